@@ -1,0 +1,91 @@
+#pragma once
+#include <concepts>
+#include "framework/values/enumeration.h"
+#include "framework/values/for_each.h"
+#include "framework/values/list.h"
+#include "framework/values/map.h"
+#include "framework/values/ref.h"
+#include "framework/values/string.h"
+#include "framework/values/vector2.h"
+
+namespace Vantrel {
+
+struct RecordTable;
+
+// Base of everything that travels to and from the server or is stored as JSON.
+// A record is declared in one place, a line a field:
+//
+//     struct CardDeployInfo : Record {
+//         RECORD(CardDeployInfo,
+//             (Ref<CardActivationInfo>) data,
+//             (int) tickCount)  // 0 or less shows nothing
+//     };
+//
+// That gives the fields, a constructor with all of them in this order, one without arguments, and the
+// record's table, from which come the wire format, JSON and equality. Fields are numbered from 1.
+//
+// RETIRED(2, 7)             inside the record: numbers that no field uses any more
+// KEPT((String) userId)     inside the record: fields that are stored as JSON but never sent
+// DERIVED(Name, Base, ...)  in place of RECORD: adds fields to those of another record
+struct Record : Shared {
+    virtual const RecordTable& Table() const = 0;
+
+    static constexpr int retired[] = {0};
+    template <class Visitor> static void VisitKept(Visitor&&) {}
+};
+
+// Defined in record_table.h, which only the files with method tables include: a record costs its users little.
+template <class R> const RecordTable& TableOf();
+
+// What a field holds until it is set or read: no point, None, absent text and records, empty lists and maps.
+template <class T> struct Initial {
+    static T Value() { return T(); }
+};
+template <> struct Initial<Vector2> {
+    static Vector2 Value() { return NoPoint; }
+};
+template <Enumeration E> requires HasNone<E> struct Initial<E> {
+    static E Value() { return E::None; }
+};
+struct InitialValue {
+    template <class T> operator T() const { return Initial<T>::Value(); }
+};
+
+struct SInt {  // a whole number that travels in zigzag form
+    int value = 0;
+    SInt(int value = 0) : value(value) {}
+    operator int() const { return value; }
+};
+
+#define RECORD(name, ...)                                                                          \
+    FOR_EACH(RECORD_FIELD, , __VA_ARGS__)                                                          \
+    name() = default;                                                                              \
+    __VA_OPT__(name(FOR_EACH_LIST(RECORD_PARAMETER, , __VA_ARGS__))                                \
+        : FOR_EACH_LIST(RECORD_SET, , __VA_ARGS__) {})                                             \
+    RECORD_PARTS(name, Record, __VA_ARGS__)
+
+#define DERIVED(name, base, ...)                                                                   \
+    FOR_EACH(RECORD_FIELD, , __VA_ARGS__)                                                          \
+    name() = default;                                                                              \
+    RECORD_PARTS(name, base, __VA_ARGS__)
+
+#define RECORD_PARTS(name, base, ...)                                                              \
+    using Self = name;                                                                             \
+    using Base = base;                                                                             \
+    const RecordTable& Table() const override { return TableOf<name>(); }                          \
+    template <class Visitor> static void VisitFields(Visitor&& visit) {                            \
+        FOR_EACH(RECORD_VISIT, , __VA_ARGS__)                                                      \
+    }
+
+#define RETIRED(...) static constexpr int retired[] = {__VA_ARGS__};
+
+#define KEPT(...)                                                                                  \
+    FOR_EACH(RECORD_FIELD, , __VA_ARGS__)                                                          \
+    template <class Visitor> static void VisitKept(Visitor&& visit) { FOR_EACH(RECORD_VISIT, , __VA_ARGS__) }
+
+#define RECORD_FIELD(_, field) FIELD_DECLARATION(field) = InitialValue();
+#define RECORD_PARAMETER(_, field) FIELD_DECLARATION(field)
+#define RECORD_SET(_, field) FIELD_NAME(field)(std::move(FIELD_NAME(field)))
+#define RECORD_VISIT(_, field) visit(FIELD_TEXT(field), &Self::FIELD_NAME(field));
+
+}

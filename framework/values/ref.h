@@ -1,0 +1,68 @@
+#pragma once
+#include <cstddef>
+#include <utility>
+#include "framework/values/exceptions.h"
+
+namespace Vantrel {
+
+[[noreturn]] void ThrowNull(const char* what);
+
+// Base of everything held by Ref. The count is plain: shared objects stay on the main thread.
+class Shared {
+public:
+    Shared() = default;
+    Shared(const Shared&) {}
+    Shared& operator=(const Shared&) { return *this; }
+    virtual ~Shared() = default;
+
+private:
+    template <class T> friend class Ref;
+    mutable int references = 0;
+};
+
+// A shared reference that may be absent. Using an absent one throws, so that a missing
+// record from the server ends the one handler and never the program.
+template <class T> class Ref {
+public:
+    Ref() = default;
+    Ref(std::nullptr_t) {}
+    Ref(T* object) : object(object) { Hold(); }
+    Ref(const Ref& other) : object(other.object) { Hold(); }
+    Ref(Ref&& other) noexcept : object(std::exchange(other.object, nullptr)) {}
+    template <class U> requires std::is_convertible_v<U*, T*>
+    Ref(const Ref<U>& other) : object(other.Get()) { Hold(); }
+    ~Ref() { Release(); }
+
+    Ref& operator=(Ref other) noexcept {
+        std::swap(object, other.object);
+        return *this;
+    }
+
+    T* Get() const { return object; }
+    T* operator->() const { return Checked(); }
+    T& operator*() const { return *Checked(); }
+    explicit operator bool() const { return object != nullptr; }
+    template <class U> bool operator==(const Ref<U>& other) const { return object == other.Get(); }
+    bool operator==(std::nullptr_t) const { return object == nullptr; }
+
+private:
+    T* Checked() const {
+        if (!object) ThrowNull(__PRETTY_FUNCTION__);
+        return object;
+    }
+    void Hold() const {
+        if (object) ++static_cast<const Shared*>(object)->references;
+    }
+    void Release() {
+        if (object && --static_cast<const Shared*>(object)->references == 0) delete object;
+    }
+
+    T* object = nullptr;
+};
+
+template <class T, class... Args> Ref<T> New(Args&&... args) { return Ref<T>(new T(std::forward<Args>(args)...)); }
+
+// The same object as a T, or none when it is something else.
+template <class T, class U> Ref<T> As(const Ref<U>& ref) { return Ref<T>(dynamic_cast<T*>(ref.Get())); }
+
+}

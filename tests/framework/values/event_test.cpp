@@ -1,0 +1,42 @@
+#include "framework/values/event.h"
+#include <gtest/gtest.h>
+
+using namespace Vantrel;
+
+namespace {
+
+struct Listener : Mortal {
+    std::vector<int> heard;
+    void Hear(int what) { heard.push_back(what); }
+    void HearAndLeave(int) { event->Remove(this, &Listener::HearAndLeave), heard.push_back(-1); }
+    Event<int>* event = nullptr;
+    using Mortal::Vanish;
+};
+
+}
+
+TEST(Event, CallsHandlersAsTheyStoodWhenTheRaiseBegan) {
+    Event<int> event;
+    Listener a, b;
+    a.event = &event;
+    event.Add(&a, &Listener::HearAndLeave);
+    event.Add(&a, &Listener::Hear);
+    event.Add(&a, &Listener::Hear);
+    event.Add([&](int) { event.Add(&b, &Listener::Hear); });
+    event(1);
+    EXPECT_EQ(a.heard, (std::vector{-1, 1, 1}));
+    EXPECT_TRUE(b.heard.empty());
+    event.Remove(&a, &Listener::Hear);
+    event(2);
+    EXPECT_EQ(a.heard, (std::vector{-1, 1, 1, 2}));
+    EXPECT_EQ(b.heard, std::vector{2});
+}
+
+TEST(Event, SkipsWhatIsGone) {
+    Event<int> event;
+    Listener a;
+    event.Add(&a, &Listener::Hear);
+    a.Vanish();
+    event(1);
+    EXPECT_TRUE(a.heard.empty());
+}
