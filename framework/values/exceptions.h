@@ -1,6 +1,7 @@
 #pragma once
 #include <stdexcept>
 #include <string>
+#include "framework/values/names.h"
 
 namespace Vantrel {
 
