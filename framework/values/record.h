@@ -27,8 +27,14 @@ struct RecordTable;
 // RETIRED(2, 7)             inside the record: numbers that no field uses any more
 // KEPT((String) userId)     inside the record: fields that are stored as JSON but never sent
 // DERIVED(Name, Base, ...)  in place of RECORD: adds fields to those of another record
+// void SetDefaults()        what a new record holds; one read from the wire starts without it
 struct Record : Shared {
+    struct Blank {};
+    Record() = default;
+    explicit Record(Blank) {}
+
     virtual const RecordTable& Table() const = 0;
+    void SetDefaults() {}
 
     static constexpr int retired[] = {0};
     template <class Visitor> static void VisitKept(Visitor&&) {}
@@ -59,19 +65,19 @@ struct SInt {  // a whole number that travels in zigzag form
 
 #define RECORD(name, ...)                                                                          \
     FOR_EACH(RECORD_FIELD, , __VA_ARGS__)                                                          \
-    name() = default;                                                                              \
     __VA_OPT__(name(FOR_EACH_LIST(RECORD_PARAMETER, , __VA_ARGS__))                                \
         : FOR_EACH_LIST(RECORD_SET, , __VA_ARGS__) {})                                             \
     RECORD_PARTS(name, Record, __VA_ARGS__)
 
 #define DERIVED(name, base, ...)                                                                   \
     FOR_EACH(RECORD_FIELD, , __VA_ARGS__)                                                          \
-    name() = default;                                                                              \
     RECORD_PARTS(name, base, __VA_ARGS__)
 
 #define RECORD_PARTS(name, base, ...)                                                              \
     using Self = name;                                                                             \
     using Base = base;                                                                             \
+    name() { SetDefaults(); }                                                                      \
+    explicit name(Record::Blank blank) : base(blank) {}                                            \
     const RecordTable& Table() const override { return TableOf<name>(); }                          \
     template <class Visitor> static void VisitFields(Visitor&& visit) {                            \
         FOR_EACH(RECORD_VISIT, , __VA_ARGS__)                                                      \
