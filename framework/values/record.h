@@ -79,7 +79,7 @@ struct SInt {  // a whole number that travels in zigzag form
     name() { SetDefaults(); }                                                                      \
     explicit name(Record::Blank blank) : base(blank) {}                                            \
     const RecordTable& Table() const override { return TableOf<name>(); }                          \
-    template <class Visitor> static void VisitFields(Visitor&& visit) {                            \
+    template <class Visitor> static void VisitFields([[maybe_unused]] Visitor&& visit) {                            \
         FOR_EACH(RECORD_VISIT, , __VA_ARGS__)                                                      \
     }
 
