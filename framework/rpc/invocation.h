@@ -1,0 +1,17 @@
+#pragma once
+#include "framework/values/record.h"
+
+namespace Vantrel {
+
+// One call between client and server, in either direction.
+struct Invocation : Shared {
+    String componentId;     // "battleUser"
+    String methodName;
+    Ref<Record> arguments;  // none for a call without any
+
+    Invocation() = default;
+    Invocation(String componentId, String methodName, Ref<Record> arguments = nullptr)
+        : componentId(std::move(componentId)), methodName(std::move(methodName)), arguments(std::move(arguments)) {}
+};
+
+}

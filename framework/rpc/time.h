@@ -1,0 +1,21 @@
+#pragma once
+#include "framework/values/date_time.h"
+#include "framework/values/event.h"
+
+namespace Vantrel {
+
+// The server's clock, by which every countdown of the game runs.
+class Time {
+public:
+    virtual ~Time() = default;
+
+    virtual DateTime ServerNow() const = 0;  // the device's time until the server has told its own
+    virtual int64_t Timestamp() const = 0;   // the same in whole seconds since 1970
+    virtual DateTime ClientNow() const = 0;  // the device's local date and time
+
+    Event<float> CorrectTime;                 // the clock jumped by so many seconds
+    Event<DateTime, int> OnPingAndServerTime; // an answer came, after so many milliseconds
+    Event<bool> OnPingDelay;                  // each frame while one is awaited: still in time?
+};
+
+}
