@@ -24,6 +24,7 @@ struct RecordTable;
 // That gives the fields, a constructor with all of them in this order, one without arguments, and the
 // record's table, from which come the wire format, JSON and equality. Fields are numbered from 1.
 //
+// MESSAGE(Name, fields)     a record with nothing but fields, such as the argument of a message, in one line
 // RETIRED(2, 7)             inside the record: numbers that no field uses any more
 // KEPT((String) userId)     inside the record: fields that are stored as JSON but never sent
 // DERIVED(Name, Base, ...)  in place of RECORD: adds fields to those of another record
@@ -68,6 +69,8 @@ struct SInt {  // a whole number that travels in zigzag form
     __VA_OPT__(name(FOR_EACH_LIST(RECORD_PARAMETER, , __VA_ARGS__))                                \
         : FOR_EACH_LIST(RECORD_SET, , __VA_ARGS__) {})                                             \
     RECORD_PARTS(name, Record, __VA_ARGS__)
+
+#define MESSAGE(name, ...) struct name : Record { RECORD(name, __VA_ARGS__) }
 
 #define DERIVED(name, base, ...)                                                                   \
     FOR_EACH(RECORD_FIELD, , __VA_ARGS__)                                                          \
