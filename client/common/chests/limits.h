@@ -4,13 +4,11 @@
 namespace Kestrova::Client {
 
 // A range of whole numbers, both ends included.
-struct LimitsMinMax : Record { RECORD(LimitsMinMax, (int) min, (int) max) };
+MESSAGE(LimitsMinMax, (int) min, (int) max);
 
 // The dog tags that a chest may hold.
-struct DogTagsData : Record {
-    RECORD(DogTagsData,
-        (int) percentOfDrop,
-        (Ref<LimitsMinMax>) limitsMinMax)
-};
+MESSAGE(DogTagsData,
+    (int) percentOfDrop,
+    (Ref<LimitsMinMax>) limitsMinMax);
 
 }

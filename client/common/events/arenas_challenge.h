@@ -1,0 +1,23 @@
+#pragma once
+#include "framework/values/record.h"
+
+namespace Kestrova::Client {
+
+struct ArenasChallengeData : Record {
+    // By the battle points from which an arena is open, in digits.
+    RECORD(ArenasChallengeData, (Map<String, int>) battlePointsChallenge)
+};
+
+MESSAGE(ArenasChallengeParams, (Ref<ArenasChallengeData>) arenasChallengeData);
+
+// How the last arena challenge ended for the player.
+struct ArenasChallengeProfile2 : Record {
+    RECORD(ArenasChallengeProfile2,
+        (int) battlePointsChallenge,
+        (bool) isEndArenasChallenge,  // it has ended, and the result is still to be shown
+        (int) oldBattlePoints)
+
+    bool IsReward() const { return battlePointsChallenge > 0; }
+};
+
+}
