@@ -4,12 +4,10 @@
 namespace Kestrova::Client {
 
 // What leads from one card level to the next.
-struct CardRarityData : Record {
-    RECORD(CardRarityData,
-        (int) countCardForNextLevel,
-        (int) priceForNextLevel,  // ammo
-        (int) pointsForUpgrade)   // experience that the player gains
-};
+MESSAGE(CardRarityData,
+    (int) countCardForNextLevel,
+    (int) priceForNextLevel,  // ammo
+    (int) pointsForUpgrade);   // experience that the player gains
 
 // How cards of one rarity grow. A card holds as many copies as all levels take, and extraCards more.
 MESSAGE(CardRarity,

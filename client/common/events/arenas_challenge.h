@@ -3,10 +3,8 @@
 
 namespace Kestrova::Client {
 
-struct ArenasChallengeData : Record {
-    // By the battle points from which an arena is open, in digits.
-    RECORD(ArenasChallengeData, (Map<String, int>) battlePointsChallenge)
-};
+// Each arena's figure, by the battle points from which the arena is open.
+MESSAGE(ArenasChallengeData, (Map<String, int>) battlePointsChallenge);
 
 MESSAGE(ArenasChallengeParams, (Ref<ArenasChallengeData>) arenasChallengeData);
 
