@@ -28,6 +28,7 @@ struct RecordTable;
 // RETIRED(2, 7)             inside the record: numbers that no field uses any more
 // KEPT((String) userId)     inside the record: fields that are stored as JSON but never sent
 // DERIVED(Name, Base, ...)  in place of RECORD: adds fields to those of another record
+// WIRE_ORDER(b, a)          inside a derived record whose own fields don't come last: the order of them all
 // void SetDefaults()        what a new record holds; one read from the wire starts without it
 struct Record : Shared {
     struct Blank {};
@@ -38,6 +39,7 @@ struct Record : Shared {
     void SetDefaults() {}
 
     static constexpr int retired[] = {0};
+    static constexpr const char* wireOrder = nullptr;
     template <class Visitor> static void VisitKept(Visitor&&) {}
 };
 
@@ -87,6 +89,8 @@ struct SInt {  // a whole number that travels in zigzag form
     }
 
 #define RETIRED(...) static constexpr int retired[] = {__VA_ARGS__};
+
+#define WIRE_ORDER(...) static constexpr const char* wireOrder = #__VA_ARGS__;
 
 #define KEPT(...)                                                                                  \
     FOR_EACH(RECORD_FIELD, , __VA_ARGS__)                                                          \
