@@ -1,0 +1,21 @@
+#pragma once
+#include <string_view>
+
+namespace Engine {
+
+// Red, green, blue and opacity, 0 to 1 each.
+struct Color {
+    float r = 1;
+    float g = 1;
+    float b = 1;
+    float a = 1;
+
+    bool operator==(const Color&) const = default;
+    Color operator*(Color other) const { return {r * other.r, g * other.g, b * other.b, a * other.a}; }
+    Color Faded(float opacity) const { return {r, g, b, a * opacity}; }
+};
+
+// Reads "#RRGGBB", "#RRGGBBAA" or a common name such as "yellow"; false leaves the colour as it was.
+bool TryParse(std::string_view text, Color& color);
+
+}
