@@ -1,0 +1,17 @@
+#pragma once
+#include "common/data/clan_data.h"
+
+namespace Kestrova::Client {
+
+// A friend asks the player into his clan. Without an invitation the texts are empty.
+struct InviteFriendToClanRequestData : Record {
+    RECORD(InviteFriendToClanRequestData,
+        (String) playerName,
+        (String) fromUserId,
+        (String) clanId,
+        (Ref<ClanData>) clanData)
+
+    void SetDefaults() { playerName = fromUserId = clanId = ""; }
+};
+
+}

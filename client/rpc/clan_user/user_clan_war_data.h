@@ -1,0 +1,11 @@
+#pragma once
+#include "framework/values/record.h"
+
+namespace Kestrova::Client {
+
+// A member's part in the clan war, as the others see it.
+MESSAGE(UserClanWarData,
+    (int) countBattles,
+    (int) maxInfluencePoints);
+
+}
