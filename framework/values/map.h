@@ -62,6 +62,11 @@ public:
         int position = body->Find(key);
         return position < 0 ? nullptr : &body->entries[position].value;
     }
+    // The value under the key, or what stands for a missing one.
+    V Get(const K& key, V missing = V()) const {
+        V* value = Find(key);
+        return value ? *value : missing;
+    }
 
     void Add(K key, V value) const {
         if (Contains(key)) ThrowKey("the map has this key already");
