@@ -1,4 +1,5 @@
 #pragma once
+#include "client/common/params/parameters.h"
 #include "common/data/card_info.h"
 #include "common/data/deck_data.h"
 
@@ -29,6 +30,7 @@ struct CardSlotMachineData : Record {
 
 // The card slot machine of the main menu, which gives a card after some battles.
 MESSAGE(CardSlotMachineParams, (Ref<CardSlotMachineData>) cardSlotMachineData);
+PARAMETERS(CardSlotMachineParamsController, Ref<CardSlotMachineParams>, cardSlotMachineParams, SetCardSlotMachineParams);
 
 // Where the player stands with the machine. The machine's window changes it in place.
 struct CardSlotMachineProfile : Record {

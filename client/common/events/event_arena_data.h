@@ -3,6 +3,7 @@
 #include "common/data/chest_data.h"
 #include "common/data/deck_data.h"
 #include "common/data/event_info.h"
+#include "engine/objects/class_table.h"
 
 namespace Kestrova::Client {
 
@@ -28,5 +29,14 @@ MESSAGE(EventArenaData,
     (Ref<ConditionReceiveEvent>) conditionReceiveEvent,
     (Ref<EventEntryCondition>) eventEntryCondition,
     (Ref<RewardForWinEvent>) rewardForWinEvent);
+
+class EventListController : public Object {
+public:
+    CLASS(EventListController, Object)
+
+    void SetEventList(List<Ref<EventArenaData>> events) { listEventArenaData = events.Copy(); }
+
+    List<Ref<EventArenaData>> listEventArenaData;
+};
 
 }

@@ -1,4 +1,5 @@
 #pragma once
+#include "client/common/params/parameters.h"
 #include "framework/values/record.h"
 
 namespace Kestrova::Client {
@@ -9,5 +10,6 @@ MESSAGE(BotDataShort,
     (int) battlePoints);
 
 MESSAGE(BotsConfParams, (List<Ref<BotDataShort>>) botDataShort);
+PARAMETERS(BotsConfParamsController, Ref<BotsConfParams>, botsConfParams, SetBotsConfParams);
 
 }

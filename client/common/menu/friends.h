@@ -19,6 +19,9 @@ struct InviteFriendsProfileFixed : Record {
     List<Ref<PlayerUserData>> GetFriendRequest() const;  // a new list
     void AddFriendRequest(Ref<PlayerUserData> player);   // once each
     void RemoveFriendRequest(Ref<PlayerUserData> player);
+
+private:
+    int FindRequest(const String& userId) const;
 };
 
 }

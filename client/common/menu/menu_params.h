@@ -1,4 +1,5 @@
 #pragma once
+#include "client/common/params/parameters.h"
 #include "framework/values/record.h"
 
 namespace Kestrova::Client {
@@ -25,5 +26,6 @@ MESSAGE(MenuParamsData,
     (int) battlePassPlayerLevelActive);   // counted from 1
 
 MESSAGE(MenuParamsList, (Ref<MenuParamsData>) menuParamsData);
+PARAMETERS(MenuParamsListController, Ref<MenuParamsList>, menuParamsList, SetMenuParamsList);
 
 }

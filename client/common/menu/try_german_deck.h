@@ -1,4 +1,5 @@
 #pragma once
+#include "client/common/params/parameters.h"
 #include "common/data/card_info.h"
 #include "common/data/deck_data.h"
 #include "common/data/try_german_deck_info.h"
@@ -16,6 +17,7 @@ MESSAGE(TryGermanDeckData,
 
 // The German deck that a new player may try in one battle.
 MESSAGE(TryGermanDeckParams, (Ref<TryGermanDeckData>) tryGermanDeckData);
+PARAMETERS(TryGermanDeckParamsList, Ref<TryGermanDeckParams>, tryGermanDeckParams, SetTryGermanDeckParamsList);
 
 MESSAGE(TryGermanDeckProfile,
     (TryGermanDeckInfo::TryGermanDeckState) tryGermanDeckState,

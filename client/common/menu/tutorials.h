@@ -1,4 +1,5 @@
 #pragma once
+#include "client/common/params/parameters.h"
 #include "common/data/tutorial_info.h"
 
 namespace Kestrova::Client {
@@ -8,12 +9,15 @@ MESSAGE(TutorialData,
     (int) rewardAmmo);
 
 MESSAGE(TutorialParams, (Ref<TutorialData>) tutorialData);
+PARAMETERS(TutorialParamsController, Ref<TutorialParams>, tutorialParams, SetTutorialParams);
 
 // The player's tutorials of the menu, by the name of their TutorialType.
 struct TutorialProfileFixed : Record {
     RECORD(TutorialProfileFixed, (Map<String, TutorialInfo::TutorialState>) allTutorials)
 
-    TutorialInfo::TutorialState GetTutorialState(String tutorialType) const;  // None when it isn't listed
+    TutorialInfo::TutorialState GetTutorialState(String tutorialType) const {
+        return allTutorials.Get(tutorialType, TutorialInfo::TutorialState::None);
+    }
     bool ContainsTutorialType(String tutorialType) const { return allTutorials.Contains(tutorialType); }
     void AddTutorial(String tutorialType);
     void RemoveTutorial(String tutorialType) { allTutorials.Remove(tutorialType); }

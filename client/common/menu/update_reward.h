@@ -1,5 +1,6 @@
 #pragma once
-#include "common/data/chest_type.h"
+#include "client/common/params/parameters.h"
+#include "common/data/chest.h"
 
 namespace Kestrova::Client {
 
@@ -8,6 +9,7 @@ MESSAGE(PatchUpdateDataClient,
     (String) patchUpdateId,
     (ChestType) chestType,
     (int) dogTags);
+PARAMETERS(RewardForUpdateController, Ref<PatchUpdateDataClient>, patchUpdateDataClient, SetPatchUpdateDataClient);
 
 MESSAGE(RewardForUpdateProfile,
     (int64_t) appInstallTime,

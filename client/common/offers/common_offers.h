@@ -1,5 +1,5 @@
 #pragma once
-#include "common/data/chest_type.h"
+#include "common/data/chest.h"
 #include "common/data/offer_common_info.h"
 
 namespace Kestrova::Client {
@@ -33,7 +33,7 @@ struct OfferCommonProfileFixed : Record {
     void SetEndTime(String type, int64_t endOfferTime);
 
 private:
-    Ref<OfferProfileData> StateOf(const String& type);
+    Ref<OfferProfileData> Offer(const String& type);  // a new one isn't shown
 };
 
 }

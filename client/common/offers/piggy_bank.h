@@ -1,4 +1,5 @@
 #pragma once
+#include "client/common/params/parameters.h"
 #include "framework/values/record.h"
 
 namespace Kestrova::Client {
@@ -12,6 +13,7 @@ MESSAGE(PiggyBankDataParams,
     (int64_t) piggyBankCoolDown);
 
 MESSAGE(PiggyBankList, (Ref<PiggyBankDataParams>) piggyBankParams);
+PARAMETERS(PiggyBankListController, Ref<PiggyBankList>, piggyBankData, SetPiggyBankList);
 
 // The player's piggy bank. It fills with every chest that is opened, and yields one itself when it is full.
 struct PiggyBankProfile : Record {

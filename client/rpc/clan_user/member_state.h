@@ -1,6 +1,6 @@
 #pragma once
 #include "common/data/card_info.h"
-#include "common/data/chest_type.h"
+#include "common/data/chest.h"
 
 namespace Kestrova::Client {
 

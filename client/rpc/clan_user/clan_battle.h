@@ -1,7 +1,7 @@
 #pragma once
 #include "client/rpc/clan_user/user_clan_war_data.h"
 #include "common/data/card_info.h"
-#include "common/data/chest_type.h"
+#include "common/data/chest.h"
 #include "common/data/game_results.h"
 
 namespace Kestrova::Client {

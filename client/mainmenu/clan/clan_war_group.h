@@ -1,0 +1,34 @@
+#pragma once
+#include "common/data/clan.h"
+#include "framework/values/map.h"
+
+namespace Kestrova::Client {
+
+struct ClanInfoInClanWarGroupData : Shared {
+    String clanName = "";
+    ClanInfo::BadgeType clanBadgeType = ClanInfo::BadgeType::None;
+
+    ClanInfoInClanWarGroupData() = default;
+    ClanInfoInClanWarGroupData(String clanName, ClanInfo::BadgeType badgeType)
+        : clanName(std::move(clanName)), clanBadgeType(badgeType) {}
+};
+
+// The clans that fight the player's clan war on one map.
+struct ClansInfoInClanWarGroupData : Shared {
+    String clanWarGroupId = "";
+    Map<String, Ref<ClanInfoInClanWarGroupData>> clansInfoInClanWarGroupData;
+    Map<String, int> clansWarPoints;  // in the server's order, which gives each clan its colour
+    bool clanWarIsGoOn = false;
+
+    // A new group: its clans are still unknown.
+    void UpdateClanWarId(String groupId);
+    Ref<ClanInfoInClanWarGroupData> GetClanInfoInClanWarGroupData(String clanId) const {
+        return clansInfoInClanWarGroupData.Get(clanId);
+    }
+    void AddClan(String clanId, Ref<ClanInfoInClanWarGroupData> clan) { clansInfoInClanWarGroupData.Set(clanId, clan); }
+    void RemoveClan(String clanId) { clansInfoInClanWarGroupData.Remove(clanId); }
+    int GetClanWarPoints(String clanId) const { return clansWarPoints.Get(clanId); }
+    int GetIndexClan(String clanId) const;  // -1 for a clan without points
+};
+
+}
