@@ -9,21 +9,29 @@ namespace Vantrel {
 [[noreturn]] void ThrowRange(long position, size_t count);
 [[noreturn]] void ThrowChanged();
 
+// What a list of truth values holds, so that each has an address.
+struct BoolItem {
+    bool value = false;
+    BoolItem(bool value = false) : value(value) {}
+    operator bool() const { return value; }
+};
+template <class T> using Stored = std::conditional_t<std::is_same_v<T, bool>, BoolItem, T>;
+
 // A shared, ordered list that may be absent. Copies of a List are the same list; Copy() makes a new one.
 // A position outside it throws, and so does walking on after the list has changed.
 template <class T> class List {
     struct Body : Shared {
-        std::vector<T> items;
+        std::vector<Stored<T>> items;
         int changes = 0;
     };
 
 public:
-    using Reference = typename std::vector<T>::reference;
+    using Reference = Stored<T>&;
 
     List() : body(New<Body>()) {}
     List(std::nullptr_t) {}
-    List(std::initializer_list<T> items) : List(std::vector<T>(items)) {}
-    explicit List(std::vector<T> items) : List() { body->items = std::move(items); }
+    List(std::initializer_list<T> items) : List(std::vector<Stored<T>>(items.begin(), items.end())) {}
+    explicit List(std::vector<Stored<T>> items) : List() { body->items = std::move(items); }
 
     bool IsNull() const { return !body; }
     int Count() const { return int(body->items.size()); }
@@ -76,7 +84,7 @@ public:
 
     List Copy() const { return List(body->items); }
     // The plain vector, for code that moves many items at once.
-    std::vector<T>& Items() const { return body->items; }
+    std::vector<Stored<T>>& Items() const { return body->items; }
     // Two handles are the same when they hold the same list.
     bool IsSame(const List& other) const { return body == other.body; }
 
@@ -100,7 +108,7 @@ public:
     std::default_sentinel_t end() const { return {}; }
 
 private:
-    std::vector<T>& Changed() const {
+    std::vector<Stored<T>>& Changed() const {
         ++body->changes;
         return body->items;
     }

@@ -101,6 +101,8 @@ public:
         copy.body->Index();
         return copy;
     }
+    // The plain entries, for code that only reads them.
+    const std::vector<Entry>& Items() const { return body->entries; }
     bool IsSame(const Map& other) const { return body == other.body; }
 
     class Iterator {

@@ -40,7 +40,8 @@ struct Record : Shared {
 
     static constexpr int retired[] = {0};
     static constexpr const char* wireOrder = nullptr;
-    template <class Visitor> static void VisitKept(Visitor&&) {}
+    template <class Visitor> void VisitFields(Visitor&&) const {}
+    template <class Visitor> void VisitKept(Visitor&&) const {}
 };
 
 // Defined in record_table.h, which only the files with method tables include: a record costs its users little.
@@ -84,7 +85,7 @@ struct SInt {  // a whole number that travels in zigzag form
     name() { SetDefaults(); }                                                                      \
     explicit name(Record::Blank blank) : base(blank) {}                                            \
     const RecordTable& Table() const override { return TableOf<name>(); }                          \
-    template <class Visitor> static void VisitFields([[maybe_unused]] Visitor&& visit) {                            \
+    template <class Visitor> void VisitFields([[maybe_unused]] Visitor&& visit) const {            \
         FOR_EACH(RECORD_VISIT, , __VA_ARGS__)                                                      \
     }
 
@@ -94,11 +95,11 @@ struct SInt {  // a whole number that travels in zigzag form
 
 #define KEPT(...)                                                                                  \
     FOR_EACH(RECORD_FIELD, , __VA_ARGS__)                                                          \
-    template <class Visitor> static void VisitKept(Visitor&& visit) { FOR_EACH(RECORD_VISIT, , __VA_ARGS__) }
+    template <class Visitor> void VisitKept(Visitor&& visit) const { FOR_EACH(RECORD_VISIT, , __VA_ARGS__) }
 
 #define RECORD_FIELD(_, field) FIELD_DECLARATION(field) = InitialValue();
 #define RECORD_PARAMETER(_, field) FIELD_DECLARATION(field)
 #define RECORD_SET(_, field) FIELD_NAME(field)(std::move(FIELD_NAME(field)))
-#define RECORD_VISIT(_, field) visit(FIELD_TEXT(field), &Self::FIELD_NAME(field));
+#define RECORD_VISIT(_, field) visit(FIELD_TEXT(field), FIELD_NAME(field));
 
 }

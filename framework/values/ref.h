@@ -38,6 +38,14 @@ public:
         return *this;
     }
 
+    // Hands the object over together with the hold on it, and takes it back.
+    T* Detach() { return std::exchange(object, nullptr); }
+    static Ref Adopt(T* object) {
+        Ref ref;
+        ref.object = object;
+        return ref;
+    }
+
     T* Get() const { return object; }
     T* operator->() const { return Checked(); }
     T& operator*() const { return *Checked(); }

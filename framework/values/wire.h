@@ -1,0 +1,108 @@
+#pragma once
+#include <cstdint>
+#include <cstring>
+#include <memory>
+#include <string_view>
+#include <utility>
+#include "framework/values/exceptions.h"
+
+namespace Vantrel {
+
+// How a field's value lies on the wire: the low three bits of its tag.
+enum class WireType : uint32_t { Varint = 0, Fixed64 = 1, Length = 2, Fixed32 = 5 };
+
+constexpr uint32_t WireTag(int number, WireType type) { return uint32_t(number) << 3 | uint32_t(type); }
+
+// Bytes in the wire format, written back to front: what shall stand last is written first. So every length
+// is known when its turn comes, and nothing is measured beforehand:
+//
+//     size_t end = out.Size();
+//     out.Varint(150);
+//     out.Tag(1, WireType::Varint);
+//     out.Length(end);  // 03 08 96 01
+class WireWriter {
+public:
+    size_t Size() const { return size_t(end - position); }
+    std::string_view Bytes() const { return {position, Size()}; }
+
+    void Varint(uint64_t value) {
+        Need(10);
+        if (value < 0x80) {
+            *--position = char(value);
+            return;
+        }
+        int length = 1;
+        for (uint64_t rest = value >> 7; rest; rest >>= 7) ++length;
+        position -= length;
+        for (int i = 0; i < length - 1; ++i, value >>= 7) position[i] = char(value | 0x80);
+        position[length - 1] = char(value);
+    }
+    void Tag(int number, WireType type) { Varint(WireTag(number, type)); }
+    // The length of all that was written since Size() was `end`.
+    void Length(size_t end) { Varint(Size() - end); }
+    void Raw(const void* bytes, size_t count) {
+        Need(count);
+        position -= count;
+        if (count) std::memcpy(position, bytes, count);
+    }
+
+private:
+    void Need(size_t count) {
+        if (size_t(position - buffer.get()) < count) Grow(count);
+    }
+    void Grow(size_t count);
+
+    std::unique_ptr<char[]> buffer;
+    char* position = nullptr;
+    char* end = nullptr;
+};
+
+// Walks over bytes in the wire format. Whatever doesn't fit throws a WireException.
+class WireReader {
+public:
+    explicit WireReader(std::string_view bytes) : position(bytes.data()), end(position + bytes.size()) {}
+
+    bool AtEnd() const { return position == end; }
+    std::string_view Rest() const { return {position, size_t(end - position)}; }
+
+    uint64_t Varint() {
+        if (position != end && !(*position & 0x80)) return uint64_t(*position++);
+        return LongVarint();
+    }
+    // The next field's tag, or 0 at the end.
+    uint32_t Tag() {
+        if (AtEnd()) return 0;
+        uint64_t tag = Varint();
+        if (tag < 8 || tag > UINT32_MAX) Throw("a field has no number");
+        return uint32_t(tag);
+    }
+    const char* Raw(size_t count) {
+        if (size_t(end - position) < count) Throw("the bytes end too early");
+        return std::exchange(position, position + count);
+    }
+    // The bytes behind a length.
+    std::string_view Bytes() {
+        uint64_t count = Varint();
+        return {Raw(count), size_t(count)};
+    }
+    // The same as a reader of its own; this one goes on behind them.
+    WireReader Part() {
+        WireReader part(Bytes());
+        part.depth = depth + 1;
+        if (part.depth > 100) Throw("records are nested too deeply");
+        return part;
+    }
+    // Passes over the value behind the tag.
+    void Skip(uint32_t tag);
+
+    [[noreturn]] static void Throw(const char* fault);
+
+private:
+    uint64_t LongVarint();
+
+    const char* position;
+    const char* end;
+    int depth = 0;
+};
+
+}
