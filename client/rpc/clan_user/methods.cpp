@@ -1,0 +1,10 @@
+#include "framework/rpc/method_table.h"
+
+namespace Kestrova::Client {
+
+MethodTable ClanUserMethods() {
+    return {
+    };
+}
+
+}

@@ -1,0 +1,17 @@
+#include "framework/rpc/client_rpc.h"
+
+namespace Vantrel {
+
+const Handler* ClientRpc::FindHandler(std::string_view name) const {
+    for (auto& handler : Handlers())
+        if (handler.name == name) return &handler;
+    return nullptr;
+}
+
+void ClientRpc::Invoke(const Invocation& call) {
+    auto handler = FindHandler(call.methodName);
+    if (!handler) throw OperationException(call.componentId + " has no handler " + call.methodName);
+    handler->call(*this, call.arguments);
+}
+
+}

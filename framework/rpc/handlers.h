@@ -1,0 +1,113 @@
+#pragma once
+#include <utility>
+#include "framework/rpc/client_rpc.h"
+#include "framework/rpc/method_table.h"
+#include "framework/values/event.h"
+
+// What a component of the client does with the calls of the server, a line a call:
+//
+//     class BattleUser : public ClientRpc {
+//     public:
+//         HANDLERS(BattleUser)
+//         RAISES(MoveToPoint, MoveToPointArgs)  // gives the event OnMoveToPoint, which carries the record
+//         RAISES(NullGameController)            // a call without arguments: the event carries nothing
+//         RAISES(RestartGame, String)           // a plain text
+//         RAISES_WITH(UpdateFowRadius, UpdateFowRadiusArgs, (int) squadId, (float) radius)  // these fields of it
+//
+//         Event<float> OnSetTickLength;
+//         HANDLES(SetParameters, SetParametersArgs)  // void SetParameters(Ref<SetParametersArgs>), written out
+//     };
+//
+// and once in its source file, which includes the records: HANDLERS_OF(BattleUser)
+// The header needs no records of its own namespace; those of another must be declared before the class.
+#define HANDLERS(component)                    \
+    using Self = component;                    \
+    static constexpr int firstLine = __LINE__; \
+    const HandlerTable& Handlers() const override;
+#define HANDLERS_OF(component) \
+    const HandlerTable& component::Handlers() const { return CollectHandlers<component>(); }
+
+#define RAISES(name, ...)                                            \
+    EventOf<void(__VA_OPT__(Carried<struct __VA_ARGS__>))> On##name; \
+    HANDLER(handlers.Add(#name, &Self::On##name))
+
+#define RAISES_WITH(name, record, ...)                                                    \
+    using name##Argument = struct record;                                                 \
+    EventOf<void(FOR_EACH_LIST(RECORD_PARAMETER, , __VA_ARGS__))> On##name;               \
+    HANDLER(handlers.template Add<name##Argument>(#name, [](auto& self, auto& argument) { \
+        self.On##name(FOR_EACH_LIST(HANDLER_FIELD, argument, __VA_ARGS__));               \
+    }))
+#define HANDLER_FIELD(argument, field) argument->FIELD_NAME(field)
+
+#define HANDLES(name, record)                   \
+    void name(Carried<struct record> argument); \
+    HANDLER(handlers.Add(#name, &Self::name))
+
+// Each line adds an overload that is found again by the line's number. It is a template, so that nobody
+// looks into it before the source file does, where the records are known.
+#define HANDLER(...)                                                                            \
+    template <class Handlers> static void AddHandler(AtLine<__LINE__>, Handlers& handlers) {    \
+        static_assert(__LINE__ - firstLine < LinesOfHandlers, "more lines than are looked at"); \
+        __VA_ARGS__;                                                                            \
+    }
+
+namespace Vantrel {
+
+template <class Signature> struct EventFor;
+template <class... Args> struct EventFor<void(Args...)> { using Type = Event<Args...>; };
+template <class Signature> using EventOf = typename EventFor<Signature>::Type;
+
+template <class R> struct CarriedAs { using Type = Ref<R>; };
+template <> struct CarriedAs<String> { using Type = String; };
+template <class R> using Carried = typename CarriedAs<R>::Type;
+
+template <int Line> struct AtLine {};
+constexpr int LinesOfHandlers = 500;
+
+template <class Component> struct HandlerCollector {
+    HandlerTable table;
+
+    void Add(const char* name, Event<> Component::*event) {
+        Add<EmptyArgs>(name, [event](Component& self, auto&) { (self.*event)(); });
+    }
+    void Add(const char* name, Event<String> Component::*event) {
+        Add<StringArgument>(name, [event](Component& self, auto& argument) { (self.*event)(argument->text); });
+    }
+    template <class R> void Add(const char* name, Event<Ref<R>> Component::*event) {
+        Add<R>(name, [event](Component& self, auto& argument) { (self.*event)(argument); });
+    }
+    void Add(const char* name, void (Component::*method)(String)) {
+        Add<StringArgument>(name, [method](Component& self, auto& argument) { (self.*method)(argument->text); });
+    }
+    template <class R> void Add(const char* name, void (Component::*method)(Ref<R>)) {
+        Add<R>(name, [method](Component& self, auto& argument) { (self.*method)(argument); });
+    }
+
+    template <class R, class Call> void Add(const char* name, Call call) {
+        table.push_back({name, &TableOf<R>, [name, call](ClientRpc& self, const Ref<Record>& argument) {
+            auto record = As<R>(argument);
+            if (!record) throw ArgumentException(std::string(name) + " needs another argument");
+            call(static_cast<Component&>(self), record);
+        }});
+    }
+
+    template <int From, int To> void AddLines() {
+        if constexpr (To - From > 1) {
+            AddLines<From, (From + To) / 2>();
+            AddLines<(From + To) / 2, To>();
+        } else if constexpr (requires { Component::AddHandler(AtLine<From>(), *this); }) {
+            Component::AddHandler(AtLine<From>(), *this);
+        }
+    }
+};
+
+template <class Component> const HandlerTable& CollectHandlers() {
+    static const HandlerTable table = [] {
+        HandlerCollector<Component> collector;
+        collector.template AddLines<Component::firstLine, Component::firstLine + LinesOfHandlers>();
+        return std::move(collector.table);
+    }();
+    return table;
+}
+
+}

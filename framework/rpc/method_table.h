@@ -1,0 +1,36 @@
+#pragma once
+#include <string_view>
+#include <vector>
+#include "framework/values/record.h"
+
+namespace Vantrel {
+
+// A method that client or server may call: its number on the wire and the record that it carries.
+// A component's methods stand in methods.cpp beside its records:
+//
+//     MethodTable BattleUserMethods() {
+//         return {
+//             Method<ActivateCardAtLaneArgs>(1, "activateCardAtLane"),
+//             Method<EmptyArgs>(10, "battleExit"),
+//         };
+//     }
+//
+// Method<String> carries a text with no record around it.
+struct MethodInfo {
+    int number;
+    std::string_view name;
+    const RecordTable& (*argument)();
+};
+using MethodTable = std::vector<MethodInfo>;
+
+struct EmptyArgs;  // the argument of a method without any
+
+// Stands for the text of a Method<String>, so that every argument is a record.
+struct StringArgument : Record { RECORD(StringArgument, (String) text) };
+
+template <class R> MethodInfo Method(int number, std::string_view name) { return {number, name, &TableOf<R>}; }
+template <> inline MethodInfo Method<String>(int number, std::string_view name) {
+    return Method<StringArgument>(number, name);
+}
+
+}
