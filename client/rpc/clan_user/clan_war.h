@@ -1,5 +1,5 @@
 #pragma once
-#include "client/rpc/callback.h"
+#include "framework/rpc/callback.h"
 #include "client/rpc/profile/loot.h"
 #include "common/data/clan_info.h"
 #include "common/data/hex_data.h"

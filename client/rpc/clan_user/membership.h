@@ -1,5 +1,5 @@
 #pragma once
-#include "client/rpc/callback.h"
+#include "framework/rpc/callback.h"
 #include "client/rpc/clan_user/chat_messages.h"
 #include "client/rpc/clan_user/member_state.h"
 #include "client/rpc/profile/player_user_data.h"

@@ -1,0 +1,12 @@
+#pragma once
+#include "framework/values/record.h"
+
+namespace Vantrel {
+
+// Names the client's handler that the server calls with its answer to a request.
+MESSAGE(Callback, (String) componentId, (String) methodName);
+
+// The same for the answers to a login.
+MESSAGE(UnresolvedCallback, (String) componentId, (String) methodName);
+
+}

@@ -1,0 +1,9 @@
+#pragma once
+#include "framework/values/record.h"
+
+namespace Vantrel {
+
+// The argument of every method that takes none.
+MESSAGE(EmptyArgs);
+
+}

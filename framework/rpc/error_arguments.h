@@ -1,0 +1,24 @@
+#pragma once
+#include "framework/rpc/invocation.h"
+
+namespace Vantrel {
+
+// Both travel as their members' names.
+PLAIN_ENUM(ErrorLevels, WARNING, ERROR)
+PLAIN_ENUM(ErrorMessages, ProfileResetted, ServerStopped, UserRemoved, UserResetted, AnotherDevice)
+
+// The one form in which a failed call is reported, by the server or by this client.
+struct ErrorArguments : Record {
+    RECORD(ErrorArguments,
+        (String) errorLevel,    // of ErrorLevels
+        (String) errorName,     // "SessionClosed", or the short type name of an exception
+        (String) errorMessage,  // of ErrorMessages when the name is "LogoutException"
+        (String) rpcMessage)    // the failed call as text
+
+    Ref<Invocation> invocation;  // the failed call itself, where it is known
+};
+
+// The same texts as the server's tools exchange them; no call of the game carries it.
+MESSAGE(InvocationError, (String) errorLevel, (String) errorName, (String) errorMessage, (String) rpcMessage);
+
+}
