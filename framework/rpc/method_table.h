@@ -1,7 +1,9 @@
 #pragma once
 #include <string_view>
 #include <vector>
-#include "framework/values/record.h"
+#include "framework/rpc/empty_args.h"
+#include "framework/rpc/string_argument.h"
+#include "framework/values/record_table.h"
 
 namespace Vantrel {
 
@@ -22,11 +24,6 @@ struct MethodInfo {
     const RecordTable& (*argument)();
 };
 using MethodTable = std::vector<MethodInfo>;
-
-struct EmptyArgs;  // the argument of a method without any
-
-// Stands for the text of a Method<String>, so that every argument is a record.
-struct StringArgument : Record { RECORD(StringArgument, (String) text) };
 
 template <class R> MethodInfo Method(int number, std::string_view name) { return {number, name, &TableOf<R>}; }
 template <> inline MethodInfo Method<String>(int number, std::string_view name) {

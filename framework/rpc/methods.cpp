@@ -1,17 +1,9 @@
+#include "framework/rpc/error_arguments.h"
+#include "framework/rpc/login_arguments.h"
 #include "framework/rpc/method_table.h"
+#include "framework/rpc/session_arguments.h"
 
 namespace Vantrel {
-
-struct LoginArguments;
-struct SetUserIdArguments;
-struct EmptyArgs;
-struct SetServerVersionArguments;
-struct ReplaceAccessTokenArguments;
-struct GetServerTimeArguments;
-struct SetServerTimeArguments;
-struct SetSessionInfoArguments;
-struct ErrorArguments;
-struct EchoPingArguments;
 
 MethodTable AuthMethods() {
     return {

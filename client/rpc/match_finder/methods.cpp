@@ -1,10 +1,7 @@
+#include "client/rpc/match_finder/match_arguments.h"
 #include "framework/rpc/method_table.h"
 
 namespace Kestrova::Client {
-
-struct FindMatchEventArgs;
-struct FindFriendMatchArgs;
-struct MatchFoundArgs;
 
 MethodTable MatchFinderMethods() {
     return {
