@@ -1,22 +1,8 @@
 #include "framework/values/codec.h"
-#include <cmath>
+#include "framework/values/memory.h"
 #include "framework/values/record_table.h"
 
 namespace Vantrel {
-
-template <class T> static T Load(const void* value) {
-    T result;
-    std::memcpy(&result, value, sizeof result);
-    return result;
-}
-template <class T> static void Store(void* value, T content) { std::memcpy(value, &content, sizeof content); }
-
-// A Ref to whatever record is nothing but its address.
-static const Record* RecordAt(const void* value) { return Load<const Record*>(value); }
-static void SetRecord(void* value, Ref<Record> record) {
-    Ref<Record> old = Ref<Record>::Adopt(Load<Record*>(value));
-    Store(value, record.Detach());
-}
 
 static bool IsNoPoint(Vector2 point) {
     float x = point.x + 10000, y = point.y + 10000;
@@ -49,7 +35,7 @@ static void WriteFields(WireWriter& out, const RecordTable& table, const char* r
 
 void WriteRecord(WireWriter& out, const RecordTable& table, const Record* record) {
     size_t end = out.Size();
-    if (record) WriteFields(out, table, reinterpret_cast<const char*>(record));
+    if (record) WriteFields(out, table, MemoryOf(*record));
     out.Length(end);
 }
 
@@ -119,7 +105,7 @@ static void ReadField(WireReader& in, const RecordField& field, char* value);
 Ref<Record> ReadRecord(WireReader& in, const RecordTable& table) {
     if (!table.makeBlank) throw OperationException(table.name + " is abstract");
     Ref<Record> record(table.makeBlank());
-    char* memory = reinterpret_cast<char*>(record.Get());
+    char* memory = MemoryOf(*record);
     auto part = in.Part();
     while (uint32_t tag = part.Tag()) {
         if (auto field = table.Find(tag)) ReadField(part, *field, memory + field->offset);
@@ -176,7 +162,8 @@ static void ReadField(WireReader& in, const RecordField& field, char* value) {
     if (type.kind == Kind::Map) return ReadEntry(in, type, value);
     if (type.kind != Kind::List) return ReadValue(in, type, value);
     size_t count = CountRun(in, field.tag);
-    char* item = type.grow(value, count);
+    size_t old = type.items(value).count;
+    char* item = type.resize(value, old + count) + old * type.stride;
     for (size_t i = 0; i < count; ++i, item += type.stride) {
         if (i) in.Tag();
         ReadValue(in, *type.item, item);
@@ -186,7 +173,7 @@ static void ReadField(WireReader& in, const RecordField& field, char* value) {
 static bool AreFieldsEqual(const RecordTable& table, const Record* a, const Record* b) {
     for (auto& field : table.fields) {
         if (!field.tag) continue;
-        auto at = [&](const Record* record) { return reinterpret_cast<const char*>(record) + field.offset; };
+        auto at = [&](const Record* record) { return MemoryOf(*record) + field.offset; };
         if (!AreEqual(*field.type, at(a), at(b))) return false;
     }
     return true;

@@ -1,11 +1,10 @@
 #include "framework/values/enumeration.h"
 #include <charconv>
-#include <vector>
 
 namespace Vantrel {
 
 // Reads "Left, Center = 5, Right". The result lives as long as the program.
-std::span<const EnumMember> ReadMembers(const char* text) {
+const std::vector<EnumMember>& ReadMembers(const char* text) {
     auto& members = *new std::vector<EnumMember>;
     std::string_view rest = text;
     int next = 0;

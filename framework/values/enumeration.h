@@ -2,6 +2,7 @@
 #include <span>
 #include <string_view>
 #include <type_traits>
+#include <vector>
 #include "framework/values/exceptions.h"
 
 namespace Vantrel {
@@ -26,9 +27,9 @@ struct EnumMember {
 };
 
 // Every member in order of declaration.
-std::span<const EnumMember> ReadMembers(const char* members);
+const std::vector<EnumMember>& ReadMembers(const char* members);
 template <Enumeration E> std::span<const EnumMember> Members() {
-    static const auto members = ReadMembers(MembersOf(E()));
+    static const auto& members = ReadMembers(MembersOf(E()));
     return members;
 }
 

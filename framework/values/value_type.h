@@ -28,7 +28,7 @@ struct ValueType {
     bool (*isNull)(const void* collection) = nullptr;
     void (*reset)(void* collection, bool present) = nullptr;  // a new empty one, or none
     Items (*items)(const void* collection) = nullptr;
-    char* (*grow)(void* list, size_t count) = nullptr;        // adds so many blank items, gives the first of them
+    char* (*resize)(void* list, size_t count) = nullptr;      // with blank items; gives the first
     char* (*add)(void* map, void* key) = nullptr;             // adds a blank value, gives it; takes the key away
     char* (*find)(const void* map, const void* key) = nullptr;
 };
@@ -72,16 +72,15 @@ template <class C> struct CollectionType {
 };
 
 template <class T> struct ValueTypeFor<List<T>> : CollectionType<List<T>> {
-    static char* Grow(void* list, size_t count) {
+    static char* Resize(void* list, size_t count) {
         auto& items = static_cast<List<T>*>(list)->Items();
-        size_t old = items.size();
-        items.resize(old + count, Initial<T>::Value());
-        return reinterpret_cast<char*>(items.data() + old);
+        items.resize(count, Initial<T>::Value());
+        return reinterpret_cast<char*>(items.data());
     }
     static constexpr ValueType Make() {
         using Base = CollectionType<List<T>>;
         return {.kind = Kind::List, .size = sizeof(List<T>), .stride = sizeof(T), .item = &ValueTypeOf<T>,
-                .isNull = &Base::IsNull, .reset = &Base::Reset, .items = &Base::Items, .grow = &Grow};
+                .isNull = &Base::IsNull, .reset = &Base::Reset, .items = &Base::Items, .resize = &Resize};
     }
 };
 

@@ -1,0 +1,14 @@
+#pragma once
+#include <string_view>
+
+namespace Vantrel {
+
+// The length of a text as every limit of the game counts it: in UTF-16 units, so that most characters are 1
+// and emoji are 2.
+constexpr int Utf16Length(std::string_view text) {
+    int length = 0;
+    for (unsigned char byte : text) length += (byte & 0xc0) != 0x80, length += byte >= 0xf0;
+    return length;
+}
+
+}

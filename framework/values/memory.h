@@ -1,0 +1,25 @@
+#pragma once
+#include <cstring>
+#include "framework/values/record.h"
+
+// How the code that serves all records reaches values whose type it only learns at run time.
+namespace Vantrel {
+
+template <class T> T Load(const void* value) {
+    T result;
+    std::memcpy(&result, value, sizeof result);
+    return result;
+}
+template <class T> void Store(void* value, T content) { std::memcpy(value, &content, sizeof content); }
+
+inline const char* MemoryOf(const Record& record) { return reinterpret_cast<const char*>(&record); }
+inline char* MemoryOf(Record& record) { return reinterpret_cast<char*>(&record); }
+
+// A Ref, to whatever record, is nothing but its address.
+inline const Record* RecordAt(const void* value) { return Load<const Record*>(value); }
+inline void SetRecord(void* value, Ref<Record> record) {
+    Ref<Record> old = Ref<Record>::Adopt(Load<Record*>(value));
+    Store(value, record.Detach());
+}
+
+}
