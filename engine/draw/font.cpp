@@ -1,0 +1,90 @@
+#include "engine/draw/font.h"
+#include <hb.h>
+#include <ft2build.h>
+#include FT_FREETYPE_H
+#include "engine/draw/distance_field.h"
+#include "framework/values/exceptions.h"
+
+namespace Engine {
+
+constexpr int Margin = 6;  // pixels of a field around the glyph
+
+struct Font::File {
+    FT_Face face = nullptr;
+    hb_font_t* shaper = nullptr;
+    hb_buffer_t* buffer = hb_buffer_create();
+    float unitsPerEm = 1;
+};
+
+static FT_Library FreeType() {
+    static FT_Library library = [] {
+        FT_Library made = nullptr;
+        if (FT_Init_FreeType(&made)) throw OperationException("the font library does not start");
+        return made;
+    }();
+    return library;
+}
+
+Font::Font(const std::string& path, int detail) : detail(detail), file(std::make_unique<File>()) {
+    if (FT_New_Face(FreeType(), path.c_str(), 0, &file->face)) throw ArgumentException("no font in " + path);
+    FT_Set_Pixel_Sizes(file->face, 0, detail);
+    file->unitsPerEm = file->face->units_per_EM;
+    ascent = file->face->ascender / file->unitsPerEm;
+    descent = -file->face->descender / file->unitsPerEm;
+
+    hb_blob_t* blob = hb_blob_create_from_file(path.c_str());
+    hb_face_t* face = hb_face_create(blob, 0);
+    file->shaper = hb_font_create(face);
+    hb_face_destroy(face);
+    hb_blob_destroy(blob);
+}
+
+Font::~Font() {
+    hb_buffer_destroy(file->buffer);
+    hb_font_destroy(file->shaper);
+    FT_Done_Face(file->face);
+}
+
+int Font::GlyphOf(char32_t letter) const { return FT_Get_Char_Index(file->face, letter); }
+
+int Font::GlyphOf(const std::string& name) const {
+    return FT_Get_Name_Index(file->face, const_cast<char*>(name.c_str()));
+}
+
+float Font::Advance(int glyph) const { return hb_font_get_glyph_h_advance(file->shaper, glyph) / file->unitsPerEm; }
+
+void Font::Shape(std::string_view text, std::vector<ShapedGlyph>& glyphs) const {
+    hb_buffer_clear_contents(file->buffer);
+    hb_buffer_add_utf8(file->buffer, text.data(), text.size(), 0, text.size());
+    hb_buffer_guess_segment_properties(file->buffer);
+    hb_shape(file->shaper, file->buffer, nullptr, 0);
+    unsigned count;
+    auto* shapes = hb_buffer_get_glyph_infos(file->buffer, &count);
+    auto* places = hb_buffer_get_glyph_positions(file->buffer, &count);
+    for (unsigned i = 0; i < count; ++i)
+        glyphs.push_back({int(shapes[i].codepoint), places[i].x_advance / file->unitsPerEm,
+                          Vector2{float(places[i].x_offset), float(places[i].y_offset)} * (1 / file->unitsPerEm),
+                          int(shapes[i].cluster)});
+}
+
+GlyphField Font::Draw(int glyph) const {
+    GlyphField field;
+    if (FT_Load_Glyph(file->face, glyph, FT_LOAD_RENDER | FT_LOAD_NO_HINTING)) return field;
+    auto& drawn = *file->face->glyph;
+    auto& bitmap = drawn.bitmap;
+    if (!bitmap.width || !bitmap.rows) return field;
+    field.width = bitmap.width + 2 * Margin;
+    field.height = bitmap.rows + 2 * Margin;
+    field.low = Vector2{float(drawn.bitmap_left - Margin), float(drawn.bitmap_top + Margin - field.height)} * (1.f / detail);
+    field.high = field.low + Vector2{float(field.width), float(field.height)} * (1.f / detail);
+    std::vector<uint8_t> coverage(field.width * field.height);
+    for (unsigned y = 0; y < bitmap.rows; ++y)
+        std::copy_n(bitmap.buffer + y * bitmap.pitch, bitmap.width,
+                    coverage.begin() + (y + Margin) * field.width + Margin);
+    field.distances = DistanceField(coverage, field.width, field.height, Margin);
+    return field;
+}
+
+float Font::Reach() const { return float(Margin) / detail; }
+
+}

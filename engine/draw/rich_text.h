@@ -1,0 +1,23 @@
+#pragma once
+#include <optional>
+#include <string_view>
+#include <vector>
+#include "engine/values/color.h"
+#include "framework/values/string.h"
+
+namespace Engine {
+
+// A stretch of text in one look. What the text doesn't set is left to its label.
+struct TextSpan {
+    std::string text;
+    bool bold = false;
+    std::optional<Color> color;
+    std::optional<float> size;
+    String link;
+};
+
+// Reads <b>, <color=...>, <size=...>, <link=...>, each up to its closing tag, and <br>.
+// Anything else in angle brackets is ordinary text.
+std::vector<TextSpan> ReadRichText(std::string_view text);
+
+}
