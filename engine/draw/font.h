@@ -4,6 +4,7 @@
 #include <string>
 #include <string_view>
 #include <vector>
+#include "framework/values/names.h"
 #include "framework/values/vector2.h"
 
 namespace Engine {

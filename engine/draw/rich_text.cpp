@@ -38,7 +38,7 @@ std::vector<TextSpan> ReadRichText(std::string_view text) {
     auto put = [&](std::string_view part) {
         if (part.empty()) return;
         spans.push_back(look);
-        spans.back().text = part;
+        spans.back().text = std::string(part);
     };
     while (!text.empty()) {
         auto start = std::min(text.find('<'), text.size());

@@ -3,6 +3,7 @@
 #include <string_view>
 #include <vector>
 #include "engine/values/color.h"
+#include "framework/values/names.h"
 #include "framework/values/string.h"
 
 namespace Engine {

@@ -1,4 +1,5 @@
 #include "engine/draw/text_layout.h"
+#include <cmath>
 #include "engine/draw/fonts.h"
 #include "engine/draw/rich_text.h"
 

@@ -2,6 +2,7 @@
 #include <vector>
 #include "engine/draw/font.h"
 #include "engine/values/color.h"
+#include "framework/values/names.h"
 #include "framework/values/string.h"
 
 namespace Engine {

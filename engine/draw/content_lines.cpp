@@ -1,0 +1,97 @@
+#include "engine/draw/content_lines.h"
+#include <charconv>
+#include <filesystem>
+#include <fstream>
+#include <sstream>
+#include "framework/values/exceptions.h"
+
+namespace Engine {
+
+ContentLine::ContentLine(std::string place, std::string_view text)
+    : isIndented(text.starts_with(' ')), place(std::move(place)) {
+    std::istringstream in{std::string(text)};
+    for (std::string word; in >> word && word != "#";) {
+        auto equals = word.find('=');
+        if (equals == std::string::npos) words.push_back(word);
+        else values.push_back({word.substr(0, equals), word.substr(equals + 1)});
+    }
+}
+
+const std::string& ContentLine::Word(size_t position, const char* what) const {
+    if (position >= words.size()) Fail(std::string(what) + " is missing");
+    return words[position];
+}
+
+static bool TryParse(std::string_view text, float& number) {
+    auto [end, fault] = std::from_chars(text.data(), text.data() + text.size(), number);
+    return fault == std::errc() && end == text.data() + text.size();
+}
+
+std::vector<float> ContentLine::Numbers(size_t position, const char* what, size_t count) const {
+    std::vector<float> numbers;
+    std::istringstream in(Word(position, what));
+    for (std::string part; std::getline(in, part, ',');)
+        if (!TryParse(part, numbers.emplace_back())) Fail("'" + part + "' is no number for " + what);
+    if (numbers.size() != count) Fail(std::string(what) + " has " + std::to_string(count) + " numbers");
+    return numbers;
+}
+
+Vector2 ContentLine::Point(size_t position, const char* what) const {
+    auto numbers = Numbers(position, what, 2);
+    return {numbers[0], numbers[1]};
+}
+
+std::optional<std::string> ContentLine::Find(std::string_view name) const {
+    for (auto& value : values)
+        if (value.name == name) {
+            value.isRead = true;
+            return value.text;
+        }
+    return std::nullopt;
+}
+
+float ContentLine::Number(std::string_view name, float otherwise) const {
+    auto text = Find(name);
+    if (text && !TryParse(*text, otherwise)) Fail("'" + *text + "' is no number for " + std::string(name));
+    return otherwise;
+}
+
+Color ContentLine::ReadColor(std::string_view name, Color otherwise) const {
+    auto text = Find(name);
+    if (text && !Engine::TryParse(*text, otherwise)) Fail("'" + *text + "' is no colour for " + std::string(name));
+    return otherwise;
+}
+
+void ContentLine::CheckNamesRead() const {
+    for (auto& value : values)
+        if (!value.isRead) Fail("'" + value.name + "' means nothing here");
+}
+
+void ContentLine::Fail(const std::string& fault) const { throw FormatException(place + ": " + fault); }
+
+static void ReadFile(const std::filesystem::path& path, std::vector<ContentLine>& lines) {
+    std::ifstream in(path);
+    if (!in) throw FormatException(path.string() + " can't be read");
+    int number = 0;
+    for (std::string text; std::getline(in, text);) {
+        ContentLine line(path.string() + ":" + std::to_string(++number), text);
+        if (!line.words.empty()) lines.push_back(std::move(line));
+    }
+}
+
+std::vector<ContentLine> ReadContentLines(const std::string& name) {
+    std::filesystem::path path = "content/" + name;
+    std::vector<ContentLine> lines;
+    if (!std::filesystem::is_directory(path)) {
+        ReadFile(path, lines);
+        return lines;
+    }
+    std::vector<std::filesystem::path> files;
+    for (auto& entry : std::filesystem::recursive_directory_iterator(path))
+        if (entry.is_regular_file()) files.push_back(entry.path());
+    std::sort(files.begin(), files.end());
+    for (auto& file : files) ReadFile(file, lines);
+    return lines;
+}
+
+}

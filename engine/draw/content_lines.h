@@ -1,0 +1,48 @@
+#pragma once
+#include <optional>
+#include <string>
+#include <string_view>
+#include <vector>
+#include "engine/values/color.h"
+#include "framework/values/names.h"
+#include "framework/values/vector2.h"
+
+namespace Engine {
+
+// A line of the style, of a picture or of a model: words between blanks, then named values.
+//
+//     box 20,0 60,12 fill=steel round=4    # a remark runs to the line's end
+//
+// A wrong one ends the reading with the file, the line and what was expected.
+class ContentLine {
+public:
+    ContentLine(std::string place, std::string_view text);
+
+    bool isIndented;  // then it belongs to the last line that isn't
+    std::vector<std::string> words;
+
+    const std::string& Word(size_t position, const char* what) const;
+    std::vector<float> Numbers(size_t position, const char* what, size_t count) const;  // "20,0"
+    Vector2 Point(size_t position, const char* what) const;
+
+    std::optional<std::string> Find(std::string_view name) const;
+    float Number(std::string_view name, float otherwise) const;
+    Color ReadColor(std::string_view name, Color otherwise) const;
+
+    // To be called when a line is read: a misspelt name is a fault as well.
+    void CheckNamesRead() const;
+    [[noreturn]] void Fail(const std::string& fault) const;
+
+private:
+    struct Value {
+        std::string name, text;
+        mutable bool isRead = false;
+    };
+    std::vector<Value> values;
+    std::string place;
+};
+
+// The lines of a file below content/, or of all files of a folder there.
+std::vector<ContentLine> ReadContentLines(const std::string& name);
+
+}

@@ -1,0 +1,102 @@
+#include "engine/draw/painter.h"
+#include "engine/draw/text_layout.h"
+
+namespace Engine {
+
+constexpr float Endless = 1e5f;
+
+static float Dot(Vector3 a, Vector3 b) { return a.x * b.x + a.y * b.y + a.z * b.z; }
+
+Plane Plane::Turned(Vector2 about, float degrees) const {
+    float angle = degrees * 0.01745329f, c = std::cos(angle), s = std::sin(angle);
+    Plane turned = {{}, right * c + up * s, up * c - right * s};
+    turned.origin = At(about) - turned.right * about.x - turned.up * about.y;
+    return turned;
+}
+
+void Painter::SetPlane(const Plane& next) {
+    plane = next;
+    PlaceCut();
+}
+
+void Painter::Cut(Vector2 low, Vector2 high) {
+    // What an outer rectangle cuts stays cut.
+    low = {std::max(low.x, cutLow.x), std::max(low.y, cutLow.y)};
+    high = {std::max(low.x, std::min(high.x, cutHigh.x)), std::max(low.y, std::min(high.y, cutHigh.y))};
+    cuts.push_back({plane, low, high});
+    PlaceCut();
+}
+
+void Painter::Uncut() {
+    cuts.pop_back();
+    PlaceCut();
+}
+
+void Painter::PlaceCut() {
+    cutLow = {-Endless, -Endless};
+    cutHigh = {Endless, Endless};
+    if (cuts.empty()) return;
+    auto& cut = cuts.back();
+    auto find = [&](Vector2 corner) {
+        Vector3 away = cut.plane.At(corner) - plane.origin;
+        return Vector2{Dot(away, plane.right) / Dot(plane.right, plane.right), Dot(away, plane.up) / Dot(plane.up, plane.up)};
+    };
+    Vector2 a = find(cut.low), b = find(cut.high);
+    cutLow = {std::min(a.x, b.x), std::min(a.y, b.y)};
+    cutHigh = {std::max(a.x, b.x), std::max(a.y, b.y)};
+}
+
+Quad& Painter::Add(Vector2 low, Vector2 high, const Paint& paint) {
+    Quad& quad = quads.emplace_back();
+    Vector2 middle = (low + high) * 0.5f;
+    quad.extent = (high - low) * 0.5f;
+    quad.center = plane.At(middle);
+    quad.right = plane.right * quad.extent.x;
+    quad.up = plane.up * quad.extent.y;
+    quad.round = std::min({paint.round, quad.extent.x, quad.extent.y});
+    quad.edge = paint.edge;
+    quad.softness = paint.softness;
+    quad.cutLow = cutLow - middle;
+    quad.cutHigh = cutHigh - middle;
+    quad.top = paint.top * tint;
+    quad.bottom = paint.bottom * tint;
+    quad.edgeColor = paint.edgeColor * tint;
+    quad.grey = Bytes4::Byte(grey);
+    quad.glow = Bytes4::Byte(paint.glow);
+    return quad;
+}
+
+void Painter::Box(Vector2 low, Vector2 high, const Paint& paint) { Add(low, high, paint); }
+
+void Painter::Glyph(const Font& font, int glyph, Vector2 pen, float size, const Paint& paint) {
+    auto& cell = atlas.Find(font, glyph);
+    if (cell.IsEmpty()) return;
+    Quad& quad = Add(pen + cell.low * size, pen + cell.high * size, paint);
+    quad.texels = cell.texels;
+    quad.reach = font.Reach() * size;
+    quad.isGlyph = 255;
+}
+
+void Painter::Symbol(const Font& font, int glyph, Vector2 low, Vector2 high, const Paint& paint) {
+    auto& cell = atlas.Find(font, glyph);
+    if (cell.IsEmpty()) return;
+    Vector2 margin = {font.Reach(), font.Reach()};
+    Vector2 from = cell.low + margin, ink = cell.high - margin - from, room = high - low;
+    float size = std::min(room.x / ink.x, room.y / ink.y);
+    Glyph(font, glyph, (low + high) * 0.5f - (from + ink * 0.5f) * size, size, paint);
+}
+
+void Painter::Text(const TextLayout& text, Vector2 corner, const Paint* around) {
+    if (around)
+        for (auto& glyph : text.glyphs) Glyph(*glyph.font, glyph.glyph, corner + glyph.place, glyph.size, *around);
+    for (auto& glyph : text.glyphs)
+        Glyph(*glyph.font, glyph.glyph, corner + glyph.place, glyph.size, Paint::Plain(glyph.color));
+}
+
+void Painter::Image(const Texels& texels, Vector2 low, Vector2 high, Color color) {
+    Quad& quad = Add(low, high, Paint::Plain(color));
+    quad.texels = texels;
+    quad.isPicture = 255;
+}
+
+}
