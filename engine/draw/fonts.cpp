@@ -1,5 +1,5 @@
 #include "engine/draw/fonts.h"
-#include "engine/draw/content_lines.h"
+#include "engine/values/content_lines.h"
 #include "framework/log/log.h"
 
 namespace Engine {

@@ -1,6 +1,6 @@
 #include "engine/draw/picture.h"
 #include <unordered_map>
-#include "engine/draw/content_lines.h"
+#include "engine/values/content_lines.h"
 
 namespace Engine {
 

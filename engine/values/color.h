@@ -15,7 +15,7 @@ struct Color {
     Color Faded(float opacity) const { return {r, g, b, a * opacity}; }
 };
 
-// Reads "#RRGGBB", "#RRGGBBAA" or a common name such as "yellow"; false leaves the colour as it was.
+// Reads "#RRGGBB", "#RRGGBBAA" or a name from content/style/colors; false leaves the colour as it was.
 bool TryParse(std::string_view text, Color& color);
 
 }

@@ -1,4 +1,4 @@
-#include "engine/draw/content_lines.h"
+#include "engine/values/content_lines.h"
 #include <charconv>
 #include <filesystem>
 #include <fstream>
@@ -8,7 +8,7 @@
 namespace Engine {
 
 ContentLine::ContentLine(std::string place, std::string_view text)
-    : isIndented(text.starts_with(' ')), place(std::move(place)) {
+    : place(std::move(place)), isIndented(text.starts_with(' ')) {
     std::istringstream in{std::string(text)};
     for (std::string word; in >> word && word != "#";) {
         auto equals = word.find('=');

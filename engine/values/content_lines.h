@@ -18,7 +18,8 @@ class ContentLine {
 public:
     ContentLine(std::string place, std::string_view text);
 
-    bool isIndented;  // then it belongs to the last line that isn't
+    std::string place;  // "content/models/tanks:12"
+    bool isIndented;    // then it belongs to the last line that isn't
     std::vector<std::string> words;
 
     const std::string& Word(size_t position, const char* what) const;
@@ -39,7 +40,6 @@ private:
         mutable bool isRead = false;
     };
     std::vector<Value> values;
-    std::string place;
 };
 
 // The lines of a file below content/, or of all files of a folder there.
