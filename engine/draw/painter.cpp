@@ -86,9 +86,11 @@ void Painter::Symbol(const Font& font, int glyph, Vector2 low, Vector2 high, con
     Glyph(font, glyph, (low + high) * 0.5f - (from + ink * 0.5f) * size, size, paint);
 }
 
-void Painter::Text(const TextLayout& text, Vector2 corner, const Paint* around) {
-    if (around)
-        for (auto& glyph : text.glyphs) Glyph(*glyph.font, glyph.glyph, corner + glyph.place, glyph.size, *around);
+void Painter::Text(const TextLayout& text, Vector2 corner) {
+    // All borders first, so that none lies over a neighbour's letter.
+    Paint around = {.top = text.edgeColor, .edgeColor = text.edgeColor, .edge = text.edge};
+    if (text.edge > 0)
+        for (auto& glyph : text.glyphs) Glyph(*glyph.font, glyph.glyph, corner + glyph.place, glyph.size, around);
     for (auto& glyph : text.glyphs)
         Glyph(*glyph.font, glyph.glyph, corner + glyph.place, glyph.size, Paint::Plain(glyph.color));
 }

@@ -47,7 +47,7 @@ public:
     void Glyph(const Font& font, int glyph, Vector2 pen, float size, const Paint& paint);
     // A glyph as large as a box allows, in its middle.
     void Symbol(const Font& font, int glyph, Vector2 low, Vector2 high, const Paint& paint);
-    void Text(const TextLayout& text, Vector2 corner, const Paint* around = nullptr);
+    void Text(const TextLayout& text, Vector2 corner);
     void Image(const Texels& texels, Vector2 low, Vector2 high, Color color = {});
     void Draw(const Picture& picture, Vector2 low, Vector2 high);
 

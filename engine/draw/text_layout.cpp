@@ -115,6 +115,8 @@ TextLayout LayOut(std::string_view text, const TextLook& look, Vector2 room) {
     float scale = shrinks ? BestScale(letters, look, room) : 1;
     auto lines = BreakLines(letters, look, scale, room.x);
     layout.size = lines.size;
+    layout.edge = look.edge * scale;
+    layout.edgeColor = look.edgeColor;
     layout.glyphs.reserve(letters.size());
 
     float top = lines.size.y + (room.y - lines.size.y) * look.anchor.y;

@@ -16,7 +16,12 @@ struct TextLook {
     bool wraps = true;
     Vector2 anchor;            // where it stands in its room: (0, 0) lower left, (1, 1) upper right
     Color color;
+    float edge = 0;            // width of a line around the letters
+    Color edgeColor;
 };
+
+// A look from content/style/texts. An unknown name is a fault.
+const TextLook& FindTextLook(std::string_view name);
 
 struct PlacedGlyph {
     const Font* font;
@@ -29,6 +34,8 @@ struct PlacedGlyph {
 struct TextLayout {
     std::vector<PlacedGlyph> glyphs;
     Vector2 size;
+    float edge = 0;
+    Color edgeColor;
 
     struct Link {
         String id;

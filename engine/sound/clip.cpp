@@ -1,0 +1,122 @@
+#include "engine/sound/clip.h"
+#include <cmath>
+#include <unordered_map>
+#include "engine/values/content_lines.h"
+
+namespace Engine {
+
+namespace {
+
+enum Wave { Tone, Flute, Horn, Noise };
+
+struct Sound {
+    Wave wave;
+    float from, to;  // Hz
+    float start, length, attack, volume;
+};
+
+constexpr float Turn = 6.2831853f;
+
+float ShapeOf(Wave wave, float phase) {
+    float sine = std::sin(phase * Turn);
+    if (wave == Flute) return 0.85f * sine + 0.15f * std::sin(phase * Turn * 2);
+    if (wave == Horn) return 0.55f * sine + 0.3f * std::sin(phase * Turn * 2) + 0.15f * std::sin(phase * Turn * 3);
+    return sine;
+}
+
+void Mix(const Sound& sound, std::vector<float>& mix) {
+    size_t first = size_t(sound.start * AudioClip::Rate), count = size_t(sound.length * AudioClip::Rate);
+    if (mix.size() < first + count) mix.resize(first + count);
+    float phase = 0, low = 0;
+    uint32_t chance = 12345;
+    for (size_t i = 0; i < count; ++i) {
+        float part = float(i) / count, seconds = float(i) / AudioClip::Rate;
+        float pitch = sound.from * std::pow(sound.to / sound.from, part);
+        float value;
+        if (sound.wave == Noise) {  // the pitch is what a filter lets through
+            chance = chance * 1664525 + 1013904223;
+            float open = 1 - std::exp(-Turn * pitch / AudioClip::Rate);
+            low += (float(chance >> 8) / 8388608 - 1 - low) * open;
+            value = low / std::sqrt(open);
+        } else {
+            phase += pitch / AudioClip::Rate;
+            phase -= std::floor(phase);
+            value = ShapeOf(sound.wave, phase);
+        }
+        float swell = std::min(1.f, seconds / sound.attack), fade = (1 - part) * (1 - part);
+        mix[first + i] += value * sound.volume * swell * fade;
+    }
+}
+
+// "C4", "F#3", "Bb2" as Hz; A4 is 440.
+float ReadNote(const ContentLine& line, std::string_view note) {
+    constexpr std::string_view letters = "C D EF G A B";
+    auto step = note.empty() ? std::string_view::npos : letters.find(note[0]);
+    if (step == std::string_view::npos || note[0] == ' ' || note.size() < 2) line.Fail("no note: " + std::string(note));
+    int half = int(step) + (note[1] == '#') - (note[1] == 'b');
+    return 440 * std::pow(2.f, (half - 9) / 12.f + (note.back() - '4'));
+}
+
+void ReadNotes(const ContentLine& line, Wave wave, float start, float volume, std::vector<float>& mix) {
+    float beat = line.Number("beat", 0.25f), attack = line.Number("attack", 0.01f), ring = line.Number("ring", 1.2f);
+    for (size_t i = 1; i < line.words.size(); ++i) {
+        std::string_view note = line.words[i];
+        auto colon = note.find(':');
+        float beats = colon == std::string_view::npos ? 1 : float(std::atof(note.data() + colon + 1));
+        note = note.substr(0, colon);
+        if (note != "-") {
+            float pitch = ReadNote(line, note);
+            Mix({wave, pitch, pitch, start, beat * beats * ring, attack, volume}, mix);
+        }
+        start += beat * beats;
+    }
+    // A melody ends with its last beat, so that it can be repeated; what still rings goes on at its beginning.
+    size_t end = size_t(start * AudioClip::Rate);
+    if (mix.size() <= end) return mix.resize(end);
+    for (size_t i = end; i < mix.size(); ++i) mix[i - end] += mix[i];
+    mix.resize(end);
+}
+
+void ReadSound(const ContentLine& line, std::vector<float>& mix) {
+    auto& kind = line.words[0];
+    float start = line.Number("at", 0), volume = line.Number("volume", 0.5f);
+    auto wave = line.Find("wave").value_or("tone");
+    Wave shape = kind == "noise" ? Noise : wave == "flute" ? Flute : wave == "horn" ? Horn : Tone;
+    if (kind == "notes") ReadNotes(line, shape, start, volume, mix);
+    else if (kind == "tone" || kind == "noise") {
+        float pitch = line.Numbers(1, "the pitch", 1)[0], length = line.Numbers(2, "the length", 1)[0];
+        Mix({shape, pitch, line.Number("to", pitch), start, length, line.Number("attack", 0.003f), volume}, mix);
+    } else line.Fail("expected tone, noise or notes, not '" + kind + "'");
+    line.CheckNamesRead();
+}
+
+using Recipes = std::unordered_map<std::string, std::vector<ContentLine>>;
+
+Recipes ReadRecipes() {
+    Recipes recipes;
+    std::vector<ContentLine>* recipe = nullptr;
+    for (auto& line : ReadContentLines("sounds")) {
+        if (!line.isIndented) recipe = &recipes[line.words[0]];
+        else if (recipe) recipe->push_back(std::move(line));
+        else line.Fail("a part without a sound");
+    }
+    return recipes;
+}
+
+}
+
+Ref<AudioClip> FindClip(std::string_view name) {
+    static const Recipes recipes = ReadRecipes();
+    static std::unordered_map<std::string, Ref<AudioClip>> made;
+    auto& clip = made[std::string(name)];
+    auto recipe = recipes.find(std::string(name));
+    if (clip || recipe == recipes.end()) return clip;
+    std::vector<float> mix;
+    for (auto& line : recipe->second) ReadSound(line, mix);
+    clip = New<AudioClip>();
+    clip->name = name;
+    for (float value : mix) clip->samples.push_back(int16_t(std::tanh(value) * 32000));
+    return clip;
+}
+
+}

@@ -1,0 +1,30 @@
+#pragma once
+#include <cstdint>
+#include <vector>
+#include "framework/values/names.h"
+#include "framework/values/ref.h"
+#include "framework/values/string.h"
+
+namespace Engine {
+
+// A sound that can be played, one channel of samples.
+struct AudioClip : Shared {
+    static constexpr int Rate = 44100;
+
+    String name;
+    std::vector<int16_t> samples;
+    float Length() const { return float(samples.size()) / Rate; }
+};
+
+// Sounds are made from a few lines each, as pictures are: files below content/sounds/ hold them.
+//
+//     explosion
+//         noise 900 1.2 to=80                       # a hiss that falls from 900 to 80 Hz in 1.2 seconds
+//         tone 90 0.5 to=35 volume=0.8
+//     fanfare
+//         notes C4 E4 G4 - C5 beat=0.15 wave=horn   # "-" is a rest, "C4:2" lasts two beats
+//
+// `at` delays a part, `attack` is how long it swells; it fades until its end. None when no file has the sound.
+Ref<AudioClip> FindClip(std::string_view name);
+
+}
