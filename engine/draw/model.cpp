@@ -1,5 +1,6 @@
 #include "engine/draw/model.h"
 #include <algorithm>
+#include <sstream>
 #include <unordered_map>
 #include "engine/values/content_lines.h"
 
@@ -25,6 +26,13 @@ static Vector3 ReadAngles(const ContentLine& line) {
     return ReadPoint(ContentLine(line.place, *text), 0, "turn");
 }
 
+// A model may be made of others, such as a tank of its hull and its turret.
+static void Include(const Model& other, Model& model) {
+    model.parts.insert(model.parts.end(), other.parts.begin(), other.parts.end());
+    model.shadeWidth = std::max(model.shadeWidth, other.shadeWidth);
+    model.shadeLength = std::max(model.shadeLength, other.shadeLength);
+}
+
 static void ReadPart(const ContentLine& line, Model& model) {
     if (line.words[0] == "shade") {
         auto size = line.Point(1, "the shade's width and length");
@@ -41,14 +49,6 @@ static void ReadPart(const ContentLine& line, Model& model) {
     if (!part.hasSideColor) part.color = line.ReadColor("color", part.color);
     line.CheckNamesRead();
 
-    auto& place = part.place;
-    auto reach = [](float a, float b, float c) { return (std::abs(a) + std::abs(b) + std::abs(c)) / 2; };
-    Vector3 half = {reach(place.right.x, place.up.x, place.forward.x), reach(place.right.y, place.up.y, place.forward.y),
-                    reach(place.right.z, place.up.z, place.forward.z)};
-    Vector3 low = middle - half, high = middle + half;
-    if (model.parts.empty()) model.low = low, model.high = high;
-    model.low = {std::min(model.low.x, low.x), std::min(model.low.y, low.y), std::min(model.low.z, low.z)};
-    model.high = {std::max(model.high.x, high.x), std::max(model.high.y, high.y), std::max(model.high.z, high.z)};
     model.parts.push_back(part);
 }
 
@@ -64,12 +64,11 @@ static std::unordered_map<std::string, Model> ReadModels() {
         model = &models[line.words[0]];
         if (!model->name.IsNull()) line.Fail("a second model '" + line.words[0] + "'");
         model->name = line.words[0];
-        // A model may build on another: its parts come first.
-        if (auto base = line.Find("like")) {
-            auto found = models.find(*base);
-            if (found == models.end() || found->second.name.IsNull()) line.Fail("no model '" + *base + "' stands above");
-            *model = found->second;
-            model->name = line.words[0];
+        std::istringstream bases(line.Find("like").value_or(""));
+        for (std::string base; std::getline(bases, base, ',');) {
+            auto found = models.find(base);
+            if (found == models.end()) line.Fail("no model '" + base + "' stands above");
+            Include(found->second, *model);
         }
         line.CheckNamesRead();
     }

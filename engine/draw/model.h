@@ -20,6 +20,7 @@ enum class Solid { Box, Cylinder, Wedge, Sphere };
 // z points forward. A part whose colour is "side" takes that of its owner, friend or enemy. `top` narrows a
 // part towards its upper end, `turn` gives its angles. A wedge rises from its front to its back. `shade` is the
 // soft dark spot on the ground.
+// "tank like=tank_hull,tank_turret" puts models together.
 struct Model {
     String name;
     struct Part {
@@ -31,7 +32,6 @@ struct Model {
     };
     std::vector<Part> parts;
     float shadeWidth = 0, shadeLength = 0;
-    Vector3 low, high;  // what it fills
 };
 
 // None when no file has it.

@@ -74,6 +74,7 @@ void Painter::Glyph(const Font& font, int glyph, Vector2 pen, float size, const 
     Quad& quad = Add(pen + cell.low * size, pen + cell.high * size, paint);
     quad.texels = cell.texels;
     quad.reach = font.Reach() * size;
+    quad.edge = std::min(quad.edge, quad.reach * 0.85f);
     quad.isGlyph = 255;
 }
 

@@ -1,6 +1,6 @@
 #pragma once
 #include <vector>
-#include "engine/draw/atlas.h"
+#include "engine/draw/model_pictures.h"
 #include "engine/draw/quad.h"
 
 namespace Engine {
@@ -34,10 +34,11 @@ struct Plane {
 // Collects shapes, glyphs and pictures in drawing order. All of them go out in one call.
 class Painter {
 public:
-    explicit Painter(Atlas& atlas) : atlas(atlas) { PlaceCut(); }
+    Painter(Atlas& atlas, ModelPictures& models) : atlas(atlas), models(models) { PlaceCut(); }
 
     Color tint;      // multiplies all that follows
     float grey = 0;  // 1 takes the colour out of it
+    Color side;      // of the models in pictures
     void SetPlane(const Plane& plane);
     // Nothing shows outside this rectangle of the current plane, until Uncut.
     void Cut(Vector2 low, Vector2 high);
@@ -58,6 +59,7 @@ private:
     void PlaceCut();
 
     Atlas& atlas;
+    ModelPictures& models;
     Plane plane;
     struct Limits {
         Plane plane;

@@ -30,8 +30,10 @@ static Picture::Part ReadPart(const ContentLine& line) {
             part.symbol = FindSymbol(part.name);
             if (!part.symbol.font) line.Fail("no font has the symbol '" + part.name.Text() + "'");
         } else if (kind == "picture") part.kind = Picture::Part::Picture;
-        else if (kind == "model") part.kind = Picture::Part::Model;
-        else line.Fail("expected box, symbol, picture or model, not '" + kind + "'");
+        else if (kind == "model") {
+            part.kind = Picture::Part::Model;
+            if (!FindModel(part.name)) line.Fail("no model '" + part.name.Text() + "'");
+        } else line.Fail("expected box, symbol, picture or model, not '" + kind + "'");
     }
     part.low = line.Point(next, "the lower left corner");
     part.high = line.Point(next + 1, "the upper right corner");
@@ -43,11 +45,13 @@ static Picture::Part ReadPart(const ContentLine& line) {
 
 static std::unordered_map<std::string, Picture> ReadPictures() {
     std::unordered_map<std::string, Picture> pictures;
+    std::vector<std::pair<ContentLine, String>> inner;  // pictures that others show
     Picture* picture = nullptr;
     for (auto& line : ReadContentLines("pictures")) {
         if (line.isIndented) {
             if (!picture) line.Fail("a part without a picture");
-            picture->parts.push_back(ReadPart(line));
+            auto& part = picture->parts.emplace_back(ReadPart(line));
+            if (part.kind == Picture::Part::Picture) inner.emplace_back(line, part.name);
             continue;
         }
         picture = &pictures[line.words[0]];
@@ -57,6 +61,8 @@ static std::unordered_map<std::string, Picture> ReadPictures() {
         picture->stretches = line.words.size() > 2 && line.words[2] == "stretches";
         line.CheckNamesRead();
     }
+    for (auto& [line, name] : inner)
+        if (!pictures.contains(name.Text())) line.Fail("no picture '" + name.Text() + "'");
     return pictures;
 }
 
@@ -89,9 +95,8 @@ void Painter::Draw(const Picture& picture, Vector2 low, Vector2 high) {
         if (part.turn && part.kind != Picture::Part::Model) SetPlane(plane.Turned((from + to) * 0.5f, part.turn));
         if (part.kind == Picture::Part::Box) Box(from, to, paint);
         else if (part.kind == Picture::Part::Symbol) Symbol(*part.symbol.font, part.symbol.glyph, from, to, paint);
-        else if (part.kind == Picture::Part::Picture) {
-            if (auto inner = FindPicture(part.name)) Draw(*inner, from, to);
-        }
+        else if (part.kind == Picture::Part::Picture) Draw(*FindPicture(part.name), from, to);
+        else Image(models.Find(*FindModel(part.name), part.turn, side), from, to);
         if (part.turn && part.kind != Picture::Part::Model) SetPlane(before);
     }
 }
