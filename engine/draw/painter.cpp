@@ -102,4 +102,16 @@ void Painter::Image(const Texels& texels, Vector2 low, Vector2 high, Color color
     quad.isPicture = 255;
 }
 
+void Painter::Line(std::span<const Vector3> points, float width, Vector3 view, const Paint& paint) {
+    Plane before = plane;
+    for (size_t i = 1; i < points.size(); ++i) {
+        Vector3 way = points[i] - points[i - 1], side = Cross(way, view);
+        float length = way.Length(), thickness = side.Length();
+        if (length <= 0 || thickness <= 0) continue;
+        SetPlane({points[i - 1], way * (1 / length), side * (1 / thickness)});
+        Box({-width / 2, -width / 2}, {length + width / 2, width / 2}, paint);  // the round ends meet
+    }
+    SetPlane(before);
+}
+
 }

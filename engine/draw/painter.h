@@ -1,4 +1,5 @@
 #pragma once
+#include <span>
 #include <vector>
 #include "engine/draw/model_pictures.h"
 #include "engine/draw/quad.h"
@@ -51,6 +52,8 @@ public:
     void Text(const TextLayout& text, Vector2 corner);
     void Image(const Texels& texels, Vector2 low, Vector2 high, Color color = {});
     void Draw(const Picture& picture, Vector2 low, Vector2 high);
+    // A ribbon through points in space, turned towards whoever looks along `view`.
+    void Line(std::span<const Vector3> points, float width, Vector3 view, const Paint& paint);
 
     std::vector<Quad> quads;
 

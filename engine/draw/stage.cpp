@@ -1,0 +1,73 @@
+#include "engine/draw/stage.h"
+
+namespace Engine {
+
+constexpr ViewMatrix WholeScreen = {{1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1}};
+
+void View::Clear() {
+    for (auto painter : {&ground, &clearings, &air}) painter->quads.clear();
+    for (auto list : {&solids, &outlines, &ghosts}) list->Clear();
+}
+
+void Stage::Begin(int width, int height, Color background) {
+    screen = {float(width), float(height)};
+    glViewport(0, 0, width, height);
+    glDepthMask(true);
+    glClearColor(background.r, background.g, background.b, 1);
+    glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
+    glEnable(GL_BLEND);
+    glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
+    glDepthFunc(GL_LEQUAL);
+    glFrontFace(GL_CW);
+    atlas.Use();
+}
+
+void Stage::Draw(const View& view, const ViewMatrix& matrix) {
+    glDisable(GL_DEPTH_TEST);
+    DrawQuads(view.ground, matrix);
+    glEnable(GL_DEPTH_TEST);
+    glDepthMask(true);
+    solids.Draw(view.solids, matrix.columns);
+    // An outline is a larger copy of which only the far sides are drawn, so the model hides all but its rim.
+    glEnable(GL_CULL_FACE);
+    glCullFace(GL_FRONT);
+    solids.Draw(view.outlines, matrix.columns);
+    glDisable(GL_CULL_FACE);
+    if (view.fog.a > 0) DrawFog(view, matrix);
+    DrawGhosts(view.ghosts, matrix);
+    glDepthMask(false);
+    DrawQuads(view.air, matrix);
+    glDepthMask(true);
+    glDisable(GL_DEPTH_TEST);
+}
+
+// The screen's own opacity, of no use otherwise, holds how much of the scene stays visible.
+void Stage::DrawFog(const View& view, const ViewMatrix& matrix) {
+    glDisable(GL_DEPTH_TEST);
+    glColorMask(false, false, false, true);
+    glClearColor(0, 0, 0, 1 - view.fog.a);
+    glClear(GL_COLOR_BUFFER_BIT);
+    DrawQuads(view.clearings, matrix);
+    glColorMask(true, true, true, false);
+    glBlendFunc(GL_ONE_MINUS_DST_ALPHA, GL_DST_ALPHA);
+    Painter fog(atlas, models);
+    fog.Box({-1, -1}, {1, 1}, Paint::Plain({view.fog.r, view.fog.g, view.fog.b, 1}));
+    DrawQuads(fog, WholeScreen);
+    glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
+    glColorMask(true, true, true, true);
+    glEnable(GL_DEPTH_TEST);
+}
+
+// Their depth goes first, so that a ghost doesn't show its own insides.
+void Stage::DrawGhosts(const SolidList& ghosts, const ViewMatrix& matrix) {
+    glColorMask(false, false, false, false);
+    solids.Draw(ghosts, matrix.columns);
+    glColorMask(true, true, true, true);
+    solids.Draw(ghosts, matrix.columns);
+}
+
+void Stage::DrawCanvas(const Painter& canvas, Vector2 size) {
+    DrawQuads(canvas, {{2 / size.x, 0, 0, 0, 0, 2 / size.y, 0, 0, 0, 0, 1, 0, -1, -1, 0, 1}});
+}
+
+}
