@@ -1,0 +1,131 @@
+#include "server/listener.h"
+#include <deque>
+#include <map>
+#include <thread>
+#include <utility>
+#include <boost/asio/awaitable.hpp>
+#include <boost/asio/co_spawn.hpp>
+#include <boost/asio/detached.hpp>
+#include <boost/asio/use_awaitable.hpp>
+#include <boost/beast/core.hpp>
+#include <boost/beast/http.hpp>
+#include <boost/beast/websocket.hpp>
+
+namespace Server {
+
+namespace asio = boost::asio;
+namespace beast = boost::beast;
+namespace http = beast::http;
+namespace websocket = beast::websocket;
+using asio::ip::tcp;
+using asio::use_awaitable;
+
+struct Listener::Worker {
+    struct Frame {
+        bool isText;
+        std::string bytes;
+    };
+    struct Visitor {
+        explicit Visitor(beast::tcp_stream line) : socket(std::move(line)) {}
+        websocket::stream<beast::tcp_stream> socket;
+        std::deque<Frame> unsent;
+    };
+
+    Worker(int port, Events events)
+        : events(std::move(events)), acceptor(context, {asio::ip::address_v4::loopback(), uint16_t(port)}) {
+        asio::co_spawn(context, Accept(), asio::detached);
+        thread = std::thread([this] { context.run(); });
+    }
+    ~Worker() {
+        context.stop();
+        thread.join();
+    }
+
+    asio::awaitable<void> Accept() {
+        for (;;) {
+            tcp::socket line = co_await acceptor.async_accept(use_awaitable);
+            line.set_option(tcp::no_delay(true));
+            asio::co_spawn(context, Serve(beast::tcp_stream(std::move(line))), asio::detached);
+        }
+    }
+
+    asio::awaitable<void> Serve(beast::tcp_stream line) {
+        beast::flat_buffer buffer;
+        for (;;) {
+            http::request<http::string_body> request;
+            co_await http::async_read(line, buffer, request, use_awaitable);
+            if (websocket::is_upgrade(request)) co_return co_await Talk(std::move(line), std::move(request));
+            auto [status, body] = events.onRequest(std::string(request.target()), request.body());
+            http::response<http::string_body> answer(http::status(status), request.version(), std::move(body));
+            answer.keep_alive(request.keep_alive());
+            answer.prepare_payload();
+            co_await http::async_write(line, answer, use_awaitable);
+            if (!answer.keep_alive()) co_return;
+        }
+    }
+
+    asio::awaitable<void> Talk(beast::tcp_stream line, http::request<http::string_body> request) {
+        auto visitor = std::make_shared<Visitor>(std::move(line));
+        co_await visitor->socket.async_accept(request, use_awaitable);
+        int number = ++lastVisitor;
+        visitors[number] = visitor;
+        try {
+            events.onOpen(number);
+            for (;;) {
+                beast::flat_buffer frame;
+                co_await visitor->socket.async_read(frame, use_awaitable);
+                events.onFrame(number, beast::buffers_to_string(frame.data()));
+            }
+        } catch (const boost::system::system_error&) {  // it has left
+        }
+        visitors.erase(number);
+    }
+
+    // Does something with a visitor, unless it has left.
+    template <class Action> void With(int number, Action action) {
+        asio::post(context, [this, number, action = std::move(action)]() mutable {
+            auto visitor = visitors.find(number);
+            if (visitor != visitors.end()) action(visitor->second);
+        });
+    }
+    void Send(int number, Frame frame) {
+        With(number, [this, frame = std::move(frame)](std::shared_ptr<Visitor> visitor) mutable {
+            visitor->unsent.push_back(std::move(frame));
+            if (visitor->unsent.size() == 1) asio::co_spawn(context, Write(visitor), asio::detached);
+        });
+    }
+    asio::awaitable<void> Write(std::shared_ptr<Visitor> visitor) {
+        while (!visitor->unsent.empty()) {
+            visitor->socket.text(visitor->unsent.front().isText);
+            co_await visitor->socket.async_write(asio::buffer(visitor->unsent.front().bytes), use_awaitable);
+            visitor->unsent.pop_front();
+        }
+    }
+
+    const Events events;
+    asio::io_context context{1};
+    tcp::acceptor acceptor;
+    std::map<int, std::shared_ptr<Visitor>> visitors;
+    int lastVisitor = 0;
+    std::thread thread;
+};
+
+Listener::Listener(int port, Events events) : worker(std::make_unique<Worker>(port, std::move(events))) {}
+Listener::~Listener() = default;
+
+int Listener::Port() const { return worker->acceptor.local_endpoint().port(); }
+void Listener::Send(int visitor, std::string bytes) { worker->Send(visitor, {false, std::move(bytes)}); }
+void Listener::SendText(int visitor, std::string text) { worker->Send(visitor, {true, std::move(text)}); }
+
+void Listener::Close(int visitor, std::string reason) {
+    worker->With(visitor, [reason = std::move(reason)](std::shared_ptr<Worker::Visitor> visitor) {
+        visitor->socket.async_close({websocket::close_code::normal, reason}, [visitor](auto) {});
+    });
+}
+void Listener::Cut(int visitor) {
+    worker->With(visitor, [](std::shared_ptr<Worker::Visitor> visitor) {
+        beast::get_lowest_layer(visitor->socket).close();
+    });
+}
+
+}

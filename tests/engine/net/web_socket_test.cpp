@@ -1,0 +1,94 @@
+#include "engine/net/web_socket.h"
+#include <atomic>
+#include <gtest/gtest.h>
+#include "server/listener.h"
+#include "tests/engine/net/events_heard.h"
+
+using namespace Engine;
+
+namespace {
+
+// Welcomes everybody, answers each frame, and ends the connection when told to.
+struct Echo {
+    Server::Listener listener{0, {
+        .onOpen = [this](int visitor) { listener.SendText(visitor, "welcome"); },
+        .onFrame = [this](int visitor, std::string frame) {
+            if (frame == "leave") listener.Close(visitor, " enough");
+            else if (frame == "cut") listener.Cut(visitor);
+            else listener.Send(visitor, frame + "!");
+        },
+        .onRequest = {}}};
+    std::string url = "ws://127.0.0.1:" + std::to_string(listener.Port());
+};
+
+}
+
+TEST(WebSocket, ExchangesFramesUntilTheServerCloses) {
+    Echo server;
+    EventsHeard heard;
+    WebSocket socket(server.url, heard.Events());
+    EXPECT_THROW(socket.Send("early"), NotOpenException);
+    socket.ConnectAsync();
+    heard.Until("welcome");
+    EXPECT_TRUE(socket.IsOpen());
+    EXPECT_TRUE(socket.Ping());
+    socket.Send("a");
+    socket.Send("b");
+    socket.Send("leave");
+    EXPECT_EQ(heard.Until("close"), "open\ntext welcome\nbinary a!\nbinary b!\nclose 1000 enough\n");
+    EXPECT_FALSE(socket.IsOpen());
+    EXPECT_FALSE(socket.Ping());
+    EXPECT_THROW(socket.Send("late"), NotOpenException);
+}
+
+TEST(WebSocket, EveryConnectEndsWithOneClose) {
+    Echo server;
+    {
+        EventsHeard heard;
+        WebSocket socket(server.url, heard.Events());
+        socket.ConnectAsync();
+        heard.Until("welcome");
+        socket.CloseAsync();
+        socket.CloseAsync();
+        EXPECT_EQ(heard.Until("close"), "open\ntext welcome\nclose 1000\n");
+    }
+    {
+        EventsHeard heard;
+        WebSocket socket(server.url, heard.Events());
+        socket.ConnectAsync();
+        heard.Until("welcome");
+        socket.Send("cut");
+        EXPECT_EQ(heard.Until("close"), "open\ntext welcome\nerror\nclose 1006\n");
+    }
+    {
+        EventsHeard heard;
+        WebSocket socket(server.url, heard.Events());
+        socket.ConnectAsync();
+        socket.CloseAsync();
+        EXPECT_EQ(heard.Until("close"), "error\nclose 1006\n");
+    }
+    for (auto url : {"ws://127.0.0.1:1", "ws://nobody.invalid"}) {
+        EventsHeard heard;
+        WebSocket socket(url, heard.Events());
+        socket.ConnectAsync();
+        EXPECT_EQ(heard.Until("close"), "error\nclose 1006\n");
+    }
+}
+
+TEST(WebSocket, TellsNothingOnceItIsReleased) {
+    Echo server;
+    std::atomic<bool> isReleased = false;
+    for (int i = 0; i < 50; ++i) {
+        isReleased = false;
+        auto check = [&] { EXPECT_FALSE(isReleased); };
+        auto checkText = [&](std::string) { EXPECT_FALSE(isReleased); };
+        {
+            WebSocket socket(server.url, {.onOpen = check, .onClose = [&](int, const std::string&) { check(); },
+                                          .onText = checkText, .onBinary = checkText,
+                                          .onError = [&](const std::string&) { check(); }});
+            socket.ConnectAsync();
+            std::this_thread::sleep_for(std::chrono::microseconds(i * 50));
+        }
+        isReleased = true;
+    }
+}
