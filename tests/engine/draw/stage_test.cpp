@@ -1,0 +1,48 @@
+#include "engine/draw/stage.h"
+#include <gtest/gtest.h>
+#include "tests/engine/draw/offscreen.h"
+
+using namespace Engine;
+
+namespace {
+
+// Compares a pixel, counted from the lower left, with a colour; smooth edges and light leave some tolerance.
+void ExpectColor(int x, int y, Color expected, float tolerance = 0.02f) {
+    uint8_t seen[4];
+    glReadPixels(x, y, 1, 1, GL_RGBA, GL_UNSIGNED_BYTE, seen);
+    EXPECT_NEAR(seen[0] / 255.f, expected.r, tolerance) << "red at " << x << ", " << y;
+    EXPECT_NEAR(seen[1] / 255.f, expected.g, tolerance) << "green at " << x << ", " << y;
+    EXPECT_NEAR(seen[2] / 255.f, expected.b, tolerance) << "blue at " << x << ", " << y;
+}
+
+}
+
+TEST(Stage, DrawsGroundModelsFogAndCanvasInTheirOrder) {
+    OffscreenWindow();
+    Stage stage;
+    View view(stage.atlas, stage.models);
+    constexpr ViewMatrix fromAbove = {{.01f, 0, 0, 0, 0, 0, -.01f, 0, 0, .01f, 0, 0, 0, 0, 0, 1}};  // 1 unit a pixel
+
+    view.ground.SetPlane({{}, {1, 0, 0}, {0, 0, 1}});
+    view.ground.Box({-100, -100}, {100, 100}, Paint::Plain({0, 1, 0, 1}));
+    Model crate;
+    crate.parts.push_back({.solid = Solid::Box, .place = Placement::Of({0, 5, 0}, {}, {40, 10, 40}), .hasSideColor = true});
+    view.solids.Add(crate, {}, {.side = {0, 0, 1, 1}});
+    view.fog = {0, 0, 0, 0.5f};
+    view.clearings.SetPlane({{}, {1, 0, 0}, {0, 0, 1}});
+    view.clearings.Box({-60, -60}, {60, 60}, Paint::Plain({}));
+    Painter canvas(stage.atlas, stage.models);
+    canvas.Cut({0, 0}, {100, 30});
+    canvas.Box({0, 0}, {200, 30}, Paint::Plain({1, 0, 0, 1}));
+
+    stage.Begin(200, 200, {1, 1, 1, 1});
+    stage.Draw(view, fromAbove);
+    stage.DrawCanvas(canvas, {200, 200});
+
+    ExpectColor(100, 100, {0, 0, 1, 1}, 0.1f);  // the model
+    ExpectColor(100, 140, {0, 1, 0, 1});        // the ground where the fog is open
+    ExpectColor(100, 180, {0, 0.5f, 0, 1});     // and where it isn't
+    ExpectColor(50, 15, {1, 0, 0, 1});          // the canvas over all, cut at its middle
+    ExpectColor(150, 15, {0, 0.5f, 0, 1});
+    EXPECT_EQ(glGetError(), GLenum(GL_NO_ERROR));
+}

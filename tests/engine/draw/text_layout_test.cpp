@@ -1,0 +1,68 @@
+#include "engine/draw/text_layout.h"
+#include <gtest/gtest.h>
+#include "engine/draw/rich_text.h"
+
+using namespace Engine;
+
+namespace {
+
+int LinesOf(const TextLayout& layout) {
+    int lines = 0;
+    float y = -1e9f;
+    for (auto& glyph : layout.glyphs)
+        if (glyph.place.y != y) ++lines, y = glyph.place.y;
+    return lines;
+}
+
+}
+
+TEST(TextLayout, WrapsAtBlanksAndAlignsInItsRoom) {
+    TextLook look = {.size = 30, .anchor = {1, 1}};
+    auto text = LayOut("Сражение начнётся через пять секунд", look, {260, 400});
+    EXPECT_EQ(LinesOf(text), 3);
+    EXPECT_LE(text.size.x, 260);
+    for (auto& glyph : text.glyphs) EXPECT_NE(glyph.glyph, 0) << "a letter is missing";
+    EXPECT_NEAR(text.glyphs.front().place.y, 400 - text.size.y / 3, 10);
+
+    look.wraps = false;
+    EXPECT_EQ(LinesOf(LayOut("Сражение начнётся через пять секунд", look, {260, 400})), 1);
+    EXPECT_EQ(LinesOf(LayOut("one<br>two\nthree", look, {})), 3);
+}
+
+TEST(TextLayout, ShrinksUntilItFitsWithoutBreakingWords) {
+    TextLook look = {.size = 60, .smallest = 10};
+    auto text = LayOut("Reinforcements", look, {200, 100});
+    EXPECT_EQ(LinesOf(text), 1);
+    EXPECT_LE(text.size.x, 200.1f);
+    EXPECT_GT(text.glyphs[0].size, 20);
+    EXPECT_EQ(LayOut("Go", look, {200, 100}).glyphs[0].size, 60);
+}
+
+TEST(TextLayout, FindsTheLinkUnderAPoint) {
+    auto text = LayOut("Join <link=clan_7><b>Iron Wolves</b></link> now", {.size = 30}, {600, 40});
+    ASSERT_EQ(text.links.size(), 1u);
+    Vector2 middle = (text.links[0].low + text.links[0].high) * 0.5f;
+    EXPECT_EQ(text.LinkAt(middle), "clan_7");
+    EXPECT_TRUE(text.LinkAt({1, 20}).IsNull());
+}
+
+TEST(RichText, LeavesAllElseAsText) {
+    struct Case {
+        const char* given;
+        std::vector<std::string> spans;
+    } cases[] = {
+        {"a<b>b</b>c", {"a", "b", "c"}},
+        {"<color=#ff0000><size=40>7</size>/9</color>", {"7", "/9"}},
+        {"1 < 2 <b", {"1 ", "< 2 <b"}},
+        {"<color=nocolour>x</color>", {"<", "color=nocolour>x", "<", "/color>"}},
+    };
+    for (auto& [given, spans] : cases) {
+        std::vector<std::string> read;
+        for (auto& span : ReadRichText(given)) read.push_back(span.text);
+        EXPECT_EQ(read, spans) << given;
+    }
+    auto spans = ReadRichText("<color=#ff0000><size=40>7</size>/9</color>");
+    EXPECT_EQ(spans[0].size, 40);
+    EXPECT_EQ(spans[1].size, std::nullopt);
+    EXPECT_EQ(spans[1].color, (Color{1, 0, 0, 1}));
+}
