@@ -22,7 +22,7 @@
 // and once in its source file, which includes the records: HANDLERS_OF(BattleUser)
 // The header needs no records of its own namespace; those of another must be declared before the class.
 #define HANDLERS(component)                    \
-    using Self = component;                    \
+    using Receiver = component;                \
     static constexpr int firstLine = __LINE__; \
     const HandlerTable& Handlers() const override;
 #define HANDLERS_OF(component) \
@@ -30,7 +30,7 @@
 
 #define RAISES(name, ...)                                            \
     EventOf<void(__VA_OPT__(Carried<struct __VA_ARGS__>))> On##name; \
-    HANDLER(handlers.Add(#name, &Self::On##name))
+    HANDLER(handlers.Add(#name, &Receiver::On##name))
 
 #define RAISES_WITH(name, record, ...)                                                    \
     using name##Argument = struct record;                                                 \
@@ -42,7 +42,7 @@
 
 #define HANDLES(name, record)                   \
     void name(Carried<struct record> argument); \
-    HANDLER(handlers.Add(#name, &Self::name))
+    HANDLER(handlers.Add(#name, &Receiver::name))
 
 // Each line adds an overload that is found again by the line's number. It is a template, so that nobody
 // looks into it before the source file does, where the records are known.

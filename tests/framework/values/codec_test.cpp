@@ -1,6 +1,7 @@
 #include "framework/values/codec.h"
 #include <gtest/gtest.h>
 #include "framework/values/record_table.h"
+#include "tests/hex.h"
 
 namespace Vantrel {
 namespace {
@@ -15,16 +16,6 @@ MESSAGE(Ints, (List<int>) a);
 struct Records : Record { RETIRED(1) RECORD(Records, (List<Ref<OneInt>>) a) };
 MESSAGE(Ages, (Map<String, int>) a);
 struct ThirdPoint : Record { RETIRED(1, 2) RECORD(ThirdPoint, (Vector2) a) };
-
-std::string Hex(std::string_view bytes) {
-    std::string text;
-    for (uint8_t byte : bytes) {
-        if (!text.empty()) text += ' ';
-        text += "0123456789ABCDEF"[byte >> 4];
-        text += "0123456789ABCDEF"[byte & 15];
-    }
-    return text;
-}
 
 // Writes the record, reads it back, and gives its bytes.
 template <class R> std::string Bytes(Ref<R> record) {

@@ -1,0 +1,83 @@
+#include "framework/rpc/proto_rpc_protocol.h"
+#include <gtest/gtest.h>
+#include "framework/rpc/empty_args.h"
+#include "framework/rpc/login_arguments.h"
+#include "framework/rpc/string_argument.h"
+#include "tests/hex.h"
+
+using namespace Vantrel;
+
+// What the calls are, with the texts that they carry.
+static std::string Names(const List<Ref<Invocation>>& calls) {
+    std::string names;
+    for (auto& call : calls) {
+        names += (names.empty() ? "" : " ") + call->componentId + "." + call->methodName;
+        if (auto text = As<StringArgument>(call->arguments)) names += "(" + text->text + ")";
+        else if (auto user = As<SetUserIdArguments>(call->arguments)) names += "(user " + user->userId + ")";
+        else if (call->arguments) names += "()";
+    }
+    return names;
+}
+
+TEST(ProtoRpcProtocol, WritesAndReadsTheAgreedFrames) {
+    auto call = [](String component, String method, Ref<Record> argument = nullptr) {
+        return New<Invocation>(component, method, argument);
+    };
+    Ref<Record> empty = New<EmptyArgs>();
+    struct {
+        List<Ref<Invocation>> calls;
+        const char* frame;
+        const char* names;
+    } cases[] = {
+        {{}, "00", ""},
+        {{call("matchFinder", "findMatch", empty)}, "08 0A 06 08 0D 10 01 1A 00", "matchFinder.findMatch()"},
+        {{call("matchFinder", "findMatch")}, "06 0A 04 08 0D 10 01", "matchFinder.findMatch"},
+        {{call("matchFinder", "findMatch", empty), call("matchFinder", "closeSearchMatch", empty)},
+         "10 0A 06 08 0D 10 01 1A 00 0A 06 08 0D 10 04 1A 00", "matchFinder.findMatch() matchFinder.closeSearchMatch()"},
+        {{call("echo", "Pong", New<StringArgument>("ok"))}, "0A 0A 08 08 0B 10 02 1A 02 6F 6B", "echo.Pong(ok)"},
+        {{call("profile", "RestartGame", New<StringArgument>("abc"))},
+         "0C 0A 0A 08 0C 10 8D 01 1A 03 61 62 63", "profile.RestartGame(abc)"},
+        {{call("profile", "SetUserId", New<SetUserIdArguments>("u1"))},
+         "0D 0A 0B 08 0C 10 8A 01 1A 04 0A 02 75 31", "profile.SetUserId(user u1)"},
+    };
+    ProtoRpcProtocol protocol;
+    for (auto& [calls, frame, names] : cases) {
+        EXPECT_EQ(Hex(protocol.ToMessage(calls)), frame);
+        EXPECT_EQ(Names(protocol.FromMessage(FromHex(frame))), names);
+    }
+}
+
+TEST(ProtoRpcProtocol, ReadsAllOfAFrameOrNothing) {
+    struct {
+        const char* frame;
+        const char* names;  // none: the frame can't be read
+    } cases[] = {
+        {"", ""},
+        {"06 0A 04 08 0D 10 01 FF FF", "matchFinder.findMatch"},              // what follows the list is not read
+        {"08 10 05 0A 04 08 0D 10 01", "matchFinder.findMatch"},              // an unknown field of the list
+        {"08 0A 00 0A 04 08 0D 10 01", "matchFinder.findMatch"},              // an empty call
+        {"06 0A 04 18 0D 20 01", ""},                                         // neither component nor method
+        {"0C 0A 04 08 0D 10 01 0A 04 08 63 10 01", nullptr},                  // the second component is unknown
+        {"0C 0A 04 08 0D 10 01 0A 04 08 0D 10 63", nullptr},                  // the second method is unknown
+        {"04 0A 02 08 0D", nullptr},                                          // ends before its method
+        {"08 0A 06 18 0D 20 01 1A 00", nullptr},                              // an argument without a method
+        {"06 0A 04 08 0D 10", nullptr},                                       // cut off
+        {"09 0A 07 08 0D 10 09 1A 05 0A", nullptr},                           // the argument is cut off
+    };
+    ProtoRpcProtocol protocol;
+    for (auto& [frame, names] : cases)
+        if (names) EXPECT_EQ(Names(protocol.FromMessage(FromHex(frame))), names) << frame;
+        else EXPECT_THROW(protocol.FromMessage(FromHex(frame)), Exception) << frame;
+}
+
+TEST(ProtoRpcProtocol, SendsNothingThatItCannotWrite) {
+    ProtoRpcProtocol protocol;
+    Ref<Invocation> cases[] = {
+        New<Invocation>("nobody", "findMatch"),
+        New<Invocation>("matchFinder", "FindMatch"),
+        New<Invocation>("auth", "login", New<EmptyArgs>()),
+        New<Invocation>("echo", "Pong", New<EmptyArgs>()),
+        New<Invocation>("profile", "SetUserId", New<SetUserIdArguments>()),  // its text is absent
+    };
+    for (auto& call : cases) EXPECT_TRUE(protocol.ToMessage({call}).IsNull()) << call->methodName;
+}
