@@ -1,0 +1,112 @@
+#include "engine/draw/effect.h"
+#include <charconv>
+#include <unordered_map>
+#include "engine/values/content_lines.h"
+
+namespace Engine {
+
+// "3" or "3..5"
+static Range ReadRange(const ContentLine& line, std::string_view name, Range otherwise) {
+    auto text = line.Find(name);
+    if (!text) return otherwise;
+    auto dots = std::min(text->find(".."), text->size());
+    Range range;
+    auto low = std::from_chars(text->data(), text->data() + dots, range.low);
+    range.high = range.low;
+    auto end = text->data() + text->size();
+    auto high = dots < text->size() ? std::from_chars(text->data() + dots + 2, end, range.high) : low;
+    if (low.ec != std::errc() || high.ec != std::errc() || high.ptr != end) line.Fail("'" + *text + "' is no range for " + std::string(name));
+    return range;
+}
+
+static Effect::Kind ReadKind(const ContentLine& line) {
+    Effect::Kind kind = {};
+    kind.isBurst = line.words[0] == "burst";
+    if (!kind.isBurst && line.words[0] != "stream") line.Fail("expected burst or stream, not '" + line.words[0] + "'");
+    kind.count = line.Numbers(1, "the count", 1)[0];
+    kind.life = ReadRange(line, "life", {1, 1});
+    kind.size = ReadRange(line, "size", {4, 4});
+    kind.speed = ReadRange(line, "speed", {0, 0});
+    kind.growth = line.Number("to", 1);
+    kind.spread = line.Number("spread", 20) * 0.01745329f;
+    kind.area = line.Number("area", 0);
+    kind.rise = line.Number("rise", 0);
+    kind.spin = line.Number("spin", 0);
+    kind.glow = line.Number("glow", 0);
+    float opacity = line.Number("opacity", 1);
+    kind.color = line.ReadColor("color", {}).Faded(opacity);
+    kind.end = line.Find("end") ? line.ReadColor("end", {}).Faded(opacity) : kind.color;
+    if (auto symbol = line.Find("symbol")) {
+        kind.symbol = FindSymbol(*symbol);
+        if (!kind.symbol.font) line.Fail("no font has the symbol '" + *symbol + "'");
+    }
+    line.CheckNamesRead();
+    return kind;
+}
+
+static std::unordered_map<std::string, Effect> ReadEffects() {
+    std::unordered_map<std::string, Effect> effects;
+    Effect* effect = nullptr;
+    for (auto& line : ReadContentLines("effects")) {
+        if (!line.isIndented) {
+            effect = &effects[line.words[0]];
+            effect->name = line.words[0];
+        } else if (effect) effect->kinds.push_back(ReadKind(line));
+        else line.Fail("particles without an effect");
+    }
+    return effects;
+}
+
+const Effect* FindEffect(std::string_view name) {
+    static const auto effects = ReadEffects();
+    auto found = effects.find(std::string(name));
+    return found == effects.end() ? nullptr : &found->second;
+}
+
+// 0 to 1, always the same for the same particle and purpose.
+static float Chance(uint32_t particle, uint32_t purpose) {
+    uint32_t mix = particle * 747796405u + purpose * 2891336453u + 12345u;
+    mix = ((mix >> ((mix >> 28) + 4)) ^ mix) * 277803737u;
+    return float((mix >> 8) & 0xffff) / 65536;
+}
+
+static void DrawParticle(const Effect::Kind& kind, const EffectState& state, uint32_t number, float age,
+                         const Placement& camera, Painter& painter) {
+    float part = age / kind.life.At(Chance(number, 0));
+    if (age < 0 || part >= 1) return;
+    float heading = Chance(number, 1) * 6.2831853f, tilt = Chance(number, 2) * kind.spread;
+    float speed = kind.speed.At(Chance(number, 3)), away = kind.area * std::sqrt(Chance(number, 4));
+    Vector3 side = {std::cos(heading), 0, std::sin(heading)};
+    Vector3 way = side * std::sin(tilt) + Vector3{0, std::cos(tilt), 0};
+    Vector3 place = state.place.At(side * away + way * (speed * age) + Vector3{0, kind.rise * age * age / 2, 0});
+
+    float size = kind.size.At(Chance(number, 5)) * (1 + (kind.growth - 1) * part) * state.size / 2;
+    auto mix = [&](float a, float b) { return a + (b - a) * part; };
+    Color color = {mix(kind.color.r, kind.end.r), mix(kind.color.g, kind.end.g), mix(kind.color.b, kind.end.b),
+                   mix(kind.color.a, kind.end.a) * std::min(1.f, 3 * (1 - part))};
+    Paint paint = {.top = color * state.color, .round = size, .softness = size * 0.6f, .glow = kind.glow};
+    // A step towards the viewer, else the ground and the model it comes from would cut it.
+    Plane plane = {place - camera.forward * (size * 2), camera.right, camera.up};
+    if (kind.spin) plane = plane.Turned({}, kind.spin * age + Chance(number, 6) * 360);
+    painter.SetPlane(plane);
+    if (kind.symbol.font) {
+        paint.softness = 0;
+        painter.Symbol(*kind.symbol.font, kind.symbol.glyph, {-size, -size}, {size, size}, paint);
+    } else painter.Box({-size, -size}, {size, size}, paint);
+}
+
+void DrawEffect(const Effect& effect, const EffectState& state, const Placement& camera, Painter& painter) {
+    for (auto& kind : effect.kinds) {
+        if (kind.isBurst) {
+            for (int i = 0; i < kind.count * state.amount; ++i) DrawParticle(kind, state, i, state.time, camera, painter);
+            continue;
+        }
+        // Only those that can still be alive.
+        float rate = kind.count * state.amount;
+        int last = int(std::min(state.time, state.duration) * rate);
+        for (int i = std::max(0, int((state.time - kind.life.high) * rate)); i <= last; ++i)
+            DrawParticle(kind, state, i, state.time - i / rate, camera, painter);
+    }
+}
+
+}

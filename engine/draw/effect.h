@@ -1,0 +1,53 @@
+#pragma once
+#include <vector>
+#include "engine/draw/painter.h"
+#include "engine/draw/fonts.h"
+#include "framework/values/string.h"
+
+namespace Engine {
+
+struct Range {
+    float low = 0, high = 0;
+    float At(float part) const { return low + (high - low) * part; }
+};
+
+// How particles look and move. Files below content/effects/ hold them, a line for the effect, a line for each
+// kind of particle:
+//
+//     explosion
+//         burst 14 life=0.3..0.6 size=6..12 to=0.2 speed=20..45 spread=80 color=yellow end=red glow=1
+//         stream 10 life=1..2 size=4..6 to=2 speed=8 rise=6 color=stone opacity=0.6
+//
+// A burst sends out all at once, a stream so many a second. They leave upwards, up to `spread` degrees to the
+// side, from within `area`; `rise` pulls them up or down. Size and colour change to `to` times and `end`, and all
+// fade out. They are soft dots, or a symbol.
+struct Effect {
+    String name;
+    struct Kind {
+        bool isBurst;
+        float count;
+        Range life, size, speed;
+        float growth, spread, area, rise, spin, glow;
+        Color color, end;
+        Symbol symbol;
+    };
+    std::vector<Kind> kinds;
+};
+
+// None when no file has it.
+const Effect* FindEffect(std::string_view name);
+
+// What a particle system's owner changes about it.
+struct EffectState {
+    Placement place;
+    float time = 0;        // since it began
+    float duration = 1;    // how long it sends out
+    float size = 1;
+    float amount = 1;
+    Color color;
+};
+
+// Particles have no memory: where each one is follows from the time alone.
+void DrawEffect(const Effect& effect, const EffectState& state, const Placement& camera, Painter& painter);
+
+}
