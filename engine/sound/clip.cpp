@@ -57,37 +57,49 @@ float ReadNote(const ContentLine& line, std::string_view note) {
     return 440 * std::pow(2.f, (half - 9) / 12.f + (note.back() - '4'));
 }
 
-void ReadNotes(const ContentLine& line, Wave wave, float start, float volume, std::vector<float>& mix) {
+// Gives the time at which the melody ends.
+float ReadNotes(const ContentLine& line, Wave wave, bool isDrum, float start, float volume, std::vector<float>& mix) {
     float beat = line.Number("beat", 0.25f), attack = line.Number("attack", 0.01f), ring = line.Number("ring", 1.2f);
-    for (size_t i = 1; i < line.words.size(); ++i) {
-        std::string_view note = line.words[i];
-        auto colon = note.find(':');
-        float beats = colon == std::string_view::npos ? 1 : float(std::atof(note.data() + colon + 1));
-        note = note.substr(0, colon);
-        if (note != "-") {
-            float pitch = ReadNote(line, note);
-            Mix({wave, pitch, pitch, start, beat * beats * ring, attack, volume}, mix);
+    for (int times = int(line.Number("times", 1)); times > 0; --times)
+        for (size_t i = 1; i < line.words.size(); ++i) {
+            std::string_view note = line.words[i];
+            auto colon = note.find(':');
+            float beats = colon == std::string_view::npos ? 1 : float(std::atof(note.data() + colon + 1));
+            note = note.substr(0, colon);
+            if (note != "-") {
+                float pitch = ReadNote(line, note);
+                Mix({wave, isDrum ? pitch * 3 : pitch, pitch, start, beat * beats * ring, attack, volume}, mix);
+            }
+            start += beat * beats;
         }
-        start += beat * beats;
-    }
-    // A melody ends with its last beat, so that it can be repeated; what still rings goes on at its beginning.
-    size_t end = size_t(start * AudioClip::Rate);
-    if (mix.size() <= end) return mix.resize(end);
-    for (size_t i = end; i < mix.size(); ++i) mix[i - end] += mix[i];
-    mix.resize(end);
+    return start;
 }
 
-void ReadSound(const ContentLine& line, std::vector<float>& mix) {
+struct Recording {
+    std::vector<float> mix;
+    float end = 0;  // of its melodies
+};
+
+void ReadSound(const ContentLine& line, Recording& recording) {
     auto& kind = line.words[0];
     float start = line.Number("at", 0), volume = line.Number("volume", 0.5f);
-    auto wave = line.Find("wave").value_or("tone");
-    Wave shape = kind == "noise" ? Noise : wave == "flute" ? Flute : wave == "horn" ? Horn : Tone;
-    if (kind == "notes") ReadNotes(line, shape, start, volume, mix);
+    auto wave = line.Find("wave").value_or(kind);
+    Wave shape = wave == "noise" ? Noise : wave == "flute" ? Flute : wave == "horn" ? Horn : Tone;
+    if (kind == "notes")
+        recording.end = std::max(recording.end, ReadNotes(line, shape, wave == "drum", start, volume, recording.mix));
     else if (kind == "tone" || kind == "noise") {
         float pitch = line.Numbers(1, "the pitch", 1)[0], length = line.Numbers(2, "the length", 1)[0];
-        Mix({shape, pitch, line.Number("to", pitch), start, length, line.Number("attack", 0.003f), volume}, mix);
+        Mix({shape, pitch, line.Number("to", pitch), start, length, line.Number("attack", 0.003f), volume}, recording.mix);
     } else line.Fail("expected tone, noise or notes, not '" + kind + "'");
     line.CheckNamesRead();
+}
+
+// A melody ends with its last beat, so that it can be repeated; what still rings then sounds at its beginning.
+void CloseLoop(Recording& recording) {
+    size_t end = size_t(std::lround(recording.end * AudioClip::Rate));
+    if (!end) return;
+    for (size_t i = end; i < recording.mix.size(); ++i) recording.mix[(i - end) % end] += recording.mix[i];
+    recording.mix.resize(end);
 }
 
 using Recipes = std::unordered_map<std::string, std::vector<ContentLine>>;
@@ -111,11 +123,12 @@ Ref<AudioClip> FindClip(std::string_view name) {
     auto& clip = made[std::string(name)];
     auto recipe = recipes.find(std::string(name));
     if (clip || recipe == recipes.end()) return clip;
-    std::vector<float> mix;
-    for (auto& line : recipe->second) ReadSound(line, mix);
+    Recording recording;
+    for (auto& line : recipe->second) ReadSound(line, recording);
+    CloseLoop(recording);
     clip = New<AudioClip>();
     clip->name = name;
-    for (float value : mix) clip->samples.push_back(int16_t(std::tanh(value) * 32000));
+    for (float value : recording.mix) clip->samples.push_back(int16_t(std::tanh(value) * 32000));
     return clip;
 }
 

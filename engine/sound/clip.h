@@ -24,7 +24,8 @@ struct AudioClip : Shared {
 //     fanfare
 //         notes C4 E4 G4 - C5 beat=0.15 wave=horn   # "-" is a rest, "C4:2" lasts two beats
 //
-// `at` delays a part, `attack` is how long it swells; it fades until its end. None when no file has the sound.
+// The waves are tone, flute, horn, noise and drum. `at` delays a part, `attack` is how long it swells; it fades until
+// its end. `times` repeats a line of notes. None when no file has the sound.
 Ref<AudioClip> FindClip(std::string_view name);
 
 }
