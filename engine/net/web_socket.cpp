@@ -14,7 +14,6 @@
 #include <boost/beast/ssl.hpp>
 #include <boost/beast/websocket.hpp>
 #include <boost/beast/websocket/ssl.hpp>
-#include "engine/net/url.h"
 
 namespace Engine {
 
@@ -24,11 +23,33 @@ namespace websocket = beast::websocket;
 using asio::use_awaitable;
 using namespace std::chrono_literals;
 
+// The parts of wss://game.example:8443/pvp?x=1
+struct Address {
+    std::string host;
+    std::string port;
+    std::string target = "/";
+
+    explicit Address(std::string url) {
+        bool isSecure = url.starts_with("wss://");
+        if (!isSecure && !url.starts_with("ws://")) throw FormatException("no WebSocket address: " + url);
+        url.erase(0, isSecure ? 6 : 5);
+        size_t end = std::min(url.find_first_of("/?"), url.size());
+        if (end < url.size()) target = (url[end] == '?' ? "/" : "") + url.substr(end);
+        host = url.substr(0, end);
+        port = isSecure ? "443" : "80";
+        if (size_t colon = host.rfind(':'); colon != std::string::npos && host.back() != ']') {
+            port = host.substr(colon + 1);
+            host.resize(colon);
+        }
+        if (host.starts_with('[') && host.ends_with(']')) host = host.substr(1, host.size() - 2);
+    }
+};
+
 // The main thread calls Start, Do and Release; all else runs on the connection's own.
 struct WebSocket::Connection : std::enable_shared_from_this<Connection> {
     enum State { New, Resolving, Connecting, Open, Closing, Closed };
 
-    Connection(Url address, Events events) : address(std::move(address)), events(std::move(events)) {}
+    Connection(std::string url, Events events) : url(std::move(url)), events(std::move(events)) {}
     virtual ~Connection() = default;
 
     virtual asio::awaitable<void> Run() = 0;
@@ -51,7 +72,7 @@ struct WebSocket::Connection : std::enable_shared_from_this<Connection> {
         awaitedPongs.clear();
     }
 
-    const Url address;
+    const std::string url;
     const Events events;
     std::mutex eventLock;
     bool isReleased = false;
@@ -131,6 +152,7 @@ template <class Stream> struct ConnectionOver : WebSocket::Connection {
     }
 
     asio::awaitable<void> Connect() {
+        Address address(url);
         asio::ip::tcp::resolver resolver(context);
         auto found = co_await resolver.async_resolve(address.host, address.port, use_awaitable);
         MoveOn(Resolving, Connecting);
@@ -180,11 +202,8 @@ template <class Stream> struct ConnectionOver : WebSocket::Connection {
 }
 
 WebSocket::WebSocket(const std::string& url, Events events) {
-    Url address(url);
-    if (address.scheme == "wss")
-        connection = std::make_shared<ConnectionOver<SecureStream>>(std::move(address), std::move(events));
-    else
-        connection = std::make_shared<ConnectionOver<PlainStream>>(std::move(address), std::move(events));
+    if (url.starts_with("wss:")) connection = std::make_shared<ConnectionOver<SecureStream>>(url, std::move(events));
+    else connection = std::make_shared<ConnectionOver<PlainStream>>(url, std::move(events));
 }
 WebSocket::~WebSocket() { connection->Release(); }
 

@@ -12,6 +12,9 @@ struct Invocation : Shared {
     Invocation() = default;
     Invocation(String componentId, String methodName, Ref<Record> arguments = nullptr)
         : componentId(std::move(componentId)), methodName(std::move(methodName)), arguments(std::move(arguments)) {}
+
+    // For logs and reports: "time.getServerTime(GetServerTimeArguments)". An access token doesn't show.
+    std::string ToString() const;
 };
 
 }

@@ -75,7 +75,7 @@ String ProtoRpcProtocol::ToMessage(const List<Ref<Invocation>>& calls) {
     }
 }
 
-List<Ref<Invocation>> ProtoRpcProtocol::FromMessage(std::string_view message) {
+List<Ref<Invocation>> ProtoRpcProtocol::FromMessage(std::string_view message, const Components&) {
     List<Ref<Invocation>> calls;
     WireReader in(message);
     if (in.AtEnd()) return calls;

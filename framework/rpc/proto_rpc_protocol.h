@@ -7,7 +7,7 @@ namespace Vantrel {
 // 2: the method's number, 3: the argument, if the call has one}, and each starts with its own length.
 class ProtoRpcProtocol : public RpcProtocol {
 public:
-    List<Ref<Invocation>> FromMessage(std::string_view message) override;
+    List<Ref<Invocation>> FromMessage(std::string_view message, const Components& components) override;
     String ToMessage(const List<Ref<Invocation>>& calls) override;
 };
 

@@ -10,3 +10,4 @@ using namespace Engine;
 using namespace Vantrel;
 using namespace Common::Data;
 }
+namespace Server { using namespace Vantrel; }

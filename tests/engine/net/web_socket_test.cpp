@@ -67,7 +67,7 @@ TEST(WebSocket, EveryConnectEndsWithOneClose) {
         socket.CloseAsync();
         EXPECT_EQ(heard.Until("close"), "error\nclose 1006\n");
     }
-    for (auto url : {"ws://127.0.0.1:1", "ws://nobody.invalid"}) {
+    for (auto url : {"ws://127.0.0.1:1", "ws://nobody.invalid", "http://127.0.0.1", ""}) {
         EventsHeard heard;
         WebSocket socket(url, heard.Events());
         socket.ConnectAsync();

@@ -43,7 +43,7 @@ TEST(ProtoRpcProtocol, WritesAndReadsTheAgreedFrames) {
     ProtoRpcProtocol protocol;
     for (auto& [calls, frame, names] : cases) {
         EXPECT_EQ(Hex(protocol.ToMessage(calls)), frame);
-        EXPECT_EQ(Names(protocol.FromMessage(FromHex(frame))), names);
+        EXPECT_EQ(Names(protocol.FromMessage(FromHex(frame), nullptr)), names);
     }
 }
 
@@ -66,8 +66,8 @@ TEST(ProtoRpcProtocol, ReadsAllOfAFrameOrNothing) {
     };
     ProtoRpcProtocol protocol;
     for (auto& [frame, names] : cases)
-        if (names) EXPECT_EQ(Names(protocol.FromMessage(FromHex(frame))), names) << frame;
-        else EXPECT_THROW(protocol.FromMessage(FromHex(frame)), Exception) << frame;
+        if (names) EXPECT_EQ(Names(protocol.FromMessage(FromHex(frame), nullptr)), names) << frame;
+        else EXPECT_THROW(protocol.FromMessage(FromHex(frame), nullptr), Exception) << frame;
 }
 
 TEST(ProtoRpcProtocol, SendsNothingThatItCannotWrite) {

@@ -1,0 +1,64 @@
+#pragma once
+#include <set>
+#include "framework/rpc/handlers.h"
+#include "framework/rpc/i_rpc_client.h"
+#include "framework/rpc/rpc_protocol.h"
+
+namespace Vantrel {
+
+struct RpcClientConfig;
+
+// What all transports share: it gives received calls to the components that they name, keeps what the server says of
+// the session, and reports every failure in one form. To the server it is itself the component "system".
+class AbstractRpcClient : public IRpcClient, public ClientRpc {
+public:
+    AbstractRpcClient(const RpcClientConfig& config, Map<String, ClientRpc*> components,
+                      std::unique_ptr<RpcProtocol> protocol);
+
+    void Send(Ref<Invocation> call) override { Send(call, false); }
+    void SendImmediately(Ref<Invocation> call) override { Send(call, true); }
+    using IRpcClient::Send;
+    using IRpcClient::SendImmediately;
+
+    void AddComponent(String name, ClientRpc* component) override { components.Add(name, component); }
+    void RemoveComponent(String name) override { components.Remove(name); }
+
+    bool IsSessionOpen() const override { return !sessionId.IsNull(); }
+    void ResolveConflict(Device device) override { OnResolveDevicesConflict(device); }
+
+    void Error(const std::exception& failure, Ref<Invocation> call = nullptr) override;
+    void Error(Ref<ErrorArguments> error) override;
+
+    virtual bool IsOpened() const = 0;
+    virtual bool IsAlive() = 0;  // asks the server, and may take seconds
+
+    virtual void SetIsNeedCount(bool) {}  // starts the count of bytes anew, or ends it
+
+    bool needCount = false;
+    int64_t totalSentBytes = 0;
+    int64_t totalReceiveBytes = 0;
+
+    HANDLERS(AbstractRpcClient)
+    HANDLES(setSessionInfo, SetSessionInfoArguments)
+    HANDLES(onError, ErrorArguments)
+
+protected:
+    virtual void Send(Ref<Invocation> call, bool immediately) = 0;
+    virtual void OnChangeSessionInfo() {}
+
+    bool IsAllowed(const Invocation& call) const { return allowedServerComponents.contains(call.componentId); }
+    void NotifyError(const Invocation& call, String level, String name);
+    void Receive(std::string_view message);
+
+    const std::unique_ptr<RpcProtocol> protocol;
+    String sessionId;
+
+private:
+    ClientRpc* FindComponent(const String& name);
+    void Invoke(Ref<Invocation> call);
+
+    Map<String, ClientRpc*> components;          // the same map for all clients
+    std::set<String> allowedServerComponents;    // those that this client may call
+};
+
+}

@@ -1,0 +1,10 @@
+#pragma once
+#include <string>
+
+namespace Vantrel {
+
+// The text with *** in place of each access token that stands behind its field's name, as in JSON.
+// Whoever knows a token owns the player's account, so every text that may hold one passes here before it is logged.
+std::string HideTokens(std::string text);
+
+}

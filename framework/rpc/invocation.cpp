@@ -1,0 +1,18 @@
+#include "framework/rpc/invocation.h"
+#include "framework/rpc/string_argument.h"
+#include "framework/values/record_table.h"
+
+namespace Vantrel {
+
+static bool CarriesToken(const String& method) {
+    return method == "RestartGame" || method == "ContinueGame" || method == "CheaterReplaceAccessTokenCallback";
+}
+
+std::string Invocation::ToString() const {
+    std::string argument;
+    if (auto text = As<StringArgument>(arguments)) argument = CarriesToken(methodName) ? "***" : text->text.Text();
+    else if (arguments) argument = arguments->Table().name;
+    return componentId + "." + methodName + "(" + argument + ")";
+}
+
+}

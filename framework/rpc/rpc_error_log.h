@@ -1,0 +1,9 @@
+#pragma once
+
+namespace Vantrel {
+
+struct ErrorArguments;
+
+void LogRpcError(const ErrorArguments& error, bool isError);  // else it is a warning
+
+}

@@ -1,0 +1,123 @@
+#include "framework/rpc/abstract_rpc_client.h"
+#include <gtest/gtest.h>
+#include "framework/config/config.h"
+#include "framework/log/log.h"
+#include "framework/rpc/error_arguments.h"
+#include "framework/rpc/login_arguments.h"
+#include "framework/rpc/proto_rpc_protocol.h"
+#include "framework/rpc/session_arguments.h"
+
+using namespace Vantrel;
+
+namespace {
+
+std::string logged;
+
+struct Listener : ClientRpc {
+    HANDLERS(Listener)
+    RAISES(ContinueGame, String)
+    RAISES(RestartGame, String)
+    RAISES(SetUserId, SetUserIdArguments)
+};
+HANDLERS_OF(Listener)
+
+class Client : public AbstractRpcClient {
+public:
+    explicit Client(Map<String, ClientRpc*> components)
+        : AbstractRpcClient(*New<WebsocketRpcClientConfig>(), components, std::make_unique<ProtoRpcProtocol>()) {
+        OnRpcError.Add([this](Ref<ErrorArguments> error) {
+            errors += error->errorLevel + " " + error->errorName + " " + error->rpcMessage + "\n";
+        });
+        OnSetSessionInfoInit.Add([this](bool) { events += "session "; });
+        OnDevicesConflict.Add([this] { events += "conflict "; });
+    }
+    using AbstractRpcClient::IsAllowed;
+    using AbstractRpcClient::Receive;
+    void Receive(const List<Ref<Invocation>>& calls) { Receive(protocol->ToMessage(calls)); }
+
+    void Send(Ref<Invocation>, bool) override {}
+    void CloseConnection(String) override {}
+    bool IsOpened() const override { return false; }
+    bool IsAlive() override { return false; }
+
+    std::string errors, events;
+};
+
+class RpcClient : public testing::Test {
+protected:
+    void SetUp() override {
+        logged = "";
+        Log::output = [](std::string_view kind, std::string_view line) { logged += std::string(kind) + line.data() + "\n"; };
+        profile.OnSetUserId.Add([this](Ref<SetUserIdArguments> user) {
+            if (user->userId == "bad") throw FormatException("bad user");
+            heard += user->userId + " ";
+        });
+    }
+    void TearDown() override { Log::output = output; }
+
+    static Ref<Invocation> SetUserId(String id) {
+        return New<Invocation>("profile", "SetUserId", New<SetUserIdArguments>(id));
+    }
+
+    decltype(Log::output) output = Log::output;
+    Listener profile;
+    Client client{{{"profile", &profile}}};
+    std::string heard;
+};
+
+}
+
+TEST_F(RpcClient, OneFailingCallDoesNotStopTheOthers) {
+    client.Receive({SetUserId("a"), SetUserId("bad"), SetUserId("b"), New<Invocation>("profile", "SetUserId"),
+                    New<Invocation>("profile", "SetTechnicalWork", New<SetTechnicalWorkArguments>("")),
+                    New<Invocation>("matchFinder", "findMatch", New<EmptyArgs>()), SetUserId("c")});
+    EXPECT_EQ(heard, "a b c ");
+    EXPECT_EQ(client.errors,
+              "ERROR FormatException profile.SetUserId(SetUserIdArguments)\n"
+              "ERROR ArgumentException profile.SetUserId()\n"
+              "ERROR OperationException profile.SetTechnicalWork(SetTechnicalWorkArguments)\n"
+              "WARNING NotFoundComponent matchFinder.findMatch(EmptyArgs)\n");
+    client.errors = "";
+    client.Receive("\x05");
+    EXPECT_EQ(client.errors, "ERROR WireException \n");
+}
+
+TEST_F(RpcClient, TheSessionSaysWhatMayBeCalled) {
+    auto session = [&](String id, List<String> components, bool conflict) {
+        client.Receive({New<Invocation>("system", "setSessionInfo",
+                                        New<SetSessionInfoArguments>(id, components, conflict))});
+    };
+    // The first one comes without a session id, which our own protocol would refuse to write.
+    client.Receive("\x19\x0a\x17\x08\x05\x10\x01\x1a\x11\x12\x04""auth\x12\x07profile\x18\x01");
+    EXPECT_EQ(client.events, "session conflict ");
+    EXPECT_FALSE(client.IsSessionOpen());
+    EXPECT_TRUE(client.IsAllowed(Invocation("auth", "login")));
+    EXPECT_FALSE(client.IsAllowed(Invocation("battleUser", "battleExit")));
+    session("s1", {"battleUser"}, false);
+    EXPECT_EQ(client.events, "session conflict ");
+    EXPECT_TRUE(client.IsSessionOpen());
+    EXPECT_FALSE(client.IsAllowed(Invocation("auth", "login")));
+}
+
+TEST_F(RpcClient, AccessTokensNeverReachTheLog) {
+    auto fail = [](String) { throw Exception("no"); };
+    profile.OnRestartGame.Add(fail);
+    profile.OnContinueGame.Add(fail);
+    for (auto method : {"RestartGame", "ContinueGame"})
+        client.Receive({New<Invocation>("profile", method, New<StringArgument>("at_secret"))});
+    String json = R"([["auth","loginPvp",{"accessToken":"at_secret","newToken" : "at_secret"}],{\"oldAccessToken\":\"at_secret\"}])";
+    auto error = New<ErrorArguments>("ERROR", "Exception", json, json);
+    error->invocation = New<Invocation>("profile", "CheaterReplaceAccessTokenCallback", New<StringArgument>("at_secret"));
+    client.Receive({New<Invocation>("system", "onError", error)});
+    client.Error(error);
+    EXPECT_EQ(logged.find("at_secret"), std::string::npos) << logged;
+    EXPECT_NE(logged.find("profile.RestartGame(***)"), std::string::npos);
+}
+
+TEST_F(RpcClient, AServersLogoutIsLoggedAsAWarning) {
+    for (auto name : {"LogoutException", "SessionClosed"})
+        client.Receive({New<Invocation>("system", "onError", New<ErrorArguments>("ERROR", name, "", ""))});
+    EXPECT_NE(logged.find("Warning in RPC\n  errorLevel: \"ERROR\"\n  errorName: \"LogoutException\""), std::string::npos);
+    EXPECT_NE(logged.find("Error in RPC\n  errorLevel: \"ERROR\"\n  errorName: \"SessionClosed\""), std::string::npos);
+    EXPECT_EQ(client.errors, "ERROR LogoutException \nERROR SessionClosed \n");
+}
