@@ -78,9 +78,9 @@ void GameServer::CloseAll(const std::string& reason) {
     ForAll([&](int visitor) { listener.Close(visitor, reason); });
 }
 
-bool GameServer::Await(const std::string& request, int times) {
+bool GameServer::Await(const std::string& request, int times, int seconds) {
     std::unique_lock guard(lock);
-    return changed.wait_for(guard, std::chrono::seconds(10), [&] { return requests[request] >= times; });
+    return changed.wait_for(guard, std::chrono::seconds(seconds), [&] { return requests[request] >= times; });
 }
 
 }

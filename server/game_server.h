@@ -22,8 +22,8 @@ public:
     void CutOff();  // breaks every line
     void CloseAll(const std::string& reason);
 
-    // Waits up to 10 seconds until "auth.loginPvp" has come so many times.
-    bool Await(const std::string& request, int times = 1);
+    // Waits until "auth.loginPvp" has come so many times.
+    bool Await(const std::string& request, int times = 1, int seconds = 10);
 
 private:
     void Welcome(int visitor);

@@ -22,7 +22,7 @@ using asio::use_awaitable;
 
 struct Listener::Worker {
     struct Frame {
-        bool isText;
+        enum Kind { Binary, Text, Close } kind;
         std::string bytes;
     };
     struct Visitor {
@@ -89,17 +89,21 @@ struct Listener::Worker {
         });
     }
     void Send(int number, Frame frame) {
-        With(number, [this, frame = std::move(frame)](std::shared_ptr<Visitor> visitor) mutable {
+        With(number, [frame = std::move(frame)](std::shared_ptr<Visitor> visitor) mutable {
             visitor->unsent.push_back(std::move(frame));
-            if (visitor->unsent.size() == 1) asio::co_spawn(context, Write(visitor), asio::detached);
+            if (visitor->unsent.size() == 1) WriteNext(visitor);
         });
     }
-    asio::awaitable<void> Write(std::shared_ptr<Visitor> visitor) {
-        while (!visitor->unsent.empty()) {
-            visitor->socket.text(visitor->unsent.front().isText);
-            co_await visitor->socket.async_write(asio::buffer(visitor->unsent.front().bytes), use_awaitable);
+    static void WriteNext(std::shared_ptr<Visitor> visitor) {
+        auto& [kind, bytes] = visitor->unsent.front();
+        auto next = [visitor](beast::error_code error, size_t = 0) {
+            if (error) return;
             visitor->unsent.pop_front();
-        }
+            if (!visitor->unsent.empty()) WriteNext(visitor);
+        };
+        if (kind == Frame::Close) return visitor->socket.async_close({websocket::close_code::normal, bytes}, next);
+        visitor->socket.text(kind == Frame::Text);
+        visitor->socket.async_write(asio::buffer(bytes), next);
     }
 
     const Events events;
@@ -114,13 +118,10 @@ Listener::Listener(int port, Events events) : worker(std::make_unique<Worker>(po
 Listener::~Listener() = default;
 
 int Listener::Port() const { return worker->acceptor.local_endpoint().port(); }
-void Listener::Send(int visitor, std::string bytes) { worker->Send(visitor, {false, std::move(bytes)}); }
-void Listener::SendText(int visitor, std::string text) { worker->Send(visitor, {true, std::move(text)}); }
-
+void Listener::Send(int visitor, std::string bytes) { worker->Send(visitor, {Worker::Frame::Binary, std::move(bytes)}); }
+void Listener::SendText(int visitor, std::string text) { worker->Send(visitor, {Worker::Frame::Text, std::move(text)}); }
 void Listener::Close(int visitor, std::string reason) {
-    worker->With(visitor, [reason = std::move(reason)](std::shared_ptr<Worker::Visitor> visitor) {
-        visitor->socket.async_close({websocket::close_code::normal, reason}, [visitor](auto) {});
-    });
+    worker->Send(visitor, {Worker::Frame::Close, std::move(reason)});
 }
 void Listener::Cut(int visitor) {
     worker->With(visitor, [](std::shared_ptr<Worker::Visitor> visitor) {

@@ -181,20 +181,22 @@ template <class Stream> struct ConnectionOver : WebSocket::Connection {
 
     void Write(std::string bytes) override {
         unsent.push_back(std::move(bytes));
-        if (unsent.size() == 1) asio::co_spawn(context, WriteAll(), asio::detached);
+        if (unsent.size() == 1) WriteNext();
     }
-    asio::awaitable<void> WriteAll() {
-        while (!unsent.empty()) {
-            co_await socket.async_write(asio::buffer(unsent.front()), use_awaitable);
+    void WriteNext() {
+        socket.async_write(asio::buffer(unsent.front()), [this](beast::error_code error, size_t) {
+            if (error) return;  // the reader hears of it too
             unsent.pop_front();
-        }
+            if (!unsent.empty()) WriteNext();
+            else if (state == Closing) Close();
+        });
     }
     void Ping() override {
         socket.async_ping({}, [](auto) {});
     }
     void Close() override {
-        if (socket.is_open()) socket.async_close(websocket::close_code::normal, [](auto) {});
-        else Cut();
+        if (!socket.is_open()) Cut();
+        else if (unsent.empty()) socket.async_close(websocket::close_code::normal, [](auto) {});
     }
     void Cut() override { line.close(); }
 };
