@@ -1,20 +1,44 @@
 #pragma once
-#include "framework/values/event.h"
-#include "framework/values/map.h"
-#include "framework/values/string.h"
+#include <memory>
+#include <vector>
+#include "engine/objects/class_table.h"
+#include "framework/rpc/abstract_rpc_client.h"
 
 namespace Vantrel {
 
-class ClientRpc;
+class Core;
+class Net;
+struct HttpRpcClientConfig;
+struct WebsocketRpcClientConfig;
 
 // Makes the connections to the game server and holds the components that the server may call on any of them.
-class RpcClientFactory {
+class RpcClientFactory : public Object {
 public:
+    CLASS(RpcClientFactory, Object)
+    NEEDS((Core*) core, (Net*) net)
+
     void AddComponent(String name, ClientRpc* component) { components.Add(name, component); }
 
+    // The new client is the current one; earlier ones stay as they are. It tells its state to those who listen to the
+    // events below now, until the next one is made.
+    IRpcClient* CreateWsRpcClient(const WebsocketRpcClientConfig& config);
+    IRpcClient* CreateHttpRpcClient(const HttpRpcClientConfig& config);
+
+    // Of the current client; without one everything is false or 0.
+    bool IsOpened() const { return rpcClient && rpcClient->IsOpened(); }
+    bool IsAlive() const { return rpcClient && rpcClient->IsAlive(); }
+    bool NeedCount() const { return rpcClient && rpcClient->needCount; }
+    void SetNeedCount(bool value) const { if (rpcClient) rpcClient->SetIsNeedCount(value); }
+    int64_t TotalSentBytes() const { return rpcClient ? rpcClient->totalSentBytes : 0; }
+    int64_t TotalReceiveBytes() const { return rpcClient ? rpcClient->totalReceiveBytes : 0; }
+
+    Event<bool> RpcFactoryOnConnected;
+    Event<String> WsServicesMessages;
     Map<String, ClientRpc*> components;
-    Event<bool> RpcFactoryOnConnected;   // on the socket's thread: opened or closed
-    Event<String> WsServicesMessages;    // text frames of the server
+
+private:
+    std::vector<std::unique_ptr<AbstractRpcClient>> clients;  // kept, since services hold them
+    AbstractRpcClient* rpcClient = nullptr;
 };
 
 }

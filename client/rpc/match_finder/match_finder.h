@@ -1,0 +1,34 @@
+#pragma once
+#include "engine/objects/class_table.h"
+#include "framework/rpc/handlers.h"
+
+namespace Kestrova::Client {
+
+class ClientRpcController;
+
+// Asks the server for an opponent, one operation for each kind of battle, and tells when the match is there.
+// A request without a connection is dropped silently.
+class MatchFinder : public Object, public ClientRpc {
+public:
+    CLASS(MatchFinder, Object)
+    NEEDS((ClientRpcController*) _clientRpcController)
+
+    void FindMatch() { InvokeMatchFinder("findMatch"); }
+    void FindMatchEvent(int stage);
+    void FindMatchTryGermanDeck() { InvokeMatchFinder("findMatchTryGermanDeck"); }
+    void FindMatchClanBattle() { InvokeMatchFinder("findMatchClanBattle"); }
+    void FindMatchRaidBattle() { InvokeMatchFinder("findMatchRaidBattle"); }
+    void FindMatchTreasureBattle() { InvokeMatchFinder("findMatchTreasureBattle"); }
+    void FindFriendMatch(String friendId);
+    void CloseSearchMatch() { InvokeMatchFinder("closeSearchMatch"); }
+
+    Event<String, int, bool> OnMatchStarted;  // the arena, the player's seat, whether the opponent is a bot
+
+    HANDLERS(MatchFinder)
+    HANDLES(MatchFound, MatchFoundArgs)
+
+private:
+    void InvokeMatchFinder(String methodName, Ref<Record> args = nullptr);
+};
+
+}
