@@ -1,7 +1,7 @@
 #pragma once
 #include "client/common/params/parameters.h"
-#include "common/data/card_info.h"
-#include "common/data/deck_data.h"
+#include "common/data/card.h"
+#include "common/data/deck.h"
 
 namespace Kestrova::Client {
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "common/data/chest_data.h"
+#include "common/data/chest.h"
 
 namespace Kestrova::Client {
 

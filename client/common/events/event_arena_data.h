@@ -1,8 +1,8 @@
 #pragma once
-#include "common/data/card_info.h"
-#include "common/data/chest_data.h"
-#include "common/data/deck_data.h"
-#include "common/data/event_info.h"
+#include "common/data/card.h"
+#include "common/data/chest.h"
+#include "common/data/deck.h"
+#include "common/data/event.h"
 #include "engine/objects/class_table.h"
 
 namespace Kestrova::Client {

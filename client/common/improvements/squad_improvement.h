@@ -1,8 +1,8 @@
 #pragma once
 #include <limits>
 #include "client/common/improvements/levels.h"
-#include "common/data/card_info.h"
-#include "common/data/squad_info.h"
+#include "common/data/card.h"
+#include "common/data/squad.h"
 
 namespace Kestrova::Client {
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "client/common/improvements/levels.h"
-#include "common/data/card_info.h"
-#include "common/data/warring_group.h"
+#include "common/data/card.h"
+#include "common/data/battle.h"
 
 namespace Kestrova::Client {
 

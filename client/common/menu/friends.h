@@ -1,5 +1,5 @@
 #pragma once
-#include "client/rpc/profile/player_user_data.h"
+#include "client/mainmenu/player_user_data.h"
 
 namespace Kestrova::Client {
 

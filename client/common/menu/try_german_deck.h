@@ -1,8 +1,8 @@
 #pragma once
 #include "client/common/params/parameters.h"
-#include "common/data/card_info.h"
-#include "common/data/deck_data.h"
-#include "common/data/try_german_deck_info.h"
+#include "common/data/card.h"
+#include "common/data/deck.h"
+#include "common/data/offer.h"
 
 namespace Kestrova::Client {
 

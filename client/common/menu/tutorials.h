@@ -1,6 +1,6 @@
 #pragma once
 #include "client/common/params/parameters.h"
-#include "common/data/tutorial_info.h"
+#include "common/data/tutorial.h"
 
 namespace Kestrova::Client {
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "common/data/chest.h"
-#include "common/data/offer_common_info.h"
+#include "common/data/offer.h"
 
 namespace Kestrova::Client {
 

@@ -1,7 +1,7 @@
 #pragma once
-#include "common/data/card_info.h"
-#include "common/data/chest_data.h"
-#include "common/data/offer_sale_info.h"
+#include "common/data/card.h"
+#include "common/data/chest.h"
+#include "common/data/offer.h"
 
 namespace Kestrova::Client {
 

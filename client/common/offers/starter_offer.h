@@ -1,6 +1,6 @@
 #pragma once
-#include "common/data/chest_data.h"
-#include "common/data/offer_starter_info.h"
+#include "common/data/chest.h"
+#include "common/data/offer.h"
 
 namespace Kestrova::Client {
 

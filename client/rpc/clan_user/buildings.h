@@ -1,7 +1,7 @@
 #pragma once
 #include "client/rpc/clan_user/member_state.h"
-#include "client/rpc/profile/loot.h"
-#include "common/data/clan_build_data.h"
+#include "client/common/chests/loot.h"
+#include "common/data/clan_building.h"
 
 namespace Kestrova::Client {
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "client/rpc/clan_user/chat_messages.h"
-#include "common/data/clan_data.h"
+#include "common/data/clan.h"
 
 namespace Kestrova::Client {
 

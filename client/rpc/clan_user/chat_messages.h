@@ -1,8 +1,8 @@
 #pragma once
-#include "common/data/card_info.h"
-#include "common/data/clan_info.h"
+#include "common/data/card.h"
+#include "common/data/clan.h"
 #include "common/data/player_name_mode.h"
-#include "common/data/user_statistic_type.h"
+#include "common/data/statistics.h"
 
 namespace Kestrova::Client {
 

@@ -1,8 +1,8 @@
 #pragma once
 #include "framework/rpc/callback.h"
-#include "client/rpc/profile/loot.h"
-#include "common/data/clan_info.h"
-#include "common/data/hex_data.h"
+#include "client/common/chests/loot.h"
+#include "common/data/clan.h"
+#include "common/data/clan_war.h"
 
 namespace Kestrova::Client {
 

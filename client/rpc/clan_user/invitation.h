@@ -1,5 +1,5 @@
 #pragma once
-#include "common/data/clan_data.h"
+#include "common/data/clan.h"
 
 namespace Kestrova::Client {
 

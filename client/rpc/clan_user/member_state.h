@@ -1,5 +1,5 @@
 #pragma once
-#include "common/data/card_info.h"
+#include "common/data/card.h"
 #include "common/data/chest.h"
 
 namespace Kestrova::Client {

@@ -2,9 +2,9 @@
 #include "framework/rpc/callback.h"
 #include "client/rpc/clan_user/chat_messages.h"
 #include "client/rpc/clan_user/member_state.h"
-#include "client/rpc/profile/player_user_data.h"
-#include "common/data/clan_build_data.h"
-#include "common/data/clan_data.h"
+#include "client/mainmenu/player_user_data.h"
+#include "common/data/clan_building.h"
+#include "common/data/clan.h"
 
 namespace Kestrova::Client {
 

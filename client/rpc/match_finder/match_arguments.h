@@ -1,5 +1,5 @@
 #pragma once
-#include "common/data/battle_type.h"
+#include "common/data/battle.h"
 #include "framework/rpc/callback.h"
 
 namespace Kestrova::Client {

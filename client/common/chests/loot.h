@@ -1,0 +1,26 @@
+#pragma once
+#include "common/data/card.h"
+
+namespace Kestrova::Client {
+
+// Copies of a card in a loot. The player may get another card in its place.
+MESSAGE(SlotsCardData,
+    (CardInfo::CardType) key,
+    (int) count,
+    (CardInfo::CardType) alternativeForChoice,  // the player takes one of the two
+    (CardInfo::CardType) changeableCard);       // the player may swap it for this one
+MESSAGE(SlotsCardByNationData, (List<Ref<SlotsCardData>>) cards);
+
+// What came out of a chest, or any other reward.
+struct LootFromChestData : Record {
+    RECORD(LootFromChestData,
+        (int) ammo,
+        (Map<String, Ref<SlotsCardByNationData>>) cardByNation,  // by the nation's name
+        (int) dogTags,
+        (int) influencePoints)
+
+    List<Ref<SlotsCardData>> GetCards() const;  // all of them, in a new list
+    void SetCardByNation(String nation, List<Ref<SlotsCardData>> cards);  // once for each nation
+};
+
+}

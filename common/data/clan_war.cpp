@@ -1,0 +1,18 @@
+#include "common/data/clan_war.h"
+#include "framework/log/log.h"
+
+namespace Kestrova::Common::Data {
+
+Ref<HexCapture> ClanWarParams::GetHexCaptureByHexType(HexType type) const {
+    if (auto capture = hexCapture.Find(NameOf(type))) return *capture;
+    Log::Debug("[HexReward]<GetHexCaptureByHexType> нет награды за такой тип ячейки " + NameOf(type));
+    return nullptr;
+}
+
+Ref<HexReward> HexCapture::GetHexRewardByHexRewardType(HexRewardType type) const {
+    if (auto reward = hexReward.Find(NameOf(type))) return *reward;
+    Log::Debug("[HexCapture][GetHexRewardByHexRewardType] нет атакого типа награды за захват ячейки " + NameOf(type));
+    return nullptr;
+}
+
+}

@@ -1,0 +1,12 @@
+#pragma once
+#include "framework/values/record.h"
+
+namespace Kestrova::Common::Data {
+
+struct PiggyBankInfo : Record {
+    RECORD(PiggyBankInfo)
+
+    MEMBER_ENUM(OpenPiggyBankChestUnsuccessType, PiggyBankIsNotCharged, NotEnoughDogTags)
+};
+
+}

@@ -1,0 +1,13 @@
+#pragma once
+#include "framework/values/record.h"
+
+namespace Kestrova::Common::Data {
+
+struct TutorialInfo : Record {
+    RECORD(TutorialInfo)
+
+    MEMBER_ENUM(TutorialState, ShowDontPlay, DontPlay, Played, Hide)
+    MEMBER_ENUM(TutorialType, DirectControl)
+};
+
+}
