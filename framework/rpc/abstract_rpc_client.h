@@ -15,8 +15,8 @@ public:
     AbstractRpcClient(const RpcClientConfig& config, Map<String, ClientRpc*> components,
                       std::unique_ptr<RpcProtocol> protocol);
 
-    void Send(Ref<Invocation> call) override { Send(call, false); }
-    void SendImmediately(Ref<Invocation> call) override { Send(call, true); }
+    void Send(Ref<Invocation> call) override { Transmit(call, false); }
+    void SendImmediately(Ref<Invocation> call) override { Transmit(call, true); }
     using IRpcClient::Send;
     using IRpcClient::SendImmediately;
 
@@ -43,7 +43,7 @@ public:
     HANDLES(onError, ErrorArguments)
 
 protected:
-    virtual void Send(Ref<Invocation> call, bool immediately) = 0;
+    virtual void Transmit(Ref<Invocation> call, bool immediately) = 0;
     virtual void OnChangeSessionInfo() {}
 
     bool IsAllowed(const Invocation& call) const { return allowedServerComponents.contains(call.componentId); }

@@ -21,7 +21,7 @@ public:
     void Update() override;
 
 private:
-    void Send(Ref<Invocation> call, bool immediately) override;
+    void Transmit(Ref<Invocation> call, bool immediately) override;
     void SendInvocations();
     void ResultHandler(int status, const String& text);
     void OnChangeSessionInfo() override;

@@ -29,7 +29,7 @@ public:
     Event<String> WsServicesMessages;  // text frames of the server
 
 private:
-    void Send(Ref<Invocation> call, bool immediately) override;
+    void Transmit(Ref<Invocation> call, bool immediately) override;
     void OnOpened() { WsRpcOnConnected(true); }
     void OnClosed();
 

@@ -35,7 +35,7 @@ public:
     using AbstractRpcClient::Receive;
     void Receive(const List<Ref<Invocation>>& calls) { Receive(protocol->ToMessage(calls)); }
 
-    void Send(Ref<Invocation>, bool) override {}
+    void Transmit(Ref<Invocation>, bool) override {}
     void CloseConnection(String) override {}
     bool IsOpened() const override { return false; }
     bool IsAlive() override { return false; }

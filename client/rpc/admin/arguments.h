@@ -1,0 +1,8 @@
+#pragma once
+#include "framework/values/record.h"
+
+namespace Kestrova::Client {
+
+MESSAGE(AdminGetPlayerDataArgs, (String) componentId);  // the argument of profile.adminGetPlayerData
+
+}
