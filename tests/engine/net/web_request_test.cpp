@@ -2,6 +2,7 @@
 #include <thread>
 #include <gtest/gtest.h>
 #include "server/listener.h"
+#include "tests/engine/net/tls_front.h"
 
 using namespace Engine;
 
@@ -71,4 +72,12 @@ TEST(WebRequest, IsAbortedWhenItIsReleased) {
         request.Send();
     }
     EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::milliseconds(200));
+}
+
+TEST(WebRequest, RefusesAnUnknownCertificate) {
+    Site site;
+    TlsFront front(Certificate(), site.listener.Port());
+    WebRequest request("https://127.0.0.1:" + std::to_string(front.Port()) + "/");
+    EXPECT_EQ(Await(request), "0 ");
+    EXPECT_EQ(request.Error(), WebRequest::Failure::Other);
 }

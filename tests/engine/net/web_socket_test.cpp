@@ -1,8 +1,10 @@
 #include "engine/net/web_socket.h"
 #include <atomic>
+#include <fstream>
 #include <gtest/gtest.h>
 #include "server/listener.h"
 #include "tests/engine/net/events_heard.h"
+#include "tests/engine/net/tls_front.h"
 
 using namespace Engine;
 
@@ -90,5 +92,24 @@ TEST(WebSocket, TellsNothingOnceItIsReleased) {
             std::this_thread::sleep_for(std::chrono::microseconds(i * 50));
         }
         isReleased = true;
+    }
+}
+
+TEST(WebSocket, TrustsOnlyAServerWithAGoodCertificate) {
+    Certificate good, other, wrongName("DNS:game.example");
+    std::string trusted = testing::TempDir() + "trusted.pem";
+    std::ofstream(trusted) << good.certificate << wrongName.certificate;
+    setenv("SSL_CERT_FILE", trusted.c_str(), 1);
+
+    Echo server;
+    for (auto& [certificate, told] : {std::pair(good, "open\ntext welcome\nclose 1000\n"),
+                                      std::pair(other, "error\nclose 1006\n"), std::pair(wrongName, "error\nclose 1006\n")}) {
+        TlsFront front(certificate, server.listener.Port());
+        EventsHeard heard;
+        WebSocket socket("wss://127.0.0.1:" + std::to_string(front.Port()), heard.Events());
+        socket.ConnectAsync();
+        heard.Until(told[0] == 'o' ? "welcome" : "close");
+        socket.CloseAsync();
+        EXPECT_EQ(heard.Until("close"), told);
     }
 }
