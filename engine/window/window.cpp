@@ -2,37 +2,99 @@
 #include <SDL.h>
 #include <GLES3/gl3.h>
 #include <png.h>
-#include <vector>
+#include <algorithm>
 #include "framework/values/exceptions.h"
 
 namespace Engine {
 
+constexpr int64_t Mouse = -1;
+
 [[noreturn]] static void Fail(const char* what) { throw OperationException(std::string(what) + ": " + SDL_GetError()); }
 
-Window::Window(const char* title, int width, int height) : width(width), height(height) {
+static SDL_Window* Handle(void* window) { return static_cast<SDL_Window*>(window); }
+
+Window::Window(const char* title, int width, int height) {
+    SDL_SetHint(SDL_HINT_ORIENTATIONS, "Portrait");
+    SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");  // a touch is told once, not as a mouse again
     if (SDL_InitSubSystem(SDL_INIT_VIDEO)) Fail("There is no display");
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
-    SDL_GL_SetAttribute(SDL_GL_ALPHA_SIZE, 8);  // the fog of war keeps what it leaves clear there
+    SDL_GL_SetAttribute(SDL_GL_ALPHA_SIZE, 8);  // the fog keeps there what it leaves clear
     SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 24);
     SDL_GL_SetAttribute(SDL_GL_MULTISAMPLEBUFFERS, 1);
     SDL_GL_SetAttribute(SDL_GL_MULTISAMPLESAMPLES, 4);
     window = SDL_CreateWindow(title, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
                               SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
     if (!window) Fail("No window opens");
-    context = SDL_GL_CreateContext((SDL_Window*)window);
+    context = SDL_GL_CreateContext(Handle(window));
     if (!context) Fail("The display gives no OpenGL ES 3");
-    SDL_GL_GetDrawableSize((SDL_Window*)window, &this->width, &this->height);
+    SDL_GL_GetDrawableSize(Handle(window), &this->width, &this->height);
 }
 
 Window::~Window() {
     SDL_GL_DeleteContext(context);
-    SDL_DestroyWindow((SDL_Window*)window);
+    SDL_DestroyWindow(Handle(window));
     SDL_QuitSubSystem(SDL_INIT_VIDEO);
 }
 
-void Window::Show() { SDL_GL_SwapWindow((SDL_Window*)window); }
+// The number of a finger that is down, or a free one for a new finger.
+int Window::FingerOf(int64_t id) {
+    auto found = std::find(fingers.begin(), fingers.end(), id);
+    if (found == fingers.end()) found = std::find(fingers.begin(), fingers.end(), 0);
+    if (found == fingers.end()) found = fingers.insert(found, 0);
+    *found = id;
+    return int(found - fingers.begin());
+}
+
+std::vector<WindowEvent> Window::TakeEvents() {
+    std::vector<WindowEvent> events;
+    auto touch = [&](WindowEvent::Kind kind, int64_t id, float x, float y) {  // 0 to 1 from the upper left
+        int finger = FingerOf(id);
+        events.push_back({.kind = kind, .finger = finger, .place = {x * width, (1 - y) * height}});
+        if (kind == WindowEvent::FingerUp) fingers[finger] = 0;
+    };
+    auto mouse = [&](WindowEvent::Kind kind, int x, int y) {
+        int w, h;
+        SDL_GetWindowSize(Handle(window), &w, &h);
+        touch(kind, Mouse, float(x) / w, float(y) / h);
+    };
+    SDL_Event event;
+    while (SDL_PollEvent(&event)) switch (event.type) {
+        case SDL_FINGERDOWN: touch(WindowEvent::FingerDown, event.tfinger.fingerId + 1, event.tfinger.x, event.tfinger.y); break;
+        case SDL_FINGERMOTION: touch(WindowEvent::FingerMoved, event.tfinger.fingerId + 1, event.tfinger.x, event.tfinger.y); break;
+        case SDL_FINGERUP: touch(WindowEvent::FingerUp, event.tfinger.fingerId + 1, event.tfinger.x, event.tfinger.y); break;
+        case SDL_MOUSEBUTTONDOWN:
+            if (event.button.button == SDL_BUTTON_LEFT) mouse(WindowEvent::FingerDown, event.button.x, event.button.y);
+            break;
+        case SDL_MOUSEMOTION:
+            if (event.motion.state & SDL_BUTTON_LMASK) mouse(WindowEvent::FingerMoved, event.motion.x, event.motion.y);
+            break;
+        case SDL_MOUSEBUTTONUP:
+            if (event.button.button == SDL_BUTTON_LEFT) mouse(WindowEvent::FingerUp, event.button.x, event.button.y);
+            break;
+        case SDL_KEYDOWN:
+        case SDL_KEYUP:
+            if (event.key.repeat && event.key.keysym.sym != SDLK_BACKSPACE) break;
+            events.push_back({.kind = event.type == SDL_KEYDOWN ? WindowEvent::KeyDown : WindowEvent::KeyUp,
+                              .key = event.key.keysym.sym == SDLK_AC_BACK ? WindowEvent::Escape : event.key.keysym.sym});
+            break;
+        case SDL_TEXTINPUT: events.push_back({.kind = WindowEvent::Text, .text = event.text.text}); break;
+        case SDL_WINDOWEVENT:
+            // On a desktop only a minimised window counts as left.
+            if (event.window.event == SDL_WINDOWEVENT_MINIMIZED) events.push_back({.kind = WindowEvent::Left});
+            if (event.window.event == SDL_WINDOWEVENT_RESTORED) events.push_back({.kind = WindowEvent::Returned});
+            if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) SDL_GL_GetDrawableSize(Handle(window), &width, &height);
+            break;
+        case SDL_QUIT: events.push_back({.kind = WindowEvent::Quit}); break;
+    }
+    return events;
+}
+
+void Window::Show() {
+    if (SDL_GL_MakeCurrent(Handle(window), context)) Fail("The window is gone");
+    SDL_GL_SwapWindow(Handle(window));
+}
 
 void Window::SavePicture(const std::string& path) const {
     std::vector<uint8_t> pixels(size_t(width) * height * 4);

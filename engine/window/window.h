@@ -1,22 +1,43 @@
 #pragma once
+#include <cstdint>
 #include <string>
+#include <vector>
+#include "framework/values/names.h"
+#include "framework/values/vector2.h"
 
 namespace Engine {
 
-// The window with its drawing context. SDL_VIDEODRIVER=offscreen gives one without a display.
+// What the player or the system did. Points are in pixels from the window's lower left corner.
+struct WindowEvent {
+    enum Kind { FingerDown, FingerMoved, FingerUp, KeyDown, KeyUp, Text, Left, Returned, Quit } kind;
+    int finger = 0;         // 0 is the first finger, or the mouse
+    Vector2 place;
+    int key = 0;            // its character, such as 'w', or one of the codes below
+    std::string text = "";  // what was typed
+
+    static constexpr int Escape = 27, Enter = 13, Backspace = 8;
+};
+
+// The window with its drawing context. SDL_VIDEODRIVER=offscreen gives one without a display. A display that is
+// missing or goes away ends in an OperationException that says so.
 class Window {
 public:
     Window(const char* title, int width, int height);
     ~Window();
     Window(const Window&) = delete;
 
-    int width, height;  // in pixels
-    void Show();        // what was drawn
+    int width, height;  // in pixels; they change with the window
+
+    std::vector<WindowEvent> TakeEvents();
+    void Show();  // what was drawn
     void SavePicture(const std::string& path) const;
 
 private:
-    void* window;
-    void* context;
+    int FingerOf(int64_t id);
+
+    void* window = nullptr;
+    void* context = nullptr;
+    std::vector<int64_t> fingers;  // the system's names for them; 0 where none is down
 };
 
 }
