@@ -1,5 +1,6 @@
 #!/bin/sh
-# build.sh test|play|bench|threads [ninja's arguments]: builds one flavour below build/
+# build.sh test|play|threads [targets and options of ninja]
+# Builds below build/: for tests, to play, or to look for races between threads.
 set -e
 cd "$(dirname "$0")"
 flavour=$1
@@ -7,7 +8,8 @@ shift
 case $flavour in
     test) options="-DSANITIZE=address" ;;
     threads) options="-DSANITIZE=thread" ;;
-    *) options="-DCMAKE_BUILD_TYPE=Release" ;;
+    play) options="-DCMAKE_BUILD_TYPE=Release" ;;
+    *) sed -n 2,3p "$0"; exit 1 ;;
 esac
 [ -e build/$flavour/build.ninja ] || cmake -S . -B build/$flavour -G Ninja $options >/dev/null
 exec ninja -C build/$flavour "$@"

@@ -60,7 +60,6 @@ static void GiveTexts(const ValueType& type, char* value) {
         for (auto& field : record->Table().fields)
             if (field.tag) GiveTexts(*field.type, MemoryOf(*record) + field.offset);
     } else if (type.kind == Kind::List || type.kind == Kind::Map) {
-        if (type.isNull(value)) return;
         auto items = type.items(value);
         for (size_t i = 0; i < items.count; ++i)
             GiveTexts(*type.item, items.first + i * type.stride + type.valueOffset);

@@ -39,7 +39,7 @@ public:
                 return record ? Write(*record, &type.table()) : Json();
             }
             case Kind::List:
-            case Kind::Map: return type.isNull(value) ? Json() : WriteItems(type, type.items(value));
+            case Kind::Map: return IsAbsent(value) ? Json() : WriteItems(type, type.items(value));
         }
         return {};
     }
@@ -53,7 +53,7 @@ public:
             object["$type"] = table.name;
         }
         for (auto& field : table.fields)
-            if (field.name) object[field.name] = Write(*field.type, MemoryOf(record) + field.offset);
+            object[field.name] = Write(*field.type, MemoryOf(record) + field.offset);
         --level;
         return object;
     }
@@ -107,15 +107,12 @@ public:
             case Kind::Point:
                 Expect(json.is_object() && json.contains("x") && json.contains("y"), json, "a point with x and y");
                 return Store(value, Vector2{float(Number(json["x"])), float(Number(json["y"]))});
-            case Kind::Record: return SetRecord(value, json.is_null() ? nullptr : ReadRecord(json, type.table()));
+            case Kind::Record: return SetReference(value, json.is_null() ? nullptr : ReadRecord(json, type.table()));
             case Kind::List:
-                type.reset(value, !json.is_null());
-                if (!json.is_null()) ReadList(json, type, value);
-                return;
             case Kind::Map:
-                type.reset(value, !json.is_null());
-                if (!json.is_null()) ReadMap(json, type, value);
-                return;
+                if (json.is_null()) return SetReference(value, nullptr);
+                type.renew(value);
+                return type.kind == Kind::List ? ReadList(json, type, value) : ReadMap(json, type, value);
         }
     }
 
@@ -127,10 +124,10 @@ private:
             table = FindTable(Text(*name));
             Expect(table && table->Is(declared), *name, "a " + declared.name);
         }
-        Expect(table->makeNew, json, "a $type");
-        Ref<Record> record(table->makeNew());
+        Expect(table->makeBlank, json, "a $type");
+        Ref<Record> record = table->MakeNew();
         for (auto& field : table->fields) {
-            auto member = field.name ? json.find(field.name) : json.end();
+            auto member = json.find(field.name);
             if (member != json.end()) ReadPart(field.name, *member, *field.type, MemoryOf(*record) + field.offset);
         }
         return record;

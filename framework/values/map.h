@@ -1,6 +1,7 @@
 #pragma once
+#include <bit>
+#include <functional>
 #include <initializer_list>
-#include <unordered_map>
 #include <vector>
 #include "framework/values/list.h"
 #include "framework/values/string.h"
@@ -9,40 +10,53 @@ namespace Vantrel {
 
 [[noreturn]] void ThrowKey(const char* fault);
 
+template <class K, class V> struct [[gnu::may_alias]] MapEntry {
+    K key;
+    V value;
+};
+
+template <class K, class V> struct MapBody : Shared {
+    std::vector<MapEntry<K, V>> entries;
+    std::vector<int> slots;  // where a key's hash leads: an entry's position + 1. Small maps are just walked
+    int changes = 0;
+
+    int Find(const K& key) const {
+        if (!slots.empty()) return slots[SlotOf(key)] - 1;
+        for (size_t i = 0; i < entries.size(); ++i)
+            if (entries[i].key == key) return int(i);
+        return -1;
+    }
+    void Add(K key, V value) {
+        if (Find(key) >= 0) ThrowKey("the map has this key already");
+        ++changes;
+        entries.push_back({std::move(key), std::move(value)});
+        if (entries.size() > std::max<size_t>(slots.size() / 2, 8)) Index();
+        else if (!slots.empty()) slots[SlotOf(entries.back().key)] = int(entries.size());
+    }
+    void Index() {
+        slots.assign(entries.size() > 8 ? std::bit_ceil(entries.size() * 4) : 0, 0);
+        for (size_t i = 0; i < entries.size() && !slots.empty(); ++i) slots[SlotOf(entries[i].key)] = int(i) + 1;
+    }
+
+private:
+    // The key's slot, or the free one that awaits it. At least half of them are free.
+    size_t SlotOf(const K& key) const {
+        for (size_t slot = std::hash<K>()(key);; ++slot) {
+            slot &= slots.size() - 1;
+            if (!slots[slot] || entries[slots[slot] - 1].key == key) return slot;
+        }
+    }
+};
+
 // A shared map that may be absent and keeps its entries in the order in which they were added.
 // Copies of a Map are the same map. Adding a key twice throws, and so does reading a key that is not there.
 template <class K, class V> class Map {
 public:
-    struct Entry {
-        K key;
-        V value;
-    };
+    using StoredValue = std::conditional_t<std::is_same_v<V, bool>, bool, typename StoredAs<V>::Type>;
+    using Body = MapBody<K, StoredValue>;
+    using Entry = MapEntry<K, V>;
 
-private:
-    struct Body : Shared {
-        std::vector<Entry> entries;
-        std::unordered_map<K, size_t> positions;  // only once a walk over the entries would be slower
-        int changes = 0;
-
-        int Find(const K& key) const {
-            if (entries.size() > Few) {
-                auto found = positions.find(key);
-                return found == positions.end() ? -1 : int(found->second);
-            }
-            for (size_t i = 0; i < entries.size(); ++i)
-                if (entries[i].key == key) return int(i);
-            return -1;
-        }
-        void Index() {
-            positions.clear();
-            if (entries.size() <= Few) return;
-            for (size_t i = 0; i < entries.size(); ++i) positions.emplace(entries[i].key, i);
-        }
-    };
-    static constexpr size_t Few = 8;
-
-public:
-    Map() : body(New<Body>()) {}
+    Map() noexcept : body(New<Body>()) {}
     Map(std::nullptr_t) {}
     Map(std::initializer_list<Entry> entries) : Map() {
         for (auto& entry : entries) Add(entry.key, entry.value);
@@ -60,7 +74,7 @@ public:
     // The value under the key, or none.
     V* Find(const K& key) const {
         int position = body->Find(key);
-        return position < 0 ? nullptr : &body->entries[position].value;
+        return position < 0 ? nullptr : &Typed(body->entries[position]).value;
     }
     // The value under the key, or what stands for a missing one.
     V Get(const K& key, V missing = V()) const {
@@ -68,14 +82,7 @@ public:
         return value ? *value : missing;
     }
 
-    void Add(K key, V value) const {
-        if (Contains(key)) ThrowKey("the map has this key already");
-        ++body->changes;
-        body->entries.push_back({std::move(key), std::move(value)});
-        size_t count = body->entries.size();
-        if (count == Few + 1) body->Index();
-        else if (count > Few) body->positions.emplace(body->entries.back().key, count - 1);
-    }
+    void Add(K key, V value) const { body->Add(std::move(key), std::move(value)); }
     // Replaces the value under the key, or adds it.
     void Set(const K& key, V value) const {
         if (V* old = Find(key)) *old = std::move(value);
@@ -92,7 +99,7 @@ public:
     void Clear() const {
         ++body->changes;
         body->entries.clear();
-        body->positions.clear();
+        body->Index();
     }
 
     Map Copy() const {
@@ -101,14 +108,14 @@ public:
         copy.body->Index();
         return copy;
     }
-    // The plain entries, for code that only reads them.
-    const std::vector<Entry>& Items() const { return body->entries; }
+    // What it holds, as it lies in memory, for code that serves all records.
+    const auto& Items() const { return body->entries; }
     bool IsSame(const Map& other) const { return body == other.body; }
 
     class Iterator {
     public:
         explicit Iterator(Body* body) : body(body), changes(body->changes) {}
-        Entry& operator*() const { return body->entries[position]; }
+        Entry& operator*() const { return Typed(body->entries[position]); }
         Iterator& operator++() {
             if (body->changes != changes) ThrowChanged();
             ++position;
@@ -125,6 +132,8 @@ public:
     std::default_sentinel_t end() const { return {}; }
 
 private:
+    static Entry& Typed(MapEntry<K, StoredValue>& entry) { return reinterpret_cast<Entry&>(entry); }
+
     Ref<Body> body;
 };
 

@@ -15,11 +15,12 @@ template <class T> void Store(void* value, T content) { std::memcpy(value, &cont
 inline const char* MemoryOf(const Record& record) { return reinterpret_cast<const char*>(&record); }
 inline char* MemoryOf(Record& record) { return reinterpret_cast<char*>(&record); }
 
-// A Ref, to whatever record, is nothing but its address.
+// A Ref is nothing but the address of its object, to whatever it refers, and so are lists and maps.
+inline bool IsAbsent(const void* reference) { return !Load<const void*>(reference); }
 inline const Record* RecordAt(const void* value) { return Load<const Record*>(value); }
-inline void SetRecord(void* value, Ref<Record> record) {
-    Ref<Record> old = Ref<Record>::Adopt(Load<Record*>(value));
-    Store(value, record.Detach());
+inline void SetReference(void* reference, Ref<Shared> object) {
+    Ref<Shared> old = Ref<Shared>::Adopt(Load<Shared*>(reference));
+    Store(reference, object.Detach());
 }
 
 }

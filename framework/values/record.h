@@ -1,5 +1,6 @@
 #pragma once
 #include <concepts>
+#include <cstddef>
 #include "framework/values/enumeration.h"
 #include "framework/values/for_each.h"
 #include "framework/values/list.h"
@@ -40,8 +41,7 @@ struct Record : Shared {
 
     static constexpr int retired[] = {0};
     static constexpr const char* wireOrder = nullptr;
-    template <class Visitor> void VisitFields(Visitor&&) const {}
-    template <class Visitor> void VisitKept(Visitor&&) const {}
+    template <class Field> static std::span<const Field> KeptFields() { return {}; }
 };
 
 // Defined in record_table.h, which only the files with method tables include: a record costs its users little.
@@ -49,16 +49,16 @@ template <class R> const RecordTable& TableOf();
 
 // What a field holds until it is set or read: no point, None, absent text and records, empty lists and maps.
 template <class T> struct Initial {
-    static T Value() { return T(); }
+    static T Value() noexcept { return T(); }
 };
 template <> struct Initial<Vector2> {
-    static Vector2 Value() { return NoPoint; }
+    static Vector2 Value() noexcept { return NoPoint; }
 };
 template <Enumeration E> requires HasNone<E> struct Initial<E> {
-    static E Value() { return E::None; }
+    static E Value() noexcept { return E::None; }
 };
 struct InitialValue {
-    template <class T> operator T() const { return Initial<T>::Value(); }
+    template <class T> operator T() const noexcept { return Initial<T>::Value(); }
 };
 
 struct SInt {  // a whole number that travels in zigzag form
@@ -85,9 +85,7 @@ struct SInt {  // a whole number that travels in zigzag form
     name() { SetDefaults(); }                                                                      \
     explicit name(Record::Blank blank) : base(blank) {}                                            \
     const RecordTable& Table() const override { return TableOf<name>(); }                          \
-    template <class Visitor> void VisitFields([[maybe_unused]] Visitor&& visit) const {            \
-        FOR_EACH(RECORD_VISIT, , __VA_ARGS__)                                                      \
-    }
+    template <class Field> static std::span<const Field> Fields() { RECORD_DESCRIBE(__VA_ARGS__) }
 
 #define RETIRED(...) static constexpr int retired[] = {__VA_ARGS__};
 
@@ -95,11 +93,17 @@ struct SInt {  // a whole number that travels in zigzag form
 
 #define KEPT(...)                                                                                  \
     FOR_EACH(RECORD_FIELD, , __VA_ARGS__)                                                          \
-    template <class Visitor> void VisitKept(Visitor&& visit) const { FOR_EACH(RECORD_VISIT, , __VA_ARGS__) }
+    template <class Field> static std::span<const Field> KeptFields() { RECORD_DESCRIBE(__VA_ARGS__) }
 
 #define RECORD_FIELD(_, field) FIELD_DECLARATION(field) = InitialValue();
 #define RECORD_PARAMETER(_, field) FIELD_DECLARATION(field)
 #define RECORD_SET(_, field) FIELD_NAME(field)(std::move(FIELD_NAME(field)))
-#define RECORD_VISIT(_, field) visit(FIELD_TEXT(field), FIELD_NAME(field));
+
+// Plain data, which costs the compiler little. The last one is empty, since an array can't be.
+#define RECORD_DESCRIBE(...)                                                                       \
+    static constexpr Field fields[] = {FOR_EACH(RECORD_DESCRIBE_FIELD, , __VA_ARGS__) Field()};    \
+    return {fields, std::size(fields) - 1};
+#define RECORD_DESCRIBE_FIELD(_, field)                                                            \
+    Field::template Of<decltype(Self::FIELD_NAME(field))>(FIELD_TEXT(field), offsetof(Self, FIELD_NAME(field))),
 
 }

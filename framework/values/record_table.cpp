@@ -15,34 +15,57 @@ static WireType WireTypeOf(const ValueType& type) {
     }
 }
 
-void FieldCollector::Add(const char* name, const void* field, const ValueType* type) {
-    RecordField added = {name, 0, uint32_t(static_cast<const char*>(field) - record), type};
-    if (areSent) {
-        while (std::find(retired.begin(), retired.end(), int(sent.size()) + 1) != retired.end()) sent.emplace_back();
-        added.tag = WireTag(int(sent.size()) + 1, WireTypeOf(*type));
-        sent.push_back(added);
-    } else if (std::none_of(kept.begin(), kept.end(), [&](auto& one) { return one.offset == added.offset; })) {
-        kept.push_back(added);  // a derived record shows those of its base again
-    }
-}
-
-// The order is a list of names: "messageText, userId".
-std::vector<RecordField> FieldCollector::Finish(const char* wireOrder) {
-    if (wireOrder) {
-        std::string order = std::string(" ") + wireOrder + ",";
-        auto place = [&](const RecordField& field) { return order.find(std::string(" ") + field.name + ","); };
-        std::sort(sent.begin(), sent.end(), [&](auto& a, auto& b) { return place(a) < place(b); });
-        for (size_t i = 0; i < sent.size(); ++i) sent[i].tag = WireTag(int(i) + 1, WireType(sent[i].tag & 7));
-    }
-    sent.insert(sent.end(), kept.begin(), kept.end());
-    return std::move(sent);
-}
-
-// The compiler writes "Vantrel::RecordTable Vantrel::MakeTable() [with R = Name]", or "[R = Name]".
-std::string RecordName(const char* function) {
+// The compiler writes "const RecordTable& TableOf() [with R = Name]", or "[R = Name]".
+static std::string NameIn(const char* function) {
     std::string text = function;
     auto from = text.find("R = ") + 4;
     return text.substr(from, text.find_first_of(";]", from) - from);
+}
+
+// The order is a list of names: "messageText, userId".
+static void Arrange(std::span<RecordField> fields, const char* wireOrder) {
+    std::string order = std::string(" ") + wireOrder + ",";
+    auto place = [&](const RecordField& field) { return order.find(std::string(" ") + field.name + ","); };
+    std::sort(fields.begin(), fields.end(), [&](auto& a, auto& b) { return place(a) < place(b); });
+}
+
+RecordTable::RecordTable(const RecordDeclaration& declaration)
+    : name(NameIn(declaration.function)), base(declaration.base ? &declaration.base() : nullptr),
+      makeBlank(declaration.makeBlank), setDefaults(declaration.setDefaults) {
+    std::vector<RecordField> kept;
+    if (base) {
+        fields.assign(base->fields.begin(), base->fields.begin() + base->sentCount);
+        kept.assign(base->fields.begin() + base->sentCount, base->fields.end());
+    }
+    for (auto& field : declaration.fields()) fields.push_back(field);
+    for (auto& field : declaration.keptFields()) kept.push_back(field);
+    if (declaration.wireOrder) Arrange(fields, declaration.wireOrder);
+
+    sentCount = fields.size();
+    if (sentCount > MostFields) throw OperationException(name + " has too many fields");
+    fields.insert(fields.end(), kept.begin(), kept.end());
+    Number(declaration.retired);
+}
+
+void RecordTable::Number(std::span<const int> retired) {
+    byNumber.push_back(nullptr);
+    for (size_t i = 0; i < sentCount; ++i) {
+        while (std::find(retired.begin(), retired.end(), int(byNumber.size())) != retired.end())
+            byNumber.push_back(nullptr);
+        fields[i].tag = WireTag(int(byNumber.size()), WireTypeOf(*fields[i].type));
+        byNumber.push_back(&fields[i]);
+    }
+}
+
+void RecordTable::SetDefaults(Record& record) const {
+    if (base) base->SetDefaults(record);
+    if (setDefaults) setDefaults(record);
+}
+
+Ref<Record> RecordTable::MakeNew() const {
+    Ref<Record> record(makeBlank());
+    SetDefaults(*record);
+    return record;
 }
 
 static auto& TablesByName() {

@@ -13,81 +13,83 @@
 namespace Vantrel {
 
 struct RecordField {
-    const char* name = nullptr;  // none: a number that is not used any more
-    uint32_t tag = 0;            // 0: kept, but never sent
-    uint32_t offset = 0;
+    const char* name = nullptr;
     const ValueType* type = nullptr;
+    uint32_t offset = 0;
+    uint32_t tag = 0;       // on the wire; 0 for a field that is kept but never sent
+    Kind kind = Kind::Int;  // that of its type, at hand
+
+    template <class T> static constexpr RecordField Of(const char* name, size_t offset) {
+        return {name, &ValueTypeOf<T>, uint32_t(offset), 0, ValueTypeOf<T>.kind};
+    }
+};
+constexpr size_t MostFields = 128;
+
+// What the declaration of a record says.
+struct RecordDeclaration {
+    const char* function;  // its name is in there
+    const RecordTable& (*base)();
+    std::span<const RecordField> (*fields)();
+    std::span<const RecordField> (*keptFields)();
+    std::span<const int> retired;
+    const char* wireOrder;
+    Record* (*makeBlank)();
+    void (*setDefaults)(Record&);
 };
 
 // What the code that serves every record knows of one.
 struct RecordTable {
-    std::string name;                  // with its namespaces
-    const RecordTable* base = nullptr;
-    Record* (*makeBlank)() = nullptr;  // as one starts when it is read from the wire; none if it is abstract
-    Record* (*makeNew)() = nullptr;    // as the game makes one
-    std::vector<RecordField> fields;   // that with the number n at n - 1, then those that are kept
+    explicit RecordTable(const RecordDeclaration& declaration);
 
     const RecordField* Find(uint32_t tag) const {
-        size_t position = (tag >> 3) - 1;
-        return position < fields.size() && fields[position].tag == tag ? &fields[position] : nullptr;
+        size_t number = tag >> 3;
+        auto field = number < byNumber.size() ? byNumber[number] : nullptr;
+        return field && field->tag == tag ? field : nullptr;
     }
     bool Is(const RecordTable& other) const { return this == &other || (base && base->Is(other)); }
-};
+    // As the game makes one. A record starts blank when it is read from the wire.
+    Ref<Record> MakeNew() const;
 
-// Numbers the fields of a record as they are shown to it.
-class FieldCollector {
-public:
-    explicit FieldCollector(const Record& record) : record(reinterpret_cast<const char*>(&record)) {}
-
-    template <class T> void operator()(const char* name, const T& field) { Add(name, &field, &ValueTypeOf<T>); }
-    std::vector<RecordField> Finish(const char* wireOrder);
-
-    std::span<const int> retired;
-    bool areSent = true;
+    std::string name;                  // with its namespaces
+    const RecordTable* base;
+    Record* (*makeBlank)();            // none if it is abstract
+    std::vector<RecordField> fields;   // in wire order, and then those that are kept
+    size_t sentCount = 0;
+    std::vector<const RecordField*> byNumber;
 
 private:
-    void Add(const char* name, const void* field, const ValueType* type);
+    void Number(std::span<const int> retired);
+    void SetDefaults(Record& record) const;
 
-    const char* record;
-    std::vector<RecordField> sent;
-    std::vector<RecordField> kept;
+    void (*setDefaults)(Record&);
 };
 
-template <class R, class Real> void CollectFields(const Real& record, FieldCollector& fields) {
-    if constexpr (!std::is_same_v<R, Record>) {
-        CollectFields<typename R::Base>(record, fields);
-        fields.retired = R::retired;
-        fields.areSent = true;
-        record.R::VisitFields(fields);
-        fields.areSent = false;
-        record.R::VisitKept(fields);
+template <class R> constexpr RecordDeclaration Declaration(const char* function) {
+    using Base = typename R::Base;
+    RecordDeclaration declaration = {function, nullptr, &R::template Fields<RecordField>,
+                                     &R::template KeptFields<RecordField>, R::retired, R::wireOrder, nullptr, nullptr};
+    if constexpr (!std::is_same_v<Base, Record>) {
+        declaration.base = &TableOf<Base>;
+        // Without fields of its own to keep, it has those of its base, which stand in that table already.
+        if (declaration.keptFields == &Base::template KeptFields<RecordField>)
+            declaration.keptFields = &Record::KeptFields<RecordField>;
     }
-}
-
-std::string RecordName(const char* function);
-void RegisterTables(std::initializer_list<const RecordTable*> tables);
-const RecordTable* FindTable(const std::string& name);  // none unless RECORD_TABLES names it
-
-template <class R> RecordTable MakeTable() {
-    RecordTable table;
-    table.name = RecordName(__PRETTY_FUNCTION__);
-    if constexpr (!std::is_same_v<typename R::Base, Record>) table.base = &TableOf<typename R::Base>();
-    if constexpr (!std::is_abstract_v<R>) {
-        R blank{Record::Blank()};
-        FieldCollector fields(blank);
-        CollectFields<R>(blank, fields);
-        table.fields = fields.Finish(R::wireOrder);
-        table.makeBlank = [] { return static_cast<Record*>(new R(Record::Blank())); };
-        table.makeNew = [] { return static_cast<Record*>(new R()); };
-    }
-    return table;
+    if constexpr (!std::is_abstract_v<R>)
+        declaration.makeBlank = [] { return static_cast<Record*>(new R(Record::Blank())); };
+    if constexpr (std::is_same_v<decltype(&R::SetDefaults), void (R::*)()>)
+        declaration.setDefaults = [](Record& record) { static_cast<R&>(record).R::SetDefaults(); };
+    return declaration;
 }
 
 // Not inlined, so that other source files find it.
 template <class R> [[gnu::noinline]] const RecordTable& TableOf() {
-    static const RecordTable table = MakeTable<R>();
+    static constexpr RecordDeclaration declaration = Declaration<R>(__PRETTY_FUNCTION__);
+    static const RecordTable& table = *new RecordTable(declaration);
     return table;
 }
+
+void RegisterTables(std::initializer_list<const RecordTable*> tables);
+const RecordTable* FindTable(const std::string& name);  // none unless RECORD_TABLES names it
 
 #define RECORD_TABLES(...) \
     static const bool areTablesKnown = (RegisterTables({FOR_EACH_LIST(RECORD_TABLE, , __VA_ARGS__)}), true);

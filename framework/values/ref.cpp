@@ -3,6 +3,10 @@
 
 namespace Vantrel {
 
+void Shared::Release(const Shared* object) noexcept {
+    if (object && --object->references == 0) delete object;
+}
+
 void ThrowNull(const char* what) {
     // The compiler's text ends in "[with T = Name]"; only the name helps a reader.
     std::string text = what;
@@ -10,5 +14,7 @@ void ThrowNull(const char* what) {
     if (from != std::string::npos) text = text.substr(from + 4, text.find_first_of(";]", from) - from - 4);
     throw NullException(text + " is absent");
 }
+
+void ThrowOrder() { throw OperationException("Shared has to be the first base of a class"); }
 
 }

@@ -25,12 +25,10 @@ struct ValueType {
     const ValueType* key = nullptr;
     const ValueType* item = nullptr;
 
-    bool (*isNull)(const void* collection) = nullptr;
-    void (*reset)(void* collection, bool present) = nullptr;  // a new empty one, or none
-    Items (*items)(const void* collection) = nullptr;
+    void (*renew)(void* collection) = nullptr;                // makes it a new empty one
+    Items (*items)(const void* collection) = nullptr;         // nothing if it is absent
     char* (*resize)(void* list, size_t count) = nullptr;      // with blank items; gives the first
     char* (*add)(void* map, void* key) = nullptr;             // adds a blank value, gives it; takes the key away
-    char* (*find)(const void* map, const void* key) = nullptr;
 };
 
 template <class T> struct ValueTypeFor;
@@ -62,43 +60,42 @@ template <class R> struct ValueTypeFor<Ref<R>> {
     }
 };
 
-template <class C> struct CollectionType {
-    static bool IsNull(const void* collection) { return static_cast<const C*>(collection)->IsNull(); }
-    static void Reset(void* collection, bool present) { *static_cast<C*>(collection) = present ? C() : C(nullptr); }
-    static ValueType::Items Items(const void* collection) {
-        auto& items = static_cast<const C*>(collection)->Items();
-        return {const_cast<char*>(reinterpret_cast<const char*>(items.data())), items.size()};
-    }
-};
+// These take every list and map by what it stores, so that all those of records share them.
+template <class C> void RenewCollection(void* collection) { *static_cast<C*>(collection) = C(); }
+template <class C> ValueType::Items ItemsOfCollection(const void* collection) {
+    if (static_cast<const C*>(collection)->IsNull()) return {nullptr, 0};
+    auto& items = static_cast<const C*>(collection)->Items();
+    return {const_cast<char*>(reinterpret_cast<const char*>(items.data())), items.size()};
+}
+template <class T> char* ResizeList(void* list, size_t count) {
+    auto& items = static_cast<List<T>*>(list)->Items();
+    if constexpr (std::is_enum_v<T> || std::is_same_v<T, Vector2>) items.resize(count, Initial<T>::Value());
+    else items.resize(count);
+    return reinterpret_cast<char*>(items.data());
+}
+template <class K, class V> char* AddToMap(void* map, void* key) {
+    auto& target = *static_cast<Map<K, V>*>(map);
+    target.Add(std::move(*static_cast<K*>(key)), Initial<V>::Value());
+    return reinterpret_cast<char*>(const_cast<V*>(&target.Items().back().value));
+}
 
-template <class T> struct ValueTypeFor<List<T>> : CollectionType<List<T>> {
-    static char* Resize(void* list, size_t count) {
-        auto& items = static_cast<List<T>*>(list)->Items();
-        items.resize(count, Initial<T>::Value());
-        return reinterpret_cast<char*>(items.data());
-    }
+template <class T> struct ValueTypeFor<List<T>> {
     static constexpr ValueType Make() {
-        using Base = CollectionType<List<T>>;
+        using Item = typename StoredAs<T>::Type;
         return {.kind = Kind::List, .size = sizeof(List<T>), .stride = sizeof(T), .item = &ValueTypeOf<T>,
-                .isNull = &Base::IsNull, .reset = &Base::Reset, .items = &Base::Items, .resize = &Resize};
+                .renew = &RenewCollection<List<Item>>, .items = &ItemsOfCollection<List<Item>>,
+                .resize = &ResizeList<Item>};
     }
 };
 
-template <class K, class V> struct ValueTypeFor<Map<K, V>> : CollectionType<Map<K, V>> {
-    static char* Add(void* map, void* key) {
-        auto& target = *static_cast<Map<K, V>*>(map);
-        target.Add(std::move(*static_cast<K*>(key)), Initial<V>::Value());
-        return reinterpret_cast<char*>(const_cast<V*>(&target.Items().back().value));
-    }
-    static char* Find(const void* map, const void* key) {
-        return reinterpret_cast<char*>(static_cast<const Map<K, V>*>(map)->Find(*static_cast<const K*>(key)));
-    }
+template <class K, class V> struct ValueTypeFor<Map<K, V>> {
     static constexpr ValueType Make() {
-        using Base = CollectionType<Map<K, V>>;
+        using Value = typename Map<K, V>::StoredValue;
         constexpr size_t offset = (sizeof(K) + alignof(V) - 1) / alignof(V) * alignof(V);
-        return {.kind = Kind::Map, .size = sizeof(Map<K, V>), .stride = sizeof(typename Map<K, V>::Entry),
+        return {.kind = Kind::Map, .size = sizeof(Map<K, V>), .stride = sizeof(MapEntry<K, V>),
                 .valueOffset = offset, .key = &ValueTypeOf<K>, .item = &ValueTypeOf<V>,
-                .isNull = &Base::IsNull, .reset = &Base::Reset, .items = &Base::Items, .add = &Add, .find = &Find};
+                .renew = &RenewCollection<Map<K, Value>>, .items = &ItemsOfCollection<Map<K, Value>>,
+                .add = &AddToMap<K, Value>};
     }
 };
 

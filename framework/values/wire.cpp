@@ -3,14 +3,14 @@
 
 namespace Vantrel {
 
-void WireWriter::Grow(size_t count) {
-    size_t used = Size();
-    size_t size = std::max<size_t>(256, 2 * (used + count));
+char* WireWriter::Grow(char* front, size_t count) {
+    size_t used = SizeFrom(front);
+    size_t size = std::max<size_t>(1024, 2 * (used + count));
     std::unique_ptr<char[]> larger(new char[size]);
-    if (used) std::memcpy(larger.get() + size - used, position, used);
+    if (used) std::memcpy(larger.get() + size - used, front, used);
     buffer = std::move(larger);
     end = buffer.get() + size;
-    position = end - used;
+    return end - used;
 }
 
 uint64_t WireReader::LongVarint() {

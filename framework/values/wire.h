@@ -1,4 +1,5 @@
 #pragma once
+#include <bit>
 #include <cstdint>
 #include <cstring>
 #include <memory>
@@ -22,38 +23,55 @@ constexpr uint32_t WireTag(int number, WireType type) { return uint32_t(number) 
 //     out.Length(end);  // 03 08 96 01
 class WireWriter {
 public:
-    size_t Size() const { return size_t(end - position); }
-    std::string_view Bytes() const { return {position, Size()}; }
+    size_t Size() const { return size_t(end - front); }
+    std::string_view Bytes() const { return {front, Size()}; }
 
-    void Varint(uint64_t value) {
-        Need(10);
-        if (value < 0x80) {
-            *--position = char(value);
-            return;
-        }
-        int length = 1;
-        for (uint64_t rest = value >> 7; rest; rest >>= 7) ++length;
-        position -= length;
-        for (int i = 0; i < length - 1; ++i, value >>= 7) position[i] = char(value | 0x80);
-        position[length - 1] = char(value);
-    }
+    void Varint(uint64_t value) { front = PutVarint(Room(front, 10), value); }
     void Tag(int number, WireType type) { Varint(WireTag(number, type)); }
     // The length of all that was written since Size() was `end`.
     void Length(size_t end) { Varint(Size() - end); }
-    void Raw(const void* bytes, size_t count) {
-        Need(count);
-        position -= count;
-        if (count) std::memcpy(position, bytes, count);
+    void Raw(const void* bytes, size_t count) { front = PutRaw(Room(front, count), bytes, count); }
+
+    // The codec's way: it keeps the front in its own hands, which spares it much reading and storing.
+    // Room() gives a front with so many free bytes before it; the Put functions take it for granted.
+    char* Front() const { return front; }
+    void Clear() { front = end; }
+    void SetFront(char* newFront) { front = newFront; }
+    size_t SizeFrom(const char* front) const { return size_t(end - front); }
+    char* Room(char* front, size_t count) {
+        return size_t(front - buffer.get()) >= count ? front : Grow(front, count);
+    }
+    static char* PutVarint(char* front, uint64_t value) {
+        if (value < 0x80) {
+            *--front = char(value);
+            return front;
+        }
+        if (value < 0x4000) {
+            *--front = char(value >> 7);
+            *--front = char(value | 0x80);
+            return front;
+        }
+        front -= (std::bit_width(value) + 6) / 7;
+        char* next = front;
+        for (; value >= 0x80; value >>= 7) *next++ = char(value | 0x80);
+        *next = char(value);
+        return front;
+    }
+    static char* PutRaw(char* front, const void* bytes, size_t count) {
+        front -= count;
+        auto from = static_cast<const char*>(bytes);
+        if (count > 16) std::memcpy(front, bytes, count);
+        else if (count >= 8) { uint64_t a, b; std::memcpy(&a, from, 8); std::memcpy(&b, from + count - 8, 8); std::memcpy(front, &a, 8); std::memcpy(front + count - 8, &b, 8); }
+        else if (count >= 4) { uint32_t a, b; std::memcpy(&a, from, 4); std::memcpy(&b, from + count - 4, 4); std::memcpy(front, &a, 4); std::memcpy(front + count - 4, &b, 4); }
+        else for (size_t i = 0; i < count; ++i) front[i] = from[i];
+        return front;
     }
 
 private:
-    void Need(size_t count) {
-        if (size_t(position - buffer.get()) < count) Grow(count);
-    }
-    void Grow(size_t count);
+    char* Grow(char* front, size_t count);
 
     std::unique_ptr<char[]> buffer;
-    char* position = nullptr;
+    char* front = nullptr;
     char* end = nullptr;
 };
 
