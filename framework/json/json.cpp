@@ -172,7 +172,8 @@ private:
         if (fits) return;
         std::string where;
         for (auto& name : place) where += name + "/";
-        throw FormatException(where + " holds " + Print(json).substr(0, 100) + " in place of " + what);
+        std::string found = json.is_structured() ? json.type_name() : Print(json);
+        throw FormatException(where + " holds " + found.substr(0, 100) + " in place of " + what);
     }
 
     std::string Text(const Json& json) const {

@@ -54,7 +54,7 @@ TEST(Json, MissingMembersKeepDefaultsAndUnknownOnesAreIgnored) {
 }
 
 TEST(Json, WhatDoesNotFitSaysWhere) {
-    const char* cases[][2] = {
+    const std::pair<std::string, const char*> cases[] = {
         {R"({"id": 1.5})", "id/"},
         {R"({"id": "1"})", "id/"},
         {R"({"visits": 3000000000})", "visits/"},
@@ -66,7 +66,9 @@ TEST(Json, WhatDoesNotFitSaysWhere) {
         {R"({"place": {"x": 1}})", "place/"},
         {"", "parse error"},
         {"{", "parse error"},
-        {"[]", "[]"},
+        {"[]", "array"},
+        {std::string(100'000, '['), "parse error"},
+        {R"({"id": )" + std::string(20'000, '[') + std::string(20'000, ']') + "}", "id/"},
     };
     for (auto& [text, fault] : cases) {
         try {
