@@ -1,11 +1,8 @@
-#include "framework/rpc/abstract_rpc_client.h"
 #include <gtest/gtest.h>
-#include "framework/config/config.h"
 #include "framework/log/log.h"
-#include "framework/rpc/error_arguments.h"
 #include "framework/rpc/login_arguments.h"
-#include "framework/rpc/proto_rpc_protocol.h"
 #include "framework/rpc/session_arguments.h"
+#include "tests/framework/rpc/recording_rpc_client.h"
 
 using namespace Vantrel;
 
@@ -21,33 +18,16 @@ struct Listener : ClientRpc {
 };
 HANDLERS_OF(Listener)
 
-class Client : public AbstractRpcClient {
-public:
-    explicit Client(Map<String, ClientRpc*> components)
-        : AbstractRpcClient(*New<WebsocketRpcClientConfig>(), components, std::make_unique<ProtoRpcProtocol>()) {
-        OnRpcError.Add([this](Ref<ErrorArguments> error) {
-            errors += error->errorLevel + " " + error->errorName + " " + error->rpcMessage + "\n";
-        });
-        OnSetSessionInfoInit.Add([this](bool) { events += "session "; });
-        OnDevicesConflict.Add([this] { events += "conflict "; });
-    }
-    using AbstractRpcClient::IsAllowed;
-    using AbstractRpcClient::Receive;
-    void Receive(const List<Ref<Invocation>>& calls) { Receive(protocol->ToMessage(calls)); }
-
-    void Transmit(Ref<Invocation>, bool) override {}
-    void CloseConnection(String) override {}
-    bool IsOpened() const override { return false; }
-    bool IsAlive() override { return false; }
-
-    std::string errors, events;
-};
-
 class RpcClient : public testing::Test {
 protected:
     void SetUp() override {
         logged = "";
         Log::output = [](std::string_view kind, std::string_view line) { logged += std::string(kind) + line.data() + "\n"; };
+        client.OnRpcError.Add([this](Ref<ErrorArguments> error) {
+            errors += error->errorLevel + " " + error->errorName + " " + error->rpcMessage + "\n";
+        });
+        client.OnSetSessionInfoInit.Add([this](bool) { events += "session "; });
+        client.OnDevicesConflict.Add([this] { events += "conflict "; });
         profile.OnSetUserId.Add([this](Ref<SetUserIdArguments> user) {
             if (user->userId == "bad") throw FormatException("bad user");
             heard += user->userId + " ";
@@ -61,8 +41,8 @@ protected:
 
     decltype(Log::output) output = Log::output;
     Listener profile;
-    Client client{{{"profile", &profile}}};
-    std::string heard;
+    RecordingRpcClient client{{{"profile", &profile}}};
+    std::string heard, errors, events;
 };
 
 }
@@ -72,14 +52,14 @@ TEST_F(RpcClient, OneFailingCallDoesNotStopTheOthers) {
                     New<Invocation>("profile", "SetTechnicalWork", New<SetTechnicalWorkArguments>("")),
                     New<Invocation>("matchFinder", "findMatch", New<EmptyArgs>()), SetUserId("c")});
     EXPECT_EQ(heard, "a b c ");
-    EXPECT_EQ(client.errors,
+    EXPECT_EQ(errors,
               "ERROR FormatException profile.SetUserId(SetUserIdArguments)\n"
               "ERROR ArgumentException profile.SetUserId()\n"
               "ERROR OperationException profile.SetTechnicalWork(SetTechnicalWorkArguments)\n"
               "WARNING NotFoundComponent matchFinder.findMatch(EmptyArgs)\n");
-    client.errors = "";
+    errors = "";
     client.Receive("\x05");
-    EXPECT_EQ(client.errors, "ERROR WireException \n");
+    EXPECT_EQ(errors, "ERROR WireException \n");
 }
 
 TEST_F(RpcClient, TheSessionSaysWhatMayBeCalled) {
@@ -89,12 +69,12 @@ TEST_F(RpcClient, TheSessionSaysWhatMayBeCalled) {
     };
     // The first one comes without a session id, which our own protocol would refuse to write.
     client.Receive("\x19\x0a\x17\x08\x05\x10\x01\x1a\x11\x12\x04""auth\x12\x07profile\x18\x01");
-    EXPECT_EQ(client.events, "session conflict ");
+    EXPECT_EQ(events, "session conflict ");
     EXPECT_FALSE(client.IsSessionOpen());
     EXPECT_TRUE(client.IsAllowed(Invocation("auth", "login")));
     EXPECT_FALSE(client.IsAllowed(Invocation("battleUser", "battleExit")));
     session("s1", {"battleUser"}, false);
-    EXPECT_EQ(client.events, "session conflict ");
+    EXPECT_EQ(events, "session conflict ");
     EXPECT_TRUE(client.IsSessionOpen());
     EXPECT_FALSE(client.IsAllowed(Invocation("auth", "login")));
 }
@@ -119,5 +99,5 @@ TEST_F(RpcClient, AServersLogoutIsLoggedAsAWarning) {
         client.Receive({New<Invocation>("system", "onError", New<ErrorArguments>("ERROR", name, "", ""))});
     EXPECT_NE(logged.find("Warning in RPC\n  errorLevel: \"ERROR\"\n  errorName: \"LogoutException\""), std::string::npos);
     EXPECT_NE(logged.find("Error in RPC\n  errorLevel: \"ERROR\"\n  errorName: \"SessionClosed\""), std::string::npos);
-    EXPECT_EQ(client.errors, "ERROR LogoutException \nERROR SessionClosed \n");
+    EXPECT_EQ(errors, "ERROR LogoutException \nERROR SessionClosed \n");
 }
