@@ -1,5 +1,5 @@
 #pragma once
-#include "framework/log.h"
+#include "framework/log/log.h"
 #include "framework/values/enumeration.h"
 #include "framework/values/map.h"
 

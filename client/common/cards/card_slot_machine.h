@@ -1,5 +1,4 @@
 #pragma once
-#include "client/common/params/parameters.h"
 #include "common/data/card.h"
 #include "common/data/deck.h"
 
@@ -30,7 +29,6 @@ struct CardSlotMachineData : Record {
 
 // The card slot machine of the main menu, which gives a card after some battles.
 MESSAGE(CardSlotMachineParams, (Ref<CardSlotMachineData>) cardSlotMachineData);
-PARAMETERS(CardSlotMachineParamsController, Ref<CardSlotMachineParams>, cardSlotMachineParams, SetCardSlotMachineParams);
 
 // Where the player stands with the machine. The machine's window changes it in place.
 struct CardSlotMachineProfile : Record {

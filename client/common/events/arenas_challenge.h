@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/objects/class_table.h"
 #include "framework/values/record.h"
 
 namespace Kestrova::Client {
@@ -8,17 +7,6 @@ namespace Kestrova::Client {
 MESSAGE(ArenasChallengeData, (Map<String, int>) battlePointsChallenge);
 
 MESSAGE(ArenasChallengeParams, (Ref<ArenasChallengeData>) arenasChallengeData);
-
-class ArenasChallengeParamsList : public Object {
-public:
-    CLASS(ArenasChallengeParamsList, Object)
-
-    void SetParamsList(Ref<ArenasChallengeParams> params) {
-        intArenasChallengeParams = params->arenasChallengeData->battlePointsChallenge;
-    }
-
-    Map<String, int> intArenasChallengeParams;
-};
 
 // How the last arena challenge ended for the player.
 struct ArenasChallengeProfile2 : Record {

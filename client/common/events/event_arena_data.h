@@ -3,7 +3,6 @@
 #include "common/data/chest.h"
 #include "common/data/deck.h"
 #include "common/data/event.h"
-#include "engine/objects/class_table.h"
 
 namespace Kestrova::Client {
 
@@ -29,14 +28,5 @@ MESSAGE(EventArenaData,
     (Ref<ConditionReceiveEvent>) conditionReceiveEvent,
     (Ref<EventEntryCondition>) eventEntryCondition,
     (Ref<RewardForWinEvent>) rewardForWinEvent);
-
-class EventListController : public Object {
-public:
-    CLASS(EventListController, Object)
-
-    void SetEventList(List<Ref<EventArenaData>> events) { listEventArenaData = events.Copy(); }
-
-    List<Ref<EventArenaData>> listEventArenaData;
-};
 
 }

@@ -1,5 +1,4 @@
 #pragma once
-#include "client/common/params/parameters.h"
 #include "framework/values/record.h"
 
 namespace Kestrova::Client {
@@ -10,6 +9,5 @@ MESSAGE(BotDataShort,
     (int) battlePoints);
 
 MESSAGE(BotsConfParams, (List<Ref<BotDataShort>>) botDataShort);
-PARAMETERS(BotsConfParamsController, Ref<BotsConfParams>, botsConfParams, SetBotsConfParams);
 
 }

@@ -1,5 +1,4 @@
 #pragma once
-#include "client/common/params/parameters.h"
 #include "framework/values/record.h"
 
 namespace Kestrova::Client {
@@ -26,6 +25,5 @@ MESSAGE(MenuParamsData,
     (int) battlePassPlayerLevelActive);   // counted from 1
 
 MESSAGE(MenuParamsList, (Ref<MenuParamsData>) menuParamsData);
-PARAMETERS(MenuParamsListController, Ref<MenuParamsList>, menuParamsList, SetMenuParamsList);
 
 }

@@ -1,5 +1,4 @@
 #pragma once
-#include "client/common/params/parameters.h"
 #include "common/data/card.h"
 #include "common/data/deck.h"
 #include "common/data/offer.h"
@@ -17,7 +16,6 @@ MESSAGE(TryGermanDeckData,
 
 // The German deck that a new player may try in one battle.
 MESSAGE(TryGermanDeckParams, (Ref<TryGermanDeckData>) tryGermanDeckData);
-PARAMETERS(TryGermanDeckParamsList, Ref<TryGermanDeckParams>, tryGermanDeckParams, SetTryGermanDeckParamsList);
 
 MESSAGE(TryGermanDeckProfile,
     (TryGermanDeckInfo::TryGermanDeckState) tryGermanDeckState,

@@ -1,5 +1,4 @@
 #pragma once
-#include "client/common/params/parameters.h"
 #include "common/data/tutorial.h"
 
 namespace Kestrova::Client {
@@ -9,7 +8,6 @@ MESSAGE(TutorialData,
     (int) rewardAmmo);
 
 MESSAGE(TutorialParams, (Ref<TutorialData>) tutorialData);
-PARAMETERS(TutorialParamsController, Ref<TutorialParams>, tutorialParams, SetTutorialParams);
 
 // The player's tutorials of the menu, by the name of their TutorialType.
 struct TutorialProfileFixed : Record {

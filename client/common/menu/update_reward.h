@@ -1,5 +1,4 @@
 #pragma once
-#include "client/common/params/parameters.h"
 #include "common/data/chest.h"
 
 namespace Kestrova::Client {
@@ -9,7 +8,6 @@ MESSAGE(PatchUpdateDataClient,
     (String) patchUpdateId,
     (ChestType) chestType,
     (int) dogTags);
-PARAMETERS(RewardForUpdateController, Ref<PatchUpdateDataClient>, patchUpdateDataClient, SetPatchUpdateDataClient);
 
 MESSAGE(RewardForUpdateProfile,
     (int64_t) appInstallTime,

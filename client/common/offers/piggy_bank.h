@@ -1,5 +1,4 @@
 #pragma once
-#include "client/common/params/parameters.h"
 #include "framework/values/record.h"
 
 namespace Kestrova::Client {
@@ -13,7 +12,6 @@ MESSAGE(PiggyBankDataParams,
     (int64_t) piggyBankCoolDown);
 
 MESSAGE(PiggyBankList, (Ref<PiggyBankDataParams>) piggyBankParams);
-PARAMETERS(PiggyBankListController, Ref<PiggyBankList>, piggyBankData, SetPiggyBankList);
 
 // The player's piggy bank. It fills with every chest that is opened, and yields one itself when it is full.
 struct PiggyBankProfile : Record {

@@ -1,5 +1,12 @@
 #pragma once
-#include "client/common/params/parameters.h"
+#include "client/common/cards/card_slot_machine.h"
+#include "client/common/menu/bots.h"
+#include "client/common/menu/emoji_packs.h"
+#include "client/common/menu/menu_params.h"
+#include "client/common/menu/try_german_deck.h"
+#include "client/common/menu/tutorials.h"
+#include "client/common/menu/update_reward.h"
+#include "client/common/offers/piggy_bank.h"
 #include "common/data/battle_pass.h"
 #include "common/data/clan.h"
 #include "common/data/clan_building.h"
@@ -7,17 +14,36 @@
 #include "common/data/crafting.h"
 #include "common/data/raid.h"
 #include "common/data/treasure.h"
+#include "engine/objects/class_table.h"
 
 namespace Kestrova::Client {
 
-PARAMETERS(ClanParamsList, Ref<ClanParamsData>, clanParamsData, SetClanParamsList);
-PARAMETERS(ClanWarParamsList, Ref<ClanWarParams>, clanParamsData, SetClanWarParams);
-PARAMETERS(ClanBuildParamsList, Ref<ClanBuildParams>, clanParamsData, SetClanBuildParams);
-PARAMETERS(CardCraftingParamsList, Ref<CardCraftingParams>, cardCraftingParams, SetCardCraftingParams);
-PARAMETERS(RaidParamsList, Ref<RaidParams>, raidParams, SetRaidParams);
-PARAMETERS(TreasureParamsList, Ref<TreasureParams>, treasureParams, SetTreasureParams);
+// Tables that the server sends at login and that the client only reads. Each has a service that keeps it as it is
+// until the next login: its name, what it keeps, under which name, and how it is set.
+#define PARAMETERS(name, record, field, set)                      \
+    class name : public Object {                                  \
+    public:                                                       \
+        CLASS(name, Object)                                       \
+        void set(Ref<record> params) { field = std::move(params); } \
+        Ref<record> field;                                        \
+    }
 
-// The rewards of the running battle-pass season; none between seasons.
+PARAMETERS(BotsConfParamsController, BotsConfParams, botsConfParams, SetBotsConfParams);
+PARAMETERS(CardCraftingParamsList, CardCraftingParams, cardCraftingParams, SetCardCraftingParams);
+PARAMETERS(CardSlotMachineParamsController, CardSlotMachineParams, cardSlotMachineParams, SetCardSlotMachineParams);
+PARAMETERS(ClanBuildParamsList, ClanBuildParams, clanParamsData, SetClanBuildParams);
+PARAMETERS(ClanParamsList, ClanParamsData, clanParamsData, SetClanParamsList);
+PARAMETERS(ClanWarParamsList, ClanWarParams, clanParamsData, SetClanWarParams);
+PARAMETERS(EmojiPacksListController, EmojiPacksParams, emojiPacksData, SetEmojiPacksList);
+PARAMETERS(MenuParamsListController, MenuParamsList, menuParamsList, SetMenuParamsList);
+PARAMETERS(PiggyBankListController, PiggyBankList, piggyBankData, SetPiggyBankList);
+PARAMETERS(RaidParamsList, RaidParams, raidParams, SetRaidParams);
+PARAMETERS(RewardForUpdateController, PatchUpdateDataClient, patchUpdateDataClient, SetPatchUpdateDataClient);
+PARAMETERS(TreasureParamsList, TreasureParams, treasureParams, SetTreasureParams);
+PARAMETERS(TryGermanDeckParamsList, TryGermanDeckParams, tryGermanDeckParams, SetTryGermanDeckParamsList);
+PARAMETERS(TutorialParamsController, TutorialParams, tutorialParams, SetTutorialParams);
+
+// The rewards of the running battle-pass season, which come with each season instead; none in between.
 class BattlePassRewardsList : public Object {
 public:
     CLASS(BattlePassRewardsList, Object)

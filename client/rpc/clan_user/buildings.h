@@ -1,6 +1,6 @@
 #pragma once
 #include "client/rpc/clan_user/member_state.h"
-#include "client/common/chests/loot.h"
+#include "client/rpc/profile/rewards.h"
 #include "common/data/clan_building.h"
 
 namespace Kestrova::Client {

@@ -1,8 +1,8 @@
 #pragma once
 #include "client/rpc/clan_user/user_clan_war_data.h"
+#include "common/data/battle.h"
 #include "common/data/card.h"
 #include "common/data/chest.h"
-#include "common/data/battle.h"
 
 namespace Kestrova::Client {
 

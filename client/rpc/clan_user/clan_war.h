@@ -1,8 +1,8 @@
 #pragma once
-#include "framework/rpc/callback.h"
 #include "client/common/chests/loot.h"
 #include "common/data/clan.h"
 #include "common/data/clan_war.h"
+#include "framework/rpc/callback.h"
 
 namespace Kestrova::Client {
 

@@ -1,10 +1,10 @@
 #pragma once
-#include "framework/rpc/callback.h"
+#include "client/mainmenu/player_user_data.h"
 #include "client/rpc/clan_user/chat_messages.h"
 #include "client/rpc/clan_user/member_state.h"
-#include "client/mainmenu/player_user_data.h"
-#include "common/data/clan_building.h"
 #include "common/data/clan.h"
+#include "common/data/clan_building.h"
+#include "framework/rpc/callback.h"
 
 namespace Kestrova::Client {
 

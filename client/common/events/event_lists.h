@@ -1,0 +1,28 @@
+#pragma once
+#include "client/common/events/arenas_challenge.h"
+#include "client/common/events/event_arena_data.h"
+#include "engine/objects/class_table.h"
+
+namespace Kestrova::Client {
+
+class EventListController : public Object {
+public:
+    CLASS(EventListController, Object)
+
+    void SetEventList(List<Ref<EventArenaData>> events) { listEventArenaData = events.Copy(); }
+
+    List<Ref<EventArenaData>> listEventArenaData;
+};
+
+class ArenasChallengeParamsList : public Object {
+public:
+    CLASS(ArenasChallengeParamsList, Object)
+
+    void SetParamsList(Ref<ArenasChallengeParams> params) {
+        intArenasChallengeParams = params->arenasChallengeData->battlePointsChallenge;
+    }
+
+    Map<String, int> intArenasChallengeParams;
+};
+
+}

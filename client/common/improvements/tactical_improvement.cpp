@@ -1,0 +1,10 @@
+#include "client/common/improvements/tactical_improvement.h"
+
+namespace Kestrova::Client {
+
+CardInfo::CardType ImprovementTacticalData::GetSquadCardType() const {
+    bool isLanding = tacticalDifferences && tacticalDifferences->squadCardType != CardInfo::CardType::DeployBase;
+    return isLanding ? tacticalDifferences->squadCardType : CardInfo::CardType::None;
+}
+
+}

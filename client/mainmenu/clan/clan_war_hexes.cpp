@@ -1,0 +1,81 @@
+#include "client/mainmenu/clan/clan_war_hexes.h"
+#include "framework/log/log.h"
+
+namespace Kestrova::Client {
+
+static int Find(const List<Ref<HexPosition>>& positions, const Ref<HexPosition>& wanted) {
+    return positions.FindIndex([&](auto& position) { return *position == *wanted; });
+}
+
+Ref<HexData> ClanWarHexData::GetHexDataByHexPosition(Ref<HexPosition> hexPosition) const {
+    return hexMap.Get(*hexPosition);
+}
+Ref<HexData> ClanWarHexData::GetHexDataByHexPosition(int x, int y) const { return hexMap.Get(HexPosition(x, y)); }
+void ClanWarHexData::SetHexData(Ref<HexPosition> hexPosition, Ref<HexData> hexData) { hexMap.Set(*hexPosition, hexData); }
+
+bool ClanWarHexData::IsRewardHex(Ref<HexPosition> hexPosition) const {
+    return GetRewardTypeByPosition(hexPosition) != HexRewardType::None;
+}
+
+bool ClanWarHexData::IsRewardHexByType(Ref<HexPosition> hexPosition, HexRewardType type) const {
+    auto positions = hexPositionRewardMap.Get(type);
+    return Find(positions, hexPosition) >= 0;
+}
+
+HexRewardType ClanWarHexData::GetRewardTypeByPosition(Ref<HexPosition> hexPosition) const {
+    for (auto& [type, positions] : hexPositionRewardMap)
+        if (Find(positions, hexPosition) >= 0) return type;
+    return HexRewardType::None;
+}
+
+void ClanWarHexData::SetHexPositionRewardMap(Map<String, Ref<HexPositionRewardListData>> rewards) {
+    hexPositionRewardMap = {};
+    for (auto& [type, positions] : rewards) AddHexPositionRewardList(type, positions->hexPositionRewardList);
+}
+
+void ClanWarHexData::AddHexPositionRewardList(String type, List<Ref<HexPosition>> positions) {
+    HexRewardType known;
+    if (!TryParse(type, known)) {
+        Log::Error("[ClanWarHexData][AddHexPositionRewardList] нет такого типа награды за захват " + type);
+        return;
+    }
+    for (auto& position : positions) AddHexPositionReward(known, position);
+}
+
+void ClanWarHexData::AddHexPositionRewardByString(String type, Ref<HexPosition> hexPosition) {
+    AddHexPositionRewardList(type, {hexPosition});
+}
+
+void ClanWarHexData::AddHexPositionReward(HexRewardType type, Ref<HexPosition> hexPosition) {
+    if (!hexPositionRewardMap.Contains(type)) hexPositionRewardMap.Add(type, {});
+    auto positions = hexPositionRewardMap[type];
+    if (Find(positions, hexPosition) < 0) positions.Add(hexPosition);
+}
+
+void ClanWarHexData::RemoveHexPositionRewardByHexRewardType(HexRewardType type, Ref<HexPosition> hexPosition) {
+    auto positions = hexPositionRewardMap.Get(type);
+    int index = Find(positions, hexPosition);
+    if (index >= 0) positions.RemoveAt(index);
+}
+
+int ClanWarHexData::GetTotalCapture() const {
+    int total = 0;
+    for (auto& [position, hex] : hexMap) {
+        if (hex->hexType == HexType::PlayerBase) continue;
+        if (hex->invadersClanIds.IsNull() || hex->invadersClanIds.IsEmpty()) total += hex->captureCost;
+        else
+            for (auto& [clanId, influence] : hex->invadersClanIds) total += influence;
+    }
+    return total;
+}
+
+Map<String, int> ClanWarHexData::GetCaptureByClan() const {
+    Map<String, int> capture;
+    for (auto& [position, hex] : hexMap) {
+        if (hex->invadersClanIds.IsNull()) continue;
+        for (auto& [clanId, influence] : hex->invadersClanIds) capture.Set(clanId, capture.Get(clanId) + influence);
+    }
+    return capture;
+}
+
+}
