@@ -1,4 +1,5 @@
 #include "engine/draw/placement.h"
+#include <algorithm>
 
 namespace Engine {
 
@@ -10,6 +11,24 @@ Placement Placement::Of(Vector3 origin, Vector3 angles, Vector3 scale) {
     return {Vector3{cy * cz + sy * sx * sz, cx * sz, cy * sx * sz - sy * cz} * scale.x,
             Vector3{sy * sx * cz - cy * sz, cx * cz, sy * sz + cy * sx * cz} * scale.y,
             Vector3{sy * cx, -sx, cy * cx} * scale.z, origin};
+}
+
+Placement Placement::Inverse() const {
+    auto a = Cross(up, forward), b = Cross(forward, right), c = Cross(right, up);
+    float volume = right.x * a.x + right.y * a.y + right.z * a.z;
+    float part = volume == 0 ? 0 : 1 / volume;
+    Placement inverse{Vector3{a.x, b.x, c.x} * part, Vector3{a.y, b.y, c.y} * part, Vector3{a.z, b.z, c.z} * part, {}};
+    inverse.origin = inverse.Along(origin) * -1;
+    return inverse;
+}
+
+Vector3 Placement::Angles() const {
+    constexpr float degree = 57.2957795f;
+    auto length = [](Vector3 axis) { return std::max(axis.Length(), 1e-20f); };
+    auto x = right * (1 / length(right)), y = up * (1 / length(up)), z = forward * (1 / length(forward));
+    float tilt = std::asin(std::clamp(-z.y, -1.f, 1.f));
+    if (std::abs(z.y) > 0.99999f) return {tilt * degree, std::atan2(-x.z, x.x) * degree, 0};
+    return {tilt * degree, std::atan2(z.x, z.z) * degree, std::atan2(x.y, y.y) * degree};
 }
 
 }

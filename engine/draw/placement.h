@@ -15,6 +15,9 @@ struct Placement {
     Placement operator*(const Placement& inner) const {
         return {Along(inner.right), Along(inner.up), Along(inner.forward), At(inner.origin)};
     }
+    Placement Inverse() const;
+    Vector3 Angles() const;  // of an upright triple of axes, in degrees
+
     // Angles turn about z, then x, then y.
     static Placement Of(Vector3 origin, Vector3 angles, Vector3 scale);
 };

@@ -18,6 +18,7 @@ public:
 protected:
     // From here on references to it read as none, although its memory may live a little longer.
     void Vanish() { *gone = true; }
+    void Reappear() { *gone = false; }
 
 private:
     std::shared_ptr<bool> gone = std::make_shared<bool>(false);

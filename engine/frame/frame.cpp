@@ -1,0 +1,104 @@
+#include "engine/frame/frame.h"
+#include <mutex>
+#include <vector>
+#include "engine/objects/life.h"
+#include "engine/scenes/scenes.h"
+#include "engine/time/clock.h"
+#include "engine/time/routines.h"
+#include "engine/time/timed_calls.h"
+
+namespace Engine {
+
+Event<bool> Frame::onPause, Frame::onFocus;
+Event<> Frame::onQuit;
+
+namespace {
+
+std::mutex postLock;
+std::vector<std::function<void()>> posted;
+std::vector<std::function<void()>> hooks[Frame::Draw + 1];
+bool isQuitting, isOver;
+int exitCode;
+
+void RunPosted() {
+    std::vector<std::function<void()>> actions;
+    {
+        std::lock_guard lock(postLock);
+        actions.swap(posted);
+    }
+    for (auto& action : actions) Life::Guard("A posted action", action);
+}
+
+void RunHooks(Frame::Phase phase) {
+    for (auto& action : hooks[phase]) Life::Guard("A hook of the frame", action);
+}
+
+}
+
+void Frame::Post(std::function<void()> action) {
+    std::lock_guard lock(postLock);
+    posted.push_back(std::move(action));
+}
+
+void Frame::At(Phase phase, std::function<void()> action) { hooks[phase].push_back(std::move(action)); }
+
+void Frame::Run() {
+    Clock::BeginFrame();
+    RunPosted();
+    Scenes::ChangeIfAsked();
+    Life::BeginAll();
+    while (Clock::TakeFixedStep()) Life::RunStep(Life::Fixed);
+    RunHooks(Input);
+    Life::RunStep(Life::Frame);
+    Routines::Run(false);
+    TimedCalls::Run();
+    RunHooks(Motion);
+    Life::RunStep(Life::Late);
+    RunHooks(Layout);
+    RunHooks(Draw);
+    Routines::Run(true);
+    Life::ReleaseDestroyed();
+    if (isQuitting && !isOver) End();
+}
+
+void Frame::Leave() {
+    Life::Guard("A handler of the lost focus", [] { onFocus(false); });
+    Life::Guard("A handler of the pause", [] { onPause(true); });
+}
+
+void Frame::Return() {
+    Life::Guard("A handler of the return", [] { onPause(false); });
+    Life::Guard("A handler of the focus", [] { onFocus(true); });
+}
+
+void Frame::Quit(int code) {
+    if (isQuitting) return;
+    isQuitting = true;
+    exitCode = code;
+    Life::Guard("A handler of quitting", [] { onQuit(); });
+}
+
+bool Frame::IsOver() { return isOver; }
+int Frame::ExitCode() { return exitCode; }
+
+// What was saved on the way out reaches the file in the last routines of the frame.
+void Frame::End() {
+    isOver = true;
+    Scenes::EndAll(false);
+    Routines::Run(true);
+    Scenes::EndAll(true);
+}
+
+void Frame::Reset() {
+    End();
+    RunPosted();
+    Scenes::ForgetRequests();
+    for (auto& phase : hooks) phase.clear();
+    onPause = onFocus = {};
+    onQuit = {};
+    isQuitting = isOver = false;
+    exitCode = 0;
+    Clock::SetScale(1);
+}
+
+}

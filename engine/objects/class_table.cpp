@@ -1,0 +1,70 @@
+#include "engine/objects/class_table.h"
+#include <algorithm>
+#include "engine/objects/catalogue.h"
+#include "framework/values/exceptions.h"
+
+namespace Engine {
+
+static Catalogue* catalogues;
+
+Catalogue::Catalogue(const char* file) : file(file), next(catalogues) { catalogues = this; }
+
+static std::vector<const ClassTable*>& Classes() {
+    static std::vector<const ClassTable*> classes;
+    return classes;
+}
+
+void Catalogue::Enter(const ClassTable& table) {
+    for (auto* known : Classes())
+        if (known == &table) return;
+    Classes().push_back(&table);
+}
+
+// Catalogues register before main begins, in no certain order; they are read when the first class is needed.
+static void ReadCatalogues() {
+    if (!catalogues) return;
+    std::vector<Catalogue*> sorted;
+    for (auto* one = std::exchange(catalogues, nullptr); one; one = one->next) sorted.push_back(one);
+    std::stable_sort(sorted.begin(), sorted.end(), [](auto* a, auto* b) { return std::string_view(a->file) < b->file; });
+    for (auto* one : sorted) one->List();
+}
+
+const ClassTable& KnownTable(const ClassTable* const& table, const Type& type) {
+    if (!table) ReadCatalogues();
+    if (!table) throw ArgumentException("class " + std::string(type.name) + " stands in no catalogue");
+    return *table;
+}
+
+std::span<const ClassTable* const> AllClasses() {
+    ReadCatalogues();
+    return Classes();
+}
+
+const ClassTable* FindClass(std::string_view name) {
+    for (auto* table : AllClasses())
+        if (table->name == name) return table;
+    return nullptr;
+}
+
+bool ClassTable::Is(const ClassTable& other) const { return this == &other || (base && base->Is(other)); }
+
+const Field* ClassTable::FindField(std::string_view name) const {
+    for (auto& field : fields)
+        if (field.name == name) return &field;
+    return nullptr;
+}
+
+const Call* ClassTable::FindCall(std::string_view name) const {
+    for (auto& call : calls)
+        if (call.name == name) return &call;
+    return nullptr;
+}
+
+void CallByName(Object& object, std::string_view name, std::span<const String> arguments) {
+    auto& table = object.Table();
+    auto* call = table.FindCall(name);
+    if (!call) throw ArgumentException(std::string(table.name) + " has no operation " + std::string(name));
+    call->call(object, arguments);
+}
+
+}

@@ -1,0 +1,25 @@
+#include "engine/objects/component.h"
+#include "engine/objects/life.h"
+#include "engine/time/routines.h"
+#include "engine/time/timed_calls.h"
+
+namespace Engine {
+
+void Component::SetEnabled(bool enabled) {
+    isEnabled = enabled;
+    if (!object || !isAwake || !object->IsActive()) return;
+    if (enabled) Life::TurnOn(*this);
+    else Life::TurnOff(*this);
+}
+
+RoutineHandle Component::Start(Routine routine) { return Routines::Start(std::move(routine), this); }
+void Component::Stop(RoutineHandle routine) { Routines::Stop(routine); }
+void Component::StopAllRoutines() { Routines::EndAll(this); }
+
+void Component::CallAfter(std::string_view operation, float seconds) { TimedCalls::Add(this, operation, seconds, -1); }
+void Component::CallRepeatedly(std::string_view operation, float first, float interval) {
+    TimedCalls::Add(this, operation, first, interval);
+}
+void Component::CancelCalls(std::string_view operation) { TimedCalls::Cancel(this, operation); }
+
+}

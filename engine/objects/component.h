@@ -1,0 +1,58 @@
+#pragma once
+#include "engine/objects/class_table.h"
+#include "engine/time/routine.h"
+#include "framework/values/mortal.h"
+
+namespace Engine {
+
+class SceneObject;
+
+// A part of a scene's object that does something. The engine calls the call-backs below; each comes once where
+// "once" is said, and a failing one is logged and ends alone.
+class Component : public Object, public Mortal {
+public:
+    using Self = Component;
+
+    SceneObject* object = nullptr;  // that it belongs to
+
+    bool IsEnabled() const { return isEnabled; }
+    void SetEnabled(bool enabled);
+    // Enabled, on an active object, and awake.
+    bool IsOn() const { return isOn; }
+
+    virtual void OnWake() {}       // once, when it is made or its object first becomes active
+    virtual void OnEnabled() {}
+    virtual void OnBegin() {}      // once, before its first step, when the whole scene is awake
+    virtual void OnFixedStep() {}  // in equal steps of game time
+    virtual void OnFrame() {}
+    virtual void OnLateStep() {}   // after tweens and animators
+    virtual void OnDisabled() {}
+    virtual void OnDestroyed() {}  // once, at the end of the frame; only if it ever woke
+
+    // The object became active or inactive, whether or not the component is enabled.
+    virtual void OnShown() {}
+    virtual void OnHidden() {}
+
+    // Routines end when the object is deactivated or destroyed, not when only the component is disabled.
+    RoutineHandle Start(Routine routine);
+    void Stop(RoutineHandle routine);
+    void StopAllRoutines();
+
+    // Calls an operation listed under CALLS after some seconds of game time, also while the object is hidden.
+    void CallAfter(std::string_view operation, float seconds);
+    void CallRepeatedly(std::string_view operation, float first, float interval);
+    void CancelCalls(std::string_view operation = {});  // all of them without a name
+
+    template <class T> T* Get() const;  // on the same object
+    template <class T> T* GetBelow(bool alsoInactive = false) const;
+
+private:
+    friend class Life;
+    friend class SceneObject;
+
+    bool isEnabled = true;
+    bool isAwake = false, isOn = false, hasBegun = false;
+    bool isListed[3] = {};  // among the components with fixed, frame and late steps
+};
+
+}

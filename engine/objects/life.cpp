@@ -1,0 +1,171 @@
+#include "engine/objects/life.h"
+#include <algorithm>
+#include "engine/time/routines.h"
+#include "engine/time/timed_calls.h"
+#include "framework/log/log.h"
+
+namespace Engine {
+
+namespace {
+
+std::vector<Link<Component>> toBegin;
+std::vector<Component*> steppers[3];   // sorted by class order
+std::vector<Component*> newSteppers[3];
+std::vector<std::unique_ptr<SceneObject>> destroyedTrees;
+std::vector<std::unique_ptr<Component>> destroyedComponents;
+
+bool IsEarlier(const Component* a, const Component* b) { return a->Table().order < b->Table().order; }
+
+}
+
+void Life::Report(const char* what, const std::exception& failure) {
+    Log::Error("{0} failed: {1}", what, failure.what());
+}
+
+void Life::ForTree(SceneObject& tree, const std::function<void(SceneObject&)>& visit) {
+    visit(tree);
+    for (auto* child : tree.Children()) ForTree(*child, visit);
+}
+
+void Life::Enliven(SceneObject& tree) {
+    tree.isLive = true;
+    for (auto* child : tree.children) Enliven(*child);
+}
+
+void Life::Appear(const std::vector<SceneObject*>& trees) {
+    std::vector<Component*> found;
+    for (auto* tree : trees)
+        if (tree->isLive && tree->IsActive()) tree->CollectComponents(found, false);
+    std::stable_sort(found.begin(), found.end(), IsEarlier);
+    std::vector<Link<Component>> components(found.begin(), found.end());
+    for (auto& component : components)
+        if (component) Appear(*component);
+}
+
+void Life::Appear(Component& component) {
+    if (!component.object->IsActive()) return;  // an earlier one hid it
+    if (!component.isAwake) {
+        component.isAwake = true;
+        Guard("OnWake", [&] { component.OnWake(); });
+        if (component.IsGone() || !component.object->IsActive()) return;
+    }
+    Guard("OnShown", [&] { component.OnShown(); });
+    if (component.isEnabled) TurnOn(component);
+}
+
+void Life::TurnOn(Component& component) {
+    if (component.isOn || component.IsGone()) return;
+    component.isOn = true;
+    if (component.hasBegun) List(component);
+    else toBegin.push_back(&component);
+    Guard("OnEnabled", [&] { component.OnEnabled(); });
+}
+
+void Life::TurnOff(Component& component) {
+    if (!component.isOn) return;
+    component.isOn = false;
+    Guard("OnDisabled", [&] { component.OnDisabled(); });
+}
+
+void Life::Vanish(SceneObject& tree) {
+    std::vector<Component*> found;
+    tree.CollectComponents(found, true);
+    std::vector<Link<Component>> components(found.begin(), found.end());
+    for (auto& component : components) {
+        if (!component || !component->isAwake) continue;
+        TurnOff(*component);
+        if (!component) continue;
+        Guard("OnHidden", [&] { component->OnHidden(); });
+        if (component) Routines::EndAll(component.Get());
+    }
+}
+
+void Life::BeginAll() {
+    if (toBegin.empty()) return;
+    auto all = std::exchange(toBegin, {});
+    std::stable_sort(all.begin(), all.end(), [](auto& a, auto& b) { return a && b && IsEarlier(a.Get(), b.Get()); });
+    for (auto& component : all) {
+        if (!component || component->hasBegun || !component->isOn) continue;
+        component->hasBegun = true;
+        List(*component);
+        Guard("OnBegin", [&] { component->OnBegin(); });
+    }
+}
+
+void Life::List(Component& component) {
+    auto& table = component.Table();
+    bool steps[3] = {table.stepsFixed, table.stepsFrame, table.stepsLate};
+    for (int step = Fixed; step <= Late; ++step)
+        if (steps[step] && !std::exchange(component.isListed[step], true)) newSteppers[step].push_back(&component);
+}
+
+void Life::DropIdle(Step step) {
+    auto isIdle = [&](Component* component) { return !component->isOn && !(component->isListed[step] = false); };
+    std::erase_if(steppers[step], isIdle);
+    std::erase_if(newSteppers[step], isIdle);
+}
+
+void Life::RunStep(Step step) {
+    DropIdle(step);
+    auto& all = steppers[step];
+    for (auto* component : newSteppers[step])
+        all.insert(std::upper_bound(all.begin(), all.end(), component, IsEarlier), component);
+    newSteppers[step].clear();
+    for (size_t i = 0; i < all.size(); ++i) {
+        auto& component = *all[i];
+        if (!component.isOn) continue;
+        switch (step) {
+            case Fixed: Guard("OnFixedStep", [&] { component.OnFixedStep(); }); break;
+            case Frame: Guard("OnFrame", [&] { component.OnFrame(); }); break;
+            case Late: Guard("OnLateStep", [&] { component.OnLateStep(); }); break;
+        }
+    }
+}
+
+void Life::Destroy(SceneObject& tree) {
+    if (tree.IsGone()) return;
+    if (tree.isLive && tree.IsActive()) Vanish(tree);
+    ForTree(tree, [](SceneObject& object) {
+        for (auto& component : object.components) component->Component::Vanish();
+        object.SceneObject::Vanish();
+    });
+    tree.Detach();
+    destroyedTrees.emplace_back(&tree);
+}
+
+void Life::Destroy(Component& component) {
+    if (component.IsGone()) return;
+    TurnOff(component);
+    Routines::EndAll(&component);
+    component.Component::Vanish();
+    auto& all = component.object->components;
+    auto place = std::find_if(all.begin(), all.end(), [&](auto& other) { return other.get() == &component; });
+    destroyedComponents.push_back(std::move(*place));
+    all.erase(place);
+}
+
+void Life::EndComponent(Component& component) {
+    if (component.isAwake) Guard("OnDestroyed", [&] { component.OnDestroyed(); });
+}
+
+// In the last call-back a dying tree still sees itself.
+void Life::ReleaseDestroyed() {
+    while (!destroyedTrees.empty() || !destroyedComponents.empty()) {
+        auto trees = std::exchange(destroyedTrees, {});
+        auto components = std::exchange(destroyedComponents, {});
+        for (auto& component : components) EndComponent(*component);
+        for (auto& tree : trees) {
+            ForTree(*tree, [](SceneObject& object) {
+                object.Reappear();
+                for (auto& component : object.components) component->Reappear();
+            });
+            ForTree(*tree, [](SceneObject& object) {
+                for (auto* component : object.Components()) EndComponent(*component);
+            });
+        }
+        for (int step = Fixed; step <= Late; ++step) DropIdle(Step(step));  // what is freed now may not be stepped
+        TimedCalls::DropGone();
+    }
+}
+
+}

@@ -1,0 +1,46 @@
+#pragma once
+#include <exception>
+#include <functional>
+#include <vector>
+#include "engine/objects/scene_object.h"
+
+namespace Engine {
+
+// Wakes, steps and ends the components of everything that lives. Used by the objects, the scenes and the frame only.
+class Life {
+public:
+    enum Step { Fixed, Frame, Late };
+
+    static void Enliven(SceneObject& tree);  // from now on its components live
+    // They became active: wakes and enables, by class order and then scene order.
+    static void Appear(const std::vector<SceneObject*>& trees);
+    static void Appear(Component& component);
+    static void Vanish(SceneObject& tree);   // it became inactive
+    static void TurnOn(Component& component);
+    static void TurnOff(Component& component);
+
+    static void Destroy(SceneObject& tree);
+    static void Destroy(Component& component);
+
+    static void BeginAll();
+    static void RunStep(Step step);
+    static void ReleaseDestroyed();
+
+    // Runs a call-back and logs what it throws.
+    template <class Call> static void Guard(const char* what, Call call) {
+        try {
+            call();
+        } catch (const std::exception& failure) {
+            Report(what, failure);
+        }
+    }
+    static void Report(const char* what, const std::exception& failure);
+
+private:
+    static void ForTree(SceneObject& tree, const std::function<void(SceneObject&)>& visit);
+    static void List(Component& component);
+    static void DropIdle(Step step);
+    static void EndComponent(Component& component);
+};
+
+}

@@ -1,0 +1,175 @@
+#include "engine/objects/scene_object.h"
+#include <algorithm>
+#include "engine/objects/life.h"
+#include "engine/scenes/scenes.h"
+
+namespace Engine {
+
+SceneObject::SceneObject(String name) : name(std::move(name)) {}
+
+SceneObject::~SceneObject() {
+    for (auto* child : children) delete child;
+}
+
+void SceneObject::SetLayerOfTree(int layer) {
+    this->layer = layer;
+    for (auto* child : children) child->SetLayerOfTree(layer);
+}
+
+std::vector<SceneObject*> SceneObject::Children() const { return children; }
+
+SceneObject* SceneObject::Child(int position) const {
+    return position >= 0 && position < int(children.size()) ? children[position] : nullptr;
+}
+
+SceneObject* SceneObject::Child(std::string_view name) const {
+    for (auto* child : children)
+        if (child->name.Text() == name) return child;
+    return nullptr;
+}
+
+SceneObject* SceneObject::Find(std::string_view path) const {
+    auto slash = path.find('/');
+    auto* child = Child(path.substr(0, slash));
+    return child && slash != std::string_view::npos ? child->Find(path.substr(slash + 1)) : child;
+}
+
+bool SceneObject::IsBelow(const SceneObject* other) const {
+    for (auto* one = this; one; one = one->parent)
+        if (one == other) return true;
+    return false;
+}
+
+std::vector<SceneObject*>& SceneObject::Siblings() { return parent ? parent->children : Scenes::Roots(*this); }
+
+void SceneObject::Detach() {
+    std::erase(Siblings(), this);
+    parent = nullptr;
+}
+
+void SceneObject::SetParent(SceneObject* newParent, bool keepsPlaceInWorld) {
+    if (newParent && newParent->IsBelow(this)) throw OperationException(name.Text() + " can't stand below itself");
+    auto world = World();
+    bool wasActive = isLive && IsActive();
+    Detach();
+    parent = newParent;
+    Siblings().push_back(this);
+    if (keepsPlaceInWorld) SetWorld(world);
+    if (parent && parent->isLive && !isLive) Life::Enliven(*this);
+    bool isActive = isLive && IsActive();
+    if (isActive && !wasActive) Life::Appear({this});
+    if (wasActive && !isActive) Life::Vanish(*this);
+}
+
+int SceneObject::Position() const {
+    auto& all = const_cast<SceneObject*>(this)->Siblings();
+    return int(std::find(all.begin(), all.end(), this) - all.begin());
+}
+
+void SceneObject::SetPosition(int position) {
+    auto& all = Siblings();
+    std::erase(all, this);
+    all.insert(all.begin() + std::clamp(position, 0, int(all.size())), this);
+}
+
+bool SceneObject::IsActive() const {
+    for (auto* one = this; one; one = one->parent)
+        if (!one->isActiveSelf) return false;
+    return !IsGone();
+}
+
+void SceneObject::SetActive(bool active) {
+    if (isActiveSelf == active || IsGone()) return;
+    bool wasActive = IsActive();
+    isActiveSelf = active;
+    if (!isLive || wasActive == IsActive()) return;
+    if (active) Life::Appear({this});
+    else Life::Vanish(*this);
+}
+
+Component* SceneObject::Attach(std::unique_ptr<Component> component) {
+    auto* added = component.get();
+    added->object = this;
+    components.push_back(std::move(component));
+    if (isLive && IsActive()) Life::Appear(*added);
+    return added;
+}
+
+std::vector<Component*> SceneObject::Components() const {
+    std::vector<Component*> all;
+    all.reserve(components.size());
+    for (auto& component : components) all.push_back(component.get());
+    return all;
+}
+
+void SceneObject::CollectComponents(std::vector<Component*>& found, bool alsoInactive) const {
+    if (!alsoInactive && !isActiveSelf) return;
+    for (auto& component : components) found.push_back(component.get());
+    for (auto* child : children) child->CollectComponents(found, alsoInactive);
+}
+
+void SceneObject::Keep() {
+    if (isKept) return;
+    if (parent) throw OperationException(name.Text() + " stands below another and can't be kept alone");
+    std::erase(Siblings(), this);
+    isKept = true;
+    Siblings().push_back(this);
+}
+
+Vector3 SceneObject::LocalPosition() const {
+    if (!rectangle) return position;
+    auto place = rectangle->LocalPosition();
+    return {place.x, place.y, position.z};
+}
+
+void SceneObject::SetLocalPosition(Vector3 place) {
+    position = place;
+    if (rectangle) rectangle->SetLocalPosition({place.x, place.y});
+}
+
+void SceneObject::SetLocalAngles(Vector3 degrees) {
+    auto within = [](float angle) {
+        angle = std::fmod(angle, 360.f);
+        return angle < 0 ? angle + 360 : angle;
+    };
+    angles = {within(degrees.x), within(degrees.y), within(degrees.z)};
+}
+
+Placement SceneObject::World() const {
+    auto local = Placement::Of(LocalPosition(), angles, scale);
+    return parent ? parent->World() * local : local;
+}
+
+void SceneObject::SetWorldPosition(Vector3 place) {
+    SetLocalPosition(parent ? parent->World().Inverse().At(place) : place);
+}
+
+void SceneObject::SetWorld(const Placement& place) {
+    auto local = parent ? parent->World().Inverse() * place : place;
+    SetLocalPosition(local.origin);
+    SetLocalAngles(local.Angles());
+    scale = {local.right.Length(), local.up.Length(), local.forward.Length()};
+}
+
+void SceneObject::TakePlacement(const SceneObject& other) {
+    position = other.position;
+    angles = other.angles;
+    scale = other.scale;
+}
+
+void SceneObject::LookAlong(Vector3 direction) {
+    if (parent) direction = parent->World().Inverse().Along(direction);
+    constexpr float degree = 57.2957795f;
+    float flat = std::sqrt(direction.x * direction.x + direction.z * direction.z);
+    SetLocalAngles({std::atan2(-direction.y, flat) * degree, std::atan2(direction.x, direction.z) * degree, 0});
+}
+
+void Destroy(SceneObject* object) {
+    if (object) Life::Destroy(*object);
+}
+
+void Destroy(Component* component) {
+    if (component) Life::Destroy(*component);
+}
+
+}

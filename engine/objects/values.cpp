@@ -1,0 +1,88 @@
+#include "engine/objects/values.h"
+#include <cmath>
+#include "engine/draw/picture.h"
+#include "engine/scenes/resources.h"
+#include "engine/scenes/template.h"
+#include "engine/sound/clip.h"
+
+namespace Engine {
+
+void ValueReader::Fail(std::string_view expected) const {
+    throw FormatException(place + ": '" + text + "' is not " + std::string(expected));
+}
+
+std::vector<ValueReader> ValueReader::Split(char separator) const {
+    std::vector<ValueReader> parts;
+    for (size_t begin = 0; begin <= text.size();) {
+        auto end = std::min(text.find(separator, begin), text.size());
+        parts.push_back({text.substr(begin, end - begin), place, owner, later});
+        begin = end + 1;
+    }
+    return parts;
+}
+
+float ValueReader::Number() const {
+    float number;
+    auto end = text.data() + text.size();
+    if (auto read = std::from_chars(text.data(), end, number); read.ec != std::errc() || read.ptr != end)
+        Fail("a number");
+    return number;
+}
+
+static SceneObject* FindByName(SceneObject& tree, std::string_view name) {
+    if (tree.name.Text() == name) return &tree;
+    for (auto* child : tree.Children())
+        if (auto* found = FindByName(*child, name)) return found;
+    return nullptr;
+}
+
+SceneObject* ValueReader::FindObject() const {
+    if (!owner) Fail("a reference here");
+    if (text == ".") return owner;
+    if (auto* below = owner->Find(text)) return below;
+    auto slash = text.find('/');
+    for (auto* above = owner; above; above = above->Parent()) {
+        auto* first = FindByName(*above, text.substr(0, slash));
+        if (first && slash != std::string::npos) first = first->Find(text.substr(slash + 1));
+        if (first) return first;
+    }
+    Fail("the name of an object in this file");
+}
+
+bool ReadBool(const ValueReader& reader) {
+    if (reader.text == "yes" || reader.text == "true") return true;
+    if (reader.text == "no" || reader.text == "false") return false;
+    reader.Fail("yes or no");
+}
+
+const Template* ReadTemplate(const ValueReader& reader) {
+    if (!Template::Exists(reader.text)) reader.Fail("a template below content/");
+    return &Template::Get(reader.text);
+}
+
+const Picture* ReadPicture(const ValueReader& reader) {
+    auto* picture = FindPicture(reader.text);
+    if (!picture) reader.Fail("a picture of content/pictures");
+    return picture;
+}
+
+Ref<AudioClip> ReadClip(const ValueReader& reader) {
+    auto clip = FindClip(reader.text);
+    if (!clip) reader.Fail("a sound of content/sounds");
+    return clip;
+}
+
+Ref<Record> ReadData(const ValueReader& reader, const std::function<Ref<Record>(const std::string&)>& make) {
+    static auto& known = *new std::unordered_map<std::string, Ref<Record>>;
+    auto& data = known[reader.text];
+    if (data) return data;
+    auto json = Resources::Text(reader.text);
+    if (json.IsNull()) reader.Fail("a data file below content/");
+    try {
+        return data = make(json);
+    } catch (const Exception& fault) {
+        throw FormatException("content/" + reader.text + ": " + fault.what());
+    }
+}
+
+}

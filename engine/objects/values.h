@@ -1,0 +1,113 @@
+#pragma once
+#include <charconv>
+#include <functional>
+#include "engine/scenes/tree_copy.h"
+#include "engine/sound/clip.h"
+#include "engine/space/vector3.h"
+#include "engine/values/color.h"
+#include "framework/json/json.h"
+#include "framework/values/enumeration.h"
+#include "framework/values/list.h"
+#include "framework/values/record.h"
+
+namespace Engine {
+
+class Template;
+struct Picture;
+
+// One value of a content file on its way into a field.
+class ValueReader {
+public:
+    std::string text;
+    std::string place;    // "content/scenes/init:12"
+    SceneObject* owner = nullptr;
+    // References wait until the whole tree is there.
+    std::vector<std::function<void()>>* later = nullptr;
+
+    [[noreturn]] void Fail(std::string_view expected) const;
+    std::vector<ValueReader> Split(char separator) const;
+    float Number() const;
+    // The object that the text names: by path from the owner, else the first of this name in the whole file.
+    SceneObject* FindObject() const;
+};
+
+bool ReadBool(const ValueReader& reader);
+const Template* ReadTemplate(const ValueReader& reader);
+const Picture* ReadPicture(const ValueReader& reader);
+Ref<AudioClip> ReadClip(const ValueReader& reader);
+// A record kept as JSON below content/. All who name the file share one object.
+Ref<Record> ReadData(const ValueReader& reader, const std::function<Ref<Record>(const std::string& json)>& make);
+
+inline void ReadValue(ValueReader& reader, String& value) { value = reader.text; }
+inline void ReadValue(ValueReader& reader, bool& value) { value = ReadBool(reader); }
+inline void ReadValue(ValueReader& reader, float& value) { value = reader.Number(); }
+inline void ReadValue(ValueReader& reader, double& value) { value = reader.Number(); }
+inline void ReadValue(ValueReader& reader, Vector2& value) {
+    auto parts = reader.Split(',');
+    if (parts.size() != 2) reader.Fail("two numbers such as 10,20");
+    value = {parts[0].Number(), parts[1].Number()};
+}
+inline void ReadValue(ValueReader& reader, Vector3& value) {
+    auto parts = reader.Split(',');
+    if (parts.size() != 3) reader.Fail("three numbers such as 10,20,30");
+    value = {parts[0].Number(), parts[1].Number(), parts[2].Number()};
+}
+inline void ReadValue(ValueReader& reader, Color& value) {
+    if (!TryParse(reader.text, value)) reader.Fail("a colour");
+}
+inline void ReadValue(ValueReader& reader, const Template*& value) { value = ReadTemplate(reader); }
+inline void ReadValue(ValueReader& reader, const Picture*& value) { value = ReadPicture(reader); }
+inline void ReadValue(ValueReader& reader, Ref<AudioClip>& value) { value = ReadClip(reader); }
+template <std::integral T> void ReadValue(ValueReader& reader, T& value) {
+    auto end = reader.text.data() + reader.text.size();
+    if (auto read = std::from_chars(reader.text.data(), end, value); read.ec != std::errc() || read.ptr != end)
+        reader.Fail("a whole number");
+}
+template <Enumeration E> void ReadValue(ValueReader& reader, E& value) {
+    if (TryParse(reader.text, value)) return;
+    std::string names;
+    for (auto& member : Members<E>()) names += (names.empty() ? "" : ", ") + std::string(member.name);
+    reader.Fail("one of " + names);
+}
+template <class T> void ReadValue(ValueReader& reader, Link<T>& value) {
+    reader.later->push_back([reader, &value] {
+        auto* object = reader.FindObject();
+        if constexpr (std::is_same_v<T, SceneObject>) value = object;
+        else value = object->template Get<T>();
+        if (!value) reader.Fail("an object with " + std::string(NameOfType<T>()));
+    });
+}
+template <std::derived_from<Record> R> void ReadValue(ValueReader& reader, Ref<R>& value) {
+    value = As<R>(ReadData(reader, [](const std::string& json) -> Ref<Record> { return FromJson<R>(json); }));
+}
+// "Shop|Deck|Battle"
+template <class T> void ReadValue(ValueReader& reader, List<T>& value) {
+    auto parts = reader.text.empty() ? std::vector<ValueReader>() : reader.Split('|');
+    value = List<T>(std::vector<T>(parts.size()));
+    for (size_t i = 0; i < parts.size(); ++i) {
+        if constexpr (std::is_same_v<T, bool>) value[i] = ReadBool(parts[i]);
+        else ReadValue(parts[i], value.Items()[i]);
+    }
+}
+
+template <class T> void CopyValue(const T& from, T& to, const Copies&) { to = from; }
+template <class T> void CopyValue(const Link<T>& from, Link<T>& to, const Copies& copies) { to = copies.Of(from); }
+template <class T> void CopyValue(const List<T>& from, List<T>& to, const Copies& copies) {
+    if (from.IsNull()) return void(to = nullptr);
+    to = List<T>(std::vector<T>(from.Count()));
+    for (int i = 0; i < from.Count(); ++i) {
+        if constexpr (std::is_same_v<T, bool>) to[i] = from[i];
+        else CopyValue(from[i], to.Items()[i], copies);
+    }
+}
+
+// The argument of an operation that is called by name.
+template <class T> T ReadArgument(const String& text) {
+    T value{};
+    if (text.IsNull()) return value;
+    ValueReader reader{text.Text(), "an argument"};
+    ReadValue(reader, value);
+    return value;
+}
+
+}

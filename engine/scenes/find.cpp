@@ -1,0 +1,59 @@
+#include "engine/scenes/find.h"
+
+namespace Engine {
+
+static bool Walk(SceneObject& object, const std::function<bool(SceneObject&)>& visit) {
+    if (!object.IsActiveSelf() || object.IsGone()) return false;
+    if (visit(object)) return true;
+    for (auto* child : object.Children())
+        if (Walk(*child, visit)) return true;
+    return false;
+}
+
+void ForActiveObjects(const std::function<bool(SceneObject&)>& visit) {
+    for (auto* top : Scenes::Tops())
+        if (Walk(*top, visit)) return;
+}
+
+template <class Test> static std::vector<SceneObject*> Find(Test test, bool onlyFirst) {
+    std::vector<SceneObject*> found;
+    ForActiveObjects([&](SceneObject& object) {
+        if (!test(object)) return false;
+        found.push_back(&object);
+        return onlyFirst;
+    });
+    return found;
+}
+
+template <class Test> static SceneObject* First(Test test) {
+    auto found = Find(test, true);
+    return found.empty() ? nullptr : found[0];
+}
+
+SceneObject* FindByName(std::string_view name) {
+    return First([&](auto& object) { return object.name.Text() == name; });
+}
+
+SceneObject* FindByPath(std::string_view path) {
+    auto slash = path.find('/');
+    for (auto* top : Scenes::Tops()) {
+        if (top->name.Text() != path.substr(0, slash)) continue;
+        auto* found = slash == std::string_view::npos ? top : top->Find(path.substr(slash + 1));
+        if (found && found->IsActive()) return found;
+    }
+    return nullptr;
+}
+
+SceneObject* FindByTag(std::string_view tag) {
+    return First([&](auto& object) { return object.tag.Text() == tag; });
+}
+
+std::vector<SceneObject*> FindAllByTag(std::string_view tag) {
+    return Find([&](auto& object) { return object.tag.Text() == tag; }, false);
+}
+
+std::vector<SceneObject*> FindAllWithNamePart(std::string_view part) {
+    return Find([&](auto& object) { return object.name.Contains(part); }, false);
+}
+
+}

@@ -1,0 +1,31 @@
+#pragma once
+#include "engine/scenes/scenes.h"
+
+namespace Engine {
+
+// Looks for what is active in the running scene, in scene order; kept objects come first. A disabled component counts.
+
+void ForActiveObjects(const std::function<bool(SceneObject&)>& visit);  // until it answers true
+
+// By class, base class or interface
+template <class T> std::vector<T*> FindAll() {
+    std::vector<T*> found;
+    ForActiveObjects([&](SceneObject& object) {
+        for (auto* match : object.GetAll<T>()) found.push_back(match);
+        return false;
+    });
+    return found;
+}
+template <class T> T* FindFirst() {
+    T* found = nullptr;
+    ForActiveObjects([&](SceneObject& object) { return (found = object.Get<T>()) != nullptr; });
+    return found;
+}
+
+SceneObject* FindByName(std::string_view name);
+SceneObject* FindByPath(std::string_view path);  // "Canvas/Pager/Shop"
+SceneObject* FindByTag(std::string_view tag);
+std::vector<SceneObject*> FindAllByTag(std::string_view tag);
+std::vector<SceneObject*> FindAllWithNamePart(std::string_view part);
+
+}

@@ -1,0 +1,19 @@
+#pragma once
+#include "framework/values/list.h"
+#include "framework/values/string.h"
+
+namespace Engine {
+
+// The files that come with the game, by their path below content/. A path is looked up among the known ones and
+// never joined to a folder, since some hold text from the server.
+class Resources {
+public:
+    static bool Exists(std::string_view path);
+    static String Text(std::string_view path);  // absent when there is no such file
+    static List<String> All(std::string_view folder);
+
+    // Where content/ lies: beside the program's working folder, unless set before the first use.
+    static std::string folder;
+};
+
+}

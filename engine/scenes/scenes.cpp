@@ -1,0 +1,119 @@
+#include "engine/scenes/scenes.h"
+#include "engine/objects/life.h"
+#include "engine/scenes/tree_copy.h"
+
+namespace Engine {
+
+Event<> Scenes::onUnloaded, Scenes::onLoaded;
+
+namespace {
+
+std::vector<SceneObject*> keptObjects, sceneObjects;
+String activeName = "";
+String wanted;
+std::shared_ptr<SceneLoad> background;
+
+SceneObject* Enter(std::unique_ptr<SceneObject> tree, SceneObject* parent) {
+    auto* object = tree.release();
+    if (parent) {
+        object->SetParent(parent);  // wakes it below a living parent
+    } else {
+        sceneObjects.push_back(object);
+        Life::Enliven(*object);
+        Life::Appear({object});
+    }
+    return object;
+}
+
+void EndObjects(std::vector<SceneObject*> objects) {
+    for (auto* object : objects)
+        if (!object->IsGone()) Life::Vanish(*object);
+    for (auto* object : objects) Destroy(object);
+    Life::ReleaseDestroyed();
+}
+
+}
+
+// All of a scene's objects exist before the first of them wakes.
+void Scenes::Change(const String& name) {
+    auto& scene = Template::Get("scenes/" + name);  // a wrong file leaves the old scene as it is
+    EndObjects(sceneObjects);
+    onUnloaded();
+    activeName = name;
+    auto copy = CopyTree(scene.All());
+    auto tops = std::exchange(copy->children, {});
+    for (auto* top : tops) {
+        top->parent = nullptr;
+        sceneObjects.push_back(top);
+        Life::Enliven(*top);
+    }
+    Life::Appear(tops);
+    onLoaded();
+}
+
+void Scenes::Load(String name) { wanted = name; }
+
+std::shared_ptr<SceneLoad> Scenes::LoadInBackground(String name) {
+    background = std::make_shared<SceneLoad>();
+    background->name = name;
+    return background;
+}
+
+String Scenes::ActiveName() { return activeName; }
+
+// Reading a scene takes less than a frame, so a load in the background shows its steps and no more.
+void Scenes::ChangeIfAsked() {
+    if (auto load = background) {
+        if (load->progress < 0.9f) load->progress = std::min(load->progress + 0.3f, 0.9f);
+        else if (load->mayActivate) {
+            load->progress = 1;
+            load->isDone = true;
+            wanted = load->name;
+            background = nullptr;
+        }
+    }
+    if (wanted.IsNull()) return;
+    String name = std::exchange(wanted, {});
+    Life::Guard("Loading the scene", [&] { Change(name); });
+}
+
+SceneObject* Scenes::Copy(const SceneObject& original, SceneObject* parent) {
+    return Enter(CopyTree(original), parent);
+}
+
+SceneObject* Scenes::Copy(const SceneObject& original, Vector3 worldPosition) {
+    auto copy = CopyTree(original);
+    copy->SetLocalPosition(worldPosition);
+    return Enter(std::move(copy), nullptr);
+}
+
+SceneObject* Scenes::Make(String name, SceneObject* parent) { return Enter(std::make_unique<SceneObject>(name), parent); }
+
+std::vector<SceneObject*> Scenes::Tops() {
+    auto tops = keptObjects;
+    tops.insert(tops.end(), sceneObjects.begin(), sceneObjects.end());
+    return tops;
+}
+
+void Scenes::EndAll(bool alsoLast) {
+    EndObjects(sceneObjects);
+    std::vector<SceneObject*> kept;
+    for (auto* object : keptObjects)
+        if (alsoLast || !object->endsLast) kept.push_back(object);
+    EndObjects(kept);
+}
+
+void Scenes::ForgetRequests() {
+    wanted = {};
+    background = nullptr;
+    activeName = "";
+    onUnloaded = onLoaded = {};
+}
+
+std::vector<SceneObject*>& Scenes::Roots(const SceneObject& object) {
+    static std::vector<SceneObject*> none;  // templates stand alone
+    none.clear();
+    return object.isKept ? keptObjects : object.isLive ? sceneObjects : none;
+}
+
+}

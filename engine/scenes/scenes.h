@@ -1,0 +1,53 @@
+#pragma once
+#include <memory>
+#include <vector>
+#include "engine/objects/scene_object.h"
+#include "engine/scenes/template.h"
+#include "framework/values/event.h"
+
+namespace Engine {
+
+// A scene that is read while another still runs.
+class SceneLoad {
+public:
+    float Progress() const { return progress; }
+    bool IsDone() const { return isDone; }
+    bool mayActivate = true;  // held back at 0.9 while false
+
+private:
+    friend class Scenes;
+    String name;
+    float progress = 0;
+    bool isDone = false;
+};
+
+// The one scene that runs, and the objects that outlive it. Scenes are files below content/scenes/.
+class Scenes {
+public:
+    static void Load(String name);  // in the next frame; the last request wins
+    static std::shared_ptr<SceneLoad> LoadInBackground(String name);
+    static String ActiveName();
+
+    static Event<> onUnloaded;  // all objects of the old scene are gone
+    static Event<> onLoaded;    // the new ones are awake, none has begun
+
+    // A living copy of a template or of a living object: below a parent with its own placement, or at a point.
+    static SceneObject* Copy(const SceneObject& original, SceneObject* parent = nullptr);
+    static SceneObject* Copy(const SceneObject& original, Vector3 worldPosition);
+    // An empty object that lives.
+    static SceneObject* Make(String name, SceneObject* parent = nullptr);
+
+    // Top objects: the kept ones first, then those of the scene.
+    static std::vector<SceneObject*> Tops();
+
+    // By the engine only
+    static void ChangeIfAsked();
+    static void EndAll(bool alsoLast);
+    static void ForgetRequests();
+    static std::vector<SceneObject*>& Roots(const SceneObject& object);
+
+private:
+    static void Change(const String& name);
+};
+
+}

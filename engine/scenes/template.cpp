@@ -1,0 +1,266 @@
+#include "engine/scenes/template.h"
+#include <map>
+#include <set>
+#include <sstream>
+#include "engine/objects/catalogue.h"
+#include "engine/scenes/resources.h"
+#include "engine/scenes/tree_copy.h"
+
+namespace Engine {
+
+namespace {
+
+// A line: what describes the object, then its components, each with its fields.
+struct Line {
+    int indent = 0;
+    std::string place;
+    struct Part {
+        std::string name;  // of the object, or the component's class
+        std::vector<std::pair<std::string, std::string>> values;
+    };
+    std::vector<Part> parts;
+
+    [[noreturn]] void Fail(const std::string& fault) const { throw FormatException(place + ": " + fault); }
+};
+
+// Splits at blanks; quotes keep them, and \n in quotes is a line break.
+std::vector<std::string> Words(std::string_view text, const Line& line) {
+    std::vector<std::string> words;
+    for (size_t i = 0; i < text.size();) {
+        if (text[i] == ' ') {
+            ++i;
+            continue;
+        }
+        if (text[i] == '#') break;
+        std::string word;
+        for (bool isQuoted = false; i < text.size() && (isQuoted || text[i] != ' '); ++i) {
+            if (text[i] == '"') isQuoted = !isQuoted;
+            else if (isQuoted && text[i] == '\\' && text.substr(i, 2) == "\\n") word += '\n', ++i;
+            else word += text[i];
+            if (isQuoted && i + 1 == text.size()) line.Fail("a quote is not closed");
+        }
+        words.push_back(word);
+    }
+    return words;
+}
+
+Line ReadLine(std::string_view text, std::string place) {
+    Line line;
+    line.place = std::move(place);
+    while (line.indent < int(text.size()) && text[line.indent] == ' ') ++line.indent;
+    if (text.find('\t') != std::string_view::npos) line.Fail("tabs don't indent; use four blanks");
+    bool beginsPart = true;
+    for (auto& word : Words(text, line)) {
+        if (word == "+") {
+            if (line.parts.empty()) line.parts.push_back({"+", {}});  // goes on with the object above
+            beginsPart = true;
+            continue;
+        }
+        bool endsObject = line.parts.size() < 2 && word.size() > 1 && word.ends_with(':');
+        if (endsObject) word.pop_back();
+        auto equals = word.find('=');
+        if (beginsPart) line.parts.push_back({word, {}});
+        else if (equals == std::string::npos) line.parts.back().values.push_back({word, "yes"});
+        else line.parts.back().values.push_back({word.substr(0, equals), word.substr(equals + 1)});
+        beginsPart = endsObject;
+    }
+    return line;
+}
+
+}
+
+class TemplateReader {
+public:
+    TemplateReader(Template& result, std::string place) : result(result), place(std::move(place)) {}
+
+    void Read(std::string_view text) {
+        std::istringstream in{std::string(text)};
+        std::vector<std::pair<int, SceneObject*>> above{{-1, &result.all}};
+        int number = 0;
+        for (std::string row; std::getline(in, row);) {
+            auto line = ReadLine(row, place + ":" + std::to_string(++number));
+            if (line.parts.empty()) continue;
+            while (above.back().first >= line.indent) above.pop_back();
+            if (line.parts[0].name == "+") {
+                if (above.size() < 2) line.Fail("'+' goes on with an object, indented below its line");
+                ReadComponents(line, *above.back().second);
+                continue;
+            }
+            auto* object = ReadObject(line, *above.back().second);
+            ReadComponents(line, *object);
+            above.push_back({line.indent, object});
+        }
+        for (auto& reference : later) reference();
+    }
+
+private:
+    // A name that an included template has already means the object there.
+    SceneObject* ReadObject(const Line& line, SceneObject& parent) {
+        auto& part = line.parts[0];
+        auto* object = parent.Child(part.name);
+        if (!object || !included.contains(object)) {
+            std::unique_ptr<SceneObject> made;
+            for (auto& [name, value] : part.values)
+                if (name == "use") made = Include(line, value);
+            if (!made) made = std::make_unique<SceneObject>();
+            made->name = part.name;
+            object = made.release();
+            object->SetParent(&parent);
+            if (parent.rectangle && !object->rectangle) GiveRectangle(*object).Stretch(0, 0, 0, 0);
+        }
+        for (auto& [name, value] : part.values) ReadProperty(line, *object, name, value);
+        return object;
+    }
+
+    std::unique_ptr<SceneObject> Include(const Line& line, const std::string& path) {
+        if (!Template::Exists(path)) line.Fail("there is no content/" + path);
+        auto copy = CopyTree(Template::Get(path).Top());
+        MarkIncluded(*copy);
+        return copy;
+    }
+    void MarkIncluded(SceneObject& tree) {
+        for (auto* child : tree.Children()) {
+            included.insert(child);
+            MarkIncluded(*child);
+        }
+    }
+
+    static Rectangle& GiveRectangle(SceneObject& object) {
+        if (!object.rectangle) object.rectangle = std::make_unique<Rectangle>(object);
+        return *object.rectangle;
+    }
+
+    ValueReader Reader(const Line& line, const std::string& text, SceneObject* owner) {
+        return {text, line.place, owner, &later};
+    }
+    template <class T> T Value(const Line& line, const std::string& text) {
+        auto reader = Reader(line, text, nullptr);
+        T value{};
+        ReadValue(reader, value);
+        return value;
+    }
+
+    void ReadProperty(const Line& line, SceneObject& object, const std::string& name, const std::string& text) {
+        if (name == "use") return;
+        if (name == "hidden") return object.SetActive(!Value<bool>(line, text));
+        if (name == "tag") return void(object.tag = text);
+        if (name == "layer") return void(object.layer = Value<int>(line, text));
+        if (name == "angles") return object.SetLocalAngles(Value<Vector3>(line, text));
+        if (name == "scale") {
+            if (text.find(',') != std::string::npos) return object.SetLocalScale(Value<Vector3>(line, text));
+            float all = Value<float>(line, text);
+            return object.SetLocalScale({all, all, all});
+        }
+        if (name == "at") {
+            if (object.rectangle) return void(object.rectangle->anchoredPosition = Value<Vector2>(line, text));
+            return object.SetLocalPosition(Value<Vector3>(line, text));
+        }
+        if (name == "size") {
+            auto& rectangle = GiveRectangle(object);
+            if (rectangle.anchorMin != rectangle.anchorMax) Anchor(rectangle, {0.5f, 0.5f}, {0.5f, 0.5f});
+            return void(rectangle.sizeDelta = Value<Vector2>(line, text));
+        }
+        if (name == "pivot") return void(GiveRectangle(object).pivot = Value<Vector2>(line, text));
+        if (name == "fill") {  // left, bottom, right and top margin
+            auto margins = Reader(line, text, nullptr).Split(',');
+            if (margins.size() == 1) margins.resize(4, margins[0]);
+            if (margins.size() != 4) margins[0].Fail("one margin, or left,bottom,right,top");
+            return GiveRectangle(object).Stretch(margins[0].Number(), margins[1].Number(), margins[2].Number(),
+                                                 margins[3].Number());
+        }
+        if (name == "anchor") return ReadAnchor(line, GiveRectangle(object), text);
+        line.Fail("an object has no '" + name + "'; it has at, angles, scale, size, anchor, pivot, fill, tag, layer, hidden, use");
+    }
+
+    static void Anchor(Rectangle& rectangle, Vector2 low, Vector2 high) {
+        rectangle.anchorMin = low;
+        rectangle.anchorMax = high;
+        rectangle.anchoredPosition = {};
+    }
+
+    // A corner or side by name puts the pivot there as well; "top" with a size keeps to the upper side.
+    void ReadAnchor(const Line& line, Rectangle& rectangle, const std::string& text) {
+        static const std::map<std::string, Vector2, std::less<>> names = {
+            {"center", {0.5f, 0.5f}}, {"left", {0, 0.5f}}, {"right", {1, 0.5f}}, {"top", {0.5f, 1}},
+            {"bottom", {0.5f, 0}}, {"top_left", {0, 1}}, {"top_right", {1, 1}}, {"bottom_left", {0, 0}},
+            {"bottom_right", {1, 0}}};
+        if (auto named = names.find(text); named != names.end()) {
+            auto size = rectangle.anchorMin == rectangle.anchorMax ? rectangle.sizeDelta : Vector2{100, 100};
+            Anchor(rectangle, named->second, named->second);
+            rectangle.pivot = named->second;
+            rectangle.sizeDelta = size;
+            return;
+        }
+        auto numbers = Reader(line, text, nullptr).Split(',');
+        if (numbers.size() != 4) numbers[0].Fail("a side or corner such as top_left, or left,bottom,right,top as parts");
+        Anchor(rectangle, {numbers[0].Number(), numbers[1].Number()}, {numbers[2].Number(), numbers[3].Number()});
+        rectangle.sizeDelta = {};
+    }
+
+    void ReadComponents(const Line& line, SceneObject& object) {
+        for (size_t i = 1; i < line.parts.size(); ++i) {
+            auto& part = line.parts[i];
+            auto* table = FindClass(part.name);
+            if (!table) line.Fail("no component is called '" + part.name + "'");
+            auto* component = Own(object, *table);
+            if (!component) {
+                if (!table->create) line.Fail("'" + part.name + "' is only a base of others");
+                auto made = std::unique_ptr<Object>(table->create());
+                component = dynamic_cast<Component*>(made.get());
+                if (!component) line.Fail("'" + part.name + "' is no component");
+                made.release();
+                object.Attach(std::unique_ptr<Component>(component));
+            }
+            for (auto& [name, text] : part.values) ReadField(line, *component, name, text);
+        }
+    }
+
+    static Component* Own(SceneObject& object, const ClassTable& table) {
+        for (auto* component : object.Components())
+            if (&component->Table() == &table) return component;
+        return nullptr;
+    }
+
+    void ReadField(const Line& line, Component& component, const std::string& name, const std::string& text) {
+        if (name == "off") return component.SetEnabled(false);
+        auto& table = component.Table();
+        auto* field = table.FindField(name);
+        if (!field) {
+            std::string known;
+            for (auto& other : table.fields) known += (known.empty() ? "" : ", ") + std::string(other.name);
+            line.Fail(std::string(table.name) + " has no field '" + name + "'; it has " + (known.empty() ? "none" : known));
+        }
+        auto reader = Reader(line, text, component.object);
+        field->read(component, reader);
+    }
+
+    Template& result;
+    std::string place;
+    std::vector<std::function<void()>> later;
+    std::set<const SceneObject*> included;
+};
+
+std::unique_ptr<Template> Template::Read(std::string_view text, std::string place) {
+    auto result = std::make_unique<Template>();
+    TemplateReader(*result, std::move(place)).Read(text);
+    return result;
+}
+
+bool Template::Exists(std::string_view path) { return Resources::Exists(path); }
+
+const Template& Template::Get(std::string_view path) {
+    static auto& known = *new std::map<std::string, std::unique_ptr<Template>, std::less<>>;
+    auto found = known.find(path);
+    if (found != known.end()) return *found->second;
+    auto text = Resources::Text(path);
+    if (text.IsNull()) throw FormatException("there is no content/" + std::string(path));
+    auto made = Read(text, "content/" + std::string(path));
+    return *(known[std::string(path)] = std::move(made));
+}
+
+const SceneObject& Template::Top() const {
+    if (all.ChildCount() != 1) throw FormatException("a template to be copied has one top object");
+    return *all.Child(0);
+}
+
+}

@@ -1,0 +1,72 @@
+#include "engine/time/clock.h"
+#include <algorithm>
+#include <chrono>
+#include <ctime>
+#include "framework/values/date_time.h"
+#include "framework/values/names.h"
+
+namespace Engine {
+
+namespace {
+
+using Steady = std::chrono::steady_clock;
+
+struct State {
+    Steady::time_point begin = Steady::now();
+    double manualStep = -1;  // below 0: the machine's clock
+    double skipped = 0;      // added by tests
+    double real = 0, game = 0, fixedDue = 0;
+    float frame = 0, unscaled = 0, scale = 1;
+    int64_t frames = 0;
+} now;
+
+// Where manual time begins: a fixed moment, so that tests read the same dates each time.
+constexpr int64_t ManualBegin = 1'700'000'000;
+
+}
+
+double Clock::Time() { return now.game; }
+float Clock::FrameTime() { return now.frame; }
+float Clock::UnscaledTime() { return now.unscaled; }
+double Clock::RealTime() {
+    return now.manualStep >= 0 ? now.real : std::chrono::duration<double>(Steady::now() - now.begin).count();
+}
+int64_t Clock::FrameCount() { return now.frames; }
+float Clock::Scale() { return now.scale; }
+void Clock::SetScale(float scale) { now.scale = std::max(scale, 0.f); }
+
+int64_t Clock::LocalTicks() {
+    if (now.manualStep >= 0) return (DateTime::FromUnixSeconds(ManualBegin) + TimeSpan::FromSeconds(now.real)).ticks;
+    auto since = std::chrono::system_clock::now().time_since_epoch();
+    std::time_t seconds = std::chrono::duration_cast<std::chrono::seconds>(since).count();
+    std::tm local;
+    localtime_r(&seconds, &local);
+    int64_t ticks = std::chrono::duration_cast<std::chrono::nanoseconds>(since).count() / 100;
+    return DateTime::UnixEpoch + ticks + local.tm_gmtoff * TimeSpan::PerSecond;
+}
+
+void Clock::UseManual(float secondsPerFrame) {
+    if (now.manualStep < 0) now = State();
+    now.manualStep = secondsPerFrame;
+}
+
+void Clock::Skip(double seconds) { now.skipped += seconds; }
+
+void Clock::BeginFrame() {
+    double real = now.manualStep >= 0 ? now.real + now.manualStep + now.skipped : RealTime();
+    now.skipped = 0;
+    now.unscaled = float(real - now.real);
+    now.real = real;
+    now.frame = std::min(now.unscaled, LongestFrame) * now.scale;
+    now.game += now.frame;
+    now.fixedDue += now.frame;
+    ++now.frames;
+}
+
+bool Clock::TakeFixedStep() {
+    if (now.fixedDue < FixedStep) return false;
+    now.fixedDue -= FixedStep;
+    return true;
+}
+
+}

@@ -1,0 +1,35 @@
+#include "engine/time/routine.h"
+#include "engine/time/clock.h"
+
+namespace Engine {
+
+Routine::promise_type::Inner Routine::promise_type::await_transform(Routine routine) {
+    if (routine.Step()) inner = std::make_unique<Routine>(std::move(routine));
+    return {*this};
+}
+
+void Routine::promise_type::Inner::await_resume() { outer.inner.reset(); }
+
+bool Routine::Step() {
+    auto& promise = handle.promise();
+    if (promise.inner) {
+        if (promise.inner->Step()) return true;
+        promise.inner.reset();
+    }
+    handle.resume();
+    if (promise.failure) std::rethrow_exception(std::exchange(promise.failure, nullptr));
+    promise.since = Clock::FrameCount();
+    if (promise.wait.kind == Wait::GameTime) promise.until = Clock::Time() + promise.wait.seconds;
+    return !handle.done();
+}
+
+bool Routine::IsDue(bool atFrameEnd) const {
+    auto& promise = handle.promise();
+    if (promise.inner) return promise.inner->IsDue(atFrameEnd);
+    if (atFrameEnd || promise.wait.kind == Wait::FrameEnd) return atFrameEnd && promise.wait.kind == Wait::FrameEnd;
+    if (promise.since == Clock::FrameCount()) return false;
+    if (promise.wait.kind == Wait::GameTime) return Clock::Time() >= promise.until;
+    return promise.wait.kind != Wait::Condition || promise.wait.isOver();
+}
+
+}

@@ -1,0 +1,149 @@
+#include <gtest/gtest.h>
+#include "engine/frame/frame.h"
+#include "engine/objects/catalogue.h"
+#include "engine/scenes/find.h"
+#include "engine/scenes/object_pool.h"
+#include "engine/time/clock.h"
+
+using namespace Engine;
+
+namespace {
+
+std::vector<std::string> heard;
+
+// Tells what happens to it.
+class Teller : public Component {
+public:
+    CLASS(Teller, Component)
+    FIELDS((String) says, (Link<Teller>) friendly, (bool) hidesItself, (List<Link<SceneObject>>) others)
+    CALLS(Ring)
+    void Tell(const char* what) { heard.push_back(says.Text() + " " + what); }
+    void OnWake() override {
+        Tell("wakes");
+        if (hidesItself) object->SetActive(false);
+    }
+    void OnEnabled() override { Tell("on"); }
+    void OnBegin() override { Tell("begins"); }
+    void OnFixedStep() override {}
+    void OnFrame() override { Tell("frame"); }
+    void OnLateStep() override { Tell("late"); }
+    void OnDisabled() override { Tell("off"); }
+    void OnDestroyed() override { Tell("ends"); }
+    void Ring() { Tell("rings"); }
+    Routine Count(int times) {
+        for (int i = 0; i < times; ++i) {
+            Tell("counts");
+            co_await Seconds(0.2f);
+        }
+    }
+    Routine Outer() {
+        co_await Count(2);
+        Tell("done");
+    }
+};
+
+class EarlyTeller : public Teller {
+public:
+    CLASS(EarlyTeller, Teller)
+    static constexpr int order = -1;
+};
+
+CLASS_CATALOGUE(LifeTest) {
+    Component<Teller>();
+    Component<EarlyTeller>();
+}
+
+class LifeTest : public testing::Test {
+protected:
+    void SetUp() override {
+        Frame::Reset();
+        Clock::UseManual(0.1f);
+        heard.clear();
+    }
+    void TearDown() override { Frame::Reset(); }
+    static std::vector<std::string> Heard() { return std::exchange(heard, {}); }
+    using Lines = std::vector<std::string>;
+};
+
+}
+
+TEST_F(LifeTest, OrderOfCallBacks) {
+    auto scene = Template::Read(R"(
+A: Teller says=a friendly=B
+    B: Teller says=b friendly=A others=A|C
+    Hidden hidden: Teller says=hidden
+C: EarlyTeller says=c
+D: Teller says=d hidesItself
+)");
+    for (auto* top : scene->All().Children()) Scenes::Copy(*top);
+    EXPECT_EQ(Heard(), (Lines{"a wakes", "a on", "b wakes", "b on", "c wakes", "c on", "d wakes"}));
+    auto* b = FindByName("B");
+    EXPECT_EQ(b->Get<Teller>()->friendly, FindByName("A")->Get<Teller>());
+    EXPECT_EQ(b->Get<Teller>()->others[0], FindByName("A"));
+    Frame::Run();
+    EXPECT_EQ(Heard(), (Lines{"c begins", "a begins", "b begins", "c frame", "a frame", "b frame", "c late", "a late", "b late"}));
+
+    Link<SceneObject> link = b;
+    Destroy(FindByName("A"));
+    EXPECT_EQ(Heard(), (Lines{"a off", "b off"}));
+    EXPECT_FALSE(link);
+    EXPECT_EQ(FindByName("B"), nullptr);
+    Frame::Run();
+    EXPECT_EQ(Heard(), (Lines{"c frame", "c late", "a ends", "b ends"}));
+}
+
+TEST_F(LifeTest, RoutinesAndTimedCalls) {
+    auto* object = Scenes::Make("Object");
+    auto* teller = object->Add<Teller>();
+    teller->SetEnabled(false);
+    Heard();
+    teller->Start(teller->Outer());
+    EXPECT_EQ(Heard(), Lines{" counts"});
+    Frame::Run();
+    EXPECT_TRUE(Heard().empty());
+    Frame::Run();
+    EXPECT_EQ(Heard(), Lines{" counts"});
+    Frame::Run();
+    Frame::Run();
+    EXPECT_EQ(Heard(), Lines{" done"});
+
+    teller->CallRepeatedly("Ring", 0.05f, 0.04f);
+    object->SetActive(false);
+    Frame::Run();
+    EXPECT_EQ(Heard(), (Lines{" rings", " rings"}));
+    teller->CancelCalls("Ring");
+    Frame::Run();
+    EXPECT_TRUE(Heard().empty());
+}
+
+TEST_F(LifeTest, ThePoolGivesBackWhatItGot) {
+    auto original = Template::Read("Shot at=1,2,3: Teller says=shot");
+    ObjectPool::Make(&original->Top(), 1);
+    auto* first = ObjectPool::Take(original->Top(), Vector3{5, 0, 0});
+    EXPECT_EQ(Heard(), (Lines{"shot wakes", "shot on"}));
+    ObjectPool::GiveBack(first);
+    ObjectPool::GiveBack(first);
+    auto* again = ObjectPool::Take(original->Top(), Vector3{6, 0, 0});
+    EXPECT_EQ(again, first);
+    EXPECT_NE(ObjectPool::Take(original->Top(), Vector3{}), first);
+    EXPECT_EQ(again->WorldPosition(), (Vector3{6, 0, 0}));
+}
+
+TEST_F(LifeTest, AWrongFileSaysWhereAndWhat) {
+    struct Case { const char *text, *fault; } cases[] = {
+        {"A: Teler", "text:1: no component is called 'Teler'"},
+        {"A\n  B: Teller sais=x", "text:2: Teller has no field 'sais'; it has says, friendly, hidesItself, others"},
+        {"A: Teller friendly=Nobody", "text:1: 'Nobody' is not the name of an object in this file"},
+        {"A wide=3", "text:1: an object has no 'wide'; it has at, angles, scale, size, anchor, pivot, fill, tag, layer, hidden, use"},
+        {"A: Teller hidesItself=perhaps", "text:1: 'perhaps' is not yes or no"},
+        {"A use=windows/none", "text:1: there is no content/windows/none"},
+    };
+    for (auto& test : cases) {
+        try {
+            Template::Read(test.text);
+            ADD_FAILURE() << test.text;
+        } catch (const FormatException& fault) {
+            EXPECT_STREQ(fault.what(), test.fault);
+        }
+    }
+}
