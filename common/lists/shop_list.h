@@ -1,0 +1,9 @@
+#pragma once
+#include "client/common/params/parameters.h"
+#include "common/data/shop.h"
+
+namespace Kestrova::Client {
+
+PARAMETERS(ShopList, Ref<ShopListData>, shopListData, Init);
+
+}
