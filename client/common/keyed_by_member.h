@@ -7,7 +7,7 @@ namespace Kestrova::Client {
 
 // The server keys its tables by the names of an enumeration's members. This gives them by the members themselves;
 // a name that this client doesn't know is left out and logged: "… Not found squadType {0} in Enum on client".
-template <Enumeration E, class V> Map<E, V> KeyedByMember(const Map<String, V>& named, const char* fault) {
+template <Enumeration E, class V> Map<E, V> KeyedByMember(const Map<String, V>& named, const LogText& fault) {
     Map<E, V> result;
     for (auto& [name, value] : named) {
         E member;

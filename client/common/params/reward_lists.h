@@ -1,4 +1,5 @@
 #pragma once
+#include "common/data/arena.h"
 #include "common/data/battle_points.h"
 #include "engine/objects/class_table.h"
 

@@ -1,12 +1,14 @@
 #pragma once
+#include "engine/objects/class_table.h"
 #include "framework/rpc/handlers.h"
 
 namespace Kestrova::Client {
 
 // The server's calls about the player's clan. ProfileController hears them first and keeps the clan's state,
 // so most windows listen to its events of the same names. Requests go out through ClientRpcController.
-class ClanUser : public ClientRpc {
+class ClanUser : public Object, public ClientRpc {
 public:
+    CLASS(ClanUser, Object)
     HANDLERS(ClanUser)
 
     // The player has a clan now. Both raise OnSendProfileClan first, so that the clan is known to all who hear them.

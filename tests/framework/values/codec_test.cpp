@@ -1,7 +1,7 @@
 #include "framework/values/codec.h"
 #include <gtest/gtest.h>
 #include "framework/values/record_table.h"
-#include "tests/hex.h"
+#include "tests/record_bytes.h"
 
 namespace Vantrel {
 namespace {
@@ -16,16 +16,6 @@ MESSAGE(Ints, (List<int>) a);
 struct Records : Record { RETIRED(1) RECORD(Records, (List<Ref<OneInt>>) a) };
 MESSAGE(Ages, (Map<String, int>) a);
 struct ThirdPoint : Record { RETIRED(1, 2) RECORD(ThirdPoint, (Vector2) a) };
-
-// Writes the record, reads it back, and gives its bytes.
-template <class R> std::string Bytes(Ref<R> record) {
-    WireWriter out;
-    Codec<R>::Write(out, record);
-    WireReader in(out.Bytes());
-    if (record) { EXPECT_TRUE(Codec<R>::Equals(record, Codec<R>::Read(in))); }
-    EXPECT_EQ(Codec<R>::ComputeSize(record), int(out.Size()));
-    return Hex(out.Bytes());
-}
 
 TEST(Codec, WritesTheAgreedBytes) {
     EXPECT_EQ(Bytes(New<OneInt>(150)), "03 08 96 01");
