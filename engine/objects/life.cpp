@@ -80,15 +80,18 @@ void Life::Vanish(SceneObject& tree) {
     }
 }
 
+// What is made by one that begins, begins in the same frame: it is drawn in it.
 void Life::BeginAll() {
-    if (toBegin.empty()) return;
-    auto all = std::exchange(toBegin, {});
-    std::stable_sort(all.begin(), all.end(), [](auto& a, auto& b) { return a && b && IsEarlier(a.Get(), b.Get()); });
-    for (auto& component : all) {
-        if (!component || component->hasBegun || !component->isOn) continue;
-        component->hasBegun = true;
-        List(*component);
-        Guard("OnBegin", [&] { component->OnBegin(); });
+    while (!toBegin.empty()) {
+        auto all = std::exchange(toBegin, {});
+        std::erase_if(all, [](auto& component) { return !component; });
+        std::stable_sort(all.begin(), all.end(), [](auto& a, auto& b) { return IsEarlier(a.Get(), b.Get()); });
+        for (auto& component : all) {
+            if (!component || component->hasBegun || !component->isOn) continue;
+            component->hasBegun = true;
+            List(*component);
+            Guard("OnBegin", [&] { component->OnBegin(); });
+        }
     }
 }
 

@@ -10,6 +10,7 @@ static Rectangle* Above(const SceneObject& owner) {
 }
 
 Vector2 Rectangle::Size() const {
+    if (anchorMin == anchorMax) return sizeDelta;
     auto* above = Above(owner);
     return sizeDelta + (above ? Times(anchorMax - anchorMin, above->Size()) : Vector2());
 }

@@ -23,7 +23,8 @@ public:
     // The tree. Lists are copies: walk them while the tree changes.
     SceneObject* Parent() const { return parent; }
     std::vector<SceneObject*> Children() const;
-    int ChildCount() const { return int(Children().size()); }
+    const std::vector<SceneObject*>& ChildList() const { return children; }  // itself, for walks that change nothing
+    int ChildCount() const { return int(children.size()); }
     SceneObject* Child(int position) const;          // none outside the list
     SceneObject* Child(std::string_view name) const; // a direct child, also an inactive one
     SceneObject* Find(std::string_view path) const;  // "Panel/Title"
@@ -40,9 +41,10 @@ public:
     template <class T> T* Add() { return static_cast<T*>(Attach(std::unique_ptr<Component>(new T))); }
     Component* Attach(std::unique_ptr<Component> component);
     std::vector<Component*> Components() const;
+    const std::vector<std::unique_ptr<Component>>& ComponentList() const { return components; }
     template <class T> T* Get() const {
-        for (auto* component : Components())
-            if (auto* match = dynamic_cast<T*>(component)) return match;
+        for (auto& component : components)
+            if (auto* match = dynamic_cast<T*>(component.get())) return match;
         return nullptr;
     }
     template <class T> std::vector<T*> GetAll() const { return Matching<T>(Components()); }

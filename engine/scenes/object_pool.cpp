@@ -11,7 +11,11 @@ struct Pool {
     std::vector<Link<SceneObject>> waiting;
 };
 std::map<const SceneObject*, Pool> pools;
-std::unordered_map<const SceneObject*, const SceneObject*> originalOf;  // of each object that a pool gave out
+struct Origin {
+    Link<SceneObject> object;  // tells it from a later one at the same address
+    const SceneObject* original;
+};
+std::unordered_map<const SceneObject*, Origin> origins;  // of each object that a pool gave out
 
 Link<SceneObject> holder;
 
@@ -25,7 +29,7 @@ void EndWithScene() {
     if (std::exchange(isListening, true)) return;
     Scenes::onUnloaded.Add([] {
         pools.clear();
-        originalOf.clear();
+        origins.clear();
         isListening = false;
     });
 }
@@ -43,15 +47,16 @@ SceneObject* TakeFree(const SceneObject& original) {
 
 SceneObject* Place(const SceneObject& original, SceneObject* object, SceneObject* parent, const Vector3* at) {
     if (!object) {
-        object = at && !parent ? Scenes::Copy(original, *at) : Scenes::Copy(original, parent);
-        originalOf[object] = &original;
-        if (at) object->SetLocalPosition(*at);
-        return object;
+        auto copy = CopyTree(original);
+        copy->SetActive(false);
+        object = Scenes::Enter(std::move(copy), parent);
+        origins[object] = {object, &original};
     }
     object->SetParent(parent);
     object->TakePlacement(original);
     if (object->rectangle && original.rectangle) object->rectangle->Take(*original.rectangle);
     if (at) object->SetLocalPosition(*at);
+    if (at && !parent) object->SetLocalAngles({});
     object->SetActive(true);
     return object;
 }
@@ -67,15 +72,13 @@ void ObjectPool::Make(const SceneObject* original, int count) {
         copy->SetActive(false);
         auto* object = copy.release();
         object->SetParent(Holder());
-        originalOf[object] = original;
+        origins[object] = {object, original};
         pool.waiting.push_back(object);
     }
 }
 
 SceneObject* ObjectPool::Take(const SceneObject& original, Vector3 worldPosition) {
-    auto* object = Place(original, TakeFree(original), nullptr, &worldPosition);
-    object->SetLocalAngles({});
-    return object;
+    return Place(original, TakeFree(original), nullptr, &worldPosition);
 }
 
 SceneObject* ObjectPool::Take(const SceneObject& original, SceneObject* parent) {
@@ -91,9 +94,9 @@ void ObjectPool::GiveBack(SceneObject* object) {
     object->SetActive(false);
     for (auto* component : object->GetAllBelow<Component>(true)) component->CancelCalls();
     object->SetParent(Holder());
-    auto original = originalOf.find(object);
-    if (original == originalOf.end()) return Destroy(object);
-    auto& waiting = pools[original->second].waiting;
+    auto origin = origins.find(object);
+    if (origin == origins.end() || !origin->second.object) return Destroy(object);
+    auto& waiting = pools[origin->second.original].waiting;
     if (std::find(waiting.begin(), waiting.end(), object) == waiting.end()) waiting.push_back(object);
 }
 

@@ -13,23 +13,16 @@ String activeName = "";
 String wanted;
 std::shared_ptr<SceneLoad> background;
 
-SceneObject* Enter(std::unique_ptr<SceneObject> tree, SceneObject* parent) {
-    auto* object = tree.release();
-    if (parent) {
-        object->SetParent(parent);  // wakes it below a living parent
-    } else {
-        sceneObjects.push_back(object);
-        Life::Enliven(*object);
-        Life::Appear({object});
-    }
-    return object;
-}
-
-void EndObjects(std::vector<SceneObject*> objects) {
+void EndObjects(const std::vector<SceneObject*>& objects) {
     for (auto* object : objects)
-        if (!object->IsGone()) Life::Vanish(*object);
+        if (!object->IsGone() && object->IsActive()) Life::Vanish(*object);
     for (auto* object : objects) Destroy(object);
     Life::ReleaseDestroyed();
+}
+
+// What the last call-backs make, such as a new holder for pooled objects, ends as well.
+void EndScene() {
+    while (!sceneObjects.empty()) EndObjects(std::vector(sceneObjects));
 }
 
 }
@@ -37,7 +30,7 @@ void EndObjects(std::vector<SceneObject*> objects) {
 // All of a scene's objects exist before the first of them wakes.
 void Scenes::Change(const String& name) {
     auto& scene = Template::Get("scenes/" + name);  // a wrong file leaves the old scene as it is
-    EndObjects(sceneObjects);
+    EndScene();
     onUnloaded();
     activeName = name;
     auto copy = CopyTree(scene.All());
@@ -77,6 +70,18 @@ void Scenes::ChangeIfAsked() {
     Life::Guard("Loading the scene", [&] { Change(name); });
 }
 
+SceneObject* Scenes::Enter(std::unique_ptr<SceneObject> tree, SceneObject* parent) {
+    auto* object = tree.release();
+    if (parent) {
+        object->SetParent(parent);  // wakes it below a living parent
+    } else {
+        sceneObjects.push_back(object);
+        Life::Enliven(*object);
+        Life::Appear({object});
+    }
+    return object;
+}
+
 SceneObject* Scenes::Copy(const SceneObject& original, SceneObject* parent) {
     return Enter(CopyTree(original), parent);
 }
@@ -96,7 +101,7 @@ std::vector<SceneObject*> Scenes::Tops() {
 }
 
 void Scenes::EndAll(bool alsoLast) {
-    EndObjects(sceneObjects);
+    EndScene();
     std::vector<SceneObject*> kept;
     for (auto* object : keptObjects)
         if (alsoLast || !object->endsLast) kept.push_back(object);

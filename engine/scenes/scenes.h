@@ -41,6 +41,7 @@ public:
     static std::vector<SceneObject*> Tops();
 
     // By the engine only
+    static SceneObject* Enter(std::unique_ptr<SceneObject> tree, SceneObject* parent);  // from now on it lives
     static void ChangeIfAsked();
     static void EndAll(bool alsoLast);
     static void ForgetRequests();

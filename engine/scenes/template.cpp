@@ -250,8 +250,14 @@ bool Template::Exists(std::string_view path) { return Resources::Exists(path); }
 
 const Template& Template::Get(std::string_view path) {
     static auto& known = *new std::map<std::string, std::unique_ptr<Template>, std::less<>>;
+    static auto& opened = *new std::set<std::string, std::less<>>;
     auto found = known.find(path);
     if (found != known.end()) return *found->second;
+    if (opened.contains(path)) throw FormatException("content/" + std::string(path) + " uses itself");
+    struct Opening {
+        decltype(opened.begin()) entry;
+        ~Opening() { opened.erase(entry); }
+    } opening{opened.emplace(path).first};
     auto text = Resources::Text(path);
     if (text.IsNull()) throw FormatException("there is no content/" + std::string(path));
     auto made = Read(text, "content/" + std::string(path));
