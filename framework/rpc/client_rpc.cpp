@@ -1,4 +1,5 @@
 #include "framework/rpc/client_rpc.h"
+#include "framework/values/record_table.h"
 
 namespace Vantrel {
 
@@ -11,7 +12,9 @@ const Handler* ClientRpc::FindHandler(std::string_view name) const {
 void ClientRpc::Invoke(const Invocation& call) {
     auto handler = FindHandler(call.methodName);
     if (!handler) throw OperationException(call.componentId + " has no handler " + call.methodName);
-    handler->call(*this, call.arguments);
+    if (!call.arguments || !call.arguments->Table().Is(handler->argument()))
+        throw ArgumentException(call.ToString() + " needs " + handler->argument().name);
+    handler->call(*this, *call.arguments);
 }
 
 }

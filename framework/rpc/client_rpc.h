@@ -1,5 +1,4 @@
 #pragma once
-#include <functional>
 #include <string_view>
 #include <vector>
 #include "framework/rpc/invocation.h"
@@ -12,7 +11,7 @@ class ClientRpc;
 struct Handler {
     std::string_view name;
     const RecordTable& (*argument)();
-    std::function<void(ClientRpc&, const Ref<Record>& argument)> call;
+    void (*call)(ClientRpc&, Record& argument);
 };
 using HandlerTable = std::vector<Handler>;
 

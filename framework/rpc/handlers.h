@@ -30,7 +30,7 @@
 
 #define RAISES(name, ...)                                            \
     EventOf<void(__VA_OPT__(Carried<struct __VA_ARGS__>))> On##name; \
-    HANDLER(handlers.Add(#name, &Receiver::On##name))
+    HANDLER(handlers.template Add<&Receiver::On##name>(#name))
 
 #define RAISES_WITH(name, record, ...)                                                    \
     using name##Argument = struct record;                                                 \
@@ -38,11 +38,11 @@
     HANDLER(handlers.template Add<name##Argument>(#name, [](auto& self, auto& argument) { \
         self.On##name(FOR_EACH_LIST(HANDLER_FIELD, argument, __VA_ARGS__));               \
     }))
-#define HANDLER_FIELD(argument, field) argument->FIELD_NAME(field)
+#define HANDLER_FIELD(argument, field) argument.FIELD_NAME(field)
 
 #define HANDLES(name, record)                   \
     void name(Carried<struct record> argument); \
-    HANDLER(handlers.Add(#name, &Receiver::name))
+    HANDLER(handlers.template Add<&Receiver::name>(#name))
 
 // Each line adds an overload that is found again by the line's number. It is a template, so that nobody
 // looks into it before the source file does, where the records are known.
@@ -65,30 +65,35 @@ template <class R> using Carried = typename CarriedAs<R>::Type;
 template <int Line> struct AtLine {};
 constexpr int LinesOfHandlers = 500;
 
+// What an event or a method takes, given the record that arrives.
+template <class Member> struct HandlerArgument;
+template <class C> struct HandlerArgument<Event<> C::*> {
+    using Type = EmptyArgs;
+    template <auto member> static void Call(C& component, EmptyArgs&) { (component.*member)(); }
+};
+template <class C> struct HandlerArgument<Event<String> C::*> {
+    using Type = StringArgument;
+    template <auto member> static void Call(C& component, StringArgument& argument) { (component.*member)(argument.text); }
+};
+template <class C, class R> struct HandlerArgument<Event<Ref<R>> C::*> {
+    using Type = R;
+    template <auto member> static void Call(C& component, R& argument) { (component.*member)(&argument); }
+};
+template <class C> struct HandlerArgument<void (C::*)(String)> : HandlerArgument<Event<String> C::*> {};
+template <class C, class R> struct HandlerArgument<void (C::*)(Ref<R>)> : HandlerArgument<Event<Ref<R>> C::*> {};
+
 template <class Component> struct HandlerCollector {
     HandlerTable table;
 
-    void Add(const char* name, Event<> Component::*event) {
-        Add<EmptyArgs>(name, [event](Component& self, auto&) { (self.*event)(); });
+    template <auto member> void Add(const char* name) {
+        using Argument = HandlerArgument<decltype(member)>;
+        table.push_back({name, &TableOf<typename Argument::Type>, [](ClientRpc& self, Record& argument) {
+            Argument::template Call<member>(static_cast<Component&>(self), static_cast<typename Argument::Type&>(argument));
+        }});
     }
-    void Add(const char* name, Event<String> Component::*event) {
-        Add<StringArgument>(name, [event](Component& self, auto& argument) { (self.*event)(argument->text); });
-    }
-    template <class R> void Add(const char* name, Event<Ref<R>> Component::*event) {
-        Add<R>(name, [event](Component& self, auto& argument) { (self.*event)(argument); });
-    }
-    void Add(const char* name, void (Component::*method)(String)) {
-        Add<StringArgument>(name, [method](Component& self, auto& argument) { (self.*method)(argument->text); });
-    }
-    template <class R> void Add(const char* name, void (Component::*method)(Ref<R>)) {
-        Add<R>(name, [method](Component& self, auto& argument) { (self.*method)(argument); });
-    }
-
-    template <class R, class Call> void Add(const char* name, Call call) {
-        table.push_back({name, &TableOf<R>, [name, call](ClientRpc& self, const Ref<Record>& argument) {
-            auto record = As<R>(argument);
-            if (!record) throw ArgumentException(std::string(name) + " needs another argument");
-            call(static_cast<Component&>(self), record);
+    template <class R, class Call> void Add(const char* name, Call) {
+        table.push_back({name, &TableOf<R>, [](ClientRpc& self, Record& argument) {
+            Call()(static_cast<Component&>(self), static_cast<R&>(argument));
         }});
     }
 
