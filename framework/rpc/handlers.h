@@ -7,8 +7,9 @@
 
 // What a component of the client does with the calls of the server, a line a call:
 //
-//     class BattleUser : public ClientRpc {
+//     class BattleUser : public Object, public ClientRpc {
 //     public:
+//         CLASS(BattleUser, Object)
 //         HANDLERS(BattleUser)
 //         RAISES(MoveToPoint, MoveToPointArgs)  // gives the event OnMoveToPoint, which carries the record
 //         RAISES(NullGameController)            // a call without arguments: the event carries nothing
@@ -19,7 +20,8 @@
 //         HANDLES(SetParameters, SetParametersArgs)  // void SetParameters(Ref<SetParametersArgs>), written out
 //     };
 //
-// and once in its source file, which includes the records: HANDLERS_OF(BattleUser)
+// once in its source file, which includes the records: HANDLERS_OF(BattleUser)
+// and in the catalogue, with the name by which the server calls it: Singleton<BattleUser>("battleUser")
 // The header needs no records of its own namespace; those of another must be declared before the class.
 #define HANDLERS(component)                    \
     using Receiver = component;                \

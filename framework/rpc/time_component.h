@@ -1,5 +1,6 @@
 #pragma once
 #include <vector>
+#include "engine/time/stopwatch.h"
 #include "framework/core.h"
 #include "framework/rpc/handlers.h"
 #include "framework/rpc/time.h"

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/objects/class_table.h"
+#include "engine/objects/class_table.h"
 #include "framework/rpc/handlers.h"
 
 namespace Kestrova::Client {

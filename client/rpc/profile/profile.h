@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/objects/class_table.h"
 #include "framework/rpc/handlers.h"
 
 namespace Vantrel {
@@ -11,8 +12,9 @@ namespace Kestrova::Client {
 
 // What the server tells of the player: answers to requests and news of its own. It holds nothing;
 // whoever needs an answer listens to its event.
-class Profile : public ClientRpc {
+class Profile : public Object, public ClientRpc {
 public:
+    CLASS(Profile, Object)
     HANDLERS(Profile)
 
     RAISES(SetServerVersion, SetServerVersionArguments)
