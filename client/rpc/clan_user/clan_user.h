@@ -1,6 +1,5 @@
 #pragma once
 #include "engine/objects/class_table.h"
-#include "engine/objects/class_table.h"
 #include "framework/rpc/handlers.h"
 
 namespace Kestrova::Client {
