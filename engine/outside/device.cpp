@@ -1,0 +1,76 @@
+#include "engine/outside/device.h"
+#include <ifaddrs.h>
+#include <net/if.h>
+#include <cstdlib>
+#include <filesystem>
+#include <fstream>
+#include <sstream>
+#include "engine/outside/folders.h"
+#include "engine/outside/recorder.h"
+#include "framework/values/guid.h"
+#include "framework/values/map.h"
+
+namespace Engine {
+
+int ThisDevice::frameLimit = 60;
+Vector2 ThisDevice::screenSize = {1080, 1920};
+float ThisDevice::dpi = 400;
+bool ThisDevice::isOffline = false;
+
+Vector2 ThisDevice::ScreenSize() { return screenSize; }
+float ThisDevice::Dpi() { return dpi; }
+
+String ThisDevice::Id() {
+    String id = Preference("deviceId");
+    if (!id.IsNullOrEmpty()) return id;
+    id = NewGuid();
+    SetPreference("deviceId", id);
+    return id;
+}
+
+String ThisDevice::Language() {
+    for (auto name : {"LC_ALL", "LC_MESSAGES", "LANG"})
+        if (auto* value = std::getenv(name); value && std::string_view(value).size() >= 2 && value[0] != 'C')
+            return std::string(value, 2);
+    return "en";
+}
+
+// Any interface that is up counts, the machine's own as well, since the stand-in server listens there.
+ThisDevice::Network ThisDevice::Reachable() {
+    ifaddrs* first = nullptr;
+    if (isOffline || getifaddrs(&first) != 0) return Network::None;
+    bool isUp = false;
+    for (auto* one = first; one; one = one->ifa_next) isUp |= one->ifa_addr && (one->ifa_flags & IFF_UP);
+    freeifaddrs(first);
+    return isUp ? Network::Local : Network::None;
+}
+
+void ThisDevice::OpenUrl(const String& url) { Recorder::Note("device", "opens " + url.Text()); }
+void ThisDevice::NeverSleep() { Recorder::Note("device", "never sleeps"); }
+void ThisDevice::LimitFrames(int perSecond) { frameLimit = perSecond; }
+
+// A file for each key, whose name holds no more than letters.
+static std::string PreferencePath(const String& key) {
+    std::string name;
+    for (char c : key.Text())
+        if (std::isalnum((unsigned char)c)) name += c;
+    return Folders::persistent + "/preferences/" + name;
+}
+
+String ThisDevice::Preference(const String& key) {
+    std::ifstream in(PreferencePath(key));
+    if (!in) return {};
+    std::ostringstream text;
+    text << in.rdbuf();
+    return text.str();
+}
+
+void ThisDevice::SetPreference(const String& key, const String& value) {
+    auto path = PreferencePath(key);
+    std::error_code ignored;
+    std::filesystem::create_directories(std::filesystem::path(path).parent_path(), ignored);
+    std::ofstream(path) << value;
+    std::filesystem::permissions(path, std::filesystem::perms::owner_read | std::filesystem::perms::owner_write, ignored);
+}
+
+}

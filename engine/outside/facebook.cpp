@@ -1,0 +1,37 @@
+#include "engine/outside/facebook.h"
+#include "engine/outside/recorder.h"
+#include "framework/json/json.h"
+
+namespace Engine {
+
+String Facebook::answer;
+
+static bool isInitialised, isLoggedIn;
+
+static void Note(const std::string& call) { Recorder::Note("facebook", call); }
+
+bool Facebook::IsInitialised() { return isInitialised; }
+void Facebook::Initialise(std::function<void()> onReady) {
+    isInitialised = true;
+    Note("initialise");
+    onReady();
+}
+void Facebook::ActivateApp() { Note("activate"); }
+void Facebook::LogEventsByItself() { Note("logs events by itself"); }
+
+void Facebook::LogIn(std::function<void(String)> onResult) {
+    isLoggedIn = !answer.IsNull();
+    Note(isLoggedIn ? "log in" : "log in failed");
+    onResult(answer);
+}
+void Facebook::LogOut() {
+    isLoggedIn = false;
+    Note("log out");
+}
+bool Facebook::IsLoggedIn() { return isLoggedIn; }
+
+void Facebook::SendEvent(const String& name, int valueToSum, const Map<String, String>& parameters) {
+    Note("event " + name.Text() + " " + std::to_string(valueToSum) + " " + ToJson(parameters));
+}
+
+}

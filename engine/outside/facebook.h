@@ -1,0 +1,23 @@
+#pragma once
+#include <functional>
+#include "framework/values/map.h"
+#include "framework/values/string.h"
+
+namespace Engine {
+
+class Facebook {
+public:
+    static bool IsInitialised();
+    static void Initialise(std::function<void()> onReady);
+    static void ActivateApp();
+    static void LogEventsByItself();
+
+    static void LogIn(std::function<void(String userId)> onResult);  // absent when the player was not logged in
+    static void LogOut();
+    static bool IsLoggedIn();
+    static void SendEvent(const String& name, int valueToSum = 0, const Map<String, String>& parameters = {});
+
+    static String answer;  // the user id that the next log-in gives; absent: it fails
+};
+
+}

@@ -1,0 +1,33 @@
+#include "engine/outside/notifications.h"
+#include <set>
+#include "engine/outside/recorder.h"
+#include "framework/text/format.h"
+
+namespace Engine {
+
+bool Notifications::isAllowed = true;
+
+static std::set<int> scheduled;
+
+template <class... Args> static void Note(std::string_view call, const Args&... args) {
+    Recorder::Note("notifications", Format(call, args...));
+}
+
+void Notifications::RegisterChannel(const String& id, const String&, const String&) { Note("channel {0}", id); }
+Notifications::Permission Notifications::AskPermission() { return isAllowed ? Permission::Allowed : Permission::Denied; }
+bool Notifications::IsAllowed() { return isAllowed; }
+void Notifications::Schedule(int id, const String& channel, const String& text, int64_t localTicks) {
+    scheduled.insert(id);
+    Note("schedule {0} on {1} at {2}: {3}", id, channel, localTicks, text);
+}
+void Notifications::Cancel(int id) {
+    if (scheduled.erase(id)) Note("cancel {0}", id);
+}
+void Notifications::CancelAll() {
+    scheduled.clear();
+    Note("cancel all");
+}
+String Notifications::Status(int id) { return scheduled.contains(id) ? "Scheduled" : "Unavailable"; }
+void Notifications::OpenSettings() { Note("opens the settings"); }
+
+}

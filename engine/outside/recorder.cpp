@@ -1,0 +1,22 @@
+#include "engine/outside/recorder.h"
+#include <filesystem>
+#include <fstream>
+#include <utility>
+#include "engine/outside/folders.h"
+
+namespace Engine {
+
+static std::vector<std::string> notes;
+
+void Recorder::Note(std::string_view service, std::string_view call) {
+    std::string line = std::string(service) + ": " + std::string(call);
+    std::error_code ignored;
+    std::filesystem::create_directories(Folders::persistent, ignored);
+    std::ofstream(Folders::persistent + "/outside.log", std::ios::app) << line << '\n';
+    notes.push_back(std::move(line));
+    if (notes.size() > 1000) notes.erase(notes.begin(), notes.begin() + 500);
+}
+
+std::vector<std::string> Recorder::TakeNotes() { return std::exchange(notes, {}); }
+
+}
