@@ -4,6 +4,7 @@
 #include <ostream>
 #include <string>
 #include <string_view>
+#include "framework/values/names.h"
 
 namespace Vantrel {
 

@@ -1,4 +1,5 @@
 #pragma once
+#include "framework/values/names.h"
 
 namespace Vantrel {
 
