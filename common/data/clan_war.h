@@ -64,5 +64,7 @@ struct ClanWarParams : Record {
 }
 
 template <> struct std::hash<Kestrova::Common::Data::HexPosition> {
-    size_t operator()(const Kestrova::Common::Data::HexPosition& at) const { return size_t(at.x * 256 + at.y); }
+    size_t operator()(const Kestrova::Common::Data::HexPosition& at) const {
+        return size_t(at.x) * 256 + size_t(at.y);
+    }
 };

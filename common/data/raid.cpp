@@ -3,7 +3,7 @@
 namespace Kestrova::Common::Data {
 
 int RaidParams::GetDogTagsForRaidsBattles(int attempt) const {
-    return dogTagsForRaidsBattles[std::clamp(attempt, 0, dogTagsForRaidsBattles.Count() - 1)];
+    return dogTagsForRaidsBattles[std::max(0, std::min(attempt, dogTagsForRaidsBattles.Count() - 1))];
 }
 
 RaidDeck::RaidDeck(const RaidDeckFixed& deck) : currentNation(deck.currentNation) {

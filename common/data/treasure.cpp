@@ -3,7 +3,7 @@
 namespace Kestrova::Common::Data {
 
 int TreasureParams::GetDogTagsForTreasureBattles(int attempt) const {
-    return dogTagsForTreasureBattles[std::clamp(attempt, 0, dogTagsForTreasureBattles.Count() - 1)];
+    return dogTagsForTreasureBattles[std::max(0, std::min(attempt, dogTagsForTreasureBattles.Count() - 1))];
 }
 
 TreasureDeck::TreasureDeck(const TreasureDeckFixed& deck) : currentNation(deck.currentNation) {
