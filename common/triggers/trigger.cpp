@@ -1,0 +1,37 @@
+#include "common/triggers/trigger.h"
+
+namespace Kestrova::Client {
+
+Trigger::Trigger(const TriggersDB::Trigger& info) : key(info.key), isLastInBlock(info.lastInBlock) {
+    for (auto& condition : info.conditionsSequence)
+        if (auto live = Condition::Generate(condition)) conditionSequence.Add(live);
+}
+
+bool Trigger::CheckConditions(const TriggerParameters& parameters) {
+    if (state != State::IN_PROGRESS) return false;
+    while (conditionsReady < conditionSequence.Count() && conditionSequence[conditionsReady]->IsReady(parameters))
+        if (++conditionsReady == conditionSequence.Count()) state = State::READY;
+    return IsReady();
+}
+
+bool Trigger::OnHappened(ConditionType what, const String& key, const TriggerParameters& parameters) {
+    if (state != State::IN_PROGRESS) return false;
+    if (conditionsReady < conditionSequence.Count()) {
+        conditionSequence[conditionsReady]->OnHappened(what, key);
+        return CheckConditions(parameters);
+    }
+    state = State::READY;  // a trigger without conditions waits for anything at all
+    return true;
+}
+
+void Trigger::Reset() {
+    for (auto& condition : conditionSequence) condition->Reset();
+    conditionsReady = 0;
+    state = State::IN_PROGRESS;
+}
+
+bool Trigger::Watches(ConditionType kind, const String& parameter) const {
+    return conditionSequence.FindIndex([&](auto& one) { return one->Watches(kind, parameter); }) >= 0;
+}
+
+}

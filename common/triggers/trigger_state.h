@@ -1,0 +1,43 @@
+#pragma once
+#include "common/triggers/trigger.h"
+
+namespace Kestrova::Client {
+
+// All that the trigger system remembers between two starts: its parameters, and the blocks with their triggers.
+// Once saved it no longer follows the database, except for the parameters that are reset at each start.
+struct TriggerState : TriggerParameters {
+    // Triggers that belong together. An inactive block hears of no events, but its parameters still count.
+    struct Block : Record {
+        RECORD(Block,
+            (String) key,
+            (bool) isActive,
+            (Map<String, Ref<Trigger>>) triggers)
+
+        explicit Block(const TriggersDB::TriggerBlock& info);
+
+        // Each adds the triggers that have become ready to the list, if the block reports them.
+        void OnHappened(ConditionType what, const String& name, const TriggerParameters& parameters,
+                        const List<String>& ready);
+        void OnParameterChanged(ConditionType kind, const String& name, const TriggerParameters& parameters,
+                                const List<String>& ready);
+        void CheckAllConditions(const TriggerParameters& parameters, const List<String>& ready);
+
+        bool reports = false;  // set by each start while the database's master switch is on
+
+    private:
+        void Report(const Trigger& trigger, const List<String>& ready) const;
+        bool HasEnded() const;
+    };
+
+    DERIVED(TriggerState, TriggerParameters,
+        (Map<String, Ref<Block>>) blocks)
+
+    // The trigger of this key, whichever block holds it, or none.
+    Ref<Trigger> GetTrigger(const String& key) const;
+    // A block that is there already stays as it is. Throws when another block has a trigger of the same key.
+    void AddBlock(Ref<Block> block);
+    // Throws when a condition names an event or a parameter that doesn't exist any more.
+    void CheckNames() const;
+};
+
+}
