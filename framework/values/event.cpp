@@ -54,6 +54,11 @@ std::shared_ptr<const EventHandlers::List> EventHandlers::Snapshot() const {
     return handlers;
 }
 
+void EventHandlers::Exchange(EventHandlers& other) {
+    std::lock_guard lock(Lock());
+    handlers.swap(other.handlers);
+}
+
 void EventHandlers::Replace(std::shared_ptr<const List> list) {
     std::lock_guard lock(Lock());
     handlers.swap(list);

@@ -37,6 +37,7 @@ protected:
     void Append(EventHandler handler);
     void RemoveLatest(const EventHandler& equal);
     std::shared_ptr<const List> Snapshot() const;
+    void Exchange(EventHandlers& other);
 
 private:
     void Replace(std::shared_ptr<const List> list);
@@ -76,6 +77,13 @@ public:
     template <class T, class Result, class Class, class... Taken>
     void Remove(T* object, Result (Class::*method)(Taken...)) {
         RemoveLatest(HandlerOf(object, method));
+    }
+
+    // Moves all handlers out at once: one that is added meanwhile stays for the next time.
+    Event Take() {
+        Event taken;
+        Exchange(taken);
+        return taken;
     }
 
     void operator()(Args... args) const {

@@ -1,0 +1,119 @@
+#include "framework/core.h"
+#include <algorithm>
+#include "engine/objects/scene_object.h"
+#include "engine/scenes/resources.h"
+#include "framework/core_object.h"
+#include "framework/injection/injectables.h"
+#include "framework/log/check.h"
+#include "framework/storage/local_storage.h"
+
+namespace Vantrel {
+
+static std::unique_ptr<Container> container;
+
+Container& Core::DiContainer() {
+    if (!container) container = std::make_unique<Container>();
+    return *container;
+}
+
+void Core::BuildUp(Object& object) {
+    Init();
+    DiContainer().BuildUpObject(object);
+}
+
+void Core::Init() {
+    if (!instance) CreateCore({});
+}
+
+void Core::Construct() {
+    auto core = std::make_unique<Core>();
+    auto json = Resources::Text(configName + ".json");
+    Check::NotNull(json, "There is no configuration {0}", configName);
+    core->config = FromJson<Config>(json);
+    if (!core->config->Core->LoggingEnabled) Log::Disable();
+    core->object = CoreObject::Make(*core);
+    instance = core.release();
+    DiContainer().RegisterInstance(instance->config.Get());
+    DiContainer().RegisterInstance(instance);
+}
+
+void Core::CreateCore(const std::vector<const Type*>& services) {
+    Construct();
+    Injectables injectables(DiContainer(), instance->config->Core->AppNamespaces, services);
+    if (isPlayMode) {
+        injectables.CreateSingletons();
+        injectables.RegisterRpcComponents();
+    }
+    instance->onStart();
+}
+
+static Routine CreateInFrames(Core* core, std::function<void()> onComplete) {
+    Injectables injectables(Core::DiContainer(), core->config->Core->AppNamespaces);
+    if (Core::isPlayMode) {
+        co_await injectables.CreateSingletonsAsync();
+        injectables.RegisterRpcComponents();
+    }
+    if (onComplete) onComplete();
+    core->onStart();
+}
+
+void Core::CreateCoreAsync(std::function<void()> onComplete) {
+    Construct();
+    instance->StartRoutine(CreateInFrames(instance, std::move(onComplete)));
+}
+
+void Core::Destroy() {
+    if (instance && instance->object) Engine::Destroy(instance->object->object);
+    container = nullptr;
+    delete std::exchange(instance, nullptr);
+}
+
+void Core::StopAndDestroyStorageIfYouWant(bool removeStorage) {
+    if (instance) instance->StopCore();
+    Destroy();
+    if (removeStorage) LocalStorage::RemoveStorage();
+}
+
+void Core::AddListener(IUpdateListener* listener) {
+    if (std::find(listeners.begin(), listeners.end(), listener) == listeners.end()) listeners.push_back(listener);
+}
+
+// Leaves a gap, since this may be called while Update walks over the list.
+void Core::RemoveListener(IUpdateListener* listener) {
+    std::replace(listeners.begin(), listeners.end(), listener, static_cast<IUpdateListener*>(nullptr));
+}
+
+void Core::WatchForReadiness(std::function<bool()> isReady) { readinessCheckers.push_back(std::move(isReady)); }
+
+bool Core::IsAllReady() const {
+    bool isReady = true;
+    for (auto& check : readinessCheckers) isReady &= check();  // each of them is called every time
+    return isReady;
+}
+
+void Core::Update() {
+    nextUpdate.Take()();
+    std::erase(listeners, nullptr);
+    for (size_t i = listeners.size(); i-- > 0;)
+        if (auto* listener = listeners[i]) listener->Update();
+
+    bool isReady = IsAllReady();
+    if (!isStarted) {
+        isStarted = isReady;
+        if (isReady) onReady();
+    } else if (isReady == hasProblem) {
+        hasProblem = !isReady;
+        if (isReady) Log::Warning("Vantrel problem fixed.");
+        else Log::Warning("Vantrel problem.");
+    }
+}
+
+RoutineHandle Core::StartRoutine(Routine routine) { return object->Start(std::move(routine)); }
+void Core::StopRoutine(RoutineHandle routine) { object->Stop(routine); }
+
+void Core::StopCore() {
+    onStop();
+    isStarted = false;
+}
+
+}

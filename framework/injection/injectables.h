@@ -1,0 +1,42 @@
+#pragma once
+#include "engine/time/routine.h"
+#include "framework/injection/container.h"
+#include "framework/values/list.h"
+
+namespace Vantrel {
+
+class ClientRpc;
+
+// A line of a catalogue.
+struct Injectable {
+    const Type* type;
+    std::function<void(Container&)> registerIn;
+    std::function<void(Container&, Container::Owed&)> create = nullptr;  // only of what is made at the start
+    const char* rpcComponent = nullptr;
+    std::function<ClientRpc*(Container&)> component = nullptr;
+};
+
+// Brings the services of the catalogues into a container: those of the framework first, then those of the wished
+// namespaces, each in the order of the catalogue files and of their lines.
+class Injectables {
+public:
+    static void Add(Injectable injectable);
+
+    // Only the wished services are made at the start, if any are named.
+    Injectables(Container& container, const List<String>& namespaces, const std::vector<const Type*>& wished = {});
+
+    // Makes all services and fills them; then each hears of it, after those that were made for it. One that can't be
+    // made is logged and left out.
+    void CreateSingletons();
+    Routine CreateSingletonsAsync();  // one a frame
+    void RegisterRpcComponents();
+
+private:
+    void Create(const Injectable& service);
+
+    Container& container;
+    std::vector<const Injectable*> services;  // made at the start
+    Container::Owed owed;
+};
+
+}

@@ -1,0 +1,59 @@
+#include "framework/storage/cloud_storage.h"
+#include "framework/rpc/auth.h"
+#include "framework/rpc/i_rpc_client.h"
+#include "framework/rpc/save_arguments.h"
+#include "framework/rpc/time.h"
+#include "framework/values/record_table.h"
+
+namespace Vantrel {
+
+RECORD_TABLES(CloudStorageMetaInfo, GetSaveArguments, PutSaveArguments)
+
+static const String prefix = "cloudstorage_";
+static const String metaInfoKey = "cloudstorage_metainfo";
+
+void CloudStorage::OnInjected() {
+    LocalStorage::OnInjected();
+    if (!Exists()) GetSave();
+}
+
+String CloudStorage::GetSerialized(const String& key) { return LocalStorage::GetSerialized(prefix + key); }
+
+void CloudStorage::PutSerialized(const String& key, const String& json) {
+    LocalStorage::PutSerialized(prefix + key, json);
+    StampTime();
+    changedKeys.insert(key);
+}
+
+bool CloudStorage::Remove(const String& key) {
+    StampTime();
+    return LocalStorage::Remove(prefix + key);
+}
+
+void CloudStorage::StampTime() {
+    if (isFreezed) return;
+    CloudStorageMetaInfo info(int(time->Timestamp()));
+    LocalStorage::PutSerialized(metaInfoKey, ToJson(info));
+}
+
+int CloudStorage::LastSaveTime() {
+    String json = LocalStorage::GetSerialized(metaInfoKey);
+    return json.IsNull() ? 0 : FromJson<CloudStorageMetaInfo>(json)->lastSaveTime;
+}
+
+void CloudStorage::GetSave() {
+    if (rpc) rpc->Send("save", "getSave", New<GetSaveArguments>(LastSaveTime()));
+}
+
+void CloudStorage::SendSave() {
+    Map<String, String> changes;
+    for (auto& key : changedKeys) changes.Add(key, GetSerialized(key));
+    if (rpc) rpc->Send("save", "putSave", New<PutSaveArguments>(changes, LastSaveTime(), auth->DeviceId()));
+}
+
+void CloudStorage::OnGetSave(const ReceiveSaveArguments& arguments) {
+    if (arguments.result != "save") return;
+    for (auto& [key, json] : arguments.save) LocalStorage::PutSerialized(key, json);
+}
+
+}

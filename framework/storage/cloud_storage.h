@@ -1,0 +1,38 @@
+#pragma once
+#include <set>
+#include "framework/storage/local_storage.h"
+
+namespace Vantrel {
+
+class Auth;
+class IRpcClient;
+class Time;
+struct ReceiveSaveArguments;
+
+MESSAGE(CloudStorageMetaInfo, (int) lastSaveTime);  // seconds since 1970, by the server's clock
+
+// The storage that every service gets. Its entries stand under a prefix of their own, together with the time of the
+// last change, so that the server can tell which copy is the newer one.
+class CloudStorage : public LocalStorage {
+public:
+    CLASS(CloudStorage, LocalStorage)
+    NEEDS((IRpcClient*) rpc, (Auth*) auth, (Time*) time)
+
+    bool Remove(const String& key) override;
+    String GetSerialized(const String& key) override;
+    void PutSerialized(const String& key, const String& json) override;
+
+    void GetSave();   // asks the server for its copy; a device without a file does so when it starts
+    void SendSave();  // sends the server what was put since the start
+    void OnGetSave(const ReceiveSaveArguments& arguments);
+
+    void OnInjected() override;
+
+private:
+    int LastSaveTime();
+    void StampTime();
+
+    std::set<String> changedKeys;
+};
+
+}

@@ -1,0 +1,92 @@
+#include "framework/storage/local_storage.h"
+#include <filesystem>
+#include "engine/outside/folders.h"
+#include "framework/core.h"
+#include "framework/log/log.h"
+#include "framework/storage/safe_file.h"
+
+namespace Vantrel {
+
+std::string LocalStorage::Path() { return Folders::persistent + "/storage.db"; }
+bool LocalStorage::Exists() { return std::filesystem::exists(Path()); }
+void LocalStorage::RemoveStorage() { std::filesystem::remove(Path()); }
+
+void LocalStorage::OnInjected() { core->onApplicationPauseLate.Add(this, &LocalStorage::Save); }
+
+String LocalStorage::GetSerialized(const String& key) {
+    Load();
+    auto* json = entries.Find(key);
+    return json ? *json : String();
+}
+
+void LocalStorage::PutSerialized(const String& key, const String& json) {
+    Load();
+    entries.Set(key, json);
+    Save();
+}
+
+bool LocalStorage::Remove(const String& key) {
+    Load();
+    if (!entries.Remove(key)) return false;
+    Save();
+    return true;
+}
+
+void LocalStorage::Clear() {
+    entries.Clear();
+    isLoaded = true;  // what the file still holds is not read back
+    Save();
+}
+
+void LocalStorage::Save() {
+    if (isWritePending) return;
+    isWritePending = true;
+    core->StartRoutine(WriteAfterFrame());
+}
+
+Routine LocalStorage::WriteAfterFrame() {
+    co_await EndOfFrame();
+    isWritePending = false;
+    try {
+        Write();
+    } catch (const std::exception& failure) {
+        Log::Error("The storage can't be written: {0}", failure.what());
+    }
+}
+
+// Takes lines that end in LF, CR or both.
+static std::string_view TakeLine(std::string_view& text) {
+    auto end = text.find_first_of("\r\n");
+    auto line = text.substr(0, end);
+    text.remove_prefix(std::min(end, text.size()));
+    text.remove_prefix(text.starts_with("\r\n") ? 2 : !text.empty());
+    return line;
+}
+
+// What was put before the file could be read is newer than what it holds.
+void LocalStorage::Load() {
+    if (isLoaded) return;
+    auto content = ReadFile(Path());
+    if (!content) return;
+    Map<String, String> loaded;
+    std::string_view text = *content;
+    if (text.starts_with("\xef\xbb\xbf")) text.remove_prefix(3);
+    while (!text.empty()) {
+        String key = TakeLine(text);
+        loaded.Set(key, TakeLine(text));
+    }
+    for (auto& [key, json] : entries) loaded.Set(key, json);
+    entries = loaded;
+    isLoaded = true;
+}
+
+// A file that can't be read is not replaced: it holds the access token.
+void LocalStorage::Write() {
+    Load();
+    std::string text;
+    for (auto& [key, json] : entries) text += key.Text() + "\n" + json.Text() + "\n";
+    ReplaceFile(Path(), text);
+    isLoaded = true;
+}
+
+}

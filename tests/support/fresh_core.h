@@ -1,0 +1,58 @@
+#pragma once
+#include <vector>
+#include "framework/core.h"
+#include "framework/rpc/auth.h"
+#include "framework/rpc/time.h"
+#include "tests/framework/rpc/recording_rpc_client.h"
+
+// The server's clock as a test sets it.
+struct TestTime : Vantrel::Time {
+    Vantrel::DateTime ServerNow() const override { return now; }
+    Vantrel::DateTime ClientNow() const override { return now; }
+    int64_t Timestamp() const override { return now.UnixSeconds(); }
+    Vantrel::DateTime now = Vantrel::DateTime::FromUnixSeconds(1'700'000'000);
+};
+
+struct TestAuth : Vantrel::Auth {
+    void Login(Vantrel::String) override {}
+    Vantrel::String UserId() const override { return "user"; }
+    Vantrel::String DeviceId() const override { return "device"; }
+    void ReplaceAccessToken(Vantrel::String) override {}
+    Vantrel::String AccessToken() const override { return "token"; }
+};
+
+// A game of its own for one test: an empty folder to write to, a clock moved by hand, no server. Only the services
+// that the test names are started, with those that they need:
+//
+//     FreshCore game;
+//     game.Start<TriggerSystem>();
+//     game.Get<TriggerSystem>()->NotifyEventHappened(TriggerEvents::first_chest);
+//     game.Frames(1);
+//     game.Restart<TriggerSystem>();  // as a new process would, with the same files
+//
+// Before the start, Mock puts something else in a service's place.
+class FreshCore {
+public:
+    FreshCore();
+    ~FreshCore();
+
+    template <class... Services> void Start() { Vantrel::Core::CreateCore({&Engine::typeOf<Vantrel::Core>, &Engine::typeOf<Services>...}); }
+    template <class... Services> void Restart() {
+        End();
+        Begin();
+        Start<Services...>();
+    }
+    void End();  // the program quits
+    template <class T> void Mock(T* instance) { Vantrel::Core::Mock<T>(instance); }
+    template <class T> Vantrel::Injected<T> Get() { return Vantrel::Core::Resolve<T>(); }
+
+    void Frames(int count, float seconds = 0.02f);
+
+    std::string folder;
+    RecordingRpcClient rpc;  // its `sent` tells what the services would have told the server
+    TestTime time;
+    TestAuth auth;
+
+private:
+    void Begin();
+};
