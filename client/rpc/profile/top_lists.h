@@ -1,0 +1,15 @@
+#pragma once
+#include "client/mainmenu/player_user_data.h"
+#include "client/mainmenu/top_lists.h"
+
+namespace Kestrova::Client {
+
+MESSAGE(SendTopUsersArgs, (List<Ref<TopUser>>) topUsers, (Ref<TopUser>) topUser);
+MESSAGE(GetTopUserNumberArgs, (String) userId);
+MESSAGE(SendTopPlayerNumberArgs, (int) topUserNumber);  // from 0; -1 for a player who is not in the list
+MESSAGE(SendTopClansArgs, (List<Ref<TopClan>>) topClans);
+
+MESSAGE(GetPlayerUserDataByUserIdArgs, (String) userId);
+MESSAGE(SendPlayerUserDataByUserIdArgs, (Ref<PlayerUserDataFixed>) playerUserData);
+
+}
