@@ -21,7 +21,6 @@ MESSAGE(SetRankArgs, (int) rank, (String) arenaKey, (String) arenaKeyMax, (Ref<U
 // An administrator's question for this device's access token, and the answer, which returns both ids as they came.
 MESSAGE(GetAccessTokenFromClientArgs, (String) userId, (String) adminComponentId);
 MESSAGE(SetAccessTokenFromClientArgs, (String) userId, (String) accessToken, (String) adminComponentId);
-MESSAGE(AdminGetPlayerDataArgs, (String) componentId);
 MESSAGE(SetFacebookIdArgs, (String) facebookId);
 
 MESSAGE(SetRestoreMainMenuDataArgs,
