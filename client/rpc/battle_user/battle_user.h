@@ -1,6 +1,7 @@
 #pragma once
 #include "common/data/battle.h"
 #include "common/data/clan.h"
+#include "engine/objects/class_table.h"
 #include "framework/rpc/handlers.h"
 
 namespace Kestrova::Common::Data {
@@ -13,8 +14,9 @@ namespace Kestrova::Client {
 
 // Everything that happens in a match. The battle scene only listens to these events: the server makes the calls,
 // or the tutorial in its place.
-class BattleUser : public ClientRpc {
+class BattleUser : public Object, public ClientRpc {
 public:
+    CLASS(BattleUser, Object)
     HANDLERS(BattleUser)
     BattleUser();
 

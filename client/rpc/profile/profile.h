@@ -1,6 +1,7 @@
 #pragma once
 #include "common/data/chest.h"
 #include "common/data/mail.h"
+#include "engine/objects/class_table.h"
 #include "framework/rpc/handlers.h"
 
 namespace Vantrel {
@@ -19,8 +20,9 @@ namespace Kestrova::Client {
 
 // What the server tells of the player: answers to requests and news of its own. It holds nothing;
 // whoever needs an answer listens to its event.
-class Profile : public ClientRpc {
+class Profile : public Object, public ClientRpc {
 public:
+    CLASS(Profile, Object)
     HANDLERS(Profile)
     Profile();
 

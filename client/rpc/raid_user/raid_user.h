@@ -1,11 +1,13 @@
 #pragma once
+#include "engine/objects/class_table.h"
 #include "framework/rpc/handlers.h"
 
 namespace Kestrova::Client {
 
 // The raids, as the server tells of them. Screens listen to RaidProfileController instead, which knows it all first.
-class RaidUser : public ClientRpc {
+class RaidUser : public Object, public ClientRpc {
 public:
+    CLASS(RaidUser, Object)
     HANDLERS(RaidUser)
     RaidUser();
 
