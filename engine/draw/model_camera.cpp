@@ -3,8 +3,6 @@
 
 namespace Engine {
 
-static float Dot(Vector3 a, Vector3 b) { return a.x * b.x + a.y * b.y + a.z * b.z; }
-
 ViewMatrix ViewOf(const Model& model, const Placement& place) {
     auto camera = Placement::Of({}, {24, 0, 0}, {1, 1, 1});
     Vector3 low = {1e9f, 1e9f, 1e9f}, high = {-1e9f, -1e9f, -1e9f};

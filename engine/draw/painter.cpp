@@ -5,8 +5,6 @@ namespace Engine {
 
 constexpr float Endless = 1e5f;
 
-static float Dot(Vector3 a, Vector3 b) { return a.x * b.x + a.y * b.y + a.z * b.z; }
-
 Plane Plane::Turned(Vector2 about, float degrees) const {
     float angle = degrees * 0.01745329f, c = std::cos(angle), s = std::sin(angle);
     Plane turned = {{}, right * c + up * s, up * c - right * s};

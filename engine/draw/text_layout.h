@@ -18,6 +18,8 @@ struct TextLook {
     Color color;
     float edge = 0;            // width of a line around the letters
     Color edgeColor;
+
+    bool operator==(const TextLook&) const = default;
 };
 
 // A look from content/style/texts. An unknown name is a fault.

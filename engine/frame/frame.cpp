@@ -1,11 +1,16 @@
 #include "engine/frame/frame.h"
 #include <mutex>
 #include <vector>
+#include "engine/input/fingers.h"
+#include "engine/input/pointer.h"
 #include "engine/objects/life.h"
 #include "engine/scenes/scenes.h"
 #include "engine/time/clock.h"
 #include "engine/time/routines.h"
 #include "engine/time/timed_calls.h"
+#include "engine/ui/canvas.h"
+#include "engine/ui/layout.h"
+#include "engine/window/screen.h"
 
 namespace Engine {
 
@@ -29,6 +34,12 @@ void RunPosted() {
     for (auto& action : actions) Life::Guard("A posted action", action);
 }
 
+void FitCanvases() {
+    static Vector2 fitted;
+    if (std::exchange(fitted, Screen::size) == Screen::size) return;
+    for (auto* canvas : Canvas::All()) canvas->Fit();
+}
+
 void RunHooks(Frame::Phase phase) {
     for (auto& action : hooks[phase]) Life::Guard("A hook of the frame", action);
 }
@@ -45,16 +56,19 @@ void Frame::At(Phase phase, std::function<void()> action) { hooks[phase].push_ba
 void Frame::Run() {
     Clock::BeginFrame();
     RunPosted();
-    Scenes::ChangeIfAsked();
+    if (Scenes::ChangeIfAsked()) Pointers::Reset();
+    FitCanvases();
     Life::BeginAll();
     while (Clock::TakeFixedStep()) Life::RunStep(Life::Fixed);
     RunHooks(Input);
+    Fingers::BeginFrame();
+    Pointers::Run();
     Life::RunStep(Life::Frame);
     Routines::Run(false);
     TimedCalls::Run();
     RunHooks(Motion);
     Life::RunStep(Life::Late);
-    RunHooks(Layout);
+    Layout::RunAll();
     RunHooks(Draw);
     Routines::Run(true);
     Life::ReleaseDestroyed();
@@ -93,6 +107,8 @@ void Frame::Reset() {
     End();
     RunPosted();
     Scenes::ForgetRequests();
+    Fingers::Reset();
+    Pointers::Reset();
     for (auto& phase : hooks) phase.clear();
     onPause = onFocus = {};
     onQuit = {};

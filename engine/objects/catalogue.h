@@ -8,8 +8,6 @@ class Component;
 
 // Makes a class's table from its declaration. Only catalogue files instantiate it.
 template <class T> struct TableBuilder {
-    template <class Owner> static constexpr bool isFor = std::is_same_v<Owner, T>;
-
     static const ClassTable& Build() {
         static const ClassTable table = Make();
         return table;
@@ -22,6 +20,7 @@ private:
         table.name = table.type->name;
         if (auto colon = table.name.rfind(':'); colon != std::string_view::npos) table.name.remove_prefix(colon + 1);
         table.order = T::order;
+        table.isWidget = T::isWidget;
         if constexpr (!std::is_abstract_v<T> && std::is_default_constructible_v<T>)
             table.create = [] { return static_cast<Object*>(new T); };
         if constexpr (requires { &T::OnFrame; }) {

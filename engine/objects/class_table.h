@@ -39,6 +39,7 @@ class Object {
 public:
     using Self = Object;
     static constexpr int order = 0;  // components of a lower number wake, begin and step first
+    static constexpr bool isWidget = false;  // stands on a canvas: its object has a rectangle
 
     virtual ~Object() = default;
     virtual const ClassTable& Table() const = 0;
@@ -75,6 +76,7 @@ struct ClassTable {
     std::vector<Field> fields;
     std::vector<Call> calls;
     int order = 0;
+    bool isWidget = false;
     bool stepsFixed = false, stepsFrame = false, stepsLate = false;  // which steps a component has
 
     bool Is(const ClassTable& other) const;

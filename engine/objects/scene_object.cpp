@@ -90,6 +90,7 @@ void SceneObject::SetActive(bool active) {
 Component* SceneObject::Attach(std::unique_ptr<Component> component) {
     auto* added = component.get();
     added->object = this;
+    if (added->Table().isWidget && !rectangle) rectangle = std::make_unique<Rectangle>(*this);
     components.push_back(std::move(component));
     if (isLive && IsActive()) Life::Appear(*added);
     return added;
@@ -136,8 +137,7 @@ void SceneObject::SetLocalAngles(Vector3 degrees) {
 }
 
 Placement SceneObject::World() const {
-    auto local = Placement::Of(LocalPosition(), angles, scale);
-    return parent ? parent->World() * local : local;
+    return parent ? parent->World() * LocalPlacement() : LocalPlacement();
 }
 
 void SceneObject::SetWorldPosition(Vector3 place) {

@@ -71,6 +71,7 @@ public:
     void SetLocalAngles(Vector3 degrees);
     Vector3 LocalScale() const { return scale; }
     void SetLocalScale(Vector3 factors) { scale = factors; }
+    Placement LocalPlacement() const { return Placement::Of(LocalPosition(), angles, scale); }
     // Placement in the world
     Placement World() const;
     Vector3 WorldPosition() const { return World().origin; }

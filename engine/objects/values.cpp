@@ -1,6 +1,7 @@
 #include "engine/objects/values.h"
 #include <cmath>
 #include "engine/draw/picture.h"
+#include "engine/effects/material.h"
 #include "engine/scenes/resources.h"
 #include "engine/scenes/template.h"
 #include "engine/sound/clip.h"
@@ -70,6 +71,12 @@ Ref<AudioClip> ReadClip(const ValueReader& reader) {
     auto clip = FindClip(reader.text);
     if (!clip) reader.Fail("a sound of content/sounds");
     return clip;
+}
+
+Ref<Material> ReadMaterial(const ValueReader& reader) {
+    auto material = FindMaterial(reader.text);
+    if (!material) reader.Fail("a material of content/style/materials");
+    return material;
 }
 
 Ref<Record> ReadData(const ValueReader& reader, const std::function<Ref<Record>(const std::string&)>& make) {

@@ -1,6 +1,7 @@
 #pragma once
 #include <charconv>
 #include <functional>
+#include "engine/effects/material.h"
 #include "engine/scenes/tree_copy.h"
 #include "engine/sound/clip.h"
 #include "engine/space/vector3.h"
@@ -35,6 +36,7 @@ bool ReadBool(const ValueReader& reader);
 const Template* ReadTemplate(const ValueReader& reader);
 const Picture* ReadPicture(const ValueReader& reader);
 Ref<AudioClip> ReadClip(const ValueReader& reader);
+Ref<Material> ReadMaterial(const ValueReader& reader);
 // A record kept as JSON below content/. All who name the file share one object.
 Ref<Record> ReadData(const ValueReader& reader, const std::function<Ref<Record>(const std::string& json)>& make);
 
@@ -58,13 +60,14 @@ inline void ReadValue(ValueReader& reader, Color& value) {
 inline void ReadValue(ValueReader& reader, const Template*& value) { value = ReadTemplate(reader); }
 inline void ReadValue(ValueReader& reader, const Picture*& value) { value = ReadPicture(reader); }
 inline void ReadValue(ValueReader& reader, Ref<AudioClip>& value) { value = ReadClip(reader); }
+inline void ReadValue(ValueReader& reader, Ref<Material>& value) { value = ReadMaterial(reader); }
 template <std::integral T> void ReadValue(ValueReader& reader, T& value) {
     auto end = reader.text.data() + reader.text.size();
     if (auto read = std::from_chars(reader.text.data(), end, value); read.ec != std::errc() || read.ptr != end)
         reader.Fail("a whole number");
 }
 template <Enumeration E> void ReadValue(ValueReader& reader, E& value) {
-    if (TryParse(reader.text, value)) return;
+    if (Vantrel::TryParse(reader.text, value)) return;
     std::string names;
     for (auto& member : Members<E>()) names += (names.empty() ? "" : ", ") + std::string(member.name);
     reader.Fail("one of " + names);
@@ -105,7 +108,9 @@ template <class T> void CopyValue(const List<T>& from, List<T>& to, const Copies
 template <class T> T ReadArgument(const String& text) {
     T value{};
     if (text.IsNull()) return value;
-    ValueReader reader{text.Text(), "an argument"};
+    ValueReader reader;
+    reader.text = text.Text();
+    reader.place = "an argument";
     ReadValue(reader, value);
     return value;
 }

@@ -55,7 +55,7 @@ std::shared_ptr<SceneLoad> Scenes::LoadInBackground(String name) {
 String Scenes::ActiveName() { return activeName; }
 
 // Reading a scene takes less than a frame, so a load in the background shows its steps and no more.
-void Scenes::ChangeIfAsked() {
+bool Scenes::ChangeIfAsked() {
     if (auto load = background) {
         if (load->progress < 0.9f) load->progress = std::min(load->progress + 0.3f, 0.9f);
         else if (load->mayActivate) {
@@ -65,9 +65,10 @@ void Scenes::ChangeIfAsked() {
             background = nullptr;
         }
     }
-    if (wanted.IsNull()) return;
+    if (wanted.IsNull()) return false;
     String name = std::exchange(wanted, {});
     Life::Guard("Loading the scene", [&] { Change(name); });
+    return true;
 }
 
 SceneObject* Scenes::Enter(std::unique_ptr<SceneObject> tree, SceneObject* parent) {

@@ -42,7 +42,7 @@ public:
 
     // By the engine only
     static SceneObject* Enter(std::unique_ptr<SceneObject> tree, SceneObject* parent);  // from now on it lives
-    static void ChangeIfAsked();
+    static bool ChangeIfAsked();  // true when the scene is another now
     static void EndAll(bool alsoLast);
     static void ForgetRequests();
     static std::vector<SceneObject*>& Roots(const SceneObject& object);

@@ -15,6 +15,8 @@ struct Vector3 {
     float Length() const { return std::sqrt(x * x + y * y + z * z); }
 };
 
+inline float Dot(Vector3 a, Vector3 b) { return a.x * b.x + a.y * b.y + a.z * b.z; }
+
 inline Vector3 Cross(Vector3 a, Vector3 b) {
     return {a.y * b.z - a.z * b.y, a.z * b.x - a.x * b.z, a.x * b.y - a.y * b.x};
 }

@@ -1,0 +1,33 @@
+#include "engine/objects/catalogue.h"
+#include "engine/space/collider.h"
+#include "engine/ui/button.h"
+#include "engine/ui/canvas.h"
+#include "engine/ui/group_fader.h"
+#include "engine/ui/image.h"
+#include "engine/ui/layout.h"
+#include "engine/ui/scroll_view.h"
+#include "engine/ui/text.h"
+
+namespace Engine {
+
+CLASS_CATALOGUE(Engine) {
+    Component<Camera>();
+    Component<BoxCollider>();
+    Component<CapsuleCollider>();
+    Component<FlatCollider>();
+
+    Component<Canvas>();
+    Component<GroupFader>();
+    Component<Clip>();
+    Component<Image>();
+    Component<Text>();
+    Component<Button>();
+    Component<ScrollView>();
+    Component<Row>();
+    Component<Column>();
+    Component<Grid>();
+    Component<FitContent>();
+    Component<LayoutItem>();
+}
+
+}

@@ -1,0 +1,23 @@
+#include "engine/effects/material.h"
+#include "engine/values/content_lines.h"
+
+namespace Engine {
+
+static std::map<std::string, Ref<Material>, std::less<>> ReadMaterials() {
+    std::map<std::string, Ref<Material>, std::less<>> materials;
+    for (auto& line : ReadContentLines("style/materials")) {
+        auto& material = materials[line.Word(0, "the material's name")] = New<Material>();
+        material->shader = line.Find("shader").value_or("");
+        material->renderOrder = int(line.Number("order", 0));
+        line.CheckNamesRead();
+    }
+    return materials;
+}
+
+Ref<Material> FindMaterial(std::string_view name) {
+    static auto& materials = *new auto(ReadMaterials());
+    auto found = materials.find(name);
+    return found == materials.end() ? nullptr : found->second;
+}
+
+}

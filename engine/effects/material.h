@@ -1,0 +1,36 @@
+#pragma once
+#include <map>
+#include "engine/values/color.h"
+#include "framework/values/names.h"
+#include "framework/values/ref.h"
+#include "framework/values/string.h"
+#include "framework/values/vector2.h"
+
+namespace Engine {
+
+// How a surface is drawn, as named values that code sets and reads. Drawing knows these shaders: "" is the normal
+// look, "grey" takes the colour out, "outline" adds a line around the shape.
+struct Material : Shared {
+    String shader = "";
+    int renderOrder = 0;
+    std::map<std::string, float, std::less<>> numbers;
+    std::map<std::string, Color, std::less<>> colors;
+    std::map<std::string, Vector2, std::less<>> offsets;   // of a texture
+    std::map<std::string, String, std::less<>> textures;  // pictures by name
+
+    float Number(std::string_view name) const {
+        auto found = numbers.find(name);
+        return found == numbers.end() ? 0 : found->second;
+    }
+    void SetNumber(std::string_view name, float value) { numbers.insert_or_assign(std::string(name), value); }
+    Color GetColor(std::string_view name) const {
+        auto found = colors.find(name);
+        return found == colors.end() ? Color() : found->second;
+    }
+    void SetColor(std::string_view name, Color value) { colors.insert_or_assign(std::string(name), value); }
+};
+
+// The one material of this name in content/style/materials. None when there is none.
+Ref<Material> FindMaterial(std::string_view name);
+
+}

@@ -1,0 +1,160 @@
+#include "engine/input/pointer.h"
+#include <map>
+#include "engine/input/fingers.h"
+#include "engine/objects/life.h"
+#include "engine/space/collider.h"
+#include "engine/ui/canvas.h"
+#include "engine/ui/graphic.h"
+#include "engine/window/screen.h"
+
+namespace Engine {
+
+bool Pointers::areOn = true;
+
+namespace {
+
+struct HitFinder : CanvasVisitor {
+    Vector2 point;  // of the screen
+    std::vector<SceneObject*> hits;  // from the back to the front
+    std::vector<bool> isInside = {true};
+
+    explicit HitFinder(Vector2 point) : point(point) {}
+    bool Meets(SceneObject& object) {
+        auto at = PointOn(object, point);
+        auto low = object.rectangle->Low(), high = object.rectangle->High();
+        return at.x >= low.x && at.x < high.x && at.y >= low.y && at.y < high.y;
+    }
+    void Show(Graphic& graphic, const Surroundings& where) override {
+        if (!where.catchesHits || !graphic.catchesHits || !isInside.back()) return;
+        if ((hits.empty() || hits.back() != graphic.object) && Meets(*graphic.object)) hits.push_back(graphic.object);
+    }
+    void BeginClip(SceneObject& object, const Surroundings&) override {
+        isInside.push_back(isInside.back() && Meets(object));
+    }
+    void EndClip() override { isInside.pop_back(); }
+};
+
+struct Press {
+    PointerEvent event;
+    Link<SceneObject> hit;      // under the finger now
+    Link<SceneObject> clicked;  // hears of the click when the finger is still over it at the end
+    Link<SceneObject> begin;    // where the press hit
+    Link<SceneObject> entered;
+    bool isDragging = false;
+};
+std::map<int, Press> presses;
+
+SceneObject* FindHit(PointerEvent& event) {
+    event.world = {};
+    auto hits = Pointers::HitsAt(event.position);
+    auto solid = CastRayFromScreen(event.position);
+    if (solid) event.world = solid->point;
+    if (!hits.empty()) return hits.front();
+    return solid ? solid->collider->object : nullptr;
+}
+
+void Enter(Press& press) {
+    auto* next = press.hit.Get();
+    while (next && !Pointers::Handles<IPointerEnter>(next) && !Pointers::Handles<IPointerExit>(next)) next = next->Parent();
+    if (press.entered == next) return;
+    Link<SceneObject> entered = next;
+    Pointers::Tell(press.entered, &IPointerExit::OnPointerExit, &press.event);
+    press.entered = entered;
+    Pointers::Tell(press.entered, &IPointerEnter::OnPointerEnter, &press.event);
+}
+
+void Begin(Press& press) {
+    press.begin = press.hit;
+    Enter(press);
+    press.event.pressed = Pointers::Nearest<IPointerDown>(press.hit);
+    press.clicked = Pointers::Nearest<IPointerClick>(press.hit);
+    Pointers::Tell(press.event.pressed, &IPointerDown::OnPointerDown, &press.event);
+    if (!press.event.pressed) press.event.pressed = press.clicked;
+}
+
+bool WantsDrag(const SceneObject& object, const PointerEvent& event) {
+    bool isWanted = true;
+    for (auto& component : object.ComponentList()) {
+        auto* handler = component->IsEnabled() ? dynamic_cast<IBeginDrag*>(component.get()) : nullptr;
+        if (handler && handler->WantsDrag(event)) return true;
+        isWanted &= !handler;
+    }
+    return isWanted;
+}
+
+// When nobody wants it, the nearest gets it after all: a drag is no click.
+SceneObject* DragTarget(Press& press) {
+    SceneObject* first = nullptr;
+    for (auto* object = press.begin.Get(); object; object = object->Parent()) {
+        if (!Pointers::Handles<IDrag>(object) && !Pointers::Handles<IBeginDrag>(object)) continue;
+        if (!first) first = object;
+        if (WantsDrag(*object, press.event)) return object;
+    }
+    return first;
+}
+
+void Move(Press& press) {
+    Enter(press);
+    if (!press.isDragging) {
+        float threshold = 10 * Screen::dpi / 160;
+        auto way = press.event.position - press.event.pressPosition;
+        if (way.x * way.x + way.y * way.y < threshold * threshold) return;
+        press.event.dragged = DragTarget(press);
+        if (!press.event.dragged) return;
+        press.isDragging = true;
+        Pointers::Tell(press.event.dragged, &IBeginDrag::OnBeginDrag, &press.event);
+    }
+    if (press.event.change != Vector2()) Pointers::Tell(press.event.dragged, &IDrag::OnDrag, &press.event);
+}
+
+void End(Press& press) {
+    auto& event = press.event;
+    Link<SceneObject> below = press.hit;
+    Pointers::Tell(event.pressed, &IPointerUp::OnPointerUp, &event);
+    if (!press.isDragging) {
+        if (press.clicked && Pointers::Nearest<IPointerClick>(below) == press.clicked)
+            Pointers::Tell(press.clicked, &IPointerClick::OnPointerClick, &event);
+    } else {
+        Pointers::Tell(Pointers::Nearest<IDrop>(below), &IDrop::OnDrop, &event);
+        Pointers::Tell(event.dragged, &IEndDrag::OnEndDrag, &event);
+    }
+    Pointers::Tell(press.entered, &IPointerExit::OnPointerExit, &event);
+}
+
+}
+
+void Pointers::Guard(const std::function<void()>& call) { Life::Guard("A pointer handler", call); }
+
+std::vector<SceneObject*> Pointers::HitsAt(Vector2 screenPoint) {
+    HitFinder finder(screenPoint);
+    for (auto* canvas : Canvas::All()) canvas->Visit(finder);
+    return {finder.hits.rbegin(), finder.hits.rend()};
+}
+
+void Pointers::Run() {
+    if (!areOn) return presses.clear();
+    for (auto& finger : std::vector(Fingers::All())) {
+        bool isNew = finger.phase == Finger::Down;
+        if (!isNew && !presses.contains(finger.id)) continue;
+        auto& press = presses[finger.id];
+        if (isNew) press = {};
+        press.event.finger = finger.id;
+        press.event.position = finger.position;
+        press.event.change = finger.change;
+        if (isNew) press.event.pressPosition = finger.position;
+        press.hit = FindHit(press.event);
+        if (isNew) Begin(press);
+        else Move(press);
+        if (!areOn) return presses.clear();
+        if (finger.phase != Finger::Up) continue;
+        End(press);
+        presses.erase(finger.id);
+    }
+}
+
+void Pointers::Reset() {
+    presses.clear();
+    areOn = true;
+}
+
+}

@@ -1,0 +1,79 @@
+#include "engine/space/collider.h"
+#include <algorithm>
+
+namespace Engine {
+
+static std::vector<Collider*> colliders;
+
+void Collider::OnEnabled() { colliders.push_back(this); }
+void Collider::OnDisabled() { std::erase(colliders, this); }
+
+std::optional<float> BoxCollider::Meet(const Ray& ray) const {
+    float enter = 0, leave = 1e30f;
+    auto cut = [&](float from, float way, float middle, float size) {
+        float half = size / 2;
+        if (way == 0) return std::abs(from - middle) <= half;
+        float a = (middle - half - from) / way, b = (middle + half - from) / way;
+        enter = std::max(enter, std::min(a, b));
+        leave = std::min(leave, std::max(a, b));
+        return enter <= leave;
+    };
+    auto &o = ray.origin, &d = ray.direction;
+    if (cut(o.x, d.x, center.x, size.x) && cut(o.y, d.y, center.y, size.y) && cut(o.z, d.z, center.z, size.z)) return enter;
+    return {};
+}
+
+// Where the ray enters: the tube's side between the ends, or one of the two balls.
+std::optional<float> CapsuleCollider::Meet(const Ray& ray) const {
+    auto from = ray.origin - center;
+    auto way = ray.direction;
+    float reach = std::max(height / 2 - radius, 0.f);
+    std::optional<float> nearest;
+    auto solve = [&](Vector3 o, Vector3 d, bool isTube) {
+        float a = Dot(d, d), b = Dot(o, d), c = Dot(o, o) - radius * radius, root = b * b - a * c;
+        if (a == 0 || root < 0) return;
+        float at = (-b - std::sqrt(root)) / a;
+        if (at < 0 || (isTube && std::abs(from.y + way.y * at) > reach)) return;
+        if (!nearest || at < *nearest) nearest = at;
+    };
+    solve({from.x, 0, from.z}, {way.x, 0, way.z}, true);
+    solve(from - Vector3{0, reach, 0}, way, false);
+    solve(from + Vector3{0, reach, 0}, way, false);
+    return nearest;
+}
+
+std::optional<float> FlatCollider::Meet(const Ray& ray) const {
+    if (ray.direction.z == 0) return {};
+    float at = -ray.origin.z / ray.direction.z;
+    auto point = ray.At(at);
+    bool isHit = at >= 0 && std::abs(point.x - center.x) <= size.x / 2 && std::abs(point.y - center.y) <= size.y / 2;
+    return isHit ? std::optional(at) : std::nullopt;
+}
+
+std::vector<RayHit> CastRayThrough(const Ray& ray) {
+    std::vector<RayHit> hits;
+    for (auto* collider : colliders) {
+        if (collider->object->layer == Collider::Untouchable) continue;
+        auto inside = collider->object->World().Inverse();
+        auto at = collider->Meet({inside.At(ray.origin), inside.Along(ray.direction)});
+        if (at) hits.push_back({collider, ray.At(*at), ray.direction * -1, *at});
+    }
+    std::stable_sort(hits.begin(), hits.end(), [](auto& a, auto& b) {
+        bool isFlatA = a.collider->IsFlat(), isFlatB = b.collider->IsFlat();
+        return isFlatA != isFlatB ? isFlatB : a.distance < b.distance;
+    });
+    return hits;
+}
+
+std::optional<RayHit> CastRay(const Ray& ray) {
+    auto hits = CastRayThrough(ray);
+    if (hits.empty() || hits[0].collider->IsFlat()) return {};
+    return hits[0];
+}
+
+std::optional<RayHit> CastRayFromScreen(Vector2 point) {
+    auto* camera = Camera::Main();
+    return camera ? CastRay(camera->RayThrough(point)) : std::nullopt;
+}
+
+}

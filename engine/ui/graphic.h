@@ -1,0 +1,19 @@
+#pragma once
+#include "engine/effects/material.h"
+#include "engine/ui/widget.h"
+
+namespace Engine {
+
+// Something to see in its object's rectangle. Switched off it is neither drawn nor hit.
+class Graphic : public Widget {
+public:
+    CLASS(Graphic, Widget)
+    FIELDS(
+        (Color) color,
+        (Ref<Material>) material,  // none is the normal look
+        (bool) catchesHits)
+
+    Graphic* AsGraphic() override { return this; }
+};
+
+}

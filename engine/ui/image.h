@@ -1,0 +1,28 @@
+#pragma once
+#include "engine/ui/graphic.h"
+#include "framework/values/enumeration.h"
+
+namespace Engine {
+
+struct Picture;
+
+// A picture that fills its rectangle; without one, a plain area in the image's colour.
+class Image : public Graphic {
+public:
+    CLASS(Image, Graphic)
+    MEMBER_PLAIN_ENUM(Fill, Right, Left, Up, Down, Clockwise)
+    FIELDS(
+        (const Picture*) picture,
+        (float) fill,      // the part that shows, 0 to 1
+        (Fill) fillsTo,    // where it grows to
+        (float) outline,   // width of a line around the picture
+        (Color) outlineColor)
+    Image() {
+        fill = 1;
+        catchesHits = true;
+    }
+
+    void SetNativeSize();  // as the picture was drawn
+};
+
+}

@@ -1,0 +1,48 @@
+#pragma once
+#include "engine/input/pointer.h"
+#include "engine/ui/clip.h"
+#include "framework/values/event.h"
+
+namespace Engine {
+
+// A window on content that is larger than itself. The finger moves the content, which stays within its range.
+class ScrollView : public Clip, public IPointerDown, public IBeginDrag, public IDrag, public IEndDrag {
+public:
+    CLASS(ScrollView, Clip)
+    FIELDS(
+        (Link<SceneObject>) content,  // the view is its parent's rectangle
+        (bool) horizontal,
+        (bool) vertical,
+        (bool) glides)                // goes on for a while after the finger has left
+    ScrollView() { horizontal = vertical = glides = true; }
+
+    Event<Vector2> onScroll;
+
+    // 0 to 1 each way; (0, 1) is the upper left end, where content begins that has no range at all.
+    Vector2 Position() const;
+    void SetPosition(Vector2 position);
+    void StopInertia() { speed = {}; }
+
+    void OnPointerDown(PointerEvent*) override { StopInertia(); }
+    bool WantsDrag(const PointerEvent& event) override;
+    void OnBeginDrag(PointerEvent* event) override;
+    void OnDrag(PointerEvent* event) override;
+    void OnEndDrag(PointerEvent*) override { isDragging = false; }
+    void OnFrame() override;
+    void OnLateStep() override;
+    void OnDisabled() override;
+
+private:
+    Vector2 Range() const;   // by how much the content is larger than the view
+    Vector2 Begin() const;   // where its lower left corner lies, from the view's
+    void MoveBy(Vector2 way);
+    void KeepInRange();
+    void TellChange();
+
+    bool isDragging = false;
+    Vector2 grip;            // the point of the view's parent space that the finger holds
+    Vector2 speed;           // units a second
+    Vector2 told = {0, 1};
+};
+
+}

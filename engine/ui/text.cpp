@@ -1,0 +1,61 @@
+#include "engine/ui/text.h"
+#include "engine/ui/canvas.h"
+
+namespace Engine {
+
+// Until it wakes, or somebody sets it, the colour is the style's.
+static constexpr Color OfStyle = {-1, -1, -1, -1};
+
+Text::Text() {
+    text = "";
+    style = "text";
+    color = OfStyle;
+    align = {0.5f, 0.5f};
+}
+
+void Text::OnWake() {
+    auto look = Look();
+    color = look.color;
+    size = look.size;
+    lineSpacing = look.lineSpacing;
+}
+
+TextLook Text::Look() const {
+    auto look = FindTextLook(style);
+    if (size > 0) look.size = size;
+    if (lineSpacing > 0) look.lineSpacing = lineSpacing;
+    if (color != OfStyle) look.color = color;
+    look.smallest = smallest;
+    look.wraps = !isOneLine;
+    look.anchor = align;
+    return look;
+}
+
+const TextLayout& Text::Kept::For(const String& newText, const TextLook& newLook, Vector2 newRoom) {
+    if (text == newText && look == newLook && room == newRoom) return layout;
+    layout = LayOut(newText, newLook, newRoom);
+    text = newText;
+    look = newLook;
+    room = newRoom;
+    return layout;
+}
+
+float Text::PreferredWidth() const {
+    auto look = Look();
+    look.smallest = 0;
+    return wide.For(text, look, {}).size.x;
+}
+
+float Text::PreferredHeight() const {
+    auto look = Look();
+    look.smallest = 0;
+    return high.For(text, look, {SizeOf(*object).x, 0}).size.y;
+}
+
+const TextLayout& Text::Layout() const { return drawn.For(text, Look(), SizeOf(*object)); }
+
+String Text::LinkAt(Vector2 screenPoint) const {
+    return Layout().LinkAt(PointOn(*object, screenPoint) - object->rectangle->Low());
+}
+
+}

@@ -1,0 +1,13 @@
+#pragma once
+#include "framework/values/names.h"
+#include "framework/values/vector2.h"
+
+namespace Engine {
+
+// What the player looks at, in pixels. The window keeps it; without one it is a common phone's.
+struct Screen {
+    static inline Vector2 size = {1080, 1920};
+    static inline float dpi = 320;
+};
+
+}

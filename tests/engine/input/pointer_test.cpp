@@ -1,0 +1,169 @@
+#include "engine/input/pointer.h"
+#include "engine/objects/catalogue.h"
+#include "engine/ui/button.h"
+#include "engine/ui/canvas.h"
+#include "engine/ui/group_fader.h"
+#include "engine/ui/scroll_view.h"
+#include "tests/engine/scene_test.h"
+
+using namespace Engine;
+
+namespace {
+
+std::string heard;
+
+void Hear(const Component& who, const char* what) { heard += (heard.empty() ? "" : ", ") + who.object->name.Text() + " " + what; }
+std::string Heard() { return std::exchange(heard, {}); }
+
+class Zone : public Component, public IPointerEnter, public IPointerExit, public IDrop {
+public:
+    CLASS(Zone, Component)
+    void OnPointerEnter(PointerEvent*) override { Hear(*this, "enter"); }
+    void OnPointerExit(PointerEvent*) override { Hear(*this, "exit"); }
+    void OnDrop(PointerEvent* event) override { Hear(*this, ("gets " + event->dragged->name.Text()).c_str()); }
+};
+
+class Card : public Component, public IPointerDown, public IPointerUp, public IPointerClick,
+             public IBeginDrag, public IDrag, public IEndDrag {
+public:
+    CLASS(Card, Component)
+    FIELDS((bool) hidesOnUp)
+    void OnPointerDown(PointerEvent*) override { Hear(*this, "down"); }
+    void OnPointerUp(PointerEvent*) override {
+        Hear(*this, "up");
+        if (hidesOnUp) object->SetActive(false);
+    }
+    void OnPointerClick(PointerEvent*) override { Hear(*this, "click"); }
+    void OnBeginDrag(PointerEvent*) override {
+        Hear(*this, "begins");
+        if (auto* fader = Get<GroupFader>()) fader->catchesHits = false;
+    }
+    void OnDrag(PointerEvent*) override { Hear(*this, "drag"); }
+    void OnEndDrag(PointerEvent*) override { Hear(*this, "ends"); }
+    void OnPress() { Hear(*this, "is told"); }
+    void OnNumber(int number) { Hear(*this, std::to_string(number).c_str()); }
+    CALLS(OnPress, OnNumber)
+};
+
+CLASS_CATALOGUE(PointerTest) {
+    Component<Zone>();
+    Component<Card>();
+}
+
+class PointerTest : public SceneTest {
+protected:
+    void SetUp() override {
+        SceneTest::SetUp();
+        Heard();
+    }
+};
+
+}
+
+TEST_F(PointerTest, ACardIsPressedDraggedAndDropped) {
+    Show(R"(
+Canvas: Canvas
+    Lane anchor=top_left size=400,400: Image + Zone
+    Card anchor=bottom_left size=200,300: Image + Card + GroupFader
+        Label: Text text=Tank catchesHits
+)");
+    Tap({100, 100});
+    EXPECT_EQ(Heard(), "Card down, Card up, Card click");
+    Press({100, 100});
+    Move({105, 100});
+    EXPECT_EQ(Heard(), "Card down");
+    Move({150, 150});
+    Move({100, 1800});
+    EXPECT_EQ(Heard(), "Card begins, Card drag, Lane enter, Card drag");
+    Release({100, 1800});
+    EXPECT_EQ(Heard(), "Card up, Lane gets Card, Card ends, Lane exit");
+
+    // Hidden by the first of these, it gets none of the others.
+    Get<GroupFader>("Card")->catchesHits = true;
+    Get<Card>("Card")->hidesOnUp = true;
+    Tap({100, 100});
+    EXPECT_EQ(Heard(), "Card down, Card up");
+}
+
+TEST_F(PointerTest, WhatLiesInFrontTakesTheFinger) {
+    Show(R"(
+Canvas: Canvas
+    Card anchor=bottom_left size=400,400: Image + Card
+    Front anchor=bottom_left size=100,100: Image
+    Open anchor=bottom_left at=100,0 size=100,100: Image + GroupFader catchesHits=no
+    Off anchor=bottom_left at=200,0 size=100,100: Image off
+    Cut anchor=bottom_left at=300,0 size=50,50: Clip
+        Wide anchor=left size=500,50: Image
+    Tab anchor=bottom_left at=0,100 size=100,100: Canvas isTouched=no
+        InTab: Image
+)");
+    struct Case { Vector2 place; const char* heard; } cases[] = {
+        {{50, 50}, ""}, {{150, 50}, "Card down"}, {{250, 50}, "Card down"},
+        {{320, 20}, ""}, {{370, 20}, "Card down"}, {{50, 150}, "Card down"}, {{500, 500}, ""}};
+    for (auto& test : cases) {
+        Press(test.place);
+        EXPECT_EQ(Heard(), test.heard) << test.place.x << "," << test.place.y;
+        Release({1000, 1000});
+        Heard();
+    }
+    EXPECT_EQ(Pointers::HitsAt({50, 50}), (std::vector{FindByName("Front"), FindByName("Card")}));
+    Pointers::areOn = false;
+    Tap({150, 50});
+    EXPECT_EQ(Heard(), "");
+}
+
+TEST_F(PointerTest, ButtonsCallWhatTheFileNames) {
+    Show(R"(
+Canvas: Canvas
+    Card: Card
+    Buttons: GroupFader
+        One anchor=bottom_left size=100,100: Image + Button clicks=Card.OnPress|Card.OnNumber(7)
+        Two anchor=bottom_left at=100,0 size=100,100: Image + Button interactable=no clicks=Card.OnPress
+)");
+    Get<Button>("One")->onClick.Add([] { Hear(*Get<Card>("Card"), "hears code"); });
+    Tap({50, 50});
+    EXPECT_EQ(Heard(), "Card is told, Card 7, Card hears code");
+    Tap({150, 50});
+    Get<GroupFader>("Buttons")->isInteractable = false;
+    Tap({50, 50});
+    EXPECT_EQ(Heard(), "");
+    EXPECT_THROW(Template::Read("Card: Card\nOne: Button clicks=Card.OnPres"), FormatException);
+}
+
+// A list in a pager: each takes the drags along its own way.
+TEST_F(PointerTest, ListsScrollWithinTheirRange) {
+    Show(R"(
+Canvas: Canvas
+    Pager: Image + ScrollView content=Strip vertical=no
+        Strip anchor=left size=2160,1920
+            List anchor=bottom_left size=1080,1000: Image + ScrollView content=Rows horizontal=no glides=no
+                Rows anchor=top size=1080,3000
+)");
+    auto *pager = Get<ScrollView>("Pager"), *list = Get<ScrollView>("List");
+    int changes = 0;
+    list->onScroll.Add([&](Vector2) { ++changes; });
+    EXPECT_EQ(list->Position(), (Vector2{0, 1}));
+    Press({500, 100});
+    Move({510, 300});
+    Move({700, 600});
+    EXPECT_EQ(pager->Position().x, 0);
+    EXPECT_NEAR(list->Position().y, 0.85, 0.001);
+    EXPECT_EQ(changes, 1);
+    Move({700, 5000});
+    Release({700, 5000});
+    EXPECT_EQ(list->Position().y, 0);
+
+    Press({900, 100});
+    Move({800, 110});
+    Move({600, 110});
+    EXPECT_NEAR(pager->Position().x, 200 / 1080.f, 0.001);
+    Release({600, 110});
+    Run(3);
+    EXPECT_GT(pager->Position().x, 0.2);  // it glides on
+    pager->StopInertia();
+    changes = 0;
+    list->SetPosition({0, 2});
+    list->SetPosition({0, 1});
+    EXPECT_EQ(list->Position().y, 1);
+    EXPECT_EQ(changes, 1);
+}

@@ -1,0 +1,75 @@
+#include "engine/ui/canvas.h"
+#include "engine/ui/layout.h"
+#include "engine/ui/text.h"
+#include "tests/engine/scene_test.h"
+
+using namespace Engine;
+
+using LayoutTest = SceneTest;
+
+// "left,bottom width x height" on the screen
+static std::string RoomOf(std::string_view name) {
+    auto* object = FindByName(name);
+    auto low = object->World().At({object->rectangle->Low().x, object->rectangle->Low().y, 0});
+    auto size = SizeOf(*object);
+    auto whole = [](float value) { return std::to_string(int(std::lround(value))); };
+    return whole(low.x) + "," + whole(low.y) + " " + whole(size.x) + "x" + whole(size.y);
+}
+
+TEST_F(LayoutTest, EverythingFindsItsPlace) {
+    Show(R"(
+Canvas: Canvas
+    Corner anchor=top_right at=-10,-20 size=100,50
+    Filled fill=30
+    Row anchor=bottom_left size=500,100: Row left=10 right=10 spacing=20 stretches
+        A size=100,40
+        B size=50,40
+        Left size=70,70: LayoutItem isIgnored
+        Gone hidden size=300,300
+        C size=50,40: LayoutItem minimum=80,0
+    List anchor=top size=400,0: Column top=5 bottom=15 spacing=10 + FitContent height
+        First size=200,30
+        Second size=100,30: FitContent width height + Row left=2 right=2
+            Inner size=60,44
+    Cells anchor=center size=350,300: Grid cell=100,50 spacing=10,20
+        C1
+        C2
+        C3
+        C4
+)");
+    struct Case { const char *name, *room; } cases[] = {
+        {"Corner", "970,1850 100x50"}, {"Filled", "30,30 1020x1860"},
+        {"A", "10,0 100x100"}, {"B", "130,0 50x100"}, {"C", "200,0 80x100"},
+        {"List", "340,1816 400x104"}, {"First", "440,1885 200x30"}, {"Second", "508,1831 64x44"},
+        {"C1", "365,1060 100x50"}, {"C3", "585,1060 100x50"}, {"C4", "365,990 100x50"}};
+    for (auto& test : cases) EXPECT_EQ(RoomOf(test.name), test.room) << test.name;
+}
+
+TEST_F(LayoutTest, TheCanvasFollowsTheScreen) {
+    Show(R"(
+Canvas: Canvas match=0
+    Corner anchor=top_right size=100,50
+)");
+    Screen::size = {540, 1200};
+    Run();
+    EXPECT_EQ(Get<Canvas>("Canvas")->Size(), (Vector2{1080, 2400}));
+    EXPECT_EQ(RoomOf("Corner"), "490,1175 100x50");
+    Get<Canvas>("Canvas")->match = 1;
+    Get<Canvas>("Canvas")->Fit();
+    EXPECT_EQ(Get<Canvas>("Canvas")->Size(), (Vector2{864, 1920}));
+}
+
+TEST_F(LayoutTest, TextsKnowTheirSize) {
+    Show(R"(
+Canvas: Canvas
+    Label size=300,50: Text text="One two three four five six seven eight" size=30 + FitContent height
+    Short size=10,50: Text text=Hi size=30 isOneLine + FitContent width
+)");
+    float lines = SizeOf(*FindByName("Label")).y / Get<Text>("Short")->PreferredHeight();
+    EXPECT_NEAR(lines, 2, 0.01);
+    auto* label = Get<Text>("Short");
+    EXPECT_GT(SizeOf(*label->object).x, 15);
+    EXPECT_LT(SizeOf(*label->object).x, 40);
+    label->text = "Much longer than before";
+    EXPECT_GT(label->PreferredWidth(), 200);
+}
