@@ -25,6 +25,7 @@ MESSAGE(Snapshot,
     (Map<String, Ref<Card>>) cards,
     (List<Ref<CardData>>) cardData,
     (Map<String, Ref<Squad>>) squads,
+    (Map<String, String>) cardToSquad,
     (List<Ref<Rewards>>) tables);
 
 Ref<Snapshot> MakeSnapshot() {
@@ -37,7 +38,7 @@ Ref<Snapshot> MakeSnapshot() {
     }
     for (int i = 0; i < 54; ++i) {
         auto squad = New<Squad>();
-        for (int level = 0; level < 11; ++level) {
+        for (int level = 0; level < 10; ++level) {
             squad->hp.Add(100 + 12.5f * i * level);
             squad->damage.Add(3.25f * level);
             squad->delay.Add(0.5f);
@@ -49,6 +50,7 @@ Ref<Snapshot> MakeSnapshot() {
         squad->type = "Infantry";
         squad->target = {"Infantry", "Building"};
         snapshot->squads.Add("Grenadiers" + std::to_string(i), squad);
+        snapshot->cardToSquad.Add("DeployGrenadiers" + std::to_string(i), "Grenadiers" + std::to_string(i));
     }
     for (int i = 0; i < 30; ++i) {
         auto table = New<Rewards>();

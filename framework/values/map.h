@@ -26,7 +26,7 @@ template <class K, class V> struct MapBody : Shared {
             if (entries[i].key == key) return int(i);
         return -1;
     }
-    void Add(K key, V value) {
+    void Add(K&& key, V&& value) {
         if (Find(key) >= 0) ThrowKey("the map has this key already");
         ++changes;
         entries.push_back({std::move(key), std::move(value)});

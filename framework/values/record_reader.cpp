@@ -32,7 +32,7 @@ Vector2 TakePoint(WireReader& in) {
         case Kind::Long: return Store(value, int64_t(in.Varint()));
         case Kind::Float: std::memcpy(value, in.Raw(4), 4); return;
         case Kind::Double: std::memcpy(value, in.Raw(8), 8); return;
-        case Kind::Text: *static_cast<String*>(value) = in.Bytes(); return;
+        case Kind::Text: return static_cast<String*>(value)->Set(in.Bytes());
         case Kind::Point: return Store(value, TakePoint(in));
         case Kind::Enumeration: {
             int number = int(in.Varint());

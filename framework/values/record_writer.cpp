@@ -62,18 +62,17 @@ char* PutPoint(char* front, Vector2 point) {
     throw OperationException("a list or map travels only as a record's field");
 }
 
-char* PutFloats(char* front, uint32_t tag, ValueType::Items items) {
-    front -= items.count * 5;
+// Lists of numbers of a fixed length, as most are. A tag and its number go in as one word, which may be longer:
+// the next writes over the rest, and the last is written to measure.
+template <class Number, class Word> char* PutNumbers(char* front, uint32_t tag, ValueType::Items items) {
+    front -= items.count * (sizeof(Number) + 1);
     char* next = front;
-    for (const char* item = items.first; item != items.first + items.count * 4 - 4; item += 4, next += 5)
-        Store(next, uint64_t(Load<uint32_t>(item)) << 8 | tag);
+    const char* last = items.first + (items.count - 1) * sizeof(Number);
+#pragma GCC unroll 4
+    for (const char* item = items.first; item != last; item += sizeof(Number), next += sizeof(Number) + 1)
+        Store(next, Word(Word(Load<Number>(item)) << 8 | tag));
     *next = char(tag);
-    std::memcpy(next + 1, items.first + items.count * 4 - 4, 4);
-    return front;
-}
-char* PutBools(char* front, uint32_t tag, ValueType::Items items) {
-    front -= items.count * 2;
-    for (size_t i = 0; i < items.count; ++i) Store(front + i * 2, uint16_t(items.first[i] << 8 | tag));
+    std::memcpy(next + 1, last, sizeof(Number));
     return front;
 }
 
@@ -83,8 +82,8 @@ char* PutList(WireWriter& out, char* front, const RecordField& field, const void
     if (!items.count) return front;
     Kind kind = type.item->kind;
     front = out.Room(front, items.count * 16 + RoomForNumbers);
-    if (kind == Kind::Float && field.tag < 0x80) return PutFloats(front, field.tag, items);
-    if (kind == Kind::Bool && field.tag < 0x80) return PutBools(front, field.tag, items);
+    if (field.tag < 0x80 && kind == Kind::Float) return PutNumbers<uint32_t, uint64_t>(front, field.tag, items);
+    if (field.tag < 0x80 && kind == Kind::Bool) return PutNumbers<uint8_t, uint16_t>(front, field.tag, items);
     for (char* item = items.first + items.count * type.stride; item != items.first;) {
         front = PutValue(out, front, kind, *type.item, item -= type.stride);
         front = WireWriter::PutVarint(front, field.tag);
@@ -114,27 +113,25 @@ char* PutRecord(WireWriter& out, char* front, const RecordTable& table, const Re
         for (auto field = table.fields.data() + table.sentCount; field != table.fields.data();) {
             --field;
             const char* value = memory + field->offset;
+            // Most fields are small numbers, which go in together with their tag.
             if (field->kind == Kind::Int) {
                 uint32_t number = Load<uint32_t>(value);
                 if ((number | field->tag) < 0x80) {
-                    front -= 2;
-                    Store(front, uint16_t(number << 8 | field->tag));
+                    Store(front -= 2, uint16_t(number << 8 | field->tag));
                     continue;
                 }
             }
-            if (field->kind == Kind::Text) {
-                front = PutText(out, front, *reinterpret_cast<const String*>(value));
-                front = WireWriter::PutVarint(front, field->tag);
+            if (field->kind == Kind::List) {
+                front = PutList(out, front, *field, value);
                 continue;
             }
-            switch (field->kind) {
-                case Kind::List: front = PutList(out, front, *field, value); continue;
-                case Kind::Map: front = PutMap(out, front, *field, value); continue;
-                case Kind::Record:
-                    if (!RecordAt(value)) continue;
-                    [[fallthrough]];
-                default: front = PutValue(out, front, field->kind, *field->type, value);
+            if (field->kind == Kind::Map) {
+                front = PutMap(out, front, *field, value);
+                continue;
             }
+            if (field->kind == Kind::Record && !RecordAt(value)) continue;
+            if (field->kind == Kind::Text) front = PutText(out, front, *reinterpret_cast<const String*>(value));
+            else front = PutValue(out, front, field->kind, *field->type, value);
             front = WireWriter::PutVarint(front, field->tag);
         }
         front = out.Room(front, RoomForNumbers);

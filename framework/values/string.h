@@ -30,6 +30,11 @@ public:
     const char* c_str() const { return text.c_str(); }
     size_t size() const { return text.size(); }
 
+    // Spares making another String first.
+    void Set(std::string_view newText) {
+        text = newText;
+        present = true;
+    }
     String& operator+=(std::string_view more) {
         text += more;
         present = true;

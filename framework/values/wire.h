@@ -59,15 +59,22 @@ public:
     }
     static char* PutRaw(char* front, const void* bytes, size_t count) {
         front -= count;
-        auto from = static_cast<const char*>(bytes);
+        // Most texts are short, and a call would take longer than the copy: two words that may overlap do.
         if (count > 16) std::memcpy(front, bytes, count);
-        else if (count >= 8) { uint64_t a, b; std::memcpy(&a, from, 8); std::memcpy(&b, from + count - 8, 8); std::memcpy(front, &a, 8); std::memcpy(front + count - 8, &b, 8); }
-        else if (count >= 4) { uint32_t a, b; std::memcpy(&a, from, 4); std::memcpy(&b, from + count - 4, 4); std::memcpy(front, &a, 4); std::memcpy(front + count - 4, &b, 4); }
-        else for (size_t i = 0; i < count; ++i) front[i] = from[i];
+        else if (count >= 8) CopyEnds<uint64_t>(front, bytes, count);
+        else if (count >= 4) CopyEnds<uint32_t>(front, bytes, count);
+        else for (size_t i = 0; i < count; ++i) front[i] = static_cast<const char*>(bytes)[i];
         return front;
     }
 
 private:
+    template <class Word> static void CopyEnds(char* to, const void* from, size_t count) {
+        Word first, last;
+        std::memcpy(&first, from, sizeof first);
+        std::memcpy(&last, static_cast<const char*>(from) + count - sizeof last, sizeof last);
+        std::memcpy(to, &first, sizeof first);
+        std::memcpy(to + count - sizeof last, &last, sizeof last);
+    }
     char* Grow(char* front, size_t count);
 
     std::unique_ptr<char[]> buffer;
