@@ -17,7 +17,7 @@ MethodTable BattlePassUserMethods() {
         Method<GetBattlePassRewardDoneArgs>(10, "GetBattlePassRewardDone"),
         Method<BuyNextLevelDoneArgs>(11, "BuyNextLevelDone"),
         Method<GetBattlePassSeasonTimeArgs>(12, "GetBattlePassSeasonTime"),
-        Method<EmptyArgs>(13, "Reserved"),  // means nothing to this client, but must not spoil the other calls of its frame
+        Method<EmptyArgs>(13, "Reserved"),  // unknown to this client; without the line the rest of its frame were lost
         Method<BattlePassStartSeasonArgs>(14, "BattlePassStartSeason"),
         Method<EmptyArgs>(15, "BattlePassStopSeason"),
     };

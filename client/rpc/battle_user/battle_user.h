@@ -51,7 +51,7 @@ public:
     RAISES_WITH(UpdateSpectatorsCount, UpdateSpectatorsCountArgs, (int) count)
     RAISES_WITH(FlagStopCapturingChange, FlagStopCapturingChangeArgs, (BattleInfo::FlagType) flagType)
     RAISES(FlagCapturing, FlagCapturingArgs)
-    Event<Ref<struct FlagCapturedArgs>, bool> OnFlagCaptured;  // true for a flag that a restored match shows as captured
+    Event<Ref<struct FlagCapturedArgs>, bool> OnFlagCaptured;  // true: so it stands in a restored match
     HANDLES(FlagCaptured, FlagCapturedArgs)
     RAISES_WITH(UpdateFowRadius, UpdateFowRadiusArgs, (int) squadId, (float) radius)
     RAISES(ChargeBtnFogOfWar)

@@ -28,7 +28,8 @@ MESSAGE(GameplayEnvironmentArgs,
     (List<Ref<MineObjectCreateArgs>>) mines);
 MESSAGE(SetBotNameArgs, (int) botRank, (int) botDifficulty, (CardInfo::Nation) nation);  // present only against a bot
 
-// A running match as the server holds it. Every online match opens from one; after a pause another brings it up to date.
+// A running match as the server holds it. Every online match opens from one; after a pause another one
+// brings it up to date.
 MESSAGE(GetRestoreMatchDataArgs,
     (List<CardInfo::CardType>) cardsInHand,
     (CardInfo::CardType) commanderCard,

@@ -65,7 +65,9 @@ Profile::Profile() {
 }
 
 void Profile::SetUserId(Ref<SetUserIdArguments> login) { OnLoggedPvp(login->userId); }
-void Profile::NotificationShow(Ref<NotificationShowArgs> args) { OnNotificationShow(args->text_id, args->isTwoButton, false); }
+void Profile::NotificationShow(Ref<NotificationShowArgs> args) {
+    OnNotificationShow(args->text_id, args->isTwoButton, false);
+}
 
 void Profile::FinishBattle(Ref<FinishBattleArgs>) { OnFinishBattle(); }
 void Profile::GameResult(Ref<GameResultArgs> result) {

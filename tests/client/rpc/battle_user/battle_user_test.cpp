@@ -67,7 +67,8 @@ TEST(BattleUser, TellsWhichCardReachesWhom) {
         {"InfantryOperations", New<InfantryOperationsArgs>(List<int>{4}, 10.f), "CommanderInfantryOperations on 1"},
         {"AddArmorModifier", New<AddArmorModifierArgs>(List<int>{4}, 0.f), "CommanderArmoredFist on 1"},
         {"AddArmorModifier", New<AddArmorModifierArgs>(List<int>{4}, -2.5f), ""},
-        {"AddDamageModifierPercent", New<AddDamageModifierPercentArgs>(support, List<int>{4}, 0.25f), "CommanderSupportTactic on 1"},
+        {"AddDamageModifierPercent", New<AddDamageModifierPercentArgs>(support, List<int>{4}, 0.25f),
+         "CommanderSupportTactic on 1"},
         {"AddDamageModifierPercent", New<AddDamageModifierPercentArgs>(support, List<int>{4}, -0.25f), ""},
     };
     for (auto& [method, argument, heard] : cases) EXPECT_EQ(Heard(battle, method, argument), heard) << method;

@@ -24,12 +24,16 @@ static Lines Heard(Profile& profile, const char* method, Ref<Record> argument) {
 TEST(Profile, RaisesEventsInOrder) {
     Profile profile;
     profile.OnFinishBattle.Add([] { journal.push_back("battle over"); });
-    profile.OnGameResult.Add([](Ref<GameResultArgs> result) { journal.push_back("result " + NameOf(result->gameResults)); });
+    profile.OnGameResult.Add([](Ref<GameResultArgs> result) {
+        journal.push_back("result " + NameOf(result->gameResults));
+    });
     profile.OnGetChestLootEvent.Add([](Ref<GetChestLootArgs> chest) {
         EXPECT_FALSE(chest->slot || chest->lootFromChest);
         journal.push_back("loot " + NameOf(chest->chestType));
     });
-    profile.OnShowGameEventWinReword.Add([](Ref<ShowGameEventWinRewordArgs> reward) { journal.push_back(reward->nameGameEvent); });
+    profile.OnShowGameEventWinReword.Add([](Ref<ShowGameEventWinRewordArgs> reward) {
+        journal.push_back(reward->nameGameEvent);
+    });
     profile.OnGetRewardChest.Add([](ChestType type, Ref<LootFromChestData>, MailSourceType source) {
         journal.push_back(NameOf(type) + " from " + NameOf(source));
     });
@@ -43,12 +47,14 @@ TEST(Profile, RaisesEventsInOrder) {
     EXPECT_EQ(Heard(profile, "GameResult", result), Lines({"battle over", "result Win"}));
     EXPECT_EQ(Heard(profile, "ShowGameEventWinReword", New<ShowGameEventWinRewordArgs>("night_raid", nullptr)),
               Lines({"loot EventBP", "night_raid"}));
-    EXPECT_EQ(Heard(profile, "GetRewardChest", New<GetRewardChestArgs>(ChestType::Season, nullptr, 5, 1000, MailSourceType::Mail)),
+    auto chest = New<GetRewardChestArgs>(ChestType::Season, nullptr, 5, 1000, MailSourceType::Mail);
+    EXPECT_EQ(Heard(profile, "GetRewardChest", chest),
               Lines({"Season from Mail", "Season charges 5 until 1000"}));
 }
 
 TEST(Profile, LogsBeforeItRaises) {
-    auto output = std::exchange(Log::output, [](std::string_view, std::string_view line) { journal.emplace_back(line); });
+    auto output = Log::output;
+    Log::output = [](std::string_view, std::string_view line) { journal.emplace_back(line); };
     Profile profile;
     profile.OnNotificationShow.Add([](String text, bool isTwoButton, bool withCenterEffect) {
         EXPECT_TRUE(isTwoButton && !withCenterEffect);

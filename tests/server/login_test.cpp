@@ -1,0 +1,48 @@
+#include <gtest/gtest.h>
+#include <set>
+#include "client/rpc/profile/login_snapshot.h"
+#include "framework/json/json.h"
+#include "framework/rpc/proto_rpc_protocol.h"
+#include "framework/values/codec.h"
+#include "server/answers.h"
+
+namespace Kestrova::Client {
+
+template <class R> static Ref<R> AnswerTo(const char* component, const char* method) {
+    auto message = Server::Answers("server/data").To({component, method});
+    return As<R>(ProtoRpcProtocol().FromMessage(message, nullptr)[0]->arguments);
+}
+
+// The player whom the stand-in server knows, as the client gets to see him.
+class Login : public testing::Test {
+protected:
+    Ref<GetProfileServerArgs> login = AnswerTo<GetProfileServerArgs>("profile", "getProfileUser");
+};
+
+TEST_F(Login, StaysTheSameAsJson) {
+    auto copy = FromJson<GetProfileServerArgs>(ToJson(*login));
+    EXPECT_TRUE(Codec<GetProfileServerArgs>::Equals(login, copy));
+}
+
+TEST_F(Login, KnowsEveryCardAndSquad) {
+    std::set<CardInfo::CardType> cards;
+    for (auto& card : login->cardData) {
+        EXPECT_TRUE(cards.insert(card->key).second) << NameOf(card->key);
+        auto name = NameOf(card->key);
+        EXPECT_TRUE(login->cardRarity.Contains(NameOf(card->cardRarity))) << name;
+        if (card->isTactical) EXPECT_TRUE(login->improvementTactical.Contains(name)) << name;
+        else if (card->isCommander) EXPECT_TRUE(login->improvementGeneral.Contains(name)) << name;
+        else EXPECT_TRUE(login->improvementSquad.Contains(login->cardToSquad[name])) << name;
+    }
+    EXPECT_EQ(cards.size(), size_t(CardInfo::CardType::None));
+}
+
+TEST_F(Login, HasADeckOfOwnCards) {
+    for (auto& [nation, decks] : login->decks)
+        for (auto& deck : decks->decksList)
+            for (auto card : deck->cards) EXPECT_TRUE(login->cards.Contains(NameOf(card))) << NameOf(card);
+    auto nation = NameOf(login->currentNation);
+    EXPECT_EQ(login->decks[nation]->decksList[login->nationCurrentDeck[nation]]->cards.Count(), 9);
+}
+
+}
