@@ -6,11 +6,12 @@ layout(location = 2) in vec3 up;
 layout(location = 3) in vec2 extent;    // half its size, in its own units
 layout(location = 4) in vec4 form;      // roundness, width of the edge, softness, reach of a glyph's distances
 layout(location = 5) in vec4 cut;       // lower left and upper right corner of the part that shows
-layout(location = 6) in vec4 texels;
-layout(location = 7) in vec4 topColor;
-layout(location = 8) in vec4 bottomColor;
-layout(location = 9) in vec4 edgeColor;
-layout(location = 10) in vec4 kind;     // glyph, picture, grey, glow: 0 or 1 each
+layout(location = 6) in vec3 turn;      // a point, and the part of a clockwise turn about it that shows
+layout(location = 7) in vec4 texels;
+layout(location = 8) in vec4 topColor;
+layout(location = 9) in vec4 bottomColor;
+layout(location = 10) in vec4 edgeColor;
+layout(location = 11) in vec4 kind;     // glyph, picture, grey, glow: 0 or 1 each
 
 uniform mat4 view;
 uniform vec2 screen;                    // in pixels
@@ -20,6 +21,7 @@ out vec2 texel;
 flat out vec2 size;
 flat out vec4 shape;
 flat out vec4 limits;
+flat out vec3 sweep;
 flat out vec4 top;
 flat out vec4 bottom;
 flat out vec4 edge;
@@ -40,6 +42,7 @@ void main() {
     size = extent;
     shape = form;
     limits = cut;
+    sweep = turn;
     top = topColor;
     bottom = bottomColor;
     edge = edgeColor;

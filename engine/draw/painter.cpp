@@ -30,6 +30,10 @@ void Painter::Uncut() {
     PlaceCut();
 }
 
+bool Painter::IsCutAway(Vector2 low, Vector2 high) const {
+    return high.x <= cutLow.x || low.x >= cutHigh.x || high.y <= cutLow.y || low.y >= cutHigh.y;
+}
+
 void Painter::PlaceCut() {
     cutLow = {-Endless, -Endless};
     cutHigh = {Endless, Endless};
@@ -56,6 +60,8 @@ Quad& Painter::Add(Vector2 low, Vector2 high, const Paint& paint) {
     quad.softness = paint.softness;
     quad.cutLow = cutLow - middle;
     quad.cutHigh = cutHigh - middle;
+    quad.hub = sweepHub - middle;
+    quad.sweep = sweepPart;
     quad.top = paint.top * tint;
     quad.bottom = paint.bottom * tint;
     quad.edgeColor = paint.edgeColor * tint;

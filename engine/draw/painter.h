@@ -44,6 +44,9 @@ public:
     // Nothing shows outside this rectangle of the current plane, until Uncut.
     void Cut(Vector2 low, Vector2 high);
     void Uncut();
+    bool IsCutAway(Vector2 low, Vector2 high) const;  // so that nothing of it would show
+    // Only this part of a clockwise turn about a point of the current plane shows, from the top on; 1 is all.
+    void Sweep(Vector2 hub, float part) { sweepHub = hub, sweepPart = part; }
 
     void Box(Vector2 low, Vector2 high, const Paint& paint);
     void Glyph(const Font& font, int glyph, Vector2 pen, float size, const Paint& paint);
@@ -52,6 +55,8 @@ public:
     void Text(const TextLayout& text, Vector2 corner);
     void Image(const Texels& texels, Vector2 low, Vector2 high, Color color = {});
     void Draw(const Picture& picture, Vector2 low, Vector2 high);
+    // A line around the picture; to be drawn before it.
+    void DrawOutline(const Picture& picture, Vector2 low, Vector2 high, float width, Color color);
     // A ribbon through points in space, turned towards whoever looks along `view`.
     void Line(std::span<const Vector3> points, float width, Vector3 view, const Paint& paint);
 
@@ -70,6 +75,8 @@ private:
     };
     std::vector<Limits> cuts;
     Vector2 cutLow, cutHigh;  // the innermost cut as it lies on the current plane
+    Vector2 sweepHub;
+    float sweepPart = 1;
 };
 
 }

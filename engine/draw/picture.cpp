@@ -77,27 +77,57 @@ static float Stretch(float place, float size, float wanted) {
     return place < size / 2 ? place : place > size / 2 ? place + wanted - size : wanted / 2;
 }
 
-void Painter::Draw(const Picture& picture, Vector2 low, Vector2 high) {
-    Vector2 room = high - low;
-    float scale = picture.stretches ? 1 : std::min(room.x / picture.size.x, room.y / picture.size.y);
-    Vector2 corner = picture.stretches ? low : low + (room - picture.size * scale) * 0.5f;
-    auto place = [&](Vector2 point) {
+// Where the parts of a picture lie when it fills a room.
+struct Fitting {
+    Fitting(const Picture& picture, Vector2 low, Vector2 high)
+        : picture(picture), room(high - low),
+          scale(picture.stretches ? 1 : std::min(room.x / picture.size.x, room.y / picture.size.y)),
+          corner(picture.stretches ? low : low + (room - picture.size * scale) * 0.5f) {}
+
+    Vector2 At(Vector2 point) const {
         if (!picture.stretches) return corner + point * scale;
         return corner + Vector2{Stretch(point.x, picture.size.x, room.x), Stretch(point.y, picture.size.y, room.y)};
-    };
+    }
+
+    const Picture& picture;
+    Vector2 room;
+    float scale;
+    Vector2 corner;
+};
+
+void Painter::Draw(const Picture& picture, Vector2 low, Vector2 high) {
+    Fitting fitting(picture, low, high);
     for (auto& part : picture.parts) {
-        Vector2 from = place(part.low), to = place(part.high);
+        Vector2 from = fitting.At(part.low), to = fitting.At(part.high);
         Paint paint = part.paint;
-        paint.edge *= scale;
-        paint.round *= scale;
-        paint.softness *= scale;
+        paint.edge *= fitting.scale;
+        paint.round *= fitting.scale;
+        paint.softness *= fitting.scale;
         Plane before = plane;
-        if (part.turn && part.kind != Picture::Part::Model) SetPlane(plane.Turned((from + to) * 0.5f, part.turn));
-        if (part.kind == Picture::Part::Box) Box(from, to, paint);
-        else if (part.kind == Picture::Part::Symbol) Symbol(*part.symbol.font, part.symbol.glyph, from, to, paint);
-        else if (part.kind == Picture::Part::Picture) Draw(*FindPicture(part.name), from, to);
-        else Image(models.Find(*FindModel(part.name), part.turn, side), from, to);
-        if (part.turn && part.kind != Picture::Part::Model) SetPlane(before);
+        bool isTurned = part.turn && part.kind != Picture::Part::Model;
+        if (isTurned) SetPlane(plane.Turned((from + to) * 0.5f, part.turn));
+        switch (part.kind) {
+            case Picture::Part::Box: Box(from, to, paint); break;
+            case Picture::Part::Symbol: Symbol(*part.symbol.font, part.symbol.glyph, from, to, paint); break;
+            case Picture::Part::Picture: Draw(*FindPicture(part.name), from, to); break;
+            case Picture::Part::Model: Image(models.Find(*FindModel(part.name), part.turn, side), from, to); break;
+        }
+        if (isTurned) SetPlane(before);
+    }
+}
+
+void Painter::DrawOutline(const Picture& picture, Vector2 low, Vector2 high, float width, Color color) {
+    Fitting fitting(picture, low, high);
+    Vector2 margin = {width, width};
+    for (auto& part : picture.parts) {
+        if (part.paint.softness > 0) continue;  // shadows have no border
+        Vector2 from = fitting.At(part.low), to = fitting.At(part.high);
+        Paint paint = {.top = color, .edgeColor = color, .round = part.paint.round * fitting.scale + width};
+        if (part.kind == Picture::Part::Box) Box(from - margin, to + margin, paint);
+        if (part.kind == Picture::Part::Picture) DrawOutline(*FindPicture(part.name), from, to, width, color);
+        if (part.kind != Picture::Part::Symbol) continue;
+        paint.edge = part.paint.edge * fitting.scale + width;
+        Symbol(*part.symbol.font, part.symbol.glyph, from, to, paint);
     }
 }
 

@@ -26,6 +26,8 @@ struct Quad {
     Vector2 extent;                 // half its size, in the units of what follows
     float round = 0, edge = 0, softness = 0, reach = 0;
     Vector2 cutLow, cutHigh;
+    Vector2 hub;                    // of the sweep
+    float sweep = 1;                // the part of a clockwise turn that shows, from the top on
     Texels texels;
     Bytes4 top, bottom, edgeColor;
     uint8_t isGlyph = 0, isPicture = 0, grey = 0, glow = 0;  // 0 to 255

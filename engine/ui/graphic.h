@@ -4,6 +4,8 @@
 
 namespace Engine {
 
+class Painter;
+
 // Something to see in its object's rectangle. Switched off it is neither drawn nor hit.
 class Graphic : public Widget {
 public:
@@ -14,6 +16,9 @@ public:
         (bool) catchesHits)
 
     Graphic* AsGraphic() override { return this; }
+
+    // Draws it into its rectangle; the painter already stands at the object's place.
+    virtual void Paint(Painter&) const {}
 };
 
 }

@@ -23,6 +23,7 @@ public:
     }
 
     void SetNativeSize();  // as the picture was drawn
+    void Paint(Painter& painter) const override;
 };
 
 }

@@ -1,4 +1,5 @@
 #include "engine/ui/text.h"
+#include "engine/draw/painter.h"
 #include "engine/ui/canvas.h"
 
 namespace Engine {
@@ -53,6 +54,8 @@ float Text::PreferredHeight() const {
 }
 
 const TextLayout& Text::Layout() const { return drawn.For(text, Look(), SizeOf(*object)); }
+
+void Text::Paint(Painter& painter) const { painter.Text(Layout(), object->rectangle->Low()); }
 
 String Text::LinkAt(Vector2 screenPoint) const {
     return Layout().LinkAt(PointOn(*object, screenPoint) - object->rectangle->Low());

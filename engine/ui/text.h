@@ -27,6 +27,7 @@ public:
     String LinkAt(Vector2 screenPoint) const;
 
     void OnWake() override;
+    void Paint(Painter& painter) const override;
 
 private:
     TextLook Look() const;
