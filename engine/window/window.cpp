@@ -91,6 +91,8 @@ std::vector<WindowEvent> Window::TakeEvents() {
     return events;
 }
 
+void Window::Wait() { SDL_WaitEvent(nullptr); }
+
 void Window::Show() {
     if (SDL_GL_MakeCurrent(Handle(window), context)) Fail("The window is gone");
     SDL_GL_SwapWindow(Handle(window));

@@ -29,6 +29,7 @@ public:
     int width, height;  // in pixels; they change with the window
 
     std::vector<WindowEvent> TakeEvents();
+    void Wait();  // for the next event, while there is nothing to draw
     void Show();  // what was drawn
     void SavePicture(const std::string& path) const;
 

@@ -1,0 +1,53 @@
+#include "engine/window/display.h"
+#include "engine/frame/frame.h"
+#include "engine/input/fingers.h"
+#include "engine/scenes/find.h"
+#include "engine/space/camera.h"
+#include "engine/ui/canvas.h"
+#include "engine/ui/canvas_painter.h"
+#include "engine/window/screen.h"
+
+namespace Engine {
+
+Display::Display(const char* title, int width, int height) : window(title, width, height) {
+    Frame::At(Frame::Draw, [this] { Draw(); });
+}
+
+void Display::Run() {
+    while (!Frame::IsOver()) RunFrame();
+}
+
+void Display::RunFrame() {
+    for (auto& event : window.TakeEvents()) Take(event);
+    Screen::size = {float(window.width), float(window.height)};
+    if (isAway) return window.Wait();
+    Frame::Run();
+    window.Show();
+}
+
+void Display::Take(const WindowEvent& event) {
+    switch (event.kind) {
+        case WindowEvent::Left: isAway = true; return Frame::Leave();
+        case WindowEvent::Returned: if (std::exchange(isAway, false)) Frame::Return(); return;
+        case WindowEvent::Quit: isAway = false; return Frame::Quit();
+        default: Fingers::Take(event);
+    }
+}
+
+void Display::Draw() {
+    auto cameras = FindAll<Camera>();
+    std::erase_if(cameras, [](auto* camera) { return !camera->IsOn(); });
+    std::stable_sort(cameras.begin(), cameras.end(), [](auto* a, auto* b) { return a->rank < b->rank; });
+    stage.Begin(window.width, window.height, cameras.empty() ? Color{0, 0, 0, 1} : cameras[0]->background);
+
+    canvases.quads.clear();
+    CanvasPainter painter(canvases);
+    canvases.SetPlane({});
+    canvases.Cut({}, Screen::size);
+    for (auto* canvas : Canvas::All())
+        if (canvas->kind == Canvas::Kind::OnScreen) canvas->Visit(painter);
+    canvases.Uncut();
+    stage.DrawCanvas(canvases, Screen::size);
+}
+
+}

@@ -1,0 +1,27 @@
+#pragma once
+#include "engine/draw/stage.h"
+#include "engine/window/window.h"
+
+namespace Engine {
+
+// The game in a window: what the player does goes into each frame, and what the scene holds is drawn at its end.
+class Display {
+public:
+    Display(const char* title, int width, int height);
+
+    void RunFrame();
+    void Run();  // frames until the game quits
+    void SavePicture(const std::string& path) const { window.SavePicture(path); }
+
+private:
+    void Take(const WindowEvent& event);
+    void Draw();
+
+    Window window;
+    Stage stage;
+    View view{stage.atlas, stage.models};
+    Painter canvases{stage.atlas, stage.models};
+    bool isAway = false;
+};
+
+}

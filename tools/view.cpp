@@ -1,0 +1,35 @@
+// Shows a scene in a window, or writes a picture of it:
+//     build/play/view sample
+//     build/play/view sample 2.5 sample.png    as it is after 2.5 seconds
+#include <cstdio>
+#include <cstdlib>
+#include "engine/frame/frame.h"
+#include "engine/scenes/scenes.h"
+#include "engine/time/clock.h"
+#include "engine/window/display.h"
+
+using namespace Engine;
+
+int main(int count, char** arguments) {
+    if (count != 2 && count != 4) {
+        std::fprintf(stderr, "view SCENE [SECONDS PICTURE.png]\n");
+        return 2;
+    }
+    try {
+        bool makesPicture = count == 4;
+        if (makesPicture) {
+            setenv("SDL_VIDEODRIVER", "offscreen", true);
+            Clock::UseManual(1 / 30.f);
+        }
+        Display display("Tolvane", 1080, 1920);
+        Scenes::Load(arguments[1]);
+        if (!makesPicture) display.Run();
+        else {
+            for (double end = std::atof(arguments[2]); !Frame::IsOver() && Clock::Time() <= end;) display.RunFrame();
+            display.SavePicture(arguments[3]);
+        }
+    } catch (const std::exception& fault) {
+        std::fprintf(stderr, "%s\n", fault.what());
+        return 1;
+    }
+}
