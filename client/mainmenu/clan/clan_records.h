@@ -30,4 +30,22 @@ struct ClanWarBattleData : Shared {
         : timeEndClanWar(timeEndClanWar), timeStartClanWar(timeStartClanWar), inClanWarGroup(inClanWarGroup) {}
 };
 
+// What a row of the list of clans shows.
+struct ClanListItemData : Shared {
+    String name;
+    int currentMembers = 0;
+    int maxMembers = 0;
+    int totalScore = 0;
+    ClanInfo::BadgeType badge = ClanInfo::BadgeType::None;
+};
+
+// What a row of the list of members shows.
+struct MemberListItemData : Shared {
+    String playerName;
+    ClanInfo::MemberType memberType = ClanInfo::MemberType::None;
+    int playerScore = 0;
+    int level = 0;
+    int index = 0;
+};
+
 }
