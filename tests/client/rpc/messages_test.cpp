@@ -16,7 +16,7 @@ using namespace Vantrel;
 TEST(Messages, TravelBothWays) {
     const std::map<std::string_view, size_t> counts = {
         {"profile", 277}, {"battleUser", 83}, {"raidUser", 13}, {"treasureUser", 12}, {"battlePassUser", 15},
-        {"cheater", 73},
+        {"cheater", 73}, {"clanUser", 99},
     };
     ProtoRpcProtocol protocol;
     for (auto& [component, info] : ProtocolRegistry().infoByName) {

@@ -1,0 +1,26 @@
+#include "client/rpc/clan_user/clan_user.h"
+#include "client/rpc/clan_user/buildings.h"
+#include "client/rpc/clan_user/chat.h"
+#include "client/rpc/clan_user/clan_battle.h"
+#include "client/rpc/clan_user/clan_war.h"
+#include "client/rpc/clan_user/membership.h"
+#include "framework/values/record_table.h"
+
+namespace Kestrova::Client {
+
+HANDLERS_OF(ClanUser)
+
+void ClanUser::ClanCreateSuccessfully(Ref<ClanCreateSuccessfullyArgs> args) {
+    if (args->sendProfileClanArgs) OnSendProfileClan(args->sendProfileClanArgs);
+    OnClanCreateSuccessfully(args);
+}
+
+void ClanUser::JoinToClanSuccessfully(Ref<JoinToClanSuccessfullyArgs> args) {
+    if (args->sendProfileClanArgs) OnSendProfileClan(args->sendProfileClanArgs);
+    OnJoinToClanSuccessfully(args);
+}
+
+void ClanUser::NotifyUserOnlineToClanUser(Ref<NotifyUserOnlineToClanUserArgs>) {}
+void ClanUser::NotifyUserOfflineToClanUser(Ref<NotifyUserOfflineToClanUserArgs>) {}
+
+}
