@@ -1,4 +1,5 @@
 #include "engine/objects/catalogue.h"
+#include "engine/sound/audio_source.h"
 #include "engine/space/collider.h"
 #include "engine/ui/button.h"
 #include "engine/ui/canvas.h"
@@ -15,6 +16,8 @@ CLASS_CATALOGUE(Engine) {
     Component<BoxCollider>();
     Component<CapsuleCollider>();
     Component<FlatCollider>();
+
+    Component<AudioSource>();
 
     Component<Canvas>();
     Component<GroupFader>();

@@ -19,6 +19,7 @@ int main(int count, char** arguments) {
         bool makesPicture = count == 4;
         if (makesPicture) {
             setenv("SDL_VIDEODRIVER", "offscreen", true);
+            setenv("SDL_AUDIODRIVER", "dummy", true);
             Clock::UseManual(1 / 30.f);
         }
         Display display("Tolvane", 1080, 1920);

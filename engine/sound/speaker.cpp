@@ -26,43 +26,41 @@ Speaker::~Speaker() {
     SDL_QuitSubSystem(SDL_INIT_AUDIO);
 }
 
-Speaker::Voice Speaker::Start(Ref<AudioClip> clip, bool loops, float volume) {
-    if (!device || !clip || clip->samples.empty()) return 0;
+void Speaker::Play(const std::vector<Sound>& sounds) {
+    if (!device) return;
     std::lock_guard guard(lock);
     std::erase_if(voices, [](auto& voice) { return voice.isOver; });
-    voices.push_back({.id = ++last, .clip = clip, .loops = loops, .volume = volume, .heard = volume});
-    return last;
-}
-
-Speaker::Playing* Speaker::Find(Voice id) {
-    for (auto& voice : voices)
-        if (voice.id == id) return &voice;
-    return nullptr;
-}
-
-void Speaker::SetVolume(Voice id, float volume) {
-    std::lock_guard guard(lock);
-    if (auto voice = Find(id)) voice->volume = volume;
-}
-
-void Speaker::Stop(Voice id) {
-    std::lock_guard guard(lock);
-    if (auto voice = Find(id)) voice->isEnding = true, voice->volume = 0;
+    auto same = [](int play) { return [=](auto& other) { return other.play == play; }; };
+    for (auto& voice : voices) {
+        auto sound = std::find_if(sounds.begin(), sounds.end(), same(voice.sound.play));
+        if (sound != sounds.end()) voice.sound.volume = sound->volume;
+        // The device lags a little behind the clock: what is about to end by itself may do so.
+        else if (voice.sound.loops || voice.next + AudioClip::Rate / 5 < voice.sound.clip->samples.size()) {
+            voice.isEnding = true;
+            voice.sound.volume = 0;
+        }
+    }
+    for (auto& sound : sounds) {
+        auto isSame = [&](auto& voice) { return voice.sound.play == sound.play && !voice.isEnding; };
+        size_t next = size_t(std::max(0.f, sound.position) * AudioClip::Rate);
+        if (std::any_of(voices.begin(), voices.end(), isSame) || next >= sound.clip->samples.size()) continue;
+        voices.push_back({.sound = sound, .next = next, .heard = sound.volume});
+    }
 }
 
 void Speaker::Mix(float* samples, int count) {
     std::fill_n(samples, count * 2, 0.f);
     std::lock_guard guard(lock);
     for (auto& voice : voices) {
-        auto& clip = voice.clip->samples;
+        auto& clip = voice.sound.clip->samples;
         for (int i = 0; i < count && !voice.isOver; ++i) {
-            voice.heard += (voice.volume - voice.heard) * 0.005f;
+            voice.heard += (voice.sound.volume - voice.heard) * 0.005f;
             float value = clip[voice.next] * voice.heard / 32768;
             samples[i * 2] += value;
             samples[i * 2 + 1] += value;
             if (++voice.next < clip.size()) continue;
             voice.next = 0;
-            voice.isOver = !voice.loops;
+            voice.isOver = !voice.sound.loops;
         }
         if (voice.isEnding && voice.heard < 0.001f) voice.isOver = true;
     }

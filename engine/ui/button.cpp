@@ -12,7 +12,7 @@ bool Button::CanBePressed() const {
 
 void Button::Surround(Surroundings& here) const {
     if (!tints) return;
-    if (!interactable || !here.isInteractable) here.tint = here.tint * Color{0.78f, 0.78f, 0.78f, 0.5f};
+    if (!interactable || !here.isInteractable) here.grey = 1;
     else if (isPressed) here.tint = here.tint * Color{0.78f, 0.78f, 0.78f, 1};
 }
 

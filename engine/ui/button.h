@@ -13,7 +13,7 @@ public:
     FIELDS(
         (List<ListedCall>) clicks,  // listeners from data; they come first
         (bool) interactable,
-        (bool) tints)               // looks darker while pressed, and paler when it can't be
+        (bool) tints)               // looks darker while pressed, and grey when it can't be
     CALLS(Click)
     Button() { interactable = tints = true; }
 

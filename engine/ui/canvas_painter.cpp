@@ -13,7 +13,7 @@ void CanvasPainter::Show(Graphic& graphic, const Surroundings& where) {
     auto& rectangle = *graphic.object->rectangle;
     if (painter.IsCutAway(rectangle.Low() - margin, rectangle.High() + margin)) return;
     painter.tint = where.tint;
-    painter.grey = graphic.material && graphic.material->shader == "grey" ? 1 : 0;
+    painter.grey = graphic.material && graphic.material->shader == "grey" ? 1 : where.grey;
     graphic.Paint(painter);
 }
 

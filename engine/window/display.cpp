@@ -2,6 +2,7 @@
 #include "engine/frame/frame.h"
 #include "engine/input/fingers.h"
 #include "engine/scenes/find.h"
+#include "engine/sound/audio_source.h"
 #include "engine/space/camera.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/canvas_painter.h"
@@ -10,7 +11,10 @@
 namespace Engine {
 
 Display::Display(const char* title, int width, int height) : window(title, width, height) {
-    Frame::At(Frame::Draw, [this] { Draw(); });
+    Frame::At(Frame::Draw, [this] {
+        Draw();
+        speaker.Play(AudioSource::Sounds());
+    });
 }
 
 void Display::Run() {
@@ -27,7 +31,7 @@ void Display::RunFrame() {
 
 void Display::Take(const WindowEvent& event) {
     switch (event.kind) {
-        case WindowEvent::Left: isAway = true; return Frame::Leave();
+        case WindowEvent::Left: isAway = true; speaker.Play({}); return Frame::Leave();
         case WindowEvent::Returned: if (std::exchange(isAway, false)) Frame::Return(); return;
         case WindowEvent::Quit: isAway = false; return Frame::Quit();
         default: Fingers::Take(event);

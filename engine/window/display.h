@@ -1,10 +1,12 @@
 #pragma once
 #include "engine/draw/stage.h"
+#include "engine/sound/speaker.h"
 #include "engine/window/window.h"
 
 namespace Engine {
 
-// The game in a window: what the player does goes into each frame, and what the scene holds is drawn at its end.
+// The game in a window: what the player does goes into each frame, and what the scene holds is seen and heard at
+// its end.
 class Display {
 public:
     Display(const char* title, int width, int height);
@@ -18,6 +20,7 @@ private:
     void Draw();
 
     Window window;
+    Speaker speaker;
     Stage stage;
     View view{stage.atlas, stage.models};
     Painter canvases{stage.atlas, stage.models};

@@ -19,16 +19,18 @@ Ref<AudioClip> Tone(size_t samples) {
 
 }
 
-TEST(Speaker, AddsUpVoicesThatLoopFadeAndStop) {
+TEST(Speaker, AddsUpWhatBeginsFadesAndEnds) {
     setenv("SDL_AUDIODRIVER", "dummy", true);
     Speaker speaker;
-    speaker.Start(Tone(100000), false, 1);
-    auto loop = speaker.Start(Tone(10), true, 1);
+    Sound once = {.play = 1, .clip = Tone(1000000), .position = 0, .loops = false, .volume = 1};
+    Sound loop = {.play = 2, .clip = Tone(10), .position = 0, .loops = true, .volume = 1};
+    speaker.Play({once, loop});
     EXPECT_NEAR(Loudest(speaker, 100), 0.5f, 0.001f);
-    speaker.SetVolume(loop, 0.5f);
+    loop.volume = 0.5f;
+    speaker.Play({once, loop});
     Loudest(speaker, 4000);
     EXPECT_NEAR(Loudest(speaker, 100), 0.375f, 0.001f);
-    speaker.Stop(loop);
+    speaker.Play({once});
     Loudest(speaker, 4000);
     EXPECT_NEAR(Loudest(speaker, 100), 0.25f, 0.001f);
 }
@@ -36,8 +38,6 @@ TEST(Speaker, AddsUpVoicesThatLoopFadeAndStop) {
 TEST(Speaker, RunsSilentlyWithoutADevice) {
     setenv("SDL_AUDIODRIVER", "none at all", true);
     Speaker speaker;
-    auto voice = speaker.Start(Tone(10), true, 1);
-    speaker.SetVolume(voice, 0.5f);
-    speaker.Stop(voice);
+    speaker.Play({{.play = 1, .clip = Tone(10), .position = 0, .loops = true, .volume = 1}});
     EXPECT_EQ(Loudest(speaker, 100), 0);
 }

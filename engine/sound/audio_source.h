@@ -1,0 +1,36 @@
+#pragma once
+#include "engine/objects/component.h"
+#include "engine/sound/speaker.h"
+
+namespace Engine {
+
+// Plays one clip at a time. Where it stands in the clip follows the clock, with or without a sound device.
+// Switched off it is mute but runs on, so that music is back when the player switches it on.
+class AudioSource : public Component {
+public:
+    CLASS(AudioSource, Component)
+    FIELDS(
+        (Ref<AudioClip>) clip,
+        (bool) loop,
+        (float) volume)
+    CALLS(Play, Stop)
+    AudioSource() { volume = 1; }
+
+    void Play();  // from the beginning
+    void Stop() { playing = nullptr; }
+    bool IsPlaying() const;
+    float Position() const;  // in seconds
+
+    // All that is to be heard at the moment.
+    static std::vector<Sound> Sounds();
+
+    void OnWake() override;
+    void OnDestroyed() override;
+
+private:
+    Ref<AudioClip> playing;  // another clip takes the next Play
+    double begin = 0;
+    int play = 0;
+};
+
+}
