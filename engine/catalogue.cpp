@@ -1,3 +1,6 @@
+#include "engine/effects/particle_system.h"
+#include "engine/motion/animator.h"
+#include "engine/navigation/agent.h"
 #include "engine/objects/catalogue.h"
 #include "engine/sound/audio_source.h"
 #include "engine/space/collider.h"
@@ -16,6 +19,13 @@ CLASS_CATALOGUE(Engine) {
     Component<BoxCollider>();
     Component<CapsuleCollider>();
     Component<FlatCollider>();
+    Component<NavigationAgent>();
+    Component<Animator>();
+
+    Component<ModelRenderer>();
+    Component<LineRenderer>();
+    Component<Outline>();
+    Component<ParticleSystem>();
 
     Component<AudioSource>();
 

@@ -3,6 +3,8 @@
 #include <vector>
 #include "engine/input/fingers.h"
 #include "engine/input/pointer.h"
+#include "engine/motion/animator.h"
+#include "engine/navigation/agent.h"
 #include "engine/objects/life.h"
 #include "engine/scenes/scenes.h"
 #include "engine/time/clock.h"
@@ -67,6 +69,8 @@ void Frame::Run() {
     Routines::Run(false);
     TimedCalls::Run();
     RunHooks(Motion);
+    Animator::RunAll();
+    NavigationAgent::RunAll();
     Life::RunStep(Life::Late);
     Layout::RunAll();
     RunHooks(Draw);

@@ -90,7 +90,10 @@ void SceneObject::SetActive(bool active) {
 Component* SceneObject::Attach(std::unique_ptr<Component> component) {
     auto* added = component.get();
     added->object = this;
-    if (added->Table().isWidget && !rectangle) rectangle = std::make_unique<Rectangle>(*this);
+    if (added->Table().isWidget && !rectangle) {
+        rectangle = std::make_unique<Rectangle>(*this);
+        rectangle->SetLocalPosition({position.x, position.y});
+    }
     components.push_back(std::move(component));
     if (isLive && IsActive()) Life::Appear(*added);
     return added;
@@ -149,6 +152,16 @@ void SceneObject::SetWorld(const Placement& place) {
     SetLocalPosition(local.origin);
     SetLocalAngles(local.Angles());
     scale = {local.right.Length(), local.up.Length(), local.forward.Length()};
+}
+
+// Below parents that aren't turned, angles stay exactly as they were set.
+Rotation SceneObject::WorldRotation() const {
+    auto own = Rotation::FromAngles(angles);
+    return parent ? parent->WorldRotation() * own : own;
+}
+
+void SceneObject::SetWorldRotation(Rotation rotation) {
+    SetLocalAngles((parent ? parent->WorldRotation().Inverse() * rotation : rotation).Angles());
 }
 
 void SceneObject::TakePlacement(const SceneObject& other) {

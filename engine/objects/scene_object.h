@@ -4,6 +4,7 @@
 #include "engine/draw/placement.h"
 #include "engine/objects/component.h"
 #include "engine/objects/rectangle.h"
+#include "engine/space/rotation.h"
 
 namespace Engine {
 
@@ -77,6 +78,8 @@ public:
     Vector3 WorldPosition() const { return World().origin; }
     void SetWorldPosition(Vector3 position);
     void SetWorld(const Placement& place);
+    Rotation WorldRotation() const;
+    void SetWorldRotation(Rotation rotation);
     void LookAlong(Vector3 direction);
 
     void TakePlacement(const SceneObject& other);

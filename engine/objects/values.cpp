@@ -1,5 +1,6 @@
 #include "engine/objects/values.h"
 #include <cmath>
+#include "engine/draw/effect.h"
 #include "engine/draw/picture.h"
 #include "engine/effects/material.h"
 #include "engine/scenes/resources.h"
@@ -65,6 +66,18 @@ const Picture* ReadPicture(const ValueReader& reader) {
     auto* picture = FindPicture(reader.text);
     if (!picture) reader.Fail("a picture of content/pictures");
     return picture;
+}
+
+const Effect* ReadEffect(const ValueReader& reader) {
+    auto* effect = FindEffect(reader.text);
+    if (!effect) reader.Fail("an effect of content/effects");
+    return effect;
+}
+
+const Model* ReadModel(const ValueReader& reader) {
+    auto* model = FindModel(reader.text);
+    if (!model) reader.Fail("a model of content/models");
+    return model;
 }
 
 Ref<AudioClip> ReadClip(const ValueReader& reader) {

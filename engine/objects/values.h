@@ -14,6 +14,8 @@
 namespace Engine {
 
 class Template;
+struct Effect;
+struct Model;
 struct Picture;
 
 // One value of a content file on its way into a field.
@@ -35,6 +37,8 @@ public:
 bool ReadBool(const ValueReader& reader);
 const Template* ReadTemplate(const ValueReader& reader);
 const Picture* ReadPicture(const ValueReader& reader);
+const Effect* ReadEffect(const ValueReader& reader);
+const Model* ReadModel(const ValueReader& reader);
 Ref<AudioClip> ReadClip(const ValueReader& reader);
 Ref<Material> ReadMaterial(const ValueReader& reader);
 // A record kept as JSON below content/. All who name the file share one object.
@@ -59,6 +63,8 @@ inline void ReadValue(ValueReader& reader, Color& value) {
 }
 inline void ReadValue(ValueReader& reader, const Template*& value) { value = ReadTemplate(reader); }
 inline void ReadValue(ValueReader& reader, const Picture*& value) { value = ReadPicture(reader); }
+inline void ReadValue(ValueReader& reader, const Effect*& value) { value = ReadEffect(reader); }
+inline void ReadValue(ValueReader& reader, const Model*& value) { value = ReadModel(reader); }
 inline void ReadValue(ValueReader& reader, Ref<AudioClip>& value) { value = ReadClip(reader); }
 inline void ReadValue(ValueReader& reader, Ref<Material>& value) { value = ReadMaterial(reader); }
 template <std::integral T> void ReadValue(ValueReader& reader, T& value) {
@@ -89,7 +95,7 @@ template <class T> void ReadValue(ValueReader& reader, List<T>& value) {
     value = List<T>(std::vector<T>(parts.size()));
     for (size_t i = 0; i < parts.size(); ++i) {
         if constexpr (std::is_same_v<T, bool>) value[i] = ReadBool(parts[i]);
-        else ReadValue(parts[i], value.Items()[i]);
+        else ReadValue(parts[i], value[i]);
     }
 }
 
@@ -100,7 +106,7 @@ template <class T> void CopyValue(const List<T>& from, List<T>& to, const Copies
     to = List<T>(std::vector<T>(from.Count()));
     for (int i = 0; i < from.Count(); ++i) {
         if constexpr (std::is_same_v<T, bool>) to[i] = from[i];
-        else CopyValue(from[i], to.Items()[i], copies);
+        else CopyValue(from[i], to[i], copies);
     }
 }
 

@@ -15,6 +15,12 @@ struct Vector3 {
     float Length() const { return std::sqrt(x * x + y * y + z * z); }
 };
 
+// Of length 1; a vector without length stays as it is.
+inline Vector3 Unit(Vector3 a) {
+    float length = a.Length();
+    return length > 0.00001f ? a * (1 / length) : a;
+}
+
 inline float Dot(Vector3 a, Vector3 b) { return a.x * b.x + a.y * b.y + a.z * b.z; }
 
 inline Vector3 Cross(Vector3 a, Vector3 b) {

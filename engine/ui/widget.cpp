@@ -1,4 +1,5 @@
 #include "engine/ui/widget.h"
+#include "engine/effects/particle_system.h"
 
 namespace Engine {
 
@@ -16,7 +17,9 @@ void VisitWidgets(SceneObject& object, const Surroundings& above, CanvasVisitor&
     if (!here.isDrawn && !here.catchesHits) return;
     if (clips) visitor.BeginClip(object, here);
     for (auto& component : object.ComponentList()) {
-        if (!component->Table().isWidget || !component->IsEnabled()) continue;
+        if (!component->IsEnabled()) continue;
+        if (&component->Table() == tableOf<ParticleSystem>) visitor.Show(static_cast<ParticleSystem&>(*component), here);
+        if (!component->Table().isWidget) continue;
         if (auto* graphic = static_cast<Widget&>(*component).AsGraphic()) visitor.Show(*graphic, here);
     }
     for (auto* child : object.ChildList()) VisitWidgets(*child, here, visitor);

@@ -5,6 +5,7 @@
 namespace Engine {
 
 class Graphic;
+class ParticleSystem;
 
 // What the objects above pass down to a part of the interface.
 struct Surroundings {
@@ -20,6 +21,7 @@ struct Surroundings {
 class CanvasVisitor {
 public:
     virtual void Show(Graphic& graphic, const Surroundings& where) = 0;
+    virtual void Show(ParticleSystem&, const Surroundings&) {}  // one that lies on the canvas
     // Until the matching EndClip, nothing shows outside the object's rectangle.
     virtual void BeginClip(SceneObject& object, const Surroundings& where) = 0;
     virtual void EndClip() = 0;

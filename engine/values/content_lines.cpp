@@ -62,6 +62,13 @@ Color ContentLine::ReadColor(std::string_view name, Color otherwise) const {
     return otherwise;
 }
 
+std::vector<std::pair<std::string, std::string>> ContentLine::Others() const {
+    std::vector<std::pair<std::string, std::string>> others;
+    for (auto& value : values)
+        if (!std::exchange(value.isRead, true)) others.push_back({value.name, value.text});
+    return others;
+}
+
 void ContentLine::CheckNamesRead() const {
     for (auto& value : values)
         if (!value.isRead) Fail("'" + value.name + "' means nothing here");

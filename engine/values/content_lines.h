@@ -2,6 +2,7 @@
 #include <optional>
 #include <string>
 #include <string_view>
+#include <utility>
 #include <vector>
 #include "engine/values/color.h"
 #include "framework/values/names.h"
@@ -29,6 +30,9 @@ public:
     std::optional<std::string> Find(std::string_view name) const;
     float Number(std::string_view name, float otherwise) const;
     Color ReadColor(std::string_view name, Color otherwise) const;
+
+    // All values that nobody has read yet, for lines whose names are not known beforehand.
+    std::vector<std::pair<std::string, std::string>> Others() const;
 
     // To be called when a line is read: a misspelt name is a fault as well.
     void CheckNamesRead() const;

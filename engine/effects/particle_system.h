@@ -1,0 +1,45 @@
+#pragma once
+#include "engine/effects/renderer.h"
+#include "framework/values/enumeration.h"
+
+namespace Engine {
+
+struct Effect;
+
+// Particles that leave its object, in the world or on a canvas. They start whenever it becomes active.
+class ParticleSystem : public Renderer {
+public:
+    CLASS(ParticleSystem, Renderer)
+    MEMBER_PLAIN_ENUM(Scaling, Own, Hierarchy)  // whose scale the particles follow
+    FIELDS(
+        (const Effect*) effect,
+        (float) duration,       // seconds for which it sends out
+        (float) startLifetime,  // of one particle; 0 takes that of the effect
+        (float) startRotation,  // about the upright axis, in radians
+        (float) startSize,      // times that of the effect
+        (float) rate,           // times that of the effect
+        (Scaling) scaling,
+        (bool) loops,
+        (bool) waits)           // until somebody plays it
+    ParticleSystem() { duration = startSize = rate = 1; }
+
+    void Play();
+    void Stop();  // what is out already lives on
+    bool IsPlaying() const { return isPlaying && Time() < Sending() + Lifetime(); }
+
+    float Lifetime() const;
+    float Time() const;     // since it began
+    float Sending() const;  // for how long of that it has sent out or will do so; endless when it loops
+
+    void OnEnabled() override;
+
+private:
+    bool isPlaying = false;
+    double begin = 0;
+    float stopped = -1;
+};
+
+// The longest duration in a tree, inactive objects included.
+float LongestDuration(const SceneObject& tree, bool withLifetime);
+
+}

@@ -1,0 +1,68 @@
+#pragma once
+#include "engine/effects/material.h"
+#include "engine/objects/scene_object.h"
+#include "engine/values/color.h"
+#include "framework/values/list.h"
+
+namespace Engine {
+
+struct Model;
+
+// Something to see in the world. Drawing takes all that are on.
+class Renderer : public Component {
+public:
+    CLASS(Renderer, Component)
+    FIELDS((List<Ref<Material>>) materials)
+
+    // The first one as this renderer's own: changing it changes nobody else. None is made where none was.
+    Ref<Material> OwnMaterial();
+    Color Tint() const;  // "_Color" of the first material
+    void SetTint(Color color);
+
+    static const std::vector<Renderer*>& All();
+
+    void OnEnabled() override;
+    void OnDisabled() override;
+
+private:
+    Ref<Material> own;
+};
+
+// A model of rigid parts.
+class ModelRenderer : public Renderer {
+public:
+    CLASS(ModelRenderer, Renderer)
+    FIELDS(
+        (const Model*) model,
+        (Color) side)  // of the parts that show whose it is
+};
+
+// A ribbon through points in the world, turned towards the camera.
+class LineRenderer : public Renderer {
+public:
+    CLASS(LineRenderer, Renderer)
+    FIELDS(
+        (List<Vector3>) points,
+        (float) width,
+        (Color) color)
+    LineRenderer() { width = 1; }
+
+    int Count() const { return points.Count(); }
+    void SetCount(int count);  // new points lie at 0,0,0
+};
+
+// A glowing line around the models of its object.
+class Outline : public Component {
+public:
+    CLASS(Outline, Component)
+    FIELDS((Color) color, (float) strength)
+
+    void FadeIn(Color color, float seconds);
+    void FadeOut(float seconds);
+    void OnFrame() override;
+
+private:
+    float speed = 0;
+};
+
+}

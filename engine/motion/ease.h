@@ -1,0 +1,11 @@
+#pragma once
+#include "framework/values/enumeration.h"
+
+namespace Engine {
+
+PLAIN_ENUM(Ease, Linear, InSine, InOutSine, InOutCubic, InBack, OutBack, OutFlash)
+
+// How far a motion is after this part of its time. The back ones leave the range for a while.
+float Eased(Ease ease, float part);
+
+}

@@ -1,0 +1,147 @@
+#include "engine/navigation/build_ground.h"
+#include <algorithm>
+#include <memory>
+#include <sstream>
+#include <vector>
+#include <recastnavigation/DetourNavMesh.h>
+#include <recastnavigation/DetourNavMeshBuilder.h>
+#include <recastnavigation/Recast.h>
+#include "engine/navigation/ground_kinds.h"
+#include "engine/values/content_lines.h"
+#include "framework/values/exceptions.h"
+
+namespace Engine {
+
+namespace {
+
+constexpr float Cell = 0.5f, CellHeight = 0.1f;  // how finely the ground is measured
+constexpr float Climb = 2;
+
+struct Mark {
+    Vector2 low, high;
+    int kind;  // 0: a gap
+};
+
+struct Ground {
+    std::vector<float> points;
+    std::vector<int> triangles;
+    std::vector<Mark> marks;
+
+    void Add(Vector2 low, Vector2 high, float nearHeight, float farHeight) {
+        int first = int(points.size() / 3);
+        for (float value : {low.x, nearHeight, low.y, high.x, nearHeight, low.y, high.x, farHeight, high.y, low.x, farHeight, high.y})
+            points.push_back(value);
+        for (int corner : {0, 2, 1, 0, 3, 2}) triangles.push_back(first + corner);
+    }
+};
+
+Ground Read(std::string_view text, const std::string& place) {
+    Ground ground;
+    std::istringstream in{std::string(text)};
+    int number = 0;
+    for (std::string row; std::getline(in, row);) {
+        ContentLine line(place + ":" + std::to_string(++number), row);
+        if (line.words.empty()) continue;
+        auto& what = line.words[0];
+        size_t corner = what == "kind" ? 2 : 1;
+        auto low = line.Point(corner, "the first corner"), high = line.Point(corner + 1, "the second corner");
+        if (low.x >= high.x || low.y >= high.y) line.Fail("the second corner lies beyond the first, both ways");
+        float height = line.Number("height", 0);
+        if (what == "ground") ground.Add(low, high, height, height);
+        else if (what == "slope") ground.Add(low, high, height, line.Number("to", height));
+        else if (what == "gap") ground.marks.push_back({low, high, 0});
+        else if (what == "kind") {
+            int kind = int(line.Numbers(1, "the kind", 1)[0]);
+            if (!FlagOfKind(kind)) line.Fail("a kind is a number from 7 to 17, or 63");
+            ground.marks.push_back({low, high, kind});
+        } else line.Fail("'" + what + "' is none of ground, slope, kind, gap");
+        line.CheckNamesRead();
+    }
+    if (ground.triangles.empty()) throw FormatException(place + " has no ground");
+    return ground;
+}
+
+template <class T> using Owned = std::unique_ptr<T, void (*)(T*)>;
+
+void Check(bool isWell, const std::string& place) {
+    if (!isWell) throw OperationException(place + ": no mesh could be made of this ground");
+}
+
+}
+
+std::string BuildGround(std::string_view text, const std::string& place) {
+    auto ground = Read(text, place);
+    rcContext context(false);
+    rcConfig config{};
+    config.cs = Cell;
+    config.ch = CellHeight;
+    config.walkableSlopeAngle = 60;
+    config.walkableHeight = 20;
+    config.walkableClimb = int(Climb / CellHeight);
+    config.maxEdgeLen = 40;
+    config.maxSimplificationError = 1;
+    config.minRegionArea = 8;
+    config.mergeRegionArea = 20;
+    config.maxVertsPerPoly = DT_VERTS_PER_POLYGON;
+    config.detailSampleDist = 6 * Cell;
+    config.detailSampleMaxError = CellHeight;
+    int pointCount = int(ground.points.size() / 3), triangleCount = int(ground.triangles.size() / 3);
+    rcCalcBounds(ground.points.data(), pointCount, config.bmin, config.bmax);
+    config.bmin[1] -= 1;
+    config.bmax[1] += 5;
+    rcCalcGridSize(config.bmin, config.bmax, config.cs, &config.width, &config.height);
+
+    Owned<rcHeightfield> solid(rcAllocHeightfield(), rcFreeHeightField);
+    Check(rcCreateHeightfield(&context, *solid, config.width, config.height, config.bmin, config.bmax, Cell, CellHeight), place);
+    std::vector<unsigned char> areas(triangleCount, 0);
+    rcMarkWalkableTriangles(&context, config.walkableSlopeAngle, ground.points.data(), pointCount, ground.triangles.data(),
+                            triangleCount, areas.data());
+    Check(rcRasterizeTriangles(&context, ground.points.data(), pointCount, ground.triangles.data(), areas.data(), triangleCount,
+                               *solid, config.walkableClimb), place);
+
+    Owned<rcCompactHeightfield> open(rcAllocCompactHeightfield(), rcFreeCompactHeightfield);
+    Check(rcBuildCompactHeightfield(&context, config.walkableHeight, config.walkableClimb, *solid, *open), place);
+    for (auto& mark : ground.marks) {
+        float low[3] = {mark.low.x, config.bmin[1], mark.low.y}, high[3] = {mark.high.x, config.bmax[1], mark.high.y};
+        rcMarkBoxArea(&context, low, high, (unsigned char)mark.kind, *open);
+    }
+    Check(rcBuildDistanceField(&context, *open) &&
+          rcBuildRegions(&context, *open, 0, config.minRegionArea, config.mergeRegionArea), place);
+
+    Owned<rcContourSet> contours(rcAllocContourSet(), rcFreeContourSet);
+    Check(rcBuildContours(&context, *open, config.maxSimplificationError, config.maxEdgeLen, *contours), place);
+    Owned<rcPolyMesh> mesh(rcAllocPolyMesh(), rcFreePolyMesh);
+    Check(rcBuildPolyMesh(&context, *contours, config.maxVertsPerPoly, *mesh), place);
+    Owned<rcPolyMeshDetail> detail(rcAllocPolyMeshDetail(), rcFreePolyMeshDetail);
+    Check(rcBuildPolyMeshDetail(&context, *mesh, *open, config.detailSampleDist, config.detailSampleMaxError, *detail), place);
+    for (int i = 0; i < mesh->npolys; ++i) mesh->flags[i] = FlagOfKind(mesh->areas[i]);
+
+    dtNavMeshCreateParams result{};
+    result.verts = mesh->verts;
+    result.vertCount = mesh->nverts;
+    result.polys = mesh->polys;
+    result.polyAreas = mesh->areas;
+    result.polyFlags = mesh->flags;
+    result.polyCount = mesh->npolys;
+    result.nvp = mesh->nvp;
+    result.detailMeshes = detail->meshes;
+    result.detailVerts = detail->verts;
+    result.detailVertsCount = detail->nverts;
+    result.detailTris = detail->tris;
+    result.detailTriCount = detail->ntris;
+    result.walkableHeight = 2;
+    result.walkableClimb = Climb;
+    std::copy(mesh->bmin, mesh->bmin + 3, result.bmin);
+    std::copy(mesh->bmax, mesh->bmax + 3, result.bmax);
+    result.cs = Cell;
+    result.ch = CellHeight;
+    result.buildBvTree = true;
+    unsigned char* data = nullptr;
+    int size = 0;
+    Check(dtCreateNavMeshData(&result, &data, &size), place);
+    std::string bytes(reinterpret_cast<char*>(data), size);
+    dtFree(data);
+    return bytes;
+}
+
+}

@@ -1,0 +1,32 @@
+#pragma once
+#include <optional>
+#include <string>
+#include <vector>
+#include "engine/space/vector3.h"
+#include "framework/values/list.h"
+#include "framework/values/vector2.h"
+
+namespace Engine {
+
+// Where one can walk on the battlefield and how high the ground is. One mesh is loaded at a time. Points are (x, z).
+// Each spot of it is of a kind, 0 to 63: 63 is ordinary ground, 7 to 17 are places that some may not enter.
+class GroundMesh {
+public:
+    static constexpr int Walkable = 63;
+
+    // The data comes from BuildGround. A second mesh, with kinds of its own, answers for ways and points; false, and no
+    // mesh, when the data is no good.
+    static bool Load(const std::string& data, const std::string& ways = {});
+    static void Release();
+    static bool IsLoaded();
+
+    static float Height(Vector2 point);  // beside the mesh, that of its nearest spot
+    static std::optional<Vector3> Trace(Vector3 above, Vector3 below);  // where a fall ends
+
+    // None when there is no way. Never two equal points in a row.
+    static List<Vector2> FindPath(Vector2 from, Vector2 to, const std::vector<int>& avoided);      // with every border crossed
+    static List<Vector2> FindCorners(Vector2 from, Vector2 to, const std::vector<int>& avoided);   // turns only
+    static bool IsWalkable(Vector2 point, const std::vector<int>& avoided);
+};
+
+}

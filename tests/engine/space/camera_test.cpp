@@ -1,0 +1,68 @@
+#include "engine/space/camera.h"
+#include "engine/space/collider.h"
+#include "tests/engine/scene_test.h"
+
+using namespace Engine;
+
+using CameraTest = SceneTest;
+
+static void ExpectNear(Vector3 a, Vector3 b, float tolerance = 0.05f) {
+    EXPECT_LT((a - b).Length(), tolerance) << a.x << "," << a.y << "," << a.z;
+}
+
+TEST_F(CameraTest, PointsOfTheScreenAndTheWorld) {
+    for (bool isOrthographic : {true, false}) {
+        Frame::Reset();
+        Show(R"(Eye tag=MainCamera at=0,610,-392 angles=58,0,0: Camera size=100 fieldOfView=30)");
+        auto* camera = Camera::Main();
+        camera->isOrthographic = isOrthographic;
+        auto ray = camera->RayThrough({540, 960});
+        ExpectNear(ray.At(-ray.origin.y / ray.direction.y), {0, 0, -10.83f});
+        Vector3 point = {30, 5, 60};
+        auto seen = camera->ToScreen(point);
+        ExpectNear(camera->FromScreen(seen), point);
+        EXPECT_GT(seen.x, 540);
+        EXPECT_GT(seen.y, 960);
+        EXPECT_LT(camera->ToViewport({0, 700, -800}).z, 0);
+    }
+}
+
+TEST_F(CameraTest, RaysMeetCollidersByDistance) {
+    Show(R"(
+Eye tag=MainCamera at=0,0,-10: Camera
+Far at=0,0,5: BoxCollider size=4,4,4
+Near at=0,0,0 angles=0,45,0: BoxCollider
+Column at=3,0,0: CapsuleCollider radius=1 height=6
+Sheet at=0,0,-2: FlatCollider size=2,2
+Ghost at=0,0,-5 layer=2: BoxCollider
+)");
+    auto hits = CastRayThrough({{0, 0, -10}, {0, 0, 1}});
+    std::string names;
+    for (auto& hit : hits) names += hit.collider->object->name.Text() + " ";
+    EXPECT_EQ(names, "Near Far Sheet ");
+    EXPECT_NEAR(hits[0].distance, 10 - std::sqrt(0.5f), 0.001);
+    EXPECT_EQ(CastRayFromScreen({540, 960})->collider, hits[0].collider);
+    EXPECT_FALSE(CastRayFromScreen({0, 0}));
+    struct Case { float y, distance; } cases[] = {{0, 9}, {1.9f, 9}, {2.5f, 9.134f}, {3.1f, -1}};
+    for (auto& test : cases) {
+        auto hit = CastRay({{3, test.y, -10}, {0, 0, 1}});
+        EXPECT_NEAR(hit ? hit->distance : -1, test.distance, 0.001) << test.y;
+    }
+    Get<BoxCollider>("Near")->SetEnabled(false);
+    EXPECT_EQ(CastRay({{0, 0, -10}, {0, 0, 1}})->collider->object->name, "Far");
+}
+
+TEST_F(CameraTest, AnglesReadBackAsSet) {
+    Show("Outer at=1,2,3\n    Inner at=0,0,2");
+    auto *outer = FindByName("Outer"), *inner = FindByName("Inner");
+    outer->SetLocalAngles({10, -90, 370});
+    EXPECT_EQ(outer->LocalAngles(), (Vector3{10, 270, 10}));
+    outer->SetLocalAngles({0, 90, 0});
+    ExpectNear(inner->WorldPosition(), {3, 2, 3}, 0.001f);
+    inner->SetWorldRotation({});
+    ExpectNear(inner->LocalAngles(), {0, 270, 0}, 0.001f);
+    for (Vector3 angles : {Vector3{20, 30, 40}, {300, 200, 100}, {0, 0, 0}, {90, 20, 0}})
+        ExpectNear(Rotation::FromAngles(angles).Angles(), angles, 0.05f);
+    auto halfWay = Mix(Rotation(), Rotation::LookAlong({1, 0, 0}), 0.5f);
+    ExpectNear(halfWay.Angles(), {0, 45, 0}, 0.001f);
+}
