@@ -8,6 +8,7 @@
 #include "engine/objects/catalogue.h"
 #include "engine/scenes/scenes.h"
 #include "engine/time/clock.h"
+#include "engine/ui/canvas.h"
 #include "engine/ui/image.h"
 #include "engine/ui/layout.h"
 #include "engine/ui/text.h"

@@ -10,6 +10,7 @@ class Component;
 template <class T> struct TableBuilder {
     static const ClassTable& Build() {
         static const ClassTable table = Make();
+        tableOf<T> = &table;  // also of a class that is only a base of those in the catalogue
         return table;
     }
 
@@ -111,7 +112,6 @@ public:
 protected:
     template <class T> const ClassTable& Enter() {
         auto& table = TableBuilder<T>::Build();
-        tableOf<T> = &table;
         Enter(table);
         return table;
     }

@@ -46,8 +46,6 @@ const ClassTable* FindClass(std::string_view name) {
     return nullptr;
 }
 
-bool ClassTable::Is(const ClassTable& other) const { return this == &other || (base && base->Is(other)); }
-
 const Field* ClassTable::FindField(std::string_view name) const {
     for (auto& field : fields)
         if (field.name == name) return &field;

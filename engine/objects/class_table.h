@@ -79,7 +79,11 @@ struct ClassTable {
     bool isWidget = false;
     bool stepsFixed = false, stepsFrame = false, stepsLate = false;  // which steps a component has
 
-    bool Is(const ClassTable& other) const;
+    bool Is(const ClassTable& other) const {
+        for (auto* one = this; one; one = one->base)
+            if (one == &other) return true;
+        return false;
+    }
     const Field* FindField(std::string_view name) const;
     const Call* FindCall(std::string_view name) const;
 };

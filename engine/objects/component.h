@@ -14,6 +14,7 @@ public:
     using Self = Component;
 
     SceneObject* object = nullptr;  // that it belongs to
+    const ClassTable* table = nullptr;
 
     bool IsEnabled() const { return isEnabled; }
     void SetEnabled(bool enabled);
@@ -54,5 +55,13 @@ private:
     bool isAwake = false, isOn = false, hasBegun = false;
     bool isListed[3] = {};  // among the components with fixed, frame and late steps
 };
+
+// The component as a T, by class, base class or interface; or none. Classes that say who they are need no slow cast.
+template <class T> T* ComponentAs(Component* component) {
+    if constexpr (std::is_same_v<T, Component>) return component;
+    else if constexpr (requires { requires std::is_same_v<typename T::Self, T>; })
+        return tableOf<T> && component->table->Is(*tableOf<T>) ? static_cast<T*>(component) : nullptr;
+    else return dynamic_cast<T*>(component);
+}
 
 }

@@ -14,7 +14,7 @@ std::vector<Component*> newSteppers[3];
 std::vector<std::unique_ptr<SceneObject>> destroyedTrees;
 std::vector<std::unique_ptr<Component>> destroyedComponents;
 
-bool IsEarlier(const Component* a, const Component* b) { return a->Table().order < b->Table().order; }
+bool IsEarlier(const Component* a, const Component* b) { return a->table->order < b->table->order; }
 
 }
 
@@ -96,7 +96,7 @@ void Life::BeginAll() {
 }
 
 void Life::List(Component& component) {
-    auto& table = component.Table();
+    auto& table = *component.table;
     bool steps[3] = {table.stepsFixed, table.stepsFrame, table.stepsLate};
     for (int step = Fixed; step <= Late; ++step)
         if (steps[step] && !std::exchange(component.isListed[step], true)) newSteppers[step].push_back(&component);

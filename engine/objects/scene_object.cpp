@@ -90,7 +90,8 @@ void SceneObject::SetActive(bool active) {
 Component* SceneObject::Attach(std::unique_ptr<Component> component) {
     auto* added = component.get();
     added->object = this;
-    if (added->Table().isWidget && !rectangle) {
+    added->table = &added->Table();
+    if (added->table->isWidget && !rectangle) {
         rectangle = std::make_unique<Rectangle>(*this);
         rectangle->SetLocalPosition({position.x, position.y});
     }

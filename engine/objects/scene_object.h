@@ -45,7 +45,7 @@ public:
     const std::vector<std::unique_ptr<Component>>& ComponentList() const { return components; }
     template <class T> T* Get() const {
         for (auto& component : components)
-            if (auto* match = dynamic_cast<T*>(component.get())) return match;
+            if (auto* match = ComponentAs<T>(component.get())) return match;
         return nullptr;
     }
     template <class T> std::vector<T*> GetAll() const { return Matching<T>(Components()); }
@@ -101,7 +101,7 @@ private:
     template <class T> static std::vector<T*> Matching(const std::vector<Component*>& components) {
         std::vector<T*> matches;
         for (auto* component : components)
-            if (auto* match = dynamic_cast<T*>(component)) matches.push_back(match);
+            if (auto* match = ComponentAs<T>(component)) matches.push_back(match);
         return matches;
     }
     void CollectComponents(std::vector<Component*>& found, bool alsoInactive) const;

@@ -248,8 +248,11 @@ std::unique_ptr<Template> Template::Read(std::string_view text, std::string plac
 
 bool Template::Exists(std::string_view path) { return Resources::Exists(path); }
 
+static auto& known = *new std::map<std::string, std::unique_ptr<Template>, std::less<>>;
+
+void Template::Replace(std::string_view path, std::string_view text) { known[std::string(path)] = Read(text, std::string(path)); }
+
 const Template& Template::Get(std::string_view path) {
-    static auto& known = *new std::map<std::string, std::unique_ptr<Template>, std::less<>>;
     static auto& opened = *new std::set<std::string, std::less<>>;
     auto found = known.find(path);
     if (found != known.end()) return *found->second;

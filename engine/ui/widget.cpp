@@ -9,7 +9,7 @@ void VisitWidgets(SceneObject& object, const Surroundings& above, CanvasVisitor&
     here.place = above.place * object.LocalPlacement();
     bool clips = false;
     for (auto& component : object.ComponentList()) {
-        if (!component->Table().isWidget || !component->IsEnabled()) continue;
+        if (!component->table->isWidget || !component->IsEnabled()) continue;
         auto& widget = static_cast<Widget&>(*component);
         widget.Surround(here);
         clips |= widget.Clips();
@@ -18,8 +18,8 @@ void VisitWidgets(SceneObject& object, const Surroundings& above, CanvasVisitor&
     if (clips) visitor.BeginClip(object, here);
     for (auto& component : object.ComponentList()) {
         if (!component->IsEnabled()) continue;
-        if (&component->Table() == tableOf<ParticleSystem>) visitor.Show(static_cast<ParticleSystem&>(*component), here);
-        if (!component->Table().isWidget) continue;
+        if (component->table == tableOf<ParticleSystem>) visitor.Show(static_cast<ParticleSystem&>(*component), here);
+        if (!component->table->isWidget) continue;
         if (auto* graphic = static_cast<Widget&>(*component).AsGraphic()) visitor.Show(*graphic, here);
     }
     for (auto* child : object.ChildList()) VisitWidgets(*child, here, visitor);
