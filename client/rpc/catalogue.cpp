@@ -1,0 +1,24 @@
+#include "framework/injection/catalogue.h"
+#include "client/rpc/battle_pass_user/battle_pass_user.h"
+#include "client/rpc/battle_user/battle_user.h"
+#include "client/rpc/client_rpc_controller.h"
+#include "client/rpc/match_finder/match_finder.h"
+#include "client/rpc/profile/profile.h"
+#include "client/rpc/raid_user/raid_user.h"
+#include "client/rpc/treasure_user/treasure_user.h"
+#include "framework/core.h"
+#include "framework/rpc/version_component.h"
+
+namespace Kestrova::Client {
+
+CATALOGUE(Rpc) {
+    Singleton<ClientRpcController>();
+    Singleton<Profile>("profile");
+    Singleton<BattleUser>("battleUser");
+    Singleton<RaidUser>("raidUser");
+    Singleton<TreasureUser>("treasureUser");
+    Singleton<BattlePassUser>("battlePassUser");
+    Singleton<MatchFinder>("matchFinder");
+}
+
+}

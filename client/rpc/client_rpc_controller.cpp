@@ -1,0 +1,113 @@
+#include "client/rpc/client_rpc_controller.h"
+#include "client/rpc/profile/profile.h"
+#include "engine/outside/device.h"
+#include "framework/config/config.h"
+#include "framework/core.h"
+#include "framework/log/log.h"
+#include "framework/rpc/error_arguments.h"
+#include "framework/rpc/login_arguments.h"
+#include "framework/rpc/rpc_client_factory.h"
+#include "framework/rpc/version_component.h"
+
+namespace Kestrova::Client {
+
+void ClientRpcController::ConnectToServer() {
+    Log::Debug("[ClientRpcController] ConnectToServer");
+    _rpcClientFactory = Core::Resolve<RpcClientFactory>();
+    auto& factory = *_rpcClientFactory;
+    factory.RpcFactoryOnConnected.Remove(this, &ClientRpcController::RpcFactoryOnConnected);
+    factory.RpcFactoryOnConnected.Add(this, &ClientRpcController::RpcFactoryOnConnected);
+    factory.WsServicesMessages.Remove(this, &ClientRpcController::WsFactoryServicesMessages);
+    factory.WsServicesMessages.Add(this, &ClientRpcController::WsFactoryServicesMessages);
+
+    if (_rpc) _rpc->OnSetSessionInfoInit.Remove(this, &ClientRpcController::OnSetSessionInfoInit);
+    _rpc = factory.CreateWsRpcClient(*_core->config->MainWsRpcClient);
+    _rpc->OnSetSessionInfoInit.Add(this, &ClientRpcController::OnSetSessionInfoInit);
+}
+
+void ClientRpcController::OnSetSessionInfoInit(bool isConnect) {
+    if (!IsOpened()) {
+        Log::Debug("[ClientRpcController][OnSetSessionInfoInit] CloseConnection!!! ");
+        return CloseConnection();
+    }
+    Log::Debug(Format("[ClientRpcController][OnSetSessionInfoInit] OnConnected isConnect: {0}", isConnect));
+    OnRpcConnected(isConnect);
+}
+
+// That the socket is open says nothing yet: the server's session information has to come first.
+void ClientRpcController::RpcFactoryOnConnected(bool isConnect) {
+    if (isConnect) return;
+    Log::Debug("[ClientRpcController][RpcFactoryOnConnected] OnRpcConnected(false) ");
+    OnRpcConnected(false);
+}
+
+void ClientRpcController::LoginPvpOnServer(String accessToken) {
+    Log::Debug("[ClientRpcController] LoginPvpOnServer CurrentVersion " + _version->CurrentVersion());
+    _accessToken = accessToken;
+    _profile->OnLoggedPvp.Remove(this, &ClientRpcController::OnLoggedPvp);
+    _profile->OnLoggedPvp.Add(this, &ClientRpcController::OnLoggedPvp);
+    auto answer = [](String method) { return New<UnresolvedCallback>("profile", method); };
+    _rpc->Send("auth", "loginPvp", New<LoginArguments>(
+        accessToken, ThisDevice::Id(), _version->CurrentVersion(),
+        answer("SetServerVersion"), answer("SetUserId"), answer("SetTechnicalWork")));
+}
+
+void ClientRpcController::OnLoggedPvp(String userId) {
+    isLogin = true;
+    _profile->OnLoggedPvp.Remove(this, &ClientRpcController::OnLoggedPvp);
+    _rpc->OnRpcError.Remove(this, &ClientRpcController::RpcError);
+    _rpc->OnRpcError.Add(this, &ClientRpcController::RpcError);
+    _rpc->OnDevicesConflict = OnDevicesConflict;
+    _rpc->OnResolveDevicesConflict = OnResolveDevicesConflict;
+    OnLogged(userId);
+}
+
+void ClientRpcController::WsFactoryServicesMessages(String message) { OnWsServicesMessages(message); }
+void ClientRpcController::RpcError(Ref<ErrorArguments> error) { OnRpcError(error); }
+
+bool ClientRpcController::Send(String componentName, String methodName, Ref<Record> methodParams) {
+    if (!IsOpened() || !isLogin) return false;
+    _rpc->Send(componentName, methodName, methodParams);
+    return true;
+}
+
+bool ClientRpcController::IsOpened() const { return _rpcClientFactory && _rpcClientFactory->IsOpened(); }
+bool ClientRpcController::IsAlive() const { return _rpcClientFactory && _rpcClientFactory->IsAlive(); }
+
+void ClientRpcController::CloseConnection() {
+    Log::Debug("[ClientRpcController] CloseConnection");
+    if (_rpcClientFactory) {
+        _rpcClientFactory->RpcFactoryOnConnected.Remove(this, &ClientRpcController::RpcFactoryOnConnected);
+        _rpcClientFactory->WsServicesMessages.Remove(this, &ClientRpcController::WsFactoryServicesMessages);
+    }
+    isLogin = false;
+    if (_rpc) _rpc->CloseConnection("");
+}
+
+void ClientRpcController::ReplaceAccessToken(String newAccessToken) {
+    ForgetTokenExchange();
+    _profile->OnRestartGame.Add(this, &ClientRpcController::RestartGame);
+    _profile->OnContinueGame.Add(this, &ClientRpcController::ContinueGame);
+    _rpc->Send("playerAuth", "replaceAccessToken", New<ReplaceAccessTokenArguments>(
+        _accessToken, newAccessToken, New<Callback>("profile", "RestartGame"), New<Callback>("profile", "ContinueGame")));
+}
+
+void ClientRpcController::ForgetTokenExchange() {
+    _profile->OnRestartGame.Remove(this, &ClientRpcController::RestartGame);
+    _profile->OnContinueGame.Remove(this, &ClientRpcController::ContinueGame);
+}
+
+void ClientRpcController::RestartGame(String token) {
+    ForgetTokenExchange();
+    _core->RestartCore();
+    OnRestartGame(token);
+    Log::Debug("[ClientRpcController] RestartGame");
+}
+
+void ClientRpcController::ContinueGame(String token) {
+    ForgetTokenExchange();
+    OnContinueGame(token);
+    Log::Debug("[ClientRpcController] OnContinueGame");
+}
+
+}

@@ -1,0 +1,34 @@
+#include "framework/injection/catalogue.h"
+#include "framework/core.h"
+#include "framework/rpc/auth_component.h"
+#include "framework/rpc/echo.h"
+#include "framework/rpc/net.h"
+#include "framework/rpc/rpc_client_factory.h"
+#include "framework/rpc/time_component.h"
+#include "framework/rpc/user_component.h"
+#include "framework/rpc/version_component.h"
+#include "framework/storage/storage.h"
+
+namespace Vantrel {
+
+// The client of the framework's own services. The game makes another for each connection of its own.
+static IRpcClient* CreateClient(Container& container) {
+    auto& config = *container.Resolve<Config>();
+    auto& factory = *container.Resolve<RpcClientFactory>();
+    if (config.MainHttpRpcClient) return factory.CreateHttpRpcClient(*config.MainHttpRpcClient);
+    if (config.MainWsRpcClient) return factory.CreateWsRpcClient(*config.MainWsRpcClient);
+    return nullptr;
+}
+
+CATALOGUE(FrameworkRpc) {
+    Singleton<Net>();
+    Singleton<RpcClientFactory>();
+    Provided<IRpcClient>(CreateClient);
+    Singleton<AuthComponent, Auth>("auth");
+    Singleton<Echo>("echo");
+    Singleton<TimeComponent, TimeClientRpc, Time>("time");
+    Singleton<UserComponent>("user");
+    Singleton<VersionComponent>("version");
+}
+
+}
