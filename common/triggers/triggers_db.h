@@ -24,6 +24,8 @@ struct TriggersDB {
             (Ref<Condition>) leftHandCondition,
             (Ref<Condition>) rightHandCondition)
 
+        void SetDefaults() { valueKey = "", neededForReadiness = 1; }
+
         static constexpr int CompareWithOther = INT32_MAX;
         bool ComparesWithOther() const { return intValue == CompareWithOther && !stringValue.IsNull(); }
     };
@@ -74,7 +76,6 @@ struct TriggersDB {
     // Reads the asset "triggers". Without one the database stays empty, and nothing is triggered.
     void Load();
     static TriggersDB LoadFromJson(const String& json);
-    // The database as its asset holds it.
     std::string Save() const;
 };
 

@@ -7,6 +7,7 @@
 namespace Engine {
 
 std::string Resources::folder = "content";
+std::map<std::string, String, std::less<>> Resources::replaced;
 
 static const std::set<std::string, std::less<>>& Known() {
     static const auto known = [] {
@@ -22,6 +23,7 @@ static const std::set<std::string, std::less<>>& Known() {
 bool Resources::Exists(std::string_view path) { return Known().contains(path); }
 
 String Resources::Text(std::string_view path) {
+    if (auto found = replaced.find(path); found != replaced.end()) return found->second;
     if (!Exists(path)) return {};
     std::ifstream in(folder + "/" + std::string(path), std::ios::binary);
     std::ostringstream text;

@@ -1,4 +1,5 @@
 #pragma once
+#include <map>
 #include "framework/values/list.h"
 #include "framework/values/string.h"
 
@@ -11,6 +12,9 @@ public:
     static bool Exists(std::string_view path);
     static String Text(std::string_view path);  // absent when there is no such file
     static List<String> All(std::string_view folder);
+
+    // Texts that stand in for files while a test runs; an absent one for a file that is missing.
+    static std::map<std::string, String, std::less<>> replaced;
 
     // Where content/ lies: beside the program's working folder, unless set before the first use.
     static std::string folder;

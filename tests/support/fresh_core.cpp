@@ -1,12 +1,25 @@
 #include "tests/support/fresh_core.h"
 #include <filesystem>
+#include <iostream>
+#include <mutex>
 #include "engine/frame/frame.h"
 #include "engine/outside/folders.h"
+#include "engine/scenes/resources.h"
 #include "engine/time/clock.h"
+#include "framework/log/log.h"
 
 using namespace Vantrel;
 
-FreshCore::FreshCore() {
+static std::mutex logLock;
+static std::string logged;
+
+static void KeepLine(std::string_view kind, std::string_view line) {
+    std::lock_guard lock(logLock);
+    logged += std::string(kind) + ": " + std::string(line) + "\n";
+}
+
+FreshCore::FreshCore() : usualOutput(std::exchange(Log::output, KeepLine)) {
+    TakeLog();
     std::string pattern = std::filesystem::temp_directory_path() / "tolvane-test-XXXXXX";
     folder = mkdtemp(pattern.data());
     Folders::persistent = folder;
@@ -16,7 +29,11 @@ FreshCore::FreshCore() {
 
 FreshCore::~FreshCore() {
     End();
+    Resources::replaced.clear();
     std::filesystem::remove_all(folder);
+    if (testing::Test::HasFailure()) std::cerr << TakeLog();
+    Log::output = usualOutput;
+    Log::Enable();
 }
 
 void FreshCore::Begin() {
@@ -34,7 +51,14 @@ void FreshCore::End() {
     Frame::Reset();
 }
 
+void FreshCore::Content(const std::string& path, String text) { Resources::replaced[path] = text; }
+
 void FreshCore::Frames(int count, float seconds) {
     Clock::UseManual(seconds);
     while (count-- > 0) Frame::Run();
+}
+
+std::string FreshCore::TakeLog() {
+    std::lock_guard lock(logLock);
+    return std::exchange(logged, "");
 }

@@ -30,13 +30,15 @@ struct TestAuth : Vantrel::Auth {
 //     game.Frames(1);
 //     game.Restart<TriggerSystem>();  // as a new process would, with the same files
 //
-// Before the start, Mock puts something else in a service's place.
+// Before the start, Mock puts something else in a service's place, and Content a text in that of a content file.
 class FreshCore {
 public:
     FreshCore();
     ~FreshCore();
 
-    template <class... Services> void Start() { Vantrel::Core::CreateCore({&Engine::typeOf<Vantrel::Core>, &Engine::typeOf<Services>...}); }
+    template <class... Services> void Start() {
+        Vantrel::Core::CreateCore({&Engine::typeOf<Vantrel::Core>, &Engine::typeOf<Services>...});
+    }
     template <class... Services> void Restart() {
         End();
         Begin();
@@ -44,9 +46,11 @@ public:
     }
     void End();  // the program quits
     template <class T> void Mock(T* instance) { Vantrel::Core::Mock<T>(instance); }
+    void Content(const std::string& path, Vantrel::String text);
     template <class T> Vantrel::Injected<T> Get() { return Vantrel::Core::Resolve<T>(); }
 
     void Frames(int count, float seconds = 0.02f);
+    std::string TakeLog();  // what was logged since, a line each: "warning: <b>[Core]</b> Vantrel problem."
 
     std::string folder;
     RecordingRpcClient rpc;  // its `sent` tells what the services would have told the server
@@ -55,4 +59,5 @@ public:
 
 private:
     void Begin();
+    void (*usualOutput)(std::string_view, std::string_view);
 };

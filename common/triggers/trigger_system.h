@@ -1,0 +1,76 @@
+#pragma once
+#include <optional>
+#include <set>
+#include "common/triggers/trigger_state.h"
+#include "framework/storage/hash_state_controller.h"
+
+namespace Kestrova::Client {
+
+// Drives the tutorial and the guided interface. The game reports events and sets parameters:
+//
+//     triggers->SetBoolParameter(TriggerBoolParameters::is_shop_enable, true);
+//     triggers->NotifyEventHappened(TriggerEvents::first_chest);
+//
+// and hears through TriggerReady which triggers have become ready by it, each by its key, in the order in which they
+// did. The handlers run inside these calls and may make further ones. Every change is saved at once.
+class TriggerSystem : public HashStateController<TriggerState> {
+public:
+    CLASS(TriggerSystem, HashStateController<TriggerState>)
+
+    Event<String> TriggerReady;
+
+    void NotifyEventHappened(TriggerEvents event);
+
+    // Setting a parameter that is not registered throws.
+    void SetIntParameter(TriggerIntParameters key, int value);
+    void SetFloatParameter(TriggerFloatParameters key, float value);
+    void SetBoolParameter(TriggerBoolParameters key, bool value);
+    void SetStringParameter(TriggerStringParameters key, const String& value);
+    // Triggers look at a set again only when something else makes them check.
+    void AddToSet(TriggerSetParameters key, const String& value);
+    void RemoveFromSet(TriggerSetParameters key, const String& value);
+
+    // None when the parameter is not registered.
+    std::optional<int> GetIntParameter(TriggerIntParameters key) const;
+    std::optional<float> GetFloatValue(TriggerFloatParameters key) const;
+    std::optional<bool> GetBoolValue(TriggerBoolParameters key) const;
+    String GetStringValue(TriggerStringParameters key) const { return State()->GetStringValue(key); }
+    bool IsContainedInSet(TriggerSetParameters key, const String& value) const {
+        return State()->IsContainedInSet(key, value);
+    }
+
+    bool IsTriggerReady(const String& key) const;
+    bool IsTriggerDisposed(const String& key) const;
+    void ResetTrigger(const String& key);
+    // Ends a trigger and, unless silent, tells all that wait for its end.
+    void DisposeTrigger(const String& key, bool silent = false);
+    void ForceTriggerReady(const String& key);
+
+    // Whether the block was active at the last start or since.
+    bool HasBlock(const String& key) const { return activeBlocks.contains(key); }
+    const Ref<TriggerState>& GetState() const { return State(); }
+
+    // To start the player over: fill a new state and hand it to ResetHashState.
+    void InitTriggerStateFromDB(TriggerState& state, const TriggersDB& db);
+    // Brings blocks and flags of a newer database into a saved state. ReloadWithSaveState then starts them.
+    void AddedParametersFromList(const List<String>& blocks, const List<String>& boolValues, const TriggersDB& db);
+    void ReloadWithSaveState() { Init(); }
+
+protected:
+    String ComponentName() const override { return "triggers"; }
+    Ref<TriggerState> CreateDefaultState() override;
+    void Init() override;
+
+private:
+    template <class Key, class T> void SetParameter(
+        const Map<Key, T>& values, Key key, const T& value, ConditionType kind, const char* kindName);
+    Ref<Trigger> FindTrigger(const String& key, const std::string& purpose) const;
+    void NotifyHappened(ConditionType what, const String& name);
+    void NotifyTriggersReady();
+
+    std::set<std::string> activeBlocks;
+    List<String> readyTriggers;  // not announced yet
+    bool logsEnabled = true;
+};
+
+}

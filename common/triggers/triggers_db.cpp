@@ -1,0 +1,32 @@
+#include "common/triggers/triggers_db.h"
+#include "common/triggers/trigger_state.h"
+#include "engine/scenes/resources.h"
+#include "framework/log/log.h"
+#include "framework/storage/hash_state_controller.h"
+#include "framework/values/record_table.h"
+
+namespace Kestrova::Client {
+
+RECORD_TABLES(TriggersDB::TriggerInfo, Trigger::Condition, HashState<TriggerState>)
+
+void TriggersDB::Load() {
+    auto json = Resources::Text("triggers.json");
+    if (json.IsNull()) Log::Error("Cannot load trigger db!");
+    else *this = LoadFromJson(json);
+}
+
+TriggersDB TriggersDB::LoadFromJson(const String& json) {
+    TriggersDB db;
+    if (json.IsNull()) {
+        Log::Error("Cannot load trigger db from null!");
+        return db;
+    }
+    db.info = FromJson<TriggerInfo>(json);
+    for (auto& block : db.info->blocks)
+        for (int i = 0; i < block->triggers.Count(); ++i) block->triggers[i]->indexInBlock = i;
+    return db;
+}
+
+std::string TriggersDB::Save() const { return ToJson(*info, JsonForm::Indented); }
+
+}

@@ -1,0 +1,209 @@
+#include "common/triggers/trigger_system.h"
+#include "common/triggers/triggers_db_validator.h"
+#include "framework/storage/safe_file.h"
+#include "tests/support/fresh_core.h"
+
+namespace Kestrova::Client {
+namespace {
+
+using Lines = std::vector<std::string>;
+using enum TriggerBoolParameters;
+using enum TriggerIntParameters;
+using enum TriggerStringParameters;
+using enum TriggerSetParameters;
+
+// Two blocks of the tutorial's kind: a chest is shown, opened and left; the menu waits for its end.
+const char* database = R"({
+    "isActive": true, "logsActive": true,
+    "events": ["first_chest", "upgrade_card"],
+    "blocks": [
+        {"key": "chest", "isActive": true, "triggers": [
+            {"key": "show", "conditionsSequence": [
+                {"type": "BoolValue", "valueKey": "is_first_chest_start", "boolValue": true},
+                {"type": "Event", "valueKey": "first_chest", "neededForReadiness": 2}]},
+            {"key": "anything"},
+            {"key": "leave", "lastInBlock": true, "conditionsSequence": [
+                {"type": "TriggerDisposed", "valueKey": "show"}]}]},
+        {"key": "menu", "triggers": [
+            {"key": "badge", "conditionsSequence": [
+                {"type": "IntValue", "valueKey": "count_control", "comparisonType": "More", "intValue": 3}]}]}],
+    "intValues": [{"key": "count_control", "value": 1}],
+    "boolValues": [{"key": "is_first_chest_start", "resetOnStart": false}, {"key": "is_shop_enable", "value": true}],
+    "stringValues": [{"key": "test_string", "value": "start"}],
+    "setValues": [{"key": "used_interaction_tutorials", "values": ["a"]}]
+})";
+
+struct TriggerSystemTest : testing::Test {
+    TriggerSystemTest() {
+        game.Content("triggers.json", database);
+        game.Start<TriggerSystem>();
+        Listen();
+    }
+    void Restart() {
+        game.Frames(1);
+        game.Restart<TriggerSystem>();
+        Listen();
+    }
+    void Listen() {
+        triggers = game.Get<TriggerSystem>();
+        triggers->TriggerReady.Add([this](String key) {
+            ready.push_back(key);
+            if (onReady) onReady(key);
+        });
+    }
+    Lines Ready() { return std::exchange(ready, {}); }
+
+    FreshCore game;
+    TriggerSystem* triggers;
+    Lines ready;
+    std::function<void(String)> onReady;
+};
+
+}
+
+TEST_F(TriggerSystemTest, MeetsConditionsOneAfterAnother) {
+    triggers->NotifyEventHappened(TriggerEvents::first_chest);  // too early for "show"
+    EXPECT_EQ(Ready(), Lines{"anything"});
+    triggers->SetBoolParameter(is_first_chest_start, true);
+    triggers->NotifyEventHappened(TriggerEvents::first_chest);
+    triggers->NotifyEventHappened(TriggerEvents::upgrade_card);
+    EXPECT_EQ(Ready(), Lines{});
+    triggers->NotifyEventHappened(TriggerEvents::first_chest);
+    EXPECT_EQ(Ready(), Lines{"show"});
+    EXPECT_TRUE(triggers->IsTriggerReady("show"));
+    triggers->DisposeTrigger("show");
+    EXPECT_EQ(Ready(), Lines{"leave"});
+}
+
+TEST_F(TriggerSystemTest, EndsABlockWithItsLastTrigger) {
+    triggers->DisposeTrigger("leave", true);
+    triggers->NotifyEventHappened(TriggerEvents::upgrade_card);  // still heard, then the block is over
+    EXPECT_EQ(Ready(), Lines{"anything"});
+    triggers->ResetTrigger("anything");
+    triggers->NotifyEventHappened(TriggerEvents::upgrade_card);
+    EXPECT_EQ(Ready(), Lines{});
+    EXPECT_TRUE(triggers->HasBlock("chest"));
+    Restart();
+    EXPECT_FALSE(triggers->HasBlock("chest"));
+}
+
+TEST_F(TriggerSystemTest, LooksAtParametersInInactiveBlocksToo) {
+    triggers->SetIntParameter(count_control, 3);
+    EXPECT_EQ(Ready(), Lines{});
+    triggers->SetIntParameter(count_control, 4);
+    EXPECT_EQ(Ready(), Lines{"badge"});
+}
+
+TEST_F(TriggerSystemTest, HandlersMayGoOn) {
+    onReady = [this](String key) {
+        if (key == "anything") triggers->SetIntParameter(count_control, 9), ready.push_back("after");
+        if (key == "badge") triggers->DisposeTrigger("show");
+    };
+    triggers->NotifyEventHappened(TriggerEvents::upgrade_card);
+    EXPECT_EQ(Ready(), (Lines{"anything", "badge", "leave", "after"}));
+}
+
+TEST_F(TriggerSystemTest, GoesOnWhereItStood) {
+    triggers->SetBoolParameter(is_first_chest_start, true);
+    triggers->SetBoolParameter(is_shop_enable, false);
+    triggers->NotifyEventHappened(TriggerEvents::first_chest);
+    triggers->AddToSet(used_interaction_tutorials, "b");
+    Restart();
+    EXPECT_EQ(triggers->GetBoolValue(is_first_chest_start), true);
+    EXPECT_EQ(triggers->GetBoolValue(is_shop_enable), true);  // reset at each start
+    EXPECT_TRUE(triggers->IsContainedInSet(used_interaction_tutorials, "b"));
+    Ready();
+    triggers->NotifyEventHappened(TriggerEvents::first_chest);
+    EXPECT_EQ(Ready(), Lines{"show"});
+}
+
+TEST_F(TriggerSystemTest, StartsAfreshWhenTheSavedStateIsNoUse) {
+    struct { const char* before; const char* after; } damages[] = {
+        {"{\"state\"", "{state"},                 // no JSON
+        {"\"valueKey\":\"first_chest\"", "\"valueKey\":\"an_event_of_old\""},
+        {"\"is_shop_enable\":", "\"a_flag_of_old\":"},
+    };
+    for (auto& [before, after] : damages) {
+        triggers->SetBoolParameter(is_first_chest_start, true);
+        game.Frames(1);
+        game.End();
+        auto file = *ReadFile(game.folder + "/storage.db");
+        auto place = file.find(before);
+        ASSERT_NE(place, file.npos) << before;
+        ReplaceFile(game.folder + "/storage.db", file.replace(place, strlen(before), after));
+        game.TakeLog();
+        Restart();
+        EXPECT_NE(game.TakeLog().find("can't be used"), std::string::npos);
+        EXPECT_EQ(triggers->GetBoolValue(is_first_chest_start), false);
+        EXPECT_TRUE(game.Get<Storage>()->GetSerialized("triggers_unreadable").Contains(after));
+    }
+}
+
+TEST_F(TriggerSystemTest, RefusesWhatIsNotRegistered) {
+    EXPECT_THROW(triggers->SetBoolParameter(is_raid_end, true), OperationException);
+    EXPECT_EQ(triggers->GetBoolValue(is_raid_end), std::nullopt);
+    game.TakeLog();
+    EXPECT_FALSE(triggers->IsTriggerReady("nobody"));
+    EXPECT_EQ(game.TakeLog(), "warning: <b>[TriggerSystem]</b> Trying to check nonexistent trigger with key "
+                              "\"nobody\".Ignoring.\n");
+}
+
+TEST_F(TriggerSystemTest, TakesOverNewerBlocksAndStartsOver) {
+    auto db = TriggersDB::LoadFromJson(R"({"isActive": true, "boolValues": [{"key": "is_raid_end"}],
+        "blocks": [{"key": "raid", "isActive": true, "triggers": [{"key": "raid_0", "conditionsSequence": [
+            {"type": "BoolValue", "valueKey": "is_raid_end", "boolValue": true}]}]}]})");
+    triggers->AddedParametersFromList({"raid"}, {"is_raid_end"}, db);
+    triggers->ReloadWithSaveState();
+    triggers->SetBoolParameter(is_raid_end, true);
+    EXPECT_EQ(Ready(), Lines{"raid_0"});
+
+    auto fresh = New<TriggerState>();
+    triggers->InitTriggerStateFromDB(*fresh, db);
+    triggers->ResetHashState(fresh);
+    EXPECT_EQ(triggers->GetBoolValue(is_raid_end), false);
+    EXPECT_EQ(triggers->HashCode(), 0);
+}
+
+TEST(TriggerConditions, CompareAsTheirKindsDo) {
+    TriggerParameters parameters;
+    parameters.intValues = {{count_control, 5}, {test_int, 5}};
+    parameters.boolValues = {{test_bool, true}};
+    parameters.stringValues = {{test_string, ""}};
+    parameters.setValues = {{used_interaction_tutorials, List<String>{"a"}}};
+    struct { const char* condition; bool isReady; } cases[] = {
+        {R"("type":"IntValue","valueKey":"count_control","comparisonType":"LessOrEqual","intValue":5)", true},
+        {R"("type":"IntValue","valueKey":"count_control","intValue":2147483647,"stringValue":"test_int")", true},
+        {R"("type":"IntValue","valueKey":"count_control","intValue":4,"stringValue":"test_int")", false},
+        {R"("type":"BoolValue","valueKey":"is_raid_end","comparisonType":"NotEquals","boolValue":true)", true},
+        {R"("type":"BoolValue","valueKey":"test_bool","comparisonType":"More")", false},
+        {R"("type":"StringValue","valueKey":"test_string")", true},                     // empty counts as absent
+        {R"("type":"StringValue","valueKey":"test_string","stringValue":"")", false},
+        {R"("type":"SetValue","valueKey":"used_interaction_tutorials","stringValue":"a")", true},
+        {R"("type":"Event","valueKey":"first_chest","neededForReadiness":0)", true},
+        {R"("type":"Not")", true},
+        {R"("type":"And","leftHandCondition":{"type":"Not"}, "rightHandCondition":{"type":"Undefined"})", false},
+        {R"("type":"Or","leftHandCondition":null,"rightHandCondition":{"type":"Not"})", true},
+    };
+    for (auto& [text, isReady] : cases) {
+        auto db = TriggersDB::LoadFromJson(
+            R"({"blocks":[{"key":"b","triggers":[{"key":"t","conditionsSequence":[{)" + std::string(text) + "}]}]}]}");
+        Trigger trigger(*db.info->blocks[0]->triggers[0]);
+        EXPECT_EQ(trigger.CheckConditions(parameters), isReady) << text;
+    }
+}
+
+TEST(TriggersDB, NamesWhatItDoesNotDeclare) {
+    TriggersDBValidator validator;
+    auto db = TriggersDB::LoadFromJson(database);
+    EXPECT_TRUE(validator.IsValid(db)) << validator.ValidationError;
+    EXPECT_TRUE(validator.IsValid(TriggersDB::LoadFromJson(db.Save())));
+
+    db.info->boolValues.Clear();
+    db.info->blocks[1]->triggers[0]->conditionsSequence[0]->valueKey = "gone";
+    EXPECT_FALSE(validator.IsValid(db));
+    EXPECT_EQ(validator.ValidationError, "Bool key is_first_chest_start inside condition at chest>show"
+                                         "\r\n   ----------------------   \r\n"
+                                         "Int key gone inside condition at menu>badge");
+}
+
+}
