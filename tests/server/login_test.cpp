@@ -1,6 +1,10 @@
 #include <gtest/gtest.h>
 #include <set>
+#include "client/rpc/battle_pass_user/messages.h"
+#include "client/rpc/clan_user/membership.h"
 #include "client/rpc/profile/login_snapshot.h"
+#include "client/rpc/raid_user/messages.h"
+#include "client/rpc/treasure_user/messages.h"
 #include "framework/json/json.h"
 #include "framework/rpc/proto_rpc_protocol.h"
 #include "framework/values/codec.h"
@@ -18,6 +22,16 @@ class Login : public testing::Test {
 protected:
     Ref<GetProfileServerArgs> login = AnswerTo<GetProfileServerArgs>("profile", "getProfileUser");
 };
+
+TEST_F(Login, ComesWithTheOtherAnswersThatTheGameWaitsFor) {
+    auto raid = AnswerTo<SetRaidInformationArgs>("raidUser", "getRaidInformation");
+    EXPECT_TRUE(login->raidParams->raids.Contains(raid->raidId));
+    auto treasure = AnswerTo<SetTreasureInformationArgs>("treasureUser", "getTreasureInformation");
+    EXPECT_TRUE(login->treasureParams->treasures.Contains(treasure->treasureId));
+    auto pass = AnswerTo<SetBattlePassInformationArgs>("battlePassUser", "getBattlePassInformation");
+    EXPECT_FALSE(pass->battlePassRewards->rewardByLevelMap.IsEmpty());
+    EXPECT_FALSE(AnswerTo<SendProfileClanArgs>("clanUser", "getProfileClanUser")->clanData);
+}
 
 TEST_F(Login, StaysTheSameAsJson) {
     auto copy = FromJson<GetProfileServerArgs>(ToJson(*login));

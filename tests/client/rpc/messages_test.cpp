@@ -2,6 +2,7 @@
 #include <set>
 #include "client/rpc/battle_pass_user/battle_pass_user.h"
 #include "client/rpc/battle_user/battle_user.h"
+#include "client/rpc/clan_user/clan_user.h"
 #include "client/rpc/profile/profile.h"
 #include "client/rpc/raid_user/raid_user.h"
 #include "client/rpc/treasure_user/treasure_user.h"
@@ -15,8 +16,8 @@ using namespace Vantrel;
 
 TEST(Messages, TravelBothWays) {
     const std::map<std::string_view, size_t> counts = {
-        {"profile", 277}, {"battleUser", 83}, {"raidUser", 13}, {"treasureUser", 12}, {"battlePassUser", 15},
-        {"cheater", 73}, {"clanUser", 99},
+        {"profile", 277}, {"battleUser", 83}, {"clanUser", 99}, {"raidUser", 13}, {"treasureUser", 12},
+        {"battlePassUser", 15}, {"cheater", 73},
     };
     ProtoRpcProtocol protocol;
     for (auto& [component, info] : ProtocolRegistry().infoByName) {
@@ -42,12 +43,13 @@ TEST(Messages, ReachTheirHandlers) {
     };
     Profile profile;
     BattleUser battleUser;
+    ClanUser clanUser;
     RaidUser raidUser;
     TreasureUser treasureUser;
     BattlePassUser battlePassUser;
     std::pair<const char*, ClientRpc&> components[] = {
-        {"profile", profile}, {"battleUser", battleUser}, {"raidUser", raidUser}, {"treasureUser", treasureUser},
-        {"battlePassUser", battlePassUser},
+        {"profile", profile}, {"battleUser", battleUser}, {"clanUser", clanUser}, {"raidUser", raidUser},
+        {"treasureUser", treasureUser}, {"battlePassUser", battlePassUser},
     };
     for (auto& [component, receiver] : components) {
         size_t heard = 0;
