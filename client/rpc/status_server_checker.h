@@ -1,0 +1,62 @@
+#pragma once
+#include "common/base_behaviour.h"
+#include "framework/injection/reference.h"
+#include "framework/values/date_time.h"
+
+namespace Vantrel {
+class Time;
+struct ErrorArguments;
+}
+
+namespace Kestrova::Client {
+
+class AnalyticsController;
+class ClientRpcController;
+class GameTimer;
+class GlobalController;
+class NetNotificationWnd;
+class NetworkController;
+
+// Watches the connection in the menu and in battles. A lost one it closes and leaves to the NetworkController; when the
+// device has no network, or the server has logged the player out, it says so. After each of these it rests until it is
+// started again. Whoever closes the connection on purpose stops it first.
+class StatusServerChecker : public BaseBehaviour {
+public:
+    CLASS(StatusServerChecker, BaseBehaviour)
+    NEEDS(
+        (GlobalController*) _globalController,
+        (Reference<NetNotificationWnd>) _netNotificationWnd,
+        (Time*) _time,
+        (Reference<GameTimer>) _gameTimer,
+        (ClientRpcController*) _clientRpcController,
+        (AnalyticsController*) _analyticsController,
+        (Reference<NetworkController>) _networkController)
+
+    void Start();
+    void Stop();
+    void ReconnectToServer();
+
+    void OnWake() override;
+    void OnBegin() override { Start(); }
+    void OnDisabled() override { Stop(); }
+
+private:
+    Routine CheckServerStatus();
+    bool CheckRpcConnected();
+    void ReportNoInternet();
+    Routine CheckAliveSockets();
+    void HandOver();
+
+    void OnPingUpdate(DateTime serverTime, int ping);
+    void OnPingDelay(bool isAlive) { _isSocketAlive = isAlive; }
+    void OnRpcError(Ref<ErrorArguments> error);
+
+    bool _isSocketAlive = false;        // the server's clock answers in time
+    int _countAttemptAlive = 0;         // looks in a row that found it silent
+    int _countGetPing = 0;
+    bool _isNetWeakConnection = false;  // reported in the last 3 seconds
+    RoutineHandle _checkServerStatusRoutine = 0;
+    RoutineHandle _checkAliveSocketsRoutine = 0;
+};
+
+}
