@@ -1,6 +1,7 @@
 #include "framework/injection/catalogue.h"
 #include "client/rpc/battle_pass_user/battle_pass_user.h"
 #include "client/rpc/battle_user/battle_user.h"
+#include "client/rpc/clan_user/clan_user.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/match_finder/match_finder.h"
 #include "client/rpc/profile/profile.h"
@@ -15,6 +16,7 @@ CATALOGUE(Rpc) {
     Singleton<ClientRpcController>();
     Singleton<Profile>("profile");
     Singleton<BattleUser>("battleUser");
+    Singleton<ClanUser>("clanUser");
     Singleton<RaidUser>("raidUser");
     Singleton<TreasureUser>("treasureUser");
     Singleton<BattlePassUser>("battlePassUser");
