@@ -6,11 +6,17 @@
 #include "engine/space/collider.h"
 #include "engine/ui/button.h"
 #include "engine/ui/canvas.h"
+#include "engine/ui/drop_down.h"
 #include "engine/ui/group_fader.h"
 #include "engine/ui/image.h"
+#include "engine/ui/input_field.h"
 #include "engine/ui/layout.h"
+#include "engine/ui/overlap_zone.h"
+#include "engine/ui/scroll_bar.h"
 #include "engine/ui/scroll_view.h"
+#include "engine/ui/slider.h"
 #include "engine/ui/text.h"
+#include "engine/ui/toggle.h"
 
 namespace Engine {
 
@@ -36,6 +42,13 @@ CLASS_CATALOGUE(Engine) {
     Component<Text>();
     Component<Button>();
     Component<ScrollView>();
+    Component<ScrollBar>();
+    Component<Slider>();
+    Component<Toggle>();
+    Component<ToggleGroup>();
+    Component<DropDown>();
+    Component<InputField>();
+    Component<OverlapZone>();
     Component<Row>();
     Component<Column>();
     Component<Grid>();

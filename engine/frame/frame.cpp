@@ -12,6 +12,7 @@
 #include "engine/time/timed_calls.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/layout.h"
+#include "engine/ui/overlap_zone.h"
 #include "engine/window/screen.h"
 
 namespace Engine {
@@ -65,6 +66,7 @@ void Frame::Run() {
     RunHooks(Input);
     Fingers::BeginFrame();
     Pointers::Run();
+    OverlapZone::RunAll();
     Life::RunStep(Life::Frame);
     Routines::Run(false);
     TimedCalls::Run();

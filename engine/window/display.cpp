@@ -21,10 +21,12 @@ void Display::Run() {
     while (!Frame::IsOver()) RunFrame();
 }
 
+// The frame in which the player leaves still runs: what is saved then is written at its end.
 void Display::RunFrame() {
+    bool wasAway = isAway;
     for (auto& event : window.TakeEvents()) Take(event);
     Screen::size = {float(window.width), float(window.height)};
-    if (isAway) return window.Wait();
+    if (wasAway && isAway) return window.Wait();
     Frame::Run();
     window.Show();
 }

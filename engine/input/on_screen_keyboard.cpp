@@ -1,0 +1,25 @@
+#include "engine/input/on_screen_keyboard.h"
+#include "engine/input/fingers.h"
+#include "engine/scenes/scenes.h"
+
+namespace Engine {
+
+Ref<OnScreenKeyboard> OnScreenKeyboard::Open(String text) {
+    auto keyboard = New<OnScreenKeyboard>();
+    keyboard->line = Scenes::Copy(Template::Get("widgets/keyboard_line").Top());
+    auto* field = keyboard->line->GetBelow<InputField>();
+    field->SetValue(text);
+    field->onEnd.Add(keyboard.Get(), &OnScreenKeyboard::End);
+    field->Focus();
+    return keyboard;
+}
+
+void OnScreenKeyboard::End(String written) {
+    if (isDone) return;
+    isDone = true;
+    isCancelled = Fingers::WentDown(WindowEvent::Escape);
+    text = written;
+    Destroy(line);
+}
+
+}

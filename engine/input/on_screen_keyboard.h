@@ -1,0 +1,24 @@
+#pragma once
+#include "engine/ui/input_field.h"
+
+namespace Engine {
+
+// The phone's keyboard with its line of text. On a desktop the line is our own, content/widgets/keyboard_line, over
+// everything else.
+class OnScreenKeyboard : public Shared {
+public:
+    static Ref<OnScreenKeyboard> Open(String text = "");
+
+    bool IsDone() const { return isDone; }   // the player pressed Enter or turned to something else
+    bool IsCancelled() const { return isCancelled; }
+    const String& Text() const { return text; }
+
+private:
+    void End(String text);
+
+    Link<SceneObject> line;
+    String text;
+    bool isDone = false, isCancelled = false;
+};
+
+}

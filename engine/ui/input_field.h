@@ -1,0 +1,44 @@
+#pragma once
+#include "engine/input/pointer.h"
+#include "engine/ui/text.h"
+#include "framework/values/event.h"
+
+namespace Engine {
+
+// A line of text that the player writes. A tap begins; Enter, Escape or a tap elsewhere ends.
+class InputField : public Widget, public IPointerClick {
+public:
+    CLASS(InputField, Widget)
+    FIELDS(
+        (Link<Text>) label,
+        (Link<SceneObject>) hint,  // shown while there is no text
+        (int) limit,               // in UTF-16 units, as the server counts; 0 is none
+        (bool) onlyDigits,
+        (bool) interactable)
+    InputField() { interactable = true; }
+
+    Event<String> onChange, onEnd;
+
+    const String& Value() const { return text; }
+    void SetValue(String text);  // cut to the limit
+
+    void Focus();
+    void Unfocus();
+    bool IsFocused() const { return isFocused; }
+
+    void OnWake() override { Show(); }
+    void OnFrame() override;
+    void OnDisabled() override { Unfocus(); }
+    void OnPointerClick(PointerEvent*) override { Focus(); }
+
+private:
+    void Show();
+
+    String text = "";
+    bool isFocused = false;
+};
+
+// How many UTF-16 units a text takes.
+int Utf16Length(std::string_view text);
+
+}

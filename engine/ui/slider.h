@@ -1,0 +1,44 @@
+#pragma once
+#include "engine/input/pointer.h"
+#include "engine/ui/widget.h"
+#include "framework/values/event.h"
+
+namespace Engine {
+
+// A number that the finger chooses along the slider. Its fill and its handle follow the value.
+class Slider : public Widget, public IPointerDown, public IBeginDrag, public IDrag {
+public:
+    CLASS(Slider, Widget)
+    FIELDS(
+        (float) low,
+        (float) high,
+        (float) start,               // the first value
+        (bool) isWhole,              // steps of 1
+        (bool) isUpright,
+        (bool) interactable,
+        (Link<SceneObject>) fill,    // spans from the low end to the value
+        (Link<SceneObject>) handle)
+    Slider() {
+        high = 1;
+        interactable = true;
+    }
+
+    Event<float> onChange;
+
+    float Value() const { return value; }
+    void SetValue(float value);                // kept within the limits
+    void SetLimits(float low, float high);
+
+    void OnWake() override;
+    void OnPointerDown(PointerEvent* event) override { Follow(event); }
+    void OnBeginDrag(PointerEvent*) override {}
+    void OnDrag(PointerEvent* event) override { Follow(event); }
+
+private:
+    void Follow(PointerEvent* event);
+    void Show();
+
+    float value = 0;
+};
+
+}

@@ -1,0 +1,37 @@
+#pragma once
+#include "engine/input/pointer.h"
+#include "engine/ui/widget.h"
+#include "framework/values/event.h"
+
+namespace Engine {
+
+// Of the toggles that name it, one is on.
+class ToggleGroup : public Widget {
+public:
+    CLASS(ToggleGroup, Widget)
+    FIELDS((bool) allowsNone)
+};
+
+// On or off, by a tap.
+class Toggle : public Widget, public IPointerClick {
+public:
+    CLASS(Toggle, Widget)
+    FIELDS(
+        (bool) isOn,                // to change it while running, call Set
+        (bool) interactable,
+        (Link<SceneObject>) mark,   // shown while it is on
+        (Link<ToggleGroup>) group)
+    Toggle() { interactable = true; }
+
+    Event<bool> onChange;
+
+    void Set(bool on);
+
+    void OnWake() override;
+    void OnPointerClick(PointerEvent*) override;
+
+private:
+    bool IsOnlyOneOn() const;
+};
+
+}

@@ -1,0 +1,29 @@
+#include "engine/scenes/bundle.h"
+#include <filesystem>
+#include <fstream>
+#include <gtest/gtest.h>
+
+using namespace Engine;
+
+TEST(BundleTest, AnOrdinaryArchiveHoldsContent) {
+    auto folder = std::filesystem::temp_directory_path() / "tolvane_bundle_test";
+    std::filesystem::create_directories(folder / "ui");
+    std::ofstream(folder / "ui/row") << "Row\n    Label\n";
+    std::ofstream(folder / "words") << "one two";
+    auto file = (folder / "more.tar.gz").string();
+    ASSERT_EQ(std::system(("tar -C " + folder.string() + " -czf " + file + " words ui/row").c_str()), 0);
+
+    auto bundle = Bundle::Load(file);
+    ASSERT_TRUE(bundle);
+    EXPECT_EQ(bundle->Paths().Count(), 2);
+    EXPECT_EQ(bundle->Paths()[1], "ui/row");
+    EXPECT_EQ(bundle->Text("words"), "one two");
+    EXPECT_TRUE(bundle->Text("nothing").IsNull());
+    EXPECT_TRUE(bundle->FindTemplate("ui/row")->Top().Find("Label"));
+
+    EXPECT_FALSE(Bundle::Load((folder / "words").string()));
+    EXPECT_FALSE(Bundle::Load((folder / "missing").string()));
+    std::filesystem::resize_file(file, std::filesystem::file_size(file) / 2);
+    EXPECT_FALSE(Bundle::Load(file));
+    std::filesystem::remove_all(folder);
+}
