@@ -1,7 +1,8 @@
 #include "framework/core.h"
 #include <algorithm>
-#include "engine/objects/scene_object.h"
 #include "engine/scenes/resources.h"
+#include "engine/scenes/scenes.h"
+#include "framework/assets/asset_bundle_loader.h"
 #include "framework/core_object.h"
 #include "framework/injection/injectables.h"
 #include "framework/log/check.h"
@@ -10,6 +11,7 @@
 namespace Vantrel {
 
 static std::unique_ptr<Container> container;
+static Ref<Config> configuration;
 
 Container& Core::DiContainer() {
     if (!container) container = std::make_unique<Container>();
@@ -25,11 +27,28 @@ void Core::Init() {
     if (!instance) CreateCore({});
 }
 
+Ref<Config> Core::Configuration() {
+    if (!configuration) {
+        auto json = Resources::Text(configName + ".json");
+        Check::NotNull(json, "There is no configuration {0}", configName);
+        configuration = FromJson<Config>(json);
+    }
+    return configuration;
+}
+
+AssetBundleLoader& Core::AssetBundleLoader() {
+    static Link<Vantrel::AssetBundleLoader> loader;
+    if (!loader) {
+        auto* object = Scenes::Make("AssetBundleLoader");
+        object->Keep();  // a scene that ends must not take the loaded bundles with it
+        loader = object->Add<Vantrel::AssetBundleLoader>();
+    }
+    return *loader;
+}
+
 void Core::Construct() {
     auto core = std::make_unique<Core>();
-    auto json = Resources::Text(configName + ".json");
-    Check::NotNull(json, "There is no configuration {0}", configName);
-    core->config = FromJson<Config>(json);
+    core->config = Configuration();
     if (!core->config->Core->LoggingEnabled) Log::Disable();
     core->object = CoreObject::Make(*core);
     instance = core.release();
@@ -65,6 +84,7 @@ void Core::CreateCoreAsync(std::function<void()> onComplete) {
 void Core::Destroy() {
     if (instance && instance->object) Engine::Destroy(instance->object->object);
     container = nullptr;
+    configuration = nullptr;
     delete std::exchange(instance, nullptr);
 }
 

@@ -11,7 +11,6 @@
 
 namespace Vantrel {
 
-class AssetBundleLoader;
 class CoreObject;
 
 // Wants to be called once per frame.
@@ -46,6 +45,8 @@ public:
     static void StopAndDestroyStorageIfYouWant(bool removeStorage);
 
     static Container& DiContainer();
+    static class AssetBundleLoader& AssetBundleLoader();
+    static Ref<Config> Configuration();  // read once; can be had before the core is there
     static inline String configName = "config";
     static inline bool isPlayMode = true;  // tools of an editor have no services
 

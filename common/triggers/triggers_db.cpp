@@ -1,6 +1,6 @@
 #include "common/triggers/triggers_db.h"
 #include "common/triggers/trigger_state.h"
-#include "engine/scenes/resources.h"
+#include "framework/assets/asset_bundle_loader.h"
 #include "framework/log/log.h"
 #include "framework/storage/hash_state_controller.h"
 #include "framework/values/record_table.h"
@@ -10,7 +10,7 @@ namespace Kestrova::Client {
 RECORD_TABLES(TriggersDB::TriggerInfo, Trigger::Condition, HashState<TriggerState>)
 
 void TriggersDB::Load() {
-    auto json = Resources::Text("triggers.json");
+    auto json = LoadTextAsset("triggers.json", "common/base");
     if (json.IsNull()) Log::Error("Cannot load trigger db!");
     else *this = LoadFromJson(json);
 }

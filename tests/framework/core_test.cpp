@@ -7,12 +7,14 @@
 
 namespace Kestrova::Client::CoreTest {
 
-std::vector<std::string> journal;
+using Lines = std::vector<std::string>;
+Lines journal;
+Lines TakeJournal() { return std::exchange(journal, {}); }
 
 struct Panel;
 struct Alarm { virtual ~Alarm() = default; };
 
-// Both need each other.
+// These two need each other.
 struct Late;
 struct Early : Object, IDependent {
     CLASS(Early, Object)
@@ -30,6 +32,7 @@ struct Late : Object, IDependent, Alarm {
     Late() { journal.push_back("Late made"); }
     void OnInjected() override { journal.push_back(early->late == this ? "Late injected" : "a field is empty"); }
 };
+
 struct Broken : Object {
     CLASS(Broken, Object)
     Broken() { throw OperationException("this one never works"); }
@@ -63,26 +66,156 @@ CATALOGUE(CoreTest) {
 }
 
 struct Listener : IUpdateListener {
-    Listener(std::string name) : name(name) {}
+    Listener(std::string name, std::function<void()> onUpdate = [] {}) : name(name), onUpdate(onUpdate) {}
     void Update() override {
         journal.push_back(name);
-        if (onUpdate) onUpdate();
+        onUpdate();
     }
     std::string name;
     std::function<void()> onUpdate;
 };
 
-std::vector<std::string> TakeJournal() { return std::exchange(journal, {}); }
-using Lines = std::vector<std::string>;
-
 TEST(Core, StartsWithTheFirstComponentThatWakes) {
     FreshCore game;
-    TakeJournal();
     Scenes::Make("panel")->Add<Panel>();
     EXPECT_EQ(TakeJournal(), (Lines{"Early made", "Late made", "Late injected", "Early injected", "started",
                                     "Panel injected", "Panel awake"}));
     Scenes::Make("panel")->Add<Panel>();
     EXPECT_EQ(TakeJournal(), (Lines{"Panel injected", "Panel awake"}));
+
+    // Only the two services that can't be made were complained of.
+    EXPECT_EQ(game.TakeLog(),
+              "error: <b>[Injectables]</b> Exception during creating singleton.\nException: this one never works\n"
+              "error: <b>[Injectables]</b> Exception during creating singleton.\nException: "
+              "Can't resolve field \"nothing\" of class \"Kestrova::Client::CoreTest::Lost\"\n"
+              "Can't resolve type \"int\" with name null\n");
+}
+
+TEST(Core, StartsOneServiceAFrameWhenAsked) {
+    FreshCore game;
+    bool isComplete = false;
+    Core::CreateCoreAsync([&] { isComplete = true; });
+    EXPECT_EQ(std::count(journal.begin(), journal.end(), "started"), 0);
+    game.Frames(200);
+    EXPECT_TRUE(isComplete);
+    EXPECT_EQ(TakeJournal().back(), "started");
+}
+
+TEST(Core, CallsItsListenersFromTheLastToTheFirst) {
+    FreshCore game;
+    game.Start<>();
+    auto* core = game.Get<Core>();
+    Listener first("first"), second("second"), third("third", [&] {
+        core->RemoveListener(&third);
+        core->RemoveListener(&first);
+        core->nextUpdate.Add([core] {
+            journal.push_back("next");
+            core->nextUpdate.Add([] { journal.push_back("after next"); });
+        });
+    });
+    for (auto* listener : {&first, &second, &third, &first}) core->AddListener(listener);
+    TakeJournal();
+    game.Frames(1);
+    EXPECT_EQ(TakeJournal(), (Lines{"third", "second"}));
+    game.Frames(1);
+    EXPECT_EQ(TakeJournal(), (Lines{"next", "second"}));
+    game.Frames(1);
+    EXPECT_EQ(TakeJournal(), (Lines{"after next", "second"}));
+    core->RemoveListener(&second);
+}
+
+#ifdef __SANITIZE_ADDRESS__
+extern "C" int __sanitizer_install_malloc_and_free_hooks(
+    void (*onAllocation)(const volatile void*, size_t), void (*onRelease)(const volatile void*));
+
+TEST(Core, AllocatesNothingAFrame) {
+    FreshCore game;
+    game.Start<>();
+    auto* core = game.Get<Core>();
+    struct Idle : IUpdateListener { void Update() override {} } idle;
+    core->AddListener(&idle);
+    core->WatchForReadiness([] { return true; });
+    core->Update();
+    static int allocations;
+    __sanitizer_install_malloc_and_free_hooks([](const volatile void*, size_t) { ++allocations; },
+                                              [](const volatile void*) {});
+    int before = allocations;
+    core->Update();
+    EXPECT_EQ(allocations - before, 0);
+    core->RemoveListener(&idle);
+}
+#endif
+
+TEST(Core, WaitsUntilAllIsReady) {
+    FreshCore game;
+    game.Start<>();
+    auto* core = game.Get<Core>();
+    bool isReady = false;
+    int checks = 0, raised = 0;
+    core->WatchForReadiness([&] { return isReady; });
+    core->WatchForReadiness([&] { return ++checks; });
+    core->onReady.Add([&] { ++raised; });
+    game.TakeLog();
+    game.Frames(2);
+    EXPECT_EQ(checks, 2);  // also while an earlier one fails
+    EXPECT_EQ(raised, 0);
+    for (bool now : {true, false, true}) {
+        isReady = now;
+        game.Frames(2);
+    }
+    EXPECT_EQ(raised, 1);
+    EXPECT_EQ(game.TakeLog(), "warning: <b>[Core]</b> Vantrel problem.\n"
+                              "warning: <b>[Core]</b> Vantrel problem fixed.\n");
+    core->RestartCore();
+    game.Frames(1);
+    EXPECT_EQ(raised, 2);
+}
+
+TEST(Core, TellsOfPausesAndOfTheFocusGained) {
+    FreshCore game;
+    game.Start<>();
+    auto* core = game.Get<Core>();
+    core->onApplicationPauseLate.Add([] { journal.push_back("late"); });
+    core->onApplicationPause.Add([](bool isPaused) { journal.push_back(isPaused ? "pause" : "resume"); });
+    core->onApplicationFocus.Add([] { journal.push_back("focus"); });
+    core->onApplicationQuit.Add([] { journal.push_back("quit"); });
+    TakeJournal();
+    Frame::Leave();
+    Frame::Return();
+    Frame::Quit();
+    EXPECT_EQ(TakeJournal(), (Lines{"pause", "late", "resume", "late", "focus", "quit"}));
+}
+
+TEST(Container, GivesEachServiceAsItIsKnown) {
+    FreshCore game;
+    game.Start<>();
+    auto& container = Core::DiContainer();
+    EXPECT_EQ(container.Resolve<CoreTest::Alarm>(), container.Resolve<Late>());
+    EXPECT_NE(container.Resolve<Mine>(), container.Resolve<Mine>());
+    EXPECT_THROW(container.Resolve<Late>(""), ContainerException);  // an empty name is a name
+    int one = 1, two = 2;
+    container.RegisterInstance(&one, "n");
+    container.RegisterInstance(&two, "n");
+    EXPECT_EQ(container.Resolve<int>("n"), &two);
+    EXPECT_THROW(container.Mock(&one), OperationException);
+}
+
+TEST(Reference, SeeksItsTargetOnceAScene) {
+    FreshCore game;
+    game.Start<Early>();
+    auto& panel = game.Get<Early>()->panel;
+    EXPECT_FALSE(panel);
+    auto* object = Scenes::Make("panel");
+    object->Add<Panel>();
+    EXPECT_FALSE(panel);  // the miss is remembered
+    game.Content("scenes/next", "Panel: Panel\nOther: Panel");
+    Scenes::Load("next");
+    game.Frames(1);
+    ASSERT_TRUE(panel);
+    EXPECT_EQ(panel->object->name, "Panel");
+    Destroy(panel->object);
+    EXPECT_FALSE(panel);
+    EXPECT_THROW(panel->BuildUp(), NullException);
 }
 
 }

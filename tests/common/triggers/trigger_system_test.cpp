@@ -192,6 +192,17 @@ TEST(TriggerConditions, CompareAsTheirKindsDo) {
     }
 }
 
+TEST(TriggersDB, TheGamesOwnIsSound) {
+    FreshCore game;
+    TriggersDB db;
+    db.Load();
+    TriggersDBValidator validator;
+    EXPECT_TRUE(validator.IsValid(db)) << validator.ValidationError;
+    game.Start<TriggerSystem>();
+    for (auto& flag : Members<TriggerBoolParameters>())
+        EXPECT_TRUE(game.Get<TriggerSystem>()->GetBoolValue(TriggerBoolParameters(flag.value))) << flag.name;
+}
+
 TEST(TriggersDB, NamesWhatItDoesNotDeclare) {
     TriggersDBValidator validator;
     auto db = TriggersDB::LoadFromJson(database);

@@ -1,0 +1,22 @@
+#pragma once
+#include "framework/values/record.h"
+
+namespace Kestrova::Client {
+
+// Which languages the game speaks and which of them a device gets by itself.
+struct LocalisationSettings : Record {
+    MESSAGE(Item,
+        (String) language,        // of the device: "en"
+        (String) localeKey,       // of the table of texts
+        (bool) availableDefault); // may the device's language choose it?
+
+    RECORD(LocalisationSettings,
+        (String) defaultLocale,
+        (bool) forceDefaultLocale,  // whatever the device speaks
+        (List<Ref<Item>>) localeMap)
+
+    // From the asset "localisationSettings", or none.
+    static Ref<LocalisationSettings> Load();
+};
+
+}

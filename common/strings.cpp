@@ -1,0 +1,128 @@
+#include "common/strings.h"
+#include "common/localisation_settings.h"
+#include "framework/assets/asset_bundle_loader.h"
+#include "framework/log/log.h"
+#include "framework/text/lower_case.h"
+#include "framework/values/utf16.h"
+
+namespace Kestrova::Client {
+
+namespace {
+
+// Cells stand between tabs. What is in quotes may hold tabs itself; the quotes go.
+std::vector<std::string> Split(std::string_view row) {
+    std::vector<std::string> cells(1);
+    bool isQuoted = false;
+    for (char c : row) {
+        if (c == '"') isQuoted = !isQuoted;
+        else if (c == '\t' && !isQuoted) cells.emplace_back();
+        else cells.back() += c;
+    }
+    return cells;
+}
+
+std::string WithLineBreaks(std::string text) {
+    constexpr std::string_view mark = "<br>";
+    for (size_t place = 0; (place = text.find(mark, place)) != text.npos; ++place) text.replace(place, mark.size(), "\n");
+    return text;
+}
+
+bool IsUpperHex(char c) { return (c >= '0' && c <= '9') || (c >= 'A' && c <= 'F'); }
+
+}
+
+Strings& Strings::Instance() {
+    static Strings instance;
+    return instance;
+}
+
+void Strings::Load(Ref<LocalisationSettings> newSettings) {
+    settings = newSettings;
+    auto table = LoadTextAsset("strings.tsv", "common/base_db");
+    if (table.IsNull()) Log::Error("Cannot load strings.tsv!");
+    else ParseTSV(table);
+}
+
+void Strings::ParseTSV(std::string_view table) {
+    Clear();
+    std::vector<std::string> header;
+    while (!table.empty()) {
+        auto row = table.substr(0, table.find_first_of("\r\n"));
+        table.remove_prefix(std::min(row.size() + 1, table.size()));
+        if (row.empty()) continue;
+        auto cells = Split(row);
+        if (header.empty()) header = std::move(cells);
+        else
+            for (size_t i = 1; i < std::min(cells.size(), header.size()); ++i)
+                SetString(LowerCase(header[i]), cells[0], WithLineBreaks(cells[i]));
+    }
+}
+
+void Strings::Clear() {
+    locales.Clear();
+    currentLocale = settings ? settings->defaultLocale : "en";
+}
+
+void Strings::SetString(const String& locale, const String& key, const String& text) {
+    if (!locales.Contains(locale)) locales.Add(locale, {});
+    locales[locale].Set(key, text);
+}
+
+bool Strings::SetLocale(const String& locale) {
+    if (!locale.IsNull() && !locales.Contains(locale)) {
+        List<String> loaded;
+        for (auto& [code, _] : locales) loaded.Add(code);
+        Log::Warning("There are no locale with key {0}, ignoring SetLocale. Loaded locales are:{1}", locale, loaded);
+        return false;
+    }
+    currentLocale = locale;
+    if (!locale.IsNull()) LocaleChanged();
+    return true;
+}
+
+String Strings::operator[](const String& key) const {
+    if (currentLocale.IsNull()) {
+        Log::Warning("There are no locale selected!");
+        return key;
+    }
+    auto* texts = locales.Find(currentLocale);
+    if (!texts) {
+        Log::Warning("There are no locale with key {0}!", currentLocale);
+        return key;
+    }
+    auto* text = texts->Find(key);
+    if (!text) Log::Warning("There are no string with key {0} in locale {1}", key, currentLocale);
+    return text && !text->IsNullOrEmpty() ? *text : key;
+}
+
+String Strings::Get(const String& key, const List<FormatArgument>& arguments) {
+    String text = Get(key);
+    if (arguments.IsNull()) return FormatWith(text, {{FormatArgument("")}});
+    return arguments.IsEmpty() ? text : String(FormatWith(text, arguments.Items()));
+}
+
+String Strings::GetWithEmoji(const String& key) {
+    std::string text = Get(key), result;
+    for (size_t i = 0; i < text.size();) {
+        size_t end = i;
+        while (end < text.size() && end < i + 8 && IsUpperHex(text[end])) ++end;
+        if (end - i < 8) {
+            result += text[i++];
+            continue;
+        }
+        unsigned long units = std::stoul(text.substr(i, 8), nullptr, 16);
+        AppendUtf16(result, char16_t(units >> 16));
+        AppendUtf16(result, char16_t(units));
+        i = end;
+    }
+    return result;
+}
+
+std::string Strings::Stats() const {
+    if (locales.IsEmpty()) return "None\n";
+    std::string stats;
+    for (auto& [code, texts] : locales) stats += Format("Locale {0} : {1} strings\n", code, texts.Count());
+    return stats;
+}
+
+}

@@ -1,0 +1,114 @@
+#include "framework/assets/asset_bundle_loader.h"
+#include "engine/scenes/resources.h"
+#include "framework/assets/bundle_download.h"
+#include "framework/core.h"
+#include "framework/log/check.h"
+#include "framework/text/lower_case.h"
+
+namespace Vantrel {
+
+static std::string Address(const std::string& url, const std::string& name) {
+    if (name.starts_with('/')) return name;
+    return url + (url.ends_with('/') ? "" : "/") + name;
+}
+
+void AssetBundleLoader::OnWake() {
+    auto& settings = Core::Configuration()->AssetBundleLoader;
+    if (settings) Url = settings->contentUrl;
+}
+
+List<String> AssetBundleLoader::LoadedBundlesKeys() const {
+    List<String> keys;
+    for (auto& [name, _] : bundles) keys.Add(name);
+    return keys;
+}
+
+bool AssetBundleLoader::Open(const String& name, const String& path) {
+    if (LoadedBundlesKeys().Contains(name)) return true;
+    auto content = AssetBundle::Open(path);
+    if (!content) return false;
+    Bundle bundle;
+    for (auto& [asset, _] : content->assets) bundle.infos.emplace_back(asset);
+    bundle.content = std::move(content);
+    bundles.emplace_back(name, std::move(bundle));
+    return true;
+}
+
+void AssetBundleLoader::LoadAssetBundleFromFile(String name, String path, OnComplete onComplete) {
+    onComplete(Open(name, path));
+}
+
+void AssetBundleLoader::LoadAssetBundle(String name, OnComplete onComplete, OnProgress onProgress, String savePath) {
+    if (!onComplete) onComplete = [](bool) {};
+    if (LoadedBundlesKeys().Contains(name)) return onComplete(true);
+    ++downloads;
+    Start(Download(name, std::move(onComplete), std::move(onProgress), savePath));
+}
+
+Routine AssetBundleLoader::Download(String name, OnComplete onComplete, OnProgress onProgress, String savePath) {
+    auto url = Address(Url, name);
+    auto download = std::make_unique<BundleDownload>(url, savePath);
+    auto& request = download->request;
+    while (!request.IsDone()) {
+        if (isInterrupting) {
+            EndDownload();
+            download = nullptr;
+            Log::Warning("Asset bundle loaing cancelled ({0})!", name);
+            onComplete(false);
+            co_return;
+        }
+        co_await Seconds(0.1f);
+        if (onProgress) onProgress(request.Progress());
+    }
+    download->Finish();
+    bool isLoaded = request.Status() == 200 && Open(name, savePath);
+    if (request.Status() != 200)
+        Log::Warning("Error while loading asset bundle {0} by url {1} : {2}", name, url, request.ErrorText());
+    EndDownload();
+    onComplete(isLoaded);
+}
+
+// An interruption holds for the downloads of its time only.
+void AssetBundleLoader::EndDownload() {
+    if (--downloads == 0) isInterrupting = false;
+}
+
+String AssetBundleLoader::Find(const String& bundle, const std::function<bool(const AssetInfo&)>& fits) const {
+    for (auto& [name, one] : bundles) {
+        if (name != bundle) continue;
+        for (auto& info : one.infos)
+            if (fits(info)) return one.content->assets[info.path];
+        return {};
+    }
+    throw OperationException(Log::Format("Asset bundle {0} was not loaded not found.", bundle));
+}
+
+String AssetBundleLoader::LoadByType(const String& bundle, const String& extension) const {
+    return Find(bundle, [&](auto& info) { return info.extension == extension; });
+}
+
+String AssetBundleLoader::LoadByName(const String& bundle, const String& name) const {
+    auto asset = Find(bundle, [lower = LowerCase(name)](auto& info) { return info.name.Text() == lower; });
+    if (asset.IsNull()) Log::Error("Asset with name {0} was not found in {1} bundle.", name, bundle);
+    return asset;
+}
+
+String AssetBundleLoader::LoadByPath(const String& bundle, const String& path) const {
+    auto asset = Find(bundle, [&](auto& info) { return info.path == path; });
+    if (asset.IsNull()) Log::Error("Asset with name {0} was not found in {1} bundle.", path, bundle);
+    return asset;
+}
+
+String AssetBundleLoader::LoadFromResources(const String& bundle, const String& resourcePath) const {
+    auto asset = Find(bundle, [wanted = String(LowerCase(resourcePath))](auto& info) { return info.resourcePath == wanted; });
+    if (asset.IsNull()) Log::Error("Asset on resourcePath {0} was not found in {1} bundle.", resourcePath, bundle);
+    return asset;
+}
+
+String LoadTextAsset(const String& path, const String& bundle) {
+    auto text = Resources::Text(path);
+    if (!text.IsNull()) return text;
+    return Core::AssetBundleLoader().LoadFromResources(bundle, path.Text().substr(0, path.Text().find('.')));
+}
+
+}

@@ -1,0 +1,55 @@
+#pragma once
+#include <functional>
+#include <memory>
+#include <vector>
+#include "engine/objects/component.h"
+#include "engine/scenes/asset_bundle.h"
+#include "framework/assets/asset_info.h"
+
+namespace Vantrel {
+
+// Brings bundles of assets from the content server or from files, and finds assets in them. A loaded bundle stays.
+// Core::AssetBundleLoader() gives the one that there is.
+class AssetBundleLoader : public Component {
+public:
+    CLASS(AssetBundleLoader, Component)
+    using OnComplete = std::function<void(bool isLoaded)>;
+    using OnProgress = std::function<void(float progress)>;
+
+    String Url;  // of the content server
+
+    // Downloads the bundle into the file, which stays there, and loads it from there. Both call-backs may be missing.
+    void LoadAssetBundle(String name, OnComplete onComplete, OnProgress onProgress, String savePath);
+    void LoadAssetBundleFromFile(String name, String path, OnComplete onComplete);
+    // Cancels the downloads that are under way.
+    void InterruptServerLoading() { isInterrupting = downloads > 0; }
+
+    List<String> LoadedBundlesKeys() const;
+
+    // The content of the first asset that fits, or none. The bundle has to be loaded.
+    String LoadByName(const String& bundle, const String& name) const;
+    String LoadByPath(const String& bundle, const String& path) const;
+    String LoadByType(const String& bundle, const String& extension) const;
+    String LoadFromResources(const String& bundle, const String& resourcePath) const;
+
+    void OnWake() override;
+
+private:
+    struct Bundle {
+        std::vector<AssetInfo> infos;
+        std::unique_ptr<AssetBundle> content;
+    };
+    Routine Download(String name, OnComplete onComplete, OnProgress onProgress, String savePath);
+    void EndDownload();
+    bool Open(const String& name, const String& path);
+    String Find(const String& bundle, const std::function<bool(const AssetInfo&)>& fits) const;
+
+    std::vector<std::pair<String, Bundle>> bundles;
+    int downloads = 0;
+    bool isInterrupting = false;
+};
+
+// A text that comes with the game, or else in the bundle: "strings.tsv" is there the resource "strings".
+String LoadTextAsset(const String& path, const String& bundle);
+
+}

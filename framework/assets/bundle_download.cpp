@@ -1,0 +1,24 @@
+#include "framework/assets/bundle_download.h"
+#include <filesystem>
+#include "framework/log/log.h"
+
+namespace Vantrel {
+
+BundleDownload::BundleDownload(const std::string& url, const std::string& path) : path(path), request(url) {
+    request.Receive([this](std::string_view block, int64_t announced) {
+        if (!file.is_open()) file.open(this->path, std::ios::binary);
+        file.write(block.data(), block.size());
+        received += block.size();
+        length = announced;
+    });
+    request.Send();
+}
+
+void BundleDownload::Finish() {
+    file.close();
+    if (received >= length) return;
+    Log::Warning("Sonething wrong, loaded {0} of {1} bytes. Clearing downloaded data", received, length);
+    std::filesystem::remove(path);
+}
+
+}

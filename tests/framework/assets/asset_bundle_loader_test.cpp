@@ -1,0 +1,90 @@
+#include "framework/assets/asset_bundle_loader.h"
+#include <archive.h>
+#include <archive_entry.h>
+#include <thread>
+#include "engine/scenes/scenes.h"
+#include "framework/storage/safe_file.h"
+#include "server/listener.h"
+#include "tests/support/fresh_core.h"
+
+namespace Vantrel {
+namespace {
+
+std::string Archive(const std::vector<std::pair<std::string, std::string>>& files) {
+    std::string bytes(100'000, 0);
+    size_t used = 0;
+    auto* out = archive_write_new();
+    archive_write_set_format_zip(out);
+    archive_write_open_memory(out, bytes.data(), bytes.size(), &used);
+    for (auto& [path, content] : files) {
+        auto* entry = archive_entry_new();
+        archive_entry_set_pathname(entry, path.c_str());
+        archive_entry_set_size(entry, content.size());
+        archive_entry_set_filetype(entry, AE_IFREG);
+        archive_write_header(out, entry);
+        archive_write_data(out, content.data(), content.size());
+        archive_entry_free(entry);
+    }
+    archive_write_free(out);
+    return bytes.substr(0, used);
+}
+
+struct AssetBundleLoaderTest : testing::Test {
+    AssetBundleLoaderTest() { loader.Url = "http://127.0.0.1:" + std::to_string(server.Port()); }
+
+    std::string Load(const std::string& name, int interruptAfter = -1) {
+        std::string result;
+        loader.LoadAssetBundle(name, [&](bool isLoaded) { result = isLoaded ? "loaded" : "failed"; }, nullptr, path);
+        for (int i = 0; result.empty() && i < 500; ++i) {
+            if (i == interruptAfter) loader.InterruptServerLoading();
+            std::this_thread::sleep_for(std::chrono::milliseconds(2));
+            game.Frames(1, 0.1f);
+        }
+        return result;
+    }
+
+    std::string archive = Archive({{"Assets/Resources/UI/Icons/Flag.Blue.png", "blue"}, {"assets/readme.txt", "read"}});
+    Server::Listener server{0, {.onOpen = {}, .onFrame = {}, .onRequest = [this](auto& target, auto&) {
+        if (target == "/slow") std::this_thread::sleep_for(std::chrono::milliseconds(200));
+        if (target == "/missing") return Server::WebAnswer{404, "nothing here"};
+        return Server::WebAnswer{200, target == "/broken" ? "no archive" : archive};
+    }}};
+    FreshCore game;
+    std::string path = game.folder + "/bundle";
+    AssetBundleLoader& loader = Core::AssetBundleLoader();
+};
+
+}
+
+TEST_F(AssetBundleLoaderTest, DownloadsAndFindsAssets) {
+    EXPECT_THROW(loader.LoadByName("common/base", "flag"), OperationException);
+    EXPECT_EQ(Load("common/base"), "loaded");
+    EXPECT_EQ(ReadFile(path), archive);
+    EXPECT_EQ(loader.LoadByName("common/base", "Flag"), "blue");
+    EXPECT_EQ(loader.LoadFromResources("common/base", "UI/Icons/Flag"), "blue");
+    EXPECT_EQ(loader.LoadByPath("common/base", "assets/readme.txt"), "read");
+    EXPECT_EQ(loader.LoadByType("common/base", "txt"), "read");
+    EXPECT_TRUE(loader.LoadFromResources("common/base", "readme").IsNull());
+}
+
+TEST_F(AssetBundleLoaderTest, TellsWhenThereIsNoBundle) {
+    EXPECT_EQ(Load("missing"), "failed");
+    EXPECT_NE(game.TakeLog().find(loader.Url.Text() + "/missing"), std::string::npos);
+    EXPECT_EQ(Load("broken"), "failed");
+    EXPECT_EQ(Load("slow", 1), "failed");
+    EXPECT_EQ(Load("next"), "loaded");  // the interruption is over
+    EXPECT_EQ(loader.LoadedBundlesKeys().Count(), 1);
+}
+
+TEST_F(AssetBundleLoaderTest, KeepsItsBundlesWhenTheSceneChanges) {
+    ReplaceFile(path, archive);
+    loader.LoadAssetBundleFromFile("common/base", path, [](bool isLoaded) { EXPECT_TRUE(isLoaded); });
+    game.Content("scenes/next", "Camera");
+    Scenes::Load("next");
+    game.Frames(2);
+    EXPECT_EQ(Scenes::ActiveName(), "next");
+    EXPECT_EQ(&Core::AssetBundleLoader(), &loader);
+    EXPECT_EQ(Core::AssetBundleLoader().LoadedBundlesKeys().Count(), 1);
+}
+
+}

@@ -1,0 +1,109 @@
+#include "engine/frame/frame.h"
+#include "framework/storage/cloud_storage.h"
+#include "framework/storage/safe_file.h"
+#include <filesystem>
+#include "tests/support/fresh_core.h"
+
+namespace Vantrel {
+namespace {
+
+struct StorageTest : testing::Test {
+    void Start() {
+        game.Restart<CloudStorage>();
+        storage = game.Get<Storage>();
+    }
+    void Put(const char* key, int value) { storage->Put(key, New<CloudStorageMetaInfo>(value)); }
+    int Get(const char* key) {
+        auto record = storage->Get<CloudStorageMetaInfo>(key);
+        return record ? record->lastSaveTime : -1;
+    }
+    std::string File() { return ReadFile(path).value_or("no file"); }
+
+    FreshCore game;
+    std::string path = game.folder + "/storage.db";
+    Storage* storage;
+};
+
+const char* stamp = "cloudstorage_metainfo\n{\"lastSaveTime\":1700000000}\n";
+
+}
+
+TEST_F(StorageTest, KeepsValuesAcrossProcesses) {
+    Start();
+    EXPECT_EQ(game.rpc.sent, "save.getSave ");
+    Put("audio", 1);
+    Put("audio", 2);
+    EXPECT_EQ(Get("audio"), 2);
+    EXPECT_EQ(File(), "no file");
+    game.Frames(1);
+    EXPECT_EQ(File(), "cloudstorage_audio\n{\"lastSaveTime\":2}\n" + std::string(stamp));
+    Start();
+    EXPECT_EQ(game.rpc.sent, "save.getSave ");  // only a device without a file asks
+    EXPECT_EQ(Get("audio"), 2);
+    EXPECT_TRUE(storage->Remove("audio"));
+    EXPECT_FALSE(storage->Remove("audio"));
+    game.Frames(1);
+    EXPECT_EQ(File(), stamp);
+    storage->Clear();
+    EXPECT_EQ(Get("audio"), -1);
+    game.Frames(1);
+    EXPECT_EQ(File(), "");
+}
+
+TEST_F(StorageTest, WhatIsPutWhileQuittingReachesTheFile) {
+    Start();
+    game.Get<Core>()->onApplicationQuit.Add([this] { Put("data", 5); });
+    game.End();
+    EXPECT_NE(File().find("cloudstorage_data\n{\"lastSaveTime\":5}"), std::string::npos);
+}
+
+TEST_F(StorageTest, ASaveBeforeTheFirstReadKeepsWhatIsThere) {
+    for (auto text : {"cloudstorage_data\n{\"lastSaveTime\":7}\n", "cloudstorage_data\r\n{\"lastSaveTime\":7}\r\n",
+                      "\xef\xbb\xbf" "cloudstorage_data\n{\"lastSaveTime\":7}"}) {
+        ReplaceFile(path, text);
+        Start();
+        Frame::Leave();
+        Frame::Return();
+        game.Frames(1);
+        EXPECT_EQ(File(), "cloudstorage_data\n{\"lastSaveTime\":7}\n");
+        EXPECT_EQ(Get("data"), 7);
+    }
+}
+
+TEST_F(StorageTest, AFileThatCannotBeReadIsNotReplaced) {
+    Start();
+    std::filesystem::create_directory(path);  // a folder in its place
+    game.TakeLog();
+    Frame::Leave();
+    game.Frames(1);
+    EXPECT_NE(game.TakeLog().find("The storage can't be written"), std::string::npos);
+    EXPECT_THROW(storage->Get<CloudStorageMetaInfo>("data"), Exception);
+    std::filesystem::remove(path);
+    Put("data", 1);  // the next one works again
+    game.Frames(1);
+    EXPECT_EQ(Get("data"), 1);
+}
+
+TEST_F(StorageTest, ABadValueFailsOnlyItsReader) {
+    ReplaceFile(path, "cloudstorage_data\nnonsense\ncloudstorage_audio\n{\"lastSaveTime\":3}\ncloudstorage_last");
+    Start();
+    EXPECT_THROW(Get("data"), FormatException);
+    EXPECT_THROW(Get("last"), FormatException);
+    EXPECT_EQ(Get("audio"), 3);
+}
+
+TEST(SafeFile, LeavesTheOldContentWhenTheNewCannotBeWritten) {
+    FreshCore game;
+    auto path = game.folder + "/file";
+    ReplaceFile(path, "old");
+    std::filesystem::create_directory(path + ".new");
+    EXPECT_THROW(ReplaceFile(path, "new"), Exception);
+    EXPECT_EQ(ReadFile(path), "old");
+    std::filesystem::remove(path + ".new");
+    std::filesystem::permissions(path, std::filesystem::perms::all);
+    ReplaceFile(path, "new");
+    EXPECT_EQ(ReadFile(path), "new");
+    EXPECT_EQ(std::filesystem::status(path).permissions(), std::filesystem::perms(0600));
+}
+
+}
