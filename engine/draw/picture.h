@@ -32,6 +32,9 @@ struct Picture {
     std::vector<Part> parts;
 };
 
+// One that a program makes: an area in one colour.
+Picture PlainPicture(Color color, Vector2 size);
+
 // None when no file has it.
 const Picture* FindPicture(std::string_view name);
 

@@ -2,10 +2,10 @@
 #include <algorithm>
 #include <cmath>
 #include "engine/objects/life.h"
+#include "engine/outside/console.h"
 #include "engine/time/clock.h"
 #include "engine/ui/group_fader.h"
 #include "engine/ui/image.h"
-#include "framework/log/log.h"
 
 namespace Engine {
 
@@ -79,7 +79,7 @@ void Animator::OnHidden() {
 void Animator::Play(String name) {
     if (!object->IsActive() || !motions) return;
     int next = name.IsNullOrEmpty() ? std::max(state, 0) : motions->FindState(name);
-    if (next < 0) return Log::Warning("{0} has no state {1} to play", object->name, name);
+    if (next < 0) return Console::Warning(object->name.Text() + " has no state " + name.Text() + " to play");
     Leave();
     Enter(next);
     isPlaying = true;
@@ -88,7 +88,7 @@ void Animator::Play(String name) {
 void Animator::Sample(String name, float seconds) {
     if (!motions || !object->IsActive()) return;
     int next = motions->FindState(name);
-    if (next < 0) return Log::Warning("{0} has no state {1} to show", object->name, name);
+    if (next < 0) return Console::Warning(object->name.Text() + " has no state " + name.Text() + " to show");
     state = next;
     targets.clear();
     time = seconds;
@@ -199,6 +199,13 @@ void Animator::Run(float seconds) {
     }
 }
 
+void Animator::CallEvent(const MotionClip::Event& event) {
+    for (auto* component : object->Components())
+        if (component->table->FindCall(event.operation))
+            return Life::Guard("An animation's event", [&] { CallByName(*component, event.operation, {&event.text, 1}); });
+    Console::Warning("Nothing on " + object->name.Text() + " has the operation " + event.operation.Text() + " of its animation");
+}
+
 void Animator::CallEvents(float from, float until) {
     auto clip = motions->states[state].clip;
     if (!clip || clip->events.empty()) return;
@@ -208,11 +215,7 @@ void Animator::CallEvents(float from, float until) {
         for (auto& event : clip->events) {
             float at = event.time + turn * clip->length;
             if (at <= from || at > until) continue;
-            for (auto* component : object->Components()) {
-                if (!component->Table().FindCall(event.operation)) continue;
-                Life::Guard("An animation's event", [&] { CallByName(*component, event.operation, {&event.text, 1}); });
-                break;
-            }
+            CallEvent(event);
             if (!self || state < 0 || isNew) return;
         }
 }

@@ -69,6 +69,7 @@ private:
     bool IsOpen(const Motions::Transition& way) const;
     void UseTrigger(const Motions::Transition& way);
     void CallEvents(float from, float until);
+    void CallEvent(const MotionClip::Event& event);
     void Show(float seconds);
     StateInfo Info() const;
     void Tell(void (StateBehaviour::*what)(Animator&, const StateInfo&));

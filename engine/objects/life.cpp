@@ -2,7 +2,7 @@
 #include <algorithm>
 #include "engine/time/routines.h"
 #include "engine/time/timed_calls.h"
-#include "framework/log/log.h"
+#include "engine/outside/console.h"
 
 namespace Engine {
 
@@ -19,7 +19,7 @@ bool IsEarlier(const Component* a, const Component* b) { return a->table->order 
 }
 
 void Life::Report(const char* what, const std::exception& failure) {
-    Log::Error("{0} failed: {1}", what, failure.what());
+    Console::Error(std::string(what) + " failed: " + failure.what());
 }
 
 void Life::ForTree(SceneObject& tree, const std::function<void(SceneObject&)>& visit) {

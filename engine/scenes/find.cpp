@@ -2,10 +2,11 @@
 
 namespace Engine {
 
+// Look-ups change nothing, so the lists themselves are walked.
 static bool Walk(SceneObject& object, const std::function<bool(SceneObject&)>& visit) {
     if (!object.IsActiveSelf() || object.IsGone()) return false;
     if (visit(object)) return true;
-    for (auto* child : object.Children())
+    for (auto* child : object.ChildList())
         if (Walk(*child, visit)) return true;
     return false;
 }

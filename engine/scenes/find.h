@@ -5,7 +5,8 @@ namespace Engine {
 
 // Looks for what is active in the running scene, in scene order; kept objects come first. A disabled component counts.
 
-void ForActiveObjects(const std::function<bool(SceneObject&)>& visit);  // until it answers true
+// Until it answers true. The visitor may not change the scene.
+void ForActiveObjects(const std::function<bool(SceneObject&)>& visit);
 
 // By class, base class or interface
 template <class T> std::vector<T*> FindAll() {

@@ -1,7 +1,7 @@
 #include "engine/time/routines.h"
 #include <vector>
 #include "engine/objects/life.h"
-#include "framework/log/log.h"
+#include "engine/outside/console.h"
 
 namespace Engine {
 
@@ -46,7 +46,7 @@ struct Walk {
 
 RoutineHandle Routines::Start(Routine routine, Component* owner) {
     if (!owner->object || !owner->object->IsActive()) {
-        Log::Warning("No routine starts on the inactive object {0}", owner->object ? owner->object->name : String());
+        Console::Warning("No routine starts on the inactive object " + (owner->object ? owner->object->name.Text() : "NULL"));
         return 0;
     }
     Walk walk;

@@ -1,0 +1,40 @@
+#pragma once
+#include <deque>
+#include <functional>
+#include <string>
+#include <string_view>
+#include <vector>
+#include "framework/values/mortal.h"
+
+namespace Engine {
+
+class Component;
+class Object;
+
+// The engine's own lines for developers, which no setting silences, and commands that they type.
+class Console {
+public:
+    static void Debug(std::string_view line) { Write("debug", line); }
+    static void Warning(std::string_view line) { Write("warning", line); }
+    static void Error(std::string_view line) { Write("error", line); }
+
+    static inline bool isVisible = false;
+
+    // Operations that the object's class lists under CALLS become commands: "PlaySound common_click". A service lives
+    // as long as the program; a component's commands end with it.
+    static void AddCommands(Object* service);
+    static void AddCommands(Component* component);
+    static bool Run(std::string_view command);  // false when nobody knows it
+
+    // The latest lines, and what others add to them for whoever looks into a fault.
+    struct File {
+        std::string name, content;
+    };
+    static void AddFile(std::function<File()> make);
+    static std::vector<File> Export();
+
+private:
+    static void Write(std::string_view kind, std::string_view line);
+};
+
+}
