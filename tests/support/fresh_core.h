@@ -30,7 +30,8 @@ struct TestAuth : Vantrel::Auth {
 //     game.Frames(1);
 //     game.Restart<TriggerSystem>();  // as a new process would, with the same files
 //
-// Before the start, Mock puts something else in a service's place, and Content a text in that of a content file.
+// Before the start, Mock puts something else in the place of a service, and Content a text in that of a content file
+// (of a scene: Template::Replace).
 class FreshCore {
 public:
     FreshCore();
