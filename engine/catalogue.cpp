@@ -29,6 +29,7 @@ CLASS_CATALOGUE(Engine) {
     Component<Animator>();
 
     Component<ModelRenderer>();
+    Component<PictureRenderer>();
     Component<LineRenderer>();
     Component<Outline>();
     Component<ParticleSystem>();

@@ -72,7 +72,7 @@ static float Chance(uint32_t particle, uint32_t purpose) {
 
 static void DrawParticle(const Effect::Kind& kind, const EffectState& state, uint32_t number, float age,
                          const Placement& camera, Painter& painter) {
-    float part = age / kind.life.At(Chance(number, 0));
+    float part = age / (kind.life.At(Chance(number, 0)) * state.life);
     if (age < 0 || part >= 1) return;
     float heading = Chance(number, 1) * 6.2831853f, tilt = Chance(number, 2) * kind.spread;
     float speed = kind.speed.At(Chance(number, 3)), away = kind.area * std::sqrt(Chance(number, 4));
@@ -80,7 +80,8 @@ static void DrawParticle(const Effect::Kind& kind, const EffectState& state, uin
     Vector3 way = side * std::sin(tilt) + Vector3{0, std::cos(tilt), 0};
     Vector3 place = state.place.At(side * away + way * (speed * age) + Vector3{0, kind.rise * age * age / 2, 0});
 
-    float size = kind.size.At(Chance(number, 5)) * (1 + (kind.growth - 1) * part) * state.size / 2;
+    float size = kind.size.At(Chance(number, 5)) * (1 + (kind.growth - 1) * part) * state.size / 2 *
+                 state.place.right.Length();
     auto mix = [&](float a, float b) { return a + (b - a) * part; };
     Color color = {mix(kind.color.r, kind.end.r), mix(kind.color.g, kind.end.g), mix(kind.color.b, kind.end.b),
                    mix(kind.color.a, kind.end.a) * std::min(1.f, 3 * (1 - part))};
@@ -104,7 +105,7 @@ void DrawEffect(const Effect& effect, const EffectState& state, const Placement&
         // Only those that can still be alive.
         float rate = kind.count * state.amount;
         int last = int(std::min(state.time, state.duration) * rate);
-        for (int i = std::max(0, int((state.time - kind.life.high) * rate)); i <= last; ++i)
+        for (int i = std::max(0, int((state.time - kind.life.high * state.life) * rate)); i <= last; ++i)
             DrawParticle(kind, state, i, state.time - i / rate, camera, painter);
     }
 }

@@ -42,6 +42,7 @@ struct EffectState {
     Placement place;
     float time = 0;        // since it began
     float duration = 1;    // how long it sends out
+    float life = 1;        // these three are times what the effect says
     float size = 1;
     float amount = 1;
     Color color;

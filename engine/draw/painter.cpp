@@ -118,4 +118,12 @@ void Painter::Line(std::span<const Vector3> points, float width, Vector3 view, c
     SetPlane(before);
 }
 
+void Painter::Shade(const Model& model, const Placement& place) {
+    if (model.shadeWidth <= 0) return;
+    Vector2 half = {model.shadeWidth / 2, model.shadeLength / 2};
+    float small = std::min(half.x, half.y);
+    SetPlane({{place.origin.x + small * 0.15f, 0, place.origin.z - small * 0.25f}, place.right, place.forward});
+    Box(half * -1, half, {.top = {0.1f, 0.16f, 0.12f, 0.38f}, .round = small * 0.8f, .softness = small * 0.35f});
+}
+
 }

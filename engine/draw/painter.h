@@ -57,6 +57,8 @@ public:
     void Draw(const Picture& picture, Vector2 low, Vector2 high);
     // A line around the picture; to be drawn before it.
     void DrawOutline(const Picture& picture, Vector2 low, Vector2 high, float width, Color color);
+    // The soft dark spot that a model leaves on the ground, which lies at height 0.
+    void Shade(const Model& model, const Placement& place);
     // A ribbon through points in space, turned towards whoever looks along `view`.
     void Line(std::span<const Vector3> points, float width, Vector3 view, const Paint& paint);
 

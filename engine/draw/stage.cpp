@@ -5,7 +5,7 @@ namespace Engine {
 constexpr ViewMatrix WholeScreen = {{1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1}};
 
 void View::Clear() {
-    for (auto painter : {&ground, &clearings, &air}) painter->quads.clear();
+    for (auto painter : {&ground, &clearings, &air, &canvases}) painter->quads.clear();
     for (auto list : {&solids, &outlines, &ghosts}) list->Clear();
 }
 
@@ -39,6 +39,7 @@ void Stage::Draw(const View& view, const ViewMatrix& matrix) {
     DrawQuads(view.air, matrix);
     glDepthMask(true);
     glDisable(GL_DEPTH_TEST);
+    DrawQuads(view.canvases, matrix);
 }
 
 // The screen's own opacity, of no use otherwise, holds how much of the scene stays visible.

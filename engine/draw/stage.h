@@ -10,7 +10,7 @@ namespace Engine {
 // anew for each picture.
 struct View {
     explicit View(Atlas& atlas, ModelPictures& models)
-        : ground(atlas, models), clearings(atlas, models), air(atlas, models) {}
+        : ground(atlas, models), clearings(atlas, models), air(atlas, models), canvases(atlas, models) {}
 
     Painter ground;        // flat things under all others
     SolidList solids;
@@ -18,7 +18,8 @@ struct View {
     Color fog = {0, 0, 0, 0};
     Painter clearings;     // where the fog is open; only their opacity counts
     SolidList ghosts;      // see-through models
-    Painter air;           // see-through flat things: particles, lines, canvases in the world
+    Painter air;           // see-through flat things: particles, lines, pictures
+    Painter canvases;      // in the world, over all else
     void Clear();
 };
 

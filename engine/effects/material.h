@@ -9,7 +9,8 @@
 namespace Engine {
 
 // How a surface is drawn, as named values that code sets and reads. Drawing knows these shaders: "" is the normal
-// look, "grey" takes the colour out, "outline" adds a line around the shape.
+// look, "grey" takes the colour out, "outline" adds a line around the shape, "fog_mask" keeps the camera's fog open
+// as far as "_Alpha" says. "_Color" multiplies all colours; with less than full opacity a model is see-through.
 struct Material : Shared {
     String shader = "";
     int renderOrder = 0;

@@ -5,6 +5,7 @@
 namespace Engine {
 
 struct Effect;
+class Painter;
 
 // Particles that leave its object, in the world or on a canvas. They start whenever it becomes active.
 class ParticleSystem : public Renderer {
@@ -32,8 +33,12 @@ public:
     float Sending() const;  // for how long of that it has sent out or will do so; endless when it loops
 
     void OnEnabled() override;
+    void Paint(View& view, const Placement& eye) const override;
+    void Paint(Painter& painter, const Placement& place, const Placement& eye) const;
 
 private:
+    float LongestLife() const;  // of the effect
+
     bool isPlaying = false;
     double begin = 0;
     float stopped = -1;

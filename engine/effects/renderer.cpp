@@ -1,5 +1,7 @@
 #include "engine/effects/renderer.h"
 #include <algorithm>
+#include "engine/draw/picture.h"
+#include "engine/draw/stage.h"
 #include "engine/time/clock.h"
 
 namespace Engine {
@@ -21,6 +23,48 @@ Ref<Material> Renderer::OwnMaterial() {
 
 Color Renderer::Tint() const { return materials.IsEmpty() || !materials[0] ? Color() : materials[0]->GetColor("_Color"); }
 void Renderer::SetTint(Color color) { OwnMaterial()->SetColor("_Color", color); }
+
+static Color Mix(Color a, Color b, float part) {
+    return {a.r + (b.r - a.r) * part, a.g + (b.g - a.g) * part, a.b + (b.b - a.b) * part, a.a + (b.a - a.a) * part};
+}
+
+void ModelRenderer::Paint(View& view, const Placement&) const {
+    if (!model) return;
+    Placement place = object->World();
+    ModelLook look = {.side = side};
+    if (auto* material = materials.IsEmpty() ? nullptr : materials[0].Get()) {
+        look.tint = material->GetColor("_Color");
+        look.grey = material->shader == "grey" ? 1 : 0;
+        if (auto own = material->colors.find("_Side"); own != material->colors.end()) look.side = own->second;
+        // A flag's cloth takes on its owner's colour bit by bit.
+        if (auto fill = material->numbers.find("_Fill"); fill != material->numbers.end())
+            look.side = Mix({}, look.tint, fill->second), look.tint = {};
+    }
+    bool isGhost = look.tint.a < 1;
+    (isGhost ? view.ghosts : view.solids).Add(*model, place, look);
+    if (!isGhost) view.ground.Shade(*model, place);
+    auto* outline = object->Get<Outline>();
+    if (outline && outline->strength > 0)
+        view.outlines.AddOutline(*model, place, 0.7f, outline->color.Faded(outline->strength));
+}
+
+void PictureRenderer::Paint(View& view, const Placement&) const {
+    if (!picture) return;
+    Placement place = object->World();
+    auto* material = materials.IsEmpty() ? nullptr : materials[0].Get();
+    bool opensFog = material && material->shader == "fog_mask";
+    Painter& painter = opensFog ? view.clearings : isGround ? view.ground : view.air;
+    painter.SetPlane({place.origin, place.right, isGround ? place.forward : place.up});
+    painter.tint = material ? material->GetColor("_Color") : Color();
+    if (opensFog) painter.tint.a *= material->Number("_Alpha");
+    Vector2 half = (size == Vector2() ? picture->size : size) * 0.5f;
+    painter.Draw(*picture, half * -1, half);
+    painter.tint = {};
+}
+
+void LineRenderer::Paint(View& view, const Placement& eye) const {
+    view.air.Line(points.Items(), width, eye.forward, {.top = color * Tint(), .round = width / 2});
+}
 
 void LineRenderer::SetCount(int count) {
     points.Items().resize(std::max(count, 0));

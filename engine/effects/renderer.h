@@ -7,6 +7,9 @@
 namespace Engine {
 
 struct Model;
+struct Picture;
+struct Placement;
+struct View;
 
 // Something to see in the world. Drawing takes all that are on.
 class Renderer : public Component {
@@ -20,6 +23,8 @@ public:
     void SetTint(Color color);
 
     static const std::vector<Renderer*>& All();
+    // Adds what it looks like to what a camera sees from its place.
+    virtual void Paint(View&, const Placement&) const {}
 
     void OnEnabled() override;
     void OnDisabled() override;
@@ -34,7 +39,19 @@ public:
     CLASS(ModelRenderer, Renderer)
     FIELDS(
         (const Model*) model,
-        (Color) side)  // of the parts that show whose it is
+        (Color) side)  // of the parts that show whose it is; a material with the colour "_Side" overrules it
+    void Paint(View& view, const Placement& eye) const override;
+};
+
+// A flat picture in the world, on its object's x and y axes.
+class PictureRenderer : public Renderer {
+public:
+    CLASS(PictureRenderer, Renderer)
+    FIELDS(
+        (const Picture*) picture,
+        (Vector2) size,   // 0: as the picture was drawn
+        (bool) isGround)  // lies under everything else, on the x and z axes
+    void Paint(View& view, const Placement& eye) const override;
 };
 
 // A ribbon through points in the world, turned towards the camera.
@@ -49,6 +66,7 @@ public:
 
     int Count() const { return points.Count(); }
     void SetCount(int count);  // new points lie at 0,0,0
+    void Paint(View& view, const Placement& eye) const override;
 };
 
 // A glowing line around the models of its object.

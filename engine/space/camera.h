@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/effects/material.h"
 #include "engine/objects/scene_object.h"
 #include "engine/values/color.h"
 #include "engine/space/view_matrix.h"
@@ -21,7 +22,8 @@ public:
         (float) near,
         (float) far,
         (Color) background,
-        (int) rank)           // a higher one is drawn over the others
+        (int) rank,             // a higher one is drawn over the others
+        (Ref<Material>) fog)    // its "_Color" covers what no picture with the shader "fog_mask" keeps open
     Camera() {
         size = 5;
         fieldOfView = 60;

@@ -1,5 +1,6 @@
 #include "engine/ui/canvas_painter.h"
 #include "engine/draw/painter.h"
+#include "engine/effects/particle_system.h"
 
 namespace Engine {
 
@@ -15,6 +16,12 @@ void CanvasPainter::Show(Graphic& graphic, const Surroundings& where) {
     painter.tint = where.tint;
     painter.grey = graphic.material && graphic.material->shader == "grey" ? 1 : where.grey;
     graphic.Paint(painter);
+}
+
+void CanvasPainter::Show(ParticleSystem& particles, const Surroundings& where) {
+    if (!where.isDrawn || where.tint.a <= 0) return;
+    painter.tint = where.tint;
+    particles.Paint(painter, where.place, {});
 }
 
 void CanvasPainter::BeginClip(SceneObject& object, const Surroundings& where) {

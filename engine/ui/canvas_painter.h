@@ -9,6 +9,7 @@ public:
     explicit CanvasPainter(Painter& painter) : painter(painter) {}
 
     void Show(Graphic& graphic, const Surroundings& where) override;
+    void Show(ParticleSystem& particles, const Surroundings& where) override;
     void BeginClip(SceneObject& object, const Surroundings& where) override;
     void EndClip() override;
 

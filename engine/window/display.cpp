@@ -1,4 +1,5 @@
 #include "engine/window/display.h"
+#include "engine/effects/renderer.h"
 #include "engine/frame/frame.h"
 #include "engine/input/fingers.h"
 #include "engine/scenes/find.h"
@@ -46,6 +47,22 @@ void Display::Draw() {
     std::stable_sort(cameras.begin(), cameras.end(), [](auto* a, auto* b) { return a->rank < b->rank; });
     stage.Begin(window.width, window.height, cameras.empty() ? Color{0, 0, 0, 1} : cameras[0]->background);
 
+    for (auto* camera : cameras) DrawWorld(*camera);
+    DrawCanvases();
+}
+
+void Display::DrawWorld(const Camera& camera) {
+    view.Clear();
+    auto eye = camera.object->World();
+    for (auto* renderer : Renderer::All()) renderer->Paint(view, eye);
+    CanvasPainter painter(view.canvases);
+    for (auto* canvas : Canvas::All())
+        if (canvas->kind == Canvas::Kind::InWorld) canvas->Visit(painter);
+    view.fog = camera.fog ? camera.fog->GetColor("_Color") : Color{0, 0, 0, 0};
+    stage.Draw(view, camera.View());
+}
+
+void Display::DrawCanvases() {
     canvases.quads.clear();
     CanvasPainter painter(canvases);
     canvases.SetPlane({});

@@ -5,6 +5,8 @@
 
 namespace Engine {
 
+class Camera;
+
 // The game in a window: what the player does goes into each frame, and what the scene holds is seen and heard at
 // its end.
 class Display {
@@ -12,12 +14,14 @@ public:
     Display(const char* title, int width, int height);
 
     void RunFrame();
-    void Run();  // frames until the game quits
+    void Run();   // frames until the game quits
+    void Draw();  // the scene as it stands; each frame does so
     void SavePicture(const std::string& path) const { window.SavePicture(path); }
 
 private:
     void Take(const WindowEvent& event);
-    void Draw();
+    void DrawWorld(const Camera& camera);
+    void DrawCanvases();
 
     Window window;
     Speaker speaker;
