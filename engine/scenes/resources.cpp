@@ -20,7 +20,7 @@ static const std::set<std::string, std::less<>>& Known() {
     return known;
 }
 
-bool Resources::Exists(std::string_view path) { return Known().contains(path); }
+bool Resources::Exists(std::string_view path) { return replaced.contains(path) || Known().contains(path); }
 
 String Resources::Text(std::string_view path) {
     if (auto found = replaced.find(path); found != replaced.end()) return found->second;

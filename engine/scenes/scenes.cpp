@@ -93,7 +93,14 @@ SceneObject* Scenes::Copy(const SceneObject& original, Vector3 worldPosition) {
     return Enter(std::move(copy), nullptr);
 }
 
-SceneObject* Scenes::Make(String name, SceneObject* parent) { return Enter(std::make_unique<SceneObject>(name), parent); }
+SceneObject* Scenes::Make(String name, SceneObject* parent) {
+    auto object = std::make_unique<SceneObject>(name);
+    if (parent && parent->rectangle) {
+        object->rectangle = std::make_unique<Rectangle>(*object);
+        object->rectangle->Stretch(0, 0, 0, 0);
+    }
+    return Enter(std::move(object), parent);
+}
 
 std::vector<SceneObject*> Scenes::Tops() {
     auto tops = keptObjects;

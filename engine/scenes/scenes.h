@@ -34,7 +34,7 @@ public:
     // A living copy of a template or of a living object: below a parent with its own placement, or at a point.
     static SceneObject* Copy(const SceneObject& original, SceneObject* parent = nullptr);
     static SceneObject* Copy(const SceneObject& original, Vector3 worldPosition);
-    // An empty object that lives.
+    // An empty object that lives. Below one of the interface it fills its parent, as in a file.
     static SceneObject* Make(String name, SceneObject* parent = nullptr);
 
     // Top objects: the kept ones first, then those of the scene.

@@ -248,14 +248,18 @@ std::unique_ptr<Template> Template::Read(std::string_view text, std::string plac
 
 bool Template::Exists(std::string_view path) { return Resources::Exists(path); }
 
-static auto& known = *new std::map<std::string, std::unique_ptr<Template>, std::less<>>;
-
-void Template::Replace(std::string_view path, std::string_view text) { known[std::string(path)] = Read(text, std::string(path)); }
-
+// A test may put another text in a file's place: that is read again, and what was made of the old one stays.
 const Template& Template::Get(std::string_view path) {
+    struct Known {
+        String text;  // absent when it came from the file
+        std::unique_ptr<Template> made;
+    };
+    static auto& known = *new std::multimap<std::string, Known, std::less<>>;
     static auto& opened = *new std::set<std::string, std::less<>>;
-    auto found = known.find(path);
-    if (found != known.end()) return *found->second;
+    auto replaced = Resources::replaced.find(path);
+    String own = replaced == Resources::replaced.end() ? String() : replaced->second;
+    for (auto [one, end] = known.equal_range(path); one != end; ++one)
+        if (one->second.text == own) return *one->second.made;
     if (opened.contains(path)) throw FormatException("content/" + std::string(path) + " uses itself");
     struct Opening {
         decltype(opened.begin()) entry;
@@ -264,7 +268,7 @@ const Template& Template::Get(std::string_view path) {
     auto text = Resources::Text(path);
     if (text.IsNull()) throw FormatException("there is no content/" + std::string(path));
     auto made = Read(text, "content/" + std::string(path));
-    return *(known[std::string(path)] = std::move(made));
+    return *known.emplace(path, Known{own, std::move(made)})->second.made;
 }
 
 const SceneObject& Template::Top() const {

@@ -12,9 +12,8 @@ public:
     // what was expected.
     static const Template& Get(std::string_view path);
     static bool Exists(std::string_view path);
-    // For tests: from a text, and a text in place of a file.
+    // The same from a text, for tests.
     static std::unique_ptr<Template> Read(std::string_view text, std::string place = "text");
-    static void Replace(std::string_view path, std::string_view text);
 
     const SceneObject& Top() const;  // of a file with one top object
     const SceneObject& All() const { return all; }

@@ -24,7 +24,7 @@ void ScrollBar::OnDrag(PointerEvent* event) {
 }
 
 void ScrollBar::OnLateStep() {
-    if (!handle || !view || !view->content) return;
+    if (!handle || !handle->rectangle || !view || !view->HasContent()) return;
     auto room = SizeOf(*view->content->Parent()), content = SizeOf(*view->content);
     float seen = isFlat ? room.x / std::max(content.x, 1.f) : room.y / std::max(content.y, 1.f);
     seen = std::clamp(seen, 0.05f, 1.f);

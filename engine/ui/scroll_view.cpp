@@ -14,6 +14,10 @@ Vector2 ScaledSize(const SceneObject& object) {
 
 }
 
+bool ScrollView::HasContent() const {
+    return content && content->rectangle && content->Parent() && content->Parent()->rectangle;
+}
+
 Vector2 ScrollView::Range() const {
     auto room = ScaledSize(*content) - SizeOf(*content->Parent());
     return {std::max(room.x, 0.f), std::max(room.y, 0.f)};
@@ -27,13 +31,13 @@ Vector2 ScrollView::Begin() const {
 }
 
 Vector2 ScrollView::Position() const {
-    if (!content) return {0, 1};
+    if (!HasContent()) return {0, 1};
     auto range = Range(), begin = Begin();
     return {range.x > 0 ? -begin.x / range.x : 0, range.y > 0 ? -begin.y / range.y : 1};
 }
 
 void ScrollView::SetPosition(Vector2 position) {
-    if (!content) return;
+    if (!HasContent()) return;
     auto range = Range(), begin = Begin();
     auto part = [](float share) { return std::clamp(share, 0.f, 1.f); };
     Vector2 way = {range.x > 0 ? -part(position.x) * range.x - begin.x : 0,
@@ -70,14 +74,14 @@ bool ScrollView::WantsDrag(const PointerEvent& event) {
 }
 
 void ScrollView::OnBeginDrag(PointerEvent* event) {
-    if (!event || !content) return;
+    if (!event || !HasContent()) return;
     isDragging = true;
     speed = {};
     grip = PointOn(*content->Parent(), event->position);
 }
 
 void ScrollView::OnDrag(PointerEvent* event) {
-    if (!event || !isDragging || !content) return;
+    if (!event || !isDragging || !HasContent()) return;
     auto point = PointOn(*content->Parent(), event->position);
     auto way = point - grip;
     grip = point;
@@ -91,7 +95,7 @@ void ScrollView::OnDrag(PointerEvent* event) {
 
 // A glide loses most of its speed within a second.
 void ScrollView::OnFrame() {
-    if (isDragging || speed == Vector2() || !content) return;
+    if (isDragging || speed == Vector2() || !HasContent()) return;
     float seconds = Clock::UnscaledTime();
     speed = speed * std::pow(0.1f, seconds);
     if (!glides || std::abs(speed.x) + std::abs(speed.y) < 1) speed = {};
@@ -99,7 +103,7 @@ void ScrollView::OnFrame() {
 }
 
 void ScrollView::OnLateStep() {
-    if (!content) return;
+    if (!HasContent()) return;
     KeepInRange();
     TellChange();
 }

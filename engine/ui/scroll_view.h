@@ -18,6 +18,8 @@ public:
 
     Event<Vector2> onScroll;
 
+    bool HasContent() const;  // and a view to show it in
+
     // 0 to 1 each way; (0, 1) is the upper left end, where content begins that has no range at all.
     Vector2 Position() const;
     void SetPosition(Vector2 position);

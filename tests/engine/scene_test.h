@@ -3,6 +3,7 @@
 #include "engine/frame/frame.h"
 #include "engine/input/fingers.h"
 #include "engine/scenes/find.h"
+#include "engine/scenes/resources.h"
 #include "engine/time/clock.h"
 #include "engine/window/screen.h"
 
@@ -16,7 +17,10 @@ protected:
         Clock::UseManual(0.1f);
         Screen::size = {1080, 1920};
     }
-    void TearDown() override { Frame::Reset(); }
+    void TearDown() override {
+        Frame::Reset();
+        Resources::replaced.clear();
+    }
 
     static void Show(std::string_view text) {
         static std::vector<std::unique_ptr<Template>> templates;  // copies may still refer to them

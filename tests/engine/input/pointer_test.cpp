@@ -166,4 +166,7 @@ Canvas: Canvas
     list->SetPosition({0, 1});
     EXPECT_EQ(list->Position().y, 1);
     EXPECT_EQ(changes, 1);
+    list->content = Scenes::Make("Alone");
+    Run();
+    EXPECT_EQ(list->Position(), (Vector2{0, 1}));
 }

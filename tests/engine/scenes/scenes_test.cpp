@@ -2,6 +2,7 @@
 #include "engine/motion/animator.h"
 #include "engine/objects/catalogue.h"
 #include "engine/scenes/object_pool.h"
+#include "engine/scenes/resources.h"
 #include "engine/ui/button.h"
 #include "engine/ui/scroll_view.h"
 #include "tests/engine/scene_test.h"
@@ -96,8 +97,8 @@ protected:
 }
 
 TEST_F(ScenesTest, OneFrameAndOneChangeSeenFromOutside) {
-    Template::Replace("scenes/first", "A: Witness\n    B: Witness\n");
-    Template::Replace("scenes/second", "C: Witness");
+    Resources::replaced["scenes/first"] = "A: Witness\n    B: Witness\n";
+    Resources::replaced["scenes/second"] = "C: Witness";
     Scenes::onUnloaded.Add([] { heard.push_back("unloaded"); });
     Scenes::onLoaded.Add([] { heard.push_back("loaded"); });
     Clock::UseManual(0.02f);
@@ -126,7 +127,7 @@ TEST_F(ScenesTest, OneFrameAndOneChangeSeenFromOutside) {
 }
 
 TEST_F(ScenesTest, KeptObjectsStayAndComeFirst) {
-    Template::Replace("scenes/first", "Global tag=G: Witness");
+    Resources::replaced["scenes/first"] = "Global tag=G: Witness";
     Scenes::Load("first");
     Run();
     auto* kept = FindByName("Global");
@@ -147,14 +148,14 @@ TEST_F(ScenesTest, KeptObjectsStayAndComeFirst) {
 }
 
 TEST_F(ScenesTest, AHundredChangesInTheMiddleOfEverything) {
-    Template::Replace("scenes/busy", R"(
+    Resources::replaced["scenes/busy"] = R"(
 Canvas: Canvas
     List size=500,500: Image + ScrollView content=Rows
         Rows size=500,5000
     Press size=1080,1920: Image + Button
     Work: Busy original=Piece button=Press
     Piece hidden: Image + Animator
-)");
+)";
     for (int i = 0; i < 100; ++i) {
         Scenes::Load("busy");
         Run(1 + i % 4);
