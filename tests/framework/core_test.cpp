@@ -208,7 +208,7 @@ TEST(Reference, SeeksItsTargetOnceAScene) {
     auto* object = Scenes::Make("panel");
     object->Add<Panel>();
     EXPECT_FALSE(panel);  // the miss is remembered
-    Template::Replace("scenes/next", "Panel: Panel\nOther: Panel");
+    game.Content("scenes/next", "Panel: Panel\nOther: Panel");
     Scenes::Load("next");
     game.Frames(1);
     ASSERT_TRUE(panel);

@@ -79,7 +79,7 @@ TEST_F(AssetBundleLoaderTest, TellsWhenThereIsNoBundle) {
 TEST_F(AssetBundleLoaderTest, KeepsItsBundlesWhenTheSceneChanges) {
     ReplaceFile(path, archive);
     loader.LoadAssetBundleFromFile("common/base", path, [](bool isLoaded) { EXPECT_TRUE(isLoaded); });
-    Template::Replace("scenes/next", "Camera");
+    game.Content("scenes/next", "Camera");
     Scenes::Load("next");
     game.Frames(2);
     EXPECT_EQ(Scenes::ActiveName(), "next");
