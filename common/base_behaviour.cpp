@@ -16,4 +16,16 @@ Routine BaseBehaviour::DoSomethingAfterDelay(float timeOut, std::function<void()
     if (action) action();
 }
 
+static bool CanPlay(const Animator& animator) { return animator.object->IsActive() && animator.IsEnabled(); }
+
+void BaseBehaviour::PlayAnimators(Animator* animator, String animationName, bool playWhenNotActive) {
+    if (CanPlay(*animator)) animator->Play(animationName);
+    else if (playWhenNotActive) Start(PlayAnimatorsWait(animator, animationName));
+}
+
+Routine BaseBehaviour::PlayAnimatorsWait(Link<Animator> animator, String animationName) {
+    while (animator && !CanPlay(*animator)) co_await EndOfFrame();
+    if (animator) animator->Play(animationName);
+}
+
 }

@@ -1,6 +1,6 @@
 #pragma once
 #include <functional>
-#include "engine/objects/scene_object.h"
+#include "engine/motion/animator.h"
 #include "framework/vantrel_behaviour.h"
 
 namespace Kestrova::Client {
@@ -13,6 +13,9 @@ public:
     // Runs the action after so many seconds of game time; at once without any. Hiding the object before cancels it.
     RoutineHandle DoAfterDelay(float timeOut, std::function<void()> action);
 
+    // Plays the state, if the animator can play now; else, if so wished, as soon as it can.
+    void PlayAnimators(Animator* animator, String animationName, bool playWhenNotActive = false);
+
     // The component of this class on an object of this name, here or below; of several the last one.
     template <class T> T* GetComponentInChildren(std::string_view name, bool includeInactive = false) const {
         T* found = nullptr;
@@ -23,6 +26,7 @@ public:
 
 private:
     Routine DoSomethingAfterDelay(float timeOut, std::function<void()> action);
+    Routine PlayAnimatorsWait(Link<Animator> animator, String animationName);
 };
 
 }

@@ -34,6 +34,8 @@ SceneObject* SceneObject::Find(std::string_view path) const {
     return child && slash != std::string_view::npos ? child->Find(path.substr(slash + 1)) : child;
 }
 
+std::string SceneObject::Path() const { return (parent ? parent->Path() : "") + "/" + name.Text(); }
+
 bool SceneObject::IsBelow(const SceneObject* other) const {
     for (auto* one = this; one; one = one->parent)
         if (one == other) return true;

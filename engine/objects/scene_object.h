@@ -30,6 +30,7 @@ public:
     SceneObject* Child(std::string_view name) const; // a direct child, also an inactive one
     SceneObject* Find(std::string_view path) const;  // "Panel/Title"
     bool IsBelow(const SceneObject* other) const;    // or the same
+    std::string Path() const;                        // "/Canvas/Panel/Title"
     void SetParent(SceneObject* parent, bool keepsPlaceInWorld = false);
     int Position() const;                            // among its siblings
     void SetPosition(int position);                  // past the end is last

@@ -19,28 +19,38 @@ void AssetBundleLoader::OnWake() {
 
 List<String> AssetBundleLoader::LoadedBundlesKeys() const {
     List<String> keys;
-    for (auto& [name, _] : bundles) keys.Add(name);
+    for (auto& loaded : bundles) keys.Add(loaded.name);
     return keys;
 }
 
-bool AssetBundleLoader::Open(const String& name, const String& path) {
-    if (LoadedBundlesKeys().Contains(name)) return true;
-    auto content = AssetBundle::Open(path);
-    if (!content) return false;
-    Bundle bundle;
-    for (auto& [asset, _] : content->assets) bundle.infos.emplace_back(asset);
-    bundle.content = std::move(content);
-    bundles.emplace_back(name, std::move(bundle));
+bool AssetBundleLoader::IsLoaded(const String& name) const { return LoadedBundlesKeys().Contains(name); }
+
+bool AssetBundleLoader::Enter(const String& name, Ref<Bundle> bundle) {
+    if (IsLoaded(name)) return true;
+    if (!bundle) return false;
+    auto& loaded = bundles.emplace_back(name, bundle);
+    for (auto& path : bundle->Paths()) loaded.infos.emplace_back(path);
     return true;
 }
 
-void AssetBundleLoader::LoadAssetBundleFromFile(String name, String path, OnComplete onComplete) {
-    onComplete(Open(name, path));
+void AssetBundleLoader::LoadAssetBundleFromFile(
+    String name, String path, OnComplete onComplete, OnProgress onProgress) {
+    if (IsLoaded(name)) onComplete(true);
+    else Start(LoadFile(name, path, std::move(onComplete), std::move(onProgress)));
+}
+
+Routine AssetBundleLoader::LoadFile(String name, String path, OnComplete onComplete, OnProgress onProgress) {
+    BundleLoad load(path);
+    while (load.Continue()) {
+        co_await NextFrame();
+        if (onProgress) onProgress(load.Progress());
+    }
+    onComplete(Enter(name, load.Result()));
 }
 
 void AssetBundleLoader::LoadAssetBundle(String name, OnComplete onComplete, OnProgress onProgress, String savePath) {
     if (!onComplete) onComplete = [](bool) {};
-    if (LoadedBundlesKeys().Contains(name)) return onComplete(true);
+    if (IsLoaded(name)) return onComplete(true);
     ++downloads;
     Start(Download(name, std::move(onComplete), std::move(onProgress), savePath));
 }
@@ -61,7 +71,7 @@ Routine AssetBundleLoader::Download(String name, OnComplete onComplete, OnProgre
         if (onProgress) onProgress(request.Progress());
     }
     download->Finish();
-    bool isLoaded = request.Status() == 200 && Open(name, savePath);
+    bool isLoaded = request.Status() == 200 && Enter(name, Bundle::Load(savePath));
     if (request.Status() != 200)
         Log::Warning("Error while loading asset bundle {0} by url {1} : {2}", name, url, request.ErrorText());
     EndDownload();
@@ -74,10 +84,10 @@ void AssetBundleLoader::EndDownload() {
 }
 
 String AssetBundleLoader::Find(const String& bundle, const std::function<bool(const AssetInfo&)>& fits) const {
-    for (auto& [name, one] : bundles) {
-        if (name != bundle) continue;
-        for (auto& info : one.infos)
-            if (fits(info)) return one.content->assets[info.path];
+    for (auto& loaded : bundles) {
+        if (loaded.name != bundle) continue;
+        for (auto& info : loaded.infos)
+            if (fits(info)) return loaded.bundle->Text(info.path);
         return {};
     }
     throw OperationException(Log::Format("Asset bundle {0} was not loaded not found.", bundle));
@@ -88,7 +98,7 @@ String AssetBundleLoader::LoadByType(const String& bundle, const String& extensi
 }
 
 String AssetBundleLoader::LoadByName(const String& bundle, const String& name) const {
-    auto asset = Find(bundle, [lower = LowerCase(name)](auto& info) { return info.name.Text() == lower; });
+    auto asset = Find(bundle, [lower = String(LowerCase(name))](auto& info) { return info.name == lower; });
     if (asset.IsNull()) Log::Error("Asset with name {0} was not found in {1} bundle.", name, bundle);
     return asset;
 }
@@ -100,7 +110,8 @@ String AssetBundleLoader::LoadByPath(const String& bundle, const String& path) c
 }
 
 String AssetBundleLoader::LoadFromResources(const String& bundle, const String& resourcePath) const {
-    auto asset = Find(bundle, [wanted = String(LowerCase(resourcePath))](auto& info) { return info.resourcePath == wanted; });
+    String wanted = LowerCase(resourcePath);
+    auto asset = Find(bundle, [&](auto& info) { return info.resourcePath == wanted; });
     if (asset.IsNull()) Log::Error("Asset on resourcePath {0} was not found in {1} bundle.", resourcePath, bundle);
     return asset;
 }

@@ -1,9 +1,8 @@
 #pragma once
 #include <functional>
-#include <memory>
 #include <vector>
 #include "engine/objects/component.h"
-#include "engine/scenes/asset_bundle.h"
+#include "engine/scenes/bundle.h"
 #include "framework/assets/asset_info.h"
 
 namespace Vantrel {
@@ -20,7 +19,7 @@ public:
 
     // Downloads the bundle into the file, which stays there, and loads it from there. Both call-backs may be missing.
     void LoadAssetBundle(String name, OnComplete onComplete, OnProgress onProgress, String savePath);
-    void LoadAssetBundleFromFile(String name, String path, OnComplete onComplete);
+    void LoadAssetBundleFromFile(String name, String path, OnComplete onComplete, OnProgress onProgress = nullptr);
     // Cancels the downloads that are under way.
     void InterruptServerLoading() { isInterrupting = downloads > 0; }
 
@@ -35,16 +34,19 @@ public:
     void OnWake() override;
 
 private:
-    struct Bundle {
+    struct Loaded {
+        String name;
+        Ref<Bundle> bundle;
         std::vector<AssetInfo> infos;
-        std::unique_ptr<AssetBundle> content;
     };
     Routine Download(String name, OnComplete onComplete, OnProgress onProgress, String savePath);
+    Routine LoadFile(String name, String path, OnComplete onComplete, OnProgress onProgress);
     void EndDownload();
-    bool Open(const String& name, const String& path);
+    bool IsLoaded(const String& name) const;
+    bool Enter(const String& name, Ref<Bundle> bundle);
     String Find(const String& bundle, const std::function<bool(const AssetInfo&)>& fits) const;
 
-    std::vector<std::pair<String, Bundle>> bundles;
+    std::vector<Loaded> bundles;
     int downloads = 0;
     bool isInterrupting = false;
 };

@@ -1,7 +1,9 @@
 #pragma once
 #include "engine/objects/catalogue.h"
 #include "engine/scenes/find.h"
+#include "framework/core.h"
 #include "framework/injection/injectables.h"
+#include "framework/injection/mask_finder.h"
 #include "framework/injection/reference.h"
 #include "framework/injection/target.h"
 #include "framework/rpc/client_rpc.h"
@@ -60,6 +62,25 @@ public:
     template <class T> void SceneObject() { SceneObject<T, T>(); }
     template <class T, class Known, class... More> void SceneObject() {
         AddTarget<T, Known, More...>([] { return FindFirst<T>(); });
+    }
+    // The one on the object with this path (see mask_finder.h).
+    template <class T> void SceneObject(const char* path) {
+        AddTarget<T, T>([path]() -> T* {
+            try {
+                return FindByMask(path)->Get<T>();
+            } catch (const ContainerException&) {
+                return nullptr;
+            }
+        });
+    }
+
+    // An object made anew for each scene that needs it, held by Reference too.
+    template <class T> void SceneSingleton() {
+        AddTarget<T, T>([object = std::shared_ptr<T>()]() mutable {
+            object = std::make_shared<T>();
+            Core::BuildUp(*object);
+            return object.get();
+        });
     }
 
     // An object that somebody makes by hand when it is first needed.

@@ -30,8 +30,7 @@ struct TestAuth : Vantrel::Auth {
 //     game.Frames(1);
 //     game.Restart<TriggerSystem>();  // as a new process would, with the same files
 //
-// Before the start, Mock puts something else in the place of a service, and Content a text in that of a content file
-// (of a scene: Template::Replace).
+// Before the start, Mock puts something else in the place of a service, and Content a text in that of a content file.
 class FreshCore {
 public:
     FreshCore();

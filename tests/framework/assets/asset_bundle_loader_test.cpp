@@ -79,6 +79,7 @@ TEST_F(AssetBundleLoaderTest, TellsWhenThereIsNoBundle) {
 TEST_F(AssetBundleLoaderTest, KeepsItsBundlesWhenTheSceneChanges) {
     ReplaceFile(path, archive);
     loader.LoadAssetBundleFromFile("common/base", path, [](bool isLoaded) { EXPECT_TRUE(isLoaded); });
+    game.Frames(2);
     game.Content("scenes/next", "Camera");
     Scenes::Load("next");
     game.Frames(2);

@@ -1,0 +1,40 @@
+#include "common/camera_utils.h"
+#include <cmath>
+#include "engine/outside/device.h"
+#include "engine/scenes/find.h"
+#include "engine/space/camera.h"
+
+namespace Kestrova::Client {
+
+Vector2 CameraUtils::GetGameSize() { return ThisDevice::ScreenSize(); }
+float CameraUtils::PXToDP(float pixels) { return pixels / (ThisDevice::Dpi() / 160); }
+
+Vector2 CameraUtils::GetCanvasPoint(Vector2 screenPoint, const Canvas* canvas) {
+    return PointOn(canvas ? *canvas->object : *Link<SceneObject>(FindByTag("MainCanvas")), screenPoint);
+}
+
+Vector2 CameraUtils::GetCanvasPoint(const SceneObject& invoker, Vector2 screenPoint) {
+    return PointOn(*invoker.Parent(), screenPoint);
+}
+
+Vector2 CameraUtils::GetScreenPosition(const Canvas& canvas, Vector3 worldPosition) {
+    auto point = Link<Camera>(Camera::Main())->ToViewport(worldPosition);
+    return {(point.x - 0.5f) * canvas.Size().x, (point.y - 0.5f) * canvas.Size().y};
+}
+
+Vector2 CameraUtils::BoundsToScreenSize(Vector3 center, Vector3 extents) {
+    auto corner = [&](float x) {
+        auto point = Link<Camera>(Camera::Main())->ToScreen({x, center.y + extents.y, center.z + extents.z});
+        return GetCanvasPoint({point.x, point.y});
+    };
+    auto size = corner(center.x + extents.x) - corner(center.x - extents.x);
+    return {std::abs(size.x), std::abs(size.y)};
+}
+
+Canvas* CameraUtils::GetCanvasByRenderMode(Canvas::Kind kind) {
+    for (auto* canvas : FindAll<Canvas>())
+        if (canvas->kind == kind) return canvas;
+    return nullptr;
+}
+
+}

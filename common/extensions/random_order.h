@@ -1,0 +1,23 @@
+#pragma once
+#include "engine/values/random.h"
+#include "framework/values/list.h"
+
+// Chance among the items of a list, from the game's one generator.
+namespace Kestrova::Client {
+
+template <class T> T RandomOf(const List<T>& list) {
+    if (list.IsNull()) throw ArgumentException("Can't get random element: enumerable is null!");
+    if (list.IsEmpty()) throw OperationException("Can't get random element: enumerable is empty");
+    return list[Random::Range(0, list.Count())];
+}
+
+template <class T> T RandomOrDefault(const List<T>& list) { return list.IsEmpty() ? T() : RandomOf(list); }
+
+// A new list of the same items, differently ordered each time.
+template <class T> List<T> OrderByRandom(const List<T>& list) {
+    auto shuffled = list.Copy();
+    for (int i = shuffled.Count() - 1; i > 0; --i) std::swap(shuffled.Items()[i], shuffled.Items()[Random::Range(0, i + 1)]);
+    return shuffled;
+}
+
+}

@@ -1,0 +1,27 @@
+#pragma once
+#include <vector>
+
+namespace Kestrova::Client {
+
+struct Rect {
+    float x = 0, y = 0, width = 0, height = 0;  // y grows downwards
+    bool operator==(const Rect&) const = default;
+};
+
+// Cuts and splits a rectangle. `space` is the gap that stays between the pieces.
+struct RectExtension {
+    struct Cut { Rect piece, rest; };
+    static Cut CutFromLeft(Rect rect, float length, int space = 0);
+    static Cut CutFromRight(Rect rect, float length, int space = 0);
+    static Cut CutFromTop(Rect rect, float length, int space = 0);
+    static Cut CutFromBottom(Rect rect, float length, int space = 0);
+    static Rect CutBorder(Rect rect, float left, float right, float top, float bottom);
+
+    // A piece for each weight, side by side or one below the other. Widths are whole numbers.
+    static std::vector<Rect> SplitHorizontally(Rect rect, const std::vector<int>& weights, int space = 0);
+    static std::vector<Rect> SplitVertically(Rect rect, const std::vector<int>& weights, int space = 0);
+
+    static Rect Consolidate(Rect a, Rect b);  // the smallest that holds both
+};
+
+}

@@ -1,0 +1,36 @@
+#pragma once
+#include <vector>
+#include "engine/space/vector3.h"
+#include "framework/rpc/client_rpc.h"
+#include "framework/values/list.h"
+
+namespace Kestrova::Client {
+
+struct Utils {
+    // Plays the server's part: calls the component's handler at once, with this very record. Nothing is sent,
+    // and what the handler throws comes back.
+    static void RpcSendOnClient(ClientRpc& component, const Invocation& call) { component.Invoke(call); }
+
+    // Angles in degrees
+    static float ClampAngle(float angle);             // the same angle from -180 to 180
+    static float AngleDiff(float a, float b);         // 0 to 180
+    static float AngleDiffRaw(float a, float b);      // from b to a, -180 to 180
+    static float Angle(Vector3 direction);            // a heading on the ground
+    static float MeanAngle(const std::vector<float>& angles);
+
+    static int RandomInt(int min, int max);           // both included
+    static bool RandomChance(unsigned percents);
+    static bool RandomChance(unsigned percents, unsigned maxValue);
+
+    static int GetDogTagByAmmo(int ammo, float ratioCurrency);
+    static int GetAmmoByDogTag(int dogTag, float ratioCurrency);
+
+    static Vector3 CalculateBezierPoint(float t, Vector3 p0, Vector3 p1, Vector3 p2, Vector3 p3);
+    // The way of a flying icon: 15 points that pass at the height `arc` between the two.
+    static List<Vector2> CalculateBezier(Vector2 onePos, Vector2 twoPos, float arc);
+
+    // The point on the battlefield's ground below this one, or the point itself beside it.
+    static Vector3 GetPosByRayCastY(Vector3 position);
+};
+
+}
