@@ -4,6 +4,6 @@
 
 namespace Kestrova::Client {
 
-PARAMETERS(ShopList, Ref<ShopListData>, shopListData, Init);
+PARAMETERS(ShopList, ShopListData, shopListData, Init);
 
 }

@@ -7,6 +7,7 @@
 #include "client/common/menu/tutorials.h"
 #include "client/common/menu/update_reward.h"
 #include "client/common/offers/piggy_bank.h"
+#include "client/common/params/parameters.h"
 #include "common/data/battle_pass.h"
 #include "common/data/clan.h"
 #include "common/data/clan_building.h"
@@ -14,19 +15,8 @@
 #include "common/data/crafting.h"
 #include "common/data/raid.h"
 #include "common/data/treasure.h"
-#include "engine/objects/class_table.h"
 
 namespace Kestrova::Client {
-
-// Tables that the server sends at login and that the client only reads. Each has a service that keeps it as it is
-// until the next login: its name, what it keeps, under which name, and how it is set.
-#define PARAMETERS(name, record, field, set)                      \
-    class name : public Object {                                  \
-    public:                                                       \
-        CLASS(name, Object)                                       \
-        void set(Ref<record> params) { field = std::move(params); } \
-        Ref<record> field;                                        \
-    }
 
 PARAMETERS(BotsConfParamsController, BotsConfParams, botsConfParams, SetBotsConfParams);
 PARAMETERS(CardCraftingParamsList, CardCraftingParams, cardCraftingParams, SetCardCraftingParams);
