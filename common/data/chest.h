@@ -22,7 +22,7 @@ MESSAGE(ChestData,
 // One of the player's places for a chest.
 struct ChestSlot : Record {
     RECORD(ChestSlot,
-        (int) slotNumber,       // 0 to 3 in the chest menu, 4 the free chest, 5 the glory chest
+        (int) slotNumber,       // 0 to 3 in the chest menu, 4 the daily chest, 5 the glory chest
         (ChestType) chestType,  // None: the slot is empty
         (int64_t) timeToOpen,   // -1: still locked
         (int64_t) autoTimeToOpen,
