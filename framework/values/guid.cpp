@@ -1,5 +1,6 @@
 #include "framework/values/guid.h"
 #include <openssl/rand.h>
+#include "framework/text/hex.h"
 #include "framework/values/exceptions.h"
 
 namespace Vantrel {
@@ -9,12 +10,8 @@ std::string NewGuid() {
     if (RAND_bytes(bytes, sizeof bytes) != 1) throw OperationException("the system gives no random numbers");
     bytes[6] = (bytes[6] & 0x0f) | 0x40;  // version 4: random
     bytes[8] = (bytes[8] & 0x3f) | 0x80;
-    std::string text;
-    for (int i = 0; i < 16; ++i) {
-        if (i == 4 || i == 6 || i == 8 || i == 10) text += '-';
-        text += "0123456789abcdef"[bytes[i] >> 4];
-        text += "0123456789abcdef"[bytes[i] & 15];
-    }
+    std::string text = Hex(bytes);
+    for (int place : {8, 13, 18, 23}) text.insert(place, "-");
     return text;
 }
 

@@ -1,6 +1,7 @@
 #include "common/utils.h"
 #include "common/extensions/random_order.h"
 #include "common/extensions/rect_extension.h"
+#include "common/ip_manager.h"
 
 namespace Kestrova::Client {
 
@@ -37,6 +38,10 @@ TEST(Utils, TheArcOfAFlyingIcon) {
     EXPECT_EQ(points.First(), (Vector2{0, 10}));
     EXPECT_EQ(points.Last(), (Vector2{100, 20}));
     EXPECT_NEAR(points[7].y, 0.125f * 30 + 0.75f * 50, 0.001);
+}
+
+TEST(IpManager, ListsTheDevicesOwnAddresses) {
+    EXPECT_TRUE(IpManager::GetIpList(IpManager::ADDRESSFAM::IPv4).Contains("127.0.0.1"));
 }
 
 TEST(RectExtension, SplitsAndCuts) {

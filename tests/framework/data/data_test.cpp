@@ -1,4 +1,4 @@
-#include "framework/data/data.h"
+#include "framework/data/data_records.h"
 #include <gtest/gtest.h>
 
 using namespace Vantrel;
@@ -62,4 +62,15 @@ TEST(Data, ArraysTakeNodesPastTheirEnd) {
     EXPECT_EQ(array.ToJsonString(), "[3,2]");
     EXPECT_FALSE(array.Contains(2));
     EXPECT_FALSE(array.Remove(-1));
+}
+
+TEST(Data, HoldsListsAndMaps) {
+    Map<String, List<float>> map = {{"a", {1.5f, 2}}, {"b", {}}};
+    auto tree = MakeDataFromObject(map);
+    EXPECT_EQ(tree->ToJsonString(), R"({"a":[1.5,2],"b":[]})");
+    auto back = MakeObjectFromData<Map<String, List<float>>>(Data::GetFromJsonString(tree->ToJsonString()));
+    EXPECT_EQ(back["a"][1], 2);
+    EXPECT_EQ(back["b"].Count(), 0);
+    EXPECT_EQ(MakeObjectFromData<int>(New<DataString>("5")), 0);
+    EXPECT_THROW(MakeObjectFromData<DataType>(New<DataInt>(1)), FormatException);
 }

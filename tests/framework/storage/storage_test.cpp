@@ -1,7 +1,8 @@
+#include <filesystem>
 #include "engine/frame/frame.h"
+#include "framework/storage/cache.h"
 #include "framework/storage/cloud_storage.h"
 #include "framework/storage/safe_file.h"
-#include <filesystem>
 #include "tests/support/fresh_core.h"
 
 namespace Vantrel {
@@ -90,6 +91,14 @@ TEST_F(StorageTest, ABadValueFailsOnlyItsReader) {
     EXPECT_THROW(Get("data"), FormatException);
     EXPECT_THROW(Get("last"), FormatException);
     EXPECT_EQ(Get("audio"), 3);
+}
+
+TEST(Cache, KeepsARecordAFile) {
+    FreshCore game;
+    EXPECT_FALSE(Cache::Load<CloudStorageMetaInfo>("abc"));
+    Cache::Save("abc", New<CloudStorageMetaInfo>(5));
+    EXPECT_EQ(ReadFile(game.folder + "/temporary/900150983cd24fb0d6963f7d28e17f72"), "{\"lastSaveTime\":5}\n");
+    EXPECT_EQ(Cache::Load<CloudStorageMetaInfo>("abc")->lastSaveTime, 5);
 }
 
 TEST(SafeFile, LeavesTheOldContentWhenTheNewCannotBeWritten) {

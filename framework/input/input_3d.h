@@ -1,0 +1,37 @@
+#pragma once
+#include <vector>
+#include "engine/input/fingers.h"
+#include "engine/space/collider.h"
+
+namespace Vantrel {
+
+// A finger on one object of the scene.
+struct Touch3D {
+    Finger finger;
+    std::optional<Finger> before;  // the same finger at the last update, if it was on an object then
+    RayHit hit;
+    bool isFirst = false;          // it came onto an object just now
+    bool isLast = false;           // it was lifted
+};
+
+// A component that wants to hear of fingers on its object.
+class IInputCatcher {
+public:
+    virtual ~IInputCatcher() = default;
+    virtual void WasHitted(const Touch3D& touch) = 0;
+};
+
+// Tells which objects of the scene the fingers are on: one touch for each collider behind a finger, solid ones first.
+// Whoever makes one calls Update each frame.
+class Input3D {
+public:
+    void Update();
+    const std::vector<Touch3D>& Touches() const { return touches; }
+    bool notifiesTouchedObjects = false;  // calls their IInputCatchers too
+
+private:
+    Touch3D Link(const Finger& finger, const RayHit& hit) const;
+    std::vector<Touch3D> touches;
+};
+
+}

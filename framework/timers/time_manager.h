@@ -1,0 +1,57 @@
+#pragma once
+#include <functional>
+#include "framework/values/record.h"
+
+namespace Vantrel {
+
+PLAIN_ENUM(TimeType, GLOBAL = 1, GAME, SESSION_GLOBAL, SESSION_GAME)
+
+// A countdown in whole seconds. It names its handler, so that it can be stored.
+struct Timer : Record {
+    RECORD(Timer, (int) secondsLeft, (bool) isPaused, (TimeType) type, (String) handlerName)
+
+    bool Process(float seconds);  // true once it has run out
+    float secondsLeftFraction = 0;  // from 0 down to -1: a second more has passed
+};
+
+// A stopwatch in whole seconds.
+struct Watch : Record {
+    RECORD(Watch, (int) elapsedSeconds, (TimeType) type, (bool) isPaused)
+
+    void Process(float seconds);
+    float elapsedSecondFraction = 0;
+};
+
+// Named countdowns and stopwatches in real time, also while the game's time stands still. Whoever makes one calls
+// Update each frame. A countdown ends once and calls the handler that bears its handler's name at that moment.
+class TimeManager {
+public:
+    using TimerHandler = std::function<void(String token)>;
+
+    void AddTimerHandler(String handlerName, TimerHandler handler) { handlers.Add(handlerName, std::move(handler)); }
+    bool RemoveTimerHandler(const String& handlerName) { return handlers.Remove(handlerName); }
+
+    // False when there is one of this name already, or no such handler.
+    bool ScheduleTimer(String token, TimeType type, int seconds, String handlerName);
+    bool UnscheduleTimer(const String& token) { return timers.Remove(token); }
+    int GetTimerRemainingTime(const String& token) const;  // -1 without such a timer
+    bool PauseTimer(const String& token, bool isPaused);
+
+    bool StartWatch(String token, TimeType type);
+    bool StopWatch(const String& token) { return watches.Remove(token); }
+    int GetWatchTime(const String& token) const;  // -1 without such a watch
+    bool PauseWatch(const String& token, bool isPaused);
+
+    void Update();
+    void Stop();  // forgets all timers and watches; no handler hears of it
+    // Gives every timer so many seconds more and sets every watch ahead by them.
+    void CorrectTime(float seconds);
+
+    Map<String, Ref<Timer>> timers;
+    Map<String, Ref<Watch>> watches;
+
+private:
+    Map<String, TimerHandler> handlers;
+};
+
+}

@@ -1,0 +1,81 @@
+#include "engine/time/clock.h"
+#include "framework/data/data_records.h"
+#include "framework/json/json.h"
+#include "framework/timers/time_manager.h"
+#include "framework/timers/timer_manager.h"
+#include "tests/support/fresh_core.h"
+
+namespace Vantrel {
+
+TEST(TimeManager, CountsWholeSeconds) {
+    FreshCore game;
+    TimeManager manager;
+    std::string ended;
+    manager.AddTimerHandler("end", [&](String token) { ended += token.Text() + " "; });
+    EXPECT_FALSE(manager.ScheduleTimer("a", TimeType::GAME, 2, "nobody"));
+    EXPECT_TRUE(manager.ScheduleTimer("a", TimeType::GAME, 2, "end"));
+    EXPECT_FALSE(manager.ScheduleTimer("a", TimeType::GAME, 5, "end"));
+    manager.StartWatch("w", TimeType::GLOBAL);
+    auto run = [&](int frames) {
+        while (frames-- > 0) game.Frames(1, 0.25f), manager.Update();
+    };
+    run(4);
+    EXPECT_EQ(manager.GetWatchTime("w"), 0);  // exactly one second is not yet more than one
+    run(4);
+    EXPECT_EQ(ended, "");
+    run(1);
+    EXPECT_EQ(ended, "a ");
+    EXPECT_EQ(manager.GetWatchTime("w"), 2);
+
+    manager.ScheduleTimer("b", TimeType::GAME, 0, "end");
+    manager.PauseTimer("b", true);
+    run(3);
+    manager.RemoveTimerHandler("end");
+    manager.PauseTimer("b", false);
+    run(1);
+    EXPECT_EQ(manager.GetTimerRemainingTime("b"), 0);  // waits for a handler
+    manager.AddTimerHandler("end", [&](String) { manager.Stop(), ended += "late"; });
+    run(1);
+    EXPECT_EQ(ended, "a late");
+    EXPECT_EQ(manager.GetWatchTime("w"), -1);
+}
+
+TEST(TimeManager, ItsTimersGoIntoATree) {
+    auto timer = New<Timer>(5, true, TimeType::SESSION_GAME, "end");
+    timer->secondsLeftFraction = -0.5f;
+    auto tree = MakeDataFromObject(timer);
+    EXPECT_EQ(tree->ToJsonString(), R"({"secondsLeft":5,"isPaused":true,"type":"SESSION_GAME","handlerName":"end"})");
+    tree->Remove("isPaused");
+    auto back = MakeObjectFromData<Ref<Timer>>(tree);
+    EXPECT_EQ(back->type, TimeType::SESSION_GAME);
+    EXPECT_EQ(back->secondsLeft, 5);
+    EXPECT_FALSE(back->isPaused);
+    EXPECT_EQ(back->secondsLeftFraction, 0);
+}
+
+TEST(TimerManager, EndsByTheServersClock) {
+    FreshCore game;
+    game.Start<>();
+    auto* manager = game.Get<TimerManager>();
+    EXPECT_NE(manager, game.Get<TimerManager>());
+    std::string ended;
+    manager->Start();
+    auto minute = manager->CreateTimer(TimeSpan::FromSeconds(60), [&] { ended += "minute "; });
+    Ref<TimerData> second = manager->CreateTimer(TimeSpan::FromSeconds(50), [&] { ended += "never "; });
+    manager->CreateTimer(TimeSpan(), [&] { ended += "now ", manager->RemoveTimer(second); });
+    game.time.now = game.time.now + TimeSpan::FromSeconds(45);
+    game.Frames(1);
+    EXPECT_EQ(ended, "now ");
+    EXPECT_EQ(minute->Progress(), 0.25);
+
+    auto stored = FromJson<TimerData>(ToJson(minute));
+    manager->Clear();
+    manager->RestoreTimer(stored, [&] { ended += "stored "; });
+    EXPECT_THROW(manager->RestoreTimer(stored, [] {}), KeyException);
+    game.time.now = game.time.now + TimeSpan::FromSeconds(15);
+    game.Frames(2);
+    EXPECT_EQ(ended, "now stored ");
+    EXPECT_TRUE(stored->handled);
+}
+
+}
