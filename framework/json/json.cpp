@@ -215,7 +215,9 @@ void ReadJson(std::string_view text, const ValueType& type, void* value, JsonIte
     try {
         json = Json::parse(text);
     } catch (const Json::parse_error& failure) {
-        throw FormatException(failure.what());
+        // The rest quotes the text itself, which may be an access token on its way into the log.
+        std::string fault = failure.what();
+        throw FormatException(fault.substr(0, fault.find("; last read")));
     }
     Reader(items).Read(json, type, value);
 }

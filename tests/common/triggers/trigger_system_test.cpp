@@ -117,6 +117,24 @@ TEST_F(TriggerSystemTest, GoesOnWhereItStood) {
     EXPECT_EQ(Ready(), Lines{"show"});
 }
 
+TEST_F(TriggerSystemTest, StampsEachChangeUntilTheCoreStops) {
+    auto saved = [this] { return game.Get<Storage>()->GetSerialized("triggers"); };
+    EXPECT_TRUE(saved().IsNull());  // the first start alone saves nothing
+    EXPECT_EQ(triggers->HashCode(), 0);
+    triggers->SetIntParameter(count_control, 2);
+    EXPECT_EQ(triggers->HashCode(), 1'700'000'000);
+    EXPECT_TRUE(saved().EndsWith(R"("hashCode":1700000000,"conflicted":false})"));
+    game.time.now = game.time.now + TimeSpan::FromSeconds(5);
+    triggers->SetIntParameter(count_control, 2);  // no change
+    EXPECT_EQ(triggers->HashCode(), 1'700'000'000);
+
+    game.Get<Core>()->StopCore();
+    auto last = saved();
+    triggers->SetIntParameter(count_control, 7);
+    EXPECT_EQ(triggers->HashCode(), 1'700'000'005);
+    EXPECT_EQ(saved(), last);
+}
+
 TEST_F(TriggerSystemTest, StartsAfreshWhenTheSavedStateIsNoUse) {
     struct { const char* before; const char* after; } damages[] = {
         {"{\"state\"", "{state"},                 // no JSON

@@ -93,6 +93,17 @@ TEST_F(StorageTest, ABadValueFailsOnlyItsReader) {
     EXPECT_EQ(Get("audio"), 3);
 }
 
+TEST_F(StorageTest, ADamagedValueIsNotQuoted) {
+    ReplaceFile(path, "cloudstorage_data\n{\"accessToken\":\"at_secret");
+    Start();
+    try {
+        Get("data");
+        ADD_FAILURE();
+    } catch (const FormatException& failure) {
+        EXPECT_EQ(std::string(failure.what()).find("secret"), std::string::npos) << failure.what();
+    }
+}
+
 TEST(Cache, KeepsARecordAFile) {
     FreshCore game;
     EXPECT_FALSE(Cache::Load<CloudStorageMetaInfo>("abc"));
