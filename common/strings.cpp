@@ -23,7 +23,8 @@ std::vector<std::string> Split(std::string_view row) {
 
 std::string WithLineBreaks(std::string text) {
     constexpr std::string_view mark = "<br>";
-    for (size_t place = 0; (place = text.find(mark, place)) != text.npos; ++place) text.replace(place, mark.size(), "\n");
+    for (size_t place = 0; (place = text.find(mark, place)) != text.npos; ++place)
+        text.replace(place, mark.size(), "\n");
     return text;
 }
 

@@ -19,7 +19,8 @@ public:
     static Strings& Instance();
 
     static String Get(const String& key) { return Instance()[key]; }
-    template <class First, class... More> static String Get(const String& key, const First& first, const More&... more) {
+    template <class First, class... More>
+    static String Get(const String& key, const First& first, const More&... more) {
         return Get(key, List<FormatArgument>{FormatArgument(first), FormatArgument(more)...});
     }
     // Without a list its place is left empty; an empty list leaves the text as it is.

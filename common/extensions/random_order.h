@@ -16,7 +16,8 @@ template <class T> T RandomOrDefault(const List<T>& list) { return list.IsEmpty(
 // A new list of the same items, differently ordered each time.
 template <class T> List<T> OrderByRandom(const List<T>& list) {
     auto shuffled = list.Copy();
-    for (int i = shuffled.Count() - 1; i > 0; --i) std::swap(shuffled.Items()[i], shuffled.Items()[Random::Range(0, i + 1)]);
+    auto& items = shuffled.Items();
+    for (int i = shuffled.Count() - 1; i > 0; --i) std::swap(items[i], items[Random::Range(0, i + 1)]);
     return shuffled;
 }
 

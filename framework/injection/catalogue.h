@@ -40,7 +40,9 @@ public:
         service.create = [](Container& container, Container::Owed& owed) { container.Resolve<Known>(owed); };
         if constexpr (std::is_base_of_v<ClientRpc, T>) {
             service.rpcComponent = rpcComponent;
-            service.component = [](Container& container) { return dynamic_cast<ClientRpc*>(container.Resolve<Known>()); };
+            service.component = [](Container& container) {
+                return dynamic_cast<ClientRpc*>(container.Resolve<Known>());
+            };
         }
         Injectables::Add(std::move(service));
     }

@@ -7,7 +7,9 @@ namespace Vantrel {
 // Records that may be lost: each in a file of its own in the temporary folder, named by the key's MD5.
 class Cache {
 public:
-    template <class T> static void Save(const String& key, const Ref<T>& data) { WriteCacheFile(GetFileName(key), ToJson(data)); }
+    template <class T> static void Save(const String& key, const Ref<T>& data) {
+        WriteCacheFile(GetFileName(key), ToJson(data));
+    }
     // None when there is no such file.
     template <class T> static Ref<T> Load(const String& key) {
         String json = ReadCacheFile(GetFileName(key));
