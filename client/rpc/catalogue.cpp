@@ -20,6 +20,7 @@ CATALOGUE(Rpc) {
     Singleton<RaidUser>("raidUser");
     Singleton<TreasureUser>("treasureUser");
     Singleton<BattlePassUser>("battlePassUser");
+    Singleton<ClanUser>("clanUser");
     Singleton<MatchFinder>("matchFinder");
 }
 

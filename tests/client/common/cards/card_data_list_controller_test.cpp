@@ -2,6 +2,7 @@
 #include <gtest/gtest.h>
 #include "client/common/improvements/improvement_lists.h"
 #include "common/data/statistics.h"
+#include "tests/support/fresh_core.h"
 
 namespace Kestrova::Client {
 namespace {
@@ -11,21 +12,26 @@ using CardRarity = CardInfo::CardRarity;
 
 class Cards : public testing::Test {
 protected:
+    void SetUp() override {
+        game.Start<CardDataListController>();
+        cards = game.Get<CardDataListController>();
+    }
     Ref<CardData> Add(CardType cardType, int price = 0, CardRarity rarity = CardRarity::Common) {
         auto card = New<CardData>();
         card->key = cardType;
         card->price = price;
         card->cardRarity = rarity;
-        cards.cardData.Add(card);
+        cards->cardData.Add(card);
         return card;
     }
     CardType Favorite(Map<CardType, int> playedCards) {
         auto day = New<FavoriteCardInfo>();
         day->playedCards = playedCards;
-        return cards.GetFavoriteCardInfo({day});
+        return cards->GetFavoriteCardInfo({day});
     }
 
-    CardDataListController cards;
+    FreshCore game;
+    CardDataListController* cards;
 };
 
 TEST_F(Cards, TheCollectionLeavesOutWhatNobodyCanGet) {
@@ -33,20 +39,18 @@ TEST_F(Cards, TheCollectionLeavesOutWhatNobodyCanGet) {
     Add(CardType::None);
     Add(CardType::DeployRookie);
     Add(CardType::DeploySniper)->rankPlayerToOpenCard = -1;
-    EXPECT_EQ(cards.GetMaxCardCount(), 1);
+    EXPECT_EQ(cards->GetMaxCardCount(), 1);
 }
 
 TEST_F(Cards, TheFavoriteIsPlayedMostAndRarest) {
     Add(CardType::DeployRookie);
     Add(CardType::DeploySniper, 0, CardRarity::Epic);
-    EXPECT_EQ(cards.GetFavoriteCardInfo({}), CardType::None);
+    EXPECT_EQ(cards->GetFavoriteCardInfo({}), CardType::None);
     EXPECT_EQ(Favorite({{CardType::DeployRookie, 5}, {CardType::DeploySniper, 3}}), CardType::DeployRookie);
     EXPECT_EQ(Favorite({{CardType::DeployRookie, 5}, {CardType::DeploySniper, 5}}), CardType::DeploySniper);
 }
 
 TEST_F(Cards, TheCommanderLowersTheAveragePriceAndDoesNotCount) {
-    ImprovementGeneralListController generals;
-    cards.generals = &generals;
     Add(CardType::DeployRookie, 2);
     Add(CardType::DeploySniper, 3);
     Add(CardType::DeployRangers, 4);
@@ -54,12 +58,12 @@ TEST_F(Cards, TheCommanderLowersTheAveragePriceAndDoesNotCount) {
     auto general = New<ImprovementGeneralData>();
     general->generalDifferencesPassive = New<GeneralDifferencesPassive>();
     general->generalDifferencesPassive->powerDownPriceCard = 1;
-    generals.improvementGeneralList.Add(CardType::CommanderCovertOps, general);
+    game.Get<ImprovementGeneralListController>()->improvementGeneralList.Add(CardType::CommanderCovertOps, general);
 
     List<CardType> deck = {CardType::DeployRookie, CardType::DeploySniper, CardType::DeployRangers};
-    EXPECT_EQ(cards.GetCostAverageCostCurrentDeck(deck), 3);
+    EXPECT_EQ(cards->GetCostAverageCostCurrentDeck(deck), 3);
     deck.Add(CardType::CommanderCovertOps);
-    EXPECT_EQ(cards.GetCostAverageCostCurrentDeck(deck), 2);
+    EXPECT_EQ(cards->GetCostAverageCostCurrentDeck(deck), 2);
 }
 
 }
