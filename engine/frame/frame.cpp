@@ -5,6 +5,7 @@
 #include "engine/input/pointer.h"
 #include "engine/motion/animator.h"
 #include "engine/navigation/agent.h"
+#include "engine/motion/tween.h"
 #include "engine/objects/life.h"
 #include "engine/scenes/scenes.h"
 #include "engine/time/clock.h"
@@ -62,7 +63,10 @@ void Frame::Run() {
     if (Scenes::ChangeIfAsked()) Pointers::Reset();
     FitCanvases();
     Life::BeginAll();
-    while (Clock::TakeFixedStep()) Life::RunStep(Life::Fixed);
+    while (Clock::TakeFixedStep()) {
+        Life::RunStep(Life::Fixed);
+        Tween::RunAll(true);
+    }
     RunHooks(Input);
     Fingers::BeginFrame();
     Pointers::Run();
@@ -70,6 +74,7 @@ void Frame::Run() {
     Life::RunStep(Life::Frame);
     Routines::Run(false);
     TimedCalls::Run();
+    Tween::RunAll(false);
     RunHooks(Motion);
     Animator::RunAll();
     NavigationAgent::RunAll();
@@ -112,6 +117,7 @@ void Frame::End() {
 void Frame::Reset() {
     End();
     RunPosted();
+    Tween::Forget();
     Scenes::ForgetRequests();
     Fingers::Reset();
     Pointers::Reset();

@@ -1,0 +1,95 @@
+#include "engine/motion/tween.h"
+#include <cmath>
+#include <vector>
+#include "engine/objects/life.h"
+#include "engine/time/clock.h"
+
+namespace Engine {
+
+static std::vector<Ref<Tween>> running;
+
+Ref<Tween> Tween::Start(Mortal* owner, float seconds, Show show, TweenOptions options) {
+    auto tween = New<Tween>();
+    tween->owner = owner;
+    tween->isOwnerGone = owner->GoneFlag();
+    tween->duration = std::max(seconds, 0.f);
+    tween->show = std::move(show);
+    tween->options = std::move(options);
+    if (tween->duration == 0 && tween->options.delay <= 0) tween->Complete();
+    else running.push_back(tween);
+    return tween;
+}
+
+void Tween::ShowAt(float seconds) {
+    int loop = duration > 0 ? int(seconds / duration) : 0;
+    float part = duration > 0 ? seconds / duration - loop : 1;
+    if (loop >= options.loops || duration == 0) loop = options.loops - 1, part = 1;  // the end, not the next beginning
+    if (options.goesBack && loop % 2 == 1) part = 1 - part;
+    show(part == 1 ? 1 : Eased(options.ease, part), !std::exchange(hasBegun, true));
+}
+
+void Tween::Run(float seconds) {
+    if (isOver || isPaused) return;
+    if (*isOwnerGone) return void(isOver = true);
+    if (waited < options.delay) {
+        waited += seconds;
+        if (waited < options.delay) return;
+        seconds = waited - options.delay;
+    }
+    time += seconds;
+    if (options.loops != Endless && time >= duration * options.loops) return Complete();
+    ShowAt(time);
+    if (options.onUpdate) options.onUpdate();
+}
+
+void Tween::Complete() {
+    if (isOver) return;
+    isOver = true;
+    time = duration * (options.loops == Endless ? 1 : options.loops);
+    if (*isOwnerGone) return;
+    options.loops == Endless ? show(1, !hasBegun) : ShowAt(time);
+    if (options.onUpdate) options.onUpdate();
+    if (options.onComplete) options.onComplete();
+}
+
+void Tween::Stop() {
+    if (std::exchange(isOver, true)) return;
+    if (options.onStop && !*isOwnerGone) options.onStop();
+}
+
+void Tween::Rewind() {
+    time = waited = 0;
+    isPaused = true;
+    if (hasBegun) show(0, false);
+}
+
+void Tween::StopAll(const Mortal* owner) {
+    for (size_t i = 0; i < running.size(); ++i)
+        if (running[i]->owner == owner) Ref<Tween>(running[i])->Stop();
+}
+
+void Tween::PauseAll() {
+    for (auto& tween : running)
+        if (!tween->isPaused && !tween->options.isUnstoppable) tween->isPaused = tween->wasPausedWithAll = true;
+}
+
+void Tween::ResumeAll() {
+    for (auto& tween : running)
+        if (tween->wasPausedWithAll) tween->Resume();
+}
+
+void Tween::RunAll(bool isFixedStep) {
+    for (size_t i = 0, count = running.size(); i < count; ++i) {
+        auto tween = running[i];
+        if (tween->options.isFixed != isFixedStep) continue;
+        float seconds = isFixedStep                     ? Clock::FixedStep
+                        : tween->options.isUnstoppable ? std::min(Clock::UnscaledTime(), Clock::LongestFrame)
+                                                        : Clock::FrameTime();
+        if (seconds > 0) Life::Guard("A tween", [&] { tween->Run(seconds); });
+    }
+    std::erase_if(running, [](auto& tween) { return tween->isOver; });
+}
+
+void Tween::Forget() { running.clear(); }
+
+}
