@@ -20,9 +20,9 @@ MESSAGE(MenuParamsData,
     (int) dogTagsRewardForInvitingFriend,
     (int) indexArenaUSAFromChest,
     (int) percentUSAFromChest,
-    (int) slotTimeSpeedUpCount,          // chests that ads may speed up before a pause
-    (int64_t) slotTimeSpeedUpCooldown,   // that pause, in seconds
-    (int) battlePassPlayerLevelActive);   // counted from 1
+    (int) slotTimeSpeedUpCount,         // chests that ads may speed up before a pause
+    (int64_t) slotTimeSpeedUpCooldown,  // that pause, in seconds
+    (int) battlePassPlayerLevelActive);  // counted from 1
 
 MESSAGE(MenuParamsList, (Ref<MenuParamsData>) menuParamsData);
 

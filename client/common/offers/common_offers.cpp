@@ -15,7 +15,7 @@ int64_t OfferCommonProfileFixed::GetEndTime(String type) const {
 }
 
 void OfferCommonProfileFixed::SetState(String type, State state) { Offer(type)->currentState = state; }
-void OfferCommonProfileFixed::SetEndTime(String type, int64_t endOfferTime) { Offer(type)->endOfferTime = endOfferTime; }
+void OfferCommonProfileFixed::SetEndTime(String type, int64_t time) { Offer(type)->endOfferTime = time; }
 
 Ref<OfferProfileData> OfferCommonProfileFixed::Offer(const String& type) {
     if (!allStates.Contains(type)) allStates.Add(type, New<OfferProfileData>(State::DontShow, 0));

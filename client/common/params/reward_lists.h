@@ -10,7 +10,9 @@ class BattlePointsRewardList : public Object {
 public:
     CLASS(BattlePointsRewardList, Object)
 
-    void SetBattlePointsRewardData(List<Ref<BattlePointsRewardData>> rewards) { battlePointRewardDataList = rewards.Copy(); }
+    void SetBattlePointsRewardData(List<Ref<BattlePointsRewardData>> rewards) {
+        battlePointRewardDataList = rewards.Copy();
+    }
     Ref<BattlePointsRewardData> GetBattlePointsRewardById(String id) const;  // none without one
 
     List<Ref<BattlePointsRewardData>> battlePointRewardDataList;

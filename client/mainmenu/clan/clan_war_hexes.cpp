@@ -11,7 +11,9 @@ Ref<HexData> ClanWarHexData::GetHexDataByHexPosition(Ref<HexPosition> hexPositio
     return hexMap.Get(*hexPosition);
 }
 Ref<HexData> ClanWarHexData::GetHexDataByHexPosition(int x, int y) const { return hexMap.Get(HexPosition(x, y)); }
-void ClanWarHexData::SetHexData(Ref<HexPosition> hexPosition, Ref<HexData> hexData) { hexMap.Set(*hexPosition, hexData); }
+void ClanWarHexData::SetHexData(Ref<HexPosition> hexPosition, Ref<HexData> hexData) {
+    hexMap.Set(*hexPosition, hexData);
+}
 
 bool ClanWarHexData::IsRewardHex(Ref<HexPosition> hexPosition) const {
     return GetRewardTypeByPosition(hexPosition) != HexRewardType::None;

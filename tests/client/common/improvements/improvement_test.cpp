@@ -83,15 +83,14 @@ protected:
     std::string Cheaper(String target) {
         GeneralModification general(&cardToSquad, &squads, WithTarget(target));
         std::string names;
-        for (auto& name : {"DeployRookie", "DeployPanzerTank", "DeployWatchtower", "DeployTechnician", "TacticalSmokes"})
-            if (general.GetPriceCardModification(name) == 1) names += std::string(name) + ' ';
+        for (auto card : deck)
+            if (general.GetPriceCardModification(NameOf(card)) == 1) names += NameOf(card) + ' ';
         return names;
     }
     std::string Marked(String target) {
         generals.improvementGeneralList.Set(CardType::CommanderCovertOps, WithTarget(target));
         std::string names;
-        for (auto card : {CardType::DeployRookie, CardType::DeployPanzerTank, CardType::DeployWatchtower,
-                          CardType::DeployTechnician, CardType::TacticalSmokes}) {
+        for (auto card : deck) {
             auto data = New<CardData>();
             data->key = card;
             data->isTactical = card == CardType::TacticalSmokes;
@@ -107,6 +106,8 @@ protected:
         return general;
     }
 
+    static constexpr CardType deck[] = {CardType::DeployRookie, CardType::DeployPanzerTank, CardType::DeployWatchtower,
+                                        CardType::DeployTechnician, CardType::TacticalSmokes};
     CardToSquadController cardToSquad;
     ImprovementSquadListController squads;
     ImprovementGeneralListController generals;
