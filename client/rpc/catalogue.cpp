@@ -20,7 +20,6 @@ CATALOGUE(Rpc) {
     Singleton<RaidUser>("raidUser");
     Singleton<TreasureUser>("treasureUser");
     Singleton<BattlePassUser>("battlePassUser");
-    Singleton<ClanUser>("clanUser");
     Singleton<MatchFinder>("matchFinder");
 }
 
