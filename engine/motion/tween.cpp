@@ -60,17 +60,32 @@ void Tween::Stop() {
 void Tween::Rewind() {
     time = waited = 0;
     isPaused = true;
+    if (rewind) rewind();
+    else if (hasBegun) show(0, false);
+}
+
+// It stays in the list until that is next walked: this may happen inside another tween's call-back.
+void Tween::JoinSequence() {
+    if (options.loops == Endless) throw ArgumentException("a tween without an end can't stand in a sequence");
+    isInSequence = true;
+}
+
+float Tween::TotalTime() const { return options.delay + duration * options.loops; }
+
+void Tween::Restart() {
+    time = waited = 0;
+    isOver = false;
     if (hasBegun) show(0, false);
 }
 
 void Tween::StopAll(const Mortal* owner) {
     for (size_t i = 0; i < running.size(); ++i)
-        if (running[i]->owner == owner) Ref<Tween>(running[i])->Stop();
+        if (running[i]->owner == owner && !running[i]->isInSequence) Ref<Tween>(running[i])->Stop();
 }
 
 void Tween::PauseAll() {
     for (auto& tween : running)
-        if (!tween->isPaused && !tween->options.isUnstoppable) tween->isPaused = tween->wasPausedWithAll = true;
+        if (!tween->isPaused && !tween->isInSequence && !tween->options.isUnstoppable) tween->isPaused = tween->wasPausedWithAll = true;
 }
 
 void Tween::ResumeAll() {
@@ -81,13 +96,13 @@ void Tween::ResumeAll() {
 void Tween::RunAll(bool isFixedStep) {
     for (size_t i = 0, count = running.size(); i < count; ++i) {
         auto tween = running[i];
-        if (tween->options.isFixed != isFixedStep) continue;
+        if (tween->isInSequence || tween->options.isFixed != isFixedStep) continue;
         float seconds = isFixedStep                     ? Clock::FixedStep
                         : tween->options.isUnstoppable ? std::min(Clock::UnscaledTime(), Clock::LongestFrame)
                                                         : Clock::FrameTime();
         if (seconds > 0) Life::Guard("A tween", [&] { tween->Run(seconds); });
     }
-    std::erase_if(running, [](auto& tween) { return tween->isOver; });
+    std::erase_if(running, [](auto& tween) { return tween->isOver || tween->isInSequence; });
 }
 
 void Tween::Forget() { running.clear(); }

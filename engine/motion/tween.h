@@ -66,15 +66,21 @@ public:
     static void Forget();                  // all of them, for the next test
 
 private:
+    friend class Sequence;
+    void JoinSequence();
+    float TotalTime() const;
+    void Restart();  // with the values of its first beginning
     void Run(float seconds);
     void ShowAt(float seconds);
 
     Mortal* owner = nullptr;
     std::shared_ptr<const bool> isOwnerGone;
     Show show;
+    std::function<void()> rewind;  // of a sequence
     TweenOptions options;
     float duration = 0, time = 0, waited = 0;
     bool hasBegun = false, isOver = false, isPaused = false, wasPausedWithAll = false;
+    bool isInSequence = false;  // which runs it
 };
 
 }

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 #include "engine/frame/frame.h"
 #include "engine/motion/moves.h"
+#include "engine/motion/sequence.h"
 #include "engine/scenes/scenes.h"
 #include "engine/time/clock.h"
 
@@ -81,4 +82,39 @@ TEST_F(TweenTest, EndsSilentlyWithItsOwner) {
     Destroy(object);
     Run(5);
     EXPECT_EQ(heard, "");
+}
+
+TEST_F(TweenTest, SequencesRunInOrderAndAgain) {
+    auto say = [&](const char* what) { return [this, what] { heard += what; }; };
+    auto sequence = Sequence(object)
+                        .Then(MoveLocal(object, {4, 0, 0}, 0.2f, {.onComplete = say("there ")}))
+                        .With(ScaleTo(object, 3, 0.4f))
+                        .Call(say("called "))
+                        .Wait(0.1f)
+                        .Then(MoveLocal(object, {0, 0, 0}, 0.4f, {.onComplete = say("back ")}))
+                        .Start({.loops = 2, .onComplete = say("done"), .onStop = say("stopped")});
+    Run(1);
+    EXPECT_NEAR(X(), 2, 0.01);
+    Run(4);
+    EXPECT_EQ(X(), 4);
+    EXPECT_EQ(object->LocalScale().x, 3);
+    EXPECT_EQ(heard, "there called ");
+    Run(5);
+    EXPECT_NEAR(X(), 2, 0.01);  // the second turn
+    EXPECT_NEAR(object->LocalScale().x, 1.5, 0.01);
+    Run(8);
+    EXPECT_EQ(heard, "there called back there called back done");
+
+    heard = "";
+    sequence = Sequence(object).Then(MoveLocal(object, {10, 0, 0}, 1)).Call(say("called ")).Start({.onStop = say("stopped")});
+    Run(5);
+    sequence->Rewind();
+    EXPECT_EQ(X(), 0);
+    sequence->Resume();
+    Run(5);
+    EXPECT_NEAR(X(), 5, 0.01);
+    sequence->Stop();
+    Run(8);
+    EXPECT_NEAR(X(), 5, 0.01);
+    EXPECT_EQ(heard, "stopped");
 }
