@@ -10,6 +10,14 @@ namespace Engine {
 constexpr int Margin = 6;  // pixels of a field around the glyph
 
 struct Font::File {
+    File() = default;
+    File(const File&) = delete;
+    ~File() {
+        hb_buffer_destroy(buffer);
+        hb_font_destroy(shaper);
+        if (face) FT_Done_Face(face);
+    }
+
     FT_Face face = nullptr;
     hb_font_t* shaper = nullptr;
     hb_buffer_t* buffer = hb_buffer_create();
@@ -39,11 +47,7 @@ Font::Font(const std::string& path, int detail) : detail(detail), file(std::make
     hb_blob_destroy(blob);
 }
 
-Font::~Font() {
-    hb_buffer_destroy(file->buffer);
-    hb_font_destroy(file->shaper);
-    FT_Done_Face(file->face);
-}
+Font::~Font() = default;
 
 int Font::GlyphOf(char32_t letter) const { return FT_Get_Char_Index(file->face, letter); }
 

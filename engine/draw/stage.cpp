@@ -28,10 +28,13 @@ void Stage::Draw(const View& view, const ViewMatrix& matrix) {
     glEnable(GL_DEPTH_TEST);
     glDepthMask(true);
     solids.Draw(view.solids, matrix.columns);
-    // An outline is a larger copy of which only the far sides are drawn, so the model hides all but its rim.
+    // An outline is a larger copy that stands so far behind its model that only the rim shows.
     glEnable(GL_CULL_FACE);
     glCullFace(GL_FRONT);
+    glEnable(GL_POLYGON_OFFSET_FILL);
+    glPolygonOffset(0, 400000);
     solids.Draw(view.outlines, matrix.columns);
+    glDisable(GL_POLYGON_OFFSET_FILL);
     glDisable(GL_CULL_FACE);
     if (view.fog.a > 0) DrawFog(view, matrix);
     DrawGhosts(view.ghosts, matrix);

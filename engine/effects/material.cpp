@@ -9,7 +9,11 @@ static std::map<std::string, Ref<Material>, std::less<>> ReadMaterials() {
         auto& material = materials[line.Word(0, "the material's name")] = New<Material>();
         material->shader = line.Find("shader").value_or("");
         material->renderOrder = int(line.Number("order", 0));
-        line.CheckNamesRead();
+        for (auto& [name, text] : line.Others()) {  // the values that its shader reads
+            Color color;
+            if (TryParse(text, color)) material->SetColor(name, color);
+            else material->SetNumber(name, line.Number(name, 0));
+        }
     }
     return materials;
 }

@@ -9,11 +9,11 @@
 namespace Engine {
 
 // How a surface is drawn, as named values that code sets and reads. Drawing knows these shaders: "" is the normal
-// look, "grey" takes the colour out, "outline" adds a line around the shape, "fog_mask" keeps the camera's fog open
-// as far as "_Alpha" says. "_Color" multiplies all colours; with less than full opacity a model is see-through.
+// look, "grey" takes the colour out, "fog_mask" keeps the camera's fog open as far as "_Alpha" says. "_Color"
+// multiplies all colours; with less than full opacity a model is see-through.
 struct Material : Shared {
     String shader = "";
-    int renderOrder = 0;
+    int renderOrder = 0;  // of see-through things: higher ones lie over lower ones
     std::map<std::string, float, std::less<>> numbers;
     std::map<std::string, Color, std::less<>> colors;
     std::map<std::string, Vector2, std::less<>> offsets;   // of a texture

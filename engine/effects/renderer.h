@@ -20,6 +20,7 @@ public:
     // The first one as this renderer's own: changing it changes nobody else. None is made where none was.
     Ref<Material> OwnMaterial();
     Color Tint() const;  // "_Color" of the first material
+    int Order() const { return materials.IsEmpty() || !materials[0] ? 0 : materials[0]->renderOrder; }
     void SetTint(Color color);
 
     static const std::vector<Renderer*>& All();

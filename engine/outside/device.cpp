@@ -7,18 +7,17 @@
 #include <sstream>
 #include "engine/outside/folders.h"
 #include "engine/outside/recorder.h"
+#include "engine/window/screen.h"
 #include "framework/values/guid.h"
 #include "framework/values/map.h"
 
 namespace Engine {
 
 int ThisDevice::frameLimit = 60;
-Vector2 ThisDevice::screenSize = {1080, 1920};
-float ThisDevice::dpi = 400;
 bool ThisDevice::isOffline = false;
 
-Vector2 ThisDevice::ScreenSize() { return screenSize; }
-float ThisDevice::Dpi() { return dpi; }
+Vector2 ThisDevice::ScreenSize() { return Screen::size; }
+float ThisDevice::Dpi() { return Screen::dpi; }
 
 String ThisDevice::Id() {
     String id = Preference("deviceId");

@@ -24,10 +24,7 @@ public:
     static String Preference(const String& key);
     static void SetPreference(const String& key, const String& value);
 
-    // Tests and the window say what is so.
-    static Vector2 screenSize;
-    static float dpi;
-    static bool isOffline;
+    static bool isOffline;  // as a test wants it
 };
 
 }

@@ -1,7 +1,10 @@
 #include "engine/window/display.h"
+#include <chrono>
+#include <thread>
 #include "engine/effects/renderer.h"
 #include "engine/frame/frame.h"
 #include "engine/input/fingers.h"
+#include "engine/outside/device.h"
 #include "engine/scenes/find.h"
 #include "engine/sound/audio_source.h"
 #include "engine/space/camera.h"
@@ -12,6 +15,7 @@
 namespace Engine {
 
 Display::Display(const char* title, int width, int height) : window(title, width, height) {
+    Screen::dpi = window.Dpi();
     Frame::At(Frame::Draw, [this] {
         Draw();
         speaker.Play(AudioSource::Sounds());
@@ -19,7 +23,14 @@ Display::Display(const char* title, int width, int height) : window(title, width
 }
 
 void Display::Run() {
-    while (!Frame::IsOver()) RunFrame();
+    auto next = std::chrono::steady_clock::now();
+    while (!Frame::IsOver()) {
+        RunFrame();
+        // One slow frame isn't made up for by hurrying.
+        next = std::max(next + std::chrono::microseconds(1000000 / std::max(ThisDevice::frameLimit, 1)),
+                        std::chrono::steady_clock::now());
+        std::this_thread::sleep_until(next);
+    }
 }
 
 // The frame in which the player leaves still runs: what is saved then is written at its end.
@@ -54,7 +65,9 @@ void Display::Draw() {
 void Display::DrawWorld(const Camera& camera) {
     view.Clear();
     auto eye = camera.object->World();
-    for (auto* renderer : Renderer::All()) renderer->Paint(view, eye);
+    auto renderers = Renderer::All();
+    std::stable_sort(renderers.begin(), renderers.end(), [](auto* a, auto* b) { return a->Order() < b->Order(); });
+    for (auto* renderer : renderers) renderer->Paint(view, eye);
     CanvasPainter painter(view.canvases);
     for (auto* canvas : Canvas::All())
         if (canvas->kind == Canvas::Kind::InWorld) canvas->Visit(painter);

@@ -13,10 +13,23 @@ constexpr int64_t Mouse = -1;
 
 static SDL_Window* Handle(void* window) { return static_cast<SDL_Window*>(window); }
 
+static bool IsOffscreen() { return std::string_view(SDL_GetCurrentVideoDriver()) == "offscreen"; }
+
+// A phone's screen may be higher than a desktop's: then the window shrinks and keeps its shape.
+static void FitDesktop(int& width, int& height) {
+    SDL_Rect room;
+    if (IsOffscreen() || SDL_GetDisplayUsableBounds(0, &room)) return;
+    float scale = std::min({1.f, float(room.w) / width, (room.h - 40.f) / height});  // less the title bar
+    width = int(width * scale);
+    height = int(height * scale);
+}
+
 Window::Window(const char* title, int width, int height) {
     SDL_SetHint(SDL_HINT_ORIENTATIONS, "Portrait");
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");  // a touch is told once, not as a mouse again
     if (SDL_InitSubSystem(SDL_INIT_VIDEO)) Fail("There is no display");
+    if (IsOffscreen() && !SDL_getenv("SDL_VIDEODRIVER"))
+        throw OperationException("There is no display. With SDL_VIDEODRIVER=offscreen the game runs unseen.");
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
@@ -24,6 +37,7 @@ Window::Window(const char* title, int width, int height) {
     SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 24);
     SDL_GL_SetAttribute(SDL_GL_MULTISAMPLEBUFFERS, 1);
     SDL_GL_SetAttribute(SDL_GL_MULTISAMPLESAMPLES, 4);
+    FitDesktop(width, height);
     window = SDL_CreateWindow(title, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
                               SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
     if (!window) Fail("No window opens");
@@ -89,6 +103,12 @@ std::vector<WindowEvent> Window::TakeEvents() {
         case SDL_QUIT: events.push_back({.kind = WindowEvent::Quit}); break;
     }
     return events;
+}
+
+float Window::Dpi() const {
+    float dpi = 0;
+    bool isKnown = !SDL_GetDisplayDPI(SDL_GetWindowDisplayIndex(Handle(window)), &dpi, nullptr, nullptr);
+    return isKnown && dpi > 0 ? dpi : 160;
 }
 
 void Window::Wait() { SDL_WaitEvent(nullptr); }

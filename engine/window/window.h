@@ -27,6 +27,7 @@ public:
     Window(const Window&) = delete;
 
     int width, height;  // in pixels; they change with the window
+    float Dpi() const;
 
     std::vector<WindowEvent> TakeEvents();
     void Wait();  // for the next event, while there is nothing to draw

@@ -1,6 +1,7 @@
 #include "engine/draw/text_layout.h"
 #include <gtest/gtest.h>
 #include "engine/draw/rich_text.h"
+#include "framework/values/exceptions.h"
 
 using namespace Engine;
 
@@ -65,4 +66,13 @@ TEST(RichText, LeavesAllElseAsText) {
     EXPECT_EQ(spans[0].size, 40);
     EXPECT_EQ(spans[1].size, std::nullopt);
     EXPECT_EQ(spans[1].color, (Color{1, 0, 0, 1}));
+}
+
+TEST(Font, NamesTheFileThatIsMissing) {
+    try {
+        Font("content/no_such_font.ttf", 48);
+        FAIL();
+    } catch (const Vantrel::Exception& fault) {
+        EXPECT_NE(std::string(fault.what()).find("no_such_font.ttf"), std::string::npos);
+    }
 }
