@@ -1,3 +1,4 @@
+#include "common/content/references_containers.h"
 #include "common/triggers/trigger_system.h"
 #include "framework/injection/catalogue.h"
 
@@ -5,6 +6,7 @@ namespace Kestrova::Client {
 
 CATALOGUE(Common) {
     Singleton<TriggerSystem>();
+    SceneObject<ReferencesContainers>();
 }
 
 }

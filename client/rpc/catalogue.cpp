@@ -6,6 +6,7 @@
 #include "client/rpc/match_finder/match_finder.h"
 #include "client/rpc/profile/profile.h"
 #include "client/rpc/raid_user/raid_user.h"
+#include "client/rpc/status_server_checker.h"
 #include "client/rpc/treasure_user/treasure_user.h"
 #include "framework/core.h"
 #include "framework/rpc/version_component.h"
@@ -21,6 +22,8 @@ CATALOGUE(Rpc) {
     Singleton<TreasureUser>("treasureUser");
     Singleton<BattlePassUser>("battlePassUser");
     Singleton<MatchFinder>("matchFinder");
+
+    SceneObject<StatusServerChecker>();
 }
 
 }

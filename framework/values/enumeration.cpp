@@ -1,4 +1,5 @@
 #include "framework/values/enumeration.h"
+#include <algorithm>
 #include <charconv>
 
 namespace Vantrel {
@@ -27,6 +28,11 @@ std::string NameOf(std::span<const EnumMember> members, int value) {
     for (auto& member : members)
         if (member.value == value) return std::string(member.name);
     return std::to_string(value);
+}
+
+bool IsSameInAnyCase(std::string_view a, std::string_view b) {
+    auto lower = [](char c) { return c >= 'A' && c <= 'Z' ? char(c + 32) : c; };
+    return std::ranges::equal(a, b, {}, lower, lower);
 }
 
 }

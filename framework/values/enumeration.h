@@ -43,6 +43,13 @@ template <Enumeration E> bool TryParse(std::string_view name, E& value) {
         if (member.name == name) return value = E(member.value), true;
     return false;
 }
+// The same, whatever the case of its letters.
+bool IsSameInAnyCase(std::string_view a, std::string_view b);
+template <Enumeration E> bool TryParseAnyCase(std::string_view name, E& value) {
+    for (auto& member : Members<E>())
+        if (IsSameInAnyCase(member.name, name)) return value = E(member.value), true;
+    return false;
+}
 template <Enumeration E> E Parse(std::string_view name) {
     E value;
     if (!TryParse(name, value)) throw ArgumentException("no member is called " + std::string(name));

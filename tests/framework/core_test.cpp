@@ -84,11 +84,13 @@ TEST(Core, StartsWithTheFirstComponentThatWakes) {
     EXPECT_EQ(TakeJournal(), (Lines{"Panel injected", "Panel awake"}));
 
     // Only the two services that can't be made were complained of.
-    EXPECT_EQ(game.TakeLog(),
+    auto log = game.TakeLog();
+    EXPECT_EQ(log.substr(0, log.find("debug: ")),
               "error: <b>[Injectables]</b> Exception during creating singleton.\nException: this one never works\n"
               "error: <b>[Injectables]</b> Exception during creating singleton.\nException: "
               "Can't resolve field \"nothing\" of class \"Kestrova::Client::CoreTest::Lost\"\n"
               "Can't resolve type \"int\" with name null\n");
+    EXPECT_EQ(log.find("error: ", log.find("debug: ")), std::string::npos);
 }
 
 TEST(Core, StartsOneServiceAFrameWhenAsked) {

@@ -1,0 +1,55 @@
+#include "client/common/analytics/gdpr_attribution.h"
+#include <ctime>
+#include "client/common/services/service_settings.h"
+#include "engine/outside/attribution.h"
+#include "framework/json/json.h"
+#include "framework/log/log.h"
+#include "framework/values/guid.h"
+#include "framework/values/record_table.h"
+
+namespace Kestrova::Client {
+
+namespace {
+
+MESSAGE(AttributionRequest,
+    (String) subject_request_type,
+    (String) subject_request_id,
+    (List<Map<String, String>>) subject_identities,
+    (String) submitted_time,
+    (String) property_id);
+RECORD_TABLES(AttributionRequest)
+
+String NowInUtc() {
+    char text[32];
+    std::time_t now = std::time(nullptr);
+    std::tm utc;
+    std::strftime(text, sizeof text, "%Y-%m-%dT%H:%M:%SZ", gmtime_r(&now, &utc));
+    return text;
+}
+
+}
+
+String GDPRAttribution::GDPRData() { return Attribution::InstallationId(); }
+
+void GDPRAttribution::Allow() {
+    Request("rectification");
+    Attribution::SetStopped(false);
+}
+
+void GDPRAttribution::Deny() {
+    Request("erasure");
+    Attribution::SetStopped(true);
+}
+
+void GDPRAttribution::Request(String type) {
+    List<Map<String, String>> identities{{{"identity_type", "android_advertising_id"},
+                                          {"identity_value", Attribution::InstallationId()},
+                                          {"identity_format", "raw"}}};
+    auto request = New<AttributionRequest>(type, String(NewGuid()), identities, NowInUtc(), _appId);
+    auto url = "https://" + ServiceSettings::Get().attributionHost + "/gdpr/opengdpr_requests?api_token=" + _token;
+    GDPR::MakeHttpPostRequest(url, ToJson(*request), [](int status, String body) {
+        Log::Debug("[GDPR]: code=<" + std::to_string(status) + "> data=<" + body.Text() + ">");
+    });
+}
+
+}

@@ -1,0 +1,32 @@
+#include "framework/injection/catalogue.h"
+#include "client/common/analytics/analytics_controller.h"
+#include "client/common/analytics/analytics_timer_service.h"
+#include "client/common/analytics/gdpr.h"
+#include "client/common/display_resolution_controller.h"
+#include "client/common/global_controller.h"
+#include "client/common/global_scene_object.h"
+#include "client/common/notifications/notification_controller.h"
+#include "client/common/profile/battle_pass_profile_controller.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/common/profile/raid_profile_controller.h"
+#include "client/common/profile/treasure_profile_controller.h"
+
+namespace Kestrova::Client {
+
+CATALOGUE(ClientCommon) {
+    Singleton<GlobalController>();
+    Singleton<DisplayResolutionController>();
+    Singleton<ProfileController>();  // hears the server before any window does
+    Singleton<BattlePassProfileController>();
+    Singleton<RaidProfileController>();
+    Singleton<TreasureProfileController>();
+    Singleton<AnalyticsController>();
+    Singleton<NotificationController>();
+
+    SceneObject<GlobalSceneObject>();
+    Component<AnalyticsTimerService>();
+    Component<GDPR>();
+}
+
+}

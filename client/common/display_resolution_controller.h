@@ -1,0 +1,21 @@
+#pragma once
+#include "engine/objects/class_table.h"
+#include "framework/injection/dependent.h"
+#include "framework/values/enumeration.h"
+
+namespace Kestrova::Client {
+
+PLAIN_ENUM(TypeAspectRatio, Wide, Middle, LiteTall, Tall)
+
+// The shape of the screen, by which some elements move.
+class DisplayResolutionController : public Object, public IDependent {
+public:
+    CLASS(DisplayResolutionController, Object)
+
+    TypeAspectRatio typeAspectRatio = TypeAspectRatio::Wide;
+    bool isSpecialTop = false;  // a notch of a known shape
+
+    void OnInjected() override;
+};
+
+}

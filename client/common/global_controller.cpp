@@ -1,0 +1,54 @@
+#include "client/common/global_controller.h"
+#include "client/common/services/service_settings.h"
+#include "client/rpc/client_rpc_controller.h"
+#include "engine/outside/device.h"
+#include "engine/time/clock.h"
+#include "framework/log/log.h"
+
+namespace Kestrova::Client {
+
+String GlobalController::APP_URL() { return ServiceSettings::Get().storeUrl; }
+
+// The developer panel runs this again to begin a session anew; what is not set here survives that.
+void GlobalController::OnInjected() {
+    isMainTutorialActive = false;
+    maxSlots = 9;
+    newChestSlotNumber = -1;
+    isShowNoReward = isBeginBattle = isFriendlyBattle = false;
+    maxWinPerDay = 20;
+    isCheaterFixInfoPanel = isCheaterIgnoreMonday = false;
+    currentExternalTab = PanelScreenType::Battle;
+    countConnectionInSession = countReconnectionInSession = 0;
+    timeSession = 0;
+    eventDTPlayed = isShowBonusReward = false;
+    addMedalData = _eventRatesMedalData = _eventRatesStageData = {};
+    ResetChestChargeTime();
+    Reset();
+    _clientRpcController->OnRpcConnected.Remove(this, &GlobalController::SetConnected);
+    _clientRpcController->OnRpcConnected.Add(this, &GlobalController::SetConnected);
+    _core->AddListener(this);
+}
+
+void GlobalController::Update() {
+    if (Clock::FrameCount() % 1000 == 0) CallGC();
+}
+
+void GlobalController::Reset() {
+    innerTab = {};
+    for (auto& screen : Members<PanelScreenType>())
+        if (PanelScreenType(screen.value) != PanelScreenType::None) innerTab.Add(PanelScreenType(screen.value), 0);
+}
+
+bool GlobalController::IsNetworkAvailable() { return ThisDevice::Reachable() != ThisDevice::Network::None; }
+
+void GlobalController::SetEventRatesMedalData(int oldMedal, int addMedal, int oldStage, int addStage) {
+    _eventRatesMedalData = {oldMedal, addMedal};
+    _eventRatesStageData = {oldStage, addStage};
+}
+
+void GlobalController::UnloadUnusedResources() { CallGC(); }
+
+// Memory is released as soon as nobody uses it, so there is nothing to collect.
+void GlobalController::CallGC() { Log::Debug("[GlobalController] call GC.Collect"); }
+
+}

@@ -1,0 +1,33 @@
+#include "client/common/global_scene_object.h"
+#include "engine/outside/remote_settings.h"
+#include "engine/scenes/find.h"
+#include "framework/log/log.h"
+#include "framework/values/guid.h"
+
+namespace Kestrova::Client {
+
+void GlobalSceneObject::OnWake() {
+    object->Keep();
+    if (FindAll<GlobalSceneObject>().size() > 1) Destroy(object);
+    else BuildUp();
+    isButtonChestSpeedUpEnable = isRentCardOnAds = isCardSlotMachineOnAds = isSwapOnAds = true;
+    RemoteSettings::onUpdated.Add(this, &GlobalSceneObject::RemoteUpdateHandle);
+}
+
+void GlobalSceneObject::OnBegin() { clientSessionId = NewGuid(); }
+
+void GlobalSceneObject::OnDisabled() {
+    OnAppQuit();
+    Log::Debug("[GlobalSceneObject] OnDisable");
+}
+
+void GlobalSceneObject::RemoteUpdateHandle() {
+    isButtonChestSpeedUpEnable = RemoteSettings::GetBool("buttonChestSpeedUpEnable", true);
+    isRentCardOnAds = RemoteSettings::GetBool("rentCardOnAds", true);
+    isCardSlotMachineOnAds = RemoteSettings::GetBool("cardSlotMachineOnAds", true);
+    isSwapOnAds = RemoteSettings::GetBool("swapOnAds", true);
+    Log::Debug(Format("[GlobalSceneObject] chest speed-up {0}, rent for ads {1}, slot machine for ads {2}, swap for ads {3}",
+                      isButtonChestSpeedUpEnable, isRentCardOnAds, isCardSlotMachineOnAds, isSwapOnAds));
+}
+
+}

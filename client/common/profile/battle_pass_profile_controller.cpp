@@ -1,0 +1,159 @@
+#include "client/common/profile/battle_pass_profile_controller.h"
+#include <charconv>
+#include "client/common/global_controller.h"
+#include "client/common/params/parameter_lists.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/rpc/battle_pass_user/battle_pass_user.h"
+#include "client/rpc/battle_pass_user/messages.h"
+#include "client/rpc/client_rpc_controller.h"
+#include "common/lists/exp_for_level_list.h"
+#include "framework/log/log.h"
+#include "framework/rpc/empty_args.h"
+
+namespace Kestrova::Client {
+
+namespace {
+
+int LevelNumber(const String& key) {
+    int number;
+    auto end = key.c_str() + key.size();
+    if (auto read = std::from_chars(key.c_str(), end, number); read.ec != std::errc() || read.ptr != end)
+        throw FormatException("a level of the battle pass is called \"" + key.Text() + "\"");
+    return number;
+}
+
+}
+
+void BattlePassProfileController::OnInjected() {
+    using Me = BattlePassProfileController;
+    _battlePassUser->OnSetBattlePassInformation.Add(this, &Me::SetBattlePassInformation);
+    _battlePassUser->OnBattlePassStartSeason.Add(this, &Me::BattlePassStartSeason);
+    _battlePassUser->OnBattlePassStopSeason.Add(this, &Me::BattlePassStopSeason);
+}
+
+void BattlePassProfileController::SetBattlePassInformation(Ref<SetBattlePassInformationArgs> args) {
+    auto profileData = _profileController->profileData;
+    if (!profileData) return;  // the login applies the answer again once the profile is there
+    Map<int, Ref<BattlePassRewardGetDone>> taken;
+    for (auto& [level, done] : args->rewardFromLevelMap) taken.Add(LevelNumber(level), done);
+    _battlePassRewardsList->SetBattlePassParams(args->battlePassRewards);
+    profileData->battlePassProfile = New<BattlePassProfile>(args->currentMedals, taken);
+    if (!args->seasonHashId.IsNullOrEmpty()) _profileController->AddBattlePassSeason(args->seasonHashId);
+    Season = args->season;
+    SeasonHashId = args->seasonHashId;
+    GlobalSeason = args->globalSeason;
+    GlobalSeasonHashId = args->globalSeasonHashId;
+    OnSetBattlePassInformation();
+}
+
+void BattlePassProfileController::BattlePassStartSeason(Ref<BattlePassStartSeasonArgs> args) {
+    if (_globalController->isMainTutorialActive) return;
+    auto& profile = *_profileController->profileData->battlePassProfile;
+    Season = GlobalSeason = args->season;
+    SeasonHashId = GlobalSeasonHashId = args->seasonHashId;
+    _battlePassRewardsList->SetBattlePassParams(args->battlePassRewards);
+    profile.rewardFromLevelMap = {};
+    profile.currentMedals = 0;
+    OnBattlePassStartSeason(args);
+}
+
+void BattlePassProfileController::BattlePassStopSeason() {
+    if (_globalController->isMainTutorialActive) return;
+    GlobalSeason = -1;
+    GlobalSeasonHashId = "";
+    OnBattlePassStopSeason();
+}
+
+void BattlePassProfileController::GetBattlePassReward(int slot, bool isFree) {
+    _battlePassUser->OnGetBattlePassRewardDone.Add(this, &BattlePassProfileController::GetBattlePassRewardDone);
+    _clientRpcController->Send("battlePassUser", "getBattlePassReward", New<GetBattlePassRewardArgs>(slot, isFree));
+}
+
+void BattlePassProfileController::GetBattlePassRewardDone(Ref<GetBattlePassRewardDoneArgs> args) {
+    _battlePassUser->OnGetBattlePassRewardDone.Remove(this, &BattlePassProfileController::GetBattlePassRewardDone);
+    Log::Debug("[GetBattlePassRewardDone] COMPLETED GET REWARD!!!");
+    auto& taken = _profileController->profileData->battlePassProfile->rewardFromLevelMap;
+    if (taken.IsNull()) taken = {};
+    if (!taken.Contains(args->slot)) taken.Add(args->slot, New<BattlePassRewardGetDone>(false, false));
+    auto& done = *taken[args->slot];
+    (args->isFree ? done.isGetFreeSlot : done.isGetPassSlot) = true;
+    if (!IsSeasonActive()) OnCheckOfferBattlePass(-1);
+    OnGetBattlePassRewardDone(args);
+}
+
+void BattlePassProfileController::SendBuyNextLevel() {
+    _battlePassUser->OnBuyNextLevelDone.Add(this, &BattlePassProfileController::BuyNextLevelDone);
+    _clientRpcController->Send("battlePassUser", "battlePassBuyNextLevel", New<EmptyArgs>());
+}
+
+void BattlePassProfileController::BuyNextLevelDone(Ref<BuyNextLevelDoneArgs> args) {
+    _battlePassUser->OnBuyNextLevelDone.Remove(this, &BattlePassProfileController::BuyNextLevelDone);
+    _profileController->profileData->battlePassProfile->currentMedals = args->currentMedals;
+    OnBuyNextLevelDone();
+}
+
+void BattlePassProfileController::GetBattlePassSeasonTime() {
+    Log::Debug("[BattlePassProfileController] GetBattlePassSeasonTime");
+    _battlePassUser->OnGetBattlePassSeasonTime.Add(this, &BattlePassProfileController::ReceiveSeasonTime);
+    _clientRpcController->Send("battlePassUser", "getBattlePassSeasonTime", New<EmptyArgs>());
+}
+
+void BattlePassProfileController::ReceiveSeasonTime(Ref<GetBattlePassSeasonTimeArgs> args) {
+    _battlePassUser->OnGetBattlePassSeasonTime.Remove(this, &BattlePassProfileController::ReceiveSeasonTime);
+    GlobalSeason = args->globalSeason;
+    GlobalSeasonHashId = args->globalSeasonHashId;
+    OnGetBattlePassSeasonTime(args);
+}
+
+void BattlePassProfileController::SendCheckBattlePassSeason() {
+    Log::Debug("[BattlePassProfileController] start check seasons");
+    _clientRpcController->Send("battlePassUser", "checkBattlePassSeason", New<EmptyArgs>());
+}
+
+// The number of leading thresholds that the medals reach, less one.
+int BattlePassProfileController::GetCurrentLevel(bool isWithTrophy) {
+    int medals = _profileController->profileData->battlePassProfile->currentMedals;
+    if (medals == 0) return 0;
+    int reached = 0;
+    for (auto& [level, reward] : _battlePassRewardsList->BattlePassRewards->rewardByLevelMap) {
+        if (reward->medals > medals) return reached - 1;
+        ++reached;
+    }
+    if (isWithTrophy)
+        for (auto& [step, trophy] : _battlePassRewardsList->BattlePassRewards->trophyBunkerMap) {
+            if (trophy->medals > medals) break;
+            ++reached;
+        }
+    return reached - 1;
+}
+
+bool BattlePassProfileController::IsExistUncollectedReward() {
+    if (!_battlePassRewardsList->IsValid()) return false;
+    auto& taken = _profileController->profileData->battlePassProfile->rewardFromLevelMap;
+    for (int level = 0, last = GetCurrentLevel(false); level <= last; ++level) {
+        auto* done = taken.IsNull() ? nullptr : taken.Find(level);
+        if (!done || !(*done)->isGetFreeSlot || !(*done)->isGetPassSlot) return true;
+    }
+    return false;
+}
+
+bool BattlePassProfileController::IsNeedActive(int playerLevel) {
+    if (playerLevel == -1) playerLevel = _expForLevelList->GetLevelByExp(_profileController->profileData->experience);
+    return playerLevel + 1 >= _menuParamsListController->menuParamsList->menuParamsData->battlePassPlayerLevelActive;
+}
+
+bool BattlePassProfileController::IsActiveUi(int playerLevel) {
+    if (!_battlePassRewardsList->IsValid() || !IsNeedActive(playerLevel)) return false;
+    return IsSeasonActive() || IsExistUncollectedReward();
+}
+
+bool BattlePassProfileController::CheckShowOtherWindow(int slotNumber, bool isFree) {
+    if (!_battlePassRewardsList->IsValid()) return false;
+    for (auto& [level, reward] : _battlePassRewardsList->BattlePassRewards->rewardByLevelMap)
+        if (LevelNumber(level) == slotNumber)
+            return (isFree ? reward->freeSlot : reward->passSlot)->uniqueReward == "start";
+    return false;
+}
+
+}

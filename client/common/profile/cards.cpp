@@ -1,0 +1,223 @@
+// The card collection and the decks.
+#include "client/common/analytics/analytics_controller.h"
+#include "client/common/cards/card_data_list_controller.h"
+#include "client/common/cards/card_rarity.h"
+#include "client/common/cards/card_rarity_controller.h"
+#include "client/common/chests/loot.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/deck/deck_controller.h"
+#include "client/deck/upgrade_price.h"
+#include "client/rpc/profile/decks.h"
+#include "common/clamped.h"
+#include "common/content/references_containers.h"
+#include "framework/log/log.h"
+
+namespace Kestrova::Client {
+
+using CardType = CardInfo::CardType;
+
+namespace {
+
+constexpr int FullDeck = 9;
+
+}
+
+// The table row of a card's rarity, or none for a card that the server's tables don't know.
+Ref<CardRarity> ProfileController::RarityOf(CardType cardType) {
+    auto card = _cardDataListController->GetCardByType(cardType);
+    return card ? _cardRarityController->cardRarity[card->cardRarity] : nullptr;
+}
+
+int ProfileController::GetTotalCardsByRarityWithLimitSize(CardInfo::CardRarity cardRarity, int size) {
+    int64_t sum = 0;
+    auto levels = _cardRarityController->cardRarity[cardRarity]->cardRarity;
+    for (int i = 0; i < size; ++i) sum += levels[i]->countCardForNextLevel;
+    return Clamped(sum);
+}
+
+int ProfileController::GetTotalCards(CardType cardType) {
+    auto rarity = RarityOf(cardType);
+    if (!rarity) return Log::Warning("[GetTotalCards] cardType or cardInfo is null"), 0;
+    return Clamped(int64_t(GetTotalCardsByRarity(cardType)) + rarity->extraCards);
+}
+
+int ProfileController::GetTotalCardsByRarity(CardType cardType) {
+    auto rarity = RarityOf(cardType);
+    if (!rarity) return Log::Warning("[GetTotalCardsByRarity] cardType or cardInfo is null"), 0;
+    auto card = _cardDataListController->GetCardByType(cardType);
+    return GetTotalCardsByRarityWithLimitSize(card->cardRarity, rarity->cardRarity.Count());
+}
+
+int ProfileController::GetCardsInUpgrade(CardType cardType) {
+    auto card = _cardDataListController->GetCardByType(cardType);
+    if (!card) return Log::Warning("[GetCardsInUpgrade] cardType or cardInfo is null"), 0;
+    auto* owned = profileData->cards.Find(cardType);
+    return GetTotalCardsByRarityWithLimitSize(card->cardRarity, owned ? (*owned)->cardLevel : 0);
+}
+
+int ProfileController::GetExtraCards(CardType cardType) {
+    auto* owned = profileData->cards.Find(cardType);
+    int64_t count = owned ? (*owned)->cardCount : 0;
+    return std::max(0, Clamped(count + GetCardsInUpgrade(cardType) - GetTotalCardsByRarity(cardType)));
+}
+
+int ProfileController::GetExtraCards(CardType cardType, int count) {
+    auto* owned = profileData->cards.Find(cardType);
+    int64_t sum = int64_t(count) + GetCardsInUpgrade(cardType) + (owned ? (*owned)->cardCount : 0);
+    return std::max(0, Clamped(sum - GetTotalCards(cardType)));
+}
+
+bool ProfileController::IsMaxLevel(CardType cardType) {
+    auto* owned = profileData->cards.Find(cardType);
+    auto rarity = RarityOf(cardType);
+    return (owned ? (*owned)->cardLevel : 0) >= rarity->cardRarity.Count() - 1;
+}
+
+// Copies beyond what the card can ever use are paid out in ammo.
+void ProfileController::AddCardToProfile(CardType cardType, int count, bool isNeedCheckRent) {
+    auto rarity = RarityOf(cardType);
+    if (!profileData->cards.Contains(cardType)) profileData->cards.Add(cardType, New<CardProfile>(0, 0, true));
+    auto& owned = *profileData->cards[cardType];
+    int total = GetTotalCards(cardType), extra = GetExtraCards(cardType, count), used = GetCardsInUpgrade(cardType);
+    int64_t held = int64_t(owned.cardCount) + count - extra;
+    owned.cardCount = Clamped(std::min(held, int64_t(total) - used));
+
+    int ammo = rarity ? Clamped(int64_t(extra) * rarity->priceForOneExtraCard) : 0;
+    AddAmmo(ammo, "Extra");
+    if (ammo > 0) _analyticsController->SendReceiptCurrency("soft", "for_max_card_count", ammo, profileData->ammo);
+    AddCardToDecks(cardType);
+    CheckIsNewCards();
+    CheckRentCard(cardType, isNeedCheckRent);
+    OnChangeCardCount();
+}
+
+// The last place of a deck without a commander stays free for one.
+void ProfileController::AddCardToDecks(CardType cardType) {
+    auto card = _cardDataListController->GetCardByType(cardType);
+    auto* decks = card ? profileData->decks.Find(card->nation) : nullptr;
+    if (!decks) return;
+    for (auto& deck : (*decks)->cards) {
+        int free = FullDeck - deck.Count();
+        if (free <= 0 || deck.Contains(cardType)) continue;
+        bool hasCommander = deck.FindIndex([&](CardType other) {
+            auto data = _cardDataListController->GetCardByType(other);
+            return data && data->isCommander;
+        }) >= 0;
+        if (card->isCommander ? !hasCommander : free >= 2 || hasCommander) deck.Add(cardType);
+    }
+}
+
+void ProfileController::AddCard(Ref<SlotsCardData> card) { AddCardToProfile(card->key, card->count); }
+
+void ProfileController::GetRewardCards(List<Ref<SlotsCardData>> cards) {
+    for (auto& card : cards) AddCard(card);
+    OnUpdateProfile();
+}
+
+void ProfileController::ReduceCardFromProfile(CardType cardType, int count) {
+    auto* owned = profileData->cards.Find(cardType);
+    if (!owned) return;
+    (*owned)->cardCount = std::max(0, Clamped(int64_t((*owned)->cardCount) - count));
+    OnChangeCardCount();
+}
+
+void ProfileController::ChangeCardInChest(CardType oldCardType, CardType newCardType, int countCards) {
+    ReplaceCardInChest(oldCardType, newCardType, countCards);
+}
+
+void ProfileController::ChooseCardInChest(CardType oldCardType, CardType newCardType, int countCards) {
+    ReplaceCardInChest(oldCardType, newCardType, countCards);
+}
+
+void ProfileController::ReplaceCardInChest(CardType oldCardType, CardType newCardType, int countCards) {
+    ReduceCardFromProfile(oldCardType, countCards);
+    auto rarity = RarityOf(oldCardType);
+    // What the surplus of these copies had earned when they came.
+    int refund = rarity ? Clamped(int64_t(GetExtraCards(oldCardType, countCards)) * rarity->priceForOneExtraCard) : 0;
+    AddAmmo(-refund, "ReplaceCard");
+    auto* left = profileData->cards.Find(oldCardType);
+    int leftCount = left ? (*left)->cardCount : 0;
+    if (left && leftCount < 1) ForgetCard(oldCardType);
+    AddCardToProfile(newCardType, countCards);
+
+    const String source = "replace_card_in_chest";
+    if (refund > 0)
+        _analyticsController->SendExpendCurrency("soft", source, refund, profileData->ammo, refund, source);
+    _analyticsController->SendExpendCurrency(CardCurrency(oldCardType), source, countCards, leftCount, countCards, source);
+    SendCardReceiptCurrency(newCardType, countCards, source);
+}
+
+void ProfileController::ForgetCard(CardType cardType) {
+    profileData->cards.Remove(cardType);
+    if (RentedCardType() == cardType) profileData->rentedCard->isInDeck = false;
+    for (auto& [nation, decks] : profileData->decks)
+        for (auto& deck : decks->cards) deck.Remove(cardType);
+}
+
+void ProfileController::CheckIsNewCards() {
+    int total = 0;
+    Map<CardInfo::Nation, int> byNation;
+    for (auto& [cardType, owned] : profileData->cards) {
+        if (!owned->cardIsNew) continue;
+        ++total;
+        auto card = _cardDataListController->GetCardByType(cardType);
+        if (!card) continue;
+        int* count = byNation.Find(card->nation);
+        byNation.Set(card->nation, (count ? *count : 0) + 1);
+    }
+    if (total == 0) return OnCardsNoHaveInNew();
+    OnCardsNationHaveInNew(byNation);
+    OnCardsHaveInNew(total);
+}
+
+void ProfileController::SetIsNewFalse(CardType cardType) {
+    if (auto* owned = profileData->cards.Find(cardType)) (*owned)->cardIsNew = false;
+    CheckIsNewCards();
+}
+
+List<CardType> ProfileController::GetCurrentDeck() {
+    auto nation = profileData->currentNation;
+    return profileData->decks[nation]->cards[profileData->nationCurrentDeck[nation]];
+}
+
+List<CardType> ProfileController::GetCardInHand() { return GetCurrentDeck(); }
+
+int ProfileController::GetCanUpgradeCardInDeck() {
+    int count = 0;
+    for (auto card : GetCurrentDeck()) count += _deckController->CanUpgrade(card) == UpgradeStateCard::canUpgrade;
+    return count;
+}
+
+// A card's name among the currencies of analytics.
+String ProfileController::CardCurrency(CardType cardType) {
+    return "card_" + _referencesContainers->cardIdContainer->GetMiniId(cardType);
+}
+
+void ProfileController::SendCardsReceiptCurrency(List<Ref<SlotsCardData>> cards, String chestName) {
+    for (auto& card : cards) SendCardReceiptCurrency(card->key, card->count, chestName);
+}
+
+void ProfileController::SendCardReceiptCurrency(CardType cardType, int cardCount, String chestName) {
+    auto* owned = profileData->cards.Find(cardType);
+    _analyticsController->SendReceiptCurrency(CardCurrency(cardType), chestName, cardCount,
+                                              owned ? (*owned)->cardCount : cardCount);
+}
+
+void ProfileController::OnUpdateCards(Ref<UpdateCardsArgs> args) {
+    auto cards = ReadCards(args->cards, "[OnUpdateCards][Error-0]");
+    auto decks = ReadDecks(args->decks, "[OnUpdateCards][Error-1]");
+    profileData->cards = cards;
+    profileData->decks = decks;
+}
+
+Ref<UpgradePriceForMetric> ProfileController::GetPriceForUpgrade(CardType cardType) {
+    auto price = New<UpgradePriceForMetric>();
+    price->price = RarityOf(cardType)->cardRarity[profileData->cards[cardType]->cardLevel]->priceForNextLevel;
+    price->inCanUpgrade = profileData->ammo >= price->price;
+    return price;
+}
+
+bool ProfileController::IsEnoughAmmoForUpgrade(CardType cardType) { return GetPriceForUpgrade(cardType)->inCanUpgrade; }
+
+}

@@ -1,0 +1,237 @@
+// Chest slots and what opened chests hold.
+#include "client/common/analytics/analytics_controller.h"
+#include "client/common/chests/loot.h"
+#include "client/common/global_controller.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/rpc/profile/arena_challenge.h"
+#include "client/rpc/profile/chests.h"
+#include "client/rpc/profile/rewards.h"
+#include "common/clamped.h"
+#include "common/strings.h"
+#include "framework/log/log.h"
+
+namespace Kestrova::Client {
+
+namespace {
+
+// The server leaves out a loot that holds nothing.
+const LootFromChestData& Held(const Ref<LootFromChestData>& loot) {
+    static const auto& nothing = *new LootFromChestData;
+    return loot ? *loot : nothing;
+}
+
+}
+
+void ProfileController::OnAddChest(Ref<ChestSlot> slot) {
+    Log::Debug("[ProfileData] OnAddChest " + NameOf(slot->chestType) + " slotNumber " + std::to_string(slot->slotNumber) +
+               " timeToOpen " + std::to_string(slot->timeToOpen) + " totalTime " + std::to_string(slot->totalTime));
+    profileData->slots[slot->slotNumber] = slot;
+    _globalController->newChestSlotNumber = slot->slotNumber;
+    _analyticsController->SendReceiptCurrency("chest_" + NameOf(slot->chestType), "win", 1,
+                                              _analyticsController->GetChestCount());
+}
+
+void ProfileController::OnChargeChest(Ref<ChestSlot> slot) {
+    if (slot && slot->slotNumber >= 0) profileData->slots[slot->slotNumber] = slot;
+}
+
+void ProfileController::OnGetChestLoot(Ref<GetChestLootArgs> args) {
+    if (args->slot && args->slot->slotNumber >= 0) profileData->slots[args->slot->slotNumber];
+    OpenLoot(args->lootFromChest, args->piggyBankPercentCharge, args->piggyBankCoolDown, args->chestType);
+    OnChargeChest(args->slot);
+}
+
+void ProfileController::OnGetChestLootShop(Ref<GetChestLootShopArgs> args) {
+    OpenLoot(args->lootFromChest, args->piggyBankPercentCharge, args->piggyBankCoolDown, args->chestType);
+}
+
+void ProfileController::OnGetChestLootBattlePass(Ref<GetChestLootBattlePassArgs> args) {
+    OpenLoot(args->lootFromChest, args->piggyBankPercentCharge, args->piggyBankCoolDown, ChestType::Season);
+}
+
+void ProfileController::OnGetChestSeason(Ref<OpenSeasonChestArgs> args) {
+    OpenChestSeason(args->lootFromChest, args->piggyBankPercentCharge, args->piggyBankCoolDown);
+    SetLastOpenedChest(ChestType::Season);
+}
+
+void ProfileController::OpenChestSeason(Ref<LootFromChestData> lootFromChest, int piggyBankPercentCharge,
+                                        int64_t piggyBankCoolDown) {
+    OpenLoot(lootFromChest, piggyBankPercentCharge, piggyBankCoolDown, ChestType::Season, false);
+    OnOpenChestSeason(lootFromChest);
+}
+
+void ProfileController::OnNoSeasonChest() {
+    profileData->arenasChallengeProfile->isEndArenasChallenge = false;
+    OnNoChestSeason();
+}
+
+void ProfileController::OpenLoot(Ref<LootFromChestData> loot, int piggyCharge, int64_t piggyCoolDown,
+                                 ChestType chestType, bool isSaveChest) {
+    auto& held = Held(loot);
+    OpenChest(held.ammo, held.dogTags, held.influencePoints, piggyCharge, piggyCoolDown, chestType, held.GetCards(),
+              isSaveChest);
+}
+
+void ProfileController::OpenChest(int ammo, int dogTags, int influencePoints, int count, int64_t coolDown,
+                                  ChestType chestType, List<Ref<SlotsCardData>> cards, bool isSaveChest) {
+    AddAmmo(ammo, "Chest");
+    AddDogTags(dogTags, "Chest");
+    AddInfluencePoints(influencePoints);
+    AddPiggyCharging(count, coolDown, chestType);
+    AddOpenedCards(cards);
+    OnUpdateProfile();
+    if (isSaveChest) SetLastOpenedChest(chestType);
+
+    String source = "chest_" + NameOf(chestType);
+    ReportReceived(source, ammo, dogTags);
+    _analyticsController->SendReceiptCurrency("influence_points", source, influencePoints,
+                                              profileData->GetInfluencePoints());
+    SendCardsReceiptCurrency(cards, source);
+}
+
+// Adds a loot's cards and keeps them for the window that shows them.
+void ProfileController::AddOpenedCards(List<Ref<SlotsCardData>> cards) {
+    openedChestTempCardData.Clear();
+    for (auto& card : cards) {
+        openedChestTempCardData.Add(card);
+        AddCard(card);
+    }
+}
+
+void ProfileController::TakeChest(Ref<LootFromChestData> loot, int piggyCharge, int64_t piggyCoolDown,
+                                  ChestType chestType, String label, String takenFrom) {
+    auto& held = Held(loot);
+    auto cards = held.GetCards();
+    AddAmmo(held.ammo, label);
+    AddDogTags(held.dogTags, label);
+    AddInfluencePoints(held.influencePoints);
+    AddPiggyCharging(piggyCharge, piggyCoolDown, chestType);
+    for (auto& card : cards) AddCard(card);
+
+    String source = "chest_" + NameOf(chestType);
+    if (!takenFrom.IsNull()) _analyticsController->SendReceiptCurrency(source, takenFrom, 1, 1);
+    ReportReceived(source, held.ammo, held.dogTags);
+    _analyticsController->SendReceiptCurrency("influence_points", source, held.influencePoints,
+                                              profileData->GetInfluencePoints());
+    SendCardsReceiptCurrency(cards, source);
+}
+
+void ProfileController::ReportReceived(String source, int ammo, int dogTags) {
+    _analyticsController->SendReceiptCurrency("soft", source, ammo, profileData->ammo);
+    _analyticsController->SendReceiptCurrency("hard", source, dogTags, profileData->dogTags);
+}
+
+void ProfileController::GetRewardChest(ChestType chestType, Ref<LootFromChestData> loot, MailSourceType mailSourceType) {
+    auto& held = Held(loot);
+    auto cards = held.GetCards();
+    AddAmmo(held.ammo, "Chest");
+    AddDogTags(held.dogTags, "Chest");
+    AddInfluencePoints(held.influencePoints);
+    auto known = cards.Copy();
+    known.RemoveAll([](auto& card) { return card->key == CardInfo::CardType::None; });
+    AddOpenedCards(known);
+    OnUpdateProfile();
+
+    String source = "chest_" + NameOf(chestType);
+    if (mailSourceType == MailSourceType::Mail) source = "mail";
+    if (mailSourceType == MailSourceType::Promocode) source = "promocode";
+    if (!_rewardSourceExtra.IsNullOrEmpty()) {
+        if (chestType == ChestType::None) source = _rewardSourceExtra;
+        else _analyticsController->SendReceiptCurrency("chest_" + NameOf(chestType), _rewardSourceExtra, 1, 1);
+        _rewardSourceExtra = "";
+    }
+    ReportReceived(source, held.ammo, held.dogTags);
+    SendCardsReceiptCurrency(cards, source);
+}
+
+void ProfileController::GetRewardChestPiggyCharging(int percent, ChestType chestType, int64_t cooldown) {
+    AddPiggyCharging(percent, cooldown, chestType);
+}
+
+void ProfileController::GetRewardForUpdate(Ref<GetRewardForUpdateArgs> args) {
+    auto& held = Held(args->loot);
+    auto cards = held.GetCards();
+    int dogTags = args->dogTags;
+    if (args->chestType != ChestType::None) {
+        dogTags = Clamped(int64_t(dogTags) + held.dogTags);
+        AddAmmo(held.ammo, "Update");
+        AddDogTags(dogTags, "Update");
+        AddInfluencePoints(held.influencePoints);
+        AddPiggyCharging(args->piggyBankPercentCharge, args->piggyBankCoolDown, args->chestType);
+        AddOpenedCards(cards);
+    } else {
+        AddDogTags(dogTags, "Update");
+    }
+    OnUpdateProfile();
+    OnGetRewardForUpdate(args);
+
+    String source = "chest_" + NameOf(args->chestType);
+    _analyticsController->SendReceiptCurrency("hard", source, dogTags, profileData->dogTags);
+    if (!args->loot) return;
+    _analyticsController->SendReceiptCurrency("soft", source, held.ammo, profileData->ammo);
+    SendCardsReceiptCurrency(cards, source);
+}
+
+void ProfileController::AddForceRewardsAfterEndSeason(Ref<AddForceRewardsAfterEndSeasonArgs> args) {
+    const String source = "battlePassEndSeason";
+    int64_t ammo = 0, dogTags = 0, influence = 0;
+    List<Ref<SlotsCardData>> summary;  // one entry a card type
+    for (auto& loot : args->loots) {
+        auto& held = Held(loot);
+        AddAmmo(held.ammo, "EndSession");
+        AddDogTags(held.dogTags, "EndSession");
+        AddInfluencePoints(held.influencePoints);
+        ammo += held.ammo;
+        dogTags += held.dogTags;
+        influence += held.influencePoints;
+        for (auto& card : held.GetCards()) {
+            AddCard(card);
+            auto same = summary.Find([&](auto& other) { return other->key == card->key; });
+            if (!same) summary.Add(same = New<SlotsCardData>()), same->key = card->key;
+            same->count = Clamped(int64_t(same->count) + card->count);
+        }
+    }
+    AddPowerCards(args->powerCardsList, source);
+    OnUpdateProfile();
+
+    ReportReceived(source, Clamped(ammo), Clamped(dogTags));
+    _analyticsController->SendReceiptCurrency("influence_points", source, Clamped(influence),
+                                              profileData->GetInfluencePoints());
+    SendCardsReceiptCurrency(summary, source);
+}
+
+void ProfileController::AddPiggyCharging(int count, int64_t coolDown, ChestType chestType) {
+    if (count <= 0 || chestType == ChestType::None) return;
+    auto& piggyBank = *profileData->piggyBankProfile;
+    _oldChargePiggyBank = piggyBank.charging;
+    piggyBank.charging = int(std::min<int64_t>(int64_t(piggyBank.charging) + count, 100));
+    piggyBank.endCoolDown = coolDown;
+    OnChangePiggyBankCharging();
+}
+
+void ProfileController::SetPiggyCharging(int count) {
+    profileData->piggyBankProfile->charging = _oldChargePiggyBank = std::min(count, 100);
+    OnChangePiggyBankCharging();
+}
+
+bool ProfileController::IsExistFreeSlot() { return GetFreeSlotCount() > 0; }
+
+int ProfileController::GetFreeSlotCount() {
+    int free = 0;
+    for (int i = 0; i < 4; ++i) {
+        auto slot = profileData->slots[i];
+        free += !slot || slot->chestType == ChestType::None;
+    }
+    return free;
+}
+
+String ProfileController::TimeInStringFormat(int64_t seconds) {
+    int64_t hours = seconds / 3600 % 24, minutes = seconds / 60 % 60;
+    auto two = [](int64_t number) { return (std::abs(number) < 10 ? "0" : "") + std::to_string(number); };
+    String minutesText = two(minutes) + Strings::Get("str_buy_loot_time_min_format").Text();
+    if (hours <= 0) return "-" + minutesText;
+    return "-" + two(hours) + Strings::Get("str_buy_loot_time_total_format").Text() + ":" + minutesText;
+}
+
+}

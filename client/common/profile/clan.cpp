@@ -1,0 +1,174 @@
+// The player's clan and its members.
+#include "client/common/analytics/analytics_controller.h"
+#include "client/common/params/parameter_lists.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/rpc/clan_user/buildings.h"
+#include "client/rpc/clan_user/membership.h"
+#include "client/rpc/profile/clan_requests.h"
+#include "common/clamped.h"
+#include "framework/log/log.h"
+
+namespace Kestrova::Client {
+
+// The player's record in the member list, or none.
+Ref<PlayerUserData> ProfileController::FindMember(String userId) {
+    return profileData->clan->membersData.Find([&](auto& member) { return member->userId == userId; });
+}
+
+void ProfileController::ClearInvitation() {
+    profileData->inviteFriendToClanRequestData = New<InviteFriendToClanRequestData>();
+}
+
+void ProfileController::ForgetClan() {
+    profileData->clan = nullptr;
+    profileData->clanChat = nullptr;
+    profileData->userInClanDynamicData = nullptr;
+    profileData->clanBuildProfile = nullptr;
+}
+
+void ProfileController::SendProfileClan(Ref<SendProfileClanArgs> args) {
+    if (!profileData) return;
+    if (!args) {
+        profileData->clan = nullptr;
+        return OnSendProfileClan();
+    }
+    if (!args->clanData) return;
+
+    auto clan = New<ClanAndClanMemberData>();
+    clan->clanData = args->clanData;
+    clan->membersData = {};
+    for (auto& member : args->clanMember) clan->membersData.Add(member->ConvertToData());
+    auto chat = New<ClanChatData>();
+    chat->messagesId = args->messagesId;
+    chat->playerMessages = args->playerMessages;
+    chat->achievementsMessages = args->achievementMessages;
+    chat->cardRequestingMessages = args->cardRequestingMessages;
+    chat->infoMessages = args->infoMessages;
+
+    profileData->clan = clan;
+    profileData->clanChat = chat;
+    ClearInvitation();
+    profileData->userInClanDynamicData = args->userInClanDynamicData;
+    if (args->clanBuildData && args->userInClanDynamicData && args->userInClanDynamicData->clanBuildUserDynamicData)
+        SetClanBuildDataSuccess(New<SetClanBuildDataSuccessArgs>(args->userInClanDynamicData->clanBuildUserDynamicData,
+                                                                 args->clanBuildData));
+    OnSendProfileClan();
+}
+
+void ProfileController::UpdateClanData(Ref<UpdateClanDataArgs> args) {
+    if (!profileData->InClan() || profileData->clan->clanData->clanId != args->clanData->clanId) return;
+    profileData->clan->clanData = args->clanData;
+    OnUpdateClanData(args);
+}
+
+void ProfileController::JoinToClanSuccessfully(Ref<JoinToClanSuccessfullyArgs> args) {
+    auto answer = args->sendProfileClanArgs;
+    String clanName = answer->clanData->name;
+    ClearInvitation();
+    profileData->userInClanDynamicData = answer->userInClanDynamicData;
+    OnJoinToClanSuccessfully(args);
+    _analyticsController->SendClanAction(clanName, "join");
+}
+
+void ProfileController::OnJoinToClanSuccessfullyToOtherUsers(Ref<JoinToClanSuccessfullyToOtherUsersArgs> args) {
+    auto member = args->clanMember->ConvertToData();
+    profileData->clan->clanData = args->clanData;
+    AddInfoMessage(args->infoMessage);
+    if (!FindMember(member->userId)) profileData->clan->membersData.Add(member);
+}
+
+void ProfileController::JoinToClanUnSuccessfully(Ref<JoinToClanUnSuccessfullyArgs> args) {
+    if (args->joinToClanUnSuccessfullyType == ClanInfo::JoinToClanUnSuccessfullyType::InviteNotExist) ClearInvitation();
+    OnJoinToClanUnSuccessfully(args);
+}
+
+void ProfileController::LeaveClanSuccessfully(Ref<LeaveClanSuccessfullyArgs> args) {
+    if (args->leftClanUserId == profileData->serverUserId) {
+        ForgetClan();
+        OnLeaveClanSuccessfully(args);
+        ClearChatReadMessageList();
+    } else {
+        auto& clan = *profileData->clan;
+        clan.clanData = args->clanData;
+        clan.membersData.RemoveAll([&](auto& member) { return member->userId == args->leftClanUserId; });
+        if (auto leader = FindMember(args->newLeaderClan)) leader->clanMemberType = ClanInfo::MemberType::Leader;
+        AddInfoMessage(args->infoMessage);
+        RemoveCardRequestsOf(args->leftClanUserId);
+        OnLeaveClanSuccessfully(args);
+    }
+    UpdateClanChatMark();
+}
+
+void ProfileController::RemoveUserFromClanSuccessfully(Ref<RemoveUserFromClanSuccessfullyArgs> args) {
+    auto clan = profileData->clan;
+    if (!clan) Log::Debug("пользователь не в клане");
+    else if (clan->membersData.IsNull()) Log::Debug("у пользователя неt членов клана");
+    else if (!clan->membersData.RemoveAll([&](auto& member) { return member->userId == args->userId; }))
+        Log::Debug("нет такого пользователя в клане   " + args->userId);
+
+    if (!profileData->clanChat) return Log::Debug("у пользователя нет чата");
+    if (profileData->clanChat->cardRequestingMessages.IsNull())
+        return Log::Debug("у пользователя нет cardRequestingMessages");
+    RemoveCardRequestsOf(args->userId);
+
+    if (args->userId == profileData->serverUserId) {
+        ForgetClan();
+    } else {
+        if (clan) clan->clanData = args->clanData;
+        AddInfoMessage(args->infoMessage);
+    }
+    OnRemoveUserFromClanSuccessfully(args);
+}
+
+void ProfileController::ClanCreateSuccessfully(Ref<ClanCreateSuccessfullyArgs> args) {
+    auto answer = args->sendProfileClanArgs;
+    String clanName = answer->clanData->name;
+    int price = _clanParamsList->clanParamsData->priceCreatingClan;
+    Log::Debug("_clanParamsList.clanParamsData.priceCreatingClan    " + std::to_string(price));
+    AddAmmo(Clamped(-int64_t(price)), "CreateClan");
+    profileData->userInClanDynamicData = answer->userInClanDynamicData;
+    ClearInvitation();
+    OnUpdateProfile();
+    OnClanCreateSuccessfully(args);
+    _analyticsController->SendExpendCurrency("soft", "union_creation", price, profileData->ammo, price, "union_creation");
+    _analyticsController->SendClanAction(clanName, "creation");
+}
+
+void ProfileController::ChangeClanLeader(Ref<ChangeClanLeaderArgs> args) {
+    if (!profileData->InClan() || profileData->clan->membersData.IsNull()) return;
+    if (auto old = FindMember(args->oldLeaderUserId)) old->clanMemberType = ClanInfo::MemberType::Member;
+    if (auto leader = FindMember(args->newLeaderUserId)) leader->clanMemberType = ClanInfo::MemberType::Leader;
+    OnChangeClanLeader(args);
+}
+
+void ProfileController::GetClanInformationUnSuccessfully(Ref<GetClanInformationUnSuccessfullyArgs> args) {
+    auto invitation = profileData->inviteFriendToClanRequestData;
+    if (invitation && invitation->clanId == args->clanId) ClearInvitation();
+    OnGetClanInformationUnSuccessfully(args);
+}
+
+void ProfileController::InviteFriendToClanRequest(Ref<InviteFriendToClanRequestArgs> args) {
+    if (profileData->InClan()) Log::Debug("пользователь уже в клане");
+    profileData->inviteFriendToClanRequestData =
+        New<InviteFriendToClanRequestData>(args->playerName, args->fromUserId, args->clanId, args->clanData);
+    OnInviteFriendToClanRequest(args);
+}
+
+void ProfileController::DeclineJoinToClan() {
+    ClearInvitation();
+    playerData->friendRequest = "";
+    OnDeclineJoinToClan();
+}
+
+void ProfileController::AcceptJoinToClanOpenClanInfo() {
+    ClearInvitation();
+    playerData->friendRequest = "";
+    OnAcceptJoinToClanOpenClanInfo();
+}
+
+void ProfileController::UpdateClanBuildMark() { OnUpdateClanBuildMark(); }
+void ProfileController::UpdateClanMarkSocial() { OnUpdateClanMarkSocial(); }
+void ProfileController::UpdateClanBuildMarkInSocial(int markCount) { OnUpdateClanBuildMarkInSocial(markCount > 0); }
+
+}

@@ -1,0 +1,164 @@
+// The clan's buildings: donations, speed-ups and daily rewards.
+#include "client/common/analytics/analytics_controller.h"
+#include "client/common/chests/loot.h"
+#include "client/common/params/parameter_lists.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/rpc/clan_user/buildings.h"
+#include "common/clamped.h"
+
+namespace Kestrova::Client {
+
+ClanBuildUserDynamicData& ProfileController::OwnBuildData() {
+    return *profileData->userInClanDynamicData->clanBuildUserDynamicData;
+}
+
+namespace {
+
+ClanBuildUserData& DonorOf(ClanBuildProfile& building, const String& userId) {
+    auto& donors = building.usersClanBuildData;
+    if (!donors.Contains(userId)) donors.Add(userId, New<ClanBuildUserData>(0, 0));
+    return *donors[userId];
+}
+
+void AddDonation(ClanBuildProfile& building, const String& userId, int ammo) {
+    auto& donor = DonorOf(building, userId);
+    donor.donationSum = Clamped(int64_t(donor.donationSum) + ammo);
+}
+
+}
+
+void ProfileController::SetClanBuildDataSuccess(Ref<SetClanBuildDataSuccessArgs> args) {
+    auto& data = *args->clanBuildData;
+    auto& mine = *profileData->userInClanDynamicData;
+    profileData->clanBuildProfile = New<ClanBuildProfile>(data.step, data.currentBuildIndex, data.currentDonation,
+        data.currentTimeBuilding, data.buildCompleted, data.usersClanBuildData, data.buildLevels);
+    mine.clanBuildUserDynamicData = args->clanBuildUserDynamicData;
+    OnSetClanBuildDataSuccess(args);
+}
+
+void ProfileController::SetClanBuildDataUnsuccess(Ref<SetClanBuildDataUnsuccessArgs> args) {
+    OnSetClanBuildDataUnsuccess(args);
+}
+
+void ProfileController::ResetClanBuildDonateTimer(Ref<ResetClanBuildDonateTimerArgs> args) {
+    OwnBuildData().donatePerDayCount = 0;
+    OwnBuildData().donatePerDayTime = args->cooldownDonate;
+    OnResetClanBuildDonateTimer(args);
+}
+
+void ProfileController::ResetClanBuildForceTimeTimer(Ref<ResetClanBuildDonateTimerArgs> args) {
+    OwnBuildData().forceTimePerDayCount = 0;
+    OwnBuildData().forceTimePerDayTime = args->cooldownDonate;
+    OnResetClanBuildForceTimeTimer(args);
+}
+
+void ProfileController::ResetClanBuildForceTimeAdsTimer(Ref<ResetClanBuildDonateTimerArgs> args) {
+    OwnBuildData().forceTimeAdsPerDayCount = 0;
+    OwnBuildData().forceTimeAdsPerDayTime = args->cooldownDonate;
+    OnResetClanBuildForceTimeAdsTimer(args);
+}
+
+void ProfileController::ClanBuildDonateSuccess(Ref<ClanBuildDonateSuccessArgs> args) {
+    auto& building = *profileData->clanBuildProfile;
+    auto& mine = OwnBuildData();
+    AddAmmo(Clamped(-int64_t(args->ammo)), "ClanBuild");
+    if (args->isDonationComplete) {
+        building.usersClanBuildData.Clear();
+        mine.donatePerDayCount = 0;
+        mine.forceTimePerDayCount = 0;
+        mine.forceTimePerDayTime = args->forceTimePerDayTime;
+        mine.forceTimeAdsPerDayCount = 0;
+        mine.forceTimeAdsPerDayTime = args->forceTimeAdsPerDayTime;
+    } else {
+        AddDonation(building, profileData->serverUserId, args->ammo);
+        mine.donatePerDayCount += 1;
+    }
+    building.currentDonation = args->currentDonation;
+    building.step = args->step;
+    building.currentTimeBuilding = args->timeBuilding;
+    String name = "donate_clan_" + std::to_string(building.currentBuildIndex + 1);
+    _analyticsController->SendExpendCurrency("soft", name, args->ammo, profileData->ammo, args->ammo, name);
+    OnClanBuildDonateSuccess(args);
+}
+
+void ProfileController::ClanBuildDonateUnsuccess() { OnClanBuildDonateUnsuccess(); }
+
+void ProfileController::ClanBuildOtherUserDonate(Ref<ClanBuildOtherUserDonateArgs> args) {
+    auto& building = *profileData->clanBuildProfile;
+    if (args->step == 1) building.usersClanBuildData.Clear();
+    else AddDonation(building, args->userId, args->userAmmo);
+    building.currentDonation = args->currentDonation;
+    building.step = args->step;
+    OnClanBuildOtherUserDonate(args);
+}
+
+void ProfileController::ClanBuildForceTimeSuccess(Ref<ClanBuildForceTimeSuccessArgs> args) {
+    auto& building = *profileData->clanBuildProfile;
+    auto& mine = OwnBuildData();
+    String clanName = profileData->clan->clanData->name;
+    if (args->dogTags != 0) {
+        AddDogTags(Clamped(-int64_t(args->dogTags)), "ClanBuild");
+        mine.forceTimePerDayCount += 1;
+        _analyticsController->SendClanAction(clanName, "speed_up_on_hard");
+    } else {
+        mine.forceTimeAdsPerDayCount += 1;
+        _analyticsController->SendClanAction(clanName, "speed_up_on_ads");
+    }
+    if (args->step == 0) building.usersClanBuildData.Clear();
+    else DonorOf(building, profileData->serverUserId).donationTime += args->forceTime;
+    building.currentDonation = args->currentDonation;
+    building.currentTimeBuilding = args->timeBuilding;
+    building.step = args->step;
+    String name = "clan_building_" + std::to_string(building.currentBuildIndex + 1);
+    _analyticsController->SendExpendCurrency("hard", name, args->dogTags, profileData->dogTags, args->dogTags, name);
+    OnClanBuildForceTimeSuccess(args);
+}
+
+void ProfileController::ClanBuildForceTimeUnsuccess() { OnClanBuildForceTimeUnsuccess(); }
+
+void ProfileController::ClanBuildOtherUserForceTime(Ref<ClanBuildOtherUserForceTimeeArgs> args) {
+    auto& building = *profileData->clanBuildProfile;
+    if (args->step == 0) building.usersClanBuildData.Clear();
+    else DonorOf(building, args->forceUserId).donationTime += args->forceUserTime;
+    building.currentTimeBuilding = args->currentTimeBuilding;
+    building.step = args->step;
+    OnClanBuildOtherUserForceTime(args);
+}
+
+void ProfileController::ClanBuildBuildingCompleteSuccess(Ref<ClanBuildBuildingCompleteSuccessArgs> args) {
+    auto& building = *profileData->clanBuildProfile;
+    auto buildings = _clanBuildParamsList->clanParamsData->buildsList;
+    auto& rewardTimes = OwnBuildData().rewardBuildDailyTime;
+    if (rewardTimes.IsNull() || rewardTimes.IsEmpty()) rewardTimes = List(std::vector<int64_t>(buildings.Count()));
+    int current = building.currentBuildIndex;
+    int& level = building.buildLevels[current];
+    int highest = buildings[current]->levels.Count();
+
+    rewardTimes[args->indexBuild] = args->rewardDailyTime;
+    OwnBuildData().donatePerDayCount = 0;
+    building.currentTimeBuilding = 0;
+    building.step = 0;
+    building.usersClanBuildData.Clear();
+    level = std::min(level + 1, highest);
+    building.currentBuildIndex = (current + 1) % buildings.Count();
+    OnClanBuildBuildingCompleteSuccess(args);
+}
+
+void ProfileController::GetClanBuildRewardSuccess(Ref<GetClanBuildRewardSuccessArgs> args) {
+    auto& loot = *args->chestLoot->lootFromChest;
+    auto cards = loot.GetCards();
+    String source = "clan_building_" + std::to_string(args->buildIndex + 1);
+    OwnBuildData().rewardBuildDailyTime[args->buildIndex] = args->rewardDailyTime;
+    if (loot.influencePoints > 0) {
+        AddInfluencePoints(loot.influencePoints);
+        _analyticsController->SendReceiptCurrency("influence_points", source, loot.influencePoints,
+                                                  profileData->GetInfluencePoints());
+    }
+    for (auto& card : cards) AddCard(card);
+    OnUpdateProfile();
+    SendCardsReceiptCurrency(cards, source);
+    OnGetClanBuildRewardSuccess(args);
+}
+
+}

@@ -1,0 +1,224 @@
+// The clan war: its hex map, the clans of the group, the player's clan battles and rewards.
+#include "client/common/analytics/analytics_controller.h"
+#include "client/common/chests/loot.h"
+#include "client/common/params/parameter_lists.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/rpc/clan_user/clan_battle.h"
+#include "client/rpc/clan_user/clan_war.h"
+#include "common/clamped.h"
+#include "framework/rpc/time.h"
+
+namespace Kestrova::Client {
+
+namespace {
+
+template <class T> T& Ensure(Ref<T>& ref) {
+    if (!ref) ref = New<T>();
+    return *ref;
+}
+
+}
+
+void ProfileController::AddOwnClanToWarGroup() {
+    auto& own = *profileData->clan->clanData;
+    profileData->clansInfoInClanWarGroupData->AddClan(own.clanId,
+        New<ClanInfoInClanWarGroupData>(own.name, own.badgeType));
+}
+
+void ProfileController::SetClanWarState(Ref<SetClanWarStateArgs> args) {
+    if (!profileData->InClan()) return;
+    auto& group = Ensure(profileData->clansInfoInClanWarGroupData);
+    if (group.clanWarGroupId != args->clanWarGroupId) {
+        group.UpdateClanWarId(args->clanWarGroupId);
+        profileData->clanWarHexsData = nullptr;
+    }
+    auto& map = Ensure(profileData->clanWarHexsData);
+    group.clansWarPoints = args->clansWarPoins;
+    group.clanWarIsGoOn = args->clanWarIsGoOn;
+    AddOwnClanToWarGroup();
+    for (auto& hex : args->hexData) map.SetHexData(hex->hexPosition, hex);
+    map.ResetHexRewardList();
+    for (auto& [type, positions] : args->hexPositionRewardMap)
+        map.AddHexPositionRewardList(type, positions->hexPositionRewardList);
+    TrySendAnalyticsClanWarStart(args->clanWarGroupId, args->timeEndClanWar);
+    OnSetClanWarState(args);
+}
+
+void ProfileController::SetClanWarFieldState(Ref<SetClanWarFieldStateArgs> args) {
+    auto group = profileData->clansInfoInClanWarGroupData;
+    auto map = profileData->clanWarHexsData;
+    if (!profileData->InClan() || !map || !group || group->clanWarGroupId != args->clanWarGroupId) return;
+    group->clansWarPoints = args->clansWarPoins;
+    AddOwnClanToWarGroup();
+    for (auto& hex : args->hexData) map->SetHexData(hex->hexPosition, hex);
+    for (auto& [type, positions] : args->hexPositionRewardMap)
+        map->AddHexPositionRewardList(type, positions->hexPositionRewardList);
+    OnSetClanWarFieldState(args);
+}
+
+void ProfileController::AddInfluenceToHexSuccess(Ref<AddInfluenceToHexSuccessArgs> args) {
+    auto map = profileData->clanWarHexsData;
+    if (!profileData->InClan() || !map) return;
+    map->SetHexData(args->hexData->hexPosition, args->hexData);
+    profileData->clansInfoInClanWarGroupData->clansWarPoints = args->clansWarPoints;
+    for (auto& [type, positions] : args->hexPositionRewardMap)
+        map->AddHexPositionRewardList(type, positions->hexPositionRewardList);
+    OnAddInfluenceToHexSuccess(args);
+}
+
+void ProfileController::ReceiveHexData(Ref<ReceiveHexDataArgs> args) {
+    if (!profileData->InClan()) return;
+    auto& map = *profileData->clanWarHexsData;
+    map.SetHexData(args->hexPosition, args->hexData);
+    profileData->clansInfoInClanWarGroupData->clansWarPoints = args->clansWarPoins;
+    for (auto& type : args->rewardType) map.AddHexPositionRewardByString(type, args->hexPosition);
+    OnReceiveHexData(args);
+}
+
+void ProfileController::ReceiveHexRewardSuccess(Ref<ReceiveHexRewardSuccessArgs> args) {
+    profileData->clanWarHexsData->RemoveHexPositionRewardByHexRewardType(args->hexRewardType, args->hexPosition);
+    OnReceiveHexRewardSuccess(args);
+}
+
+void ProfileController::EndClanWarDay(Ref<EndClanWarDayArgs> args) {
+    if (!profileData->InClan() || !profileData->clanWarHexsData) return;
+    profileData->clanWarHexsData->SetHexPositionRewardMap(args->hexPositionRewardMap);
+    profileData->clansInfoInClanWarGroupData->clansWarPoints = args->clansWarPoints;
+    OnEndClanWarDay(args);
+}
+
+void ProfileController::GetInfoAboutClanInClanWarGroup(Ref<GetInfoAboutClanInClanWarGroupArgs> args) {
+    auto group = profileData->clansInfoInClanWarGroupData;
+    if (!profileData->InClan() || !group) return;
+    if (group->clanWarGroupId != args->clanWarGroupId) group->RemoveClan(args->clanId);
+    else group->AddClan(args->clanId, New<ClanInfoInClanWarGroupData>(args->clanName, args->clanBadgeType));
+}
+
+// The war is over: the influence is spent, and a chest waits.
+void ProfileController::EndClanWar(ChestType chestType, int chestLevel, String groupId, bool isGoOn) {
+    auto& war = *profileData->userInClanDynamicData->clanWarUserDynamicData;
+    AddInfluencePoints(-war.influencePoints);
+    war.clanChestReceivedData = New<ClanChestReceivedData>(chestType, chestLevel);
+    war.clanWarGroupIdReward = groupId;
+    Ensure(profileData->clansInfoInClanWarGroupData).clanWarIsGoOn = isGoOn;
+}
+
+void ProfileController::ReceiveClanWarEndReward(Ref<ReceiveClanWarEndRewardArgs> args) {
+    if (!profileData->userInClanDynamicData) return;
+    EndClanWar(args->chestType, args->chestLevel, args->clanWarGroupIdReward, args->clanWarIsGoOn);
+    OnReceiveClanWarEndReward(args);
+}
+
+void ProfileController::ReceiveClanWarEndRewardToBattle(Ref<ReceiveClanWarEndRewardToBattleArgs> args) {
+    if (!profileData->userInClanDynamicData) return;
+    EndClanWar(args->chestType, args->chestLevel, args->clanWarGroupIdReward, args->clanWarIsGoOn);
+    profileData->clanWarBattleData = New<ClanWarBattleData>(args->timeEndClanWar, args->timeStartClanWar, true);
+    OnReceiveClanWarEndRewardToBattle(args);
+}
+
+void ProfileController::SendClanWarStartupCheck(Ref<SendClanWarStartupCheckArgs> args) {
+    if (!profileData->userInClanDynamicData) return;
+    if (auto war = profileData->userInClanDynamicData->clanWarUserDynamicData) {
+        war->clanChestReceivedData = New<ClanChestReceivedData>(args->chestType, args->chestLevel);
+        war->clanWarGroupIdReward = args->clanWarGroupIdReward;
+    }
+    OnSendClanWarStartupCheck(args);
+}
+
+void ProfileController::SetClanWarDataToBattleSuccess(Ref<SetClanWarDataToBattleSuccessArgs> args) {
+    auto& war = *profileData->userInClanDynamicData->clanWarUserDynamicData;
+    profileData->clanWarBattleData = New<ClanWarBattleData>(args->timeEndClanWar, args->timeStartClanWar, true);
+    TrySendAnalyticsClanWarStart(args->clanWarGroupId, args->timeEndClanWar);
+    war.allCards = args->cards;
+    war.cardsInHand = args->cardsInHand.IsNull() ? List<CardInfo::CardType>() : args->cardsInHand;
+    war.countBattles = args->countBattles;
+    if (profileData->InClan())
+        for (auto& member : profileData->clan->membersData)
+            if (auto* data = args->clanWarUsersData.Find(member->userId)) member->userClanWarData = *data;
+    OnSetClanWarDataToBattleSuccess(args);
+}
+
+void ProfileController::SetClanWarDataToBattleUnsuccess(Ref<SetClanWarDataToBattleUnsuccessArgs> args) {
+    profileData->clanWarBattleData = New<ClanWarBattleData>(args->timeEndClanWar, args->timeStartClanWar, false);
+    OnSetClanWarDataToBattleUnsuccess(args);
+}
+
+void ProfileController::EndClanBattle(Ref<EndClanBattleArgs> args) {
+    auto& war = *profileData->userInClanDynamicData->clanWarUserDynamicData;
+    bool isWin = args->result == GameResults::Win;
+    if (isWin) {
+        AddInfluencePoints(args->influencePoints);
+        _analyticsController->SendReceiptCurrency("influence_points", "clan_battle", args->influencePoints,
+                                                  profileData->GetInfluencePoints());
+    }
+    if (IsCardCraftingAvailable() && (args->cardShards > 0 || isWin)) AddCardCraftingShards(args->cardShards);
+    war.countBattles = args->countBattles;
+    war.timeResetBattle = args->timeResetBattle;
+    OnEndClanBattle(args);
+}
+
+void ProfileController::ResetBattleTimer(Ref<ResetClanBattleTimerArgs> args) {
+    auto& war = *profileData->userInClanDynamicData->clanWarUserDynamicData;
+    war.countBattles = args->countBattles;
+    war.timeResetBattle = args->timeResetBattle;
+    OnResetClanBattleTimer(args);
+}
+
+void ProfileController::UpdateClanBattleData(Ref<UpdateClanBattleDataArgs> args) {
+    if (auto member = profileData->InClan() ? FindMember(args->userId) : nullptr) {
+        auto& data = Ensure(member->userClanWarData);
+        data.countBattles = args->countBattles;
+        data.maxInfluencePoints = args->influencePoints;
+    }
+    OnUpdateClanBattleData(args);
+}
+
+void ProfileController::OpenClanWarRewardChest(Ref<OpenClanWarRewardChestArgs> args) {
+    TakeChest(args->lootFromChest, args->piggyBankPercentCharge, args->piggyBankCoolDown, args->chestType, "ClanChest");
+    OnUpdateProfile();
+}
+
+void ProfileController::OpenHexRewardChest(Ref<ReceiveHexRewardSuccessArgs> args) {
+    TakeChest(args->lootFromChest, args->piggyBankPercentCharge, args->piggyBankCoolDown, args->chestType, "HexChest",
+              "clan_war");
+    OnUpdateProfile();
+}
+
+void ProfileController::ReceiveHexRewardCards(Ref<LootFromChestData> loot) {
+    auto cards = loot->GetCards();
+    for (auto& card : cards) AddCard(card);
+    SendCardsReceiptCurrency(cards, "clan_war");
+}
+
+void ProfileController::ReceiveHexRewardPowerCards(List<Ref<RewardPowerCards>> powerCards) {
+    AddPowerCards(powerCards, "clan_war");
+}
+
+void ProfileController::AddClanBattles(int countBattles) {
+    if (!profileData->InClan() || !profileData->userInClanDynamicData) return;
+    auto war = profileData->userInClanDynamicData->clanWarUserDynamicData;
+    if (!war) return;
+    int most = _clanWarParamsList->clanParamsData->maxClanBattleCount;
+    war->countBattles = std::max(0, std::min(most, Clamped(int64_t(war->countBattles) + countBattles)));
+    OnUpdateClanBattlesCount();
+}
+
+void ProfileController::SetClanBattlesTime(int clanBattlesTime) {
+    if (!profileData->InClan() || !profileData->userInClanDynamicData) return;
+    auto war = profileData->userInClanDynamicData->clanWarUserDynamicData;
+    if (!war) return;
+    war->timeResetBattle = (_time->Timestamp() + clanBattlesTime) * 1000;
+    OnUpdateClanBattlesCount();
+}
+
+// A war's start is reported once for each group.
+void ProfileController::TrySendAnalyticsClanWarStart(String clanWarGroupId, int64_t timeEndClanWar) {
+    if (clanWarGroupId == playerData->clanWarGroupId) return;
+    SetClanWarGroupId(clanWarGroupId);
+    bool isGoingOn = DateTime{DateTime::UnixEpoch} + TimeSpan::FromMilliseconds(timeEndClanWar) > _time->ServerNow();
+    if (isGoingOn && !clanWarGroupId.IsNullOrEmpty())
+        _analyticsController->SendClanAction(profileData->clan->clanData->name, "war_start", clanWarGroupId);
+}
+
+}

@@ -1,0 +1,194 @@
+// Ammo, dog tags, influence, medals, battle points, experience and rank.
+#include "client/common/analytics/analytics_controller.h"
+#include "client/common/global_controller.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/rpc/battle_user/match_restore.h"
+#include "client/rpc/profile/account.h"
+#include "client/rpc/profile/arena_challenge.h"
+#include "client/rpc/profile/battle_result.h"
+#include "client/rpc/profile/rewards.h"
+#include "common/clamped.h"
+#include "common/lists/exp_for_level_list.h"
+#include "common/strings.h"
+#include "common/triggers/trigger_keys.h"
+#include "common/triggers/trigger_system.h"
+#include "framework/log/log.h"
+#include "framework/rpc/time.h"
+
+namespace Kestrova::Client {
+
+void ProfileController::AddAmmo(int count, String source) {
+    if (count == 0) return;
+    if (count < 0) _analyticsController->SendSinkAmmoToProductAnalytics(-int64_t(count), source);
+    else _analyticsController->SendAddAmmoToProductAnalytics(count, source);
+    SetAmmo(Clamped(int64_t(profileData->ammo) + count));
+}
+
+void ProfileController::SetAmmo(int count) {
+    profileData->ammo = std::min(count, MAX_AMMO);
+    OnChangeAmmo();
+}
+
+void ProfileController::AddDogTags(int count, String source) {
+    if (count != 0) SetDogTags(Clamped(int64_t(profileData->dogTags) + count), source);
+}
+
+void ProfileController::SetDogTags(int count, String source) {
+    int change = Clamped(int64_t(count) - profileData->dogTags);
+    if (change < 0) _analyticsController->SendSinkGoldToProductAnalytics(Clamped(-int64_t(change)), source);
+    else _analyticsController->SendAddGoldToProductAnalytics(change, source);
+    profileData->dogTags = count;
+    OnAddDogTags();
+}
+
+void ProfileController::AddInfluencePoints(int influencePoints) {
+    if (influencePoints == 0 || !profileData->InClan() || !profileData->userInClanDynamicData) return;
+    auto war = profileData->userInClanDynamicData->clanWarUserDynamicData;
+    if (!war) return;
+    war->influencePoints = std::max(0, Clamped(int64_t(war->influencePoints) + influencePoints));
+    OnUpdateInfluencePoints();
+}
+
+void ProfileController::GetRewardAmmo(int count) {
+    AddAmmo(count, "");
+    OnUpdateProfile();
+}
+
+void ProfileController::GetRewardDogTags(int count) {
+    AddDogTags(count, "");
+    OnUpdateProfile();
+}
+
+void ProfileController::CheckLevelUp(int64_t newExperience) {
+    int level = _expForLevelList->GetLevelByExp(newExperience);
+    if (_expForLevelList->GetLevelByExp(profileData->experience) < level) OnLevelUp(level);
+}
+
+int ProfileController::GetLevelByBattlePointsForAnalytics(int battlePoints) {
+    return int((int64_t(battlePoints) - 1) / 200 + 1);
+}
+
+void ProfileController::CheckLevelUpForAnalytics(int newBattlePoints) {
+    int level = GetLevelByBattlePointsForAnalytics(newBattlePoints);
+    if (level != playerData->levelForAnalytic)
+        _analyticsController->SetLevelUp(level, profileData->ammo, profileData->dogTags);
+    SetLevelForAnalytic(level);
+}
+
+void ProfileController::OnPlayerGetReward(Ref<GameResultArgs> args) {
+    if (_globalController->isTutorialDirectControl) return;
+    Ref<ChestSlot> medalChest = profileData->slots[5];
+    medalChest.operator*();
+
+    AddAmmo(args->ammo, "BattleNormal");
+    int battlePoints = Clamped(int64_t(profileData->battlePoints) + args->battlePoints);
+    profileData->battlePoints = battlePoints;
+    CheckLevelUpForAnalytics(battlePoints);
+    if (args->gameResults == GameResults::Win) {
+        profileData->playerRewardCount->rewardCount += 1;
+        if (args->arenaKey > playerData->maxArenaIndex) SetMaxArena(args->arenaKey);
+    }
+    profileData->battlePoints = std::max(battlePoints, 1);
+    AddBattleMedals(*medalChest, args->playerMedals);
+
+    String source = "win";
+    if (args->battleType == BattleType::TreasureBattle) {
+        auto& treasure = *profileData->treasureProfile;
+        source = "treasure_" + treasure.treasureId + "_" + std::to_string(treasure.treasureStage) + "_" +
+                 std::to_string(playerData->treasureBattleTryCount);
+    }
+    _analyticsController->SendReceiptCurrency("soft", source, args->ammo, profileData->ammo);
+    SetStreak(args->strick);
+    if (args->battleType == BattleType::FriendlyBattle)
+        profileData->friendlyBattleProfile->friendIdForFriendlyBattle = "";
+}
+
+// Medals count while the chest they open is past half its waiting time.
+void ProfileController::AddBattleMedals(const ChestSlot& medalChest, int medals) {
+    int old = profileData->medals;
+    double remaining = (DateTime{DateTime::UnixEpoch} + TimeSpan::FromMilliseconds(medalChest.timeToOpen) -
+                        _time->ServerNow()).TotalSeconds();
+    int64_t sum = old;
+    if (remaining - 0.5 * medalChest.totalTime <= 0 || medalChest.chestType == ChestType::Warlord) sum += medals;
+    profileData->medals = Clamped(std::min<int64_t>(sum, medalChest.medalsToOpen));
+    _globalController->SetAddMedalData(old, profileData->medals - old);
+}
+
+namespace {
+
+// During the main tutorial the server's ammo already holds rewards that the player is yet to see.
+int AmmoNotYetSeen(TriggerSystem& triggers, int completedStep) {
+    bool firstChest = triggers.GetBoolValue(TriggerBoolParameters::is_first_chest_open_click).value_or(false);
+    bool secondChest = triggers.GetBoolValue(TriggerBoolParameters::is_second_chest_open_click).value_or(false);
+    if (completedStep == -1) return 39;
+    if (!firstChest) return 34;
+    if (completedStep == 0) return 22;
+    if (!secondChest) return 17;
+    return completedStep == 1 ? 5 : 0;
+}
+
+}
+
+void ProfileController::UpdateProfileData(Ref<UpdateProfileDataSuccessArgs> args) {
+    if (!profileData) return;
+    bool isNamed = _triggerSystem->GetBoolValue(TriggerBoolParameters::is_name_player_end).value_or(true);
+    String name = isNamed ? args->playerName : Strings::Get("str_player_name");
+    int ammo = args->ammo;
+    if (_globalController->isMainTutorialActive)
+        ammo = Clamped(int64_t(ammo) - AmmoNotYetSeen(*_triggerSystem, playerData->completedStepBattleTutorial));
+
+    if (profileData->name != name) {
+        profileData->changeNameCounter += 1;
+        int spent = Clamped(int64_t(profileData->dogTags) - args->dogTags);
+        if (spent >= 1)
+            _analyticsController->SendExpendCurrency("hard", "change_name", spent, args->dogTags, spent, "change_name");
+        OnChangePlayerName(name);
+    }
+    SetAmmo(ammo);
+    CheckLevelUp(args->experience);
+    profileData->experience = args->experience;
+    SetDogTags(args->dogTags, "");
+    profileData->battlePoints = args->battlePoints;
+    profileData->name = name;
+    profileData->medals = args->medals;
+    profileData->userStatistic = args->userStatistic;
+    OnPreUpdateProfile();
+    OnUpdateProfile();
+    _analyticsController->SetUserName(name);
+}
+
+void ProfileController::SetRank(Ref<SetRankArgs> args) {
+    profileData->rank = args->rank;
+    profileData->arenaKey = args->arenaKey;
+    profileData->arenaKeyMax = args->arenaKeyMax;
+    profileData->userStatistic = args->userStatistic;
+}
+
+void ProfileController::OnShowArenasChallengeTimeEnd(Ref<ShowArenasChallengeTimeEndArgs> args) {
+    auto& challenge = *profileData->arenasChallengeProfile;
+    profileData->battlePoints = args->battlePoints;
+    profileData->rank = args->rank;
+    profileData->arenaKey = args->arenaKey;
+    profileData->arenaKeyMax = args->arenaKeyMax;
+    profileData->userStatistic = args->userStatistic;
+    if (args->isReward) challenge.battlePointsChallenge = 1;
+    challenge.isEndArenasChallenge = true;
+}
+
+void ProfileController::OnReceiveRewardTutorialDirectControl(Ref<ReceiveRewardTutorialDirectControlArgs> args) {
+    AddAmmo(args->rewardAmmo, "Reward");
+    _analyticsController->SendReceiptCurrency("soft", "reward_tutorial_direct_control", args->rewardAmmo,
+                                              profileData->ammo);
+    OnUpdateProfile();
+}
+
+void ProfileController::SetBotDifficultyName(Ref<SetBotNameArgs> args) {
+    String rank = std::to_string(args->botRank), difficulty = std::to_string(args->botDifficulty);
+    String nation = NameOf(args->nation);
+    botDifficultyName = rank + "_" + difficulty + "_" + nation;
+    botDifficultyDataList = {{"name", rank}, {"grade", difficulty}, {"nation", nation}};
+    Log::Debug("[SetBotDifficultyName] botDifficultyName " + botDifficultyName);
+}
+
+}

@@ -1,0 +1,57 @@
+// The daily bonus, tasks and quests.
+#include "client/common/chests/loot.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/rpc/profile/daily.h"
+
+namespace Kestrova::Client {
+
+void ProfileController::UpdateDailyBonus(Ref<UpdateDailyBonusArgs> args) {
+    profileData->dailyBonusProfile = args->dailyBonusProfile;
+    OnUpdateDailyBonus(args->dailyBonusProfile);
+}
+
+void ProfileController::UpdateDailyTasks(Ref<UpdateDailyTasksArgs> args) {
+    profileData->dailyTasksProfile = args->dailyTasksProfile;
+    OnUpdateDailyTasks(args->dailyTasksProfile);
+}
+
+void ProfileController::UpdateDailyQuests(Ref<UpdateDailyQuestsArgs> args) {
+    profileData->dailyQuestsProfile = args->dailyQuestsProfile;
+    OnUpdateDailyQuests(args->dailyQuestsProfile);
+}
+
+void ProfileController::UpdateDailyTasksElement(Ref<UpdateDailyTasksElementArgs> args) {
+    for (auto& element : profileData->dailyTasksProfile->tasks) {
+        if (element->task->taskId != args->taskId) continue;
+        element->currentActions = args->actions;
+        element->isTaken = args->isTaken;
+    }
+    OnUpdateDailyTasksElement(args);
+}
+
+void ProfileController::UpdateDailyQuestsElement(Ref<UpdateDailyQuestsElementArgs> args) {
+    for (auto& element : profileData->dailyQuestsProfile->questsList)
+        if (element->questId == args->questId) element->actionsCountCurrent = args->actions;
+    OnUpdateDailyQuestsElement(args);
+}
+
+// A reward without cards changes only the experience here; the rest comes with the next full update.
+void ProfileController::GetRewardTask(Ref<GetRewardTaskArgs> args) {
+    auto& reward = *args->reward;
+    List<Ref<SlotsCardData>> cards;
+    if (!reward.cards.IsNull())
+        for (auto& [name, owned] : reward.cards) {
+            auto card = New<SlotsCardData>();
+            card->key = Parse<CardInfo::CardType>(name);
+            card->count = owned->cardCount;
+            cards.Add(card);
+        }
+    int64_t experience = profileData->experience + reward.experience;
+    CheckLevelUp(experience);
+    profileData->experience = experience;
+    if (!cards.IsEmpty()) OpenChest(reward.ammo, 0, 0, 0, 0, reward.chestType, cards, true);
+    OnGetRewardTask(args);
+}
+
+}

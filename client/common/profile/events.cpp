@@ -1,0 +1,90 @@
+// The game events and the battle-points road.
+#include "client/common/analytics/analytics_controller.h"
+#include "client/common/global_controller.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/rpc/profile/events.h"
+#include "common/clamped.h"
+#include "framework/log/log.h"
+
+namespace Kestrova::Client {
+
+void ProfileController::SetNewEvent(Ref<SetNewEventArgs> args) {
+    profileData->playerEventProfile = args->playerEventProfile;
+    profileData->eventRewardList = args->rewardList.Copy();
+    OnSetNewEvent(args);
+}
+
+void ProfileController::UpdateGameEventData(Ref<SetGameEventDataArgs> args) { profileData->gameEvent = args->gameEvent; }
+
+void ProfileController::SetEventRatesPrice(List<int> prices) { playerData->eventPriceList = prices; }
+
+// A result may come when the event it belongs to has been replaced.
+bool ProfileController::IsCurrentEvent(const PlayerEventInfoProfile& event) {
+    auto current = profileData->playerEventProfile->eventInfo;
+    return current && current->eventId == event.eventId && current->timeUpdateEvent == event.timeUpdateEvent;
+}
+
+void ProfileController::PlayerGetEventDeathTimeReward(Ref<GameResultEventDeathTimeArgs> args) {
+    if (!IsCurrentEvent(*args->eventInfo)) return;
+    auto& event = *profileData->playerEventProfile;
+    for (int stage : args->stagesUnlockList) event.eventRewardStateList[stage].operator*();
+    for (int stage : args->stagesUnlockList) event.eventRewardStateList[stage]->state = EventRewardState::Unlocked;
+    event.bestTime = args->bestTime;
+}
+
+void ProfileController::GameResultEventAlps(Ref<GameResultEventAlpsArgs> args) {
+    if (!IsCurrentEvent(*args->eventInfo)) return;
+    auto& event = *profileData->playerEventProfile;
+    if (args->result == GameResults::Win) {
+        auto& state = event.eventRewardStateList[args->stage - 1]->state;
+        if (state != EventRewardState::Taken) state = EventRewardState::Unlocked;
+    } else {
+        event.eventRewardStateList[args->stage]->state = EventRewardState::Failed;
+        if (args->stage > 0) AddOfferToShow("offer_alps");
+    }
+    event.currentStage = args->stage;
+    event.tryEventCost = args->tryEventCost;
+}
+
+void ProfileController::GameResultEventRates(Ref<GameResultEventRatesArgs> args) {
+    int& streak = playerData->ratesStrick;
+    if (args->result == GameResults::Win) {
+        streak = streak < 0 ? 1 : streak + 1;
+        if (args->medals == 0 && args->stage == 1) AddOfferToShow("offer_bet_liga");
+    } else {
+        streak = streak >= 1 ? -1 : streak - 1;
+        if (streak == -2) AddOfferToShow("offer_bet_lose");
+    }
+
+    SetDogTags(args->dogTagsAll, "Event");
+    Log::Debug("[GameResultEventRates] DOGTAGS RATES REWARD: " + std::to_string(args->dogTagsReward) +
+               "; profileData.dogTags = " + std::to_string(profileData->dogTags));
+    if (args->dogTagsReward > 0)
+        _analyticsController->SendReceiptCurrency("hard", "event_reward_Rates", args->dogTagsReward, profileData->dogTags);
+
+    if (!IsCurrentEvent(*args->eventInfo)) return;
+    auto& event = *profileData->playerEventProfile;
+    _globalController->SetEventRatesMedalData(event.medals, Clamped(int64_t(args->medals) - event.medals),
+                                              event.currentStage, Clamped(int64_t(args->stage) - event.currentStage));
+    event.tryEventCost = args->tryCost;
+    event.currentStage = args->stage;
+    event.medals = args->medals;
+}
+
+void ProfileController::UpdateDtBestTimes(Ref<UpdateDtBestTimesArgs> args) {
+    profileData->dtBestTimes = args->dtBestTimes.Copy();
+}
+
+void ProfileController::UpdateBattlePointsRewardProfile(Ref<BattlePointsRewardProfile> profile, int) {
+    auto& stored = profileData->battlePointsRewardProfile->battlePointsRewardStateMap;
+    for (auto& [id, element] : profile->battlePointsRewardStateMap) {
+        auto* old = stored.Find(id);  // a reward that is new to this profile counts as not taken
+        if (!element->state || (old && (*old)->state)) continue;
+        AddIdBattlePointsRewardNeedShow(id);
+        _analyticsController->SendBattlePointBar(id);
+    }
+    profileData->battlePointsRewardProfile = profile;
+}
+
+}

@@ -1,0 +1,70 @@
+// Friends, friend requests and friendly battles.
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/rpc/profile/friendly_battle.h"
+#include "client/rpc/profile/friends.h"
+
+namespace Kestrova::Client {
+
+void ProfileController::AddFriend(String friendUserId) {
+    auto& friends = profileData->friendsId;
+    if (friends.IsNull()) friends = {};
+    if (!friends.Contains(friendUserId)) friends.Add(friendUserId);
+}
+
+void ProfileController::RemoveFriend(String friendUserId) {
+    if (!profileData->friendsId.IsNull()) profileData->friendsId.Remove(friendUserId);
+}
+
+bool ProfileController::IsContainsFriend(String friendUserId) {
+    return !profileData->friendsId.IsNull() && profileData->friendsId.Contains(friendUserId);
+}
+
+void ProfileController::OnRemoveFriendSuccessfully(Ref<RemoveFriendSuccessfullyArgs> args) {
+    RemoveFriend(args->userFriendId);
+}
+
+void ProfileController::OnRemoveFriendReturnRequestSuccessfully(Ref<RemoveFriendReturnRequestSuccessfullyArgs> args) {
+    RemoveFriend(args->userFriendId);
+}
+
+void ProfileController::OnUpdateFriendPlayerUserData(Ref<UpdateFriendPlayerUserDataArgs> args) {
+    AddFriend(args->playerUserData->userId);
+}
+
+void ProfileController::OnUpdateAllFriendsPlayerUserData(Ref<UpdateAllFriendsPlayerUserDataArgs> args) {
+    for (auto& player : args->friendsPlayerUserData) AddFriend(player->userId);
+}
+
+void ProfileController::NewFriendRequest(Ref<NewFriendRequestArgs> args) {
+    profileData->inviteFriendsProfile->AddFriendRequest(args->friendPlayerUserData->ConvertToData());
+    OnNewFriendRequest(args);
+}
+
+void ProfileController::RemoveFriendRequest(Ref<PlayerUserData> playerUserData) {
+    profileData->inviteFriendsProfile->RemoveFriendRequest(playerUserData);
+    OnRemoveFriendRequest();
+}
+
+void ProfileController::RemoveAllFriendRequest() {
+    profileData->inviteFriendsProfile->friendRequest.Clear();
+    OnRemoveAllFriendRequest();
+}
+
+void ProfileController::ShowRewardForInvitingFriend() {
+    profileData->inviteFriendsProfile->friendsInvitedAndGiveReward += 1;
+    OnShowRewardForInvitingFriend();
+}
+
+void ProfileController::ShowRequestFriendlyBattle(Ref<ShowRequestFriendlyBattleArgs> args) {
+    profileData->friendlyBattleProfile->friendIdForFriendlyBattle = args->userIdOfferedFriendlyBattle;
+    profileData->friendlyBattleProfile->myOffer = false;
+    OnShowRequestFriendlyBattle(args);
+}
+
+void ProfileController::HideRequestFriendlyBattle() {
+    profileData->friendlyBattleProfile->friendIdForFriendlyBattle = "";
+    OnHideRequestFriendlyBattle();
+}
+
+}

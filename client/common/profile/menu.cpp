@@ -1,0 +1,81 @@
+// Checks of the start-up, and what the main menu asks of the profile.
+#include "client/common/analytics/analytics_controller.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/rpc/profile/account.h"
+#include "common/triggers/trigger_keys.h"
+#include "common/triggers/trigger_system.h"
+#include "framework/log/log.h"
+#include "framework/rpc/time.h"
+
+namespace Kestrova::Client {
+
+// A device may hold the trigger state of an older version, which knows nothing of the later tutorials.
+void ProfileController::CheckTriggers() {
+    TriggersDB database;
+    database.Load();
+    if (!_triggerSystem->GetState()->blocks.Contains("tutorial_daily")) {
+        _triggerSystem->AddedParametersFromList(
+            {"tutorial_free_chest", "tutorial_daily", "tutorial_treasure", "tutorial_raid", "tutorial_clan_war"},
+            {"is_free_chest_start", "is_free_chest_shop", "is_free_chest_end", "is_daily_start", "is_daily_end",
+             "is_treasure_start", "is_treasure_end", "is_raid_start", "is_raid_end", "is_clan_war_start",
+             "is_clan_war_end"},
+            database);
+        _triggerSystem->ReloadWithSaveState();
+        Log::Debug("[ProfileController][CheckTriggers] Add blocks to db");
+    }
+    if (_triggerSystem->GetBoolValue(TriggerBoolParameters::is_name_player_end).value_or(false)) return;
+    if (_triggerSystem->GetState()->boolValues.Contains(TriggerBoolParameters::is_arena_fogofwar_button_start)) return;
+
+    // Such a player never chose a name: the tutorial begins again with a new account.
+    SetAccessToken("");
+    SetStepBattleTutorial(-1);
+    auto state = New<TriggerState>();
+    _triggerSystem->InitTriggerStateFromDB(*state, database);
+    _triggerSystem->ResetHashState(state);
+    Log::Debug("[CheckTriggers] ResetTriggers, load init");
+}
+
+void ProfileController::SendUserProperties() {
+    int deckLevel = 0;
+    for (auto card : GetCurrentDeck())
+        if (auto* owned = profileData->cards.Find(card)) deckLevel += (*owned)->cardLevel;
+    auto& device = *playerData;
+    Map<String, String> properties;
+    auto add = [&](const char* name, int value) { properties.Add(name, std::to_string(value)); };
+    add("Player_Level", device.levelForAnalytic);
+    add("Arena_Level", device.maxArenaIndex);
+    add("Trophies", profileData->battlePoints);
+    add("Deck_Level", deckLevel);
+    add("Cards_Finded", profileData->cards.Count());
+    add("Cards_ToLevelUp", GetCanUpgradeCardInDeck());
+    add("Battles_Normal", device.battleNumber);
+    add("Win_Rate_Normal", device.battleNumber >= 1 ? device.battleWinNumber / device.battleNumber : 0);
+    add("Battles_Hunt", device.battleHuntNumber);
+    add("Battles_Raid", device.battleRaidNumber);
+    add("Battles_Events", device.battleEventNumber);
+    add("Battles_Union", device.battleUnionNumber);
+    add("Ammo_Balance", profileData->ammo);
+    add("Gold_Balance", profileData->dogTags);
+    properties.Add("Union", profileData->InClan() ? "in_team" : "none");
+    add("Chest_Slots", GetFreeSlotCount());
+    for (auto placement : {"rv_shop_card_rental", "rv_shop_card_daily_offer", "rv_shop_refresh_daily_offer", "rv_supply",
+                           "rv_chest_boost_time", "rv_guild_boost_build"})
+        add(placement, GetAdsCount(placement));
+    _analyticsController->SendUserPropertiesToProductAnalytics(properties);
+}
+
+void ProfileController::SetRestoreMainMenuData(Ref<SetRestoreMainMenuDataArgs> args) { OnSetRestoreMainMenuData(args); }
+
+void ProfileController::ChangePlayerNameMode(Ref<ChangePlayerNameModeArgs> args) {
+    profileData->playerNameMode = args->playerNameMode;
+}
+
+bool ProfileController::IsGoldPlayerName() { return IsGoldPlayerName(profileData->playerNameMode); }
+
+bool ProfileController::IsGoldPlayerName(Ref<PlayerNameMode> mode) {
+    return mode && mode->goldModeEndTime != 0 &&
+           DateTime{DateTime::UnixEpoch} + TimeSpan::FromMilliseconds(mode->goldModeEndTime) > _time->ServerNow();
+}
+
+}

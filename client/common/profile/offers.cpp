@@ -1,0 +1,162 @@
+// What the server grants for offers, and the piggy bank.
+#include "client/common/analytics/analytics_controller.h"
+#include "client/common/chests/loot.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/rpc/profile/card_slot_machine.h"
+#include "client/rpc/profile/offers.h"
+#include "client/rpc/profile/piggy_bank.h"
+#include "common/clamped.h"
+#include "framework/log/log.h"
+
+namespace Kestrova::Client {
+
+void ProfileController::BuyGermanDeckSuccessfully(Ref<BuyGermanDeckSuccessfullyArgs> args) {
+    Map<CardInfo::CardType, int> cards;
+    for (auto& [name, card] : args->cardList->deckData) cards.Add(Parse<CardInfo::CardType>(name), card->cardCount);
+    auto& offer = *profileData->tryGermanDeckProfile;
+
+    for (auto& [cardType, count] : cards) AddCardToProfile(cardType, count);
+    AddAmmo(args->ammo, "IAP");
+    offer.tryGermanDeckState = TryGermanDeckInfo::TryGermanDeckState::Hide;
+    OnUpdateProfile();
+    OnBuyGermanDeckSuccessfully(args);
+
+    const String source = "buy_offer_german_deck";
+    _analyticsController->SendReceiptCurrency("soft", source, args->ammo, profileData->ammo);
+    for (auto& [cardType, count] : cards) SendCardReceiptCurrency(cardType, count, source);
+}
+
+void ProfileController::OnSetEndOfferTryGermanDeck(Ref<SetEndOfferTryGermanDeckArgs> args) {
+    profileData->tryGermanDeckProfile->endOfferTime = args->endOfferTryGermanDeck;
+}
+
+// Adds what all loots of an offer hold together, and gives the sums.
+ProfileController::OfferSum ProfileController::AddOfferLoots(List<Ref<LootFromChestData>> loots, int ammo, int dogTags) {
+    int64_t sumAmmo = ammo, sumDogTags = dogTags, sumInfluence = 0;
+    for (auto& loot : loots) {
+        for (auto& card : loot->GetCards()) AddCard(card);
+        sumAmmo += loot->ammo;
+        sumDogTags += loot->dogTags;
+        sumInfluence += loot->influencePoints;
+    }
+    OfferSum sum{Clamped(sumAmmo), Clamped(sumDogTags), Clamped(sumInfluence)};
+    AddAmmo(sum.ammo, "IAP");
+    AddDogTags(sum.dogTags, "IAP");
+    AddInfluencePoints(sum.influencePoints);
+    return sum;
+}
+
+void ProfileController::ReportOffer(String source, const OfferSum& sum) {
+    ReportReceived(source, sum.ammo, sum.dogTags);
+    _analyticsController->SendReceiptCurrency("influence_points", source, sum.influencePoints,
+                                              profileData->GetInfluencePoints());
+}
+
+void ProfileController::BuyOfferCommonSuccessfully(Ref<BuyOfferCommonSuccessfullyArgs> args) {
+    String type = NameOf(args->offerType);
+    auto& offers = *profileData->offerCommonProfile;
+    auto sum = AddOfferLoots(args->loot, args->ammo, args->dogtags);
+    AddPiggyCharging(args->piggyBankPercentCharge, args->piggyBankCoolDown, args->crateType);
+    offers.SetState(type, OfferCommonInfo::OfferCommonState::Hide);
+    OnUpdateProfile();
+    OnBuyOfferCommonSuccessfully(args);
+
+    ReportOffer(type, sum);
+    if (args->offerType == OfferCommonInfo::OfferType::StartPack)
+        for (auto& [id, element] : profileData->battlePointsRewardProfile->battlePointsRewardStateMap)
+            if (id.Contains("offer_start_deck")) element->state = true;
+    for (auto& loot : args->loot) SendCardsReceiptCurrency(loot->GetCards(), type);
+}
+
+void ProfileController::BuyOfferSaleSuccessfully(Ref<BuyOfferSaleSuccessfullyArgs> args) {
+    String type = NameOf(args->offerType);
+    auto& offers = *profileData->offerSaleProfile;
+    auto sum = AddOfferLoots(args->loot, 0, 0);
+    AddPiggyCharging(args->piggyBankPercentCharge, args->piggyBankCoolDown,
+                     args->crateType.IsEmpty() ? ChestType::None : args->crateType.First());
+    if (args->offerType == OfferSaleInfo::OfferType::StartSessionCards)
+        offers.SetState(type, OfferSaleInfo::OfferSaleState::Hide);
+    OnUpdateProfile();
+    OnBuyOfferSaleSuccessfully(args);
+
+    ReportOffer(type, sum);
+    for (auto& loot : args->loot) SendCardsReceiptCurrency(loot->GetCards(), type);
+}
+
+void ProfileController::BuyOfferStarterSuccessfully(Ref<BuyOfferStarterSuccessfullyArgs> args) {
+    profileData->offerStarterProfile->allStates.Set(NameOf(args->offerType), true);
+    OpenLoot(args->loot, args->piggyBankPercentCharge, args->piggyBankCoolDown, ChestType::Season);
+}
+
+void ProfileController::BuyOfferPromoSuccessfully(Ref<BuyOfferPromoSuccessfullyArgs> args) {
+    const String source = AnalyticsController::PromoOfferSource + lastPromoOfferId;
+    AddAmmo(args->ammo, "IAP");
+    AddDogTags(args->dogtags, "IAP");
+    ReportReceived(source, args->ammo, args->dogtags);
+    for (auto& chest : args->lootList) {
+        auto& loot = *chest->lootFromChest;
+        AddAmmo(loot.ammo, "IAP");
+        AddDogTags(loot.dogTags, "IAP");
+        AddInfluencePoints(loot.influencePoints);
+        _analyticsController->SendReceiptCurrency(source, source, 1, 1);
+        ReportOffer(source, {loot.ammo, loot.dogTags, loot.influencePoints});
+        for (auto& card : loot.GetCards()) {
+            AddCard(card);
+            SendCardReceiptCurrency(card->key, card->count, source);
+        }
+        AddPiggyCharging(chest->piggyBankPercentCharge, chest->piggyBankCoolDown, chest->chestType);
+    }
+    AddPowerCards(args->powerCards, source);
+    OnBuyOfferPromoSuccessfully(args);
+    _analyticsController->SendPromoOfferBuy(lastPromoOfferId);
+    Log::Debug("[BuyOfferPromoSuccessfully] analytics send lastPromoOfferId=" + lastPromoOfferId);
+}
+
+void ProfileController::SetOfferCommonTimer(Ref<SetOfferCommonTimerArgs> args) {
+    profileData->offerCommonProfile->SetEndTime(NameOf(args->offerType), args->endOfferTime);
+}
+
+void ProfileController::SetOfferSaleShow(Ref<SetOfferSaleShowArgs> args) {
+    profileData->offerSaleProfile->SetEndTime(NameOf(args->offerType), args->endOfferTime, args->endOfferShowFull);
+    OnSetOfferSaleShow(args);
+}
+
+void ProfileController::SetOfferStarterShow(Ref<SetOfferStarterShowArgs> args) {
+    profileData->offerStarterProfile->endOfferTime = args->endOfferTime;
+    OnSetOfferStarterShow(args);
+}
+
+void ProfileController::SendOffersInfoList(Ref<SendOffersInfoListArgs> args) {
+    playerData->offersRewardMap = args->offersInfoList;
+    profileData->playerOffers = args->playerOffers;
+}
+
+void ProfileController::OpenPiggyBankChestSuccess(Ref<OpenPiggyBankChestSuccessArgs> args) {
+    auto& loot = *args->loot;
+    auto& piggyBank = *profileData->piggyBankProfile;
+    auto cards = loot.GetCards();
+    SetDogTags(args->dogTags, "IAP");
+    AddAmmo(loot.ammo, "IAP");
+    piggyBank.level = args->levelPiggyBank;
+    SetPiggyCharging(0);
+    AddOpenedCards(cards);
+    OnUpdateProfile();
+    SetLastOpenedChest(ChestType::PiggyBank);
+
+    String source = "chest_PiggyBank";
+    ReportOffer(source, {loot.ammo, loot.dogTags, loot.influencePoints});
+    SendCardsReceiptCurrency(cards, source);
+}
+
+void ProfileController::SetPiggyCoolDownTime(Ref<SetPiggyCoolDownTimeArgs> args) {
+    profileData->piggyBankProfile->endCoolDown = args->endCoolDown;
+    OnChangePiggyBankCharging();
+}
+
+void ProfileController::ChangeCardSlotMachineGame(Ref<ChangeCardSlotMachineGameArgs> args) {
+    profileData->cardSlotMachineProfile->currentCountBattles = args->newCardSlotMachineGame;
+    OnChangeCardSlotMachineGame(args);
+}
+
+}

@@ -1,0 +1,569 @@
+#pragma once
+#include "client/common/profile/player_data.h"
+#include "common/data/battle.h"
+#include "common/data/card.h"
+#include "common/data/chest.h"
+#include "common/data/mail.h"
+#include "engine/objects/class_table.h"
+#include "framework/injection/dependent.h"
+#include "framework/injection/reference.h"
+#include "framework/values/event.h"
+
+namespace Vantrel {
+class Storage;
+class Time;
+}
+
+namespace Kestrova::Common::Data {
+struct BattlePointsRewardProfile;
+struct DailyBonusProfile;
+struct DailyQuestsProfile;
+struct DailyTasksProfile;
+struct PlayerEventInfoProfile;
+struct PlayerNameMode;
+struct PlayerShopCards;
+struct PlayerShopRentCards;
+struct RentedCardData;
+struct RewardPowerCards;
+}
+
+namespace Kestrova::Client {
+
+class AnalyticsController;
+class ArenasInfoList;
+class CardCraftingParamsList;
+class CardDataListController;
+class CardRarityController;
+class ClanBuildParamsList;
+class ClanParamsList;
+class ClanUser;
+class ClanWarParamsList;
+class ClientRpcController;
+class DeckController;
+class ExpForLevelList;
+class GlobalController;
+class PowercardsExchangeParams;
+class Profile;
+class ReferencesContainers;
+class ShopList;
+class TriggerSystem;
+
+// Keeps the session's two models of the player, PlayerData of the device and ProfileData of the server,
+// in step with every push of the server, and tells the screens. It hears the server before any screen does:
+// whoever listens to the same push finds the models updated. Nothing here asks the server for anything,
+// but for the answer to its request for the access token.
+//
+// One source file per subject: start.cpp, device_state.cpp, currencies.cpp, chests.cpp, cards.cpp,
+// power_cards.cpp, rented_cards.cpp, shop.cpp, daily.cpp, events.cpp, friends.cpp, clan.cpp, clan_chat.cpp,
+// clan_war.cpp, clan_buildings.cpp, offers.cpp, menu.cpp.
+class ProfileController : public Object, public IDependent {
+public:
+    CLASS(ProfileController, Object)
+    NEEDS(
+        (Profile*) _profile,
+        (ClanUser*) _clanUser,
+        (Storage*) _storage,
+        (Time*) _time,
+        (CardDataListController*) _cardDataListController,
+        (ShopList*) _shopListData,
+        (TriggerSystem*) _triggerSystem,
+        (AnalyticsController*) _analyticsController,
+        (GlobalController*) _globalController,
+        (ExpForLevelList*) _expForLevelList,
+        (CardRarityController*) _cardRarityController,
+        (ClanParamsList*) _clanParamsList,
+        (ArenasInfoList*) _arenasInfoList,
+        (Reference<ReferencesContainers>) _referencesContainers,
+        (ClientRpcController*) _clientRpcController,
+        (ClanWarParamsList*) _clanWarParamsList,
+        (ClanBuildParamsList*) _clanBuildParamsList,
+        (CardCraftingParamsList*) _cardCraftingParamsList,
+        (PowercardsExchangeParams*) _powercardsExchangeParams,
+        (Reference<DeckController>) _deckController)
+
+    static constexpr int MAX_AMMO = 1000000;
+
+    Ref<struct PlayerData> playerData;
+    Ref<struct ProfileData> profileData;  // none until the first data load
+    String botDifficultyName;      // rank, difficulty and nation of the bot, for analytics
+    Map<String, String> botDifficultyDataList;
+    String lastPromoOfferId;
+    List<Ref<struct SlotsCardData>> openedChestTempCardData;  // what the last loot held
+    int _oldChargePiggyBank = 0;                       // where the piggy bank's animation begins
+    String _rewardSourceExtra;                         // names the next reward for analytics, once
+
+    void OnInjected() override;
+    void SaveProfile();
+    void ResetPlayerData();
+
+    // The access token
+    void MigrateAccessToken();
+    void SetAccessToken(String accessToken);
+    String SetSocialId(String id);
+    String CreateSocialIdFromFacebookId(String facebookId);
+    static String CreateAccessTokenFromSocialId(String socialId);
+    static String CreateAccessToken();
+    void OnGetAccessTokenFromClient(Ref<struct GetAccessTokenFromClientArgs> args);
+
+    // What the device remembers. Setters save.
+    void SetChat(bool enabled);
+    void SetTaptic(bool enabled);
+    void SetFirstRun(bool enabled);
+    void SetStepBattleTutorial(int value);
+    int GetStepBattleTutorial();
+    void SetRateUsDone(bool isDone);
+    void SetRateUsData(int matchCount, int shiftCount, bool isWin);
+    void SetPrivacyPolicyDone(bool isDone);
+    void SetNameSeeEvents(List<String> nameSeeEvents);
+    void SetOldRank(int rank);
+    int GetOldRank();
+    void SetLevelForAnalytic(int level);
+    int GetLevelForAnalytic();
+    void SetDragSquadAnalytic(int count);
+    int GetDragSquadAnalytic();
+    void SetUseSquadAnalytic(int count);
+    int GetUseSquadAnalytic();
+    void SetClanWarGroupId(String id);
+    String GetClanWarGroupId();
+    void SetClanWarIsGoOn(bool enabled);
+    bool GetClanWarIsGoOn();
+    void UpdateNotificationData(List<String> data);
+    int GetStreak();
+    void SetStreak(int value);
+    int GetArenaNumber();
+    void SetMaxArena(int arenaKey);
+    void SetMarkRed(bool isActive, int indexButton);
+    void SetEffectButtons(bool isActive, int indexButton);
+    void SetChestSlotsFirstOpen(int slot, bool value);
+    bool GetChestSlotsFirstOpen(int slot);
+    void AddSocialType(SocialType socialType);
+    void RemoveSocialType(SocialType socialType);
+    bool AddOfferToShow(String offerId);
+    bool IsCanShowPlacement(String promoId);
+    void AddLastShownPlacements(String promoId, int64_t time);
+    void RemoveShownOffer(int index);
+    void SetSearchMatchTime(float time);
+    float GetSearchMatchTime();
+    void AddIdBattlePointsRewardNeedShow(String id);
+    void RemoveIdBattlePointsRewardNeedShow(String id);
+    List<String> GetIdBattlePointsRewardNeedShow();
+    void SetSessionNumber(int number);
+    int GetSessionNumber();
+    void AddBattleCountWithoutUpgrade();
+    void ResetBattleCountWithoutUpgrade();
+    int GetBattleCountWithoutUpgrade();
+    void SetLastOpenedChest(ChestType chestType);
+    String GetLastOpenedChest();
+    void SetCompletedBattlesCount(int count);
+    int GetCompletedBattlesCount();
+    void SetBattleNumber(int number);
+    int GetBattleNumber();
+    MailState GetMailState(int id);
+    void ChangeMailState(int id, MailState state);
+    void SetLastAnalyticTime(int64_t time);
+    int64_t GetLastAnalyticTime();
+    void SetLastShopEmojiPack(String id);
+    String GetLastShopEmojiPack();
+    void AddNewEmojiData(String idSmile);
+    void RemoveNewEmojiData(String idSmile);
+    Map<String, Ref<struct NewsBannerData>> GetNewsBannerList();
+    void SetNewsBannerTimeEnd(String id, int64_t time);
+    void SetNewsBannerIsShown(String id, bool isShown);
+    void SetTreasureBattleTryCount(int count);
+    int GetTreasureBattleTryCount();
+    void SetIsChangeFirstAmmoSlot(bool isChanged);
+    bool GetIsChangeFirstAmmoSlot();
+    void SetBattlePassWasScroll(bool wasScroll);
+    void SetLocalBattlePoints(int battlePoints);
+    void SetTypeLastBattle(int battleType);
+    void SetTimeShowOfferUpsaleThreeInOneChest(int64_t time);
+    void SetCardOfferUpsaleThreeInOneCards(CardInfo::CardType cardType);
+    void DecreaseCountSessionsForOfferUpsaleChest();
+    void DecreaseCountSessionsForOfferUpsaleAmmo();
+    void AddOfferToShowedQueue(String offerName);
+    void AddBattlePassSeason(String seasonHashId);
+    void SetBattlePassSeasonStartShowed(String seasonHashId);
+    bool IsBattlePassSeasonShowed(String seasonHashId);
+    void SetFirstRunDate(int64_t date);
+    int64_t GetFirstRunDate();
+    void SetTotalTimeStorage(double time);
+    double GetTotalTimeStorage();
+    void SetLastReportedMinutes(int minutes);
+    int GetLastReportedMinutes();
+    void SetMaxBattlePointsCap(int battlePoints);
+    int GetMaxBattlePointsCap();
+    void SetIsFirstShowBuyCrateWindow(bool isShown);
+    bool GetIsFirstShowBuyCrateWindow();
+    void SetIsNotificationsEnabled(bool isEnabled);
+    bool GetIsNotificationsEnabled();
+    void SaveAdsCount(String placement);
+    int GetAdsCount(String placement);
+
+    // Battle rewards, currencies, level
+    void OnPlayerGetReward(Ref<struct GameResultArgs> args);
+    void AddAmmo(int count, String source);
+    void SetAmmo(int count);
+    void AddDogTags(int count, String source);
+    void SetDogTags(int count, String source);
+    void AddInfluencePoints(int influencePoints);
+    void CheckLevelUp(int64_t newExperience);
+    void CheckLevelUpForAnalytics(int newBattlePoints);
+    static int GetLevelByBattlePointsForAnalytics(int battlePoints);
+    void UpdateProfileData(Ref<struct UpdateProfileDataSuccessArgs> args);
+    void SetRank(Ref<struct SetRankArgs> args);
+    void OnShowArenasChallengeTimeEnd(Ref<struct ShowArenasChallengeTimeEndArgs> args);
+    void GetRewardAmmo(int count);
+    void GetRewardDogTags(int count);
+    void OnReceiveRewardTutorialDirectControl(Ref<struct ReceiveRewardTutorialDirectControlArgs> args);
+    void SetBotDifficultyName(Ref<struct SetBotNameArgs> args);
+
+    // Chests and loot
+    void OnAddChest(Ref<ChestSlot> slot);
+    void OnChargeChest(Ref<ChestSlot> slot);
+    void OnGetChestLoot(Ref<struct GetChestLootArgs> args);
+    void OnGetChestLootShop(Ref<struct GetChestLootShopArgs> args);
+    void OnGetChestLootBattlePass(Ref<struct GetChestLootBattlePassArgs> args);
+    void OnGetChestSeason(Ref<struct OpenSeasonChestArgs> args);
+    void OpenChestSeason(Ref<struct LootFromChestData> lootFromChest, int piggyBankPercentCharge, int64_t piggyBankCoolDown);
+    void OnNoSeasonChest();
+    void OpenChest(int ammo, int dogTags, int influencePoints, int count, int64_t coolDown, ChestType chestType,
+                   List<Ref<SlotsCardData>> cards, bool isSaveChest);
+    // Adds what a chest of the clan war, a raid or a treasure hunt holds, and reports it. takenFrom names
+    // for analytics where the chest itself came from.
+    void TakeChest(Ref<LootFromChestData> loot, int piggyCharge, int64_t piggyCoolDown, ChestType chestType,
+                   String label, String takenFrom = nullptr);
+    void GetRewardChest(ChestType chestType, Ref<LootFromChestData> loot, MailSourceType mailSourceType);
+    void GetRewardChestPiggyCharging(int percent, ChestType chestType, int64_t cooldown);
+    void GetRewardForUpdate(Ref<struct GetRewardForUpdateArgs> args);
+    void AddForceRewardsAfterEndSeason(Ref<struct AddForceRewardsAfterEndSeasonArgs> args);
+    void AddPiggyCharging(int count, int64_t coolDown, ChestType chestType);
+    void SetPiggyCharging(int count);
+    bool IsExistFreeSlot();
+    int GetFreeSlotCount();
+    static String TimeInStringFormat(int64_t seconds);
+
+    // Cards
+    void AddCardToProfile(CardInfo::CardType cardType, int count, bool isNeedCheckRent = true);
+    void AddCard(Ref<SlotsCardData> card);
+    void GetRewardCards(List<Ref<SlotsCardData>> cards);
+    void ReduceCardFromProfile(CardInfo::CardType cardType, int count);
+    void ReplaceCardInChest(CardInfo::CardType oldCardType, CardInfo::CardType newCardType, int countCards);
+    void ChangeCardInChest(CardInfo::CardType oldCardType, CardInfo::CardType newCardType, int countCards);
+    void ChooseCardInChest(CardInfo::CardType oldCardType, CardInfo::CardType newCardType, int countCards);
+    int GetTotalCards(CardInfo::CardType cardType);
+    int GetTotalCardsByRarity(CardInfo::CardType cardType);
+    int GetTotalCardsByRarityWithLimitSize(CardInfo::CardRarity cardRarity, int size);
+    int GetCardsInUpgrade(CardInfo::CardType cardType);
+    int GetExtraCards(CardInfo::CardType cardType);
+    int GetExtraCards(CardInfo::CardType cardType, int count);
+    bool IsMaxLevel(CardInfo::CardType cardType);
+    void CheckIsNewCards();
+    void SetIsNewFalse(CardInfo::CardType cardType);
+    void CheckRentCard(CardInfo::CardType cardType, bool isNeedCheckRent);
+    List<CardInfo::CardType> GetCurrentDeck();
+    List<CardInfo::CardType> GetCardInHand();
+    int GetCanUpgradeCardInDeck();
+    void SendCardsReceiptCurrency(List<Ref<SlotsCardData>> cards, String chestName);
+    void SendCardReceiptCurrency(CardInfo::CardType cardType, int cardCount, String chestName);
+    void OnUpdateCards(Ref<struct UpdateCardsArgs> args);
+    Ref<struct UpgradePriceForMetric> GetPriceForUpgrade(CardInfo::CardType cardType);
+    bool IsEnoughAmmoForUpgrade(CardInfo::CardType cardType);
+
+    // Power cards and crafting
+    void AddPowerCardToProfile(CardInfo::CardRarity cardRarity, int addCardCount);
+    void SetPowerCardToProfile(CardInfo::CardRarity cardRarity, int cardCount);
+    void OnUpgradePowerCardByAmmoSuccess(Ref<struct UpgradePowerCardByAmmoSuccessArgs> args);
+    void OnUpgradePowerCardByDogTagsSuccess(Ref<struct UpgradePowerCardByDogTagsSuccessArgs> args);
+    void OnGetPowerPackFreeSuccessfully(Ref<struct GetPowerPackFreeSuccessfullyArgs> args);
+    void OnBuyPowerPackSuccessfully(Ref<struct BuyPowerPackSuccessfullyArgs> args);
+    void ExchangePowerCardsSuccess(Ref<struct ExchangePowercardsSuccessArgs> args);
+    void GetBattlePassRewardPowerCards(Ref<struct GetBattlePassRewardPowerCardsArgs> args);
+    bool IsCardCraftingAvailable();
+    void AddCardCraftingShards(int count);
+    void OnChooseCardCraftingTypeSuccess(Ref<struct ChooseCardCraftingTypeSuccessArgs> args);
+
+    // Rented cards
+    void SetCardsDecksRentedCardsData(Ref<RentedCardData> rentedCardData);
+    void SendRentedCard(Ref<struct SendRentedCardArgs> args);
+    void RemoveRentedCards(Ref<struct RemoveRentedCardArgs> args);
+    void UpdateCardDeckRent(Ref<struct UpdateCardDeckRentArgs> args);
+    void UpdateBuyShopRentCards(Ref<struct UpdateBuyShopRentCardsArgs> args);
+    void UpdateShopRentCards(Ref<PlayerShopRentCards> cards);
+    void SetRentedCardOfferToBuy(bool offerToBuy);
+    bool HasRentedCardInCurrentDeck();
+
+    // Shop and emoji
+    int GetShopCardPrice(CardInfo::CardType cardType, int cardCount, int cardCountForUpgrade);
+    void UpdateShopCards(Ref<PlayerShopCards> cards);
+    void UpdateEmojiPack(String idPack, List<String> idSmileList);
+    void AddEmojiPack(String idPack, List<String> idSmileList);
+    void AddEmojiPacksList(List<Ref<struct UpdateEmojiPackArgs>> packs);
+    void UpdateEmojiData(Ref<struct UpdateEmojiDataArgs> args);
+    void CorrectNewEmojiStatus();
+
+    // Daily tasks
+    void UpdateDailyBonus(Ref<struct UpdateDailyBonusArgs> args);
+    void UpdateDailyTasks(Ref<struct UpdateDailyTasksArgs> args);
+    void UpdateDailyQuests(Ref<struct UpdateDailyQuestsArgs> args);
+    void UpdateDailyTasksElement(Ref<struct UpdateDailyTasksElementArgs> args);
+    void UpdateDailyQuestsElement(Ref<struct UpdateDailyQuestsElementArgs> args);
+    void GetRewardTask(Ref<struct GetRewardTaskArgs> args);
+
+    // Game events and the battle-points road
+    void SetNewEvent(Ref<struct SetNewEventArgs> args);
+    void UpdateGameEventData(Ref<struct SetGameEventDataArgs> args);
+    void SetEventRatesPrice(List<int> prices);
+    void PlayerGetEventDeathTimeReward(Ref<struct GameResultEventDeathTimeArgs> args);
+    void GameResultEventAlps(Ref<struct GameResultEventAlpsArgs> args);
+    void GameResultEventRates(Ref<struct GameResultEventRatesArgs> args);
+    void UpdateDtBestTimes(Ref<struct UpdateDtBestTimesArgs> args);
+    void UpdateBattlePointsRewardProfile(Ref<BattlePointsRewardProfile> profile, int battlePoints);
+
+    // Start-up and the menu
+    void CheckTriggers();
+    void SendUserProperties();
+    void SetRestoreMainMenuData(Ref<struct SetRestoreMainMenuDataArgs> args);
+    void ChangePlayerNameMode(Ref<struct ChangePlayerNameModeArgs> args);
+    bool IsGoldPlayerName();
+    bool IsGoldPlayerName(Ref<PlayerNameMode> mode);
+
+    // Friends
+    void OnRemoveFriendSuccessfully(Ref<struct RemoveFriendSuccessfullyArgs> args);
+    void OnRemoveFriendReturnRequestSuccessfully(Ref<struct RemoveFriendReturnRequestSuccessfullyArgs> args);
+    void OnUpdateFriendPlayerUserData(Ref<struct UpdateFriendPlayerUserDataArgs> args);
+    void OnUpdateAllFriendsPlayerUserData(Ref<struct UpdateAllFriendsPlayerUserDataArgs> args);
+    void AddFriend(String friendUserId);
+    void RemoveFriend(String friendUserId);
+    bool IsContainsFriend(String friendUserId);
+    void NewFriendRequest(Ref<struct NewFriendRequestArgs> args);
+    void RemoveFriendRequest(Ref<struct PlayerUserData> playerUserData);
+    void RemoveAllFriendRequest();
+    void ShowRewardForInvitingFriend();
+    void ShowRequestFriendlyBattle(Ref<struct ShowRequestFriendlyBattleArgs> args);
+    void HideRequestFriendlyBattle();
+
+    // The clan and its members
+    void SendProfileClan(Ref<struct SendProfileClanArgs> args);
+    void UpdateClanData(Ref<struct UpdateClanDataArgs> args);
+    void JoinToClanSuccessfully(Ref<struct JoinToClanSuccessfullyArgs> args);
+    void OnJoinToClanSuccessfullyToOtherUsers(Ref<struct JoinToClanSuccessfullyToOtherUsersArgs> args);
+    void JoinToClanUnSuccessfully(Ref<struct JoinToClanUnSuccessfullyArgs> args);
+    void LeaveClanSuccessfully(Ref<struct LeaveClanSuccessfullyArgs> args);
+    void RemoveUserFromClanSuccessfully(Ref<struct RemoveUserFromClanSuccessfullyArgs> args);
+    void ClanCreateSuccessfully(Ref<struct ClanCreateSuccessfullyArgs> args);
+    void ChangeClanLeader(Ref<struct ChangeClanLeaderArgs> args);
+    void GetClanInformationUnSuccessfully(Ref<struct GetClanInformationUnSuccessfullyArgs> args);
+    void InviteFriendToClanRequest(Ref<struct InviteFriendToClanRequestArgs> args);
+    void DeclineJoinToClan();
+    void AcceptJoinToClanOpenClanInfo();
+    void UpdateClanBuildMark();
+    void UpdateClanMarkSocial();
+    void UpdateClanBuildMarkInSocial(int markCount);
+
+    // The clan's chat and card requests
+    void SendNewPlayerMessage(Ref<struct SendNewPlayerMessageArgs> args);
+    void SendNewAchievementMessage(Ref<struct SendNewAchievementMessageArgs> args);
+    void SendNewCardRequestingMessage(Ref<struct SendNewCardRequestingMessageArgs> args);
+    void OnSendNewCardRequestingMessage(Ref<SendNewCardRequestingMessageArgs> args);
+    void UpdateCardRequestingMessage(Ref<struct UpdateCardRequestingMessageArgs> args);
+    void ResetCurrentDonateCardToClan(Ref<struct ResetCurrentDonateCardToClanArgs> args);
+    void SendRemoveClanMessage(Ref<struct SendRemoveClanMessageArgs> args);
+    bool RemoveMessageFromDictionary(String messageId);
+    void UpdateClanChatMark();
+    List<String> GetChatReadMessageList();
+    void SelectReadingChatReadMessageList();
+    void ClearChatReadMessageList();
+
+    // The clan war
+    void SetClanWarState(Ref<struct SetClanWarStateArgs> args);
+    void SetClanWarFieldState(Ref<struct SetClanWarFieldStateArgs> args);
+    void AddInfluenceToHexSuccess(Ref<struct AddInfluenceToHexSuccessArgs> args);
+    void ReceiveHexData(Ref<struct ReceiveHexDataArgs> args);
+    void ReceiveHexRewardSuccess(Ref<struct ReceiveHexRewardSuccessArgs> args);
+    void EndClanWarDay(Ref<struct EndClanWarDayArgs> args);
+    void GetInfoAboutClanInClanWarGroup(Ref<struct GetInfoAboutClanInClanWarGroupArgs> args);
+    void ReceiveClanWarEndReward(Ref<struct ReceiveClanWarEndRewardArgs> args);
+    void ReceiveClanWarEndRewardToBattle(Ref<struct ReceiveClanWarEndRewardToBattleArgs> args);
+    void SendClanWarStartupCheck(Ref<struct SendClanWarStartupCheckArgs> args);
+    void SetClanWarDataToBattleSuccess(Ref<struct SetClanWarDataToBattleSuccessArgs> args);
+    void SetClanWarDataToBattleUnsuccess(Ref<struct SetClanWarDataToBattleUnsuccessArgs> args);
+    void EndClanBattle(Ref<struct EndClanBattleArgs> args);
+    void ResetBattleTimer(Ref<struct ResetClanBattleTimerArgs> args);
+    void UpdateClanBattleData(Ref<struct UpdateClanBattleDataArgs> args);
+    void OpenClanWarRewardChest(Ref<struct OpenClanWarRewardChestArgs> args);
+    void OpenHexRewardChest(Ref<ReceiveHexRewardSuccessArgs> args);
+    void ReceiveHexRewardCards(Ref<LootFromChestData> loot);
+    void ReceiveHexRewardPowerCards(List<Ref<RewardPowerCards>> powerCards);
+    void AddClanBattles(int countBattles);
+    void SetClanBattlesTime(int clanBattlesTime);
+    void TrySendAnalyticsClanWarStart(String clanWarGroupId, int64_t timeEndClanWar);
+
+    // The clan's buildings
+    void SetClanBuildDataSuccess(Ref<struct SetClanBuildDataSuccessArgs> args);
+    void SetClanBuildDataUnsuccess(Ref<struct SetClanBuildDataUnsuccessArgs> args);
+    void ResetClanBuildDonateTimer(Ref<struct ResetClanBuildDonateTimerArgs> args);
+    void ResetClanBuildForceTimeTimer(Ref<ResetClanBuildDonateTimerArgs> args);
+    void ResetClanBuildForceTimeAdsTimer(Ref<ResetClanBuildDonateTimerArgs> args);
+    void ClanBuildDonateSuccess(Ref<struct ClanBuildDonateSuccessArgs> args);
+    void ClanBuildDonateUnsuccess();
+    void ClanBuildOtherUserDonate(Ref<struct ClanBuildOtherUserDonateArgs> args);
+    void ClanBuildForceTimeSuccess(Ref<struct ClanBuildForceTimeSuccessArgs> args);
+    void ClanBuildForceTimeUnsuccess();
+    void ClanBuildOtherUserForceTime(Ref<struct ClanBuildOtherUserForceTimeeArgs> args);
+    void ClanBuildBuildingCompleteSuccess(Ref<struct ClanBuildBuildingCompleteSuccessArgs> args);
+    void GetClanBuildRewardSuccess(Ref<struct GetClanBuildRewardSuccessArgs> args);
+
+    // Offers and the piggy bank
+    void BuyGermanDeckSuccessfully(Ref<struct BuyGermanDeckSuccessfullyArgs> args);
+    void OnSetEndOfferTryGermanDeck(Ref<struct SetEndOfferTryGermanDeckArgs> args);
+    void BuyOfferCommonSuccessfully(Ref<struct BuyOfferCommonSuccessfullyArgs> args);
+    void BuyOfferSaleSuccessfully(Ref<struct BuyOfferSaleSuccessfullyArgs> args);
+    void BuyOfferStarterSuccessfully(Ref<struct BuyOfferStarterSuccessfullyArgs> args);
+    void BuyOfferPromoSuccessfully(Ref<struct BuyOfferPromoSuccessfullyArgs> args);
+    void SetOfferCommonTimer(Ref<struct SetOfferCommonTimerArgs> args);
+    void SetOfferSaleShow(Ref<struct SetOfferSaleShowArgs> args);
+    void SetOfferStarterShow(Ref<struct SetOfferStarterShowArgs> args);
+    void SendOffersInfoList(Ref<struct SendOffersInfoListArgs> args);
+    void OpenPiggyBankChestSuccess(Ref<struct OpenPiggyBankChestSuccessArgs> args);
+    void SetPiggyCoolDownTime(Ref<struct SetPiggyCoolDownTimeArgs> args);
+    void ChangeCardSlotMachineGame(Ref<struct ChangeCardSlotMachineGameArgs> args);
+
+    // What the screens listen to, each raised after the models have changed
+    Event<> OnPreUpdateProfile;
+    Event<> OnUpdateProfile;
+    Event<> OnAddDogTags;
+    Event<int> OnLevelUp;
+    Event<int> OnCardsHaveInNew;
+    Event<Map<CardInfo::Nation, int>> OnCardsNationHaveInNew;
+    Event<> OnCardsNoHaveInNew;
+    Event<> OnChangeAmmo;
+    Event<> OnChangePiggyBankCharging;
+    Event<> OnChangeBoostMedal;
+    Event<> OnChangeCardCount;
+    Event<Ref<LootFromChestData>> OnOpenChestSeason;
+    Event<> OnNoChestSeason;
+    Event<Ref<GetRewardForUpdateArgs>> OnGetRewardForUpdate;
+    Event<> GetRewardForUpdateUnsuccess;
+    Event<> OnUpdateShopRentCards;
+    Event<> OnSendRentedCard;
+    Event<> OnRemoveRentedCard;
+    Event<> OnUpdateCardDeckRent;
+    Event<> OnUpdateBuyShopRentCards;
+    Event<> OnRentedCardOfferToBuy;
+    Event<> OnSendProfileClan;
+    Event<Ref<UpdateCardRequestingMessageArgs>> OnUpdateCardRequestingMessage;
+    Event<Ref<LeaveClanSuccessfullyArgs>> OnLeaveClanSuccessfully;
+    Event<String> OnSendRemoveClanMessage;
+    Event<> OnResetCurrentDonateCardToClan;
+    Event<Ref<InviteFriendToClanRequestArgs>> OnInviteFriendToClanRequest;
+    Event<> OnDeclineJoinToClan;
+    Event<> OnAcceptJoinToClanOpenClanInfo;
+    Event<Ref<RemoveUserFromClanSuccessfullyArgs>> OnRemoveUserFromClanSuccessfully;
+    Event<Ref<BuyGermanDeckSuccessfullyArgs>> OnBuyGermanDeckSuccessfully;
+    Event<Ref<BuyOfferCommonSuccessfullyArgs>> OnBuyOfferCommonSuccessfully;
+    Event<Ref<BuyOfferSaleSuccessfullyArgs>> OnBuyOfferSaleSuccessfully;
+    Event<Ref<BuyOfferStarterSuccessfullyArgs>> OnBuyOfferStarterSuccessfully;
+    Event<Ref<ClanCreateSuccessfullyArgs>> OnClanCreateSuccessfully;
+    Event<Ref<JoinToClanSuccessfullyArgs>> OnJoinToClanSuccessfully;
+    Event<Ref<JoinToClanUnSuccessfullyArgs>> OnJoinToClanUnSuccessfully;
+    Event<Ref<GetClanInformationUnSuccessfullyArgs>> OnGetClanInformationUnSuccessfully;
+    Event<Ref<ChangeClanLeaderArgs>> OnChangeClanLeader;
+    Event<Ref<UpdateClanDataArgs>> OnUpdateClanData;
+    Event<Ref<ShowRequestFriendlyBattleArgs>> OnShowRequestFriendlyBattle;
+    Event<> OnHideRequestFriendlyBattle;
+    Event<Ref<NewFriendRequestArgs>> OnNewFriendRequest;
+    Event<> OnShowRewardForInvitingFriend;
+    Event<> OnRemoveFriendRequest;
+    Event<> OnRemoveAllFriendRequest;
+    Event<Ref<ChangeCardSlotMachineGameArgs>> OnChangeCardSlotMachineGame;
+    Event<CardInfo::CardRarity, int> OnChangePowerCard;
+    Event<String> OnChangePlayerName;
+    Event<String, List<String>> OnUpdateEmojiPack;
+    Event<> OnRemoveNewEmojiData;
+    Event<Ref<DailyTasksProfile>> OnUpdateDailyTasks;
+    Event<Ref<DailyQuestsProfile>> OnUpdateDailyQuests;
+    Event<Ref<DailyBonusProfile>> OnUpdateDailyBonus;
+    Event<Ref<UpdateDailyTasksElementArgs>> OnUpdateDailyTasksElement;
+    Event<Ref<UpdateDailyQuestsElementArgs>> OnUpdateDailyQuestsElement;
+    Event<Ref<EndClanBattleArgs>> OnEndClanBattle;
+    Event<Ref<ResetClanBattleTimerArgs>> OnResetClanBattleTimer;
+    Event<Ref<UpdateClanBattleDataArgs>> OnUpdateClanBattleData;
+    Event<Ref<SetClanWarStateArgs>> OnSetClanWarState;
+    Event<Ref<SetClanWarFieldStateArgs>> OnSetClanWarFieldState;
+    Event<> OnUpdateInfluencePoints;
+    Event<> OnUpdateClanBattlesCount;
+    Event<> OnUpdateClanBattlesTime;
+    Event<Ref<AddInfluenceToHexSuccessArgs>> OnAddInfluenceToHexSuccess;
+    Event<Ref<ReceiveHexRewardSuccessArgs>> OnReceiveHexRewardSuccess;
+    Event<Ref<EndClanWarDayArgs>> OnEndClanWarDay;
+    Event<Ref<ReceiveClanWarEndRewardArgs>> OnReceiveClanWarEndReward;
+    Event<Ref<ReceiveClanWarEndRewardToBattleArgs>> OnReceiveClanWarEndRewardToBattle;
+    Event<Ref<ReceiveHexDataArgs>> OnReceiveHexData;
+    Event<Ref<SetClanWarDataToBattleSuccessArgs>> OnSetClanWarDataToBattleSuccess;
+    Event<Ref<SetClanWarDataToBattleUnsuccessArgs>> OnSetClanWarDataToBattleUnsuccess;
+    Event<Ref<SetClanBuildDataSuccessArgs>> OnSetClanBuildDataSuccess;
+    Event<Ref<SetClanBuildDataUnsuccessArgs>> OnSetClanBuildDataUnsuccess;
+    Event<Ref<ResetClanBuildDonateTimerArgs>> OnResetClanBuildDonateTimer;
+    Event<Ref<ResetClanBuildDonateTimerArgs>> OnResetClanBuildForceTimeTimer;
+    Event<Ref<ResetClanBuildDonateTimerArgs>> OnResetClanBuildForceTimeAdsTimer;
+    Event<Ref<ClanBuildDonateSuccessArgs>> OnClanBuildDonateSuccess;
+    Event<> OnClanBuildDonateUnsuccess;
+    Event<Ref<ClanBuildOtherUserDonateArgs>> OnClanBuildOtherUserDonate;
+    Event<Ref<ClanBuildForceTimeSuccessArgs>> OnClanBuildForceTimeSuccess;
+    Event<> OnClanBuildForceTimeUnsuccess;
+    Event<Ref<ClanBuildOtherUserForceTimeeArgs>> OnClanBuildOtherUserForceTime;
+    Event<Ref<ClanBuildBuildingCompleteSuccessArgs>> OnClanBuildBuildingCompleteSuccess;
+    Event<Ref<GetClanBuildRewardSuccessArgs>> OnGetClanBuildRewardSuccess;
+    Event<Ref<SendClanWarStartupCheckArgs>> OnSendClanWarStartupCheck;
+    Event<Ref<SetNewEventArgs>> OnSetNewEvent;
+    Event<Ref<GetRewardTaskArgs>> OnGetRewardTask;
+    Event<> OnUpdateClanBuildMark;
+    Event<> OnUpdateClanMarkSocial;
+    Event<int> OnUpdateClanBuildMarkInSocial;
+    Event<Ref<BuyOfferPromoSuccessfullyArgs>> OnBuyOfferPromoSuccessfully;
+    Event<Ref<SetRestoreMainMenuDataArgs>> OnSetRestoreMainMenuData;
+    Event<> OnUpdateCardCraftingShards;
+    Event<int> OnUpdateClanChatMark;
+    Event<> OnUpdateEmojiData;
+    Event<> OnExchangePowercardsSuccess;
+    Event<Ref<SetOfferSaleShowArgs>> OnSetOfferSaleShow;
+    Event<Ref<GetBattlePassRewardPowerCardsArgs>> OnGetBattlePassRewardPowerCards;
+    Event<Ref<SetOfferStarterShowArgs>> OnSetOfferStarterShow;
+
+private:
+    struct OfferSum {
+        int ammo, dogTags, influencePoints;
+    };
+
+    void LoadPlayerData();
+    void ListenToServer();
+    template <class Field, class Value> void Remember(Field& field, Value value);
+    void AddBattleMedals(const ChestSlot& medalChest, int medals);
+    void OpenLoot(Ref<LootFromChestData> loot, int piggyCharge, int64_t piggyCoolDown, ChestType chestType,
+                  bool isSaveChest = true);
+    void AddOpenedCards(List<Ref<SlotsCardData>> cards);
+    void ReportReceived(String source, int ammo, int dogTags);
+    Ref<struct CardRarity> RarityOf(CardInfo::CardType cardType);
+    void AddCardToDecks(CardInfo::CardType cardType);
+    void ForgetCard(CardInfo::CardType cardType);
+    String CardCurrency(CardInfo::CardType cardType);
+    CardInfo::CardType RentedCardType();
+    void AddPowerCards(List<Ref<RewardPowerCards>> powerCards, String source);
+    void AddPowerPack(Map<String, int> powerCards, String source);
+    bool IsCurrentEvent(const PlayerEventInfoProfile& event);
+    Ref<PlayerUserData> FindMember(String userId);
+    void ClearInvitation();
+    void ForgetClan();
+    void AddInfoMessage(Ref<struct ClanChatInfoMessageArgs> message);
+    void RemoveCardRequestsOf(String userId);
+    void ReportCardRequest(CardInfo::CardType cardType);
+    void DonateCards(CardInfo::CardType cardType, int count);
+    void ReceiveCards(CardInfo::CardType cardType, int count, String donor);
+    void AddOwnClanToWarGroup();
+    void EndClanWar(ChestType chestType, int chestLevel, String groupId, bool isGoOn);
+    struct ClanBuildUserDynamicData& OwnBuildData();
+    OfferSum AddOfferLoots(List<Ref<LootFromChestData>> loots, int ammo, int dogTags);
+    void ReportOffer(String source, const OfferSum& sum);
+};
+
+}

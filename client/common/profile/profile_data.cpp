@@ -1,0 +1,202 @@
+#include "client/common/profile/profile_data.h"
+#include <charconv>
+#include "client/common/global_controller.h"
+#include "client/common/profile/player_data.h"
+#include "client/deck/card_profile.h"
+#include "client/rpc/profile/login_snapshot.h"
+#include "common/clamped.h"
+#include "common/data/chest.h"
+#include "common/data/deck.h"
+#include "common/strings.h"
+#include "common/triggers/trigger_keys.h"
+#include "common/triggers/trigger_system.h"
+#include "framework/log/log.h"
+
+namespace Kestrova::Client {
+
+using CardType = CardInfo::CardType;
+
+namespace {
+
+template <Enumeration E> bool Known(const String& name, E& value, std::string_view mark) {
+    if (TryParse(name.Text(), value) && value != E::None) return true;
+    Log::Error(std::string(mark) + " Not found cardType \"" + name.Text() + "\" in Enum on client");
+    return false;
+}
+
+template <class V> Map<CardInfo::Nation, V> ByNation(const Map<String, V>& source, std::string_view mark) {
+    Map<CardInfo::Nation, V> result;
+    CardInfo::Nation nation;
+    for (auto& [name, value] : source)
+        if (Known(name, nation, mark)) result.Add(nation, value);
+    return result;
+}
+
+Ref<ChestSlot> EmptySlot() {
+    auto slot = New<ChestSlot>();
+    slot->chestType = ChestType::None;
+    slot->slotNumber = 0;
+    return slot;
+}
+
+}
+
+Map<CardType, Ref<CardProfile>> ReadCards(Map<String, Ref<CardProfile>> cards, std::string_view mark) {
+    Map<CardType, Ref<CardProfile>> result;
+    CardType cardType;
+    for (auto& [name, card] : cards)
+        if (Known(name, cardType, mark))
+            result.Add(cardType, New<CardProfile>(card->cardLevel, card->cardCount, card->cardIsNew));
+    return result;
+}
+
+Map<CardInfo::Nation, Ref<DecksData>> ReadDecks(Map<String, Ref<DecksDataShell>> decks, std::string_view mark) {
+    Map<CardInfo::Nation, Ref<DecksData>> result;
+    for (auto& [nation, shell] : ByNation(decks, mark)) {
+        auto data = New<DecksData>();
+        data->cards = {};
+        for (auto& deck : shell->decksList) data->cards.Add(deck->cards.Copy());
+        result.Add(nation, data);
+    }
+    return result;
+}
+
+ProfileData::ProfileData(const PlayerData& playerData, GlobalController& globalController, TriggerSystem& triggerSystem,
+                         const GetProfileServerArgs& args)
+    : serverUserId(args.serverUserId), name(args.playerName), experience(args.experience),
+      battlePoints(args.battlePoints), ammo(args.ammo), dogTags(args.dogTags), medals(args.medals),
+      cards(ReadCards(args.cards, "[Error-0]")), decks(ReadDecks(args.decks, "[Error-1]")),
+      rentedCard(args.rentedCard), userStatistic(args.userStatistic), rank(args.rank), arenaKey(args.arenaKey),
+      arenaKeyMax(args.arenaKeyMax), shopCards(args.shopCards),
+      inviteFriendToClanRequestData(args.inviteFriendToClanRequestData), tryGermanDeckProfile(args.tryGermanDeckProfile),
+      offerCommonProfile(args.offerCommonProfile), arenasChallengeProfile(args.arenasChallengeProfile),
+      piggyBankProfile(args.piggyBankProfile), cardSlotMachineProfile(args.cardSlotMachineProfile),
+      tutorialProfile(args.tutorialProfile), boostMedalsEndTime(args.boostMedalsEndTime), friendsId(args.friendsId),
+      rewardForUpdateProfile(args.rewardForUpdateProfile), friendlyBattleProfile(args.friendlyBattleProfile),
+      inviteFriendsProfile(args.inviteFriendsProfile), shopRentCards(args.shopRentCards),
+      playerRewardCount(args.playerRewardCount), changeNameCounter(args.changeNameCounter),
+      dailyTasksProfile(args.dailyTasksProfile), dailyQuestsProfile(args.dailyQuestsProfile),
+      dailyBonusProfile(args.dailyBonusProfile), battlePointsRewardProfile(args.battlePointsRewardProfile),
+      playerEventProfile(args.playerEventProfile), nationCurrentDeck(ByNation(args.nationCurrentDeck, "[Error-1]")),
+      currentNation(args.currentNation), gameEvent(args.gameEvent), offerSaleProfile(args.offerSaleProfile),
+      offerStarterProfile(args.offerStarterProfile), eventRewardList(args.eventRewardList),
+      playerOffers(args.playerOffers), emojiPacks(args.emojiPacks), emojiProfile(args.emojiProfile),
+      cardCraftingProfile(args.cardCraftingProfile), slotSpeedUpCount(args.slotSpeedUpCount),
+      slotSpeedUpCooldown(args.slotSpeedUpCooldown), playerNameMode(args.playerNameMode) {
+    if (auto isNamed = triggerSystem.GetBoolValue(TriggerBoolParameters::is_name_player_end)) {
+        if (!*isNamed) name = Strings::Get("str_player_name");
+        globalController.isMainTutorialActive = !*isNamed;
+    }
+    CardInfo::CardRarity rarity;
+    for (auto& [rarityName, count] : args.powerCards)
+        if (Known(rarityName, rarity, "[Error-0]")) powerCards.Add(rarity, count);
+    for (auto& slot : args.slots) slots.Add(New<ChestSlot>(*slot));
+
+    // The tutorial plays with cards of its own; the real ones wait with GlobalController until it ends.
+    // Both share the deck objects.
+    if (globalController.isMainTutorialActive) {
+        globalController.cardsAfterTutorial = ReadCards(args.cards, "[Error-0]");
+        globalController.decksAfterTutorial = decks.Copy();
+        globalController.slotsAfterTutorial = {};
+        for (auto& slot : args.slots) globalController.slotsAfterTutorial.Add(New<ChestSlot>(*slot));
+        globalController.experienceAfterTutorial = args.experience;
+        StageTutorial(playerData, triggerSystem, args);
+    } else {
+        globalController.cardsAfterTutorial = nullptr;
+        globalController.decksAfterTutorial = nullptr;
+    }
+}
+
+// Shows the profile as the scripted tutorial tells its story so far.
+void ProfileData::StageTutorial(const PlayerData& playerData, TriggerSystem& triggerSystem,
+                                const GetProfileServerArgs& args) {
+    using Bool = TriggerBoolParameters;
+    auto isSet = [&](Bool parameter) { return triggerSystem.GetBoolValue(parameter).value_or(false); };
+    auto tutorialChest = [&] {
+        auto slot = EmptySlot();
+        slot->chestType = ChestType::Tutorial;
+        slot->arena = slot->openCost = 1;
+        slot->totalTime = 3;
+        slot->timeToOpen = slot->autoTimeToOpen = -1;
+        return slot;
+    };
+    auto chestAfter = [&](Bool end, Bool openStart) {
+        auto slot = tutorialChest();
+        if (isSet(end)) {
+            slot->timeToOpen = 0;
+            triggerSystem.SetBoolParameter(openStart, true);
+        }
+        return slot;
+    };
+    auto take = [&](int unseen) { ammo = Clamped(int64_t(args.ammo) - unseen); };
+    auto oneEach = [&] { cards[CardType::DeployTwoShermans]->cardCount = cards[CardType::TacticalArtilleryAttack]->cardCount = 1; };
+    auto rookie = [&](int count, int level) {
+        cards[CardType::DeployRookie]->cardCount = count;
+        cards[CardType::DeployRookie]->cardLevel = level;
+    };
+
+    const int step = playerData.completedStepBattleTutorial;
+    const bool firstOpened = isSet(Bool::is_first_chest_open_click), secondOpened = isSet(Bool::is_second_chest_open_click);
+    bool isCommanderHidden = !secondOpened;
+    if (step == -1 || !firstOpened) {
+        slots[0] = step == -1 ? EmptySlot() : chestAfter(Bool::is_first_chest_end, Bool::is_first_chest_open_start);
+        rookie(1, 0);
+        oneEach();
+        take(step == -1 ? 39 : 34);
+    } else if (step == 0) {
+        slots[0] = EmptySlot();
+        bool isUpgraded = args.cards["DeployRookie"]->cardLevel == 1;
+        rookie(isUpgraded ? 0 : 2, isUpgraded ? 1 : 0);
+        oneEach();
+        take(22);
+    } else if (!secondOpened) {
+        slots[0] = chestAfter(Bool::is_second_chest_end, Bool::is_second_chest_open_start);
+        oneEach();
+        take(17);
+    } else {
+        isCommanderHidden = false;
+        if (step == 2) slots[0] = tutorialChest();
+        if (step == 1) {
+            slots[0] = EmptySlot();
+            take(5);
+        }
+    }
+    if (isCommanderHidden) RemoveTutorialCommander();
+}
+
+void ProfileData::RemoveTutorialCommander() {
+    cards.Remove(CardType::CommanderInfantryOperations);
+    auto usa = decks[CardInfo::Nation::USA];
+    for (int i = 0; i < 3; ++i) usa->cards[i].Remove(CardType::CommanderInfantryOperations);
+}
+
+int ProfileData::GetArenaMaxNumber() const {
+    const std::string& key = arenaKeyMax;
+    int number = 0;
+    if (key.size() <= 6 || std::from_chars(key.data() + 6, key.data() + key.size(), number).ec != std::errc())
+        throw FormatException("no arena number in \"" + key + "\"");
+    return number;
+}
+
+int ProfileData::GetUserStatistic(UserStatisticType type) const {
+    const int* value = userStatistic->userStatistic.Find(NameOf(type));
+    return value ? *value : 0;
+}
+
+bool ProfileData::IsLeaderCaln() const {
+    if (!InClan()) return false;
+    auto member = clan->membersData.Find([&](auto& other) { return other->userId == serverUserId; });
+    return member && member->clanMemberType == ClanInfo::MemberType::Leader;
+}
+
+int ProfileData::GetPowerCards(CardInfo::CardRarity cardRarity) const {
+    const int* count = powerCards.IsNull() ? nullptr : powerCards.Find(cardRarity);
+    return count ? *count : 0;
+}
+
+int ProfileData::GetInfluencePoints() const {
+    if (!InClan() || !userInClanDynamicData || !userInClanDynamicData->clanWarUserDynamicData) return 0;
+    return userInClanDynamicData->clanWarUserDynamicData->influencePoints;
+}
+
+}

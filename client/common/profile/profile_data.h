@@ -1,0 +1,133 @@
+#pragma once
+#include "client/common/cards/card_slot_machine.h"
+#include "client/common/events/arenas_challenge.h"
+#include "client/common/menu/friends.h"
+#include "client/common/menu/try_german_deck.h"
+#include "client/common/menu/tutorials.h"
+#include "client/common/menu/update_reward.h"
+#include "client/common/offers/common_offers.h"
+#include "client/common/offers/piggy_bank.h"
+#include "client/common/offers/sale_offers.h"
+#include "client/common/offers/starter_offer.h"
+#include "client/deck/card_profile.h"
+#include "client/events/event_records.h"
+#include "client/mainmenu/clan/clan_records.h"
+#include "client/mainmenu/clan/clan_war_group.h"
+#include "client/mainmenu/clan/clan_war_hexes.h"
+#include "client/rpc/clan_user/invitation.h"
+#include "client/rpc/clan_user/member_state.h"
+#include "common/data/battle_pass.h"
+#include "common/data/battle_points.h"
+#include "common/data/chest.h"
+#include "common/data/clan_building.h"
+#include "common/data/crafting.h"
+#include "common/data/daily.h"
+#include "common/data/deck.h"
+#include "common/data/emoji.h"
+#include "common/data/event.h"
+#include "common/data/offer.h"
+#include "common/data/player_name_mode.h"
+#include "common/data/raid.h"
+#include "common/data/rented_card.h"
+#include "common/data/reward.h"
+#include "common/data/shop.h"
+#include "common/data/statistics.h"
+#include "common/data/treasure.h"
+
+namespace Kestrova::Client {
+
+class GlobalController;
+class TriggerSystem;
+struct GetProfileServerArgs;
+struct PlayerData;
+
+// The server's profile of the logged-in player. Built once per login from the server's answer;
+// ProfileController changes it with every push, and the screens read it.
+class ProfileData : public Shared {
+public:
+    ProfileData() = default;
+    ProfileData(const PlayerData& playerData, GlobalController& globalController, TriggerSystem& triggerSystem,
+                const GetProfileServerArgs& args);
+
+    int GetArenaMaxNumber() const;
+    int GetUserStatistic(UserStatisticType type) const;
+    bool InClan() const { return bool(clan); }
+    bool IsLeaderCaln() const;
+    int GetPowerCards(CardInfo::CardRarity cardRarity) const;
+    int GetInfluencePoints() const;
+
+    String serverUserId;
+    String name;
+    int64_t experience = 0;
+    int battlePoints = 0;
+    int ammo = 0;
+    int dogTags = 0;
+    int medals = 0;
+    Map<CardInfo::CardType, Ref<CardProfile>> cards;
+    Map<CardInfo::CardRarity, int> powerCards;
+    Map<CardInfo::Nation, Ref<DecksData>> decks;
+    Ref<RentedCard> rentedCard;
+    Ref<UserStatisticInfoFixed> userStatistic;
+    List<Ref<ChestSlot>> slots;
+    int rank = 0;
+    String arenaKey;     // "arena_7"
+    String arenaKeyMax;
+    Ref<PlayerShopCards> shopCards;
+    Ref<InviteFriendToClanRequestData> inviteFriendToClanRequestData;
+    Ref<TryGermanDeckProfile> tryGermanDeckProfile;
+    Ref<OfferCommonProfileFixed> offerCommonProfile;
+    Ref<ArenasChallengeProfile2> arenasChallengeProfile;
+    Ref<PiggyBankProfile> piggyBankProfile;
+    Ref<CardSlotMachineProfile> cardSlotMachineProfile;
+    Ref<TutorialProfileFixed> tutorialProfile;
+    int64_t boostMedalsEndTime = 0;
+    List<String> friendsId;
+    Ref<RewardForUpdateProfile> rewardForUpdateProfile;
+    Ref<FriendlyBattleProfile> friendlyBattleProfile;
+    Ref<InviteFriendsProfileFixed> inviteFriendsProfile;
+    Ref<PlayerShopRentCards> shopRentCards;
+    Ref<PlayerRewardCount> playerRewardCount;
+    int changeNameCounter = 0;
+    Ref<DailyTasksProfile> dailyTasksProfile;
+    Ref<DailyQuestsProfile> dailyQuestsProfile;
+    Ref<DailyBonusProfile> dailyBonusProfile;
+    Ref<BattlePointsRewardProfile> battlePointsRewardProfile;
+    Ref<PlayerEventProfileFixed> playerEventProfile;
+    Map<CardInfo::Nation, int> nationCurrentDeck;
+    CardInfo::Nation currentNation = CardInfo::Nation::None;
+    Map<String, Ref<GameEventProfile>> gameEvent;
+    Ref<OfferSaleProfileFixed> offerSaleProfile;
+    Ref<OfferStarterProfileFixed> offerStarterProfile;
+    List<Ref<RewardElement>> eventRewardList;
+    Ref<PlayerOffers> playerOffers;
+    Ref<PlayerEmojiPacks> emojiPacks;
+    Ref<EmojiProfile> emojiProfile;
+    Ref<CardCraftingProfile> cardCraftingProfile;
+    int slotSpeedUpCount = 0;
+    int64_t slotSpeedUpCooldown = 0;
+    Ref<PlayerNameMode> playerNameMode;
+    List<Ref<DeathTimeTopItem>> dtBestTimes;
+
+    // Filled by the answers that follow the login
+    Ref<ClanAndClanMemberData> clan;  // none outside a clan
+    Ref<ClanChatData> clanChat;
+    Ref<ClanWarHexData> clanWarHexsData;
+    Ref<UserInClanDynamicData> userInClanDynamicData;
+    Ref<ClansInfoInClanWarGroupData> clansInfoInClanWarGroupData;
+    Ref<ClanWarBattleData> clanWarBattleData;
+    Ref<ClanBuildProfile> clanBuildProfile;
+    Ref<RaidProfile> raidProfile;
+    Ref<TreasureProfile> treasureProfile;
+    Ref<BattlePassProfile> battlePassProfile;
+
+private:
+    void StageTutorial(const PlayerData& playerData, TriggerSystem& triggerSystem, const GetProfileServerArgs& args);
+    void RemoveTutorialCommander();
+};
+
+// The server names cards and nations by their members. A name that this client doesn't know is logged,
+// after the given mark, and left out.
+Map<CardInfo::CardType, Ref<CardProfile>> ReadCards(Map<String, Ref<CardProfile>> cards, std::string_view mark);
+Map<CardInfo::Nation, Ref<DecksData>> ReadDecks(Map<String, Ref<DecksDataShell>> decks, std::string_view mark);
+
+}

@@ -1,0 +1,170 @@
+// Which push of the server goes where.
+#include "client/common/profile/profile_controller.h"
+#include "client/rpc/clan_user/buildings.h"
+#include "client/rpc/clan_user/chat.h"
+#include "client/rpc/clan_user/chat_messages.h"
+#include "client/rpc/clan_user/clan_battle.h"
+#include "client/rpc/clan_user/clan_user.h"
+#include "client/rpc/clan_user/clan_war.h"
+#include "client/rpc/clan_user/invitation.h"
+#include "client/rpc/clan_user/member_state.h"
+#include "client/rpc/clan_user/membership.h"
+#include "client/rpc/clan_user/user_clan_war_data.h"
+#include "client/rpc/profile/account.h"
+#include "client/rpc/profile/arena_challenge.h"
+#include "client/rpc/profile/battle_result.h"
+#include "client/rpc/profile/card_slot_machine.h"
+#include "client/rpc/profile/chests.h"
+#include "client/rpc/profile/clan_requests.h"
+#include "client/rpc/profile/crafting.h"
+#include "client/rpc/profile/daily.h"
+#include "client/rpc/profile/decks.h"
+#include "client/rpc/profile/emoji.h"
+#include "client/rpc/profile/events.h"
+#include "client/rpc/profile/friendly_battle.h"
+#include "client/rpc/profile/friends.h"
+#include "client/rpc/profile/login_snapshot.h"
+#include "client/rpc/profile/mail.h"
+#include "client/rpc/profile/offers.h"
+#include "client/rpc/profile/piggy_bank.h"
+#include "client/rpc/profile/profile.h"
+#include "client/rpc/profile/rented_card.h"
+#include "client/rpc/profile/rewards.h"
+#include "client/rpc/profile/shop.h"
+#include "client/rpc/profile/top_lists.h"
+#include "client/rpc/profile/upgrades.h"
+
+namespace Kestrova::Client {
+
+// Scenes and windows subscribe later than this, so they find the models already updated.
+void ProfileController::ListenToServer() {
+    using Me = ProfileController;
+    auto& profile = *_profile;
+    auto& clan = *_clanUser;
+
+    profile.OnGameResult.Add(this, &Me::OnPlayerGetReward);
+    profile.OnAddChest.Add(this, &Me::OnAddChest);
+    profile.OnSetRank.Add(this, &Me::SetRank);
+    profile.OnShowArenasChallengeTimeEnd.Add(this, &Me::OnShowArenasChallengeTimeEnd);
+    profile.OnChargeChest.Add(this, &Me::OnChargeChest);
+    profile.OnGetChestLoot.Add(this, &Me::OnGetChestLoot);
+    profile.OnSetEventRatesPrice.Add(this, &Me::SetEventRatesPrice);
+    profile.OnOpenSeasonChest.Add(this, &Me::OnGetChestSeason);
+    profile.OnReceiveRewardTutorialDirectControl.Add(this, &Me::OnReceiveRewardTutorialDirectControl);
+    profile.OnNoSeasonChest.Add(this, &Me::OnNoSeasonChest);
+    profile.OnGetRewardForUpdate.Add(this, &Me::GetRewardForUpdate);
+    profile.OnGetChestLootShop.Add(this, &Me::OnGetChestLootShop);
+    profile.OnGetChestLootBattlePass.Add(this, &Me::OnGetChestLootBattlePass);
+    profile.OnUpdateShopCards.Add(this, &Me::UpdateShopCards);
+    profile.OnUpdateProfileDataSuccess.Add(this, &Me::UpdateProfileData);
+    profile.OnSetGameEventData.Add(this, &Me::UpdateGameEventData);
+    profile.OnGetChestLootEvent.Add(this, &Me::OnGetChestLoot);
+    profile.OnSetNewEvent.Add(this, &Me::SetNewEvent);
+    profile.OnSendRentedCard.Add(this, &Me::SendRentedCard);
+    profile.OnUpdateShopRentCards.Add(this, &Me::UpdateShopRentCards);
+    profile.OnRemoveRentedCard.Add(this, &Me::RemoveRentedCards);
+    profile.OnUpdateCardDeckRent.Add(this, &Me::UpdateCardDeckRent);
+    profile.OnUpdateBuyShopRentCards.Add(this, &Me::UpdateBuyShopRentCards);
+    profile.OnGetRewardAmmo.Add(this, &Me::GetRewardAmmo);
+    profile.OnGetRewardDogTags.Add(this, &Me::GetRewardDogTags);
+    profile.OnGetRewardCards.Add(this, &Me::GetRewardCards);
+    profile.OnGetRewardChest.Add(this, &Me::GetRewardChest);
+    profile.OnUpdateDailyTasks.Add(this, &Me::UpdateDailyTasks);
+    profile.OnUpdateDailyQuests.Add(this, &Me::UpdateDailyQuests);
+    profile.OnUpdateDailyBonus.Add(this, &Me::UpdateDailyBonus);
+    profile.OnUpdateDailyTasksElement.Add(this, &Me::UpdateDailyTasksElement);
+    profile.OnUpdateDailyQuestsElement.Add(this, &Me::UpdateDailyQuestsElement);
+    profile.OnGetRewardTask.Add(this, &Me::GetRewardTask);
+    profile.OnGetRewardChestPiggyCharging.Add(this, &Me::GetRewardChestPiggyCharging);
+    profile.OnUpgradePowerCardByAmmoSuccess.Add(this, &Me::OnUpgradePowerCardByAmmoSuccess);
+    profile.OnUpgradePowerCardByDogTagsSuccess.Add(this, &Me::OnUpgradePowerCardByDogTagsSuccess);
+    profile.OnGetPowerPackFreeSuccessfully.Add(this, &Me::OnGetPowerPackFreeSuccessfully);
+    profile.OnBuyPowerPackSuccessfully.Add(this, &Me::OnBuyPowerPackSuccessfully);
+    profile.OnUpdateEmojiPack.Add(this, &Me::UpdateEmojiPack);
+    profile.OnChooseCardCraftingTypeSuccess.Add(this, &Me::OnChooseCardCraftingTypeSuccess);
+    profile.OnExchangePowercardsSuccess.Add(this, &Me::ExchangePowerCardsSuccess);
+    profile.OnUpdateEmojiData.Add(this, &Me::UpdateEmojiData);
+
+    clan.OnSendProfileClan.Add(this, &Me::SendProfileClan);
+    clan.OnUpdateClanData.Add(this, &Me::UpdateClanData);
+    clan.OnSendNewPlayerMessage.Add(this, &Me::SendNewPlayerMessage);
+    clan.OnSendNewAchievementMessage.Add(this, &Me::SendNewAchievementMessage);
+    clan.OnSendNewCardRequestingMessage.Add(this, &Me::SendNewCardRequestingMessage);
+    clan.OnUpdateCardRequestingMessage.Add(this, &Me::UpdateCardRequestingMessage);
+    clan.OnLeaveClanSuccessfully.Add(this, &Me::LeaveClanSuccessfully);
+    clan.OnJoinToClanSuccessfully.Add(this, &Me::JoinToClanSuccessfully);
+    clan.OnJoinToClanUnSuccessfully.Add(this, &Me::JoinToClanUnSuccessfully);
+    clan.OnJoinToClanSuccessfullyToOtherUsers.Add(this, &Me::OnJoinToClanSuccessfullyToOtherUsers);
+    clan.OnGetClanInformationUnSuccessfully.Add(this, &Me::GetClanInformationUnSuccessfully);
+    clan.OnSendRemoveClanMessage.Add(this, &Me::SendRemoveClanMessage);
+    clan.OnSendNewCardRequestingMessage.Add(this, &Me::OnSendNewCardRequestingMessage);
+    clan.OnResetCurrentDonateCardToClan.Add(this, &Me::ResetCurrentDonateCardToClan);
+    clan.OnRemoveUserFromClanSuccessfully.Add(this, &Me::RemoveUserFromClanSuccessfully);
+    clan.OnClanCreateSuccessfully.Add(this, &Me::ClanCreateSuccessfully);
+    clan.OnChangeClanLeader.Add(this, &Me::ChangeClanLeader);
+    clan.OnEndClanBattle.Add(this, &Me::EndClanBattle);
+    clan.OnResetClanBattleTimer.Add(this, &Me::ResetBattleTimer);
+    clan.OnUpdateClanBattleData.Add(this, &Me::UpdateClanBattleData);
+    clan.OnSetClanWarState.Add(this, &Me::SetClanWarState);
+    clan.OnSetClanWarFieldState.Add(this, &Me::SetClanWarFieldState);
+    clan.OnAddInfluenceToHexSuccess.Add(this, &Me::AddInfluenceToHexSuccess);
+    clan.OnReceiveHexRewardSuccess.Add(this, &Me::ReceiveHexRewardSuccess);
+    clan.OnOpenClanWarRewardChest.Add(this, &Me::OpenClanWarRewardChest);
+    clan.OnEndClanWarDay.Add(this, &Me::EndClanWarDay);
+    clan.OnReceiveClanWarEndReward.Add(this, &Me::ReceiveClanWarEndReward);
+    clan.OnReceiveClanWarEndRewardToBattle.Add(this, &Me::ReceiveClanWarEndRewardToBattle);
+    clan.OnGetInfoAboutClanInClanWarGroup.Add(this, &Me::GetInfoAboutClanInClanWarGroup);
+    clan.OnReceiveHexData.Add(this, &Me::ReceiveHexData);
+    clan.OnSetClanWarDataToBattleSuccess.Add(this, &Me::SetClanWarDataToBattleSuccess);
+    clan.OnSetClanWarDataToBattleUnsuccess.Add(this, &Me::SetClanWarDataToBattleUnsuccess);
+    clan.OnSetClanBuildDataSuccess.Add(this, &Me::SetClanBuildDataSuccess);
+    clan.OnSetClanBuildDataUnsuccess.Add(this, &Me::SetClanBuildDataUnsuccess);
+    clan.OnResetClanBuildDonateTimer.Add(this, &Me::ResetClanBuildDonateTimer);
+    clan.OnResetClanBuildForceTimeTimer.Add(this, &Me::ResetClanBuildForceTimeTimer);
+    clan.OnResetClanBuildForceTimeAdsTimer.Add(this, &Me::ResetClanBuildForceTimeAdsTimer);
+    clan.OnClanBuildDonateSuccess.Add(this, &Me::ClanBuildDonateSuccess);
+    clan.OnClanBuildDonateUnsuccess.Add(this, &Me::ClanBuildDonateUnsuccess);
+    clan.OnClanBuildOtherUserDonate.Add(this, &Me::ClanBuildOtherUserDonate);
+    clan.OnClanBuildForceTimeSuccess.Add(this, &Me::ClanBuildForceTimeSuccess);
+    clan.OnClanBuildForceTimeUnsuccess.Add(this, &Me::ClanBuildForceTimeUnsuccess);
+    clan.OnClanBuildOtherUserForceTime.Add(this, &Me::ClanBuildOtherUserForceTime);
+    clan.OnClanBuildBuildingCompleteSuccess.Add(this, &Me::ClanBuildBuildingCompleteSuccess);
+    clan.OnGetClanBuildRewardSuccess.Add(this, &Me::GetClanBuildRewardSuccess);
+    clan.OnSendClanWarStartupCheck.Add(this, &Me::SendClanWarStartupCheck);
+
+    profile.OnInviteFriendToClanRequest.Add(this, &Me::InviteFriendToClanRequest);
+    profile.OnShowRequestFriendlyBattle.Add(this, &Me::ShowRequestFriendlyBattle);
+    profile.OnHideRequestFriendlyBattle.Add(this, &Me::HideRequestFriendlyBattle);
+    profile.OnRemoveFriendSuccessfully.Add(this, &Me::OnRemoveFriendSuccessfully);
+    profile.OnRemoveFriendReturnRequestSuccessfully.Add(this, &Me::OnRemoveFriendReturnRequestSuccessfully);
+    profile.OnUpdateFriendPlayerUserData.Add(this, &Me::OnUpdateFriendPlayerUserData);
+    profile.OnNewFriendRequest.Add(this, &Me::NewFriendRequest);
+    profile.OnUpdateAllFriendsPlayerUserData.Add(this, &Me::OnUpdateAllFriendsPlayerUserData);
+    profile.OnShowRewardForInvitingFriend.Add(this, &Me::ShowRewardForInvitingFriend);
+    profile.OnBuyGermanDeckSuccessfully.Add(this, &Me::BuyGermanDeckSuccessfully);
+    profile.OnSetEndOfferTryGermanDeck.Add(this, &Me::OnSetEndOfferTryGermanDeck);
+    profile.OnBuyOfferCommonSuccessfully.Add(this, &Me::BuyOfferCommonSuccessfully);
+    profile.OnBuyOfferSaleSuccessfully.Add(this, &Me::BuyOfferSaleSuccessfully);
+    profile.OnBuyOfferPromoSuccessfully.Add(this, &Me::BuyOfferPromoSuccessfully);
+    profile.OnSendOffersInfoList.Add(this, &Me::SendOffersInfoList);
+    profile.OnSetOfferCommonTimer.Add(this, &Me::SetOfferCommonTimer);
+    profile.OnSetOfferSaleShow.Add(this, &Me::SetOfferSaleShow);
+    profile.OnBuyOfferStarterSuccessfully.Add(this, &Me::BuyOfferStarterSuccessfully);
+    profile.OnSetOfferStarterShow.Add(this, &Me::SetOfferStarterShow);
+    profile.OnUpdateBattlePointsRewardProfile.Add(this, &Me::UpdateBattlePointsRewardProfile);
+    profile.OnGameResultEventDeathTime.Add(this, &Me::PlayerGetEventDeathTimeReward);
+    profile.OnGameResultEventAlps.Add(this, &Me::GameResultEventAlps);
+    profile.OnGameResultEventRates.Add(this, &Me::GameResultEventRates);
+    profile.OnUpdateDtBestTimes.Add(this, &Me::UpdateDtBestTimes);
+    profile.OnOpenPiggyBankChestSuccess.Add(this, &Me::OpenPiggyBankChestSuccess);
+    profile.OnSetPiggyCoolDownTime.Add(this, &Me::SetPiggyCoolDownTime);
+    profile.OnChangeCardSlotMachineGame.Add(this, &Me::ChangeCardSlotMachineGame);
+    profile.OnUpdateCards.Add(this, &Me::OnUpdateCards);
+    profile.OnGetAccessTokenFromClient.Add(this, &Me::OnGetAccessTokenFromClient);
+    profile.OnSetRestoreMainMenuData.Add(this, &Me::SetRestoreMainMenuData);
+    profile.OnGetBattlePassRewardPowerCards.Add(this, &Me::GetBattlePassRewardPowerCards);
+    profile.OnAddForceRewardsAfterEndSeason.Add(this, &Me::AddForceRewardsAfterEndSeason);
+    profile.OnChangePlayerNameMode.Add(this, &Me::ChangePlayerNameMode);
+}
+
+}

@@ -1,0 +1,76 @@
+// The day's shop cards and the emoji.
+#include "client/common/cards/card_data_list_controller.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/rpc/profile/emoji.h"
+#include "common/lists/shop_list.h"
+#include "framework/log/log.h"
+#include "framework/text/format.h"
+#include "framework/rpc/time.h"
+
+namespace Kestrova::Client {
+
+int ProfileController::GetShopCardPrice(CardInfo::CardType cardType, int cardCount, int cardCountForUpgrade) {
+    for (auto& lot : profileData->shopCards->cardList)
+        if (lot->cardType == cardType) {
+            if (lot->price > 0) return lot->price;
+            break;
+        }
+    auto rarity = _cardDataListController->GetCardByType(cardType)->cardRarity;
+    auto prices = _shopListData->shopListData->GetCardsPriceByType(rarity)->shopCardsPriceElement;
+    int64_t deficit = int64_t(cardCountForUpgrade) - cardCount;
+    int price = prices.First()->price;
+    for (auto& step : prices)
+        if (step->deficit < deficit) price = step->price;
+    return price;
+}
+
+void ProfileController::UpdateShopCards(Ref<PlayerShopCards> cards) {
+    profileData->shopCards = cards;
+    Log::Debug(Format("[ProfileController][UpdateShopCards] time {0}", cards->timeToUpdate));
+}
+
+void ProfileController::AddEmojiPack(String idPack, List<String> idSmileList) {
+    auto& packs = profileData->emojiPacks->packList;
+    if (packs.Contains(idPack)) return;
+    packs.Add(idPack);
+    auto& owned = profileData->emojiProfile->emoji;
+    for (auto& id : idSmileList) {
+        if (!owned.Contains(id)) owned.Add(id);
+        AddNewEmojiData(id);
+    }
+}
+
+void ProfileController::UpdateEmojiPack(String idPack, List<String> idSmileList) {
+    if (!profileData) return;
+    AddEmojiPack(idPack, idSmileList);
+    profileData->emojiPacks->lastBuy = _time->Timestamp() * 1000;
+    SetLastShopEmojiPack("");
+    OnUpdateEmojiPack(idPack, idSmileList);
+}
+
+void ProfileController::AddEmojiPacksList(List<Ref<UpdateEmojiPackArgs>> packs) {
+    if (!profileData) return;
+    SetLastShopEmojiPack("");
+    for (auto& pack : packs) {
+        AddEmojiPack(pack->idPack, pack->idSmileList);
+        OnUpdateEmojiPack(pack->idPack, pack->idSmileList);
+    }
+}
+
+void ProfileController::UpdateEmojiData(Ref<UpdateEmojiDataArgs> args) {
+    if (!profileData) return;
+    profileData->emojiPacks = args->packs;
+    profileData->emojiProfile = args->profile;
+    CorrectNewEmojiStatus();
+    SaveProfile();
+    OnUpdateEmojiData();
+}
+
+void ProfileController::CorrectNewEmojiStatus() {
+    auto& unseen = playerData->newEmojiIdList;
+    if (unseen.IsNull()) return;
+    unseen.RemoveAll([&](auto& id) { return !profileData->emojiProfile->emoji.Contains(id); });
+}
+
+}

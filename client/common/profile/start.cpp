@@ -1,0 +1,92 @@
+// The service's start, its storage, and the access token by which the server knows this device.
+#include <openssl/evp.h>
+#include <regex>
+#include "client/common/profile/player_data.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/rpc/client_rpc_controller.h"
+#include "client/rpc/profile/account.h"
+#include "engine/scenes/scenes.h"
+#include "framework/log/log.h"
+#include "framework/storage/storage.h"
+#include "framework/values/guid.h"
+
+namespace Kestrova::Client {
+
+void ProfileController::OnInjected() {
+    LoadPlayerData();
+    _rewardSourceExtra = "";
+    ListenToServer();
+    Log::Debug("[ProfileController] Scene " + Scenes::ActiveName());
+}
+
+void ProfileController::LoadPlayerData() {
+    try {
+        playerData = _storage->Get<PlayerData>("data");
+    } catch (const Exception& failure) {
+        // The text may hold the only copy of the access token.
+        Log::Error("The stored player data can't be read and is kept under data_unreadable: {0}", failure.what());
+        _storage->PutSerialized("data_unreadable", _storage->GetSerialized("data"));
+    }
+    if (playerData) MigrateAccessToken();
+    else ResetPlayerData();
+}
+
+void ProfileController::SaveProfile() {
+    _storage->Put("data", playerData);
+    _storage->Save();
+}
+
+void ProfileController::ResetPlayerData() {
+    playerData = New<PlayerData>();
+    _storage->Put("data", playerData);
+}
+
+// Tokens of earlier versions were "at_" and the Facebook id itself.
+void ProfileController::MigrateAccessToken() {
+    if (playerData->accessTokenFacebookMigrated) return;
+    static const std::regex numeric("at_([0-9]+)", std::regex::icase);
+    std::smatch match;
+    if (std::regex_match(playerData->accessToken.Text(), match, numeric)) {
+        playerData->socialId = CreateSocialIdFromFacebookId(match[1].str());
+        playerData->accessToken = CreateAccessTokenFromSocialId(playerData->socialId);
+    }
+    playerData->accessTokenFacebookMigrated = true;
+    SaveProfile();
+}
+
+void ProfileController::SetAccessToken(String accessToken) {
+    playerData->accessToken = accessToken;
+    playerData->accessTokenFacebookMigrated = true;
+    SaveProfile();
+}
+
+String ProfileController::SetSocialId(String id) {
+    playerData->socialId = id;
+    SaveProfile();
+    return id.IsNullOrEmpty() ? CreateAccessToken() : CreateAccessTokenFromSocialId(id);
+}
+
+String ProfileController::CreateSocialIdFromFacebookId(String facebookId) {
+    unsigned char digest[EVP_MAX_MD_SIZE];
+    unsigned size = 0;
+    if (!EVP_Digest(facebookId.c_str(), facebookId.size(), digest, &size, EVP_md5(), nullptr))
+        throw OperationException("no MD5 digest here");
+    std::string text;
+    for (unsigned i = 0; i < size; ++i) {
+        text += "0123456789abcdef"[digest[i] >> 4];
+        text += "0123456789abcdef"[digest[i] & 15];
+    }
+    return text;
+}
+
+String ProfileController::CreateAccessTokenFromSocialId(String socialId) { return "at_" + socialId; }
+
+String ProfileController::CreateAccessToken() { return "at_" + NewGuid(); }
+
+void ProfileController::OnGetAccessTokenFromClient(Ref<GetAccessTokenFromClientArgs> args) {
+    _clientRpcController->Send("profile", "setAccessTokenFromClient",
+        New<SetAccessTokenFromClientArgs>(args->userId, playerData->accessToken, args->adminComponentId));
+}
+
+}

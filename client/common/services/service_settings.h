@@ -1,0 +1,22 @@
+#pragma once
+#include "framework/values/record.h"
+
+namespace Kestrova::Client {
+
+// Under which names the game is known to the services of others. They belong to the build, in
+// content/settings/services.json.
+struct ServiceSettings : Record {
+    RECORD(ServiceSettings,
+        (String) attributionDevKey,
+        (String) attributionApiToken,
+        (String) attributionHost,  // for requests about personal data
+        (String) storeId,
+        (String) packageId,
+        (String) storeUrl,
+        (Map<String, String>) achievements,  // by the name of the statistic that earns them
+        (String) leaderboard)
+
+    static const ServiceSettings& Get();
+};
+
+}

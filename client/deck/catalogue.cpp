@@ -1,0 +1,10 @@
+#include "framework/injection/catalogue.h"
+#include "client/deck/deck_controller.h"
+
+namespace Kestrova::Client {
+
+CATALOGUE(Deck) {
+    SceneObject<DeckController>();
+}
+
+}

@@ -1,0 +1,12 @@
+#pragma once
+#include "framework/values/record.h"
+
+namespace Kestrova::Client {
+
+// What the next level of a card costs, and whether the player can pay it.
+struct UpgradePriceForMetric : Shared {
+    int price = 0;
+    bool inCanUpgrade = false;
+};
+
+}

@@ -1,0 +1,79 @@
+#include "client/init/facebook_handler.h"
+#include "client/common/analytics/analytics_controller.h"
+#include "client/common/global_controller.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/rpc/client_rpc_controller.h"
+#include "client/rpc/profile/account.h"
+#include "client/rpc/profile/friends.h"
+#include "client/rpc/status_server_checker.h"
+#include "client/ui/waiting_window.h"
+#include "engine/outside/facebook.h"
+#include "engine/scenes/scenes.h"
+#include "framework/log/log.h"
+
+namespace Kestrova::Client {
+
+void FacebookHandler::FbStart() {
+    if (Facebook::IsInitialised()) Facebook::ActivateApp();
+    else Facebook::Initialise([this] { InitCallback(); });
+}
+
+void FacebookHandler::InitCallback() {
+    if (IsLoggedIn()) {
+        Log::Debug("[FacebookHandler] logged in");
+        _profileController->AddSocialType(SocialType::Facebook);
+    }
+    Log::Debug("[FacebookHandler] Call FB.Init");
+    Facebook::LogEventsByItself();
+}
+
+bool FacebookHandler::IsLoggedIn() { return Facebook::IsLoggedIn(); }
+
+void FacebookHandler::LogIn() {
+    Facebook::LogIn([this](String userId) { AuthCallback(userId); });
+}
+
+void FacebookHandler::AuthCallback(String facebookUserId) {
+    if (IsLoggedIn()) {
+        socialId = _profileController->CreateSocialIdFromFacebookId(facebookUserId);
+        StopListening();
+        _clientRpcController->OnRestartGame.Add(this, &FacebookHandler::OnRestartGame);
+        _clientRpcController->OnContinueGame.Add(this, &FacebookHandler::OnContinueGame);
+        _clientRpcController->ReplaceAccessToken(_profileController->SetSocialId(socialId));
+    } else {
+        Log::Debug("[FacebookHandler] the log-in failed");
+    }
+    OnAuthCallback(IsLoggedIn());
+    _analyticsController->SendConnectingSocialNetwork("fb");
+}
+
+void FacebookHandler::StopListening() {
+    _clientRpcController->OnRestartGame.Remove(this, &FacebookHandler::OnRestartGame);
+    _clientRpcController->OnContinueGame.Remove(this, &FacebookHandler::OnContinueGame);
+}
+
+void FacebookHandler::OnRestartGame(String token) {
+    StopListening();
+    _profileController->SetAccessToken(token);
+    if (_statusServerChecker) _statusServerChecker->Stop();
+    _clientRpcController->CloseConnection();
+    _globalController->SetSceneLoadName("init");
+    Scenes::Load("init");
+}
+
+void FacebookHandler::OnContinueGame(String token) {
+    StopListening();
+    _clientRpcController->Send("profile", "setFacebookId", New<SetFacebookIdArgs>(socialId));
+    _profileController->SetAccessToken(token);
+    if (_waitingWindow) _waitingWindow->Hide();
+}
+
+void FacebookHandler::LogOut() {
+    Facebook::LogOut();
+    _profileController->RemoveSocialType(SocialType::Facebook);
+    String token = _profileController->SetSocialId("");
+    _clientRpcController->ReplaceAccessToken(token);
+    _profileController->SetAccessToken(token);
+}
+
+}

@@ -1,0 +1,127 @@
+#include "client/rpc/status_server_checker.h"
+#include "client/arena/game_timer.h"
+#include "client/common/analytics/analytics_controller.h"
+#include "client/common/global_controller.h"
+#include "client/init/network_controller.h"
+#include "client/rpc/client_rpc_controller.h"
+#include "client/ui/net_notification_wnd.h"
+#include "engine/motion/tween.h"
+#include "framework/log/log.h"
+#include "framework/rpc/error_arguments.h"
+#include "framework/rpc/time.h"
+
+namespace Kestrova::Client {
+
+constexpr float ServerStatusCheckTime = 0.5f;
+constexpr float CheckAliveSocketsTime = 1;
+constexpr int TimeWeekConnection = 2200;  // milliseconds: what takes longer is a slow link
+
+void StatusServerChecker::OnWake() {
+    BuildUp();
+    _isSocketAlive = true;
+}
+
+void StatusServerChecker::Start() {
+    _clientRpcController->OnRpcError.Remove(this, &StatusServerChecker::OnRpcError);
+    _clientRpcController->OnRpcError.Add(this, &StatusServerChecker::OnRpcError);
+    _time->OnPingAndServerTime.Remove(this, &StatusServerChecker::OnPingUpdate);
+    _time->OnPingAndServerTime.Add(this, &StatusServerChecker::OnPingUpdate);
+    _time->OnPingDelay.Remove(this, &StatusServerChecker::OnPingDelay);
+    _time->OnPingDelay.Add(this, &StatusServerChecker::OnPingDelay);
+    Component::Stop(_checkServerStatusRoutine);
+    _checkServerStatusRoutine = Component::Start(CheckServerStatus());
+}
+
+void StatusServerChecker::Stop() {
+    Component::Stop(_checkServerStatusRoutine);
+    Component::Stop(_checkAliveSocketsRoutine);
+    _clientRpcController->OnRpcError.Remove(this, &StatusServerChecker::OnRpcError);
+    _time->OnPingAndServerTime.Remove(this, &StatusServerChecker::OnPingUpdate);
+    _time->OnPingDelay.Remove(this, &StatusServerChecker::OnPingDelay);
+}
+
+void StatusServerChecker::ReconnectToServer() { _networkController->ReconnectToServer(); }
+
+Routine StatusServerChecker::CheckServerStatus() {
+    while (CheckRpcConnected()) co_await Seconds(ServerStatusCheckTime);
+}
+
+// False once there is nothing left to watch.
+bool StatusServerChecker::CheckRpcConnected() {
+    if (_globalController->isAppPause) return true;
+    bool isOpened = _clientRpcController->IsOpened();
+    bool isConnected = _globalController->isConnectWithServer;
+    if (!isOpened && !_globalController->IsNetworkAvailable()) {
+        ReportNoInternet();
+        return false;
+    }
+    // All is well, or the notice of the connection's end is still on its way.
+    if (isConnected && (!isOpened || _isSocketAlive)) return true;
+
+    Log::Debug(Format("[StatusServerChecker] isConnectWithServer {0}, isOpened {1}, _isSocketAlive {2}", isConnected,
+                      isOpened, _isSocketAlive));
+    if (!isConnected) {
+        HandOver();
+        return false;
+    }
+    Component::Stop(_checkAliveSocketsRoutine);
+    _checkAliveSocketsRoutine = Component::Start(CheckAliveSockets());
+    return false;
+}
+
+void StatusServerChecker::ReportNoInternet() {
+    if (!_netNotificationWnd)
+        return Log::Warning("[StatusServerChecker][OnRpcConnected] check _isSocketAlive, _netNotificationWnd is null");
+    _netNotificationWnd->Show("no_internet", true);
+    _clientRpcController->CloseConnection();
+    Tween::PauseAll();
+    if (_gameTimer) _gameTimer->PauseTimer();
+}
+
+// The line is open but the server's clock is silent. Three such seconds in a row, and the line counts as lost.
+Routine StatusServerChecker::CheckAliveSockets() {
+    for (_countAttemptAlive = 1;; ++_countAttemptAlive) {
+        co_await Seconds(CheckAliveSocketsTime);
+        if (_isSocketAlive) {
+            Component::Stop(_checkServerStatusRoutine);
+            _checkServerStatusRoutine = Component::Start(CheckServerStatus());
+            co_return;
+        }
+        Log::Debug(Format("[CheckAliveSockets] _countAttemptAlive {0}", _countAttemptAlive));
+        if (_countAttemptAlive == 3) {
+            HandOver();
+            co_return;
+        }
+    }
+}
+
+void StatusServerChecker::HandOver() {
+    Stop();
+    _clientRpcController->CloseConnection();
+    DoAfterDelay(1, [this] { ReconnectToServer(); });
+}
+
+void StatusServerChecker::OnPingUpdate(DateTime, int ping) {
+    if (++_countGetPing < 2) return;  // the first one says little
+    if (ping <= TimeWeekConnection || _isNetWeakConnection) return;
+    _isNetWeakConnection = true;
+    _analyticsController->SendAppReconnectionEvent("weak_connection", "window_show");
+    DoAfterDelay(3, [this] { _isNetWeakConnection = false; });
+}
+
+static String NoticeOf(const String& reason) {
+    if (reason == "AnotherDevice") return "error_another_device";
+    if (reason == "ServerStopped") return "error_server_stopped";
+    if (reason == "UserRemoved") return "error_user_removed";
+    if (reason == "UserResetted" || reason == "ProfileResetted") return "error_user_resetted";
+    return "error_host_unreachable";
+}
+
+void StatusServerChecker::OnRpcError(Ref<ErrorArguments> error) {
+    if (error->errorLevel != "ERROR" || error->errorName != "LogoutException") return;
+    Stop();
+    _clientRpcController->CloseConnection();
+    _netNotificationWnd->Show(NoticeOf(error->errorMessage), true);
+}
+
+}
