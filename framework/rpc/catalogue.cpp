@@ -4,6 +4,7 @@
 #include "framework/rpc/echo.h"
 #include "framework/rpc/net.h"
 #include "framework/rpc/rpc_client_factory.h"
+#include "framework/rpc/rpc_system_component.h"
 #include "framework/rpc/time_component.h"
 #include "framework/rpc/user_component.h"
 #include "framework/rpc/version_component.h"
@@ -26,6 +27,7 @@ CATALOGUE(FrameworkRpc) {
     Provided<IRpcClient>(CreateClient);
     Singleton<AuthComponent, Auth>("auth");
     Singleton<Echo>("echo");
+    Singleton<RpcSystemComponent>();
     Singleton<TimeComponent, TimeClientRpc, Time>("time");
     Singleton<UserComponent>("user");
     Singleton<VersionComponent>("version");

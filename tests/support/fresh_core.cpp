@@ -18,7 +18,7 @@ static void KeepLine(std::string_view kind, std::string_view line) {
     logged += std::string(kind) + ": " + std::string(line) + "\n";
 }
 
-FreshCore::FreshCore() : usualOutput(std::exchange(Log::output, KeepLine)) {
+FreshCore::FreshCore(Services connection) : connection(connection), usualOutput(std::exchange(Log::output, KeepLine)) {
     TakeLog();
     std::string pattern = std::filesystem::temp_directory_path() / "tolvane-test-XXXXXX";
     folder = mkdtemp(pattern.data());
@@ -39,6 +39,7 @@ FreshCore::~FreshCore() {
 void FreshCore::Begin() {
     Frame::Reset();
     Clock::UseManual(0.02f);
+    if (connection == Real) return;
     Mock<IRpcClient>(&rpc);
     Mock<Time>(&time);
     Mock<Auth>(&auth);

@@ -33,7 +33,8 @@ struct TestAuth : Vantrel::Auth {
 // Before the start, Mock puts something else in the place of a service, and Content a text in that of a content file.
 class FreshCore {
 public:
-    FreshCore();
+    enum Services { Recording, Real };  // of the server connection
+    explicit FreshCore(Services connection = Recording);
     ~FreshCore();
 
     template <class... Services> void Start() {
@@ -59,5 +60,6 @@ public:
 
 private:
     void Begin();
+    const Services connection;
     void (*usualOutput)(std::string_view, std::string_view);
 };

@@ -1,0 +1,63 @@
+#include <thread>
+#include <gtest/gtest.h>
+#include "client/rpc/client_rpc_controller.h"
+#include "client/rpc/profile/profile.h"
+#include "framework/rpc/auth_component.h"
+#include "framework/rpc/rpc_client_factory.h"
+#include "framework/rpc/time_component.h"
+#include "server/game_server.h"
+#include "tests/support/fresh_core.h"
+
+namespace Kestrova::Client {
+
+static std::string ConfigWith(const std::string& client) {
+    return R"({"Version": {"currentVersion": "1"}, "Core": {"AppNamespaces": ["Kestrova"], "LoggingEnabled": true}, )" +
+           client + "}";
+}
+
+// The framework's services hold a connection from the start, and the game makes one of its own beside it.
+TEST(Connection, TwoSocketsLiveSideBySide) {
+    Server::GameServer server;
+    FreshCore game(FreshCore::Real);
+    game.Content("config.json", ConfigWith(R"("MainWsRpcClient": {"allowedServerComponents": ["auth"], "period": 10, "url": ")" +
+                                           server.Url() + "\"}"));
+    game.Start<ClientRpcController, AuthComponent, TimeComponent, Profile>();
+    auto& controller = *game.Get<ClientRpcController>();
+    std::string heard;
+    controller.OnRpcConnected.Add([&](bool isConnected) { heard += isConnected ? "connected " : "lost "; });
+    auto until = [&](auto isSo) {
+        for (int i = 0; i < 2000; ++i) {
+            if (isSo()) return;
+            game.Frames(1);
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        }
+        ADD_FAILURE();
+    };
+
+    auto* first = game.Get<IRpcClient>();
+    EXPECT_EQ(first, game.Get<IRpcClient>());
+    auto& factory = *game.Get<RpcClientFactory>();
+    until([&] { return factory.IsOpened(); });
+    EXPECT_FALSE(controller.IsOpened());
+
+    controller.ConnectToServer();
+    until([&] { return heard == "connected "; });
+    first->CloseConnection("");
+    until([&] { return game.TakeLog().find("ws close: 1000") != std::string::npos; });
+    game.Frames(5);
+    EXPECT_EQ(heard, "connected ");
+    EXPECT_TRUE(controller.IsOpened());
+}
+
+TEST(Connection, TheOlderTransportIsNeverOpen) {
+    FreshCore game(FreshCore::Real);
+    game.Content("config.json", ConfigWith(R"("MainHttpRpcClient": {"silenceMode": true, "url": "http://127.0.0.1:1/"}, )"
+                                           R"("MainWsRpcClient": {"url": "ws://127.0.0.1:1/"})"));
+    game.Start<AuthComponent, RpcClientFactory>();
+    game.Get<IRpcClient>()->Send("auth", "login", New<EmptyArgs>());
+    game.Frames(5);
+    EXPECT_FALSE(game.Get<RpcClientFactory>()->IsOpened());
+    EXPECT_EQ(game.TakeLog().find("ws"), std::string::npos);
+}
+
+}
