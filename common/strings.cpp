@@ -3,7 +3,7 @@
 #include "framework/assets/asset_bundle_loader.h"
 #include "framework/log/log.h"
 #include "framework/text/lower_case.h"
-#include "framework/values/utf16.h"
+#include "framework/text/utf16.h"
 
 namespace Kestrova::Client {
 

@@ -38,12 +38,6 @@ std::string WithoutLast(const std::string& text) {
 
 }
 
-int Utf16Length(std::string_view text) {
-    int units = 0;
-    ForLetters(text, [&](size_t, size_t, int letterUnits) { return units += letterUnits, true; });
-    return units;
-}
-
 void InputField::SetValue(String wanted) {
     String next = Allowed(wanted, limit, onlyDigits);
     if (next == text) return;

@@ -38,7 +38,4 @@ private:
     bool isFocused = false;
 };
 
-// How many UTF-16 units a text takes.
-int Utf16Length(std::string_view text);
-
 }

@@ -2,7 +2,7 @@
 #include <charconv>
 #include <vector>
 #include "framework/data/data.h"
-#include "framework/values/utf16.h"
+#include "framework/text/utf16.h"
 
 namespace Vantrel {
 

@@ -56,6 +56,6 @@ template <Enumeration E> E Parse(std::string_view name) {
     return value;
 }
 
-template <Enumeration E> constexpr bool HasNone = requires { E::None; };
+template <class E> concept HasNone = Enumeration<E> && requires { E::None; };
 
 }

@@ -54,7 +54,7 @@ template <class T> struct Initial {
 template <> struct Initial<Vector2> {
     static Vector2 Value() noexcept { return NoPoint; }
 };
-template <Enumeration E> requires HasNone<E> struct Initial<E> {
+template <HasNone E> struct Initial<E> {
     static E Value() noexcept { return E::None; }
 };
 struct InitialValue {

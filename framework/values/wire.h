@@ -25,6 +25,7 @@ class WireWriter {
 public:
     size_t Size() const { return size_t(end - front); }
     std::string_view Bytes() const { return {front, Size()}; }
+    void Clear() { front = end; }
 
     void Varint(uint64_t value) { front = PutVarint(Room(front, 10), value); }
     void Tag(int number, WireType type) { Varint(WireTag(number, type)); }
@@ -35,7 +36,6 @@ public:
     // The codec's way: it keeps the front in its own hands, which spares it much reading and storing.
     // Room() gives a front with so many free bytes before it; the Put functions take it for granted.
     char* Front() const { return front; }
-    void Clear() { front = end; }
     void SetFront(char* newFront) { front = newFront; }
     size_t SizeFrom(const char* front) const { return size_t(end - front); }
     char* Room(char* front, size_t count) {

@@ -6,6 +6,7 @@
 #include "engine/ui/scroll_bar.h"
 #include "engine/ui/slider.h"
 #include "engine/ui/toggle.h"
+#include "framework/text/utf16.h"
 #include "tests/engine/scene_test.h"
 
 using namespace Engine;

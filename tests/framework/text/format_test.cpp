@@ -1,6 +1,6 @@
 #include "framework/text/format.h"
 #include <gtest/gtest.h>
-#include "framework/text/utf16_length.h"
+#include "framework/text/utf16.h"
 
 using namespace Vantrel;
 

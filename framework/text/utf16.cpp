@@ -1,4 +1,4 @@
-#include "framework/values/utf16.h"
+#include "framework/text/utf16.h"
 
 namespace Vantrel {
 

@@ -1,4 +1,5 @@
 #pragma once
+#include <string>
 #include <string_view>
 
 namespace Vantrel {
@@ -10,5 +11,8 @@ constexpr int Utf16Length(std::string_view text) {
     for (unsigned char byte : text) length += (byte & 0xc0) != 0x80, length += byte >= 0xf0;
     return length;
 }
+
+// Appends one UTF-16 unit to UTF-8 text. The second half of a pair joins the first half before it.
+void AppendUtf16(std::string& text, char16_t unit);
 
 }
