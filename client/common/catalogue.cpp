@@ -2,6 +2,8 @@
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/analytics/analytics_timer_service.h"
 #include "client/common/analytics/gdpr.h"
+#include "client/common/audio/audio_volume_handler.h"
+#include "client/common/audio/button_click_audio.h"
 #include "client/common/display_resolution_controller.h"
 #include "client/common/global_controller.h"
 #include "client/common/global_scene_object.h"
@@ -25,6 +27,9 @@ CATALOGUE(ClientCommon) {
     Singleton<NotificationController>();
 
     SceneObject<GlobalSceneObject>();
+    SceneObject<AudioManager>();
+    Component<AudioVolumeHandler>();
+    Component<ButtonClickAudio>();
     Component<AnalyticsTimerService>();
     Component<GDPR>();
 }

@@ -1,6 +1,7 @@
 #pragma once
 #include <charconv>
 #include <functional>
+#include <optional>
 #include "engine/effects/material.h"
 #include "engine/scenes/tree_copy.h"
 #include "engine/sound/clip.h"
@@ -61,6 +62,7 @@ inline void ReadValue(ValueReader& reader, Vector3& value) {
 inline void ReadValue(ValueReader& reader, Color& value) {
     if (!TryParse(reader.text, value)) reader.Fail("a colour");
 }
+inline void ReadValue(ValueReader& reader, SceneObject*& value) { value = reader.FindObject(); }
 inline void ReadValue(ValueReader& reader, const Template*& value) { value = ReadTemplate(reader); }
 inline void ReadValue(ValueReader& reader, const Picture*& value) { value = ReadPicture(reader); }
 inline void ReadValue(ValueReader& reader, const Effect*& value) { value = ReadEffect(reader); }
@@ -72,6 +74,7 @@ template <std::integral T> void ReadValue(ValueReader& reader, T& value) {
     if (auto read = std::from_chars(reader.text.data(), end, value); read.ec != std::errc() || read.ptr != end)
         reader.Fail("a whole number");
 }
+template <class T> void ReadValue(ValueReader& reader, std::optional<T>& value) { ReadValue(reader, value.emplace()); }
 template <Enumeration E> void ReadValue(ValueReader& reader, E& value) {
     if (Vantrel::TryParse(reader.text, value)) return;
     std::string names;

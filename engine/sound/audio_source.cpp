@@ -9,28 +9,38 @@ static std::vector<AudioSource*> sources;
 void AudioSource::OnWake() { sources.push_back(this); }
 void AudioSource::OnDestroyed() { std::erase(sources, this); }
 
-void AudioSource::Play() {
+AudioSource::Run::Run(Ref<AudioClip> clip) : clip(std::move(clip)), begin(Clock::RealTime()) {
     static int last = 0;
     play = ++last;
-    playing = clip;
-    begin = Clock::RealTime();
 }
 
-bool AudioSource::IsPlaying() const {
-    return playing && (loop || Clock::RealTime() - begin < playing->Length());
+bool AudioSource::Run::IsOver() const { return !clip || Clock::RealTime() - begin >= clip->Length(); }
+float AudioSource::Run::Position() const { return float(std::fmod(Clock::RealTime() - begin, clip->Length())); }
+
+void AudioSource::Play() { main = Run(clip); }
+
+void AudioSource::PlayOnce(const Ref<AudioClip>& clip) {
+    std::erase_if(others, [](auto& run) { return run.IsOver(); });
+    others.push_back(Run(clip));
 }
 
-float AudioSource::Position() const {
-    if (!IsPlaying() || playing->samples.empty()) return 0;
-    return float(std::fmod(Clock::RealTime() - begin, playing->Length()));
+void AudioSource::Stop() {
+    main.clip = nullptr;
+    others.clear();
 }
+
+bool AudioSource::IsPlaying() const { return loop ? main.clip && !main.clip->samples.empty() : !main.IsOver(); }
+float AudioSource::Position() const { return IsPlaying() ? main.Position() : 0; }
 
 std::vector<Sound> AudioSource::Sounds() {
     std::vector<Sound> sounds;
-    for (auto* source : sources)
+    for (auto* source : sources) {
+        float volume = source->IsOn() ? source->volume : 0;
         if (source->IsPlaying())
-            sounds.push_back({source->play, source->playing, source->Position(), source->loop,
-                              source->IsOn() ? source->volume : 0});
+            sounds.push_back({source->main.play, source->main.clip, source->Position(), source->loop, volume});
+        for (auto& run : source->others)
+            if (!run.IsOver()) sounds.push_back({run.play, run.clip, run.Position(), false, volume});
+    }
     return sounds;
 }
 

@@ -4,8 +4,8 @@
 
 namespace Engine {
 
-// Plays one clip at a time. Where it stands in the clip follows the clock, with or without a sound device.
-// Switched off it is mute but runs on, so that music is back when the player switches it on.
+// Plays one clip at a time, and short ones beside it. Where it stands in the clip follows the clock, with or without a
+// sound device. Switched off it is mute but runs on, so that music is back when the player switches it on.
 class AudioSource : public Component {
 public:
     CLASS(AudioSource, Component)
@@ -17,7 +17,8 @@ public:
     AudioSource() { volume = 1; }
 
     void Play();  // from the beginning
-    void Stop() { playing = nullptr; }
+    void PlayOnce(const Ref<AudioClip>& clip);  // beside the other
+    void Stop();
     bool IsPlaying() const;
     float Position() const;  // in seconds
 
@@ -28,9 +29,18 @@ public:
     void OnDestroyed() override;
 
 private:
-    Ref<AudioClip> playing;  // another clip takes the next Play
-    double begin = 0;
-    int play = 0;
+    struct Run {
+        explicit Run(Ref<AudioClip> clip = nullptr);
+        bool IsOver() const;
+        float Position() const;
+
+        Ref<AudioClip> clip;
+        int play;
+        double begin;
+    };
+
+    Run main;  // another clip takes the next Play
+    std::vector<Run> others;
 };
 
 }

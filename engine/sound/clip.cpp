@@ -2,6 +2,7 @@
 #include <cmath>
 #include <unordered_map>
 #include "engine/values/content_lines.h"
+#include "framework/values/map.h"
 
 namespace Engine {
 
@@ -102,29 +103,47 @@ void CloseLoop(Recording& recording) {
     recording.mix.resize(end);
 }
 
-using Recipes = std::unordered_map<std::string, std::vector<ContentLine>>;
+struct Recipe {
+    std::string file;
+    std::vector<ContentLine> parts;
+};
+using Recipes = Map<String, std::shared_ptr<Recipe>>;
 
 Recipes ReadRecipes() {
     Recipes recipes;
-    std::vector<ContentLine>* recipe = nullptr;
+    std::shared_ptr<Recipe> recipe;
     for (auto& line : ReadContentLines("sounds")) {
-        if (!line.isIndented) recipe = &recipes[line.words[0]];
-        else if (recipe) recipe->push_back(std::move(line));
+        if (!line.isIndented) {
+            // Names follow each other until the parts that all of them share.
+            if (!recipe || !recipe->parts.empty()) recipe = std::make_shared<Recipe>(line.place.substr(0, line.place.rfind(':')));
+            for (auto& name : line.words) recipes.Add(name, recipe);
+        } else if (recipe) recipe->parts.push_back(std::move(line));
         else line.Fail("a part without a sound");
     }
     return recipes;
 }
 
+const Recipes& AllRecipes() {
+    static const Recipes recipes = ReadRecipes();
+    return recipes;
+}
+
+}
+
+List<String> ClipNames(std::string_view file) {
+    List<String> names;
+    for (auto& [name, recipe] : AllRecipes())
+        if (recipe->file == "content/sounds/" + std::string(file)) names.Add(name);
+    return names;
 }
 
 Ref<AudioClip> FindClip(std::string_view name) {
-    static const Recipes recipes = ReadRecipes();
     static std::unordered_map<std::string, Ref<AudioClip>> made;
     auto& clip = made[std::string(name)];
-    auto recipe = recipes.find(std::string(name));
-    if (clip || recipe == recipes.end()) return clip;
+    auto* recipe = AllRecipes().Find(name);
+    if (clip || !recipe) return clip;
     Recording recording;
-    for (auto& line : recipe->second) ReadSound(line, recording);
+    for (auto& line : (*recipe)->parts) ReadSound(line, recording);
     CloseLoop(recording);
     clip = New<AudioClip>();
     clip->name = name;

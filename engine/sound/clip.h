@@ -1,8 +1,7 @@
 #pragma once
 #include <cstdint>
 #include <vector>
-#include "framework/values/names.h"
-#include "framework/values/ref.h"
+#include "framework/values/list.h"
 #include "framework/values/string.h"
 
 namespace Engine {
@@ -25,7 +24,8 @@ struct AudioClip : Shared {
 //         notes C4 E4 G4 - C5 beat=0.15 wave=horn   # "-" is a rest, "C4:2" lasts two beats
 //
 // The waves are tone, flute, horn, noise and drum. `at` delays a part, `attack` is how long it swells; it fades until
-// its end. `times` repeats a line of notes. None when no file has the sound.
-Ref<AudioClip> FindClip(std::string_view name);
+// its end. `times` repeats a line of notes. Several names may stand before the parts that they share.
+Ref<AudioClip> FindClip(std::string_view name);  // made when first asked for; none when no file has the sound
+List<String> ClipNames(std::string_view file);   // all that the file holds, "battle/music"
 
 }

@@ -1,0 +1,72 @@
+#include "client/common/audio/audio_db.h"
+#include "engine/values/random.h"
+#include "framework/log/check.h"
+
+namespace Kestrova::Client {
+
+static Ref<AudioClip> FindClipOf(const List<String>& keys, const String& key) {
+    return keys.Contains(key) ? FindClip(key) : nullptr;
+}
+
+Ref<AudioClip> AudioDB::GetMusic(const String& key) const { return FindClipOf(musicKeys, key); }
+Ref<AudioClip> AudioDB::GetEnvironmentSound(const String& key) const { return FindClipOf(environmentKeys, key); }
+Ref<AudioClip> AudioDB::GetSound(const String& key) const { return FindClipOf(soundKeys, key); }
+
+static List<String> KeysWithPrefix(const List<String>& all, const String& prefix) {
+    List<String> keys;
+    for (auto& key : all)
+        if (key.StartsWith(prefix)) keys.Add(key);
+    return keys;
+}
+
+List<String> AudioDB::GetClipKeysWithPrefix(const String& prefix) const {
+    Check::False(prefix.IsNullOrEmpty(), "GetClipKeysWithPrefix: Trying to get sounds with null/empty prefix");
+    return KeysWithPrefix(soundKeys, prefix);
+}
+
+List<Ref<AudioClip>> AudioDB::GetSoundsWithPrefix(const String& prefix) const {
+    Check::False(prefix.IsNullOrEmpty(), "GetSoundsWithPrefix: Trying to get sounds with null/empty prefix");
+    List<Ref<AudioClip>> clips;
+    for (auto& key : KeysWithPrefix(soundKeys, prefix)) clips.Add(FindClip(key));
+    return clips;
+}
+
+static Ref<AudioClip> PickAny(const List<Ref<AudioClip>>& clips) {
+    return clips.IsEmpty() ? nullptr : clips[Random::Range(0, clips.Count())];
+}
+
+Ref<AudioClip> AudioDB::GetRandomSound(const String& prefix) const { return PickAny(GetSoundsWithPrefix(prefix)); }
+
+Ref<AudioClip> AudioDB::GetRandomSound(const List<String>& keys) const {
+    List<Ref<AudioClip>> clips;
+    for (auto& key : keys)
+        if (auto clip = GetSound(key)) clips.Add(clip);
+    return PickAny(clips);
+}
+
+Ref<AudioClip> AudioDB::GetPrefixSoundBy(const String& prefix, int index) const {
+    auto clips = GetSoundsWithPrefix(prefix);
+    return index < clips.Count() ? clips[index] : nullptr;
+}
+
+Ref<AudioClip> AudioDB::GetPrefixSoundClampedBy(const String& prefix, int index) const {
+    auto clips = GetSoundsWithPrefix(prefix);
+    return clips.IsEmpty() ? nullptr : clips[std::clamp(index, 0, clips.Count() - 1)];
+}
+
+String AudioDB::GetPrefixByClip(const AudioClip& clip) const {
+    if (!soundKeys.Contains(clip.name)) return "";
+    return clip.name.Text().substr(0, clip.name.size() - 2);
+}
+
+void ReadValue(ValueReader& reader, Ref<AudioDB>& db) {
+    auto keys = [&](const char* file) { return ClipNames(reader.text + "/" + file); };
+    db = New<AudioDB>();
+    db->musicKeys = keys("music");
+    db->environmentKeys = keys("environment");
+    db->soundKeys = keys("sounds");
+    if (db->musicKeys.IsEmpty() && db->environmentKeys.IsEmpty() && db->soundKeys.IsEmpty())
+        reader.Fail("a folder below content/sounds/");
+}
+
+}
