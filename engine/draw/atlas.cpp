@@ -48,7 +48,8 @@ const GlyphCell& Atlas::Find(const Font& font, int glyph) {
         for (int x = 0; x < field.width; ++x)
             pixels[((field.height - 1 - y) * field.width + x) * 4 + 3] = field.distances[y * field.width + x];
     Use();
-    glTexSubImage2D(GL_TEXTURE_2D, 0, room.x, room.y, room.width, room.height, GL_RGBA, GL_UNSIGNED_BYTE, pixels.data());
+    glTexSubImage2D(GL_TEXTURE_2D, 0, room.x, room.y, room.width, room.height, GL_RGBA, GL_UNSIGNED_BYTE,
+                    pixels.data());
     return cell = {room.Inner(), field.low, field.high};
 }
 

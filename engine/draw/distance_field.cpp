@@ -15,7 +15,9 @@ static void Spread(float* cells, int count, int step, std::vector<int>& tops, st
     ends[0] = -Far;
     ends[1] = Far;
     for (int i = 1; i < count; ++i) {
-        auto meet = [&](int top) { return (heights[i] - heights[top] + float(i * i - top * top)) / float(2 * (i - top)); };
+        auto meet = [&](int top) {
+            return (heights[i] - heights[top] + float(i * i - top * top)) / float(2 * (i - top));
+        };
         while (meet(tops[last]) <= ends[last]) --last;
         ends[last + 1] = meet(tops[last]);
         tops[++last] = i;

@@ -15,7 +15,8 @@ static Range ReadRange(const ContentLine& line, std::string_view name, Range oth
     range.high = range.low;
     auto end = text->data() + text->size();
     auto high = dots < text->size() ? std::from_chars(text->data() + dots + 2, end, range.high) : low;
-    if (low.ec != std::errc() || high.ec != std::errc() || high.ptr != end) line.Fail("'" + *text + "' is no range for " + std::string(name));
+    if (low.ec != std::errc() || high.ec != std::errc() || high.ptr != end)
+        line.Fail("'" + *text + "' is no range for " + std::string(name));
     return range;
 }
 
@@ -99,7 +100,8 @@ static void DrawParticle(const Effect::Kind& kind, const EffectState& state, uin
 void DrawEffect(const Effect& effect, const EffectState& state, const Placement& camera, Painter& painter) {
     for (auto& kind : effect.kinds) {
         if (kind.isBurst) {
-            for (int i = 0; i < kind.count * state.amount; ++i) DrawParticle(kind, state, i, state.time, camera, painter);
+            for (int i = 0; i < kind.count * state.amount; ++i)
+                DrawParticle(kind, state, i, state.time, camera, painter);
             continue;
         }
         // Only those that can still be alive.

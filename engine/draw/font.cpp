@@ -55,8 +55,6 @@ int Font::GlyphOf(const std::string& name) const {
     return FT_Get_Name_Index(file->face, const_cast<char*>(name.c_str()));
 }
 
-float Font::Advance(int glyph) const { return hb_font_get_glyph_h_advance(file->shaper, glyph) / file->unitsPerEm; }
-
 void Font::Shape(std::string_view text, std::vector<ShapedGlyph>& glyphs) const {
     hb_buffer_clear_contents(file->buffer);
     hb_buffer_add_utf8(file->buffer, text.data(), text.size(), 0, text.size());
@@ -79,8 +77,9 @@ GlyphField Font::Draw(int glyph) const {
     if (!bitmap.width || !bitmap.rows) return field;
     field.width = bitmap.width + 2 * Margin;
     field.height = bitmap.rows + 2 * Margin;
-    field.low = Vector2{float(drawn.bitmap_left - Margin), float(drawn.bitmap_top + Margin - field.height)} * (1.f / detail);
-    field.high = field.low + Vector2{float(field.width), float(field.height)} * (1.f / detail);
+    float pixel = 1.f / detail;
+    field.low = Vector2{float(drawn.bitmap_left - Margin), float(drawn.bitmap_top + Margin - field.height)} * pixel;
+    field.high = field.low + Vector2{float(field.width), float(field.height)} * pixel;
     std::vector<uint8_t> coverage(field.width * field.height);
     for (unsigned y = 0; y < bitmap.rows; ++y)
         std::copy_n(bitmap.buffer + y * bitmap.pitch, bitmap.width,

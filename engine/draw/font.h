@@ -38,7 +38,6 @@ public:
 
     int GlyphOf(char32_t letter) const;             // 0 when it has none
     int GlyphOf(const std::string& name) const;     // icon fonts name their glyphs
-    float Advance(int glyph) const;
     void Shape(std::string_view text, std::vector<ShapedGlyph>& glyphs) const;
     GlyphField Draw(int glyph) const;
 

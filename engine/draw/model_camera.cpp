@@ -8,7 +8,8 @@ ViewMatrix ViewOf(const Model& model, const Placement& place) {
     Vector3 low = {1e9f, 1e9f, 1e9f}, high = {-1e9f, -1e9f, -1e9f};
     for (auto& part : model.parts)
         for (int corner = 0; corner < 8; ++corner) {
-            Vector3 point = (place * part.place).At({corner & 1 ? .5f : -.5f, corner & 2 ? .5f : -.5f, corner & 4 ? .5f : -.5f});
+            Vector3 inside = {corner & 1 ? .5f : -.5f, corner & 2 ? .5f : -.5f, corner & 4 ? .5f : -.5f};
+            Vector3 point = (place * part.place).At(inside);
             Vector3 seen = {Dot(point, camera.right), Dot(point, camera.up), Dot(point, camera.forward)};
             low = {std::min(low.x, seen.x), std::min(low.y, seen.y), std::min(low.z, seen.z)};
             high = {std::max(high.x, seen.x), std::max(high.y, seen.y), std::max(high.z, seen.z)};

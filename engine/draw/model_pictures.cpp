@@ -27,7 +27,8 @@ ModelPictures::~ModelPictures() {
 
 const Texels& ModelPictures::Find(const Model& model, float turn, Color side) {
     Bytes4 color = side;
-    auto key = model.name + " " + std::to_string(int(turn)) + " " + std::to_string(color.r << 16 | color.g << 8 | color.b);
+    int shade = color.r << 16 | color.g << 8 | color.b;
+    auto key = model.name + " " + std::to_string(int(turn)) + " " + std::to_string(shade);
     auto [found, isNew] = drawn.try_emplace(key.Text());
     if (!isNew) return found->second;
     auto room = atlas.Take(Size, Size);

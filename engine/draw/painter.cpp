@@ -41,7 +41,8 @@ void Painter::PlaceCut() {
     auto& cut = cuts.back();
     auto find = [&](Vector2 corner) {
         Vector3 away = cut.plane.At(corner) - plane.origin;
-        return Vector2{Dot(away, plane.right) / Dot(plane.right, plane.right), Dot(away, plane.up) / Dot(plane.up, plane.up)};
+        auto along = [&](Vector3 axis) { return Dot(away, axis) / Dot(axis, axis); };
+        return Vector2{along(plane.right), along(plane.up)};
     };
     Vector2 a = find(cut.low), b = find(cut.high);
     cutLow = {std::min(a.x, b.x), std::min(a.y, b.y)};

@@ -72,9 +72,12 @@ Picture PlainPicture(Color color, Vector2 size) {
 }
 
 const Picture* FindPicture(std::string_view name) {
-    static const auto pictures = ReadPictures();
+    static auto pictures = ReadPictures();
     auto found = pictures.find(std::string(name));
-    return found == pictures.end() ? nullptr : &found->second;
+    if (found != pictures.end()) return &found->second;
+    if (!FindModel(name)) return nullptr;
+    Picture::Part part = {.kind = Picture::Part::Model, .high = {200, 200}, .name = name, .turn = 30};
+    return &(pictures[std::string(name)] = {.name = name, .size = {200, 200}, .parts = {part}});
 }
 
 // The part's length from the near or the far side, whichever it is closer to.

@@ -35,7 +35,7 @@ struct Picture {
 // One that a program makes: an area in one colour.
 Picture PlainPicture(Color color, Vector2 size);
 
-// None when no file has it.
+// A model's name is a picture as well: of the model. None when there is neither.
 const Picture* FindPicture(std::string_view name);
 
 }

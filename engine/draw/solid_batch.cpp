@@ -7,15 +7,16 @@ namespace Engine {
 void SolidList::Add(const Model& model, const Placement& place, const ModelLook& look) {
     Bytes4 side = look.side * look.tint;
     for (auto& part : model.parts)
-        parts[int(part.solid)].push_back({place * part.place, part.top, part.hasSideColor ? side : part.color * look.tint,
-                                          Bytes4::Byte(look.grey)});
+        parts[int(part.solid)].push_back({place * part.place, part.top,
+                                          part.hasSideColor ? side : part.color * look.tint, Bytes4::Byte(look.grey)});
 }
 
 // Each part again, larger by the width and seen from inside, so that only its rim shows.
 void SolidList::AddOutline(const Model& model, const Placement& place, float width, Color color) {
     for (auto& part : model.parts) {
         Placement larger = place * part.place;
-        for (Vector3* axis : {&larger.right, &larger.up, &larger.forward}) *axis = *axis * (1 + 2 * width / axis->Length());
+        for (Vector3* axis : {&larger.right, &larger.up, &larger.forward})
+            *axis = *axis * (1 + 2 * width / axis->Length());
         parts[int(part.solid)].push_back({larger, part.top, color, 0, 255});
     }
 }
@@ -64,8 +65,8 @@ void SolidBatch::Draw(const SolidList& list, const float matrix[16]) {
                                   (void*)(axis * sizeof(Vector3)));
         glVertexAttribPointer(6, 4, GL_UNSIGNED_BYTE, true, sizeof(SolidPart), (void*)offsetof(SolidPart, color));
         glVertexAttribPointer(7, 4, GL_UNSIGNED_BYTE, true, sizeof(SolidPart), (void*)offsetof(SolidPart, grey));
-        glDrawElementsInstanced(GL_TRIANGLES, ranges[solid].count, GL_UNSIGNED_SHORT, (void*)(ranges[solid].first * sizeof(uint16_t)),
-                                int(parts.size()));
+        glDrawElementsInstanced(GL_TRIANGLES, ranges[solid].count, GL_UNSIGNED_SHORT,
+                                (void*)(ranges[solid].first * sizeof(uint16_t)), int(parts.size()));
     }
 }
 

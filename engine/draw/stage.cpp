@@ -5,7 +5,7 @@ namespace Engine {
 constexpr ViewMatrix WholeScreen = {{1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1}};
 
 void View::Clear() {
-    for (auto painter : {&ground, &clearings, &air, &canvases}) painter->quads.clear();
+    for (auto painter : {&ground, &shades, &clearings, &air, &canvases}) painter->quads.clear();
     for (auto list : {&solids, &outlines, &ghosts}) list->Clear();
 }
 
@@ -25,6 +25,7 @@ void Stage::Begin(int width, int height, Color background) {
 void Stage::Draw(const View& view, const ViewMatrix& matrix) {
     glDisable(GL_DEPTH_TEST);
     DrawQuads(view.ground, matrix);
+    DrawQuads(view.shades, matrix);
     glEnable(GL_DEPTH_TEST);
     glDepthMask(true);
     solids.Draw(view.solids, matrix.columns);

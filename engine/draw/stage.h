@@ -10,11 +10,13 @@ namespace Engine {
 // anew for each picture.
 struct View {
     explicit View(Atlas& atlas, ModelPictures& models)
-        : ground(atlas, models), clearings(atlas, models), air(atlas, models), canvases(atlas, models) {}
+        : ground(atlas, models), shades(atlas, models), clearings(atlas, models), air(atlas, models),
+          canvases(atlas, models) {}
 
     Painter ground;        // flat things under all others
+    Painter shades;        // of the models, on the ground
     SolidList solids;
-    SolidList outlines;    // around solids, drawn over the ground only
+    SolidList outlines;    // around solids
     Color fog = {0, 0, 0, 0};
     Painter clearings;     // where the fog is open; only their opacity counts
     SolidList ghosts;      // see-through models
@@ -39,7 +41,9 @@ public:
 private:
     void DrawFog(const View& view, const ViewMatrix& matrix);
     void DrawGhosts(const SolidList& ghosts, const ViewMatrix& matrix);
-    void DrawQuads(const Painter& painter, const ViewMatrix& matrix) { quads.Draw(painter.quads, matrix.columns, screen); }
+    void DrawQuads(const Painter& painter, const ViewMatrix& matrix) {
+        quads.Draw(painter.quads, matrix.columns, screen);
+    }
 
     Vector2 screen;
 };

@@ -127,7 +127,8 @@ TextLayout LayOut(std::string_view text, const TextLook& look, Vector2 room) {
             auto& letter = letters[i];
             float size = letter.size * scale;
             if (!letter.span->link.IsNull()) {
-                if (letter.span != linked) layout.links.push_back({letter.span->link, {pen.x, top - line.Height()}, {}});
+                if (letter.span != linked)
+                    layout.links.push_back({letter.span->link, {pen.x, top - line.Height()}, {}});
                 layout.links.back().high = {pen.x + letter.Width() * scale, top};
                 linked = letter.span;
             }

@@ -21,7 +21,9 @@ Ref<Material> Renderer::OwnMaterial() {
     return own;
 }
 
-Color Renderer::Tint() const { return materials.IsEmpty() || !materials[0] ? Color() : materials[0]->GetColor("_Color"); }
+Color Renderer::Tint() const {
+    return materials.IsEmpty() || !materials[0] ? Color() : materials[0]->GetColor("_Color");
+}
 void Renderer::SetTint(Color color) { OwnMaterial()->SetColor("_Color", color); }
 
 static Color Mix(Color a, Color b, float part) {
@@ -42,7 +44,7 @@ void ModelRenderer::Paint(View& view, const Placement&) const {
     }
     bool isGhost = look.tint.a < 1;
     (isGhost ? view.ghosts : view.solids).Add(*model, place, look);
-    if (!isGhost) view.ground.Shade(*model, place);
+    if (!isGhost) view.shades.Shade(*model, place);
     auto* outline = object->Get<Outline>();
     if (outline && outline->strength > 0)
         view.outlines.AddOutline(*model, place, 0.7f, outline->color.Faded(outline->strength));

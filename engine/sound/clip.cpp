@@ -90,7 +90,8 @@ void ReadSound(const ContentLine& line, Recording& recording) {
         recording.end = std::max(recording.end, ReadNotes(line, shape, wave == "drum", start, volume, recording.mix));
     else if (kind == "tone" || kind == "noise") {
         float pitch = line.Numbers(1, "the pitch", 1)[0], length = line.Numbers(2, "the length", 1)[0];
-        Mix({shape, pitch, line.Number("to", pitch), start, length, line.Number("attack", 0.003f), volume}, recording.mix);
+        float attack = line.Number("attack", 0.003f);
+        Mix({shape, pitch, line.Number("to", pitch), start, length, attack, volume}, recording.mix);
     } else line.Fail("expected tone, noise or notes, not '" + kind + "'");
     line.CheckNamesRead();
 }

@@ -16,6 +16,7 @@ namespace Engine {
 
 Display::Display(const char* title, int width, int height) : window(title, width, height) {
     Screen::dpi = window.Dpi();
+    TryParse("friend", canvases.side);
     Frame::At(Frame::Draw, [this] {
         Draw();
         speaker.Play(AudioSource::Sounds());

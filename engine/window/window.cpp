@@ -63,7 +63,7 @@ int Window::FingerOf(int64_t id) {
 
 std::vector<WindowEvent> Window::TakeEvents() {
     std::vector<WindowEvent> events;
-    auto touch = [&](WindowEvent::Kind kind, int64_t id, float x, float y) {  // 0 to 1 from the upper left
+    auto add = [&](WindowEvent::Kind kind, int64_t id, float x, float y) {  // 0 to 1 from the upper left
         int finger = FingerOf(id);
         events.push_back({.kind = kind, .finger = finger, .place = {x * width, (1 - y) * height}});
         if (kind == WindowEvent::FingerUp) fingers[finger] = 0;
@@ -71,13 +71,16 @@ std::vector<WindowEvent> Window::TakeEvents() {
     auto mouse = [&](WindowEvent::Kind kind, int x, int y) {
         int w, h;
         SDL_GetWindowSize(Handle(window), &w, &h);
-        touch(kind, Mouse, float(x) / w, float(y) / h);
+        add(kind, Mouse, float(x) / w, float(y) / h);
+    };
+    auto touch = [&](WindowEvent::Kind kind, const SDL_TouchFingerEvent& finger) {
+        add(kind, finger.fingerId + 1, finger.x, finger.y);
     };
     SDL_Event event;
     while (SDL_PollEvent(&event)) switch (event.type) {
-        case SDL_FINGERDOWN: touch(WindowEvent::FingerDown, event.tfinger.fingerId + 1, event.tfinger.x, event.tfinger.y); break;
-        case SDL_FINGERMOTION: touch(WindowEvent::FingerMoved, event.tfinger.fingerId + 1, event.tfinger.x, event.tfinger.y); break;
-        case SDL_FINGERUP: touch(WindowEvent::FingerUp, event.tfinger.fingerId + 1, event.tfinger.x, event.tfinger.y); break;
+        case SDL_FINGERDOWN: touch(WindowEvent::FingerDown, event.tfinger); break;
+        case SDL_FINGERMOTION: touch(WindowEvent::FingerMoved, event.tfinger); break;
+        case SDL_FINGERUP: touch(WindowEvent::FingerUp, event.tfinger); break;
         case SDL_MOUSEBUTTONDOWN:
             if (event.button.button == SDL_BUTTON_LEFT) mouse(WindowEvent::FingerDown, event.button.x, event.button.y);
             break;
@@ -98,7 +101,8 @@ std::vector<WindowEvent> Window::TakeEvents() {
             // On a desktop only a minimised window counts as left.
             if (event.window.event == SDL_WINDOWEVENT_MINIMIZED) events.push_back({.kind = WindowEvent::Left});
             if (event.window.event == SDL_WINDOWEVENT_RESTORED) events.push_back({.kind = WindowEvent::Returned});
-            if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) SDL_GL_GetDrawableSize(Handle(window), &width, &height);
+            if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED)
+                SDL_GL_GetDrawableSize(Handle(window), &width, &height);
             break;
         case SDL_QUIT: events.push_back({.kind = WindowEvent::Quit}); break;
     }

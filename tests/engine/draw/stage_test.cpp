@@ -26,7 +26,8 @@ TEST(Stage, DrawsGroundModelsFogAndCanvasInTheirOrder) {
     view.ground.SetPlane({{}, {1, 0, 0}, {0, 0, 1}});
     view.ground.Box({-100, -100}, {100, 100}, Paint::Plain({0, 1, 0, 1}));
     Model crate;
-    crate.parts.push_back({.solid = Solid::Box, .place = Placement::Of({0, 5, 0}, {}, {40, 10, 40}), .hasSideColor = true});
+    auto place = Placement::Of({0, 5, 0}, {}, {40, 10, 40});
+    crate.parts.push_back({.solid = Solid::Box, .place = place, .hasSideColor = true});
     view.solids.Add(crate, {}, {.side = {0, 0, 1, 1}});
     view.fog = {0, 0, 0, 0.5f};
     view.clearings.SetPlane({{}, {1, 0, 0}, {0, 0, 1}});
