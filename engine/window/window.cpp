@@ -94,7 +94,8 @@ std::vector<WindowEvent> Window::TakeEvents() {
         case SDL_KEYUP:
             if (event.key.repeat && event.key.keysym.sym != SDLK_BACKSPACE) break;
             events.push_back({.kind = event.type == SDL_KEYDOWN ? WindowEvent::KeyDown : WindowEvent::KeyUp,
-                              .key = event.key.keysym.sym == SDLK_AC_BACK ? WindowEvent::Escape : event.key.keysym.sym});
+                              .key = event.key.keysym.sym});
+            if (events.back().key == SDLK_AC_BACK) events.back().key = WindowEvent::Escape;  // a phone's back button
             break;
         case SDL_TEXTINPUT: events.push_back({.kind = WindowEvent::Text, .text = event.text.text}); break;
         case SDL_WINDOWEVENT:
