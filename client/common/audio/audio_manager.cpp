@@ -4,8 +4,11 @@
 #include "framework/core.h"
 #include "framework/log/log.h"
 #include "framework/storage/storage.h"
+#include "framework/values/record_table.h"
 
 namespace Kestrova::Client {
+
+RECORD_TABLES(AudioState)
 
 static const String AUDIO_STORAGE_KEY = "audio";
 
