@@ -1,6 +1,7 @@
 #include "engine/sound/clip.h"
 #include <cmath>
 #include <unordered_map>
+#include "engine/sound/wave.h"
 #include "engine/values/content_lines.h"
 #include "framework/values/map.h"
 
@@ -8,101 +9,84 @@ namespace Engine {
 
 namespace {
 
-enum Wave { Tone, Flute, Horn, Noise };
-
-struct Sound {
-    Wave wave;
-    float from, to;  // Hz
-    float start, length, attack, volume;
-};
-
-constexpr float Turn = 6.2831853f;
-
-float ShapeOf(Wave wave, float phase) {
-    float sine = std::sin(phase * Turn);
-    if (wave == Flute) return 0.85f * sine + 0.15f * std::sin(phase * Turn * 2);
-    if (wave == Horn) return 0.55f * sine + 0.3f * std::sin(phase * Turn * 2) + 0.15f * std::sin(phase * Turn * 3);
-    return sine;
-}
-
-void Mix(const Sound& sound, std::vector<float>& mix) {
-    size_t first = size_t(sound.start * AudioClip::Rate), count = size_t(sound.length * AudioClip::Rate);
-    if (mix.size() < first + count) mix.resize(first + count);
-    float phase = 0, low = 0;
-    uint32_t chance = 12345;
-    for (size_t i = 0; i < count; ++i) {
-        float part = float(i) / count, seconds = float(i) / AudioClip::Rate;
-        float pitch = sound.from * std::pow(sound.to / sound.from, part);
-        float value;
-        if (sound.wave == Noise) {  // the pitch is what a filter lets through
-            chance = chance * 1664525 + 1013904223;
-            float open = 1 - std::exp(-Turn * pitch / AudioClip::Rate);
-            low += (float(chance >> 8) / 8388608 - 1 - low) * open;
-            value = low / std::sqrt(open);
-        } else {
-            phase += pitch / AudioClip::Rate;
-            phase -= std::floor(phase);
-            value = ShapeOf(sound.wave, phase);
-        }
-        float swell = std::min(1.f, seconds / sound.attack), fade = (1 - part) * (1 - part);
-        mix[first + i] += value * sound.volume * swell * fade;
-    }
-}
-
 // "C4", "F#3", "Bb2" as Hz; A4 is 440.
-float ReadNote(const ContentLine& line, std::string_view note) {
+float PitchOf(const ContentLine& line, std::string_view note) {
     constexpr std::string_view letters = "C D EF G A B";
-    auto step = note.empty() ? std::string_view::npos : letters.find(note[0]);
-    if (step == std::string_view::npos || note[0] == ' ' || note.size() < 2) line.Fail("no note: " + std::string(note));
+    auto step = note.size() < 2 || note[0] == ' ' ? std::string_view::npos : letters.find(note[0]);
+    if (step == std::string_view::npos) line.Fail("no note: " + std::string(note));
     int half = int(step) + (note[1] == '#') - (note[1] == 'b');
     return 440 * std::pow(2.f, (half - 9) / 12.f + (note.back() - '4'));
 }
 
-// Gives the time at which the melody ends.
-float ReadNotes(const ContentLine& line, Wave wave, bool isDrum, float start, float volume, std::vector<float>& mix) {
-    float beat = line.Number("beat", 0.25f), attack = line.Number("attack", 0.01f), ring = line.Number("ring", 1.2f);
-    for (int times = int(line.Number("times", 1)); times > 0; --times)
-        for (size_t i = 1; i < line.words.size(); ++i) {
-            std::string_view note = line.words[i];
-            auto colon = note.find(':');
-            float beats = colon == std::string_view::npos ? 1 : float(std::atof(note.data() + colon + 1));
-            note = note.substr(0, colon);
-            if (note != "-") {
-                float pitch = ReadNote(line, note);
-                Mix({wave, isDrum ? pitch * 3 : pitch, pitch, start, beat * beats * ring, attack, volume}, mix);
-            }
-            start += beat * beats;
+class Recording {
+public:
+    void Add(const ContentLine& line) {
+        auto& kind = line.words[0];
+        if (kind == "notes" || kind == "then") AddNotes(line);
+        else if (kind == "tone" || kind == "noise") AddTone(line);
+        else if (kind == "loop") isLoop = true;
+        else line.Fail("expected tone, noise, notes, then or loop, not '" + kind + "'");
+        line.CheckNamesRead();
+    }
+
+    // A loop ends with its last beat; what still rings then sounds at its beginning.
+    std::vector<float> Finish() {
+        size_t end = size_t(std::lround(lastBeat * AudioClip::Rate));
+        if (!isLoop || !end) return mix;
+        for (size_t i = end; i < mix.size(); ++i) mix[i % end] += mix[i];
+        mix.resize(end);
+        return mix;
+    }
+
+private:
+    static Note ReadNote(const ContentLine& line, const std::string& wave) {
+        Note note = {.attack = line.Number("attack", 0.003f), .volume = line.Number("volume", 0.5f)};
+        note.wave = wave == "noise" ? Wave::Noise : wave == "flute" ? Wave::Flute : wave == "horn" ? Wave::Horn : Wave::Tone;
+        return note;
+    }
+
+    void AddTone(const ContentLine& line) {
+        Note note = ReadNote(line, line.Find("wave").value_or(line.words[0]));
+        note.from = line.Numbers(1, "the pitch", 1)[0];
+        note.to = line.Number("to", note.from);
+        note.start = line.Number("at", 0);
+        note.length = line.Numbers(2, "the length", 1)[0];
+        note.AddTo(mix);
+    }
+
+    void AddNotes(const ContentLine& line) {
+        if (line.words[0] == "notes") {
+            auto wave = line.Find("wave").value_or("tone");
+            voice = ReadNote(line, wave);
+            isDrum = wave == "drum";
+            beat = line.Number("beat", 0.25f);
+            ring = line.Number("ring", 1.2f);
+            voice.start = line.Number("at", 0);
+        } else if (!beat) line.Fail("no notes go before");
+        for (int times = int(line.Number("times", 1)); times > 0; --times)
+            for (size_t i = 1; i < line.words.size(); ++i) AddBeat(line, line.words[i]);
+        lastBeat = std::max(lastBeat, voice.start);
+    }
+
+    void AddBeat(const ContentLine& line, std::string_view word) {
+        auto colon = word.find(':');
+        float seconds = beat * (colon == std::string_view::npos ? 1 : float(std::atof(word.data() + colon + 1)));
+        word = word.substr(0, colon);
+        if (word != "-") {
+            Note note = voice;
+            note.to = PitchOf(line, word);
+            note.from = isDrum ? note.to * 3 : note.to;
+            note.length = seconds * ring;
+            note.AddTo(mix);
         }
-    return start;
-}
+        voice.start += seconds;
+    }
 
-struct Recording {
     std::vector<float> mix;
-    float end = 0;  // of its melodies
+    Note voice = {};  // begins where the latest notes ended
+    bool isDrum = false, isLoop = false;
+    float beat = 0, ring = 0, lastBeat = 0;
 };
-
-void ReadSound(const ContentLine& line, Recording& recording) {
-    auto& kind = line.words[0];
-    float start = line.Number("at", 0), volume = line.Number("volume", 0.5f);
-    auto wave = line.Find("wave").value_or(kind);
-    Wave shape = wave == "noise" ? Noise : wave == "flute" ? Flute : wave == "horn" ? Horn : Tone;
-    if (kind == "notes")
-        recording.end = std::max(recording.end, ReadNotes(line, shape, wave == "drum", start, volume, recording.mix));
-    else if (kind == "tone" || kind == "noise") {
-        float pitch = line.Numbers(1, "the pitch", 1)[0], length = line.Numbers(2, "the length", 1)[0];
-        float attack = line.Number("attack", 0.003f);
-        Mix({shape, pitch, line.Number("to", pitch), start, length, attack, volume}, recording.mix);
-    } else line.Fail("expected tone, noise or notes, not '" + kind + "'");
-    line.CheckNamesRead();
-}
-
-// A melody ends with its last beat, so that it can be repeated; what still rings then sounds at its beginning.
-void CloseLoop(Recording& recording) {
-    size_t end = size_t(std::lround(recording.end * AudioClip::Rate));
-    if (!end) return;
-    for (size_t i = end; i < recording.mix.size(); ++i) recording.mix[(i - end) % end] += recording.mix[i];
-    recording.mix.resize(end);
-}
 
 struct Recipe {
     std::string file;
@@ -110,22 +94,45 @@ struct Recipe {
 };
 using Recipes = Map<String, std::shared_ptr<Recipe>>;
 
-Recipes ReadRecipes() {
+class RecipeReader {
+public:
+    Recipes Read() {
+        for (auto& line : ReadContentLines("sounds")) {
+            if (!line.isIndented) ReadNames(line);
+            else if (recipe) recipe->parts.push_back(std::move(line));
+            else line.Fail("a part without a sound");
+        }
+        return recipes;
+    }
+
+private:
+    void ReadNames(const ContentLine& line) {
+        auto place = line.place.substr(0, line.place.rfind(':'));
+        if (std::exchange(file, place) != place) groups.clear();
+        if (line.words[0] == "group") {
+            auto& group = groups[line.Word(1, "the group's name")];
+            group.insert(group.end(), line.words.begin() + 2, line.words.end());
+            return;
+        }
+        // Names follow each other until the parts that all of them share.
+        if (!recipe || !recipe->parts.empty()) recipe = std::make_shared<Recipe>(file);
+        std::string beginning;
+        for (auto& word : line.words) {
+            if (word.ends_with('_')) beginning = word;
+            else if (auto group = groups.find(word); group != groups.end())
+                for (auto& name : group->second) recipes.Add(beginning + name, recipe);
+            else recipes.Add(beginning + word, recipe);
+        }
+    }
+
     Recipes recipes;
     std::shared_ptr<Recipe> recipe;
-    for (auto& line : ReadContentLines("sounds")) {
-        if (!line.isIndented) {
-            // Names follow each other until the parts that all of them share.
-            if (!recipe || !recipe->parts.empty()) recipe = std::make_shared<Recipe>(line.place.substr(0, line.place.rfind(':')));
-            for (auto& name : line.words) recipes.Add(name, recipe);
-        } else if (recipe) recipe->parts.push_back(std::move(line));
-        else line.Fail("a part without a sound");
-    }
-    return recipes;
-}
+    std::string file;
+    std::unordered_map<std::string, std::vector<std::string>> groups;  // of this file
+};
 
 const Recipes& AllRecipes() {
-    static const Recipes recipes = ReadRecipes();
+    static const Recipes recipes = RecipeReader().Read();
     return recipes;
 }
 
@@ -144,11 +151,10 @@ Ref<AudioClip> FindClip(std::string_view name) {
     auto* recipe = AllRecipes().Find(name);
     if (clip || !recipe) return clip;
     Recording recording;
-    for (auto& line : (*recipe)->parts) ReadSound(line, recording);
-    CloseLoop(recording);
+    for (auto& line : (*recipe)->parts) recording.Add(line);
     clip = New<AudioClip>();
     clip->name = name;
-    for (float value : recording.mix) clip->samples.push_back(int16_t(std::tanh(value) * 32000));
+    for (float value : recording.Finish()) clip->samples.push_back(int16_t(std::tanh(value) * 32000));
     return clip;
 }
 

@@ -22,9 +22,17 @@ struct AudioClip : Shared {
 //         tone 90 0.5 to=35 volume=0.8
 //     fanfare
 //         notes C4 E4 G4 - C5 beat=0.15 wave=horn   # "-" is a rest, "C4:2" lasts two beats
+//         then E4 G4 C5 - E5                        # goes on in the same voice
 //
 // The waves are tone, flute, horn, noise and drum. `at` delays a part, `attack` is how long it swells; it fades until
-// its end. `times` repeats a line of notes. Several names may stand before the parts that they share.
+// its end. `times` repeats a line of notes, and each note rings for `ring` times its length. A line `loop` closes the
+// melody, so that it can be played again and again.
+//
+// Several names may stand before the parts that they share. A word that ends in "_" begins all names behind it in its
+// line, and the name of a group stands for its members:
+//
+//     group soldiers rookie_1 rangers_1
+//     battle_die_ soldiers dog_1
 Ref<AudioClip> FindClip(std::string_view name);  // made when first asked for; none when no file has the sound
 List<String> ClipNames(std::string_view file);   // all that the file holds, "battle/music"
 

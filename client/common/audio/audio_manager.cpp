@@ -1,5 +1,6 @@
 #include "client/common/audio/audio_manager.h"
 #include <cmath>
+#include "engine/outside/console.h"
 #include "engine/scenes/scenes.h"
 #include "framework/core.h"
 #include "framework/log/log.h"
@@ -19,6 +20,7 @@ void AudioManager::OnWake() {
         *source = go->Add<AudioSource>();
     if (auto stored = storage->Get<AudioState>(AUDIO_STORAGE_KEY)) audioState = stored;
     ApplySwitches();
+    Console::AddCommands(this);
 }
 
 void AudioManager::SetMusicEnabled(bool isEnabled) {
@@ -279,9 +281,10 @@ void AudioManager::ChangeVolumeForAllPairs(const Ref<AudioClip>& clip, float vol
 
 std::optional<float> AudioManager::GetMinSoundTime(const String& clipKey) {
     auto* plays = PlaysOf(FirstOf([&](AudioDB& db) { return db.GetSound(clipKey); }));
-    if (!plays || plays->empty()) return {};
-    float least = std::numeric_limits<float>::max();
-    for (auto& play : *plays) least = std::min(least, play.source->Position());
+    if (!plays) return {};
+    std::optional<float> least;
+    for (auto& play : *plays)
+        if (play.source) least = std::min(play.source->Position(), least.value_or(play.source->Position()));
     return least;
 }
 

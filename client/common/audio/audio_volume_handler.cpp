@@ -31,6 +31,7 @@ void AudioVolumeHandler::OnLateStep() {
 }
 
 bool AudioVolumeHandler::IsInCamera() const {
+    if (!camera) return false;
     auto place = camera->ToScreen(target->WorldPosition());
     return place.x >= 0 && place.x < gameSize.x && place.y >= 0 && place.y < gameSize.y;
 }

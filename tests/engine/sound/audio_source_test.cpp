@@ -7,11 +7,13 @@ using AudioSourceTest = SceneTest;
 
 TEST_F(AudioSourceTest, RunsWithTheClockAndIsMuteWhileSwitchedOff) {
     Show(R"(
-Music: AudioSource clip=battle_music_1 loop
+Music: AudioSource loop
 Click: AudioSource clip=battle_win volume=0.5
 )");
     auto* music = Get<AudioSource>("Music");
     auto* click = Get<AudioSource>("Click");
+    music->clip = New<AudioClip>();
+    music->clip->samples.resize(7.5 * AudioClip::Rate);
     EXPECT_TRUE(AudioSource::Sounds().empty());
     music->Play();
     click->Play();

@@ -1,0 +1,56 @@
+#include "engine/sound/wave.h"
+#include <array>
+#include <cmath>
+#include <cstdint>
+#include "engine/sound/clip.h"
+
+namespace Engine {
+
+namespace {
+
+constexpr float Turn = 6.2831853f;
+constexpr int Steps = 8192;
+
+// One swing of each wave, since a minute of music asks for it ten million times.
+using Swing = std::array<float, Steps>;
+Swing MakeSwing(float first, float second, float third) {
+    Swing swing;
+    for (int i = 0; i < Steps; ++i) {
+        float angle = Turn * i / Steps;
+        swing[i] = first * std::sin(angle) + second * std::sin(2 * angle) + third * std::sin(3 * angle);
+    }
+    return swing;
+}
+const Swing& SwingOf(Wave wave) {
+    static const Swing tone = MakeSwing(1, 0, 0), flute = MakeSwing(0.85f, 0.15f, 0), horn = MakeSwing(0.55f, 0.3f, 0.15f);
+    return wave == Wave::Flute ? flute : wave == Wave::Horn ? horn : tone;
+}
+
+}
+
+void Note::AddTo(std::vector<float>& mix) const {
+    size_t first = size_t(start * AudioClip::Rate), count = size_t(length * AudioClip::Rate);
+    if (mix.size() < first + count) mix.resize(first + count);
+    const Swing& swing = SwingOf(wave);
+    float step = from / AudioClip::Rate, bend = std::pow(to / from, 1.f / count);
+    float phase = 0, low = 0, loudness = 0, rise = volume / (attack * AudioClip::Rate);
+    uint32_t chance = 12345 + uint32_t(first);
+    for (size_t i = 0; i < count; ++i, step *= bend) {
+        float value;
+        if (wave == Wave::Noise) {
+            chance = chance * 1664525 + 1013904223;
+            float open = std::min(1.f, Turn * step);
+            low += (float(chance >> 8) / 8388608 - 1 - low) * open;
+            value = low / std::sqrt(open);
+        } else {
+            phase += step;
+            phase -= float(int(phase));
+            value = swing[int(phase * Steps)];
+        }
+        loudness = std::min(volume, loudness + rise);
+        float rest = 1 - float(i) / count;
+        mix[first + i] += value * loudness * rest * rest;
+    }
+}
+
+}

@@ -1,0 +1,74 @@
+#include <cmath>
+#include <gtest/gtest.h>
+#include "client/common/audio/audio_db.h"
+#include "common/data/battle.h"
+#include "common/data/card.h"
+#include "common/data/squad.h"
+
+namespace Kestrova::Client {
+namespace {
+
+Ref<AudioDB> Database(const char* folder) {
+    ValueReader reader{folder};
+    Ref<AudioDB> db;
+    ReadValue(reader, db);
+    return db;
+}
+
+std::string Lower(std::string text) {
+    for (char& c : text) c = char(std::tolower(c));
+    return text;
+}
+
+// Where a clip begins or ends too abruptly, or is too loud or too quiet, one hears a click, a rattle or nothing.
+std::string FaultOf(const AudioClip& clip, bool isLoop) {
+    auto& samples = clip.samples;
+    if (samples.empty()) return "empty";
+    int loudest = 0;
+    for (int sample : samples) loudest = std::max(loudest, std::abs(sample));
+    if (loudest > 27000) return "too loud: " + std::to_string(loudest);
+    if (loudest < (isLoop ? 500 : 2000)) return "too quiet: " + std::to_string(loudest);
+    if (!isLoop && clip.Length() > 3) return "too long";
+    if (isLoop && std::abs(samples.front() - samples.back()) > 1500) return "its ends don't meet";
+    if (!isLoop && (std::abs(samples.front()) > 600 || std::abs(samples.back()) > 100)) return "clicks";
+    return "";
+}
+
+}
+
+TEST(SoundsTest, AllClipsCanBePlayedWithoutClicks) {
+    for (auto folder : {"common", "menu", "battle", "squads"}) {
+        auto db = Database(folder);
+        for (auto& key : db->soundKeys) EXPECT_EQ(FaultOf(*db->GetSound(key), false), "") << key;
+        for (auto& key : db->musicKeys) EXPECT_EQ(FaultOf(*db->GetMusic(key), true), "") << key;
+        for (auto& key : db->environmentKeys) EXPECT_EQ(FaultOf(*db->GetEnvironmentSound(key), true), "") << key;
+    }
+}
+
+TEST(SoundsTest, EverySquadAndCardIsHeard) {
+    std::string missing;
+    auto need = [&](const AudioDB& db, const std::string& prefix) {
+        if (db.GetClipKeysWithPrefix(prefix).IsEmpty()) missing += prefix + " ";
+    };
+    auto squads = Database("squads"), battle = Database("battle");
+    for (int i = 0; i < int(SquadInfo::SquadType::Base); ++i) {
+        auto name = Lower(NameOf(SquadInfo::SquadType(i)));
+        for (auto what : {"battle_attack_", "battle_die_", "battle_create_", "battle_get_go_target_"})
+            need(*squads, what + name);
+    }
+    for (auto what : {"battle_attack_base", "battle_die_base"}) need(*squads, what);
+    using Card = CardInfo::CardType;
+    for (int i = int(Card::TacticalFlares); i <= int(Card::CommanderUnstoppableAttack); ++i)
+        for (auto what : {"battle_use_", "battle_enemy_use_"}) need(*battle, what + Lower(NameOf(Card(i))));
+    for (auto side : {WarringGroup::Player, WarringGroup::Enemy, WarringGroup::Neutral})
+        need(*battle, "battle_" + Lower(NameOf(side)) + "_capture_flag");
+    EXPECT_EQ(missing, "");
+}
+
+// A bar lasts 3.75 seconds, and music gives way to other music at the end of a bar.
+TEST(SoundsTest, BattleMusicHasWholeBars) {
+    for (auto name : {"battle_music_1", "battle_music_1_can_win", "battle_music_1_can_lose"})
+        EXPECT_NEAR(std::remainder(FindClip(name)->Length(), 3.75f), 0, 0.001f) << name;
+}
+
+}
