@@ -1,10 +1,32 @@
 #include "framework/injection/catalogue.h"
-#include "client/arena/game_timer.h"
+#include "client/arena/battleparts/squad.h"
+#include "client/arena/battleparts/squad_visualizer.h"
+#include "client/arena/controllers/arena_loader.h"
+#include "client/arena/controllers/game_timer.h"
+#include "client/arena/controllers/restore_controller.h"
+#include "client/arena/controllers/squads_controller.h"
+#include "client/arena/data/arena_prefabs_container.h"
+#include "client/arena/tutorial/arena_tutorial_controller.h"
+#include "client/arena/ui/bottom_panel_view.h"
+#include "client/arena/ui/card_visualizer.h"
+#include "client/arena/ui/victory_panel.h"
+#include "framework/values/record_table.h"
 
 namespace Kestrova::Client {
 
+RECORD_TABLES(ArenaPrefabsContainer)
+
 CATALOGUE(Arena) {
     SceneObject<GameTimer>();
+    SceneObject<ArenaLoader>();
+    SceneObject<RestoreController>();
+    SceneObject<SquadsController>();
+    SceneObject<BottomPanelView>();
+    SceneObject<VictoryPanel>();
+    SceneObject<ArenaTutorialController>();
+    Component<Squad>();
+    Component<SquadVisualizer>();
+    Component<Arena::CardVisualizer>();
 }
 
 }

@@ -4,6 +4,7 @@
 #include "client/common/analytics/gdpr.h"
 #include "client/common/audio/audio_volume_handler.h"
 #include "client/common/audio/button_click_audio.h"
+#include "client/common/dependency_controller.h"
 #include "client/common/display_resolution_controller.h"
 #include "client/common/global_controller.h"
 #include "client/common/global_scene_object.h"
@@ -27,6 +28,7 @@ CATALOGUE(ClientCommon) {
     Singleton<NotificationController>();
 
     SceneObject<GlobalSceneObject>();
+    SceneObject<DependencyController>();
     SceneObject<AudioManager>();
     Component<AudioVolumeHandler>();
     Component<ButtonClickAudio>();

@@ -1,5 +1,5 @@
 #include "client/rpc/status_server_checker.h"
-#include "client/arena/game_timer.h"
+#include "client/arena/controllers/game_timer.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/global_controller.h"
 #include "client/init/network_controller.h"

@@ -1,3 +1,4 @@
+#include "common/tutorial/menu_tutorial_direct_control_properties.h"
 #include "common/tutorial/tutorial_panel.h"
 #include "framework/injection/catalogue.h"
 
@@ -5,6 +6,7 @@ namespace Kestrova::Client {
 
 CATALOGUE(Tutorial) {
     SceneObject<TutorialPanel>();
+    Component<MenuTutorialDirectControlProperties>();
 }
 
 }

@@ -1,7 +1,7 @@
 #include "client/rpc/status_server_checker.h"
 #include <thread>
 #include <gtest/gtest.h>
-#include "client/arena/game_timer.h"
+#include "client/arena/controllers/game_timer.h"
 #include "client/common/global_controller.h"
 #include "client/init/network_controller.h"
 #include "client/rpc/client_rpc_controller.h"

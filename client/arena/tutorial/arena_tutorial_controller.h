@@ -1,0 +1,14 @@
+#pragma once
+#include "common/base_behaviour.h"
+
+namespace Kestrova::Client {
+
+// Leads a new player through the first battles.
+class ArenaTutorialController : public BaseBehaviour {
+public:
+    CLASS(ArenaTutorialController, BaseBehaviour)
+
+    virtual void EventSystemSetActive([[maybe_unused]] bool value) {}  // whether the scene feels touches
+};
+
+}

@@ -1,0 +1,26 @@
+#include "framework/injection/catalogue.h"
+#include "client/mainmenu/buttons_bottom_and_marks_list.h"
+#include "client/mainmenu/buy_cards_window.h"
+#include "client/mainmenu/buy_piggy_bank_window.h"
+#include "client/mainmenu/chest_timer.h"
+#include "client/mainmenu/main_menu_scene_controller.h"
+#include "client/mainmenu/open_crate_window.h"
+#include "client/mainmenu/panel_clan_tabs.h"
+#include "client/mainmenu/piggy_bank_ready_window.h"
+#include "client/mainmenu/settings_wnd.h"
+
+namespace Kestrova::Client {
+
+CATALOGUE(MainMenu) {
+    SceneObject<MainMenuSceneController>();
+    SceneObject<ButtonsBottomAndMarksList>();
+    SceneObject<PanelClanTabs>();
+    SceneObject<SettingsWnd>();
+    SceneObject<BuyCardsWindow>();
+    SceneObject<BuyPiggyBankWindow>();
+    SceneObject<PiggyBankReadyWindow>();
+    SceneObject<OpenCrateWindow>();
+    Component<ChestTimer>();
+}
+
+}

@@ -1,0 +1,10 @@
+#include "framework/injection/catalogue.h"
+#include "client/offers/offer_sale_controller.h"
+
+namespace Kestrova::Client {
+
+CATALOGUE(Offers) {
+    SceneObject<OfferSaleController>();
+}
+
+}
