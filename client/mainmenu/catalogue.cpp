@@ -3,16 +3,20 @@
 #include "client/mainmenu/buy_cards_window.h"
 #include "client/mainmenu/buy_piggy_bank_window.h"
 #include "client/mainmenu/chest_timer.h"
+#include "client/mainmenu/main_menu_restore_controller.h"
 #include "client/mainmenu/main_menu_scene_controller.h"
+#include "client/mainmenu/menu_panel_bottom_element.h"
 #include "client/mainmenu/open_crate_window.h"
 #include "client/mainmenu/panel_clan_tabs.h"
 #include "client/mainmenu/piggy_bank_ready_window.h"
 #include "client/mainmenu/settings_wnd.h"
+#include "engine/ui/layout.h"
 
 namespace Kestrova::Client {
 
 CATALOGUE(MainMenu) {
     SceneObject<MainMenuSceneController>();
+    SceneObject<MainMenuRestoreController>();
     SceneObject<ButtonsBottomAndMarksList>();
     SceneObject<PanelClanTabs>();
     SceneObject<SettingsWnd>();
@@ -20,6 +24,7 @@ CATALOGUE(MainMenu) {
     SceneObject<BuyPiggyBankWindow>();
     SceneObject<PiggyBankReadyWindow>();
     SceneObject<OpenCrateWindow>();
+    Component<MenuPanelBottomElement>();
     Component<ChestTimer>();
 }
 

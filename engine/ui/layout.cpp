@@ -29,10 +29,14 @@ void Run(const std::vector<Active>& layouts) {
 
 bool IsNear(Vector2 a, Vector2 b) { return std::abs(a.x - b.x) < 0.01f && std::abs(a.y - b.y) < 0.01f; }
 
+Vector2 MinimumOf(const SceneObject& item) {
+    auto* wish = item.Get<LayoutItem>();
+    return wish ? wish->minimum : Vector2();
+}
+
 Vector2 ItemSize(const SceneObject& item) {
-    auto size = SizeOf(item);
-    if (auto* wish = item.Get<LayoutItem>()) size = {std::max(size.x, wish->minimum.x), std::max(size.y, wish->minimum.y)};
-    return size;
+    auto size = SizeOf(item), least = MinimumOf(item);
+    return {std::max(size.x, least.x), std::max(size.y, least.y)};
 }
 
 }
@@ -96,7 +100,15 @@ Vector2 Row::PreferredSize() const {
     return {size.x + spacing * std::max(int(items.size()) - 1, 0), size.y + top + bottom};
 }
 
+void Row::ShareWidth() {
+    auto& items = Items();
+    float spare = SizeOf(*object).x - left - right - spacing * (int(items.size()) - 1);
+    for (auto* item : items) spare -= MinimumOf(*item).x;
+    for (auto* item : items) Resize(*item, {MinimumOf(*item).x + spare / items.size(), SizeOf(*item).y});
+}
+
 void Row::Arrange() {
+    if (shares) ShareWidth();
     auto room = SizeOf(*object);
     float x = left + (room.x - PreferredSize().x) * align.x;
     float high = room.y - top - bottom;
@@ -166,8 +178,8 @@ void FitContent::FitSize() {
         if (width) Resize(*object, {size.x = text->PreferredWidth(), size.y});
         if (height) size.y = text->PreferredHeight();
     }
-    if (auto* wish = object->Get<LayoutItem>()) size = {std::max(size.x, wish->minimum.x), std::max(size.y, wish->minimum.y)};
-    Resize(*object, size);
+    auto least = MinimumOf(*object);
+    Resize(*object, {std::max(size.x, least.x), std::max(size.y, least.y)});
 }
 
 }

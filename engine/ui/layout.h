@@ -47,10 +47,14 @@ public:
     FIELDS(
         (float) spacing,
         (Vector2) align,    // where the children stand when there is room to spare: 0,0 lower left
-        (bool) stretches)   // the children are as high as the row
+        (bool) stretches,   // the children are as high as the row
+        (bool) shares)      // they share its width evenly, each beyond the minimum that it asks for
     Row() { align = {0, 0.5f}; }
     Vector2 PreferredSize() const override;
     void Arrange() override;
+
+private:
+    void ShareWidth();
 };
 
 class Column : public Arrangement {

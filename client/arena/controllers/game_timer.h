@@ -1,14 +1,33 @@
 #pragma once
 #include "common/base_behaviour.h"
+#include "framework/values/enumeration.h"
+#include "framework/values/event.h"
 
 namespace Kestrova::Client {
 
-// The clock of a battle.
+PLAIN_ENUM(TimerState, Stopped, Running, Paused)
+
+// The clock of a battle. Whatever advances in steps counts its ticks, so that pausing the clock pauses the battle.
 class GameTimer : public BaseBehaviour {
 public:
     CLASS(GameTimer, BaseBehaviour)
+    FIELDS((float) tickLength)  // seconds
+    GameTimer() { tickLength = 0.1f; }
 
-    virtual void PauseTimer() {}
+    Event<> Tick;
+
+    void StartTimer() { timerState = TimerState::Running; }
+    void PauseTimer() { timerState = TimerState::Paused; }
+    void StopTimer();
+
+    // To be read only
+    TimerState timerState = TimerState::Stopped;
+    int tickCounter = 0;  // since the last stop
+
+    void OnFixedStep() override;
+
+private:
+    float _timer = 0;  // since the last tick; it outlives a pause and a stop
 };
 
 }

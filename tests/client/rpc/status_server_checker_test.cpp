@@ -26,15 +26,10 @@ struct Reconnection : NetworkController {
     CLASS(Reconnection, NetworkController)
     void ReconnectToServer() override { heard += "reconnect "; }
 };
-struct BattleClock : GameTimer {
-    CLASS(BattleClock, GameTimer)
-    void PauseTimer() override { heard += "paused "; }
-};
 
 CATALOGUE(StatusServerCheckerTest) {
     Component<Notice>();
     Component<Reconnection>();
-    Component<BattleClock>();
 }
 
 // Connected and logged in, with the watchdog on duty. Only game time passes between the steps of a test.
@@ -55,7 +50,7 @@ protected:
         auto* scene = Scenes::Make("menu");
         scene->Add<Notice>();
         scene->Add<Reconnection>();
-        scene->Add<BattleClock>();
+        clock = scene->Add<GameTimer>();
         watchdog = scene->Add<StatusServerChecker>();
         game.Frames(1);
     }
@@ -77,6 +72,7 @@ protected:
     Started game;
     ClientRpcController& rpc = *game.Get<ClientRpcController>();
     GlobalController& global = *game.Get<GlobalController>();
+    GameTimer* clock = nullptr;
     StatusServerChecker* watchdog = nullptr;
 };
 
@@ -116,7 +112,8 @@ TEST_F(StatusServerCheckerTest, SaysWhenTheDeviceHasNoNetwork) {
     ThisDevice::isOffline = true;
     server.CutOff();
     Until([&] { return !global.isConnectWithServer; });
-    EXPECT_EQ(Pass(10), "no_internet paused ");
+    EXPECT_EQ(Pass(10), "no_internet ");
+    EXPECT_EQ(clock->timerState, TimerState::Paused);
 }
 
 TEST_F(StatusServerCheckerTest, SaysWhyThePlayerWasLoggedOut) {

@@ -31,6 +31,10 @@ Canvas: Canvas
         First size=200,30
         Second size=100,30: FitContent width height + Row left=2 right=2
             Inner size=60,44
+    Tabs anchor=top_left size=320,60: Row left=10 right=10 shares
+        Chosen size=500,60: LayoutItem minimum=60,0
+        Other size=20,60
+        Another size=100,60
     Cells anchor=center size=350,300: Grid cell=100,50 spacing=10,20
         C1
         C2
@@ -41,6 +45,7 @@ Canvas: Canvas
         {"Corner", "970,1850 100x50"}, {"Filled", "30,30 1020x1860"},
         {"A", "10,0 100x100"}, {"B", "130,0 50x100"}, {"C", "200,0 80x100"},
         {"List", "340,1816 400x104"}, {"First", "440,1885 200x30"}, {"Second", "508,1831 64x44"},
+        {"Chosen", "10,1860 140x60"}, {"Other", "150,1860 80x60"}, {"Another", "230,1860 80x60"},
         {"C1", "365,1060 100x50"}, {"C3", "585,1060 100x50"}, {"C4", "365,990 100x50"}};
     for (auto& test : cases) EXPECT_EQ(RoomOf(test.name), test.room) << test.name;
 }

@@ -1,0 +1,188 @@
+#include "client/ui/horizontal_scroll_snap.h"
+#include <cmath>
+#include "client/common/display_resolution_controller.h"
+#include "client/common/global_controller.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/mainmenu/buttons_bottom_and_marks_list.h"
+#include "client/mainmenu/menu_panel_bottom_element.h"
+#include "client/mainmenu/panel_clan_tabs.h"
+#include "engine/frame/frame.h"
+#include "engine/time/clock.h"
+#include "engine/ui/layout.h"
+#include "engine/ui/scroll_view.h"
+
+namespace Kestrova::Client {
+
+constexpr int StartingScreen = int(PanelScreenType::Battle);
+constexpr int FastSwipeTarget = 40;       // frames: a longer drag is no swipe
+constexpr float FastSwipeThreshold = 100;  // nor is a shorter way
+constexpr float GlideSpeed = 7.5f;
+
+void HorizontalScrollSnap::OnWake() {
+    BuildUp();
+    _scrollView = Get<ScrollView>();
+    auto type = _displayResolutionController->typeAspectRatio;
+    if (type != TypeAspectRatio::Wide) {
+        CanvasMainTransform->match = 0;
+        CanvasMainTransform->Fit();
+        screenOffsetX = type == TypeAspectRatio::Middle ? 140 : 160;
+        screenOffsetY = type == TypeAspectRatio::Middle ? 100 : 140;
+    }
+    Frame::onPause.Add(this, &HorizontalScrollSnap::OnPause);
+}
+
+void HorizontalScrollSnap::OnBegin() {
+    LayOutScreens();
+    FixPosScreen(StartingScreen);
+    Tell(currentScreen, &IOpenCloseScreen::PreOpen, OnScreenPreOpen);
+    Tell(currentScreen, &IOpenCloseScreen::PostOpen, OnScreenPostOpen);
+    OnScreenContainerInit();
+}
+
+void HorizontalScrollSnap::OnPause(bool isPause) {
+    if (!isPause) FixPosScreen(currentScreen);
+}
+
+void HorizontalScrollSnap::LayOutScreens() {
+    _coveredSize = CanvasMainTransform->Size();
+    Vector2 size = {std::ceil(_coveredSize.x + screenOffsetX), _coveredSize.y + screenOffsetY};
+    object->rectangle->SetSize(size);
+    Strip().rectangle->SetSize({size.x * Strip().ChildCount(), size.y});
+    for (auto* screen : Strip().ChildList()) screen->rectangle->SetSize(size);
+    Layout::Rebuild(Strip());
+}
+
+SceneObject& HorizontalScrollSnap::Strip() const { return *_scrollView->content; }
+
+bool HorizontalScrollSnap::IsScreen(int number) const { return number >= 0 && number < Strip().ChildCount(); }
+
+Vector3 HorizontalScrollSnap::PositionOf(int screen) const { return {-Strip().Child(screen)->LocalPosition().x, 0, 0}; }
+
+int HorizontalScrollSnap::CurrentScreen() const {
+    return int(std::nearbyint(std::abs(_scrollView->Position().x) * (Strip().ChildCount() - 1)));
+}
+
+int HorizontalScrollSnap::NearestScreen() const {
+    auto distance = [this](int screen) { return std::abs(PositionOf(screen).x - Strip().LocalPosition().x); };
+    int nearest = 0;
+    for (int i = 1; IsScreen(i); ++i)
+        if (distance(i) < distance(nearest)) nearest = i;
+    return nearest;
+}
+
+void HorizontalScrollSnap::MoveToScreen(int number) {
+    if (number == currentScreen || !IsScreen(number)) return;
+    ChangeScreen(number);
+    GlideTo(number);
+    ChangeBulletsInfo(CurrentScreen());  // the selection follows the strip
+    MoveToScreenPreOpenPreClose(number);
+}
+
+void HorizontalScrollSnap::FixPosScreen(int number) {
+    if (!IsScreen(number)) return;
+    currentScreen = number;
+    _lerp = false;
+    Strip().SetLocalPosition(PositionOf(number));
+    ChangeBulletsInfo(CurrentScreen());
+}
+
+void HorizontalScrollSnap::GlideTo(int screen) {
+    if (!IsScreen(screen)) return;
+    _lerp_target = PositionOf(screen);
+    _lerp = true;
+    ChangeBulletsInfo(screen);
+}
+
+void HorizontalScrollSnap::OnFrame() {
+    if (_coveredSize != CanvasMainTransform->Size()) {  // the window has another shape now
+        LayOutScreens();
+        FixPosScreen(currentScreen);
+    }
+    if (_isDragging) ++_fastSwipeCounter;
+    if (_lerp) Glide();
+}
+
+// The screen is the current one a little before the strip has come to rest.
+void HorizontalScrollSnap::Glide() {
+    auto place = Strip().LocalPosition();
+    place = place + (_lerp_target - place) * std::min(Clock::UnscaledTime() * GlideSpeed, 1.f);
+    Strip().SetLocalPosition(place);
+    float way = std::abs(_lerp_target.x - place.x);
+    if (way < 0.1f) _lerp = false;
+    if (way >= 10) return;
+    ChangeScreen(CurrentScreen());
+    ChangeBulletsInfo(currentScreen);
+}
+
+void HorizontalScrollSnap::ActivateScrollRect() { _scrollView->horizontal = true; }
+
+void HorizontalScrollSnap::DeactivateScrollRect() {
+    if (_isDragging) GlideTo(NearestScreen());
+    _isDragging = _scrollView->horizontal = false;
+}
+
+void HorizontalScrollSnap::OnBeginDrag(PointerEvent*) {
+    if (!_scrollView->horizontal) return;
+    ChangeScreen(CurrentScreen());  // the finger may have stopped a glide
+    PreOpenNeighbor();
+    _startPosition = Strip().LocalPosition();
+    _fastSwipeCounter = 0;
+    _isDragging = true;
+}
+
+void HorizontalScrollSnap::OnDrag(PointerEvent*) {
+    if (!_isDragging) return;
+    _lerp = false;
+    ChangeBulletsInfo(CurrentScreen());
+}
+
+void HorizontalScrollSnap::OnEndDrag(PointerEvent*) {
+    if (!std::exchange(_isDragging, false)) return;
+    if (CurrentScreen() != currentScreen) MoveToScreenPreOpenPreClose(CurrentScreen());
+    float way = _startPosition.x - Strip().LocalPosition().x;
+    bool isSwipe = _fastSwipeCounter <= FastSwipeTarget && std::abs(way) > FastSwipeThreshold;
+    int neighbour = currentScreen + (way > 0 ? 1 : -1);
+    GlideTo(isSwipe && IsScreen(neighbour) ? neighbour : NearestScreen());
+}
+
+void HorizontalScrollSnap::Tell(int screen, void (IOpenCloseScreen::*call)(), const Event<int>& event) {
+    auto* receiver = IsScreen(screen) ? Strip().Child(screen)->GetBelow<IOpenCloseScreen>(true) : nullptr;
+    if (!receiver) return;
+    (receiver->*call)();
+    event(screen);
+}
+
+void HorizontalScrollSnap::ChangeScreen(int num) {
+    if (num != currentScreen) {
+        Tell(currentScreen, &IOpenCloseScreen::PostClose, OnScreenPostClose);
+        Tell(num, &IOpenCloseScreen::PostOpen, OnScreenPostOpen);
+        CheckNewScreen(num);
+        _markList->CheckMarks(num);
+    }
+    currentScreen = num;
+    _globalController->currentExternalTab = PanelScreenType(num);
+}
+
+void HorizontalScrollSnap::CheckNewScreen(int number) {
+    if (PanelScreenType(number) != PanelScreenType::Clans || _panelClanTabs->currentBtnIndex != 0) return;
+    _profileController->SelectReadingChatReadMessageList();
+    _profileController->UpdateClanChatMark();
+}
+
+void HorizontalScrollSnap::ChangeBulletsInfo(int screen) {
+    for (int i = 0; i < buttons.Count(); ++i) buttons[i]->SetSelection(i == screen);
+}
+
+void HorizontalScrollSnap::MoveToScreenPreOpenPreClose(int number) {
+    for (int i = 0; IsScreen(i); ++i) {
+        if (i == number) Tell(i, &IOpenCloseScreen::PreOpen, OnScreenPreOpen);
+        else Tell(i, &IOpenCloseScreen::PreClose, OnScreenPreClose);
+    }
+}
+
+void HorizontalScrollSnap::PreOpenNeighbor() {
+    Tell(currentScreen - 1, &IOpenCloseScreen::PreOpen, OnScreenPreOpen);
+    Tell(currentScreen + 1, &IOpenCloseScreen::PreOpen, OnScreenPreOpen);
+}
+
+}

@@ -1,0 +1,87 @@
+#pragma once
+#include "client/ui/open_close_screen.h"
+#include "common/base_behaviour.h"
+#include "engine/input/pointer.h"
+#include "engine/ui/canvas.h"
+#include "framework/injection/reference.h"
+#include "framework/values/event.h"
+#include "framework/values/list.h"
+
+namespace Engine { class ScrollView; }
+
+namespace Kestrova::Client {
+
+class ButtonsBottomAndMarksList;
+class DisplayResolutionController;
+class GlobalController;
+class MenuPanelBottomElement;
+class PanelClanTabs;
+class ProfileController;
+
+// The pager of the main menu: a strip of screens side by side, moved by swipes and by the buttons at the bottom.
+// It stands on the object of a ScrollView, whose content is the strip.
+class HorizontalScrollSnap : public BaseBehaviour, public IBeginDrag, public IDrag, public IEndDrag {
+public:
+    CLASS(HorizontalScrollSnap, BaseBehaviour)
+    NEEDS(
+        (Reference<ButtonsBottomAndMarksList>) _markList,
+        (DisplayResolutionController*) _displayResolutionController,
+        (GlobalController*) _globalController,
+        (Reference<PanelClanTabs>) _panelClanTabs,
+        (ProfileController*) _profileController)
+    FIELDS(
+        (List<Link<MenuPanelBottomElement>>) buttons,  // one for each screen
+        (Link<Canvas>) CanvasMainTransform)            // that the screens cover
+    CALLS(MoveToScreen, NextScreenCommand, PrevScreenCommand)
+
+    // With the screen's number, together with what the screen itself hears
+    Event<int> OnScreenPreOpen, OnScreenPostOpen, OnScreenPreClose, OnScreenPostClose;
+    Event<> OnScreenContainerInit;
+
+    void MoveToScreen(int number);  // glides there
+    void NextScreenCommand() { GlideTo(currentScreen + 1); }
+    void PrevScreenCommand() { GlideTo(currentScreen - 1); }
+    void FixPosScreen(int number);  // jumps there
+    void ActivateScrollRect();
+    void DeactivateScrollRect();    // no swiping; the buttons still work
+
+    int CurrentScreen() const;      // by where the strip stands just now
+    int currentScreen = 0;          // the last one that was told PostOpen
+    float screenOffsetX = 40, screenOffsetY = 0;  // by how much a screen is larger than the canvas
+
+    void OnWake() override;
+    void OnBegin() override;
+    void OnFrame() override;
+    bool WantsDrag(const PointerEvent&) override { return false; }  // the ScrollView decides
+    void OnBeginDrag(PointerEvent*) override;
+    void OnDrag(PointerEvent*) override;
+    void OnEndDrag(PointerEvent*) override;
+
+private:
+    void LayOutScreens();
+    void OnPause(bool isPause);
+
+    SceneObject& Strip() const;
+    bool IsScreen(int number) const;
+    Vector3 PositionOf(int screen) const;  // of the strip, when this screen is in the middle
+    int NearestScreen() const;
+    void GlideTo(int screen);
+    void Glide();
+
+    void Tell(int screen, void (IOpenCloseScreen::*call)(), const Event<int>& event);
+    void ChangeScreen(int num);
+    void CheckNewScreen(int number);
+    void ChangeBulletsInfo(int screen);
+    void MoveToScreenPreOpenPreClose(int number);
+    void PreOpenNeighbor();
+
+    ScrollView* _scrollView = nullptr;
+    Vector2 _coveredSize;
+    bool _lerp = false;  // gliding to the target
+    Vector3 _lerp_target;
+    bool _isDragging = false;
+    int _fastSwipeCounter = 0;  // frames of the drag
+    Vector3 _startPosition;     // of the strip, when the drag began
+};
+
+}

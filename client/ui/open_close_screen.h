@@ -1,0 +1,16 @@
+#pragma once
+
+namespace Kestrova::Client {
+
+// A screen of the main menu, or a page of one, hears how it comes and goes. Don't rely on pairs or on an order: the
+// screen that a button leads to is told PostOpen first, and a neighbour that was opened in case the player drags it
+// in may never be shown.
+struct IOpenCloseScreen {
+    virtual ~IOpenCloseScreen() = default;
+    virtual void PreOpen() = 0;    // about to come into sight
+    virtual void PostOpen() = 0;   // it is the current one now
+    virtual void PreClose() = 0;   // about to leave
+    virtual void PostClose() = 0;  // another is the current one
+};
+
+}
