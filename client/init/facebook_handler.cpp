@@ -30,7 +30,8 @@ void FacebookHandler::InitCallback() {
 bool FacebookHandler::IsLoggedIn() { return Facebook::IsLoggedIn(); }
 
 void FacebookHandler::LogIn() {
-    Facebook::LogIn([this](String userId) { AuthCallback(userId); });
+    Facebook::UseNativeShareDialog();
+    Facebook::LogIn({"public_profile", "email"}, [this](String userId) { AuthCallback(userId); });
 }
 
 void FacebookHandler::AuthCallback(String facebookUserId) {

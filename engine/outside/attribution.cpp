@@ -2,10 +2,11 @@
 #include "engine/outside/device.h"
 #include "engine/outside/recorder.h"
 #include "framework/json/json.h"
+#include "framework/values/guid.h"
 
 namespace Engine {
 
-Event<String> Attribution::onAccepted;
+std::function<void(String)> Attribution::onAccepted;
 
 static void Note(const std::string& call) { Recorder::Note("attribution", call); }
 
@@ -16,7 +17,11 @@ void Attribution::Start() { Note("start"); }
 void Attribution::SendEvent(const String& name, const Map<String, String>& parameters) {
     Note("event " + name.Text() + " " + ToJson(parameters));
 }
-String Attribution::InstallationId() { return ThisDevice::Id(); }
+String Attribution::InstallationId() {
+    String id = ThisDevice::Preference("installationId");
+    if (id.IsNullOrEmpty()) ThisDevice::SetPreference("installationId", id = NewGuid());
+    return id;
+}
 void Attribution::SetStopped(bool isStopped) { Note(isStopped ? "stopped" : "tracking"); }
 
 }

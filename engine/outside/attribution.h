@@ -1,5 +1,5 @@
 #pragma once
-#include "framework/values/event.h"
+#include <functional>
 #include "framework/values/map.h"
 #include "framework/values/string.h"
 
@@ -13,10 +13,10 @@ public:
     static void SetCustomerId(const String& id);
     static void Start();
     static void SendEvent(const String& name, const Map<String, String>& parameters);
-    static String InstallationId();
+    static String InstallationId();  // known to nobody else: the server knows the device by another name
     static void SetStopped(bool isStopped);
 
-    static Event<String> onAccepted;  // the service is ready to start
+    static std::function<void(String result)> onAccepted;  // the service may start
 };
 
 }

@@ -19,9 +19,10 @@ void Facebook::Initialise(std::function<void()> onReady) {
 void Facebook::ActivateApp() { Note("activate"); }
 void Facebook::LogEventsByItself() { Note("logs events by itself"); }
 
-void Facebook::LogIn(std::function<void(String)> onResult) {
+void Facebook::UseNativeShareDialog() { Note("native share dialog"); }
+void Facebook::LogIn(const List<String>& permissions, std::function<void(String)> onResult) {
     isLoggedIn = !answer.IsNull();
-    Note(isLoggedIn ? "log in" : "log in failed");
+    Note("log in for " + ToJson(permissions) + (isLoggedIn ? "" : " failed"));
     onResult(answer);
 }
 void Facebook::LogOut() {

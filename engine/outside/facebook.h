@@ -1,5 +1,6 @@
 #pragma once
 #include <functional>
+#include "framework/values/list.h"
 #include "framework/values/map.h"
 #include "framework/values/string.h"
 
@@ -12,7 +13,9 @@ public:
     static void ActivateApp();
     static void LogEventsByItself();
 
-    static void LogIn(std::function<void(String userId)> onResult);  // absent when the player was not logged in
+    static void UseNativeShareDialog();
+    // Gives the user's id; absent when the player was not logged in.
+    static void LogIn(const List<String>& permissions, std::function<void(String userId)> onResult);
     static void LogOut();
     static bool IsLoggedIn();
     static void SendEvent(const String& name, int valueToSum = 0, const Map<String, String>& parameters = {});

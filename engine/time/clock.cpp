@@ -29,14 +29,14 @@ double Clock::Time() { return now.game; }
 float Clock::FrameTime() { return now.frame; }
 float Clock::UnscaledTime() { return now.unscaled; }
 double Clock::RealTime() {
-    return now.manualStep >= 0 ? now.real : std::chrono::duration<double>(Steady::now() - now.begin).count();
+    return now.manualStep >= 0 ? now.real + now.skipped : std::chrono::duration<double>(Steady::now() - now.begin).count();
 }
 int64_t Clock::FrameCount() { return now.frames; }
 float Clock::Scale() { return now.scale; }
 void Clock::SetScale(float scale) { now.scale = std::max(scale, 0.f); }
 
 int64_t Clock::LocalTicks() {
-    if (now.manualStep >= 0) return (DateTime::FromUnixSeconds(ManualBegin) + TimeSpan::FromSeconds(now.real)).ticks;
+    if (now.manualStep >= 0) return (DateTime::FromUnixSeconds(ManualBegin) + TimeSpan::FromSeconds(RealTime())).ticks;
     auto since = std::chrono::system_clock::now().time_since_epoch();
     std::time_t seconds = std::chrono::duration_cast<std::chrono::seconds>(since).count();
     std::tm local;

@@ -16,32 +16,39 @@
 #include "framework/config/config.h"
 #include "framework/log/log.h"
 #include "framework/rpc/time.h"
+#include "framework/text/utf16.h"
 
 namespace Kestrova::Client {
 
 namespace {
 
-// Of the whole process: a service starts once, however often the game begins again.
-bool isAttributionStarted = false;
-std::atomic<bool> isAppAnalyticsReady = false;
-String analyticsUserId;
+std::atomic<bool> isAppAnalyticsReady = false;  // the service tells it on a thread of its own
 
 std::string TextOf(const AnalyticsController::Value& value) {
     return std::visit([](auto& v) { return FormatArgument(v).text; }, value);
+}
+
+String FirstLetters(const std::string& text, int count) {
+    size_t end = 0;
+    for (int length = 0; end < text.size(); ++end) {
+        length += Utf16Length(std::string_view(text).substr(end, 1));
+        if (length > count) break;
+    }
+    return text.substr(0, end);
 }
 
 GameAnalytics::Value ForGameAnalytics(const AnalyticsController::Value& value) {
     if (auto* number = std::get_if<int>(&value)) return *number;
     if (auto* number = std::get_if<int64_t>(&value)) return *number;
     if (auto* number = std::get_if<double>(&value)) return *number;
-    return String(TextOf(value).substr(0, 24));
+    return FirstLetters(TextOf(value), 24);
 }
 
 }
 
 void AnalyticsController::OnInjected() {
     auto& settings = ServiceSettings::Get();
-    Attribution::onAccepted.Add(this, &AnalyticsController::AttributionAcceptSdk);
+    Attribution::onAccepted = [this](String result) { AttributionAcceptSdk(result); };
     Attribution::SetDebug(true);
     GDPR::SetAttribution(settings.attributionApiToken, settings.storeId);
     Attribution::Initialise(settings.attributionDevKey, settings.packageId);
@@ -49,6 +56,7 @@ void AnalyticsController::OnInjected() {
     if (std::exchange(GlobalSceneObject::isStartSession, false)) GameAnalytics::StartSession();
     if (auto* global = FindFirst<GlobalSceneObject>()) global->OnAppQuit.Add([] { GameAnalytics::EndSession(); });
 
+    isAppAnalyticsReady = false;
     AppAnalytics::Check([](String status) {
         if (status != AppAnalytics::Available) return Log::Error("App analytics stays off: {0}", status);
         isAppAnalyticsReady = true;
@@ -58,7 +66,7 @@ void AnalyticsController::OnInjected() {
 }
 
 void AnalyticsController::SetUserID(String id) {
-    analyticsUserId = id;
+    _userId = id;
     GameAnalytics::SetUserId(id);
     AttributionAcceptSdk("accept sdk after set user id");
     if (isAppAnalyticsReady) AppAnalytics::SetUserId(id);
@@ -66,11 +74,11 @@ void AnalyticsController::SetUserID(String id) {
 
 // The service starts with a player: at the later of its own consent and the login.
 void AnalyticsController::AttributionAcceptSdk(String result) {
-    Log::Debug("Attribution: " + result + ", user " + analyticsUserId);
-    if (isAttributionStarted) return Log::Debug("Attribution is already started");
-    if (analyticsUserId.IsNullOrEmpty()) return;
-    isAttributionStarted = true;
-    Attribution::SetCustomerId(analyticsUserId);
+    Log::Debug("Attribution: " + result + ", user " + _userId);
+    if (_isAttributionStarted) return Log::Debug("Attribution is already started");
+    if (_userId.IsNullOrEmpty()) return;
+    _isAttributionStarted = true;
+    Attribution::SetCustomerId(_userId);
     Attribution::Start();
 }
 
@@ -161,7 +169,7 @@ String AnalyticsController::GetEventsState() {
     bool isUnlocked = unlock && GetLevelByBattle() >= unlock->level;
     auto event = profile.playerEventProfile ? profile.playerEventProfile->eventInfo : nullptr;
     if (isUnlocked && event && state.Contains(event->eventId)) state.Set(event->eventId, "1");
-    if (profile.slots.Count() > 5 && profile.slots[5]) {
+    if (!profile.slots.IsNull() && profile.slots.Count() > 5 && profile.slots[5]) {
         auto opens = DateTime{DateTime::UnixEpoch} + TimeSpan::FromMilliseconds(profile.slots[5]->timeToOpen);
         if (opens - _time->ServerNow() < TimeSpan::FromSeconds(24 * 60 * 60))
             state.Set(NameOf(profile.slots[5]->chestType), "1");

@@ -150,6 +150,9 @@ private:
     void AddCommon(GameAnalytics::Parameters& parameters);
     void SendBattle(String eventName, int number, String type);
     void SendItemChanged(String currencyName, String sourceName, int value, int newCount);
+
+    String _userId;  // of the server, once it is known
+    bool _isAttributionStarted = false;
 };
 
 }

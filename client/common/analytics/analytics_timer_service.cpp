@@ -13,6 +13,7 @@ void AnalyticsTimerService::OnWake() {
     object->Keep();
     if (FindAll<AnalyticsTimerService>().size() > 1) return Destroy(object);
     BuildUp();
+    Log::Debug("[AnalyticsTimerService] SetDayInterval 1440");
     Frame::onPause.Add(this, &AnalyticsTimerService::OnPause);
     Begin();
 }

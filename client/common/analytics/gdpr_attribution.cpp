@@ -2,6 +2,7 @@
 #include <ctime>
 #include "client/common/services/service_settings.h"
 #include "engine/outside/attribution.h"
+#include "engine/outside/recorder.h"
 #include "framework/json/json.h"
 #include "framework/log/log.h"
 #include "framework/values/guid.h"
@@ -46,6 +47,7 @@ void GDPRAttribution::Request(String type) {
                                           {"identity_value", Attribution::InstallationId()},
                                           {"identity_format", "raw"}}};
     auto request = New<AttributionRequest>(type, String(NewGuid()), identities, NowInUtc(), _appId);
+    Recorder::Note("attribution", "data protection " + ToJson(*request));
     auto url = "https://" + ServiceSettings::Get().attributionHost + "/gdpr/opengdpr_requests?api_token=" + _token;
     GDPR::MakeHttpPostRequest(url, ToJson(*request), [](int status, String body) {
         Log::Debug("[GDPR]: code=<" + std::to_string(status) + "> data=<" + body.Text() + ">");
