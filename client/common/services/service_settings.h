@@ -3,7 +3,7 @@
 
 namespace Kestrova::Client {
 
-// Under which names the game is known to the services of others. They belong to the build, in
+// Under which names the game is known to the services of others, and its own addresses. They belong to the build, in
 // content/settings/services.json.
 struct ServiceSettings : Record {
     RECORD(ServiceSettings,
@@ -14,7 +14,13 @@ struct ServiceSettings : Record {
         (String) packageId,
         (String) storeUrl,
         (Map<String, String>) achievements,  // by the name of the statistic that earns them
-        (String) leaderboard)
+        (String) leaderboard,
+        (String) adSdkKey,
+        (String) adUnitId,
+        (String) privacyPolicyUrl,
+        (String) termsUrl,
+        (String) companyUrl,
+        (String) supportMail)
 
     static const ServiceSettings& Get();
 };

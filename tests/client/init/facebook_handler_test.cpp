@@ -1,0 +1,131 @@
+#include "client/init/facebook_handler.h"
+#include <fstream>
+#include <thread>
+#include <gtest/gtest.h>
+#include "client/common/analytics/analytics_controller.h"
+#include "client/common/analytics/gdpr.h"
+#include "client/common/notifications/notification_controller.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/services/service_settings.h"
+#include "client/rpc/client_rpc_controller.h"
+#include "client/rpc/profile/profile.h"
+#include "engine/outside/device.h"
+#include "engine/outside/facebook.h"
+#include "engine/outside/recorder.h"
+#include "engine/scenes/scenes.h"
+#include "server/game_server.h"
+#include "tests/support/fresh_core.h"
+
+namespace Kestrova::Client {
+namespace {
+
+// "4711" is the player's Facebook id; the server knows its digest.
+constexpr const char* socialId = "b52340b4de4566b804c9880aa0b4af5f";
+
+class FacebookHandlerTest : public testing::Test {
+protected:
+    struct Started : FreshCore {
+        Started() {
+            Content("scenes/init", "Nothing");
+            Start<FacebookHandler, Profile, NotificationController>();
+        }
+    };
+
+    void SetUp() override {
+        profiles.SetAccessToken("at_first");
+        game.Get<Config>()->MainWsRpcClient->url = server.Url();
+        handler.OnAuthCallback.Add([this](bool success) { heard += success ? "in " : "failed "; });
+        rpc.OnRpcConnected.Add([&](bool isConnected) {
+            if (isConnected) rpc.LoginPvpOnServer(profiles.playerData->accessToken);
+        });
+        rpc.ConnectToServer();
+        Until([&] { return rpc.isLogin; });
+    }
+    void TearDown() override {
+        Facebook::answer = nullptr;
+        Facebook::LogOut();
+    }
+    template <class Test> void Until(Test isSo) {
+        for (int i = 0; i < 2000 && !isSo(); ++i) {
+            game.Frames(1);
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        }
+        EXPECT_TRUE(isSo());
+    }
+    String Token() { return profiles.playerData->accessToken; }
+
+    Server::GameServer server;
+    std::string heard;
+    Started game;
+    FacebookHandler& handler = *game.Get<FacebookHandler>();
+    ClientRpcController& rpc = *game.Get<ClientRpcController>();
+    ProfileController& profiles = *game.Get<ProfileController>();
+};
+
+}
+
+TEST_F(FacebookHandlerTest, LinksTheAccountAndUnlinksIt) {
+    Facebook::answer = "4711";
+    server.Answer("playerAuth.replaceAccessToken", R"([["profile", "ContinueGame", "$newAccessToken"]])");
+    handler.LogIn();
+    EXPECT_EQ(std::exchange(heard, ""), "in ");
+    EXPECT_EQ(Token(), "at_first") << "until the server agrees";
+    Until([&] { return Token() != "at_first"; });
+    EXPECT_EQ(Token(), "at_" + std::string(socialId));
+    EXPECT_EQ(profiles.playerData->socialId, socialId);
+    EXPECT_TRUE(server.Await("profile.setFacebookId"));
+    EXPECT_TRUE(rpc.isLogin);
+
+    handler.FbStart();
+    EXPECT_TRUE(profiles.playerData->activeSocialList.Contains(SocialType::Facebook));
+    handler.LogOut();
+    EXPECT_FALSE(handler.IsLoggedIn() || profiles.playerData->activeSocialList.Contains(SocialType::Facebook));
+    EXPECT_TRUE(server.Await("playerAuth.replaceAccessToken", 2));
+    EXPECT_NE(Token(), "at_first");
+    EXPECT_NE(Token(), "at_" + std::string(socialId));
+    EXPECT_EQ(profiles.playerData->socialId, "");
+}
+
+TEST_F(FacebookHandlerTest, BeginsAgainWithTheAccountThatIsLinkedAlready) {
+    Facebook::answer = "4711";
+    server.Answer("playerAuth.replaceAccessToken", R"([["profile", "RestartGame", "at_other"]])");
+    handler.LogIn();
+    Until([&] { return Scenes::ActiveName() == "init"; });
+    EXPECT_EQ(Token(), "at_other");
+    EXPECT_FALSE(rpc.IsOpened());
+}
+
+TEST_F(FacebookHandlerTest, AFailedLogInChangesNothing) {
+    Recorder::TakeNotes();
+    handler.LogIn();
+    EXPECT_EQ(heard, "failed ");
+    game.Frames(5);
+    EXPECT_EQ(Token(), "at_first");
+    EXPECT_FALSE(server.Await("playerAuth.replaceAccessToken", 1, 0));
+    auto notes = Recorder::TakeNotes();
+    EXPECT_EQ(notes.at(1), "facebook: log in for [\"public_profile\",\"email\"] failed");
+    EXPECT_TRUE(notes.at(2).starts_with("attribution: event social_connection {\"social_name\":\"facebook\""));
+}
+
+// What would have gone to the services of others can be read, but for what gives access to the account.
+TEST_F(FacebookHandlerTest, TheRecordOfOutsideCallsHoldsNoSecret) {
+    Facebook::answer = "4711";
+    server.Answer("playerAuth.replaceAccessToken", R"([["profile", "ContinueGame", "$newAccessToken"]])");
+    handler.LogIn();
+    Until([&] { return Token() != "at_first"; });
+    game.Get<AnalyticsController>()->SetUserID("player-1");
+    GDPR::Allow();
+
+    std::ifstream file(game.folder + "/outside.log");
+    std::string text(std::istreambuf_iterator<char>(file), {});
+    for (auto heard : {"attribution: initialise", "attribution: event", "attribution: data protection",
+                       "game analytics: event", "app analytics: event", "facebook: log in", "notifications: channel"})
+        EXPECT_TRUE(text.find(heard) != std::string::npos) << heard;
+    text += game.TakeLog();
+    auto& settings = ServiceSettings::Get();
+    for (String secret : {Token(), String("at_first"), String(socialId), ThisDevice::Id(), settings.attributionDevKey,
+                          settings.attributionApiToken})
+        EXPECT_FALSE(secret.IsNullOrEmpty() || text.find(secret) != std::string::npos) << secret;
+}
+
+}
