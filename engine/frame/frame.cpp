@@ -1,5 +1,7 @@
 #include "engine/frame/frame.h"
+#include <chrono>
 #include <mutex>
+#include <thread>
 #include <vector>
 #include "engine/input/fingers.h"
 #include "engine/input/pointer.h"
@@ -7,6 +9,7 @@
 #include "engine/motion/tween.h"
 #include "engine/navigation/agent.h"
 #include "engine/objects/life.h"
+#include "engine/outside/device.h"
 #include "engine/scenes/scenes.h"
 #include "engine/time/clock.h"
 #include "engine/time/routines.h"
@@ -84,6 +87,14 @@ void Frame::Run() {
     Routines::Run(true);
     Life::ReleaseDestroyed();
     if (isQuitting && !isOver) End();
+}
+
+// One slow frame isn't made up for by hurrying.
+void Frame::AwaitNext() {
+    using Steady = std::chrono::steady_clock;
+    static Steady::time_point next;
+    next = std::max(next + std::chrono::microseconds(1000000 / std::max(ThisDevice::frameLimit, 1)), Steady::now());
+    std::this_thread::sleep_until(next);
 }
 
 void Frame::Leave() {

@@ -8,6 +8,7 @@ namespace Engine {
 class Frame {
 public:
     static void Run();
+    static void AwaitNext();  // there are no more a second than the device is set to
 
     // Runs at the start of the next frame. Any thread may post.
     static void Post(std::function<void()> action);

@@ -1,10 +1,7 @@
 #include "engine/window/display.h"
-#include <chrono>
-#include <thread>
 #include "engine/effects/renderer.h"
 #include "engine/frame/frame.h"
 #include "engine/input/fingers.h"
-#include "engine/outside/device.h"
 #include "engine/scenes/find.h"
 #include "engine/sound/audio_source.h"
 #include "engine/space/camera.h"
@@ -17,25 +14,21 @@ namespace Engine {
 Display::Display(const char* title, int width, int height) : window(title, width, height) {
     Screen::dpi = window.Dpi();
     TryParse("friend", canvases.side);
-    Frame::At(Frame::Draw, [this] {
-        Draw();
-        speaker.Play(AudioSource::Sounds());
-    });
 }
 
 void Display::Run() {
-    auto next = std::chrono::steady_clock::now();
     while (!Frame::IsOver()) {
         RunFrame();
-        // One slow frame isn't made up for by hurrying.
-        next = std::max(next + std::chrono::microseconds(1000000 / std::max(ThisDevice::frameLimit, 1)),
-                        std::chrono::steady_clock::now());
-        std::this_thread::sleep_until(next);
+        Frame::AwaitNext();
     }
 }
 
 // The frame in which the player leaves still runs: what is saved then is written at its end.
 void Display::RunFrame() {
+    if (!std::exchange(isRunning, true)) Frame::At(Frame::Draw, [this] {
+        Draw();
+        speaker.Play(AudioSource::Sounds());
+    });
     bool wasAway = isAway;
     for (auto& event : window.TakeEvents()) Take(event);
     Screen::size = {float(window.width), float(window.height)};

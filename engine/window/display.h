@@ -15,7 +15,7 @@ public:
 
     void RunFrame();
     void Run();   // frames until the game quits
-    void Draw();  // the scene as it stands; each frame does so
+    void Draw();  // the scene as it stands; each of these frames does so
     void SavePicture(const std::string& path) const { window.SavePicture(path); }
 
 private:
@@ -28,7 +28,7 @@ private:
     Stage stage;
     View view{stage.atlas, stage.models};
     Painter canvases{stage.atlas, stage.models};
-    bool isAway = false;
+    bool isRunning = false, isAway = false;
 };
 
 }

@@ -29,7 +29,7 @@ Window::Window(const char* title, int width, int height) {
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");  // a touch is told once, not as a mouse again
     if (SDL_InitSubSystem(SDL_INIT_VIDEO)) Fail("There is no display");
     if (IsOffscreen() && !SDL_getenv("SDL_VIDEODRIVER"))
-        throw OperationException("There is no display. With SDL_VIDEODRIVER=offscreen the game runs unseen.");
+        throw OperationException("There is no display. With --headless the game runs unseen.");
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);

@@ -1,0 +1,150 @@
+#include <atomic>
+#include <filesystem>
+#include <iostream>
+#include <optional>
+#include "client/steps.h"
+#include "engine/frame/frame.h"
+#include "engine/outside/console.h"
+#include "engine/outside/folders.h"
+#include "engine/scenes/scenes.h"
+#include "engine/time/clock.h"
+#include "engine/window/display.h"
+#include "framework/core.h"
+#include "framework/log/log.h"
+#include "server/game_server.h"
+
+using namespace Kestrova;
+using namespace Kestrova::Client;
+namespace files = std::filesystem;
+
+constexpr auto Help = R"(Plays Tolvane.
+
+  --server URL      the game server; without it the program brings a small one
+  --data FOLDER     where the game keeps what it has to remember
+  --seconds N       quits after so long
+  --picture FILE    writes a picture of the last frame
+  --headless        without a window and sound; ends with the last step of --do
+  --do "STEPS"      plays by itself, step by step, with ; between them:
+                      wait SECONDS
+                      wait-for NAME     until an object of this name is shown
+                      tap NAME          NAME may be the end of a path: Settings/Close
+                      drag NAME NAME
+                      picture FILE
+                      quit
+
+It ends with 0 only if nothing failed.
+)";
+
+struct Options {
+    std::string server, picture;
+    std::vector<Step> steps;
+    double seconds = 0;
+    bool isHeadless = false;
+};
+
+// Files are meant from where the player stands.
+static std::string FullPath(const std::string& path) { return files::absolute(path); }
+
+static Options ReadOptions(const std::vector<std::string>& words) {
+    Options options;
+    for (auto word = words.begin(); word != words.end(); ++word) {
+        auto value = [&] {
+            if (word + 1 == words.end()) throw FormatException(*word + " needs a value; --help tells more");
+            return *++word;
+        };
+        if (*word == "--server") options.server = value();
+        else if (*word == "--data") Folders::persistent = FullPath(value());
+        else if (*word == "--seconds") options.seconds = ReadSeconds(value());
+        else if (*word == "--picture") options.picture = FullPath(value());
+        else if (*word == "--headless") options.isHeadless = true;
+        else if (*word == "--do") options.steps = ReadSteps(value());
+        else throw FormatException("There is no option " + *word + "; --help lists them");
+    }
+    for (auto& step : options.steps)
+        if (step.action == "picture") step.words[0] = FullPath(step.words[0]);
+    return options;
+}
+
+// The content lies three folders above the program, in that of the project.
+static void GoToContent() {
+    if (!files::exists("content")) files::current_path(files::read_symlink("/proc/self/exe") / "../../../..");
+}
+
+static std::atomic<int> failures = 0;
+static void (*const writeLine)(std::string_view, std::string_view) = Log::output;
+
+static void CountFailures(std::string_view kind, std::string_view line) {
+    if (kind == "error") ++failures;
+    writeLine(kind, line);
+}
+
+class Game {
+public:
+    explicit Game(Options given) : options(std::move(given)) {
+        if (options.server.empty()) options.server = server.emplace().Url();
+        Core::Configuration()->MainWsRpcClient->url = options.server;
+        if (!options.isHeadless) OpenDisplay();
+        if (!options.picture.empty()) Frame::onQuit.Add([this] { SavePicture(options.picture); });
+        Frame::At(Frame::Input, [this] { PlayOn(); });
+    }
+
+    void Run() {
+        Scenes::Load(Template::Exists("scenes/init") ? "init" : "sample");
+        while (!Frame::IsOver()) {
+            if (options.isHeadless) Frame::Run();
+            else display->RunFrame();
+            Frame::AwaitNext();
+        }
+        Core::Destroy();
+    }
+
+private:
+    Routine PlayAll() {
+        co_await Play(options.steps, [this](std::string path) { SavePicture(path); });
+        if (options.seconds) co_await Until([this] { return Clock::RealTime() >= options.seconds; });
+        if (options.seconds || (options.isHeadless && !options.steps.empty())) Frame::Quit();
+    }
+    void PlayOn() try {
+        if (isPlaying && play.IsDue(false)) isPlaying = play.Step();
+    } catch (const std::exception& fault) {
+        isPlaying = false;
+        Console::Error(fault.what());
+        Frame::Quit();
+    }
+
+    // A headless game is drawn only for pictures.
+    void SavePicture(const std::string& path) {
+        if (!display) OpenDisplay();
+        display->Draw();
+        display->SavePicture(path);
+    }
+    void OpenDisplay() { display.emplace("Tolvane", 1080, 1920); }
+
+    Options options;
+    std::optional<Server::GameServer> server;
+    std::optional<Display> display;
+    Routine play = PlayAll();
+    bool isPlaying = true;
+};
+
+int main(int count, char** arguments) {
+    std::vector<std::string> words(arguments + 1, arguments + count);
+    if (std::find(words.begin(), words.end(), "--help") != words.end()) {
+        std::cout << Help;
+        return 0;
+    }
+    try {
+        auto options = ReadOptions(words);
+        GoToContent();
+        if (options.isHeadless) {
+            setenv("SDL_VIDEODRIVER", "offscreen", true);
+            setenv("SDL_AUDIODRIVER", "dummy", true);
+        }
+        Log::output = CountFailures;
+        Game(options).Run();
+    } catch (const std::exception& fault) {
+        std::cerr << fault.what() << "\n";
+        return 1;
+    }
+    return failures ? 1 : Frame::ExitCode();
+}

@@ -1,0 +1,126 @@
+#include "client/steps.h"
+#include <charconv>
+#include <map>
+#include <sstream>
+#include "engine/frame/frame.h"
+#include "engine/input/fingers.h"
+#include "engine/input/pointer.h"
+#include "engine/scenes/find.h"
+#include "engine/space/camera.h"
+#include "engine/time/clock.h"
+#include "engine/ui/canvas.h"
+#include "framework/values/exceptions.h"
+
+namespace Kestrova::Client {
+
+constexpr double LongestWait = 30;  // seconds
+
+double ReadSeconds(const std::string& text) {
+    double seconds;
+    auto end = text.data() + text.size();
+    if (std::from_chars(text.data(), end, seconds).ptr == end) return seconds;
+    throw FormatException("'" + text + "' is no number of seconds");
+}
+
+std::vector<Step> ReadSteps(const std::string& text) {
+    static const std::map<std::string, size_t> wordsOf = {
+        {"wait", 1}, {"wait-for", 1}, {"tap", 1}, {"drag", 2}, {"picture", 1}, {"quit", 0}};
+    std::vector<Step> steps;
+    std::istringstream all(text);
+    for (std::string part; std::getline(all, part, ';');) {
+        std::istringstream words(part);
+        Step step;
+        if (!(words >> step.action)) continue;
+        for (std::string word; words >> word;) step.words.push_back(word);
+        auto known = wordsOf.find(step.action);
+        if (known == wordsOf.end() || known->second != step.words.size())
+            throw FormatException("I don't understand the step '" + part + "'");
+        if (step.action == "wait") ReadSeconds(step.words[0]);
+        steps.push_back(std::move(step));
+    }
+    return steps;
+}
+
+static SceneObject* FindShown(const std::string& name) {
+    SceneObject* found = nullptr;
+    ForActiveObjects([&](SceneObject& object) {
+        if (object.Path().ends_with("/" + name)) found = &object;
+        return found != nullptr;
+    });
+    return found;
+}
+
+static Vector2 OnScreen(const std::string& name) {
+    auto* object = FindShown(name);
+    if (!object) throw OperationException("There is no " + name);
+    Vector3 middle;
+    if (auto* room = object->rectangle.get()) {
+        auto at = (room->Low() + room->High()) * 0.5f;
+        middle = {at.x, at.y, 0};
+    }
+    Vector3 place = object->World().At(middle);
+    auto* canvas = object->GetAbove<Canvas>();
+    while (canvas && !canvas->IsTop()) canvas = canvas->object->Parent()->GetAbove<Canvas>();
+    if (!canvas || canvas->kind == Canvas::Kind::InWorld) {
+        auto* camera = Camera::Main();
+        if (!camera) throw OperationException("No camera sees " + name);
+        place = camera->ToScreen(place);
+    }
+    return {place.x, place.y};
+}
+
+static void Touch(WindowEvent::Kind kind, Vector2 place) { Fingers::Take({.kind = kind, .place = place}); }
+
+// What lies over the object takes the finger, as it does on a phone.
+static void CheckFree(const std::string& name, Vector2 place) {
+    auto hits = Pointers::HitsAt(place);
+    auto* object = FindShown(name);
+    if (!hits.empty() && !hits[0]->IsBelow(object) && !object->IsBelow(hits[0]))
+        throw OperationException(name + " lies below " + hits[0]->Path());
+}
+
+static Routine Tap(std::string name) {
+    auto place = OnScreen(name);
+    CheckFree(name, place);
+    Touch(WindowEvent::FingerDown, place);
+    Touch(WindowEvent::FingerUp, place);
+    for (int frame = 0; frame < 3; ++frame) co_await NextFrame();
+}
+
+static Routine Drag(std::string name, std::string goal) {
+    constexpr int Frames = 20;
+    auto from = OnScreen(name), way = OnScreen(goal) - from;
+    CheckFree(name, from);
+    Touch(WindowEvent::FingerDown, from);
+    for (int frame = 1; frame <= Frames; ++frame) {
+        co_await NextFrame();
+        Touch(WindowEvent::FingerMoved, from + way * (float(frame) / Frames));
+    }
+    co_await NextFrame();
+    Touch(WindowEvent::FingerUp, from + way);
+    co_await NextFrame();
+    co_await NextFrame();
+}
+
+static Routine AwaitObject(std::string name) {
+    for (double end = Clock::RealTime() + LongestWait; !FindShown(name); co_await NextFrame())
+        if (Clock::RealTime() > end) throw OperationException(name + " hasn't come");
+}
+
+static Routine Await(double seconds) {
+    double end = Clock::RealTime() + seconds;
+    co_await Until([=] { return Clock::RealTime() >= end; });
+}
+
+Routine Play(std::vector<Step> steps, std::function<void(std::string path)> savePicture) {
+    for (auto& [action, words] : steps) {
+        if (action == "wait") co_await Await(ReadSeconds(words[0]));
+        else if (action == "wait-for") co_await AwaitObject(words[0]);
+        else if (action == "tap") co_await Tap(words[0]);
+        else if (action == "drag") co_await Drag(words[0], words[1]);
+        else if (action == "picture") savePicture(words[0]);
+        else Frame::Quit();
+    }
+}
+
+}

@@ -1,0 +1,21 @@
+#pragma once
+#include <string>
+#include <vector>
+#include "engine/time/routine.h"
+#include "framework/values/names.h"
+
+namespace Kestrova::Client {
+
+// What a player would do, one thing after the other:
+//     wait 2; wait-for Play; tap Settings/Close; drag Card1 LeftLane; picture battle.png; quit
+// A name is that of an object that is shown; of several with the same name the end of its path finds one.
+struct Step {
+    std::string action;
+    std::vector<std::string> words;
+};
+std::vector<Step> ReadSteps(const std::string& text);  // throws on what nobody could do
+double ReadSeconds(const std::string& text);
+
+Routine Play(std::vector<Step> steps, std::function<void(std::string path)> savePicture);
+
+}

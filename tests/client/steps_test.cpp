@@ -1,0 +1,51 @@
+#include "client/steps.h"
+#include "engine/ui/button.h"
+#include "framework/values/exceptions.h"
+#include "tests/engine/scene_test.h"
+
+using namespace Engine;
+using namespace Kestrova::Client;
+
+namespace {
+
+struct StepsTest : SceneTest {
+    void Do(const std::string& steps) {
+        auto routine = Play(ReadSteps(steps), [this](std::string path) { pictures += path + " "; });
+        for (bool goesOn = routine.Step(); goesOn; Run())
+            if (routine.IsDue(false)) goesOn = routine.Step();
+    }
+    std::string pictures;
+};
+
+}
+
+TEST_F(StepsTest, PlayLikeAHand) {
+    Show(R"(
+Canvas: Canvas
+    First anchor=top_left size=300,300: Image
+        Open at=0,50 size=100,100: Image + Button
+    Second hidden anchor=bottom_right size=300,300: Image
+        Open size=100,100: Image + Button
+)");
+    auto* second = FindByPath("Canvas")->Child("Second");
+    FindByPath("Canvas/First/Open")->Get<Button>()->onClick.Add([=] { second->SetActive(true); });
+    second->Child("Open")->Get<Button>()->onClick.Add([this] { pictures += "clicked "; });
+    Do("wait 0.5; tap First/Open; wait-for Second; picture a.png; drag First Second; tap Second/Open");
+    EXPECT_EQ(pictures, "a.png clicked ");
+    EXPECT_THROW(Do("tap Third"), Vantrel::OperationException);
+}
+
+TEST_F(StepsTest, ReachNothingThatIsCovered) {
+    Show(R"(
+Canvas: Canvas
+    Play size=100,100: Image + Button
+    Curtain: Image
+)");
+    EXPECT_THROW(Do("tap Play"), Vantrel::OperationException);
+}
+
+TEST(Steps, AreCheckedBeforeTheFirstIsDone) {
+    for (auto wrong : {"fly Me", "tap", "tap A B", "wait long", "wait 2x", "drag A"})
+        EXPECT_THROW(ReadSteps(wrong), Vantrel::FormatException) << wrong;
+    EXPECT_EQ(ReadSteps(" wait 2 ;; quit ; ").size(), 2);
+}
