@@ -1,3 +1,4 @@
+#include "common/content/data_reader.h"
 #include "common/content/references_containers.h"
 #include "common/triggers/trigger_system.h"
 #include "framework/injection/catalogue.h"

@@ -15,6 +15,10 @@ struct LocalisationSettings : Record {
         (bool) forceDefaultLocale,  // whatever the device speaks
         (List<Ref<Item>>) localeMap)
 
+    String GetLocale(const String& language) const;     // none for a language that the game doesn't speak
+    String GetLanguage(const String& localeKey) const;  // or "unknown"
+    bool IsLanguageAllowDefault(const String& language) const;
+
     // From the asset "localisationSettings", or none.
     static Ref<LocalisationSettings> Load();
 };

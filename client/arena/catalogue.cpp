@@ -5,16 +5,12 @@
 #include "client/arena/controllers/game_timer.h"
 #include "client/arena/controllers/restore_controller.h"
 #include "client/arena/controllers/squads_controller.h"
-#include "client/arena/data/arena_prefabs_container.h"
 #include "client/arena/tutorial/arena_tutorial_controller.h"
 #include "client/arena/ui/bottom_panel_view.h"
 #include "client/arena/ui/card_visualizer.h"
 #include "client/arena/ui/victory_panel.h"
-#include "framework/values/record_table.h"
 
 namespace Kestrova::Client {
-
-RECORD_TABLES(ArenaPrefabsContainer)
 
 CATALOGUE(Arena) {
     SceneObject<GameTimer>();

@@ -8,6 +8,9 @@
 #include "client/common/display_resolution_controller.h"
 #include "client/common/global_controller.h"
 #include "client/common/global_scene_object.h"
+#include "client/common/localisation/strings_getter.h"
+#include "client/common/localisation/strings_initializer.h"
+#include "client/common/lock_rotation.h"
 #include "client/common/notifications/notification_controller.h"
 #include "client/common/profile/battle_pass_profile_controller.h"
 #include "client/common/profile/profile_controller.h"
@@ -18,6 +21,7 @@
 namespace Kestrova::Client {
 
 CATALOGUE(ClientCommon) {
+    Singleton<StringsInitializer>();  // others read texts as soon as the core starts
     Singleton<GlobalController>();
     Singleton<DisplayResolutionController>();
     Singleton<ProfileController>();  // hears the server before any window does
@@ -34,6 +38,8 @@ CATALOGUE(ClientCommon) {
     Component<ButtonClickAudio>();
     Component<AnalyticsTimerService>();
     Component<GDPR>();
+    Component<StringsGetter>();
+    Component<LockRotation>();
 }
 
 }

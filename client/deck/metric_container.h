@@ -1,9 +1,9 @@
 #pragma once
-#include "framework/values/record.h"
+#include "common/content/data_container.h"
 
 namespace Kestrova::Client {
 
 // The rows of a card's statistics.
-MESSAGE(MetricContainer);
+struct MetricContainer : DataContainer { DATA(MetricContainer) };
 
 }

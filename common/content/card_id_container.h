@@ -1,14 +1,19 @@
 #pragma once
+#include "common/content/data_container.h"
 #include "common/data/card.h"
 
 namespace Kestrova::Client {
 
-MESSAGE(CardIdContainerData, (String) cardType, (String) miniId);
+ENTRY(CardIdContainerData, (CardInfo::CardType) cardType, (String) miniId);
 
 // The short id of each card type, for analytics and deck codes.
-struct CardIdContainer : Record {
-    RECORD(CardIdContainer, (List<Ref<CardIdContainerData>>) cardContainerData)
-    String GetMiniId(CardInfo::CardType cardType) const;  // "unknown" for a card that isn't listed
+struct CardIdContainer : DataContainer {
+    DATA(CardIdContainer, (List<Ref<CardIdContainerData>>) cardContainerData)
+
+    String GetMiniId(CardInfo::CardType cardType) const {
+        return FindBy(&CardIdContainerData::cardType, cardType, cardContainerData, &CardIdContainerData::miniId,
+                      "unknown");
+    }
 };
 
 }

@@ -3,7 +3,6 @@
 #include "engine/draw/effect.h"
 #include "engine/draw/picture.h"
 #include "engine/effects/material.h"
-#include "engine/scenes/resources.h"
 #include "engine/scenes/template.h"
 #include "engine/sound/clip.h"
 
@@ -90,19 +89,6 @@ Ref<Material> ReadMaterial(const ValueReader& reader) {
     auto material = FindMaterial(reader.text);
     if (!material) reader.Fail("a material of content/style/materials");
     return material;
-}
-
-Ref<Record> ReadData(const ValueReader& reader, const std::function<Ref<Record>(const std::string&)>& make) {
-    static auto& known = *new std::unordered_map<std::string, Ref<Record>>;
-    auto& data = known[reader.text];
-    if (data) return data;
-    auto json = Resources::Text(reader.text);
-    if (json.IsNull()) reader.Fail("a data file below content/");
-    try {
-        return data = make(json);
-    } catch (const Exception& fault) {
-        throw FormatException("content/" + reader.text + ": " + fault.what());
-    }
 }
 
 }

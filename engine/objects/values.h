@@ -7,7 +7,6 @@
 #include "engine/sound/clip.h"
 #include "engine/space/vector3.h"
 #include "engine/values/color.h"
-#include "framework/json/json.h"
 #include "framework/values/enumeration.h"
 #include "framework/values/list.h"
 #include "framework/values/record.h"
@@ -42,8 +41,6 @@ const Effect* ReadEffect(const ValueReader& reader);
 const Model* ReadModel(const ValueReader& reader);
 Ref<AudioClip> ReadClip(const ValueReader& reader);
 Ref<Material> ReadMaterial(const ValueReader& reader);
-// A record kept as JSON below content/. All who name the file share one object.
-Ref<Record> ReadData(const ValueReader& reader, const std::function<Ref<Record>(const std::string& json)>& make);
 
 inline void ReadValue(ValueReader& reader, String& value) { value = reader.text; }
 inline void ReadValue(ValueReader& reader, bool& value) { value = ReadBool(reader); }
@@ -88,9 +85,6 @@ template <class T> void ReadValue(ValueReader& reader, Link<T>& value) {
         else value = object->template Get<T>();
         if (!value) reader.Fail("an object with " + std::string(NameOfType<T>()));
     });
-}
-template <std::derived_from<Record> R> void ReadValue(ValueReader& reader, Ref<R>& value) {
-    value = As<R>(ReadData(reader, [](const std::string& json) -> Ref<Record> { return FromJson<R>(json); }));
 }
 // "Shop|Deck|Battle"
 template <class T> void ReadValue(ValueReader& reader, List<T>& value) {

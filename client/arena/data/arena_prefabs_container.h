@@ -1,9 +1,9 @@
 #pragma once
-#include "framework/values/record.h"
+#include "common/content/data_container.h"
 
 namespace Kestrova::Client {
 
 // What the battle makes copies of.
-MESSAGE(ArenaPrefabsContainer);
+struct ArenaPrefabsContainer : DataContainer { DATA(ArenaPrefabsContainer) };
 
 }

@@ -189,9 +189,10 @@ int ProfileController::GetCanUpgradeCardInDeck() {
     return count;
 }
 
-// A card's name among the currencies of analytics.
+// A card's name among the currencies of analytics. A scene may have no catalogues.
 String ProfileController::CardCurrency(CardType cardType) {
-    return "card_" + _referencesContainers->cardIdContainer->GetMiniId(cardType);
+    auto* catalogues = _referencesContainers.Value();
+    return "card_" + (catalogues ? catalogues->cardIdContainer->GetMiniId(cardType) : "unknown");
 }
 
 void ProfileController::SendCardsReceiptCurrency(List<Ref<SlotsCardData>> cards, String chestName) {

@@ -1,0 +1,12 @@
+#include "common/content/card_rarity_container.h"
+#include "framework/log/log.h"
+
+namespace Kestrova::Client {
+
+Ref<CardRarityInfo> CardRarityContainer::Item(CardInfo::CardRarity cardRarity) const {
+    auto info = FindBy(&CardRarityInfo::cardRarity, cardRarity, cardRarityList);
+    if (!info) Log::Debug("CardData: нет такой раритеры карты: " + NameOf(cardRarity));
+    return info;
+}
+
+}
