@@ -10,7 +10,10 @@ GameServer::GameServer(int port, const std::string& folder)
     : answers(folder),
       listener(port, {.onOpen = [this](int visitor) { Welcome(visitor); },
                       .onFrame = [this](int visitor, std::string message) { Hear(visitor, message); },
-                      .onRequest = [](auto&, auto&) { return WebAnswer{404, "Nothing is here."}; }}) {}
+                      .onRequest = [this](auto& target, auto&) {
+                          bool isContent = target.starts_with("/content/");
+                          return isContent ? bundles.Answer(target.substr(9)) : WebAnswer{404, "Nothing is here."};
+                      }}) {}
 
 // system.setSessionInfo as the first call of a connection needs it: without a session id, which no record can leave
 // out, and with the name of every component, since the client may call no other.

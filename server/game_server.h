@@ -2,6 +2,7 @@
 #include <condition_variable>
 #include <set>
 #include "server/answers.h"
+#include "server/bundles.h"
 #include "server/listener.h"
 
 namespace Server {
@@ -13,6 +14,7 @@ public:
     explicit GameServer(int port = 0, const std::string& folder = "server/data");
 
     std::string Url() const { return "ws://127.0.0.1:" + std::to_string(listener.Port()); }
+    std::string ContentUrl() const { return "http://127.0.0.1:" + std::to_string(listener.Port()) + "/content/"; }
 
     // For tests. Calls are given as in answers.json.
     void Answer(const std::string& request, const std::string& calls) { answers.Set(request, calls); }
@@ -31,6 +33,7 @@ private:
     void ForAll(const std::function<void(int visitor)>& action);
 
     Answers answers;
+    const Bundles bundles;
     std::mutex lock;
     std::condition_variable changed;
     std::set<int> visitors;

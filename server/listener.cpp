@@ -55,10 +55,16 @@ struct Listener::Worker {
             http::request<http::string_body> request;
             co_await http::async_read(line, buffer, request, use_awaitable);
             if (websocket::is_upgrade(request)) co_return co_await Talk(std::move(line), std::move(request));
-            auto [status, body] = events.onRequest(std::string(request.target()), request.body());
+            auto [status, body, cutAfter] = events.onRequest(std::string(request.target()), request.body());
             http::response<http::string_body> answer(http::status(status), request.version(), std::move(body));
             answer.keep_alive(request.keep_alive());
             answer.prepare_payload();
+            if (cutAfter < answer.body().size()) {
+                http::response_serializer<http::string_body> head(answer);
+                co_await http::async_write_header(line, head, use_awaitable);
+                co_await asio::async_write(line, asio::buffer(answer.body(), cutAfter), use_awaitable);
+                co_return;
+            }
             co_await http::async_write(line, answer, use_awaitable);
             if (!answer.keep_alive()) co_return;
         }

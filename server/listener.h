@@ -8,6 +8,7 @@ namespace Server {
 struct WebAnswer {
     int status = 200;
     std::string body;
+    size_t cutAfter = std::string::npos;  // the line breaks after so many bytes of the body
 };
 
 // Takes WebSocket connections and plain web requests on one port of this machine's loopback address.

@@ -7,9 +7,9 @@
 
 namespace Vantrel {
 
-static std::string Address(const std::string& url, const std::string& name) {
-    if (name.starts_with('/')) return name;
-    return url + (url.ends_with('/') ? "" : "/") + name;
+std::string AssetBundleLoader::AddressOf(const String& name) const {
+    if (name.StartsWith("/")) return name;
+    return Url.Text() + (Url.EndsWith("/") ? "" : "/") + name.Text();
 }
 
 void AssetBundleLoader::OnWake() {
@@ -56,7 +56,7 @@ void AssetBundleLoader::LoadAssetBundle(String name, OnComplete onComplete, OnPr
 }
 
 Routine AssetBundleLoader::Download(String name, OnComplete onComplete, OnProgress onProgress, String savePath) {
-    auto url = Address(Url, name);
+    auto url = AddressOf(name);
     auto download = std::make_unique<BundleDownload>(url, savePath);
     auto& request = download->request;
     while (!request.IsDone()) {
@@ -71,8 +71,9 @@ Routine AssetBundleLoader::Download(String name, OnComplete onComplete, OnProgre
         if (onProgress) onProgress(request.Progress());
     }
     download->Finish();
-    bool isLoaded = request.Status() == 200 && Enter(name, Bundle::Load(savePath));
-    if (request.Status() != 200)
+    bool hasCome = request.Status() == 200 && request.Error() == WebRequest::Failure::None;
+    bool isLoaded = hasCome && Enter(name, Bundle::Load(savePath));
+    if (!hasCome)
         Log::Warning("Error while loading asset bundle {0} by url {1} : {2}", name, url, request.ErrorText());
     EndDownload();
     onComplete(isLoaded);

@@ -16,6 +16,7 @@ public:
     using OnProgress = std::function<void(float progress)>;
 
     String Url;  // of the content server
+    std::string AddressOf(const String& name) const;
 
     // Downloads the bundle into the file, which stays there, and loads it from there. Both call-backs may be missing.
     void LoadAssetBundle(String name, OnComplete onComplete, OnProgress onProgress, String savePath);

@@ -5,6 +5,8 @@
 namespace Vantrel {
 
 BundleDownload::BundleDownload(const std::string& url, const std::string& path) : path(path), request(url) {
+    std::error_code shownByTheFile;
+    std::filesystem::create_directories(std::filesystem::path(path).parent_path(), shownByTheFile);
     request.Receive([this](std::string_view block, int64_t announced) {
         if (!file.is_open()) file.open(this->path, std::ios::binary);
         file.write(block.data(), block.size());

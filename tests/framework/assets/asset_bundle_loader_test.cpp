@@ -1,33 +1,13 @@
 #include "framework/assets/asset_bundle_loader.h"
-#include <archive.h>
-#include <archive_entry.h>
 #include <thread>
 #include "engine/scenes/scenes.h"
 #include "framework/storage/safe_file.h"
+#include "server/archive.h"
 #include "server/listener.h"
 #include "tests/support/fresh_core.h"
 
 namespace Vantrel {
 namespace {
-
-std::string Archive(const std::vector<std::pair<std::string, std::string>>& files) {
-    std::string bytes(100'000, 0);
-    size_t used = 0;
-    auto* out = archive_write_new();
-    archive_write_set_format_zip(out);
-    archive_write_open_memory(out, bytes.data(), bytes.size(), &used);
-    for (auto& [path, content] : files) {
-        auto* entry = archive_entry_new();
-        archive_entry_set_pathname(entry, path.c_str());
-        archive_entry_set_size(entry, content.size());
-        archive_entry_set_filetype(entry, AE_IFREG);
-        archive_write_header(out, entry);
-        archive_write_data(out, content.data(), content.size());
-        archive_entry_free(entry);
-    }
-    archive_write_free(out);
-    return bytes.substr(0, used);
-}
 
 struct AssetBundleLoaderTest : testing::Test {
     AssetBundleLoaderTest() { loader.Url = "http://127.0.0.1:" + std::to_string(server.Port()); }
@@ -43,7 +23,7 @@ struct AssetBundleLoaderTest : testing::Test {
         return result;
     }
 
-    std::string archive = Archive({{"Assets/Resources/UI/Icons/Flag.Blue.png", "blue"}, {"assets/readme.txt", "read"}});
+    std::string archive = Server::Archive({{"Assets/Resources/UI/Icons/Flag.Blue.png", "blue"}, {"assets/readme.txt", "read"}});
     Server::Listener server{0, {.onOpen = {}, .onFrame = {}, .onRequest = [this](auto& target, auto&) {
         if (target == "/slow") std::this_thread::sleep_for(std::chrono::milliseconds(200));
         if (target == "/missing") return Server::WebAnswer{404, "nothing here"};

@@ -1,0 +1,51 @@
+#pragma once
+#include "common/assetbundles/bundle_queues.h"
+
+namespace Kestrova::Client {
+
+// Keeps the game's content as new as the content server's. Whoever shows a loading screen calls Activate, as the
+// scene "content_loading" does. The game itself starts with what it was installed with.
+class AssetBundleManager : public BundleQueues, public AssetBundleLoadingCallback {
+public:
+    static AssetBundleManager& Instance();
+
+    void Activate(std::function<void()> onComplete);  // called once all that the game needs is loaded
+    void StopLoading();
+    void ClearCacheAndKillApp();
+
+    bool IsContentReady() const;             // is all that the cache knows loaded?
+    List<String> BundlesToBeLoaded() const;  // what isn't
+    // Loads these, from the server where the cache has lost them, and tells the result of each.
+    void LoadAdditionalContent(std::function<void(bool isLoaded)> onComplete);
+
+    bool UpdateAvailable() const { return !GetBundlesToUpdate().IsEmpty(); }
+    List<String> GetBundlesToUpdate() const;                // none while the server's are made for an older client
+    List<String> GetBundlesForBackgroundLoading() const;    // those as well
+    bool IsRemoteManifestOutdated() const;
+    void PerformUpdating();  // whatever the line costs
+
+    // How far the player has come, from 1
+    static int LoadSagaLevel();
+    static void SaveSagaLevel(int level);
+
+    Event<String> LoadingStarted, LoadingFailed;  // a bundle's key
+    Event<String, float> LoadingSuccessful;       // and the seconds that it took
+    Event<float> ProgressChanged;
+    Event<bool> InitializationFinihed;
+
+private:
+    void OnRemoteManifestLoaded(Ref<ABManifest> manifest) override;
+    void OnProgress(float progress) override { ProgressChanged(progress); }
+    void OnInitialized() override { InitializationFinihed(true); }
+    void OnLoadingStarted(const String& bundleKey) override { LoadingStarted(bundleKey); }
+    void OnLoadingFailed(const String& bundleKey) override { LoadingFailed(bundleKey); }
+    void OnLoadingSuccessful(const String& bundleKey, float time) override { LoadingSuccessful(bundleKey, time); }
+
+    void CheckForUpdates();
+    Routine UpdateWhenItCostsNothing();
+    Routine AdditionalContentLoading(std::function<void(bool)> onComplete);
+
+    String currentVersion;  // of this client
+};
+
+}
