@@ -19,7 +19,8 @@ Bundles::Bundles() {
     AssetBundlesDB db;
     db.Load();
     // It begins as the one that comes with the game, which has the client's version.
-    auto manifest = ABManifest::LoadFromJson(Resources::Text(AssetBundlesCache::GetPackagedAssetsPath("manifest.json")));
+    auto packaged = AssetBundlesCache::GetPackagedAssetsPath("manifest.json");
+    auto manifest = ABManifest::LoadFromJson(Resources::Text(packaged));
     db.UpdateManifest(*manifest);
     for (auto& [key, bundle] : db.bundles) {
         auto& file = files[key] = Pack(*bundle);

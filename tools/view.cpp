@@ -7,6 +7,8 @@
 #include "engine/scenes/scenes.h"
 #include "engine/time/clock.h"
 #include "engine/window/display.h"
+#include "framework/core.h"
+#include "server/game_server.h"
 
 using namespace Engine;
 
@@ -22,6 +24,9 @@ int main(int count, char** arguments) {
             setenv("SDL_AUDIODRIVER", "dummy", true);
             Clock::UseManual(1 / 30.f);
         }
+        Server::GameServer server;
+        Vantrel::Core::Configuration()->MainWsRpcClient->url = server.Url();
+        Vantrel::Core::Configuration()->AssetBundleLoader->contentUrl = server.ContentUrl();
         Display display("Tolvane", 1080, 1920);
         Scenes::Load(arguments[1]);
         if (!makesPicture) display.Run();

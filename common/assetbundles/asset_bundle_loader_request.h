@@ -42,7 +42,8 @@ public:
 // Downloads a bundle into the cache and loads it from there.
 class LoadFromServerRequest : public AssetBundleLoaderRequest {
 public:
-    LoadFromServerRequest(Ref<ABManifest::Bundle> bundle, AssetBundlesCache& cache, AssetBundleLoadingCallback& callback);
+    LoadFromServerRequest(
+        Ref<ABManifest::Bundle> bundle, AssetBundlesCache& cache, AssetBundleLoadingCallback& callback);
     Routine Perform() override;
 
 private:

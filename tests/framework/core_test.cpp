@@ -77,6 +77,7 @@ struct Listener : IUpdateListener {
 
 TEST(Core, StartsWithTheFirstComponentThatWakes) {
     FreshCore game;
+    TakeJournal();  // of other tests that started everything
     Scenes::Make("panel")->Add<Panel>();
     EXPECT_EQ(TakeJournal(), (Lines{"Early made", "Late made", "Late injected", "Early injected", "started",
                                     "Panel injected", "Panel awake"}));
@@ -95,6 +96,7 @@ TEST(Core, StartsWithTheFirstComponentThatWakes) {
 
 TEST(Core, StartsOneServiceAFrameWhenAsked) {
     FreshCore game;
+    TakeJournal();
     bool isComplete = false;
     Core::CreateCoreAsync([&] { isComplete = true; });
     EXPECT_EQ(std::count(journal.begin(), journal.end(), "started"), 0);
