@@ -107,18 +107,18 @@ TEST_F(AnalyticsTest, AnEventReachesEachServiceInItsOwnForm) {
 TEST_F(AnalyticsTest, TellsAboutThePlayerOnceKnown) {
     auto profiles = game.Get<ProfileController>();
     analytics.SendEmptyEvent("e");
-    EXPECT_EQ(AllOf(0), "attribution: event e {\"app_version\":\"1.0.0\"}");
+    EXPECT_EQ(AllOf(0), "attribution: event e {\"app_version\":\"1.0.0.0\"}");
     EXPECT_EQ(profiles->playerData->lastAnalyticTime, 0);
 
     auto& profile = LogIn();
     analytics.SendEmptyEvent("e");
     EXPECT_EQ(profiles->playerData->lastAnalyticTime, game.time.Timestamp());
     auto notes = Recorder::TakeNotes();
-    std::string common = R"({"app_version":"1.0.0","player_id":"player-1","pvp_score":"400","level":"3","session":"0",)"
+    std::string common = R"({"app_version":"1.0.0.0","player_id":"player-1","pvp_score":"400","level":"3","session":"0",)"
                          R"("arena":"arena2","hard":"5","soft":"70","union":"no","opened_chest":"",)"
                          R"("events":"{\"Alps\":\"0\",\"Rates\":\"0\",\"DeathTime\":\"0\",\"Glory\":\"0\"}","friends":"1"})";
     EXPECT_EQ(notes.at(0), "attribution: event e " + common);
-    EXPECT_EQ(notes.at(1), R"(game analytics: event e {"app_version":"1.0.0","pvp_score":"400","level":"3","session_id":"0"})");
+    EXPECT_EQ(notes.at(1), R"(game analytics: event e {"app_version":"1.0.0.0","pvp_score":"400","level":"3","session_id":"0"})");
     EXPECT_EQ(notes.at(2), "app analytics: event e " + common);
 
     // Slots, a running event and a large chest that opens within a day
