@@ -3,6 +3,7 @@
 #include "client/arena/battleparts/squad_visualizer.h"
 #include "client/arena/controllers/arena_loader.h"
 #include "client/arena/controllers/game_timer.h"
+#include "client/arena/controllers/player_controller.h"
 #include "client/arena/controllers/restore_controller.h"
 #include "client/arena/controllers/squads_controller.h"
 #include "client/arena/tutorial/arena_tutorial_controller.h"
@@ -15,6 +16,7 @@ namespace Kestrova::Client {
 CATALOGUE(Arena) {
     SceneObject<GameTimer>();
     SceneObject<ArenaLoader>();
+    SceneObject<PlayerController>();
     SceneObject<RestoreController>();
     SceneObject<SquadsController>();
     SceneObject<BottomPanelView>();

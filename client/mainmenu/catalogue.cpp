@@ -6,11 +6,14 @@
 #include "client/mainmenu/main_menu_restore_controller.h"
 #include "client/mainmenu/main_menu_scene_controller.h"
 #include "client/mainmenu/menu_panel_bottom_element.h"
+#include "client/mainmenu/menu_panel_top.h"
 #include "client/mainmenu/open_crate_window.h"
 #include "client/mainmenu/panel_clan_tabs.h"
 #include "client/mainmenu/piggy_bank_ready_window.h"
 #include "client/mainmenu/settings_wnd.h"
+#include "engine/ui/image.h"
 #include "engine/ui/layout.h"
+#include "engine/ui/text.h"
 
 namespace Kestrova::Client {
 
@@ -24,6 +27,7 @@ CATALOGUE(MainMenu) {
     SceneObject<BuyPiggyBankWindow>();
     SceneObject<PiggyBankReadyWindow>();
     SceneObject<OpenCrateWindow>();
+    SceneObject<MenuPanelTop>();
     Component<MenuPanelBottomElement>();
     Component<ChestTimer>();
 }

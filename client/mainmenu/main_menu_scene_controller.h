@@ -1,15 +1,26 @@
 #pragma once
 #include "common/base_behaviour.h"
+#include "framework/injection/reference.h"
+
+namespace Vantrel { class TimeClientRpc; }
 
 namespace Kestrova::Client {
 
-// Conducts the main menu: what it asks the server for and which windows it opens by itself.
+class AudioManager;
+
+// Conducts the main menu: what it asks the server for, and what it opens by itself.
 class MainMenuSceneController : public BaseBehaviour {
 public:
     CLASS(MainMenuSceneController, BaseBehaviour)
+    NEEDS((TimeClientRpc*) _timeClientRpc, (Reference<AudioManager>) _audioManager)
 
+    // Both run when the menu begins, and again after a lost connection has come back.
     virtual void OnActivateInit() {}
-    virtual void RunStartUp() {}
+    virtual void RunStartUp();
+
+    void OnWake() override { BuildUp(); }
+    void OnEnabled() override { OnActivateInit(); }
+    void OnBegin() override { RunStartUp(); }
 };
 
 }

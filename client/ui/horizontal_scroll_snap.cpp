@@ -8,6 +8,7 @@
 #include "client/mainmenu/panel_clan_tabs.h"
 #include "engine/frame/frame.h"
 #include "engine/time/clock.h"
+#include "engine/ui/button.h"
 #include "engine/ui/layout.h"
 #include "engine/ui/scroll_view.h"
 
@@ -32,6 +33,8 @@ void HorizontalScrollSnap::OnWake() {
 }
 
 void HorizontalScrollSnap::OnBegin() {
+    for (int i = 0; i < buttons.Count(); ++i)
+        if (auto* button = buttons[i]->Get<Button>()) button->onClick.Add([this, i] { MoveToScreen(i); });
     LayOutScreens();
     FixPosScreen(StartingScreen);
     Tell(currentScreen, &IOpenCloseScreen::PreOpen, OnScreenPreOpen);

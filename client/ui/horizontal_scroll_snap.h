@@ -30,7 +30,7 @@ public:
         (Reference<PanelClanTabs>) _panelClanTabs,
         (ProfileController*) _profileController)
     FIELDS(
-        (List<Link<MenuPanelBottomElement>>) buttons,  // one for each screen
+        (List<Link<MenuPanelBottomElement>>) buttons,  // one for each screen, to which a click on it leads
         (Link<Canvas>) CanvasMainTransform)            // that the screens cover
     CALLS(MoveToScreen, NextScreenCommand, PrevScreenCommand)
 

@@ -1,0 +1,51 @@
+#include "client/mainmenu/menu_panel_top.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "common/lists/exp_for_level_list.h"
+#include "engine/ui/image.h"
+#include "engine/ui/text.h"
+#include "framework/text/format.h"
+
+namespace Kestrova::Client {
+
+void MenuPanelTop::OnWake() {
+    BuildUp();
+    if (_profileController->profileData) SetProfileInfo();
+}
+
+void MenuPanelTop::OnEnabled() {
+    _profileController->OnUpdateProfile.Add(this, &MenuPanelTop::SetProfileInfo);
+    _profileController->OnAddDogTags.Add(this, &MenuPanelTop::SetDogTags);
+    _profileController->OnChangeAmmo.Add(this, &MenuPanelTop::SetAmmo);
+}
+
+void MenuPanelTop::OnDisabled() {
+    _profileController->OnUpdateProfile.Remove(this, &MenuPanelTop::SetProfileInfo);
+    _profileController->OnAddDogTags.Remove(this, &MenuPanelTop::SetDogTags);
+    _profileController->OnChangeAmmo.Remove(this, &MenuPanelTop::SetAmmo);
+}
+
+void MenuPanelTop::SetProfileInfo() {
+    SetAmmo();
+    SetDogTags();
+    SetExp();
+    SetBattlePoints();
+}
+
+void MenuPanelTop::SetAmmo() { ammoText->text = std::to_string(_profileController->profileData->ammo); }
+void MenuPanelTop::SetDogTags() { dogTagsText->text = std::to_string(_profileController->profileData->dogTags); }
+void MenuPanelTop::SetBattlePoints() { battlePointsText->text = std::to_string(_profileController->profileData->battlePoints); }
+
+void MenuPanelTop::SetExp() {
+    int64_t experience = _profileController->profileData->experience;
+    int level = _expForLevelList->GetLevelByExp(experience);
+    lvlText->text = std::to_string(level + 1);
+    FillExp(experience - _expForLevelList->GetExpirienceByLevel(level), _expForLevelList->GetExpBetweenLevels(level));
+}
+
+void MenuPanelTop::FillExp(int64_t curExp, int64_t expToLevel) {
+    expFill->fill = float(curExp) / expToLevel;
+    expText->text = Format("{0}/{1}", curExp, expToLevel);
+}
+
+}

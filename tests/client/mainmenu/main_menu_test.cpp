@@ -1,0 +1,84 @@
+#include "client/common/global_controller.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/rpc/profile/login_snapshot.h"
+#include "client/ui/horizontal_scroll_snap.h"
+#include "common/lists/exp_for_level_list.h"
+#include "common/triggers/trigger_system.h"
+#include "engine/input/fingers.h"
+#include "engine/scenes/find.h"
+#include "engine/ui/text.h"
+#include "framework/rpc/proto_rpc_protocol.h"
+#include "server/answers.h"
+#include "tests/support/fresh_core.h"
+
+namespace Kestrova::Client {
+
+// The real scene, with the player whom the stand-in server knows.
+struct MainMenuTest : testing::Test {
+    struct Started : FreshCore {
+        Started() { Start<GlobalController, ProfileController, TriggerSystem, ExpForLevelList>(); }
+    } game;
+    HorizontalScrollSnap* pager = nullptr;
+
+    void SetUp() override {
+        auto answer = Server::Answers("server/data").To({"profile", "getProfileUser"});
+        auto login = As<GetProfileServerArgs>(ProtoRpcProtocol().FromMessage(answer, nullptr)[0]->arguments);
+        auto& profile = *game.Get<ProfileController>();
+        profile.profileData = New<ProfileData>(*profile.playerData, *game.Get<GlobalController>(),
+                                               *game.Get<TriggerSystem>(), *login);
+        game.Get<ExpForLevelList>()->Init(login->expForLevelList);
+        Scenes::Load("main_menu");
+        game.Frames(10);
+        pager = FindFirst<HorizontalScrollSnap>();
+    }
+    void Tap(const char* name) {
+        auto place = FindByName(name)->WorldPosition();
+        Fingers::Take({.kind = WindowEvent::FingerDown, .place = {place.x, place.y}});
+        game.Frames(1);
+        Fingers::Take({.kind = WindowEvent::FingerUp, .place = {place.x, place.y}});
+        game.Frames(60);
+    }
+    void Swipe(float way) {
+        auto feed = [&](WindowEvent::Kind kind, float x) {
+            Fingers::Take({.kind = kind, .place = {x, 1000}});
+            game.Frames(1);
+        };
+        feed(WindowEvent::FingerDown, 540);
+        for (float x : {0.25f, 0.5f, 0.75f, 1.f}) feed(WindowEvent::FingerMoved, 540 + way * x);
+        feed(WindowEvent::FingerUp, 540 + way);
+        game.Frames(60);
+    }
+    std::string Failures() {
+        auto log = game.TakeLog();
+        return log.find("error: ") == std::string::npos ? "" : log;
+    }
+};
+
+TEST_F(MainMenuTest, ShowsWhatThePlayerHas) {
+    auto& profile = *game.Get<ProfileController>()->profileData;
+    EXPECT_EQ(FindByPath("Canvas/Top/Ammo/Amount")->Get<Text>()->text, std::to_string(profile.ammo));
+    EXPECT_EQ(FindByPath("Canvas/Top/DogTags/Amount")->Get<Text>()->text, std::to_string(profile.dogTags));
+    game.Get<ProfileController>()->SetAmmo(77);
+    EXPECT_EQ(FindByPath("Canvas/Top/Ammo/Amount")->Get<Text>()->text, "77");
+    EXPECT_EQ(Failures(), "");
+}
+
+// A button opens a screen before it is told so, and a swipe opens neighbours that are never shown.
+TEST_F(MainMenuTest, EveryScreenBearsEveryWayToIt) {
+    for (int from = 0; from < 5; ++from)
+        for (auto* button : {"ShopButton", "DecksButton", "BattleButton", "ClansButton", "PlayerButton"}) {
+            pager->FixPosScreen(from);
+            Tap(button);
+            EXPECT_EQ(FindByName(button)->Position(), pager->CurrentScreen());
+        }
+    for (float way : {-300.f, 300.f, -40.f})
+        for (int from = 0; from < 5; ++from) {
+            pager->FixPosScreen(from);
+            Swipe(way);
+            EXPECT_EQ(pager->CurrentScreen(), way == -40 ? from : std::clamp(from + (way < 0 ? 1 : -1), 0, 4));
+        }
+    EXPECT_EQ(Failures(), "");
+}
+
+}

@@ -1,0 +1,35 @@
+#include "client/common/localisation/strings_getter.h"
+#include "client/common/localisation/strings_initializer.h"
+#include "engine/scenes/resources.h"
+#include "engine/scenes/scenes.h"
+#include "tests/support/fresh_core.h"
+
+namespace Kestrova::Client {
+
+// Whatever doesn't fit in a file throws when it is read.
+TEST(Content, EveryTemplateCanBeReadAndHasItsTexts) {
+    FreshCore game;
+    game.Start<StringsInitializer>();
+    auto check = [](const String& file) {
+        for (auto* getter : Template::Get(file).All().GetAllBelow<StringsGetter>(true))
+            for (auto* locale : {"en", "ru"}) {
+                Strings::Instance().SetLocale(locale);
+                if (getter->updateOnStart) EXPECT_NE(Strings::Get(getter->textId), getter->textId) << file << ", " << locale;
+            }
+    };
+    for (auto* folder : {"sample", "scenes", "widgets", "windows"})
+        for (auto& file : Resources::All(folder)) EXPECT_NO_THROW(check(file));
+}
+
+TEST(Content, EverySceneRunsWithoutAFailure) {
+    for (auto& file : Resources::All("scenes")) {
+        FreshCore game;
+        game.Start<StringsInitializer>();
+        Scenes::Load(file.Text().substr(sizeof "scenes"));
+        game.Frames(20);
+        auto log = game.TakeLog();
+        EXPECT_EQ(log.find("error: "), std::string::npos) << file << "\n" << log;
+    }
+}
+
+}
