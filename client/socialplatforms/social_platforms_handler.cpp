@@ -74,7 +74,8 @@ void SocialPlatformsHandler::OnAchievementsLoadComplete(List<Ref<PlatformAchieve
     for (auto& achievement : achievements) {
         if (_achievementsData.Contains(achievement->id)) continue;
         _achievementsData.Add(achievement->id, achievement);
-        Log::Debug(Format("[OnAchievementsLoadComplete] id: {0} completed: {1} percentCompleted: {2} lastReportedDate {3}",
+        Log::Debug(Format("[OnAchievementsLoadComplete] id: {0} completed: {1} percentCompleted: {2} "
+                          "lastReportedDate {3}",
                           achievement->id, achievement->completed, achievement->percentCompleted,
                           achievement->lastReportedDate));
     }

@@ -41,7 +41,10 @@ public:
 private:
     static Note ReadNote(const ContentLine& line, const std::string& wave) {
         Note note = {.attack = line.Number("attack", 0.003f), .volume = line.Number("volume", 0.5f)};
-        note.wave = wave == "noise" ? Wave::Noise : wave == "flute" ? Wave::Flute : wave == "horn" ? Wave::Horn : Wave::Tone;
+        note.wave = wave == "noise"   ? Wave::Noise
+                    : wave == "flute" ? Wave::Flute
+                    : wave == "horn"  ? Wave::Horn
+                                      : Wave::Tone;
         return note;
     }
 

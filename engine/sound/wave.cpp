@@ -22,7 +22,8 @@ Swing MakeSwing(float first, float second, float third) {
     return swing;
 }
 const Swing& SwingOf(Wave wave) {
-    static const Swing tone = MakeSwing(1, 0, 0), flute = MakeSwing(0.85f, 0.15f, 0), horn = MakeSwing(0.55f, 0.3f, 0.15f);
+    static const Swing tone = MakeSwing(1, 0, 0), flute = MakeSwing(0.85f, 0.15f, 0);
+    static const Swing horn = MakeSwing(0.55f, 0.3f, 0.15f);
     return wave == Wave::Flute ? flute : wave == Wave::Horn ? horn : tone;
 }
 

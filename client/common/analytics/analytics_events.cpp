@@ -125,8 +125,9 @@ void AnalyticsController::SendEndBattleProcessing(int enemy, String enemyName, i
     GameAnalytics::ProgressionEnd(nameBattle, enemy, enemyName, result == 1, int(timeBattle), cards, erned);
 }
 
-void AnalyticsController::SendBattleProcess(String, BattleType typeBattle, int battlepointsEnemy, int battlepointsPlayer,
-                                            List<Texts> combatantsEnemy, List<Texts> combatantsPlayer,
+void AnalyticsController::SendBattleProcess(String, BattleType typeBattle, int battlepointsEnemy,
+                                            int battlepointsPlayer, List<Texts> combatantsEnemy,
+                                            List<Texts> combatantsPlayer,
                                             List<String> cardsDeck, List<Texts> cardsInHand, int mobilePoints, int time,
                                             Texts general, float hpBasePlayer, float hpBaseEnemy,
                                             List<Texts> cardsEnemyList, Texts cardDeploy) {
@@ -149,8 +150,9 @@ void AnalyticsController::SendFirstSessionBattleEnd(int battleNumber) {
 }
 
 void AnalyticsController::SendItemChanged(String currencyName, String sourceName, int value, int newCount) {
-    SendEventAttribution("item_changed", {{"item_name", GetJsonName(currencyName)}, {"value", std::to_string(value)},
-                                          {"source", GetJsonSource(sourceName)}, {"count_item", std::to_string(newCount)}});
+    SendEventAttribution("item_changed",
+                         {{"item_name", GetJsonName(currencyName)}, {"value", std::to_string(value)},
+                          {"source", GetJsonSource(sourceName)}, {"count_item", std::to_string(newCount)}});
     SendEvent("item_changed", {{"item_name", currencyName}, {"value", value}, {"source", sourceName},
                                {"count_item", newCount}}, false);
 }
@@ -213,7 +215,9 @@ void AnalyticsController::SendAdsView(String adType, String step) {
     SendEvent("ad_view", {{"adType", adType}, {"step", step}});
 }
 
-void AnalyticsController::SendAdsViewFinish(String adPlacement) { SendEvent("rv_finish", {{"placement", adPlacement}}); }
+void AnalyticsController::SendAdsViewFinish(String adPlacement) {
+    SendEvent("rv_finish", {{"placement", adPlacement}});
+}
 
 void AnalyticsController::SendTimerAttribution(int minutes) {
     SendEventAttribution("timer", {{"time", std::to_string(minutes)}});

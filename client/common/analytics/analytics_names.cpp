@@ -63,7 +63,8 @@ String ToJsonName(const Name& name) {
 // Texts stand as they are, without escapes: the services' own reports rely on it.
 String AnalyticsController::DictToJson(Texts map) {
     std::string json = "{";
-    for (auto& [key, value] : map) json += (json.size() > 1 ? ",\"" : "\"") + key.Text() + "\":\"" + value.Text() + "\"";
+    for (auto& [key, value] : map)
+        json += (json.size() > 1 ? ",\"" : "\"") + key.Text() + "\":\"" + value.Text() + "\"";
     return json + "}";
 }
 

@@ -128,7 +128,8 @@ void AudioManager::PlayMusicOnMarker(const String& clipKey, float marker, bool w
         if (!MusicIsPlaying()) return;
         PlayMusic(*next, clipKey, MusicPlayback::Loop);
         if (withFade)
-            fadingMusicTween = Tween::To(current.Get(), current->volume, 0.f, 0.6f, {.onComplete = [=] { current->Stop(); }});
+            fadingMusicTween = Tween::To(current.Get(), current->volume, 0.f, 0.6f,
+                                         {.onComplete = [=] { current->Stop(); }});
     }));
 }
 
@@ -148,7 +149,8 @@ void AudioManager::PlayRandomSound(const String& prefix, bool single, std::optio
 
 void AudioManager::PlayPrefixSoundClampedBy(const String& prefix, int index, bool single, std::optional<int> limit,
                                             SceneObject* go) {
-    PlayOneShotSound(FirstOf([&](AudioDB& db) { return db.GetPrefixSoundClampedBy(prefix, index); }), single, limit, go);
+    auto clip = FirstOf([&](AudioDB& db) { return db.GetPrefixSoundClampedBy(prefix, index); });
+    PlayOneShotSound(clip, single, limit, go);
 }
 
 void AudioManager::PlayPrefixSoundBy(const String& prefix, int index) {
@@ -243,8 +245,8 @@ void AudioManager::PlayLoopedSound(const String& clipName) {
 }
 
 void AudioManager::StopLoopedSound(const String& clipName) {
-    auto isPlayed = [&](AudioDB& db) { return db.GetSound(clipName) == soundsSource->clip ? soundsSource->clip : nullptr; };
-    if (!SoundsEnabled() || !FirstOf(isPlayed)) return;
+    auto clip = soundsSource->clip;
+    if (!SoundsEnabled() || !FirstOf([&](AudioDB& db) { return db.GetSound(clipName) == clip ? clip : nullptr; })) return;
     soundsSource->Stop();
     soundsSource->clip = nullptr;
     soundsSource->loop = false;

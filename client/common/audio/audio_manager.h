@@ -52,7 +52,8 @@ public:
 
     // Short sounds. `single` stops those that already play the same; `limit` stops the oldest of all variants if there
     // are more; `go` is the object to which the sound belongs.
-    void PlaySound(const String& clipKey, bool single = false, std::optional<int> limit = {}, SceneObject* go = nullptr);
+    void PlaySound(const String& clipKey, bool single = false, std::optional<int> limit = {},
+                   SceneObject* go = nullptr);
     void PlayRandomSound(const String& prefix, bool single = false, std::optional<int> limit = {},
                          SceneObject* go = nullptr);
     void PlayPrefixSoundClampedBy(const String& prefix, int index, bool single = false, std::optional<int> limit = {},

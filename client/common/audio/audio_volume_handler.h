@@ -5,8 +5,8 @@
 
 namespace Kestrova::Client {
 
-// Makes an object's sounds quieter the farther it is from the camera, and silent outside the picture. It sits on a child
-// of the object to which the sounds belong.
+// Makes an object's sounds quieter the farther it is from the camera, and silent outside the picture. It sits on a
+// child of the object to which the sounds belong.
 class AudioVolumeHandler : public BaseBehaviour {
 public:
     CLASS(AudioVolumeHandler, BaseBehaviour)
