@@ -24,7 +24,7 @@ std::string Log::CallerName(const std::source_location& place) {
         else if (*c == ' ') owner = name = "";
         else name += *c;
     }
-    return "<b>[" + (owner.empty() ? name : owner) + "]</b> ";
+    return "<b>[" + (owner.empty() || owner[0] == '{' ? name : owner) + "]</b> ";
 }
 
 }
