@@ -9,9 +9,9 @@ void View::Clear() {
     for (auto list : {&solids, &outlines, &ghosts}) list->Clear();
 }
 
-void Stage::Begin(int width, int height, Color background) {
+void Stage::Begin(int width, int height, Color background, int left) {
     screen = {float(width), float(height)};
-    glViewport(0, 0, width, height);
+    glViewport(left, 0, width, height);
     glDepthMask(true);
     glClearColor(background.r, background.g, background.b, 1);
     glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);

@@ -33,7 +33,7 @@ public:
     QuadBatch quads;
     ModelPictures models{atlas, solids};
 
-    void Begin(int width, int height, Color background);
+    void Begin(int width, int height, Color background, int left = 0);  // beside it only the background shows
     void Draw(const View& view, const ViewMatrix& matrix);
     // A canvas counts in its own units from the screen's lower left corner.
     void DrawCanvas(const Painter& canvas, Vector2 size);

@@ -50,7 +50,8 @@ void Display::Draw() {
     auto cameras = FindAll<Camera>();
     std::erase_if(cameras, [](auto* camera) { return !camera->IsOn(); });
     std::stable_sort(cameras.begin(), cameras.end(), [](auto* a, auto* b) { return a->rank < b->rank; });
-    stage.Begin(window.width, window.height, cameras.empty() ? Color{0, 0, 0, 1} : cameras[0]->background);
+    stage.Begin(window.width, window.height, cameras.empty() ? Color{0, 0, 0, 1} : cameras[0]->background,
+                window.left);
 
     for (auto* camera : cameras) DrawWorld(*camera);
     DrawCanvases();

@@ -43,7 +43,14 @@ Window::Window(const char* title, int width, int height) {
     if (!window) Fail("No window opens");
     context = SDL_GL_CreateContext(Handle(window));
     if (!context) Fail("The display gives no OpenGL ES 3");
-    SDL_GL_GetDrawableSize(Handle(window), &this->width, &this->height);
+    Measure();
+}
+
+void Window::Measure() {
+    int whole;
+    SDL_GL_GetDrawableSize(Handle(window), &whole, &height);
+    width = std::min(whole, std::max(height * 3 / 4, 1));
+    left = (whole - width) / 2;
 }
 
 Window::~Window() {
@@ -65,7 +72,7 @@ std::vector<WindowEvent> Window::TakeEvents() {
     std::vector<WindowEvent> events;
     auto add = [&](WindowEvent::Kind kind, int64_t id, float x, float y) {  // 0 to 1 from the upper left
         int finger = FingerOf(id);
-        events.push_back({.kind = kind, .finger = finger, .place = {x * width, (1 - y) * height}});
+        events.push_back({.kind = kind, .finger = finger, .place = {x * (width + 2 * left) - left, (1 - y) * height}});
         if (kind == WindowEvent::FingerUp) fingers[finger] = 0;
     };
     auto mouse = [&](WindowEvent::Kind kind, int x, int y) {
@@ -102,8 +109,7 @@ std::vector<WindowEvent> Window::TakeEvents() {
             // On a desktop only a minimised window counts as left.
             if (event.window.event == SDL_WINDOWEVENT_MINIMIZED) events.push_back({.kind = WindowEvent::Left});
             if (event.window.event == SDL_WINDOWEVENT_RESTORED) events.push_back({.kind = WindowEvent::Returned});
-            if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED)
-                SDL_GL_GetDrawableSize(Handle(window), &width, &height);
+            if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) Measure();
             break;
         case SDL_QUIT: events.push_back({.kind = WindowEvent::Quit}); break;
     }
@@ -125,7 +131,7 @@ void Window::Show() {
 
 void Window::SavePicture(const std::string& path) const {
     std::vector<uint8_t> pixels(size_t(width) * height * 4);
-    glReadPixels(0, 0, width, height, GL_RGBA, GL_UNSIGNED_BYTE, pixels.data());
+    glReadPixels(left, 0, width, height, GL_RGBA, GL_UNSIGNED_BYTE, pixels.data());
     for (size_t i = 3; i < pixels.size(); i += 4) pixels[i] = 255;
     png_image image = {};
     image.version = PNG_IMAGE_VERSION;

@@ -26,7 +26,9 @@ public:
     ~Window();
     Window(const Window&) = delete;
 
-    int width, height;  // in pixels; they change with the window
+    // The part that the game covers, in pixels; it changes with the window. The game stands upright, so a wide window
+    // keeps both sides free.
+    int left, width, height;
     float Dpi() const;
 
     std::vector<WindowEvent> TakeEvents();
@@ -35,6 +37,7 @@ public:
     void SavePicture(const std::string& path) const;
 
 private:
+    void Measure();
     int FingerOf(int64_t id);
 
     void* window = nullptr;
