@@ -3,12 +3,7 @@
 
 namespace Engine {
 
-bool Button::CanBePressed() const {
-    if (!interactable || !IsOn()) return false;
-    for (auto* above = object; above; above = above->Parent())
-        if (auto* fader = above->Get<GroupFader>(); fader && fader->IsEnabled() && !fader->isInteractable) return false;
-    return true;
-}
+bool Button::CanBePressed() const { return interactable && IsOn() && GroupFader::Permit(object); }
 
 void Button::Surround(Surroundings& here) const {
     if (!tints) return;

@@ -2,6 +2,7 @@
 #include <algorithm>
 #include "engine/scenes/scenes.h"
 #include "engine/ui/button.h"
+#include "engine/ui/group_fader.h"
 
 namespace Engine {
 
@@ -35,7 +36,7 @@ void DropDown::Show() {
 }
 
 void DropDown::OnPointerClick(PointerEvent*) {
-    if (!interactable || !list || !row) return;
+    if (!interactable || !list || !row || !GroupFader::Permit(object)) return;
     if (list->IsActiveSelf()) list->SetActive(false);
     else Open();
 }

@@ -21,6 +21,9 @@ public:
         here.isInteractable &= isInteractable;
         here.catchesHits &= catchesHits;
     }
+
+    // May the player use what lies on the object, as far as all groups around it say?
+    static bool Permit(const SceneObject* object);
 };
 
 }

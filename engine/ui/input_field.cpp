@@ -1,6 +1,7 @@
 #include "engine/ui/input_field.h"
 #include "engine/input/fingers.h"
 #include "engine/ui/canvas.h"
+#include "engine/ui/group_fader.h"
 
 namespace Engine {
 
@@ -47,7 +48,7 @@ void InputField::SetValue(String wanted) {
 }
 
 void InputField::Focus() {
-    if (!interactable || !IsOn()) return;
+    if (!interactable || !IsOn() || !GroupFader::Permit(object)) return;
     isFocused = true;
     Show();
 }

@@ -2,6 +2,7 @@
 #include <algorithm>
 #include <cmath>
 #include "engine/ui/canvas.h"
+#include "engine/ui/group_fader.h"
 
 namespace Engine {
 
@@ -27,7 +28,7 @@ void Slider::SetLimits(float newLow, float newHigh) {
 }
 
 void Slider::Follow(PointerEvent* event) {
-    if (!event || !interactable) return;
+    if (!event || !interactable || !GroupFader::Permit(object)) return;
     auto point = PointOn(*object, event->position) - object->rectangle->Low();
     auto size = SizeOf(*object);
     float part = isUpright ? point.y / size.y : point.x / size.x;

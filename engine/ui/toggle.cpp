@@ -1,5 +1,6 @@
 #include "engine/ui/toggle.h"
 #include "engine/scenes/find.h"
+#include "engine/ui/group_fader.h"
 
 namespace Engine {
 
@@ -25,7 +26,7 @@ bool Toggle::IsOnlyOneOn() const {
 }
 
 void Toggle::OnPointerClick(PointerEvent*) {
-    if (interactable) Set(!isOn);
+    if (interactable && GroupFader::Permit(object)) Set(!isOn);
 }
 
 }

@@ -2,6 +2,8 @@
 #include "engine/objects/catalogue.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/drop_down.h"
+#include "engine/ui/group_fader.h"
+#include "engine/ui/input_field.h"
 #include "engine/ui/overlap_zone.h"
 #include "engine/ui/scroll_bar.h"
 #include "engine/ui/slider.h"
@@ -78,6 +80,21 @@ Canvas: Canvas
     EXPECT_FALSE(Get<Toggle>("A")->isOn);
     EXPECT_EQ(FindByName("MarkA"), nullptr);
     EXPECT_EQ(changes, 1);
+}
+
+TEST_F(WidgetsTest, AFrozenGroupCannotBeUsed) {
+    Show(R"(
+Canvas: Canvas
+    Group: GroupFader isInteractable=no
+        Toggle anchor=bottom_left size=100,100: Image + Toggle
+        Slider anchor=bottom_left at=100,0 size=100,100: Image + Slider
+        Field anchor=bottom_left at=200,0 size=100,100: Image + InputField
+)");
+    for (float x : {50, 150, 250}) Tap({x, 50});
+    EXPECT_FALSE(Get<Toggle>("Toggle")->isOn || Get<Slider>("Slider")->Value() > 0 || Get<InputField>("Field")->IsFocused());
+    Get<GroupFader>("Group")->isInteractable = true;
+    for (float x : {50, 150, 250}) Tap({x, 50});
+    EXPECT_TRUE(Get<Toggle>("Toggle")->isOn && Get<Slider>("Slider")->Value() > 0 && Get<InputField>("Field")->IsFocused());
 }
 
 TEST_F(WidgetsTest, ADropDownOffersItsOptions) {
