@@ -1,4 +1,5 @@
 #pragma once
+#include <algorithm>
 #include <compare>
 #include <cstdint>
 
@@ -24,6 +25,11 @@ struct DateTime {
 
     static constexpr int64_t UnixEpoch = 62'135'596'800 * TimeSpan::PerSecond;  // 1970-01-01 00:00
     static constexpr DateTime FromUnixSeconds(int64_t seconds) { return {UnixEpoch + seconds * TimeSpan::PerSecond}; }
+    // As the server gives its times. Senseless ones end up far away.
+    static constexpr DateTime FromUnixMilliseconds(int64_t milliseconds) {
+        constexpr int64_t farthest = 800'000'000'000'000;
+        return {UnixEpoch + std::clamp(milliseconds, -farthest, farthest) * (TimeSpan::PerSecond / 1000)};
+    }
     constexpr int64_t UnixSeconds() const { return (ticks - UnixEpoch) / TimeSpan::PerSecond; }
 
     constexpr auto operator<=>(const DateTime&) const = default;

@@ -170,7 +170,7 @@ String AnalyticsController::GetEventsState() {
     auto event = profile.playerEventProfile ? profile.playerEventProfile->eventInfo : nullptr;
     if (isUnlocked && event && state.Contains(event->eventId)) state.Set(event->eventId, "1");
     if (!profile.slots.IsNull() && profile.slots.Count() > 5 && profile.slots[5]) {
-        auto opens = DateTime{DateTime::UnixEpoch} + TimeSpan::FromMilliseconds(profile.slots[5]->timeToOpen);
+        auto opens = DateTime::FromUnixMilliseconds(profile.slots[5]->timeToOpen);
         if (opens - _time->ServerNow() < TimeSpan::FromSeconds(24 * 60 * 60))
             state.Set(NameOf(profile.slots[5]->chestType), "1");
     }

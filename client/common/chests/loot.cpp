@@ -14,4 +14,6 @@ void LootFromChestData::SetCardByNation(String nation, List<Ref<SlotsCardData>> 
     cardByNation.Add(std::move(nation), New<SlotsCardByNationData>(std::move(cards)));
 }
 
+Ref<LootFromChestData> OrEmpty(Ref<LootFromChestData> loot) { return loot ? loot : New<LootFromChestData>(); }
+
 }

@@ -23,4 +23,7 @@ struct LootFromChestData : Record {
     void SetCardByNation(String nation, List<Ref<SlotsCardData>> cards);  // once for each nation
 };
 
+// The server leaves out a loot that holds nothing.
+Ref<LootFromChestData> OrEmpty(Ref<LootFromChestData> loot);
+
 }

@@ -206,8 +206,8 @@ void ProfileController::SendCardReceiptCurrency(CardType cardType, int cardCount
 }
 
 void ProfileController::OnUpdateCards(Ref<UpdateCardsArgs> args) {
-    auto cards = ReadCards(args->cards, "[OnUpdateCards][Error-0]");
-    auto decks = ReadDecks(args->decks, "[OnUpdateCards][Error-1]");
+    auto cards = ReadCards(args->cards, "[OnUpdateCards][Error-0] Not found cardType {0} in Enum on client");
+    auto decks = ReadDecks(args->decks, "[OnUpdateCards][Error-1] Not found cardType {0} in Enum on client");
     profileData->cards = cards;
     profileData->decks = decks;
 }

@@ -13,16 +13,6 @@
 
 namespace Kestrova::Client {
 
-namespace {
-
-// The server leaves out a loot that holds nothing.
-const LootFromChestData& Held(const Ref<LootFromChestData>& loot) {
-    static const auto& nothing = *new LootFromChestData;
-    return loot ? *loot : nothing;
-}
-
-}
-
 void ProfileController::OnAddChest(Ref<ChestSlot> slot) {
     Log::Debug("[ProfileData] OnAddChest " + NameOf(slot->chestType) + " slotNumber " + std::to_string(slot->slotNumber) +
                " timeToOpen " + std::to_string(slot->timeToOpen) + " totalTime " + std::to_string(slot->totalTime));
@@ -37,7 +27,7 @@ void ProfileController::OnChargeChest(Ref<ChestSlot> slot) {
 }
 
 void ProfileController::OnGetChestLoot(Ref<GetChestLootArgs> args) {
-    if (args->slot && args->slot->slotNumber >= 0) profileData->slots[args->slot->slotNumber];
+    if (args->slot && args->slot->slotNumber >= 0) profileData->slots[args->slot->slotNumber];  // it must exist
     OpenLoot(args->lootFromChest, args->piggyBankPercentCharge, args->piggyBankCoolDown, args->chestType);
     OnChargeChest(args->slot);
 }
@@ -57,6 +47,7 @@ void ProfileController::OnGetChestSeason(Ref<OpenSeasonChestArgs> args) {
 
 void ProfileController::OpenChestSeason(Ref<LootFromChestData> lootFromChest, int piggyBankPercentCharge,
                                         int64_t piggyBankCoolDown) {
+    lootFromChest = OrEmpty(lootFromChest);
     OpenLoot(lootFromChest, piggyBankPercentCharge, piggyBankCoolDown, ChestType::Season, false);
     OnOpenChestSeason(lootFromChest);
 }
@@ -68,8 +59,8 @@ void ProfileController::OnNoSeasonChest() {
 
 void ProfileController::OpenLoot(Ref<LootFromChestData> loot, int piggyCharge, int64_t piggyCoolDown,
                                  ChestType chestType, bool isSaveChest) {
-    auto& held = Held(loot);
-    OpenChest(held.ammo, held.dogTags, held.influencePoints, piggyCharge, piggyCoolDown, chestType, held.GetCards(),
+    loot = OrEmpty(loot);
+    OpenChest(loot->ammo, loot->dogTags, loot->influencePoints, piggyCharge, piggyCoolDown, chestType, loot->GetCards(),
               isSaveChest);
 }
 
@@ -84,9 +75,7 @@ void ProfileController::OpenChest(int ammo, int dogTags, int influencePoints, in
     if (isSaveChest) SetLastOpenedChest(chestType);
 
     String source = "chest_" + NameOf(chestType);
-    ReportReceived(source, ammo, dogTags);
-    _analyticsController->SendReceiptCurrency("influence_points", source, influencePoints,
-                                              profileData->GetInfluencePoints());
+    ReportReceived(source, ammo, dogTags, influencePoints);
     SendCardsReceiptCurrency(cards, source);
 }
 
@@ -101,33 +90,33 @@ void ProfileController::AddOpenedCards(List<Ref<SlotsCardData>> cards) {
 
 void ProfileController::TakeChest(Ref<LootFromChestData> loot, int piggyCharge, int64_t piggyCoolDown,
                                   ChestType chestType, String label, String takenFrom) {
-    auto& held = Held(loot);
-    auto cards = held.GetCards();
-    AddAmmo(held.ammo, label);
-    AddDogTags(held.dogTags, label);
-    AddInfluencePoints(held.influencePoints);
+    loot = OrEmpty(loot);
+    auto cards = loot->GetCards();
+    AddAmmo(loot->ammo, label);
+    AddDogTags(loot->dogTags, label);
+    AddInfluencePoints(loot->influencePoints);
     AddPiggyCharging(piggyCharge, piggyCoolDown, chestType);
     for (auto& card : cards) AddCard(card);
 
     String source = "chest_" + NameOf(chestType);
     if (!takenFrom.IsNull()) _analyticsController->SendReceiptCurrency(source, takenFrom, 1, 1);
-    ReportReceived(source, held.ammo, held.dogTags);
-    _analyticsController->SendReceiptCurrency("influence_points", source, held.influencePoints,
-                                              profileData->GetInfluencePoints());
+    ReportReceived(source, loot->ammo, loot->dogTags, loot->influencePoints);
     SendCardsReceiptCurrency(cards, source);
 }
 
-void ProfileController::ReportReceived(String source, int ammo, int dogTags) {
+void ProfileController::ReportReceived(String source, int ammo, int dogTags, int influencePoints) {
     _analyticsController->SendReceiptCurrency("soft", source, ammo, profileData->ammo);
     _analyticsController->SendReceiptCurrency("hard", source, dogTags, profileData->dogTags);
+    _analyticsController->SendReceiptCurrency("influence_points", source, influencePoints,
+                                              profileData->GetInfluencePoints());
 }
 
 void ProfileController::GetRewardChest(ChestType chestType, Ref<LootFromChestData> loot, MailSourceType mailSourceType) {
-    auto& held = Held(loot);
-    auto cards = held.GetCards();
-    AddAmmo(held.ammo, "Chest");
-    AddDogTags(held.dogTags, "Chest");
-    AddInfluencePoints(held.influencePoints);
+    loot = OrEmpty(loot);
+    auto cards = loot->GetCards();
+    AddAmmo(loot->ammo, "Chest");
+    AddDogTags(loot->dogTags, "Chest");
+    AddInfluencePoints(loot->influencePoints);
     auto known = cards.Copy();
     known.RemoveAll([](auto& card) { return card->key == CardInfo::CardType::None; });
     AddOpenedCards(known);
@@ -141,7 +130,7 @@ void ProfileController::GetRewardChest(ChestType chestType, Ref<LootFromChestDat
         else _analyticsController->SendReceiptCurrency("chest_" + NameOf(chestType), _rewardSourceExtra, 1, 1);
         _rewardSourceExtra = "";
     }
-    ReportReceived(source, held.ammo, held.dogTags);
+    ReportReceived(source, loot->ammo, loot->dogTags);
     SendCardsReceiptCurrency(cards, source);
 }
 
@@ -150,14 +139,14 @@ void ProfileController::GetRewardChestPiggyCharging(int percent, ChestType chest
 }
 
 void ProfileController::GetRewardForUpdate(Ref<GetRewardForUpdateArgs> args) {
-    auto& held = Held(args->loot);
-    auto cards = held.GetCards();
+    auto loot = OrEmpty(args->loot);
+    auto cards = loot->GetCards();
     int dogTags = args->dogTags;
     if (args->chestType != ChestType::None) {
-        dogTags = Clamped(int64_t(dogTags) + held.dogTags);
-        AddAmmo(held.ammo, "Update");
+        dogTags = Clamped(int64_t(dogTags) + loot->dogTags);
+        AddAmmo(loot->ammo, "Update");
         AddDogTags(dogTags, "Update");
-        AddInfluencePoints(held.influencePoints);
+        AddInfluencePoints(loot->influencePoints);
         AddPiggyCharging(args->piggyBankPercentCharge, args->piggyBankCoolDown, args->chestType);
         AddOpenedCards(cards);
     } else {
@@ -169,7 +158,7 @@ void ProfileController::GetRewardForUpdate(Ref<GetRewardForUpdateArgs> args) {
     String source = "chest_" + NameOf(args->chestType);
     _analyticsController->SendReceiptCurrency("hard", source, dogTags, profileData->dogTags);
     if (!args->loot) return;
-    _analyticsController->SendReceiptCurrency("soft", source, held.ammo, profileData->ammo);
+    _analyticsController->SendReceiptCurrency("soft", source, loot->ammo, profileData->ammo);
     SendCardsReceiptCurrency(cards, source);
 }
 
@@ -178,14 +167,13 @@ void ProfileController::AddForceRewardsAfterEndSeason(Ref<AddForceRewardsAfterEn
     int64_t ammo = 0, dogTags = 0, influence = 0;
     List<Ref<SlotsCardData>> summary;  // one entry a card type
     for (auto& loot : args->loots) {
-        auto& held = Held(loot);
-        AddAmmo(held.ammo, "EndSession");
-        AddDogTags(held.dogTags, "EndSession");
-        AddInfluencePoints(held.influencePoints);
-        ammo += held.ammo;
-        dogTags += held.dogTags;
-        influence += held.influencePoints;
-        for (auto& card : held.GetCards()) {
+        AddAmmo(loot->ammo, "EndSession");
+        AddDogTags(loot->dogTags, "EndSession");
+        AddInfluencePoints(loot->influencePoints);
+        ammo += loot->ammo;
+        dogTags += loot->dogTags;
+        influence += loot->influencePoints;
+        for (auto& card : loot->GetCards()) {
             AddCard(card);
             auto same = summary.Find([&](auto& other) { return other->key == card->key; });
             if (!same) summary.Add(same = New<SlotsCardData>()), same->key = card->key;
@@ -195,9 +183,7 @@ void ProfileController::AddForceRewardsAfterEndSeason(Ref<AddForceRewardsAfterEn
     AddPowerCards(args->powerCardsList, source);
     OnUpdateProfile();
 
-    ReportReceived(source, Clamped(ammo), Clamped(dogTags));
-    _analyticsController->SendReceiptCurrency("influence_points", source, Clamped(influence),
-                                              profileData->GetInfluencePoints());
+    ReportReceived(source, Clamped(ammo), Clamped(dogTags), Clamped(influence));
     SendCardsReceiptCurrency(summary, source);
 }
 

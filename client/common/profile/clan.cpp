@@ -72,10 +72,11 @@ void ProfileController::JoinToClanSuccessfully(Ref<JoinToClanSuccessfullyArgs> a
 }
 
 void ProfileController::OnJoinToClanSuccessfullyToOtherUsers(Ref<JoinToClanSuccessfullyToOtherUsersArgs> args) {
+    auto& clan = *profileData->clan;
     auto member = args->clanMember->ConvertToData();
-    profileData->clan->clanData = args->clanData;
     AddInfoMessage(args->infoMessage);
-    if (!FindMember(member->userId)) profileData->clan->membersData.Add(member);
+    clan.clanData = args->clanData;
+    if (!FindMember(member->userId)) clan.membersData.Add(member);
 }
 
 void ProfileController::JoinToClanUnSuccessfully(Ref<JoinToClanUnSuccessfullyArgs> args) {
@@ -90,10 +91,10 @@ void ProfileController::LeaveClanSuccessfully(Ref<LeaveClanSuccessfullyArgs> arg
         ClearChatReadMessageList();
     } else {
         auto& clan = *profileData->clan;
+        AddInfoMessage(args->infoMessage);
         clan.clanData = args->clanData;
         clan.membersData.RemoveAll([&](auto& member) { return member->userId == args->leftClanUserId; });
         if (auto leader = FindMember(args->newLeaderClan)) leader->clanMemberType = ClanInfo::MemberType::Leader;
-        AddInfoMessage(args->infoMessage);
         RemoveCardRequestsOf(args->leftClanUserId);
         OnLeaveClanSuccessfully(args);
     }

@@ -146,13 +146,13 @@ void ProfileController::ClanBuildBuildingCompleteSuccess(Ref<ClanBuildBuildingCo
 }
 
 void ProfileController::GetClanBuildRewardSuccess(Ref<GetClanBuildRewardSuccessArgs> args) {
-    auto& loot = *args->chestLoot->lootFromChest;
-    auto cards = loot.GetCards();
+    auto loot = OrEmpty(args->chestLoot->lootFromChest);
+    auto cards = loot->GetCards();
     String source = "clan_building_" + std::to_string(args->buildIndex + 1);
     OwnBuildData().rewardBuildDailyTime[args->buildIndex] = args->rewardDailyTime;
-    if (loot.influencePoints > 0) {
-        AddInfluencePoints(loot.influencePoints);
-        _analyticsController->SendReceiptCurrency("influence_points", source, loot.influencePoints,
+    if (loot->influencePoints > 0) {
+        AddInfluencePoints(loot->influencePoints);
+        _analyticsController->SendReceiptCurrency("influence_points", source, loot->influencePoints,
                                                   profileData->GetInfluencePoints());
     }
     for (auto& card : cards) AddCard(card);

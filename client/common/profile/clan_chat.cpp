@@ -8,6 +8,7 @@
 #include "client/rpc/clan_user/chat.h"
 #include "client/rpc/clan_user/membership.h"
 #include "common/clamped.h"
+#include "common/required.h"
 
 namespace Kestrova::Client {
 
@@ -15,6 +16,7 @@ namespace {
 
 // A message that comes twice is kept once.
 template <class Message> bool AddMessage(ClanChatData& chat, Map<String, Message>& messages, String id, Message message) {
+    Require(message);
     bool isNewId = !chat.messagesId.Contains(id), isNewMessage = !messages.Contains(id);
     if (isNewId) chat.messagesId.Add(id);
     if (isNewMessage) messages.Add(id, message);
@@ -51,10 +53,10 @@ void ProfileController::SendNewAchievementMessage(Ref<SendNewAchievementMessageA
 
 void ProfileController::SendNewCardRequestingMessage(Ref<SendNewCardRequestingMessageArgs> args) {
     if (!profileData->clanChat) return;
-    if (AddMessage(*profileData->clanChat, profileData->clanChat->cardRequestingMessages, args->messageId,
-                   args->cardRequestingMessage))
-        ReportCardRequest(args->cardRequestingMessage->cardType);
+    bool isNew = AddMessage(*profileData->clanChat, profileData->clanChat->cardRequestingMessages, args->messageId,
+                            args->cardRequestingMessage);
     UpdateClanChatMark();
+    if (isNew) ReportCardRequest(args->cardRequestingMessage->cardType);
 }
 
 void ProfileController::ReportCardRequest(CardInfo::CardType cardType) {

@@ -60,8 +60,8 @@ void ProfileController::SetClanWarFieldState(Ref<SetClanWarFieldStateArgs> args)
 void ProfileController::AddInfluenceToHexSuccess(Ref<AddInfluenceToHexSuccessArgs> args) {
     auto map = profileData->clanWarHexsData;
     if (!profileData->InClan() || !map) return;
-    map->SetHexData(args->hexData->hexPosition, args->hexData);
     profileData->clansInfoInClanWarGroupData->clansWarPoints = args->clansWarPoints;
+    map->SetHexData(args->hexData->hexPosition, args->hexData);
     for (auto& [type, positions] : args->hexPositionRewardMap)
         map->AddHexPositionRewardList(type, positions->hexPositionRewardList);
     OnAddInfluenceToHexSuccess(args);
@@ -70,8 +70,8 @@ void ProfileController::AddInfluenceToHexSuccess(Ref<AddInfluenceToHexSuccessArg
 void ProfileController::ReceiveHexData(Ref<ReceiveHexDataArgs> args) {
     if (!profileData->InClan()) return;
     auto& map = *profileData->clanWarHexsData;
-    map.SetHexData(args->hexPosition, args->hexData);
     profileData->clansInfoInClanWarGroupData->clansWarPoints = args->clansWarPoins;
+    map.SetHexData(args->hexPosition, args->hexData);
     for (auto& type : args->rewardType) map.AddHexPositionRewardByString(type, args->hexPosition);
     OnReceiveHexData(args);
 }
@@ -83,8 +83,8 @@ void ProfileController::ReceiveHexRewardSuccess(Ref<ReceiveHexRewardSuccessArgs>
 
 void ProfileController::EndClanWarDay(Ref<EndClanWarDayArgs> args) {
     if (!profileData->InClan() || !profileData->clanWarHexsData) return;
-    profileData->clanWarHexsData->SetHexPositionRewardMap(args->hexPositionRewardMap);
     profileData->clansInfoInClanWarGroupData->clansWarPoints = args->clansWarPoints;
+    profileData->clanWarHexsData->SetHexPositionRewardMap(args->hexPositionRewardMap);
     OnEndClanWarDay(args);
 }
 
@@ -98,7 +98,7 @@ void ProfileController::GetInfoAboutClanInClanWarGroup(Ref<GetInfoAboutClanInCla
 // The war is over: the influence is spent, and a chest waits.
 void ProfileController::EndClanWar(ChestType chestType, int chestLevel, String groupId, bool isGoOn) {
     auto& war = *profileData->userInClanDynamicData->clanWarUserDynamicData;
-    AddInfluencePoints(-war.influencePoints);
+    AddInfluencePoints(Clamped(-int64_t(war.influencePoints)));
     war.clanChestReceivedData = New<ClanChestReceivedData>(chestType, chestLevel);
     war.clanWarGroupIdReward = groupId;
     Ensure(profileData->clansInfoInClanWarGroupData).clanWarIsGoOn = isGoOn;
@@ -186,7 +186,7 @@ void ProfileController::OpenHexRewardChest(Ref<ReceiveHexRewardSuccessArgs> args
 }
 
 void ProfileController::ReceiveHexRewardCards(Ref<LootFromChestData> loot) {
-    auto cards = loot->GetCards();
+    auto cards = OrEmpty(loot)->GetCards();
     for (auto& card : cards) AddCard(card);
     SendCardsReceiptCurrency(cards, "clan_war");
 }
@@ -216,8 +216,8 @@ void ProfileController::SetClanBattlesTime(int clanBattlesTime) {
 void ProfileController::TrySendAnalyticsClanWarStart(String clanWarGroupId, int64_t timeEndClanWar) {
     if (clanWarGroupId == playerData->clanWarGroupId) return;
     SetClanWarGroupId(clanWarGroupId);
-    bool isGoingOn = DateTime{DateTime::UnixEpoch} + TimeSpan::FromMilliseconds(timeEndClanWar) > _time->ServerNow();
-    if (isGoingOn && !clanWarGroupId.IsNullOrEmpty())
+    bool isGoingOn = DateTime::FromUnixMilliseconds(timeEndClanWar) > _time->ServerNow();
+    if (isGoingOn && !clanWarGroupId.IsNullOrEmpty() && profileData->InClan())
         _analyticsController->SendClanAction(profileData->clan->clanData->name, "war_start", clanWarGroupId);
 }
 

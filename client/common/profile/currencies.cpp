@@ -20,7 +20,7 @@ namespace Kestrova::Client {
 
 void ProfileController::AddAmmo(int count, String source) {
     if (count == 0) return;
-    if (count < 0) _analyticsController->SendSinkAmmoToProductAnalytics(-int64_t(count), source);
+    if (count < 0) _analyticsController->SendSinkAmmoToProductAnalytics(Clamped(-int64_t(count)), source);
     else _analyticsController->SendAddAmmoToProductAnalytics(count, source);
     SetAmmo(Clamped(int64_t(profileData->ammo) + count));
 }
@@ -78,26 +78,26 @@ void ProfileController::CheckLevelUpForAnalytics(int newBattlePoints) {
 
 void ProfileController::OnPlayerGetReward(Ref<GameResultArgs> args) {
     if (_globalController->isTutorialDirectControl) return;
-    Ref<ChestSlot> medalChest = profileData->slots[5];
-    medalChest.operator*();
-
-    AddAmmo(args->ammo, "BattleNormal");
-    int battlePoints = Clamped(int64_t(profileData->battlePoints) + args->battlePoints);
-    profileData->battlePoints = battlePoints;
-    CheckLevelUpForAnalytics(battlePoints);
-    if (args->gameResults == GameResults::Win) {
-        profileData->playerRewardCount->rewardCount += 1;
-        if (args->arenaKey > playerData->maxArenaIndex) SetMaxArena(args->arenaKey);
-    }
-    profileData->battlePoints = std::max(battlePoints, 1);
-    AddBattleMedals(*medalChest, args->playerMedals);
-
+    const ChestSlot medalChest = *profileData->slots[5];
+    auto& rewards = *profileData->playerRewardCount;
     String source = "win";
     if (args->battleType == BattleType::TreasureBattle) {
         auto& treasure = *profileData->treasureProfile;
         source = "treasure_" + treasure.treasureId + "_" + std::to_string(treasure.treasureStage) + "_" +
                  std::to_string(playerData->treasureBattleTryCount);
     }
+
+    AddAmmo(args->ammo, "BattleNormal");
+    int battlePoints = Clamped(int64_t(profileData->battlePoints) + args->battlePoints);
+    profileData->battlePoints = battlePoints;
+    CheckLevelUpForAnalytics(battlePoints);
+    if (args->gameResults == GameResults::Win) {
+        rewards.rewardCount += 1;
+        if (args->arenaKey > playerData->maxArenaIndex) SetMaxArena(args->arenaKey);
+    }
+    profileData->battlePoints = std::max(battlePoints, 1);
+    AddBattleMedals(medalChest, args->playerMedals);
+
     _analyticsController->SendReceiptCurrency("soft", source, args->ammo, profileData->ammo);
     SetStreak(args->strick);
     if (args->battleType == BattleType::FriendlyBattle)
@@ -107,8 +107,7 @@ void ProfileController::OnPlayerGetReward(Ref<GameResultArgs> args) {
 // Medals count while the chest they open is past half its waiting time.
 void ProfileController::AddBattleMedals(const ChestSlot& medalChest, int medals) {
     int old = profileData->medals;
-    double remaining = (DateTime{DateTime::UnixEpoch} + TimeSpan::FromMilliseconds(medalChest.timeToOpen) -
-                        _time->ServerNow()).TotalSeconds();
+    double remaining = (DateTime::FromUnixMilliseconds(medalChest.timeToOpen) - _time->ServerNow()).TotalSeconds();
     int64_t sum = old;
     if (remaining - 0.5 * medalChest.totalTime <= 0 || medalChest.chestType == ChestType::Warlord) sum += medals;
     profileData->medals = Clamped(std::min<int64_t>(sum, medalChest.medalsToOpen));

@@ -5,6 +5,7 @@
 #include "client/common/profile/profile_data.h"
 #include "client/rpc/profile/events.h"
 #include "common/clamped.h"
+#include "common/required.h"
 #include "framework/log/log.h"
 
 namespace Kestrova::Client {
@@ -28,8 +29,9 @@ bool ProfileController::IsCurrentEvent(const PlayerEventInfoProfile& event) {
 void ProfileController::PlayerGetEventDeathTimeReward(Ref<GameResultEventDeathTimeArgs> args) {
     if (!IsCurrentEvent(*args->eventInfo)) return;
     auto& event = *profileData->playerEventProfile;
-    for (int stage : args->stagesUnlockList) event.eventRewardStateList[stage].operator*();
-    for (int stage : args->stagesUnlockList) event.eventRewardStateList[stage]->state = EventRewardState::Unlocked;
+    auto stages = event.eventRewardStateList;
+    for (int stage : args->stagesUnlockList) Require(stages[stage]);
+    for (int stage : args->stagesUnlockList) stages[stage]->state = EventRewardState::Unlocked;
     event.bestTime = args->bestTime;
 }
 
@@ -48,6 +50,7 @@ void ProfileController::GameResultEventAlps(Ref<GameResultEventAlpsArgs> args) {
 }
 
 void ProfileController::GameResultEventRates(Ref<GameResultEventRatesArgs> args) {
+    bool isCurrent = IsCurrentEvent(*args->eventInfo);
     int& streak = playerData->ratesStrick;
     if (args->result == GameResults::Win) {
         streak = streak < 0 ? 1 : streak + 1;
@@ -63,7 +66,7 @@ void ProfileController::GameResultEventRates(Ref<GameResultEventRatesArgs> args)
     if (args->dogTagsReward > 0)
         _analyticsController->SendReceiptCurrency("hard", "event_reward_Rates", args->dogTagsReward, profileData->dogTags);
 
-    if (!IsCurrentEvent(*args->eventInfo)) return;
+    if (!isCurrent) return;
     auto& event = *profileData->playerEventProfile;
     _globalController->SetEventRatesMedalData(event.medals, Clamped(int64_t(args->medals) - event.medals),
                                               event.currentStage, Clamped(int64_t(args->stage) - event.currentStage));

@@ -12,15 +12,18 @@ namespace Kestrova::Client {
 
 // A device may hold the trigger state of an older version, which knows nothing of the later tutorials.
 void ProfileController::CheckTriggers() {
-    TriggersDB database;
-    database.Load();
+    auto loaded = [] {  // anew for each use, since a state takes its records over
+        TriggersDB database;
+        database.Load();
+        return database;
+    };
     if (!_triggerSystem->GetState()->blocks.Contains("tutorial_daily")) {
         _triggerSystem->AddedParametersFromList(
             {"tutorial_free_chest", "tutorial_daily", "tutorial_treasure", "tutorial_raid", "tutorial_clan_war"},
             {"is_free_chest_start", "is_free_chest_shop", "is_free_chest_end", "is_daily_start", "is_daily_end",
              "is_treasure_start", "is_treasure_end", "is_raid_start", "is_raid_end", "is_clan_war_start",
              "is_clan_war_end"},
-            database);
+            loaded());
         _triggerSystem->ReloadWithSaveState();
         Log::Debug("[ProfileController][CheckTriggers] Add blocks to db");
     }
@@ -31,7 +34,7 @@ void ProfileController::CheckTriggers() {
     SetAccessToken("");
     SetStepBattleTutorial(-1);
     auto state = New<TriggerState>();
-    _triggerSystem->InitTriggerStateFromDB(*state, database);
+    _triggerSystem->InitTriggerStateFromDB(*state, loaded());
     _triggerSystem->ResetHashState(state);
     Log::Debug("[CheckTriggers] ResetTriggers, load init");
 }
@@ -75,7 +78,7 @@ bool ProfileController::IsGoldPlayerName() { return IsGoldPlayerName(profileData
 
 bool ProfileController::IsGoldPlayerName(Ref<PlayerNameMode> mode) {
     return mode && mode->goldModeEndTime != 0 &&
-           DateTime{DateTime::UnixEpoch} + TimeSpan::FromMilliseconds(mode->goldModeEndTime) > _time->ServerNow();
+           DateTime::FromUnixMilliseconds(mode->goldModeEndTime) > _time->ServerNow();
 }
 
 }

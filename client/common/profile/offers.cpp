@@ -47,12 +47,6 @@ ProfileController::OfferSum ProfileController::AddOfferLoots(List<Ref<LootFromCh
     return sum;
 }
 
-void ProfileController::ReportOffer(String source, const OfferSum& sum) {
-    ReportReceived(source, sum.ammo, sum.dogTags);
-    _analyticsController->SendReceiptCurrency("influence_points", source, sum.influencePoints,
-                                              profileData->GetInfluencePoints());
-}
-
 void ProfileController::BuyOfferCommonSuccessfully(Ref<BuyOfferCommonSuccessfullyArgs> args) {
     String type = NameOf(args->offerType);
     auto& offers = *profileData->offerCommonProfile;
@@ -62,7 +56,7 @@ void ProfileController::BuyOfferCommonSuccessfully(Ref<BuyOfferCommonSuccessfull
     OnUpdateProfile();
     OnBuyOfferCommonSuccessfully(args);
 
-    ReportOffer(type, sum);
+    ReportReceived(type, sum.ammo, sum.dogTags, sum.influencePoints);
     if (args->offerType == OfferCommonInfo::OfferType::StartPack)
         for (auto& [id, element] : profileData->battlePointsRewardProfile->battlePointsRewardStateMap)
             if (id.Contains("offer_start_deck")) element->state = true;
@@ -80,7 +74,7 @@ void ProfileController::BuyOfferSaleSuccessfully(Ref<BuyOfferSaleSuccessfullyArg
     OnUpdateProfile();
     OnBuyOfferSaleSuccessfully(args);
 
-    ReportOffer(type, sum);
+    ReportReceived(type, sum.ammo, sum.dogTags, sum.influencePoints);
     for (auto& loot : args->loot) SendCardsReceiptCurrency(loot->GetCards(), type);
 }
 
@@ -95,13 +89,13 @@ void ProfileController::BuyOfferPromoSuccessfully(Ref<BuyOfferPromoSuccessfullyA
     AddDogTags(args->dogtags, "IAP");
     ReportReceived(source, args->ammo, args->dogtags);
     for (auto& chest : args->lootList) {
-        auto& loot = *chest->lootFromChest;
-        AddAmmo(loot.ammo, "IAP");
-        AddDogTags(loot.dogTags, "IAP");
-        AddInfluencePoints(loot.influencePoints);
+        auto loot = OrEmpty(chest->lootFromChest);
+        AddAmmo(loot->ammo, "IAP");
+        AddDogTags(loot->dogTags, "IAP");
+        AddInfluencePoints(loot->influencePoints);
         _analyticsController->SendReceiptCurrency(source, source, 1, 1);
-        ReportOffer(source, {loot.ammo, loot.dogTags, loot.influencePoints});
-        for (auto& card : loot.GetCards()) {
+        ReportReceived(source, loot->ammo, loot->dogTags, loot->influencePoints);
+        for (auto& card : loot->GetCards()) {
             AddCard(card);
             SendCardReceiptCurrency(card->key, card->count, source);
         }
@@ -133,11 +127,11 @@ void ProfileController::SendOffersInfoList(Ref<SendOffersInfoListArgs> args) {
 }
 
 void ProfileController::OpenPiggyBankChestSuccess(Ref<OpenPiggyBankChestSuccessArgs> args) {
-    auto& loot = *args->loot;
+    auto loot = OrEmpty(args->loot);
     auto& piggyBank = *profileData->piggyBankProfile;
-    auto cards = loot.GetCards();
+    auto cards = loot->GetCards();
     SetDogTags(args->dogTags, "IAP");
-    AddAmmo(loot.ammo, "IAP");
+    AddAmmo(loot->ammo, "IAP");
     piggyBank.level = args->levelPiggyBank;
     SetPiggyCharging(0);
     AddOpenedCards(cards);
@@ -145,7 +139,7 @@ void ProfileController::OpenPiggyBankChestSuccess(Ref<OpenPiggyBankChestSuccessA
     SetLastOpenedChest(ChestType::PiggyBank);
 
     String source = "chest_PiggyBank";
-    ReportOffer(source, {loot.ammo, loot.dogTags, loot.influencePoints});
+    ReportReceived(source, loot->ammo, loot->dogTags, loot->influencePoints);
     SendCardsReceiptCurrency(cards, source);
 }
 

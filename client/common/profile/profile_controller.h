@@ -542,7 +542,7 @@ private:
     void OpenLoot(Ref<LootFromChestData> loot, int piggyCharge, int64_t piggyCoolDown, ChestType chestType,
                   bool isSaveChest = true);
     void AddOpenedCards(List<Ref<SlotsCardData>> cards);
-    void ReportReceived(String source, int ammo, int dogTags);
+    void ReportReceived(String source, int ammo, int dogTags, int influencePoints = 0);
     Ref<struct CardRarity> RarityOf(CardInfo::CardType cardType);
     void AddCardToDecks(CardInfo::CardType cardType);
     void ForgetCard(CardInfo::CardType cardType);
@@ -563,7 +563,6 @@ private:
     void EndClanWar(ChestType chestType, int chestLevel, String groupId, bool isGoOn);
     struct ClanBuildUserDynamicData& OwnBuildData();
     OfferSum AddOfferLoots(List<Ref<LootFromChestData>> loots, int ammo, int dogTags);
-    void ReportOffer(String source, const OfferSum& sum);
 };
 
 }

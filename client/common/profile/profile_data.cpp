@@ -1,6 +1,7 @@
 #include "client/common/profile/profile_data.h"
 #include <charconv>
 #include "client/common/global_controller.h"
+#include "client/common/keyed_by_member.h"
 #include "client/common/profile/player_data.h"
 #include "client/deck/card_profile.h"
 #include "client/rpc/profile/login_snapshot.h"
@@ -10,27 +11,12 @@
 #include "common/strings.h"
 #include "common/triggers/trigger_keys.h"
 #include "common/triggers/trigger_system.h"
-#include "framework/log/log.h"
 
 namespace Kestrova::Client {
 
 using CardType = CardInfo::CardType;
 
 namespace {
-
-template <Enumeration E> bool Known(const String& name, E& value, std::string_view mark) {
-    if (TryParse(name.Text(), value) && value != E::None) return true;
-    Log::Error(std::string(mark) + " Not found cardType \"" + name.Text() + "\" in Enum on client");
-    return false;
-}
-
-template <class V> Map<CardInfo::Nation, V> ByNation(const Map<String, V>& source, std::string_view mark) {
-    Map<CardInfo::Nation, V> result;
-    CardInfo::Nation nation;
-    for (auto& [name, value] : source)
-        if (Known(name, nation, mark)) result.Add(nation, value);
-    return result;
-}
 
 Ref<ChestSlot> EmptySlot() {
     auto slot = New<ChestSlot>();
@@ -41,18 +27,15 @@ Ref<ChestSlot> EmptySlot() {
 
 }
 
-Map<CardType, Ref<CardProfile>> ReadCards(Map<String, Ref<CardProfile>> cards, std::string_view mark) {
-    Map<CardType, Ref<CardProfile>> result;
-    CardType cardType;
-    for (auto& [name, card] : cards)
-        if (Known(name, cardType, mark))
-            result.Add(cardType, New<CardProfile>(card->cardLevel, card->cardCount, card->cardIsNew));
+Map<CardType, Ref<CardProfile>> ReadCards(Map<String, Ref<CardProfile>> cards, const LogText& fault) {
+    auto result = KeyedByMember<CardType>(cards, fault);
+    for (auto& [cardType, card] : result) card = New<CardProfile>(*card);
     return result;
 }
 
-Map<CardInfo::Nation, Ref<DecksData>> ReadDecks(Map<String, Ref<DecksDataShell>> decks, std::string_view mark) {
+Map<CardInfo::Nation, Ref<DecksData>> ReadDecks(Map<String, Ref<DecksDataShell>> decks, const LogText& fault) {
     Map<CardInfo::Nation, Ref<DecksData>> result;
-    for (auto& [nation, shell] : ByNation(decks, mark)) {
+    for (auto& [nation, shell] : KeyedByMember<CardInfo::Nation>(decks, fault)) {
         auto data = New<DecksData>();
         data->cards = {};
         for (auto& deck : shell->decksList) data->cards.Add(deck->cards.Copy());
@@ -65,7 +48,8 @@ ProfileData::ProfileData(const PlayerData& playerData, GlobalController& globalC
                          const GetProfileServerArgs& args)
     : serverUserId(args.serverUserId), name(args.playerName), experience(args.experience),
       battlePoints(args.battlePoints), ammo(args.ammo), dogTags(args.dogTags), medals(args.medals),
-      cards(ReadCards(args.cards, "[Error-0]")), decks(ReadDecks(args.decks, "[Error-1]")),
+      cards(ReadCards(args.cards)),
+      powerCards(KeyedByMember<CardInfo::CardRarity>(args.powerCards, UnknownCard)), decks(ReadDecks(args.decks)),
       rentedCard(args.rentedCard), userStatistic(args.userStatistic), rank(args.rank), arenaKey(args.arenaKey),
       arenaKeyMax(args.arenaKeyMax), shopCards(args.shopCards),
       inviteFriendToClanRequestData(args.inviteFriendToClanRequestData), tryGermanDeckProfile(args.tryGermanDeckProfile),
@@ -77,7 +61,8 @@ ProfileData::ProfileData(const PlayerData& playerData, GlobalController& globalC
       playerRewardCount(args.playerRewardCount), changeNameCounter(args.changeNameCounter),
       dailyTasksProfile(args.dailyTasksProfile), dailyQuestsProfile(args.dailyQuestsProfile),
       dailyBonusProfile(args.dailyBonusProfile), battlePointsRewardProfile(args.battlePointsRewardProfile),
-      playerEventProfile(args.playerEventProfile), nationCurrentDeck(ByNation(args.nationCurrentDeck, "[Error-1]")),
+      playerEventProfile(args.playerEventProfile),
+      nationCurrentDeck(KeyedByMember<CardInfo::Nation>(args.nationCurrentDeck, UnknownDeck)),
       currentNation(args.currentNation), gameEvent(args.gameEvent), offerSaleProfile(args.offerSaleProfile),
       offerStarterProfile(args.offerStarterProfile), eventRewardList(args.eventRewardList),
       playerOffers(args.playerOffers), emojiPacks(args.emojiPacks), emojiProfile(args.emojiProfile),
@@ -87,15 +72,14 @@ ProfileData::ProfileData(const PlayerData& playerData, GlobalController& globalC
         if (!*isNamed) name = Strings::Get("str_player_name");
         globalController.isMainTutorialActive = !*isNamed;
     }
-    CardInfo::CardRarity rarity;
-    for (auto& [rarityName, count] : args.powerCards)
-        if (Known(rarityName, rarity, "[Error-0]")) powerCards.Add(rarity, count);
     for (auto& slot : args.slots) slots.Add(New<ChestSlot>(*slot));
 
     // The tutorial plays with cards of its own; the real ones wait with GlobalController until it ends.
     // Both share the deck objects.
     if (globalController.isMainTutorialActive) {
-        globalController.cardsAfterTutorial = ReadCards(args.cards, "[Error-0]");
+        globalController.cardsAfterTutorial = {};
+        for (auto& [cardType, card] : cards)
+            globalController.cardsAfterTutorial.Add(cardType, New<CardProfile>(*card));
         globalController.decksAfterTutorial = decks.Copy();
         globalController.slotsAfterTutorial = {};
         for (auto& slot : args.slots) globalController.slotsAfterTutorial.Add(New<ChestSlot>(*slot));

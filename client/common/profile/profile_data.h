@@ -33,6 +33,7 @@
 #include "common/data/shop.h"
 #include "common/data/statistics.h"
 #include "common/data/treasure.h"
+#include "framework/log/log.h"
 
 namespace Kestrova::Client {
 
@@ -125,9 +126,13 @@ private:
     void RemoveTutorialCommander();
 };
 
-// The server names cards and nations by their members. A name that this client doesn't know is logged,
-// after the given mark, and left out.
-Map<CardInfo::CardType, Ref<CardProfile>> ReadCards(Map<String, Ref<CardProfile>> cards, std::string_view mark);
-Map<CardInfo::Nation, Ref<DecksData>> ReadDecks(Map<String, Ref<DecksDataShell>> decks, std::string_view mark);
+inline constexpr char UnknownCard[] = "[Error-0] Not found cardType {0} in Enum on client";
+inline constexpr char UnknownDeck[] = "[Error-1] Not found cardType {0} in Enum on client";
+
+// The server names cards and nations by their members. A name that this client doesn't know is logged and left out.
+Map<CardInfo::CardType, Ref<CardProfile>> ReadCards(Map<String, Ref<CardProfile>> cards,
+                                                    const LogText& fault = UnknownCard);
+Map<CardInfo::Nation, Ref<DecksData>> ReadDecks(Map<String, Ref<DecksDataShell>> decks,
+                                                const LogText& fault = UnknownDeck);
 
 }

@@ -8,7 +8,6 @@ namespace Vantrel { class Time; }
 
 namespace Kestrova::Client {
 
-class AnalyticsController;
 class ProfileController;
 class RaidParamsList;
 class RaidUser;
@@ -29,8 +28,7 @@ public:
         (RaidUser*) _raidUser,
         (Time*) _time,
         (RaidParamsList*) _raidParamsList,
-        (RaidsDeckChecker*) _raidsDeckChecker,
-        (AnalyticsController*) _analyticsController)
+        (RaidsDeckChecker*) _raidsDeckChecker)
 
     // The raid and stage of the last battle, until its end is reported
     String oldRaidId = "";

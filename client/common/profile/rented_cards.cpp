@@ -10,8 +10,8 @@ void ProfileController::SetCardsDecksRentedCardsData(Ref<RentedCardData> data) {
     // A decoded map is never absent: an empty one is what the server leaves out.
     bool hasCards = !data->cards.IsNull() && !data->cards.IsEmpty();
     bool hasDecks = !data->decks.IsNull() && !data->decks.IsEmpty();
-    auto cards = hasCards ? ReadCards(data->cards, "[Error-0]") : profileData->cards;
-    auto decks = hasDecks ? ReadDecks(data->decks, "[Error-1]") : profileData->decks;
+    auto cards = hasCards ? ReadCards(data->cards) : profileData->cards;
+    auto decks = hasDecks ? ReadDecks(data->decks) : profileData->decks;
     profileData->cards = cards;
     profileData->decks = decks;
     profileData->rentedCard = data->rentedCard;

@@ -4,6 +4,7 @@
 #include "client/common/profile/profile_data.h"
 #include "client/rpc/profile/emoji.h"
 #include "common/lists/shop_list.h"
+#include "common/required.h"
 #include "framework/log/log.h"
 #include "framework/text/format.h"
 #include "framework/rpc/time.h"
@@ -60,6 +61,7 @@ void ProfileController::AddEmojiPacksList(List<Ref<UpdateEmojiPackArgs>> packs) 
 
 void ProfileController::UpdateEmojiData(Ref<UpdateEmojiDataArgs> args) {
     if (!profileData) return;
+    Require(args->packs, args->profile);
     profileData->emojiPacks = args->packs;
     profileData->emojiProfile = args->profile;
     CorrectNewEmojiStatus();

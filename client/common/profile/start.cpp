@@ -1,5 +1,4 @@
 // The service's start, its storage, and the access token by which the server knows this device.
-#include <openssl/evp.h>
 #include <regex>
 #include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
@@ -9,6 +8,7 @@
 #include "engine/scenes/scenes.h"
 #include "framework/log/log.h"
 #include "framework/storage/storage.h"
+#include "framework/text/hex.h"
 #include "framework/values/guid.h"
 
 namespace Kestrova::Client {
@@ -67,18 +67,7 @@ String ProfileController::SetSocialId(String id) {
     return id.IsNullOrEmpty() ? CreateAccessToken() : CreateAccessTokenFromSocialId(id);
 }
 
-String ProfileController::CreateSocialIdFromFacebookId(String facebookId) {
-    unsigned char digest[EVP_MAX_MD_SIZE];
-    unsigned size = 0;
-    if (!EVP_Digest(facebookId.c_str(), facebookId.size(), digest, &size, EVP_md5(), nullptr))
-        throw OperationException("no MD5 digest here");
-    std::string text;
-    for (unsigned i = 0; i < size; ++i) {
-        text += "0123456789abcdef"[digest[i] >> 4];
-        text += "0123456789abcdef"[digest[i] & 15];
-    }
-    return text;
-}
+String ProfileController::CreateSocialIdFromFacebookId(String facebookId) { return Md5(facebookId); }
 
 String ProfileController::CreateAccessTokenFromSocialId(String socialId) { return "at_" + socialId; }
 

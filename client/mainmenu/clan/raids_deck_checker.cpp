@@ -4,7 +4,6 @@
 #include "client/common/improvements/improvement_lists.h"
 #include "client/common/params/parameter_lists.h"
 #include "common/data/raid.h"
-#include "common/data/raid.h"
 
 namespace Kestrova::Client {
 

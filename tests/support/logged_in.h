@@ -1,0 +1,41 @@
+#pragma once
+#include <gtest/gtest.h>
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/rpc/profile/login_snapshot.h"
+#include "server/game_server.h"
+#include "tests/support/fresh_core.h"
+
+namespace Kestrova::Client {
+
+// A player who has logged in at the stand-in server and has the profile that it knows.
+class LoggedIn : public testing::Test {
+protected:
+    using Lines = std::vector<std::string>;
+
+    LoggedIn();
+
+    // The server makes these calls, written as in server/data/answers.json. Gives the events that the profile raised
+    // meanwhile, in order and without their "On", and the kind of each failure: "ChangeAmmo UpdateProfile KeyException ".
+    std::string Call(const std::string& calls);
+    // All that such calls change, as text.
+    std::string State();
+    // What analytics heard since the last time: each event with the values that are its own,
+    // "item_changed soft 50 win 1290".
+    Lines Reported();
+
+    Server::GameServer server;
+    FreshCore game;
+    Ref<GetProfileServerArgs> login;
+    ProfileController* profile = nullptr;
+
+private:
+    void Until(const std::function<bool()>& isSo);
+    void HearEvents();
+    void FillTables();
+
+    std::string heard;
+    bool isAllHeard = false;
+};
+
+}
