@@ -1,14 +1,13 @@
 #pragma once
-#include "client/ui/window_behaviour.h"
+#include "common/base_behaviour.h"
 
 namespace Kestrova::Client {
 
 // The notice of a network or server condition. Its OK button starts the game again.
-class NetNotificationWnd : public WindowBehaviour {
+class NetNotificationWnd : public BaseBehaviour {
 public:
-    CLASS(NetNotificationWnd, WindowBehaviour)
+    CLASS(NetNotificationWnd, BaseBehaviour)
 
-    using WindowBehaviour::Show;
     virtual void Show([[maybe_unused]] String id, [[maybe_unused]] bool isShowButton) {}  // "no_internet"
 };
 

@@ -1,12 +1,14 @@
 #pragma once
-#include "client/ui/window_behaviour.h"
+#include "common/base_behaviour.h"
 
 namespace Kestrova::Client {
 
-// Covers the screen while a request is on its way: shown right before it is sent, hidden by its answer or failure.
-class WaitingWindow : public WindowBehaviour {
+// Covers the screen while the game waits for the server or a service.
+class WaitingWindow : public BaseBehaviour {
 public:
-    CLASS(WaitingWindow, WindowBehaviour)
+    CLASS(WaitingWindow, BaseBehaviour)
+
+    virtual void Hide() {}
 };
 
 }
