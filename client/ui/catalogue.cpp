@@ -1,19 +1,33 @@
+#include "client/common/audio/audio_manager.h"
 #include "client/mainmenu/buttons_bottom_and_marks_list.h"
 #include "client/mainmenu/menu_panel_bottom_element.h"
 #include "client/mainmenu/panel_clan_tabs.h"
+#include "client/ui/button_click_handler.h"
 #include "client/ui/horizontal_scroll_snap.h"
+#include "client/ui/lock_panel.h"
 #include "client/ui/net_notification_wnd.h"
 #include "client/ui/notification_wnd.h"
+#include "client/ui/quit_wnd.h"
+#include "client/ui/state_reporter.h"
 #include "client/ui/waiting_window.h"
+#include "client/ui/window_line_controller.h"
+#include "common/tutorial/tutorial_panel.h"
 #include "framework/injection/catalogue.h"
 
 namespace Kestrova::Client {
 
 CATALOGUE(Ui) {
     SceneObject<HorizontalScrollSnap>();
+    SceneObject<WindowLineController>();
     SceneObject<NetNotificationWnd>();
     SceneObject<NotificationWnd>();
     SceneObject<WaitingWindow>();
+    SceneObject<LockPanel>();
+    SceneObject<LockAdditionalPanel>();
+    Component<QuitWnd>();
+    Component<ButtonClickHandler>();
+    Component<StateReporter>();
+    Component<StateReporterEventBroadcaster>();
 }
 
 }

@@ -1,14 +1,12 @@
 #pragma once
-#include "common/base_behaviour.h"
+#include "client/ui/window_behaviour.h"
 
 namespace Kestrova::Client {
 
-// Covers the screen while the game waits for the server or a service.
-class WaitingWindow : public BaseBehaviour {
+// Covers the screen while a request is on its way: shown right before it is sent, hidden by its answer or failure.
+class WaitingWindow : public WindowBehaviour {
 public:
-    CLASS(WaitingWindow, BaseBehaviour)
-
-    virtual void Hide() {}
+    CLASS(WaitingWindow, WindowBehaviour)
 };
 
 }

@@ -69,8 +69,12 @@ private:
                               [](Object& owner, ValueReader& text) { ReadValue(text, static_cast<T&>(owner).*member); },
                               [](const Object& from, Object& to, const Copies& copies) {
                                   CopyValue(static_cast<const T&>(from).*member, static_cast<T&>(to).*member, copies);
-                              }});
+                              }, IsOpen<member>(static_cast<TypeOfField<member>*>(nullptr))});
         }
+        template <auto member, class Target> static auto IsOpen(Link<Target>*) {
+            return [](const Object& owner) { return !(static_cast<const T&>(owner).*member); };
+        }
+        template <auto member> static auto IsOpen(void*) -> bool (*)(const Object&) { return nullptr; }
     };
 
     struct Calls : Visitor {

@@ -59,6 +59,7 @@ struct Field {
     std::string_view name;
     void (*read)(Object& owner, ValueReader& text);
     void (*copy)(const Object& from, Object& to, const Copies& copies);
+    bool (*isOpen)(const Object& owner);  // nothing is there yet; only for references to objects of a scene
 };
 
 struct Call {

@@ -90,19 +90,31 @@ public:
             ReadComponents(line, *object);
             above.push_back({line.indent, object});
         }
-        for (auto& reference : later) reference();
+        SetReferences();
+        LinkByName(result.all);
+        SetReferences();
     }
 
 private:
-    // A name that an included template has already means the object there.
+    void SetReferences() {
+        for (auto& reference : std::exchange(later, {})) reference();
+    }
+
+    // A name that an included template has already means the object there, however deep it lies.
     SceneObject* ReadObject(const Line& line, SceneObject& parent) {
         auto& part = line.parts[0];
         auto* object = parent.Child(part.name);
         if (!object || !included.contains(object)) {
+            auto named = Named(part.name, parent, [&](auto* child) { return included.contains(child); });
+            if (named.size() > 1) line.Fail("'" + part.name + "' could be " + named[0]->Path() + " or " + named[1]->Path());
+            object = named.empty() ? nullptr : named[0];
+        }
+        if (!object) {
             std::unique_ptr<SceneObject> made;
             for (auto& [name, value] : part.values)
                 if (name == "use") made = Include(line, value);
-            if (!made) made = std::make_unique<SceneObject>();
+            if (made) widgets.insert(made.get());
+            else made = std::make_unique<SceneObject>();
             made->name = part.name;
             object = made.release();
             object->SetParent(&parent);
@@ -110,6 +122,35 @@ private:
         }
         for (auto& [name, value] : part.values) ReadProperty(line, *object, name, value);
         return object;
+    }
+
+    template <class Test>
+    static std::vector<SceneObject*> Named(std::string_view name, const SceneObject& above, Test isSought) {
+        std::vector<SceneObject*> found;
+        for (auto* child : above.ChildList()) {
+            if (!isSought(child)) continue;
+            if (child->name.Text() == name) found.push_back(child);
+            for (auto* below : Named(name, *child, isSought)) found.push_back(below);
+        }
+        return found;
+    }
+
+    // A reference that no line sets means the one object below that is called like it: Title for "title".
+    void LinkByName(SceneObject& object) {
+        for (auto& component : object.ComponentList())
+            for (auto& field : component->Table().fields) {
+                if (!field.isOpen || !field.isOpen(*component)) continue;
+                std::string name(field.name);
+                name[0] = char(std::toupper(name[0]));
+                // What lies in a widget below is the widget's own.
+                auto named = Named(name, object, [&](auto* child) {
+                    return child->Parent() == &object || !widgets.contains(child->Parent());
+                });
+                if (named.size() != 1) continue;
+                ValueReader reader{name, place, named[0], &later};
+                field.read(*component, reader);
+            }
+        for (auto* child : object.ChildList()) LinkByName(*child);
     }
 
     std::unique_ptr<SceneObject> Include(const Line& line, const std::string& path) {
@@ -237,7 +278,8 @@ private:
     Template& result;
     std::string place;
     std::vector<std::function<void()>> later;
-    std::set<const SceneObject*> included;
+    std::set<const SceneObject*> included;  // by "use", without the tops
+    std::set<const SceneObject*> widgets;   // these
 };
 
 std::unique_ptr<Template> Template::Read(std::string_view text, std::string place) {

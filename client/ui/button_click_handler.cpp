@@ -1,0 +1,57 @@
+#include "client/ui/button_click_handler.h"
+#include "client/ui/lock_panel.h"
+#include "engine/motion/moves.h"
+#include "framework/log/log.h"
+
+namespace Kestrova::Client {
+
+void ButtonClickHandler::Init() {
+    if (std::exchange(isInit, true)) return;
+    originalButton = Get<Button>();
+    BuildUp();
+    if (withColor) originalButton->tints = true;
+    MoveCurrentListeners();
+    if (!withListeners) originalButton->onClick.Clear();
+    originalButton->onClick.Add(this, &ButtonClickHandler::Click);
+}
+
+void ButtonClickHandler::MoveCurrentListeners() {
+    for (auto& listener : originalButton->clicks.Items()) {
+        if (!listener.target)
+            Log::Warning(Format("Target in \"{0}\" onClick  persistent event is null", object->Path()));
+        else if (listener.target->Table().FindCall(listener.operation)) ButtonPressed.Add([listener] { listener(); });
+        listener.isOn = false;
+    }
+}
+
+// The button moves even while the game stands still, or the screen would stay locked.
+void ButtonClickHandler::Click() {
+    if (!withScale) return ButtonPressed();
+    Tween::StopAll(object);
+    Lock(true);
+    ScaleTo(object, scaleFactor, totalAnimTime / 2, {.isUnstoppable = true, .onComplete = [this] { ComeBack(); }});
+    PressedAt(EventTime::AnimationStart);
+}
+
+void ButtonClickHandler::ComeBack() {
+    ScaleTo(object, 1, totalAnimTime / 2, {.isUnstoppable = true, .onComplete = [this] {
+        Lock(false);
+        PressedAt(EventTime::AnimationEnd);
+    }});
+    PressedAt(EventTime::AnimationMiddle);
+}
+
+void ButtonClickHandler::PressedAt(EventTime moment) {
+    if (moment == eventTime) ButtonPressed();
+}
+
+void ButtonClickHandler::Lock(bool value) {
+    isMoving = value;
+    if (_lockPanel) _lockPanel->Lock(value);
+}
+
+void ButtonClickHandler::OnDestroyed() {
+    if (isMoving) Lock(false);
+}
+
+}

@@ -1,0 +1,55 @@
+#pragma once
+#include "common/base_behaviour.h"
+#include "engine/motion/tween.h"
+#include "engine/ui/button.h"
+#include "framework/injection/reference.h"
+#include "framework/values/event.h"
+
+namespace Kestrova::Client {
+
+class LockAdditionalPanel;
+
+// Lets the button on its object yield to the finger, and tells of the click at a chosen moment of that. Nothing else
+// can be touched meanwhile. What the content file lists as the button's clicks is called then, too.
+class ButtonClickHandler : public BaseBehaviour {
+public:
+    CLASS(ButtonClickHandler, BaseBehaviour)
+    MEMBER_PLAIN_ENUM(EventTime, AnimationStart, AnimationMiddle, AnimationEnd)
+    NEEDS((Reference<LockAdditionalPanel>) _lockPanel)
+    FIELDS(
+        (bool) withScale,         // it moves at all
+        (float) totalAnimTime,    // seconds
+        (float) scaleFactor,      // how small it gets
+        (bool) withColor,         // it darkens while pressed
+        (bool) withListeners,     // those of the plain button's onClick stay
+        (EventTime) eventTime)
+    ButtonClickHandler() {
+        withScale = withColor = withListeners = true;
+        totalAnimTime = 0.2f;
+        scaleFactor = 0.9f;
+        eventTime = EventTime::AnimationMiddle;
+    }
+
+    Event<> ButtonPressed;
+
+    void Init();  // when it wakes, or earlier if somebody needs it
+    void Click();
+    bool IsInteractable() const { return originalButton->interactable; }
+    void SetInteractable(bool value) { originalButton->interactable = value; }
+
+    Link<Button> originalButton;
+
+    void OnWake() override { Init(); }
+    void OnDestroyed() override;
+
+private:
+    void MoveCurrentListeners();
+    void ComeBack();
+    void Lock(bool value);
+    void PressedAt(EventTime moment);
+
+    bool isInit = false;
+    bool isMoving = false;
+};
+
+}

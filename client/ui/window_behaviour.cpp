@@ -1,0 +1,105 @@
+#include "client/ui/window_behaviour.h"
+#include "client/ui/window_line_controller.h"
+#include "engine/motion/moves.h"
+
+namespace Kestrova::Client {
+
+constexpr float FadeTime = 0.2f;
+constexpr float PopTime = 0.4f;
+
+void WindowBehaviour::Init() {
+    BuildUp();
+    groupFader = Get<GroupFader>();
+    _windowRoot = object->Find("Root");
+    _mainBackObj = object->Find("Root/Panel");
+    _blackFadeBack = object->Find("Root/Shade");
+    if (_blackFadeBack) _blackFadeButton = _blackFadeBack->Get<Button>();
+    SetRootActive(false);
+    SetBackFadeBtnActive(false);
+}
+
+void WindowBehaviour::ShowWnd() {
+    if (!groupFader) Init();
+    BecomeWhole();
+    if (groupFader) {
+        if (_showHideUseFade) Fade(groupFader.Get(), 1, FadeTime);
+        else groupFader->opacity = 1;
+        groupFader->isInteractable = groupFader->catchesHits = true;
+        SetRootActive(true);
+    }
+    isShowing = true;
+    // The tap that opened the window may not close it.
+    _backOpening = DoAfterDelay(FadeTime, [this] { SetBackFadeBtnActive(true); });
+    if (_windowLineController) _windowLineController->SetShownWindow(this);
+}
+
+void WindowBehaviour::ShowLine() {
+    if (_windowLineController) _windowLineController->TryShowWindow(this);
+}
+
+void WindowBehaviour::Hide() {
+    if (!isShowing) return;
+    StopFading();
+    if (groupFader) {
+        groupFader->isInteractable = groupFader->catchesHits = false;
+        if (_showHideUseFade) Fade(groupFader.Get(), 0, FadeTime, {.onComplete = [this] { SetRootActive(false); }});
+        else {
+            groupFader->opacity = 0;
+            SetRootActive(false);
+        }
+    }
+    SetBackFadeBtnActive(false);
+    isShowing = false;
+    if (_windowLineController) _windowLineController->HideWindow(this);
+    OnHideWindow();
+}
+
+void WindowBehaviour::ShowWndAnim() {
+    if (_mainBackObj) _mainBackObj->SetLocalScale({});
+    if (auto* fader = _blackFadeBack ? _blackFadeBack->Get<GroupFader>() : nullptr) fader->opacity = 0;
+    PopTo(1, Ease::OutBack, nullptr);
+}
+
+void WindowBehaviour::HideWndAnim() {
+    Stop(_backOpening);
+    SetBackFadeBtnActive(false);
+    PopTo(0, Ease::InBack, [this] { Hide(); });
+}
+
+void WindowBehaviour::PopTo(float size, Ease ease, std::function<void()> onComplete) {
+    if (auto* fader = _blackFadeBack ? _blackFadeBack->Get<GroupFader>() : nullptr) Fade(fader, size, PopTime);
+    if (_mainBackObj) ScaleTo(_mainBackObj, size, PopTime, {.ease = ease, .onComplete = onComplete});
+    else if (onComplete) onComplete();
+}
+
+void WindowBehaviour::StopFading() {
+    Stop(_backOpening);
+    if (groupFader) Tween::StopAll(groupFader);
+}
+
+// A window that is shown again while it still goes away stays, and one that had shrunk has its size again.
+void WindowBehaviour::BecomeWhole() {
+    StopFading();
+    if (_mainBackObj) {
+        Tween::StopAll(_mainBackObj);
+        _mainBackObj->SetLocalScale({1, 1, 1});
+    }
+    if (auto* fader = _blackFadeBack ? _blackFadeBack->Get<GroupFader>() : nullptr) {
+        Tween::StopAll(fader);
+        fader->opacity = 1;
+    }
+}
+
+void WindowBehaviour::RemoveFromShownList() {
+    if (_windowLineController) _windowLineController->RemoveShownWindow(this);
+}
+
+void WindowBehaviour::SetRootActive(bool isActive) {
+    if (_windowRoot) _windowRoot->SetActive(isActive);
+}
+
+void WindowBehaviour::SetBackFadeBtnActive(bool isActive) {
+    if (_blackFadeButton) _blackFadeButton->interactable = isActive;
+}
+
+}

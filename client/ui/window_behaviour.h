@@ -1,0 +1,56 @@
+#pragma once
+#include "common/base_behaviour.h"
+#include "engine/motion/tween.h"
+#include "engine/ui/button.h"
+#include "engine/ui/group_fader.h"
+#include "framework/injection/reference.h"
+#include "framework/values/event.h"
+
+namespace Kestrova::Client {
+
+class AudioManager;
+class WindowLineController;
+
+// Base of every window that pops up over a scene. Its content file begins with use=widgets/window, which has the parts
+// named below. Show opens it at once, ShowLine when no other window is open.
+class WindowBehaviour : public BaseBehaviour {
+public:
+    CLASS(WindowBehaviour, BaseBehaviour)
+    NEEDS((Reference<AudioManager>) _audioManager, (Reference<WindowLineController>) _windowLineController)
+    CALLS(Show, ShowLine, Hide, HideWndAnim)
+
+    Event<> OnHideWindow;
+    bool isShowing = false;
+
+    virtual void Init();
+    virtual void Show() { ShowWnd(); }
+    virtual void ShowWnd();   // the showing itself, for the queue as well
+    virtual void ShowLine();
+    virtual void Hide();      // an override calls it, since it lets the next window come
+
+    void ShowWndAnim();  // lets the panel pop up, right after Show or ShowLine
+    void HideWndAnim();  // lets it shrink, and then hides the window
+
+    void RemoveFromShownList();  // stays open, but others may come over it
+    void SetRootActive(bool isActive);
+    void SetBackFadeBtnActive(bool isActive);
+
+    void OnWake() override { Init(); }
+
+protected:
+    Link<GroupFader> groupFader;    // on the window's own object
+    Link<SceneObject> _windowRoot;  // Root: all that is to be seen
+    Link<SceneObject> _blackFadeBack;  // Shade: darkens the screen behind the panel
+    Link<Button> _blackFadeButton;     // on the shade
+    Link<SceneObject> _mainBackObj;    // Panel
+    bool _showHideUseFade = false;     // a subclass sets it when it wakes
+
+private:
+    void StopFading();
+    void BecomeWhole();
+    void PopTo(float size, Ease ease, std::function<void()> onComplete);
+
+    RoutineHandle _backOpening = 0;
+};
+
+}
