@@ -1,11 +1,22 @@
 #include "common/tutorial/menu_tutorial_direct_control_properties.h"
-#include "common/tutorial/tutorial_panel.h"
+#include "common/tutorial/tutorial_arrow.h"
+#include "common/tutorial/tutorial_big_panel.h"
+#include "common/tutorial/tutorial_block.h"
+#include "common/tutorial/tutorial_controller.h"
+#include "common/tutorial/tutorial_hand.h"
+#include "common/tutorial/tutorial_popup.h"
 #include "framework/injection/catalogue.h"
 
 namespace Kestrova::Client {
 
 CATALOGUE(Tutorial) {
     SceneObject<TutorialPanel>();
+    Component<TutorialPopup>();
+    Component<TutorialInteractionZone>();
+    Component<TutorialArrow>();
+    Component<TutorialHand>();
+    Component<TutorialBigPanel>();
+    Component<TutorialBlock>();
     Component<MenuTutorialDirectControlProperties>();
 }
 

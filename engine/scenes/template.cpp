@@ -198,7 +198,7 @@ private:
         }
         if (name == "size") {
             auto& rectangle = GiveRectangle(object);
-            if (rectangle.anchorMin != rectangle.anchorMax) Anchor(rectangle, {0.5f, 0.5f}, {0.5f, 0.5f});
+            if (rectangle.anchorMin != rectangle.anchorMax) rectangle.anchorMin = rectangle.anchorMax = {0.5f, 0.5f};
             return void(rectangle.sizeDelta = Value<Vector2>(line, text));
         }
         if (name == "pivot") return void(GiveRectangle(object).pivot = Value<Vector2>(line, text));

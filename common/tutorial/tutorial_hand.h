@@ -1,0 +1,25 @@
+#pragma once
+#include "common/base_behaviour.h"
+#include "common/tutorial/tutorial_builder.h"
+#include "engine/motion/tween.h"
+#include "engine/ui/image.h"
+
+namespace Kestrova::Client {
+
+// The hand that shows what to tap, or where to drag it to. On its way it draws a trail.
+class TutorialHand : public BaseBehaviour {
+public:
+    CLASS(TutorialHand, BaseBehaviour)
+    FIELDS((Link<SceneObject>) pointer, (Link<Image>) picture, (Link<SceneObject>) trail)
+
+    void Show(const TutorialBuilder::HandAnimation& animation);
+    void Hide();
+
+    void OnFrame() override;
+
+private:
+    Ref<Tween> moving;
+    Vector3 trailBegin;
+};
+
+}
