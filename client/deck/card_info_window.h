@@ -1,13 +1,12 @@
 #pragma once
-#include "common/base_behaviour.h"
+#include "client/ui/window_behaviour.h"
 
 namespace Kestrova::Client {
 
-class CardInfoWindow : public BaseBehaviour {
+class CardInfoWindow : public WindowBehaviour {
 public:
-    CLASS(CardInfoWindow, BaseBehaviour)
+    CLASS(CardInfoWindow, WindowBehaviour)
 
-    virtual void Hide() {}
     bool IsRentedCardInfo() { return false; }
     bool isShow = false;
 };

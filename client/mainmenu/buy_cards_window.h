@@ -1,15 +1,13 @@
 #pragma once
-#include "common/base_behaviour.h"
+#include "client/ui/window_behaviour.h"
 
 namespace Kestrova::Client {
 
 // Asks whether to buy or rent the cards of a shop item.
-class BuyCardsWindow : public BaseBehaviour {
+class BuyCardsWindow : public WindowBehaviour {
 public:
-    CLASS(BuyCardsWindow, BaseBehaviour)
+    CLASS(BuyCardsWindow, WindowBehaviour)
 
-    virtual void Hide() {}
-    bool isShowing = false;
     bool isRentCard = false;
 };
 

@@ -1,16 +1,14 @@
 #pragma once
-#include "common/base_behaviour.h"
+#include "client/ui/window_behaviour.h"
 
 namespace Kestrova::Client {
 
 class OfferPiggyBank;
 
-class BuyPiggyBankWindow : public BaseBehaviour {
+class BuyPiggyBankWindow : public WindowBehaviour {
 public:
-    CLASS(BuyPiggyBankWindow, BaseBehaviour)
+    CLASS(BuyPiggyBankWindow, WindowBehaviour)
 
-    virtual void Show() {}
-    bool isShowing = false;
     Link<OfferPiggyBank> btnOfferPiggyBank;  // the menu's button that leads here
 };
 

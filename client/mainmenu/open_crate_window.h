@@ -1,13 +1,12 @@
 #pragma once
-#include "common/base_behaviour.h"
-#include "framework/values/event.h"
+#include "client/ui/window_behaviour.h"
 
 namespace Kestrova::Client {
 
 // Opens a chest before the player's eyes.
-class OpenCrateWindow : public BaseBehaviour {
+class OpenCrateWindow : public WindowBehaviour {
 public:
-    CLASS(OpenCrateWindow, BaseBehaviour)
+    CLASS(OpenCrateWindow, WindowBehaviour)
 
     Event<> HideOpenCrateWindow;
 };

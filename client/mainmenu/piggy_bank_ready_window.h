@@ -1,15 +1,12 @@
 #pragma once
-#include "common/base_behaviour.h"
+#include "client/ui/window_behaviour.h"
 
 namespace Kestrova::Client {
 
 // Tells that the piggy bank is full.
-class PiggyBankReadyWindow : public BaseBehaviour {
+class PiggyBankReadyWindow : public WindowBehaviour {
 public:
-    CLASS(PiggyBankReadyWindow, BaseBehaviour)
-
-    virtual void Show() {}
-    bool isShowing = false;
+    CLASS(PiggyBankReadyWindow, WindowBehaviour)
 };
 
 }

@@ -1,13 +1,11 @@
 #pragma once
-#include "common/base_behaviour.h"
+#include "client/ui/window_behaviour.h"
 
 namespace Kestrova::Client {
 
-class SettingsWnd : public BaseBehaviour {
+class SettingsWnd : public WindowBehaviour {
 public:
-    CLASS(SettingsWnd, BaseBehaviour)
-
-    virtual void Hide() {}
+    CLASS(SettingsWnd, WindowBehaviour)
 };
 
 }
