@@ -14,7 +14,7 @@
 namespace Engine {
 
 int ThisDevice::frameLimit = 60;
-bool ThisDevice::isOffline = false;
+std::optional<ThisDevice::Network> ThisDevice::network;
 
 Vector2 ThisDevice::ScreenSize() { return Screen::size; }
 float ThisDevice::Dpi() { return Screen::dpi; }
@@ -36,8 +36,9 @@ String ThisDevice::Language() {
 
 // Any interface that is up counts, the machine's own as well, since the stand-in server listens there.
 ThisDevice::Network ThisDevice::Reachable() {
+    if (network) return *network;
     ifaddrs* first = nullptr;
-    if (isOffline || getifaddrs(&first) != 0) return Network::None;
+    if (getifaddrs(&first) != 0) return Network::None;
     bool isUp = false;
     for (auto* one = first; one; one = one->ifa_next) isUp |= one->ifa_addr && (one->ifa_flags & IFF_UP);
     freeifaddrs(first);

@@ -1,4 +1,5 @@
 #pragma once
+#include <optional>
 #include "framework/values/string.h"
 #include "framework/values/vector2.h"
 
@@ -24,7 +25,7 @@ public:
     static String Preference(const String& key);
     static void SetPreference(const String& key, const String& value);
 
-    static bool isOffline;  // as a test wants it
+    static std::optional<Network> network;  // as a test wants it
 };
 
 }

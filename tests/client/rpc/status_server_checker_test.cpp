@@ -41,7 +41,7 @@ protected:
 
     void SetUp() override {
         heard = "";
-        ThisDevice::isOffline = false;
+        ThisDevice::network = {};
         game.Get<Config>()->MainWsRpcClient->url = server.Url();
         rpc.ConnectToServer();
         Until([&] { return global.isConnectWithServer; });
@@ -54,7 +54,7 @@ protected:
         watchdog = scene->Add<StatusServerChecker>();
         game.Frames(1);
     }
-    void TearDown() override { ThisDevice::isOffline = false; }
+    void TearDown() override { ThisDevice::network = {}; }
 
     template <class Test> void Until(Test isSo) {
         for (int i = 0; i < 2000 && !isSo(); ++i) {
@@ -109,7 +109,7 @@ TEST_F(StatusServerCheckerTest, DoesNothingWhileTheGameIsPaused) {
 }
 
 TEST_F(StatusServerCheckerTest, SaysWhenTheDeviceHasNoNetwork) {
-    ThisDevice::isOffline = true;
+    ThisDevice::network = ThisDevice::Network::None;
     server.CutOff();
     Until([&] { return !global.isConnectWithServer; });
     EXPECT_EQ(Pass(10), "no_internet ");

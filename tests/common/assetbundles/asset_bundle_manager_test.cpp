@@ -173,13 +173,13 @@ TEST_F(AssetBundleManagerTest, WaitsForALineThatCostsNothing) {
     site.Serve("a", {{200, BundleWith("word")}});
     site.ServeManifest(R"({"key": "a"})");
     Start();
-    ThisDevice::isOffline = true;
+    ThisDevice::network = ThisDevice::Network::Carrier;
     bool isLoaded = false;
     manager->Activate([&] { isLoaded = true; });
     EXPECT_TRUE(Await([&] { return game.TakeLog().find("[ContentLoadingStandaloneWindow]") != std::string::npos; }));
     game.Frames(20, 0.1f);
     EXPECT_FALSE(isLoaded);
-    ThisDevice::isOffline = false;
+    ThisDevice::network = {};
     EXPECT_TRUE(Await(isLoaded));
 }
 
