@@ -1,16 +1,40 @@
 // Shows a scene in a window, or writes a picture of it:
 //     build/play/view sample
 //     build/play/view sample 2.5 sample.png    as it is after 2.5 seconds
+//     build/play/view pictures/cards           all pictures or models of a file, with their names
 #include <cstdio>
+#include <cmath>
 #include <cstdlib>
+#include <cstring>
+#include <sstream>
 #include "engine/frame/frame.h"
 #include "engine/scenes/scenes.h"
+#include "engine/scenes/template.h"
 #include "engine/time/clock.h"
+#include "engine/values/content_lines.h"
 #include "engine/window/display.h"
 #include "framework/core.h"
 #include "server/game_server.h"
 
 using namespace Engine;
+
+static void ShowSheet(const std::string& file) {
+    std::vector<std::string> names;
+    for (auto& line : ReadContentLines(file))
+        if (!line.isIndented) names.push_back(line.words[0]);
+    int columns = 3;
+    while (std::ceil(names.size() / float(columns)) * (1040 / columns) * 1.2f > 1880) ++columns;
+    int side = 1040 / columns;
+    std::ostringstream sheet;
+    sheet << "Canvas tag=MainCanvas: Canvas\n    Back: Image color=#8fa3a0\n    Grid fill=20: Grid columns=" << columns
+          << " cell=" << side << "," << side * 1.2f << "\n";
+    for (auto& name : names)
+        sheet << "        Item\n            Picture fill=8," << side * 0.2f + 8 << ",8,8: Image picture=" << name
+              << "\n            Name anchor=bottom size=" << side - 8 << "," << side * 0.2f
+              << ": Text style=small color=black size=22 smallest=8 text=" << name << "\n";
+    static auto scene = Template::Read(sheet.str());
+    Scenes::Copy(*scene->All().Child(0));
+}
 
 int main(int count, char** arguments) {
     if (count != 2 && count != 4) {
@@ -28,7 +52,8 @@ int main(int count, char** arguments) {
         Vantrel::Core::Configuration()->MainWsRpcClient->url = server.Url();
         Vantrel::Core::Configuration()->AssetBundleLoader->contentUrl = server.ContentUrl();
         Display display("Tolvane", 1080, 1920);
-        Scenes::Load(arguments[1]);
+        if (std::strchr(arguments[1], '/')) ShowSheet(arguments[1]);
+        else Scenes::Load(arguments[1]);
         if (!makesPicture) display.Run();
         else {
             for (double end = std::atof(arguments[2]); !Frame::IsOver() && Clock::Time() <= end;) display.RunFrame();

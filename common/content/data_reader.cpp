@@ -39,7 +39,7 @@ void ReadCatalogue(const std::string& file, const Fields& catalogue) {
         if (!list) line.Fail("an entry without a list");
         if (line.words.size() != columns.size()) line.Fail("the list has " + std::to_string(columns.size()) + " columns");
         auto entry = list->add();
-        for (auto& [name, text] : alike) Set(entry, name, text, line);
+        for (auto& [name, text] : alike) Set(entry, name, line.Find(name).value_or(text), line);
         for (size_t i = 0; i < columns.size(); ++i) Set(entry, columns[i], line.words[i], line);
         for (auto& [name, text] : line.Others()) Set(entry, name, text, line);
     }

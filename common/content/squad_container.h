@@ -8,7 +8,7 @@ namespace Kestrova::Client {
 ENTRY(SquadContainerData, (SquadInfo::SquadType) squadType, (const Picture*) squadIcon);
 ENTRY(SquadTypeContainerData,
     (SquadInfo::UnitType) squadType,
-    (GeneralInfo::TargetType) squadTypeByTarget,
+    (String) squadTypeByTarget,  // the name of a TargetType, if one means this kind
     (String) squadTypeText);
 
 // An icon for each squad, and what its kind is called.
@@ -27,7 +27,7 @@ struct SquadContainer : DataContainer {
     }
     String GetSquadTypeByTargetText(GeneralInfo::TargetType type) const {
         using Data = SquadTypeContainerData;
-        return FindBy(&Data::squadTypeByTarget, type, squadTypeData, &Data::squadTypeText, unknownType);
+        return FindBy(&Data::squadTypeByTarget, NameOf(type), squadTypeData, &Data::squadTypeText, unknownType);
     }
 };
 

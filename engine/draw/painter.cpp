@@ -44,9 +44,14 @@ void Painter::PlaceCut() {
         auto along = [&](Vector3 axis) { return Dot(away, axis) / Dot(axis, axis); };
         return Vector2{along(plane.right), along(plane.up)};
     };
-    Vector2 a = find(cut.low), b = find(cut.high);
-    cutLow = {std::min(a.x, b.x), std::min(a.y, b.y)};
-    cutHigh = {std::max(a.x, b.x), std::max(a.y, b.y)};
+    // Of something turned, the room around the rectangle shows as well.
+    cutLow = {Endless, Endless};
+    cutHigh = {-Endless, -Endless};
+    for (Vector2 corner : {cut.low, cut.high, {cut.low.x, cut.high.y}, {cut.high.x, cut.low.y}}) {
+        Vector2 at = find(corner);
+        cutLow = {std::min(cutLow.x, at.x), std::min(cutLow.y, at.y)};
+        cutHigh = {std::max(cutHigh.x, at.x), std::max(cutHigh.y, at.y)};
+    }
 }
 
 Quad& Painter::Add(Vector2 low, Vector2 high, const Paint& paint) {

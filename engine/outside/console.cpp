@@ -1,7 +1,7 @@
 #include "engine/outside/console.h"
 #include <mutex>
 #include <sstream>
-#include "engine/objects/component.h"
+#include "engine/scenes/scenes.h"
 #include "framework/log/log.h"
 
 namespace Engine {
@@ -21,13 +21,25 @@ std::vector<std::function<Console::File()>> files;
 
 }
 
-void Console::Write(std::string_view kind, std::string_view line) {
-    {
-        std::lock_guard guard(lock);
-        lines.push_back(std::string(kind) + ": " + std::string(line));
-        if (lines.size() > Kept) lines.pop_front();
-    }
-    Log::output(kind, line);
+void Console::Write(std::string_view kind, std::string_view line) { Log::output(kind, line); }
+
+void Console::Keep(std::string_view kind, std::string_view line) {
+    std::lock_guard guard(lock);
+    lines.push_back(std::string(kind) + ": " + std::string(line));
+    if (lines.size() > Kept) lines.pop_front();
+    std::fprintf(stderr, "%s\n", lines.back().c_str());
+}
+
+std::string Console::Latest(size_t count) {
+    std::lock_guard guard(lock);
+    std::string latest;
+    for (size_t i = lines.size() - std::min(count, lines.size()); i < lines.size(); ++i) latest += lines[i] + "\n";
+    return latest;
+}
+
+void Console::Show() {
+    if (std::exchange(isVisible, true)) return;
+    Scenes::Copy(Template::Get("widgets/console").Top())->Keep();
 }
 
 void Console::AddCommands(Object* service) { handlers.push_back({service, nullptr}); }
@@ -51,11 +63,7 @@ bool Console::Run(std::string_view command) {
 void Console::AddFile(std::function<File()> make) { files.push_back(std::move(make)); }
 
 std::vector<Console::File> Console::Export() {
-    std::vector<File> all{{"log.txt", ""}};
-    {
-        std::lock_guard guard(lock);
-        for (auto& line : lines) all[0].content += line + "\n";
-    }
+    std::vector<File> all{{"log.txt", Latest(Kept)}};
     for (auto& make : files) all.push_back(make());
     return all;
 }

@@ -18,6 +18,7 @@ public:
     static void Warning(std::string_view line) { Write("warning", line); }
     static void Error(std::string_view line) { Write("error", line); }
 
+    static void Show();  // over the game, until the player closes it
     static inline bool isVisible = false;
 
     // Operations that the object's class lists under CALLS become commands: "PlaySound common_click". A service lives
@@ -26,12 +27,16 @@ public:
     static void AddCommands(Component* component);
     static bool Run(std::string_view command);  // false when nobody knows it
 
-    // The latest lines, and what others add to them for whoever looks into a fault.
+    static std::string Latest(size_t count);  // lines
+    // The whole log, and what others add to it for whoever looks into a fault.
     struct File {
         std::string name, content;
     };
     static void AddFile(std::function<File()> make);
     static std::vector<File> Export();
+
+    // Where all lines end, those of the framework's log as well.
+    static void Keep(std::string_view kind, std::string_view line);
 
 private:
     static void Write(std::string_view kind, std::string_view line);

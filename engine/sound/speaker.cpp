@@ -1,8 +1,16 @@
 #include "engine/sound/speaker.h"
 #include <SDL.h>
+#include <cmath>
 #include "framework/log/log.h"
 
 namespace Engine {
+
+// A crowd of sounds grows no louder than the device can play, and doesn't crackle.
+static float Limited(float sum) {
+    constexpr float Free = 0.6f, Rest = 1 - Free;
+    float beyond = std::abs(sum) - Free;
+    return beyond <= 0 ? sum : std::copysign(Free + Rest * std::tanh(beyond / Rest), sum);
+}
 
 static void FillDevice(void* speaker, uint8_t* bytes, int size) {
     static_cast<Speaker*>(speaker)->Mix(reinterpret_cast<float*>(bytes), size / int(2 * sizeof(float)));
@@ -64,7 +72,7 @@ void Speaker::Mix(float* samples, int count) {
         }
         if (voice.isEnding && voice.heard < 0.001f) voice.isOver = true;
     }
-    for (int i = 0; i < count * 2; ++i) samples[i] = std::clamp(samples[i], -1.f, 1.f);
+    for (int i = 0; i < count * 2; ++i) samples[i] = Limited(samples[i]);
 }
 
 }

@@ -1,8 +1,7 @@
 #include "engine/values/content_lines.h"
 #include <charconv>
-#include <filesystem>
-#include <fstream>
 #include <sstream>
+#include "engine/scenes/resources.h"
 #include "framework/values/exceptions.h"
 
 namespace Engine {
@@ -76,28 +75,18 @@ void ContentLine::CheckNamesRead() const {
 
 void ContentLine::Fail(const std::string& fault) const { throw FormatException(place + ": " + fault); }
 
-static void ReadFile(const std::filesystem::path& path, std::vector<ContentLine>& lines) {
-    std::ifstream in(path);
-    if (!in) throw FormatException(path.string() + " can't be read");
-    int number = 0;
-    for (std::string text; std::getline(in, text);) {
-        ContentLine line(path.string() + ":" + std::to_string(++number), text);
-        if (!line.words.empty()) lines.push_back(std::move(line));
-    }
-}
-
 std::vector<ContentLine> ReadContentLines(const std::string& name) {
-    std::filesystem::path path = "content/" + name;
+    auto files = Resources::Exists(name) ? List<String>{name} : Resources::All(name);
+    if (files.IsEmpty()) throw FormatException("there is no content/" + name);
     std::vector<ContentLine> lines;
-    if (!std::filesystem::is_directory(path)) {
-        ReadFile(path, lines);
-        return lines;
+    for (auto& file : files) {
+        std::istringstream in(Resources::Text(file).Text());
+        int number = 0;
+        for (std::string text; std::getline(in, text);) {
+            ContentLine line("content/" + file.Text() + ":" + std::to_string(++number), text);
+            if (!line.words.empty()) lines.push_back(std::move(line));
+        }
     }
-    std::vector<std::filesystem::path> files;
-    for (auto& entry : std::filesystem::recursive_directory_iterator(path))
-        if (entry.is_regular_file()) files.push_back(entry.path());
-    std::sort(files.begin(), files.end());
-    for (auto& file : files) ReadFile(file, lines);
     return lines;
 }
 

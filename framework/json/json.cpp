@@ -70,6 +70,7 @@ private:
     }
     std::string Key(const ValueType& type, const void* key) {
         if (type.kind == Kind::Enumeration) return NameOf(type.members(), Load<int>(key));
+        if (type.kind == Kind::Int) return std::to_string(Load<int>(key));
         return *static_cast<const String*>(key);
     }
 
@@ -154,10 +155,10 @@ private:
         Expect(json.is_object(), json, "an object");
         for (auto& [name, item] : json.items()) {
             String text = name;
-            alignas(int) char member[sizeof(int)];
-            bool isMember = type.key->kind == Kind::Enumeration;
-            if (isMember) Store(member, Member(*type.key, name));
-            ReadPart(name, item, *type.item, type.add(map, isMember ? static_cast<void*>(member) : &text));
+            alignas(int) char number[sizeof(int)];
+            bool isText = type.key->kind == Kind::Text;
+            if (!isText) Store(number, type.key->kind == Kind::Enumeration ? Member(*type.key, name) : Digits(name));
+            ReadPart(name, item, *type.item, type.add(map, isText ? &text : static_cast<void*>(number)));
         }
     }
 
@@ -189,6 +190,12 @@ private:
         Expect(json.is_number_integer() && !isTooLarge, json, "a whole number");
         int64_t number = json.get<int64_t>();
         Expect(number >= least && number <= most, json, "a smaller number");
+        return number;
+    }
+    int Digits(const std::string& text) const {
+        int number = 0;
+        auto end = text.data() + text.size();
+        Expect(std::from_chars(text.data(), end, number).ptr == end && !text.empty(), text, "a whole number");
         return number;
     }
     int Member(const ValueType& type, const std::string& name) const {

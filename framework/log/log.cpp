@@ -1,13 +1,9 @@
 #include "framework/log/log.h"
-#include <cstdio>
+#include "engine/outside/console.h"
 
 namespace Vantrel {
 
-static void WriteToConsole(std::string_view kind, std::string_view line) {
-    std::fprintf(stderr, "%.*s: %.*s\n", int(kind.size()), kind.data(), int(line.size()), line.data());
-}
-
-void (*Log::output)(std::string_view, std::string_view) = WriteToConsole;
+void (*Log::output)(std::string_view, std::string_view) = Engine::Console::Keep;
 bool Log::isEnabled = true;
 
 // The compiler writes "static void Vantrel::Core::Start(int) [with T = int]"; the class is the last name but one.

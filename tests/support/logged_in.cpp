@@ -63,8 +63,8 @@
 namespace Kestrova::Client {
 
 LoggedIn::LoggedIn() {
-    game.Start<ProfileController, RaidProfileController, TreasureProfileController, BattlePassProfileController, Profile,
-               ClanUser, RaidUser, TreasureUser, BattlePassUser>();
+    game.Start<Profile, ClanUser, RaidUser, TreasureUser, BattlePassUser, ProfileController, RaidProfileController,
+               TreasureProfileController, BattlePassProfileController>();
     game.Get<Config>()->MainWsRpcClient->url = server.Url();
     game.Get<TriggerSystem>()->SetBoolParameter(TriggerBoolParameters::is_name_player_end, true);
     profile = game.Get<ProfileController>();
@@ -77,7 +77,10 @@ LoggedIn::LoggedIn() {
     calls.OnGetProfileServer.Add([this](Ref<GetProfileServerArgs> args) { login = args; });
     connection.ConnectToServer();
     Until([&] { return connection.isLogin; });
-    Call(R"(["profile", "GetProfileServer", "@login.json"])");
+    static const String snapshot =  // the same for all tests: making it takes a while
+        Server::Answers("server/data").MessageOf(R"([["profile", "GetProfileServer", "@login.json"]])");
+    server.SendAll(snapshot);
+    Until([this] { return bool(login); });
     FillTables();
     profile->profileData = New<ProfileData>(*profile->playerData, *game.Get<GlobalController>(),
                                             *game.Get<TriggerSystem>(), *login);
@@ -88,6 +91,11 @@ LoggedIn::LoggedIn() {
 void LoggedIn::FillTables() {
     game.Get<CardDataListController>()->SetCardData(login->cardData);
     game.Get<CardRarityController>()->SetCardRarity(KeyedByMember<CardInfo::CardRarity>(login->cardRarity, ""));
+    game.Get<ImprovementSquadListController>()->SetImprovementSquadList(login->improvementSquad);
+    Map<CardInfo::CardType, SquadInfo::SquadType> squads;
+    for (auto& [card, squad] : KeyedByMember<CardInfo::CardType>(login->cardToSquad, ""))
+        squads.Add(card, Parse<SquadInfo::SquadType>(squad));
+    game.Get<CardToSquadController>()->SetCardToSquad(squads);
     game.Get<ArenasInfoList>()->Init(login->arenasInfoList);
     game.Get<ExpForLevelList>()->Init(login->expForLevelList);
     game.Get<ShopList>()->Init(login->shopListData);
@@ -115,6 +123,20 @@ std::string LoggedIn::Call(const std::string& calls) {
     server.Call("[" + calls + R"(, ["profile", "SetTechnicalWork"]])");
     Until([this] { return isAllHeard; });
     return heard;
+}
+
+void LoggedIn::EnterClan() {
+    Call(R"(["clanUser", "SendProfileClan", {
+        "clanData": {"clanId": "c1", "name": "Wolves"},
+        "clanMember": [{"userId": "player-1", "clanMemberType": "Leader"}, {"userId": "player-2",
+        "clanMemberType": "Member"}],
+        "messagesId": ["jcl1", "rqc1"],
+        "infoMessages": {"jcl1": {"userId": "player-2"}},
+        "cardRequestingMessages": {"rqc1": {"userId": "player-2", "cardType": "DeployRookie", "maxRequestingCount": 4}},
+        "userInClanDynamicData": {"clanWarUserDynamicData": {"influencePoints": 20, "countBattles": 2},
+        "clanBuildUserDynamicData": {"rewardBuildDailyTime": [0, 0, 0, 0, 0, 0, 0, 0]}},
+        "clanBuildData": {"step": 1, "currentBuildIndex": 4, "buildLevels": [1, 1, 1, 1, 3, 3, 3, 3]}
+    }])");
 }
 
 std::string LoggedIn::State() {

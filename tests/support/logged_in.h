@@ -16,13 +16,17 @@ protected:
     LoggedIn();
 
     // The server makes these calls, written as in server/data/answers.json. Gives the events that the profile raised
-    // meanwhile, in order and without their "On", and the kind of each failure: "ChangeAmmo UpdateProfile KeyException ".
+    // meanwhile, in order and without their "On", and the kind of each failure: "ChangeAmmo NullException ".
     std::string Call(const std::string& calls);
+    void EnterClan();  // "Wolves", which the player leads
     // All that such calls change, as text.
     std::string State();
     // What analytics heard since the last time: each event with the values that are its own,
     // "item_changed soft 50 win 1290".
     Lines Reported();
+
+    // What a card raises that comes to this player, who has not seen all his cards yet.
+    const std::string aCard = "CardsNationHaveInNew CardsHaveInNew ChangeCardCount ";
 
     Server::GameServer server;
     FreshCore game;

@@ -129,13 +129,14 @@ void ProfileController::ClanBuildOtherUserForceTime(Ref<ClanBuildOtherUserForceT
 void ProfileController::ClanBuildBuildingCompleteSuccess(Ref<ClanBuildBuildingCompleteSuccessArgs> args) {
     auto& building = *profileData->clanBuildProfile;
     auto buildings = _clanBuildParamsList->clanParamsData->buildsList;
-    auto& rewardTimes = OwnBuildData().rewardBuildDailyTime;
+    auto rewardTimes = OwnBuildData().rewardBuildDailyTime;
     if (rewardTimes.IsNull() || rewardTimes.IsEmpty()) rewardTimes = List(std::vector<int64_t>(buildings.Count()));
     int current = building.currentBuildIndex;
     int& level = building.buildLevels[current];
     int highest = buildings[current]->levels.Count();
 
     rewardTimes[args->indexBuild] = args->rewardDailyTime;
+    OwnBuildData().rewardBuildDailyTime = rewardTimes;
     OwnBuildData().donatePerDayCount = 0;
     building.currentTimeBuilding = 0;
     building.step = 0;

@@ -35,6 +35,9 @@ TEST(Stage, DrawsGroundModelsFogAndCanvasInTheirOrder) {
     Painter canvas(stage.atlas, stage.models);
     canvas.Cut({0, 0}, {100, 30});
     canvas.Box({0, 0}, {200, 30}, Paint::Plain({1, 0, 0, 1}));
+    canvas.SetPlane(Plane().Turned({95, 5}, 45));
+    canvas.Box({92, 2}, {98, 8}, Paint::Plain({1, 1, 0, 1}));
+    canvas.SetPlane({});
 
     stage.Begin(200, 200, {1, 1, 1, 1});
     stage.Draw(view, fromAbove);
@@ -44,6 +47,7 @@ TEST(Stage, DrawsGroundModelsFogAndCanvasInTheirOrder) {
     ExpectColor(100, 140, {0, 1, 0, 1});        // the ground where the fog is open
     ExpectColor(100, 180, {0, 0.5f, 0, 1});     // and where it isn't
     ExpectColor(50, 15, {1, 0, 0, 1});          // the canvas over all, cut at its middle
+    ExpectColor(95, 5, {1, 1, 0, 1});           // something turned on it
     ExpectColor(150, 15, {0, 0.5f, 0, 1});
     EXPECT_EQ(glGetError(), GLenum(GL_NO_ERROR));
 }

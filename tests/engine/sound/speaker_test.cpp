@@ -35,6 +35,21 @@ TEST(Speaker, AddsUpWhatBeginsFadesAndEnds) {
     EXPECT_NEAR(Loudest(speaker, 100), 0.25f, 0.001f);
 }
 
+TEST(Speaker, ACrowdStaysWithinWhatTheDevicePlays) {
+    setenv("SDL_AUDIODRIVER", "dummy", true);
+    Speaker speaker;
+    std::vector<Sound> crowd;
+    float before = 0;
+    for (int play = 1; play <= 8; ++play) {
+        crowd.push_back({.play = play, .clip = Tone(10), .position = 0, .loops = true, .volume = 1});
+        speaker.Play(crowd);
+        float now = Loudest(speaker, 100);
+        EXPECT_GT(now, before);
+        before = now;
+    }
+    EXPECT_LE(before, 1);
+}
+
 TEST(Speaker, RunsSilentlyWithoutADevice) {
     setenv("SDL_AUDIODRIVER", "none at all", true);
     Speaker speaker;

@@ -6,12 +6,12 @@
 
 namespace Kestrova::Client {
 
-class Currencies : public LoggedIn {
+class ProfileCurrencies : public LoggedIn {
 protected:
     ProfileData& data = *profile->profileData;
 };
 
-TEST_F(Currencies, AWonBattlePays) {
+TEST_F(ProfileCurrencies, AWonBattlePays) {
     EXPECT_EQ(Call(R"(["profile", "GameResult", {"gameResults": "Win", "battlePoints": 30, "ammo": 50,
                                                  "playerMedals": 3, "arenaKey": 3, "strick": 4}])"), "ChangeAmmo ");
     EXPECT_EQ(data.ammo, 1290);
@@ -28,14 +28,14 @@ TEST_F(Currencies, AWonBattlePays) {
     EXPECT_EQ(ToJson(saved->offersToShow), R"(["offer_arena_3"])");
 }
 
-TEST_F(Currencies, ALostBattleLeavesOneBattlePoint) {
+TEST_F(ProfileCurrencies, ALostBattleLeavesOneBattlePoint) {
     Call(R"(["profile", "GameResult", {"gameResults": "Lose", "battlePoints": -250, "strick": -3}])");
     EXPECT_EQ(data.battlePoints, 1);
     EXPECT_EQ(data.playerRewardCount->rewardCount, 2);
     EXPECT_EQ(ToJson(profile->playerData->offersToShow), R"(["offer_giveup"])");
 }
 
-TEST_F(Currencies, MedalsCountInTheSecondHalfOfTheChestsTime) {
+TEST_F(ProfileCurrencies, MedalsCountInTheSecondHalfOfTheChestsTime) {
     auto medalsAfter = [&](int secondsLeft, ChestType chest, int won) {
         auto slot = New<ChestSlot>(*data.slots[5]);
         slot->chestType = chest;
@@ -52,21 +52,22 @@ TEST_F(Currencies, MedalsCountInTheSecondHalfOfTheChestsTime) {
     EXPECT_EQ(medalsAfter(1700, ChestType::Glory, 8), 10);  // as many as the chest takes
 }
 
-TEST_F(Currencies, ATutorialBattlePaysNothing) {
+TEST_F(ProfileCurrencies, ATutorialBattlePaysNothing) {
     game.Get<GlobalController>()->SetIsTutorialDirectControl(true);
     auto before = State();
     EXPECT_EQ(Call(R"(["profile", "GameResult", {"gameResults": "Win", "ammo": 50}])"), "");
     EXPECT_EQ(State(), before);
 }
 
-TEST_F(Currencies, SumsStayWithinBounds) {
-    Call(R"(["profile", "GetRewardAmmo", {"ammoCount": 2147483647}], ["profile", "GetRewardDogTags", {"dogTagsCount": 2147483647}])");
+TEST_F(ProfileCurrencies, SumsStayWithinBounds) {
+    Call(R"(["profile", "GetRewardAmmo", {"ammoCount": 2147483647}], ["profile", "GetRewardDogTags",
+             {"dogTagsCount": 2147483647}])");
     EXPECT_EQ(data.ammo, 1'000'000);
     EXPECT_EQ(data.dogTags, 2147483647);
     EXPECT_EQ(Call(R"(["profile", "GetRewardAmmo", {"ammoCount": 0}])"), "UpdateProfile ");
 }
 
-TEST_F(Currencies, AnUpdateReplacesThemAll) {
+TEST_F(ProfileCurrencies, AnUpdateReplacesThemAll) {
     const char* update = R"(["profile", "UpdateProfileDataSuccess", {"playerName": "Falcon", "experience": 260,
         "battlePoints": 300, "ammo": 900, "dogTags": 35, "medals": 2}])";
     std::string screen;
@@ -79,7 +80,7 @@ TEST_F(Currencies, AnUpdateReplacesThemAll) {
     EXPECT_EQ(Call(update), "ChangeAmmo AddDogTags PreUpdateProfile UpdateProfile ");
 }
 
-TEST_F(Currencies, TheMainTutorialHidesWhatItIsYetToGive) {
+TEST_F(ProfileCurrencies, TheMainTutorialHidesWhatItIsYetToGive) {
     game.Get<GlobalController>()->isMainTutorialActive = true;
     Call(R"(["profile", "UpdateProfileDataSuccess", {"ammo": 100}])");
     EXPECT_EQ(data.ammo, 61);

@@ -1,0 +1,116 @@
+#include "client/common/profile/player_data.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/rpc/profile/profile.h"
+#include "framework/storage/safe_file.h"
+#include "framework/storage/storage.h"
+#include "tests/support/logged_in.h"
+
+namespace Kestrova::Client {
+
+// A device on which the game was played before.
+class DeviceState : public testing::Test {
+protected:
+    // The profile service of a new process that finds this text under "data".
+    ProfileController& StartWith(const std::string& stored) {
+        game.End();
+        ReplaceFile(game.folder + "/storage.db", "cloudstorage_data\n" + stored + "\n");
+        game.Restart<ProfileController>();
+        return *game.Get<ProfileController>();
+    }
+    FreshCore game;
+};
+
+TEST_F(DeviceState, TheTokenOfOlderVersionsIsConvertedOnce) {
+    const std::string converted = "at_25f9e794323b453885f5181f1b624d0b";
+    const std::string anonymous = "at_12f7a3b0-5d2c-4e0b-9a55-0d4a6e1c2b3f";
+    for (auto [token, isMigrated, expected] : {std::tuple<std::string, bool, std::string>
+             {"at_123456789", false, converted},
+             {"AT_123456789", false, converted},
+             {anonymous, false, anonymous},  // begins with digits, but is no Facebook id
+             {"at_123456789", true, "at_123456789"}}) {
+        PlayerData stored;
+        stored.accessToken = token;
+        stored.accessTokenFacebookMigrated = isMigrated;
+        auto& player = *StartWith(ToJson(stored)).playerData;
+        EXPECT_EQ(player.accessToken, expected);
+        EXPECT_EQ(player.socialId, expected == converted ? converted.substr(3) : "");
+        EXPECT_TRUE(game.Get<Storage>()->Get<PlayerData>("data")->accessTokenFacebookMigrated);
+    }
+}
+
+TEST_F(DeviceState, WhatCantBeReadIsKeptAside) {
+    for (std::string broken : {R"({"accessToken":"at_secret","strick":"many"})", R"({"accessToken":"at_secret")"}) {
+        game.TakeLog();
+        EXPECT_EQ(StartWith(broken).playerData->accessToken, "");
+        EXPECT_EQ(game.Get<Storage>()->GetSerialized("data_unreadable"), broken);
+        auto log = game.TakeLog();
+        EXPECT_NE(log.find("error: "), std::string::npos);
+        EXPECT_EQ(log.find("at_secret"), std::string::npos);
+    }
+}
+
+TEST_F(DeviceState, StaysTheSameInANewProcess) {
+    auto& profile = StartWith("{}");
+    PlayerData fresh;
+    fresh.accessTokenFacebookMigrated = true;
+    EXPECT_EQ(ToJson(*profile.playerData), ToJson(fresh));
+    profile.SetChestSlotsFirstOpen(2, false);
+    profile.AddSocialType(SocialType::PlayService);
+    profile.ChangeMailState(7, MailState::read);
+    profile.SetNewsBannerIsShown("spring", true);
+    auto before = ToJson(profile.playerData);
+    game.Frames(1);
+    game.Restart<ProfileController>();
+    EXPECT_EQ(ToJson(game.Get<ProfileController>()->playerData), before);
+}
+
+TEST_F(DeviceState, SocialIdsMakeTokens) {
+    auto& profile = StartWith("{}");
+    EXPECT_EQ(profile.SetSocialId("abc"), "at_abc");
+    EXPECT_EQ(profile.playerData->socialId, "abc");
+    EXPECT_EQ(profile.SetSocialId("").size(), 39u);
+    EXPECT_EQ(profile.playerData->accessToken, "");
+}
+
+TEST_F(DeviceState, AnOfferWaitsOnceAndComesAgainADayLater) {
+    auto& profile = StartWith("{}");
+    EXPECT_TRUE(profile.AddOfferToShow("offer_top"));
+    EXPECT_FALSE(profile.AddOfferToShow("offer_top"));
+    profile.RemoveShownOffer(1);
+    profile.RemoveShownOffer(0);
+    profile.AddLastShownPlacements("offer_top", game.time.now.ticks);
+    game.time.now = game.time.now + TimeSpan::FromSeconds(23 * 3600);
+    EXPECT_FALSE(profile.AddOfferToShow("offer_top"));
+    game.time.now = game.time.now + TimeSpan::FromSeconds(3600);
+    EXPECT_TRUE(profile.AddOfferToShow("offer_top"));
+}
+
+TEST_F(DeviceState, ANewArenaBringsItsOffer) {
+    auto& profile = StartWith("{}");
+    for (int arena : {1, 4, 7}) profile.SetMaxArena(arena);
+    EXPECT_EQ(ToJson(profile.playerData->offersToShow), R"(["offer_arena_4","offer_arena_legend"])");
+}
+
+TEST_F(LoggedIn, ThreeSessionsWithoutProgressBringAnOffer) {
+    for (int points : {1000, 1030, 1060, 1085}) {
+        EXPECT_TRUE(profile->playerData->offersToShow.IsEmpty());
+        profile->profileData->battlePoints = points;
+        profile->SetSessionNumber(profile->GetSessionNumber() + 1);
+    }
+    EXPECT_EQ(ToJson(profile->playerData->offersToShow), R"(["offer_rush"])");
+    EXPECT_EQ(ToJson(profile->playerData->battlePointsForSession), "[1030,1060,1085]");
+}
+
+TEST_F(LoggedIn, AnAdministratorMayAskForTheToken) {
+    profile->SetAccessToken("at_1");
+    server.Answer("profile.setAccessTokenFromClient", R"([["profile", "ContinueGame", "$accessToken"]])");
+    std::string answer;
+    game.Get<Profile>()->OnContinueGame.Add([&](String token) { answer = token; });
+    Call(R"(["profile", "GetAccessTokenFromClient", {"userId": "player-1", "adminComponentId": "admin"}])");
+    EXPECT_TRUE(server.Await("profile.setAccessTokenFromClient"));
+    Call(R"(["profile", "SetTechnicalWork"])");
+    EXPECT_EQ(answer, "at_1");
+    EXPECT_EQ(game.TakeLog().find("at_1"), std::string::npos);
+}
+
+}
