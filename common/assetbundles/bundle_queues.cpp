@@ -40,8 +40,8 @@ Routine BundleQueues::InitImpl(std::function<void()> onComplete) {
     while (!initializationQueueReady) co_await NextFrame();
 
     std::function tell = [onComplete](bool isLoaded) {
-        if (isLoaded) onComplete();
-        else Console::Debug("[NoInternetStandaloneWindow]");
+        if (!isLoaded) Console::Debug("[NoInternetStandaloneWindow]");
+        else if (onComplete) onComplete();
     };
     co_await MandatoryLoadingRoutine(tell);
     OnInitialized();

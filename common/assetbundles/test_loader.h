@@ -3,7 +3,7 @@
 
 namespace Kestrova::Client {
 
-// Lists in the log what the content server has, without loading any of it.
+// Lists in the log what the content server has. Where that can't be reached, LoadBaseContent loads what the cache has.
 class TestLoader : public Component, public BundleQueues {
 public:
     CLASS(TestLoader, Component)
