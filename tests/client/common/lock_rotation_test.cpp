@@ -1,0 +1,28 @@
+#include "client/common/lock_rotation.h"
+#include "engine/space/rotation.h"
+#include "tests/engine/scene_test.h"
+
+namespace Kestrova::Client {
+
+using LockRotationTest = SceneTest;
+
+TEST_F(LockRotationTest, HoldsTheObject) {
+    Show("Camera tag=MainCamera angles=40,100,0: Camera\n"
+         "Parent angles=0,70,0\n"
+         "    Fixed: LockRotation euler=10,20,0\n"
+         "    Facing: LockRotation toCamera\n"
+         "    Heading: LockRotation toCamera inXZAxis euler=5,10,0\n"
+         "Turning: LockRotation inXZAxis inXZAxisChangeY euler=0,30,0");
+    Run();
+    auto expect = [](const char* name, Vector3 angles) {
+        Vector3 seen = FindByName(name)->WorldRotation().Angles();
+        EXPECT_NEAR(seen.x, angles.x, 0.01f) << name;
+        EXPECT_NEAR(seen.y, angles.y, 0.01f) << name;
+    };
+    expect("Fixed", {10, 20, 0});
+    expect("Facing", {40, 100, 0});
+    expect("Heading", {5, 110, 0});
+    expect("Turning", {0, 60, 0});  // in two frames
+}
+
+}
