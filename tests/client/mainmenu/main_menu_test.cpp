@@ -1,33 +1,15 @@
-#include "client/common/global_controller.h"
-#include "client/common/profile/profile_controller.h"
-#include "client/common/profile/profile_data.h"
-#include "client/rpc/profile/login_snapshot.h"
 #include "client/ui/horizontal_scroll_snap.h"
-#include "common/lists/exp_for_level_list.h"
-#include "common/triggers/trigger_system.h"
 #include "engine/input/fingers.h"
 #include "engine/scenes/find.h"
 #include "engine/ui/text.h"
-#include "framework/rpc/proto_rpc_protocol.h"
-#include "server/answers.h"
-#include "tests/support/fresh_core.h"
+#include "tests/support/logged_in.h"
 
 namespace Kestrova::Client {
 
-// The real scene, with the player whom the stand-in server knows.
-struct MainMenuTest : testing::Test {
-    struct Started : FreshCore {
-        Started() { Start<GlobalController, ProfileController, TriggerSystem, ExpForLevelList>(); }
-    } game;
+struct MainMenuTest : LoggedIn {
     HorizontalScrollSnap* pager = nullptr;
 
     void SetUp() override {
-        auto answer = Server::Answers("server/data").To({"profile", "getProfileUser"});
-        auto login = As<GetProfileServerArgs>(ProtoRpcProtocol().FromMessage(answer, nullptr)[0]->arguments);
-        auto& profile = *game.Get<ProfileController>();
-        profile.profileData = New<ProfileData>(*profile.playerData, *game.Get<GlobalController>(),
-                                               *game.Get<TriggerSystem>(), *login);
-        game.Get<ExpForLevelList>()->Init(login->expForLevelList);
         Scenes::Load("main_menu");
         game.Frames(10);
         pager = FindFirst<HorizontalScrollSnap>();
@@ -56,10 +38,9 @@ struct MainMenuTest : testing::Test {
 };
 
 TEST_F(MainMenuTest, ShowsWhatThePlayerHas) {
-    auto& profile = *game.Get<ProfileController>()->profileData;
-    EXPECT_EQ(FindByPath("Canvas/Top/Ammo/Amount")->Get<Text>()->text, std::to_string(profile.ammo));
-    EXPECT_EQ(FindByPath("Canvas/Top/DogTags/Amount")->Get<Text>()->text, std::to_string(profile.dogTags));
-    game.Get<ProfileController>()->SetAmmo(77);
+    EXPECT_EQ(FindByPath("Canvas/Top/Ammo/Amount")->Get<Text>()->text, std::to_string(profile->profileData->ammo));
+    EXPECT_EQ(FindByPath("Canvas/Top/DogTags/Amount")->Get<Text>()->text, std::to_string(profile->profileData->dogTags));
+    profile->SetAmmo(77);
     EXPECT_EQ(FindByPath("Canvas/Top/Ammo/Amount")->Get<Text>()->text, "77");
     EXPECT_EQ(Failures(), "");
 }
