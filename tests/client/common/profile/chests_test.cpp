@@ -1,4 +1,5 @@
 #include "client/common/chests/loot.h"
+#include "common/strings.h"
 #include "framework/storage/storage.h"
 #include "tests/support/logged_in.h"
 
@@ -75,7 +76,7 @@ TEST_F(ProfileChests, ARewardForUpdatingMayHaveNoChest) {
 }
 
 TEST(ChestTime, IsShownInHoursAndMinutes) {
-    const std::string hours = "str_buy_loot_time_total_format", minutes = "str_buy_loot_time_min_format";
+    auto hours = Strings::Get("str_buy_loot_time_total_format"), minutes = Strings::Get("str_buy_loot_time_min_format");
     EXPECT_EQ(ProfileController::TimeInStringFormat(3900), "-01" + hours + ":05" + minutes);
     EXPECT_EQ(ProfileController::TimeInStringFormat(300), "-05" + minutes);
     EXPECT_EQ(ProfileController::TimeInStringFormat(90000), "-01" + hours + ":00" + minutes);  // whole days are dropped
