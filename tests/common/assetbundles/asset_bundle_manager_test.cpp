@@ -44,7 +44,6 @@ struct Site {
 struct AssetBundleManagerTest : testing::Test {
     // A new process with the same files
     void Start() {
-        manager = nullptr;
         game.Restart<>();
         Core::AssetBundleLoader().Url = "http://127.0.0.1:" + std::to_string(site.listener.Port());
         manager = std::make_unique<AssetBundleManager>();
@@ -78,9 +77,9 @@ struct AssetBundleManagerTest : testing::Test {
 
     static std::string BundleWith(const std::string& word) { return Server::Archive({{"word.txt", word}}); }
     Site site;
-    FreshCore game;
-    std::unique_ptr<AssetBundleManager> manager;
     std::vector<float> progress;
+    std::unique_ptr<AssetBundleManager> manager;  // outlives its routines
+    FreshCore game;
 };
 
 }
