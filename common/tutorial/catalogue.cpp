@@ -4,6 +4,7 @@
 #include "common/tutorial/tutorial_block.h"
 #include "common/tutorial/tutorial_controller.h"
 #include "common/tutorial/tutorial_hand.h"
+#include "common/tutorial/tutorial_object_on_click.h"
 #include "common/tutorial/tutorial_popup.h"
 #include "framework/injection/catalogue.h"
 
@@ -11,6 +12,7 @@ namespace Kestrova::Client {
 
 CATALOGUE(Tutorial) {
     SceneObject<TutorialPanel>();
+    SceneObject<TutorialObjectOnClick>();
     Component<TutorialPopup>();
     Component<TutorialInteractionZone>();
     Component<TutorialArrow>();

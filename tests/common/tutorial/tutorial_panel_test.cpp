@@ -1,6 +1,7 @@
 #include "common/tutorial/tutorial_panel.h"
 #include "client/ui/lock_panel.h"
 #include "common/tutorial/tutorial_arrow.h"
+#include "common/tutorial/tutorial_object_on_click.h"
 #include "common/tutorial/tutorial_popup.h"
 #include "engine/input/fingers.h"
 #include "engine/scenes/find.h"
@@ -149,6 +150,19 @@ TEST_F(TutorialPanelTest, ATouchThroughTheZoneMayCloseTheScreen) {
     Tap({540, 320});  // "center" lies on the chest
     Wait(1);
     EXPECT_EQ(Heard(), "center.click screen.closed(none) ");
+}
+
+TEST_F(TutorialPanelTest, AClickAnywhereCanCount) {
+    auto screen = Screen("screen");
+    screen->interactionZone = {.mode = InteractionZoneMode::Click, .size = {2048, 2048}};
+    screen->onClick = [](SceneObject*) { heard += "anywhere "; };
+    screen->Show();
+    Wait(1);
+    Tap(corner);
+    EXPECT_EQ(Heard(), "");  // nothing of the game lies there
+    FindFirst<TutorialObjectOnClick>()->Active(true);
+    Tap(corner);
+    EXPECT_EQ(Heard(), "anywhere ");
 }
 
 TEST_F(TutorialPanelTest, LetsGoOfTouchesWhileACardIsDragged) {

@@ -1,0 +1,15 @@
+#pragma once
+#include "common/base_behaviour.h"
+
+namespace Kestrova::Client {
+
+// Covers the scene with something to click on, below the overlay, so that a click anywhere counts as one on the game.
+class TutorialObjectOnClick : public BaseBehaviour {
+public:
+    CLASS(TutorialObjectOnClick, BaseBehaviour)
+    FIELDS((Link<SceneObject>) objOnClick)
+
+    void Active(bool value) { objOnClick->SetActive(value); }
+};
+
+}
