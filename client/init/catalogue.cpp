@@ -1,6 +1,10 @@
 #include "framework/injection/catalogue.h"
+#include "client/init/deck_needs.h"
 #include "client/init/facebook_handler.h"
 #include "client/init/init_scene_controller.h"
+#include "client/init/loading_bar.h"
+#include "client/init/loading_controller.h"
+#include "client/init/login_tables.h"
 #include "client/init/network_controller.h"
 #include "client/init/privacy_policy.h"
 #include "client/init/progress_bar_hint.h"
@@ -11,8 +15,12 @@ namespace Kestrova::Client {
 CATALOGUE(Init) {
     Singleton<FacebookHandler>();
     Singleton<SocialPlatformsHandler>();
+    Singleton<LoginTables>();
+    Singleton<DeckNeeds>();
     SceneObject<InitSceneController>();
     SceneObject<NetworkController>();
+    Component<LoadingController>();
+    Component<LoadingBar>();
     Component<ProgressBarHint>();
     Component<InitTutorialController>();
     Component<PrivacyPolicyPanel>();

@@ -1,14 +1,62 @@
 #pragma once
-#include "common/base_behaviour.h"
+#include "client/init/session_controller.h"
+#include "engine/ui/text.h"
+
+namespace Vantrel { struct Config; }
 
 namespace Kestrova::Client {
 
-// Brings the game from the start of "init" to its first real scene.
-class InitSceneController : public BaseBehaviour {
-public:
-    CLASS(InitSceneController, BaseBehaviour)
+class DeckNeeds;
+class DisplayResolutionController;
+class FacebookHandler;
+class LoadingBar;
+class NotificationController;
+class ProgressBarHint;
 
-    void StartConnectToServer() {}  // the player has agreed to the privacy policy
+// Brings the game from the start of "init" to its first real scene. The player agrees to the privacy policy once, then
+// it connects and logs in. Half of the bar fills by itself meanwhile; a connection that fails is tried again when it
+// has done so, three times without a word.
+class InitSceneController : public SessionController {
+public:
+    CLASS(InitSceneController, SessionController)
+    NEEDS(
+        (Config*) _config,
+        (DeckNeeds*) _deckNeeds,
+        (DisplayResolutionController*) _displayResolutionController,
+        (FacebookHandler*) _facebookHandler,
+        (NotificationController*) _notificationController)
+    FIELDS((Link<LoadingBar>) bar, (Link<Text>) serverInfo, (Link<ProgressBarHint>) hint)
+
+    void StartConnectToServer();  // the player has agreed
+
+    void OnWake() override;
+    void OnBegin() override;
+
+private:
+    bool IsPrivacyPolicyAccept();
+    void TryConnectToServer();
+    void WsServicesMessages(String message);
+    Routine ShowFakeProgress();
+    void Connected(bool isConnect) override;
+    void CheckLoginOnServer();
+    void ShowMessageError();
+    void ReconnectToServer();
+
+    void HandleAnswers() override;
+    void MissAnswers() override;
+    void BeginSession();
+    void StartSwitchScene();
+    String NextScene();
+    bool IsBlocked() const { return isNeedUpdate || isTechnicalWork; }  // only a new start helps
+
+    float loadProgress = 0;    // percent of the bar
+    bool isConnect = false;
+    bool isGetData = false;
+    bool isSwitchScene = false;
+    int countReloadScene = 0;  // tries again since the start
+    RoutineHandle progress = 0;
+    RoutineHandle loginCheck = 0;
+    RoutineHandle retry = 0;   // there is never more than one
 };
 
 }

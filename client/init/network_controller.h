@@ -1,14 +1,45 @@
 #pragma once
-#include "common/base_behaviour.h"
+#include "client/init/session_controller.h"
 
 namespace Kestrova::Client {
 
-// Brings a lost connection back and the scene up to date.
-class NetworkController : public BaseBehaviour {
-public:
-    CLASS(NetworkController, BaseBehaviour)
+class BottomPanelView;
+class MainMenuRestoreController;
+class MainMenuSceneController;
+class RestoreController;
+class SquadsController;
+class StatusServerChecker;
+class WaitingWindow;
 
-    virtual void ReconnectToServer() {}
+// Brings a lost connection back in the menu or in a battle, and the scene up to date. A connection that fails is
+// reported at once; answers that don't come are asked for again, four times in all.
+class NetworkController : public SessionController {
+public:
+    CLASS(NetworkController, SessionController)
+    NEEDS(
+        (Reference<StatusServerChecker>) _statusServerChecker,
+        (Reference<WaitingWindow>) _waitingWindow,
+        (Reference<RestoreController>) _restoreController,
+        (Reference<SquadsController>) _squadsController,
+        (Reference<BottomPanelView>) _bottomPanelView,
+        (Reference<MainMenuSceneController>) _mainMenuSceneController,
+        (Reference<MainMenuRestoreController>) _mainMenuRestoreController)
+
+    virtual void ReconnectToServer();
+
+private:
+    void ReleaseTouch();
+    void TryConnectToServer();
+    void Connected(bool isConnect) override;
+    void GiveUp();
+    void HandleAnswers() override;
+    void MissAnswers() override;
+    void TryChangeSessionNumber();
+    void RestartFromInit();
+    void OnPause(bool isPaused) override;
+
+    bool isTryConnectToServer = false;  // a reconnection is under way
+    int countAttemptConnect = 0;
 };
 
 }

@@ -3,13 +3,18 @@
 
 namespace Kestrova::Client {
 
-// The line below a loading bar.
+// The line below a loading bar. A StringsGetter on the same object shows it.
 class ProgressBarHint : public BaseBehaviour {
 public:
     CLASS(ProgressBarHint, BaseBehaviour)
+    FIELDS(
+        (int) hintCount,
+        (Link<SceneObject>) defaultBackground,    // the last three hints are about power cards
+        (Link<SceneObject>) powerCardBackground)  // and have a background of their own
+    ProgressBarHint() { hintCount = 16; }
 
-    void ShowLoading() {}
-    void ShowHint() {}
+    void ShowLoading();
+    void ShowHint();  // any of them
 };
 
 }

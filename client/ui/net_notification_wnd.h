@@ -10,6 +10,7 @@ public:
 
     using WindowBehaviour::Show;
     virtual void Show([[maybe_unused]] String id, [[maybe_unused]] bool isShowButton) {}  // "no_internet"
+    void SetListener(std::function<void()>) {}
 };
 
 }

@@ -263,6 +263,7 @@ public:
     List<CardInfo::CardType> GetCurrentDeck();
     List<CardInfo::CardType> GetCardInHand();
     int GetCanUpgradeCardInDeck();
+    String CardCurrency(CardInfo::CardType cardType);  // its name among the currencies of analytics
     void SendCardsReceiptCurrency(List<Ref<SlotsCardData>> cards, String chestName);
     void SendCardReceiptCurrency(CardInfo::CardType cardType, int cardCount, String chestName);
     void OnUpdateCards(Ref<struct UpdateCardsArgs> args);
@@ -546,7 +547,6 @@ private:
     Ref<struct CardRarity> RarityOf(CardInfo::CardType cardType);
     void AddCardToDecks(CardInfo::CardType cardType);
     void ForgetCard(CardInfo::CardType cardType);
-    String CardCurrency(CardInfo::CardType cardType);
     CardInfo::CardType RentedCardType();
     void AddPowerCards(List<Ref<RewardPowerCards>> powerCards, String source);
     void AddPowerPack(Map<String, int> powerCards, String source);

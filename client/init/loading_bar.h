@@ -1,0 +1,29 @@
+#pragma once
+#include "common/base_behaviour.h"
+#include "engine/scenes/scenes.h"
+#include "engine/ui/image.h"
+#include "engine/ui/text.h"
+
+namespace Kestrova::Client {
+
+class DisplayResolutionController;
+
+// The bar of a loading screen. It stands higher on a tall display.
+class LoadingBar : public BaseBehaviour {
+public:
+    CLASS(LoadingBar, BaseBehaviour)
+    NEEDS((DisplayResolutionController*) _displayResolutionController)
+    FIELDS((Link<Image>) fill, (Link<Text>) percent)
+
+    void SetProgressBar(float progress);  // in percent
+    void LoadScene(String name);          // and shows on the rest of the bar how far it is
+
+    void OnWake() override;
+    void OnFrame() override;
+
+private:
+    float loadProgress = 0;  // before the scene began to load
+    std::shared_ptr<SceneLoad> load;
+};
+
+}

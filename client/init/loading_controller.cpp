@@ -1,0 +1,14 @@
+#include "client/init/loading_controller.h"
+#include "client/common/global_controller.h"
+#include "client/init/loading_bar.h"
+#include "client/init/progress_bar_hint.h"
+
+namespace Kestrova::Client {
+
+void LoadingController::OnBegin() {
+    _globalController->UnloadUnusedResources();
+    hint->ShowHint();
+    bar->LoadScene(_globalController->GetSceneLoadName());
+}
+
+}

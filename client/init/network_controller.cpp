@@ -1,0 +1,115 @@
+#include "client/init/network_controller.h"
+#include "client/arena/battleparts/squad.h"
+#include "client/arena/battleparts/squad_visualizer.h"
+#include "client/arena/controllers/restore_controller.h"
+#include "client/arena/controllers/squads_controller.h"
+#include "client/arena/ui/bottom_panel_view.h"
+#include "client/arena/ui/card_visualizer.h"
+#include "client/common/analytics/analytics_controller.h"
+#include "client/common/global_controller.h"
+#include "client/common/global_scene_object.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/mainmenu/main_menu_restore_controller.h"
+#include "client/mainmenu/main_menu_scene_controller.h"
+#include "client/rpc/status_server_checker.h"
+#include "client/ui/net_notification_wnd.h"
+#include "client/ui/waiting_window.h"
+#include "engine/scenes/scenes.h"
+#include "framework/log/log.h"
+#include "framework/rpc/time.h"
+
+namespace Kestrova::Client {
+
+void NetworkController::ReconnectToServer() {
+    Log::Debug(Format("[NetworkController][ReconnectToServer] isTryConnectToServer {0}", isTryConnectToServer));
+    if (std::exchange(isTryConnectToServer, true)) return;
+    _waitingWindow->Show();
+    countAttemptConnect = 0;
+    ReleaseTouch();
+    TryConnectToServer();
+}
+
+// A card or an order in the player's hand would miss the end of its drag.
+void NetworkController::ReleaseTouch() {
+    if (_bottomPanelView && _bottomPanelView->takenCard) _bottomPanelView->takenCard->EndDragHandlerForce();
+    if (!_squadsController) return;
+    for (auto& squad : _squadsController->squads.Copy()) {
+        if (!squad || squad->warringGroup != WarringGroup::Player || squad->squadType == SquadInfo::SquadType::Base) continue;
+        auto* visualizer = squad->Get<SquadVisualizer>();
+        visualizer->PointerUpHandler();
+        visualizer->HideOrderIfTarget();
+    }
+}
+
+void NetworkController::TryConnectToServer() {
+    ++countAttemptConnect;
+    if (Connect(_globalController->countReconnectionInSession)) return;
+    isTryConnectToServer = false;
+    _analyticsController->SendBackgroundReconnection(false);
+}
+
+void NetworkController::Connected(bool isConnect) {
+    if (!isConnect) GiveUp();
+}
+
+void NetworkController::GiveUp() {
+    _waitingWindow->Hide();
+    isTryConnectToServer = false;
+    _netNotificationWnd->Show("error_host_unreachable", true);
+    _analyticsController->SendBackgroundReconnection(false);
+}
+
+void NetworkController::MissAnswers() {
+    if (countAttemptConnect < 4) DoAfterDelay(2, [this] { TryConnectToServer(); });
+    else GiveUp();
+}
+
+void NetworkController::HandleAnswers() {
+    TryChangeSessionNumber();
+    _analyticsController->SendBackgroundReconnection(true);
+    _waitingWindow->Hide();
+    isTryConnectToServer = false;
+    _statusServerChecker->Start();
+
+    // What the server knows of a battle has to fit the scene; else the game starts again.
+    bool isInMenu = Scenes::ActiveName() == "main_menu";
+    auto battle = answers.profile->lastBattle;
+    if (isInMenu == bool(battle)) return RestartFromInit();
+    if (battle) {
+        Log::Debug("[NetworkController][HandlingResponses] Restore in battle " + battle->arenaName);
+        _globalController->isRestoreMode = true;
+        _restoreController->GetRestoreMatchDataInBattle();
+    } else {
+        Log::Debug("[NetworkController][HandlingResponses] Restore in menu");
+        _mainMenuSceneController->OnActivateInit();
+        _mainMenuSceneController->RunStartUp();
+        _mainMenuRestoreController->SendRestoreMainMenu();
+    }
+}
+
+// After more than five minutes away a new session begins for analytics.
+void NetworkController::TryChangeSessionNumber() {
+    int64_t left = _globalController->GetMinimizationAppTime();
+    bool wasAway = left && std::abs(answers.serverTime->UnixSeconds() - left) > 300;
+    if (!GlobalSceneObject::isInitGame || !wasAway) return;
+    _profileController->SetSessionNumber(_profileController->GetSessionNumber() + 1);
+    Log::Debug(Format("[NetworkController] session {0}", _profileController->GetSessionNumber()));
+}
+
+void NetworkController::RestartFromInit() {
+    _statusServerChecker->Stop();
+    Disconnect();
+    DoAfterDelay(1, [this] {
+        Log::Debug("[NetworkController] restart from init");
+        LoadInit();
+        _globalController->isRestoreMode = false;
+    });
+}
+
+void NetworkController::OnPause(bool isPaused) {
+    SessionController::OnPause(isPaused);
+    if (isPaused) _globalController->SetMinimizationAppTime(_time->Timestamp());
+    if (!_globalController->IsNetworkAvailable()) _netNotificationWnd->Show("no_internet", true);
+}
+
+}

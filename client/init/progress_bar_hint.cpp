@@ -1,0 +1,18 @@
+#include "client/init/progress_bar_hint.h"
+#include "client/common/localisation/strings_getter.h"
+#include "engine/values/random.h"
+
+namespace Kestrova::Client {
+
+void ProgressBarHint::ShowLoading() { Get<StringsGetter>()->SetNewTextWithoutId("Content loading..."); }
+
+void ProgressBarHint::ShowHint() {
+    int number = Random::Range(1, hintCount + 1);
+    Get<StringsGetter>()->SetNewText("str_progress_bar_hint_" + std::to_string(number));
+    if (!defaultBackground || !powerCardBackground) return;
+    bool isAboutPowerCards = number >= 14;
+    powerCardBackground->SetActive(isAboutPowerCards);
+    defaultBackground->SetActive(!isAboutPowerCards);
+}
+
+}

@@ -1,0 +1,177 @@
+#include "client/init/session_controller.h"
+#include "client/common/analytics/analytics_controller.h"
+#include "client/common/global_controller.h"
+#include "client/common/localisation/strings_initializer.h"
+#include "client/common/profile/battle_pass_profile_controller.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/common/profile/raid_profile_controller.h"
+#include "client/common/profile/treasure_profile_controller.h"
+#include "client/init/login_tables.h"
+#include "client/rpc/battle_pass_user/battle_pass_user.h"
+#include "client/rpc/clan_user/clan_user.h"
+#include "client/rpc/client_rpc_controller.h"
+#include "client/rpc/profile/profile.h"
+#include "client/rpc/raid_user/raid_user.h"
+#include "client/rpc/treasure_user/treasure_user.h"
+#include "client/ui/net_notification_wnd.h"
+#include "common/triggers/trigger_system.h"
+#include "engine/frame/frame.h"
+#include "engine/objects/life.h"
+#include "engine/outside/device.h"
+#include "engine/scenes/scenes.h"
+#include "framework/log/log.h"
+#include "framework/rpc/empty_args.h"
+#include "framework/rpc/time.h"
+#include "framework/rpc/time_client_rpc.h"
+
+namespace Kestrova::Client {
+
+constexpr float TimeForAnswers = 7;  // seconds
+
+void SessionController::OnWake() {
+    BuildUp();
+    Frame::onPause.Add(this, &SessionController::OnPause);
+}
+
+void SessionController::OnDisabled() {
+    _clientRpcController->OnRpcConnected.Remove(this, &SessionController::OnServerConnected);
+    ListenToServer(false);
+}
+
+void SessionController::OnPause(bool isPaused) { _globalController->isAppPause = isPaused; }
+
+bool SessionController::Connect(int& attempts) {
+    if (_profileController->playerData->accessToken.IsNullOrEmpty())
+        _profileController->SetAccessToken(ProfileController::CreateAccessToken());
+    if (!_globalController->IsNetworkAvailable()) {
+        _netNotificationWnd->Show("no_internet", true);
+        return false;
+    }
+    stopwatch.Reset();
+    stopwatch.Start();
+    _clientRpcController->OnRpcConnected.Remove(this, &SessionController::OnServerConnected);
+    _clientRpcController->OnRpcConnected.Add(this, &SessionController::OnServerConnected);
+    _clientRpcController->ConnectToServer();
+    ++attempts;
+    return true;
+}
+
+void SessionController::Disconnect() {
+    _clientRpcController->OnRpcConnected.Remove(this, &SessionController::OnServerConnected);
+    ListenToServer(false);
+    Stop(watchdog);
+    _clientRpcController->CloseConnection();
+}
+
+void SessionController::OnServerConnected(bool isConnect) {
+    _clientRpcController->OnRpcConnected.Remove(this, &SessionController::OnServerConnected);
+    stopwatch.Stop();
+    Log::Debug(Format("[{0}][OnServerConnected] isConnect {1}", Table().name, isConnect));
+    if (isConnect) Login();
+    Connected(isConnect);
+    _analyticsController->SendTimeoutConnection(stopwatch.Milliseconds(), isConnect);
+}
+
+void SessionController::Login() {
+    answers = {};
+    ListenToServer(true);
+    _clientRpcController->LoginPvpOnServer(_profileController->playerData->accessToken);
+}
+
+void SessionController::ListenToServer(bool isOn) {
+    auto listen = [&](auto& event, auto handler) {
+        event.Remove(this, handler);
+        if (isOn) event.Add(this, handler);
+    };
+    listen(_profile->OnSetServerVersion, &SessionController::SetServerVersion);
+    listen(_profile->OnSetTechnicalWork, &SessionController::SetTechnicalWork);
+    listen(_clientRpcController->OnLogged, &SessionController::Logged);
+    listen(_time->OnPingAndServerTime, &SessionController::GetServerTime);
+    listen(_profile->OnGetProfileServer, &SessionController::GetProfileServer);
+    listen(_raidUser->OnSetRaidInformation, &SessionController::SetRaidInformation);
+    listen(_treasureUser->OnSetTreasureInformation, &SessionController::SetTreasureInformation);
+    listen(_clanUser->OnSendProfileClan, &SessionController::SendProfileClan);
+    listen(_battlePassUser->OnSetBattlePassInformation, &SessionController::SetBattlePassInformation);
+}
+
+void SessionController::SetServerVersion(Ref<SetServerVersionArguments> args) {
+    if (!args->needUpdate) return;
+    isNeedUpdate = true;
+    _netNotificationWnd->SetListener([this] { NeedUpdate(); });
+    _netNotificationWnd->Show("error_need_update", true);
+}
+
+void SessionController::SetTechnicalWork(Ref<SetTechnicalWorkArguments>) {
+    isTechnicalWork = true;
+    _netNotificationWnd->Show("error_server_stopped", true);
+}
+
+void SessionController::NeedUpdate() {
+    ThisDevice::OpenUrl(GlobalController::APP_URL());
+    Disconnect();
+    LoadInit();
+}
+
+void SessionController::LoadInit() {
+    _globalController->SetSceneLoadName("init");
+    Scenes::Load("init");
+}
+
+// All of these leave in one frame, so that the answers come together.
+void SessionController::Logged(String userId) {
+    _clientRpcController->userId = userId;
+    _timeClientRpc->GetServerTime();
+    auto ask = [&](const char* component, const char* method, Ref<Record> what) {
+        _clientRpcController->Send(component, method, what);
+    };
+    ask("profile", "getProfileUser", New<GetProfileUserArgs>(_stringsInitializer->CurrentLocaleKey()));
+    ask("raidUser", "getRaidInformation", New<EmptyArgs>());
+    ask("treasureUser", "getTreasureInformation", New<EmptyArgs>());
+    ask("clanUser", "getProfileClanUser", New<EmptyArgs>());
+    ask("battlePassUser", "getBattlePassInformation", New<EmptyArgs>());
+    watchdog = DoAfterDelay(TimeForAnswers, [this] { DelayCheckResponses(); });
+}
+
+std::vector<std::string_view> SessionController::Answers::Missing() const {
+    std::vector<std::string_view> missing;
+    auto check = [&](std::string_view name, bool isThere) {
+        if (!isThere) missing.push_back(name);
+    };
+    check("ServerTime", bool(serverTime));
+    check("Profile", bool(profile));
+    check("RaidUser", bool(raid));
+    check("TreasureUser", bool(treasure));
+    check("ClanUser", bool(clan));
+    check("BattlePass", bool(battlePass));
+    return missing;
+}
+
+void SessionController::DelayCheckResponses() {
+    for (auto name : answers.Missing())
+        Log::Debug(Format("<color=red>[{0}][DelayCheckResponses] </color> request '{1}' did not receive a response",
+                          Table().name, name));
+    Disconnect();
+    MissAnswers();
+}
+
+// What the server forgot to send, or sent in a form of its own, costs the feature that needs it and nothing else.
+void SessionController::HandlingResponses() {
+    Log::Debug(Format("[{0}][HandlingResponses]", Table().name));
+    Stop(watchdog);
+    ListenToServer(false);
+    auto use = [](std::function<void()> action) { Life::Guard("[HandlingResponses]", action); };
+    auto& player = *_profileController;
+    player.profileData = New<ProfileData>(*player.playerData, *_globalController, *_triggerSystem, *answers.profile);
+    use([&] {
+        if (!player.GetLevelForAnalytic()) player.CheckLevelUpForAnalytics(answers.profile->battlePoints);
+    });
+    _loginTables->Fill(*answers.profile);
+    use([&] { _raidProfileController->SetRaidInformation(answers.raid); });
+    use([&] { _treasureProfileController->SetTreasureInformation(answers.treasure); });
+    use([&] { player.SendProfileClan(answers.clan); });
+    use([&] { _battlePassProfileController->SetBattlePassInformation(answers.battlePass); });
+    HandleAnswers();
+}
+
+}

@@ -1,0 +1,116 @@
+#pragma once
+#include <optional>
+#include "client/rpc/battle_pass_user/messages.h"
+#include "client/rpc/clan_user/membership.h"
+#include "client/rpc/profile/login_snapshot.h"
+#include "client/rpc/raid_user/messages.h"
+#include "client/rpc/treasure_user/messages.h"
+#include "common/base_behaviour.h"
+#include "engine/time/stopwatch.h"
+#include "framework/injection/reference.h"
+#include "framework/rpc/login_arguments.h"
+#include "framework/values/date_time.h"
+
+namespace Vantrel {
+class Time;
+class TimeClientRpc;
+}
+
+namespace Kestrova::Client {
+
+class AnalyticsController;
+class BattlePassProfileController;
+class BattlePassUser;
+class ClanUser;
+class ClientRpcController;
+class GlobalController;
+class LoginTables;
+class NetNotificationWnd;
+class Profile;
+class ProfileController;
+class RaidProfileController;
+class RaidUser;
+class StringsInitializer;
+class TreasureProfileController;
+class TreasureUser;
+class TriggerSystem;
+
+// The way into the game, which its start and a reconnection share: connect, log in, ask for the first data, and fill
+// the profile and the tables with it. What each does around that, it says in the operations at the end.
+class SessionController : public BaseBehaviour {
+public:
+    CLASS(SessionController, BaseBehaviour)
+    NEEDS(
+        (AnalyticsController*) _analyticsController,
+        (ClientRpcController*) _clientRpcController,
+        (GlobalController*) _globalController,
+        (ProfileController*) _profileController,
+        (TriggerSystem*) _triggerSystem,
+        (Reference<NetNotificationWnd>) _netNotificationWnd,
+        (LoginTables*) _loginTables,
+        (StringsInitializer*) _stringsInitializer,
+        (Time*) _time,
+        (TimeClientRpc*) _timeClientRpc,
+        (Profile*) _profile,
+        (RaidUser*) _raidUser,
+        (RaidProfileController*) _raidProfileController,
+        (TreasureUser*) _treasureUser,
+        (TreasureProfileController*) _treasureProfileController,
+        (ClanUser*) _clanUser,
+        (BattlePassUser*) _battlePassUser,
+        (BattlePassProfileController*) _battlePassProfileController)
+
+    void OnWake() override;
+    void OnDisabled() override;
+
+protected:
+    // One attempt. False, with a notice, when the device has no network.
+    bool Connect(int& attempts);
+    void Disconnect();  // and whatever was awaited of the connection
+    void LoadInit();    // starts the game again
+    virtual void OnPause(bool isPaused);
+
+    // What the server has told since the login
+    struct Answers {
+        std::optional<DateTime> serverTime;
+        Ref<GetProfileServerArgs> profile;
+        Ref<SetRaidInformationArgs> raid;
+        Ref<SetTreasureInformationArgs> treasure;
+        Ref<SendProfileClanArgs> clan;
+        Ref<SetBattlePassInformationArgs> battlePass;
+        std::vector<std::string_view> Missing() const;
+    } answers;
+
+    bool isNeedUpdate = false;     // the server wants a newer client
+    bool isTechnicalWork = false;  // the server rests
+
+private:
+    virtual void Connected(bool isConnect) = 0;  // or it failed; the login is on its way
+    virtual void HandleAnswers() = 0;            // the profile and the tables are filled
+    virtual void MissAnswers() = 0;              // after 7 seconds; the connection is closed
+
+    void OnServerConnected(bool isConnect);
+    void Login();
+    void ListenToServer(bool isOn);
+    void SetServerVersion(Ref<SetServerVersionArguments> args);
+    void SetTechnicalWork(Ref<SetTechnicalWorkArguments> args);
+    void NeedUpdate();
+    void Logged(String userId);
+    void GetServerTime(DateTime now, int) { Take(answers.serverTime, now); }
+    void GetProfileServer(Ref<GetProfileServerArgs> args) { Take(answers.profile, args); }
+    void SetRaidInformation(Ref<SetRaidInformationArgs> args) { Take(answers.raid, args); }
+    void SetTreasureInformation(Ref<SetTreasureInformationArgs> args) { Take(answers.treasure, args); }
+    void SendProfileClan(Ref<SendProfileClanArgs> args) { Take(answers.clan, args); }
+    void SetBattlePassInformation(Ref<SetBattlePassInformationArgs> args) { Take(answers.battlePass, args); }
+    template <class Place, class Answer> void Take(Place& place, const Answer& answer) {
+        place = answer;
+        if (answers.Missing().empty()) HandlingResponses();
+    }
+    void HandlingResponses();
+    void DelayCheckResponses();
+
+    Stopwatch stopwatch;  // from the attempt to its result
+    RoutineHandle watchdog = 0;
+};
+
+}
