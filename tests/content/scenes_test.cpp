@@ -1,5 +1,6 @@
 #include "client/common/localisation/strings_getter.h"
 #include "client/common/localisation/strings_initializer.h"
+#include "common/triggers/trigger_system.h"
 #include "engine/scenes/resources.h"
 #include "engine/scenes/scenes.h"
 #include "tests/support/fresh_core.h"
@@ -24,7 +25,7 @@ TEST(Content, EveryTemplateCanBeReadAndHasItsTexts) {
 TEST(Content, EverySceneRunsWithoutAFailure) {
     for (auto& file : Resources::All("scenes")) {
         FreshCore game;
-        game.Start<StringsInitializer>();
+        game.Start<StringsInitializer, TriggerSystem>();
         Scenes::Load(file.Text().substr(sizeof "scenes"));
         game.Frames(20);
         auto log = game.TakeLog();
