@@ -3,7 +3,9 @@
 #include "common/tutorial/tutorial_big_panel.h"
 #include "common/tutorial/tutorial_block.h"
 #include "common/tutorial/tutorial_controller.h"
+#include "common/tutorial/tutorial_flashlight.h"
 #include "common/tutorial/tutorial_hand.h"
+#include "common/tutorial/tutorial_indicators.h"
 #include "common/tutorial/tutorial_object_on_click.h"
 #include "common/tutorial/tutorial_popup.h"
 #include "framework/injection/catalogue.h"
@@ -17,6 +19,9 @@ CATALOGUE(Tutorial) {
     Component<TutorialInteractionZone>();
     Component<TutorialArrow>();
     Component<TutorialHand>();
+    Component<TutorialHandTrail>();
+    Component<TutorialFlashlight>();
+    Component<TutorialIndicators>();
     Component<TutorialBigPanel>();
     Component<TutorialBlock>();
     Component<MenuTutorialDirectControlProperties>();

@@ -1,6 +1,7 @@
 #pragma once
 #include "common/base_behaviour.h"
 #include "common/tutorial/tutorial_builder.h"
+#include "common/tutorial/tutorial_hand_trail.h"
 #include "engine/motion/tween.h"
 #include "engine/ui/image.h"
 
@@ -10,16 +11,13 @@ namespace Kestrova::Client {
 class TutorialHand : public BaseBehaviour {
 public:
     CLASS(TutorialHand, BaseBehaviour)
-    FIELDS((Link<SceneObject>) pointer, (Link<Image>) picture, (Link<SceneObject>) trail)
+    FIELDS((Link<SceneObject>) pointer, (Link<Image>) picture, (Link<TutorialHandTrail>) trail)
 
     void Show(const TutorialBuilder::HandAnimation& animation);
     void Hide();
 
-    void OnFrame() override;
-
 private:
     Ref<Tween> moving;
-    Vector3 trailBegin;
 };
 
 }

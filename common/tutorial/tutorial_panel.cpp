@@ -6,7 +6,9 @@
 #include "common/tutorial/menu_tutorial_direct_control_properties.h"
 #include "common/tutorial/tutorial_arrow.h"
 #include "common/tutorial/tutorial_big_panel.h"
+#include "common/tutorial/tutorial_flashlight.h"
 #include "common/tutorial/tutorial_hand.h"
+#include "common/tutorial/tutorial_indicators.h"
 #include "common/tutorial/tutorial_popup.h"
 #include "engine/motion/moves.h"
 #include "engine/motion/sequence.h"
@@ -61,8 +63,8 @@ void TutorialPanel::Show() {
     interactionZone->Show(screen.interactionZone);
     arrow->Show(screen.arrow, screen.textPopup);
     hand->Show(screen.handAnimation);
-    ShowFlashLight();
-    ShowIndicators();
+    flashLight->Show(screen.flashLight);
+    indicators->Show(screen.indicators);
     bigPanel->Show(screen.typeImageInPanel, screen.textBigPanel);
     tapToContinue->SetActive(screen.tapToContinue);
 
@@ -88,25 +90,6 @@ void TutorialPanel::ShowPopups() {
         one->bubble->SetActive(mode == Mode::SimplePopupAnimation && one == animated);
     animated->Set(screen.popupPositionAnimation, screen.textPopupAnimation, screen.popupTagsAnimation);
     DoAfterDelay(1.4f, [=] { animated->object->SetActive(true); });  // and there it stays for later screens
-}
-
-void TutorialPanel::ShowFlashLight() {
-    auto& light = currentBuilder->flashLight;
-    flashLight->object->SetActive(light.has_value());
-    if (!light) return;
-    flashLight->object->SetLocalPosition({light->position.x, light->position.y});
-    flashLight->object->SetLocalScale({light->size.x, light->size.y, 1});
-    flashLight->opacity = light->alpha;
-}
-
-void TutorialPanel::ShowIndicators() {
-    if (!currentBuilder) return;
-    auto& points = currentBuilder->indicators;
-    for (int i = 0; i < indicators->ChildCount(); ++i) {
-        auto* marker = indicators->Child(i);
-        marker->SetActive(i < int(points.size()));
-        if (marker->IsActiveSelf()) marker->SetLocalPosition({points[i].x, points[i].y});
-    }
 }
 
 void TutorialPanel::FadeIn() {
@@ -186,11 +169,11 @@ Vector2 TutorialPanel::GetScreenPosition(const SceneObject& target) const {
 }
 
 Vector2 TutorialPanel::GetScreenPosition(Vector3 worldPosition) const {
-    return CameraUtils::GetScreenPosition(*object->GetAbove<Canvas>(), worldPosition);
+    return CameraUtils::GetScreenPosition(*Link<Canvas>(object->GetAbove<Canvas>()), worldPosition);
 }
 
 Vector2 TutorialPanel::GetScreenPositionByOverlay(Vector2 pixels) const {
-    return PointOn(*object->GetAbove<Canvas>()->object, pixels);
+    return PointOn(*Link<Canvas>(object->GetAbove<Canvas>())->object, pixels);
 }
 
 void TutorialPanel::LogoShow() {
@@ -216,7 +199,7 @@ void TutorialPanel::CharacterTargetingShow() {
     characterDialog->object->SetActive(false);
     character->SetFlag("targeting", true);
     DoAfterDelay(1, [this] {
-        ShowIndicators();
+        if (currentBuilder) indicators->Show(currentBuilder->indicators);
         DialogShow();
     });
 }

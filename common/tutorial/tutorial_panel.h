@@ -14,7 +14,9 @@ class AudioManager;
 class LockPanel;
 class TutorialArrow;
 class TutorialBigPanel;
+class TutorialFlashlight;
 class TutorialHand;
+class TutorialIndicators;
 class TutorialPopup;
 
 // The overlay of a scene on which every tutorial shows its screens, one after another. While one is up it catches all
@@ -40,8 +42,8 @@ public:
         (Link<TutorialInteractionZone>) interactionZone,
         (Link<TutorialArrow>) arrow,
         (Link<TutorialHand>) hand,
-        (Link<GroupFader>) flashLight,
-        (Link<SceneObject>) indicators,  // the markers lie below it
+        (Link<TutorialFlashlight>) flashLight,
+        (Link<TutorialIndicators>) indicators,
         (Link<TutorialBigPanel>) bigPanel,
         (Link<SceneObject>) tapToContinue,
         (Link<SceneObject>) logo,
@@ -85,8 +87,6 @@ private:
     void ShowAfterWrongClick();
     void Show();
     void ShowPopups();
-    void ShowFlashLight();
-    void ShowIndicators();
     void FadeIn();
     void FadeOut();
     void AfterFadeOut();

@@ -1,6 +1,9 @@
 #include "common/tutorial/tutorial_controller.h"
+#include "client/arena/controllers/game_timer.h"
+#include "client/arena/ui/bottom_panel_view.h"
+#include "client/arena/ui/victory_panel.h"
 #include "common/triggers/trigger_system.h"
-#include "engine/scenes/scenes.h"
+#include "engine/scenes/find.h"
 #include "framework/injection/catalogue.h"
 #include "tests/support/fresh_core.h"
 
@@ -78,6 +81,43 @@ struct TutorialControllerTest : testing::Test {
     void SetUp() override { waits = false; }
     std::string Heard() { return std::exchange(heard, ""); }
 };
+
+// What the tutorials of the battles ask of their block.
+TEST(TutorialBlock, StopsTheBattle) {
+    struct InBattle : TutorialBlock {
+        InBattle() : TutorialBlock("tutorial_arena_start", {tutorial_arena_greeting}, {}, {}) {}
+        void Run(TutorialTriggersList) override {}
+        using TutorialBlock::PauseGamePlay, TutorialBlock::ShowPanels;
+    } block;
+    FreshCore game;
+    game.Start<GameTimer, BottomPanelView, VictoryPanel, TriggerSystem>();
+    game.Content("scenes/battle", R"(
+Timer: GameTimer
+Canvas: Canvas
+    Hand at=0,-80 size=600,200: BottomPanelView rectTransformPanel=. leftLaneContainer=Left centerLaneContainer=Center rightLaneContainer=Right
+        Left
+            Card
+        Center
+        Right
+    Points at=0,50 size=600,100: VictoryPanel rectTransformPanel=.
+Lock: LockPanel)");
+    Scenes::Load("battle");
+    game.Frames(2);
+    block.Init();
+    auto* timer = FindFirst<GameTimer>();
+    timer->StartTimer();
+    block.ShowPanels();
+    block.PauseGamePlay(true);
+    game.Frames(50);
+    EXPECT_EQ(timer->tickCounter, 0);
+    EXPECT_FALSE(FindByName("Card"));
+    EXPECT_EQ(FindByName("Points")->LocalPosition().y, 50);
+    block.PauseGamePlay(false);
+    game.Frames(50);
+    EXPECT_GT(timer->tickCounter, 0);
+    EXPECT_EQ(FindByName("Points")->LocalPosition().y, -50);
+    EXPECT_EQ(FindByName("Hand")->LocalPosition().y, 80);
+}
 
 TEST_F(TutorialControllerTest, EachStepTakesItsTurnOnce) {
     EXPECT_EQ(Heard(), "");

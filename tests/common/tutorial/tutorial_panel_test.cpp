@@ -1,6 +1,7 @@
 #include "common/tutorial/tutorial_panel.h"
 #include "client/ui/lock_panel.h"
 #include "common/tutorial/tutorial_arrow.h"
+#include "common/tutorial/tutorial_indicators.h"
 #include "common/tutorial/tutorial_object_on_click.h"
 #include "common/tutorial/tutorial_popup.h"
 #include "engine/input/fingers.h"
@@ -195,8 +196,8 @@ TEST_F(TutorialPanelTest, EachElementFollowsTheScreen) {
     EXPECT_EQ(popup->text->text, "This way");
     EXPECT_FALSE(popup->tags->Child(0)->IsActive());
     EXPECT_TRUE(popup->tags->Child(1)->IsActive());
-    EXPECT_EQ(panel->indicators->Child(1)->LocalPosition().y, 50);
-    EXPECT_FALSE(panel->indicators->Child(2)->IsActive());
+    EXPECT_EQ(panel->indicators->object->Child(1)->LocalPosition().y, 50);
+    EXPECT_FALSE(panel->indicators->object->Child(2)->IsActive());
     auto* label = panel->arrow->text->object;  // stands upright below an arrow that points to the left
     EXPECT_EQ(label->rectangle->anchoredPosition.y, -100);
     EXPECT_EQ(label->LocalAngles().z, 180);

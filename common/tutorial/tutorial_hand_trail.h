@@ -1,0 +1,19 @@
+#pragma once
+#include "common/base_behaviour.h"
+
+namespace Kestrova::Client {
+
+// A line from where the tutorial's hand began to its fingertip.
+class TutorialHandTrail : public BaseBehaviour {
+public:
+    CLASS(TutorialHandTrail, BaseBehaviour)
+    FIELDS((Link<SceneObject>) parentObj)  // what it follows
+
+    void Begin();
+    void OnFrame() override;
+
+private:
+    Vector3 begin;
+};
+
+}
