@@ -7,7 +7,7 @@ bool Button::CanBePressed() const { return interactable && IsOn() && GroupFader:
 
 void Button::Surround(Surroundings& here) const {
     if (!tints) return;
-    if (!interactable || !here.isInteractable) here.grey = 1;
+    if (!interactable) here.grey = 1;  // one whose window fades out keeps its colour
     else if (isPressed) here.tint = here.tint * Color{0.78f, 0.78f, 0.78f, 1};
 }
 
