@@ -2,13 +2,15 @@
 //     build/play/view sample
 //     build/play/view sample 2.5 sample.png    as it is after 2.5 seconds
 //     build/play/view pictures/cards           all pictures or models of a file, with their names
-#include <cstdio>
+//     build/play/view windows 1 quit.png "QuitWnd.Show"    after an operation, or several
 #include <cmath>
+#include <cstdio>
 #include <cstdlib>
 #include <cstring>
+#include <regex>
 #include <sstream>
 #include "engine/frame/frame.h"
-#include "engine/scenes/scenes.h"
+#include "engine/scenes/find.h"
 #include "engine/scenes/template.h"
 #include "engine/time/clock.h"
 #include "engine/values/content_lines.h"
@@ -36,13 +38,27 @@ static void ShowSheet(const std::string& file) {
     Scenes::Copy(*scene->All().Child(0));
 }
 
+// "NotificationWnd.Show(leave_clan,yes)"
+static void Do(const std::string& text) {
+    std::smatch parts;
+    if (!std::regex_match(text, parts, std::regex(R"((\w+)\.(\w+)(?:\((.*)\))?)"))) throw ArgumentException(text + " is no call");
+    auto* object = FindByName(parts.str(1));
+    if (!object) throw ArgumentException("nothing is called " + parts.str(1));
+    std::vector<String> arguments;
+    std::istringstream in(parts.str(3));
+    for (std::string one; std::getline(in, one, ',');) arguments.push_back(one);
+    for (auto* component : object->Components())
+        if (component->Table().FindCall(parts.str(2))) return CallByName(*component, parts.str(2), arguments);
+    throw ArgumentException(parts.str(1) + " has no operation " + parts.str(2));
+}
+
 int main(int count, char** arguments) {
-    if (count != 2 && count != 4) {
-        std::fprintf(stderr, "view SCENE [SECONDS PICTURE.png]\n");
+    if (count != 2 && count < 4) {
+        std::fprintf(stderr, "view SCENE [SECONDS PICTURE.png [CALL...]]\n");
         return 2;
     }
     try {
-        bool makesPicture = count == 4;
+        bool makesPicture = count >= 4;
         if (makesPicture) {
             setenv("SDL_VIDEODRIVER", "offscreen", true);
             setenv("SDL_AUDIODRIVER", "dummy", true);
@@ -56,6 +72,10 @@ int main(int count, char** arguments) {
         else Scenes::Load(arguments[1]);
         if (!makesPicture) display.Run();
         else {
+            for (int i = 4; i < count; ++i) {
+                if (i == 4) display.RunFrame();  // which brings the scene
+                Do(arguments[i]);
+            }
             for (double end = std::atof(arguments[2]); !Frame::IsOver() && Clock::Time() <= end;) display.RunFrame();
             display.SavePicture(arguments[3]);
         }

@@ -24,6 +24,7 @@ CATALOGUE(Ui) {
     SceneObject<WaitingWindow>();
     SceneObject<LockPanel>();
     SceneObject<LockAdditionalPanel>();
+    Component<WindowBehaviour>();
     Component<QuitWnd>();
     Component<ButtonClickHandler>();
     Component<StateReporter>();

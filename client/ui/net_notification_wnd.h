@@ -1,16 +1,37 @@
 #pragma once
+#include "client/common/localisation/strings_getter.h"
 #include "client/ui/window_behaviour.h"
 
 namespace Kestrova::Client {
 
-// The notice of a network or server condition. Its OK button starts the game again.
+class ClientRpcController;
+class GlobalController;
+class StatusServerChecker;
+
+// The notice of a network or server condition, "no_internet" or "error_server_stopped". It appears without a fade, since
+// all motion stops when the line breaks. Its OK button starts the game again, unless somebody else listens to it.
 class NetNotificationWnd : public WindowBehaviour {
 public:
     CLASS(NetNotificationWnd, WindowBehaviour)
+    NEEDS(
+        (GlobalController*) _globalController,
+        (ClientRpcController*) _clientRpcController,
+        (Reference<StatusServerChecker>) _statusServerChecker)
+    FIELDS(
+        (Link<StringsGetter>) nameText,
+        (Link<StringsGetter>) descriptionText,
+        (Link<SceneObject>) buttonOk)
+    CALLS(Show, ButtonOkAction)
 
-    using WindowBehaviour::Show;
-    virtual void Show([[maybe_unused]] String id, [[maybe_unused]] bool isShowButton) {}  // "no_internet"
-    void SetListener(std::function<void()>) {}
+    virtual void Show(String id, bool isShowButton);
+    void Hide() override;
+    void SetListener(std::function<void()> action) { _buttonOkAction = action; }  // once, in place of the new start
+
+private:
+    void ButtonOkAction();
+    void RestartGame();
+
+    std::function<void()> _buttonOkAction;
 };
 
 }

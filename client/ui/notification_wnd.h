@@ -1,17 +1,75 @@
 #pragma once
 #include "client/ui/window_behaviour.h"
+#include "client/common/localisation/strings_getter.h"
 
 namespace Kestrova::Client {
 
-// Tells the player something in a sentence, with a button to close it.
+class BuyCardsWindow;
+class CardInfoWindow;
+class GameTimer;
+class GlobalController;
+class Profile;
+class SettingsWnd;
+class ShopController;
+
+// Tells the player something, or asks. The message's id chooses its texts, "str_notification_leave_clan_name" and so
+// on. Whoever wants to hear of a button adds a handler after Show:
+//
+//     notification->Show("leave_clan", true, false);
+//     notification->OnButtonRight.Add(this, &ClanPanel::LeaveClan);
 class NotificationWnd : public WindowBehaviour {
 public:
     CLASS(NotificationWnd, WindowBehaviour)
+    NEEDS(
+        (Reference<ShopController>) _shopController,
+        (Reference<SettingsWnd>) _settingsWindow,
+        (GlobalController*) _globalController,
+        (Reference<GameTimer>) _gameTimer,
+        (Profile*) _profile,
+        (Reference<CardInfoWindow>) _cardInfoWnd,
+        (Reference<BuyCardsWindow>) _buyCardsWnd)
+    FIELDS(
+        (Link<StringsGetter>) nameText,
+        (Link<StringsGetter>) descriptionText,
+        (Link<SceneObject>) buttonLeft,          // for a question
+        (Link<SceneObject>) buttonCenter,        // for a message
+        (Link<SceneObject>) buttonRight,
+        (Link<SceneObject>) buttonClose,
+        (Link<Text>) buttonCenterPrice,          // in place of the label, with the currency beside it
+        (Link<SceneObject>) buttonCenterEffect)  // shines around the button
+    CALLS(Show, ButtonLeftClk, ButtonCenterClk, ButtonRightClk)
 
-    using WindowBehaviour::Show;
-    virtual void Show([[maybe_unused]] String id, [[maybe_unused]] bool isShowCloseButton,
-                      [[maybe_unused]] bool isLocalised) {}
-    virtual void SetTextButton([[maybe_unused]] String text, [[maybe_unused]] bool isLocalised) {}
+    // The player's answer. They hold until the window hides.
+    Event<> OnButtonLeft, OnButtonCenter, OnButtonRight;
+
+    virtual void Show(String id, bool isTwoButtons, bool withCenterEffect);
+    void Hide() override;
+
+    // After Show, in place of what the id gave
+    virtual void SetTextButton(String text, bool isGold);  // the text itself, maybe a price
+    void SetTextButtonGoldColor(Color color);
+    void SetTextButtonLeft(String key) { LabelOf(buttonLeft).SetNewText(key); }
+    void SetTextButtonRight(String key) { LabelOf(buttonRight).SetNewText(key); }
+    void SetTextName(String key) { nameText->SetNewText(key); }
+    template <class... Args> void SetTextDesc(String key, const Args&... args) { descriptionText->SetNewText(key, args...); }
+    void SetButtonClose(bool isActive) { buttonClose->SetActive(isActive); }
+    void SetCenterEffect(bool value);
+
+    void OnEnabled() override;
+    void OnDisabled() override;
+
+private:
+    static StringsGetter& LabelOf(SceneObject* button) { return *button->GetBelow<StringsGetter>(true); }
+    void ShowFromServer(String id, bool isTwoButtons, bool withCenterEffect);
+    void ButtonLeftClk() { Answer(OnButtonLeft); }
+    void ButtonCenterClk() { Answer(OnButtonCenter); }
+    void ButtonRightClk() { Answer(OnButtonRight); }
+    void Answer(Event<>& button);
+    void ForgetHandlers();
+    void ShowPrice(bool isPrice);
+    void CloseRentedCard();
+
+    bool _isRentCardEnd = false;
 };
 
 }

@@ -21,7 +21,8 @@ void StateReporter::OnStateExit(Animator& animator, const StateInfo& info) {
 void StateReporter::OnStateUpdate(Animator& animator, const StateInfo& info) {
     if (!reportStateFinish || info.length <= 0) return;
     float frameTime = 1 / info.frameRate;
-    float loopTime = info.length * (info.normalizedTime - std::floor(info.normalizedTime));
+    // The moment at which a turn ends still belongs to it: a state that doesn't loop stays there.
+    float loopTime = info.length * (info.normalizedTime - std::max(std::ceil(info.normalizedTime) - 1, 0.f));
     int frame = int(loopTime / frameTime) + 1;
     bool isNextLoop = frame < lastFrameNumber;
     if (isNextLoop || frame >= int(info.length / frameTime)) Finish(animator, info);

@@ -10,6 +10,7 @@ constexpr float PopTime = 0.4f;
 void WindowBehaviour::Init() {
     BuildUp();
     groupFader = Get<GroupFader>();
+    if (groupFader) groupFader->opacity = 0;
     _windowRoot = object->Find("Root");
     _mainBackObj = object->Find("Root/Panel");
     _blackFadeBack = object->Find("Root/Shade");

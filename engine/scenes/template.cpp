@@ -155,7 +155,10 @@ private:
 
     std::unique_ptr<SceneObject> Include(const Line& line, const std::string& path) {
         if (!Template::Exists(path)) line.Fail("there is no content/" + path);
-        auto copy = CopyTree(Template::Get(path).Top());
+        std::vector<const ClassTable*> classes;
+        for (size_t i = 1; i < line.parts.size(); ++i)
+            if (auto* table = FindClass(line.parts[i].name)) classes.push_back(table);
+        auto copy = CopyTree(Template::Get(path).Top(), classes);
         MarkIncluded(*copy);
         return copy;
     }

@@ -5,15 +5,15 @@ namespace Engine {
 // First all objects and components, then their fields: a reference may point anywhere in the tree.
 class TreeCopier {
 public:
-    std::unique_ptr<SceneObject> Copy(const SceneObject& original) {
-        auto copy = CopyObject(original);
+    std::unique_ptr<SceneObject> Copy(const SceneObject& original, const std::vector<const ClassTable*>& derived) {
+        auto copy = CopyObject(original, derived);
         for (auto& [from, to] : components)
             for (auto& field : from->Table().fields) field.copy(*from, *to, copies);
         return copy;
     }
 
 private:
-    std::unique_ptr<SceneObject> CopyObject(const SceneObject& from) {
+    std::unique_ptr<SceneObject> CopyObject(const SceneObject& from, const std::vector<const ClassTable*>& derived = {}) {
         auto to = std::make_unique<SceneObject>(from.name);
         copies.copyOf[&from] = to.get();
         to->tag = from.tag;
@@ -25,9 +25,11 @@ private:
         }
         to->TakePlacement(from);
         for (auto* component : from.Components()) {
-            auto& table = component->Table();
-            if (!table.create) throw OperationException(std::string(table.name) + " can't be copied");
-            auto* copy = to->Attach(std::unique_ptr<Component>(static_cast<Component*>(table.create())));
+            auto* table = &component->Table();
+            for (auto* other : derived)
+                if (other->Is(*table)) table = other;
+            if (!table->create) throw OperationException(std::string(table->name) + " can't be copied");
+            auto* copy = to->Attach(std::unique_ptr<Component>(static_cast<Component*>(table->create())));
             copy->SetEnabled(component->IsEnabled());
             copies.copyOf[component] = copy;
             components.push_back({component, copy});
@@ -40,6 +42,8 @@ private:
     std::vector<std::pair<const Component*, Component*>> components;
 };
 
-std::unique_ptr<SceneObject> CopyTree(const SceneObject& original) { return TreeCopier().Copy(original); }
+std::unique_ptr<SceneObject> CopyTree(const SceneObject& original, const std::vector<const ClassTable*>& derived) {
+    return TreeCopier().Copy(original, derived);
+}
 
 }

@@ -16,6 +16,7 @@ struct Copies {
     }
 };
 
-std::unique_ptr<SceneObject> CopyTree(const SceneObject& original);
+// Components of the top object whose class is a base of one in the list become that one.
+std::unique_ptr<SceneObject> CopyTree(const SceneObject& original, const std::vector<const ClassTable*>& derived = {});
 
 }

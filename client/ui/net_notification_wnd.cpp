@@ -1,0 +1,36 @@
+#include "client/ui/net_notification_wnd.h"
+#include "client/common/global_controller.h"
+#include "client/rpc/client_rpc_controller.h"
+#include "client/rpc/status_server_checker.h"
+#include "engine/scenes/scenes.h"
+
+namespace Kestrova::Client {
+
+void NetNotificationWnd::Show(String id, bool isShowButton) {
+    nameText->SetNewText("str_" + id + "_name");
+    descriptionText->SetNewText("str_" + id + "_desc");
+    if (isShowButton) buttonOk->SetActive(true);
+    WindowBehaviour::Show();
+}
+
+void NetNotificationWnd::Hide() {
+    WindowBehaviour::Hide();
+    buttonOk->SetActive(false);
+}
+
+// The action may show the next notice with an action of its own.
+void NetNotificationWnd::ButtonOkAction() {
+    auto action = std::exchange(_buttonOkAction, nullptr);
+    if (!action) return RestartGame();
+    Hide();
+    action();
+}
+
+void NetNotificationWnd::RestartGame() {
+    if (_statusServerChecker) _statusServerChecker->Stop();
+    _clientRpcController->CloseConnection();
+    _globalController->SetSceneLoadName("init");
+    Scenes::Load("init");
+}
+
+}

@@ -1,0 +1,132 @@
+#include "client/ui/window_behaviour.h"
+#include "client/ui/window_line_controller.h"
+#include "framework/injection/catalogue.h"
+#include "tests/client/ui/ui_test.h"
+
+namespace Kestrova::Client::WindowBehaviourTest {
+
+struct FadingWindow : WindowBehaviour {
+    CLASS(FadingWindow, WindowBehaviour)
+    FadingWindow() { _showHideUseFade = true; }
+};
+CATALOGUE(WindowBehaviourTest) { Component<FadingWindow>(); }
+
+class WindowBehaviourTest : public UiTest {
+protected:
+    void SetUp() override {
+        UiTest::SetUp();
+        Enter("    A use=widgets/window\n    B use=widgets/window\n    C use=widgets/window\n"
+              "    Fading use=widgets/window: FadingWindow\n");
+        for (auto* name : {"A", "B", "C", "Fading"})
+            Window(name).OnHideWindow.Add([=, this] { hidden += name; });
+    }
+    WindowBehaviour& Window(const char* name) { return *Get<WindowBehaviour>(name); }
+    WindowLineController& Line() { return *FindFirst<WindowLineController>(); }
+    std::string Shown() {
+        std::string shown;
+        for (auto* name : {"A", "B", "C", "Fading"})
+            if (auto* window = FindByName(name); window && window->Find("Root")->IsActive()) shown += name;
+        return shown;
+    }
+    void TapBeside() { TapAt({40, 40}); }
+
+    std::string hidden;
+};
+
+TEST_F(WindowBehaviourTest, QueuedWindowsComeOneAtATime) {
+    EXPECT_FALSE(Line().IsActiveShowWindow());
+    Window("A").ShowLine();
+    Window("B").ShowLine();
+    Window("B").ShowLine();
+    EXPECT_EQ(Shown(), "A");
+    Window("B").Hide();  // it waits, so this changes nothing
+    Window("C").Show();  // over A, and it holds B back as well
+    EXPECT_EQ(Shown(), "AC");
+    Window("A").Hide();
+    EXPECT_EQ(Shown(), "C");
+    Line().HideCurrentWnd();
+    EXPECT_EQ(Shown(), "B");
+    Line().HideCurrentWnd();
+    Line().HideCurrentWnd();
+    EXPECT_EQ(Shown(), "");
+    EXPECT_EQ(hidden, "ACB");
+    EXPECT_FALSE(Line().IsActiveShowWindow());
+}
+
+TEST_F(WindowBehaviourTest, AWindowMayLetOthersOverItself) {
+    Window("A").ShowLine();
+    Window("A").RemoveFromShownList();
+    Window("B").ShowLine();
+    EXPECT_EQ(Shown(), "AB");
+    Window("C").ShowLine();
+    Window("A").Hide();
+    EXPECT_EQ(Shown(), "B");
+    Destroy(FindByName("B"));
+    Window("Fading").ShowLine();
+    EXPECT_EQ(Shown(), "Fading") << "one that ended while open holds nobody back";
+}
+
+TEST_F(WindowBehaviourTest, ATapBesideClosesItAfterAMoment) {
+    Window("A").Show();
+    Pass(0.1f);
+    TapBeside();
+    EXPECT_EQ(Shown(), "A");
+    Pass(0.14f);
+    TapBeside();
+    EXPECT_EQ(Shown(), "");
+
+    Window("A").Show();  // the earlier showing doesn't count
+    Pass(0.1f);
+    Window("A").Hide();
+    Window("A").Show();
+    Pass(0.14f);
+    TapBeside();
+    EXPECT_EQ(Shown(), "A");
+    Tap("Close");
+    Pass(0.2f);
+    EXPECT_EQ(Shown(), "");
+}
+
+TEST_F(WindowBehaviourTest, FadingTakesAFifthOfASecond) {
+    auto& fading = Window("Fading");
+    auto& fader = *fading.Get<GroupFader>();
+    fading.Show();
+    Pass(0.1f);
+    EXPECT_NEAR(fader.opacity, 0.5f, 0.11f);
+    Pass(0.2f);
+    fading.Hide();
+    EXPECT_FALSE(fader.isInteractable || fader.catchesHits);
+    Pass(0.1f);
+    EXPECT_NEAR(fader.opacity, 0.5f, 0.11f);
+    EXPECT_EQ(Shown(), "Fading");
+    TapBeside();
+    Pass(0.1f);
+    EXPECT_EQ(Shown(), "");
+    EXPECT_EQ(hidden, "Fading");
+}
+
+TEST_F(WindowBehaviourTest, AWindowShownAgainWhileItGoesStays) {
+    for (bool shrinks : {false, true}) {
+        auto& fading = Window("Fading");
+        fading.Show();
+        fading.ShowWndAnim();
+        Pass(0.5f);
+        if (shrinks) {
+            fading.HideWndAnim();
+            Pass(0.2f);
+        } else fading.Hide();
+        Pass(0.1f);
+        fading.Show();
+        Window("A").ShowLine();
+        Pass(0.5f);
+        EXPECT_EQ(Shown(), "Fading");
+        EXPECT_EQ(fading.Get<GroupFader>()->opacity, 1);
+        EXPECT_EQ(fading.object->Find("Root/Panel")->LocalScale().x, 1);
+        fading.HideWndAnim();
+        Pass(0.7f);
+        EXPECT_EQ(Shown(), "A") << "the queue goes on";
+        Window("A").Hide();
+    }
+}
+
+}
