@@ -2,13 +2,14 @@
 //     build/play/view sample
 //     build/play/view sample 2.5 sample.png    as it is after 2.5 seconds
 //     build/play/view pictures/cards           all pictures or models of a file, with their names
-//     build/play/view windows 1 quit.png "QuitWnd.Show"    after an operation, or several
+//     build/play/view windows/quit_wnd         a window, open
+//     build/play/view windows 1 leave.png "NotificationWnd.Show(leave_clan,yes)"    after an operation, or several
 #include <cmath>
 #include <cstdio>
 #include <cstdlib>
-#include <cstring>
 #include <regex>
 #include <sstream>
+#include "client/ui/window_behaviour.h"
 #include "engine/frame/frame.h"
 #include "engine/scenes/find.h"
 #include "engine/scenes/template.h"
@@ -36,6 +37,11 @@ static void ShowSheet(const std::string& file) {
               << ": Text style=small color=black size=22 smallest=8 text=" << name << "\n";
     static auto scene = Template::Read(sheet.str());
     Scenes::Copy(*scene->All().Child(0));
+}
+
+static void ShowWindow(const std::string& file) {
+    auto* window = Scenes::Copy(Template::Get(file).Top(), FindByTag("MainCanvas"));
+    if (auto* behaviour = window->Get<Kestrova::Client::WindowBehaviour>()) behaviour->Show();
 }
 
 // "NotificationWnd.Show(leave_clan,yes)"
@@ -68,14 +74,15 @@ int main(int count, char** arguments) {
         Vantrel::Core::Configuration()->MainWsRpcClient->url = server.Url();
         Vantrel::Core::Configuration()->AssetBundleLoader->contentUrl = server.ContentUrl();
         Display display("Tolvane", 1080, 1920);
-        if (std::strchr(arguments[1], '/')) ShowSheet(arguments[1]);
-        else Scenes::Load(arguments[1]);
+        std::string name = arguments[1];
+        bool isWindow = name.starts_with("windows/"), isSheet = !isWindow && name.find('/') != name.npos;
+        if (isSheet) ShowSheet(name);
+        else Scenes::Load(isWindow ? "windows" : name);
+        display.RunFrame();  // which brings the scene
+        if (isWindow) ShowWindow(name);
         if (!makesPicture) display.Run();
         else {
-            for (int i = 4; i < count; ++i) {
-                if (i == 4) display.RunFrame();  // which brings the scene
-                Do(arguments[i]);
-            }
+            for (int i = 4; i < count; ++i) Do(arguments[i]);
             for (double end = std::atof(arguments[2]); !Frame::IsOver() && Clock::Time() <= end;) display.RunFrame();
             display.SavePicture(arguments[3]);
         }

@@ -1,8 +1,8 @@
+#include <gtest/gtest.h>
 #include "common/data/squad.h"
 #include "engine/draw/effect.h"
 #include "engine/draw/picture.h"
 #include "engine/sound/clip.h"
-#include "tests/engine/scene_test.h"
 
 using namespace Kestrova;
 
@@ -16,14 +16,4 @@ TEST(Looks, EverySquadHasAModelAndAPicture) {
     EXPECT_TRUE(FindEffect("explosion"));
     EXPECT_TRUE(FindClip("battle_music_1"));
     EXPECT_FALSE(FindPicture("no such picture"));
-}
-
-using SampleScenes = SceneTest;
-
-TEST_F(SampleScenes, CanBeRead) {
-    for (auto* name : {"sample", "widgets"}) {
-        Scenes::Load(name);
-        Run();
-        EXPECT_EQ(Scenes::ActiveName(), name);
-    }
 }

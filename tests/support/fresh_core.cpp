@@ -2,6 +2,7 @@
 #include <filesystem>
 #include <iostream>
 #include <mutex>
+#include "common/strings.h"
 #include "engine/frame/frame.h"
 #include "engine/outside/folders.h"
 #include "engine/scenes/resources.h"
@@ -30,6 +31,7 @@ FreshCore::FreshCore(Services connection) : connection(connection), usualOutput(
 FreshCore::~FreshCore() {
     End();
     Resources::replaced.clear();
+    Kestrova::Client::Strings::Instance().Clear();
     std::filesystem::remove_all(folder);
     if (testing::Test::HasFailure()) std::cerr << TakeLog();
     Log::output = usualOutput;

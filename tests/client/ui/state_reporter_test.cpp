@@ -6,11 +6,11 @@ namespace Kestrova::Client::StateReporterTest {
 
 std::string heard;
 
-struct Listener : Component,
+struct StateListener : Component,
                   StateReporter::IStateEnterHandler,
                   StateReporter::IStateExitHandler,
                   StateReporter::IStateFinishedHandler {
-    CLASS(Listener, Component)
+    CLASS(StateListener, Component)
     void OnStateEntered(int nameHash) override { Hear("enters", nameHash); }
     void OnStateExited(int nameHash) override { Hear("leaves", nameHash); }
     void OnStateFinished(int nameHash) override { Hear("finishes", nameHash); }
@@ -18,12 +18,12 @@ struct Listener : Component,
         heard += object->name.Text() + " " + what + (nameHash == Animator::Hash("Move") ? "; " : " another; ");
     }
 };
-CLASS_CATALOGUE(StateReporterTest) { Component<Listener>(); }
+CLASS_CATALOGUE(StateReporterTest) { Component<StateListener>(); }
 
 class StateReporterTest : public SceneTest {
 protected:
     void Play(const char* motions) {
-        Show("Door: Animator waits + StateReporterEventBroadcaster objectsBroadcastTo=Bell\nBell: Listener");
+        Show("Door: Animator waits + StateReporterEventBroadcaster objectsBroadcastTo=Bell\nBell: StateListener");
         auto* door = Get<Animator>("Door");
         door->motions = ReadMotions(motions, "text");
         door->Play("Move");

@@ -3,6 +3,7 @@
 #include "engine/outside/console.h"
 #include "engine/ui/input_field.h"
 #include "tests/engine/scene_test.h"
+#include "tests/support/fresh_core.h"
 
 using namespace Engine;
 
@@ -20,7 +21,9 @@ CLASS_CATALOGUE(ConsoleTest) {
     Component<Music>();
 }
 
-using ConsoleTest = SceneTest;
+class ConsoleTest : public SceneTest {
+    FreshCore game;  // for the buttons of the console's screen
+};
 
 }
 

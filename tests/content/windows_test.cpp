@@ -1,0 +1,53 @@
+#include "client/ui/notification_wnd.h"
+#include "engine/scenes/resources.h"
+#include "engine/ui/canvas.h"
+#include "tests/client/ui/ui_test.h"
+
+namespace Kestrova::Client {
+
+class Windows : public UiTest {
+protected:
+    void SetUp() override {
+        UiTest::SetUp();
+        Enter("");
+    }
+    // All that can be read just now lies within its room.
+    void ExpectTextsToFit(const SceneObject& window, const String& what) {
+        for (auto* text : window.GetAllBelow<Text>()) {
+            auto room = SizeOf(*text->object), size = text->Layout().size;
+            EXPECT_TRUE(size.x <= room.x + 1 && size.y <= room.y + 1)
+                << what << ": " << text->object->Path() << " has no room for '" << text->text << "'";
+        }
+    }
+};
+
+TEST_F(Windows, HaveRoomForTheirTexts) {
+    for (auto& file : Resources::All("windows"))
+        for (auto* locale : {"en", "ru"}) {
+            Strings::Instance().SetLocale(locale);
+            auto* window = Scenes::Copy(Template::Get(file.Text()).Top(), FindByName("Canvas"));
+            if (auto* behaviour = window->Get<WindowBehaviour>()) behaviour->Show();
+            game.Frames(2);
+            ExpectTextsToFit(*window, file);
+            Destroy(window);
+        }
+}
+
+TEST_F(Windows, HaveRoomForEveryMessage) {
+    std::istringstream table{Resources::Text("strings.tsv").Text()};
+    const std::string begin = "str_notification_", end = "_name";
+    auto& message = *FindFirst<NotificationWnd>();
+    for (std::string key; std::getline(table, key);) {
+        key.resize(key.find('\t'));
+        if (!key.starts_with(begin) || !key.ends_with(end)) continue;
+        auto id = key.substr(begin.size(), key.size() - begin.size() - end.size());
+        for (auto* locale : {"en", "ru"}) {
+            Strings::Instance().SetLocale(locale);
+            message.Show(id, Strings::Get(begin + id + "_button_center") == begin + id + "_button_center", false);
+            game.Frames(1);
+            ExpectTextsToFit(*message.object, id);
+        }
+    }
+}
+
+}
