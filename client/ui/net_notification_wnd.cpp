@@ -14,7 +14,9 @@ void NetNotificationWnd::Show(String id, bool isShowButton) {
 }
 
 void NetNotificationWnd::Hide() {
+    if (!isShowing) return;
     WindowBehaviour::Hide();
+    _buttonOkAction = nullptr;  // the next notice has another reason
     buttonOk->SetActive(false);
 }
 

@@ -22,7 +22,7 @@ protected:
 
     void SetUp() override { Screen::size = {1080, 1920}; }
     void Enter(const std::string& objects) {
-        game.Content("scenes/test", "Canvas: Canvas\n" + objects + "    OverScene use=windows/over_scene\n");
+        game.Content("scenes/test", "Canvas: Canvas\n" + objects + "OverScene use=windows/over_scene\n");
         Scenes::Load("test");
         game.Frames(2);
         game.TakeLog();
