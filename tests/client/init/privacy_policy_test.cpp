@@ -23,7 +23,7 @@ struct PrivacyPolicyTest : testing::Test {
     bool Connects() { return game.TakeLog().find("ConnectToServer") != std::string::npos; }
     void Press(const char* button) {
         FindByName(button)->Get<Button>()->Click();
-        game.Frames(1);
+        game.Frames(6);  // the button yields first
     }
     bool Told(const std::string& part) {
         bool isTold = false;
