@@ -49,7 +49,13 @@ void GameServer::Welcome(int visitor) {
 }
 
 void GameServer::Hear(int visitor, const std::string& message) {
-    for (auto& call : ProtoRpcProtocol().FromMessage(message, nullptr)) {
+    auto calls = ProtoRpcProtocol().FromMessage(message, nullptr);
+    {
+        std::lock_guard guard(lock);
+        auto& names = messages.emplace_back();
+        for (auto& call : calls) names += (names.empty() ? "" : " ") + call->componentId + "." + call->methodName;
+    }
+    for (auto& call : calls) {
         std::string name = call->componentId + "." + call->methodName;
         try {
             String answer = answers.To(*call);
@@ -84,6 +90,11 @@ void GameServer::CloseAll(const std::string& reason) {
 bool GameServer::Await(const std::string& request, int times, int seconds) {
     std::unique_lock guard(lock);
     return changed.wait_for(guard, std::chrono::seconds(seconds), [&] { return requests[request] >= times; });
+}
+
+std::vector<std::string> GameServer::TakeRequests() {
+    std::lock_guard guard(lock);
+    return std::exchange(messages, {});
 }
 
 }

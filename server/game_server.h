@@ -26,6 +26,7 @@ public:
 
     // Waits until "auth.loginPvp" has come so many times.
     bool Await(const std::string& request, int times = 1, int seconds = 10);
+    std::vector<std::string> TakeRequests();  // in the order in which they came; those of one message in one text
 
 private:
     void Welcome(int visitor);
@@ -38,6 +39,7 @@ private:
     std::condition_variable changed;
     std::set<int> visitors;
     std::map<std::string, int> requests;
+    std::vector<std::string> messages;
     Listener listener;  // last: its thread ends first
 };
 

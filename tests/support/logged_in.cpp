@@ -1,16 +1,11 @@
 #include "tests/support/logged_in.h"
 #include <set>
 #include <thread>
-#include "client/common/cards/card_data_list_controller.h"
-#include "client/common/cards/card_rarity_controller.h"
-#include "client/common/cards/card_to_squad_controller.h"
 #include "client/common/global_controller.h"
-#include "client/common/improvements/improvement_lists.h"
-#include "client/common/keyed_by_member.h"
-#include "client/common/params/parameter_lists.h"
 #include "client/common/profile/battle_pass_profile_controller.h"
 #include "client/common/profile/raid_profile_controller.h"
 #include "client/common/profile/treasure_profile_controller.h"
+#include "client/init/login_tables.h"
 #include "client/rpc/clan_user/buildings.h"
 #include "client/rpc/clan_user/chat.h"
 #include "client/rpc/clan_user/chat_messages.h"
@@ -48,10 +43,6 @@
 #include "client/rpc/profile/shop.h"
 #include "client/rpc/profile/top_lists.h"
 #include "client/rpc/profile/upgrades.h"
-#include "common/lists/arenas_info_list.h"
-#include "common/lists/exp_for_level_list.h"
-#include "common/lists/powercards_exchange_params.h"
-#include "common/lists/shop_list.h"
 #include "common/triggers/trigger_keys.h"
 #include "common/triggers/trigger_system.h"
 #include "engine/outside/recorder.h"
@@ -81,32 +72,12 @@ LoggedIn::LoggedIn() {
         Server::Answers("server/data").MessageOf(R"([["profile", "GetProfileServer", "@login.json"]])");
     server.SendAll(snapshot);
     Until([this] { return bool(login); });
-    FillTables();
+    game.Get<LoginTables>()->Fill(*login);
+    game.Get<LoginTables>()->FillOnce(*login);
     profile->profileData = New<ProfileData>(*profile->playerData, *game.Get<GlobalController>(),
                                             *game.Get<TriggerSystem>(), *login);
     HearEvents();
     Recorder::TakeNotes();
-}
-
-void LoggedIn::FillTables() {
-    game.Get<CardDataListController>()->SetCardData(login->cardData);
-    game.Get<CardRarityController>()->SetCardRarity(KeyedByMember<CardInfo::CardRarity>(login->cardRarity, ""));
-    game.Get<ImprovementSquadListController>()->SetImprovementSquadList(login->improvementSquad);
-    Map<CardInfo::CardType, SquadInfo::SquadType> squads;
-    for (auto& [card, squad] : KeyedByMember<CardInfo::CardType>(login->cardToSquad, ""))
-        squads.Add(card, Parse<SquadInfo::SquadType>(squad));
-    game.Get<CardToSquadController>()->SetCardToSquad(squads);
-    game.Get<ArenasInfoList>()->Init(login->arenasInfoList);
-    game.Get<ExpForLevelList>()->Init(login->expForLevelList);
-    game.Get<ShopList>()->Init(login->shopListData);
-    game.Get<PowercardsExchangeParams>()->SetExchangeDataList(login->powercardsExchangeData);
-    game.Get<ClanParamsList>()->SetClanParamsList(login->clanParamsData);
-    game.Get<ClanWarParamsList>()->SetClanWarParams(login->clanWarParams);
-    game.Get<ClanBuildParamsList>()->SetClanBuildParams(login->clanBuildParams);
-    game.Get<CardCraftingParamsList>()->SetCardCraftingParams(login->cardCraftingParams);
-    game.Get<RaidParamsList>()->SetRaidParams(login->raidParams);
-    game.Get<TreasureParamsList>()->SetTreasureParams(login->treasureParams);
-    game.Get<MenuParamsListController>()->SetMenuParamsList(login->menuParamsList);
 }
 
 void LoggedIn::Until(const std::function<bool()>& isSo) {

@@ -36,7 +36,6 @@ protected:
 private:
     void Until(const std::function<bool()>& isSo);
     void HearEvents();
-    void FillTables();
 
     std::string heard;
     bool isAllHeard = false;

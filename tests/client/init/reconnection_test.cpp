@@ -1,0 +1,94 @@
+#include "client/common/global_controller.h"
+#include "client/common/global_scene_object.h"
+#include "client/ui/waiting_window.h"
+#include "engine/frame/frame.h"
+#include "framework/rpc/time.h"
+#include "tests/client/init/session_test.h"
+
+namespace Kestrova::Client {
+
+// The player is in the menu when the line breaks.
+struct ReconnectionTest : SessionTest {
+    void SetUp() override {
+        EnterMenu();
+        server->TakeRequests();
+    }
+    void Cut() {
+        server->CutOff();
+        auto& global = *game.Get<GlobalController>();
+        Until([&] { return !global.isConnectWithServer; });
+        Pass(1.6f);
+    }
+    void UntilConnected() {
+        Until([] { return !FindFirst<WaitingWindow>()->isShowing; });
+    }
+};
+
+TEST_F(ReconnectionTest, GoesOnInTheMenu) {
+    Cut();
+    EXPECT_TRUE(FindFirst<WaitingWindow>()->isShowing);
+    UntilConnected();
+    EXPECT_EQ(Notice(), "");
+    EXPECT_EQ(Scenes::ActiveName(), "main_menu");
+    EXPECT_TRUE(server->Await("profile.restoreMainMenu"));
+    Cut();  // and again
+    UntilConnected();
+    EXPECT_TRUE(server->Await("profile.restoreMainMenu", 2));
+}
+
+TEST_F(ReconnectionTest, SaysAtOnceThatTheServerIsGone) {
+    server = nullptr;
+    Settle();
+    Pass(1.6f);
+    Until([] { return Notice() == "error_host_unreachable"; });
+    EXPECT_FALSE(FindFirst<WaitingWindow>()->isShowing);
+}
+
+TEST_F(ReconnectionTest, BeginsAnewWhenABattleRuns) {
+    server->Answer("profile.getProfileUser",
+                   R"([["profile", "GetProfileServer", {"lastBattle": {"arenaName": "arena_7"}}]])");
+    Cut();
+    UntilConnected();
+    Pass(1.1f);
+    EXPECT_EQ(Scenes::ActiveName(), "init");
+}
+
+TEST_F(ReconnectionTest, AsksFourTimesForAnswers) {
+    server->Answer("raidUser.getRaidInformation", "[]");
+    Cut();
+    for (int login = 2; login <= 5; ++login) {
+        EXPECT_EQ(Notice(), "");
+        ASSERT_TRUE(server->Await("auth.loginPvp", login));
+        Settle();
+        Pass(7.1f);
+        if (login < 5) Pass(2);
+    }
+    EXPECT_EQ(Notice(), "error_host_unreachable");
+}
+
+// The next try of an unanswered one can't even connect.
+TEST_F(ReconnectionTest, NeverWaitsForever) {
+    server->Answer("raidUser.getRaidInformation", "[]");
+    Cut();
+    ASSERT_TRUE(server->Await("auth.loginPvp", 2));
+    Settle();
+    server = nullptr;
+    Pass(9.2f);
+    Until([] { return Notice() == "error_host_unreachable"; });
+}
+
+TEST_F(ReconnectionTest, CountsASessionAfterFiveMinutesAway) {
+    auto& player = *game.Get<ProfileController>();
+    for (int seconds : {299, 301}) {
+        int number = player.GetSessionNumber();
+        Frame::Leave();
+        auto back = std::to_string(game.Get<GlobalController>()->GetMinimizationAppTime() + seconds);
+        server->Answer("time.getServerTime", R"([["time", "setServerTime", {"serverTime": )" + back + "}]]");
+        Frame::Return();
+        Cut();
+        UntilConnected();
+        EXPECT_EQ(player.GetSessionNumber(), number + (seconds > 300)) << seconds;
+    }
+}
+
+}

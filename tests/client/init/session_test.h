@@ -1,0 +1,78 @@
+#pragma once
+#include <thread>
+#include <gtest/gtest.h>
+#include "client/common/localisation/strings_getter.h"
+#include "client/common/profile/battle_pass_profile_controller.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/raid_profile_controller.h"
+#include "client/common/profile/treasure_profile_controller.h"
+#include "client/rpc/battle_pass_user/battle_pass_user.h"
+#include "client/rpc/clan_user/clan_user.h"
+#include "client/rpc/client_rpc_controller.h"
+#include "client/rpc/profile/profile.h"
+#include "client/rpc/raid_user/raid_user.h"
+#include "client/rpc/treasure_user/treasure_user.h"
+#include "client/ui/net_notification_wnd.h"
+#include "common/triggers/trigger_keys.h"
+#include "common/triggers/trigger_system.h"
+#include "engine/scenes/find.h"
+#include "framework/config/config.h"
+#include "framework/rpc/time_component.h"
+#include "server/game_server.h"
+#include "tests/support/fresh_core.h"
+
+namespace Kestrova::Client {
+
+// The whole game from its first scene on, with the stand-in server. Game time passes only by Pass.
+class SessionTest : public testing::Test {
+protected:
+    SessionTest() { Start(); }
+
+    void Start() {
+        game.Start<Profile, ClanUser, RaidUser, TreasureUser, BattlePassUser, TimeComponent, ProfileController,
+                   RaidProfileController, TreasureProfileController, BattlePassProfileController, TriggerSystem>();
+        game.Get<Config>()->MainWsRpcClient->url = server->Url();
+    }
+    void Set(TriggerBoolParameters flag, bool value) { game.Get<TriggerSystem>()->SetBoolParameter(flag, value); }
+    void Accept() { Set(TriggerBoolParameters::is_privacy_policy_end, true); }
+    void LoadInit() {
+        Scenes::Load("init");
+        game.Frames(1, 0);
+    }
+
+    void Until(const std::function<bool()>& isSo) {
+        for (int i = 0; i < 5000 && !isSo(); ++i) {
+            game.Frames(1, 0);
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        }
+        ASSERT_TRUE(isSo());
+    }
+    void Settle() {  // lets arrive what is on its way
+        for (int i = 0; i < 50; ++i) {
+            game.Frames(1, 0);
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        }
+    }
+    void Pass(float seconds) { game.Frames(int(seconds * 50 + 0.5f), 0.02f); }
+    void EnterMenu() {
+        Accept();
+        LoadInit();
+        Until([&] { return bool(game.Get<ProfileController>()->profileData); });
+        Pass(2.5f);
+        ASSERT_EQ(Scenes::ActiveName(), "main_menu");
+    }
+
+    // "error_host_unreachable", or nothing
+    static std::string Notice() {
+        auto* notice = FindFirst<NetNotificationWnd>();
+        if (!notice || !notice->isShowing) return "";
+        std::string id = notice->nameText->textId;
+        return id.substr(4, id.size() - 9);
+    }
+    static void PressOk() { CallByName(*FindFirst<NetNotificationWnd>(), "ButtonOkAction"); }
+
+    std::unique_ptr<Server::GameServer> server = std::make_unique<Server::GameServer>();
+    FreshCore game{FreshCore::Real};
+};
+
+}

@@ -1,0 +1,164 @@
+#include <atomic>
+#include "client/arena/controllers/arena_loader.h"
+#include "client/init/init_scene_controller.h"
+#include "tests/client/init/session_test.h"
+
+namespace Kestrova::Client {
+
+struct StartTest : SessionTest {
+    ProfileController& player() { return *game.Get<ProfileController>(); }
+    int Logins() {
+        int count = 0;
+        for (auto& request : server->TakeRequests()) count += request == "auth.loginPvp";
+        return count;
+    }
+};
+
+TEST_F(StartTest, AsksOnceAndKeepsItsToken) {
+    LoadInit();
+    Pass(5);
+    EXPECT_EQ(Logins(), 0);
+    Accept();
+    FindFirst<InitSceneController>()->StartConnectToServer();
+    ASSERT_TRUE(server->Await("auth.loginPvp"));
+    String token = player().playerData->accessToken;
+    EXPECT_TRUE(token.Text().starts_with("at_"));
+
+    game.End();
+    Start();
+    LoadInit();
+    EXPECT_TRUE(server->Await("auth.loginPvp", 2));
+    EXPECT_EQ(player().playerData->accessToken, token);
+}
+
+TEST_F(StartTest, AsksForTheFirstDataInOneFrame) {
+    Accept();
+    LoadInit();
+    auto& connection = *game.Get<ClientRpcController>();
+    Until([&] { return connection.isLogin; });
+    ASSERT_TRUE(server->Await("battlePassUser.getBattlePassInformation"));
+    auto requests = server->TakeRequests();
+    requests.erase(requests.begin(), std::find(requests.begin(), requests.end(), "auth.loginPvp"));
+    EXPECT_EQ(requests, (std::vector<std::string>{
+        "auth.loginPvp", "time.getServerTime", "profile.getProfileUser", "raidUser.getRaidInformation",
+        "treasureUser.getTreasureInformation", "clanUser.getProfileClanUser",
+        "battlePassUser.getBattlePassInformation"}));
+}
+
+TEST_F(StartTest, TriesThreeTimesMoreWithoutAWord) {
+    int port = std::stoi(server->Url().substr(server->Url().rfind(':') + 1));
+    server = nullptr;
+    Accept();
+    LoadInit();
+    std::vector<float> attempts;
+    for (int frame = 0; frame < 2000 && Notice().empty(); ++frame) {
+        if (game.TakeLog().find("[ClientRpcController] ConnectToServer") != std::string::npos)
+            attempts.push_back(frame / 100.f);
+        game.Frames(1, 0.01f);
+    }
+    // The bar takes 1.25 seconds or a little more, its end is looked at after 1, and the next try follows after 2.
+    ASSERT_EQ(attempts.size(), 4);
+    for (int i = 0; i < 4; ++i) EXPECT_NEAR(attempts[i], 4.4f * i, 0.15f * (i + 1));
+    EXPECT_EQ(Notice(), "error_host_unreachable");
+
+    server = std::make_unique<Server::GameServer>(port);
+    PressOk();
+    EXPECT_TRUE(server->Await("auth.loginPvp"));
+}
+
+// Nobody answers there, so the connection counts as failed after the bar's half. Then it is there after all.
+TEST_F(StartTest, UsesAConnectionThatOpensLate) {
+    std::atomic<int> visitors = 0, messages = 0;
+    Server::Listener quiet(0, {.onOpen = [&](int) { ++visitors; },
+                               .onFrame = [&](int, std::string) { ++messages; },
+                               .onRequest = [](auto&, auto&) { return Server::WebAnswer{404, ""}; }});
+    game.Get<Config>()->MainWsRpcClient->url = "ws://127.0.0.1:" + std::to_string(quiet.Port());
+    Accept();
+    LoadInit();
+    Until([&] { return visitors == 1; });
+    Pass(3);
+    game.Get<ClientRpcController>()->OnRpcConnected(true);
+    Until([&] { return messages == 1; });
+    Pass(3);
+    EXPECT_EQ(visitors, 1);
+    Pass(6);  // the login has no answer either
+    Until([&] { return visitors == 2; });
+}
+
+TEST_F(StartTest, NamesTheAnswersThatDontComeAndTriesAgain) {
+    server->Answer("raidUser.getRaidInformation", "[]");
+    server->Answer("clanUser.getProfileClanUser", "[]");
+    Accept();
+    LoadInit();
+    auto& connection = *game.Get<ClientRpcController>();
+    Until([&] { return connection.isLogin; });
+    ASSERT_TRUE(server->Await("battlePassUser.getBattlePassInformation"));
+    Settle();
+    game.TakeLog();
+    Pass(7.1f);
+    std::string log = game.TakeLog(), missing;
+    for (size_t at = 0; (at = log.find("request '", at)) != std::string::npos; at += 9)
+        missing += log.substr(at + 9, log.find('\'', at + 9) - at - 9) + " ";
+    EXPECT_EQ(missing, "RaidUser ClanUser ");
+
+    server = nullptr;  // the connections that follow fail, and that is told in the end
+    for (int i = 0; i < 40 && Notice().empty(); ++i) Pass(0.5f);
+    EXPECT_EQ(Notice(), "error_host_unreachable");
+}
+
+TEST_F(StartTest, StopsWhenTheServerSaysSo) {
+    struct {
+        const char *answer, *notice;
+    } cases[] = {
+        {R"([["profile", "SetServerVersion", {"serverVersion": "9.0", "needUpdate": true}],
+            ["profile", "SetUserId", {"userId": "1"}]])", "error_need_update"},
+        {R"([["profile", "SetTechnicalWork", {"message": "soon"}]])", "error_server_stopped"},
+    };
+    Accept();
+    for (auto& [answer, notice] : cases) {
+        server->Answer("auth.loginPvp", answer);
+        server->TakeRequests();
+        LoadInit();
+        Until([&] { return Notice() == notice; });
+        Pass(20);
+        EXPECT_EQ(Logins(), 1) << notice;
+        EXPECT_EQ(Notice(), notice);
+        EXPECT_EQ(Scenes::ActiveName(), "init");
+    }
+    server->Answer("auth.loginPvp", "[]");
+    LoadInit();
+    ASSERT_TRUE(server->Await("auth.loginPvp", 3));
+    server->SendText("TechWorkActive");
+    Until([&] { return Notice() == "error_server_stopped"; });
+    Pass(20);
+    EXPECT_EQ(Logins(), 1);
+}
+
+TEST_F(StartTest, ChoosesTheNextScene) {
+    struct {
+        const char* login;
+        bool isTutorialWon;
+        const char* scene;
+    } cases[] = {
+        {R"({"lastBattle": {"arenaName": "arena_7", "arenaUserId": 0}})", true, "arena"},
+        {R"({"lastBattle": {"arenaName": "arena_8", "arenaUserId": 3}})", false, "arena"},
+        {"{}", false, "arena_tutorial"},  // nearly everything is missing, and the game goes on
+        {"{}", true, "main_menu"},
+        {R"("@login.json")", true, "main_menu"},
+    };
+    Accept();
+    for (auto& [login, isTutorialWon, scene] : cases) {
+        server->Answer("profile.getProfileUser", R"([["profile", "GetProfileServer", )" + std::string(login) + "]]");
+        Set(TriggerBoolParameters::is_completed_step_0, isTutorialWon);
+        player().profileData = nullptr;
+        LoadInit();
+        Until([&] { return bool(player().profileData); });
+        EXPECT_EQ(Scenes::ActiveName(), "init");  // until the bar has come to its half
+        Pass(3);
+        EXPECT_EQ(Scenes::ActiveName(), scene) << login;
+    }
+    EXPECT_EQ(ArenaLoader::arenaName, "arena_8");
+    EXPECT_EQ(ArenaLoader::arenaSide, BattleInfo::ArenaSide::Back);
+}
+
+}
