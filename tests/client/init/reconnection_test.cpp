@@ -30,10 +30,10 @@ TEST_F(ReconnectionTest, GoesOnInTheMenu) {
     UntilConnected();
     EXPECT_EQ(Notice(), "");
     EXPECT_EQ(Scenes::ActiveName(), "main_menu");
-    EXPECT_TRUE(server->Await("profile.restoreMainMenu"));
+    Await("profile.restoreMainMenu");
     Cut();  // and again
     UntilConnected();
-    EXPECT_TRUE(server->Await("profile.restoreMainMenu", 2));
+    Await("profile.restoreMainMenu", 2);
 }
 
 TEST_F(ReconnectionTest, SaysAtOnceThatTheServerIsGone) {
@@ -58,7 +58,7 @@ TEST_F(ReconnectionTest, AsksFourTimesForAnswers) {
     Cut();
     for (int login = 2; login <= 5; ++login) {
         EXPECT_EQ(Notice(), "");
-        ASSERT_TRUE(server->Await("auth.loginPvp", login));
+        Await("auth.loginPvp", login);
         Settle();
         Pass(7.1f);
         if (login < 5) Pass(2);
@@ -70,7 +70,7 @@ TEST_F(ReconnectionTest, AsksFourTimesForAnswers) {
 TEST_F(ReconnectionTest, NeverWaitsForever) {
     server->Answer("raidUser.getRaidInformation", "[]");
     Cut();
-    ASSERT_TRUE(server->Await("auth.loginPvp", 2));
+    Await("auth.loginPvp", 2);
     Settle();
     server = nullptr;
     Pass(9.2f);

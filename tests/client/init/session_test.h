@@ -4,6 +4,7 @@
 #include "client/common/localisation/strings_getter.h"
 #include "client/common/profile/battle_pass_profile_controller.h"
 #include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
 #include "client/common/profile/raid_profile_controller.h"
 #include "client/common/profile/treasure_profile_controller.h"
 #include "client/rpc/battle_pass_user/battle_pass_user.h"
@@ -47,6 +48,9 @@ protected:
         }
         ASSERT_TRUE(isSo());
     }
+    void Await(const std::string& request, int times = 1) {
+        Until([&] { return server->Await(request, times, 0); });
+    }
     void Settle() {  // lets arrive what is on its way
         for (int i = 0; i < 50; ++i) {
             game.Frames(1, 0);
@@ -58,7 +62,7 @@ protected:
         Accept();
         LoadInit();
         Until([&] { return bool(game.Get<ProfileController>()->profileData); });
-        Pass(2.5f);
+        Pass(3);
         ASSERT_EQ(Scenes::ActiveName(), "main_menu");
     }
 

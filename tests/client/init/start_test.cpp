@@ -20,14 +20,14 @@ TEST_F(StartTest, AsksOnceAndKeepsItsToken) {
     EXPECT_EQ(Logins(), 0);
     Accept();
     FindFirst<InitSceneController>()->StartConnectToServer();
-    ASSERT_TRUE(server->Await("auth.loginPvp"));
+    Await("auth.loginPvp");
     String token = player().playerData->accessToken;
     EXPECT_TRUE(token.Text().starts_with("at_"));
 
     game.End();
     Start();
     LoadInit();
-    EXPECT_TRUE(server->Await("auth.loginPvp", 2));
+    Await("auth.loginPvp", 2);
     EXPECT_EQ(player().playerData->accessToken, token);
 }
 
@@ -36,7 +36,7 @@ TEST_F(StartTest, AsksForTheFirstDataInOneFrame) {
     LoadInit();
     auto& connection = *game.Get<ClientRpcController>();
     Until([&] { return connection.isLogin; });
-    ASSERT_TRUE(server->Await("battlePassUser.getBattlePassInformation"));
+    ASSERT_TRUE(server->Await("battlePassUser.getBattlePassInformation"));  // no further frame runs
     auto requests = server->TakeRequests();
     requests.erase(requests.begin(), std::find(requests.begin(), requests.end(), "auth.loginPvp"));
     EXPECT_EQ(requests, (std::vector<std::string>{
@@ -63,7 +63,7 @@ TEST_F(StartTest, TriesThreeTimesMoreWithoutAWord) {
 
     server = std::make_unique<Server::GameServer>(port);
     PressOk();
-    EXPECT_TRUE(server->Await("auth.loginPvp"));
+    Await("auth.loginPvp");
 }
 
 // Nobody answers there, so the connection counts as failed after the bar's half. Then it is there after all.
@@ -92,7 +92,7 @@ TEST_F(StartTest, NamesTheAnswersThatDontComeAndTriesAgain) {
     LoadInit();
     auto& connection = *game.Get<ClientRpcController>();
     Until([&] { return connection.isLogin; });
-    ASSERT_TRUE(server->Await("battlePassUser.getBattlePassInformation"));
+    Await("battlePassUser.getBattlePassInformation");
     Settle();
     game.TakeLog();
     Pass(7.1f);
@@ -127,7 +127,7 @@ TEST_F(StartTest, StopsWhenTheServerSaysSo) {
     }
     server->Answer("auth.loginPvp", "[]");
     LoadInit();
-    ASSERT_TRUE(server->Await("auth.loginPvp", 3));
+    Await("auth.loginPvp", 3);
     server->SendText("TechWorkActive");
     Until([&] { return Notice() == "error_server_stopped"; });
     Pass(20);
