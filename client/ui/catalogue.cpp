@@ -9,6 +9,7 @@
 #include "client/ui/notification_wnd.h"
 #include "client/ui/quit_wnd.h"
 #include "client/ui/state_reporter.h"
+#include "client/ui/ui_scaler_iphone_x.h"
 #include "client/ui/waiting_window.h"
 #include "client/ui/window_line_controller.h"
 #include "common/tutorial/tutorial_panel.h"
@@ -27,6 +28,7 @@ CATALOGUE(Ui) {
     Component<WindowBehaviour>();
     Component<QuitWnd>();
     Component<ButtonClickHandler>();
+    Component<UiScalerIphoneX>();
     Component<StateReporter>();
     Component<StateReporterEventBroadcaster>();
 }

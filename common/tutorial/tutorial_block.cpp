@@ -10,7 +10,8 @@
 namespace Kestrova::Client {
 
 TutorialBlock::TutorialBlock(String key, std::vector<TutorialTriggersList> steps,
-                             std::optional<TriggerBoolParameters> startFlag, std::optional<TriggerBoolParameters> endFlag)
+                             std::optional<TriggerBoolParameters> startFlag,
+                             std::optional<TriggerBoolParameters> endFlag)
     : key(key), steps(std::move(steps)), startFlag(startFlag), endFlag(endFlag) {}
 
 void TutorialBlock::Init() {
@@ -33,7 +34,9 @@ void TutorialBlock::CheckTriggers() {
     }
 }
 
-bool TutorialBlock::IsSet(TriggerBoolParameters flag) const { return triggerSystem->GetBoolValue(flag).value_or(false); }
+bool TutorialBlock::IsSet(TriggerBoolParameters flag) const {
+    return triggerSystem->GetBoolValue(flag).value_or(false);
+}
 
 bool TutorialBlock::IsStarted() const {
     return startFlag ? IsSet(*startFlag) : triggerSystem->IsTriggerDisposed(NameOf(steps.front()));

@@ -32,7 +32,9 @@ template <class Handler> void TutorialInteractionZone::PassOn(
     if constexpr (!std::is_same_v<Handler, IPointerUp>) InteractionStarted(how, hit);
 }
 
-void TutorialInteractionZone::OnPointerClick(PointerEvent* event) { PassOn(event, Click, &IPointerClick::OnPointerClick); }
+void TutorialInteractionZone::OnPointerClick(PointerEvent* event) {
+    PassOn(event, Click, &IPointerClick::OnPointerClick);
+}
 void TutorialInteractionZone::OnPointerDown(PointerEvent* event) { PassOn(event, Drag, &IPointerDown::OnPointerDown); }
 void TutorialInteractionZone::OnPointerUp(PointerEvent* event) { PassOn(event, Drag, &IPointerUp::OnPointerUp); }
 void TutorialInteractionZone::OnBeginDrag(PointerEvent* event) { PassOn(event, Drag, &IBeginDrag::OnBeginDrag); }

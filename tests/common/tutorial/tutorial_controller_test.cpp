@@ -17,8 +17,8 @@ bool waits = false;
 
 // Its second step becomes ready when the first is over.
 struct Chest : TutorialBlock {
-    Chest() : TutorialBlock("tutorial_first_chest", {tutorial_first_chest_0, tutorial_first_chest_1}, is_first_chest_start,
-                            is_first_chest_end) {}
+    Chest() : TutorialBlock("tutorial_first_chest", {tutorial_first_chest_0, tutorial_first_chest_1},
+                            is_first_chest_start, is_first_chest_end) {}
     void Run(TutorialTriggersList step) override {
         if (step == tutorial_first_chest_1) {
             heard += "open ";
@@ -94,7 +94,8 @@ TEST(TutorialBlock, StopsTheBattle) {
     game.Content("scenes/battle", R"(
 Timer: GameTimer
 Canvas: Canvas
-    Hand at=0,-80 size=600,200: BottomPanelView rectTransformPanel=. leftLaneContainer=Left centerLaneContainer=Center rightLaneContainer=Right
+    Hand at=0,-80 size=600,200: BottomPanelView rectTransformPanel=.
+        + BottomPanelView leftLaneContainer=Left centerLaneContainer=Center rightLaneContainer=Right
         Left
             Card
         Center
