@@ -55,8 +55,8 @@ void TutorialPanel::ShowAfterWrongClick() {
 
 void TutorialPanel::Show() {
     auto& screen = *currentBuilder;
-    interactionZone->ignoreInput = true;
-    DoAfterDelay(0.5f, [this] { lockPanel->Lock(false); });  // the zone's input, too
+    IgnoreInput(true);
+    DoAfterDelay(0.5f, [this] { lockPanel->Lock(false); });  // which lets the overlay's input go, too
 
     ShowPopups();
     darkback->SetActive(screen.isDarkBackEnable);
@@ -93,7 +93,7 @@ void TutorialPanel::ShowPopups() {
 }
 
 void TutorialPanel::FadeIn() {
-    canvasGroup->isInteractable = canvasGroup->catchesHits = true;
+    canvasGroup->catchesHits = true;
     canvasGroup->opacity = 0;
     for (auto& one : {popup, popup2}) one->object->SetLocalScale({});
     panelFading = Sequence(this)
@@ -152,6 +152,11 @@ void TutorialPanel::OnInteractionStarted(InteractionZoneMode mode, SceneObject* 
     }
     if (screen && screen == currentBuilder && screen->closeOnInteraction) Hide(false);
     if (mode == InteractionZoneMode::Click) PlaySound("common_simple_click");
+}
+
+void TutorialPanel::IgnoreInput(bool value) {
+    interactionZone->ignoreInput = value;
+    if (canvasGroup) canvasGroup->isInteractable = !value && !isHiding;
 }
 
 void TutorialPanel::Active(bool value) {

@@ -58,7 +58,8 @@ public:
 
     // Off while the player drags a card, so that the battlefield below feels the finger; then as it was.
     void Active(bool value);
-    void IgnoreInput(bool value) { interactionZone->ignoreInput = value; }
+    // As long as the input is locked: neither the zone nor a button reacts.
+    void IgnoreInput(bool value);
 
     // Where something lies on the overlay, from its middle.
     Vector2 GetScreenPosition(const SceneObject& target) const;  // of the interface or of the world

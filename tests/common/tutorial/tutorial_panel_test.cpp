@@ -75,8 +75,10 @@ TEST_F(TutorialPanelTest, ScreensComeOneAfterTheOther) {
     second->Show();
     EXPECT_EQ(Shown(), "first");
     Tap(corner);
+    EXPECT_FALSE(panel->Get<GroupFader>()->isInteractable);
     Wait(1);
-    EXPECT_EQ(Shown(), "first");  // too early: it had just come up
+    EXPECT_TRUE(panel->Get<GroupFader>()->isInteractable);
+    EXPECT_EQ(Shown(), "first");  // the click came too early
     Tap(corner);
     panel->Hide(false);
     EXPECT_TRUE(panel->isHiding);
