@@ -11,6 +11,8 @@
 #include "client/mainmenu/panel_clan_tabs.h"
 #include "client/mainmenu/piggy_bank_ready_window.h"
 #include "client/mainmenu/settings_wnd.h"
+#include "client/shop/shop_controller.h"
+#include "client/ui/button_click_handler.h"
 #include "engine/ui/image.h"
 #include "engine/ui/layout.h"
 #include "engine/ui/text.h"

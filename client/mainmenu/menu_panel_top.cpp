@@ -1,6 +1,8 @@
 #include "client/mainmenu/menu_panel_top.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
+#include "client/shop/shop_controller.h"
+#include "client/ui/button_click_handler.h"
 #include "common/lists/exp_for_level_list.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
@@ -11,6 +13,8 @@ namespace Kestrova::Client {
 void MenuPanelTop::OnWake() {
     BuildUp();
     if (_profileController->profileData) SetProfileInfo();
+    ammoAddBtn->ButtonPressed.Add([this] { _shopController->ScrollToAmmo(); });
+    dogTagsAddBtn->ButtonPressed.Add([this] { _shopController->ScrollToTokens(); });
 }
 
 void MenuPanelTop::OnEnabled() {

@@ -1,5 +1,6 @@
 #pragma once
 #include "common/base_behaviour.h"
+#include "framework/injection/reference.h"
 
 namespace Engine {
 class Image;
@@ -8,21 +9,28 @@ class Text;
 
 namespace Kestrova::Client {
 
+class ButtonClickHandler;
 class ExpForLevelList;
 class ProfileController;
+class ShopController;
 
 // The bar above the main menu: level, battle points and money.
 class MenuPanelTop : public BaseBehaviour {
 public:
     CLASS(MenuPanelTop, BaseBehaviour)
-    NEEDS((ProfileController*) _profileController, (ExpForLevelList*) _expForLevelList)
+    NEEDS(
+        (ProfileController*) _profileController,
+        (ExpForLevelList*) _expForLevelList,
+        (Reference<ShopController>) _shopController)
     FIELDS(
         (Link<Text>) ammoText,
         (Link<Text>) dogTagsText,
         (Link<Text>) expText,
         (Link<Image>) expFill,
         (Link<Text>) lvlText,
-        (Link<Text>) battlePointsText)
+        (Link<Text>) battlePointsText,
+        (Link<ButtonClickHandler>) ammoAddBtn,
+        (Link<ButtonClickHandler>) dogTagsAddBtn)
 
     void SetProfileInfo();
     void SetAmmo();

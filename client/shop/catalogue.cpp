@@ -1,5 +1,6 @@
 #include "framework/injection/catalogue.h"
 #include "client/shop/shop_controller.h"
+#include "client/ui/horizontal_scroll_snap.h"
 
 namespace Kestrova::Client {
 

@@ -1,13 +1,25 @@
 #pragma once
 #include "common/base_behaviour.h"
+#include "framework/injection/reference.h"
 
 namespace Kestrova::Client {
 
+class HorizontalScrollSnap;
+
+// The shop, a screen of the main menu.
 class ShopController : public BaseBehaviour {
 public:
     CLASS(ShopController, BaseBehaviour)
+    NEEDS((Reference<HorizontalScrollSnap>) _pager)
 
-    virtual void ScrollToTokens() {}
+    // Each brings the player from wherever he is in the menu to what he lacks.
+    virtual void ScrollToAmmo() { OpenScreen(); }
+    virtual void ScrollToTokens() { OpenScreen(); }
+
+    void OnWake() override { BuildUp(); }
+
+private:
+    void OpenScreen();
 };
 
 }

@@ -14,8 +14,9 @@ struct MainMenuTest : LoggedIn {
         game.Frames(10);
         pager = FindFirst<HorizontalScrollSnap>();
     }
-    void Tap(const char* name) {
-        auto place = FindByName(name)->WorldPosition();
+    void Tap(SceneObject* button) {
+        auto middle = (button->rectangle->Low() + button->rectangle->High()) * 0.5f;
+        auto place = button->World().At({middle.x, middle.y, 0});
         Fingers::Take({.kind = WindowEvent::FingerDown, .place = {place.x, place.y}});
         game.Frames(1);
         Fingers::Take({.kind = WindowEvent::FingerUp, .place = {place.x, place.y}});
@@ -45,12 +46,20 @@ TEST_F(MainMenuTest, ShowsWhatThePlayerHas) {
     EXPECT_EQ(Failures(), "");
 }
 
+TEST_F(MainMenuTest, WhoeverLacksMoneyIsLedToTheShop) {
+    for (auto* counter : {"Ammo", "DogTags"}) {
+        pager->FixPosScreen(3);
+        Tap(FindByPath("Canvas/Top")->Child(counter)->Child("Add"));
+        EXPECT_EQ(pager->CurrentScreen(), 0);
+    }
+}
+
 // A button opens a screen before it is told so, and a swipe opens neighbours that are never shown.
 TEST_F(MainMenuTest, EveryScreenBearsEveryWayToIt) {
     for (int from = 0; from < 5; ++from)
         for (auto* button : {"ShopButton", "DecksButton", "BattleButton", "ClansButton", "PlayerButton"}) {
             pager->FixPosScreen(from);
-            Tap(button);
+            Tap(FindByName(button));
             EXPECT_EQ(FindByName(button)->Position(), pager->CurrentScreen());
         }
     for (float way : {-300.f, 300.f, -40.f})
