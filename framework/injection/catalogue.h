@@ -5,7 +5,6 @@
 #include "framework/injection/injectables.h"
 #include "framework/injection/mask_finder.h"
 #include "framework/injection/reference.h"
-#include "framework/injection/target.h"
 #include "framework/rpc/client_rpc.h"
 
 namespace Vantrel {
@@ -28,19 +27,13 @@ public:
     template <class T> void Singleton(const char* rpcComponent = nullptr) { Singleton<T, T>(rpcComponent); }
     template <class T, class Known, class... More> void Singleton(const char* rpcComponent = nullptr) {
         Injectable service = Describe<T>();
-        service.registerIn = [](Container& container) {
-            auto object = std::make_shared<T*>();
-            auto provide = [object](Container& container, Container::Owed& owed) {
-                if (!*object) container.Make(*object, owed);
-                return *object;
-            };
-            container.RegisterProvider<Known>(provide);
-            (container.RegisterProvider<More>(provide), ...);
+        service.registerIn = +[](Container& container) {
+            container.RegisterSingleton([]() -> Object* { return new T; }, {FaceOf<T, Known>(), FaceOf<T, More>()...});
         };
-        service.create = [](Container& container, Container::Owed& owed) { container.Resolve<Known>(owed); };
+        service.madeAtStart = &typeOf<Known>;
         if constexpr (std::is_base_of_v<ClientRpc, T>) {
             service.rpcComponent = rpcComponent;
-            service.component = [](Container& container) {
+            service.component = +[](Container& container) {
                 return dynamic_cast<ClientRpc*>(container.Resolve<Known>());
             };
         }
@@ -61,27 +54,26 @@ public:
     }
 
     // A component of the scene, found when it is first needed: others hold a Reference to it.
-    template <class T> void SceneObject() { SceneObject<T, T>(); }
-    template <class T, class Known, class... More> void SceneObject() {
-        AddTarget<T, Known, More...>([] { return FindFirst<T>(); });
+    template <class T, class Known = T> void SceneObject() {
+        AddTarget<T, Known>(+[] { return Target::As<Known>(FindFirst<T>()); });
     }
     // The one on the object with this path (see mask_finder.h).
     template <class T> void SceneObject(const char* path) {
-        AddTarget<T, T>([path]() -> T* {
+        AddTarget<T>([path] {
             try {
-                return FindByMask(path)->Get<T>();
+                return Target::As<T>(FindByMask(path)->Get<T>());
             } catch (const ContainerException&) {
-                return nullptr;
+                return Target::Found();
             }
         });
     }
 
     // An object made anew for each scene that needs it, held by Reference too.
     template <class T> void SceneSingleton() {
-        AddTarget<T, T>([object = std::shared_ptr<T>()]() mutable {
+        AddTarget<T>([object = std::shared_ptr<T>()]() mutable {
             object = std::make_shared<T>();
             Core::BuildUp(*object);
-            return object.get();
+            return Target::As<T>(object.get());
         });
     }
 
@@ -103,15 +95,18 @@ private:
         Enter<T>();
         return {&typeOf<T>};
     }
-    template <class T, class... Known> void AddTarget(std::function<T*()> seek) {
+    template <class T, class Known> static Container::Face FaceOf() {
+        return {&typeOf<Known>, [](Object& object, void* place) {
+                    *static_cast<Known**>(place) = static_cast<T*>(&object);
+                }};
+    }
+    template <class T, class Known = T> void AddTarget(std::function<Target::Found()> seek) {
         Injectable service = Describe<T>();
-        service.registerIn = [seek](Container& container) {
-            auto target = std::make_shared<Target<T>>(seek);
-            (container.RegisterProvider<Reference<Known>>([target](Container&, auto&) {
-                return Reference<Known>([target] { return target->Value(); });
-            }), ...);
-        };
+        service.registerIn = Leading(&typeOf<Reference<Known>>, std::move(seek));
         Injectables::Add(std::move(service));
+    }
+    static std::function<void(Container&)> Leading(const Type* reference, std::function<Target::Found()> seek) {
+        return [reference, seek](Container& container) { container.RegisterTarget(reference, seek); };
     }
 };
 

@@ -9,6 +9,31 @@ Container::~Container() {
     while (!objects.empty()) objects.pop_back();
 }
 
+void Container::Fill(Object& newObject, Owed& owed) {
+    objects.emplace_back(&newObject);
+    BuildUp(newObject, owed);
+}
+
+void Container::RegisterSingleton(Object* (*make)(), std::initializer_list<Face> faces) {
+    auto object = std::make_shared<Object*>();
+    for (auto& face : faces)
+        providers[{face.type, {}}] = [object, make, store = face.store](void* place, Container& container, Owed& owed) {
+            if (!*object) container.Fill(*(*object = make()), owed);
+            store(**object, place);
+        };
+}
+
+void Container::RegisterTarget(const Type* reference, std::function<Target::Found()> seek) {
+    providers[{reference, {}}] = [target = std::make_shared<Target>(std::move(seek))](void* place, Container&, Owed&) {
+        static_cast<AnyReference*>(place)->target = target;
+    };
+}
+
+void Container::Create(const Type* type, Owed& owed) {
+    void* ignored;
+    Provide({type, {}}, &ignored, owed);
+}
+
 void Container::AddMock(Key key, Store store) {
     Check::True<OperationException>(
         providers.empty(), "You can not mock types when any types are already registered.");

@@ -4,12 +4,12 @@
 #include <unordered_map>
 #include <vector>
 #include "engine/objects/class_table.h"
+#include "framework/injection/reference.h"
 #include "framework/values/exceptions.h"
 
 namespace Vantrel {
 
 class IDependent;
-template <class T> class Reference;
 
 struct ContainerException : Exception { using Exception::Exception; };
 
@@ -34,6 +34,14 @@ public:
     template <class T> void RegisterProvider(Provider<T> provider, String name = {}) {
         providers[{&typeOf<T>, name}] = Storing<T>(std::move(provider));
     }
+    // One object, made when it is first asked for, and the types by which it is known.
+    struct Face {
+        const Type* type;
+        void (*store)(Object& object, void* place);
+    };
+    void RegisterSingleton(Object* (*make)(), std::initializer_list<Face> faces);
+    // What all References of a type lead to.
+    void RegisterTarget(const Type* reference, std::function<Target::Found()> seek);
     // Handed out as it is: nothing is injected into it.
     template <class T> void RegisterInstance(T* instance, String name = {}) {
         RegisterProvider<T>([instance](Container&, Owed&) { return instance; }, name);
@@ -54,6 +62,7 @@ public:
         Provide({&typeOf<T>, name}, &object, owed);
         return object;
     }
+    void Create(const Type* type, Owed& owed);  // a singleton, if nobody has needed it yet
 
     void BuildUpObject(Object& object);
     void BuildUp(Object& object, Owed& owed);
@@ -61,11 +70,7 @@ public:
 
     // Makes an object that lives as long as the container. It is in its place before it is filled,
     // so that services can depend on each other in a ring.
-    template <class T> void Make(T*& place, Owed& owed) {
-        place = new T;
-        objects.emplace_back(place);
-        BuildUp(*place, owed);
-    }
+    template <class T> void Make(T*& place, Owed& owed) { Fill(*(place = new T), owed); }
 
 private:
     struct Key {
@@ -85,6 +90,7 @@ private:
             *static_cast<Injected<T>*>(place) = provider(container, owed);
         };
     }
+    void Fill(Object& newObject, Owed& owed);
     void AddMock(Key key, Store store);
     void Provide(const Key& key, void* place, Owed& owed);
 

@@ -22,7 +22,7 @@ Injectables::Injectables(
             if (!one.type->name.starts_with(space + "::")) continue;
             one.registerIn(container);
             bool isWished = wished.empty() || std::find(wished.begin(), wished.end(), one.type) != wished.end();
-            if (one.create && isWished) services.push_back(&one);
+            if (one.madeAtStart && isWished) services.push_back(&one);
         }
     };
     registerAll("Vantrel");
@@ -31,7 +31,7 @@ Injectables::Injectables(
 
 void Injectables::Create(const Injectable& service) {
     try {
-        service.create(container, owed);
+        container.Create(service.madeAtStart, owed);
     } catch (const std::exception& failure) {
         Log::Error("Exception during creating singleton.\nException: " + std::string(failure.what()));
     }

@@ -11,7 +11,7 @@ class ClientRpc;
 struct Injectable {
     const Type* type;
     std::function<void(Container&)> registerIn;
-    std::function<void(Container&, Container::Owed&)> create = nullptr;  // only of what is made at the start
+    const Type* madeAtStart = nullptr;  // as it is known; none for what waits until somebody needs it
     const char* rpcComponent = nullptr;
     std::function<ClientRpc*(Container&)> component = nullptr;
 };

@@ -1,8 +1,12 @@
 #pragma once
-#include <functional>
+#include "framework/injection/target.h"
 #include "framework/values/ref.h"
 
 namespace Vantrel {
+
+struct AnyReference {
+    std::shared_ptr<Target> target;
+};
 
 // A handle to something that comes and goes with its scene, so that a service can hold a window:
 //
@@ -10,20 +14,14 @@ namespace Vantrel {
 //     settings->Show();
 //
 // The target is sought when it is first read and remembered until a scene is left, also when there is none.
-template <class T> class Reference {
+template <class T> class Reference : AnyReference {
 public:
-    Reference() = default;
-    explicit Reference(std::function<T*()> getValue) : getValue(std::move(getValue)) {}
-
-    T* Value() const { return getValue ? getValue() : nullptr; }
+    T* Value() const { return target ? static_cast<T*>(target->Value()) : nullptr; }
     T* operator->() const {
         if (T* value = Value()) return value;
         ThrowNull(__PRETTY_FUNCTION__);
     }
     explicit operator bool() const { return Value(); }
-
-private:
-    std::function<T*()> getValue;
 };
 
 }

@@ -1,33 +1,32 @@
 #pragma once
 #include <functional>
-#include "engine/scenes/scenes.h"
+#include <memory>
+#include "framework/values/mortal.h"
 
 namespace Vantrel {
 
-// What all References to one class share: how to get their object, and the object until a scene is left.
-template <class T> class Target : public Mortal {
+// What all References to one thing share: how to find it, and what was found until a scene is left.
+class Target : public Mortal {
 public:
-    explicit Target(std::function<T*()> seek) : seek(std::move(seek)) {}
-
-    T* Value() {
-        if (!isSought) {
-            isSought = true;
-            Scenes::onUnloaded.Add(this, &Target::Forget);
-            value = seek();
-        }
-        return value;
+    struct Found {
+        void* object = nullptr;            // as the type by which References know it
+        std::shared_ptr<const bool> gone;  // a component may die before its scene does
+    };
+    template <class Known, class T> static Found As(T* object) {
+        Found found{static_cast<Known*>(object)};
+        if constexpr (std::is_base_of_v<Mortal, T>)
+            if (object) found.gone = object->GoneFlag();
+        return found;
     }
+
+    explicit Target(std::function<Found()> seek) : seek(std::move(seek)) {}
+    void* Value();
 
 private:
-    void Forget() {
-        Scenes::onUnloaded.Remove(this, &Target::Forget);
-        isSought = false;
-        value = nullptr;
-    }
+    void Forget();
 
-    std::function<T*()> seek;
-    // A component may die before its scene does.
-    std::conditional_t<std::is_base_of_v<Mortal, T>, Link<T>, T*> value = nullptr;
+    std::function<Found()> seek;
+    Found found;
     bool isSought = false;
 };
 

@@ -25,8 +25,8 @@ struct MethodInfo {
 };
 using MethodTable = std::vector<MethodInfo>;
 
-template <class R> MethodInfo Method(int number, std::string_view name) { return {number, name, &TableOf<R>}; }
-template <> inline MethodInfo Method<String>(int number, std::string_view name) {
+template <class R> consteval MethodInfo Method(int number, std::string_view name) { return {number, name, &TableOf<R>}; }
+template <> consteval MethodInfo Method<String>(int number, std::string_view name) {
     return Method<StringArgument>(number, name);
 }
 

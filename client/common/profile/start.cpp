@@ -1,5 +1,4 @@
 // The service's start, its storage, and the access token by which the server knows this device.
-#include <regex>
 #include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
@@ -45,10 +44,10 @@ void ProfileController::ResetPlayerData() {
 // Tokens of earlier versions were "at_" and the Facebook id itself.
 void ProfileController::MigrateAccessToken() {
     if (playerData->accessTokenFacebookMigrated) return;
-    static const std::regex numeric("at_([0-9]+)", std::regex::icase);
-    std::smatch match;
-    if (std::regex_match(playerData->accessToken.Text(), match, numeric)) {
-        playerData->socialId = CreateSocialIdFromFacebookId(match[1].str());
+    std::string_view token = playerData->accessToken, id = token.substr(std::min<size_t>(3, token.size()));
+    bool isNumber = !id.empty() && id.find_first_not_of("0123456789") == id.npos;
+    if (isNumber && IsSameInAnyCase(token.substr(0, 3), "at_")) {
+        playerData->socialId = CreateSocialIdFromFacebookId(id);
         playerData->accessToken = CreateAccessTokenFromSocialId(playerData->socialId);
     }
     playerData->accessTokenFacebookMigrated = true;
