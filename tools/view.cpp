@@ -3,6 +3,7 @@
 //     build/play/view sample 2.5 sample.png    as it is after 2.5 seconds
 //     build/play/view pictures/cards           all pictures or models of a file, with their names
 //     build/play/view windows/quit_wnd         a window, open
+//     HEIGHT=2340 build/play/view sample       on a taller screen
 //     build/play/view windows 1 leave.png "NotificationWnd.Show(leave_clan,yes)"    after an operation, or several
 #include <cmath>
 #include <cstdio>
@@ -73,7 +74,8 @@ int main(int count, char** arguments) {
         Server::GameServer server;
         Vantrel::Core::Configuration()->MainWsRpcClient->url = server.Url();
         Vantrel::Core::Configuration()->AssetBundleLoader->contentUrl = server.ContentUrl();
-        Display display("Tolvane", 1080, 1920);
+        auto* height = std::getenv("HEIGHT");
+        Display display("Tolvane", 1080, height ? std::atoi(height) : 1920);
         std::string name = arguments[1];
         bool isWindow = name.starts_with("windows/"), isSheet = !isWindow && name.find('/') != name.npos;
         if (isSheet) ShowSheet(name);
