@@ -8,8 +8,7 @@ class OfferPiggyBank;
 class BuyPiggyBankWindow : public WindowBehaviour {
 public:
     CLASS(BuyPiggyBankWindow, WindowBehaviour)
-
-    Link<OfferPiggyBank> btnOfferPiggyBank;  // the menu's button that leads here
+    FIELDS((Link<OfferPiggyBank>) btnOfferPiggyBank)  // the menu's button that leads here
 };
 
 }

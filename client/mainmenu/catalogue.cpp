@@ -7,8 +7,10 @@
 #include "client/mainmenu/main_menu_scene_controller.h"
 #include "client/mainmenu/menu_panel_bottom_element.h"
 #include "client/mainmenu/menu_panel_top.h"
+#include "client/mainmenu/offer_piggy_bank.h"
 #include "client/mainmenu/open_crate_window.h"
 #include "client/mainmenu/panel_clan_tabs.h"
+#include "client/mainmenu/piggy_bank_popup.h"
 #include "client/mainmenu/piggy_bank_ready_window.h"
 #include "client/mainmenu/settings_wnd.h"
 #include "client/shop/shop_controller.h"
@@ -29,8 +31,10 @@ CATALOGUE(MainMenu) {
     SceneObject<BuyPiggyBankWindow>();
     SceneObject<PiggyBankReadyWindow>();
     SceneObject<OpenCrateWindow>();
+    SceneObject<PiggyBankPopup>();
     SceneObject<MenuPanelTop>();
     Component<MenuPanelBottomElement>();
+    Component<OfferPiggyBank>();
     Component<ChestTimer>();
 }
 

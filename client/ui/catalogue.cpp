@@ -2,7 +2,12 @@
 #include "client/mainmenu/buttons_bottom_and_marks_list.h"
 #include "client/mainmenu/menu_panel_bottom_element.h"
 #include "client/mainmenu/panel_clan_tabs.h"
+#include "client/ui/arena_camera_iphone_x.h"
 #include "client/ui/button_click_handler.h"
+#include "client/ui/button_color.h"
+#include "client/ui/daily_tabs_color.h"
+#include "client/ui/event_system_controller.h"
+#include "client/ui/fps_check.h"
 #include "client/ui/horizontal_scroll_snap.h"
 #include "client/ui/lock_panel.h"
 #include "client/ui/net_notification_wnd.h"
@@ -10,9 +15,12 @@
 #include "client/ui/quit_wnd.h"
 #include "client/ui/state_reporter.h"
 #include "client/ui/ui_scaler_iphone_x.h"
+#include "client/ui/update_controller.h"
 #include "client/ui/waiting_window.h"
+#include "client/ui/warning_popup.h"
 #include "client/ui/window_line_controller.h"
 #include "common/tutorial/tutorial_panel.h"
+#include "engine/ui/text.h"
 #include "framework/injection/catalogue.h"
 
 namespace Kestrova::Client {
@@ -23,12 +31,19 @@ CATALOGUE(Ui) {
     SceneObject<NetNotificationWnd>();
     SceneObject<NotificationWnd>();
     SceneObject<WaitingWindow>();
+    SceneObject<UpdateController>();
+    SceneObject<EventSystemController>();
     SceneObject<LockPanel>();
     SceneObject<LockAdditionalPanel>();
     Component<WindowBehaviour>();
     Component<QuitWnd>();
     Component<ButtonClickHandler>();
+    Component<ButtonColor>();
+    Component<DailyTabsColor>();
+    Component<WarningPopup>();
+    Component<ArenaCameraIphoneX>();
     Component<UiScalerIphoneX>();
+    Component<FpsCheck>();
     Component<StateReporter>();
     Component<StateReporterEventBroadcaster>();
 }

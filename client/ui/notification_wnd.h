@@ -37,7 +37,7 @@ public:
         (Link<SceneObject>) buttonClose,
         (Link<Text>) buttonCenterPrice,          // in place of the label, with the currency beside it
         (Link<SceneObject>) buttonCenterEffect)  // shines around the button
-    CALLS(Show, ButtonLeftClk, ButtonCenterClk, ButtonRightClk)
+    CALLS(Show, SetTextButton, SetButtonClose, ButtonLeftClk, ButtonCenterClk, ButtonRightClk)
 
     // The player's answer. They hold until the window hides.
     Event<> OnButtonLeft, OnButtonCenter, OnButtonRight;

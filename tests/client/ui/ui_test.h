@@ -37,7 +37,9 @@ protected:
         game.Frames(1);
     }
     void Tap(std::string_view name) {
-        auto place = FindByName(name)->WorldPosition();
+        auto* object = FindByName(name);
+        auto middle = (object->rectangle->Low() + object->rectangle->High()) * 0.5f;
+        auto place = object->World().At({middle.x, middle.y, 0});
         TapAt({place.x, place.y});
     }
     // What the player sees of it, "" when it is hidden

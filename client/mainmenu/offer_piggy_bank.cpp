@@ -1,0 +1,75 @@
+#include "client/mainmenu/offer_piggy_bank.h"
+#include "client/common/analytics/analytics_controller.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/mainmenu/buy_piggy_bank_window.h"
+#include "client/mainmenu/chest_timer.h"
+#include "client/rpc/client_rpc_controller.h"
+#include "common/data/battle_points.h"
+#include "engine/frame/frame.h"
+#include "engine/ui/image.h"
+#include "engine/ui/text.h"
+#include "framework/rpc/empty_args.h"
+#include "framework/rpc/time.h"
+
+namespace Kestrova::Client {
+
+void OfferPiggyBank::OnWake() {
+    BuildUp();
+    Frame::onPause.Add(this, &OfferPiggyBank::OnPause);
+}
+
+void OfferPiggyBank::OnEnabled() {
+    _profileController->OnChangePiggyBankCharging.Add(this, &OfferPiggyBank::UpdateProgress);
+    UpdateProgress();
+}
+
+void OfferPiggyBank::OnDisabled() {
+    _profileController->OnChangePiggyBankCharging.Remove(this, &OfferPiggyBank::UpdateProgress);
+}
+
+void OfferPiggyBank::OnPause(bool isPause) {
+    if (!isPause && IsOn()) UpdateProgress();
+}
+
+void OfferPiggyBank::ShowWindow() {
+    if (_buyPiggyBankWindow) _buyPiggyBankWindow->Show();
+}
+
+void OfferPiggyBank::UpdateProgress() {
+    auto& data = _profileController->profileData;
+    bool isOffered = data && data->battlePointsRewardProfile->GetRewardState("piggy_bank");
+    SetActive(isOffered);
+    ownTimer->OnTimerEnd.Remove(this, &OfferPiggyBank::TimerEnd);
+    if (!isOffered) return;
+
+    _profileController->AddOfferToShowedQueue("piggy_bank");
+    auto& bank = *data->piggyBankProfile;
+    bool isFull = bank.charging == 100;
+    pnlTimer->SetActive(isFull);
+    pnlProgressBar->SetActive(!isFull);
+    percentSafe->text = Format("{0}%", bank.charging);
+    progressBarSafe->fill = bank.charging / 100.f;
+    safeIcon->picture = safeLevels[std::clamp(bank.level, 0, safeLevels.Count() - 1)];
+    _analyticsController->SendChestActivity("chest_PiggyBank", isFull ? "avaliable_to_open" : "avaliable_to_collect");
+    if (isFull) SetTimer();
+}
+
+void OfferPiggyBank::SetTimer() {
+    int64_t end = _profileController->profileData->piggyBankProfile->endCoolDown;
+    auto left = DateTime::FromUnixMilliseconds(end) - _time->ServerNow();
+    if (left <= TimeSpan()) return TimerEnd();
+    ownTimer->StartTimer(left, end);
+    ownTimer->OnTimerEnd.Add(this, &OfferPiggyBank::TimerEnd);
+}
+
+// Nobody opened it in time: it begins to fill anew.
+void OfferPiggyBank::TimerEnd() {
+    ownTimer->OnTimerEnd.Remove(this, &OfferPiggyBank::TimerEnd);
+    _profileController->SetPiggyCharging(0);
+    _clientRpcController->Send("profile", "resetPiggyBankCharging", New<EmptyArgs>());
+}
+
+double OfferPiggyBank::GetTimeCoolDown() const { return ownTimer->secondsLeft; }
+
+}

@@ -1,0 +1,83 @@
+#include "client/mainmenu/piggy_bank_popup.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/mainmenu/buy_piggy_bank_window.h"
+#include "client/mainmenu/offer_piggy_bank.h"
+#include "client/mainmenu/open_crate_window.h"
+#include "client/mainmenu/piggy_bank_ready_window.h"
+#include "client/ui/horizontal_scroll_snap.h"
+#include "common/data/battle_points.h"
+#include "engine/motion/moves.h"
+#include "engine/ui/image.h"
+#include "engine/ui/text.h"
+
+namespace Kestrova::Client {
+
+constexpr float ShownX = 8, HiddenX = 170;
+constexpr float SlideTime = 0.5f, FillTime = 0.5f, PauseBeforeHiding = 1;
+constexpr int BattleScreen = 2;  // it has a piggy bank of its own
+
+void PiggyBankPopup::OnEnabled() {
+    _profileController->OnChangePiggyBankCharging.Add(this, &PiggyBankPopup::UpdateProgress);
+    if (_openCrateWindow) _openCrateWindow->HideOpenCrateWindow.Add(this, &PiggyBankPopup::TryShowPanel);
+}
+
+void PiggyBankPopup::OnDisabled() {
+    _profileController->OnChangePiggyBankCharging.Remove(this, &PiggyBankPopup::UpdateProgress);
+    if (_openCrateWindow) _openCrateWindow->HideOpenCrateWindow.Remove(this, &PiggyBankPopup::TryShowPanel);
+}
+
+void PiggyBankPopup::UpdateProgress() {
+    _needShowPanel |= _profileController->profileData->battlePointsRewardProfile->GetRewardState("piggy_bank");
+}
+
+void PiggyBankPopup::TryShowPanel() {
+    if (!std::exchange(_needShowPanel, false)) return;
+    int before = _profileController->_oldChargePiggyBank;
+    int now = _profileController->profileData->piggyBankProfile->charging;
+    if (before == now) return;
+    if (_horizontalScrollSnap && _horizontalScrollSnap->CurrentScreen() == BattleScreen) {
+        if (now >= 100 && !_piggyBankReadyWindow->isShowing) _piggyBankReadyWindow->Show();
+        return;
+    }
+    SetProgress(before);
+    Slide(ShownX, [=, this] { Charge(before, now); });
+}
+
+void PiggyBankPopup::Charge(int oldPercent, int newPercent) {
+    _needShowAnimReady = newPercent >= 100;
+    auto show = [=, this](float part, bool) { SetProgress(oldPercent + int((newPercent - oldPercent) * part)); };
+    Tween::Start(movePanel, FillTime, show, {.onComplete = [this] {
+        DoAfterDelay(PauseBeforeHiding, [this] { HidePanel(); });
+    }});
+}
+
+void PiggyBankPopup::HidePanel() {
+    Slide(HiddenX, nullptr);
+    if (std::exchange(_needShowAnimReady, false)) _piggyBankReadyWindow->Show();
+}
+
+void PiggyBankPopup::ClickShowDialog() {
+    if (_buyPiggyBankWindow->btnOfferPiggyBank) _buyPiggyBankWindow->btnOfferPiggyBank->UpdateProgress();
+    if (!_buyPiggyBankWindow->isShowing) _buyPiggyBankWindow->Show();
+    _needShowAnimReady = false;
+    HideForce();
+}
+
+void PiggyBankPopup::Slide(float x, std::function<void()> onComplete) {
+    auto place = movePanel->LocalPosition();
+    Tween::StopAll(movePanel);
+    MoveLocal(movePanel, {x, place.y, place.z}, SlideTime, {.onComplete = onComplete});
+}
+
+void PiggyBankPopup::HideForce() {
+    Tween::StopAll(movePanel);
+    movePanel->SetLocalPosition({HiddenX, movePanel->LocalPosition().y, 0});
+}
+
+void PiggyBankPopup::SetProgress(int progressPercent) {
+    percentSafe->text = Format("{0}%", progressPercent);
+    progressBarSafe->fill = progressPercent / 100.f;
+}
+
+}

@@ -1,0 +1,105 @@
+#include "client/mainmenu/piggy_bank_popup.h"
+#include "client/mainmenu/buy_piggy_bank_window.h"
+#include "client/mainmenu/chest_timer.h"
+#include "client/mainmenu/offer_piggy_bank.h"
+#include "client/mainmenu/open_crate_window.h"
+#include "client/mainmenu/piggy_bank_ready_window.h"
+#include "client/ui/horizontal_scroll_snap.h"
+#include "common/data/battle_points.h"
+#include "engine/scenes/find.h"
+#include "engine/scenes/resources.h"
+#include "engine/ui/text.h"
+#include "tests/support/logged_in.h"
+
+namespace Kestrova::Client::PiggyBankTest {
+
+// The main menu with a piggy bank and a chest to open.
+class PiggyBankTest : public LoggedIn {
+protected:
+    PiggyBankTest() {
+        auto menu = Resources::Text("scenes/main_menu").Text();
+        game.Content("scenes/main_menu", menu + R"(
+Bank: Canvas
+    OfferPiggyBank use=widgets/offer_piggy_bank
+    PiggyBankPopup use=widgets/piggy_bank_popup
+    BuyPiggyBankWindow use=widgets/window: BuyPiggyBankWindow btnOfferPiggyBank=OfferPiggyBank
+    PiggyBankReadyWindow use=widgets/window: PiggyBankReadyWindow
+    OpenCrateWindow use=widgets/window: OpenCrateWindow
+)");
+        profile->profileData->battlePointsRewardProfile->battlePointsRewardStateMap.Set(
+            "piggy_bank", New<BattlePointsRewardProfileElement>(true, 0));
+        profile->SetPiggyCharging(40);
+        Scenes::Load("main_menu");
+        game.Frames(10);
+    }
+    void Fill(int percent, int64_t secondsToOpen) {
+        int64_t end = (game.Get<Time>()->ServerNow().UnixSeconds() + secondsToOpen) * 1000;
+        profile->AddPiggyCharging(percent, end, ChestType::Free);
+    }
+    void CloseChest(int screen) {
+        FindFirst<HorizontalScrollSnap>()->FixPosScreen(screen);
+        FindFirst<OpenCrateWindow>()->HideOpenCrateWindow();
+    }
+    // What the two labels say, "" for a hidden one
+    static std::string Shown() {
+        std::string shown;
+        for (auto* name : {"OfferPiggyBank", "PiggyBankPopup"})
+            if (auto* bar = FindByName(name)->GetBelow<Text>()) shown += bar->text.Text() + " ";
+        return shown;
+    }
+    static float PanelX() { return FindByName("MovePanel")->LocalPosition().x; }
+    static bool IsReadyShown() { return FindFirst<PiggyBankReadyWindow>()->isShowing; }
+    void Pass(float seconds) { game.Frames(int(seconds / 0.02f + 0.5f), 0.02f); }
+};
+
+TEST_F(PiggyBankTest, TheButtonShowsHowFullItIs) {
+    EXPECT_EQ(Shown(), "40% 40% ");
+    Fill(20, 0);
+    EXPECT_EQ(Shown(), "60% 40% ");
+    Fill(60, 3600);  // full
+    EXPECT_EQ(Shown(), "40% ");
+
+    auto& timer = *FindFirst<ChestTimer>();
+    profile->SetPiggyCharging(5);  // it was opened in time
+    timer.OnTimerEnd();
+    EXPECT_EQ(Shown(), "5% 40% ");
+    Fill(95, 3600);
+    timer.OnTimerEnd();
+    EXPECT_EQ(Shown(), "0% 40% ");
+    Fill(100, -1);  // too late already
+    EXPECT_EQ(Shown(), "0% 40% ");
+
+    profile->profileData->battlePointsRewardProfile->battlePointsRewardStateMap.Clear();
+    FindFirst<OfferPiggyBank>()->UpdateProgress();
+    EXPECT_EQ(Shown(), "40% ");
+}
+
+TEST_F(PiggyBankTest, AfterAChestAPanelShowsTheChange) {
+    CloseChest(0);
+    Pass(1);
+    EXPECT_GT(PanelX(), 150) << "nothing has changed";
+
+    Fill(60, 3600);
+    CloseChest(0);
+    Pass(0.5f);
+    EXPECT_EQ(Shown(), "40% ");
+    Pass(0.27f);
+    EXPECT_NEAR(PanelX(), 8, 0.1f);
+    EXPECT_GT(Shown(), "65% ");
+    Pass(0.3f);
+    EXPECT_EQ(Shown(), "100% ");
+    EXPECT_FALSE(IsReadyShown());
+    Pass(1.5f);
+    EXPECT_NEAR(PanelX(), 170, 0.1f);
+    EXPECT_TRUE(IsReadyShown());
+}
+
+TEST_F(PiggyBankTest, BesideTheBankItselfNoPanelIsNeeded) {
+    Fill(60, 3600);
+    CloseChest(2);
+    EXPECT_TRUE(IsReadyShown());
+    Pass(1);
+    EXPECT_GT(PanelX(), 150);
+}
+
+}

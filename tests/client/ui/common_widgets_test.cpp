@@ -1,0 +1,55 @@
+#include "client/ui/button_color.h"
+#include "client/ui/daily_tabs_color.h"
+#include "client/ui/event_system_controller.h"
+#include "client/ui/warning_popup.h"
+#include "engine/ui/image.h"
+#include "tests/client/ui/ui_test.h"
+
+namespace Kestrova::Client {
+
+using CommonWidgets = UiTest;
+
+TEST_F(CommonWidgets, AWarningIsReadOrAnswered) {
+    Enter("    Warning use=widgets/warning_popup\n");
+    auto& warning = *FindByName("Canvas")->Find("Warning")->Get<WarningPopup>();
+    std::string heard;
+    auto hear = [&](bool value) { heard += value ? "yes " : "no "; };
+    auto press = [&](const char* button) {
+        Tap(button);
+        Pass(0.3f);
+        return FindByName("Warning") ? "still there" : std::exchange(heard, "");
+    };
+    warning.Display("str_no_internet_desc", false, hear, "Got it");
+    EXPECT_EQ(TextOf("OkButton"), "Got it");
+    EXPECT_EQ(FindByName("Yes"), nullptr);
+    EXPECT_EQ(press("OkButton"), "yes ");
+    warning.Display("str_no_internet_desc", true, hear, "");
+    EXPECT_EQ(FindByName("OkButton"), nullptr);
+    EXPECT_EQ(press("No"), "no ");
+}
+
+TEST_F(CommonWidgets, TheSceneFeelsNoTouchWhileTheConsoleIsOpen) {
+    Enter("");
+    auto& touches = *FindFirst<EventSystemController>();
+    Console::isVisible = true;
+    game.Frames(1);
+    EXPECT_FALSE(Pointers::areOn);
+    touches.SetActive(false);
+    Console::isVisible = false;
+    game.Frames(1);
+    EXPECT_FALSE(Pointers::areOn) << "the game doesn't want any";
+    touches.SetActive(true);
+    EXPECT_TRUE(Pointers::areOn);
+}
+
+TEST_F(CommonWidgets, AButtonCanLoseItsColour) {
+    Enter("    Go use=widgets/button_green: Button + ButtonColor\n");
+    auto& color = *Get<ButtonColor>("Go");
+    color.SetButtonToGray();
+    EXPECT_EQ(Get<Image>("Go")->material, FindMaterial("grey"));
+    EXPECT_TRUE(FindByName("Label")->Get<Text>()->material);
+    color.SetButtonToColor();
+    EXPECT_FALSE(Get<Image>("Go")->material);
+}
+
+}
