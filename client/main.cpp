@@ -27,7 +27,7 @@ constexpr auto Help = R"(Plays Tolvane.
   --do "STEPS"      plays by itself, step by step, with ; between them:
                       wait SECONDS
                       wait-for NAME     until an object of this name is shown
-                      tap NAME          NAME may be the end of a path: Settings/Close
+                      tap NAME          as soon as it can be; NAME may end a path: Settings/Close
                       drag NAME NAME
                       picture FILE
                       quit

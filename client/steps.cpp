@@ -50,20 +50,18 @@ static SceneObject* FindShown(const std::string& name) {
     return found;
 }
 
-static Vector2 OnScreen(const std::string& name) {
-    auto* object = FindShown(name);
-    if (!object) throw OperationException("There is no " + name);
+static Vector2 OnScreen(const SceneObject& object) {
     Vector3 middle;
-    if (auto* room = object->rectangle.get()) {
+    if (auto* room = object.rectangle.get()) {
         auto at = (room->Low() + room->High()) * 0.5f;
         middle = {at.x, at.y, 0};
     }
-    Vector3 place = object->World().At(middle);
-    auto* canvas = object->GetAbove<Canvas>();
+    Vector3 place = object.World().At(middle);
+    auto* canvas = object.GetAbove<Canvas>();
     while (canvas && !canvas->IsTop()) canvas = canvas->object->Parent()->GetAbove<Canvas>();
     if (!canvas || canvas->kind == Canvas::Kind::InWorld) {
         auto* camera = Camera::Main();
-        if (!camera) throw OperationException("No camera sees " + name);
+        if (!camera) throw OperationException("No camera sees " + object.Path());
         place = camera->ToScreen(place);
     }
     return {place.x, place.y};
@@ -71,17 +69,29 @@ static Vector2 OnScreen(const std::string& name) {
 
 static void Touch(WindowEvent::Kind kind, Vector2 place) { Fingers::Take({.kind = kind, .place = place}); }
 
-// What lies over the object takes the finger, as it does on a phone.
-static void CheckFree(const std::string& name, Vector2 place) {
-    auto hits = Pointers::HitsAt(place);
+// What lies over an object takes the finger, as it does on a phone. Empty when the object can be touched.
+static std::string Hindrance(const std::string& name) {
     auto* object = FindShown(name);
-    if (!hits.empty() && !hits[0]->IsBelow(object) && !object->IsBelow(hits[0]))
-        throw OperationException(name + " lies below " + hits[0]->Path());
+    if (!object) return name + " isn't shown";
+    auto hits = Pointers::HitsAt(OnScreen(*object));
+    if (hits.empty() || hits[0]->IsBelow(object) || object->IsBelow(hits[0])) return "";
+    return name + " lies below " + hits[0]->Path();
+}
+
+// A window may be on its way, or the game may take no touches for a moment.
+static Routine AwaitFree(std::string name) {
+    for (double end = Clock::RealTime() + LongestWait; !Hindrance(name).empty(); co_await NextFrame())
+        if (Clock::RealTime() > end) throw OperationException(Hindrance(name));
+}
+
+static Routine AwaitObject(std::string name) {
+    for (double end = Clock::RealTime() + LongestWait; !FindShown(name); co_await NextFrame())
+        if (Clock::RealTime() > end) throw OperationException(name + " isn't shown");
 }
 
 static Routine Tap(std::string name) {
-    auto place = OnScreen(name);
-    CheckFree(name, place);
+    co_await AwaitFree(name);
+    auto place = OnScreen(*FindShown(name));
     Touch(WindowEvent::FingerDown, place);
     Touch(WindowEvent::FingerUp, place);
     for (int frame = 0; frame < 3; ++frame) co_await NextFrame();
@@ -89,8 +99,9 @@ static Routine Tap(std::string name) {
 
 static Routine Drag(std::string name, std::string goal) {
     constexpr int Frames = 20;
-    auto from = OnScreen(name), way = OnScreen(goal) - from;
-    CheckFree(name, from);
+    co_await AwaitFree(name);
+    co_await AwaitObject(goal);
+    auto from = OnScreen(*FindShown(name)), way = OnScreen(*FindShown(goal)) - from;
     Touch(WindowEvent::FingerDown, from);
     for (int frame = 1; frame <= Frames; ++frame) {
         co_await NextFrame();
@@ -98,13 +109,7 @@ static Routine Drag(std::string name, std::string goal) {
     }
     co_await NextFrame();
     Touch(WindowEvent::FingerUp, from + way);
-    co_await NextFrame();
-    co_await NextFrame();
-}
-
-static Routine AwaitObject(std::string name) {
-    for (double end = Clock::RealTime() + LongestWait; !FindShown(name); co_await NextFrame())
-        if (Clock::RealTime() > end) throw OperationException(name + " hasn't come");
+    for (int frame = 0; frame < 3; ++frame) co_await NextFrame();
 }
 
 static Routine Await(double seconds) {
