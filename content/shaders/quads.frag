@@ -40,6 +40,8 @@ void main() {
         color = image * vec4(top.rgb * top.a, top.a);
     } else {
         // A box has its edge inside, a glyph around it.
+        // The distances of a glyph end at its reach: there the softest edge has to be over, however small the text.
+        if (kinds.x > 0.5) pixel = clamp(pixel, 1e-6, max(2.0 * (shape.w - shape.y), 1e-6));
         float distance = kinds.x > 0.5 ? (0.502 - image.a) * 2.0 * shape.w - shape.y : BoxDistance(place, size, shape.x);
         vec4 fill = mix(bottom, top, clamp(place.y / size.y * 0.5 + 0.5, 0.0, 1.0));
         fill = mix(fill, edge, shape.y > 0.0 ? 1.0 - Inside((distance + shape.y) / pixel) : 0.0);
