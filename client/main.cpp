@@ -65,9 +65,9 @@ static Options ReadOptions(const std::vector<std::string>& words) {
     return options;
 }
 
-// The content lies three folders above the program, in that of the project.
+// The program is build/play/tolvane below the folder that holds the content.
 static void GoToContent() {
-    if (!files::exists("content")) files::current_path(files::read_symlink("/proc/self/exe") / "../../../..");
+    files::current_path(files::read_symlink("/proc/self/exe").parent_path().parent_path().parent_path());
 }
 
 static std::atomic<int> failures = 0;

@@ -1,5 +1,6 @@
 #include <atomic>
 #include "client/arena/controllers/arena_loader.h"
+#include "client/common/global_controller.h"
 #include "client/init/init_scene_controller.h"
 #include "tests/client/init/session_test.h"
 
@@ -159,6 +160,19 @@ TEST_F(StartTest, ChoosesTheNextScene) {
     }
     EXPECT_EQ(ArenaLoader::arenaName, "arena_8");
     EXPECT_EQ(ArenaLoader::arenaSide, BattleInfo::ArenaSide::Back);
+}
+
+// Between the menu and a battle stands a scene of its own.
+TEST_F(StartTest, LoadsWhatTheGameNames) {
+    EnterMenu();
+    game.Get<GlobalController>()->SetSceneLoadName("arena");
+    Scenes::Load("loading");
+    game.Frames(1);
+    EXPECT_EQ(FindByName("Label")->Get<Text>()->text, "0%");
+    game.Frames(3);
+    EXPECT_NE(FindByName("Label")->Get<Text>()->text, "0%");
+    game.Frames(5);
+    EXPECT_EQ(Scenes::ActiveName(), "arena");
 }
 
 }
