@@ -1,6 +1,8 @@
 #include "client/ui/horizontal_scroll_snap.h"
 #include "engine/input/fingers.h"
 #include "engine/scenes/find.h"
+#include "engine/sound/audio_source.h"
+#include "engine/ui/button.h"
 #include "engine/ui/text.h"
 #include "tests/support/logged_in.h"
 
@@ -52,6 +54,17 @@ TEST_F(MainMenuTest, WhoeverLacksMoneyIsLedToTheShop) {
         Tap(FindByPath("Canvas/Top")->Child(counter)->Child("Add"));
         EXPECT_EQ(pager->CurrentScreen(), 0);
     }
+}
+
+TEST_F(MainMenuTest, PlaysItsMusicAndClicks) {
+    auto heard = [] {
+        std::string names;
+        for (auto& sound : AudioSource::Sounds()) names += sound.clip->name.Text() + " ";
+        return names;
+    };
+    EXPECT_EQ(heard(), "menu_music ");
+    FindByName("ShopButton")->Get<Button>()->Click();
+    EXPECT_EQ(heard(), "menu_music common_simple_click ");
 }
 
 // A button opens a screen before it is told so, and a swipe opens neighbours that are never shown.
