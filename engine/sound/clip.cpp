@@ -32,10 +32,11 @@ public:
     // A loop ends with its last beat; what still rings then sounds at its beginning.
     std::vector<float> Finish() {
         size_t end = size_t(std::lround(lastBeat * AudioClip::Rate));
-        if (!isLoop || !end) return mix;
-        for (size_t i = end; i < mix.size(); ++i) mix[i % end] += mix[i];
-        mix.resize(end);
-        return mix;
+        if (isLoop && end) {
+            for (size_t i = end; i < mix.size(); ++i) mix[i % end] += mix[i];
+            mix.resize(end);
+        }
+        return std::move(mix);
     }
 
 private:
@@ -157,7 +158,9 @@ Ref<AudioClip> FindClip(std::string_view name) {
     for (auto& line : (*recipe)->parts) recording.Add(line);
     clip = New<AudioClip>();
     clip->name = name;
-    for (float value : recording.Finish()) clip->samples.push_back(int16_t(std::tanh(value) * 32000));
+    auto mix = recording.Finish();
+    clip->samples.reserve(mix.size());
+    for (float value : mix) clip->samples.push_back(int16_t(std::clamp(value, -1.f, 1.f) * 32000));
     return clip;
 }
 

@@ -9,7 +9,7 @@ namespace Engine {
 namespace {
 
 constexpr float Turn = 6.2831853f;
-constexpr int Steps = 8192;
+constexpr int StepBits = 13, Steps = 1 << StepBits;
 
 // One swing of each wave, since a minute of music asks for it ten million times.
 using Swing = std::array<float, Steps>;
@@ -32,26 +32,25 @@ const Swing& SwingOf(Wave wave) {
 void Note::AddTo(std::vector<float>& mix) const {
     size_t first = size_t(start * AudioClip::Rate), count = size_t(length * AudioClip::Rate);
     if (mix.size() < first + count) mix.resize(first + count);
-    const Swing& swing = SwingOf(wave);
     float step = from / AudioClip::Rate, bend = std::pow(to / from, 1.f / count);
-    float phase = 0, low = 0, loudness = 0, rise = volume / (attack * AudioClip::Rate);
-    uint32_t chance = 12345 + uint32_t(first);
-    for (size_t i = 0; i < count; ++i, step *= bend) {
-        float value;
-        if (wave == Wave::Noise) {
-            chance = chance * 1664525 + 1013904223;
-            float open = std::min(1.f, Turn * step);
-            low += (float(chance >> 8) / 8388608 - 1 - low) * open;
-            value = low / std::sqrt(open);
-        } else {
-            phase += step;
-            phase -= float(int(phase));
-            value = swing[int(phase * Steps)];
+    float loudness = 0, rise = volume / (attack * AudioClip::Rate), perSample = 1.f / count;
+    auto add = [&](auto next) {
+        for (size_t i = 0; i < count; ++i, step *= bend) {
+            loudness = std::min(volume, loudness + rise);
+            float rest = 1 - float(i) * perSample;
+            mix[first + i] += next() * loudness * rest * rest;
         }
-        loudness = std::min(volume, loudness + rise);
-        float rest = 1 - float(i) / count;
-        mix[first + i] += value * loudness * rest * rest;
-    }
+    };
+    if (wave == Wave::Noise) add([&, low = 0.f, chance = 12345 + uint32_t(first)]() mutable {
+        chance = chance * 1664525 + 1013904223;
+        float open = std::min(1.f, Turn * step);
+        low += (float(chance >> 8) / 8388608 - 1 - low) * open;
+        return low / std::sqrt(open);
+    });
+    else add([&, &swing = SwingOf(wave), phase = 0u]() mutable {  // a whole turn is 2^32
+        phase += uint32_t(int64_t(step * 4294967296.f));
+        return swing[phase >> (32 - StepBits)];
+    });
 }
 
 }
