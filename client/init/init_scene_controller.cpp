@@ -166,7 +166,7 @@ void InitSceneController::BeginSession() {
     if (std::abs(answers.serverTime->UnixSeconds() - player.GetLastAnalyticTime()) > 60)
         player.SetSessionNumber(player.GetSessionNumber() + 1);
     _analyticsController->SendAppStartEvent();
-    _deckNeeds->SendNeedAnalytics();
+    Life::Guard("The report of the deck's needs", [this] { _deckNeeds->SendNeedAnalytics(); });
     if (!std::exchange(GlobalSceneObject::isInitGame, true) && player.playerData->isFirstRun) {
         _analyticsController->SendAppInitEvent();
         player.SetFirstRun(false);

@@ -158,11 +158,11 @@ void SessionController::DelayCheckResponses() {
 // What the server forgot to send, or sent in a form of its own, costs the feature that needs it and nothing else.
 void SessionController::HandlingResponses() {
     Log::Debug(Format("[{0}][HandlingResponses]", Table().name));
-    Stop(watchdog);
-    ListenToServer(false);
-    auto use = [](std::function<void()> action) { Life::Guard("[HandlingResponses]", action); };
     auto& player = *_profileController;
     player.profileData = New<ProfileData>(*player.playerData, *_globalController, *_triggerSystem, *answers.profile);
+    Stop(watchdog);  // it tries again when no profile comes of the answer
+    ListenToServer(false);
+    auto use = [](std::function<void()> action) { Life::Guard("[HandlingResponses]", action); };
     use([&] {
         if (!player.GetLevelForAnalytic()) player.CheckLevelUpForAnalytics(answers.profile->battlePoints);
     });

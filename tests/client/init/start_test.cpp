@@ -107,6 +107,17 @@ TEST_F(StartTest, NamesTheAnswersThatDontComeAndTriesAgain) {
     EXPECT_EQ(Notice(), "error_host_unreachable");
 }
 
+TEST_F(StartTest, AsksAgainWhenTheProfileIsUnusable) {
+    Set(TriggerBoolParameters::is_name_player_end, false);  // the tutorial needs chest slots
+    server->Answer("profile.getProfileUser", R"([["profile", "GetProfileServer", {}]])");
+    Accept();
+    LoadInit();
+    Await("auth.loginPvp");
+    Settle();
+    Pass(9.2f);
+    Await("auth.loginPvp", 2);
+}
+
 TEST_F(StartTest, StopsWhenTheServerSaysSo) {
     struct {
         const char *answer, *notice;
