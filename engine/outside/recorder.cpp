@@ -12,7 +12,10 @@ void Recorder::Note(std::string_view service, std::string_view call) {
     std::string line = std::string(service) + ": " + std::string(call);
     std::error_code ignored;
     std::filesystem::create_directories(Folders::persistent, ignored);
-    std::ofstream(Folders::persistent + "/outside.log", std::ios::app) << line << '\n';
+    auto path = Folders::persistent + "/outside.log";
+    auto size = std::filesystem::file_size(path, ignored);
+    bool isFull = !ignored && size > 1'000'000;
+    std::ofstream(path, isFull ? std::ios::trunc : std::ios::app) << line << '\n';
     notes.push_back(std::move(line));
     if (notes.size() > 1000) notes.erase(notes.begin(), notes.begin() + 500);
 }
