@@ -13,7 +13,7 @@ CATALOGUE(Framework) {
     Component<AssetBundleLoader>();
     Component<AnimEventHelper>();
     Component<AnimEmbedObjectsHelper>();
-    Singleton<CloudStorage, Storage>();
+    Singleton<CloudStorage, Storage>("save");
     Each<TimerManager>();
 }
 

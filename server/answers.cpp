@@ -66,9 +66,24 @@ static void GiveTexts(const ValueType& type, char* value) {
     }
 }
 
+// The client passes over what it doesn't know, but in an answer that is a slip of the pen.
+static void CheckNames(const Json& json, const ValueType& type) {
+    if (type.kind == Kind::Record && json.is_object()) {
+        for (auto& [name, value] : json.items()) {
+            auto& fields = type.table().fields;
+            auto field = std::ranges::find(fields, name, &RecordField::name);
+            if (field == fields.end()) throw FormatException(type.table().name + " has no " + name);
+            CheckNames(value, *field->type);
+        }
+    } else if (type.item && json.is_structured()) {
+        for (auto& item : json) CheckNames(item, *type.item);
+    }
+}
+
 static Ref<Record> ReadArgument(const Json& json, const MethodInfo& method) {
     if (json.is_string()) return New<StringArgument>(json.get<std::string>());
     ValueType type = {.kind = Kind::Record, .size = sizeof(Ref<Record>), .table = method.argument};
+    CheckNames(json, type);
     Ref<Record> argument;
     ReadJson(json.dump(), type, &argument, JsonItems::All);
     GiveTexts(type, reinterpret_cast<char*>(&argument));

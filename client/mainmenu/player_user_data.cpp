@@ -1,6 +1,25 @@
 #include "client/mainmenu/player_user_data.h"
+#include "client/common/profile/profile_data.h"
 
 namespace Kestrova::Client {
+
+PlayerUserData::PlayerUserData(const ProfileData& profile)
+    : userId(profile.serverUserId), playerName(profile.name), rank(profile.rank), experience(profile.experience),
+      battlePoints(profile.battlePoints), arenaKey(profile.arenaKey), cardsFound(profile.cards.Count()),
+      countVictory(profile.GetUserStatistic(UserStatisticType::Victory)), currentNation(profile.currentNation),
+      favoriteCard(profile.userStatistic->GetFavoriteCardInfo()),
+      maxBattlePoints(profile.GetUserStatistic(UserStatisticType::MaxBattlePoints)),
+      clanMemberType(ClanInfo::MemberType::NoClan), userClanWarData(New<UserClanWarData>()),
+      playerNameMode(profile.playerNameMode) {
+    for (auto card : profile.GetCurrentDeck()) {
+        auto owned = profile.cards.Get(card);
+        if (!owned) Log::Debug("Карта есть в руке но нет в списке карт, такого быть не должно !!!!!");
+        cardInHand.Set(card, owned ? owned->cardLevel : 0);
+    }
+    auto achievements = Members<UserStatisticType>().subspan(int(UserStatisticType::AchievementTop100Users));
+    for (auto& [name, number] : achievements)
+        if (auto* value = profile.userStatistic->userStatistic.Find(name)) userStatisticAchievements.Add(name, *value);
+}
 
 Ref<PlayerUserData> PlayerUserDataFixed::ConvertToData() const {
     auto data = New<PlayerUserData>();

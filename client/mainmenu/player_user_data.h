@@ -7,6 +7,7 @@
 
 namespace Kestrova::Client {
 
+class ProfileData;
 struct PlayerUserData;
 
 // What others see of a player. In this form it travels; it names cards where PlayerUserData has their types.
@@ -41,6 +42,9 @@ struct PlayerUserDataFixed : Record {
 };
 
 struct PlayerUserData : Shared {
+    PlayerUserData() = default;
+    explicit PlayerUserData(const ProfileData& profile);  // the player himself, without his clan
+
     String userId;
     String playerName;
     String tag;

@@ -7,6 +7,7 @@
 
 namespace Vantrel {
 
+HANDLERS_OF(CloudStorage)
 RECORD_TABLES(CloudStorageMetaInfo, GetSaveArguments, PutSaveArguments)
 
 static const String prefix = "cloudstorage_";

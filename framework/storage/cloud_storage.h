@@ -1,5 +1,6 @@
 #pragma once
 #include <set>
+#include "framework/rpc/handlers.h"
 #include "framework/storage/local_storage.h"
 
 namespace Vantrel {
@@ -13,9 +14,10 @@ MESSAGE(CloudStorageMetaInfo, (int) lastSaveTime);  // seconds since 1970, by th
 
 // The storage that every service gets. Its entries stand under a prefix of their own, together with the time of the
 // last change, so that the server can tell which copy is the newer one.
-class CloudStorage : public LocalStorage {
+class CloudStorage : public LocalStorage, public ClientRpc {
 public:
     CLASS(CloudStorage, LocalStorage)
+    HANDLERS(CloudStorage)  // none yet: by what names the server answers is open
     NEEDS((IRpcClient*) rpc, (Auth*) auth, (Time*) time)
 
     bool Remove(const String& key) override;

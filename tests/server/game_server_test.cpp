@@ -1,7 +1,10 @@
 #include "server/game_server.h"
 #include <gtest/gtest.h>
+#include <fstream>
+#include <nlohmann/json.hpp>
 #include "framework/rpc/login_arguments.h"
 #include "framework/rpc/proto_rpc_protocol.h"
+#include "framework/rpc/protocol_registry.h"
 #include "framework/rpc/session_arguments.h"
 #include "framework/rpc/string_argument.h"
 #include "tests/engine/net/events_heard.h"
@@ -27,4 +30,20 @@ TEST(GameServer, AnswersFromItsData) {
     EXPECT_EQ(As<StringArgument>(calls[0]->arguments)->text, "at_1");
     auto tomorrow = As<SetServerTimeArguments>(calls[1]->arguments)->serverTime / 1000;
     EXPECT_NEAR(tomorrow, time(nullptr) + 86'400, 2);
+}
+
+TEST(GameServer, KnowsOnlyWhatTheProtocolKnows) {
+    Server::Answers answers("server/data");
+    std::ifstream file("server/data/answers.json");
+    auto all = nlohmann::json::parse(file, nullptr, true, true);
+    for (auto& [request, calls] : all.items()) {
+        SCOPED_TRACE(request);
+        auto component = request.substr(0, request.find('.')), method = request.substr(component.size() + 1);
+        auto argument = ProtocolRegistry().get(component).methods.get(method).argument().MakeNew();
+        EXPECT_NO_THROW(answers.To({component, method, argument}));
+    }
+    for (auto calls : {R"([["profile", "SetUserId", {"userid": "1"}]])", R"([["profile", "SetUserID"]])",
+                       R"([["profile", "SendTopClans", {"topClans": [{"badge": 1}]}]])"}) {
+        EXPECT_THROW(answers.MessageOf(calls), Exception) << calls;
+    }
 }

@@ -176,11 +176,7 @@ void ProfileController::SetIsNewFalse(CardType cardType) {
     CheckIsNewCards();
 }
 
-List<CardType> ProfileController::GetCurrentDeck() {
-    auto nation = profileData->currentNation;
-    return profileData->decks[nation]->cards[profileData->nationCurrentDeck[nation]];
-}
-
+List<CardType> ProfileController::GetCurrentDeck() { return profileData->GetCurrentDeck(); }
 List<CardType> ProfileController::GetCardInHand() { return GetCurrentDeck(); }
 
 int ProfileController::GetCanUpgradeCardInDeck() {

@@ -167,6 +167,10 @@ int ProfileData::GetUserStatistic(UserStatisticType type) const {
     return value ? *value : 0;
 }
 
+List<CardInfo::CardType> ProfileData::GetCurrentDeck() const {
+    return decks[currentNation]->cards[nationCurrentDeck[currentNation]];
+}
+
 bool ProfileData::IsLeaderCaln() const {
     if (!InClan()) return false;
     auto member = clan->membersData.Find([&](auto& other) { return other->userId == serverUserId; });

@@ -52,6 +52,7 @@ public:
 
     int GetArenaMaxNumber() const;
     int GetUserStatistic(UserStatisticType type) const;
+    List<CardInfo::CardType> GetCurrentDeck() const;
     bool InClan() const { return bool(clan); }
     bool IsLeaderCaln() const;
     int GetPowerCards(CardInfo::CardRarity cardRarity) const;

@@ -1,6 +1,6 @@
 #include "client/mainmenu/player_user_data.h"
-#include <gtest/gtest.h>
 #include "tests/record_bytes.h"
+#include "tests/support/logged_in.h"
 
 namespace Kestrova::Client {
 
@@ -20,6 +20,26 @@ TEST(PlayerUserData, TravelsWithTheNamesOfItsCards) {
     EXPECT_EQ(received->favoriteCard[0]->playedCards[CardInfo::CardType::DeploySniper], 2);
     EXPECT_EQ(received->experience, 5);
     EXPECT_EQ(received->lastOnlineDate, 6);
+}
+
+using ThePlayerHimself = LoggedIn;
+
+TEST_F(ThePlayerHimself, ShowsHisDeckAndAchievements) {
+    auto& data = *profile->profileData;
+    auto deck = data.GetCurrentDeck();
+    data.cards[deck[0]]->cardLevel = 4;
+    data.cards.Remove(deck[1]);
+    data.userStatistic->userStatistic = {{"Victory", 7}, {"MaxBattlePoints", 300}, {"OpenedChestsResolve", 2}};
+    PlayerUserData player(data);
+    EXPECT_EQ(player.userId, "player-1");
+    EXPECT_EQ(player.cardsFound, data.cards.Count());
+    EXPECT_EQ(player.cardInHand.Count(), deck.Count());
+    EXPECT_EQ(player.cardInHand[deck[0]], 4);
+    EXPECT_EQ(player.cardInHand[deck[1]], 0);
+    EXPECT_EQ(player.countVictory, 7);
+    EXPECT_EQ(player.maxBattlePoints, 300);
+    EXPECT_EQ(ToJson(player.userStatisticAchievements), R"({"OpenedChestsResolve":2})");
+    EXPECT_EQ(player.clanMemberType, ClanInfo::MemberType::NoClan);
 }
 
 }
