@@ -25,7 +25,9 @@ void GameAnalytics::SendEvent(const String& name, const Parameters& parameters) 
     Note("event {0} {1}", name, ToJson(texts));
 }
 
-void GameAnalytics::LevelUp(int level, const Map<String, int>& balance) { Note("level {0} {1}", level, ToJson(balance)); }
+void GameAnalytics::LevelUp(int level, const Map<String, int>& balance) {
+    Note("level {0} {1}", level, ToJson(balance));
+}
 void GameAnalytics::Tutorial(int step) { Note("tutorial step {0}", step); }
 void GameAnalytics::SocialConnect(const String& network) { Note("social network {0}", network); }
 
@@ -37,8 +39,8 @@ void GameAnalytics::InAppPurchase(const String& id, const String& type, int amou
     Note("bought {0} {1} of {2} for {3} {4}", amount, id, type, price, currency);
 }
 
-void GameAnalytics::ProgressionEnd(const String& location, int difficulty, const String& source, bool isWon, int seconds,
-                                   const Map<String, int>& spent, const Map<String, int>& earned) {
+void GameAnalytics::ProgressionEnd(const String& location, int difficulty, const String& source, bool isWon,
+                                   int seconds, const Map<String, int>& spent, const Map<String, int>& earned) {
     Note("progression {0} difficulty {1} against {2} {3} in {4} s spent {5} earned {6}", location, difficulty, source,
          isWon ? "won" : "lost", seconds, ToJson(spent), ToJson(earned));
 }

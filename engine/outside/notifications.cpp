@@ -14,7 +14,9 @@ template <class... Args> static void Note(std::string_view call, const Args&... 
 }
 
 void Notifications::RegisterChannel(const String& id, const String&, const String&) { Note("channel {0}", id); }
-Notifications::Permission Notifications::AskPermission() { return isAllowed ? Permission::Allowed : Permission::Denied; }
+Notifications::Permission Notifications::AskPermission() {
+    return isAllowed ? Permission::Allowed : Permission::Denied;
+}
 bool Notifications::IsAllowed() { return isAllowed; }
 void Notifications::Schedule(int id, const String& channel, const String& text, int64_t localTicks) {
     scheduled.insert(id);

@@ -20,7 +20,9 @@ void PlatformGames::SignIn(std::function<void(bool)> onResult) {
     Note("sign in");
     onResult(isSignedIn);
 }
-void PlatformGames::LoadAchievements(std::function<void(List<Ref<PlatformAchievement>>)> onResult) { onResult(achievements); }
+void PlatformGames::LoadAchievements(std::function<void(List<Ref<PlatformAchievement>>)> onResult) {
+    onResult(achievements);
+}
 void PlatformGames::ReportAchievement(const String& id, double percent, std::function<void(bool)> onResult) {
     Note("achievement {0} {1}", id, percent);
     onResult(isSignedIn);

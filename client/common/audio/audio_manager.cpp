@@ -246,7 +246,8 @@ void AudioManager::PlayLoopedSound(const String& clipName) {
 
 void AudioManager::StopLoopedSound(const String& clipName) {
     auto clip = soundsSource->clip;
-    if (!SoundsEnabled() || !FirstOf([&](AudioDB& db) { return db.GetSound(clipName) == clip ? clip : nullptr; })) return;
+    auto isPlayed = [&](AudioDB& db) { return db.GetSound(clipName) == clip ? clip : nullptr; };
+    if (!SoundsEnabled() || !FirstOf(isPlayed)) return;
     soundsSource->Stop();
     soundsSource->clip = nullptr;
     soundsSource->loop = false;
