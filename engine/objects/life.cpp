@@ -125,9 +125,11 @@ void Life::RunStep(Step step) {
     }
 }
 
+// A call-back may end once more what ends already.
 void Life::Destroy(SceneObject& tree) {
+    if (tree.IsGone() || !tree.isLive) return;
+    if (tree.IsActive()) Vanish(tree);
     if (tree.IsGone()) return;
-    if (tree.isLive && tree.IsActive()) Vanish(tree);
     ForTree(tree, [](SceneObject& object) {
         for (auto& component : object.components) component->Component::Vanish();
         object.SceneObject::Vanish();
@@ -137,8 +139,9 @@ void Life::Destroy(SceneObject& tree) {
 }
 
 void Life::Destroy(Component& component) {
-    if (component.IsGone()) return;
+    if (component.IsGone() || !component.object->isLive) return;
     TurnOff(component);
+    if (component.IsGone()) return;
     Routines::EndAll(&component);
     component.Component::Vanish();
     auto& all = component.object->components;
@@ -149,9 +152,10 @@ void Life::Destroy(Component& component) {
 
 void Life::EndComponent(Component& component) {
     if (component.isAwake) Guard("OnDestroyed", [&] { component.OnDestroyed(); });
+    Routines::EndAll(&component);
 }
 
-// In the last call-back a dying tree still sees itself.
+// In the last call-back a dying tree still sees itself, but nothing comes to life in it any more.
 void Life::ReleaseDestroyed() {
     while (!destroyedTrees.empty() || !destroyedComponents.empty()) {
         auto trees = std::exchange(destroyedTrees, {});
@@ -160,6 +164,7 @@ void Life::ReleaseDestroyed() {
         for (auto& tree : trees) {
             ForTree(*tree, [](SceneObject& object) {
                 object.Reappear();
+                object.isLive = false;
                 for (auto& component : object.components) component->Reappear();
             });
             ForTree(*tree, [](SceneObject& object) {

@@ -48,8 +48,32 @@ public:
     static constexpr int order = -1;
 };
 
+// Ends itself or its object once more while it is ended, and starts what has no time left.
+class Eager : public Component {
+public:
+    CLASS(Eager, Component)
+    FIELDS((bool) endsObject, (bool) waits)
+    void End() {
+        if (endsObject) Destroy(object);
+        else Destroy(this);
+    }
+    Routine Linger() {
+        co_await NextFrame();
+        heard.push_back("lingers");
+    }
+    void OnDisabled() override {
+        if (!waits) End();
+    }
+    void OnDestroyed() override {
+        heard.push_back("ends");
+        Start(Linger());
+        if (waits) End();
+    }
+};
+
 CLASS_CATALOGUE(LifeTest) {
     Component<Teller>();
+    Component<Eager>();
     Component<EarlyTeller>();
 }
 
@@ -90,6 +114,23 @@ D: Teller says=d hidesItself
     EXPECT_EQ(FindByName("B"), nullptr);
     Frame::Run();
     EXPECT_EQ(Heard(), (Lines{"c frame", "c late", "a ends", "b ends"}));
+}
+
+TEST_F(LifeTest, WhatIsEndedTwiceEndsOnce) {
+    for (bool endsObject : {false, true})
+        for (bool waits : {false, true})
+            for (bool isObject : {false, true}) {
+                auto* object = Scenes::Make("Object");
+                auto* eager = object->Add<Eager>();
+                eager->endsObject = endsObject;
+                eager->waits = waits;
+                if (isObject) Destroy(object);
+                else Destroy(eager);
+                Frame::Run();
+                EXPECT_EQ(Heard(), Lines{"ends"}) << endsObject << waits << isObject;
+                Destroy(FindByName("Object"));
+                Frame::Run();
+            }
 }
 
 TEST_F(LifeTest, RoutinesAndTimedCalls) {
