@@ -2,6 +2,7 @@
 #include <sstream>
 #include "engine/time/clock.h"
 #include "framework/config/config.h"
+#include "framework/text/lower_case.h"
 
 namespace Vantrel {
 
@@ -55,11 +56,6 @@ static std::string Trimmed(const std::string& text, const char* rim) {
     return from == std::string::npos ? "" : text.substr(from, text.find_last_not_of(rim) - from + 1);
 }
 
-static bool IsSessionKey(std::string key) {
-    std::transform(key.begin(), key.end(), key.begin(), [](unsigned char c) { return std::tolower(c); });
-    return key == "besessionid";
-}
-
 std::string WithSession(const std::string& url, const String& sessionId) {
     size_t question = std::min(url.find('?'), url.size());
     std::istringstream pieces(url.substr(question));
@@ -72,7 +68,7 @@ std::string WithSession(const std::string& url, const String& sessionId) {
         size_t equals = piece.find('=');
         if (equals == std::string::npos || equals != piece.rfind('=')) continue;
         std::string key = Trimmed(piece.substr(0, equals), "? ");
-        if (!IsSessionKey(key)) add(key, Trimmed(piece.substr(equals + 1), " \t\r\n"));
+        if (LowerCase(key) != "besessionid") add(key, Trimmed(piece.substr(equals + 1), " \t\r\n"));
         else if (!std::exchange(isIn, true)) add(key, sessionId);
     }
     if (!isIn) add("beSessionID", sessionId);

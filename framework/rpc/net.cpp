@@ -28,14 +28,14 @@ bool Net::StopHttpRequest(Engine::WebRequest* request) {
     return std::erase_if(jobs, [&](auto& job) { return &job.request == request; });
 }
 
+// One at a time: a handler may stop other requests, and one that fails leaves theirs for the next frame.
 void Net::Update() {
-    std::list<NetJob> done;
-    for (auto job = jobs.begin(); job != jobs.end();) {
-        auto next = std::next(job);
-        if (job->request.IsDone()) done.splice(done.end(), jobs, job);
-        job = next;
-    }
-    for (auto& [request, resultHandler] : done) {
+    for (size_t most = jobs.size(); most > 0; --most) {
+        auto job = std::find_if(jobs.begin(), jobs.end(), [](auto& job) { return job.request.IsDone(); });
+        if (job == jobs.end()) return;
+        std::list<NetJob> done;
+        done.splice(done.end(), jobs, job);
+        auto& [request, resultHandler] = done.front();
         if (request.Status()) {
             resultHandler(request.Status(), request.Body());
         } else {

@@ -91,6 +91,18 @@ TEST_F(HttpRpcClientTest, ReportsEachCallOfAFailedPost) {
     }
 }
 
+TEST_F(HttpRpcClientTest, OneAnswersHandlerMayFailOrStopOthers) {
+    Engine::WebRequest* requests[3];
+    requests[0] = net.MakeHttpGetRequest(config->url, [](int, String) { throw OperationException("no"); });
+    requests[1] = net.MakeHttpGetRequest(config->url, [&](int, String) { heard += "second ", net.StopHttpRequest(requests[2]); });
+    requests[2] = net.MakeHttpGetRequest(config->url, [&](int, String) { heard += "third "; });
+    for (auto* request : requests)
+        while (!request->IsDone()) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    EXPECT_THROW(net.Update(), OperationException);
+    net.Update();
+    EXPECT_EQ(heard, "second ");
+}
+
 TEST(WithSession, PutsTheSessionIntoTheAddress) {
     const char* cases[][3] = {
         {"http://a/rpc?a=1&beSessionID=old&b", "s2", "http://a/rpc?a=1&beSessionID=s2"},
