@@ -1,4 +1,5 @@
 #include "framework/timers/time_manager.h"
+#include "engine/objects/life.h"
 #include "engine/time/clock.h"
 #include "framework/values/record_table.h"
 
@@ -71,7 +72,7 @@ void TimeManager::Update() {
             continue;
         }
         auto handler = handlers[timer->handlerName];  // may remove itself
-        handler(token);
+        Engine::Life::Guard("A timer's handler", [&] { handler(token); });  // the other timers go on
     }
     for (auto& [_, watch] : watches) watch->Process(seconds);
 }

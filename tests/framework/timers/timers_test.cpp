@@ -38,6 +38,13 @@ TEST(TimeManager, CountsWholeSeconds) {
     run(1);
     EXPECT_EQ(ended, "a late");
     EXPECT_EQ(manager.GetWatchTime("w"), -1);
+
+    manager.AddTimerHandler("fails", [](String) { throw OperationException("no"); });
+    manager.ScheduleTimer("c", TimeType::GAME, 0, "fails");
+    manager.ScheduleTimer("d", TimeType::GAME, 9, "fails");
+    run(1);
+    EXPECT_EQ(manager.GetTimerRemainingTime("c"), -1);
+    EXPECT_EQ(manager.GetTimerRemainingTime("d"), 9);  // one that fails takes no other along
 }
 
 TEST(TimeManager, ItsTimersGoIntoATree) {
