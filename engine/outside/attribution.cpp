@@ -2,7 +2,6 @@
 #include "engine/outside/device.h"
 #include "engine/outside/recorder.h"
 #include "framework/json/json.h"
-#include "framework/values/guid.h"
 
 namespace Engine {
 
@@ -17,11 +16,7 @@ void Attribution::Start() { Note("start"); }
 void Attribution::SendEvent(const String& name, const Map<String, String>& parameters) {
     Note("event " + name.Text() + " " + ToJson(parameters));
 }
-String Attribution::InstallationId() {
-    String id = ThisDevice::Preference("installationId");
-    if (id.IsNullOrEmpty()) ThisDevice::SetPreference("installationId", id = NewGuid());
-    return id;
-}
+String Attribution::InstallationId() { return ThisDevice::LastingId("installationId"); }
 void Attribution::SetStopped(bool isStopped) { Note(isStopped ? "stopped" : "tracking"); }
 
 }

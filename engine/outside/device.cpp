@@ -2,14 +2,12 @@
 #include <ifaddrs.h>
 #include <net/if.h>
 #include <cstdlib>
-#include <filesystem>
-#include <fstream>
-#include <sstream>
+#include "engine/objects/life.h"
 #include "engine/outside/folders.h"
 #include "engine/outside/recorder.h"
 #include "engine/window/screen.h"
+#include "framework/storage/safe_file.h"
 #include "framework/values/guid.h"
-#include "framework/values/map.h"
 
 namespace Engine {
 
@@ -19,11 +17,11 @@ std::optional<ThisDevice::Network> ThisDevice::network;
 Vector2 ThisDevice::ScreenSize() { return Screen::size; }
 float ThisDevice::Dpi() { return Screen::dpi; }
 
-String ThisDevice::Id() {
-    String id = Preference("deviceId");
-    if (!id.IsNullOrEmpty()) return id;
-    id = NewGuid();
-    SetPreference("deviceId", id);
+String ThisDevice::Id() { return LastingId("deviceId"); }
+
+String ThisDevice::LastingId(const String& key) {
+    String id = Preference(key);
+    if (id.IsNullOrEmpty()) SetPreference(key, id = NewGuid());
     return id;
 }
 
@@ -58,19 +56,12 @@ static std::string PreferencePath(const String& key) {
 }
 
 String ThisDevice::Preference(const String& key) {
-    std::ifstream in(PreferencePath(key));
-    if (!in) return {};
-    std::ostringstream text;
-    text << in.rdbuf();
-    return text.str();
+    auto text = ReadFile(PreferencePath(key));
+    return text ? String(*text) : String();
 }
 
 void ThisDevice::SetPreference(const String& key, const String& value) {
-    auto path = PreferencePath(key);
-    std::error_code ignored;
-    std::filesystem::create_directories(std::filesystem::path(path).parent_path(), ignored);
-    std::ofstream(path) << value;
-    std::filesystem::permissions(path, std::filesystem::perms::owner_read | std::filesystem::perms::owner_write, ignored);
+    Life::Guard("Keeping a preference", [&] { ReplaceFile(PreferencePath(key), value.Text()); });
 }
 
 }

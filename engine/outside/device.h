@@ -24,6 +24,7 @@ public:
     // Small texts that the system keeps for the game, such as the link that started it.
     static String Preference(const String& key);
     static void SetPreference(const String& key, const String& value);
+    static String LastingId(const String& key);  // a random one, made when it is first asked for
 
     static std::optional<Network> network;  // as a test wants it
 };
