@@ -1,16 +1,12 @@
 #include "engine/scenes/object_pool.h"
 #include <map>
-#include "engine/scenes/find.h"
 #include "engine/scenes/tree_copy.h"
 
 namespace Engine {
 
 namespace {
 
-struct Pool {
-    std::vector<Link<SceneObject>> waiting;
-};
-std::map<const SceneObject*, Pool> pools;
+std::map<const SceneObject*, std::vector<Link<SceneObject>>> pools;  // what waits, by its original
 struct Origin {
     Link<SceneObject> object;  // tells it from a later one at the same address
     const SceneObject* original;
@@ -24,19 +20,16 @@ SceneObject* Holder() {
     return holder;
 }
 
-void EndWithScene() {
-    static bool isListening = false;
-    if (std::exchange(isListening, true)) return;
-    Scenes::onUnloaded.Add([] {
-        pools.clear();
-        origins.clear();
-        isListening = false;
-    });
+SceneObject* MakeCopy(const SceneObject& original, SceneObject* parent) {
+    auto copy = CopyTree(original);
+    copy->SetActive(false);
+    auto* object = Scenes::Enter(std::move(copy), parent);
+    origins[object] = {object, &original};
+    return object;
 }
 
 SceneObject* TakeFree(const SceneObject& original) {
-    EndWithScene();
-    auto& waiting = pools[&original].waiting;
+    auto& waiting = pools[&original];
     while (!waiting.empty()) {
         auto object = waiting.back();
         waiting.pop_back();
@@ -46,13 +39,8 @@ SceneObject* TakeFree(const SceneObject& original) {
 }
 
 SceneObject* Place(const SceneObject& original, SceneObject* object, SceneObject* parent, const Vector3* at) {
-    if (!object) {
-        auto copy = CopyTree(original);
-        copy->SetActive(false);
-        object = Scenes::Enter(std::move(copy), parent);
-        origins[object] = {object, &original};
-    }
-    object->SetParent(parent);
+    if (object) object->SetParent(parent);
+    else object = MakeCopy(original, parent);
     object->TakePlacement(original);
     if (object->rectangle && original.rectangle) object->rectangle->Take(*original.rectangle);
     if (at) object->SetLocalPosition(*at);
@@ -64,17 +52,9 @@ SceneObject* Place(const SceneObject& original, SceneObject* object, SceneObject
 }
 
 void ObjectPool::Make(const SceneObject* original, int count) {
-    EndWithScene();
     if (!original || pools.contains(original)) return;
-    auto& pool = pools[original];
-    for (int i = 0; i < count; ++i) {
-        auto copy = CopyTree(*original);
-        copy->SetActive(false);
-        auto* object = copy.release();
-        object->SetParent(Holder());
-        origins[object] = {object, original};
-        pool.waiting.push_back(object);
-    }
+    auto& waiting = pools[original];
+    for (int i = 0; i < count; ++i) waiting.push_back(MakeCopy(*original, Holder()));
 }
 
 SceneObject* ObjectPool::Take(const SceneObject& original, Vector3 worldPosition) {
@@ -96,8 +76,13 @@ void ObjectPool::GiveBack(SceneObject* object) {
     object->SetParent(Holder());
     auto origin = origins.find(object);
     if (origin == origins.end() || !origin->second.object) return Destroy(object);
-    auto& waiting = pools[origin->second.original].waiting;
+    auto& waiting = pools[origin->second.original];
     if (std::find(waiting.begin(), waiting.end(), object) == waiting.end()) waiting.push_back(object);
+}
+
+void ObjectPool::Forget() {
+    pools.clear();
+    origins.clear();
 }
 
 }

@@ -12,6 +12,8 @@ public:
     static SceneObject* Take(const SceneObject& original, SceneObject* parent);
     static SceneObject* Take(const SceneObject& original, SceneObject* parent, Vector3 localPosition);
     static void GiveBack(SceneObject* object);
+
+    static void Forget();  // by the scene that ends
 };
 
 }

@@ -1,5 +1,6 @@
 #include "engine/scenes/scenes.h"
 #include "engine/objects/life.h"
+#include "engine/scenes/object_pool.h"
 #include "engine/scenes/tree_copy.h"
 
 namespace Engine {
@@ -23,6 +24,7 @@ void EndObjects(const std::vector<SceneObject*>& objects) {
 // What the last call-backs make, such as a new holder for pooled objects, ends as well.
 void EndScene() {
     while (!sceneObjects.empty()) EndObjects(std::vector(sceneObjects));
+    ObjectPool::Forget();
 }
 
 }
