@@ -41,7 +41,6 @@ static Effect::Kind ReadKind(const ContentLine& line) {
         kind.symbol = FindSymbol(*symbol);
         if (!kind.symbol.font) line.Fail("no font has the symbol '" + *symbol + "'");
     }
-    line.CheckNamesRead();
     return kind;
 }
 
@@ -51,9 +50,11 @@ static std::unordered_map<std::string, Effect> ReadEffects() {
     for (auto& line : ReadContentLines("effects")) {
         if (!line.isIndented) {
             effect = &effects[line.words[0]];
+            if (!effect->name.IsNull()) line.Fail("a second effect '" + line.words[0] + "'");
             effect->name = line.words[0];
         } else if (effect) effect->kinds.push_back(ReadKind(line));
         else line.Fail("particles without an effect");
+        line.CheckNamesRead();
     }
     return effects;
 }
@@ -106,6 +107,7 @@ void DrawEffect(const Effect& effect, const EffectState& state, const Placement&
         }
         // Only those that can still be alive.
         float rate = kind.count * state.amount;
+        if (rate <= 0) continue;
         int last = int(std::min(state.time, state.duration) * rate);
         for (int i = std::max(0, int((state.time - kind.life.high * state.life) * rate)); i <= last; ++i)
             DrawParticle(kind, state, i, state.time - i / rate, camera, painter);

@@ -47,8 +47,6 @@ static void ReadPart(const ContentLine& line, Model& model) {
     part.top = line.Number("top", 1);
     part.hasSideColor = line.Find("color") == "side";
     if (!part.hasSideColor) part.color = line.ReadColor("color", part.color);
-    line.CheckNamesRead();
-
     model.parts.push_back(part);
 }
 
@@ -59,6 +57,7 @@ static std::unordered_map<std::string, Model> ReadModels() {
         if (line.isIndented) {
             if (!model) line.Fail("a part without a model");
             ReadPart(line, *model);
+            line.CheckNamesRead();
             continue;
         }
         model = &models[line.words[0]];

@@ -219,14 +219,7 @@ float Motions::ClipLength(std::string_view name) const {
 }
 
 Ref<Motions> ReadMotions(std::string_view text, const std::string& place) {
-    std::vector<ContentLine> lines;
-    std::istringstream in{std::string(text)};
-    int number = 0;
-    for (std::string row; std::getline(in, row);) {
-        ContentLine line(place + ":" + std::to_string(++number), row);
-        if (!line.words.empty()) lines.push_back(std::move(line));
-    }
-    return MotionsReader().Read(lines);
+    return MotionsReader().Read(ReadContentLines(text, place));
 }
 
 void ReadValue(ValueReader& reader, Ref<Motions>& value) {

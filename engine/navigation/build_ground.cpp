@@ -1,7 +1,6 @@
 #include "engine/navigation/build_ground.h"
 #include <algorithm>
 #include <memory>
-#include <sstream>
 #include <vector>
 #include <recastnavigation/DetourNavMesh.h>
 #include <recastnavigation/DetourNavMeshBuilder.h>
@@ -37,11 +36,7 @@ struct Ground {
 
 Ground Read(std::string_view text, const std::string& place) {
     Ground ground;
-    std::istringstream in{std::string(text)};
-    int number = 0;
-    for (std::string row; std::getline(in, row);) {
-        ContentLine line(place + ":" + std::to_string(++number), row);
-        if (line.words.empty()) continue;
+    for (auto& line : ReadContentLines(text, place)) {
         auto& what = line.words[0];
         size_t corner = what == "kind" ? 2 : 1;
         auto low = line.Point(corner, "the first corner"), high = line.Point(corner + 1, "the second corner");

@@ -75,18 +75,23 @@ void ContentLine::CheckNamesRead() const {
 
 void ContentLine::Fail(const std::string& fault) const { throw FormatException(place + ": " + fault); }
 
+std::vector<ContentLine> ReadContentLines(std::string_view text, const std::string& place) {
+    std::vector<ContentLine> lines;
+    std::istringstream in{std::string(text)};
+    int number = 0;
+    for (std::string row; std::getline(in, row);) {
+        ContentLine line(place + ":" + std::to_string(++number), row);
+        if (!line.words.empty()) lines.push_back(std::move(line));
+    }
+    return lines;
+}
+
 std::vector<ContentLine> ReadContentLines(const std::string& name) {
     auto files = Resources::Exists(name) ? List<String>{name} : Resources::All(name);
     if (files.IsEmpty()) throw FormatException("there is no content/" + name);
     std::vector<ContentLine> lines;
-    for (auto& file : files) {
-        std::istringstream in(Resources::Text(file).Text());
-        int number = 0;
-        for (std::string text; std::getline(in, text);) {
-            ContentLine line("content/" + file.Text() + ":" + std::to_string(++number), text);
-            if (!line.words.empty()) lines.push_back(std::move(line));
-        }
-    }
+    for (auto& file : files)
+        for (auto& line : ReadContentLines(Resources::Text(file), "content/" + file.Text())) lines.push_back(std::move(line));
     return lines;
 }
 

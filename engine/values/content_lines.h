@@ -48,5 +48,7 @@ private:
 
 // The lines of a file below content/, or of all files of a folder there.
 std::vector<ContentLine> ReadContentLines(const std::string& name);
+// The same from a text, which the place names in its faults.
+std::vector<ContentLine> ReadContentLines(std::string_view text, const std::string& place);
 
 }
