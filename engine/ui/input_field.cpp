@@ -2,39 +2,32 @@
 #include "engine/input/fingers.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/group_fader.h"
+#include "framework/text/utf16.h"
 
 namespace Engine {
 
 namespace {
 
-// Where each letter of a UTF-8 text ends, and how many UTF-16 units it takes.
-template <class Use> void ForLetters(std::string_view text, Use use) {
-    for (size_t i = 0; i < text.size();) {
-        unsigned char first = text[i];
-        size_t length = first < 0x80 ? 1 : first < 0xe0 ? 2 : first < 0xf0 ? 3 : 4;
-        length = std::min(length, text.size() - i);
-        if (!use(i, length, length == 4 ? 2 : 1)) return;
-        i += length;
-    }
-}
+bool ContinuesLetter(char byte) { return (byte & 0xc0) == 0x80; }  // of UTF-8 text
 
 std::string Allowed(std::string_view text, int limit, bool onlyDigits) {
     std::string kept;
-    int units = 0;
-    ForLetters(text, [&](size_t from, size_t length, int letterUnits) {
-        if (limit > 0 && units + letterUnits > limit) return false;
-        if (onlyDigits && (text[from] < '0' || text[from] > '9')) return true;
-        units += letterUnits;
-        kept += text.substr(from, length);
-        return true;
-    });
+    int length = 0;
+    for (size_t from = 0, end; from < text.size(); from = end) {
+        for (end = from + 1; end < text.size() && ContinuesLetter(text[end]);) ++end;
+        if (onlyDigits && (text[from] < '0' || text[from] > '9')) continue;
+        auto letter = text.substr(from, end - from);
+        length += Utf16Length(letter);
+        if (limit > 0 && length > limit) break;
+        kept += letter;
+    }
     return kept;
 }
 
-std::string WithoutLast(const std::string& text) {
-    size_t last = 0;
-    ForLetters(text, [&](size_t from, size_t, int) { return last = from, true; });
-    return text.substr(0, last);
+std::string WithoutLast(std::string text) {
+    while (!text.empty() && ContinuesLetter(text.back())) text.pop_back();
+    if (!text.empty()) text.pop_back();
+    return text;
 }
 
 }
