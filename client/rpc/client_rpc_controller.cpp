@@ -23,6 +23,7 @@ void ClientRpcController::ConnectToServer() {
     if (_rpc) _rpc->OnSetSessionInfoInit.Remove(this, &ClientRpcController::OnSetSessionInfoInit);
     _rpc = factory.CreateWsRpcClient(*_core->config->MainWsRpcClient);
     _rpc->OnSetSessionInfoInit.Add(this, &ClientRpcController::OnSetSessionInfoInit);
+    _rpc->Connect();
 }
 
 void ClientRpcController::OnSetSessionInfoInit(bool isConnect) {

@@ -12,7 +12,8 @@
 
 namespace Vantrel {
 
-// The client of the framework's own services. The game makes another for each connection of its own.
+// The client of the framework's own services. It stays unconnected, since nothing may reach the server before the
+// player has accepted the privacy policy. The game makes another for each connection.
 static IRpcClient* CreateClient(Container& container) {
     auto& config = *container.Resolve<Config>();
     auto& factory = *container.Resolve<RpcClientFactory>();

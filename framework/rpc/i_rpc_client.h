@@ -15,6 +15,7 @@ class IRpcClient {
 public:
     virtual ~IRpcClient() = default;
 
+    virtual void Connect() {}  // once, where there is a line to open
     virtual void Send(Ref<Invocation> call) = 0;
     virtual void SendImmediately(Ref<Invocation> call) = 0;
     void Send(String component, String method, Ref<Record> arguments) {

@@ -15,7 +15,6 @@ IRpcClient* RpcClientFactory::CreateWsRpcClient(const WebsocketRpcClientConfig& 
         if (client == rpcClient) listeners(isOpened);
     });
     client->WsServicesMessages = WsServicesMessages;
-    client->Connect();
     return client;
 }
 

@@ -16,7 +16,7 @@ public:
                        std::unique_ptr<RpcProtocol> protocol);
     ~WebsocketRpcClient();
 
-    void Connect();
+    void Connect() override;
     void CloseConnection(String reason) override;
     void Stop() { CloseConnection({}); }
 

@@ -15,8 +15,8 @@ static std::string ConfigWith(const std::string& client) {
            client + "}";
 }
 
-// The framework's services hold a connection from the start, and the game makes one of its own beside it.
-TEST(Connection, TwoSocketsLiveSideBySide) {
+// Only then has the player accepted the privacy policy.
+TEST(Connection, NothingReachesTheServerBeforeTheGameConnects) {
     Server::GameServer server;
     FreshCore game(FreshCore::Real);
     game.Content("config.json", ConfigWith(R"("MainWsRpcClient": {"allowedServerComponents": ["auth"], "period": 10, "url": ")" +
@@ -25,26 +25,15 @@ TEST(Connection, TwoSocketsLiveSideBySide) {
     auto& controller = *game.Get<ClientRpcController>();
     std::string heard;
     controller.OnRpcConnected.Add([&](bool isConnected) { heard += isConnected ? "connected " : "lost "; });
-    auto until = [&](auto isSo) {
-        for (int i = 0; i < 2000; ++i) {
-            if (isSo()) return;
-            game.Frames(1);
-            std::this_thread::sleep_for(std::chrono::milliseconds(1));
-        }
-        ADD_FAILURE();
-    };
-
-    auto* first = game.Get<IRpcClient>();
-    EXPECT_EQ(first, game.Get<IRpcClient>());
-    auto& factory = *game.Get<RpcClientFactory>();
-    until([&] { return factory.IsOpened(); });
+    game.Frames(5);
+    EXPECT_EQ(game.TakeLog().find("[Connect]"), std::string::npos);
     EXPECT_FALSE(controller.IsOpened());
 
     controller.ConnectToServer();
-    until([&] { return heard == "connected "; });
-    first->CloseConnection("");
-    until([&] { return game.TakeLog().find("ws close: 1000") != std::string::npos; });
-    game.Frames(5);
+    for (int i = 0; i < 2000 && heard.empty(); ++i) {
+        game.Frames(1);
+        std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    }
     EXPECT_EQ(heard, "connected ");
     EXPECT_TRUE(controller.IsOpened());
 }

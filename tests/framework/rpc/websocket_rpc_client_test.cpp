@@ -34,6 +34,7 @@ protected:
         auto client = factory.CreateWsRpcClient(*config);
         client->OnSetSessionInfoInit.Add([this](bool) { heard += "session "; });
         client->OnRpcError.Add([this](Ref<ErrorArguments> error) { heard += error->errorName + " ", ++errors; });
+        client->Connect();
         return client;
     }
     // Lets frames pass until that has been heard.
