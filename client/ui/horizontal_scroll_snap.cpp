@@ -32,6 +32,7 @@ void HorizontalScrollSnap::OnWake() {
     Frame::onPause.Add(this, &HorizontalScrollSnap::OnPause);
 }
 
+// currentExternalTab still names the screen that the player left for a battle. The clan screen returns there by it.
 void HorizontalScrollSnap::OnBegin() {
     for (int i = 0; i < buttons.Count(); ++i)
         if (auto* button = buttons[i]->Get<Button>()) button->onClick.Add([this, i] { MoveToScreen(i); });

@@ -8,6 +8,7 @@
 namespace Engine {
 
 constexpr int Margin = 6;  // pixels of a field around the glyph
+constexpr int Finer = 2;   // each of them is measured at so many places a side, or large letters would have bumps
 
 struct Font::File {
     File() = default;
@@ -35,7 +36,7 @@ static FT_Library FreeType() {
 
 Font::Font(const std::string& path, int detail) : detail(detail), file(std::make_unique<File>()) {
     if (FT_New_Face(FreeType(), path.c_str(), 0, &file->face)) throw ArgumentException("no font in " + path);
-    FT_Set_Pixel_Sizes(file->face, 0, detail);
+    FT_Set_Pixel_Sizes(file->face, 0, detail * Finer);
     file->unitsPerEm = file->face->units_per_EM;
     ascent = file->face->ascender / file->unitsPerEm;
     descent = -file->face->descender / file->unitsPerEm;
@@ -75,16 +76,20 @@ GlyphField Font::Draw(int glyph) const {
     auto& drawn = *file->face->glyph;
     auto& bitmap = drawn.bitmap;
     if (!bitmap.width || !bitmap.rows) return field;
-    field.width = bitmap.width + 2 * Margin;
-    field.height = bitmap.rows + 2 * Margin;
-    float pixel = 1.f / detail;
-    field.low = Vector2{float(drawn.bitmap_left - Margin), float(drawn.bitmap_top + Margin - field.height)} * pixel;
-    field.high = field.low + Vector2{float(field.width), float(field.height)} * pixel;
-    std::vector<uint8_t> coverage(field.width * field.height);
+    field.width = (bitmap.width + Finer - 1) / Finer + 2 * Margin;
+    field.height = (bitmap.rows + Finer - 1) / Finer + 2 * Margin;
+    int width = field.width * Finer, height = field.height * Finer, margin = Margin * Finer;
+    float pixel = 1.f / (detail * Finer);
+    field.low = Vector2{float(drawn.bitmap_left - margin), float(drawn.bitmap_top + margin - height)} * pixel;
+    field.high = field.low + Vector2{float(width), float(height)} * pixel;
+    std::vector<uint8_t> coverage(width * height);
     for (unsigned y = 0; y < bitmap.rows; ++y)
-        std::copy_n(bitmap.buffer + y * bitmap.pitch, bitmap.width,
-                    coverage.begin() + (y + Margin) * field.width + Margin);
-    field.distances = DistanceField(coverage, field.width, field.height, Margin);
+        std::copy_n(bitmap.buffer + y * bitmap.pitch, bitmap.width, coverage.begin() + (y + margin) * width + margin);
+    auto distances = DistanceField(coverage, width, height, margin);
+    std::vector<int> sums(field.width * field.height);
+    for (int y = 0; y < height; ++y)
+        for (int x = 0; x < width; ++x) sums[y / Finer * field.width + x / Finer] += distances[y * width + x];
+    for (int sum : sums) field.distances.push_back(sum / (Finer * Finer));
     return field;
 }
 

@@ -86,7 +86,9 @@ struct HorizontalScrollSnapTest : testing::Test {
 };
 
 TEST_F(HorizontalScrollSnapTest, BeginsWithTheBattleScreen) {
+    game.Get<GlobalController>()->currentExternalTab = PanelScreenType::Clans;
     Open();
+    EXPECT_EQ(game.Get<GlobalController>()->currentExternalTab, PanelScreenType::Clans);
     EXPECT_EQ(Heard(), "+Inner Inner! ");
     EXPECT_EQ(pager->CurrentScreen(), 2);
     EXPECT_EQ(SelectedButton(), 2);
