@@ -89,7 +89,7 @@ public:
     }
 
     void Run() {
-        Scenes::Load(Template::Exists("scenes/init") ? "init" : "sample");
+        Scenes::Load("init");
         while (!Frame::IsOver()) {
             if (options.isHeadless) Frame::Run();
             else display->RunFrame();

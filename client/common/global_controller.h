@@ -12,7 +12,6 @@ namespace Kestrova::Common::Data { struct ChestSlot; }
 namespace Kestrova::Client {
 
 class ClientRpcController;
-class NetNotificationWnd;
 struct CardProfile;
 
 // The screens of the main menu, from left to right.
@@ -36,7 +35,6 @@ public:
     CLASS(GlobalController, Object)
     NEEDS(
         (ClientRpcController*) _clientRpcController,
-        (Reference<NetNotificationWnd>) _netNotificationWnd,
         (Core*) _core)
 
     static String APP_URL();  // the game's page in the store

@@ -26,7 +26,7 @@ void GlobalSceneObject::RemoteUpdateHandle() {
     isRentCardOnAds = RemoteSettings::GetBool("rentCardOnAds", true);
     isCardSlotMachineOnAds = RemoteSettings::GetBool("cardSlotMachineOnAds", true);
     isSwapOnAds = RemoteSettings::GetBool("swapOnAds", true);
-    Log::Debug(Format("[GlobalSceneObject] chest speed-up {0}, rent for ads {1}, slot machine for ads {2}, swap for ads {3}",
+    Log::Debug(Format("[GlobalSceneObject] chest speed-up {0}; for ads: rent {1}, slot machine {2}, swap {3}",
                       isButtonChestSpeedUpEnable, isRentCardOnAds, isCardSlotMachineOnAds, isSwapOnAds));
 }
 

@@ -88,7 +88,7 @@ void InitSceneController::TryConnectToServer() {
 
 void InitSceneController::WsServicesMessages(String message) {
     if (message != "TechWorkActive") return;
-    isTechnicalWork = true;
+    isBlocked = true;
     _netNotificationWnd->Show("error_server_stopped", true);
     Disconnect();
 }
@@ -115,7 +115,7 @@ void InitSceneController::Connected(bool isOpen) {
 
 void InitSceneController::CheckLoginOnServer() {
     if (_clientRpcController->isLogin && _clientRpcController->IsOpened()) return;
-    if (IsBlocked()) return;
+    if (isBlocked) return;
     Disconnect();
     isConnect = false;
     ShowMessageError();
@@ -123,7 +123,7 @@ void InitSceneController::CheckLoginOnServer() {
 
 // A failure waits until the bar has come to its half.
 void InitSceneController::ShowMessageError() {
-    if (loadProgress < HalfOfBar || Routines::IsRunning(retry) || IsBlocked()) return;
+    if (loadProgress < HalfOfBar || Routines::IsRunning(retry) || isBlocked) return;
     if (countReloadScene < SilentRetries) {
         retry = DoAfterDelay(TimeBeforeRetry, [this] { ReconnectToServer(); });
         return;
@@ -137,11 +137,10 @@ void InitSceneController::ReconnectToServer() {
     Stop(loginCheck);
     Disconnect();
     ++countReloadScene;
-    if (!IsBlocked()) TryConnectToServer();
+    if (!isBlocked) TryConnectToServer();
 }
 
 void InitSceneController::MissAnswers() {
-    if (IsBlocked()) return;
     if (countReloadScene < SilentRetries) retry = DoAfterDelay(TimeBeforeRetry, [this] { ReconnectToServer(); });
     else DoAfterDelay(TimeBeforeRetry, [this] { LoadInit(); });
 }
@@ -181,7 +180,7 @@ void InitSceneController::BeginSession() {
 
 // Once the data is there and the bar has come to its half.
 void InitSceneController::StartSwitchScene() {
-    if (!isGetData || loadProgress < HalfOfBar || IsBlocked() || std::exchange(isSwitchScene, true)) return;
+    if (!isGetData || loadProgress < HalfOfBar || isBlocked || std::exchange(isSwitchScene, true)) return;
     String next = NextScene();
     _globalController->SetSceneLoadName(next);
     bar->LoadScene(next);

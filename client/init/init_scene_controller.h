@@ -47,7 +47,6 @@ private:
     void BeginSession();
     void StartSwitchScene();
     String NextScene();
-    bool IsBlocked() const { return isNeedUpdate || isTechnicalWork; }  // only a new start helps
 
     float loadProgress = 0;    // percent of the bar
     bool isConnect = false;

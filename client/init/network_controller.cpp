@@ -34,7 +34,8 @@ void NetworkController::ReleaseTouch() {
     if (_bottomPanelView && _bottomPanelView->takenCard) _bottomPanelView->takenCard->EndDragHandlerForce();
     if (!_squadsController) return;
     for (auto& squad : _squadsController->squads.Copy()) {
-        if (!squad || squad->warringGroup != WarringGroup::Player || squad->squadType == SquadInfo::SquadType::Base) continue;
+        if (!squad || squad->warringGroup != WarringGroup::Player) continue;
+        if (squad->squadType == SquadInfo::SquadType::Base) continue;
         auto* visualizer = squad->Get<SquadVisualizer>();
         visualizer->PointerUpHandler();
         visualizer->HideOrderIfTarget();
@@ -43,7 +44,7 @@ void NetworkController::ReleaseTouch() {
 
 void NetworkController::TryConnectToServer() {
     ++countAttemptConnect;
-    if (Connect(_globalController->countReconnectionInSession)) return;
+    if (Connect(_globalController->countReconnectionInSession)) return AwaitAnswers();
     isTryConnectToServer = false;
     _analyticsController->SendBackgroundReconnection(false);
 }

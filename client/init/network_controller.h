@@ -12,7 +12,7 @@ class StatusServerChecker;
 class WaitingWindow;
 
 // Brings a lost connection back in the menu or in a battle, and the scene up to date. A connection that fails is
-// reported at once; answers that don't come are asked for again, four times in all.
+// reported at once; a server that is silent is asked again, four times in all.
 class NetworkController : public SessionController {
 public:
     CLASS(NetworkController, SessionController)

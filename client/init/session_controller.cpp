@@ -97,13 +97,13 @@ void SessionController::ListenToServer(bool isOn) {
 
 void SessionController::SetServerVersion(Ref<SetServerVersionArguments> args) {
     if (!args->needUpdate) return;
-    isNeedUpdate = true;
+    isBlocked = true;
     _netNotificationWnd->SetListener([this] { NeedUpdate(); });
     _netNotificationWnd->Show("error_need_update", true);
 }
 
 void SessionController::SetTechnicalWork(Ref<SetTechnicalWorkArguments>) {
-    isTechnicalWork = true;
+    isBlocked = true;
     _netNotificationWnd->Show("error_server_stopped", true);
 }
 
@@ -130,6 +130,11 @@ void SessionController::Logged(String userId) {
     ask("treasureUser", "getTreasureInformation", New<EmptyArgs>());
     ask("clanUser", "getProfileClanUser", New<EmptyArgs>());
     ask("battlePassUser", "getBattlePassInformation", New<EmptyArgs>());
+    AwaitAnswers();
+}
+
+void SessionController::AwaitAnswers() {
+    Stop(watchdog);
     watchdog = DoAfterDelay(TimeForAnswers, [this] { DelayCheckResponses(); });
 }
 
@@ -152,7 +157,7 @@ void SessionController::DelayCheckResponses() {
         Log::Debug(Format("<color=red>[{0}][DelayCheckResponses] </color> request '{1}' did not receive a response",
                           Table().name, name));
     Disconnect();
-    MissAnswers();
+    if (!isBlocked) MissAnswers();
 }
 
 // What the server forgot to send, or sent in a form of its own, costs the feature that needs it and nothing else.

@@ -66,8 +66,9 @@ public:
 protected:
     // One attempt. False, with a notice, when the device has no network.
     bool Connect(int& attempts);
-    void Disconnect();  // and whatever was awaited of the connection
-    void LoadInit();    // starts the game again
+    void AwaitAnswers();  // for 7 seconds from now
+    void Disconnect();    // and await nothing more
+    void LoadInit();      // starts the game again
     virtual void OnPause(bool isPaused);
 
     // What the server has told since the login
@@ -81,13 +82,12 @@ protected:
         std::vector<std::string_view> Missing() const;
     } answers;
 
-    bool isNeedUpdate = false;     // the server wants a newer client
-    bool isTechnicalWork = false;  // the server rests
+    bool isBlocked = false;  // the server rests or wants a newer client; only a new start helps
 
 private:
     virtual void Connected(bool isConnect) = 0;  // or it failed; the login is on its way
     virtual void HandleAnswers() = 0;            // the profile and the tables are filled
-    virtual void MissAnswers() = 0;              // after 7 seconds; the connection is closed
+    virtual void MissAnswers() = 0;              // they didn't come in time; the connection is closed
 
     void OnServerConnected(bool isConnect);
     void Login();

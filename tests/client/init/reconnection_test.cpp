@@ -1,5 +1,6 @@
 #include "client/common/global_controller.h"
 #include "client/common/global_scene_object.h"
+#include "client/rpc/status_server_checker.h"
 #include "client/ui/waiting_window.h"
 #include "engine/frame/frame.h"
 #include "framework/rpc/time.h"
@@ -53,17 +54,31 @@ TEST_F(ReconnectionTest, BeginsAnewWhenABattleRuns) {
     EXPECT_EQ(Scenes::ActiveName(), "init");
 }
 
-TEST_F(ReconnectionTest, AsksFourTimesForAnswers) {
-    server->Answer("raidUser.getRaidInformation", "[]");
-    Cut();
-    for (int login = 2; login <= 5; ++login) {
-        EXPECT_EQ(Notice(), "");
-        Await("auth.loginPvp", login);
-        Settle();
-        Pass(7.1f);
-        if (login < 5) Pass(2);
+TEST_F(ReconnectionTest, AsksASilentServerFourTimes) {
+    int logins = 1;
+    for (auto* request : {"raidUser.getRaidInformation", "auth.loginPvp"}) {
+        server->Answer(request, "[]");
+        Cut();
+        for (int attempt = 1; attempt <= 4; ++attempt) {
+            EXPECT_EQ(Notice(), "");
+            Await("auth.loginPvp", ++logins);
+            Settle();
+            Pass(7.1f);
+            if (attempt < 4) Pass(2);
+        }
+        EXPECT_EQ(Notice(), "error_host_unreachable") << request;
+        FindFirst<NetNotificationWnd>()->Hide();
+        FindFirst<StatusServerChecker>()->Start();
     }
-    EXPECT_EQ(Notice(), "error_host_unreachable");
+}
+
+TEST_F(ReconnectionTest, StopsWhenTheServerSaysSo) {
+    server->Answer("auth.loginPvp", R"([["profile", "SetTechnicalWork", {"message": "soon"}]])");
+    Cut();
+    Until([] { return Notice() == "error_server_stopped"; });
+    Pass(40);
+    EXPECT_EQ(Notice(), "error_server_stopped");
+    EXPECT_FALSE(server->Await("auth.loginPvp", 3, 0));
 }
 
 // The next try of an unanswered one can't even connect.
