@@ -81,7 +81,21 @@ public:
     int count = 0;
 };
 
+class Panel : public Component {
+public:
+    CLASS(Panel, Component)
+    FIELDS((Link<Button>) go, (Link<Button>) lid, (int) width)
+    CALLS(Close)
+    void Close() { heard.push_back("closes"); }
+};
+class ShopPanel : public Panel {
+public:
+    CLASS(ShopPanel, Panel)
+};
+
 CLASS_CATALOGUE(ScenesTest) {
+    Component<Panel>();
+    Component<ShopPanel>();
     Component<Witness>();
     Component<Busy>();
 }
@@ -167,4 +181,28 @@ Canvas: Canvas
     }
     ASSERT_EQ(FindAll<Busy>().size(), 1u);
     EXPECT_GT(FindFirst<Busy>()->count, 2);
+}
+
+TEST_F(ScenesTest, AFileChangesTheOneThatItUses) {
+    Resources::replaced["box"] = R"(
+Box: Panel width=7
+    Inside
+        Title
+        Go: Button clicks=Box.Close
+        Lid: Button
+    Outside
+        Lid: Button
+)";
+    Show("Shop use=box: ShopPanel\n    Title layer=5\n    New\n");
+    auto* shop = FindByName("Shop");
+    ASSERT_EQ(shop->Components().size(), 1u);
+    auto* panel = shop->Get<ShopPanel>();
+    EXPECT_EQ(panel->width, 7);
+    EXPECT_EQ(panel->go, Get<Button>("Go")) << "a reference finds its name";
+    EXPECT_FALSE(panel->lid) << "there are two of them";
+    EXPECT_EQ(shop->Find("Inside/Title")->layer, 5);
+    EXPECT_EQ(shop->ChildCount(), 3);
+    panel->go->Click();
+    EXPECT_EQ(Heard(), Lines{"closes"});
+    EXPECT_THROW(Template::Read("Shop use=box\n    Lid layer=1"), FormatException);
 }
