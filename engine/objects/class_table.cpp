@@ -15,8 +15,12 @@ static std::vector<const ClassTable*>& Classes() {
 }
 
 void Catalogue::Enter(const ClassTable& table) {
-    for (auto* known : Classes())
+    for (auto* known : Classes()) {
         if (known == &table) return;
+        // Content files name classes without their namespace.
+        if (known->name == table.name)
+            throw ArgumentException(std::string(known->type->name) + " and " + std::string(table.type->name) + " are called the same");
+    }
     Classes().push_back(&table);
 }
 

@@ -81,21 +81,21 @@ public:
     int count = 0;
 };
 
-class Panel : public Component {
+class BaseBox : public Component {
 public:
-    CLASS(Panel, Component)
+    CLASS(BaseBox, Component)
     FIELDS((Link<Button>) go, (Link<Button>) lid, (int) width)
     CALLS(Close)
     void Close() { heard.push_back("closes"); }
 };
-class ShopPanel : public Panel {
+class DerivedBox : public BaseBox {
 public:
-    CLASS(ShopPanel, Panel)
+    CLASS(DerivedBox, BaseBox)
 };
 
 CLASS_CATALOGUE(ScenesTest) {
-    Component<Panel>();
-    Component<ShopPanel>();
+    Component<BaseBox>();
+    Component<DerivedBox>();
     Component<Witness>();
     Component<Busy>();
 }
@@ -185,7 +185,7 @@ Canvas: Canvas
 
 TEST_F(ScenesTest, AFileChangesTheOneThatItUses) {
     Resources::replaced["box"] = R"(
-Box: Panel width=7
+Box: BaseBox width=7
     Inside
         Title
         Go: Button clicks=Box.Close
@@ -193,10 +193,10 @@ Box: Panel width=7
     Outside
         Lid: Button
 )";
-    Show("Shop use=box: ShopPanel\n    Title layer=5\n    New\n");
+    Show("Shop use=box: DerivedBox\n    Title layer=5\n    New\n");
     auto* shop = FindByName("Shop");
     ASSERT_EQ(shop->Components().size(), 1u);
-    auto* panel = shop->Get<ShopPanel>();
+    auto* panel = shop->Get<DerivedBox>();
     EXPECT_EQ(panel->width, 7);
     EXPECT_EQ(panel->go, Get<Button>("Go")) << "a reference finds its name";
     EXPECT_FALSE(panel->lid) << "there are two of them";
