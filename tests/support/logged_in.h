@@ -10,6 +10,9 @@ namespace Kestrova::Client {
 
 // A player who has logged in at the stand-in server and has the profile that it knows.
 class LoggedIn : public testing::Test {
+    std::string heard;  // stands first, since the game still tells something while it ends
+    bool isAllHeard = false;
+
 protected:
     using Lines = std::vector<std::string>;
 
@@ -36,9 +39,6 @@ protected:
 private:
     void Until(const std::function<bool()>& isSo);
     void HearEvents();
-
-    std::string heard;
-    bool isAllHeard = false;
 };
 
 }
