@@ -13,8 +13,10 @@ void WindowBehaviour::Init() {
     if (groupFader) groupFader->opacity = 0;
     _windowRoot = object->Find("Root");
     _mainBackObj = object->Find("Root/Panel");
-    _blackFadeBack = object->Find("Root/Shade");
-    if (_blackFadeBack) _blackFadeButton = _blackFadeBack->Get<Button>();
+    if (auto* shade = object->Find("Root/Shade")) {
+        _blackFadeBack = shade->Get<GroupFader>();
+        _blackFadeButton = shade->Get<Button>();
+    }
     SetRootActive(false);
     SetBackFadeBtnActive(false);
 }
@@ -22,11 +24,11 @@ void WindowBehaviour::Init() {
 void WindowBehaviour::ShowWnd() {
     if (!groupFader) Init();
     BecomeWhole();
+    SetRootActive(true);
     if (groupFader) {
         if (_showHideUseFade) Fade(groupFader.Get(), 1, FadeTime);
         else groupFader->opacity = 1;
         groupFader->isInteractable = groupFader->catchesHits = true;
-        SetRootActive(true);
     }
     isShowing = true;
     // The tap that opened the window may not close it.
@@ -41,14 +43,10 @@ void WindowBehaviour::ShowLine() {
 void WindowBehaviour::Hide() {
     if (!isShowing) return;
     StopFading();
-    if (groupFader) {
-        groupFader->isInteractable = groupFader->catchesHits = false;
-        if (_showHideUseFade) Fade(groupFader.Get(), 0, FadeTime, {.onComplete = [this] { SetRootActive(false); }});
-        else {
-            groupFader->opacity = 0;
-            SetRootActive(false);
-        }
-    }
+    if (groupFader) groupFader->isInteractable = groupFader->catchesHits = false;
+    if (groupFader && _showHideUseFade)
+        Fade(groupFader.Get(), 0, FadeTime, {.onComplete = [this] { SetRootActive(false); }});
+    else SetRootActive(false);
     SetBackFadeBtnActive(false);
     isShowing = false;
     if (_windowLineController) _windowLineController->HideWindow(this);
@@ -57,7 +55,7 @@ void WindowBehaviour::Hide() {
 
 void WindowBehaviour::ShowWndAnim() {
     if (_mainBackObj) _mainBackObj->SetLocalScale({});
-    if (auto* fader = _blackFadeBack ? _blackFadeBack->Get<GroupFader>() : nullptr) fader->opacity = 0;
+    if (_blackFadeBack) _blackFadeBack->opacity = 0;
     PopTo(1, Ease::OutBack, nullptr);
 }
 
@@ -68,7 +66,7 @@ void WindowBehaviour::HideWndAnim() {
 }
 
 void WindowBehaviour::PopTo(float size, Ease ease, std::function<void()> onComplete) {
-    if (auto* fader = _blackFadeBack ? _blackFadeBack->Get<GroupFader>() : nullptr) Fade(fader, size, PopTime);
+    if (_blackFadeBack) Fade(_blackFadeBack.Get(), size, PopTime);
     if (_mainBackObj) ScaleTo(_mainBackObj, size, PopTime, {.ease = ease, .onComplete = onComplete});
     else if (onComplete) onComplete();
 }
@@ -85,9 +83,9 @@ void WindowBehaviour::BecomeWhole() {
         Tween::StopAll(_mainBackObj);
         _mainBackObj->SetLocalScale({1, 1, 1});
     }
-    if (auto* fader = _blackFadeBack ? _blackFadeBack->Get<GroupFader>() : nullptr) {
-        Tween::StopAll(fader);
-        fader->opacity = 1;
+    if (_blackFadeBack) {
+        Tween::StopAll(_blackFadeBack);
+        _blackFadeBack->opacity = 1;
     }
 }
 

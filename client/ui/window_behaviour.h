@@ -38,12 +38,12 @@ public:
     void OnWake() override { Init(); }
 
 protected:
-    Link<GroupFader> groupFader;    // on the window's own object
-    Link<SceneObject> _windowRoot;  // Root: all that is to be seen
-    Link<SceneObject> _blackFadeBack;  // Shade: darkens the screen behind the panel
-    Link<Button> _blackFadeButton;     // on the shade
-    Link<SceneObject> _mainBackObj;    // Panel
-    bool _showHideUseFade = false;     // a subclass sets it when it wakes
+    Link<GroupFader> groupFader;      // on the window's own object
+    Link<SceneObject> _windowRoot;    // Root: all that is to be seen
+    Link<GroupFader> _blackFadeBack;  // Shade: darkens the screen behind the panel
+    Link<Button> _blackFadeButton;    // on the shade
+    Link<SceneObject> _mainBackObj;   // Panel
+    bool _showHideUseFade = false;    // a subclass sets it when it wakes
 
 private:
     void StopFading();

@@ -52,4 +52,11 @@ TEST_F(CommonWidgets, AButtonCanLoseItsColour) {
     EXPECT_FALSE(Get<Image>("Go")->material);
 }
 
+TEST_F(CommonWidgets, TheFrameRateIsWrittenInItsColour) {
+    Enter("    Rate: Text + FpsCheck labelText=\"now \"\n");
+    game.Frames(20, 1 / 15.f);
+    EXPECT_EQ(TextOf("Rate"), "now 15.00 fps");
+    EXPECT_NEAR(Get<Text>("Rate")->color.g, 0.92f, 0.01f);
+}
+
 }
