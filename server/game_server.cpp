@@ -1,4 +1,5 @@
 #include "server/game_server.h"
+#include "engine/frame/frame.h"
 #include "framework/log/log.h"
 #include "framework/rpc/proto_rpc_protocol.h"
 #include "framework/rpc/protocol_registry.h"
@@ -59,10 +60,12 @@ void GameServer::Hear(int visitor, const std::string& message) {
         std::string name = call->componentId + "." + call->methodName;
         try {
             String answer = answers.To(*call);
-            if (answer.IsNull()) Log::Debug("The stand-in server has no answer to " + name);
-            else listener.Send(visitor, answer);
+            if (!answer.IsNull()) listener.Send(visitor, answer);
+            else Engine::Frame::Post([=] { Log::Debug("The stand-in server has no answer to " + name); });
         } catch (const std::exception& fault) {
-            Log::Error("The answer to {0} is no good: {1}", name, fault.what());
+            Engine::Frame::Post([=, why = std::string(fault.what())] {
+                Log::Error("The answer to {0} is no good: {1}", name, why);
+            });
         }
         std::lock_guard guard(lock);
         ++requests[name];

@@ -92,7 +92,7 @@ TEST_F(FacebookHandlerTest, BeginsAgainWithTheAccountThatIsLinkedAlready) {
     handler.LogIn();
     Until([&] { return Scenes::ActiveName() == "init"; });
     EXPECT_EQ(Token(), "at_other");
-    EXPECT_FALSE(rpc.IsOpened());
+    Until([&] { return !rpc.IsOpened(); });
 }
 
 TEST_F(FacebookHandlerTest, AFailedLogInChangesNothing) {

@@ -53,13 +53,17 @@ TEST_F(StartTest, TriesThreeTimesMoreWithoutAWord) {
     LoadInit();
     std::vector<float> attempts;
     for (int frame = 0; frame < 2000 && Notice().empty(); ++frame) {
-        if (game.TakeLog().find("[ClientRpcController] ConnectToServer") != std::string::npos)
+        std::string log = game.TakeLog();
+        if (log.find("[ClientRpcController] ConnectToServer") != std::string::npos) {
             attempts.push_back(frame / 100.f);
+            Until([&] { return (log += game.TakeLog()).find("isConnect False") != std::string::npos; });
+        }
         game.Frames(1, 0.01f);
     }
-    // The bar takes 1.25 seconds or a little more, its end is looked at after 1, and the next try follows after 2.
+    // The bar takes 25 steps of 0.05 seconds, each a frame longer; its end is looked at after 1 second, and the next try
+    // follows after 2.
     ASSERT_EQ(attempts.size(), 4);
-    for (int i = 0; i < 4; ++i) EXPECT_NEAR(attempts[i], 4.4f * i, 0.15f * (i + 1));
+    for (int i = 0; i < 4; ++i) EXPECT_NEAR(attempts[i], 4.5f * i, 0.1f);
     EXPECT_EQ(Notice(), "error_host_unreachable");
 
     server = std::make_unique<Server::GameServer>(port);
@@ -76,9 +80,10 @@ TEST_F(StartTest, UsesAConnectionThatOpensLate) {
     game.Get<Config>()->MainWsRpcClient->url = "ws://127.0.0.1:" + std::to_string(quiet.Port());
     Accept();
     LoadInit();
-    Until([&] { return visitors == 1; });
+    auto& connection = *game.Get<ClientRpcController>();
+    Until([&] { return visitors == 1 && connection.IsOpened(); });
     Pass(3);
-    game.Get<ClientRpcController>()->OnRpcConnected(true);
+    connection.OnRpcConnected(true);
     Until([&] { return messages == 1; });
     Pass(3);
     EXPECT_EQ(visitors, 1);
