@@ -27,14 +27,14 @@ void ButtonClickHandler::MoveCurrentListeners() {
 // The button moves even while the game stands still, or the screen would stay locked.
 void ButtonClickHandler::Click() {
     if (!withScale) return ButtonPressed();
-    Tween::StopAll(object);
+    if (press) press->Stop();
     Lock(true);
-    ScaleTo(object, scaleFactor, totalAnimTime / 2, {.isUnstoppable = true, .onComplete = [this] { ComeBack(); }});
+    press = ScaleTo(object, scaleFactor, totalAnimTime / 2, {.isUnstoppable = true, .onComplete = [this] { ComeBack(); }});
     PressedAt(EventTime::AnimationStart);
 }
 
 void ButtonClickHandler::ComeBack() {
-    ScaleTo(object, 1, totalAnimTime / 2, {.isUnstoppable = true, .onComplete = [this] {
+    press = ScaleTo(object, 1, totalAnimTime / 2, {.isUnstoppable = true, .onComplete = [this] {
         Lock(false);
         PressedAt(EventTime::AnimationEnd);
     }});

@@ -50,6 +50,7 @@ private:
 
     bool isInit = false;
     bool isMoving = false;
+    Ref<Tween> press;
 };
 
 }

@@ -31,12 +31,12 @@ CATALOGUE(Ui) {
     SceneObject<NetNotificationWnd>();
     SceneObject<NotificationWnd>();
     SceneObject<WaitingWindow>();
+    SceneObject<QuitWnd>();
     SceneObject<UpdateController>();
     SceneObject<EventSystemController>();
     SceneObject<LockPanel>();
     SceneObject<LockAdditionalPanel>();
     Component<WindowBehaviour>();
-    Component<QuitWnd>();
     Component<ButtonClickHandler>();
     Component<ButtonColor>();
     Component<DailyTabsColor>();

@@ -39,7 +39,7 @@ public:
         (Link<SceneObject>) buttonCenterEffect)  // shines around the button
     CALLS(Show, SetTextButton, SetButtonClose, ButtonLeftClk, ButtonCenterClk, ButtonRightClk)
 
-    // The player's answer. They hold until the window hides.
+    // The player's answer. They hold until the window hides or tells something else.
     Event<> OnButtonLeft, OnButtonCenter, OnButtonRight;
 
     virtual void Show(String id, bool isTwoButtons, bool withCenterEffect);

@@ -15,7 +15,7 @@ void WarningPopup::Display(String idText, bool withAnswer, std::function<void(bo
 
 void WarningPopup::Close(bool value) {
     object->SetActive(false);
-    if (_onClose) _onClose(value);
+    if (auto onClose = std::exchange(_onClose, nullptr)) onClose(value);  // it may show the next warning
 }
 
 }

@@ -35,7 +35,7 @@ public:
     void SetRootActive(bool isActive);
     void SetBackFadeBtnActive(bool isActive);
 
-    void OnWake() override { Init(); }
+    void OnWake() override { if (!isShowing) Init(); }  // others may have shown it already
 
 protected:
     Link<GroupFader> groupFader;      // on the window's own object

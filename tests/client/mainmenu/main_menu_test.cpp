@@ -1,4 +1,8 @@
+#include "client/common/global_controller.h"
 #include "client/ui/horizontal_scroll_snap.h"
+#include "client/ui/notification_wnd.h"
+#include "client/ui/quit_wnd.h"
+#include "client/ui/waiting_window.h"
 #include "engine/input/fingers.h"
 #include "engine/scenes/find.h"
 #include "engine/sound/audio_source.h"
@@ -65,6 +69,34 @@ TEST_F(MainMenuTest, PlaysItsMusicAndClicks) {
     EXPECT_EQ(heard(), "menu_music ");
     FindByName("ShopButton")->Get<Button>()->Click();
     EXPECT_EQ(heard(), "menu_music common_simple_click ");
+}
+
+TEST_F(MainMenuTest, TheBackKeyClosesWindowsAndThenLeaves) {
+    auto& quit = *FindFirst<QuitWnd>();
+    auto& message = *FindFirst<NotificationWnd>();
+    auto goBack = [&] {
+        Fingers::Take({.kind = WindowEvent::KeyDown, .key = WindowEvent::Escape});
+        game.Frames(1);
+        Fingers::Take({.kind = WindowEvent::KeyUp, .key = WindowEvent::Escape});
+        game.Frames(1);
+    };
+    message.Show("ads_unavailable", false, false);
+    goBack();
+    EXPECT_FALSE(message.isShowing || quit.isShowing);
+    goBack();
+    EXPECT_TRUE(quit.isShowing);
+    goBack();
+    EXPECT_FALSE(quit.isShowing);
+
+    FindFirst<WaitingWindow>()->Show();
+    goBack();
+    EXPECT_TRUE(FindFirst<WaitingWindow>()->isShowing) << "the server has yet to answer";
+    FindFirst<WaitingWindow>()->Hide();
+
+    game.Get<GlobalController>()->isMainTutorialActive = true;
+    message.Show("ads_unavailable", false, false);
+    goBack();
+    EXPECT_TRUE(message.isShowing && quit.isShowing);
 }
 
 // A button opens a screen before it is told so, and a swipe opens neighbours that are never shown.

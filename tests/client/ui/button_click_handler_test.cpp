@@ -1,5 +1,6 @@
 #include "client/ui/button_click_handler.h"
 #include "client/ui/lock_panel.h"
+#include "engine/motion/moves.h"
 #include "tests/client/ui/ui_test.h"
 
 namespace Kestrova::Client {
@@ -74,6 +75,15 @@ TEST_F(ButtonClickHandlerTest, NeverLeavesTheScreenLocked) {
     button.Click();
     Pass(0.2f);
     EXPECT_FALSE(IsLocked());
+}
+
+TEST_F(ButtonClickHandlerTest, AButtonThatComesInGoesOnWhilePressed) {
+    auto& button = Make();
+    MoveLocal(button.object, {300, 0, 0}, 0.5f);
+    Pass(0.2f);
+    button.Click();
+    Pass(0.4f);
+    EXPECT_EQ(button.object->LocalPosition().x, 300);
 }
 
 TEST_F(ButtonClickHandlerTest, TheTwoLocksAreIndependent) {

@@ -26,6 +26,16 @@ TEST_F(CommonWidgets, AWarningIsReadOrAnswered) {
     warning.Display("str_no_internet_desc", true, hear, "");
     EXPECT_EQ(FindByName("OkButton"), nullptr);
     EXPECT_EQ(press("No"), "no ");
+
+    std::string left;
+    auto warnAgain = [&, own = std::string("what the first caller still needs")](bool) {
+        warning.Display("str_no_internet_desc", true, hear, "");
+        left = own;
+    };
+    warning.Display("str_no_internet_desc", false, warnAgain, "");
+    EXPECT_EQ(press("OkButton"), "still there");
+    EXPECT_EQ(left, "what the first caller still needs");
+    EXPECT_EQ(press("Yes"), "yes ");
 }
 
 TEST_F(CommonWidgets, TheSceneFeelsNoTouchWhileTheConsoleIsOpen) {
