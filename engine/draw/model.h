@@ -1,6 +1,6 @@
 #pragma once
 #include <vector>
-#include "engine/draw/placement.h"
+#include "engine/space/placement.h"
 #include "engine/values/color.h"
 #include "framework/values/names.h"
 #include "framework/values/string.h"

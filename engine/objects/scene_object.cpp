@@ -135,11 +135,7 @@ void SceneObject::SetLocalPosition(Vector3 place) {
 }
 
 void SceneObject::SetLocalAngles(Vector3 degrees) {
-    auto within = [](float angle) {
-        angle = std::fmod(angle, 360.f);
-        return angle < 0 ? angle + 360 : angle;
-    };
-    angles = {within(degrees.x), within(degrees.y), within(degrees.z)};
+    angles = {TurnedIntoCircle(degrees.x), TurnedIntoCircle(degrees.y), TurnedIntoCircle(degrees.z)};
 }
 
 Placement SceneObject::World() const {
@@ -171,13 +167,6 @@ void SceneObject::TakePlacement(const SceneObject& other) {
     position = other.position;
     angles = other.angles;
     scale = other.scale;
-}
-
-void SceneObject::LookAlong(Vector3 direction) {
-    if (parent) direction = parent->World().Inverse().Along(direction);
-    constexpr float degree = 57.2957795f;
-    float flat = std::sqrt(direction.x * direction.x + direction.z * direction.z);
-    SetLocalAngles({std::atan2(-direction.y, flat) * degree, std::atan2(direction.x, direction.z) * degree, 0});
 }
 
 void Destroy(SceneObject* object) {

@@ -1,9 +1,9 @@
 #pragma once
 #include <memory>
 #include <vector>
-#include "engine/draw/placement.h"
 #include "engine/objects/component.h"
 #include "engine/objects/rectangle.h"
+#include "engine/space/placement.h"
 #include "engine/space/rotation.h"
 
 namespace Engine {
@@ -81,7 +81,6 @@ public:
     void SetWorld(const Placement& place);
     Rotation WorldRotation() const;
     void SetWorldRotation(Rotation rotation);
-    void LookAlong(Vector3 direction);
 
     void TakePlacement(const SceneObject& other);
 
@@ -91,9 +90,6 @@ public:
     void Keep();
     bool isKept = false;
     bool endsLast = false;  // when the program quits
-
-    // False for templates, which never wake but can be read.
-    bool IsLive() const { return isLive; }
 
 private:
     friend class Life;
@@ -114,7 +110,7 @@ private:
     std::vector<std::unique_ptr<Component>> components;
     Vector3 position, angles, scale = {1, 1, 1};
     bool isActiveSelf = true;
-    bool isLive = false;
+    bool isLive = false;  // unlike a template, which never wakes but can be read
 };
 
 void Destroy(SceneObject* object);

@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/effects/material.h"
 #include "engine/objects/scene_object.h"
-#include "engine/values/color.h"
 #include "engine/space/view_matrix.h"
+#include "engine/values/color.h"
 
 namespace Engine {
 

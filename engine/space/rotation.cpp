@@ -1,6 +1,7 @@
 #include "engine/space/rotation.h"
 #include <algorithm>
 #include <numbers>
+#include "engine/space/placement.h"
 
 namespace Engine {
 
@@ -29,15 +30,7 @@ Rotation Rotation::LookAlong(Vector3 forward, Vector3 up) {
 }
 
 Vector3 Rotation::Angles() const {
-    Vector3 ahead = *this * Vector3{0, 0, 1}, side = *this * Vector3{1, 0, 0}, top = *this * Vector3{0, 1, 0};
-    float pitch = std::asin(std::clamp(-ahead.y, -1.0f, 1.0f));
-    Vector3 angles = {pitch / Degree, 0, 0};
-    if (std::abs(ahead.y) > 0.99999f) {  // straight up or down: heading and roll are one turn
-        angles.y = std::atan2(-side.z, side.x) / Degree;
-    } else {
-        angles.y = std::atan2(ahead.x, ahead.z) / Degree;
-        angles.z = std::atan2(side.y, top.y) / Degree;
-    }
+    auto angles = Placement{*this * Vector3{1, 0, 0}, *this * Vector3{0, 1, 0}, *this * Vector3{0, 0, 1}, {}}.Angles();
     return {TurnedIntoCircle(angles.x), TurnedIntoCircle(angles.y), TurnedIntoCircle(angles.z)};
 }
 
@@ -70,11 +63,6 @@ float TurnedIntoCircle(float angle) {
     float turned = std::fmod(angle, 360.0f);
     if (turned < 0) turned += 360;
     return turned >= 360 ? 0 : turned;
-}
-
-float AngleBetween(float from, float to) {
-    float way = TurnedIntoCircle(to - from);
-    return way > 180 ? way - 360 : way;
 }
 
 }

@@ -23,7 +23,5 @@ struct Rotation {
 Rotation Mix(Rotation from, Rotation to, float share);
 
 float TurnedIntoCircle(float angle);  // the same angle from 0 up to 360
-// The signed shorter way from one heading to another, -180 to 180.
-float AngleBetween(float from, float to);
 
 }

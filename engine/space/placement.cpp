@@ -1,4 +1,4 @@
-#include "engine/draw/placement.h"
+#include "engine/space/placement.h"
 #include <algorithm>
 
 namespace Engine {
