@@ -24,11 +24,10 @@ struct DateTime {
     int64_t ticks = 0;
 
     static constexpr int64_t UnixEpoch = 62'135'596'800 * TimeSpan::PerSecond;  // 1970-01-01 00:00
-    static constexpr DateTime FromUnixSeconds(int64_t seconds) { return {UnixEpoch + seconds * TimeSpan::PerSecond}; }
     // As the server gives its times. Senseless ones end up far away.
+    static constexpr DateTime FromUnixSeconds(int64_t seconds) { return {UnixEpoch + Within(seconds, TimeSpan::PerSecond)}; }
     static constexpr DateTime FromUnixMilliseconds(int64_t milliseconds) {
-        constexpr int64_t farthest = 800'000'000'000'000;
-        return {UnixEpoch + std::clamp(milliseconds, -farthest, farthest) * (TimeSpan::PerSecond / 1000)};
+        return {UnixEpoch + Within(milliseconds, TimeSpan::PerSecond / 1000)};
     }
     constexpr int64_t UnixSeconds() const { return (ticks - UnixEpoch) / TimeSpan::PerSecond; }
 
@@ -36,6 +35,12 @@ struct DateTime {
     constexpr DateTime operator+(TimeSpan span) const { return {ticks + span.ticks}; }
     constexpr DateTime operator-(TimeSpan span) const { return {ticks - span.ticks}; }
     constexpr TimeSpan operator-(DateTime other) const { return {ticks - other.ticks}; }
+
+private:
+    static constexpr int64_t Within(int64_t count, int64_t ticksOfOne) {
+        int64_t farthest = 8'000'000'000'000'000'000 / ticksOfOne;
+        return std::clamp(count, -farthest, farthest) * ticksOfOne;
+    }
 };
 
 }
