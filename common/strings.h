@@ -1,5 +1,4 @@
 #pragma once
-#include <optional>
 #include "framework/text/format.h"
 #include "framework/values/event.h"
 #include "framework/values/map.h"

@@ -84,9 +84,7 @@ static void DrawParticle(const Effect::Kind& kind, const EffectState& state, uin
 
     float size = kind.size.At(Chance(number, 5)) * (1 + (kind.growth - 1) * part) * state.size / 2 *
                  state.place.right.Length();
-    auto mix = [&](float a, float b) { return a + (b - a) * part; };
-    Color color = {mix(kind.color.r, kind.end.r), mix(kind.color.g, kind.end.g), mix(kind.color.b, kind.end.b),
-                   mix(kind.color.a, kind.end.a) * std::min(1.f, 3 * (1 - part))};
+    Color color = Mix(kind.color, kind.end, part).Faded(std::min(1.f, 3 * (1 - part)));
     Paint paint = {.top = color * state.color, .round = size, .softness = size * 0.6f, .glow = kind.glow};
     // A step towards the viewer, else the ground and the model it comes from would cut it.
     Plane plane = {place - camera.forward * (size * 2), camera.right, camera.up};

@@ -1,7 +1,7 @@
 #pragma once
 #include <vector>
-#include "engine/draw/painter.h"
 #include "engine/draw/fonts.h"
+#include "engine/draw/painter.h"
 #include "framework/values/string.h"
 
 namespace Engine {

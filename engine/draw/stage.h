@@ -1,8 +1,8 @@
 #pragma once
-#include "engine/draw/model_camera.h"
 #include "engine/draw/painter.h"
 #include "engine/draw/quad_batch.h"
 #include "engine/draw/solid_batch.h"
+#include "engine/space/view_matrix.h"
 
 namespace Engine {
 

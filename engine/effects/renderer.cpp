@@ -26,10 +26,6 @@ Color Renderer::Tint() const {
 }
 void Renderer::SetTint(Color color) { OwnMaterial()->SetColor("_Color", color); }
 
-static Color Mix(Color a, Color b, float part) {
-    return {a.r + (b.r - a.r) * part, a.g + (b.g - a.g) * part, a.b + (b.b - a.b) * part, a.a + (b.a - a.a) * part};
-}
-
 void ModelRenderer::Paint(View& view, const Placement&) const {
     if (!model) return;
     Placement place = object->World();

@@ -78,7 +78,6 @@ void Frame::Run() {
     Routines::Run(false);
     TimedCalls::Run();
     Tween::RunAll(false);
-    RunHooks(Motion);
     Animator::RunAll();
     NavigationAgent::RunAll();
     Life::RunStep(Life::Late);

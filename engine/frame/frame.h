@@ -13,7 +13,7 @@ public:
     // Runs at the start of the next frame. Any thread may post.
     static void Post(std::function<void()> action);
 
-    enum Phase { Input, Motion, Draw };
+    enum Phase { Input, Draw };
     static void At(Phase phase, std::function<void()> action);  // in every frame from now on
 
     // The player leaves the game and comes back. A desktop counts only minimising as leaving.

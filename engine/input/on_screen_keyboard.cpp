@@ -1,6 +1,7 @@
 #include "engine/input/on_screen_keyboard.h"
 #include "engine/input/fingers.h"
 #include "engine/scenes/scenes.h"
+#include "engine/ui/input_field.h"
 
 namespace Engine {
 

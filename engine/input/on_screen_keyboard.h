@@ -1,5 +1,6 @@
 #pragma once
-#include "engine/ui/input_field.h"
+#include "engine/objects/scene_object.h"
+#include "framework/values/ref.h"
 
 namespace Engine {
 

@@ -1,5 +1,4 @@
 #include "engine/motion/tween.h"
-#include <cmath>
 #include <vector>
 #include "engine/objects/life.h"
 #include "engine/time/clock.h"

@@ -108,7 +108,6 @@ public:
     virtual void List() = 0;
 
     template <class T> void Component() { Enter<T>(); }
-    template <class T> void DataAsset() { Enter<T>(); }
 
     const char* const file;
     Catalogue* const next;

@@ -23,7 +23,7 @@ struct ClassTable;
 class ValueReader;
 struct Copies;
 
-// Base of everything that is made, injected, filled from files or called by name: services, components, data assets.
+// Base of everything that is made, injected, filled from files or called by name: services, components, listeners to states.
 // A class names all that others may do with it once, in its header:
 //
 //     class ShopController : public BaseBehaviour {

@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/space/vector3.h"
 #include "framework/values/names.h"
 #include "framework/values/vector2.h"
 

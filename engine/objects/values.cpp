@@ -1,5 +1,4 @@
 #include "engine/objects/values.h"
-#include <cmath>
 #include "engine/draw/effect.h"
 #include "engine/draw/picture.h"
 #include "engine/effects/material.h"

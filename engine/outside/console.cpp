@@ -1,4 +1,5 @@
 #include "engine/outside/console.h"
+#include <deque>
 #include <mutex>
 #include <sstream>
 #include "engine/scenes/scenes.h"

@@ -1,10 +1,9 @@
 #pragma once
-#include <deque>
 #include <functional>
 #include <string>
 #include <string_view>
 #include <vector>
-#include "framework/values/mortal.h"
+#include "framework/values/names.h"
 
 namespace Engine {
 

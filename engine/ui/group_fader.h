@@ -18,7 +18,6 @@ public:
 
     void Surround(Surroundings& here) const override {
         here.tint.a *= opacity;
-        here.isInteractable &= isInteractable;
         here.catchesHits &= catchesHits;
     }
 

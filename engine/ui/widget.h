@@ -12,7 +12,6 @@ struct Surroundings {
     Placement place;  // of the object's pivot, in the world; on the screen, that is in pixels from its lower left corner
     Color tint;       // its opacity fades all
     float grey = 0;   // 1 takes the colour out
-    bool isInteractable = true;
     bool catchesHits = true;
     bool isDrawn = true;
 };

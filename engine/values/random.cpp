@@ -14,8 +14,8 @@ float Random::Range(float low, float high) {
     return float(low + (double(high) - low) * generator() / steps);
 }
 
-Vantrel::Vector2 Random::InsideUnitCircle() {
-    Vantrel::Vector2 point;
+Vector2 Random::InsideUnitCircle() {
+    Vector2 point;
     do point = {Range(-1.f, 1.f), Range(-1.f, 1.f)};
     while (point.x * point.x + point.y * point.y > 1);
     return point;

@@ -9,7 +9,7 @@ class Random {
 public:
     static int Range(int low, int high);        // from low to high - 1; low when there is nothing between
     static float Range(float low, float high);  // both ends included
-    static Vantrel::Vector2 InsideUnitCircle();
+    static Vector2 InsideUnitCircle();
     static void Seed(uint32_t seed);
 };
 

@@ -1,5 +1,4 @@
 #pragma once
-#include <concepts>
 #include <cstddef>
 #include "framework/values/enumeration.h"
 #include "framework/values/for_each.h"
