@@ -3,6 +3,9 @@
 #include "client/ui/event_system_controller.h"
 #include "client/ui/warning_popup.h"
 #include "engine/ui/image.h"
+#include "engine/ui/input_field.h"
+#include "engine/ui/slider.h"
+#include "engine/ui/toggle.h"
 #include "tests/client/ui/ui_test.h"
 
 namespace Kestrova::Client {
@@ -60,6 +63,17 @@ TEST_F(CommonWidgets, AButtonCanLoseItsColour) {
     EXPECT_TRUE(FindByName("Label")->Get<Text>()->material);
     color.SetButtonToColor();
     EXPECT_FALSE(Get<Image>("Go")->material);
+}
+
+TEST_F(CommonWidgets, WhatAWindowIsMadeOfFeelsTheFinger) {
+    Enter("    Volume use=widgets/slider\n    Sound at=0,300 use=widgets/toggle\n    Name at=0,-300 use=widgets/input\n");
+    auto right = Get<Slider>("Volume")->object->World().At({200, 0, 0});
+    TapAt({right.x, right.y});
+    EXPECT_GT(Get<Slider>("Volume")->Value(), 0.9f);
+    Tap("Sound");
+    EXPECT_TRUE(Get<Toggle>("Sound")->isOn);
+    Tap("Name");
+    EXPECT_TRUE(Get<InputField>("Name")->IsFocused());
 }
 
 TEST_F(CommonWidgets, TheFrameRateIsWrittenInItsColour) {
