@@ -1,7 +1,10 @@
+#include "client/common/display_resolution_controller.h"
 #include "client/ui/button_color.h"
 #include "client/ui/daily_tabs_color.h"
 #include "client/ui/event_system_controller.h"
 #include "client/ui/warning_popup.h"
+#include "engine/space/camera.h"
+#include "engine/ui/canvas.h"
 #include "engine/ui/image.h"
 #include "engine/ui/input_field.h"
 #include "engine/ui/slider.h"
@@ -74,6 +77,17 @@ TEST_F(CommonWidgets, WhatAWindowIsMadeOfFeelsTheFinger) {
     EXPECT_TRUE(Get<Toggle>("Sound")->isOn);
     Tap("Name");
     EXPECT_TRUE(Get<InputField>("Name")->IsFocused());
+}
+
+TEST_F(CommonWidgets, OnATallPhoneNothingIsCutOffAtTheSides) {
+    struct { float height, seen, width; } cases[] = {{1440, 5, 1440}, {2340, 184, 1080}, {1920, 5, 1080}};
+    for (auto& test : cases) {
+        Screen::size = {1080, test.height};
+        game.Get<DisplayResolutionController>()->OnInjected();
+        Enter("    Eye: Camera + ArenaCameraIphoneX cameras=Eye\n");
+        EXPECT_EQ(Get<Camera>("Eye")->size, test.seen) << test.height;
+        EXPECT_EQ(Get<Canvas>("OverScene")->Size().x, test.width) << test.height;
+    }
 }
 
 TEST_F(CommonWidgets, TheFrameRateIsWrittenInItsColour) {
