@@ -14,6 +14,17 @@ std::string AssetBundlesCache::GetSavePath(const String& key) {
 }
 std::string AssetBundlesCache::GetPackagedAssetsPath(const String& localPath) { return "bundles/" + localPath.Text(); }
 
+// A full disk stops nobody: what isn't kept is fetched again at the next start.
+static bool Keep(const std::string& path, std::string_view content) {
+    try {
+        ReplaceFile(path, content);
+        return true;
+    } catch (const std::exception& failure) {
+        Log::Error("The cache can't keep a file: {0}", failure.what());
+        return false;
+    }
+}
+
 static std::string ManifestPath() { return AssetBundlesCache::GetSavePath("manifest.json"); }
 
 int64_t AssetBundlesCache::SizeOf(const String& key) {
@@ -40,10 +51,7 @@ Routine AssetBundlesCache::Fill(OnComplete onComplete) {
     }
     auto cachedText = ReadFile(ManifestPath());
     Manifest = cachedText ? ABManifest::LoadFromJson(*cachedText) : nullptr;
-    if (!Manifest) {
-        ReplaceFile(ManifestPath(), packagedText);
-        Manifest = ABManifest::LoadFromJson(packagedText);
-    }
+    if (!Manifest) Manifest = ABManifest::LoadFromJson(packagedText);
 
     int64_t spaceNeeded = 0;
     for (auto& bundle : Manifest->bundles) {
@@ -60,12 +68,12 @@ Routine AssetBundlesCache::Fill(OnComplete onComplete) {
         if (SizeOf(bundle->key) >= 0) continue;
         co_await NextFrame();
         auto content = Resources::Text(GetPackagedAssetsPath(bundle->key));
-        if (content.IsNull() || int64_t(content.size()) != bundle->fileSize) {
-            Log::Warning("Packed bundle not found: {0}", bundle->key);
+        bool isWhole = !content.IsNull() && int64_t(content.size()) == bundle->fileSize;
+        if (!isWhole) Log::Warning("Packed bundle not found: {0}", bundle->key);
+        if (!isWhole || !Keep(GetSavePath(bundle->key), content)) {
             onComplete(AssetBundleError::PackedAssetsBroken);
             continue;
         }
-        ReplaceFile(GetSavePath(bundle->key), content);
         Manifest->bundles.RemoveAll([&](auto& known) { return known->key == bundle->key; });
         Manifest->bundles.Add(bundle);
     }
@@ -95,7 +103,7 @@ void AssetBundlesCache::SaveAssetBundleToCache(const String& key, const String& 
 }
 
 void AssetBundlesCache::SaveManifest() const {
-    if (Manifest) ReplaceFile(ManifestPath(), Manifest->ToJson());
+    if (Manifest) Keep(ManifestPath(), Manifest->ToJson());
 }
 
 void AssetBundlesCache::Clear() const { std::filesystem::remove_all(GetSavePath("")); }

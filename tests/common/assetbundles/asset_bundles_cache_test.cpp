@@ -1,4 +1,5 @@
 #include "common/assetbundles/asset_bundles_cache.h"
+#include <filesystem>
 #include "common/assetbundles/bundle_queues.h"
 #include "engine/scenes/scenes.h"
 #include "framework/storage/safe_file.h"
@@ -68,6 +69,12 @@ TEST_F(AssetBundlesCacheTest, SurvivesDamage) {
 
     game.Content("bundles/manifest.json", "{ half");
     EXPECT_EQ(Init(), "PackedAssetsBroken ");
+}
+
+TEST_F(AssetBundlesCacheTest, GoesOnWhenFilesCantBeWritten) {
+    for (auto* inTheWay : {"a.new", "manifest.json.new"}) std::filesystem::create_directories(cache.GetSavePath(inTheWay));
+    EXPECT_EQ(Init(), "PackedAssetsBroken NoError ");
+    EXPECT_TRUE(cache.HasBundleInCache("more/b", "b1"));
 }
 
 TEST_F(AssetBundlesCacheTest, NeedsSpaceForWhatIsMissing) {
