@@ -1,14 +1,12 @@
 #include "engine/draw/shader.h"
-#include <fstream>
-#include <iterator>
+#include "engine/scenes/resources.h"
 #include "framework/values/exceptions.h"
 
 namespace Engine {
 
 static GLuint Compile(GLenum kind, const std::string& path) {
-    std::ifstream in(path);
-    std::string text{std::istreambuf_iterator<char>(in), {}};
-    if (text.empty()) throw FormatException(path + " can't be read");
+    auto text = Resources::Text(path);
+    if (text.IsNull()) throw FormatException("there is no content/" + path);
     GLuint shader = glCreateShader(kind);
     const char* source = text.c_str();
     glShaderSource(shader, 1, &source, nullptr);
@@ -18,12 +16,12 @@ static GLuint Compile(GLenum kind, const std::string& path) {
     if (isGood) return shader;
     char fault[1000] = "";
     glGetShaderInfoLog(shader, sizeof fault, nullptr, fault);
-    throw FormatException(path + ": " + fault);
+    throw FormatException("content/" + path + ": " + fault);
 }
 
 Shader::Shader(const std::string& name) : program(glCreateProgram()) {
-    GLuint parts[] = {Compile(GL_VERTEX_SHADER, "content/shaders/" + name + ".vert"),
-                      Compile(GL_FRAGMENT_SHADER, "content/shaders/" + name + ".frag")};
+    GLuint parts[] = {Compile(GL_VERTEX_SHADER, "shaders/" + name + ".vert"),
+                      Compile(GL_FRAGMENT_SHADER, "shaders/" + name + ".frag")};
     for (GLuint part : parts) glAttachShader(program, part);
     glLinkProgram(program);
     for (GLuint part : parts) glDeleteShader(part);
