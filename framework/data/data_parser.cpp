@@ -1,7 +1,7 @@
-#include <algorithm>
 #include <charconv>
 #include <vector>
 #include "framework/data/data.h"
+#include "framework/text/trimmed.h"
 #include "framework/text/utf16.h"
 
 namespace Vantrel {
@@ -93,11 +93,6 @@ private:
         token.clear();
         key.clear();
         quoted = false;
-    }
-
-    static std::string Trimmed(std::string_view text) {
-        auto first = std::min(text.find_first_not_of(" \t"), text.size());
-        return std::string(text.substr(first, text.find_last_not_of(" \t") + 1 - first));
     }
 
     std::string_view rest;

@@ -11,12 +11,8 @@ template <class T> std::optional<T> Parse(std::string_view text) {
     T value{};
     if constexpr (std::is_same_v<T, std::string>) return T(text);
     else if constexpr (std::is_same_v<T, bool>) {
-        auto is = [&](std::string_view word) {
-            return std::equal(text.begin(), text.end(), word.begin(), word.end(),
-                              [](char a, char b) { return (a | 0x20) == b; });
-        };
-        if (is("true")) return true;
-        if (is("false")) return false;
+        if (IsSameInAnyCase(text, "true")) return true;
+        if (IsSameInAnyCase(text, "false")) return false;
         return std::nullopt;
     } else {
         auto [end, fault] = std::from_chars(text.data(), text.data() + text.size(), value);

@@ -2,7 +2,7 @@
 #include <sstream>
 #include "engine/time/clock.h"
 #include "framework/config/config.h"
-#include "framework/text/lower_case.h"
+#include "framework/text/trimmed.h"
 
 namespace Vantrel {
 
@@ -51,11 +51,6 @@ void HttpRpcClient::ResultHandler(int status, const String& text) {
 
 void HttpRpcClient::OnChangeSessionInfo() { url = WithSession(url, sessionId); }
 
-static std::string Trimmed(const std::string& text, const char* rim) {
-    size_t from = text.find_first_not_of(rim);
-    return from == std::string::npos ? "" : text.substr(from, text.find_last_not_of(rim) - from + 1);
-}
-
 std::string WithSession(const std::string& url, const String& sessionId) {
     size_t question = std::min(url.find('?'), url.size());
     std::istringstream pieces(url.substr(question));
@@ -68,7 +63,7 @@ std::string WithSession(const std::string& url, const String& sessionId) {
         size_t equals = piece.find('=');
         if (equals == std::string::npos || equals != piece.rfind('=')) continue;
         std::string key = Trimmed(piece.substr(0, equals), "? ");
-        if (LowerCase(key) != "besessionid") add(key, Trimmed(piece.substr(equals + 1), " \t\r\n"));
+        if (!IsSameInAnyCase(key, "beSessionID")) add(key, Trimmed(piece.substr(equals + 1), " \t\r\n"));
         else if (!std::exchange(isIn, true)) add(key, sessionId);
     }
     if (!isIn) add("beSessionID", sessionId);
