@@ -3,7 +3,7 @@
 
 namespace Vantrel {
 
-Touch3D Input3D::Link(const Finger& finger, const RayHit& hit) const {
+Touch3D Input3D::TouchOf(const Finger& finger, const RayHit& hit) const {
     for (auto& old : touches)
         if (old.finger.id == finger.id) return {finger, old.finger, hit, false, finger.phase == Finger::Up};
     return {finger, {}, hit, true, false};
@@ -13,11 +13,11 @@ void Input3D::Update() {
     std::vector<Touch3D> now;
     if (auto* camera = Camera::Main())
         for (auto& finger : Fingers::All())
-            for (auto& hit : CastRayThrough(camera->RayThrough(finger.position))) now.push_back(Link(finger, hit));
+            for (auto& hit : CastRayThrough(camera->RayThrough(finger.position))) now.push_back(TouchOf(finger, hit));
     touches = std::move(now);
     if (!notifiesTouchedObjects) return;
     for (auto& touch : std::vector(touches)) {
-        Engine::Link<Collider> collider = touch.hit.collider;  // an earlier catcher may have destroyed it
+        Link<Collider> collider = touch.hit.collider;  // an earlier catcher may have destroyed it
         if (!collider) continue;
         for (auto* catcher : collider->object->GetAll<IInputCatcher>()) catcher->WasHitted(touch);
     }

@@ -30,7 +30,7 @@ public:
     bool notifiesTouchedObjects = false;  // calls their IInputCatchers too
 
 private:
-    Touch3D Link(const Finger& finger, const RayHit& hit) const;
+    Touch3D TouchOf(const Finger& finger, const RayHit& hit) const;
     std::vector<Touch3D> touches;
 };
 
