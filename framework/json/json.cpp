@@ -1,7 +1,7 @@
 #include "framework/json/json.h"
 #include <charconv>
 #include <cmath>
-#include <nlohmann/json.hpp>
+#include "framework/json/parse_json.h"
 #include "framework/values/memory.h"
 #include "framework/values/record_table.h"
 
@@ -211,6 +211,15 @@ private:
 
 }
 
+nlohmann::ordered_json ParseJson(std::string_view text) {
+    try {
+        return Json::parse(text);
+    } catch (const Json::parse_error& failure) {
+        std::string fault = failure.what();
+        throw FormatException(fault.substr(0, fault.find("; last read")));
+    }
+}
+
 std::string WriteJson(const ValueType& type, const void* value, JsonForm form) {
     return Print(Writer().Write(type, value), form);
 }
@@ -218,15 +227,7 @@ std::string WriteJson(const ValueType& type, const void* value, JsonForm form) {
 std::string WriteJson(const Record& record, JsonForm form) { return Print(Writer().Write(record, nullptr), form); }
 
 void ReadJson(std::string_view text, const ValueType& type, void* value, JsonItems items) {
-    Json json;
-    try {
-        json = Json::parse(text);
-    } catch (const Json::parse_error& failure) {
-        // The rest quotes the text itself, which may be an access token on its way into the log.
-        std::string fault = failure.what();
-        throw FormatException(fault.substr(0, fault.find("; last read")));
-    }
-    Reader(items).Read(json, type, value);
+    Reader(items).Read(ParseJson(text), type, value);
 }
 
 }

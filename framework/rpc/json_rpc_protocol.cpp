@@ -1,6 +1,6 @@
 #include "framework/rpc/json_rpc_protocol.h"
-#include <nlohmann/json.hpp>
 #include "framework/json/json.h"
+#include "framework/json/parse_json.h"
 #include "framework/rpc/client_rpc.h"
 #include "framework/rpc/error_arguments.h"
 #include "framework/rpc/string_argument.h"
@@ -34,7 +34,7 @@ static Ref<Invocation> ReadCall(const Json& json, const RpcProtocol::Components&
 
 List<Ref<Invocation>> JsonRpcProtocol::FromMessage(std::string_view message, const Components& components) {
     List<Ref<Invocation>> calls;
-    for (auto& call : Json::parse(message)) calls.Add(ReadCall(call, components));
+    for (auto& call : ParseJson(message)) calls.Add(ReadCall(call, components));
     return calls;
 }
 
@@ -43,7 +43,7 @@ String JsonRpcProtocol::ToMessage(const List<Ref<Invocation>>& calls) {
     for (auto& call : calls) {
         auto text = As<StringArgument>(call->arguments);
         Json argument = text ? Json(text->text.Text())
-                      : call->arguments ? Json::parse(ToJson(*call->arguments)) : Json(nullptr);
+                      : call->arguments ? ParseJson(ToJson(*call->arguments)) : Json(nullptr);
         message.push_back({call->componentId.Text(), call->methodName.Text(), std::move(argument)});
     }
     return message.dump();

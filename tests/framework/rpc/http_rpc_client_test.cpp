@@ -103,6 +103,15 @@ TEST_F(HttpRpcClientTest, OneAnswersHandlerMayFailOrStopOthers) {
     EXPECT_EQ(heard, "second ");
 }
 
+TEST(JsonRpcProtocol, AFaultDoesNotQuoteATokenOfTheMessage) {
+    try {
+        JsonRpcProtocol().FromMessage(R"([["profile","RestartGame","at_secret)", nullptr);
+        FAIL();
+    } catch (const FormatException& fault) {
+        EXPECT_EQ(std::string(fault.what()).find("secret"), std::string::npos) << fault.what();
+    }
+}
+
 TEST(WithSession, PutsTheSessionIntoTheAddress) {
     const char* cases[][3] = {
         {"http://a/rpc?a=1&beSessionID=old&b", "s2", "http://a/rpc?a=1&beSessionID=s2"},
