@@ -16,12 +16,8 @@ constexpr float ServerStatusCheckTime = 0.5f;
 constexpr float CheckAliveSocketsTime = 1;
 constexpr int TimeWeekConnection = 2200;  // milliseconds: what takes longer is a slow link
 
-void StatusServerChecker::OnWake() {
-    BuildUp();
-    _isSocketAlive = true;
-}
-
 void StatusServerChecker::Start() {
+    _isSocketAlive = true;  // whatever the line before this one was
     _clientRpcController->OnRpcError.Remove(this, &StatusServerChecker::OnRpcError);
     _clientRpcController->OnRpcError.Add(this, &StatusServerChecker::OnRpcError);
     _time->OnPingAndServerTime.Remove(this, &StatusServerChecker::OnPingUpdate);

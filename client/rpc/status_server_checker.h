@@ -36,7 +36,7 @@ public:
     void Stop();
     void ReconnectToServer();
 
-    void OnWake() override;
+    void OnWake() override { BuildUp(); }
     void OnBegin() override { Start(); }
     void OnDisabled() override { Stop(); }
 
@@ -51,7 +51,7 @@ private:
     void OnPingDelay(bool isAlive) { _isSocketAlive = isAlive; }
     void OnRpcError(Ref<ErrorArguments> error);
 
-    bool _isSocketAlive = false;        // the server's clock answers in time
+    bool _isSocketAlive = true;         // the server's clock answers in time
     int _countAttemptAlive = 0;         // looks in a row that found it silent
     int _countGetPing = 0;
     bool _isNetWeakConnection = false;  // reported in the last 3 seconds

@@ -43,10 +43,7 @@ protected:
         heard = "";
         ThisDevice::network = {};
         game.Get<Config>()->MainWsRpcClient->url = server.Url();
-        rpc.ConnectToServer();
-        Until([&] { return global.isConnectWithServer; });
-        rpc.LoginPvpOnServer("at_1");
-        Until([&] { return rpc.isLogin; });
+        LogIn();
         auto* scene = Scenes::Make("menu");
         scene->Add<Notice>();
         scene->Add<Reconnection>();
@@ -56,6 +53,12 @@ protected:
     }
     void TearDown() override { ThisDevice::network = {}; }
 
+    void LogIn() {
+        rpc.ConnectToServer();
+        Until([&] { return global.isConnectWithServer; });
+        rpc.LoginPvpOnServer("at_1");
+        Until([&] { return rpc.isLogin; });
+    }
     template <class Test> void Until(Test isSo) {
         for (int i = 0; i < 2000 && !isSo(); ++i) {
             game.Frames(1, 0);
@@ -97,6 +100,10 @@ TEST_F(StatusServerCheckerTest, GivesASilentLineThreeSeconds) {
     game.time.OnPingDelay(false);
     EXPECT_EQ(Pass(3.9f), "");
     EXPECT_EQ(Pass(0.7f), "reconnect ");
+    Until([&] { return !global.isConnectWithServer; });
+    LogIn();
+    watchdog->Start();
+    EXPECT_EQ(Pass(5), "");  // the new line begins anew
 }
 
 TEST_F(StatusServerCheckerTest, DoesNothingWhileTheGameIsPaused) {
