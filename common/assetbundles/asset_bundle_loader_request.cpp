@@ -54,6 +54,7 @@ Routine LoadFromServerRequest::Perform() {
         cache.SaveAssetBundleToCache(BundleKey, bundle->hashKey);
         callback.OnLoadingSuccessful(BundleKey, float(Clock::RealTime() - start));
     } else {
+        AssetBundlesCache::RemoveFile(BundleKey);  // it may hold the server's excuse
         callback.OnLoadingFailed(BundleKey);
         Log::Warning("Asset bundle {0} loading failed.", BundleKey);
     }

@@ -25,7 +25,7 @@ struct Site {
         std::lock_guard guard(lock);
         requests += target.substr(1) + " ";
         auto& answers = files[target];
-        if (answers.empty()) return {404, ""};
+        if (answers.empty()) return {404, "Nothing is here."};
         auto answer = answers.front();
         if (answers.size() > 1) answers.pop_front();
         return answer;
@@ -144,6 +144,7 @@ TEST_F(AssetBundleManagerTest, GoesOnWithTheCacheWhenTheServerFails) {
     site.ServeManifest(R"({"key": "b"})");
     EXPECT_FALSE(Activate());
     EXPECT_EQ(site.TakeRequests(), "manifest.json b b b ");
+    EXPECT_EQ(AssetBundlesCache::SizeOf("b"), -1);
 }
 
 TEST_F(AssetBundleManagerTest, TakesNothingOlderThanTheClient) {
