@@ -72,6 +72,10 @@ void WebRequest::Job::SetOptions() {
     curl_easy_setopt(transfer, CURLOPT_NOPROGRESS, 0L);
     curl_easy_setopt(transfer, CURLOPT_XFERINFOFUNCTION, &Job::OnProgress);
     curl_easy_setopt(transfer, CURLOPT_XFERINFODATA, this);
+    if (onBlock) {  // a download that stands still for half a minute has failed
+        curl_easy_setopt(transfer, CURLOPT_LOW_SPEED_LIMIT, 1L);
+        curl_easy_setopt(transfer, CURLOPT_LOW_SPEED_TIME, 30L);
+    }
     if (isPost) {
         curl_easy_setopt(transfer, CURLOPT_POSTFIELDSIZE_LARGE, curl_off_t(postData.size()));
         curl_easy_setopt(transfer, CURLOPT_POSTFIELDS, postData.data());
@@ -93,8 +97,10 @@ void WebRequest::Job::Transfer() {
         long code = 0;
         curl_easy_getinfo(transfer, CURLINFO_RESPONSE_CODE, &code);
         status = int(code);
-        if (result == CURLE_OK) progress = 1;
-        else {
+        if (result == CURLE_OK) {
+            progress = 1;
+            if (code >= 400) errorText = "status " + std::to_string(code);
+        } else {
             error = result == CURLE_COULDNT_RESOLVE_HOST ? Failure::NameNotResolved : Failure::Other;
             if (errorText.empty()) errorText = curl_easy_strerror(result);
         }

@@ -32,7 +32,7 @@ public:
     int Status() const;  // 404 and the like included; 0 without an answer
     const std::string& Body() const;
     Failure Error() const;
-    const std::string& ErrorText() const;
+    const std::string& ErrorText() const;  // also for 404 and the like
 
 private:
     struct Job;

@@ -45,13 +45,26 @@ TEST_F(ReconnectionTest, SaysAtOnceThatTheServerIsGone) {
     EXPECT_FALSE(FindFirst<WaitingWindow>()->isShowing);
 }
 
-TEST_F(ReconnectionTest, BeginsAnewWhenABattleRuns) {
-    server->Answer("profile.getProfileUser",
-                   R"([["profile", "GetProfileServer", {"lastBattle": {"arenaName": "arena_7"}}]])");
-    Cut();
-    UntilConnected();
-    Pass(1.1f);
-    EXPECT_EQ(Scenes::ActiveName(), "init");
+// The server says whether a battle runs, and the scene has to agree.
+TEST_F(ReconnectionTest, BeginsAnewInTheWrongScene) {
+    struct {
+        const char *scene, *login, *next;
+    } cases[] = {
+        {"main_menu", R"({"lastBattle": {"arenaName": "arena_7"}})", "init"},
+        {"arena", R"({"lastBattle": {"arenaName": "arena_7"}})", "arena"},
+        {"arena", "{}", "init"},
+    };
+    for (auto& [scene, login, next] : cases) {
+        Scenes::Load(scene);
+        Pass(0.1f);
+        server->Answer("profile.getProfileUser", R"([["profile", "GetProfileServer", )" + std::string(login) + "]]");
+        Cut();
+        EXPECT_TRUE(FindFirst<WaitingWindow>()->isShowing);
+        UntilConnected();
+        Pass(1.1f);
+        EXPECT_EQ(Scenes::ActiveName(), next) << scene << " " << login;
+        if (Scenes::ActiveName() == "init") Until([&] { return game.Get<ClientRpcController>()->isLogin; });
+    }
 }
 
 TEST_F(ReconnectionTest, AsksASilentServerFourTimes) {
