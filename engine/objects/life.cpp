@@ -131,8 +131,11 @@ void Life::Destroy(SceneObject& tree) {
     if (tree.IsActive()) Vanish(tree);
     if (tree.IsGone()) return;
     ForTree(tree, [](SceneObject& object) {
-        for (auto& component : object.components) component->Component::Vanish();
         object.SceneObject::Vanish();
+        for (auto* component : object.Components()) {
+            TurnOff(*component);  // one that a call-back has added just now
+            component->Component::Vanish();
+        }
     });
     tree.Detach();
     destroyedTrees.emplace_back(&tree);

@@ -71,9 +71,17 @@ public:
     }
 };
 
+// Leaves something behind when it is switched off.
+class Leaver : public Component {
+public:
+    CLASS(Leaver, Component)
+    void OnDisabled() override { object->Add<Teller>(); }
+};
+
 CLASS_CATALOGUE(LifeTest) {
     Component<Teller>();
     Component<Eager>();
+    Component<Leaver>();
     Component<EarlyTeller>();
 }
 
@@ -131,6 +139,14 @@ TEST_F(LifeTest, WhatIsEndedTwiceEndsOnce) {
                 Destroy(FindByName("Object"));
                 Frame::Run();
             }
+}
+
+TEST_F(LifeTest, WhatComesTooLateIsSwitchedOffAsWell) {
+    auto* object = Scenes::Make("Object");
+    object->Add<Leaver>();
+    Destroy(object);
+    Frame::Run();
+    EXPECT_EQ(Heard(), (Lines{" wakes", " on", " off", " ends"}));
 }
 
 TEST_F(LifeTest, RoutinesAndTimedCalls) {
