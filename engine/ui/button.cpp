@@ -1,9 +1,6 @@
 #include "engine/ui/button.h"
-#include "engine/ui/group_fader.h"
 
 namespace Engine {
-
-bool Button::CanBePressed() const { return interactable && IsOn() && GroupFader::Permit(object); }
 
 void Button::Surround(Surroundings& here) const {
     if (!tints) return;
@@ -13,7 +10,7 @@ void Button::Surround(Surroundings& here) const {
 
 // The lists are taken as they stand: a listener may change them, or end the button.
 void Button::OnPointerClick(PointerEvent*) {
-    if (!CanBePressed()) return;
+    if (!CanBeUsed()) return;
     auto listed = clicks.Items();
     auto added = onClick;
     for (auto& call : listed) call();

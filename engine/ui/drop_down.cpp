@@ -2,7 +2,6 @@
 #include <algorithm>
 #include "engine/scenes/scenes.h"
 #include "engine/ui/button.h"
-#include "engine/ui/group_fader.h"
 
 namespace Engine {
 
@@ -36,7 +35,7 @@ void DropDown::Show() {
 }
 
 void DropDown::OnPointerClick(PointerEvent*) {
-    if (!interactable || !list || !row || !GroupFader::Permit(object)) return;
+    if (!CanBeUsed() || !list || !row) return;
     if (list->IsActiveSelf()) list->SetActive(false);
     else Open();
 }

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/input/pointer.h"
+#include "engine/ui/control.h"
 #include "engine/ui/text.h"
 #include "framework/values/event.h"
 #include "framework/values/list.h"
@@ -7,15 +8,13 @@
 namespace Engine {
 
 // One of several texts. A tap opens the list, a second one chooses.
-class DropDown : public Widget, public IPointerClick {
+class DropDown : public Control, public IPointerClick {
 public:
-    CLASS(DropDown, Widget)
+    CLASS(DropDown, Control)
     FIELDS(
         (List<String>) options,
         (Link<Text>) label,          // shows the chosen one
-        (Link<SceneObject>) list,    // hidden until a tap; holds one row, which is copied for each option
-        (bool) interactable)
-    DropDown() { interactable = true; }
+        (Link<SceneObject>) list)    // hidden until a tap; holds one row, which is copied for each option
 
     Event<int> onChange;
 

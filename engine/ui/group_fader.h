@@ -20,9 +20,6 @@ public:
         here.tint.a *= opacity;
         here.catchesHits &= catchesHits;
     }
-
-    // May the player use what lies on the object, as far as all groups around it say?
-    static bool Permit(const SceneObject* object);
 };
 
 }

@@ -1,7 +1,6 @@
 #include "engine/ui/input_field.h"
 #include "engine/input/fingers.h"
 #include "engine/ui/canvas.h"
-#include "engine/ui/group_fader.h"
 #include "framework/text/utf16.h"
 
 namespace Engine {
@@ -41,7 +40,7 @@ void InputField::SetValue(String wanted) {
 }
 
 void InputField::Focus() {
-    if (!interactable || !IsOn() || !GroupFader::Permit(object)) return;
+    if (!CanBeUsed()) return;
     isFocused = true;
     Show();
 }

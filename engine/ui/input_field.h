@@ -1,21 +1,20 @@
 #pragma once
 #include "engine/input/pointer.h"
+#include "engine/ui/control.h"
 #include "engine/ui/text.h"
 #include "framework/values/event.h"
 
 namespace Engine {
 
 // A line of text that the player writes. A tap begins; Enter, Escape or a tap elsewhere ends.
-class InputField : public Widget, public IPointerClick {
+class InputField : public Control, public IPointerClick {
 public:
-    CLASS(InputField, Widget)
+    CLASS(InputField, Control)
     FIELDS(
         (Link<Text>) label,
         (Link<SceneObject>) hint,  // shown while there is no text
         (int) limit,               // in UTF-16 units, as the server counts; 0 is none
-        (bool) onlyDigits,
-        (bool) interactable)
-    InputField() { interactable = true; }
+        (bool) onlyDigits)
 
     Event<String> onChange, onEnd;
 

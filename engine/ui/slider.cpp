@@ -2,7 +2,6 @@
 #include <algorithm>
 #include <cmath>
 #include "engine/ui/canvas.h"
-#include "engine/ui/group_fader.h"
 
 namespace Engine {
 
@@ -28,7 +27,7 @@ void Slider::SetLimits(float newLow, float newHigh) {
 }
 
 void Slider::Follow(PointerEvent* event) {
-    if (!event || !interactable || !GroupFader::Permit(object)) return;
+    if (!event || !CanBeUsed()) return;
     auto point = PointOn(*object, event->position) - object->rectangle->Low();
     auto size = SizeOf(*object);
     float part = isUpright ? point.y / size.y : point.x / size.x;

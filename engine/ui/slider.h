@@ -1,27 +1,23 @@
 #pragma once
 #include "engine/input/pointer.h"
-#include "engine/ui/widget.h"
+#include "engine/ui/control.h"
 #include "framework/values/event.h"
 
 namespace Engine {
 
 // A number that the finger chooses along the slider. Its fill and its handle follow the value.
-class Slider : public Widget, public IPointerDown, public IBeginDrag, public IDrag {
+class Slider : public Control, public IPointerDown, public IBeginDrag, public IDrag {
 public:
-    CLASS(Slider, Widget)
+    CLASS(Slider, Control)
     FIELDS(
         (float) low,
         (float) high,
         (float) start,               // the first value
         (bool) isWhole,              // steps of 1
         (bool) isUpright,
-        (bool) interactable,
         (Link<SceneObject>) fill,    // spans from the low end to the value
         (Link<SceneObject>) handle)
-    Slider() {
-        high = 1;
-        interactable = true;
-    }
+    Slider() { high = 1; }
 
     Event<float> onChange;
 

@@ -1,6 +1,5 @@
 #include "engine/ui/toggle.h"
 #include "engine/scenes/find.h"
-#include "engine/ui/group_fader.h"
 
 namespace Engine {
 
@@ -26,7 +25,7 @@ bool Toggle::IsOnlyOneOn() const {
 }
 
 void Toggle::OnPointerClick(PointerEvent*) {
-    if (interactable && GroupFader::Permit(object)) Set(!isOn);
+    if (CanBeUsed()) Set(!isOn);
 }
 
 }

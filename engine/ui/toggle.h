@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/input/pointer.h"
-#include "engine/ui/widget.h"
+#include "engine/ui/control.h"
 #include "framework/values/event.h"
 
 namespace Engine {
@@ -13,15 +13,13 @@ public:
 };
 
 // On or off, by a tap.
-class Toggle : public Widget, public IPointerClick {
+class Toggle : public Control, public IPointerClick {
 public:
-    CLASS(Toggle, Widget)
+    CLASS(Toggle, Control)
     FIELDS(
         (bool) isOn,                // to change it while running, call Set
-        (bool) interactable,
         (Link<SceneObject>) mark,   // shown while it is on
         (Link<ToggleGroup>) group)
-    Toggle() { interactable = true; }
 
     Event<bool> onChange;
 

@@ -1,0 +1,16 @@
+#pragma once
+#include "engine/ui/widget.h"
+
+namespace Engine {
+
+// What the player can use: a button, a slider and the like.
+class Control : public Widget {
+public:
+    CLASS(Control, Widget)
+    FIELDS((bool) interactable)
+    Control() { interactable = true; }
+
+    bool CanBeUsed() const;  // as far as all groups around it say, too
+};
+
+}
