@@ -54,9 +54,9 @@ static void Do(const std::string& text) {
     std::vector<String> arguments;
     std::istringstream in(parts.str(3));
     for (std::string one; std::getline(in, one, ',');) arguments.push_back(one);
-    for (auto* component : object->Components())
-        if (component->Table().FindCall(parts.str(2))) return CallByName(*component, parts.str(2), arguments);
-    throw ArgumentException(parts.str(1) + " has no operation " + parts.str(2));
+    auto* callee = object->FindCallee(parts.str(2));
+    if (!callee) throw ArgumentException(parts.str(1) + " has no operation " + parts.str(2));
+    CallByName(*callee, parts.str(2), arguments);
 }
 
 int main(int count, char** arguments) {

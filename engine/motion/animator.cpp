@@ -200,10 +200,9 @@ void Animator::Run(float seconds) {
 }
 
 void Animator::CallEvent(const MotionClip::Event& event) {
-    for (auto* component : object->Components())
-        if (component->table->FindCall(event.operation))
-            return Life::Guard("An animation's event", [&] { CallByName(*component, event.operation, {&event.text, 1}); });
-    Console::Warning("Nothing on " + object->name.Text() + " has the operation " + event.operation.Text() + " of its animation");
+    if (auto* callee = object->FindCallee(event.operation))
+        Life::Guard("An animation's event", [&] { CallByName(*callee, event.operation, {&event.text, 1}); });
+    else Console::Warning("Nothing on " + object->name.Text() + " has the operation " + event.operation.Text() + " of its animation");
 }
 
 void Animator::CallEvents(float from, float until) {

@@ -189,14 +189,7 @@ std::unique_ptr<StateBehaviour> ListedBehaviour::Make() const {
     auto made = std::unique_ptr<Object>(table->create ? table->create() : nullptr);
     auto* behaviour = dynamic_cast<StateBehaviour*>(made.get());
     if (!behaviour) throw FormatException(place + ": '" + std::string(table->name) + "' hears of no states");
-    for (auto& [name, text] : fields) {
-        auto* field = table->FindField(name);
-        if (!field) throw FormatException(place + ": " + std::string(table->name) + " has no field '" + name + "'");
-        ValueReader reader;
-        reader.text = text;
-        reader.place = place;
-        field->read(*behaviour, reader);
-    }
+    for (auto& [name, text] : fields) ReadField(*behaviour, name, {text, place});
     made.release();
     return std::unique_ptr<StateBehaviour>(behaviour);
 }

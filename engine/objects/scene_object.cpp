@@ -109,6 +109,12 @@ std::vector<Component*> SceneObject::Components() const {
     return all;
 }
 
+Component* SceneObject::FindCallee(std::string_view operation) const {
+    for (auto& component : components)
+        if (component->table->FindCall(operation)) return component.get();
+    return nullptr;
+}
+
 void SceneObject::CollectComponents(std::vector<Component*>& found, bool alsoInactive) const {
     if (!alsoInactive && !isActiveSelf) return;
     for (auto& component : components) found.push_back(component.get());

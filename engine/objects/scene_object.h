@@ -50,6 +50,7 @@ public:
         return nullptr;
     }
     template <class T> std::vector<T*> GetAll() const { return Matching<T>(Components()); }
+    Component* FindCallee(std::string_view operation) const;  // that lists it under CALLS, or none
     // On this object, then below it depth first
     template <class T> T* GetBelow(bool alsoInactive = false) const {
         auto all = GetAllBelow<T>(alsoInactive);

@@ -49,6 +49,15 @@ SceneObject* ValueReader::FindObject() const {
     Fail("the name of an object in this file");
 }
 
+void ReadField(Object& object, const std::string& name, ValueReader reader) {
+    auto& table = object.Table();
+    if (auto* field = table.FindField(name)) return field->read(object, reader);
+    std::string known;
+    for (auto& other : table.fields) known += (known.empty() ? "" : ", ") + std::string(other.name);
+    throw FormatException(reader.place + ": " + std::string(table.name) + " has no field '" + name + "'; it has " +
+                          (known.empty() ? "none" : known));
+}
+
 bool ReadBool(const ValueReader& reader) {
     if (reader.text == "yes" || reader.text == "true") return true;
     if (reader.text == "no" || reader.text == "false") return false;

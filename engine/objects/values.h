@@ -34,6 +34,9 @@ public:
     SceneObject* FindObject() const;
 };
 
+// Sets the field of this name.
+void ReadField(Object& object, const std::string& name, ValueReader reader);
+
 bool ReadBool(const ValueReader& reader);
 const Template* ReadTemplate(const ValueReader& reader);
 const Picture* ReadPicture(const ValueReader& reader);

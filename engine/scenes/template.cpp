@@ -255,7 +255,10 @@ private:
                 made.release();
                 object.Attach(std::unique_ptr<Component>(component));
             }
-            for (auto& [name, text] : part.values) ReadField(line, *component, name, text);
+            for (auto& [name, text] : part.values) {
+                if (name == "off") component->SetEnabled(false);
+                else ReadField(*component, name, Reader(line, text, &object));
+            }
         }
     }
 
@@ -263,19 +266,6 @@ private:
         for (auto* component : object.Components())
             if (&component->Table() == &table) return component;
         return nullptr;
-    }
-
-    void ReadField(const Line& line, Component& component, const std::string& name, const std::string& text) {
-        if (name == "off") return component.SetEnabled(false);
-        auto& table = component.Table();
-        auto* field = table.FindField(name);
-        if (!field) {
-            std::string known;
-            for (auto& other : table.fields) known += (known.empty() ? "" : ", ") + std::string(other.name);
-            line.Fail(std::string(table.name) + " has no field '" + name + "'; it has " + (known.empty() ? "none" : known));
-        }
-        auto reader = Reader(line, text, component.object);
-        field->read(component, reader);
     }
 
     Template& result;

@@ -19,9 +19,8 @@ void ReadValue(ValueReader& reader, ListedCall& value) {
     auto object = reader;
     object.text.resize(dot);
     reader.later->push_back([object, name, whole = reader, &value] {
-        for (auto* component : object.FindObject()->Components())
-            if (component->Table().FindCall(name)) return void(value.target = component);
-        whole.Fail("an operation of that object; a class lists them under CALLS");
+        value.target = object.FindObject()->FindCallee(name);
+        if (!value.target) whole.Fail("an operation of that object; a class lists them under CALLS");
     });
 }
 
