@@ -124,8 +124,12 @@ Listener::Listener(int port, Events events) : worker(std::make_unique<Worker>(po
 Listener::~Listener() = default;
 
 int Listener::Port() const { return worker->acceptor.local_endpoint().port(); }
-void Listener::Send(int visitor, std::string bytes) { worker->Send(visitor, {Worker::Frame::Binary, std::move(bytes)}); }
-void Listener::SendText(int visitor, std::string text) { worker->Send(visitor, {Worker::Frame::Text, std::move(text)}); }
+void Listener::Send(int visitor, std::string bytes) {
+    worker->Send(visitor, {Worker::Frame::Binary, std::move(bytes)});
+}
+void Listener::SendText(int visitor, std::string text) {
+    worker->Send(visitor, {Worker::Frame::Text, std::move(text)});
+}
 void Listener::Close(int visitor, std::string reason) {
     worker->Send(visitor, {Worker::Frame::Close, std::move(reason)});
 }

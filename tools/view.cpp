@@ -48,7 +48,8 @@ static void ShowWindow(const std::string& file) {
 // "NotificationWnd.Show(leave_clan,yes)"
 static void Do(const std::string& text) {
     std::smatch parts;
-    if (!std::regex_match(text, parts, std::regex(R"((\w+)\.(\w+)(?:\((.*)\))?)"))) throw ArgumentException(text + " is no call");
+    if (!std::regex_match(text, parts, std::regex(R"((\w+)\.(\w+)(?:\((.*)\))?)")))
+        throw ArgumentException(text + " is no call");
     auto* object = FindByName(parts.str(1));
     if (!object) throw ArgumentException("nothing is called " + parts.str(1));
     std::vector<String> arguments;

@@ -37,7 +37,8 @@ void ReadCatalogue(const std::string& file, const Fields& catalogue) {
             continue;
         }
         if (!list) line.Fail("an entry without a list");
-        if (line.words.size() != columns.size()) line.Fail("the list has " + std::to_string(columns.size()) + " columns");
+        if (line.words.size() != columns.size())
+            line.Fail("the list has " + std::to_string(columns.size()) + " columns");
         auto entry = list->add();
         for (auto& [name, text] : alike) Set(entry, name, line.Find(name).value_or(text), line);
         for (size_t i = 0; i < columns.size(); ++i) Set(entry, columns[i], line.words[i], line);

@@ -19,7 +19,9 @@ List<Ref<FavoriteCardInfo>> ConvertFavoriteCards(const List<Ref<FavoriteCardInfo
 
 // What a player has achieved, by the name of the UserStatisticType.
 struct UserStatisticInfoFixed : Record {
-    RECORD(UserStatisticInfoFixed, (Map<String, int>) userStatistic, (List<Ref<FavoriteCardInfoFixed>>) favoriteCardInfo)
+    RECORD(UserStatisticInfoFixed,
+        (Map<String, int>) userStatistic,
+        (List<Ref<FavoriteCardInfoFixed>>) favoriteCardInfo)
 
     int GetUserStatisticByUserStatisticType(const String& type) const { return userStatistic.Get(type); }
     List<Ref<FavoriteCardInfo>> GetFavoriteCardInfo() const { return ConvertFavoriteCards(favoriteCardInfo); }

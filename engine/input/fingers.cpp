@@ -51,7 +51,7 @@ void Fingers::Take(const WindowEvent& event) { waiting.push_back(event); }
 void Fingers::BeginFrame() {
     std::erase_if(fingers, [](auto& finger) { return finger.phase == Finger::Up; });
     for (auto& finger : fingers) {
-        finger.sinceChange = finger.phase == Finger::Still ? finger.sinceChange + Clock::UnscaledTime() : Clock::UnscaledTime();
+        finger.sinceChange = Clock::UnscaledTime() + (finger.phase == Finger::Still ? finger.sinceChange : 0);
         finger.phase = Finger::Still;
         finger.change = {};
     }

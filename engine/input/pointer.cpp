@@ -55,7 +55,8 @@ SceneObject* FindHit(PointerEvent& event) {
 
 void Enter(Press& press) {
     auto* next = press.hit.Get();
-    while (next && !Pointers::Handles<IPointerEnter>(next) && !Pointers::Handles<IPointerExit>(next)) next = next->Parent();
+    while (next && !Pointers::Handles<IPointerEnter>(next) && !Pointers::Handles<IPointerExit>(next))
+        next = next->Parent();
     if (press.entered == next) return;
     Link<SceneObject> entered = next;
     Pointers::Tell(press.entered, &IPointerExit::OnPointerExit, &press.event);

@@ -40,7 +40,8 @@ public:
     static std::vector<SceneObject*> HitsAt(Vector2 screenPoint);
 
     // Calls an object's own handlers of a kind, in the order of its components.
-    template <class Handler> static bool Tell(SceneObject* object, void (Handler::*call)(PointerEvent*), PointerEvent* event) {
+    template <class Handler>
+    static bool Tell(SceneObject* object, void (Handler::*call)(PointerEvent*), PointerEvent* event) {
         if (!object || !object->IsActive()) return false;
         bool isHeard = false;
         for (Link<Component> component : object->GetAll<Component>()) {

@@ -42,10 +42,11 @@ void Apply(SceneObject& object, MotionTrack::Property property, const float* v, 
 }
 
 void ApplyAt(SceneObject& object, const MotionTrack& track, float time) {
-    auto next = std::upper_bound(track.keys.begin(), track.keys.end(), time, [](float at, auto& key) { return at < key.time; });
-    auto& from = next == track.keys.begin() ? *next : *(next - 1);
+    auto begin = track.keys.begin(), end = track.keys.end();
+    auto next = std::upper_bound(begin, end, time, [](float at, auto& key) { return at < key.time; });
+    auto& from = next == begin ? *next : *(next - 1);
     bool isStep = track.property == MotionTrack::Image || track.property == MotionTrack::Shown;
-    if (next == track.keys.begin() || next == track.keys.end() || isStep) return Apply(object, track.property, from.values, from.picture);
+    if (next == begin || next == end || isStep) return Apply(object, track.property, from.values, from.picture);
     float part = Eased(next->ease, (time - from.time) / (next->time - from.time));
     float values[4];
     for (int i = 0; i < 4; ++i) values[i] = from.values[i] + (next->values[i] - from.values[i]) * part;
@@ -200,9 +201,9 @@ void Animator::Run(float seconds) {
 }
 
 void Animator::CallEvent(const MotionClip::Event& event) {
-    if (auto* callee = object->FindCallee(event.operation))
-        Life::Guard("An animation's event", [&] { CallByName(*callee, event.operation, {&event.text, 1}); });
-    else Console::Warning("Nothing on " + object->name.Text() + " has the operation " + event.operation.Text() + " of its animation");
+    auto* callee = object->FindCallee(event.operation);
+    if (callee) Life::Guard("An animation's event", [&] { CallByName(*callee, event.operation, {&event.text, 1}); });
+    else Console::Warning("Nothing on " + object->name.Text() + " has the operation " + event.operation.Text());
 }
 
 void Animator::CallEvents(float from, float until) {
@@ -225,7 +226,8 @@ void Animator::Show(float seconds) {
     if (clip->loops && clip->length > 0) seconds = std::fmod(seconds, clip->length);
     if (targets.size() != clip->tracks.size()) {
         targets.clear();
-        for (auto& track : clip->tracks) targets.push_back(track.path.IsNullOrEmpty() ? object : object->Find(track.path));
+        for (auto& track : clip->tracks)
+            targets.push_back(track.path.IsNullOrEmpty() ? object : object->Find(track.path));
     }
     for (size_t i = 0; i < clip->tracks.size() && i < targets.size(); ++i)
         if (auto* target = targets[i].Get()) ApplyAt(*target, clip->tracks[i], seconds);
@@ -234,9 +236,11 @@ void Animator::Show(float seconds) {
 void Animator::RunAll() {
     static std::vector<Link<Animator>> now;  // kept, since this runs in every frame
     now.assign(running.begin(), running.end());
-    for (auto& animator : now)
-        if (animator && animator->isPlaying && animator->motions && animator->IsOn() && !animator->motions->states.empty())
+    for (auto& animator : now) {
+        bool runs = animator && animator->isPlaying && animator->IsOn();
+        if (runs && animator->motions && !animator->motions->states.empty())
             Life::Guard("An animator", [&] { animator->Run(Clock::FrameTime()); });
+    }
 }
 
 }

@@ -78,7 +78,7 @@ private:
     float time = 0;
     bool isPlaying = false, isNew = false, isInitialized = false;
     std::vector<Parameter> parameters;
-    std::vector<std::vector<std::unique_ptr<StateBehaviour>>> behaviours;  // of each state, made when it is first entered
+    std::vector<std::vector<std::unique_ptr<StateBehaviour>>> behaviours;  // of each state, made when it first begins
     std::vector<Link<SceneObject>> targets;  // of the current clip's tracks
 };
 

@@ -65,7 +65,8 @@ private:
         state.clip->name = name;
         state.clip->loops = line.words.size() > 1 && line.words[1] == "loops";
         state.clip->length = line.Number("length", 0);
-        if (line.words.size() > 1 && !state.clip->loops) line.Fail("a state is followed by 'loops', 'keeps' or nothing");
+        if (line.words.size() > 1 && !state.clip->loops)
+            line.Fail("a state is followed by 'loops', 'keeps' or nothing");
     }
 
     void ReadTransition(const ContentLine& line) {
@@ -101,7 +102,8 @@ private:
         float time = ReadNumber(line, line.words[0]);
         clip.length = std::max(clip.length, time);
         auto ease = Ease::Linear;
-        if (auto name = line.Find("ease"); name && !Vantrel::TryParse(*name, ease)) line.Fail("there is no ease '" + *name + "'");
+        if (auto name = line.Find("ease"); name && !Vantrel::TryParse(*name, ease))
+            line.Fail("there is no ease '" + *name + "'");
         if (auto call = line.Find("call")) {
             auto open = call->find('(');
             bool hasText = open != std::string::npos && call->ends_with(')');
@@ -111,7 +113,8 @@ private:
         for (auto& [name, value] : line.Others()) ReadKey(line, clip, time, ease, name, value);
     }
 
-    void ReadKey(const ContentLine& line, MotionClip& clip, float time, Ease ease, const std::string& name, const std::string& value) {
+    void ReadKey(const ContentLine& line, MotionClip& clip, float time, Ease ease, const std::string& name,
+                 const std::string& value) {
         auto dot = name.rfind('.');
         std::string path = dot == std::string::npos ? "" : name.substr(0, dot);
         auto* found = std::find_if(std::begin(properties), std::end(properties),
@@ -132,7 +135,8 @@ private:
             default: {
                 std::istringstream in(value);
                 size_t count = 0;
-                for (std::string part; std::getline(in, part, ',') && count < 4;) key.values[count++] = ReadNumber(line, part);
+                for (std::string part; std::getline(in, part, ',') && count < 4;)
+                    key.values[count++] = ReadNumber(line, part);
                 if (found->property == MotionTrack::Scale && count == 1) key.values[1] = key.values[2] = key.values[0];
             }
         }
@@ -147,7 +151,8 @@ private:
 
     void Finish() {
         for (auto& [line, state, other] : clipOf) {
-            auto found = std::find_if(states.begin(), states.end(), [&](auto& one) { return one.name.Text() == other; });
+            auto isOther = [&](auto& one) { return one.name.Text() == other; };
+            auto found = std::find_if(states.begin(), states.end(), isOther);
             if (found == states.end()) line.Fail("there is no state '" + other + "'");
             states[state].clip = found->clip;
         }

@@ -32,7 +32,8 @@ Ref<Tween> FollowPath(SceneObject* object, std::vector<Vector3> points, float se
     }, std::move(options));
 }
 
-static Ref<Tween> About(SceneObject* object, float seconds, std::function<Vector3(float)> offset, TweenOptions options) {
+static Ref<Tween> About(SceneObject* object, float seconds, std::function<Vector3(float)> offset,
+                        TweenOptions options) {
     return Tween::Start(object, seconds, [=, home = Vector3()](float part, bool begins) mutable {
         if (begins) home = object->LocalPosition();
         object->SetLocalPosition(part == 1 ? home : home + offset(part));

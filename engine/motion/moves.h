@@ -8,11 +8,13 @@ namespace Engine {
 
 inline Ref<Tween> Move(SceneObject* object, Vector3 worldPosition, float seconds, TweenOptions options = {}) {
     return Tween::Between(object, [=] { return object->WorldPosition(); },
-                          [=](Vector3 place) { object->SetWorldPosition(place); }, worldPosition, seconds, std::move(options));
+                          [=](Vector3 place) { object->SetWorldPosition(place); }, worldPosition, seconds,
+                          std::move(options));
 }
 inline Ref<Tween> MoveLocal(SceneObject* object, Vector3 position, float seconds, TweenOptions options = {}) {
     return Tween::Between(object, [=] { return object->LocalPosition(); },
-                          [=](Vector3 place) { object->SetLocalPosition(place); }, position, seconds, std::move(options));
+                          [=](Vector3 place) { object->SetLocalPosition(place); }, position, seconds,
+                          std::move(options));
 }
 inline Ref<Tween> MoveAnchored(SceneObject* object, Vector2 position, float seconds, TweenOptions options = {}) {
     return Tween::To(object, object->rectangle->anchoredPosition, position, seconds, std::move(options));
@@ -22,12 +24,13 @@ inline Ref<Tween> Resize(SceneObject* object, Vector2 size, float seconds, Tween
                           [=](Vector2 now) { object->rectangle->SetSize(now); }, size, seconds, std::move(options));
 }
 inline Ref<Tween> ScaleTo(SceneObject* object, float scale, float seconds, TweenOptions options = {}) {
-    return Tween::Between(object, [=] { return object->LocalScale(); }, [=](Vector3 now) { object->SetLocalScale(now); },
-                          Vector3{scale, scale, scale}, seconds, std::move(options));
+    return Tween::Between(object, [=] { return object->LocalScale(); },
+                          [=](Vector3 now) { object->SetLocalScale(now); }, Vector3{scale, scale, scale}, seconds,
+                          std::move(options));
 }
 inline Ref<Tween> Turn(SceneObject* object, Vector3 angles, float seconds, TweenOptions options = {}) {
-    return Tween::Between(object, [=] { return object->LocalAngles(); }, [=](Vector3 now) { object->SetLocalAngles(now); },
-                          angles, seconds, std::move(options));
+    return Tween::Between(object, [=] { return object->LocalAngles(); },
+                          [=](Vector3 now) { object->SetLocalAngles(now); }, angles, seconds, std::move(options));
 }
 // About the upright axis only, the shorter way round.
 Ref<Tween> TurnAboutY(SceneObject* object, float angle, float seconds, TweenOptions options = {});
@@ -38,7 +41,8 @@ Ref<Tween> Punch(SceneObject* object, Vector3 way, float seconds, TweenOptions o
 
 // The opacity of a group, or of something to see.
 template <class Widget> Ref<Tween> Fade(Widget* widget, float opacity, float seconds, TweenOptions options = {}) {
-    if constexpr (requires { widget->opacity; }) return Tween::To(widget, widget->opacity, opacity, seconds, std::move(options));
+    if constexpr (requires { widget->opacity; })
+        return Tween::To(widget, widget->opacity, opacity, seconds, std::move(options));
     else return Tween::To(widget, widget->color.a, opacity, seconds, std::move(options));
 }
 

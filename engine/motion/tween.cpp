@@ -84,7 +84,8 @@ void Tween::StopAll(const Mortal* owner) {
 
 void Tween::PauseAll() {
     for (auto& tween : running)
-        if (!tween->isPaused && !tween->isInSequence && !tween->options.isUnstoppable) tween->isPaused = tween->wasPausedWithAll = true;
+        if (!tween->isPaused && !tween->isInSequence && !tween->options.isUnstoppable)
+            tween->isPaused = tween->wasPausedWithAll = true;
 }
 
 void Tween::ResumeAll() {

@@ -2,11 +2,9 @@
 #include <functional>
 #include <limits>
 #include "engine/motion/ease.h"
-#include "engine/space/vector3.h"
-#include "engine/values/color.h"
 #include "framework/values/mortal.h"
+#include "framework/values/names.h"
 #include "framework/values/ref.h"
-#include "framework/values/vector2.h"
 
 namespace Engine {
 

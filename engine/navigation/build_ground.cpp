@@ -28,8 +28,8 @@ struct Ground {
 
     void Add(Vector2 low, Vector2 high, float nearHeight, float farHeight) {
         int first = int(points.size() / 3);
-        for (float value : {low.x, nearHeight, low.y, high.x, nearHeight, low.y, high.x, farHeight, high.y, low.x, farHeight, high.y})
-            points.push_back(value);
+        points.insert(points.end(), {low.x, nearHeight, low.y, high.x, nearHeight, low.y,
+                                     high.x, farHeight, high.y, low.x, farHeight, high.y});
         for (int corner : {0, 2, 1, 0, 3, 2}) triangles.push_back(first + corner);
     }
 };
@@ -87,12 +87,15 @@ std::string BuildGround(std::string_view text, const std::string& place) {
     rcCalcGridSize(config.bmin, config.bmax, config.cs, &config.width, &config.height);
 
     Owned<rcHeightfield> solid(rcAllocHeightfield(), rcFreeHeightField);
-    Check(rcCreateHeightfield(&context, *solid, config.width, config.height, config.bmin, config.bmax, Cell, CellHeight), place);
+    Check(rcCreateHeightfield(&context, *solid, config.width, config.height, config.bmin, config.bmax, Cell,
+                              CellHeight), place);
     std::vector<unsigned char> areas(triangleCount, 0);
-    rcMarkWalkableTriangles(&context, config.walkableSlopeAngle, ground.points.data(), pointCount, ground.triangles.data(),
-                            triangleCount, areas.data());
-    Check(rcRasterizeTriangles(&context, ground.points.data(), pointCount, ground.triangles.data(), areas.data(), triangleCount,
-                               *solid, config.walkableClimb), place);
+    const float* points = ground.points.data();
+    const int* triangles = ground.triangles.data();
+    rcMarkWalkableTriangles(&context, config.walkableSlopeAngle, points, pointCount, triangles, triangleCount,
+                            areas.data());
+    Check(rcRasterizeTriangles(&context, points, pointCount, triangles, areas.data(), triangleCount, *solid,
+                               config.walkableClimb), place);
 
     Owned<rcCompactHeightfield> open(rcAllocCompactHeightfield(), rcFreeCompactHeightfield);
     Check(rcBuildCompactHeightfield(&context, config.walkableHeight, config.walkableClimb, *solid, *open), place);
@@ -108,7 +111,8 @@ std::string BuildGround(std::string_view text, const std::string& place) {
     Owned<rcPolyMesh> mesh(rcAllocPolyMesh(), rcFreePolyMesh);
     Check(rcBuildPolyMesh(&context, *contours, config.maxVertsPerPoly, *mesh), place);
     Owned<rcPolyMeshDetail> detail(rcAllocPolyMeshDetail(), rcFreePolyMeshDetail);
-    Check(rcBuildPolyMeshDetail(&context, *mesh, *open, config.detailSampleDist, config.detailSampleMaxError, *detail), place);
+    Check(rcBuildPolyMeshDetail(&context, *mesh, *open, config.detailSampleDist, config.detailSampleMaxError,
+                                *detail), place);
     for (int i = 0; i < mesh->npolys; ++i) mesh->flags[i] = FlagOfKind(mesh->areas[i]);
 
     dtNavMeshCreateParams result{};

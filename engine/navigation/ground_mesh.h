@@ -23,9 +23,9 @@ public:
     static float Height(Vector2 point);  // beside the mesh, that of its nearest spot
     static std::optional<Vector3> Trace(Vector3 above, Vector3 below);  // where a fall ends
 
-    // None when there is no way. Never two equal points in a row.
-    static List<Vector2> FindPath(Vector2 from, Vector2 to, const std::vector<int>& avoided);      // with every border crossed
-    static List<Vector2> FindCorners(Vector2 from, Vector2 to, const std::vector<int>& avoided);   // turns only
+    // Every border crossed on the way, or its turns only. None when there is no way; never two equal points in a row.
+    static List<Vector2> FindPath(Vector2 from, Vector2 to, const std::vector<int>& avoided);
+    static List<Vector2> FindCorners(Vector2 from, Vector2 to, const std::vector<int>& avoided);
     static bool IsWalkable(Vector2 point, const std::vector<int>& avoided);
 };
 

@@ -220,10 +220,15 @@ void WebSocket::CloseAsync() {
 
 void WebSocket::Send(std::string bytes) {
     if (connection->state != Connection::Open) throw NotOpenException("The connection is not open.");
-    connection->Do([socket = connection.get(), bytes = std::move(bytes)]() mutable { socket->Write(std::move(bytes)); });
+    connection->Do([socket = connection.get(), bytes = std::move(bytes)]() mutable {
+        socket->Write(std::move(bytes));
+    });
 }
 
-bool WebSocket::IsOpen() const { return connection->state == Connection::Open || connection->state == Connection::Closing; }
+bool WebSocket::IsOpen() const {
+    auto state = connection->state.load();
+    return state == Connection::Open || state == Connection::Closing;
+}
 
 bool WebSocket::Ping() {
     if (connection->state != Connection::Open) return false;

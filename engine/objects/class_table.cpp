@@ -19,7 +19,8 @@ void Catalogue::Enter(const ClassTable& table) {
         if (known == &table) return;
         // Content files name classes without their namespace.
         if (known->name == table.name)
-            throw ArgumentException(std::string(known->type->name) + " and " + std::string(table.type->name) + " are called the same");
+            throw ArgumentException(std::string(known->type->name) + " and " + std::string(table.type->name) +
+                                    " are called the same");
     }
     Classes().push_back(&table);
 }
@@ -29,7 +30,8 @@ static void ReadCatalogues() {
     if (!catalogues) return;
     std::vector<Catalogue*> sorted;
     for (auto* one = std::exchange(catalogues, nullptr); one; one = one->next) sorted.push_back(one);
-    std::stable_sort(sorted.begin(), sorted.end(), [](auto* a, auto* b) { return std::string_view(a->file) < b->file; });
+    std::stable_sort(sorted.begin(), sorted.end(),
+                     [](auto* a, auto* b) { return std::string_view(a->file) < b->file; });
     for (auto* one : sorted) one->List();
 }
 

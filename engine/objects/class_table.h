@@ -23,7 +23,7 @@ struct ClassTable;
 class ValueReader;
 struct Copies;
 
-// Base of everything that is made, injected, filled from files or called by name: services, components, listeners to states.
+// Base of everything that is made, injected, filled from files or called by name: services, components and the like.
 // A class names all that others may do with it once, in its header:
 //
 //     class ShopController : public BaseBehaviour {
@@ -109,7 +109,7 @@ void CallByName(Object& object, std::string_view name, std::span<const String> a
 
 // Each list speaks for the class that holds it, not for those that inherit it.
 #define CLASS_PART(part, ...)                                                         \
-    template <class Visitor> static void part(Visitor&& visit) {                      \
+    template <class Visitor> static void part([[maybe_unused]] Visitor&& visit) {     \
         if constexpr (std::remove_reference_t<Visitor>::template isFor<Self>) { __VA_ARGS__ } \
     }
 

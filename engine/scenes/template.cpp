@@ -106,7 +106,8 @@ private:
         auto* object = parent.Child(part.name);
         if (!object || !included.contains(object)) {
             auto named = Named(part.name, parent, [&](auto* child) { return included.contains(child); });
-            if (named.size() > 1) line.Fail("'" + part.name + "' could be " + named[0]->Path() + " or " + named[1]->Path());
+            if (named.size() > 1)
+                line.Fail("'" + part.name + "' could be " + named[0]->Path() + " or " + named[1]->Path());
             object = named.empty() ? nullptr : named[0];
         }
         if (!object) {
@@ -213,7 +214,8 @@ private:
                                                  margins[3].Number());
         }
         if (name == "anchor") return ReadAnchor(line, GiveRectangle(object), text);
-        line.Fail("an object has no '" + name + "'; it has at, angles, scale, size, anchor, pivot, fill, tag, layer, hidden, use");
+        line.Fail("an object has no '" + name +
+                  "'; it has at, angles, scale, size, anchor, pivot, fill, tag, layer, hidden, use");
     }
 
     static void Anchor(Rectangle& rectangle, Vector2 low, Vector2 high) {
@@ -236,7 +238,8 @@ private:
             return;
         }
         auto numbers = Reader(line, text, nullptr).Split(',');
-        if (numbers.size() != 4) numbers[0].Fail("a side or corner such as top_left, or left,bottom,right,top as parts");
+        if (numbers.size() != 4)
+            numbers[0].Fail("a side or corner such as top_left, or left,bottom,right,top as parts");
         Anchor(rectangle, {numbers[0].Number(), numbers[1].Number()}, {numbers[2].Number(), numbers[3].Number()});
         rectangle.sizeDelta = {};
     }

@@ -13,7 +13,8 @@ public:
     }
 
 private:
-    std::unique_ptr<SceneObject> CopyObject(const SceneObject& from, const std::vector<const ClassTable*>& derived = {}) {
+    std::unique_ptr<SceneObject> CopyObject(const SceneObject& from,
+                                            const std::vector<const ClassTable*>& derived = {}) {
         auto to = std::make_unique<SceneObject>(from.name);
         copies.copyOf[&from] = to.get();
         to->tag = from.tag;

@@ -19,8 +19,8 @@ std::optional<float> BoxCollider::Meet(const Ray& ray) const {
         return enter <= leave;
     };
     auto &o = ray.origin, &d = ray.direction;
-    if (cut(o.x, d.x, center.x, size.x) && cut(o.y, d.y, center.y, size.y) && cut(o.z, d.z, center.z, size.z)) return enter;
-    return {};
+    bool isMet = cut(o.x, d.x, center.x, size.x) && cut(o.y, d.y, center.y, size.y) && cut(o.z, d.z, center.z, size.z);
+    return isMet ? std::optional(enter) : std::nullopt;
 }
 
 // Where the ray enters: the tube's side between the ends, or one of the two balls.

@@ -29,7 +29,8 @@ double Clock::Time() { return now.game; }
 float Clock::FrameTime() { return now.frame; }
 float Clock::UnscaledTime() { return now.unscaled; }
 double Clock::RealTime() {
-    return now.manualStep >= 0 ? now.real + now.skipped : std::chrono::duration<double>(Steady::now() - now.begin).count();
+    if (now.manualStep >= 0) return now.real + now.skipped;
+    return std::chrono::duration<double>(Steady::now() - now.begin).count();
 }
 int64_t Clock::FrameCount() { return now.frames; }
 float Clock::Scale() { return now.scale; }

@@ -46,7 +46,8 @@ struct Walk {
 
 RoutineHandle Routines::Start(Routine routine, Component* owner) {
     if (!owner->object || !owner->object->IsActive()) {
-        Console::Warning("No routine starts on the inactive object " + (owner->object ? owner->object->name.Text() : "NULL"));
+        auto name = owner->object ? owner->object->name.Text() : "NULL";
+        Console::Warning("No routine starts on the inactive object " + name);
         return 0;
     }
     Walk walk;

@@ -20,7 +20,8 @@ void ScrollBar::OnDrag(PointerEvent* event) {
     if (!event) return;
     auto point = PointOn(*object, event->position) - object->rectangle->Low();
     auto room = SizeOf(*object), size = handle ? SizeOf(*handle) : Vector2();
-    SetValue(isFlat ? (point.x - size.x / 2) / std::max(room.x - size.x, 1.f) : (point.y - size.y / 2) / std::max(room.y - size.y, 1.f));
+    auto part = [](float at, float handle, float whole) { return (at - handle / 2) / std::max(whole - handle, 1.f); };
+    SetValue(isFlat ? part(point.x, size.x, room.x) : part(point.y, size.y, room.y));
 }
 
 void ScrollBar::OnLateStep() {

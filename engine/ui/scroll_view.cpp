@@ -56,7 +56,8 @@ void ScrollView::MoveBy(Vector2 way) {
 void ScrollView::KeepInRange() {
     auto begin = Begin();
     auto room = SizeOf(*content->Parent()) - ScaledSize(*content);
-    Vector2 kept = {room.x >= 0 ? 0 : std::clamp(begin.x, room.x, 0.f), room.y >= 0 ? room.y : std::clamp(begin.y, room.y, 0.f)};
+    Vector2 kept = {room.x >= 0 ? 0 : std::clamp(begin.x, room.x, 0.f),
+                    room.y >= 0 ? room.y : std::clamp(begin.y, room.y, 0.f)};
     auto way = kept - begin;
     MoveBy({horizontal && std::abs(way.x) > 0.001f ? way.x : 0, vertical && std::abs(way.y) > 0.001f ? way.y : 0});
 }

@@ -9,7 +9,7 @@ class ParticleSystem;
 
 // What the objects above pass down to a part of the interface.
 struct Surroundings {
-    Placement place;  // of the object's pivot, in the world; on the screen, that is in pixels from its lower left corner
+    Placement place;  // of the object's pivot, in the world; on the screen that is in pixels from its lower left
     Color tint;       // its opacity fades all
     float grey = 0;   // 1 takes the colour out
     bool catchesHits = true;

@@ -91,7 +91,8 @@ std::vector<ContentLine> ReadContentLines(const std::string& name) {
     if (files.IsEmpty()) throw FormatException("there is no content/" + name);
     std::vector<ContentLine> lines;
     for (auto& file : files)
-        for (auto& line : ReadContentLines(Resources::Text(file), "content/" + file.Text())) lines.push_back(std::move(line));
+        for (auto& line : ReadContentLines(Resources::Text(file), "content/" + file.Text()))
+            lines.push_back(std::move(line));
     return lines;
 }
 

@@ -75,7 +75,9 @@ template <class C> struct HandlerArgument<Event<> C::*> {
 };
 template <class C> struct HandlerArgument<Event<String> C::*> {
     using Type = StringArgument;
-    template <auto member> static void Call(C& component, StringArgument& argument) { (component.*member)(argument.text); }
+    template <auto member> static void Call(C& component, StringArgument& argument) {
+        (component.*member)(argument.text);
+    }
 };
 template <class C, class R> struct HandlerArgument<Event<Ref<R>> C::*> {
     using Type = R;
@@ -89,8 +91,9 @@ template <class Component> struct HandlerCollector {
 
     template <auto member> void Add(const char* name) {
         using Argument = HandlerArgument<decltype(member)>;
-        table.push_back({name, &TableOf<typename Argument::Type>, [](ClientRpc& self, Record& argument) {
-            Argument::template Call<member>(static_cast<Component&>(self), static_cast<typename Argument::Type&>(argument));
+        using Type = typename Argument::Type;
+        table.push_back({name, &TableOf<Type>, [](ClientRpc& self, Record& argument) {
+            Argument::template Call<member>(static_cast<Component&>(self), static_cast<Type&>(argument));
         }});
     }
     template <class R, class Call> void Add(const char* name, Call) {

@@ -25,7 +25,9 @@ struct MethodInfo {
 };
 using MethodTable = std::vector<MethodInfo>;
 
-template <class R> consteval MethodInfo Method(int number, std::string_view name) { return {number, name, &TableOf<R>}; }
+template <class R> consteval MethodInfo Method(int number, std::string_view name) {
+    return {number, name, &TableOf<R>};
+}
 template <> consteval MethodInfo Method<String>(int number, std::string_view name) {
     return Method<StringArgument>(number, name);
 }

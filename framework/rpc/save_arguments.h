@@ -3,7 +3,7 @@
 
 namespace Vantrel {
 
-// How the storage exchanges its entries with the server: serialized texts by key. Only the older transport carries them.
+// How the storage exchanges its entries with the server: serialized texts by key. Only the older transport does so.
 MESSAGE(GetSaveArguments, (int) clientSaveTime);  // 0: there is no save yet
 MESSAGE(PutSaveArguments, (Map<String, String>) data, (int) created, (String) deviceId);
 MESSAGE(ConflictArguments, (Map<String, String>) serverSave, (int) serverTime, (String) serverDeviceId);

@@ -25,7 +25,9 @@ struct DateTime {
 
     static constexpr int64_t UnixEpoch = 62'135'596'800 * TimeSpan::PerSecond;  // 1970-01-01 00:00
     // As the server gives its times. Senseless ones end up far away.
-    static constexpr DateTime FromUnixSeconds(int64_t seconds) { return {UnixEpoch + Within(seconds, TimeSpan::PerSecond)}; }
+    static constexpr DateTime FromUnixSeconds(int64_t seconds) {
+        return {UnixEpoch + Within(seconds, TimeSpan::PerSecond)};
+    }
     static constexpr DateTime FromUnixMilliseconds(int64_t milliseconds) {
         return {UnixEpoch + Within(milliseconds, TimeSpan::PerSecond / 1000)};
     }

@@ -11,7 +11,7 @@ std::string NewGuid() {
     bytes[6] = (bytes[6] & 0x0f) | 0x40;  // version 4: random
     bytes[8] = (bytes[8] & 0x3f) | 0x80;
     std::string text = Hex(bytes);
-    for (int place : {8, 13, 18, 23}) text.insert(place, "-");
+    for (int place : {8, 13, 18, 23}) text.insert(place, 1, '-');
     return text;
 }
 
