@@ -1,5 +1,4 @@
 #include "client/steps.h"
-#include <charconv>
 #include <map>
 #include <sstream>
 #include "engine/frame/frame.h"
@@ -9,6 +8,7 @@
 #include "engine/space/camera.h"
 #include "engine/time/clock.h"
 #include "engine/ui/canvas.h"
+#include "framework/text/number.h"
 #include "framework/values/exceptions.h"
 
 namespace Kestrova::Client {
@@ -16,9 +16,7 @@ namespace Kestrova::Client {
 constexpr double LongestWait = 30;  // seconds
 
 double ReadSeconds(const std::string& text) {
-    double seconds;
-    auto end = text.data() + text.size();
-    if (std::from_chars(text.data(), end, seconds).ptr == end) return seconds;
+    if (auto seconds = ToNumber<double>(text)) return *seconds;
     throw FormatException("'" + text + "' is no number of seconds");
 }
 

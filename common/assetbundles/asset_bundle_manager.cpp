@@ -1,6 +1,5 @@
 #include "common/assetbundles/asset_bundle_manager.h"
 #include <array>
-#include <charconv>
 #include "engine/frame/frame.h"
 #include "engine/outside/console.h"
 #include "engine/outside/folders.h"
@@ -8,6 +7,7 @@
 #include "framework/core.h"
 #include "framework/log/log.h"
 #include "framework/storage/safe_file.h"
+#include "framework/text/number.h"
 
 namespace Kestrova::Client {
 
@@ -151,10 +151,7 @@ Routine AssetBundleManager::AdditionalContentLoading(std::function<void(bool)> o
 static std::string SagaLevelPath() { return Folders::persistent + "/sagalevel.txt"; }
 
 int AssetBundleManager::LoadSagaLevel() {
-    auto text = ReadFile(SagaLevelPath()).value_or("");
-    int level = 1;
-    auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), level);
-    return error == std::errc() && end == text.data() + text.size() ? level : 1;
+    return ToNumber<int>(ReadFile(SagaLevelPath()).value_or("")).value_or(1);
 }
 
 void AssetBundleManager::SaveSagaLevel(int level) { ReplaceFile(SagaLevelPath(), std::to_string(level)); }

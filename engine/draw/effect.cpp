@@ -1,7 +1,7 @@
 #include "engine/draw/effect.h"
-#include <charconv>
 #include <unordered_map>
 #include "engine/values/content_lines.h"
+#include "framework/text/number.h"
 
 namespace Engine {
 
@@ -9,15 +9,11 @@ namespace Engine {
 static Range ReadRange(const ContentLine& line, std::string_view name, Range otherwise) {
     auto text = line.Find(name);
     if (!text) return otherwise;
-    auto dots = std::min(text->find(".."), text->size());
-    Range range;
-    auto low = std::from_chars(text->data(), text->data() + dots, range.low);
-    range.high = range.low;
-    auto end = text->data() + text->size();
-    auto high = dots < text->size() ? std::from_chars(text->data() + dots + 2, end, range.high) : low;
-    if (low.ec != std::errc() || high.ec != std::errc() || high.ptr != end)
-        line.Fail("'" + *text + "' is no range for " + std::string(name));
-    return range;
+    auto dots = text->find("..");
+    auto low = ToNumber<float>(text->substr(0, dots));
+    auto high = dots == std::string::npos ? low : ToNumber<float>(text->substr(dots + 2));
+    if (!low || !high) line.Fail("'" + *text + "' is no range for " + std::string(name));
+    return {*low, *high};
 }
 
 static Effect::Kind ReadKind(const ContentLine& line) {

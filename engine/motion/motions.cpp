@@ -1,5 +1,4 @@
 #include "engine/motion/motions.h"
-#include <charconv>
 #include <map>
 #include <sstream>
 #include "engine/draw/picture.h"
@@ -23,11 +22,9 @@ constexpr PropertyName properties[] = {
     {"fill", MotionTrack::Fill}, {"shown", MotionTrack::Shown}, {"picture", MotionTrack::Image}};
 
 float ReadNumber(const ContentLine& line, const std::string& text) {
-    float number;
-    auto end = text.data() + text.size();
-    if (auto read = std::from_chars(text.data(), end, number); read.ec != std::errc() || read.ptr != end)
-        line.Fail("'" + text + "' is no number");
-    return number;
+    auto number = ToNumber<float>(text);
+    if (!number) line.Fail("'" + text + "' is no number");
+    return *number;
 }
 
 class MotionsReader {

@@ -22,11 +22,9 @@ std::vector<ValueReader> ValueReader::Split(char separator) const {
 }
 
 float ValueReader::Number() const {
-    float number;
-    auto end = text.data() + text.size();
-    if (auto read = std::from_chars(text.data(), end, number); read.ec != std::errc() || read.ptr != end)
-        Fail("a number");
-    return number;
+    auto number = ToNumber<float>(text);
+    if (!number) Fail("a number");
+    return *number;
 }
 
 static SceneObject* FindByName(SceneObject& tree, std::string_view name) {

@@ -1,5 +1,4 @@
 #pragma once
-#include <charconv>
 #include <functional>
 #include <optional>
 #include "engine/effects/material.h"
@@ -7,6 +6,7 @@
 #include "engine/sound/clip.h"
 #include "engine/space/vector3.h"
 #include "engine/values/color.h"
+#include "framework/text/number.h"
 #include "framework/values/enumeration.h"
 #include "framework/values/list.h"
 #include "framework/values/record.h"
@@ -70,9 +70,9 @@ inline void ReadValue(ValueReader& reader, const Model*& value) { value = ReadMo
 inline void ReadValue(ValueReader& reader, Ref<AudioClip>& value) { value = ReadClip(reader); }
 inline void ReadValue(ValueReader& reader, Ref<Material>& value) { value = ReadMaterial(reader); }
 template <std::integral T> void ReadValue(ValueReader& reader, T& value) {
-    auto end = reader.text.data() + reader.text.size();
-    if (auto read = std::from_chars(reader.text.data(), end, value); read.ec != std::errc() || read.ptr != end)
-        reader.Fail("a whole number");
+    auto number = ToNumber<T>(reader.text);
+    if (!number) reader.Fail("a whole number");
+    value = *number;
 }
 template <class T> void ReadValue(ValueReader& reader, std::optional<T>& value) { ReadValue(reader, value.emplace()); }
 template <Enumeration E> void ReadValue(ValueReader& reader, E& value) {

@@ -1,7 +1,7 @@
 #include "engine/values/content_lines.h"
-#include <charconv>
 #include <sstream>
 #include "engine/scenes/resources.h"
+#include "framework/text/number.h"
 #include "framework/values/exceptions.h"
 
 namespace Engine {
@@ -21,16 +21,14 @@ const std::string& ContentLine::Word(size_t position, const char* what) const {
     return words[position];
 }
 
-static bool TryParse(std::string_view text, float& number) {
-    auto [end, fault] = std::from_chars(text.data(), text.data() + text.size(), number);
-    return fault == std::errc() && end == text.data() + text.size();
-}
-
 std::vector<float> ContentLine::Numbers(size_t position, const char* what, size_t count) const {
     std::vector<float> numbers;
     std::istringstream in(Word(position, what));
-    for (std::string part; std::getline(in, part, ',');)
-        if (!TryParse(part, numbers.emplace_back())) Fail("'" + part + "' is no number for " + what);
+    for (std::string part; std::getline(in, part, ',');) {
+        auto number = ToNumber<float>(part);
+        if (!number) Fail("'" + part + "' is no number for " + what);
+        numbers.push_back(*number);
+    }
     if (numbers.size() != count) Fail(std::string(what) + " has " + std::to_string(count) + " numbers");
     return numbers;
 }
@@ -51,13 +49,15 @@ std::optional<std::string> ContentLine::Find(std::string_view name) const {
 
 float ContentLine::Number(std::string_view name, float otherwise) const {
     auto text = Find(name);
-    if (text && !TryParse(*text, otherwise)) Fail("'" + *text + "' is no number for " + std::string(name));
-    return otherwise;
+    if (!text) return otherwise;
+    auto number = ToNumber<float>(*text);
+    if (!number) Fail("'" + *text + "' is no number for " + std::string(name));
+    return *number;
 }
 
 Color ContentLine::ReadColor(std::string_view name, Color otherwise) const {
     auto text = Find(name);
-    if (text && !Engine::TryParse(*text, otherwise)) Fail("'" + *text + "' is no colour for " + std::string(name));
+    if (text && !TryParse(*text, otherwise)) Fail("'" + *text + "' is no colour for " + std::string(name));
     return otherwise;
 }
 

@@ -1,24 +1,19 @@
 #include <charconv>
 #include <cmath>
-#include <optional>
 #include "framework/data/data.h"
+#include "framework/text/number.h"
 
 namespace Vantrel {
 
 namespace {
 
 template <class T> std::optional<T> Parse(std::string_view text) {
-    T value{};
     if constexpr (std::is_same_v<T, std::string>) return T(text);
     else if constexpr (std::is_same_v<T, bool>) {
         if (IsSameInAnyCase(text, "true")) return true;
         if (IsSameInAnyCase(text, "false")) return false;
         return std::nullopt;
-    } else {
-        auto [end, fault] = std::from_chars(text.data(), text.data() + text.size(), value);
-        if (fault != std::errc() || end != text.data() + text.size()) return std::nullopt;
-        return value;
-    }
+    } else return ToNumber<T>(text);
 }
 
 template <class T> std::string Text(const T& value) {

@@ -2,6 +2,7 @@
 #include <charconv>
 #include <cmath>
 #include "framework/json/parse_json.h"
+#include "framework/text/number.h"
 #include "framework/values/memory.h"
 #include "framework/values/record_table.h"
 
@@ -193,10 +194,9 @@ private:
         return number;
     }
     int Digits(const std::string& text) const {
-        int number = 0;
-        auto end = text.data() + text.size();
-        Expect(std::from_chars(text.data(), end, number).ptr == end && !text.empty(), text, "a whole number");
-        return number;
+        auto number = ToNumber<int>(text);
+        Expect(number.has_value(), text, "a whole number");
+        return *number;
     }
     int Member(const ValueType& type, const std::string& name) const {
         for (auto& member : type.members())

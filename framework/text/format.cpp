@@ -1,5 +1,6 @@
 #include "framework/text/format.h"
 #include <charconv>
+#include "framework/text/number.h"
 
 namespace Vantrel {
 
@@ -11,11 +12,8 @@ std::string FormatArgument::Digits(float value) { return ShortestDigits(value); 
 std::string FormatArgument::Digits(double value) { return ShortestDigits(value); }
 
 static int NumberIn(std::string_view text, int otherwise) {
-    int number = otherwise;
-    auto end = text.data() + text.size();
-    auto result = text.empty() ? std::from_chars_result{end, {}} : std::from_chars(text.data(), end, number);
-    if (result.ptr != end || result.ec != std::errc() || number < 0 || number > 99)
-        throw FormatException("not a number in a format: " + std::string(text));
+    int number = text.empty() ? otherwise : ToNumber<int>(text).value_or(-1);
+    if (number < 0 || number > 99) throw FormatException("not a number in a format: " + std::string(text));
     return number;
 }
 

@@ -1,5 +1,4 @@
 #include "client/common/profile/battle_pass_profile_controller.h"
-#include <charconv>
 #include "client/common/global_controller.h"
 #include "client/common/params/parameter_lists.h"
 #include "client/common/profile/profile_controller.h"
@@ -10,17 +9,16 @@
 #include "common/lists/exp_for_level_list.h"
 #include "framework/log/log.h"
 #include "framework/rpc/empty_args.h"
+#include "framework/text/number.h"
 
 namespace Kestrova::Client {
 
 namespace {
 
 int LevelNumber(const String& key) {
-    int number;
-    auto end = key.c_str() + key.size();
-    if (auto read = std::from_chars(key.c_str(), end, number); read.ec != std::errc() || read.ptr != end)
-        throw FormatException("a level of the battle pass is called \"" + key.Text() + "\"");
-    return number;
+    auto number = ToNumber<int>(key);
+    if (!number) throw FormatException("a level of the battle pass is called \"" + key.Text() + "\"");
+    return *number;
 }
 
 }

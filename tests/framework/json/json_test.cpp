@@ -78,6 +78,7 @@ TEST(Json, WhatDoesNotFitSaysWhere) {
             EXPECT_NE(std::string(failure.what()).find(fault), std::string::npos) << failure.what();
         }
     }
+    EXPECT_THROW((FromJson<Map<int, int>>(R"({"99999999999": 1})")), FormatException);
     EXPECT_EQ(ToJson(FromJson<List<int>>("[1, null, 2, {}]", JsonItems::LeaveOutBad)), "[1,2]");
 }
 
