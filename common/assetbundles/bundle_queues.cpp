@@ -113,6 +113,7 @@ Routine BundleQueues::BackgroundLoading() {
         auto request = optionalRequestQueue.front();
         co_await request->Perform();
         if (request->IsSuccessful) optionalRequestQueue.pop_front();
+        else co_await Seconds(5);  // a server in trouble isn't asked without end
     }
 }
 

@@ -169,6 +169,31 @@ TEST_F(AssetBundleManagerTest, TakesNothingOlderThanTheClient) {
     EXPECT_TRUE(Await(isFetched));
 }
 
+TEST_F(AssetBundleManagerTest, TriesAgainAfterAWhile) {
+    site.ServeManifest(R"({"key": "a"})", "none");
+    EXPECT_TRUE(Activate());
+    int failures = 0;
+    manager->LoadingFailed.Add([&](String) { ++failures; });
+    EXPECT_TRUE(Await([&] { return failures == 1; }));
+    EXPECT_EQ(site.TakeRequests(), "manifest.json a a a ");
+    for (int i = 0; i < 40; ++i) {
+        std::this_thread::sleep_for(std::chrono::milliseconds(2));
+        game.Frames(1, 0.1f);
+    }
+    EXPECT_EQ(site.TakeRequests(), "");
+    EXPECT_TRUE(Await([&] { return failures == 2; }));
+}
+
+TEST_F(AssetBundleManagerTest, AScreenThatFailsStopsNoDownload) {
+    site.ServeManifest(R"({"key": "a"})");
+    site.Serve("a", {{200, BundleWith("word")}});
+    Start();
+    manager->ProgressChanged.Add([](float) { throw OperationException("no bar"); });
+    bool isLoaded = false;
+    manager->Activate([&] { isLoaded = true; });
+    EXPECT_TRUE(Await(isLoaded));
+}
+
 TEST_F(AssetBundleManagerTest, WaitsForALineThatCostsNothing) {
     site.Serve("a", {{200, BundleWith("word")}});
     site.ServeManifest(R"({"key": "a"})");
