@@ -8,12 +8,19 @@ Routine::promise_type::Inner Routine::promise_type::await_transform(Routine rout
     return {*this};
 }
 
-void Routine::promise_type::Inner::await_resume() { outer.inner.reset(); }
+// What the inner one throws reaches the one that waits for it, at the place where it waits.
+void Routine::promise_type::Inner::await_resume() {
+    if (outer.failure) std::rethrow_exception(std::exchange(outer.failure, nullptr));
+}
 
 bool Routine::Step() {
     auto& promise = handle.promise();
     if (promise.inner) {
-        if (promise.inner->Step()) return true;
+        try {
+            if (promise.inner->Step()) return true;
+        } catch (...) {
+            promise.failure = std::current_exception();
+        }
         promise.inner.reset();
     }
     handle.resume();

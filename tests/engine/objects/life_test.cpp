@@ -40,6 +40,19 @@ public:
         co_await Count(2);
         Tell("done");
     }
+    Routine Fail() {
+        co_await NextFrame();
+        throw OperationException("no");
+    }
+    Routine Careful() {
+        try {
+            co_await Fail();
+        } catch (const OperationException&) {
+            Tell("catches");
+        }
+        co_await Fail();
+        Tell("never comes here");
+    }
 };
 
 class EarlyTeller : public Teller {
@@ -163,6 +176,13 @@ TEST_F(LifeTest, RoutinesAndTimedCalls) {
     Frame::Run();
     Frame::Run();
     EXPECT_EQ(Heard(), Lines{" done"});
+
+    teller->Start(teller->Careful());
+    Frame::Run();
+    EXPECT_EQ(Heard(), Lines{" catches"});
+    Frame::Run();
+    Frame::Run();
+    EXPECT_TRUE(Heard().empty());
 
     teller->CallRepeatedly("Ring", 0.05f, 0.04f);
     object->SetActive(false);
