@@ -1,7 +1,7 @@
 #include "framework/injection/catalogue.h"
+#include "framework/anim_helpers.h"
 #include "framework/assets/asset_bundle_loader.h"
 #include "framework/core_object.h"
-#include "framework/input/anim_helpers.h"
 #include "framework/rpc/rpc_client_factory.h"
 #include "framework/storage/cloud_storage.h"
 #include "framework/timers/timer_manager.h"

@@ -1,6 +1,6 @@
 #include "framework/input/input_3d.h"
 #include "framework/injection/catalogue.h"
-#include "framework/input/anim_helpers.h"
+#include "framework/anim_helpers.h"
 #include "tests/engine/scene_test.h"
 
 namespace Vantrel::Input3DTest {

@@ -1,4 +1,4 @@
-#include "framework/input/anim_helpers.h"
+#include "framework/anim_helpers.h"
 
 namespace Vantrel {
 
