@@ -1,4 +1,5 @@
 #pragma once
+#include "common/clamped.h"
 #include "common/data/card.h"
 
 namespace Kestrova::Common::Data {
@@ -13,7 +14,7 @@ MESSAGE(CardCraftingParams, (Ref<CardCraftingData>) cardCraftingData);
 struct CardCraftingProfile : Record {
     RECORD(CardCraftingProfile, (int) shardsCount, (CardInfo::CardType) offerCardType)
 
-    void AddShards(int shards) { shardsCount += shards; }
+    void AddShards(int shards) { shardsCount = Clamped(int64_t(shardsCount) + shards); }
 
     bool isNeedShowWindow = false;  // new shards came since the crafting window was last shown
 };
