@@ -9,8 +9,11 @@ namespace Vantrel {
 namespace {
 
 constexpr size_t RoomForNumbers = MostFields * 16;
+constexpr uint32_t NoTag = 1;  // where a value stands without one: its byte is taken off again
 
-char* PutRecord(WireWriter& out, char* front, const RecordTable& table, const Record* record);
+// Records that lie side by side, as in a list. One alone is a list of one.
+char* PutRecords(WireWriter& out, char* front, const RecordTable& table, const void* records, size_t count,
+                 uint32_t tag);
 
 bool IsNoPoint(Vector2 point) {
     float x = point.x + 10000, y = point.y + 10000;
@@ -30,64 +33,70 @@ char* PutPoint(char* front, Vector2 point) {
     return front;
 }
 
-[[gnu::always_inline]] inline char* PutText(WireWriter& out, char* front, const String& text) {
-    if (text.IsNull()) throw NullException("an absent text can't be sent");
-    front = out.Room(front, text.size() + RoomForNumbers);
-    front = WireWriter::PutRaw(front, text.c_str(), text.size());
-    return WireWriter::PutVarint(front, text.size());
+// Most numbers are small, and go in together with their tag.
+[[gnu::always_inline]] inline char* PutNumber(char* front, uint64_t number, uint32_t tag) {
+    if ((number | tag) >= 0x80) [[unlikely]] return WireWriter::PutVarint(WireWriter::PutVarint(front, number), tag);
+    Store(front -= 2, uint16_t(number << 8 | tag));
+    return front;
 }
 
+[[gnu::always_inline]] inline char* PutText(WireWriter& out, char* front, const String& text, uint32_t tag) {
+    if (text.IsNull()) throw NullException("an absent text can't be sent");
+    size_t size = text.size();
+    front = out.Room(front, size + RoomForNumbers);
+    return PutNumber(WireWriter::PutRaw(front, text.c_str(), size), size, tag);
+}
+
+// Frequent kinds are asked for first: the processor foresees that better than a jump to one of many places.
 [[gnu::always_inline]] inline char* PutValue(WireWriter& out, char* front, Kind kind, const ValueType& type,
-                                             const void* value) {
+                                             const void* value, uint32_t tag) {
+    if (kind == Kind::Text) return PutText(out, front, *static_cast<const String*>(value), tag);
+    if (kind == Kind::Float) return WireWriter::PutVarint(WireWriter::PutRaw(front, value, 4), tag);
     switch (kind) {
-        case Kind::Bool: return WireWriter::PutRaw(front, value, 1);
-        case Kind::Int: return WireWriter::PutVarint(front, int64_t(Load<int>(value)));
+        case Kind::Bool: return PutNumber(front, Load<uint8_t>(value), tag);
+        case Kind::Int: return PutNumber(front, int64_t(Load<int>(value)), tag);
+        case Kind::Record: return PutRecords(out, front, type.table(), value, 1, tag);
         case Kind::SInt: {
             int number = Load<int>(value);
-            return WireWriter::PutVarint(front, uint32_t(number) << 1 ^ uint32_t(number >> 31));
+            return PutNumber(front, uint32_t(number) << 1 ^ uint32_t(number >> 31), tag);
         }
-        case Kind::Long: return WireWriter::PutVarint(front, Load<int64_t>(value));
-        case Kind::Float: return WireWriter::PutRaw(front, value, 4);
-        case Kind::Double: return WireWriter::PutRaw(front, value, 8);
-        case Kind::Text: return PutText(out, front, *static_cast<const String*>(value));
-        case Kind::Point: return PutPoint(front, Load<Vector2>(value));
+        case Kind::Long: return PutNumber(front, Load<int64_t>(value), tag);
+        case Kind::Double: return WireWriter::PutVarint(WireWriter::PutRaw(front, value, 8), tag);
+        case Kind::Point: return WireWriter::PutVarint(PutPoint(front, Load<Vector2>(value)), tag);
         case Kind::Enumeration: {
             int number = Load<int>(value);
-            return WireWriter::PutVarint(front, unsigned(number) < unsigned(type.count) ? number : -1ll);
+            return PutNumber(front, unsigned(number) < unsigned(type.count) ? number : -1ll, tag);
         }
-        case Kind::Record: return PutRecord(out, front, type.table(), RecordAt(value));
-        case Kind::List:
-        case Kind::Map: break;
+        default: throw OperationException("a list or map travels only as a record's field");
     }
-    throw OperationException("a list or map travels only as a record's field");
 }
 
-// Lists of numbers of a fixed length, as most are. A tag and its number go in as one word, which may be longer:
-// the next writes over the rest, and the last is written to measure.
-template <class Number, class Word> char* PutNumbers(char* front, uint32_t tag, ValueType::Items items) {
-    front -= items.count * (sizeof(Number) + 1);
-    char* next = front;
-    const char* last = items.first + (items.count - 1) * sizeof(Number);
-#pragma GCC unroll 4
-    for (const char* item = items.first; item != last; item += sizeof(Number), next += sizeof(Number) + 1)
-        Store(next, Word(Word(Load<Number>(item)) << 8 | tag));
-    *next = char(tag);
-    std::memcpy(next + 1, last, sizeof(Number));
+// Lists of numbers of a fixed length, as most are.
+template <class Number> char* PutNumbers(WireWriter& out, char* front, const List<Number>& list, char tag) {
+    if (list.IsNull()) return front;
+    auto& items = list.Items();
+    front = out.Room(front, items.size() * 16 + RoomForNumbers);
+    auto first = items.data();
+#pragma GCC unroll 2
+    for (auto item = first + items.size(); item != first;) {
+        front = WireWriter::PutRaw(front, --item, sizeof(Number));
+        *--front = tag;
+    }
     return front;
 }
 
 char* PutList(WireWriter& out, char* front, const RecordField& field, const void* list) {
     auto& type = *field.type;
-    auto items = type.items(list);
-    if (!items.count) return front;
     Kind kind = type.item->kind;
+    if (field.tag < 0x80 && kind == Kind::Float)
+        return PutNumbers(out, front, *static_cast<const List<float>*>(list), char(field.tag));
+    if (field.tag < 0x80 && kind == Kind::Bool)
+        return PutNumbers(out, front, *static_cast<const List<bool>*>(list), char(field.tag));
+    auto items = type.items(list);
+    if (kind == Kind::Record) return PutRecords(out, front, type.item->table(), items.first, items.count, field.tag);
     front = out.Room(front, items.count * 16 + RoomForNumbers);
-    if (field.tag < 0x80 && kind == Kind::Float) return PutNumbers<uint32_t, uint64_t>(front, field.tag, items);
-    if (field.tag < 0x80 && kind == Kind::Bool) return PutNumbers<uint8_t, uint16_t>(front, field.tag, items);
-    for (char* item = items.first + items.count * type.stride; item != items.first;) {
-        front = PutValue(out, front, kind, *type.item, item -= type.stride);
-        front = WireWriter::PutVarint(front, field.tag);
-    }
+    for (char* item = items.first + items.count * type.stride; item != items.first;)
+        front = PutValue(out, front, kind, *type.item, item -= type.stride, field.tag);
     return front;
 }
 
@@ -97,56 +106,49 @@ char* PutMap(WireWriter& out, char* front, const RecordField& field, const void*
     for (char* entry = entries.first + entries.count * type.stride; entry != entries.first;) {
         entry -= type.stride;
         size_t end = out.SizeFrom(front);
-        front = PutValue(out, front, type.item->kind, *type.item, entry + type.valueOffset);
-        front = PutText(out, front, *reinterpret_cast<const String*>(entry));
-        front = WireWriter::PutVarint(front, out.SizeFrom(front) - end);
-        front = WireWriter::PutVarint(front, field.tag);
+        front = PutValue(out, front, type.item->kind, *type.item, entry + type.valueOffset, NoTag) + 1;
+        front = PutText(out, front, *reinterpret_cast<const String*>(entry), NoTag) + 1;
+        front = PutNumber(front, out.SizeFrom(front) - end, field.tag);
     }
     return front;
 }
 
-char* PutRecord(WireWriter& out, char* front, const RecordTable& table, const Record* record) {
-    front = out.Room(front, RoomForNumbers);
-    size_t end = out.SizeFrom(front);
-    if (record) {
-        const char* memory = MemoryOf(*record);
-        for (auto field = table.fields.data() + table.sentCount; field != table.fields.data();) {
-            --field;
-            const char* value = memory + field->offset;
-            // Most fields are small numbers, which go in together with their tag.
-            if (field->kind == Kind::Int) {
-                uint32_t number = Load<uint32_t>(value);
-                if ((number | field->tag) < 0x80) {
-                    Store(front -= 2, uint16_t(number << 8 | field->tag));
-                    continue;
-                }
-            }
-            if (field->kind == Kind::List) {
-                front = PutList(out, front, *field, value);
-                continue;
-            }
-            if (field->kind == Kind::Map) {
-                front = PutMap(out, front, *field, value);
-                continue;
-            }
-            if (field->kind == Kind::Record && !RecordAt(value)) continue;
-            if (field->kind == Kind::Text) front = PutText(out, front, *reinterpret_cast<const String*>(value));
-            else front = PutValue(out, front, field->kind, *field->type, value);
-            front = WireWriter::PutVarint(front, field->tag);
-        }
-        front = out.Room(front, RoomForNumbers);
+[[gnu::always_inline]] inline char* PutFields(WireWriter& out, char* front, const RecordTable& table,
+                                              const char* record) {
+    auto first = table.fields.data();
+    for (auto field = first + table.sentCount; field != first;) {
+        --field;
+        const char* value = record + field->offset;
+        if (field->kind == Kind::Int) front = PutNumber(front, int64_t(Load<int>(value)), field->tag);
+        else if (field->kind < Kind::Record) front = PutValue(out, front, field->kind, *field->type, value, field->tag);
+        else if (field->kind == Kind::List) front = PutList(out, front, *field, value);
+        else if (field->kind == Kind::Map) front = PutMap(out, front, *field, value);
+        else if (RecordAt(value)) front = PutRecords(out, front, field->type->table(), value, 1, field->tag);
     }
-    return WireWriter::PutVarint(front, out.SizeFrom(front) - end);
+    return front;
+}
+
+char* PutRecords(WireWriter& out, char* front, const RecordTable& table, const void* records, size_t count,
+                 uint32_t tag) {
+    front = out.Room(front, RoomForNumbers);
+    while (count) {
+        size_t end = out.SizeFrom(front);
+        auto record = RecordAt(static_cast<const char*>(records) + --count * sizeof(Ref<Record>));
+        if (record) front = PutFields(out, front, table, MemoryOf(*record));
+        front = out.Room(front, RoomForNumbers);
+        front = PutNumber(front, out.SizeFrom(front) - end, tag);
+    }
+    return front;
 }
 
 }
 
 void WriteRecord(WireWriter& out, const RecordTable& table, const Record* record) {
-    out.SetFront(PutRecord(out, out.Front(), table, record));
+    out.SetFront(PutRecords(out, out.Front(), table, &record, 1, NoTag) + 1);
 }
 
 void WriteValue(WireWriter& out, const ValueType& type, const void* value) {
-    out.SetFront(PutValue(out, out.Room(out.Front(), RoomForNumbers), type.kind, type, value));
+    out.SetFront(PutValue(out, out.Room(out.Front(), RoomForNumbers), type.kind, type, value, NoTag) + 1);
 }
 
 }
