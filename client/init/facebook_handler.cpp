@@ -14,7 +14,7 @@
 namespace Kestrova::Client {
 
 void FacebookHandler::FbStart() {
-    if (Facebook::IsInitialised()) Facebook::ActivateApp();
+    if (Facebook::isInitialised) Facebook::ActivateApp();
     else Facebook::Initialise([this] { InitCallback(); });
 }
 

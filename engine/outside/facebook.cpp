@@ -4,13 +4,13 @@
 
 namespace Engine {
 
+bool Facebook::isInitialised = false;
 String Facebook::answer;
 
-static bool isInitialised, isLoggedIn;
+static bool isLoggedIn;
 
 static void Note(const std::string& call) { Recorder::Note("facebook", call); }
 
-bool Facebook::IsInitialised() { return isInitialised; }
 void Facebook::Initialise(std::function<void()> onReady) {
     isInitialised = true;
     Note("initialise");

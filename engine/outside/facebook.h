@@ -8,7 +8,6 @@ namespace Engine {
 
 class Facebook {
 public:
-    static bool IsInitialised();
     static void Initialise(std::function<void()> onReady);
     static void ActivateApp();
     static void LogEventsByItself();
@@ -20,7 +19,8 @@ public:
     static bool IsLoggedIn();
     static void SendEvent(const String& name, int valueToSum = 0, const Map<String, String>& parameters = {});
 
-    static String answer;  // the user id that the next log-in gives; absent: it fails
+    static bool isInitialised;  // since the process began
+    static String answer;       // the user id that the next log-in gives; absent: it fails
 };
 
 }

@@ -8,7 +8,6 @@ namespace Kestrova::Client {
 class Windows : public UiTest {
 protected:
     void SetUp() override {
-        UiTest::SetUp();
         Enter("");
     }
     // All that can be read just now lies within its room.

@@ -7,6 +7,7 @@
 #include "engine/outside/folders.h"
 #include "engine/scenes/resources.h"
 #include "engine/time/clock.h"
+#include "engine/window/screen.h"
 #include "framework/log/log.h"
 
 using namespace Vantrel;
@@ -25,6 +26,7 @@ FreshCore::FreshCore(Services connection) : connection(connection), usualOutput(
     folder = mkdtemp(pattern.data());
     Folders::persistent = folder;
     Folders::temporary = folder + "/temporary";
+    Screen::size = {1080, 1920};
     Begin();
 }
 

@@ -26,7 +26,6 @@ TEST(DisplayResolutionController, KnowsTheShapesOfScreens) {
         EXPECT_EQ(display.typeAspectRatio, shape) << size.y / size.x;
         EXPECT_EQ(display.isSpecialTop, isSpecialTop) << size.y / size.x;
     }
-    Screen::size = {1080, 1920};
 }
 
 TEST(GlobalSceneObject, StaysTheOnlyOne) {

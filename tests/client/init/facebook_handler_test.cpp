@@ -32,6 +32,7 @@ protected:
     };
 
     void SetUp() override {
+        Facebook::isInitialised = false;
         profiles.SetAccessToken("at_first");
         game.Get<Config>()->MainWsRpcClient->url = server.Url();
         handler.OnAuthCallback.Add([this](bool success) { heard += success ? "in " : "failed "; });

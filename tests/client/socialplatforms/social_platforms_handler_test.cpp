@@ -21,7 +21,10 @@ protected:
         handler.OnLogin.Add([this](bool isSignedIn) { heard += isSignedIn ? "in " : "out "; });
         Recorder::TakeNotes();
     }
-    void TearDown() override { PlatformGames::acceptsPlayer = false; }
+    void TearDown() override {
+        PlatformGames::acceptsPlayer = false;
+        PlatformGames::SignIn([](bool) {});  // which fails
+    }
 
     std::string After(std::function<void()> action) {
         action();

@@ -9,6 +9,7 @@
 #include "engine/ui/input_field.h"
 #include "engine/ui/slider.h"
 #include "engine/ui/toggle.h"
+#include "engine/window/screen.h"
 #include "tests/client/ui/ui_test.h"
 
 namespace Kestrova::Client {

@@ -55,6 +55,7 @@ struct HorizontalScrollSnapTest : testing::Test {
     HorizontalScrollSnap* pager = nullptr;
 
     void Open(Vector2 screen = {1080, 1920}) {
+        heard.clear();
         Engine::Screen::size = screen;
         game.Get<ProfileController>()->profileData = New<ProfileData>();
         game.Content("button", button);
@@ -63,7 +64,6 @@ struct HorizontalScrollSnapTest : testing::Test {
         game.Frames(2);
         pager = FindFirst<HorizontalScrollSnap>();
     }
-    void TearDown() override { Engine::Screen::size = {1080, 1920}; }
 
     std::string Heard() { return std::exchange(heard, ""); }
     int SelectedButton() {

@@ -34,7 +34,6 @@ CATALOGUE(NotificationWndTest) {
 class NotificationWndTest : public UiTest {
 protected:
     void SetUp() override {
-        UiTest::SetUp();
         Heard();
         Enter("    Others: Shop + Settings + BuyCards + GameTimer\n");
     }

@@ -8,7 +8,6 @@
 #include "engine/scenes/find.h"
 #include "engine/time/clock.h"
 #include "engine/ui/text.h"
-#include "engine/window/screen.h"
 #include "tests/support/fresh_core.h"
 
 namespace Kestrova::Client {
@@ -20,7 +19,6 @@ protected:
         Started() { Start<GlobalController, ClientRpcController, Profile, StringsInitializer>(); }
     } game;
 
-    void SetUp() override { Screen::size = {1080, 1920}; }
     void Enter(const std::string& objects) {
         game.Content("scenes/test", "Canvas: Canvas\n" + objects + "OverScene use=windows/over_scene\n");
         Scenes::Load("test");

@@ -14,7 +14,6 @@ CATALOGUE(WindowBehaviourTest) { Component<FadingWindow>(); }
 class WindowBehaviourTest : public UiTest {
 protected:
     void SetUp() override {
-        UiTest::SetUp();
         Enter("    A use=widgets/window\n    B use=widgets/window\n    C use=widgets/window\n"
               "    Fading use=widgets/window: FadingWindow\n");
         for (auto* name : {"A", "B", "C", "Fading"})

@@ -4,7 +4,6 @@
 #include "client/common/audio/button_click_audio.h"
 #include "engine/outside/console.h"
 #include "engine/scenes/find.h"
-#include "engine/window/screen.h"
 #include "framework/storage/storage.h"
 #include "framework/text/format.h"
 #include "tests/support/fresh_core.h"
@@ -174,7 +173,6 @@ TEST_F(AudioManagerTest, WhatWasPlannedEndsWithItsScene) {
 }
 
 TEST_F(AudioManagerTest, ASquadIsQuieterFromAfar) {
-    Screen::size = {1080, 1920};
     auto* squad = FindByName("Squad");
     auto play = [&](Vector3 place) {
         squad->SetWorldPosition(place);
