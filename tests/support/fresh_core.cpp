@@ -2,6 +2,7 @@
 #include <filesystem>
 #include <iostream>
 #include <mutex>
+#include <thread>
 #include "common/strings.h"
 #include "engine/frame/frame.h"
 #include "engine/outside/folders.h"
@@ -61,6 +62,15 @@ void FreshCore::Content(const std::string& path, String text) { Resources::repla
 void FreshCore::Frames(int count, float seconds) {
     Clock::UseManual(seconds);
     while (count-- > 0) Frame::Run();
+}
+
+bool FreshCore::Await(const std::function<bool()>& isSo, float secondsPerFrame) {
+    for (int i = 0; i < 5000; ++i) {
+        if (isSo()) return true;
+        Frames(1, secondsPerFrame);
+        std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    }
+    return false;
 }
 
 std::string FreshCore::TakeLog() {

@@ -1,5 +1,5 @@
 #pragma once
-#include <vector>
+#include <functional>
 #include "framework/core.h"
 #include "framework/rpc/auth.h"
 #include "framework/rpc/time.h"
@@ -51,6 +51,8 @@ public:
     template <class T> Vantrel::Injected<T> Get() { return Vantrel::Core::Resolve<T>(); }
 
     void Frames(int count, float seconds = 0.02f);
+    // Lets frames pass until it is so, which another thread or the server may bring about. False if it never happens.
+    bool Await(const std::function<bool()>& isSo, float secondsPerFrame = 0.02f);
     std::string TakeLog();  // what was logged since, a line each: "warning: <b>[Core]</b> Vantrel problem."
 
     std::string folder;

@@ -1,6 +1,5 @@
 #include "tests/support/logged_in.h"
 #include <set>
-#include <thread>
 #include "client/common/global_controller.h"
 #include "client/common/profile/battle_pass_profile_controller.h"
 #include "client/common/profile/raid_profile_controller.h"
@@ -81,11 +80,7 @@ LoggedIn::LoggedIn() {
 }
 
 void LoggedIn::Until(const std::function<bool()>& isSo) {
-    for (int i = 0; i < 5000 && !isSo(); ++i) {
-        game.Frames(1);
-        std::this_thread::sleep_for(std::chrono::milliseconds(1));
-    }
-    ASSERT_TRUE(isSo());
+    ASSERT_TRUE(game.Await(isSo));
 }
 
 std::string LoggedIn::Call(const std::string& calls) {

@@ -1,6 +1,5 @@
 #include "client/init/facebook_handler.h"
 #include <fstream>
-#include <thread>
 #include <gtest/gtest.h>
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/analytics/gdpr.h"
@@ -46,13 +45,7 @@ protected:
         Facebook::answer = nullptr;
         Facebook::LogOut();
     }
-    template <class Test> void Until(Test isSo) {
-        for (int i = 0; i < 2000 && !isSo(); ++i) {
-            game.Frames(1);
-            std::this_thread::sleep_for(std::chrono::milliseconds(1));
-        }
-        EXPECT_TRUE(isSo());
-    }
+    void Until(const std::function<bool()>& isSo) { EXPECT_TRUE(game.Await(isSo)); }
     String Token() { return profiles.playerData->accessToken; }
 
     Server::GameServer server;

@@ -41,13 +41,7 @@ protected:
         game.Frames(1, 0);
     }
 
-    void Until(const std::function<bool()>& isSo) {
-        for (int i = 0; i < 5000 && !isSo(); ++i) {
-            game.Frames(1, 0);
-            std::this_thread::sleep_for(std::chrono::milliseconds(1));
-        }
-        ASSERT_TRUE(isSo());
-    }
+    void Until(const std::function<bool()>& isSo) { ASSERT_TRUE(game.Await(isSo, 0)); }
     void Await(const std::string& request, int times = 1) {
         Until([&] { return server->Await(request, times, 0); });
     }

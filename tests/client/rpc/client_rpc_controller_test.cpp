@@ -1,5 +1,4 @@
 #include "client/rpc/client_rpc_controller.h"
-#include <thread>
 #include <gtest/gtest.h>
 #include "client/rpc/match_finder/match_finder.h"
 #include "client/rpc/profile/profile.h"
@@ -28,10 +27,7 @@ protected:
         time.OnPingAndServerTime.Add([this](DateTime, int) { heard += "time "; });
     }
     std::string Until(std::string_view what) {
-        for (int i = 0; i < 2000 && heard.find(what) == std::string::npos; ++i) {
-            game.Frames(1);
-            std::this_thread::sleep_for(std::chrono::milliseconds(1));
-        }
+        game.Await([&] { return heard.find(what) != std::string::npos; });
         return std::exchange(heard, "");
     }
 

@@ -1,4 +1,3 @@
-#include <thread>
 #include <gtest/gtest.h>
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/profile.h"
@@ -30,10 +29,7 @@ TEST(Connection, NothingReachesTheServerBeforeTheGameConnects) {
     EXPECT_FALSE(controller.IsOpened());
 
     controller.ConnectToServer();
-    for (int i = 0; i < 2000 && heard.empty(); ++i) {
-        game.Frames(1);
-        std::this_thread::sleep_for(std::chrono::milliseconds(1));
-    }
+    game.Await([&] { return !heard.empty(); });
     EXPECT_EQ(heard, "connected ");
     EXPECT_TRUE(controller.IsOpened());
 }

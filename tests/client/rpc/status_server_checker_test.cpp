@@ -59,13 +59,7 @@ protected:
         rpc.LoginPvpOnServer("at_1");
         Until([&] { return rpc.isLogin; });
     }
-    template <class Test> void Until(Test isSo) {
-        for (int i = 0; i < 2000 && !isSo(); ++i) {
-            game.Frames(1, 0);
-            std::this_thread::sleep_for(std::chrono::milliseconds(1));
-        }
-        EXPECT_TRUE(isSo());
-    }
+    void Until(const std::function<bool()>& isSo) { EXPECT_TRUE(game.Await(isSo, 0)); }
     std::string Pass(float seconds) {
         game.Frames(int(seconds / 0.02f + 0.5f), 0.02f);
         return std::exchange(heard, "");

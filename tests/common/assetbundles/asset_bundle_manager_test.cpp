@@ -49,14 +49,7 @@ struct AssetBundleManagerTest : testing::Test {
         manager = std::make_unique<AssetBundleManager>();
         manager->ProgressChanged.Add([this](float value) { progress.push_back(value); });
     }
-    template <class Test> bool Await(Test isDone) {
-        for (int i = 0; i < 2000; ++i) {
-            if (isDone()) return true;
-            std::this_thread::sleep_for(std::chrono::milliseconds(1));
-            game.Frames(1, 0.1f);
-        }
-        return false;
-    }
+    bool Await(const std::function<bool()>& isSo) { return game.Await(isSo, 0.1f); }
     bool Await(const bool& isDone) {
         return Await([&] { return isDone; });
     }

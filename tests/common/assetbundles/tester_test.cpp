@@ -1,5 +1,4 @@
 #include "common/assetbundles/tester.h"
-#include <thread>
 #include "common/triggers/trigger_system.h"
 #include "common/triggers/triggers_db.h"
 #include "engine/scenes/find.h"
@@ -13,13 +12,6 @@ namespace {
 
 struct ContentScenes : testing::Test {
     ContentScenes() { Core::Configuration()->AssetBundleLoader->contentUrl = server.ContentUrl(); }
-    template <class Test> bool Await(Test isDone) {
-        for (int i = 0; i < 2000 && !isDone(); ++i) {
-            std::this_thread::sleep_for(std::chrono::milliseconds(1));
-            game.Frames(1, 0.1f);
-        }
-        return isDone();
-    }
 
     Server::GameServer server;
     FreshCore game;
@@ -39,9 +31,9 @@ TEST_F(ContentScenes, BringTheContentBeforeTheServices) {
     EXPECT_FLOAT_EQ(tester->progressBarImage->fill, 0.6f);
 
     bool hasStarted = false;
-    EXPECT_TRUE(Await([] { return Core::HasInstance(); }));
+    EXPECT_TRUE(game.Await([] { return Core::HasInstance(); }));
     Core::Resolve<Core>()->onStart.Add([&] { hasStarted = true; });
-    EXPECT_TRUE(Await([&] { return hasStarted; }));
+    EXPECT_TRUE(game.Await([&] { return hasStarted; }));
     TriggersDB triggers;
     triggers.Load();
     EXPECT_GT(triggers.info->blocks.Count(), 0);
@@ -50,7 +42,7 @@ TEST_F(ContentScenes, BringTheContentBeforeTheServices) {
 TEST_F(ContentScenes, ListTheServersBundles) {
     Scenes::Load("content_list");
     std::string log;
-    EXPECT_TRUE(Await([&] { return (log += game.TakeLog()).find("debug: common/base_db") != std::string::npos; }));
+    EXPECT_TRUE(game.Await([&] { return (log += game.TakeLog()).find("debug: common/base_db") != std::string::npos; }));
     EXPECT_NE(log.find("  =================  http://127.0.0.1"), std::string::npos);
 }
 

@@ -1,4 +1,5 @@
 #include "engine/net/web_request.h"
+#include <future>
 #include <thread>
 #include <gtest/gtest.h>
 #include "server/listener.h"
@@ -64,14 +65,17 @@ TEST(WebRequest, HandsTheBodyOnInBlocks) {
 }
 
 TEST(WebRequest, IsAbortedWhenItIsReleased) {
-    Site site;
-    auto start = std::chrono::steady_clock::now();
+    std::promise<void> release;
+    Server::Listener patient{0, {.onOpen = {}, .onFrame = {}, .onRequest = [&](auto&, auto&) {
+        release.get_future().wait_for(std::chrono::seconds(10));
+        return Server::WebAnswer{200, "late"};
+    }}};
     {
-        WebRequest request(site.url + "/slow");
-        request.Receive([](std::string_view, int64_t) { ADD_FAILURE(); });
+        WebRequest request("http://127.0.0.1:" + std::to_string(patient.Port()));
+        request.Receive([](std::string_view, int64_t) { ADD_FAILURE() << "it waited for the answer"; });
         request.Send();
     }
-    EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::milliseconds(200));
+    release.set_value();
 }
 
 TEST(WebRequest, RefusesAnUnknownCertificate) {

@@ -12,14 +12,11 @@ namespace {
 struct AssetBundleLoaderTest : testing::Test {
     AssetBundleLoaderTest() { loader.Url = "http://127.0.0.1:" + std::to_string(server.Port()); }
 
-    std::string Load(const std::string& name, int interruptAfter = -1) {
+    std::string Load(const std::string& name, bool isInterrupted = false) {
         std::string result;
         loader.LoadAssetBundle(name, [&](bool isLoaded) { result = isLoaded ? "loaded" : "failed"; }, nullptr, path);
-        for (int i = 0; result.empty() && i < 500; ++i) {
-            if (i == interruptAfter) loader.InterruptServerLoading();
-            std::this_thread::sleep_for(std::chrono::milliseconds(2));
-            game.Frames(1, 0.1f);
-        }
+        if (isInterrupted) game.Frames(1), loader.InterruptServerLoading();
+        game.Await([&] { return !result.empty(); });
         return result;
     }
 
@@ -51,7 +48,7 @@ TEST_F(AssetBundleLoaderTest, TellsWhenThereIsNoBundle) {
     EXPECT_EQ(Load("missing"), "failed");
     EXPECT_NE(game.TakeLog().find(loader.Url.Text() + "/missing"), std::string::npos);
     EXPECT_EQ(Load("broken"), "failed");
-    EXPECT_EQ(Load("slow", 1), "failed");
+    EXPECT_EQ(Load("slow", true), "failed");
     EXPECT_EQ(Load("next"), "loaded");  // the interruption is over
     EXPECT_EQ(loader.LoadedBundlesKeys().Count(), 1);
 }

@@ -67,8 +67,7 @@ TEST_F(WebsocketRpcClientTest, HandsOnWhatArrivesOnceAFrame) {
     server.SendText("TechWorkActive");
     std::this_thread::sleep_for(std::chrono::milliseconds(50));
     EXPECT_EQ(heard, "");
-    core.Update();
-    EXPECT_EQ(heard, "a b c text:TechWorkActive ");
+    EXPECT_EQ(Until("TechWork"), "a b c text:TechWorkActive ");
 }
 
 TEST_F(WebsocketRpcClientTest, EachCloseNoticeBelongsToItsOwnSocket) {

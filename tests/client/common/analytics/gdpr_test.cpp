@@ -29,10 +29,7 @@ Answer Post(FreshCore& game, const std::string& url) {
     GDPR::MakeHttpPostRequest(url, "{}", [&](int status, String body) { answer = {status, body}; });
     std::this_thread::sleep_for(std::chrono::milliseconds(20));
     EXPECT_EQ(answer.status, 0) << "answers come in a frame";
-    for (int i = 0; i < 5000 && !answer.status; ++i) {
-        game.Frames(1);
-        std::this_thread::sleep_for(std::chrono::milliseconds(1));
-    }
+    game.Await([&] { return answer.status != 0; });
     return answer;
 }
 
