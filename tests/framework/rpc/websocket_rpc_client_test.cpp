@@ -3,6 +3,7 @@
 #include <thread>
 #include <gtest/gtest.h>
 #include "framework/config/config.h"
+#include "framework/log/log.h"
 #include "framework/rpc/error_arguments.h"
 #include "framework/rpc/login_arguments.h"
 #include "framework/rpc/proto_rpc_protocol.h"
@@ -22,6 +23,7 @@ HANDLERS_OF(Listener)
 class WebsocketRpcClientTest : public testing::Test {
 protected:
     void SetUp() override {
+        Log::Disable();  // it would tell of each damaged frame
         factory.core = &core;
         factory.AddComponent("profile", &profile);
         profile.OnSetUserId.Add([this](Ref<SetUserIdArguments> args) { heard += args->userId + " ", ++calls; });
@@ -30,6 +32,7 @@ protected:
         config->url = server.Url();
         config->allowedServerComponents = {"auth"};
     }
+    void TearDown() override { Log::Enable(); }
     IRpcClient* Connect() {
         auto client = factory.CreateWsRpcClient(*config);
         client->OnSetSessionInfoInit.Add([this](bool) { heard += "session "; });
