@@ -1,7 +1,7 @@
 #include "client/steps.h"
 #include "engine/ui/button.h"
 #include "framework/values/exceptions.h"
-#include "tests/engine/scene_test.h"
+#include "tests/support/scene_test.h"
 
 using namespace Engine;
 using namespace Kestrova::Client;

@@ -1,7 +1,7 @@
 #include "client/ui/notification_wnd.h"
 #include "engine/scenes/resources.h"
 #include "engine/ui/canvas.h"
-#include "tests/client/ui/ui_test.h"
+#include "tests/support/ui_test.h"
 
 namespace Kestrova::Client {
 

@@ -1,6 +1,6 @@
 #include "client/common/lock_rotation.h"
 #include "engine/space/rotation.h"
-#include "tests/engine/scene_test.h"
+#include "tests/support/scene_test.h"
 
 namespace Kestrova::Client {
 

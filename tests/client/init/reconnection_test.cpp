@@ -4,7 +4,7 @@
 #include "client/ui/waiting_window.h"
 #include "engine/frame/frame.h"
 #include "framework/rpc/time.h"
-#include "tests/client/init/session_test.h"
+#include "tests/support/session_test.h"
 
 namespace Kestrova::Client {
 

@@ -2,7 +2,7 @@
 #include "client/arena/controllers/arena_loader.h"
 #include "client/common/global_controller.h"
 #include "client/init/init_scene_controller.h"
-#include "tests/client/init/session_test.h"
+#include "tests/support/session_test.h"
 
 namespace Kestrova::Client {
 

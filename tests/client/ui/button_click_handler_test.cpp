@@ -1,7 +1,7 @@
 #include "client/ui/button_click_handler.h"
 #include "client/ui/lock_panel.h"
 #include "engine/motion/moves.h"
-#include "tests/client/ui/ui_test.h"
+#include "tests/support/ui_test.h"
 
 namespace Kestrova::Client {
 

@@ -10,7 +10,7 @@
 #include "engine/ui/slider.h"
 #include "engine/ui/toggle.h"
 #include "engine/window/screen.h"
-#include "tests/client/ui/ui_test.h"
+#include "tests/support/ui_test.h"
 
 namespace Kestrova::Client {
 

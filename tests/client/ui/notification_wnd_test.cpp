@@ -6,7 +6,7 @@
 #include "client/shop/shop_controller.h"
 #include "client/ui/net_notification_wnd.h"
 #include "framework/injection/catalogue.h"
-#include "tests/client/ui/ui_test.h"
+#include "tests/support/ui_test.h"
 
 namespace Kestrova::Client::NotificationWndTest {
 

@@ -1,6 +1,6 @@
 #include "client/ui/state_reporter.h"
 #include "engine/objects/catalogue.h"
-#include "tests/engine/scene_test.h"
+#include "tests/support/scene_test.h"
 
 namespace Kestrova::Client::StateReporterTest {
 

@@ -1,7 +1,7 @@
 #include "client/ui/window_behaviour.h"
 #include "client/ui/window_line_controller.h"
 #include "framework/injection/catalogue.h"
-#include "tests/client/ui/ui_test.h"
+#include "tests/support/ui_test.h"
 
 namespace Kestrova::Client::WindowBehaviourTest {
 

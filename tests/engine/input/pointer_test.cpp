@@ -4,7 +4,7 @@
 #include "engine/ui/canvas.h"
 #include "engine/ui/group_fader.h"
 #include "engine/ui/scroll_view.h"
-#include "tests/engine/scene_test.h"
+#include "tests/support/scene_test.h"
 
 using namespace Engine;
 

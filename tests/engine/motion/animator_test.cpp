@@ -1,7 +1,7 @@
 #include "engine/motion/animator.h"
 #include "engine/objects/catalogue.h"
 #include "engine/ui/graphic.h"
-#include "tests/engine/scene_test.h"
+#include "tests/support/scene_test.h"
 
 using namespace Engine;
 

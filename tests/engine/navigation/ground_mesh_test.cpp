@@ -1,7 +1,7 @@
 #include "engine/navigation/agent.h"
 #include "engine/navigation/build_ground.h"
 #include "engine/navigation/ground_mesh.h"
-#include "tests/engine/scene_test.h"
+#include "tests/support/scene_test.h"
 
 using namespace Engine;
 

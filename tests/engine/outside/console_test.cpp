@@ -2,8 +2,8 @@
 #include "engine/objects/catalogue.h"
 #include "engine/outside/console.h"
 #include "engine/ui/input_field.h"
-#include "tests/engine/scene_test.h"
 #include "tests/support/fresh_core.h"
+#include "tests/support/scene_test.h"
 
 using namespace Engine;
 

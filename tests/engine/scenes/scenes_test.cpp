@@ -5,7 +5,7 @@
 #include "engine/scenes/resources.h"
 #include "engine/ui/button.h"
 #include "engine/ui/scroll_view.h"
-#include "tests/engine/scene_test.h"
+#include "tests/support/scene_test.h"
 
 using namespace Engine;
 

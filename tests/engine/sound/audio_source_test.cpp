@@ -1,5 +1,5 @@
 #include "engine/sound/audio_source.h"
-#include "tests/engine/scene_test.h"
+#include "tests/support/scene_test.h"
 
 using namespace Engine;
 

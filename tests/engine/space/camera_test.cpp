@@ -1,6 +1,6 @@
 #include "engine/space/camera.h"
 #include "engine/space/collider.h"
-#include "tests/engine/scene_test.h"
+#include "tests/support/scene_test.h"
 
 using namespace Engine;
 

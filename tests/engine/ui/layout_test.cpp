@@ -1,7 +1,7 @@
 #include "engine/ui/canvas.h"
 #include "engine/ui/layout.h"
 #include "engine/ui/text.h"
-#include "tests/engine/scene_test.h"
+#include "tests/support/scene_test.h"
 
 using namespace Engine;
 

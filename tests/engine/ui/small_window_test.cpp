@@ -2,7 +2,7 @@
 #include "engine/ui/button.h"
 #include "engine/ui/input_field.h"
 #include "engine/ui/scroll_view.h"
-#include "tests/engine/scene_test.h"
+#include "tests/support/scene_test.h"
 
 using namespace Engine;
 

@@ -9,7 +9,7 @@
 #include "engine/ui/slider.h"
 #include "engine/ui/toggle.h"
 #include "framework/text/utf16.h"
-#include "tests/engine/scene_test.h"
+#include "tests/support/scene_test.h"
 
 using namespace Engine;
 

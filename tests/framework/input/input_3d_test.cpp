@@ -1,7 +1,7 @@
 #include "framework/input/input_3d.h"
-#include "framework/injection/catalogue.h"
 #include "framework/anim_helpers.h"
-#include "tests/engine/scene_test.h"
+#include "framework/injection/catalogue.h"
+#include "tests/support/scene_test.h"
 
 namespace Vantrel::Input3DTest {
 

@@ -1,5 +1,5 @@
 #include "client/common/localisation/strings_getter.h"
-#include "tests/engine/scene_test.h"
+#include "tests/support/scene_test.h"
 
 namespace Kestrova::Client {
 
