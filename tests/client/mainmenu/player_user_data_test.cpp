@@ -1,5 +1,5 @@
 #include "client/mainmenu/player_user_data.h"
-#include "tests/record_bytes.h"
+#include "tests/support/record_bytes.h"
 #include "tests/support/logged_in.h"
 
 namespace Kestrova::Client {

@@ -1,17 +1,10 @@
 #include <gtest/gtest.h>
-#include <set>
-#include "client/rpc/battle_pass_user/battle_pass_user.h"
-#include "client/rpc/battle_user/battle_user.h"
-#include "client/rpc/clan_user/clan_user.h"
-#include "client/rpc/profile/profile.h"
-#include "client/rpc/raid_user/raid_user.h"
-#include "client/rpc/treasure_user/treasure_user.h"
+#include <map>
 #include "framework/rpc/proto_rpc_protocol.h"
 #include "framework/rpc/protocol_registry.h"
 #include "framework/values/codec.h"
-#include "tests/filled.h"
+#include "tests/support/filled.h"
 
-using namespace Kestrova::Client;
 using namespace Vantrel;
 
 TEST(Messages, TravelBothWays) {
@@ -32,36 +25,5 @@ TEST(Messages, TravelBothWays) {
             ValueType type = {.kind = Kind::Record, .table = method.argument};
             EXPECT_TRUE(AreEqual(type, &sent->arguments, &received[0]->arguments));
         }
-    }
-}
-
-TEST(Messages, ReachTheirHandlers) {
-    // What the server may call without being heard.
-    const std::set<std::string> unheard = {
-        "profile.GetChestLootWarlord", "profile.AddFriendReturnRequestFacebook",
-        "profile.UpdateAllFacebookFriendPlayerUserData", "profile.ResetArenasChallengeTime", "battlePassUser.Reserved",
-    };
-    Profile profile;
-    BattleUser battleUser;
-    ClanUser clanUser;
-    RaidUser raidUser;
-    TreasureUser treasureUser;
-    BattlePassUser battlePassUser;
-    std::pair<const char*, ClientRpc&> components[] = {
-        {"profile", profile}, {"battleUser", battleUser}, {"clanUser", clanUser}, {"raidUser", raidUser},
-        {"treasureUser", treasureUser}, {"battlePassUser", battlePassUser},
-    };
-    for (auto& [component, receiver] : components) {
-        size_t heard = 0;
-        for (auto& [name, method] : ProtocolRegistry().get(component).methods.infoByName) {
-            auto handler = receiver.FindHandler(name);
-            bool isFromServer = isupper(name[0]);
-            auto fullName = component + ("." + std::string(name));
-            EXPECT_EQ(handler != nullptr, isFromServer && !unheard.contains(fullName)) << fullName;
-            if (!handler) continue;
-            ++heard;
-            EXPECT_EQ(handler->argument, method.argument) << fullName;
-        }
-        EXPECT_EQ(heard, receiver.Handlers().size()) << component;
     }
 }

@@ -8,7 +8,7 @@
 #include "common/data/shop.h"
 #include "common/data/squad.h"
 #include "common/data/statistics.h"
-#include "tests/record_bytes.h"
+#include "tests/support/record_bytes.h"
 
 namespace Kestrova {
 namespace {

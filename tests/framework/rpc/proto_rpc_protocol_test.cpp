@@ -3,7 +3,7 @@
 #include "framework/rpc/empty_args.h"
 #include "framework/rpc/login_arguments.h"
 #include "framework/rpc/string_argument.h"
-#include "tests/hex.h"
+#include "tests/support/hex.h"
 
 using namespace Vantrel;
 

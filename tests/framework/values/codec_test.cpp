@@ -1,7 +1,7 @@
 #include "framework/values/codec.h"
 #include <gtest/gtest.h>
 #include "framework/values/record_table.h"
-#include "tests/record_bytes.h"
+#include "tests/support/record_bytes.h"
 
 namespace Vantrel {
 namespace {

@@ -6,7 +6,7 @@
 #include "client/rpc/clan_user/clan_war.h"
 #include "client/rpc/clan_user/invitation.h"
 #include "client/rpc/clan_user/membership.h"
-#include "tests/record_bytes.h"
+#include "tests/support/record_bytes.h"
 
 namespace Kestrova::Client {
 namespace {

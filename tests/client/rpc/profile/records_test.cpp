@@ -3,7 +3,7 @@
 #include "client/rpc/profile/friendly_battle.h"
 #include "client/rpc/profile/friends.h"
 #include "client/rpc/profile/rewards.h"
-#include "tests/record_bytes.h"
+#include "tests/support/record_bytes.h"
 
 namespace Kestrova::Client {
 

@@ -1,7 +1,7 @@
 #pragma once
 #include <gtest/gtest.h>
 #include "framework/values/codec.h"
-#include "tests/hex.h"
+#include "tests/support/hex.h"
 
 // Writes a record, checks that it reads back the same, and gives its bytes.
 template <class R> std::string Bytes(Vantrel::Ref<R> record) {

@@ -1,4 +1,4 @@
-#include "tests/filled.h"
+#include "tests/support/filled.h"
 #include "framework/values/memory.h"
 
 using namespace Vantrel;
