@@ -15,7 +15,6 @@
 #include "client/rpc/raid_user/raid_user.h"
 #include "client/rpc/treasure_user/treasure_user.h"
 #include "client/ui/net_notification_wnd.h"
-#include "common/triggers/trigger_system.h"
 #include "engine/frame/frame.h"
 #include "engine/objects/life.h"
 #include "engine/outside/device.h"
@@ -50,8 +49,7 @@ bool SessionController::Connect(int& attempts) {
     }
     stopwatch.Reset();
     stopwatch.Start();
-    _clientRpcController->OnRpcConnected.Remove(this, &SessionController::OnServerConnected);
-    _clientRpcController->OnRpcConnected.Add(this, &SessionController::OnServerConnected);
+    _clientRpcController->OnRpcConnected.AddOnce(this, &SessionController::OnServerConnected);
     _clientRpcController->ConnectToServer();
     ++attempts;
     return true;

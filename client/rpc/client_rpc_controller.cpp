@@ -15,10 +15,8 @@ void ClientRpcController::ConnectToServer() {
     Log::Debug("[ClientRpcController] ConnectToServer");
     _rpcClientFactory = Core::Resolve<RpcClientFactory>();
     auto& factory = *_rpcClientFactory;
-    factory.RpcFactoryOnConnected.Remove(this, &ClientRpcController::RpcFactoryOnConnected);
-    factory.RpcFactoryOnConnected.Add(this, &ClientRpcController::RpcFactoryOnConnected);
-    factory.WsServicesMessages.Remove(this, &ClientRpcController::WsFactoryServicesMessages);
-    factory.WsServicesMessages.Add(this, &ClientRpcController::WsFactoryServicesMessages);
+    factory.RpcFactoryOnConnected.AddOnce(this, &ClientRpcController::RpcFactoryOnConnected);
+    factory.WsServicesMessages.AddOnce(this, &ClientRpcController::WsFactoryServicesMessages);
 
     if (_rpc) _rpc->OnSetSessionInfoInit.Remove(this, &ClientRpcController::OnSetSessionInfoInit);
     _rpc = factory.CreateWsRpcClient(*_core->config->MainWsRpcClient);
@@ -45,8 +43,7 @@ void ClientRpcController::RpcFactoryOnConnected(bool isConnect) {
 void ClientRpcController::LoginPvpOnServer(String accessToken) {
     Log::Debug("[ClientRpcController] LoginPvpOnServer CurrentVersion " + _version->CurrentVersion());
     _accessToken = accessToken;
-    _profile->OnLoggedPvp.Remove(this, &ClientRpcController::OnLoggedPvp);
-    _profile->OnLoggedPvp.Add(this, &ClientRpcController::OnLoggedPvp);
+    _profile->OnLoggedPvp.AddOnce(this, &ClientRpcController::OnLoggedPvp);
     auto answer = [](String method) { return New<UnresolvedCallback>("profile", method); };
     _rpc->Send("auth", "loginPvp", New<LoginArguments>(
         accessToken, ThisDevice::Id(), _version->CurrentVersion(),
@@ -56,8 +53,7 @@ void ClientRpcController::LoginPvpOnServer(String accessToken) {
 void ClientRpcController::OnLoggedPvp(String userId) {
     isLogin = true;
     _profile->OnLoggedPvp.Remove(this, &ClientRpcController::OnLoggedPvp);
-    _rpc->OnRpcError.Remove(this, &ClientRpcController::RpcError);
-    _rpc->OnRpcError.Add(this, &ClientRpcController::RpcError);
+    _rpc->OnRpcError.AddOnce(this, &ClientRpcController::RpcError);
     _rpc->OnDevicesConflict = OnDevicesConflict;
     _rpc->OnResolveDevicesConflict = OnResolveDevicesConflict;
     OnLogged(userId);

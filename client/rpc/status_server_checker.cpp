@@ -18,12 +18,9 @@ constexpr int TimeWeekConnection = 2200;  // milliseconds: what takes longer is 
 
 void StatusServerChecker::Start() {
     _isSocketAlive = true;  // whatever the line before this one was
-    _clientRpcController->OnRpcError.Remove(this, &StatusServerChecker::OnRpcError);
-    _clientRpcController->OnRpcError.Add(this, &StatusServerChecker::OnRpcError);
-    _time->OnPingAndServerTime.Remove(this, &StatusServerChecker::OnPingUpdate);
-    _time->OnPingAndServerTime.Add(this, &StatusServerChecker::OnPingUpdate);
-    _time->OnPingDelay.Remove(this, &StatusServerChecker::OnPingDelay);
-    _time->OnPingDelay.Add(this, &StatusServerChecker::OnPingDelay);
+    _clientRpcController->OnRpcError.AddOnce(this, &StatusServerChecker::OnRpcError);
+    _time->OnPingAndServerTime.AddOnce(this, &StatusServerChecker::OnPingUpdate);
+    _time->OnPingDelay.AddOnce(this, &StatusServerChecker::OnPingDelay);
     Component::Stop(_checkServerStatusRoutine);
     _checkServerStatusRoutine = Component::Start(CheckServerStatus());
 }

@@ -67,6 +67,11 @@ public:
         if constexpr (std::is_base_of_v<Shared, T>) handler.kept = std::make_shared<Ref<Shared>>(object);
         Append(std::move(handler));
     }
+    // For a handler that may be in the list already: it is called once.
+    template <class T, class Method> void AddOnce(T* object, Method method) {
+        Remove(object, method);
+        Add(object, method);
+    }
     // A function without an owner stays for as long as the event does.
     void Add(std::function<void(Args...)> function) {
         EventHandler handler;
