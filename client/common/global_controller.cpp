@@ -1,7 +1,9 @@
 #include "client/common/global_controller.h"
 #include "client/common/services/service_settings.h"
 #include "client/rpc/client_rpc_controller.h"
+#include "client/rpc/status_server_checker.h"
 #include "engine/outside/device.h"
+#include "engine/scenes/scenes.h"
 #include "engine/time/clock.h"
 #include "framework/log/log.h"
 
@@ -24,8 +26,7 @@ void GlobalController::OnInjected() {
     addMedalData = _eventRatesMedalData = _eventRatesStageData = {};
     ResetChestChargeTime();
     Reset();
-    _clientRpcController->OnRpcConnected.Remove(this, &GlobalController::SetConnected);
-    _clientRpcController->OnRpcConnected.Add(this, &GlobalController::SetConnected);
+    _clientRpcController->OnRpcConnected.AddOnce(this, &GlobalController::SetConnected);
     _core->AddListener(this);
 }
 
@@ -37,6 +38,13 @@ void GlobalController::Reset() {
     innerTab = {};
     for (auto& screen : Members<PanelScreenType>())
         if (PanelScreenType(screen.value) != PanelScreenType::None) innerTab.Add(PanelScreenType(screen.value), 0);
+}
+
+void GlobalController::RestartGame() {
+    if (_statusServerChecker) _statusServerChecker->Stop();
+    _clientRpcController->CloseConnection();
+    SetSceneLoadName("init");
+    Scenes::Load("init");
 }
 
 bool GlobalController::IsNetworkAvailable() { return ThisDevice::Reachable() != ThisDevice::Network::None; }

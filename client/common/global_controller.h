@@ -12,6 +12,7 @@ namespace Kestrova::Common::Data { struct ChestSlot; }
 namespace Kestrova::Client {
 
 class ClientRpcController;
+class StatusServerChecker;
 struct CardProfile;
 
 // The screens of the main menu, from left to right.
@@ -35,6 +36,7 @@ public:
     CLASS(GlobalController, Object)
     NEEDS(
         (ClientRpcController*) _clientRpcController,
+        (Reference<StatusServerChecker>) _statusServerChecker,
         (Core*) _core)
 
     static String APP_URL();  // the game's page in the store
@@ -74,6 +76,7 @@ public:
     void OnInjected() override;
     void Update() override;
     void Reset();
+    void RestartGame();  // leaves the server and begins again with the scene "init"
     bool IsNetworkAvailable();
     void SetSceneLoadName(String name) { sceneLoadName = name; }
     String GetSceneLoadName() { return sceneLoadName; }

@@ -4,11 +4,8 @@
 #include "client/common/profile/profile_controller.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/account.h"
-#include "client/rpc/profile/friends.h"
-#include "client/rpc/status_server_checker.h"
 #include "client/ui/waiting_window.h"
 #include "engine/outside/facebook.h"
-#include "engine/scenes/scenes.h"
 #include "framework/log/log.h"
 
 namespace Kestrova::Client {
@@ -56,10 +53,7 @@ void FacebookHandler::StopListening() {
 void FacebookHandler::OnRestartGame(String token) {
     StopListening();
     _profileController->SetAccessToken(token);
-    if (_statusServerChecker) _statusServerChecker->Stop();
-    _clientRpcController->CloseConnection();
-    _globalController->SetSceneLoadName("init");
-    Scenes::Load("init");
+    _globalController->RestartGame();
 }
 
 void FacebookHandler::OnContinueGame(String token) {

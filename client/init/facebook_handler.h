@@ -9,7 +9,6 @@ class AnalyticsController;
 class ClientRpcController;
 class GlobalController;
 class ProfileController;
-class StatusServerChecker;
 class WaitingWindow;
 
 // Links the player's account to a Facebook login. The server either moves the player to the account that the login
@@ -22,8 +21,7 @@ public:
         (Reference<WaitingWindow>) _waitingWindow,
         (AnalyticsController*) _analyticsController,
         (ClientRpcController*) _clientRpcController,
-        (GlobalController*) _globalController,
-        (Reference<StatusServerChecker>) _statusServerChecker)
+        (GlobalController*) _globalController)
 
     void FbStart();
     bool IsLoggedIn();

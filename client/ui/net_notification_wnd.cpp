@@ -1,8 +1,5 @@
 #include "client/ui/net_notification_wnd.h"
 #include "client/common/global_controller.h"
-#include "client/rpc/client_rpc_controller.h"
-#include "client/rpc/status_server_checker.h"
-#include "engine/scenes/scenes.h"
 
 namespace Kestrova::Client {
 
@@ -23,16 +20,9 @@ void NetNotificationWnd::Hide() {
 // The action may show the next notice with an action of its own.
 void NetNotificationWnd::ButtonOkAction() {
     auto action = std::exchange(_buttonOkAction, nullptr);
-    if (!action) return RestartGame();
+    if (!action) return _globalController->RestartGame();
     Hide();
     action();
-}
-
-void NetNotificationWnd::RestartGame() {
-    if (_statusServerChecker) _statusServerChecker->Stop();
-    _clientRpcController->CloseConnection();
-    _globalController->SetSceneLoadName("init");
-    Scenes::Load("init");
 }
 
 }

@@ -4,19 +4,14 @@
 
 namespace Kestrova::Client {
 
-class ClientRpcController;
 class GlobalController;
-class StatusServerChecker;
 
 // The notice of a network or server condition, "no_internet" or "error_server_stopped". It appears without a fade, since
 // all motion stops when the line breaks. Its OK button starts the game again, unless somebody else listens to it.
 class NetNotificationWnd : public WindowBehaviour {
 public:
     CLASS(NetNotificationWnd, WindowBehaviour)
-    NEEDS(
-        (GlobalController*) _globalController,
-        (ClientRpcController*) _clientRpcController,
-        (Reference<StatusServerChecker>) _statusServerChecker)
+    NEEDS((GlobalController*) _globalController)
     FIELDS(
         (Link<StringsGetter>) nameText,
         (Link<StringsGetter>) descriptionText,
@@ -29,7 +24,6 @@ public:
 
 private:
     void ButtonOkAction();
-    void RestartGame();
 
     std::function<void()> _buttonOkAction;
 };
