@@ -2,7 +2,6 @@
 #include <cmath>
 #include "engine/outside/console.h"
 #include "engine/scenes/scenes.h"
-#include "framework/core.h"
 #include "framework/log/log.h"
 #include "framework/storage/storage.h"
 #include "framework/values/record_table.h"
@@ -107,14 +106,8 @@ void AudioManager::StopAllMusic() {
     musicSource2->Stop();
 }
 
-// The core's routines outlive the scene: what was planned for a manager ends with it.
-static Routine DoAfter(float delay, Link<AudioManager> manager, std::function<void()> action) {
-    if (delay > 0) co_await Seconds(delay);
-    if (manager) action();
-}
-
 void AudioManager::PlayMusicOnMarker(const String& clipKey, float marker, bool withFade) {
-    core->StopRoutine(changeMusicRoutine);
+    Stop(changeMusicRoutine);
     if (fadingMusicTween) fadingMusicTween->Complete();
     Link<AudioSource> current = GetCurrentMusicSource(), next = GetAdditiveMusicSource();
     if (!next) return;
@@ -124,13 +117,13 @@ void AudioManager::PlayMusicOnMarker(const String& clipKey, float marker, bool w
     };
     if (!FirstOf(isOther)) return;
     float delay = marker - std::fmod(current->Position(), marker);
-    changeMusicRoutine = core->StartRoutine(DoAfter(delay, this, [=, this] {
+    changeMusicRoutine = DoAfterDelay(delay, [=, this] {
         if (!MusicIsPlaying()) return;
         PlayMusic(*next, clipKey, MusicPlayback::Loop);
         if (withFade)
             fadingMusicTween = Tween::To(current.Get(), current->volume, 0.f, 0.6f,
                                          {.onComplete = [=] { current->Stop(); }});
-    }));
+    });
 }
 
 // Short sounds
@@ -185,7 +178,7 @@ void AudioManager::PlayRandomSoundDelayed(const String& prefix, float delay) {
 void AudioManager::Wait(float delay, std::function<void()> action) {
     if (!action) return Log::Warning("Trying execute null action with delay");
     if (delay < 0) return Log::Warning("Trying wait for negative time");
-    core->StartRoutine(DoAfter(delay, this, std::move(action)));
+    DoAfterDelay(delay, std::move(action));
 }
 
 void AudioManager::StopSound(const String& clipKey, SceneObject* go) {

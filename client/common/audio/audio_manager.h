@@ -6,10 +6,7 @@
 #include "engine/motion/tween.h"
 #include "engine/sound/audio_source.h"
 
-namespace Vantrel {
-class Core;
-class Storage;
-}
+namespace Vantrel { class Storage; }
 
 namespace Kestrova::Client {
 
@@ -27,7 +24,7 @@ class AudioManager : public BaseBehaviour {
 public:
     CLASS(AudioManager, BaseBehaviour)
     static constexpr int order = -500;  // others play something as they wake
-    NEEDS((Core*) core, (Storage*) storage)
+    NEEDS((Storage*) storage)
     FIELDS((List<Ref<AudioDB>>) audioDBs)  // the first that has a key wins
     CALLS(PlayMusicLoop, PlayAddMusicLoop, PlayMusicOnce, PlaySound, PlayRandomSound, PlaySoundDelayed,
           PlayRandomSoundDelayed, PlayPrefixSoundBy, PlayPrefixSoundClampedBy)
