@@ -28,6 +28,9 @@ void BattlePassProfileController::OnInjected() {
     _battlePassUser->OnSetBattlePassInformation.Add(this, &Me::SetBattlePassInformation);
     _battlePassUser->OnBattlePassStartSeason.Add(this, &Me::BattlePassStartSeason);
     _battlePassUser->OnBattlePassStopSeason.Add(this, &Me::BattlePassStopSeason);
+    _battlePassUser->OnGetBattlePassRewardDone.Add(this, &Me::GetBattlePassRewardDone);
+    _battlePassUser->OnBuyNextLevelDone.Add(this, &Me::BuyNextLevelDone);
+    _battlePassUser->OnGetBattlePassSeasonTime.Add(this, &Me::ReceiveSeasonTime);
 }
 
 void BattlePassProfileController::SetBattlePassInformation(Ref<SetBattlePassInformationArgs> args) {
@@ -64,12 +67,10 @@ void BattlePassProfileController::BattlePassStopSeason() {
 }
 
 void BattlePassProfileController::GetBattlePassReward(int slot, bool isFree) {
-    _battlePassUser->OnGetBattlePassRewardDone.Add(this, &BattlePassProfileController::GetBattlePassRewardDone);
     _clientRpcController->Send("battlePassUser", "getBattlePassReward", New<GetBattlePassRewardArgs>(slot, isFree));
 }
 
 void BattlePassProfileController::GetBattlePassRewardDone(Ref<GetBattlePassRewardDoneArgs> args) {
-    _battlePassUser->OnGetBattlePassRewardDone.Remove(this, &BattlePassProfileController::GetBattlePassRewardDone);
     Log::Debug("[GetBattlePassRewardDone] COMPLETED GET REWARD!!!");
     auto& taken = _profileController->profileData->battlePassProfile->rewardFromLevelMap;
     if (taken.IsNull()) taken = {};
@@ -81,24 +82,20 @@ void BattlePassProfileController::GetBattlePassRewardDone(Ref<GetBattlePassRewar
 }
 
 void BattlePassProfileController::SendBuyNextLevel() {
-    _battlePassUser->OnBuyNextLevelDone.Add(this, &BattlePassProfileController::BuyNextLevelDone);
     _clientRpcController->Send("battlePassUser", "battlePassBuyNextLevel", New<EmptyArgs>());
 }
 
 void BattlePassProfileController::BuyNextLevelDone(Ref<BuyNextLevelDoneArgs> args) {
-    _battlePassUser->OnBuyNextLevelDone.Remove(this, &BattlePassProfileController::BuyNextLevelDone);
     _profileController->profileData->battlePassProfile->currentMedals = args->currentMedals;
     OnBuyNextLevelDone();
 }
 
 void BattlePassProfileController::GetBattlePassSeasonTime() {
     Log::Debug("[BattlePassProfileController] GetBattlePassSeasonTime");
-    _battlePassUser->OnGetBattlePassSeasonTime.Add(this, &BattlePassProfileController::ReceiveSeasonTime);
     _clientRpcController->Send("battlePassUser", "getBattlePassSeasonTime", New<EmptyArgs>());
 }
 
 void BattlePassProfileController::ReceiveSeasonTime(Ref<GetBattlePassSeasonTimeArgs> args) {
-    _battlePassUser->OnGetBattlePassSeasonTime.Remove(this, &BattlePassProfileController::ReceiveSeasonTime);
     GlobalSeason = args->globalSeason;
     GlobalSeasonHashId = args->globalSeasonHashId;
     OnGetBattlePassSeasonTime(args);

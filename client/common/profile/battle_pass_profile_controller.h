@@ -45,7 +45,7 @@ public:
     void BattlePassStartSeason(Ref<BattlePassStartSeasonArgs> args);
     void BattlePassStopSeason();
 
-    // Requests; each waits for its one answer
+    // Requests and their answers
     void GetBattlePassReward(int slot, bool isFree);
     void GetBattlePassRewardDone(Ref<GetBattlePassRewardDoneArgs> args);
     void SendBuyNextLevel();

@@ -81,6 +81,10 @@ TEST_F(ProfileTreasures, TheDeveloperPanelMovesThemOn) {
 class ProfileBattlePass : public LoggedIn {
 protected:
     ProfileBattlePass() { Call(R"(["battlePassUser", "SetBattlePassInformation", "@battle_pass.json"])"); }
+    void AnswerRewardRequests() {
+        server.Answer("battlePassUser.getBattlePassReward", R"([["battlePassUser", "GetBattlePassRewardDone",
+                                                                {"slot": "$slot", "isFree": "$isFree"}]])");
+    }
     int LevelAt(int medals, bool isWithTrophy = false) {
         profile->profileData->battlePassProfile->currentMedals = medals;
         return pass.GetCurrentLevel(isWithTrophy);
@@ -100,13 +104,11 @@ TEST_F(ProfileBattlePass, EachTrackIsTakenOnce) {
     std::string heard;
     pass.OnCheckOfferBattlePass.Add([&](int level) { heard += "check " + std::to_string(level) + " "; });
     pass.OnGetBattlePassRewardDone.Add([&](auto) { heard += "done "; });
-    server.Answer("battlePassUser.getBattlePassReward", R"([["battlePassUser", "GetBattlePassRewardDone",
-                                                            {"slot": "$slot", "isFree": "$isFree"}]])");
+    AnswerRewardRequests();
     auto take = [&](int slot, bool isFree) {
         heard.clear();
         pass.GetBattlePassReward(slot, isFree);
-        for (int i = 0; i < 1000 && heard.find("done") == std::string::npos; ++i) Call(R"(["profile",
-                "SetTechnicalWork"])");
+        game.Until([&] { return heard.find("done") != std::string::npos; });
         auto& done = *profile->profileData->battlePassProfile->rewardFromLevelMap[slot];
         return heard + (done.isGetFreeSlot ? "free " : "") + (done.isGetPassSlot ? "pass" : "");
     };
@@ -115,6 +117,18 @@ TEST_F(ProfileBattlePass, EachTrackIsTakenOnce) {
     Call(R"(["battlePassUser", "BattlePassStopSeason"])");
     EXPECT_FALSE(pass.IsSeasonActive());
     EXPECT_EQ(take(2, true), "check -1 done free pass");
+}
+
+// The player taps faster than the server answers.
+TEST_F(ProfileBattlePass, EachAnswerIsHeardOnce) {
+    std::string heard;
+    pass.OnGetBattlePassRewardDone.Add([&](auto done) { heard += std::to_string(done->slot); });
+    AnswerRewardRequests();
+    pass.GetBattlePassReward(2, true);
+    pass.GetBattlePassReward(3, true);
+    game.Until([&] { return heard.size() >= 2; });
+    EXPECT_EQ(heard, "23");
+    EXPECT_TRUE(profile->profileData->battlePassProfile->rewardFromLevelMap[3]->isGetFreeSlot);
 }
 
 TEST_F(ProfileBattlePass, ASeasonBeginsWithoutMedalsUnlessTheTutorialRuns) {
