@@ -9,11 +9,6 @@
 
 namespace Kestrova::Client {
 
-static CardProfile Owned(const ProfileData& profile, CardInfo::CardType card) {
-    auto* owned = profile.cards.Find(card);
-    return owned ? **owned : CardProfile(0, 0, false);
-}
-
 // Cards that the tables don't know are left out.
 void DeckNeeds::SendNeedAnalytics() {
     int64_t missing = 0;
@@ -30,11 +25,11 @@ void DeckNeeds::SendNeedAnalytics() {
 // For a card with copies enough for its next level. Each is compared with all of the ammo.
 int DeckNeeds::MissingAmmo(CardInfo::CardType card, CardInfo::CardRarity rarity) const {
     auto& profile = *_profileController->profileData;
-    auto owned = Owned(profile, card);
-    auto* levels = _cardRarityController->cardRarity.Find(rarity);
-    if (!levels || owned.cardLevel >= (*levels)->cardRarity.Count()) return 0;
-    auto& next = *(*levels)->cardRarity[owned.cardLevel];
-    bool canGrow = owned.cardCount >= next.countCardForNextLevel;
+    int level = profile.GetCardLevel(card);
+    auto levels = _cardRarityController->cardRarity.Get(rarity);
+    if (!levels || level >= levels->cardRarity.Count()) return 0;
+    auto& next = *levels->cardRarity[level];
+    bool canGrow = profile.GetCardCount(card) >= next.countCardForNextLevel;
     return canGrow ? std::max(next.priceForNextLevel - profile.ammo, 0) : 0;
 }
 
@@ -46,7 +41,7 @@ bool DeckNeeds::IsBelowBots(CardInfo::CardType card, CardInfo::CardRarity rarity
     for (auto& other : params->botDataShort)
         if (other->battlePoints < profile.battlePoints) bot = other;
     auto* level = bot->rarityLevel.Find(NameOf(rarity));
-    return level && Owned(profile, card).cardLevel + 1 < *level;
+    return level && profile.GetCardLevel(card) + 1 < *level;
 }
 
 }

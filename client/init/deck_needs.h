@@ -9,7 +9,6 @@ class BotsConfParamsController;
 class CardDataListController;
 class CardRarityController;
 class ProfileController;
-struct CardRarityData;
 
 // Tells analytics at the start of a session what the player's deck lacks: money for upgrades that could be made, and
 // levels that the bots of these battle points have already.

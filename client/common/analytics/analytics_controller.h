@@ -16,7 +16,6 @@ namespace Kestrova::Client {
 
 class ArenasInfoList;
 class ExpForLevelList;
-class GlobalSceneObject;
 class LevelRewardParamsList;
 class ProfileController;
 enum class TutorialTriggersList : int;

@@ -52,26 +52,21 @@ int ProfileController::GetTotalCardsByRarity(CardType cardType) {
 int ProfileController::GetCardsInUpgrade(CardType cardType) {
     auto card = _cardDataListController->GetCardByType(cardType);
     if (!card) return Log::Warning("[GetCardsInUpgrade] cardType or cardInfo is null"), 0;
-    auto* owned = profileData->cards.Find(cardType);
-    return GetTotalCardsByRarityWithLimitSize(card->cardRarity, owned ? (*owned)->cardLevel : 0);
+    return GetTotalCardsByRarityWithLimitSize(card->cardRarity, profileData->GetCardLevel(cardType));
 }
 
 int ProfileController::GetExtraCards(CardType cardType) {
-    auto* owned = profileData->cards.Find(cardType);
-    int64_t count = owned ? (*owned)->cardCount : 0;
-    return std::max(0, Clamped(count + GetCardsInUpgrade(cardType) - GetTotalCardsByRarity(cardType)));
+    int64_t held = int64_t(profileData->GetCardCount(cardType)) + GetCardsInUpgrade(cardType);
+    return std::max(0, Clamped(held - GetTotalCardsByRarity(cardType)));
 }
 
 int ProfileController::GetExtraCards(CardType cardType, int count) {
-    auto* owned = profileData->cards.Find(cardType);
-    int64_t sum = int64_t(count) + GetCardsInUpgrade(cardType) + (owned ? (*owned)->cardCount : 0);
-    return std::max(0, Clamped(sum - GetTotalCards(cardType)));
+    int64_t held = int64_t(profileData->GetCardCount(cardType)) + GetCardsInUpgrade(cardType);
+    return std::max(0, Clamped(held + count - GetTotalCards(cardType)));
 }
 
 bool ProfileController::IsMaxLevel(CardType cardType) {
-    auto* owned = profileData->cards.Find(cardType);
-    auto rarity = RarityOf(cardType);
-    return (owned ? (*owned)->cardLevel : 0) >= rarity->cardRarity.Count() - 1;
+    return profileData->GetCardLevel(cardType) >= RarityOf(cardType)->cardRarity.Count() - 1;
 }
 
 // Copies beyond what the card can ever use are paid out in ammo.
@@ -135,16 +130,15 @@ void ProfileController::ReplaceCardInChest(CardType oldCardType, CardType newCar
     auto rarity = RarityOf(oldCardType);
     // What the surplus of these copies had earned when they came.
     int refund = rarity ? Clamped(int64_t(GetExtraCards(oldCardType, countCards)) * rarity->priceForOneExtraCard) : 0;
-    AddAmmo(-refund, "ReplaceCard");
-    auto* left = profileData->cards.Find(oldCardType);
-    int leftCount = left ? (*left)->cardCount : 0;
-    if (left && leftCount < 1) ForgetCard(oldCardType);
+    AddAmmo(Clamped(-int64_t(refund)), "ReplaceCard");
+    int left = profileData->GetCardCount(oldCardType);
+    if (left < 1 && profileData->cards.Contains(oldCardType)) ForgetCard(oldCardType);
     AddCardToProfile(newCardType, countCards);
 
     const String source = "replace_card_in_chest";
     if (refund > 0)
         _analyticsController->SendExpendCurrency("soft", source, refund, profileData->ammo, refund, source);
-    _analyticsController->SendExpendCurrency(CardCurrency(oldCardType), source, countCards, leftCount, countCards, source);
+    _analyticsController->SendExpendCurrency(CardCurrency(oldCardType), source, countCards, left, countCards, source);
     SendCardReceiptCurrency(newCardType, countCards, source);
 }
 
@@ -162,9 +156,7 @@ void ProfileController::CheckIsNewCards() {
         if (!owned->cardIsNew) continue;
         ++total;
         auto card = _cardDataListController->GetCardByType(cardType);
-        if (!card) continue;
-        int* count = byNation.Find(card->nation);
-        byNation.Set(card->nation, (count ? *count : 0) + 1);
+        if (card) byNation.Set(card->nation, byNation.Get(card->nation) + 1);
     }
     if (total == 0) return OnCardsNoHaveInNew();
     OnCardsNationHaveInNew(byNation);

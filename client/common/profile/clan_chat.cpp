@@ -60,11 +60,9 @@ void ProfileController::SendNewCardRequestingMessage(Ref<SendNewCardRequestingMe
 }
 
 void ProfileController::ReportCardRequest(CardInfo::CardType cardType) {
-    auto* owned = profileData->cards.Find(cardType);
-    int count = owned ? (*owned)->cardCount : 0, level = owned ? (*owned)->cardLevel : 0;
-    int needed = RarityOf(cardType)->cardRarity[level]->countCardForNextLevel;
-    _analyticsController->SendNeed("card", CardCurrency(cardType), "clan_request", count, needed,
-                                   GetCurrentDeck().Contains(cardType), "");
+    int needed = RarityOf(cardType)->cardRarity[profileData->GetCardLevel(cardType)]->countCardForNextLevel;
+    _analyticsController->SendNeed("card", CardCurrency(cardType), "clan_request", profileData->GetCardCount(cardType),
+                                   needed, GetCurrentDeck().Contains(cardType), "");
     _analyticsController->SendClanAction(profileData->clan->clanData->name, "request");
 }
 

@@ -38,9 +38,7 @@ void ProfileController::SetClanWarState(Ref<SetClanWarStateArgs> args) {
     group.clanWarIsGoOn = args->clanWarIsGoOn;
     AddOwnClanToWarGroup();
     for (auto& hex : args->hexData) map.SetHexData(hex->hexPosition, hex);
-    map.ResetHexRewardList();
-    for (auto& [type, positions] : args->hexPositionRewardMap)
-        map.AddHexPositionRewardList(type, positions->hexPositionRewardList);
+    map.SetHexPositionRewardMap(args->hexPositionRewardMap);
     TrySendAnalyticsClanWarStart(args->clanWarGroupId, args->timeEndClanWar);
     OnSetClanWarState(args);
 }
@@ -52,8 +50,7 @@ void ProfileController::SetClanWarFieldState(Ref<SetClanWarFieldStateArgs> args)
     group->clansWarPoints = args->clansWarPoins;
     AddOwnClanToWarGroup();
     for (auto& hex : args->hexData) map->SetHexData(hex->hexPosition, hex);
-    for (auto& [type, positions] : args->hexPositionRewardMap)
-        map->AddHexPositionRewardList(type, positions->hexPositionRewardList);
+    map->AddHexPositionRewardMap(args->hexPositionRewardMap);
     OnSetClanWarFieldState(args);
 }
 
@@ -62,8 +59,7 @@ void ProfileController::AddInfluenceToHexSuccess(Ref<AddInfluenceToHexSuccessArg
     if (!profileData->InClan() || !map) return;
     profileData->clansInfoInClanWarGroupData->clansWarPoints = args->clansWarPoints;
     map->SetHexData(args->hexData->hexPosition, args->hexData);
-    for (auto& [type, positions] : args->hexPositionRewardMap)
-        map->AddHexPositionRewardList(type, positions->hexPositionRewardList);
+    map->AddHexPositionRewardMap(args->hexPositionRewardMap);
     OnAddInfluenceToHexSuccess(args);
 }
 

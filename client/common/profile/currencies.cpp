@@ -114,28 +114,13 @@ void ProfileController::AddBattleMedals(const ChestSlot& medalChest, int medals)
     _globalController->SetAddMedalData(old, profileData->medals - old);
 }
 
-namespace {
-
-// During the main tutorial the server's ammo already holds rewards that the player is yet to see.
-int AmmoNotYetSeen(TriggerSystem& triggers, int completedStep) {
-    bool firstChest = triggers.GetBoolValue(TriggerBoolParameters::is_first_chest_open_click).value_or(false);
-    bool secondChest = triggers.GetBoolValue(TriggerBoolParameters::is_second_chest_open_click).value_or(false);
-    if (completedStep == -1) return 39;
-    if (!firstChest) return 34;
-    if (completedStep == 0) return 22;
-    if (!secondChest) return 17;
-    return completedStep == 1 ? 5 : 0;
-}
-
-}
-
 void ProfileController::UpdateProfileData(Ref<UpdateProfileDataSuccessArgs> args) {
     if (!profileData) return;
     bool isNamed = _triggerSystem->GetBoolValue(TriggerBoolParameters::is_name_player_end).value_or(true);
     String name = isNamed ? args->playerName : Strings::Get("str_player_name");
     int ammo = args->ammo;
     if (_globalController->isMainTutorialActive)
-        ammo = Clamped(int64_t(ammo) - AmmoNotYetSeen(*_triggerSystem, playerData->completedStepBattleTutorial));
+        ammo = AmmoInTutorial(ammo, *_triggerSystem, playerData->completedStepBattleTutorial);
 
     if (profileData->name != name) {
         profileData->changeNameCounter += 1;

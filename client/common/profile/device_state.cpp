@@ -201,8 +201,7 @@ void ProfileController::SetSessionNumber(int number) {
 }
 
 MailState ProfileController::GetMailState(int id) {
-    const MailState* state = playerData->mailStateList.Find(id);
-    return state ? *state : MailState::dontOpened;
+    return playerData->mailStateList.Get(id, MailState::dontOpened);
 }
 
 void ProfileController::ChangeMailState(int id, MailState state) {
@@ -234,8 +233,8 @@ void ProfileController::SetNewsBannerTimeEnd(String id, int64_t time) {
 }
 
 void ProfileController::SetNewsBannerIsShown(String id, bool isShown) {
-    auto* banner = playerData->newsBannerList.Find(id);
-    playerData->newsBannerList.Set(id, New<NewsBannerData>(banner ? (*banner)->timeEnd : 0, isShown));
+    auto banner = playerData->newsBannerList.Get(id);
+    playerData->newsBannerList.Set(id, New<NewsBannerData>(banner ? banner->timeEnd : 0, isShown));
     SaveProfile();
 }
 
@@ -255,8 +254,7 @@ void ProfileController::SetBattlePassSeasonStartShowed(String seasonHashId) {
 }
 
 bool ProfileController::IsBattlePassSeasonShowed(String seasonHashId) {
-    const bool* shown = playerData->battlePassSeasonsStartShowed.Find(seasonHashId);
-    return shown && *shown;
+    return playerData->battlePassSeasonsStartShowed.Get(seasonHashId);
 }
 
 void ProfileController::SaveAdsCount(String placement) {
@@ -265,8 +263,7 @@ void ProfileController::SaveAdsCount(String placement) {
 }
 
 int ProfileController::GetAdsCount(String placement) {
-    const int* count = playerData->adsCount.Find(placement);
-    return count ? *count : 0;
+    return playerData->adsCount.Get(placement);
 }
 
 }

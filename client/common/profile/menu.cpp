@@ -41,8 +41,7 @@ void ProfileController::CheckTriggers() {
 
 void ProfileController::SendUserProperties() {
     int deckLevel = 0;
-    for (auto card : GetCurrentDeck())
-        if (auto* owned = profileData->cards.Find(card)) deckLevel += (*owned)->cardLevel;
+    for (auto card : GetCurrentDeck()) deckLevel += profileData->GetCardLevel(card);
     auto& device = *playerData;
     Map<String, String> properties;
     auto add = [&](const char* name, int value) { properties.Add(name, std::to_string(value)); };

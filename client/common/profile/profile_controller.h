@@ -1,6 +1,5 @@
 #pragma once
 #include "client/common/profile/player_data.h"
-#include "common/data/battle.h"
 #include "common/data/card.h"
 #include "common/data/chest.h"
 #include "common/data/mail.h"

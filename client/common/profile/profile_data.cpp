@@ -112,7 +112,6 @@ void ProfileData::StageTutorial(const PlayerData& playerData, TriggerSystem& tri
         }
         return slot;
     };
-    auto take = [&](int unseen) { ammo = Clamped(int64_t(args.ammo) - unseen); };
     auto oneEach = [&] { cards[CardType::DeployTwoShermans]->cardCount = cards[CardType::TacticalArtilleryAttack]->cardCount = 1; };
     auto rookie = [&](int count, int level) {
         cards[CardType::DeployRookie]->cardCount = count;
@@ -121,31 +120,37 @@ void ProfileData::StageTutorial(const PlayerData& playerData, TriggerSystem& tri
 
     const int step = playerData.completedStepBattleTutorial;
     const bool firstOpened = isSet(Bool::is_first_chest_open_click), secondOpened = isSet(Bool::is_second_chest_open_click);
+    ammo = AmmoInTutorial(args.ammo, triggerSystem, step);
     bool isCommanderHidden = !secondOpened;
     if (step == -1 || !firstOpened) {
         slots[0] = step == -1 ? EmptySlot() : chestAfter(Bool::is_first_chest_end, Bool::is_first_chest_open_start);
         rookie(1, 0);
         oneEach();
-        take(step == -1 ? 39 : 34);
     } else if (step == 0) {
         slots[0] = EmptySlot();
         bool isUpgraded = args.cards["DeployRookie"]->cardLevel == 1;
         rookie(isUpgraded ? 0 : 2, isUpgraded ? 1 : 0);
         oneEach();
-        take(22);
     } else if (!secondOpened) {
         slots[0] = chestAfter(Bool::is_second_chest_end, Bool::is_second_chest_open_start);
         oneEach();
-        take(17);
     } else {
         isCommanderHidden = false;
         if (step == 2) slots[0] = tutorialChest();
-        if (step == 1) {
-            slots[0] = EmptySlot();
-            take(5);
-        }
+        if (step == 1) slots[0] = EmptySlot();
     }
     if (isCommanderHidden) RemoveTutorialCommander();
+}
+
+int AmmoInTutorial(int ammo, const TriggerSystem& triggerSystem, int completedStep) {
+    auto isSet = [&](TriggerBoolParameters flag) { return triggerSystem.GetBoolValue(flag).value_or(false); };
+    int unseen = completedStep == -1                                          ? 39
+                 : !isSet(TriggerBoolParameters::is_first_chest_open_click)  ? 34
+                 : completedStep == 0                                        ? 22
+                 : !isSet(TriggerBoolParameters::is_second_chest_open_click) ? 17
+                 : completedStep == 1                                        ? 5
+                                                                             : 0;
+    return Clamped(int64_t(ammo) - unseen);
 }
 
 void ProfileData::RemoveTutorialCommander() {
@@ -163,12 +168,21 @@ int ProfileData::GetArenaMaxNumber() const {
 }
 
 int ProfileData::GetUserStatistic(UserStatisticType type) const {
-    const int* value = userStatistic->userStatistic.Find(NameOf(type));
-    return value ? *value : 0;
+    return userStatistic->userStatistic.Get(NameOf(type));
 }
 
 List<CardInfo::CardType> ProfileData::GetCurrentDeck() const {
     return decks[currentNation]->cards[nationCurrentDeck[currentNation]];
+}
+
+int ProfileData::GetCardCount(CardType cardType) const {
+    auto card = cards.Get(cardType);
+    return card ? card->cardCount : 0;
+}
+
+int ProfileData::GetCardLevel(CardType cardType) const {
+    auto card = cards.Get(cardType);
+    return card ? card->cardLevel : 0;
 }
 
 bool ProfileData::IsLeaderCaln() const {
@@ -178,8 +192,7 @@ bool ProfileData::IsLeaderCaln() const {
 }
 
 int ProfileData::GetPowerCards(CardInfo::CardRarity cardRarity) const {
-    const int* count = powerCards.IsNull() ? nullptr : powerCards.Find(cardRarity);
-    return count ? *count : 0;
+    return powerCards.IsNull() ? 0 : powerCards.Get(cardRarity);
 }
 
 int ProfileData::GetInfluencePoints() const {

@@ -53,6 +53,8 @@ public:
     int GetArenaMaxNumber() const;
     int GetUserStatistic(UserStatisticType type) const;
     List<CardInfo::CardType> GetCurrentDeck() const;
+    int GetCardCount(CardInfo::CardType cardType) const;  // 0 for a card that the player doesn't have, like its level
+    int GetCardLevel(CardInfo::CardType cardType) const;
     bool InClan() const { return bool(clan); }
     bool IsLeaderCaln() const;
     int GetPowerCards(CardInfo::CardRarity cardRarity) const;
@@ -126,6 +128,9 @@ private:
     void StageTutorial(const PlayerData& playerData, TriggerSystem& triggerSystem, const GetProfileServerArgs& args);
     void RemoveTutorialCommander();
 };
+
+// During the main tutorial the server's ammo already holds rewards that the player is yet to see: this is without them.
+int AmmoInTutorial(int ammo, const TriggerSystem& triggerSystem, int completedStep);
 
 inline constexpr char UnknownCard[] = "[Error-0] Not found cardType {0} in Enum on client";
 inline constexpr char UnknownDeck[] = "[Error-1] Not found cardType {0} in Enum on client";
