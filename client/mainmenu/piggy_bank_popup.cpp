@@ -1,4 +1,5 @@
 #include "client/mainmenu/piggy_bank_popup.h"
+#include "client/common/global_controller.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/buy_piggy_bank_window.h"
@@ -15,7 +16,6 @@ namespace Kestrova::Client {
 
 constexpr float ShownX = 8, HiddenX = 170;
 constexpr float SlideTime = 0.5f, FillTime = 0.5f, PauseBeforeHiding = 1;
-constexpr int BattleScreen = 2;  // it has a piggy bank of its own
 
 void PiggyBankPopup::OnEnabled() {
     _profileController->OnChangePiggyBankCharging.Add(this, &PiggyBankPopup::UpdateProgress);
@@ -36,7 +36,8 @@ void PiggyBankPopup::TryShowPanel() {
     int before = _profileController->_oldChargePiggyBank;
     int now = _profileController->profileData->piggyBankProfile->charging;
     if (before == now) return;
-    if (_horizontalScrollSnap && _horizontalScrollSnap->CurrentScreen() == BattleScreen) {
+    bool isBesideBank = _horizontalScrollSnap && _horizontalScrollSnap->CurrentScreen() == int(PanelScreenType::Battle);
+    if (isBesideBank) {
         if (now >= 100 && !_piggyBankReadyWindow->isShowing) _piggyBankReadyWindow->Show();
         return;
     }

@@ -1,6 +1,5 @@
 #pragma once
 #include "common/base_behaviour.h"
-#include "engine/motion/tween.h"
 #include "framework/injection/reference.h"
 
 namespace Engine {

@@ -1,6 +1,5 @@
 #include "client/common/cards/card_data_list_controller.h"
 #include <optional>
-#include "client/common/cards/card_to_squad_controller.h"
 #include "client/common/improvements/general_modification.h"
 #include "client/common/improvements/improvement_lists.h"
 #include "common/data/statistics.h"

@@ -32,6 +32,10 @@ HexRewardType ClanWarHexData::GetRewardTypeByPosition(Ref<HexPosition> hexPositi
 
 void ClanWarHexData::SetHexPositionRewardMap(Map<String, Ref<HexPositionRewardListData>> rewards) {
     hexPositionRewardMap = {};
+    AddHexPositionRewardMap(rewards);
+}
+
+void ClanWarHexData::AddHexPositionRewardMap(Map<String, Ref<HexPositionRewardListData>> rewards) {
     for (auto& [type, positions] : rewards) AddHexPositionRewardList(type, positions->hexPositionRewardList);
 }
 

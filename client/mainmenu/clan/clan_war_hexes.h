@@ -18,6 +18,7 @@ struct ClanWarHexData : Shared {
 
     // The server names the types of reward. One that this client doesn't know is logged and left out.
     void SetHexPositionRewardMap(Map<String, Ref<HexPositionRewardListData>> rewards);
+    void AddHexPositionRewardMap(Map<String, Ref<HexPositionRewardListData>> rewards);
     void AddHexPositionRewardList(String type, List<Ref<HexPosition>> positions);
     void AddHexPositionRewardByString(String type, Ref<HexPosition> hexPosition);
     void RemoveHexPositionRewardByHexRewardType(HexRewardType type, Ref<HexPosition> hexPosition);

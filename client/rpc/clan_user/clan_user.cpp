@@ -4,7 +4,6 @@
 #include "client/rpc/clan_user/clan_battle.h"
 #include "client/rpc/clan_user/clan_war.h"
 #include "client/rpc/clan_user/membership.h"
-#include "framework/values/record_table.h"
 
 namespace Kestrova::Client {
 
