@@ -108,7 +108,7 @@ TEST_F(ProfileBattlePass, EachTrackIsTakenOnce) {
     auto take = [&](int slot, bool isFree) {
         heard.clear();
         pass.GetBattlePassReward(slot, isFree);
-        game.Until([&] { return heard.find("done") != std::string::npos; });
+        EXPECT_TRUE(game.Await([&] { return heard.find("done") != std::string::npos; }));
         auto& done = *profile->profileData->battlePassProfile->rewardFromLevelMap[slot];
         return heard + (done.isGetFreeSlot ? "free " : "") + (done.isGetPassSlot ? "pass" : "");
     };
@@ -126,7 +126,7 @@ TEST_F(ProfileBattlePass, EachAnswerIsHeardOnce) {
     AnswerRewardRequests();
     pass.GetBattlePassReward(2, true);
     pass.GetBattlePassReward(3, true);
-    game.Until([&] { return heard.size() >= 2; });
+    EXPECT_TRUE(game.Await([&] { return heard.size() >= 2; }));
     EXPECT_EQ(heard, "23");
     EXPECT_TRUE(profile->profileData->battlePassProfile->rewardFromLevelMap[3]->isGetFreeSlot);
 }
