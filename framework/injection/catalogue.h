@@ -12,8 +12,8 @@ namespace Vantrel {
 // A subsystem lists its classes in one file, a line each, in the order in which its services are made:
 //
 //     CATALOGUE(Shop) {
-//         Singleton<ShopController>();
-//         SceneObject<ShopPanel>();
+//         Singleton<ShopPrices>();
+//         SceneObject<ShopController>();
 //         Component<ShopItem>();
 //     }
 //
