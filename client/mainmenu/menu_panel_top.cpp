@@ -12,9 +12,9 @@ namespace Kestrova::Client {
 
 void MenuPanelTop::OnWake() {
     BuildUp();
-    if (_profileController->profileData) SetProfileInfo();
     ammoAddBtn->ButtonPressed.Add([this] { _shopController->ScrollToAmmo(); });
     dogTagsAddBtn->ButtonPressed.Add([this] { _shopController->ScrollToTokens(); });
+    if (_profileController->profileData) SetProfileInfo();
 }
 
 void MenuPanelTop::OnEnabled() {
@@ -32,8 +32,8 @@ void MenuPanelTop::OnDisabled() {
 void MenuPanelTop::SetProfileInfo() {
     SetAmmo();
     SetDogTags();
-    SetExp();
     SetBattlePoints();
+    SetExp();  // last, since it fails without the table of levels
 }
 
 void MenuPanelTop::SetAmmo() { ammoText->text = std::to_string(_profileController->profileData->ammo); }

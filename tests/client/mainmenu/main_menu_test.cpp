@@ -3,6 +3,7 @@
 #include "client/ui/notification_wnd.h"
 #include "client/ui/quit_wnd.h"
 #include "client/ui/waiting_window.h"
+#include "common/lists/exp_for_level_list.h"
 #include "engine/input/fingers.h"
 #include "engine/scenes/find.h"
 #include "engine/sound/audio_source.h"
@@ -58,6 +59,14 @@ TEST_F(MainMenuTest, WhoeverLacksMoneyIsLedToTheShop) {
         Tap(FindByPath("Canvas/Top")->Child(counter)->Child("Add"));
         EXPECT_EQ(pager->CurrentScreen(), 0);
     }
+}
+
+TEST_F(MainMenuTest, WithoutATableOfLevelsOnlyTheLevelIsMissing) {
+    game.Get<ExpForLevelList>()->Init({});
+    SetUp();
+    EXPECT_EQ(FindByName("BattlePointsText")->Get<Text>()->text, std::to_string(profile->profileData->battlePoints));
+    Tap(FindByPath("Canvas/Top/Ammo/Add"));
+    EXPECT_EQ(pager->CurrentScreen(), 0);
 }
 
 TEST_F(MainMenuTest, PlaysItsMusicAndClicks) {
