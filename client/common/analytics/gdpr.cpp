@@ -2,6 +2,7 @@
 #include <filesystem>
 #include <fstream>
 #include "client/common/analytics/gdpr_attribution.h"
+#include "engine/objects/life.h"
 #include "engine/outside/folders.h"
 #include "engine/scenes/scenes.h"
 #include "framework/log/log.h"
@@ -74,8 +75,10 @@ void GDPR::OnFrame() {
             _netJobs.push_back(std::move(job));
             continue;
         }
-        if (int status = job.request->Status()) job.resultHandler(status, job.request->Body());
-        else job.resultHandler(job.request->Error() == WebRequest::Failure::NameNotResolved ? 403 : 306, nullptr);
+        Life::Guard("Hearing an answer", [&] {
+            if (int status = job.request->Status()) job.resultHandler(status, job.request->Body());
+            else job.resultHandler(job.request->Error() == WebRequest::Failure::NameNotResolved ? 403 : 306, nullptr);
+        });
     }
 }
 

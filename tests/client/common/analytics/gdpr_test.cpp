@@ -81,6 +81,7 @@ TEST(GDPRTest, TellsHowARequestEnded) {
         return Server::WebAnswer{target == "/refused" ? 400 : 200, "answer"};
     }});
     auto url = "http://127.0.0.1:" + std::to_string(site.Port());
+    GDPR::MakeHttpPostRequest(url, "{}", [](int, String) { throw OperationException("this one fails alone"); });
     auto good = Post(game, url + "/"), refused = Post(game, url + "/refused");
     EXPECT_EQ(good.status, 200);
     EXPECT_EQ(refused.status, 400);
