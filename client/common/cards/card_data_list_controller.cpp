@@ -16,6 +16,13 @@ Ref<CardData> CardDataListController::GetCardByType(CardInfo::CardType cardType)
     return cardData.Find([&](auto& card) { return card->key == cardType; });
 }
 
+bool CardDataListController::HasCommander(List<CardInfo::CardType> cards) const {
+    return cards.FindIndex([&](auto cardType) {
+        auto card = GetCardByType(cardType);
+        return card && card->isCommander;
+    }) >= 0;
+}
+
 int CardDataListController::GetMaxCardCount() const {
     int count = 0;
     for (auto& card : cardData)

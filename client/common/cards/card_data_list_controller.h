@@ -22,6 +22,7 @@ public:
     void SetCardData(List<Ref<CardData>> cards);
     Ref<CardData> GetCardByType(CardInfo::CardType cardType) const;  // none for an unknown card
 
+    bool HasCommander(List<CardInfo::CardType> cards) const;
     int GetMaxCardCount() const;  // cards that a player can get
     // The card played most. Of several the rarest, and of those any.
     CardInfo::CardType GetFavoriteCardInfo(List<Ref<FavoriteCardInfo>> favoriteCard) const;

@@ -95,10 +95,7 @@ void ProfileController::AddCardToDecks(CardType cardType) {
     for (auto& deck : (*decks)->cards) {
         int free = FullDeck - deck.Count();
         if (free <= 0 || deck.Contains(cardType)) continue;
-        bool hasCommander = deck.FindIndex([&](CardType other) {
-            auto data = _cardDataListController->GetCardByType(other);
-            return data && data->isCommander;
-        }) >= 0;
+        bool hasCommander = _cardDataListController->HasCommander(deck);
         if (card->isCommander ? !hasCommander : free >= 2 || hasCommander) deck.Add(cardType);
     }
 }

@@ -66,10 +66,7 @@ void TreasureProfileController::GameResultTreasureBattle(Ref<GameResultTreasureB
 }
 
 bool TreasureProfileController::IsHasComander() {
-    return _profileController->profileData->treasureProfile->GetCardsInHand().FindIndex([&](auto cardType) {
-        auto card = _cardDataListController->GetCardByType(cardType);
-        return card && card->isCommander;
-    }) >= 0;
+    return _cardDataListController->HasCommander(_profileController->profileData->treasureProfile->GetCardsInHand());
 }
 
 void TreasureProfileController::StartNewTreasure(String treasureId) {

@@ -22,10 +22,7 @@ bool ARaidDeckChecker::CheckCard(String raidId, CardType cardType) {
 }
 
 bool ARaidDeckChecker::IsHasComander(List<CardType> cardsInHand) {
-    return cardsInHand.FindIndex([&](CardType cardType) {
-        auto card = _cardDataListController->GetCardByType(cardType);
-        return card && card->isCommander;
-    }) >= 0;
+    return _cardDataListController->HasCommander(cardsInHand);
 }
 
 bool DefaultRaidDeckChecker::CheckDeck(String, List<CardType> cardsInHand) {
