@@ -1,5 +1,6 @@
 #include "framework/core.h"
 #include <algorithm>
+#include "engine/objects/life.h"
 #include "engine/scenes/resources.h"
 #include "engine/scenes/scenes.h"
 #include "framework/assets/asset_bundle_loader.h"
@@ -112,7 +113,7 @@ bool Core::IsAllReady() const {
 }
 
 void Core::Update() {
-    nextUpdate.Take()();
+    for (auto& action : nextUpdate.Take().Apart()) Life::Guard("An action for the next frame", action);
     std::erase(listeners, nullptr);
     for (size_t i = listeners.size(); i-- > 0;)
         if (auto* listener = listeners[i]) listener->Update();

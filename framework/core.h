@@ -58,7 +58,7 @@ public:
     Event<> onApplicationFocus;      // only when it is gained
     Event<> onApplicationQuit;
     Event<> onSceneLoaded;
-    Event<> nextUpdate;              // raised once, in the next frame; any thread may add to it
+    Event<> nextUpdate;              // called once each, in the next frame; any thread may add to it
 
     // The one added last is called first. Adding one twice changes nothing.
     void AddListener(IUpdateListener* listener);

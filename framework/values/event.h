@@ -90,6 +90,13 @@ public:
         Exchange(taken);
         return taken;
     }
+    // An event for each handler, for whoever goes on when one of them fails.
+    std::vector<Event> Apart() const {
+        std::vector<Event> single;
+        if (auto list = Snapshot())
+            for (auto& handler : *list) single.emplace_back().Append(*handler);
+        return single;
+    }
 
     void operator()(Args... args) const {
         auto list = Snapshot();

@@ -112,6 +112,7 @@ TEST(Core, CallsItsListenersFromTheLastToTheFirst) {
     Listener first("first"), second("second"), third("third", [&] {
         core->RemoveListener(&third);
         core->RemoveListener(&first);
+        core->nextUpdate.Add([] { throw OperationException("one that fails keeps back nothing else"); });
         core->nextUpdate.Add([core] {
             journal.push_back("next");
             core->nextUpdate.Add([] { journal.push_back("after next"); });
