@@ -1,4 +1,5 @@
 #include "client/mainmenu/clan/clan_war_hexes.h"
+#include "common/clamped.h"
 #include "framework/log/log.h"
 
 namespace Kestrova::Client {
@@ -31,7 +32,7 @@ HexRewardType ClanWarHexData::GetRewardTypeByPosition(Ref<HexPosition> hexPositi
 }
 
 void ClanWarHexData::SetHexPositionRewardMap(Map<String, Ref<HexPositionRewardListData>> rewards) {
-    hexPositionRewardMap = {};
+    ResetHexRewardList();
     AddHexPositionRewardMap(rewards);
 }
 
@@ -65,21 +66,22 @@ void ClanWarHexData::RemoveHexPositionRewardByHexRewardType(HexRewardType type, 
 }
 
 int ClanWarHexData::GetTotalCapture() const {
-    int total = 0;
+    int64_t total = 0;
     for (auto& [position, hex] : hexMap) {
         if (hex->hexType == HexType::PlayerBase) continue;
         if (hex->invadersClanIds.IsNull() || hex->invadersClanIds.IsEmpty()) total += hex->captureCost;
         else
             for (auto& [clanId, influence] : hex->invadersClanIds) total += influence;
     }
-    return total;
+    return Clamped(total);
 }
 
 Map<String, int> ClanWarHexData::GetCaptureByClan() const {
     Map<String, int> capture;
     for (auto& [position, hex] : hexMap) {
         if (hex->invadersClanIds.IsNull()) continue;
-        for (auto& [clanId, influence] : hex->invadersClanIds) capture.Set(clanId, capture.Get(clanId) + influence);
+        for (auto& [clanId, influence] : hex->invadersClanIds)
+            capture.Set(clanId, Clamped(int64_t(capture.Get(clanId)) + influence));
     }
     return capture;
 }

@@ -31,6 +31,9 @@ TEST(ClanWarHexes, InfluenceOnTheMap) {
     EXPECT_EQ(map.GetCaptureByClan()["a"], 9);
     EXPECT_EQ(map.GetHexDataByHexPosition(0, 1)->hexType, HexType::City_1);
     EXPECT_FALSE(map.GetHexDataByHexPosition(9, 9));
+    add(HexType::City_1, 3, {{"a", INT32_MAX}});  // a figure that makes no sense stays the largest there is
+    EXPECT_EQ(map.GetTotalCapture(), INT32_MAX);
+    EXPECT_EQ(map.GetCaptureByClan()["a"], INT32_MAX);
 }
 
 TEST(ClanWarGroup, AClansPlaceIsThatOfItsPoints) {
