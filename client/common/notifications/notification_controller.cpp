@@ -142,7 +142,6 @@ void NotificationController::OnApplicationQuit() {
 }
 
 void NotificationController::CheaterFixTime() {
-    isCheaterFixTime = true;
     timeNotInGameLong = 60;
     timeGreeting = 65;
     timeNoActiveChest = 70;

@@ -71,7 +71,6 @@ private:
     int64_t timeGreeting = 1800;
     int64_t timeNoActiveChest = 300;
     int64_t timeTutNotEnd = 300;
-    bool isCheaterFixTime = false;
     bool isUseCheaterInQuit = false;  // the panel's own test notices may not be replaced
     bool _isNotificationEnable = false;
 };

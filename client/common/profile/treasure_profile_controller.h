@@ -2,7 +2,6 @@
 #include "engine/objects/class_table.h"
 #include "framework/injection/dependent.h"
 #include "framework/values/event.h"
-#include "framework/values/record.h"
 
 namespace Vantrel { class Time; }
 
