@@ -5,6 +5,8 @@
 #include <thread>
 #include "common/strings.h"
 #include "engine/frame/frame.h"
+#include "engine/input/fingers.h"
+#include "engine/objects/scene_object.h"
 #include "engine/outside/folders.h"
 #include "engine/scenes/resources.h"
 #include "engine/time/clock.h"
@@ -71,6 +73,19 @@ bool FreshCore::Await(const std::function<bool()>& isSo, float secondsPerFrame) 
         std::this_thread::sleep_for(std::chrono::milliseconds(1));
     }
     return false;
+}
+
+void FreshCore::Tap(Vector2 place) {
+    for (auto kind : {WindowEvent::FingerDown, WindowEvent::FingerUp}) {
+        Fingers::Take({.kind = kind, .place = place});
+        Frames(1);
+    }
+}
+
+void FreshCore::Tap(const SceneObject& object) {
+    auto middle = (object.rectangle->Low() + object.rectangle->High()) * 0.5f;
+    auto place = object.World().At({middle.x, middle.y, 0});
+    Tap({place.x, place.y});
 }
 
 std::string FreshCore::TakeLog() {

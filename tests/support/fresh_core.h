@@ -3,7 +3,11 @@
 #include "framework/core.h"
 #include "framework/rpc/auth.h"
 #include "framework/rpc/time.h"
-#include "tests/framework/rpc/recording_rpc_client.h"
+#include "tests/support/recording_rpc_client.h"
+
+namespace Engine {
+class SceneObject;
+}
 
 // The server's clock as a test sets it.
 struct TestTime : Vantrel::Time {
@@ -51,8 +55,11 @@ public:
     template <class T> Vantrel::Injected<T> Get() { return Vantrel::Core::Resolve<T>(); }
 
     void Frames(int count, float seconds = 0.02f);
+    void Pass(float seconds) { Frames(int(seconds / 0.02f + 0.5f)); }
     // Lets frames pass until it is so, which another thread or the server may bring about. False if it never happens.
     bool Await(const std::function<bool()>& isSo, float secondsPerFrame = 0.02f);
+    void Tap(Vantrel::Vector2 place);  // with a finger
+    void Tap(const Engine::SceneObject& object);
     std::string TakeLog();  // what was logged since, a line each: "warning: <b>[Core]</b> Vantrel problem."
 
     std::string folder;

@@ -51,7 +51,7 @@ protected:
             std::this_thread::sleep_for(std::chrono::milliseconds(1));
         }
     }
-    void Pass(float seconds) { game.Frames(int(seconds * 50 + 0.5f), 0.02f); }
+    void Pass(float seconds) { game.Pass(seconds); }
     void EnterMenu() {
         Accept();
         LoadInit();

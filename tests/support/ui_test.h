@@ -27,19 +27,8 @@ protected:
     }
     template <class T> static T* Get(std::string_view name) { return FindByName(name)->Get<T>(); }
 
-    void Pass(float seconds) { game.Frames(int(seconds / 0.02f + 0.5f), 0.02f); }
-    void TapAt(Vector2 place) {
-        Fingers::Take({.kind = WindowEvent::FingerDown, .place = place});
-        game.Frames(1);
-        Fingers::Take({.kind = WindowEvent::FingerUp, .place = place});
-        game.Frames(1);
-    }
-    void Tap(std::string_view name) {
-        auto* object = FindByName(name);
-        auto middle = (object->rectangle->Low() + object->rectangle->High()) * 0.5f;
-        auto place = object->World().At({middle.x, middle.y, 0});
-        TapAt({place.x, place.y});
-    }
+    void Pass(float seconds) { game.Pass(seconds); }
+    void Tap(std::string_view name) { game.Tap(*FindByName(name)); }
     // What the player sees of it, "" when it is hidden
     static String TextOf(std::string_view name) {
         auto* object = FindByName(name);

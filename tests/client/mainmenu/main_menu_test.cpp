@@ -22,11 +22,7 @@ struct MainMenuTest : LoggedIn {
         pager = FindFirst<HorizontalScrollSnap>();
     }
     void Tap(SceneObject* button) {
-        auto middle = (button->rectangle->Low() + button->rectangle->High()) * 0.5f;
-        auto place = button->World().At({middle.x, middle.y, 0});
-        Fingers::Take({.kind = WindowEvent::FingerDown, .place = {place.x, place.y}});
-        game.Frames(1);
-        Fingers::Take({.kind = WindowEvent::FingerUp, .place = {place.x, place.y}});
+        game.Tap(*button);
         game.Frames(60);
     }
     void Swipe(float way) {

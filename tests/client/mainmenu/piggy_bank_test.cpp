@@ -49,7 +49,7 @@ Bank: Canvas
     }
     static float PanelX() { return FindByName("MovePanel")->LocalPosition().x; }
     static bool IsReadyShown() { return FindFirst<PiggyBankReadyWindow>()->isShowing; }
-    void Pass(float seconds) { game.Frames(int(seconds / 0.02f + 0.5f), 0.02f); }
+    void Pass(float seconds) { game.Pass(seconds); }
 };
 
 TEST_F(PiggyBankTest, TheButtonShowsHowFullItIs) {

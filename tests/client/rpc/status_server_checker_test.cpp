@@ -61,7 +61,7 @@ protected:
     }
     void Until(const std::function<bool()>& isSo) { EXPECT_TRUE(game.Await(isSo, 0)); }
     std::string Pass(float seconds) {
-        game.Frames(int(seconds / 0.02f + 0.5f), 0.02f);
+        game.Pass(seconds);
         return std::exchange(heard, "");
     }
 

@@ -60,7 +60,7 @@ TEST_F(NotificationWndTest, AQuestionHasTwoAnswers) {
 
     Message().OnButtonCenter.Add([] { heard += "center "; });
     Pass(0.2f);
-    TapAt({40, 40});  // beside it: no answer
+    game.Tap({40, 40});  // beside it: no answer
     EXPECT_FALSE(Message().isShowing);
     Message().Show("ads_unavailable", false, false);
     Press("ButtonCenter");
@@ -132,7 +132,7 @@ TEST_F(NotificationWndTest, TheNetworkNoticeComesAtOnce) {
     game.Frames(1);
     EXPECT_EQ(Notice().Get<GroupFader>()->opacity, 1);
     Pass(0.3f);
-    TapAt({40, 40});
+    game.Tap({40, 40});
     EXPECT_TRUE(Notice().isShowing) << "only its button closes it";
 
     Notice().SetListener([&] {

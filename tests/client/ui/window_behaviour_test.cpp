@@ -27,7 +27,7 @@ protected:
             if (auto* window = FindByName(name); window && window->Find("Root")->IsActive()) shown += name;
         return shown;
     }
-    void TapBeside() { TapAt({40, 40}); }
+    void TapBeside() { game.Tap({40, 40}); }
 
     std::string hidden;
 };

@@ -2,7 +2,7 @@
 #include "framework/log/log.h"
 #include "framework/rpc/login_arguments.h"
 #include "framework/rpc/session_arguments.h"
-#include "tests/framework/rpc/recording_rpc_client.h"
+#include "tests/support/recording_rpc_client.h"
 
 using namespace Vantrel;
 

@@ -2,7 +2,7 @@
 #include <gtest/gtest.h>
 #include "framework/rpc/login_arguments.h"
 #include "framework/rpc/version_component.h"
-#include "tests/framework/rpc/recording_rpc_client.h"
+#include "tests/support/recording_rpc_client.h"
 
 using namespace Vantrel;
 
