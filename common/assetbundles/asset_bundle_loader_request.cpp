@@ -1,6 +1,5 @@
 #include "common/assetbundles/asset_bundle_loader_request.h"
 #include "engine/net/web_request.h"
-#include "engine/objects/life.h"
 #include "engine/time/clock.h"
 #include "framework/assets/asset_bundle_loader.h"
 #include "framework/core.h"
@@ -15,9 +14,7 @@ std::function<void(bool)> AssetBundleLoaderRequest::TakeResult() {
     return [self = Ref(this)](bool isLoaded) { self->result = isLoaded; };
 }
 std::function<void(float)> AssetBundleLoaderRequest::PassProgressOn() {
-    return [self = Ref(this)](float progress) {  // a screen that fails to show it stops no download
-        Life::Guard("Showing the progress", [&] { self->ProgressChanged(self->BundleKey, progress); });
-    };
+    return [self = Ref(this)](float progress) { self->ProgressChanged(self->BundleKey, progress); };
 }
 
 // A file that can't be loaded stops nobody: it goes, and the next check for updates fetches another.

@@ -130,7 +130,7 @@ Routine AssetBundleManager::AdditionalContentLoading(std::function<void(bool)> o
         co_await request->Perform();
         remoteManifest = request->manifest;
         if (!remoteManifest) {
-            LoadingFailed(keys.First());
+            OnLoadingFailed(keys.First());
             onComplete(false);
             co_return;
         }
@@ -140,7 +140,7 @@ Routine AssetBundleManager::AdditionalContentLoading(std::function<void(bool)> o
         if (cache.HasBundleInCache(key)) AddRequestToMandatoryQueue(New<LoadFromCacheRequest>(key));
         else if (bundle) AddRequestToMandatoryQueue(New<LoadFromServerRequest>(bundle, cache, *this));
         else {
-            LoadingFailed(key);
+            OnLoadingFailed(key);
             onComplete(false);
             continue;
         }

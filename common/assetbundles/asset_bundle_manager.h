@@ -1,5 +1,6 @@
 #pragma once
 #include "common/assetbundles/bundle_queues.h"
+#include "engine/objects/life.h"
 
 namespace Kestrova::Client {
 
@@ -35,11 +36,16 @@ public:
 
 private:
     void OnRemoteManifestLoaded(Ref<ABManifest> manifest) override;
-    void OnProgress(float progress) override { ProgressChanged(progress); }
-    void OnInitialized() override { InitializationFinihed(true); }
-    void OnLoadingStarted(const String& bundleKey) override { LoadingStarted(bundleKey); }
-    void OnLoadingFailed(const String& bundleKey) override { LoadingFailed(bundleKey); }
-    void OnLoadingSuccessful(const String& bundleKey, float time) override { LoadingSuccessful(bundleKey, time); }
+    void OnProgress(float progress) override { Tell(ProgressChanged, progress); }
+    void OnInitialized() override { Tell(InitializationFinihed, true); }
+    void OnLoadingStarted(const String& bundleKey) override { Tell(LoadingStarted, bundleKey); }
+    void OnLoadingFailed(const String& bundleKey) override { Tell(LoadingFailed, bundleKey); }
+    void OnLoadingSuccessful(const String& bundleKey, float time) override { Tell(LoadingSuccessful, bundleKey, time); }
+
+    // A screen that fails to show how far it is stops no download.
+    template <class... Args> static void Tell(const Event<Args...>& event, std::type_identity_t<Args>... args) {
+        Life::Guard("Showing the download", [&] { event(args...); });
+    }
 
     void CheckForUpdates();
     Routine UpdateWhenItCostsNothing();

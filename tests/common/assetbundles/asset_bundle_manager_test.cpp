@@ -181,7 +181,9 @@ TEST_F(AssetBundleManagerTest, AScreenThatFailsStopsNoDownload) {
     site.ServeManifest(R"({"key": "a"})");
     site.Serve("a", {{200, BundleWith("word")}});
     Start();
+    manager->LoadingStarted.Add([](String) { throw OperationException("no window"); });
     manager->ProgressChanged.Add([](float) { throw OperationException("no bar"); });
+    manager->LoadingSuccessful.Add([](String, float) { throw OperationException("no tick"); });
     bool isLoaded = false;
     manager->Activate([&] { isLoaded = true; });
     EXPECT_TRUE(Await(isLoaded));
