@@ -8,7 +8,8 @@ class CardDataListController;
 // Ways to order the cards of the deck screen. Equal cards keep their order.
 struct ISorting {
     virtual ~ISorting() = default;
-    List<CardInfo::CardType> UseSorting(const List<CardInfo::CardType>& cards, const CardDataListController& table) const;
+    List<CardInfo::CardType> UseSorting(const List<CardInfo::CardType>& cards,
+                                        const CardDataListController& table) const;
 
 private:
     virtual int Key(const CardData& card) const = 0;

@@ -16,8 +16,8 @@ void DeckNeeds::SendNeedAnalytics() {
         auto data = _cardDataListController->GetCardByType(card);
         if (!data) continue;
         missing += MissingAmmo(card, data->cardRarity);
-        if (IsBelowBots(card, data->cardRarity))
-            _analyticsController->SendNeed("card", _profileController->CardCurrency(card), "low_level", 0, 0, false, "");
+        if (!IsBelowBots(card, data->cardRarity)) continue;
+        _analyticsController->SendNeed("card", _profileController->CardCurrency(card), "low_level", 0, 0, false, "");
     }
     if (missing > 0) _analyticsController->SendNeed("currency", "soft", "card_upgrade", Clamped(missing), 0, false, "");
 }

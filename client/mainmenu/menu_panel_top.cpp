@@ -38,7 +38,9 @@ void MenuPanelTop::SetProfileInfo() {
 
 void MenuPanelTop::SetAmmo() { ammoText->text = std::to_string(_profileController->profileData->ammo); }
 void MenuPanelTop::SetDogTags() { dogTagsText->text = std::to_string(_profileController->profileData->dogTags); }
-void MenuPanelTop::SetBattlePoints() { battlePointsText->text = std::to_string(_profileController->profileData->battlePoints); }
+void MenuPanelTop::SetBattlePoints() {
+    battlePointsText->text = std::to_string(_profileController->profileData->battlePoints);
+}
 
 void MenuPanelTop::SetExp() {
     int64_t experience = _profileController->profileData->experience;

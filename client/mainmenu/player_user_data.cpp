@@ -59,8 +59,9 @@ Ref<PlayerUserDataFixed> PlayerUserData::ConvertToFixed() const {
     Map<String, int> hand;
     for (auto& [card, level] : cardInHand) hand.Add(NameOf(card), level);
     return New<PlayerUserDataFixed>(userId, playerName, rank, tag, isOnline, experience, battlePoints, arenaKey,
-        cardsFound, countVictory, currentNation, favorites, maxBattlePoints, hand, clanMemberType, clanBadgeType, clanId,
-        clanName, clanWinMedals, isInBattle, userClanWarData, userStatisticAchievements, lastOnlineDate, playerNameMode);
+        cardsFound, countVictory, currentNation, favorites, maxBattlePoints, hand, clanMemberType, clanBadgeType,
+        clanId, clanName, clanWinMedals, isInBattle, userClanWarData, userStatisticAchievements, lastOnlineDate,
+        playerNameMode);
 }
 
 }

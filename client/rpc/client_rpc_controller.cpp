@@ -86,7 +86,8 @@ void ClientRpcController::ReplaceAccessToken(String newAccessToken) {
     _profile->OnRestartGame.Add(this, &ClientRpcController::RestartGame);
     _profile->OnContinueGame.Add(this, &ClientRpcController::ContinueGame);
     _rpc->Send("playerAuth", "replaceAccessToken", New<ReplaceAccessTokenArguments>(
-        _accessToken, newAccessToken, New<Callback>("profile", "RestartGame"), New<Callback>("profile", "ContinueGame")));
+        _accessToken, newAccessToken,
+        New<Callback>("profile", "RestartGame"), New<Callback>("profile", "ContinueGame")));
 }
 
 void ClientRpcController::ForgetTokenExchange() {

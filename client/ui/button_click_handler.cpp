@@ -29,7 +29,9 @@ void ButtonClickHandler::Click() {
     if (!withScale) return ButtonPressed();
     if (press) press->Stop();
     Lock(true);
-    press = ScaleTo(object, scaleFactor, totalAnimTime / 2, {.isUnstoppable = true, .onComplete = [this] { ComeBack(); }});
+    press = ScaleTo(object, scaleFactor, totalAnimTime / 2, {.isUnstoppable = true, .onComplete = [this] {
+        ComeBack();
+    }});
     PressedAt(EventTime::AnimationStart);
 }
 

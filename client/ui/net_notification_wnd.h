@@ -6,8 +6,8 @@ namespace Kestrova::Client {
 
 class GlobalController;
 
-// The notice of a network or server condition, "no_internet" or "error_server_stopped". It appears without a fade, since
-// all motion stops when the line breaks. Its OK button starts the game again, unless somebody else listens to it.
+// The notice of a network or server condition, "no_internet" or "error_server_stopped". It appears without a fade,
+// since all motion stops when the line breaks. Its OK button starts the game again, unless somebody else listens to it.
 class NetNotificationWnd : public WindowBehaviour {
 public:
     CLASS(NetNotificationWnd, WindowBehaviour)

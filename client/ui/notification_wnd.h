@@ -51,7 +51,9 @@ public:
     void SetTextButtonLeft(String key) { LabelOf(buttonLeft).SetNewText(key); }
     void SetTextButtonRight(String key) { LabelOf(buttonRight).SetNewText(key); }
     void SetTextName(String key) { nameText->SetNewText(key); }
-    template <class... Args> void SetTextDesc(String key, const Args&... args) { descriptionText->SetNewText(key, args...); }
+    template <class... Args> void SetTextDesc(String key, const Args&... args) {
+        descriptionText->SetNewText(key, args...);
+    }
     void SetButtonClose(bool isActive) { buttonClose->SetActive(isActive); }
     void SetCenterEffect(bool value);
 

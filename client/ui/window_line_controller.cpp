@@ -45,7 +45,9 @@ void WindowLineController::RemoveShownWindow(WindowBehaviour* window) { Remove(_
 
 void WindowLineController::RemoveWindow(WindowBehaviour* window) { Remove(_listWindows, window); }
 
-bool WindowLineController::IsActiveShowWindow() { return !Living(_listWindows).empty() || !Living(_shownWindows).empty(); }
+bool WindowLineController::IsActiveShowWindow() {
+    return !Living(_listWindows).empty() || !Living(_shownWindows).empty();
+}
 
 void WindowLineController::HideCurrentWnd() {
     if (!Living(_shownWindows).empty()) _shownWindows.back()->Hide();

@@ -15,7 +15,8 @@ TEST(Content, EveryTemplateCanBeReadAndHasItsTexts) {
         for (auto* getter : Template::Get(file).All().GetAllBelow<StringsGetter>(true))
             for (auto* locale : {"en", "ru"}) {
                 Strings::Instance().SetLocale(locale);
-                if (getter->updateOnStart) EXPECT_NE(Strings::Get(getter->textId), getter->textId) << file << ", " << locale;
+                if (getter->updateOnStart)
+                    EXPECT_NE(Strings::Get(getter->textId), getter->textId) << file << ", " << locale;
             }
     };
     for (auto* folder : {"sample", "scenes", "widgets", "windows"})

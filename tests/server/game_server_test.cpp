@@ -25,7 +25,8 @@ TEST(GameServer, AnswersFromItsData) {
     EXPECT_EQ(calls[1]->methodName, "SetUserId");
     EXPECT_TRUE(answers.To({"matchFinder", "closeSearchMatch"}).IsNull());
 
-    answers.Set("auth.loginPvp", R"([["profile", "RestartGame", "$accessToken"], ["time", "setServerTime", {"serverTime": "@now+1d"}]])");
+    answers.Set("auth.loginPvp", R"([["profile", "RestartGame", "$accessToken"],
+                                     ["time", "setServerTime", {"serverTime": "@now+1d"}]])");
     calls = Read(answers.To({"auth", "loginPvp", login}));
     EXPECT_EQ(As<StringArgument>(calls[0]->arguments)->text, "at_1");
     auto tomorrow = As<SetServerTimeArguments>(calls[1]->arguments)->serverTime / 1000;

@@ -17,8 +17,8 @@ const Map<String, int>& NotificationController::NotificationList() {
         for (auto key : {ID_NOT_IN_GAME_LONG, ID_GREEETING_PLAYER, ID_NOT_SINGLE_ACTIVE_CHEST, ID_TUTORIAL_NOT_END,
                          NAME_FIRST_RUN, "medal_boost", "new_event", "magic_friday", "daily_task", "daily_bonus",
                          "offer_common_1", "offer_try_german_deck", "season_end", "chest_slot_0", "chest_slot_1",
-                         "chest_slot_2", "chest_slot_3", "chest_slot_4", "chest_slot_5", "chest_slot_6", "chest_daily_0",
-                         "chest_daily_1", "chest_glory"})
+                         "chest_slot_2", "chest_slot_3", "chest_slot_4", "chest_slot_5", "chest_slot_6",
+                         "chest_daily_0", "chest_daily_1", "chest_glory"})
             list.Add(key, id++);
         return list;
     }();
@@ -44,8 +44,8 @@ void NotificationController::RegisterChannel() {
 
 Routine NotificationController::RequestNotificationPermission() {
     while (Notifications::AskPermission() == Notifications::Permission::Pending) co_await NextFrame();
-    bool isAllowed = Notifications::AskPermission() == Notifications::Permission::Allowed;
-    Log::Debug(Format("[NotificationsController] RequestNotificationPermission: {0}", isAllowed ? "Allowed" : "Denied"));
+    auto* answer = Notifications::AskPermission() == Notifications::Permission::Allowed ? "Allowed" : "Denied";
+    Log::Debug(Format("[NotificationsController] RequestNotificationPermission: {0}", answer));
 }
 
 void NotificationController::Update() {
@@ -66,8 +66,8 @@ void NotificationController::Send(String id, int indexId, String message, int64_
     if (_profileController->playerData->notificationSubscriberData->shouldAsk) return;
     if (!_profileController->GetIsNotificationsEnabled()) return;
     int64_t fireTime = Clock::LocalTicks() + seconds * TimeSpan::PerSecond;
-    Log::Debug(Format("[NotificationController] id = {0} seconds {1} message {2} channel {3} indexId {4} targetDate: {5}",
-                      id, seconds, message, channel, indexId, fireTime));
+    Log::Debug(Format("[NotificationController] id = {0} seconds {1} message {2} channel {3} indexId {4} "
+                      "targetDate: {5}", id, seconds, message, channel, indexId, fireTime));
     Notifications::Schedule(indexId, channel, message, fireTime);
 }
 

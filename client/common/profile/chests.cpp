@@ -14,8 +14,8 @@
 namespace Kestrova::Client {
 
 void ProfileController::OnAddChest(Ref<ChestSlot> slot) {
-    Log::Debug("[ProfileData] OnAddChest " + NameOf(slot->chestType) + " slotNumber " + std::to_string(slot->slotNumber) +
-               " timeToOpen " + std::to_string(slot->timeToOpen) + " totalTime " + std::to_string(slot->totalTime));
+    Log::Debug(Format("[ProfileData] OnAddChest {0} slotNumber {1} timeToOpen {2} totalTime {3}",
+                      slot->chestType, slot->slotNumber, slot->timeToOpen, slot->totalTime));
     profileData->slots[slot->slotNumber] = slot;
     _globalController->newChestSlotNumber = slot->slotNumber;
     _analyticsController->SendReceiptCurrency("chest_" + NameOf(slot->chestType), "win", 1,
@@ -111,7 +111,8 @@ void ProfileController::ReportReceived(String source, int ammo, int dogTags, int
                                               profileData->GetInfluencePoints());
 }
 
-void ProfileController::GetRewardChest(ChestType chestType, Ref<LootFromChestData> loot, MailSourceType mailSourceType) {
+void ProfileController::GetRewardChest(ChestType chestType, Ref<LootFromChestData> loot,
+                                       MailSourceType mailSourceType) {
     loot = OrEmpty(loot);
     auto cards = loot->GetCards();
     AddAmmo(loot->ammo, "Chest");

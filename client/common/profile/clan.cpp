@@ -132,7 +132,8 @@ void ProfileController::ClanCreateSuccessfully(Ref<ClanCreateSuccessfullyArgs> a
     ClearInvitation();
     OnUpdateProfile();
     OnClanCreateSuccessfully(args);
-    _analyticsController->SendExpendCurrency("soft", "union_creation", price, profileData->ammo, price, "union_creation");
+    _analyticsController->SendExpendCurrency("soft", "union_creation", price, profileData->ammo, price,
+                                             "union_creation");
     _analyticsController->SendClanAction(clanName, "creation");
 }
 

@@ -15,7 +15,8 @@ namespace Kestrova::Client {
 namespace {
 
 // A message that comes twice is kept once.
-template <class Message> bool AddMessage(ClanChatData& chat, Map<String, Message>& messages, String id, Message message) {
+template <class Message>
+bool AddMessage(ClanChatData& chat, Map<String, Message>& messages, String id, Message message) {
     Require(message);
     bool isNewId = !chat.messagesId.Contains(id), isNewMessage = !messages.Contains(id);
     if (isNewId) chat.messagesId.Add(id);

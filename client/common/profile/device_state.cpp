@@ -68,9 +68,9 @@ void ProfileController::SetTreasureBattleTryCount(int count) { playerData->treas
 int ProfileController::GetTreasureBattleTryCount() { return playerData->treasureBattleTryCount; }
 void ProfileController::SetIsChangeFirstAmmoSlot(bool changed) { Remember(playerData->isChangeFirstAmmoSlot, changed); }
 bool ProfileController::GetIsChangeFirstAmmoSlot() { return playerData->isChangeFirstAmmoSlot; }
-void ProfileController::SetBattlePassWasScroll(bool wasScroll) { Remember(playerData->isBattlePassWasScroll, wasScroll); }
+void ProfileController::SetBattlePassWasScroll(bool value) { Remember(playerData->isBattlePassWasScroll, value); }
 void ProfileController::SetLocalBattlePoints(int points) { Remember(playerData->battlePointsAchievements, points); }
-void ProfileController::SetTypeLastBattle(int battleType) { Remember(playerData->typeLastBattle, BattleType(battleType)); }
+void ProfileController::SetTypeLastBattle(int type) { Remember(playerData->typeLastBattle, BattleType(type)); }
 void ProfileController::SetTimeShowOfferUpsaleThreeInOneChest(int64_t time) {
     Remember(playerData->timeShowOfferUpsaleThreeInOneChest, time);
 }
@@ -91,9 +91,11 @@ void ProfileController::SetLastReportedMinutes(int minutes) { Remember(playerDat
 int ProfileController::GetLastReportedMinutes() { return playerData->lastReportedMinutes; }
 void ProfileController::SetMaxBattlePointsCap(int points) { Remember(playerData->maxBattlePointsCap, points); }
 int ProfileController::GetMaxBattlePointsCap() { return playerData->maxBattlePointsCap; }
-void ProfileController::SetIsFirstShowBuyCrateWindow(bool shown) { Remember(playerData->isFirstShowBuyCrateWindow, shown); }
+void ProfileController::SetIsFirstShowBuyCrateWindow(bool value) {
+    Remember(playerData->isFirstShowBuyCrateWindow, value);
+}
 bool ProfileController::GetIsFirstShowBuyCrateWindow() { return playerData->isFirstShowBuyCrateWindow; }
-void ProfileController::SetIsNotificationsEnabled(bool enabled) { Remember(playerData->isNotificationsEnabled, enabled); }
+void ProfileController::SetIsNotificationsEnabled(bool value) { Remember(playerData->isNotificationsEnabled, value); }
 bool ProfileController::GetIsNotificationsEnabled() { return playerData->isNotificationsEnabled; }
 
 void ProfileController::SetMarkRed(bool isActive, int indexButton) {
@@ -111,7 +113,9 @@ void ProfileController::SetChestSlotsFirstOpen(int slot, bool value) {
     SaveProfile();
 }
 
-bool ProfileController::GetChestSlotsFirstOpen(int slot) { return playerData->analitycsData->chestSlotsFirstOpen[slot]; }
+bool ProfileController::GetChestSlotsFirstOpen(int slot) {
+    return playerData->analitycsData->chestSlotsFirstOpen[slot];
+}
 
 void ProfileController::SetRateUsData(int matchCount, int shiftCount, bool isWin) {
     playerData->rateUsMatchCounter = std::max(matchCount, 0);

@@ -16,7 +16,9 @@ void ProfileController::SetNewEvent(Ref<SetNewEventArgs> args) {
     OnSetNewEvent(args);
 }
 
-void ProfileController::UpdateGameEventData(Ref<SetGameEventDataArgs> args) { profileData->gameEvent = args->gameEvent; }
+void ProfileController::UpdateGameEventData(Ref<SetGameEventDataArgs> args) {
+    profileData->gameEvent = args->gameEvent;
+}
 
 void ProfileController::SetEventRatesPrice(List<int> prices) { playerData->eventPriceList = prices; }
 
@@ -64,7 +66,8 @@ void ProfileController::GameResultEventRates(Ref<GameResultEventRatesArgs> args)
     Log::Debug("[GameResultEventRates] DOGTAGS RATES REWARD: " + std::to_string(args->dogTagsReward) +
                "; profileData.dogTags = " + std::to_string(profileData->dogTags));
     if (args->dogTagsReward > 0)
-        _analyticsController->SendReceiptCurrency("hard", "event_reward_Rates", args->dogTagsReward, profileData->dogTags);
+        _analyticsController->SendReceiptCurrency("hard", "event_reward_Rates", args->dogTagsReward,
+                                                  profileData->dogTags);
 
     if (!isCurrent) return;
     auto& event = *profileData->playerEventProfile;

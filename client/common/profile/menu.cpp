@@ -61,8 +61,8 @@ void ProfileController::SendUserProperties() {
     add("Gold_Balance", profileData->dogTags);
     properties.Add("Union", profileData->InClan() ? "in_team" : "none");
     add("Chest_Slots", GetFreeSlotCount());
-    for (auto placement : {"rv_shop_card_rental", "rv_shop_card_daily_offer", "rv_shop_refresh_daily_offer", "rv_supply",
-                           "rv_chest_boost_time", "rv_guild_boost_build"})
+    for (auto placement : {"rv_shop_card_rental", "rv_shop_card_daily_offer", "rv_shop_refresh_daily_offer",
+                           "rv_supply", "rv_chest_boost_time", "rv_guild_boost_build"})
         add(placement, GetAdsCount(placement));
     _analyticsController->SendUserPropertiesToProductAnalytics(properties);
 }

@@ -32,7 +32,7 @@ void ProfileController::OnSetEndOfferTryGermanDeck(Ref<SetEndOfferTryGermanDeckA
 }
 
 // Adds what all loots of an offer hold together, and gives the sums.
-ProfileController::OfferSum ProfileController::AddOfferLoots(List<Ref<LootFromChestData>> loots, int ammo, int dogTags) {
+auto ProfileController::AddOfferLoots(List<Ref<LootFromChestData>> loots, int ammo, int dogTags) -> OfferSum {
     int64_t sumAmmo = ammo, sumDogTags = dogTags, sumInfluence = 0;
     for (auto& loot : loots) {
         for (auto& card : loot->GetCards()) AddCard(card);

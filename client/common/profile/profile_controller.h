@@ -223,7 +223,8 @@ public:
     void OnGetChestLootShop(Ref<struct GetChestLootShopArgs> args);
     void OnGetChestLootBattlePass(Ref<struct GetChestLootBattlePassArgs> args);
     void OnGetChestSeason(Ref<struct OpenSeasonChestArgs> args);
-    void OpenChestSeason(Ref<struct LootFromChestData> lootFromChest, int piggyBankPercentCharge, int64_t piggyBankCoolDown);
+    void OpenChestSeason(Ref<struct LootFromChestData> lootFromChest, int piggyBankPercentCharge,
+                         int64_t piggyBankCoolDown);
     void OnNoSeasonChest();
     void OpenChest(int ammo, int dogTags, int influencePoints, int count, int64_t coolDown, ChestType chestType,
                    List<Ref<SlotsCardData>> cards, bool isSaveChest);

@@ -52,8 +52,9 @@ ProfileData::ProfileData(const PlayerData& playerData, GlobalController& globalC
       powerCards(KeyedByMember<CardInfo::CardRarity>(args.powerCards, UnknownCard)), decks(ReadDecks(args.decks)),
       rentedCard(args.rentedCard), userStatistic(args.userStatistic), rank(args.rank), arenaKey(args.arenaKey),
       arenaKeyMax(args.arenaKeyMax), shopCards(args.shopCards),
-      inviteFriendToClanRequestData(args.inviteFriendToClanRequestData), tryGermanDeckProfile(args.tryGermanDeckProfile),
-      offerCommonProfile(args.offerCommonProfile), arenasChallengeProfile(args.arenasChallengeProfile),
+      inviteFriendToClanRequestData(args.inviteFriendToClanRequestData),
+      tryGermanDeckProfile(args.tryGermanDeckProfile), offerCommonProfile(args.offerCommonProfile),
+      arenasChallengeProfile(args.arenasChallengeProfile),
       piggyBankProfile(args.piggyBankProfile), cardSlotMachineProfile(args.cardSlotMachineProfile),
       tutorialProfile(args.tutorialProfile), boostMedalsEndTime(args.boostMedalsEndTime), friendsId(args.friendsId),
       rewardForUpdateProfile(args.rewardForUpdateProfile), friendlyBattleProfile(args.friendlyBattleProfile),
@@ -112,14 +113,17 @@ void ProfileData::StageTutorial(const PlayerData& playerData, TriggerSystem& tri
         }
         return slot;
     };
-    auto oneEach = [&] { cards[CardType::DeployTwoShermans]->cardCount = cards[CardType::TacticalArtilleryAttack]->cardCount = 1; };
+    auto oneEach = [&] {
+        for (auto card : {CardType::TacticalArtilleryAttack, CardType::DeployTwoShermans}) cards[card]->cardCount = 1;
+    };
     auto rookie = [&](int count, int level) {
         cards[CardType::DeployRookie]->cardCount = count;
         cards[CardType::DeployRookie]->cardLevel = level;
     };
 
     const int step = playerData.completedStepBattleTutorial;
-    const bool firstOpened = isSet(Bool::is_first_chest_open_click), secondOpened = isSet(Bool::is_second_chest_open_click);
+    const bool firstOpened = isSet(Bool::is_first_chest_open_click);
+    const bool secondOpened = isSet(Bool::is_second_chest_open_click);
     ammo = AmmoInTutorial(args.ammo, triggerSystem, step);
     bool isCommanderHidden = !secondOpened;
     if (step == -1 || !firstOpened) {

@@ -60,8 +60,8 @@ TEST_F(StartTest, TriesThreeTimesMoreWithoutAWord) {
         }
         game.Frames(1, 0.01f);
     }
-    // The bar takes 25 steps of 0.05 seconds, each a frame longer; its end is looked at after 1 second, and the next try
-    // follows after 2.
+    // The bar takes 25 steps of 0.05 seconds, each a frame longer; its end is looked at after 1 second,
+    // and the next try follows after 2.
     ASSERT_EQ(attempts.size(), 4);
     for (int i = 0; i < 4; ++i) EXPECT_NEAR(attempts[i], 4.5f * i, 0.1f);
     EXPECT_EQ(Notice(), "error_host_unreachable");

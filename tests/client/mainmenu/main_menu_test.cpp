@@ -42,8 +42,9 @@ struct MainMenuTest : LoggedIn {
 };
 
 TEST_F(MainMenuTest, ShowsWhatThePlayerHas) {
-    EXPECT_EQ(FindByPath("Canvas/Top/Ammo/Amount")->Get<Text>()->text, std::to_string(profile->profileData->ammo));
-    EXPECT_EQ(FindByPath("Canvas/Top/DogTags/Amount")->Get<Text>()->text, std::to_string(profile->profileData->dogTags));
+    auto& player = *profile->profileData;
+    EXPECT_EQ(FindByPath("Canvas/Top/Ammo/Amount")->Get<Text>()->text, std::to_string(player.ammo));
+    EXPECT_EQ(FindByPath("Canvas/Top/DogTags/Amount")->Get<Text>()->text, std::to_string(player.dogTags));
     profile->SetAmmo(77);
     EXPECT_EQ(FindByPath("Canvas/Top/Ammo/Amount")->Get<Text>()->text, "77");
     EXPECT_EQ(Failures(), "");

@@ -18,8 +18,8 @@ static std::string ConfigWith(const std::string& client) {
 TEST(Connection, NothingReachesTheServerBeforeTheGameConnects) {
     Server::GameServer server;
     FreshCore game(FreshCore::Real);
-    game.Content("config.json", ConfigWith(R"("MainWsRpcClient": {"allowedServerComponents": ["auth"], "period": 10, "url": ")" +
-                                           server.Url() + "\"}"));
+    game.Content("config.json", ConfigWith(R"("MainWsRpcClient": {"allowedServerComponents": ["auth"], "period": 10, )"
+                                           R"("url": ")" + server.Url() + "\"}"));
     game.Start<ClientRpcController, AuthComponent, TimeComponent, Profile>();
     auto& controller = *game.Get<ClientRpcController>();
     std::string heard;
@@ -36,8 +36,9 @@ TEST(Connection, NothingReachesTheServerBeforeTheGameConnects) {
 
 TEST(Connection, TheOlderTransportIsNeverOpen) {
     FreshCore game(FreshCore::Real);
-    game.Content("config.json", ConfigWith(R"("MainHttpRpcClient": {"silenceMode": true, "url": "http://127.0.0.1:1/"}, )"
-                                           R"("MainWsRpcClient": {"url": "ws://127.0.0.1:1/"})"));
+    game.Content("config.json", ConfigWith(
+        R"("MainHttpRpcClient": {"silenceMode": true, "url": "http://127.0.0.1:1/"}, )"
+        R"("MainWsRpcClient": {"url": "ws://127.0.0.1:1/"})"));
     game.Start<AuthComponent, RpcClientFactory>();
     game.Get<IRpcClient>()->Send("auth", "login", New<EmptyArgs>());
     game.Frames(5);

@@ -73,7 +73,8 @@ TEST_F(SocialPlatformsHandlerTest, ReportsPointsAndWholeAchievements) {
     EXPECT_EQ(Update("SomethingNew", 5), "");
     profiles.profileData->battlePoints = 20;
     EXPECT_EQ(Update("SomethingNew", 6), "score 20 on battle_points, ");
-    EXPECT_EQ(After([&] { handler.ReportAchievementProgress("50winsinseries", [](bool) {}); }), "achievement 50winsinseries 2, ");
+    EXPECT_EQ(After([&] { handler.ReportAchievementProgress("50winsinseries", [](bool) {}); }),
+              "achievement 50winsinseries 2, ");
     EXPECT_EQ(After([&] { handler.ShowLeaderboard(); }), "shows the leaderboard battle_points, ");
 }
 

@@ -42,7 +42,11 @@ TEST_F(ButtonClickHandlerTest, YieldsAndThenTells) {
 
 TEST_F(ButtonClickHandlerTest, TellsAtTheChosenMoment) {
     struct { const char* settings; int first, middle, last; } cases[] = {
-        {"eventTime=AnimationStart", 1, 0, 0}, {"", 0, 1, 0}, {"eventTime=AnimationEnd", 0, 0, 1}, {"withScale=no", 1, 0, 0}};
+        {"eventTime=AnimationStart", 1, 0, 0},
+        {"", 0, 1, 0},
+        {"eventTime=AnimationEnd", 0, 0, 1},
+        {"withScale=no", 1, 0, 0},
+    };
     for (auto& test : cases) {
         auto& button = Make(test.settings);
         button.Click();

@@ -70,7 +70,9 @@ TEST_F(CommonWidgets, AButtonCanLoseItsColour) {
 }
 
 TEST_F(CommonWidgets, WhatAWindowIsMadeOfFeelsTheFinger) {
-    Enter("    Volume use=widgets/slider\n    Sound at=0,300 use=widgets/toggle\n    Name at=0,-300 use=widgets/input\n");
+    Enter("    Volume use=widgets/slider\n"
+          "    Sound at=0,300 use=widgets/toggle\n"
+          "    Name at=0,-300 use=widgets/input\n");
     auto right = Get<Slider>("Volume")->object->World().At({200, 0, 0});
     game.Tap({right.x, right.y});
     EXPECT_GT(Get<Slider>("Volume")->Value(), 0.9f);

@@ -26,7 +26,8 @@ CATALOGUE(HorizontalScrollSnapTest) { Component<Screen>(); }
 
 constexpr const char* menu = R"(
 Canvas: Canvas
-    Pager size=100,100: HorizontalScrollSnap CanvasMainTransform=Canvas buttons=A|B|C|D|E + ScrollView content=Strip horizontal
+    Pager size=100,100: HorizontalScrollSnap CanvasMainTransform=Canvas buttons=A|B|C|D|E
+        + ScrollView content=Strip horizontal
         Strip size=100,100: Row
             Shop: Image + Screen
             Decks: Image + Screen

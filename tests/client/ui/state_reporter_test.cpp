@@ -36,7 +36,8 @@ protected:
 };
 
 TEST_F(StateReporterTest, AOneShotStateFinishesOnce) {
-    Play("Move\n    0.5 at=1,0,0\n    to Rest\n    + StateReporter reportStateEnter reportStateExit reportStateFinish\nRest");
+    Play("Move\n    0.5 at=1,0,0\n    to Rest\n"
+         "    + StateReporter reportStateEnter reportStateExit reportStateFinish\nRest");
     EXPECT_EQ(After(4), "Bell enters; ");
     EXPECT_EQ(After(10), "Bell finishes; Bell leaves; ");
     Get<Animator>("Door")->Play("Move");

@@ -26,7 +26,8 @@ TEST(ABManifest, SkipsKeysThatLeadOutOfTheCache) {
     FreshCore game;
     for (auto key : {"", "/etc/passwd", "manifest.json", "./manifest.json", "manifest.json\\u0000", "../storage.db",
                      "common/../../storage.db", "common/.."}) {
-        auto manifest = ABManifest::LoadFromJson(Format(R"({{"bundles": [{{"key": "{0}"}}, {{"key": "..a/b.c"}}]}})", key));
+        auto json = Format(R"({{"bundles": [{{"key": "{0}"}}, {{"key": "..a/b.c"}}]}})", key);
+        auto manifest = ABManifest::LoadFromJson(json);
         ASSERT_EQ(manifest->bundles.Count(), 1) << key;
         EXPECT_EQ(manifest->bundles[0]->key, "..a/b.c");
         EXPECT_NE(game.TakeLog().find("warning"), std::string::npos);

@@ -38,7 +38,9 @@ struct Site {
     std::mutex lock;
     std::map<std::string, std::deque<Server::WebAnswer>> files;
     std::string requests;
-    Server::Listener listener{0, {.onOpen = {}, .onFrame = {}, .onRequest = [this](auto& target, auto&) { return Answer(target); }}};
+    Server::Listener listener{0, {.onOpen = {}, .onFrame = {}, .onRequest = [this](auto& target, auto&) {
+        return Answer(target);
+    }}};
 };
 
 struct AssetBundleManagerTest : testing::Test {

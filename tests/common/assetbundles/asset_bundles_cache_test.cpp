@@ -72,7 +72,8 @@ TEST_F(AssetBundlesCacheTest, SurvivesDamage) {
 }
 
 TEST_F(AssetBundlesCacheTest, GoesOnWhenFilesCantBeWritten) {
-    for (auto* inTheWay : {"a.new", "manifest.json.new"}) std::filesystem::create_directories(cache.GetSavePath(inTheWay));
+    for (auto* inTheWay : {"a.new", "manifest.json.new"})
+        std::filesystem::create_directories(cache.GetSavePath(inTheWay));
     EXPECT_EQ(Init(), "PackedAssetsBroken NoError ");
     EXPECT_TRUE(cache.HasBundleInCache("more/b", "b1"));
 }

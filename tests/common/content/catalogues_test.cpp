@@ -45,7 +45,8 @@ TEST(Catalogues, ShowEverythingThatTheGameKnows) {
     EXPECT_EQ(all.clanWarContainer->hexPlayerChoose.Count(), all.clanWarContainer->hexplayerColor.Count());
 
     std::set<String> ids;
-    for (auto& card : all.cardIdContainer->cardContainerData) EXPECT_TRUE(ids.insert(card->miniId).second) << card->miniId;
+    for (auto& card : all.cardIdContainer->cardContainerData)
+        EXPECT_TRUE(ids.insert(card->miniId).second) << card->miniId;
 }
 
 TEST(Catalogues, AnswerAMissWithNothing) {

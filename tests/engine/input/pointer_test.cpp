@@ -12,7 +12,9 @@ namespace {
 
 std::string heard;
 
-void Hear(const Component& who, const char* what) { heard += (heard.empty() ? "" : ", ") + who.object->name.Text() + " " + what; }
+void Hear(const Component& who, const char* what) {
+    heard += (heard.empty() ? "" : ", ") + who.object->name.Text() + " " + what;
+}
 std::string Heard() { return std::exchange(heard, {}); }
 
 class Zone : public Component, public IPointerEnter, public IPointerExit, public IDrop {

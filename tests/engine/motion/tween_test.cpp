@@ -77,7 +77,8 @@ TEST_F(TweenTest, PauseAllLeavesLaterAndUnstoppableOnesAlone) {
 }
 
 TEST_F(TweenTest, EndsSilentlyWithItsOwner) {
-    MoveLocal(object, {10, 0, 0}, 0.3f, {.onComplete = [&] { heard += "done"; }, .onStop = [&] { heard += "stopped"; }});
+    MoveLocal(object, {10, 0, 0}, 0.3f,
+              {.onComplete = [&] { heard += "done"; }, .onStop = [&] { heard += "stopped"; }});
     Run(1);
     Destroy(object);
     Run(5);
@@ -106,7 +107,10 @@ TEST_F(TweenTest, SequencesRunInOrderAndAgain) {
     EXPECT_EQ(heard, "there called back there called back done");
 
     heard = "";
-    sequence = Sequence(object).Then(MoveLocal(object, {10, 0, 0}, 1)).Call(say("called ")).Start({.onStop = say("stopped")});
+    sequence = Sequence(object)
+                   .Then(MoveLocal(object, {10, 0, 0}, 1))
+                   .Call(say("called "))
+                   .Start({.onStop = say("stopped")});
     Run(5);
     sequence->Rewind();
     EXPECT_EQ(X(), 0);

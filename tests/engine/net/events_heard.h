@@ -10,7 +10,7 @@ class EventsHeard {
 public:
     Engine::WebSocket::Events Events() {
         return {.onOpen = [this] { Add("open"); },
-                .onClose = [this](int code, const std::string& reason) { Add("close " + std::to_string(code) + reason); },
+                .onClose = [this](int code, std::string reason) { Add("close " + std::to_string(code) + reason); },
                 .onText = [this](std::string text) { Add("text " + text); },
                 .onBinary = [this](std::string bytes) { Add("binary " + bytes); },
                 .onError = [this](const std::string& fault) { Add("error"), lastError = fault; }};

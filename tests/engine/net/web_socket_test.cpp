@@ -103,7 +103,8 @@ TEST(WebSocket, TrustsOnlyAServerWithAGoodCertificate) {
 
     Echo server;
     for (auto& [certificate, told] : {std::pair(good, "open\ntext welcome\nclose 1000\n"),
-                                      std::pair(other, "error\nclose 1006\n"), std::pair(wrongName, "error\nclose 1006\n")}) {
+                                      std::pair(other, "error\nclose 1006\n"),
+                                      std::pair(wrongName, "error\nclose 1006\n")}) {
         TlsFront front(certificate, server.listener.Port());
         EventsHeard heard;
         WebSocket socket("wss://127.0.0.1:" + std::to_string(front.Port()), heard.Events());

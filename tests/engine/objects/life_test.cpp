@@ -126,7 +126,8 @@ D: Teller says=d hidesItself
     EXPECT_EQ(b->Get<Teller>()->friendly, FindByName("A")->Get<Teller>());
     EXPECT_EQ(b->Get<Teller>()->others[0], FindByName("A"));
     Frame::Run();
-    EXPECT_EQ(Heard(), (Lines{"c begins", "a begins", "b begins", "c frame", "a frame", "b frame", "c late", "a late", "b late"}));
+    EXPECT_EQ(Heard(), (Lines{"c begins", "a begins", "b begins",
+                              "c frame", "a frame", "b frame", "c late", "a late", "b late"}));
 
     Link<SceneObject> link = b;
     Destroy(FindByName("A"));
@@ -211,7 +212,8 @@ TEST_F(LifeTest, AWrongFileSaysWhereAndWhat) {
         {"A: Teler", "text:1: no component is called 'Teler'"},
         {"A\n  B: Teller sais=x", "text:2: Teller has no field 'sais'; it has says, friendly, hidesItself, others"},
         {"A: Teller friendly=Nobody", "text:1: 'Nobody' is not the name of an object in this file"},
-        {"A wide=3", "text:1: an object has no 'wide'; it has at, angles, scale, size, anchor, pivot, fill, tag, layer, hidden, use"},
+        {"A wide=3", "text:1: an object has no 'wide'; "
+                     "it has at, angles, scale, size, anchor, pivot, fill, tag, layer, hidden, use"},
         {"A: Teller hidesItself=perhaps", "text:1: 'perhaps' is not yes or no"},
         {"A use=windows/none", "text:1: there is no content/windows/none"},
     };

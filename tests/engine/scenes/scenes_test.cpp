@@ -120,11 +120,11 @@ TEST_F(ScenesTest, OneFrameAndOneChangeSeenFromOutside) {
     Scenes::Load("first");
     Frame::Post([] { heard.push_back("posted"); });
     Run();
-    EXPECT_EQ(Heard(), (Lines{"posted", "unloaded", "A wakes", "A on", "B wakes", "B on", "loaded", "A begins", "B begins",
-                              "A fixed", "B fixed", "A frame", "B frame", "A late", "B late"}));
+    EXPECT_EQ(Heard(), (Lines{"posted", "unloaded", "A wakes", "A on", "B wakes", "B on", "loaded",
+                              "A begins", "B begins", "A fixed", "B fixed", "A frame", "B frame", "A late", "B late"}));
     Run();
-    EXPECT_EQ(Heard(), (Lines{"A fixed", "B fixed", "A frame", "B frame", "A next frame", "B next frame", "A late", "B late",
-                              "A end of frame", "B end of frame"}));
+    EXPECT_EQ(Heard(), (Lines{"A fixed", "B fixed", "A frame", "B frame", "A next frame", "B next frame",
+                              "A late", "B late", "A end of frame", "B end of frame"}));
     FindByName("A")->Get<Witness>()->SetEnabled(false);
     Heard();
     Clock::SetScale(0);
@@ -136,7 +136,8 @@ TEST_F(ScenesTest, OneFrameAndOneChangeSeenFromOutside) {
     Heard();
     load->mayActivate = true;
     Run();
-    EXPECT_EQ(Heard(), (Lines{"B off", "A ends", "B ends", "unloaded", "C wakes", "C on", "loaded", "C begins", "C frame", "C late"}));
+    EXPECT_EQ(Heard(), (Lines{"B off", "A ends", "B ends", "unloaded", "C wakes", "C on", "loaded",
+                              "C begins", "C frame", "C late"}));
     Clock::SetScale(1);
 }
 

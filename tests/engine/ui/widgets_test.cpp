@@ -90,11 +90,14 @@ Canvas: Canvas
         Slider anchor=bottom_left at=100,0 size=100,100: Image + Slider
         Field anchor=bottom_left at=200,0 size=100,100: Image + InputField
 )");
+    auto& toggle = *Get<Toggle>("Toggle");
+    auto& slider = *Get<Slider>("Slider");
+    auto& field = *Get<InputField>("Field");
     for (float x : {50, 150, 250}) Tap({x, 50});
-    EXPECT_FALSE(Get<Toggle>("Toggle")->isOn || Get<Slider>("Slider")->Value() > 0 || Get<InputField>("Field")->IsFocused());
+    EXPECT_FALSE(toggle.isOn || slider.Value() > 0 || field.IsFocused());
     Get<GroupFader>("Group")->isInteractable = true;
     for (float x : {50, 150, 250}) Tap({x, 50});
-    EXPECT_TRUE(Get<Toggle>("Toggle")->isOn && Get<Slider>("Slider")->Value() > 0 && Get<InputField>("Field")->IsFocused());
+    EXPECT_TRUE(toggle.isOn && slider.Value() > 0 && field.IsFocused());
 }
 
 TEST_F(WidgetsTest, ADropDownOffersItsOptions) {

@@ -20,7 +20,8 @@ struct AssetBundleLoaderTest : testing::Test {
         return result;
     }
 
-    std::string archive = Server::Archive({{"Assets/Resources/UI/Icons/Flag.Blue.png", "blue"}, {"assets/readme.txt", "read"}});
+    std::string archive = Server::Archive({{"Assets/Resources/UI/Icons/Flag.Blue.png", "blue"},
+                                           {"assets/readme.txt", "read"}});
     Server::Listener server{0, {.onOpen = {}, .onFrame = {}, .onRequest = [this](auto& target, auto&) {
         if (target == "/slow") std::this_thread::sleep_for(std::chrono::milliseconds(200));
         if (target == "/missing") return Server::WebAnswer{404, "nothing here"};

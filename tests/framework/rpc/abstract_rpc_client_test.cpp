@@ -22,7 +22,9 @@ class RpcClient : public testing::Test {
 protected:
     void SetUp() override {
         logged = "";
-        Log::output = [](std::string_view kind, std::string_view line) { logged += std::string(kind) + line.data() + "\n"; };
+        Log::output = [](std::string_view kind, std::string_view line) {
+            logged += std::string(kind) + line.data() + "\n";
+        };
         client.OnRpcError.Add([this](Ref<ErrorArguments> error) {
             errors += error->errorLevel + " " + error->errorName + " " + error->rpcMessage + "\n";
         });
@@ -85,9 +87,11 @@ TEST_F(RpcClient, AccessTokensNeverReachTheLog) {
     profile.OnContinueGame.Add(fail);
     for (auto method : {"RestartGame", "ContinueGame"})
         client.Receive({New<Invocation>("profile", method, New<StringArgument>("at_secret"))});
-    String json = R"([["auth","loginPvp",{"accessToken":"at_secret","newToken" : "at_secret"}],{\"oldAccessToken\":\"at_secret\"}])";
+    String json = R"([["auth","loginPvp",{"accessToken":"at_secret","newToken" : "at_secret"}],)"
+                  R"({\"oldAccessToken\":\"at_secret\"}])";
     auto error = New<ErrorArguments>("ERROR", "Exception", json, json);
-    error->invocation = New<Invocation>("profile", "CheaterReplaceAccessTokenCallback", New<StringArgument>("at_secret"));
+    error->invocation = New<Invocation>("profile", "CheaterReplaceAccessTokenCallback",
+                                        New<StringArgument>("at_secret"));
     client.Receive({New<Invocation>("system", "onError", error)});
     client.Error(error);
     EXPECT_EQ(logged.find("at_secret"), std::string::npos) << logged;
@@ -97,7 +101,7 @@ TEST_F(RpcClient, AccessTokensNeverReachTheLog) {
 TEST_F(RpcClient, AServersLogoutIsLoggedAsAWarning) {
     for (auto name : {"LogoutException", "SessionClosed"})
         client.Receive({New<Invocation>("system", "onError", New<ErrorArguments>("ERROR", name, "", ""))});
-    EXPECT_NE(logged.find("Warning in RPC\n  errorLevel: \"ERROR\"\n  errorName: \"LogoutException\""), std::string::npos);
-    EXPECT_NE(logged.find("Error in RPC\n  errorLevel: \"ERROR\"\n  errorName: \"SessionClosed\""), std::string::npos);
+    EXPECT_NE(logged.find("Warning in RPC\n  errorLevel: \"ERROR\"\n  errorName: \"LogoutException\""), logged.npos);
+    EXPECT_NE(logged.find("Error in RPC\n  errorLevel: \"ERROR\"\n  errorName: \"SessionClosed\""), logged.npos);
     EXPECT_EQ(errors, "ERROR LogoutException \nERROR SessionClosed \n");
 }

@@ -31,7 +31,8 @@ protected:
         profile.OnRestartGame.Add([this](String token) { heard += "restart:" + token + " "; });
     }
     std::unique_ptr<HttpRpcClient> Client() {
-        auto client = std::make_unique<HttpRpcClient>(core, net, *config, Map<String, ClientRpc*>{{"profile", &profile}},
+        Map<String, ClientRpc*> components{{"profile", &profile}};
+        auto client = std::make_unique<HttpRpcClient>(core, net, *config, components,
                                                       std::make_unique<JsonRpcProtocol>());
         client->OnRpcError.Add([this](Ref<ErrorArguments> error) {
             heard += error->errorName + ":" + error->rpcMessage + " ";
@@ -64,29 +65,33 @@ protected:
 }
 
 TEST_F(HttpRpcClientTest, PostsCallsAndTakesThoseOfTheAnswer) {
-    answer.body = R"([["profile","SetUserId",{"userId":"7"}],["profile","RestartGame","at_1"],["profile","Nothing",{}],)"
+    answer.body = R"([["profile","SetUserId",{"userId":"7"}],["profile","RestartGame","at_1"],)"
+                  R"(["profile","Nothing",{}],)"
                   R"(["system","setSessionInfo",{"sessionId":"s2","serverComponentNames":["time"]}]])";
     auto client = Client();
     client->Send("time", "getServerTime", New<GetServerTimeArguments>(New<Callback>("time", "setServerTime")));
     client->Send("profile", "getProfileUser", New<EmptyArgs>());
     EXPECT_EQ(Until("NotAllowed"),
-              "user:7 restart:at_1 OperationException:profile.Nothing() NotAllowedComponent:profile.getProfileUser(EmptyArgs) ");
+              "user:7 restart:at_1 OperationException:profile.Nothing() "
+              "NotAllowedComponent:profile.getProfileUser(EmptyArgs) ");
     client->SendImmediately("time", "getServerTime", New<GetServerTimeArguments>());
     Until("user");
     EXPECT_EQ(requests,
-              R"(/rpc?a=1&b data=[["time","getServerTime",{"setServerTime":{"componentId":"time","methodName":"setServerTime"}}]])" "\n"
+              R"(/rpc?a=1&b data=[["time","getServerTime",)"
+              R"({"setServerTime":{"componentId":"time","methodName":"setServerTime"}}]])" "\n"
               R"(/rpc?a=1&beSessionID=s2 data=[["time","getServerTime",{"setServerTime":null}]])" "\n");
 }
 
 TEST_F(HttpRpcClientTest, ReportsEachCallOfAFailedPost) {
     auto client = Client();
-    for (auto& [status, body] : {std::pair(500, "<html>"), std::pair(200, "<html>"), std::pair(200, R"([["nobody","x",{}]])")}) {
+    for (auto& [status, body] : {std::pair(500, "<html>"), {200, "<html>"}, {200, R"([["nobody","x",{}]])"}}) {
         answer = {status, body};
         client->SendImmediately("auth", "restartGame", New<EmptyArgs>());
         client->SendImmediately("auth", "continueGame", New<EmptyArgs>());
         auto told = Until(":");
         if (status == 500)
-            EXPECT_EQ(told, "ServerInternalError:auth.restartGame(EmptyArgs) ServerInternalError:auth.continueGame(EmptyArgs) ");
+            EXPECT_EQ(told, "ServerInternalError:auth.restartGame(EmptyArgs) "
+                            "ServerInternalError:auth.continueGame(EmptyArgs) ");
         else EXPECT_EQ(std::count(told.begin(), told.end(), ':'), 1) << told;
     }
 }
@@ -94,7 +99,10 @@ TEST_F(HttpRpcClientTest, ReportsEachCallOfAFailedPost) {
 TEST_F(HttpRpcClientTest, OneAnswersHandlerMayFailOrStopOthers) {
     Engine::WebRequest* requests[3];
     requests[0] = net.MakeHttpGetRequest(config->url, [](int, String) { throw OperationException("no"); });
-    requests[1] = net.MakeHttpGetRequest(config->url, [&](int, String) { heard += "second ", net.StopHttpRequest(requests[2]); });
+    requests[1] = net.MakeHttpGetRequest(config->url, [&](int, String) {
+        heard += "second ";
+        net.StopHttpRequest(requests[2]);
+    });
     requests[2] = net.MakeHttpGetRequest(config->url, [&](int, String) { heard += "third "; });
     for (auto* request : requests)
         while (!request->IsDone()) std::this_thread::sleep_for(std::chrono::milliseconds(1));
@@ -120,5 +128,6 @@ TEST(WithSession, PutsTheSessionIntoTheAddress) {
         {"http://a/rpc?a=1&beSessionID=s2", nullptr, "http://a/rpc?a=1"},
         {"http://a/rpc?beSessionID=s2", nullptr, "http://a/rpc"},
     };
-    for (auto& [url, session, expected] : cases) EXPECT_EQ(WithSession(url, session ? String(session) : String()), expected) << url;
+    for (auto& [url, session, expected] : cases)
+        EXPECT_EQ(WithSession(url, session ? String(session) : String()), expected) << url;
 }

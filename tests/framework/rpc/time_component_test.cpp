@@ -16,7 +16,9 @@ protected:
     void SetUp() override {
         questions = 0;
         Clock::UseManual(0);
-        Log::output = [](std::string_view, std::string_view line) { questions += line.find("No connection") != line.npos; };
+        Log::output = [](std::string_view, std::string_view line) {
+            questions += line.find("No connection") != line.npos;
+        };
         config->MainWsRpcClient = New<WebsocketRpcClientConfig>();
         config->MainWsRpcClient->period = 10;
         time._core = &core;

@@ -94,7 +94,7 @@ TEST_F(AnalyticsTest, ServicesStartOnceSomebodyPlays) {
 
 TEST_F(AnalyticsTest, AnEventReachesEachServiceInItsOwnForm) {
     String name = "Очень длинное имя игрока из клана";
-    analytics.SendEvent("a.b", {{"int", 1}, {"long", int64_t(5'000'000'000)}, {"float", 1.5f}, {"bool", true}, {"text", name}});
+    analytics.SendEvent("a.b", {{"int", 1}, {"long", 5'000'000'000}, {"float", 1.5f}, {"bool", true}, {"text", name}});
     EXPECT_EQ(TakeNotes(),
               "attribution: event a.b {\"int\":\"1\",\"long\":\"5000000000\",\"float\":\"1.5\",\"bool\":\"True\","
               "\"text\":\"Очень длинное имя игрока из клана\"}\n"
@@ -114,11 +114,13 @@ TEST_F(AnalyticsTest, TellsAboutThePlayerOnceKnown) {
     analytics.SendEmptyEvent("e");
     EXPECT_EQ(profiles->playerData->lastAnalyticTime, game.time.Timestamp());
     auto notes = Recorder::TakeNotes();
-    std::string common = R"({"app_version":"1.0.0.0","player_id":"player-1","pvp_score":"400","level":"3","session":"0",)"
-                         R"("arena":"arena2","hard":"5","soft":"70","union":"no","opened_chest":"",)"
-                         R"("events":"{\"Alps\":\"0\",\"Rates\":\"0\",\"DeathTime\":\"0\",\"Glory\":\"0\"}","friends":"1"})";
+    std::string common = R"({"app_version":"1.0.0.0","player_id":"player-1","pvp_score":"400","level":"3",)"
+                         R"("session":"0","arena":"arena2","hard":"5","soft":"70","union":"no","opened_chest":"",)"
+                         R"("events":"{\"Alps\":\"0\",\"Rates\":\"0\",\"DeathTime\":\"0\",\"Glory\":\"0\"}",)"
+                         R"("friends":"1"})";
     EXPECT_EQ(notes.at(0), "attribution: event e " + common);
-    EXPECT_EQ(notes.at(1), R"(game analytics: event e {"app_version":"1.0.0.0","pvp_score":"400","level":"3","session_id":"0"})");
+    EXPECT_EQ(notes.at(1),
+              R"(game analytics: event e {"app_version":"1.0.0.0","pvp_score":"400","level":"3","session_id":"0"})");
     EXPECT_EQ(notes.at(2), "app analytics: event e " + common);
 
     // Slots, a running event and a large chest that opens within a day
@@ -150,8 +152,10 @@ TEST_F(AnalyticsTest, SendersThatSayMoreThanOneThing) {
          "facebook: event SpentCredits 5 {}\n"
          R"(attribution: event item_changed {"item_name":"{\"name\":\"currency\",\"grade\":\"hard\"}","value":"-5",)"
          R"("source":"{\"name\":\"shop\",\"grade\":\"buy\"}","count_item":"10"})" "\n"
-         R"(game analytics: event item_changed {"item_name":"hard","value":"-5","source":"shop_buy","count_item":"10"})" "\n"
-         R"(app analytics: event item_changed {"item_name":"hard","value":"-5","source":"shop_buy","count_item":"10"})" "\n"
+         R"(game analytics: event item_changed {"item_name":"hard","value":"-5",)"
+         R"("source":"shop_buy","count_item":"10"})" "\n"
+         R"(app analytics: event item_changed {"item_name":"hard","value":"-5",)"
+         R"("source":"shop_buy","count_item":"10"})" "\n"
          "game analytics: purchased -5 hard\ngame analytics: bought 1 chest of shop_buy for -5 hard\n"},
         {[&] { analytics.SendConnectingSocialNetwork("ok"); }, ""},
         {[&] { analytics.SendClanAction("Wolves", "war_end", "", "", 3); },
@@ -178,7 +182,7 @@ TEST_F(AnalyticsTest, SendersThatSayMoreThanOneThing) {
     analytics.SendEndBattle("Bot", "", 2, 90, 1, 2, "deck", "", 3, "", 0, 0.5f, "", "arena_2");
     auto notes = Recorder::TakeNotes();
     EXPECT_TRUE(notes.at(0).starts_with("attribution: event battle_loss {\"enemy\":\"Bot\",\"time\":\"90\""));
-    EXPECT_EQ(notes.at(3), "attribution: event progress {\"level\":\"arena_2\",\"level_sub\":\"0\",\"status\":\"lose\"}");
+    EXPECT_EQ(notes.at(3), R"(attribution: event progress {"level":"arena_2","level_sub":"0","status":"lose"})");
 }
 
 TEST_F(AnalyticsTest, KnowsTheServersName) {
@@ -188,7 +192,8 @@ TEST_F(AnalyticsTest, KnowsTheServersName) {
     for (auto& [url, name] : cases) {
         game.Get<Config>()->MainWsRpcClient->url = url;
         analytics.SendServerName();
-        EXPECT_EQ(TakeNotes().find("attribution: event server_name {\"server_name\":\"" + std::string(name) + "\"}\n"), 0u);
+        auto note = "attribution: event server_name {\"server_name\":\"" + std::string(name) + "\"}\n";
+        EXPECT_EQ(TakeNotes().find(note), 0u);
     }
 }
 

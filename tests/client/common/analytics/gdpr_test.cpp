@@ -64,7 +64,8 @@ TEST(GDPRTest, AsksTheAttributionServiceToShowAndToErase) {
     for (auto& [note, type] : {std::pair{notes[0], "rectification"}, {notes[2], "erasure"}}) {
         EXPECT_TRUE(note.starts_with("attribution: data protection {\"subject_request_type\":\"" + std::string(type)));
         EXPECT_NE(note.find(R"("subject_identities":[{"identity_type":"android_advertising_id","identity_value":")" +
-                            Attribution::InstallationId().Text() + R"(","identity_format":"raw"}],"submitted_time":"20)"),
+                            Attribution::InstallationId().Text() +
+                            R"(","identity_format":"raw"}],"submitted_time":"20)"),
                   std::string::npos) << note;
         EXPECT_TRUE(note.ends_with("Z\",\"property_id\":\"id42\"}"));
     }

@@ -16,8 +16,10 @@ struct Languages : FreshCore {
     }
     String Locale() { return Get<StringsInitializer>()->CurrentLocaleKey(); }
     void Settings(const char* forced, const char* available) {
-        Content("localisationSettings.json", Format(R"({{"defaultLocale": "en", "forceDefaultLocale": {0}, "localeMap":
-            [{{"language": "en", "localeKey": "en"}}, {{"language": "ru", "localeKey": "ru", "availableDefault": {1}}}]}})",
+        Content("localisationSettings.json", Format(R"({{
+            "defaultLocale": "en", "forceDefaultLocale": {0}, "localeMap": [
+                {{"language": "en", "localeKey": "en"}},
+                {{"language": "ru", "localeKey": "ru", "availableDefault": {1}}}]}})",
             forced, available));
     }
 };
@@ -43,7 +45,8 @@ TEST(StringsInitializer, TakesTheDevicesLanguageUntilThePlayerPicksOne) {
 }
 
 TEST(StringsInitializer, FollowsItsSettings) {
-    for (auto [forced, available, locale] : {std::tuple("false", "true", "ru"), {"false", "false", "en"}, {"true", "true", "en"}}) {
+    const char* cases[][3] = {{"false", "true", "ru"}, {"false", "false", "en"}, {"true", "true", "en"}};
+    for (auto& [forced, available, locale] : cases) {
         Languages game;
         game.Settings(forced, available);
         game.Start<StringsInitializer>();
