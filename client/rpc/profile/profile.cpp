@@ -29,20 +29,17 @@ namespace Kestrova::Client {
 
 HANDLERS_OF(Profile)
 
-static std::string Text(bool value) { return value ? "True" : "False"; }
-
 Profile::Profile() {
     OnSetServerVersion.Add([](Ref<SetServerVersionArguments> args) {
-        Log::Debug("[SetServerVersion] serverVersion " + args->serverVersion.Text() + " needUpdate " +
-                   Text(args->needUpdate));
+        Log::Debug(Format("[SetServerVersion] serverVersion {0} needUpdate {1}", args->serverVersion,
+                          args->needUpdate));
     });
     OnSetTechnicalWork.Add([](Ref<SetTechnicalWorkArguments> args) {
-        Log::Debug("[SetTechnicalWork] Message " + args->message.Text());
+        Log::Debug(Format("[SetTechnicalWork] Message {0}", args->message));
     });
     OnGetProfileServer.Add([](Ref<GetProfileServerArgs> args) {
-        Log::Debug("[GetProfileServer] args: level=" + std::to_string(args->experience) +
-                   "; points=" + std::to_string(args->points) +
-                   "; changename = " + std::to_string(args->changeNameCounter));
+        Log::Debug(Format("[GetProfileServer] args: level={0}; points={1}; changename = {2}", args->experience,
+                          args->points, args->changeNameCounter));
     });
     Note(OnUpdateProfileDataUnsuccess, "[UpdateProfileDataUnsuccess]");
     Note(OnSetRestoreMainMenuData, "[OnSetRestoreMainMenuData]");
