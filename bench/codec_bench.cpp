@@ -3,9 +3,9 @@
 #include <chrono>
 #include <cstdio>
 #include <google/protobuf/util/json_util.h>
-#include "framework/json/json.h"
-#include "framework/values/codec.h"
-#include "framework/values/record_table.h"
+#include "base/json/json.h"
+#include "base/values/codec.h"
+#include "base/values/record_table.h"
 #include "snapshot.pb.h"
 
 using namespace Vantrel;

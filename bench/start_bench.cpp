@@ -5,13 +5,13 @@
 #include <cstdlib>
 #include <filesystem>
 #include <fstream>
+#include "base/log/log.h"
 #include "common/triggers/trigger_keys.h"
 #include "common/triggers/trigger_system.h"
 #include "engine/frame/frame.h"
 #include "engine/outside/folders.h"
 #include "engine/scenes/scenes.h"
 #include "framework/core.h"
-#include "framework/log/log.h"
 #include "server/game_server.h"
 
 using namespace Kestrova;

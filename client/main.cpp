@@ -2,6 +2,7 @@
 #include <filesystem>
 #include <iostream>
 #include <optional>
+#include "base/log/log.h"
 #include "client/steps.h"
 #include "engine/frame/frame.h"
 #include "engine/outside/console.h"
@@ -10,7 +11,6 @@
 #include "engine/time/clock.h"
 #include "engine/window/display.h"
 #include "framework/core.h"
-#include "framework/log/log.h"
 #include "server/game_server.h"
 
 using namespace Kestrova;

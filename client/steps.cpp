@@ -1,6 +1,8 @@
 #include "client/steps.h"
 #include <map>
 #include <sstream>
+#include "base/text/number.h"
+#include "base/values/exceptions.h"
 #include "engine/frame/frame.h"
 #include "engine/input/fingers.h"
 #include "engine/input/pointer.h"
@@ -8,8 +10,6 @@
 #include "engine/space/camera.h"
 #include "engine/time/clock.h"
 #include "engine/ui/canvas.h"
-#include "framework/text/number.h"
-#include "framework/values/exceptions.h"
 
 namespace Kestrova::Client {
 

@@ -1,8 +1,8 @@
 #pragma once
 #include <string>
 #include <vector>
+#include "base/values/names.h"
 #include "engine/time/routine.h"
-#include "framework/values/names.h"
 
 namespace Kestrova::Client {
 

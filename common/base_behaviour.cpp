@@ -1,5 +1,5 @@
 #include "common/base_behaviour.h"
-#include "framework/log/log.h"
+#include "base/log/log.h"
 
 namespace Kestrova::Client {
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "framework/values/list.h"
+#include "base/values/list.h"
 
 namespace Kestrova::Client {
 

@@ -1,7 +1,7 @@
 #pragma once
-#include "framework/values/enumeration.h"
-#include "framework/values/list.h"
-#include "framework/values/string.h"
+#include "base/values/enumeration.h"
+#include "base/values/list.h"
+#include "base/values/string.h"
 
 namespace Kestrova::Client {
 

@@ -1,8 +1,8 @@
 #include "common/localisation_settings.h"
+#include "base/json/json.h"
+#include "base/values/record_table.h"
 #include "common/find_by.h"
 #include "framework/assets/asset_bundle_loader.h"
-#include "framework/json/json.h"
-#include "framework/values/record_table.h"
 
 namespace Kestrova::Client {
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "framework/values/ref.h"
+#include "base/values/ref.h"
 
 namespace Kestrova {
 

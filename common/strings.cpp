@@ -1,9 +1,9 @@
 #include "common/strings.h"
+#include "base/log/log.h"
+#include "base/text/lower_case.h"
+#include "base/text/utf16.h"
 #include "common/localisation_settings.h"
 #include "framework/assets/asset_bundle_loader.h"
-#include "framework/log/log.h"
-#include "framework/text/lower_case.h"
-#include "framework/text/utf16.h"
 
 namespace Kestrova::Client {
 

@@ -1,7 +1,7 @@
 #pragma once
-#include "framework/text/format.h"
-#include "framework/values/event.h"
-#include "framework/values/map.h"
+#include "base/text/format.h"
+#include "base/values/event.h"
+#include "base/values/map.h"
 
 namespace Kestrova::Client {
 

@@ -1,8 +1,8 @@
 #pragma once
 #include <vector>
+#include "base/values/list.h"
 #include "engine/space/vector3.h"
 #include "framework/rpc/client_rpc.h"
-#include "framework/values/list.h"
 
 namespace Kestrova::Client {
 

@@ -1,6 +1,6 @@
 #pragma once
+#include "base/values/list.h"
 #include "engine/objects/scene_object.h"
-#include "framework/values/list.h"
 #include "framework/vantrel_behaviour.h"
 
 namespace Vantrel {

@@ -1,12 +1,12 @@
 #include "framework/core.h"
 #include <algorithm>
+#include "base/log/check.h"
 #include "engine/objects/life.h"
 #include "engine/scenes/resources.h"
 #include "engine/scenes/scenes.h"
 #include "framework/assets/asset_bundle_loader.h"
 #include "framework/core_object.h"
 #include "framework/injection/injectables.h"
-#include "framework/log/check.h"
 #include "framework/storage/local_storage.h"
 
 namespace Vantrel {

@@ -1,13 +1,13 @@
 #pragma once
 #include <functional>
 #include <vector>
+#include "base/values/event.h"
+#include "base/values/list.h"
+#include "base/values/mortal.h"
 #include "engine/time/routine.h"
 #include "framework/config/config.h"
 #include "framework/injection/container.h"
 #include "framework/injection/dependent.h"
-#include "framework/values/event.h"
-#include "framework/values/list.h"
-#include "framework/values/mortal.h"
 
 namespace Vantrel {
 

@@ -2,10 +2,10 @@
 #include <chrono>
 #include <fstream>
 #include <nlohmann/json.hpp>
-#include "framework/json/json.h"
+#include "base/json/json.h"
+#include "base/values/memory.h"
 #include "framework/rpc/proto_rpc_protocol.h"
 #include "framework/rpc/protocol_registry.h"
-#include "framework/values/memory.h"
 
 namespace Server {
 

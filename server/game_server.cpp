@@ -1,9 +1,9 @@
 #include "server/game_server.h"
+#include "base/log/log.h"
+#include "base/values/wire.h"
 #include "engine/frame/frame.h"
-#include "framework/log/log.h"
 #include "framework/rpc/proto_rpc_protocol.h"
 #include "framework/rpc/protocol_registry.h"
-#include "framework/values/wire.h"
 
 namespace Server {
 

@@ -1,8 +1,8 @@
 #include <fstream>
 #include <iostream>
 #include <sstream>
+#include "base/values/exceptions.h"
 #include "engine/navigation/build_ground.h"
-#include "framework/values/exceptions.h"
 
 // ground content/ground/arena_1 content/navigation/arena_1: the build calls it for each file that changed.
 int main(int count, char** arguments) {

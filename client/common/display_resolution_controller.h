@@ -1,7 +1,7 @@
 #pragma once
+#include "base/values/enumeration.h"
 #include "engine/objects/class_table.h"
 #include "framework/injection/dependent.h"
-#include "framework/values/enumeration.h"
 
 namespace Kestrova::Client {
 

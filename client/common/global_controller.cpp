@@ -1,11 +1,11 @@
 #include "client/common/global_controller.h"
+#include "base/log/log.h"
 #include "client/common/services/service_settings.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/status_server_checker.h"
 #include "engine/outside/device.h"
 #include "engine/scenes/scenes.h"
 #include "engine/time/clock.h"
-#include "framework/log/log.h"
 
 namespace Kestrova::Client {
 

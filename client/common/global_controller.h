@@ -1,11 +1,11 @@
 #pragma once
+#include "base/values/map.h"
 #include "common/data/card.h"
 #include "common/data/deck.h"
 #include "engine/objects/class_table.h"
 #include "framework/core.h"
 #include "framework/injection/dependent.h"
 #include "framework/injection/reference.h"
-#include "framework/values/map.h"
 
 namespace Kestrova::Common::Data { struct ChestSlot; }
 

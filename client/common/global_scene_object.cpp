@@ -1,8 +1,8 @@
 #include "client/common/global_scene_object.h"
+#include "base/log/log.h"
+#include "base/values/guid.h"
 #include "engine/outside/remote_settings.h"
 #include "engine/scenes/find.h"
-#include "framework/log/log.h"
-#include "framework/values/guid.h"
 
 namespace Kestrova::Client {
 

@@ -1,6 +1,6 @@
 #pragma once
+#include "base/values/event.h"
 #include "common/base_behaviour.h"
-#include "framework/values/event.h"
 
 namespace Kestrova::Client {
 

@@ -1,7 +1,7 @@
 #pragma once
-#include "framework/log/log.h"
-#include "framework/values/enumeration.h"
-#include "framework/values/map.h"
+#include "base/log/log.h"
+#include "base/values/enumeration.h"
+#include "base/values/map.h"
 
 namespace Kestrova::Client {
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "client/common/cards/card_data.h"
+#include "common/data/card_data.h"
 
 namespace Kestrova::Client {
 

@@ -1,4 +1,5 @@
 #include "client/init/facebook_handler.h"
+#include "base/log/log.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/global_controller.h"
 #include "client/common/profile/profile_controller.h"
@@ -6,7 +7,6 @@
 #include "client/rpc/profile/account.h"
 #include "client/ui/waiting_window.h"
 #include "engine/outside/facebook.h"
-#include "framework/log/log.h"
 
 namespace Kestrova::Client {
 

@@ -1,7 +1,7 @@
 #pragma once
+#include "base/values/event.h"
 #include "engine/objects/class_table.h"
 #include "framework/injection/reference.h"
-#include "framework/values/event.h"
 
 namespace Kestrova::Client {
 

@@ -1,5 +1,6 @@
 #include "client/init/init_scene_controller.h"
 #include <regex>
+#include "base/log/log.h"
 #include "client/arena/controllers/arena_loader.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/display_resolution_controller.h"
@@ -22,7 +23,6 @@
 #include "engine/outside/device.h"
 #include "engine/time/routines.h"
 #include "framework/config/config.h"
-#include "framework/log/log.h"
 
 namespace Kestrova::Client {
 

@@ -1,4 +1,5 @@
 #include "client/init/network_controller.h"
+#include "base/log/log.h"
 #include "client/arena/battleparts/squad.h"
 #include "client/arena/battleparts/squad_visualizer.h"
 #include "client/arena/controllers/restore_controller.h"
@@ -15,7 +16,6 @@
 #include "client/ui/net_notification_wnd.h"
 #include "client/ui/waiting_window.h"
 #include "engine/scenes/scenes.h"
-#include "framework/log/log.h"
 #include "framework/rpc/time.h"
 
 namespace Kestrova::Client {

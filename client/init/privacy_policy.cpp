@@ -1,4 +1,5 @@
 #include "client/init/privacy_policy.h"
+#include "base/log/log.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/services/service_settings.h"
 #include "client/init/facebook_handler.h"
@@ -6,7 +7,6 @@
 #include "common/strings.h"
 #include "common/triggers/trigger_system.h"
 #include "engine/outside/device.h"
-#include "framework/log/log.h"
 
 namespace Kestrova::Client {
 

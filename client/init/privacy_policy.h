@@ -1,5 +1,5 @@
 #pragma once
-#include "common/tutorial/tutorial_controller.h"
+#include "client/tutorial/tutorial_controller.h"
 
 // Before its first connection the game asks the player to accept the privacy policy and the terms of use. Until then
 // InitSceneController waits. The answer is the flag is_privacy_policy_end, which the trigger system keeps.

@@ -1,4 +1,5 @@
 #include "client/init/session_controller.h"
+#include "base/log/log.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/global_controller.h"
 #include "client/common/localisation/strings_initializer.h"
@@ -19,7 +20,6 @@
 #include "engine/objects/life.h"
 #include "engine/outside/device.h"
 #include "engine/scenes/scenes.h"
-#include "framework/log/log.h"
 #include "framework/rpc/empty_args.h"
 #include "framework/rpc/time.h"
 #include "framework/rpc/time_client_rpc.h"

@@ -1,5 +1,6 @@
 #pragma once
 #include <optional>
+#include "base/values/date_time.h"
 #include "client/rpc/battle_pass_user/messages.h"
 #include "client/rpc/clan_user/membership.h"
 #include "client/rpc/profile/login_snapshot.h"
@@ -9,7 +10,6 @@
 #include "engine/time/stopwatch.h"
 #include "framework/injection/reference.h"
 #include "framework/rpc/login_arguments.h"
-#include "framework/values/date_time.h"
 
 namespace Vantrel {
 class Time;

@@ -1,4 +1,5 @@
 #include "client/mainmenu/menu_panel_top.h"
+#include "base/text/format.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/shop/shop_controller.h"
@@ -6,7 +7,6 @@
 #include "common/lists/exp_for_level_list.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
-#include "framework/text/format.h"
 
 namespace Kestrova::Client {
 

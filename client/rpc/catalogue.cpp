@@ -1,4 +1,3 @@
-#include "framework/injection/catalogue.h"
 #include "client/rpc/battle_pass_user/battle_pass_user.h"
 #include "client/rpc/battle_user/battle_user.h"
 #include "client/rpc/clan_user/clan_user.h"
@@ -7,14 +6,17 @@
 #include "client/rpc/profile/profile.h"
 #include "client/rpc/raid_user/raid_user.h"
 #include "client/rpc/status_server_checker.h"
+#include "client/rpc/time_component.h"
 #include "client/rpc/treasure_user/treasure_user.h"
 #include "framework/core.h"
+#include "framework/injection/catalogue.h"
 #include "framework/rpc/version_component.h"
 
 namespace Kestrova::Client {
 
 CATALOGUE(Rpc) {
     Singleton<ClientRpcController>();
+    Singleton<TimeComponent, TimeClientRpc, Time>("time");
     Singleton<Profile>("profile");
     Singleton<BattleUser>("battleUser");
     Singleton<ClanUser>("clanUser");

@@ -1,4 +1,5 @@
 #include "client/rpc/status_server_checker.h"
+#include "base/log/log.h"
 #include "client/arena/controllers/game_timer.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/global_controller.h"
@@ -6,7 +7,6 @@
 #include "client/rpc/client_rpc_controller.h"
 #include "client/ui/net_notification_wnd.h"
 #include "engine/motion/tween.h"
-#include "framework/log/log.h"
 #include "framework/rpc/error_arguments.h"
 #include "framework/rpc/time.h"
 

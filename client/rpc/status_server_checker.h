@@ -1,7 +1,7 @@
 #pragma once
+#include "base/values/date_time.h"
 #include "common/base_behaviour.h"
 #include "framework/injection/reference.h"
-#include "framework/values/date_time.h"
 
 namespace Vantrel {
 class Time;

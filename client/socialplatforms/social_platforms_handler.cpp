@@ -1,11 +1,11 @@
 #include "client/socialplatforms/social_platforms_handler.h"
+#include "base/log/log.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/common/services/service_settings.h"
 #include "client/ui/notification_wnd.h"
 #include "common/strings.h"
 #include "framework/config/config.h"
-#include "framework/log/log.h"
 
 namespace Kestrova::Client {
 

@@ -1,11 +1,11 @@
 #pragma once
+#include "base/values/event.h"
 #include "client/common/profile/player_data.h"
 #include "common/data/statistics.h"
 #include "engine/objects/class_table.h"
 #include "engine/outside/platform_games.h"
 #include "framework/injection/dependent.h"
 #include "framework/injection/reference.h"
-#include "framework/values/event.h"
 
 namespace Vantrel { struct Config; }
 

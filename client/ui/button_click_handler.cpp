@@ -1,7 +1,7 @@
 #include "client/ui/button_click_handler.h"
+#include "base/log/log.h"
 #include "client/ui/lock_panel.h"
 #include "engine/motion/moves.h"
-#include "framework/log/log.h"
 
 namespace Kestrova::Client {
 

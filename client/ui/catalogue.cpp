@@ -2,6 +2,7 @@
 #include "client/mainmenu/buttons_bottom_and_marks_list.h"
 #include "client/mainmenu/menu_panel_bottom_element.h"
 #include "client/mainmenu/panel_clan_tabs.h"
+#include "client/tutorial/tutorial_panel.h"
 #include "client/ui/arena_camera_iphone_x.h"
 #include "client/ui/button_click_handler.h"
 #include "client/ui/button_color.h"
@@ -19,7 +20,6 @@
 #include "client/ui/waiting_window.h"
 #include "client/ui/warning_popup.h"
 #include "client/ui/window_line_controller.h"
-#include "common/tutorial/tutorial_panel.h"
 #include "engine/ui/text.h"
 #include "framework/injection/catalogue.h"
 

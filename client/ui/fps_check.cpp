@@ -1,8 +1,8 @@
 #include "client/ui/fps_check.h"
+#include "base/text/format.h"
 #include "engine/outside/console.h"
 #include "engine/time/clock.h"
 #include "engine/ui/text.h"
-#include "framework/text/format.h"
 
 namespace Kestrova::Client {
 

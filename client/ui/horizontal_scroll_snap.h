@@ -1,11 +1,11 @@
 #pragma once
+#include "base/values/event.h"
+#include "base/values/list.h"
 #include "client/ui/open_close_screen.h"
 #include "common/base_behaviour.h"
 #include "engine/input/pointer.h"
 #include "engine/ui/canvas.h"
 #include "framework/injection/reference.h"
-#include "framework/values/event.h"
-#include "framework/values/list.h"
 
 namespace Engine { class ScrollView; }
 

@@ -1,5 +1,5 @@
 #include "client/ui/lock_panel.h"
-#include "common/tutorial/tutorial_panel.h"
+#include "client/tutorial/tutorial_panel.h"
 #include "engine/ui/button.h"
 
 namespace Kestrova::Client {

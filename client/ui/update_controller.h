@@ -1,6 +1,6 @@
 #pragma once
+#include "base/values/event.h"
 #include "engine/objects/component.h"
-#include "framework/values/event.h"
 
 namespace Kestrova::Client {
 

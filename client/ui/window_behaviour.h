@@ -1,10 +1,10 @@
 #pragma once
+#include "base/values/event.h"
 #include "common/base_behaviour.h"
 #include "engine/motion/tween.h"
 #include "engine/ui/button.h"
 #include "engine/ui/group_fader.h"
 #include "framework/injection/reference.h"
-#include "framework/values/event.h"
 
 namespace Kestrova::Client {
 

@@ -1,6 +1,6 @@
 #include "client/ui/window_line_controller.h"
+#include "base/log/log.h"
 #include "client/ui/window_behaviour.h"
-#include "framework/log/log.h"
 
 namespace Kestrova::Client {
 

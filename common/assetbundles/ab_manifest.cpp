@@ -1,8 +1,8 @@
 #include "common/assetbundles/ab_manifest.h"
 #include <filesystem>
-#include "framework/json/json.h"
-#include "framework/log/log.h"
-#include "framework/values/record_table.h"
+#include "base/json/json.h"
+#include "base/log/log.h"
+#include "base/values/record_table.h"
 
 namespace Kestrova::Client {
 

@@ -1,9 +1,9 @@
 #include "common/assetbundles/asset_bundle_loader_request.h"
+#include "base/log/log.h"
 #include "engine/net/web_request.h"
 #include "engine/time/clock.h"
 #include "framework/assets/asset_bundle_loader.h"
 #include "framework/core.h"
-#include "framework/log/log.h"
 
 namespace Kestrova::Client {
 

@@ -1,7 +1,7 @@
 #pragma once
 #include <optional>
+#include "base/values/event.h"
 #include "common/assetbundles/asset_bundles_cache.h"
-#include "framework/values/event.h"
 
 namespace Kestrova::Client {
 

@@ -1,13 +1,13 @@
 #include "common/assetbundles/asset_bundle_manager.h"
 #include <array>
+#include "base/files/safe_file.h"
+#include "base/log/log.h"
+#include "base/text/number.h"
 #include "engine/frame/frame.h"
 #include "engine/outside/console.h"
 #include "engine/outside/folders.h"
 #include "framework/assets/asset_bundle_loader.h"
 #include "framework/core.h"
-#include "framework/log/log.h"
-#include "framework/storage/safe_file.h"
-#include "framework/text/number.h"
 
 namespace Kestrova::Client {
 

@@ -1,11 +1,11 @@
 #include "common/assetbundles/asset_bundles_cache.h"
 #include <filesystem>
+#include "base/files/safe_file.h"
+#include "base/log/log.h"
 #include "common/platform_remote_service.h"
 #include "engine/outside/console.h"
 #include "engine/outside/folders.h"
 #include "engine/scenes/resources.h"
-#include "framework/log/log.h"
-#include "framework/storage/safe_file.h"
 
 namespace Kestrova::Client {
 

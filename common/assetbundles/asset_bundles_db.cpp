@@ -1,8 +1,8 @@
 #include "common/assetbundles/asset_bundles_db.h"
+#include "base/files/safe_file.h"
+#include "base/json/json.h"
+#include "base/values/record_table.h"
 #include "engine/scenes/resources.h"
-#include "framework/json/json.h"
-#include "framework/storage/safe_file.h"
-#include "framework/values/record_table.h"
 
 namespace Kestrova::Client {
 

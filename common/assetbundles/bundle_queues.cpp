@@ -1,10 +1,10 @@
 #include "common/assetbundles/bundle_queues.h"
+#include "base/log/log.h"
 #include "common/platform_remote_service.h"
 #include "engine/outside/console.h"
 #include "engine/outside/device.h"
 #include "engine/scenes/scenes.h"
 #include "engine/time/routines.h"
-#include "framework/log/log.h"
 
 namespace Kestrova::Client {
 

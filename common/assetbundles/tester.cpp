@@ -1,7 +1,7 @@
 #include "common/assetbundles/tester.h"
+#include "base/text/format.h"
 #include "common/assetbundles/asset_bundle_manager.h"
 #include "framework/core.h"
-#include "framework/text/format.h"
 
 namespace Kestrova::Client {
 

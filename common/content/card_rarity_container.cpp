@@ -1,5 +1,5 @@
 #include "common/content/card_rarity_container.h"
-#include "framework/log/log.h"
+#include "base/log/log.h"
 
 namespace Kestrova::Client {
 

@@ -1,7 +1,7 @@
 #pragma once
-#include "client/arena/data/arena_prefabs_container.h"
-#include "client/deck/metric_container.h"
+#include "common/base_behaviour.h"
 #include "common/content/achievement_container.h"
+#include "common/content/arena_prefabs_container.h"
 #include "common/content/battle_points_reward_container.h"
 #include "common/content/card_container.h"
 #include "common/content/card_id_container.h"
@@ -12,12 +12,12 @@
 #include "common/content/general_effect_container.h"
 #include "common/content/icon_resources_common.h"
 #include "common/content/icon_resources_menu.h"
+#include "common/content/metric_container.h"
 #include "common/content/nation_container.h"
 #include "common/content/offers_container.h"
 #include "common/content/raid_container.h"
 #include "common/content/squad_container.h"
 #include "common/content/treasure_container.h"
-#include "common/base_behaviour.h"
 
 namespace Kestrova::Client {
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "client/common/chests/limits.h"
+#include "common/data/limits.h"
 
 namespace Kestrova::Common::Data {
 

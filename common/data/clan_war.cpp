@@ -1,5 +1,5 @@
 #include "common/data/clan_war.h"
-#include "framework/log/log.h"
+#include "base/log/log.h"
 
 namespace Kestrova::Common::Data {
 

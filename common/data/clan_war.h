@@ -1,6 +1,6 @@
 #pragma once
-#include "client/common/chests/limits.h"
 #include "common/data/chest.h"
+#include "common/data/limits.h"
 
 namespace Kestrova::Common::Data {
 

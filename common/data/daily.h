@@ -1,6 +1,6 @@
 #pragma once
-#include "client/deck/card_profile.h"
 #include "common/data/card.h"
+#include "common/data/card_profile.h"
 #include "common/data/chest.h"
 
 namespace Kestrova::Common::Data {

@@ -1,5 +1,5 @@
 #pragma once
-#include "framework/values/record.h"
+#include "base/values/record.h"
 
 namespace Kestrova::Common::Data {
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "client/deck/card_profile.h"
 #include "common/data/card.h"
+#include "common/data/card_profile.h"
 #include "common/data/deck.h"
 #include "common/data/shop.h"
 

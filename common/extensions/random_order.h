@@ -1,6 +1,6 @@
 #pragma once
+#include "base/values/list.h"
 #include "engine/values/random.h"
-#include "framework/values/list.h"
 
 // Chance among the items of a list, from the game's one generator.
 namespace Kestrova::Client {

@@ -1,6 +1,6 @@
 #pragma once
+#include "base/values/list.h"
 #include "engine/objects/class_table.h"
-#include "framework/values/list.h"
 
 namespace Kestrova::Client {
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "client/common/params/parameters.h"
 #include "common/data/shop.h"
+#include "common/lists/parameters.h"
 
 namespace Kestrova::Client {
 

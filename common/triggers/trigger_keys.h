@@ -1,5 +1,5 @@
 #pragma once
-#include "framework/values/enumeration.h"
+#include "base/values/enumeration.h"
 
 // What the trigger system counts and watches. Only the names matter: the trigger database and the saved
 // state hold them, so a member may move but never change its spelling.

@@ -1,5 +1,5 @@
 #include "common/triggers/trigger_parameters.h"
-#include "framework/log/check.h"
+#include "base/log/check.h"
 
 namespace Kestrova::Client {
 

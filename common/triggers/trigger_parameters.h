@@ -1,6 +1,6 @@
 #pragma once
+#include "base/values/record.h"
 #include "common/triggers/trigger_keys.h"
-#include "framework/values/record.h"
 
 namespace Kestrova::Client {
 

@@ -1,5 +1,5 @@
 #include "common/triggers/trigger_state.h"
-#include "framework/values/exceptions.h"
+#include "base/values/exceptions.h"
 
 namespace Kestrova::Client {
 

@@ -1,5 +1,5 @@
 #include "common/triggers/trigger_system.h"
-#include "framework/log/check.h"
+#include "base/log/check.h"
 
 namespace Kestrova::Client {
 

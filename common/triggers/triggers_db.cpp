@@ -1,9 +1,9 @@
 #include "common/triggers/triggers_db.h"
+#include "base/log/log.h"
+#include "base/values/record_table.h"
 #include "common/triggers/trigger_state.h"
 #include "framework/assets/asset_bundle_loader.h"
-#include "framework/log/log.h"
 #include "framework/storage/hash_state_controller.h"
-#include "framework/values/record_table.h"
 
 namespace Kestrova::Client {
 

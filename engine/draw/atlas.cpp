@@ -1,5 +1,5 @@
 #include "engine/draw/atlas.h"
-#include "framework/log/log.h"
+#include "base/log/log.h"
 
 namespace Engine {
 

@@ -1,7 +1,7 @@
 #include "engine/draw/effect.h"
 #include <unordered_map>
+#include "base/text/number.h"
 #include "engine/values/content_lines.h"
-#include "framework/text/number.h"
 
 namespace Engine {
 

@@ -1,8 +1,8 @@
 #pragma once
 #include <vector>
+#include "base/values/string.h"
 #include "engine/draw/fonts.h"
 #include "engine/draw/painter.h"
-#include "framework/values/string.h"
 
 namespace Engine {
 

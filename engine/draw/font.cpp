@@ -2,8 +2,8 @@
 #include <hb.h>
 #include <ft2build.h>
 #include FT_FREETYPE_H
+#include "base/values/exceptions.h"
 #include "engine/draw/distance_field.h"
-#include "framework/values/exceptions.h"
 
 namespace Engine {
 

@@ -4,8 +4,8 @@
 #include <string>
 #include <string_view>
 #include <vector>
-#include "framework/values/names.h"
-#include "framework/values/vector2.h"
+#include "base/values/names.h"
+#include "base/values/vector2.h"
 
 namespace Engine {
 

@@ -1,6 +1,6 @@
 #include "engine/draw/fonts.h"
+#include "base/log/log.h"
 #include "engine/values/content_lines.h"
-#include "framework/log/log.h"
 
 namespace Engine {
 

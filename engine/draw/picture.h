@@ -1,9 +1,9 @@
 #pragma once
 #include <vector>
+#include "base/values/names.h"
+#include "base/values/string.h"
 #include "engine/draw/fonts.h"
 #include "engine/draw/painter.h"
-#include "framework/values/names.h"
-#include "framework/values/string.h"
 
 namespace Engine {
 

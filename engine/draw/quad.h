@@ -1,9 +1,9 @@
 #pragma once
 #include <cstdint>
+#include "base/values/names.h"
+#include "base/values/vector2.h"
 #include "engine/space/vector3.h"
 #include "engine/values/color.h"
-#include "framework/values/names.h"
-#include "framework/values/vector2.h"
 
 namespace Engine {
 

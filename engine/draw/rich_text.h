@@ -2,9 +2,9 @@
 #include <optional>
 #include <string_view>
 #include <vector>
+#include "base/values/names.h"
+#include "base/values/string.h"
 #include "engine/values/color.h"
-#include "framework/values/names.h"
-#include "framework/values/string.h"
 
 namespace Engine {
 

@@ -1,6 +1,6 @@
 #include "engine/draw/shader.h"
+#include "base/values/exceptions.h"
 #include "engine/scenes/resources.h"
-#include "framework/values/exceptions.h"
 
 namespace Engine {
 

@@ -1,7 +1,7 @@
 #include <unordered_map>
+#include "base/values/exceptions.h"
 #include "engine/draw/text_layout.h"
 #include "engine/values/content_lines.h"
-#include "framework/values/exceptions.h"
 
 namespace Engine {
 

@@ -1,10 +1,10 @@
 #pragma once
 #include <map>
+#include "base/values/names.h"
+#include "base/values/ref.h"
+#include "base/values/string.h"
+#include "base/values/vector2.h"
 #include "engine/values/color.h"
-#include "framework/values/names.h"
-#include "framework/values/ref.h"
-#include "framework/values/string.h"
-#include "framework/values/vector2.h"
 
 namespace Engine {
 

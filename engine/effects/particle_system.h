@@ -1,6 +1,6 @@
 #pragma once
+#include "base/values/enumeration.h"
 #include "engine/effects/renderer.h"
-#include "framework/values/enumeration.h"
 
 namespace Engine {
 

@@ -1,8 +1,8 @@
 #pragma once
+#include "base/values/list.h"
 #include "engine/effects/material.h"
 #include "engine/objects/scene_object.h"
 #include "engine/values/color.h"
-#include "framework/values/list.h"
 
 namespace Engine {
 

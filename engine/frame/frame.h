@@ -1,6 +1,6 @@
 #pragma once
 #include <functional>
-#include "framework/values/event.h"
+#include "base/values/event.h"
 
 namespace Engine {
 

@@ -1,7 +1,7 @@
 #pragma once
 #include <vector>
+#include "base/values/string.h"
 #include "engine/window/window.h"
-#include "framework/values/string.h"
 
 namespace Engine {
 

@@ -1,6 +1,6 @@
 #pragma once
+#include "base/values/ref.h"
 #include "engine/objects/scene_object.h"
-#include "framework/values/ref.h"
 
 namespace Engine {
 

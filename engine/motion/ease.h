@@ -1,5 +1,5 @@
 #pragma once
-#include "framework/values/enumeration.h"
+#include "base/values/enumeration.h"
 
 namespace Engine {
 

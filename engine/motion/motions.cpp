@@ -1,12 +1,12 @@
 #include "engine/motion/motions.h"
 #include <map>
 #include <sstream>
+#include "base/values/exceptions.h"
 #include "engine/draw/picture.h"
 #include "engine/motion/animator.h"
 #include "engine/objects/values.h"
 #include "engine/scenes/resources.h"
 #include "engine/values/content_lines.h"
-#include "framework/values/exceptions.h"
 
 namespace Engine {
 

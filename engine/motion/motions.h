@@ -1,9 +1,9 @@
 #pragma once
 #include <memory>
 #include <vector>
+#include "base/values/list.h"
+#include "base/values/string.h"
 #include "engine/motion/ease.h"
-#include "framework/values/list.h"
-#include "framework/values/string.h"
 
 namespace Engine {
 

@@ -1,10 +1,10 @@
 #pragma once
 #include <functional>
 #include <limits>
+#include "base/values/mortal.h"
+#include "base/values/names.h"
+#include "base/values/ref.h"
 #include "engine/motion/ease.h"
-#include "framework/values/mortal.h"
-#include "framework/values/names.h"
-#include "framework/values/ref.h"
 
 namespace Engine {
 

@@ -5,9 +5,9 @@
 #include <recastnavigation/DetourNavMesh.h>
 #include <recastnavigation/DetourNavMeshBuilder.h>
 #include <recastnavigation/Recast.h>
+#include "base/values/exceptions.h"
 #include "engine/navigation/ground_kinds.h"
 #include "engine/values/content_lines.h"
-#include "framework/values/exceptions.h"
 
 namespace Engine {
 

@@ -2,9 +2,9 @@
 #include <optional>
 #include <string>
 #include <vector>
+#include "base/values/list.h"
+#include "base/values/vector2.h"
 #include "engine/space/vector3.h"
-#include "framework/values/list.h"
-#include "framework/values/vector2.h"
 
 namespace Engine {
 

@@ -2,7 +2,7 @@
 #include <functional>
 #include <memory>
 #include <string>
-#include "framework/values/exceptions.h"
+#include "base/values/exceptions.h"
 
 namespace Engine {
 

@@ -1,7 +1,7 @@
 #include "engine/objects/class_table.h"
 #include <algorithm>
+#include "base/values/exceptions.h"
 #include "engine/objects/catalogue.h"
-#include "framework/values/exceptions.h"
 
 namespace Engine {
 

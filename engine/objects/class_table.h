@@ -2,9 +2,9 @@
 #include <span>
 #include <string_view>
 #include <vector>
-#include "framework/values/for_each.h"
-#include "framework/values/names.h"
-#include "framework/values/string.h"
+#include "base/values/for_each.h"
+#include "base/values/names.h"
+#include "base/values/string.h"
 
 namespace Engine {
 

@@ -1,7 +1,7 @@
 #pragma once
+#include "base/values/mortal.h"
 #include "engine/objects/class_table.h"
 #include "engine/time/routine.h"
-#include "framework/values/mortal.h"
 
 namespace Engine {
 

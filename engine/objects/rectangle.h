@@ -1,6 +1,6 @@
 #pragma once
-#include "framework/values/names.h"
-#include "framework/values/vector2.h"
+#include "base/values/names.h"
+#include "base/values/vector2.h"
 
 namespace Engine {
 

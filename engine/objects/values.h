@@ -1,15 +1,15 @@
 #pragma once
 #include <functional>
 #include <optional>
+#include "base/text/number.h"
+#include "base/values/enumeration.h"
+#include "base/values/list.h"
+#include "base/values/record.h"
 #include "engine/effects/material.h"
 #include "engine/scenes/tree_copy.h"
 #include "engine/sound/clip.h"
 #include "engine/space/vector3.h"
 #include "engine/values/color.h"
-#include "framework/text/number.h"
-#include "framework/values/enumeration.h"
-#include "framework/values/list.h"
-#include "framework/values/record.h"
 
 namespace Engine {
 

@@ -1,6 +1,6 @@
 #include "engine/outside/app_analytics.h"
+#include "base/json/json.h"
 #include "engine/outside/recorder.h"
-#include "framework/json/json.h"
 
 namespace Engine {
 

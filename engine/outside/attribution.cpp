@@ -1,7 +1,7 @@
 #include "engine/outside/attribution.h"
+#include "base/json/json.h"
 #include "engine/outside/device.h"
 #include "engine/outside/recorder.h"
-#include "framework/json/json.h"
 
 namespace Engine {
 

@@ -1,17 +1,11 @@
 #include "engine/outside/console.h"
-#include <deque>
-#include <mutex>
 #include <sstream>
+#include "base/log/log.h"
 #include "engine/scenes/scenes.h"
-#include "framework/log/log.h"
 
 namespace Engine {
 
 namespace {
-
-constexpr size_t Kept = 2000;  // lines
-std::mutex lock;
-std::deque<std::string> lines;
 
 struct Handler {
     Object* object;
@@ -23,20 +17,6 @@ std::vector<std::function<Console::File()>> files;
 }
 
 void Console::Write(std::string_view kind, std::string_view line) { Log::output(kind, line); }
-
-void Console::Keep(std::string_view kind, std::string_view line) {
-    std::lock_guard guard(lock);
-    lines.push_back(std::string(kind) + ": " + std::string(line));
-    if (lines.size() > Kept) lines.pop_front();
-    std::fprintf(stderr, "%s\n", lines.back().c_str());
-}
-
-std::string Console::Latest(size_t count) {
-    std::lock_guard guard(lock);
-    std::string latest;
-    for (size_t i = lines.size() - std::min(count, lines.size()); i < lines.size(); ++i) latest += lines[i] + "\n";
-    return latest;
-}
 
 void Console::Show() {
     if (std::exchange(isVisible, true)) return;
@@ -64,7 +44,7 @@ bool Console::Run(std::string_view command) {
 void Console::AddFile(std::function<File()> make) { files.push_back(std::move(make)); }
 
 std::vector<Console::File> Console::Export() {
-    std::vector<File> all{{"log.txt", Latest(Kept)}};
+    std::vector<File> all{{"log.txt", Log::Latest(std::string::npos)}};
     for (auto& make : files) all.push_back(make());
     return all;
 }

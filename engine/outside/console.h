@@ -3,7 +3,7 @@
 #include <string>
 #include <string_view>
 #include <vector>
-#include "framework/values/names.h"
+#include "base/values/names.h"
 
 namespace Engine {
 
@@ -26,16 +26,12 @@ public:
     static void AddCommands(Component* component);
     static bool Run(std::string_view command);  // false when nobody knows it
 
-    static std::string Latest(size_t count);  // lines
     // The whole log, and what others add to it for whoever looks into a fault.
     struct File {
         std::string name, content;
     };
     static void AddFile(std::function<File()> make);
     static std::vector<File> Export();
-
-    // Where all lines end, those of the framework's log as well.
-    static void Keep(std::string_view kind, std::string_view line);
 
 private:
     static void Write(std::string_view kind, std::string_view line);

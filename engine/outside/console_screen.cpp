@@ -1,8 +1,9 @@
 #include "engine/outside/console_screen.h"
+#include "base/files/safe_file.h"
+#include "base/log/log.h"
 #include "engine/input/fingers.h"
 #include "engine/outside/console.h"
 #include "engine/outside/folders.h"
-#include "framework/storage/safe_file.h"
 
 namespace Engine {
 
@@ -10,7 +11,7 @@ void ConsoleScreen::OnBegin() { command->onEnd.Add(this, &ConsoleScreen::OnComma
 void ConsoleScreen::OnDestroyed() { Console::isVisible = false; }
 
 void ConsoleScreen::OnFrame() {
-    lines->text = Console::Latest(100);
+    lines->text = Log::Latest(100);
     if (!Pointers::areOn) HearFingers();
 }
 

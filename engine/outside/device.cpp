@@ -2,12 +2,12 @@
 #include <ifaddrs.h>
 #include <net/if.h>
 #include <cstdlib>
+#include "base/files/safe_file.h"
+#include "base/values/guid.h"
 #include "engine/objects/life.h"
 #include "engine/outside/folders.h"
 #include "engine/outside/recorder.h"
 #include "engine/window/screen.h"
-#include "framework/storage/safe_file.h"
-#include "framework/values/guid.h"
 
 namespace Engine {
 

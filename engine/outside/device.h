@@ -1,7 +1,7 @@
 #pragma once
 #include <optional>
-#include "framework/values/string.h"
-#include "framework/values/vector2.h"
+#include "base/values/string.h"
+#include "base/values/vector2.h"
 
 namespace Engine {
 

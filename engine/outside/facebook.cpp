@@ -1,6 +1,6 @@
 #include "engine/outside/facebook.h"
+#include "base/json/json.h"
 #include "engine/outside/recorder.h"
-#include "framework/json/json.h"
 
 namespace Engine {
 

@@ -1,7 +1,7 @@
 #include "engine/outside/game_analytics.h"
+#include "base/json/json.h"
+#include "base/text/format.h"
 #include "engine/outside/recorder.h"
-#include "framework/json/json.h"
-#include "framework/text/format.h"
 
 namespace Engine {
 

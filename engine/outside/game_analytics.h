@@ -1,7 +1,7 @@
 #pragma once
 #include <variant>
-#include "framework/values/map.h"
-#include "framework/values/string.h"
+#include "base/values/map.h"
+#include "base/values/string.h"
 
 namespace Engine {
 

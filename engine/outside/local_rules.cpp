@@ -2,7 +2,7 @@
 #include <unicode/coll.h>
 #include <unicode/dcfmtsym.h>
 #include <unicode/smpdtfmt.h>
-#include "framework/values/exceptions.h"
+#include "base/values/exceptions.h"
 
 namespace Engine {
 

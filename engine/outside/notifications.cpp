@@ -1,7 +1,7 @@
 #include "engine/outside/notifications.h"
 #include <set>
+#include "base/text/format.h"
 #include "engine/outside/recorder.h"
-#include "framework/text/format.h"
 
 namespace Engine {
 

@@ -1,6 +1,6 @@
 #include "engine/outside/platform_games.h"
+#include "base/text/format.h"
 #include "engine/outside/recorder.h"
-#include "framework/text/format.h"
 
 namespace Engine {
 

@@ -1,8 +1,8 @@
 #pragma once
 #include <functional>
-#include "framework/values/list.h"
-#include "framework/values/ref.h"
-#include "framework/values/string.h"
+#include "base/values/list.h"
+#include "base/values/ref.h"
+#include "base/values/string.h"
 
 namespace Engine {
 

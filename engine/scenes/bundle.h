@@ -1,7 +1,7 @@
 #pragma once
 #include <map>
+#include "base/values/list.h"
 #include "engine/scenes/template.h"
-#include "framework/values/list.h"
 
 struct archive;
 

@@ -1,7 +1,7 @@
 #pragma once
 #include <map>
-#include "framework/values/list.h"
-#include "framework/values/string.h"
+#include "base/values/list.h"
+#include "base/values/string.h"
 
 namespace Engine {
 

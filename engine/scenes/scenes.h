@@ -1,9 +1,9 @@
 #pragma once
 #include <memory>
 #include <vector>
+#include "base/values/event.h"
 #include "engine/objects/scene_object.h"
 #include "engine/scenes/template.h"
-#include "framework/values/event.h"
 
 namespace Engine {
 

@@ -1,9 +1,9 @@
 #include "engine/sound/clip.h"
 #include <cmath>
 #include <unordered_map>
+#include "base/values/map.h"
 #include "engine/sound/wave.h"
 #include "engine/values/content_lines.h"
-#include "framework/values/map.h"
 
 namespace Engine {
 

@@ -1,8 +1,8 @@
 #pragma once
 #include <cstdint>
 #include <vector>
-#include "framework/values/list.h"
-#include "framework/values/string.h"
+#include "base/values/list.h"
+#include "base/values/string.h"
 
 namespace Engine {
 

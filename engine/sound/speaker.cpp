@@ -1,7 +1,7 @@
 #include "engine/sound/speaker.h"
 #include <SDL.h>
 #include <cmath>
-#include "framework/log/log.h"
+#include "base/log/log.h"
 
 namespace Engine {
 

@@ -2,8 +2,8 @@
 #include <algorithm>
 #include <chrono>
 #include <ctime>
-#include "framework/values/date_time.h"
-#include "framework/values/names.h"
+#include "base/values/date_time.h"
+#include "base/values/names.h"
 
 namespace Engine {
 

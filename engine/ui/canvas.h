@@ -1,6 +1,6 @@
 #pragma once
+#include "base/values/enumeration.h"
 #include "engine/ui/widget.h"
-#include "framework/values/enumeration.h"
 
 namespace Engine {
 

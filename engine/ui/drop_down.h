@@ -1,9 +1,9 @@
 #pragma once
+#include "base/values/event.h"
+#include "base/values/list.h"
 #include "engine/input/pointer.h"
 #include "engine/ui/control.h"
 #include "engine/ui/text.h"
-#include "framework/values/event.h"
-#include "framework/values/list.h"
 
 namespace Engine {
 

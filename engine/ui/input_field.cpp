@@ -1,7 +1,7 @@
 #include "engine/ui/input_field.h"
+#include "base/text/utf16.h"
 #include "engine/input/fingers.h"
 #include "engine/ui/canvas.h"
-#include "framework/text/utf16.h"
 
 namespace Engine {
 

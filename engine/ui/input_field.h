@@ -1,8 +1,8 @@
 #pragma once
+#include "base/values/event.h"
 #include "engine/input/pointer.h"
 #include "engine/ui/control.h"
 #include "engine/ui/text.h"
-#include "framework/values/event.h"
 
 namespace Engine {
 

@@ -1,7 +1,7 @@
 #pragma once
+#include "base/values/event.h"
 #include "engine/input/pointer.h"
 #include "engine/ui/control.h"
-#include "framework/values/event.h"
 
 namespace Engine {
 

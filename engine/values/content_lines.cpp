@@ -1,8 +1,8 @@
 #include "engine/values/content_lines.h"
 #include <sstream>
+#include "base/text/number.h"
+#include "base/values/exceptions.h"
 #include "engine/scenes/resources.h"
-#include "framework/text/number.h"
-#include "framework/values/exceptions.h"
 
 namespace Engine {
 

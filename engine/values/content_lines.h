@@ -4,9 +4,9 @@
 #include <string_view>
 #include <utility>
 #include <vector>
+#include "base/values/names.h"
+#include "base/values/vector2.h"
 #include "engine/values/color.h"
-#include "framework/values/names.h"
-#include "framework/values/vector2.h"
 
 namespace Engine {
 

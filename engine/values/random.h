@@ -1,6 +1,6 @@
 #pragma once
 #include <cstdint>
-#include "framework/values/vector2.h"
+#include "base/values/vector2.h"
 
 namespace Engine {
 

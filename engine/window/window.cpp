@@ -3,7 +3,7 @@
 #include <GLES3/gl3.h>
 #include <png.h>
 #include <algorithm>
-#include "framework/values/exceptions.h"
+#include "base/values/exceptions.h"
 
 namespace Engine {
 

@@ -2,8 +2,8 @@
 #include <cstdint>
 #include <string>
 #include <vector>
-#include "framework/values/names.h"
-#include "framework/values/vector2.h"
+#include "base/values/names.h"
+#include "base/values/vector2.h"
 
 namespace Engine {
 

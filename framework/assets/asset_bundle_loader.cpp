@@ -1,9 +1,9 @@
 #include "framework/assets/asset_bundle_loader.h"
+#include "base/log/check.h"
+#include "base/text/lower_case.h"
 #include "engine/scenes/resources.h"
 #include "framework/assets/bundle_download.h"
 #include "framework/core.h"
-#include "framework/log/check.h"
-#include "framework/text/lower_case.h"
 
 namespace Vantrel {
 

@@ -1,6 +1,6 @@
 #include "framework/assets/asset_info.h"
 #include <algorithm>
-#include "framework/text/lower_case.h"
+#include "base/text/lower_case.h"
 
 namespace Vantrel {
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "framework/values/string.h"
+#include "base/values/string.h"
 
 namespace Vantrel {
 

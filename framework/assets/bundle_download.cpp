@@ -1,6 +1,6 @@
 #include "framework/assets/bundle_download.h"
 #include <filesystem>
-#include "framework/log/log.h"
+#include "base/log/log.h"
 
 namespace Vantrel {
 

@@ -1,7 +1,7 @@
 #pragma once
 #include <fstream>
+#include "base/values/names.h"
 #include "engine/net/web_request.h"
-#include "framework/values/names.h"
 
 namespace Vantrel {
 

@@ -1,5 +1,5 @@
 #include "framework/config/config.h"
-#include "framework/values/record_table.h"
+#include "base/values/record_table.h"
 
 namespace Vantrel {
 

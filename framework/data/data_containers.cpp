@@ -1,5 +1,5 @@
+#include "base/values/guid.h"
 #include "framework/data/data.h"
-#include "framework/values/guid.h"
 
 namespace Vantrel {
 

@@ -1,8 +1,8 @@
 #include <charconv>
 #include <vector>
+#include "base/text/trimmed.h"
+#include "base/text/utf16.h"
 #include "framework/data/data.h"
-#include "framework/text/trimmed.h"
-#include "framework/text/utf16.h"
 
 namespace Vantrel {
 

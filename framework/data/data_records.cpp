@@ -1,6 +1,6 @@
 #include "framework/data/data_records.h"
-#include "framework/values/memory.h"
-#include "framework/values/record_table.h"
+#include "base/values/memory.h"
+#include "base/values/record_table.h"
 
 namespace Vantrel {
 

@@ -1,6 +1,6 @@
 #pragma once
+#include "base/values/value_type.h"
 #include "framework/data/data.h"
-#include "framework/values/value_type.h"
 
 namespace Vantrel {
 

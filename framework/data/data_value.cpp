@@ -1,7 +1,7 @@
 #include <charconv>
 #include <cmath>
+#include "base/text/number.h"
 #include "framework/data/data.h"
-#include "framework/text/number.h"
 
 namespace Vantrel {
 

@@ -1,6 +1,6 @@
 #include "framework/injection/container.h"
+#include "base/log/check.h"
 #include "framework/injection/dependent.h"
-#include "framework/log/check.h"
 
 namespace Vantrel {
 

@@ -3,9 +3,9 @@
 #include <memory>
 #include <unordered_map>
 #include <vector>
+#include "base/values/exceptions.h"
 #include "engine/objects/class_table.h"
 #include "framework/injection/reference.h"
-#include "framework/values/exceptions.h"
 
 namespace Vantrel {
 

@@ -1,7 +1,7 @@
 #include "framework/injection/injectables.h"
 #include <algorithm>
 #include <deque>
-#include "framework/log/log.h"
+#include "base/log/log.h"
 #include "framework/rpc/rpc_client_factory.h"
 
 namespace Vantrel {

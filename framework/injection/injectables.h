@@ -1,7 +1,7 @@
 #pragma once
+#include "base/values/list.h"
 #include "engine/time/routine.h"
 #include "framework/injection/container.h"
-#include "framework/values/list.h"
 
 namespace Vantrel {
 

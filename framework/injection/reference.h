@@ -1,6 +1,6 @@
 #pragma once
+#include "base/values/ref.h"
 #include "framework/injection/target.h"
-#include "framework/values/ref.h"
 
 namespace Vantrel {
 

@@ -1,7 +1,7 @@
 #pragma once
 #include <functional>
 #include <memory>
-#include "framework/values/mortal.h"
+#include "base/values/mortal.h"
 
 namespace Vantrel {
 

@@ -1,7 +1,7 @@
 #include "framework/rpc/abstract_rpc_client.h"
 #include <cxxabi.h>
+#include "base/log/log.h"
 #include "framework/config/config.h"
-#include "framework/log/log.h"
 #include "framework/rpc/error_arguments.h"
 #include "framework/rpc/rpc_error_log.h"
 #include "framework/rpc/session_arguments.h"

@@ -1,11 +1,10 @@
-#include "framework/injection/catalogue.h"
 #include "framework/core.h"
+#include "framework/injection/catalogue.h"
 #include "framework/rpc/auth_component.h"
 #include "framework/rpc/echo.h"
 #include "framework/rpc/net.h"
 #include "framework/rpc/rpc_client_factory.h"
 #include "framework/rpc/rpc_system_component.h"
-#include "framework/rpc/time_component.h"
 #include "framework/rpc/user_component.h"
 #include "framework/rpc/version_component.h"
 #include "framework/storage/storage.h"
@@ -29,7 +28,6 @@ CATALOGUE(FrameworkRpc) {
     Singleton<AuthComponent, Auth>("auth");
     Singleton<Echo>("echo");
     Singleton<RpcSystemComponent>();
-    Singleton<TimeComponent, TimeClientRpc, Time>("time");
     Singleton<UserComponent>("user");
     Singleton<VersionComponent>("version");
 }

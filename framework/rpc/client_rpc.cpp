@@ -1,5 +1,5 @@
 #include "framework/rpc/client_rpc.h"
-#include "framework/values/record_table.h"
+#include "base/values/record_table.h"
 
 namespace Vantrel {
 

@@ -1,9 +1,9 @@
 #pragma once
 #include <utility>
+#include "base/values/event.h"
 #include "framework/rpc/client_rpc.h"
 #include "framework/rpc/empty_args.h"
 #include "framework/rpc/string_argument.h"
-#include "framework/values/event.h"
 
 // What a component of the client does with the calls of the server, a line a call:
 //

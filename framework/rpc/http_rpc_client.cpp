@@ -1,8 +1,8 @@
 #include "framework/rpc/http_rpc_client.h"
 #include <sstream>
+#include "base/text/trimmed.h"
 #include "engine/time/clock.h"
 #include "framework/config/config.h"
-#include "framework/text/trimmed.h"
 
 namespace Vantrel {
 

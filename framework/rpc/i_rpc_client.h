@@ -1,7 +1,7 @@
 #pragma once
 #include <exception>
+#include "base/values/event.h"
 #include "framework/rpc/invocation.h"
-#include "framework/values/event.h"
 
 namespace Vantrel {
 

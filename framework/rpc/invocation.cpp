@@ -1,6 +1,6 @@
 #include "framework/rpc/invocation.h"
+#include "base/values/record_table.h"
 #include "framework/rpc/string_argument.h"
-#include "framework/values/record_table.h"
 
 namespace Vantrel {
 

@@ -1,6 +1,6 @@
 #include "framework/rpc/json_rpc_protocol.h"
-#include "framework/json/json.h"
-#include "framework/json/parse_json.h"
+#include "base/json/json.h"
+#include "base/json/parse_json.h"
 #include "framework/rpc/client_rpc.h"
 #include "framework/rpc/error_arguments.h"
 #include "framework/rpc/string_argument.h"

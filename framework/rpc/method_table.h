@@ -1,9 +1,9 @@
 #pragma once
 #include <string_view>
 #include <vector>
+#include "base/values/record_table.h"
 #include "framework/rpc/empty_args.h"
 #include "framework/rpc/string_argument.h"
-#include "framework/values/record_table.h"
 
 namespace Vantrel {
 

@@ -1,5 +1,5 @@
 #include "framework/rpc/net.h"
-#include "framework/log/log.h"
+#include "base/log/log.h"
 
 namespace Vantrel {
 

@@ -1,7 +1,7 @@
 #include "framework/rpc/proto_rpc_protocol.h"
-#include "framework/log/log.h"
+#include "base/log/log.h"
+#include "base/values/codec.h"
 #include "framework/rpc/protocol_registry.h"
-#include "framework/values/codec.h"
 
 namespace Vantrel {
 

@@ -1,5 +1,5 @@
 #include "framework/rpc/rpc_error_log.h"
-#include "framework/log/log.h"
+#include "base/log/log.h"
 #include "framework/rpc/error_arguments.h"
 #include "framework/rpc/hide_tokens.h"
 

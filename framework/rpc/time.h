@@ -1,6 +1,6 @@
 #pragma once
-#include "framework/values/date_time.h"
-#include "framework/values/event.h"
+#include "base/values/date_time.h"
+#include "base/values/event.h"
 
 namespace Vantrel {
 

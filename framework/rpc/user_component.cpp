@@ -1,7 +1,7 @@
 #include "framework/rpc/user_component.h"
+#include "base/values/record_table.h"
 #include "framework/rpc/auth.h"
 #include "framework/rpc/i_rpc_client.h"
-#include "framework/values/record_table.h"
 
 namespace Vantrel {
 

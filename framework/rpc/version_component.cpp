@@ -1,9 +1,9 @@
 #include "framework/rpc/version_component.h"
+#include "base/values/record_table.h"
 #include "framework/config/config.h"
 #include "framework/rpc/i_rpc_client.h"
 #include "framework/rpc/login_arguments.h"
 #include "framework/storage/storage.h"
-#include "framework/values/record_table.h"
 
 namespace Vantrel {
 

@@ -1,6 +1,6 @@
 #include "framework/rpc/websocket_rpc_client.h"
+#include "base/log/log.h"
 #include "framework/config/config.h"
-#include "framework/log/log.h"
 
 namespace Vantrel {
 

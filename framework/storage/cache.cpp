@@ -1,6 +1,6 @@
 #include "framework/storage/cache.h"
+#include "base/files/safe_file.h"
 #include "engine/outside/folders.h"
-#include "framework/storage/safe_file.h"
 
 namespace Vantrel {
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "framework/json/json.h"
-#include "framework/text/hex.h"
+#include "base/json/json.h"
+#include "base/text/hex.h"
 
 namespace Vantrel {
 

@@ -1,9 +1,9 @@
 #include "framework/storage/cloud_storage.h"
+#include "base/values/record_table.h"
 #include "framework/rpc/auth.h"
 #include "framework/rpc/i_rpc_client.h"
 #include "framework/rpc/save_arguments.h"
 #include "framework/rpc/time.h"
-#include "framework/values/record_table.h"
 
 namespace Vantrel {
 

@@ -1,6 +1,6 @@
 #pragma once
+#include "base/log/log.h"
 #include "framework/core.h"
-#include "framework/log/log.h"
 #include "framework/rpc/time.h"
 #include "framework/storage/storage.h"
 

@@ -1,9 +1,9 @@
 #include "framework/storage/local_storage.h"
 #include <filesystem>
+#include "base/files/safe_file.h"
+#include "base/log/log.h"
 #include "engine/outside/folders.h"
 #include "framework/core.h"
-#include "framework/log/log.h"
-#include "framework/storage/safe_file.h"
 
 namespace Vantrel {
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "framework/json/json.h"
-#include "framework/values/map.h"
+#include "base/json/json.h"
+#include "base/values/map.h"
 
 namespace Vantrel {
 

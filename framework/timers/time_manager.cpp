@@ -1,7 +1,7 @@
 #include "framework/timers/time_manager.h"
+#include "base/values/record_table.h"
 #include "engine/objects/life.h"
 #include "engine/time/clock.h"
-#include "framework/values/record_table.h"
 
 namespace Vantrel {
 

@@ -1,6 +1,6 @@
 #pragma once
 #include <functional>
-#include "framework/values/record.h"
+#include "base/values/record.h"
 
 namespace Vantrel {
 

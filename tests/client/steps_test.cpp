@@ -1,6 +1,6 @@
+#include "base/values/exceptions.h"
 #include "client/steps.h"
 #include "engine/ui/button.h"
-#include "framework/values/exceptions.h"
 #include "tests/support/scene_test.h"
 
 using namespace Engine;

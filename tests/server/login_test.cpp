@@ -1,13 +1,13 @@
 #include <gtest/gtest.h>
 #include <set>
+#include "base/json/json.h"
+#include "base/values/codec.h"
 #include "client/rpc/battle_pass_user/messages.h"
 #include "client/rpc/clan_user/membership.h"
 #include "client/rpc/profile/login_snapshot.h"
 #include "client/rpc/raid_user/messages.h"
 #include "client/rpc/treasure_user/messages.h"
-#include "framework/json/json.h"
 #include "framework/rpc/proto_rpc_protocol.h"
-#include "framework/values/codec.h"
 #include "server/answers.h"
 
 namespace Kestrova::Client {

@@ -1,5 +1,5 @@
 #include "tests/support/filled.h"
-#include "framework/values/memory.h"
+#include "base/values/memory.h"
 
 using namespace Vantrel;
 

@@ -3,6 +3,7 @@
 #include <iostream>
 #include <mutex>
 #include <thread>
+#include "base/log/log.h"
 #include "common/strings.h"
 #include "engine/frame/frame.h"
 #include "engine/input/fingers.h"
@@ -11,7 +12,6 @@
 #include "engine/scenes/resources.h"
 #include "engine/time/clock.h"
 #include "engine/window/screen.h"
-#include "framework/log/log.h"
 
 using namespace Vantrel;
 

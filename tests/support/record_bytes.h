@@ -1,6 +1,6 @@
 #pragma once
 #include <gtest/gtest.h>
-#include "framework/values/codec.h"
+#include "base/values/codec.h"
 #include "tests/support/hex.h"
 
 // Writes a record, checks that it reads back the same, and gives its bytes.

@@ -1,7 +1,7 @@
 #pragma once
+#include "base/values/enumeration.h"
+#include "base/values/event.h"
 #include "common/base_behaviour.h"
-#include "framework/values/enumeration.h"
-#include "framework/values/event.h"
 
 namespace Kestrova::Client {
 

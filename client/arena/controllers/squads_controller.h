@@ -1,6 +1,6 @@
 #pragma once
+#include "base/values/list.h"
 #include "common/base_behaviour.h"
-#include "framework/values/list.h"
 
 namespace Kestrova::Client {
 

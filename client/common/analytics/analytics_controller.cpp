@@ -1,6 +1,8 @@
 // The services' start, who plays, and the way of an event to all of them.
 #include "client/common/analytics/analytics_controller.h"
 #include <atomic>
+#include "base/log/log.h"
+#include "base/text/utf16.h"
 #include "client/common/analytics/gdpr.h"
 #include "client/common/global_scene_object.h"
 #include "client/common/params/reward_lists.h"
@@ -14,9 +16,7 @@
 #include "engine/outside/game_analytics.h"
 #include "engine/scenes/find.h"
 #include "framework/config/config.h"
-#include "framework/log/log.h"
 #include "framework/rpc/time.h"
-#include "framework/text/utf16.h"
 
 namespace Kestrova::Client {
 

@@ -1,11 +1,11 @@
 #pragma once
 #include <variant>
+#include "base/values/map.h"
 #include "common/data/battle.h"
 #include "common/data/card.h"
 #include "engine/objects/class_table.h"
 #include "engine/outside/game_analytics.h"
 #include "framework/injection/dependent.h"
-#include "framework/values/map.h"
 
 namespace Vantrel {
 struct Config;

@@ -1,12 +1,12 @@
 // One sender for each thing that happens in the game.
+#include "base/log/log.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
-#include "common/tutorial/tutorial_triggers_list.h"
+#include "client/tutorial/tutorial_triggers_list.h"
 #include "engine/outside/facebook.h"
 #include "engine/outside/game_analytics.h"
 #include "framework/config/config.h"
-#include "framework/log/log.h"
 
 namespace Kestrova::Client {
 

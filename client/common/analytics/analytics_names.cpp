@@ -1,7 +1,7 @@
 // How currencies, sources and events are called towards the analytics services.
 #include <optional>
+#include "base/values/list.h"
 #include "client/common/analytics/analytics_controller.h"
-#include "framework/values/list.h"
 
 namespace Kestrova::Client {
 

@@ -1,10 +1,10 @@
 #include "client/common/analytics/analytics_timer_service.h"
+#include "base/log/log.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/profile/profile_controller.h"
 #include "engine/frame/frame.h"
 #include "engine/scenes/find.h"
 #include "engine/time/clock.h"
-#include "framework/log/log.h"
 #include "framework/rpc/time.h"
 
 namespace Kestrova::Client {

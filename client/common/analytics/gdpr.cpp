@@ -1,11 +1,11 @@
 #include "client/common/analytics/gdpr.h"
 #include <filesystem>
 #include <fstream>
+#include "base/log/log.h"
 #include "client/common/analytics/gdpr_attribution.h"
 #include "engine/objects/life.h"
 #include "engine/outside/folders.h"
 #include "engine/scenes/scenes.h"
-#include "framework/log/log.h"
 
 namespace Kestrova::Client {
 

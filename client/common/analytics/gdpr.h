@@ -1,10 +1,10 @@
 #pragma once
 #include <functional>
 #include <memory>
+#include "base/values/list.h"
+#include "base/values/map.h"
 #include "engine/net/web_request.h"
 #include "engine/objects/component.h"
-#include "framework/values/list.h"
-#include "framework/values/map.h"
 
 namespace Kestrova::Client {
 

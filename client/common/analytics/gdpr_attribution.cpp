@@ -1,12 +1,12 @@
 #include "client/common/analytics/gdpr_attribution.h"
 #include <ctime>
+#include "base/json/json.h"
+#include "base/log/log.h"
+#include "base/values/guid.h"
+#include "base/values/record_table.h"
 #include "client/common/services/service_settings.h"
 #include "engine/outside/attribution.h"
 #include "engine/outside/recorder.h"
-#include "framework/json/json.h"
-#include "framework/log/log.h"
-#include "framework/values/guid.h"
-#include "framework/values/record_table.h"
 
 namespace Kestrova::Client {
 

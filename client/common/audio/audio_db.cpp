@@ -1,6 +1,6 @@
 #include "client/common/audio/audio_db.h"
+#include "base/log/check.h"
 #include "engine/values/random.h"
-#include "framework/log/check.h"
 
 namespace Kestrova::Client {
 

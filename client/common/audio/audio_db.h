@@ -1,7 +1,7 @@
 #pragma once
+#include "base/values/list.h"
 #include "engine/objects/values.h"
 #include "engine/sound/clip.h"
-#include "framework/values/list.h"
 
 namespace Kestrova::Client {
 

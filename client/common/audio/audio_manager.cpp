@@ -1,10 +1,10 @@
 #include "client/common/audio/audio_manager.h"
 #include <cmath>
+#include "base/log/log.h"
+#include "base/values/record_table.h"
 #include "engine/outside/console.h"
 #include "engine/scenes/scenes.h"
-#include "framework/log/log.h"
 #include "framework/storage/storage.h"
-#include "framework/values/record_table.h"
 
 namespace Kestrova::Client {
 

@@ -1,6 +1,6 @@
 #include "client/common/audio/audio_volume_handler.h"
+#include "base/log/log.h"
 #include "common/camera_utils.h"
-#include "framework/log/log.h"
 
 namespace Kestrova::Client {
 

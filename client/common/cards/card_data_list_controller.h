@@ -1,5 +1,5 @@
 #pragma once
-#include "client/common/cards/card_data.h"
+#include "common/data/card_data.h"
 #include "engine/objects/class_table.h"
 
 namespace Kestrova::Common::Data { struct FavoriteCardInfo; }

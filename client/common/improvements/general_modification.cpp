@@ -1,7 +1,7 @@
 #include "client/common/improvements/general_modification.h"
+#include "base/log/log.h"
 #include "client/common/cards/card_to_squad_controller.h"
 #include "client/common/improvements/improvement_lists.h"
-#include "framework/log/log.h"
 
 namespace Kestrova::Client {
 

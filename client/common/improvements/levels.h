@@ -1,6 +1,6 @@
 #pragma once
 #include <algorithm>
-#include "framework/values/list.h"
+#include "base/values/list.h"
 
 namespace Kestrova::Client {
 

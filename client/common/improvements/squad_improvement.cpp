@@ -1,5 +1,5 @@
 #include "client/common/improvements/squad_improvement.h"
-#include "framework/log/log.h"
+#include "base/log/log.h"
 
 namespace Kestrova::Client {
 

@@ -1,5 +1,5 @@
 #include "client/common/localisation/strings_getter.h"
-#include "framework/text/upper_case.h"
+#include "base/text/upper_case.h"
 
 namespace Kestrova::Client {
 

@@ -1,8 +1,8 @@
 #include "client/common/localisation/strings_initializer.h"
+#include "base/log/check.h"
+#include "base/values/record_table.h"
 #include "common/strings.h"
 #include "engine/outside/device.h"
-#include "framework/log/check.h"
-#include "framework/values/record_table.h"
 
 namespace Kestrova::Client {
 

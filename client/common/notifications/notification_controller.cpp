@@ -1,4 +1,5 @@
 #include "client/common/notifications/notification_controller.h"
+#include "base/log/log.h"
 #include "client/common/global_controller.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
@@ -6,7 +7,6 @@
 #include "common/triggers/trigger_system.h"
 #include "engine/outside/notifications.h"
 #include "engine/time/clock.h"
-#include "framework/log/log.h"
 
 namespace Kestrova::Client {
 

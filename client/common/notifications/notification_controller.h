@@ -1,10 +1,10 @@
 #pragma once
+#include "base/values/event.h"
+#include "base/values/map.h"
 #include "engine/objects/class_table.h"
 #include "engine/time/routine.h"
 #include "framework/core.h"
 #include "framework/injection/dependent.h"
-#include "framework/values/event.h"
-#include "framework/values/map.h"
 
 namespace Kestrova::Client {
 

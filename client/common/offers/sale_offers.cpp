@@ -1,5 +1,5 @@
 #include "client/common/offers/sale_offers.h"
-#include "framework/log/log.h"
+#include "base/log/log.h"
 
 namespace Kestrova::Client {
 

@@ -7,7 +7,6 @@
 #include "client/common/menu/tutorials.h"
 #include "client/common/menu/update_reward.h"
 #include "client/common/offers/piggy_bank.h"
-#include "client/common/params/parameters.h"
 #include "common/data/battle_pass.h"
 #include "common/data/clan.h"
 #include "common/data/clan_building.h"
@@ -15,6 +14,7 @@
 #include "common/data/crafting.h"
 #include "common/data/raid.h"
 #include "common/data/treasure.h"
+#include "common/lists/parameters.h"
 
 namespace Kestrova::Client {
 

@@ -1,4 +1,6 @@
 #include "client/common/profile/battle_pass_profile_controller.h"
+#include "base/log/log.h"
+#include "base/text/number.h"
 #include "client/common/global_controller.h"
 #include "client/common/params/parameter_lists.h"
 #include "client/common/profile/profile_controller.h"
@@ -7,9 +9,7 @@
 #include "client/rpc/battle_pass_user/messages.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "common/lists/exp_for_level_list.h"
-#include "framework/log/log.h"
 #include "framework/rpc/empty_args.h"
-#include "framework/text/number.h"
 
 namespace Kestrova::Client {
 

@@ -1,4 +1,5 @@
 // The card collection and the decks.
+#include "base/log/log.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/cards/card_data_list_controller.h"
 #include "client/common/cards/card_rarity.h"
@@ -11,7 +12,6 @@
 #include "client/rpc/profile/decks.h"
 #include "common/clamped.h"
 #include "common/content/references_containers.h"
-#include "framework/log/log.h"
 
 namespace Kestrova::Client {
 

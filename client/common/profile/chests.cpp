@@ -1,4 +1,5 @@
 // Chest slots and what opened chests hold.
+#include "base/log/log.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/chests/loot.h"
 #include "client/common/global_controller.h"
@@ -9,7 +10,6 @@
 #include "client/rpc/profile/rewards.h"
 #include "common/clamped.h"
 #include "common/strings.h"
-#include "framework/log/log.h"
 
 namespace Kestrova::Client {
 

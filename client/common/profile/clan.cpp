@@ -1,4 +1,5 @@
 // The player's clan and its members.
+#include "base/log/log.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/params/parameter_lists.h"
 #include "client/common/profile/profile_controller.h"
@@ -7,7 +8,6 @@
 #include "client/rpc/clan_user/membership.h"
 #include "client/rpc/profile/clan_requests.h"
 #include "common/clamped.h"
-#include "framework/log/log.h"
 
 namespace Kestrova::Client {
 

@@ -1,4 +1,5 @@
 // Ammo, dog tags, influence, medals, battle points, experience and rank.
+#include "base/log/log.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/global_controller.h"
 #include "client/common/profile/profile_controller.h"
@@ -13,7 +14,6 @@
 #include "common/strings.h"
 #include "common/triggers/trigger_keys.h"
 #include "common/triggers/trigger_system.h"
-#include "framework/log/log.h"
 #include "framework/rpc/time.h"
 
 namespace Kestrova::Client {

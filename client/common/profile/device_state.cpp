@@ -1,9 +1,9 @@
 // What the device remembers about the player. A setter stores the whole state at once.
+#include "base/log/log.h"
 #include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "common/lists/arenas_info_list.h"
-#include "framework/log/log.h"
 #include "framework/rpc/time.h"
 
 namespace Kestrova::Client {

@@ -1,4 +1,5 @@
 // The game events and the battle-points road.
+#include "base/log/log.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/global_controller.h"
 #include "client/common/profile/profile_controller.h"
@@ -6,7 +7,6 @@
 #include "client/rpc/profile/events.h"
 #include "common/clamped.h"
 #include "common/required.h"
-#include "framework/log/log.h"
 
 namespace Kestrova::Client {
 

@@ -1,11 +1,11 @@
 // Checks of the start-up, and what the main menu asks of the profile.
+#include "base/log/log.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/rpc/profile/account.h"
 #include "common/triggers/trigger_keys.h"
 #include "common/triggers/trigger_system.h"
-#include "framework/log/log.h"
 #include "framework/rpc/time.h"
 
 namespace Kestrova::Client {

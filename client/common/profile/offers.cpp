@@ -1,4 +1,5 @@
 // What the server grants for offers, and the piggy bank.
+#include "base/log/log.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/chests/loot.h"
 #include "client/common/profile/profile_controller.h"
@@ -7,7 +8,6 @@
 #include "client/rpc/profile/offers.h"
 #include "client/rpc/profile/piggy_bank.h"
 #include "common/clamped.h"
-#include "framework/log/log.h"
 
 namespace Kestrova::Client {
 

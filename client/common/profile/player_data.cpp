@@ -1,7 +1,7 @@
 #include "client/common/profile/player_data.h"
 #include <limits>
+#include "base/values/record_table.h"
 #include "common/data/offer.h"
-#include "framework/values/record_table.h"
 
 namespace Kestrova::Client {
 

@@ -1,8 +1,8 @@
 #pragma once
 #include <cstdint>
+#include "base/values/record.h"
 #include "common/data/battle.h"
 #include "common/data/card.h"
-#include "framework/values/record.h"
 
 namespace Kestrova::Common::Data { struct OfferRewardElement; }
 

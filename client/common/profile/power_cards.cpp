@@ -1,4 +1,5 @@
 // Power cards, their exchange, and card crafting.
+#include "base/log/log.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/cards/card_data_list_controller.h"
 #include "client/common/params/parameter_lists.h"
@@ -9,7 +10,6 @@
 #include "client/rpc/profile/upgrades.h"
 #include "common/clamped.h"
 #include "common/lists/powercards_exchange_params.h"
-#include "framework/log/log.h"
 
 namespace Kestrova::Client {
 

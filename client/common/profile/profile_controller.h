@@ -1,4 +1,5 @@
 #pragma once
+#include "base/values/event.h"
 #include "client/common/profile/player_data.h"
 #include "common/data/card.h"
 #include "common/data/chest.h"
@@ -6,7 +7,6 @@
 #include "engine/objects/class_table.h"
 #include "framework/injection/dependent.h"
 #include "framework/injection/reference.h"
-#include "framework/values/event.h"
 
 namespace Vantrel {
 class Storage;

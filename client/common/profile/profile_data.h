@@ -1,4 +1,5 @@
 #pragma once
+#include "base/log/log.h"
 #include "client/common/cards/card_slot_machine.h"
 #include "client/common/events/arenas_challenge.h"
 #include "client/common/menu/friends.h"
@@ -9,7 +10,6 @@
 #include "client/common/offers/piggy_bank.h"
 #include "client/common/offers/sale_offers.h"
 #include "client/common/offers/starter_offer.h"
-#include "client/deck/card_profile.h"
 #include "client/events/event_records.h"
 #include "client/mainmenu/clan/clan_records.h"
 #include "client/mainmenu/clan/clan_war_group.h"
@@ -18,6 +18,7 @@
 #include "client/rpc/clan_user/member_state.h"
 #include "common/data/battle_pass.h"
 #include "common/data/battle_points.h"
+#include "common/data/card_profile.h"
 #include "common/data/chest.h"
 #include "common/data/clan_building.h"
 #include "common/data/crafting.h"
@@ -33,7 +34,6 @@
 #include "common/data/shop.h"
 #include "common/data/statistics.h"
 #include "common/data/treasure.h"
-#include "framework/log/log.h"
 
 namespace Kestrova::Client {
 

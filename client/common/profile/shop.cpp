@@ -1,12 +1,12 @@
 // The day's shop cards and the emoji.
+#include "base/log/log.h"
+#include "base/text/format.h"
 #include "client/common/cards/card_data_list_controller.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/rpc/profile/emoji.h"
 #include "common/lists/shop_list.h"
 #include "common/required.h"
-#include "framework/log/log.h"
-#include "framework/text/format.h"
 #include "framework/rpc/time.h"
 
 namespace Kestrova::Client {

@@ -1,14 +1,14 @@
 // The service's start, its storage, and the access token by which the server knows this device.
+#include "base/log/log.h"
+#include "base/text/hex.h"
+#include "base/values/guid.h"
 #include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/account.h"
 #include "engine/scenes/scenes.h"
-#include "framework/log/log.h"
 #include "framework/storage/storage.h"
-#include "framework/text/hex.h"
-#include "framework/values/guid.h"
 
 namespace Kestrova::Client {
 

@@ -1,7 +1,7 @@
 #include "client/common/services/service_settings.h"
+#include "base/json/json.h"
+#include "base/values/record_table.h"
 #include "engine/scenes/resources.h"
-#include "framework/json/json.h"
-#include "framework/values/record_table.h"
 
 namespace Kestrova::Client {
 

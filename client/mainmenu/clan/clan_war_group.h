@@ -1,6 +1,6 @@
 #pragma once
+#include "base/values/map.h"
 #include "common/data/clan.h"
-#include "framework/values/map.h"
 
 namespace Kestrova::Client {
 

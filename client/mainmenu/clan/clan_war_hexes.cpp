@@ -1,6 +1,6 @@
 #include "client/mainmenu/clan/clan_war_hexes.h"
+#include "base/log/log.h"
 #include "common/clamped.h"
-#include "framework/log/log.h"
 
 namespace Kestrova::Client {
 

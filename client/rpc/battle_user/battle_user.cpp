@@ -1,4 +1,5 @@
 #include "client/rpc/battle_user/battle_user.h"
+#include "base/log/note.h"
 #include "client/rpc/battle_user/arena_objects.h"
 #include "client/rpc/battle_user/cards.h"
 #include "client/rpc/battle_user/combat.h"
@@ -9,7 +10,6 @@
 #include "client/rpc/battle_user/modifiers.h"
 #include "client/rpc/battle_user/squad_control.h"
 #include "client/rpc/battle_user/tactical.h"
-#include "framework/log/note.h"
 
 namespace Kestrova::Client {
 

@@ -1,7 +1,7 @@
 #include "client/rpc/match_finder/match_finder.h"
+#include "base/log/log.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/match_finder/match_arguments.h"
-#include "framework/log/log.h"
 
 namespace Kestrova::Client {
 

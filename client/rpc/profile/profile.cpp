@@ -1,4 +1,5 @@
 #include "client/rpc/profile/profile.h"
+#include "base/log/note.h"
 #include "client/rpc/battle_user/match_setup.h"
 #include "client/rpc/profile/account.h"
 #include "client/rpc/profile/arena_challenge.h"
@@ -22,7 +23,6 @@
 #include "client/rpc/profile/shop.h"
 #include "client/rpc/profile/top_lists.h"
 #include "client/rpc/profile/upgrades.h"
-#include "framework/log/note.h"
 #include "framework/rpc/login_arguments.h"
 
 namespace Kestrova::Client {

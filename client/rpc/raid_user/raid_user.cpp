@@ -1,6 +1,6 @@
 #include "client/rpc/raid_user/raid_user.h"
+#include "base/log/note.h"
 #include "client/rpc/raid_user/messages.h"
-#include "framework/log/note.h"
 
 namespace Kestrova::Client {
 

@@ -1,10 +1,10 @@
+#include "base/json/json.h"
 #include "client/common/cards/card_rarity_controller.h"
 #include "client/common/cards/card_to_squad_controller.h"
 #include "client/common/params/parameter_lists.h"
 #include "client/init/deck_needs.h"
 #include "client/init/login_tables.h"
 #include "engine/outside/recorder.h"
-#include "framework/json/json.h"
 #include "tests/support/logged_in.h"
 
 namespace Kestrova::Client {

@@ -2,8 +2,8 @@
 #include <gtest/gtest.h>
 #include "client/rpc/match_finder/match_finder.h"
 #include "client/rpc/profile/profile.h"
+#include "client/rpc/time_component.h"
 #include "framework/rpc/error_arguments.h"
-#include "framework/rpc/time_component.h"
 #include "server/game_server.h"
 #include "tests/support/fresh_core.h"
 

@@ -1,9 +1,9 @@
 #include <gtest/gtest.h>
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/profile.h"
+#include "client/rpc/time_component.h"
 #include "framework/rpc/auth_component.h"
 #include "framework/rpc/rpc_client_factory.h"
-#include "framework/rpc/time_component.h"
 #include "server/game_server.h"
 #include "tests/support/fresh_core.h"
 

@@ -1,8 +1,8 @@
 #include <gtest/gtest.h>
 #include <map>
+#include "base/values/codec.h"
 #include "framework/rpc/proto_rpc_protocol.h"
 #include "framework/rpc/protocol_registry.h"
-#include "framework/values/codec.h"
 #include "tests/support/filled.h"
 
 using namespace Vantrel;

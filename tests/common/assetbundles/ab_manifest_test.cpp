@@ -1,6 +1,6 @@
+#include "base/text/format.h"
 #include "common/assetbundles/ab_manifest.h"
 #include "common/assetbundles/asset_bundles_db.h"
-#include "framework/text/format.h"
 #include "tests/support/fresh_core.h"
 
 namespace Kestrova::Client {

@@ -2,9 +2,9 @@
 #include <filesystem>
 #include <mutex>
 #include <thread>
+#include "base/files/safe_file.h"
 #include "engine/outside/device.h"
 #include "framework/assets/asset_bundle_loader.h"
-#include "framework/storage/safe_file.h"
 #include "server/archive.h"
 #include "server/listener.h"
 #include "tests/support/fresh_core.h"

@@ -1,8 +1,8 @@
 #include "common/assetbundles/asset_bundles_cache.h"
 #include <filesystem>
+#include "base/files/safe_file.h"
 #include "common/assetbundles/bundle_queues.h"
 #include "engine/scenes/scenes.h"
-#include "framework/storage/safe_file.h"
 #include "tests/support/fresh_core.h"
 
 namespace Kestrova::Client {

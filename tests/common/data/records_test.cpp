@@ -1,6 +1,6 @@
 #include <gtest/gtest.h>
-#include "client/deck/card_profile.h"
 #include "client/events/event_records.h"
+#include "common/data/card_profile.h"
 #include "common/data/clan_building.h"
 #include "common/data/clan_war.h"
 #include "common/data/daily.h"

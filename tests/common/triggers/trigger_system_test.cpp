@@ -1,6 +1,6 @@
+#include "base/files/safe_file.h"
 #include "common/triggers/trigger_system.h"
 #include "common/triggers/triggers_db_validator.h"
-#include "framework/storage/safe_file.h"
 #include "tests/support/fresh_core.h"
 
 namespace Kestrova::Client {

@@ -1,7 +1,7 @@
 #include "engine/draw/text_layout.h"
 #include <gtest/gtest.h>
+#include "base/values/exceptions.h"
 #include "engine/draw/rich_text.h"
-#include "framework/values/exceptions.h"
 
 using namespace Engine;
 

@@ -1,3 +1,4 @@
+#include "base/text/utf16.h"
 #include "engine/input/on_screen_keyboard.h"
 #include "engine/objects/catalogue.h"
 #include "engine/ui/canvas.h"
@@ -8,7 +9,6 @@
 #include "engine/ui/scroll_bar.h"
 #include "engine/ui/slider.h"
 #include "engine/ui/toggle.h"
-#include "framework/text/utf16.h"
 #include "tests/support/scene_test.h"
 
 using namespace Engine;

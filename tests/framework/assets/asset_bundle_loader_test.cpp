@@ -1,7 +1,7 @@
 #include "framework/assets/asset_bundle_loader.h"
 #include <thread>
+#include "base/files/safe_file.h"
 #include "engine/scenes/scenes.h"
-#include "framework/storage/safe_file.h"
 #include "server/archive.h"
 #include "server/listener.h"
 #include "tests/support/fresh_core.h"

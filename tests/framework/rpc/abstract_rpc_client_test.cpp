@@ -1,5 +1,5 @@
 #include <gtest/gtest.h>
-#include "framework/log/log.h"
+#include "base/log/log.h"
 #include "framework/rpc/login_arguments.h"
 #include "framework/rpc/session_arguments.h"
 #include "tests/support/recording_rpc_client.h"

@@ -1,11 +1,11 @@
 #include <gtest/gtest.h>
+#include "base/values/codec.h"
+#include "base/values/record_table.h"
 #include "client/rpc/match_finder/match_arguments.h"
 #include "framework/rpc/empty_args.h"
 #include "framework/rpc/error_arguments.h"
 #include "framework/rpc/login_arguments.h"
 #include "framework/rpc/session_arguments.h"
-#include "framework/values/codec.h"
-#include "framework/values/record_table.h"
 
 namespace Kestrova::Client {
 namespace {

@@ -2,8 +2,8 @@
 #include <random>
 #include <thread>
 #include <gtest/gtest.h>
+#include "base/log/log.h"
 #include "framework/config/config.h"
-#include "framework/log/log.h"
 #include "framework/rpc/error_arguments.h"
 #include "framework/rpc/login_arguments.h"
 #include "framework/rpc/proto_rpc_protocol.h"

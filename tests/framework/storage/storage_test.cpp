@@ -1,8 +1,8 @@
 #include <filesystem>
+#include "base/files/safe_file.h"
 #include "engine/frame/frame.h"
 #include "framework/storage/cache.h"
 #include "framework/storage/cloud_storage.h"
-#include "framework/storage/safe_file.h"
 #include "tests/support/fresh_core.h"
 
 namespace Vantrel {

@@ -1,6 +1,6 @@
+#include "base/json/json.h"
 #include "engine/time/clock.h"
 #include "framework/data/data_records.h"
-#include "framework/json/json.h"
 #include "framework/timers/time_manager.h"
 #include "framework/timers/timer_manager.h"
 #include "tests/support/fresh_core.h"

@@ -1,11 +1,11 @@
 #include "client/common/audio/audio_manager.h"
 #include <gtest/gtest.h>
+#include "base/text/format.h"
 #include "client/common/audio/audio_volume_handler.h"
 #include "client/common/audio/button_click_audio.h"
 #include "engine/outside/console.h"
 #include "engine/scenes/find.h"
 #include "framework/storage/storage.h"
-#include "framework/text/format.h"
 #include "tests/support/fresh_core.h"
 
 namespace Kestrova::Client {

@@ -1,8 +1,8 @@
 #include "client/common/localisation/strings_initializer.h"
 #include <cstdlib>
+#include "base/text/upper_case.h"
 #include "client/common/localisation/strings_getter.h"
 #include "common/strings.h"
-#include "framework/text/upper_case.h"
 #include "tests/support/fresh_core.h"
 
 namespace Kestrova::Client {

@@ -1,5 +1,6 @@
 #include "client/common/notifications/notification_controller.h"
 #include <gtest/gtest.h>
+#include "base/values/date_time.h"
 #include "client/common/global_controller.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
@@ -8,7 +9,6 @@
 #include "engine/outside/notifications.h"
 #include "engine/outside/recorder.h"
 #include "engine/time/clock.h"
-#include "framework/values/date_time.h"
 #include "tests/support/fresh_core.h"
 
 namespace Kestrova::Client {

@@ -1,7 +1,7 @@
+#include "base/files/safe_file.h"
 #include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/rpc/profile/profile.h"
-#include "framework/storage/safe_file.h"
 #include "framework/storage/storage.h"
 #include "tests/support/logged_in.h"
 

@@ -1,12 +1,12 @@
 #include "client/rpc/profile/profile.h"
 #include <gtest/gtest.h>
+#include "base/log/log.h"
 #include "client/rpc/profile/account.h"
 #include "client/rpc/profile/battle_result.h"
 #include "client/rpc/profile/chests.h"
 #include "client/rpc/profile/events.h"
 #include "client/rpc/profile/login_snapshot.h"
 #include "client/rpc/profile/rewards.h"
-#include "framework/log/log.h"
 #include "framework/rpc/login_arguments.h"
 
 namespace Kestrova::Client {

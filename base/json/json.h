@@ -1,0 +1,34 @@
+#pragma once
+#include "base/values/value_type.h"
+
+namespace Vantrel {
+
+// JSON from the same declarations as the wire format: an object with a member for each field of a record, members
+// of enumerations by name (as a map's keys too), null for what is absent, and a member "$type" where a field
+// holds a record derived from its own type.
+//
+//     std::string text = ToJson(player);          // a Ref<PlayerData>
+//     auto player = FromJson<PlayerData>(text);   // a Ref again
+//
+// When it is read, a missing member keeps what a new record holds, and an unknown one is passed over. Anything
+// else that doesn't fit throws a FormatException, which says where.
+enum class JsonForm { Compact, Indented };
+enum class JsonItems { All, LeaveOutBad };  // LeaveOutBad: an item that doesn't fit is left out of its list
+
+std::string WriteJson(const ValueType& type, const void* value, JsonForm form);
+std::string WriteJson(const Record& record, JsonForm form);
+void ReadJson(std::string_view text, const ValueType& type, void* value, JsonItems items);
+
+template <class T> std::string ToJson(const T& value, JsonForm form = JsonForm::Compact) {
+    if constexpr (std::is_base_of_v<Record, T>) return WriteJson(value, form);
+    else return WriteJson(ValueTypeOf<T>, &value, form);
+}
+
+template <class T> auto FromJson(std::string_view text, JsonItems items = JsonItems::All) {
+    using Value = std::conditional_t<std::is_base_of_v<Record, T>, Ref<T>, T>;
+    Value value = Initial<Value>::Value();
+    ReadJson(text, ValueTypeOf<Value>, &value, items);
+    return value;
+}
+
+}

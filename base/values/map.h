@@ -1,0 +1,140 @@
+#pragma once
+#include <bit>
+#include <functional>
+#include <initializer_list>
+#include <vector>
+#include "base/values/list.h"
+#include "base/values/string.h"
+
+namespace Vantrel {
+
+[[noreturn]] void ThrowKey(const char* fault);
+
+template <class K, class V> struct [[gnu::may_alias]] MapEntry {
+    K key;
+    V value;
+};
+
+template <class K, class V> struct MapBody : Shared {
+    std::vector<MapEntry<K, V>> entries;
+    std::vector<int> slots;  // where a key's hash leads: an entry's position + 1. Small maps are just walked
+    int changes = 0;
+
+    int Find(const K& key) const {
+        if (!slots.empty()) return slots[SlotOf(key)] - 1;
+        for (size_t i = 0; i < entries.size(); ++i)
+            if (entries[i].key == key) return int(i);
+        return -1;
+    }
+    void Add(K&& key, V&& value) {
+        if (Find(key) >= 0) ThrowKey("the map has this key already");
+        ++changes;
+        entries.push_back({std::move(key), std::move(value)});
+        if (entries.size() > std::max<size_t>(slots.size() / 2, 8)) Index();
+        else if (!slots.empty()) slots[SlotOf(entries.back().key)] = int(entries.size());
+    }
+    void Index() {
+        slots.assign(entries.size() > 8 ? std::bit_ceil(entries.size() * 4) : 0, 0);
+        for (size_t i = 0; i < entries.size() && !slots.empty(); ++i) slots[SlotOf(entries[i].key)] = int(i) + 1;
+    }
+
+private:
+    // The key's slot, or the free one that awaits it. At least half of them are free.
+    size_t SlotOf(const K& key) const {
+        for (size_t slot = std::hash<K>()(key);; ++slot) {
+            slot &= slots.size() - 1;
+            if (!slots[slot] || entries[slots[slot] - 1].key == key) return slot;
+        }
+    }
+};
+
+// A shared map that may be absent and keeps its entries in the order in which they were added.
+// Copies of a Map are the same map. Adding a key twice throws, and so does reading a key that is not there.
+template <class K, class V> class Map {
+public:
+    using StoredValue = std::conditional_t<std::is_same_v<V, bool>, bool, typename StoredAs<V>::Type>;
+    using Body = MapBody<K, StoredValue>;
+    using Entry = MapEntry<K, V>;
+
+    Map() noexcept : body(New<Body>()) {}
+    Map(std::nullptr_t) {}
+    Map(std::initializer_list<Entry> entries) : Map() {
+        for (auto& entry : entries) Add(entry.key, entry.value);
+    }
+
+    bool IsNull() const { return !body; }
+    int Count() const { return int(body->entries.size()); }
+    bool IsEmpty() const { return body->entries.empty(); }
+    bool Contains(const K& key) const { return body->Find(key) >= 0; }
+    V& operator[](const K& key) const {
+        V* value = Find(key);
+        if (!value) ThrowKey("the map has no such key");
+        return *value;
+    }
+    // The value under the key, or none.
+    V* Find(const K& key) const {
+        int position = body->Find(key);
+        return position < 0 ? nullptr : &Typed(body->entries[position]).value;
+    }
+    // The value under the key, or what stands for a missing one.
+    V Get(const K& key, V missing = V()) const {
+        V* value = Find(key);
+        return value ? *value : missing;
+    }
+
+    void Add(K key, V value) const { body->Add(std::move(key), std::move(value)); }
+    // Replaces the value under the key, or adds it.
+    void Set(const K& key, V value) const {
+        if (V* old = Find(key)) *old = std::move(value);
+        else Add(key, std::move(value));
+    }
+    bool Remove(const K& key) const {
+        int position = body->Find(key);
+        if (position < 0) return false;
+        ++body->changes;
+        body->entries.erase(body->entries.begin() + position);
+        body->Index();
+        return true;
+    }
+    void Clear() const {
+        ++body->changes;
+        body->entries.clear();
+        body->Index();
+    }
+
+    Map Copy() const {
+        Map copy;
+        copy.body->entries = body->entries;
+        copy.body->Index();
+        return copy;
+    }
+    // What it holds, as it lies in memory, for code that serves all records.
+    const auto& Items() const { return body->entries; }
+    bool IsSame(const Map& other) const { return body == other.body; }
+
+    class Iterator {
+    public:
+        explicit Iterator(Body* body) : body(body), changes(body->changes) {}
+        Entry& operator*() const { return Typed(body->entries[position]); }
+        Iterator& operator++() {
+            if (body->changes != changes) ThrowChanged();
+            ++position;
+            return *this;
+        }
+        bool operator!=(std::default_sentinel_t) const { return position < body->entries.size(); }
+
+    private:
+        Body* body;
+        int changes;
+        size_t position = 0;
+    };
+    Iterator begin() const { return Iterator(&*body); }
+    std::default_sentinel_t end() const { return {}; }
+
+private:
+    static Entry& Typed(MapEntry<K, StoredValue>& entry) { return reinterpret_cast<Entry&>(entry); }
+
+    Ref<Body> body;
+};
+
+}

@@ -1,0 +1,58 @@
+#include "client/rpc/time_component.h"
+#include "base/log/log.h"
+#include "client/rpc/client_rpc_controller.h"
+#include "framework/config/config.h"
+#include "framework/rpc/session_arguments.h"
+
+namespace Kestrova::Client {
+
+HANDLERS_OF(TimeComponent)
+
+constexpr int TimeOutLimit = 5000;  // milliseconds
+
+void TimeComponent::OnInjected() {
+    _core->AddListener(this);
+    _core->WatchForReadiness([this] { return IsServerTimeValid(); });
+    _core->onApplicationPause.Add(this, &TimeComponent::OnPause);
+}
+
+DateTime TimeComponent::ClientNow() const { return DateTime{Clock::LocalTicks()}; }
+
+void TimeComponent::GetServerTime() {
+    _stopWatch.Start();
+    auto question = New<GetServerTimeArguments>(New<Callback>("time", "setServerTime"));
+    if (!_clientRpcController->Send("time", "getServerTime", question))
+        Log::Debug("<color=olive>[Time][GetServerTime] No connection to server</color>");
+}
+
+void TimeComponent::setServerTime(Ref<SetServerTimeArguments> args) {
+    int ping = _stopWatch.Milliseconds();
+    _stopWatch.Reset();
+    auto now = DateTime::FromUnixSeconds(args->serverTime);
+    if (IsServerTimeValid()) CorrectTime(float((now - _now).TotalSeconds()));
+    _now = now;
+    OnPingAndServerTime(_now, ping);
+    questions.push_back(Clock::RealTime() + _config->MainWsRpcClient->period);
+}
+
+void TimeComponent::PingStop() {
+    if (!questions.empty()) questions.pop_back();
+    _stopWatch.Reset();
+}
+
+void TimeComponent::Update() {
+    if (IsServerTimeValid()) _now = _now + TimeSpan::FromSeconds(Clock::UnscaledTime());
+    while (!questions.empty() && questions.front() <= Clock::RealTime()) {
+        questions.erase(questions.begin());
+        GetServerTime();
+    }
+    if (_stopWatch.IsRunning()) OnPingDelay(_stopWatch.Milliseconds() < TimeOutLimit);
+}
+
+void TimeComponent::OnPause(bool isPaused) {
+    if (isPaused) return _stopWatch.Stop();
+    _stopWatch.Reset();
+    _stopWatch.Start();
+}
+
+}

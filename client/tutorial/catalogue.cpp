@@ -1,0 +1,30 @@
+#include "client/tutorial/menu_tutorial_direct_control_properties.h"
+#include "client/tutorial/tutorial_arrow.h"
+#include "client/tutorial/tutorial_big_panel.h"
+#include "client/tutorial/tutorial_block.h"
+#include "client/tutorial/tutorial_controller.h"
+#include "client/tutorial/tutorial_flashlight.h"
+#include "client/tutorial/tutorial_hand.h"
+#include "client/tutorial/tutorial_indicators.h"
+#include "client/tutorial/tutorial_object_on_click.h"
+#include "client/tutorial/tutorial_popup.h"
+#include "framework/injection/catalogue.h"
+
+namespace Kestrova::Client {
+
+CATALOGUE(Tutorial) {
+    SceneObject<TutorialPanel>();
+    SceneObject<TutorialObjectOnClick>();
+    Component<TutorialPopup>();
+    Component<TutorialInteractionZone>();
+    Component<TutorialArrow>();
+    Component<TutorialHand>();
+    Component<TutorialHandTrail>();
+    Component<TutorialFlashlight>();
+    Component<TutorialIndicators>();
+    Component<TutorialBigPanel>();
+    Component<TutorialBlock>();
+    Component<MenuTutorialDirectControlProperties>();
+}
+
+}

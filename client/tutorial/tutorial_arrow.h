@@ -1,0 +1,17 @@
+#pragma once
+#include "client/tutorial/tutorial_builder.h"
+#include "common/base_behaviour.h"
+#include "engine/ui/text.h"
+
+namespace Kestrova::Client {
+
+// Points at something: the simple one moves and says why, the other one stands still.
+class TutorialArrow : public BaseBehaviour {
+public:
+    CLASS(TutorialArrow, BaseBehaviour)
+    FIELDS((Link<SceneObject>) simple, (Link<Text>) text, (Link<SceneObject>) arrow45)
+
+    void Show(const TutorialBuilder::Arrow& arrow, const String& words);
+};
+
+}

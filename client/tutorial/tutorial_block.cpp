@@ -1,0 +1,92 @@
+#include "client/tutorial/tutorial_block.h"
+#include "base/log/log.h"
+#include "client/arena/controllers/game_timer.h"
+#include "client/arena/ui/bottom_panel_view.h"
+#include "client/arena/ui/victory_panel.h"
+#include "client/ui/lock_panel.h"
+#include "common/triggers/trigger_system.h"
+#include "engine/motion/moves.h"
+
+namespace Kestrova::Client {
+
+TutorialBlock::TutorialBlock(String key, std::vector<TutorialTriggersList> steps,
+                             std::optional<TriggerBoolParameters> startFlag,
+                             std::optional<TriggerBoolParameters> endFlag)
+    : key(key), steps(std::move(steps)), startFlag(startFlag), endFlag(endFlag) {}
+
+void TutorialBlock::Init() {
+    Core::BuildUp(*this);
+    isActive = triggerSystem->HasBlock(key);
+    Log::Debug("[InitImpl] " + key);
+}
+
+void TutorialBlock::CheckIfFinished() {
+    if (IsStarted() && !IsFinished()) Rollback();
+    if (IsFinished()) Dispose();
+}
+
+void TutorialBlock::CheckTriggers() {
+    if (!isActive) return;
+    for (auto step : steps) {
+        if (!triggerSystem->IsTriggerReady(NameOf(step))) continue;
+        triggerSystem->DisposeTrigger(NameOf(step));
+        Run(step);
+    }
+}
+
+bool TutorialBlock::IsSet(TriggerBoolParameters flag) const {
+    return triggerSystem->GetBoolValue(flag).value_or(false);
+}
+
+bool TutorialBlock::IsStarted() const {
+    return startFlag ? IsSet(*startFlag) : triggerSystem->IsTriggerDisposed(NameOf(steps.front()));
+}
+
+bool TutorialBlock::IsFinished() const {
+    return endFlag ? IsSet(*endFlag) : triggerSystem->IsTriggerDisposed(NameOf(steps.back()));
+}
+
+void TutorialBlock::Dispose() {
+    for (auto step : steps) triggerSystem->DisposeTrigger(NameOf(step), true);
+}
+
+void TutorialBlock::Rollback() {
+    for (auto step : steps) triggerSystem->ResetTrigger(NameOf(step));
+    triggerSystem->ForceTriggerReady(NameOf(steps.front()));
+}
+
+static Routine After(float seconds, std::function<void()> action) {
+    co_await Seconds(seconds);
+    action();
+}
+
+void TutorialBlock::DoAfterDelay(float seconds, std::function<void()> action) {
+    delayRoutines.push_back(core->StartRoutine(After(seconds, std::move(action))));
+}
+
+void TutorialBlock::OnControllerDestroyed() {
+    for (auto routine : delayRoutines) core->StopRoutine(routine);
+}
+
+void TutorialBlock::PauseGamePlay(bool isPaused) {
+    if (!isPaused) {
+        gameTimer->StartTimer();
+        return Tween::ResumeAll();
+    }
+    gameTimer->PauseTimer();
+    Tween::PauseAll();
+    // The small view of the card that is being deployed on a lane
+    for (auto& lane : {bottomPanelView->leftLaneContainer, bottomPanelView->centerLaneContainer,
+                       bottomPanelView->rightLaneContainer})
+        if (auto* card = lane->Child(0)) card->SetActive(false);
+}
+
+void TutorialBlock::ShowPanels() {
+    lockPanel->Lock(true);
+    for (auto& panel : {bottomPanelView->rectTransformPanel, victoryPanel->rectTransformPanel}) {
+        auto hidden = panel->rectangle->anchoredPosition;
+        MoveAnchored(panel, {hidden.x, -hidden.y}, 0.5f);
+    }
+}
+
+}

@@ -1,0 +1,10 @@
+#include "client/tutorial/tutorial_panel.h"
+
+namespace Kestrova::Client {
+
+TutorialBuilder::TutorialBuilder(TutorialPanel* panel, bool isMirrored)
+    : tutorialPanel(panel), isMirrored(isMirrored) {}
+
+void TutorialBuilder::Show() { tutorialPanel->EnqueueBuilder(this); }
+
+}

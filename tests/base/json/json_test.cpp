@@ -1,0 +1,86 @@
+#include "base/json/json.h"
+#include <gtest/gtest.h>
+#include "base/values/record_table.h"
+
+namespace Kestrova::Client {
+namespace {
+
+PLAIN_ENUM(Colour, Red, Green)
+
+struct Shape : Record {
+    RECORD(Shape, (String) name)
+    virtual double Area() const = 0;
+};
+struct Square : Shape {
+    DERIVED(Square, Shape, (float) side)
+    double Area() const override { return side * side; }
+};
+RECORD_TABLES(Shape, Square)
+
+struct Player : Record {
+    RECORD(Player,
+        (String) name,
+        (int64_t) id,
+        (Colour) colour,
+        (List<bool>) flags,
+        (Map<Colour, List<int>>) counts,
+        (Ref<Shape>) shape,
+        (Vector2) place)
+    KEPT((int) visits)
+    void SetDefaults() { visits = 1; }
+};
+
+TEST(Json, RoundTrip) {
+    auto square = New<Square>();
+    square->side = 0.1f;
+    auto player = New<Player>("a\"\n", (1ll << 60) + 1, Colour::Green, List<bool>{true, false},
+                              Map<Colour, List<int>>{{Colour::Red, {1, 2}}}, square, Vector2{1, 2.5});
+    auto text = ToJson(player);
+    EXPECT_EQ(text, R"({"name":"a\"\n","id":1152921504606846977,"colour":"Green","flags":[true,false],)"
+                    R"("counts":{"Red":[1,2]},"shape":{"$type":"Kestrova::Client::{anonymous}::Square",)"
+                    R"("name":null,"side":0.1},"place":{"x":1.0,"y":2.5},"visits":0})");
+    EXPECT_EQ(ToJson(FromJson<Player>(text)), text);
+    EXPECT_EQ(ToJson(FromJson<Player>(ToJson(player, JsonForm::Indented))), text);
+    EXPECT_EQ(FromJson<Player>(text)->shape->Area(), 0.1f * 0.1f);
+}
+
+TEST(Json, MissingMembersKeepDefaultsAndUnknownOnesAreIgnored) {
+    auto player = FromJson<Player>(R"({"unknown": [], "flags": null, "id": 7})");
+    EXPECT_EQ(player->visits, 1);
+    EXPECT_EQ(player->id, 7);
+    EXPECT_TRUE(player->name.IsNull() && player->flags.IsNull());
+    EXPECT_TRUE(player->counts.IsEmpty());
+    EXPECT_EQ(player->place, NoPoint);
+}
+
+TEST(Json, WhatDoesNotFitSaysWhere) {
+    const std::pair<std::string, const char*> cases[] = {
+        {R"({"id": 1.5})", "id/"},
+        {R"({"id": "1"})", "id/"},
+        {R"({"visits": 3000000000})", "visits/"},
+        {R"({"colour": "Blue"})", "colour/"},
+        {R"({"flags": [true, 1]})", "flags/1/"},
+        {R"({"counts": {"Red": [1], "Blue": [1]}})", "counts/"},
+        {R"({"shape": {}})", "shape/"},
+        {R"({"shape": {"$type": "Kestrova::Client::Player"}})", "shape/"},
+        {R"({"place": {"x": 1}})", "place/"},
+        {"", "parse error"},
+        {"{", "parse error"},
+        {"[]", "array"},
+        {std::string(100'000, '['), "parse error"},
+        {R"({"id": )" + std::string(20'000, '[') + std::string(20'000, ']') + "}", "id/"},
+    };
+    for (auto& [text, fault] : cases) {
+        try {
+            FromJson<Player>(text);
+            ADD_FAILURE() << text;
+        } catch (const FormatException& failure) {
+            EXPECT_NE(std::string(failure.what()).find(fault), std::string::npos) << failure.what();
+        }
+    }
+    EXPECT_THROW((FromJson<Map<int, int>>(R"({"99999999999": 1})")), FormatException);
+    EXPECT_EQ(ToJson(FromJson<List<int>>("[1, null, 2, {}]", JsonItems::LeaveOutBad)), "[1,2]");
+}
+
+}
+}
