@@ -1,5 +1,4 @@
 #include "engine/motion/moves.h"
-#include "engine/values/random.h"
 
 namespace Engine {
 
@@ -32,25 +31,21 @@ Ref<Tween> FollowPath(SceneObject* object, std::vector<Vector3> points, float se
     }, std::move(options));
 }
 
-static Ref<Tween> About(SceneObject* object, float seconds, std::function<Vector3(float)> offset,
-                        TweenOptions options) {
+// Nothing is left of it at the end.
+static float Swing(float part, int swings) { return part == 1 ? 0 : std::sin(part * 3.1415927f * swings) * (1 - part); }
+
+Ref<Tween> ShakeTurn(SceneObject* object, Vector3 angles, float seconds, int swings, TweenOptions options) {
     return Tween::Start(object, seconds, [=, home = Vector3()](float part, bool begins) mutable {
-        if (begins) home = object->LocalPosition();
-        object->SetLocalPosition(part == 1 ? home : home + offset(part));
+        if (begins) home = object->LocalAngles();
+        object->SetLocalAngles(home + angles * Swing(part, swings));
     }, std::move(options));
 }
 
-Ref<Tween> Shake(SceneObject* object, Vector3 strength, float seconds, TweenOptions options) {
-    return About(object, seconds, [=](float part) {
-        float fade = 1 - part;
-        return Vector3{strength.x * Random::Range(-fade, fade), strength.y * Random::Range(-fade, fade),
-                       strength.z * Random::Range(-fade, fade)};
+Ref<Tween> PunchScale(SceneObject* object, Vector3 way, float seconds, int swings, TweenOptions options) {
+    return Tween::Start(object, seconds, [=, home = Vector3()](float part, bool begins) mutable {
+        if (begins) home = object->LocalScale();
+        object->SetLocalScale(home + way * Swing(part, swings));
     }, std::move(options));
-}
-
-Ref<Tween> Punch(SceneObject* object, Vector3 way, float seconds, TweenOptions options) {
-    return About(object, seconds, [=](float part) { return way * (std::sin(part * 9.424778f) * (1 - part)); },
-                 std::move(options));
 }
 
 }

@@ -35,9 +35,9 @@ inline Ref<Tween> Turn(SceneObject* object, Vector3 angles, float seconds, Tween
 // About the upright axis only, the shorter way round.
 Ref<Tween> TurnAboutY(SceneObject* object, float angle, float seconds, TweenOptions options = {});
 Ref<Tween> FollowPath(SceneObject* object, std::vector<Vector3> worldPoints, float seconds, TweenOptions options = {});
-// Trembles about its place, less and less; a punch swings once along the way and back.
-Ref<Tween> Shake(SceneObject* object, Vector3 strength, float seconds, TweenOptions options = {});
-Ref<Tween> Punch(SceneObject* object, Vector3 way, float seconds, TweenOptions options = {});
+// Swing to one side, to the other and so on, less and less, and end as they began.
+Ref<Tween> ShakeTurn(SceneObject* object, Vector3 angles, float seconds, int swings, TweenOptions options = {});
+Ref<Tween> PunchScale(SceneObject* object, Vector3 way, float seconds, int swings, TweenOptions options = {});
 
 // The opacity of a group, or of something to see.
 template <class Widget> Ref<Tween> Fade(Widget* widget, float opacity, float seconds, TweenOptions options = {}) {

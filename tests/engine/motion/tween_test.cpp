@@ -122,3 +122,18 @@ TEST_F(TweenTest, SequencesRunInOrderAndAgain) {
     EXPECT_NEAR(X(), 5, 0.01);
     EXPECT_EQ(heard, "stopped");
 }
+
+TEST_F(TweenTest, AShakeSwingsBothWaysAndEndsWhereItBegan) {
+    object->SetLocalAngles({0, 40, 0});
+    ShakeTurn(object, {10, 0, 0}, 1, 2);
+    PunchScale(object, {0.5f, 0, 0}, 1, 2);
+    Run(2);
+    EXPECT_GT(object->LocalAngles().x, 5);
+    EXPECT_GT(object->LocalScale().x, 1.2f);
+    Run(6);
+    EXPECT_GT(object->LocalAngles().x, 355);
+    EXPECT_LT(object->LocalScale().x, 1);
+    Run(3);
+    EXPECT_EQ(object->LocalAngles(), (Vector3{0, 40, 0}));
+    EXPECT_EQ(object->LocalScale(), (Vector3{1, 1, 1}));
+}
