@@ -128,7 +128,8 @@ void Pointers::Guard(const std::function<void()>& call) { Life::Guard("A pointer
 
 std::vector<SceneObject*> Pointers::HitsAt(Vector2 screenPoint) {
     HitFinder finder(screenPoint);
-    for (auto* canvas : Canvas::All()) canvas->Visit(finder);
+    for (auto* canvas : Canvas::All())
+        if (canvas->kind == Canvas::Kind::OnScreen) canvas->Visit(finder);
     return {finder.hits.rbegin(), finder.hits.rend()};
 }
 

@@ -5,7 +5,8 @@
 namespace Engine {
 
 // A sheet that the interface lies on. The top one covers the screen or stands in the world; one below another only
-// switches the drawing and the touching of a part, whose objects go on living.
+// switches the drawing and the touching of a part, whose objects go on living. Fingers pass through one in the world:
+// what they touch there has a collider.
 class Canvas : public Widget {
 public:
     CLASS(Canvas, Widget)

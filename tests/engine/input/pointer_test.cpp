@@ -114,6 +114,17 @@ Canvas: Canvas
     EXPECT_EQ(Heard(), "");
 }
 
+TEST_F(PointerTest, ABarInTheWorldLeavesTheFingerToItsSquad) {
+    Show(R"(
+Eye tag=MainCamera at=0,0,-10: Camera
+Squad: BoxCollider size=4,4,4 + Card
+    Bar at=0,0,-3 scale=0.1: Canvas kind=InWorld
+        Fill size=100,100: Image
+)");
+    Press({540, 960});
+    EXPECT_EQ(Heard(), "Squad down");
+}
+
 TEST_F(PointerTest, ButtonsCallWhatTheFileNames) {
     Show(R"(
 Canvas: Canvas
