@@ -61,3 +61,45 @@ TEST_F(GroundMeshTest, AgentsWalkOverTheGround) {
     EXPECT_FALSE(agent->IsWalking());
     EXPECT_NEAR(agent->object->WorldPosition().y, 7, 0.3);
 }
+
+TEST_F(GroundMeshTest, AnAgentKeepsItsPlaceInTheWorldWhileItWalks) {
+    Show("Squad\n    Soldier at=0,20,-40: NavigationAgent speed=10 acceleration=1000");
+    auto* soldier = FindByName("Soldier");
+    EXPECT_NEAR(soldier->WorldPosition().y, 1, 0.2);  // it has stepped onto the ground
+    FindByName("Squad")->SetLocalPosition({5, 0, 0});
+    Run();
+    EXPECT_EQ(soldier->WorldPosition().x, 5);
+    soldier->Get<NavigationAgent>()->GoTo({5, 0, -20});
+    FindByName("Squad")->SetLocalPosition({20, 0, 0});
+    Run();
+    EXPECT_NEAR(soldier->WorldPosition().x, 5, 0.001);
+    EXPECT_NEAR(soldier->WorldPosition().z, -39, 0.001);
+    soldier->SetLocalPosition({0, 0, -30});  // somebody puts it elsewhere
+    Run();
+    EXPECT_LT((soldier->WorldPosition() - Vector3{20, 1, -30}).Length(), 1.1f);
+}
+
+TEST_F(GroundMeshTest, AgentsGiveWay) {
+    Show(R"(
+Tank at=0,0,-40: NavigationAgent speed=10 radius=4 priority=10
+Soldier at=0,0,-30: NavigationAgent speed=10 radius=2 priority=20
+House at=0,0,-15: NavigationAgent speed=0 radius=4 priority=0
+One at=30,0,-40: NavigationAgent speed=5
+Two at=30,0,-20: NavigationAgent speed=5
+)");
+    auto Place = [](const char* name) { return FindByName(name)->WorldPosition(); };
+    Get<NavigationAgent>("Tank")->GoTo({0, 0, -25});
+    Get<NavigationAgent>("One")->GoTo({30, 0, -20});  // these two meet
+    Get<NavigationAgent>("Two")->GoTo({30, 0, -40});
+    Run(80);
+    EXPECT_NEAR(Place("Tank").x, 0, 0.01);
+    EXPECT_NEAR(Place("Tank").z, -25, 0.01);
+    EXPECT_GT((Place("Soldier") - Place("Tank")).Length(), 5.9f);
+    EXPECT_NEAR(Place("One").z, -20, 0.01);
+    EXPECT_NEAR(Place("Two").z, -40, 0.01);
+    Get<NavigationAgent>("Tank")->GoTo({0, 0, -14});  // no room there
+    Run(40);
+    EXPECT_FALSE(Get<NavigationAgent>("Tank")->IsWalking());
+    EXPECT_GT((Place("House") - Place("Tank")).Length(), 7.5f);
+    EXPECT_EQ(Place("House").z, -15);
+}
