@@ -4,6 +4,7 @@
 #include "engine/objects/catalogue.h"
 #include "engine/outside/console_screen.h"
 #include "engine/sound/audio_source.h"
+#include "engine/space/billboard.h"
 #include "engine/space/collider.h"
 #include "engine/ui/button.h"
 #include "engine/ui/canvas.h"
@@ -26,6 +27,7 @@ CLASS_CATALOGUE(Engine) {
     Component<BoxCollider>();
     Component<CapsuleCollider>();
     Component<FlatCollider>();
+    Component<Billboard>();
     Component<NavigationAgent>();
     Component<Animator>();
 

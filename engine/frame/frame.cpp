@@ -11,6 +11,7 @@
 #include "engine/objects/life.h"
 #include "engine/outside/device.h"
 #include "engine/scenes/scenes.h"
+#include "engine/space/billboard.h"
 #include "engine/time/clock.h"
 #include "engine/time/routines.h"
 #include "engine/time/timed_calls.h"
@@ -81,6 +82,7 @@ void Frame::Run() {
     Animator::RunAll();
     NavigationAgent::RunAll();
     Life::RunStep(Life::Late);
+    Billboard::RunAll();
     Layout::RunAll();
     RunHooks(Draw);
     Routines::Run(true);

@@ -161,7 +161,7 @@ void SceneObject::SetWorld(const Placement& place) {
 
 // Below parents that aren't turned, angles stay exactly as they were set.
 Rotation SceneObject::WorldRotation() const {
-    auto own = Rotation::FromAngles(angles);
+    auto own = angles == Vector3() ? Rotation() : Rotation::FromAngles(angles);
     return parent ? parent->WorldRotation() * own : own;
 }
 

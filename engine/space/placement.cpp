@@ -4,6 +4,7 @@
 namespace Engine {
 
 Placement Placement::Of(Vector3 origin, Vector3 angles, Vector3 scale) {
+    if (angles == Vector3()) return {{scale.x, 0, 0}, {0, scale.y, 0}, {0, 0, scale.z}, origin};  // most are
     constexpr float radian = 0.01745329f;
     float sx = std::sin(angles.x * radian), cx = std::cos(angles.x * radian);
     float sy = std::sin(angles.y * radian), cy = std::cos(angles.y * radian);

@@ -1,3 +1,4 @@
+#include "engine/space/billboard.h"
 #include "engine/space/camera.h"
 #include "engine/space/collider.h"
 #include "tests/support/scene_test.h"
@@ -50,6 +51,17 @@ Ghost at=0,0,-5 layer=2: BoxCollider
     }
     Get<BoxCollider>("Near")->SetEnabled(false);
     EXPECT_EQ(CastRay({{0, 0, -10}, {0, 0, 1}})->collider->object->name, "Far");
+}
+
+TEST_F(CameraTest, ABillboardFacesIt) {
+    Show(R"(
+Eye tag=MainCamera at=0,610,-392 angles=58,180,0: Camera
+Level: Billboard
+Tank angles=0,70,0
+    Badge: Billboard
+)");
+    for (auto* name : {"Level", "Badge"})
+        ExpectNear(FindByName(name)->World().forward, FindByName("Eye")->World().forward, 0.001f);
 }
 
 TEST_F(CameraTest, AnglesReadBackAsSet) {
