@@ -1,4 +1,5 @@
 #include "engine/draw/effect.h"
+#include <algorithm>
 #include <unordered_map>
 #include "base/text/number.h"
 #include "engine/values/content_lines.h"
@@ -18,8 +19,11 @@ static Range ReadRange(const ContentLine& line, std::string_view name, Range oth
 
 static Effect::Kind ReadKind(const ContentLine& line) {
     Effect::Kind kind = {};
-    kind.isBurst = line.words[0] == "burst";
-    if (!kind.isBurst && line.words[0] != "stream") line.Fail("expected burst or stream, not '" + line.words[0] + "'");
+    auto& what = line.words[0];
+    kind.isBurst = what == "burst";
+    kind.isTrail = what == "trail";
+    if (!kind.isBurst && !kind.isTrail && what != "stream")
+        line.Fail("expected burst, stream or trail, not '" + what + "'");
     kind.count = line.Numbers(1, "the count", 1)[0];
     kind.life = ReadRange(line, "life", {1, 1});
     kind.size = ReadRange(line, "size", {4, 4});
@@ -38,6 +42,10 @@ static Effect::Kind ReadKind(const ContentLine& line) {
         if (!kind.symbol.font) line.Fail("no font has the symbol '" + *symbol + "'");
     }
     return kind;
+}
+
+bool Effect::LeavesTrail() const {
+    return std::any_of(kinds.begin(), kinds.end(), [](auto& kind) { return kind.isTrail; });
 }
 
 static std::unordered_map<std::string, Effect> ReadEffects() {
@@ -68,6 +76,18 @@ static float Chance(uint32_t particle, uint32_t purpose) {
     return float((mix >> 8) & 0xffff) / 65536;
 }
 
+static Placement PlaceAt(float time, const EffectState& state) {
+    auto next = std::lower_bound(state.way.begin(), state.way.end(), time,
+                                 [](const Station& station, float time) { return station.time < time; });
+    if (next == state.way.end()) return state.place;
+    if (next == state.way.begin()) return next->place;
+    auto& last = next[-1];
+    float part = (time - last.time) / (next->time - last.time);
+    auto mix = [&](Vector3 from, Vector3 to) { return from + (to - from) * part; };
+    return {mix(last.place.right, next->place.right), mix(last.place.up, next->place.up),
+            mix(last.place.forward, next->place.forward), mix(last.place.origin, next->place.origin)};
+}
+
 static void DrawParticle(const Effect::Kind& kind, const EffectState& state, uint32_t number, float age,
                          const Placement& camera, Painter& painter) {
     float part = age / (kind.life.At(Chance(number, 0)) * state.life);
@@ -76,7 +96,8 @@ static void DrawParticle(const Effect::Kind& kind, const EffectState& state, uin
     float speed = kind.speed.At(Chance(number, 3)), away = kind.area * std::sqrt(Chance(number, 4));
     Vector3 side = {std::cos(heading), 0, std::sin(heading)};
     Vector3 way = side * std::sin(tilt) + Vector3{0, std::cos(tilt), 0};
-    Vector3 place = state.place.At(side * away + way * (speed * age) + Vector3{0, kind.rise * age * age / 2, 0});
+    auto source = kind.isTrail ? PlaceAt(state.time - age, state) : state.place;
+    Vector3 place = source.At(side * away + way * (speed * age) + Vector3{0, kind.rise * age * age / 2, 0});
 
     float size = kind.size.At(Chance(number, 5)) * (1 + (kind.growth - 1) * part) * state.size / 2 *
                  state.place.right.Length();

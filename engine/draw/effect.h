@@ -1,4 +1,5 @@
 #pragma once
+#include <span>
 #include <vector>
 #include "base/values/string.h"
 #include "engine/draw/fonts.h"
@@ -17,14 +18,15 @@ struct Range {
 //     explosion
 //         burst 14 life=0.3..0.6 size=6..12 to=0.2 speed=20..45 spread=80 color=yellow end=red glow=1
 //         stream 10 life=1..2 size=4..6 to=2 speed=8 rise=6 color=stone opacity=0.6
+//         trail 8 life=2..3 size=6 color=#5d5750 opacity=0.4
 //
-// A burst sends out all at once, a stream so many a second. They leave upwards, up to `spread` degrees to the
-// side, from within `area`; `rise` pulls them up or down. Size and colour change to `to` times and `end`, and all
-// fade out. They are soft dots, or a symbol.
+// A burst sends out all at once, a stream so many a second, and so does a trail, whose particles stay behind when
+// their source moves on. They leave upwards, up to `spread` degrees to the side, from within `area`; `rise` pulls them
+// up or down. Size and colour change to `to` times and `end`, and all fade out. They are soft dots, or a symbol.
 struct Effect {
     String name;
     struct Kind {
-        bool isBurst;
+        bool isBurst, isTrail;
         float count;
         Range life, size, speed;
         float growth, spread, area, rise, spin, glow;
@@ -32,14 +34,22 @@ struct Effect {
         Symbol symbol;
     };
     std::vector<Kind> kinds;
+    bool LeavesTrail() const;
 };
 
 // None when no file has it.
 const Effect* FindEffect(std::string_view name);
 
+// Where a source of particles was at a time since it began.
+struct Station {
+    float time;
+    Placement place;
+};
+
 // What a particle system's owner changes about it.
 struct EffectState {
     Placement place;
+    std::span<const Station> way = {};  // that it has come, the oldest first; for trails
     float time = 0;        // since it began
     float duration = 1;    // how long it sends out
     float life = 1;        // these three are times what the effect says

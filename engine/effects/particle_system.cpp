@@ -1,7 +1,6 @@
 #include "engine/effects/particle_system.h"
 #include <algorithm>
 #include <limits>
-#include "engine/draw/effect.h"
 #include "engine/draw/stage.h"
 #include "engine/time/clock.h"
 #include "engine/ui/canvas.h"
@@ -18,10 +17,29 @@ void ParticleSystem::Play() {
     isPlaying = true;
     begin = Clock::Time();
     stopped = -1;
+    way.clear();
 }
 
 void ParticleSystem::Stop() {
     if (isPlaying && stopped < 0) stopped = Time();
+}
+
+// Notes where it is, some twenty times a second, for as long as the particles sent out there live.
+void ParticleSystem::OnLateStep() {
+    if (!effect || !effect->LeavesTrail() || !IsPlaying()) return;
+    Station now = {Time(), Source(object->World())};
+    if (way.size() > 1 && now.time - way[way.size() - 2].time < 0.05f) way.back() = now;
+    else way.push_back(now);
+    if (way[0].time < now.time - Lifetime() - 0.1f) way.erase(way.begin());
+}
+
+Placement ParticleSystem::Source(Placement place) const {
+    if (scaling == Scaling::Own) {
+        float scale = object->LocalScale().x / place.right.Length();
+        for (Vector3* axis : {&place.right, &place.up, &place.forward}) *axis = *axis * scale;
+    }
+    if (startRotation) place = place * Placement::Of({}, {0, startRotation * 57.29578f, 0}, {1, 1, 1});
+    return place;
 }
 
 void ParticleSystem::Paint(View& view, const Placement& eye) const {
@@ -30,14 +48,9 @@ void ParticleSystem::Paint(View& view, const Placement& eye) const {
 
 void ParticleSystem::Paint(Painter& painter, const Placement& place, const Placement& eye) const {
     if (!effect || !IsPlaying()) return;
-    EffectState state = {.place = place, .time = Time(), .duration = Sending(), .size = startSize, .amount = rate,
-                         .color = Tint()};
+    EffectState state = {.place = Source(place), .way = way, .time = Time(), .duration = Sending(), .size = startSize,
+                         .amount = rate, .color = Tint()};
     if (startLifetime > 0) state.life = startLifetime / LongestLife();
-    if (scaling == Scaling::Own) {
-        float scale = object->LocalScale().x / place.right.Length();
-        for (Vector3* axis : {&state.place.right, &state.place.up, &state.place.forward}) *axis = *axis * scale;
-    }
-    if (startRotation) state.place = state.place * Placement::Of({}, {0, startRotation * 57.29578f, 0}, {1, 1, 1});
     DrawEffect(*effect, state, eye, painter);
 }
 

@@ -1,11 +1,9 @@
 #pragma once
 #include "base/values/enumeration.h"
+#include "engine/draw/effect.h"
 #include "engine/effects/renderer.h"
 
 namespace Engine {
-
-struct Effect;
-class Painter;
 
 // Particles that leave its object, in the world or on a canvas. They start whenever it becomes active.
 class ParticleSystem : public Renderer {
@@ -33,15 +31,18 @@ public:
     float Sending() const;  // for how long of that it has sent out or will do so; endless when it loops
 
     void OnEnabled() override;
+    void OnLateStep() override;
     void Paint(View& view, const Placement& eye) const override;
     void Paint(Painter& painter, const Placement& place, const Placement& eye) const;
 
 private:
     float LongestLife() const;  // of the effect
+    Placement Source(Placement place) const;
 
     bool isPlaying = false;
     double begin = 0;
     float stopped = -1;
+    std::vector<Station> way;  // for trails only
 };
 
 // The longest duration in a tree, inactive objects included.

@@ -1,0 +1,32 @@
+#include "engine/effects/particle_system.h"
+#include "engine/draw/stage.h"
+#include "tests/engine/draw/offscreen.h"
+#include "tests/support/scene_test.h"
+
+using namespace Engine;
+
+using ParticleSystemTest = SceneTest;
+
+TEST_F(ParticleSystemTest, ATrailStaysWhereItsSourceWas) {
+    OffscreenWindow();
+    Stage stage;
+    Effect::Kind puff = {.count = 10, .life = {1, 1}, .size = {1, 1}, .growth = 1};
+    Effect smoke = {.kinds = {puff}};
+    for (bool isTrail : {false, true}) {
+        Frame::Reset();
+        smoke.kinds[0].isTrail = isTrail;
+        Show("Tank: ParticleSystem loops waits");
+        auto* particles = Get<ParticleSystem>("Tank");
+        particles->effect = &smoke;
+        particles->Play();
+        for (int i = 0; i < 20; ++i) {
+            Run();
+            particles->object->SetLocalPosition({i + 1.f, 0, 0});
+        }
+        Painter painter(stage.atlas, stage.models);
+        particles->Paint(painter, particles->object->World(), {});
+        float last = 20;
+        for (auto& quad : painter.quads) last = std::min(last, quad.center.x);
+        EXPECT_NEAR(last, isTrail ? 11 : 20, 1.1f);
+    }
+}
