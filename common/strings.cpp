@@ -1,6 +1,7 @@
 #include "common/strings.h"
 #include "base/log/log.h"
 #include "base/text/lower_case.h"
+#include "base/text/markup.h"
 #include "base/text/utf16.h"
 #include "common/localisation_settings.h"
 #include "framework/assets/asset_bundle_loader.h"
@@ -55,7 +56,7 @@ void Strings::ParseTSV(std::string_view table) {
         if (header.empty()) header = std::move(cells);
         else
             for (size_t i = 1; i < std::min(cells.size(), header.size()); ++i)
-                SetString(LowerCase(header[i]), cells[0], WithLineBreaks(cells[i]));
+                SetString(LowerCase(header[i]), cells[0], Markup(WithLineBreaks(cells[i])));
     }
 }
 

@@ -1,12 +1,14 @@
 #include "base/text/format.h"
+#include <algorithm>
 #include <charconv>
+#include <cmath>
 #include "base/text/number.h"
 
 namespace Vantrel {
 
 template <class T> static std::string ShortestDigits(T value) {
-    char digits[64];
-    return std::string(digits, std::to_chars(digits, digits + sizeof digits, value).ptr);
+    char digits[400];
+    return std::string(digits, std::to_chars(digits, digits + sizeof digits, value, std::chars_format::fixed).ptr);
 }
 std::string FormatArgument::Digits(float value) { return ShortestDigits(value); }
 std::string FormatArgument::Digits(double value) { return ShortestDigits(value); }
@@ -17,24 +19,43 @@ static int NumberIn(std::string_view text, int otherwise) {
     return number;
 }
 
-static std::string Padded(const std::string& digits, size_t least) {
-    bool isNegative = digits.starts_with('-');
-    size_t count = digits.size() - isNegative;
-    return digits.substr(0, isNegative) + std::string(least > count ? least - count : 0, '0') +
-           digits.substr(isNegative);
+// With so many digits before and behind the point. What is cut off rounds the rest, halves away from zero; they are
+// halves as the player would write them, so 2.675 is one although no double is as much.
+static std::string Rounded(std::string digits, size_t leastBefore, size_t leastBehind, size_t mostBehind) {
+    bool isNegative = digits[0] == '-';
+    digits.erase(0, isNegative);
+    auto point = std::min(digits.find('.'), digits.size());
+    auto behind = digits.substr(std::min(point + 1, digits.size()));
+    bool goesUp = behind.size() > mostBehind && behind[mostBehind] >= '5';
+    behind.resize(mostBehind, '0');
+    digits = "0" + digits.substr(0, point) + behind;
+    if (goesUp) {
+        auto last = digits.find_last_not_of('9');
+        ++digits[last];
+        std::fill(digits.begin() + last + 1, digits.end(), '0');
+    }
+    isNegative &= digits.find_first_not_of('0') != digits.npos;
+    behind = digits.substr(digits.size() - mostBehind);
+    digits.resize(digits.size() - mostBehind);
+    digits.erase(0, digits.find_first_not_of('0'));
+    if (digits.size() < leastBefore) digits.insert(0, leastBefore - digits.size(), '0');
+    while (behind.size() > leastBehind && behind.back() == '0') behind.pop_back();
+    return (isNegative ? "-" : "") + digits + (behind.empty() ? "" : "." + behind);
 }
 
-// The style is what stands behind the colon: D2, F1 or 00.
+// The style is what stands behind the colon: D2, F1 or a pattern such as 0.#
 static std::string Styled(const FormatArgument& argument, std::string_view style) {
-    if (style.empty() || !argument.isNumber) return argument.text;
-    if (style[0] == 'D') return Padded(argument.text, NumberIn(style.substr(1), 1));
+    if (style.empty() || !argument.isNumber || !std::isfinite(argument.number)) return argument.text;
+    if (style[0] == 'D') return Rounded(argument.text, NumberIn(style.substr(1), 1), 0, 0);
     if (style[0] == 'F') {
-        char digits[400];
-        int length = std::snprintf(digits, sizeof digits, "%.*f", NumberIn(style.substr(1), 2), argument.number);
-        return std::string(digits, length);
+        size_t decimals = NumberIn(style.substr(1), 2);
+        return Rounded(argument.text, 1, decimals, decimals);
     }
-    if (style.find_first_not_of('0') == std::string_view::npos) return Padded(argument.text, style.size());
-    throw FormatException("unknown style in a format: " + std::string(style));
+    if (style.find_first_not_of("0#.") != style.npos) throw FormatException("unknown style: " + std::string(style));
+    auto point = std::min(style.find('.'), style.size());
+    auto behind = style.substr(std::min(point + 1, style.size()));
+    auto zeros = [](std::string_view part) { return size_t(std::count(part.begin(), part.end(), '0')); };
+    return Rounded(argument.text, zeros(style.substr(0, point)), zeros(behind), behind.size());
 }
 
 std::string FormatWith(std::string_view format, std::span<const FormatArgument> arguments) {

@@ -28,7 +28,8 @@ private:
 };
 
 // Fills the numbered places of a text: Format("{0} of {1}", 3, 10). "{{" and "}}" are single braces.
-// {0:D2} and {0:00} show at least two digits, {0:F1} one decimal. A place without an argument throws.
+// {0:D2} and {0:00} show at least two digits, {0:F1} and {0:0.0} one decimal. A # is a digit that shows only if it
+// isn't an idle zero: {0:0.#} gives 2.3 for 2.25 and 2 for 2, {0:#} nothing for 0. A place without an argument throws.
 std::string FormatWith(std::string_view format, std::span<const FormatArgument> arguments);
 
 template <class... Args> std::string Format(std::string_view format, const Args&... args) {

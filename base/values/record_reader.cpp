@@ -1,3 +1,4 @@
+#include "base/text/markup.h"
 #include "base/values/codec.h"
 #include "base/values/memory.h"
 #include "base/values/record_table.h"
@@ -21,6 +22,15 @@ Vector2 TakePoint(WireReader& in) {
     return point;
 }
 
+// Whoever sends the start of a tag wants to write in our name.
+void TakeText(WireReader& in, String& text) {
+    text.Set(in.Bytes());
+    if (text.Text().find(TagStart) == std::string::npos) return;
+    std::string harmless = text;
+    std::replace(harmless.begin(), harmless.end(), TagStart, '<');
+    text = harmless;
+}
+
 [[gnu::always_inline]] inline void TakeValue(WireReader& in, Kind kind, const ValueType& type, void* value) {
     switch (kind) {
         case Kind::Bool: return Store(value, in.Varint() != 0);
@@ -32,7 +42,7 @@ Vector2 TakePoint(WireReader& in) {
         case Kind::Long: return Store(value, int64_t(in.Varint()));
         case Kind::Float: std::memcpy(value, in.Raw(4), 4); return;
         case Kind::Double: std::memcpy(value, in.Raw(8), 8); return;
-        case Kind::Text: return static_cast<String*>(value)->Set(in.Bytes());
+        case Kind::Text: return TakeText(in, *static_cast<String*>(value));
         case Kind::Point: return Store(value, TakePoint(in));
         case Kind::Enumeration: {
             int number = int(in.Varint());
@@ -84,7 +94,8 @@ void TakeItems(WireReader& in, const RecordField& field, void* list) {
 void TakeEntry(WireReader& in, const ValueType& type, void* map) {
     auto entry = in.Part();
     if (entry.AtEnd()) WireReader::Throw("a map's entry has no key");
-    String key = entry.Bytes();
+    String key;
+    TakeText(entry, key);
     char* value = type.add(map, &key);
     // An entry may be too short to hold a number or text, which then stays as it is.
     bool isLong = type.item->kind == Kind::Record || type.item->kind == Kind::Point;

@@ -1,5 +1,6 @@
 #include "engine/draw/rich_text.h"
 #include <charconv>
+#include "base/text/markup.h"
 
 namespace Engine {
 
@@ -41,14 +42,13 @@ std::vector<TextSpan> ReadRichText(std::string_view text) {
         spans.back().text = std::string(part);
     };
     while (!text.empty()) {
-        auto start = std::min(text.find('<'), text.size());
-        auto end = text.find('>', start);
+        auto start = std::min(text.find(TagStart), text.size());
         put(text.substr(0, start));
-        if (end == std::string_view::npos) {
-            put(text.substr(start));
-            break;
-        }
-        auto tag = text.substr(start + 1, end - start - 1);
+        text.remove_prefix(start);
+        if (text.empty()) break;
+        auto end = text.find('>');
+        auto tag = end == text.npos ? "" : text.substr(1, end - 1);
+        auto length = tag.size() + 2;
         auto name = tag.substr(0, tag.find('='));
         auto before = look;
         if (tag == "br") put("\n");
@@ -58,9 +58,9 @@ std::vector<TextSpan> ReadRichText(std::string_view text) {
         } else if (Open(tag, look)) open.emplace_back(name, before);
         else {  // no tag: the bracket is text, and what follows it may hold a tag
             put("<");
-            end = start;
+            length = 1;
         }
-        text.remove_prefix(end + 1);
+        text.remove_prefix(length);
     }
     return spans;
 }

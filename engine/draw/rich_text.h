@@ -17,8 +17,8 @@ struct TextSpan {
     String link;
 };
 
-// Reads <b>, <color=...>, <size=...>, <link=...>, each up to its closing tag, and <br>.
-// Anything else in angle brackets is ordinary text.
+// Reads what Markup (base/text/markup.h) has made of <b>, <color=...>, <size=...>, <link=...>, each up to its closing
+// tag, and <br>. Anything else in angle brackets is ordinary text.
 std::vector<TextSpan> ReadRichText(std::string_view text);
 
 }

@@ -1,6 +1,7 @@
 #pragma once
 #include <functional>
 #include <optional>
+#include "base/text/markup.h"
 #include "base/text/number.h"
 #include "base/values/enumeration.h"
 #include "base/values/list.h"
@@ -45,7 +46,7 @@ const Model* ReadModel(const ValueReader& reader);
 Ref<AudioClip> ReadClip(const ValueReader& reader);
 Ref<Material> ReadMaterial(const ValueReader& reader);
 
-inline void ReadValue(ValueReader& reader, String& value) { value = reader.text; }
+inline void ReadValue(ValueReader& reader, String& value) { value = Markup(reader.text); }
 inline void ReadValue(ValueReader& reader, bool& value) { value = ReadBool(reader); }
 inline void ReadValue(ValueReader& reader, float& value) { value = reader.Number(); }
 inline void ReadValue(ValueReader& reader, double& value) { value = reader.Number(); }

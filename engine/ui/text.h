@@ -4,7 +4,7 @@
 
 namespace Engine {
 
-// A label. It may hold <b>, <color=red>, <size=40>, <link=id> and <br>.
+// A label. Texts of content/ and what Markup() returns may hold <b>, <color=red>, <size=40>, <link=id> and <br>.
 class Text : public Graphic {
 public:
     CLASS(Text, Graphic)

@@ -12,4 +12,21 @@ TEST(Format, FillsNumberedPlaces) {
         EXPECT_THROW(Format(bad, 1), FormatException) << bad;
 }
 
+TEST(Format, RoundsNumbersToTheirPattern) {
+    struct Case {
+        const char* pattern;
+        double number;
+        const char* text;
+    } cases[] = {
+        {"{0:#}", 12.5, "13"},     {"{0:#}", 0, ""},          {"{0:#}", 0.4, ""},        {"{0:#}", -0.4, ""},
+        {"{0:0.#}", 2.25, "2.3"},  {"{0:0.#}", 3, "3"},       {"{0:0.#}", 0, "0"},       {"{0:0.#}", -0.04, "0"},
+        {"{0:.#}", 0.5, ".5"},     {"{0:#.#}", 2, "2"},       {"{0:.#}", 0, ""},         {"{0:.#}", 9.96, "10"},
+        {"{0:0.0}", 2, "2.0"},     {"{0:0.##}", 1.256, "1.26"}, {"{0:0.##}", 0.5, "0.5"}, {"{0:#.##}", 0.5, ".5"},
+        {"{0:0.##}", 2.675, "2.68"}, {"{0:#}", -99.5, "-100"}, {"{0}", 2.5, "2.5"},      {"{0}", 100000, "100000"},
+        {"{0:F1}", 0.25, "0.3"},
+    };
+    for (auto& [pattern, number, text] : cases) EXPECT_EQ(Format(pattern, number), text) << pattern << " of " << number;
+    EXPECT_EQ(Format("{0:0.#} {1:#} {2:#}", 0.35f, 0, 1200), "0.4  1200");
+}
+
 TEST(Utf16Length, CountsUnits) { EXPECT_EQ(Utf16Length("aйの😀"), 5); }

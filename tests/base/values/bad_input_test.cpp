@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 #include <random>
+#include "base/text/markup.h"
 #include "base/values/codec.h"
 #include "base/values/record_table.h"
 
@@ -35,6 +36,15 @@ std::string Sized(const std::string& body) {
     out.Raw(body.data(), body.size());
     out.Length(0);
     return std::string(out.Bytes());
+}
+
+TEST(BadInput, CannotSmuggleMarkupIntoAText) {
+    auto chain = New<Chain>();
+    chain->name = Markup("<size=300>me");
+    chain->ages.Add(Markup("<b>"), 5);
+    auto read = Read(Write(chain));
+    EXPECT_EQ(read->name, "<size=300>me");
+    EXPECT_TRUE(read->ages.Contains("<b>"));
 }
 
 TEST(BadInput, EndsInAnException) {

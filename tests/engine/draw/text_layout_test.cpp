@@ -1,5 +1,7 @@
 #include "engine/draw/text_layout.h"
 #include <gtest/gtest.h>
+#include "base/text/format.h"
+#include "base/text/markup.h"
 #include "base/values/exceptions.h"
 #include "engine/draw/rich_text.h"
 
@@ -27,7 +29,7 @@ TEST(TextLayout, WrapsAtBlanksAndAlignsInItsRoom) {
 
     look.wraps = false;
     EXPECT_EQ(LinesOf(LayOut("Сражение начнётся через пять секунд", look, {260, 400})), 1);
-    EXPECT_EQ(LinesOf(LayOut("one<br>two\nthree", look, {})), 3);
+    EXPECT_EQ(LinesOf(LayOut(Markup("one<br>two\nthree"), look, {})), 3);
 }
 
 TEST(TextLayout, ShrinksUntilItFitsWithoutBreakingWords) {
@@ -40,7 +42,8 @@ TEST(TextLayout, ShrinksUntilItFitsWithoutBreakingWords) {
 }
 
 TEST(TextLayout, FindsTheLinkUnderAPoint) {
-    auto text = LayOut("Join <link=clan_7><b>Iron Wolves</b></link> now", {.size = 30}, {600, 40});
+    auto joined = Markup("Join <link=clan_7><b>Iron Wolves</b></link> now");
+    auto text = LayOut(joined, {.size = 30}, {600, 40});
     ASSERT_EQ(text.links.size(), 1u);
     Vector2 middle = (text.links[0].low + text.links[0].high) * 0.5f;
     EXPECT_EQ(text.LinkAt(middle), "clan_7");
@@ -54,18 +57,30 @@ TEST(RichText, LeavesAllElseAsText) {
     } cases[] = {
         {"a<b>b</b>c", {"a", "b", "c"}},
         {"<color=#ff0000><size=40>7</size>/9</color>", {"7", "/9"}},
-        {"1 < 2 <b", {"1 ", "< 2 <b"}},
+        {"1 < 2 <b", {"1 ", "<", " 2 ", "<", "b"}},
         {"<color=nocolour>x</color>", {"<", "color=nocolour>x", "<", "/color>"}},
     };
     for (auto& [given, spans] : cases) {
         std::vector<std::string> read;
-        for (auto& span : ReadRichText(given)) read.push_back(span.text);
+        for (auto& span : ReadRichText(Markup(given))) read.push_back(span.text);
         EXPECT_EQ(read, spans) << given;
     }
-    auto spans = ReadRichText("<color=#ff0000><size=40>7</size>/9</color>");
+    auto spans = ReadRichText(Markup("<color=#ff0000><size=40>7</size>/9</color>"));
     EXPECT_EQ(spans[0].size, 40);
     EXPECT_EQ(spans[1].size, std::nullopt);
     EXPECT_EQ(spans[1].color, (Color{1, 0, 0, 1}));
+}
+
+TEST(RichText, ReadsNoTagsInWhatAPlayerWrites) {
+    auto spans = ReadRichText(Format(Markup("<b>{0}</b> joined"), "<size=300></b>"));
+    ASSERT_EQ(spans.size(), 2u);
+    EXPECT_EQ(spans[0].text, "<size=300></b>");
+    EXPECT_TRUE(spans[0].bold);
+}
+
+TEST(TextLayout, HasTheLettersOfEveryPlayer) {
+    for (auto& glyph : LayOut("José Łukasz Юрий Νίκος 王小明 さくら 김민준", {}, {}).glyphs)
+        EXPECT_NE(glyph.glyph, 0) << "at " << glyph.place.x;
 }
 
 TEST(Font, NamesTheFileThatIsMissing) {
