@@ -3,6 +3,7 @@
 //     build/play/view sample 2.5 sample.png    as it is after 2.5 seconds
 //     build/play/view pictures/cards           all pictures or models of a file, with their names
 //     build/play/view windows/quit_wnd         a window, open
+//     build/play/view arenas/prefab_arena_1    an arena with some squads, as the player sees it
 //     HEIGHT=2340 build/play/view sample       on a taller screen
 //     build/play/view windows 1 leave.png "NotificationWnd.Show(leave_clan,yes)"    after an operation, or several
 #include <cmath>
@@ -45,6 +46,11 @@ static void ShowWindow(const std::string& file) {
     if (auto* behaviour = window->Get<Kestrova::Client::WindowBehaviour>()) behaviour->Show();
 }
 
+static void ShowArena(const std::string& file) {
+    Scenes::Copy(Template::Get("sample/battlefield").Top());
+    Scenes::Copy(Template::Get(file).Top());
+}
+
 // "NotificationWnd.Show(leave_clan,yes)"
 static void Do(const std::string& text) {
     std::smatch parts;
@@ -78,8 +84,10 @@ int main(int count, char** arguments) {
         auto* height = std::getenv("HEIGHT");
         Display display("Tolvane", 1080, height ? std::atoi(height) : 1920);
         std::string name = arguments[1];
-        bool isWindow = name.starts_with("windows/"), isSheet = !isWindow && name.find('/') != name.npos;
+        bool isWindow = name.starts_with("windows/"), isArena = name.starts_with("arenas/");
+        bool isSheet = !isWindow && !isArena && name.find('/') != name.npos;
         if (isSheet) ShowSheet(name);
+        else if (isArena) ShowArena(name);
         else Scenes::Load(isWindow ? "windows" : name);
         display.RunFrame();  // which brings the scene
         if (isWindow) ShowWindow(name);

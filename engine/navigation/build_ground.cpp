@@ -32,12 +32,24 @@ struct Ground {
                                      high.x, farHeight, high.y, low.x, farHeight, high.y});
         for (int corner : {0, 2, 1, 0, 3, 2}) triangles.push_back(first + corner);
     }
+
+    void AddTurned() {
+        int count = int(points.size()), first = count / 3;
+        for (int i = 0; i < count; ++i) points.push_back(i % 3 == 1 ? points[i] : -points[i]);
+        for (int i = 0, all = int(triangles.size()); i < all; ++i) triangles.push_back(triangles[i] + first);
+        for (size_t i = 0, all = marks.size(); i < all; ++i)
+            marks.push_back({marks[i].high * -1, marks[i].low * -1, marks[i].kind});
+    }
 };
 
 Ground Read(std::string_view text, const std::string& place) {
     Ground ground;
     for (auto& line : ReadContentLines(text, place)) {
         auto& what = line.words[0];
+        if (what == "turned") {
+            ground.AddTurned();
+            continue;
+        }
         size_t corner = what == "kind" ? 2 : 1;
         auto low = line.Point(corner, "the first corner"), high = line.Point(corner + 1, "the second corner");
         if (low.x >= high.x || low.y >= high.y) line.Fail("the second corner lies beyond the first, both ways");
@@ -49,7 +61,7 @@ Ground Read(std::string_view text, const std::string& place) {
             int kind = int(line.Numbers(1, "the kind", 1)[0]);
             if (!FlagOfKind(kind)) line.Fail("a kind is a number from 7 to 17, or 63");
             ground.marks.push_back({low, high, kind});
-        } else line.Fail("'" + what + "' is none of ground, slope, kind, gap");
+        } else line.Fail("'" + what + "' is none of ground, slope, kind, gap, turned");
         line.CheckNamesRead();
     }
     if (ground.triangles.empty()) throw FormatException(place + " has no ground");

@@ -19,7 +19,7 @@ TEST(Content, EveryTemplateCanBeReadAndHasItsTexts) {
                     EXPECT_NE(Strings::Get(getter->textId), getter->textId) << file << ", " << locale;
             }
     };
-    for (auto* folder : {"sample", "scenes", "widgets", "windows"})
+    for (auto* folder : {"arenas", "sample", "scenes", "widgets", "windows"})
         for (auto& file : Resources::All(folder)) EXPECT_NO_THROW(check(file));
 }
 
