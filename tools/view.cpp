@@ -1,7 +1,7 @@
 // Shows a scene in a window, or writes a picture of it:
 //     build/play/view sample
 //     build/play/view sample 2.5 sample.png    as it is after 2.5 seconds
-//     build/play/view pictures/cards           all pictures or models of a file, with their names
+//     build/play/view pictures/cards           all pictures, models or effects of a file
 //     build/play/view windows/quit_wnd         a window, open
 //     build/play/view arenas/prefab_arena_1    an arena with some squads, as the player sees it
 //     HEIGHT=2340 build/play/view sample       on a taller screen
@@ -34,7 +34,8 @@ static void ShowSheet(const std::string& file) {
     sheet << "Canvas tag=MainCanvas: Canvas\n    Back: Image color=#8fa3a0\n    Grid fill=20: Grid columns=" << columns
           << " cell=" << side << "," << side * 1.2f << "\n";
     for (auto& name : names)
-        sheet << "        Item\n            Picture fill=8," << side * 0.2f + 8 << ",8,8: Image picture=" << name
+        sheet << "        Item\n            Picture fill=8," << side * 0.2f + 8 << ",8,8"
+              << (file.starts_with("effects/") ? " scale=4: ParticleSystem loops effect=" : ": Image picture=") << name
               << "\n            Name anchor=bottom size=" << side - 8 << "," << side * 0.2f
               << ": Text style=small color=black size=22 smallest=8 text=" << name << "\n";
     static auto scene = Template::Read(sheet.str());

@@ -50,14 +50,19 @@ bool Effect::LeavesTrail() const {
 
 static std::unordered_map<std::string, Effect> ReadEffects() {
     std::unordered_map<std::string, Effect> effects;
-    Effect* effect = nullptr;
+    std::vector<Effect*> alike;
     for (auto& line : ReadContentLines("effects")) {
         if (!line.isIndented) {
-            effect = &effects[line.words[0]];
-            if (!effect->name.IsNull()) line.Fail("a second effect '" + line.words[0] + "'");
-            effect->name = line.words[0];
-        } else if (effect) effect->kinds.push_back(ReadKind(line));
-        else line.Fail("particles without an effect");
+            alike.clear();
+            for (auto& name : line.words) {
+                alike.push_back(&effects[name]);
+                if (!alike.back()->name.IsNull()) line.Fail("a second effect '" + name + "'");
+                alike.back()->name = name;
+            }
+        } else if (!alike.empty()) {
+            auto kind = ReadKind(line);
+            for (auto* effect : alike) effect->kinds.push_back(kind);
+        } else line.Fail("particles without an effect");
         line.CheckNamesRead();
     }
     return effects;
@@ -113,11 +118,20 @@ static void DrawParticle(const Effect::Kind& kind, const EffectState& state, uin
     } else painter.Box({-size, -size}, {size, size}, paint);
 }
 
+static void DrawBursts(const Effect::Kind& kind, const EffectState& state, const Placement& camera, Painter& painter) {
+    int count = int(std::ceil(kind.count * state.amount));
+    int turn = state.again > 0 ? int(state.time / state.again) : 0;
+    for (; turn >= 0; --turn) {
+        float age = state.time - turn * state.again;
+        if (age > kind.life.high * state.life) return;
+        for (int i = 0; i < count; ++i) DrawParticle(kind, state, turn * count + i, age, camera, painter);
+    }
+}
+
 void DrawEffect(const Effect& effect, const EffectState& state, const Placement& camera, Painter& painter) {
     for (auto& kind : effect.kinds) {
         if (kind.isBurst) {
-            for (int i = 0; i < kind.count * state.amount; ++i)
-                DrawParticle(kind, state, i, state.time, camera, painter);
+            DrawBursts(kind, state, camera, painter);
             continue;
         }
         // Only those that can still be alive.

@@ -71,8 +71,9 @@ void Stage::DrawGhosts(const SolidList& ghosts, const ViewMatrix& matrix) {
     solids.Draw(ghosts, matrix.columns);
 }
 
+// Flat, whatever stands out of it: otherwise that would be cut off.
 void Stage::DrawCanvas(const Painter& canvas, Vector2 size) {
-    DrawQuads(canvas, {{2 / size.x, 0, 0, 0, 0, 2 / size.y, 0, 0, 0, 0, 1, 0, -1, -1, 0, 1}});
+    DrawQuads(canvas, {{2 / size.x, 0, 0, 0, 0, 2 / size.y, 0, 0, 0, 0, 0, 0, -1, -1, 0, 1}});
 }
 
 }

@@ -50,6 +50,7 @@ void ParticleSystem::Paint(Painter& painter, const Placement& place, const Place
     if (!effect || !IsPlaying()) return;
     EffectState state = {.place = Source(place), .way = way, .time = Time(), .duration = Sending(), .size = startSize,
                          .amount = rate, .color = Tint()};
+    if (loops && stopped < 0) state.again = duration;
     if (startLifetime > 0) state.life = startLifetime / LongestLife();
     DrawEffect(*effect, state, eye, painter);
 }

@@ -13,7 +13,7 @@ TEST(Looks, EverySquadHasAModelAndAPicture) {
         EXPECT_TRUE(FindModel(type.name)) << type.name;
         EXPECT_TRUE(FindPicture(type.name)) << type.name;
     }
-    EXPECT_TRUE(FindEffect("explosion"));
+    EXPECT_TRUE(FindEffect("ExplosionSmall"));
     EXPECT_TRUE(FindClip("battle_music_1"));
     EXPECT_FALSE(FindPicture("no such picture"));
 }

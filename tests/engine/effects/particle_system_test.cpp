@@ -30,3 +30,27 @@ TEST_F(ParticleSystemTest, ATrailStaysWhereItsSourceWas) {
         EXPECT_NEAR(last, isTrail ? 11 : 20, 1.1f);
     }
 }
+
+TEST_F(ParticleSystemTest, ALoopedBurstComesAgain) {
+    OffscreenWindow();
+    Stage stage;
+    Effect spark = {.kinds = {{.isBurst = true, .count = 3, .life = {0.3f, 0.3f}, .size = {1, 1}}}};
+    for (bool loops : {false, true}) {
+        Frame::Reset();
+        Show("Tank: ParticleSystem waits");
+        auto* particles = Get<ParticleSystem>("Tank");
+        particles->effect = &spark;
+        particles->loops = loops;
+        particles->Play();
+        std::string seen;
+        for (int i = 0; i < 12; ++i) {
+            Painter painter(stage.atlas, stage.models);
+            particles->Paint(painter, {}, {});
+            seen += std::to_string(painter.quads.size());
+            Run();
+        }
+        EXPECT_EQ(seen.substr(0, 2), "33");
+        EXPECT_EQ(seen.substr(4, 5), "00000");
+        EXPECT_EQ(seen.back(), loops ? '3' : '0');
+    }
+}
