@@ -12,8 +12,8 @@ struct Range {
     float At(float part) const { return low + (high - low) * part; }
 };
 
-// How particles look and move. Files below content/effects/ hold them, a line for the effect with its name, or the names
-// of several that look alike, and a line for each kind of particle:
+// How particles look and move. Files below content/effects/ hold them, a line for the effect (or for several that look
+// alike, each with its name), a line for each kind of particle:
 //
 //     explosion
 //         burst 14 life=0.3..0.6 size=6..12 to=0.2 speed=20..45 spread=80 color=yellow end=red glow=1
