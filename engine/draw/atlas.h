@@ -16,8 +16,9 @@ struct GlyphCell {
 // The one texture that holds every glyph and picture drawn so far, so that all of them go out in one call.
 class Atlas {
 public:
+    static constexpr int LargePicture = 768;  // there is a row of these beside the small ones
     static constexpr int Width = 4096;
-    static constexpr int Height = 2048;
+    static constexpr int Height = 2048 + LargePicture;
 
     Atlas();
     ~Atlas() { glDeleteTextures(1, &texture); }

@@ -1,16 +1,23 @@
 #include "engine/draw/model_pictures.h"
+#include <algorithm>
+#include <utility>
 #include "engine/draw/model_camera.h"
+#include "engine/time/clock.h"
 
 namespace Engine {
 
 ModelPictures::ModelPictures(Atlas& atlas, SolidBatch& solids) : atlas(atlas), solids(solids) {
+    for (auto& place : largePlaces) {
+        place.room = atlas.Take(Large, Large);
+        place.texels = place.room.Inner();
+    }
     glGenFramebuffers(1, &smooth);
     glGenFramebuffers(1, &plain);
     glGenRenderbuffers(3, buffers);
     auto attach = [&](GLuint frame, int buffer, int samples, GLenum format, GLenum place) {
         glBindFramebuffer(GL_FRAMEBUFFER, frame);
         glBindRenderbuffer(GL_RENDERBUFFER, buffers[buffer]);
-        glRenderbufferStorageMultisample(GL_RENDERBUFFER, samples, format, Size, Size);
+        glRenderbufferStorageMultisample(GL_RENDERBUFFER, samples, format, Small, Small);
         glFramebufferRenderbuffer(GL_FRAMEBUFFER, place, GL_RENDERBUFFER, buffers[buffer]);
     };
     attach(smooth, 0, 4, GL_RGBA8, GL_COLOR_ATTACHMENT0);
@@ -25,40 +32,57 @@ ModelPictures::~ModelPictures() {
     glDeleteRenderbuffers(3, buffers);
 }
 
-const Texels& ModelPictures::Find(const Model& model, float turn, Color side) {
+const Texels& ModelPictures::Find(const Model& model, float turn, Color side, float pixels) {
     Bytes4 color = side;
     int shade = color.r << 16 | color.g << 8 | color.b;
-    auto key = model.name + " " + std::to_string(int(turn)) + " " + std::to_string(shade);
-    auto [found, isNew] = drawn.try_emplace(key.Text());
+    auto key = model.name.Text() + " " + std::to_string(int(turn)) + " " + std::to_string(shade);
+    if (auto* place = pixels > Small * 1.25f ? FindLarge(key) : nullptr) {
+        if (std::exchange(place->shown, key) != key) Draw(model, turn, side, place->room);
+        place->lastFrame = Clock::FrameCount();
+        return place->texels;
+    }
+    auto [found, isNew] = drawn.try_emplace(key);
     if (!isNew) return found->second;
-    auto room = atlas.Take(Size, Size);
+    auto room = atlas.Take(Small, Small);
     if (!room.width) return found->second;
-    Draw(model, turn, side);
-    atlas.Use();
-    glCopyTexSubImage2D(GL_TEXTURE_2D, 0, room.x, room.y, 0, 0, Size, Size);
-    glBindFramebuffer(GL_FRAMEBUFFER, 0);
+    Draw(model, turn, side, room);
     return found->second = room.Inner();
 }
 
-// Leaves the picture in the frame that reading takes from.
-void ModelPictures::Draw(const Model& model, float turn, Color side) {
+// The place that has the picture already, or the one that has been idle longest; none while all are on the screen.
+ModelPictures::LargePlace* ModelPictures::FindLarge(const std::string& picture) {
+    for (auto& place : largePlaces)
+        if (place.shown == picture) return &place;
+    auto* idle = &*std::min_element(largePlaces.begin(), largePlaces.end(),
+                                    [](auto& a, auto& b) { return a.lastFrame < b.lastFrame; });
+    return idle->lastFrame < Clock::FrameCount() ? idle : nullptr;
+}
+
+// A large room is filled piece by piece, each as large as a small one.
+void ModelPictures::Draw(const Model& model, float turn, Color side, Atlas::Room room) {
     SolidList parts;
     // It faces the camera; the light is the arena's.
     auto place = Placement::Of({}, {0, 180 + turn, 0}, {1, 1, 1});
     parts.Add(model, place, {.side = side});
     GLint before[4];
     glGetIntegerv(GL_VIEWPORT, before);
-    glBindFramebuffer(GL_FRAMEBUFFER, smooth);
-    glViewport(0, 0, Size, Size);
     glClearColor(0, 0, 0, 0);
-    glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
-    glEnable(GL_DEPTH_TEST);
     glDepthMask(true);
-    solids.Draw(parts, ViewOf(model, place).columns);
-    glDisable(GL_DEPTH_TEST);
-    glBindFramebuffer(GL_DRAW_FRAMEBUFFER, plain);
-    glBlitFramebuffer(0, 0, Size, Size, 0, 0, Size, Size, GL_COLOR_BUFFER_BIT, GL_NEAREST);
-    glBindFramebuffer(GL_READ_FRAMEBUFFER, plain);
+    atlas.Use();
+    for (int x = 0; x < room.width; x += Small)
+        for (int y = 0; y < room.height; y += Small) {
+            glBindFramebuffer(GL_FRAMEBUFFER, smooth);
+            glViewport(-x, -y, room.width, room.height);
+            glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
+            glEnable(GL_DEPTH_TEST);
+            solids.Draw(parts, ViewOf(model, place).columns);
+            glDisable(GL_DEPTH_TEST);
+            glBindFramebuffer(GL_DRAW_FRAMEBUFFER, plain);
+            glBlitFramebuffer(0, 0, Small, Small, 0, 0, Small, Small, GL_COLOR_BUFFER_BIT, GL_NEAREST);
+            glBindFramebuffer(GL_READ_FRAMEBUFFER, plain);
+            glCopyTexSubImage2D(GL_TEXTURE_2D, 0, room.x + x, room.y + y, 0, 0, Small, Small);
+        }
+    glBindFramebuffer(GL_FRAMEBUFFER, 0);
     glViewport(before[0], before[1], before[2], before[3]);
 }
 

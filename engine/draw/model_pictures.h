@@ -1,27 +1,37 @@
 #pragma once
+#include <array>
 #include <unordered_map>
 #include "engine/draw/atlas.h"
 #include "engine/draw/solid_batch.h"
 
 namespace Engine {
 
-// Draws models into the atlas, each once, so that a card shows its squad as cheaply as a letter.
+// Draws models into the atlas, each once, so that a card shows its squad as cheaply as a letter. The few that are
+// shown large take turns in a few large places, since the atlas can't hold all of them at that size.
 class ModelPictures {
 public:
     ModelPictures(Atlas& atlas, SolidBatch& solids);
     ~ModelPictures();
     ModelPictures(const ModelPictures&) = delete;
 
-    // In the colours of a side, turned about its vertical axis.
-    const Texels& Find(const Model& model, float turn, Color side);
+    // In the colours of a side, turned about its vertical axis, for a place on the screen so many pixels wide.
+    const Texels& Find(const Model& model, float turn, Color side, float pixels);
 
 private:
-    static constexpr int Size = 256;
-    void Draw(const Model& model, float turn, Color side);
+    static constexpr int Small = 256, Large = Atlas::LargePicture;
+    struct LargePlace {
+        Atlas::Room room;
+        Texels texels;
+        std::string shown;
+        int64_t lastFrame = -1;
+    };
+    LargePlace* FindLarge(const std::string& picture);
+    void Draw(const Model& model, float turn, Color side, Atlas::Room room);
 
     Atlas& atlas;
     SolidBatch& solids;
     std::unordered_map<std::string, Texels> drawn;
+    std::array<LargePlace, Atlas::Width / (Large + 1)> largePlaces;
     GLuint smooth = 0, plain = 0, buffers[3] = {};  // frames, then their colour, depth and plain colour
 };
 

@@ -118,7 +118,11 @@ void Painter::Draw(const Picture& picture, Vector2 low, Vector2 high) {
             case Picture::Part::Box: Box(from, to, paint); break;
             case Picture::Part::Symbol: Symbol(*part.symbol.font, part.symbol.glyph, from, to, paint); break;
             case Picture::Part::Picture: Draw(*FindPicture(part.name), from, to); break;
-            case Picture::Part::Model: Image(models.Find(*FindModel(part.name), part.turn, side), from, to); break;
+            case Picture::Part::Model: {
+                float pixels = (to.x - from.x) * plane.right.Length();
+                Image(models.Find(*FindModel(part.name), part.turn, side, pixels), from, to);
+                break;
+            }
         }
         if (isTurned) SetPlane(before);
     }

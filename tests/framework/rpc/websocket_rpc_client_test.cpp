@@ -33,10 +33,14 @@ protected:
         config->allowedServerComponents = {"auth"};
     }
     void TearDown() override { Log::Enable(); }
-    IRpcClient* Connect() {
+    IRpcClient* Create() {
         auto client = factory.CreateWsRpcClient(*config);
         client->OnSetSessionInfoInit.Add([this](bool) { heard += "session "; });
         client->OnRpcError.Add([this](Ref<ErrorArguments> error) { heard += error->errorName + " ", ++errors; });
+        return client;
+    }
+    IRpcClient* Connect() {
+        auto client = Create();
         client->Connect();
         return client;
     }
@@ -105,13 +109,14 @@ TEST_F(WebsocketRpcClientTest, EachCloseNoticeBelongsToItsOwnSocket) {
 }
 
 TEST_F(WebsocketRpcClientTest, SendsOnlyWhatItMayAndCan) {
-    auto client = Connect();
+    auto client = Create();
     factory.SetNeedCount(true);
-    client->Send("auth", "continueGame", New<EmptyArgs>());  // 9 bytes, and the connection is not open yet
+    client->Send("auth", "continueGame", New<EmptyArgs>());  // 9 bytes, and there is no connection yet
     client->Send("matchFinder", "findMatch", New<EmptyArgs>());
     client->Send("auth", "continueGame", New<StringArgument>("no such argument"));
     EXPECT_EQ(std::exchange(heard, ""), "NotAllowedComponent ");
     EXPECT_EQ(factory.TotalSentBytes(), 9);
+    client->Connect();
     Until("session");
     EXPECT_GT(factory.TotalReceiveBytes(), 0);
     client->Send("matchFinder", "findMatch", New<EmptyArgs>());  // the server has allowed it

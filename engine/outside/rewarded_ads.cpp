@@ -1,0 +1,55 @@
+#include "engine/outside/rewarded_ads.h"
+#include <set>
+#include "base/text/format.h"
+#include "engine/frame/frame.h"
+#include "engine/outside/recorder.h"
+
+namespace Engine {
+
+Event<String> RewardedAds::onInitialised, RewardedAds::onLoaded, RewardedAds::onDisplayed, RewardedAds::onClicked,
+    RewardedAds::onRevenuePaid, RewardedAds::onHidden;
+Event<String, String> RewardedAds::onLoadFailed, RewardedAds::onDisplayFailed;
+Event<String, String, int> RewardedAds::onRewarded;
+
+static std::set<String> ready;
+
+template <class... Args> static void Note(std::string_view call, const Args&... args) {
+    Recorder::Note("rewarded ads", Format(call, args...));
+}
+
+// In the next frame, each by itself: a handler that fails doesn't keep the others waiting.
+template <class... Told, class... Args> static void Tell(Event<Told...>& event, Args... args) {
+    Frame::Post([&event, args...] { event(args...); });
+}
+
+void RewardedAds::SetKey(const String&) { Note("has its key"); }
+void RewardedAds::Initialise() {
+    Note("initialise");
+    Tell(onInitialised, "1.0");
+}
+void RewardedAds::SetHasUserConsent(bool isTrue) { Note("user consent {0}", isTrue); }
+void RewardedAds::SetDoNotSell(bool isTrue) { Note("do not sell {0}", isTrue); }
+void RewardedAds::SetIsAgeRestrictedUser(bool isTrue) { Note("age-restricted {0}", isTrue); }
+void RewardedAds::SetMuted(bool isTrue) { Note("muted {0}", isTrue); }
+
+void RewardedAds::Load(const String& unit) {
+    Note("load {0}", unit);
+    if (!hasAds) return Tell(onLoadFailed, unit, "there is none");
+    ready.insert(unit);
+    Tell(onLoaded, unit);
+}
+
+bool RewardedAds::IsReady(const String& unit) { return ready.contains(unit); }
+
+void RewardedAds::Show(const String& unit, const String& placement) {
+    Note("show {0} for {1}", unit, placement);
+    if (!ready.erase(unit)) return Tell(onDisplayFailed, unit, "none is loaded");
+    Tell(onDisplayed, unit);
+    Tell(onRevenuePaid, unit);
+    if (isWatchedToTheEnd) Tell(onRewarded, unit, "reward", 1);
+    Tell(onHidden, unit);
+}
+
+void RewardedAds::ShowDebugger() { Note("shows its debugger"); }
+
+}
