@@ -62,6 +62,7 @@ bool InitSceneController::IsPrivacyPolicyAccept() {
 
 void InitSceneController::StartConnectToServer() {
     countReloadScene = 0;
+    logo->SetActive(true);
     TryConnectToServer();
     hint->ShowHint();
 }
@@ -107,6 +108,7 @@ Routine InitSceneController::ShowFakeProgress() {
 void InitSceneController::Connected(bool isOpen) {
     isConnect = isOpen;
     if (!isOpen) return ShowMessageError();
+    if (Routines::IsRunning(retry) || countReloadScene) hint->ShowHint();  // in place of the search
     Stop(retry);
     if (_netNotificationWnd->isShowing) _netNotificationWnd->Hide();
     loginCheck = DoAfterDelay(TimeForLogin, [this] { CheckLoginOnServer(); });
@@ -123,12 +125,14 @@ void InitSceneController::CheckLoginOnServer() {
 // A failure waits until the bar has come to its half.
 void InitSceneController::ShowMessageError() {
     if (loadProgress < HalfOfBar || Routines::IsRunning(retry) || isBlocked) return;
-    if (countReloadScene < SilentRetries) {
-        retry = DoAfterDelay(TimeBeforeRetry, [this] { ReconnectToServer(); });
-        return;
-    }
+    if (countReloadScene < SilentRetries) return RetryLater();
     _netNotificationWnd->SetListener([this] { ReconnectToServer(); });
     _netNotificationWnd->Show("error_host_unreachable", true);
+}
+
+void InitSceneController::RetryLater() {
+    hint->ShowSearch();
+    retry = DoAfterDelay(TimeBeforeRetry, [this] { ReconnectToServer(); });
 }
 
 void InitSceneController::ReconnectToServer() {
@@ -140,7 +144,7 @@ void InitSceneController::ReconnectToServer() {
 }
 
 void InitSceneController::MissAnswers() {
-    if (countReloadScene < SilentRetries) retry = DoAfterDelay(TimeBeforeRetry, [this] { ReconnectToServer(); });
+    if (countReloadScene < SilentRetries) RetryLater();
     else DoAfterDelay(TimeBeforeRetry, [this] { LoadInit(); });
 }
 

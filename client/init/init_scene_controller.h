@@ -15,7 +15,7 @@ class ProgressBarHint;
 
 // Brings the game from the start of "init" to its first real scene. The player agrees to the privacy policy once, then
 // it connects and logs in. Half of the bar fills by itself meanwhile; a connection that fails is tried again when it
-// has done so, three times without a word.
+// has done so, three times before a notice says so.
 class InitSceneController : public SessionController {
 public:
     CLASS(InitSceneController, SessionController)
@@ -25,7 +25,11 @@ public:
         (DisplayResolutionController*) _displayResolutionController,
         (FacebookHandler*) _facebookHandler,
         (NotificationController*) _notificationController)
-    FIELDS((Link<LoadingBar>) bar, (Link<Text>) serverInfo, (Link<ProgressBarHint>) hint)
+    FIELDS(
+        (Link<LoadingBar>) bar,
+        (Link<Text>) serverInfo,
+        (Link<ProgressBarHint>) hint,
+        (Link<SceneObject>) logo)  // hidden while the player reads the privacy policy, which would cover half of it
 
     void StartConnectToServer();  // the player has agreed
 
@@ -40,6 +44,7 @@ private:
     void Connected(bool isConnect) override;
     void CheckLoginOnServer();
     void ShowMessageError();
+    void RetryLater();
     void ReconnectToServer();
 
     void HandleAnswers() override;

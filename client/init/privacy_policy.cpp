@@ -32,6 +32,10 @@ void InitTutorialPrivacyPolicy::Run(TutorialTriggersList step) {
     });
 }
 
+void PrivacyPolicyPanel::OnEnabled() {
+    if (initSceneController) initSceneController->logo->SetActive(false);
+}
+
 void PrivacyPolicyPanel::PrivacyPolicyAccept() {
     triggerSystem->SetBoolParameter(is_privacy_policy_end, true);
     analyticsController->SendTutorial(tutorial_privacy_policy_accept);

@@ -34,6 +34,7 @@ public:
     CALLS(PrivacyPolicyAccept, PrivacyPolicyGotoWebTerms, PrivacyPolicyGotoWebPrivacy)
 
     void OnWake() override { BuildUp(); }
+    void OnEnabled() override;
     void PrivacyPolicyAccept();
     void PrivacyPolicyGotoWebTerms();
     void PrivacyPolicyGotoWebPrivacy();

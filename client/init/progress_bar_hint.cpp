@@ -6,6 +6,8 @@ namespace Kestrova::Client {
 
 void ProgressBarHint::ShowLoading() { Get<StringsGetter>()->SetNewTextWithoutId("Content loading..."); }
 
+void ProgressBarHint::ShowSearch() { Get<StringsGetter>()->SetNewText("str_progress_bar_search"); }
+
 void ProgressBarHint::ShowHint() {
     int number = Random::Range(1, hintCount + 1);
     Get<StringsGetter>()->SetNewText("str_progress_bar_hint_" + std::to_string(number));

@@ -14,7 +14,8 @@ public:
     ProgressBarHint() { hintCount = 16; }
 
     void ShowLoading();
-    void ShowHint();  // any of them
+    void ShowHint();    // any of them
+    void ShowSearch();  // for the server
 };
 
 }

@@ -6,6 +6,8 @@ namespace Kestrova::Client {
 void NetNotificationWnd::Show(String id, bool isShowButton) {
     nameText->SetNewText("str_" + id + "_name");
     descriptionText->SetNewText("str_" + id + "_desc");
+    bool isLineLost = id == "no_internet" || id == "error_host_unreachable";
+    buttonOk->GetBelow<StringsGetter>(true)->SetNewText(isLineLost ? "str_button_try_again" : "str_button_ok");
     if (isShowButton) buttonOk->SetActive(true);
     WindowBehaviour::Show();
 }

@@ -7,6 +7,8 @@
 #include "client/mainmenu/settings_wnd.h"
 #include "client/rpc/profile/profile.h"
 #include "client/shop/shop_controller.h"
+#include "engine/draw/picture.h"
+#include "engine/ui/image.h"
 
 namespace Kestrova::Client {
 
@@ -32,6 +34,9 @@ void NotificationWnd::Show(String id, bool isTwoButtons, bool withCenterEffect) 
     if (isTwoButtons) {
         LabelOf(buttonLeft).SetNewText(key + "_button_left");
         LabelOf(buttonRight).SetNewText(key + "_button_right");
+        bool isLoss = losses.Contains(id);  // then the safe answer invites
+        buttonLeft->Get<Image>()->picture = FindPicture(isLoss ? "button_red" : "button_green");
+        buttonRight->Get<Image>()->picture = FindPicture(isLoss ? "button_green" : "button_red");
     } else LabelOf(buttonCenter).SetNewText(key + "_button_center");
 
     if (id == "dogtags") {

@@ -2,6 +2,7 @@
 #include "client/arena/controllers/arena_loader.h"
 #include "client/common/global_controller.h"
 #include "client/init/init_scene_controller.h"
+#include "client/init/progress_bar_hint.h"
 #include "tests/support/session_test.h"
 
 namespace Kestrova::Client {
@@ -46,7 +47,7 @@ TEST_F(StartTest, AsksForTheFirstDataInOneFrame) {
         "battlePassUser.getBattlePassInformation"}));
 }
 
-TEST_F(StartTest, TriesThreeTimesMoreWithoutAWord) {
+TEST_F(StartTest, TriesThreeTimesMoreBeforeANotice) {
     int port = std::stoi(server->Url().substr(server->Url().rfind(':') + 1));
     server = nullptr;
     Accept();
@@ -65,6 +66,7 @@ TEST_F(StartTest, TriesThreeTimesMoreWithoutAWord) {
     ASSERT_EQ(attempts.size(), 4);
     for (int i = 0; i < 4; ++i) EXPECT_NEAR(attempts[i], 4.5f * i, 0.1f);
     EXPECT_EQ(Notice(), "error_host_unreachable");
+    EXPECT_EQ(FindFirst<ProgressBarHint>()->Get<Text>()->text, "Looking for the server...");
 
     server = std::make_unique<Server::GameServer>(port);
     PressOk();

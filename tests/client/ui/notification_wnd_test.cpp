@@ -5,6 +5,8 @@
 #include "client/mainmenu/settings_wnd.h"
 #include "client/shop/shop_controller.h"
 #include "client/ui/net_notification_wnd.h"
+#include "engine/draw/picture.h"
+#include "engine/ui/image.h"
 #include "framework/injection/catalogue.h"
 #include "tests/support/ui_test.h"
 
@@ -50,6 +52,7 @@ TEST_F(NotificationWndTest, AQuestionHasTwoAnswers) {
     Message().Show("leave_clan", true, false);
     EXPECT_EQ(TextOf("Title"), "Leave the clan?");
     EXPECT_EQ(TextOf("ButtonLeft") + "/" + TextOf("ButtonRight") + "/" + TextOf("ButtonCenter"), "Leave/Stay/");
+    EXPECT_EQ(Get<Image>("ButtonRight")->picture, FindPicture("button_green")) << "the safe answer invites";
     Message().OnButtonLeft.Add([&] {
         heard += Message().isShowing ? "too early" : "left ";
         Message().Show("undefined_error", false, false);  // an answer may lead to the next message
