@@ -21,7 +21,7 @@ void EventHandlers::Clear() { Replace(nullptr); }
 
 bool EventHandlers::HasHandlers() const {
     auto list = Snapshot();
-    return list && !list->empty();
+    return list && std::any_of(list->begin(), list->end(), [](auto& one) { return !one->gone || !*one->gone; });
 }
 
 void EventHandlers::Append(EventHandler handler) {

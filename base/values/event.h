@@ -61,9 +61,15 @@ template <class... Args> class Event : public EventHandlers {
 public:
     template <class T, class Result, class Class, class... Taken>
     void Add(T* object, Result (Class::*method)(Taken...)) {
+        if constexpr (std::is_base_of_v<Mortal, T>) AddUntil(object->GoneFlag(), object, method);
+        else AddUntil(nullptr, object, method);
+    }
+    // Until the flag becomes true.
+    template <class T, class Result, class Class, class... Taken>
+    void AddUntil(std::shared_ptr<const bool> gone, T* object, Result (Class::*method)(Taken...)) {
         EventHandler handler = HandlerOf(object, method);
         handler.call = reinterpret_cast<void (*)()>(Call(&CallMethod<T, decltype(method)>));
-        if constexpr (std::is_base_of_v<Mortal, T>) handler.gone = object->GoneFlag();
+        handler.gone = std::move(gone);
         if constexpr (std::is_base_of_v<Shared, T>) handler.kept = std::make_shared<Ref<Shared>>(object);
         Append(std::move(handler));
     }

@@ -18,15 +18,9 @@ void MenuPanelTop::OnWake() {
 }
 
 void MenuPanelTop::OnEnabled() {
-    _profileController->OnUpdateProfile.Add(this, &MenuPanelTop::SetProfileInfo);
-    _profileController->OnAddDogTags.Add(this, &MenuPanelTop::SetDogTags);
-    _profileController->OnChangeAmmo.Add(this, &MenuPanelTop::SetAmmo);
-}
-
-void MenuPanelTop::OnDisabled() {
-    _profileController->OnUpdateProfile.Remove(this, &MenuPanelTop::SetProfileInfo);
-    _profileController->OnAddDogTags.Remove(this, &MenuPanelTop::SetDogTags);
-    _profileController->OnChangeAmmo.Remove(this, &MenuPanelTop::SetAmmo);
+    Hear(_profileController->OnUpdateProfile, &MenuPanelTop::SetProfileInfo);
+    Hear(_profileController->OnAddDogTags, &MenuPanelTop::SetDogTags);
+    Hear(_profileController->OnChangeAmmo, &MenuPanelTop::SetAmmo);
 }
 
 void MenuPanelTop::SetProfileInfo() {

@@ -41,7 +41,6 @@ public:
 
     void OnWake() override;
     void OnEnabled() override;
-    void OnDisabled() override;
 };
 
 }

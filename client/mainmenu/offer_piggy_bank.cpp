@@ -20,12 +20,8 @@ void OfferPiggyBank::OnWake() {
 }
 
 void OfferPiggyBank::OnEnabled() {
-    _profileController->OnChangePiggyBankCharging.Add(this, &OfferPiggyBank::UpdateProgress);
+    Hear(_profileController->OnChangePiggyBankCharging, &OfferPiggyBank::UpdateProgress);
     UpdateProgress();
-}
-
-void OfferPiggyBank::OnDisabled() {
-    _profileController->OnChangePiggyBankCharging.Remove(this, &OfferPiggyBank::UpdateProgress);
 }
 
 void OfferPiggyBank::OnPause(bool isPause) {

@@ -45,7 +45,6 @@ public:
 
     void OnWake() override;
     void OnEnabled() override;
-    void OnDisabled() override;
 
 private:
     void OnPause(bool isPause);

@@ -18,13 +18,8 @@ constexpr float ShownX = 8, HiddenX = 170;
 constexpr float SlideTime = 0.5f, FillTime = 0.5f, PauseBeforeHiding = 1;
 
 void PiggyBankPopup::OnEnabled() {
-    _profileController->OnChangePiggyBankCharging.Add(this, &PiggyBankPopup::UpdateProgress);
-    if (_openCrateWindow) _openCrateWindow->HideOpenCrateWindow.Add(this, &PiggyBankPopup::TryShowPanel);
-}
-
-void PiggyBankPopup::OnDisabled() {
-    _profileController->OnChangePiggyBankCharging.Remove(this, &PiggyBankPopup::UpdateProgress);
-    if (_openCrateWindow) _openCrateWindow->HideOpenCrateWindow.Remove(this, &PiggyBankPopup::TryShowPanel);
+    Hear(_profileController->OnChangePiggyBankCharging, &PiggyBankPopup::UpdateProgress);
+    if (_openCrateWindow) Hear(_openCrateWindow->HideOpenCrateWindow, &PiggyBankPopup::TryShowPanel);
 }
 
 void PiggyBankPopup::UpdateProgress() {

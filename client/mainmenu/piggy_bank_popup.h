@@ -36,7 +36,6 @@ public:
 
     void OnWake() override { BuildUp(); }
     void OnEnabled() override;
-    void OnDisabled() override;
 
 private:
     void UpdateProgress();

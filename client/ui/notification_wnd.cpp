@@ -12,8 +12,7 @@
 
 namespace Kestrova::Client {
 
-void NotificationWnd::OnEnabled() { _profile->OnNotificationShow.Add(this, &NotificationWnd::ShowFromServer); }
-void NotificationWnd::OnDisabled() { _profile->OnNotificationShow.Remove(this, &NotificationWnd::ShowFromServer); }
+void NotificationWnd::OnEnabled() { Hear(_profile->OnNotificationShow, &NotificationWnd::ShowFromServer); }
 
 void NotificationWnd::ShowFromServer(String id, bool isTwoButtons, bool withCenterEffect) {
     Show(id, isTwoButtons, withCenterEffect);

@@ -59,7 +59,6 @@ public:
     void SetCenterEffect(bool value);
 
     void OnEnabled() override;
-    void OnDisabled() override;
 
 private:
     static StringsGetter& LabelOf(SceneObject* button) { return *button->GetBelow<StringsGetter>(true); }

@@ -1,5 +1,5 @@
 #pragma once
-#include "base/values/mortal.h"
+#include "base/values/event.h"
 #include "engine/objects/class_table.h"
 #include "engine/time/routine.h"
 
@@ -39,6 +39,13 @@ public:
     void Stop(RoutineHandle routine);
     void StopAllRoutines();
 
+    // Listens to the event until the component is switched off. So OnEnabled is the place for it:
+    //     Hear(profile->OnSetRank, &RankPanel::ShowRank);
+    template <class... Args, class Result, class Class, class... Taken>
+    void Hear(Event<Args...>& event, Result (Class::*method)(Taken...)) {
+        event.AddUntil(hearing.EndFlag(), static_cast<Class*>(this), method);
+    }
+
     // Calls an operation listed under CALLS after some seconds of game time, also while the object is hidden.
     void CallAfter(std::string_view operation, float seconds);
     void CallRepeatedly(std::string_view operation, float first, float interval);
@@ -54,6 +61,20 @@ private:
     bool isEnabled = true;
     bool isAwake = false, isOn = false, hasBegun = false;
     bool isListed[3] = {};  // among the components with fixed, frame and late steps
+
+    struct Hearing {
+        ~Hearing() { End(); }
+        std::shared_ptr<const bool> EndFlag() {
+            if (!hasEnded) hasEnded = std::make_shared<bool>(false);
+            return hasEnded;
+        }
+        void End() {
+            if (auto ended = std::exchange(hasEnded, nullptr)) *ended = true;
+        }
+
+    private:
+        std::shared_ptr<bool> hasEnded;  // none while it hears nothing
+    } hearing;
 };
 
 // The component as a T, by class, base class or interface; or none. Classes that say who they are need no slow cast.

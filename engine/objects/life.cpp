@@ -64,6 +64,7 @@ void Life::TurnOn(Component& component) {
 void Life::TurnOff(Component& component) {
     if (!component.isOn) return;
     component.isOn = false;
+    component.hearing.End();
     Guard("OnDisabled", [&] { component.OnDisabled(); });
 }
 

@@ -12,7 +12,7 @@ namespace {
 
 std::string heard;
 
-void Hear(const Component& who, const char* what) {
+void Tell(const Component& who, const char* what) {
     heard += (heard.empty() ? "" : ", ") + who.object->name.Text() + " " + what;
 }
 std::string Heard() { return std::exchange(heard, {}); }
@@ -20,9 +20,9 @@ std::string Heard() { return std::exchange(heard, {}); }
 class Zone : public Component, public IPointerEnter, public IPointerExit, public IDrop {
 public:
     CLASS(Zone, Component)
-    void OnPointerEnter(PointerEvent*) override { Hear(*this, "enter"); }
-    void OnPointerExit(PointerEvent*) override { Hear(*this, "exit"); }
-    void OnDrop(PointerEvent* event) override { Hear(*this, ("gets " + event->dragged->name.Text()).c_str()); }
+    void OnPointerEnter(PointerEvent*) override { Tell(*this, "enter"); }
+    void OnPointerExit(PointerEvent*) override { Tell(*this, "exit"); }
+    void OnDrop(PointerEvent* event) override { Tell(*this, ("gets " + event->dragged->name.Text()).c_str()); }
 };
 
 class Card : public Component, public IPointerDown, public IPointerUp, public IPointerClick,
@@ -30,20 +30,20 @@ class Card : public Component, public IPointerDown, public IPointerUp, public IP
 public:
     CLASS(Card, Component)
     FIELDS((bool) hidesOnUp)
-    void OnPointerDown(PointerEvent*) override { Hear(*this, "down"); }
+    void OnPointerDown(PointerEvent*) override { Tell(*this, "down"); }
     void OnPointerUp(PointerEvent*) override {
-        Hear(*this, "up");
+        Tell(*this, "up");
         if (hidesOnUp) object->SetActive(false);
     }
-    void OnPointerClick(PointerEvent*) override { Hear(*this, "click"); }
+    void OnPointerClick(PointerEvent*) override { Tell(*this, "click"); }
     void OnBeginDrag(PointerEvent*) override {
-        Hear(*this, "begins");
+        Tell(*this, "begins");
         if (auto* fader = Get<GroupFader>()) fader->catchesHits = false;
     }
-    void OnDrag(PointerEvent*) override { Hear(*this, "drag"); }
-    void OnEndDrag(PointerEvent*) override { Hear(*this, "ends"); }
-    void OnPress() { Hear(*this, "is told"); }
-    void OnNumber(int number) { Hear(*this, std::to_string(number).c_str()); }
+    void OnDrag(PointerEvent*) override { Tell(*this, "drag"); }
+    void OnEndDrag(PointerEvent*) override { Tell(*this, "ends"); }
+    void OnPress() { Tell(*this, "is told"); }
+    void OnNumber(int number) { Tell(*this, std::to_string(number).c_str()); }
     CALLS(OnPress, OnNumber)
 };
 
@@ -133,7 +133,7 @@ Canvas: Canvas
         One anchor=bottom_left size=100,100: Image + Button clicks=Card.OnPress|Card.OnNumber(7)
         Two anchor=bottom_left at=100,0 size=100,100: Image + Button interactable=no clicks=Card.OnPress
 )");
-    Get<Button>("One")->onClick.Add([] { Hear(*Get<Card>("Card"), "hears code"); });
+    Get<Button>("One")->onClick.Add([] { Tell(*Get<Card>("Card"), "hears code"); });
     Tap({50, 50});
     EXPECT_EQ(Heard(), "Card is told, Card 7, Card hears code");
     Tap({150, 50});

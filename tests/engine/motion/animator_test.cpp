@@ -8,16 +8,16 @@ using namespace Engine;
 namespace {
 
 std::string heard;
-void Hear(const std::string& what) { heard += (heard.empty() ? "" : ", ") + what; }
+void Tell(const std::string& what) { heard += (heard.empty() ? "" : ", ") + what; }
 std::string Heard() { return std::exchange(heard, {}); }
 
 class StateTeller : public StateBehaviour {
 public:
     CLASS(StateTeller, StateBehaviour)
     FIELDS((String) says)
-    void OnStateEnter(Animator&, const StateInfo&) override { Hear(says.Text() + " begins"); }
+    void OnStateEnter(Animator&, const StateInfo&) override { Tell(says.Text() + " begins"); }
     void OnStateExit(Animator&, const StateInfo& info) override {
-        Hear(says.Text() + " ends at " + std::to_string(int(info.normalizedTime * 100 + 0.5f)));
+        Tell(says.Text() + " ends at " + std::to_string(int(info.normalizedTime * 100 + 0.5f)));
     }
 };
 
@@ -25,7 +25,7 @@ class Listener : public Component {
 public:
     CLASS(Listener, Component)
     CALLS(OnTaken)
-    void OnTaken(String text) { Hear("taken " + text.Text()); }
+    void OnTaken(String text) { Tell("taken " + text.Text()); }
 };
 
 CLASS_CATALOGUE(AnimatorTest) {

@@ -91,7 +91,21 @@ public:
     void OnDisabled() override { object->Add<Teller>(); }
 };
 
+Event<int> news;
+
+class NewsListener : public Component {
+public:
+    CLASS(NewsListener, Component)
+    void OnEnabled() override { Hear(news, &NewsListener::OnNews); }
+    void OnNews(int number) {
+        heard += number;
+        if (number == 100) SetEnabled(false);
+    }
+    static inline int heard;
+};
+
 CLASS_CATALOGUE(LifeTest) {
+    Component<NewsListener>();
     Component<Teller>();
     Component<Eager>();
     Component<Leaver>();
@@ -161,6 +175,25 @@ TEST_F(LifeTest, WhatComesTooLateIsSwitchedOffAsWell) {
     Destroy(object);
     Frame::Run();
     EXPECT_EQ(Heard(), (Lines{" wakes", " on", " off", " ends"}));
+}
+
+TEST_F(LifeTest, AComponentHearsWhileItIsOn) {
+    auto* object = Scenes::Make("Object");
+    auto* one = object->Add<NewsListener>();
+    object->Add<NewsListener>();
+    auto heard = [](int number) {
+        NewsListener::heard = 0;
+        news(number);
+        return NewsListener::heard;
+    };
+    EXPECT_EQ(heard(1), 2);
+    EXPECT_EQ(heard(100), 200);
+    EXPECT_EQ(heard(1), 0);
+    EXPECT_FALSE(news.HasHandlers());
+    one->SetEnabled(true);
+    EXPECT_EQ(heard(1), 1);
+    Destroy(object);
+    EXPECT_EQ(heard(1), 0);
 }
 
 TEST_F(LifeTest, RoutinesAndTimedCalls) {

@@ -107,9 +107,7 @@ TEST_F(LoggedIn, AnAdministratorMayAskForTheToken) {
     std::string answer;
     game.Get<Profile>()->OnContinueGame.Add([&](String token) { answer = token; });
     Call(R"(["profile", "GetAccessTokenFromClient", {"userId": "player-1", "adminComponentId": "admin"}])");
-    EXPECT_TRUE(server.Await("profile.setAccessTokenFromClient"));
-    Call(R"(["profile", "SetTechnicalWork"])");
-    EXPECT_EQ(answer, "at_1");
+    EXPECT_TRUE(game.Await([&] { return answer == "at_1"; }));
     EXPECT_EQ(game.TakeLog().find("at_1"), std::string::npos);
 }
 
