@@ -1,11 +1,11 @@
 #include "common/base_behaviour.h"
-#include "base/log/log.h"
+#include "engine/outside/console.h"
 
 namespace Kestrova::Client {
 
 RoutineHandle BaseBehaviour::DoAfterDelay(float timeOut, std::function<void()> action) {
     if (IsGone() || !object->IsActive()) {
-        Log::Warning("[DoAfterDelay] " + (IsGone() ? "NULL" : object->name.Text()) + " not active!");
+        Console::Warning("[DoAfterDelay] " + (IsGone() ? "NULL" : object->name.Text()) + " not active!");
         return 0;
     }
     return Start(DoSomethingAfterDelay(timeOut, std::move(action)));

@@ -18,8 +18,12 @@ public:
 
     // The component of this class on an object of this name, here or below; of several the last one.
     template <class T> T* GetComponentInChildren(std::string_view name, bool includeInactive = false) const {
+        return GetComponentInChildren<T>(*object, name, includeInactive);
+    }
+    template <class T> static T* GetComponentInChildren(
+        const SceneObject& from, std::string_view name, bool includeInactive = false) {
         T* found = nullptr;
-        for (auto* one : object->GetAllBelow<T>(includeInactive))
+        for (auto* one : from.GetAllBelow<T>(includeInactive))
             if (one->object->name.Text() == name) found = one;
         return found;
     }

@@ -66,7 +66,7 @@ void Strings::Clear() {
 }
 
 void Strings::SetString(const String& locale, const String& key, const String& text) {
-    if (!locales.Contains(locale)) locales.Add(locale, {});
+    locales.AddIfMissed(locale, {});
     locales[locale].Set(key, text);
 }
 

@@ -51,6 +51,12 @@ public:
     Reference Last() const { return (*this)[Count() - 1]; }
 
     void Add(T item) const { Changed().push_back(std::move(item)); }
+    // Adds what is not there yet, and tells whether it did.
+    bool AddIfMissed(T item) const {
+        if (Contains(item)) return false;
+        Add(std::move(item));
+        return true;
+    }
     void AddRange(const List& more) const {
         auto copy = more.body->items;
         auto& items = Changed();

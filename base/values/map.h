@@ -83,6 +83,12 @@ public:
     }
 
     void Add(K key, V value) const { body->Add(std::move(key), std::move(value)); }
+    // Adds the value unless the key has one already, and tells whether it did.
+    bool AddIfMissed(const K& key, V value) const {
+        if (Contains(key)) return false;
+        Add(key, std::move(value));
+        return true;
+    }
     // Replaces the value under the key, or adds it.
     void Set(const K& key, V value) const {
         if (V* old = Find(key)) *old = std::move(value);

@@ -180,9 +180,11 @@ void HorizontalScrollSnap::ChangeBulletsInfo(int screen) {
 void HorizontalScrollSnap::MoveToScreenPreOpenPreClose(int number) {
     for (int i = 0; IsScreen(i); ++i) {
         if (i == number) Tell(i, &IOpenCloseScreen::PreOpen, OnScreenPreOpen);
-        else Tell(i, &IOpenCloseScreen::PreClose, OnScreenPreClose);
+        else PreCloseLastScreen(i);
     }
 }
+
+void HorizontalScrollSnap::PreCloseLastScreen(int num) { Tell(num, &IOpenCloseScreen::PreClose, OnScreenPreClose); }
 
 void HorizontalScrollSnap::PreOpenNeighbor() {
     Tell(currentScreen - 1, &IOpenCloseScreen::PreOpen, OnScreenPreOpen);

@@ -44,6 +44,7 @@ public:
     void FixPosScreen(int number);  // jumps there
     void ActivateScrollRect();
     void DeactivateScrollRect();    // no swiping; the buttons still work
+    void PreCloseLastScreen(int num);  // tells a screen that it is about to go
 
     int CurrentScreen() const;      // by where the strip stands just now
     int currentScreen = 0;          // the last one that was told PostOpen

@@ -36,7 +36,7 @@ void StateReporter::Finish(Animator& animator, const StateInfo& info) {
 }
 
 void StateReporterEventBroadcaster::AddObjectBroadcastTo(SceneObject* go) {
-    if (!objectsBroadcastTo.Contains(go)) objectsBroadcastTo.Add(go);
+    objectsBroadcastTo.AddIfMissed(go);
 }
 
 template <class Handler> void StateReporterEventBroadcaster::Broadcast(void (Handler::*report)(int), int nameHash) {

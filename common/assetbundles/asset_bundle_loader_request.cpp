@@ -39,7 +39,7 @@ LoadFromServerRequest::LoadFromServerRequest(
 Routine LoadFromServerRequest::Perform() {
     auto& loader = Core::AssetBundleLoader();
     // It came on another way meanwhile. What the cache has of it stays; the next start looks whether it is current.
-    IsSuccessful = loader.LoadedBundlesKeys().Contains(BundleKey);
+    IsSuccessful = loader.IsLoaded(BundleKey);
     if (IsSuccessful) co_return;
 
     callback.OnLoadingStarted(BundleKey);

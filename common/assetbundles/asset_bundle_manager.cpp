@@ -103,16 +103,21 @@ bool AssetBundleManager::IsContentReady() const {
     return isReady;
 }
 
+bool AssetBundleManager::IsBundleLoaded(const String& key) { return Core::AssetBundleLoader().IsLoaded(key); }
+
 List<String> AssetBundleManager::BundlesToBeLoaded() const {
     List<String> keys;
-    if (!cache.Manifest) return keys;
-    auto loaded = Core::AssetBundleLoader().LoadedBundlesKeys();
-    for (auto& bundle : cache.Manifest->bundles)
-        if (!loaded.Contains(bundle->key)) keys.Add(bundle->key);
+    if (cache.Manifest)
+        for (auto& bundle : cache.Manifest->bundles)
+            if (!IsBundleLoaded(bundle->key)) keys.Add(bundle->key);
+    std::string line;
+    for (auto& key : keys) line += (line.empty() ? "" : ",") + key.Text();
+    Console::Debug(line);
     return keys;
 }
 
 void AssetBundleManager::LoadAdditionalContent(std::function<void(bool)> onComplete) {
+    if (!onComplete) onComplete = [](bool) {};
     if (IsContentReady()) onComplete(true);
     InitBehaviour();
     behaviour->Start(AdditionalContentLoading(std::move(onComplete)));

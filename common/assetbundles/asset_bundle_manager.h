@@ -14,10 +14,11 @@ public:
     void StopLoading();
     void ClearCacheAndKillApp();
 
+    static bool IsBundleLoaded(const String& key);
     bool IsContentReady() const;             // is all that the cache knows loaded?
     List<String> BundlesToBeLoaded() const;  // what isn't
-    // Loads these, from the server where the cache has lost them, and tells the result of each.
-    void LoadAdditionalContent(std::function<void(bool isLoaded)> onComplete);
+    // Loads these, from the server where the cache has lost them, and tells whoever listens the result of each.
+    void LoadAdditionalContent(std::function<void(bool isLoaded)> onComplete = nullptr);
 
     bool UpdateAvailable() const { return !GetBundlesToUpdate().IsEmpty(); }
     List<String> GetBundlesToUpdate() const;                // none while the server's are made for an older client

@@ -13,11 +13,15 @@ template <class T> T RandomOf(const List<T>& list) {
 
 template <class T> T RandomOrDefault(const List<T>& list) { return list.IsEmpty() ? T() : RandomOf(list); }
 
+template <class T> void Shuffle(const List<T>& list) {
+    auto& items = list.Items();
+    for (int i = list.Count() - 1; i > 0; --i) std::swap(items[i], items[Random::Range(0, i + 1)]);
+}
+
 // A new list of the same items, differently ordered each time.
 template <class T> List<T> OrderByRandom(const List<T>& list) {
     auto shuffled = list.Copy();
-    auto& items = shuffled.Items();
-    for (int i = shuffled.Count() - 1; i > 0; --i) std::swap(items[i], items[Random::Range(0, i + 1)]);
+    Shuffle(shuffled);
     return shuffled;
 }
 

@@ -20,6 +20,13 @@ struct RectExtension {
     // A piece for each weight, side by side or one below the other. Widths are whole numbers.
     static std::vector<Rect> SplitHorizontally(Rect rect, const std::vector<int>& weights, int space = 0);
     static std::vector<Rect> SplitVertically(Rect rect, const std::vector<int>& weights, int space = 0);
+    // So many pieces of the same size.
+    static std::vector<Rect> SplitHorizontally(Rect rect, int pieces, int space = 0) {
+        return SplitHorizontally(rect, std::vector(pieces, 1), space);
+    }
+    static std::vector<Rect> SplitVertically(Rect rect, int pieces, int space = 0) {
+        return SplitVertically(rect, std::vector(pieces, 1), space);
+    }
 
     static Rect Consolidate(Rect a, Rect b);  // the smallest that holds both
 };

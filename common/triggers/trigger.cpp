@@ -10,8 +10,12 @@ Trigger::Trigger(const TriggersDB::Trigger& info) : key(info.key), isLastInBlock
 bool Trigger::CheckConditions(const TriggerParameters& parameters) {
     if (state != State::IN_PROGRESS) return false;
     while (conditionsReady < conditionSequence.Count() && conditionSequence[conditionsReady]->IsReady(parameters))
-        if (++conditionsReady == conditionSequence.Count()) state = State::READY;
+        AdvanceConditionSequence();
     return IsReady();
+}
+
+void Trigger::AdvanceConditionSequence() {
+    if (state == State::IN_PROGRESS && ++conditionsReady >= conditionSequence.Count()) state = State::READY;
 }
 
 bool Trigger::OnHappened(ConditionType what, const String& key, const TriggerParameters& parameters) {

@@ -48,6 +48,8 @@ struct Trigger : Record {
     bool CheckConditions(const TriggerParameters& parameters);
     bool OnHappened(ConditionType what, const String& key, const TriggerParameters& parameters);
 
+    // Counts the current condition as met.
+    void AdvanceConditionSequence();
     // Starts over. A condition that waits for another trigger's end stays met.
     void Reset();
     bool Watches(ConditionType kind, const String& parameter) const;

@@ -39,10 +39,15 @@ bool Block::HasEnded() const {
     return last && last->IsDisposed();
 }
 
-Ref<Trigger> TriggerState::GetTrigger(const String& key) const {
+Ref<Block> TriggerState::GetBlock(const String& triggerKey) const {
     for (auto& [_, block] : blocks)
-        if (auto* trigger = block->triggers.Find(key)) return *trigger;
+        if (block->triggers.Contains(triggerKey)) return block;
     return nullptr;
+}
+
+Ref<Trigger> TriggerState::GetTrigger(const String& key) const {
+    auto block = GetBlock(key);
+    return block ? block->triggers[key] : nullptr;
 }
 
 void TriggerState::AddBlock(Ref<Block> block) {

@@ -32,8 +32,9 @@ struct TriggerState : TriggerParameters {
     DERIVED(TriggerState, TriggerParameters,
         (Map<String, Ref<Block>>) blocks)
 
-    // The trigger of this key, whichever block holds it, or none.
+    // The trigger of this key and the block that holds it, or none.
     Ref<Trigger> GetTrigger(const String& key) const;
+    Ref<Block> GetBlock(const String& triggerKey) const;
     // A block that is there already stays as it is. Throws when another block has a trigger of the same key.
     void AddBlock(Ref<Block> block);
     // Throws when a condition names an event or a parameter that doesn't exist any more.

@@ -36,6 +36,11 @@ void TriggerSystem::InitTriggerStateFromDB(TriggerState& state, const TriggersDB
             state.AddBlock(New<TriggerState::Block>(*block));
         }
     }
+    InitParametersFromDB(state, db);
+}
+
+void TriggerSystem::InitParametersFromDB(TriggerState& state, const TriggersDB& db) {
+    auto& info = *db.info;
     Register(state.intValues, info.intValues);
     Register(state.floatValues, info.floatValues);
     Register(state.boolValues, info.boolValues);
@@ -63,12 +68,17 @@ void TriggerSystem::Init() {
             block->reports = true;
         }
     }
+    ResetParametersIfNeeded(state, db);
+    for (auto& [_, block] : state.blocks) block->CheckAllConditions(state, readyTriggers);
+}
+
+void TriggerSystem::ResetParametersIfNeeded(TriggerState& state, const TriggersDB& db) {
+    auto& info = *db.info;
     Reset(state.intValues, info.intValues, "int");
     Reset(state.floatValues, info.floatValues, "float");
     Reset(state.boolValues, info.boolValues, "bool");
     Reset(state.stringValues, info.stringValues, "string");
     Reset(state.setValues, info.setValues, "set");
-    for (auto& [_, block] : state.blocks) block->CheckAllConditions(state, readyTriggers);
 }
 
 void TriggerSystem::AddedParametersFromList(
@@ -138,9 +148,7 @@ void TriggerSystem::AddToSet(TriggerSetParameters key, const String& value) {
     auto* set = State()->setValues.Find(key);
     Check::True<OperationException>(
         set, "Trying to add {0} to set {1}, while set was not registered.", value, NameOf(key));
-    if (set->Contains(value)) return;
-    set->Add(value);
-    OnStateModified();
+    if (set->AddIfMissed(value)) OnStateModified();
 }
 
 void TriggerSystem::RemoveFromSet(TriggerSetParameters key, const String& value) {

@@ -20,6 +20,7 @@ public:
     Event<String> TriggerReady;
 
     void NotifyEventHappened(TriggerEvents event);
+    void NotifyTriggersReady();  // announces those that a start has found ready; any other change does so as well
 
     // Setting a parameter that is not registered throws.
     void SetIntParameter(TriggerIntParameters key, int value);
@@ -52,6 +53,9 @@ public:
 
     // To start the player over: fill a new state and hand it to ResetHashState.
     void InitTriggerStateFromDB(TriggerState& state, const TriggersDB& db);
+    // The parameters alone: all of them for a new state, or those that each start resets.
+    static void InitParametersFromDB(TriggerState& state, const TriggersDB& db);
+    static void ResetParametersIfNeeded(TriggerState& state, const TriggersDB& db);
     // Brings blocks and flags of a newer database into a saved state. ReloadWithSaveState then starts them.
     void AddedParametersFromList(const List<String>& blocks, const List<String>& boolValues, const TriggersDB& db);
     void ReloadWithSaveState() { Init(); }
@@ -66,7 +70,6 @@ private:
         const Map<Key, T>& values, Key key, const T& value, ConditionType kind, const char* kindName);
     Ref<Trigger> FindTrigger(const String& key, const std::string& purpose) const;
     void NotifyHappened(ConditionType what, const String& name);
-    void NotifyTriggersReady();
 
     std::set<std::string> activeBlocks;
     List<String> readyTriggers;  // not announced yet

@@ -13,14 +13,18 @@ template <class... Args> static void Note(std::string_view call, const Args&... 
     Recorder::Note("notifications", Format(call, args...));
 }
 
-void Notifications::RegisterChannel(const String& id, const String&, const String&) { Note("channel {0}", id); }
+void Notifications::RegisterChannel(
+    const String& id, const String& name, const String& description, Importance importance) {
+    Note("channel {0} of importance {1}: {2}, {3}", id, int(importance), name, description);
+}
 Notifications::Permission Notifications::AskPermission() {
     return isAllowed ? Permission::Allowed : Permission::Denied;
 }
 bool Notifications::IsAllowed() { return isAllowed; }
-void Notifications::Schedule(int id, const String& channel, const String& text, int64_t localTicks) {
+void Notifications::Schedule(int id, const String& channel, const Notice& notice) {
     scheduled.insert(id);
-    Note("schedule {0} on {1} at {2}: {3}", id, channel, localTicks, text);
+    Note("schedule {0} on {1} at {2}: \"{3}\" {4} {5} {6} {7}", id, channel, notice.localTicks, notice.title,
+         notice.text, notice.smallIcon, notice.largeIcon, notice.isBigText ? "as big text" : "");
 }
 void Notifications::Cancel(int id) {
     if (scheduled.erase(id)) Note("cancel {0}", id);

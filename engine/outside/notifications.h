@@ -8,10 +8,20 @@ class Notifications {
 public:
     enum class Permission { Pending, Allowed, Denied };
 
-    static void RegisterChannel(const String& id, const String& name, const String& description);
+    enum class Importance { Low = 2, Default, High };  // as Android counts it; High pops up over the screen
+    static void RegisterChannel(
+        const String& id, const String& name, const String& description, Importance importance);
     static Permission AskPermission();  // Pending until the player has answered
     static bool IsAllowed();
-    static void Schedule(int id, const String& channel, const String& text, int64_t localTicks);
+
+    struct Notice {
+        String title = "";
+        String text;
+        String smallIcon, largeIcon;
+        bool isBigText = false;  // shows a long text whole
+        int64_t localTicks = 0;  // when it comes
+    };
+    static void Schedule(int id, const String& channel, const Notice& notice);
     static void Cancel(int id);
     static void CancelAll();
     static String Status(int id);

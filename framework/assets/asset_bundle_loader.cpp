@@ -84,14 +84,21 @@ void AssetBundleLoader::EndDownload() {
     if (--downloads == 0) isInterrupting = false;
 }
 
-String AssetBundleLoader::Find(const String& bundle, const std::function<bool(const AssetInfo&)>& fits) const {
-    for (auto& loaded : bundles) {
-        if (loaded.name != bundle) continue;
-        for (auto& info : loaded.infos)
-            if (fits(info)) return loaded.bundle->Text(info.path);
-        return {};
-    }
+const AssetBundleLoader::Loaded& AssetBundleLoader::Get(const String& bundle) const {
+    for (auto& loaded : bundles)
+        if (loaded.name == bundle) return loaded;
     throw OperationException(Log::Format("Asset bundle {0} was not loaded not found.", bundle));
+}
+
+String AssetBundleLoader::Find(const String& bundle, const std::function<bool(const AssetInfo&)>& fits) const {
+    auto& loaded = Get(bundle);
+    for (auto& info : loaded.infos)
+        if (fits(info)) return loaded.bundle->Text(info.path);
+    return {};
+}
+
+const Template* AssetBundleLoader::LoadTemplate(const String& bundle, const String& path) const {
+    return Get(bundle).bundle->FindTemplate(path);
 }
 
 String AssetBundleLoader::LoadByType(const String& bundle, const String& extension) const {

@@ -25,12 +25,15 @@ public:
     void InterruptServerLoading() { isInterrupting = downloads > 0; }
 
     List<String> LoadedBundlesKeys() const;
+    bool IsLoaded(const String& name) const;
 
     // The content of the first asset that fits, or none. The bundle has to be loaded.
     String LoadByName(const String& bundle, const String& name) const;
     String LoadByPath(const String& bundle, const String& path) const;
     String LoadByType(const String& bundle, const String& extension) const;
     String LoadFromResources(const String& bundle, const String& resourcePath) const;
+    // The scene file at this path.
+    const Template* LoadTemplate(const String& bundle, const String& path) const;
 
     void OnWake() override;
 
@@ -43,8 +46,8 @@ private:
     Routine Download(String name, OnComplete onComplete, OnProgress onProgress, String savePath);
     Routine LoadFile(String name, String path, OnComplete onComplete, OnProgress onProgress);
     void EndDownload();
-    bool IsLoaded(const String& name) const;
     bool Enter(const String& name, Ref<Bundle> bundle);
+    const Loaded& Get(const String& bundle) const;
     String Find(const String& bundle, const std::function<bool(const AssetInfo&)>& fits) const;
 
     std::vector<Loaded> bundles;

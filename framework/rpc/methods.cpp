@@ -5,6 +5,8 @@
 
 namespace Vantrel {
 
+RECORD_TABLES(InvocationError)  // which no method carries
+
 MethodTable AuthMethods() {
     return {
         Method<LoginArguments>(1, "login"),

@@ -1,5 +1,5 @@
 #pragma once
-#include "base/values/record.h"
+#include "framework/rpc/callback.h"
 
 namespace Vantrel {
 
@@ -11,5 +11,9 @@ MESSAGE(ReceiveSaveArguments,
     (String) result,  // "save": the entries are to be taken over
     (Ref<ConflictArguments>) conflict,
     (Map<String, String>) save);
+
+// The same for all entries at once. Nothing sends these.
+MESSAGE(GetArguments, (int) timestamp, (Ref<Callback>) setAll, (Ref<Callback>) outdated);
+MESSAGE(PutAllArguments, (Map<String, String>) data, (int) timestamp);
 
 }

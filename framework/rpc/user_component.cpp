@@ -6,7 +6,9 @@
 namespace Vantrel {
 
 HANDLERS_OF(UserComponent)
-RECORD_TABLES(TryReplaceLocalUserIdArguments, CompleteReplaceLocalUserIdArguments, UpdateUserLevelArguments)
+RECORD_TABLES(
+    TryReplaceLocalUserIdArguments, CompleteReplaceLocalUserIdArguments, UpdateUserLevelArguments,
+    CompleteUpdateArguments)
 
 void UserComponent::TryReplaceLocalUserId(String newLocalUserId) {
     localUserId = newLocalUserId;

@@ -8,7 +8,8 @@
 namespace Vantrel {
 
 HANDLERS_OF(CloudStorage)
-RECORD_TABLES(CloudStorageMetaInfo, GetSaveArguments, PutSaveArguments)
+RECORD_TABLES(
+    CloudStorageMetaInfo, GetSaveArguments, PutSaveArguments, ReceiveSaveArguments, GetArguments, PutAllArguments)
 
 static const String prefix = "cloudstorage_";
 static const String metaInfoKey = "cloudstorage_metainfo";

@@ -51,6 +51,7 @@ TEST_F(BaseBehaviours, ActsAfterADelayUnlessItIsHidden) {
 
 TEST_F(BaseBehaviours, FindsWhatLiesBelow) {
     EXPECT_EQ(page->GetComponentInChildren<Page>("Twin")->object->Path(), "/Top/Twin");  // the last of that name
+    EXPECT_EQ(Page::GetComponentInChildren<Page>(*top->Child("A"), "Twin")->object->Path(), "/Top/A/Twin");
     EXPECT_EQ(page->GetComponentInChildren<Page>("B"), nullptr);
     EXPECT_NE(page->GetComponentInChildren<Page>("B", true), nullptr);
     EXPECT_EQ(FindChildRecursively(*top, "Twin")->Path(), "/Top/Twin");       // direct children first

@@ -45,7 +45,7 @@ TEST(IpManager, ListsTheDevicesOwnAddresses) {
 }
 
 TEST(RectExtension, SplitsAndCuts) {
-    auto columns = RectExtension::SplitHorizontally({0, 0, 100, 10}, {1, 1, 1}, 10);
+    auto columns = RectExtension::SplitHorizontally({0, 0, 100, 10}, 3, 10);
     EXPECT_EQ(columns, (std::vector<Rect>{{0, 0, 23, 10}, {33, 0, 23, 10}, {66, 0, 33, 10}}));
     auto rows = RectExtension::SplitVertically({0, 0, 10, 100}, {1, 3}, 10);
     EXPECT_EQ(rows, (std::vector<Rect>{{0, 0, 10, 15}, {0, 25, 10, 75}}));

@@ -26,10 +26,7 @@ void GDPR::SetAttribution(String apiToken, String appId) {
     AddHolder(New<GDPRAttribution>(apiToken, appId));
 }
 
-void GDPR::AddHolder(Ref<IGDPRDataHolder> holder) {
-    auto& holders = Instance()._holders;
-    if (!holders.Contains(holder)) holders.Add(holder);
-}
+void GDPR::AddHolder(Ref<IGDPRDataHolder> holder) { Instance()._holders.AddIfMissed(holder); }
 
 bool GDPR::IsAllowed() { return std::filesystem::exists(GDPRFile()); }
 
@@ -48,8 +45,7 @@ void GDPR::Deny() {
 
 Map<String, String> GDPR::CollectedData() {
     Map<String, String> data;
-    for (auto& holder : Instance()._holders)
-        if (!data.Contains(holder->HolderName())) data.Add(holder->HolderName(), holder->GDPRData());
+    for (auto& holder : Instance()._holders) data.AddIfMissed(holder->HolderName(), holder->GDPRData());
     return data;
 }
 
@@ -75,9 +71,11 @@ void GDPR::OnFrame() {
             _netJobs.push_back(std::move(job));
             continue;
         }
+        auto& request = *job.request;
+        if (!request.Status()) Log::Error("[NetJob] " + request.ErrorText());
         Life::Guard("Hearing an answer", [&] {
-            if (int status = job.request->Status()) job.resultHandler(status, job.request->Body());
-            else job.resultHandler(job.request->Error() == WebRequest::Failure::NameNotResolved ? 403 : 306, nullptr);
+            if (request.Status()) job.resultHandler(request.Status(), request.Body());
+            else job.resultHandler(request.Error() == WebRequest::Failure::NameNotResolved ? 403 : 306, nullptr);
         });
     }
 }

@@ -2,6 +2,7 @@
 #include <ctime>
 #include "base/json/json.h"
 #include "base/log/log.h"
+#include "base/text/date_text.h"
 #include "base/values/guid.h"
 #include "base/values/record_table.h"
 #include "client/common/services/service_settings.h"
@@ -19,14 +20,6 @@ MESSAGE(AttributionRequest,
     (String) submitted_time,
     (String) property_id);
 RECORD_TABLES(AttributionRequest)
-
-String NowInUtc() {
-    char text[32];
-    std::time_t now = std::time(nullptr);
-    std::tm utc;
-    std::strftime(text, sizeof text, "%Y-%m-%dT%H:%M:%SZ", gmtime_r(&now, &utc));
-    return text;
-}
 
 }
 
@@ -46,7 +39,8 @@ void GDPRAttribution::Request(String type) {
     List<Map<String, String>> identities{{{"identity_type", "android_advertising_id"},
                                           {"identity_value", Attribution::InstallationId()},
                                           {"identity_format", "raw"}}};
-    auto request = New<AttributionRequest>(type, String(NewGuid()), identities, NowInUtc(), _appId);
+    auto now = DateText(DateTime::FromUnixSeconds(std::time(nullptr)), "%Y-%m-%dT%H:%M:%SZ");
+    auto request = New<AttributionRequest>(type, String(NewGuid()), identities, String(now), _appId);
     Recorder::Note("attribution", "data protection " + ToJson(*request));
     auto url = "https://" + ServiceSettings::Get().attributionHost + "/gdpr/opengdpr_requests?api_token=" + _token;
     GDPR::MakeHttpPostRequest(url, ToJson(*request), [](int status, String body) {

@@ -1,5 +1,6 @@
 #include "client/common/notifications/notification_controller.h"
 #include "base/log/log.h"
+#include "base/text/date_text.h"
 #include "client/common/global_controller.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
@@ -39,7 +40,8 @@ bool NotificationController::IsDeviceEnabled() { return Notifications::IsAllowed
 void NotificationController::OpenAppSettings() { Notifications::OpenSettings(); }
 
 void NotificationController::RegisterChannel() {
-    Notifications::RegisterChannel(channel, "Default Game Channel", "Generic notifications");
+    Notifications::RegisterChannel(
+        channel, "Default Game Channel", "Generic notifications", Notifications::Importance::High);
 }
 
 Routine NotificationController::RequestNotificationPermission() {
@@ -67,8 +69,14 @@ void NotificationController::Send(String id, int indexId, String message, int64_
     if (!_profileController->GetIsNotificationsEnabled()) return;
     int64_t fireTime = Clock::LocalTicks() + seconds * TimeSpan::PerSecond;
     Log::Debug(Format("[NotificationController] id = {0} seconds {1} message {2} channel {3} indexId {4} "
-                      "targetDate: {5}", id, seconds, message, channel, indexId, fireTime));
-    Notifications::Schedule(indexId, channel, message, fireTime);
+                      "targetDate: {5}", id, seconds, message, channel, indexId, DateText({fireTime})));
+    Notifications::Schedule(indexId, channel, {
+        .text = message,
+        .smallIcon = "notify_icon_small",
+        .largeIcon = "notify_icon_large",
+        .isBigText = true,
+        .localTicks = fireTime,
+    });
 }
 
 void NotificationController::Cancel(String, int indexId) { Notifications::Cancel(indexId); }

@@ -18,7 +18,7 @@ void OfferCommonProfileFixed::SetState(String type, State state) { Offer(type)->
 void OfferCommonProfileFixed::SetEndTime(String type, int64_t time) { Offer(type)->endOfferTime = time; }
 
 Ref<OfferProfileData> OfferCommonProfileFixed::Offer(const String& type) {
-    if (!allStates.Contains(type)) allStates.Add(type, New<OfferProfileData>(State::DontShow, 0));
+    allStates.AddIfMissed(type, New<OfferProfileData>(State::DontShow, 0));
     return allStates[type];
 }
 

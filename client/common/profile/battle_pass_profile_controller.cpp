@@ -74,7 +74,7 @@ void BattlePassProfileController::GetBattlePassRewardDone(Ref<GetBattlePassRewar
     Log::Debug("[GetBattlePassRewardDone] COMPLETED GET REWARD!!!");
     auto& taken = _profileController->profileData->battlePassProfile->rewardFromLevelMap;
     if (taken.IsNull()) taken = {};
-    if (!taken.Contains(args->slot)) taken.Add(args->slot, New<BattlePassRewardGetDone>(false, false));
+    taken.AddIfMissed(args->slot, New<BattlePassRewardGetDone>(false, false));
     auto& done = *taken[args->slot];
     (args->isFree ? done.isGetFreeSlot : done.isGetPassSlot) = true;
     if (!IsSeasonActive()) OnCheckOfferBattlePass(-1);

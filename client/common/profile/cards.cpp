@@ -72,7 +72,7 @@ bool ProfileController::IsMaxLevel(CardType cardType) {
 // Copies beyond what the card can ever use are paid out in ammo.
 void ProfileController::AddCardToProfile(CardType cardType, int count, bool isNeedCheckRent) {
     auto rarity = RarityOf(cardType);
-    if (!profileData->cards.Contains(cardType)) profileData->cards.Add(cardType, New<CardProfile>(0, 0, true));
+    profileData->cards.AddIfMissed(cardType, New<CardProfile>(0, 0, true));
     auto& owned = *profileData->cards[cardType];
     int total = GetTotalCards(cardType), extra = GetExtraCards(cardType, count), used = GetCardsInUpgrade(cardType);
     int64_t held = int64_t(owned.cardCount) + count - extra;

@@ -17,7 +17,7 @@ namespace {
 
 ClanBuildUserData& DonorOf(ClanBuildProfile& building, const String& userId) {
     auto& donors = building.usersClanBuildData;
-    if (!donors.Contains(userId)) donors.Add(userId, New<ClanBuildUserData>(0, 0));
+    donors.AddIfMissed(userId, New<ClanBuildUserData>(0, 0));
     return *donors[userId];
 }
 

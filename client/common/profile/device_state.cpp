@@ -13,9 +13,7 @@ namespace {
 // Appends what is not there yet and tells whether it did.
 template <class T> bool AddOnce(List<T>& list, T item) {
     if (list.IsNull()) list = {};
-    if (list.Contains(item)) return false;
-    list.Add(std::move(item));
-    return true;
+    return list.AddIfMissed(std::move(item));
 }
 
 }
@@ -97,6 +95,11 @@ void ProfileController::SetIsFirstShowBuyCrateWindow(bool value) {
 bool ProfileController::GetIsFirstShowBuyCrateWindow() { return playerData->isFirstShowBuyCrateWindow; }
 void ProfileController::SetIsNotificationsEnabled(bool value) { Remember(playerData->isNotificationsEnabled, value); }
 bool ProfileController::GetIsNotificationsEnabled() { return playerData->isNotificationsEnabled; }
+
+void ProfileController::SetIsNewPlayerVer190(bool value) { Remember(playerData->isNewPlayerVer190, value); }
+bool ProfileController::GetPayer() { return playerData->isPayer; }
+void ProfileController::SetBufferRankPayer(int rank) { Remember(playerData->bufferRankPayer, rank); }
+void ProfileController::SetLastCorrectionRankDate(int64_t date) { Remember(playerData->lastCorrectionRankDate, date); }
 
 void ProfileController::SetMarkRed(bool isActive, int indexButton) {
     playerData->markRed[indexButton] = isActive;
@@ -247,9 +250,7 @@ void ProfileController::AddOfferToShowedQueue(String offerName) {
 }
 
 void ProfileController::AddBattlePassSeason(String seasonHashId) {
-    if (playerData->battlePassSeasonsStartShowed.Contains(seasonHashId)) return;
-    playerData->battlePassSeasonsStartShowed.Add(seasonHashId, false);
-    SaveProfile();
+    if (playerData->battlePassSeasonsStartShowed.AddIfMissed(seasonHashId, false)) SaveProfile();
 }
 
 void ProfileController::SetBattlePassSeasonStartShowed(String seasonHashId) {

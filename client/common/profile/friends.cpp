@@ -9,7 +9,7 @@ namespace Kestrova::Client {
 void ProfileController::AddFriend(String friendUserId) {
     auto& friends = profileData->friendsId;
     if (friends.IsNull()) friends = {};
-    if (!friends.Contains(friendUserId)) friends.Add(friendUserId);
+    friends.AddIfMissed(friendUserId);
 }
 
 void ProfileController::RemoveFriend(String friendUserId) {

@@ -195,6 +195,10 @@ public:
     bool GetIsFirstShowBuyCrateWindow();
     void SetIsNotificationsEnabled(bool isEnabled);
     bool GetIsNotificationsEnabled();
+    void SetIsNewPlayerVer190(bool isNew);
+    bool GetPayer();
+    void SetBufferRankPayer(int rank);
+    void SetLastCorrectionRankDate(int64_t unixSeconds);
     void SaveAdsCount(String placement);
     int GetAdsCount(String placement);
 

@@ -138,7 +138,7 @@ void RaidProfileController::CheaterSkipRaidNoReward() {
 void RaidProfileController::CheaterSkipRaidWithReward() {
     auto raid = _profileController->profileData->raidProfile;
     if (!raid) return;
-    if (!raid->raidsDone.Contains(raid->raidId)) raid->raidsDone.Add(raid->raidId, true);
+    raid->raidsDone.AddIfMissed(raid->raidId, true);
     raid->raidStage = raid->collectedStageRaidReward = StageCount(raid->raidId);
     OnUpdateRaidInformation();
 }

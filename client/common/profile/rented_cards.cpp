@@ -1,5 +1,6 @@
 // Rented cards sit in the collection and the decks as if owned. Each change of a rental comes as a
 // snapshot of the whole collection and all decks.
+#include "base/log/log.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/rpc/profile/rented_card.h"
@@ -19,7 +20,10 @@ void ProfileController::SetCardsDecksRentedCardsData(Ref<RentedCardData> data) {
 }
 
 void ProfileController::SendRentedCard(Ref<SendRentedCardArgs> args) {
+    auto change = ToJson(profileData->shopRentCards) + "  ;  " + ToJson(args->shopRentCard);
+    Log::Debug(change);
     SetCardsDecksRentedCardsData(args->rentedCardData);
+    Log::Debug(change);
     profileData->shopRentCards = args->shopRentCard;
     OnSendRentedCard();
 }

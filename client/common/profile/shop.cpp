@@ -1,6 +1,6 @@
 // The day's shop cards and the emoji.
 #include "base/log/log.h"
-#include "base/text/format.h"
+#include "base/text/date_text.h"
 #include "client/common/cards/card_data_list_controller.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
@@ -28,16 +28,16 @@ int ProfileController::GetShopCardPrice(CardInfo::CardType cardType, int cardCou
 
 void ProfileController::UpdateShopCards(Ref<PlayerShopCards> cards) {
     profileData->shopCards = cards;
-    Log::Debug(Format("[ProfileController][UpdateShopCards] time {0}", cards->timeToUpdate));
+    Log::Debug("[ProfileController][UpdateShopCards] time " +
+               DateText(DateTime::FromUnixMilliseconds(int64_t(cards->timeToUpdate))));
 }
 
 void ProfileController::AddEmojiPack(String idPack, List<String> idSmileList) {
     auto& packs = profileData->emojiPacks->packList;
-    if (packs.Contains(idPack)) return;
-    packs.Add(idPack);
+    if (!packs.AddIfMissed(idPack)) return;
     auto& owned = profileData->emojiProfile->emoji;
     for (auto& id : idSmileList) {
-        if (!owned.Contains(id)) owned.Add(id);
+        owned.AddIfMissed(id);
         AddNewEmojiData(id);
     }
 }

@@ -12,6 +12,8 @@
 
 namespace Kestrova::Client {
 
+RECORD_TABLES(StartWithBotArgs)  // which no method carries
+
 MethodTable BattleUserMethods() {
     return {
         Method<ActivateCardAtLaneArgs>(1, "activateCardAtLane"),

@@ -3,6 +3,11 @@
 
 namespace Kestrova::Client {
 
+// Which no method carries
+RECORD_TABLES(
+    CheaterCardsGetArgs, CheaterCardsGetForAdminArgs, CheaterCardsSetArgs, CheaterCardsSetForAdminArgs,
+    CheaterDecksGetArgs, CheaterDecksGetForAdminArgs, CheaterDecksSetArgs, CheaterDecksSetForAdminArgs)
+
 MethodTable CheaterMethods() {
     return {
         Method<CheaterWinArgs>(1, "cheaterWin"),

@@ -27,6 +27,9 @@
 
 namespace Kestrova::Client {
 
+// Which no method carries
+RECORD_TABLES(CommonChestInfoToProfileArgs, JoinFriendBattleArgs, AddFriendReturnRequestArgs)
+
 MethodTable ProfileMethods() {
     return {
         Method<GetProfileUserArgs>(1, "getProfileUser"),

@@ -3,6 +3,8 @@
 
 namespace Kestrova::Client {
 
+RECORD_TABLES(GetRaidStageRewardArgs, GetRaidFinalRewardArgs)  // which no method carries
+
 MethodTable RaidUserMethods() {
     return {
         Method<EmptyArgs>(1, "getRaidInformation"),

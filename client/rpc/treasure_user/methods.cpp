@@ -3,6 +3,8 @@
 
 namespace Kestrova::Client {
 
+RECORD_TABLES(AddQuestTreasureGetAmmoArgs)  // which no method carries
+
 MethodTable TreasureUserMethods() {
     return {
         Method<EmptyArgs>(1, "getTreasureInformation"),

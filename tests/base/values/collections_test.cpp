@@ -17,6 +17,15 @@ TEST(Collections, UsingWhatIsNotThereThrows) {
     EXPECT_THROW(map.Add("a", 2), KeyException);
 }
 
+TEST(Collections, WhatIsThereStays) {
+    List<int> list{1};
+    Map<String, int> map{{"a", 1}};
+    EXPECT_TRUE(list.AddIfMissed(2) && map.AddIfMissed("b", 2));
+    EXPECT_FALSE(list.AddIfMissed(1) || map.AddIfMissed("a", 3));
+    EXPECT_EQ(list.Count(), 2);
+    EXPECT_EQ(map["a"], 1);
+}
+
 TEST(Collections, HandlesShareWhatTheyHold) {
     List<int> list{1}, same = list, copy = list.Copy();
     list.Add(2);

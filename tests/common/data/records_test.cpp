@@ -1,13 +1,27 @@
 #include <gtest/gtest.h>
+#include "base/json/json.h"
 #include "client/events/event_records.h"
+#include "client/rpc/battle_user/match_setup.h"
+#include "client/rpc/cheater/arguments.h"
+#include "client/rpc/profile/chests.h"
+#include "client/rpc/profile/friendly_battle.h"
+#include "client/rpc/profile/friends.h"
+#include "client/rpc/raid_user/messages.h"
+#include "client/rpc/treasure_user/messages.h"
 #include "common/data/card_profile.h"
 #include "common/data/clan_building.h"
 #include "common/data/clan_war.h"
 #include "common/data/daily.h"
+#include "common/data/event.h"
 #include "common/data/offer.h"
+#include "common/data/piggy_bank.h"
 #include "common/data/shop.h"
 #include "common/data/squad.h"
 #include "common/data/statistics.h"
+#include "common/data/tutorial.h"
+#include "framework/rpc/error_arguments.h"
+#include "framework/rpc/save_arguments.h"
+#include "framework/rpc/user_component.h"
 #include "tests/support/record_bytes.h"
 
 namespace Kestrova {
@@ -40,6 +54,22 @@ TEST(Records, HaveTheAgreedBytes) {
     auto shop = New<ShopListData>();
     shop->cardsPrices.Add("Rare", New<ShopCardsPrice>(List{New<ShopCardsPriceElement>(0, 10, 0)}));
     EXPECT_EQ(Bytes(shop), "1B 2A 0E 04 52 61 72 65 08 0A 06 08 00 10 0A 18 00 35 00 00 00 00 38 00 40 00 48 00");
+}
+
+template <class R> void MakeOne() { EXPECT_EQ(ToJson(FromBytes<R>("00")), ToJson(New<R>())); }
+template <class... Records> void MakeEach() { (MakeOne<Records>(), ...); }
+
+// One whose table nobody has made doesn't link. Those in messages get theirs from the tables of methods.
+TEST(Records, ThereIsATableForEachThatNoMessageCarries) {
+    MakeEach<CardInfo, SquadInfo, BattleInfo, ClanInfo, EventInfo, OfferCommonInfo, OfferSaleInfo, OfferStarterInfo,
+             TryGermanDeckInfo, PiggyBankInfo, TutorialInfo>();
+    MakeEach<InvocationError, CompleteUpdateArguments, ReceiveSaveArguments, ConflictArguments, GetArguments,
+             PutAllArguments>();
+    using namespace Client;
+    MakeEach<CheaterCardsGetArgs, CheaterCardsGetForAdminArgs, CheaterCardsSetArgs, CheaterCardsSetForAdminArgs,
+             CheaterDecksGetArgs, CheaterDecksGetForAdminArgs, CheaterDecksSetArgs, CheaterDecksSetForAdminArgs>();
+    MakeEach<CommonChestInfoToProfileArgs, JoinFriendBattleArgs, AddFriendReturnRequestArgs, StartWithBotArgs,
+             GetRaidStageRewardArgs, GetRaidFinalRewardArgs, AddQuestTreasureGetAmmoArgs>();
 }
 
 // Some records start out differently when the client makes them.

@@ -21,7 +21,8 @@ struct AssetBundleLoaderTest : testing::Test {
     }
 
     std::string archive = Server::Archive({{"Assets/Resources/UI/Icons/Flag.Blue.png", "blue"},
-                                           {"assets/readme.txt", "read"}});
+                                           {"assets/readme.txt", "read"},
+                                           {"ui/row", "Row\n    Label\n"}});
     Server::Listener server{0, {.onOpen = {}, .onFrame = {}, .onRequest = [this](auto& target, auto&) {
         if (target == "/slow") std::this_thread::sleep_for(std::chrono::milliseconds(200));
         if (target == "/missing") return Server::WebAnswer{404, "nothing here"};
@@ -43,6 +44,7 @@ TEST_F(AssetBundleLoaderTest, DownloadsAndFindsAssets) {
     EXPECT_EQ(loader.LoadByPath("common/base", "assets/readme.txt"), "read");
     EXPECT_EQ(loader.LoadByType("common/base", "txt"), "read");
     EXPECT_TRUE(loader.LoadFromResources("common/base", "readme").IsNull());
+    EXPECT_TRUE(loader.LoadTemplate("common/base", "ui/row")->Top().Child("Label"));
 }
 
 TEST_F(AssetBundleLoaderTest, TellsWhenThereIsNoBundle) {

@@ -1,0 +1,16 @@
+#include "base/values/record_table.h"
+#include "common/data/clan.h"
+#include "common/data/event.h"
+#include "common/data/offer.h"
+#include "common/data/piggy_bank.h"
+#include "common/data/squad.h"
+#include "common/data/tutorial.h"
+
+namespace Kestrova::Common::Data {
+
+// Records that only hold enumerations. No message carries one.
+RECORD_TABLES(
+    CardInfo, SquadInfo, BattleInfo, ClanInfo, EventInfo, OfferCommonInfo, OfferSaleInfo, OfferStarterInfo,
+    TryGermanDeckInfo, PiggyBankInfo, TutorialInfo)
+
+}
