@@ -14,7 +14,10 @@ void GlobalSceneObject::OnWake() {
     RemoteSettings::onUpdated.Add(this, &GlobalSceneObject::RemoteUpdateHandle);
 }
 
-void GlobalSceneObject::OnBegin() { clientSessionId = NewGuid(); }
+void GlobalSceneObject::OnBegin() {
+    clientSessionId = NewGuid();
+    Log::Debug("[GlobalSceneObject] clientSessionId " + clientSessionId);  // tells one player's logs apart
+}
 
 void GlobalSceneObject::OnDisabled() {
     OnAppQuit();

@@ -1,5 +1,4 @@
 #pragma once
-
 #include "base/log/log.h"
 
 namespace Vantrel {

@@ -1,5 +1,6 @@
 #pragma once
 #include "common/data/card.h"
+#include "common/data/chest.h"
 
 namespace Kestrova::Client {
 
@@ -21,6 +22,12 @@ struct LootFromChestData : Record {
 
     List<Ref<SlotsCardData>> GetCards() const;  // all of them, in a new list
     void SetCardByNation(String nation, List<Ref<SlotsCardData>> cards);  // once for each nation
+};
+
+// A chest that waits its turn to be opened before the player's eyes.
+struct OpenChestRewardInfo {
+    ChestType type;
+    Ref<LootFromChestData> lootData;
 };
 
 // The server leaves out a loot that holds nothing.

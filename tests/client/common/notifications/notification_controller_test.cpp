@@ -98,6 +98,13 @@ TEST_F(NotificationControllerTest, LeavesTheDevelopersOwnNotices) {
     EXPECT_TRUE(list.EndsWith("chest_glory 10022 Status: Unavailable\n"));
 }
 
+TEST_F(NotificationControllerTest, EachHasItsPicturesAndItsWholeText) {
+    AcceptInvitation();
+    game.Get<NotificationController>()->Send("daily_task", 10008, "A new task", 60);
+    auto note = Recorder::TakeNotes().back();
+    EXPECT_TRUE(note.ends_with("\"\" A new task notify_icon_small notify_icon_large as big text")) << note;
+}
+
 TEST_F(NotificationControllerTest, SeesWhenTheSystemForbidsThem) {
     game.Get<NotificationController>()->OnNotificationChangeState.Add([this] { ++changes; });
     game.Frames(2);
