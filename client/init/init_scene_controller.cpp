@@ -88,8 +88,7 @@ void InitSceneController::TryConnectToServer() {
 
 void InitSceneController::WsServicesMessages(String message) {
     if (message != "TechWorkActive") return;
-    isBlocked = true;
-    _netNotificationWnd->Show("error_server_stopped", true);
+    SetTechnicalWork();
     Disconnect();
 }
 

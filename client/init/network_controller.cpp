@@ -54,6 +54,7 @@ void NetworkController::Connected(bool isConnect) {
 }
 
 void NetworkController::GiveUp() {
+    Disconnect();
     _waitingWindow->Hide();
     isTryConnectToServer = false;
     _netNotificationWnd->Show("error_host_unreachable", true);
@@ -90,8 +91,9 @@ void NetworkController::HandleAnswers() {
 
 // After more than five minutes away a new session begins for analytics.
 void NetworkController::TryChangeSessionNumber() {
-    int64_t left = _globalController->GetMinimizationAppTime();
-    bool wasAway = left && std::abs(answers.serverTime->UnixSeconds() - left) > 300;
+    int64_t left = _globalController->GetMinimizationAppTime(), now = answers.serverTime->UnixSeconds();
+    bool wasAway = left && std::abs(now - left) - sinceReturn.Milliseconds() / 1000 > 300;
+    _globalController->SetMinimizationAppTime(0);  // it counts once
     if (!GlobalSceneObject::isInitGame || !wasAway) return;
     _profileController->SetSessionNumber(_profileController->GetSessionNumber() + 1);
     Log::Debug(Format("[NetworkController] session {0}", _profileController->GetSessionNumber()));
@@ -110,6 +112,8 @@ void NetworkController::RestartFromInit() {
 void NetworkController::OnPause(bool isPaused) {
     SessionController::OnPause(isPaused);
     if (isPaused) _globalController->SetMinimizationAppTime(_time->Timestamp());
+    sinceReturn.Reset();
+    sinceReturn.Start();
     if (!_globalController->IsNetworkAvailable()) _netNotificationWnd->Show("no_internet", true);
 }
 

@@ -40,6 +40,7 @@ private:
 
     bool isTryConnectToServer = false;  // a reconnection is under way
     int countAttemptConnect = 0;
+    Stopwatch sinceReturn;  // to the game, from the last pause
 };
 
 }

@@ -102,6 +102,7 @@ void SessionController::SetServerVersion(Ref<SetServerVersionArguments> args) {
 
 void SessionController::SetTechnicalWork(Ref<SetTechnicalWorkArguments>) {
     isBlocked = true;
+    _netNotificationWnd->SetListener(nullptr);  // one that is already shown may have had another reason
     _netNotificationWnd->Show("error_server_stopped", true);
 }
 

@@ -68,6 +68,7 @@ protected:
     bool Connect(int& attempts);
     void AwaitAnswers();  // for 7 seconds from now
     void Disconnect();    // and await nothing more
+    void SetTechnicalWork(Ref<SetTechnicalWorkArguments> args = nullptr);  // the server rests
     void LoadInit();      // starts the game again
     virtual void OnPause(bool isPaused);
 
@@ -93,7 +94,6 @@ private:
     void Login();
     void ListenToServer(bool isOn);
     void SetServerVersion(Ref<SetServerVersionArguments> args);
-    void SetTechnicalWork(Ref<SetTechnicalWorkArguments> args);
     void NeedUpdate();
     void Logged(String userId);
     void GetServerTime(DateTime now, int) { Take(answers.serverTime, now); }

@@ -51,8 +51,8 @@ void TimeComponent::Update() {
 
 void TimeComponent::OnPause(bool isPaused) {
     if (isPaused) return _stopWatch.Stop();
-    _stopWatch.Reset();
-    _stopWatch.Start();
+    PingStop();
+    GetServerTime();
 }
 
 }

@@ -43,6 +43,9 @@ TEST_F(ReconnectionTest, SaysAtOnceThatTheServerIsGone) {
     Pass(1.6f);
     Until([] { return Notice() == "error_host_unreachable"; });
     EXPECT_FALSE(FindFirst<WaitingWindow>()->isShowing);
+    game.TakeLog();
+    Pass(20);  // and leaves it at that
+    EXPECT_EQ(game.TakeLog().find("ConnectToServer"), std::string::npos);
 }
 
 // The server says whether a battle runs, and the scene has to agree.
@@ -107,15 +110,16 @@ TEST_F(ReconnectionTest, NeverWaitsForever) {
 
 TEST_F(ReconnectionTest, CountsASessionAfterFiveMinutesAway) {
     auto& player = *game.Get<ProfileController>();
-    for (int seconds : {299, 301}) {
+    for (auto [seconds, sinceReturn] : {std::pair(299, 0), {310, 0}, {1, 400}, {310, 400}}) {
         int number = player.GetSessionNumber();
         Frame::Leave();
-        auto back = std::to_string(game.Get<GlobalController>()->GetMinimizationAppTime() + seconds);
+        auto back = std::to_string(game.Get<GlobalController>()->GetMinimizationAppTime() + seconds + sinceReturn);
         server->Answer("time.getServerTime", R"([["time", "setServerTime", {"serverTime": )" + back + "}]]");
         Frame::Return();
+        Clock::Skip(float(sinceReturn));
         Cut();
         UntilConnected();
-        EXPECT_EQ(player.GetSessionNumber(), number + (seconds > 300)) << seconds;
+        EXPECT_EQ(player.GetSessionNumber(), number + (seconds > 300)) << seconds << " " << sinceReturn;
     }
 }
 

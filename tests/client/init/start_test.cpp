@@ -153,6 +153,19 @@ TEST_F(StartTest, StopsWhenTheServerSaysSo) {
     EXPECT_EQ(Logins(), 1);
 }
 
+TEST_F(StartTest, ANewNoticeDropsTheAnswerToTheOldOne) {
+    Accept();
+    LoadInit();
+    Await("auth.loginPvp");
+    auto& notice = *FindFirst<NetNotificationWnd>();
+    notice.SetListener([] { ADD_FAILURE(); });
+    notice.Show("error_host_unreachable", true);
+    game.Get<ClientRpcController>()->OnWsServicesMessages("TechWorkActive");
+    EXPECT_EQ(Notice(), "error_server_stopped");
+    PressOk();
+    Await("auth.loginPvp", 2);
+}
+
 TEST_F(StartTest, ChoosesTheNextScene) {
     struct {
         const char* login;
