@@ -34,7 +34,6 @@ struct Listener::Worker {
     Worker(int port, Events events)
         : events(std::move(events)), acceptor(context, {asio::ip::address_v4::loopback(), uint16_t(port)}) {
         asio::co_spawn(context, Accept(), asio::detached);
-        thread = std::thread([this] { context.run(); });
     }
     ~Worker() {
         context.stop();
@@ -120,7 +119,10 @@ struct Listener::Worker {
     std::thread thread;
 };
 
-Listener::Listener(int port, Events events) : worker(std::make_unique<Worker>(port, std::move(events))) {}
+// The thread begins last, since its events may use this listener.
+Listener::Listener(int port, Events events) : worker(std::make_unique<Worker>(port, std::move(events))) {
+    worker->thread = std::thread([&context = worker->context] { context.run(); });
+}
 Listener::~Listener() = default;
 
 int Listener::Port() const { return worker->acceptor.local_endpoint().port(); }

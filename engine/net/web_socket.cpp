@@ -81,6 +81,7 @@ struct WebSocket::Connection : std::enable_shared_from_this<Connection> {
     std::vector<std::promise<bool>> awaitedPongs;
 
     asio::io_context context{1};
+    asio::steady_timer lastMoment{context};
     std::thread thread;
 };
 
@@ -98,7 +99,12 @@ void WebSocket::Connection::Release() {
     if (!thread.joinable()) return;
     // Nobody can hurry the look-up of a name, so that thread ends on its own.
     bool isResolving = state == Resolving;
-    Do([this] { Cut(); });
+    // Boost 1.74 never ends when both sides close the line in the same moment.
+    Do([this] {
+        Cut();
+        lastMoment.expires_after(200ms);
+        lastMoment.async_wait([this](auto) { context.stop(); });
+    });
     if (isResolving) thread.detach();
     else thread.join();
 }
@@ -172,6 +178,7 @@ template <class Stream> struct ConnectionOver : WebSocket::Connection {
             if (kind == websocket::frame_type::pong) Pong(true);
         });
         socket.binary(true);
+        socket.read_message_max(4 << 20);  // a login takes 38 KB, and a damaged message much more memory than bytes
         MoveOn(Connecting, Open);
     }
     // Unless it was closed meanwhile.

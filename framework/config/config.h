@@ -11,7 +11,7 @@ MESSAGE(CoreConfig,
     (bool) AllowSilentActivation);
 
 struct RpcClientConfig : Record {
-    RECORD(RpcClientConfig, (List<String>) allowedServerComponents)  // those that the server may call
+    RECORD(RpcClientConfig, (List<String>) allowedServerComponents)  // those that the client may call
 };
 struct HttpRpcClientConfig : RpcClientConfig {
     DERIVED(HttpRpcClientConfig, RpcClientConfig,

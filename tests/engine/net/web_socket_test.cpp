@@ -17,6 +17,7 @@ struct Echo {
         .onFrame = [this](int visitor, std::string frame) {
             if (frame == "leave") listener.Close(visitor, " enough");
             else if (frame == "cut") listener.Cut(visitor);
+            else if (frame == "flood") listener.Send(visitor, std::string((4 << 20) + 1, 'x'));
             else listener.Send(visitor, frame + "!");
         },
         .onRequest = {}}};
@@ -93,6 +94,16 @@ TEST(WebSocket, TellsNothingOnceItIsReleased) {
         }
         isReleased = true;
     }
+}
+
+TEST(WebSocket, TakesNoMessageBeyondFourMegabytes) {
+    Echo server;
+    EventsHeard heard;
+    WebSocket socket(server.url, heard.Events());
+    socket.ConnectAsync();
+    heard.Until("welcome");
+    socket.Send("flood");
+    EXPECT_EQ(heard.Until("close"), "open\ntext welcome\nerror\nclose 1006\n");
 }
 
 TEST(WebSocket, TrustsOnlyAServerWithAGoodCertificate) {
