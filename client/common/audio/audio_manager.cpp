@@ -82,7 +82,9 @@ static void Begin(AudioSource& source, const Ref<AudioClip>& clip, bool loop) {
 }
 
 void AudioManager::PlayMusic(AudioSource& source, const String& clipKey, MusicPlayback type) {
-    Begin(source, FirstOf([&](AudioDB& db) { return db.GetMusic(clipKey); }), type == MusicPlayback::Loop);
+    auto clip = FirstOf([&](AudioDB& db) { return db.GetMusic(clipKey); });
+    if (clip && fadingMusicTween) fadingMusicTween->Complete();  // it would turn down what begins on its source
+    Begin(source, clip, type == MusicPlayback::Loop);
 }
 
 void AudioManager::PlayEnvironmentSound(const String& clipKey) {

@@ -79,6 +79,12 @@ TEST_F(AudioManagerTest, MusicChangesAtTheEndOfABar) {
     audio.StopAllMusic();
     EXPECT_FALSE(audio.MusicIsPlaying());
     EXPECT_EQ(After(5), "");
+
+    audio.PlayMusicLoop("battle_music_1");
+    audio.PlayMusicOnMarker("battle_music_1_can_win", 3.75f, true);
+    After(4);
+    audio.PlayMusicLoop("battle_music_1_can_lose");  // on the source that fades
+    EXPECT_EQ(After(2), "battle_music_1_can_lose battle_music_1_can_win");
 }
 
 TEST_F(AudioManagerTest, SwitchesAreStoredAndSilenceWhatPlays) {
