@@ -14,20 +14,29 @@
 #include "common/lists/exp_for_level_list.h"
 #include "common/lists/powercards_exchange_params.h"
 #include "common/lists/shop_list.h"
+#include "common/required.h"
 
 namespace Kestrova::Client {
 
 using CardType = CardInfo::CardType;
 using SquadType = SquadInfo::SquadType;
 
-// A table that is missing or makes no sense leaves the old one in place, and the others still come.
-template <class Keeper, class Set, class Table> static void Give(Keeper* keeper, Set set, const Table& table) {
+// A table that makes no sense leaves the old one in place, and the others still come. One that is missing says that
+// there is no such offer any more.
+template <class Keeper, class Set, class Table> static void Replace(Keeper* keeper, Set set, const Table& table) {
     try {
-        if constexpr (requires { *table; }) [[maybe_unused]] auto& present = *table;
         std::invoke(set, *keeper, table);
     } catch (const std::exception& fault) {
         Log::Error("[HandlingResponses] Nothing new for {0}: {1}", keeper->Table().name, fault.what());
     }
+}
+
+// The same for a table that the game can't do without: if it is missing, the old one stays, too.
+template <class Keeper, class Set, class Table> static void Give(Keeper* keeper, Set set, const Table& table) {
+    Replace(keeper, [&](Keeper& keeper, const Table& table) {
+        if constexpr (requires { Require(table); }) Require(table);
+        std::invoke(set, keeper, table);
+    }, table);
 }
 
 static Map<CardType, SquadType> SquadsOfCards(const Map<String, String>& names) {
@@ -51,11 +60,11 @@ void LoginTables::Fill(const GetProfileServerArgs& login) {
     Give(raids, &RaidParamsList::SetRaidParams, login.raidParams);
     Give(treasures, &TreasureParamsList::SetTreasureParams, login.treasureParams);
     Give(cards, &CardDataListController::SetCardData, login.cardData);
-    Give(trialDeck, &TryGermanDeckParamsList::SetTryGermanDeckParamsList, login.tryGermanDeckParams);
-    Give(commonOffers, &OfferCommonParamsList::SetParamsList, login.offerCommonParams);
-    Give(saleOffers, &OfferSaleParamsList::SetParamsList, login.offerSaleParams);
-    Give(starterOffers, &OfferStarterParamsList::SetParamsList, login.offerStarterParams);
-    Give(arenasChallenge, &ArenasChallengeParamsList::SetParamsList, login.arenasChallengeParams);
+    Replace(trialDeck, &TryGermanDeckParamsList::SetTryGermanDeckParamsList, login.tryGermanDeckParams);
+    Replace(commonOffers, &OfferCommonParamsList::SetParamsList, login.offerCommonParams);
+    Replace(saleOffers, &OfferSaleParamsList::SetParamsList, login.offerSaleParams);
+    Replace(starterOffers, &OfferStarterParamsList::SetParamsList, login.offerStarterParams);
+    Replace(arenasChallenge, &ArenasChallengeParamsList::SetParamsList, login.arenasChallengeParams);
     Give(menu, &MenuParamsListController::SetMenuParamsList, login.menuParamsList);
     Give(cardCrafting, &CardCraftingParamsList::SetCardCraftingParams, login.cardCraftingParams);
     Give(powerCards, &PowercardsExchangeParams::SetExchangeDataList, login.powercardsExchangeData);
@@ -69,8 +78,8 @@ void LoginTables::Fill(const GetProfileServerArgs& login) {
     Give(chests, [](auto& keeper, auto& all) {
         keeper.SetChestRangeDataController(all->chestRangeData, all->clanChestData, all->piggyBankChestData);
     }, login.chestRangeParams);
-    Give(piggyBank, &PiggyBankListController::SetPiggyBankList, login.piggyBankList);
-    Give(updateRewards, &RewardForUpdateController::SetPatchUpdateDataClient, login.patchUpdateDataClient);
+    Replace(piggyBank, &PiggyBankListController::SetPiggyBankList, login.piggyBankList);
+    Replace(updateRewards, &RewardForUpdateController::SetPatchUpdateDataClient, login.patchUpdateDataClient);
     Give(cardSlotMachine, &CardSlotMachineParamsController::SetCardSlotMachineParams, login.cardSlotMachineParams);
     Give(tutorial, &TutorialParamsController::SetTutorialParams, login.tutorialParams);
     Give(bots, &BotsConfParamsController::SetBotsConfParams, login.botsConfParams);

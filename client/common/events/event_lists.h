@@ -19,7 +19,8 @@ public:
     CLASS(ArenasChallengeParamsList, Object)
 
     void SetParamsList(Ref<ArenasChallengeParams> params) {
-        intArenasChallengeParams = params->arenasChallengeData->battlePointsChallenge;
+        auto challenge = params ? params->arenasChallengeData : nullptr;
+        intArenasChallengeParams = challenge ? challenge->battlePointsChallenge : Map<String, int>();
     }
 
     Map<String, int> intArenasChallengeParams;

@@ -4,22 +4,24 @@
 namespace Kestrova::Client {
 
 Ref<OfferCommonData> OfferCommonParamsList::GetData(String type) const {
-    return offerCommonParams->offerCommonData.Get(type);
+    return offerCommonParams ? offerCommonParams->offerCommonData.Get(type) : nullptr;
 }
 
 OfferCommonInfo::OfferType OfferCommonParamsList::GetTypeByBattlePointId(String id) const {
-    for (auto& [type, offer] : offerCommonParams->offerCommonData)
-        if (offer->battlePointsId == id) return Parse<OfferCommonInfo::OfferType>(type);
+    if (offerCommonParams)
+        for (auto& [type, offer] : offerCommonParams->offerCommonData)
+            if (offer->battlePointsId == id) return Parse<OfferCommonInfo::OfferType>(type);
     Log::Error("Not Found OfferType by BattlePointId = " + id);
     return OfferCommonInfo::OfferType::StartPack;
 }
 
 Ref<OfferSaleData> OfferSaleParamsList::GetData(OfferSaleInfo::OfferType type) const {
-    return offerSaleParams->offerSaleData.Get(NameOf(type));
+    return offerSaleParams ? offerSaleParams->offerSaleData.Get(NameOf(type)) : nullptr;
 }
 
 Ref<OfferStarterRewards> OfferStarterParamsList::GetData(OfferStarterInfo::OfferType type) const {
-    return offerStarterParams->offerStarterData->offerStarterRewards.Get(NameOf(type));
+    auto offer = offerStarterParams ? offerStarterParams->offerStarterData : nullptr;
+    return offer ? offer->offerStarterRewards.Get(NameOf(type)) : nullptr;
 }
 
 }

@@ -1,6 +1,8 @@
 #include "base/json/json.h"
 #include "client/common/cards/card_rarity_controller.h"
 #include "client/common/cards/card_to_squad_controller.h"
+#include "client/common/events/event_lists.h"
+#include "client/common/offers/offer_lists.h"
 #include "client/common/params/parameter_lists.h"
 #include "client/init/deck_needs.h"
 #include "client/init/login_tables.h"
@@ -52,6 +54,18 @@ TEST_F(FirstDataTest, TellsWhatTheDeckLacks) {
     for (int points : {0, 100, 200})
         bots->botDataShort.Add(New<BotDataShort>(Map<String, int>{{"Common", points / 50 + 1}}, points));
     EXPECT_EQ(Needs(), "card card_unknown 0 low_level\ncard card_unknown 0 low_level\n");
+}
+
+TEST_F(FirstDataTest, AnOfferEndsWithTheLoginThatLacksIt) {
+    auto& tables = *game.Get<LoginTables>();
+    EXPECT_TRUE(game.Get<OfferSaleParamsList>()->offerSaleParams);
+    tables.Fill(*New<GetProfileServerArgs>());
+    EXPECT_FALSE(game.Get<OfferSaleParamsList>()->GetData(OfferSaleInfo::OfferType::Axis));
+    EXPECT_FALSE(game.Get<OfferCommonParamsList>()->GetData("StartPack"));
+    EXPECT_FALSE(game.Get<OfferStarterParamsList>()->GetData(OfferStarterInfo::OfferType::Captain));
+    EXPECT_FALSE(game.Get<PiggyBankListController>()->piggyBankData);
+    EXPECT_TRUE(game.Get<ArenasChallengeParamsList>()->intArenasChallengeParams.IsEmpty());
+    EXPECT_TRUE(game.Get<ClanParamsList>()->clanParamsData);
 }
 
 TEST_F(FirstDataTest, KeepsWhatItUnderstands) {
