@@ -35,7 +35,7 @@ Ref<PlayerUserData> PlayerUserDataFixed::ConvertToData() const {
     data->currentNation = currentNation;
     data->favoriteCard = ConvertFavoriteCards(favoriteCard);
     data->maxBattlePoints = maxBattlePoints;
-    for (auto& [card, level] : cardInHand) data->cardInHand.Add(Parse<CardInfo::CardType>(card), level);
+    for (auto& [card, level] : cardInHand.OrEmpty()) data->cardInHand.Add(Parse<CardInfo::CardType>(card), level);
     data->clanMemberType = clanMemberType;
     data->clanBadgeType = clanBadgeType;
     data->clanId = clanId;
@@ -45,19 +45,19 @@ Ref<PlayerUserData> PlayerUserDataFixed::ConvertToData() const {
     data->lastOnlineDate = lastOnlineDate;
     data->isInBattle = isInBattle;
     data->userClanWarData = userClanWarData;
-    data->userStatisticAchievements = userStatisticAchievements.Copy();
+    data->userStatisticAchievements = userStatisticAchievements.OrEmpty().Copy();
     data->playerNameMode = playerNameMode;
     return data;
 }
 
 Ref<PlayerUserDataFixed> PlayerUserData::ConvertToFixed() const {
     List<Ref<FavoriteCardInfoFixed>> favorites;
-    for (auto& day : favoriteCard) {
+    for (auto& day : favoriteCard.OrEmpty()) {
         favorites.Add(New<FavoriteCardInfoFixed>());
-        for (auto& [card, times] : day->playedCards) favorites.Last()->playedCards.Add(NameOf(card), times);
+        for (auto& [card, times] : day->playedCards.OrEmpty()) favorites.Last()->playedCards.Add(NameOf(card), times);
     }
     Map<String, int> hand;
-    for (auto& [card, level] : cardInHand) hand.Add(NameOf(card), level);
+    for (auto& [card, level] : cardInHand.OrEmpty()) hand.Add(NameOf(card), level);
     return New<PlayerUserDataFixed>(userId, playerName, rank, tag, isOnline, experience, battlePoints, arenaKey,
         cardsFound, countVictory, currentNation, favorites, maxBattlePoints, hand, clanMemberType, clanBadgeType,
         clanId, clanName, clanWinMedals, isInBattle, userClanWarData, userStatisticAchievements, lastOnlineDate,

@@ -57,13 +57,13 @@ CardInfo::CardType CardDataListController::GetFavoriteCardInfo(List<Ref<Favorite
 float CardDataListController::GetCostAverageCostCurrentDeck(List<CardInfo::CardType> cards) const {
     std::optional<GeneralModification> general;
     for (auto cardType : cards)
-        if (!general && GetCardByType(cardType)->isCommander)
+        if (!general && HasCommander({cardType}))
             general.emplace(cardToSquad, squads, generals->GetImprovementGeneralData(cardType));
 
     int cost = 0, count = 0;
     for (auto cardType : cards) {
         auto card = GetCardByType(cardType);
-        if (card->isCommander) continue;
+        if (!card || card->isCommander) continue;
         cost += card->price - (general ? general->GetPriceCardModification(NameOf(cardType)) : 0);
         ++count;
     }

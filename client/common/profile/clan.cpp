@@ -62,13 +62,18 @@ void ProfileController::UpdateClanData(Ref<UpdateClanDataArgs> args) {
     OnUpdateClanData(args);
 }
 
-void ProfileController::JoinToClanSuccessfully(Ref<JoinToClanSuccessfullyArgs> args) {
-    auto answer = args->sendProfileClanArgs;
-    String clanName = answer->clanData->name;
+// The server may leave out what SendProfileClan has told already.
+void ProfileController::EnterClan(Ref<SendProfileClanArgs> answer) {
     ClearInvitation();
-    profileData->userInClanDynamicData = answer->userInClanDynamicData;
+    if (answer) profileData->userInClanDynamicData = answer->userInClanDynamicData;
+}
+
+String ProfileController::ClanName() { return profileData->InClan() ? profileData->clan->clanData->name : ""; }
+
+void ProfileController::JoinToClanSuccessfully(Ref<JoinToClanSuccessfullyArgs> args) {
+    EnterClan(args->sendProfileClanArgs);
     OnJoinToClanSuccessfully(args);
-    _analyticsController->SendClanAction(clanName, "join");
+    _analyticsController->SendClanAction(ClanName(), "join");
 }
 
 void ProfileController::OnJoinToClanSuccessfullyToOtherUsers(Ref<JoinToClanSuccessfullyToOtherUsersArgs> args) {
@@ -123,18 +128,15 @@ void ProfileController::RemoveUserFromClanSuccessfully(Ref<RemoveUserFromClanSuc
 }
 
 void ProfileController::ClanCreateSuccessfully(Ref<ClanCreateSuccessfullyArgs> args) {
-    auto answer = args->sendProfileClanArgs;
-    String clanName = answer->clanData->name;
     int price = _clanParamsList->clanParamsData->priceCreatingClan;
     Log::Debug("_clanParamsList.clanParamsData.priceCreatingClan    " + std::to_string(price));
     AddAmmo(Clamped(-int64_t(price)), "CreateClan");
-    profileData->userInClanDynamicData = answer->userInClanDynamicData;
-    ClearInvitation();
+    EnterClan(args->sendProfileClanArgs);
     OnUpdateProfile();
     OnClanCreateSuccessfully(args);
     _analyticsController->SendExpendCurrency("soft", "union_creation", price, profileData->ammo, price,
                                              "union_creation");
-    _analyticsController->SendClanAction(clanName, "creation");
+    _analyticsController->SendClanAction(ClanName(), "creation");
 }
 
 void ProfileController::ChangeClanLeader(Ref<ChangeClanLeaderArgs> args) {

@@ -132,7 +132,6 @@ void ProfileController::ClanBuildBuildingCompleteSuccess(Ref<ClanBuildBuildingCo
     auto rewardTimes = OwnBuildData().rewardBuildDailyTime;
     if (rewardTimes.IsNull() || rewardTimes.IsEmpty()) rewardTimes = List(std::vector<int64_t>(buildings.Count()));
     int current = building.currentBuildIndex;
-    int& level = building.buildLevels[current];
     int highest = buildings[current]->levels.Count();
 
     rewardTimes[args->indexBuild] = args->rewardDailyTime;
@@ -141,7 +140,9 @@ void ProfileController::ClanBuildBuildingCompleteSuccess(Ref<ClanBuildBuildingCo
     building.currentTimeBuilding = 0;
     building.step = 0;
     building.usersClanBuildData.Clear();
-    level = std::min(level + 1, highest);
+    auto levels = building.buildLevels;
+    while (levels.Count() <= current) levels.Add(0);  // a building beyond the end has level 0
+    levels[current] = std::min(levels[current] + 1, highest);
     building.currentBuildIndex = (current + 1) % buildings.Count();
     OnClanBuildBuildingCompleteSuccess(args);
 }

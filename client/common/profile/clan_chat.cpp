@@ -74,29 +74,30 @@ void ProfileController::OnSendNewCardRequestingMessage(Ref<SendNewCardRequesting
 
 void ProfileController::UpdateCardRequestingMessage(Ref<UpdateCardRequestingMessageArgs> args) {
     auto& request = *args->cardRequestingMessage;
-    auto& chat = *profileData->clanChat;
-    auto& clan = *profileData->clan;
     if (args->fromUserId == profileData->serverUserId) DonateCards(request.cardType, args->countDonate);
     else if (args->toUserId == profileData->serverUserId)
         ReceiveCards(request.cardType, args->countDonate, args->fromUserName);
 
-    if (request.currentRequestingCount >= request.maxRequestingCount) {
-        chat.messagesId.Remove(args->messageId);
-        chat.cardRequestingMessages.Remove(args->messageId);
+    if (profileData->InClan()) {  // who has just left still gets his cards
+        auto& chat = *profileData->clanChat;
+        if (request.currentRequestingCount >= request.maxRequestingCount) {
+            chat.messagesId.Remove(args->messageId);
+            chat.cardRequestingMessages.Remove(args->messageId);
+        }
+        profileData->clan->clanData = args->clanData;
+        if (auto* kept = chat.cardRequestingMessages.Find(args->messageId)) *kept = args->cardRequestingMessage;
     }
-    clan.clanData = args->clanData;
-    if (auto* kept = chat.cardRequestingMessages.Find(args->messageId)) *kept = args->cardRequestingMessage;
     OnUpdateCardRequestingMessage(args);
 }
 
 void ProfileController::DonateCards(CardInfo::CardType cardType, int count) {
-    auto& mine = *profileData->userInClanDynamicData;
     auto rarity = _cardDataListController->GetCardByType(cardType)->cardRarity;
     auto reward = _clanParamsList->clanParamsData->GetClanDonateCardByRarityDataByRarity(NameOf(rarity));
     int rewardAmmo = reward->ammo;
 
     ReduceCardFromProfile(cardType, count);
-    mine.currentCountDonationsCards = Clamped(int64_t(mine.currentCountDonationsCards) + count);
+    if (auto mine = profileData->userInClanDynamicData)
+        mine->currentCountDonationsCards = Clamped(int64_t(mine->currentCountDonationsCards) + count);
     int64_t experience = profileData->experience + reward->experience;
     CheckLevelUp(experience);
     profileData->experience = experience;

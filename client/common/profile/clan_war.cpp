@@ -20,6 +20,19 @@ template <class T> T& Ensure(Ref<T>& ref) {
 
 }
 
+// None outside a clan, and until the server has sent it.
+Ref<ClanWarUserDynamicData> ProfileController::OwnWarData() {
+    auto mine = profileData->userInClanDynamicData;
+    return mine ? mine->clanWarUserDynamicData : nullptr;
+}
+
+void ProfileController::SetBattlesLeft(int count, int64_t timeReset) {
+    auto war = OwnWarData();
+    if (!war) return;
+    war->countBattles = count;
+    war->timeResetBattle = timeReset;
+}
+
 void ProfileController::AddOwnClanToWarGroup() {
     auto& own = *profileData->clan->clanData;
     profileData->clansInfoInClanWarGroupData->AddClan(own.clanId,
@@ -58,7 +71,7 @@ void ProfileController::AddInfluenceToHexSuccess(Ref<AddInfluenceToHexSuccessArg
     auto map = profileData->clanWarHexsData;
     if (!profileData->InClan() || !map) return;
     profileData->clansInfoInClanWarGroupData->clansWarPoints = args->clansWarPoints;
-    map->SetHexData(args->hexData->hexPosition, args->hexData);
+    if (args->hexData) map->SetHexData(args->hexData->hexPosition, args->hexData);
     map->AddHexPositionRewardMap(args->hexPositionRewardMap);
     OnAddInfluenceToHexSuccess(args);
 }
@@ -73,7 +86,8 @@ void ProfileController::ReceiveHexData(Ref<ReceiveHexDataArgs> args) {
 }
 
 void ProfileController::ReceiveHexRewardSuccess(Ref<ReceiveHexRewardSuccessArgs> args) {
-    profileData->clanWarHexsData->RemoveHexPositionRewardByHexRewardType(args->hexRewardType, args->hexPosition);
+    if (auto map = profileData->clanWarHexsData)
+        map->RemoveHexPositionRewardByHexRewardType(args->hexRewardType, args->hexPosition);
     OnReceiveHexRewardSuccess(args);
 }
 
@@ -93,10 +107,11 @@ void ProfileController::GetInfoAboutClanInClanWarGroup(Ref<GetInfoAboutClanInCla
 
 // The war is over: the influence is spent, and a chest waits.
 void ProfileController::EndClanWar(ChestType chestType, int chestLevel, String groupId, bool isGoOn) {
-    auto& war = *profileData->userInClanDynamicData->clanWarUserDynamicData;
-    AddInfluencePoints(Clamped(-int64_t(war.influencePoints)));
-    war.clanChestReceivedData = New<ClanChestReceivedData>(chestType, chestLevel);
-    war.clanWarGroupIdReward = groupId;
+    if (auto war = OwnWarData()) {
+        AddInfluencePoints(Clamped(-int64_t(war->influencePoints)));
+        war->clanChestReceivedData = New<ClanChestReceivedData>(chestType, chestLevel);
+        war->clanWarGroupIdReward = groupId;
+    }
     Ensure(profileData->clansInfoInClanWarGroupData).clanWarIsGoOn = isGoOn;
 }
 
@@ -115,7 +130,7 @@ void ProfileController::ReceiveClanWarEndRewardToBattle(Ref<ReceiveClanWarEndRew
 
 void ProfileController::SendClanWarStartupCheck(Ref<SendClanWarStartupCheckArgs> args) {
     if (!profileData->userInClanDynamicData) return;
-    if (auto war = profileData->userInClanDynamicData->clanWarUserDynamicData) {
+    if (auto war = OwnWarData()) {
         war->clanChestReceivedData = New<ClanChestReceivedData>(args->chestType, args->chestLevel);
         war->clanWarGroupIdReward = args->clanWarGroupIdReward;
     }
@@ -123,12 +138,13 @@ void ProfileController::SendClanWarStartupCheck(Ref<SendClanWarStartupCheckArgs>
 }
 
 void ProfileController::SetClanWarDataToBattleSuccess(Ref<SetClanWarDataToBattleSuccessArgs> args) {
-    auto& war = *profileData->userInClanDynamicData->clanWarUserDynamicData;
     profileData->clanWarBattleData = New<ClanWarBattleData>(args->timeEndClanWar, args->timeStartClanWar, true);
     TrySendAnalyticsClanWarStart(args->clanWarGroupId, args->timeEndClanWar);
-    war.allCards = args->cards;
-    war.cardsInHand = args->cardsInHand.IsNull() ? List<CardInfo::CardType>() : args->cardsInHand;
-    war.countBattles = args->countBattles;
+    if (auto war = OwnWarData()) {
+        war->allCards = args->cards;
+        war->cardsInHand = args->cardsInHand.OrEmpty();
+        war->countBattles = args->countBattles;
+    }
     if (profileData->InClan())
         for (auto& member : profileData->clan->membersData)
             if (auto* data = args->clanWarUsersData.Find(member->userId)) member->userClanWarData = *data;
@@ -141,7 +157,6 @@ void ProfileController::SetClanWarDataToBattleUnsuccess(Ref<SetClanWarDataToBatt
 }
 
 void ProfileController::EndClanBattle(Ref<EndClanBattleArgs> args) {
-    auto& war = *profileData->userInClanDynamicData->clanWarUserDynamicData;
     bool isWin = args->result == GameResults::Win;
     if (isWin) {
         AddInfluencePoints(args->influencePoints);
@@ -149,15 +164,12 @@ void ProfileController::EndClanBattle(Ref<EndClanBattleArgs> args) {
                                                   profileData->GetInfluencePoints());
     }
     if (IsCardCraftingAvailable() && (args->cardShards > 0 || isWin)) AddCardCraftingShards(args->cardShards);
-    war.countBattles = args->countBattles;
-    war.timeResetBattle = args->timeResetBattle;
+    SetBattlesLeft(args->countBattles, args->timeResetBattle);
     OnEndClanBattle(args);
 }
 
 void ProfileController::ResetBattleTimer(Ref<ResetClanBattleTimerArgs> args) {
-    auto& war = *profileData->userInClanDynamicData->clanWarUserDynamicData;
-    war.countBattles = args->countBattles;
-    war.timeResetBattle = args->timeResetBattle;
+    SetBattlesLeft(args->countBattles, args->timeResetBattle);
     OnResetClanBattleTimer(args);
 }
 
@@ -192,18 +204,16 @@ void ProfileController::ReceiveHexRewardPowerCards(List<Ref<RewardPowerCards>> p
 }
 
 void ProfileController::AddClanBattles(int countBattles) {
-    if (!profileData->InClan() || !profileData->userInClanDynamicData) return;
-    auto war = profileData->userInClanDynamicData->clanWarUserDynamicData;
-    if (!war) return;
+    auto war = OwnWarData();
+    if (!profileData->InClan() || !war) return;
     int most = _clanWarParamsList->clanParamsData->maxClanBattleCount;
     war->countBattles = std::max(0, std::min(most, Clamped(int64_t(war->countBattles) + countBattles)));
     OnUpdateClanBattlesCount();
 }
 
 void ProfileController::SetClanBattlesTime(int clanBattlesTime) {
-    if (!profileData->InClan() || !profileData->userInClanDynamicData) return;
-    auto war = profileData->userInClanDynamicData->clanWarUserDynamicData;
-    if (!war) return;
+    auto war = OwnWarData();
+    if (!profileData->InClan() || !war) return;
     war->timeResetBattle = (_time->Timestamp() + clanBattlesTime) * 1000;
     OnUpdateClanBattlesCount();
 }

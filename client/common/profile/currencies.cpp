@@ -79,7 +79,6 @@ void ProfileController::CheckLevelUpForAnalytics(int newBattlePoints) {
 void ProfileController::OnPlayerGetReward(Ref<GameResultArgs> args) {
     if (_globalController->isTutorialDirectControl) return;
     const ChestSlot medalChest = *profileData->slots[5];
-    auto& rewards = *profileData->playerRewardCount;
     String source = "win";
     if (args->battleType == BattleType::TreasureBattle) {
         auto& treasure = *profileData->treasureProfile;
@@ -92,7 +91,7 @@ void ProfileController::OnPlayerGetReward(Ref<GameResultArgs> args) {
     profileData->battlePoints = battlePoints;
     CheckLevelUpForAnalytics(battlePoints);
     if (args->gameResults == GameResults::Win) {
-        rewards.rewardCount += 1;
+        if (profileData->playerRewardCount) profileData->playerRewardCount->rewardCount += 1;
         if (args->arenaKey > playerData->maxArenaIndex) SetMaxArena(args->arenaKey);
     }
     profileData->battlePoints = std::max(battlePoints, 1);

@@ -23,13 +23,13 @@ void ProfileController::UpdateGameEventData(Ref<SetGameEventDataArgs> args) {
 void ProfileController::SetEventRatesPrice(List<int> prices) { playerData->eventPriceList = prices; }
 
 // A result may come when the event it belongs to has been replaced.
-bool ProfileController::IsCurrentEvent(const PlayerEventInfoProfile& event) {
-    auto current = profileData->playerEventProfile->eventInfo;
-    return current && current->eventId == event.eventId && current->timeUpdateEvent == event.timeUpdateEvent;
+bool ProfileController::IsCurrentEvent(Ref<PlayerEventInfoProfile> event) {
+    auto current = profileData->playerEventProfile ? profileData->playerEventProfile->eventInfo : nullptr;
+    return event && current && current->eventId == event->eventId && current->timeUpdateEvent == event->timeUpdateEvent;
 }
 
 void ProfileController::PlayerGetEventDeathTimeReward(Ref<GameResultEventDeathTimeArgs> args) {
-    if (!IsCurrentEvent(*args->eventInfo)) return;
+    if (!IsCurrentEvent(args->eventInfo)) return;
     auto& event = *profileData->playerEventProfile;
     auto stages = event.eventRewardStateList;
     for (int stage : args->stagesUnlockList) Require(stages[stage]);
@@ -38,7 +38,7 @@ void ProfileController::PlayerGetEventDeathTimeReward(Ref<GameResultEventDeathTi
 }
 
 void ProfileController::GameResultEventAlps(Ref<GameResultEventAlpsArgs> args) {
-    if (!IsCurrentEvent(*args->eventInfo)) return;
+    if (!IsCurrentEvent(args->eventInfo)) return;
     auto& event = *profileData->playerEventProfile;
     if (args->result == GameResults::Win) {
         auto& state = event.eventRewardStateList[args->stage - 1]->state;
@@ -52,7 +52,7 @@ void ProfileController::GameResultEventAlps(Ref<GameResultEventAlpsArgs> args) {
 }
 
 void ProfileController::GameResultEventRates(Ref<GameResultEventRatesArgs> args) {
-    bool isCurrent = IsCurrentEvent(*args->eventInfo);
+    bool isCurrent = IsCurrentEvent(args->eventInfo);
     int& streak = playerData->ratesStrick;
     if (args->result == GameResults::Win) {
         streak = streak < 0 ? 1 : streak + 1;

@@ -554,15 +554,19 @@ private:
     CardInfo::CardType RentedCardType();
     void AddPowerCards(List<Ref<RewardPowerCards>> powerCards, String source);
     void AddPowerPack(Map<String, int> powerCards, String source);
-    bool IsCurrentEvent(const PlayerEventInfoProfile& event);
+    bool IsCurrentEvent(Ref<PlayerEventInfoProfile> event);
     Ref<PlayerUserData> FindMember(String userId);
     void ClearInvitation();
     void ForgetClan();
+    void EnterClan(Ref<struct SendProfileClanArgs> answer);
+    String ClanName();  // "" outside a clan
     void AddInfoMessage(Ref<struct ClanChatInfoMessageArgs> message);
     void RemoveCardRequestsOf(String userId);
     void ReportCardRequest(CardInfo::CardType cardType);
     void DonateCards(CardInfo::CardType cardType, int count);
     void ReceiveCards(CardInfo::CardType cardType, int count, String donor);
+    Ref<struct ClanWarUserDynamicData> OwnWarData();
+    void SetBattlesLeft(int count, int64_t timeReset);
     void AddOwnClanToWarGroup();
     void EndClanWar(ChestType chestType, int chestLevel, String groupId, bool isGoOn);
     struct ClanBuildUserDynamicData& OwnBuildData();

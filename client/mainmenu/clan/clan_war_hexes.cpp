@@ -17,7 +17,9 @@ void ClanWarHexData::SetHexData(Ref<HexPosition> hexPosition, Ref<HexData> hexDa
 }
 
 bool ClanWarHexData::IsRewardHex(Ref<HexPosition> hexPosition) const {
-    return GetRewardTypeByPosition(hexPosition) != HexRewardType::None;
+    for (auto& [type, positions] : hexPositionRewardMap)
+        if (Find(positions, hexPosition) >= 0) return true;
+    return false;
 }
 
 bool ClanWarHexData::IsRewardHexByType(Ref<HexPosition> hexPosition, HexRewardType type) const {
@@ -46,6 +48,7 @@ void ClanWarHexData::AddHexPositionRewardList(String type, List<Ref<HexPosition>
         Log::Error("[ClanWarHexData][AddHexPositionRewardList] нет такого типа награды за захват " + type);
         return;
     }
+    if (!hexPositionRewardMap.Contains(known)) hexPositionRewardMap.Add(known, {});  // their order tells, too
     for (auto& position : positions) AddHexPositionReward(known, position);
 }
 
@@ -54,7 +57,6 @@ void ClanWarHexData::AddHexPositionRewardByString(String type, Ref<HexPosition> 
 }
 
 void ClanWarHexData::AddHexPositionReward(HexRewardType type, Ref<HexPosition> hexPosition) {
-    if (!hexPositionRewardMap.Contains(type)) hexPositionRewardMap.Add(type, {});
     auto positions = hexPositionRewardMap[type];
     if (Find(positions, hexPosition) < 0) positions.Add(hexPosition);
 }

@@ -21,6 +21,7 @@ struct ClanWarHexData : Shared {
     void AddHexPositionRewardMap(Map<String, Ref<HexPositionRewardListData>> rewards);
     void AddHexPositionRewardList(String type, List<Ref<HexPosition>> positions);
     void AddHexPositionRewardByString(String type, Ref<HexPosition> hexPosition);
+    void AddHexPositionReward(HexRewardType type, Ref<HexPosition> hexPosition);  // into a list that is there
     void RemoveHexPositionRewardByHexRewardType(HexRewardType type, Ref<HexPosition> hexPosition);
     void ResetHexRewardList() { hexPositionRewardMap.Clear(); }
 
@@ -28,9 +29,6 @@ struct ClanWarHexData : Shared {
     int GetTotalCapture() const;
     // The influence of each clan, in the order in which the clans are met. Player bases count.
     Map<String, int> GetCaptureByClan() const;
-
-private:
-    void AddHexPositionReward(HexRewardType type, Ref<HexPosition> hexPosition);
 };
 
 }

@@ -22,6 +22,15 @@ TEST(PlayerUserData, TravelsWithTheNamesOfItsCards) {
     EXPECT_EQ(received->lastOnlineDate, 6);
 }
 
+TEST(PlayerUserData, WhatIsAbsentConvertsAsEmpty) {
+    PlayerUserData player;
+    PlayerUserDataFixed sent;
+    player.favoriteCard = nullptr, player.cardInHand = nullptr;
+    sent.favoriteCard = nullptr, sent.cardInHand = nullptr, sent.userStatisticAchievements = nullptr;
+    EXPECT_TRUE(player.ConvertToFixed()->cardInHand.IsEmpty());
+    EXPECT_TRUE(sent.ConvertToData()->userStatisticAchievements.IsEmpty());
+}
+
 using ThePlayerHimself = LoggedIn;
 
 TEST_F(ThePlayerHimself, ShowsHisDeckAndAchievements) {

@@ -63,6 +63,7 @@ TEST_F(Cards, TheCommanderLowersTheAveragePriceAndDoesNotCount) {
     List<CardType> deck = {CardType::DeployRookie, CardType::DeploySniper, CardType::DeployRangers};
     EXPECT_EQ(cards->GetCostAverageCostCurrentDeck(deck), 3);
     deck.Add(CardType::CommanderCovertOps);
+    deck.Add(CardType::DeployTwoShermans);  // the server's tables lack it
     EXPECT_EQ(cards->GetCostAverageCostCurrentDeck(deck), 2);
 }
 

@@ -80,6 +80,13 @@ TEST_F(ProfileClan, GivenCardsArrive) {
     EXPECT_EQ(Chat(), R"(["jcl1","rqc1"])");
 }
 
+TEST_F(ProfileClan, GivenCardsArriveAfterThePlayerHasLeft) {
+    Call(R"(["clanUser", "LeaveClanSuccessfully", {"leftClanUserId": "player-1"}])");
+    Call(R"(["clanUser", "UpdateCardRequestingMessage", {"messageId": "rqc1", "toUserId": "player-1",
+             "countDonate": 2, "cardRequestingMessage": {"cardType": "DeployRookie"}}])");
+    EXPECT_EQ(data.cards[CardInfo::CardType::DeployRookie]->cardCount, 5);
+}
+
 TEST_F(ProfileClan, AMemberLeaves) {
     EXPECT_EQ(Call(R"(["clanUser", "LeaveClanSuccessfully", {"leftClanUserId": "player-2",
                        "newLeaderClan": "player-1", "clanData": {"clanId": "c1"},
@@ -98,6 +105,28 @@ TEST_F(ProfileClan, ANewClanIsPaidFor) {
               "SendProfileClan ChangeAmmo UpdateProfile ClanCreateSuccessfully ");
     EXPECT_EQ(data.ammo, 240);
     EXPECT_EQ(Reported(), Lines({"item_changed soft -1000 union_creation 240", "union Bears creation"}));
+}
+
+TEST_F(ProfileClan, TheServerMayHaveToldOfTheClanBefore) {
+    EXPECT_EQ(Call(R"(["clanUser", "ClanCreateSuccessfully"])"), "ChangeAmmo UpdateProfile ClanCreateSuccessfully ");
+    EXPECT_EQ(Call(R"(["clanUser", "JoinToClanSuccessfully"])"), "JoinToClanSuccessfully ");
+    EXPECT_TRUE(data.userInClanDynamicData);
+    EXPECT_EQ(Reported(), Lines({"item_changed soft -1000 union_creation 240", "union Wolves creation",
+                                 "union Wolves join"}));
+}
+
+// Windows wait for these events.
+TEST_F(ProfileClan, TheWarIsToldOfWithoutAllOfItsRecords) {
+    Call(R"(["clanUser", "SetClanWarState", {"clanWarGroupId": "g1"}])");
+    EXPECT_EQ(Call(R"(["clanUser", "AddInfluenceToHexSuccess", {"clansWarPoints": {"c1": 7}}])"),
+              "AddInfluenceToHexSuccess ");
+    EXPECT_EQ(data.clansInfoInClanWarGroupData->GetClanWarPoints("c1"), 7);
+
+    data.userInClanDynamicData = nullptr;
+    data.clanWarHexsData = nullptr;
+    for (std::string event : {"SetClanWarDataToBattleSuccess", "EndClanBattle", "ResetClanBattleTimer",
+                              "ReceiveHexRewardSuccess"})
+        EXPECT_EQ(Call(R"(["clanUser", ")" + event + "\"]"), event + " ");
 }
 
 TEST_F(ProfileClan, AWonClanBattleBringsInfluence) {
@@ -141,6 +170,12 @@ TEST_F(ProfileClan, AFinishedBuildingGivesWayToTheNext) {
     EXPECT_EQ(data.clanBuildProfile->currentBuildIndex, 0);
     EXPECT_EQ(data.clanBuildProfile->buildLevels[last], 3);  // as high as it gets
     EXPECT_EQ(data.userInClanDynamicData->clanBuildUserDynamicData->rewardBuildDailyTime[1], 7000);
+}
+
+TEST_F(ProfileClan, ABuildingThatIsNotListedBeginsAtTheBottom) {
+    data.clanBuildProfile->buildLevels = {1};
+    Call(R"(["clanUser", "ClanBuildBuildingCompleteSuccess"])");
+    EXPECT_EQ(ToJson(data.clanBuildProfile->buildLevels), "[1,0,0,0,1]");
 }
 
 TEST_F(ProfileClan, SpeedingUpCostsDogTagsOrAnAd) {

@@ -48,6 +48,16 @@ TEST_F(ProfileEvents, TheStreakOfTheRatesIsKept) {
     EXPECT_EQ(ToJson(profile->playerData->offersToShow), R"(["offer_bet_lose"])");
 }
 
+TEST_F(ProfileEvents, ABattleOfNoEventStillCountsForTheRates) {
+    profile->playerData->ratesStrick = 3;
+    for (auto* mine : {&event, static_cast<PlayerEventProfileFixed*>(nullptr)}) {
+        data.playerEventProfile = mine;
+        EXPECT_EQ(Call(R"(["profile", "GameResultEventRates", {"result": "Win", "dogTagsAll": 95, "stage": 3}])"),
+                  "AddDogTags ");
+    }
+    EXPECT_EQ(profile->playerData->ratesStrick, 5);
+}
+
 TEST_F(ProfileEvents, ALeagueIsWonWithDogTagsAndMedals) {
     EXPECT_EQ(Battle("GameResultEventRates", R"("result": "Win", "dogTagsAll": 95, "dogTagsReward": 10, "medals": 4,
                                                  "stage": 3)"),

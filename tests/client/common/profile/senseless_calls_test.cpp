@@ -20,7 +20,6 @@ TEST_F(LoggedIn, SenselessCallsChangeNothing) {
                   "eventInfo": )" + event + "}", "RangeException "},
              {R"("profile", "GameResultEventAlps", {"result": "Lose", "stage": 5,
                   "eventInfo": )" + event + "}", "RangeException "},
-             {R"("profile", "GameResultEventRates", {"dogTagsAll": 5})", "NullException "},
              {R"("profile", "GetRewardTask", {"reward": {"experience": 9,
                   "cards": {"DeployDragon": {"cardCount": 1}}}})", "ArgumentException "},
              {R"("profile", "UpdateEmojiData", {"packs": {}})", "NullException "},

@@ -19,6 +19,16 @@ TEST(ClanWarHexes, RewardsWaitWhereTheServerSays) {
     EXPECT_FALSE(map.IsRewardHexByType(At(1, 2), HexRewardType::ForControl));
 }
 
+TEST(ClanWarHexes, ATypeKeepsItsPlaceWhileItHasNoRewards) {
+    ClanWarHexData map;
+    map.SetHexPositionRewardMap({{"ForRecapture", New<HexPositionRewardListData>()},
+                                 {"ForCapture", New<HexPositionRewardListData>(List{At(1, 2)})}});
+    map.AddHexPositionReward(HexRewardType::ForRecapture, At(1, 2));
+    EXPECT_EQ(map.GetRewardTypeByPosition(At(1, 2)), HexRewardType::ForRecapture);
+    map.AddHexPositionRewardByString("None", At(3, 3));
+    EXPECT_TRUE(map.IsRewardHex(At(3, 3)));
+}
+
 TEST(ClanWarHexes, InfluenceOnTheMap) {
     ClanWarHexData map;
     auto add = [&](HexType type, int y, Map<String, int> invaders) {
