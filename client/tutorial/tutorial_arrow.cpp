@@ -11,6 +11,7 @@ void TutorialArrow::Show(const TutorialBuilder::Arrow& arrow, const String& word
     arrow45->SetActive(arrow.type == Arrow45);
     if (arrow.type == None) return;
 
+    Follow(arrow.parent);
     SceneObject* shown = arrow.type == Simple ? simple : arrow45;
     shown->SetLocalAngles({0, 0, arrow.rotation});
     shown->SetWorldPosition(TutorialBuilder::InWorld(arrow.position, *shown, arrow.parent));

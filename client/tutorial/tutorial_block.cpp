@@ -29,7 +29,7 @@ void TutorialBlock::CheckTriggers() {
     if (!isActive) return;
     for (auto step : steps) {
         if (!triggerSystem->IsTriggerReady(NameOf(step))) continue;
-        triggerSystem->DisposeTrigger(NameOf(step));
+        if (!DisposesItself(step)) triggerSystem->DisposeTrigger(NameOf(step));
         Run(step);
     }
 }

@@ -54,6 +54,8 @@ protected:
     // A step whose trigger was ready. The trigger is disposed already, because whatever a step tells the trigger system
     // makes all blocks look at their triggers again. To try once more later, force it ready.
     virtual void Run(TutorialTriggersList step) = 0;
+    // A step that waits first may do so itself. Until then each look at the triggers runs it again.
+    virtual bool DisposesItself(TutorialTriggersList) const { return false; }
 
     virtual bool IsStarted() const;
     virtual bool IsFinished() const;

@@ -7,12 +7,16 @@ namespace Kestrova::Client {
 void TutorialHand::Show(const TutorialBuilder::HandAnimation& animation) {
     Hide();
     if (animation.points.empty()) return;
+    Follow(animation.parent);
     std::vector<Vector3> path;
-    for (auto point : animation.points) path.push_back(TutorialBuilder::InWorld(point, *pointer, animation.parent));
+    for (auto point : animation.points) {
+        pointer->SetWorldPosition(TutorialBuilder::InWorld(point, *pointer, animation.parent));
+        path.push_back(pointer->LocalPosition());
+    }
 
     pointer->SetActive(true);
     pointer->SetLocalScale({animation.isFlipX ? -1.f : 1.f, 1, 1});
-    pointer->SetWorldPosition(path.front());
+    pointer->SetLocalPosition(path.front());
     picture->color.a = 0;
     auto play = [this](const char* state) { return [this, state] { picture->Get<Animator>()->Play(state); }; };
     Sequence sequence(this);

@@ -1,16 +1,16 @@
 #pragma once
 #include "client/tutorial/tutorial_builder.h"
+#include "client/tutorial/tutorial_follower.h"
 #include "client/tutorial/tutorial_hand_trail.h"
-#include "common/base_behaviour.h"
 #include "engine/motion/tween.h"
 #include "engine/ui/image.h"
 
 namespace Kestrova::Client {
 
 // The hand that shows what to tap, or where to drag it to. On its way it draws a trail.
-class TutorialHand : public BaseBehaviour {
+class TutorialHand : public TutorialFollower {
 public:
-    CLASS(TutorialHand, BaseBehaviour)
+    CLASS(TutorialHand, TutorialFollower)
     FIELDS((Link<SceneObject>) pointer, (Link<Image>) picture, (Link<TutorialHandTrail>) trail)
 
     void Show(const TutorialBuilder::HandAnimation& animation);

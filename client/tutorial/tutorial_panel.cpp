@@ -165,6 +165,9 @@ void TutorialPanel::Active(bool value) {
     canvasGroup->catchesHits = value && wasCatchingHits.value_or(true);
 }
 
+void TutorialPanel::HandDeattach() { hand->Detach(); }
+void TutorialPanel::ArrowDetach() { arrow->Detach(); }
+
 Vector2 TutorialPanel::GetScreenPosition(const SceneObject& target) const {
     auto place = target.WorldPosition();
     for (auto* above = &target; above; above = above->Parent())
@@ -174,11 +177,14 @@ Vector2 TutorialPanel::GetScreenPosition(const SceneObject& target) const {
 }
 
 Vector2 TutorialPanel::GetScreenPosition(Vector3 worldPosition) const {
-    return CameraUtils::GetScreenPosition(*Link<Canvas>(object->GetAbove<Canvas>()), worldPosition);
+    if (auto* canvas = object->GetAbove<Canvas>()) return CameraUtils::GetScreenPosition(*canvas, worldPosition);
+    Log::Error("[TutorialPanel][GetScreenPosition] Main canvas is null");
+    return {worldPosition.x, worldPosition.y};
 }
 
 Vector2 TutorialPanel::GetScreenPositionByOverlay(Vector2 pixels) const {
-    return PointOn(*Link<Canvas>(object->GetAbove<Canvas>())->object, pixels);
+    auto* canvas = object->GetAbove<Canvas>();
+    return canvas ? PointOn(*canvas->object, pixels) : Vector2();
 }
 
 void TutorialPanel::LogoShow() {

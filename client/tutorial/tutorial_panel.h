@@ -61,6 +61,10 @@ public:
     // As long as the input is locked: neither the zone nor a button reacts.
     void IgnoreInput(bool value);
 
+    // They stay where they are when that which they point at moves on.
+    void HandDeattach();
+    void ArrowDetach();
+
     // Where something lies on the overlay, from its middle.
     Vector2 GetScreenPosition(const SceneObject& target) const;  // of the interface or of the world
     Vector2 GetScreenPosition(Vector3 worldPosition) const;

@@ -17,17 +17,17 @@ Ref<Tween> TurnAboutY(SceneObject* object, float angle, float seconds, TweenOpti
 Ref<Tween> FollowPath(SceneObject* object, std::vector<Vector3> points, float seconds, TweenOptions options) {
     return Tween::Start(object, seconds, [=, length = 0.f](float part, bool begins) mutable {
         if (begins) {
-            points.insert(points.begin(), object->WorldPosition());
+            points.insert(points.begin(), object->LocalPosition());
             for (size_t i = 1; i < points.size(); ++i) length += (points[i] - points[i - 1]).Length();
         }
         float left = length * part;
         for (size_t i = 1; i < points.size(); ++i) {
             auto way = points[i] - points[i - 1];
             float step = way.Length();
-            if (left <= step && step > 0) return object->SetWorldPosition(points[i - 1] + way * (left / step));
+            if (left <= step && step > 0) return object->SetLocalPosition(points[i - 1] + way * (left / step));
             left -= step;
         }
-        object->SetWorldPosition(points.back());
+        object->SetLocalPosition(points.back());
     }, std::move(options));
 }
 

@@ -34,7 +34,7 @@ inline Ref<Tween> Turn(SceneObject* object, Vector3 angles, float seconds, Tween
 }
 // About the upright axis only, the shorter way round.
 Ref<Tween> TurnAboutY(SceneObject* object, float angle, float seconds, TweenOptions options = {});
-Ref<Tween> FollowPath(SceneObject* object, std::vector<Vector3> worldPoints, float seconds, TweenOptions options = {});
+Ref<Tween> FollowPath(SceneObject* object, std::vector<Vector3> localPoints, float seconds, TweenOptions options = {});
 // Swing to one side, to the other and so on, less and less, and end as they began.
 Ref<Tween> ShakeTurn(SceneObject* object, Vector3 angles, float seconds, int swings, TweenOptions options = {});
 Ref<Tween> PunchScale(SceneObject* object, Vector3 way, float seconds, int swings, TweenOptions options = {});

@@ -13,7 +13,7 @@ using enum TutorialTriggersList;
 using enum TriggerBoolParameters;
 
 std::string heard;
-bool waits = false;
+bool waits = false, isPatient = false;
 
 // Its second step becomes ready when the first is over.
 struct Chest : TutorialBlock {
@@ -35,6 +35,7 @@ struct Chest : TutorialBlock {
 struct Emoji : TutorialBlock {
     Emoji() : TutorialBlock("tutorial_emoji", {tutorial_emoji_0}, {}, {}) {}
     void Run(TutorialTriggersList) override { heard += "emoji "; }
+    bool DisposesItself(TutorialTriggersList) const override { return isPatient; }
 };
 
 struct Guide : TutorialController {
@@ -78,7 +79,7 @@ struct TutorialControllerTest : testing::Test {
         }
         void Set(TriggerBoolParameters flag) { Get<TriggerSystem>()->SetBoolParameter(flag, true); }
     } game;
-    void SetUp() override { waits = false; }
+    void SetUp() override { waits = isPatient = false; }
     std::string Heard() { return std::exchange(heard, ""); }
 };
 
@@ -126,6 +127,17 @@ TEST_F(TutorialControllerTest, EachStepTakesItsTurnOnce) {
     EXPECT_EQ(Heard(), "point open emoji ");
     game.Set(is_first_chest_start);
     game.Get<TriggerSystem>()->NotifyEventHappened(TriggerEvents::first_chest);
+    EXPECT_EQ(Heard(), "");
+}
+
+TEST_F(TutorialControllerTest, AStepThatWaitsFirstKeepsItsTrigger) {
+    isPatient = true;
+    game.Set(is_first_chest_start);
+    auto& triggers = *game.Get<TriggerSystem>();
+    EXPECT_TRUE(triggers.IsTriggerReady("tutorial_emoji_0"));
+    Heard();
+    triggers.DisposeTrigger("tutorial_emoji_0");
+    game.Set(is_first_chest_end);
     EXPECT_EQ(Heard(), "");
 }
 

@@ -182,6 +182,36 @@ TEST_F(TutorialPanelTest, LetsGoOfTouchesWhileACardIsDragged) {
     EXPECT_EQ(Heard(), "");
 }
 
+TEST_F(TutorialPanelTest, HandAndArrowGoAlongWithWhatTheyPointAt) {
+    auto* chest = FindByName("Chest");
+    auto screen = Screen("screen");
+    screen->arrow = {.type = TutorialBuilder::ArrowType::Arrow45, .parent = chest};
+    screen->handAnimation = {.points = {{0, 0}}, .parent = chest};
+    screen->Show();
+    game.Frames(1);
+    auto move = [&] {
+        chest->SetWorldPosition(chest->WorldPosition() + Vector3{100, 50, 0});
+        game.Frames(1);
+    };
+    auto distance = [&](const char* element) {
+        return std::round((FindByName(element)->WorldPosition() - chest->WorldPosition()).Length());
+    };
+    move();
+    EXPECT_EQ(distance("Pointer"), 0);
+    EXPECT_EQ(distance("Arrow45"), 0);
+    panel->HandDeattach();
+    move();
+    EXPECT_EQ(distance("Pointer"), 112);
+    EXPECT_EQ(distance("Arrow45"), 0);
+}
+
+TEST(TutorialPanel, KnowsNoScreenWithoutACanvas) {
+    FreshCore game;
+    game.TakeLog();
+    EXPECT_EQ(Scenes::Make("Bare")->Add<TutorialPanel>()->GetScreenPosition(Vector3{3, 4, 5}), (Vector2{3, 4}));
+    EXPECT_NE(game.TakeLog().find("[TutorialPanel][GetScreenPosition] Main canvas is null"), std::string::npos);
+}
+
 TEST_F(TutorialPanelTest, EachElementFollowsTheScreen) {
     auto screen = Screen("screen");
     screen->mode = Mode::SimplePopupAnimation;
