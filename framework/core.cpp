@@ -1,6 +1,7 @@
 #include "framework/core.h"
 #include <algorithm>
 #include "base/log/check.h"
+#include "engine/frame/frame.h"
 #include "engine/objects/life.h"
 #include "engine/scenes/resources.h"
 #include "engine/scenes/scenes.h"
@@ -82,11 +83,19 @@ void Core::CreateCoreAsync(std::function<void()> onComplete) {
     instance->StartRoutine(CreateInFrames(instance, std::move(onComplete)));
 }
 
-void Core::Destroy() {
-    if (instance && instance->object) Engine::Destroy(instance->object->object);
-    container = nullptr;
+void Core::SetConfigName(String config) {
+    configName = config;
     configuration = nullptr;
-    delete std::exchange(instance, nullptr);
+}
+
+void Core::Destroy() {
+    static std::vector<std::pair<std::unique_ptr<Core>, std::unique_ptr<Container>>> past;  // the services end first
+    if (instance) instance->onDestroy();
+    if (instance && instance->object) Engine::Destroy(instance->object->object);
+    past.emplace_back(std::exchange(instance, nullptr), std::move(container));
+    if (!Frame::IsOver()) return;
+    while (!past.empty()) past.pop_back();
+    configuration = nullptr;
 }
 
 void Core::StopAndDestroyStorageIfYouWant(bool removeStorage) {

@@ -40,19 +40,22 @@ public:
     static void CreateCore(const std::vector<const Type*>& services);
     // The same as the first BuildUp, but with one service a frame.
     static void CreateCoreAsync(std::function<void()> onComplete);
-    // Ends all services; the next BuildUp makes new ones. No scene that uses them may still run.
+    // The next BuildUp makes new services. Objects of a running scene may go on with the old ones, which end only with
+    // the program.
     static void Destroy();
     static void StopAndDestroyStorageIfYouWant(bool removeStorage);
 
     static Container& DiContainer();
     static class AssetBundleLoader& AssetBundleLoader();
     static Ref<Config> Configuration();  // read once; can be had before the core is there
-    static inline String configName = "config";
+    static const String& ConfigName() { return configName; }
+    static void SetConfigName(String config);  // for the next core
     static inline bool isPlayMode = true;  // tools of an editor have no services
 
     Event<> onStart;                 // all services are there
     Event<> onReady;                 // every readiness check passes, for the first time since the start
     Event<> onStop;
+    Event<> onDestroy;               // the last moment to write what has to last
     Event<bool> onApplicationPause;  // or resumed
     Event<> onApplicationPauseLate;  // follows each of these
     Event<> onApplicationFocus;      // only when it is gained
@@ -78,6 +81,7 @@ public:
 
 private:
     static void Construct();
+    static inline String configName = "config";
     static inline Core* instance = nullptr;
 
     std::vector<IUpdateListener*> listeners;

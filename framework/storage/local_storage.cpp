@@ -11,7 +11,10 @@ std::string LocalStorage::Path() { return Folders::persistent + "/storage.db"; }
 bool LocalStorage::Exists() { return std::filesystem::exists(Path()); }
 void LocalStorage::RemoveStorage() { std::filesystem::remove(Path()); }
 
-void LocalStorage::OnInjected() { core->onApplicationPauseLate.Add(this, &LocalStorage::Save); }
+void LocalStorage::OnInjected() {
+    core->onApplicationPauseLate.Add(this, &LocalStorage::Save);
+    core->onDestroy.Add(this, &LocalStorage::WritePending);
+}
 
 String LocalStorage::GetSerialized(const String& key) {
     Load();
@@ -46,7 +49,11 @@ void LocalStorage::Save() {
 
 Routine LocalStorage::WriteAfterFrame() {
     co_await EndOfFrame();
-    isWritePending = false;
+    WritePending();
+}
+
+void LocalStorage::WritePending() {
+    if (!std::exchange(isWritePending, false)) return;
     try {
         Write();
     } catch (const std::exception& failure) {

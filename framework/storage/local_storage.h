@@ -31,6 +31,7 @@ private:
     void Load();
     void Write();
     Routine WriteAfterFrame();
+    void WritePending();
 
     Map<String, String> entries;
     bool isLoaded = false;

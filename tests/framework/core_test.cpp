@@ -105,6 +105,25 @@ TEST(Core, StartsOneServiceAFrameWhenAsked) {
     EXPECT_EQ(TakeJournal().back(), "started");
 }
 
+TEST(Core, LeavesItsServicesToTheObjectsOfARunningScene) {
+    FreshCore game;
+    game.Start<Early>();
+    auto* panel = Scenes::Make("panel")->Add<Panel>();
+    Core::Destroy();
+    EXPECT_FALSE(Core::HasInstance());
+    EXPECT_EQ(panel->early->late->early, panel->early);
+    EXPECT_TRUE(panel->early->core->config);
+}
+
+TEST(Core, ReadsItsConfigurationAnewUnderAnotherName) {
+    FreshCore game;
+    game.Content("other.json", R"({"Version": {"currentVersion": "other"}})");
+    EXPECT_NE(Core::Configuration()->Version->currentVersion, "other");
+    Core::SetConfigName("other");
+    EXPECT_EQ(Core::Configuration()->Version->currentVersion, "other");
+    Core::SetConfigName("config");
+}
+
 TEST(Core, CallsItsListenersFromTheLastToTheFirst) {
     FreshCore game;
     game.Start<>();

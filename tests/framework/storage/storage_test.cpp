@@ -58,6 +58,15 @@ TEST_F(StorageTest, WhatIsPutWhileQuittingReachesTheFile) {
     EXPECT_NE(File().find("cloudstorage_data\n{\"lastSaveTime\":5}"), std::string::npos);
 }
 
+TEST_F(StorageTest, WhatIsPutWhileTheCoreStopsReachesTheFile) {
+    for (bool isRemoved : {false, true}) {
+        Start();
+        game.Get<Core>()->onStop.Add([this] { Put("data", 5); });
+        Core::StopAndDestroyStorageIfYouWant(isRemoved);
+        EXPECT_EQ(File() == "no file", isRemoved);
+    }
+}
+
 TEST_F(StorageTest, ASaveBeforeTheFirstReadKeepsWhatIsThere) {
     for (auto text : {"cloudstorage_data\n{\"lastSaveTime\":7}\n", "cloudstorage_data\r\n{\"lastSaveTime\":7}\r\n",
                       "\xef\xbb\xbf" "cloudstorage_data\n{\"lastSaveTime\":7}"}) {
