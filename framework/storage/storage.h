@@ -1,5 +1,6 @@
 #pragma once
 #include "base/json/json.h"
+#include "base/log/log.h"
 #include "base/values/map.h"
 
 namespace Vantrel {
@@ -18,6 +19,16 @@ public:
     template <class T> Ref<T> Get(const String& key) {
         String text = GetSerialized(key);
         return text.IsNull() ? nullptr : FromJson<T>(text);
+    }
+    // The same, but a text that can't be read is put aside under the key and "_unreadable", and counts as none.
+    template <class T> Ref<T> Find(const String& key) {
+        try {
+            return Get<T>(key);
+        } catch (const Exception& failure) {
+            Log::Error("What is stored as {0} can't be read: {1}", key, failure.what());
+            PutSerialized(key + "_unreadable", GetSerialized(key));
+            return nullptr;
+        }
     }
     template <class T> void Put(const String& key, const Ref<T>& data) {
         if (!isFreezed) PutSerialized(key, ToJson(data));

@@ -17,7 +17,7 @@ void AudioManager::OnWake() {
     go = Scenes::Make("[AUDIO]");
     for (auto* source : {&musicSource1, &musicSource2, &soundsSource, &environmentSource})
         *source = go->Add<AudioSource>();
-    if (auto stored = storage->Get<AudioState>(AUDIO_STORAGE_KEY)) audioState = stored;
+    if (auto stored = storage->Find<AudioState>(AUDIO_STORAGE_KEY)) audioState = stored;
     ApplySwitches();
     Console::AddCommands(this);
 }

@@ -18,7 +18,7 @@ void StringsInitializer::OnInjected() {
 
 // The device's choice isn't stored, so that it is made again until the player makes one.
 void StringsInitializer::OnStart() {
-    state = storage->Get<State>(STORAGE_KEY);
+    state = storage->Find<State>(STORAGE_KEY);
     if (!state) state = New<State>(FirstLocale());
     Strings::Instance().SetLocale(state->currentLocale);
     isInitialized = true;

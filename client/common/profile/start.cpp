@@ -20,13 +20,7 @@ void ProfileController::OnInjected() {
 }
 
 void ProfileController::LoadPlayerData() {
-    try {
-        playerData = _storage->Get<PlayerData>("data");
-    } catch (const Exception& failure) {
-        // The text may hold the only copy of the access token.
-        Log::Error("The stored player data can't be read and is kept under data_unreadable: {0}", failure.what());
-        _storage->PutSerialized("data_unreadable", _storage->GetSerialized("data"));
-    }
+    playerData = _storage->Find<PlayerData>("data");
     if (playerData) MigrateAccessToken();
     else ResetPlayerData();
 }

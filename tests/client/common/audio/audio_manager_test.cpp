@@ -110,6 +110,13 @@ TEST_F(AudioManagerTest, SwitchesAreStoredAndSilenceWhatPlays) {
     EXPECT_EQ(Heard(), "battle_music_1") << "it ran on silently";
 }
 
+TEST_F(AudioManagerTest, AStoredSwitchThatCantBeReadIsOn) {
+    game.Get<Storage>()->PutSerialized("audio", "nonsense");
+    Enter("battle");
+    Audio().PlayMusicLoop("battle_music_1");
+    EXPECT_EQ(Heard(), "battle_music_1");
+}
+
 TEST_F(AudioManagerTest, ShortSoundsAreTrackedLimitedAndStopped) {
     auto& audio = Audio();
     auto* squad = FindByName("Squad");

@@ -44,6 +44,14 @@ TEST(StringsInitializer, TakesTheDevicesLanguageUntilThePlayerPicksOne) {
     EXPECT_EQ(Strings::Instance().CurrentLocale(), "en");
 }
 
+TEST(StringsInitializer, AChoiceThatCantBeReadIsNone) {
+    Languages game;
+    game.Start<StringsInitializer>();
+    game.Get<Storage>()->PutSerialized("strings", "nonsense");
+    game.Restart<StringsInitializer>();
+    EXPECT_EQ(game.Locale(), "ru");
+}
+
 TEST(StringsInitializer, FollowsItsSettings) {
     const char* cases[][3] = {{"false", "true", "ru"}, {"false", "false", "en"}, {"true", "true", "en"}};
     for (auto& [forced, available, locale] : cases) {
