@@ -5,6 +5,7 @@
 #include "client/rpc/status_server_checker.h"
 #include "engine/outside/device.h"
 #include "engine/scenes/scenes.h"
+#include "engine/sound/clip.h"
 #include "engine/time/clock.h"
 
 namespace Kestrova::Client {
@@ -54,7 +55,10 @@ void GlobalController::SetEventRatesMedalData(int oldMedal, int addMedal, int ol
     _eventRatesStageData = {oldStage, addStage};
 }
 
-void GlobalController::UnloadUnusedResources() { CallGC(); }
+void GlobalController::UnloadUnusedResources() {
+    DropUnusedClips();
+    CallGC();
+}
 
 // Memory is released as soon as nobody uses it, so there is nothing to collect.
 void GlobalController::CallGC() { Log::Debug("[GlobalController] call GC.Collect"); }

@@ -149,8 +149,13 @@ List<String> ClipNames(std::string_view file) {
     return names;
 }
 
+static std::unordered_map<std::string, Ref<AudioClip>> made;
+
+void DropUnusedClips() {
+    std::erase_if(made, [](auto& entry) { return !entry.second || entry.second->IsHeldOnce(); });
+}
+
 Ref<AudioClip> FindClip(std::string_view name) {
-    static std::unordered_map<std::string, Ref<AudioClip>> made;
     auto& clip = made[std::string(name)];
     auto* recipe = AllRecipes().Find(name);
     if (clip || !recipe) return clip;

@@ -34,6 +34,7 @@ struct AudioClip : Shared {
 //     group soldiers rookie_1 rangers_1
 //     battle_die_ soldiers dog_1
 Ref<AudioClip> FindClip(std::string_view name);  // made when first asked for; none when no file has the sound
+void DropUnusedClips();                          // all that nobody else holds; they are made anew when asked for
 List<String> ClipNames(std::string_view file);   // all that the file holds, "battle/music"
 
 }

@@ -65,6 +65,14 @@ TEST(SoundsTest, EverySquadAndCardIsHeard) {
     EXPECT_EQ(missing, "");
 }
 
+TEST(SoundsTest, OnlyWhatIsUsedStaysInMemory) {
+    auto kept = FindClip("battle_win");
+    FindClip("battle_lose")->name = "the old one";
+    DropUnusedClips();
+    EXPECT_EQ(FindClip("battle_win"), kept);
+    EXPECT_EQ(FindClip("battle_lose")->name, "battle_lose");
+}
+
 // A bar lasts 3.75 seconds, and music gives way to other music at the end of a bar.
 TEST(SoundsTest, BattleMusicHasWholeBars) {
     for (auto name : {"battle_music_1", "battle_music_1_can_win", "battle_music_1_can_lose"})
