@@ -28,8 +28,8 @@ void Watch::Process(float seconds) {
     elapsedSeconds += passed;
 }
 
-bool TimeManager::ScheduleTimer(String token, TimeType type, int seconds, String handlerName) {
-    if (timers.Contains(token) || !handlers.Contains(handlerName)) return false;
+bool TimeManager::AddTimer(String token, TimeType type, int seconds, String handlerName) {
+    if (timers.Contains(token) || handlerName.IsNull()) return false;
     timers.Add(token, New<Timer>(seconds, false, type, handlerName));
     return true;
 }

@@ -1,5 +1,5 @@
 #pragma once
-#include <functional>
+#include "base/values/event.h"
 #include "base/values/record.h"
 
 namespace Vantrel {
@@ -26,13 +26,27 @@ struct Watch : Record {
 // Update each frame. A countdown ends once and calls the handler that bears its handler's name at that moment.
 class TimeManager {
 public:
-    using TimerHandler = std::function<void(String token)>;
-
-    void AddTimerHandler(String handlerName, TimerHandler handler) { handlers.Add(handlerName, std::move(handler)); }
-    bool RemoveTimerHandler(const String& handlerName) { return handlers.Remove(handlerName); }
+    // An object's method that takes the name of a timer. It has one name: a second one changes nothing.
+    template <class T, class Method> void AddTimerHandler(T* object, Method method, String name) {
+        if (!GetTimerHandlerName(object, method).IsNull()) return;
+        Event<String> handler;
+        handler.Add(object, method);
+        handlers.Set(name, handler);
+    }
+    template <class T, class Method> bool RemoveTimerHandler(T* object, Method method) {
+        return handlers.Remove(GetTimerHandlerName(object, method));
+    }
+    template <class T, class Method> String GetTimerHandlerName(T* object, Method method) const {  // absent without one
+        for (auto& [name, handler] : handlers)
+            if (handler.Has(object, method)) return name;
+        return {};
+    }
 
     // False when there is one of this name already, or no such handler.
-    bool ScheduleTimer(String token, TimeType type, int seconds, String handlerName);
+    template <class T, class Method>
+    bool ScheduleTimer(String token, TimeType type, int seconds, T* object, Method method) {
+        return AddTimer(token, type, seconds, GetTimerHandlerName(object, method));
+    }
     bool UnscheduleTimer(const String& token) { return timers.Remove(token); }
     int GetTimerRemainingTime(const String& token) const;  // -1 without such a timer
     bool PauseTimer(const String& token, bool isPaused);
@@ -51,7 +65,9 @@ public:
     Map<String, Ref<Watch>> watches;
 
 private:
-    Map<String, TimerHandler> handlers;
+    bool AddTimer(String token, TimeType type, int seconds, String handlerName);
+
+    Map<String, Event<String>> handlers;
 };
 
 }

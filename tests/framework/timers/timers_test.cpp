@@ -8,13 +8,21 @@
 namespace Vantrel {
 
 TEST(TimeManager, CountsWholeSeconds) {
+    struct Owner {
+        TimeManager manager;
+        std::string ended;
+        void End(String token) { ended += token.Text() + " "; }
+        void EndLate(String) { manager.Stop(), ended += "late"; }
+        void Fail(String) { throw OperationException("no"); }
+    } owner;
     FreshCore game;
-    TimeManager manager;
-    std::string ended;
-    manager.AddTimerHandler("end", [&](String token) { ended += token.Text() + " "; });
-    EXPECT_FALSE(manager.ScheduleTimer("a", TimeType::GAME, 2, "nobody"));
-    EXPECT_TRUE(manager.ScheduleTimer("a", TimeType::GAME, 2, "end"));
-    EXPECT_FALSE(manager.ScheduleTimer("a", TimeType::GAME, 5, "end"));
+    auto& [manager, ended] = owner;
+    manager.AddTimerHandler(&owner, &Owner::End, "end");
+    manager.AddTimerHandler(&owner, &Owner::End, "another name");
+    EXPECT_EQ(manager.GetTimerHandlerName(&owner, &Owner::End), "end");
+    EXPECT_FALSE(manager.ScheduleTimer("a", TimeType::GAME, 2, &owner, &Owner::Fail));  // it isn't registered
+    EXPECT_TRUE(manager.ScheduleTimer("a", TimeType::GAME, 2, &owner, &Owner::End));
+    EXPECT_FALSE(manager.ScheduleTimer("a", TimeType::GAME, 5, &owner, &Owner::End));
     manager.StartWatch("w", TimeType::GLOBAL);
     auto run = [&](int frames) {
         while (frames-- > 0) game.Frames(1, 0.25f), manager.Update();
@@ -27,21 +35,21 @@ TEST(TimeManager, CountsWholeSeconds) {
     EXPECT_EQ(ended, "a ");
     EXPECT_EQ(manager.GetWatchTime("w"), 2);
 
-    manager.ScheduleTimer("b", TimeType::GAME, 0, "end");
+    manager.ScheduleTimer("b", TimeType::GAME, 0, &owner, &Owner::End);
     manager.PauseTimer("b", true);
     run(3);
-    manager.RemoveTimerHandler("end");
+    EXPECT_TRUE(manager.RemoveTimerHandler(&owner, &Owner::End));
     manager.PauseTimer("b", false);
     run(1);
     EXPECT_EQ(manager.GetTimerRemainingTime("b"), 0);  // waits for a handler
-    manager.AddTimerHandler("end", [&](String) { manager.Stop(), ended += "late"; });
+    manager.AddTimerHandler(&owner, &Owner::EndLate, "end");
     run(1);
     EXPECT_EQ(ended, "a late");
     EXPECT_EQ(manager.GetWatchTime("w"), -1);
 
-    manager.AddTimerHandler("fails", [](String) { throw OperationException("no"); });
-    manager.ScheduleTimer("c", TimeType::GAME, 0, "fails");
-    manager.ScheduleTimer("d", TimeType::GAME, 9, "fails");
+    manager.AddTimerHandler(&owner, &Owner::Fail, "fails");
+    manager.ScheduleTimer("c", TimeType::GAME, 0, &owner, &Owner::Fail);
+    manager.ScheduleTimer("d", TimeType::GAME, 9, &owner, &Owner::Fail);
     run(1);
     EXPECT_EQ(manager.GetTimerRemainingTime("c"), -1);
     EXPECT_EQ(manager.GetTimerRemainingTime("d"), 9);  // one that fails takes no other along
