@@ -2,6 +2,7 @@
 #include <filesystem>
 #include <iostream>
 #include <optional>
+#include "base/files/safe_file.h"
 #include "base/log/log.h"
 #include "client/steps.h"
 #include "engine/frame/frame.h"
@@ -11,6 +12,7 @@
 #include "engine/time/clock.h"
 #include "engine/window/display.h"
 #include "framework/core.h"
+#include "framework/storage/local_storage.h"
 #include "server/game_server.h"
 
 using namespace Kestrova;
@@ -141,6 +143,7 @@ int main(int count, char** arguments) {
             setenv("SDL_AUDIODRIVER", "dummy", true);
         }
         Log::output = CountFailures;
+        ReadFile(LocalStorage::Path());  // the game can't begin if it is there but closed to this user
         Game(options).Run();
     } catch (const std::exception& fault) {
         std::cerr << fault.what() << "\n";

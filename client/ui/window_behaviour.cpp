@@ -44,9 +44,12 @@ void WindowBehaviour::Hide() {
     if (!isShowing) return;
     StopFading();
     if (groupFader) groupFader->isInteractable = groupFader->catchesHits = false;
-    if (groupFader && _showHideUseFade)
+    if (groupFader && _showHideUseFade) {
         Fade(groupFader.Get(), 0, FadeTime, {.onComplete = [this] { SetRootActive(false); }});
-    else SetRootActive(false);
+    } else {
+        if (groupFader) groupFader->opacity = 0;
+        SetRootActive(false);
+    }
     SetBackFadeBtnActive(false);
     isShowing = false;
     if (_windowLineController) _windowLineController->HideWindow(this);

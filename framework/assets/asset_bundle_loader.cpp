@@ -1,6 +1,7 @@
 #include "framework/assets/asset_bundle_loader.h"
 #include "base/log/check.h"
 #include "base/text/lower_case.h"
+#include "engine/objects/life.h"
 #include "engine/scenes/resources.h"
 #include "framework/assets/bundle_download.h"
 #include "framework/core.h"
@@ -75,11 +76,11 @@ Routine AssetBundleLoader::Download(String name, OnComplete onComplete, OnProgre
     bool isLoaded = hasCome && Enter(name, Bundle::Load(savePath));
     if (!hasCome)
         Log::Warning("Error while loading asset bundle {0} by url {1} : {2}", name, url, request.ErrorText());
+    Life::Guard("The end of a download", [&] { onComplete(isLoaded); });
     EndDownload();
-    onComplete(isLoaded);
 }
 
-// An interruption holds for the downloads of its time only.
+// An interruption holds for the downloads of its time, and those that follow from them.
 void AssetBundleLoader::EndDownload() {
     if (--downloads == 0) isInterrupting = false;
 }

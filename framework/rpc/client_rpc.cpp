@@ -1,5 +1,6 @@
 #include "framework/rpc/client_rpc.h"
 #include "base/values/record_table.h"
+#include "framework/rpc/empty_args.h"
 
 namespace Vantrel {
 
@@ -12,9 +13,11 @@ const Handler* ClientRpc::FindHandler(std::string_view name) const {
 void ClientRpc::Invoke(const Invocation& call) {
     auto handler = FindHandler(call.methodName);
     if (!handler) throw OperationException(call.componentId + " has no handler " + call.methodName);
-    if (!call.arguments || !call.arguments->Table().Is(handler->argument()))
+    Ref<Record> argument = call.arguments;
+    if (!argument) argument = New<EmptyArgs>();
+    if (!argument->Table().Is(handler->argument()))
         throw ArgumentException(call.ToString() + " needs " + handler->argument().name);
-    handler->call(*this, *call.arguments);
+    handler->call(*this, *argument);
 }
 
 }

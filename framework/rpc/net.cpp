@@ -36,7 +36,7 @@ void Net::Update() {
         std::list<NetJob> done;
         done.splice(done.end(), jobs, job);
         auto& [request, resultHandler] = done.front();
-        if (request.Status()) {
+        if (request.Error() == Engine::WebRequest::Failure::None) {
             resultHandler(request.Status(), request.Body());
         } else {
             Log::Warning("[NetJob] " + request.ErrorText());

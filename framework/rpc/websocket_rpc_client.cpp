@@ -1,5 +1,6 @@
 #include "framework/rpc/websocket_rpc_client.h"
 #include "base/log/log.h"
+#include "engine/objects/life.h"
 #include "framework/config/config.h"
 
 namespace Vantrel {
@@ -46,7 +47,7 @@ void WebsocketRpcClient::CloseConnection(String) {
 
 // What had arrived before the end still counts, unless it was the game that ended the connection.
 void WebsocketRpcClient::OnClosed() {
-    if (isListening) Update();
+    if (isListening) Engine::Life::Guard("The last messages", [this] { Update(); });
     socket = nullptr;
     WsRpcOnConnected(false);
 }

@@ -76,6 +76,7 @@ TEST_F(TimeComponentTest, AnAnswerIsLateAfterFiveSeconds) {
     EXPECT_EQ(Pass(1), "");
     core.onApplicationPause(true);
     core.onApplicationPause(false);
+    EXPECT_EQ(questions, 2);  // the server is asked at once
     EXPECT_EQ(Pass(4), "alive ");
     EXPECT_EQ(Pass(1), "late ");
     time.PingStop();

@@ -104,6 +104,16 @@ TEST_F(WindowBehaviourTest, FadingTakesAFifthOfASecond) {
     EXPECT_EQ(hidden, "Fading");
 }
 
+TEST_F(WindowBehaviourTest, OneWithoutARootIsHiddenToo) {
+    auto* bare = Scenes::Make("Bare");
+    auto* fader = bare->Add<GroupFader>();
+    auto* window = bare->Add<WindowBehaviour>();
+    window->Show();
+    EXPECT_EQ(fader->opacity, 1);
+    window->Hide();
+    EXPECT_EQ(fader->opacity, 0);
+}
+
 TEST_F(WindowBehaviourTest, AWindowShownAgainWhileItGoesStays) {
     for (bool shrinks : {false, true}) {
         auto& fading = Window("Fading");

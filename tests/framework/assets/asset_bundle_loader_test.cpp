@@ -56,6 +56,18 @@ TEST_F(AssetBundleLoaderTest, TellsWhenThereIsNoBundle) {
     EXPECT_EQ(loader.LoadedBundlesKeys().Count(), 1);
 }
 
+TEST_F(AssetBundleLoaderTest, AnInterruptionReachesWhatFollowsFromADownload) {
+    std::string next;
+    loader.LoadAssetBundle("first", [&](bool) {
+        loader.LoadAssetBundle("next", [&](bool isLoaded) { next = isLoaded ? "loaded" : "failed"; }, {}, path + "2");
+    }, {}, path);
+    std::this_thread::sleep_for(std::chrono::milliseconds(200));  // it has come
+    loader.InterruptServerLoading();
+    game.Await([&] { return !next.empty(); });
+    EXPECT_EQ(next, "failed");
+    EXPECT_EQ(Load("later"), "loaded");
+}
+
 TEST_F(AssetBundleLoaderTest, KeepsItsBundlesWhenTheSceneChanges) {
     ReplaceFile(path, archive);
     loader.LoadAssetBundleFromFile("common/base", path, [](bool isLoaded) { EXPECT_TRUE(isLoaded); });

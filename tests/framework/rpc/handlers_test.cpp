@@ -45,7 +45,7 @@ TEST(Handlers, GiveEachCallToItsEventOrMethod) {
         {"setUserId", New<SetUserIdArguments>("7"), nullptr},
         {"SetUserId", text, nullptr},
         {"SetUserId", nullptr, nullptr},
-        {"NoSeasonChest", nullptr, nullptr},
+        {"NoSeasonChest", nullptr, "nothing"},
         {"OnRestartGame", text, nullptr},
     };
     for (auto& [method, argument, expected] : cases) {

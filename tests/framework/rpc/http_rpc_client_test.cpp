@@ -96,6 +96,13 @@ TEST_F(HttpRpcClientTest, ReportsEachCallOfAFailedPost) {
     }
 }
 
+TEST_F(HttpRpcClientTest, AnAnswerThatBreaksOffIsNone) {
+    answer = {200, "[]          ", 2};
+    auto client = Client();
+    client->SendImmediately("auth", "restartGame", New<EmptyArgs>());
+    EXPECT_EQ(Until(":"), "ServerInternalError:auth.restartGame(EmptyArgs) ");
+}
+
 TEST_F(HttpRpcClientTest, OneAnswersHandlerMayFailOrStopOthers) {
     Engine::WebRequest* requests[3];
     requests[0] = net.MakeHttpGetRequest(config->url, [](int, String) { throw OperationException("no"); });

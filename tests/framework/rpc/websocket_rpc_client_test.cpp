@@ -108,6 +108,16 @@ TEST_F(WebsocketRpcClientTest, EachCloseNoticeBelongsToItsOwnSocket) {
     EXPECT_EQ(Until("closed"), "closed ");
 }
 
+TEST_F(WebsocketRpcClientTest, AFailingListenerDoesntKeepTheCloseNotice) {
+    factory.WsServicesMessages.Add([](String) { throw OperationException("no"); });
+    Connect();
+    Until("session");
+    server.SendText("last");
+    server.CloseAll("enough");
+    std::this_thread::sleep_for(std::chrono::milliseconds(100));  // so that both come in one frame
+    EXPECT_EQ(Until("closed"), "text:last closed ");
+}
+
 TEST_F(WebsocketRpcClientTest, SendsOnlyWhatItMayAndCan) {
     auto client = Create();
     factory.SetNeedCount(true);
