@@ -1,5 +1,4 @@
 #include "base/values/event.h"
-#include <algorithm>
 #include <mutex>
 
 namespace Vantrel {
@@ -48,11 +47,6 @@ void EventHandlers::RemoveLatest(const EventHandler& equal) {
         old = std::exchange(handlers, std::move(fewer));
         return;
     }
-}
-
-bool EventHandlers::Contains(const EventHandler& equal) const {
-    auto list = Snapshot();
-    return list && std::any_of(list->begin(), list->end(), [&](auto& handler) { return handler->IsSame(equal); });
 }
 
 std::shared_ptr<const EventHandlers::List> EventHandlers::Snapshot() const {

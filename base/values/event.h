@@ -36,7 +36,6 @@ protected:
 
     void Append(EventHandler handler);
     void RemoveLatest(const EventHandler& equal);
-    bool Contains(const EventHandler& equal) const;
     std::shared_ptr<const List> Snapshot() const;
     void Exchange(EventHandlers& other);
 
@@ -89,10 +88,6 @@ public:
     template <class T, class Result, class Class, class... Taken>
     void Remove(T* object, Result (Class::*method)(Taken...)) {
         RemoveLatest(HandlerOf(object, method));
-    }
-
-    template <class T, class Method> bool Has(T* object, Method method) const {
-        return Contains(HandlerOf(object, method));
     }
 
     // Moves all handlers out at once: one that is added meanwhile stays for the next time.

@@ -41,7 +41,6 @@ public:
     explicit List(const std::vector<T>& items) : List() { body->items.assign(items.begin(), items.end()); }
 
     bool IsNull() const { return !body; }
-    List OrEmpty() const { return body ? *this : List(); }
     int Count() const { return int(body->items.size()); }
     bool IsEmpty() const { return body->items.empty(); }
     Reference operator[](long position) const {

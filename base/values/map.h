@@ -63,7 +63,6 @@ public:
     }
 
     bool IsNull() const { return !body; }
-    Map OrEmpty() const { return body ? *this : Map(); }
     int Count() const { return int(body->entries.size()); }
     bool IsEmpty() const { return body->entries.empty(); }
     bool Contains(const K& key) const { return body->Find(key) >= 0; }

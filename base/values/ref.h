@@ -21,8 +21,6 @@ public:
     static void* operator new(size_t size) { return Pool::Take(size); }
     static void operator delete(void* memory, size_t size) { Pool::Give(memory, size); }
 
-    bool IsHeldOnce() const { return references == 1; }
-
     // Gives up one hold on the object, which ends with the last. Not inlined: records do this for every field.
     static void Release(const Shared* object) noexcept;
 

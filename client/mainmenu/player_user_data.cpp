@@ -1,4 +1,5 @@
 #include "client/mainmenu/player_user_data.h"
+#include "base/values/or_empty.h"
 #include "client/common/profile/profile_data.h"
 
 namespace Kestrova::Client {
@@ -35,7 +36,7 @@ Ref<PlayerUserData> PlayerUserDataFixed::ConvertToData() const {
     data->currentNation = currentNation;
     data->favoriteCard = ConvertFavoriteCards(favoriteCard);
     data->maxBattlePoints = maxBattlePoints;
-    for (auto& [card, level] : cardInHand.OrEmpty()) data->cardInHand.Add(Parse<CardInfo::CardType>(card), level);
+    for (auto& [card, level] : OrEmpty(cardInHand)) data->cardInHand.Add(Parse<CardInfo::CardType>(card), level);
     data->clanMemberType = clanMemberType;
     data->clanBadgeType = clanBadgeType;
     data->clanId = clanId;
@@ -45,19 +46,19 @@ Ref<PlayerUserData> PlayerUserDataFixed::ConvertToData() const {
     data->lastOnlineDate = lastOnlineDate;
     data->isInBattle = isInBattle;
     data->userClanWarData = userClanWarData;
-    data->userStatisticAchievements = userStatisticAchievements.OrEmpty().Copy();
+    data->userStatisticAchievements = OrEmpty(userStatisticAchievements).Copy();
     data->playerNameMode = playerNameMode;
     return data;
 }
 
 Ref<PlayerUserDataFixed> PlayerUserData::ConvertToFixed() const {
     List<Ref<FavoriteCardInfoFixed>> favorites;
-    for (auto& day : favoriteCard.OrEmpty()) {
+    for (auto& day : OrEmpty(favoriteCard)) {
         favorites.Add(New<FavoriteCardInfoFixed>());
-        for (auto& [card, times] : day->playedCards.OrEmpty()) favorites.Last()->playedCards.Add(NameOf(card), times);
+        for (auto& [card, times] : OrEmpty(day->playedCards)) favorites.Last()->playedCards.Add(NameOf(card), times);
     }
     Map<String, int> hand;
-    for (auto& [card, level] : cardInHand.OrEmpty()) hand.Add(NameOf(card), level);
+    for (auto& [card, level] : OrEmpty(cardInHand)) hand.Add(NameOf(card), level);
     return New<PlayerUserDataFixed>(userId, playerName, rank, tag, isOnline, experience, battlePoints, arenaKey,
         cardsFound, countVictory, currentNation, favorites, maxBattlePoints, hand, clanMemberType, clanBadgeType,
         clanId, clanName, clanWinMedals, isInBattle, userClanWarData, userStatisticAchievements, lastOnlineDate,

@@ -152,7 +152,11 @@ List<String> ClipNames(std::string_view file) {
 static std::unordered_map<std::string, Ref<AudioClip>> made;
 
 void DropUnusedClips() {
-    std::erase_if(made, [](auto& entry) { return !entry.second || entry.second->IsHeldOnce(); });
+    for (auto& [name, clip] : made) {
+        Link<AudioClip> held = clip.Get();
+        clip = nullptr;  // which ends it, unless somebody else holds it
+        clip = held.Get();
+    }
 }
 
 Ref<AudioClip> FindClip(std::string_view name) {

@@ -2,12 +2,13 @@
 #include <cstdint>
 #include <vector>
 #include "base/values/list.h"
+#include "base/values/mortal.h"
 #include "base/values/string.h"
 
 namespace Engine {
 
 // A sound that can be played, one channel of samples.
-struct AudioClip : Shared {
+struct AudioClip : Shared, Mortal {
     static constexpr int Rate = 44100;
 
     String name;

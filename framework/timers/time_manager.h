@@ -37,8 +37,11 @@ public:
         return handlers.Remove(GetTimerHandlerName(object, method));
     }
     template <class T, class Method> String GetTimerHandlerName(T* object, Method method) const {  // absent without one
-        for (auto& [name, handler] : handlers)
-            if (handler.Has(object, method)) return name;
+        for (auto& [name, handler] : handlers) {
+            Event<String> others = handler;
+            others.Remove(object, method);
+            if (!others.HasHandlers()) return name;
+        }
         return {};
     }
 

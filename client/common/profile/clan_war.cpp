@@ -1,4 +1,5 @@
 // The clan war: its hex map, the clans of the group, the player's clan battles and rewards.
+#include "base/values/or_empty.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/chests/loot.h"
 #include "client/common/params/parameter_lists.h"
@@ -142,7 +143,7 @@ void ProfileController::SetClanWarDataToBattleSuccess(Ref<SetClanWarDataToBattle
     TrySendAnalyticsClanWarStart(args->clanWarGroupId, args->timeEndClanWar);
     if (auto war = OwnWarData()) {
         war->allCards = args->cards;
-        war->cardsInHand = args->cardsInHand.OrEmpty();
+        war->cardsInHand = OrEmpty(args->cardsInHand);
         war->countBattles = args->countBattles;
     }
     if (profileData->InClan())
