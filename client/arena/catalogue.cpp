@@ -24,7 +24,7 @@ CATALOGUE(Arena) {
     SceneObject<ArenaTutorialController>();
     Component<Squad>();
     Component<SquadVisualizer>();
-    Component<Arena::CardVisualizer>();
+    Component<Arena::CardVisualizer>("HandCard");  // the collection's has the plain name
 }
 
 }

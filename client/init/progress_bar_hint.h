@@ -8,10 +8,9 @@ class ProgressBarHint : public BaseBehaviour {
 public:
     CLASS(ProgressBarHint, BaseBehaviour)
     FIELDS(
-        (int) hintCount,
+        (int, 16) hintCount,
         (Link<SceneObject>) defaultBackground,    // the last three hints are about power cards
         (Link<SceneObject>) powerCardBackground)  // and have a background of their own
-    ProgressBarHint() { hintCount = 16; }
 
     void ShowLoading();
     void ShowHint();    // any of them

@@ -32,7 +32,7 @@ public:
         (Reference<LockPanel>) lockPanel,
         (Reference<ArenaTutorialController>) arenaTutorialController)
     FIELDS(
-        (float) fadingDuration,  // seconds
+        (float, 0.3f) fadingDuration,  // seconds
         (Link<SceneObject>) darkback,
         (Link<TutorialPopup>) popup,
         (Link<TutorialPopup>) popup2,
@@ -49,7 +49,6 @@ public:
         (Link<SceneObject>) logo,
         (Link<Animator>) character,
         (Link<TutorialPopup>) characterDialog)
-    TutorialPanel() { fadingDuration = 0.3f; }
 
     Ref<TutorialBuilder> CreateBuilder(bool isMirrored = false);
     void EnqueueBuilder(Ref<TutorialBuilder> builder);

@@ -10,8 +10,7 @@ class ArenaCameraIphoneX : public BaseBehaviour {
 public:
     CLASS(ArenaCameraIphoneX, BaseBehaviour)
     NEEDS((DisplayResolutionController*) _displayResolutionController)
-    FIELDS((List<Link<Camera>>) cameras, (float) size)
-    ArenaCameraIphoneX() { size = 184; }
+    FIELDS((List<Link<Camera>>) cameras, (float, 184) size)
 
     void OnBegin() override {
         BuildUp();

@@ -17,18 +17,12 @@ public:
     MEMBER_PLAIN_ENUM(EventTime, AnimationStart, AnimationMiddle, AnimationEnd)
     NEEDS((Reference<LockAdditionalPanel>) _lockPanel)
     FIELDS(
-        (bool) withScale,         // it moves at all
-        (float) totalAnimTime,    // seconds
-        (float) scaleFactor,      // how small it gets
-        (bool) withColor,         // it darkens while pressed
-        (bool) withListeners,     // those of the plain button's onClick stay
-        (EventTime) eventTime)
-    ButtonClickHandler() {
-        withScale = withColor = withListeners = true;
-        totalAnimTime = 0.2f;
-        scaleFactor = 0.9f;
-        eventTime = EventTime::AnimationMiddle;
-    }
+        (bool, true) withScale,       // it moves at all
+        (float, 0.2f) totalAnimTime,  // seconds
+        (float, 0.9f) scaleFactor,    // how small it gets
+        (bool, true) withColor,       // it darkens while pressed
+        (bool, true) withListeners,   // those of the plain button's onClick stay
+        (EventTime, EventTime::AnimationMiddle) eventTime)
 
     Event<> ButtonPressed;
 

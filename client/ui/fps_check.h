@@ -7,11 +7,7 @@ namespace Kestrova::Client {
 class FpsCheck : public Component {
 public:
     CLASS(FpsCheck, Component)
-    FIELDS((String) labelText, (float) updateInterval)
-    FpsCheck() {
-        labelText = "";
-        updateInterval = 0.5f;
-    }
+    FIELDS((String, "") labelText, (float, 0.5f) updateInterval)
 
     void OnBegin() override;
     void OnFrame() override;

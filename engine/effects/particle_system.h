@@ -12,15 +12,14 @@ public:
     MEMBER_PLAIN_ENUM(Scaling, Own, Hierarchy)  // whose scale the particles follow
     FIELDS(
         (const Effect*) effect,
-        (float) duration,       // seconds for which it sends out
+        (float, 1) duration,    // seconds for which it sends out
         (float) startLifetime,  // of one particle; 0 takes that of the effect
         (float) startRotation,  // about the upright axis, in radians
-        (float) startSize,      // times that of the effect
-        (float) rate,           // times that of the effect
+        (float, 1) startSize,   // times that of the effect
+        (float, 1) rate,        // times that of the effect
         (Scaling) scaling,
         (bool) loops,
         (bool) waits)           // until somebody plays it
-    ParticleSystem() { duration = startSize = rate = 1; }
 
     void Play();
     void Stop();  // what is out already lives on

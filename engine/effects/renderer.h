@@ -61,9 +61,8 @@ public:
     CLASS(LineRenderer, Renderer)
     FIELDS(
         (List<Vector3>) points,
-        (float) width,
+        (float, 1) width,
         (Color) color)
-    LineRenderer() { width = 1; }
 
     int Count() const { return points.Count(); }
     void SetCount(int count);  // new points lie at 0,0,0

@@ -27,10 +27,9 @@ public:
     CLASS(Animator, Component)
     FIELDS(
         (Ref<Motions>) motions,
-        (float) speed,
+        (float, 1) speed,
         (bool) waits)  // until somebody plays a state
     CALLS(Play, SetTrigger)
-    Animator() { speed = 1; }
 
     void Play(String state);              // from its beginning
     void Stop() { isPlaying = false; }

@@ -11,16 +11,10 @@ class NavigationAgent : public Component {
 public:
     CLASS(NavigationAgent, Component)
     FIELDS(
-        (float) speed,
-        (float) acceleration,
-        (float) radius,  // of the room that it takes
-        (int) priority)
-    NavigationAgent() {
-        speed = 3.5f;
-        acceleration = 8;
-        radius = 2;
-        priority = 50;
-    }
+        (float, 3.5f) speed,
+        (float, 8) acceleration,
+        (float, 2) radius,  // of the room that it takes
+        (int, 50) priority)
 
     void GoTo(Vector3 place);
     void Halt() { isWalking = false; }

@@ -8,8 +8,8 @@ class Component;
 
 // Makes a class's table from its declaration. Only catalogue files instantiate it.
 template <class T> struct TableBuilder {
-    static const ClassTable& Build() {
-        static const ClassTable table = Make();
+    static ClassTable& Build() {
+        static ClassTable table = Make();
         tableOf<T> = &table;  // also of a class that is only a base of those in the catalogue
         return table;
     }
@@ -29,9 +29,9 @@ private:
             table.stepsFrame = IsOwn(&T::OnFrame);
             table.stepsLate = IsOwn(&T::OnLateStep);
         }
-        if constexpr (requires { typename T::Base; }) {
-            if constexpr (!std::is_same_v<typename T::Base, Object>) {
-                table.base = &TableBuilder<typename T::Base>::Build();
+        if constexpr (requires { typename T::BaseClass; }) {
+            if constexpr (!std::is_same_v<typename T::BaseClass, Object>) {
+                table.base = &TableBuilder<typename T::BaseClass>::Build();
                 table.fields = table.base->fields;
             }
         }
@@ -107,7 +107,11 @@ public:
     explicit Catalogue(const char* file);
     virtual void List() = 0;
 
-    template <class T> void Component() { Enter<T>(); }
+    // Content files call it by its class's name, or by another if two classes share theirs.
+    template <class T> void Component(std::string_view name = {}) {
+        if (!name.empty()) TableBuilder<T>::Build().name = name;
+        Enter<T>();
+    }
 
     const char* const file;
     Catalogue* const next;

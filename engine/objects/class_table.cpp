@@ -15,14 +15,8 @@ static std::vector<const ClassTable*>& Classes() {
 }
 
 void Catalogue::Enter(const ClassTable& table) {
-    for (auto* known : Classes()) {
-        if (known == &table) return;
-        // Content files name classes without their namespace.
-        if (known->name == table.name)
-            throw ArgumentException(std::string(known->type->name) + " and " + std::string(table.type->name) +
-                                    " are called the same");
-    }
-    Classes().push_back(&table);
+    auto& all = Classes();
+    if (std::find(all.begin(), all.end(), &table) == all.end()) all.push_back(&table);
 }
 
 // Catalogues register before main begins, in no certain order; they are read when the first class is needed.
@@ -47,9 +41,15 @@ std::span<const ClassTable* const> AllClasses() {
 }
 
 const ClassTable* FindClass(std::string_view name) {
-    for (auto* table : AllClasses())
-        if (table->name == name) return table;
-    return nullptr;
+    const ClassTable* found = nullptr;
+    for (auto* table : AllClasses()) {
+        if (table->name != name) continue;
+        if (found)
+            throw ArgumentException(std::string(found->type->name) + " and " + std::string(table->type->name) +
+                                    " are called the same: give one another name in its catalogue");
+        found = table;
+    }
+    return found;
 }
 
 const Field* ClassTable::FindField(std::string_view name) const {

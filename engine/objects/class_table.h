@@ -30,11 +30,11 @@ struct Copies;
 //     public:
 //         CLASS(ShopController, BaseBehaviour)
 //         NEEDS((ProfileController*) profile, (Reference<SettingsWnd>) settings)  // injected, in this order
-//         FIELDS((Link<Text>) title, (float) delay)                               // set by content files
+//         FIELDS((Link<Text>) title, (bool) isOpen, (float, 0.5f) delay)          // set by content files
 //         CALLS(OnClickBuy, OnClickClose)                                         // called by name
 //
 // and stands in its subsystem's catalogue. The types in NEEDS and FIELDS may be only declared here;
-// the catalogue includes their headers.
+// the catalogue includes their headers. What no file sets is 0, none or empty, or what stands behind the type.
 class Object {
 public:
     using Self = Object;
@@ -69,7 +69,7 @@ struct Call {
 
 // Inherited needs and calls stand after the class's own, inherited fields before them.
 struct ClassTable {
-    std::string_view name;  // without namespaces, as content files write it
+    std::string_view name;  // as content files write it: without namespaces, unless the catalogue gives another
     const Type* type;
     const ClassTable* base = nullptr;
     Object* (*create)() = nullptr;  // none for a class that is only a base
@@ -96,14 +96,14 @@ template <class T> const ClassTable& TableOfClass() { return KnownTable(tableOf<
 
 // Every class of every catalogue, by catalogue file and then as listed there.
 std::span<const ClassTable* const> AllClasses();
-const ClassTable* FindClass(std::string_view name);
+const ClassTable* FindClass(std::string_view name);  // or none; throws if two are called that
 
 // Calls an operation that the class lists under CALLS.
 void CallByName(Object& object, std::string_view name, std::span<const String> arguments = {});
 
 #define CLASS(name, base)                                                             \
     using Self = name;                                                                \
-    using Base = base;                                                                \
+    using BaseClass = base;                                                           \
     template <class> friend struct TableBuilder;                                      \
     const ClassTable& Table() const override { return TableOfClass<name>(); }
 
@@ -123,7 +123,10 @@ void CallByName(Object& object, std::string_view name, std::span<const String> a
 
 #define CALLS(...) CLASS_PART(VisitCalls, FOR_EACH(CLASS_VISIT_CALL, , __VA_ARGS__))
 
-#define CLASS_FIELD(_, field) FIELD_DECLARATION(field) = {};
+#define CLASS_FIELD(_, field) CLASS_DECLARE(CLASS_SPLIT field)
+#define CLASS_SPLIT(type, ...) type, (__VA_ARGS__),  // the name follows
+#define CLASS_DECLARE(...) CLASS_DECLARE_FIELD(__VA_ARGS__)
+#define CLASS_DECLARE_FIELD(type, preset, name) type name = {FIELD_KEEP preset};
 #define CLASS_VISIT(_, field) visit.template operator()<&Self::FIELD_NAME(field)>(FIELD_TEXT(field));
 #define CLASS_VISIT_CALL(_, name) visit.template operator()<&Self::name>(#name);
 

@@ -12,9 +12,8 @@ public:
     FIELDS(
         (Ref<AudioClip>) clip,
         (bool) loop,
-        (float) volume)
+        (float, 1) volume)
     CALLS(Play, Stop)
-    AudioSource() { volume = 1; }
 
     void Play();  // from the beginning
     void PlayOnce(const Ref<AudioClip>& clip);  // beside the other

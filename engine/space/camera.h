@@ -17,19 +17,13 @@ public:
     CLASS(Camera, Component)
     FIELDS(
         (bool) isOrthographic,
-        (float) size,         // half the height that an orthographic camera sees
-        (float) fieldOfView,  // degrees from the lower to the upper side
-        (float) near,
-        (float) far,
+        (float, 5) size,          // half the height that an orthographic camera sees
+        (float, 60) fieldOfView,  // degrees from the lower to the upper side
+        (float, 0.1f) near,
+        (float, 5000) far,
         (Color) background,
-        (int) rank,             // a higher one is drawn over the others
-        (Ref<Material>) fog)    // its "_Color" covers what no picture with the shader "fog_mask" keeps open
-    Camera() {
-        size = 5;
-        fieldOfView = 60;
-        near = 0.1f;
-        far = 5000;
-    }
+        (int) rank,           // a higher one is drawn over the others
+        (Ref<Material>) fog)  // its "_Color" covers what no picture with the shader "fog_mask" keeps open
 
     // The first active one tagged "MainCamera", or none.
     static Camera* Main();

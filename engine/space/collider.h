@@ -27,8 +27,7 @@ public:
 class BoxCollider : public Collider {
 public:
     CLASS(BoxCollider, Collider)
-    FIELDS((Vector3) center, (Vector3) size)
-    BoxCollider() { size = {1, 1, 1}; }
+    FIELDS((Vector3) center, (Vector3, 1, 1, 1) size)
     std::optional<float> Meet(const Ray& ray) const override;
 };
 
@@ -36,11 +35,7 @@ public:
 class CapsuleCollider : public Collider {
 public:
     CLASS(CapsuleCollider, Collider)
-    FIELDS((Vector3) center, (float) radius, (float) height)
-    CapsuleCollider() {
-        radius = 0.5f;
-        height = 2;
-    }
+    FIELDS((Vector3) center, (float, 0.5f) radius, (float, 2) height)
     std::optional<float> Meet(const Ray& ray) const override;
 };
 
@@ -48,8 +43,7 @@ public:
 class FlatCollider : public Collider {
 public:
     CLASS(FlatCollider, Collider)
-    FIELDS((Vector2) center, (Vector2) size)
-    FlatCollider() { size = {1, 1}; }
+    FIELDS((Vector2) center, (Vector2, 1, 1) size)
     bool IsFlat() const override { return true; }
     std::optional<float> Meet(const Ray& ray) const override;
 };

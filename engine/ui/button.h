@@ -12,9 +12,8 @@ public:
     CLASS(Button, Control)
     FIELDS(
         (List<ListedCall>) clicks,  // listeners from data; they come first
-        (bool) tints)               // looks darker while pressed, and grey when it can't be
+        (bool, true) tints)         // looks darker while pressed, and grey when it can't be
     CALLS(Click)
-    Button() { tints = true; }
 
     Event<> onClick;
 

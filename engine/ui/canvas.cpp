@@ -6,11 +6,6 @@
 
 namespace Engine {
 
-Canvas::Canvas() {
-    reference = {1080, 1920};
-    isDrawn = isTouched = true;
-}
-
 bool Canvas::IsTop() const { return !object->Parent() || !object->Parent()->GetAbove<Canvas>(); }
 
 float Canvas::Scale() const {

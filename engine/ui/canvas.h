@@ -15,11 +15,10 @@ public:
     MEMBER_PLAIN_ENUM(Kind, OnScreen, InWorld)
     FIELDS(
         (Kind) kind,
-        (Vector2) reference,  // the size for which the interface was drawn
-        (float) match,        // 0: the screen's width is that of the reference, 1: its height
-        (bool) isDrawn,
-        (bool) isTouched)
-    Canvas();
+        (Vector2, 1080, 1920) reference,  // the size for which the interface was drawn
+        (float) match,                    // 0: the screen's width is that of the reference, 1: its height
+        (bool, true) isDrawn,
+        (bool, true) isTouched)
 
     bool IsTop() const;
     float Scale() const;   // pixels per unit

@@ -7,8 +7,7 @@ namespace Engine {
 class Control : public Widget {
 public:
     CLASS(Control, Widget)
-    FIELDS((bool) interactable)
-    Control() { interactable = true; }
+    FIELDS((bool, true) interactable)
 
     bool CanBeUsed() const;  // as far as all groups around it say, too
 };

@@ -8,13 +8,9 @@ class GroupFader : public Widget {
 public:
     CLASS(GroupFader, Widget)
     FIELDS(
-        (float) opacity,
-        (bool) isInteractable,  // buttons and the like react
-        (bool) catchesHits)     // else fingers reach what lies behind
-    GroupFader() {
-        opacity = 1;
-        isInteractable = catchesHits = true;
-    }
+        (float, 1) opacity,
+        (bool, true) isInteractable,  // buttons and the like react
+        (bool, true) catchesHits)     // else fingers reach what lies behind
 
     void Surround(Surroundings& here) const override {
         here.tint.a *= opacity;

@@ -13,14 +13,11 @@ public:
     MEMBER_PLAIN_ENUM(Fill, Right, Left, Up, Down, Clockwise)
     FIELDS(
         (const Picture*) picture,
-        (float) fill,      // the part that shows, 0 to 1
-        (Fill) fillsTo,    // where it grows to
-        (float) outline,   // width of a line around the picture
+        (float, 1) fill,  // the part that shows, 0 to 1
+        (Fill) fillsTo,   // where it grows to
+        (float) outline,  // width of a line around the picture
         (Color) outlineColor)
-    Image() {
-        fill = 1;
-        catchesHits = true;
-    }
+    Image() { catchesHits = true; }
 
     void SetNativeSize();  // as the picture was drawn
     void Paint(Painter& painter) const override;

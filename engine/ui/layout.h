@@ -46,10 +46,9 @@ public:
     CLASS(Row, Arrangement)
     FIELDS(
         (float) spacing,
-        (Vector2) align,    // where the children stand when there is room to spare: 0,0 lower left
-        (bool) stretches,   // the children are as high as the row
-        (bool) shares)      // they share its width evenly, each beyond the minimum that it asks for
-    Row() { align = {0, 0.5f}; }
+        (Vector2, 0, 0.5f) align,  // where the children stand when there is room to spare: 0,0 lower left
+        (bool) stretches,          // the children are as high as the row
+        (bool) shares)             // they share its width evenly, each beyond the minimum that it asks for
     Vector2 PreferredSize() const override;
     void Arrange() override;
 
@@ -60,8 +59,7 @@ private:
 class Column : public Arrangement {
 public:
     CLASS(Column, Arrangement)
-    FIELDS((float) spacing, (Vector2) align, (bool) stretches)  // as wide as the column
-    Column() { align = {0.5f, 1}; }
+    FIELDS((float) spacing, (Vector2, 0.5f, 1) align, (bool) stretches)  // as wide as the column
     Vector2 PreferredSize() const override;
     void Arrange() override;
 };
@@ -71,14 +69,10 @@ class Grid : public Arrangement {
 public:
     CLASS(Grid, Arrangement)
     FIELDS(
-        (Vector2) cell,
+        (Vector2, 100, 100) cell,
         (Vector2) spacing,
-        (int) columns,      // 0: as many as fit
-        (Vector2) align)    // of the whole, as a row's
-    Grid() {
-        cell = {100, 100};
-        align = {0, 1};
-    }
+        (int) columns,          // 0: as many as fit
+        (Vector2, 0, 1) align)  // of the whole, as a row's
     int ColumnCount(int items) const;
     Vector2 PreferredSize() const override;
     void Arrange() override;

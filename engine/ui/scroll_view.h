@@ -11,10 +11,9 @@ public:
     CLASS(ScrollView, Clip)
     FIELDS(
         (Link<SceneObject>) content,  // the view is its parent's rectangle
-        (bool) horizontal,
-        (bool) vertical,
-        (bool) glides)                // goes on for a while after the finger has left
-    ScrollView() { horizontal = vertical = glides = true; }
+        (bool, true) horizontal,
+        (bool, true) vertical,
+        (bool, true) glides)          // goes on for a while after the finger has left
 
     Event<Vector2> onScroll;
 

@@ -11,13 +11,12 @@ public:
     CLASS(Slider, Control)
     FIELDS(
         (float) low,
-        (float) high,
-        (float) start,               // the first value
-        (bool) isWhole,              // steps of 1
+        (float, 1) high,
+        (float) start,             // the first value
+        (bool) isWhole,            // steps of 1
         (bool) isUpright,
-        (Link<SceneObject>) fill,    // spans from the low end to the value
+        (Link<SceneObject>) fill,  // spans from the low end to the value
         (Link<SceneObject>) handle)
-    Slider() { high = 1; }
 
     Event<float> onChange;
 

@@ -7,12 +7,7 @@ namespace Engine {
 // Until it wakes, or somebody sets it, the colour is the style's.
 static constexpr Color OfStyle = {-1, -1, -1, -1};
 
-Text::Text() {
-    text = "";
-    style = "text";
-    color = OfStyle;
-    align = {0.5f, 0.5f};
-}
+Text::Text() { color = OfStyle; }
 
 void Text::OnWake() {
     auto look = Look();

@@ -9,13 +9,13 @@ class Text : public Graphic {
 public:
     CLASS(Text, Graphic)
     FIELDS(
-        (String) text,
-        (String) style,        // from content/style/texts; it gives whatever stands at 0 below, and the colour
+        (String, "") text,
+        (String, "text") style,       // from content/style/texts; it gives what stands at 0 below, and the colour
         (float) size,
-        (float) smallest,      // above 0, the text shrinks as far as this until it fits
+        (float) smallest,             // above 0, the text shrinks as far as this until it fits
         (float) lineSpacing,
-        (Vector2) align,       // where it stands in its rectangle: 0,0 lower left, 1,1 upper right
-        (bool) isOneLine)      // goes on beyond its rectangle instead of wrapping
+        (Vector2, 0.5f, 0.5f) align,  // where it stands in its rectangle: 0,0 lower left, 1,1 upper right
+        (bool) isOneLine)             // goes on beyond its rectangle instead of wrapping
     Text();
 
     // Without anything that the rectangle forces on it; the height for the rectangle's width.

@@ -11,8 +11,7 @@ PLAIN_ENUM(TimerState, Stopped, Running, Paused)
 class GameTimer : public BaseBehaviour {
 public:
     CLASS(GameTimer, BaseBehaviour)
-    FIELDS((float) tickLength)  // seconds
-    GameTimer() { tickLength = 0.1f; }
+    FIELDS((float, 0.1f) tickLength)  // seconds
 
     Event<> Tick;
 

@@ -12,15 +12,11 @@ public:
     CLASS(AudioVolumeHandler, BaseBehaviour)
     NEEDS((Reference<AudioManager>) audioManager)
     FIELDS(
-        (float) maxDistance,         // silent beyond it
-        (float) minDistance,         // as loud as it gets within it
+        (float, 70) maxDistance,     // silent beyond it
+        (float, 25) minDistance,     // as loud as it gets within it
         (Link<SceneObject>) target,  // whose distance counts
         (List<String>) clipKeys,
         (List<String>) clipKeyPrefixes)
-    AudioVolumeHandler() {
-        maxDistance = 70;
-        minDistance = 25;
-    }
 
     void AddClipKeys(const List<String>& keys) { clipKeys.AddRange(keys); }
     void AddClipKey(const String& key) { clipKeys.Add(key); }

@@ -11,9 +11,8 @@ public:
     CLASS(ButtonClickAudio, BaseBehaviour)
     NEEDS((Reference<AudioManager>) audioManager)
     FIELDS(
-        (String) audioKey,
+        (String, "common_simple_click") audioKey,
         (Link<Button>) button)  // the one of its own object unless set
-    ButtonClickAudio() { audioKey = "common_simple_click"; }
 
     void OnWake() override {
         BuildUp();

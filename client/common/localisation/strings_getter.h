@@ -13,10 +13,9 @@ public:
     CLASS(StringsGetter, BaseBehaviour)
     FIELDS(
         (String) textId,
-        (bool) updateOnStart,  // otherwise it waits for a text
-        (bool) needUpper,      // all in capitals
+        (bool, true) updateOnStart,  // otherwise it waits for a text
+        (bool) needUpper,            // all in capitals
         (Link<Text>) TextComponent)
-    StringsGetter() { updateOnStart = true; }
 
     template <class... Args> void SetNewText(String newTextId, const Args&... args) {
         textId = newTextId;
