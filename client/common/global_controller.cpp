@@ -1,12 +1,10 @@
 #include "client/common/global_controller.h"
-#include "base/log/log.h"
 #include "client/common/services/service_settings.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/status_server_checker.h"
 #include "engine/outside/device.h"
 #include "engine/scenes/scenes.h"
 #include "engine/sound/clip.h"
-#include "engine/time/clock.h"
 
 namespace Kestrova::Client {
 
@@ -28,11 +26,6 @@ void GlobalController::OnInjected() {
     ResetChestChargeTime();
     Reset();
     _clientRpcController->OnRpcConnected.AddOnce(this, &GlobalController::SetConnected);
-    _core->AddListener(this);
-}
-
-void GlobalController::Update() {
-    if (Clock::FrameCount() % 1000 == 0) CallGC();
 }
 
 void GlobalController::Reset() {
@@ -55,12 +48,6 @@ void GlobalController::SetEventRatesMedalData(int oldMedal, int addMedal, int ol
     _eventRatesStageData = {oldStage, addStage};
 }
 
-void GlobalController::UnloadUnusedResources() {
-    DropUnusedClips();
-    CallGC();
-}
-
-// Memory is released as soon as nobody uses it, so there is nothing to collect.
-void GlobalController::CallGC() { Log::Debug("[GlobalController] call GC.Collect"); }
+void GlobalController::UnloadUnusedResources() { DropUnusedClips(); }
 
 }

@@ -3,7 +3,6 @@
 #include "common/data/card.h"
 #include "common/data/deck.h"
 #include "engine/objects/class_table.h"
-#include "framework/core.h"
 #include "framework/injection/dependent.h"
 #include "framework/injection/reference.h"
 
@@ -31,13 +30,12 @@ struct ChestChargeTimeData {
 };
 
 // What outlives a scene: the scene to load next, flags of the session, and what one screen hands to the next.
-class GlobalController : public Object, public IDependent, public IUpdateListener {
+class GlobalController : public Object, public IDependent {
 public:
     CLASS(GlobalController, Object)
     NEEDS(
         (ClientRpcController*) _clientRpcController,
-        (Reference<StatusServerChecker>) _statusServerChecker,
-        (Core*) _core)
+        (Reference<StatusServerChecker>) _statusServerChecker)
 
     static String APP_URL();  // the game's page in the store
 
@@ -74,7 +72,6 @@ public:
     int64_t experienceAfterTutorial = 0;
 
     void OnInjected() override;
-    void Update() override;
     void Reset();
     void RestartGame();  // leaves the server and begins again with the scene "init"
     bool IsNetworkAvailable();
@@ -93,7 +90,6 @@ public:
     ChestChargeTimeData GetChestChargeTime() { return chestChargeTime; }
     void ResetChestChargeTime() { chestChargeTime = {}; }
     void UnloadUnusedResources();
-    void CallGC();
 
 private:
     void SetConnected(bool isConnected) { isConnectWithServer = isConnected; }

@@ -63,15 +63,15 @@ void SceneObject::SetParent(SceneObject* newParent, bool keepsPlaceInWorld) {
     if (wasActive && !isActive) Life::Vanish(*this);
 }
 
-int SceneObject::Position() const {
+int SceneObject::Order() const {
     auto& all = const_cast<SceneObject*>(this)->Siblings();
     return int(std::find(all.begin(), all.end(), this) - all.begin());
 }
 
-void SceneObject::SetPosition(int position) {
+void SceneObject::SetOrder(int order) {
     auto& all = Siblings();
     std::erase(all, this);
-    all.insert(all.begin() + std::clamp(position, 0, int(all.size())), this);
+    all.insert(all.begin() + std::clamp(order, 0, int(all.size())), this);
 }
 
 bool SceneObject::IsActive() const {

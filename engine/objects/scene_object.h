@@ -32,8 +32,8 @@ public:
     bool IsBelow(const SceneObject* other) const;    // or the same
     std::string Path() const;                        // "/Canvas/Panel/Title"
     void SetParent(SceneObject* parent, bool keepsPlaceInWorld = false);
-    int Position() const;                            // among its siblings
-    void SetPosition(int position);                  // past the end is last
+    int Order() const;                               // among its siblings, 0 first
+    void SetOrder(int order);                        // past the end is last
 
     bool IsActiveSelf() const { return isActiveSelf; }
     bool IsActive() const;  // and all above it

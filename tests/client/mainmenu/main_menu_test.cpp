@@ -111,7 +111,7 @@ TEST_F(MainMenuTest, EveryScreenBearsEveryWayToIt) {
         for (auto* button : {"ShopButton", "DecksButton", "BattleButton", "ClansButton", "PlayerButton"}) {
             pager->FixPosScreen(from);
             Tap(FindByName(button));
-            EXPECT_EQ(FindByName(button)->Position(), pager->CurrentScreen());
+            EXPECT_EQ(FindByName(button)->Order(), pager->CurrentScreen());
         }
     for (float way : {-300.f, 300.f, -40.f})
         for (int from = 0; from < 5; ++from) {
