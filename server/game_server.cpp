@@ -61,7 +61,7 @@ void GameServer::Hear(int visitor, const std::string& message) {
         try {
             String answer = answers.To(*call);
             if (!answer.IsNull()) listener.Send(visitor, answer);
-            else Engine::Frame::Post([=] { Log::Debug("The stand-in server has no answer to " + name); });
+            else Engine::Frame::Post([=] { Log::Debug("The stand-in server has no answer to {0}", name); });
         } catch (const std::exception& fault) {
             Engine::Frame::Post([=, why = std::string(fault.what())] {
                 Log::Error("The answer to {0} is no good: {1}", name, why);

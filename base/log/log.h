@@ -31,9 +31,9 @@ public:
     }
     template <class... Args> static void Info(const LogText&, const Args&...) {}  // writes nothing
 
-    // A line for developers, as it is.
-    static void Debug(std::string_view line) {
-        if (isEnabled) Write("debug", line);
+    // A line for developers: without the class, and texts without quotes.
+    template <class... Args> static void Debug(const LogText& text, const Args&... args) {
+        if (isEnabled) Write("debug", text.isFormat ? Vantrel::Format(text.text, args...) : text.text);
     }
 
     template <class... Args> static std::string Format(const LogText& text, const Args&... args) {

@@ -16,7 +16,7 @@ void GlobalSceneObject::OnWake() {
 
 void GlobalSceneObject::OnBegin() {
     clientSessionId = NewGuid();
-    Log::Debug("[GlobalSceneObject] clientSessionId " + clientSessionId);  // tells one player's logs apart
+    Log::Debug("[GlobalSceneObject] clientSessionId {0}", clientSessionId);  // tells one player's logs apart
 }
 
 void GlobalSceneObject::OnDisabled() {
@@ -29,8 +29,8 @@ void GlobalSceneObject::RemoteUpdateHandle() {
     isRentCardOnAds = RemoteSettings::GetBool("rentCardOnAds", true);
     isCardSlotMachineOnAds = RemoteSettings::GetBool("cardSlotMachineOnAds", true);
     isSwapOnAds = RemoteSettings::GetBool("swapOnAds", true);
-    Log::Debug(Format("[GlobalSceneObject] chest speed-up {0}; for ads: rent {1}, slot machine {2}, swap {3}",
-                      isButtonChestSpeedUpEnable, isRentCardOnAds, isCardSlotMachineOnAds, isSwapOnAds));
+    Log::Debug("[GlobalSceneObject] chest speed-up {0}; for ads: rent {1}, slot machine {2}, swap {3}",
+               isButtonChestSpeedUpEnable, isRentCardOnAds, isCardSlotMachineOnAds, isSwapOnAds);
 }
 
 }

@@ -21,7 +21,7 @@
 namespace Kestrova::Client {
 
 void NetworkController::ReconnectToServer() {
-    Log::Debug(Format("[NetworkController][ReconnectToServer] isTryConnectToServer {0}", isTryConnectToServer));
+    Log::Debug("[NetworkController][ReconnectToServer] isTryConnectToServer {0}", isTryConnectToServer);
     if (std::exchange(isTryConnectToServer, true)) return;
     _waitingWindow->Show();
     countAttemptConnect = 0;
@@ -78,7 +78,7 @@ void NetworkController::HandleAnswers() {
     auto battle = answers.profile->lastBattle;
     if (isInMenu == bool(battle)) return RestartFromInit();
     if (battle) {
-        Log::Debug("[NetworkController][HandlingResponses] Restore in battle " + battle->arenaName);
+        Log::Debug("[NetworkController][HandlingResponses] Restore in battle {0}", battle->arenaName);
         _globalController->isRestoreMode = true;
         _restoreController->GetRestoreMatchDataInBattle();
     } else {
@@ -96,7 +96,7 @@ void NetworkController::TryChangeSessionNumber() {
     _globalController->SetMinimizationAppTime(0);  // it counts once
     if (!GlobalSceneObject::isInitGame || !wasAway) return;
     _profileController->SetSessionNumber(_profileController->GetSessionNumber() + 1);
-    Log::Debug(Format("[NetworkController] session {0}", _profileController->GetSessionNumber()));
+    Log::Debug("[NetworkController] session {0}", _profileController->GetSessionNumber());
 }
 
 void NetworkController::RestartFromInit() {

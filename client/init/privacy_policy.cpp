@@ -20,7 +20,7 @@ InitTutorialPrivacyPolicy::InitTutorialPrivacyPolicy()
                     is_privacy_policy_end) {}
 
 void InitTutorialPrivacyPolicy::Run(TutorialTriggersList step) {
-    Log::Debug("[InitTutorialPrivacyPolicy] " + NameOf(step));
+    Log::Debug("[InitTutorialPrivacyPolicy] {0}", step);
     auto screen = tutorialPanel->CreateBuilder();
     DoAfterDelay(1, [=, this] {
         screen->mode = Mode::Empty;

@@ -65,7 +65,7 @@ void SessionController::Disconnect() {
 void SessionController::OnServerConnected(bool isConnect) {
     _clientRpcController->OnRpcConnected.Remove(this, &SessionController::OnServerConnected);
     stopwatch.Stop();
-    Log::Debug(Format("[{0}][OnServerConnected] isConnect {1}", Table().name, isConnect));
+    Log::Debug("[{0}][OnServerConnected] isConnect {1}", Table().name, isConnect);
     if (isConnect) Login();
     Connected(isConnect);
     _analyticsController->SendTimeoutConnection(stopwatch.Milliseconds(), isConnect);
@@ -153,15 +153,15 @@ std::vector<std::string_view> SessionController::Answers::Missing() const {
 
 void SessionController::DelayCheckResponses() {
     for (auto name : answers.Missing())
-        Log::Debug(Format("<color=red>[{0}][DelayCheckResponses] </color> request '{1}' did not receive a response",
-                          Table().name, name));
+        Log::Debug("<color=red>[{0}][DelayCheckResponses] </color> request '{1}' did not receive a response",
+                   Table().name, name);
     Disconnect();
     if (!isBlocked) MissAnswers();
 }
 
 // What the server forgot to send, or sent in a form of its own, costs the feature that needs it and nothing else.
 void SessionController::HandlingResponses() {
-    Log::Debug(Format("[{0}][HandlingResponses]", Table().name));
+    Log::Debug("[{0}][HandlingResponses]", Table().name);
     auto& player = *_profileController;
     player.profileData = New<ProfileData>(*player.playerData, *_globalController, *_triggerSystem, *answers.profile);
     Stop(watchdog);  // it tries again when no profile comes of the answer

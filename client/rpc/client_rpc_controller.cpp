@@ -29,7 +29,7 @@ void ClientRpcController::OnSetSessionInfoInit(bool isConnect) {
         Log::Debug("[ClientRpcController][OnSetSessionInfoInit] CloseConnection!!! ");
         return CloseConnection();
     }
-    Log::Debug(Format("[ClientRpcController][OnSetSessionInfoInit] OnConnected isConnect: {0}", isConnect));
+    Log::Debug("[ClientRpcController][OnSetSessionInfoInit] OnConnected isConnect: {0}", isConnect);
     OnRpcConnected(isConnect);
 }
 
@@ -41,7 +41,7 @@ void ClientRpcController::RpcFactoryOnConnected(bool isConnect) {
 }
 
 void ClientRpcController::LoginPvpOnServer(String accessToken) {
-    Log::Debug("[ClientRpcController] LoginPvpOnServer CurrentVersion " + _version->CurrentVersion());
+    Log::Debug("[ClientRpcController] LoginPvpOnServer CurrentVersion {0}", _version->CurrentVersion());
     _accessToken = accessToken;
     _profile->OnLoggedPvp.AddOnce(this, &ClientRpcController::OnLoggedPvp);
     auto answer = [](String method) { return New<UnresolvedCallback>("profile", method); };

@@ -51,8 +51,8 @@ bool StatusServerChecker::CheckRpcConnected() {
     // All is well, or the notice of the connection's end is still on its way.
     if (isConnected && (!isOpened || _isSocketAlive)) return true;
 
-    Log::Debug(Format("[StatusServerChecker] isConnectWithServer {0}, isOpened {1}, _isSocketAlive {2}", isConnected,
-                      isOpened, _isSocketAlive));
+    Log::Debug("[StatusServerChecker] isConnectWithServer {0}, isOpened {1}, _isSocketAlive {2}",
+               isConnected, isOpened, _isSocketAlive);
     if (!isConnected) {
         HandOver();
         return false;
@@ -80,7 +80,7 @@ Routine StatusServerChecker::CheckAliveSockets() {
             _checkServerStatusRoutine = Component::Start(CheckServerStatus());
             co_return;
         }
-        Log::Debug(Format("[CheckAliveSockets] _countAttemptAlive {0}", _countAttemptAlive));
+        Log::Debug("[CheckAliveSockets] _countAttemptAlive {0}", _countAttemptAlive);
         if (_countAttemptAlive == 3) {
             HandOver();
             co_return;

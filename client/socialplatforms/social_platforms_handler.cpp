@@ -33,7 +33,7 @@ void SocialPlatformsHandler::Init() {
     if (_config->GameSettings->androidTarget != AndroidTarget::GooglePlay) return;
     _socialType = SocialType::PlayService;
     PlatformGames::Activate();
-    Log::Debug("[SocialPlatformsHandler] Init: _socialType " + NameOf(_socialType));
+    Log::Debug("[SocialPlatformsHandler] Init: _socialType {0}", _socialType);
     if (_isInit) return;
 
     if (PlatformGames::IsSignedIn()) _profileController->AddSocialType(_socialType);
@@ -74,10 +74,9 @@ void SocialPlatformsHandler::OnAchievementsLoadComplete(List<Ref<PlatformAchieve
     for (auto& achievement : achievements) {
         if (_achievementsData.Contains(achievement->id)) continue;
         _achievementsData.Add(achievement->id, achievement);
-        Log::Debug(Format("[OnAchievementsLoadComplete] id: {0} completed: {1} percentCompleted: {2} "
-                          "lastReportedDate {3}",
-                          achievement->id, achievement->completed, achievement->percentCompleted,
-                          achievement->lastReportedDate));
+        Log::Debug("[OnAchievementsLoadComplete] id: {0} completed: {1} percentCompleted: {2} lastReportedDate {3}",
+                   achievement->id, achievement->completed, achievement->percentCompleted,
+                   achievement->lastReportedDate);
     }
     for (auto& [type, data] : Achievements()) {
         if (_achievementsData.Contains(data.id)) continue;
@@ -127,7 +126,7 @@ void SocialPlatformsHandler::UpdateProfile() {
         _profileController->SetLocalBattlePoints(points);
         if (_isLogin)
             ReportBattlePoints(points, [points](bool success) {
-                Log::Debug(Format("[ReportBattlePoints] bp {0} success {1}", points, success));
+                Log::Debug("[ReportBattlePoints] bp {0} success {1}", points, success);
             });
     }
     if (!_isLogin || !_profileController->profileData->userStatistic) return;
@@ -144,9 +143,9 @@ void SocialPlatformsHandler::ReportEarned(const String& name, int value) {
     if (before >= 100 || inGame < 100) return;
     (*achievement)->percentCompleted = inGame;
     PlatformGames::ReportAchievement(data->id, inGame, [=](bool success) {
-        Log::Debug(Format("[SocialPlatformsHandler][ReportProgress] Type: {0} Current Value in Game: {1} "
-                          "percentCompletedInGoogle {2} percentCompletedInGame {3} Send result: {4}",
-                          name, value, before, inGame, success));
+        Log::Debug("[SocialPlatformsHandler][ReportProgress] Type: {0} Current Value in Game: {1} "
+                   "percentCompletedInGoogle {2} percentCompletedInGame {3} Send result: {4}",
+                   name, value, before, inGame, success);
     });
 }
 

@@ -17,7 +17,7 @@ TutorialBlock::TutorialBlock(String key, std::vector<TutorialTriggersList> steps
 void TutorialBlock::Init() {
     Core::BuildUp(*this);
     isActive = triggerSystem->HasBlock(key);
-    Log::Debug("[InitImpl] " + key);
+    Log::Debug("[InitImpl] {0}", key);
 }
 
 void TutorialBlock::CheckIfFinished() {

@@ -117,7 +117,7 @@ void TutorialPanel::FadeOut() {
 
 // Whoever hides a screen at once does the rest as well, so onClose only follows the fade.
 void TutorialPanel::Hide(bool instantly) {
-    Log::Debug(Format("[TutorialPanel] Hide instantly {0}", instantly));
+    Log::Debug("[TutorialPanel] Hide instantly {0}", instantly);
     if (!canvasGroup || (!instantly && (isHiding || !currentBuilder))) return;
     if (isHiding) return panelFading->Complete();
     hand->Hide();

@@ -28,9 +28,9 @@ void WindowLineController::AddWindow(WindowBehaviour* window) { AddOnce(_listWin
 void WindowLineController::ShowWindow(WindowBehaviour* window) { window->ShowWnd(); }
 
 void WindowLineController::SetShownWindow(WindowBehaviour* shownWindow) {
-    Log::Debug("[WindowLineController][SetShownWindow] " + shownWindow->object->name.Text());
+    Log::Debug("[WindowLineController][SetShownWindow] {0}", shownWindow->object->name);
     for (auto& window : Living(_shownWindows))
-        Log::Debug("[WindowLineController][SetShownWindow] shownWindow element: " + window->object->name.Text());
+        Log::Debug("[WindowLineController][SetShownWindow] shownWindow element: {0}", window->object->name);
     AddOnce(_shownWindows, shownWindow);
 }
 

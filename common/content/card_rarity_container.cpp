@@ -5,7 +5,7 @@ namespace Kestrova::Client {
 
 Ref<CardRarityInfo> CardRarityContainer::Item(CardInfo::CardRarity cardRarity) const {
     auto info = FindBy(&CardRarityInfo::cardRarity, cardRarity, cardRarityList);
-    if (!info) Log::Debug("CardData: нет такой раритеры карты: " + NameOf(cardRarity));
+    if (!info) Log::Debug("CardData: нет такой раритеры карты: {0}", cardRarity);
     return info;
 }
 

@@ -20,12 +20,12 @@ WebsocketRpcClient::WebsocketRpcClient(Core& core, const WebsocketRpcClientConfi
             this->core.nextUpdate.Add(this, &WebsocketRpcClient::OnOpened);
         },
         .onClose = [this](int code, const std::string& reason) {
-            Log::Debug("ws close: " + std::to_string(code) + "; " + reason);
+            Log::Debug("ws close: {0}; {1}", code, reason);
             this->core.nextUpdate.Add(this, &WebsocketRpcClient::OnClosed);
         },
         .onText = keepIn(servicesReceivedMessages),
         .onBinary = keepIn(receivedMessages),
-        .onError = [](const std::string& fault) { Log::Debug("ws error: " + fault); }});
+        .onError = [](const std::string& fault) { Log::Debug("ws error: {0}", fault); }});
 }
 
 WebsocketRpcClient::~WebsocketRpcClient() { core.RemoveListener(this); }

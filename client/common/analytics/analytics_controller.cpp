@@ -74,7 +74,7 @@ void AnalyticsController::SetUserID(String id) {
 
 // The service starts with a player: at the later of its own consent and the login.
 void AnalyticsController::AttributionAcceptSdk(String result) {
-    Log::Debug("Attribution: " + result + ", user " + _userId);
+    Log::Debug("Attribution: {0}, user {1}", result, _userId);
     if (_isAttributionStarted) return Log::Debug("Attribution is already started");
     if (_userId.IsNullOrEmpty()) return;
     _isAttributionStarted = true;

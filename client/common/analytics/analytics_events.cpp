@@ -13,7 +13,7 @@ namespace Kestrova::Client {
 namespace {
 
 // Lines that developers follow through a tutorial or a battle's start.
-void Highlight(const std::string& line) { Log::Debug("<color=magenta>" + line + "</color>"); }
+void Highlight(const std::string& line) { Log::Debug("<color=magenta>{0}</color>", line); }
 
 // "ws://host.domain.com/path" is host.domain.com; a url without the piece "com" is sent whole.
 std::string ServerName(std::string url) {

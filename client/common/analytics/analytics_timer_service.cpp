@@ -45,7 +45,7 @@ void AnalyticsTimerService::ReportMinutes() {
     if (minutes >= 60 || minutes == _profileController->GetLastReportedMinutes()) return;
     _profileController->SetLastReportedMinutes(minutes);
     _analyticsController->SendTimerAttribution(minutes);
-    Log::Debug("[AnalyticsTimerService] minutes " + std::to_string(minutes));
+    Log::Debug("[AnalyticsTimerService] minutes {0}", minutes);
 }
 
 void AnalyticsTimerService::OnPause(bool isPaused) {

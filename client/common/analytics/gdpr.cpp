@@ -22,7 +22,7 @@ GDPR& GDPR::Instance() {
 }
 
 void GDPR::SetAttribution(String apiToken, String appId) {
-    Log::Debug("[GDPR] attribution of " + appId);
+    Log::Debug("[GDPR] attribution of {0}", appId);
     AddHolder(New<GDPRAttribution>(apiToken, appId));
 }
 

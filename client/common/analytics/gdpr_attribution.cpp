@@ -44,7 +44,7 @@ void GDPRAttribution::Request(String type) {
     Recorder::Note("attribution", "data protection " + ToJson(*request));
     auto url = "https://" + ServiceSettings::Get().attributionHost + "/gdpr/opengdpr_requests?api_token=" + _token;
     GDPR::MakeHttpPostRequest(url, ToJson(*request), [](int status, String body) {
-        Log::Debug("[GDPR]: code=<" + std::to_string(status) + "> data=<" + body.Text() + ">");
+        Log::Debug("[GDPR]: code=<{0}> data=<{1}>", status, body);
     });
 }
 

@@ -47,7 +47,7 @@ bool GeneralModification::IsSquadOf(const String& cardType, UnitType unitType) c
 
 Ref<ImprovementTacticalData> GeneralModification::AddTacticalCardEffect(Ref<ImprovementTacticalData> card) const {
     card->radiusAction += passive->powerUpRadiusAction;
-    Log::Debug(Format("updateRadius Tactical{0}", card->radiusAction));
+    Log::Debug("updateRadius Tactical{0}", card->radiusAction);
     return card;
 }
 

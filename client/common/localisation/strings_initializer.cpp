@@ -23,7 +23,7 @@ void StringsInitializer::OnStart() {
     Strings::Instance().SetLocale(state->currentLocale);
     isInitialized = true;
     Initialized();
-    Log::Debug("[StringsInitializer] LANG " + state->currentLocale);
+    Log::Debug("[StringsInitializer] LANG {0}", state->currentLocale);
 }
 
 String StringsInitializer::FirstLocale() const {

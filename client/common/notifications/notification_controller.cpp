@@ -47,7 +47,7 @@ void NotificationController::RegisterChannel() {
 Routine NotificationController::RequestNotificationPermission() {
     while (Notifications::AskPermission() == Notifications::Permission::Pending) co_await NextFrame();
     auto* answer = Notifications::AskPermission() == Notifications::Permission::Allowed ? "Allowed" : "Denied";
-    Log::Debug(Format("[NotificationsController] RequestNotificationPermission: {0}", answer));
+    Log::Debug("[NotificationsController] RequestNotificationPermission: {0}", answer);
 }
 
 void NotificationController::Update() {
@@ -68,8 +68,8 @@ void NotificationController::Send(String id, int indexId, String message, int64_
     if (_profileController->playerData->notificationSubscriberData->shouldAsk) return;
     if (!_profileController->GetIsNotificationsEnabled()) return;
     int64_t fireTime = Clock::LocalTicks() + seconds * TimeSpan::PerSecond;
-    Log::Debug(Format("[NotificationController] id = {0} seconds {1} message {2} channel {3} indexId {4} "
-                      "targetDate: {5}", id, seconds, message, channel, indexId, DateText({fireTime})));
+    Log::Debug("[NotificationController] id = {0} seconds {1} message {2} channel {3} indexId {4} "
+               "targetDate: {5}", id, seconds, message, channel, indexId, DateText({fireTime}));
     Notifications::Schedule(indexId, channel, {
         .text = message,
         .smallIcon = "notify_icon_small",
@@ -134,13 +134,13 @@ void NotificationController::CheckTutorialEnd() {
 void NotificationController::ScheduleForAbsence(const std::string& where) {
     if (isUseCheaterInQuit) return;
     CheckNotOpenChest();
-    Log::Debug("[NotificationController] " + where + " CheckNotOpenChest");
+    Log::Debug("[NotificationController] {0} CheckNotOpenChest", where);
     CheckTutorialEnd();
-    Log::Debug("[NotificationController] " + where + " CheckTutorialEnd");
+    Log::Debug("[NotificationController] {0} CheckTutorialEnd", where);
 }
 
 void NotificationController::OnApplicationPause(bool isPause) {
-    Log::Debug(Format("[NotificationController] OnApplicationPause isPause {0}", isPause));
+    Log::Debug("[NotificationController] OnApplicationPause isPause {0}", isPause);
     if (isPause) ScheduleForAbsence("OnApplicationPause");
 }
 

@@ -14,8 +14,8 @@
 namespace Kestrova::Client {
 
 void ProfileController::OnAddChest(Ref<ChestSlot> slot) {
-    Log::Debug(Format("[ProfileData] OnAddChest {0} slotNumber {1} timeToOpen {2} totalTime {3}",
-                      slot->chestType, slot->slotNumber, slot->timeToOpen, slot->totalTime));
+    Log::Debug("[ProfileData] OnAddChest {0} slotNumber {1} timeToOpen {2} totalTime {3}",
+               slot->chestType, slot->slotNumber, slot->timeToOpen, slot->totalTime);
     profileData->slots[slot->slotNumber] = slot;
     _globalController->newChestSlotNumber = slot->slotNumber;
     _analyticsController->SendReceiptCurrency("chest_" + NameOf(slot->chestType), "win", 1,

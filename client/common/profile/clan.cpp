@@ -111,7 +111,7 @@ void ProfileController::RemoveUserFromClanSuccessfully(Ref<RemoveUserFromClanSuc
     if (!clan) Log::Debug("пользователь не в клане");
     else if (clan->membersData.IsNull()) Log::Debug("у пользователя неt членов клана");
     else if (!clan->membersData.RemoveAll([&](auto& member) { return member->userId == args->userId; }))
-        Log::Debug("нет такого пользователя в клане   " + args->userId);
+        Log::Debug("нет такого пользователя в клане   {0}", args->userId);
 
     if (!profileData->clanChat) return Log::Debug("у пользователя нет чата");
     if (profileData->clanChat->cardRequestingMessages.IsNull())
@@ -129,7 +129,7 @@ void ProfileController::RemoveUserFromClanSuccessfully(Ref<RemoveUserFromClanSuc
 
 void ProfileController::ClanCreateSuccessfully(Ref<ClanCreateSuccessfullyArgs> args) {
     int price = _clanParamsList->clanParamsData->priceCreatingClan;
-    Log::Debug("_clanParamsList.clanParamsData.priceCreatingClan    " + std::to_string(price));
+    Log::Debug("_clanParamsList.clanParamsData.priceCreatingClan    {0}", price);
     AddAmmo(Clamped(-int64_t(price)), "CreateClan");
     EnterClan(args->sendProfileClanArgs);
     OnUpdateProfile();

@@ -171,7 +171,7 @@ void ProfileController::SetBotDifficultyName(Ref<SetBotNameArgs> args) {
     String nation = NameOf(args->nation);
     botDifficultyName = rank + "_" + difficulty + "_" + nation;
     botDifficultyDataList = {{"name", rank}, {"grade", difficulty}, {"nation", nation}};
-    Log::Debug("[SetBotDifficultyName] botDifficultyName " + botDifficultyName);
+    Log::Debug("[SetBotDifficultyName] botDifficultyName {0}", botDifficultyName);
 }
 
 }

@@ -157,7 +157,7 @@ bool ProfileController::AddOfferToShow(String offerId) {
     if (!playerData->offersToShow.IsNull() && playerData->offersToShow.Contains(offerId)) return false;
     if (!IsCanShowPlacement(offerId)) return false;
     AddOnce(playerData->offersToShow, offerId);
-    Log::Debug("AddOfferToShow(" + offerId + ")");
+    Log::Debug("AddOfferToShow({0})", offerId);
     SaveProfile();
     return true;
 }

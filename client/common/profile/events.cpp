@@ -63,8 +63,8 @@ void ProfileController::GameResultEventRates(Ref<GameResultEventRatesArgs> args)
     }
 
     SetDogTags(args->dogTagsAll, "Event");
-    Log::Debug("[GameResultEventRates] DOGTAGS RATES REWARD: " + std::to_string(args->dogTagsReward) +
-               "; profileData.dogTags = " + std::to_string(profileData->dogTags));
+    Log::Debug("[GameResultEventRates] DOGTAGS RATES REWARD: {0}; profileData.dogTags = {1}",
+               args->dogTagsReward, profileData->dogTags);
     if (args->dogTagsReward > 0)
         _analyticsController->SendReceiptCurrency("hard", "event_reward_Rates", args->dogTagsReward,
                                                   profileData->dogTags);

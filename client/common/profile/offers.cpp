@@ -104,7 +104,7 @@ void ProfileController::BuyOfferPromoSuccessfully(Ref<BuyOfferPromoSuccessfullyA
     AddPowerCards(args->powerCards, source);
     OnBuyOfferPromoSuccessfully(args);
     _analyticsController->SendPromoOfferBuy(lastPromoOfferId);
-    Log::Debug("[BuyOfferPromoSuccessfully] analytics send lastPromoOfferId=" + lastPromoOfferId);
+    Log::Debug("[BuyOfferPromoSuccessfully] analytics send lastPromoOfferId={0}", lastPromoOfferId);
 }
 
 void ProfileController::SetOfferCommonTimer(Ref<SetOfferCommonTimerArgs> args) {

@@ -28,7 +28,7 @@ int ProfileController::GetShopCardPrice(CardInfo::CardType cardType, int cardCou
 
 void ProfileController::UpdateShopCards(Ref<PlayerShopCards> cards) {
     profileData->shopCards = cards;
-    Log::Debug("[ProfileController][UpdateShopCards] time " +
+    Log::Debug("[ProfileController][UpdateShopCards] time {0}",
                DateText(DateTime::FromUnixMilliseconds(int64_t(cards->timeToUpdate))));
 }
 

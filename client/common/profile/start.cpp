@@ -16,7 +16,7 @@ void ProfileController::OnInjected() {
     LoadPlayerData();
     _rewardSourceExtra = "";
     ListenToServer();
-    Log::Debug("[ProfileController] Scene " + Scenes::ActiveName());
+    Log::Debug("[ProfileController] Scene {0}", Scenes::ActiveName());
 }
 
 void ProfileController::LoadPlayerData() {

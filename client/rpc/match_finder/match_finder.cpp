@@ -16,12 +16,12 @@ void MatchFinder::FindFriendMatch(String friendId) {
 }
 
 void MatchFinder::InvokeMatchFinder(String methodName, Ref<Record> args) {
-    Log::Debug("[MatchFinder] " + methodName);
+    Log::Debug("[MatchFinder] {0}", methodName);
     _clientRpcController->Send("matchFinder", methodName, args ? args : New<EmptyArgs>());
 }
 
 void MatchFinder::MatchFound(Ref<MatchFoundArgs> args) {
-    Log::Debug(Format("[MatchFound] match found... {0}; {1}", args->arenaName, args->playerId));
+    Log::Debug("[MatchFound] match found... {0}; {1}", args->arenaName, args->playerId);
     OnMatchStarted(args->arenaName, args->playerId, args->isWithBot);
 }
 

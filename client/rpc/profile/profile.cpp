@@ -31,15 +31,14 @@ HANDLERS_OF(Profile)
 
 Profile::Profile() {
     OnSetServerVersion.Add([](Ref<SetServerVersionArguments> args) {
-        Log::Debug(Format("[SetServerVersion] serverVersion {0} needUpdate {1}", args->serverVersion,
-                          args->needUpdate));
+        Log::Debug("[SetServerVersion] serverVersion {0} needUpdate {1}", args->serverVersion, args->needUpdate);
     });
     OnSetTechnicalWork.Add([](Ref<SetTechnicalWorkArguments> args) {
-        Log::Debug(Format("[SetTechnicalWork] Message {0}", args->message));
+        Log::Debug("[SetTechnicalWork] Message {0}", args->message);
     });
     OnGetProfileServer.Add([](Ref<GetProfileServerArgs> args) {
-        Log::Debug(Format("[GetProfileServer] args: level={0}; points={1}; changename = {2}", args->experience,
-                          args->points, args->changeNameCounter));
+        Log::Debug("[GetProfileServer] args: level={0}; points={1}; changename = {2}",
+                   args->experience, args->points, args->changeNameCounter);
     });
     Note(OnUpdateProfileDataUnsuccess, "[UpdateProfileDataUnsuccess]");
     Note(OnSetRestoreMainMenuData, "[OnSetRestoreMainMenuData]");

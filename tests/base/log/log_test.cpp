@@ -38,6 +38,8 @@ TEST_F(LogTest, TakesOutsideTextAsItIs) {
     Log::Error(String("{5} {"));
     EXPECT_TRUE(lines.ends_with("{5} {\n"));
     EXPECT_THROW(Log::Error("{1}", 5), FormatException);
+    Log::Debug("{0} says {1}", Side::Left, String("{1}"));
+    EXPECT_TRUE(lines.ends_with("debug Left says {1}\n"));
 }
 
 TEST_F(LogTest, IsSilentWhenDisabled) {
