@@ -9,6 +9,8 @@ void ThrowRange(long position, size_t count) {
 
 void ThrowChanged() { throw OperationException("the collection changed while it was walked"); }
 
-void ThrowKey(const char* fault) { throw KeyException(fault); }
+void ThrowKeyText(const char* fault, const std::string& key) {
+    throw KeyException(std::string(fault) + " '" + key + "'");
+}
 
 }

@@ -3,12 +3,17 @@
 #include <functional>
 #include <initializer_list>
 #include <vector>
+#include "base/text/format.h"
 #include "base/values/list.h"
 #include "base/values/string.h"
 
 namespace Vantrel {
 
-[[noreturn]] void ThrowKey(const char* fault);
+[[noreturn]] void ThrowKeyText(const char* fault, const std::string& key);
+template <class K> [[noreturn, gnu::noinline]] void ThrowKey(const char* fault, const K& key) {
+    if constexpr (std::is_constructible_v<FormatArgument, const K&>) ThrowKeyText(fault, FormatArgument(key).text);
+    else ThrowKeyText(fault, "?");
+}
 
 template <class K, class V> struct [[gnu::may_alias]] MapEntry {
     K key;
@@ -27,7 +32,7 @@ template <class K, class V> struct MapBody : Shared {
         return -1;
     }
     void Add(K&& key, V&& value) {
-        if (Find(key) >= 0) ThrowKey("the map has this key already");
+        if (Find(key) >= 0) ThrowKey("the map already has the key", key);
         ++changes;
         entries.push_back({std::move(key), std::move(value)});
         if (entries.size() > std::max<size_t>(slots.size() / 2, 8)) Index();
@@ -68,7 +73,7 @@ public:
     bool Contains(const K& key) const { return body->Find(key) >= 0; }
     V& operator[](const K& key) const {
         V* value = Find(key);
-        if (!value) ThrowKey("the map has no such key");
+        if (!value) ThrowKey("the map has no key", key);
         return *value;
     }
     // The value under the key, or none.

@@ -133,7 +133,7 @@ void Animator::Tell(void (StateBehaviour::*what)(Animator&, const StateInfo&)) {
     if (made.empty())
         for (auto& one : listed) made.push_back(one.Make());
     auto info = Info();
-    for (auto& one : made) Life::Guard("A state's behaviour", [&] { (one.get()->*what)(*this, info); });
+    for (auto& one : made) Life::Guard("A state's behaviour", *this, [&] { (one.get()->*what)(*this, info); });
 }
 
 void Animator::Leave() {
@@ -202,7 +202,8 @@ void Animator::Run(float seconds) {
 
 void Animator::CallEvent(const MotionClip::Event& event) {
     auto* callee = object->FindCallee(event.operation);
-    if (callee) Life::Guard("An animation's event", [&] { CallByName(*callee, event.operation, {&event.text, 1}); });
+    auto call = [&] { CallByName(*callee, event.operation, {&event.text, 1}); };
+    if (callee) Life::Guard(event.operation, *callee, call);
     else Console::Warning("Nothing on " + object->name.Text() + " has the operation " + event.operation.Text());
 }
 
@@ -239,7 +240,7 @@ void Animator::RunAll() {
     for (auto& animator : now) {
         bool runs = animator && animator->isPlaying && animator->IsOn();
         if (runs && animator->motions && !animator->motions->states.empty())
-            Life::Guard("An animator", [&] { animator->Run(Clock::FrameTime()); });
+            Life::Guard("Run", *animator, [&] { animator->Run(Clock::FrameTime()); });
     }
 }
 

@@ -1,5 +1,6 @@
 #include "engine/objects/life.h"
 #include <algorithm>
+#include "engine/time/clock.h"
 #include "engine/time/routines.h"
 #include "engine/time/timed_calls.h"
 #include "engine/outside/console.h"
@@ -18,8 +19,33 @@ bool IsEarlier(const Component* a, const Component* b) { return a->table->order 
 
 }
 
-void Life::Report(const char* what, const std::exception& failure) {
-    Console::Error(std::string(what) + " failed: " + failure.what());
+static std::string Describe(const Component* whose, std::string_view what, const std::exception& failure) {
+    std::string line(what);
+    if (whose) line += " of " + std::string(whose->table->name) + " at " + whose->object->Path();
+    line += std::string(" failed: ") + failure.what();
+    if (!whose || !dynamic_cast<const NullException*>(&failure)) return line;
+    std::string open;
+    for (auto& field : whose->table->fields)
+        if (field.isOpen && field.isOpen(*whose)) open += (open.empty() ? "" : ", ") + std::string(field.name);
+    return open.empty() ? line : line + "; not set: " + open;
+}
+
+void Life::Report(const Component* whose, std::string_view what, const std::exception& failure) {
+    struct Fault {
+        std::string line;
+        int64_t frame;  // the latest
+        int count = 0, nextTold = 1;
+    };
+    static std::vector<Fault> present;
+    auto frame = Clock::FrameCount();
+    std::erase_if(present, [&](auto& fault) { return fault.frame < frame - 10; });
+    auto line = Describe(whose, what, failure);
+    auto fault = std::find_if(present.begin(), present.end(), [&](auto& other) { return other.line == line; });
+    if (fault == present.end()) fault = present.insert(fault, {line, frame});
+    fault->frame = frame;
+    if (++fault->count < fault->nextTold) return;
+    Console::Error(fault->count == 1 ? line : line + " (" + std::to_string(fault->count) + " times by now)");
+    fault->nextTold *= 10;
 }
 
 void Life::ForTree(SceneObject& tree, const std::function<void(SceneObject&)>& visit) {
@@ -46,10 +72,10 @@ void Life::Appear(Component& component) {
     if (!component.object->IsActive()) return;  // an earlier one hid it
     if (!component.isAwake) {
         component.isAwake = true;
-        Guard("OnWake", [&] { component.OnWake(); });
+        Guard("OnWake", component, [&] { component.OnWake(); });
         if (component.IsGone() || !component.object->IsActive()) return;
     }
-    Guard("OnShown", [&] { component.OnShown(); });
+    Guard("OnShown", component, [&] { component.OnShown(); });
     if (component.isEnabled) TurnOn(component);
 }
 
@@ -58,14 +84,14 @@ void Life::TurnOn(Component& component) {
     component.isOn = true;
     if (component.hasBegun) List(component);
     else toBegin.push_back(&component);
-    Guard("OnEnabled", [&] { component.OnEnabled(); });
+    Guard("OnEnabled", component, [&] { component.OnEnabled(); });
 }
 
 void Life::TurnOff(Component& component) {
     if (!component.isOn) return;
     component.isOn = false;
     component.hearing.End();
-    Guard("OnDisabled", [&] { component.OnDisabled(); });
+    Guard("OnDisabled", component, [&] { component.OnDisabled(); });
 }
 
 void Life::Vanish(SceneObject& tree) {
@@ -76,7 +102,7 @@ void Life::Vanish(SceneObject& tree) {
         if (!component || !component->isAwake) continue;
         TurnOff(*component);
         if (!component) continue;
-        Guard("OnHidden", [&] { component->OnHidden(); });
+        Guard("OnHidden", *component, [&] { component->OnHidden(); });
         if (component) Routines::EndAll(component.Get());
     }
 }
@@ -91,7 +117,7 @@ void Life::BeginAll() {
             if (!component || component->hasBegun || !component->isOn) continue;
             component->hasBegun = true;
             List(*component);
-            Guard("OnBegin", [&] { component->OnBegin(); });
+            Guard("OnBegin", *component, [&] { component->OnBegin(); });
         }
     }
 }
@@ -119,9 +145,9 @@ void Life::RunStep(Step step) {
         auto& component = *all[i];
         if (!component.isOn) continue;
         switch (step) {
-            case Fixed: Guard("OnFixedStep", [&] { component.OnFixedStep(); }); break;
-            case Frame: Guard("OnFrame", [&] { component.OnFrame(); }); break;
-            case Late: Guard("OnLateStep", [&] { component.OnLateStep(); }); break;
+            case Fixed: Guard("OnFixedStep", component, [&] { component.OnFixedStep(); }); break;
+            case Frame: Guard("OnFrame", component, [&] { component.OnFrame(); }); break;
+            case Late: Guard("OnLateStep", component, [&] { component.OnLateStep(); }); break;
         }
     }
 }
@@ -155,7 +181,7 @@ void Life::Destroy(Component& component) {
 }
 
 void Life::EndComponent(Component& component) {
-    if (component.isAwake) Guard("OnDestroyed", [&] { component.OnDestroyed(); });
+    if (component.isAwake) Guard("OnDestroyed", component, [&] { component.OnDestroyed(); });
     Routines::EndAll(&component);
 }
 

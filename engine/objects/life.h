@@ -26,17 +26,22 @@ public:
     static void RunStep(Step step);
     static void ReleaseDestroyed();
 
-    // Runs a call-back and logs what it throws.
-    template <class Call> static void Guard(const char* what, Call call) {
+    // Runs a call-back and logs what it throws, with the component whose operation it is. A fault that comes again in
+    // frame after frame is told once and then counted.
+    template <class Call> static void Guard(std::string_view what, const Component& whose, Call call) {
+        GuardFor(&whose, what, call);
+    }
+    template <class Call> static void Guard(std::string_view what, Call call) { GuardFor(nullptr, what, call); }
+
+private:
+    template <class Call> static void GuardFor(const Component* whose, std::string_view what, Call& call) {
         try {
             call();
         } catch (const std::exception& failure) {
-            Report(what, failure);
+            Report(whose, what, failure);
         }
     }
-    static void Report(const char* what, const std::exception& failure);
-
-private:
+    static void Report(const Component* whose, std::string_view what, const std::exception& failure);
     static void ForTree(SceneObject& tree, const std::function<void(SceneObject&)>& visit);
     static void List(Component& component);
     static void DropIdle(Step step);

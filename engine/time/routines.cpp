@@ -29,7 +29,7 @@ void StepAt(size_t place) {
     auto* routine = all[place].routine.get();
     all[place].isStepping = true;
     bool goesOn = false;
-    Life::Guard("A routine", [&] { goesOn = routine->Step(); });
+    Life::Guard("A routine", *all[place].owner, [&] { goesOn = routine->Step(); });
     auto& running = all[place];
     running.isStepping = false;
     if (!goesOn || !running.owner || running.id != id) running.routine = nullptr;
@@ -80,7 +80,7 @@ void Routines::Run(bool atFrameEnd) {
         if (!all[i].owner || !all[i].routine || all[i].isStepping) continue;
         bool isDue = false;
         auto* routine = all[i].routine.get();
-        Life::Guard("A routine's condition", [&] { isDue = routine->IsDue(atFrameEnd); });
+        Life::Guard("A routine's condition", *all[i].owner, [&] { isDue = routine->IsDue(atFrameEnd); });
         if (isDue && all[i].owner) StepAt(i);
     }
 }

@@ -35,7 +35,7 @@ void TimedCalls::Run() {
             auto operation = calls[i].operation;
             if (calls[i].interval > 0) calls[i].due += calls[i].interval;
             else calls[i].component = nullptr;
-            Life::Guard("A timed call", [&] { CallByName(*component, operation); });
+            Life::Guard(operation, *component, [&] { CallByName(*component, operation); });
         }
     DropGone();
 }

@@ -21,8 +21,11 @@ int DepthOf(const SceneObject& object) { return object.Parent() ? 1 + DepthOf(*o
 void Run(const std::vector<Active>& layouts) {
     for (int round = 0; round < 4; ++round) {
         hasChanged = false;
-        for (size_t i = layouts.size(); i-- > 0;) Life::Guard("A layout", [&] { layouts[i].layout->FitSize(); });
-        for (auto& one : layouts) Life::Guard("A layout", [&] { one.layout->Arrange(); });
+        for (size_t i = layouts.size(); i-- > 0;) {
+            auto& layout = *layouts[i].layout;
+            Life::Guard("FitSize", layout, [&] { layout.FitSize(); });
+        }
+        for (auto& one : layouts) Life::Guard("Arrange", *one.layout, [&] { one.layout->Arrange(); });
         if (!hasChanged) return;
     }
 }

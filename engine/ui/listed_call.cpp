@@ -1,10 +1,11 @@
 #include "engine/ui/listed_call.h"
+#include "engine/objects/life.h"
 
 namespace Engine {
 
 void ListedCall::operator()() const {
     if (!isOn || !target) return;
-    CallByName(*target, operation, {&argument, 1});
+    Life::Guard(operation, *target, [this] { CallByName(*target, operation, {&argument, 1}); });
 }
 
 void ReadValue(ValueReader& reader, ListedCall& value) {

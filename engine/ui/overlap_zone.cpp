@@ -31,8 +31,9 @@ bool Overlap(const OverlapZone& a, const OverlapZone& b) {
 
 void Tell(Link<SceneObject> whom, Link<SceneObject> of, void (IOverlap::*what)(SceneObject*)) {
     if (!whom || !of) return;
-    for (auto* listener : whom->GetAll<IOverlap>())
-        Life::Guard("An overlap", [&] { (listener->*what)(of); });
+    for (auto* component : whom->Components())
+        if (auto* listener = ComponentAs<IOverlap>(component))
+            Life::Guard("An overlap", *component, [&] { (listener->*what)(of); });
 }
 
 }

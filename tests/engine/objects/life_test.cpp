@@ -1,4 +1,5 @@
 #include <gtest/gtest.h>
+#include "base/log/log.h"
 #include "engine/frame/frame.h"
 #include "engine/objects/catalogue.h"
 #include "engine/scenes/find.h"
@@ -104,7 +105,18 @@ public:
     static inline int heard;
 };
 
+// Fails in every frame, and when it is called.
+class Failing : public Component {
+public:
+    CLASS(Failing, Component)
+    FIELDS((Link<Teller>) teller, (Link<Teller>) other)
+    CALLS(ReadKey)
+    void OnFrame() override { teller->Ring(); }
+    void ReadKey() { Map<String, int>()["tank"]; }
+};
+
 CLASS_CATALOGUE(LifeTest) {
+    Component<Failing>();
     Component<NewsListener>();
     Component<Teller>();
     Component<Eager>();
@@ -194,6 +206,22 @@ TEST_F(LifeTest, AComponentHearsWhileItIsOn) {
     EXPECT_EQ(heard(1), 1);
     Destroy(object);
     EXPECT_EQ(heard(1), 0);
+}
+
+TEST_F(LifeTest, AFaultSaysWhoseItIsAndIsToldOnce) {
+    static std::vector<std::string> lines;
+    auto keep = [](std::string_view, std::string_view line) { lines.emplace_back(line); };
+    auto before = std::exchange(Log::output, +keep);
+    auto* object = Scenes::Make("Object");
+    auto* failing = object->Add<Failing>();
+    failing->other = object->Add<Teller>();
+    failing->CallAfter("ReadKey", 0.15f);
+    for (int frame = 0; frame < 12; ++frame) Frame::Run();
+    Log::output = before;
+    EXPECT_EQ(lines, (Lines{"OnFrame of Failing at /Object failed: {anonymous}::Teller is absent; not set: teller",
+                            "ReadKey of Failing at /Object failed: the map has no key 'tank'",
+                            "OnFrame of Failing at /Object failed: {anonymous}::Teller is absent; not set: teller "
+                            "(10 times by now)"}));
 }
 
 TEST_F(LifeTest, RoutinesAndTimedCalls) {
