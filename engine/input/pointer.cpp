@@ -19,17 +19,19 @@ struct HitFinder : CanvasVisitor {
     std::vector<bool> isInside = {true};
 
     explicit HitFinder(Vector2 point) : point(point) {}
-    bool Meets(SceneObject& object) {
+    bool Meets(SceneObject& object, const Surroundings& where) {
+        if (Cross(where.place.right, where.place.up) == Vector3()) return false;  // shrunk to nothing
         auto at = PointOn(object, point);
         auto low = object.rectangle->Low(), high = object.rectangle->High();
         return at.x >= low.x && at.x < high.x && at.y >= low.y && at.y < high.y;
     }
     void Show(Graphic& graphic, const Surroundings& where) override {
         if (!where.catchesHits || !graphic.catchesHits || !isInside.back()) return;
-        if ((hits.empty() || hits.back() != graphic.object) && Meets(*graphic.object)) hits.push_back(graphic.object);
+        if (!hits.empty() && hits.back() == graphic.object) return;
+        if (Meets(*graphic.object, where)) hits.push_back(graphic.object);
     }
-    void BeginClip(SceneObject& object, const Surroundings&) override {
-        isInside.push_back(isInside.back() && Meets(object));
+    void BeginClip(SceneObject& object, const Surroundings& where) override {
+        isInside.push_back(isInside.back() && Meets(object, where));
     }
     void EndClip() override { isInside.pop_back(); }
 };
@@ -124,7 +126,9 @@ void End(Press& press) {
 
 }
 
-void Pointers::Guard(const std::function<void()>& call) { Life::Guard("A pointer handler", call); }
+void Pointers::Guard(const Component& whose, const std::function<void()>& call) {
+    Life::Guard("A touch", whose, call);
+}
 
 std::vector<SceneObject*> Pointers::HitsAt(Vector2 screenPoint) {
     HitFinder finder(screenPoint);

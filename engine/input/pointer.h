@@ -48,7 +48,7 @@ public:
             auto* handler = component && component->IsEnabled() ? dynamic_cast<Handler*>(component.Get()) : nullptr;
             if (!handler) continue;
             isHeard = true;
-            Guard([&] { (handler->*call)(event); });
+            Guard(*component, [&] { (handler->*call)(event); });
         }
         return isHeard;
     }
@@ -68,7 +68,7 @@ public:
     static void Reset();
 
 private:
-    static void Guard(const std::function<void()>& call);
+    static void Guard(const Component& whose, const std::function<void()>& call);
 };
 
 }

@@ -17,6 +17,9 @@ Placement Placement::Of(Vector3 origin, Vector3 angles, Vector3 scale) {
 Placement Placement::Inverse() const {
     auto a = Cross(up, forward), b = Cross(forward, right), c = Cross(right, up);
     float volume = right.x * a.x + right.y * a.y + right.z * a.z;
+    // Of something without depth only its plane counts.
+    float area = volume == 0 ? c.Length() : 0;
+    if (area > 0) return Placement{right, up, c * (1 / area), origin}.Inverse();
     float part = volume == 0 ? 0 : 1 / volume;
     Placement inverse{Vector3{a.x, b.x, c.x} * part, Vector3{a.y, b.y, c.y} * part, Vector3{a.z, b.z, c.z} * part, {}};
     inverse.origin = inverse.Along(origin) * -1;

@@ -114,6 +114,21 @@ Canvas: Canvas
     EXPECT_EQ(Heard(), "");
 }
 
+TEST_F(PointerTest, WhatHasNoDepthIsTouchedWhereItShows) {
+    Show(R"(
+Canvas: Canvas
+    Flat scale=1,1,0
+        Card anchor=bottom_left size=200,300: Image + Card
+    Shrunk anchor=bottom_left size=200,300 scale=0: Image + Card
+)");
+    Tap({100, 100});
+    EXPECT_EQ(Heard(), "Card down, Card up, Card click");
+    Tap({500, 500});
+    EXPECT_EQ(Heard(), "");
+    FindByName("Card")->SetWorldPosition({540, 960, 0});
+    EXPECT_NEAR(FindByName("Card")->WorldPosition().x, 540, 0.01);
+}
+
 TEST_F(PointerTest, ABarInTheWorldLeavesTheFingerToItsSquad) {
     Show(R"(
 Eye tag=MainCamera at=0,0,-10: Camera
