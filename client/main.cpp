@@ -13,6 +13,7 @@
 #include "engine/window/display.h"
 #include "framework/core.h"
 #include "framework/storage/local_storage.h"
+#include "server/device.h"
 #include "server/game_server.h"
 
 using namespace Kestrova;
@@ -22,6 +23,7 @@ namespace files = std::filesystem;
 constexpr auto Help = R"(Plays Tolvane.
 
   --server URL      the game server; without it the program brings a small one
+  --player NAME     plays as another prepared player of that server: regular or veteran. Each has a folder of his own
   --data FOLDER     where the game keeps what it has to remember
   --seconds N       quits after so long
   --picture FILE    writes a picture of the last frame
@@ -38,7 +40,7 @@ It ends with 0 only if nothing failed.
 )";
 
 struct Options {
-    std::string server, picture;
+    std::string server, player = "newcomer", picture;
     std::vector<Step> steps;
     double seconds = 0;
     bool isHeadless = false;
@@ -55,6 +57,7 @@ static Options ReadOptions(const std::vector<std::string>& words) {
             return *++word;
         };
         if (*word == "--server") options.server = value();
+        else if (*word == "--player") options.player = value();
         else if (*word == "--data") Folders::persistent = FullPath(value());
         else if (*word == "--seconds") options.seconds = ReadSeconds(value());
         else if (*word == "--picture") options.picture = FullPath(value());
@@ -83,7 +86,7 @@ static void CountFailures(std::string_view kind, std::string_view line) {
 class Game {
 public:
     explicit Game(Options given) : options(std::move(given)) {
-        if (options.server.empty()) options.server = server.emplace().Url();
+        if (options.server.empty()) options.server = BringServer();
         Core::Configuration()->MainWsRpcClient->url = options.server;
         if (!options.isHeadless) OpenDisplay();
         if (!options.picture.empty()) Frame::onQuit.Add([this] { SavePicture(options.picture); });
@@ -101,6 +104,12 @@ public:
     }
 
 private:
+    std::string BringServer() {
+        if (options.player != "newcomer") Folders::persistent += "/" + options.player;
+        files::create_directories(Folders::persistent);
+        Server::PrepareDevice(options.player);
+        return server.emplace(Server::GameServer::Options{.player = options.player, .folder = Folders::persistent}).Url();
+    }
     Routine PlayAll() {
         co_await Play(options.steps, [this](std::string path) { SavePicture(path); });
         if (options.seconds) co_await Until([this] { return Clock::RealTime() >= options.seconds; });

@@ -1,37 +1,31 @@
 #pragma once
 #include <map>
-#include <mutex>
 #include <string>
 #include "framework/rpc/invocation.h"
 
 namespace Server {
 
-// What the server says to each request. The file answers.json lists, by request, the calls that it makes in return:
+// What the server says to each request, whatever was before. The file data/answers.json lists, by request, the calls
+// that it makes in return, and data.h tells what a text in them may stand for:
 //
 //     "matchFinder.findMatch": [["matchFinder", "MatchFound", {"arenaName": "arena_1", "isWithBot": true}]]
 //
-// What an argument leaves out is 0, false or empty. A text in it may stand for something else:
-//
-//     "@profile.json"   what that file beside it holds
-//     "@now", "@now+2h", "@now-30m"   the time in milliseconds since 1970, with an offset in d, h, m or s
-//     "@seconds"        the time in seconds
-//     "$friendId"       the field of that name in the request
+// A text in place of the list refuses the request for that reason. data/refusals.json has, in the same form, what the
+// client hears then.
 class Answers {
 public:
-    explicit Answers(std::string folder);
+    Answers();
 
-    // Replaces the answer to a request by other calls in the same form, from any thread.
-    void Set(const std::string& request, const std::string& calls);
+    // Replaces the answer to a request by other calls in the same form.
+    void Set(const std::string& request, const std::string& calls) { answers[request] = calls; }
 
-    // The message that answers the request, or an absent one.
-    String To(const Invocation& request);
-    // The message that makes these calls.
-    String MessageOf(const std::string& calls, Ref<Record> request = nullptr) const;
+    // An absent list when the data has no answer.
+    List<Ref<Invocation>> To(const Invocation& request) const;
+    List<Ref<Invocation>> ToRefused(const Invocation& request) const;
+    static List<Ref<Invocation>> Calls(const std::string& calls, Ref<Record> request = nullptr);
 
 private:
-    std::string folder;
-    std::mutex lock;
-    std::map<std::string, std::string> answers;
+    std::map<std::string, std::string> answers, refusals;
 };
 
 }

@@ -1,15 +1,18 @@
 #include "server/game_server.h"
+#include <fstream>
+#include "base/json/json.h"
 #include "base/log/log.h"
 #include "base/values/wire.h"
 #include "engine/frame/frame.h"
 #include "framework/rpc/proto_rpc_protocol.h"
 #include "framework/rpc/protocol_registry.h"
+#include "framework/rpc/string_argument.h"
 
 namespace Server {
 
-GameServer::GameServer(int port, const std::string& folder)
-    : answers(folder),
-      listener(port, {.onOpen = [this](int visitor) { Welcome(visitor); },
+GameServer::GameServer(Options given)
+    : options(std::move(given)),
+      listener(options.port, {.onOpen = [this](int visitor) { Welcome(visitor); },
                       .onFrame = [this](int visitor, std::string message) { Hear(visitor, message); },
                       .onRequest = [this](auto& target, auto&) {
                           bool isContent = target.starts_with("/content/");
@@ -51,27 +54,65 @@ void GameServer::Welcome(int visitor) {
 
 void GameServer::Hear(int visitor, const std::string& message) {
     auto calls = ProtoRpcProtocol().FromMessage(message, nullptr);
-    {
-        std::lock_guard guard(lock);
-        auto& names = messages.emplace_back();
-        for (auto& call : calls) names += (names.empty() ? "" : " ") + call->componentId + "." + call->methodName;
-    }
+    std::lock_guard guard(lock);
+    auto& names = messages.emplace_back();
+    for (auto& call : calls) names += (names.empty() ? "" : " ") + call->Name();
     for (auto& call : calls) {
-        std::string name = call->componentId + "." + call->methodName;
-        try {
-            String answer = answers.To(*call);
-            if (!answer.IsNull()) listener.Send(visitor, answer);
-            else Engine::Frame::Post([=] { Log::Debug("The stand-in server has no answer to {0}", name); });
-        } catch (const std::exception& fault) {
-            Engine::Frame::Post([=, why = std::string(fault.what())] {
-                Log::Error("The answer to {0} is no good: {1}", name, why);
-            });
-        }
-        std::lock_guard guard(lock);
-        ++requests[name];
-        changed.notify_all();
+        auto answer = AnswerTo(*call);
+        if (!answer.IsNull() && !answer.IsEmpty()) listener.Send(visitor, ProtoRpcProtocol().ToMessage(answer));
+        ++requests[call->Name()];
     }
+    changed.notify_all();
 }
+
+// The main thread writes the log, as it does for all that the game says.
+static void Report(void (*log)(const LogText&), const std::string& line) {
+    Engine::Frame::Post([=] { log(line); });
+}
+
+List<Ref<Invocation>> GameServer::AnswerTo(const Invocation& request) {
+    List<Ref<Invocation>> answer = nullptr;
+    try {
+        try {
+            answer = answers.To(request);
+            if (answer.IsNull() && Player::Knows(request)) answer = ThePlayer().Answer(request);
+            if (answer.IsNull()) throw Refusal("there is no answer to it yet");
+        } catch (const Refusal& refusal) {
+            Report(&Log::Warning<>, "The stand-in server refuses " + request.Name() + ": " + refusal.what());
+            answer = answers.ToRefused(request);
+        }
+    } catch (const std::exception& fault) {
+        Report(&Log::Error<>, "The stand-in server failed at " + request.Name() + ": " + fault.what());
+    }
+    Note(request, answer);
+    return answer;
+}
+
+Player& GameServer::ThePlayer() {
+    if (!player) player = Player::Load(options.player, options.folder.empty() ? "" : options.folder + "/account.json");
+    return *player;
+}
+
+// What a call says, as far as it fits on a line and is no secret.
+static std::string Told(const Invocation& call) {
+    std::string argument = call.arguments ? ToJson(*call.arguments) : "";
+    if (As<StringArgument>(call.arguments) || argument.find("oken\"") != argument.npos) return call.ToString();
+    return call.Name() + " " + argument.substr(0, 300);
+}
+
+void GameServer::Note(const Invocation& request, const List<Ref<Invocation>>& answer) const {
+    if (options.folder.empty() || request.componentId == "time") return;  // which is asked every other second
+    std::ofstream file(options.folder + "/server.log", std::ios::app);
+    file << Told(request) << "\n";
+    if (!answer.IsNull())
+        for (auto& call : answer) file << "    " << Told(*call) << "\n";
+}
+
+void GameServer::Answer(const std::string& request, const std::string& calls) {
+    std::lock_guard guard(lock);
+    answers.Set(request, calls);
+}
+void GameServer::Call(const std::string& calls) { SendAll(ProtoRpcProtocol().ToMessage(Answers::Calls(calls))); }
 
 void GameServer::ForAll(const std::function<void(int)>& action) {
     std::lock_guard guard(lock);

@@ -4,21 +4,29 @@
 #include "server/answers.h"
 #include "server/bundles.h"
 #include "server/listener.h"
+#include "server/player.h"
 
 namespace Server {
 
 // Stands in for the game's server on this machine, so that the client runs without any other. It speaks the real
-// protocol but knows no rules: what it says to each request is data (see answers.h). Safe to call from any thread.
+// protocol. What it says to a request is data (answers.h), or follows from the account of its one player (player.h).
+// Safe to call from any thread.
 class GameServer {
 public:
-    explicit GameServer(int port = 0, const std::string& folder = "server/data");
+    struct Options {
+        std::string player = "regular";  // one of those in data/players/
+        std::string folder;              // where his account is kept, beside server.log: what he asked and was told
+        int port = 0;                    // 0: a free one
+    };
+    GameServer() : GameServer(Options()) {}
+    explicit GameServer(Options options);
 
     std::string Url() const { return "ws://127.0.0.1:" + std::to_string(listener.Port()); }
     std::string ContentUrl() const { return "http://127.0.0.1:" + std::to_string(listener.Port()) + "/content/"; }
 
     // For tests. Calls are given as in answers.json.
-    void Answer(const std::string& request, const std::string& calls) { answers.Set(request, calls); }
-    void Call(const std::string& calls) { SendAll(answers.MessageOf(calls)); }
+    void Answer(const std::string& request, const std::string& calls);
+    void Call(const std::string& calls);
     void SendAll(const std::string& message);
     void SendText(const std::string& text);
     void CutOff();  // breaks every line
@@ -31,11 +39,16 @@ public:
 private:
     void Welcome(int visitor);
     void Hear(int visitor, const std::string& message);
+    List<Ref<Invocation>> AnswerTo(const Invocation& request);
+    Player& ThePlayer();
+    void Note(const Invocation& request, const List<Ref<Invocation>>& answer) const;
     void ForAll(const std::function<void(int visitor)>& action);
 
-    Answers answers;
+    const Options options;
     const Bundles bundles;
-    std::mutex lock;
+    std::mutex lock;  // of all below
+    Answers answers;
+    Ref<Player> player;  // none before his first request
     std::condition_variable changed;
     std::set<int> visitors;
     std::map<std::string, int> requests;

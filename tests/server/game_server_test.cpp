@@ -1,50 +1,42 @@
 #include "server/game_server.h"
 #include <gtest/gtest.h>
-#include <fstream>
-#include <nlohmann/json.hpp>
 #include "framework/rpc/login_arguments.h"
-#include "framework/rpc/proto_rpc_protocol.h"
 #include "framework/rpc/protocol_registry.h"
 #include "framework/rpc/session_arguments.h"
 #include "framework/rpc/string_argument.h"
-#include "tests/engine/net/events_heard.h"
+#include "server/data.h"
 
 using namespace Vantrel;
 
-namespace {
-
-List<Ref<Invocation>> Read(const String& message) { return ProtoRpcProtocol().FromMessage(message, nullptr); }
-
-}
-
 TEST(GameServer, AnswersFromItsData) {
-    Server::Answers answers("server/data");
+    Server::Answers answers;
     auto login = New<LoginArguments>("at_1", "device", "1.0", nullptr, nullptr, nullptr);
-    auto calls = Read(answers.To({"auth", "loginPvp", login}));
+    auto calls = answers.To({"auth", "loginPvp", login});
     ASSERT_EQ(calls.Count(), 2);
     EXPECT_EQ(calls[1]->methodName, "SetUserId");
     EXPECT_TRUE(answers.To({"matchFinder", "closeSearchMatch"}).IsNull());
 
     answers.Set("auth.loginPvp", R"([["profile", "RestartGame", "$accessToken"],
                                      ["time", "setServerTime", {"serverTime": "@now+1d"}]])");
-    calls = Read(answers.To({"auth", "loginPvp", login}));
+    calls = answers.To({"auth", "loginPvp", login});
     EXPECT_EQ(As<StringArgument>(calls[0]->arguments)->text, "at_1");
     auto tomorrow = As<SetServerTimeArguments>(calls[1]->arguments)->serverTime / 1000;
     EXPECT_NEAR(tomorrow, time(nullptr) + 86'400, 2);
 }
 
 TEST(GameServer, KnowsOnlyWhatTheProtocolKnows) {
-    Server::Answers answers("server/data");
-    std::ifstream file("server/data/answers.json");
-    auto all = nlohmann::json::parse(file, nullptr, true, true);
+    Server::Answers answers;
+    auto all = Server::ReadData("answers.json");
+    all.update(Server::ReadData("refusals.json"));
     for (auto& [request, calls] : all.items()) {
         SCOPED_TRACE(request);
         auto component = request.substr(0, request.find('.')), method = request.substr(component.size() + 1);
         auto argument = ProtocolRegistry().get(component).methods.get(method).argument().MakeNew();
         EXPECT_NO_THROW(answers.To({component, method, argument}));
+        EXPECT_NO_THROW(answers.ToRefused({component, method, argument}));
     }
     for (auto calls : {R"([["profile", "SetUserId", {"userid": "1"}]])", R"([["profile", "SetUserID"]])",
                        R"([["profile", "SendTopClans", {"topClans": [{"badge": 1}]}]])"}) {
-        EXPECT_THROW(answers.MessageOf(calls), Exception) << calls;
+        EXPECT_THROW(Server::Answers::Calls(calls), Exception) << calls;
     }
 }

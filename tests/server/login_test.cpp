@@ -7,20 +7,19 @@
 #include "client/rpc/profile/login_snapshot.h"
 #include "client/rpc/raid_user/messages.h"
 #include "client/rpc/treasure_user/messages.h"
-#include "framework/rpc/proto_rpc_protocol.h"
 #include "server/answers.h"
+#include "server/player.h"
 
 namespace Kestrova::Client {
 
 template <class R> static Ref<R> AnswerTo(const char* component, const char* method) {
-    auto message = Server::Answers("server/data").To({component, method});
-    return As<R>(ProtoRpcProtocol().FromMessage(message, nullptr)[0]->arguments);
+    return As<R>(Server::Answers().To({component, method})[0]->arguments);
 }
 
 // The player whom the stand-in server knows, as the client gets to see him.
 class Login : public testing::Test {
 protected:
-    Ref<GetProfileServerArgs> login = AnswerTo<GetProfileServerArgs>("profile", "getProfileUser");
+    Ref<Server::Player> login = Server::Player::Load("regular");
 };
 
 TEST_F(Login, ComesWithTheOtherAnswersThatTheGameWaitsFor) {

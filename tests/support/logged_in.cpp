@@ -49,6 +49,7 @@
 #include "framework/config/config.h"
 #include "framework/rpc/error_arguments.h"
 #include "framework/rpc/login_arguments.h"
+#include "framework/rpc/proto_rpc_protocol.h"
 
 namespace Kestrova::Client {
 
@@ -67,16 +68,21 @@ LoggedIn::LoggedIn() {
     calls.OnGetProfileServer.Add([this](Ref<GetProfileServerArgs> args) { login = args; });
     connection.ConnectToServer();
     Until([&] { return connection.isLogin; });
-    static const String snapshot =  // the same for all tests: making it takes a while
-        Server::Answers("server/data").MessageOf(R"([["profile", "GetProfileServer", "@login.json"]])");
-    server.SendAll(snapshot);
-    Until([this] { return bool(login); });
+    LogInAgain();
     game.Get<LoginTables>()->Fill(*login);
     game.Get<LoginTables>()->FillOnce(*login);
     profile->profileData = New<ProfileData>(*profile->playerData, *game.Get<GlobalController>(),
                                             *game.Get<TriggerSystem>(), *login);
     HearEvents();
     Recorder::TakeNotes();
+}
+
+void LoggedIn::LogInAgain() {
+    static const String snapshot = ProtoRpcProtocol().ToMessage(  // the same for all tests: making it takes a while
+        {New<Invocation>("profile", "GetProfileServer", Server::Player::Load("regular"))});
+    login = nullptr;
+    server.SendAll(snapshot);
+    Until([this] { return bool(login); });
 }
 
 void LoggedIn::Until(const std::function<bool()>& isSo) {

@@ -21,6 +21,7 @@ protected:
     // The server makes these calls, written as in server/data/answers.json. Gives the events that the profile raised
     // meanwhile, in order and without their "On", and the kind of each failure: "ChangeAmmo NullException ".
     std::string Call(const std::string& calls);
+    void LogInAgain();  // brings a new `login`
     void EnterClan();  // "Wolves", which the player leads
     // All that such calls change, as text.
     std::string State();

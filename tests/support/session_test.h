@@ -29,9 +29,9 @@ class SessionTest : public testing::Test {
 protected:
     SessionTest() { Start(); }
 
-    void Start() {
-        game.Start<Profile, ClanUser, RaidUser, TreasureUser, BattlePassUser, TimeComponent, ProfileController,
-                   RaidProfileController, TreasureProfileController, BattlePassProfileController, TriggerSystem>();
+    void Start() {  // or start anew, as a new process would
+        game.Restart<Profile, ClanUser, RaidUser, TreasureUser, BattlePassUser, TimeComponent, ProfileController,
+                     RaidProfileController, TreasureProfileController, BattlePassProfileController, TriggerSystem>();
         game.Get<Config>()->MainWsRpcClient->url = server->Url();
     }
     void Set(TriggerBoolParameters flag, bool value) { game.Get<TriggerSystem>()->SetBoolParameter(flag, value); }

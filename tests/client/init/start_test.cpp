@@ -68,7 +68,7 @@ TEST_F(StartTest, TriesThreeTimesMoreBeforeANotice) {
     EXPECT_EQ(Notice(), "error_host_unreachable");
     EXPECT_EQ(FindFirst<ProgressBarHint>()->Get<Text>()->text, "Looking for the server...");
 
-    server = std::make_unique<Server::GameServer>(port);
+    server = std::make_unique<Server::GameServer>(Server::GameServer::Options{.port = port});
     PressOk();
     Await("auth.loginPvp");
 }
@@ -176,7 +176,6 @@ TEST_F(StartTest, ChoosesTheNextScene) {
         {R"({"lastBattle": {"arenaName": "arena_8", "arenaUserId": 3}})", false, "arena"},
         {"{}", false, "arena_tutorial"},  // nearly everything is missing, and the game goes on
         {"{}", true, "main_menu"},
-        {R"("@login.json")", true, "main_menu"},
     };
     Accept();
     for (auto& [login, isTutorialWon, scene] : cases) {

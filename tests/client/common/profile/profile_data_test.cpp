@@ -63,7 +63,7 @@ TEST_F(LoginSnapshot, IsStagedForTheMainTutorial) {
              Stage{1, true, true, ChestType::None, 5, 3, 2, true},
              Stage{2, true, true, ChestType::Tutorial, 0, 3, 2, true}}) {
         SCOPED_TRACE(unseenAmmo);
-        Call(R"(["profile", "GetProfileServer", "@login.json"])");  // the decks are changed in place
+        LogInAgain();  // the decks are changed in place
         profile->playerData->completedStepBattleTutorial = step;
         triggers.SetBoolParameter(Bool::is_first_chest_open_click, firstOpened);
         triggers.SetBoolParameter(Bool::is_second_chest_open_click, secondOpened);

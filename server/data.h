@@ -1,0 +1,27 @@
+#pragma once
+#include <nlohmann/json.hpp>
+#include "base/values/record_table.h"
+
+namespace Server {
+
+using Json = nlohmann::ordered_json;
+
+// A file below server/data, as it is.
+Json ReadData(const std::string& file);
+
+// A text in the data may stand for something else, which this puts there:
+//
+//     "@profile.json"   what that file holds
+//     "@now", "@now+2h", "@now-30m"   the time in milliseconds since 1970, with an offset in d, h, m or s
+//     "@seconds"        the time in seconds
+//     "$friendId"       the field of that name in the request
+void FillIn(Json& json, const Json& request = {});
+
+// The record that the JSON describes. What that leaves out is 0, false or empty.
+Ref<Record> ReadRecord(const Json& json, const RecordTable& (*table)());
+// The client passes over what it doesn't know, but in the server's data that is a slip of the pen: this throws.
+void CheckNames(const Json& json, const RecordTable& (*table)());
+
+int64_t Now();  // in milliseconds since 1970
+
+}

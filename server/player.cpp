@@ -1,0 +1,217 @@
+#include "server/player.h"
+#include <cmath>
+#include "base/files/safe_file.h"
+#include "base/json/json.h"
+#include "base/log/log.h"
+#include "base/values/memory.h"
+#include "client/rpc/profile/account.h"
+#include "client/rpc/profile/chests.h"
+#include "server/data.h"
+#include "server/requests.h"
+
+namespace Server {
+
+using CardType = CardInfo::CardType;
+
+Ref<Player> Player::Load(const std::string& name, const std::string& file) {
+    Json all = ReadData("login.json"), own = ReadData("players/" + name + ".json");
+    all.update(ReadData("account.json"));
+    all.update(own);
+    all.erase("device");
+    FillIn(all);
+    CheckNames(all, &TableOf<Player>);
+    Ref<Player> player;
+    if (auto kept = file.empty() ? std::nullopt : ReadFile(file)) {
+        try {
+            Json with = all;
+            with.update(Json::parse(*kept));
+            player = As<Player>(ReadRecord(with, &TableOf<Player>));
+        } catch (const std::exception& fault) {
+            Log::Error("The player begins anew, since {0} can't be used: {1}", file, fault.what());
+            ReplaceFile(file + ".unreadable", *kept);
+        }
+    }
+    if (!player) player = As<Player>(ReadRecord(all, &TableOf<Player>));
+    player->name = name;
+    player->file = file;
+    return player;
+}
+
+void Player::Save() const {
+    if (file.empty()) return;
+    static const Json own = ReadData("account.json");
+    std::string text;
+    for (auto& field : Table().fields)
+        if (own.contains(field.name) || !field.tag)
+            text += (text.empty() ? "{\n\"" : ",\n\"") + std::string(field.name) + "\": " +
+                    WriteJson(*field.type, MemoryOf(*this) + field.offset, JsonForm::Compact);
+    ReplaceFile(file, text + "\n}\n");
+}
+
+void Player::BeginAgain() {
+    auto kept = std::exchange(file, "");
+    *this = *Load(name);
+    file = kept;
+}
+
+bool Player::Knows(const Invocation& request) {
+    return Requests().contains(request.Name());
+}
+
+List<Ref<Invocation>> Player::Answer(const Invocation& request) {
+    answer = {};
+    Requests().at(request.Name())(*this, request.arguments);
+    Save();
+    return std::exchange(answer, {});
+}
+
+void Player::Tell(const String& call, Ref<Record> argument) {
+    size_t dot = call.Text().find('.');
+    answer.Add(New<Invocation>(call.Text().substr(0, dot), call.Text().substr(dot + 1), argument));
+}
+
+void Player::Tell(Ref<Record> argument) {
+    std::string_view name = argument->Table().name;
+    name = name.substr(name.rfind(':') + 1);
+    Tell("profile." + std::string(name.substr(0, name.rfind("Args"))), argument);
+}
+
+void Player::TellBalances() {
+    Tell(New<UpdateProfileDataSuccessArgs>(playerName, experience, battlePoints, ammo, dogTags, medals, userStatistic));
+}
+
+static void Pay(int& balance, int price, const char* currency) {
+    if (price > balance)
+        throw Refusal(Format("it costs {0} {1}, and he has {2}", price, currency, balance));
+    balance -= price;
+}
+void Player::PayAmmo(int price) { Pay(ammo, price, "ammo"); }
+void Player::PayDogTags(int price) { Pay(dogTags, price, "dog tags"); }
+
+void Player::PayAmmoWithDogTags(int price) {
+    int missing = std::max(price - ammo, 0), bought = int(std::ceil(missing / shopListData->ratioCurrency));
+    PayDogTags(bought);
+    ammo += int(bought * shopListData->ratioCurrency);
+    PayAmmo(price);
+}
+
+CardProfile& Player::Card(CardType type) {
+    auto* card = cards.Find(NameOf(type));
+    if (!card) throw Refusal("he has no " + NameOf(type));
+    return **card;
+}
+
+ChestSlot& Player::Slot(int number) {
+    if (number < 0 || number >= slots.Count()) throw Refusal(Format("there is no slot {0}", number));
+    if (slots[number]->chestType == ChestType::None) throw Refusal(Format("slot {0} is empty", number));
+    return *slots[number];
+}
+
+// The client counts in the same way.
+void Player::AddCards(CardType type, int count) {
+    auto name = NameOf(type);
+    if (!cards.Contains(name)) cards.Add(name, New<CardProfile>(0, 0, true));
+    auto& card = *cards[name];
+    auto& levels = LevelsOf(type);
+    int room = levels.extraCards - card.cardCount;
+    for (int level = card.cardLevel; level < levels.cardRarity.Count(); ++level)
+        room += levels.cardRarity[level]->countCardForNextLevel;
+    int kept = std::min(count, std::max(room, 0));
+    card.cardCount += kept;
+    ammo += (count - kept) * levels.priceForOneExtraCard;
+    AddToDecks(type);
+}
+
+// The last place of a deck without a commander stays free for one.
+void Player::AddToDecks(CardType type) {
+    auto& data = DataOf(type);
+    auto* nation = decks.Find(NameOf(data.nation));
+    if (!nation) return;
+    for (auto& deck : (*nation)->decksList) {
+        auto& cards = deck->cards;
+        int free = 9 - cards.Count();
+        if (free <= 0 || cards.Contains(type)) continue;
+        bool hasCommander = cards.FindIndex([this](auto card) { return DataOf(card).isCommander; }) >= 0;
+        if (data.isCommander ? !hasCommander : free >= 2 || hasCommander) cards.Add(type);
+    }
+}
+
+void Player::Add(const LootFromChestData& loot) {
+    ammo += loot.ammo;
+    dogTags += loot.dogTags;
+    for (auto& card : loot.GetCards()) AddCards(card->key, card->count);
+}
+
+int Player::AddPiggyCharge(ChestType opened) {
+    auto& bank = *piggyBankProfile;
+    auto& levels = piggyBankList->piggyBankParams->piggyBankListData;
+    int percent = levels[std::min(bank.level, levels.Count() - 1)]->percentChargeForOpeningChest.Get(NameOf(opened));
+    bank.charging = std::min(bank.charging + percent, 100);
+    if (percent) bank.endCoolDown = Now() + piggyBankList->piggyBankParams->piggyBankCoolDown * 1000;
+    return percent;
+}
+
+bool Player::AddChest(ChestType type) {
+    for (int i = 0; i < 4; ++i) {
+        if (slots[i]->chestType != ChestType::None) continue;
+        auto slot = As<ChestSlot>(ReadRecord(ReadData("chest_slots.json").at(NameOf(type)), &TableOf<ChestSlot>));
+        slot->slotNumber = i;
+        slot->chestType = type;
+        slot->arena = Arena();
+        slots[i] = slot;
+        Tell(New<AddChestArgs>(slot));
+        return true;
+    }
+    return false;
+}
+
+const CardData& Player::DataOf(CardType type) const {
+    auto card = cardData.Find([&](auto& card) { return card->key == type; });
+    if (!card) throw Refusal("there is no card " + NameOf(type));
+    return *card;
+}
+
+const CardRarity& Player::LevelsOf(CardType type) const { return *cardRarity[NameOf(DataOf(type).cardRarity)]; }
+
+int Player::Arena() const { return std::stoi(arenaKey.Text().substr(6)); }
+
+const ChestData& Player::ContentsOf(ChestType type, int arena) const {
+    auto& arenas = chestRangeParams->chestRangeData;
+    auto& chests = arenas[std::clamp(arena, 1, arenas.Count()) - 1]->chestData;
+    // The tutorial's chest, which stands in no table, is worth a soldier's.
+    return *chests[chests.Contains(NameOf(type)) ? NameOf(type) : "Soldier"];
+}
+
+int Player::Between(int least, int most) { return std::uniform_int_distribution(least, std::max(least, most))(chance); }
+
+Ref<LootFromChestData> Player::Draw(const ChestData& chest) {
+    auto loot = New<LootFromChestData>();
+    loot->ammo = chest.ammoRange ? Between(chest.ammoRange->min, chest.ammoRange->max) : chest.ammo;
+    if (auto tags = chest.dogTagsData; tags && Between(1, 100) <= tags->percentOfDrop)
+        loot->dogTags = Between(tags->limitsMinMax->min, tags->limitsMinMax->max);
+
+    int common = chest.totalCards;
+    auto add = [&](const String& rarity, int count) {
+        List<Ref<CardData>> known;
+        for (auto& card : cardData)
+            if (NameOf(card->chestDropGroup) == rarity && card->rankPlayerToOpenCard >= 0 && card->rankPlayerToOpenCard <= rank)
+                known.Add(card);
+        if (known.IsEmpty() || count < 1) return;
+        auto& card = *known[Between(0, known.Count() - 1)];
+        auto nation = NameOf(card.nation);
+        if (!loot->cardByNation.Contains(nation)) loot->SetCardByNation(nation, {});
+        loot->cardByNation[nation]->cards.Add(New<SlotsCardData>(card.key, count, CardType::None, CardType::None));
+    };
+    for (auto& [rarity, count] : chest.necessarilyDrop) {
+        add(rarity, count);
+        common -= count;
+    }
+    for (int left = common, kinds = 3; kinds > 0; --kinds) {
+        int count = left / kinds;
+        add("Common", count);
+        left -= count;
+    }
+    return loot;
+}
+
+}

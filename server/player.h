@@ -1,0 +1,70 @@
+#pragma once
+#include <random>
+#include "base/text/format.h"
+#include "client/common/chests/loot.h"
+#include "client/rpc/profile/login_snapshot.h"
+#include "framework/rpc/invocation.h"
+
+namespace Server {
+
+using namespace Kestrova;
+using namespace Kestrova::Client;
+
+struct Refusal : Exception { using Exception::Exception; };
+
+// The stand-in server's player: all that the login tells of him, the game's tables included, and what can happen to it.
+// What he asks for stands in requests/.
+//
+// He begins with what data/account.json names, which is kept in a file from then on. Those in data/players/ say in what
+// they differ from it, and under "device" what their device remembers.
+struct Player : GetProfileServerArgs {
+    DERIVED(Player, GetProfileServerArgs)
+    // What the server remembers and the login doesn't tell is KEPT((List<Ref<MailDataExt>>) mails)
+
+    // Goes on where the file ends; without one nothing is kept.
+    static Ref<Player> Load(const std::string& name, const std::string& file = "");
+    void Save() const;
+    void BeginAgain();
+
+    // Answers a request by the server's calls. Throws a Refusal that says why when it can't be granted.
+    List<Ref<Invocation>> Answer(const Invocation& request);
+    static bool Knows(const Invocation& request);
+
+    // For requests. These make the answer: a call by its name, or by the record that is named after it.
+    void Tell(const String& call, Ref<Record> argument = nullptr);  // "profile.NoSeasonChest"
+    void Tell(Ref<Record> argument);                                // a GetChestLootArgs
+    // All balances, which replace those that the client knows. So tell them before a grant, which it adds itself.
+    void TellBalances();
+
+    // Each refuses what he hasn't.
+    void PayAmmo(int price);
+    void PayDogTags(int price);
+    void PayAmmoWithDogTags(int price);  // which buy what he lacks
+    CardProfile& Card(CardInfo::CardType type);
+    ChestSlot& Slot(int number);  // with a chest in it
+
+    void AddCards(CardInfo::CardType type, int count);
+    void Add(const LootFromChestData& loot);
+    int AddPiggyCharge(ChestType opened);  // gives the percentage
+    bool AddChest(ChestType type);         // false when no slot is free
+
+    // From the tables
+    const CardData& DataOf(CardInfo::CardType type) const;
+    const CardRarity& LevelsOf(CardInfo::CardType type) const;
+    const ChestData& ContentsOf(ChestType type, int arena) const;
+    int Arena() const;  // its number, from 1
+
+    // What comes out of such a chest, by chance.
+    Ref<LootFromChestData> Draw(const ChestData& chest);
+    int Between(int least, int most);
+
+    std::string name, file;
+
+private:
+    void AddToDecks(CardInfo::CardType type);
+
+    List<Ref<Invocation>> answer;
+    std::mt19937 chance{std::random_device()()};
+};
+
+}

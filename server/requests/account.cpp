@@ -1,0 +1,23 @@
+#include "client/rpc/profile/account.h"
+#include "server/requests.h"
+
+namespace Server {
+
+constexpr int PriceOfName = 50;  // dog tags, as the window shows it
+
+REQUESTS(Account) {
+    On("profile.getProfileUser", [](Player& player) { player.Tell("profile.GetProfileServer", &player); });
+
+    // The first names are free.
+    On("profile.changeName", [](Player& player, ChangeNameArgs& wish) {
+        if (wish.playerName.size() < 2) throw Refusal("the name is too short");
+        if (player.changeNameCounter >= 2) player.PayDogTags(PriceOfName);
+        player.playerName = wish.playerName;
+        ++player.changeNameCounter;
+        player.TellBalances();
+    });
+
+    On("profile.deleteUser", [](Player& player) { player.BeginAgain(); });
+}
+
+}

@@ -1,0 +1,103 @@
+#include "client/rpc/profile/chests.h"
+#include "client/common/chests/common_chest_info.h"
+#include "server/data.h"
+#include "server/requests.h"
+
+namespace Server {
+
+constexpr int FreeSlot = 4, GlorySlot = 5;
+
+static void Open(Player& player, Ref<ChestSlot> left, ChestType type, int arena) {
+    auto loot = player.Draw(player.ContentsOf(type, arena));
+    player.Add(*loot);
+    int charge = player.AddPiggyCharge(type);
+    player.Tell(New<GetChestLootArgs>(left, type, loot, charge, player.piggyBankProfile->endCoolDown));
+}
+
+// Opens the chest in one of the four slots of the menu, which is empty from then on.
+static void OpenSlot(Player& player, int number) {
+    auto chest = player.slots[number];
+    auto empty = player.slots[number] = New<ChestSlot>();
+    empty->slotNumber = number;
+    empty->chestType = ChestType::None;
+    Open(player, empty, chest->chestType, chest->arena);
+}
+
+static void OpenUnlocked(Player& player, int number) {
+    auto& slot = player.Slot(number);
+    if (slot.timeToOpen < 0 || slot.timeToOpen > Now()) throw Refusal(Format("slot {0} is still locked", number));
+    OpenSlot(player, number);
+}
+
+static Ref<CommonChestInfo> InfoOf(const ChestData& chest) {
+    auto dogTags = chest.dogTagsData ? chest.dogTagsData->limitsMinMax : nullptr;
+    return New<CommonChestInfo>(chest.ammo, chest.ammoRange, dogTags, chest.necessarilyDrop, chest.totalCards);
+}
+
+REQUESTS(Chests) {
+    On("profile.chargeChest", [](Player& player, ChargeChestArgs& wish) {
+        auto& slot = player.Slot(wish.slotNum);
+        for (auto& other : player.slots)
+            if (other->slotNumber < FreeSlot && other->timeToOpen > Now())
+                throw Refusal(Format("the chest in slot {0} is being unlocked", other->slotNumber));
+        slot.timeToOpen = Now() + slot.totalTime * 1000;
+        player.Tell(New<ChargeChestClientArgs>(&slot));
+    });
+    On("profile.speedUpOpeningChest", [](Player& player, SpeedUpOpeningChestArgs& wish) {
+        auto& slot = player.Slot(wish.slotNum);
+        if (slot.timeToOpen < 0) throw Refusal(Format("nobody unlocks slot {0}", wish.slotNum));
+        slot.timeToOpen = std::max(slot.timeToOpen - slot.timeSpeedUp * 1000, Now());
+        auto& menu = *player.menuParamsList->menuParamsData;
+        if (++player.slotSpeedUpCount >= menu.slotTimeSpeedUpCount)
+            player.slotSpeedUpCooldown = Now() + menu.slotTimeSpeedUpCooldown * 1000;
+        player.Tell(New<UpdateChestSlotArgs>(&slot));
+    });
+    On("profile.resetSlotSpeedUpCount", [](Player& player) { player.slotSpeedUpCount = 0; });
+
+    On("profile.openChest", [](Player& player, OpenChestArgs& wish) { OpenUnlocked(player, wish.slotNum); });
+    On("profile.openTutorialChest", [](Player& player) {
+        int place = player.slots.FindIndex([](auto& slot) { return slot->chestType == ChestType::Tutorial; });
+        if (place < 0) throw Refusal("he has no chest of the tutorial");
+        OpenUnlocked(player, place);
+    });
+    On("profile.openChestForce", [](Player& player, OpenChestForceArgs& wish) {
+        player.PayDogTags(player.Slot(wish.slotNum).openCost);
+        player.TellBalances();
+        OpenSlot(player, wish.slotNum);
+    });
+
+    // There is a free chest each half of the time, and two are kept at most.
+    On("profile.openFreeChest", [](Player& player) {
+        auto& slot = player.Slot(FreeSlot);
+        int64_t half = slot.totalTime * 500;
+        constexpr int rounding = 2000;  // the client counts whole seconds
+        if (slot.timeToOpen - half > Now() + rounding) throw Refusal("the next free chest isn't there yet");
+        slot.timeToOpen = std::max(slot.timeToOpen, Now()) + half;
+        Open(player, &slot, slot.chestType, player.Arena());
+    });
+    On("profile.openGloryChest", [](Player& player) {
+        auto& slot = player.Slot(GlorySlot);
+        if (player.medals < slot.medalsToOpen)
+            throw Refusal(Format("it takes {0} medals, and he has {1}", slot.medalsToOpen, player.medals));
+        player.medals = 0;
+        slot.timeToOpen = Now() + slot.totalTime * 1000;
+        player.TellBalances();
+        Open(player, &slot, slot.chestType, player.Arena());
+    });
+
+    On("profile.showSlotNecessaryDrop", [](Player& player, ShowSlotNecessaryDropArgs& wish) {
+        auto& slot = player.Slot(wish.slotNum);
+        player.Tell(New<ShowSlotNecessaryDropClientArgs>(
+            wish.slotNum, InfoOf(player.ContentsOf(slot.chestType, slot.arena)), player.dogTags));
+    });
+    On("profile.showCommonArenaChestInfo", [](Player& player, ShowCommonArenaChestInfoArgs& wish) {
+        player.Tell(New<ShowCommonChestInfoClientArgs>(
+            wish.chestType, InfoOf(player.ContentsOf(wish.chestType, player.Arena()))));
+    });
+    On("profile.getChestInfoDrop", [](Player& player, GetChestInfoArgs& wish) {
+        player.Tell(New<ShowNecessaryChestInfoDropClientArgs>(
+            InfoOf(player.ContentsOf(wish.chestType, wish.arena)), player.dogTags));
+    });
+}
+
+}

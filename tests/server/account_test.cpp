@@ -1,0 +1,195 @@
+#include <filesystem>
+#include <gtest/gtest.h>
+#include "base/files/safe_file.h"
+#include "base/json/json.h"
+#include "client/common/profile/player_data.h"
+#include "client/rpc/profile/account.h"
+#include "client/rpc/profile/chests.h"
+#include "client/rpc/profile/decks.h"
+#include "client/rpc/profile/upgrades.h"
+#include "common/triggers/trigger_keys.h"
+#include "common/triggers/trigger_system.h"
+#include "framework/storage/storage.h"
+#include "server/data.h"
+#include "server/device.h"
+#include "server/player.h"
+#include "tests/support/session_test.h"
+
+namespace Server {
+
+using CardType = CardInfo::CardType;
+
+// What the stand-in server's player asks for, and what becomes of him.
+class Account : public testing::Test {
+protected:
+    // The calls that answer, or why it was refused.
+    std::string Ask(const std::string& request, Ref<Record> argument = nullptr) {
+        std::string told;
+        try {
+            heard = player->Answer({"profile", request, argument});
+            for (auto& call : heard) told += (told.empty() ? "" : " ") + call->methodName;
+        } catch (const Refusal& refusal) {
+            return refusal.what();
+        }
+        return told;
+    }
+    template <class R> Ref<R> Heard(int call = 0) { return As<R>(heard[call]->arguments); }
+    std::string Purse() { return Format("{0} ammo, {1} dog tags", player->ammo, player->dogTags); }
+    void Restart() { player = Player::Load("regular", file); }
+
+    FreshCore game;
+    std::string file = game.folder + "/account.json";
+    Ref<Player> player = Player::Load("regular", file);
+    List<Ref<Invocation>> heard;
+};
+
+TEST_F(Account, OutlivesTheServer) {
+    Ask("changeName", New<ChangeNameArgs>("Heron"));
+    Ask("sendCurrentNation", New<SendCurrentNationArgs>(CardInfo::Nation::Germany));
+    Ask("getUpgradeByAmmo", New<GetUpgradeByAmmoArgs>(CardType::TacticalFlares));
+    Restart();
+    EXPECT_EQ(player->playerName, "Heron");
+    EXPECT_EQ(player->currentNation, CardInfo::Nation::Germany);
+    EXPECT_EQ(player->Card(CardType::TacticalFlares).cardLevel, 1);
+    EXPECT_EQ(Purse(), "1230 ammo, 85 dog tags");
+    EXPECT_FALSE(player->cardData.IsEmpty());
+
+    Ask("deleteUser");
+    Restart();
+    EXPECT_EQ(player->playerName, "Sparrow");
+
+    ReplaceFile(file, "{\"ammo\": 7,");
+    Restart();
+    EXPECT_EQ(player->ammo, 1240);
+    EXPECT_EQ(ReadFile(file + ".unreadable"), "{\"ammo\": 7,");
+    EXPECT_NE(game.TakeLog().find("begins anew"), std::string::npos);
+}
+
+TEST_F(Account, PaysForUpgrades) {
+    auto upgrade = [&](CardType type) { return Ask("upgradePowerCardByAmmo", New<UpgradePowerCardByAmmoArgs>(type)); };
+    // Four copies of five: a power card makes up for the last.
+    EXPECT_EQ(upgrade(CardType::DeployBrowningMan), "UpdateProfileDataSuccess UpgradePowerCardByAmmoSuccess");
+    EXPECT_EQ(Heard<UpdateProfileDataSuccessArgs>()->ammo, 1210);
+    EXPECT_EQ(Heard<UpdateProfileDataSuccessArgs>()->experience, 242);
+    EXPECT_EQ(Heard<UpgradePowerCardByAmmoSuccessArgs>(1)->powerCard, 3);
+    EXPECT_EQ(player->Card(CardType::DeployBrowningMan).cardCount, 0);
+
+    EXPECT_EQ(upgrade(CardType::DeployBrowningMan), "DeployBrowningMan needs more copies");
+    EXPECT_EQ(upgrade(CardType::DeployZeppelin), "he has no DeployZeppelin");
+    player->ammo = 3;
+    EXPECT_EQ(upgrade(CardType::TacticalFlares), "it costs 10 ammo, and he has 3");
+    EXPECT_EQ(Ask("getUpgradeByDogTags", New<GetUpgradeByDogTagsArgs>(CardType::TacticalFlares)),
+              "UpdateProfileDataSuccess");
+    EXPECT_LT(player->dogTags, 85);
+    EXPECT_GE(player->ammo, 0);
+}
+
+TEST_F(Account, OpensChests) {
+    auto open = [&](int slot) { return Ask("openChest", New<OpenChestArgs>(slot)); };
+    EXPECT_EQ(open(0), "slot 0 is still locked");
+    EXPECT_EQ(open(2), "slot 2 is empty");
+    EXPECT_EQ(open(9), "there is no slot 9");
+    EXPECT_EQ(Ask("chargeChest", New<ChargeChestArgs>(1)), "the chest in slot 0 is being unlocked");
+    for (int i = 0; i < 4; ++i)
+        EXPECT_EQ(Ask("speedUpOpeningChest", New<SpeedUpOpeningChestArgs>(0)), "UpdateChestSlot");
+    EXPECT_GT(player->slotSpeedUpCooldown, Now());
+
+    int ammo = player->ammo, cards = 0, held = 0;
+    for (auto& [type, card] : player->cards) cards -= card->cardCount;
+    EXPECT_EQ(open(0), "GetChestLoot");
+    auto loot = Heard<GetChestLootArgs>();
+    EXPECT_EQ(loot->chestType, ChestType::Soldier);
+    EXPECT_EQ(loot->slot->chestType, ChestType::None);
+    EXPECT_EQ(player->ammo, ammo + loot->lootFromChest->ammo);
+    for (auto& [type, card] : player->cards) cards += card->cardCount;
+    for (auto& card : loot->lootFromChest->GetCards()) held += card->count;
+    EXPECT_EQ(held, 7);
+    EXPECT_EQ(cards, held);
+    EXPECT_EQ(player->piggyBankProfile->charging, 40);
+
+    EXPECT_EQ(Ask("chargeChest", New<ChargeChestArgs>(1)), "ChargeChestClient");
+    EXPECT_EQ(Ask("openChestForce", New<OpenChestForceArgs>(1, -1)), "UpdateProfileDataSuccess GetChestLoot");
+    EXPECT_EQ(Heard<UpdateProfileDataSuccessArgs>()->dogTags, 55);  // without the loot, which the client adds
+
+    EXPECT_TRUE(player->AddChest(ChestType::Veteran));
+    for (int i = 1; i < 4; ++i) EXPECT_TRUE(player->AddChest(ChestType::Soldier));
+    EXPECT_FALSE(player->AddChest(ChestType::Soldier));
+
+    EXPECT_EQ(Ask("openFreeChest"), "GetChestLoot");  // one is there, the next comes in two hours
+    EXPECT_EQ(Ask("openFreeChest"), "the next free chest isn't there yet");
+    player->slots[4]->timeToOpen = Now() - 1;         // two are there
+    for (auto answer : {"GetChestLoot", "GetChestLoot", "the next free chest isn't there yet"})
+        EXPECT_EQ(Ask("openFreeChest"), answer);
+    EXPECT_EQ(Ask("openGloryChest"), "it takes 10 medals, and he has 6");
+}
+
+// Each has all that the game needs, and only what it knows.
+TEST_F(Account, EachPreparedPlayerCanPlay) {
+    for (auto& entry : std::filesystem::directory_iterator("server/data/players")) {
+        auto name = entry.path().stem().string();
+        SCOPED_TRACE(name);
+        auto player = Player::Load(name);
+        auto nation = NameOf(player->currentNation);
+        for (auto& [nation, decks] : player->decks)
+            for (auto& deck : decks->decksList)
+                for (auto card : deck->cards) EXPECT_TRUE(player->cards.Contains(NameOf(card))) << NameOf(card);
+        EXPECT_EQ(player->decks[nation]->decksList[player->nationCurrentDeck[nation]]->cards.Count(), 9);
+
+        game.End();
+        std::filesystem::remove(game.folder + "/storage.db");
+        PrepareDevice(name);
+        game.Restart<TriggerSystem>();
+        auto& triggers = *game.Get<TriggerSystem>();
+        Json device = ReadData("players/" + name + ".json").value("device", Json::object());
+        EXPECT_EQ(triggers.GetBoolValue(TriggerBoolParameters::is_list_arenas_end), !device.empty());
+        EXPECT_TRUE(triggers.HasBlock("tutorial_privacy_policy"));
+        if (device.empty()) continue;
+        auto data = game.Get<Storage>()->Get<PlayerData>("data");
+        EXPECT_EQ(data->completedStepBattleTutorial, 2);
+        EXPECT_EQ(data->rateUsShiftCount, 10);  // what the file leaves out is as on a fresh device
+        CheckNames(device["data"], &TableOf<PlayerData>);
+    }
+}
+
+// A whole game, whose server keeps its player.
+class AccountInGame : public SessionTest {
+protected:
+    void Play() {
+        server = std::make_unique<GameServer>(GameServer::Options{.player = "veteran", .folder = game.folder});
+        Start();
+        EnterMenu();
+    }
+    void Ask(const std::string& request, Ref<Record> argument) {
+        game.Get<ClientRpcController>()->Send("profile", request, argument);
+    }
+    ProfileData& Shown() { return *game.Get<ProfileController>()->profileData; }
+    std::string State() {
+        auto& shown = Shown();
+        return shown.name.Text() + ToJson(shown.cards) + ToJson(shown.decks[CardInfo::Nation::USA]->cards) +
+               ToJson(shown.slots) + Format(" {0} {1} {2}", shown.ammo, shown.dogTags, shown.changeNameCounter);
+    }
+};
+
+TEST_F(AccountInGame, IsTheSameAfterARestartAndACutLine) {
+    Play();
+    Ask("changeName", New<ChangeNameArgs>("Heron"));
+    Ask("openChest", New<OpenChestArgs>(0));
+    Until([&] { return Shown().slots[0]->chestType == ChestType::None; });
+    EXPECT_EQ(Shown().name, "Heron");
+    auto before = State();
+
+    Ask("openChest", New<OpenChestArgs>(0));
+    Until([&] { return game.TakeLog().find("refuses profile.openChest: slot 0 is empty") != std::string::npos; });
+    EXPECT_EQ(State(), before);
+
+    server->CutOff();
+    Shown().ammo = 0;
+    Until([&] { Pass(0.1f); return Shown().ammo != 0; });
+    EXPECT_EQ(State(), before);
+    Play();
+    EXPECT_EQ(State(), before);
+    EXPECT_NE(ReadFile(game.folder + "/server.log")->find("profile.changeName {\"playerName\":\"Heron\"}"),
+              std::string::npos);
+}
+
+}
