@@ -14,7 +14,7 @@ static std::map<std::string, std::string> ReadAll(const std::string& file) {
 }
 
 static List<Ref<Invocation>> Find(const std::map<std::string, std::string>& all, const Invocation& request) {
-    auto answer = all.find(request.Name());
+    auto answer = all.find(CallName(request));
     return answer == all.end() ? nullptr : Answers::Calls(answer->second, request.arguments);
 }
 

@@ -56,11 +56,11 @@ void GameServer::Hear(int visitor, const std::string& message) {
     auto calls = ProtoRpcProtocol().FromMessage(message, nullptr);
     std::lock_guard guard(lock);
     auto& names = messages.emplace_back();
-    for (auto& call : calls) names += (names.empty() ? "" : " ") + call->Name();
+    for (auto& call : calls) names += (names.empty() ? "" : " ") + CallName(*call);
     for (auto& call : calls) {
         auto answer = AnswerTo(*call);
         if (!answer.IsNull() && !answer.IsEmpty()) listener.Send(visitor, ProtoRpcProtocol().ToMessage(answer));
-        ++requests[call->Name()];
+        ++requests[CallName(*call)];
     }
     changed.notify_all();
 }
@@ -78,11 +78,11 @@ List<Ref<Invocation>> GameServer::AnswerTo(const Invocation& request) {
             if (answer.IsNull() && Player::Knows(request)) answer = ThePlayer().Answer(request);
             if (answer.IsNull()) throw Refusal("there is no answer to it yet");
         } catch (const Refusal& refusal) {
-            Report(&Log::Warning<>, "The stand-in server refuses " + request.Name() + ": " + refusal.what());
+            Report(&Log::Warning<>, "The stand-in server refuses " + CallName(request) + ": " + refusal.what());
             answer = answers.ToRefused(request);
         }
     } catch (const std::exception& fault) {
-        Report(&Log::Error<>, "The stand-in server failed at " + request.Name() + ": " + fault.what());
+        Report(&Log::Error<>, "The stand-in server failed at " + CallName(request) + ": " + fault.what());
     }
     Note(request, answer);
     return answer;
@@ -97,7 +97,7 @@ Player& GameServer::ThePlayer() {
 static std::string Told(const Invocation& call) {
     std::string argument = call.arguments ? ToJson(*call.arguments) : "";
     if (As<StringArgument>(call.arguments) || argument.find("oken\"") != argument.npos) return call.ToString();
-    return call.Name() + " " + argument.substr(0, 300);
+    return CallName(call) + " " + argument.substr(0, 300);
 }
 
 void GameServer::Note(const Invocation& request, const List<Ref<Invocation>>& answer) const {

@@ -55,12 +55,12 @@ void Player::BeginAgain() {
 }
 
 bool Player::Knows(const Invocation& request) {
-    return Requests().contains(request.Name());
+    return Requests().contains(CallName(request));
 }
 
 List<Ref<Invocation>> Player::Answer(const Invocation& request) {
     answer = {};
-    Requests().at(request.Name())(*this, request.arguments);
+    Requests().at(CallName(request))(*this, request.arguments);
     Save();
     return std::exchange(answer, {});
 }

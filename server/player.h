@@ -12,6 +12,8 @@ using namespace Kestrova::Client;
 
 struct Refusal : Exception { using Exception::Exception; };
 
+inline std::string CallName(const Invocation& call) { return call.componentId.Text() + "." + call.methodName.Text(); }
+
 // The stand-in server's player: all that the login tells of him, the game's tables included, and what can happen to it.
 // What he asks for stands in requests/.
 //

@@ -12,7 +12,7 @@ std::string Invocation::ToString() const {
     std::string argument;
     if (auto text = As<StringArgument>(arguments)) argument = CarriesToken(methodName) ? "***" : text->text.Text();
     else if (arguments) argument = arguments->Table().name;
-    return Name() + "(" + argument + ")";
+    return componentId + "." + methodName + "(" + argument + ")";
 }
 
 }

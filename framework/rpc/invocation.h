@@ -13,7 +13,6 @@ struct Invocation : Shared {
     Invocation(String componentId, String methodName, Ref<Record> arguments = nullptr)
         : componentId(std::move(componentId)), methodName(std::move(methodName)), arguments(std::move(arguments)) {}
 
-    std::string Name() const { return componentId.Text() + "." + methodName.Text(); }
     // For logs and reports: "time.getServerTime(GetServerTimeArguments)". An access token doesn't show.
     std::string ToString() const;
 };
