@@ -65,6 +65,7 @@ static Options ReadOptions(const std::vector<std::string>& words) {
         else if (*word == "--do") options.steps = ReadSteps(value());
         else throw FormatException("There is no option " + *word + "; --help lists them");
     }
+    if (options.player != "newcomer") Folders::persistent += "/" + options.player;
     for (auto& step : options.steps)
         if (step.action == "picture") step.words[0] = FullPath(step.words[0]);
     return options;
@@ -105,7 +106,6 @@ public:
 
 private:
     std::string BringServer() {
-        if (options.player != "newcomer") Folders::persistent += "/" + options.player;
         files::create_directories(Folders::persistent);
         Server::PrepareDevice(options.player);
         return server.emplace(Server::GameServer::Options{.player = options.player, .folder = Folders::persistent}).Url();
