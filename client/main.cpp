@@ -108,7 +108,8 @@ private:
     std::string BringServer() {
         files::create_directories(Folders::persistent);
         Server::PrepareDevice(options.player);
-        return server.emplace(Server::GameServer::Options{.player = options.player, .folder = Folders::persistent}).Url();
+        Server::GameServer::Options given = {.player = options.player, .folder = Folders::persistent};
+        return server.emplace(given).Url();
     }
     Routine PlayAll() {
         co_await Play(options.steps, [this](std::string path) { SavePicture(path); });

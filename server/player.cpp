@@ -184,6 +184,10 @@ const ChestData& Player::ContentsOf(ChestType type, int arena) const {
 
 int Player::Between(int least, int most) { return std::uniform_int_distribution(least, std::max(least, most))(chance); }
 
+bool Player::IsUnlocked(const CardData& card) const {
+    return card.rankPlayerToOpenCard >= 0 && card.rankPlayerToOpenCard <= rank;
+}
+
 Ref<LootFromChestData> Player::Draw(const ChestData& chest) {
     auto loot = New<LootFromChestData>();
     loot->ammo = chest.ammoRange ? Between(chest.ammoRange->min, chest.ammoRange->max) : chest.ammo;
@@ -194,8 +198,7 @@ Ref<LootFromChestData> Player::Draw(const ChestData& chest) {
     auto add = [&](const String& rarity, int count) {
         List<Ref<CardData>> known;
         for (auto& card : cardData)
-            if (NameOf(card->chestDropGroup) == rarity && card->rankPlayerToOpenCard >= 0 && card->rankPlayerToOpenCard <= rank)
-                known.Add(card);
+            if (NameOf(card->chestDropGroup) == rarity && IsUnlocked(*card)) known.Add(card);
         if (known.IsEmpty() || count < 1) return;
         auto& card = *known[Between(0, known.Count() - 1)];
         auto nation = NameOf(card.nation);

@@ -52,6 +52,7 @@ struct Player : GetProfileServerArgs {
 
     // From the tables
     const CardData& DataOf(CardInfo::CardType type) const;
+    bool IsUnlocked(const CardData& card) const;
     const CardRarity& LevelsOf(CardInfo::CardType type) const;
     const ChestData& ContentsOf(ChestType type, int arena) const;
     int Arena() const;  // its number, from 1
