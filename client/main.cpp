@@ -24,6 +24,7 @@ constexpr auto Help = R"(Plays Tolvane.
 
   --server URL      the game server; without it the program brings a small one
   --player NAME     plays as another prepared player of that server: regular or veteran. Each has a folder of his own
+  --battle NAME     begins in a battle of server/data/battles/: show or short
   --data FOLDER     where the game keeps what it has to remember
   --seconds N       quits after so long
   --picture FILE    writes a picture of the last frame
@@ -40,7 +41,7 @@ It ends with 0 only if nothing failed.
 )";
 
 struct Options {
-    std::string server, player = "newcomer", picture;
+    std::string server, player = "newcomer", battle, picture;
     std::vector<Step> steps;
     double seconds = 0;
     bool isHeadless = false;
@@ -58,6 +59,7 @@ static Options ReadOptions(const std::vector<std::string>& words) {
         };
         if (*word == "--server") options.server = value();
         else if (*word == "--player") options.player = value();
+        else if (*word == "--battle") options.battle = value();
         else if (*word == "--data") Folders::persistent = FullPath(value());
         else if (*word == "--seconds") options.seconds = ReadSeconds(value());
         else if (*word == "--picture") options.picture = FullPath(value());
@@ -108,7 +110,7 @@ private:
     std::string BringServer() {
         files::create_directories(Folders::persistent);
         Server::PrepareDevice(options.player);
-        Server::GameServer::Options given = {.player = options.player, .folder = Folders::persistent};
+        Server::GameServer::Options given = {options.player, Folders::persistent, options.battle};
         return server.emplace(given).Url();
     }
     Routine PlayAll() {

@@ -3,6 +3,7 @@
 #include "base/json/json.h"
 #include "base/log/log.h"
 #include "base/values/wire.h"
+#include "client/rpc/profile/battle_result.h"
 #include "engine/frame/frame.h"
 #include "framework/rpc/proto_rpc_protocol.h"
 #include "framework/rpc/protocol_registry.h"
@@ -17,7 +18,11 @@ GameServer::GameServer(Options given)
                       .onRequest = [this](auto& target, auto&) {
                           bool isContent = target.starts_with("/content/");
                           return isContent ? bundles.Answer(target.substr(9)) : WebAnswer{404, "Nothing is here."};
-                      }}) {}
+                      }}) {
+    if (options.battle.empty()) return;
+    std::lock_guard guard(lock);
+    match = std::make_shared<Match>(options.battle, [this](auto& calls) { TellOfBattle(calls); });
+}
 
 // system.setSessionInfo as the first call of a connection needs it: without a session id, which no record can leave
 // out, and with the name of every component, since the client may call no other.
@@ -72,6 +77,7 @@ static void Report(void (*log)(const LogText&), const std::string& line) {
 
 List<Ref<Invocation>> GameServer::AnswerTo(const Invocation& request) {
     List<Ref<Invocation>> answer = nullptr;
+    if (match && match->Take(request)) return answer;
     try {
         try {
             answer = answers.To(request);
@@ -90,7 +96,20 @@ List<Ref<Invocation>> GameServer::AnswerTo(const Invocation& request) {
 
 Player& GameServer::ThePlayer() {
     if (!player) player = Player::Load(options.player, options.folder.empty() ? "" : options.folder + "/account.json");
+    player->lastBattle = match ? match->State() : nullptr;
     return *player;
+}
+
+void GameServer::TellOfBattle(const List<Ref<Invocation>>& calls) {
+    SendAll(ProtoRpcProtocol().ToMessage(calls));
+    auto result = As<GameResultArgs>(calls[calls.Count() - 1]->arguments);
+    if (!result) return;
+    List<Ref<Invocation>> more;
+    {
+        std::lock_guard guard(lock);
+        more = ThePlayer().Finish(*result);
+    }
+    SendAll(ProtoRpcProtocol().ToMessage(more));
 }
 
 // What a call says, as far as it fits on a line and is no secret.

@@ -4,6 +4,7 @@
 #include "server/answers.h"
 #include "server/bundles.h"
 #include "server/listener.h"
+#include "server/match.h"
 #include "server/player.h"
 
 namespace Server {
@@ -16,6 +17,7 @@ public:
     struct Options {
         std::string player = "regular";  // one of those in data/players/
         std::string folder;              // where his account is kept, beside server.log: what he asked and was told
+        std::string battle;              // one of those in data/battles/, in which he finds himself after the login
         int port = 0;                    // 0: a free one
     };
     GameServer() : GameServer(Options()) {}
@@ -41,6 +43,7 @@ private:
     void Hear(int visitor, const std::string& message);
     List<Ref<Invocation>> AnswerTo(const Invocation& request);
     Player& ThePlayer();
+    void TellOfBattle(const List<Ref<Invocation>>& calls);
     void Note(const Invocation& request, const List<Ref<Invocation>>& answer) const;
     void ForAll(const std::function<void(int visitor)>& action);
 
@@ -49,6 +52,7 @@ private:
     std::mutex lock;  // of all below
     Answers answers;
     Ref<Player> player;  // none before his first request
+    std::shared_ptr<Match> match;
     std::condition_variable changed;
     std::set<int> visitors;
     std::map<std::string, int> requests;

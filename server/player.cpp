@@ -65,6 +65,20 @@ List<Ref<Invocation>> Player::Answer(const Invocation& request) {
     return std::exchange(answer, {});
 }
 
+List<Ref<Invocation>> Player::Finish(const GameResultArgs& result) {
+    answer = {};
+    ammo += result.ammo;
+    battlePoints = std::max(battlePoints + result.battlePoints, 1);
+    // Medals count while the glory chest is past half its waiting time.
+    auto& glory = *slots[5];
+    if (glory.timeToOpen - glory.totalTime * 500 <= Now())
+        medals = std::min(medals + result.playerMedals, glory.medalsToOpen);
+    if (result.gameResults == GameResults::Win) ++playerRewardCount->rewardCount;
+    if (result.chestType != ChestType::None) AddChest(result.chestType);
+    Save();
+    return std::exchange(answer, {});
+}
+
 void Player::Tell(const String& call, Ref<Record> argument) {
     size_t dot = call.Text().find('.');
     answer.Add(New<Invocation>(call.Text().substr(0, dot), call.Text().substr(dot + 1), argument));

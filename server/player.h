@@ -2,6 +2,7 @@
 #include <random>
 #include "base/text/format.h"
 #include "client/common/chests/loot.h"
+#include "client/rpc/profile/battle_result.h"
 #include "client/rpc/profile/login_snapshot.h"
 #include "framework/rpc/invocation.h"
 
@@ -31,6 +32,8 @@ struct Player : GetProfileServerArgs {
     // Answers a request by the server's calls. Throws a Refusal that says why when it can't be granted.
     List<Ref<Invocation>> Answer(const Invocation& request);
     static bool Knows(const Invocation& request);
+    // Takes what a battle brings, and gives what there is to tell besides its result.
+    List<Ref<Invocation>> Finish(const GameResultArgs& result);
 
     // For requests. These make the answer: a call by its name, or by the record that is named after it.
     void Tell(const String& call, Ref<Record> argument = nullptr);  // "profile.NoSeasonChest"

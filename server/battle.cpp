@@ -1,0 +1,359 @@
+#include "server/battle.h"
+#include <cmath>
+#include "base/json/json.h"
+#include "client/rpc/battle_user/arena_objects.h"
+#include "client/rpc/battle_user/cards.h"
+#include "client/rpc/battle_user/combat.h"
+#include "client/rpc/battle_user/match_state.h"
+#include "client/rpc/battle_user/modifiers.h"
+#include "client/rpc/battle_user/tactical.h"
+#include "client/rpc/profile/battle_result.h"
+#include "framework/rpc/protocol_registry.h"
+
+namespace Server {
+
+using SquadType = SquadInfo::SquadType;
+using UnitType = SquadInfo::UnitType;
+
+// The client keeps what it is told, so it gets records of its own.
+template <class R> static Ref<R> Copy(const R& record) { return FromJson<R>(ToJson(record)); }
+
+static float Distance(Vector2 a, Vector2 b) { return std::hypot(a.x - b.x, a.y - b.y); }
+
+static Vector2 PointOf(const Json& json) { return {json.at(0).get<float>(), json.at(1).get<float>()}; }
+
+// From where a side's squads set out on a lane to the enemy's base.
+static std::vector<Vector2> WayOf(BattleInfo::Lane lane, WarringGroup side) {
+    float x = lane == BattleInfo::Lane::Left ? -62 : lane == BattleInfo::Lane::Right ? 62 : 0;
+    float ahead = side == WarringGroup::Player ? 1 : -1;
+    return {{x, -84 * ahead}, {x, 84 * ahead}, {x / 4, 96 * ahead}};
+}
+
+Battle::Battle(const std::string& name)
+    : types(FromJson<Map<String, Ref<ImprovementSquadData>>>(ReadData("login/squads.json").dump())) {
+    Json battle = ReadData("battles/" + name + ".json");
+    FillIn(battle);
+    arena = battle.at("arena").get<std::string>();
+    story = battle.at("story");
+    auto table = ProtocolRegistry().get("battleUser").methods.get("GetRestoreMatchData").argument;
+    Complete(battle.at("begin"));
+    CheckNames(battle.at("begin"), table);
+    state = As<GetRestoreMatchDataArgs>(ReadRecord(battle.at("begin"), table));
+    stageEnd = state->timeTickMatch;
+    for (auto& info : state->squads) squads.push_back({.info = info});
+}
+
+Battle::Battle(int count) : Battle("quiet") {
+    // Those that fire on the march, in rows that pass each other for ever.
+    const char* marching[] = {"Rookie", "Rangers", "Motorcycle", "Commandos", "Flamethrowers", "Pathfinders"};
+    int columns = int(std::ceil(std::sqrt(count)));
+    for (int i = 0; i < count; ++i) {
+        float x = -70 + 140.f * float(i % columns) / float(columns), y = -60 + 120.f * float(i / columns) / float(columns);
+        auto side = i % 2 ? WarringGroup::Enemy : WarringGroup::Player;
+        Come(side, marching[i % 6], Json::array({0, "", "", {x, y}, {{"combatants", i % 8 + 1}}}));
+        auto& squad = squads.back();
+        squad.isImmortal = true;
+        for (int turn = 0; turn < 100; ++turn) squad.way.push_back({x, y + (turn % 2 ? -25.f : 25.f)});
+    }
+}
+
+void Battle::Tell(const char* call, Ref<Record> argument) {
+    told.Add(New<Invocation>("battleUser", call, argument));
+}
+
+List<Ref<Invocation>> Battle::Tick() {
+    told = {};
+    ++tick;
+    for (; next < story.size() && story[next].at(0).get<float>() <= float(tick) * TickLength; ++next)
+        Happen(story[next]);
+    for (auto& squad : squads) {
+        if (squad->waitingTimeTicks > 0) {
+            --squad->waitingTimeTicks;
+            continue;
+        }
+        Aim(squad);
+        March(squad);
+        Fire(squad);
+    }
+    BuryTheDead();
+    return std::exchange(told, {});
+}
+
+void Battle::Happen(const Json& line) {
+    auto what = line.at(1).get<std::string>();
+    WarringGroup side;
+    if (TryParse(what, side)) Come(side, line.at(2).get<std::string>(), line);
+    else Say(what, line.size() > 2 ? line[2] : Json::object());
+}
+
+void Battle::Come(WarringGroup side, const std::string& type, const Json& line) {
+    Squad squad;
+    Json given = {{"squadId", ++lastSquadId}, {"squadType", type}};
+    for (size_t i = 3; i < line.size(); ++i) {
+        if (line[i].is_object()) given.update(line[i]);
+        else if (line[i].is_array()) squad.way.push_back(PointOf(line[i]));
+        else squad.way = WayOf(Parse<BattleInfo::Lane>(line[i].get<std::string>()), side);
+    }
+    given["squadSpawnPosition"] = {{"x", squad.way.at(0).x}, {"y", squad.way[0].y}};
+    squad.way.erase(squad.way.begin());
+    Complete(given);
+    auto data = As<SquadSpawnData>(ReadRecord(given, &TableOf<SquadSpawnData>));
+    float sight = types[type]->GetRadiusVisibility(data->squadLvl);
+    squad.info = New<SquadRestoreInfo>(data, side, NoPoint, sight, -1);
+    Tell("PlaySpawnCard", New<PlaySpawnCardArgs>(Copy(*data), side));
+    if (side == WarringGroup::Player) Tell("UpdateFowRadius", New<UpdateFowRadiusArgs>(data->squadId, sight));
+    squads.push_back(squad);
+}
+
+// All that a type of squad is at its level. The combatants stand in a circle.
+Ref<SquadSpawnData> Battle::NewSquad(const std::string& name, int level, int combatants) {
+    auto& type = *types[name];
+    auto data = New<SquadSpawnData>();
+    data->squadType = Parse<SquadType>(name);
+    data->squadLvl = level;
+    data->sizeRadius = type.sizeRadius;
+    data->speed = type.GetSpeed(level);
+    data->armor = type.GetArmor(level);
+    data->damage = type.GetDamageAttack(level);
+    data->damageForce = type.GetDamageAttackForce(level);
+    data->attackDelay = type.GetAttackDelay(level);
+    data->attackRadiusMin = type.GetRadiusAttackMin(level);
+    data->attackRadius = type.GetRadiusAttack(level);
+    data->splashRadius = type.GetSplash(level);
+    data->isHeavy = type.GetIsHeavy(level);
+    data->powerDownArmor = type.GetPowerDownArmor(level);
+    data->isVisible = true;
+    data->waitingTimeTicks = std::max(type.GetWaitingTimeTicks(), 10);
+    data->selfDamagePercent = type.GetSelfDamagePercent(level);
+    data->unitType = type.GetUnitType();
+    data->ignoreArmor = type.GetIgnoreArmor();
+    int count = combatants ? combatants : type.combatantsCount;
+    for (int i = 0; i < count; ++i) {
+        float angle = 6.2832f * float(i) / float(count), away = count > 1 ? type.sizeRadius * 0.8f : 0;
+        Vector2 offset = {away * std::sin(angle), away * std::cos(angle)};
+        data->squadCombatants.Add(
+            New<CombatantSpawnData>(i, data->squadType, offset, type.GetHp(level), type.GetHp(level)));
+    }
+    return data;
+}
+
+// Puts numbers in the place of squads' names, and the table's values into squads.
+void Battle::Complete(Json& json) {
+    if (json.is_string()) {
+        auto text = json.get<std::string>();
+        if (text.starts_with("#")) json = NumberOf(text.substr(1));
+    } else if (json.is_array()) {
+        for (auto& item : json) Complete(item);
+    } else if (json.is_object()) {
+        Json result = Json::object();
+        for (auto& [key, value] : json.items()) {
+            Complete(value);
+            result[key.starts_with("#") ? std::to_string(NumberOf(key.substr(1))) : key] = value;
+        }
+        if (result.contains("squadType") && result.contains("squadId")) {
+            int combatants = result.value("combatants", 0);
+            result.erase("combatants");
+            auto squad = NewSquad(result["squadType"].get<std::string>(), result.value("squadLvl", 0), combatants);
+            Json whole = Json::parse(ToJson(*squad));
+            whole.update(result);
+            result = whole;
+        }
+        json = result;
+    }
+}
+
+// The number of the squad that came last of this type, or of this side.
+int Battle::NumberOf(const std::string& name) const {
+    WarringGroup side;
+    SquadType type;
+    bool isSide = TryParse(name, side);
+    if (!isSide) type = Parse<SquadType>(name);
+    for (size_t i = squads.size(); i-- > 0;) {
+        auto& squad = *squads[i].info;
+        bool canMove = squad.squadData->speed > 0;
+        if (isSide ? squad.player == side && canMove : squad.squadData->squadType == type)
+            return squad.squadData->squadId;
+    }
+    throw FormatException(Format("after {0} seconds there is no {1}", float(tick) * TickLength, name));
+}
+
+void Battle::Say(const std::string& call, Json json) {
+    size_t dot = call.find('.');
+    auto component = dot == call.npos ? "battleUser" : call.substr(0, dot), name = call.substr(dot + 1);
+    auto table = ProtocolRegistry().get(component).methods.get(name).argument;
+    Complete(json);
+    CheckNames(json, table);
+    auto argument = ReadRecord(json, table);
+    told.Add(New<Invocation>(component, name, argument));
+    Follow(argument);
+}
+
+// What a call of the story changes in the state that Snapshot tells.
+void Battle::Follow(Ref<Record> told) {
+    auto& things = *state->gameplayEnvironmentArgs;
+    if (auto order = As<MoveToPointArgs>(told)) {
+        if (auto* squad = Find(order->squadId)) squad->way = {order->point}, squad->isMoving = false;
+    } else if (auto end = As<SquadDestroyArgs>(told)) {
+        Remove(end->squadId);
+    } else if (auto change = As<ReplaceSquadWithNewArgs>(told)) {
+        if (auto* old = Find(change->oldSquadId)) old->info->squadData = Copy(*change->data);
+    } else if (auto splash = As<SendSquadDamageSplashArgs>(told)) {
+        Heal(splash->squadId, [&](auto&) { return -splash->damage; });
+    } else if (auto mass = As<MassDamageArgs>(told)) {
+        Heal(mass->squadIdList, [&](auto& one) { return -one.maxHp * mass->damagePercent / 100; });
+    } else if (auto part = As<HealPercentArgs>(told)) {
+        Heal(part->squadsList, [&](auto& one) { return one.maxHp * part->percentHeal / 100; });
+    } else if (auto points = As<HealArgs>(told)) {
+        Heal(points->squadsList, [&](auto&) { return points->healCount; });
+    } else if (auto kit = As<AidKitCreateArgs>(told)) {
+        things.aidKits.Add(kit);
+    } else if (auto used = As<HealByAidKitArgs>(told)) {
+        things.aidKits.RemoveAll([&](auto& kit) { return kit->aidKitId == used->aidKitId; });
+    } else if (auto mine = As<MineObjectCreateArgs>(told)) {
+        things.mines.Add(mine);
+    } else if (auto blast = As<DamageByMineArgs>(told)) {
+        things.mines.RemoveAll([&](auto& mine) { return mine->mineId == blast->mineId; });
+    } else if (auto flag = As<FlagCapturedArgs>(told)) {
+        state->flagCapturingRestoreArgs.RemoveAll([&](auto& other) { return other->flagType == flag->flagType; });
+        state->flagCapturingRestoreArgs.Add(New<FlagCapturingRestoreArgs>(
+            flag->flagType, 1.f, 1.f, false, flag->warringGroup, flag->nation, flag->warringGroup));
+        if (!flag->squadSpawnData || flag->destroyPlane) return;
+        auto dropped = Copy(*flag->squadSpawnData);
+        dropped->waitingTimeTicks += flag->delaySpawn;
+        squads.push_back(
+            {.info = New<SquadRestoreInfo>(dropped, flag->warringGroup, NoPoint, flag->radiusVisibility, -1)});
+    } else if (auto points = As<UpdateMobilPointsArgs>(told)) {
+        state->updateMobilPointsArgs = points;
+    } else if (auto victory = As<UpdateVictoryPointsArgs>(told)) {
+        state->updateVictoryPointsArgs = victory;
+    } else if (auto added = As<AddCardsToHandArgs>(told)) {
+        state->cardsInHand.AddRange(added->cards);
+    } else if (auto played = As<RemoveCardFromHandArgs>(told)) {
+        state->cardsInHand.Remove(played->card);
+    } else if (auto stage = As<GetMatchAddTimeArgs>(told)) {
+        state->matchStage = stage->matchStage;
+        stageEnd = tick + stage->time;
+    } else if (As<GameResultArgs>(told)) {
+        isOver = true;
+    }
+}
+
+void Battle::Heal(const List<int>& squadIds, const std::function<float(const CombatantSpawnData&)>& gain) {
+    for (int id : squadIds)
+        if (auto* squad = Find(id))
+            for (auto& one : (*squad)->squadCombatants)
+                one->currentHp = std::clamp(one->currentHp + gain(*one), 1.f, one->maxHp);
+}
+
+void Battle::Order(int squadId, Vector2 place) {
+    if (auto* squad = Find(squadId)) squad->way = {place}, squad->isMoving = false;
+}
+
+static bool IsAlive(const CombatantSpawnData& combatant) { return combatant.currentHp > 0; }
+
+// The nearest that it can reach, until that is gone.
+void Battle::Aim(Squad& squad) {
+    auto& target = squad.info->targetInBattle;
+    Squad* nearest = nullptr;
+    float least = squad->attackRadius;
+    for (auto& other : squads) {
+        if (other.info->player == squad.info->player || squad->damage <= 0) continue;
+        float distance = Distance(squad->squadSpawnPosition, other->squadSpawnPosition) - other->sizeRadius;
+        if (distance > squad->attackRadius) continue;
+        if (other->squadId == target) return;
+        if (distance < least) nearest = &other, least = distance;
+    }
+    if (nearest) {
+        target = nearest->info->squadData->squadId;
+        Tell("CombatantShot", New<CombatantShotArgs>(squad->squadId, target));
+    } else if (target >= 0) {
+        target = -1;
+        Tell("TargetLost", New<TargetLostArgs>(squad->squadId));
+    }
+}
+
+// Heavy weapons stop to fire, others come closer first.
+void Battle::March(Squad& squad) {
+    auto& at = squad->squadSpawnPosition;
+    auto* target = Find(squad.info->targetInBattle);
+    float reach = squad->isHeavy ? 1 : squad.isImmortal ? 0 : 0.6f;
+    bool stands = squad.way.empty() || squad->speed <= 0 ||
+                  (target && Distance(at, (*target)->squadSpawnPosition) <= squad->attackRadius * reach);
+    if (stands) {
+        if (std::exchange(squad.isMoving, false)) Tell("MoveStop", New<MoveStopArgs>(squad->squadId, at));
+        squad.info->targetPoint = NoPoint;
+        return;
+    }
+    auto goal = squad.way[0];
+    if (!std::exchange(squad.isMoving, true)) Tell("MoveToPoint", New<MoveToPointArgs>(squad->squadId, goal));
+    squad.info->targetPoint = goal;
+    float left = Distance(at, goal), step = squad->speed * TickLength;
+    if (left > step) {
+        at = at + (goal - at) * (step / left);
+        return;
+    }
+    at = goal;
+    squad.way.erase(squad.way.begin());
+    if (!squad.way.empty()) squad.isMoving = false;  // the next point needs its own order
+}
+
+// In the rhythm of the client, which shows each volley by itself.
+void Battle::Fire(Squad& squad) {
+    auto* target = Find(squad.info->targetInBattle);
+    if (!target || (squad->isHeavy && squad.isMoving)) return;
+    if (squad.reload-- > 0) return;
+    squad.reload = int(squad->attackDelay / TickLength) - 1;
+    bool isTesla = NameOf(squad->squadType).starts_with("Tesla");
+    if (isTesla)
+        Tell("TeslaTankAttack", New<TeslaTankAttackArgs>(
+            squad->squadId, List<int>{squad.info->targetInBattle}, squad->damage, 20.f, 0.5f, 0.2f));
+    for (auto& shooter : squad->squadCombatants)
+        if (IsAlive(*shooter)) Hit(*target, *squad.info->squadData);
+    if ((*target)->squadType == SquadType::Base)
+        Tell("UpdateHpBase", New<UpdateHpBaseArgs>((*target)->squadId, (*target)->squadCombatants[0]->currentHp));
+}
+
+void Battle::Hit(Squad& squad, const SquadSpawnData& by) {
+    float armor = by.ignoreArmor ? 0 : std::max(squad->armor - by.powerDownArmor, 0.f);
+    for (auto& combatant : squad->squadCombatants) {
+        if (!IsAlive(*combatant)) continue;
+        combatant->currentHp -= std::max(by.damage - armor, 0.f);
+        if (squad.isImmortal || squad->squadType == SquadType::Base)
+            combatant->currentHp = std::max(combatant->currentHp, combatant->maxHp / 10);
+        if (by.splashRadius < 0.1f) break;
+    }
+}
+
+void Battle::BuryTheDead() {
+    std::vector<int> gone;
+    for (auto& squad : squads) {
+        auto& combatants = squad->squadCombatants;
+        for (int dead = combatants.RemoveAll([](auto& one) { return !IsAlive(*one); }); dead > 0; --dead)
+            Tell("CombatantDestroy", New<CombatantDestroyArgs>(squad->squadId));
+        if (combatants.IsEmpty()) gone.push_back(squad->squadId);
+    }
+    for (int id : gone) {
+        Tell("SquadDestroy", New<SquadDestroyArgs>(id));
+        Remove(id);
+    }
+}
+
+void Battle::Remove(int squadId) {
+    std::erase_if(squads, [&](auto& squad) { return squad->squadId == squadId; });
+}
+
+Battle::Squad* Battle::Find(int squadId) {
+    auto squad = std::ranges::find(squads, squadId, [](auto& squad) { return squad->squadId; });
+    return squad == squads.end() ? nullptr : &*squad;
+}
+
+Ref<GetRestoreMatchDataArgs> Battle::Snapshot() const {
+    auto snapshot = New<GetRestoreMatchDataArgs>(*state);
+    snapshot->squads = {};
+    for (auto& squad : squads) snapshot->squads.Add(squad.info);
+    snapshot->timeTickMatch = std::max(stageEnd - tick, 0);
+    snapshot->newServerTime = Now() / 1000;
+    return Copy(*snapshot);
+}
+
+}

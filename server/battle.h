@@ -1,0 +1,89 @@
+#pragma once
+#include <functional>
+#include <vector>
+#include "client/common/improvements/squad_improvement.h"
+#include "client/rpc/battle_user/match_restore.h"
+#include "framework/rpc/invocation.h"
+#include "server/data.h"
+
+namespace Server {
+
+using namespace Kestrova;
+using namespace Kestrova::Client;
+
+// A battle that is written down, for looking at the arena. Its file in data/battles/ has a line for whatever happens,
+// with its second: a squad that comes, on a lane or on a way of its own, or a call of the server as in answers.json.
+//
+//     {
+//         "arena": "arena_1",
+//         "begin": "@battles/begin.json",  // a GetRestoreMatchDataArgs: the match as it stands at first
+//         "story": [
+//             [2, "Player", "Rookie", "Left"],
+//             [3.5, "Enemy", "Watchtower", [20, 84]],
+//             [12, "MoveToPoint", {"squadId": "#Rookie", "point": {"x": 0, "y": 4}}]
+//         ]
+//     }
+//
+// "#Rookie" stands for that squad's number, "#Player" and "#Enemy" for that of any squad of theirs. A record of a squad
+// has the values of its type and level, except for those that are given.
+//
+// The squads march, shoot what comes near and fall by themselves. Nobody wins before the story says so.
+class Battle {
+public:
+    static constexpr float TickLength = 0.1f;  // in seconds
+
+    explicit Battle(const std::string& name);
+    explicit Battle(int squads);  // so many, half on each side, that march and shoot for ever
+
+    // What the server tells as the next tick passes: each call goes to the client, or straight to BattleUser by
+    // Utils::RpcSendOnClient.
+    List<Ref<Invocation>> Tick();
+    // All that there is to know now, for a client that comes, or comes back.
+    Ref<GetRestoreMatchDataArgs> Snapshot() const;
+    // The player sends a squad somewhere.
+    void Order(int squadId, Vector2 place);
+
+    bool IsOver() const { return isOver; }  // after the result
+    String Arena() const { return arena; }
+
+private:
+    struct Squad {
+        Ref<SquadRestoreInfo> info;
+        std::vector<Vector2> way;  // still to go
+        int reload = 0;            // ticks
+        bool isMoving = false, isImmortal = false;
+
+        SquadSpawnData* operator->() const { return info->squadData.Get(); }
+    };
+
+    void Happen(const Json& line);
+    void Come(WarringGroup side, const std::string& type, const Json& line);
+    void Say(const std::string& call, Json argument);
+    void Follow(Ref<Record> argument);
+    void Tell(const char* call, Ref<Record> argument);
+
+    void Aim(Squad& squad);
+    void March(Squad& squad);
+    void Fire(Squad& squad);
+    void Hit(Squad& squad, const SquadSpawnData& by);
+    void BuryTheDead();
+    void Remove(int squadId);
+    void Heal(const List<int>& squadIds, const std::function<float(const CombatantSpawnData&)>& gain);
+
+    Ref<SquadSpawnData> NewSquad(const std::string& type, int level, int combatants);
+    void Complete(Json& json);
+    Squad* Find(int squadId);
+    int NumberOf(const std::string& name) const;
+
+    Map<String, Ref<ImprovementSquadData>> types;
+    String arena;
+    Json story;
+    size_t next = 0;  // line of the story
+    int tick = 0, stageEnd = 0, lastSquadId = 10;
+    bool isOver = false;
+    Ref<GetRestoreMatchDataArgs> state;
+    std::vector<Squad> squads;
+    List<Ref<Invocation>> told;
+};
+
+}

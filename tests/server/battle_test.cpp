@@ -1,0 +1,72 @@
+#include "server/battle.h"
+#include <set>
+#include "client/rpc/battle_user/cards.h"
+#include "client/rpc/battle_user/combat.h"
+#include "framework/rpc/protocol_registry.h"
+#include "tests/support/fresh_core.h"
+
+namespace Server {
+
+// The written battles, as a client hears them.
+class WrittenBattle : public testing::Test {
+protected:
+    void Play(Battle& battle, float seconds) {
+        for (int i = 0; i < seconds / Battle::TickLength && !battle.IsOver(); ++i) {
+            for (auto& call : battle.Tick()) {
+                ++calls[call->methodName];
+                if (auto come = As<PlaySpawnCardArgs>(call->arguments)) types.insert(come->data->squadType);
+            }
+            if (i % 10) continue;
+            most = std::max(most, battle.Snapshot()->squads.Count());
+        }
+    }
+    std::map<std::string, int> calls;
+    std::set<SquadInfo::SquadType> types;
+    int most = 0;
+};
+
+TEST_F(WrittenBattle, ShowsEverythingThatTheServerCanTell) {
+    Battle battle("show");
+    Play(battle, 200);
+    EXPECT_TRUE(battle.IsOver());
+    EXPECT_LE(most, 30 + 2);  // with the bases
+    const std::set<std::string> ofOtherMatches = {"SetParameters", "SetInitialData", "NullGameController",
+                                                  "GetRestoreMatchData", "InitTimeReward", "InitTreasureBattleData"};
+    for (auto& [name, method] : ProtocolRegistry().get("battleUser").methods.infoByName)
+        if (std::isupper(name[0]) && !ofOtherMatches.contains(std::string(name)))
+            EXPECT_GE(calls[std::string(name)], 1) << name;
+    // These three come by other calls, and the bases are there from the start.
+    EXPECT_EQ(types.size(), size_t(SquadInfo::SquadType::None) - 3);
+}
+
+TEST_F(WrittenBattle, GoesOnFromASnapshot) {
+    Battle battle("short");
+    Play(battle, 8);
+    auto snapshot = battle.Snapshot();
+    EXPECT_EQ(snapshot->timeTickMatch, 1720);
+    EXPECT_EQ(snapshot->squads.Count(), 8);
+    auto rookies = snapshot->squads.Find([](auto& squad) {
+        return squad->squadData->squadType == SquadInfo::SquadType::Rookie;
+    });
+    EXPECT_GT(rookies->squadData->squadSpawnPosition.y, -60);
+    EXPECT_EQ(rookies->targetPoint, (Vector2{-62, 84}));
+
+    battle.Order(rookies->squadData->squadId, {-30, 0});
+    auto orders = battle.Tick();
+    EXPECT_EQ(As<MoveToPointArgs>(orders[0]->arguments)->point, (Vector2{-30, 0}));
+    Play(battle, 60);
+    EXPECT_TRUE(battle.IsOver());
+    EXPECT_GT(calls["SquadDestroy"], 1);
+}
+
+TEST_F(WrittenBattle, HasSquadsThatMarchAndShootForEver) {
+    for (int squads : {10, 60}) {
+        Battle battle(squads);
+        Play(battle, 30);
+        EXPECT_EQ(battle.Snapshot()->squads.Count(), squads + 2);
+        EXPECT_EQ(calls["SquadDestroy"], 0);
+        EXPECT_GT(calls["CombatantShot"], squads / 2);
+    }
+}
+
+}
