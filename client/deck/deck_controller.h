@@ -1,5 +1,5 @@
 #pragma once
-#include "common/data/card.h"
+#include "common/data/card_data.h"
 #include "engine/objects/component.h"
 
 namespace Kestrova::Client {
@@ -12,6 +12,7 @@ public:
     CLASS(DeckController, Component)
 
     UpgradeStateCard CanUpgrade(CardInfo::CardType) { return UpgradeStateCard::canNotUpgrade; }
+    void ShowMetricWindow(Ref<CardData>, int /*level*/, UpgradeStateCard, int /*metric*/, String /*name*/) {}
 };
 
 }
