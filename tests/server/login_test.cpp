@@ -43,8 +43,8 @@ TEST_F(Login, KnowsEveryCardAndSquad) {
         EXPECT_TRUE(cards.insert(card->key).second) << NameOf(card->key);
         auto name = NameOf(card->key);
         EXPECT_TRUE(login->cardRarity.Contains(NameOf(card->cardRarity))) << name;
-        if (card->isTactical) EXPECT_TRUE(login->improvementTactical.Contains(name)) << name;
-        else if (card->isCommander) EXPECT_TRUE(login->improvementGeneral.Contains(name)) << name;
+        if (card->isCommander) EXPECT_TRUE(login->improvementGeneral.Contains(name)) << name;
+        else if (card->isTactical) EXPECT_TRUE(login->improvementTactical.Contains(name)) << name;
         else EXPECT_TRUE(login->improvementSquad.Contains(login->cardToSquad[name])) << name;
     }
     EXPECT_EQ(cards.size(), size_t(CardInfo::CardType::None));

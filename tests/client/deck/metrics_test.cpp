@@ -1,0 +1,67 @@
+#include "client/common/localisation/strings_initializer.h"
+#include "client/common/cards/card_data_list_controller.h"
+#include "client/deck/metrics/metric_window.h"
+#include "engine/scenes/find.h"
+#include "tests/support/logged_in.h"
+
+namespace Kestrova::Client {
+namespace {
+
+using CardType = CardInfo::CardType;
+
+class MetricsTest : public LoggedIn {
+protected:
+    MetricsTest() {
+        game.Content("scenes/test", "Canvas: Canvas\n    MetricWnd use=windows/metric_wnd\nReferences use=catalogues/all\n");
+        game.Get<StringsInitializer>();
+        Scenes::Load("test");
+        game.Frames(2);
+        FindFirst<MetricWindow>()->WindowBehaviour::Show();
+    }
+
+    // The rows of a card that can be upgraded, as a player reads them: "Health 190 +19; Units x3"
+    std::string RowsOf(CardType type, int level, bool isPassive = false) {
+        auto card = game.Get<CardDataListController>()->GetCardByType(type);
+        std::string rows;
+        for (auto* row : FindFirst<MetricContent>()->Show(card, level, UpgradeStateCard::canUpgrade, isPassive)) {
+            rows += (rows.empty() ? "" : "; ") + row->title->text + " " + row->description->text;
+            if (row->addText->object->IsActive()) rows += " " + row->addText->text;
+        }
+        return rows;
+    }
+};
+
+TEST_F(MetricsTest, ACommandersLastingEffectStandsApart) {
+    EXPECT_EQ(RowsOf(CardType::CommanderInfantryOperations, 0, true), "Health +10%");
+    EXPECT_EQ(RowsOf(CardType::CommanderSupportTactic, 0, true), "Price of tactics -1");
+    EXPECT_EQ(RowsOf(CardType::DeployRookie, 0, true), "");
+}
+
+TEST_F(MetricsTest, ACardShowsWhatItCanDoAndWhatAnUpgradeAdds) {
+    struct Case {
+        CardType card;
+        int level;
+        const char* rows;
+    } cases[] = {
+        {CardType::DeployGrenadiers, 0,
+         "Health 190 +19; Units x3; Damage a second 27 +3; Damage 32 +3; Seconds a shot 1.2; "
+         "Speed Rather slow; Range 24; Sight 38"},
+        {CardType::DeployTigerTank, 0,
+         "Health 1900 +190; Damage a second 81 +8; Area damage 210 +21; Seconds a shot 2.6; "
+         "Halts to fire Yes; Armour 22.0 +2.0; Speed Slow; Range 32; Sight 40"},
+        {CardType::TacticalWatchtower, 0,
+         "Health 700 +70; Armour 4.0 +0.5; Speed Stands still; Sight 70"},
+        {CardType::TacticalChemicalAttack, 0,
+         "Gas damage a second 26 +3; Gas lasts 6 s +0.5; Reach 16; Pierces armour Yes"},
+        {CardType::TacticalBarrack, 0,
+         "Health 1100 +110; Armour 8.0 +1.0; Speed Stands still; Sight 36; Lone Rookie level 1 +1"},
+        {CardType::CommanderMassDamageTheory, 0,
+         "Area damage 15 % +2 %; Ready again in 60 s"},
+        {CardType::CommanderUnstoppableAttack, 2,
+         "Lasts 10 s +2; Heals 6% s +1; Ready again in 60 s; Faster points +70% +10%"},
+    };
+    for (auto& [card, level, rows] : cases) EXPECT_EQ(RowsOf(card, level), rows) << NameOf(card);
+}
+
+}
+}
