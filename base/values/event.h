@@ -78,9 +78,11 @@ public:
         Remove(object, method);
         Add(object, method);
     }
-    // A function without an owner stays for as long as the event does.
-    void Add(std::function<void(Args...)> function) {
+    // A function without an owner stays for as long as the event does, or until the flag becomes true.
+    void Add(std::function<void(Args...)> function) { AddUntil(nullptr, std::move(function)); }
+    void AddUntil(std::shared_ptr<const bool> gone, std::function<void(Args...)> function) {
         EventHandler handler;
+        handler.gone = std::move(gone);
         handler.call = reinterpret_cast<void (*)()>(Call(&CallFunction));
         handler.kept = std::make_shared<std::function<void(Args...)>>(std::move(function));
         Append(std::move(handler));

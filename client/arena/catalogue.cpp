@@ -1,30 +1,106 @@
 #include "framework/injection/catalogue.h"
+#include "client/arena/battleparts/arena_features.h"
+#include "client/arena/battleparts/arena_timer.h"
+#include "client/arena/battleparts/auto_destroying.h"
+#include "client/arena/battleparts/camera_effect.h"
+#include "client/arena/battleparts/combatant_fall.h"
+#include "client/arena/battleparts/combatant_movement_controller.h"
+#include "client/arena/battleparts/combatant_particles.h"
+#include "client/arena/battleparts/combatant_texture.h"
+#include "client/arena/battleparts/combatant_types.h"
+#include "client/arena/battleparts/flags_controller.h"
+#include "client/arena/battleparts/particles_controller.h"
 #include "client/arena/battleparts/squad.h"
+#include "client/arena/battleparts/squad_features.h"
+#include "client/arena/battleparts/squad_ir.h"
+#include "client/arena/battleparts/squad_movement_controller.h"
 #include "client/arena/battleparts/squad_visualizer.h"
 #include "client/arena/controllers/arena_loader.h"
 #include "client/arena/controllers/game_timer.h"
+#include "client/arena/controllers/input_controller.h"
+#include "client/arena/controllers/order_flag_controller.h"
 #include "client/arena/controllers/player_controller.h"
+#include "client/arena/controllers/prefabs_controller.h"
 #include "client/arena/controllers/restore_controller.h"
 #include "client/arena/controllers/squads_controller.h"
+#include "client/arena/effects/arena_effect_radius_view.h"
+#include "client/arena/effects/head_shot_rocket_object.h"
 #include "client/arena/tutorial/arena_tutorial_controller.h"
+#include "client/arena/tutorial/tutorial_squads_controller.h"
 #include "client/arena/ui/bottom_panel_view.h"
 #include "client/arena/ui/card_visualizer.h"
+#include "client/arena/ui/treasure_arena_panel.h"
 #include "client/arena/ui/victory_panel.h"
+#include "client/common/recast_lib.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/rpc/battle_user/battle_user.h"
+#include "client/rpc/profile/profile.h"
+#include "common/content/data_reader.h"
 
 namespace Kestrova::Client {
 
 CATALOGUE(Arena) {
+    Singleton<RecastLib>();
+
     SceneObject<GameTimer>();
     SceneObject<ArenaLoader>();
+    SceneObject<ArenaTimer>();
     SceneObject<PlayerController>();
     SceneObject<RestoreController>();
     SceneObject<SquadsController>();
+    SceneObject<PrefabsController>();
+    SceneObject<ParticlesController>();
+    SceneObject<FlagsController>();
+    SceneObject<InputController>();
+    SceneObject<OrderFlagController>();
+    SceneObject<CameraEffect>();
+
     SceneObject<BottomPanelView>();
     SceneObject<VictoryPanel>();
+    SceneObject<TreasureArenaPanel>();
     SceneObject<ArenaTutorialController>();
-    Component<Squad>();
-    Component<SquadVisualizer>();
+    SceneObject<TutorialSquadsController>();
     Component<Arena::CardVisualizer>("HandCard");  // the collection's has the plain name
+}
+
+CATALOGUE(Squads) {
+    Component<Squad>();
+    Component<SquadMovementController>();
+    Component<SquadVisualizer>();
+    Component<SquadWaitingTime>();
+    Component<SquadIR>();
+    Component<PlayerSquadIR>();
+    Component<SquadFeaturesDestroyed>();
+    Component<SquadFeaturesDestroyedRocketVehicle>();
+
+    Component<Combatant>();
+    Component<CombatantMovementController>();
+    Component<CombatantSlots>();
+    Component<CombatantFall>();
+    Component<CombatantTexture>();
+    Component<CombatantVisualizer>();
+    Component<CombatantParticles>();
+    Component<Base>();
+    Component<GunBunker>();
+    Component<Watchtower>();
+    Component<ArmorBreaker>();
+    Component<Flamethrowers>();
+    Component<Rangers>();
+    Component<Universal>();
+    Component<Healer>();
+    Component<RocketVehicle>();
+    Component<SAUTankDamaged>();
+    Component<TeslaUnit>();
+}
+
+CATALOGUE(ArenaObjects) {
+    Component<AArenaFeatures>();
+    Component<ArenaFeaturesFirstEvent>();
+    Component<ArenaEffectRadiusView>();
+    Component<HeadShotRocketObject>();
+    Component<AutoDestroingParticles>();
+    Component<AutoDestroyingParticlesWithCallback>();
+    Component<AutoRecycleByTimer>();
 }
 
 }

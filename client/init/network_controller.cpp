@@ -33,12 +33,11 @@ void NetworkController::ReconnectToServer() {
 void NetworkController::ReleaseTouch() {
     if (_bottomPanelView && _bottomPanelView->takenCard) _bottomPanelView->takenCard->EndDragHandlerForce();
     if (!_squadsController) return;
-    for (auto& squad : _squadsController->squads.Copy()) {
+    for (auto& squad : std::vector(_squadsController->squads)) {
         if (!squad || squad->warringGroup != WarringGroup::Player) continue;
         if (squad->squadType == SquadInfo::SquadType::Base) continue;
-        auto* visualizer = squad->Get<SquadVisualizer>();
-        visualizer->PointerUpHandler();
-        visualizer->HideOrderIfTarget();
+        squad->squadVisualizer->PointerUpHandler();
+        squad->squadVisualizer->HideOrderIfTarget();
     }
 }
 

@@ -45,6 +45,10 @@ public:
     void Hear(Event<Args...>& event, Result (Class::*method)(Taken...)) {
         event.AddUntil(hearing.EndFlag(), static_cast<Class*>(this), method);
     }
+    template <class... Args>
+    void Hear(Event<Args...>& event, std::type_identity_t<std::function<void(Args...)>> call) {
+        event.AddUntil(hearing.EndFlag(), std::move(call));
+    }
 
     // Calls an operation listed under CALLS after some seconds of game time, also while the object is hidden.
     void CallAfter(std::string_view operation, float seconds);

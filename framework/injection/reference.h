@@ -21,6 +21,7 @@ public:
         if (T* value = Value()) return value;
         ThrowNull(__PRETTY_FUNCTION__);
     }
+    T& operator*() const { return *operator->(); }
     explicit operator bool() const { return Value(); }
 };
 

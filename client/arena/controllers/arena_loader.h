@@ -1,17 +1,58 @@
 #pragma once
 #include "common/base_behaviour.h"
 #include "common/data/battle.h"
+#include "framework/injection/reference.h"
+
+namespace Vantrel { class TimeClientRpc; }
 
 namespace Kestrova::Client {
+
+class AArenaFeatures;
+class DisplayResolutionController;
+class GlobalController;
+class PlayerController;
+class PrefabsController;
+class RestoreController;
+class TriggerSystem;
 
 // Builds the battlefield. Whoever sends the player into a battle says here which one.
 class ArenaLoader : public BaseBehaviour {
 public:
     CLASS(ArenaLoader, BaseBehaviour)
+    static constexpr int order = -300;  // squads and cards need the field
+    NEEDS(
+        (TimeClientRpc*) _time,
+        (GlobalController*) _globalController,
+        (DisplayResolutionController*) _displayResolutionController,
+        (TriggerSystem*) _triggerSystem,
+        (Reference<PrefabsController>) _prefabsController,
+        (Reference<RestoreController>) _restoreController,
+        (Reference<PlayerController>) _playerController)
+    FIELDS(
+        (Link<SceneObject>) terrainCam,
+        (Link<SceneObject>) arenaParent)
 
     inline static String arenaName;  // as the server calls it: "arena_7"
     inline static BattleInfo::ArenaSide arenaSide = BattleInfo::ArenaSide::Front;
     inline static bool isWithBot = false;
+
+    static bool IsEvent() { return arenaName.Contains("event"); }
+    static String loadArena();  // the field on which that arena is played: "arena_2"
+    void InitArena();
+
+    // Where the line of an order begins and ends, along z.
+    static float GetTargetFlagOffsetStart() { return arenaSide == BattleInfo::ArenaSide::Front ? 20 : -20; }
+    static float GetTargetFlagOffsetEnd() { return arenaSide == BattleInfo::ArenaSide::Front ? 30 : -30; }
+
+    bool isLoadNavmesh = false;  // until the battle has its result
+    Link<AArenaFeatures> aArenaFeatures;  // none on most
+
+    void OnWake() override { BuildUp(); }
+    void OnBegin() override;
+
+private:
+    void PlaceCameras();
+    void BeginLaterTutorials();
 };
 
 }

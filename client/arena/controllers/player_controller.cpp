@@ -1,8 +1,128 @@
 #include "client/arena/controllers/player_controller.h"
+#include "base/log/log.h"
+#include "client/arena/battleparts/arena_features.h"
+#include "client/arena/battleparts/squad_visualizer.h"
+#include "client/arena/controllers/arena_loader.h"
+#include "client/arena/controllers/restore_controller.h"
+#include "client/arena/controllers/squads_controller.h"
+#include "client/arena/tutorial/tutorial_card_controller.h"
+#include "client/arena/ui/bottom_panel_view.h"
+#include "client/arena/ui/card_visualizer.h"
+#include "client/common/global_controller.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/rpc/battle_user/battle_user.h"
+#include "client/rpc/battle_user/cards.h"
+#include "client/rpc/client_rpc_controller.h"
+#include "client/rpc/profile/battle_result.h"
+#include "client/rpc/profile/profile.h"
+#include "client/socialplatforms/social_platforms_handler.h"
+#include "engine/scenes/find.h"
 #include "engine/scenes/scenes.h"
 
 namespace Kestrova::Client {
 
+using CardType = CardInfo::CardType;
+using Lane = BattleInfo::Lane;
+
+constexpr int FirstRefill = 30;  // ticks for a point until the server tells
+
+void PlayerController::OnWake() { BuildUp(); }
+
+void PlayerController::OnEnabled() {
+    Hear(_battleUser->OnSetTickLength, &PlayerController::OnSetTickLength);
+    Hear(_battleUser->OnSetInitialAndCapMobilPoints, &PlayerController::OnSetInitialAndCapMobilPoints);
+    Hear(_battleUser->OnUpdateMobilPoints, &PlayerController::OnUpdateMobilPoints);
+    Hear(_battleUser->OnSetEnemy, &PlayerController::OnSetEnemy);
+    Hear(_battleUser->OnStartBattle, [this] { isBattle = true; });
+    Hear(_profile->OnFinishBattle, [this] { isBattle = false; });
+    if (_restoreController) Hear(_restoreController->OnStartMatch, &PlayerController::SendBeginGame);
+    Hear(_core->onApplicationFocus, &PlayerController::OnFocus);
+    HearResults();
+}
+
+void PlayerController::OnBegin() {
+    Log::Debug("[PlayerController] userId " + _clientRpcController->userId + ",  playerName " +
+               _profileController->profileData->name);
+    PlayBattleMusic();
+    _socialPlatformsHandler->Init();
+}
+
+void PlayerController::PlayBattleMusic() {
+    static const std::map<std::string_view, const char*> sounds = {{"arena_1", "forest_enviroment"},
+                                                                   {"arena_2", "snowhill_enviroment"},
+                                                                   {"arena_3", "cityruins_enviroment"},
+                                                                   {"arena_4", "forest_enviroment"}};
+    auto arena = ArenaLoader::loadArena();
+    auto sound = sounds.find(arena.Text());
+    if (sound != sounds.end()) _audioManager->PlayEnvironmentSound(sound->second);
+    else Log::Debug("[PlayBattleMusic] Environment sound not assigned for arena: " + arena);
+    _audioManager->PlayMusicLoop("battle_music_1");
+}
+
+void PlayerController::OnSetInitialAndCapMobilPoints(int initial, int) {
+    state.mobilPoints = initial;
+    UpdateMobilPoints(initial, FirstRefill, 0);
+}
+
+void PlayerController::OnUpdateMobilPoints(int points, int refill, int tickCurrent, float) {
+    state.mobilPoints = points;
+    UpdateMobilPoints(points, refill, tickCurrent);
+    if (refill != 0) timeToRefill = refill;
+}
+
+void PlayerController::OnSetEnemy(String name, Ref<PlayerNameMode>, String clan, int battlePoints,
+                                  ClanInfo::BadgeType) {
+    enemyName = name;
+    enemyClan = clan;
+    enemyBattlePoints = battlePoints;
+}
+
+// The server's answer shows the squad; the card leaves the hand at once.
+void PlayerController::ActivateCardAtLane(CardType card, Lane lane) {
+    _bottomPanelView->ResetCardPriceModifier(card);
+    auto* features = card == CardType::DeployAssaultBoat ? FindFirst<AArenaFeatures>() : nullptr;
+    if (features) features->ShowBoat(lane);
+    if (_globalController->isMainTutorialActive)
+        TutorialCardController::ActivateCardAtLane(WarringGroup::Player, card, lane);
+    else _clientRpcController->Send("battleUser", "activateCardAtLane",
+                                    New<ActivateCardAtLaneArgs>(New<CardActivationInfo>(card, lane), ""));
+    CardAnalyticsUpdateList(card, lane, {});
+}
+
+void PlayerController::ActivateCardAtPos(CardType card, Vector3 pos) {
+    _bottomPanelView->ResetCardPriceModifier(card);
+    if (_globalController->isMainTutorialActive)
+        TutorialCardController::ActivateCardAtPos(WarringGroup::Player, card, pos);
+    else _clientRpcController->Send("battleUser", "activateCardAtPos", New<ActivateCardAtPosArgs>(
+        New<CardActivationInfoWithPos>(card, Lane::Center, Vector2{pos.x, pos.z}, 0), ""));
+    CardAnalyticsUpdateList(card, Lane::None, pos);
+}
+
+void PlayerController::SendReadyGetRestoreData() {
+    _clientRpcController->Send("profile", "readyGetRestoreData", New<ReadyGetRestoreDataArgs>(""));
+}
+
+void PlayerController::SendBeginGame() {
+    if (!_globalController->isBeginBattle) return;
+    _profileController->SetDragSquadAnalytic(0);
+    _profileController->SetUseSquadAnalytic(0);
+    _profileController->SetBattleNumber(_profileController->GetBattleNumber() + 1);
+    if (_profileController->playerData->typeLastBattle == BattleType::TreasureBattle)
+        _profileController->SetTreasureBattleTryCount(_profileController->GetTreasureBattleTryCount() + 1);
+}
+
 void PlayerController::MoveToMenuScene() { Scenes::Load("main_menu"); }
+
+// Who leaves the game with a finger on the screen has let go.
+void PlayerController::OnFocus() {
+    Log::Debug("[PlayerController][OnApplicationFocus] isAppActive: True");
+    if (auto& card = _bottomPanelView->takenCard) card->EndDragHandlerForce();
+    for (auto& squad : _squadsController->squads) {
+        if (!squad || squad->warringGroup != WarringGroup::Player) continue;
+        squad->squadVisualizer->PointerUpHandler();
+        squad->squadVisualizer->HideOrderIfTarget();
+    }
+}
 
 }

@@ -1,15 +1,85 @@
 #pragma once
-#include "common/base_behaviour.h"
+#include "client/common/audio/audio_manager.h"
+#include "common/data/battle.h"
+#include "common/data/clan.h"
+#include "framework/core.h"
+#include "framework/injection/reference.h"
+
+namespace Kestrova::Common::Data {
+struct PlayerNameMode;
+struct SquadSpawnData;
+}
 
 namespace Kestrova::Client {
 
-// The player's side of a battle.
+class BattleUser;
+class BottomPanelView;
+class ClientRpcController;
+class GlobalController;
+class Profile;
+class ProfileController;
+class RestoreController;
+class SocialPlatformsHandler;
+class SquadsController;
+
+// The player's side of a battle: his points, what he knows of the other one, and the way of his cards to the server.
+//
+// player_controller.cpp begins the match and plays cards, player_controller_end.cpp ends it, battle_reports.cpp tells
+// analytics of it.
 class PlayerController : public BaseBehaviour {
 public:
     CLASS(PlayerController, BaseBehaviour)
-    CALLS(MoveToMenuScene)
+    static constexpr int order = -100;  // hears of the result before the squads do, which then stand still
+    NEEDS(
+        (BattleUser*) _battleUser,
+        (Profile*) _profile,
+        (ProfileController*) _profileController,
+        (ClientRpcController*) _clientRpcController,
+        (GlobalController*) _globalController,
+        (SocialPlatformsHandler*) _socialPlatformsHandler,
+        (Core*) _core,
+        (Reference<AudioManager>) _audioManager,
+        (Reference<BottomPanelView>) _bottomPanelView,
+        (Reference<RestoreController>) _restoreController,
+        (Reference<SquadsController>) _squadsController)
+    CALLS(MoveToMenuScene, StartGameWithBot)
 
+    struct PlayerState { int mobilPoints = 0; } state;
+    inline static float tickLength = 0.1f;  // seconds of a tick of the server's
+    String enemyName, enemyClan;
+    int enemyBattlePoints = 0;
+    int timeToRefill = 0;   // ticks for a point
+    bool isBattle = false;  // cards can be played
+    Event<int, int, int> UpdateMobilPoints;  // points, ticks for the next, those that have passed
+
+    void ActivateCardAtLane(CardInfo::CardType card, BattleInfo::Lane lane);
+    void ActivateCardAtPos(CardInfo::CardType card, Vector3 pos);
+    void SendReadyGetRestoreData();
+    void SendBeginGame();
+    void StartGameWithBot() {}  // a button of the start panel; the server begins by itself
     void MoveToMenuScene();
+
+    // By a restored match, too
+    void OnSetTickLength(float length) { tickLength = length; }
+    void OnSetInitialAndCapMobilPoints(int initial, int cap);
+    void OnUpdateMobilPoints(int points, int refill, int tickCurrent, float modifier);
+    void OnSetEnemy(String name, Ref<PlayerNameMode> mode, String clan, int battlePoints, ClanInfo::BadgeType badge);
+
+    // Reports
+    void AddCardEnemyToAnalytic(Ref<SquadSpawnData> squadData);
+    int GetUseCardsCount() const;
+
+    void OnWake() override;
+    void OnBegin() override;
+    void OnEnabled() override;
+
+private:
+    void PlayBattleMusic();
+    void OnFocus();
+    void HearResults();
+
+    // How often the player has played each card.
+    void CardAnalyticsUpdateList(CardInfo::CardType type, BattleInfo::Lane lane, Vector3 pos);
 };
 
 }

@@ -3,12 +3,18 @@
 
 namespace Kestrova::Client {
 
+struct GetRestoreMatchDataArgs;
+
 // Rebuilds a running match from what the server remembers of it.
 class RestoreController : public BaseBehaviour {
 public:
     CLASS(RestoreController, BaseBehaviour)
 
-    virtual void GetRestoreMatchDataInBattle() {}
+    Event<> OnStartMatch;
+    Event<Ref<GetRestoreMatchDataArgs>> OnRestoreBattle;
+
+    virtual void GetRestoreMatchDataInStart() {}   // the scene is new
+    virtual void GetRestoreMatchDataInBattle() {}  // it stands already
 };
 
 }

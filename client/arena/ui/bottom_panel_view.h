@@ -1,5 +1,6 @@
 #pragma once
 #include "common/base_behaviour.h"
+#include "common/data/card.h"
 
 namespace Kestrova::Client {
 
@@ -16,6 +17,7 @@ public:
         (Link<SceneObject>) rightLaneContainer)
 
     Link<Arena::CardVisualizer> takenCard;  // under the player's finger
+    void ResetCardPriceModifier(CardInfo::CardType) {}
 };
 
 }

@@ -1,0 +1,26 @@
+#include "client/arena/battleparts/arena_features.h"
+#include "client/arena/battleparts/particles_controller.h"
+
+namespace Kestrova::Client {
+
+void ArenaFeaturesFirstEvent::Init() {
+    AArenaFeatures::Init();
+    for (auto& lane : {assaultBoatLeft, assaultBoatCenter, assaultBoatRight})
+        for (auto& boat : lane) boat->SetActive(false);
+}
+
+void ArenaFeaturesFirstEvent::ShowBoat(BattleInfo::Lane lane) {
+    if (lane == BattleInfo::Lane::None) return;
+    auto& boats = lane == BattleInfo::Lane::Left     ? assaultBoatLeft
+                  : lane == BattleInfo::Lane::Center ? assaultBoatCenter
+                                                     : assaultBoatRight;
+    for (auto& boat : boats) {
+        if (!boat || boat->IsActiveSelf()) continue;
+        boat->SetActive(true);
+        DoAfterDelay(1, [this, boat] { _particlesController->SpawnFx(PfxType::AssaultBoatToRookie, boat->WorldPosition()); });
+        DoAfterDelay(2, [boat] { boat->SetActive(false); });
+        return;
+    }
+}
+
+}

@@ -1,0 +1,33 @@
+#pragma once
+#include "common/base_behaviour.h"
+#include "common/data/battle.h"
+#include "framework/injection/reference.h"
+
+namespace Kestrova::Client {
+
+class ParticlesController;
+
+// What only some arenas can do.
+class AArenaFeatures : public BaseBehaviour {
+public:
+    CLASS(AArenaFeatures, BaseBehaviour)
+    NEEDS((Reference<ParticlesController>) _particlesController)
+
+    virtual void Init() { BuildUp(); }
+    virtual void ShowBoat(BattleInfo::Lane) {}  // that brings a squad
+};
+
+// A harbour. Each lane has its boats; one that is out can't come again meanwhile.
+class ArenaFeaturesFirstEvent : public AArenaFeatures {
+public:
+    CLASS(ArenaFeaturesFirstEvent, AArenaFeatures)
+    FIELDS(
+        (List<Link<SceneObject>>) assaultBoatLeft,
+        (List<Link<SceneObject>>) assaultBoatCenter,
+        (List<Link<SceneObject>>) assaultBoatRight)
+
+    void Init() override;
+    void ShowBoat(BattleInfo::Lane lane) override;
+};
+
+}

@@ -1,0 +1,125 @@
+#pragma once
+#include "client/arena/battleparts/combatant_shot.h"
+#include "client/arena/battleparts/combatant_visualizer.h"
+#include "common/data/squad.h"
+#include "engine/motion/animator.h"
+
+namespace Kestrova::Client {
+
+class CombatantFall;
+class CombatantMovementController;
+class CombatantParticles;
+class CombatantTexture;
+class DependencyController;
+
+// One soldier, vehicle or building of a squad. The server decides what happens to it; it only shows that. So its own
+// hit points move its bar and never kill it: that its squad does.
+//
+// Each type of squad has its own in content/combatants/. What few types do besides lies in combatant_types.h.
+// combatant.cpp sets it up and keeps its health, combatant_fight.cpp lets it move, aim and fire, combatant_looks.cpp
+// shows and hides it, combatant_death.cpp lets it die.
+class Combatant : public BaseBehaviour {
+public:
+    CLASS(Combatant, BaseBehaviour)
+    FIELDS(
+        (String) shot,             // how it fires, from content/catalogues/shots
+        (float) hpCanvasHeight,    // of its bar above the ground
+        (PfxType) deathFxType,
+        (bool) isNeedDeadFallAnim,  // it falls once its death is over
+        (Link<Animator>) thisAnimator)
+    Combatant();
+
+    // Set up by its squad, once.
+    void Init(const DependencyController& dependencies, Squad& squad, Ref<CombatantSpawnData> data,
+              CombatantVisualizer* combatantVisualizer);
+    virtual void InitCombatant() {}
+    virtual void ShowSpawnAnimation();
+    virtual void ShowSpawnEffect() {}
+    virtual void CreatCombatantFromServer() {}
+    void DestroyParticles();  // of its arrival
+
+    // Health. The armour that an attack ignores is taken off the squad's.
+    virtual void TakeDamage(float damage, float powerDownArmor);
+    virtual void TakeDamagePercentsFromMaxHp(float percent, bool isAnim);
+    virtual void TakeDamagePercentsFromCurrentHp(float damagePercent);
+    void OnHeal(float healCount);
+    void OnHealPercent(float healPercent) { OnHeal(maxHp * healPercent / 100); }
+    void UpdateBaseHp(float hp) { SetCurrentHp(hp); }
+    void SetCurrentHp(float hp);
+    void SetCombatantHp(float hpPercent) { visualizer->SetCombatantHp(hpPercent, false); }
+
+    // Moving and fighting
+    virtual void MoveToPoint();
+    virtual void MoveStop();
+    void SetTarget(Squad* target);
+    virtual bool IsReadyToAttack() const { return true; }
+    using Action = std::function<void()>;
+    void Fire(int attackingCombatantIndex, Squad& target, Action onStartFire, Action onEndFire);
+    void Fire(Vector3 targetPosition, Action onStartFire, float timeFly = 1);
+    void FireLink(const std::vector<Squad*>& targetSquads, Action onStartFire);
+    void ActivateSpecialAction();
+    CombatantShot* GetShotEffectHandler();  // none when its bullets take no effects
+
+    // Looks
+    void SetMaterial(List<Ref<Material>> materials);
+    void SetVisibility(bool flag) { SetVisible(flag); }
+    virtual void SetVisible(bool flag);
+    bool GetVisible() const;
+    void SetVisibleUnderFog();  // for a moment, since it has fired
+    SceneObject* GetVisibleObject() const { return renderer; }
+    void UpdateFowRadius(float radius);
+    void SetCombatantInvisibleMaterial();
+    void SetCombatantNormalMaterial();
+    void ShowSelection();
+    void HideSelection();
+
+    void SetDead();
+
+    Event<> NotifyCombatantIsSeen, NotifyCombatantIsLost, CombatantStartMove, CombatantStopMove;
+
+    // To be read only
+    int thisId = 0;
+    Link<Squad> thisSquad;
+    SquadInfo::UnitType unitType = SquadInfo::UnitType::None;  // of its squad, which its bullets may outlive
+    Vector3 offSet;  // from the squad's place
+    float currentHp = 0, maxHp = 0;
+    float delayBetweenDamage = 0;  // of a chain of lightning, in seconds
+    bool isMove = false, isDead = false, isDestroyed = false;
+    bool isAngleAttack = false;  // it has somebody to aim at
+    const DependencyController* dependencies = nullptr;
+    CombatantMovementController* movement = nullptr;
+    CombatantVisualizer* visualizer = nullptr;
+    CombatantTexture* texture = nullptr;
+    CombatantSlots* slots = nullptr;
+
+protected:
+    virtual void StartShot(int attackingCombatantIndex, Combatant& target, Action onStartFire, Action onEndFire);
+    virtual void DetectTarget(Combatant&) {}
+    virtual void LostTarget();
+    virtual void SetDeadStart(int numDeath);
+    virtual void ShowDeadEffect();
+    virtual void SetDeadEndPost();
+    void DamageAnim();
+    void PlayRandomSound(const std::string& prefix);  // "battle_die_" and its squad's name
+    bool CanAnimate() const { return thisAnimator && thisAnimator->IsInitialized(); }
+
+    std::unique_ptr<CombatantShot> _combatantShot;
+    Ref<ShotData> _shotData;
+
+private:
+    float ClipLength(const char* state) const;  // 0 when the model has no such motion
+    bool Has(const char* state) const { return ClipLength(state) > 0; }
+    void SetUnitDestination();
+    void UpdateHpBar();
+    void DamageAnimEnd();
+    void DropTarget();
+    void HideUnderFogEnd();
+
+    CombatantFall* _combatantFall = nullptr;
+    CombatantParticles* _combatantParticles = nullptr;
+    SceneObject* renderer = nullptr;  // the part that is hidden with it
+    bool isSeen = false;
+    RoutineHandle _hidingUnderFog = 0;
+};
+
+}

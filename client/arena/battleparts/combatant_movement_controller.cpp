@@ -1,0 +1,119 @@
+#include "client/arena/battleparts/combatant_movement_controller.h"
+#include "base/log/log.h"
+#include "client/arena/battleparts/battle_tools.h"
+#include "client/arena/battleparts/combatant.h"
+#include "client/arena/battleparts/squad.h"
+#include "client/arena/controllers/arena_loader.h"
+#include "client/common/dependency_controller.h"
+#include "engine/navigation/agent.h"
+#include "engine/navigation/ground_mesh.h"
+#include "engine/time/clock.h"
+
+namespace Kestrova::Client {
+
+constexpr float HullSpeed = 5;  // of its turn, a second
+constexpr float NearPace = 5.5f, FarPace = 11.5f;
+constexpr float Far = 7;
+
+static float OnGround(Vector3 way) { return std::hypot(way.x, way.z); }
+
+void CombatantMovementController::Init(Combatant& combatant) {
+    _combatant = &combatant;
+    _squad = combatant.thisSquad;
+    _arenaLoader = combatant.dependencies->arenaLoader.Value();
+    _navMeshAgent = Get<NavigationAgent>();
+    if (!moveTransform) moveTransform = object->Child(0);
+    if (!attackTransform) attackTransform = moveTransform->ChildCount() ? moveTransform->Child(0) : moveTransform.Get();
+    NotifyCombatantInit();
+}
+
+void CombatantMovementController::OnTick() {
+    _hasAim = false;
+    if (!_isMovingCombatant || _squad->Speed() == 0) return;
+    if (followsTarget) return FollowTarget();
+    if (!_navMeshAgent) return;
+    auto place = _squad->Position() + _combatant->offSet;
+    if (_arenaLoader->isLoadNavmesh) _navMeshAgent->GoTo({place.x, 10, place.z});
+    _navMeshAgent->speed = OnGround(object->WorldPosition() - place) < Far ? NearPace : FarPace;
+}
+
+void CombatantMovementController::FollowTarget() {
+    if (!_arenaLoader->isLoadNavmesh) return;
+    auto place = (_target ? _target->object->WorldPosition() : _squad->Position()) + _combatant->offSet;
+    if (_navMeshAgent) {
+        _navMeshAgent->speed = FarPace * 2;
+        _navMeshAgent->GoTo(place);
+    }
+}
+
+void CombatantMovementController::CalculateNormalizePoint(Vector3 rotatePoint) {
+    vectorNormalize = Unit(rotatePoint + _combatant->offSet - object->WorldPosition());
+}
+
+// The ground ahead is asked for once a tick: it costs more than all the rest, and nobody sees the difference.
+void CombatantMovementController::OnRotate(Vector3 targetPoint) {
+    if (_isMovingCombatant && _arenaLoader->isLoadNavmesh) {
+        auto place = moveTransform->WorldPosition();
+        if (!std::exchange(_hasAim, true)) {
+            auto way = targetPoint + _combatant->offSet + vectorNormalize * 5 - place;
+            auto ahead = place + Unit(way) * 10;
+            _aim = Rotation::LookAlong({ahead.x - place.x, GroundMesh::Height({ahead.x, ahead.z}) + 1 - place.y,
+                                        ahead.z - place.z});
+        }
+        moveTransform->SetWorldRotation(Mix(moveTransform->WorldRotation(), _aim,
+                                            std::min(1.f, HullSpeed * Clock::FrameTime())));
+        RaiseRotate();
+    }
+    AttackRotate();
+}
+
+void CombatantMovementController::SetRotation(Vector3 target) {
+    auto way = target - moveTransform->WorldPosition();
+    way.y = 0;
+    if (way.Length() > 0.001f) moveTransform->SetWorldRotation(Rotation::LookAlong(way));
+}
+
+void CombatantMovementController::AttackRotate() {
+    if (!_target || _target->isDead) _target = _squad ? _squad->squadAttackController->GetTarget() : nullptr;
+    if (_target) AttackRotateTarget(*_target);
+    else {
+        auto angles = attackTransform->LocalAngles();
+        switch (axisOfRotation) {
+            case AxisOfRotation::X: angles.x = offsetAngle; break;
+            case AxisOfRotation::Y: angles.y = offsetAngle; break;
+            case AxisOfRotation::Z: angles.z = offsetAngle; break;
+            case AxisOfRotation::None: angles = {}; break;
+        }
+        if (angles != attackTransform->LocalAngles()) attackTransform->SetLocalAngles(angles);
+    }
+    RaiseRotate();
+}
+
+void CombatantMovementController::AttackRotateTarget(Combatant& target) {
+    if (axisOfRotation == AxisOfRotation::None) return attackTransform->SetLocalAngles({});
+    auto before = attackTransform->LocalAngles();
+    auto way = BattleTools::GetHitPosition(target) - attackTransform->WorldPosition();
+    if (way.Length() < 0.001f) return;
+    auto parent = attackTransform->Parent()->WorldRotation();
+    auto angles = (parent.Inverse() * Rotation::LookAlong(way)).Angles();
+    switch (axisOfRotation) {
+        case AxisOfRotation::X: before.x = angles.x; break;
+        case AxisOfRotation::Y: before.y = angles.y; break;
+        default: before.z = angles.z;
+    }
+    attackTransform->SetLocalAngles(before);
+}
+
+void CombatantMovementController::RaiseRotate() {
+    if (Rotate.HasHandlers()) Rotate(attackTransform->WorldRotation().Angles());
+}
+
+void CombatantMovementController::UnSubscribe() {
+    _isMovingCombatant = false;
+    if (_navMeshAgent) {
+        _navMeshAgent->speed = _navMeshAgent->acceleration = 0;
+        _navMeshAgent->Halt();
+    }
+}
+
+}

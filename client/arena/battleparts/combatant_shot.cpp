@@ -1,0 +1,80 @@
+#include "client/arena/battleparts/combatant_shot.h"
+#include "client/arena/battleparts/battle_tools.h"
+#include "client/arena/battleparts/combatant_movement_controller.h"
+#include "client/arena/battleparts/flight_arc.h"
+#include "client/arena/battleparts/particles_controller.h"
+#include "client/arena/battleparts/squad.h"
+#include "engine/motion/moves.h"
+#include "engine/scenes/object_pool.h"
+
+namespace Kestrova::Client {
+
+Vector3 CombatantShot::At(SlotType slot) const { return BattleTools::GetShotPosition(*_combatant, slot); }
+
+SceneObject* CombatantShot::TakeAt(PfxType type, Vector3 position) {
+    auto* pfx = _particlesController->GetPfx(type);
+    return pfx ? ObjectPool::Take(*pfx, position) : nullptr;
+}
+
+void CombatantShot::SpawnEffects(const List<PfxType>& types, Vector3 position) {
+    auto angles = _combatant->movement->attackTransform->WorldRotation();
+    for (auto type : types)
+        if (auto* effect = TakeAt(type, position)) effect->SetWorldRotation(angles);
+}
+
+PfxType CombatantShot::GetHitType(const Combatant& target) const {
+    if (data->hit != PfxType::Empty) return data->hit;
+    auto isInfantry = [](const Combatant& one) { return one.unitType == SquadInfo::UnitType::Infantry; };
+    if (isInfantry(*_combatant))
+        return isInfantry(target) ? PfxType::InfantryHitInfantry : PfxType::InfantryHitVehicle;
+    return isInfantry(target) ? PfxType::VehicleHitInfantry : PfxType::VehicleHitVehicle;
+}
+
+void CombatantShot::Fire(Combatant& target, Action onEndFire) {
+    for (int i = 0; i < data->muzzles.Count(); ++i)
+        Launch(data->muzzles[i], BattleTools::GetHitPosition(target), data->time, GetHitType(target), onEndFire);
+    if (data->extra != PfxType::Empty) SpawnEffects({data->extra}, At(SlotType::ShotAddingEffect_1));
+}
+
+// The bullet outlives who fired it, and lands where the target stood.
+void CombatantShot::Launch(SlotType muzzle, Vector3 target, float time, PfxType hit, Action onComplete) {
+    auto start = At(muzzle);
+    auto* bullet = TakeAt(data->bullet, start);
+    if (!bullet) return;
+    SpawnEffects(data->startFires, start);
+    _bullitObject = bullet;
+    if (data->lookToPoints) bullet->SetWorldRotation(Rotation::LookAlong(target - start));
+    auto arrive = [=, particles = Link(_particlesController), onComplete = std::move(onComplete)] {
+        if (particles) particles->SpawnFx(hit, target);
+        ObjectPool::GiveBack(bullet);
+        if (onComplete) onComplete();
+    };
+    if (data->arc == 0) Move(bullet, target, time, {.onComplete = arrive});
+    else FlightArc(data->segments).Fly(bullet, target, start.y + data->arc, time, arrive,
+                                       {.lookToPoints = data->lookToPoints});
+    if (_onStartShot) _onStartShot();
+}
+
+void CombatantShot::StartBurning(Combatant& target) {
+    target.visualizer->AddSelfEffect(CombatantEffect::Burning, 5, false);
+}
+
+void CombatantShot::AddBullitEffect(CombatantEffect type, float time) {
+    bool isFlying = _bullitObject && _bullitObject->IsActive();
+    if (isFlying) {
+        auto* effect = type == CombatantEffect::InfantryOperationsShot
+                           ? _particlesController->GetPfx(data->operationsEffect) : nullptr;
+        if (effect) _bullitEffect = ObjectPool::Take(*effect, _bullitObject.Get(), Vector3());
+        _onStartShot = nullptr;
+    } else _onStartShot = [=, this] { AddBullitEffect(type, time); };
+    _combatant->DoAfterDelay(time, [this, isFlying] {
+        if (!isFlying) _onStartShot = nullptr;
+        DeleteBulletEffect();
+    });
+}
+
+void CombatantShot::DeleteBulletEffect() {
+    if (auto effect = std::exchange(_bullitEffect, {})) ObjectPool::GiveBack(effect);
+}
+
+}

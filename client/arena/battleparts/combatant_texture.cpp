@@ -1,0 +1,46 @@
+#include "client/arena/battleparts/combatant_texture.h"
+#include "engine/motion/tween.h"
+
+namespace Kestrova::Client {
+
+constexpr Color DamageColor = {132 / 255.f, 68 / 255.f, 182 / 255.f, 1};
+
+void CombatantTexture::GetRenderers() {
+    _rendererList.clear();
+    for (auto* one : object->GetAllBelow<ModelRenderer>(true)) _rendererList.push_back(one);
+}
+
+void CombatantTexture::SetMaterial(List<Ref<Material>> materials) {
+    for (auto* renderer : _rendererList) renderer->materials = materials;
+}
+
+void CombatantTexture::AddOutLine() {
+    auto* outline = Get<Outline>();
+    if (!outline) outline = object->Add<Outline>();
+    outline->FadeIn({0, 1, 0, 1}, 0.25f);
+}
+
+void CombatantTexture::HideOutLine() {
+    if (auto* outline = Get<Outline>()) outline->FadeOut(0.25f);
+}
+
+void CombatantTexture::ShowDamage() {
+    Tween::StopAll(this);
+    for (auto* renderer : _rendererList) renderer->SetTint(DamageColor * _tint);
+    Tween::Start(this, 0.3f, [this](float part, bool) {
+        for (auto* renderer : _rendererList) renderer->SetTint(Mix(DamageColor, {}, part) * _tint);
+    }, {.delay = 0.1f});
+}
+
+void CombatantTexture::SetShader(const String& shader) {
+    for (auto* renderer : _rendererList)
+        if (auto material = renderer->OwnMaterial()) material->shader = shader;
+}
+
+void CombatantTexture::SetTint(Color color) {
+    Tween::StopAll(this);
+    _tint = color;
+    for (auto* renderer : _rendererList) renderer->SetTint(color);
+}
+
+}

@@ -1,0 +1,167 @@
+#include "client/arena/battleparts/combatant_types.h"
+#include "base/log/log.h"
+#include "client/arena/battleparts/arena_timer.h"
+#include "client/arena/battleparts/combatant_movement_controller.h"
+#include "client/arena/battleparts/particles_controller.h"
+#include "client/arena/battleparts/squad.h"
+#include "client/arena/battleparts/squad_features.h"
+#include "client/arena/controllers/arena_loader.h"
+#include "client/arena/controllers/prefabs_controller.h"
+#include "client/arena/effects/arena_effect_radius_view.h"
+#include "client/common/dependency_controller.h"
+#include "client/common/global_controller.h"
+#include "client/common/improvements/improvement_lists.h"
+#include "client/common/profile/profile_controller.h"
+#include "common/utils.h"
+#include "engine/scenes/object_pool.h"
+#include "engine/values/random.h"
+
+namespace Kestrova::Client {
+
+// A building that looks to the other side of the field.
+static Vector3 FacingEnemy(const Combatant& building) {
+    auto enemy = ArenaLoader::arenaSide == BattleInfo::ArenaSide::Front ? WarringGroup::Enemy : WarringGroup::Player;
+    return {0, building.thisSquad->warringGroup == enemy ? 180.f : 0.f, 0};
+}
+
+static Ref<ImprovementSquadData> TableOf(const Combatant& one) {
+    return one.dependencies->improvementSquadListController->improvementSquadList.Get(one.thisSquad->squadType);
+}
+
+static SceneObject* Show(const Combatant& one, PfxType type, Vector3 place) {
+    auto* pfx = one.dependencies->particlesController->GetPfx(type);
+    return pfx ? ObjectPool::Take(*pfx, place) : nullptr;
+}
+
+void Base::InitCombatant() { object->SetLocalAngles(FacingEnemy(*this)); }
+
+bool Base::IsInTutorial() const { return dependencies->globalController->sceneLoadName.Contains("tutorial"); }
+
+void Base::TakeDamage(float damage, float powerDownArmor) {
+    if (IsInTutorial()) Combatant::TakeDamage(damage, powerDownArmor);
+    else DamageAnim();
+}
+void Base::TakeDamagePercentsFromCurrentHp(float damagePercent) {
+    if (IsInTutorial()) Combatant::TakeDamagePercentsFromCurrentHp(damagePercent);
+    else DamageAnim();
+}
+void Base::TakeDamagePercentsFromMaxHp(float percent, bool isAnim) {
+    if (dependencies->profileController->GetStepBattleTutorial() <= 1)
+        Combatant::TakeDamagePercentsFromMaxHp(percent, isAnim);
+    else if (isAnim) DamageAnim();
+}
+
+void Base::SetVisible(bool) { visualizer->ShowCombatantHp(); }
+
+void Base::SetDeadStart(int numDeath) {
+    Combatant::SetDeadStart(numDeath);
+    Show(*this, PfxType::BaseExplosion, object->WorldPosition() + Vector3{0, 11, 0});
+    DoAfterDelay(1.5f, [this] { StartSmoke(); });
+    DoAfterDelay(0.3f, [this] {
+        auto& prefabs = *dependencies->prefabsController;
+        bool isEnemy = thisSquad->warringGroup == WarringGroup::Enemy;
+        SetMaterial(List<Ref<Material>>{isEnemy ? prefabs.destroyMaterialRed : prefabs.destroyMaterialBlue});
+    });
+}
+
+void Base::StartSmoke() {
+    if (auto* flag = dependencies->prefabsController->GetWhiteFla()) ObjectPool::Take(*flag, object, Vector3());
+    auto place = object->World();
+    for (Vector3 fire : {Vector3{-14, 2, 0}, {13, 3, 2}, {5, 7, -14}, {15, 1, -5}})
+        Show(*this, PfxType::BaseDeathFire, place.At(fire));
+}
+
+void Base::SetDeadEndPost() {
+    if (auto* timer = dependencies->arenaTimer.Value()) timer->Stop();
+}
+
+void GunBunker::InitCombatant() { object->SetLocalAngles(FacingEnemy(*this)); }
+
+void ArmorBreaker::CreatCombatantFromServer() {
+    float far = ArenaLoader::arenaSide == BattleInfo::ArenaSide::Back ? 150 : -150;
+    auto place = thisSquad->Position();
+    for (int i = 0; i < 10; ++i) {
+        float z = far - far * 2 / 5 * (i / 2 + 0.5f);
+        Fire({place.x + Random::Range(-10.f, 10.f), place.y, z + Random::Range(-10.f, 10.f)}, [this] {
+            dependencies->audioManager->PlayRandomSound("battle_attack_m20armorbreaker", false, 4, thisSquad->object);
+        });
+    }
+}
+
+void Flamethrowers::DetectTarget(Combatant& target) {
+    _currentTarget = &target;
+    _isReadyToAttack = true;
+}
+void Flamethrowers::LostTarget() {
+    _currentTarget = nullptr;
+    Combatant::LostTarget();
+}
+void Flamethrowers::StartShot(int index, Combatant& target, Action onStartFire, Action onEndFire) {
+    if (onEndFire) onEndFire();
+    DoAfterDelay(index * 0.5f, [this, victim = Link(&target), onStartFire] {
+        if (!isDead && victim && victim == _currentTarget) Combatant::StartShot(0, *victim, onStartFire, nullptr);
+    });
+}
+
+// The first of them brings the field; the others share it.
+void Rangers::CreatCombatantFromServer() {
+    auto table = TableOf(*this);
+    auto* first = static_cast<Rangers*>(thisSquad->GetMainCombatant());
+    if (!table || !first) return;
+    float time = table->GetActionTime(thisSquad->level), radius = table->GetRadiusAction(thisSquad->level);
+    if (first == this) {
+        auto* field = dependencies->particlesController->GetPfx(PfxType::TacticalChargeField);
+        if (!field || time <= 0 || radius <= 0) return;
+        _effect = ObjectPool::Take(*field, thisSquad->object, Vector3());
+        ArenaEffectRadiusView::SetRadius(*_effect, radius);
+        _effect->SetActive(GetVisible());
+        DoAfterDelay(time, [this] { EndEffect(); });
+    } else _effect = first->_effect;
+}
+void Rangers::EndEffect() {
+    if (_effect && _effect->IsBelow(thisSquad->object)) ObjectPool::GiveBack(_effect);
+    _effect = nullptr;
+}
+void Rangers::SetDeadStart(int numDeath) {
+    Combatant::SetDeadStart(numDeath);
+    if (!thisSquad->HasAliveCombatants()) EndEffect();
+}
+void Rangers::SetVisible(bool flag) {
+    Combatant::SetVisible(flag);
+    if (_effect) _effect->SetActive(flag);
+}
+
+void Universal::ShowSpawnEffect() {
+    auto place = object->WorldPosition();
+    Show(*this, PfxType::UniversalSmoke, Utils::GetPosByRayCastY({place.x, 13, place.z}));
+}
+
+void Healer::InitCombatant() {
+    if (!healCircle) return Log::Warning("[Healer] {0} has no circle", object->name);
+    healCircle->SetActive(false);
+    ArenaEffectRadiusView::SetRadius(*healCircle, thisSquad->GetRadiusAttack(0));
+    DoAfterDelay(thisSquad->getWaitingTimeSeconds(), [this] { healCircle->SetActive(!isDead); });
+}
+void Healer::ShowDeadEffect() {
+    Combatant::ShowDeadEffect();
+    if (healCircle) healCircle->SetActive(false);
+}
+
+void RocketVehicle::SetDeadStart(int numDeath) {
+    Combatant::SetDeadStart(numDeath);
+    thisSquad->squadFeaturesDestroyed->RecycleFlameMachines();
+}
+
+void SAUTankDamaged::InitCombatant() {
+    if (CanAnimate()) {
+        thisAnimator->SetFlag("moving", false);
+        thisAnimator->SetTrigger("deploy");
+    }
+    Show(*this, PfxType::TechExplosion, object->WorldPosition());
+}
+
+void TeslaUnit::InitCombatant() {
+    if (auto table = TableOf(*this)) delayBetweenDamage = table->GetDelayBetweenDamage(thisSquad->level);
+}
+
+}

@@ -1,0 +1,60 @@
+#include "client/arena/battleparts/particles_controller.h"
+#include "base/log/log.h"
+#include "base/text/markup.h"
+#include "engine/scenes/object_pool.h"
+
+namespace Kestrova::Client {
+
+using CardType = CardInfo::CardType;
+
+static const std::map<CardType, std::vector<PfxType>> fxByCardTypes = {
+    {CardType::DeploySupportTruck, {PfxType::CombatantHeal}},
+    {CardType::DeployRookie, {PfxType::ShotGun, PfxType::ShotGunSolderFire, PfxType::BullitGun}},
+    {CardType::DeployBrowningMan, {PfxType::ShotGun, PfxType::ShotGunFire, PfxType::BullitHeavyMachinegun}},
+    {CardType::DeployMGTeam, {PfxType::ShotGun, PfxType::BullitGun}},
+    {CardType::DeployFlamethrowers, {PfxType::Fireshot}},
+    {CardType::DeployRocketVehicle, {PfxType::ShotRocketVehicle}},
+    {CardType::DeployMortarTeam, {PfxType::ShotMortar}},
+    {CardType::DeployWarDogs, {PfxType::ShotWarDogs}},
+    {CardType::DeployM20ArmorBreaker, {PfxType::ShotArmorBreaker}},
+    {CardType::DeployRangers, {PfxType::ShotRangers}},
+    {CardType::DeployTeslaTank, {PfxType::ShotTeslaTank}},
+    {CardType::TacticalZeppelin, {PfxType::ShotZeppelin}}};
+
+const SceneObject* ParticlesController::LoadParticlesInPool(PfxType pfxType) {
+    auto entry = FindBy(&ParticleseData::particles, pfxType, arenaParticlesPrefabsContainer->particles);
+    if (!entry) {
+        Log::Error("[CreatePfxPool] Not found fx '{0}' in Particles List", Markup(NameOf(pfxType)));
+        return nullptr;
+    }
+    auto& made = _particles[pfxType];
+    made = Template::Read(Format(entry->isLasting ? "Effect: ParticleSystem effect={0} loops"
+                                                  : "Effect: ParticleSystem effect={0}"
+                                                    " + AutoDestroingParticles withLifeTime=yes", NameOf(pfxType)));
+    ObjectPool::Make(&made->Top(), entry->count);
+    return &made->Top();
+}
+
+const SceneObject* ParticlesController::GetPfx(PfxType pfxType) {
+    if (pfxType == PfxType::Empty) return nullptr;
+    auto known = _particles.find(pfxType);
+    return known == _particles.end() ? LoadParticlesInPool(pfxType) : &known->second->Top();
+}
+
+void ParticlesController::SpawnFx(PfxType pfxType, Vector3 position) {
+    if (auto* pfx = GetPfx(pfxType)) ObjectPool::Take(*pfx, position);
+}
+
+void ParticlesController::CreatePfxPool(List<CardType> cardTypes) {
+    for (auto pfxType : {PfxType::TankFire, PfxType::ShotUniversal, PfxType::BullitTankSimple}) GetPfx(pfxType);
+    for (auto cardType : cardTypes)
+        if (auto needed = fxByCardTypes.find(cardType); needed != fxByCardTypes.end())
+            for (auto pfxType : needed->second) GetPfx(pfxType);
+}
+
+Ref<Material> ParticlesController::GetPlaneMaterial(WarringGroup warringGroup) const {
+    if (warringGroup == WarringGroup::Player) return bluePlane;
+    return warringGroup == WarringGroup::Enemy ? redPlane : nullptr;
+}
+
+}

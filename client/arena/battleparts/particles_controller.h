@@ -1,0 +1,34 @@
+#pragma once
+#include <map>
+#include "common/content/pfx_type.h"
+#include "common/base_behaviour.h"
+#include "common/content/arena_prefabs_container.h"
+#include "common/data/battle.h"
+#include "engine/effects/material.h"
+#include "engine/scenes/template.h"
+
+namespace Kestrova::Client {
+
+// The battle's one source of particles. Whoever shows some takes a copy of GetPfx from the object pool.
+// Most give themselves back when they have played; those that the container calls lasting wait for their owner.
+class ParticlesController : public BaseBehaviour {
+public:
+    CLASS(ParticlesController, BaseBehaviour)
+    FIELDS(
+        (Ref<ArenaParticlesPrefabsContainer>) arenaParticlesPrefabsContainer,
+        (Ref<Material>) bluePlane,
+        (Ref<Material>) redPlane)
+
+    const SceneObject* GetPfx(PfxType pfxType);  // none for Empty
+    void SpawnFx(PfxType pfxType, Vector3 position);
+    // Makes in advance what a battle with these cards shows at once.
+    void CreatePfxPool(List<CardInfo::CardType> cardTypes);
+    Ref<Material> GetPlaneMaterial(WarringGroup warringGroup) const;
+
+private:
+    const SceneObject* LoadParticlesInPool(PfxType pfxType);
+
+    std::map<PfxType, std::unique_ptr<Template>> _particles;  // those asked for so far
+};
+
+}

@@ -1,0 +1,92 @@
+#include "client/arena/controllers/arena_loader.h"
+#include "base/log/log.h"
+#include "client/arena/battleparts/arena_features.h"
+#include "client/arena/controllers/player_controller.h"
+#include "client/arena/controllers/prefabs_controller.h"
+#include "client/arena/controllers/restore_controller.h"
+#include "client/common/display_resolution_controller.h"
+#include "client/common/global_controller.h"
+#include "client/common/recast_lib.h"
+#include "common/triggers/trigger_system.h"
+#include "engine/scenes/scenes.h"
+#include "engine/space/camera.h"
+#include "framework/rpc/time_client_rpc.h"
+
+namespace Kestrova::Client {
+
+constexpr float CameraSize = 150, EventCameraSize = 165, MoreOnTallScreens = 34;
+
+String ArenaLoader::loadArena() {
+    static const std::map<std::string_view, const char*> fields = {
+        {"arena_5", "arena_1"}, {"arena_9", "arena_1"}, {"arena_13", "arena_1"},
+        {"arena_6", "arena_3"}, {"arena_10", "arena_3"},
+        {"arena_7", "arena_2"}, {"arena_11", "arena_2"},
+        {"arena_8", "arena_4"}, {"arena_12", "arena_4"},
+        {"arena_try_german_deck", "arena_3"},
+        {"arena_event_deathtime", "arena_1"},
+        {"arena_event_alps_1", "arena_1"}, {"arena_event_alps_2", "arena_1"},
+        {"arena_event_alps_3", "arena_2"}, {"arena_event_alps_4", "arena_2"}, {"arena_event_alps_5", "arena_2"},
+        {"arena_event_rates_1", "arena_1"}, {"arena_event_rates_5", "arena_1"},
+        {"arena_event_rates_2", "arena_3"}, {"arena_event_rates_6", "arena_3"},
+        {"arena_event_rates_3", "arena_2"}, {"arena_event_rates_7", "arena_2"},
+        {"arena_event_rates_4", "arena_4"}, {"arena_event_rates_8", "arena_4"},
+        {"arena_treasure_1", "arena_1"}, {"arena_treasure_2", "arena_2"},
+        {"arena_treasure_3", "arena_3"}, {"arena_treasure_4", "arena_4"}};
+    auto field = fields.find(arenaName.Text());
+    return field == fields.end() ? arenaName : String(field->second);
+}
+
+void ArenaLoader::OnBegin() {
+    _time->GetServerTime();
+    InitArena();
+}
+
+void ArenaLoader::InitArena() {
+    Log::Debug(Format("INIT ARENA: {0}; {1}; isWithBot {2}", arenaName, NameOf(arenaSide), isWithBot));
+    auto field = loadArena();
+    auto* arena = _prefabsController->LoadArena(field);
+    if (!arena) return Log::Error("[ArenaLoader] arena '{0}' not load", Markup(field.Text()));
+    auto* placed = Scenes::Copy(arena->Top(), arenaParent);
+
+    bool isTutorial = _globalController->isMainTutorialActive;
+    isLoadNavmesh = isTutorial ? RecastLib::LoadNavmeshOnDataTutorialShell(field)
+                               : RecastLib::LoadNavmeshOnDataShell(field);
+    if (isTutorial && !isLoadNavmesh) Log::Debug("[InitArena] scene tutorial not load");
+    aArenaFeatures = placed->GetBelow<AArenaFeatures>(true);
+    if (aArenaFeatures) aArenaFeatures->Init();
+    PlaceCameras();
+
+    if (_globalController->isRestoreMode) {
+        _restoreController->GetRestoreMatchDataInStart();
+        _playerController->SendReadyGetRestoreData();
+    }
+    BeginLaterTutorials();
+}
+
+// The player's own side is always below.
+void ArenaLoader::PlaceCameras() {
+    bool isFront = arenaSide == BattleInfo::ArenaSide::Front;
+    auto shape = _displayResolutionController->typeAspectRatio;
+    float size = loadArena() == "arena_event_1" ? EventCameraSize : CameraSize;
+    if (shape == TypeAspectRatio::LiteTall || shape == TypeAspectRatio::Tall) size += MoreOnTallScreens;
+    for (auto* camera : {Camera::Main() ? Camera::Main()->object : nullptr, terrainCam.Get()}) {
+        if (!camera) continue;
+        camera->SetLocalPosition({0, 610, isFront ? -392.f : 400.f});
+        camera->SetLocalAngles({58, isFront ? 0.f : 180.f, 0});
+        camera->Get<Camera>()->size = size;
+    }
+}
+
+// Each shows itself in the menu, one after the other, once the player has a name.
+void ArenaLoader::BeginLaterTutorials() {
+    using Flag = TriggerBoolParameters;
+    auto isSet = [&](Flag flag) { return _triggerSystem->GetBoolValue(flag).value_or(false); };
+    auto begin = [&](Flag flag) {
+        if (_triggerSystem->GetBoolValue(flag) == false) _triggerSystem->SetBoolParameter(flag, true);
+    };
+    if (!isSet(Flag::is_name_player_end)) return;
+    begin(Flag::is_glory_chest_start);
+    if (isSet(Flag::is_glory_chest_end)) begin(Flag::is_direct_control_start);
+}
+
+}

@@ -1,0 +1,9 @@
+#include "client/arena/controllers/player_controller.h"
+
+namespace Kestrova::Client {
+
+void PlayerController::AddCardEnemyToAnalytic(Ref<SquadSpawnData>) {}
+int PlayerController::GetUseCardsCount() const { return 0; }
+void PlayerController::CardAnalyticsUpdateList(CardInfo::CardType, BattleInfo::Lane, Vector3) {}
+
+}

@@ -1,0 +1,67 @@
+#include "client/arena/controllers/order_flag_controller.h"
+#include "base/text/lower_case.h"
+#include "client/arena/battleparts/squad_visualizer.h"
+#include "client/arena/controllers/arena_loader.h"
+#include "client/common/global_controller.h"
+#include "client/common/profile/profile_controller.h"
+#include "common/triggers/trigger_system.h"
+#include "engine/space/collider.h"
+
+namespace Kestrova::Client {
+
+constexpr float LineHeight = 50;  // over everything that stands there
+constexpr float SideEdge = 77.5f;
+
+void OrderFlagController::OnBegin() {
+    _targetFlagOffsetStart = _arenaLoader->GetTargetFlagOffsetStart();
+    _targetFlagOffsetEnd = _arenaLoader->GetTargetFlagOffsetEnd();
+}
+
+void OrderFlagController::TargetBeginDragHandler(Vector3 pos) {
+    targetFlag->SetActive(true);
+    pathLine->object->SetActive(true);
+    pathLine->SetCount(2);
+    pathLine->points[0] = {pos.x, LineHeight, pos.z - _targetFlagOffsetStart};
+    pathLine->points[1] = {pos.x, LineHeight, pos.z - _targetFlagOffsetEnd};
+    target->SetWorldPosition({pos.x, 0, pos.z - _targetFlagOffsetEnd});
+}
+
+void OrderFlagController::TargetUpdateStartTarget(Vector3 start) {
+    pathLine->points[0] = {start.x, LineHeight, start.z - _targetFlagOffsetStart};
+    TurnArrow();
+}
+
+void OrderFlagController::TargetDragHandler(SquadVisualizer& squad, Vector2 finger) {
+    auto hit = CastRayFromScreen(finger);
+    if (!hit) return;
+    bool isFront = ArenaLoader::arenaSide == BattleInfo::ArenaSide::Front;
+    float x = std::clamp(hit->point.x, -SideEdge, SideEdge);
+    float z = std::clamp(hit->point.z, isFront ? -109.f : -124.f, isFront ? 129.f : 109.f);
+    pathLine->points[1] = {x, LineHeight, z - _targetFlagOffsetEnd};
+    target->SetWorldPosition({x, 0, z - _targetFlagOffsetEnd});
+    squad.Target = {x, z};
+    TurnArrow();
+}
+
+// It lies on the line, and points to the flag.
+void OrderFlagController::TurnArrow() {
+    auto way = pathLine->points[1] - pathLine->points[0];
+    if (way.Length() < 0.00001f) return;
+    targetArrow->SetWorldPosition(pathLine->points[1]);
+    auto angles = Rotation::LookAlong(way).Angles();
+    targetArrow->SetLocalAngles({90, angles.y, angles.z});
+}
+
+void OrderFlagController::TargetEndDragHandler(SquadInfo::SquadType squadType) {
+    targetFlag->SetActive(false);
+    pathLine->object->SetActive(false);
+    _audioManager->PlayRandomSound("battle_get_go_target_" + LowerCase(NameOf(squadType)));
+    if (_globalController->isMainTutorialActive) {
+        auto count = _triggerSystem->GetIntParameter(TriggerIntParameters::count_control);
+        if (!count) return;
+        _triggerSystem->SetIntParameter(TriggerIntParameters::count_control, *count + 1);
+    }
+    _profileController->SetDragSquadAnalytic(_profileController->GetDragSquadAnalytic() + 1);
+}
+
+}

@@ -1,0 +1,101 @@
+#include "client/arena/controllers/prefabs_controller.h"
+#include "client/arena/battleparts/combatant_texture.h"
+#include "client/arena/battleparts/combatant_visualizer.h"
+#include "client/arena/battleparts/particles_controller.h"
+#include "client/common/cards/card_to_squad_controller.h"
+#include "client/common/improvements/improvement_lists.h"
+#include "common/content/references_containers.h"
+#include "engine/scenes/object_pool.h"
+#include "engine/space/camera.h"
+
+namespace Kestrova::Client {
+
+using SquadType = SquadInfo::SquadType;
+
+constexpr float PlaneSeconds = 4;
+
+const Template* PrefabsController::LoadArena(const String& name) const {
+    auto path = "arenas/prefab_" + name;
+    return Template::Exists(path.Text()) ? &Template::Get(path.Text()) : nullptr;
+}
+
+void PrefabsController::InitUsedSquads(List<CardInfo::CardType> cardTypes) {
+    _squadsAssets.clear();
+    GetCombatantContainerData(SquadType::Base);
+    GetCombatantContainerData(SquadType::Universal);
+    for (auto cardType : cardTypes) {
+        auto squadType = _cardToSquadController->GetSquadTypeByCardTypeString(NameOf(cardType));
+        auto tactical = _improvementTacticalListController->improvementTacticalList.Get(cardType);
+        if (squadType == SquadType::None && tactical)
+            squadType = _cardToSquadController->GetSquadTypeByCardTypeString(NameOf(tactical->GetSquadCardType()));
+        if (squadType != SquadType::None) GetCombatantContainerData(squadType);
+    }
+}
+
+const CombatantAssetContainerData& PrefabsController::GetCombatantContainerData(SquadType squadType) {
+    auto known = _squadsAssets.find(squadType);
+    if (known != _squadsAssets.end()) return known->second;
+    auto& arena = *_referencesContainers->arenaPrefabsContainer;
+    auto path = "combatants/" + NameOf(squadType);
+    auto* look = Template::Exists(path) ? &Template::Get(path) : arena.testSoldier;
+    return _squadsAssets[squadType] = {look, arena.mySideMaterial, arena.enemySideMaterial};
+}
+
+const Picture* PrefabsController::GetSquadIcon(SquadType squadType) const {
+    auto data = _referencesContainers->squadContainer->GetSquadContainerData(squadType);
+    return data ? data->squadIcon : nullptr;
+}
+
+CombatantVisualizer* PrefabsController::GetCombatantVisualizer(SceneObject* parent) const {
+    return Scenes::Copy(_referencesContainers->arenaPrefabsContainer->combatantVisualizer->Top(), parent)
+        ->Get<CombatantVisualizer>();
+}
+
+const SceneObject* PrefabsController::GetTargetObjectByType(CardInfo::CardType cardType) const {
+    auto entry = FindBy(&TargetImagesObjects::cardType, cardType,
+                        _referencesContainers->arenaPrefabsContainer->targetCardsObjects);
+    return entry ? &entry->prefab->Top() : nullptr;
+}
+
+#define PREFAB(name, field)                                                    \
+    const SceneObject* PrefabsController::name() const {                       \
+        auto* made = _referencesContainers->arenaPrefabsContainer->field;      \
+        return made ? &made->Top() : nullptr;                                  \
+    }
+PREFAB(GetSquadPrefab, testSquad)
+PREFAB(GetNotificationPrefab, notificationPrefab)
+PREFAB(GetExplosivePrefab, explosivePrefab)
+PREFAB(GetAidKitPrefab, aidKitPrefab)
+PREFAB(GetFlamePrefab, flamePrefab)
+PREFAB(GetMinePrefab, minePrefab)
+PREFAB(GetHeadShotRocketPrefab, headShotRocketPrefab)
+PREFAB(GetTargetSquadMarkPrefab, targetSquadMarkPrefab)
+PREFAB(GetTreasureSquadDeath, treasureSquadDeath)
+PREFAB(GetWhiteFla, whiteFla)
+PREFAB(GetAirSupport, airSupport)
+
+// The player's plane comes from his own side, whichever that is.
+void PrefabsController::ShowAirSupport(Vector3 pos, const String& animName, WarringGroup side) {
+    auto* prefab = GetAirSupport();
+    if (!prefab) return;
+    auto* plane = ObjectPool::Take(*prefab, pos);
+    _audioManager->PlayRandomSound("battle_fall_universal");
+    auto* texture = plane->GetBelow<CombatantTexture>(true);
+    texture->Init();
+    auto& arena = *_referencesContainers->arenaPrefabsContainer;
+    bool isFront = !Camera::Main() || std::abs(Camera::Main()->object->LocalAngles().y) < 1;
+    bool isPlayer = side == WarringGroup::Player;
+    if (side == WarringGroup::Player || side == WarringGroup::Enemy) {
+        texture->SetMaterial({isPlayer ? arena.airSupportMaterialBlue : arena.airSupportMaterialRed});
+        plane->SetLocalAngles({0, isPlayer == isFront ? 180.f : 0.f, 0});
+    }
+    plane->GetBelow<Animator>()->Play(animName);
+    auto* wounds = animName == "destroy" ? _particlesController->GetPfx(PfxType::WoundPlane) : nullptr;
+    auto* body = plane->Find("Plane");
+    if (wounds && body) ObjectPool::Take(*wounds, body, Vector3());
+    DoAfterDelay(PlaneSeconds, [plane = Link(plane)] {
+        if (plane) ObjectPool::GiveBack(plane);
+    });
+}
+
+}

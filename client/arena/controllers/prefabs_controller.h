@@ -1,0 +1,69 @@
+#pragma once
+#include "client/arena/battleparts/combatant_shot.h"
+#include "client/common/audio/audio_manager.h"
+#include "common/data/squad.h"
+#include "engine/scenes/template.h"
+#include "framework/injection/reference.h"
+
+namespace Kestrova::Client {
+
+class ArenaLoader;
+class CardToSquadController;
+class CombatantVisualizer;
+class ImprovementTacticalListController;
+class ParticlesController;
+class ReferencesContainers;
+
+// What a squad's soldiers or vehicles are copied from, and the colours of the two sides.
+struct CombatantAssetContainerData {
+    const Template* combatantTemplate;
+    List<Ref<Material>> mySideMaterial, enemySideMaterial;
+};
+
+// Hands out all that the battle makes copies of.
+class PrefabsController : public BaseBehaviour {
+public:
+    CLASS(PrefabsController, BaseBehaviour)
+    NEEDS(
+        (Reference<ReferencesContainers>) _referencesContainers,
+        (Reference<AudioManager>) _audioManager,
+        (Reference<ParticlesController>) _particlesController,
+        (CardToSquadController*) _cardToSquadController,
+        (ImprovementTacticalListController*) _improvementTacticalListController)
+    FIELDS(
+        (Link<SceneObject>) canvas,             // of the battle's interface
+        (Ref<Material>) destroyMaterialBlue,    // of what has been destroyed
+        (Ref<Material>) destroyMaterialRed,
+        (Ref<ShotContainer>) shots)
+
+    const Template* LoadArena(const String& name) const;  // none when there is no such arena
+    // Loads what these cards bring to the field, and what is always there.
+    void InitUsedSquads(List<CardInfo::CardType> cardTypes);
+    const CombatantAssetContainerData& GetCombatantContainerData(SquadInfo::SquadType squadType);
+    const Picture* GetSquadIcon(SquadInfo::SquadType squadType) const;
+    CombatantVisualizer* GetCombatantVisualizer(SceneObject* parent) const;
+    const SceneObject* GetTargetObjectByType(CardInfo::CardType cardType) const;
+
+    // None of them is made for a battle without them.
+    const SceneObject* GetSquadPrefab() const;
+    const SceneObject* GetNotificationPrefab() const;
+    const SceneObject* GetExplosivePrefab() const;
+    const SceneObject* GetAidKitPrefab() const;
+    const SceneObject* GetFlamePrefab() const;
+    const SceneObject* GetMinePrefab() const;
+    const SceneObject* GetHeadShotRocketPrefab() const;
+    const SceneObject* GetTargetSquadMarkPrefab() const;
+    const SceneObject* GetTreasureSquadDeath() const;
+    const SceneObject* GetWhiteFla() const;
+    const SceneObject* GetAirSupport() const;
+
+    // A plane passes over the point: "fly", or "destroy" when it is shot down.
+    void ShowAirSupport(Vector3 pos, const String& animName, WarringGroup side);
+
+    void OnWake() override { BuildUp(); }
+
+private:
+    std::map<SquadInfo::SquadType, CombatantAssetContainerData> _squadsAssets;
+};
+
+}

@@ -1,0 +1,258 @@
+#include "client/arena/controllers/squads_controller.h"
+#include "base/log/log.h"
+#include "base/text/lower_case.h"
+#include "client/arena/battleparts/auto_destroying.h"
+#include "client/arena/battleparts/combatant_movement_controller.h"
+#include "client/arena/battleparts/squad_features.h"
+#include "client/arena/battleparts/squad_visualizer.h"
+#include "client/arena/controllers/arena_loader.h"
+#include "client/arena/controllers/game_timer.h"
+#include "client/arena/controllers/player_controller.h"
+#include "client/arena/controllers/prefabs_controller.h"
+#include "client/arena/ui/treasure_arena_panel.h"
+#include "client/common/dependency_controller.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/recast_lib.h"
+#include "client/rpc/battle_user/battle_user.h"
+#include "client/rpc/profile/profile.h"
+#include "engine/scenes/object_pool.h"
+
+namespace Kestrova::Client {
+
+using SquadType = SquadInfo::SquadType;
+using UnitType = SquadInfo::UnitType;
+
+// Who gives way to whom: the higher number makes room.
+static int GetPriorityObstaclesSquads(SquadType type) {
+    static const std::vector<std::pair<int, std::vector<SquadType>>> priorities = {
+        {0, {SquadType::Base, SquadType::Watchtower, SquadType::HealTent, SquadType::Barrack, SquadType::Garage,
+             SquadType::Fort, SquadType::Zeppelin, SquadType::FactoryMobilPoints, SquadType::MachineGunBunker,
+             SquadType::GunBunker, SquadType::AssaultBoat, SquadType::DoubleGun, SquadType::RocketLauncher,
+             SquadType::TeslaTower, SquadType::ShieldTrawl}},
+        {5, {SquadType::T92_HMC}},
+        {6, {SquadType::Universal}},
+        {7, {SquadType::SturmTiger}},
+        {8, {SquadType::TwoShermans}},
+        {9, {SquadType::PanzerTank}},
+        {10, {SquadType::TeslaTank, SquadType::TigerTank, SquadType::SAUTank, SquadType::SAUTankDamaged,
+              SquadType::TroopCarrier}},
+        {11, {SquadType::WillysGun}},
+        {12, {SquadType::RocketVehicle}},
+        {13, {SquadType::M20ArmorBreaker}},
+        {14, {SquadType::SupportTruck}},
+        {15, {SquadType::ExplosiveTruck}},
+        {16, {SquadType::DivisionGun, SquadType::PanzerGrenadier}},
+        {17, {SquadType::Motorcycle}},
+        {18, {SquadType::Flamethrowers}},
+        {19, {SquadType::MortarTeam}},
+        {20, {SquadType::MGTeam}},
+        {21, {SquadType::BrowningMan}},
+        {22, {SquadType::Rangers}},
+        {23, {SquadType::RangersTrio}},
+        {24, {SquadType::Commandos}},
+        {25, {SquadType::Pathfinders}},
+        {26, {SquadType::Rookie, SquadType::TeslaRookie, SquadType::Miner}},
+        {27, {SquadType::RookieSingle}},
+        {28, {SquadType::Grenadiers, SquadType::GrenadierSingle}},
+        {29, {SquadType::WarDogs}},
+        {30, {SquadType::Sniper}},
+        {31, {SquadType::Technician}},
+        {32, {SquadType::Recruits}},
+        {33, {SquadType::WomanPartisans, SquadType::Bomberman}},
+        {34, {SquadType::WalkingMine}}};
+    for (auto& [priority, types] : priorities)
+        if (std::find(types.begin(), types.end(), type) != types.end()) return priority;
+    Log::Error("[SquadsController][AddSquad] Not found squad {0} in priorityObstaclesSquads. Please add squad in "
+               "dictionary.", Markup(NameOf(type)));
+    return -1;
+}
+
+static float OnGround(Vector3 a, Vector3 b) { return std::hypot(a.x - b.x, a.z - b.z); }
+
+void SquadsController::OnBegin() { _gameTimer->StartTimer(); }
+
+void SquadsController::OnEnabled() {
+    Hear(_battleUser->OnPlaySpawnCard, &SquadsController::CreateSquadHandler);
+    Hear(_battleUser->OnReplaceSquadWithNew, &SquadsController::OnReplaceSquadWithNew);
+    HearSquadEvents();
+    HearAirEvents();
+}
+
+void SquadsController::CreateSquadHandler(Ref<SquadSpawnData> squadData, WarringGroup side) {
+    if (GetSquadById(squadData->squadId)) return;
+    auto* squad = CreateSquad(squadData, side);
+    if (!squad) return;
+    for (auto& one : squad->combatants) {
+        one->ShowSpawnAnimation();
+        one->ShowSpawnEffect();
+        if (side != WarringGroup::Player && squadData->isInvisible) one->DestroyParticles();
+    }
+    squad->CreatSquadsFromServer();
+    if (side == WarringGroup::Enemy && squad->squadType != SquadType::Base && _playerController)
+        _playerController->AddCardEnemyToAnalytic(squadData);
+}
+
+Squad* SquadsController::CreateSquad(Ref<SquadSpawnData> squadData, WarringGroup side) {
+    auto place = squadData->squadSpawnPosition;
+    if (auto* known = GetSquadById(squadData->squadId)) {
+        known->object->SetWorldPosition({place.x, known->Position().y, place.y});
+        return known;
+    }
+    auto* made = ObjectPool::Take(*_prefabsController->GetSquadPrefab(), battleTransform.Get(), {place.x, 0, place.y});
+    made->name = Format("squad_{0}_{1}_{2}", squadData->squadId, NameOf(squadData->squadType), NameOf(side));
+    return AddSquad(*made, squadData, side);
+}
+
+Squad* SquadsController::AddSquad(SceneObject& made, Ref<SquadSpawnData> squadData, WarringGroup side) {
+    auto* squad = made.Get<Squad>();
+    squads.emplace_back(squad);
+    auto& arena = *_dependencyController;
+    squad->Init(arena, squadData);
+    squad->squadFeaturesDestroyed = squad->squadType == SquadType::RocketVehicle
+                                        ? made.Add<SquadFeaturesDestroyedRocketVehicle>()
+                                        : made.Add<SquadFeaturesDestroyed>();
+    squad->squadFeaturesDestroyed->Init(arena, *squad);
+    squad->SetWarringGroup(side);
+    squad->CreateCombatants(GetPriorityObstaclesSquads(squad->squadType));
+    StartRotationSquad(*squad);
+    squad->SetVisible(side == WarringGroup::Player || squadData->isVisible);
+    if (squadData->isInvisible) squad->SetCombatantInvisibleMaterial();
+    squad->squadVisualizer->SetBadge(_prefabsController->GetSquadIcon(squad->squadType), squadData->squadLvl);
+    squad->squadVisualizer->SetWaitingTime(squadData->waitingTimeTicks);
+    squad->StartDeploy(squadData->waitingTimeTicks);
+    bool isHeard = side == WarringGroup::Player && squad->squadType != SquadType::Universal &&
+                   squad->squadType != SquadType::Base;
+    if (isHeard)
+        _audioManager->PlayRandomSound("battle_create_" + LowerCase(NameOf(squad->squadType)), false, {}, &made);
+    return squad;
+}
+
+// Bases look at each other, so they wait for the second one.
+void SquadsController::StartRotationSquad(Squad& squad) {
+    if (squad.squadType != SquadType::Base) return squad.StartRotationCombatants();
+    std::vector<Squad*> bases;
+    for (auto& one : squads)
+        if (one && one->squadType == SquadType::Base) bases.push_back(one);
+    if (bases.size() >= 2)
+        for (auto* base : bases) base->StartRotationCombatants();
+}
+
+void SquadsController::OnReplaceSquadWithNew(int oldSquadId, Ref<SquadSpawnData> data) {
+    auto* old = GetSquadById(oldSquadId);
+    if (!old) return Log::Warning("[SquadsController] No squad {0} to replace", oldSquadId);
+    CreateSquadHandler(data, old->warringGroup);
+    auto* squad = GetSquadById(data->squadId);
+    auto* one = old->combatants.empty() ? old->lastDeadCombatant.Get() : old->combatants[0].Get();
+    if (squad && one) squad->ForAlive([&](Combatant& fresh) {
+        fresh.movement->moveTransform->SetWorldRotation(one->movement->moveTransform->WorldRotation());
+    });
+    old->SetVisible(false);
+    OnSquadDestroyed(oldSquadId);
+}
+
+void SquadsController::OnSquadDestroyed(int squadId) {
+    auto* squad = GetSquadById(squadId);
+    if (!squad) return;
+    OnSquadDestroy(*squad);
+    bool isTreasure = _profileController->playerData->typeLastBattle == BattleType::TreasureBattle;
+    bool isBase = squad->squadType == SquadType::Base;
+    if (isTreasure && squad->warringGroup == WarringGroup::Enemy && !isBase) FlyAmmo(*squad);
+    std::erase(squads, Link(squad));
+    if (isBase) destroyedBase.emplace_back(squad);
+    squad->SquadDestroyed();
+}
+
+void SquadsController::FlyAmmo(Squad& squad) {
+    auto* death = _prefabsController->GetTreasureSquadDeath();
+    if (!death) return;
+    auto place = squad.Position();
+    ObjectPool::Take(*death, place)->Get<AutoDestroyingParticlesWithCallback>()->Init([=, this, type = squad.squadType] {
+        if (_treasureArenaPanel) _treasureArenaPanel->FlyAmmo(type, place);
+    });
+}
+
+void SquadsController::DestroySquad(int squadId) {
+    auto* squad = GetSquadById(squadId);
+    if (!squad) return;
+    squad->ForAlive([&](Combatant& one) { squad->DestroyCombatant(one); });
+    OnSquadDestroyed(squadId);
+}
+
+void SquadsController::OnCombatantDestroy(int squadId) {
+    if (auto* squad = GetSquadById(squadId)) squad->CombatantDestroyed();
+}
+
+Squad* SquadsController::GetSquadById(int squadId) const {
+    for (auto& squad : squads)
+        if (squad && squad->squadId == squadId) return squad;
+    return nullptr;
+}
+
+Squad* SquadsController::GetSquadByTypeAndWarringGroup(SquadType squadType, WarringGroup side) const {
+    for (auto& squad : squads)
+        if (squad && squad->squadType == squadType && squad->warringGroup == side) return squad;
+    return nullptr;
+}
+
+Squad* SquadsController::GetZeppelin(WarringGroup side) const {
+    for (auto& squad : squads)
+        if (squad && squad->squadType == SquadType::Zeppelin && squad->warringGroup != side) return squad;
+    return nullptr;
+}
+
+bool SquadsController::IsPositionVisibleBySquads(Vector3 position) const {
+    return std::any_of(squads.begin(), squads.end(), [&](auto& squad) {
+        return squad && OnGround(squad->Position(), position) <= squad->fowRadius;
+    });
+}
+
+std::vector<Combatant*> SquadsController::GetDistanceToCombatantsInRadius(Vector3 center, float radius) const {
+    std::vector<Combatant*> found;
+    for (auto& squad : squads)
+        if (squad && squad->warringGroup == WarringGroup::Enemy) squad->ForAlive([&](Combatant& one) {
+            if ((one.object->WorldPosition() - center).Length() <= radius) found.push_back(&one);
+        });
+    return found;
+}
+
+void SquadsController::OnNotifySquadIsSeen(int squadId) {
+    auto* squad = GetSquadById(squadId);
+    if (!squad) return _squadsSeen.push_back(squadId);
+    squad->SetVisible(true);
+    if (!_arenaLoader->isLoadNavmesh) return;
+    auto place = squad->Position();
+    if (auto* marker = _prefabsController->GetNotificationPrefab())
+        ObjectPool::Take(*marker, {place.x, RecastLib::GetHeightShell(place.x, place.z) + 30, place.z});
+    std::erase(_squadsSeen, squadId);
+}
+
+void SquadsController::OnNotifySquadIsLost(int squadId) {
+    for (auto& squad : squads)
+        if (squad && squad->squadId == squadId) squad->SetVisible(false);
+    std::erase(_squadsSeen, squadId);
+}
+
+void SquadsController::ReCheckNotifySquadIsSeen() {
+    for (int squadId : std::exchange(_squadsSeen, {})) OnNotifySquadIsSeen(squadId);
+}
+
+void SquadsController::OnUpdateFowRadius(int squadId, float radius) {
+    if (auto* squad = GetSquadById(squadId)) squad->UpdateFowRadius(radius);
+    else Log::Debug("в списке нет такого отряда   id  = " + std::to_string(squadId));
+}
+
+void SquadsController::GameResultEvent(GameResults) {
+    std::vector<Animator*> kept;
+    for (auto& base : destroyedBase)
+        for (auto& one : base ? base->combatants : std::vector<Link<Combatant>>())
+            if (one)
+                for (auto* animator : one->object->GetAllBelow<Animator>())
+                    if (animator == one->thisAnimator || animator->object->name.Contains("emoji"))
+                        kept.push_back(animator);
+    for (auto* animator : battleTransform->GetAllBelow<Animator>())
+        if (std::find(kept.begin(), kept.end(), animator) == kept.end()) animator->SetEnabled(false);
+    for (auto& squad : squads)
+        if (squad) squad->UnSubscribe();
+}
+
+}

@@ -1,0 +1,24 @@
+#pragma once
+#include "common/base_behaviour.h"
+
+namespace Kestrova::Client {
+
+// Lets an effect that was drawn for one radius show another.
+class ArenaEffectRadiusView : public BaseBehaviour {
+public:
+    CLASS(ArenaEffectRadiusView, BaseBehaviour)
+    FIELDS((float) defaultRadius)
+    ArenaEffectRadiusView() { defaultRadius = 20; }
+
+    void SetRadius(float radius) {
+        float factor = radius / defaultRadius;
+        object->SetLocalScale({factor, factor, factor});
+    }
+    // Of an effect that may have none of these yet.
+    static void SetRadius(SceneObject& effect, float radius) {
+        auto* view = effect.GetBelow<ArenaEffectRadiusView>(true);
+        (view ? view : effect.Add<ArenaEffectRadiusView>())->SetRadius(radius);
+    }
+};
+
+}
