@@ -1,14 +1,29 @@
+#include "client/common/localisation/strings_initializer.h"
 #include "client/ui/notification_wnd.h"
+#include "engine/scenes/find.h"
 #include "engine/scenes/resources.h"
 #include "engine/ui/canvas.h"
-#include "tests/support/ui_test.h"
+#include "engine/ui/text.h"
+#include "tests/support/logged_in.h"
 
 namespace Kestrova::Client {
 
-class Windows : public UiTest {
+// Every window as a player sees it who has logged in.
+class Windows : public LoggedIn {
 protected:
-    void SetUp() override {
-        Enter("");
+    Windows() {
+        game.Get<StringsInitializer>();
+        game.Content("scenes/test", "Canvas tag=MainCanvas: Canvas\nReferences use=catalogues/all\n"
+                                    "OverScene use=windows/over_scene\n");
+        Scenes::Load("test");
+        game.Frames(2);
+    }
+    // What its file forgot: a reference that neither the file nor a name fills. A part with a misspelt name has one too.
+    void ExpectNothingToBeMissing(const SceneObject& window, const String& what) {
+        for (auto* component : window.GetAllBelow<Component>(true))
+            for (auto& field : component->table->fields)
+                EXPECT_FALSE(field.isOpen && field.isOpen(*component))
+                    << what << ": " << component->object->Path() << " has no " << field.name;
     }
     // All that can be read just now lies within its room.
     void ExpectTextsToFit(const SceneObject& window, const String& what) {
@@ -25,6 +40,7 @@ TEST_F(Windows, HaveRoomForTheirTexts) {
         for (auto* locale : {"en", "ru"}) {
             Strings::Instance().SetLocale(locale);
             auto* window = Scenes::Copy(Template::Get(file.Text()).Top(), FindByName("Canvas"));
+            ExpectNothingToBeMissing(*window, file);
             if (auto* behaviour = window->Get<WindowBehaviour>()) behaviour->Show();
             game.Frames(2);
             ExpectTextsToFit(*window, file);
