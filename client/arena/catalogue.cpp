@@ -1,6 +1,7 @@
 #include "framework/injection/catalogue.h"
 #include "client/arena/battleparts/arena_features.h"
 #include "client/arena/battleparts/arena_timer.h"
+#include "client/arena/battleparts/colors_controller.h"
 #include "client/arena/battleparts/auto_destroying.h"
 #include "client/arena/battleparts/camera_effect.h"
 #include "client/arena/battleparts/combatant_fall.h"
@@ -8,6 +9,7 @@
 #include "client/arena/battleparts/combatant_particles.h"
 #include "client/arena/battleparts/combatant_texture.h"
 #include "client/arena/battleparts/combatant_types.h"
+#include "client/arena/battleparts/flag_visualizer.h"
 #include "client/arena/battleparts/flags_controller.h"
 #include "client/arena/battleparts/particles_controller.h"
 #include "client/arena/battleparts/squad.h"
@@ -16,6 +18,7 @@
 #include "client/arena/battleparts/squad_movement_controller.h"
 #include "client/arena/battleparts/squad_visualizer.h"
 #include "client/arena/controllers/arena_loader.h"
+#include "client/arena/controllers/battle_ending_controller.h"
 #include "client/arena/controllers/game_timer.h"
 #include "client/arena/controllers/input_controller.h"
 #include "client/arena/controllers/order_flag_controller.h"
@@ -23,12 +26,20 @@
 #include "client/arena/controllers/prefabs_controller.h"
 #include "client/arena/controllers/restore_controller.h"
 #include "client/arena/controllers/squads_controller.h"
+#include "client/arena/controllers/sudden_death_controller.h"
 #include "client/arena/effects/arena_effect_radius_view.h"
 #include "client/arena/effects/head_shot_rocket_object.h"
 #include "client/arena/tutorial/arena_tutorial_controller.h"
+#include "client/arena/tutorial/game_state.h"
+#include "client/arena/tutorial/tutorial_arena_loader.h"
 #include "client/arena/tutorial/tutorial_squads_controller.h"
+#include "client/arena/ui/battle_notices.h"
 #include "client/arena/ui/bottom_panel_view.h"
 #include "client/arena/ui/card_visualizer.h"
+#include "client/arena/ui/chest_reward_panel.h"
+#include "client/arena/ui/death_time_panels.h"
+#include "client/arena/ui/panel_emoji.h"
+#include "client/arena/ui/panel_fog_of_war.h"
 #include "client/arena/ui/treasure_arena_panel.h"
 #include "client/arena/ui/victory_panel.h"
 #include "client/common/recast_lib.h"
@@ -44,23 +55,51 @@ CATALOGUE(Arena) {
 
     SceneObject<GameTimer>();
     SceneObject<ArenaLoader>();
-    SceneObject<ArenaTimer>();
     SceneObject<PlayerController>();
     SceneObject<RestoreController>();
     SceneObject<SquadsController>();
     SceneObject<PrefabsController>();
     SceneObject<ParticlesController>();
-    SceneObject<FlagsController>();
     SceneObject<InputController>();
     SceneObject<OrderFlagController>();
     SceneObject<CameraEffect>();
 
     SceneObject<BottomPanelView>();
-    SceneObject<VictoryPanel>();
     SceneObject<TreasureArenaPanel>();
     SceneObject<ArenaTutorialController>();
     SceneObject<TutorialSquadsController>();
     Component<Arena::CardVisualizer>("HandCard");  // the collection's has the plain name
+}
+
+CATALOGUE(Match) {
+    Singleton<GameState>();
+    SceneObject<ArenaTimer>();
+    SceneObject<SuddenDeathController>();
+    SceneObject<BattleEndingController>();
+
+    SceneObject<FlagsController>();
+    SceneObject<ColorsController>();
+    Component<FlagsVisualizer>();
+    Component<Flag>();
+    Component<FlagVisualizer>();
+    Component<SignFlag>();
+
+    SceneObject<VictoryPanel>();
+    SceneObject<ChestRewardPanel>();
+    SceneObject<PanelFogOfWar>();
+    SceneObject<TutorialPanelFogOfWar>();
+    SceneObject<PanelEmoji>();
+    SceneObject<EventDeathTimePnl>();
+    SceneObject<DeathTimeRewardWnd>();
+    SceneObject<TutorialArenaLoader>();
+    Component<BattlePlayerView>();
+    Component<BattleSideView>();
+    Component<ChestRewardMedal>();
+    Component<BattleWarningWindow>();
+    Component<VictoryWarningPanel>();
+    Component<FlagsToMedalsWindow>();
+    Component<StartPanel>();
+    Component<Notification>();
 }
 
 CATALOGUE(Squads) {

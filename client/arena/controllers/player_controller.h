@@ -1,6 +1,7 @@
 #pragma once
 #include "client/common/audio/audio_manager.h"
 #include "common/data/battle.h"
+#include "common/data/chest.h"
 #include "common/data/clan.h"
 #include "framework/core.h"
 #include "framework/injection/reference.h"
@@ -12,15 +13,27 @@ struct SquadSpawnData;
 
 namespace Kestrova::Client {
 
+class ArenaLoader;
+class BattleEndingController;
 class BattleUser;
 class BottomPanelView;
+class CameraEffect;
+class ChestRewardPanel;
 class ClientRpcController;
+class DeathTimeRewardWnd;
+class EventDeathTimePnl;
 class GlobalController;
+class LockPanel;
 class Profile;
 class ProfileController;
 class RestoreController;
 class SocialPlatformsHandler;
 class SquadsController;
+struct GameResultArgs;
+struct GameResultEventAlpsArgs;
+struct GameResultEventDeathTimeArgs;
+struct GameResultEventRatesArgs;
+struct UsageCardDeckElement;
 
 // The player's side of a battle: his points, what he knows of the other one, and the way of his cards to the server.
 //
@@ -38,8 +51,15 @@ public:
         (GlobalController*) _globalController,
         (SocialPlatformsHandler*) _socialPlatformsHandler,
         (Core*) _core,
+        (Reference<ArenaLoader>) _arenaLoader,
         (Reference<AudioManager>) _audioManager,
+        (Reference<BattleEndingController>) _battleEndingController,
         (Reference<BottomPanelView>) _bottomPanelView,
+        (Reference<CameraEffect>) _cameraEffect,
+        (Reference<ChestRewardPanel>) _chestRewardPanel,
+        (Reference<DeathTimeRewardWnd>) _deathTimeRewardWnd,
+        (Reference<EventDeathTimePnl>) _eventDeathTimePnl,
+        (Reference<LockPanel>) _lockPanel,
         (Reference<RestoreController>) _restoreController,
         (Reference<SquadsController>) _squadsController)
     CALLS(MoveToMenuScene, StartGameWithBot)
@@ -76,7 +96,20 @@ public:
 private:
     void PlayBattleMusic();
     void OnFocus();
+
+    // The end
     void HearResults();
+    void CloseHand();
+    void ShowWin(Ref<GameResultArgs> args);
+    void ShowFallenBase(GameResults result);
+    void ReleaseNavmesh();
+    void OnPlayerGetReward(Ref<GameResultArgs> args);
+    void OnPlayerGetEventDeathTimeReward(Ref<GameResultEventDeathTimeArgs> args);
+    void OnPlayerGetEventRates(Ref<GameResultEventRatesArgs> args);
+    void OnPlayerGetEventAlps(Ref<GameResultEventAlpsArgs> args);
+    void ShowEventResult(GameResults result, ChestType chest, int dogTags, int medals, String noChestText);
+    void SendBattleEnd(GameResults result, int playerMedals, int ammo, int battlePoints, ChestType chest,
+                       List<Ref<UsageCardDeckElement>> opponentDeck, int matchTime, BattleType battleType);
 
     // How often the player has played each card.
     void CardAnalyticsUpdateList(CardInfo::CardType type, BattleInfo::Lane lane, Vector3 pos);

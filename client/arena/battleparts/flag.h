@@ -1,0 +1,52 @@
+#pragma once
+#include "common/base_behaviour.h"
+#include "common/data/battle.h"
+#include "framework/injection/reference.h"
+
+namespace Kestrova::Client {
+
+class AudioManager;
+class BattleUser;
+class FlagVisualizer;
+class FlagsController;
+class GameState;
+class GlobalController;
+class ProfileController;
+class TriggerSystem;
+struct FlagCapturedArgs;
+struct FlagCapturingArgs;
+struct FlagCapturingRestoreArgs;
+
+// A flag that both sides want. The server says who takes it and how long that lasts; it keeps who holds it.
+// It is hidden until the match says where it stands.
+class Flag : public BaseBehaviour {
+public:
+    CLASS(Flag, BaseBehaviour)
+    NEEDS(
+        (BattleUser*) _battleUser,
+        (GameState*) _gameState,
+        (GlobalController*) _globalController,
+        (ProfileController*) _profileController,
+        (TriggerSystem*) _triggerSystem,
+        (Reference<AudioManager>) _audioManager,
+        (Reference<FlagsController>) _flagsController)
+    FIELDS(
+        (BattleInfo::FlagType) flagType,
+        (WarringGroup) currentWarringGroup)  // who holds it, as seen from the front side
+    Flag() { currentWarringGroup = WarringGroup::Neutral; }
+
+    void OnFlagCapturing(Ref<FlagCapturingArgs> args);
+    void OnFlagStopCapturingChange(BattleInfo::FlagType type);
+    void OnFlagCapruted(Ref<FlagCapturedArgs> args, bool isRestore);
+    void OnFlagCapturingRestore(Ref<FlagCapturingRestoreArgs> args);
+    void SetActiveFlag(bool isActive) { object->SetActive(isActive); }
+
+    void OnWake() override;
+    void OnBegin() override;
+    void OnEnabled() override;
+
+private:
+    FlagVisualizer* _visualizer = nullptr;
+};
+
+}

@@ -1,0 +1,54 @@
+#include "client/arena/controllers/sudden_death_controller.h"
+#include <limits>
+#include "client/arena/controllers/squads_controller.h"
+#include "client/rpc/battle_user/battle_user.h"
+#include "client/rpc/battle_user/match_setup.h"
+#include "client/rpc/profile/profile.h"
+#include "common/camera_utils.h"
+#include "engine/scenes/object_pool.h"
+
+namespace Kestrova::Client {
+
+constexpr int SuddenDeath = 1;
+
+void SuddenDeathController::OnEnabled() {
+    Hear(_battleUser->OnGetMatchAddTime, &SuddenDeathController::OnGetMatchAddTime);
+    Hear(_profile->OnFinishBattle, &SuddenDeathController::RemoveMarks);
+    Hear(_profile->OnGameResultEventAlps, &SuddenDeathController::RemoveMarks);
+    Hear(_profile->OnGameResultEventRates, &SuddenDeathController::RemoveMarks);
+}
+
+// The server's hit points decide; these hits only let the bases shake.
+void SuddenDeathController::OnGetMatchAddTime(Ref<GetMatchAddTimeArgs> args) {
+    if (args->matchStage != SuddenDeath) return;
+    RemoveMarks();
+    std::vector<Combatant*> bases;
+    float leastHp = std::numeric_limits<float>::max();
+    for (auto& squad : _squadsController->squads)
+        if (auto* base = squad && squad->squadType == SquadInfo::SquadType::Base ? squad->GetMainCombatant() : nullptr) {
+            bases.push_back(base);
+            leastHp = std::min(leastHp, base->maxHp);
+        }
+    for (auto* base : bases) {
+        auto place = base->object->WorldPosition();
+        _spawnObjects.emplace_back(ObjectPool::Take(fire->Top(), place));
+        auto* mark = _spawnObjects.emplace_back(ObjectPool::Take(skull->Top(), object)).Get();
+        mark->rectangle->anchoredPosition = CameraUtils::GetScreenPosition(*object->GetAbove<Canvas>(), place);
+        Start(Hit(base, leastHp * args->time * 10 / 100, args->time * 10));
+    }
+    _audioManager->PlaySound("battle_start_sudden_death");
+}
+
+Routine SuddenDeathController::Hit(Link<Combatant> base, float damage, int times) {
+    for (; times > 0 && base && !base->isDead; --times) {
+        base->TakeDamage(damage, 0);
+        co_await Seconds(0.1f);
+    }
+}
+
+void SuddenDeathController::RemoveMarks() {
+    StopAllRoutines();
+    for (auto& mark : std::exchange(_spawnObjects, {})) ObjectPool::GiveBack(mark);
+}
+
+}

@@ -1,0 +1,91 @@
+#pragma once
+#include "client/arena/ui/victory_panel.h"
+#include "client/common/localisation/strings_getter.h"
+#include "client/ui/window_behaviour.h"
+#include "common/data/chest.h"
+
+namespace Kestrova::Client {
+
+class AnalyticsController;
+class GlobalController;
+class LockPanel;
+class RaidParamsList;
+class TutorialArenaLoader;
+struct EndClanBattleArgs;
+
+// The result of a battle: who has won, what it brings, and the way out.
+class ChestRewardPanel : public WindowBehaviour {
+public:
+    CLASS(ChestRewardPanel, WindowBehaviour)
+    NEEDS(
+        (AnalyticsController*) _analyticsController,
+        (GlobalController*) _globalController,
+        (ProfileController*) _profileController,
+        (RaidParamsList*) _raidParamsList,
+        (Reference<LockPanel>) _lockPanel,
+        (Reference<ReferencesContainers>) _referencesContainers,
+        (Reference<TutorialArenaLoader>) _tutorialArenaLoader,
+        (Reference<VictoryPanel>) _victoryPanel)
+    FIELDS(
+        (Link<Animator>) initialScreen,  // moves by the states "Win", "Lose" and "Draw"
+        (Link<StringsGetter>) resultText,
+        (Link<BattlePlayerView>) player,
+        (Link<BattlePlayerView>) enemy,
+        (Link<Text>) battlepointsText,
+        (Link<SceneObject>) pnlReward,
+        (Link<SceneObject>) chest,
+        (Link<SceneObject>) chestLocked,
+        (Link<Image>) chestIco,
+        (Link<StringsGetter>) chestText,
+        (Link<SceneObject>) chestAccel,
+        // Each of these has a label for its number.
+        (Link<SceneObject>) ammo,
+        (Link<SceneObject>) dogTags,
+        (Link<SceneObject>) noneReward,
+        (Link<SceneObject>) influencePoints,
+        (Link<SceneObject>) cardShards,
+        (List<Link<SceneObject>>) cardsReward,  // by rarity
+        (Link<GroupFader>) btnClickOk,
+        (Link<Image>) btnClickOkImage,
+        (Link<StringsGetter>) btnClickOkText,
+        (const Picture*) btnBlueSprite,
+        (const Picture*) btnYellowSprite)
+    CALLS(OnChestClick)
+
+    using WindowBehaviour::Show;
+    void Show(GameResults result, GameResultsType resultType, int ammoCount, int battlepoints, ChestType chestType,
+              int dogTagsCount, int playerMedals, int enemyMedals, const String& enemyName, bool isShowNoneChest,
+              const String& noneRewardChestText, BattleType battleType);
+    void ShowWinnerPanel(GameResults result, std::function<void()> onComplete);
+    void OnChestClick();
+
+    void OnEnabled() override;
+
+private:
+    void SetCommonParameters(GameResults result, int battlepoints, const String& enemyName);
+    void SetWinParameters(int ammoCount, ChestType chestType, int dogTagsCount, bool isShowNoneChest,
+                          const String& noneRewardChestText, BattleType battleType);
+    void OpenChest(ChestType chestType);
+    void ShowRaidCards();
+    void ShowClanReward();
+    void ShowBtnOk();
+    void OnEndClanBattle(Ref<EndClanBattleArgs> args);
+
+    int _influencePoints = 0, _cardShards = 0;
+    bool _isClanReward = false;
+};
+
+// Lets medals appear one after another.
+class ChestRewardMedal : public BaseBehaviour {
+public:
+    CLASS(ChestRewardMedal, BaseBehaviour)
+    FIELDS((float) animDelayFactor)  // its place among them
+
+    void OnWake() override;
+    void OnEnabled() override;
+
+private:
+    Animator* _animator = nullptr;
+};
+
+}

@@ -1,0 +1,92 @@
+#include "client/arena/ui/panel_fog_of_war.h"
+#include "base/log/log.h"
+#include "client/arena/tutorial/game_state.h"
+#include "client/arena/tutorial/tutorial_arena_loader.h"
+#include "client/arena/ui/bottom_panel_view.h"
+#include "client/arena/ui/panel_emoji.h"
+#include "client/rpc/battle_user/battle_user.h"
+#include "client/rpc/battle_user/match_restore.h"
+#include "client/rpc/client_rpc_controller.h"
+#include "engine/motion/moves.h"
+
+namespace Kestrova::Client {
+
+constexpr float AboveEmoji = 45;
+
+void FogOfWarButton::OnWake() {
+    BuildUp();
+    btnFogOfWar->ButtonPressed.Add(this, &FogOfWarButton::HideFogOfWarClick);
+}
+
+void FogOfWarButton::OnEnabled() {
+    Hear(_battleUser->OnChargeBtnFogOfWar, &FogOfWarButton::OnChargeBtnFogOfWar);
+    Hear(_battleUser->OnSetBtnFogOfWarTime, &FogOfWarButton::OnSetBtnFogOfWarTime);
+    Hear(_battleUser->OnSetShowFogOfWar, &FogOfWarButton::OnSetShowFogOfWar);
+}
+
+void FogOfWarButton::SetIsActiveBtn(bool isActiveBtn) {
+    _isActiveBtn = isActiveBtn;
+    imgFogOfWar->SetActive(isActiveBtn);
+    flareAnimator->SetActive(isActiveBtn);
+    if (isActiveBtn) Charge(1, 0);
+}
+
+void FogOfWarButton::Charge(float from, float seconds) {
+    Tween::StopAll(imgFogOfWarProgress);
+    imgFogOfWarProgress->fill = from;
+    Tween::To(imgFogOfWarProgress.Get(), imgFogOfWarProgress->fill, 1.f, seconds);
+}
+
+// A full ring isn't enough: the server says when the button is charged.
+void FogOfWarButton::OnSetBtnFogOfWarTime(Ref<SetBtnFogOfWarTimeArgs> args) {
+    SetIsActiveBtn(false);
+    _isShowFogOfWar = false;
+    Charge(0, args->timeTicks / 10.f);
+}
+
+void FogOfWarButton::OnSetShowFogOfWar(Ref<SetShowFogOfWarArgs> args) { _isShowFogOfWar = args->isShowFogOfWar; }
+
+void FogOfWarButton::RestoreFogOfWarPanel(Ref<FogOfWarRestoreArgs> args) {
+    if (args->isHideFogOfWarForce) return object->SetActive(false);
+    _isShowFogOfWar = args->isShowFogOfWar;
+    float all = args->coolDownFogOfWar, passed = args->currentCoolDownFogOfWarTick;
+    SetIsActiveBtn(all == passed);
+    if (!_isActiveBtn && all > 0) Charge(passed / all, (all - passed) / 10);
+}
+
+void FogOfWarButton::OnChangeState(bool isOpened) {
+    auto* button = btnFogOfWarRectTransform.Get();
+    MoveAnchored(button, {button->rectangle->anchoredPosition.x, isOpened ? AboveEmoji : 0}, 0.5f);
+}
+
+// A card in the player's hand needs the whole field.
+void FogOfWarButton::SetDimmed(bool isDimmed) {
+    canvasGroup->opacity = isDimmed ? 0.3f : 1;
+    canvasGroup->isInteractable = canvasGroup->catchesHits = !isDimmed;
+}
+
+void PanelFogOfWar::OnEnabled() {
+    FogOfWarButton::OnEnabled();
+    if (_panelEmoji) Hear(_panelEmoji->OnChangeState, &PanelFogOfWar::OnChangeState);
+}
+
+void PanelFogOfWar::HideFogOfWarClick() {
+    if (!IsReady()) return;
+    _isActiveBtn = false;
+    _rpcController->Send("battleUser", "hideFogOfWar", New<EmptyArgs>());
+    if (auto player = _gameState->GetPlayer(WarringGroup::Player)) ++player->countRadarUse;
+}
+
+void TutorialPanelFogOfWar::HideFogOfWarClick() {
+    Log::Debug(Format("[HideFogOfWarClick] _isShowFogOfWar {0} _isActiveBtn {1}", _isShowFogOfWar, _isActiveBtn));
+    if (!IsReady()) return;
+    _isActiveBtn = false;
+    _tutorialArenaLoader->HideFogOfWar();
+}
+
+void TutorialPanelFogOfWar::ShowInTutorial() {
+    canvasGroup->opacity = 1;
+    ScaleTo(btnFogOfWarRectTransform, 1, 0.35f);
+}
+
+}

@@ -1,0 +1,78 @@
+#pragma once
+#include "client/ui/button_click_handler.h"
+#include "common/base_behaviour.h"
+#include "engine/ui/group_fader.h"
+#include "engine/ui/image.h"
+#include "framework/injection/reference.h"
+
+namespace Kestrova::Client {
+
+class BattleUser;
+class BottomPanelView;
+class ClientRpcController;
+class GameState;
+class PanelEmoji;
+class TutorialArenaLoader;
+struct FogOfWarRestoreArgs;
+struct SetBtnFogOfWarTimeArgs;
+struct SetShowFogOfWarArgs;
+
+// The button that lifts the fog of war for a while. Its ring shows how far it is charged, and it shines when it can be
+// used. The server decides that and everything else about it.
+class FogOfWarButton : public BaseBehaviour {
+public:
+    CLASS(FogOfWarButton, BaseBehaviour)
+    NEEDS((BattleUser*) _battleUser, (Reference<BottomPanelView>) _bottomPanelView)
+    FIELDS(
+        (Link<SceneObject>) btnFogOfWarRectTransform,
+        (Link<SceneObject>) imgFogOfWar,  // how it looks when charged
+        (Link<Image>) imgFogOfWarProgress,
+        (Link<ButtonClickHandler>) btnFogOfWar,
+        (Link<SceneObject>) flareAnimator,
+        (Link<GroupFader>) canvasGroup)
+
+    void OnChargeBtnFogOfWar() { SetIsActiveBtn(true); }
+    void OnSetBtnFogOfWarTime(Ref<SetBtnFogOfWarTimeArgs> args);
+    void OnSetShowFogOfWar(Ref<SetShowFogOfWarArgs> args);
+    void RestoreFogOfWarPanel(Ref<FogOfWarRestoreArgs> args);
+    void OnChangeState(bool isOpened);  // makes room for the emoji
+    virtual void HideFogOfWarClick() = 0;
+
+    void OnWake() override;
+    void OnEnabled() override;
+
+protected:
+    bool IsReady() const { return _isActiveBtn && _isShowFogOfWar; }
+
+    bool _isActiveBtn = false;      // it is charged
+    bool _isShowFogOfWar = false;  // there is fog to lift
+
+private:
+    void SetIsActiveBtn(bool isActiveBtn);
+    void Charge(float from, float seconds);
+    void SetDimmed(bool isDimmed);
+};
+
+class PanelFogOfWar : public FogOfWarButton {
+public:
+    CLASS(PanelFogOfWar, FogOfWarButton)
+    NEEDS(
+        (ClientRpcController*) _rpcController,
+        (GameState*) _gameState,
+        (Reference<PanelEmoji>) _panelEmoji)
+
+    void HideFogOfWarClick() override;
+    void OnEnabled() override;
+};
+
+// The same in the first battles, which run on the device.
+class TutorialPanelFogOfWar : public FogOfWarButton {
+public:
+    CLASS(TutorialPanelFogOfWar, FogOfWarButton)
+    NEEDS((Reference<TutorialArenaLoader>) _tutorialArenaLoader)
+
+    void ShowInTutorial();
+    void HideFogOfWarClick() override;
+};
+
+}

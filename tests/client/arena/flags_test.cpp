@@ -1,0 +1,91 @@
+#include "client/arena/battleparts/flag_visualizer.h"
+#include "client/arena/battleparts/flags_controller.h"
+#include "client/arena/controllers/arena_loader.h"
+#include "client/rpc/battle_user/battle_user.h"
+#include "client/rpc/battle_user/match_restore.h"
+#include "tests/support/ui_test.h"
+
+namespace Kestrova::Client {
+
+using Side = WarringGroup;
+using FlagType = BattleInfo::FlagType;
+
+class Flags : public UiTest {
+protected:
+    void SetUp() override { EnterFrom(BattleInfo::ArenaSide::Front); }
+    void TearDown() override { ArenaLoader::arenaSide = BattleInfo::ArenaSide::Front; }
+
+    void EnterFrom(BattleInfo::ArenaSide side) {
+        ArenaLoader::arenaSide = side;
+        Enter("Battle: FlagsController + AudioManager audioDBs=battle\nReferences use=catalogues/all\n"
+              "Field use=arenas/field\n");
+        for (auto& flag : FindFirst<FlagsController>()->flags) flag->SetActiveFlag(true);
+        game.Frames(1);
+    }
+    Flag& Get(FlagType type) { return *FindFirst<FlagsController>()->GetFlagByType(type)->Get<Flag>(); }
+    FlagVisualizer& Look() { return *Get(FlagType::Center).Get<FlagVisualizer>(); }
+    float Cloth() { return Look().flagRenderer->object->LocalScale().y; }
+    float Ring() { return Look().capturingCircle->IsActive() ? Look().capturingCircleFill->fill : -1; }
+    void Take(Side side, float seconds, bool toNeutral = false) {
+        game.Get<BattleUser>()->OnFlagCapturing(New<FlagCapturingArgs>(FlagType::Center, seconds, toNeutral, side));
+    }
+    void Restore(Side taker, float passed, float all, Side owner) {
+        Get(FlagType::Center).OnFlagCapturingRestore(New<FlagCapturingRestoreArgs>(
+            FlagType::Center, passed, all, false, taker, CardInfo::Nation::USA, owner));
+    }
+};
+
+TEST_F(Flags, FillWithTheColourOfWhoTakesThem) {
+    EXPECT_EQ(Cloth(), 0);
+    Take(Side::Enemy, 4);
+    Pass(2);
+    EXPECT_NEAR(Cloth(), 0.5f, 0.02f);
+    EXPECT_NEAR(Ring(), 0.5f, 0.02f);
+    Take(Side::Player, 2);  // from there on
+    Pass(1);
+    EXPECT_NEAR(Cloth(), 0.75f, 0.02f);
+    game.Get<BattleUser>()->OnFlagStopCapturingChange(FlagType::Center);
+    EXPECT_EQ(Ring(), -1);
+    Pass(2);
+    EXPECT_NEAR(Cloth(), 0.75f, 0.02f);
+
+    auto args = New<FlagCapturedArgs>();
+    args->flagType = FlagType::Center;
+    args->warringGroup = Side::Player;
+    args->nation = CardInfo::Nation::Germany;
+    game.Get<BattleUser>()->OnFlagCaptured(args, false);
+    EXPECT_EQ(Get(FlagType::Center).currentWarringGroup, Side::Player);
+    EXPECT_EQ(Cloth(), 1);
+    EXPECT_TRUE(Look().signFlag->object->IsActive());
+
+    Take(Side::Player, 1, true);
+    Pass(1.1f);
+    EXPECT_EQ(Cloth(), 0);
+    EXPECT_FALSE(Look().signFlag->object->IsActive());
+}
+
+TEST_F(Flags, GoOnInARestoredMatch) {
+    Restore(Side::Enemy, 4, 10, Side::Neutral);
+    EXPECT_NEAR(Ring(), 0.4f, 0.01f);
+    Pass(6.1f);
+    EXPECT_EQ(Cloth(), 1);
+    EXPECT_EQ(Ring(), -1);
+    Restore(Side::Player, 10, 10, Side::Player);
+    EXPECT_EQ(Get(FlagType::Center).currentWarringGroup, Side::Player) << "which earns a medal";
+    EXPECT_EQ(Ring(), -1);
+    Restore(Side::Neutral, 0, 10, Side::Neutral);
+    EXPECT_EQ(Cloth(), 0);
+    Restore(Side::Player, 0, 0, Side::Enemy);
+    EXPECT_EQ(Cloth(), 1);
+    EXPECT_EQ(game.TakeLog(), "warning: [FlagVisualizer] No time to take Center\n");
+}
+
+TEST_F(Flags, AtTheBasesBelongToWhoStandsThere) {
+    EXPECT_EQ(Get(FlagType::MainPlayer).currentWarringGroup, Side::Player);
+    EXPECT_EQ(Get(FlagType::MainEnemy).currentWarringGroup, Side::Enemy);
+    EnterFrom(BattleInfo::ArenaSide::Back);
+    EXPECT_EQ(Get(FlagType::MainPlayer).currentWarringGroup, Side::Enemy);
+    EXPECT_EQ(Get(FlagType::MainEnemy).currentWarringGroup, Side::Player);
+}
+
+}
