@@ -11,6 +11,7 @@
 #include <cstdlib>
 #include <regex>
 #include <sstream>
+#include "client/arena/battleparts/flag.h"
 #include "client/ui/window_behaviour.h"
 #include "engine/frame/frame.h"
 #include "engine/scenes/find.h"
@@ -49,7 +50,8 @@ static void ShowWindow(const std::string& file) {
 
 static void ShowArena(const std::string& file) {
     Scenes::Copy(Template::Get("sample/battlefield").Top());
-    Scenes::Copy(Template::Get(file).Top());
+    for (auto* flag : Scenes::Copy(Template::Get(file).Top())->GetAllBelow<Kestrova::Client::Flag>(true))
+        flag->SetActiveFlag(true);  // which a match does
 }
 
 // "NotificationWnd.Show(leave_clan,yes)"

@@ -1,5 +1,4 @@
 #include "client/arena/battleparts/arena_timer.h"
-#include <numeric>
 #include "base/log/log.h"
 #include "client/arena/controllers/game_timer.h"
 #include "client/arena/ui/victory_panel.h"
@@ -33,7 +32,7 @@ void ArenaTimer::SetTimesAndStage(List<int> timeTickMatchByStage, int stage) {
     _timeTickMatchByStage = timeTickMatchByStage;
     _curMatchStage = stage;
     if (timeTickMatchByStage.Count() < stage + 2)
-        Log::Warning("[ArenaTimer] Stage {0} has no length among {1}", stage, timeTickMatchByStage.Count());
+        Log::Warning("Stage {0} has no length among {1}", stage, timeTickMatchByStage.Count());
 }
 
 void ArenaTimer::OnTick() {
@@ -73,7 +72,7 @@ void ArenaTimer::ShowBanner(const String& text, Color color, const char* animati
 }
 
 void ArenaTimer::OnGetMatchAddTime(Ref<GetMatchAddTimeArgs> args) {
-    Log::Debug(Format("[OnGetMatchAddTime] args.matchStage = {0} time = {1}", args->matchStage, args->time));
+    Log::Debug("[OnGetMatchAddTime] args.matchStage = {0} time = {1}", args->matchStage, args->time);
     _curMatchStage = args->matchStage;
     if (args->matchStage != 0 && args->matchStage != 1) return;
     _tickCounter = args->time;
@@ -92,10 +91,10 @@ int ArenaTimer::GetAllMatchTime() const {
 }
 
 int ArenaTimer::GetTimeMatch() const {
-    int ticks = 0;
-    for (int stage = -1; stage <= std::clamp(_curMatchStage, -1, 1) && stage + 1 < _timeTickMatchByStage.Count(); ++stage)
-        ticks += _timeTickMatchByStage[stage + 1];
-    return _timeTickMatchByStage.IsEmpty() ? 0 : (ticks - _tickCounter) / 10;
+    int begun = std::min(std::clamp(_curMatchStage, -1, 1) + 2, _timeTickMatchByStage.Count());
+    int ticks = -_tickCounter;
+    for (int i = 0; i < begun; ++i) ticks += _timeTickMatchByStage[i];
+    return begun == 0 ? 0 : ticks / 10;
 }
 
 }

@@ -32,8 +32,7 @@ public:
         (Reference<FlagsController>) _flagsController)
     FIELDS(
         (BattleInfo::FlagType) flagType,
-        (WarringGroup) currentWarringGroup)  // who holds it, as seen from the front side
-    Flag() { currentWarringGroup = WarringGroup::Neutral; }
+        (WarringGroup, WarringGroup::Neutral) currentWarringGroup)  // who holds it, as seen from the front side
 
     void OnFlagCapturing(Ref<FlagCapturingArgs> args);
     void OnFlagStopCapturingChange(BattleInfo::FlagType type);

@@ -43,7 +43,9 @@ void FlagVisualizer::SetSide(WarringGroup side, CardInfo::Nation nation) {
 }
 
 void FlagVisualizer::SetColor(WarringGroup side) {
-    flagRenderer->side = capturingCircleFill->color = _colorsController->GetColor(side);
+    auto color = _colorsController->GetColor(side);
+    flagRenderer->side = capturingCircleFill->color = color;
+    signFlag->board->SetTint(color);
 }
 
 void FlagVisualizer::SetNationFlag(WarringGroup side, CardInfo::Nation nation) {
@@ -96,7 +98,7 @@ void FlagVisualizer::StopChangingValue() {
 
 void FlagVisualizer::ChangeRestoreValueTo(const FlagCapturingRestoreArgs& args) {
     StopChangingValue();
-    if (args.allSeconds <= 0) Log::Warning("[FlagVisualizer] No time to take {0}", args.flagType);
+    if (args.allSeconds <= 0) Log::Warning("No time to take {0}", args.flagType);
     bool isLeftAlone = args.warringGroup == WarringGroup::Neutral && args.currentSeconds == 0;
     if (isLeftAlone || args.allSeconds <= 0) return SetSide(args.currentWarringGroup, args.nation);
     SetColor(args.warringGroup);

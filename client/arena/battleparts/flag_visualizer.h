@@ -17,11 +17,12 @@ class ReferencesContainers;
 class RestoreController;
 struct FlagCapturingRestoreArgs;
 
-// The owner's nation, on a small board beside his flag.
+// The owner's nation, on a small board beside his flag. The board has his colour, since both may be of one nation, and
+// can be read in the fog of war.
 class SignFlag : public BaseBehaviour {
 public:
     CLASS(SignFlag, BaseBehaviour)
-    FIELDS((Link<PictureRenderer>) iconNation)
+    FIELDS((Link<PictureRenderer>) iconNation, (Link<PictureRenderer>) board)
 
     void Show(const Picture* icon) {
         iconNation->picture = icon;

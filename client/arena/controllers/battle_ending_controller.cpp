@@ -38,7 +38,7 @@ void BattleEndingController::CompleteBattle(Ref<GameResultArgs> args) {
     }
     if (args->playerMedals >= 0) flagsToMedalsWindow->Show();
     bool isBase = args->gameResultsType == GameResultsType::DestroyBase;
-    if (args->playerMedals > 0 && isBase) TakeMedalsFromBases();
+    if (args->playerMedals > 0 && isBase) TakeMedalsFromBase();
     else if (args->playerMedals > 0) TakeMedalsFromFlags();
     DoAfterDelay(_medalsFromBase.empty() ? 0 : SecondsOfMedals, [=, this] {
         _chestRewardPanel->Show(args->gameResults, args->gameResultsType, args->ammo, args->battlePoints,
@@ -47,14 +47,13 @@ void BattleEndingController::CompleteBattle(Ref<GameResultArgs> args) {
     });
 }
 
-void BattleEndingController::TakeMedalsFromBases() {
-    auto take = [this](auto& squads) {
-        for (auto& squad : squads)
-            if (squad && squad->squadType == SquadInfo::SquadType::Base && squad->warringGroup == WarringGroup::Enemy)
-                _medalsFromBase.emplace_back(PlaceMedal(squad->Position()));
-    };
-    take(_squadsController->squads);
-    take(_squadsController->destroyedBase);
+void BattleEndingController::TakeMedalsFromBase() {
+    auto& squads = *_squadsController;
+    Link<Squad> enemys = squads.GetSquadByTypeAndWarringGroup(SquadInfo::SquadType::Base, WarringGroup::Enemy);
+    for (auto& fallen : squads.destroyedBase)
+        if (fallen && fallen->warringGroup == WarringGroup::Enemy) enemys = fallen;
+    if (!enemys) return;
+    _medalsFromBase.emplace_back(PlaceMedal(enemys->Position()));
     DoAfterDelay(ZoomAfter, [this] { ZoomMedalsFromBase(); });
     DoAfterDelay(MoveAfter, [this] { MoveMedalsToStartPosition(int(_zoomMedals.size())); });
 }

@@ -53,7 +53,7 @@ public:
 
 private:
     using Medals = std::vector<Link<SceneObject>>;
-    void TakeMedalsFromBases();
+    void TakeMedalsFromBase();
     void TakeMedalsFromFlags();
     SceneObject* PlaceMedal(Vector3 place);
     void Zoom(Medals& medals, int times);

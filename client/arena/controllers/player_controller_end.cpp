@@ -38,8 +38,8 @@ void PlayerController::ShowWin(Ref<GameResultArgs> args) {
 }
 
 void PlayerController::OnPlayerGetReward(Ref<GameResultArgs> args) {
-    Log::Debug(Format("ENDGAME gameResults {0} chestType {1} gameResultsType {2}", args->gameResults, args->chestType,
-                      args->gameResultsType));
+    Log::Debug("ENDGAME gameResults {0} chestType {1} gameResultsType {2}", args->gameResults, args->chestType,
+               args->gameResultsType);
     CloseHand();
     if (args->gameResultsType == GameResultsType::DestroyBase) {
         ShowFallenBase(args->gameResults);
@@ -78,7 +78,7 @@ void PlayerController::ReleaseNavmesh() {
 }
 
 void PlayerController::OnPlayerGetEventDeathTimeReward(Ref<GameResultEventDeathTimeArgs> args) {
-    Log::Debug(Format("ENDGAME bestTime {0} currentTime: {1}", args->bestTime, args->currentTime));
+    Log::Debug("ENDGAME bestTime {0} currentTime: {1}", args->bestTime, args->currentTime);
     CloseHand();
     _globalController->eventDTPlayed = true;
     DoAfterDelay(SecondsUntilResult, [=, this] {
@@ -97,21 +97,21 @@ void PlayerController::OnPlayerGetEventDeathTimeReward(Ref<GameResultEventDeathT
 }
 
 void PlayerController::OnPlayerGetEventRates(Ref<GameResultEventRatesArgs> args) {
-    int medals = args->result == GameResults::Win ? 1 : 0;
+    int medals = args->result == GameResults::Win ? 1 : 0, ammo = args->reward ? args->reward->ammo : 0;
     ShowEventResult(args->result, ChestType::None, args->dogTagsReward, medals, "");
-    SendBattleEnd(args->result, medals, args->reward->ammo, 0, ChestType::None, args->opponentDeck, TimeOfTheClock,
-                  BattleType::None);
+    SendBattleEnd(args->result, medals, ammo, 0, ChestType::None, args->opponentDeck, TimeOfTheClock, BattleType::None);
 }
 
 void PlayerController::OnPlayerGetEventAlps(Ref<GameResultEventAlpsArgs> args) {
-    auto chest = args->reward->chests ? args->reward->chests->chestType : ChestType::None;
+    auto reward = args->reward ? args->reward : New<RewardElement>();
+    auto chest = reward->chests ? reward->chests->chestType : ChestType::None;
     ShowEventResult(args->result, chest, 0, 0, Strings::Get(Format("str_event_alps_stage_{0}_done", args->stage)));
-    SendBattleEnd(args->result, 0, args->reward->ammo, 0, chest, args->opponentDeck, TimeOfTheClock, BattleType::None);
+    SendBattleEnd(args->result, 0, reward->ammo, 0, chest, args->opponentDeck, TimeOfTheClock, BattleType::None);
 }
 
 void PlayerController::ShowEventResult(GameResults result, ChestType chest, int dogTags, int medals,
                                        String noChestText) {
-    Log::Debug(Format("ENDGAME {0} ", result));
+    Log::Debug("ENDGAME {0} ", result);
     _squadsController->GameResultEvent(result);
     CloseHand();
     DoAfterDelay(SecondsUntilResult, [=, this] {

@@ -24,11 +24,11 @@ void SuddenDeathController::OnGetMatchAddTime(Ref<GetMatchAddTimeArgs> args) {
     RemoveMarks();
     std::vector<Combatant*> bases;
     float leastHp = std::numeric_limits<float>::max();
-    for (auto& squad : _squadsController->squads)
-        if (auto* base = squad && squad->squadType == SquadInfo::SquadType::Base ? squad->GetMainCombatant() : nullptr) {
-            bases.push_back(base);
-            leastHp = std::min(leastHp, base->maxHp);
-        }
+    for (auto& squad : _squadsController->squads) {
+        if (!squad || squad->squadType != SquadInfo::SquadType::Base || !squad->GetMainCombatant()) continue;
+        bases.push_back(squad->GetMainCombatant());
+        leastHp = std::min(leastHp, bases.back()->maxHp);
+    }
     for (auto* base : bases) {
         auto place = base->object->WorldPosition();
         _spawnObjects.emplace_back(ObjectPool::Take(fire->Top(), place));

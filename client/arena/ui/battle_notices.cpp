@@ -5,7 +5,7 @@
 namespace Kestrova::Client {
 
 void BattleWarningWindow::Show(WarringGroup group) {
-    Log::Debug("Show(WarringGroup group) " + NameOf(group));
+    Log::Debug("Show(WarringGroup group) {0}", group);
     warnigPlayer->SetActive(group == WarringGroup::Player);
     warnigEnemy->SetActive(group != WarringGroup::Player);
     Show();

@@ -78,7 +78,7 @@ void PanelFogOfWar::HideFogOfWarClick() {
 }
 
 void TutorialPanelFogOfWar::HideFogOfWarClick() {
-    Log::Debug(Format("[HideFogOfWarClick] _isShowFogOfWar {0} _isActiveBtn {1}", _isShowFogOfWar, _isActiveBtn));
+    Log::Debug("[HideFogOfWarClick] _isShowFogOfWar {0} _isActiveBtn {1}", _isShowFogOfWar, _isActiveBtn);
     if (!IsReady()) return;
     _isActiveBtn = false;
     _tutorialArenaLoader->HideFogOfWar();

@@ -1,3 +1,4 @@
+#include "client/arena/tutorial/game_state.h"
 #include "client/arena/ui/battle_notices.h"
 #include "client/arena/ui/panel_fog_of_war.h"
 #include "client/rpc/battle_user/battle_user.h"
@@ -32,23 +33,24 @@ protected:
     void SetUp() override {
         Enter("    Fog use=widgets/fog_of_war_button\n");
         button = Get<PanelFogOfWar>("Fog");
-        game.rpc.sent = "";
+        game.Get<GameState>()->players.Add(player);
     }
     void SetFog(bool isShown) { battle.OnSetShowFogOfWar(New<SetShowFogOfWarArgs>(isShown)); }
     void Restore(int cooldown, int passed, bool isHidden = false) {
         button->RestoreFogOfWarPanel(New<FogOfWarRestoreArgs>(true, cooldown, passed, isHidden));
     }
-    int Presses() {
+    int Presses() {  // that counted, of two
         Tap("Button");
         Pass(0.3f);
         Tap("Button");
         Pass(0.3f);
-        return int(std::exchange(game.rpc.sent, "").size() / sizeof "battleUser.hideFogOfWar");
+        return std::exchange(player->countRadarUse, 0);
     }
     float Ring() { return button->imgFogOfWarProgress->fill; }
 
     BattleUser& battle = *game.Get<BattleUser>();
     PanelFogOfWar* button;
+    Ref<GameState::Player> player = New<GameState::Player>(WarringGroup::Player);
 };
 
 TEST_F(FogOfWar, IsLiftedOnceForEachCharge) {

@@ -1,5 +1,6 @@
 #include "client/arena/ui/chest_reward_panel.h"
 #include "client/common/global_controller.h"
+#include "client/common/localisation/strings_initializer.h"
 #include "client/common/params/parameter_lists.h"
 #include "client/rpc/clan_user/clan_battle.h"
 #include "engine/scenes/find.h"
@@ -10,6 +11,7 @@ namespace Kestrova::Client {
 class BattleResult : public LoggedIn {
 protected:
     void SetUp() override {
+        game.Get<StringsInitializer>();
         game.Content("scenes/test", "Canvas: Canvas\n    BattleResult use=windows/battle_result\n"
                                     "References use=catalogues/all\nSound: AudioManager audioDBs=battle\n"
                                     "OverScene use=windows/over_scene\n");
@@ -36,7 +38,14 @@ protected:
 
 TEST_F(BattleResult, BringsWhatFitsTheBattle) {
     using Battle = BattleType;
-    struct { Battle battle; int ammo; ChestType chest; bool showsNone; const char* noChest; std::string rewards; } cases[] = {
+    struct {
+        Battle battle;
+        int ammo;
+        ChestType chest;
+        bool showsNone;
+        const char* noChest;
+        std::string rewards;
+    } cases[] = {
         {Battle::MainBattle, 20, ChestType::Soldier, false, "", "Chest Soldier's Chest, Ammo +20"},
         {Battle::MainBattle, 0, ChestType::None, true, "", "Chest No free place for a chest"},
         {Battle::MainBattle, 5, ChestType::None, false, "", "Ammo +5"},
@@ -69,8 +78,8 @@ TEST_F(BattleResult, LeadsToTheMenu) {
     End(GameResults::Draw, BattleType::MainBattle);
     game.Tap(*panel->btnClickOk->object);
     game.Pass(0.3f);
-    EXPECT_EQ(Scenes::ActiveName(), "loading");
     EXPECT_EQ(game.Get<GlobalController>()->sceneLoadName, "main_menu");
+    EXPECT_TRUE(game.Await([] { return Scenes::ActiveName() == "main_menu"; }));
 }
 
 }

@@ -3,27 +3,36 @@
 #include "client/arena/controllers/arena_loader.h"
 #include "client/rpc/battle_user/battle_user.h"
 #include "client/rpc/battle_user/match_restore.h"
-#include "tests/support/ui_test.h"
+#include "common/triggers/trigger_system.h"
+#include "engine/scenes/find.h"
+#include "tests/support/fresh_core.h"
 
 namespace Kestrova::Client {
 
 using Side = WarringGroup;
 using FlagType = BattleInfo::FlagType;
 
-class Flags : public UiTest {
+class Flags : public testing::Test {
 protected:
-    void SetUp() override { EnterFrom(BattleInfo::ArenaSide::Front); }
+    void SetUp() override {
+        game.Start<TriggerSystem>();
+        EnterFrom(BattleInfo::ArenaSide::Front);
+    }
     void TearDown() override { ArenaLoader::arenaSide = BattleInfo::ArenaSide::Front; }
 
     void EnterFrom(BattleInfo::ArenaSide side) {
         ArenaLoader::arenaSide = side;
-        Enter("Battle: FlagsController + AudioManager audioDBs=battle\nReferences use=catalogues/all\n"
-              "Field use=arenas/field\n");
+        game.Content("scenes/test", "Battle: FlagsController + AudioManager audioDBs=battle\n"
+                                    "References use=catalogues/all\nField use=arenas/field\n");
+        Scenes::Load("test");
+        game.Frames(2);
         for (auto& flag : FindFirst<FlagsController>()->flags) flag->SetActiveFlag(true);
         game.Frames(1);
+        game.TakeLog();
     }
     Flag& Get(FlagType type) { return *FindFirst<FlagsController>()->GetFlagByType(type)->Get<Flag>(); }
     FlagVisualizer& Look() { return *Get(FlagType::Center).Get<FlagVisualizer>(); }
+    void Pass(float seconds) { game.Pass(seconds); }
     float Cloth() { return Look().flagRenderer->object->LocalScale().y; }
     float Ring() { return Look().capturingCircle->IsActive() ? Look().capturingCircleFill->fill : -1; }
     void Take(Side side, float seconds, bool toNeutral = false) {
@@ -33,6 +42,8 @@ protected:
         Get(FlagType::Center).OnFlagCapturingRestore(New<FlagCapturingRestoreArgs>(
             FlagType::Center, passed, all, false, taker, CardInfo::Nation::USA, owner));
     }
+
+    FreshCore game;
 };
 
 TEST_F(Flags, FillWithTheColourOfWhoTakesThem) {
@@ -77,7 +88,7 @@ TEST_F(Flags, GoOnInARestoredMatch) {
     EXPECT_EQ(Cloth(), 0);
     Restore(Side::Player, 0, 0, Side::Enemy);
     EXPECT_EQ(Cloth(), 1);
-    EXPECT_EQ(game.TakeLog(), "warning: [FlagVisualizer] No time to take Center\n");
+    EXPECT_EQ(game.TakeLog(), "warning: <b>[FlagVisualizer]</b> No time to take \"Center\"\n");
 }
 
 TEST_F(Flags, AtTheBasesBelongToWhoStandsThere) {

@@ -82,7 +82,7 @@ TEST_F(MatchClock, BearsAServerThatForgetsStages) {
     EXPECT_EQ(clock->GetTimeMatch(), 0);
     clock->SetTimesAndStage({1800}, 1);
     EXPECT_EQ(clock->GetTimeMatch(), 170);
-    EXPECT_EQ(game.TakeLog(), "warning: [ArenaTimer] Stage 1 has no length among 1\n");
+    EXPECT_EQ(game.TakeLog(), "warning: <b>[ArenaTimer]</b> Stage 1 has no length among 1\n");
 }
 
 class Score : public MatchClock {

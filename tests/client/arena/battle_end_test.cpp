@@ -1,0 +1,105 @@
+#include "client/arena/battleparts/flags_controller.h"
+#include "client/arena/controllers/arena_loader.h"
+#include "client/arena/controllers/squads_controller.h"
+#include "client/arena/ui/battle_notices.h"
+#include "client/arena/ui/chest_reward_panel.h"
+#include "client/init/network_controller.h"
+#include "client/rpc/battle_user/battle_user.h"
+#include "client/rpc/battle_user/match_setup.h"
+#include "client/rpc/profile/events.h"
+#include "client/rpc/profile/profile.h"
+#include "engine/scenes/find.h"
+#include "tests/support/logged_in.h"
+
+namespace Kestrova::Client {
+
+// The end of a match between two bases, in the real scene.
+class BattleEnd : public LoggedIn {
+protected:
+    void SetUp() override {
+        ArenaLoader::arenaName = "arena_1";
+        Scenes::Load("arena");
+        game.Frames(3);
+        FindFirst<NetworkController>()->SetEnabled(false);  // there is no line to watch
+        AddBase(1, WarringGroup::Player);
+        AddBase(2, WarringGroup::Enemy);
+    }
+    void AddBase(int id, WarringGroup side) {
+        auto data = New<SquadSpawnData>();
+        data->squadId = id;
+        data->squadType = SquadInfo::SquadType::Base;
+        data->squadSpawnPosition = {0, side == WarringGroup::Player ? -112.f : 112.f};
+        data->squadCombatants.Add(New<CombatantSpawnData>(0, data->squadType, Vector2(), 2000.f, 2000.f));
+        game.Get<BattleUser>()->OnPlaySpawnCard(data, side);
+    }
+    void End(GameResults result, GameResultsType type, int medals) {
+        auto args = New<GameResultArgs>();
+        args->gameResults = result;
+        args->gameResultsType = type;
+        args->playerMedals = medals;
+        game.Get<Profile>()->OnFinishBattle();
+        game.Get<Profile>()->OnGameResult(args);
+    }
+    bool IsResultShown() { return FindFirst<ChestRewardPanel>()->isShowing; }
+    int Medals() {
+        int medals = 0;
+        for (auto* one : FindFirst<FlagsToMedalsWindow>()->medalsParent->ChildList()) medals += one->IsActiveSelf();
+        return medals;
+    }
+};
+
+TEST_F(BattleEnd, AfterAFallenBaseMedalsComeFirst) {
+    End(GameResults::Win, GameResultsType::DestroyBase, 3);
+    EXPECT_EQ(FindFirst<SquadsController>()->destroyedBase.size(), 1u);
+    game.Pass(2.9f);
+    EXPECT_EQ(Medals(), 0);
+    game.Pass(0.3f);
+    EXPECT_EQ(Medals(), 1);
+    game.Pass(2.8f);
+    EXPECT_EQ(Medals(), 3) << "larger ones";
+    EXPECT_FALSE(IsResultShown());
+    game.Pass(0.5f);
+    EXPECT_TRUE(IsResultShown());
+}
+
+TEST_F(BattleEnd, AfterTakenFlagsTheResultComesAtOnce) {
+    for (auto& flag : FindFirst<FlagsController>()->flags) flag->currentWarringGroup = WarringGroup::Player;
+    FindFirst<FlagsController>()->flags.resize(3);
+    End(GameResults::Win, GameResultsType::CaptureFlags, 3);
+    EXPECT_TRUE(IsResultShown());
+    EXPECT_EQ(Medals(), 1);
+    game.Pass(0.3f);
+    EXPECT_EQ(Medals(), 3);
+}
+
+TEST_F(BattleEnd, ADrawFellsNobody) {
+    End(GameResults::Draw, GameResultsType::DestroyBase, 0);
+    EXPECT_TRUE(FindFirst<SquadsController>()->destroyedBase.empty());
+    game.Pass(3.1f);
+    EXPECT_TRUE(IsResultShown());
+}
+
+TEST_F(BattleEnd, AnAlpineBattleNamesThePassThatWasTaken) {
+    auto args = New<GameResultEventAlpsArgs>();
+    args->result = GameResults::Win;
+    args->stage = 2;
+    game.Get<Profile>()->OnGameResultEventAlps(args);
+    game.Pass(3.1f);
+    EXPECT_EQ(FindFirst<ChestRewardPanel>()->noneReward->GetBelow<Text>()->text, "Second pass taken!");
+}
+
+TEST_F(BattleEnd, SuddenDeathMarksEachBaseOnceUntilTheEnd) {
+    auto marks = [] {
+        int found = 0;
+        for (auto* object : FindAllWithNamePart("Skull")) found += object->IsActive();
+        return found;
+    };
+    for (int time : {600, 580})  // the second one comes with a restored match
+        game.Get<BattleUser>()->OnGetMatchAddTime(New<GetMatchAddTimeArgs>(time, 1));
+    EXPECT_EQ(marks(), 2);
+    game.Pass(0.5f);
+    game.Get<Profile>()->OnFinishBattle();
+    EXPECT_EQ(marks(), 0);
+}
+
+}
