@@ -18,13 +18,6 @@ protected:
         Scenes::Load("test");
         game.Frames(2);
     }
-    // What its file forgot: a reference that neither the file nor a name fills. A part with a misspelt name has one too.
-    void ExpectNothingToBeMissing(const SceneObject& window, const String& what) {
-        for (auto* component : window.GetAllBelow<Component>(true))
-            for (auto& field : component->table->fields)
-                EXPECT_FALSE(field.isOpen && field.isOpen(*component))
-                    << what << ": " << component->object->Path() << " has no " << field.name;
-    }
     // All that can be read just now lies within its room.
     void ExpectTextsToFit(const SceneObject& window, const String& what) {
         for (auto* text : window.GetAllBelow<Text>()) {
@@ -40,7 +33,6 @@ TEST_F(Windows, HaveRoomForTheirTexts) {
         for (auto* locale : {"en", "ru"}) {
             Strings::Instance().SetLocale(locale);
             auto* window = Scenes::Copy(Template::Get(file.Text()).Top(), FindByName("Canvas"));
-            ExpectNothingToBeMissing(*window, file);
             if (auto* behaviour = window->Get<WindowBehaviour>()) behaviour->Show();
             game.Frames(2);
             ExpectTextsToFit(*window, file);

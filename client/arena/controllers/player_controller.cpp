@@ -42,8 +42,9 @@ void PlayerController::OnEnabled() {
 }
 
 void PlayerController::OnBegin() {
-    Log::Debug("[PlayerController] userId " + _clientRpcController->userId + ",  playerName " +
-               _profileController->profileData->name);
+    auto profile = _profileController->profileData;  // none before the login
+    Log::Debug("[PlayerController] userId {0},  playerName {1}", _clientRpcController->userId,
+               profile ? profile->name : "");
     PlayBattleMusic();
     _socialPlatformsHandler->Init();
 }

@@ -101,7 +101,7 @@ Canvas: Canvas
             Card
         Center
         Right
-    Points at=0,50 size=600,100: VictoryPanel rectTransformPanel=.
+    Points at=0,-50 size=600,100: VictoryPanel rectTransformPanel=.
 Lock: LockPanel)");
     Scenes::Load("battle");
     game.Frames(2);
