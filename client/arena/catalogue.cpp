@@ -34,8 +34,6 @@
 #include "client/arena/tutorial/tutorial_arena_loader.h"
 #include "client/arena/tutorial/tutorial_squads_controller.h"
 #include "client/arena/ui/battle_notices.h"
-#include "client/arena/ui/bottom_panel_view.h"
-#include "client/arena/ui/card_visualizer.h"
 #include "client/arena/ui/chest_reward_panel.h"
 #include "client/arena/ui/death_time_panels.h"
 #include "client/arena/ui/panel_emoji.h"
@@ -64,11 +62,9 @@ CATALOGUE(Arena) {
     SceneObject<OrderFlagController>();
     SceneObject<CameraEffect>();
 
-    SceneObject<BottomPanelView>();
     SceneObject<TreasureArenaPanel>();
     SceneObject<ArenaTutorialController>();
     SceneObject<TutorialSquadsController>();
-    Component<Arena::CardVisualizer>("HandCard");  // the collection's has the plain name
 }
 
 CATALOGUE(Match) {

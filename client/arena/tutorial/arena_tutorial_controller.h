@@ -8,6 +8,7 @@ class ArenaTutorialController : public BaseBehaviour {
 public:
     CLASS(ArenaTutorialController, BaseBehaviour)
 
+    bool isTutorialFirstSquad = false;  // has been deployed in this battle
     virtual void EventSystemSetActive([[maybe_unused]] bool value) {}  // whether the scene feels touches
 };
 

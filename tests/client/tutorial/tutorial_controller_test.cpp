@@ -95,7 +95,7 @@ TEST(TutorialBlock, StopsTheBattle) {
     game.Content("scenes/battle", R"(
 Timer: GameTimer
 Canvas: Canvas
-    Hand at=0,-80 size=600,200: BottomPanelView rectTransformPanel=.
+    Hand at=0,80 size=600,200: BottomPanelView rectTransformPanel=.
         + BottomPanelView leftLaneContainer=Left centerLaneContainer=Center rightLaneContainer=Right
         Left
             Card

@@ -1,0 +1,45 @@
+#pragma once
+#include "common/base_behaviour.h"
+#include "common/data/card_data.h"
+#include "engine/scenes/template.h"
+#include "framework/injection/reference.h"
+
+namespace Kestrova::Client {
+
+class CardDataListController;
+class CardRarityController;
+class GeneralPassiveEffectInspector;
+class ImprovementGeneralListController;
+class Metric;
+class ProfileController;
+class ReferencesContainers;
+
+// A card's most important statistics at the player's level; green is what his commander improves.
+class MetricContentSmall : public BaseBehaviour {
+public:
+    CLASS(MetricContentSmall, BaseBehaviour)
+    NEEDS(
+        (CardDataListController*) _cardDataListController,
+        (CardRarityController*) _cardRarityController,
+        (GeneralPassiveEffectInspector*) _inspector,
+        (ImprovementGeneralListController*) _improvementGeneralListController,
+        (ProfileController*) _profileController,
+        (Reference<ReferencesContainers>) _referencesContainers)
+    FIELDS(
+        (Link<SceneObject>) metricContainerShow,
+        (Link<SceneObject>) metricContainerHide,
+        (const Template*) metricPrf)
+
+    std::vector<Metric*> Show(Ref<CardData> cardData);  // the rows that mean something for the card
+    void Hide();
+
+private:
+    void Init();  // when the first card is shown
+    int LevelOf(const CardData& card) const;  // from 0
+    void AddCommander(Metric& metric, Ref<CardData> card);
+
+    std::vector<Metric*> _metrics;
+    CardInfo::CardType _generalCardType = CardInfo::CardType::None;  // in the player's deck
+};
+
+}

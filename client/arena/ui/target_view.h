@@ -1,0 +1,24 @@
+#pragma once
+#include "common/base_behaviour.h"
+#include "engine/input/pointer.h"
+
+namespace Kestrova::Client {
+
+// A mark that the player drags over the arena to choose a point.
+class TargetView : public BaseBehaviour, public IBeginDrag, public IDrag, public IEndDrag {
+public:
+    CLASS(TargetView, BaseBehaviour)
+
+    Event<Vector3> OnTargetSelected;
+
+    void OnBeginDrag(PointerEvent* event) override { OnDrag(event); }
+    void OnDrag(PointerEvent* event) override {
+        if (event->world) object->SetWorldPosition(*event->world);
+    }
+    void OnEndDrag(PointerEvent*) override {
+        OnTargetSelected(object->WorldPosition());
+        object->SetActive(false);
+    }
+};
+
+}
