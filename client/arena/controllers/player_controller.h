@@ -18,6 +18,7 @@ class BattleEndingController;
 class BattleUser;
 class BottomPanelView;
 class CameraEffect;
+class CardInfoPopup;
 class ChestRewardPanel;
 class ClientRpcController;
 class DeathTimeRewardWnd;
@@ -29,6 +30,7 @@ class ProfileController;
 class RestoreController;
 class SocialPlatformsHandler;
 class SquadsController;
+class UIHandler;
 struct GameResultArgs;
 struct GameResultEventAlpsArgs;
 struct GameResultEventDeathTimeArgs;
@@ -51,11 +53,13 @@ public:
         (GlobalController*) _globalController,
         (SocialPlatformsHandler*) _socialPlatformsHandler,
         (Core*) _core,
+        (UIHandler*) _uiHandler,
         (Reference<ArenaLoader>) _arenaLoader,
         (Reference<AudioManager>) _audioManager,
         (Reference<BattleEndingController>) _battleEndingController,
         (Reference<BottomPanelView>) _bottomPanelView,
         (Reference<CameraEffect>) _cameraEffect,
+        (Reference<CardInfoPopup>) _cardInfoPopup,
         (Reference<ChestRewardPanel>) _chestRewardPanel,
         (Reference<DeathTimeRewardWnd>) _deathTimeRewardWnd,
         (Reference<EventDeathTimePnl>) _eventDeathTimePnl,

@@ -4,8 +4,12 @@
 #include "client/arena/controllers/battle_ending_controller.h"
 #include "client/arena/controllers/player_controller.h"
 #include "client/arena/controllers/squads_controller.h"
+#include "client/arena/ui/bottom_panel_view.h"
+#include "client/arena/ui/card_info_popup.h"
+#include "client/arena/ui/card_visualizer.h"
 #include "client/arena/ui/chest_reward_panel.h"
 #include "client/arena/ui/death_time_panels.h"
+#include "client/arena/ui/ui_handler.h"
 #include "client/common/global_controller.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/recast_lib.h"
@@ -31,6 +35,11 @@ void PlayerController::HearResults() {
 
 void PlayerController::CloseHand() {
     if (_lockPanel) _lockPanel->Lock(true);
+    for (auto* zone : {&_uiHandler->ShowLanes, &_uiHandler->ShowArenaDropZone, &_uiHandler->ShowTargetDropZone,
+                       &_uiHandler->ShowTargetDropBuildingZone})
+        (*zone)(false);
+    for (auto* card : _bottomPanelView->rectTransformPanel->GetAllBelow<Arena::CardVisualizer>()) card->ChangeScale(0);
+    if (_cardInfoPopup) _cardInfoPopup->Hide();
 }
 
 void PlayerController::ShowWin(Ref<GameResultArgs> args) {

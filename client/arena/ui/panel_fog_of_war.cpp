@@ -22,6 +22,9 @@ void FogOfWarButton::OnEnabled() {
     Hear(_battleUser->OnChargeBtnFogOfWar, &FogOfWarButton::OnChargeBtnFogOfWar);
     Hear(_battleUser->OnSetBtnFogOfWarTime, &FogOfWarButton::OnSetBtnFogOfWarTime);
     Hear(_battleUser->OnSetShowFogOfWar, &FogOfWarButton::OnSetShowFogOfWar);
+    if (!_bottomPanelView) return;
+    Hear(_bottomPanelView->OnChooseCard, [this](auto*) { SetDimmed(true); });
+    Hear(_bottomPanelView->OnUnChooseCard, [this](auto*) { SetDimmed(false); });
 }
 
 void FogOfWarButton::SetIsActiveBtn(bool isActiveBtn) {

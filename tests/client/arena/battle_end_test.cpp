@@ -2,12 +2,15 @@
 #include "client/arena/controllers/arena_loader.h"
 #include "client/arena/controllers/squads_controller.h"
 #include "client/arena/ui/battle_notices.h"
+#include "client/arena/ui/bottom_panel_view.h"
 #include "client/arena/ui/chest_reward_panel.h"
+#include "client/arena/ui/ui_handler.h"
 #include "client/init/network_controller.h"
 #include "client/rpc/battle_user/battle_user.h"
 #include "client/rpc/battle_user/match_setup.h"
 #include "client/rpc/profile/events.h"
 #include "client/rpc/profile/profile.h"
+#include "client/ui/lock_panel.h"
 #include "engine/scenes/find.h"
 #include "tests/support/logged_in.h"
 
@@ -70,6 +73,17 @@ TEST_F(BattleEnd, AfterTakenFlagsTheResultComesAtOnce) {
     EXPECT_EQ(Medals(), 1);
     game.Pass(0.3f);
     EXPECT_EQ(Medals(), 3);
+}
+
+TEST_F(BattleEnd, ClosesTheHand) {
+    auto& hand = *FindFirst<BottomPanelView>();
+    game.Get<UIHandler>()->ShowLanes(true);
+    EXPECT_TRUE(hand.lanePanelObject->IsActive());
+    End(GameResults::Lose, GameResultsType::DestroyBase, 0);
+    EXPECT_FALSE(hand.lanePanelObject->IsActive());
+    EXPECT_TRUE(FindFirst<LockPanel>()->isLock);
+    game.Pass(4);
+    EXPECT_FALSE(FindFirst<LockPanel>()->isLock) << "so that the player can leave";
 }
 
 TEST_F(BattleEnd, ADrawFellsNobody) {
