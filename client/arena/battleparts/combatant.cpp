@@ -38,7 +38,7 @@ void Combatant::Init(const DependencyController& arena, Squad& squad, Ref<Combat
     movement->Init(*this);
     _combatantParticles = Get<CombatantParticles>();
     if (_combatantParticles) _combatantParticles->Init(arena.particlesController.Value());
-    _combatantFall = Get<CombatantFall>();
+    _combatantFall = object->GetBelow<CombatantFall>(true);
     if (_combatantFall) _combatantFall->Init();
     _combatantShot = CombatantShot::Make(arena.particlesController.Value(), this,
                                          arena.prefabsController->shots->Item(shot));

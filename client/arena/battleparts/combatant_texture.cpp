@@ -11,7 +11,7 @@ void CombatantTexture::GetRenderers() {
 }
 
 void CombatantTexture::SetMaterial(List<Ref<Material>> materials) {
-    for (auto* renderer : _rendererList) renderer->materials = materials;
+    for (auto* renderer : _rendererList) renderer->materials = materials.Copy();
 }
 
 void CombatantTexture::AddOutLine() {
