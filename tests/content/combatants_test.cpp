@@ -1,0 +1,60 @@
+#include "client/arena/battleparts/combatant.h"
+#include "engine/effects/renderer.h"
+#include "tests/support/scene_test.h"
+
+namespace Kestrova::Client {
+
+// What each type of squad brings to the field.
+class CombatantsTest : public SceneTest {
+protected:
+    template <class Check> static void ForEach(Check check) {
+        for (int type = 0; type <= int(SquadInfo::SquadType::Base); ++type) {
+            Frame::Reset();
+            auto name = NameOf(SquadInfo::SquadType(type));
+            SCOPED_TRACE(name);
+            ASSERT_TRUE(Template::Exists("combatants/" + name));
+            auto* one = Scenes::Copy(Template::Get("combatants/" + name).Top())->Get<Combatant>();
+            Run();
+            ASSERT_TRUE(one && one->thisAnimator);
+            check(*one);
+        }
+    }
+
+    static std::vector<Vector3> Corners(const Combatant& one) {
+        std::vector<Vector3> corners;
+        for (auto* part : one.object->GetAllBelow<ModelRenderer>(true))
+            corners.push_back(part->object->World().At({10, 10, 10}));
+        return corners;
+    }
+};
+
+TEST_F(CombatantsTest, EachHasAModelAndCanFireBeHitAndDieInThreeWays) {
+    ForEach([](Combatant& one) {
+        bool hasModel = false;
+        for (auto* part : one.object->GetAllBelow<ModelRenderer>()) hasModel |= part->model != nullptr;
+        EXPECT_TRUE(hasModel);
+        for (auto* state : {"Attack", "Damage", "Death_1", "Death_2", "Death_3"})
+            EXPECT_GT(one.thisAnimator->motions->ClipLength(state), 0) << state;
+        for (auto slot : {SlotType::MainShot, SlotType::Hit}) EXPECT_TRUE(one.Get<CombatantSlots>()->GetSlot(slot));
+    });
+}
+
+TEST_F(CombatantsTest, EachStandsAsBeforeOnceItHasFallenFiredAndBeenHit) {
+    ForEach([](Combatant& one) {
+        auto before = Corners(one);
+        auto* fall = one.object->Find("Render")->Get<Animator>();
+        fall->SetEnabled(true);
+        Run();
+        EXPECT_GT(Corners(one)[0].y, before[0].y + 20);
+        Run(10);
+        EXPECT_FALSE(fall->IsOn());
+        one.thisAnimator->SetTrigger("attack");
+        Run(2);
+        one.thisAnimator->Play("Damage");
+        Run(10);
+        auto after = Corners(one);
+        for (size_t i = 0; i < before.size(); ++i) EXPECT_LT((after[i] - before[i]).Length(), 0.01f) << i;
+    });
+}
+
+}
