@@ -126,8 +126,8 @@ void CardVisualizer::BeginDragHandler(Vector2 pointer) {
     dragTransform->SetLocalScale({1, 1, 1});
     dragTransform->Get<GroupFader>()->catchesHits = false;  // the zone below feels the finger
     cardFlare->SetActive(true);
+    ChangeToUI();
     if (_bottomPanelView->isPointerOnArena) ChangeToArena();
-    else ChangeToUI();
     DragHandler(pointer);
 }
 

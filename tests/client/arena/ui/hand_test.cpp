@@ -283,7 +283,10 @@ TEST_F(HandTest, TheCommanderRestsAfterEachCall) {
     auto data = CardType::TacticalChemicalAttack;
     EXPECT_EQ(gas->Price(), game.Get<CardDataListController>()->GetCardByType(data)->price - 1);
     auto* commander = hand->cardCommanderVisualizer.Get();
-    Drag(CardType::CommanderSupportTactic, arena);
+    Take(CardType::CommanderSupportTactic, arena);
+    EXPECT_TRUE(commander->cardContentRoot->IsActive());
+    Finger(WindowEvent::FingerUp, arena);
+    EXPECT_FALSE(commander->cardContentRoot->IsActive());
     EXPECT_EQ(Sent(), "pos ");
     EXPECT_FALSE(commander->canBePlayed);
     EXPECT_NEAR(commander->GetCurrentCooldown(), 45, 0.1f);
