@@ -48,7 +48,8 @@ Battle::Battle(int count) : Battle("quiet") {
     const char* marching[] = {"Rookie", "Rangers", "Motorcycle", "Commandos", "Flamethrowers", "Pathfinders"};
     int columns = int(std::ceil(std::sqrt(count)));
     for (int i = 0; i < count; ++i) {
-        float x = -70 + 140.f * float(i % columns) / float(columns), y = -60 + 120.f * float(i / columns) / float(columns);
+        float x = -70 + 140 * float(i % columns) / float(columns);
+        float y = -60 + 120 * float(i / columns) / float(columns);
         auto side = i % 2 ? WarringGroup::Enemy : WarringGroup::Player;
         Come(side, marching[i % 6], Json::array({0, "", "", {x, y}, {{"combatants", i % 8 + 1}}}));
         auto& squad = squads.back();
@@ -62,7 +63,6 @@ void Battle::Tell(const char* call, Ref<Record> argument) {
 }
 
 List<Ref<Invocation>> Battle::Tick() {
-    told = {};
     ++tick;
     for (; next < story.size() && story[next].at(0).get<float>() <= float(tick) * TickLength; ++next)
         Happen(story[next]);

@@ -19,8 +19,9 @@ GameServer::GameServer(Options given)
                           bool isContent = target.starts_with("/content/");
                           return isContent ? bundles.Answer(target.substr(9)) : WebAnswer{404, "Nothing is here."};
                       }}) {
-    if (options.battle.empty()) return;
     std::lock_guard guard(lock);
+    if (!options.folder.empty()) std::ofstream(options.folder + "/server.log");  // an empty one
+    if (options.battle.empty()) return;
     match = std::make_shared<Match>(options.battle, [this](auto& calls) { TellOfBattle(calls); });
 }
 

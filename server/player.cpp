@@ -196,6 +196,18 @@ const ChestData& Player::ContentsOf(ChestType type, int arena) const {
     return *chests[chests.Contains(NameOf(type)) ? NameOf(type) : "Soldier"];
 }
 
+Ref<CommonChestInfo> Player::InfoOf(ChestType type, int arena) const {
+    auto& chest = ContentsOf(type, arena);
+    auto dogTags = chest.dogTagsData ? chest.dogTagsData->limitsMinMax : nullptr;
+    return New<CommonChestInfo>(chest.ammo, chest.ammoRange, dogTags, chest.necessarilyDrop, chest.totalCards);
+}
+
+Player::Opened Player::Open(ChestType type, int arena) {
+    auto loot = Draw(ContentsOf(type, arena));
+    Add(*loot);
+    return {loot, AddPiggyCharge(type)};
+}
+
 int Player::Between(int least, int most) { return std::uniform_int_distribution(least, std::max(least, most))(chance); }
 
 bool Player::IsUnlocked(const CardData& card) const {

@@ -1,6 +1,7 @@
 #pragma once
 #include <random>
 #include "base/text/format.h"
+#include "client/common/chests/common_chest_info.h"
 #include "client/common/chests/loot.h"
 #include "client/rpc/profile/battle_result.h"
 #include "client/rpc/profile/login_snapshot.h"
@@ -50,24 +51,29 @@ struct Player : GetProfileServerArgs {
 
     void AddCards(CardInfo::CardType type, int count);
     void Add(const LootFromChestData& loot);
-    int AddPiggyCharge(ChestType opened);  // gives the percentage
-    bool AddChest(ChestType type);         // false when no slot is free
+    bool AddChest(ChestType type);  // into a slot; false when none is free
+    // Gives him what comes out of such a chest, by chance. It also fills the piggy bank, by so many percent.
+    struct Opened {
+        Ref<LootFromChestData> loot;
+        int piggyCharge;
+    };
+    Opened Open(ChestType type, int arena);
 
     // From the tables
     const CardData& DataOf(CardInfo::CardType type) const;
     bool IsUnlocked(const CardData& card) const;
     const CardRarity& LevelsOf(CardInfo::CardType type) const;
     const ChestData& ContentsOf(ChestType type, int arena) const;
+    Ref<CommonChestInfo> InfoOf(ChestType type, int arena) const;
     int Arena() const;  // its number, from 1
-
-    // What comes out of such a chest, by chance.
-    Ref<LootFromChestData> Draw(const ChestData& chest);
-    int Between(int least, int most);
 
     std::string name, file;
 
 private:
     void AddToDecks(CardInfo::CardType type);
+    int AddPiggyCharge(ChestType opened);
+    Ref<LootFromChestData> Draw(const ChestData& chest);
+    int Between(int least, int most);
 
     List<Ref<Invocation>> answer;
     std::mt19937 chance{std::random_device()()};

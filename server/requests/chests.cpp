@@ -1,5 +1,4 @@
 #include "client/rpc/profile/chests.h"
-#include "client/common/chests/common_chest_info.h"
 #include "server/data.h"
 #include "server/requests.h"
 
@@ -8,9 +7,7 @@ namespace Server {
 constexpr int FreeSlot = 4, GlorySlot = 5;
 
 static void Open(Player& player, Ref<ChestSlot> left, ChestType type, int arena) {
-    auto loot = player.Draw(player.ContentsOf(type, arena));
-    player.Add(*loot);
-    int charge = player.AddPiggyCharge(type);
+    auto [loot, charge] = player.Open(type, arena);
     player.Tell(New<GetChestLootArgs>(left, type, loot, charge, player.piggyBankProfile->endCoolDown));
 }
 
@@ -27,11 +24,6 @@ static void OpenUnlocked(Player& player, int number) {
     auto& slot = player.Slot(number);
     if (slot.timeToOpen < 0 || slot.timeToOpen > Now()) throw Refusal(Format("slot {0} is still locked", number));
     OpenSlot(player, number);
-}
-
-static Ref<CommonChestInfo> InfoOf(const ChestData& chest) {
-    auto dogTags = chest.dogTagsData ? chest.dogTagsData->limitsMinMax : nullptr;
-    return New<CommonChestInfo>(chest.ammo, chest.ammoRange, dogTags, chest.necessarilyDrop, chest.totalCards);
 }
 
 REQUESTS(Chests) {
@@ -88,15 +80,15 @@ REQUESTS(Chests) {
     On("profile.showSlotNecessaryDrop", [](Player& player, ShowSlotNecessaryDropArgs& wish) {
         auto& slot = player.Slot(wish.slotNum);
         player.Tell(New<ShowSlotNecessaryDropClientArgs>(
-            wish.slotNum, InfoOf(player.ContentsOf(slot.chestType, slot.arena)), player.dogTags));
+            wish.slotNum, player.InfoOf(slot.chestType, slot.arena), player.dogTags));
     });
     On("profile.showCommonArenaChestInfo", [](Player& player, ShowCommonArenaChestInfoArgs& wish) {
         player.Tell(New<ShowCommonChestInfoClientArgs>(
-            wish.chestType, InfoOf(player.ContentsOf(wish.chestType, player.Arena()))));
+            wish.chestType, player.InfoOf(wish.chestType, player.Arena())));
     });
     On("profile.getChestInfoDrop", [](Player& player, GetChestInfoArgs& wish) {
         player.Tell(New<ShowNecessaryChestInfoDropClientArgs>(
-            InfoOf(player.ContentsOf(wish.chestType, wish.arena)), player.dogTags));
+            player.InfoOf(wish.chestType, wish.arena), player.dogTags));
     });
 }
 

@@ -2,10 +2,13 @@
 #include <gtest/gtest.h>
 #include "base/files/safe_file.h"
 #include "base/json/json.h"
+#include "client/common/global_controller.h"
 #include "client/common/profile/player_data.h"
 #include "client/rpc/profile/account.h"
 #include "client/rpc/profile/chests.h"
 #include "client/rpc/profile/decks.h"
+#include "client/rpc/profile/emoji.h"
+#include "client/rpc/profile/shop.h"
 #include "client/rpc/profile/upgrades.h"
 #include "common/triggers/trigger_keys.h"
 #include "common/triggers/trigger_system.h"
@@ -123,6 +126,20 @@ TEST_F(Account, OpensChests) {
     EXPECT_EQ(Ask("openGloryChest"), "it takes 10 medals, and he has 6");
 }
 
+TEST_F(Account, BuysInTheShop) {
+    player->dogTags = 400;
+    EXPECT_EQ(Ask("shopBuyAmmo", New<ShopBuyAmmoArgs>(0)), "UpdateProfileDataSuccess");
+    EXPECT_EQ(Purse(), "2240 ammo, 340 dog tags");
+    EXPECT_EQ(Ask("showNecessaryDropShop", New<ShowNecessaryDropShopArgs>(1)), "ShowNecessarilyDropShopClient");
+    EXPECT_EQ(Ask("shopBuyChest", New<ShopBuyChestArgs>(1)), "UpdateProfileDataSuccess GetChestLootShop");
+    EXPECT_EQ(Heard<GetChestLootShopArgs>(1)->chestType, ChestType::Superior);
+    player->dogTags = 130;
+    auto buyEmoji = [&] { return Ask("shopBuyEmojiPack", New<ShopBuyEmojiPackArgs>("tank")); };
+    EXPECT_EQ(buyEmoji(), "UpdateProfileDataSuccess UpdateEmojiPack");
+    EXPECT_TRUE(player->emojiProfile->emoji.Contains("tank_1"));
+    EXPECT_EQ(buyEmoji(), "it costs 120 dog tags, and he has 10");
+}
+
 // Each has all that the game needs, and only what it knows.
 TEST_F(Account, EachPreparedPlayerCanPlay) {
     for (auto& entry : std::filesystem::directory_iterator("server/data/players")) {
@@ -154,11 +171,6 @@ TEST_F(Account, EachPreparedPlayerCanPlay) {
 // A whole game, whose server keeps its player.
 class AccountInGame : public SessionTest {
 protected:
-    void Play() {
-        server = std::make_unique<GameServer>(GameServer::Options{.player = "veteran", .folder = game.folder});
-        Start();
-        EnterMenu();
-    }
     void Ask(const std::string& request, Ref<Record> argument) {
         game.Get<ClientRpcController>()->Send("profile", request, argument);
     }
@@ -171,25 +183,27 @@ protected:
 };
 
 TEST_F(AccountInGame, IsTheSameAfterARestartAndACutLine) {
-    Play();
+    PlayAs("veteran");
     Ask("changeName", New<ChangeNameArgs>("Heron"));
     Ask("openChest", New<OpenChestArgs>(0));
     Until([&] { return Shown().slots[0]->chestType == ChestType::None; });
     EXPECT_EQ(Shown().name, "Heron");
     auto before = State();
+    auto heard = *ReadFile(game.folder + "/server.log");
+    EXPECT_NE(heard.find("profile.changeName {\"playerName\":\"Heron\"}"), std::string::npos);
 
     Ask("openChest", New<OpenChestArgs>(0));
     Until([&] { return game.TakeLog().find("refuses profile.openChest: slot 0 is empty") != std::string::npos; });
     EXPECT_EQ(State(), before);
 
     server->CutOff();
+    Until([&] { return !game.Get<GlobalController>()->isConnectWithServer; });
     Shown().ammo = 0;
-    Until([&] { Pass(0.1f); return Shown().ammo != 0; });
+    Pass(1.6f);  // then it connects again
+    Until([&] { return Shown().ammo != 0; });
     EXPECT_EQ(State(), before);
-    Play();
+    PlayAs("veteran");
     EXPECT_EQ(State(), before);
-    EXPECT_NE(ReadFile(game.folder + "/server.log")->find("profile.changeName {\"playerName\":\"Heron\"}"),
-              std::string::npos);
 }
 
 }

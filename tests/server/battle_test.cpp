@@ -1,9 +1,12 @@
 #include "server/battle.h"
 #include <set>
+#include "client/rpc/battle_user/battle_user.h"
 #include "client/rpc/battle_user/cards.h"
 #include "client/rpc/battle_user/combat.h"
+#include "client/rpc/battle_user/match_restore.h"
+#include "client/rpc/status_server_checker.h"
 #include "framework/rpc/protocol_registry.h"
-#include "tests/support/fresh_core.h"
+#include "tests/support/session_test.h"
 
 namespace Server {
 
@@ -32,9 +35,10 @@ TEST_F(WrittenBattle, ShowsEverythingThatTheServerCanTell) {
     EXPECT_LE(most, 30 + 2);  // with the bases
     const std::set<std::string> ofOtherMatches = {"SetParameters", "SetInitialData", "NullGameController",
                                                   "GetRestoreMatchData", "InitTimeReward", "InitTreasureBattleData"};
-    for (auto& [name, method] : ProtocolRegistry().get("battleUser").methods.infoByName)
-        if (std::isupper(name[0]) && !ofOtherMatches.contains(std::string(name)))
-            EXPECT_GE(calls[std::string(name)], 1) << name;
+    for (auto& [name, method] : ProtocolRegistry().get("battleUser").methods.infoByName) {
+        bool isToClient = std::isupper(name[0]);
+        if (isToClient && !ofOtherMatches.contains(std::string(name))) EXPECT_GE(calls[std::string(name)], 1) << name;
+    }
     // These three come by other calls, and the bases are there from the start.
     EXPECT_EQ(types.size(), size_t(SquadInfo::SquadType::None) - 3);
 }
@@ -61,12 +65,47 @@ TEST_F(WrittenBattle, GoesOnFromASnapshot) {
 
 TEST_F(WrittenBattle, HasSquadsThatMarchAndShootForEver) {
     for (int squads : {10, 60}) {
+        calls.clear();
         Battle battle(squads);
         Play(battle, 30);
         EXPECT_EQ(battle.Snapshot()->squads.Count(), squads + 2);
+        EXPECT_EQ(calls["PlaySpawnCard"], squads);
         EXPECT_EQ(calls["SquadDestroy"], 0);
         EXPECT_GT(calls["CombatantShot"], squads / 2);
     }
+}
+
+// It is waiting when the player logs in, plays as long as the game does, and counts for his account.
+TEST_F(SessionTest, LeadsIntoAWrittenBattle) {
+    server = std::make_unique<GameServer>(GameServer::Options{.battle = "short"});
+    Start();
+    Accept();
+    LoadInit();
+    auto& player = *game.Get<ProfileController>();
+    Until([&] { return bool(player.profileData); });
+    Pass(3);
+    EXPECT_EQ(Scenes::ActiveName(), "arena");
+    FindFirst<StatusServerChecker>()->Stop();  // here a minute passes faster than the line answers
+
+    Ref<GetRestoreMatchDataArgs> match;
+    game.Get<BattleUser>()->OnGetRestoreMatchData.Add([&](auto snapshot) { match = snapshot; });
+    auto join = [&] {
+        match = nullptr;
+        game.Get<ClientRpcController>()->Send("profile", "readyGetRestoreData", New<ReadyGetRestoreDataArgs>(""));
+        Until([&] { return bool(match); });
+        return match->timeTickMatch;
+    };
+    EXPECT_EQ(join(), 1800);
+    Pass(10);
+    EXPECT_NEAR(join(), 1700, 5);
+    Pass(45);
+    Until([&] { return player.profileData->ammo != 1240; });
+    EXPECT_EQ(player.profileData->ammo, 1258);
+
+    bool isGone = false;
+    game.Get<BattleUser>()->OnNullGameController.Add([&] { isGone = true; });
+    game.Get<ClientRpcController>()->Send("profile", "readyGetRestoreData", New<ReadyGetRestoreDataArgs>(""));
+    Until([&] { return isGone; });
 }
 
 }

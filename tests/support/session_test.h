@@ -1,6 +1,7 @@
 #pragma once
 #include <thread>
 #include <gtest/gtest.h>
+#include "base/files/safe_file.h"
 #include "client/common/localisation/strings_getter.h"
 #include "client/common/profile/battle_pass_profile_controller.h"
 #include "client/common/profile/profile_controller.h"
@@ -8,6 +9,7 @@
 #include "client/common/profile/raid_profile_controller.h"
 #include "client/common/profile/treasure_profile_controller.h"
 #include "client/rpc/battle_pass_user/battle_pass_user.h"
+#include "client/rpc/battle_user/battle_user.h"
 #include "client/rpc/clan_user/clan_user.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/profile.h"
@@ -19,6 +21,8 @@
 #include "common/triggers/trigger_system.h"
 #include "engine/scenes/find.h"
 #include "framework/config/config.h"
+#include "framework/storage/local_storage.h"
+#include "server/device.h"
 #include "server/game_server.h"
 #include "tests/support/fresh_core.h"
 
@@ -30,9 +34,19 @@ protected:
     SessionTest() { Start(); }
 
     void Start() {  // or start anew, as a new process would
-        game.Restart<Profile, ClanUser, RaidUser, TreasureUser, BattlePassUser, TimeComponent, ProfileController,
-                     RaidProfileController, TreasureProfileController, BattlePassProfileController, TriggerSystem>();
+        game.Restart<Profile, BattleUser, ClanUser, RaidUser, TreasureUser, BattlePassUser, TimeComponent,
+                     ProfileController, RaidProfileController, TreasureProfileController,
+                     BattlePassProfileController, TriggerSystem>();
         game.Get<Config>()->MainWsRpcClient->url = server->Url();
+    }
+    // The program as one of the server's prepared players starts it: for the first time in this test, or again.
+    void PlayAs(const std::string& player) {
+        game.End();
+        if (!ReadFile(game.folder + "/account.json")) LocalStorage::RemoveStorage();
+        Server::PrepareDevice(player);
+        server = std::make_unique<Server::GameServer>(Server::GameServer::Options{player, game.folder});
+        Start();
+        EnterMenu();
     }
     void Set(TriggerBoolParameters flag, bool value) { game.Get<TriggerSystem>()->SetBoolParameter(flag, value); }
     void Accept() { Set(TriggerBoolParameters::is_privacy_policy_end, true); }
