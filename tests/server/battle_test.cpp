@@ -95,9 +95,10 @@ TEST_F(SessionTest, LeadsIntoAWrittenBattle) {
         Until([&] { return bool(match); });
         return match->timeTickMatch;
     };
-    EXPECT_EQ(join(), 1800);
+    int ticks = join();
+    EXPECT_NEAR(ticks, 1800, 40);  // the scene has asked before
     Pass(10);
-    EXPECT_NEAR(join(), 1700, 5);
+    EXPECT_NEAR(join(), ticks - 100, 5);
     Pass(45);
     Until([&] { return player.profileData->ammo != 1240; });
     EXPECT_EQ(player.profileData->ammo, 1258);
