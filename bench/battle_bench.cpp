@@ -23,8 +23,7 @@
 #include "engine/time/clock.h"
 #include "engine/values/random.h"
 #include "engine/window/display.h"
-#include "framework/rpc/proto_rpc_protocol.h"
-#include "server/answers.h"
+#include "server/player.h"
 
 static long allocations;
 void* operator new(size_t size) {
@@ -41,10 +40,8 @@ using namespace Kestrova::Client;
 namespace {
 
 void LogIn() {
-    auto& profile = *Core::Resolve<Profile>();
-    auto message = Server::Answers("server/data").MessageOf(R"([["profile", "GetProfileServer", "@login.json"]])");
-    auto calls = ProtoRpcProtocol().FromMessage(message, [&](const String&) { return &profile; });
-    auto& login = static_cast<GetProfileServerArgs&>(*calls[0]->arguments);
+    auto player = Server::Player::Load("regular");
+    auto& login = *player;
     Core::Resolve<LoginTables>()->Fill(login);
     Core::Resolve<LoginTables>()->FillOnce(login);
     auto& controller = *Core::Resolve<ProfileController>();

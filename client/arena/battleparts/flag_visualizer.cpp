@@ -122,7 +122,9 @@ void FlagVisualizer::ShowStartEffect() {
 }
 
 void FlagVisualizer::ShowMobilpointBoost(float boostValue) {
+    StopMobilpointBoost();
     auto* label = mobilpointBoost.Get();
+    mobilpointBoostCanvasGroup->opacity = 1;
     label->SetActive(true);
     label->SetLocalPosition(_startMobilpointPosition);
     mobilpointBoostText->text = Format("+ {0}", boostValue);

@@ -67,7 +67,7 @@ void PlayerController::OnPlayerGetReward(Ref<GameResultArgs> args) {
 void PlayerController::ShowFallenBase(GameResults result) {
     if (!_cameraEffect || !_squadsController) return;
     auto& fallen = _squadsController->destroyedBase;
-    if (fallen.empty() && result != GameResults::Draw) {
+    if (fallen.empty() && (result == GameResults::Win || result == GameResults::Lose)) {
         auto loser = result == GameResults::Lose ? WarringGroup::Player : WarringGroup::Enemy;
         auto* base = _squadsController->GetSquadByTypeAndWarringGroup(SquadInfo::SquadType::Base, loser);
         if (base) {
