@@ -32,7 +32,6 @@ CATALOGUE(Hand) {
     Component<MetricContentSmall>();
 
     Component<CardInputReader>();
-    Component<DropZone>();
     Component<LaneDropZone>();
     Component<PointDropZone>();
 

@@ -1,4 +1,5 @@
 #include "client/arena/controllers/card_controller.h"
+#include "client/arena/controllers/game_timer.h"
 #include "client/arena/controllers/player_controller.h"
 #include "client/arena/ui/bottom_panel_view.h"
 #include "client/arena/ui/card_commander_visualizer.h"
@@ -13,6 +14,7 @@
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/battle_result.h"
 #include "client/rpc/profile/profile.h"
+#include "common/triggers/trigger_system.h"
 #include "engine/input/fingers.h"
 #include "engine/scenes/find.h"
 #include "tests/support/logged_in.h"
@@ -28,9 +30,11 @@ Battle: PlayerController + GameTimer + CardController + EffectsController + Audi
     Camera tag=MainCamera at=0,610,-392 angles=58,0,0: Camera isOrthographic size=150 near=100 far=1500
     Ground: BoxCollider size=400,1,300
     Circle: CardTargetView
+    Teacher: ArenaTutorialController + TutorialAIController + LockPanel
     References use=catalogues/all
     Canvas tag=MainCanvas: Canvas match=1
         Hand use=widgets/hand
+Guide use=widgets/tutorial_panel
 )";
 
 // A battle's hand, and a finger that plays it.
@@ -299,6 +303,36 @@ TEST_F(HandTest, TheCommanderRestsAfterEachCall) {
     commander->RestoreFill(150);
     EXPECT_NEAR(commander->timerLeftImageMask->fill, 30 / 45.f, 0.01f);
     EXPECT_NEAR(commander->GetCurrentCooldown(), 5, 0.1f);
+}
+
+TEST_F(HandTest, ALessonIsOverWhenItsCardWasPlayed) {
+    using enum TriggerBoolParameters;
+    struct {
+        int step;
+        const char* lesson;
+        TriggerBoolParameters passed;
+        CardType card;
+    } lessons[] = {
+        {-1, "tutorial_arena_deploy_first", is_deploy_first, CardType::DeployRookie},
+        {-1, "tutorial_arena_deploy_second", is_deploy_second, CardType::DeployRookie},
+        {0, "tutorial_arena_step_1_player_not_active_before_game", is_deploy_rookie, CardType::DeployRookie},
+        {1, "tutorial_arena_commandercard", is_arena_use_general, CardType::CommanderInfantryOperations},
+    };
+    battle->OnAddCommanderCard(CardType::CommanderInfantryOperations);
+    auto* triggers = game.Get<TriggerSystem>();
+    for (auto& [step, lesson, passed, card] : lessons) {
+        profile->playerData->completedStepBattleTutorial = step;
+        auto trigger = New<Trigger>();
+        trigger->state = Trigger::State::DISPOSED;
+        triggers->GetState()->GetBlock("tutorial_privacy_policy_show")->triggers.Add(lesson, trigger);
+        auto* timer = FindFirst<GameTimer>();
+        timer->PauseTimer();
+        if (card == CardType::DeployRookie) Deal({card});
+        EXPECT_EQ(triggers->GetBoolValue(passed), false) << lesson;
+        Drag(card, arena);
+        EXPECT_EQ(triggers->GetBoolValue(passed), true) << lesson;
+        EXPECT_EQ(timer->timerState, TimerState::Running) << lesson;
+    }
 }
 
 TEST_F(HandTest, WhoeverHoldsACardReadsWhatItCanDo) {
