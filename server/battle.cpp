@@ -22,9 +22,10 @@ static float Distance(Vector2 a, Vector2 b) { return std::hypot(a.x - b.x, a.y -
 
 static Vector2 PointOf(const Json& json) { return {json.at(0).get<float>(), json.at(1).get<float>()}; }
 
-// From where a side's squads set out on a lane to the enemy's base.
-static std::vector<Vector2> WayOf(BattleInfo::Lane lane, WarringGroup side) {
-    float x = lane == BattleInfo::Lane::Left ? -62 : lane == BattleInfo::Lane::Right ? 62 : 0;
+// From where a side's squads set out on a lane to the enemy's base. There is room for three beside each other.
+static std::vector<Vector2> WayOf(BattleInfo::Lane lane, WarringGroup side, int squadId) {
+    float middle = lane == BattleInfo::Lane::Left ? -62 : lane == BattleInfo::Lane::Right ? 62 : 0;
+    float x = middle + float(squadId / 2 % 3 - 1) * 10;
     float ahead = side == WarringGroup::Player ? 1 : -1;
     return {{x, -84 * ahead}, {x, 84 * ahead}, {x / 4, 96 * ahead}};
 }
@@ -92,7 +93,7 @@ void Battle::Come(WarringGroup side, const std::string& type, const Json& line) 
     for (size_t i = 3; i < line.size(); ++i) {
         if (line[i].is_object()) given.update(line[i]);
         else if (line[i].is_array()) squad.way.push_back(PointOf(line[i]));
-        else squad.way = WayOf(Parse<BattleInfo::Lane>(line[i].get<std::string>()), side);
+        else squad.way = WayOf(Parse<BattleInfo::Lane>(line[i].get<std::string>()), side, lastSquadId);
     }
     given["squadSpawnPosition"] = {{"x", squad.way.at(0).x}, {"y", squad.way[0].y}};
     squad.way.erase(squad.way.begin());
@@ -105,7 +106,16 @@ void Battle::Come(WarringGroup side, const std::string& type, const Json& line) 
     squads.push_back(squad);
 }
 
-// All that a type of squad is at its level. The combatants stand in a circle.
+// Where a combatant stands in its squad, whose radius is 1: two side by side, a third before them, or all around the
+// first.
+static Vector2 PlaceOf(int number, int count) {
+    if (count == 1) return {};
+    if (count < 4) return number == 0 ? Vector2{-1, 0} : number == 1 ? Vector2{1, 0} : Vector2{0, 1};
+    float angle = 6.2832f * (0.25f + float(number - 1) / float(count - 1));
+    return number == 0 ? Vector2{} : Vector2{std::sin(angle), std::cos(angle)};
+}
+
+// All that a type of squad is at its level.
 Ref<SquadSpawnData> Battle::NewSquad(const std::string& name, int level, int combatants) {
     auto& type = *types[name];
     auto data = New<SquadSpawnData>();
@@ -128,12 +138,9 @@ Ref<SquadSpawnData> Battle::NewSquad(const std::string& name, int level, int com
     data->unitType = type.GetUnitType();
     data->ignoreArmor = type.GetIgnoreArmor();
     int count = combatants ? combatants : type.combatantsCount;
-    for (int i = 0; i < count; ++i) {
-        float angle = 6.2832f * float(i) / float(count), away = count > 1 ? type.sizeRadius * 0.8f : 0;
-        Vector2 offset = {away * std::sin(angle), away * std::cos(angle)};
-        data->squadCombatants.Add(
-            New<CombatantSpawnData>(i, data->squadType, offset, type.GetHp(level), type.GetHp(level)));
-    }
+    for (int i = 0; i < count; ++i)
+        data->squadCombatants.Add(New<CombatantSpawnData>(
+            i, data->squadType, PlaceOf(i, count) * type.sizeRadius, type.GetHp(level), type.GetHp(level)));
     return data;
 }
 

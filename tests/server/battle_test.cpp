@@ -53,7 +53,7 @@ TEST_F(WrittenBattle, GoesOnFromASnapshot) {
         return squad->squadData->squadType == SquadInfo::SquadType::Rookie;
     });
     EXPECT_GT(rookies->squadData->squadSpawnPosition.y, -60);
-    EXPECT_EQ(rookies->targetPoint, (Vector2{-62, 84}));
+    EXPECT_EQ(rookies->targetPoint.y, 84);
 
     battle.Order(rookies->squadData->squadId, {-30, 0});
     auto orders = battle.Tick();
