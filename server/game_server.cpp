@@ -103,14 +103,16 @@ Player& GameServer::ThePlayer() {
 
 void GameServer::TellOfBattle(const List<Ref<Invocation>>& calls) {
     SendAll(ProtoRpcProtocol().ToMessage(calls));
-    auto result = As<GameResultArgs>(calls[calls.Count() - 1]->arguments);
-    if (!result) return;
-    List<Ref<Invocation>> more;
-    {
-        std::lock_guard guard(lock);
-        more = ThePlayer().Finish(*result);
+    for (auto& call : calls) {
+        auto result = As<GameResultArgs>(call->arguments);
+        if (!result) continue;
+        List<Ref<Invocation>> more;
+        {
+            std::lock_guard guard(lock);
+            more = ThePlayer().Finish(*result);
+        }
+        SendAll(ProtoRpcProtocol().ToMessage(more));
     }
-    SendAll(ProtoRpcProtocol().ToMessage(more));
 }
 
 // What a call says, as far as it fits on a line and is no secret.

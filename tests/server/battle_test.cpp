@@ -102,6 +102,7 @@ TEST_F(SessionTest, LeadsIntoAWrittenBattle) {
     Pass(45);
     Until([&] { return player.profileData->ammo != 1240; });
     EXPECT_EQ(player.profileData->ammo, 1258);
+    Until([&] { return player.profileData->slots[2]->chestType == ChestType::Soldier; });
 
     bool isGone = false;
     game.Get<BattleUser>()->OnNullGameController.Add([&] { isGone = true; });
