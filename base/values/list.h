@@ -26,6 +26,24 @@ template <class Item> struct ListBody : Shared {
     int changes = 0;
 };
 
+// Walks over the body of a list or a map, whose items the game sees as another type than they are stored as.
+template <class Reference, class Body> class Walk {
+public:
+    explicit Walk(Body* body) : body(body), changes(body->changes) {}
+    Reference operator*() const { return reinterpret_cast<Reference>(body->items[position]); }
+    Walk& operator++() {
+        if (body->changes != changes) ThrowChanged();
+        ++position;
+        return *this;
+    }
+    bool operator!=(std::default_sentinel_t) const { return position < body->items.size(); }
+
+private:
+    Body* body;
+    int changes;
+    size_t position = 0;
+};
+
 // A shared, ordered list that may be absent. Copies of a List are the same list; Copy() makes a new one.
 // A position outside it throws, and so does walking on after the list has changed.
 template <class T> class List {
@@ -109,23 +127,7 @@ public:
     // Two handles are the same when they hold the same list.
     bool IsSame(const List& other) const { return body == other.body; }
 
-    class Iterator {
-    public:
-        explicit Iterator(Body* body) : body(body), changes(body->changes) {}
-        Reference operator*() const { return Typed(body->items[position]); }
-        Iterator& operator++() {
-            if (body->changes != changes) ThrowChanged();
-            ++position;
-            return *this;
-        }
-        bool operator!=(std::default_sentinel_t) const { return position < body->items.size(); }
-
-    private:
-        Body* body;
-        int changes;
-        size_t position = 0;
-    };
-    Iterator begin() const { return Iterator(&*body); }
+    auto begin() const { return Walk<Reference, Body>(&*body); }
     std::default_sentinel_t end() const { return {}; }
 
 private:

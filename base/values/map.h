@@ -21,26 +21,26 @@ template <class K, class V> struct [[gnu::may_alias]] MapEntry {
 };
 
 template <class K, class V> struct MapBody : Shared {
-    std::vector<MapEntry<K, V>> entries;
+    std::vector<MapEntry<K, V>> items;
     std::vector<int> slots;  // where a key's hash leads: an entry's position + 1. Small maps are just walked
     int changes = 0;
 
     int Find(const K& key) const {
         if (!slots.empty()) return slots[SlotOf(key)] - 1;
-        for (size_t i = 0; i < entries.size(); ++i)
-            if (entries[i].key == key) return int(i);
+        for (size_t i = 0; i < items.size(); ++i)
+            if (items[i].key == key) return int(i);
         return -1;
     }
     void Add(K&& key, V&& value) {
         if (Find(key) >= 0) ThrowKey("the map already has the key", key);
         ++changes;
-        entries.push_back({std::move(key), std::move(value)});
-        if (entries.size() > std::max<size_t>(slots.size() / 2, 8)) Index();
-        else if (!slots.empty()) slots[SlotOf(entries.back().key)] = int(entries.size());
+        items.push_back({std::move(key), std::move(value)});
+        if (items.size() > std::max<size_t>(slots.size() / 2, 8)) Index();
+        else if (!slots.empty()) slots[SlotOf(items.back().key)] = int(items.size());
     }
     void Index() {
-        slots.assign(entries.size() > 8 ? std::bit_ceil(entries.size() * 4) : 0, 0);
-        for (size_t i = 0; i < entries.size() && !slots.empty(); ++i) slots[SlotOf(entries[i].key)] = int(i) + 1;
+        slots.assign(items.size() > 8 ? std::bit_ceil(items.size() * 4) : 0, 0);
+        for (size_t i = 0; i < items.size() && !slots.empty(); ++i) slots[SlotOf(items[i].key)] = int(i) + 1;
     }
 
 private:
@@ -48,7 +48,7 @@ private:
     size_t SlotOf(const K& key) const {
         for (size_t slot = std::hash<K>()(key);; ++slot) {
             slot &= slots.size() - 1;
-            if (!slots[slot] || entries[slots[slot] - 1].key == key) return slot;
+            if (!slots[slot] || items[slots[slot] - 1].key == key) return slot;
         }
     }
 };
@@ -68,8 +68,8 @@ public:
     }
 
     bool IsNull() const { return !body; }
-    int Count() const { return int(body->entries.size()); }
-    bool IsEmpty() const { return body->entries.empty(); }
+    int Count() const { return int(body->items.size()); }
+    bool IsEmpty() const { return body->items.empty(); }
     bool Contains(const K& key) const { return body->Find(key) >= 0; }
     V& operator[](const K& key) const {
         V* value = Find(key);
@@ -79,7 +79,7 @@ public:
     // The value under the key, or none.
     V* Find(const K& key) const {
         int position = body->Find(key);
-        return position < 0 ? nullptr : &Typed(body->entries[position]).value;
+        return position < 0 ? nullptr : &Typed(body->items[position]).value;
     }
     // The value under the key, or what stands for a missing one.
     V Get(const K& key, V missing = V()) const {
@@ -103,43 +103,27 @@ public:
         int position = body->Find(key);
         if (position < 0) return false;
         ++body->changes;
-        body->entries.erase(body->entries.begin() + position);
+        body->items.erase(body->items.begin() + position);
         body->Index();
         return true;
     }
     void Clear() const {
         ++body->changes;
-        body->entries.clear();
+        body->items.clear();
         body->Index();
     }
 
     Map Copy() const {
         Map copy;
-        copy.body->entries = body->entries;
+        copy.body->items = body->items;
         copy.body->Index();
         return copy;
     }
     // What it holds, as it lies in memory, for code that serves all records.
-    const auto& Items() const { return body->entries; }
+    const auto& Items() const { return body->items; }
     bool IsSame(const Map& other) const { return body == other.body; }
 
-    class Iterator {
-    public:
-        explicit Iterator(Body* body) : body(body), changes(body->changes) {}
-        Entry& operator*() const { return Typed(body->entries[position]); }
-        Iterator& operator++() {
-            if (body->changes != changes) ThrowChanged();
-            ++position;
-            return *this;
-        }
-        bool operator!=(std::default_sentinel_t) const { return position < body->entries.size(); }
-
-    private:
-        Body* body;
-        int changes;
-        size_t position = 0;
-    };
-    Iterator begin() const { return Iterator(&*body); }
+    auto begin() const { return Walk<Entry&, Body>(&*body); }
     std::default_sentinel_t end() const { return {}; }
 
 private:
