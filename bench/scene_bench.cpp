@@ -1,10 +1,6 @@
 // What a frame of a large, quiet scene costs without drawing: 2,000 objects with 5,000 components, of which 200 act
 // in each frame; then twice as much. Nothing may be allocated.
-#include <chrono>
-#include <cstdio>
-#include <cstdlib>
-#include <new>
-#include "engine/frame/frame.h"
+#include "bench/frames.h"
 #include "engine/objects/catalogue.h"
 #include "engine/scenes/scenes.h"
 #include "engine/time/clock.h"
@@ -12,15 +8,6 @@
 #include "engine/ui/image.h"
 #include "engine/ui/layout.h"
 #include "engine/ui/text.h"
-
-static long allocations;
-void* operator new(size_t size) {
-    ++allocations;
-    if (void* memory = std::malloc(size)) return memory;
-    throw std::bad_alloc();
-}
-void operator delete(void* memory) noexcept { std::free(memory); }
-void operator delete(void* memory, size_t) noexcept { std::free(memory); }
 
 using namespace Engine;
 
@@ -63,13 +50,7 @@ void Measure(int objects) {
     Clock::UseManual(0.016f);
     Fill(objects);
     for (int i = 0; i < 20; ++i) Frame::Run();
-    constexpr int Frames = 2000;
-    long before = allocations;
-    auto begin = std::chrono::steady_clock::now();
-    for (int i = 0; i < Frames; ++i) Frame::Run();
-    std::chrono::duration<double, std::milli> spent = std::chrono::steady_clock::now() - begin;
-    std::printf("%d objects: %.3f ms a frame, %.2f allocations\n", objects, spent.count() / Frames,
-                double(allocations - before) / Frames);
+    MeasureFrames(objects, "objects", 2000, [] {});
 }
 
 }

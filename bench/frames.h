@@ -1,0 +1,32 @@
+// What a frame costs: its time, and how often it asks for memory. One source file of a program may include this.
+#pragma once
+#include <chrono>
+#include <cstdio>
+#include <cstdlib>
+#include <new>
+#include "engine/frame/frame.h"
+
+static long allocations;
+[[gnu::noinline]] void* operator new(size_t size) {
+    ++allocations;
+    if (void* memory = std::malloc(size)) return memory;
+    throw std::bad_alloc();
+}
+void operator delete(void* memory) noexcept { std::free(memory); }
+void operator delete(void* memory, size_t) noexcept { std::free(memory); }
+
+// What happens before each frame doesn't count.
+template <class Before> void MeasureFrames(int count, const char* things, int frames, Before before) {
+    std::chrono::duration<double, std::milli> spent{};
+    long allocated = 0;
+    for (int i = 0; i < frames; ++i) {
+        before();
+        long earlier = allocations;
+        auto begin = std::chrono::steady_clock::now();
+        Engine::Frame::Run();
+        spent += std::chrono::steady_clock::now() - begin;
+        allocated += allocations - earlier;
+    }
+    std::printf("%d %s: %.3f ms a frame, %.2f allocations\n", count, things, spent.count() / frames,
+                double(allocated) / frames);
+}
