@@ -1,0 +1,19 @@
+#pragma once
+#include "client/mainmenu/popups/popup_common_window.h"
+
+namespace Kestrova::Client {
+
+// Explains something in a few words.
+class PopupWindow : public PopupCommonWindow {
+public:
+    CLASS(PopupWindow, PopupCommonWindow)
+
+    virtual void SetText(String) {}
+    using PopupCommonWindow::Show;
+    void Show(String text, SceneObject* rect, Position position, Ref<TagSettings> tagSettings) {
+        SetText(text);
+        Show(rect, position, tagSettings);
+    }
+};
+
+}
