@@ -107,6 +107,8 @@ public:
                 return;
             case Kind::Enumeration: return Store(value, Member(type, Text(json)));
             case Kind::Point:
+                if (json.is_array() && json.size() == 2)
+                    return Store(value, Vector2{float(Number(json[0])), float(Number(json[1]))});
                 Expect(json.is_object() && json.contains("x") && json.contains("y"), json, "a point with x and y");
                 return Store(value, Vector2{float(Number(json["x"])), float(Number(json["y"]))});
             case Kind::Record: return SetReference(value, json.is_null() ? nullptr : ReadRecord(json, type.table()));

@@ -10,8 +10,8 @@ namespace Vantrel {
 //     std::string text = ToJson(player);          // a Ref<PlayerData>
 //     auto player = FromJson<PlayerData>(text);   // a Ref again
 //
-// When it is read, a missing member keeps what a new record holds, and an unknown one is passed over. Anything
-// else that doesn't fit throws a FormatException, which says where.
+// When it is read, a missing member keeps what a new record holds, and an unknown one is passed over; a point may also
+// be written [x, y]. Anything else that doesn't fit throws a FormatException, which says where.
 enum class JsonForm { Compact, Indented };
 enum class JsonItems { All, LeaveOutBad };  // LeaveOutBad: an item that doesn't fit is left out of its list
 

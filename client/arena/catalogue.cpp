@@ -29,8 +29,9 @@
 #include "client/arena/controllers/sudden_death_controller.h"
 #include "client/arena/effects/arena_effect_radius_view.h"
 #include "client/arena/effects/head_shot_rocket_object.h"
+#include "client/arena/simulation/arenas_list.h"
+#include "client/arena/simulation/game_state.h"
 #include "client/arena/tutorial/arena_tutorial_controller.h"
-#include "client/arena/tutorial/game_state.h"
 #include "client/arena/tutorial/tutorial_arena_loader.h"
 #include "client/arena/tutorial/tutorial_squads_controller.h"
 #include "client/arena/ui/battle_notices.h"
@@ -68,6 +69,7 @@ CATALOGUE(Arena) {
 }
 
 CATALOGUE(Match) {
+    Singleton<ArenasList>();
     Singleton<GameState>();
     SceneObject<ArenaTimer>();
     SceneObject<SuddenDeathController>();

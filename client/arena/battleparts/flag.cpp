@@ -3,7 +3,7 @@
 #include "client/arena/battleparts/flag_visualizer.h"
 #include "client/arena/battleparts/flags_controller.h"
 #include "client/arena/controllers/arena_loader.h"
-#include "client/arena/tutorial/game_state.h"
+#include "client/arena/simulation/game_state.h"
 #include "client/common/audio/audio_manager.h"
 #include "client/common/global_controller.h"
 #include "client/common/profile/profile_controller.h"

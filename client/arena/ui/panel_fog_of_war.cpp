@@ -1,6 +1,6 @@
 #include "client/arena/ui/panel_fog_of_war.h"
 #include "base/log/log.h"
-#include "client/arena/tutorial/game_state.h"
+#include "client/arena/simulation/game_state.h"
 #include "client/arena/tutorial/tutorial_arena_loader.h"
 #include "client/arena/ui/bottom_panel_view.h"
 #include "client/arena/ui/panel_emoji.h"

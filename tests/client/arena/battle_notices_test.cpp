@@ -1,4 +1,4 @@
-#include "client/arena/tutorial/game_state.h"
+#include "client/arena/simulation/game_state.h"
 #include "client/arena/ui/battle_notices.h"
 #include "client/arena/ui/panel_fog_of_war.h"
 #include "client/rpc/battle_user/battle_user.h"
@@ -33,7 +33,7 @@ protected:
     void SetUp() override {
         Enter("    Fog use=widgets/fog_of_war_button\n");
         button = Get<PanelFogOfWar>("Fog");
-        game.Get<GameState>()->players.Add(player);
+        game.Get<GameState>()->InitPlayerState(player);
     }
     void SetFog(bool isShown) { battle.OnSetShowFogOfWar(New<SetShowFogOfWarArgs>(isShown)); }
     void Restore(int cooldown, int passed, bool isHidden = false) {

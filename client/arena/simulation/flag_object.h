@@ -1,0 +1,39 @@
+#pragma once
+#include "base/values/enumeration.h"
+#include "client/arena/simulation/game_state.h"
+
+namespace Kestrova::Client {
+
+class BattleSimulation;
+class TutorialSquad;
+
+// A flag that belongs to whoever stands beside it long enough, without an enemy there. Who takes it gets a squad.
+class FlagObject {
+public:
+    MEMBER_PLAIN_ENUM(FlagCaptureState, Fixed, ReturningCapturedLevel, ToNeutral, Capturing, Captured)
+
+    FlagObject(BattleSimulation& battle, Ref<GameState::Flag> state, Ref<FlagInfo> info);
+
+    static constexpr float capturingRadius = 16;
+    const BattleInfo::FlagType flagType;
+    const Vector2 position;
+    WarringGroup PlayerType() const { return state->playerType; }  // who holds it
+
+private:
+    void OnTick();
+    // The fastest of them sets the pace. None if nobody of this side is there.
+    std::optional<float> RateOf(WarringGroup enemy, float least) const;
+    void HandleFlagCapture(WarringGroup side, float rate);
+    void Lower(WarringGroup side, float rate);
+    void Raise(WarringGroup side, float rate);
+    void FlagCapturing(WarringGroup side, FlagCaptureState newState, float rate);
+    void FlagCaptured(WarringGroup side);
+    void CreateSquadOnFlagCaptured(TutorialSquad& squad, Vector2 target);
+
+    BattleSimulation& battle;
+    Ref<GameState::Flag> state;
+    Ref<FlagInfo> info;
+    FlagCaptureState flagCaptureState = FlagCaptureState::Fixed;  // as it was last told
+};
+
+}

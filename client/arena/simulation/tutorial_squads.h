@@ -1,0 +1,66 @@
+#pragma once
+#include <vector>
+#include "base/values/event.h"
+#include "common/data/squad.h"
+
+namespace Kestrova::Client {
+
+class BattleSimulation;
+class TutorialSquad;
+
+// How a squad comes.
+struct SquadArrival {
+    int cardLevel = 0;
+    bool isSendSquad = true;     // an enemy's squad is announced at once; the player's by whoever plays his card
+    bool isActive = true;        // else somebody wakes it later
+    bool isAttackEnable = true;
+    bool isFindNewPos = true;    // makes room if its place is taken
+};
+
+// All squads of a simulated battle: brings them in, and knows who stands where.
+class TutorialSquads {
+public:
+    using Squads = std::vector<TutorialSquad*>;
+
+    explicit TutorialSquads(BattleSimulation& battle) : battle(battle) {}
+
+    // The squad of a card, on the card's point or lane. None, and a line in the log, if the card brings none.
+    // The caller gives it its first order, says how far it sees (UpdateFowRadius) and ends with its OnCreateEnd.
+    TutorialSquad* AddSquad(const CardActivationInfo& card, WarringGroup side, SquadArrival arrival = {});
+    void AddBaseSquad(TutorialSquad& squad) { baseSquads.push_back(&squad); }
+    void RemoveSquad(TutorialSquad& squad);
+
+    // In order of arrival. A squad is there until its last combatant falls.
+    Squads squadsList;
+    Squads baseSquads;  // stay in here when they have fallen
+    Event<TutorialSquad&> OnAddSquadPlayer;
+
+    TutorialSquad* GetSquad(int squadId) const;  // or none
+    Squads GetSquadsInRadius(Vector2 center, float radius, WarringGroup excludePlayerType) const;
+    Squads GetAllSquadsByPlayer(WarringGroup side) const;
+    Squads GetAllEnemySquadsByPlayer(WarringGroup side) const;  // those of nobody, too
+    // The nearest one at which it can fire, or none.
+    TutorialSquad* GetNearestEnemySquadsInROF(
+        const TutorialSquad& squad, const std::vector<SquadInfo::UnitType>& targetTypes) const;
+    bool IsTargetInRange(const TutorialSquad& squad, const TutorialSquad& target) const;
+    bool GetDestroyPlane(WarringGroup side) const;  // an airship of somebody else brings down this side's planes
+
+    bool IsPointExist(Vector2 point) const;  // squads can stand there
+    bool IsCollisionWithOtherSquad(int squadId, Vector2 point, float radius) const;
+    Vector2 GetFreePosition(int squadId, Vector2 target, float radius) const;  // near the target, or NoPoint
+
+    // Messages for the battle scene. It only hears what the player can see: the enemy's squads, by their own side.
+    void UpdateFowRadius(int squadId, float radius);
+    void NotifySquadIsSeen(WarringGroup squadSide, int squadId);
+    void NotifySquadIsLost(WarringGroup squadSide, int squadId);
+
+    // The player's orders
+    void OnSquadEndDrag(int squadId, Vector2 point);
+    void SquadDoubleTouch(int squadId);
+
+private:
+    BattleSimulation& battle;
+    int squadsCounter = 0;
+};
+
+}
