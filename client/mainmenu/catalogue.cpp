@@ -1,23 +1,31 @@
-#include "framework/injection/catalogue.h"
+#include "client/common/global_controller.h"
+#include "client/common/params/parameter_lists.h"
+#include "client/common/params/reward_lists.h"
+#include "client/mainmenu/battle_controller.h"
+#include "client/mainmenu/battle_pass_window.h"
 #include "client/mainmenu/buttons_bottom_and_marks_list.h"
 #include "client/mainmenu/buy_cards_window.h"
 #include "client/mainmenu/buy_piggy_bank_window.h"
 #include "client/mainmenu/change_name_window.h"
-#include "client/mainmenu/chest_timer.h"
 #include "client/mainmenu/language_window.h"
+#include "client/mainmenu/lock_screen_window.h"
+#include "client/mainmenu/main_battle_tab.h"
 #include "client/mainmenu/main_menu_restore_controller.h"
 #include "client/mainmenu/main_menu_scene_controller.h"
 #include "client/mainmenu/menu_panel_bottom_element.h"
 #include "client/mainmenu/menu_panel_top.h"
+#include "client/mainmenu/menu_panel_top_additional.h"
+#include "client/mainmenu/menu_request_friendly_battle_top.h"
+#include "client/mainmenu/menu_timers.h"
 #include "client/mainmenu/notices/all_changed_window.h"
 #include "client/mainmenu/notices/menu_tutorial_direct_control_window.h"
 #include "client/mainmenu/notices/news_banner_window.h"
 #include "client/mainmenu/notices/notification_subscriber_window.h"
 #include "client/mainmenu/offer_piggy_bank.h"
 #include "client/mainmenu/open_crate_window.h"
-#include "client/mainmenu/panel_clan_tabs.h"
 #include "client/mainmenu/piggy_bank_popup.h"
 #include "client/mainmenu/piggy_bank_ready_window.h"
+#include "client/mainmenu/player_profile_window.h"
 #include "client/mainmenu/points/points.h"
 #include "client/mainmenu/points/points_fly.h"
 #include "client/mainmenu/popups/guide_window.h"
@@ -28,30 +36,62 @@
 #include "client/mainmenu/popups/popup_window.h"
 #include "client/mainmenu/popups/rate_us_window.h"
 #include "client/mainmenu/popups/show_popup_button.h"
+#include "client/mainmenu/screen_player_controller.h"
 #include "client/mainmenu/settings_wnd.h"
+#include "client/mainmenu/tabs/panel_battle_tabs.h"
+#include "client/mainmenu/tabs/panel_clan_tabs.h"
+#include "client/mainmenu/tabs/panel_player_tabs.h"
+#include "client/rpc/profile/profile.h"
 #include "client/shop/shop_controller.h"
 #include "client/ui/button_click_handler.h"
+#include "common/content/references_containers.h"
+#include "common/lists/arenas_info_list.h"
+#include "common/lists/exp_for_level_list.h"
+#include "common/triggers/trigger_system.h"
 #include "engine/ui/image.h"
 #include "engine/ui/layout.h"
 #include "engine/ui/text.h"
+#include "framework/injection/catalogue.h"
+#include "framework/rpc/time.h"
 
 namespace Kestrova::Client {
 
 CATALOGUE(MainMenu) {
     SceneObject<MainMenuSceneController>();
     SceneObject<MainMenuRestoreController>();
+
+    // The bars
+    SceneObject<MenuPanelTop>();
+    SceneObject<MenuPanelTopAdditional>();
+    SceneObject<MenuRequestFriendlyBattleTop>();
     SceneObject<ButtonsBottomAndMarksList>();
-    SceneObject<PanelClanTabs>();
+    Component<MenuPanelBottomElement>();
+
+    // The screens
+    SceneObject<BattleController>();
+    Component<BattleTutorialPanel>();
+    Component<MainBattleTab>();
+    Component<ArenaScrollSnap>();
+    SceneObject<ScreenPlayerController>();
+    Component<LockScreenWindow>();
+
+    // The countdowns
+    Component<ShopTimer>();
+    Component<ShopTimerWithText>();
+    Component<ClanTimerRequestCard>();
+    Component<EventTimer>();
+    Component<EventNextTimer>();
+    Component<ChestTimer>();
+
     SceneObject<SettingsWnd>();
+    SceneObject<PlayerProfileWindow>();
+    SceneObject<BattlePassWindow>();
     SceneObject<BuyCardsWindow>();
     SceneObject<BuyPiggyBankWindow>();
     SceneObject<PiggyBankReadyWindow>();
     SceneObject<OpenCrateWindow>();
     SceneObject<PiggyBankPopup>();
-    SceneObject<MenuPanelTop>();
-    Component<MenuPanelBottomElement>();
     Component<OfferPiggyBank>();
-    Component<ChestTimer>();
 
     SceneObject<PointsFly>();
     Component<Points>();

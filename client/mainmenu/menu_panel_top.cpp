@@ -2,16 +2,21 @@
 #include "base/text/format.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
+#include "client/mainmenu/player_profile_window.h"
 #include "client/shop/shop_controller.h"
 #include "client/ui/button_click_handler.h"
 #include "common/lists/exp_for_level_list.h"
+#include "engine/motion/moves.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
 
 namespace Kestrova::Client {
 
+constexpr float FadeTime = 0.2f;
+
 void MenuPanelTop::OnWake() {
     BuildUp();
+    _canvasGroup = Get<GroupFader>();
     ammoAddBtn->ButtonPressed.Add([this] { _shopController->ScrollToAmmo(); });
     dogTagsAddBtn->ButtonPressed.Add([this] { _shopController->ScrollToTokens(); });
     if (_profileController->profileData) SetProfileInfo();
@@ -47,5 +52,59 @@ void MenuPanelTop::FillExp(int64_t curExp, int64_t expToLevel) {
     expFill->fill = float(curExp) / expToLevel;
     expText->text = Format("{0}/{1}", curExp, expToLevel);
 }
+
+void MenuPanelTop::AddPoints(String text) { expText->text = text; }
+
+void MenuPanelTop::SetAmmoAnim(int count, bool isAnim) { SetCounter(*ammoText, count, isAnim); }
+void MenuPanelTop::SetDogTagsAnim(int count, bool isAnim) { SetCounter(*dogTagsText, count, isAnim); }
+
+// With each coin that arrives the number jumps.
+void MenuPanelTop::SetCounter(Text& text, int count, bool isAnim) {
+    text.text = std::to_string(count);
+    if (!isAnim) return;
+    Tween::StopAll(text.object);
+    text.object->SetLocalScale({1.35f, 1.35f, 1});
+    ScaleTo(text.object, 1, 0.25f, {.ease = Ease::OutBack});
+}
+
+void MenuPanelTop::SetExpAnim(int64_t curExp, int curLevel, bool isAnimShield) {
+    int64_t needed = _expForLevelList->GetExpBetweenLevels(curLevel);
+    lvlText->text = std::to_string(curLevel + 1);
+    FillExp(std::min(curExp - _expForLevelList->GetExpirienceByLevel(curLevel), needed), needed);
+    if (!isAnimShield) return;
+    experienceIconAnim->SetActive(true);
+    DoAfterDelay(0.75f, [this] { experienceIconAnim->SetActive(false); });
+}
+
+void MenuPanelTop::Show() {
+    _isHide = false;
+    FadeTo(1, [this] { SetFunctional(true); });
+}
+
+void MenuPanelTop::Hide() {
+    _isHide = true;
+    FadeTo(0, [this] { SetFunctional(false); });
+}
+
+void MenuPanelTop::ShowNoFunctionaly() {
+    FadeTo(1);
+    Stop(_showNoFunctionalyTop);
+    _showNoFunctionalyTop = DoAfterDelay(2.5f, [this] { HideNoFunctionaly(); });
+}
+
+void MenuPanelTop::HideNoFunctionaly() {
+    if (_isHide) FadeTo(0);
+}
+
+void MenuPanelTop::FadeTo(float opacity, std::function<void()> onComplete) {
+    Tween::StopAll(_canvasGroup);
+    Fade(_canvasGroup.Get(), opacity, FadeTime, {.onComplete = onComplete});
+}
+
+void MenuPanelTop::SetFunctional(bool isFunctional) {
+    _canvasGroup->isInteractable = _canvasGroup->catchesHits = isFunctional;
+}
+
+void MenuPanelTop::OnClickPlayerProfile() { _playerProfileWindow->Show(); }
 
 }

@@ -1,5 +1,7 @@
 #pragma once
+#include "client/mainmenu/bar_buttons.h"
 #include "common/base_behaviour.h"
+#include "engine/ui/group_fader.h"
 #include "framework/injection/reference.h"
 
 namespace Engine {
@@ -11,17 +13,20 @@ namespace Kestrova::Client {
 
 class ButtonClickHandler;
 class ExpForLevelList;
+class PlayerProfileWindow;
 class ProfileController;
 class ShopController;
 
-// The bar above the main menu: level, battle points and money.
+// The bar above the main menu: level, battle points and money. What the player gains flies into it, and then its
+// counters run by the operations whose names end with Anim.
 class MenuPanelTop : public BaseBehaviour {
 public:
     CLASS(MenuPanelTop, BaseBehaviour)
     NEEDS(
         (ProfileController*) _profileController,
         (ExpForLevelList*) _expForLevelList,
-        (Reference<ShopController>) _shopController)
+        (Reference<ShopController>) _shopController,
+        (Reference<PlayerProfileWindow>) _playerProfileWindow)
     FIELDS(
         (Link<Text>) ammoText,
         (Link<Text>) dogTagsText,
@@ -30,7 +35,9 @@ public:
         (Link<Text>) lvlText,
         (Link<Text>) battlePointsText,
         (Link<ButtonClickHandler>) ammoAddBtn,
-        (Link<ButtonClickHandler>) dogTagsAddBtn)
+        (Link<ButtonClickHandler>) dogTagsAddBtn,
+        (Link<SceneObject>) experienceIconAnim)  // shines when a new level is reached
+    CALLS(OnClickPlayerProfile)
 
     void SetProfileInfo();
     void SetAmmo();
@@ -38,9 +45,31 @@ public:
     void SetExp();
     void SetBattlePoints();
     void FillExp(int64_t curExp, int64_t expToLevel);
+    void AddPoints(String text);  // in place of the experience
+
+    void SetAmmoAnim(int count, bool isAnim);
+    void SetDogTagsAnim(int count, bool isAnim);
+    void SetExpAnim(int64_t curExp, int curLevel, bool isAnimShield);
+
+    void Show();
+    void Hide();
+    void ShowNoFunctionaly();  // for as long as something flies in
+    void HideNoFunctionaly();
+    void ActivateButtons() { SetButtonsActive(*object, true); }
+    void DeactivateButtons() { SetButtonsActive(*object, false); }
+    void OnClickPlayerProfile();
 
     void OnWake() override;
     void OnEnabled() override;
+
+private:
+    void SetCounter(Text& text, int count, bool isAnim);
+    void FadeTo(float opacity, std::function<void()> onComplete = nullptr);
+    void SetFunctional(bool isFunctional);
+
+    Link<GroupFader> _canvasGroup;
+    bool _isHide = false;
+    RoutineHandle _showNoFunctionalyTop = 0;
 };
 
 }

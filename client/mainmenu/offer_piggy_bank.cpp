@@ -3,7 +3,7 @@
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/buy_piggy_bank_window.h"
-#include "client/mainmenu/chest_timer.h"
+#include "client/mainmenu/menu_timers.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "common/data/battle_points.h"
 #include "engine/frame/frame.h"

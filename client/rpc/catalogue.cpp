@@ -5,9 +5,11 @@
 #include "client/rpc/match_finder/match_finder.h"
 #include "client/rpc/profile/profile.h"
 #include "client/rpc/raid_user/raid_user.h"
+#include "client/rpc/server_requests.h"
 #include "client/rpc/status_server_checker.h"
 #include "client/rpc/time_component.h"
 #include "client/rpc/treasure_user/treasure_user.h"
+#include "client/ui/waiting_window.h"
 #include "framework/core.h"
 #include "framework/injection/catalogue.h"
 #include "framework/rpc/version_component.h"
@@ -16,6 +18,7 @@ namespace Kestrova::Client {
 
 CATALOGUE(Rpc) {
     Singleton<ClientRpcController>();
+    Singleton<ServerRequests>();
     Singleton<TimeComponent, TimeClientRpc, Time>("time");
     Singleton<Profile>("profile");
     Singleton<BattleUser>("battleUser");

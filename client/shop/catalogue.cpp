@@ -1,4 +1,5 @@
 #include "framework/injection/catalogue.h"
+#include "client/shop/arenas_info_window.h"
 #include "client/shop/shop_controller.h"
 #include "client/ui/horizontal_scroll_snap.h"
 
@@ -6,6 +7,7 @@ namespace Kestrova::Client {
 
 CATALOGUE(Shop) {
     SceneObject<ShopController>();
+    SceneObject<ArenasInfoWindow>();
 }
 
 }

@@ -1,7 +1,7 @@
 #include "client/common/audio/audio_manager.h"
 #include "client/mainmenu/buttons_bottom_and_marks_list.h"
 #include "client/mainmenu/menu_panel_bottom_element.h"
-#include "client/mainmenu/panel_clan_tabs.h"
+#include "client/mainmenu/tabs/panel_clan_tabs.h"
 #include "client/tutorial/tutorial_panel.h"
 #include "client/ui/arena_camera_iphone_x.h"
 #include "client/ui/button_click_handler.h"

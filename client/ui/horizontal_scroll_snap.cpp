@@ -5,7 +5,7 @@
 #include "client/common/profile/profile_controller.h"
 #include "client/mainmenu/buttons_bottom_and_marks_list.h"
 #include "client/mainmenu/menu_panel_bottom_element.h"
-#include "client/mainmenu/panel_clan_tabs.h"
+#include "client/mainmenu/tabs/panel_clan_tabs.h"
 #include "engine/frame/frame.h"
 #include "engine/time/clock.h"
 #include "engine/ui/button.h"

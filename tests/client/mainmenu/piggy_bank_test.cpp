@@ -1,6 +1,6 @@
 #include "client/mainmenu/piggy_bank_popup.h"
 #include "client/mainmenu/buy_piggy_bank_window.h"
-#include "client/mainmenu/chest_timer.h"
+#include "client/mainmenu/menu_timers.h"
 #include "client/mainmenu/offer_piggy_bank.h"
 #include "client/mainmenu/open_crate_window.h"
 #include "client/mainmenu/piggy_bank_ready_window.h"

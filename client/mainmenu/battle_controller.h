@@ -1,0 +1,65 @@
+#pragma once
+#include "client/mainmenu/visuals_controller.h"
+#include "client/ui/open_close_screen.h"
+#include "common/base_behaviour.h"
+#include "framework/injection/reference.h"
+
+namespace Engine {
+class Image;
+class Text;
+}
+
+namespace Kestrova::Client {
+
+class MenuPanelTop;
+class MenuPanelTopAdditional;
+class PanelBattleTabs;
+class ProfileController;
+class ReferencesContainers;
+class TriggerSystem;
+
+// How many of the three tutorial battles the player has reached
+class BattleTutorialPanel : public BaseBehaviour {
+public:
+    CLASS(BattleTutorialPanel, BaseBehaviour)
+    FIELDS((Link<Image>) fill, (Link<Text>) progressText)
+
+    static constexpr int MAX_FILL = 3;
+    void SetFill(int count);
+};
+
+// The battle screen, the middle one of the menu.
+class BattleController : public BaseBehaviour, public IOpenCloseScreen {
+public:
+    CLASS(BattleController, BaseBehaviour)
+    NEEDS(
+        (TriggerSystem*) _triggerSystem,
+        (ProfileController*) _profileController,
+        (Reference<ReferencesContainers>) _referencesContainers,
+        (Reference<MenuPanelTopAdditional>) _menuPanelTopAdditional,
+        (Reference<MenuPanelTop>) _menuPanelTop,
+        (Reference<PanelBattleTabs>) _panelBattleTabs)
+    FIELDS(
+        (Link<BattleTutorialPanel>) battleTutorialPanel,
+        (Link<SceneObject>) playBtn,
+        (Link<SceneObject>) skipTutorBtn,
+        (Link<Text>) playBtnNationText)
+
+    void SetActiveBattleTutorialPanel(bool active);
+    void SetBattleTutorialPanel(int count) { battleTutorialPanel->SetFill(count); }
+    void AddAnimators(const std::vector<Animator*>& animators) { _animators.AddItems(animators); }
+
+    void PreOpen() override;
+    void PostOpen() override;
+    void PreClose() override;
+    void PostClose() override;
+
+    void OnWake() override;
+    void OnFrame() override;
+
+private:
+    BehavioursStateController _animators;  // they run only while the screen is open
+    bool _canSendUserProperties = true;    // for analytics, once
+};
+
+}

@@ -1,0 +1,72 @@
+#include "client/mainmenu/lock_screen_window.h"
+#include "base/text/format.h"
+#include "client/common/params/parameter_lists.h"
+#include "client/common/params/reward_lists.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "common/lists/exp_for_level_list.h"
+#include "common/strings.h"
+#include "engine/ui/text.h"
+
+namespace Kestrova::Client {
+
+// By type: the name in the keys of its texts, the text that tells what it is, and the reward that opens it.
+struct Feature { const char *name, *info, *reward; };
+constexpr Feature Features[] = {
+    {"shop", "str_shop_lockscreen_info", ""},
+    {"clan", "str_clan_lockscreen_info", "alliance"},
+    {"events", "str_event_lockscreen_info", "unlock_events"},
+    {"raid", "str_popup_raid", "unlock_raid"},
+    {"treasure", "str_popup_treasure", "unlock_treasure"},
+    {"clanwar", "str_popup_clan_war", "unlock_clan_war"},
+    {"clanwar", "str_popup_clan_battle", "unlock_clan_war"},
+};
+
+void LockScreenWindow::OnWake() {
+    BuildUp();
+    SetParameters();
+}
+
+void LockScreenWindow::SetParameters() {
+    auto& feature = Features[int(type)];
+    auto text = [&](const char* part) { return Format("str_lock_screen_{0}_{1}", feature.name, part); };
+    if (titleText) titleText->text = Strings::Get(text("title"));
+    if (imageCup) imageCup->SetActive(type != LockScreenType::Shop);
+    descriptionText->text = Strings::Get(text("description"), UnlockedAt());
+    infoBubbleText->text = Strings::Get(feature.info);
+}
+
+void LockScreenWindow::OnEnabled() {
+    Hear(_profileController->OnUpdateProfile, &LockScreenWindow::Check);
+    Hear(_profileController->OnLevelUp, &LockScreenWindow::Check);
+    Check();
+}
+
+// Clans open with battle points, the rest with the player's level. Without the login's tables nothing is known yet.
+int LockScreenWindow::UnlockedAt() const {
+    String id = Features[int(type)].reward;
+    if (type == LockScreenType::Clan) {
+        auto reward = _battlePointsRewardList->GetBattlePointsRewardById(id);
+        return reward ? reward->battlePoints : 0;
+    }
+    auto reward = _levelRewardParamsList->GetById(id);
+    return reward ? reward->level : 0;
+}
+
+bool LockScreenWindow::IsLocked() const {
+    auto& player = _profileController->profileData;
+    if (!player) return false;
+    if (type == LockScreenType::Shop) return _profileController->playerData->completedStepBattleTutorial < 2;
+    if (type == LockScreenType::Clan)
+        return player->GetUserStatistic(UserStatisticType::MaxBattlePoints) <
+               _clanParamsList->clanParamsData->battlePointsToOpen;
+    return _expForLevelList->GetLevelByExp(player->experience) + 1 < UnlockedAt();
+}
+
+void LockScreenWindow::SetShown(bool isShown) {
+    auto& group = *Get<GroupFader>();
+    group.opacity = isShown ? 1 : 0;
+    group.isInteractable = group.catchesHits = isShown;
+}
+
+}

@@ -1,0 +1,48 @@
+#pragma once
+#include "common/base_behaviour.h"
+#include "engine/ui/group_fader.h"
+
+namespace Engine { class Text; }
+
+namespace Kestrova::Client {
+
+class BattlePointsRewardList;
+class ClanParamsList;
+class ExpForLevelList;
+class LevelRewardParamsList;
+class ProfileController;
+
+// Lies over a screen or page of the menu while the player has not unlocked its feature, and says how he can. It comes
+// and goes by itself.
+class LockScreenWindow : public BaseBehaviour {
+public:
+    CLASS(LockScreenWindow, BaseBehaviour)
+    MEMBER_PLAIN_ENUM(LockScreenType, Shop, Clan, Events, Raid, Treasure, ClanWar, ClanBattle)
+    NEEDS(
+        (BattlePointsRewardList*) _battlePointsRewardList,
+        (LevelRewardParamsList*) _levelRewardParamsList,
+        (ProfileController*) _profileController,
+        (ClanParamsList*) _clanParamsList,
+        (ExpForLevelList*) _expForLevelList)
+    FIELDS(
+        (LockScreenType) type,
+        (Link<Text>) titleText,  // may be absent, like the cup
+        (Link<Text>) descriptionText,
+        (Link<Text>) infoBubbleText,
+        (Link<SceneObject>) imageCup)
+
+    bool IsLocked() const;
+    void Show() { SetShown(true); }
+    void Hide() { SetShown(false); }
+
+    void OnWake() override;
+    void OnEnabled() override;
+
+private:
+    void SetParameters();
+    int UnlockedAt() const;  // by what the description names
+    void Check() { SetShown(IsLocked()); }
+    void SetShown(bool isShown);
+};
+
+}

@@ -1,0 +1,54 @@
+#include "client/mainmenu/main_battle_tab.h"
+#include <cstring>
+#include "base/text/format.h"
+#include "base/text/number.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/rpc/profile/account.h"
+#include "client/rpc/profile/arena_challenge.h"
+#include "client/rpc/profile/profile.h"
+#include "common/content/references_containers.h"
+#include "common/lists/arenas_info_list.h"
+#include "common/strings.h"
+#include "engine/ui/image.h"
+#include "engine/ui/text.h"
+
+namespace Kestrova::Client {
+
+void ArenaScrollSnap::OnEnabled() {
+    Hear(_profile->OnSetRank, [this](auto args) { SetArena(args->arenaKey); });
+    Hear(_profile->OnShowArenasChallengeTimeEnd, [this](auto args) {
+        if (args->isSetNewRank) SetArena(args->arenaKey);
+    });
+    if (_profileController->profileData) SetArena(_profileController->profileData->arenaKey);
+}
+
+void ArenaScrollSnap::SetArena(String arenaKey) {
+    auto* look = _referencesContainers->iconResourcesMenu->GetPreviewArenaSprite(arenaKey);
+    if (!look) return;  // an arena that this client doesn't know
+    picture->picture = look;
+    name->text = NameOf(arenaKey);
+}
+
+// "Arena 1. Training Ground". The texts of the names count from 0, the keys from 1.
+String ArenaScrollSnap::NameOf(const String& arenaKey) const {
+    if (arenaKey == "arena_1" && _profileController->playerData->completedStepBattleTutorial <= 1)
+        return Strings::Get("str_arena_tutorial_name");
+    int number = ToNumber<int>(arenaKey.Text().substr(std::strlen("arena_"))).value_or(1);
+    return Strings::Get("str_chest_arena", _arenasInfoList->GetArenaIndex(arenaKey)) + ". " +
+           Strings::Get(Format("str_arena_{0}_name", number - 1));
+}
+
+void MainBattleTab::OnWake() {
+    for (auto& animator : tabAnimators) _animationStateController.AddItems({animator.Get()});
+}
+
+void MainBattleTab::PreOpen() { SetShown(true); }
+void MainBattleTab::PostClose() { SetShown(false); }
+
+void MainBattleTab::SetShown(bool isShown) {
+    arenaScrollSnap->object->SetActive(isShown);
+    _animationStateController.SetVisualsActive(isShown);
+}
+
+}

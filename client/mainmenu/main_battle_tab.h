@@ -1,0 +1,58 @@
+#pragma once
+#include "client/mainmenu/visuals_controller.h"
+#include "client/ui/open_close_screen.h"
+#include "common/base_behaviour.h"
+#include "framework/injection/reference.h"
+
+namespace Engine {
+class Image;
+class Text;
+}
+
+namespace Kestrova::Client {
+
+class ArenasInfoList;
+class Profile;
+class ProfileController;
+class ReferencesContainers;
+
+// The arena in which the player fights now
+class ArenaScrollSnap : public BaseBehaviour {
+public:
+    CLASS(ArenaScrollSnap, BaseBehaviour)
+    NEEDS(
+        (ProfileController*) _profileController,
+        (Profile*) _profile,
+        (ArenasInfoList*) _arenasInfoList,
+        (Reference<ReferencesContainers>) _referencesContainers)
+    FIELDS((Link<Image>) picture, (Link<Text>) name)
+
+    void SetArena(String arenaKey);
+
+    void OnWake() override { BuildUp(); }
+    void OnEnabled() override;
+
+private:
+    String NameOf(const String& arenaKey) const;
+};
+
+// The first page of the battle screen: the arena, the chests, and the button into the battle.
+class MainBattleTab : public BaseBehaviour, public IOpenCloseScreen {
+public:
+    CLASS(MainBattleTab, BaseBehaviour)
+    FIELDS((Link<ArenaScrollSnap>) arenaScrollSnap, (List<Link<Animator>>) tabAnimators)
+
+    void PreOpen() override;
+    void PostOpen() override {}
+    void PreClose() override {}
+    void PostClose() override;
+
+    void OnWake() override;
+
+private:
+    void SetShown(bool isShown);
+
+    BehavioursStateController _animationStateController;
+};
+
+}

@@ -1,0 +1,172 @@
+#include "client/mainmenu/marks/clan_marks.h"
+#include "client/common/global_controller.h"
+#include "client/common/params/parameter_lists.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/mainmenu/tabs/panel_clan_tabs.h"
+#include "client/rpc/clan_user/membership.h"
+#include "client/rpc/client_rpc_controller.h"
+#include "client/ui/horizontal_scroll_snap.h"
+#include "framework/rpc/empty_args.h"
+#include "framework/rpc/time.h"
+
+namespace Kestrova::Client {
+
+void MarkClanBuilds::Listen() {
+    auto& profile = *_profileController;
+    CountAfter(profile.OnSetClanBuildDataSuccess);
+    CountAfter(profile.OnClanBuildDonateSuccess);
+    CountAfter(profile.OnClanBuildForceTimeSuccess);
+    CountAfter(profile.OnClanBuildBuildingCompleteSuccess);
+    CountAfter(profile.OnGetClanBuildRewardSuccess);
+    CountAfter(profile.OnResetClanBuildDonateTimer);
+    CountAfter(profile.OnResetClanBuildForceTimeTimer);
+    CountAfter(profile.OnResetClanBuildForceTimeAdsTimer);
+    CountAfter(profile.OnJoinToClanSuccessfully);
+    CountAfter(profile.OnLeaveClanSuccessfully);
+    CountAfter(profile.OnRemoveUserFromClanSuccessfully);
+    CountAfter(profile.OnUpdateClanBuildMark);
+    CountAfter(profile.OnUpdateClanMarkSocial);
+}
+
+int MarkClanBuilds::Count() {
+    auto& player = *_profileController->profileData;
+    if (!player.clanBuildProfile) _clientRpcController->Send("clanUser", "getClanBuildData", New<EmptyArgs>());
+    int count = player.clanBuildProfile && player.InClan() ? CountRewards() + CountActions() : 0;
+    _profileController->UpdateClanBuildMarkInSocial(count);
+    return count;
+}
+
+static int LevelOf(const ClanBuildProfile& clan, int building) {
+    return building < clan.buildLevels.Count() ? clan.buildLevels[building] : 0;
+}
+
+int MarkClanBuilds::CountRewards() const {
+    auto& player = *_profileController->profileData;
+    auto times = player.userInClanDynamicData->clanBuildUserDynamicData->rewardBuildDailyTime;
+    int count = 0;
+    for (int i = 0; i < times.Count(); ++i)
+        count += DateTime::FromUnixMilliseconds(times[i]) <= _time->ServerNow() && LevelOf(*player.clanBuildProfile, i) > 0;
+    return count;
+}
+
+// For the building under way he gives ammo, or speeds it up by dog tags and by an ad, each as often as a day allows.
+int MarkClanBuilds::CountActions() const {
+    auto& player = *_profileController->profileData;
+    auto& clan = *player.clanBuildProfile;
+    auto& today = *player.userInClanDynamicData->clanBuildUserDynamicData;
+    auto levels = _clanBuildParamsList->clanParamsData->buildsList[clan.currentBuildIndex]->levels;
+    int level = LevelOf(clan, clan.currentBuildIndex);
+    if (level >= levels.Count()) return 0;
+    auto isFree = [&](int64_t reset, int count, int limit) {
+        return DateTime::FromUnixMilliseconds(reset) <= _time->ServerNow() || count < limit;
+    };
+    if (clan.step == 0)
+        return isFree(today.donatePerDayTime, today.donatePerDayCount, levels[level]->donateList.Count());
+    if (clan.step == 1)
+        return isFree(today.forceTimePerDayTime, today.forceTimePerDayCount, 1) +
+               isFree(today.forceTimeAdsPerDayTime, today.forceTimeAdsPerDayCount, 1);
+    return 0;
+}
+
+static int FriendRequests(const ProfileController& profile) {
+    auto& requests = profile.profileData->inviteFriendsProfile->friendRequest;
+    return requests.IsNull() ? 0 : requests.Count();
+}
+static bool WaitsFriendForBattle(const ProfileController& profile) {
+    auto& battle = profile.profileData->friendlyBattleProfile;
+    return battle && !battle->friendIdForFriendlyBattle.IsNullOrEmpty() && !battle->myOffer;
+}
+static bool IsInvitedToClan(const ProfileController& profile) {
+    auto& player = *profile.profileData;
+    auto& invitation = player.inviteFriendToClanRequestData;
+    return invitation && !player.InClan() && !invitation->fromUserId.IsNullOrEmpty();
+}
+
+void MarkFriendRequest::Listen() {
+    CountAfter(_profileController->OnNewFriendRequest);
+    CountAfter(_profileController->OnRemoveFriendRequest);
+    CountAfter(_profileController->OnRemoveAllFriendRequest);
+}
+int MarkFriendRequest::Count() { return FriendRequests(*_profileController); }
+
+void MarkFriendsList::Listen() {
+    CountAfter(_profileController->OnShowRequestFriendlyBattle);
+    CountAfter(_profileController->OnHideRequestFriendlyBattle);
+    CountAfter(_profileController->OnNewFriendRequest);
+    CountAfter(_profileController->OnRemoveFriendRequest);
+    CountAfter(_profileController->OnRemoveAllFriendRequest);
+}
+int MarkFriendsList::Count() {
+    return (FriendRequests(*_profileController) > 0) + WaitsFriendForBattle(*_profileController);
+}
+
+void MarkSearchChat::Listen() { Hear(_profileController->OnUpdateClanChatMark, &MarkSearchChat::SetUnread); }
+void MarkSearchChat::SetUnread(int count) {
+    bool isOpen = _panelClanTabs->IsChatOpen();
+    if (isOpen) _profileController->SelectReadingChatReadMessageList();
+    _unread = isOpen ? 0 : count;
+    CheckMarks();
+}
+
+void MarkSearchClan::Listen() {
+    CountAfter(_profileController->OnPreUpdateProfile);
+    CountAfter(_profileController->OnInviteFriendToClanRequest);
+    CountAfter(_profileController->OnDeclineJoinToClan);
+    CountAfter(_profileController->OnAcceptJoinToClanOpenClanInfo);
+    CountAfter(_profileController->OnJoinToClanSuccessfully);
+    CountAfter(_profileController->OnClanCreateSuccessfully);
+}
+int MarkSearchClan::Count() { return IsInvitedToClan(*_profileController); }
+
+void MarkSocial::Listen() {
+    auto& profile = *_profileController;
+    CountAfter(profile.OnPreUpdateProfile);
+    CountAfter(profile.OnInviteFriendToClanRequest);
+    CountAfter(profile.OnDeclineJoinToClan);
+    CountAfter(profile.OnAcceptJoinToClanOpenClanInfo);
+    CountAfter(profile.OnJoinToClanSuccessfully);
+    CountAfter(profile.OnClanCreateSuccessfully);
+    CountAfter(profile.OnShowRequestFriendlyBattle);
+    CountAfter(profile.OnHideRequestFriendlyBattle);
+    CountAfter(profile.OnNewFriendRequest);
+    CountAfter(profile.OnRemoveFriendRequest);
+    CountAfter(profile.OnRemoveAllFriendRequest);
+    Hear(profile.OnUpdateClanBuildMarkInSocial, [this](int count) {
+        _clanBuildMarkValue = count;
+        CheckMarks();
+    });
+    Hear(profile.OnUpdateClanChatMark, [this](int count) {
+        _clanChatMarkValue = _panelClanTabs->IsChatOpen() ? 0 : count;
+        CheckMarks();
+    });
+}
+
+// Now all others are awake: the chat and the buildings tell what they have.
+void MarkSocial::OnBegin() {
+    if (!_profileController->profileData) return;
+    _horizontalScrollSnap->OnScreenPostOpen.Add(this, &MarkSocial::SeeScreen);
+    _profileController->UpdateClanChatMark();
+    _profileController->UpdateClanMarkSocial();
+}
+
+bool MarkSocial::HasNewScreen() const {
+    return !_profileController->playerData->isSawClanScreen &&
+           _profileController->profileData->GetUserStatistic(UserStatisticType::MaxBattlePoints) >=
+               _clanParamsList->clanParamsData->battlePointsToOpen;
+}
+
+void MarkSocial::SeeScreen(int screen) {
+    if (PanelScreenType(screen) != PanelScreenType::Clans || !HasNewScreen()) return;
+    _profileController->playerData->isSawClanScreen = true;
+    _profileController->SaveProfile();
+    CheckMarks();
+}
+
+int MarkSocial::Count() {
+    auto& profile = *_profileController;
+    return HasNewScreen() + IsInvitedToClan(profile) + WaitsFriendForBattle(profile) + (FriendRequests(profile) > 0) +
+           _clanBuildMarkValue + _clanChatMarkValue;
+}
+
+}

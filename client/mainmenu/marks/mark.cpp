@@ -1,0 +1,28 @@
+#include "client/mainmenu/marks/mark.h"
+#include "client/common/profile/profile_controller.h"
+#include "engine/ui/text.h"
+
+namespace Kestrova::Client {
+
+// Without a profile, as in a preview of the menu, nothing can wait.
+void Mark::OnEnabled() {
+    markRed->SetActive(false);
+    if (markGreen) markGreen->SetActive(false);
+    if (!_profileController->profileData) return;
+    Listen();
+    CheckMarks();
+}
+
+void Mark::ShowRed(int count) {
+    markRed->SetActive(count > 0);
+    markRedText->text = std::to_string(count);
+    if (markGreen) markGreen->SetActive(false);
+}
+
+void Mark::ShowGreen(int count) {
+    ShowRed(0);
+    markGreen->SetActive(count > 0);
+    markGreenText->text = std::to_string(count);
+}
+
+}

@@ -1,0 +1,36 @@
+#include "client/mainmenu/menu_request_friendly_battle_top.h"
+#include "client/common/global_controller.h"
+#include "client/mainmenu/popups/line_text_info_stack.h"
+#include "client/mainmenu/tabs/panel_clan_tabs.h"
+#include "client/rpc/profile/friendly_battle.h"
+#include "client/rpc/profile/profile.h"
+#include "client/ui/horizontal_scroll_snap.h"
+#include "common/strings.h"
+#include "engine/ui/text.h"
+
+namespace Kestrova::Client {
+
+void MenuRequestFriendlyBattleTop::OnEnabled() {
+    Hear(_profile->OnShowRequestFriendlyBattle, &MenuRequestFriendlyBattleTop::ShowRequest);
+    Hear(_profile->OnHideRequestFriendlyBattle, &MenuRequestFriendlyBattleTop::HideRequest);
+}
+
+// On the clan screen the player sees it among his friends.
+void MenuRequestFriendlyBattleTop::ShowRequest(Ref<ShowRequestFriendlyBattleArgs> args) {
+    if (PanelScreenType(_pager->CurrentScreen()) == PanelScreenType::Clans) return;
+    txtRequestFriendlyBattleTop->text = Strings::Get("str_request_friendly_battle_top", args->friendName);
+    ShowPanel();
+}
+
+void MenuRequestFriendlyBattleTop::HideRequest() {
+    HidePanel();
+    _lineTextInfoStack->ShowTextInfo(Strings::Get("str_request_friendly_battle_end"));
+}
+
+void MenuRequestFriendlyBattleTop::GoToFriendTab() {
+    HidePanel();
+    _pager->MoveToScreen(int(PanelScreenType::Clans));
+    _panelClanTabs->SelectTabClick(PanelClanTabsType::Friends, "", false);
+}
+
+}

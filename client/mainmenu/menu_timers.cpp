@@ -1,0 +1,131 @@
+#include "client/mainmenu/menu_timers.h"
+#include "client/common/global_controller.h"
+#include "client/rpc/profile/account.h"
+#include "client/rpc/profile/profile.h"
+#include "common/strings.h"
+#include "engine/time/clock.h"
+#include "engine/ui/text.h"
+#include "framework/rpc/time.h"
+
+namespace Kestrova::Client {
+
+void CommonMainMenuTimer::OnWake() { BuildUp(); }
+
+void CommonMainMenuTimer::OnEnabled() {
+    Hear(_profile->OnSetRestoreMainMenuData, &CommonMainMenuTimer::SetRestoreMainMenuData);
+    if (_shouldTick) RestartTimer();
+}
+
+void CommonMainMenuTimer::OnDisabled() { BaseBehaviour::Stop(_ticking); }
+
+void CommonMainMenuTimer::StartTimer(TimeSpan left, int64_t millisecondsFromServer) {
+    _millisecondsFromServer = millisecondsFromServer;
+    secondsLeft = left.TotalSeconds();
+    Continue();
+}
+
+void CommonMainMenuTimer::RestartTimer() {
+    StartTimer(TimeSpan::FromSeconds(SecondsToEnd()), _millisecondsFromServer);
+}
+
+// Away from the game it missed some time. The answer to the menu's return tells by how much.
+void CommonMainMenuTimer::SetRestoreMainMenuData(Ref<SetRestoreMainMenuDataArgs> args) {
+    if (!_shouldTick) return;
+    secondsLeft = double(_millisecondsFromServer / 1000 - args->newServerTime);
+    Continue();
+}
+
+void CommonMainMenuTimer::Continue() {
+    _shouldTick = true;
+    WriteTime();
+    BaseBehaviour::Stop(_ticking);
+    if (IsOn()) _ticking = Start(Tick());
+}
+
+void CommonMainMenuTimer::Stop() {
+    _shouldTick = false;
+    BaseBehaviour::Stop(_ticking);
+}
+
+Routine CommonMainMenuTimer::Tick() {
+    for (double since = Clock::RealTime();;) {
+        co_await Seconds(TimeToNextTick());
+        double passed = Clock::RealTime() - std::exchange(since, Clock::RealTime());
+        TickTime(passed);
+    }
+}
+
+void CommonMainMenuTimer::TickTime(double passed) {
+    secondsLeft -= passed;
+    if (secondsLeft <= 0 && !IsEndPeriod()) secondsLeft = SecondsToEnd();
+    WriteTime();
+    if (secondsLeft > 0 || Clock::RealTime() < _lastEnd + 1) return;
+    secondsLeft = 0;
+    _lastEnd = Clock::RealTime();
+    Stop();
+    OnTimerEnd();
+}
+
+double CommonMainMenuTimer::SecondsToEnd() const {
+    return (DateTime::FromUnixMilliseconds(_millisecondsFromServer) - _time->ServerNow()).TotalSeconds();
+}
+
+bool CommonMainMenuTimer::IsEndPeriod() const { return SecondsToEnd() < 1; }
+
+// Whole units, as the text shows them
+struct Units {
+    explicit Units(double left) : seconds(int64_t(std::max(left, 0.))) {}
+    int64_t Days() const { return seconds / 86400; }
+    int64_t Hours() const { return seconds / 3600 % 24; }
+    int64_t Minutes() const { return seconds / 60 % 60; }
+    int64_t seconds;
+};
+
+String CommonMainMenuTimer::GetTimerString(TimeSpan left) const {
+    Units units(left.TotalSeconds());
+    auto pair = [](int64_t first, const char* firstUnit, int64_t second, const char* secondUnit) {
+        auto unit = [](const char* name) { return Strings::Get(Format("str_buy_loot_time_{0}_format", name)); };
+        return Format("{0:D2}{1}:{2:D2}{3}", first, unit(firstUnit), second, unit(secondUnit));
+    };
+    if (units.Days()) return pair(units.Days(), "day", units.Hours(), "total");
+    if (units.Hours()) return pair(units.Hours(), "total", units.Minutes(), "min");
+    return pair(units.Minutes(), "min", units.seconds % 60, "sec");
+}
+
+// Only as often as the text changes, and in time for the next smaller unit
+float CommonMainMenuTimer::TimeToNextTick() const {
+    if (secondsLeft <= 0) return 0;
+    Units units(secondsLeft);
+    if (units.Days()) return units.seconds < 90000 ? 30 : 3600;
+    return units.seconds < 3660 ? 0.5f : 30;
+}
+
+Text* CommonMainMenuTimer::Label() const { return timeText ? timeText.Get() : Get<Text>(); }
+String CommonMainMenuTimer::TextTime() const { return Label() ? Label()->text : ""; }
+void CommonMainMenuTimer::WriteTime() {
+    if (auto* label = Label()) label->text = TextFor(GetTimerString(TimeSpan::FromSeconds(secondsLeft)));
+}
+
+String ShopTimerWithText::TextFor(const String& time) const { return Strings::Get(textId, time); }
+
+String EventTimer::TextFor(const String& time) const {
+    String label = timerLabelString.IsNullOrEmpty() ? "" : Format("<color=#0A2B51>{0}</color> ", Strings::Get(timerLabelString));
+    return Format("{0}{1} {2}", label, timerIconString, time);
+}
+
+String EventNextTimer::TextFor(const String& time) const {
+    return Strings::Get("str_event_timer_starts_in") + "  " + time;
+}
+
+void ChestTimer::SetTimerActive(bool isActive) { timeText->object->SetActive(isActive); }
+
+void ChestTimer::TickTime(double passed) {
+    OnCostChanged(TimeSpan::FromSeconds(secondsLeft - passed));
+    CommonMainMenuTimer::TickTime(passed);
+}
+
+bool ChestTimer::IsEndPeriod() const {
+    return _globalController->isMainTutorialActive || CommonMainMenuTimer::IsEndPeriod();
+}
+
+}

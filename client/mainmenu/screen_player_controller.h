@@ -1,0 +1,25 @@
+#pragma once
+#include "client/ui/open_close_screen.h"
+#include "common/base_behaviour.h"
+#include "framework/injection/reference.h"
+
+namespace Kestrova::Client {
+
+class MenuPanelTopAdditional;
+class PanelPlayerTabs;
+
+// The player's screen, the last one of the menu.
+class ScreenPlayerController : public BaseBehaviour, public IOpenCloseScreen {
+public:
+    CLASS(ScreenPlayerController, BaseBehaviour)
+    NEEDS((Reference<PanelPlayerTabs>) _panelPlayerTabs, (Reference<MenuPanelTopAdditional>) _menuPanelTopAdditional)
+
+    void PreOpen() override;
+    void PostOpen() override;
+    void PreClose() override {}
+    void PostClose() override {}
+
+    void OnWake() override { BuildUp(); }
+};
+
+}

@@ -1,0 +1,154 @@
+#include "client/mainmenu/tabs/panel_clan_tabs.h"
+#include "base/log/log.h"
+#include "client/common/global_controller.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/mainmenu/clan/cards_received_window.h"
+#include "client/mainmenu/clan/clan_section.h"
+#include "client/mainmenu/menu_request_friendly_battle_top.h"
+#include "client/mainmenu/menu_timers.h"
+#include "client/rpc/clan_user/chat.h"
+#include "client/rpc/clan_user/membership.h"
+#include "client/rpc/client_rpc_controller.h"
+#include "client/ui/horizontal_scroll_snap.h"
+#include "engine/ui/image.h"
+#include "framework/rpc/empty_args.h"
+#include "framework/rpc/time.h"
+
+namespace Kestrova::Client {
+
+void PanelClanTabsElement::SetActive(bool isActive) {
+    text->SetActive(isActive);
+    auto& picture = *icon->object;
+    picture.SetLocalPosition({picture.LocalPosition().x, isActive ? activeIconY : inactiveIconY, 0});
+}
+
+template <class Section> static void Collect(const SceneObject& panel, std::vector<Section*>& sections) {
+    sections = panel.GetAllBelow<Section>(true);
+    std::ranges::sort(sections, {}, &Section::tab);
+}
+
+void PanelClanTabs::OnWake() {
+    Init();
+    Collect(*object, _sectionButtons);
+    Collect(*object, _sectionRoot);
+    UpdateButtonsLabels();
+    ShowSection(0, "");
+    SetActiveTab(0);
+}
+
+void PanelClanTabs::OnEnabled() {
+    auto& profile = *_profileController;
+    Hear(_pager->OnScreenContainerInit, &PanelClanTabs::ScreenContainerInit);
+    Hear(profile.OnJoinToClanSuccessfully, &PanelClanTabs::EnterClan);
+    Hear(profile.OnClanCreateSuccessfully, &PanelClanTabs::EnterClan);
+    Hear(profile.OnLeaveClanSuccessfully, &PanelClanTabs::LeaveClan);
+    Hear(profile.OnRemoveUserFromClanSuccessfully, &PanelClanTabs::RemoveFromClan);
+    Hear(profile.OnSendProfileClan, &PanelClanTabs::UpdateCurrentTab);
+    Hear(profile.OnResetCurrentDonateCardToClan, &PanelClanTabs::ResetDonations);
+    Hear(profile.OnUpdateCardRequestingMessage, &PanelClanTabs::UpdateCardRequest);
+    Hear(profile.OnSetRestoreMainMenuData, &PanelClanTabs::CheckCardsReceivedData);
+    if (!timerUpdateDonationsCards) return;
+    Hear(timerUpdateDonationsCards->OnTimerEnd, &PanelClanTabs::TimerUpdateDonationsCardsEnd);
+    ResetDonations();
+}
+
+void PanelClanTabs::OnBegin() { CheckCardsReceivedData(); }
+
+// Back from a battle that began here, the player finds the section that he left.
+void PanelClanTabs::ScreenContainerInit() {
+    if (_globalController->currentExternalTab != PanelScreenType::Clans) return;
+    int last = _globalController->innerTab.Get(PanelScreenType::Clans);
+    if (PanelClanTabsType(last) == PanelClanTabsType::Friends) _menuRequestFriendlyBattleTop->GoToFriendTab();
+    else PanelCommonTabs::SelectTabClick(last, false);
+}
+
+void PanelClanTabs::SelectTabClick(PanelClanTabsType tab, String title, bool forceUpdate) {
+    ShowSection(int(tab), title);
+    PanelCommonTabs::SelectTabClick(int(tab), forceUpdate);
+    _globalController->innerTab.Set(PanelScreenType::Clans, int(tab));
+    if (tab != PanelClanTabsType::SearchChat) return;
+    _profileController->SelectReadingChatReadMessageList();
+    _profileController->UpdateClanChatMark();
+}
+
+void PanelClanTabs::ShowSection(size_t index, String title) {
+    if (title.IsNullOrEmpty() && index < _sectionButtons.size()) title = _sectionButtons[index]->textString;
+    if (index < _sectionRoot.size()) _sectionRoot[index]->Show(title);
+}
+
+void PanelClanTabs::UpdateCurrentTab() { SelectTabClick(PanelClanTabsType(currentBtnIndex), "", true); }
+
+void PanelClanTabs::UpdateButtonsLabels() {
+    for (auto* button : _sectionButtons) button->SetButtonText();
+}
+
+void PanelClanTabs::ActivateButtonsBottom() {
+    for (auto& button : buttonsList) button->SetIteractable(true);
+}
+void PanelClanTabs::DeactivateButtonsBottom() {
+    for (auto& button : buttonsList) button->SetIteractable(false);
+}
+
+bool PanelClanTabs::IsChatOpen() const {
+    return PanelScreenType(_pager->currentScreen) == PanelScreenType::Clans &&
+           PanelClanTabsType(currentBtnIndex) == PanelClanTabsType::SearchChat;
+}
+
+void PanelClanTabs::EnterClan() {
+    UpdateButtonsLabels();
+    ResetDonations();
+    SelectTabClick(PanelClanTabsType::SearchChat, "", true);
+}
+
+void PanelClanTabs::LeaveClan(Ref<LeaveClanSuccessfullyArgs> args) {
+    if (args->leftClanUserId != _profileController->profileData->serverUserId) return;
+    UpdateButtonsLabels();
+    SelectTabClick(PanelClanTabsType::SearchChat, "", true);
+}
+
+void PanelClanTabs::RemoveFromClan(Ref<RemoveUserFromClanSuccessfullyArgs> args) {
+    if (args->userId != _profileController->profileData->serverUserId) return;
+    UpdateButtonsLabels();
+    UpdateCurrentTab();
+}
+
+// What the player is in his clan; none outside one.
+static Ref<UserInClanDynamicData> Membership(const ProfileController& profile) {
+    return profile.profileData && profile.profileData->InClan() ? profile.profileData->userInClanDynamicData : nullptr;
+}
+
+void PanelClanTabs::ResetDonations() {
+    if (auto own = Membership(*_profileController)) SetTimerUpdateDonationsCards(own->timeResetCurrentDonationsCard);
+}
+
+void PanelClanTabs::SetTimerUpdateDonationsCards(int64_t timeResetCurrentDonationsCard) {
+    auto left = DateTime::FromUnixMilliseconds(timeResetCurrentDonationsCard) - _time->ServerNow();
+    timerUpdateDonationsCards->StartTimer(left, timeResetCurrentDonationsCard);
+}
+
+void PanelClanTabs::TimerUpdateDonationsCardsEnd() {
+    _clientRpcController->Send("clanUser", "resetCurrentDonateCardToClan", New<EmptyArgs>());
+}
+
+void PanelClanTabs::CheaterResetCurrentDonateCard() {
+    timerUpdateDonationsCards->Stop();
+    _clientRpcController->Send("cheater", "cheaterResetCurrentDonateCardToClan", New<EmptyArgs>());
+}
+
+double PanelClanTabs::DonateCardsSecLeft() const { return timerUpdateDonationsCards->secondsLeft; }
+
+// Cards that came while the player was away
+void PanelClanTabs::CheckCardsReceivedData() {
+    auto own = Membership(*_profileController);
+    if (!own || !own->cardsReceivedData || own->cardsReceivedData->cardType == CardInfo::CardType::None) return;
+    _cardsReceivedWindow->Show(own->cardsReceivedData, true);
+}
+
+void PanelClanTabs::UpdateCardRequest(Ref<UpdateCardRequestingMessageArgs> args) {
+    auto& player = *_profileController->profileData;
+    if (args->toUserId == player.serverUserId)
+        _cardsReceivedWindow->Show(player.userInClanDynamicData->cardsReceivedData, false);
+}
+
+}

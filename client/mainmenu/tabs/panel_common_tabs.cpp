@@ -1,0 +1,60 @@
+#include "client/mainmenu/tabs/panel_common_tabs.h"
+#include "engine/ui/button.h"
+#include "engine/ui/image.h"
+
+namespace Kestrova::Client {
+
+void PanelCommonTabsElement::SetIteractable(bool isInteractable) { Get<Button>()->interactable = isInteractable; }
+
+void PanelCommonTabs::Init() {
+    BuildUp();
+    for (int i = 0; i < buttonsList.Count(); ++i)
+        buttonsList[i]->Get<Button>()->onClick.Add([this, i] { SelectTab(i); });
+}
+
+void PanelCommonTabs::SelectTab(int index) { SelectTabClick(index, false); }
+
+void PanelCommonTabs::SelectTabClick(int index, bool forceUpdate) {
+    if (index == currentBtnIndex && !forceUpdate) return;
+    if (auto* page = GetCurrentIOpenCloseScreen()) page->PostClose();
+    if (auto* page = PageAt(index)) page->PreOpen();
+    SetActiveTab(index);
+}
+
+void PanelCommonTabs::SetActiveTab(int index) {
+    currentBtnIndex = index;
+    for (int i = 0; i < buttonsList.Count(); ++i) SetActiveTab(i, i == index);
+}
+
+// All pages live on, but only one is drawn and feels the finger.
+void PanelCommonTabs::SetActiveTab(int index, bool isActive) {
+    buttonsList[index]->SetActive(isActive);
+    if (parrentActiveBtn && parrentNotActiveBtn)
+        buttonsList[index]->object->SetParent(isActive ? parrentActiveBtn : parrentNotActiveBtn, true);
+    tabsList[index]->isDrawn = tabsList[index]->isTouched = isActive;
+}
+
+void PanelCommonTabs::SetButtonActive(int index, bool isActive) {
+    buttonsList[index]->SetIteractable(isActive);
+    buttonsList[index]->SetActiveLockImg(isActive);
+}
+
+IOpenCloseScreen* PanelCommonTabs::PageAt(int index) const {
+    return index >= 0 && index < tabsList.Count() ? tabsList[index]->GetBelow<IOpenCloseScreen>() : nullptr;
+}
+IOpenCloseScreen* PanelCommonTabs::GetCurrentIOpenCloseScreen() const { return PageAt(currentBtnIndex); }
+
+void PanelCommonTabs::PreOpen() {
+    if (auto* page = GetCurrentIOpenCloseScreen()) page->PreOpen();
+}
+void PanelCommonTabs::PostOpen() {
+    if (auto* page = GetCurrentIOpenCloseScreen()) page->PostOpen();
+}
+void PanelCommonTabs::PreClose() {
+    if (auto* page = GetCurrentIOpenCloseScreen()) page->PreClose();
+}
+void PanelCommonTabs::PostClose() {
+    if (auto* page = GetCurrentIOpenCloseScreen()) page->PostClose();
+}
+
+}

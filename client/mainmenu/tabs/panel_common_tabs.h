@@ -1,0 +1,53 @@
+#pragma once
+#include "client/ui/open_close_screen.h"
+#include "common/base_behaviour.h"
+#include "engine/ui/canvas.h"
+
+namespace Engine { class Image; }
+
+namespace Kestrova::Client {
+
+// The button of a page. Its looks differ from screen to screen.
+class PanelCommonTabsElement : public BaseBehaviour {
+public:
+    CLASS(PanelCommonTabsElement, BaseBehaviour)
+    FIELDS((Link<Image>) icon)
+
+    virtual void SetActive([[maybe_unused]] bool isActive) {}           // it is the current one
+    virtual void SetActiveLockImg([[maybe_unused]] bool isUnlocked) {}
+    void SetIteractable(bool isInteractable);
+};
+
+// Pages of a menu screen, one of which is shown, and a button for each. The screen passes on how it opens and closes,
+// and the shown page hears it if it is an IOpenCloseScreen, or holds one.
+class PanelCommonTabs : public BaseBehaviour, public IOpenCloseScreen {
+public:
+    CLASS(PanelCommonTabs, BaseBehaviour)
+    FIELDS(
+        (List<Link<PanelCommonTabsElement>>) buttonsList,
+        (List<Link<Canvas>>) tabsList,         // the pages, in the same order
+        (Link<SceneObject>) parrentActiveBtn,  // the current page's button stands on this, the others on the next
+        (Link<SceneObject>) parrentNotActiveBtn)
+
+    virtual void SelectTab(int index);                 // as a tap on its button does
+    void SelectTabClick(int index, bool forceUpdate);  // forced, the page that is shown opens anew
+    void SetActiveTab(int index);                      // without telling the pages
+    void SetButtonActive(int index, bool isActive);  // whether it can be pressed at all
+    IOpenCloseScreen* GetCurrentIOpenCloseScreen() const;  // none if the page doesn't care
+
+    void PreOpen() override;
+    void PostOpen() override;
+    void PreClose() override;
+    void PostClose() override;
+
+    int currentBtnIndex = -1;
+
+protected:
+    void Init();
+    virtual void SetActiveTab(int index, bool isActive);
+
+private:
+    IOpenCloseScreen* PageAt(int index) const;
+};
+
+}

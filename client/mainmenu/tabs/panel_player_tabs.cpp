@@ -1,0 +1,64 @@
+#include "client/mainmenu/tabs/panel_player_tabs.h"
+#include "client/common/global_controller.h"
+#include "client/common/params/parameter_lists.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/mainmenu/marks/mark.h"
+#include "client/shop/arenas_info_window.h"
+#include "engine/ui/image.h"
+
+namespace Kestrova::Client {
+
+void PanelPlayerTabsElement::SetActive(bool isActive) {
+    icon->object->SetLocalPosition({icon->object->LocalPosition().x, isActive ? activeIconY : inactiveIconY, 0});
+    icon->color.a = isActive ? 1 : 0.5f;
+}
+
+void PanelPlayerTabsElement::SetActiveLockImg(bool isUnlocked) {
+    if (lockImg) lockImg->SetActive(!isUnlocked);
+}
+
+constexpr int TopPlayers = 1, TopClans = 2;
+
+void PanelPlayerTabs::OnWake() {
+    BuildUp();
+    if (!buttonsList.IsEmpty()) _activeBtnYPosition = buttonsList[0]->object->LocalPosition().y;
+}
+
+void PanelPlayerTabs::OnBegin() {
+    Init();
+    CheckTopsLock();
+    SetActiveTab(0);
+}
+
+void PanelPlayerTabs::OnEnabled() {
+    Hear(_profileController->OnUpdateProfile, &PanelPlayerTabs::CheckTopsLock);
+    if (_arenasInfoWindow) Hear(_arenasInfoWindow->OnChangePlayerNameInTutorial, [this] {
+        SetButtonActive(TopPlayers, !_globalController->isMainTutorialActive);
+    });
+}
+
+void PanelPlayerTabs::SetActiveTab(int index, bool isActive) {
+    PanelCommonTabs::SetActiveTab(index, isActive);
+    auto& button = *buttonsList[index]->object;
+    button.SetLocalPosition({button.LocalPosition().x, _activeBtnYPosition + (isActive ? 0 : inactiveYOffset), 0});
+}
+
+void PanelPlayerTabs::CheckTopsLock() {
+    if (!_profileController->profileData || buttonsList.Count() <= TopClans) return;
+    if (_globalController->isMainTutorialActive) SetButtonActive(TopPlayers, false);
+    SetButtonActive(TopClans, CheckClanAvailablePopup());
+}
+
+bool PanelPlayerTabs::CheckClanAvailablePopup() const {
+    return _profileController->profileData->GetUserStatistic(UserStatisticType::MaxBattlePoints) >=
+           _clanParamsList->clanParamsData->battlePointsToOpen;
+}
+
+void PanelPlayerTabs::CheckMarks(int markIndex) {
+    if (markIndex >= 0 && markIndex < marks.Count()) marks[markIndex]->CheckMarks();
+}
+
+void PanelPlayerTabs::UpdateCurrentTab() { PreOpen(); }
+
+}

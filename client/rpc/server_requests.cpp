@@ -1,0 +1,37 @@
+#include "client/rpc/server_requests.h"
+#include "client/rpc/client_rpc_controller.h"
+#include "client/ui/waiting_window.h"
+
+namespace Kestrova::Client {
+
+bool ServerRequests::Ask(String component, String method, Ref<Record> args, Answers answers) {
+    return Send(component, method, args, answers, true);
+}
+
+bool ServerRequests::AskQuietly(String component, String method, Ref<Record> args, Answers answers) {
+    return Send(component, method, args, answers, false);
+}
+
+bool ServerRequests::Send(String component, String method, Ref<Record> args, Answers answers, bool covers) {
+    auto isOver = std::make_shared<bool>(false);
+    auto end = [=, this] {
+        *isOver = true;
+        if (covers) Uncover();
+    };
+    for (auto& answer : answers) answer.expect(isOver, end);
+    // Whoever logs in anew has covered the screen himself, until all is there again.
+    _clientRpcController->OnLogged.AddUntil(isOver, [=, this](String) {
+        *isOver = true;
+        _covering -= covers;
+    });
+    if (covers && ++_covering) _waitingWindow->Show();
+    if (_clientRpcController->Send(component, method, args)) return true;
+    end();
+    return false;
+}
+
+void ServerRequests::Uncover() {
+    if (--_covering == 0 && _waitingWindow) _waitingWindow->Hide();
+}
+
+}

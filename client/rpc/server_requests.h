@@ -1,0 +1,61 @@
+#pragma once
+#include "base/values/event.h"
+#include "engine/objects/class_table.h"
+#include "framework/injection/reference.h"
+
+namespace Vantrel { struct Record; }
+
+namespace Kestrova::Client {
+
+class ClientRpcController;
+class WaitingWindow;
+
+// One of the server's possible answers to a request, and who hears it. Without a listener it only ends the wait.
+class Answer {
+public:
+    template <class... Args> explicit Answer(Event<Args...>& event, Event<Args...> listeners = {}) {
+        expect = [&event, listeners](auto isOver, auto end) {
+            event.AddUntil(isOver, [=](Args... args) {
+                end();
+                listeners(args...);
+            });
+        };
+    }
+    template <class... Args, class T, class Method>
+    Answer(Event<Args...>& event, T* listener, Method method) : Answer(event, Only<Args...>(listener, method)) {}
+
+    std::function<void(std::shared_ptr<const bool> isOver, std::function<void()> end)> expect;
+
+private:
+    template <class... Args, class T, class Method> static Event<Args...> Only(T* listener, Method method) {
+        Event<Args...> listeners;
+        listeners.Add(listener, method);
+        return listeners;
+    }
+};
+
+// The one way to ask the server for something. The screen is covered until it answers:
+//
+//     _server->Ask("profile", "getMailMessage", New<GetMailMessageArgs>(id), {
+//         Answer(_profile->OnSendMailMessage, this, &MailPage::ShowMessage),
+//         Answer(_profile->OnMailMessageRefused)});
+//
+// The first answer ends the request, so that no other is heard; and so does a new login, after which none comes.
+class ServerRequests : public Object {
+public:
+    CLASS(ServerRequests, Object)
+    NEEDS((ClientRpcController*) _clientRpcController, (Reference<WaitingWindow>) _waitingWindow)
+    using Answers = const std::vector<Answer>&;
+
+    // False if it can't be sent now: then nothing was asked, and no answer will be heard.
+    bool Ask(String component, String method, Ref<Record> args, Answers answers);
+    bool AskQuietly(String component, String method, Ref<Record> args, Answers answers);  // without a cover
+
+private:
+    bool Send(String component, String method, Ref<Record> args, Answers answers, bool covers);
+    void Uncover();
+
+    int _covering = 0;  // requests that wait behind the cover
+};
+
+}

@@ -1,0 +1,88 @@
+#include "client/rpc/server_requests.h"
+#include "client/rpc/client_rpc_controller.h"
+#include "client/ui/waiting_window.h"
+#include "engine/scenes/find.h"
+#include "engine/scenes/scenes.h"
+#include "framework/rpc/empty_args.h"
+#include "tests/support/logged_in.h"
+
+namespace Kestrova::Client::ServerRequestsTest {
+
+struct ServerRequestsTest : LoggedIn {
+    Event<int> answer;
+    Event<> refusal;
+    std::string heard;
+    struct Screen : Mortal {
+        std::string& heard;
+        explicit Screen(std::string& heard) : heard(heard) {}
+        void Take(int count) { heard += std::to_string(count) + " "; }
+        void Refuse() { heard += "refused "; }
+    };
+    std::unique_ptr<Screen> screen = std::make_unique<Screen>(heard);
+
+    void SetUp() override {
+        Scenes::Load("main_menu");
+        game.Frames(3);
+    }
+    bool Ask() {
+        return game.Get<ServerRequests>()->Ask("profile", "restoreMainMenu", New<EmptyArgs>(), {
+            Answer(answer, screen.get(), &Screen::Take), Answer(refusal, screen.get(), &Screen::Refuse)});
+    }
+    static bool IsWaiting() { return FindFirst<WaitingWindow>()->isShowing; }
+};
+
+TEST_F(ServerRequestsTest, TheFirstAnswerEndsTheWait) {
+    EXPECT_TRUE(Ask());
+    EXPECT_TRUE(IsWaiting());
+    answer(7);
+    EXPECT_FALSE(IsWaiting());
+    answer(8);
+    refusal();
+    EXPECT_EQ(heard, "7 ");
+
+    Ask();
+    refusal();
+    EXPECT_FALSE(IsWaiting());
+    answer(9);
+    EXPECT_EQ(heard, "7 refused ");
+}
+
+TEST_F(ServerRequestsTest, WhatWasNotSentHasNoAnswer) {
+    game.Get<ClientRpcController>()->CloseConnection();
+    EXPECT_FALSE(Ask());
+    EXPECT_FALSE(IsWaiting());
+    answer(7);
+    EXPECT_EQ(heard, "");
+}
+
+TEST_F(ServerRequestsTest, AfterANewLoginNoOldAnswerIsHeard) {
+    Ask();
+    game.Get<ClientRpcController>()->OnLogged("user");
+    answer(7);
+    EXPECT_EQ(heard, "");
+    Ask();
+    answer(8);
+    EXPECT_EQ(heard, "8 ");
+    EXPECT_FALSE(IsWaiting());
+}
+
+TEST_F(ServerRequestsTest, AScreenThatIsGoneKeepsNobodyWaiting) {
+    Ask();
+    screen = nullptr;
+    answer(7);
+    EXPECT_EQ(heard, "");
+    EXPECT_FALSE(IsWaiting());
+}
+
+TEST_F(ServerRequestsTest, TheCoverStaysUntilAllAreAnswered) {
+    Event<> other;
+    Ask();
+    game.Get<ServerRequests>()->Ask("profile", "restoreMainMenu", New<EmptyArgs>(), {Answer(other)});
+    game.Get<ServerRequests>()->AskQuietly("profile", "restoreMainMenu", New<EmptyArgs>(), {Answer(refusal)});
+    answer(1);
+    EXPECT_TRUE(IsWaiting());
+    other();
+    EXPECT_FALSE(IsWaiting());
+}
+
+}
