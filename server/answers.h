@@ -8,7 +8,7 @@ namespace Server {
 // What the server says to each request, whatever was before. The file data/answers.json lists, by request, the calls
 // that it makes in return, and data.h tells what a text in them may stand for:
 //
-//     "matchFinder.findMatch": [["matchFinder", "MatchFound", {"arenaName": "arena_1", "isWithBot": true}]]
+//     "profile.getTopUserNumber": [["profile", "SendTopPlayerNumber", {"topUserNumber": -1}]]
 //
 // A text in place of the list refuses the request for that reason. data/refusals.json has, in the same form, what the
 // client hears then.

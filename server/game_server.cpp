@@ -21,8 +21,24 @@ GameServer::GameServer(Options given)
                       }}) {
     std::lock_guard guard(lock);
     if (!options.folder.empty()) std::ofstream(options.folder + "/server.log");  // an empty one
-    if (options.battle.empty()) return;
-    match = std::make_shared<Match>(options.battle, [this](auto& calls) { TellOfBattle(calls); });
+    if (!options.battle.empty()) match = NewMatch(options.battle);
+}
+
+std::shared_ptr<Match> GameServer::NewMatch(const std::string& battle) {
+    return std::make_shared<Match>(battle, [this](auto& calls) { TellOfBattle(calls); });
+}
+
+// Whatever battle the player seeks, he gets the same written one.
+void GameServer::Seek(const Invocation& request) {
+    static const std::map<std::string, BattleType> types = {
+        {"findMatch", BattleType::MainBattle}, {"findFriendMatch", BattleType::FriendlyBattle},
+        {"findMatchClanBattle", BattleType::ClanBattle}, {"findMatchRaidBattle", BattleType::RaidBattle},
+        {"findMatchTreasureBattle", BattleType::TreasureBattle}, {"findMatchEvent", BattleType::EventBattle},
+        {"findMatchTryGermanDeck", BattleType::TryGermanDeck}};
+    if (match) match->GiveUp();
+    if (request.methodName == "closeSearchMatch") return;
+    match = NewMatch("show");
+    match->Seek(types.at(request.methodName));
 }
 
 // system.setSessionInfo as the first call of a connection needs it: without a session id, which no record can leave
@@ -83,6 +99,10 @@ List<Ref<Invocation>> GameServer::AnswerTo(const Invocation& request) {
         try {
             answer = answers.To(request);
             if (answer.IsNull() && Player::Knows(request)) answer = ThePlayer().Answer(request);
+            if (answer.IsNull() && request.componentId == "matchFinder") {
+                Seek(request);
+                answer = {};
+            }
             if (answer.IsNull()) throw Refusal("there is no answer to it yet");
         } catch (const Refusal& refusal) {
             Report(&Log::Warning<>, "The stand-in server refuses " + CallName(request) + ": " + refusal.what());

@@ -42,6 +42,8 @@ private:
     void Welcome(int visitor);
     void Hear(int visitor, const std::string& message);
     List<Ref<Invocation>> AnswerTo(const Invocation& request);
+    std::shared_ptr<Match> NewMatch(const std::string& battle);
+    void Seek(const Invocation& request);
     Player& ThePlayer();
     void TellOfBattle(const List<Ref<Invocation>>& calls);
     void Note(const Invocation& request, const List<Ref<Invocation>>& answer) const;

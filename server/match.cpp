@@ -1,11 +1,14 @@
 #include "server/match.h"
 #include "client/rpc/battle_user/squad_control.h"
+#include "client/rpc/match_finder/match_arguments.h"
 #include "engine/frame/frame.h"
 #include "engine/time/clock.h"
 
 namespace Server {
 
 using Engine::Clock;
+
+constexpr double TimeToFind = 4;  // seconds
 
 // The server may be gone by then.
 void Match::Later(std::function<void(Match&)> action) {
@@ -14,8 +17,25 @@ void Match::Later(std::function<void(Match&)> action) {
     });
 }
 
+void Match::Seek(BattleType type) {
+    stage = Sought;
+    Later([=](Match& match) { match.Find(Clock::Time() + TimeToFind, type); });
+}
+
+void Match::Find(double time, BattleType type) {
+    if (Clock::Time() < time) return Later([=](Match& match) { match.Find(time, type); });
+    Stage sought = Sought;
+    if (stage.compare_exchange_strong(sought, Running))
+        tell({New<Invocation>("matchFinder", "MatchFound", New<MatchFoundArgs>(arena, 0, true, type))});
+}
+
+void Match::GiveUp() {
+    Stage sought = Sought;
+    stage.compare_exchange_strong(sought, Over);
+}
+
 bool Match::Take(const Invocation& request) {
-    if (isOver) return false;
+    if (stage != Running) return false;
     if (request.methodName == "readyGetRestoreData") {
         Later(&Match::Join);
     } else if (auto order = As<SquadEndDragArgs>(request.arguments)) {
@@ -36,8 +56,8 @@ void Match::Join() {
 void Match::GoOn() {
     for (; time + Battle::TickLength <= Clock::Time() && !battle.IsOver(); time += Battle::TickLength)
         if (auto calls = battle.Tick(); !calls.IsEmpty()) tell(calls);
-    isOver = battle.IsOver();
-    if (!isOver) Later(&Match::GoOn);
+    if (battle.IsOver()) stage = Over;
+    else Later(&Match::GoOn);
 }
 
 }

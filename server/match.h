@@ -12,12 +12,19 @@ public:
     using Listener = std::function<void(const List<Ref<Invocation>>& calls)>;  // called on the main thread
     Match(const std::string& name, Listener tell) : battle(name), arena(battle.Arena()), tell(std::move(tell)) {}
 
+    // The player awaits an opponent, who takes some seconds to be found, unless the player gives up before.
+    void Seek(BattleType type);
+    void GiveUp();
+
     // False if the request is none for it.
     bool Take(const Invocation& request);
-    // What the login says of it: none once it is over.
-    Ref<LastBattle> State() const { return isOver ? nullptr : New<LastBattle>(arena, 0); }
+    // What the login says of it: none before it begins and once it is over.
+    Ref<LastBattle> State() const { return stage == Running ? New<LastBattle>(arena, 0) : nullptr; }
 
 private:
+    enum Stage { Sought, Running, Over };
+
+    void Find(double time, BattleType type);
     void Join();
     void GoOn();
     void Later(std::function<void(Match&)> action);
@@ -25,7 +32,7 @@ private:
     Battle battle;
     const String arena;
     const Listener tell;
-    std::atomic<bool> isOver = false;
+    std::atomic<Stage> stage = Running;
     bool isPlaying = false;
     double time = 0;  // until which it was played
 };

@@ -1,17 +1,24 @@
-#include "client/common/global_controller.h"
+#include "framework/injection/catalogue.h"
 #include "client/common/params/parameter_lists.h"
 #include "client/common/params/reward_lists.h"
+#include "client/init/progress_bar_hint.h"
 #include "client/mainmenu/battle_controller.h"
 #include "client/mainmenu/battle_pass_window.h"
+#include "client/mainmenu/battle_points_reward_controller.h"
 #include "client/mainmenu/buttons_bottom_and_marks_list.h"
 #include "client/mainmenu/buy_cards_window.h"
 #include "client/mainmenu/buy_piggy_bank_window.h"
+#include "client/mainmenu/card_slot_machine_panel.h"
 #include "client/mainmenu/change_name_window.h"
+#include "client/mainmenu/daily_bonus_controller.h"
+#include "client/mainmenu/daily_controller.h"
+#include "client/mainmenu/daily_tasks_controller.h"
 #include "client/mainmenu/language_window.h"
 #include "client/mainmenu/lock_screen_window.h"
 #include "client/mainmenu/main_battle_tab.h"
 #include "client/mainmenu/main_menu_restore_controller.h"
 #include "client/mainmenu/main_menu_scene_controller.h"
+#include "client/mainmenu/menu_chest_controller.h"
 #include "client/mainmenu/menu_panel_bottom_element.h"
 #include "client/mainmenu/menu_panel_top.h"
 #include "client/mainmenu/menu_panel_top_additional.h"
@@ -37,6 +44,9 @@
 #include "client/mainmenu/popups/rate_us_window.h"
 #include "client/mainmenu/popups/show_popup_button.h"
 #include "client/mainmenu/screen_player_controller.h"
+#include "client/mainmenu/search_match_controller.h"
+#include "client/mainmenu/search_match_screen.h"
+#include "client/mainmenu/season_reward_window.h"
 #include "client/mainmenu/settings_wnd.h"
 #include "client/mainmenu/tabs/panel_battle_tabs.h"
 #include "client/mainmenu/tabs/panel_clan_tabs.h"
@@ -51,7 +61,6 @@
 #include "engine/ui/image.h"
 #include "engine/ui/layout.h"
 #include "engine/ui/text.h"
-#include "framework/injection/catalogue.h"
 #include "framework/rpc/time.h"
 
 namespace Kestrova::Client {
@@ -59,6 +68,8 @@ namespace Kestrova::Client {
 CATALOGUE(MainMenu) {
     SceneObject<MainMenuSceneController>();
     SceneObject<MainMenuRestoreController>();
+    SceneObject<SearchMatchController>();
+    SceneObject<SearchMatchScreen>();
 
     // The bars
     SceneObject<MenuPanelTop>();
@@ -91,6 +102,13 @@ CATALOGUE(MainMenu) {
     SceneObject<PiggyBankReadyWindow>();
     SceneObject<OpenCrateWindow>();
     SceneObject<PiggyBankPopup>();
+    SceneObject<MenuChestController>();
+    SceneObject<CardSlotMachinePanel>();
+    SceneObject<DailyController>();
+    SceneObject<DailyBonusController>();
+    SceneObject<DailyTasksController>();
+    SceneObject<BattlePointsRewardController>();
+    SceneObject<SeasonRewardWindow>();
     Component<OfferPiggyBank>();
 
     SceneObject<PointsFly>();

@@ -16,6 +16,8 @@ public:
     virtual void ScrollToAmmo() { OpenScreen(); }
     virtual void ScrollToTokens() { OpenScreen(); }
 
+    virtual void UpdateTimers() {}  // to the server's time
+
     void OnWake() override { BuildUp(); }
 
 private:

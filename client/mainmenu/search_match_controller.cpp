@@ -1,0 +1,134 @@
+#include "client/mainmenu/search_match_controller.h"
+#include "base/log/log.h"
+#include "client/arena/controllers/arena_loader.h"
+#include "client/common/analytics/analytics_controller.h"
+#include "client/common/global_controller.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/mainmenu/main_menu_scene_controller.h"
+#include "client/rpc/match_finder/match_finder.h"
+#include "common/content/references_containers.h"
+#include "engine/scenes/scenes.h"
+#include "framework/rpc/time.h"
+
+namespace Kestrova::Client {
+
+// A friend's battle is measured from the last search, or else from here.
+void SearchMatchController::OnWake() {
+    BuildUp();
+    _timeSearchBegin = _time->ClientNow();
+}
+
+void SearchMatchController::FindMatch() { Seek(BattleType::MainBattle, &MatchFinder::FindMatch); }
+void SearchMatchController::FindMatchTryGermanDeck() {
+    Seek(BattleType::TryGermanDeck, &MatchFinder::FindMatchTryGermanDeck);
+}
+void SearchMatchController::FindMatchClanBattle() { Seek(BattleType::ClanBattle, &MatchFinder::FindMatchClanBattle); }
+void SearchMatchController::FindMatchRaidBattle() { Seek(BattleType::RaidBattle, &MatchFinder::FindMatchRaidBattle); }
+void SearchMatchController::FindMatchTreasureBattle() {
+    Seek(BattleType::TreasureBattle, &MatchFinder::FindMatchTreasureBattle);
+}
+
+void SearchMatchController::FindMatchEvent(int stage) {
+    _isEventMatch = true;
+    _beginDogTags = _profileController->profileData->dogTags;
+    Seek(BattleType::EventBattle, [=](MatchFinder& finder) { finder.FindMatchEvent(stage); });
+}
+
+void SearchMatchController::Seek(BattleType type, std::function<void(MatchFinder&)> ask) {
+    Log::Debug("[SearchMatchController] FindMatch");
+    Await(type);
+    ask(*_matchFinder);
+    _timeSearchBegin = _time->ClientNow();
+    ReportClick();
+}
+
+void SearchMatchController::Await(BattleType type) {
+    _profileController->SetTypeLastBattle(int(type));
+    _matchFinder->OnMatchStarted.AddOnce(this, &SearchMatchController::OnMatchStarted);
+}
+
+void SearchMatchController::StopAwaiting() {
+    _matchFinder->OnMatchStarted.Remove(this, &SearchMatchController::OnMatchStarted);
+}
+
+void SearchMatchController::JoinFriendBattle(String userId) {
+    Await(_profileController->playerData->typeLastBattle);
+    _matchFinder->FindFriendMatch(userId);
+}
+
+void SearchMatchController::OfferFriendlyMatch() { Await(BattleType::FriendlyBattle); }
+
+void SearchMatchController::AcceptFriendlyBattle() {
+    Await(BattleType::FriendlyBattle);
+    ReportClick();
+}
+
+void SearchMatchController::CloseSearchMatch() {
+    _mainMenuSceneController->CloseSearchMatch();
+    CancelSearchMatch();
+}
+
+// A match that was found meanwhile is played all the same: the opponent is there already.
+void SearchMatchController::CancelSearchMatch() {
+    _analyticsController->SendBattleCancel(NextBattle(), TypeForAnalytics());
+    _matchFinder->CloseSearchMatch();
+}
+
+void SearchMatchController::OnMatchStarted(String arenaName, int playerId, bool isWithBot) {
+    Log::Debug("[SearchMatchController] OnMatchStarted, arenaName: {0} playerId {1}", arenaName, playerId);
+    StopAwaiting();
+    OnMatchStartedEvent();
+    _analyticsController->SendMatchMaking(NextBattle(), TypeForAnalytics());
+    ReportEventPrice("Rates", "event_start_Rates");
+    ReportEventPrice("Alps", "alps_retry");
+    ReportClanWarDeck();
+    _profileController->SetSearchMatchTime(float((_time->ClientNow() - _timeSearchBegin).TotalSeconds()));
+
+    ArenaLoader::arenaName = arenaName;
+    ArenaLoader::arenaSide = playerId == 0 ? BattleInfo::ArenaSide::Front : BattleInfo::ArenaSide::Back;
+    ArenaLoader::isWithBot = isWithBot;
+    _globalController->isBeginBattle = true;
+    _globalController->isRestoreMode = true;  // the arena asks how the match stands
+    _globalController->SetSceneLoadName("arena");
+    Scenes::Load("loading");
+}
+
+int SearchMatchController::NextBattle() { return _profileController->GetBattleNumber() + 1; }
+
+String SearchMatchController::TypeForAnalytics() {
+    switch (_profileController->playerData->typeLastBattle) {
+        case BattleType::FriendlyBattle: return "call";
+        case BattleType::ClanBattle: return "clan";
+        case BattleType::RaidBattle: return "raid";
+        case BattleType::TreasureBattle: return "bounty_hunt";
+        case BattleType::EventBattle: return "event";
+        case BattleType::TryGermanDeck: return "try_german_deck";
+        default: return "main";
+    }
+}
+
+void SearchMatchController::ReportClick() { _analyticsController->SendBattleClick(NextBattle(), TypeForAnalytics()); }
+
+void SearchMatchController::ReportEventPrice(const char* eventId, const char* source) {
+    auto& profile = _profileController->profileData;
+    if (!_isEventMatch || !profile || !profile->playerEventProfile || !profile->playerEventProfile->eventInfo) return;
+    if (profile->playerEventProfile->eventInfo->eventId != eventId) return;
+    _isEventMatch = false;
+    int spent = _beginDogTags - profile->dogTags;
+    if (spent > 0) _analyticsController->SendExpendCurrency("hard", source, spent, profile->dogTags, spent, source);
+}
+
+void SearchMatchController::ReportClanWarDeck() {
+    if (_profileController->playerData->typeLastBattle != BattleType::ClanBattle) return;
+    auto& profile = *_profileController->profileData;
+    List<AnalyticsController::Texts> cards;
+    for (auto card : profile.userInClanDynamicData->clanWarUserDynamicData->allCards)
+        cards.Add({{"name", _referencesContainers->cardIdContainer->GetMiniId(card)},
+                   {"level", std::to_string(profile.GetCardLevel(card) + 1)}});
+    _analyticsController->SendClanAction(profile.clan->clanData->name, "war_deck",
+                                         _profileController->GetClanWarGroupId(),
+                                         AnalyticsController::DictToJsonList(cards));
+}
+
+}

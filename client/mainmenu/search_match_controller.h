@@ -1,0 +1,72 @@
+#pragma once
+#include <functional>
+#include "base/values/date_time.h"
+#include "base/values/event.h"
+#include "common/base_behaviour.h"
+#include "common/data/battle.h"
+#include "framework/injection/reference.h"
+
+namespace Vantrel { class Time; }
+
+namespace Kestrova::Client {
+
+class AnalyticsController;
+class GlobalController;
+class MainMenuSceneController;
+class MatchFinder;
+class ProfileController;
+class ReferencesContainers;
+
+// Seeks a match for every kind of battle that begins in the menu, and leaves for the arena once the server has found
+// one. Whoever starts a search shows the player that he waits.
+class SearchMatchController : public BaseBehaviour {
+public:
+    CLASS(SearchMatchController, BaseBehaviour)
+    NEEDS(
+        (AnalyticsController*) _analyticsController,
+        (GlobalController*) _globalController,
+        (MatchFinder*) _matchFinder,
+        (ProfileController*) _profileController,
+        (Time*) _time,
+        (Reference<MainMenuSceneController>) _mainMenuSceneController,
+        (Reference<ReferencesContainers>) _referencesContainers)
+
+    void FindMatch();
+    void FindMatchEvent(int stage);
+    void FindMatchTryGermanDeck();
+    void FindMatchClanBattle();
+    void FindMatchRaidBattle();
+    void FindMatchTreasureBattle();
+    void EndFindMatchClanBattle() { StopAwaiting(); }
+
+    // With a friend. The friends window itself asks the server.
+    void JoinFriendBattle(String userId);  // which that friend has offered
+    void OfferFriendlyMatch();
+    void EndOfferFriendlyMatch() { StopAwaiting(); }
+    void AcceptFriendlyBattle();
+
+    void CloseSearchMatch();   // hides the search screen and cancels
+    void CancelSearchMatch();
+
+    Event<> OnMatchStartedEvent;  // a match is found, and the scene about to change
+
+    void OnWake() override;
+
+private:
+    void Seek(BattleType type, std::function<void(MatchFinder&)> ask);
+    void Await(BattleType type);
+    void StopAwaiting();
+    void OnMatchStarted(String arenaName, int playerId, bool isWithBot);
+
+    int NextBattle();
+    String TypeForAnalytics();
+    void ReportClick();
+    void ReportEventPrice(const char* eventId, const char* source);
+    void ReportClanWarDeck();
+
+    DateTime _timeSearchBegin;
+    int _beginDogTags = 0;       // before the event's battle was paid
+    bool _isEventMatch = false;  // what it cost is yet to be reported
+};
+
+}

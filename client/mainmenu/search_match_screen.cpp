@@ -1,0 +1,58 @@
+#include "client/mainmenu/search_match_screen.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/init/progress_bar_hint.h"
+#include "client/mainmenu/search_match_controller.h"
+#include "common/content/references_containers.h"
+#include "engine/frame/frame.h"
+#include "engine/ui/image.h"
+
+namespace Kestrova::Client {
+
+void SearchMatchScreen::OnWake() {
+    _showHideUseFade = true;
+    WindowBehaviour::OnWake();
+    Frame::onFocus.Add(this, &SearchMatchScreen::OnFocus);
+    Frame::onPause.Add(this, &SearchMatchScreen::OnPause);
+}
+
+void SearchMatchScreen::Show() { Show(_profileController->profileData->arenaKey); }
+
+void SearchMatchScreen::Show(String arenaName) {
+    previewArena->picture = _referencesContainers->iconResourcesMenu->GetPreviewArenaSprite(arenaName);
+    hint->ShowHint();
+    _isCallCancel = false;
+    cancelBtn->interactable = !IsTutorialBattleActive();
+    if (_searchMatchController)
+        _searchMatchController->OnMatchStartedEvent.AddOnce(this, &SearchMatchScreen::SetButtonCancelInactive);
+    WindowBehaviour::Show();
+}
+
+void SearchMatchScreen::Hide() {
+    if (!isShowing) return;
+    SetButtonCancelInactive();
+    if (!_isCallCancel) _searchMatchController->CancelSearchMatch();
+    WindowBehaviour::Hide();
+}
+
+void SearchMatchScreen::OnCancelClick() {
+    if (!isShowing) return;
+    _isCallCancel = true;
+    _searchMatchController->CloseSearchMatch();
+}
+
+// Whoever leaves the game would miss the battle.
+void SearchMatchScreen::OnFocus(bool hasFocus) {
+    if (!hasFocus) OnCancelClick();
+}
+void SearchMatchScreen::OnPause(bool isPause) {
+    if (isPause) OnCancelClick();
+}
+
+void SearchMatchScreen::SetButtonCancelInactive() { cancelBtn->interactable = false; }
+
+bool SearchMatchScreen::IsTutorialBattleActive() {
+    return _profileController->playerData->completedStepBattleTutorial < 2;
+}
+
+}
