@@ -5,21 +5,27 @@
 #include "client/arena/battleparts/auto_destroying.h"
 #include "client/arena/battleparts/camera_effect.h"
 #include "client/arena/battleparts/combatant_fall.h"
+#include "client/arena/battleparts/combatant_los_checker.h"
 #include "client/arena/battleparts/combatant_movement_controller.h"
 #include "client/arena/battleparts/combatant_particles.h"
 #include "client/arena/battleparts/combatant_texture.h"
 #include "client/arena/battleparts/combatant_types.h"
 #include "client/arena/battleparts/flag_visualizer.h"
 #include "client/arena/battleparts/flags_controller.h"
+#include "client/arena/battleparts/mine_object.h"
+#include "client/arena/battleparts/mobil_points_fly.h"
 #include "client/arena/battleparts/particles_controller.h"
 #include "client/arena/battleparts/squad.h"
 #include "client/arena/battleparts/squad_features.h"
 #include "client/arena/battleparts/squad_ir.h"
 #include "client/arena/battleparts/squad_movement_controller.h"
 #include "client/arena/battleparts/squad_visualizer.h"
+#include "client/arena/battleparts/tree_shaker.h"
 #include "client/arena/controllers/arena_loader.h"
 #include "client/arena/controllers/battle_ending_controller.h"
+#include "client/arena/controllers/battle_reports.h"
 #include "client/arena/controllers/game_timer.h"
+#include "client/arena/controllers/gameplay_environment_controller.h"
 #include "client/arena/controllers/input_controller.h"
 #include "client/arena/controllers/order_flag_controller.h"
 #include "client/arena/controllers/player_controller.h"
@@ -58,6 +64,8 @@ CATALOGUE(Arena) {
     SceneObject<RestoreController>();
     SceneObject<SquadsController>();
     SceneObject<PrefabsController>();
+    SceneObject<GameplayEnvironmentController>();
+    SceneObject<MobilPointsFly>();
     SceneObject<ParticlesController>();
     SceneObject<InputController>();
     SceneObject<OrderFlagController>();
@@ -74,6 +82,7 @@ CATALOGUE(Match) {
     SceneObject<ArenaTimer>();
     SceneObject<SuddenDeathController>();
     SceneObject<BattleEndingController>();
+    SceneObject<BattleReports>();
 
     SceneObject<FlagsController>();
     SceneObject<ColorsController>();
@@ -134,6 +143,10 @@ CATALOGUE(ArenaObjects) {
     Component<AArenaFeatures>();
     Component<ArenaFeaturesFirstEvent>();
     Component<ArenaEffectRadiusView>();
+    Component<CombatantLOSChecker>();
+    Component<MineObject>();
+    Component<MobilPoints>();
+    Component<TreeShaker>();
     Component<HeadShotRocketObject>();
     Component<AutoDestroingParticles>();
     Component<AutoDestroyingParticlesWithCallback>();

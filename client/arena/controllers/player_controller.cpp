@@ -3,6 +3,7 @@
 #include "client/arena/battleparts/arena_features.h"
 #include "client/arena/battleparts/squad_visualizer.h"
 #include "client/arena/controllers/arena_loader.h"
+#include "client/arena/controllers/battle_reports.h"
 #include "client/arena/controllers/restore_controller.h"
 #include "client/arena/controllers/squads_controller.h"
 #include "client/arena/tutorial/tutorial_card_controller.h"
@@ -88,7 +89,7 @@ void PlayerController::ActivateCardAtLane(CardType card, Lane lane) {
         TutorialCardController::ActivateCardAtLane(WarringGroup::Player, card, lane);
     else _clientRpcController->Send("battleUser", "activateCardAtLane",
                                     New<ActivateCardAtLaneArgs>(New<CardActivationInfo>(card, lane), ""));
-    CardAnalyticsUpdateList(card, lane, {});
+    _battleReports->CardAnalyticsUpdateList(card, lane, {});
 }
 
 void PlayerController::ActivateCardAtPos(CardType card, Vector3 pos) {
@@ -97,7 +98,7 @@ void PlayerController::ActivateCardAtPos(CardType card, Vector3 pos) {
         TutorialCardController::ActivateCardAtPos(WarringGroup::Player, card, pos);
     else _clientRpcController->Send("battleUser", "activateCardAtPos", New<ActivateCardAtPosArgs>(
         New<CardActivationInfoWithPos>(card, Lane::Center, Vector2{pos.x, pos.z}, 0), ""));
-    CardAnalyticsUpdateList(card, Lane::None, pos);
+    _battleReports->CardAnalyticsUpdateList(card, Lane::None, pos);
 }
 
 void PlayerController::SendReadyGetRestoreData() {
@@ -111,6 +112,7 @@ void PlayerController::SendBeginGame() {
     _profileController->SetBattleNumber(_profileController->GetBattleNumber() + 1);
     if (_profileController->playerData->typeLastBattle == BattleType::TreasureBattle)
         _profileController->SetTreasureBattleTryCount(_profileController->GetTreasureBattleTryCount() + 1);
+    _battleReports->SendMatchStart();
 }
 
 void PlayerController::MoveToMenuScene() { Scenes::Load("main_menu"); }

@@ -6,15 +6,13 @@
 #include "framework/core.h"
 #include "framework/injection/reference.h"
 
-namespace Kestrova::Common::Data {
-struct PlayerNameMode;
-struct SquadSpawnData;
-}
+namespace Kestrova::Common::Data { struct PlayerNameMode; }
 
 namespace Kestrova::Client {
 
 class ArenaLoader;
 class BattleEndingController;
+class BattleReports;
 class BattleUser;
 class BottomPanelView;
 class CameraEffect;
@@ -35,12 +33,10 @@ struct GameResultArgs;
 struct GameResultEventAlpsArgs;
 struct GameResultEventDeathTimeArgs;
 struct GameResultEventRatesArgs;
-struct UsageCardDeckElement;
 
 // The player's side of a battle: his points, what he knows of the other one, and the way of his cards to the server.
 //
-// player_controller.cpp begins the match and plays cards, player_controller_end.cpp ends it, battle_reports.cpp tells
-// analytics of it.
+// player_controller.cpp begins the match and plays cards, player_controller_end.cpp ends it.
 class PlayerController : public BaseBehaviour {
 public:
     CLASS(PlayerController, BaseBehaviour)
@@ -57,6 +53,7 @@ public:
         (Reference<ArenaLoader>) _arenaLoader,
         (Reference<AudioManager>) _audioManager,
         (Reference<BattleEndingController>) _battleEndingController,
+        (Reference<BattleReports>) _battleReports,
         (Reference<BottomPanelView>) _bottomPanelView,
         (Reference<CameraEffect>) _cameraEffect,
         (Reference<CardInfoPopup>) _cardInfoPopup,
@@ -89,10 +86,6 @@ public:
     void OnUpdateMobilPoints(int points, int refill, int tickCurrent, float modifier);
     void OnSetEnemy(String name, Ref<PlayerNameMode> mode, String clan, int battlePoints, ClanInfo::BadgeType badge);
 
-    // Reports
-    void AddCardEnemyToAnalytic(Ref<SquadSpawnData> squadData);
-    int GetUseCardsCount() const;
-
     void OnWake() override;
     void OnBegin() override;
     void OnEnabled() override;
@@ -112,11 +105,6 @@ private:
     void OnPlayerGetEventRates(Ref<GameResultEventRatesArgs> args);
     void OnPlayerGetEventAlps(Ref<GameResultEventAlpsArgs> args);
     void ShowEventResult(GameResults result, ChestType chest, int dogTags, int medals, String noChestText);
-    void SendBattleEnd(GameResults result, int playerMedals, int ammo, int battlePoints, ChestType chest,
-                       List<Ref<UsageCardDeckElement>> opponentDeck, int matchTime, BattleType battleType);
-
-    // How often the player has played each card.
-    void CardAnalyticsUpdateList(CardInfo::CardType type, BattleInfo::Lane lane, Vector3 pos);
 };
 
 }

@@ -2,6 +2,7 @@
 #include "client/arena/battleparts/camera_effect.h"
 #include "client/arena/controllers/arena_loader.h"
 #include "client/arena/controllers/battle_ending_controller.h"
+#include "client/arena/controllers/battle_reports.h"
 #include "client/arena/controllers/player_controller.h"
 #include "client/arena/controllers/squads_controller.h"
 #include "client/arena/ui/bottom_panel_view.h"
@@ -24,7 +25,7 @@
 namespace Kestrova::Client {
 
 constexpr float SecondsUntilResult = 3;
-constexpr int TimeOfTheClock = -1;  // for the report
+constexpr int TimeOfTheClock = BattleReports::TimeOfTheClock;
 
 void PlayerController::HearResults() {
     Hear(_profile->OnGameResult, &PlayerController::OnPlayerGetReward);
@@ -59,8 +60,8 @@ void PlayerController::OnPlayerGetReward(Ref<GameResultArgs> args) {
     ReleaseNavmesh();
     if (_globalController->isMainTutorialActive) return;
     _profileController->AddBattleCountWithoutUpgrade();
-    SendBattleEnd(args->gameResults, args->playerMedals, args->ammo, args->battlePoints, args->chestType,
-                  args->opponentDeck, TimeOfTheClock, args->battleType);
+    _battleReports->SendBattleEnd(args->gameResults, args->playerMedals, args->ammo, args->battlePoints,
+                                  args->chestType, args->opponentDeck, TimeOfTheClock, args->battleType);
 }
 
 // The base that lost may still stand here, since its last shot is on the way.
@@ -102,20 +103,23 @@ void PlayerController::OnPlayerGetEventDeathTimeReward(Ref<GameResultEventDeathT
         ammo += reward->ammo;
         if (reward->chests && reward->chests->chestType != ChestType::None) chest = reward->chests->chestType;
     }
-    SendBattleEnd(GameResults::Lose, 0, ammo, 0, chest, args->opponentDeck, args->currentTime, BattleType::None);
+    _battleReports->SendBattleEnd(GameResults::Lose, 0, ammo, 0, chest, args->opponentDeck, args->currentTime,
+                                  BattleType::None);
 }
 
 void PlayerController::OnPlayerGetEventRates(Ref<GameResultEventRatesArgs> args) {
     int medals = args->result == GameResults::Win ? 1 : 0, ammo = args->reward ? args->reward->ammo : 0;
     ShowEventResult(args->result, ChestType::None, args->dogTagsReward, medals, "");
-    SendBattleEnd(args->result, medals, ammo, 0, ChestType::None, args->opponentDeck, TimeOfTheClock, BattleType::None);
+    _battleReports->SendBattleEnd(args->result, medals, ammo, 0, ChestType::None, args->opponentDeck, TimeOfTheClock,
+                                  BattleType::None);
 }
 
 void PlayerController::OnPlayerGetEventAlps(Ref<GameResultEventAlpsArgs> args) {
     auto reward = args->reward ? args->reward : New<RewardElement>();
     auto chest = reward->chests ? reward->chests->chestType : ChestType::None;
     ShowEventResult(args->result, chest, 0, 0, Strings::Get(Format("str_event_alps_stage_{0}_done", args->stage)));
-    SendBattleEnd(args->result, 0, reward->ammo, 0, chest, args->opponentDeck, TimeOfTheClock, BattleType::None);
+    _battleReports->SendBattleEnd(args->result, 0, reward->ammo, 0, chest, args->opponentDeck, TimeOfTheClock,
+                                  BattleType::None);
 }
 
 void PlayerController::ShowEventResult(GameResults result, ChestType chest, int dogTags, int medals,

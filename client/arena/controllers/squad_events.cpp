@@ -30,6 +30,13 @@ void SquadsController::MoveToPoint(int squadId, Vector2 point) {
     squad->ForAlive([](Combatant& one) { one.MoveToPoint(); });
 }
 
+void SquadsController::MoveStop(int squadId, Vector2 position) {
+    auto* squad = GetSquadById(squadId);
+    if (!squad) return;
+    squad->squadMovementController->MoveStop(position);
+    squad->ForAlive([](Combatant& one) { one.MoveStop(); });
+}
+
 void SquadsController::CombatantShot(int attackingSquadId, int targetSquadId) {
     if (auto* squad = GetSquadById(attackingSquadId)) squad->CombatantFire(GetSquadById(targetSquadId));
 }
@@ -71,12 +78,7 @@ void SquadsController::HearSquadEvents() {
 
     // Moving
     Hear(calls.OnMoveToPoint, [this](Ref<MoveToPointArgs> args) { MoveToPoint(args->squadId, args->point); });
-    Hear(calls.OnMoveStop, [this](Ref<MoveStopArgs> args) {
-        auto* squad = GetSquadById(args->squadId);
-        if (!squad) return;
-        squad->squadMovementController->MoveStop(args->position);
-        squad->ForAlive([](Combatant& one) { one.MoveStop(); });
-    });
+    Hear(calls.OnMoveStop, [this](Ref<MoveStopArgs> args) { MoveStop(args->squadId, args->position); });
 
     // Fighting
     Hear(calls.OnCombatantShot,

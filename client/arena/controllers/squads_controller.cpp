@@ -6,8 +6,8 @@
 #include "client/arena/battleparts/squad_features.h"
 #include "client/arena/battleparts/squad_visualizer.h"
 #include "client/arena/controllers/arena_loader.h"
+#include "client/arena/controllers/battle_reports.h"
 #include "client/arena/controllers/game_timer.h"
-#include "client/arena/controllers/player_controller.h"
 #include "client/arena/controllers/prefabs_controller.h"
 #include "client/arena/ui/treasure_arena_panel.h"
 #include "client/common/dependency_controller.h"
@@ -88,8 +88,8 @@ void SquadsController::CreateSquadHandler(Ref<SquadSpawnData> squadData, Warring
         if (side != WarringGroup::Player && squadData->isInvisible) one->DestroyParticles();
     }
     squad->CreatSquadsFromServer();
-    if (side == WarringGroup::Enemy && squad->squadType != SquadType::Base && _playerController)
-        _playerController->AddCardEnemyToAnalytic(squadData);
+    if (side == WarringGroup::Enemy && squad->squadType != SquadType::Base && _battleReports)
+        _battleReports->AddCardEnemyToAnalytic(squadData);
 }
 
 Squad* SquadsController::CreateSquad(Ref<SquadSpawnData> squadData, WarringGroup side) {
@@ -203,6 +203,13 @@ Squad* SquadsController::GetZeppelin(WarringGroup side) const {
 bool SquadsController::IsPositionVisibleBySquads(Vector3 position) const {
     return std::any_of(squads.begin(), squads.end(), [&](auto& squad) {
         return squad && OnGround(squad->Position(), position) <= squad->fowRadius;
+    });
+}
+
+bool SquadsController::IsPositionSeenByPlayer(Vector3 position) const {
+    return std::any_of(squads.begin(), squads.end(), [&](auto& squad) {
+        return squad && squad->warringGroup == WarringGroup::Player &&
+               OnGround(squad->Position(), position) <= squad->fowRadius;
     });
 }
 

@@ -6,6 +6,7 @@
 namespace Kestrova::Client {
 
 class ArenaLoader;
+class BattleReports;
 class BattleUser;
 class CameraEffect;
 class DependencyController;
@@ -13,7 +14,6 @@ class FlagsController;
 class GameTimer;
 class ImprovementGeneralListController;
 class ImprovementTacticalListController;
-class PlayerController;
 class PrefabsController;
 class Profile;
 class ProfileController;
@@ -46,7 +46,7 @@ public:
         (Reference<CameraEffect>) _cameraEffect,
         (Reference<DependencyController>) _dependencyController,
         (Reference<TreasureArenaPanel>) _treasureArenaPanel,
-        (Reference<PlayerController>) _playerController)
+        (Reference<BattleReports>) _battleReports)
     FIELDS((Link<SceneObject>) battleTransform)  // above all that the battle puts on the field
 
     Event<Squad&> OnSquadDestroy;
@@ -63,7 +63,8 @@ public:
     Squad* GetSquadById(int squadId) const;
     Squad* GetSquadByTypeAndWarringGroup(SquadInfo::SquadType squadType, WarringGroup side) const;
     Squad* GetZeppelin(WarringGroup side) const;  // of the others
-    bool IsPositionVisibleBySquads(Vector3 position) const;
+    bool IsPositionVisibleBySquads(Vector3 position) const;  // of either side
+    bool IsPositionSeenByPlayer(Vector3 position) const;
     std::vector<Combatant*> GetDistanceToCombatantsInRadius(Vector3 center, float radius) const;  // the enemy's
 
     void OnNotifySquadIsSeen(int squadId);
@@ -71,6 +72,7 @@ public:
     void ReCheckNotifySquadIsSeen();
     void OnUpdateFowRadius(int squadId, float radius);
     void MoveToPoint(int squadId, Vector2 point);
+    void MoveStop(int squadId, Vector2 position);
     void CombatantShot(int attackingSquadId, int targetSquadId);
     void DestroyAirSupportByZeppelin(Vector3 point, WarringGroup side);  // the plane's side
 

@@ -1,0 +1,40 @@
+#include "client/arena/battleparts/tree_shaker.h"
+#include <cmath>
+#include "client/arena/battleparts/squad_movement_controller.h"
+#include "client/arena/controllers/game_timer.h"
+#include "client/arena/controllers/squads_controller.h"
+#include "engine/motion/moves.h"
+
+namespace Kestrova::Client {
+
+void TreeShaker::OnEnabled() {
+    if (_gameTimer) Hear(_gameTimer->Tick, &TreeShaker::OnTick);
+}
+
+void TreeShaker::OnTick() {
+    if (!_isShakeNow && IsTouched()) ShakeAnim();
+}
+
+bool TreeShaker::IsTouched() const {
+    auto place = object->WorldPosition();
+    bool isTouched = false;
+    for (auto& squad : _squadsController->squads) {
+        if (!squad || !squad->isVisible || !squad->squadMovementController->isMoving) continue;
+        squad->ForAlive([&](Combatant& one) {
+            auto at = one.object->WorldPosition();
+            isTouched |= std::hypot(at.x - place.x, at.z - place.z) <= squad->sizeRadius;
+        });
+        if (isTouched) return true;
+    }
+    return false;
+}
+
+void TreeShaker::ShakeAnim() {
+    _isShakeNow = true;
+    auto rest = object->LocalAngles();
+    ShakeTurn(object, {strength, 0, strength}, timeShake, 3, {.onComplete = [=, this] {
+        Turn(object, rest, 0.1f, {.onComplete = [this] { _isShakeNow = false; }});
+    }});
+}
+
+}

@@ -1,0 +1,71 @@
+#pragma once
+#include <map>
+#include "common/base_behaviour.h"
+#include "engine/scenes/template.h"
+#include "engine/ui/canvas.h"
+#include "framework/injection/reference.h"
+
+namespace Kestrova::Client {
+
+class ArenaLoader;
+class BattleUser;
+class GameTimer;
+class MineObject;
+class MobilPointsFly;
+class ParticlesController;
+class PrefabsController;
+class SquadsController;
+struct AidKitCreateArgs;
+struct ExplosiveActivateArgs;
+struct FlameObjectCreateArgs;
+struct FlyMobilePointsArgs;
+struct GameplayEnvironmentArgs;
+struct MineObjectCreateArgs;
+
+// What lies on the field for a while besides squads: explosives, aid kits, burning areas and mines.
+class GameplayEnvironmentController : public BaseBehaviour {
+public:
+    CLASS(GameplayEnvironmentController, BaseBehaviour)
+    NEEDS(
+        (BattleUser*) _battleUser,
+        (Reference<ArenaLoader>) _arenaLoader,
+        (Reference<GameTimer>) _gameTimer,
+        (Reference<MobilPointsFly>) _mobilPointsFly,
+        (Reference<ParticlesController>) _particlesController,
+        (Reference<PrefabsController>) _prefabsController,
+        (Reference<SquadsController>) _squadsController)
+    FIELDS((Link<Canvas>) canvas)  // over which points fly
+
+    void Restore(const GameplayEnvironmentArgs& args);  // these and no others
+
+    void OnWake() override;
+    void OnEnabled() override;
+
+private:
+    struct ExplosiveObj {
+        Link<SceneObject> gameObj;
+        int tickLive;
+        bool hasExploded = false;
+    };
+
+    void OnTick();
+    void OnExplosiveActivate(Ref<ExplosiveActivateArgs> args);
+    void OnAidKitCreate(Ref<AidKitCreateArgs> args);
+    void OnHealByAidKit(int aidKitId);
+    void OnFlameObjectCreate(Ref<FlameObjectCreateArgs> args);
+    void OnFlyMobilePoints(Ref<FlyMobilePointsArgs> args);
+    void OnMineObjectCreate(Ref<MineObjectCreateArgs> args);
+    void OnDamageByMine(int mineId);
+
+    // Copies it onto the ground, or nothing when there is none.
+    SceneObject* Place(const SceneObject* prefab, Vector2 position, SceneObject* parent = nullptr);
+
+    using Things = std::map<int, Link<SceneObject>>;  // by the server's number
+    static SceneObject* TakeOut(Things& things, int id);
+
+    std::vector<ExplosiveObj> _explosives;
+    Things aidKits, mines, _flames;
+    int _lastFlame = 0;  // these the server doesn't number
+};
+
+}

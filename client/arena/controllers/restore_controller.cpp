@@ -1,0 +1,193 @@
+#include "client/arena/controllers/restore_controller.h"
+#include <set>
+#include "base/log/log.h"
+#include "client/arena/battleparts/arena_timer.h"
+#include "client/arena/battleparts/flags_controller.h"
+#include "client/arena/battleparts/particles_controller.h"
+#include "client/arena/controllers/arena_loader.h"
+#include "client/arena/controllers/gameplay_environment_controller.h"
+#include "client/arena/controllers/player_controller.h"
+#include "client/arena/controllers/prefabs_controller.h"
+#include "client/arena/controllers/squads_controller.h"
+#include "client/arena/controllers/sudden_death_controller.h"
+#include "client/arena/ui/bottom_panel_view.h"
+#include "client/arena/ui/card_commander_visualizer.h"
+#include "client/arena/ui/panel_fog_of_war.h"
+#include "client/arena/ui/victory_panel.h"
+#include "client/common/analytics/analytics_controller.h"
+#include "client/common/global_controller.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/rpc/battle_user/battle_user.h"
+#include "client/rpc/battle_user/match_restore.h"
+#include "engine/objects/life.h"
+
+namespace Kestrova::Client {
+
+void RestoreController::OnEnabled() {
+    Hear(_battleUser->OnGetRestoreMatchData, &RestoreController::Restore);
+    Hear(_battleUser->OnNullGameController, &RestoreController::NullGameController);
+    Hear(_core->onApplicationPause, &RestoreController::OnPause);
+}
+
+void RestoreController::GetRestoreMatchDataInStart() { _isAwaited = _isRestoredInStart = true; }
+
+void RestoreController::GetRestoreMatchDataInBattle() {
+    _analyticsController->SendAppReconnectionEvent("restore_battle", "restore_start");
+    _isAwaited = true;
+    _isReturn = false;
+    _playerController->SendReadyGetRestoreData();
+}
+
+// The first battles know their state themselves, and a match that has its result is none any longer to the server.
+void RestoreController::OnPause(bool isPaused) {
+    if (isPaused || _globalController->isMainTutorialActive || !_arenaLoader->isLoadNavmesh) return;
+    if (_isRestoredInStart)
+        return Log::Debug("[RestoreController] Tried to restore match in battle, but it is still in start restoration");
+    if (!std::exchange(_isAwaited, true)) _isReturn = true;
+    _playerController->SendReadyGetRestoreData();
+}
+
+void RestoreController::NullGameController() {
+    if (!std::exchange(_isAwaited, false)) return;
+    Log::Debug("[RestoreController][NullGameController] game match is not exist");
+    _globalController->isRestoreMode = false;
+    _globalController->RestartGame();
+}
+
+// Whatever the server leaves out only stays as it is.
+void RestoreController::Restore(Ref<GetRestoreMatchDataArgs> match) {
+    if (!std::exchange(_isAwaited, false)) return;
+    auto restore = [&](const char* what, auto step) { Life::Guard(what, *this, [&] { (this->*step)(*match); }); };
+    ArenaLoader::isWithBot = bool(match->setBotNameArgs);
+    if (match->setBotNameArgs) _profileController->SetBotDifficultyName(match->setBotNameArgs);
+    restore("The match's points", &RestoreController::RestorePoints);
+    restore("The match's hand", &RestoreController::RestoreHand);
+    restore("The match's squads", &RestoreController::RestoreSquads);
+    _profileController->SetStreak(match->strick);
+    restore("The match's flags", &RestoreController::RestoreFlags);
+    restore("The match's clock", &RestoreController::RestoreClock);
+    restore("The match's score", &RestoreController::RestoreScore);
+    if (match->gameplayEnvironmentArgs) _gameplayEnvironmentController->Restore(*match->gameplayEnvironmentArgs);
+    if (match->fogOfWarRestoreArgs) _panelFogOfWar->RestoreFogOfWarPanel(match->fogOfWarRestoreArgs);
+
+    _globalController->isRestoreMode = false;
+    if (!std::exchange(_isReturn, false)) OnStartMatch();
+    if (std::exchange(_isRestoredInStart, false)) return;
+    OnRestoreBattle(match);
+    _analyticsController->SendAppReconnectionEvent("restore_battle", "restore_finish");
+}
+
+void RestoreController::RestorePoints(const GetRestoreMatchDataArgs& match) {
+    auto& settings = *match.setParametersArgs;
+    auto& begin = *match.setInitialDataArgs;
+    auto& now = *match.updateMobilPointsArgs;
+    auto& player = *_playerController;
+    player.OnSetTickLength(settings.tickLength);
+    player.OnSetInitialAndCapMobilPoints(begin.initial, begin.cap);
+    player.OnUpdateMobilPoints(now.mobilizationPoints, now.timeToRefill, now.timerValue, now.modifier);
+    auto& hand = *_bottomPanelView;
+    hand.SetWaveTime(settings.waveLength);
+    hand.SetMobilPointsInitial(begin.initial, begin.cap);
+    hand.SetMobilPoints(now.mobilizationPoints, now.timeToRefill, now.timerValue, now.modifier);
+    hand.SetWaveNumber(settings.waveCounter);
+    _victoryPanel->OnUpdateMobilPoints(now.mobilizationPoints, now.timeToRefill, now.timerValue, now.modifier);
+}
+
+void RestoreController::RestoreHand(const GetRestoreMatchDataArgs& match) {
+    auto& hand = *_bottomPanelView;
+    hand.ReleaseCards();
+    hand.ReleaseCardCommander();
+    hand.AddCommanderCard(match.commanderCard);
+    hand.ShowPanel();
+    _victoryPanel->ShowPanel();
+    hand.AddCardsToHand(match.cardsInHand, match.updateMobilPointsArgs->timerValue);
+    if (!hand.cardCommanderVisualizer)
+        return Log::Warning("[RestoreController] Not found cardCommanderVisualizer in _bottomPanelView");
+    hand.cardCommanderVisualizer->RestoreFill(match.commanderCardRestoreArgs->currentTicksCardCommander);
+}
+
+void RestoreController::RestoreSquads(const GetRestoreMatchDataArgs& match) {
+    List<CardInfo::CardType> cards;
+    for (auto& deck : {match.setParametersArgs->deckPlayer, match.setParametersArgs->deckEnemy})
+        for (auto card : deck) cards.AddIfMissed(card);
+    _prefabsController->InitUsedSquads(cards);
+    _particlesController->CreatePfxPool(cards);
+
+    auto& field = *_squadsController;
+    std::set<int> known;
+    for (auto& info : match.squads) {
+        known.insert(info->squadData->squadId);
+        RestoreSquad(*info);
+    }
+    for (auto& squad : std::vector(field.squads))
+        if (squad && !known.contains(squad->squadId)) field.DestroySquad(squad->squadId);
+    for (auto& info : match.squads) field.CombatantShot(info->squadData->squadId, info->targetInBattle);  // or at nobody
+}
+
+void RestoreController::RestoreSquad(const SquadRestoreInfo& info) {
+    auto& field = *_squadsController;
+    auto& data = *info.squadData;
+    auto* squad = field.CreateSquad(info.squadData, info.player);
+    if (data.isInvisible) squad->SetCombatantInvisibleMaterial();
+    else squad->SetCombatantNormalMaterial();
+    if (data.isVisible) field.OnNotifySquadIsSeen(data.squadId);
+    else if (info.player == WarringGroup::Enemy) field.OnNotifySquadIsLost(data.squadId);
+    if (info.targetPoint == NoPoint) field.MoveStop(data.squadId, data.squadSpawnPosition);
+    else field.MoveToPoint(data.squadId, info.targetPoint);
+    if (info.player == WarringGroup::Player) field.OnUpdateFowRadius(data.squadId, info.visibilityRadius);
+
+    auto isPhantom = [&](int id) {
+        auto& phantoms = data.squadPhantomCombatants;
+        return !phantoms.IsNull() && phantoms.FindIndex([&](auto& one) { return one->id == id; }) >= 0;
+    };
+    squad->ForAlive([&](Combatant& one) {
+        auto now = data.squadCombatants.Find([&](auto& other) { return other->id == one.thisId; });
+        if (!now && !isPhantom(one.thisId)) return squad->DestroyCombatant(one);
+        if (now) one.SetCurrentHp(now->currentHp);
+        one.DestroyParticles();
+    });
+    squad->squadAttackController->isAttackEnabled = data.isAttackEnabled;
+    if (data.isAttackEnabled) squad->squadAttackController->CheckSelfDamagePercent();
+}
+
+void RestoreController::RestoreFlags(const GetRestoreMatchDataArgs& match) {
+    for (auto& flag : std::vector(_flagsController->flags)) {
+        if (!flag) continue;
+        auto isIts = [&](auto& capture) { return capture->flagType == flag->flagType; };
+        if (auto capture = match.flagCapturingRestoreArgs.Find(isIts)) flag->OnFlagCapturingRestore(capture);
+        if (auto* place = match.flagPosition.Find(NameOf(flag->flagType))) {
+            flag->object->SetWorldPosition({place->x, flag->object->WorldPosition().y, place->y});
+            flag->SetActiveFlag(true);
+        } else {
+            _flagsController->RemoveFlag(flag);
+            Destroy(flag->object);
+        }
+    }
+}
+
+void RestoreController::RestoreClock(const GetRestoreMatchDataArgs& match) {
+    _arenaTimer->Stop();
+    _arenaTimer->GameStart(match.timeTickMatch);
+    _arenaTimer->SetTimesAndStage(match.timeTickMatchByStage, match.matchStage);
+    auto stage = New<GetMatchAddTimeArgs>(match.timeTickMatch, match.matchStage);
+    _arenaTimer->OnGetMatchAddTime(stage);
+    _suddenDeathController->OnGetMatchAddTime(stage);
+}
+
+void RestoreController::RestoreScore(const GetRestoreMatchDataArgs& match) {
+    auto& score = *_victoryPanel;
+    auto& who = *match.setParametersArgs;
+    score.SetPlayer(who.namePlayer, who.playerNameMode, who.clanNamePlayer, who.battlePointsPlayer,
+                    who.clanBadgeTypePlayer);
+    _playerController->OnSetEnemy(who.nameEnemy, who.enemyNameMode, who.clanNameEnemy, who.battlePointsEnemy,
+                                  who.clanBadgeTypeEnemy);
+    score.SetEnemy(who.nameEnemy, who.enemyNameMode, who.clanNameEnemy, who.battlePointsEnemy, who.clanBadgeTypeEnemy);
+    score.SetEnemyCardCommander(who.enemyCardCommanderType);
+    score.SetPlayerCardCommander(match.commanderCard);
+    OnSetEnemyCardCommander(who.enemyCardCommanderType);
+    if (!ArenaLoader::IsEvent()) return;  // only these are won by points
+    score.SetInitialVictoryPoints(match.setInitialDataArgs->points);
+    score.UpdateValues(match.updateVictoryPointsArgs->player, match.updateVictoryPointsArgs->enemy);
+}
+
+}

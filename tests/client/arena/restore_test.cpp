@@ -1,0 +1,188 @@
+#include "client/arena/controllers/restore_controller.h"
+#include "client/arena/battleparts/arena_timer.h"
+#include "client/arena/battleparts/flags_controller.h"
+#include "client/arena/battleparts/squad_movement_controller.h"
+#include "client/arena/battleparts/squad_visualizer.h"
+#include "client/arena/controllers/arena_loader.h"
+#include "client/arena/controllers/player_controller.h"
+#include "client/arena/controllers/squads_controller.h"
+#include "client/arena/ui/bottom_panel_view.h"
+#include "client/arena/ui/victory_panel.h"
+#include "client/common/global_controller.h"
+#include "client/init/network_controller.h"
+#include "client/rpc/battle_user/battle_user.h"
+#include "client/rpc/battle_user/emoji.h"
+#include "client/rpc/client_rpc_controller.h"
+#include "client/rpc/profile/battle_result.h"
+#include "client/rpc/profile/profile.h"
+#include "common/utils.h"
+#include "engine/scenes/find.h"
+#include "framework/core.h"
+#include "server/battle.h"
+#include "tests/support/logged_in.h"
+
+namespace Kestrova::Client {
+
+using SquadType = SquadInfo::SquadType;
+
+// A written battle that this test plays to the real scene, or only to itself while the line is cut.
+class RestoredMatch : public LoggedIn {
+protected:
+    void SetUp() override {
+        server.Answer("profile.readyGetRestoreData", "[]");
+        profile->playerData->completedStepBattleTutorial = 2;
+        game.Get<GlobalController>()->isRestoreMode = true;
+        Enter("arena_1");
+    }
+    void TearDown() override { ArenaLoader::arenaName = ""; }
+
+    void Enter(const char* arena) {
+        ArenaLoader::arenaName = arena;
+        Scenes::Load("arena");
+        game.Frames(3);
+        FindFirst<NetworkController>()->SetEnabled(false);  // there is no line to watch
+        restore = FindFirst<RestoreController>();
+        field = FindFirst<SquadsController>();
+        restore->OnStartMatch.Add([this] { ++started; });
+        Asked();
+    }
+    void Tell(const char* call, Ref<Record> argument) {
+        Utils::RpcSendOnClient(*game.Get<BattleUser>(), *New<Invocation>("battleUser", call, argument));
+    }
+    void Restore() { Tell("GetRestoreMatchData", battle.Snapshot()); }
+    void Play(float seconds, bool isCut = false) {
+        for (int i = 0; i < seconds * 10; ++i) {
+            auto calls = battle.Tick();
+            if (!isCut)
+                for (auto& call : calls)
+                    if (call->componentId == "battleUser") Tell(call->methodName.Text().c_str(), call->arguments);
+            game.Pass(0.1f);
+        }
+    }
+    void Return() { game.Get<Core>()->onApplicationPause(false); }
+    int Asked() {  // since the last time
+        game.Get<ClientRpcController>()->Send("battleUser", "sendEmoji", New<SendEmojiArgs>(""));
+        ++marks;
+        EXPECT_TRUE(game.Await([this] { return server.Await("battleUser.sendEmoji", marks, 0); }));
+        int times = 0;
+        for (auto& request : server.TakeRequests()) times += request.find("readyGetRestoreData") != request.npos;
+        return times;
+    }
+    Squad* Of(SquadType type) {
+        for (auto& squad : field->squads)
+            if (squad && squad->squadType == type) return squad;
+        return nullptr;
+    }
+
+    Server::Battle battle{"short"};
+    RestoreController* restore = nullptr;
+    SquadsController* field = nullptr;
+    int started = 0, marks = 0;
+};
+
+TEST_F(RestoredMatch, Begins) {
+    Restore();
+    game.Pass(1);
+    auto& hand = *FindFirst<BottomPanelView>();
+    EXPECT_EQ(hand.mobilePoints, 5);
+    EXPECT_EQ(hand.GetListActiveCard().size(), 4u);
+    EXPECT_TRUE(hand.cardCommanderVisualizer);
+    EXPECT_EQ(FindFirst<VictoryPanel>()->enemy->playerName->text, "Marsh");
+    EXPECT_EQ(FindFirst<PlayerController>()->enemyName, "Marsh");
+    EXPECT_EQ(FindFirst<ArenaTimer>()->Get<Text>()->text, "2:59");
+    EXPECT_EQ(FindFirst<FlagsController>()->flags.size(), 5u);
+    EXPECT_TRUE(FindFirst<FlagsController>()->GetFlagByType(BattleInfo::FlagType::Center)->IsActive());
+    EXPECT_EQ(field->squads.size(), 2u);
+    EXPECT_EQ(started, 1);
+    EXPECT_FALSE(game.Get<GlobalController>()->isRestoreMode);
+    Restore();
+    EXPECT_EQ(started, 1) << "nobody has asked for it";
+}
+
+// As on a device that never left
+TEST_F(RestoredMatch, GoesOnAfterACutLine) {
+    Restore();
+    Play(7);
+    auto* rookies = Of(SquadType::Rookie);
+    auto* motorcycle = Of(SquadType::Motorcycle);
+    ASSERT_TRUE(rookies && motorcycle);
+    Play(9, true);
+    auto snapshot = battle.Snapshot();
+    for (auto& info : snapshot->squads) {
+        auto& data = *info->squadData;
+        if (data.squadType != SquadType::Motorcycle) continue;
+        data.isVisible = false;
+        data.isAttackEnabled = false;
+    }
+    restore->GetRestoreMatchDataInBattle();
+    Tell("GetRestoreMatchData", snapshot);
+    std::map<int, int> standing;
+    for (auto& squad : field->squads) squad->ForAlive([&](Combatant&) { ++standing[squad->squadId]; });
+    ASSERT_EQ(field->squads.size(), size_t(snapshot->squads.Count()));
+    for (auto& info : snapshot->squads) {
+        auto& data = *info->squadData;
+        auto* squad = field->GetSquadById(data.squadId);
+        ASSERT_TRUE(squad);
+        EXPECT_EQ(standing[data.squadId], data.squadCombatants.Count()) << NameOf(data.squadType);
+        EXPECT_EQ(squad->GetMainCombatant()->currentHp, data.squadCombatants[0]->currentHp) << NameOf(data.squadType);
+        EXPECT_EQ(squad->squadMovementController->isMoving, info->targetPoint.x > -10000) << NameOf(data.squadType);
+        EXPECT_EQ(squad->squadAttackController->GetTarget() != nullptr, info->targetInBattle >= 0);
+    }
+    if (auto* hidden = Of(SquadType::Motorcycle)) {
+        EXPECT_FALSE(hidden->isVisible);
+        EXPECT_FALSE(hidden->squadAttackController->isAttackEnabled);
+    }
+    EXPECT_EQ(started, 2);
+}
+
+TEST_F(RestoredMatch, IsAskedForByWhoComesBackUnlessThatWouldThrowHimOut) {
+    Return();
+    EXPECT_EQ(Asked(), 0) << "the first answer is still to come";
+    Restore();
+    Return();
+    EXPECT_EQ(Asked(), 1);
+    Restore();
+    EXPECT_EQ(started, 1) << "it is the same match";
+    game.Get<GlobalController>()->isMainTutorialActive = true;
+    Return();
+    EXPECT_EQ(Asked(), 0);
+    game.Get<GlobalController>()->isMainTutorialActive = false;
+    game.Get<Profile>()->OnGameResult(New<GameResultArgs>());
+    Return();
+    EXPECT_EQ(Asked(), 0) << "the match is over";
+}
+
+TEST_F(RestoredMatch, ThatNobodyKnowsAnyLongerLeadsToTheStart) {
+    Restore();
+    Tell("NullGameController", nullptr);
+    game.Frames(2);
+    EXPECT_EQ(Scenes::ActiveName(), "arena");
+    restore->GetRestoreMatchDataInBattle();
+    Tell("NullGameController", nullptr);
+    game.Frames(2);
+    EXPECT_EQ(Scenes::ActiveName(), "init");
+}
+
+TEST_F(RestoredMatch, HasItsScoreInEvents) {
+    game.Get<GlobalController>()->isRestoreMode = true;
+    Enter("arena_event_rates_1");
+    auto snapshot = battle.Snapshot();
+    snapshot->updateVictoryPointsArgs = New<UpdateVictoryPointsArgs>(100.f, 75.f);
+    Tell("GetRestoreMatchData", snapshot);
+    EXPECT_EQ(FindFirst<VictoryPanel>()->player->fill->fill, 0.25f);
+}
+
+TEST_F(RestoredMatch, LeavesOutWhatTheServerForgot) {
+    auto snapshot = battle.Snapshot();
+    snapshot->setInitialDataArgs = nullptr;
+    snapshot->commanderCardRestoreArgs = nullptr;
+    snapshot->gameplayEnvironmentArgs = nullptr;
+    snapshot->fogOfWarRestoreArgs = nullptr;
+    game.TakeLog();
+    Tell("GetRestoreMatchData", snapshot);
+    EXPECT_NE(game.TakeLog().find("The match's points"), std::string::npos);
+    EXPECT_EQ(field->squads.size(), 2u);
+    EXPECT_EQ(started, 1);
+}
+
+}
