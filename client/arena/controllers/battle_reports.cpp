@@ -4,7 +4,7 @@
 #include "client/arena/controllers/arena_loader.h"
 #include "client/arena/controllers/player_controller.h"
 #include "client/arena/controllers/squads_controller.h"
-#include "client/arena/tutorial/game_state.h"
+#include "client/arena/simulation/game_state.h"
 #include "client/arena/ui/bottom_panel_view.h"
 #include "client/arena/ui/card_commander_visualizer.h"
 #include "client/common/cards/card_to_squad_controller.h"

@@ -6,6 +6,7 @@
 #include "client/arena/controllers/battle_reports.h"
 #include "client/arena/controllers/restore_controller.h"
 #include "client/arena/controllers/squads_controller.h"
+#include "client/arena/simulation/game_state.h"
 #include "client/arena/tutorial/tutorial_card_controller.h"
 #include "client/arena/ui/bottom_panel_view.h"
 #include "client/arena/ui/card_visualizer.h"
@@ -107,6 +108,10 @@ void PlayerController::SendReadyGetRestoreData() {
 
 void PlayerController::SendBeginGame() {
     if (!_globalController->isBeginBattle) return;
+    auto& profile = *_profileController->profileData;
+    if (_profileController->GetStepBattleTutorial() > 1)
+        _gameState->InitPlayerState(New<GameState::Player>(WarringGroup::Player, profile.cards, profile.decks,
+                                                           profile.name, profile.battlePoints));
     _profileController->SetDragSquadAnalytic(0);
     _profileController->SetUseSquadAnalytic(0);
     _profileController->SetBattleNumber(_profileController->GetBattleNumber() + 1);

@@ -21,6 +21,7 @@ class ChestRewardPanel;
 class ClientRpcController;
 class DeathTimeRewardWnd;
 class EventDeathTimePnl;
+class GameState;
 class GlobalController;
 class LockPanel;
 class Profile;
@@ -46,6 +47,7 @@ public:
         (Profile*) _profile,
         (ProfileController*) _profileController,
         (ClientRpcController*) _clientRpcController,
+        (GameState*) _gameState,
         (GlobalController*) _globalController,
         (SocialPlatformsHandler*) _socialPlatformsHandler,
         (Core*) _core,

@@ -34,6 +34,7 @@ Battle: PlayerController + BattleReports + GameTimer + CardController + EffectsC
     References use=catalogues/all
     Canvas tag=MainCanvas: Canvas match=1
         Hand use=widgets/hand
+        Clock: Text + ArenaTimer
 Guide use=widgets/tutorial_panel
 )";
 

@@ -1,0 +1,113 @@
+#include "client/arena/battleparts/mobil_points_fly.h"
+#include "client/arena/controllers/arena_loader.h"
+#include "client/arena/controllers/game_timer.h"
+#include "client/arena/controllers/gameplay_environment_controller.h"
+#include "client/arena/controllers/squads_controller.h"
+#include "client/init/network_controller.h"
+#include "client/rpc/battle_user/battle_user.h"
+#include "client/rpc/battle_user/match_restore.h"
+#include "engine/scenes/find.h"
+#include "tests/support/logged_in.h"
+
+namespace Kestrova::Client {
+
+class ArenaObjects : public LoggedIn {
+protected:
+    void SetUp() override {
+        ArenaLoader::arenaName = "arena_1";
+        Scenes::Load("arena");
+        game.Frames(3);
+        FindFirst<NetworkController>()->SetEnabled(false);  // there is no line to watch
+        calls = &*game.Get<BattleUser>();
+    }
+    static void Tick(int times) {
+        while (times-- > 0) FindFirst<GameTimer>()->Tick();
+    }
+    static int Shown(const char* name) {
+        int count = 0;
+        for (auto* object : FindAllWithNamePart(name)) count += object->IsActive();
+        return count;
+    }
+    void Stand(WarringGroup side, Vector2 place) {  // a squad that sees 40 around itself
+        auto data = New<SquadSpawnData>();
+        data->squadId = ++squads;
+        data->squadType = SquadInfo::SquadType::Rookie;
+        data->squadSpawnPosition = place;
+        data->squadCombatants.Add(New<CombatantSpawnData>(0, data->squadType, Vector2(), 100.f, 100.f));
+        calls->OnPlaySpawnCard(data, side);
+        calls->OnUpdateFowRadius(squads, 40);
+    }
+
+    BattleUser* calls = nullptr;
+    int squads = 0;
+};
+
+TEST_F(ArenaObjects, ExplosivesGoOffAfterTheirTicks) {
+    calls->OnExplosiveActivate(New<ExplosiveActivateArgs>(Vector2{0, 0}, 3));
+    calls->OnExplosiveActivate(New<ExplosiveActivateArgs>(Vector2{20, 0}, 5));
+    auto explodes = [] { return FindByName("Explosive")->Get<Animator>()->Flag("explosion"); };
+    Tick(2);
+    EXPECT_FALSE(explodes());
+    Tick(1);
+    EXPECT_TRUE(explodes());
+    Tick(5);
+    EXPECT_EQ(Shown("Explosive"), 2);
+    Tick(1);
+    EXPECT_EQ(Shown("Explosive"), 1);
+    Tick(2);
+    EXPECT_EQ(Shown("Explosive"), 0);
+}
+
+TEST_F(ArenaObjects, MinesAndFiresAreSeenOnlyByWhoIsNear) {
+    calls->OnMineObjectCreate(New<MineObjectCreateArgs>(Vector2{0, 0}, 1));
+    calls->OnMineObjectCreate(New<MineObjectCreateArgs>(Vector2{0, 0}, 1));
+    calls->OnFlameObjectCreate(New<FlameObjectCreateArgs>(Vector2{0, 5}, 2.f, 12.f));
+    calls->OnAidKitCreate(New<AidKitCreateArgs>(Vector2{0, 0}, 1));
+    Stand(WarringGroup::Enemy, {0, 10});
+    game.Pass(0.2f);
+    EXPECT_EQ(Shown("Mine"), 0);
+    EXPECT_EQ(Shown("Flame"), 0);
+    EXPECT_EQ(Shown("AidKit"), 1) << "from anywhere";
+    Stand(WarringGroup::Player, {0, -40});
+    game.Pass(0.2f);
+    EXPECT_EQ(Shown("Mine"), 1);
+    EXPECT_EQ(Shown("Flame"), 0) << "it is 45 away";
+    Stand(WarringGroup::Player, {0, -20});
+    game.Pass(0.2f);
+    EXPECT_EQ(Shown("Flame"), 1);
+
+    calls->OnDamageByMine(New<DamageByMineArgs>(1, List<int>(), 0.f));
+    calls->OnHealByAidKit(New<HealByAidKitArgs>(1, 2, 10));
+    game.Pass(2);
+    EXPECT_EQ(Shown("Mine") + Shown("Flame") + Shown("AidKit"), 0);
+}
+
+TEST_F(ArenaObjects, ARestoredMatchHasOnlyItsOwn) {
+    Stand(WarringGroup::Player, {0, 0});
+    calls->OnAidKitCreate(New<AidKitCreateArgs>(Vector2{0, 0}, 1));
+    calls->OnFlameObjectCreate(New<FlameObjectCreateArgs>(Vector2{0, 5}, 1.f, 12.f));
+    auto things = New<GameplayEnvironmentArgs>();
+    things->aidKits = {New<AidKitCreateArgs>(Vector2{10, 0}, 2)};
+    things->flame = {New<FlameObjectCreateArgs>(Vector2{0, 5}, 3.f, 12.f)};
+    FindFirst<GameplayEnvironmentController>()->Restore(*things);
+    EXPECT_EQ(Shown("AidKit"), 1);
+    game.Pass(1.5f);
+    EXPECT_EQ(Shown("Flame"), 1) << "although the one before it would be out by now";
+}
+
+TEST_F(ArenaObjects, GainedPointsFlyToTheOthers) {
+    auto& flying = *FindFirst<MobilPointsFly>();
+    int arrived = 0, ended = 0;
+    flying.Fly({.countToFly = 3, .endPos = {100, 50}, .timeDelayRecycle = 0.1f, .time = 0.5f,
+                .funcEndOnePart = [&] { ++arrived; }, .funcEndAll = [&] { ++ended; }});
+    EXPECT_EQ(flying.showFlyPoint->ChildCount(), 3);
+    game.Pass(0.4f);
+    EXPECT_EQ(arrived, 0);
+    game.Pass(0.2f);
+    EXPECT_EQ(arrived, 3);
+    EXPECT_EQ(ended, 1);
+    game.Pass(0.2f);
+    EXPECT_EQ(flying.showFlyPoint->ChildCount(), 0);
+}
+
+}

@@ -1,0 +1,78 @@
+#include "client/arena/controllers/battle_reports.h"
+#include "client/arena/controllers/arena_loader.h"
+#include "client/arena/controllers/player_controller.h"
+#include "client/common/global_controller.h"
+#include "client/init/network_controller.h"
+#include "client/rpc/battle_user/match_restore.h"
+#include "client/rpc/profile/battle_result.h"
+#include "engine/scenes/find.h"
+#include "tests/support/logged_in.h"
+
+namespace Kestrova::Client {
+
+using CardType = CardInfo::CardType;
+
+class BattleReported : public LoggedIn {
+protected:
+    void Enter(const char* arena, BattleType type) {
+        ArenaLoader::arenaName = arena;
+        profile->playerData->typeLastBattle = type;
+        Scenes::Load("arena");
+        game.Frames(3);
+        FindFirst<NetworkController>()->SetEnabled(false);  // there is no line to watch
+        reports = FindFirst<BattleReports>();
+        Reported();
+    }
+    void TearDown() override { ArenaLoader::isWithBot = false; }
+    void End(GameResults result, int seconds) {
+        reports->SendBattleEnd(result, 3, 10, 20, ChestType::Soldier,
+                               {New<UsageCardDeckElement>(CardType::DeployRookie, 1, 2)}, seconds, BattleType::None);
+    }
+    // The first words of each
+    std::string Events(int words = 1) {
+        std::string all;
+        for (auto& event : Reported()) {
+            size_t end = 0;
+            for (int i = 0; i < words && end != event.npos; ++i) end = event.find(' ', end + 1);
+            all += event.substr(0, end) + "\n";
+        }
+        return all;
+    }
+    BattleReports* reports = nullptr;
+};
+
+TEST_F(BattleReported, FromItsBeginningToItsEnd) {
+    Enter("arena_1", BattleType::MainBattle);
+    ArenaLoader::isWithBot = true;
+    profile->SetBotDifficultyName(New<SetBotNameArgs>(2, 1, CardInfo::Nation::Germany));
+    game.Get<GlobalController>()->isBeginBattle = true;
+    FindFirst<PlayerController>()->SendBeginGame();
+    EXPECT_EQ(Events(3), "battle_start 0 2_1_Germany\n");
+    auto card = profile->GetCurrentDeck()[0];
+    for (int i = 0; i < 3; ++i) reports->CardAnalyticsUpdateList(card, BattleInfo::Lane::Left, {});
+    EXPECT_EQ(Events(), "battle_process\nbattle_process\nbattle_process\n");
+    EXPECT_EQ(reports->GetUseCardsCount(), 3);
+    reports->CardAnalyticsUpdateList(CardType::DeployBase, BattleInfo::Lane::Left, {});
+    EXPECT_EQ(Events(), "");
+    End(GameResults::Lose, 90);
+    EXPECT_EQ(Events(5), "battle_loss 2_1_Germany 90 0 4\n");
+    EXPECT_EQ(profile->playerData->typeLastBattle, BattleType::None);
+}
+
+TEST_F(BattleReported, OnlyAHardWinEarnsAnOffer) {
+    Enter("arena_1", BattleType::RaidBattle);
+    reports->CardAnalyticsUpdateList(profile->GetCurrentDeck()[0], BattleInfo::Lane::Left, {});
+    EXPECT_EQ(Events(), "") << "of a raid";
+    auto isOffered = [&] {
+        auto& offers = profile->playerData->offersToShow;
+        return !offers.IsNull() && offers.Contains("offer_hardwin");
+    };
+    End(GameResults::Win, 180);
+    EXPECT_FALSE(isOffered());
+    End(GameResults::Lose, 181);
+    EXPECT_FALSE(isOffered());
+    End(GameResults::Win, 181);
+    EXPECT_TRUE(isOffered());
+}
+
+}
