@@ -57,6 +57,7 @@ TEST_F(ReconnectionTest, BeginsAnewInTheWrongScene) {
         {"arena", R"({"lastBattle": {"arenaName": "arena_7"}})", "arena"},
         {"arena", "{}", "init"},
     };
+    server->Answer("profile.readyGetRestoreData", "[]");  // else it would know of no battle
     for (auto& [scene, login, next] : cases) {
         Scenes::Load(scene);
         Pass(0.1f);
