@@ -42,8 +42,8 @@ struct BattleSetup {
 //     battle.squads.AddSquad(CardActivationInfo(CardType::DeployRookie, Lane::Left), WarringGroup::Player);
 //     battle.Tick();
 //
-// All that takes part hears Tick in the order in which it was made. Who is made in a tick runs from the next one on; who
-// leaves in one still runs in it.
+// All that takes part hears Tick in the order in which it was made. Who is made in a tick runs from the next one on;
+// who leaves in one still runs in it.
 class BattleSimulation {
 public:
     using Listener = std::function<void(const Invocation& call)>;  // of battleUser, or of profile

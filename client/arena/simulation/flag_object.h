@@ -1,4 +1,5 @@
 #pragma once
+#include <optional>
 #include "base/values/enumeration.h"
 #include "client/arena/simulation/game_state.h"
 
@@ -21,10 +22,11 @@ public:
 
 private:
     void OnTick();
-    // The fastest of them sets the pace. None if nobody of this side is there.
+    float LeastRateOfPlayer() const;
+    // The fastest squad sets the pace. None if there is nobody but that enemy.
     std::optional<float> RateOf(WarringGroup enemy, float least) const;
     void HandleFlagCapture(WarringGroup side, float rate);
-    void Lower(WarringGroup side, float rate);
+    void Lower(WarringGroup holder, float rate);
     void Raise(WarringGroup side, float rate);
     void FlagCapturing(WarringGroup side, FlagCaptureState newState, float rate);
     void FlagCaptured(WarringGroup side);
@@ -33,7 +35,7 @@ private:
     BattleSimulation& battle;
     Ref<GameState::Flag> state;
     Ref<FlagInfo> info;
-    FlagCaptureState flagCaptureState = FlagCaptureState::Fixed;  // as it was last told
+    FlagCaptureState captureState = FlagCaptureState::Fixed;  // as it was last told
 };
 
 }

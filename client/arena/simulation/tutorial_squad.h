@@ -1,4 +1,5 @@
 #pragma once
+#include <optional>
 #include "client/arena/simulation/tutorial_combatant.h"
 #include "client/arena/simulation/tutorial_squad_attack_controller.h"
 #include "client/arena/simulation/tutorial_squad_movement_controller.h"
@@ -6,13 +7,13 @@
 
 namespace Kestrova::Client {
 
-// A squad of a simulated battle. It has a copy of its own of its type's values at its level (speed, armor, radiusAttack
-// …; hp is what each combatant has at most). When nobody orders it around, it looks for flags, and then for the enemy's
+// A squad of a simulated battle. It has a copy of its own of its type's values at its level: speed, armor, radiusAttack;
+// hp is what each combatant has at most. When nobody orders it around, it looks for flags, and then for the enemy's
 // base.
 class TutorialSquad : public ImprovementSquadDataEntry {
 public:
     TutorialSquad(BattleSimulation& battle, Ref<SquadSpawnData> spawnData, WarringGroup side,
-                  const ImprovementSquadDataEntry& values, Ref<SquadDifferences> differences);
+                  const ImprovementSquadDataEntry& values, const ImprovementSquadData& squadType);
     TutorialSquad(const TutorialSquad&) = delete;
 
     const Ref<SquadSpawnData> spawnData;  // as the battle scene gets it
@@ -25,38 +26,38 @@ public:
     const float damageAttackForce;
 
     Vector2 position;
-    std::vector<TutorialCombatant> combatants;  // all, also those who have fallen
+    std::vector<TutorialCombatant> combatants;  // also those who have fallen
     bool isActive = true;                       // else it neither acts nor sees, and nobody fires at it
-    bool isAttackEnabled = true;
+    bool isAttackEnabled;
     bool nonMoved = false;  // stays where it is until the player moves it
+    bool isRemoved = false;  // its last combatant has fallen
     int waitingTimeTicks;
     float optics;  // how far it sees
     SquadModifier squadModifier;
     TutorialSquadMovementController squadMovementController;
     TutorialSquadAttackController squadAttackController;
 
-    // Orders. Whoever has a target within arm's reach doesn't listen to MoveTo.
+    // Orders. Who fights at close range doesn't listen to MoveTo.
     void MoveTo(Vector2 point, List<Vector2> detourList = nullptr);
     void MoveToBase();  // the enemy's
     void StopMovement();
     void ResetTickAction() { tickCounter = 0; }  // its next own decision is two seconds away
-    void OnCreateEnd();  // by whoever made it, after its first order
+    void OnCreateEnd();                          // by whoever made it, after its first order
 
     float GetSpeed() const;
     float GetDamageAttack() const { return damageAttack + squadModifier.damageModifier; }
     float GetDamageAttackForce() const { return damageAttackForce + squadModifier.damageForceModifier; }
 
     std::vector<TutorialCombatant*> GetAliveCombatants();
-    TutorialCombatant* GetFirstAliveCombatant();  // or none
-    bool GetIsDestroyed() const;
-    void DestroyCombatant(TutorialCombatant& combatant);
+    bool GetIsDestroyed() const;  // nobody is left
+    void DestroyCombatant();      // one of them has fallen
     void HealSquadByHealPercent(int healPercent);
 
     // Whether its opponent sees it. Flares override that; both tell whether anything has changed.
     bool GetVisible() const { return overrideVisible.value_or(isVisible); }
     bool OverrideVisibleEnable(bool flag);
     void OverrideVisibleDisable() { overrideVisible.reset(); }
-    void UpdateFowRadius();  // tells how far it sees
+    void UpdateFowRadius();  // tells how far it sees, unless it is the enemy's
 
 private:
     void OnTick();
@@ -70,8 +71,8 @@ private:
     BattleSimulation& battle;
     bool isVisible = false;
     std::optional<bool> overrideVisible;
-    int tickCounter = 0;  // since its last own decision
     int age = 0;          // ticks
+    int tickCounter = 0;  // since its last own decision
 };
 
 }

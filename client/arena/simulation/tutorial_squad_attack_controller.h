@@ -6,22 +6,13 @@ namespace Kestrova::Client {
 
 class BattleSimulation;
 class TutorialSquad;
-struct TutorialCombatant;
 
-// The weapon that all of a squad carry. Its ranges are the squad's own.
-struct TutorialWeaponState {
-    int shootingTimer = 5;  // ticks until the next volley
-    TutorialSquad* target = nullptr;
-    bool isSetUp = false;   // a heavy weapon needs that after it has moved
-    int attackDelay = 0;    // ticks
-    float powerDownArmor = 0;  // armour that doesn't help against it
-    std::vector<SquadInfo::UnitType> targetAttackTypes;
-};
-
-// Finds a squad's targets and fires at them.
+// Finds a squad's targets and fires at them. A heavy weapon can't do either on the move.
 class TutorialSquadAttackController {
 public:
     TutorialSquadAttackController(BattleSimulation& battle, TutorialSquad& squad);
+
+    TutorialSquad* target = nullptr;
 
     void UpdateTargets();  // every other tick
     void OnTick();
@@ -29,17 +20,20 @@ public:
     void OnMovingFinished();
     void HandleShootingForce();  // a volley at the enemy's base, from wherever the squad is
 
-    TutorialWeaponState weaponState;
-
 private:
     void Reload();
     void DropTarget();
     void HandleShooting();
-    bool HitFirstOrAll(TutorialSquad& target, float damage);  // false if nobody is left
+    bool Hit(TutorialSquad& squad, float damage);  // one combatant, or all by a splash; false if nobody is left
 
     BattleSimulation& battle;
     TutorialSquad& squad;
+    const int attackDelay;       // ticks
+    const float powerDownArmor;  // armour that doesn't help against it
+    std::vector<SquadInfo::UnitType> targetAttackTypes;
+    int shootingTimer = 5;  // ticks until the next volley
     int shootingCount = 0;  // those who fire: all who lived at the end of the last tick
+    bool isSetUp = false;   // of a heavy weapon, which needs that after it has moved
 };
 
 }

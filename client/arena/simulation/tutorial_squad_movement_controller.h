@@ -12,22 +12,23 @@ class TutorialSquadMovementController {
 public:
     TutorialSquadMovementController(BattleSimulation& battle, TutorialSquad& squad) : battle(battle), squad(squad) {}
 
+    // First over all points of the detour, if there is one. Nobody sets out for a place that others have taken whom he
+    // touches already.
     void SetDestination(Vector2 destination, List<Vector2> detourList = nullptr);
-    void Stop(Vector2 place);
+    void Stop();
     void OnTick();
 
     bool isMoving = false;
-    Vector2 mainTargetPoint = NoPoint;  // where it was sent
-    Vector2 targetPoint = NoPoint;      // the next turn
+    Vector2 targetPoint = NoPoint;  // the next turn; it stays when the squad is stopped on the way
 
 private:
-    List<Vector2> FindPath(Vector2 destination, List<Vector2> detourList) const;
     bool Follow(List<Vector2> newPath);
-    bool CheckCollisionInEndPoint(Vector2 point) const;
     void Arrive();
+    bool CheckCollisionInEndPoint() const;
 
     BattleSimulation& battle;
     TutorialSquad& squad;
+    Vector2 mainTargetPoint = NoPoint;  // where it was sent
     List<Vector2> path;
     int next = 0;  // point of the path
     Vector2 endPoint;

@@ -45,7 +45,6 @@ public:
     bool IsTargetInRange(const TutorialSquad& squad, const TutorialSquad& target) const;
     bool GetDestroyPlane(WarringGroup side) const;  // an airship of somebody else brings down this side's planes
 
-    bool IsPointExist(Vector2 point) const;  // squads can stand there
     bool IsCollisionWithOtherSquad(int squadId, Vector2 point, float radius) const;
     Vector2 GetFreePosition(int squadId, Vector2 target, float radius) const;  // near the target, or NoPoint
 

@@ -1,0 +1,116 @@
+#include "client/arena/simulation/flag_object.h"
+#include <algorithm>
+#include "client/arena/simulation/battle_simulation.h"
+#include "client/arena/simulation/sides.h"
+#include "client/arena/simulation/tutorial_squad.h"
+#include "client/rpc/battle_user/combat.h"
+#include "client/rpc/battle_user/match_state.h"
+
+namespace Kestrova::Client {
+
+constexpr int DelaySpawn = 21;      // ticks until the plane drops the squad
+constexpr int UntilSquadActs = 31;  // ticks
+
+FlagObject::FlagObject(BattleSimulation& battle, Ref<GameState::Flag> state, Ref<FlagInfo> info)
+    : flagType(state->flagType), position(state->position), battle(battle), state(state), info(info) {
+    battle.Tick.Add(this, &FlagObject::OnTick);
+}
+
+// The player is quicker, and his commander may help.
+float FlagObject::LeastRateOfPlayer() const {
+    auto player = battle.state.GetPlayer(WarringGroup::Player);
+    auto commander = player ? battle.setup.commanders.Get(player->commanderCard) : nullptr;
+    return 2.5f * (1 + (commander ? commander->GetPowerUpFlagCapture() / 100 : 0));
+}
+
+std::optional<float> FlagObject::RateOf(WarringGroup enemy, float least) const {
+    auto squads = battle.squads.GetSquadsInRadius(position, capturingRadius, enemy);
+    if (squads.empty()) return {};
+    for (auto* squad : squads) least = std::max(least, squad->factorCapture);
+    return least;
+}
+
+void FlagObject::OnTick() {
+    auto player = RateOf(WarringGroup::Enemy, LeastRateOfPlayer()), enemy = RateOf(WarringGroup::Player, 1);
+    if (player && enemy) {
+        bool hasChanged = std::exchange(captureState, FlagCaptureState::Fixed) != FlagCaptureState::Fixed;
+        if (hasChanged && state->playerType == WarringGroup::Player)
+            battle.Tell("FlagStopCapturingChange", New<FlagStopCapturingChangeArgs>(flagType));
+    } else if (player) {
+        HandleFlagCapture(WarringGroup::Player, *player);
+    } else if (enemy) {
+        HandleFlagCapture(WarringGroup::Enemy, *enemy);
+    } else if (state->playerType == WarringGroup::Neutral) {
+        if (state->captureLevel <= 0) return;
+        FlagCapturing(state->capturingPlayerType, FlagCaptureState::ToNeutral, 1);
+        --state->captureLevel;
+    } else if (state->captureLevel < info->captureTime) {
+        FlagCapturing(state->playerType, FlagCaptureState::ReturningCapturedLevel, 1);
+        ++state->captureLevel;
+    }
+}
+
+// What another side has of the flag has to go first.
+void FlagObject::HandleFlagCapture(WarringGroup side, float rate) {
+    auto holder = state->playerType == WarringGroup::Neutral ? state->capturingPlayerType : state->playerType;
+    if (holder != WarringGroup::Neutral && holder != side) {
+        if (state->playerType != WarringGroup::Neutral) state->capturingPlayerType = side;
+        Lower(holder, rate);
+    } else {
+        state->capturingPlayerType = side;
+        Raise(side, rate);
+    }
+}
+
+void FlagObject::Lower(WarringGroup holder, float rate) {
+    if (state->captureLevel > 0) {
+        FlagCapturing(holder, FlagCaptureState::ToNeutral, rate);
+        state->captureLevel -= rate;
+    } else {
+        state->playerType = state->capturingPlayerType = WarringGroup::Neutral;
+    }
+}
+
+void FlagObject::Raise(WarringGroup side, float rate) {
+    if (state->captureLevel < info->captureTime) {
+        FlagCapturing(side, FlagCaptureState::Capturing, rate);
+        state->captureLevel += rate;
+    } else if (state->playerType != side) {
+        FlagCaptured(side);
+        state->playerType = side;
+    }
+}
+
+void FlagObject::FlagCapturing(WarringGroup side, FlagCaptureState newState, float rate) {
+    if (std::exchange(captureState, newState) == newState) return;
+    bool isToNeutral = newState == FlagCaptureState::ToNeutral;
+    float left = isToNeutral ? state->captureLevel : info->captureTime - state->captureLevel;
+    battle.Tell("FlagCapturing",
+                New<FlagCapturingArgs>(flagType, left * battle.setup.tickLength / rate, isToNeutral, side));
+}
+
+void FlagObject::FlagCaptured(WarringGroup side) {
+    captureState = FlagCaptureState::Captured;
+    TutorialSquad *own = nullptr, *other = nullptr;
+    for (auto* base : battle.squads.baseSquads) (base->playerType == side ? own : other) = base;
+    CardActivationInfoWithPos card(CardInfo::CardType::DeployUniversal, position, own->level);
+    auto* squad = battle.squads.AddSquad(
+        card, side, {.cardLevel = own->level, .isSendSquad = false, .isActive = false, .isAttackEnable = false});
+    if (!squad) return;
+    auto player = battle.state.GetPlayer(side);
+    battle.Tell("FlagCaptured", New<FlagCapturedArgs>(
+        flagType, info->victoryPointsDrain, side, player->playerDecks.selectedDeckNation, squad->spawnData, DelaySpawn,
+        squad->optics, battle.squads.GetDestroyPlane(side)));
+    battle.After(UntilSquadActs, [=, this, target = other->position] { CreateSquadOnFlagCaptured(*squad, target); });
+    ++player->countCapturedFlag;
+}
+
+void FlagObject::CreateSquadOnFlagCaptured(TutorialSquad& squad, Vector2 target) {
+    squad.UpdateFowRadius();
+    squad.isActive = squad.isAttackEnabled = true;
+    battle.Tell("SetSquadAttackEnabled", New<SetSquadAttackEnabledArgs>(squad.squadId));
+    squad.MoveTo(target);
+    battle.flags.OnSquadOfFlag(*this);
+}
+
+}

@@ -1,0 +1,60 @@
+#include "client/arena/simulation/gameplay_environment_objects.h"
+#include <algorithm>
+#include "client/arena/simulation/battle_simulation.h"
+#include "client/arena/simulation/ground.h"
+#include "client/arena/simulation/tutorial_squad.h"
+#include "client/rpc/battle_user/arena_objects.h"
+#include "client/rpc/battle_user/combat.h"
+
+namespace Kestrova::Client {
+
+AidKitObject::AidKitObject(BattleSimulation& battle, WarringGroup side, int id, Vector2 position, int healPercent)
+    : playerType(side), aidKitId(id), position(position), healPercent(healPercent), battle(battle) {
+    battle.Tick.Add(this, &AidKitObject::OnTick);
+}
+
+// Whoever is nearest, even if somebody farther off needs it more. Several may be equally near.
+void AidKitObject::OnTick() {
+    constexpr float Radius = 30;
+    float least = Radius;
+    auto squads = battle.squads.GetAllSquadsByPlayer(playerType);
+    for (auto* squad : squads) least = std::min(least, Distance(squad->position, position));
+    for (auto* squad : squads) {
+        auto alive = squad->GetAliveCombatants();
+        if (Distance(squad->position, position) == least && !std::ranges::all_of(alive, &TutorialCombatant::IsMaxHp))
+            return GetAidKit(*squad);
+    }
+}
+
+void AidKitObject::GetAidKit(TutorialSquad& squad) {
+    squad.HealSquadByHealPercent(healPercent);
+    battle.Tell("HealByAidKit", New<HealByAidKitArgs>(aidKitId, squad.squadId, healPercent));
+    battle.environment.RemoveAidKitObject(*this);
+    battle.Tick.Remove(this, &AidKitObject::OnTick);
+}
+
+FlameObject::FlameObject(
+    BattleSimulation& battle, WarringGroup side, Vector2 position, int damage, int radius, float actionTime)
+    : playerType(side), position(position), damage(damage), radius(radius), battle(battle),
+      timerDamage(battle.Tick, [this] { Burn(); }, true), endTimer(battle.Tick, [this] { EndTimer(); }) {
+    timerDamage.Start(10);
+    endTimer.Start(int(actionTime * 10));
+}
+
+void FlameObject::Burn() {
+    List<int> burnt;
+    for (auto* squad : battle.squads.GetAllEnemySquadsByPlayer(playerType)) {
+        if (Distance(squad->position, position) >= float(radius)) continue;
+        burnt.Add(squad->squadId);
+        for (auto* combatant : squad->GetAliveCombatants()) combatant->TakeDamage(float(damage));
+    }
+    if (!burnt.IsEmpty())
+        battle.Tell("SendSquadDamageSplash", New<SendSquadDamageSplashArgs>(burnt, float(damage), false));
+}
+
+void FlameObject::EndTimer() {
+    timerDamage.Stop();
+    battle.environment.RemoveFlameObject(*this);
+}
+
+}

@@ -1,0 +1,101 @@
+#include "client/arena/simulation/tutorial_squad.h"
+#include <algorithm>
+#include <cmath>
+#include <numbers>
+#include "client/arena/simulation/battle_simulation.h"
+#include "client/rpc/battle_user/combat.h"
+
+namespace Kestrova::Client {
+
+TutorialSquad::TutorialSquad(BattleSimulation& battle, Ref<SquadSpawnData> spawnData, WarringGroup side,
+                             const ImprovementSquadDataEntry& values, const ImprovementSquadData& type)
+    : ImprovementSquadDataEntry(values),
+      spawnData(spawnData),
+      squadId(spawnData->squadId),
+      squadType(spawnData->squadType),
+      unitType(spawnData->unitType),
+      playerType(side),
+      level(spawnData->squadLvl),
+      squadDifferences(type.squadDifferences),
+      damageAttackForce(type.GetDamageAttackForce(level)),
+      position(spawnData->squadSpawnPosition),
+      isAttackEnabled(spawnData->isAttackEnabled),
+      waitingTimeTicks(type.GetWaitingTimeSeconds()),
+      optics(radiusVisibility),
+      squadMovementController(battle, *this),
+      squadAttackController(battle, *this),
+      battle(battle) {
+    for (int id = 0; id < type.combatantsCount; ++id) combatants.push_back({this, id, hp, hp});
+    SetCombatantsOffsets();
+    battle.Tick.Add(this, &TutorialSquad::OnTick);
+}
+
+// Up to three stand beside each other, more of them around the first.
+void TutorialSquad::SetCombatantsOffsets() {
+    int count = int(combatants.size());
+    for (int i = 0; i < count; ++i) {
+        auto& offset = combatants[i].offset;
+        if (count == 2 || count == 3) {
+            constexpr Vector2 places[] = {{-1, 0}, {1, 0}, {0, 1}};
+            offset = places[i] * sizeRadius;
+        } else if (i > 0) {
+            float angle = float(90 + (i - 1) * (360 / (count - 1))) * std::numbers::pi_v<float> / 180;
+            offset = Vector2{std::sin(angle), std::cos(angle)} * sizeRadius;
+        }
+    }
+}
+
+void TutorialSquad::OnTick() {
+    if (!isRemoved) {
+        Decide();
+        squadMovementController.OnTick();
+        CheckLOS();
+        if (++age % 2 == 0) squadAttackController.UpdateTargets();
+    }
+    squadAttackController.OnTick();  // who falls in this tick still fires
+}
+
+void TutorialSquad::MoveTo(Vector2 point, List<Vector2> detourList) {
+    constexpr float CloseRange = 25;
+    if (squadAttackController.target && radiusAttack <= CloseRange) return;
+    if (!squadMovementController.isMoving) squadAttackController.OnMovingStarted();
+    squadMovementController.SetDestination(point, detourList);
+}
+
+void TutorialSquad::StopMovement() {
+    squadMovementController.Stop();
+    squadAttackController.OnMovingFinished();
+}
+
+void TutorialSquad::OnCreateEnd() {
+    if (squadDifferences && squadDifferences->shotOnCreate) squadAttackController.HandleShootingForce();
+}
+
+float TutorialSquad::GetSpeed() const { return std::max(speed + squadModifier.speedModifier, 0.f); }
+
+std::vector<TutorialCombatant*> TutorialSquad::GetAliveCombatants() {
+    std::vector<TutorialCombatant*> alive;
+    for (auto& combatant : combatants)
+        if (!combatant.isDestroyed) alive.push_back(&combatant);
+    return alive;
+}
+
+bool TutorialSquad::GetIsDestroyed() const { return std::ranges::all_of(combatants, &TutorialCombatant::isDestroyed); }
+
+void TutorialSquad::DestroyCombatant() {
+    bool isLast = GetIsDestroyed();
+    if (isLast && squadDifferences && squadDifferences->shotOnDead) squadAttackController.HandleShootingForce();
+    battle.Tell("CombatantDestroy", New<CombatantDestroyArgs>(squadId));
+    if (!isLast) return;
+    battle.Tell("SquadDestroy", New<SquadDestroyArgs>(squadId));
+    battle.Tick.Remove(this, &TutorialSquad::OnTick);
+    battle.squads.RemoveSquad(*this);
+}
+
+void TutorialSquad::HealSquadByHealPercent(int healPercent) {
+    int heal = int(hp * float(healPercent) / 100);
+    for (auto* combatant : GetAliveCombatants())
+        combatant->hp = std::min(combatant->hp + float(heal), combatant->maxHp);
+}
+
+}

@@ -1,0 +1,83 @@
+#include <algorithm>
+#include "client/arena/simulation/battle_simulation.h"
+#include "client/arena/simulation/ground.h"
+#include "client/arena/simulation/sides.h"
+#include "client/arena/simulation/tutorial_squad.h"
+
+// What a squad does when nobody orders it around.
+
+namespace Kestrova::Client {
+
+using FlagType = BattleInfo::FlagType;
+using UnitType = SquadInfo::UnitType;
+
+constexpr int TicksBetweenDecisions = 20;
+constexpr float AtFlag = 16, NearFlag = 24;
+
+void TutorialSquad::Decide() {
+    bool isBuilding = unitType == UnitType::Building || unitType == UnitType::FlyingBuilding ||
+                      unitType == UnitType::Base;
+    if (!isActive || isBuilding || ++tickCounter % TicksBetweenDecisions) return;
+    tickCounter = 0;
+    if (nonMoved || squadMovementController.isMoving || squadAttackController.target) return;
+    bool isVeryFirstBattle = battle.setup.step == -1;  // which has no flags to take
+    if (isVeryFirstBattle ? ActionToAreaFlag() : ActionLeaveFlagIfCapturing() || ActionFlagCapture()) return;
+    MoveToBase();
+}
+
+void TutorialSquad::MoveToBase() {
+    auto base = playerType == WarringGroup::Player ? FlagType::MainEnemy : FlagType::MainPlayer;
+    if (!nonMoved) MoveTo(battle.flags.flagsPositions[base]);
+}
+
+// The flag of a lane from which it is the shortest way, by this measure. The last one if none can be reached.
+template <class Measure> static Ref<GameState::Flag> NearestFlag(const GameState& state, Measure measure) {
+    Ref<GameState::Flag> nearest;
+    float least = 1'000'000;
+    for (auto type : {FlagType::Left, FlagType::Center, FlagType::Right}) {
+        auto flag = state.GetFlag(type);
+        if (!flag) continue;
+        std::optional<float> length = measure(flag->position);
+        if (length && *length < least) nearest = flag, least = *length;
+        else if (least == 1'000'000) nearest = flag;
+    }
+    return nearest;
+}
+
+// Who takes a flag goes on when another squad comes to take over.
+bool TutorialSquad::ActionLeaveFlagIfCapturing() {
+    if (!Ground::IsLoaded()) return false;
+    auto flag = NearestFlag(battle.state, [&](Vector2 place) { return Ground::LengthOfWay(position, place); });
+    if (!flag) {
+        MoveToBase();
+        return true;
+    }
+    if (flag->captureLevel == 0 || flag->capturingPlayerType != playerType) return false;
+    auto there = battle.squads.GetSquadsInRadius(flag->position, NearFlag, GetEnemyForPlayer(playerType));
+    if (!std::ranges::count(there, this)) return false;
+    bool isRelieved = std::ranges::any_of(there, [&](auto* other) {
+        auto& way = other->squadMovementController;
+        return other != this && Distance(way.targetPoint, flag->position) <= (way.isMoving ? NearFlag : AtFlag);
+    });
+    if (isRelieved) MoveToBase();
+    return isRelieved;
+}
+
+bool TutorialSquad::ActionFlagCapture() {
+    auto flag = NearestFlag(battle.state, [&](Vector2 place) { return Distance(position, place); });
+    if (!flag || flag->playerType == playerType) return false;
+    MoveTo(flag->position);
+    return true;
+}
+
+bool TutorialSquad::ActionToAreaFlag() {
+    bool isAcross = playerType == WarringGroup::Player ? position.y >= 0 : position.y < 0;
+    if (isAcross) return false;
+    auto type = GetFlagTypeByLane(GetLaneByPointX(position.x, playerType), playerType);
+    auto place = battle.flags.flagsPositions[type];
+    if (Distance(position, place) <= AtFlag) return false;
+    MoveTo(place);
+    return true;
+}
+
+}

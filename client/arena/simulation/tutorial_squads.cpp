@@ -1,0 +1,181 @@
+#include "client/arena/simulation/tutorial_squads.h"
+#include <algorithm>
+#include "base/log/log.h"
+#include "client/arena/simulation/battle_simulation.h"
+#include "client/arena/simulation/ground.h"
+#include "client/arena/simulation/tutorial_squad.h"
+#include "client/rpc/battle_user/cards.h"
+#include "client/rpc/battle_user/match_state.h"
+#include "client/rpc/battle_user/modifiers.h"
+
+namespace Kestrova::Client {
+
+using CardType = CardInfo::CardType;
+
+// The first battles are made so that a newcomer wins them.
+static void Adjust(ImprovementSquadDataEntry& squad, CardType card, WarringGroup side, const BattleSetup& setup) {
+    if (!setup.step) return;
+    bool isVeryFirst = setup.step == -1, isDirect = setup.isTutorialDirectControl;
+    bool isBase = card == CardType::DeployBase;
+    if (isVeryFirst) squad.speed *= 1.4f;
+    if (side == WarringGroup::Enemy) {
+        if (isBase) squad.hp = isDirect ? 162 : setup.step == 0 ? 2800 : 2000;
+        return;
+    }
+    if (isVeryFirst && card == CardType::DeployRookie) squad.hp *= 3, squad.damageAttack *= 2;
+    if (isDirect && card == CardType::DeployDivisionGun) squad.speed = 5;
+    if (isBase) squad.radiusVisibility = 350;
+    if (isBase && isDirect) squad.hp = 250;
+}
+
+static Ref<SquadSpawnData> SpawnData(const ImprovementSquadDataEntry& values) {
+    auto data = New<SquadSpawnData>();
+    data->sizeRadius = values.sizeRadius;
+    data->speed = values.speed;
+    data->attackDelay = values.attackDelay;
+    data->armor = values.armor;
+    data->damage = values.damageAttack;
+    data->attackRadiusMin = values.radiusAttackMin;
+    data->attackRadius = values.radiusAttack;
+    data->isHeavy = values.isHeavy;
+    data->unitType = Parse<SquadInfo::UnitType>(values.type.Text());
+    return data;
+}
+
+TutorialSquad* TutorialSquads::AddSquad(const CardActivationInfo& card, WarringGroup side, SquadArrival arrival) {
+    auto& setup = battle.setup;
+    auto squadType = setup.cardToSquad.Get(card.cardType, SquadInfo::SquadType::None);
+    auto type = setup.squadTypes.Get(squadType);
+    if (!type) {
+        Log::Error(Format("[AddSquad] Error! Not found type squad in _squadTypeToClassConverter: squadType {0} of {1}",
+                          squadType, card.cardType));
+        return nullptr;
+    }
+    auto values = type->GetImprovementSquadDataEntry(arrival.cardLevel);
+    Adjust(values, card.cardType, side, setup);
+    auto data = SpawnData(values);
+    data->squadType = squadType;
+    data->squadId = squadsCounter++;
+    data->squadLvl = arrival.cardLevel;
+    data->isAttackEnabled = arrival.isAttackEnable;
+
+    auto* onPoint = dynamic_cast<const CardActivationInfoWithPos*>(&card);
+    auto place = onPoint ? onPoint->pos : battle.spawnPoints.GetSpawnPointVector(card.lane, side);
+    if (squadType == SquadInfo::SquadType::Universal) place.y += side == WarringGroup::Player ? 30 : -30;
+    auto free = arrival.isFindNewPos ? GetFreePosition(data->squadId, place, values.sizeRadius) : NoPoint;
+    data->squadSpawnPosition = free == NoPoint ? place : free;
+
+    auto& squad = battle.Make<TutorialSquad>(battle, data, side, values, *type);
+    squad.isActive = arrival.isActive;
+    for (auto& one : squad.combatants)
+        data->squadCombatants.Add(New<CombatantSpawnData>(one.id, squadType, one.offset, one.hp, one.maxHp));
+    squadsList.push_back(&squad);
+    if (side == WarringGroup::Player) OnAddSquadPlayer(squad);
+    else if (side != WarringGroup::Neutral && arrival.isSendSquad)
+        battle.Tell("PlaySpawnCard", New<PlaySpawnCardArgs>(data, WarringGroup::Enemy));
+    return &squad;
+}
+
+void TutorialSquads::RemoveSquad(TutorialSquad& squad) {
+    squad.isRemoved = true;
+    std::erase(squadsList, &squad);
+}
+
+TutorialSquad* TutorialSquads::GetSquad(int squadId) const {
+    auto squad = std::ranges::find(squadsList, squadId, &TutorialSquad::squadId);
+    return squad == squadsList.end() ? nullptr : *squad;
+}
+
+template <class Test> static TutorialSquads::Squads Those(const TutorialSquads::Squads& all, Test test) {
+    TutorialSquads::Squads some;
+    std::ranges::copy_if(all, std::back_inserter(some), test);
+    return some;
+}
+
+TutorialSquads::Squads TutorialSquads::GetSquadsInRadius(Vector2 center, float radius, WarringGroup excluded) const {
+    return Those(squadsList, [=](auto* squad) {
+        return squad->playerType != excluded && Distance(squad->position, center) <= radius;
+    });
+}
+
+TutorialSquads::Squads TutorialSquads::GetAllSquadsByPlayer(WarringGroup side) const {
+    return Those(squadsList, [=](auto* squad) { return squad->playerType == side; });
+}
+
+TutorialSquads::Squads TutorialSquads::GetAllEnemySquadsByPlayer(WarringGroup side) const {
+    return Those(squadsList, [=](auto* squad) { return squad->playerType != side; });
+}
+
+TutorialSquad* TutorialSquads::GetNearestEnemySquadsInROF(
+    const TutorialSquad& squad, const std::vector<SquadInfo::UnitType>& targetTypes) const {
+    TutorialSquad* nearest = nullptr;
+    float least = std::numeric_limits<float>::max();
+    for (auto* other : squadsList) {
+        float distance = Distance(other->position, squad.position);
+        if (other->playerType == squad.playerType || distance >= least || !IsTargetInRange(squad, *other)) continue;
+        if (std::ranges::count(targetTypes, other->unitType)) nearest = other, least = distance;
+    }
+    return nearest;
+}
+
+bool TutorialSquads::IsTargetInRange(const TutorialSquad& squad, const TutorialSquad& target) const {
+    float distance = Distance(squad.position, target.position);
+    return target.GetVisible() && target.isActive && distance >= squad.radiusAttackMin &&
+           distance <= squad.radiusAttack;
+}
+
+bool TutorialSquads::GetDestroyPlane(WarringGroup side) const {
+    return std::ranges::any_of(squadsList, [=](auto* squad) {
+        return squad->squadType == SquadInfo::SquadType::Zeppelin && squad->playerType != side;
+    });
+}
+
+bool TutorialSquads::IsCollisionWithOtherSquad(int squadId, Vector2 point, float radius) const {
+    return std::ranges::any_of(squadsList, [=](auto* squad) {
+        return squad->squadId != squadId && Distance(squad->position, point) <= 2 * (squad->sizeRadius + radius);
+    });
+}
+
+// In growing squares around the target.
+Vector2 TutorialSquads::GetFreePosition(int squadId, Vector2 target, float radius) const {
+    auto isFree = [&](Vector2 spot) {
+        return Ground::IsFree(spot) && !IsCollisionWithOtherSquad(squadId, spot, radius);
+    };
+    if (isFree(target)) return target;
+    for (int ring = 1; ring <= 3; ++ring) {
+        float side = float(ring) * radius;
+        for (bool isUpright : {false, true})
+            for (int step = -ring; step < ring; ++step)
+                for (float across : {-side, side}) {
+                    float along = float(step) * radius;
+                    auto spot = target + (isUpright ? Vector2{across, along} : Vector2{along, across});
+                    if (isFree(spot)) return spot;
+                }
+    }
+    return NoPoint;
+}
+
+void TutorialSquads::UpdateFowRadius(int squadId, float radius) {
+    battle.Tell("UpdateFowRadius", New<UpdateFowRadiusArgs>(squadId, radius));
+}
+
+void TutorialSquads::NotifySquadIsSeen(WarringGroup squadSide, int squadId) {
+    if (squadSide == WarringGroup::Enemy) battle.Tell("NotifySquadIsSeen", New<NotifySquadIsSeenArgs>(squadId));
+}
+
+void TutorialSquads::NotifySquadIsLost(WarringGroup squadSide, int squadId) {
+    if (squadSide == WarringGroup::Enemy) battle.Tell("NotifySquadIsLost", New<NotifySquadIsLostArgs>(squadId));
+}
+
+void TutorialSquads::OnSquadEndDrag(int squadId, Vector2 point) {
+    if (auto* squad = GetSquad(squadId)) squad->MoveTo(point);
+}
+
+void TutorialSquads::SquadDoubleTouch(int squadId) {
+    auto* squad = GetSquad(squadId);
+    if (!squad) return;
+    squad->StopMovement();
+    squad->ResetTickAction();
+}
+
+}

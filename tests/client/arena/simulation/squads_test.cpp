@@ -1,0 +1,328 @@
+#include "client/arena/simulation/flag_object.h"
+#include "client/arena/simulation/ground.h"
+#include "tests/support/simulated_battle.h"
+
+namespace Kestrova::Client {
+
+using SimulatedSquads = SimulatedBattle;
+using SquadType = SquadInfo::SquadType;
+
+TEST_F(SimulatedSquads, TheFirstBattlesAreEasy) {
+    struct Case {
+        std::optional<int> step;
+        bool isDirect;
+        float enemyBase, playerBase, sight, rookies, speed;
+    };
+    for (auto [step, isDirect, enemyBase, playerBase, sight, rookies, speed] :
+         {Case{{}, false, 4000, 4000, 50, 170, 9.5f}, {-1, false, 2000, 4000, 350, 510, 13.3f},
+          {0, false, 2800, 4000, 350, 170, 9.5f}, {1, false, 2000, 4000, 350, 170, 9.5f},
+          {2, true, 162, 250, 350, 170, 9.5f}}) {
+        Begin(step, isDirect);
+        AddBases();
+        auto& bases = battle->squads.baseSquads;
+        EXPECT_EQ(bases[1]->hp, enemyBase);
+        EXPECT_EQ(bases[0]->hp, playerBase);
+        EXPECT_EQ(bases[0]->optics, sight);
+        auto& squad = Add(CardType::DeployRookie, {0, -50});
+        EXPECT_EQ(squad.squadId, 2);
+        EXPECT_EQ(squad.combatants[3].hp, rookies);
+        EXPECT_FLOAT_EQ(squad.GetSpeed(), speed);
+    }
+}
+
+TEST_F(SimulatedSquads, CombatantsStandAroundTheFirst) {
+    Begin();
+    auto places = [&](CardType card) {
+        std::string text;
+        for (auto& one : Add(card, {0, -50}).combatants) text += Format("{0:F1},{1:F1} ", one.offset.x, one.offset.y);
+        return text;
+    };
+    EXPECT_EQ(places(CardType::DeployBrowningMan), "0.0,0.0 ");
+    EXPECT_EQ(places(CardType::DeployTwoShermans), "-7.0,0.0 7.0,0.0 ");
+    EXPECT_EQ(places(CardType::DeployCommandos), "-4.0,0.0 4.0,0.0 0.0,4.0 ");
+    EXPECT_EQ(places(CardType::DeployRookie), "0.0,0.0 4.0,0.0 -2.0,-3.5 -2.0,3.5 ");
+}
+
+TEST_F(SimulatedSquads, ComeWhereThereIsRoom) {
+    Begin();
+    CardActivationInfo card(CardType::DeployBrowningMan, Lane::None);
+    auto first = battle->squads.AddSquad(card, Player)->position;
+    auto second = battle->squads.AddSquad(card, Player)->position;
+    EXPECT_EQ(first, (Vector2{-62, -84})) << "no lane is the left one";
+    EXPECT_GT(Distance(first, second), 12);
+    EXPECT_TRUE(Ground::IsFree(second));
+    EXPECT_EQ(Add(CardType::DeployUniversal, {0, 0}).position.y, 30);
+    EXPECT_EQ(Add(CardType::DeployUniversal, {0, 0}, Enemy).position.y, -30);
+    EXPECT_EQ(battle->squads.AddSquad({CardType::DeployHealTent, Lane::Left}, Player), nullptr);
+}
+
+TEST_F(SimulatedSquads, WalkFromTurnToTurn) {
+    Begin();
+    auto& squad = Add(CardType::DeployBrowningMan, {62, -80});  // 0.7 a tick
+    squad.MoveTo({62, -77});
+    Ticks(6);
+    EXPECT_EQ(Told("Move"), "1 MoveToPoint {\"squadId\":0,\"point\":{\"x\":62.0,\"y\":-77.0}}\n"
+                            "5 MoveStop {\"squadId\":0,\"position\":{\"x\":62.0,\"y\":-77.0}}\n");
+    squad.MoveTo({0, 60}, {{62, -60}, {62, 60}});
+    for (int i = 0; i < 600 && squad.squadMovementController.isMoving; ++i) Ticks(1);
+    EXPECT_EQ(squad.position, (Vector2{0, 60}));
+    Told();
+
+    auto& other = Add(CardType::DeployBrowningMan, {6, 60});
+    other.MoveTo({0, 60});
+    EXPECT_FALSE(other.squadMovementController.isMoving) << "somebody whom it touches is there";
+    squad.MoveTo({500, 500});
+    EXPECT_EQ(Told(), "");
+}
+
+TEST_F(SimulatedSquads, FireInTheirRhythm) {
+    struct Case {
+        CardType card;
+        float faster;
+        std::vector<int> volleys;
+        float damage;
+    };
+    for (auto& [card, faster, volleys, damage] :
+         {Case{CardType::DeployRookie, 0, {9, 19, 29}, 72}, {CardType::DeployRookie, -5, {4, 9, 14, 19, 24, 29}, 72},
+          {CardType::DeployDivisionGun, 0, {31}, 140}, {CardType::DeployBrowningMan, -3, {}, 8}}) {
+        Begin();
+        auto& squad = Add(card, {0, 0});
+        squad.squadModifier.attackSpeedModifier = faster;
+        squad.nonMoved = true;
+        auto& base = Add(CardType::DeployBase, {0, 20}, Enemy);
+        base.isAttackEnabled = false;
+        Ticks(1);  // in which both see each other
+        std::vector<int> heard;
+        for (int i = 1; i <= 33; ++i) {
+            float before = base.combatants[0].hp;
+            Ticks(1);
+            if (base.combatants[0].hp == before) continue;
+            heard.push_back(i - 1);
+            EXPECT_EQ(before - base.combatants[0].hp, damage * (faster == -3 ? 2 : 1));
+        }
+        if (faster != -3) EXPECT_EQ(heard, volleys) << NameOf(card);
+        else EXPECT_EQ(heard.size(), 33u) << "twice in each tick";
+    }
+}
+
+TEST_F(SimulatedSquads, TakeTheNearestTargetAndKeepIt) {
+    Begin();
+    auto& squad = Add(CardType::DeployRookie, {0, 0});
+    auto& far = Add(CardType::DeployWatchtower, {0, 20}, Enemy);
+    Ticks(3);
+    auto& near = Add(CardType::DeployWatchtower, {0, 10}, Enemy);
+    Ticks(3);
+    auto& target = squad.squadAttackController.target;
+    EXPECT_EQ(target, &far);
+    Told();
+    far.position.y = 40;
+    Ticks(2);
+    EXPECT_EQ(target, &near);
+    std::string told = Told("ttackingSquadId") + Told();
+    EXPECT_NE(told.find("\"targetSquadId\":2"), told.npos);
+    squad.MoveTo({0, -30});
+    EXPECT_FALSE(squad.squadMovementController.isMoving) << "it fights at close range";
+    squad.isAttackEnabled = false;
+    Ticks(1);
+    float hp = near.combatants[0].hp;
+    Ticks(20);
+    EXPECT_EQ(near.combatants[0].hp, hp);
+}
+
+TEST_F(SimulatedSquads, HeavyWeaponsStopToFire) {
+    Begin();
+    auto& gun = Add(CardType::DeployDivisionGun, {0, 0});
+    Add(CardType::DeployWatchtower, {0, 30}, Enemy);
+    Ticks(3);
+    Told();
+    gun.MoveTo({0, -4});
+    EXPECT_EQ(Told(), "3 TargetLost {\"squadId\":0}\n");
+    Ticks(4);
+    EXPECT_EQ(gun.squadAttackController.target, nullptr);
+    gun.StopMovement();
+    Ticks(2);
+    EXPECT_NE(gun.squadAttackController.target, nullptr);
+}
+
+TEST_F(SimulatedSquads, ArmorHelpsUnlessItIsPierced) {
+    Begin();
+    auto& tank = Add(CardType::DeployTwoShermans, {0, 0});  // armour 10
+    auto& one = tank.combatants[0];
+    one.TakeDamage(8);
+    EXPECT_EQ(one.hp, 720);
+    one.TakeDamage(8, 15);
+    EXPECT_EQ(one.hp, 712);
+    one.TakeDamagePercent(10);
+    EXPECT_EQ(one.hp, 640);
+    tank.HealSquadByHealPercent(50);
+    EXPECT_EQ(one.hp, 720);
+}
+
+// Those who fall in a tick have fired in it, but they don't march on.
+TEST_F(SimulatedSquads, FallWithTheirLastShot) {
+    Begin();
+    AddBases();
+    auto& first = Add(CardType::DeployRocketVehicle, {0, 0});
+    auto& second = Add(CardType::DeployRocketVehicle, {0, 16}, Enemy);
+    for (auto* squad : {&first, &second}) {
+        squad->nonMoved = true;
+        squad->combatants[0].hp = 1;
+    }
+    for (int i = 0; i < 60 && !first.isRemoved; ++i) Ticks(1);
+    EXPECT_TRUE(second.isRemoved) << "both fired in the same tick";
+    auto told = Told("Destroy") + Told();
+    int fallen = 0;
+    for (size_t at = 0; (at = told.find("SquadDestroy", at)) != told.npos; ++at) ++fallen;
+    EXPECT_EQ(fallen, 2);
+    EXPECT_LT(battle->squads.baseSquads[0]->combatants[0].hp, 4000) << "rockets go off when their car falls";
+    Ticks(5);
+    EXPECT_EQ(Told("\"squadId\":2") + Told("\"squadId\":3"), "");
+}
+
+TEST_F(SimulatedSquads, OnlyTheEnemyIsReportedAsSeen) {
+    Begin();
+    Add(CardType::DeployWatchtower, {0, 0});  // sees 70 far
+    auto& enemy = Add(CardType::DeployWatchtower, {0, 60}, Enemy);
+    Ticks(3);
+    EXPECT_EQ(Told("Notify"), "1 NotifySquadIsSeen {\"squadId\":1}\n");
+    enemy.position.y = 100;
+    Ticks(3);
+    EXPECT_EQ(Told("Notify"), "4 NotifySquadIsLost {\"squadId\":1}\n");
+    EXPECT_TRUE(enemy.OverrideVisibleEnable(true));
+    EXPECT_FALSE(enemy.OverrideVisibleEnable(true));
+    EXPECT_TRUE(enemy.GetVisible());
+    enemy.OverrideVisibleDisable();
+    EXPECT_FALSE(enemy.GetVisible());
+}
+
+TEST_F(SimulatedSquads, GoOnByThemselves) {
+    struct Case {
+        std::optional<int> step;
+        Vector2 from;
+        BattleInfo::FlagType owned, to;
+    };
+    using enum BattleInfo::FlagType;
+    for (auto [step, from, owned, to] : {Case{-1, {62, -50}, None, Right}, {-1, {62, -10}, None, MainEnemy},
+                                         {-1, {62, 5}, None, MainEnemy}, {0, {62, -50}, None, Right},
+                                         {0, {62, -50}, Right, MainEnemy}, {{}, {0, 40}, None, Center}}) {
+        Begin(step);
+        AddBases();
+        battle->flags.Init();
+        if (owned != None) state->GetFlag(owned)->playerType = Player;
+        auto& squad = Add(CardType::DeployWillysGun, from);
+        Ticks(19);
+        EXPECT_FALSE(squad.squadMovementController.isMoving);
+        Ticks(1);
+        EXPECT_TRUE(squad.squadMovementController.isMoving);
+        auto goal = battle->flags.flagsPositions[to];
+        float before = Distance(squad.position, goal);
+        Ticks(10);
+        EXPECT_LT(Distance(squad.position, goal), before - 1) << from.x << "," << from.y << " " << NameOf(to);
+    }
+}
+
+// Everybody gets near enough to the enemy's base, also those who come behind others.
+TEST_F(SimulatedSquads, FightTheBaseTogether) {
+    Begin();
+    AddBases();
+    auto& base = *battle->squads.baseSquads[1];
+    base.isAttackEnabled = false;
+    std::vector<TutorialSquad*> squads;
+    for (auto card : {CardType::DeployRookie, CardType::DeployTwoShermans, CardType::DeployCommandos,
+                      CardType::DeployUniversal, CardType::DeployDivisionGun, CardType::DeployTwoShermans}) {
+        squads.push_back(&Add(card, {float(squads.size()) * 4 - 10, -float(squads.size()) * 16 + 60}));
+        squads.back()->MoveToBase();
+    }
+    for (auto* squad : squads) squad->damageAttack = 0;
+    Ticks(400);
+    for (auto* squad : squads) EXPECT_EQ(squad->squadAttackController.target, &base) << NameOf(squad->squadType);
+}
+
+class SimulatedFlags : public SimulatedBattle {
+protected:
+    SimulatedFlags() {
+        Begin(0);
+        AddBases();
+        battle->flags.Init();
+        flag = state->GetFlag(BattleInfo::FlagType::Center);
+    }
+    TutorialSquad& Stand(WarringGroup side, Vector2 place) {
+        auto& squad = Add(CardType::DeployWillysGun, place, side);
+        squad.nonMoved = true;
+        squad.isAttackEnabled = false;
+        return squad;
+    }
+    Ref<GameState::Flag> flag;
+};
+
+TEST_F(SimulatedFlags, BelongToWhoStandsThereLongEnough) {
+    int calls = 0;
+    battle->flags.OnSquadOfFlag.Add([&](FlagObject& flag) { calls += flag.PlayerType() == Player; });
+    auto& squad = Stand(Player, {0, -10});
+    Told();
+    Ticks(48);
+    EXPECT_EQ(flag->captureLevel, 120);
+    EXPECT_EQ(Told("FlagCap"), "1 FlagCapturing {\"flagType\":\"Center\",\"seconds\":4.8,\"isToNeutral\":false,"
+                               "\"warringGroup\":\"Player\"}\n");
+    Ticks(1);
+    EXPECT_EQ(flag->playerType, Player);
+    EXPECT_EQ(state->GetPlayer(Player)->countCapturedFlag, 1);
+    auto* present = battle->squads.squadsList.back();
+    EXPECT_EQ(present->squadType, SquadType::Universal);
+    EXPECT_FALSE(present->isActive);
+    Ticks(31);
+    EXPECT_FALSE(present->isActive);
+    Ticks(1);
+    EXPECT_TRUE(present->isActive);
+    EXPECT_EQ(calls, 1);
+
+    squad.position = {62, -80};
+    auto& enemy = Stand(Enemy, {0, 10});
+    Told();
+    Ticks(122);
+    EXPECT_EQ(flag->playerType, WarringGroup::Neutral);
+    Ticks(40);
+    enemy.position = {62, 80};
+    Ticks(10);
+    EXPECT_EQ(flag->captureLevel, 31) << "what was begun is lost again";
+}
+
+TEST_F(SimulatedFlags, WaitWhileBothSidesAreThere) {
+    auto& squad = Stand(Player, {0, -10});
+    Ticks(10);
+    Stand(Enemy, {0, 10});
+    Ticks(10);
+    EXPECT_EQ(flag->captureLevel, 25);
+    squad.position = {62, -80};
+    Ticks(25);
+    EXPECT_EQ(flag->captureLevel, 0) << "what the others have goes first";
+}
+
+TEST_F(SimulatedBattle, AnAidKitHealsTheNearestOnce) {
+    Begin();
+    auto& healthy = Add(CardType::DeployWatchtower, {0, 10});
+    auto& hurt = Add(CardType::DeployWatchtower, {0, -20});
+    hurt.combatants[0].hp = 100;
+    battle->environment.CreateAidKitObject(Enemy, {0, 0}, 20);
+    battle->environment.CreateAidKitObject(Player, {0, 0}, 20);
+    EXPECT_EQ(Told("AidKit"), "0 AidKitCreate {\"position\":{\"x\":0.0,\"y\":0.0},\"aidKitId\":1}\n");
+    Ticks(5);
+    EXPECT_EQ(hurt.combatants[0].hp, 100) << "somebody healthy is nearer";
+    healthy.position.y = 50;
+    Ticks(5);
+    EXPECT_EQ(hurt.combatants[0].hp, 240);
+    EXPECT_EQ(battle->environment.aidKitObjects.size(), 1u);
+}
+
+TEST_F(SimulatedBattle, FlamesBurnEnemiesForAWhile) {
+    Begin();
+    auto& enemy = Add(CardType::DeployWatchtower, {0, 10}, Enemy);  // armour 4
+    Add(CardType::DeployWatchtower, {0, -10});
+    battle->environment.CreateFlameObject(Player, {0, 0}, 25, 20, 50, 3);
+    Ticks(60);
+    EXPECT_EQ(enemy.combatants[0].hp, 700 - 2 * 8);
+    EXPECT_EQ(Told("Splash"), "11 SendSquadDamageSplash {\"squadId\":[0],\"damage\":12.0,\"ignoreArmor\":false}\n"
+                              "22 SendSquadDamageSplash {\"squadId\":[0],\"damage\":12.0,\"ignoreArmor\":false}\n");
+}
+
+}
