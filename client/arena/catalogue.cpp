@@ -33,8 +33,12 @@
 #include "client/arena/controllers/restore_controller.h"
 #include "client/arena/controllers/squads_controller.h"
 #include "client/arena/controllers/sudden_death_controller.h"
+#include "client/arena/effects/arena_effect.h"
 #include "client/arena/effects/arena_effect_radius_view.h"
+#include "client/arena/effects/artillery_attack.h"
 #include "client/arena/effects/head_shot_rocket_object.h"
+#include "client/arena/effects/tactical_flares.h"
+#include "client/arena/effects/tactical_squad_landing.h"
 #include "client/arena/simulation/arenas_list.h"
 #include "client/arena/simulation/game_state.h"
 #include "client/arena/tutorial/arena_tutorial_controller.h"
@@ -142,8 +146,12 @@ CATALOGUE(Squads) {
 CATALOGUE(ArenaObjects) {
     Component<AArenaFeatures>();
     Component<ArenaFeaturesFirstEvent>();
-    Component<ArenaEffectRadiusView>();
     Component<CombatantLOSChecker>();
+    Component<ArenaEffect>();
+    Component<ArenaEffectRadiusView>();
+    Component<ArtilleryAttack>();
+    Component<TacticalFlares>();
+    Component<TacticalSquadLanding>();
     Component<MineObject>();
     Component<MobilPoints>();
     Component<TreeShaker>();

@@ -13,6 +13,7 @@ class AudioManager;
 class BattleUser;
 class BottomPanelView;
 class CameraEffect;
+class CardController;
 class CardDataListController;
 class CardRarityController;
 class CardToSquadController;
@@ -61,6 +62,7 @@ public:
         (Reference<AudioManager>) audioManager,
         (Reference<BottomPanelView>) bottomPanelView,
         (Reference<CameraEffect>) cameraEffect,
+        (Reference<CardController>) cardController,
         (Reference<GameTimer>) gameTimer,
         (Reference<InputController>) inputController,
         (Reference<LockPanel>) lockPanel,

@@ -22,8 +22,6 @@ struct ArenaPrefabsContainer : DataContainer {
         (const Template*) combatantVisualizer,
         (const Template*) whiteFla,
         (const Template*) airSupport,
-        (Ref<Material>) airSupportMaterialBlue,
-        (Ref<Material>) airSupportMaterialRed,
         (const Template*) eventRewardLineElement,
         (const Template*) eventRewardWndElement,
         (const Template*) targetSquadMarkPrefab,
@@ -36,7 +34,8 @@ struct ArenaPrefabsContainer : DataContainer {
 ENTRY(ParticleseData,
     (PfxType) particles,
     (int) count,        // made in advance, when the first is asked for
-    (bool) isLasting);  // until its owner gives it back
+    (bool) isLasting,  // until its owner gives it back
+    (String) look);    // of a lasting one that has more to it: a template whose part "Particles" is the effect
 struct ArenaParticlesPrefabsContainer : DataContainer {
     DATA(ArenaParticlesPrefabsContainer, (List<Ref<ParticleseData>>) particles)
 };

@@ -27,10 +27,11 @@ const SceneObject* ParticlesController::LoadParticlesInPool(PfxType pfxType) {
         Log::Error("[CreatePfxPool] Not found fx '{0}' in Particles List", Markup(NameOf(pfxType)));
         return nullptr;
     }
+    auto particles = Format("ParticleSystem effect={0}{1}", NameOf(pfxType),
+                            entry->isLasting ? " loops" : " + AutoDestroingParticles withLifeTime=yes");
     auto& made = _particles[pfxType];
-    made = Template::Read(Format(entry->isLasting ? "Effect: ParticleSystem effect={0} loops"
-                                                  : "Effect: ParticleSystem effect={0}"
-                                                    " + AutoDestroingParticles withLifeTime=yes", NameOf(pfxType)));
+    made = Template::Read(entry->look.IsNull() ? "Effect: " + particles
+                                               : Format("Effect use={0}\n    Particles: {1}", entry->look, particles));
     ObjectPool::Make(&made->Top(), entry->count);
     return &made->Top();
 }

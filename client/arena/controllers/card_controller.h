@@ -1,29 +1,50 @@
 #pragma once
 #include <optional>
-#include "common/base_behaviour.h"
-#include "common/data/card.h"
+#include "client/arena/effects/arena_effect.h"
+#include "framework/injection/reference.h"
 
 namespace Kestrova::Client {
 
+class BattleUser;
 class CardToSquadController;
+class IEffectVisualizer;
+class ImprovementGeneralListController;
 class ImprovementSquadListController;
 class ImprovementTacticalListController;
+class SquadsController;
+struct PlayTacticalCardWithPosListArgs;
+struct PlayTacticalSquadCardAtPosArgs;
 
-// Knows what a played card does on the arena.
+// Shows the tactical cards that the server says were played, and knows what each card does on the arena.
 class CardController : public BaseBehaviour {
 public:
     CLASS(CardController, BaseBehaviour)
     NEEDS(
+        (BattleUser*) _battleUser,
         (CardToSquadController*) _cardToSquadController,
+        (ImprovementGeneralListController*) _improvementGeneralListController,
         (ImprovementSquadListController*) _improvementSquadListController,
-        (ImprovementTacticalListController*) _improvementTacticalListController)
+        (ImprovementTacticalListController*) _improvementTacticalListController,
+        (Reference<DependencyController>) _dependencyController,
+        (Reference<IEffectVisualizer>) _effectVisualizer,
+        (Reference<SquadsController>) _squadsController)
+    FIELDS((Ref<CardEffectContainer>) cardEffects)
 
     bool isDrag = false;  // a card of the hand is under the finger
 
     std::optional<float> GetActionRadius(CardInfo::CardType cardType) const;  // none for a commander
+    // In seconds. Levels count from 0.
+    float GetDelay(CardInfo::CardType cardType) const;
+    float GetActionTime(CardInfo::CardType cardType, int cardLevel) const;
     bool IsBuilding(CardInfo::CardType cardType) const;  // whether a tactical card puts one there
 
     void OnWake() override { BuildUp(); }
+    void OnEnabled() override;
+
+private:
+    void PlayTacticalCardWithPosList(Ref<PlayTacticalCardWithPosListArgs> args);
+    void PlayTacticalSquadCardAtPos(Ref<PlayTacticalSquadCardAtPosArgs> args);
+    class TacticalCard* MakeObject(CardInfo::CardType cardType) const;  // none for most cards
 };
 
 }

@@ -1,22 +1,38 @@
 #pragma once
-#include "common/base_behaviour.h"
-#include "common/data/battle.h"
+#include "client/arena/effects/arena_effect.h"
+#include "framework/injection/reference.h"
 
 namespace Kestrova::Client {
+
+class PredGeneralEffectAnim;
 
 // Shows what a played card does on the arena. Points are on the ground; levels count from 0.
 class IEffectVisualizer {
 public:
     virtual ~IEffectVisualizer() = default;
-    virtual void ShowSingleEffect(CardInfo::CardType, int /*cardLevel*/, Vector2 /*pos*/, WarringGroup) {}
-    // At once, while the server still thinks about it
-    virtual void ShowPredPlayCardEffect(CardInfo::CardType, int /*cardLevel*/, Vector2 /*pos*/, CardInfo::Nation,
-                                        WarringGroup) {}
+    virtual void ShowSingleEffect(CardInfo::CardType cardType, int cardLevel, Vector2 pos, WarringGroup side) = 0;
+    virtual void ShowMultipleEffect(CardInfo::CardType cardType, int cardLevel, List<Vector2> posList,
+                                    WarringGroup side) = 0;
+    // When the player has dropped his commander's card, while the server still thinks about it
+    virtual void ShowPredPlayCardEffect(CardInfo::CardType cardType, int cardLevel, Vector2 pos,
+                                        CardInfo::Nation nation, WarringGroup side) = 0;
 };
 
 class EffectsController : public BaseBehaviour, public IEffectVisualizer {
 public:
     CLASS(EffectsController, BaseBehaviour)
+    NEEDS(
+        (Reference<DependencyController>) _dependencyController,
+        (Reference<PredGeneralEffectAnim>) _predGeneralEffectAnim)
+    FIELDS((Ref<CardEffectContainer>) cardEffects)
+
+    void ShowSingleEffect(CardInfo::CardType cardType, int cardLevel, Vector2 pos, WarringGroup side) override;
+    void ShowMultipleEffect(CardInfo::CardType cardType, int cardLevel, List<Vector2> posList,
+                            WarringGroup side) override;
+    void ShowPredPlayCardEffect(CardInfo::CardType cardType, int cardLevel, Vector2 pos, CardInfo::Nation nation,
+                                WarringGroup side) override;
+
+    void OnWake() override { BuildUp(); }
 };
 
 }

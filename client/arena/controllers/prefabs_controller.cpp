@@ -74,28 +74,33 @@ PREFAB(GetTreasureSquadDeath, treasureSquadDeath)
 PREFAB(GetWhiteFla, whiteFla)
 PREFAB(GetAirSupport, airSupport)
 
-// The player's plane comes from his own side, whichever that is.
 void PrefabsController::ShowAirSupport(Vector3 pos, const String& animName, WarringGroup side) {
     auto* prefab = GetAirSupport();
     if (!prefab) return;
     auto* plane = ObjectPool::Take(*prefab, pos);
     _audioManager->PlayRandomSound("battle_fall_universal");
-    auto* texture = plane->GetBelow<CombatantTexture>(true);
-    texture->Init();
-    auto& arena = *_referencesContainers->arenaPrefabsContainer;
-    bool isFront = !Camera::Main() || std::abs(Camera::Main()->object->LocalAngles().y) < 1;
-    bool isPlayer = side == WarringGroup::Player;
-    if (side == WarringGroup::Player || side == WarringGroup::Enemy) {
-        texture->SetMaterial({isPlayer ? arena.airSupportMaterialBlue : arena.airSupportMaterialRed});
-        plane->SetLocalAngles({0, isPlayer == isFront ? 180.f : 0.f, 0});
-    }
-    plane->GetBelow<Animator>()->Play(animName);
-    auto* wounds = animName == "destroy" ? _particlesController->GetPfx(PfxType::WoundPlane) : nullptr;
-    auto* body = plane->Find("Plane");
-    if (wounds && body) ObjectPool::Take(*wounds, body, Vector3());
+    FlyPlane(*plane, animName, side);
     DoAfterDelay(PlaneSeconds, [plane = Link(plane)] {
         if (plane) ObjectPool::GiveBack(plane);
     });
+}
+
+// The player's plane comes from his own side, whichever that is.
+float PrefabsController::PlaneHeading(WarringGroup side) {
+    if (side != WarringGroup::Player && side != WarringGroup::Enemy) return 0;
+    bool isFront = !Camera::Main() || std::abs(Camera::Main()->object->LocalAngles().y) < 1;
+    return (side == WarringGroup::Player) == isFront ? 180 : 0;
+}
+
+void PrefabsController::FlyPlane(SceneObject& plane, const String& animName, WarringGroup side) {
+    auto* texture = plane.GetBelow<CombatantTexture>(true);
+    texture->Init();
+    if (auto material = _particlesController->GetPlaneMaterial(side)) texture->SetMaterial({material});
+    plane.SetLocalAngles({0, PlaneHeading(side), 0});
+    plane.GetBelow<Animator>()->Play(animName);
+    auto* wounds = animName == "destroy" ? _particlesController->GetPfx(PfxType::WoundPlane) : nullptr;
+    auto* body = plane.Find("Plane");
+    if (wounds && body) ObjectPool::Take(*wounds, body, Vector3());
 }
 
 }

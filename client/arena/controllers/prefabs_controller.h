@@ -59,6 +59,8 @@ public:
 
     // A plane passes over the point: "fly", or "destroy" when it is shot down.
     void ShowAirSupport(Vector3 pos, const String& animName, WarringGroup side);
+    void FlyPlane(SceneObject& plane, const String& animName, WarringGroup side);  // the same with a plane of one's own
+    static float PlaneHeading(WarringGroup side);
 
     void OnWake() override { BuildUp(); }
 

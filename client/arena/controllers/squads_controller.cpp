@@ -9,6 +9,7 @@
 #include "client/arena/controllers/battle_reports.h"
 #include "client/arena/controllers/game_timer.h"
 #include "client/arena/controllers/prefabs_controller.h"
+#include "client/arena/effects/tactical_flares.h"
 #include "client/arena/ui/treasure_arena_panel.h"
 #include "client/common/dependency_controller.h"
 #include "client/common/profile/profile_controller.h"
@@ -207,10 +208,14 @@ bool SquadsController::IsPositionVisibleBySquads(Vector3 position) const {
 }
 
 bool SquadsController::IsPositionSeenByPlayer(Vector3 position) const {
-    return std::any_of(squads.begin(), squads.end(), [&](auto& squad) {
-        return squad && squad->warringGroup == WarringGroup::Player &&
-               OnGround(squad->Position(), position) <= squad->fowRadius;
-    });
+    for (auto& squad : squads)
+        if (squad && squad->warringGroup == WarringGroup::Player &&
+            OnGround(squad->Position(), position) <= squad->fowRadius) return true;
+    for (auto* one : battleTransform->ChildList())
+        if (auto* flares = one->Get<TacticalFlares>())
+            for (auto* flare : flares->Lit())
+                if (OnGround(flare->WorldPosition(), position) <= flares->radius) return true;
+    return false;
 }
 
 std::vector<Combatant*> SquadsController::GetDistanceToCombatantsInRadius(Vector3 center, float radius) const {

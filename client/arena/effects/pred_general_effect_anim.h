@@ -1,14 +1,35 @@
 #pragma once
+#include "client/ui/state_reporter.h"
 #include "common/base_behaviour.h"
+#include "common/data/card.h"
 
 namespace Kestrova::Client {
 
-// Rolls over the arena when a commander is called.
-class PredGeneralEffectAnim : public BaseBehaviour {
+// The banner that crosses the screen when the player calls his commander.
+class PredGeneralEffectAnim : public BaseBehaviour, public StateReporter::IStateFinishedHandler {
 public:
     CLASS(PredGeneralEffectAnim, BaseBehaviour)
+    FIELDS((Link<SceneObject>) usaEffect, (Link<SceneObject>) axisEffect, (Link<SceneObject>) infantryEffect)
 
-    virtual void Init() {}
+    void Init() { HideGeneralEffectAnim(); }
+    void ShowGeneralEffectAnim(CardInfo::Nation nation) {
+        Show(nation == CardInfo::Nation::Germany ? axisEffect : usaEffect);
+    }
+    void ShowInfantryEffect() { Show(infantryEffect); }
+    void HideGeneralEffectAnim() {
+        if (_current) _current->SetActive(false);
+    }
+    void OnStateFinished(int) override { HideGeneralEffectAnim(); }
+
+private:
+    void Show(SceneObject* banner) {
+        HideGeneralEffectAnim();
+        Get<Animator>()->Play("Pass");  // ends the last one, if that still runs
+        _current = banner;
+        banner->SetActive(true);
+    }
+
+    Link<SceneObject> _current;
 };
 
 }

@@ -15,6 +15,7 @@
 #include "client/arena/ui/small_card_view.h"
 #include "client/arena/ui/target_view.h"
 #include "client/arena/ui/ui_handler.h"
+#include "common/content/data_reader.h"
 
 namespace Kestrova::Client {
 

@@ -1,0 +1,35 @@
+#include "client/arena/controllers/effects_controller.h"
+#include "client/arena/effects/pred_general_effect_anim.h"
+#include "client/common/dependency_controller.h"
+#include "common/utils.h"
+
+namespace Kestrova::Client {
+
+using CardType = CardInfo::CardType;
+
+constexpr float AboveGround = 13;
+
+void EffectsController::ShowSingleEffect(CardType cardType, int cardLevel, Vector2 pos, WarringGroup side) {
+    auto data = cardEffects->Item(cardType);
+    bool isShownByObject = data && data->atOnce && data->object;
+    if (!data || isShownByObject) return;
+    Vector3 place = {0, AboveGround, 0};
+    if (!data->forAll) place = Utils::GetPosByRayCastY({pos.x, AboveGround, pos.y});
+    ArenaEffect::Make(*_dependencyController, data, {cardType, cardLevel, place, side})->Show();
+}
+
+void EffectsController::ShowMultipleEffect(CardType cardType, int cardLevel, List<Vector2> posList,
+                                           WarringGroup side) {
+    for (auto pos : posList) ShowSingleEffect(cardType, cardLevel, pos, side);
+}
+
+void EffectsController::ShowPredPlayCardEffect(CardType cardType, int cardLevel, Vector2 pos,
+                                               CardInfo::Nation nation, WarringGroup side) {
+    if (!NameOf(cardType).starts_with("Commander")) return;
+    if (cardType == CardType::CommanderInfantryOperations) _predGeneralEffectAnim->ShowInfantryEffect();
+    else _predGeneralEffectAnim->ShowGeneralEffectAnim(nation);
+    // These begin now, and again when the server agrees.
+    if (cardType == CardType::CommanderCovertOps) ShowSingleEffect(cardType, cardLevel, pos, side);
+}
+
+}

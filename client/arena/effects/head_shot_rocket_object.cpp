@@ -1,0 +1,48 @@
+#include "client/arena/effects/head_shot_rocket_object.h"
+#include "client/arena/battleparts/particles_controller.h"
+#include "client/arena/battleparts/squad.h"
+#include "client/arena/controllers/arena_loader.h"
+#include "client/arena/effects/arena_effect.h"
+#include "client/common/dependency_controller.h"
+#include "client/common/recast_lib.h"
+#include "engine/scenes/object_pool.h"
+#include "engine/time/clock.h"
+
+namespace Kestrova::Client {
+
+constexpr Vector3 Middle = {0, 5, 0};  // of a squad
+
+void HeadShotRocketObject::Begin(const DependencyController& arena, WarringGroup shooter, float timeToDie) {
+    _timeToDie = timeToDie;
+    object->SetWorldPosition(ArenaEffect::GetStartShotPosition(shooter));
+    DoAfterDelay(timeToDie, [this, particles = Link(arena.particlesController.Value())] {
+        if (particles) particles->SpawnFx(deathFxType, object->WorldPosition());
+        ObjectPool::GiveBack(object);
+    });
+}
+
+void HeadShotRocketObject::Init(const DependencyController& arena, WarringGroup shooter, Squad& target,
+                                float timeToDie) {
+    _targetSquad = &target;
+    _targetPos = target.Position() + Middle;
+    Begin(arena, shooter, timeToDie);
+}
+
+void HeadShotRocketObject::Init(const DependencyController& arena, WarringGroup shooter, Vector2 target,
+                                float timeToDie) {
+    _targetSquad = nullptr;
+    float height = arena.arenaLoader->isLoadNavmesh ? RecastLib::GetHeightShell(target.x, target.y) : 0;
+    _targetPos = {target.x, height, target.y};
+    Begin(arena, shooter, timeToDie);
+}
+
+void HeadShotRocketObject::OnFrame() {
+    if (_targetSquad) _targetPos = _targetSquad->Position() + Middle;
+    auto way = _targetPos - object->WorldPosition();
+    float part = _timeToDie > 0 ? std::min(1.f, Clock::FrameTime() / _timeToDie) : 1;
+    if (way.Length() > 0.001f) object->SetWorldRotation(Rotation::LookAlong(way));
+    object->SetWorldPosition(object->WorldPosition() + way * part);
+    _timeToDie -= Clock::FrameTime();
+}
+
+}

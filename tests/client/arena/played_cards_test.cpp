@@ -1,0 +1,222 @@
+#include <set>
+#include "client/arena/battleparts/combatant_los_checker.h"
+#include "client/arena/controllers/arena_loader.h"
+#include "client/arena/controllers/card_controller.h"
+#include "client/arena/controllers/effects_controller.h"
+#include "client/arena/controllers/prefabs_controller.h"
+#include "client/arena/controllers/squads_controller.h"
+#include "client/arena/effects/head_shot_rocket_object.h"
+#include "client/arena/effects/pred_general_effect_anim.h"
+#include "client/arena/effects/tactical_card.h"
+#include "client/arena/ui/bottom_panel_view.h"
+#include "client/init/network_controller.h"
+#include "client/rpc/battle_user/battle_user.h"
+#include "client/rpc/battle_user/tactical.h"
+#include "engine/effects/particle_system.h"
+#include "engine/scenes/find.h"
+#include "tests/support/logged_in.h"
+
+namespace Kestrova::Client {
+
+using CardType = CardInfo::CardType;
+using SquadType = SquadInfo::SquadType;
+using Side = WarringGroup;
+
+// What the server's calls for played cards bring to the real arena.
+class PlayedCards : public LoggedIn {
+protected:
+    void SetUp() override {
+        ArenaLoader::arenaName = "arena_1";
+        Scenes::Load("arena");
+        game.Frames(3);
+        FindFirst<NetworkController>()->SetEnabled(false);  // there is no line to watch
+    }
+    void Play(CardType card, Side side, List<Vector2> places = {{40, 20}}) {
+        if (NameOf(card).starts_with("Commander")) battle->OnPlayCommanderCard(card, places[0], side);
+        else battle->OnPlayTacticalCardWithPosList(New<PlayTacticalCardWithPosListArgs>(card, places, 0, side));
+    }
+    void Spawn(int id, SquadType type, Side side, Vector2 place) {
+        auto data = New<SquadSpawnData>();
+        data->squadId = id;
+        data->squadType = type;
+        data->squadSpawnPosition = place;
+        data->squadCombatants.Add(New<CombatantSpawnData>(0, type, Vector2(), 2000.f, 2000.f));
+        battle->OnPlaySpawnCard(data, side);
+    }
+    // The effects that can be seen now, of cards or of hits
+    std::string Seen(const std::string& kind = "Tactical") {
+        std::set<std::string> names;
+        for (auto* one : FindAll<ParticleSystem>())
+            if (one->effect && one->IsPlaying() && one->effect->name.Contains(kind)) names.insert(one->effect->name.Text());
+        std::string all;
+        for (auto& name : names) all += (all.empty() ? "" : " ") + name;
+        return all;
+    }
+
+    BattleUser* battle = game.Get<BattleUser>();
+};
+
+TEST_F(PlayedCards, ShowWhatTheyDoForAsLongAsTheyAct) {
+    struct {
+        CardType card;
+        Side side;
+        std::vector<std::pair<float, std::string>> story;  // after so many seconds more
+    } cases[] = {
+        {CardType::TacticalSmokes, Side::Enemy,
+         {{0.5f, ""}, {0.7f, "TacticalSmokesTrail"}, {0.8f, "TacticalSmokesExplosion TacticalSmokesField"},
+          {4.5f, "TacticalSmokesField"}, {1, ""}}},
+        {CardType::TacticalAirSupport, Side::Player,
+         {{0.5f, "TacticalPreAirSupport"}, {1, "TacticalAirSupportField TacticalPreAirSupport"}, {5, ""}}},
+        {CardType::TacticalAirSupport, Side::Enemy, {{2, ""}}},
+        {CardType::TacticalCharge, Side::Player,
+         {{1.9f, ""}, {0.3f, "TacticalChargeStart"}, {2.2f, "TacticalChargeField"}, {4.5f, ""}}},
+        {CardType::TacticalSmokes, Side::Neutral, {{2, ""}}},
+        {CardType::TacticalBarrack, Side::Player, {{2, ""}}},
+    };
+    for (auto& [card, side, story] : cases) {
+        Play(card, side);
+        for (auto& [seconds, seen] : story) {
+            game.Pass(seconds);
+            EXPECT_EQ(Seen(), seen) << NameOf(card) << " of " << NameOf(side);
+        }
+    }
+}
+
+TEST_F(PlayedCards, CommandersAreSeenByWhoCalledThem) {
+    for (auto card : {CardType::CommanderSupportTactic, CardType::CommanderArmoredFist,
+                      CardType::CommanderUnstoppableAttack, CardType::CommanderCovertOps}) {
+        Play(card, Side::Enemy);
+        game.Pass(1.3f);
+        EXPECT_EQ(Seen("Commander"), "");
+        Play(card, Side::Player);
+        game.Pass(1.3f);
+        EXPECT_TRUE(Seen("Commander").starts_with(NameOf(card))) << Seen("Commander");
+        game.Pass(12);
+        EXPECT_EQ(Seen("Commander"), "");
+    }
+}
+
+TEST_F(PlayedCards, InfantryOperationsNeedABaseToHit) {
+    Play(CardType::CommanderInfantryOperations, Side::Player);
+    game.Pass(1);
+    EXPECT_EQ(Seen("Rocket"), "");
+    Spawn(2, SquadType::Base, Side::Enemy, {0, 112});
+    Play(CardType::CommanderInfantryOperations, Side::Player);
+    game.Pass(1);
+    EXPECT_EQ(Seen("Rocket"), "CommanderInfantryOperationsRocket");
+    game.Pass(2.2f);
+    EXPECT_EQ(Seen("Rocket"), "MegaRocketExplosion");
+}
+
+TEST_F(PlayedCards, ADroppedCommanderIsAnnounced) {
+    auto* banner = FindFirst<PredGeneralEffectAnim>();
+    auto* effects = FindFirst<EffectsController>();
+    auto drop = [&](CardType card, CardInfo::Nation nation) {
+        effects->ShowPredPlayCardEffect(card, 0, {}, nation, Side::Player);
+        game.Pass(0.5f);
+        return std::string(banner->usaEffect->IsActive() ? "usa " : "") + (banner->axisEffect->IsActive() ? "axis " : "") +
+               (banner->infantryEffect->IsActive() ? "infantry " : "");
+    };
+    EXPECT_EQ(drop(CardType::CommanderArmoredFist, CardInfo::Nation::Germany), "axis ");
+    EXPECT_EQ(drop(CardType::CommanderSupportTactic, CardInfo::Nation::None), "usa ");
+    EXPECT_EQ(drop(CardType::CommanderInfantryOperations, CardInfo::Nation::USA), "infantry ");
+    game.Pass(2);
+    EXPECT_EQ(drop(CardType::TacticalSmokes, CardInfo::Nation::USA), "");
+}
+
+TEST_F(PlayedCards, AZeppelinShootsDownThePlaneBeforeItDropsBombs) {
+    Play(CardType::TacticalPlaneAssault, Side::Player);
+    game.Pass(2.4f);
+    EXPECT_NE(Seen("StrikeExplosion"), "");
+    game.Pass(10);
+    EXPECT_EQ(Seen(), "");
+    Spawn(7, SquadType::Zeppelin, Side::Enemy, {0, 40});
+    Play(CardType::TacticalPlaneAssault, Side::Player);
+    game.Pass(2.4f);
+    EXPECT_EQ(Seen("StrikeExplosion"), "");
+    EXPECT_EQ(Seen("WoundPlane"), "WoundPlane");
+}
+
+TEST_F(PlayedCards, ArtilleryLeavesThreeCratersForAWhile) {
+    Play(CardType::TacticalArtilleryAttack, Side::Player, {});
+    game.Frames(1);
+    EXPECT_FALSE(FindFirst<TacticalCard>()) << "without a place";
+    Play(CardType::TacticalArtilleryAttack, Side::Player);
+    auto craters = [] {
+        int count = 0;
+        auto* attack = FindFirst<TacticalCard>();
+        for (auto* one : attack ? attack->object->Children() : std::vector<SceneObject*>()) count += one->IsActive();
+        return count;
+    };
+    game.Pass(0.8f);
+    EXPECT_EQ(craters(), 1);
+    game.Pass(0.5f);
+    EXPECT_EQ(craters(), 3);
+    game.Pass(8);
+    EXPECT_EQ(craters(), 0);
+}
+
+TEST_F(PlayedCards, FlaresLightWhatIsNearThem) {
+    auto* things = FindFirst<SquadsController>()->battleTransform.Get();
+    auto* mine = Scenes::Make("Mine", things);
+    mine->SetWorldPosition({40, 0, 49});
+    mine->Add<CombatantLOSChecker>()->Init(*FindFirst<SquadsController>(), Side::Enemy);
+    EXPECT_FALSE(mine->IsActive());
+    Play(CardType::TacticalFlares, Side::Player, {{0, 0}, {40, 20}});
+    game.Pass(0.6f);
+    EXPECT_FALSE(mine->IsActive()) << "only the first one is there";
+    game.Pass(0.4f);
+    EXPECT_TRUE(mine->IsActive());
+    EXPECT_EQ(Seen(), "TacticalFlareField");
+    game.Pass(9);
+    EXPECT_FALSE(mine->IsActive());
+    EXPECT_EQ(Seen(), "");
+}
+
+TEST_F(PlayedCards, LandedSoldiersWaitForTheirSquad) {
+    List<Ref<CombatantSpawnData>> soldiers = {New<CombatantSpawnData>(0, SquadType::RangersTrio, Vector2{-6, 0}, 1.f, 1.f),
+                                              New<CombatantSpawnData>(1, SquadType::RangersTrio, Vector2{6, 0}, 1.f, 1.f)};
+    battle->OnPlayTacticalSquadCardAtPos(New<PlayTacticalSquadCardAtPosArgs>(
+        CardType::TacticalRangersLanding, 5, soldiers, Side::Player, Vector2{10, 0}));
+    EXPECT_FALSE(FindByName("combatant_0_RangersTrio"));
+    game.Pass(2.1f);
+    EXPECT_TRUE(FindByName("combatant_0_RangersTrio"));
+    Spawn(6, SquadType::Rookie, Side::Player, {0, 0});
+    EXPECT_TRUE(FindByName("combatant_1_RangersTrio"));
+    Spawn(5, SquadType::RangersTrio, Side::Player, {10, 0});
+    EXPECT_FALSE(FindByName("combatant_1_RangersTrio"));
+}
+
+TEST_F(PlayedCards, AHeadShotFollowsItsSquadAndExplodesInTime) {
+    Spawn(5, SquadType::Rookie, Side::Enemy, {10, 0});
+    auto* squads = FindFirst<SquadsController>();
+    for (bool isGone : {false, true}) {
+        battle->OnSendTacticalHeadShotSquad(New<SendTacticalHeadShotSquadArgs>(5, 2.f, Side::Player));
+        game.Pass(1);
+        auto* rocket = FindFirst<HeadShotRocketObject>();
+        ASSERT_TRUE(rocket);
+        squads->GetSquadById(5)->object->SetWorldPosition({-30, 0, 20});
+        if (isGone) squads->OnSquadDestroyed(5);
+        game.Pass(0.96f);
+        auto place = rocket->object->WorldPosition();
+        if (!isGone) { EXPECT_LT((place - Vector3{-30, 5, 20}).Length(), 12); }
+        game.Pass(0.1f);
+        EXPECT_FALSE(FindFirst<HeadShotRocketObject>());
+        EXPECT_EQ(Seen("StrikeExplosion"), "StrikeExplosion");
+        game.Pass(2);
+    }
+}
+
+TEST_F(PlayedCards, TheTablesTellWhatACardDoes) {
+    auto* cards = FindFirst<CardController>();
+    EXPECT_EQ(cards->GetActionRadius(CardType::DeployRookie), 0);
+    EXPECT_EQ(cards->GetActionRadius(CardType::TacticalSmokes), 18);
+    EXPECT_FALSE(cards->GetActionRadius(CardType::CommanderCovertOps));
+    EXPECT_EQ(cards->GetDelay(CardType::CommanderMassDamageTheory), 2);
+    EXPECT_EQ(cards->GetDelay(CardType::DeployRookie), 0);
+    EXPECT_EQ(cards->GetActionTime(CardType::TacticalSmokes, 1), 6.5f);
+    EXPECT_EQ(cards->GetActionTime(CardType::TacticalSmokes, 99), 10.5f);
+    EXPECT_EQ(cards->GetActionTime(CardType::TacticalBarrack, 0), 0);
+}
+
+}
