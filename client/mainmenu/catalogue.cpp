@@ -24,25 +24,11 @@
 #include "client/mainmenu/menu_panel_top_additional.h"
 #include "client/mainmenu/menu_request_friendly_battle_top.h"
 #include "client/mainmenu/menu_timers.h"
-#include "client/mainmenu/notices/all_changed_window.h"
-#include "client/mainmenu/notices/menu_tutorial_direct_control_window.h"
-#include "client/mainmenu/notices/news_banner_window.h"
-#include "client/mainmenu/notices/notification_subscriber_window.h"
 #include "client/mainmenu/offer_piggy_bank.h"
 #include "client/mainmenu/open_crate_window.h"
 #include "client/mainmenu/piggy_bank_popup.h"
 #include "client/mainmenu/piggy_bank_ready_window.h"
 #include "client/mainmenu/player_profile_window.h"
-#include "client/mainmenu/points/points.h"
-#include "client/mainmenu/points/points_fly.h"
-#include "client/mainmenu/popups/guide_window.h"
-#include "client/mainmenu/popups/line_text_info.h"
-#include "client/mainmenu/popups/line_text_info_stack.h"
-#include "client/mainmenu/popups/popup_clan_btn_window.h"
-#include "client/mainmenu/popups/popup_hint_window.h"
-#include "client/mainmenu/popups/popup_window.h"
-#include "client/mainmenu/popups/rate_us_window.h"
-#include "client/mainmenu/popups/show_popup_button.h"
 #include "client/mainmenu/screen_player_controller.h"
 #include "client/mainmenu/search_match_controller.h"
 #include "client/mainmenu/search_match_screen.h"
@@ -59,6 +45,7 @@
 #include "common/lists/exp_for_level_list.h"
 #include "common/triggers/trigger_system.h"
 #include "engine/ui/image.h"
+#include "engine/ui/input_field.h"
 #include "engine/ui/layout.h"
 #include "engine/ui/text.h"
 #include "framework/rpc/time.h"
@@ -111,25 +98,9 @@ CATALOGUE(MainMenu) {
     SceneObject<SeasonRewardWindow>();
     Component<OfferPiggyBank>();
 
-    SceneObject<PointsFly>();
-    Component<Points>();
-
     SceneObject<LanguageWindow>();
+    Component<LanguageElement>();
     SceneObject<ChangeNameWindow>();
-
-    SceneObject<PopupWindow>();
-    SceneObject<PopupClanBtnWindow>();
-    SceneObject<PopupHintWindow>();
-    SceneObject<GuideWindow>();
-    SceneObject<RateUsWindow>();
-    SceneObject<LineTextInfoStack>();
-    Component<LineTextInfo>();
-    Component<ShowPopupButton>();
-
-    SceneObject<NewsBannerWindow>();
-    SceneObject<NotificationSubscriberWindow>();
-    SceneObject<MenuTutorialDirectControlWindow>();
-    SceneObject<AllChangedWindow>();
 }
 
 }

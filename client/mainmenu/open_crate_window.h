@@ -1,4 +1,5 @@
 #pragma once
+#include "client/common/chests/loot.h"
 #include "client/ui/window_behaviour.h"
 
 namespace Kestrova::Client {
@@ -7,6 +8,9 @@ namespace Kestrova::Client {
 class OpenCrateWindow : public WindowBehaviour {
 public:
     CLASS(OpenCrateWindow, WindowBehaviour)
+
+    using WindowBehaviour::Show;
+    void Show(ChestType, Ref<LootFromChestData>) {}  // a loot without a chest: ChestType::None
 
     Event<> HideOpenCrateWindow;
 };

@@ -15,6 +15,8 @@ public:
     // Each brings the player from wherever he is in the menu to what he lacks.
     virtual void ScrollToAmmo() { OpenScreen(); }
     virtual void ScrollToTokens() { OpenScreen(); }
+    virtual void ScrollToEmoji() { OpenScreen(); }
+    virtual void ScrollToSpecial() { OpenScreen(); }
 
     virtual void UpdateTimers() {}  // to the server's time
 

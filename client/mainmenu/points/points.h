@@ -8,22 +8,22 @@ namespace Kestrova::Client {
 class Points : public BaseBehaviour {
 public:
     CLASS(Points, BaseBehaviour)
+    FIELDS((float, 30) spread)  // how far from the given place it may start, each way
+
+    using Action = std::function<void()>;
 
     // What its pool wants to hear of every flight
-    virtual void Init(std::function<void()> onEndFly, std::function<void(SceneObject*)> onBackToPool) {
-        _controllerEndFly = onEndFly;
-        _controllerBackToPool = onBackToPool;
-    }
-    void Fly(Vector2, Vector2, std::function<void()> funcEndFly, std::function<void()> funcEndAll,
-             std::optional<float> = {}) {
-        if (funcEndAll) funcEndAll();
-        if (funcEndFly) funcEndFly();
-    }
+    virtual void Init(Action onEndFly, std::function<void(SceneObject*)> onBackToPool);
+    // funcEndFly is called when it arrives, funcEndAll when it is back in the pool. Without a time it takes its own.
+    void Fly(Vector2 startPos, Vector2 endPos, Action funcEndFly, Action funcEndAll, std::optional<float> animTime = {});
+    virtual void ShowEndFlyAnimation(Action onComplete) { if (onComplete) onComplete(); }
 
     bool isFly = false;
 
 private:
-    std::function<void()> _controllerEndFly;
+    void EndFly(const Action& funcEndFly, const Action& funcEndAll);
+
+    Action _controllerEndFly;
     std::function<void(SceneObject*)> _controllerBackToPool;
 };
 

@@ -1,27 +1,76 @@
 #pragma once
-#include <optional>
 #include "base/values/event.h"
-#include "common/base_behaviour.h"
+#include "client/mainmenu/points/points.h"
+#include "framework/injection/reference.h"
+
+namespace Engine { class Template; }
 
 namespace Kestrova::Client {
 
-// Lets a swarm of icons fly from a reward to its counter in the top bar, which counts along.
+class AudioManager;
+class ExpForLevelList;
+class LockPanel;
+class MenuPanelTop;
+class ProfileController;
+
+// Lets a swarm of icons fly from a reward to its counter in the top bar, which counts along. A gain of more icons than
+// there are ends with a jump to the true value.
 class PointsFly : public BaseBehaviour {
 public:
     CLASS(PointsFly, BaseBehaviour)
+    NEEDS(
+        (Reference<AudioManager>) _audioManager,
+        (ExpForLevelList*) _expForLevelList,
+        (Reference<LockPanel>) _lockPanel,
+        (ProfileController*) _profileController,
+        (Reference<MenuPanelTop>) _menuPanelTop)
+    FIELDS(
+        (const Template*) _pointsFlyPrf,  // the icon of experience
+        (const Template*) _medalFlyPrf,
+        (const Template*) _ammoFlyPrf,
+        (const Template*) _dogTagFlyPrf,
+        (Link<SceneObject>) _poolPoints,    // hidden, with the icons that rest
+        (Link<SceneObject>) showFlyPoint,   // in which they fly
+        (Link<SceneObject>) positionFly,    // where experience lands, ...
+        (Vector2, 50, -50) positionOffset,  // ... that far from it
+        (Link<SceneObject>) _ammoFly,
+        (Link<SceneObject>) _dogTagFly)
+
+    using Action = Points::Action;
 
     Event<> OnCompletePointsFlight;  // of experience
 
-    // From a place on showFlyPoint; the counts are those before and after the reward.
-    void FlyToUpMenuExperience(Vector2, int64_t, int64_t) { OnCompletePointsFlight(); }
-    void FlyToUpMenuAmmo(Vector2, int, int, int /*countPerOne*/) {}
-    void FlyToUpMenuDogTag(Vector2, int, int, int /*countPerOne*/) {}
-    void Fly(int, Vector2, Vector2, std::function<void()>, std::function<void()> funcEndAll,
-             std::optional<float> = {}) {
-        if (funcEndAll) funcEndAll();
-    }
+    // From a place on showFlyPoint; the counts are those before and after the reward, countPerOne is what an icon adds.
+    void FlyToUpMenuExperience(Vector2 startPos, int64_t oldCount, int64_t newCount);
+    void FlyToUpMenuAmmo(Vector2 startPos, int oldCount, int newCount, int countPerOne);
+    void FlyToUpMenuDogTag(Vector2 startPos, int oldCount, int newCount, int countPerOne);
+    // Medals, four at most
+    void Fly(int countToFly, Vector2 startPos, Vector2 endPos, Action funcEndOnePart, Action funcEndAll,
+             std::optional<float> time = {});
 
-    Link<SceneObject> showFlyPoint;  // in which the icons fly
+    void Init();  // when it wakes, or earlier if somebody needs it
+    void OnWake() override { Init(); }
+    void OnEnabled() override;
+
+private:
+    using Icons = std::vector<Points*>;
+    struct Flight {  // of one kind of icon
+        Icons icons, inFly;
+        int64_t additionalCount = 1;  // what the counter gains with each icon
+    };
+
+    Icons CreatePool(const Template* prefab, int count);
+    void PointsBackToPool(SceneObject* point);
+    void EndFly();
+
+    void Launch(Flight& flight, int64_t count, Vector2 startPos, Vector2 endPos, bool soundsEach, int64_t oldCount,
+                std::function<void(int64_t)> showCount, Action onEnd);
+    void EndExperience();
+
+    Flight _points, _ammos, _dogTags;
+    Icons _medals;
+    bool _isInit = false;
+    bool isLevelUp = false;  // the screen stays locked until the experience has arrived
 };
 
 }

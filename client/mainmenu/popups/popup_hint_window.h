@@ -3,12 +3,25 @@
 
 namespace Kestrova::Client {
 
-// Points at a place on the height of something.
+// Points across the screen at the height of something.
 class PopupHintWindow : public WindowBehaviour {
 public:
     CLASS(PopupHintWindow, WindowBehaviour)
+    FIELDS((Link<SceneObject>) ownPanel, (Link<Animator>) directAnim)
 
-    void Show(SceneObject* /*target*/) {}
+    using WindowBehaviour::Show;
+    void Show(SceneObject* target) {
+        SetRootActive(true);
+        auto place = ownPanel->WorldPosition();
+        ownPanel->SetWorldPosition({place.x, target->WorldPosition().y, place.z});
+        directAnim->object->SetActive(true);
+        directAnim->Play("tutorial_target_path");
+        WindowBehaviour::Show();
+    }
+    void Hide() override {
+        directAnim->object->SetActive(false);
+        WindowBehaviour::Hide();
+    }
 };
 
 }

@@ -1,5 +1,6 @@
 #pragma once
 #include "client/mainmenu/popups/popup_common_window.h"
+#include "engine/ui/text.h"
 
 namespace Kestrova::Client {
 
@@ -7,8 +8,9 @@ namespace Kestrova::Client {
 class PopupWindow : public PopupCommonWindow {
 public:
     CLASS(PopupWindow, PopupCommonWindow)
+    FIELDS((Link<Text>) popupText)
 
-    virtual void SetText(String) {}
+    virtual void SetText(String text) { popupText->text = text; }
     using PopupCommonWindow::Show;
     void Show(String text, SceneObject* rect, Position position, Ref<TagSettings> tagSettings) {
         SetText(text);
