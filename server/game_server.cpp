@@ -8,6 +8,8 @@
 #include "framework/rpc/proto_rpc_protocol.h"
 #include "framework/rpc/protocol_registry.h"
 #include "framework/rpc/string_argument.h"
+#include "server/match.h"
+#include "server/player.h"
 
 namespace Server {
 
@@ -40,6 +42,8 @@ void GameServer::Seek(const Invocation& request) {
     match = NewMatch("show");
     match->Seek(types.at(request.methodName));
 }
+
+GameServer::~GameServer() = default;
 
 // system.setSessionInfo as the first call of a connection needs it: without a session id, which no record can leave
 // out, and with the name of every component, since the client may call no other.

@@ -4,10 +4,11 @@
 #include "server/answers.h"
 #include "server/bundles.h"
 #include "server/listener.h"
-#include "server/match.h"
-#include "server/player.h"
 
 namespace Server {
+
+class Match;
+struct Player;
 
 // Stands in for the game's server on this machine, so that the client runs without any other. It speaks the real
 // protocol. What it says to a request is data (answers.h), or follows from the account of its one player (player.h).
@@ -22,6 +23,7 @@ public:
     };
     GameServer() : GameServer(Options()) {}
     explicit GameServer(Options options);
+    ~GameServer();
 
     std::string Url() const { return "ws://127.0.0.1:" + std::to_string(listener.Port()); }
     std::string ContentUrl() const { return "http://127.0.0.1:" + std::to_string(listener.Port()) + "/content/"; }

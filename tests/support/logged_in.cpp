@@ -50,6 +50,7 @@
 #include "framework/rpc/error_arguments.h"
 #include "framework/rpc/login_arguments.h"
 #include "framework/rpc/proto_rpc_protocol.h"
+#include "server/player.h"
 
 namespace Kestrova::Client {
 

@@ -1,0 +1,117 @@
+#include "server/battle.h"
+
+// What the player's cards do: enough to see what has become of each. The rules of a real match are richer.
+
+namespace Server {
+
+using CardType = CardInfo::CardType;
+
+constexpr int SecondsToNextCard = 3;
+constexpr float CommanderReach = 30;
+constexpr float MiddleOfLane[] = {-62, 0, 62};
+
+// It becomes a line of the story.
+void Battle::Later(float seconds, Json line) {
+    float at = float(tick) * TickLength + seconds;
+    line.insert(line.begin(), at);
+    auto follows = [=](auto& other) { return other.at(0).template get<float>() > at; };
+    story.insert(std::find_if(story.begin() + long(next), story.end(), follows), std::move(line));
+}
+
+void Battle::SetPoints(int points) {
+    auto& now = *state->updateMobilPointsArgs;
+    Say("UpdateMobilPoints", {{"mobilizationPoints", points}, {"timeToRefill", now.timeToRefill},
+                              {"timerValue", now.timerValue}, {"modifier", now.modifier}});
+}
+
+void Battle::Refill() {
+    auto& rest = state->commanderCardRestoreArgs->currentTicksCardCommander;
+    rest = std::max(rest - 1, 0);
+    auto& fog = *state->fogOfWarRestoreArgs;
+    fog.currentCoolDownFogOfWarTick = std::min(fog.currentCoolDownFogOfWarTick + 1, fog.coolDownFogOfWar);
+    auto& now = *state->updateMobilPointsArgs;
+    if (now.mobilizationPoints >= state->setInitialDataArgs->cap || ++now.timerValue < now.timeToRefill) return;
+    now.timerValue = 0;
+    SetPoints(now.mobilizationPoints + 1);
+}
+
+void Battle::Play(CardType card, BattleInfo::Lane lane) {
+    Play(card, {MiddleOfLane[int(lane)], 0}, NameOf(lane));
+}
+
+void Battle::Play(CardType card, Vector2 place) { Play(card, place, Json::array({place.x, place.y})); }
+
+// Whatever can't be paid, or isn't in his hand, the server leaves alone.
+void Battle::Play(CardType card, Vector2 place, const Json& way) {
+    if (card == state->commanderCard) return CallCommander(place);
+    auto data = cards.Find([=](auto& one) { return one->key == card; });
+    int points = state->updateMobilPointsArgs->mobilizationPoints;
+    if (!data || !state->cardsInHand.Contains(card) || data->price > points) return;
+    Say("RemoveCardFromHand", {{"card", NameOf(card)}});
+    SetPoints(points - data->price);
+    Draw(card);
+
+    auto squad = data->isTactical ? data->deploySquadKey : squadsOfCards.Get(NameOf(card));
+    if (squad.IsNullOrEmpty()) return Strike(card, place);
+    if (way.is_string()) Say("AddCardToDeploy", {{"deployInfo", {
+        {"data", {{"cardType", NameOf(card)}, {"lane", way}}}, {"tickCount", data->deployTime * 10}}}});
+    Later(float(data->deployTime), {"Player", squad.Text(), way});
+}
+
+// The next one of his deck, which begins anew at its end.
+void Battle::Draw(CardType played) {
+    pile.push_back(played);
+    auto drawn = Json::array({NameOf(pile.front())});
+    pile.pop_front();
+    Say("AddPredictCards", {{"cardList", drawn}, {"timeToWave", SecondsToNextCard * 10}});
+    Later(SecondsToNextCard, {"AddCardsToHand", {{"cards", drawn}, {"currentTick", 0}}});
+}
+
+void Battle::Strike(CardType card, Vector2 place) {
+    auto effect = tacticals.Get(NameOf(card));
+    if (!effect) return;
+    auto spot = [&](float x, float y) { return Json{{"x", place.x + x}, {"y", place.y + y}}; };
+    Say("PlayTacticalCardWithPosList", {{"cardType", NameOf(card)}, {"warringGroup", "Player"},
+                                        {"posList", {spot(0, 0), spot(-8, 5), spot(7, 6), spot(2, -8)}}});
+    Hurt(place, effect->radiusAction, effect->GetDamageAttackZone(0), effect->delayTime);
+}
+
+void Battle::CallCommander(Vector2 place) {
+    auto& rest = state->commanderCardRestoreArgs->currentTicksCardCommander;
+    auto effect = commanders.Get(NameOf(state->commanderCard));
+    if (rest > 0 || !effect) return;
+    rest = int(effect->cooldown / TickLength);
+    Say("PlayCommanderCard", {{"commander", NameOf(state->commanderCard)}, {"warringGroup", "Player"},
+                              {"pos", {{"x", place.x}, {"y", place.y}}}});
+    Hurt(place, CommanderReach, float(effect->GetDamageAttackZone(0)), effect->delayTime);
+    Later(effect->cooldown, {"SendCommanderRefill"});
+}
+
+void Battle::Hurt(Vector2 place, float radius, float damage, float delay) {
+    if (damage <= 0) return;
+    auto hit = Json::array();
+    for (auto& squad : squads)
+        if (squad.info->player == WarringGroup::Enemy && Distance(squad->squadSpawnPosition, place) <= radius)
+            hit.push_back(squad->squadId);
+    if (!hit.empty()) Later(delay, {"SendSquadDamageSplash", {{"squadId", hit}, {"damage", damage}}});
+}
+
+// For a few seconds the player sees the whole field.
+void Battle::HideFog() {
+    constexpr int Seconds = 5, Recharge = 20, WholeField = 400;
+    auto& fog = *state->fogOfWarRestoreArgs;
+    if (!fog.isShowFogOfWar || fog.currentCoolDownFogOfWarTick < fog.coolDownFogOfWar) return;
+    auto see = [](int radius) { return Json{{"squadId", 1}, {"radius", radius}}; };
+    Say("SetBtnFogOfWarTime", {{"timeTicks", Recharge * 10}});
+    Say("SetShowFogOfWar", {{"isShowFogOfWar", false}});
+    Say("UpdateFowRadius", see(WholeField));
+    Later(Seconds, {"UpdateFowRadius", see(80)});
+    Later(Seconds, {"SetShowFogOfWar", {{"isShowFogOfWar", true}}});
+    Later(Recharge, {"ChargeBtnFogOfWar"});
+}
+
+void Battle::ShowEmoji(const String& emoji) {
+    Say("ShowEmoji", {{"emojiId", emoji.Text()}, {"warringGroup", "Player"}});
+}
+
+}
