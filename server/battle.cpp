@@ -1,5 +1,4 @@
 #include "server/battle.h"
-#include <cmath>
 #include "base/json/json.h"
 #include "client/rpc/battle_user/arena_objects.h"
 #include "client/rpc/battle_user/cards.h"
@@ -18,8 +17,6 @@ using UnitType = SquadInfo::UnitType;
 // The client keeps what it is told, so it gets records of its own.
 template <class R> static Ref<R> Copy(const R& record) { return FromJson<R>(ToJson(record)); }
 
-static float Distance(Vector2 a, Vector2 b) { return std::hypot(a.x - b.x, a.y - b.y); }
-
 static Vector2 PointOf(const Json& json) { return {json.at(0).get<float>(), json.at(1).get<float>()}; }
 
 // From where a side's squads set out on a lane to the enemy's base. There is room for three beside each other.
@@ -30,8 +27,14 @@ static std::vector<Vector2> WayOf(BattleInfo::Lane lane, WarringGroup side, int 
     return {{x, -84 * ahead}, {x, 84 * ahead}, {x / 4, 96 * ahead}};
 }
 
+template <class T> static T Table(const char* name) {
+    return FromJson<T>(ReadData("login/" + std::string(name) + ".json").dump());
+}
+
 Battle::Battle(const std::string& name)
-    : types(FromJson<Map<String, Ref<ImprovementSquadData>>>(ReadData("login/squads.json").dump())) {
+    : types(Table<decltype(types)>("squads")), cards(Table<decltype(cards)>("cards")),
+      squadsOfCards(Table<decltype(squadsOfCards)>("squads_of_cards")),
+      tacticals(Table<decltype(tacticals)>("tactical_cards")), commanders(Table<decltype(commanders)>("commanders")) {
     Json battle = ReadData("battles/" + name + ".json");
     FillIn(battle);
     arena = battle.at("arena").get<std::string>();
@@ -42,6 +45,8 @@ Battle::Battle(const std::string& name)
     state = As<GetRestoreMatchDataArgs>(ReadRecord(battle.at("begin"), table));
     stageEnd = state->timeTickMatch;
     for (auto& info : state->squads) squads.push_back({.info = info});
+    for (auto card : state->setParametersArgs->deckPlayer)
+        if (card != state->commanderCard && !state->cardsInHand.Contains(card)) pile.push_back(card);
 }
 
 Battle::Battle(int count) : Battle("quiet") {
@@ -66,7 +71,8 @@ void Battle::Tell(const char* call, Ref<Record> argument) {
 List<Ref<Invocation>> Battle::Tick() {
     ++tick;
     for (; next < story.size() && story[next].at(0).get<float>() <= float(tick) * TickLength; ++next)
-        Happen(story[next]);
+        Happen(Json(story[next]));
+    Refill();
     for (auto& squad : squads) {
         if (squad->waitingTimeTicks > 0) {
             --squad->waitingTimeTicks;
@@ -84,6 +90,9 @@ void Battle::Happen(const Json& line) {
     auto what = line.at(1).get<std::string>();
     WarringGroup side;
     if (TryParse(what, side)) Come(side, line.at(2).get<std::string>(), line);
+    else if (what == "Play")
+        Play(Parse<CardInfo::CardType>(line.at(2).get<std::string>()),
+             Parse<BattleInfo::Lane>(line.at(3).get<std::string>()));
     else Say(what, line.size() > 2 ? line[2] : Json::object());
 }
 
@@ -133,7 +142,7 @@ Ref<SquadSpawnData> Battle::NewSquad(const std::string& name, int level, int com
     data->isHeavy = type.GetIsHeavy(level);
     data->powerDownArmor = type.GetPowerDownArmor(level);
     data->isVisible = true;
-    data->waitingTimeTicks = std::max(type.GetWaitingTimeTicks(), 10);
+    data->waitingTimeTicks = data->squadType == SquadType::Base ? 0 : std::max(type.GetWaitingTimeTicks(), 10);
     data->selfDamagePercent = type.GetSelfDamagePercent(level);
     data->unitType = type.GetUnitType();
     data->ignoreArmor = type.GetIgnoreArmor();
@@ -237,6 +246,11 @@ void Battle::Follow(Ref<Record> told) {
         state->cardsInHand.AddRange(added->cards);
     } else if (auto played = As<RemoveCardFromHandArgs>(told)) {
         state->cardsInHand.Remove(played->card);
+    } else if (auto recharge = As<SetBtnFogOfWarTimeArgs>(told)) {
+        state->fogOfWarRestoreArgs->coolDownFogOfWar = recharge->timeTicks;
+        state->fogOfWarRestoreArgs->currentCoolDownFogOfWarTick = 0;
+    } else if (auto fog = As<SetShowFogOfWarArgs>(told)) {
+        state->fogOfWarRestoreArgs->isShowFogOfWar = fog->isShowFogOfWar;
     } else if (auto stage = As<GetMatchAddTimeArgs>(told)) {
         state->matchStage = stage->matchStage;
         stageEnd = tick + stage->time;

@@ -1,8 +1,13 @@
 #pragma once
+#include <cmath>
+#include <deque>
 #include <functional>
 #include <vector>
+#include "client/common/improvements/general_improvement.h"
 #include "client/common/improvements/squad_improvement.h"
+#include "client/common/improvements/tactical_improvement.h"
 #include "client/rpc/battle_user/match_restore.h"
+#include "common/data/card_data.h"
 #include "framework/rpc/invocation.h"
 #include "server/data.h"
 
@@ -10,6 +15,8 @@ namespace Server {
 
 using namespace Kestrova;
 using namespace Kestrova::Client;
+
+inline float Distance(Vector2 a, Vector2 b) { return std::hypot(a.x - b.x, a.y - b.y); }
 
 // A battle that is written down, for looking at the arena. Its file in data/battles/ has a line for whatever happens,
 // with its second: a squad that comes, on a lane or on a way of its own, or a call of the server as in answers.json.
@@ -20,7 +27,8 @@ using namespace Kestrova::Client;
 //         "story": [
 //             [2, "Player", "Rookie", "Left"],
 //             [3.5, "Enemy", "Watchtower", [20, 84]],
-//             [12, "MoveToPoint", {"squadId": "#Rookie", "point": {"x": 0, "y": 4}}]
+//             [12, "MoveToPoint", {"squadId": "#Rookie", "point": {"x": 0, "y": 4}}],
+//             [14, "Play", "DeploySniper", "Right"]  # as if the player did
 //         ]
 //     }
 //
@@ -40,8 +48,13 @@ public:
     List<Ref<Invocation>> Tick();
     // All that there is to know now, for a client that comes, or comes back.
     Ref<GetRestoreMatchDataArgs> Snapshot() const;
-    // The player sends a squad somewhere.
-    void Order(int squadId, Vector2 place);
+
+    // What the player does (battle_cards.cpp)
+    void Order(int squadId, Vector2 place);  // sends a squad somewhere
+    void Play(CardInfo::CardType card, BattleInfo::Lane lane);
+    void Play(CardInfo::CardType card, Vector2 place);
+    void HideFog();
+    void ShowEmoji(const String& emoji);
 
     bool IsOver() const { return isOver; }  // after the result
     String Arena() const { return arena; }
@@ -70,12 +83,26 @@ private:
     void Remove(int squadId);
     void Heal(const List<int>& squadIds, const std::function<float(const CombatantSpawnData&)>& gain);
 
+    void Later(float seconds, Json line);
+    void SetPoints(int points);
+    void Refill();
+    void Play(CardInfo::CardType card, Vector2 place, const Json& way);
+    void Draw(CardInfo::CardType played);
+    void Strike(CardInfo::CardType card, Vector2 place);
+    void CallCommander(Vector2 place);
+    void Hurt(Vector2 place, float radius, float damage, float delay);
+
     Ref<SquadSpawnData> NewSquad(const std::string& type, int level, int combatants);
     void Complete(Json& json);
     Squad* Find(int squadId);
     int NumberOf(const std::string& name) const;
 
     Map<String, Ref<ImprovementSquadData>> types;
+    List<Ref<CardData>> cards;
+    Map<String, String> squadsOfCards;
+    Map<String, Ref<ImprovementTacticalData>> tacticals;
+    Map<String, Ref<ImprovementGeneralData>> commanders;
+    std::deque<CardInfo::CardType> pile;  // of the player's deck, from which he draws
     String arena;
     Json story;
     size_t next = 0;  // line of the story

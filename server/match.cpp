@@ -1,4 +1,6 @@
 #include "server/match.h"
+#include "client/rpc/battle_user/cards.h"
+#include "client/rpc/battle_user/emoji.h"
 #include "client/rpc/battle_user/squad_control.h"
 #include "client/rpc/match_finder/match_arguments.h"
 #include "engine/frame/frame.h"
@@ -40,6 +42,16 @@ bool Match::Take(const Invocation& request) {
         Later(&Match::Join);
     } else if (auto order = As<SquadEndDragArgs>(request.arguments)) {
         Later([id = order->squadId, place = order->squadMovePosition](Match& match) { match.battle.Order(id, place); });
+    } else if (auto lane = As<ActivateCardAtLaneArgs>(request.arguments)) {
+        Later([card = lane->cardInfo](Match& match) { match.battle.Play(card->cardType, card->lane); });
+    } else if (auto place = As<ActivateCardAtPosArgs>(request.arguments)) {
+        Later([card = place->cardInfo](Match& match) { match.battle.Play(card->cardType, card->pos); });
+    } else if (auto emoji = As<SendEmojiArgs>(request.arguments)) {
+        Later([id = emoji->emojiId](Match& match) { match.battle.ShowEmoji(id); });
+    } else if (request.methodName == "hideFogOfWar") {
+        Later([](Match& match) { match.battle.HideFog(); });
+    } else if (request.methodName == "battleExit") {
+        isOver = true;  // for who has left it
     } else {
         return false;
     }

@@ -4,6 +4,7 @@
 #include "client/rpc/battle_user/cards.h"
 #include "client/rpc/battle_user/combat.h"
 #include "client/rpc/battle_user/match_restore.h"
+#include "client/rpc/profile/battle_result.h"
 #include "client/rpc/status_server_checker.h"
 #include "framework/rpc/protocol_registry.h"
 #include "tests/support/session_test.h"
@@ -33,8 +34,8 @@ TEST_F(WrittenBattle, ShowsEverythingThatTheServerCanTell) {
     Play(battle, 200);
     EXPECT_TRUE(battle.IsOver());
     EXPECT_LE(most, 30 + 2);  // with the bases
-    const std::set<std::string> ofOtherMatches = {"SetParameters", "SetInitialData", "NullGameController",
-                                                  "GetRestoreMatchData", "InitTimeReward", "InitTreasureBattleData"};
+    const std::set<std::string> ofOtherMatches = {"SetParameters", "NullGameController", "GetRestoreMatchData",
+                                                  "InitTimeReward", "InitTreasureBattleData"};
     for (auto& [name, method] : ProtocolRegistry().get("battleUser").methods.infoByName) {
         bool isToClient = std::isupper(name[0]);
         if (isToClient && !ofOtherMatches.contains(std::string(name))) EXPECT_GE(calls[std::string(name)], 1) << name;
@@ -61,6 +62,36 @@ TEST_F(WrittenBattle, GoesOnFromASnapshot) {
     Play(battle, 60);
     EXPECT_TRUE(battle.IsOver());
     EXPECT_GT(calls["SquadDestroy"], 1);
+}
+
+TEST_F(WrittenBattle, TakesThePlayersCards) {
+    using Card = CardInfo::CardType;
+    Battle battle("quiet");
+    auto state = [&] {
+        auto now = battle.Snapshot();
+        return Format("{0} points, {1} cards, {2} squads", now->updateMobilPointsArgs->mobilizationPoints,
+                      now->cardsInHand.Count(), now->squads.Count());
+    };
+    EXPECT_EQ(state(), "5 points, 4 cards, 2 squads");
+    battle.Play(Card::DeployRookie, BattleInfo::Lane::Left);
+    battle.Play(Card::DeployTwoShermans, BattleInfo::Lane::Left);  // which he can't pay any longer
+    battle.Play(Card::DeployRookie, BattleInfo::Lane::Left);       // which he has played
+    EXPECT_EQ(state(), "3 points, 3 cards, 2 squads");
+    Play(battle, 3.5f);
+    EXPECT_EQ(state(), "4 points, 4 cards, 3 squads");
+    EXPECT_EQ(calls["AddCardToDeploy"], 1);
+    battle.Play(Card::TacticalArtilleryAttack, Vector2{0, 100});
+    Play(battle, 3);
+    EXPECT_EQ(calls["PlayTacticalCardWithPosList"], 1);
+    EXPECT_EQ(calls["SendSquadDamageSplash"], 1) << "it hits the base";
+    battle.Play(Card::CommanderInfantryOperations, Vector2{0, 0});
+    battle.Play(Card::CommanderInfantryOperations, Vector2{0, 0});
+    battle.HideFog();
+    battle.HideFog();
+    Play(battle, 45);
+    EXPECT_EQ(calls["PlayCommanderCard"], 1);
+    EXPECT_EQ(calls["SendCommanderRefill"], 1);
+    EXPECT_EQ(calls["ChargeBtnFogOfWar"], 1);
 }
 
 TEST_F(WrittenBattle, HasSquadsThatMarchAndShootForEver) {

@@ -54,6 +54,7 @@ void VictoryPanel::ShowPanel() {
 
 void VictoryPanel::SetInitialVictoryPoints(float points) {
     _initialVictoryPoints = _lastPlayerVictoryPoints = _lastEnemyVictoryPoints = points;
+    for (auto& side : {player, enemy}) side->bar->SetActive(points > 0);
 }
 
 void VictoryPanel::UpdateValues(float playerPoints, float enemyPoints) {

@@ -35,7 +35,8 @@ class BattleSideView : public BattlePlayerView {
 public:
     CLASS(BattleSideView, BattlePlayerView)
     FIELDS(
-        (Link<Image>) fill,  // grows as the other one's points go down
+        (Link<SceneObject>) bar,  // of a match that is won by points
+        (Link<Image>) fill,       // grows as the other one's points go down
         (Link<Image>) clanIcon,
         (Link<Text>) battlePoints)
 
