@@ -270,6 +270,10 @@ void Battle::Order(int squadId, Vector2 place) {
     if (auto* squad = Find(squadId)) squad->way = {place}, squad->isMoving = false;
 }
 
+void Battle::Halt(int squadId) {
+    if (auto* squad = Find(squadId)) squad->way.clear();
+}
+
 static bool IsAlive(const CombatantSpawnData& combatant) { return combatant.currentHp > 0; }
 
 // The nearest that it can reach, until that is gone.

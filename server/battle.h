@@ -51,6 +51,7 @@ public:
 
     // What the player does (battle_cards.cpp)
     void Order(int squadId, Vector2 place);  // sends a squad somewhere
+    void Halt(int squadId);
     void Play(CardInfo::CardType card, BattleInfo::Lane lane);
     void Play(CardInfo::CardType card, Vector2 place);
     void HideFog();

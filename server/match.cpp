@@ -42,6 +42,8 @@ bool Match::Take(const Invocation& request) {
         Later(&Match::Join);
     } else if (auto order = As<SquadEndDragArgs>(request.arguments)) {
         Later([id = order->squadId, place = order->squadMovePosition](Match& match) { match.battle.Order(id, place); });
+    } else if (auto touched = As<SquadDoubleTouchArgs>(request.arguments)) {
+        Later([id = touched->squadId](Match& match) { match.battle.Halt(id); });
     } else if (auto lane = As<ActivateCardAtLaneArgs>(request.arguments)) {
         Later([card = lane->cardInfo](Match& match) { match.battle.Play(card->cardType, card->lane); });
     } else if (auto place = As<ActivateCardAtPosArgs>(request.arguments)) {
