@@ -11,6 +11,8 @@
 #include "framework/rpc/invocation.h"
 #include "server/data.h"
 
+namespace Kestrova::Client { struct GetProfileServerArgs; }
+
 namespace Server {
 
 using namespace Kestrova;
@@ -42,6 +44,9 @@ public:
 
     explicit Battle(const std::string& name);
     explicit Battle(int squads);  // so many, half on each side, that march and shoot for ever
+
+    // The player comes with his own name, cards and deck, instead of those in the file.
+    void Seat(const GetProfileServerArgs& player);
 
     // What the server tells as the next tick passes: each call goes to the client, or straight to BattleUser by
     // Utils::RpcSendOnClient.
@@ -84,6 +89,7 @@ private:
     void Remove(int squadId);
     void Heal(const List<int>& squadIds, const std::function<float(const CombatantSpawnData&)>& gain);
 
+    Ref<CardData> DataOf(CardInfo::CardType card) const;
     void Later(float seconds, Json line);
     void SetPoints(int points);
     void Refill();
@@ -103,7 +109,8 @@ private:
     Map<String, String> squadsOfCards;
     Map<String, Ref<ImprovementTacticalData>> tacticals;
     Map<String, Ref<ImprovementGeneralData>> commanders;
-    std::deque<CardInfo::CardType> pile;  // of the player's deck, from which he draws
+    std::map<CardInfo::CardType, int> levels;  // of the player's cards
+    std::deque<CardInfo::CardType> pile;       // of his deck, from which he draws
     String arena;
     Json story;
     size_t next = 0;  // line of the story

@@ -1,3 +1,4 @@
+#include "client/rpc/profile/login_snapshot.h"
 #include "server/battle.h"
 
 // What the player's cards do: enough to see what has become of each. The rules of a real match are richer.
@@ -6,9 +7,34 @@ namespace Server {
 
 using CardType = CardInfo::CardType;
 
-constexpr int SecondsToNextCard = 3;
+constexpr int SecondsToNextCard = 3, CardsInHand = 4;
 constexpr float CommanderReach = 30;
 constexpr float MiddleOfLane[] = {-62, 0, 62};
+
+void Battle::Seat(const GetProfileServerArgs& player) {
+    auto nation = NameOf(player.currentNation);
+    auto decks = player.decks.Get(nation);
+    int chosen = player.nationCurrentDeck.Get(nation);
+    if (!decks || chosen >= decks->decksList.Count()) return;
+    auto& match = *state->setParametersArgs;
+    match.namePlayer = player.playerName;
+    match.battlePointsPlayer = player.battlePoints;
+    match.deckPlayer = decks->decksList[chosen]->cards.Copy();
+
+    state->commanderCard = CardType::None;
+    state->cardsInHand.Clear();
+    pile.clear();
+    for (auto card : match.deckPlayer) {
+        if (auto own = player.cards.Get(NameOf(card))) levels[card] = own->cardLevel;
+        if (DataOf(card)->isCommander) state->commanderCard = card;
+        else if (state->cardsInHand.Count() < CardsInHand) state->cardsInHand.Add(card);
+        else pile.push_back(card);
+    }
+}
+
+Ref<CardData> Battle::DataOf(CardType card) const {
+    return cards.Find([=](auto& data) { return data->key == card; });
+}
 
 // It becomes a line of the story.
 void Battle::Later(float seconds, Json line) {
@@ -44,7 +70,7 @@ void Battle::Play(CardType card, Vector2 place) { Play(card, place, Json::array(
 // Whatever can't be paid, or isn't in his hand, the server leaves alone.
 void Battle::Play(CardType card, Vector2 place, const Json& way) {
     if (card == state->commanderCard) return CallCommander(place);
-    auto data = cards.Find([=](auto& one) { return one->key == card; });
+    auto data = DataOf(card);
     int points = state->updateMobilPointsArgs->mobilizationPoints;
     if (!data || !state->cardsInHand.Contains(card) || data->price > points) return;
     Say("RemoveCardFromHand", {{"card", NameOf(card)}});
@@ -55,7 +81,7 @@ void Battle::Play(CardType card, Vector2 place, const Json& way) {
     if (squad.IsNullOrEmpty()) return Strike(card, place);
     if (way.is_string()) Say("AddCardToDeploy", {{"deployInfo", {
         {"data", {{"cardType", NameOf(card)}, {"lane", way}}}, {"tickCount", data->deployTime * 10}}}});
-    Later(float(data->deployTime), {"Player", squad.Text(), way});
+    Later(float(data->deployTime), {"Player", squad.Text(), way, {{"squadLvl", levels[card]}}});
 }
 
 // The next one of his deck, which begins anew at its end.

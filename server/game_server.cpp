@@ -27,7 +27,7 @@ GameServer::GameServer(Options given)
 }
 
 std::shared_ptr<Match> GameServer::NewMatch(const std::string& battle) {
-    return std::make_shared<Match>(battle, [this](auto& calls) { TellOfBattle(calls); });
+    return std::make_shared<Match>(battle, ThePlayer(), [this](auto& calls) { TellOfBattle(calls); });
 }
 
 // Whatever battle the player seeks, he gets the same written one.

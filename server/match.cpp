@@ -53,7 +53,7 @@ bool Match::Take(const Invocation& request) {
     } else if (request.methodName == "hideFogOfWar") {
         Later([](Match& match) { match.battle.HideFog(); });
     } else if (request.methodName == "battleExit") {
-        isOver = true;  // for who has left it
+        stage = Over;  // for who has left it
     } else {
         return false;
     }

@@ -10,7 +10,10 @@ namespace Server {
 class Match : public std::enable_shared_from_this<Match> {
 public:
     using Listener = std::function<void(const List<Ref<Invocation>>& calls)>;  // called on the main thread
-    Match(const std::string& name, Listener tell) : battle(name), arena(battle.Arena()), tell(std::move(tell)) {}
+    Match(const std::string& name, const GetProfileServerArgs& player, Listener tell)
+        : battle(name), arena(battle.Arena()), tell(std::move(tell)) {
+        battle.Seat(player);
+    }
 
     // The player awaits an opponent, who takes some seconds to be found, unless the player gives up before.
     void Seek(BattleType type);
