@@ -44,9 +44,12 @@ Battle::Battle(const std::string& name)
     CheckNames(battle.at("begin"), table);
     state = As<GetRestoreMatchDataArgs>(ReadRecord(battle.at("begin"), table));
     stageEnd = state->timeTickMatch;
+    isOpen = battle.contains("isOpen");
     for (auto& info : state->squads) squads.push_back({.info = info});
     for (auto card : state->setParametersArgs->deckPlayer)
         if (card != state->commanderCard && !state->cardsInHand.Contains(card)) pile.push_back(card);
+    for (auto card : state->setParametersArgs->deckEnemy)
+        if (!DataOf(card)->isTactical && !DataOf(card)->isCommander) opponentPile.push_back(card);
 }
 
 Battle::Battle(int count) : Battle("quiet") {
@@ -73,6 +76,7 @@ List<Ref<Invocation>> Battle::Tick() {
     for (; next < story.size() && story[next].at(0).get<float>() <= float(tick) * TickLength; ++next)
         Happen(Json(story[next]));
     Refill();
+    if (isOpen) Decide();
     for (auto& squad : squads) {
         if (squad->waitingTimeTicks > 0) {
             --squad->waitingTimeTicks;
@@ -343,7 +347,7 @@ void Battle::Hit(Squad& squad, const SquadSpawnData& by) {
     for (auto& combatant : squad->squadCombatants) {
         if (!IsAlive(*combatant)) continue;
         combatant->currentHp -= std::max(by.damage - armor, 0.f);
-        if (squad.isImmortal || squad->squadType == SquadType::Base)
+        if (squad.isImmortal || (squad->squadType == SquadType::Base && !isOpen))
             combatant->currentHp = std::max(combatant->currentHp, combatant->maxHp / 10);
         if (by.splashRadius < 0.1f) break;
     }

@@ -37,7 +37,8 @@ inline float Distance(Vector2 a, Vector2 b) { return std::hypot(a.x - b.x, a.y -
 // "#Rookie" stands for that squad's number, "#Player" and "#Enemy" for that of any squad of theirs. A record of a squad
 // has the values of its type and level, except for those that are given.
 //
-// The squads march, shoot what comes near and fall by themselves. Nobody wins before the story says so.
+// The squads march, shoot what comes near and fall by themselves. Nobody wins before the story says so, unless the
+// battle is open ("isOpen": true): then there is an opponent, who plays, and the better one wins.
 class Battle {
 public:
     static constexpr float TickLength = 0.1f;  // in seconds
@@ -99,6 +100,12 @@ private:
     void CallCommander(Vector2 place);
     void Hurt(Vector2 place, float radius, float damage, float delay);
 
+    // Of an open battle (battle_rules.cpp)
+    void Decide();
+    void PlayForOpponent();
+    void TakeFlag(BattleInfo::FlagType type);
+    void Judge();
+
     Ref<SquadSpawnData> NewSquad(const std::string& type, int level, int combatants);
     void Complete(Json& json);
     Squad* Find(int squadId);
@@ -109,6 +116,15 @@ private:
     Map<String, String> squadsOfCards;
     Map<String, Ref<ImprovementTacticalData>> tacticals;
     Map<String, Ref<ImprovementGeneralData>> commanders;
+    struct Flag {
+        WarringGroup owner = WarringGroup::None, taker = WarringGroup::None;
+        int ticks = 0;  // for which it is being taken
+    };
+    std::map<BattleInfo::FlagType, Flag> flags;
+    std::deque<CardInfo::CardType> opponentPile;
+    int opponentPoints = 5;
+    bool isOpen = false;
+
     std::map<CardInfo::CardType, int> levels;  // of the player's cards
     std::deque<CardInfo::CardType> pile;       // of his deck, from which he draws
     String arena;

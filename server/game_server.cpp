@@ -30,7 +30,7 @@ std::shared_ptr<Match> GameServer::NewMatch(const std::string& battle) {
     return std::make_shared<Match>(battle, ThePlayer(), [this](auto& calls) { TellOfBattle(calls); });
 }
 
-// Whatever battle the player seeks, he gets the same written one.
+// Whatever battle the player seeks, he gets the same.
 void GameServer::Seek(const Invocation& request) {
     static const std::map<std::string, BattleType> types = {
         {"findMatch", BattleType::MainBattle}, {"findFriendMatch", BattleType::FriendlyBattle},
@@ -39,7 +39,7 @@ void GameServer::Seek(const Invocation& request) {
         {"findMatchTryGermanDeck", BattleType::TryGermanDeck}};
     if (match) match->GiveUp();
     if (request.methodName == "closeSearchMatch") return;
-    match = NewMatch("show");
+    match = NewMatch("match");
     match->Seek(types.at(request.methodName));
 }
 

@@ -94,6 +94,20 @@ TEST_F(WrittenBattle, TakesThePlayersCards) {
     EXPECT_EQ(calls["ChargeBtnFogOfWar"], 1);
 }
 
+TEST_F(WrittenBattle, IsLostByWhoOnlyWatches) {
+    Battle battle("match");
+    Ref<GameResultArgs> result;
+    for (int tick = 0; tick < 1810 && !result; ++tick)
+        for (auto& call : battle.Tick()) {
+            ++calls[call->methodName];
+            if (auto end = As<GameResultArgs>(call->arguments)) result = end;
+        }
+    ASSERT_TRUE(result);
+    EXPECT_EQ(result->gameResults, GameResults::Lose);
+    EXPECT_GE(calls["FlagCaptured"], 1);
+    EXPECT_TRUE(battle.IsOver());
+}
+
 TEST_F(WrittenBattle, HasSquadsThatMarchAndShootForEver) {
     for (int squads : {10, 60}) {
         calls.clear();
