@@ -96,6 +96,7 @@ private:
     void Refill();
     void Play(CardInfo::CardType card, Vector2 place, const Json& way);
     void Draw(CardInfo::CardType played);
+    void Land(CardInfo::CardType card, const std::string& squad, Vector2 place);
     void Strike(CardInfo::CardType card, Vector2 place);
     void CallCommander(Vector2 place);
     void Hurt(Vector2 place, float radius, float damage, float delay);

@@ -1,3 +1,4 @@
+#include "base/json/json.h"
 #include "client/rpc/profile/login_snapshot.h"
 #include "server/battle.h"
 
@@ -8,6 +9,7 @@ namespace Server {
 using CardType = CardInfo::CardType;
 
 constexpr int SecondsToNextCard = 3, CardsInHand = 4;
+constexpr int Shells = 4;
 constexpr float CommanderReach = 30;
 constexpr float MiddleOfLane[] = {-62, 0, 62};
 
@@ -79,6 +81,7 @@ void Battle::Play(CardType card, Vector2 place, const Json& way) {
 
     auto squad = data->isTactical ? data->deploySquadKey : squadsOfCards.Get(NameOf(card));
     if (squad.IsNullOrEmpty()) return Strike(card, place);
+    if (data->isTactical) return Land(card, squad.Text(), place);
     if (way.is_string()) Say("AddCardToDeploy", {{"deployInfo", {
         {"data", {{"cardType", NameOf(card)}, {"lane", way}}}, {"tickCount", data->deployTime * 10}}}});
     Later(float(data->deployTime), {"Player", squad.Text(), way, {{"squadLvl", levels[card]}}});
@@ -93,13 +96,32 @@ void Battle::Draw(CardType played) {
     Later(SecondsToNextCard, {"AddCardsToHand", {{"cards", drawn}, {"currentTick", 0}}});
 }
 
+// A squad that comes by air, or a building that is put up: it can be seen on its way.
+void Battle::Land(CardType card, const std::string& squad, Vector2 place) {
+    int id = ++lastSquadId;
+    auto combatants = Json::array();
+    for (auto& one : NewSquad(squad, levels[card], 0)->squadCombatants) combatants.push_back(Json::parse(ToJson(*one)));
+    Say("PlayTacticalSquadCardAtPos", {{"cardType", NameOf(card)}, {"squadId", id}, {"warringGroup", "Player"},
+                                       {"squadCombatants", combatants}, {"pos", {{"x", place.x}, {"y", place.y}}}});
+    auto effect = tacticals.Get(NameOf(card));
+    Later(effect ? effect->delayTime : 1,
+          {"Player", squad, Json::array({place.x, place.y}), {{"squadId", id}, {"squadLvl", levels[card]}}});
+}
+
 void Battle::Strike(CardType card, Vector2 place) {
     auto effect = tacticals.Get(NameOf(card));
     if (!effect) return;
-    auto spot = [&](float x, float y) { return Json{{"x", place.x + x}, {"y", place.y + y}}; };
-    Say("PlayTacticalCardWithPosList", {{"cardType", NameOf(card)}, {"warringGroup", "Player"},
-                                        {"posList", {spot(0, 0), spot(-8, 5), spot(7, 6), spot(2, -8)}}});
-    Hurt(place, effect->radiusAction, effect->GetDamageAttackZone(0), effect->delayTime);
+    auto details = effect->tacticalDifferences;
+    int count = card == CardType::TacticalArtilleryAttack ? Shells : 1;
+    if (details && !details->quantity.IsEmpty()) count = details->quantity[0];
+    auto spots = Json::array();
+    for (int i = 0; i < count; ++i) {
+        float angle = 2.4f * float(i), distance = effect->radiusAction * 0.7f * std::sqrt(float(i) / float(count));
+        spots.push_back({{"x", place.x + distance * std::sin(angle)}, {"y", place.y + distance * std::cos(angle)}});
+    }
+    Say("PlayTacticalCardWithPosList",
+        {{"cardType", NameOf(card)}, {"cardLevel", levels[card]}, {"warringGroup", "Player"}, {"posList", spots}});
+    Hurt(place, effect->radiusAction, effect->GetDamageAttackZone(levels[card]), effect->delayTime);
 }
 
 void Battle::CallCommander(Vector2 place) {

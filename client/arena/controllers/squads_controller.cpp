@@ -10,6 +10,7 @@
 #include "client/arena/controllers/game_timer.h"
 #include "client/arena/controllers/prefabs_controller.h"
 #include "client/arena/effects/tactical_flares.h"
+#include "client/arena/effects/tactical_flares.h"
 #include "client/arena/ui/treasure_arena_panel.h"
 #include "client/common/dependency_controller.h"
 #include "client/common/profile/profile_controller.h"
@@ -207,7 +208,11 @@ bool SquadsController::IsPositionVisibleBySquads(Vector3 position) const {
     });
 }
 
+// By his squads or by the light of a flare
 bool SquadsController::IsPositionSeenByPlayer(Vector3 position) const {
+    for (auto* flares : battleTransform->GetAllBelow<TacticalFlares>())
+        for (auto* flare : flares->Lit())
+            if (OnGround(flare->WorldPosition(), position) <= flares->radius) return true;
     for (auto& squad : squads)
         if (squad && squad->warringGroup == WarringGroup::Player &&
             OnGround(squad->Position(), position) <= squad->fowRadius) return true;

@@ -6,6 +6,7 @@
 #include "client/init/network_controller.h"
 #include "client/rpc/battle_user/battle_user.h"
 #include "client/rpc/battle_user/match_restore.h"
+#include "client/rpc/battle_user/tactical.h"
 #include "engine/scenes/find.h"
 #include "tests/support/logged_in.h"
 
@@ -80,6 +81,18 @@ TEST_F(ArenaObjects, MinesAndFiresAreSeenOnlyByWhoIsNear) {
     calls->OnHealByAidKit(New<HealByAidKitArgs>(1, 2, 10));
     game.Pass(2);
     EXPECT_EQ(Shown("Mine") + Shown("Flame") + Shown("AidKit"), 0);
+}
+
+TEST_F(ArenaObjects, AreSeenByTheLightOfFlares) {
+    calls->OnMineObjectCreate(New<MineObjectCreateArgs>(Vector2{0, 0}, 1));
+    game.Pass(0.2f);
+    EXPECT_EQ(Shown("Mine"), 0);
+    calls->OnPlayTacticalCardWithPosList(New<PlayTacticalCardWithPosListArgs>(
+        CardInfo::CardType::TacticalFlares, List<Vector2>{{5, 0}}, 0, WarringGroup::Player));
+    game.Pass(4);
+    EXPECT_EQ(Shown("Mine"), 1);
+    game.Pass(12);
+    EXPECT_EQ(Shown("Mine"), 0);
 }
 
 TEST_F(ArenaObjects, ARestoredMatchHasOnlyItsOwn) {
