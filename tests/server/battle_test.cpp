@@ -37,8 +37,8 @@ TEST_F(WrittenBattle, ShowsEverythingThatTheServerCanTell) {
     const std::set<std::string> ofOtherMatches = {"SetParameters", "NullGameController", "GetRestoreMatchData",
                                                   "InitTimeReward", "InitTreasureBattleData"};
     for (auto& [name, method] : ProtocolRegistry().get("battleUser").methods.infoByName) {
-        bool isToClient = std::isupper(name[0]);
-        if (isToClient && !ofOtherMatches.contains(std::string(name))) EXPECT_GE(calls[std::string(name)], 1) << name;
+        bool isToldHere = std::isupper(name[0]) && !ofOtherMatches.contains(std::string(name));
+        EXPECT_GE(calls[std::string(name)], int(isToldHere)) << name;
     }
     // These three come by other calls, and the bases are there from the start.
     EXPECT_EQ(types.size(), size_t(SquadInfo::SquadType::None) - 3);

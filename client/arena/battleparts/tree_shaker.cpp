@@ -17,13 +17,12 @@ void TreeShaker::OnTick() {
 
 bool TreeShaker::IsTouched() const {
     auto place = object->WorldPosition();
+    auto isNear = [=](Vector3 at, float radius) { return std::hypot(at.x - place.x, at.z - place.z) <= radius; };
     bool isTouched = false;
     for (auto& squad : _squadsController->squads) {
         if (!squad || !squad->isVisible || !squad->squadMovementController->isMoving) continue;
-        squad->ForAlive([&](Combatant& one) {
-            auto at = one.object->WorldPosition();
-            isTouched |= std::hypot(at.x - place.x, at.z - place.z) <= squad->sizeRadius;
-        });
+        if (!isNear(squad->Position(), 4 * squad->sizeRadius)) continue;  // for nearly all of them
+        squad->ForAlive([&](Combatant& one) { isTouched |= isNear(one.object->WorldPosition(), squad->sizeRadius); });
         if (isTouched) return true;
     }
     return false;
