@@ -57,6 +57,8 @@ void Battle::Refill() {
     rest = std::max(rest - 1, 0);
     auto& fog = *state->fogOfWarRestoreArgs;
     fog.currentCoolDownFogOfWarTick = std::min(fog.currentCoolDownFogOfWarTick + 1, fog.coolDownFogOfWar);
+    auto& waves = *state->setParametersArgs;
+    if (tick % waves.waveLength == 0) Say("UpdateWaveNumber", {{"num", ++waves.waveCounter}});
     auto& now = *state->updateMobilPointsArgs;
     if (now.mobilizationPoints >= state->setInitialDataArgs->cap || ++now.timerValue < now.timeToRefill) return;
     now.timerValue = 0;

@@ -62,13 +62,14 @@ void Battle::Judge() {
     for (auto& [type, flag] : flags)
         if (flag.owner != WarringGroup::None) ++medals[int(flag.owner)];
     bool isWin = left[0] > left[1], isLoss = left[0] < left[1];
+    int streak = isWin ? std::max(state->strick, 0) + 1 : isLoss ? std::min(state->strick, 0) - 1 : state->strick;
     Say("profile.GameResult", {
         {"gameResults", isWin ? "Win" : isLoss ? "Lose" : "Draw"},
         {"gameResultsType", isFallen ? "DestroyBase" : "CaptureFlags"},
         {"chestType", isWin ? "Soldier" : "None"}, {"ammo", isWin ? 18 : 4},
         {"battlePoints", isWin ? 28 : isLoss ? -14 : 0},
         {"playerMedals", isWin ? std::min(medals[0], 3) : 0}, {"enemyMedals", isLoss ? std::min(medals[1], 3) : 0},
-        {"arenaName", arena.Text()}, {"arenaKey", 1}, {"strick", isWin ? 1 : isLoss ? -1 : 0},
+        {"arenaName", arena.Text()}, {"arenaKey", 1}, {"strick", streak},
         {"battleType", "MainBattle"}});
 }
 
