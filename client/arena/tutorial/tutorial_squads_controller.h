@@ -1,18 +1,23 @@
 #pragma once
 #include "common/base_behaviour.h"
+#include "framework/injection/reference.h"
 
 namespace Kestrova::Client {
 
+class TutorialArenaLoader;
 struct SquadEndDragArgs;
 
-// The squads of the first battles, which run on the device.
+// Brings the player's orders to the squads of the first battles, which run on the device.
 class TutorialSquadsController : public BaseBehaviour {
 public:
     CLASS(TutorialSquadsController, BaseBehaviour)
+    NEEDS((Reference<TutorialArenaLoader>) _tutorialArenaLoader)
 
     bool isSquadControl = false;  // the player has a finger on one
-    virtual void OnSquadEndDrag(Ref<SquadEndDragArgs>) {}
-    virtual void SquadDoubleTouch(int /*squadId*/) {}
+    void OnSquadEndDrag(Ref<SquadEndDragArgs> order);
+    void SquadDoubleTouch(int squadId);
+
+    void OnWake() override { BuildUp(); }
 };
 
 }

@@ -221,6 +221,25 @@ TEST_F(SimulatedSquads, GoOnByThemselves) {
     }
 }
 
+TEST_F(SimulatedSquads, ObeyThePlayer) {
+    Begin();
+    AddBases();
+    battle->flags.Init();
+    auto& squad = Add(CardType::DeployWillysGun, {62, -50});
+    Ticks(15);
+    battle->squads.OnSquadEndDrag(squad.squadId, {62, -80});
+    Ticks(3);
+    EXPECT_LT(squad.position.y, -53);
+    battle->squads.SquadDoubleTouch(squad.squadId);
+    auto place = squad.position;
+    Ticks(19);
+    EXPECT_EQ(squad.position, place) << "it waits a little before it goes its own ways";
+    Ticks(1);
+    EXPECT_NE(squad.position, place);
+    battle->squads.OnSquadEndDrag(99, {0, 0});
+    battle->squads.SquadDoubleTouch(99);
+}
+
 // Everybody gets near enough to the enemy's base, also those who come behind others.
 TEST_F(SimulatedSquads, FightTheBaseTogether) {
     Begin();
