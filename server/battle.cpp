@@ -43,6 +43,7 @@ Battle::Battle(const std::string& name)
     Complete(battle.at("begin"));
     CheckNames(battle.at("begin"), table);
     state = As<GetRestoreMatchDataArgs>(ReadRecord(battle.at("begin"), table));
+    state->isSpectator = battle.value("isSpectator", false);
     stageEnd = state->timeTickMatch;
     isOpen = battle.contains("isOpen");
     for (auto& info : state->squads) squads.push_back({.info = info});
@@ -258,7 +259,7 @@ void Battle::Follow(Ref<Record> told) {
     } else if (auto stage = As<GetMatchAddTimeArgs>(told)) {
         state->matchStage = stage->matchStage;
         stageEnd = tick + stage->time;
-    } else if (As<GameResultArgs>(told)) {
+    } else if (As<GameResultArgs>(told) || As<FinishBattleArgs>(told)) {
         isOver = true;
     }
 }

@@ -26,6 +26,7 @@ inline float Distance(Vector2 a, Vector2 b) { return std::hypot(a.x - b.x, a.y -
 //     {
 //         "arena": "arena_1",
 //         "begin": "@battles/begin.json",  // a GetRestoreMatchDataArgs: the match as it stands at first
+//         "isSpectator": true,             // if the player only watches it
 //         "story": [
 //             [2, "Player", "Rookie", "Left"],
 //             [3.5, "Enemy", "Watchtower", [20, 84]],

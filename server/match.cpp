@@ -3,6 +3,7 @@
 #include "client/rpc/battle_user/emoji.h"
 #include "client/rpc/battle_user/squad_control.h"
 #include "client/rpc/match_finder/match_arguments.h"
+#include "client/rpc/profile/battle_result.h"
 #include "engine/frame/frame.h"
 #include "engine/time/clock.h"
 
@@ -40,6 +41,8 @@ bool Match::Take(const Invocation& request) {
     if (stage != Running) return false;
     if (request.methodName == "readyGetRestoreData") {
         Later(&Match::Join);
+    } else if (request.methodName == "battleExit") {
+        Later(&Match::Leave);
     } else if (auto order = As<SquadEndDragArgs>(request.arguments)) {
         Later([id = order->squadId, place = order->squadMovePosition](Match& match) { match.battle.Order(id, place); });
     } else if (auto touched = As<SquadDoubleTouchArgs>(request.arguments)) {
@@ -67,7 +70,14 @@ void Match::Join() {
     GoOn();
 }
 
+// A spectator goes when he likes.
+void Match::Leave() {
+    stage = Over;
+    tell({New<Invocation>("profile", "FinishBattle", New<FinishBattleArgs>())});
+}
+
 void Match::GoOn() {
+    if (stage != Running) return;
     for (; time + Battle::TickLength <= Clock::Time() && !battle.IsOver(); time += Battle::TickLength)
         if (auto calls = battle.Tick(); !calls.IsEmpty()) tell(calls);
     if (battle.IsOver()) stage = Over;

@@ -29,6 +29,7 @@ private:
 
     void Find(double time, BattleType type);
     void Join();
+    void Leave();
     void GoOn();
     void Later(std::function<void(Match&)> action);
 

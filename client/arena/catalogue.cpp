@@ -12,15 +12,20 @@
 #include "client/arena/battleparts/combatant_types.h"
 #include "client/arena/battleparts/flag_visualizer.h"
 #include "client/arena/battleparts/flags_controller.h"
+#include "client/arena/battleparts/free_fly_camera_handler.h"
 #include "client/arena/battleparts/mine_object.h"
 #include "client/arena/battleparts/mobil_points_fly.h"
 #include "client/arena/battleparts/particles_controller.h"
+#include "client/arena/battleparts/soldier_visualizer.h"
 #include "client/arena/battleparts/squad.h"
+#include "client/arena/battleparts/squad_closup_view.h"
 #include "client/arena/battleparts/squad_features.h"
 #include "client/arena/battleparts/squad_ir.h"
 #include "client/arena/battleparts/squad_movement_controller.h"
 #include "client/arena/battleparts/squad_visualizer.h"
+#include "client/arena/battleparts/tank_caterpillar.h"
 #include "client/arena/battleparts/tree_shaker.h"
+#include "client/arena/battleparts/view_switcher.h"
 #include "client/arena/controllers/arena_loader.h"
 #include "client/arena/controllers/battle_ending_controller.h"
 #include "client/arena/controllers/battle_reports.h"
@@ -31,6 +36,7 @@
 #include "client/arena/controllers/player_controller.h"
 #include "client/arena/controllers/prefabs_controller.h"
 #include "client/arena/controllers/restore_controller.h"
+#include "client/arena/controllers/spectator_controller.h"
 #include "client/arena/controllers/squads_controller.h"
 #include "client/arena/controllers/sudden_death_controller.h"
 #include "client/arena/effects/arena_effect.h"
@@ -74,6 +80,10 @@ CATALOGUE(Arena) {
     SceneObject<InputController>();
     SceneObject<OrderFlagController>();
     SceneObject<CameraEffect>();
+    SceneObject<SquadClosupView>();
+    Component<ViewSwitcher>();
+    Component<MatrixBlender>();
+    Component<FreeFlyCameraHandler>();
 
     SceneObject<TreasureArenaPanel>();
     SceneObject<ArenaTutorialController>();
@@ -100,6 +110,7 @@ CATALOGUE(Match) {
     SceneObject<PanelFogOfWar>();
     SceneObject<TutorialPanelFogOfWar>();
     SceneObject<PanelEmoji>();
+    SceneObject<SpectatorController>();
     SceneObject<EventDeathTimePnl>();
     SceneObject<DeathTimeRewardWnd>();
     SceneObject<TutorialArenaLoader>();
@@ -130,6 +141,9 @@ CATALOGUE(Squads) {
     Component<CombatantTexture>();
     Component<CombatantVisualizer>();
     Component<CombatantParticles>();
+    Component<SoldierVisualizer>();
+    Component<TankCaterpillarAnimationOnModel>();
+    Component<TankCaterpillarView>();
     Component<Base>();
     Component<GunBunker>();
     Component<Watchtower>();

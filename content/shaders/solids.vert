@@ -7,10 +7,11 @@ layout(location = 3) in vec3 up;
 layout(location = 4) in vec3 forward;
 layout(location = 5) in vec4 origin;    // and how narrow the part is at its top
 layout(location = 6) in vec4 tint;
-layout(location = 7) in vec4 look;      // grey, flat: 0 to 1 each
+layout(location = 7) in vec4 look;      // grey, flat, how far a chain has run: 0 to 1 each
 
 uniform mat4 view;
 out vec4 shade;
+out float link;  // along a chain; elsewhere it stays in the middle of one
 
 const vec3 sun = vec3(-0.42, 0.78, -0.46);
 
@@ -27,4 +28,5 @@ void main() {
     vec3 color = tint.rgb * mix(light, vec3(1), look.y);
     color = mix(color, vec3(dot(color, vec3(0.3, 0.55, 0.15))), look.x);
     shade = vec4(color * tint.a, tint.a);
+    link = look.z > 0.0 ? corner.z * length(forward) * 0.55 - look.z : 0.5;
 }

@@ -46,6 +46,7 @@ static void ReadPart(const ContentLine& line, Model& model) {
     part.place = Placement::Of(middle, ReadAngles(line), size);
     part.top = line.Number("top", 1);
     part.hasSideColor = line.Find("color") == "side";
+    part.hasLinks = line.Find("links") == "yes";
     if (!part.hasSideColor) part.color = line.ReadColor("color", part.color);
     model.parts.push_back(part);
 }

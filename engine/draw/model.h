@@ -19,7 +19,7 @@ enum class Solid { Box, Cylinder, Wedge, Sphere };
 //
 // z points forward. A part whose colour is "side" takes that of its owner, friend or enemy. `top` narrows a
 // part towards its upper end, `turn` gives its angles. A wedge rises from its front to its back. `shade` is the
-// soft dark spot on the ground.
+// soft dark spot on the ground. `links=yes` marks a part as a chain, which can run (ModelLook::run).
 // "tank like=tank_hull,tank_turret" puts models together.
 struct Model {
     String name;
@@ -28,7 +28,7 @@ struct Model {
         Placement place;
         float top = 1;
         Color color;
-        bool hasSideColor = false;
+        bool hasSideColor = false, hasLinks = false;
     };
     std::vector<Part> parts;
     float shadeWidth = 0, shadeLength = 0;

@@ -6,9 +6,11 @@ namespace Engine {
 
 void SolidList::Add(const Model& model, const Placement& place, const ModelLook& look) {
     Bytes4 side = look.side * look.tint;
+    uint8_t grey = Bytes4::Byte(look.grey), links = uint8_t(1 + 254 * (look.run - std::floor(look.run)));
     for (auto& part : model.parts)
         parts[int(part.solid)].push_back({place * part.place, part.top,
-                                          part.hasSideColor ? side : part.color * look.tint, Bytes4::Byte(look.grey)});
+                                          part.hasSideColor ? side : part.color * look.tint, grey, 0,
+                                          part.hasLinks ? links : uint8_t(0)});
 }
 
 // Each part again, larger by the width and seen from inside, so that only its rim shows.

@@ -12,7 +12,7 @@ struct SolidPart {
     Placement place;
     float top = 1;
     Bytes4 color;
-    uint8_t grey = 0, flat = 0, unused[2] = {};  // flat: without light and shade
+    uint8_t grey = 0, flat = 0, links = 0, unused = 0;  // flat: without light and shade; links: 0 is no chain
 };
 
 // How a model looks at the moment.
@@ -20,6 +20,7 @@ struct ModelLook {
     Color side;
     Color tint;
     float grey = 0;
+    float run = 0;  // how many links its chains have gone forwards
 };
 
 // Collects the parts of all models of a picture. Each kind of part goes out in one call.

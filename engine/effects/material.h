@@ -10,7 +10,8 @@ namespace Engine {
 
 // How a surface is drawn, as named values that code sets and reads. Drawing knows these shaders: "" is the normal
 // look, "grey" takes the colour out, "fog_mask" keeps the camera's fog open as far as "_Alpha" says. "_Color"
-// multiplies all colours; with less than full opacity a model is see-through.
+// multiplies all colours; with less than full opacity a model is see-through. "_Side" is that of whom a model
+// belongs to, also in pictures.
 struct Material : Shared {
     String shader = "";
     int renderOrder = 0;  // of see-through things: higher ones lie over lower ones

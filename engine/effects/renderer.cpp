@@ -33,6 +33,8 @@ void ModelRenderer::Paint(View& view, const Placement&) const {
     if (auto* material = materials.IsEmpty() ? nullptr : materials[0].Get()) {
         look.tint = material->GetColor("_Color");
         look.grey = material->shader == "grey" ? 1 : 0;
+        if (auto offset = material->offsets.find("_MainTex"); offset != material->offsets.end())
+            look.run = offset->second.x;
         if (auto own = material->colors.find("_Side"); own != material->colors.end()) look.side = own->second;
         // A flag's cloth takes on its owner's colour bit by bit.
         if (auto fill = material->numbers.find("_Fill"); fill != material->numbers.end())

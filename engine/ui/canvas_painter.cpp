@@ -15,7 +15,12 @@ void CanvasPainter::Show(Graphic& graphic, const Surroundings& where) {
     if (painter.IsCutAway(rectangle.Low() - margin, rectangle.High() + margin)) return;
     painter.tint = where.tint;
     painter.grey = graphic.material && graphic.material->shader == "grey" ? 1 : where.grey;
+    Color usual = painter.side;
+    if (graphic.material)
+        if (auto side = graphic.material->colors.find("_Side"); side != graphic.material->colors.end())
+            painter.side = side->second;
     graphic.Paint(painter);
+    painter.side = usual;
 }
 
 void CanvasPainter::Show(ParticleSystem& particles, const Surroundings& where) {

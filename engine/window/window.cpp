@@ -70,33 +70,39 @@ int Window::FingerOf(int64_t id) {
 
 std::vector<WindowEvent> Window::TakeEvents() {
     std::vector<WindowEvent> events;
-    auto add = [&](WindowEvent::Kind kind, int64_t id, float x, float y) {  // 0 to 1 from the upper left
+    auto add = [&](WindowEvent::Kind kind, int64_t id, Vector2 place) {
         int finger = FingerOf(id);
-        events.push_back({.kind = kind, .finger = finger, .place = {x * (width + 2 * left) - left, (1 - y) * height}});
+        events.push_back({.kind = kind, .finger = finger, .place = place});
         if (kind == WindowEvent::FingerUp) fingers[finger] = 0;
     };
-    auto mouse = [&](WindowEvent::Kind kind, int x, int y) {
+    auto placeOf = [&](float x, float y) {  // 0 to 1 from the upper left
+        return Vector2{x * (width + 2 * left) - left, (1 - y) * height};
+    };
+    auto mousePlace = [&](int x, int y) {
         int w, h;
         SDL_GetWindowSize(Handle(window), &w, &h);
-        add(kind, Mouse, float(x) / w, float(y) / h);
+        return placeOf(float(x) / w, float(y) / h);
+    };
+    auto button = [&](const SDL_MouseButtonEvent& event, WindowEvent::Kind finger, WindowEvent::Kind key) {
+        if (event.button == SDL_BUTTON_LEFT) add(finger, Mouse, mousePlace(event.x, event.y));
+        if (event.button == SDL_BUTTON_RIGHT) events.push_back({.kind = key, .key = WindowEvent::RightButton});
     };
     auto touch = [&](WindowEvent::Kind kind, const SDL_TouchFingerEvent& finger) {
-        add(kind, finger.fingerId + 1, finger.x, finger.y);
+        add(kind, finger.fingerId + 1, placeOf(finger.x, finger.y));
     };
     SDL_Event event;
     while (SDL_PollEvent(&event)) switch (event.type) {
         case SDL_FINGERDOWN: touch(WindowEvent::FingerDown, event.tfinger); break;
         case SDL_FINGERMOTION: touch(WindowEvent::FingerMoved, event.tfinger); break;
         case SDL_FINGERUP: touch(WindowEvent::FingerUp, event.tfinger); break;
-        case SDL_MOUSEBUTTONDOWN:
-            if (event.button.button == SDL_BUTTON_LEFT) mouse(WindowEvent::FingerDown, event.button.x, event.button.y);
+        case SDL_MOUSEBUTTONDOWN: button(event.button, WindowEvent::FingerDown, WindowEvent::KeyDown); break;
+        case SDL_MOUSEBUTTONUP: button(event.button, WindowEvent::FingerUp, WindowEvent::KeyUp); break;
+        case SDL_MOUSEMOTION: {
+            auto place = mousePlace(event.motion.x, event.motion.y);
+            if (event.motion.state & SDL_BUTTON_LMASK) add(WindowEvent::FingerMoved, Mouse, place);
+            else events.push_back({.kind = WindowEvent::FingerMoved, .place = place});
             break;
-        case SDL_MOUSEMOTION:
-            if (event.motion.state & SDL_BUTTON_LMASK) mouse(WindowEvent::FingerMoved, event.motion.x, event.motion.y);
-            break;
-        case SDL_MOUSEBUTTONUP:
-            if (event.button.button == SDL_BUTTON_LEFT) mouse(WindowEvent::FingerUp, event.button.x, event.button.y);
-            break;
+        }
         case SDL_KEYDOWN:
         case SDL_KEYUP:
             if (event.key.repeat && event.key.keysym.sym != SDLK_BACKSPACE) break;

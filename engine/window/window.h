@@ -15,7 +15,8 @@ struct WindowEvent {
     int key = 0;            // its character, such as 'w', or one of the codes below
     std::string text = "";  // what was typed
 
-    static constexpr int Escape = 27, Enter = 13, Backspace = 8;
+    static constexpr int Escape = 27, Enter = 13, Backspace = 8, LeftShift = 0x400000e1;
+    static constexpr int RightButton = -1;  // of the mouse, which else is a finger
 };
 
 // The window with its drawing context. SDL_VIDEODRIVER=offscreen gives one without a display. A display that is

@@ -9,6 +9,8 @@ public:
     CLASS(PanelEmoji, BaseBehaviour)
 
     Event<bool> OnChangeState;  // whether it is open now
+
+    void SetSpectatorParameters() {}
 };
 
 }

@@ -1,0 +1,43 @@
+#pragma once
+#include "client/arena/battleparts/combatant_movement_controller.h"
+
+namespace Engine {
+class ModelRenderer;
+class ParticleSystem;
+}
+
+namespace Kestrova::Client {
+
+// Lets the tracks of its model run while the tank drives.
+class TankCaterpillarAnimationOnModel : public BaseBehaviour {
+public:
+    CLASS(TankCaterpillarAnimationOnModel, BaseBehaviour)
+    FIELDS(
+        (AxisOfRotation) offsetTextureAxis,    // X runs forwards, Y backwards
+        (float, 0.1f) offsetSpeedMultiplier)
+
+    void OnWake() override;
+    void OnFrame() override;
+
+private:
+    Combatant* _combatant = nullptr;
+    ModelRenderer* _renderer = nullptr;
+};
+
+// Leaves marks on the ground while the tank drives. It is a part of the model, and so hidden with it.
+class TankCaterpillarView : public BaseBehaviour {
+public:
+    CLASS(TankCaterpillarView, BaseBehaviour)
+
+    void OnWake() override;
+    void OnEnabled() override;
+
+private:
+    void StartMove();
+    void StopMove();  // those that are there fade by themselves
+
+    Combatant* m_Combatant = nullptr;
+    ParticleSystem* m_ParticleSystem = nullptr;
+};
+
+}

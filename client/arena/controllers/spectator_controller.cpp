@@ -1,0 +1,68 @@
+#include "client/arena/controllers/spectator_controller.h"
+#include "base/log/log.h"
+#include "client/arena/ui/bottom_panel_view.h"
+#include "client/arena/ui/panel_emoji.h"
+#include "client/common/display_resolution_controller.h"
+#include "client/common/global_controller.h"
+#include "client/rpc/battle_user/battle_user.h"
+#include "client/rpc/battle_user/match_restore.h"
+#include "client/rpc/client_rpc_controller.h"
+#include "client/rpc/profile/profile.h"
+#include "engine/motion/moves.h"
+#include "engine/scenes/scenes.h"
+#include "engine/ui/group_fader.h"
+
+namespace Kestrova::Client {
+
+constexpr float LowerOnTallScreens = 46;
+
+void SpectatorController::OnEnabled() {
+    Hear(_battleUser->OnGetRestoreMatchData, &SpectatorController::GetRestoreMatchData);
+    Hear(_battleUser->OnUpdateSpectatorsCount, &SpectatorController::ShowCount);
+    Hear(_battleUser->OnPlayCommanderCard, [this](auto&&...) {
+        if (_isSpectator) _bottomPanelView->SpectatorCardCommander();
+    });
+    Hear(_profile->OnFinishBattle, [this] {
+        if (!_isSpectator) return;
+        _globalController->SetSceneLoadName("main_menu");
+        Scenes::Load("loading");
+    });
+}
+
+void SpectatorController::OnBegin() {
+    auto& place = rectTransformPanel->rectangle->anchoredPosition;
+    auto shape = _displayResolutionController->typeAspectRatio;
+    if (shape == TypeAspectRatio::LiteTall || shape == TypeAspectRatio::Tall) place.y -= LowerOnTallScreens;
+    _openPosY = place.y;
+    place.y = -object->rectangle->Size().y - _openPosY;
+}
+
+void SpectatorController::GetRestoreMatchData(Ref<GetRestoreMatchDataArgs> args) {
+    if (args->isSpectator) BecomeSpectator();
+    ShowCount(args->spectatorsCount);
+}
+
+void SpectatorController::BecomeSpectator() {
+    DoAfterDelay(1, [this] {
+        auto* panel = rectTransformPanel.Get();
+        MoveAnchored(panel, {panel->rectangle->anchoredPosition.x, _openPosY}, 0.3f);
+    });
+    _isSpectator = true;
+    Log::Debug("[GetRestoreMatchData] _isSpectator {0}", _isSpectator);
+    auto* group = Get<GroupFader>();
+    group->isInteractable = group->catchesHits = true;
+    exitBtn->SetActive(true);
+    overlay->SetActive(true);
+    _bottomPanelView->SetSpectatorParameters();
+    if (_panelEmoji) _panelEmoji->SetSpectatorParameters();
+}
+
+void SpectatorController::ShowCount(int count) {
+    eyeImage->SetActive(count > 0);
+    eyeText->object->SetActive(count > 0);
+    eyeText->text = std::to_string(count);
+}
+
+void SpectatorController::BattleExit() { _clientRpcController->Send("battleUser", "battleExit", New<EmptyArgs>()); }
+
+}

@@ -1,0 +1,53 @@
+#pragma once
+#include "common/base_behaviour.h"
+#include "engine/ui/text.h"
+#include "framework/injection/reference.h"
+
+namespace Kestrova::Client {
+
+class BattleUser;
+class BottomPanelView;
+class ClientRpcController;
+class DisplayResolutionController;
+class GlobalController;
+class PanelEmoji;
+class Profile;
+struct GetRestoreMatchDataArgs;
+
+// For who only watches a battle: his hand is covered, and a panel brings the way out. Everybody sees how many watch.
+class SpectatorController : public BaseBehaviour {
+public:
+    CLASS(SpectatorController, BaseBehaviour)
+    NEEDS(
+        (BattleUser*) _battleUser,
+        (ClientRpcController*) _clientRpcController,
+        (DisplayResolutionController*) _displayResolutionController,
+        (GlobalController*) _globalController,
+        (Profile*) _profile,
+        (Reference<BottomPanelView>) _bottomPanelView,
+        (Reference<PanelEmoji>) _panelEmoji)
+    FIELDS(
+        (Link<SceneObject>) rectTransformPanel,  // slides in
+        (Link<SceneObject>) eyeImage,
+        (Link<Text>) eyeText,
+        (Link<SceneObject>) overlay,
+        (Link<SceneObject>) exitBtn)
+    CALLS(BattleExit)
+
+    bool IsSpectator() const { return _isSpectator; }
+
+    void OnWake() override { BuildUp(); }
+    void OnEnabled() override;
+    void OnBegin() override;
+
+private:
+    void BattleExit();
+    void GetRestoreMatchData(Ref<GetRestoreMatchDataArgs> args);
+    void BecomeSpectator();
+    void ShowCount(int count);
+
+    bool _isSpectator = false;
+    float _openPosY = 0;
+};
+
+}
