@@ -1,11 +1,20 @@
 #include "framework/injection/catalogue.h"
+#include "client/deck/average_cost.h"
 #include "client/deck/card_info_window.h"
 #include "client/deck/card_text_info.h"
-#include "client/deck/deck_controller.h"
-#include "client/deck/metrics/general_passive_effect_metric.h"
+#include "client/deck/cards/card_can_choose.h"
+#include "client/deck/cards/card_factory.h"
+#include "client/deck/deck_pool.h"
 #include "client/deck/metrics/metric_type.h"
-#include "client/deck/metrics/metric_upgrade.h"
 #include "client/deck/metrics/metric_window.h"
+#include "client/deck/panel_comander.h"
+#include "client/deck/power_cards_deck_panel.h"
+#include "client/deck/screen/deck_btn.h"
+#include "client/deck/screen/deck_controller_reference.h"
+#include "client/deck/screen/nation_group.h"
+#include "client/deck/screen/sorting_pnl.h"
+#include "client/deck/upgrade_window.h"
+#include "common/content/data_reader.h"
 
 namespace Kestrova::Client {
 
@@ -14,7 +23,38 @@ CATALOGUE(Deck) {
     SceneObject<CardInfoWindow>();
     Component<CardTextInfo>();
     Component<CardTextInfoAnimator>();
+    SceneObject<UpgradeWindow>();
 
+    // Cards, wherever they are shown
+    Component<CardVisualizer>();
+    Component<Card>();
+    Component<DeckCardReference>();
+    Component<DeckPool>();
+    Component<ICardFactory>();
+    Component<CardStateInDeck>();
+    Component<CardStateInStore>();
+    Component<CardStateInExchanger>();
+    Component<CardBtnInfo>();
+    Component<CardBtnUse>();
+    Component<CardBtnUpgrade>();
+    Component<CardBtnReference>();
+    Component<CardContainerSize>();
+    Component<CardContainerSizeReference>();
+    Component<CardDrag>();
+    Component<CardCheckDrag>();
+    Component<CardDropCheckDrag>();
+
+    // The decks screen
+    Component<DeckControllerReference>();
+    Component<AverageCost>();
+    Component<DeckBtn>();
+    Component<NationBtn>();
+    Component<NationGroup>();
+    Component<PanelComander>();
+    Component<PowerCardsDeckPanel>();
+    Component<SortingPnl>();
+
+    // Statistics
     SceneObject<MetricWindow>();
     Component<MetricContent>();
     Component<Metric>();

@@ -1,18 +1,228 @@
 #pragma once
+#include "client/deck/upgrade_state.h"
+#include "client/mainmenu/visuals_controller.h"
+#include "client/ui/open_close_screen.h"
+#include "common/base_behaviour.h"
 #include "common/data/card_data.h"
-#include "engine/objects/component.h"
+#include "framework/injection/reference.h"
 
 namespace Kestrova::Client {
 
-PLAIN_ENUM(UpgradeStateCard, canNotUpgrade, canUpgrade, maxLevel, noInfoNoUpgrade)
+class AnalyticsController;
+class Card;
+class CardCanChoose;
+class CardDataListController;
+class CardInfoWindow;
+class CardRarityController;
+class ClientRpcController;
+class DeckBtn;
+class DeckCardReference;
+class DeckControllerReference;
+class GeneralPassiveEffectInspector;
+class GlobalController;
+class HorizontalScrollSnap;
+class ICardFactory;
+class LineTextInfoStack;
+class Metric;
+class MetricWindow;
+class NotificationWnd;
+class PointsFly;
+class Profile;
+class ProfileController;
+class ReferencesContainers;
+class ShopController;
+class ShopList;
+class TriggerSystem;
+class TutorialGeneralCard;
+class UpgradeWindow;
+struct CardRarityData;
+struct ICardInfoWindowBtn;
+struct ShowUpgradeForDogTagsArgs;
 
-// The decks screen. Until it is built there is no card to upgrade.
-class DeckController : public Component {
+PLAIN_ENUM(SortingType, byRarity, byArena, byPoints)
+
+// The decks screen: the collection of cards, the decks put together from them, and upgrades. What the player changes is
+// in his profile at once; the server is told, and its next profile is the truth.
+//
+// One source file per subject, in client/deck/screen/: collection.cpp, decks_and_nations.cpp, choosing.cpp, editing.cpp,
+// rented_card.cpp, upgrades.cpp, commander.cpp.
+class DeckController : public BaseBehaviour, public IOpenCloseScreen {
 public:
-    CLASS(DeckController, Component)
+    CLASS(DeckController, BaseBehaviour)
+    NEEDS(
+        (GlobalController*) _globalController,
+        (ProfileController*) _profileController,
+        (CardDataListController*) _cardDataListController,
+        (CardRarityController*) _cardRarityController,
+        (ClientRpcController*) _clientRpcController,
+        (Profile*) _profile,
+        (ShopList*) _shopList,
+        (AnalyticsController*) _analyticsController,
+        (TriggerSystem*) _triggerSystem,
+        (GeneralPassiveEffectInspector*) _inspector,
+        (Reference<ReferencesContainers>) _referencesContainers,
+        (Reference<HorizontalScrollSnap>) _pager,
+        (Reference<ShopController>) _shopController,
+        (Reference<CardInfoWindow>) _cardInfoWindow,
+        (Reference<MetricWindow>) _metricWindow,
+        (Reference<UpgradeWindow>) _upgradeWindow,
+        (Reference<NotificationWnd>) _notificationWnd,
+        (Reference<LineTextInfoStack>) _lineTextInfoStack,
+        (Reference<PointsFly>) _pointsFly,
+        (Reference<TutorialGeneralCard>) _tutorialGeneralCard)
+    FIELDS(
+        (Link<DeckControllerReference>) deckControllerReference,
+        (List<Link<DeckBtn>>) deckBtn,                        // by the deck's number
+        (List<CardInfo::CardType>) cardAvailableSoon)         // announced, but not to be had yet
+    CALLS(SetSorting, OnDragCardEnd)
+    DeckController();
+    ~DeckController() override;
 
-    UpgradeStateCard CanUpgrade(CardInfo::CardType) { return UpgradeStateCard::canNotUpgrade; }
-    void ShowMetricWindow(Ref<CardData>, int /*level*/, UpgradeStateCard, int /*metric*/, String /*name*/) {}
+    Event<> OnChangeDeckEvent;  // it is laid out anew
+    Event<> OnPreOpen, OnPreClose;
+    Event<int, int> OnUpdateCollectionCount;  // cards found, and all that there are
+    Event<SortingType> OnUpdateFilter;
+
+    CardInfo::Nation Nation = CardInfo::Nation::None;  // whose cards are shown: maybe not the one that he plays with
+
+    void PreOpen() override;
+    void PostOpen() override;
+    void PreClose() override;
+    void PostClose() override;
+
+    // The collection, and how it lies on the page
+    void CreateCardsAndSetVisualParams();
+    void SetNotFoundCardNation();
+    void ChangeDeck(bool withAnim);
+    void SetSorting();  // the next order
+
+    // Nations and their decks
+    void SetNationByButton(CardInfo::Nation newNation);
+    void SetNation(CardInfo::Nation newNation, bool isNeedSave, bool isSetDeck);
+    void SetDeckByButtonIndex(int indexDeck) { SetDeck(indexDeck, true, true); }
+    void SetDeck(int indexDeck, bool isNeedSave, bool isNeedCheckPrevious);
+    List<List<CardInfo::CardType>> GetCardsByNation(CardInfo::Nation targetNation) const;
+
+    // The chosen card, and all about any
+    void UnChooseCardBase(bool attach);
+    void OnShowCardInfo(CardInfo::CardType cardType, Ref<ICardInfoWindowBtn> buttons, bool showExpToUpgrade);
+    void ShowGeneralEffect(CardInfo::CardType cardType);
+    void ShowMetricWindow(Ref<CardData> cardInfo, int cardLevel, UpgradeStateCard isNeedUpgrade, int indexMetric,
+                          String nameWindow);
+
+    // Puts a card into the deck. If it must replace another, the player says which: that is use mode.
+    void OnUseCard(CardInfo::CardType cardType);
+    void OnDragCardEnd();  // leaves it
+    bool IsNeedOpenOnUseCardMode(CardInfo::CardType cardType) const;  // no deck has the card
+
+    // Upgrades
+    UpgradeStateCard CanUpgrade(CardInfo::CardType cardType) const;
+    void SetMetrics(const std::vector<Metric*>& upgradesMetric) { _upgradesMetric = upgradesMetric; }
+    void HideUpgradeWindow();
+
+    // The commander, and what he does for other cards
+    void SetGeneralPassiveEffect(bool withAnim, bool forcible);
+    void DeckBtnEnable(bool isEnable);
+    void TutorialOpenDecksGeneral() { _isOpenDecksGeneral = true; }  // a tutorial will bring his card
+    void ShowGeneralCard() { SetGeneralCardShown(true); }
+    void HideGeneralCard() { SetGeneralCardShown(false); }
+    void ShowTutorialGeneralEffect() { SetGeneralPassiveEffect(true, true); }
+
+    void OnWake() override { BuildUp(); }
+    void OnEnabled() override;
+    void OnBegin() override;
+
+private:
+    using CardType = CardInfo::CardType;
+    // Cards that the player has in the same way. One that he finds, or loses, changes its place and its look.
+    struct Shelf {
+        Map<CardType, Card*> cards;
+        std::unique_ptr<ICardFactory> look;
+    };
+
+    DeckControllerReference& Page() const { return *deckControllerReference; }
+    DeckCardReference& Hub() const;
+    Card* Found(CardType cardType) const { return _cardInStore.cards.Get(cardType); }
+    Card* FindCard(CardType cardType) const;  // on whichever shelf, or none
+    Ref<CardData> DataOf(CardType cardType) const;
+    List<CardType> ShownDeck() const;
+    CardType CommanderOf(const List<CardType>& deck) const;  // of those that were found, or None
+
+    Shelf& ShelfOf(const CardData& card);
+    bool Place(const Ref<CardData>& card);  // true when it came from another shelf
+    void LayOutDeck(const List<CardType>& deck);
+    void LayOutCollection(const List<CardType>& deck);
+    List<CardType> UseFilter(const List<CardType>& cards);
+    void UpdateCollectionCount();
+    void CheckCardsNotAvailableAndNotFoundLine();
+    void SetZonesActive(bool isActive);
+    void Rebuild();
+
+    void UpdateProfileNation(CardInfo::Nation newNation);
+    void SaveCurrentNation();
+    void SaveCurrentNationDeck();
+    void ChangeButton();
+    void OnChangeCardCount();
+    void ShowEmoji();
+    void OnHideEmoji();
+    void OnUpdateEmojiPack(String pack, List<String> emoji);
+    Routine OpenEmojiTab();
+
+    void OnEventClickCard(CardCanChoose& card);
+    void ChooseCard(CardCanChoose& card);
+    void SetNewPanel(CardType cardType);
+    void OnShowCardMessage(String text);
+
+    void OnChangeImmediately(CardType newCardType);
+    void OnDragCardPreStart(CardType cardType);
+    void OnChangeDeckClick(CardType cardType, bool isGeneral);
+    void OnChangeDeck(CardType cardType, bool isGeneral);
+    void OnDragReadyCardForChange(CardType cardType);
+    void OnDragReadyCardForChangeOff(CardType cardType);
+    void SetUseModeShown(bool isShown);
+    void SaveNewDeck(CardType newCardInDeck, CardType oldCardInDeck);
+    void SendInsertDeckAnalytics(CardType cardType, CardType oldCardType);
+
+    void OnSendRentedCard();
+    Routine UseRentedCard();
+    void OnRemoveRentedCard();
+    void CheckRentCard();
+
+    Ref<CardRarityData> NextLevelOf(CardType cardType) const;
+    void CardFill(CardType cardType);
+    void FillAllCards();
+    void OnUpgradeCard();
+    void UpgradeByAmmo();
+    void UpgradeByDogTags();
+    void SendUpgrade(CardType cardType, bool isForDogTags);
+    void OnUpgradeCardEnd();
+    void ShowNotEnoughAmmo();
+    void ShowNotEnoughCristal();
+    void OnShowUpgradeForDogTags(Ref<ShowUpgradeForDogTagsArgs> offer);
+
+    void UpdateGeneralInfo(CardType commander);
+    Routine ShowEffects(std::vector<Card*> cards, CardType commander);
+    void ShowEffect(Card& card, CardType commander, bool withAnim);
+    void TutorialPreviewCardGeneralInit();
+    void SetGeneralCardShown(bool isShown);
+
+    Shelf _cardInStore, _cardInAvailableSoon, _cardInNotFound, _cardInUnlocksAt;
+    BehavioursStateController _animatorsStateController;  // of all cards: they run only while the screen is open
+    SortingType _currentSortingType = SortingType::byRarity;
+    bool _isOpened = false;
+
+    Link<CardCanChoose> _chooseCard;
+    CardType _typeUsedCard = CardType::None;  // has just gone into the deck, from there
+    Vector3 _posBeginUsedCard;
+    bool _isCardUseByClick = false;
+
+    bool _clickUpgrade = false;  // the server is yet to answer
+    int _dogTags = 0;            // that it wants for an upgrade
+    int64_t _oldPoints = 0, _newPoints = 0;
+    std::vector<Metric*> _upgradesMetric;  // that the next level changes
+
+    RoutineHandle _showingEffects = 0;
+    bool _isOpenDecksGeneral = false;
 };
 
 }

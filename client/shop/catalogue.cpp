@@ -3,6 +3,7 @@
 #include "client/shop/offer_btn_action.h"
 #include "client/shop/panel_shop_emoji.h"
 #include "client/shop/panel_shop_special.h"
+#include "client/shop/powercards_exchange_window.h"
 #include "client/shop/shop_controller.h"
 #include "client/ui/horizontal_scroll_snap.h"
 
@@ -14,6 +15,7 @@ CATALOGUE(Shop) {
     SceneObject<PanelShopSpecial>();
     SceneObject<PanelShopEmoji>();
     Component<OfferBtnAction>();
+    SceneObject<PowercardsExchangeWindow>();
 }
 
 }

@@ -4,6 +4,7 @@
 #include "client/tutorial/tutorial_block.h"
 #include "client/tutorial/tutorial_controller.h"
 #include "client/tutorial/tutorial_flashlight.h"
+#include "client/tutorial/tutorial_general_card.h"
 #include "client/tutorial/tutorial_hand.h"
 #include "client/tutorial/tutorial_indicators.h"
 #include "client/tutorial/tutorial_object_on_click.h"
@@ -15,6 +16,7 @@ namespace Kestrova::Client {
 CATALOGUE(Tutorial) {
     SceneObject<TutorialPanel>();
     SceneObject<TutorialObjectOnClick>();
+    SceneObject<TutorialGeneralCard>();
     Component<TutorialPopup>();
     Component<TutorialInteractionZone>();
     Component<TutorialArrow>();

@@ -249,6 +249,7 @@ public:
     // Cards
     void AddCardToProfile(CardInfo::CardType cardType, int count, bool isNeedCheckRent = true);
     void AddCard(Ref<SlotsCardData> card);
+    void AddCardToDecks(CardInfo::CardType cardType);  // of its nation that have room for it
     void GetRewardCards(List<Ref<SlotsCardData>> cards);
     void ReduceCardFromProfile(CardInfo::CardType cardType, int count);
     void ReplaceCardInChest(CardInfo::CardType oldCardType, CardInfo::CardType newCardType, int countCards);
@@ -288,6 +289,7 @@ public:
     void OnChooseCardCraftingTypeSuccess(Ref<struct ChooseCardCraftingTypeSuccessArgs> args);
 
     // Rented cards
+    CardInfo::CardType RentedCardType();  // or None
     void SetCardsDecksRentedCardsData(Ref<RentedCardData> rentedCardData);
     void SendRentedCard(Ref<struct SendRentedCardArgs> args);
     void RemoveRentedCards(Ref<struct RemoveRentedCardArgs> args);
@@ -549,9 +551,7 @@ private:
     void AddOpenedCards(List<Ref<SlotsCardData>> cards);
     void ReportReceived(String source, int ammo, int dogTags, int influencePoints = 0);
     Ref<struct CardRarity> RarityOf(CardInfo::CardType cardType);
-    void AddCardToDecks(CardInfo::CardType cardType);
     void ForgetCard(CardInfo::CardType cardType);
-    CardInfo::CardType RentedCardType();
     void AddPowerCards(List<Ref<RewardPowerCards>> powerCards, String source);
     void AddPowerPack(Map<String, int> powerCards, String source);
     bool IsCurrentEvent(Ref<PlayerEventInfoProfile> event);

@@ -53,7 +53,6 @@ void ProfileController::SetRentedCardOfferToBuy(bool offerToBuy) {
     if (offerToBuy) OnRentedCardOfferToBuy();
 }
 
-// The type of the rented card, or None.
 CardInfo::CardType ProfileController::RentedCardType() {
     auto rented = profileData->rentedCard;
     return rented && rented->cardElement ? rented->cardElement->cardType : CardInfo::CardType::None;

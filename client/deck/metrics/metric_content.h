@@ -1,6 +1,6 @@
 #pragma once
-#include "client/deck/deck_controller.h"
 #include "client/deck/metrics/metric.h"
+#include "client/deck/upgrade_state.h"
 #include "framework/injection/reference.h"
 
 namespace Kestrova::Client {

@@ -25,10 +25,10 @@ public:
     void OnDrop(PointerEvent* event) override { Tell(*this, ("gets " + event->dragged->name.Text()).c_str()); }
 };
 
-class Card : public Component, public IPointerDown, public IPointerUp, public IPointerClick,
+class Touched : public Component, public IPointerDown, public IPointerUp, public IPointerClick,
              public IBeginDrag, public IDrag, public IEndDrag {
 public:
-    CLASS(Card, Component)
+    CLASS(Touched, Component)
     FIELDS((bool) hidesOnUp)
     void OnPointerDown(PointerEvent*) override { Tell(*this, "down"); }
     void OnPointerUp(PointerEvent*) override {
@@ -49,7 +49,7 @@ public:
 
 CLASS_CATALOGUE(PointerTest) {
     Component<Zone>();
-    Component<Card>();
+    Component<Touched>();
 }
 
 class PointerTest : public SceneTest {
@@ -66,7 +66,7 @@ TEST_F(PointerTest, ACardIsPressedDraggedAndDropped) {
     Show(R"(
 Canvas: Canvas
     Lane anchor=top_left size=400,400: Image + Zone
-    Card anchor=bottom_left size=200,300: Image + Card + GroupFader
+    Card anchor=bottom_left size=200,300: Image + Touched + GroupFader
         Label: Text text=Tank catchesHits
 )");
     Tap({100, 100});
@@ -82,7 +82,7 @@ Canvas: Canvas
 
     // Hidden by the first of these, it gets none of the others.
     Get<GroupFader>("Card")->catchesHits = true;
-    Get<Card>("Card")->hidesOnUp = true;
+    Get<Touched>("Card")->hidesOnUp = true;
     Tap({100, 100});
     EXPECT_EQ(Heard(), "Card down, Card up");
 }
@@ -90,7 +90,7 @@ Canvas: Canvas
 TEST_F(PointerTest, WhatLiesInFrontTakesTheFinger) {
     Show(R"(
 Canvas: Canvas
-    Card anchor=bottom_left size=400,400: Image + Card
+    Card anchor=bottom_left size=400,400: Image + Touched
     Front anchor=bottom_left size=100,100: Image
     Open anchor=bottom_left at=100,0 size=100,100: Image + GroupFader catchesHits=no
     Off anchor=bottom_left at=200,0 size=100,100: Image off
@@ -118,8 +118,8 @@ TEST_F(PointerTest, WhatHasNoDepthIsTouchedWhereItShows) {
     Show(R"(
 Canvas: Canvas
     Flat scale=1,1,0
-        Card anchor=bottom_left size=200,300: Image + Card
-    Shrunk anchor=bottom_left size=200,300 scale=0: Image + Card
+        Card anchor=bottom_left size=200,300: Image + Touched
+    Shrunk anchor=bottom_left size=200,300 scale=0: Image + Touched
 )");
     Tap({100, 100});
     EXPECT_EQ(Heard(), "Card down, Card up, Card click");
@@ -132,7 +132,7 @@ Canvas: Canvas
 TEST_F(PointerTest, ABarInTheWorldLeavesTheFingerToItsSquad) {
     Show(R"(
 Eye tag=MainCamera at=0,0,-10: Camera
-Squad: BoxCollider size=4,4,4 + Card
+Squad: BoxCollider size=4,4,4 + Touched
     Bar at=0,0,-3 scale=0.1: Canvas kind=InWorld
         Fill size=100,100: Image
 )");
@@ -143,19 +143,19 @@ Squad: BoxCollider size=4,4,4 + Card
 TEST_F(PointerTest, ButtonsCallWhatTheFileNames) {
     Show(R"(
 Canvas: Canvas
-    Card: Card
+    Card: Touched
     Buttons: GroupFader
         One anchor=bottom_left size=100,100: Image + Button clicks=Card.OnPress|Card.OnNumber(7)
         Two anchor=bottom_left at=100,0 size=100,100: Image + Button interactable=no clicks=Card.OnPress
 )");
-    Get<Button>("One")->onClick.Add([] { Tell(*Get<Card>("Card"), "hears code"); });
+    Get<Button>("One")->onClick.Add([] { Tell(*Get<Touched>("Card"), "hears code"); });
     Tap({50, 50});
     EXPECT_EQ(Heard(), "Card is told, Card 7, Card hears code");
     Tap({150, 50});
     Get<GroupFader>("Buttons")->isInteractable = false;
     Tap({50, 50});
     EXPECT_EQ(Heard(), "");
-    EXPECT_THROW(Template::Read("Card: Card\nOne: Button clicks=Card.OnPres"), FormatException);
+    EXPECT_THROW(Template::Read("Card: Touched\nOne: Button clicks=Card.OnPres"), FormatException);
 }
 
 // A list in a pager: each takes the drags along its own way.

@@ -1,0 +1,25 @@
+#include "client/deck/average_cost.h"
+#include "base/text/format.h"
+#include "client/common/cards/card_data_list_controller.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/deck/deck_controller.h"
+#include "engine/ui/group_fader.h"
+
+namespace Kestrova::Client {
+
+void AverageCost::OnEnabled() {
+    if (_deckController) Hear(_deckController->OnChangeDeckEvent, &AverageCost::OnChangeDeck);
+}
+
+void AverageCost::OnChangeDeck() {
+    float cost = _cardDataListController->GetCostAverageCostCurrentDeck(_profileController->GetCardInHand());
+    txtAverageCost->text = Format("{0:0.#}", cost);
+}
+
+void AverageCost::SetShown(bool isShown) {
+    auto* group = Get<GroupFader>();
+    group->opacity = isShown;
+    group->isInteractable = isShown;
+}
+
+}

@@ -1,0 +1,34 @@
+#pragma once
+#include "common/base_behaviour.h"
+#include "engine/ui/text.h"
+#include "framework/injection/reference.h"
+
+namespace Kestrova::Client {
+
+class CardDataListController;
+class DeckController;
+class ProfileController;
+
+// What the cards of the current deck cost on average.
+class AverageCost : public BaseBehaviour {
+public:
+    CLASS(AverageCost, BaseBehaviour)
+    NEEDS(
+        (Reference<DeckController>) _deckController,
+        (ProfileController*) _profileController,
+        (CardDataListController*) _cardDataListController)
+    FIELDS((Link<Text>) txtAverageCost)
+    CALLS(Show, Hide)
+
+    void Show() { SetShown(true); }
+    void Hide() { SetShown(false); }
+
+    void OnWake() override { BuildUp(); }
+    void OnEnabled() override;
+
+private:
+    void SetShown(bool isShown);
+    void OnChangeDeck();
+};
+
+}

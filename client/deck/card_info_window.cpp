@@ -1,0 +1,81 @@
+#include "client/deck/card_info_window.h"
+#include "client/common/cards/card_data_list_controller.h"
+#include "client/common/cards/card_rarity_controller.h"
+#include "client/common/cards/card_to_squad_controller.h"
+#include "client/common/improvements/improvement_lists.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/deck/cards/deck_card_reference.h"
+#include "client/deck/deck_controller.h"
+#include "common/content/references_containers.h"
+#include "common/strings.h"
+
+namespace Kestrova::Client {
+
+using CardType = CardInfo::CardType;
+
+void CardInfoWindow::Init() {
+    WindowBehaviour::Init();
+    generalPassiveEffectMetric->Init();
+    metricContent->Init();
+}
+
+void CardInfoWindow::Show(DeckCardReference& reference, CardType cardType, CardType generalEffect,
+                          UpgradeStateCard isNeedUpgrade, Ref<CardProfile> cardSave, Ref<ICardInfoWindowBtn> buttons) {
+    WindowBehaviour::Show();
+    isShow = true;
+    _cardType = cardType;
+    auto card = _cardDataListController->GetCardByType(cardType);
+    auto rarity = _referencesContainers->cardRarityContainer->Item(card->cardRarity);
+    auto texts = _referencesContainers->cardContainer->GetCardContainerData(cardType);
+    nameCard->text = Strings::Get(texts->cardName);
+    cardDescription->text = Strings::Get(texts->cardDescription);
+    typeCard->color = rarity->color;
+    typeCardRarity->text = Strings::Get(rarity->title);
+    typeCardType->text = TypeOf(*card);
+    generalPassiveEffectMetric->Show(generalEffect);
+    cardVisualizer->SetVisualizer(*reference.tempCardVisualizer);
+
+    std::vector<Metric*> upgrades;
+    for (auto* metric : metricContent->Show(card, ShowExperience(*card, isNeedUpgrade), isNeedUpgrade, false))
+        if (metric->isNeedUpgradeInWindowUpgrade) upgrades.push_back(metric);
+    _deckController->SetMetrics(upgrades);
+
+    cardBtn->SetDeckCardRef(reference);
+    cardBtn->SetType(CardBtnType::use, cardType);
+    buttons->ShowBtn(*cardBtn, cardSave ? _profileController->GetPriceForUpgrade(cardType) : New<UpgradePriceForMetric>());
+    if (!cardSave || IsRentedOutsideDeck(cardType)) cardBtn->HideBtn(CardBtnType::upgarde);
+}
+
+void CardInfoWindow::Hide() {
+    metricContent->Hide();
+    WindowBehaviour::Hide();
+    isShow = false;
+}
+
+void CardInfoWindow::ShowGeneralEffect() { _deckController->ShowGeneralEffect(_cardType); }
+
+String CardInfoWindow::TypeOf(const CardData& card) const {
+    if (card.isCommander) return Strings::Get("str_type_general");
+    if (card.isTactical) return Strings::Get("str_type_tactical");
+    auto squad = _cardToSquadController->cardToSquadListList.Get(card.key, SquadInfo::SquadType::None);
+    auto stats = _improvementSquadListController->improvementSquadList.Get(squad);
+    return stats ? Strings::Get(_referencesContainers->squadContainer->GetSquadTypeText(stats->GetUnitType())) : "";
+}
+
+bool CardInfoWindow::IsRentedOutsideDeck(CardType cardType) const {
+    return _profileController->RentedCardType() == cardType && !_profileController->profileData->rentedCard->isInDeck;
+}
+
+int CardInfoWindow::ShowExperience(const CardData& card, UpgradeStateCard isNeedUpgrade) {
+    auto owned = _profileController->profileData->cards.Get(card.key);
+    bool hasLevel = owned && !IsRentedOutsideDeck(card.key);
+    pnlUpgradeGives->SetActive(hasLevel && isNeedUpgrade == UpgradeStateCard::canUpgrade);
+    if (!hasLevel) return 0;
+    auto levels = _cardRarityController->cardRarity[card.cardRarity]->cardRarity;
+    int level = std::min(owned->cardLevel, levels.Count() - 1);
+    txtUpgradeGives->text = "+" + std::to_string(levels[level]->pointsForUpgrade) + " " + Strings::Get("str_deck_xp");
+    return level;
+}
+
+}

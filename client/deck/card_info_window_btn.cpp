@@ -1,0 +1,23 @@
+#include "client/deck/card_info_window_btn.h"
+
+namespace Kestrova::Client {
+
+void CardInfoWindowBtnFoundNotUse::ShowBtn(CardBtnReference& buttons, Ref<UpgradePriceForMetric> price) {
+    buttons.HideBtn(CardBtnType::use);
+    if (isCanUpgrade == UpgradeStateCard::maxLevel) return buttons.HideBtn(CardBtnType::upgarde);
+    auto& upgrade = static_cast<CardBtnUpgrade&>(buttons.ShowBtn(CardBtnType::upgarde, price));
+    if (isCanUpgrade == UpgradeStateCard::canUpgrade) upgrade.SetNotGreyMaterial();
+    else upgrade.SetGreyMaterial();
+}
+
+void CardInfoWindowBtnFoundUse::ShowBtn(CardBtnReference& buttons, Ref<UpgradePriceForMetric> price) {
+    CardInfoWindowBtnFoundNotUse::ShowBtn(buttons, price);
+    buttons.ShowBtn(CardBtnType::use);
+}
+
+void CardInfoWindowBtnNotFound::ShowBtn(CardBtnReference& buttons, Ref<UpgradePriceForMetric>) {
+    buttons.HideBtn(CardBtnType::use);
+    buttons.HideBtn(CardBtnType::upgarde);
+}
+
+}

@@ -1,0 +1,53 @@
+#include "client/deck/cards/card.h"
+#include "client/common/improvements/general_modification.h"
+#include "client/common/improvements/improvement_lists.h"
+#include "client/deck/cards/card_container_size.h"
+#include "client/deck/cards/deck_card_reference.h"
+
+namespace Kestrova::Client {
+
+void Card::Init(DeckCardReference& reference, Ref<CardData> info, CardVisualizer& visualizer) {
+    BuildUp();
+    deckCardReference = &reference;
+    cardInfo = info;
+    cardVisualizer = &visualizer;
+    m_AttachInfo = {};
+}
+
+void Card::OnClick() {
+    OnClickCard(*this);
+    if (m_CardState) m_CardState->OnClick(*this);
+}
+
+void Card::SetCanChange(bool isCanChange) {
+    this->isCanChange = isCanChange;
+    cardVisualizer->SetAnimator(isCanChange);
+    if (!isCanChange) cardVisualizer->object->SetLocalAngles({});
+}
+
+void Card::AttachToUpContainer() {
+    m_AttachInfo = {object->GetAbove<CardContainerSize>(), object->Order()};
+    deckCardReference->AttachToUpContainer(*this);
+}
+
+void Card::AttachToPrevious() {
+    auto [container, place] = std::exchange(m_AttachInfo, {});
+    if (!container) return;
+    object->SetParent(container->object, true);
+    object->SetLocalScale({1, 1, 1});
+    object->SetOrder(place);
+}
+
+void Card::SetGeneralEffect(CardInfo::CardType commander) {
+    generalEffect = commander;
+    cardVisualizer->SetPrice(cardInfo->price - GetPriceModifier());
+}
+
+int Card::GetPriceModifier() const {
+    if (generalEffect == CardInfo::CardType::None) return 0;
+    auto commander = _improvementGeneralListController->GetImprovementGeneralData(generalEffect);
+    return GeneralModification(_cardToSquadController, _improvementSquadListController, commander)
+        .GetPriceCardModification(NameOf(cardInfo->key));
+}
+
+}

@@ -1,0 +1,54 @@
+#include "client/deck/cards/card_can_choose.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/deck/card_info_window_btn.h"
+#include "client/deck/cards/deck_card_reference.h"
+
+namespace Kestrova::Client {
+
+CardBtnReference& CardCanChoose::Buttons() const { return *card->deckCardReference->cardBtnReference; }
+
+void CardCanChoose::OnClick(Card& card) { card.deckCardReference->OnEventClickCard(*this); }
+
+void CardStateInDeck::OnClick(Card& card) {
+    auto& hub = *card.deckCardReference;
+    if (!hub.DragMode) hub.OnEventClickCard(*this);
+    else if (card.isCanChange) hub.OnChangeDeckClick(cardType(), false);
+}
+
+void CardCanChoose::ChooseCardBase(UpgradeStateCard itsUpgrade) {
+    isCanUpgrade = itsUpgrade;
+    auto& look = GetCardVisualizer();
+    auto& buttons = Buttons();
+    buttons.object->SetParent(look.look);
+    buttons.SetDeckCardRef(*card->deckCardReference);
+    int shown = 0;
+    if (isCanUpgrade == UpgradeStateCard::canUpgrade)
+        buttons.ShowBtn(CardBtnType::upgarde, shown++, _profileController->GetPriceForUpgrade(cardType()));
+    else if (isCanUpgrade != UpgradeStateCard::noInfoNoUpgrade) buttons.ShowBtn(CardBtnType::info, shown++, nullptr);
+    if (CanBeUsed()) buttons.ShowBtn(CardBtnType::use, shown++, nullptr).cardType = cardType();
+
+    look.SetUpgradeVisible(false);
+    look.SetBackBlackActive(false);
+    look.SetNameVisible(true);
+    look.SetChooseBackVisible(true);
+    look.SetSizeChooseBack(shown);
+    card->AttachToUpContainer();
+}
+
+void CardCanChoose::UnChooseCardBase() {
+    auto& buttons = Buttons();
+    for (auto type : {CardBtnType::info, CardBtnType::use, CardBtnType::upgarde}) buttons.HideBtn(type);
+    buttons.object->SetParent(card->deckCardReference->object);
+    GetCardVisualizer().SetNameVisible(false);
+    GetCardVisualizer().SetChooseBackVisible(false);
+}
+
+void CardCanChoose::ShowCardInfoWindow() {
+    card->deckCardReference->OnShowCardInfoEvent(cardType(), New<CardInfoWindowBtnFoundNotUse>(isCanUpgrade));
+}
+
+void CardStateInStore::ShowCardInfoWindow() {
+    card->deckCardReference->OnShowCardInfoEvent(cardType(), New<CardInfoWindowBtnFoundUse>(isCanUpgrade));
+}
+
+}

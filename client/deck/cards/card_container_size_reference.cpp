@@ -1,0 +1,62 @@
+#include "client/deck/cards/card_container_size_reference.h"
+#include "engine/motion/moves.h"
+
+namespace Kestrova::Client {
+
+constexpr float ScrollTime = 0.1f;
+
+void CardContainerSizeReference::ReturnToPool(const Cards& cards) {
+    for (auto* card : cards) card->SetParent(pool);
+}
+
+void CardContainerSizeReference::AddCardComander(SceneObject* card) {
+    ReturnToPool(cardsComander->GetAllChilds());
+    if (card) cardsComander->AddCardObject(card);
+    cardsComander->SetActiveSlot();
+}
+
+void CardContainerSizeReference::Refill(CardContainerSize& grid, const Cards& cards) {
+    ReturnToPool(grid.GetAllChilds());
+    for (auto* card : cards) grid.AddCardObject(card);
+    grid.ResizeRect();
+    grid.SetActiveSlot();
+}
+
+void CardContainerSizeReference::AddCardsNotFoundSize(const Cards& cards) {
+    if (cardsNotFoundSize) Refill(*cardsNotFoundSize, cards);
+}
+
+void CardContainerSizeReference::ReturnAllToPool() {
+    for (auto* grid : {&cardsInHandSize, &cardsInStoreSize, &cardsComander}) ReturnToPool((*grid)->GetAllChilds());
+}
+
+void CardContainerSizeReference::ResizeContent() {
+    float height = baseDeckArea ? baseDeckArea->rectangle->Size().y : 0;
+    auto add = [&](CardContainerSize& grid) { height += grid.object->rectangle->Size().y + cardDecksSpacing; };
+    if (cardsInStoreSize->object->ChildCount() > 0) add(*cardsInStoreSize);
+    if (cardsNotFoundParent && cardsNotFoundParent->IsActiveSelf()) {
+        cardsNotFoundParent->rectangle->anchoredPosition.y = -height;
+        if (cardsNotFoundSize) add(*cardsNotFoundSize);
+    }
+    auto& page = *content->rectangle;
+    page.SetSize({page.Size().x, height + additionalContentHeight});
+}
+
+void CardContainerSizeReference::ScrollToCard(float posObjY) {
+    float scrolled = content->rectangle->anchoredPosition.y, below = -posObjY - scrolled;  // the top of what is seen
+    if (below < bandTop) ScrollToPos(-posObjY - bandTop);
+    else if (below > bandBottom) ScrollToPos(-posObjY - bandBottom);
+}
+
+void CardContainerSizeReference::ScrollToPos(float posY) {
+    scrollRect->StopInertia();
+    MoveAnchored(content, {content->rectangle->anchoredPosition.x, posY}, ScrollTime);
+}
+
+void CardContainerSizeReference::ScrollToPosImmediately(float posY) {
+    scrollRect->StopInertia();
+    Tween::StopAll(content);
+    content->rectangle->anchoredPosition.y = posY;
+}
+
+}

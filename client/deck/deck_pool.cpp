@@ -1,0 +1,30 @@
+#include "client/deck/deck_pool.h"
+#include "client/deck/cards/card_can_choose.h"
+#include "common/content/references_containers.h"
+#include "common/strings.h"
+#include "engine/scenes/object_pool.h"
+
+namespace Kestrova::Client {
+
+Card& DeckPool::GetCard(Ref<CardData> info, DeckCardReference& reference) {
+    auto* object = ObjectPool::Take(card->Top(), spare);
+    object->name = "Card_deck_" + NameOf(info->key);
+    auto& one = *object->Get<Card>();
+    auto& look = *object->GetBelow<CardVisualizer>(true);
+    one.Init(reference, info, look);
+    look.SetName(Strings::Get(_referencesContainers->cardContainer->GetCardContainerData(info->key)->cardName));
+    look.SetLegendary(info->cardRarity == CardInfo::CardRarity::Legendary);
+    look.SetGeneral(info->isCommander);
+    look.SetGeneralPassiveEffectVisible(false, false);
+    one.SetGeneralEffect(CardInfo::CardType::None);
+    return one;
+}
+
+void DeckPool::GiveBack(Card& card) {
+    if (auto* state = card.Get<CardCanChoose>()) Destroy(state);
+    card.SetICardState(nullptr);
+    card.OnClickCard.Clear();
+    ObjectPool::GiveBack(card.object);
+}
+
+}

@@ -1,0 +1,81 @@
+// The chosen card, and all that can be read about a card.
+#include "base/log/log.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/deck/card_info_window.h"
+#include "client/deck/cards/card_can_choose.h"
+#include "client/deck/deck_controller.h"
+#include "client/deck/metrics/metric_window.h"
+#include "client/deck/screen/deck_controller_reference.h"
+#include "client/mainmenu/popups/line_text_info_stack.h"
+#include "client/rpc/client_rpc_controller.h"
+#include "client/rpc/profile/decks.h"
+
+namespace Kestrova::Client {
+
+constexpr Vector2 PlaceOfCommandersEffect = {0, 133};
+
+// A second tap leaves no card chosen.
+void DeckController::OnEventClickCard(CardCanChoose& card) {
+    bool isChosen = _chooseCard == &card;
+    UnChooseCardBase(true);
+    if (!isChosen) ChooseCard(card);
+}
+
+void DeckController::ChooseCard(CardCanChoose& card) {
+    auto type = card.cardType();
+    _chooseCard = &card;
+    card.ChooseCardBase(CanUpgrade(type));
+    Page().ScrollToCard(card.object->LocalPosition().y);  // the upper container begins where the page does
+
+    if (!_profileController->profileData->cards[type]->cardIsNew) return;
+    _profileController->SetIsNewFalse(type);
+    SetNewPanel(type);
+    _clientRpcController->Send("profile", "sendCardIsNewFalse", New<SendCardIsNewFalseArgs>(type));
+}
+
+void DeckController::UnChooseCardBase(bool attach) {
+    if (!_chooseCard) return;
+    auto& card = *std::exchange(_chooseCard, nullptr);
+    card.UnChooseCardBase();
+    card.GetCardVisualizer().SetUpgradeVisible(true);
+    card.GetCardVisualizer().SetBackBlackActive(true);
+    if (attach) card.AttachToPrevious();
+}
+
+void DeckController::SetNewPanel(CardType cardType) {
+    Found(cardType)->cardVisualizer->SetNewMarkVisible(_profileController->profileData->cards[cardType]->cardIsNew);
+}
+
+void DeckController::OnShowCardMessage(String text) { _lineTextInfoStack->ShowTextInfo(text); }
+
+void DeckController::OnShowCardInfo(CardType cardType, Ref<ICardInfoWindowBtn> buttons, bool showExpToUpgrade) {
+    auto owned = showExpToUpgrade ? _profileController->profileData->cards.Get(cardType) : nullptr;
+    auto* card = FindCard(cardType);
+    auto& look = *Hub().tempCardVisualizer;
+    look.SetVisualizer(*card->cardVisualizer);
+    look.SetUpgradeVisible(Found(cardType));
+    look.SetBackBlackActive(Found(cardType));
+    look.SetNameVisible(false);
+    look.SetChooseBackVisible(false);
+    look.SetBackVisible(false);
+    _cardInfoWindow->Show(Hub(), cardType, card->generalEffect,
+                          owned ? CanUpgrade(cardType) : UpgradeStateCard::canNotUpgrade, owned, buttons);
+    _clickUpgrade = false;
+}
+
+void DeckController::ShowGeneralEffect(CardType cardType) {
+    auto* card = Found(cardType);
+    if (!card) return Log::Debug("Такой карты нет в сторе");
+    auto commander = card->generalEffect;
+    if (commander == CardType::None) return Log::Debug("У карты нет эффекта генерала");
+    _metricWindow->Show(DataOf(commander), _profileController->profileData->GetCardLevel(commander),
+                        CanUpgrade(commander), PlaceOfCommandersEffect);
+}
+
+void DeckController::ShowMetricWindow(Ref<CardData> cardInfo, int cardLevel, UpgradeStateCard isNeedUpgrade,
+                                      int indexMetric, String nameWindow) {
+    _metricWindow->Show(cardInfo, cardLevel, isNeedUpgrade, indexMetric, nameWindow);
+}
+
+}

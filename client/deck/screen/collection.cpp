@@ -1,0 +1,260 @@
+// Which cards there are, and how they lie on the page.
+#include "client/common/cards/card_data_list_controller.h"
+#include "client/common/global_controller.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/deck/card_info_window.h"
+#include "client/deck/cards/card_can_choose.h"
+#include "client/deck/cards/card_factory.h"
+#include "client/deck/deck_controller.h"
+#include "client/deck/deck_pool.h"
+#include "client/deck/screen/deck_btn.h"
+#include "client/deck/screen/deck_controller_reference.h"
+#include "client/deck/screen/nation_group.h"
+#include "client/deck/sorting.h"
+#include "client/rpc/profile/account.h"
+#include "client/rpc/profile/profile.h"
+#include "client/rpc/profile/upgrades.h"
+#include "client/ui/horizontal_scroll_snap.h"
+#include "common/content/references_containers.h"
+
+namespace Kestrova::Client {
+
+DeckController::DeckController() = default;
+DeckController::~DeckController() = default;
+
+DeckCardReference& DeckController::Hub() const { return *Page().deckCardReference; }
+Ref<CardData> DeckController::DataOf(CardType cardType) const { return _cardDataListController->GetCardByType(cardType); }
+
+void DeckController::OnEnabled() {
+    Hear(_profile->OnUpdateProfileDataSuccess, [this](auto) { _clickUpgrade = false; });
+    Hear(_profile->OnShowUpgradeForDogTags, &DeckController::OnShowUpgradeForDogTags);
+    Hear(_profileController->OnSendRentedCard, &DeckController::OnSendRentedCard);
+    Hear(_profileController->OnRemoveRentedCard, &DeckController::OnRemoveRentedCard);
+    Hear(_profileController->OnUpdateCardDeckRent, &DeckController::Rebuild);
+    Hear(_profileController->OnChangePowerCard, [this](auto, auto) { FillAllCards(); });
+    Hear(_profileController->OnExchangePowercardsSuccess, &DeckController::FillAllCards);
+    Hear(_profileController->OnUpdateEmojiPack, &DeckController::OnUpdateEmojiPack);
+    Hear(_profileController->OnChangeCardCount, &DeckController::OnChangeCardCount);
+    Hear(Page().nationGroup->OnShowEmoji, &DeckController::ShowEmoji);
+    Hear(Page().nationGroup->OnHideEmoji, &DeckController::OnHideEmoji);
+
+    Hear(Hub().OnChangeDeckClick, &DeckController::OnChangeDeckClick);
+    Hear(Hub().OnChangeDeck, &DeckController::OnChangeDeck);
+    Hear(Hub().OnDragReadyCardForChange, &DeckController::OnDragReadyCardForChange);
+    Hear(Hub().OnDragReadyCardForChangeOff, &DeckController::OnDragReadyCardForChangeOff);
+    Hear(Hub().OnUseCard, &DeckController::OnUseCard);
+    Hear(Hub().OnUpgradeCard, &DeckController::OnUpgradeCard);
+    Hear(Hub().OnEventClickCard, &DeckController::OnEventClickCard);
+    Hear(Hub().OnUnChooseCardBase, [this] { UnChooseCardBase(true); });
+    Hear(Hub().OnShowCardMessage, &DeckController::OnShowCardMessage);
+    Hear(Hub().OnShowCardInfoEvent, [this](auto type, auto buttons) { OnShowCardInfo(type, buttons, true); });
+    Hear(Hub().OnShowCardInfoStoreAndDeck, [this] { if (_chooseCard) _chooseCard->ShowCardInfoWindow(); });
+}
+
+void DeckController::OnBegin() {
+    if (!_profileController->profileData) return;
+    _cardInStore.look = std::make_unique<CardFactoryStore>();
+    _cardInAvailableSoon.look = std::make_unique<CardFactoryAvailableSoon>();
+    _cardInNotFound.look = std::make_unique<CardFactoryNotFound>();
+    _cardInUnlocksAt.look = std::make_unique<CardFactoryUnlocksAt>();
+    Nation = _profileController->profileData->currentNation;
+    CreateCardsAndSetVisualParams();
+    SetNation(Nation, false, true);
+    SetZonesActive(_pager->currentScreen == int(PanelScreenType::Deck));
+}
+
+void DeckController::PreOpen() {
+    SetZonesActive(true);
+    auto nation = _profileController->profileData->currentNation;
+    if (nation != Nation) SetNation(nation, true, true);
+    CreateCardsAndSetVisualParams();
+    if (Hub().DragMode) OnDragCardEnd();
+    UnChooseCardBase(true);
+    TutorialPreviewCardGeneralInit();
+    if (_cardInfoWindow->isShow) _cardInfoWindow->Hide();
+    _animatorsStateController.SetVisualsActive(true);
+    OnPreOpen();
+}
+
+void DeckController::PostOpen() { _isOpened = true; }
+
+void DeckController::PreClose() {
+    if (Hub().DragMode) OnDragCardEnd();
+    UnChooseCardBase(true);
+    if (_cardInfoWindow->isShow) _cardInfoWindow->Hide();
+    OnPreClose();
+}
+
+void DeckController::PostClose() {
+    _animatorsStateController.SetVisualsActive(false);
+    SetZonesActive(false);
+    _isOpened = false;
+}
+
+void DeckController::SetZonesActive(bool isActive) {
+    Page().cardDropCheckDrag->object->SetActive(isActive);
+    Page().cardGeneralCheckDrag->object->SetActive(isActive);
+}
+
+void DeckController::CreateCardsAndSetVisualParams() {
+    bool hasMoved = false;
+    for (auto& look : _referencesContainers->cardContainer->cardContainerData) {
+        auto card = DataOf(look->cardType);
+        if (!card || card->rankPlayerToOpenCard < 0) continue;
+        hasMoved |= Place(card);
+        if (Found(card->key)) CardFill(card->key);
+    }
+    if (hasMoved) {
+        ChangeDeck(false);
+        SetNotFoundCardNation();
+    }
+    UpdateCollectionCount();
+    CheckRentCard();
+    CheckCardsNotAvailableAndNotFoundLine();
+}
+
+DeckController::Shelf& DeckController::ShelfOf(const CardData& card) {
+    if (_profileController->profileData->cards.Contains(card.key)) return _cardInStore;
+    if (cardAvailableSoon.Contains(card.key)) return _cardInAvailableSoon;
+    return _profileController->GetArenaNumber() < card.rankPlayerToOpenCard ? _cardInUnlocksAt : _cardInNotFound;
+}
+
+bool DeckController::Place(const Ref<CardData>& card) {
+    auto& shelf = ShelfOf(*card);
+    if (shelf.cards.Contains(card->key)) return false;
+    auto* old = FindCard(card->key);
+    for (auto* other : {&_cardInStore, &_cardInAvailableSoon, &_cardInNotFound, &_cardInUnlocksAt})
+        other->cards.Remove(card->key);
+    auto* one = old ? old : &Page().deckPool->GetCard(card, Hub());
+    if (!old) _animatorsStateController.AddItems(one->object->GetAllBelow<Animator>(true));
+    shelf.cards.Add(card->key, one);
+    shelf.look->SetCard(*one);
+    return old;
+}
+
+Card* DeckController::FindCard(CardType cardType) const {
+    for (auto* shelf : {&_cardInStore, &_cardInAvailableSoon, &_cardInNotFound, &_cardInUnlocksAt})
+        if (auto* card = shelf->cards.Get(cardType)) return card;
+    return nullptr;
+}
+
+void DeckController::UpdateCollectionCount() {
+    int found = _cardInStore.cards.Count(), all = found;
+    for (auto* shelf : {&_cardInAvailableSoon, &_cardInNotFound, &_cardInUnlocksAt}) all += shelf->cards.Count();
+    OnUpdateCollectionCount(found, all);
+}
+
+// Announced ones come first, then those to be found now, then those of later arenas.
+void DeckController::SetNotFoundCardNation() {
+    CardContainerSizeReference::Cards missing;
+    for (auto* shelf : {&_cardInAvailableSoon, &_cardInNotFound, &_cardInUnlocksAt}) {
+        List<CardType> types;
+        for (auto& [type, card] : shelf->cards)
+            if (card->cardInfo->nation == Nation) types.Add(type);
+        if (shelf == &_cardInUnlocksAt) types = SortingByArena().UseSorting(types, *_cardDataListController);
+        for (auto type : types) missing.push_back(shelf->cards[type]->object);
+    }
+    Page().AddCardsNotFoundSize(missing);
+    Page().ResizeContent();
+}
+
+// Is there anything left to find for the nation that he plays with?
+void DeckController::CheckCardsNotAvailableAndNotFoundLine() {
+    auto& profile = *_profileController->profileData;
+    int left = 0;
+    for (auto& card : _cardDataListController->cardData)
+        if (card->nation == profile.currentNation && card->rankPlayerToOpenCard > 0) ++left;
+    for (auto& [type, owned] : profile.cards)
+        if (auto card = DataOf(type); card && card->nation == profile.currentNation) --left;
+    Page().cardsNotAvailableAndNotFoundLine->SetActive(left > 0);
+}
+
+List<CardInfo::CardType> DeckController::ShownDeck() const {
+    auto deck = _profileController->profileData->nationCurrentDeck[Nation];
+    return GetCardsByNation(Nation)[deck];
+}
+
+CardInfo::CardType DeckController::CommanderOf(const List<CardType>& deck) const {
+    for (auto type : deck)
+        if (auto* card = Found(type); card && card->cardInfo->isCommander) return type;
+    return CardType::None;
+}
+
+void DeckController::ChangeDeck(bool withAnim) {
+    UnChooseCardBase(true);
+    auto deck = ShownDeck();
+    auto commander = CommanderOf(deck);
+    Page().ReturnAllToPool();
+    LayOutDeck(deck);
+    LayOutCollection(deck);
+    Page().ResizeContent();
+    UpdateGeneralInfo(commander);
+    SetGeneralPassiveEffect(withAnim, false);
+
+    List<CardType> others;
+    for (auto type : deck)
+        if (type != commander && Found(type)) others.Add(type);
+    Hub().SetCardsInHand(others, commander);
+    Page().cardGeneralCheckDrag->cardType = commander;
+    Page().cardDropCheckDrag->SetActiveCardCheckDrag(others.Count());
+    OnChangeDeckEvent();
+    _isCardUseByClick = false;
+}
+
+void DeckController::LayOutDeck(const List<CardType>& deck) {
+    for (auto type : deck) {
+        auto* card = Found(type);
+        if (!card) continue;
+        CardCanChoose::Put<CardStateInDeck>(*card);
+        if (card->cardInfo->isCommander) {
+            Page().cardsComander->AddCardObject(card->object);
+            card->cardVisualizer->SetBigSize();
+        } else if (type == _typeUsedCard) {
+            Page().cardsInHandSize->AddCardObject(card->object, _posBeginUsedCard, _isCardUseByClick);
+        } else Page().cardsInHandSize->AddCardObject(card->object);
+    }
+    _typeUsedCard = CardType::None;
+    Page().cardsInHandSize->SetActiveSlot();
+    Page().cardsComander->SetActiveSlot();
+}
+
+void DeckController::LayOutCollection(const List<CardType>& deck) {
+    List<CardType> others;
+    for (auto& [type, card] : _cardInStore.cards)
+        if (card->cardInfo->nation == Nation && !deck.Contains(type)) others.Add(type);
+    for (auto type : UseFilter(others)) {
+        auto* card = Found(type);
+        CardCanChoose::Put<CardStateInStore>(*card);
+        card->cardVisualizer->SetSmallSize();
+        Page().cardsInStoreSize->AddCardObject(card->object);
+    }
+}
+
+// Commanders first
+List<CardInfo::CardType> DeckController::UseFilter(const List<CardType>& cards) {
+    OnUpdateFilter(_currentSortingType);
+    SortingByRarity byRarity;
+    SortingByArena byArena;
+    SortingByPoints byPoints;
+    const ISorting* orders[] = {&byRarity, &byArena, &byPoints};
+    auto sorted = orders[int(_currentSortingType)]->UseSorting(cards, *_cardDataListController);
+    sorted.Sort([this](auto a, auto b) { return DataOf(a)->isCommander > DataOf(b)->isCommander; });
+    return sorted;
+}
+
+void DeckController::SetSorting() {
+    _currentSortingType = SortingType((int(_currentSortingType) + 1) % 3);
+    auto chosen = _chooseCard ? _chooseCard->cardType() : CardType::None;
+    ChangeDeck(false);
+    if (auto* card = Found(chosen)) ChooseCard(*card->Get<CardCanChoose>());
+}
+
+void DeckController::Rebuild() {
+    UnChooseCardBase(true);
+    CreateCardsAndSetVisualParams();
+    SetNotFoundCardNation();
+    ChangeDeck(false);
+}
+
+}

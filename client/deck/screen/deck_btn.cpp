@@ -1,0 +1,10 @@
+#include "client/deck/screen/deck_btn.h"
+#include "client/deck/deck_controller.h"
+
+namespace Kestrova::Client {
+
+void DeckBtn::ChangeDeck() {
+    if (isClickable) _deckController->SetDeckByButtonIndex(numDeck);
+}
+
+}

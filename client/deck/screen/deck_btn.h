@@ -1,0 +1,37 @@
+#pragma once
+#include "common/base_behaviour.h"
+#include "engine/ui/group_fader.h"
+#include "framework/injection/reference.h"
+
+namespace Kestrova::Client {
+
+class DeckController;
+
+// Shows one of the nation's decks.
+class DeckBtn : public BaseBehaviour {
+public:
+    CLASS(DeckBtn, BaseBehaviour)
+    NEEDS((Reference<DeckController>) _deckController)
+    FIELDS(
+        (int) numDeck,
+        (Link<SceneObject>) choose)  // marks the one that is shown
+    CALLS(ChangeDeck)
+
+    void ChangeDeck();
+    void SetChosen(bool isChosen) { choose->SetActive(isChosen); }
+    void Show() { SetShown(true); }
+    void Hide() { SetShown(false); }
+
+    bool isClickable = true;  // without a change of its look
+
+    void OnWake() override { BuildUp(); }
+
+private:
+    void SetShown(bool isShown) {
+        auto* group = Get<GroupFader>();
+        group->opacity = isShown;
+        group->isInteractable = isShown;
+    }
+};
+
+}

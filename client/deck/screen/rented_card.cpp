@@ -1,0 +1,44 @@
+// A card that the server lends lies in the collection and the decks like any other, until it is taken back.
+#include "client/common/global_controller.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/deck/cards/card.h"
+#include "client/deck/deck_controller.h"
+#include "client/deck/screen/deck_controller_reference.h"
+#include "client/ui/horizontal_scroll_snap.h"
+#include "client/ui/notification_wnd.h"
+
+namespace Kestrova::Client {
+
+void DeckController::OnSendRentedCard() { Start(UseRentedCard()); }
+
+Routine DeckController::UseRentedCard() {
+    co_await Until([this] { return _pager->currentScreen == int(PanelScreenType::Deck); });
+    auto rented = _profileController->RentedCardType();
+    auto card = DataOf(rented);
+    SetNation(card ? card->nation : CardInfo::Nation::USA, true, true);
+    auto& profile = *_profileController->profileData;
+    if (profile.currentNation != Nation) {
+        profile.currentNation = Nation;
+        SaveCurrentNation();
+    }
+    if (IsNeedOpenOnUseCardMode(rented)) OnUseCard(rented);
+}
+
+void DeckController::OnRemoveRentedCard() {
+    if (Hub().DragMode) OnDragCardEnd();
+    Rebuild();
+    if (!_profileController->profileData->rentedCard->playedThisCard)
+        _notificationWnd->Show("end_rent_card", false, false);
+}
+
+void DeckController::CheckRentCard() {
+    auto rented = _profileController->RentedCardType();
+    auto* card = Found(rented);
+    if (!card) return;
+    auto& owned = *_profileController->profileData->cards[rented];
+    card->cardVisualizer->SetRentedImageVisible(!_profileController->profileData->rentedCard->isInDeck &&
+                                                owned.cardLevel == 0 && owned.cardCount == 0);
+}
+
+}

@@ -1,0 +1,170 @@
+// A card rises by copies of itself and ammo. Power cards stand in for missing copies, and dog tags for missing ammo if
+// the server offers it.
+#include "client/common/analytics/analytics_controller.h"
+#include "client/common/cards/card_data_list_controller.h"
+#include "client/common/cards/card_rarity_controller.h"
+#include "client/common/global_controller.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/deck/card_info_window.h"
+#include "client/deck/cards/card_can_choose.h"
+#include "client/deck/deck_controller.h"
+#include "client/deck/upgrade_window.h"
+#include "client/mainmenu/points/points_fly.h"
+#include "client/rpc/client_rpc_controller.h"
+#include "client/rpc/profile/upgrades.h"
+#include "client/shop/shop_controller.h"
+#include "client/ui/notification_wnd.h"
+#include "common/lists/shop_list.h"
+#include "common/strings.h"
+#include "common/utils.h"
+
+namespace Kestrova::Client {
+
+constexpr Color TooDear(1, 0, 0);
+
+Ref<CardRarityData> DeckController::NextLevelOf(CardType cardType) const {
+    int level = _profileController->profileData->GetCardLevel(cardType);
+    return _cardRarityController->cardRarity[DataOf(cardType)->cardRarity]->cardRarity[level];
+}
+
+UpgradeStateCard DeckController::CanUpgrade(CardType cardType) const {
+    auto& profile = *_profileController->profileData;
+    if (!profile.cards.Contains(cardType)) return UpgradeStateCard::canNotUpgrade;
+    if (_profileController->IsMaxLevel(cardType)) return UpgradeStateCard::maxLevel;
+    int copies = profile.GetCardCount(cardType) + profile.GetPowerCards(DataOf(cardType)->cardRarity);
+    bool isEnough = copies >= NextLevelOf(cardType)->countCardForNextLevel;
+    return isEnough ? UpgradeStateCard::canUpgrade : UpgradeStateCard::canNotUpgrade;
+}
+
+void DeckController::CardFill(CardType cardType) {
+    auto& profile = *_profileController->profileData;
+    auto& look = *Found(cardType)->cardVisualizer;
+    auto rarity = DataOf(cardType)->cardRarity;
+    bool isMaxLevel = _profileController->IsMaxLevel(cardType);
+    look.SetMaxLevel(isMaxLevel);
+    if (!isMaxLevel) {
+        auto next = NextLevelOf(cardType);
+        look.SetLevel(Strings::Get("str_deck_level") + " " + std::to_string(profile.GetCardLevel(cardType) + 1));
+        look.Fill(profile.GetCardCount(cardType), next->countCardForNextLevel, profile.GetPowerCards(rarity),
+                  profile.ammo, next->priceForNextLevel);
+    }
+    look.FillExtra(_profileController->GetExtraCards(cardType), _cardRarityController->cardRarity[rarity]->extraCards);
+    SetNewPanel(cardType);
+}
+
+void DeckController::FillAllCards() {
+    for (auto& [type, card] : _cardInStore.cards) CardFill(type);
+}
+
+// The window of the chosen card opens first, and shows what the upgrade brings.
+void DeckController::OnUpgradeCard() {
+    if (!_chooseCard) return;
+    bool isWindowOpen = _cardInfoWindow->isShow;
+    bool canPay = _profileController->IsEnoughAmmoForUpgrade(_chooseCard->cardType());
+    if (isWindowOpen && _clickUpgrade) return;
+    if (isWindowOpen && canPay) return UpgradeByAmmo();
+    bool isFirstLesson = _globalController->isMainTutorialActive &&
+                         _profileController->playerData->completedStepBattleTutorial == 0 &&
+                         _chooseCard->cardType() == CardType::DeployRookie;
+    if (isFirstLesson) _analyticsController->SendTutorialToProductAnalytics(
+        isWindowOpen ? "Tutorial_11.1_Upgrade" : "Tutorial_11.2_Upgrade");
+    if (isWindowOpen) ShowNotEnoughAmmo();
+    else _chooseCard->ShowCardInfoWindow();
+}
+
+void DeckController::ShowNotEnoughAmmo() {
+    _notificationWnd->Show("not_enougth_money", false, false);
+    _notificationWnd->OnButtonCenter.Add([this] { _shopController->ScrollToAmmo(); });
+}
+
+void DeckController::ShowNotEnoughCristal() {
+    _notificationWnd->Show("not_enougth_cristal", false, false);
+    _notificationWnd->OnButtonCenter.Add([this] { _shopController->ScrollToTokens(); });
+}
+
+void DeckController::OnShowUpgradeForDogTags(Ref<ShowUpgradeForDogTagsArgs> offer) {
+    _notificationWnd->Show("not_enougth_money", false, false);
+    _notificationWnd->SetTextButton(std::to_string(offer->dogTags), true);
+    if (_profileController->profileData->dogTags < offer->dogTags) {
+        _notificationWnd->SetTextButtonGoldColor(TooDear);
+        _notificationWnd->OnButtonCenter.Add(this, &DeckController::ShowNotEnoughCristal);
+    } else if (!_clickUpgrade) {
+        _dogTags = offer->dogTags;
+        _notificationWnd->OnButtonCenter.Add(this, &DeckController::UpgradeByDogTags);
+    }
+}
+
+// Where the currencies went, for analytics: "upgrade_card_rook_3" to its third level.
+static String SourceOf(const String& card, int level) { return "upgrade_" + card + "_" + std::to_string(level + 2); }
+
+void DeckController::UpgradeByAmmo() {
+    auto type = _chooseCard->cardType();
+    auto& profile = *_profileController->profileData;
+    int price = NextLevelOf(type)->priceForNextLevel;
+    auto source = SourceOf(_profileController->CardCurrency(type), profile.GetCardLevel(type));
+    _profileController->AddAmmo(-price, "CardUpgrade");
+    _analyticsController->SendExpendCurrency("soft", source, price, profile.ammo, 1, NameOf(type));
+    SendUpgrade(type, false);
+}
+
+// The server takes the ammo that he has, and dog tags for the rest.
+void DeckController::UpgradeByDogTags() {
+    if (_clickUpgrade || !_chooseCard) return;
+    auto type = _chooseCard->cardType();
+    auto& profile = *_profileController->profileData;
+    auto source = SourceOf(_profileController->CardCurrency(type), profile.GetCardLevel(type));
+    int bought = Utils::GetAmmoByDogTag(_dogTags, _shopList->shopListData->ratioCurrency);
+    int paid = NextLevelOf(type)->priceForNextLevel - bought, left = profile.ammo - paid;
+    if (paid < 0) _analyticsController->SendReceiptCurrency("soft", source, -paid, left);
+    else _analyticsController->SendExpendCurrency("soft", source, paid, left, 1, NameOf(type));
+    _analyticsController->SendExpendCurrency("hard", source, _dogTags, profile.dogTags - _dogTags, 1, NameOf(type));
+    SendUpgrade(type, true);
+}
+
+void DeckController::SendUpgrade(CardType type, bool isForDogTags) {
+    _clickUpgrade = true;
+    auto& profile = *_profileController->profileData;
+    auto rarity = DataOf(type)->cardRarity;
+    int held = profile.GetCardCount(type), level = profile.GetCardLevel(type);
+    int missing = std::max(0, NextLevelOf(type)->countCardForNextLevel - held);
+    int spent = NextLevelOf(type)->countCardForNextLevel - missing;
+
+    auto send = [this](const char* method, Ref<Record> wish) { _clientRpcController->Send("profile", method, wish); };
+    if (isForDogTags && missing > 0) send("upgradePowerCardByDogTags", New<UpgradePowerCardByDogTagsArgs>(type));
+    else if (isForDogTags) send("getUpgradeByDogTags", New<GetUpgradeByDogTagsArgs>(type));
+    else if (missing > 0) send("upgradePowerCardByAmmo", New<UpgradePowerCardByAmmoArgs>(type));
+    else send("getUpgradeByAmmo", New<GetUpgradeByAmmoArgs>(type));
+
+    auto card = _profileController->CardCurrency(type), source = SourceOf("card", level);
+    _analyticsController->SendExpendCurrency(card, source, spent, held - spent, 1, NameOf(type));
+    _analyticsController->SendCardUpgradedToProductAnalytics(card, level);
+    if (missing > 0) _analyticsController->SendExpendCurrency(AnalyticsController::GetPowerCardName(rarity), source,
+        missing, profile.GetPowerCards(rarity) - missing, 1, NameOf(type));
+
+    OnUpgradeCardEnd();
+    _profileController->ResetBattleCountWithoutUpgrade();
+}
+
+// The player sees his card risen before the server has answered.
+void DeckController::OnUpgradeCardEnd() {
+    auto type = _chooseCard->cardType();
+    auto& profile = *_profileController->profileData;
+    auto last = NextLevelOf(type);
+    int held = profile.GetCardCount(type), needed = last->countCardForNextLevel;
+    _cardInfoWindow->Hide();
+    ++profile.cards[type]->cardLevel;
+    _oldPoints = profile.experience;
+    _newPoints = _oldPoints + last->pointsForUpgrade;
+    _upgradeWindow->Show(*Found(type)->cardVisualizer, profile.GetCardLevel(type) + 1, held, needed, _upgradesMetric);
+    _profileController->ReduceCardFromProfile(type, needed);
+    UnChooseCardBase(true);
+    CardFill(type);
+}
+
+void DeckController::HideUpgradeWindow() {
+    constexpr Vector2 From = {-126, -379};
+    if (_pointsFly) _pointsFly->FlyToUpMenuExperience(From, _oldPoints, _newPoints);
+}
+
+}

@@ -1,0 +1,74 @@
+#include "client/deck/upgrade_window.h"
+#include "client/arena/controllers/game_timer.h"
+#include "client/common/audio/audio_manager.h"
+#include "client/common/global_controller.h"
+#include "client/deck/deck_controller.h"
+#include "common/strings.h"
+#include "engine/time/clock.h"
+
+namespace Kestrova::Client {
+
+constexpr float FillTime = 0.5f, Pause = 0.35f;
+
+static String Count(int left, int all) { return std::to_string(left) + "/" + std::to_string(all); }
+
+void UpgradeWindow::Show(const CardVisualizer& card, int level, int cardCountCurrent, int cardCountMax,
+                         std::vector<Metric*> metric) {
+    WindowBehaviour::Show();
+    if (_globalController->isMainTutorialActive && _gameTimer) _gameTimer->StopTimer();
+    cardVisualizer->SetVisualizer(card);
+    cardVisualizer->SetNameVisible(false);
+    cardVisualizer->SetChooseBackVisible(false);
+    cardVisualizer->SetUpgradeVisible(false);
+    cardVisualizer->SetBackBlackActive(false);
+    cardVisualizer->SetLevel(Strings::Get("str_deck_level") + " " + std::to_string(level));
+    nameCard->text = card.cardName->text;
+    for (auto& row : metricUpgrade) row->Hide();
+    btnTapContinue->SetActive(false);
+    upgradeEffect->SetActive(false);
+    animIcom->SetEnabled(false);
+    _isCanClick = false;
+    Start(Play(cardCountCurrent, cardCountMax, std::move(metric)));
+}
+
+// Power cards, where they made up for missing copies, are used up first.
+Routine UpgradeWindow::Play(int current, int needed, std::vector<Metric*> metrics) {
+    float own = current < needed ? float(current) / needed : 1;
+    trFill->object->SetActive(own == 1);
+    trFillBlue->object->SetActive(own < 1);
+    trFillYellow->object->SetActive(own < 1);
+    arrowYellow->SetActive(own < 1);
+    trFill->fill = trFillYellow->fill = 1;
+    trFillBlue->fill = own;
+    textFill->text = Count(needed, needed);
+    co_await Seconds(Pause);
+    for (float left = 1; left > 0; co_await NextFrame()) {
+        left = std::max(0.f, left - Clock::FrameTime() / FillTime);
+        trFill->fill = trFillYellow->fill = left;
+        trFillBlue->fill = std::min(own, left);
+        textFill->text = Count(int(left * needed), needed);
+    }
+
+    SetIsCanClick();
+    upgradeEffect->SetActive(true);
+    animIcom->SetEnabled(true);
+    _audioManager->PlaySound("menu_upgrade_card");
+    for (int i = 0; i < std::min(int(metrics.size()), metricUpgrade.Count()); ++i) {
+        co_await Seconds(Pause);
+        metricUpgrade[i]->Show(*metrics[i], true);
+    }
+}
+
+void UpgradeWindow::SetIsCanClick() {
+    _isCanClick = true;
+    btnTapContinue->SetActive(true);
+}
+
+void UpgradeWindow::Hide() {
+    if (!_isCanClick) return;
+    WindowBehaviour::Hide();
+    _deckController->HideUpgradeWindow();
+    if (_globalController->isMainTutorialActive && _gameTimer) _gameTimer->StartTimer();
+}
+
+}

@@ -1,0 +1,46 @@
+#pragma once
+#include "client/deck/cards/card_visualizer.h"
+#include "client/deck/metrics/metric_upgrade.h"
+#include "client/ui/window_behaviour.h"
+
+namespace Kestrova::Client {
+
+class DeckController;
+class GameTimer;
+class GlobalController;
+
+// A card has risen: its copies are used up, and then its better numbers come one after the other.
+class UpgradeWindow : public WindowBehaviour {
+public:
+    CLASS(UpgradeWindow, WindowBehaviour)
+    NEEDS(
+        (Reference<DeckController>) _deckController,
+        (GlobalController*) _globalController,
+        (Reference<GameTimer>) _gameTimer)
+    FIELDS(
+        (Link<Image>) trFill,        // copies, if there were enough of them
+        (Link<Image>) trFillBlue,    // else the copies
+        (Link<Image>) trFillYellow,  // and the power cards
+        (Link<SceneObject>) arrowYellow,
+        (Link<Text>) textFill,
+        (Link<Text>) nameCard,
+        (Link<CardVisualizer>) cardVisualizer,
+        (List<Link<MetricUpgrade>>) metricUpgrade,
+        (Link<Animator>) animIcom,
+        (Link<SceneObject>) upgradeEffect,
+        (Link<SceneObject>) btnTapContinue)
+
+    using WindowBehaviour::Show;
+    // The card and its new level, the copies that the player had and those that the level took, and what gets better.
+    void Show(const CardVisualizer& card, int level, int cardCountCurrent, int cardCountMax,
+              std::vector<Metric*> metric);
+    void Hide() override;  // not before the copies are used up
+
+private:
+    Routine Play(int current, int needed, std::vector<Metric*> metrics);
+    void SetIsCanClick();
+
+    bool _isCanClick = true;
+};
+
+}

@@ -1,0 +1,143 @@
+#include "client/deck/card_info_window.h"
+#include "client/deck/cards/card.h"
+#include "client/deck/cards/card_drag.h"
+#include "client/deck/deck_controller.h"
+#include "client/deck/screen/deck_controller_reference.h"
+#include "client/deck/upgrade_window.h"
+#include "client/rpc/profile/decks.h"
+#include "common/triggers/trigger_system.h"
+#include "engine/input/fingers.h"
+#include "engine/scenes/find.h"
+#include "tests/support/logged_in.h"
+
+namespace Kestrova::Client {
+
+using CardType = CardInfo::CardType;
+using Nation = CardInfo::Nation;
+
+// The decks screen, as the player finds it when he opens it.
+struct DecksTest : LoggedIn {
+    DeckController* decks = nullptr;
+
+    void SetUp() override {
+        Scenes::Load("main_menu");
+        game.Frames(10);
+        decks = FindFirst<DeckController>();
+        Tap("DecksButton");
+    }
+    static SceneObject* CardOf(CardType type) { return FindByName("Card_deck_" + NameOf(type)); }
+    void Tap(std::string_view name) {
+        auto* object = FindByName(name);
+        if (!object) throw ArgumentException(std::string(name) + " isn't shown");
+        game.Tap(*object);
+        game.Frames(60);
+    }
+    void Tap(CardType type) {
+        game.Tap(*CardOf(type));
+        game.Frames(20);
+    }
+    void Use(CardType type) {
+        Tap(type);
+        Tap("UseBtn");
+    }
+    void Drag(const SceneObject& from, const SceneObject& to) {
+        auto a = from.WorldPosition(), way = to.WorldPosition() - a;
+        auto feed = [&](WindowEvent::Kind kind, float part) {
+            Fingers::Take({.kind = kind, .place = {a.x + way.x * part, a.y + way.y * part}});
+            game.Frames(1);
+        };
+        feed(WindowEvent::FingerDown, 0);
+        for (float part = 0.1f; part < 1; part += 0.1f) feed(WindowEvent::FingerMoved, part);
+        feed(WindowEvent::FingerMoved, 1);
+        feed(WindowEvent::FingerUp, 1);
+        game.Frames(30);
+    }
+    List<CardType>& Deck(Nation nation, int number = 0) { return profile->profileData->decks[nation]->cards[number]; }
+    static std::string NamesOf(const List<CardType>& deck) {
+        std::string names;
+        for (auto type : deck) names += NameOf(type) + " ";
+        return names;
+    }
+};
+
+TEST_F(DecksTest, AFullDecksCardIsReplacedByADragOrATap) {
+    auto& deck = Deck(Nation::USA);
+    Use(CardType::TacticalFlares);
+    Drag(*FindByName("CardDrag"), *CardOf(CardType::DeployRookie));
+    EXPECT_EQ(NamesOf(deck), "TacticalFlares DeployBrowningMan DeployTwoShermans DeployDivisionGun DeployCommandos "
+                             "DeployWillysGun DeploySniper TacticalArtilleryAttack CommanderInfantryOperations ");
+    ASSERT_FALSE(FindByName("CardDrag"));
+    Use(CardType::DeployRookie);
+    Tap(CardType::DeploySniper);
+    EXPECT_EQ(NamesOf(deck), "TacticalFlares DeployBrowningMan DeployTwoShermans DeployDivisionGun DeployCommandos "
+                             "DeployWillysGun DeployRookie TacticalArtilleryAttack CommanderInfantryOperations ");
+}
+
+TEST_F(DecksTest, ATapBesideTheDeckLeavesItAsItIs) {
+    auto before = NamesOf(Deck(Nation::USA));
+    Use(CardType::TacticalFlares);
+    Drag(*FindByName("CardDrag"), *FindByName("AverageCost"));
+    EXPECT_TRUE(FindByName("CardDrag"));
+    Tap("Selectcardtobereplaced");
+    EXPECT_FALSE(FindByName("CardDrag"));
+    EXPECT_EQ(NamesOf(Deck(Nation::USA)), before);
+}
+
+TEST_F(DecksTest, ACardTakesAFreePlaceAtOnceAndInNoDeckTwice) {
+    Tap("Germany");
+    Tap("ButtonCenter");  // the deck isn't full
+    Deck(Nation::Germany).Remove(CardType::DeployMGTeam);
+    decks->ChangeDeck(false);
+    Use(CardType::DeployMGTeam);
+    for (int number : {0, 1, 2}) {
+        auto& deck = Deck(Nation::Germany, number);
+        EXPECT_EQ(deck.Count(), 4) << number;
+        EXPECT_EQ(deck.IndexOf(CardType::DeployMGTeam), 3) << number;
+    }
+}
+
+// His deck isn't full, so he can't play with it; but he stays where he upgrades.
+TEST_F(DecksTest, AnUpgradeDoesntTurnToTheOtherNation) {
+    Tap("Germany");
+    Tap("ButtonCenter");
+    profile->ReduceCardFromProfile(CardType::DeployGrenadiers, 1);
+    EXPECT_EQ(decks->Nation, Nation::Germany);
+    EXPECT_EQ(profile->profileData->currentNation, Nation::USA);
+}
+
+TEST_F(DecksTest, AnUpgradeIsSeenAtOnceAndStays) {
+    auto& rookie = *profile->profileData->cards[CardType::DeployRookie];
+    rookie.cardCount = 1000;
+    int level = rookie.cardLevel, ammo = profile->profileData->ammo;
+    decks->CreateCardsAndSetVisualParams();
+    Tap(CardType::DeployRookie);
+    Tap("UpgradeBtn");
+    ASSERT_TRUE(FindFirst<CardInfoWindow>()->isShow);
+    game.Tap(*FindFirst<CardInfoWindow>()->UpgradeCardButton());
+    game.Frames(30);
+    EXPECT_EQ(profile->profileData->cards[CardType::DeployRookie]->cardLevel, level + 1);
+    EXPECT_LT(profile->profileData->ammo, ammo);
+    EXPECT_TRUE(FindFirst<UpgradeWindow>()->isShowing);
+    EXPECT_FALSE(FindFirst<CardInfoWindow>()->isShow);
+}
+
+TEST_F(DecksTest, TheNextCommanderEndsTheEffectsOfTheLast) {
+    auto effectOn = [](CardType type) { return CardOf(type)->Get<Card>()->generalEffect; };
+    game.Get<TriggerSystem>()->SetBoolParameter(TriggerBoolParameters::is_decks_general_properties, true);
+    profile->AddCardToProfile(CardType::CommanderSupportTactic, 1);
+    decks->CreateCardsAndSetVisualParams();
+    auto& deck = Deck(Nation::USA);
+    int place = deck.IndexOf(CardType::CommanderInfantryOperations);
+    ASSERT_GE(place, 0);
+    decks->ShowTutorialGeneralEffect();  // one card after the other
+    deck[place] = CardType::CommanderSupportTactic;
+    decks->ChangeDeck(false);
+    game.Pass(6);
+    EXPECT_EQ(effectOn(CardType::DeployRookie), CardType::None);
+    EXPECT_EQ(effectOn(CardType::TacticalArtilleryAttack), CardType::CommanderSupportTactic);
+    auto* card = CardOf(CardType::TacticalArtilleryAttack)->Get<Card>();
+    EXPECT_EQ(card->GetPriceModifier(), 1);
+    EXPECT_EQ(card->cardVisualizer->cardStartText->text, std::to_string(card->cardInfo->price - 1));
+}
+
+}
