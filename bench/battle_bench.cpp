@@ -2,34 +2,19 @@
 //     build/play/battle_bench
 //     build/play/battle_bench 30 5 battle.png    a picture of 30 squads after 5 seconds
 #include "bench/frames.h"
+#include "bench/log_in.h"
 #include "client/arena/controllers/arena_loader.h"
-#include "client/common/global_controller.h"
-#include "client/common/profile/profile_controller.h"
-#include "client/common/profile/profile_data.h"
-#include "client/init/login_tables.h"
 #include "client/init/network_controller.h"
 #include "client/rpc/battle_user/battle_user.h"
-#include "common/triggers/trigger_system.h"
 #include "common/utils.h"
 #include "engine/scenes/find.h"
 #include "engine/scenes/scenes.h"
 #include "engine/time/clock.h"
 #include "engine/window/display.h"
 #include "server/battle.h"
-#include "server/player.h"
 
 using namespace Kestrova;
 using namespace Kestrova::Client;
-
-static void LogIn() {
-    auto player = Server::Player::Load("regular");
-    auto& login = *player;
-    Core::Resolve<LoginTables>()->Fill(login);
-    Core::Resolve<LoginTables>()->FillOnce(login);
-    auto& controller = *Core::Resolve<ProfileController>();
-    controller.profileData = New<ProfileData>(*controller.playerData, *Core::Resolve<GlobalController>(),
-                                              *Core::Resolve<TriggerSystem>(), login);
-}
 
 // A battle that the server's part of this program plays.
 class Match {
@@ -60,7 +45,7 @@ int main(int count, char** arguments) {
     setenv("SDL_VIDEODRIVER", "offscreen", true);
     setenv("SDL_AUDIODRIVER", "dummy", true);
     Clock::UseManual(1 / 60.f);
-    LogIn();
+    LogIn("regular");
     ArenaLoader::arenaName = std::getenv("ARENA") ? std::getenv("ARENA") : "arena_1";
     if (count == 4) {
         Display display("Tolvane", 1080, 1920);

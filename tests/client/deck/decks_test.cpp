@@ -4,10 +4,12 @@
 #include "client/deck/deck_controller.h"
 #include "client/deck/screen/deck_controller_reference.h"
 #include "client/deck/upgrade_window.h"
-#include "client/rpc/profile/decks.h"
+#include "client/rpc/client_rpc_controller.h"
+#include "client/ui/notification_wnd.h"
 #include "common/triggers/trigger_system.h"
 #include "engine/input/fingers.h"
 #include "engine/scenes/find.h"
+#include "framework/rpc/empty_args.h"
 #include "tests/support/logged_in.h"
 
 namespace Kestrova::Client {
@@ -138,6 +140,21 @@ TEST_F(DecksTest, TheNextCommanderEndsTheEffectsOfTheLast) {
     auto* card = CardOf(CardType::TacticalArtilleryAttack)->Get<Card>();
     EXPECT_EQ(card->GetPriceModifier(), 1);
     EXPECT_EQ(card->cardVisualizer->cardStartText->text, std::to_string(card->cardInfo->price - 1));
+}
+
+TEST_F(DecksTest, ALentCardComesIsUsedAndLeaves) {
+    auto ask = [this](const char* request) {
+        game.Get<ClientRpcController>()->Send("profile", request, New<EmptyArgs>());
+    };
+    auto isUsed = [this] { return Deck(Nation::Germany).Contains(CardType::DeployTigerTank); };
+    auto before = NamesOf(Deck(Nation::Germany));
+    ask("rentCard");
+    EXPECT_TRUE(game.Await(isUsed));
+    EXPECT_EQ(decks->Nation, Nation::Germany);
+    ask("removeRentedCard");
+    EXPECT_TRUE(game.Await([&] { return !isUsed(); }));
+    EXPECT_EQ(NamesOf(Deck(Nation::Germany)), before);
+    EXPECT_TRUE(FindFirst<NotificationWnd>()->isShowing);  // he hasn't played it
 }
 
 }

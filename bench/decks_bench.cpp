@@ -1,0 +1,36 @@
+// What the decks screen costs with every card: to open it, to sort it, and a frame while it scrolls.
+//     build/play/decks_bench
+#include "bench/frames.h"
+#include "bench/log_in.h"
+#include "client/deck/deck_controller.h"
+#include "client/deck/screen/deck_controller_reference.h"
+#include "client/init/network_controller.h"
+#include "engine/scenes/find.h"
+#include "engine/time/clock.h"
+
+using namespace Kestrova::Client;
+
+template <class Action> static void MeasureOnce(const char* what, Action action) {
+    auto begin = std::chrono::steady_clock::now();
+    action();
+    std::chrono::duration<double, std::milli> spent = std::chrono::steady_clock::now() - begin;
+    std::printf("%s: %.2f ms\n", what, spent.count());
+}
+
+int main() {
+    setenv("SDL_VIDEODRIVER", "offscreen", true);
+    setenv("SDL_AUDIODRIVER", "dummy", true);
+    Clock::UseManual(1 / 60.f);
+    LogIn("veteran");
+    Scenes::Load("main_menu");
+    MeasureOnce("the menu with all its cards", [] { Frame::Run(); Frame::Run(); });
+    FindFirst<NetworkController>()->SetEnabled(false);  // there is no line to watch
+    auto& decks = *FindFirst<DeckController>();
+    MeasureOnce("to open the decks", [&] { decks.PreOpen(); decks.PostOpen(); Frame::Run(); });
+    MeasureOnce("to sort them", [&] { decks.SetSorting(); Frame::Run(); });
+    float scrolled = 0;
+    MeasureFrames(80, "cards that scroll", 300, [&] {
+        decks.deckControllerReference->ScrollToPosImmediately(scrolled += 5);
+    });
+    Core::Destroy();
+}

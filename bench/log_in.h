@@ -1,0 +1,18 @@
+#pragma once
+#include "client/common/global_controller.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/init/login_tables.h"
+#include "common/triggers/trigger_system.h"
+#include "server/player.h"
+
+// The game has a player then, as after a login, but no server.
+inline void LogIn(const char* name) {
+    using namespace Kestrova::Client;
+    auto player = Server::Player::Load(name);
+    Core::Resolve<LoginTables>()->Fill(*player);
+    Core::Resolve<LoginTables>()->FillOnce(*player);
+    auto& controller = *Core::Resolve<ProfileController>();
+    controller.profileData = New<ProfileData>(*controller.playerData, *Core::Resolve<GlobalController>(),
+                                              *Core::Resolve<TriggerSystem>(), *player);
+}
