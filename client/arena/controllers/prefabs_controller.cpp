@@ -12,7 +12,7 @@ namespace Kestrova::Client {
 
 using SquadType = SquadInfo::SquadType;
 
-constexpr float PlaneSeconds = 4;
+constexpr float PlaneSeconds = 4, PlaneHit = 1.8f;
 
 const Template* PrefabsController::LoadArena(const String& name) const {
     auto path = "arenas/prefab_" + name;
@@ -98,9 +98,13 @@ void PrefabsController::FlyPlane(SceneObject& plane, const String& animName, War
     if (auto material = _particlesController->GetPlaneMaterial(side)) texture->SetMaterial({material});
     plane.SetLocalAngles({0, PlaneHeading(side), 0});
     plane.GetBelow<Animator>()->Play(animName);
-    auto* wounds = animName == "destroy" ? _particlesController->GetPfx(PfxType::WoundPlane) : nullptr;
-    auto* body = plane.Find("Plane");
-    if (wounds && body) ObjectPool::Take(*wounds, body, Vector3());
+    if (animName == "destroy") DoAfterDelay(PlaneHit, [this, body = Link(plane.Find("Plane"))] {
+        auto* wounds = _particlesController->GetPfx(PfxType::WoundPlane);
+        if (!wounds || !body) return;
+        DoAfterDelay(PlaneSeconds - PlaneHit, [smoke = ObjectPool::Take(*wounds, body, Vector3())] {
+            ObjectPool::GiveBack(smoke);
+        });
+    });
 }
 
 }

@@ -18,12 +18,9 @@ namespace Kestrova::Client {
 constexpr float ShotSeconds = 0.5f, ShotHeight = 150;
 
 void ArenaEffect::Show() {
-    if (_data->atOnce) {
-        ShowEffect();
-        return PlaySound();
-    }
     ShowPreEffect();
-    DoAfterDelay(Delay(), [this] {
+    if (_data->atOnce) ShowEffect();
+    else DoAfterDelay(Delay(), [this] {
         ShowEffect();
         HideAfterDelay();
     });
@@ -76,8 +73,13 @@ void ArenaEffect::PlaySound() {
         _arena->audioManager->PlayRandomSound(prefix);
 }
 
-// Its parts called "Side" have the colour of whose card it is. What gives itself back isn't kept here: somebody else
-// may have it by the time that this effect ends.
+void ArenaEffect::ShowSide(SceneObject& shown, const DependencyController& arena, WarringGroup side) {
+    auto material = arena.particlesController->GetPlaneMaterial(side);
+    for (auto* renderer : shown.GetAllBelow<Renderer>(true))
+        if (material && renderer->object->name == "Side") renderer->SetTint(material->GetColor("_Side"));
+}
+
+// What gives itself back isn't kept here: somebody else may have it by the time that this effect ends.
 SceneObject* ArenaEffect::Spawn(PfxType type, Vector3 position, Spawned& list) {
     auto* pfx = isHiding ? nullptr : _arena->particlesController->GetPfx(type);
     if (!pfx) return nullptr;
@@ -85,9 +87,7 @@ SceneObject* ArenaEffect::Spawn(PfxType type, Vector3 position, Spawned& list) {
     copy->SetLocalAngles(pfx->LocalAngles());
     if (_radius)
         if (auto* view = copy->GetBelow<ArenaEffectRadiusView>(true)) view->SetRadius(*_radius);
-    auto material = _arena->particlesController->GetPlaneMaterial(_play.side);
-    for (auto* renderer : copy->GetAllBelow<Renderer>(true))
-        if (material && renderer->object->name == "Side") renderer->SetTint(material->GetColor("_Side"));
+    ShowSide(*copy, *_arena, _play.side);
     if (!copy->Get<AutoDestroingParticles>()) list.emplace_back(copy);
     return copy;
 }
@@ -121,6 +121,11 @@ void ArenaEffect::StartShot(PfxType bullet, PfxType trail, Vector3 target, Fligh
         ObjectPool::GiveBack(shell);
         if (self) onComplete();
     }, {.lookToPoints = flight.lookToPoints});
+}
+
+void ArenaEffect::Explode(Vector3 place, float size) const {
+    if (auto* pfx = _arena->particlesController->GetPfx(PfxType::RocketVehicleHit))
+        ObjectPool::Take(*pfx, place)->SetLocalScale({size, size, size});
 }
 
 }

@@ -54,6 +54,8 @@ public:
     void HideAfterDelay();  // when the card has acted
 
     float ActionTime() const;
+    // Gives its parts called "Side" the colour of whose it is.
+    static void ShowSide(SceneObject& shown, const DependencyController& arena, WarringGroup side);
     static Vector3 GetStartShotPosition(WarringGroup side);  // beyond the edge from which that side's shells come
 
     std::function<void()> onShowEffect;  // each time that something has landed
@@ -73,6 +75,7 @@ protected:
     };
     // A shell flies in and lands; then onComplete follows.
     void StartShot(PfxType bullet, PfxType trail, Vector3 target, Flight flight, std::function<void()> onComplete);
+    void Explode(Vector3 place, float size) const;
     float Delay() const;
 
     const DependencyController* _arena = nullptr;

@@ -13,6 +13,8 @@ void ArtilleryAttack::Init(const DependencyController& arena, List<Vector2> posL
                            int cardLevel) {
     if (posList.IsEmpty()) return Destroy(object);
     auto center = Utils::GetPosByRayCastY({posList[0].x, Height, posList[0].y});
+    object->SetWorldPosition(center);
+    ArenaEffect::ShowSide(*object, arena, side);
     for (float angle : {1.570796f, 3.665191f, 5.759587f}) {  // 90, 210 and 330 degrees
         auto* crater = Scenes::Copy(*explosion, object);
         crater->SetWorldPosition(center + Vector3{Across * std::cos(angle), 0, Deep * std::sin(angle)});

@@ -59,7 +59,7 @@ class FleetStrikeEffect : public ArenaEffect {
     void Fire() {
         auto target = GetRandomPosition();
         StartShot(PfxType::Rocket, PfxType::TacticalArtilleryStrikeTrail, target, {.lookToPoints = true}, [=, this] {
-            _arena->particlesController->SpawnFx(PfxType::RocketVehicleHit, target);
+            Explode(target, 1.5f);
             if (onShowEffect) onShowEffect();
         });
     }
@@ -139,12 +139,8 @@ class MassDamageTheoryEffect : public ArenaEffect {
 
     void Fire(Vector3 target) {
         auto trail = PfxType::CommanderMassDamageTheoryTrail;
-        StartShot(PfxType::Rocket, trail, target, {.lookToPoints = true}, [=, this] {
-            auto* pfx = _arena->particlesController->GetPfx(PfxType::RocketVehicleHit);
-            if (!pfx) return;
-            float size = Random::Range(1.2f, 1.4f);
-            ObjectPool::Take(*pfx, target)->SetLocalScale({size, size, size});
-        });
+        StartShot(PfxType::Rocket, trail, target, {.lookToPoints = true},
+                  [=, this] { Explode(target, Random::Range(1.2f, 1.4f)); });
     }
 };
 

@@ -145,7 +145,7 @@ TEST_F(PlayedCards, ArtilleryLeavesThreeCratersForAWhile) {
     auto craters = [] {
         int count = 0;
         auto* attack = FindFirst<TacticalCard>();
-        for (auto* one : attack ? attack->object->Children() : std::vector<SceneObject*>()) count += one->IsActive();
+        for (auto* one : attack ? attack->object->Children() : std::vector<SceneObject*>()) count += one->IsActive() && one->name == "Crater";
         return count;
     };
     game.Pass(0.8f);
