@@ -210,9 +210,6 @@ bool SquadsController::IsPositionVisibleBySquads(Vector3 position) const {
 
 // By his squads or by the light of a flare
 bool SquadsController::IsPositionSeenByPlayer(Vector3 position) const {
-    for (auto* flares : battleTransform->GetAllBelow<TacticalFlares>())
-        for (auto* flare : flares->Lit())
-            if (OnGround(flare->WorldPosition(), position) <= flares->radius) return true;
     for (auto& squad : squads)
         if (squad && squad->warringGroup == WarringGroup::Player &&
             OnGround(squad->Position(), position) <= squad->fowRadius) return true;

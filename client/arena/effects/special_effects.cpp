@@ -44,7 +44,8 @@ class PlaneAssaultEffect : public ArenaEffect {
 
     void ShowEffect() override {
         DoAfterDelay(Seconds, [this] { Hide(); });
-        if (!Zeppelin() && _arena->cameraEffect) _arena->cameraEffect->StartShaking(1, BombsFall, true);
+        float wait = std::max(0.f, BombsFall - Delay());
+        if (!Zeppelin() && _arena->cameraEffect) _arena->cameraEffect->StartShaking(1, wait, true);
     }
 };
 

@@ -33,6 +33,8 @@ void TacticalSquadLanding::CreateCombatant(const DependencyController& arena, co
     one->name = Format("combatant_{0}_{1}", data.id, NameOf(data.squadType));
     one->SetLocalPosition({data.offsetPosition.x, 0, data.offsetPosition.y});
     one->SetActive(true);
+    auto* soldierLook = GetComponentInChildren<ModelRenderer>(look.combatantTemplate->Top(), "Model", true);
+    if (soldierLook) GetComponentInChildren<ModelRenderer>(*one, "Model")->model = soldierLook->model;
     auto* texture = one->GetBelow<CombatantTexture>(true);
     texture->Init();
     texture->SetMaterial(side == WarringGroup::Enemy ? look.enemySideMaterial : look.mySideMaterial);
