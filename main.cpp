@@ -4,6 +4,7 @@
 #include <optional>
 #include "base/files/safe_file.h"
 #include "base/log/log.h"
+#include "base/text/number.h"
 #include "client/steps.h"
 #include "engine/frame/frame.h"
 #include "engine/outside/console.h"
@@ -28,12 +29,17 @@ constexpr auto Help = R"(Plays Tolvane.
   --data FOLDER     where the game keeps what it has to remember
   --seconds N       quits after so long
   --picture FILE    writes a picture of the last frame
+  --screen W,H      the screen's size in pixels: 1080,1440 is a tablet, 1080,2340 a tall phone
   --headless        without a window and sound; ends with the last step of --do
   --do "STEPS"      plays by itself, step by step, with ; between them:
                       wait SECONDS
                       wait-for NAME     until an object of this name is shown
                       tap NAME          as soon as it can be; NAME may end a path: Settings/Close
-                      drag NAME NAME
+                      hold NAME SECONDS
+                      drag NAME NAME    or to a point of the battlefield: drag Card1 -5,12
+                      type TEXT         and Enter
+                      back              the phone's back key
+                      call NAME.CALL    what a button could: NotificationWnd.Show(leave_clan,yes)
                       picture FILE
                       quit
 
@@ -43,12 +49,20 @@ It ends with 0 only if nothing failed.
 struct Options {
     std::string server, player = "newcomer", battle, picture;
     std::vector<Step> steps;
+    Vector2 screen{1080, 1920};
     double seconds = 0;
     bool isHeadless = false;
 };
 
 // Files are meant from where the player stands.
 static std::string FullPath(const std::string& path) { return files::absolute(path); }
+
+static Vector2 ReadSize(const std::string& text) {
+    auto comma = std::min(text.find(','), text.size());
+    auto width = ToNumber<int>(text.substr(0, comma)), height = ToNumber<int>(text.substr(std::min(comma + 1, text.size())));
+    if (!width || !height || *width < 100 || *height < 100) throw FormatException("'" + text + "' is no size of a screen");
+    return {float(*width), float(*height)};
+}
 
 static Options ReadOptions(const std::vector<std::string>& words) {
     Options options;
@@ -63,6 +77,7 @@ static Options ReadOptions(const std::vector<std::string>& words) {
         else if (*word == "--data") Folders::persistent = FullPath(value());
         else if (*word == "--seconds") options.seconds = ReadSeconds(value());
         else if (*word == "--picture") options.picture = FullPath(value());
+        else if (*word == "--screen") options.screen = ReadSize(value());
         else if (*word == "--headless") options.isHeadless = true;
         else if (*word == "--do") options.steps = ReadSteps(value());
         else throw FormatException("There is no option " + *word + "; --help lists them");
@@ -132,7 +147,7 @@ private:
         display->Draw();
         display->SavePicture(path);
     }
-    void OpenDisplay() { display.emplace("Tolvane", 1080, 1920); }
+    void OpenDisplay() { display.emplace("Tolvane", int(options.screen.x), int(options.screen.y)); }
 
     Options options;
     std::optional<Server::GameServer> server;

@@ -22,18 +22,20 @@ double ReadSeconds(const std::string& text) {
 
 std::vector<Step> ReadSteps(const std::string& text) {
     static const std::map<std::string, size_t> wordsOf = {
-        {"wait", 1}, {"wait-for", 1}, {"tap", 1}, {"drag", 2}, {"picture", 1}, {"quit", 0}};
+        {"wait", 1}, {"wait-for", 1}, {"tap", 1}, {"hold", 2}, {"drag", 2}, {"type", 1}, {"back", 0},
+        {"call", 1}, {"picture", 1}, {"quit", 0}};
     std::vector<Step> steps;
     std::istringstream all(text);
     for (std::string part; std::getline(all, part, ';');) {
         std::istringstream words(part);
         Step step;
         if (!(words >> step.action)) continue;
+        if (std::string text; step.action == "type" && std::getline(words >> std::ws, text)) step.words.push_back(text);
         for (std::string word; words >> word;) step.words.push_back(word);
         auto known = wordsOf.find(step.action);
         if (known == wordsOf.end() || known->second != step.words.size())
             throw FormatException("I don't understand the step '" + part + "'");
-        if (step.action == "wait") ReadSeconds(step.words[0]);
+        if (step.action == "wait" || step.action == "hold") ReadSeconds(step.words.back());
         steps.push_back(std::move(step));
     }
     return steps;
@@ -48,6 +50,13 @@ static SceneObject* FindShown(const std::string& name) {
     return found;
 }
 
+static Vector2 OnScreen(Vector3 place, const std::string& what) {
+    auto* camera = Camera::Main();
+    if (!camera) throw OperationException("no camera sees " + what);
+    auto point = camera->ToScreen(place);
+    return {point.x, point.y};
+}
+
 static Vector2 OnScreen(const SceneObject& object) {
     Vector3 middle;
     if (auto* room = object.rectangle.get()) {
@@ -57,11 +66,7 @@ static Vector2 OnScreen(const SceneObject& object) {
     Vector3 place = object.World().At(middle);
     auto* canvas = object.GetAbove<Canvas>();
     while (canvas && !canvas->IsTop()) canvas = canvas->object->Parent()->GetAbove<Canvas>();
-    if (!canvas || canvas->kind == Canvas::Kind::InWorld) {
-        auto* camera = Camera::Main();
-        if (!camera) throw OperationException("No camera sees " + object.Path());
-        place = camera->ToScreen(place);
-    }
+    if (!canvas || canvas->kind == Canvas::Kind::InWorld) return OnScreen(place, object.Path());
     return {place.x, place.y};
 }
 
@@ -87,42 +92,96 @@ static Routine AwaitObject(std::string name) {
         if (Clock::RealTime() > end) throw OperationException(name + " isn't shown");
 }
 
-static Routine Tap(std::string name) {
+static Routine Await(double seconds) {
+    double end = Clock::RealTime() + seconds;
+    co_await Until([=] { return Clock::RealTime() >= end; });
+}
+
+static Routine SomeFrames() {
+    for (int frame = 0; frame < 3; ++frame) co_await NextFrame();
+}
+
+static Routine Hold(std::string name, double seconds) {
     co_await AwaitFree(name);
     auto place = OnScreen(*FindShown(name));
     Touch(WindowEvent::FingerDown, place);
+    if (seconds) co_await Await(seconds);
     Touch(WindowEvent::FingerUp, place);
-    for (int frame = 0; frame < 3; ++frame) co_await NextFrame();
+    co_await SomeFrames();
+}
+
+// Where a drag ends: "-5,12" lies on the field.
+static Routine FindGoal(std::string goal, Vector2* place) {
+    auto comma = std::min(goal.find(','), goal.size() - 1);
+    auto x = ToNumber<float>(goal.substr(0, comma)), z = ToNumber<float>(goal.substr(comma + 1));
+    if (x && z) {
+        *place = OnScreen({*x, 0, *z}, "the field");
+    } else {
+        co_await AwaitObject(goal);
+        *place = OnScreen(*FindShown(goal));
+    }
 }
 
 static Routine Drag(std::string name, std::string goal) {
     constexpr int Frames = 20;
     co_await AwaitFree(name);
-    co_await AwaitObject(goal);
-    auto from = OnScreen(*FindShown(name)), way = OnScreen(*FindShown(goal)) - from;
+    Vector2 to;
+    co_await FindGoal(goal, &to);
+    auto from = OnScreen(*FindShown(name)), way = to - from;
     Touch(WindowEvent::FingerDown, from);
     for (int frame = 1; frame <= Frames; ++frame) {
         co_await NextFrame();
         Touch(WindowEvent::FingerMoved, from + way * (float(frame) / Frames));
     }
     co_await NextFrame();
-    Touch(WindowEvent::FingerUp, from + way);
-    for (int frame = 0; frame < 3; ++frame) co_await NextFrame();
+    Touch(WindowEvent::FingerUp, to);
+    co_await SomeFrames();
 }
 
-static Routine Await(double seconds) {
-    double end = Clock::RealTime() + seconds;
-    co_await Until([=] { return Clock::RealTime() >= end; });
+static Routine Press(int key) {
+    Fingers::Take({.kind = WindowEvent::KeyDown, .key = key});
+    Fingers::Take({.kind = WindowEvent::KeyUp, .key = key});
+    co_await SomeFrames();
+}
+
+static Routine Type(std::string text) {
+    Fingers::Take({.kind = WindowEvent::Text, .text = text});
+    co_await Press(WindowEvent::Enter);
+}
+
+void CallByText(const std::string& text) {
+    auto dot = text.find('.'), open = std::min(text.find('('), text.size());
+    if (dot == text.npos || dot > open) throw ArgumentException(text + " is no call");
+    auto name = text.substr(0, dot), operation = text.substr(dot + 1, open - dot - 1);
+    auto* object = FindByName(name);
+    if (!object) throw ArgumentException("nothing is called " + name);
+    auto* callee = object->FindCallee(operation);
+    if (!callee) throw ArgumentException(name + " has no operation " + operation);
+    std::vector<String> arguments;
+    std::istringstream in(text.substr(open));
+    in.ignore();
+    for (std::string one; std::getline(in, one, ',');) arguments.push_back(one.substr(0, one.find(')')));
+    CallByName(*callee, operation, arguments);
+}
+
+static Routine Do(const std::string& action, const std::vector<std::string>& words) {
+    if (action == "wait") return Await(ReadSeconds(words[0]));
+    if (action == "wait-for") return AwaitObject(words[0]);
+    if (action == "tap") return Hold(words[0], 0);
+    if (action == "hold") return Hold(words[0], ReadSeconds(words[1]));
+    if (action == "drag") return Drag(words[0], words[1]);
+    if (action == "type") return Type(words[0]);
+    return Press(WindowEvent::Escape);
 }
 
 Routine Play(std::vector<Step> steps, std::function<void(std::string path)> savePicture) {
-    for (auto& [action, words] : steps) {
-        if (action == "wait") co_await Await(ReadSeconds(words[0]));
-        else if (action == "wait-for") co_await AwaitObject(words[0]);
-        else if (action == "tap") co_await Tap(words[0]);
-        else if (action == "drag") co_await Drag(words[0], words[1]);
-        else if (action == "picture") savePicture(words[0]);
-        else Frame::Quit();
+    for (auto& [action, words] : steps) try {
+        if (action == "picture") savePicture(words[0]);
+        else if (action == "call") CallByText(words[0]);
+        else if (action == "quit") Frame::Quit();
+        else co_await Do(action, words);
+    } catch (const std::exception& fault) {
+        throw OperationException("Step '" + action + (words.empty() ? "" : " " + words[0]) + "': " + fault.what());
     }
 }
 

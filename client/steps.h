@@ -9,13 +9,16 @@ namespace Kestrova::Client {
 // What a player would do, one thing after the other:
 //     wait 2; wait-for Play; tap Settings/Close; drag Card1 LeftLane; picture battle.png; quit
 // A name is that of an object that is shown; of several with the same name the end of its path finds one. A touch waits
-// until the object is there and nothing covers it.
+// until the object is there and nothing covers it. A drag also ends at a point of the field: drag Card1 -5,12
 struct Step {
     std::string action;
     std::vector<std::string> words;
 };
 std::vector<Step> ReadSteps(const std::string& text);  // throws on what nobody could do
 double ReadSeconds(const std::string& text);
+
+// What a button would: "NotificationWnd.Show(leave_clan,yes)"
+void CallByText(const std::string& call);
 
 Routine Play(std::vector<Step> steps, std::function<void(std::string path)> savePicture);
 

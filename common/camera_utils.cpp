@@ -1,5 +1,4 @@
 #include "common/camera_utils.h"
-#include <cmath>
 #include "engine/outside/device.h"
 #include "engine/scenes/find.h"
 #include "engine/space/camera.h"
@@ -20,15 +19,6 @@ Vector2 CameraUtils::GetCanvasPoint(const SceneObject& invoker, Vector2 screenPo
 Vector2 CameraUtils::GetScreenPosition(const Canvas& canvas, Vector3 worldPosition) {
     auto point = Link<Camera>(Camera::Main())->ToViewport(worldPosition);
     return {(point.x - 0.5f) * canvas.Size().x, (point.y - 0.5f) * canvas.Size().y};
-}
-
-Vector2 CameraUtils::BoundsToScreenSize(Vector3 center, Vector3 extents) {
-    auto corner = [&](float x) {
-        auto point = Link<Camera>(Camera::Main())->ToScreen({x, center.y + extents.y, center.z + extents.z});
-        return GetCanvasPoint({point.x, point.y});
-    };
-    auto size = corner(center.x + extents.x) - corner(center.x - extents.x);
-    return {std::abs(size.x), std::abs(size.y)};
 }
 
 Canvas* CameraUtils::GetCanvasByRenderMode(Canvas::Kind kind) {

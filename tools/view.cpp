@@ -2,16 +2,20 @@
 //     build/play/view sample
 //     build/play/view sample 2.5 sample.png    as it is after 2.5 seconds
 //     build/play/view pictures/cards           all pictures, models or effects of a file
-//     build/play/view windows/quit_wnd         a window, open
+//     build/play/view windows/quit_wnd         a window, open, as a player sees it who has logged in
+//     PLAYER=veteran build/play/view windows/decks    as another of the server's prepared players
 //     build/play/view arenas/prefab_arena_1    an arena with some squads, as the player sees it
 //     HEIGHT=2340 build/play/view sample       on a taller screen
 //     build/play/view windows 1 leave.png "NotificationWnd.Show(leave_clan,yes)"    after an operation, or several
 #include <cmath>
 #include <cstdio>
 #include <cstdlib>
-#include <regex>
+#include <filesystem>
 #include <sstream>
+#include <thread>
 #include "client/arena/battleparts/flag.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/steps.h"
 #include "client/ui/window_behaviour.h"
 #include "engine/frame/frame.h"
 #include "engine/scenes/find.h"
@@ -19,10 +23,13 @@
 #include "engine/time/clock.h"
 #include "engine/values/content_lines.h"
 #include "engine/window/display.h"
+#include "engine/outside/folders.h"
 #include "framework/core.h"
+#include "server/device.h"
 #include "server/game_server.h"
 
 using namespace Engine;
+using namespace Kestrova::Client;
 
 static void ShowSheet(const std::string& file) {
     std::vector<std::string> names;
@@ -45,28 +52,23 @@ static void ShowSheet(const std::string& file) {
 
 static void ShowWindow(const std::string& file) {
     auto* window = Scenes::Copy(Template::Get(file).Top(), FindByTag("MainCanvas"));
-    if (auto* behaviour = window->Get<Kestrova::Client::WindowBehaviour>()) behaviour->Show();
+    if (auto* behaviour = window->Get<WindowBehaviour>()) behaviour->Show();
 }
 
 static void ShowArena(const std::string& file) {
     Scenes::Copy(Template::Get("sample/battlefield").Top());
-    for (auto* flag : Scenes::Copy(Template::Get(file).Top())->GetAllBelow<Kestrova::Client::Flag>(true))
+    for (auto* flag : Scenes::Copy(Template::Get(file).Top())->GetAllBelow<Flag>(true))
         flag->SetActiveFlag(true);  // which a match does
 }
 
-// "NotificationWnd.Show(leave_clan,yes)"
-static void Do(const std::string& text) {
-    std::smatch parts;
-    if (!std::regex_match(text, parts, std::regex(R"((\w+)\.(\w+)(?:\((.*)\))?)")))
-        throw ArgumentException(text + " is no call");
-    auto* object = FindByName(parts.str(1));
-    if (!object) throw ArgumentException("nothing is called " + parts.str(1));
-    std::vector<String> arguments;
-    std::istringstream in(parts.str(3));
-    for (std::string one; std::getline(in, one, ',');) arguments.push_back(one);
-    auto* callee = object->FindCallee(parts.str(2));
-    if (!callee) throw ArgumentException(parts.str(1) + " has no operation " + parts.str(2));
-    CallByName(*callee, parts.str(2), arguments);
+// The first scene logs in; what it brings outlives it.
+static void LogIn(Display& display) {
+    Scenes::Load("init");
+    for (int frame = 0; !Core::Resolve<ProfileController>()->profileData; ++frame) {
+        if (frame == 5000) throw OperationException("the login doesn't end");
+        display.RunFrame();
+        std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    }
 }
 
 int main(int count, char** arguments) {
@@ -74,6 +76,9 @@ int main(int count, char** arguments) {
         std::fprintf(stderr, "view SCENE [SECONDS PICTURE.png [CALL...]]\n");
         return 2;
     }
+    char folder[] = "/tmp/view.XXXXXX";
+    Folders::persistent = mkdtemp(folder);  // each look begins anew
+    int result = 0;
     try {
         bool makesPicture = count >= 4;
         if (makesPicture) {
@@ -81,9 +86,12 @@ int main(int count, char** arguments) {
             setenv("SDL_AUDIODRIVER", "dummy", true);
             Clock::UseManual(1 / 30.f);
         }
-        Server::GameServer server;
-        Vantrel::Core::Configuration()->MainWsRpcClient->url = server.Url();
-        Vantrel::Core::Configuration()->AssetBundleLoader->contentUrl = server.ContentUrl();
+        auto* chosen = std::getenv("PLAYER");
+        std::string player = chosen ? chosen : "regular";
+        Server::PrepareDevice(player);
+        Server::GameServer server({player, Folders::persistent});
+        Core::Configuration()->MainWsRpcClient->url = server.Url();
+        Core::Configuration()->AssetBundleLoader->contentUrl = server.ContentUrl();
         auto* height = std::getenv("HEIGHT");
         Display display("Tolvane", 1080, height ? std::atoi(height) : 1920);
         std::string name = arguments[1];
@@ -91,17 +99,22 @@ int main(int count, char** arguments) {
         bool isSheet = !isWindow && !isArena && name.find('/') != name.npos;
         if (isSheet) ShowSheet(name);
         else if (isArena) ShowArena(name);
-        else Scenes::Load(isWindow ? "windows" : name);
+        else {
+            if (isWindow) LogIn(display);
+            Scenes::Load(isWindow ? "windows" : name);
+        }
         display.RunFrame();  // which brings the scene
         if (isWindow) ShowWindow(name);
         if (!makesPicture) display.Run();
         else {
-            for (int i = 4; i < count; ++i) Do(arguments[i]);
+            for (int i = 4; i < count; ++i) CallByText(arguments[i]);
             for (double end = std::atof(arguments[2]); !Frame::IsOver() && Clock::Time() <= end;) display.RunFrame();
             display.SavePicture(arguments[3]);
         }
     } catch (const std::exception& fault) {
         std::fprintf(stderr, "%s\n", fault.what());
-        return 1;
+        result = 1;
     }
+    std::filesystem::remove_all(folder);
+    return result;
 }

@@ -1,4 +1,5 @@
 #include "client/tutorial/tutorial_interaction_zone.h"
+#include "client/tutorial/tutorial_panel.h"
 
 namespace Kestrova::Client {
 
@@ -12,19 +13,20 @@ void TutorialInteractionZone::Show(const TutorialBuilder::InteractionZone& zone)
     object->rectangle->SetSize(zone.size);
 }
 
-// The two objects in front are the zone itself and the overlay. One that is called "center" comes before all others.
-template <class Handler> static SceneObject* FindHandler(const std::vector<SceneObject*>& hits) {
+// What is under the finger below the overlay. An object that is called "center" comes before all others.
+template <class Handler> static SceneObject* FindHandler(const SceneObject& overlay, Vector2 place) {
+    auto hits = Pointers::HitsAt(place);
+    std::erase_if(hits, [&](auto* hit) { return hit->IsBelow(&overlay); });
     auto center = std::find_if(hits.begin(), hits.end(), [](auto* hit) { return hit->name == "center"; });
     if (center != hits.end() && Pointers::Handles<Handler>(*center)) return *center;
-    for (size_t i = 2; i < hits.size(); ++i)
-        if (Pointers::Handles<Handler>(hits[i])) return hits[i];
-    return nullptr;
+    auto found = std::find_if(hits.begin(), hits.end(), Pointers::Handles<Handler>);
+    return found == hits.end() ? nullptr : *found;
 }
 
 template <class Handler> void TutorialInteractionZone::PassOn(
     PointerEvent* event, InteractionZoneMode how, void (Handler::*call)(PointerEvent*)) {
     if (ignoreInput || !(int(mode) & int(how))) return;
-    Link<SceneObject> hit = FindHandler<Handler>(Pointers::HitsAt(event->position));
+    Link<SceneObject> hit = FindHandler<Handler>(*object->GetAbove<TutorialPanel>()->object, event->position);
     if (!hit) return;
     auto* receiver = Pointers::Handles<Handler>(lockedTarget) ? lockedTarget.Get() : hit.Get();
     if constexpr (std::is_same_v<Handler, IBeginDrag>) event->dragged = receiver = hit;  // it gets the rest of the drag

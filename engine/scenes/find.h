@@ -12,7 +12,8 @@ void ForActiveObjects(const std::function<bool(SceneObject&)>& visit);
 template <class T> std::vector<T*> FindAll() {
     std::vector<T*> found;
     ForActiveObjects([&](SceneObject& object) {
-        for (auto* match : object.GetAll<T>()) found.push_back(match);
+        for (auto& component : object.ComponentList())
+            if (auto* match = ComponentAs<T>(component.get())) found.push_back(match);
         return false;
     });
     return found;

@@ -31,12 +31,11 @@ void EndScene() {
 
 // All of a scene's objects exist before the first of them wakes.
 void Scenes::Change(const String& name) {
-    auto& scene = Template::Get("scenes/" + name);  // a wrong file leaves the old scene as it is
+    auto scene = Template::ReadFile("scenes/" + name.Text());  // a wrong file leaves the old scene as it is
     EndScene();
     onUnloaded();
     activeName = name;
-    auto copy = CopyTree(scene.All());
-    auto tops = std::exchange(copy->children, {});
+    auto tops = std::exchange(scene->all.children, {});
     for (auto* top : tops) {
         top->parent = nullptr;
         sceneObjects.push_back(top);

@@ -284,6 +284,12 @@ std::unique_ptr<Template> Template::Read(std::string_view text, std::string plac
     return result;
 }
 
+std::unique_ptr<Template> Template::ReadFile(std::string_view path) {
+    auto text = Resources::Text(path);
+    if (text.IsNull()) throw FormatException("there is no content/" + std::string(path));
+    return Read(text, "content/" + std::string(path));
+}
+
 bool Template::Exists(std::string_view path) { return Resources::Exists(path); }
 
 // A test may put another text in a file's place: that is read again, and what was made of the old one stays.
@@ -303,10 +309,7 @@ const Template& Template::Get(std::string_view path) {
         decltype(opened.begin()) entry;
         ~Opening() { opened.erase(entry); }
     } opening{opened.emplace(path).first};
-    auto text = Resources::Text(path);
-    if (text.IsNull()) throw FormatException("there is no content/" + std::string(path));
-    auto made = Read(text, "content/" + std::string(path));
-    return *known.emplace(path, Known{own, std::move(made)})->second.made;
+    return *known.emplace(path, Known{own, ReadFile(path)})->second.made;
 }
 
 const SceneObject& Template::Top() const {

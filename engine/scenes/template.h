@@ -12,6 +12,8 @@ public:
     // what was expected.
     static const Template& Get(std::string_view path);
     static bool Exists(std::string_view path);
+    // A scene's tree is needed only once, so it lives itself instead of a copy.
+    static std::unique_ptr<Template> ReadFile(std::string_view path);
     // The same from a text, for tests.
     static std::unique_ptr<Template> Read(std::string_view text, std::string place = "text");
 
@@ -19,6 +21,7 @@ public:
     const SceneObject& All() const { return all; }
 
 private:
+    friend class Scenes;
     friend class TemplateReader;
     SceneObject all;
 };

@@ -1,6 +1,7 @@
 #include "base/values/exceptions.h"
 #include "client/steps.h"
 #include "engine/ui/button.h"
+#include "engine/ui/input_field.h"
 #include "tests/support/scene_test.h"
 
 using namespace Engine;
@@ -35,6 +36,19 @@ Canvas: Canvas
     EXPECT_THROW(Do("tap Third"), Vantrel::OperationException);
 }
 
+TEST_F(StepsTest, TypeHoldAndCall) {
+    Show(R"(
+Canvas: Canvas
+    Name size=300,100: Image + InputField
+        Text: Text style=text
+    Hold at=0,300 size=100,100: Image + Button
+)");
+    auto* name = FindByPath("Canvas/Name")->Get<InputField>();
+    name->onEnd.Add([this](String text) { pictures += text.Text() + " "; });
+    Do("tap Name; type Old Tom; hold Hold 1; back");
+    EXPECT_EQ(pictures, "Old Tom ");
+}
+
 TEST_F(StepsTest, ReachNothingThatIsCovered) {
     Show(R"(
 Canvas: Canvas
@@ -45,7 +59,7 @@ Canvas: Canvas
 }
 
 TEST(Steps, AreCheckedBeforeTheFirstIsDone) {
-    for (auto wrong : {"fly Me", "tap", "tap A B", "wait long", "wait 2x", "drag A"})
+    for (auto wrong : {"fly Me", "tap", "tap A B", "wait long", "wait 2x", "drag A", "hold A", "hold A long", "type"})
         EXPECT_THROW(ReadSteps(wrong), Vantrel::FormatException) << wrong;
     EXPECT_EQ(ReadSteps(" wait 2 ;; quit ; ").size(), 2);
 }
