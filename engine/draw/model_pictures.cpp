@@ -34,14 +34,13 @@ ModelPictures::~ModelPictures() {
 
 const Texels& ModelPictures::Find(const Model& model, float turn, Color side, float pixels) {
     Bytes4 color = side;
-    int shade = color.r << 16 | color.g << 8 | color.b;
-    auto key = model.name.Text() + " " + std::to_string(int(turn)) + " " + std::to_string(shade);
-    if (auto* place = pixels > Small * 1.25f ? FindLarge(key) : nullptr) {
-        if (std::exchange(place->shown, key) != key) Draw(model, turn, side, place->room);
+    Look look{&model, int(turn), color.r << 16 | color.g << 8 | color.b};
+    if (auto* place = pixels > Small * 1.25f ? FindLarge(look) : nullptr) {
+        if (std::exchange(place->shown, look) != look) Draw(model, turn, side, place->room);
         place->lastFrame = Clock::FrameCount();
         return place->texels;
     }
-    auto [found, isNew] = drawn.try_emplace(key);
+    auto [found, isNew] = drawn.try_emplace(look);
     if (!isNew) return found->second;
     auto room = atlas.Take(Small, Small);
     if (!room.width) return found->second;
@@ -50,9 +49,9 @@ const Texels& ModelPictures::Find(const Model& model, float turn, Color side, fl
 }
 
 // The place that has the picture already, or the one that has been idle longest; none while all are on the screen.
-ModelPictures::LargePlace* ModelPictures::FindLarge(const std::string& picture) {
+ModelPictures::LargePlace* ModelPictures::FindLarge(const Look& look) {
     for (auto& place : largePlaces)
-        if (place.shown == picture) return &place;
+        if (place.shown == look) return &place;
     auto* idle = &*std::min_element(largePlaces.begin(), largePlaces.end(),
                                     [](auto& a, auto& b) { return a.lastFrame < b.lastFrame; });
     return idle->lastFrame < Clock::FrameCount() ? idle : nullptr;

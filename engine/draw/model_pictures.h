@@ -1,6 +1,6 @@
 #pragma once
 #include <array>
-#include <unordered_map>
+#include <map>
 #include "engine/draw/atlas.h"
 #include "engine/draw/solid_batch.h"
 
@@ -19,18 +19,23 @@ public:
 
 private:
     static constexpr int Small = 256, Large = Atlas::LargePicture;
+    struct Look {
+        const Model* model = nullptr;
+        int turn = 0, side = 0;
+        auto operator<=>(const Look&) const = default;
+    };
     struct LargePlace {
         Atlas::Room room;
         Texels texels;
-        std::string shown;
+        Look shown;
         int64_t lastFrame = -1;
     };
-    LargePlace* FindLarge(const std::string& picture);
+    LargePlace* FindLarge(const Look& look);
     void Draw(const Model& model, float turn, Color side, Atlas::Room room);
 
     Atlas& atlas;
     SolidBatch& solids;
-    std::unordered_map<std::string, Texels> drawn;
+    std::map<Look, Texels> drawn;
     std::array<LargePlace, Atlas::Width / (Large + 1)> largePlaces;
     GLuint smooth = 0, plain = 0, buffers[3] = {};  // frames, then their colour, depth and plain colour
 };

@@ -10,7 +10,7 @@
 #include "engine/navigation/agent.h"
 #include "engine/objects/life.h"
 #include "engine/outside/device.h"
-#include "engine/scenes/scenes.h"
+#include "engine/scenes/find.h"
 #include "engine/space/billboard.h"
 #include "engine/time/clock.h"
 #include "engine/time/routines.h"
@@ -45,7 +45,7 @@ void RunPosted() {
 void FitCanvases() {
     static Vector2 fitted;
     if (std::exchange(fitted, Screen::size) == Screen::size) return;
-    for (auto* canvas : Canvas::All()) canvas->Fit();
+    for (auto* canvas : FindAll<Canvas>()) canvas->Fit();
 }
 
 void RunHooks(Frame::Phase phase) {

@@ -132,8 +132,7 @@ void Pointers::Guard(const Component& whose, const std::function<void()>& call) 
 
 std::vector<SceneObject*> Pointers::HitsAt(Vector2 screenPoint) {
     HitFinder finder(screenPoint);
-    for (auto* canvas : Canvas::All())
-        if (canvas->kind == Canvas::Kind::OnScreen) canvas->Visit(finder);
+    Canvas::VisitAll(Canvas::Kind::OnScreen, finder);
     return {finder.hits.rbegin(), finder.hits.rend()};
 }
 

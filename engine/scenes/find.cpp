@@ -12,8 +12,7 @@ static bool Walk(SceneObject& object, const std::function<bool(SceneObject&)>& v
 }
 
 void ForActiveObjects(const std::function<bool(SceneObject&)>& visit) {
-    for (auto* top : Scenes::Tops())
-        if (Walk(*top, visit)) return;
+    Scenes::AnyTop([&](auto& top) { return Walk(top, visit); });
 }
 
 template <class Test> static std::vector<SceneObject*> Find(Test test, bool onlyFirst) {

@@ -9,13 +9,17 @@ namespace Engine {
 void ForActiveObjects(const std::function<bool(SceneObject&)>& visit);
 
 // By class, base class or interface
-template <class T> std::vector<T*> FindAll() {
-    std::vector<T*> found;
+template <class T> void FindAll(std::vector<T*>& found) {  // in a list that is used again in each frame
+    found.clear();
     ForActiveObjects([&](SceneObject& object) {
         for (auto& component : object.ComponentList())
             if (auto* match = ComponentAs<T>(component.get())) found.push_back(match);
         return false;
     });
+}
+template <class T> std::vector<T*> FindAll() {
+    std::vector<T*> found;
+    FindAll(found);
     return found;
 }
 template <class T> T* FindFirst() {

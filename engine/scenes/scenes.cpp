@@ -109,6 +109,13 @@ std::vector<SceneObject*> Scenes::Tops() {
     return tops;
 }
 
+bool Scenes::AnyTop(const std::function<bool(SceneObject&)>& test) {
+    for (auto* tops : {&keptObjects, &sceneObjects})
+        for (auto* top : *tops)
+            if (test(*top)) return true;
+    return false;
+}
+
 void Scenes::EndAll(bool alsoLast) {
     EndScene();
     std::vector<SceneObject*> kept;

@@ -39,6 +39,7 @@ public:
 
     // Top objects: the kept ones first, then those of the scene.
     static std::vector<SceneObject*> Tops();
+    static bool AnyTop(const std::function<bool(SceneObject&)>& test);  // in the same order, without a list of them
 
     // By the engine only
     static SceneObject* Enter(std::unique_ptr<SceneObject> tree, SceneObject* parent);  // from now on it lives

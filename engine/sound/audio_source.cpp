@@ -32,8 +32,9 @@ void AudioSource::Stop() {
 bool AudioSource::IsPlaying() const { return loop ? main.clip && !main.clip->samples.empty() : !main.IsOver(); }
 float AudioSource::Position() const { return IsPlaying() ? main.Position() : 0; }
 
-std::vector<Sound> AudioSource::Sounds() {
-    std::vector<Sound> sounds;
+const std::vector<Sound>& AudioSource::Sounds() {
+    static auto& sounds = *new std::vector<Sound>;  // asked for in each frame
+    sounds.clear();
     for (auto* source : sources) {
         float volume = source->IsOn() ? source->volume : 0;
         if (source->IsPlaying())

@@ -22,7 +22,7 @@ public:
     float Position() const;  // in seconds
 
     // All that is to be heard at the moment.
-    static std::vector<Sound> Sounds();
+    static const std::vector<Sound>& Sounds();
 
     void OnWake() override;
     void OnDestroyed() override;

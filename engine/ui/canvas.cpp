@@ -15,15 +15,13 @@ float Canvas::Scale() const {
 
 Vector2 Canvas::Size() const { return SizeOf(*object); }
 
-std::vector<Canvas*> Canvas::All() {
-    auto all = FindAll<Canvas>();
-    std::erase_if(all, [](auto* canvas) { return !canvas->IsEnabled() || !canvas->IsTop(); });
-    std::stable_partition(all.begin(), all.end(), [](auto* canvas) { return canvas->kind == Kind::InWorld; });
-    return all;
-}
-
-void Canvas::Visit(CanvasVisitor& visitor) {
-    VisitWidgets(*object, {.place = object->Parent() ? object->Parent()->World() : Placement()}, visitor);
+void Canvas::VisitAll(Kind kind, CanvasVisitor& visitor) {
+    ForActiveObjects([&](SceneObject& object) {
+        auto* canvas = object.Get<Canvas>();
+        if (canvas && canvas->kind == kind && canvas->IsEnabled() && canvas->IsTop())
+            VisitWidgets(object, {.place = object.Parent() ? object.Parent()->World() : Placement()}, visitor);
+        return false;
+    });
 }
 
 void Canvas::Fit() {

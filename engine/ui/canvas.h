@@ -24,9 +24,8 @@ public:
     float Scale() const;   // pixels per unit
     Vector2 Size() const;  // in its own units
 
-    // All top canvases that are shown, the front-most last.
-    static std::vector<Canvas*> All();
-    void Visit(CanvasVisitor& visitor);
+    // What lies on the top canvases of a kind, the front-most last.
+    static void VisitAll(Kind kind, CanvasVisitor& visitor);
 
     void Fit();  // to the screen; the frame calls it before anything else
     void OnWake() override { Fit(); }

@@ -47,7 +47,7 @@ void Display::Take(const WindowEvent& event) {
 }
 
 void Display::Draw() {
-    auto cameras = FindAll<Camera>();
+    FindAll(cameras);
     std::erase_if(cameras, [](auto* camera) { return !camera->IsOn(); });
     std::stable_sort(cameras.begin(), cameras.end(), [](auto* a, auto* b) { return a->rank < b->rank; });
     stage.Begin(window.width, window.height, cameras.empty() ? Color{0, 0, 0, 1} : cameras[0]->background,
@@ -64,8 +64,7 @@ void Display::DrawWorld(const Camera& camera) {
     std::stable_sort(renderers.begin(), renderers.end(), [](auto* a, auto* b) { return a->Order() < b->Order(); });
     for (auto* renderer : renderers) renderer->Paint(view, eye);
     CanvasPainter painter(view.canvases);
-    for (auto* canvas : Canvas::All())
-        if (canvas->kind == Canvas::Kind::InWorld) canvas->Visit(painter);
+    Canvas::VisitAll(Canvas::Kind::InWorld, painter);
     view.fog = camera.fog ? camera.fog->GetColor("_Color") : Color{0, 0, 0, 0};
     stage.Draw(view, camera.View());
 }
@@ -75,8 +74,7 @@ void Display::DrawCanvases() {
     CanvasPainter painter(canvases);
     canvases.SetPlane({});
     canvases.Cut({}, Screen::size);
-    for (auto* canvas : Canvas::All())
-        if (canvas->kind == Canvas::Kind::OnScreen) canvas->Visit(painter);
+    Canvas::VisitAll(Canvas::Kind::OnScreen, painter);
     canvases.Uncut();
     stage.DrawCanvas(canvases, Screen::size);
 }

@@ -26,6 +26,7 @@ private:
     Window window;
     Speaker speaker;
     Stage stage;
+    std::vector<Camera*> cameras;
     View view{stage.atlas, stage.models};
     Painter canvases{stage.atlas, stage.models};
     bool isRunning = false, isAway = false;
