@@ -220,6 +220,8 @@ void Battle::Follow(Ref<Record> told) {
         if (auto* old = Find(change->oldSquadId)) old->info->squadData = Copy(*change->data);
     } else if (auto splash = As<SendSquadDamageSplashArgs>(told)) {
         Heal(splash->squadId, [&](auto&) { return -splash->damage; });
+    } else if (auto rocket = As<InfantryOperationsArgs>(told)) {
+        Heal(rocket->squadDamagedBase, [&](auto&) { return -rocket->damage; });
     } else if (auto mass = As<MassDamageArgs>(told)) {
         Heal(mass->squadIdList, [&](auto& one) { return -one.maxHp * mass->damagePercent / 100; });
     } else if (auto part = As<HealPercentArgs>(told)) {

@@ -133,7 +133,15 @@ void Battle::CallCommander(Vector2 place) {
     rest = int(effect->cooldown / TickLength);
     Say("PlayCommanderCard", {{"commander", NameOf(state->commanderCard)}, {"warringGroup", "Player"},
                               {"pos", {{"x", place.x}, {"y", place.y}}}});
-    Hurt(place, CommanderReach, float(effect->GetDamageAttackZone(0)), effect->delayTime);
+    float damage = float(effect->GetDamageAttackZone(levels[state->commanderCard]));
+    auto isTheirBase = [](auto& squad) {
+        return squad.info->player == WarringGroup::Enemy && squad->squadType == SquadInfo::SquadType::Base;
+    };
+    auto base = std::ranges::find_if(squads, isTheirBase);
+    bool isRocket = state->commanderCard == CardType::CommanderInfantryOperations && base != squads.end();
+    if (!isRocket) Hurt(place, CommanderReach, damage, effect->delayTime);
+    else Later(effect->delayTime, {"InfantryOperations", {{"squadDamagedBase", Json::array({(*base)->squadId})},
+                                                          {"damage", damage}}});
     Later(effect->cooldown, {"SendCommanderRefill"});
 }
 

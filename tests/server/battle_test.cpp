@@ -90,6 +90,7 @@ TEST_F(WrittenBattle, TakesThePlayersCards) {
     battle.HideFog();
     Play(battle, 45);
     EXPECT_EQ(calls["PlayCommanderCard"], 1);
+    EXPECT_EQ(calls["InfantryOperations"], 1);
     EXPECT_EQ(calls["SendCommanderRefill"], 1);
     EXPECT_EQ(calls["ChargeBtnFogOfWar"], 1);
 }
