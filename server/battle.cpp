@@ -256,6 +256,8 @@ void Battle::Follow(Ref<Record> told) {
     } else if (auto recharge = As<SetBtnFogOfWarTimeArgs>(told)) {
         state->fogOfWarRestoreArgs->coolDownFogOfWar = recharge->timeTicks;
         state->fogOfWarRestoreArgs->currentCoolDownFogOfWarTick = 0;
+    } else if (auto sight = As<UpdateFowRadiusArgs>(told)) {
+        if (auto* squad = Find(sight->squadId)) squad->info->visibilityRadius = sight->radius;
     } else if (auto fog = As<SetShowFogOfWarArgs>(told)) {
         state->fogOfWarRestoreArgs->isShowFogOfWar = fog->isShowFogOfWar;
     } else if (auto stage = As<GetMatchAddTimeArgs>(told)) {

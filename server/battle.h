@@ -47,7 +47,7 @@ public:
     explicit Battle(const std::string& name);
     explicit Battle(int squads);  // so many, half on each side, that march and shoot for ever
 
-    // The player comes with his own name, cards and deck, instead of those in the file.
+    // The player comes with his own name, cards and deck, instead of those in the file. An open battle is in his arena.
     void Seat(const GetProfileServerArgs& player);
 
     // What the server tells as the next tick passes: each call goes to the client, or straight to BattleUser by
@@ -104,6 +104,7 @@ private:
 
     // Of an open battle (battle_rules.cpp)
     void Decide();
+    void Look();
     void PlayForOpponent();
     void TakeFlag(BattleInfo::FlagType type);
     void Judge();

@@ -14,6 +14,7 @@ constexpr float CommanderReach = 30;
 constexpr float MiddleOfLane[] = {-62, 0, 62};
 
 void Battle::Seat(const GetProfileServerArgs& player) {
+    if (isOpen) arena = player.arenaKey;
     auto nation = NameOf(player.currentNation);
     auto decks = player.decks.Get(nation);
     int chosen = player.nationCurrentDeck.Get(nation);

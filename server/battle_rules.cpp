@@ -1,3 +1,4 @@
+#include "base/text/number.h"
 #include "engine/values/random.h"
 #include "server/battle.h"
 
@@ -12,9 +13,23 @@ constexpr float FlagReach = 22;
 constexpr int TicksToTakeFlag = 40;
 
 void Battle::Decide() {
+    Look();
     PlayForOpponent();
     for (auto flag : {FlagType::Left, FlagType::Center, FlagType::Right}) TakeFlag(flag);
     Judge();
+}
+
+// The player sees what one of his squads sees.
+void Battle::Look() {
+    for (auto& squad : squads) {
+        if (squad.info->player != WarringGroup::Enemy || squad->squadType == SquadInfo::SquadType::Base) continue;
+        bool isSeen = std::ranges::any_of(squads, [&](auto& other) {
+            return other.info->player == WarringGroup::Player &&
+                   Distance(other->squadSpawnPosition, squad->squadSpawnPosition) <= other.info->visibilityRadius;
+        });
+        if (std::exchange(squad->isVisible, isSeen) != isSeen)
+            Say(isSeen ? "NotifySquadIsSeen" : "NotifySquadIsLost", {{"squadId", squad->squadId}});
+    }
 }
 
 // He pays for his cards as the player does, and sends each squad as soon as he can.
@@ -26,7 +41,8 @@ void Battle::PlayForOpponent() {
     opponentPile.push_back(data->key);
     opponentPile.pop_front();
     auto lane = Lane(Engine::Random::Range(0, 3));
-    Later(float(data->deployTime), {"Enemy", squadsOfCards[NameOf(data->key)].Text(), NameOf(lane)});
+    Later(float(data->deployTime), {"Enemy", squadsOfCards[NameOf(data->key)].Text(), NameOf(lane),
+                                    {{"isVisible", false}}});
 }
 
 void Battle::TakeFlag(FlagType type) {
@@ -69,8 +85,8 @@ void Battle::Judge() {
         {"chestType", isWin ? "Soldier" : "None"}, {"ammo", isWin ? 18 : 4},
         {"battlePoints", isWin ? 28 : isLoss ? -14 : 0},
         {"playerMedals", isWin ? std::min(medals[0], 3) : 0}, {"enemyMedals", isLoss ? std::min(medals[1], 3) : 0},
-        {"arenaName", arena.Text()}, {"arenaKey", 1}, {"strick", streak},
-        {"battleType", "MainBattle"}});
+        {"arenaName", arena.Text()}, {"arenaKey", ToNumber<int>(arena.Text().substr(6)).value_or(1)},
+        {"strick", streak}, {"battleType", "MainBattle"}});
 }
 
 }

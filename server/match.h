@@ -11,8 +11,9 @@ class Match : public std::enable_shared_from_this<Match> {
 public:
     using Listener = std::function<void(const List<Ref<Invocation>>& calls)>;  // called on the main thread
     Match(const std::string& name, const GetProfileServerArgs& player, Listener tell)
-        : battle(name), arena(battle.Arena()), tell(std::move(tell)) {
+        : battle(name), tell(std::move(tell)) {
         battle.Seat(player);
+        arena = battle.Arena();
     }
 
     // The player awaits an opponent, who takes some seconds to be found, unless the player gives up before.
@@ -34,7 +35,7 @@ private:
     void Later(std::function<void(Match&)> action);
 
     Battle battle;
-    const String arena;
+    String arena;  // stays as it is
     const Listener tell;
     std::atomic<Stage> stage = Running;
     bool isPlaying = false;
