@@ -53,7 +53,7 @@ TEST_F(ClientRpcControllerTest, FromTheConnectionToAMatch) {
     EXPECT_EQ(Until("time"), "time ");
     EXPECT_NEAR(time.Timestamp(), ::time(nullptr), 2);
     finder.FindMatch();
-    EXPECT_EQ(Until("match"), "match:arena_1 ");
+    EXPECT_EQ(Until("match"), "match:arena_2 ");
 
     server.CutOff();
     EXPECT_EQ(Until("lost"), "lost ");
