@@ -61,6 +61,7 @@ void RestoreController::Restore(Ref<GetRestoreMatchDataArgs> match) {
     ArenaLoader::isWithBot = bool(match->setBotNameArgs);
     if (match->setBotNameArgs) _profileController->SetBotDifficultyName(match->setBotNameArgs);
     restore("The match's points", &RestoreController::RestorePoints);
+    restore("The match's cards", &RestoreController::PrepareCards);
     restore("The match's hand", &RestoreController::RestoreHand);
     restore("The match's squads", &RestoreController::RestoreSquads);
     _profileController->SetStreak(match->strick);
@@ -106,22 +107,26 @@ void RestoreController::RestoreHand(const GetRestoreMatchDataArgs& match) {
     hand.cardCommanderVisualizer->RestoreFill(match.commanderCardRestoreArgs->currentTicksCardCommander);
 }
 
-void RestoreController::RestoreSquads(const GetRestoreMatchDataArgs& match) {
+// What both decks bring to the field is made before it comes.
+void RestoreController::PrepareCards(const GetRestoreMatchDataArgs& match) {
     List<CardInfo::CardType> cards;
     for (auto& deck : {match.setParametersArgs->deckPlayer, match.setParametersArgs->deckEnemy})
         for (auto card : deck) cards.AddIfMissed(card);
     _prefabsController->InitUsedSquads(cards);
     _particlesController->CreatePfxPool(cards);
+}
 
+void RestoreController::RestoreSquads(const GetRestoreMatchDataArgs& match) {
     auto& field = *_squadsController;
     std::set<int> known;
-    for (auto& info : match.squads) {
+    for (auto& info : match.squads) Life::Guard("A squad of the match", *this, [&] {
         known.insert(info->squadData->squadId);
         RestoreSquad(*info);
-    }
+    });
     for (auto& squad : std::vector(field.squads))
         if (squad && !known.contains(squad->squadId)) field.DestroySquad(squad->squadId);
-    for (auto& info : match.squads) field.CombatantShot(info->squadData->squadId, info->targetInBattle);  // or at nobody
+    for (auto& info : match.squads)
+        if (info->squadData) field.CombatantShot(info->squadData->squadId, info->targetInBattle);  // or at nobody
 }
 
 void RestoreController::RestoreSquad(const SquadRestoreInfo& info) {
@@ -130,11 +135,12 @@ void RestoreController::RestoreSquad(const SquadRestoreInfo& info) {
     auto* squad = field.CreateSquad(info.squadData, info.player);
     if (data.isInvisible) squad->SetCombatantInvisibleMaterial();
     else squad->SetCombatantNormalMaterial();
-    if (data.isVisible) field.OnNotifySquadIsSeen(data.squadId);
-    else if (info.player == WarringGroup::Enemy) field.OnNotifySquadIsLost(data.squadId);
+    bool isOwn = info.player == WarringGroup::Player;  // the player needs no sign over his own
+    if (!isOwn && data.isVisible) field.OnNotifySquadIsSeen(data.squadId);
+    if (!isOwn && !data.isVisible) field.OnNotifySquadIsLost(data.squadId);
     if (info.targetPoint == NoPoint) field.MoveStop(data.squadId, data.squadSpawnPosition);
     else field.MoveToPoint(data.squadId, info.targetPoint);
-    if (info.player == WarringGroup::Player) field.OnUpdateFowRadius(data.squadId, info.visibilityRadius);
+    if (isOwn) field.OnUpdateFowRadius(data.squadId, info.visibilityRadius);
 
     auto isPhantom = [&](int id) {
         auto& phantoms = data.squadPhantomCombatants;

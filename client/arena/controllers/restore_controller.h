@@ -65,6 +65,7 @@ private:
     void NullGameController();
     void Restore(Ref<GetRestoreMatchDataArgs> match);
     void RestorePoints(const GetRestoreMatchDataArgs& match);
+    void PrepareCards(const GetRestoreMatchDataArgs& match);
     void RestoreHand(const GetRestoreMatchDataArgs& match);
     void RestoreSquads(const GetRestoreMatchDataArgs& match);
     void RestoreSquad(const SquadRestoreInfo& info);

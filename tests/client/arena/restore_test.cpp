@@ -178,6 +178,7 @@ TEST_F(RestoredMatch, LeavesOutWhatTheServerForgot) {
     snapshot->commanderCardRestoreArgs = nullptr;
     snapshot->gameplayEnvironmentArgs = nullptr;
     snapshot->fogOfWarRestoreArgs = nullptr;
+    snapshot->squads.Insert(0, New<SquadRestoreInfo>());
     game.TakeLog();
     Tell("GetRestoreMatchData", snapshot);
     EXPECT_NE(game.TakeLog().find("The match's points"), std::string::npos);
