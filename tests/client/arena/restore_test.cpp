@@ -7,6 +7,7 @@
 #include "client/arena/controllers/player_controller.h"
 #include "client/arena/controllers/squads_controller.h"
 #include "client/arena/ui/bottom_panel_view.h"
+#include "client/arena/ui/card_visualizer.h"
 #include "client/arena/ui/victory_panel.h"
 #include "client/common/global_controller.h"
 #include "client/init/network_controller.h"
@@ -133,6 +134,21 @@ TEST_F(RestoredMatch, GoesOnAfterACutLine) {
         EXPECT_FALSE(hidden->squadAttackController->isAttackEnabled);
     }
     EXPECT_EQ(started, 2);
+}
+
+TEST_F(RestoredMatch, TakesACardOffTheFinger) {
+    Restore();
+    auto& hand = *FindFirst<BottomPanelView>();
+    auto* card = hand.GetListActiveCard()[0];
+    hand.OnTakeCard(*card);
+    card->ShowLine();
+    card->BeginDragHandler({500, 900});
+    EXPECT_TRUE(hand.lanePanelObject->IsActive());
+    restore->GetRestoreMatchDataInBattle();
+    Restore();
+    game.Frames(2);
+    EXPECT_FALSE(hand.lanePanelObject->IsActive());
+    EXPECT_EQ(FindAll<Arena::CardVisualizer>().size(), 5u) << "with the commander";
 }
 
 TEST_F(RestoredMatch, IsAskedForByWhoComesBackUnlessThatWouldThrowHimOut) {
