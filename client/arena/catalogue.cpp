@@ -53,7 +53,9 @@
 #include "client/arena/ui/battle_notices.h"
 #include "client/arena/ui/chest_reward_panel.h"
 #include "client/arena/ui/death_time_panels.h"
-#include "client/arena/ui/panel_emoji.h"
+#include "client/arena/ui/emoji_arena_element.h"
+#include "client/arena/ui/event_clocks.h"
+#include "client/arena/ui/panel_emoji_spec.h"
 #include "client/arena/ui/panel_fog_of_war.h"
 #include "client/arena/ui/treasure_arena_panel.h"
 #include "client/arena/ui/victory_panel.h"
@@ -111,8 +113,16 @@ CATALOGUE(Match) {
     SceneObject<TutorialPanelFogOfWar>();
     SceneObject<PanelEmoji>();
     SceneObject<SpectatorController>();
+    SceneObject<PanelEmojiSpec>();
+    Component<ArenaEmojiVisualizer>();
+    Component<EmojiArenaElement>();
+    Component<EmojiSpecialElement>();
     SceneObject<EventDeathTimePnl>();
     SceneObject<DeathTimeRewardWnd>();
+    SceneObject<EventDeathTimeTimer>();
+    Component<EventRewardLineElement>();
+    Component<EventRewardWndElement>();
+    SceneObject<TreasureArenaTimer>();
     SceneObject<TutorialArenaLoader>();
     Component<BattlePlayerView>();
     Component<BattleSideView>();

@@ -14,6 +14,7 @@ namespace Engine {
 Display::Display(const char* title, int width, int height) : window(title, width, height) {
     Screen::dpi = window.Dpi();
     TryParse("friend", canvases.side);
+    view.canvases.side = canvases.side;
 }
 
 void Display::Run() {

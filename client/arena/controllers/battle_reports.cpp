@@ -7,6 +7,7 @@
 #include "client/arena/simulation/game_state.h"
 #include "client/arena/ui/bottom_panel_view.h"
 #include "client/arena/ui/card_commander_visualizer.h"
+#include "client/arena/ui/event_clocks.h"
 #include "client/common/cards/card_to_squad_controller.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
@@ -176,6 +177,8 @@ void BattleReports::SendBattleEnd(GameResults result, int playerMedals, int ammo
                                   List<Ref<UsageCardDeckElement>> deckOpponent, int matchTime, BattleType battleType) {
     auto& profile = *_profileController;
     battleType = Kind(battleType);
+    if (battleType == BattleType::TreasureBattle && _treasureArenaTimer)
+        matchTime = _treasureArenaTimer->GetTimeMatch();
     if (matchTime == TimeOfTheClock) matchTime = _arenaTimer->GetTimeMatch();
     bool isWin = result == GameResults::Win, isLoss = result == GameResults::Lose;
     if (isWin && matchTime > HardWin) profile.AddOfferToShow("offer_hardwin");

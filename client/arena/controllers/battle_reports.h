@@ -18,6 +18,7 @@ class ProfileController;
 class RaidProfileController;
 class ReferencesContainers;
 class SquadsController;
+class TreasureArenaTimer;
 struct GameResultArgs;
 struct UsageCardDeckElement;
 
@@ -37,6 +38,7 @@ public:
         (ProfileController*) _profileController,
         (RaidProfileController*) _raidProfileController,
         (Reference<ArenaTimer>) _arenaTimer,
+        (Reference<TreasureArenaTimer>) _treasureArenaTimer,
         (Reference<BottomPanelView>) _bottomPanelView,
         (Reference<PlayerController>) _playerController,
         (Reference<ReferencesContainers>) _referencesContainers,

@@ -1,15 +1,53 @@
 #pragma once
-#include "common/base_behaviour.h"
+#include "client/mainmenu/points/points_pool.h"
 #include "common/data/squad.h"
+#include "engine/ui/group_fader.h"
+#include "engine/ui/text.h"
+#include "framework/injection/reference.h"
 
 namespace Kestrova::Client {
 
-// The ammunition won in a treasure battle.
+class AudioManager;
+class BattleUser;
+class DisplayResolutionController;
+class Squad;
+class SquadsController;
+class TreasureParamsList;
+struct InitTreasureBattleDataArgs;
+
+// The ammunition won in a treasure battle. It flies to its counter from where an enemy squad has fallen.
 class TreasureArenaPanel : public BaseBehaviour {
 public:
     CLASS(TreasureArenaPanel, BaseBehaviour)
+    NEEDS(
+        (BattleUser*) _battleUser,
+        (TreasureParamsList*) _treasureParamsList,
+        (DisplayResolutionController*) _displayResolutionController,
+        (Reference<SquadsController>) _squadsController,
+        (Reference<AudioManager>) _audioManager)
+    FIELDS(
+        (Link<GroupFader>) group,
+        (Link<SceneObject>) bar,  // what makes room for a notch
+        (Link<Text>) txtAmmo,
+        (Link<SceneObject>) imgAmmoTarget,
+        (const Template*) pointsFlyPrf,
+        (Link<SceneObject>) poolPoints,    // hidden, with the icons that rest
+        (Link<SceneObject>) showFlyPoint)  // in which they fly
 
-    virtual void FlyAmmo(SquadInfo::SquadType, Vector3 /*place*/) {}
+    void FlyAmmo(SquadInfo::SquadType squadType, Vector3 position);
+
+    void OnWake() override;
+    void OnEnabled() override;
+
+private:
+    void OnInitTreasureBattleData(Ref<InitTreasureBattleDataArgs> args);
+    void OnSquadDestroy(Squad& squad);
+    int WorthOf(SquadInfo::SquadType squadType) const;
+    void ShowAmmo(int count);
+
+    PointsPool _ammoPool;
+    int _ammo = 0;      // all that is won
+    int _tempAmmo = 0;  // what the counter shows
 };
 
 }

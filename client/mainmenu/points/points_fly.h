@@ -1,9 +1,7 @@
 #pragma once
 #include "base/values/event.h"
-#include "client/mainmenu/points/points.h"
+#include "client/mainmenu/points/points_pool.h"
 #include "framework/injection/reference.h"
-
-namespace Engine { class Template; }
 
 namespace Kestrova::Client {
 
@@ -53,22 +51,12 @@ public:
     void OnEnabled() override;
 
 private:
-    using Icons = std::vector<Points*>;
-    struct Flight {  // of one kind of icon
-        Icons icons, inFly;
-        int64_t additionalCount = 1;  // what the counter gains with each icon
-    };
-
-    Icons CreatePool(const Template* prefab, int count);
-    void PointsBackToPool(SceneObject* point);
     void EndFly();
-
-    void Launch(Flight& flight, int64_t count, Vector2 startPos, Vector2 endPos, bool soundsEach, int64_t oldCount,
-                std::function<void(int64_t)> showCount, Action onEnd);
+    void Launch(PointsPool& pool, int64_t step, int64_t count, Vector2 startPos, Vector2 endPos, bool soundsEach,
+                int64_t oldCount, std::function<void(int64_t)> showCount, Action onEnd);
     void EndExperience();
 
-    Flight _points, _ammos, _dogTags;
-    Icons _medals;
+    PointsPool _points, _medals, _ammos, _dogTags;
     bool _isInit = false;
     bool isLevelUp = false;  // the screen stays locked until the experience has arrived
 };
