@@ -25,7 +25,8 @@ constexpr auto Help = R"(Plays Tolvane.
 
   --server URL      the game server; without it the program brings a small one
   --player NAME     plays as another prepared player of that server: regular or veteran. Each has a folder of his own
-  --battle NAME     begins in a battle of server/data/battles/: match, show, effects or short
+  --battle NAME     begins in a battle of server/data/battles/: match, show, effects, short or watch;
+                    or among so many squads: 30
   --data FOLDER     where the game keeps what it has to remember
   --seconds N       quits after so long
   --picture FILE    writes a picture of the last frame

@@ -1,10 +1,9 @@
-// What a battle costs: 10, 30 and 60 squads that march and shoot, without drawing.
-//     build/play/battle_bench
-//     build/play/battle_bench 30 5 battle.png    a picture of 30 squads after 5 seconds
+// Our own share of a battle: 10, 30 and 60 squads that march and shoot, drawn with OpenGL functions that do nothing.
+// To see them: ./play --battle 60
 #include "bench/frames.h"
 #include "bench/log_in.h"
 #include "client/arena/controllers/arena_loader.h"
-#include "client/init/network_controller.h"
+#include "client/common/global_controller.h"
 #include "client/rpc/battle_user/battle_user.h"
 #include "common/utils.h"
 #include "engine/scenes/find.h"
@@ -22,7 +21,6 @@ public:
     explicit Match(int squads) : battle(squads) {
         Scenes::Load("arena");
         for (int i = 0; i < 5; ++i) Frame::Run();
-        FindFirst<NetworkController>()->SetEnabled(false);  // there is no line to watch
     }
     void GoOn() {
         if (Clock::Time() < next) return;
@@ -35,24 +33,28 @@ private:
     double next = 0;
 };
 
+extern "C" int drawCalls;
+
 static void Measure(int squads) {
+    constexpr int frames = 600;
     Match match(squads);
-    for (int i = 0; i < 60; ++i) match.GoOn(), Frame::Run();
-    MeasureFrames(squads, "squads", 300, [&] { match.GoOn(); });
+    for (int i = 0; i < frames; ++i) match.GoOn(), Frame::Run();  // by then there are effects enough for all
+    drawCalls = 0;
+    MeasureFrames(squads, "squads", frames, [&] { match.GoOn(); });
+    std::printf("    %d draw calls\n", drawCalls / frames);
 }
 
-int main(int count, char** arguments) {
+int main() {
     setenv("SDL_VIDEODRIVER", "offscreen", true);
     setenv("SDL_AUDIODRIVER", "dummy", true);
     Clock::UseManual(1 / 60.f);
     LogIn("regular");
-    ArenaLoader::arenaName = std::getenv("ARENA") ? std::getenv("ARENA") : "arena_1";
-    if (count == 4) {
-        Display display("Tolvane", 1080, 1920);
-        Match match(std::atoi(arguments[1]));
-        for (double end = Clock::Time() + std::atof(arguments[2]); Clock::Time() < end; display.RunFrame())
-            match.GoOn();
-        display.SavePicture(arguments[3]);
-    } else for (int squads : {10, 30, 60}) Measure(squads);
+    Core::Resolve<GlobalController>()->isConnectWithServer = true;  // so nobody looks for the line
+    ArenaLoader::arenaName = "arena_1";
+    {
+        Display display("", 1080, 1920);
+        display.RunFrame();  // from now on each frame is drawn
+        for (int squads : {10, 30, 60}) Measure(squads);
+    }
     Core::Destroy();
 }

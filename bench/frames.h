@@ -3,6 +3,7 @@
 #include <chrono>
 #include <cstdio>
 #include <cstdlib>
+#include <limits>
 #include <new>
 #include "engine/frame/frame.h"
 
@@ -12,13 +13,13 @@ static long allocations;
     if (void* memory = std::malloc(size)) return memory;
     throw std::bad_alloc();
 }
-void operator delete(void* memory) noexcept { std::free(memory); }
-void operator delete(void* memory, size_t) noexcept { std::free(memory); }
+[[gnu::noinline]] void operator delete(void* memory) noexcept { std::free(memory); }
+[[gnu::noinline]] void operator delete(void* memory, size_t) noexcept { std::free(memory); }
 
 // What happens before each frame doesn't count.
 template <class Before> void MeasureFrames(int count, const char* things, int frames, Before before) {
     std::chrono::duration<double, std::milli> spent{};
-    long allocated = 0;
+    long allocated = 0, least = std::numeric_limits<long>::max();
     for (int i = 0; i < frames; ++i) {
         before();
         long earlier = allocations;
@@ -26,7 +27,8 @@ template <class Before> void MeasureFrames(int count, const char* things, int fr
         Engine::Frame::Run();
         spent += std::chrono::steady_clock::now() - begin;
         allocated += allocations - earlier;
+        least = std::min(least, allocations - earlier);
     }
-    std::printf("%d %s: %.3f ms a frame, %.2f allocations\n", count, things, spent.count() / frames,
-                double(allocated) / frames);
+    std::printf("%d %s: %.3f ms a frame, %.2f allocations, in a quiet frame %ld\n", count, things,
+                spent.count() / frames, double(allocated) / frames, least);
 }

@@ -4,10 +4,12 @@
 #include "client/common/profile/profile_data.h"
 #include "client/init/login_tables.h"
 #include "common/triggers/trigger_system.h"
+#include "framework/core.h"
 #include "server/player.h"
 
 // The game has a player then, as after a login, but no server.
 inline void LogIn(const char* name) {
+    using namespace Vantrel;
     using namespace Kestrova::Client;
     auto player = Server::Player::Load(name);
     Core::Resolve<LoginTables>()->Fill(*player);

@@ -10,8 +10,9 @@ namespace Server {
 class Match : public std::enable_shared_from_this<Match> {
 public:
     using Listener = std::function<void(const List<Ref<Invocation>>& calls)>;  // called on the main thread
+    // A number instead of a name: so many squads that march and shoot for ever.
     Match(const std::string& name, const GetProfileServerArgs& player, Listener tell)
-        : battle(name), tell(std::move(tell)) {
+        : battle(std::isdigit(name[0]) ? Battle(std::stoi(name)) : Battle(name)), tell(std::move(tell)) {
         battle.Seat(player);
         arena = battle.Arena();
     }

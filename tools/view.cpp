@@ -5,6 +5,7 @@
 //     build/play/view windows/quit_wnd         a window, open, as a player sees it who has logged in
 //     PLAYER=veteran build/play/view windows/decks    as another of the server's prepared players
 //     build/play/view arenas/prefab_arena_1    an arena with some squads, as the player sees it
+//     build/play/view combatants/TigerTank     who belongs to a squad, as friend and as enemy
 //     HEIGHT=2340 build/play/view sample       on a taller screen
 //     build/play/view windows 1 leave.png "NotificationWnd.Show(leave_clan,yes)"    after an operation, or several
 #include <cmath>
@@ -13,6 +14,7 @@
 #include <filesystem>
 #include <sstream>
 #include <thread>
+#include "client/arena/battleparts/combatant_texture.h"
 #include "client/arena/battleparts/flag.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/steps.h"
@@ -61,6 +63,14 @@ static void ShowArena(const std::string& file) {
         flag->SetActiveFlag(true);  // which a match does
 }
 
+static void ShowCombatant(const std::string& file) {
+    for (auto* place : FindByName("Places")->Children()) {
+        auto* texture = Scenes::Copy(Template::Get(file).Top(), place)->GetBelow<CombatantTexture>();
+        texture->Init();
+        texture->SetMaterial({FindMaterial(place->tag.Text())});
+    }
+}
+
 // The first scene logs in; what it brings outlives it.
 static void LogIn(Display& display) {
     Scenes::Load("init");
@@ -96,15 +106,17 @@ int main(int count, char** arguments) {
         Display display("Tolvane", 1080, height ? std::atoi(height) : 1920);
         std::string name = arguments[1];
         bool isWindow = name.starts_with("windows/"), isArena = name.starts_with("arenas/");
-        bool isSheet = !isWindow && !isArena && name.find('/') != name.npos;
+        bool isCombatant = name.starts_with("combatants/");
+        bool isSheet = !isWindow && !isArena && !isCombatant && name.find('/') != name.npos;
         if (isSheet) ShowSheet(name);
         else if (isArena) ShowArena(name);
         else {
             if (isWindow) LogIn(display);
-            Scenes::Load(isWindow ? "windows" : name);
+            Scenes::Load(isWindow ? "windows" : isCombatant ? "test_arena" : name);
         }
         display.RunFrame();  // which brings the scene
         if (isWindow) ShowWindow(name);
+        if (isCombatant) ShowCombatant(name);
         if (!makesPicture) display.Run();
         else {
             for (int i = 4; i < count; ++i) CallByText(arguments[i]);

@@ -1,7 +1,7 @@
 #include "engine/draw/model.h"
 #include <algorithm>
 #include <sstream>
-#include <unordered_map>
+#include <map>
 #include "engine/values/content_lines.h"
 
 namespace Engine {
@@ -51,8 +51,10 @@ static void ReadPart(const ContentLine& line, Model& model) {
     model.parts.push_back(part);
 }
 
-static std::unordered_map<std::string, Model> ReadModels() {
-    std::unordered_map<std::string, Model> models;
+using Models = std::map<std::string, Model, std::less<>>;
+
+static Models ReadModels() {
+    Models models;
     Model* model = nullptr;
     for (auto& line : ReadContentLines("models")) {
         if (line.isIndented) {
@@ -77,7 +79,7 @@ static std::unordered_map<std::string, Model> ReadModels() {
 
 const Model* FindModel(std::string_view name) {
     static const auto models = ReadModels();
-    auto found = models.find(std::string(name));
+    auto found = models.find(name);
     return found == models.end() ? nullptr : &found->second;
 }
 

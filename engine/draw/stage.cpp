@@ -55,7 +55,7 @@ void Stage::DrawFog(const View& view, const ViewMatrix& matrix) {
     DrawQuads(view.clearings, matrix);
     glColorMask(true, true, true, false);
     glBlendFunc(GL_ONE_MINUS_DST_ALPHA, GL_DST_ALPHA);
-    Painter fog(atlas, models);
+    fog.quads.clear();
     fog.Box({-1, -1}, {1, 1}, Paint::Plain({view.fog.r, view.fog.g, view.fog.b, 1}));
     DrawQuads(fog, WholeScreen);
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);

@@ -45,6 +45,7 @@ private:
         quads.Draw(painter.quads, matrix.columns, screen);
     }
 
+    Painter fog{atlas, models};
     Vector2 screen;
 };
 

@@ -43,7 +43,8 @@ Placement ParticleSystem::Source(Placement place) const {
 }
 
 void ParticleSystem::Paint(View& view, const Placement& eye) const {
-    if (!object->GetAbove<Canvas>()) Paint(view.air, object->World(), eye);  // a canvas shows its own
+    if (!effect || !IsPlaying() || object->GetAbove<Canvas>()) return;  // a canvas shows its own
+    Paint(view.air, object->World(), eye);
 }
 
 void ParticleSystem::Paint(Painter& painter, const Placement& place, const Placement& eye) const {
@@ -74,8 +75,10 @@ float ParticleSystem::Sending() const {
 
 float LongestDuration(const SceneObject& tree, bool withLifetime) {
     float longest = 0;
-    for (auto* particles : tree.GetAllBelow<ParticleSystem>(true))
-        longest = std::max(longest, particles->duration + (withLifetime ? particles->Lifetime() : 0));
+    for (auto& component : tree.ComponentList())
+        if (auto* particles = ComponentAs<ParticleSystem>(component.get()))
+            longest = std::max(longest, particles->duration + (withLifetime ? particles->Lifetime() : 0));
+    for (auto* child : tree.ChildList()) longest = std::max(longest, LongestDuration(*child, withLifetime));
     return longest;
 }
 

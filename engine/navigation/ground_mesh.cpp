@@ -26,7 +26,23 @@ struct Mesh {
             dtFree(copy);
             return false;
         }
+        FindLevel();
         return dtStatusSucceed(query->init(mesh.get(), 4096));
+    }
+
+    std::optional<float> level;  // of a ground without hills: to ask the mesh costs more than all else of a walk
+
+private:
+    void FindLevel() {
+        auto& tile = *std::as_const(*mesh).getTile(0);
+        float low = tile.header->bmax[1], high = tile.header->bmin[1];
+        for (auto [points, count] : {std::pair(tile.verts, tile.header->vertCount),
+                                     std::pair(tile.detailVerts, tile.header->detailVertCount)})
+            for (int i = 0; i < count; ++i) {
+                low = std::min(low, points[i * 3 + 1]);
+                high = std::max(high, points[i * 3 + 1]);
+            }
+        if (low == high) level = low;
     }
 };
 
@@ -96,6 +112,7 @@ bool GroundMesh::IsLoaded() { return heights != nullptr; }
 
 float GroundMesh::Height(Vector2 point) {
     if (!heights) return 0;
+    if (heights->level) return *heights->level;
     for (float reach : {0.5f, 10.f, 1000.f}) {
         auto spot = Nearest(*heights, point, reach, {});
         if (!spot.polygon) continue;

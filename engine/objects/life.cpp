@@ -1,5 +1,6 @@
 #include "engine/objects/life.h"
 #include <algorithm>
+#include "engine/objects/scratch.h"
 #include "engine/time/clock.h"
 #include "engine/time/routines.h"
 #include "engine/time/timed_calls.h"
@@ -58,13 +59,15 @@ void Life::Enliven(SceneObject& tree) {
     for (auto* child : tree.children) Enliven(*child);
 }
 
-void Life::Appear(const std::vector<SceneObject*>& trees) {
-    std::vector<Component*> found;
+void Life::Appear(std::span<SceneObject* const> trees) {
+    Scratch<Component*> found;
     for (auto* tree : trees)
-        if (tree->isLive && tree->IsActive()) tree->CollectComponents(found, false);
-    std::stable_sort(found.begin(), found.end(), IsEarlier);
-    std::vector<Link<Component>> components(found.begin(), found.end());
-    for (auto& component : components)
+        if (tree->isLive && tree->IsActive()) tree->CollectComponents(found.items, false);
+    if (!std::is_sorted(found.items.begin(), found.items.end(), IsEarlier))  // sorting asks for memory
+        std::stable_sort(found.items.begin(), found.items.end(), IsEarlier);
+    Scratch<Link<Component>> components;
+    components.items.assign(found.items.begin(), found.items.end());
+    for (auto& component : components.items)
         if (component) Appear(*component);
 }
 
@@ -95,10 +98,11 @@ void Life::TurnOff(Component& component) {
 }
 
 void Life::Vanish(SceneObject& tree) {
-    std::vector<Component*> found;
-    tree.CollectComponents(found, true);
-    std::vector<Link<Component>> components(found.begin(), found.end());
-    for (auto& component : components) {
+    Scratch<Component*> found;
+    tree.CollectComponents(found.items, true);
+    Scratch<Link<Component>> components;
+    components.items.assign(found.items.begin(), found.items.end());
+    for (auto& component : components.items) {
         if (!component || !component->isAwake) continue;
         TurnOff(*component);
         if (!component) continue;
@@ -110,7 +114,9 @@ void Life::Vanish(SceneObject& tree) {
 // What is made by one that begins, begins in the same frame: it is drawn in it.
 void Life::BeginAll() {
     while (!toBegin.empty()) {
-        auto all = std::exchange(toBegin, {});
+        Scratch<Link<Component>> beginning;
+        auto& all = beginning.items;
+        all.swap(toBegin);
         std::erase_if(all, [](auto& component) { return !component; });
         std::stable_sort(all.begin(), all.end(), [](auto& a, auto& b) { return IsEarlier(a.Get(), b.Get()); });
         for (auto& component : all) {

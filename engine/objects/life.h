@@ -1,6 +1,7 @@
 #pragma once
 #include <exception>
 #include <functional>
+#include <span>
 #include <vector>
 #include "engine/objects/scene_object.h"
 
@@ -13,7 +14,8 @@ public:
 
     static void Enliven(SceneObject& tree);  // from now on its components live
     // They became active: wakes and enables, by class order and then scene order.
-    static void Appear(const std::vector<SceneObject*>& trees);
+    static void Appear(std::span<SceneObject* const> trees);
+    static void Appear(SceneObject* tree) { Appear({&tree, 1}); }
     static void Appear(Component& component);
     static void Vanish(SceneObject& tree);   // it became inactive
     static void TurnOn(Component& component);

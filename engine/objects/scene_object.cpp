@@ -59,7 +59,7 @@ void SceneObject::SetParent(SceneObject* newParent, bool keepsPlaceInWorld) {
     if (keepsPlaceInWorld) SetWorld(world);
     if (parent && parent->isLive && !isLive) Life::Enliven(*this);
     bool isActive = isLive && IsActive();
-    if (isActive && !wasActive) Life::Appear({this});
+    if (isActive && !wasActive) Life::Appear(this);
     if (wasActive && !isActive) Life::Vanish(*this);
 }
 
@@ -85,7 +85,7 @@ void SceneObject::SetActive(bool active) {
     bool wasActive = IsActive();
     isActiveSelf = active;
     if (!isLive || wasActive == IsActive()) return;
-    if (active) Life::Appear({this});
+    if (active) Life::Appear(this);
     else Life::Vanish(*this);
 }
 

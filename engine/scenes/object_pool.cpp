@@ -38,6 +38,11 @@ SceneObject* TakeFree(const SceneObject& original) {
     return nullptr;
 }
 
+void CancelCalls(const SceneObject& tree) {
+    for (auto& component : tree.ComponentList()) component->CancelCalls();
+    for (auto* child : tree.ChildList()) CancelCalls(*child);
+}
+
 SceneObject* Place(const SceneObject& original, SceneObject* object, SceneObject* parent, const Vector3* at) {
     if (object) object->SetParent(parent);
     else object = MakeCopy(original, parent);
@@ -72,7 +77,7 @@ SceneObject* ObjectPool::Take(const SceneObject& original, SceneObject* parent, 
 void ObjectPool::GiveBack(SceneObject* object) {
     if (!object || object->IsGone()) return;
     object->SetActive(false);
-    for (auto* component : object->GetAllBelow<Component>(true)) component->CancelCalls();
+    CancelCalls(*object);
     object->SetParent(Holder());
     auto origin = origins.find(object);
     if (origin == origins.end() || !origin->second.object) return Destroy(object);

@@ -79,7 +79,7 @@ SceneObject* Scenes::Enter(std::unique_ptr<SceneObject> tree, SceneObject* paren
     } else {
         sceneObjects.push_back(object);
         Life::Enliven(*object);
-        Life::Appear({object});
+        Life::Appear(object);
     }
     return object;
 }

@@ -1,5 +1,6 @@
 #include "engine/sound/clip.h"
 #include <cmath>
+#include <map>
 #include <unordered_map>
 #include "base/values/map.h"
 #include "engine/sound/wave.h"
@@ -149,7 +150,7 @@ List<String> ClipNames(std::string_view file) {
     return names;
 }
 
-static std::unordered_map<std::string, Ref<AudioClip>> made;
+static std::map<std::string, Ref<AudioClip>, std::less<>> made;
 
 void DropUnusedClips() {
     for (auto& [name, clip] : made) {
@@ -160,6 +161,7 @@ void DropUnusedClips() {
 }
 
 Ref<AudioClip> FindClip(std::string_view name) {
+    if (auto known = made.find(name); known != made.end() && known->second) return known->second;
     auto& clip = made[std::string(name)];
     auto* recipe = AllRecipes().Find(name);
     if (clip || !recipe) return clip;

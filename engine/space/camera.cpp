@@ -1,12 +1,17 @@
 #include "engine/space/camera.h"
-#include "engine/scenes/find.h"
 #include "engine/window/screen.h"
 
 namespace Engine {
 
+static std::vector<Camera*> cameras;
+
+const std::vector<Camera*>& Camera::All() { return cameras; }
+void Camera::OnEnabled() { cameras.push_back(this); }
+void Camera::OnDisabled() { std::erase(cameras, this); }
+
 Camera* Camera::Main() {
-    for (auto* object : FindAllByTag("MainCamera"))
-        if (auto* camera = object->Get<Camera>(); camera && camera->IsEnabled()) return camera;
+    for (auto* camera : cameras)
+        if (camera->object->tag.Text() == "MainCamera") return camera;
     return nullptr;
 }
 

@@ -25,7 +25,10 @@ public:
         (int) rank,           // a higher one is drawn over the others
         (Ref<Material>) fog)  // its "_Color" covers what no picture with the shader "fog_mask" keeps open
 
-    // The first active one tagged "MainCamera", or none.
+    static constexpr int order = -2000;  // others look through it as they wake
+
+    static const std::vector<Camera*>& All();  // that are on
+    // The first of them tagged "MainCamera", or none.
     static Camera* Main();
 
     // The camera's own lens, or the one that somebody set in its place.
@@ -40,6 +43,9 @@ public:
     Vector3 ToScreen(Vector3 world) const;    // in pixels
     Vector3 FromScreen(Vector3 point) const;  // z is the distance from the camera
     Ray RayThrough(Vector2 screenPoint) const;
+
+    void OnEnabled() override;
+    void OnDisabled() override;
 
 private:
     bool hasOwnProjection = false;

@@ -6,8 +6,10 @@ namespace Engine {
 Placement Placement::Of(Vector3 origin, Vector3 angles, Vector3 scale) {
     if (angles == Vector3()) return {{scale.x, 0, 0}, {0, scale.y, 0}, {0, 0, scale.z}, origin};  // most are
     constexpr float radian = 0.01745329f;
-    float sx = std::sin(angles.x * radian), cx = std::cos(angles.x * radian);
     float sy = std::sin(angles.y * radian), cy = std::cos(angles.y * radian);
+    if (angles.x == 0 && angles.z == 0)  // and most of the others
+        return {{cy * scale.x, 0, -sy * scale.x}, {0, scale.y, 0}, {sy * scale.z, 0, cy * scale.z}, origin};
+    float sx = std::sin(angles.x * radian), cx = std::cos(angles.x * radian);
     float sz = std::sin(angles.z * radian), cz = std::cos(angles.z * radian);
     return {Vector3{cy * cz + sy * sx * sz, cx * sz, cy * sx * sz - sy * cz} * scale.x,
             Vector3{sy * sx * cz - cy * sz, cx * cz, sy * sz + cy * sx * cz} * scale.y,

@@ -14,7 +14,9 @@ Rotation Rotation::About(Vector3 axis, float angle) {
 }
 
 Rotation Rotation::FromAngles(Vector3 angles) {
-    return About({0, 1, 0}, angles.y) * About({1, 0, 0}, angles.x) * About({0, 0, 1}, angles.z);
+    auto heading = About({0, 1, 0}, angles.y);
+    if (angles.x == 0 && angles.z == 0) return heading;
+    return heading * About({1, 0, 0}, angles.x) * About({0, 0, 1}, angles.z);
 }
 
 Rotation Rotation::LookAlong(Vector3 forward, Vector3 up) {

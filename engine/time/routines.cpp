@@ -1,4 +1,5 @@
 #include "engine/time/routines.h"
+#include <optional>
 #include <vector>
 #include "engine/objects/life.h"
 #include "engine/outside/console.h"
@@ -10,8 +11,8 @@ namespace {
 struct Running {
     RoutineHandle id;
     const Component* owner;
-    std::unique_ptr<Routine> routine;  // none once it has ended
-    bool isStepping = false;           // it may stop itself: then it is freed after the step
+    std::optional<Routine> routine;  // none once it has ended, and while it steps
+    bool isStepping = false;
 };
 
 std::vector<Running> all;
@@ -20,19 +21,18 @@ int walking = 0;
 
 void End(Running& running) {
     running.owner = nullptr;
-    if (!running.isStepping) running.routine = nullptr;
+    running.routine.reset();
 }
 
-// A step may start routines, and so move the list.
+// A step may start routines, and so move the list; and it may stop itself, and is then freed after the step.
 void StepAt(size_t place) {
-    auto id = all[place].id;
-    auto* routine = all[place].routine.get();
+    auto routine = std::exchange(all[place].routine, std::nullopt);
     all[place].isStepping = true;
     bool goesOn = false;
     Life::Guard("A routine", *all[place].owner, [&] { goesOn = routine->Step(); });
     auto& running = all[place];
     running.isStepping = false;
-    if (!goesOn || !running.owner || running.id != id) running.routine = nullptr;
+    if (goesOn && running.owner) running.routine = std::move(routine);
 }
 
 struct Walk {
@@ -52,7 +52,7 @@ RoutineHandle Routines::Start(Routine routine, Component* owner) {
     }
     Walk walk;
     RoutineHandle id = ++last;
-    all.push_back({id, owner, std::make_unique<Routine>(std::move(routine))});
+    all.push_back({id, owner, std::move(routine)});
     StepAt(all.size() - 1);
     return id;
 }
@@ -69,7 +69,7 @@ void Routines::EndAll(const Component* owner) {
 
 bool Routines::IsRunning(RoutineHandle routine) {
     for (auto& running : all)
-        if (running.id == routine) return running.owner && running.routine;
+        if (running.id == routine) return running.owner && (running.routine || running.isStepping);
     return false;
 }
 
@@ -79,8 +79,7 @@ void Routines::Run(bool atFrameEnd) {
     for (size_t i = 0, count = all.size(); i < count; ++i) {
         if (!all[i].owner || !all[i].routine || all[i].isStepping) continue;
         bool isDue = false;
-        auto* routine = all[i].routine.get();
-        Life::Guard("A routine's condition", *all[i].owner, [&] { isDue = routine->IsDue(atFrameEnd); });
+        Life::Guard("A routine's condition", *all[i].owner, [&] { isDue = all[i].routine->IsDue(atFrameEnd); });
         if (isDue && all[i].owner) StepAt(i);
     }
 }

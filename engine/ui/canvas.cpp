@@ -1,10 +1,12 @@
 #include "engine/ui/canvas.h"
 #include <cmath>
-#include "engine/scenes/find.h"
+#include "engine/objects/scratch.h"
 #include "engine/space/camera.h"
 #include "engine/window/screen.h"
 
 namespace Engine {
+
+static std::vector<Canvas*> shown;  // top ones
 
 bool Canvas::IsTop() const { return !object->Parent() || !object->Parent()->GetAbove<Canvas>(); }
 
@@ -15,13 +17,37 @@ float Canvas::Scale() const {
 
 Vector2 Canvas::Size() const { return SizeOf(*object); }
 
+// In the scene, where parents come before their children.
+static bool IsBefore(const SceneObject* a, const SceneObject* b) {
+    auto depth = [](const SceneObject* one) {
+        int parents = 0;
+        while ((one = one->Parent())) ++parents;
+        return parents;
+    };
+    int deeper = depth(a) - depth(b);
+    for (int i = deeper; i > 0; --i) a = a->Parent();
+    for (int i = deeper; i < 0; ++i) b = b->Parent();
+    if (a == b) return deeper < 0;
+    while (a->Parent() != b->Parent()) a = a->Parent(), b = b->Parent();
+    return a->isKept != b->isKept ? a->isKept : a->Order() < b->Order();
+}
+
+void Canvas::OnEnabled() {
+    if (IsTop()) shown.push_back(this);
+}
+void Canvas::OnDisabled() { std::erase(shown, this); }
+
+// A battle has hundreds in the world, whose order nobody sees, and a few on the screen.
 void Canvas::VisitAll(Kind kind, CanvasVisitor& visitor) {
-    ForActiveObjects([&](SceneObject& object) {
-        auto* canvas = object.Get<Canvas>();
-        if (canvas && canvas->kind == kind && canvas->IsEnabled() && canvas->IsTop())
-            VisitWidgets(object, {.place = object.Parent() ? object.Parent()->World() : Placement()}, visitor);
-        return false;
-    });
+    Scratch<Canvas*> all;
+    for (auto* canvas : shown)
+        if (canvas->kind == kind) all.items.push_back(canvas);
+    if (kind == Kind::OnScreen)
+        std::sort(all.items.begin(), all.items.end(), [](auto* a, auto* b) { return IsBefore(a->object, b->object); });
+    for (auto* canvas : all.items) {
+        auto* parent = canvas->object->Parent();
+        VisitWidgets(*canvas->object, {.place = parent ? parent->World() : Placement()}, visitor);
+    }
 }
 
 void Canvas::Fit() {

@@ -29,6 +29,8 @@ public:
 
     void Fit();  // to the screen; the frame calls it before anything else
     void OnWake() override { Fit(); }
+    void OnEnabled() override;
+    void OnDisabled() override;
     void Surround(Surroundings& here) const override;
 };
 

@@ -2,7 +2,7 @@
 #include "engine/effects/renderer.h"
 #include "engine/frame/frame.h"
 #include "engine/input/fingers.h"
-#include "engine/scenes/find.h"
+#include "engine/objects/scratch.h"
 #include "engine/sound/audio_source.h"
 #include "engine/space/camera.h"
 #include "engine/ui/canvas.h"
@@ -47,13 +47,17 @@ void Display::Take(const WindowEvent& event) {
     }
 }
 
+// Equal ones stay as they are. Hardly ever is there anything to do, and only then it asks for memory.
+template <class Item, class Rank> static void SortBy(std::vector<Item>& items, Rank rank) {
+    auto isLower = [&](Item a, Item b) { return rank(a) < rank(b); };
+    if (!std::is_sorted(items.begin(), items.end(), isLower)) std::stable_sort(items.begin(), items.end(), isLower);
+}
+
 void Display::Draw() {
-    FindAll(cameras);
-    std::erase_if(cameras, [](auto* camera) { return !camera->IsOn(); });
-    std::stable_sort(cameras.begin(), cameras.end(), [](auto* a, auto* b) { return a->rank < b->rank; });
+    cameras = Camera::All();
+    SortBy(cameras, [](auto* camera) { return camera->rank; });
     stage.Begin(window.width, window.height, cameras.empty() ? Color{0, 0, 0, 1} : cameras[0]->background,
                 window.left);
-
     for (auto* camera : cameras) DrawWorld(*camera);
     DrawCanvases();
 }
@@ -61,9 +65,10 @@ void Display::Draw() {
 void Display::DrawWorld(const Camera& camera) {
     view.Clear();
     auto eye = camera.object->World();
-    auto renderers = Renderer::All();
-    std::stable_sort(renderers.begin(), renderers.end(), [](auto* a, auto* b) { return a->Order() < b->Order(); });
-    for (auto* renderer : renderers) renderer->Paint(view, eye);
+    Scratch<Renderer*> renderers;
+    renderers.items = Renderer::All();
+    SortBy(renderers.items, [](auto* renderer) { return renderer->Order(); });
+    for (auto* renderer : renderers.items) renderer->Paint(view, eye);
     CanvasPainter painter(view.canvases);
     Canvas::VisitAll(Canvas::Kind::InWorld, painter);
     view.fog = camera.fog ? camera.fog->GetColor("_Color") : Color{0, 0, 0, 0};

@@ -53,18 +53,20 @@ void CombatantMovementController::CalculateNormalizePoint(Vector3 rotatePoint) {
 // The ground ahead is asked for once a tick: it costs more than all the rest, and nobody sees the difference.
 void CombatantMovementController::OnRotate(Vector3 targetPoint) {
     if (_isMovingCombatant && _arenaLoader->isLoadNavmesh) {
-        auto place = moveTransform->WorldPosition();
         if (!std::exchange(_hasAim, true)) {
+            auto place = moveTransform->WorldPosition();
             auto way = targetPoint + _combatant->offSet + vectorNormalize * 5 - place;
             auto ahead = place + Unit(way) * 10;
             _aim = Rotation::LookAlong({ahead.x - place.x, GroundMesh::Height({ahead.x, ahead.z}) + 1 - place.y,
                                         ahead.z - place.z});
         }
-        moveTransform->SetWorldRotation(Mix(moveTransform->WorldRotation(), _aim,
-                                            std::min(1.f, HullSpeed * Clock::FrameTime())));
+        auto now = moveTransform->WorldRotation();
+        float likeness = std::abs(now.x * _aim.x + now.y * _aim.y + now.z * _aim.z + now.w * _aim.w);
+        if (likeness < 0.999999f)  // most march straight ahead
+            moveTransform->SetWorldRotation(Mix(now, _aim, std::min(1.f, HullSpeed * Clock::FrameTime())));
         RaiseRotate();
     }
-    AttackRotate();
+    if (!_combatant->isAngleAttack) AttackRotate();  // else its squad does so at the end of the frame
 }
 
 void CombatantMovementController::SetRotation(Vector3 target) {
@@ -91,17 +93,17 @@ void CombatantMovementController::AttackRotate() {
 
 void CombatantMovementController::AttackRotateTarget(Combatant& target) {
     if (axisOfRotation == AxisOfRotation::None) return attackTransform->SetLocalAngles({});
-    auto before = attackTransform->LocalAngles();
-    auto way = BattleTools::GetHitPosition(target) - attackTransform->WorldPosition();
+    auto angles = attackTransform->LocalAngles();
+    auto place = attackTransform->Parent()->World().Inverse().At(BattleTools::GetHitPosition(target));
+    auto way = place - attackTransform->LocalPosition();
     if (way.Length() < 0.001f) return;
-    auto parent = attackTransform->Parent()->WorldRotation();
-    auto angles = (parent.Inverse() * Rotation::LookAlong(way)).Angles();
+    constexpr float degree = 57.29578f;
     switch (axisOfRotation) {
-        case AxisOfRotation::X: before.x = angles.x; break;
-        case AxisOfRotation::Y: before.y = angles.y; break;
-        default: before.z = angles.z;
+        case AxisOfRotation::X: angles.x = -std::atan2(way.y, std::hypot(way.x, way.z)) * degree; break;
+        case AxisOfRotation::Y: angles.y = std::atan2(way.x, way.z) * degree; break;
+        default: angles.z = Rotation::LookAlong(way).Angles().z;
     }
-    attackTransform->SetLocalAngles(before);
+    attackTransform->SetLocalAngles(angles);
 }
 
 void CombatantMovementController::RaiseRotate() {

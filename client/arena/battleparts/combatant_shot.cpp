@@ -49,8 +49,8 @@ void CombatantShot::Launch(SlotType muzzle, Vector3 target, float time, PfxType 
         ObjectPool::GiveBack(bullet);
         if (onComplete) onComplete();
     };
-    if (data->arc == 0) Move(bullet, target, time, {.onComplete = arrive});
-    else FlightArc(data->segments).Fly(bullet, target, start.y + data->arc, time, arrive,
+    if (data->arc == 0) Move(bullet, target, time, {.onComplete = std::move(arrive)});
+    else FlightArc(data->segments).Fly(bullet, target, start.y + data->arc, time, std::move(arrive),
                                        {.lookToPoints = data->lookToPoints});
     if (_onStartShot) _onStartShot();
 }

@@ -27,7 +27,8 @@ List<String> AudioDB::GetClipKeysWithPrefix(const String& prefix) const {
 List<Ref<AudioClip>> AudioDB::GetSoundsWithPrefix(const String& prefix) const {
     Check::False(prefix.IsNullOrEmpty(), "GetSoundsWithPrefix: Trying to get sounds with null/empty prefix");
     List<Ref<AudioClip>> clips;
-    for (auto& key : KeysWithPrefix(soundKeys, prefix)) clips.Add(FindClip(key));
+    for (auto& key : soundKeys)
+        if (key.StartsWith(prefix)) clips.Add(FindClip(key));
     return clips;
 }
 
@@ -35,7 +36,15 @@ static Ref<AudioClip> PickAny(const List<Ref<AudioClip>>& clips) {
     return clips.IsEmpty() ? nullptr : clips[Random::Range(0, clips.Count())];
 }
 
-Ref<AudioClip> AudioDB::GetRandomSound(const String& prefix) const { return PickAny(GetSoundsWithPrefix(prefix)); }
+Ref<AudioClip> AudioDB::GetRandomSound(const String& prefix) const {
+    auto fits = [&](auto& key) { return key.StartsWith(prefix); };
+    int count = 0;
+    for (auto& key : soundKeys) count += fits(key);
+    int left = count ? Random::Range(0, count) : 0;
+    for (auto& key : soundKeys)
+        if (fits(key) && left-- == 0) return FindClip(key);
+    return nullptr;
+}
 
 Ref<AudioClip> AudioDB::GetRandomSound(const List<String>& keys) const {
     List<Ref<AudioClip>> clips;
