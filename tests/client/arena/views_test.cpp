@@ -5,10 +5,12 @@
 #include "client/arena/controllers/arena_loader.h"
 #include "client/arena/controllers/spectator_controller.h"
 #include "client/arena/controllers/squads_controller.h"
+#include "client/arena/test_arena/test_combatants.h"
 #include "client/rpc/battle_user/battle_user.h"
 #include "client/rpc/battle_user/match_restore.h"
 #include "client/rpc/profile/profile.h"
 #include "client/rpc/status_server_checker.h"
+#include "engine/effects/particle_system.h"
 #include "engine/scenes/find.h"
 #include "tests/support/logged_in.h"
 #include "tests/support/scene_test.h"
@@ -63,6 +65,45 @@ TEST_F(BattleCamera, FliesFreely) {
     EXPECT_GT(place().y, 10);
     Move({100, 40});
     EXPECT_NE(Eye().object->LocalAngles(), Vector3());
+}
+
+class ModelsAlone : public SceneTest {};
+
+TEST_F(ModelsAlone, ATanksTracksRunAndLeaveMarksWhileItDrives) {
+    Show("Tank use=combatants/TigerTank");
+    auto& tank = *Get<Combatant>("Tank");
+    auto* marks = Get<ParticleSystem>("LeftMarks");
+    auto run = [&] { return Get<ModelRenderer>("Model")->OwnMaterial()->offsets["_MainTex"].x; };
+    Run(5);
+    EXPECT_EQ(run(), 0);
+    EXPECT_FALSE(marks->IsPlaying());
+    tank.isMove = true;
+    tank.CombatantStartMove();
+    Run(5);
+    EXPECT_NEAR(run(), 3, 0.01f) << "six links a second";
+    EXPECT_TRUE(marks->IsPlaying());
+    tank.isMove = false;
+    tank.CombatantStopMove();
+    Run(5);
+    EXPECT_NEAR(run(), 3, 0.01f);
+    EXPECT_TRUE(marks->IsPlaying()) << "those that are there fade";
+    Run(30);
+    EXPECT_FALSE(marks->IsPlaying());
+}
+
+TEST_F(ModelsAlone, FireWithoutABattle) {
+    Show("Gun: Test_CombatantAttack isAttack bullet=sample/bullet timeBulletFly=2 deleay=0.5");
+    auto bullets = [] { return FindAll<TestArena::Test_Bullet>().size(); };
+    Run(3);
+    EXPECT_EQ(bullets(), 0u);
+    Run(3);
+    EXPECT_EQ(bullets(), 1u);
+    Run(10);
+    EXPECT_EQ(FindFirst<TestArena::Test_Bullet>()->object->WorldPosition().x, 0);
+    EXPECT_GT(FindFirst<TestArena::Test_Bullet>()->object->WorldPosition().z, 80);
+    Get<TestArena::Test_CombatantAttack>("Gun")->isAttack = false;
+    Run(40);
+    EXPECT_EQ(bullets(), 0u) << "each ends after 3 seconds";
 }
 
 class ArenaViews : public LoggedIn {
