@@ -12,6 +12,7 @@ struct TimedCall {
     std::string operation;
     double due;
     float interval;
+    const Component* whose;  // the same, for comparing hundreds of them
 };
 
 std::vector<TimedCall> calls;
@@ -19,12 +20,12 @@ std::vector<TimedCall> calls;
 }
 
 void TimedCalls::Add(Component* component, std::string_view operation, float first, float interval) {
-    calls.push_back({component, std::string(operation), Clock::Time() + first, interval});
+    calls.push_back({component, std::string(operation), Clock::Time() + first, interval, component});
 }
 
 void TimedCalls::Cancel(const Component* component, std::string_view operation) {
     for (auto& call : calls)
-        if (call.component == component && (operation.empty() || call.operation == operation)) call.component = nullptr;
+        if (call.whose == component && (operation.empty() || call.operation == operation)) call.component = nullptr;
 }
 
 // All that fell due since the last frame run now, also several of one repeated call.

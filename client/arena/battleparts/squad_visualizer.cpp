@@ -4,6 +4,7 @@
 #include "client/arena/controllers/game_timer.h"
 #include "client/arena/controllers/order_flag_controller.h"
 #include "client/common/dependency_controller.h"
+#include "engine/motion/moves.h"
 
 namespace Kestrova::Client {
 
@@ -100,6 +101,10 @@ void SquadVisualizer::HideOrderIfTarget() {
     if (!std::exchange(isDragTarget, false)) return;
     psTarget->Stop();
     _dependencies->orderFlagController->TargetEndDragHandler(thisSquad->squadType);
+}
+
+void SquadVisualizer::SetSquadPosition(Vector3 destination, float tickLength) {
+    Move(object, destination, tickLength);
 }
 
 void SquadVisualizer::ShowSelection() {

@@ -61,6 +61,7 @@ public:
     void HideRange() { thisAttackRange->SetActive(false); }
     void ShowSelection();
     void HideSelection();
+    void SetSquadPosition(Vector3 destination, float tickLength);  // in so many seconds
 
     void OnFrame() override;
 
