@@ -29,7 +29,7 @@ TEST_F(NoticesTest, NewsLeadWhereTheyApply) {
     auto& pager = The<HorizontalScrollSnap>();
     news.Show("nobody knows it");
     EXPECT_FALSE(news.isShowing);
-    for (auto& [id, screen] : {std::pair{"Emoji", 0}, {"PowerCards", 0}}) {
+    for (auto& [id, screen] : {std::pair{"Rates", 2}, {"Emoji", 0}, {"PowerCards", 0}}) {
         pager.FixPosScreen(3);
         news.Show(id);
         EXPECT_TRUE(news.isShowing);

@@ -39,6 +39,16 @@ TEST_F(PointsFlyTest, CountersRunAsTheirIconsLand) {
     }
 }
 
+TEST_F(PointsFlyTest, TheyLandOnTheirCounters) {
+    for (auto& [marker, icon] :
+         {std::pair{"Ammo", "Ammo/Icon"}, {"DogTags", "DogTags/Icon"}, {"Experience", "Shield"}}) {
+        auto& counter = *FindByPath(std::string("Canvas/Top/") + icon);
+        auto middle = (counter.rectangle->Low() + counter.rectangle->High()) * 0.5f;
+        auto away = points->showFlyPoint->Child(marker)->WorldPosition() - counter.World().At({middle.x, middle.y, 0});
+        EXPECT_LT(away.Length(), 10) << marker;
+    }
+}
+
 TEST_F(PointsFlyTest, ALevelUpLocksTheScreenUntilItsExperienceIsThere) {
     auto& lock = *FindFirst<LockPanel>();
     int64_t experience = profile->profileData->experience;
