@@ -49,6 +49,7 @@
 #include "client/arena/simulation/game_state.h"
 #include "client/arena/tutorial/arena_tutorial_controller.h"
 #include "client/arena/tutorial/tutorial_arena_loader.h"
+#include "client/arena/tutorial/tutorial_card_controller.h"
 #include "client/arena/tutorial/tutorial_squads_controller.h"
 #include "client/arena/ui/battle_notices.h"
 #include "client/arena/ui/chest_reward_panel.h"
@@ -124,6 +125,7 @@ CATALOGUE(Match) {
     Component<EventRewardWndElement>();
     SceneObject<TreasureArenaTimer>();
     SceneObject<TutorialArenaLoader>();
+    SceneObject<TutorialCardController>();
     Component<BattlePlayerView>();
     Component<BattleSideView>();
     Component<ChestRewardMedal>();

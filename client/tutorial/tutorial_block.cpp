@@ -83,9 +83,13 @@ void TutorialBlock::PauseGamePlay(bool isPaused) {
 
 void TutorialBlock::ShowPanels() {
     lockPanel->Lock(true);
-    for (auto& panel : {bottomPanelView->rectTransformPanel, victoryPanel->rectTransformPanel}) {
-        auto hidden = panel->rectangle->anchoredPosition;
-        MoveAnchored(panel, {hidden.x, -hidden.y}, 0.5f);
+    SlidePanels(*bottomPanelView, *victoryPanel);
+}
+
+void TutorialBlock::SlidePanels(const BottomPanelView& hand, const VictoryPanel& points) {
+    for (auto& panel : {hand.rectTransformPanel, points.rectTransformPanel}) {
+        auto place = panel->rectangle->anchoredPosition;
+        MoveAnchored(panel, {place.x, -place.y}, 0.5f);
     }
 }
 

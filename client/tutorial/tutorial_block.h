@@ -50,6 +50,9 @@ public:
     void CheckTriggers();
     void OnControllerDestroyed();  // nothing that waits happens any more
 
+    // In a battle: the hand of cards and the points come in, or go out.
+    static void SlidePanels(const BottomPanelView& hand, const VictoryPanel& points);
+
 protected:
     // A step whose trigger was ready. The trigger is disposed already, because whatever a step tells the trigger system
     // makes all blocks look at their triggers again. To try once more later, force it ready.
@@ -67,7 +70,7 @@ protected:
 
     // In a battle
     void PauseGamePlay(bool isPaused);
-    void ShowPanels();  // the hand of cards and the points slide in
+    void ShowPanels();
 
     using Mode = TutorialBuilder::Mode;
     const String key;

@@ -87,7 +87,7 @@ void PlayerController::ActivateCardAtLane(CardType card, Lane lane) {
     auto* features = card == CardType::DeployAssaultBoat ? FindFirst<AArenaFeatures>() : nullptr;
     if (features) features->ShowBoat(lane);
     if (_globalController->isMainTutorialActive)
-        TutorialCardController::ActivateCardAtLane(WarringGroup::Player, card, lane);
+        _tutorialCardController->ActivateCardAtLane(card, lane);
     else _clientRpcController->Send("battleUser", "activateCardAtLane",
                                     New<ActivateCardAtLaneArgs>(New<CardActivationInfo>(card, lane), ""));
     _battleReports->CardAnalyticsUpdateList(card, lane, {});
@@ -96,7 +96,7 @@ void PlayerController::ActivateCardAtLane(CardType card, Lane lane) {
 void PlayerController::ActivateCardAtPos(CardType card, Vector3 pos) {
     _bottomPanelView->ResetCardPriceModifier(card);
     if (_globalController->isMainTutorialActive)
-        TutorialCardController::ActivateCardAtPos(WarringGroup::Player, card, pos);
+        _tutorialCardController->ActivateCardAtPos(card, pos);
     else _clientRpcController->Send("battleUser", "activateCardAtPos", New<ActivateCardAtPosArgs>(
         New<CardActivationInfoWithPos>(card, Lane::Center, Vector2{pos.x, pos.z}, 0), ""));
     _battleReports->CardAnalyticsUpdateList(card, Lane::None, pos);

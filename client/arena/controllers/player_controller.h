@@ -29,6 +29,7 @@ class ProfileController;
 class RestoreController;
 class SocialPlatformsHandler;
 class SquadsController;
+class TutorialCardController;
 class UIHandler;
 struct GameResultArgs;
 struct GameResultEventAlpsArgs;
@@ -64,7 +65,8 @@ public:
         (Reference<EventDeathTimePnl>) _eventDeathTimePnl,
         (Reference<LockPanel>) _lockPanel,
         (Reference<RestoreController>) _restoreController,
-        (Reference<SquadsController>) _squadsController)
+        (Reference<SquadsController>) _squadsController,
+        (Reference<TutorialCardController>) _tutorialCardController)
     CALLS(MoveToMenuScene, StartGameWithBot)
 
     struct PlayerState { int mobilPoints = 0; } state;

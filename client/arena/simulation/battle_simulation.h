@@ -4,6 +4,7 @@
 #include <vector>
 #include "client/arena/simulation/game_state.h"
 #include "client/arena/simulation/gameplay_environment_list.h"
+#include "client/arena/simulation/played_cards.h"
 #include "client/arena/simulation/spawn_points_controller.h"
 #include "client/arena/simulation/tick_timer.h"
 #include "client/arena/simulation/tutorial_flags_controller.h"
@@ -76,6 +77,7 @@ private:
 
 public:
     SpawnPointsController spawnPoints{setup.arena};
+    PlayedCards cards{*this};
     TutorialSquads squads{*this};
     TutorialFlagsController flags{*this};
     GameplayEnvironmentList environment{*this};

@@ -5,7 +5,7 @@
 namespace Kestrova::Client {
 
 void TutorialCombatant::TakeDamage(float damage, float powerDownArmor) {
-    float armor = std::max(squad->armor - powerDownArmor, 0.f);
+    float armor = std::max(squad->armor + squad->squadModifier.armorModifier - powerDownArmor, 0.f);
     Lose(std::max(damage - armor, 0.f));
 }
 

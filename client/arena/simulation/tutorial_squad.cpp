@@ -92,8 +92,8 @@ void TutorialSquad::DestroyCombatant() {
     battle.squads.RemoveSquad(*this);
 }
 
-void TutorialSquad::HealSquadByHealPercent(int healPercent) {
-    int heal = int(hp * float(healPercent) / 100);
+void TutorialSquad::HealSquadByHealPercent(float healPercent) {
+    int heal = int(hp * healPercent / 100);
     for (auto* combatant : GetAliveCombatants())
         combatant->hp = std::min(combatant->hp + float(heal), combatant->maxHp);
 }

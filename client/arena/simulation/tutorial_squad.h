@@ -51,7 +51,7 @@ public:
     std::vector<TutorialCombatant*> GetAliveCombatants();
     bool GetIsDestroyed() const;  // nobody is left
     void DestroyCombatant();      // one of them has fallen
-    void HealSquadByHealPercent(int healPercent);
+    void HealSquadByHealPercent(float healPercent);
 
     // Whether its opponent sees it. Flares override that; both tell whether anything has changed.
     bool GetVisible() const { return overrideVisible.value_or(isVisible); }

@@ -1,13 +1,47 @@
 #pragma once
+#include "common/base_behaviour.h"
 #include "common/data/battle.h"
-#include "engine/space/vector3.h"
+#include "framework/injection/reference.h"
 
 namespace Kestrova::Client {
 
-// Plays cards in the first battles, which run on the device.
-struct TutorialCardController {
-    static void ActivateCardAtLane(WarringGroup, CardInfo::CardType, BattleInfo::Lane) {}
-    static void ActivateCardAtPos(WarringGroup, CardInfo::CardType, Vector3) {}
+class AnalyticsController;
+class BottomPanelView;
+class LockPanel;
+class TriggerSystem;
+class TutorialAIController;
+class TutorialArenaLoader;
+class TutorialSquad;
+
+// Takes the player's cards to the first battles, which run on the device, and tells the guide of his first squads.
+class TutorialCardController : public BaseBehaviour {
+public:
+    CLASS(TutorialCardController, BaseBehaviour)
+    NEEDS(
+        (AnalyticsController*) _analyticsController,
+        (TriggerSystem*) _triggerSystem,
+        (Reference<BottomPanelView>) _bottomPanelView,
+        (Reference<LockPanel>) _lockPanel,
+        (Reference<TutorialAIController>) _tutorialAIController,
+        (Reference<TutorialArenaLoader>) _tutorialArenaLoader)
+
+    void ActivateCardAtLane(CardInfo::CardType card, BattleInfo::Lane lane);
+    void ActivateCardAtPos(CardInfo::CardType card, Vector3 pos);
+    // Where an enemy's grenadiers are, else his base, else the point.
+    Vector2 CorrectionPos(Vector2 point) const;
+
+    void OnWake() override { BuildUp(); }
+    void OnBegin() override;
+
+private:
+    void Activate(Ref<CardActivationInfo> card);
+    void OnPlaySquad(TutorialSquad& squad, const CardActivationInfo& card);
+    void OnFirstBattle(const CardActivationInfo& card);
+    void OnSecondBattle(const CardActivationInfo& card);
+    void OnThirdBattle(const CardActivationInfo& card);
+    void ReportSummon(const char* event, const CardActivationInfo& card);
+
+    bool isFirstSquad = false, isSecondSquad = false;  // of the player has come
 };
 
 }

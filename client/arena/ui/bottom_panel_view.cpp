@@ -166,6 +166,10 @@ std::vector<Arena::CardVisualizer*> BottomPanelView::GetListActiveCard() const {
     return cards;
 }
 
+void BottomPanelView::ShowCards(bool areShown) {
+    for (auto* card : Cards()) card->SetShown(areShown);
+}
+
 void BottomPanelView::AnimReadyToPlay(bool isReady) {
     for (auto* card : Cards()) card->AnimReadyToPlay(isReady);
 }

@@ -99,6 +99,9 @@ public:
     void SetSpectatorParameters() { spectatorOverlay->SetActive(true); }
     void SpectatorCardCommander();
 
+    // The guide hides them all to point at one.
+    void ShowCards(bool areShown = true);
+
     // By the cards
     void OnDownCard(Arena::CardVisualizer& card);
     void ChooseCard(Arena::CardVisualizer& card);  // or not any longer, if it was

@@ -92,6 +92,12 @@ void CardVisualizer::ChangeScale(float more) {
     object->SetLocalScale({scale, scale, 1});
 }
 
+void CardVisualizer::SetShown(bool isShown) {
+    auto* group = Get<GroupFader>();
+    group->opacity = isShown ? 1 : 0;
+    group->catchesHits = isShown;
+}
+
 void CardVisualizer::ShowLine() {
     bool isAimed = cardInfo->isUsesTarget;
     bool hasRadius = isAimed && _cardController->GetActionRadius(cardInfo->key);

@@ -64,6 +64,7 @@ public:
     void AnimReadyToPlay(bool isReady) { cardAnimator->SetFlag("readyToPlay", isReady); }
     void SetScale(float scale);
     void ChangeScale(float more);  // than SetScale said
+    void SetShown(bool isShown);   // a hidden card can't be touched
 
     void ShowLine();  // the places where it can be played
     void HideLine();

@@ -1,0 +1,78 @@
+#include "client/arena/simulation/played_cards.h"
+#include "client/arena/simulation/battle_simulation.h"
+#include "client/arena/simulation/player_points_controller.h"
+#include "client/arena/simulation/tutorial_squad.h"
+#include "client/arena/simulation/tutorial_tactical_card.h"
+#include "client/rpc/battle_user/cards.h"
+
+namespace Kestrova::Client {
+
+constexpr int TicksASecond = 10;
+constexpr int CommanderRests = 200;             // ticks
+constexpr float FurtherInTheFirstBattle = 50;  // so that the squads meet
+
+PlayedCards::PlayedCards(BattleSimulation& battle) : battle(battle) {
+    battle.Tick.Add(this, &PlayedCards::OnTick);
+}
+
+void PlayedCards::Activate(Ref<CardActivationInfo> card) {
+    auto* points = battle.playerPoints;
+    auto data = battle.setup.cards.Get(card->cardType);
+    if (!points || !data) return;
+    if (data->isCommander) return PlayCommander(*card);
+    auto& player = *battle.state.GetPlayer(WarringGroup::Player);
+    int price = std::max(0, data->price);
+    if (player.mobilizationPoints < price) return;
+    if (player.mobilizationPoints == points->mobilPointsCap) points->ResetTimer();
+    player.mobilizationPoints -= price;
+    points->OnUpdateMobilePoints();
+    player.hand.Remove(card->cardType);
+    if (data->deployTime != 0) {
+        auto waiting = New<CardDeployInfo>(card, data->deployTime * TicksASecond);
+        player.deploy.Add(waiting);
+        if (!data->isTactical) battle.Tell("AddCardToDeploy", New<AddCardToDeployArgs>(waiting));
+    } else Play(*card);
+    points->OnPlayCard(card->cardType);
+}
+
+void PlayedCards::OnTick() {
+    auto& deploy = battle.state.GetPlayer(WarringGroup::Player)->deploy;
+    for (int i = deploy.Count() - 1; i >= 0; --i) {
+        auto card = deploy[i];
+        if (--card->tickCount > 0) continue;
+        deploy.RemoveAt(i);
+        Play(*card->data);
+    }
+}
+
+void PlayedCards::Play(const CardActivationInfo& card) {
+    if (battle.setup.cards[card.cardType]->isTactical) PlayTactical(card, WarringGroup::Player);
+    else PlaySquad(card);
+}
+
+void PlayedCards::PlaySquad(const CardActivationInfo& card) {
+    auto* squad = battle.squads.AddSquad(card, WarringGroup::Player);
+    if (!squad) return;
+    battle.Tell("PlaySpawnCard", New<PlaySpawnCardArgs>(squad->spawnData, WarringGroup::Player));
+    OnPlaySquad(*squad, card);
+    auto goal = battle.spawnPoints.GetMovePointVector(card.lane, WarringGroup::Player);
+    if (battle.setup.step == -1) goal.y += FurtherInTheFirstBattle;
+    battle.squads.UpdateFowRadius(squad->squadId, squad->radiusVisibility);
+    squad->MoveTo(goal);
+    squad->OnCreateEnd();
+}
+
+void PlayedCards::PlayTactical(const CardActivationInfo& card, WarringGroup side, int level) {
+    auto data = battle.setup.tacticalCards.Get(card.cardType);
+    if (data) TutorialTacticalCard::Play({battle, card.cardType, side, data, level}, card);
+}
+
+void PlayedCards::PlayCommander(const CardActivationInfo& card) {
+    auto* onPoint = dynamic_cast<const CardActivationInfoWithPos*>(&card);
+    auto place = onPoint ? onPoint->pos : Vector2();
+    battle.Tell("PlayCommanderCard", New<PlayCommanderCardArgs>(card.cardType, place, WarringGroup::Player));
+    // TODO: effects
+    battle.After(CommanderRests, [this] { battle.Tell("SendCommanderRefill"); });
+}
+
+}

@@ -1,0 +1,32 @@
+#pragma once
+#include "base/values/event.h"
+#include "common/data/battle.h"
+
+namespace Kestrova::Client {
+
+class BattleSimulation;
+class TutorialSquad;
+
+// Plays cards: the player pays for his, waits until it deploys, and then it does what it can.
+class PlayedCards {
+public:
+    explicit PlayedCards(BattleSimulation& battle);
+
+    // Of the player's hand, on a lane or a point. Nothing happens if he can't pay for it.
+    void Activate(Ref<CardActivationInfo> card);
+    // At once and for nothing, by either side. A card that nobody has taught what to do does nothing.
+    void PlayTactical(const CardActivationInfo& card, WarringGroup side, int level = 0);
+
+    // The player's squad is on the field, but has no order yet.
+    Event<TutorialSquad&, const CardActivationInfo&> OnPlaySquad;
+
+private:
+    void OnTick();
+    void Play(const CardActivationInfo& card);
+    void PlaySquad(const CardActivationInfo& card);
+    void PlayCommander(const CardActivationInfo& card);
+
+    BattleSimulation& battle;
+};
+
+}

@@ -1,0 +1,54 @@
+#include "client/arena/simulation/tutorial_tactical_card.h"
+#include <map>
+#include "client/arena/simulation/battle_simulation.h"
+#include "client/arena/simulation/tutorial_squad.h"
+#include "client/arena/simulation/tutorial_tactical_cards.h"
+#include "client/rpc/battle_user/combat.h"
+#include "client/rpc/battle_user/tactical.h"
+
+namespace Kestrova::Client {
+
+template <class Card> static void AtPoint(const PlayedTacticalCard& played, const CardActivationInfo& card) {
+    if (auto* onPoint = dynamic_cast<const CardActivationInfoWithPos*>(&card))
+        played.battle.Make<Card>(played, onPoint->pos);
+}
+
+template <class Card> static void OnLane(const PlayedTacticalCard& played, const CardActivationInfo& card) {
+    if (!dynamic_cast<const CardActivationInfoWithPos*>(&card)) played.battle.Make<Card>(played, card.lane);
+}
+
+void TutorialTacticalCard::Play(const PlayedTacticalCard& played, const CardActivationInfo& card) {
+    using enum CardInfo::CardType;
+    static const std::map<CardInfo::CardType, void (*)(const PlayedTacticalCard&, const CardActivationInfo&)> kinds = {
+        {TacticalFlares, OnLane<TutorialTacticalFlare>},
+        {TacticalArtilleryAttack, AtPoint<TutorialTacticalArtilleryAttack>},
+        {TacticalRangersLanding, AtPoint<TutorialTacticalRangersLanding>},
+        {TacticalCharge, AtPoint<TutorialTacticalCharge>},
+        {TacticalPlaneAssault, AtPoint<TutorialTacticalPlaneAssault>},
+        {TacticalSmokes, AtPoint<TutorialTacticalSmokes>},
+        {TacticalWatchtower, AtPoint<TutorialTacticalWatchtower>},
+        {TacticalChemicalAttack, AtPoint<TutorialTacticalSmokes>},
+        {TacticalAirSupport, AtPoint<TutorialTacticalAirSupport>},
+        {TacticalFleetStrike, AtPoint<TutorialTacticalFleetStrike>}};
+    if (auto kind = kinds.find(played.type); kind != kinds.end()) kind->second(played, card);
+}
+
+void TutorialTacticalCard::PlayTacticalCard(List<Vector2> places) {
+    battle.Tell("PlayTacticalCardWithPosList",
+                New<PlayTacticalCardWithPosListArgs>(played.type, places, played.level, played.side));
+}
+
+void TutorialTacticalCard::SendDamageToClient(Vector2 center, float damage) {
+    auto squads = battle.squads.GetSquadsInRadius(center, played.data->radiusAction, played.side);
+    battle.Tell("SendSquadDamageSplash", New<SendSquadDamageSplashArgs>(IdsOf(squads), damage, false));
+    for (auto* squad : squads)
+        for (auto* combatant : squad->GetAliveCombatants()) combatant->TakeDamage(damage);
+}
+
+List<int> IdsOf(const TutorialSquads::Squads& squads) {
+    List<int> ids;
+    for (auto* squad : squads) ids.Add(squad->squadId);
+    return ids;
+}
+
+}

@@ -1,0 +1,123 @@
+#pragma once
+#include "client/arena/simulation/tick_timer.h"
+#include "client/arena/simulation/tutorial_tactical_card.h"
+
+namespace Kestrova::Client {
+
+// Watches a circle, and tells its card which squads of a side come and go. Without an end until StartLifetime.
+class TutorialTacticalLOSCheckerBase {
+public:
+    TutorialTacticalLOSCheckerBase(BattleSimulation& battle, Vector2 center, float radius, float lifeTime,  // seconds
+                                   WarringGroup side, TutorialTacticalCard& card);
+    void StartLifetime();
+
+private:
+    void OnTick();
+    void EndTimer();
+
+    BattleSimulation& battle;
+    const Vector2 center;
+    const float radius, lifeTime;
+    const WarringGroup side;
+    TutorialTacticalCard& card;
+    TutorialSquads::Squads squadsInRange;
+};
+
+// Strikes
+
+class TutorialTacticalArtilleryAttack : public TutorialTacticalCard {
+public:
+    TutorialTacticalArtilleryAttack(const PlayedTacticalCard& played, Vector2 place, int ticksOfFlight = 0);
+};
+
+struct TutorialTacticalPlaneAssault : TutorialTacticalArtilleryAttack {
+    TutorialTacticalPlaneAssault(const PlayedTacticalCard& played, Vector2 place)
+        : TutorialTacticalArtilleryAttack(played, place, 15) {}
+};
+
+// Six hits, and then whoever came last into the area burns.
+class TutorialTacticalFleetStrike : public TutorialTacticalCard {
+public:
+    TutorialTacticalFleetStrike(const PlayedTacticalCard& played, Vector2 place);
+    void OnSquadEnter(const Squads& squads) override;
+    void OnTimerEnd(const Squads&) override { timerDamage.Stop(); }
+
+private:
+    void SendDamageWithTimeDelay(Vector2 place);
+    void SelfDamage();
+
+    TutorialTacticalLOSCheckerBase area;
+    TickTimer timerDamage;
+    Squads squadsForDamage;
+};
+
+// Areas that change whoever is in them
+
+class TutorialTacticalAreaCard : public TutorialTacticalCard {
+protected:
+    TutorialTacticalAreaCard(const PlayedTacticalCard& played, Vector2 place, WarringGroup side);
+    void OnTimerEnd(const Squads& squads) override { OnSquadLeave(squads); }
+
+private:
+    TutorialTacticalLOSCheckerBase area;
+};
+
+class TutorialTacticalCharge : public TutorialTacticalAreaCard {
+public:
+    TutorialTacticalCharge(const PlayedTacticalCard& played, Vector2 place)
+        : TutorialTacticalAreaCard(played, place, played.side) {}
+    void OnSquadEnter(const Squads& squads) override { Hasten(squads, 1); }
+    void OnSquadLeave(const Squads& squads) override { Hasten(squads, -1); }
+
+private:
+    void Hasten(const Squads& squads, float sign);
+};
+
+// Nobody can fire in it. Chemical attacks do the same.
+class TutorialTacticalSmokes : public TutorialTacticalAreaCard {
+public:
+    TutorialTacticalSmokes(const PlayedTacticalCard& played, Vector2 place);
+    void OnSquadEnter(const Squads& squads) override { SetAttackEnabled(squads, false); }
+    void OnSquadLeave(const Squads& squads) override { SetAttackEnabled(squads, true); }
+
+private:
+    void SetAttackEnabled(const Squads& squads, bool isEnabled);
+};
+
+class TutorialTacticalAirSupport : public TutorialTacticalCard {
+public:
+    TutorialTacticalAirSupport(const PlayedTacticalCard& played, Vector2 place);
+
+private:
+    void Heal();
+
+    const Vector2 place;
+    TickTimer healTimer;
+    int effectTicks;  // heals still to come
+};
+
+// Squads that come by air, or are built
+
+class TutorialTacticalRangersLanding : public TutorialTacticalCard {
+public:
+    TutorialTacticalRangersLanding(const PlayedTacticalCard& played, Vector2 place);
+};
+
+class TutorialTacticalWatchtower : public TutorialTacticalCard {
+public:
+    TutorialTacticalWatchtower(const PlayedTacticalCard& played, Vector2 place);
+
+private:
+    void OnTick();
+    void SetActiveAndAttackEnable();
+
+    TutorialSquad* squad;
+};
+
+// Four flares along a lane, each of which shows whatever enemy is near it.
+class TutorialTacticalFlare : public TutorialTacticalCard {
+public:
+    TutorialTacticalFlare(const PlayedTacticalCard& played, BattleInfo::Lane lane);
+};
+
+}

@@ -1,0 +1,57 @@
+#include <cmath>
+#include "client/arena/simulation/battle_simulation.h"
+#include "client/arena/simulation/sides.h"
+#include "client/arena/simulation/tutorial_squad.h"
+#include "client/arena/simulation/tutorial_tactical_cards.h"
+#include "client/rpc/battle_user/combat.h"
+
+namespace Kestrova::Client {
+
+TutorialTacticalArtilleryAttack::TutorialTacticalArtilleryAttack(
+    const PlayedTacticalCard& played, Vector2 place, int ticksOfFlight)
+    : TutorialTacticalCard(played) {
+    battle.After(int(played.data->delayTime * 10) + ticksOfFlight, [=, this] {
+        SendDamageToClient(place, AtCardLevel(&TacticalDifferences::damageAttackZone));
+    });
+    PlayTacticalCard({place});
+}
+
+TutorialTacticalFleetStrike::TutorialTacticalFleetStrike(const PlayedTacticalCard& played, Vector2 place)
+    : TutorialTacticalCard(played),
+      area(battle, place, played.data->radiusAction, AtCardLevel(&TacticalDifferences::actionTime),
+           GetEnemyForPlayer(played.side), *this),
+      timerDamage(battle.Tick, [this] { SelfDamage(); }, true) {
+    constexpr float SecondsOfHits = 1.4f;
+    timerDamage.Start(10);
+    battle.After(int(played.data->delayTime * 10), [=, this] { SendDamageWithTimeDelay(place); });
+    battle.After(int((played.data->delayTime + SecondsOfHits) * 10), [this] {
+        area.StartLifetime();
+        timerDamage.Start(10);
+    });
+    PlayTacticalCard({place});
+}
+
+// Each hit takes at least 1, as long as the damage lasts; they share the rest.
+void TutorialTacticalFleetStrike::SendDamageWithTimeDelay(Vector2 place) {
+    constexpr int Ticks[] = {1, 7, 10, 12, 13, 14}, Count = std::size(Ticks);
+    float all = AtCardLevel(&TacticalDifferences::damageAttackZone);
+    int hits = std::clamp(int(std::ceil(all)), 0, Count);
+    float damage = 1 + (all - float(hits)) / Count;
+    for (int i = 0; i < hits; ++i) battle.After(Ticks[i], [=, this] { SendDamageToClient(place, damage); });
+}
+
+void TutorialTacticalFleetStrike::OnSquadEnter(const Squads& squads) {
+    squadsForDamage.clear();
+    for (auto* squad : squads)
+        if (played.data->target.Contains(squad->type)) squadsForDamage.push_back(squad);
+}
+
+void TutorialTacticalFleetStrike::SelfDamage() {
+    float damage = AtCardLevel(&TacticalDifferences::damageAttackZone) *
+                   AtCardLevel(&TacticalDifferences::percentReduction) / 100;
+    for (auto* squad : squadsForDamage)
+        for (auto* combatant : squad->GetAliveCombatants()) combatant->TakeDamage(damage);
+    battle.Tell("SendSquadDamageSplash", New<SendSquadDamageSplashArgs>(IdsOf(squadsForDamage), damage, false));
+}
+
+}
