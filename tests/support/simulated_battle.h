@@ -26,9 +26,12 @@ protected:
         setup.isTutorialDirectControl = isDirect;
         setup.arena = ArenasList().GetArenaInfoByKey("arena_1");
         setup.cardToSquad = FirstBattles::Get().cardToSquad;
-        auto types = FromJson<Map<String, Ref<ImprovementSquadData>>>(Server::ReadData("login/squads.json").dump());
-        setup.squadTypes = {};
-        for (auto& [name, type] : types) setup.squadTypes.Add(Parse<SquadInfo::SquadType>(name.Text()), type);
+        setup.squadTypes = Table<SquadInfo::SquadType, ImprovementSquadData>("squads");
+        setup.tacticalCards = Table<CardType, ImprovementTacticalData>("tactical_cards");
+        setup.commanders = Table<CardType, ImprovementGeneralData>("commanders");
+        setup.cards = {};
+        for (auto& card : FromJson<List<Ref<CardData>>>(Server::ReadData("login/cards.json").dump()))
+            setup.cards.Add(card->key, card);
         told.clear();
         state = std::make_unique<GameState>();
         for (auto side : {Player, Enemy}) state->InitPlayerState(New<GameState::Player>(side));
@@ -64,6 +67,12 @@ protected:
     int tick = 0;
 
 private:
+    template <class Key, class T> static Map<Key, Ref<T>> Table(const std::string& name) {
+        Map<Key, Ref<T>> table;
+        for (auto& [key, row] : FromJson<Map<String, Ref<T>>>(Server::ReadData("login/" + name + ".json").dump()))
+            table.Add(Parse<Key>(key.Text()), row);
+        return table;
+    }
     void Hear(const Invocation& call) {
         auto line = std::to_string(tick) + " " + call.methodName.Text();
         told.push_back(call.arguments ? line + " " + ToJson(*call.arguments) : line);

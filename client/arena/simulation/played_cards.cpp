@@ -1,14 +1,16 @@
 #include "client/arena/simulation/played_cards.h"
 #include "client/arena/simulation/battle_simulation.h"
 #include "client/arena/simulation/player_points_controller.h"
+#include "client/arena/simulation/tutorial_commander_cards.h"
 #include "client/arena/simulation/tutorial_squad.h"
 #include "client/arena/simulation/tutorial_tactical_card.h"
 #include "client/rpc/battle_user/cards.h"
+#include "framework/rpc/empty_args.h"
 
 namespace Kestrova::Client {
 
 constexpr int TicksASecond = 10;
-constexpr int CommanderRests = 200;             // ticks
+constexpr int CommanderRests = 200;            // ticks
 constexpr float FurtherInTheFirstBattle = 50;  // so that the squads meet
 
 PlayedCards::PlayedCards(BattleSimulation& battle) : battle(battle) {
@@ -71,8 +73,9 @@ void PlayedCards::PlayCommander(const CardActivationInfo& card) {
     auto* onPoint = dynamic_cast<const CardActivationInfoWithPos*>(&card);
     auto place = onPoint ? onPoint->pos : Vector2();
     battle.Tell("PlayCommanderCard", New<PlayCommanderCardArgs>(card.cardType, place, WarringGroup::Player));
-    // TODO: effects
-    battle.After(CommanderRests, [this] { battle.Tell("SendCommanderRefill"); });
+    int level = battle.state.GetPlayer(WarringGroup::Player)->playerDecks.GetCardLevel(card.cardType);
+    if (CallCommander({battle, card.cardType, WarringGroup::Player, battle.setup.commanders.Get(card.cardType), level}))
+        battle.After(CommanderRests, [this] { battle.Tell("SendCommanderRefill", New<EmptyArgs>()); });
 }
 
 }

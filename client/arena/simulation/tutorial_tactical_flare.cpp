@@ -31,7 +31,7 @@ private:
     }
     void Lose(TutorialSquad& squad) {
         squad.OverrideVisibleDisable();
-        battle.squads.NotifySquadIsLost(GetEnemyForPlayer(side), squad.squadId);
+        if (!squad.GetVisible()) battle.squads.NotifySquadIsLost(GetEnemyForPlayer(side), squad.squadId);
     }
 
     BattleSimulation& battle;

@@ -1,0 +1,118 @@
+#include "client/arena/simulation/tutorial_commander_cards.h"
+#include <map>
+#include "base/log/log.h"
+#include "client/arena/simulation/battle_simulation.h"
+#include "client/arena/simulation/player_points_controller.h"
+#include "client/arena/simulation/sides.h"
+#include "client/arena/simulation/tutorial_squad.h"
+#include "client/arena/simulation/tutorial_tactical_card.h"
+#include "client/rpc/battle_user/modifiers.h"
+#include "client/rpc/battle_user/tactical.h"
+
+namespace Kestrova::Client {
+
+using Squads = TutorialSquads::Squads;
+
+// Only whole seconds count.
+static int Ticks(float seconds) { return int(seconds) * 10; }
+
+template <class T> static T Worth(const CalledCommander& of, List<T> GeneralDifferencesActive::*values) {
+    return AtLevel(of.level, of.data->generalDifferencesActive, values);
+}
+
+static Squads Targets(const CalledCommander& of, Squads squads) {
+    auto active = of.data->generalDifferencesActive;
+    std::erase_if(squads, [&](auto* squad) { return !active || !active->target.Contains(squad->type); });
+    return squads;
+}
+
+// Changes these squads for a while. Those that come later get nothing of it.
+static void ForAWhile(const CalledCommander& of, const Squads& squads, float value,
+                      std::function<void(const Squads&, float)> add) {
+    if (squads.empty()) return;
+    float lasts = Worth(of, &GeneralDifferencesActive::actionTime);
+    of.battle.After(Ticks(of.data->delayTime), [=] { add(squads, value); });
+    of.battle.After(Ticks(lasts + of.data->delayTime), [=] { add(squads, -value); });
+}
+
+static void ArmoredFist(const CalledCommander& of) {
+    auto squads = Targets(of, of.battle.squads.GetAllSquadsByPlayer(of.side));
+    ForAWhile(of, squads, Worth(of, &GeneralDifferencesActive::powerUpArmor), [of](auto& squads, float value) {
+        for (auto* squad : squads) squad->squadModifier.armorModifier += value;
+        of.battle.Tell("AddArmorModifier", New<AddArmorModifierArgs>(IdsOf(squads), value));
+    });
+}
+
+static void SupportTactic(const CalledCommander& of) {
+    auto squads = of.battle.squads.GetAllSquadsByPlayer(of.side);
+    ForAWhile(of, squads, Worth(of, &GeneralDifferencesActive::powerUpAttack), [of](auto& squads, float percent) {
+        for (auto* squad : squads) {
+            squad->squadModifier.damageModifier += percent * squad->damageAttack / 100;
+            squad->squadModifier.damageForceModifier += percent * squad->damageAttackForce / 100;
+        }
+        of.battle.Tell("AddDamageModifierPercent",
+                       New<AddDamageModifierPercentArgs>(of.type, IdsOf(squads), percent));
+    });
+}
+
+static void CovertOps(const CalledCommander& of) {
+    auto* points = of.battle.playerPoints;
+    if (of.side != WarringGroup::Player || !points) return;
+    float faster = (Worth(of, &GeneralDifferencesActive::powerUpPointsRefill) + 100) / 100;
+    auto change = [=](float factor) {
+        points->refillPeriodModifier *= factor;
+        points->OnUpdateMobilePoints();
+    };
+    of.battle.After(Ticks(of.data->delayTime), [=] {
+        change(1 / faster);
+        of.battle.After(Ticks(Worth(of, &GeneralDifferencesActive::actionTime)), [=] { change(faster); });
+    });
+}
+
+static void InfantryOperations(const CalledCommander& of) {
+    of.battle.After(Ticks(of.data->delayTime), [of] {
+        for (auto* base : of.battle.squads.GetAllSquadsByPlayer(GetEnemyForPlayer(of.side))) {
+            if (base->squadType != SquadInfo::SquadType::Base) continue;
+            float damage = Worth(of, &GeneralDifferencesActive::damageAttackZone);
+            for (auto* combatant : base->GetAliveCombatants()) combatant->TakeDamage(damage);
+            return of.battle.Tell("InfantryOperations", New<InfantryOperationsArgs>(List{base->squadId}, damage));
+        }
+        Log::Error("[TutorialCommanderInfantryOperations] Not found squad, enemy Base");
+    });
+}
+
+static void MassDamageTheory(const CalledCommander& of) {
+    of.battle.After(Ticks(of.data->delayTime), [of] {
+        auto squads = Targets(of, of.battle.squads.GetAllSquadsByPlayer(GetEnemyForPlayer(of.side)));
+        if (squads.empty()) return;
+        float percent = Worth(of, &GeneralDifferencesActive::damageAttackZone);
+        for (auto* squad : squads)
+            for (auto* combatant : squad->GetAliveCombatants()) combatant->TakeDamage(percent * combatant->maxHp / 100);
+        of.battle.Tell("MassDamage", New<MassDamageArgs>(IdsOf(squads), percent));
+    });
+}
+
+static void UnstoppableAttack(const CalledCommander& of) {
+    of.battle.After(Ticks(of.data->delayTime), [of] {
+        auto squads = of.battle.squads.GetAllSquadsByPlayer(of.side);
+        float percent = Worth(of, &GeneralDifferencesActive::heal);
+        for (auto* squad : squads)
+            for (auto* combatant : squad->GetAliveCombatants())
+                combatant->hp = std::min(combatant->hp + squad->hp * percent / 100, combatant->maxHp);
+        of.battle.Tell("HealPercent", New<HealPercentArgs>(IdsOf(squads), percent));
+    });
+}
+
+bool CallCommander(const CalledCommander& commander) {
+    using enum CardInfo::CardType;
+    static const std::map<CardInfo::CardType, void (*)(const CalledCommander&)> abilities = {
+        {CommanderInfantryOperations, InfantryOperations}, {CommanderCovertOps, CovertOps},
+        {CommanderSupportTactic, SupportTactic}, {CommanderMassDamageTheory, MassDamageTheory},
+        {CommanderArmoredFist, ArmoredFist}, {CommanderUnstoppableAttack, UnstoppableAttack}};
+    auto ability = abilities.find(commander.type);
+    if (ability == abilities.end() || !commander.data) return false;
+    ability->second(commander);
+    return true;
+}
+
+}

@@ -1,0 +1,21 @@
+#pragma once
+#include "client/common/improvements/general_improvement.h"
+#include "common/data/battle.h"
+
+namespace Kestrova::Client {
+
+class BattleSimulation;
+
+// Whose commander is called, and what he is worth.
+struct CalledCommander {
+    BattleSimulation& battle;
+    CardInfo::CardType type;
+    WarringGroup side;
+    Ref<ImprovementGeneralData> data;
+    int level;
+};
+
+// Lets a commander do what he can, once, after his delay. False if nobody has taught him anything.
+bool CallCommander(const CalledCommander& commander);
+
+}

@@ -1,0 +1,176 @@
+#include "client/arena/simulation/player_points_controller.h"
+#include "tests/support/simulated_battle.h"
+
+namespace Kestrova::Client {
+
+class SimulatedCards : public SimulatedBattle {
+protected:
+    SimulatedCards() { Start(0); }
+    void Start(std::optional<int> step) {
+        Begin(step);
+        AddBases();
+        points = &battle->Make<PlayerPointsController>(*battle, FirstBattles::Get().Hand(0));
+        battle->playerPoints = points;
+        points->OnMatchStarted();
+        player = state->GetPlayer(Player);
+        player->mobilizationPoints = 10;
+        tick = 0;
+        Told();
+    }
+    void Play(CardType card, Lane lane) { battle->cards.Activate(New<CardActivationInfo>(card, lane)); }
+    void PlayAt(CardType card, Vector2 place) { battle->cards.Activate(New<CardActivationInfoWithPos>(card, place, 0)); }
+    // As if the card's own time to deploy were over
+    void Effect(CardType card, Vector2 place, WarringGroup side = WarringGroup::Player) {
+        battle->cards.PlayTactical(CardActivationInfoWithPos(card, place, 0), side);
+    }
+    // The ticks on which that was told: "3 14 25"
+    std::string TicksOf(const std::string& call) {
+        std::string ticks;
+        std::istringstream lines(Told(" " + call));
+        for (std::string line; std::getline(lines, line);)
+            ticks += (ticks.empty() ? "" : " ") + line.substr(0, line.find(' '));
+        return ticks;
+    }
+    // A squad that stays where it is, and lets others live
+    TutorialSquad& Put(Vector2 place, WarringGroup side, CardType card = CardType::DeployTwoShermans) {
+        auto& squad = Add(card, place, side);
+        squad.isActive = squad.isAttackEnabled = false;
+        squad.nonMoved = true;
+        return squad;
+    }
+
+    PlayerPointsController* points;
+    Ref<GameState::Player> player;
+};
+
+TEST_F(SimulatedCards, ArePaidAndComeAfterTheirTime) {
+    auto rookie = battle->setup.cards[CardType::DeployRookie];
+    player->mobilizationPoints = rookie->price - 1;
+    Play(CardType::DeployRookie, Lane::Left);
+    EXPECT_EQ(Told(), "");
+    EXPECT_EQ(player->hand.Count(), 4);
+
+    player->mobilizationPoints = 10;
+    Play(CardType::DeployRookie, Lane::Left);
+    EXPECT_EQ(player->mobilizationPoints, 10 - rookie->price);
+    EXPECT_FALSE(player->hand.Contains(CardType::DeployRookie));
+    EXPECT_EQ(TicksOf("AddCardToDeploy"), "0");
+    Ticks(rookie->deployTime * 10 - 1);
+    EXPECT_EQ(TicksOf("PlaySpawnCard"), "");
+    Ticks(1);
+    EXPECT_EQ(TicksOf("PlaySpawnCard"), std::to_string(rookie->deployTime * 10));
+    EXPECT_TRUE(battle->squads.squadsList.back()->squadMovementController.isMoving);
+    Ticks(40);
+    EXPECT_EQ(player->hand.Count(), 4);
+}
+
+TEST_F(SimulatedCards, StartTheRefillAnewFromFullPoints) {
+    Ticks(60);
+    Told();
+    tick = 0;
+    Play(CardType::DeployRookie, Lane::Left);
+    Ticks(16);
+    EXPECT_EQ(TicksOf("UpdateMobilPoints"), "0 16");
+}
+
+TEST_F(SimulatedCards, CommandersCostNothingAndRest) {
+    auto& base = *battle->squads.baseSquads[1];
+    float health = base.combatants[0].hp;
+    PlayAt(CardType::CommanderInfantryOperations, {0, 0});
+    EXPECT_EQ(player->mobilizationPoints, 10);
+    Ticks(210);
+    EXPECT_LT(base.combatants[0].hp, health);
+    EXPECT_EQ(TicksOf("SendCommanderRefill"), "201");
+}
+
+TEST_F(SimulatedCards, StrikeEverybodyElseInTheirRadius) {
+    struct {
+        CardType card;
+        std::string hits;  // the ticks of its damage
+    } cases[] = {{CardType::TacticalArtilleryAttack, "16"},
+                 {CardType::TacticalPlaneAssault, "31"},
+                 {CardType::TacticalFleetStrike, "11 18 22 24 27 29 30 31 41 52 63 74"}};
+    for (auto& [card, hits] : cases) {
+        Start(0);
+        battle->setup.tacticalCards[card]->delayTime = 1.5f;
+        auto &own = Put({0, 0}, Player), &enemy = Put({3, 0}, Enemy), &distant = Put({60, 0}, Enemy);
+        for (auto* squad : {&own, &enemy, &distant})
+            for (auto& one : squad->combatants) one.hp = one.maxHp = 10000;
+        Effect(card, {0, 0});
+        Ticks(120);
+        EXPECT_EQ(TicksOf("SendSquadDamageSplash"), hits) << NameOf(card);
+        EXPECT_EQ(own.combatants[0].hp, 10000);
+        EXPECT_LT(enemy.combatants[0].hp, 10000) << NameOf(card);
+        EXPECT_EQ(distant.combatants[0].hp, 10000);
+    }
+}
+
+// In the first battles smoke stops whoever plays it, and else his enemy.
+TEST_F(SimulatedCards, SmokeStopsTheFireInItsArea) {
+    for (auto step : {std::optional(0), std::optional<int>()}) {
+        Start(step);
+        auto &own = Put({0, 0}, Player), &enemy = Put({3, 0}, Enemy);
+        auto &stopped = step ? own : enemy, &free = step ? enemy : own;
+        own.isAttackEnabled = enemy.isAttackEnabled = true;
+        Effect(CardType::TacticalSmokes, {0, 0});
+        Ticks(1);
+        EXPECT_FALSE(stopped.isAttackEnabled);
+        EXPECT_TRUE(free.isAttackEnabled);
+        stopped.position = {60, 0};
+        Ticks(1);
+        EXPECT_TRUE(stopped.isAttackEnabled);
+        stopped.position = {0, 0};
+        Ticks(69);
+        EXPECT_FALSE(stopped.isAttackEnabled);
+        Ticks(1);  // a second of delay and six of smoke, and a tick for each timer
+        EXPECT_TRUE(stopped.isAttackEnabled);
+    }
+}
+
+TEST_F(SimulatedCards, ChargesGiveBackTheSpeedThatTheyLend) {
+    auto& own = Put({0, 0}, Player);
+    float speed = own.GetSpeed();
+    Effect(CardType::TacticalCharge, {0, 0});
+    Ticks(1);
+    EXPECT_FLOAT_EQ(own.GetSpeed(), speed * 1.35f);
+    Ticks(100);
+    EXPECT_FLOAT_EQ(own.GetSpeed(), speed);
+}
+
+TEST_F(SimulatedCards, AirSupportHealsAsOftenAsItsSeconds) {
+    Start(std::nullopt);
+    auto& own = Put({0, 0}, Player);
+    own.combatants[0].hp = 1;
+    Effect(CardType::TacticalAirSupport, {0, 0});
+    Ticks(120);
+    EXPECT_EQ(TicksOf("HealPercent"), "11 22 33 44 55");
+    EXPECT_GT(own.combatants[0].hp, 1);
+}
+
+TEST_F(SimulatedCards, LandedSquadsWaitBeforeTheyAct) {
+    Effect(CardType::TacticalRangersLanding, {0, -20});
+    auto& rangers = *battle->squads.squadsList.back();
+    EXPECT_FALSE(rangers.isActive);
+    Ticks(31);
+    EXPECT_TRUE(rangers.isActive);
+    EXPECT_EQ(TicksOf("PlaySpawnCard"), "31");
+
+    Effect(CardType::TacticalWatchtower, {20, -20});
+    auto& tower = *battle->squads.squadsList.back();
+    int waiting = tower.waitingTimeTicks;
+    Ticks(waiting);
+    EXPECT_TRUE(tower.isActive && tower.isAttackEnabled);
+}
+
+TEST_F(SimulatedCards, FlaresShowTheEnemyUntilTheyGoOut) {
+    Start(std::nullopt);
+    auto& enemy = Put({0, 20}, Enemy);
+    battle->cards.PlayTactical({CardType::TacticalFlares, Lane::Center}, Player);
+    Ticks(2);
+    EXPECT_TRUE(enemy.GetVisible());
+    Ticks(80);
+    EXPECT_FALSE(enemy.GetVisible());
+    EXPECT_EQ(TicksOf("NotifySquadIsLost").substr(0, 2), "82");
+}
+
+}

@@ -1,0 +1,53 @@
+#include "client/arena/controllers/player_controller.h"
+#include "client/arena/controllers/squads_controller.h"
+#include "client/arena/simulation/battle_simulation.h"
+#include "client/arena/simulation/tutorial_squad.h"
+#include "client/arena/tutorial/tutorial_arena_loader.h"
+#include "client/common/global_controller.h"
+#include "tests/support/session_test.h"
+
+namespace Kestrova::Client {
+
+class FirstBattlesTest : public SessionTest {
+protected:
+    void Enter(int step) {
+        game.Get<ProfileController>()->SetStepBattleTutorial(step);
+        Scenes::Load("arena_tutorial");
+        Until([] { return Scenes::ActiveName() == "arena_tutorial"; });
+        Pass(0.5f);
+        loader = FindFirst<TutorialArenaLoader>();
+    }
+    void DestroyBase(WarringGroup side) {
+        for (auto* base : loader->battle->squads.baseSquads)
+            if (base->playerType == side)
+                for (auto* combatant : base->GetAliveCombatants()) combatant->TakeDamage(1e6f);
+        Pass(0.3f);
+    }
+    std::optional<bool> Flag(TriggerBoolParameters flag) { return game.Get<TriggerSystem>()->GetBoolValue(flag); }
+
+    TutorialArenaLoader* loader = nullptr;
+};
+
+TEST_F(FirstBattlesTest, AreWonByTheEnemysBase) {
+    EnterMenu();
+    Set(TriggerBoolParameters::is_completed_step_0, false);
+    Enter(-1);
+    EXPECT_TRUE(game.Get<GlobalController>()->isMainTutorialActive);
+    auto& squads = FindFirst<SquadsController>()->squads;
+    EXPECT_EQ(squads.size(), 2);
+    FindFirst<PlayerController>()->ActivateCardAtLane(CardInfo::CardType::DeployRookie, BattleInfo::Lane::Left);
+    Pass(3);
+    EXPECT_EQ(squads.size(), 3);
+
+    DestroyBase(WarringGroup::Player);
+    EXPECT_EQ(game.Get<ProfileController>()->GetStepBattleTutorial(), -1);
+    Enter(-1);
+    DestroyBase(WarringGroup::Enemy);
+    EXPECT_EQ(game.Get<ProfileController>()->GetStepBattleTutorial(), 0);
+    EXPECT_EQ(Flag(TriggerBoolParameters::is_completed_step_0), true);
+    Scenes::Load("main_menu");
+    Pass(1);
+    EXPECT_FALSE(game.Get<GlobalController>()->isMainTutorialActive);
+}
+
+}
