@@ -73,6 +73,7 @@ void TutorialArenaLoader::SetDeckCards(List<CardInfo::CardType> deck, List<CardI
 }
 
 void TutorialArenaLoader::OnBegin() {
+    if (!_profileController->profileData) return;  // nobody has logged in who could play
     battle = std::make_shared<BattleSimulation>(Setup(), *_gameState, [this](const Invocation& call) {
         if (call.componentId == "profile") Utils::RpcSendOnClient(*_profile, call);
         else Utils::RpcSendOnClient(*_battleUser, call);

@@ -16,7 +16,8 @@ using enum TriggerBoolParameters;
 using Step = TutorialTriggersList;
 
 void TutorialCardController::OnBegin() {
-    _tutorialArenaLoader->battle->cards.OnPlaySquad.Add(this, &TutorialCardController::OnPlaySquad);
+    if (auto& battle = _tutorialArenaLoader->battle)
+        battle->cards.OnPlaySquad.Add(this, &TutorialCardController::OnPlaySquad);
 }
 
 void TutorialCardController::ActivateCardAtLane(CardInfo::CardType card, BattleInfo::Lane lane) {

@@ -66,9 +66,9 @@ public:
 };
 
 // The same in the first battles, which run on the device.
-class TutorialPanelFogOfWar : public FogOfWarButton {
+class TutorialPanelFogOfWar : public PanelFogOfWar {
 public:
-    CLASS(TutorialPanelFogOfWar, FogOfWarButton)
+    CLASS(TutorialPanelFogOfWar, PanelFogOfWar)
     NEEDS((Reference<TutorialArenaLoader>) _tutorialArenaLoader)
 
     void ShowInTutorial();

@@ -172,9 +172,9 @@ TEST_F(StartTest, ChoosesTheNextScene) {
         bool isTutorialWon;
         const char* scene;
     } cases[] = {
+        {"{}", false, "arena_tutorial"},  // nearly everything is missing, and the game goes on
         {R"({"lastBattle": {"arenaName": "arena_7", "arenaUserId": 0}})", true, "arena"},
         {R"({"lastBattle": {"arenaName": "arena_8", "arenaUserId": 3}})", false, "arena"},
-        {"{}", false, "arena_tutorial"},  // nearly everything is missing, and the game goes on
         {"{}", true, "main_menu"},
     };
     Accept();
