@@ -8,6 +8,7 @@
 #include "engine/scenes/find.h"
 #include "engine/time/clock.h"
 
+using namespace Kestrova;
 using namespace Kestrova::Client;
 
 template <class Action> static void MeasureOnce(const char* what, Action action) {

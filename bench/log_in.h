@@ -9,7 +9,7 @@
 
 // The game has a player then, as after a login, but no server.
 inline void LogIn(const char* name) {
-    using namespace Vantrel;
+    using namespace Kestrova;
     using namespace Kestrova::Client;
     auto player = Server::Player::Load(name);
     Core::Resolve<LoginTables>()->Fill(*player);
