@@ -144,8 +144,13 @@ void SceneObject::SetLocalAngles(Vector3 degrees) {
     angles = {TurnedIntoCircle(degrees.x), TurnedIntoCircle(degrees.y), TurnedIntoCircle(degrees.z)};
 }
 
+// Asked for thousands of times in a frame, mostly of objects that are neither turned nor scaled.
 Placement SceneObject::World() const {
-    return parent ? parent->World() * LocalPlacement() : LocalPlacement();
+    if (!parent) return LocalPlacement();
+    auto place = parent->World();
+    if (angles != Vector3() || scale != Vector3{1, 1, 1}) return place * LocalPlacement();
+    place.origin = place.At(LocalPosition());
+    return place;
 }
 
 void SceneObject::SetWorldPosition(Vector3 place) {
@@ -161,8 +166,8 @@ void SceneObject::SetWorld(const Placement& place) {
 
 // Below parents that aren't turned, angles stay exactly as they were set.
 Rotation SceneObject::WorldRotation() const {
-    auto own = angles == Vector3() ? Rotation() : Rotation::FromAngles(angles);
-    return parent ? parent->WorldRotation() * own : own;
+    auto above = parent ? parent->WorldRotation() : Rotation();
+    return angles == Vector3() ? above : above * Rotation::FromAngles(angles);
 }
 
 void SceneObject::SetWorldRotation(Rotation rotation) {
