@@ -2,8 +2,6 @@
 #include "base/text/format.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
-#include "client/mainmenu/menu_panel_top.h"
-#include "client/mainmenu/menu_panel_top_additional.h"
 #include "client/mainmenu/tabs/panel_battle_tabs.h"
 #include "common/content/references_containers.h"
 #include "common/strings.h"
@@ -41,13 +39,7 @@ void BattleController::PreOpen() {
     if (look) playBtnNationText->text = Strings::Get(look->titleIdNation);
 }
 
-void BattleController::PostOpen() {
-    _panelBattleTabs->PostOpen();
-    _menuPanelTop->Show();
-    _menuPanelTopAdditional->SetBattleMenuTitle();
-    _menuPanelTopAdditional->Show(true);
-}
-
+void BattleController::PostOpen() { _panelBattleTabs->PostOpen(); }
 void BattleController::PreClose() { _panelBattleTabs->PreClose(); }
 
 void BattleController::PostClose() {

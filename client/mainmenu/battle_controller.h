@@ -11,8 +11,6 @@ class Text;
 
 namespace Kestrova::Client {
 
-class MenuPanelTop;
-class MenuPanelTopAdditional;
 class PanelBattleTabs;
 class ProfileController;
 class ReferencesContainers;
@@ -36,8 +34,6 @@ public:
         (TriggerSystem*) _triggerSystem,
         (ProfileController*) _profileController,
         (Reference<ReferencesContainers>) _referencesContainers,
-        (Reference<MenuPanelTopAdditional>) _menuPanelTopAdditional,
-        (Reference<MenuPanelTop>) _menuPanelTop,
         (Reference<PanelBattleTabs>) _panelBattleTabs)
     FIELDS(
         (Link<BattleTutorialPanel>) battleTutorialPanel,

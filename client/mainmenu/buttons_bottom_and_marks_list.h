@@ -8,10 +8,11 @@ namespace Kestrova::Client {
 class ButtonsBottomAndMarksList : public BaseBehaviour {
 public:
     CLASS(ButtonsBottomAndMarksList, BaseBehaviour)
-    FIELDS((List<Link<Mark>>) marks)  // by screen; "none" for one without
+    FIELDS((Link<SceneObject>) buttons)  // that the buttons stand on, in the screens' order
 
     void CheckMarks(int screen) {
-        if (screen >= 0 && screen < marks.Count() && marks[screen]) marks[screen]->CheckMarks();
+        auto* button = buttons ? buttons->Child(screen) : nullptr;
+        if (auto* mark = button ? button->GetBelow<Mark>() : nullptr) mark->CheckMarks();
     }
     void ActivateButtonsBottom() { SetButtonsActive(*object, true); }
     void DeactivateButtonsBottom() { SetButtonsActive(*object, false); }

@@ -1,4 +1,3 @@
-#include "framework/injection/catalogue.h"
 #include "client/common/params/parameter_lists.h"
 #include "client/common/params/reward_lists.h"
 #include "client/init/progress_bar_hint.h"
@@ -10,6 +9,7 @@
 #include "client/mainmenu/buy_piggy_bank_window.h"
 #include "client/mainmenu/card_slot_machine_panel.h"
 #include "client/mainmenu/change_name_window.h"
+#include "client/mainmenu/chest_slot_element.h"
 #include "client/mainmenu/daily_bonus_controller.h"
 #include "client/mainmenu/daily_controller.h"
 #include "client/mainmenu/daily_tasks_controller.h"
@@ -48,6 +48,7 @@
 #include "engine/ui/input_field.h"
 #include "engine/ui/layout.h"
 #include "engine/ui/text.h"
+#include "framework/injection/catalogue.h"
 #include "framework/rpc/time.h"
 
 namespace Kestrova::Client {
@@ -70,6 +71,7 @@ CATALOGUE(MainMenu) {
     Component<BattleTutorialPanel>();
     Component<MainBattleTab>();
     Component<ArenaScrollSnap>();
+    Component<ChestSlotElement>();
     SceneObject<ScreenPlayerController>();
     Component<LockScreenWindow>();
 

@@ -67,6 +67,7 @@ void LockScreenWindow::SetShown(bool isShown) {
     auto& group = *Get<GroupFader>();
     group.opacity = isShown ? 1 : 0;
     group.isInteractable = group.catchesHits = isShown;
+    if (hides) hides->SetActive(!isShown);
 }
 
 }

@@ -29,7 +29,8 @@ public:
         (Link<Text>) titleText,  // may be absent, like the cup
         (Link<Text>) descriptionText,
         (Link<Text>) infoBubbleText,
-        (Link<SceneObject>) imageCup)
+        (Link<SceneObject>) imageCup,
+        (Link<SceneObject>) hides)  // what lies below it, until it is unlocked
 
     bool IsLocked() const;
     void Show() { SetShown(true); }

@@ -98,7 +98,7 @@ void MenuPanelTop::HideNoFunctionaly() {
 
 void MenuPanelTop::FadeTo(float opacity, std::function<void()> onComplete) {
     Tween::StopAll(_canvasGroup);
-    Fade(_canvasGroup.Get(), opacity, FadeTime, {.onComplete = onComplete});
+    Fade(&*_canvasGroup, opacity, FadeTime, {.onComplete = onComplete});
 }
 
 void MenuPanelTop::SetFunctional(bool isFunctional) {

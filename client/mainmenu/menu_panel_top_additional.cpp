@@ -2,6 +2,7 @@
 #include "client/common/global_controller.h"
 #include "client/mainmenu/battle_pass_window.h"
 #include "client/ui/button_click_handler.h"
+#include "client/ui/horizontal_scroll_snap.h"
 #include "common/strings.h"
 #include "engine/motion/moves.h"
 #include "engine/ui/image.h"
@@ -17,6 +18,19 @@ void MenuPanelTopAdditional::OnWake() {
     battlePassButton->ButtonPressed.Add([this] { _battlePassWindow->BattlePassClick(); });
 }
 
+void MenuPanelTopAdditional::OnEnabled() { Hear(_pager->OnScreenPostOpen, &MenuPanelTopAdditional::FollowScreen); }
+
+// Shop and decks have no room for it.
+void MenuPanelTopAdditional::FollowScreen(int screen) {
+    switch (PanelScreenType(screen)) {
+        case PanelScreenType::Battle: SetBattleMenuTitle(); break;
+        case PanelScreenType::Clans: SetClanMenuTitle(); break;
+        case PanelScreenType::Player: SetProfileMenuTitle(); break;
+        default: return Hide(true);
+    }
+    Show(true);
+}
+
 void MenuPanelTopAdditional::Show(bool) {
     Tween::StopAll(_canvasGroup);
     _canvasGroup->opacity = 1;
@@ -26,7 +40,7 @@ void MenuPanelTopAdditional::Show(bool) {
 void MenuPanelTopAdditional::Hide(bool needFade) {
     Tween::StopAll(_canvasGroup);
     _canvasGroup->isInteractable = _canvasGroup->catchesHits = false;
-    Fade(_canvasGroup.Get(), 0, needFade ? FadeTime : 0);
+    Fade(&*_canvasGroup, 0, needFade ? FadeTime : 0);
 }
 
 void MenuPanelTopAdditional::SetBattleMenuTitle() { SetTitle(battleMenuTitleId); }
@@ -36,16 +50,16 @@ void MenuPanelTopAdditional::SetProfileMenuTitle() { SetTitle(profileMenuTitleId
 void MenuPanelTopAdditional::SetTitle(String id) {
     Tween::StopAll(txtTitle);
     float fadeTime = _canvasGroup->catchesHits ? FadeTime : 0;  // only the player's eye needs it
-    Fade(txtTitle.Get(), 0, fadeTime, {.onComplete = [=, this] {
+    Fade(&*txtTitle, 0, fadeTime, {.onComplete = [=, this] {
         txtTitle->text = Strings::Get(id);
-        Fade(txtTitle.Get(), 1, fadeTime);
+        Fade(&*txtTitle, 1, fadeTime);
     }});
 }
 
 void MenuPanelTopAdditional::UpdateStateBattlePass(bool isButtonActive) {
-    bool isShown = isButtonActive && !_globalController->isMainTutorialActive;
-    battlePassButton->object->SetActive(isShown);
-    if (!_globalController->isMainTutorialActive) _battlePassWindow->UpdatePanel();
+    bool isPossible = _battlePassWindow && !_globalController->isMainTutorialActive;
+    battlePassButton->object->SetActive(isPossible && isButtonActive);
+    if (isPossible) _battlePassWindow->UpdatePanel();
 }
 
 void MenuPanelTopAdditional::SetProgressBarMedalsFill(float value) { progressBarMedalsFillPanel->fill = value; }

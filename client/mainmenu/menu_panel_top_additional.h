@@ -14,13 +14,17 @@ namespace Kestrova::Client {
 class BattlePassWindow;
 class ButtonClickHandler;
 class GlobalController;
+class HorizontalScrollSnap;
 
-// The second bar above the menu: the screen's title, the daily rewards and the progress of the battle pass. The screens
-// say whether it is there. The battle pass tells its progress by the operations of the second group.
+// The second bar above the battle, clan and player screens: their title, the daily rewards, and the progress of the
+// battle pass, which tells it by the operations of the second group.
 class MenuPanelTopAdditional : public BaseBehaviour {
 public:
     CLASS(MenuPanelTopAdditional, BaseBehaviour)
-    NEEDS((Reference<BattlePassWindow>) _battlePassWindow, (GlobalController*) _globalController)
+    NEEDS(
+        (Reference<BattlePassWindow>) _battlePassWindow,
+        (Reference<HorizontalScrollSnap>) _pager,
+        (GlobalController*) _globalController)
     FIELDS(
         (Link<Text>) txtTitle,
         (String) battleMenuTitleId,
@@ -48,8 +52,10 @@ public:
     void SetRewardPanel(bool isReward);
 
     void OnWake() override;
+    void OnEnabled() override;
 
 private:
+    void FollowScreen(int screen);
     void SetTitle(String id);
 
     Link<GroupFader> _canvasGroup;

@@ -5,17 +5,16 @@
 
 namespace Kestrova::Client {
 
-class MenuPanelTopAdditional;
 class PanelPlayerTabs;
 
 // The player's screen, the last one of the menu.
 class ScreenPlayerController : public BaseBehaviour, public IOpenCloseScreen {
 public:
     CLASS(ScreenPlayerController, BaseBehaviour)
-    NEEDS((Reference<PanelPlayerTabs>) _panelPlayerTabs, (Reference<MenuPanelTopAdditional>) _menuPanelTopAdditional)
+    NEEDS((Reference<PanelPlayerTabs>) _panelPlayerTabs)
 
     void PreOpen() override;
-    void PostOpen() override;
+    void PostOpen() override {}
     void PreClose() override {}
     void PostClose() override {}
 

@@ -1,4 +1,5 @@
 #pragma once
+#include "client/ui/open_close_screen.h"
 #include "common/base_behaviour.h"
 #include "framework/injection/reference.h"
 
@@ -7,7 +8,7 @@ namespace Kestrova::Client {
 class HorizontalScrollSnap;
 
 // The shop, a screen of the main menu.
-class ShopController : public BaseBehaviour {
+class ShopController : public BaseBehaviour, public IOpenCloseScreen {
 public:
     CLASS(ShopController, BaseBehaviour)
     NEEDS((Reference<HorizontalScrollSnap>) _pager)
@@ -19,6 +20,11 @@ public:
     virtual void ScrollToSpecial() { OpenScreen(); }
 
     virtual void UpdateTimers() {}  // to the server's time
+
+    void PreOpen() override {}
+    void PostOpen() override {}
+    void PreClose() override {}
+    void PostClose() override {}
 
     void OnWake() override { BuildUp(); }
 

@@ -23,6 +23,7 @@ class ProfileController;
 class HorizontalScrollSnap : public BaseBehaviour, public IBeginDrag, public IDrag, public IEndDrag {
 public:
     CLASS(HorizontalScrollSnap, BaseBehaviour)
+    static constexpr int order = 1;  // the screens' tabs begin before
     NEEDS(
         (Reference<ButtonsBottomAndMarksList>) _markList,
         (DisplayResolutionController*) _displayResolutionController,

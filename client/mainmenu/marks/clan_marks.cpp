@@ -157,9 +157,11 @@ bool MarkSocial::HasNewScreen() const {
 }
 
 void MarkSocial::SeeScreen(int screen) {
-    if (PanelScreenType(screen) != PanelScreenType::Clans || !HasNewScreen()) return;
-    _profileController->playerData->isSawClanScreen = true;
-    _profileController->SaveProfile();
+    if (PanelScreenType(screen) != PanelScreenType::Clans) return;
+    if (HasNewScreen()) {
+        _profileController->playerData->isSawClanScreen = true;
+        _profileController->SaveProfile();
+    }
     CheckMarks();
 }
 

@@ -78,9 +78,10 @@ bool MarkShop::HasRentedCard() const {
            (isCard(player.shopRentCards) && !player.shopRentCards->isGaveCardForRent);
 }
 
+constexpr int DailyChest = 4;
+
 // Its slot fills with two chests, so the first is there at half time.
 bool MarkShop::HasDailyChest() const {
-    constexpr int DailyChest = 4;
     return CountOf(_profileController->profileData->slots, [this](auto& slot) {
         auto left = (DateTime::FromUnixMilliseconds(slot->timeToOpen) - _time->ServerNow()).ticks / TimeSpan::PerSecond;
         return slot->slotNumber == DailyChest && left <= slot->totalTime / 2 + 1;

@@ -4,6 +4,7 @@
 #include "client/common/profile/profile_controller.h"
 #include "client/mainmenu/clan/cards_received_window.h"
 #include "client/mainmenu/clan/clan_section.h"
+#include "client/mainmenu/clan/clan_sections_controller.h"
 #include "client/mainmenu/marks/mark.h"
 #include "client/mainmenu/menu_request_friendly_battle_top.h"
 #include "client/mainmenu/menu_timers.h"
@@ -23,6 +24,7 @@ namespace Kestrova::Client {
 CATALOGUE(Tabs) {
     SceneObject<PanelBattleTabs>();
     SceneObject<PanelClanTabs>();
+    SceneObject<ClanSectionsController>();
     SceneObject<PanelPlayerTabs>();
     Component<PanelBattleTabsElement>();
     Component<PanelClanTabsElement>();

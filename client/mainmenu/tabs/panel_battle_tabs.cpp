@@ -10,6 +10,7 @@
 namespace Kestrova::Client {
 
 void PanelBattleTabsElement::SetActive(bool isActive) {
+    PanelCommonTabsElement::SetActive(isActive);
     icon->color = isActive ? activeColor : _lockActive ? lockColor : baseColor;
 }
 

@@ -18,6 +18,7 @@
 namespace Kestrova::Client {
 
 void PanelClanTabsElement::SetActive(bool isActive) {
+    PanelCommonTabsElement::SetActive(isActive);
     text->SetActive(isActive);
     auto& picture = *icon->object;
     picture.SetLocalPosition({picture.LocalPosition().x, isActive ? activeIconY : inactiveIconY, 0});

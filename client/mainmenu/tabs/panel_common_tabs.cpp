@@ -4,6 +4,9 @@
 
 namespace Kestrova::Client {
 
+void PanelCommonTabsElement::SetActive(bool isActive) {
+    if (selected) selected->SetActive(isActive);
+}
 void PanelCommonTabsElement::SetIteractable(bool isInteractable) { Get<Button>()->interactable = isInteractable; }
 
 void PanelCommonTabs::Init() {
@@ -29,8 +32,6 @@ void PanelCommonTabs::SetActiveTab(int index) {
 // All pages live on, but only one is drawn and feels the finger.
 void PanelCommonTabs::SetActiveTab(int index, bool isActive) {
     buttonsList[index]->SetActive(isActive);
-    if (parrentActiveBtn && parrentNotActiveBtn)
-        buttonsList[index]->object->SetParent(isActive ? parrentActiveBtn : parrentNotActiveBtn, true);
     tabsList[index]->isDrawn = tabsList[index]->isTouched = isActive;
 }
 

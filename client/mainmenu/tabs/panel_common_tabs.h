@@ -11,9 +11,9 @@ namespace Kestrova::Client {
 class PanelCommonTabsElement : public BaseBehaviour {
 public:
     CLASS(PanelCommonTabsElement, BaseBehaviour)
-    FIELDS((Link<Image>) icon)
+    FIELDS((Link<Image>) icon, (Link<SceneObject>) selected)  // behind the icon of the current page
 
-    virtual void SetActive([[maybe_unused]] bool isActive) {}           // it is the current one
+    virtual void SetActive(bool isActive);  // it is the current one
     virtual void SetActiveLockImg([[maybe_unused]] bool isUnlocked) {}
     void SetIteractable(bool isInteractable);
 };
@@ -25,9 +25,7 @@ public:
     CLASS(PanelCommonTabs, BaseBehaviour)
     FIELDS(
         (List<Link<PanelCommonTabsElement>>) buttonsList,
-        (List<Link<Canvas>>) tabsList,         // the pages, in the same order
-        (Link<SceneObject>) parrentActiveBtn,  // the current page's button stands on this, the others on the next
-        (Link<SceneObject>) parrentNotActiveBtn)
+        (List<Link<Canvas>>) tabsList)  // the pages, in the same order
 
     virtual void SelectTab(int index);                 // as a tap on its button does
     void SelectTabClick(int index, bool forceUpdate);  // forced, the page that is shown opens anew
@@ -44,9 +42,9 @@ public:
 
 protected:
     void Init();
-    virtual void SetActiveTab(int index, bool isActive);
 
 private:
+    void SetActiveTab(int index, bool isActive);
     IOpenCloseScreen* PageAt(int index) const;
 };
 

@@ -10,7 +10,7 @@
 namespace Kestrova::Client {
 
 void PanelPlayerTabsElement::SetActive(bool isActive) {
-    icon->object->SetLocalPosition({icon->object->LocalPosition().x, isActive ? activeIconY : inactiveIconY, 0});
+    PanelCommonTabsElement::SetActive(isActive);
     icon->color.a = isActive ? 1 : 0.5f;
 }
 
@@ -19,11 +19,6 @@ void PanelPlayerTabsElement::SetActiveLockImg(bool isUnlocked) {
 }
 
 constexpr int TopPlayers = 1, TopClans = 2;
-
-void PanelPlayerTabs::OnWake() {
-    BuildUp();
-    if (!buttonsList.IsEmpty()) _activeBtnYPosition = buttonsList[0]->object->LocalPosition().y;
-}
 
 void PanelPlayerTabs::OnBegin() {
     Init();
@@ -36,12 +31,6 @@ void PanelPlayerTabs::OnEnabled() {
     if (_arenasInfoWindow) Hear(_arenasInfoWindow->OnChangePlayerNameInTutorial, [this] {
         SetButtonActive(TopPlayers, !_globalController->isMainTutorialActive);
     });
-}
-
-void PanelPlayerTabs::SetActiveTab(int index, bool isActive) {
-    PanelCommonTabs::SetActiveTab(index, isActive);
-    auto& button = *buttonsList[index]->object;
-    button.SetLocalPosition({button.LocalPosition().x, _activeBtnYPosition + (isActive ? 0 : inactiveYOffset), 0});
 }
 
 void PanelPlayerTabs::CheckTopsLock() {

@@ -14,13 +14,14 @@ class ProfileController;
 class PanelPlayerTabsElement : public PanelCommonTabsElement {
 public:
     CLASS(PanelPlayerTabsElement, PanelCommonTabsElement)
-    FIELDS((Link<SceneObject>) lockImg, (float, -5) activeIconY, (float, -10) inactiveIconY)
+    FIELDS((Link<SceneObject>) lockImg)
 
     void SetActive(bool isActive) override;
     void SetActiveLockImg(bool isUnlocked) override;
 };
 
-// The pages of the player's screen: mail, the best players and the best clans. The last opens together with the clans.
+// The pages of the player's screen: his profile, the best players, the best clans and the mail. That of the clans opens
+// together with them.
 class PanelPlayerTabs : public PanelCommonTabs {
 public:
     CLASS(PanelPlayerTabs, PanelCommonTabs)
@@ -29,25 +30,16 @@ public:
         (ProfileController*) _profileController,
         (ClanParamsList*) _clanParamsList,
         (Reference<ArenasInfoWindow>) _arenasInfoWindow)
-    FIELDS(
-        (float, 10) inactiveYOffset,  // between the current page's button and the others
-        (List<Link<Mark>>) marks)     // the first is that of the mail
+    FIELDS((List<Link<Mark>>) marks)  // the first is that of the mail
 
     void CheckTopsLock();
     bool CheckClanAvailablePopup() const;  // clans are open to the player
     void CheckMarks(int markIndex);
     void UpdateCurrentTab();  // the shown page opens anew
 
-    void OnWake() override;
+    void OnWake() override { BuildUp(); }
     void OnEnabled() override;
     void OnBegin() override;
-
-protected:
-    using PanelCommonTabs::SetActiveTab;
-    void SetActiveTab(int index, bool isActive) override;
-
-private:
-    float _activeBtnYPosition = 0;
 };
 
 }

@@ -44,7 +44,8 @@ Bank: Canvas
     static std::string Shown() {
         std::string shown;
         for (auto* name : {"OfferPiggyBank", "PiggyBankPopup"})
-            if (auto* bar = FindByName(name)->GetBelow<Text>()) shown += bar->text.Text() + " ";
+            for (auto* label : FindByName(name)->GetAllBelow<Text>())
+                if (label->object->name == "PercentSafe") shown += label->text.Text() + " ";
         return shown;
     }
     static float PanelX() { return FindByName("MovePanel")->LocalPosition().x; }
@@ -59,7 +60,7 @@ TEST_F(PiggyBankTest, TheButtonShowsHowFullItIs) {
     Fill(60, 3600);  // full
     EXPECT_EQ(Shown(), "40% ");
 
-    auto& timer = *FindFirst<ChestTimer>();
+    auto& timer = *FindByName("OwnTimer")->Get<ChestTimer>();
     profile->SetPiggyCharging(5);  // it was opened in time
     timer.OnTimerEnd();
     EXPECT_EQ(Shown(), "5% 40% ");

@@ -1,0 +1,29 @@
+#pragma once
+#include "client/ui/open_close_screen.h"
+#include "common/base_behaviour.h"
+#include "framework/injection/reference.h"
+
+namespace Kestrova::Client {
+
+class MenuRequestFriendlyBattleTop;
+class PanelClanTabs;
+
+// The clan screen, between the battle and the player.
+class ClanSectionsController : public BaseBehaviour, public IOpenCloseScreen {
+public:
+    CLASS(ClanSectionsController, BaseBehaviour)
+    NEEDS(
+        (Reference<PanelClanTabs>) _panelClanTabs,
+        (Reference<MenuRequestFriendlyBattleTop>) _menuRequestFriendlyBattleTop)
+
+    bool isOpened = false;
+
+    void PreOpen() override;
+    void PostOpen() override;
+    void PreClose() override;
+    void PostClose() override;
+
+    void OnWake() override { BuildUp(); }
+};
+
+}

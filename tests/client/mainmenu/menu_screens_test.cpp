@@ -1,0 +1,153 @@
+#include "client/common/global_controller.h"
+#include "client/common/params/reward_lists.h"
+#include "client/mainmenu/battle_controller.h"
+#include "client/mainmenu/lock_screen_window.h"
+#include "client/mainmenu/menu_panel_top.h"
+#include "client/mainmenu/menu_panel_top_additional.h"
+#include "client/mainmenu/menu_request_friendly_battle_top.h"
+#include "client/mainmenu/tabs/panel_battle_tabs.h"
+#include "client/mainmenu/tabs/panel_player_tabs.h"
+#include "client/rpc/profile/account.h"
+#include "client/rpc/profile/friendly_battle.h"
+#include "client/rpc/profile/profile.h"
+#include "client/ui/horizontal_scroll_snap.h"
+#include "common/lists/exp_for_level_list.h"
+#include "engine/scenes/find.h"
+#include "engine/scenes/scenes.h"
+#include "engine/ui/button.h"
+#include "engine/ui/image.h"
+#include "engine/ui/text.h"
+#include "tests/support/logged_in.h"
+
+namespace Kestrova::Client {
+
+struct MenuScreensTest : LoggedIn {
+    GlobalController& global = *game.Get<GlobalController>();
+
+    void SetUp() override { Enter(); }
+    void Enter() {
+        Scenes::Load("main_menu");
+        game.Frames(10);
+    }
+    void SetLevel(int level) {  // as the player sees it
+        profile->profileData->experience = game.Get<ExpForLevelList>()->GetExpirienceByLevel(level - 1);
+        profile->OnLevelUp(level - 1);
+    }
+    static std::string TextOf(std::string_view name) { return FindByName(name)->GetBelow<Text>(true)->text; }
+    static bool IsLocked(std::string_view page) {
+        return FindByName(page)->GetBelow<LockScreenWindow>(true)->Get<GroupFader>()->opacity == 1;
+    }
+};
+
+TEST_F(MenuScreensTest, TheBattleScreenShowsTheArena) {
+    EXPECT_EQ(TextOf("ArenaPlate"), "Arena 2. River Crossing");
+    game.Get<Profile>()->OnSetRank(New<SetRankArgs>(3, "arena_3", "arena_3", nullptr));
+    EXPECT_EQ(TextOf("ArenaPlate"), "Arena 3. Pine Forest");
+    EXPECT_EQ(TextOf("PlayBtnNationText"), "USA");
+}
+
+TEST_F(MenuScreensTest, PagesOpenWithThePlayersLevel) {
+    auto& tabs = *FindFirst<PanelBattleTabs>();
+    int level = game.Get<LevelRewardParamsList>()->GetById("unlock_raid")->level;
+    SetLevel(level - 1);
+    EXPECT_TRUE(IsLocked("RaidPage"));
+    game.Tap(*FindByName("RaidTab"));
+    EXPECT_EQ(tabs.currentBtnIndex, 2) << "a locked page can be looked at";
+    SetLevel(level);
+    EXPECT_FALSE(IsLocked("RaidPage"));
+    EXPECT_TRUE(FindByName("RaidPage")->Get<Canvas>()->isDrawn);
+    EXPECT_FALSE(FindByName("MainPage")->Get<Canvas>()->isTouched);
+
+    Enter();
+    EXPECT_EQ(FindFirst<PanelBattleTabs>()->currentBtnIndex, 2) << "back from a battle";
+    global.isMainTutorialActive = true;
+    FindFirst<PanelBattleTabs>()->CheckTabsLock();
+    EXPECT_FALSE(FindByName("RaidTab")->Get<Button>()->CanBeUsed());
+}
+
+TEST_F(MenuScreensTest, TheSecondBarBelongsToThreeScreens) {
+    auto& pager = *FindFirst<HorizontalScrollSnap>();
+    std::string titles;
+    for (int screen : {0, 1, 3, 4, 2}) {
+        pager.MoveToScreen(screen);
+        game.Pass(1);
+        bool isShown = FindFirst<MenuPanelTopAdditional>()->Get<GroupFader>()->opacity == 1;
+        titles += (isShown ? TextOf("TxtTitle") : "none") + " ";
+    }
+    EXPECT_EQ(titles.substr(titles.find("Clans")), "Clans Player Headquarters ");
+    EXPECT_TRUE(titles.starts_with("none"));
+}
+
+TEST_F(MenuScreensTest, TheTopBarCountsWhatFliesIn) {
+    auto& bar = *FindFirst<MenuPanelTop>();
+    auto& levels = *game.Get<ExpForLevelList>();
+    bar.SetExpAnim(levels.GetExpirienceByLevel(4), 3, true);  // just at the end of this level
+    EXPECT_EQ(bar.expFill->fill, 1);
+    EXPECT_EQ(bar.lvlText->text, "4");
+    EXPECT_TRUE(bar.experienceIconAnim->IsActive());
+    bar.SetAmmoAnim(77, true);
+    EXPECT_EQ(bar.ammoText->text, "77");
+
+    auto& fader = *bar.Get<GroupFader>();
+    bar.Hide();
+    game.Pass(1);
+    bar.ShowNoFunctionaly();
+    game.Pass(2);
+    bar.ShowNoFunctionaly();
+    game.Pass(2);
+    EXPECT_EQ(fader.opacity, 1);
+    EXPECT_FALSE(fader.isInteractable);
+    game.Pass(1);
+    EXPECT_EQ(fader.opacity, 0);
+}
+
+TEST_F(MenuScreensTest, AFriendWhoWantsToFightIsShownAndLeadsToTheClans) {
+    auto& banner = *FindFirst<MenuRequestFriendlyBattleTop>();
+    auto call = [&] {
+        game.Get<Profile>()->OnShowRequestFriendlyBattle(New<ShowRequestFriendlyBattleArgs>("player-2", "Anna"));
+    };
+    call();
+    EXPECT_TRUE(banner.requestFriendlyBattleTop->IsActive());
+    EXPECT_EQ(banner.txtRequestFriendlyBattleTop->text, "Anna calls you to a friendly battle");
+    banner.GoToFriendTab();
+    game.Pass(1);
+    EXPECT_EQ(FindFirst<HorizontalScrollSnap>()->CurrentScreen(), 3);
+    EXPECT_EQ(global.innerTab.Get(PanelScreenType::Clans), 4);
+    call();
+    EXPECT_FALSE(banner.requestFriendlyBattleTop->IsActive());
+}
+
+TEST_F(MenuScreensTest, TopClansOpenTogetherWithTheClans) {
+    auto setPoints = [&](int points) {
+        profile->profileData->userStatistic->userStatistic.Set("MaxBattlePoints", points);
+        profile->OnUpdateProfile();
+        return FindByName("ClansTab")->Get<Button>()->interactable;
+    };
+    EXPECT_FALSE(setPoints(0));
+    EXPECT_TRUE(IsLocked("Clans"));
+    EXPECT_TRUE(setPoints(5000));
+    EXPECT_FALSE(IsLocked("Clans"));
+}
+
+TEST(VisualsController, LetsThingsRunOnlyOnAnOpenScreen) {
+    BehavioursStateController screen;
+    SceneObject object;
+    auto& runs = *object.Add<Animator>();
+    auto& stands = *object.Add<Animator>();
+    stands.SetEnabled(false);
+    auto state = [&] { return std::string(runs.IsEnabled() ? "runs " : "- ") + (stands.IsEnabled() ? "runs" : "-"); };
+    screen.AddItems({&runs, &stands});
+    EXPECT_EQ(state(), "- -");
+    screen.SetVisualsActive(true);
+    EXPECT_EQ(state(), "runs -");
+    screen.SetVisualsActive(false);
+    screen.SetItemState(&stands, true);
+    EXPECT_EQ(state(), "- -");
+    screen.SetVisualsActive(true);
+    EXPECT_EQ(state(), "runs runs");
+    screen.RemoveItem(&runs);
+    screen.SetVisualsActive(false);
+    EXPECT_EQ(state(), "runs -");
+}
+
+}
