@@ -150,6 +150,10 @@ void TutorialArenaLoader::SetFlags(std::initializer_list<TriggerBoolParameters> 
 
 void TutorialArenaLoader::InitTriggerSystem() {
     currentStepBattle = _profileController->GetStepBattleTutorial();
+    // The guide of the first two shows the hand of cards when he has spoken, if he is there.
+    auto guide = currentStepBattle == -1 ? "tutorial_arena_start" : "tutorial_arena_step_1";
+    if (currentStepBattle == 1 || (currentStepBattle < 1 && !_triggerSystem->HasBlock(guide)))
+        TutorialBlock::SlidePanels(*_bottomPanelView, *_victoryPanel);
     if (currentStepBattle == -1) {
         SetFlags({is_arena_greeting, is_arena_base, is_player_not_active, is_deploy_first, is_deploy_second,
                   is_check_wait_message_in_game}, false);
@@ -162,7 +166,6 @@ void TutorialArenaLoader::InitTriggerSystem() {
         SetFlags({is_check_wait_message_in_game, is_player_not_active_2, is_player_not_active_in_game_2,
                   is_arena_fogofwar_button_start, is_arena_fogofwar_button_end, is_arena_take_general,
                   is_arena_use_general}, false);
-        TutorialBlock::SlidePanels(*_bottomPanelView, *_victoryPanel);
         if (auto& commander = _bottomPanelView->cardCommanderVisualizer) commander->CommanderSetNotActive();
         _analyticsController->SendTutorial(Step::tutorial_arena_start_2);
     } else _analyticsController->SendTutorial(Step::None);

@@ -75,10 +75,12 @@ void TutorialCardController::OnSecondBattle(const CardActivationInfo& card) {
     ReportSummon("Tutorial_15_Summon", card);
 }
 
+// The lesson about the commander begins, and gives the screen free again. Some devices remember none.
 void TutorialCardController::OnThirdBattle(const CardActivationInfo& card) {
     if (std::exchange(isFirstSquad, true)) return;
     _lockPanel->Lock(true);
     _triggerSystem->SetBoolParameter(is_arena_take_general, true);
+    if (!_triggerSystem->IsTriggerDisposed(NameOf(Step::tutorial_arena_commandercard))) _lockPanel->Lock(false);
     _analyticsController->SendTutorial(Step::tutorial_arena_step_2_player_not_active_before_game);
     ReportSummon("Tutorial_26_Summon", card);
     _tutorialAIController->Run();
