@@ -52,6 +52,7 @@ void SpectatorController::BecomeSpectator() {
     auto* group = Get<GroupFader>();
     group->isInteractable = group->catchesHits = true;
     exitBtn->SetActive(true);
+    playersExit->SetActive(false);
     overlay->SetActive(true);
     _bottomPanelView->SetSpectatorParameters();
     if (_panelEmoji) _panelEmoji->SetSpectatorParameters();

@@ -31,7 +31,8 @@ public:
         (Link<SceneObject>) eyeImage,
         (Link<Text>) eyeText,
         (Link<SceneObject>) overlay,
-        (Link<SceneObject>) exitBtn)
+        (Link<SceneObject>) exitBtn,
+        (Link<SceneObject>) playersExit)         // which doesn't tell the server, since a player may come back
     CALLS(BattleExit)
 
     bool IsSpectator() const { return _isSpectator; }
