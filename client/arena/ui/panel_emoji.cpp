@@ -61,8 +61,8 @@ void PanelEmoji::ShowEmoji(String emojiId, WarringGroup group) {
     auto* combatant = base ? base->GetMainCombatant() : nullptr;
     auto* prefab = emojiContainer->GetArenaPrefab(emojiId);
     if (!combatant || !prefab) return;
+    auto* bubble = Scenes::Copy(bubbleArenaPrefab->Top());  // first, since the later one lies above
     auto* emoji = Scenes::Copy(prefab->Top());
-    auto* bubble = Scenes::Copy(bubbleArenaPrefab->Top());
     emoji->name = "emoji_" + emojiId;
     emoji->GetBelow<Image>(true)->picture = emojiContainer->GetEmojiSprite(emojiId);
     combatant->visualizer->ShowEmoji(emoji, bubble);
