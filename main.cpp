@@ -12,6 +12,7 @@
 #include "engine/scenes/scenes.h"
 #include "engine/time/clock.h"
 #include "engine/window/display.h"
+#include "engine/window/screen.h"
 #include "framework/core.h"
 #include "framework/storage/local_storage.h"
 #include "server/device.h"
@@ -107,6 +108,7 @@ public:
     explicit Game(Options given) : options(std::move(given)) {
         if (options.server.empty()) options.server = BringServer();
         Core::Configuration()->MainWsRpcClient->url = options.server;
+        Screen::size = options.screen;  // also without a window
         if (!options.isHeadless) OpenDisplay();
         if (!options.picture.empty()) Frame::onQuit.Add([this] { SavePicture(options.picture); });
         Frame::At(Frame::Input, [this] { PlayOn(); });

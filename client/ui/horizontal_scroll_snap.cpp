@@ -27,7 +27,6 @@ void HorizontalScrollSnap::OnWake() {
         CanvasMainTransform->match = 0;
         CanvasMainTransform->Fit();
         screenOffsetX = type == TypeAspectRatio::Middle ? 140 : 160;
-        screenOffsetY = type == TypeAspectRatio::Middle ? 100 : 140;
     }
     Frame::onPause.Add(this, &HorizontalScrollSnap::OnPause);
 }
@@ -49,7 +48,7 @@ void HorizontalScrollSnap::OnPause(bool isPause) {
 
 void HorizontalScrollSnap::LayOutScreens() {
     _coveredSize = CanvasMainTransform->Size();
-    Vector2 size = {std::ceil(_coveredSize.x + screenOffsetX), _coveredSize.y + screenOffsetY};
+    Vector2 size = {std::ceil(_coveredSize.x + screenOffsetX), _coveredSize.y};
     object->rectangle->SetSize(size);
     Strip().rectangle->SetSize({size.x * Strip().ChildCount(), size.y});
     for (auto* screen : Strip().ChildList()) screen->rectangle->SetSize(size);

@@ -49,7 +49,7 @@ public:
 
     int CurrentScreen() const;      // by where the strip stands just now
     int currentScreen = 0;          // the last one that was told PostOpen
-    float screenOffsetX = 40, screenOffsetY = 0;  // by how much a screen is larger than the canvas
+    float screenOffsetX = 40;     // by how much a screen is wider than the canvas
 
     void OnWake() override;
     void OnBegin() override;

@@ -153,12 +153,12 @@ TEST_F(HorizontalScrollSnapTest, CanBeHeldInItsPlace) {
     EXPECT_EQ(pager->currentScreen, 4);
 }
 
-TEST_F(HorizontalScrollSnapTest, ScreensAreLargerThanATallDisplay) {
+TEST_F(HorizontalScrollSnapTest, ScreensAreWiderThanATallDisplay) {
     Open({1080, 2160});
-    EXPECT_EQ(SizeOf(*FindByName("Shop")), (Vector2{1240, 2300}));
+    EXPECT_EQ(SizeOf(*FindByName("Shop")), (Vector2{1240, 2160}));
     Engine::Screen::size = {1080, 2000};  // a window that was dragged smaller
     game.Frames(2);
-    EXPECT_EQ(SizeOf(*FindByName("Shop")), (Vector2{1240, 2140}));
+    EXPECT_EQ(SizeOf(*FindByName("Shop")), (Vector2{1240, 2000}));
     EXPECT_EQ(pager->CurrentScreen(), 2);
 }
 
