@@ -103,7 +103,8 @@ void Battle::Draw(CardType played) {
 void Battle::Land(CardType card, const std::string& squad, Vector2 place) {
     int id = ++lastSquadId;
     auto combatants = Json::array();
-    for (auto& one : NewSquad(squad, levels[card], 0)->squadCombatants) combatants.push_back(Json::parse(ToJson(*one)));
+    auto landed = NewSquad(squad, levels[card], 0);
+    for (auto& one : landed->squadCombatants) combatants.push_back(Json::parse(ToJson(*one)));
     Say("PlayTacticalSquadCardAtPos", {{"cardType", NameOf(card)}, {"squadId", id}, {"warringGroup", "Player"},
                                        {"squadCombatants", combatants}, {"pos", {{"x", place.x}, {"y", place.y}}}});
     auto effect = tacticals.Get(NameOf(card));

@@ -95,6 +95,17 @@ TEST_F(WrittenBattle, TakesThePlayersCards) {
     EXPECT_EQ(calls["ChargeBtnFogOfWar"], 1);
 }
 
+TEST_F(WrittenBattle, ShowsALandingBeforeTheSquadIsThere) {
+    Battle battle("effects");
+    Play(battle, 1.5f);
+    battle.Play(CardInfo::CardType::TacticalRangersLanding, Vector2{0, 0});
+    Play(battle, 2);
+    EXPECT_EQ(calls["PlayTacticalSquadCardAtPos"], 1);
+    EXPECT_FALSE(types.contains(SquadInfo::SquadType::RangersTrio));
+    Play(battle, 3);
+    EXPECT_TRUE(types.contains(SquadInfo::SquadType::RangersTrio));
+}
+
 TEST_F(WrittenBattle, IsLostByWhoOnlyWatches) {
     Battle battle("match");
     Ref<GameResultArgs> result;
