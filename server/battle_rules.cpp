@@ -10,7 +10,7 @@ using FlagType = BattleInfo::FlagType;
 using Lane = BattleInfo::Lane;
 
 constexpr float FlagReach = 22;
-constexpr int TicksToTakeFlag = 40;
+constexpr int TicksToTakeFlag = 40, TicksToPoint = 45;
 
 void Battle::Decide() {
     Look();
@@ -32,9 +32,9 @@ void Battle::Look() {
     }
 }
 
-// He pays for his cards as the player does, and sends each squad as soon as he can.
+// He pays for his cards as the player does, but waits longer for the points, since he never hesitates.
 void Battle::PlayForOpponent() {
-    if (tick % state->updateMobilPointsArgs->timeToRefill == 0) ++opponentPoints;
+    if (tick % TicksToPoint == 0) ++opponentPoints;
     auto data = DataOf(opponentPile.front());
     if (data->price > opponentPoints) return;
     opponentPoints -= data->price;
