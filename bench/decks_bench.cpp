@@ -30,7 +30,7 @@ int main() {
     MeasureOnce("to open the decks", [&] { decks.PreOpen(); decks.PostOpen(); Frame::Run(); });
     MeasureOnce("to sort them", [&] { decks.SetSorting(); Frame::Run(); });
     float scrolled = 0;
-    MeasureFrames(80, "cards that scroll", 300, [&] {
+    MeasureFrames(decks.deckControllerReference->cardsInStoreSize->object->ChildCount(), "cards that scroll", 300, [&] {
         decks.deckControllerReference->ScrollToPosImmediately(scrolled += 5);
     });
     Core::Destroy();
