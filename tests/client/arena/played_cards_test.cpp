@@ -47,7 +47,8 @@ protected:
     std::string Seen(const std::string& kind = "Tactical") {
         std::set<std::string> names;
         for (auto* one : FindAll<ParticleSystem>())
-            if (one->effect && one->IsPlaying() && one->effect->name.Contains(kind)) names.insert(one->effect->name.Text());
+            if (one->effect && one->IsPlaying() && one->effect->name.Contains(kind))
+                names.insert(one->effect->name.Text());
         std::string all;
         for (auto& name : names) all += (all.empty() ? "" : " ") + name;
         return all;
@@ -114,7 +115,8 @@ TEST_F(PlayedCards, ADroppedCommanderIsAnnounced) {
     auto drop = [&](CardType card, CardInfo::Nation nation) {
         effects->ShowPredPlayCardEffect(card, 0, {}, nation, Side::Player);
         game.Pass(0.5f);
-        return std::string(banner->usaEffect->IsActive() ? "usa " : "") + (banner->axisEffect->IsActive() ? "axis " : "") +
+        return std::string(banner->usaEffect->IsActive() ? "usa " : "") +
+               (banner->axisEffect->IsActive() ? "axis " : "") +
                (banner->infantryEffect->IsActive() ? "infantry " : "");
     };
     EXPECT_EQ(drop(CardType::CommanderArmoredFist, CardInfo::Nation::Germany), "axis ");
@@ -145,7 +147,8 @@ TEST_F(PlayedCards, ArtilleryLeavesThreeCratersForAWhile) {
     auto craters = [] {
         int count = 0;
         auto* attack = FindFirst<TacticalCard>();
-        for (auto* one : attack ? attack->object->Children() : std::vector<SceneObject*>()) count += one->IsActive() && one->name == "Crater";
+        for (auto* one : attack ? attack->object->Children() : std::vector<SceneObject*>())
+            count += one->IsActive() && one->name == "Crater";
         return count;
     };
     game.Pass(0.8f);
@@ -174,8 +177,9 @@ TEST_F(PlayedCards, FlaresLightWhatIsNearThem) {
 }
 
 TEST_F(PlayedCards, LandedSoldiersWaitForTheirSquad) {
-    List<Ref<CombatantSpawnData>> soldiers = {New<CombatantSpawnData>(0, SquadType::RangersTrio, Vector2{-6, 0}, 1.f, 1.f),
-                                              New<CombatantSpawnData>(1, SquadType::RangersTrio, Vector2{6, 0}, 1.f, 1.f)};
+    List<Ref<CombatantSpawnData>> soldiers = {
+        New<CombatantSpawnData>(0, SquadType::RangersTrio, Vector2{-6, 0}, 1.f, 1.f),
+        New<CombatantSpawnData>(1, SquadType::RangersTrio, Vector2{6, 0}, 1.f, 1.f)};
     battle->OnPlayTacticalSquadCardAtPos(New<PlayTacticalSquadCardAtPosArgs>(
         CardType::TacticalRangersLanding, 5, soldiers, Side::Player, Vector2{10, 0}));
     EXPECT_FALSE(FindByName("combatant_0_RangersTrio"));
