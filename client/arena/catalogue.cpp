@@ -50,6 +50,7 @@
 #include "client/arena/tutorial/arena_tutorial_controller.h"
 #include "client/arena/tutorial/tutorial_arena_loader.h"
 #include "client/arena/tutorial/tutorial_card_controller.h"
+#include "client/arena/tutorial/tutorial_direct_control_arena_loader.h"
 #include "client/arena/tutorial/tutorial_squads_controller.h"
 #include "client/arena/ui/battle_notices.h"
 #include "client/arena/ui/chest_reward_panel.h"
@@ -125,6 +126,7 @@ CATALOGUE(Match) {
     Component<EventRewardWndElement>();
     SceneObject<TreasureArenaTimer>();
     SceneObject<TutorialArenaLoader>();
+    Component<TutorialDirectControlArenaLoader>();
     SceneObject<TutorialCardController>();
     Component<BattlePlayerView>();
     Component<BattleSideView>();

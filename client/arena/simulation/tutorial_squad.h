@@ -7,9 +7,8 @@
 
 namespace Kestrova::Client {
 
-// A squad of a simulated battle. It has a copy of its own of its type's values at its level: speed, armor, radiusAttack;
-// hp is what each combatant has at most. When nobody orders it around, it looks for flags, and then for the enemy's
-// base.
+// A squad of a simulated battle. It has its own copy of its type's values at its level: speed, armor, radiusAttack; hp
+// is what each combatant has at most. When nobody orders it around, it looks for flags, and then for the enemy's base.
 class TutorialSquad : public ImprovementSquadDataEntry {
 public:
     TutorialSquad(BattleSimulation& battle, Ref<SquadSpawnData> spawnData, WarringGroup side,

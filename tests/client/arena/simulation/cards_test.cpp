@@ -18,7 +18,9 @@ protected:
         Told();
     }
     void Play(CardType card, Lane lane) { battle->cards.Activate(New<CardActivationInfo>(card, lane)); }
-    void PlayAt(CardType card, Vector2 place) { battle->cards.Activate(New<CardActivationInfoWithPos>(card, place, 0)); }
+    void PlayAt(CardType card, Vector2 place) {
+        battle->cards.Activate(New<CardActivationInfoWithPos>(card, place, 0));
+    }
     // As if the card's own time to deploy were over
     void Effect(CardType card, Vector2 place, WarringGroup side = WarringGroup::Player) {
         battle->cards.PlayTactical(CardActivationInfoWithPos(card, place, 0), side);

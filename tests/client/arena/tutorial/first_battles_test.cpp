@@ -10,10 +10,10 @@ namespace Kestrova::Client {
 
 class FirstBattlesTest : public SessionTest {
 protected:
-    void Enter(int step) {
+    void Enter(int step, const char* scene = "arena_tutorial") {
         game.Get<ProfileController>()->SetStepBattleTutorial(step);
-        Scenes::Load("arena_tutorial");
-        Until([] { return Scenes::ActiveName() == "arena_tutorial"; });
+        Scenes::Load(scene);
+        Until([=] { return Scenes::ActiveName() == scene; });
         Pass(0.5f);
         loader = FindFirst<TutorialArenaLoader>();
     }
@@ -48,6 +48,29 @@ TEST_F(FirstBattlesTest, AreWonByTheEnemysBase) {
     Scenes::Load("main_menu");
     Pass(1);
     EXPECT_FALSE(game.Get<GlobalController>()->isMainTutorialActive);
+}
+
+TEST_F(FirstBattlesTest, TheGunDecidesTheLessonOfDirectControl) {
+    EnterMenu();
+    auto state = [this] {
+        return game.Get<ProfileController>()->profileData->tutorialProfile->GetTutorialState("DirectControl");
+    };
+    auto enter = [this] {
+        game.Get<GlobalController>()->isTutorialDirectControl = true;
+        Enter(2, "arena_tutorial_direct_control");
+    };
+    enter();
+    auto& gun = *loader->battle->squads.squadsList[2];
+    auto place = gun.position;
+    Pass(4);
+    EXPECT_EQ(gun.position, place);
+    for (auto* combatant : gun.GetAliveCombatants()) combatant->TakeDamage(1e6f);
+    Pass(0.3f);
+    EXPECT_NE(state(), TutorialInfo::TutorialState::Played);
+    enter();
+    DestroyBase(WarringGroup::Enemy);
+    EXPECT_EQ(state(), TutorialInfo::TutorialState::Played);
+    Await("profile.setTutorialDirectControlToPlayed");
 }
 
 }

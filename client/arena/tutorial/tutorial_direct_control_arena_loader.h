@@ -1,0 +1,23 @@
+#pragma once
+#include "client/arena/tutorial/tutorial_arena_loader.h"
+
+namespace Kestrova::Client {
+
+class ClientRpcController;
+
+// The battle in which the player leads a gun by hand against a tank. Whoever loses the gun has lost.
+class TutorialDirectControlArenaLoader : public TutorialArenaLoader {
+public:
+    CLASS(TutorialDirectControlArenaLoader, TutorialArenaLoader)
+    NEEDS((ClientRpcController*) _clientRpcController)
+
+    void OnDestroyed() override;
+
+protected:
+    void StartMatch() override;
+    void InitTriggerSystem() override {}
+    void OnTickArenaLoader() override;
+    void GameFinished(GameResults result, GameResultsType type) override;
+};
+
+}
