@@ -1,3 +1,4 @@
+#include "client/common/localisation/strings_getter.h"
 #include "client/common/params/parameter_lists.h"
 #include "client/common/params/reward_lists.h"
 #include "client/init/progress_bar_hint.h"
@@ -14,6 +15,7 @@
 #include "client/mainmenu/daily_controller.h"
 #include "client/mainmenu/daily_tasks_controller.h"
 #include "client/mainmenu/language_window.h"
+#include "client/mainmenu/launched_url_controller.h"
 #include "client/mainmenu/lock_screen_window.h"
 #include "client/mainmenu/main_battle_tab.h"
 #include "client/mainmenu/main_menu_restore_controller.h"
@@ -33,11 +35,14 @@
 #include "client/mainmenu/search_match_controller.h"
 #include "client/mainmenu/search_match_screen.h"
 #include "client/mainmenu/season_reward_window.h"
-#include "client/mainmenu/settings_wnd.h"
+#include "client/mainmenu/settings/fresh_start.h"
+#include "client/mainmenu/settings/personal_data_window.h"
+#include "client/mainmenu/settings/settings_wnd.h"
 #include "client/mainmenu/tabs/panel_battle_tabs.h"
 #include "client/mainmenu/tabs/panel_clan_tabs.h"
 #include "client/mainmenu/tabs/panel_player_tabs.h"
 #include "client/rpc/profile/profile.h"
+#include "client/shop/offer_btn_action.h"
 #include "client/shop/shop_controller.h"
 #include "client/ui/button_click_handler.h"
 #include "common/content/references_containers.h"
@@ -48,6 +53,7 @@
 #include "engine/ui/input_field.h"
 #include "engine/ui/layout.h"
 #include "engine/ui/text.h"
+#include "engine/ui/toggle.h"
 #include "framework/injection/catalogue.h"
 #include "framework/rpc/time.h"
 
@@ -56,6 +62,7 @@ namespace Kestrova::Client {
 CATALOGUE(MainMenu) {
     SceneObject<MainMenuSceneController>();
     SceneObject<MainMenuRestoreController>();
+    Component<LaunchedUrlController>();
     SceneObject<SearchMatchController>();
     SceneObject<SearchMatchScreen>();
 
@@ -83,7 +90,10 @@ CATALOGUE(MainMenu) {
     Component<EventNextTimer>();
     Component<ChestTimer>();
 
+    Singleton<FreshStart>();
     SceneObject<SettingsWnd>();
+    Component<SettingsSwitch>();
+    SceneObject<PersonalDataWindow>();
     SceneObject<PlayerProfileWindow>();
     SceneObject<BattlePassWindow>();
     SceneObject<BuyCardsWindow>();

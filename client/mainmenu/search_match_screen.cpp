@@ -16,10 +16,14 @@ void SearchMatchScreen::OnWake() {
     Frame::onPause.Add(this, &SearchMatchScreen::OnPause);
 }
 
-void SearchMatchScreen::Show() { Show(_profileController->profileData->arenaKey); }
+void SearchMatchScreen::Show() {
+    auto& profile = _profileController->profileData;
+    Show(profile ? profile->arenaKey : "arena_1");
+}
 
 void SearchMatchScreen::Show(String arenaName) {
-    previewArena->picture = _referencesContainers->iconResourcesMenu->GetPreviewArenaSprite(arenaName);
+    if (_referencesContainers)
+        previewArena->picture = _referencesContainers->iconResourcesMenu->GetPreviewArenaSprite(arenaName);
     hint->ShowHint();
     _isCallCancel = false;
     cancelBtn->interactable = !IsTutorialBattleActive();

@@ -4,7 +4,7 @@
 #include "client/common/global_controller.h"
 #include "client/deck/card_info_window.h"
 #include "client/mainmenu/buy_cards_window.h"
-#include "client/mainmenu/settings_wnd.h"
+#include "client/mainmenu/settings/settings_wnd.h"
 #include "client/rpc/profile/profile.h"
 #include "client/shop/shop_controller.h"
 #include "engine/draw/picture.h"
@@ -33,9 +33,9 @@ void NotificationWnd::Show(String id, bool isTwoButtons, bool withCenterEffect) 
     if (isTwoButtons) {
         LabelOf(buttonLeft).SetNewText(key + "_button_left");
         LabelOf(buttonRight).SetNewText(key + "_button_right");
-        bool isLoss = losses.Contains(id);  // then the safe answer invites
-        buttonLeft->Get<Image>()->picture = FindPicture(isLoss ? "button_red" : "button_green");
-        buttonRight->Get<Image>()->picture = FindPicture(isLoss ? "button_green" : "button_red");
+        bool isRedLeft = redLeft.Contains(id);
+        buttonLeft->Get<Image>()->picture = FindPicture(isRedLeft ? "button_red" : "button_green");
+        buttonRight->Get<Image>()->picture = FindPicture(isRedLeft ? "button_green" : "button_red");
     } else LabelOf(buttonCenter).SetNewText(key + "_button_center");
 
     if (id == "dogtags") {

@@ -37,7 +37,7 @@ public:
         (Link<SceneObject>) buttonClose,
         (Link<Text>) buttonCenterPrice,          // in place of the label, with the currency beside it
         (Link<SceneObject>) buttonCenterEffect,  // shines around the button
-        (List<String>) losses)                   // questions whose left answer takes away what doesn't come back
+        (List<String>) redLeft)                  // questions whose right answer invites, not the left one
     CALLS(Show, SetTextButton, SetButtonClose, ButtonLeftClk, ButtonCenterClk, ButtonRightClk)
 
     // The player's answer. They hold until the window hides or tells something else.

@@ -47,7 +47,10 @@ struct PromoOffersProfileData : Record {
         (int64_t) timeEnd)
     RETIRED(2)
 };
-MESSAGE(WeeklyOffersProfileData, (String) offerId, (String) dayOfWeek);  // dayOfWeek: "Friday"
+struct WeeklyOffersProfileData : Record {
+    RECORD(WeeklyOffersProfileData, (String) offerId, (String) dayOfWeek)  // "Friday"
+    KEPT((int64_t) lastBuy)  // milliseconds since 1970; the device remembers it
+};
 MESSAGE(PlayerOffers,
     (List<Ref<PromoOffersProfileData>>) promoOffers,
     (List<Ref<WeeklyOffersProfileData>>) weeklyOffers);

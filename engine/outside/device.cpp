@@ -1,8 +1,10 @@
 #include "engine/outside/device.h"
 #include <ifaddrs.h>
 #include <net/if.h>
+#include <SDL.h>
 #include <cstdlib>
 #include "base/files/safe_file.h"
+#include "base/log/log.h"
 #include "base/values/guid.h"
 #include "engine/objects/life.h"
 #include "engine/outside/folders.h"
@@ -43,7 +45,12 @@ ThisDevice::Network ThisDevice::Reachable() {
     return isUp ? Network::Local : Network::None;
 }
 
-void ThisDevice::OpenUrl(const String& url) { Recorder::Note("device", "opens " + url.Text()); }
+// A game without a window opens none elsewhere.
+void ThisDevice::OpenUrl(const String& url) {
+    Recorder::Note("device", "opens " + url.Text());
+    if (SDL_WasInit(SDL_INIT_VIDEO) && SDL_OpenURL(url.c_str()) != 0)
+        Log::Warning("{0} can't be opened: {1}", url, SDL_GetError());
+}
 void ThisDevice::NeverSleep() { Recorder::Note("device", "never sleeps"); }
 void ThisDevice::LimitFrames(int perSecond) { frameLimit = perSecond; }
 

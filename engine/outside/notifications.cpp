@@ -1,6 +1,7 @@
 #include "engine/outside/notifications.h"
 #include <set>
 #include "base/text/format.h"
+#include "engine/outside/device.h"
 #include "engine/outside/recorder.h"
 
 namespace Engine {
@@ -17,7 +18,9 @@ void Notifications::RegisterChannel(
     const String& id, const String& name, const String& description, Importance importance) {
     Note("channel {0} of importance {1}: {2}, {3}", id, int(importance), name, description);
 }
+// Once the player has answered, nobody asks him again.
 Notifications::Permission Notifications::AskPermission() {
+    if (auto answer = ThisDevice::Preference("notifications"); !answer.IsNull()) isAllowed = answer == "allowed";
     return isAllowed ? Permission::Allowed : Permission::Denied;
 }
 bool Notifications::IsAllowed() { return isAllowed; }
@@ -34,6 +37,10 @@ void Notifications::CancelAll() {
     Note("cancel all");
 }
 String Notifications::Status(int id) { return scheduled.contains(id) ? "Scheduled" : "Unavailable"; }
-void Notifications::OpenSettings() { Note("opens the settings"); }
+void Notifications::OpenSettings() {
+    Note("opens the settings");
+    isAllowed = !isAllowed;
+    ThisDevice::SetPreference("notifications", isAllowed ? "allowed" : "denied");
+}
 
 }

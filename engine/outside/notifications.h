@@ -25,7 +25,7 @@ public:
     static void Cancel(int id);
     static void CancelAll();
     static String Status(int id);
-    static void OpenSettings();
+    static void OpenSettings();  // where the player changes his answer; here that happens at once
 
     static bool isAllowed;  // what the player has answered; tests change it
 };

@@ -12,6 +12,7 @@
 #include "client/rpc/battle_user/battle_user.h"
 #include "client/rpc/clan_user/clan_user.h"
 #include "client/rpc/client_rpc_controller.h"
+#include "client/rpc/match_finder/match_finder.h"
 #include "client/rpc/profile/profile.h"
 #include "client/rpc/raid_user/raid_user.h"
 #include "client/rpc/time_component.h"
@@ -34,8 +35,8 @@ protected:
     SessionTest() { Start(); }
 
     void Start() {  // or start anew, as a new process would
-        game.Restart<Profile, BattleUser, ClanUser, RaidUser, TreasureUser, BattlePassUser, TimeComponent,
-                     ProfileController, RaidProfileController, TreasureProfileController,
+        game.Restart<Profile, BattleUser, ClanUser, RaidUser, TreasureUser, BattlePassUser, MatchFinder,
+                     TimeComponent, ProfileController, RaidProfileController, TreasureProfileController,
                      BattlePassProfileController, TriggerSystem>();
         game.Get<Config>()->MainWsRpcClient->url = server->Url();
     }

@@ -123,7 +123,13 @@ void ProfileController::SetOfferStarterShow(Ref<SetOfferStarterShowArgs> args) {
 
 void ProfileController::SendOffersInfoList(Ref<SendOffersInfoListArgs> args) {
     playerData->offersRewardMap = args->offersInfoList;
-    profileData->playerOffers = args->playerOffers;
+    profileData->SetPlayerOffers(args->playerOffers, *playerData);
+}
+
+void ProfileController::SetWeeklyOfferLastBuy(String offerId, int64_t time) {
+    playerData->weeklyOffersLastBuy.Set(offerId, time);
+    SaveProfile();
+    profileData->SetPlayerOffers(profileData->playerOffers, *playerData);
 }
 
 void ProfileController::OpenPiggyBankChestSuccess(Ref<OpenPiggyBankChestSuccessArgs> args) {

@@ -122,7 +122,8 @@ struct PlayerData : Record {
         (bool) isPayer,
         (int) rankPayer,
         (int) bufferRankPayer,
-        (int64_t) lastCorrectionRankDate)
+        (int64_t) lastCorrectionRankDate,
+        (Map<String, int64_t>) weeklyOffersLastBuy)  // by offer, in milliseconds since 1970
     void SetDefaults();
 };
 

@@ -431,6 +431,7 @@ public:
     void SetOfferSaleShow(Ref<struct SetOfferSaleShowArgs> args);
     void SetOfferStarterShow(Ref<struct SetOfferStarterShowArgs> args);
     void SendOffersInfoList(Ref<struct SendOffersInfoListArgs> args);
+    void SetWeeklyOfferLastBuy(String offerId, int64_t time);  // milliseconds since 1970
     void OpenPiggyBankChestSuccess(Ref<struct OpenPiggyBankChestSuccessArgs> args);
     void SetPiggyCoolDownTime(Ref<struct SetPiggyCoolDownTimeArgs> args);
     void ChangeCardSlotMachineGame(Ref<struct ChangeCardSlotMachineGameArgs> args);

@@ -66,7 +66,7 @@ ProfileData::ProfileData(const PlayerData& playerData, GlobalController& globalC
       nationCurrentDeck(KeyedByMember<CardInfo::Nation>(args.nationCurrentDeck, UnknownDeck)),
       currentNation(args.currentNation), gameEvent(args.gameEvent), offerSaleProfile(args.offerSaleProfile),
       offerStarterProfile(args.offerStarterProfile), eventRewardList(args.eventRewardList),
-      playerOffers(args.playerOffers), emojiPacks(args.emojiPacks), emojiProfile(args.emojiProfile),
+      emojiPacks(args.emojiPacks), emojiProfile(args.emojiProfile),
       cardCraftingProfile(args.cardCraftingProfile), slotSpeedUpCount(args.slotSpeedUpCount),
       slotSpeedUpCooldown(args.slotSpeedUpCooldown), playerNameMode(args.playerNameMode) {
     if (auto isNamed = triggerSystem.GetBoolValue(TriggerBoolParameters::is_name_player_end)) {
@@ -74,6 +74,7 @@ ProfileData::ProfileData(const PlayerData& playerData, GlobalController& globalC
         globalController.isMainTutorialActive = !*isNamed;
     }
     for (auto& slot : args.slots) slots.Add(New<ChestSlot>(*slot));
+    SetPlayerOffers(args.playerOffers, playerData);
 
     // The tutorial plays with cards of its own; the real ones wait with GlobalController until it ends.
     // Both share the deck objects.
@@ -90,6 +91,13 @@ ProfileData::ProfileData(const PlayerData& playerData, GlobalController& globalC
         globalController.cardsAfterTutorial = nullptr;
         globalController.decksAfterTutorial = nullptr;
     }
+}
+
+// The server doesn't say when the player last took a weekly offer.
+void ProfileData::SetPlayerOffers(Ref<PlayerOffers> offers, const PlayerData& playerData) {
+    playerOffers = offers;
+    if (!offers) return;
+    for (auto& offer : offers->weeklyOffers) offer->lastBuy = playerData.weeklyOffersLastBuy.Get(offer->offerId, 0);
 }
 
 // Shows the profile as the scripted tutorial tells its story so far.

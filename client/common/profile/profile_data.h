@@ -59,6 +59,7 @@ public:
     bool IsLeaderCaln() const;
     int GetPowerCards(CardInfo::CardRarity cardRarity) const;
     int GetInfluencePoints() const;
+    void SetPlayerOffers(Ref<PlayerOffers> offers, const PlayerData& playerData);
 
     String serverUserId;
     String name;

@@ -18,7 +18,7 @@ struct MainMenuTest : LoggedIn {
 
     void SetUp() override {
         Scenes::Load("main_menu");
-        game.Frames(10);
+        game.Frames(30);
         pager = FindFirst<HorizontalScrollSnap>();
     }
     void Tap(SceneObject* button) {

@@ -2,7 +2,7 @@
 #include "client/arena/controllers/game_timer.h"
 #include "client/deck/card_info_window.h"
 #include "client/mainmenu/buy_cards_window.h"
-#include "client/mainmenu/settings_wnd.h"
+#include "client/mainmenu/settings/settings_wnd.h"
 #include "client/shop/shop_controller.h"
 #include "client/ui/net_notification_wnd.h"
 #include "engine/draw/picture.h"

@@ -1,0 +1,36 @@
+#pragma once
+#include "base/values/map.h"
+#include "common/base_behaviour.h"
+
+namespace Kestrova::Client {
+
+class ClanParamsList;
+class ClientRpcController;
+class ProfileController;
+
+// A friend's link that started the game makes both friends:
+//
+//     tolvane://invite?userId=0a1b2c3d-0000-4000-8000-0123456789ab&time=1735689600000
+//
+// The system keeps it as the preference "launchedUrl", and it counts once.
+class LaunchedUrlController : public BaseBehaviour {
+public:
+    CLASS(LaunchedUrlController, BaseBehaviour)
+    NEEDS(
+        (ClanParamsList*) _clanParamsList,
+        (ClientRpcController*) _clientRpcController,
+        (ProfileController*) _profileController)
+
+    void AddFriendByUrl();
+    static Map<String, String> GetRequestParameters(String url);  // those without a value are empty
+    static bool ChechValidityOfUserId(String userId);
+
+    void OnWake() override;
+    void OnBegin() override { AddFriendByUrl(); }
+
+private:
+    void OnPause(bool isPause);
+    void AskForFriend(String userId, int64_t created);
+};
+
+}

@@ -1,0 +1,128 @@
+// What the menu tells by itself, apart from offers.
+#include "base/log/log.h"
+#include "base/values/calendar.h"
+#include "client/common/notifications/notification_controller.h"
+#include "client/common/params/reward_lists.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/mainmenu/main_menu_scene_controller.h"
+#include "client/mainmenu/notices/all_changed_window.h"
+#include "client/mainmenu/notices/news_banner_window.h"
+#include "client/mainmenu/popups/rate_us_window.h"
+#include "client/mainmenu/season_reward_window.h"
+#include "client/rpc/client_rpc_controller.h"
+#include "client/shop/panel_shop_emoji.h"
+#include "common/lists/exp_for_level_list.h"
+#include "common/lists/shop_list.h"
+#include "common/strings.h"
+#include "common/triggers/trigger_system.h"
+#include "framework/rpc/empty_args.h"
+#include "framework/rpc/time.h"
+
+namespace Kestrova::Client {
+
+constexpr int64_t DaysBetweenPacks = 6;
+
+// After a victory, and ever more seldom.
+void MainMenuSceneController::CheckRateUs() {
+    auto& player = *_profileController->playerData;
+    if (player.rateUsDone || player.rateUsMatchCounter != 0 || !player.lastMatchIsWin) return;
+    int shift = player.rateUsShiftCount, next = shift == 10 ? 20 : shift == 20 ? -1 : 10;
+    _rateUsWindow->Show([this] { _profileController->SetRateUsDone(true); },
+                        [=, this] {
+                            if (shift == -1) _profileController->SetRateUsDone(true);
+                            else _profileController->SetRateUsData(shift, next, false);
+                        });
+}
+
+void MainMenuSceneController::CheckAllChangeUpdate() {
+    auto& reward = _profileController->profileData->rewardForUpdateProfile;
+    if (Is(TriggerBoolParameters::is_name_player_end, true) && reward && !reward->rewardReceived &&
+        !reward->idUpdate.IsNullOrEmpty())
+        _allChangedWindow->Show();
+}
+
+void MainMenuSceneController::CheckArenasChallenge() {
+    auto& challenge = *_profileController->profileData->arenasChallengeProfile;
+    if (challenge.isEndArenasChallenge) CheckArenasChallenge(challenge.IsReward());
+}
+void MainMenuSceneController::CheckArenasChallenge(bool isReward) { _seasonRewardWindow->Show(isReward); }
+
+void MainMenuSceneController::CheckClanWarStatus() {
+    if (IsUnlocked("unlock_clan_war"))
+        _clientRpcController->Send("clanUser", "getClanWarStartupCheck", New<EmptyArgs>());
+}
+
+// Whoever has played his rented card is asked whether he wants to keep it.
+void MainMenuSceneController::CheckRentedCard() {
+    auto& rented = _profileController->profileData->rentedCard;
+    if (!rented || !rented->cardElement || rented->cardElement->cardType == CardInfo::CardType::None) return;
+    if (rented->isInDeck || !rented->playedThisCard || rented->offerToBuy) return;
+    _profileController->SetRentedCardOfferToBuy(true);
+    _clientRpcController->Send("profile", "setRentedCardOfferToBuy", New<EmptyArgs>());
+}
+
+bool MainMenuSceneController::IsUnlocked(const char* feature) const {
+    int level = _expForLevelList->GetLevelByExp(_profileController->profileData->experience) + 1;
+    auto unlock = _levelRewardParamsList->GetById(feature);
+    return unlock && level >= unlock->level;
+}
+
+void MainMenuSceneController::CheckNewsBanner() {
+    if (!Is(TriggerBoolParameters::is_list_arenas_end, true)) return;
+    FindNews();
+    if (!_profileController->profileData->friendlyBattleProfile->friendIdForFriendlyBattle.IsNullOrEmpty()) return;
+    for (auto& [id, banner] : _profileController->GetNewsBannerList()) {
+        if (banner->isShown || !LastsUntil(banner->timeEnd)) continue;
+        String shown = id;
+        _profileController->SetNewsBannerIsShown(shown, true);
+        _newsBannerWindow->Show(shown);
+        return;
+    }
+}
+
+void MainMenuSceneController::FindNews() {
+    auto& profile = *_profileController->profileData;
+    auto now = _time->ServerNow();
+    int64_t tomorrow = (Calendar::StartOfDay(now) + Calendar::Day).UnixSeconds() * 1000;
+    auto isToday = [&](const String& weekday) { return IsSameInAnyCase(weekday, Calendar::Weekday(now)); };
+    auto isDue = [&](int64_t lastBuy) {
+        return Calendar::WholeDays(now - DateTime::FromUnixMilliseconds(lastBuy)) >= DaysBetweenPacks;
+    };
+
+    auto event = profile.playerEventProfile ? profile.playerEventProfile->eventInfo : nullptr;
+    if (event && !event->eventId.IsNullOrEmpty() && IsUnlocked("unlock_events"))
+        UpdateNewsBanner(event->eventId, event->timeUpdateEvent);
+    if (!_panelShopEmoji->GetAllowPackList(false).IsEmpty() &&
+        isToday(_shopList->shopListData->emojiPacks->dayOfWeek) && isDue(profile.emojiPacks->lastBuy))
+        UpdateNewsBanner("Emoji", tomorrow);
+    for (auto& offer : profile.playerOffers->weeklyOffers) {
+        if (offer->offerId != "offer_2") continue;
+        if (isToday(offer->dayOfWeek) && isDue(offer->lastBuy)) UpdateNewsBanner("PowerCards", tomorrow);
+        break;
+    }
+}
+
+bool MainMenuSceneController::LastsUntil(int64_t end) const {
+    return DateTime::FromUnixMilliseconds(end) > _time->ServerNow();
+}
+
+void MainMenuSceneController::UpdateNewsBanner(String idNews, int64_t timeEnd) {
+    auto banner = _profileController->GetNewsBannerList().Get(idNews, nullptr);
+    if (!banner || !LastsUntil(banner->timeEnd)) AddNewsBannerNewEvent(idNews, timeEnd);
+}
+
+void MainMenuSceneController::AddNewsBannerNewEvent(String idNews, int64_t timeEnd) {
+    _profileController->SetNewsBannerTimeEnd(idNews, timeEnd);
+}
+
+// An hour before the month ends. In its last hour the time lies in the past, and the phone shows nothing.
+void MainMenuSceneController::UpdateSeasonEndNotification() {
+    auto now = _time->ServerNow();
+    auto left = Calendar::StartOfNextMonth(now) - now - TimeSpan::FromSeconds(3600);
+    _notificationController->Cancel("season_end", 10012);
+    _notificationController->Send("season_end", 10012, Strings::Get("str_local_notification_season"),
+                                  int64_t(left.TotalSeconds()));
+}
+
+}

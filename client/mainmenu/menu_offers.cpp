@@ -1,0 +1,154 @@
+// The battle pass, the German deck to try, and what comes of offers.
+#include "client/arena/controllers/arena_loader.h"
+#include "client/common/notifications/notification_controller.h"
+#include "client/common/profile/battle_pass_profile_controller.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/mainmenu/main_menu_scene_controller.h"
+#include "client/mainmenu/menu_panel_top_additional.h"
+#include "client/mainmenu/menu_timers.h"
+#include "client/mainmenu/open_crate_window.h"
+#include "client/offers/offer_common_window.h"
+#include "client/offers/try_german_deck_window.h"
+#include "client/rpc/client_rpc_controller.h"
+#include "client/rpc/profile/offers.h"
+#include "client/rpc/profile/profile.h"
+#include "client/shop/offer_btn_action.h"
+#include "client/shop/panel_shop_special.h"
+#include "client/ui/button_click_handler.h"
+#include "common/strings.h"
+#include "engine/ui/text.h"
+#include "framework/rpc/empty_args.h"
+#include "framework/rpc/time.h"
+
+namespace Kestrova::Client {
+
+using OfferType = OfferCommonInfo::OfferType;
+using TryState = TryGermanDeckInfo::TryGermanDeckState;
+
+constexpr int TryGermanDeckNotice = 10011;
+
+void MainMenuSceneController::CheckOfferBattlePass(int levelPlayer) {
+    bool isActive = _battlePassProfileController->IsActiveUi(levelPlayer);
+    if (isActive) UpdateBattlePassBtnOfferStates(levelPlayer);
+    else _offerCommonWindow->Hide(OfferType::BattlePass, levelPlayer);
+    if (_menuPanelTopAdditional) _menuPanelTopAdditional->UpdateStateBattlePass(isActive);
+    if (isActive) _battlePassProfileController->CheckBattlePassStartSeason();
+}
+
+void MainMenuSceneController::UpdateBattlePassBtnOfferStates(int levelPlayer) {
+    if (!_profileController->profileData->offerCommonProfile->allStates.Contains("BattlePass")) return;
+    battlePassOfferBtn->SetActive(_battlePassProfileController->IsActiveUi(levelPlayer));
+    battlePassOfferBtn->UpdateClk(nullptr);
+    _panelShopSpecial->UpdateSize();
+}
+
+void MainMenuSceneController::ShowOfferCommonAfterFlyPoint(
+    OfferType offerType, std::function<void()> actionPurchase, std::function<void()> actionClose) {
+    _profileController->profileData->offerCommonProfile->SetState(NameOf(offerType),
+                                                                  OfferCommonInfo::OfferCommonState::Show);
+    _clientRpcController->Send("profile", "offerCommonProfileSetShow", New<OfferCommonProfileSetShowArgs>(offerType));
+    _offerCommonWindow->Show(offerType, actionPurchase, actionClose);
+}
+
+TryState& MainMenuSceneController::StateOfGermanDeck() {
+    return _profileController->profileData->tryGermanDeckProfile->tryGermanDeckState;
+}
+
+void MainMenuSceneController::TellAboutGermanDeck(const char* what) {
+    _clientRpcController->Send("profile", what, New<EmptyArgs>());
+}
+
+void MainMenuSceneController::CheckTryGermanDeck() {
+    auto& state = StateOfGermanDeck();
+    bool comesFromThere = ArenaLoader::arenaName.Contains("try_german_deck");
+    if (state != TryState::Hide && (comesFromThere || state == TryState::PlayedShow)) {
+        state = TryState::PlayedShowSmall;
+        _profile->OnSetEndOfferTryGermanDeck.AddOnce(this, &MainMenuSceneController::ShowTryGermanDeckAfterPlay);
+        TellAboutGermanDeck("tryGermanDeckProfileSetPlayedShowSmall");
+    }
+    CheckActiveBtnTryGermanDeck();
+}
+
+void MainMenuSceneController::CheckActiveBtnTryGermanDeck() {
+    auto state = StateOfGermanDeck();
+    btnTryGermanDeck->object->SetActive(state >= TryState::ShowDontPlay && state <= TryState::PlayedShowSmall);
+    if (state == TryState::ShowDontPlay || state == TryState::DontPlay)
+        txtTryGermanDeck->text = Strings::Get("str_try_german_deck_try_now");
+    _panelShopSpecial->UpdateSize();
+}
+
+// The deck can be had for some time only. A notice reminds the player in its last hour.
+void MainMenuSceneController::SetEndOfferTryGermanDeck() {
+    if (auto state = StateOfGermanDeck(); state == TryState::DontShow || state == TryState::Hide) return;
+    _notificationController->Cancel("offer_try_german_deck", TryGermanDeckNotice);
+    int64_t end = _profileController->profileData->tryGermanDeckProfile->endOfferTime;
+    auto left = DateTime::FromUnixMilliseconds(end) - _time->ServerNow();
+    if (left < TimeSpan()) return EndOfferTimer();
+    timerEndOffer->StartTimer(left, end);
+    auto untilLastHour = left - TimeSpan::FromSeconds(3600);
+    if (untilLastHour > TimeSpan())
+        _notificationController->Send("offer_try_german_deck", TryGermanDeckNotice,
+                                      Strings::Get("str_local_notification_offer_try_german_deck"),
+                                      int64_t(untilLastHour.TotalSeconds()));
+}
+
+void MainMenuSceneController::EndOfferTimer() {
+    TellAboutGermanDeck("tryGermanDeckProfileSetHide");
+    StateOfGermanDeck() = TryState::Hide;
+    CheckTryGermanDeck();
+}
+
+void MainMenuSceneController::ShowTryGermanDeckWindow() { _tryGermanDeckWindow->Show(nullptr); }
+
+// The server has set how long the offer lasts.
+void MainMenuSceneController::ShowTryGermanDeckAfterPlay() {
+    _profile->OnSetEndOfferTryGermanDeck.Remove(this, &MainMenuSceneController::ShowTryGermanDeckAfterPlay);
+    ShowTimedGermanDeck(nullptr);
+}
+
+void MainMenuSceneController::ShowTryGermanDeckAfterFlyPoint(std::function<void()> actionClose) {
+    StateOfGermanDeck() = TryState::ShowDontPlay;
+    _actionCloseTryGermanDeck = actionClose;
+    _profile->OnSetEndOfferTryGermanDeck.AddOnce(this, &MainMenuSceneController::SetCooldownTryGermanDeck);
+    TellAboutGermanDeck("tryGermanDeckProfileSetDontPlay");
+}
+
+void MainMenuSceneController::SetCooldownTryGermanDeck() {
+    _profile->OnSetEndOfferTryGermanDeck.Remove(this, &MainMenuSceneController::SetCooldownTryGermanDeck);
+    ShowTimedGermanDeck(_actionCloseTryGermanDeck);
+    SetBlackBackTryGermanDeck(false);
+}
+
+void MainMenuSceneController::ShowTimedGermanDeck(std::function<void()> actionClose) {
+    _tryGermanDeckWindow->Show(actionClose);
+    _tryGermanDeckWindow->SetEndOfferTryGermanDeck();
+    SetEndOfferTryGermanDeck();
+    CheckActiveBtnTryGermanDeck();
+}
+
+void MainMenuSceneController::SetBlackBackTryGermanDeck(bool visible) { _tryGermanDeckWindow->SetBlackBack(visible); }
+
+void MainMenuSceneController::OnBuyGermanDeckSuccessfully() {
+    CheckTryGermanDeck();
+    _notificationController->Cancel("offer_try_german_deck", TryGermanDeckNotice);
+}
+
+void MainMenuSceneController::OnBuyOfferSaleSuccessfully(Ref<BuyOfferSaleSuccessfullyArgs> args) {
+    _offerLoots.clear();
+    for (int i = 0; i < std::min(args->loot.Count(), args->crateType.Count()); ++i)
+        _offerLoots.push_back({args->crateType[i], args->loot[i]});
+    OpenNextOfferLoot();
+}
+
+// One chest after the other
+void MainMenuSceneController::OpenNextOfferLoot() {
+    _openCrateWindow->HideOpenCrateWindow.Remove(this, &MainMenuSceneController::OpenNextOfferLoot);
+    if (_offerLoots.empty()) return;
+    auto [chest, loot] = _offerLoots.front();
+    _offerLoots.pop_front();
+    _openCrateWindow->HideOpenCrateWindow.Add(this, &MainMenuSceneController::OpenNextOfferLoot);
+    _openCrateWindow->Show(chest, loot);
+}
+
+}

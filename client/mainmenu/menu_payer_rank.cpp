@@ -1,0 +1,39 @@
+// How much the player pays counts less with each week in which he doesn't.
+#include "base/log/log.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/mainmenu/main_menu_scene_controller.h"
+#include "framework/rpc/time.h"
+
+namespace Kestrova::Client {
+
+constexpr float SecondsBetweenChecks = 300;
+constexpr int64_t SecondsOfWeek = 604800;
+
+void MainMenuSceneController::LaunchSyncRoutine() {
+    StopSyncRoutine();
+    _syncRoutine = Start(SyncRankPayer());
+}
+
+void MainMenuSceneController::StopSyncRoutine() { Stop(std::exchange(_syncRoutine, 0)); }
+
+Routine MainMenuSceneController::SyncRankPayer() {
+    for (;;) {
+        CheckRankPayer();
+        co_await Seconds(SecondsBetweenChecks);
+    }
+}
+
+void MainMenuSceneController::CheckRankPayer() {
+    int64_t date = _profileController->playerData->lastCorrectionRankDate;
+    int rank = _profileController->playerData->bufferRankPayer;
+    int64_t passed = _time->Timestamp() - date;
+    if (date < 1 || passed < 1 || rank == 1) return;
+    int64_t weeks = passed / SecondsOfWeek;
+    int newRank = int(std::max<int64_t>(rank - weeks, 1));
+    Log::Debug("[CheckRankPayer] offsetCorrection: {0}, weekNotPayed: {1}, rank: {2}", date + SecondsOfWeek * weeks,
+               weeks, newRank);
+    _profileController->SetBufferRankPayer(newRank);
+    _profileController->SetLastCorrectionRankDate(date + SecondsOfWeek * weeks);
+}
+
+}

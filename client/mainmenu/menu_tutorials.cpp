@@ -1,0 +1,125 @@
+// Where the player stands in the guided menu, and the lesson about leading squads by hand.
+#include "client/common/analytics/analytics_controller.h"
+#include "client/common/global_controller.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/mainmenu/battle_controller.h"
+#include "client/mainmenu/battle_points_reward_controller.h"
+#include "client/mainmenu/card_slot_machine_panel.h"
+#include "client/mainmenu/change_name_window.h"
+#include "client/mainmenu/daily_bonus_controller.h"
+#include "client/mainmenu/daily_controller.h"
+#include "client/mainmenu/main_menu_scene_controller.h"
+#include "client/mainmenu/menu_chest_controller.h"
+#include "client/mainmenu/notices/menu_tutorial_direct_control_window.h"
+#include "client/mainmenu/tabs/panel_battle_tabs.h"
+#include "client/rpc/client_rpc_controller.h"
+#include "client/rpc/profile/account.h"
+#include "client/tutorial/tutorial_triggers_list.h"
+#include "client/ui/button_click_handler.h"
+#include "client/ui/notification_wnd.h"
+#include "client/ui/waiting_window.h"
+#include "common/triggers/trigger_system.h"
+#include "framework/rpc/empty_args.h"
+
+namespace Kestrova::Client {
+
+using Flag = TriggerBoolParameters;
+using LessonState = TutorialInfo::TutorialState;
+
+// A flag that the device doesn't know is neither true nor false.
+bool MainMenuSceneController::Is(Flag flag, bool value) const { return _triggerSystem->GetBoolValue(flag) == value; }
+void MainMenuSceneController::Set(Flag flag, bool value) { _triggerSystem->SetBoolParameter(flag, value); }
+
+// Each step leads to the next. Whoever left the game in between goes on from there.
+void MainMenuSceneController::CheckTutorial() {
+    if (Is(Flag::is_first_chest_start, false)) Set(Flag::is_first_chest_start, true);
+    if (Is(Flag::is_first_chest_open_click, true)) Set(Flag::is_first_chest_open_end, true);
+    if (Is(Flag::is_first_chest_open_end, true)) Set(Flag::is_first_open_decks, true);
+    if (Is(Flag::is_completed_step_1, true)) Set(Flag::is_second_chest_start, true);
+    if (Is(Flag::is_second_chest_open_click, true)) Set(Flag::is_second_chest_open_end, true);
+    if (Is(Flag::is_second_chest_open_end, true)) Set(Flag::is_open_decks_general, true);
+    if (Is(Flag::is_completed_step_2, true) && _triggerSystem->GetBoolValue(Flag::is_list_arenas_start))
+        Set(Flag::is_list_arenas_start, true);
+    if (!Is(Flag::is_list_arenas_end, true)) return;
+    Set(Flag::is_name_player, true);
+    if (Is(Flag::is_name_player_end, false)) _changeNameWindow->Show([this](String name) { EndTutorial(name); }, false);
+}
+
+// With a name of his own the player has the whole menu.
+void MainMenuSceneController::EndTutorial(String name) {
+    _clientRpcController->Send("profile", "changeName", New<ChangeNameArgs>(name));
+    Set(Flag::is_name_player_end, true);
+    Set(Flag::is_free_chest_start, true);
+    _battleController->SetActiveBattleTutorialPanel(false);
+    _menuChestController->gloryChestObj->SetActive(true);
+    _menuChestController->TutorialAutoUnlockChest();
+    _cardSlotMachinePanel->object->SetActive(true);
+    _dailyController->btnDaily->SetActive(true);
+    _globalController->isMainTutorialActive = false;
+    _dailyBonusController->ButtonEnable();
+    _battlePointsRewardController->SetActivePanel(true);
+    _analyticsController->SendTutorial(TutorialTriggersList::tutorial_name_players_0);
+    _analyticsController->SendTutorialToProductAnalytics("Tutorial_31_Name");
+    _panelBattleTabs->CheckTabsLock();
+}
+
+static const char DirectControl[] = "DirectControl";
+
+void MainMenuSceneController::CheckTutorialDirectControl() {
+    auto& lessons = *_profileController->profileData->tutorialProfile;
+    if (_profileController->playerData->battleNumber > 4) lessons.AddTutorial(DirectControl);
+    switch (lessons.GetTutorialState(DirectControl)) {
+        case LessonState::ShowDontPlay:
+            _menuTutorialDirectControlWindow->Show();
+            lessons.ChangeTutorialState(DirectControl, LessonState::DontPlay);
+            _clientRpcController->Send("profile", "addTutorialDirectControl", New<EmptyArgs>());
+            break;
+        case LessonState::Played: _menuTutorialDirectControlWindow->Show(); break;
+        default: break;
+    }
+    CheckTutorialDirectControlButton();
+}
+
+void MainMenuSceneController::CheckTutorialDirectControlButton() {
+    auto state = _profileController->profileData->tutorialProfile->GetTutorialState(DirectControl);
+    btnTutorialDirectControl->object->SetActive(state <= LessonState::Played);
+    CheckBattleMarks();
+}
+
+void MainMenuSceneController::OpenTutorialDirectControlWindow() { _menuTutorialDirectControlWindow->Show(); }
+
+void MainMenuSceneController::EndTutorialDirectControl() {
+    _profileController->profileData->tutorialProfile->ChangeTutorialState(DirectControl, LessonState::Hide);
+    CheckTutorialDirectControlButton();
+}
+
+void MainMenuSceneController::SkipTutorial() {
+    _notificationWnd->Show("skip_tutorial", true, false);
+    _notificationWnd->OnButtonLeft.Add(this, &MainMenuSceneController::SkipTutorialAccept);
+}
+
+// As if he had won all three battles. The new login brings him to the arenas and to his name.
+void MainMenuSceneController::SkipTutorialAccept() {
+    mainMenuLock->SetActive(true);
+    _waitingWindow->Show();
+    _analyticsController->SendSkipTutorial();
+    _profileController->SetStepBattleTutorial(2);
+    for (auto& step : Members<TutorialTriggersList>())
+        if (step.value >= 1 && step.value < int(TutorialTriggersList::tutorial_screen_reward_ok_2))
+            _triggerSystem->DisposeTrigger(std::string(step.name));
+    for (auto flag : {
+             Flag::is_first_chest_start, Flag::is_first_chest_end, Flag::is_first_chest_accelerate_start,
+             Flag::is_first_chest_open_start, Flag::is_first_chest_open_click, Flag::is_first_chest_open_end,
+             Flag::is_first_open_decks, Flag::is_upgrade_btn, Flag::is_second_chest_start, Flag::is_second_chest_end,
+             Flag::is_second_chest_accelerate_start, Flag::is_second_chest_open_start,
+             Flag::is_second_chest_open_click, Flag::is_second_chest_open_end, Flag::is_open_decks_general,
+             Flag::is_decks_general_properties, Flag::is_player_not_active, Flag::is_player_not_active_1,
+             Flag::is_player_not_active_2, Flag::is_check_wait_message_in_menu, Flag::is_completed_step_0,
+             Flag::is_completed_step_1, Flag::is_completed_step_2, Flag::is_list_arenas_start})
+        Set(flag, true);
+    for (auto flag : {Flag::is_list_arenas_end, Flag::is_name_player, Flag::is_name_player_end}) Set(flag, false);
+    _globalController->RestartGame();
+}
+
+}

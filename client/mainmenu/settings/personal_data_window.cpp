@@ -1,0 +1,34 @@
+#include "client/mainmenu/settings/personal_data_window.h"
+#include "client/common/analytics/gdpr.h"
+#include "client/common/services/service_settings.h"
+#include "client/mainmenu/settings/fresh_start.h"
+#include "client/rpc/client_rpc_controller.h"
+#include "client/ui/notification_wnd.h"
+#include "engine/outside/device.h"
+#include "framework/rpc/empty_args.h"
+
+namespace Kestrova::Client {
+
+void PersonalDataWindow::PrivacyPolicyButtonClick() { ThisDevice::OpenUrl(ServiceSettings::Get().privacyPolicyUrl); }
+void PersonalDataWindow::TermsOfUseButtonClick() { ThisDevice::OpenUrl(ServiceSettings::Get().termsUrl); }
+
+void PersonalDataWindow::PersonalDataDelete() {
+    _notificationWnd->Show("personal_data_delete", true, false);
+    _notificationWnd->OnButtonLeft.Add(this, &PersonalDataWindow::OnPersonalDataDeleteAccept);
+}
+
+// The device holds the only key to the account. So it may forget him only once the server knows what he wants.
+void PersonalDataWindow::OnPersonalDataDeleteAccept() {
+    if (!_clientRpcController->Send("profile", "deleteUser", New<EmptyArgs>()))
+        return _notificationWnd->Show("personal_data_not_deleted", false, false);
+    GDPR::Deny();
+    _freshStart->Begin();
+}
+
+void PersonalDataWindow::PersonalDataUpload() {
+    GDPR::Allow();
+    _notificationWnd->Show("personal_data_info", false, false);
+    _notificationWnd->SetTextDesc("str_notification_personal_data_info_desc", _clientRpcController->userId);
+}
+
+}

@@ -1,0 +1,29 @@
+#pragma once
+#include "client/ui/window_behaviour.h"
+
+namespace Kestrova::Client {
+
+class ClientRpcController;
+class FreshStart;
+class NotificationWnd;
+
+// What the player agreed to, and how he gets his data, or gets rid of it.
+class PersonalDataWindow : public WindowBehaviour {
+public:
+    CLASS(PersonalDataWindow, WindowBehaviour)
+    NEEDS(
+        (ClientRpcController*) _clientRpcController,
+        (FreshStart*) _freshStart,
+        (Reference<NotificationWnd>) _notificationWnd)
+    CALLS(PrivacyPolicyButtonClick, TermsOfUseButtonClick, PersonalDataDelete, PersonalDataUpload)
+
+    void PrivacyPolicyButtonClick();
+    void TermsOfUseButtonClick();
+    void PersonalDataDelete();
+    void PersonalDataUpload();
+
+private:
+    void OnPersonalDataDeleteAccept();
+};
+
+}

@@ -1,0 +1,210 @@
+#include "client/mainmenu/settings/settings_wnd.h"
+#include "base/log/log.h"
+#include "client/arena/controllers/game_timer.h"
+#include "client/common/analytics/analytics_controller.h"
+#include "client/common/audio/audio_manager.h"
+#include "client/common/global_controller.h"
+#include "client/common/localisation/strings_getter.h"
+#include "client/common/localisation/strings_initializer.h"
+#include "client/common/notifications/notification_controller.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/common/services/service_settings.h"
+#include "client/init/facebook_handler.h"
+#include "client/mainmenu/change_name_window.h"
+#include "client/mainmenu/language_window.h"
+#include "client/mainmenu/settings/fresh_start.h"
+#include "client/mainmenu/settings/personal_data_window.h"
+#include "client/rpc/client_rpc_controller.h"
+#include "client/rpc/profile/account.h"
+#include "client/socialplatforms/social_platforms_handler.h"
+#include "client/ui/lock_panel.h"
+#include "client/ui/notification_wnd.h"
+#include "client/ui/waiting_window.h"
+#include "common/lists/exp_for_level_list.h"
+#include "engine/outside/device.h"
+#include "engine/outside/haptics.h"
+#include "engine/ui/toggle.h"
+#include "framework/config/config.h"
+
+namespace Kestrova::Client {
+
+constexpr int LevelOfNewName = 5;
+
+void SettingsSwitch::Set(bool isEnabled, const char* textId) {
+    switcher->Set(isEnabled);
+    state->SetNewText(textId);
+}
+void SettingsSwitch::SetOnOffState(bool isEnabled) { Set(isEnabled, isEnabled ? "str_common_on" : "str_common_off"); }
+void SettingsSwitch::SetConnectedState(bool isEnabled) {
+    Set(isEnabled, isEnabled ? "str_common_connected" : "str_common_disconnected");
+}
+
+// In the first battles it can be opened, too: then they wait.
+void SettingsWnd::ShowWnd() {
+    if (_globalController->isMainTutorialActive && _gameTimer) _gameTimer->StopTimer();
+    if (_profileController->profileData && _audioManager) ShowAll();
+    _notificationController->OnNotificationChangeState.AddOnce(this, &SettingsWnd::NotificationChangeState);
+    WindowBehaviour::ShowWnd();
+}
+
+void SettingsWnd::Hide() {
+    if (!isShowing) return;
+    WindowBehaviour::Hide();
+    _notificationController->OnNotificationChangeState.Remove(this, &SettingsWnd::NotificationChangeState);
+    if (_globalController->isMainTutorialActive && _gameTimer) _gameTimer->StartTimer();
+}
+
+void SettingsWnd::ShowAll() {
+    auto& player = *_profileController->playerData;
+    languageText->SetNewText("str_common_language_" + _stringsInitializer->CurrentLocaleKey());
+    sound->SetOnOffState(_audioManager->SoundsEnabled());
+    music->SetOnOffState(_audioManager->MusicEnabled());
+    chat->SetOnOffState(player.isChat);
+    taptic->object->SetActive(Haptics::IsSupported());
+    taptic->SetOnOffState(player.isTapticEnabled);
+    SetNotificationsState(NotificationController::IsDeviceEnabled() && !player.notificationSubscriberData->shouldAsk);
+    facebook->SetConnectedState(_facebookHandler->IsLoggedIn());
+    playService->object->SetActive(_config->GameSettings->androidTarget == AndroidTarget::GooglePlay);
+    SetServicePlatformState(_socialPlatformsHandler->IsLogin());
+    SetChangeNameBtnState();
+    userId->SetNewText("str_settings_user_id", _profileController->profileData->serverUserId);
+    versionNumber->SetNewText("str_settings_version", _config->Version->currentVersion);
+}
+
+void SettingsWnd::ChangeSoundState() {
+    _audioManager->SetSoundsEnabled(!_audioManager->SoundsEnabled());
+    sound->SetOnOffState(_audioManager->SoundsEnabled());
+}
+
+void SettingsWnd::ChangeMusicState() {
+    _audioManager->SetMusicEnabled(!_audioManager->MusicEnabled());
+    music->SetOnOffState(_audioManager->MusicEnabled());
+}
+
+void SettingsWnd::ChangeChatState() {
+    _profileController->SetChat(!_profileController->playerData->isChat);
+    chat->SetOnOffState(_profileController->playerData->isChat);
+}
+
+void SettingsWnd::ChangeTapticState() {
+    _profileController->SetTaptic(!_profileController->playerData->isTapticEnabled);
+    taptic->SetOnOffState(_profileController->playerData->isTapticEnabled);
+}
+
+void SettingsWnd::ChangeNotificationsState() {
+    auto& question = *_profileController->playerData->notificationSubscriberData;
+    question = NotificationSubscriberData();
+    question.shouldAsk = false;
+    if (NotificationController::IsDeviceEnabled()) _notificationController->UnRegisterNotifications();
+    else _notificationController->RegisterNotifications();
+    NotificationController::OpenAppSettings();
+    NotificationChangeState();
+}
+
+void SettingsWnd::NotificationChangeState() { SetNotificationsState(NotificationController::IsDeviceEnabled()); }
+
+void SettingsWnd::SetNotificationsState(bool isEnabled) {
+    _profileController->SetIsNotificationsEnabled(true);
+    notifications->SetOnOffState(isEnabled);
+}
+
+void SettingsWnd::FbButtonClick() {
+    if (_globalController->isMainTutorialActive) return Tell("fb_not_available");
+    bool isLoggedIn = _facebookHandler->IsLoggedIn();
+    Log::Debug("[SettingsWnd] FbButtonClick, {0}", isLoggedIn ? "attempt logout" : "login");
+    _notificationWnd->Show(isLoggedIn ? "fb_logout_profile" : "fb_login_profile", true, false);
+    _notificationWnd->OnButtonRight.Add(
+        this, isLoggedIn ? &SettingsWnd::LogOutOfFacebook : &SettingsWnd::LogInToFacebook);
+    _analyticsController->SendWindow("facebook", "opened");
+}
+
+void SettingsWnd::LogInToFacebook() {
+    _waitingWindow->Show();
+    _facebookHandler->OnAuthCallback.AddOnce(this, &SettingsWnd::OnAuthCallback);
+    _facebookHandler->LogIn();
+}
+
+// After a success the server still decides whose account it is.
+void SettingsWnd::OnAuthCallback(bool isAuth) {
+    _facebookHandler->OnAuthCallback.Remove(this, &SettingsWnd::OnAuthCallback);
+    facebook->SetConnectedState(_facebookHandler->IsLoggedIn());
+    if (isAuth) return;
+    _waitingWindow->Hide();
+    Tell("fb_auth_error");
+}
+
+// The server has to take the account off this device. Without it, nothing would ever unlock the screen.
+void SettingsWnd::LogOutOfFacebook() {
+    if (!_clientRpcController->isLogin) return Tell("fb_not_available");
+    _lockPanel->Lock(true);
+    _clientRpcController->OnContinueGame.AddOnce(this, &SettingsWnd::OnLoggedOut);
+    _clientRpcController->OnRestartGame.AddOnce(this, &SettingsWnd::OnLoggedOut);
+    _clientRpcController->OnRpcConnected.AddOnce(this, &SettingsWnd::StopLoggingOut);  // the line was lost
+    _facebookHandler->LogOut();
+    facebook->SetConnectedState(_facebookHandler->IsLoggedIn());
+}
+
+void SettingsWnd::OnLoggedOut() {
+    StopLoggingOut();
+    _freshStart->Begin();
+}
+
+void SettingsWnd::StopLoggingOut() {
+    _clientRpcController->OnContinueGame.Remove(this, &SettingsWnd::OnLoggedOut);
+    _clientRpcController->OnRestartGame.Remove(this, &SettingsWnd::OnLoggedOut);
+    _clientRpcController->OnRpcConnected.Remove(this, &SettingsWnd::StopLoggingOut);
+    _lockPanel->Lock(false);
+}
+
+void SettingsWnd::PlayServiceButtonClick() {
+    if (_globalController->isMainTutorialActive) return Tell("play_service_not_available");
+    _waitingWindow->Show();
+    _socialPlatformsHandler->OnLogin.AddOnce(this, &SettingsWnd::OnLoginServicePlatform);
+    _socialPlatformsHandler->Authenticate();
+}
+
+void SettingsWnd::OnLoginServicePlatform(bool success) {
+    _socialPlatformsHandler->OnLogin.Remove(this, &SettingsWnd::OnLoginServicePlatform);
+    Log::Debug("[OnLoginServicePlatform] {0}", success);
+    _waitingWindow->Hide();
+    SetServicePlatformState(success);
+    if (success) return _profileController->AddSocialType(SocialType::PlayService);
+    _profileController->RemoveSocialType(SocialType::PlayService);
+    Tell("play_service_auth_error");
+}
+
+void SettingsWnd::SetServicePlatformState(bool isEnabled) {
+    playService->Get<Button>()->interactable = !isEnabled;
+    playService->SetConnectedState(isEnabled);
+}
+
+void SettingsWnd::LanguageButtonClick() { _languageWindow->Show(); }
+
+void SettingsWnd::SetChangeNameBtnState() {
+    auto& profile = *_profileController->profileData;
+    bool isAllowed = _expForLevelList->GetLevelByExp(profile.experience) + 1 >= LevelOfNewName;
+    nameText->text = profile.name;
+    changeNameButton->interactable = isAllowed;
+    changeNameNotActiveButton->SetActive(!isAllowed);
+}
+
+void SettingsWnd::ChangeNameButtonClick() {
+    _changeNameWindow->Show([this](String name) {
+        _clientRpcController->Send("profile", "changeName", New<ChangeNameArgs>(name));
+        nameText->text = name;
+    }, true);
+}
+
+void SettingsWnd::ChangeNameButtonNotActiveClick() { Tell("change_name_not_allowed"); }
+void SettingsWnd::PersonalDataButtonClick() { _personalDataWindow->Show(); }
+
+void SettingsWnd::SupportClick() {
+    ThisDevice::OpenUrl("mailto:" + ServiceSettings::Get().supportMail + "?subject=FeedbackTolvane" +
+                        _config->Version->currentVersion);
+}
+void SettingsWnd::CompanyClick() { ThisDevice::OpenUrl(ServiceSettings::Get().companyUrl); }
+
+void SettingsWnd::Tell(const char* id) { _notificationWnd->Show(id, false, false); }
+
+}

@@ -1,0 +1,121 @@
+#pragma once
+#include "client/ui/window_behaviour.h"
+
+namespace Engine {
+class Text;
+class Toggle;
+}
+namespace Vantrel { struct Config; }
+
+namespace Kestrova::Client {
+
+class AnalyticsController;
+class ChangeNameWindow;
+class ClientRpcController;
+class ExpForLevelList;
+class FacebookHandler;
+class FreshStart;
+class GameTimer;
+class GlobalController;
+class LanguageWindow;
+class LockPanel;
+class NotificationController;
+class NotificationWnd;
+class PersonalDataWindow;
+class ProfileController;
+class SocialPlatformsHandler;
+class StringsGetter;
+class StringsInitializer;
+class WaitingWindow;
+
+// A line of the settings that is on or off. The whole line is its button.
+class SettingsSwitch : public BaseBehaviour {
+public:
+    CLASS(SettingsSwitch, BaseBehaviour)
+    FIELDS((Link<StringsGetter>) state, (Link<Toggle>) switcher)
+
+    void SetOnOffState(bool isEnabled);
+    void SetConnectedState(bool isEnabled);
+
+private:
+    void Set(bool isEnabled, const char* textId);
+};
+
+class SettingsWnd : public WindowBehaviour {
+public:
+    CLASS(SettingsWnd, WindowBehaviour)
+    NEEDS(
+        (AnalyticsController*) _analyticsController,
+        (ClientRpcController*) _clientRpcController,
+        (Config*) _config,
+        (ExpForLevelList*) _expForLevelList,
+        (FacebookHandler*) _facebookHandler,
+        (FreshStart*) _freshStart,
+        (GlobalController*) _globalController,
+        (NotificationController*) _notificationController,
+        (ProfileController*) _profileController,
+        (SocialPlatformsHandler*) _socialPlatformsHandler,
+        (StringsInitializer*) _stringsInitializer,
+        (Reference<ChangeNameWindow>) _changeNameWindow,
+        (Reference<GameTimer>) _gameTimer,
+        (Reference<LanguageWindow>) _languageWindow,
+        (Reference<LockPanel>) _lockPanel,
+        (Reference<NotificationWnd>) _notificationWnd,
+        (Reference<PersonalDataWindow>) _personalDataWindow,
+        (Reference<WaitingWindow>) _waitingWindow)
+    FIELDS(
+        (Link<SettingsSwitch>) sound,
+        (Link<SettingsSwitch>) music,
+        (Link<SettingsSwitch>) chat,
+        (Link<SettingsSwitch>) taptic,
+        (Link<SettingsSwitch>) notifications,
+        (Link<SettingsSwitch>) facebook,
+        (Link<SettingsSwitch>) playService,
+        (Link<StringsGetter>) languageText,
+        (Link<Text>) nameText,
+        (Link<Button>) changeNameButton,
+        (Link<SceneObject>) changeNameNotActiveButton,  // over it while the player can't change his name yet
+        (Link<StringsGetter>) userId,
+        (Link<StringsGetter>) versionNumber)
+    CALLS(ChangeSoundState, ChangeMusicState, ChangeChatState, ChangeTapticState, ChangeNotificationsState,
+          FbButtonClick, PlayServiceButtonClick, LanguageButtonClick, ChangeNameButtonClick,
+          ChangeNameButtonNotActiveClick, PersonalDataButtonClick, SupportClick, CompanyClick)
+
+    void ShowWnd() override;
+    void Hide() override;
+
+private:
+    void ShowAll();
+
+    void ChangeSoundState();
+    void ChangeMusicState();
+    void ChangeChatState();
+    void ChangeTapticState();
+
+    // The player allows notices in the system's settings. The switch leads there, and shows what he has chosen.
+    void ChangeNotificationsState();
+    void NotificationChangeState();
+    void SetNotificationsState(bool isEnabled);
+
+    void FbButtonClick();
+    void LogInToFacebook();
+    void OnAuthCallback(bool isAuth);
+    void LogOutOfFacebook();
+    void OnLoggedOut();
+    void StopLoggingOut();
+
+    void PlayServiceButtonClick();
+    void OnLoginServicePlatform(bool success);
+    void SetServicePlatformState(bool isEnabled);
+
+    void LanguageButtonClick();
+    void SetChangeNameBtnState();
+    void ChangeNameButtonClick();
+    void ChangeNameButtonNotActiveClick();
+    void PersonalDataButtonClick();
+    void SupportClick();
+    void CompanyClick();
+    void Tell(const char* id);
+};
+
+}

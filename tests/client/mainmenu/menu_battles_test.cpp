@@ -1,0 +1,95 @@
+#include "client/arena/controllers/arena_loader.h"
+#include "client/common/global_controller.h"
+#include "client/mainmenu/search_match_controller.h"
+#include "client/mainmenu/search_match_screen.h"
+#include "common/triggers/trigger_system.h"
+#include "engine/frame/frame.h"
+#include "engine/ui/button.h"
+#include "framework/rpc/time.h"
+#include "tests/client/mainmenu/menu_test.h"
+#include "tests/support/session_test.h"
+
+namespace Kestrova::Client {
+
+struct MenuBattles : MenuTest {
+    bool IsSeeking() { return FindFirst<SearchMatchScreen>()->isShowing; }
+};
+
+TEST_F(SessionTest, PlayLeadsIntoTheBattleThatTheServerFinds) {
+    PlayAs("regular");
+    FindFirst<MainMenuSceneController>()->Play();
+    EXPECT_TRUE(FindFirst<SearchMatchScreen>()->isShowing);
+    Await("matchFinder.findMatch");
+    Pass(2);
+    EXPECT_EQ(Scenes::ActiveName(), "main_menu");
+    Pass(4);
+    Until([] { return Scenes::ActiveName() == "arena"; });
+    EXPECT_EQ(ArenaLoader::arenaName, "arena_1");
+    EXPECT_EQ(game.Get<ProfileController>()->playerData->typeLastBattle, BattleType::MainBattle);
+}
+
+TEST_F(MenuBattles, ASearchEndsOnceHoweverThePlayerLeavesIt) {
+    std::pair<const char*, std::function<void()>> ways[] = {
+        {"button", [&] { game.Tap(*FindByName("CancelBtn")); }},
+        {"back key", [&] { FindFirst<SearchMatchScreen>()->Hide(); }},
+        {"home key", [&] { Frame::Leave(), Frame::Return(); }}};
+    for (auto& [name, leave] : ways) {
+        SCOPED_TRACE(name);
+        menu->Play();
+        game.Frames(20);
+        Asked("");
+        leave();
+        game.Frames(20);
+        EXPECT_FALSE(IsSeeking());
+        ASSERT_TRUE(game.Await([&] { return server.Await("matchFinder.closeSearchMatch", 1, 0); }));
+        EXPECT_EQ(Asked("closeSearchMatch"), 1);
+    }
+    game.Pass(10);
+    EXPECT_EQ(Scenes::ActiveName(), "main_menu") << "nobody is found any more";
+}
+
+TEST_F(MenuBattles, ADeckThatIsNotFullStaysInTheMenu) {
+    auto deck = profile->GetCurrentDeck();
+    deck.RemoveAt(deck.Count() - 1);
+    menu->Play();
+    EXPECT_FALSE(IsSeeking());
+    EXPECT_EQ(Message(), "not_enougth_card_to_play");
+    EXPECT_TRUE(message->descriptionText->Get<Text>()->text.Contains("1"));
+}
+
+TEST_F(MenuBattles, WhoeverHasAllRewardsOfTheDayIsAskedOnce) {
+    auto& rewards = *profile->profileData->playerRewardCount;
+    int64_t today = game.Get<Time>()->Timestamp() * 1000;
+    rewards = PlayerRewardCount(20, today);
+    menu->Play();
+    EXPECT_EQ(Message(), "no_reward");
+    Press("ButtonRightClk");
+    EXPECT_FALSE(IsSeeking());
+    menu->Play();
+    EXPECT_TRUE(IsSeeking());
+    FindFirst<SearchMatchScreen>()->Hide();
+
+    game.Get<GlobalController>()->isShowNoReward = false;
+    rewards = PlayerRewardCount(20, today - 86'400'000);
+    menu->Play();
+    EXPECT_TRUE(IsSeeking());
+    EXPECT_EQ(rewards.rewardCount, 0);
+}
+
+// The server finds it without having been asked by this player, who then plays from the other side.
+TEST_F(MenuBattles, AFriendsBattleMayComeWithoutASearch) {
+    FindFirst<SearchMatchController>()->AcceptFriendlyBattle();
+    game.Get<MatchFinder>()->OnMatchStarted("arena_3", 1, false);
+    EXPECT_EQ(ArenaLoader::arenaName, "arena_3");
+    EXPECT_EQ(ArenaLoader::arenaSide, BattleInfo::ArenaSide::Back);
+    EXPECT_EQ(profile->playerData->typeLastBattle, BattleType::FriendlyBattle);
+    EXPECT_LT(profile->GetSearchMatchTime(), 60) << "measured from the menu's start";
+}
+
+TEST_F(MenuBattles, EachStageOfTheEventHasItsArena) {
+    std::string arenas;
+    for (int stage = 0; stage <= 8; ++stage) arenas += MainMenuSceneController::GetArenaByStage(stage).Text().substr(6);
+    EXPECT_EQ(arenas, "132413241");
+}
+
+}

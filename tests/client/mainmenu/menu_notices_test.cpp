@@ -1,0 +1,107 @@
+#include "base/values/calendar.h"
+#include "client/common/profile/profile_data.h"
+#include "common/triggers/trigger_system.h"
+#include "framework/rpc/time.h"
+#include "tests/client/mainmenu/menu_test.h"
+
+namespace Kestrova::Client {
+
+struct MenuNotices : MenuTest {
+    void AddRequest(const char* id) {
+        auto player = New<PlayerUserData>();
+        player->userId = player->playerName = id;
+        profile->profileData->inviteFriendsProfile->AddFriendRequest(player);
+    }
+    int Requests() { return profile->profileData->inviteFriendsProfile->GetFriendRequest().Count(); }
+};
+
+TEST_F(MenuNotices, FriendRequestsComeOneAfterTheOther) {
+    for (auto* id : {"player-7", "player-8"}) AddRequest(id);
+    menu->CheckInviteFriends();
+    EXPECT_EQ(Message(), "invite_friend_request");
+    Press("ButtonLeftClk");
+    EXPECT_TRUE(game.Await([&] { return server.Await("profile.acceptFriendRequest", 1, 0); }));
+    EXPECT_EQ(Requests(), 1);
+    EXPECT_EQ(Message(), "invite_friend_request");
+
+    LoseLine();
+    Press("ButtonRightClk");
+    EXPECT_EQ(Requests(), 1) << "nothing was sent";
+}
+
+TEST_F(MenuNotices, TheRewardForInvitedFriendsComesHoweverTheMessageIsClosed) {
+    int before = profile->profileData->dogTags;
+    profile->profileData->inviteFriendsProfile->friendsInvitedAndGiveReward = 2;
+    menu->CheckRewardForInvitingFriend();
+    EXPECT_EQ(Message(), "show_reward_for_inviting_friend");
+    EXPECT_LT(profile->profileData->dogTags, before);
+    message->Hide();
+    EXPECT_EQ(profile->profileData->dogTags, before);
+    message->Show("ads_unavailable", false, false);
+    message->Hide();
+    EXPECT_EQ(profile->profileData->dogTags, before) << "once";
+}
+
+TEST_F(MenuNotices, APayersRankFallsWithEachWeek) {
+    struct { int rank, days, newRank; int64_t moved; } cases[] = {
+        {5, 13, 4, 604'800}, {2, 21, 1, 3 * 604'800}, {5, 6, 5, 0}, {1, 30, 1, 0}};
+    for (auto& c : cases) {
+        int64_t date = game.Get<Time>()->Timestamp() - c.days * 86'400;
+        profile->playerData->bufferRankPayer = c.rank;
+        profile->playerData->lastCorrectionRankDate = date;
+        menu->CheckRankPayer();
+        EXPECT_EQ(profile->playerData->bufferRankPayer, c.newRank) << c.rank << " after " << c.days;
+        EXPECT_EQ(profile->playerData->lastCorrectionRankDate - date, c.moved);
+    }
+}
+
+TEST_F(MenuNotices, WeeklyPacksAreNewsOnTheirDayAWeekAfterTheLast) {
+    auto now = game.Get<Time>()->ServerNow();
+    String today = Calendar::Weekday(now), other = Calendar::Weekday(now + Calendar::Day);
+    constexpr int64_t Hour = 3'600'000;
+    struct { String day; int64_t hoursAgo; bool isNews; } cases[] = {
+        {today, 6 * 24 + 1, true}, {today, 6 * 24 - 1, false}, {other, 6 * 24 + 1, false}};
+    game.Get<TriggerSystem>()->SetBoolParameter(TriggerBoolParameters::is_list_arenas_end, true);
+    for (auto& c : cases) {
+        profile->SetWeeklyOfferLastBuy("offer_2", now.UnixSeconds() * 1000 - c.hoursAgo * Hour);
+        Call(R"([["profile", "SendOffersInfoList", {"playerOffers": {"weeklyOffers": [
+            {"offerId": "offer_2", "dayOfWeek": ")" + c.day.Text() + R"("}]}}]])");
+        profile->playerData->newsBannerList = {};
+        menu->CheckNewsBanner();
+        EXPECT_EQ(profile->playerData->newsBannerList.Contains("PowerCards"), c.isNews) << c.day << c.hoursAgo;
+    }
+}
+
+TEST_F(MenuNotices, WhoeverSkipsTheTutorialBeginsAtTheArenas) {
+    menu->SkipTutorial();
+    Press("ButtonRightClk");
+    EXPECT_EQ(Scenes::ActiveName(), "main_menu");
+    menu->SkipTutorial();
+    Press("ButtonLeftClk");
+    EXPECT_EQ(Scenes::ActiveName(), "init");
+    auto& triggers = *game.Get<TriggerSystem>();
+    EXPECT_EQ(triggers.GetBoolValue(TriggerBoolParameters::is_list_arenas_start), true);
+    EXPECT_EQ(triggers.GetBoolValue(TriggerBoolParameters::is_name_player_end), false);
+}
+
+TEST_F(MenuNotices, NewsIsToldOnceInItsTime) {
+    int64_t now = game.Get<Time>()->Timestamp() * 1000;
+    auto& news = profile->playerData->newsBannerList;
+    auto shown = [&] {
+        std::string ids;
+        for (auto& [id, banner] : news) ids += banner->isShown ? id.Text() + " " : "";
+        return ids;
+    };
+    game.Get<TriggerSystem>()->SetBoolParameter(TriggerBoolParameters::is_list_arenas_end, true);
+    news = {};
+    menu->AddNewsBannerNewEvent("Old", now - 1000);
+    menu->AddNewsBannerNewEvent("Emoji", now + 60'000);
+    menu->UpdateNewsBanner("Emoji", now + 90'000);
+    EXPECT_EQ(news["Emoji"]->timeEnd, now + 60'000) << "its time still runs";
+    menu->CheckNewsBanner();
+    EXPECT_TRUE(shown() == "Emoji ") << shown();
+    menu->AddNewsBannerNewEvent("Emoji", now + 90'000);
+    EXPECT_EQ(shown(), "");
+}
+
+}

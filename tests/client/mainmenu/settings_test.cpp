@@ -1,0 +1,83 @@
+#include "client/mainmenu/settings/settings_wnd.h"
+#include "client/common/audio/audio_manager.h"
+#include "client/mainmenu/settings/personal_data_window.h"
+#include "client/ui/lock_panel.h"
+#include "engine/outside/facebook.h"
+#include "engine/outside/notifications.h"
+#include "engine/ui/toggle.h"
+#include "tests/client/mainmenu/menu_test.h"
+
+namespace Kestrova::Client {
+
+struct SettingsTest : MenuTest {
+    SettingsWnd* settings = FindFirst<SettingsWnd>();
+
+    void TearDown() override { Notifications::isAllowed = true; }
+    bool IsOn(const char* name) { return FindByName(name)->GetBelow<Toggle>()->isOn; }
+    void Tap(const char* name) {
+        game.Tap(*FindByName(name));
+        game.Frames(20);
+    }
+};
+
+TEST_F(SettingsTest, SwitchesDoWhatTheySay) {
+    settings->Show();
+    game.Frames(20);
+    auto& player = *profile->playerData;
+    auto* audio = FindFirst<AudioManager>();
+    std::pair<const char*, std::function<bool()>> switches[] = {
+        {"Sound", [=] { return audio->SoundsEnabled(); }}, {"Music", [=] { return audio->MusicEnabled(); }},
+        {"Chat", [&] { return player.isChat; }}, {"Taptic", [&] { return player.isTapticEnabled; }},
+        {"Notifications", [&] { return Notifications::IsAllowed(); }}};
+    player.notificationSubscriberData->shouldAsk = false;
+    for (auto& [name, value] : switches) {
+        SCOPED_TRACE(name);
+        for (int i = 0; i < 2; ++i) {
+            bool before = value();
+            Tap(name);
+            EXPECT_NE(value(), before);
+            EXPECT_EQ(IsOn(name), value());
+        }
+    }
+    Tap("Notifications");
+    Notifications::isAllowed = true;
+    EXPECT_EQ(Notifications::AskPermission(), Notifications::Permission::Denied) << "the answer lasts";
+}
+
+TEST_F(SettingsTest, AnAccountIsForgottenOnlyOnceTheServerKnows) {
+    auto& window = *FindFirst<PersonalDataWindow>();
+    String token = profile->playerData->accessToken = "at_1";
+    auto remove = [&] {
+        window.PersonalDataDelete();
+        Press("ButtonLeftClk");
+    };
+    window.PersonalDataDelete();
+    Press("ButtonRightClk");
+    EXPECT_EQ(profile->playerData->accessToken, token);
+
+    remove();
+    EXPECT_EQ(profile->playerData->accessToken, "");
+    EXPECT_TRUE(game.Await([&] { return server.Await("profile.deleteUser", 1, 0); }));
+    EXPECT_EQ(Scenes::ActiveName(), "init");
+}
+
+TEST_F(SettingsTest, OfflineNothingIsDeletedOrLocked) {
+    profile->playerData->accessToken = "at_1";
+    LoseLine();
+    FindFirst<PersonalDataWindow>()->PersonalDataDelete();
+    Press("ButtonLeftClk");
+    EXPECT_EQ(Message(), "personal_data_not_deleted");
+    EXPECT_EQ(profile->playerData->accessToken, "at_1");
+
+    Facebook::answer = "1";
+    Facebook::LogIn({}, [](String) {});
+    CallByName(*settings, "FbButtonClick");
+    EXPECT_EQ(Message(), "fb_logout_profile");
+    Press("ButtonRightClk");
+    EXPECT_EQ(Message(), "fb_not_available");
+    EXPECT_TRUE(Facebook::IsLoggedIn());
+    EXPECT_FALSE(FindFirst<LockPanel>()->isLock);
+    Facebook::LogOut();
+}
+
+}
