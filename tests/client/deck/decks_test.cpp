@@ -23,7 +23,7 @@ struct DecksTest : LoggedIn {
 
     void SetUp() override {
         Scenes::Load("main_menu");
-        game.Frames(10);
+        game.Frames(30);  // until the menu can be touched
         decks = FindFirst<DeckController>();
         Tap("DecksButton");
     }

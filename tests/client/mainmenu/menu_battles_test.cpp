@@ -24,7 +24,7 @@ TEST_F(SessionTest, PlayLeadsIntoTheBattleThatTheServerFinds) {
     EXPECT_EQ(Scenes::ActiveName(), "main_menu");
     Pass(4);
     Until([] { return Scenes::ActiveName() == "arena"; });
-    EXPECT_EQ(ArenaLoader::arenaName, "arena_1");
+    EXPECT_EQ(ArenaLoader::arenaName, game.Get<ProfileController>()->profileData->arenaKey);
     EXPECT_EQ(game.Get<ProfileController>()->playerData->typeLastBattle, BattleType::MainBattle);
 }
 

@@ -64,8 +64,8 @@ TEST_F(MenuNotices, WeeklyPacksAreNewsOnTheirDayAWeekAfterTheLast) {
     game.Get<TriggerSystem>()->SetBoolParameter(TriggerBoolParameters::is_list_arenas_end, true);
     for (auto& c : cases) {
         profile->SetWeeklyOfferLastBuy("offer_2", now.UnixSeconds() * 1000 - c.hoursAgo * Hour);
-        Call(R"([["profile", "SendOffersInfoList", {"playerOffers": {"weeklyOffers": [
-            {"offerId": "offer_2", "dayOfWeek": ")" + c.day.Text() + R"("}]}}]])");
+        Call(R"(["profile", "SendOffersInfoList", {"playerOffers": {"weeklyOffers": [
+            {"offerId": "offer_2", "dayOfWeek": ")" + c.day.Text() + R"("}]}}])");
         profile->playerData->newsBannerList = {};
         menu->CheckNewsBanner();
         EXPECT_EQ(profile->playerData->newsBannerList.Contains("PowerCards"), c.isNews) << c.day << c.hoursAgo;

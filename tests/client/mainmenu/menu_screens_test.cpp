@@ -27,7 +27,7 @@ struct MenuScreensTest : LoggedIn {
     void SetUp() override { Enter(); }
     void Enter() {
         Scenes::Load("main_menu");
-        game.Frames(10);
+        game.Frames(30);  // until the menu can be touched
     }
     void SetLevel(int level) {  // as the player sees it
         profile->profileData->experience = game.Get<ExpForLevelList>()->GetExpirienceByLevel(level - 1);

@@ -18,7 +18,7 @@ class NoticesTest : public LoggedIn {
 protected:
     void SetUp() override {
         Scenes::Load("main_menu");
-        game.Frames(10);
+        game.Frames(30);  // until the menu can be touched
     }
     template <class T> T& The() { return *FindFirst<T>(); }
     bool IsSeen(const char* banner) { return profile->GetNewsBannerList()[banner]->isShown; }

@@ -30,7 +30,7 @@ Bank: Canvas
             "piggy_bank", New<BattlePointsRewardProfileElement>(true, 0));
         profile->SetPiggyCharging(40);
         Scenes::Load("main_menu");
-        game.Frames(10);
+        game.Frames(30);  // until the menu can be touched
     }
     void Fill(int percent, int64_t secondsToOpen) {
         int64_t end = (game.Get<Time>()->ServerNow().UnixSeconds() + secondsToOpen) * 1000;

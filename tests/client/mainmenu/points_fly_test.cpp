@@ -10,7 +10,7 @@ class PointsFlyTest : public LoggedIn {
 protected:
     void SetUp() override {
         Scenes::Load("main_menu");
-        game.Frames(10);
+        game.Frames(30);  // until the menu can be touched
         points = FindFirst<PointsFly>();
         points->OnCompletePointsFlight.Add([this] { ++ends; });
     }
