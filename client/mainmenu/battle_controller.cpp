@@ -47,6 +47,9 @@ void BattleController::PostClose() {
     _animators.SetVisualsActive(false);
 }
 
-void BattleController::SetActiveBattleTutorialPanel(bool active) { battleTutorialPanel->object->SetActive(active); }
+void BattleController::SetActiveBattleTutorialPanel(bool active) {
+    battleTutorialPanel->object->SetActive(active);
+    skipTutorBtn->SetActive(active);
+}
 
 }

@@ -41,7 +41,7 @@ public:
         (Link<SceneObject>) skipTutorBtn,
         (Link<Text>) playBtnNationText)
 
-    void SetActiveBattleTutorialPanel(bool active);
+    void SetActiveBattleTutorialPanel(bool active);  // with the button that skips the rest
     void SetBattleTutorialPanel(int count) { battleTutorialPanel->SetFill(count); }
     void AddAnimators(const std::vector<Animator*>& animators) { _animators.AddItems(animators); }
 

@@ -12,6 +12,8 @@
 #include "client/rpc/profile/profile.h"
 #include "client/ui/horizontal_scroll_snap.h"
 #include "common/lists/exp_for_level_list.h"
+#include "common/triggers/trigger_keys.h"
+#include "common/triggers/trigger_system.h"
 #include "engine/scenes/find.h"
 #include "engine/scenes/scenes.h"
 #include "engine/ui/button.h"
@@ -44,6 +46,16 @@ TEST_F(MenuScreensTest, TheBattleScreenShowsTheArena) {
     game.Get<Profile>()->OnSetRank(New<SetRankArgs>(3, "arena_3", "arena_3", nullptr));
     EXPECT_EQ(TextOf("ArenaPlate"), "Arena 3. Pine Forest");
     EXPECT_EQ(TextOf("PlayBtnNationText"), "USA");
+}
+
+TEST_F(MenuScreensTest, TheBattleScreenCountsTheFirstBattles) {
+    auto isShown = [] { return FindFirst<BattleTutorialPanel>() && FindByName("SkipTutorBtn"); };
+    EXPECT_FALSE(isShown());
+    game.Get<TriggerSystem>()->SetBoolParameter(TriggerBoolParameters::is_name_player_end, false);
+    profile->playerData->completedStepBattleTutorial = 1;
+    Enter();
+    EXPECT_TRUE(isShown());
+    EXPECT_EQ(TextOf("BattleTutorialPanel"), "2/3");
 }
 
 TEST_F(MenuScreensTest, PagesOpenWithThePlayersLevel) {
