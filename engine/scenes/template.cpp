@@ -111,6 +111,7 @@ private:
             object = named.empty() ? nullptr : named[0];
         }
         if (!object) {
+            CheckNewName(line, part.name, parent);
             std::unique_ptr<SceneObject> made;
             for (auto& [name, value] : part.values)
                 if (name == "use") made = Include(line, value);
@@ -123,6 +124,29 @@ private:
         }
         for (auto& [name, value] : part.values) ReadProperty(line, *object, name, value);
         return object;
+    }
+
+    // "Titel" in a copy of a widget with a "Title" would be one object more, and the title stay as it was.
+    void CheckNewName(const Line& line, const std::string& name, const SceneObject& parent) const {
+        if (!widgets.contains(&parent) && !included.contains(&parent)) return;
+        for (auto* child : parent.ChildList()) {
+            if (!included.contains(child)) continue;
+            if (IsMisspelt(name, child->name.Text()))
+                line.Fail("is '" + name + "' meant to be " + child->Path() + "?");
+            CheckNewName(line, name, *child);
+        }
+    }
+    // A letter is missing, too much or another, or two changed places. Slot1 is no misspelt Slot2.
+    static bool IsMisspelt(std::string name, std::string right) {
+        auto [from, rightFrom] = std::mismatch(name.begin(), name.end(), right.begin(), right.end());
+        std::string rest(from, name.end()), rightRest(rightFrom, right.end());
+        while (!rest.empty() && !rightRest.empty() && rest.back() == rightRest.back()) {
+            rest.pop_back();
+            rightRest.pop_back();
+        }
+        if (rest.size() == 2) return std::string(rest.rbegin(), rest.rend()) == rightRest;
+        bool hasNumber = (rest + rightRest).find_first_of("0123456789") != std::string::npos;
+        return name.size() > 3 && rest.size() < 2 && rightRest.size() < 2 && !hasNumber;
     }
 
     template <class Test>

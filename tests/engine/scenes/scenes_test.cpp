@@ -206,4 +206,5 @@ Box: BaseBox width=7
     panel->go->Click();
     EXPECT_EQ(Heard(), Lines{"closes"});
     EXPECT_THROW(Template::Read("Shop use=box\n    Lid layer=1"), FormatException);
+    EXPECT_THROW(Template::Read("Shop use=box\n    Titel layer=1"), FormatException) << "a misspelt Title";
 }
