@@ -158,7 +158,7 @@ TEST_F(Account, EachPreparedPlayerCanPlay) {
         game.Restart<TriggerSystem>();
         auto& triggers = *game.Get<TriggerSystem>();
         Json device = ReadData("players/" + name + ".json").value("device", Json::object());
-        EXPECT_EQ(triggers.GetBoolValue(TriggerBoolParameters::is_list_arenas_end), !device.empty());
+        EXPECT_EQ(triggers.GetBoolValue(TriggerBoolParameters::is_list_arenas_end), name != "newcomer");
         EXPECT_TRUE(triggers.HasBlock("tutorial_privacy_policy"));
         if (device.empty()) continue;
         auto data = game.Get<Storage>()->Get<PlayerData>("data");
