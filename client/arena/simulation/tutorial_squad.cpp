@@ -20,7 +20,7 @@ TutorialSquad::TutorialSquad(BattleSimulation& battle, Ref<SquadSpawnData> spawn
       damageAttackForce(type.GetDamageAttackForce(level)),
       position(spawnData->squadSpawnPosition),
       isAttackEnabled(spawnData->isAttackEnabled),
-      waitingTimeTicks(type.GetWaitingTimeSeconds()),
+      waitingTimeTicks(type.GetWaitingTimeTicks()),
       optics(radiusVisibility),
       squadMovementController(battle, *this),
       squadAttackController(battle, *this),
