@@ -11,10 +11,7 @@ static float PowerDownArmorOf(const TutorialSquad& squad) {
 }
 
 TutorialSquadAttackController::TutorialSquadAttackController(BattleSimulation& battle, TutorialSquad& squad)
-    : battle(battle), squad(squad), attackDelay(int(squad.attackDelay * 10)), powerDownArmor(PowerDownArmorOf(squad)) {
-    if (squad.target.IsNull()) return;
-    for (auto& type : squad.target) targetAttackTypes.push_back(Parse<SquadInfo::UnitType>(type.Text()));
-}
+    : battle(battle), squad(squad), attackDelay(int(squad.attackDelay * 10)), powerDownArmor(PowerDownArmorOf(squad)) {}
 
 void TutorialSquadAttackController::Reload() {
     shootingTimer = attackDelay + int(squad.squadModifier.attackSpeedModifier) - 1;
@@ -29,7 +26,7 @@ void TutorialSquadAttackController::DropTarget() {
 void TutorialSquadAttackController::UpdateTargets() {
     if (target && (!squad.isAttackEnabled || target->GetIsDestroyed())) return DropTarget();
     if (squad.isHeavy && squad.squadMovementController.isMoving) return;
-    auto* best = battle.squads.GetNearestEnemySquadsInROF(squad, targetAttackTypes);
+    auto* best = battle.squads.GetNearestEnemySquadsInROF(squad);
     if (best == target) return;
     if (target) {
         if (best && battle.squads.IsTargetInRange(squad, *target)) return;

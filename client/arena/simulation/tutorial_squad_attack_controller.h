@@ -1,6 +1,4 @@
 #pragma once
-#include <vector>
-#include "common/data/squad.h"
 
 namespace Kestrova::Client {
 
@@ -30,7 +28,6 @@ private:
     TutorialSquad& squad;
     const int attackDelay;       // ticks
     const float powerDownArmor;  // armour that doesn't help against it
-    std::vector<SquadInfo::UnitType> targetAttackTypes;
     int shootingTimer = 5;  // ticks until the next volley
     int shootingCount = 0;  // those who fire: all who lived at the end of the last tick
     bool isSetUp = false;   // of a heavy weapon, which needs that after it has moved

@@ -38,7 +38,6 @@ static Ref<SquadSpawnData> SpawnData(const ImprovementSquadDataEntry& values) {
     data->attackRadiusMin = values.radiusAttackMin;
     data->attackRadius = values.radiusAttack;
     data->isHeavy = values.isHeavy;
-    data->unitType = Parse<SquadInfo::UnitType>(values.type.Text());
     return data;
 }
 
@@ -55,6 +54,7 @@ TutorialSquad* TutorialSquads::AddSquad(const CardActivationInfo& card, WarringG
     Adjust(values, card.cardType, side, setup);
     auto data = SpawnData(values);
     data->squadType = squadType;
+    data->unitType = type->GetUnitType();
     data->squadId = squadsCounter++;
     data->squadLvl = arrival.cardLevel;
     data->isAttackEnabled = arrival.isAttackEnable;
@@ -106,14 +106,14 @@ TutorialSquads::Squads TutorialSquads::GetAllEnemySquadsByPlayer(WarringGroup si
     return Those(squadsList, [=](auto* squad) { return squad->playerType != side; });
 }
 
-TutorialSquad* TutorialSquads::GetNearestEnemySquadsInROF(
-    const TutorialSquad& squad, const std::vector<SquadInfo::UnitType>& targetTypes) const {
+TutorialSquad* TutorialSquads::GetNearestEnemySquadsInROF(const TutorialSquad& squad) const {
+    if (squad.target.IsNull()) return nullptr;
     TutorialSquad* nearest = nullptr;
     float least = std::numeric_limits<float>::max();
     for (auto* other : squadsList) {
         float distance = Distance(other->position, squad.position);
         if (other->playerType == squad.playerType || distance >= least || !IsTargetInRange(squad, *other)) continue;
-        if (std::ranges::count(targetTypes, other->unitType)) nearest = other, least = distance;
+        if (squad.target.Contains(other->type)) nearest = other, least = distance;
     }
     return nearest;
 }

@@ -40,8 +40,7 @@ public:
     Squads GetAllSquadsByPlayer(WarringGroup side) const;
     Squads GetAllEnemySquadsByPlayer(WarringGroup side) const;  // those of nobody, too
     // The nearest one at which it can fire, or none.
-    TutorialSquad* GetNearestEnemySquadsInROF(
-        const TutorialSquad& squad, const std::vector<SquadInfo::UnitType>& targetTypes) const;
+    TutorialSquad* GetNearestEnemySquadsInROF(const TutorialSquad& squad) const;
     bool IsTargetInRange(const TutorialSquad& squad, const TutorialSquad& target) const;
     bool GetDestroyPlane(WarringGroup side) const;  // an airship of somebody else brings down this side's planes
 

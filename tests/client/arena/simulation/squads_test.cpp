@@ -129,6 +129,15 @@ TEST_F(SimulatedSquads, TakeTheNearestTargetAndKeepIt) {
     EXPECT_EQ(near.combatants[0].hp, hp);
 }
 
+TEST_F(SimulatedSquads, KnowTheirTargetsAmongNewerUnitTypes) {
+    Begin();
+    battle->setup.squadTypes[SquadType::Rookie]->target.Insert(0, "Submarine");
+    auto& squad = Add(CardType::DeployRookie, {0, 0});
+    auto& enemy = Add(CardType::DeployWatchtower, {0, 20}, Enemy);
+    Ticks(3);
+    EXPECT_EQ(squad.squadAttackController.target, &enemy);
+}
+
 TEST_F(SimulatedSquads, HeavyWeaponsStopToFire) {
     Begin();
     auto& gun = Add(CardType::DeployDivisionGun, {0, 0});
