@@ -46,7 +46,7 @@ void FlameObject::Burn() {
     for (auto* squad : battle.squads.GetAllEnemySquadsByPlayer(playerType)) {
         if (Distance(squad->position, position) >= float(radius)) continue;
         burnt.Add(squad->squadId);
-        for (auto* combatant : squad->GetAliveCombatants()) combatant->TakeDamage(float(damage));
+        squad->TakeDamage(float(damage));
     }
     if (!burnt.IsEmpty())
         battle.Tell("SendSquadDamageSplash", New<SendSquadDamageSplashArgs>(burnt, float(damage), false));

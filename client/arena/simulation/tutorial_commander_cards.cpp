@@ -74,7 +74,7 @@ static void InfantryOperations(const CalledCommander& of) {
         for (auto* base : of.battle.squads.GetAllSquadsByPlayer(GetEnemyForPlayer(of.side))) {
             if (base->squadType != SquadInfo::SquadType::Base) continue;
             float damage = Worth(of, &GeneralDifferencesActive::damageAttackZone);
-            for (auto* combatant : base->GetAliveCombatants()) combatant->TakeDamage(damage);
+            base->TakeDamage(damage);
             return of.battle.Tell("InfantryOperations", New<InfantryOperationsArgs>(List{base->squadId}, damage));
         }
         Log::Error("[TutorialCommanderInfantryOperations] Not found squad, enemy Base");

@@ -82,6 +82,10 @@ std::vector<TutorialCombatant*> TutorialSquad::GetAliveCombatants() {
 
 bool TutorialSquad::GetIsDestroyed() const { return std::ranges::all_of(combatants, &TutorialCombatant::isDestroyed); }
 
+void TutorialSquad::TakeDamage(float damage) {
+    for (auto* combatant : GetAliveCombatants()) combatant->TakeDamage(damage);
+}
+
 void TutorialSquad::DestroyCombatant() {
     bool isLast = GetIsDestroyed();
     if (isLast && squadDifferences && squadDifferences->shotOnDead) squadAttackController.HandleShootingForce();

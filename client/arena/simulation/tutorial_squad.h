@@ -48,8 +48,9 @@ public:
     float GetDamageAttackForce() const { return damageAttackForce + squadModifier.damageForceModifier; }
 
     std::vector<TutorialCombatant*> GetAliveCombatants();
-    bool GetIsDestroyed() const;  // nobody is left
-    void DestroyCombatant();      // one of them has fallen
+    bool GetIsDestroyed() const;    // nobody is left
+    void TakeDamage(float damage);  // each of them
+    void DestroyCombatant();        // one of them has fallen
     void HealSquadByHealPercent(float healPercent);
 
     // Whether its opponent sees it. Flares override that; both tell whether anything has changed.

@@ -41,8 +41,7 @@ void TutorialTacticalCard::PlayTacticalCard(List<Vector2> places) {
 void TutorialTacticalCard::SendDamageToClient(Vector2 center, float damage) {
     auto squads = battle.squads.GetSquadsInRadius(center, played.data->radiusAction, played.side);
     battle.Tell("SendSquadDamageSplash", New<SendSquadDamageSplashArgs>(IdsOf(squads), damage, false));
-    for (auto* squad : squads)
-        for (auto* combatant : squad->GetAliveCombatants()) combatant->TakeDamage(damage);
+    for (auto* squad : squads) squad->TakeDamage(damage);
 }
 
 List<int> IdsOf(const TutorialSquads::Squads& squads) {

@@ -49,8 +49,7 @@ void TutorialTacticalFleetStrike::OnSquadEnter(const Squads& squads) {
 void TutorialTacticalFleetStrike::SelfDamage() {
     float damage = AtCardLevel(&TacticalDifferences::damageAttackZone) *
                    AtCardLevel(&TacticalDifferences::percentReduction) / 100;
-    for (auto* squad : squadsForDamage)
-        for (auto* combatant : squad->GetAliveCombatants()) combatant->TakeDamage(damage);
+    for (auto* squad : squadsForDamage) squad->TakeDamage(damage);
     battle.Tell("SendSquadDamageSplash", New<SendSquadDamageSplashArgs>(IdsOf(squadsForDamage), damage, false));
 }
 

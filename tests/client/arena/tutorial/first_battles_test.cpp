@@ -19,8 +19,7 @@ protected:
     }
     void DestroyBase(WarringGroup side) {
         for (auto* base : loader->battle->squads.baseSquads)
-            if (base->playerType == side)
-                for (auto* combatant : base->GetAliveCombatants()) combatant->TakeDamage(1e6f);
+            if (base->playerType == side) base->TakeDamage(1e6f);
         Pass(0.3f);
     }
     std::optional<bool> Flag(TriggerBoolParameters flag) { return game.Get<TriggerSystem>()->GetBoolValue(flag); }
@@ -64,7 +63,7 @@ TEST_F(FirstBattlesTest, TheGunDecidesTheLessonOfDirectControl) {
     auto place = gun.position;
     Pass(4);
     EXPECT_EQ(gun.position, place);
-    for (auto* combatant : gun.GetAliveCombatants()) combatant->TakeDamage(1e6f);
+    gun.TakeDamage(1e6f);
     Pass(0.3f);
     EXPECT_NE(state(), TutorialInfo::TutorialState::Played);
     enter();
