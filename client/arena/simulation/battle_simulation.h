@@ -36,8 +36,8 @@ struct BattleSetup {
     Map<CardInfo::CardType, Ref<ImprovementGeneralData>> commanders;
 };
 
-// A match that is played out here and not on a far server: the first battles of a new player, and whatever the stand-in
-// server offers. It needs the arena's walking mesh, and somebody who calls Tick ten times a second:
+// A match that is played out here and not on a server: the first battles of a new player. It needs the arena's walking
+// mesh, and somebody who calls Tick ten times a second:
 //
 //     BattleSimulation battle(setup, state, [&](auto& call) { Utils::RpcSendOnClient(*battleUser, call); });
 //     battle.squads.AddSquad(CardActivationInfo(CardType::DeployRookie, Lane::Left), WarringGroup::Player);

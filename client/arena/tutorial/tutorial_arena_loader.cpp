@@ -171,7 +171,7 @@ void TutorialArenaLoader::InitTriggerSystem() {
     } else _analyticsController->SendTutorial(Step::None);
 }
 
-// Whoever plays in this tick has heard of everything before, so nobody moves any more once the match is over.
+// Looks for the end first, so that nobody moves any more once the match is over.
 void TutorialArenaLoader::OnTick() {
     OnTickArenaLoader();
     if (matchStatus == MatchGameStatus::Playing) battle->Tick();
