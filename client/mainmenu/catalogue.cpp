@@ -26,6 +26,7 @@
 #include "client/mainmenu/menu_panel_top_additional.h"
 #include "client/mainmenu/menu_request_friendly_battle_top.h"
 #include "client/mainmenu/menu_timers.h"
+#include "client/mainmenu/menu_unlocks.h"
 #include "client/mainmenu/offer_piggy_bank.h"
 #include "client/mainmenu/open_crate_window.h"
 #include "client/mainmenu/piggy_bank_popup.h"
@@ -60,6 +61,7 @@
 namespace Kestrova::Client {
 
 CATALOGUE(MainMenu) {
+    Singleton<MenuUnlocks>();
     SceneObject<MainMenuSceneController>();
     SceneObject<MainMenuRestoreController>();
     Component<LaunchedUrlController>();

@@ -1,9 +1,7 @@
 #include "client/mainmenu/launched_url_controller.h"
 #include <charconv>
 #include "base/log/log.h"
-#include "client/common/params/parameter_lists.h"
-#include "client/common/profile/profile_controller.h"
-#include "client/common/profile/profile_data.h"
+#include "client/mainmenu/menu_unlocks.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/friends.h"
 #include "engine/frame/frame.h"
@@ -91,15 +89,10 @@ void LaunchedUrlController::AddFriendByUrl() {
         if (IsSameInAnyCase(name, "userId") && ChechValidityOfUserId(value)) userId = value;
         if (IsSameInAnyCase(name, "time")) time = value;
     }
-    if (!userId.IsNull()) AskForFriend(userId, ReadTime(time));
-}
-
-// Only players who have come far enough for a clan have friends.
-void LaunchedUrlController::AskForFriend(String userId, int64_t created) {
-    auto& profile = *_profileController->profileData;
-    if (profile.GetUserStatistic(UserStatisticType::MaxBattlePoints) < _clanParamsList->clanParamsData->battlePointsToOpen)
+    if (userId.IsNull()) return;
+    if (!_menuUnlocks->AreClansOpen())
         return Log::Debug("[LaunchedUrlController] Not enough battle points for get invite!");
-    _clientRpcController->Send("profile", "addFriendByUrl", New<AddFriendByUrlArgs>(userId, "", created));
+    _clientRpcController->Send("profile", "addFriendByUrl", New<AddFriendByUrlArgs>(userId, "", ReadTime(time)));
 }
 
 }

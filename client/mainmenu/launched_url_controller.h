@@ -4,9 +4,8 @@
 
 namespace Kestrova::Client {
 
-class ClanParamsList;
 class ClientRpcController;
-class ProfileController;
+class MenuUnlocks;
 
 // A friend's link that started the game makes both friends:
 //
@@ -16,10 +15,7 @@ class ProfileController;
 class LaunchedUrlController : public BaseBehaviour {
 public:
     CLASS(LaunchedUrlController, BaseBehaviour)
-    NEEDS(
-        (ClanParamsList*) _clanParamsList,
-        (ClientRpcController*) _clientRpcController,
-        (ProfileController*) _profileController)
+    NEEDS((ClientRpcController*) _clientRpcController, (MenuUnlocks*) _menuUnlocks)
 
     void AddFriendByUrl();
     static Map<String, String> GetRequestParameters(String url);  // those without a value are empty
@@ -30,7 +26,6 @@ public:
 
 private:
     void OnPause(bool isPause);
-    void AskForFriend(String userId, int64_t created);
 };
 
 }

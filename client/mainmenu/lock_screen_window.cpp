@@ -1,10 +1,9 @@
 #include "client/mainmenu/lock_screen_window.h"
 #include "base/text/format.h"
-#include "client/common/params/parameter_lists.h"
 #include "client/common/params/reward_lists.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
-#include "common/lists/exp_for_level_list.h"
+#include "client/mainmenu/menu_unlocks.h"
 #include "common/strings.h"
 #include "engine/ui/text.h"
 
@@ -54,13 +53,9 @@ int LockScreenWindow::UnlockedAt() const {
 }
 
 bool LockScreenWindow::IsLocked() const {
-    auto& player = _profileController->profileData;
-    if (!player) return false;
+    if (!_profileController->profileData) return false;
     if (type == LockScreenType::Shop) return _profileController->playerData->completedStepBattleTutorial < 2;
-    if (type == LockScreenType::Clan)
-        return player->GetUserStatistic(UserStatisticType::MaxBattlePoints) <
-               _clanParamsList->clanParamsData->battlePointsToOpen;
-    return _expForLevelList->GetLevelByExp(player->experience) + 1 < UnlockedAt();
+    return type == LockScreenType::Clan ? !_menuUnlocks->AreClansOpen() : _menuUnlocks->Level() < UnlockedAt();
 }
 
 void LockScreenWindow::SetShown(bool isShown) {

@@ -7,9 +7,8 @@ namespace Engine { class Text; }
 namespace Kestrova::Client {
 
 class BattlePointsRewardList;
-class ClanParamsList;
-class ExpForLevelList;
 class LevelRewardParamsList;
+class MenuUnlocks;
 class ProfileController;
 
 // Lies over a screen or page of the menu while the player has not unlocked its feature, and says how he can. It comes
@@ -21,9 +20,8 @@ public:
     NEEDS(
         (BattlePointsRewardList*) _battlePointsRewardList,
         (LevelRewardParamsList*) _levelRewardParamsList,
-        (ProfileController*) _profileController,
-        (ClanParamsList*) _clanParamsList,
-        (ExpForLevelList*) _expForLevelList)
+        (MenuUnlocks*) _menuUnlocks,
+        (ProfileController*) _profileController)
     FIELDS(
         (LockScreenType) type,
         (Link<Text>) titleText,  // may be absent, like the cup

@@ -28,15 +28,14 @@ class ClientRpcController;
 class DailyBonusController;
 class DailyController;
 class DailyTasksController;
-class ExpForLevelList;
 class GlobalController;
-class LevelRewardParamsList;
 class LineTextInfoStack;
 class Mark;
 class MenuChestController;
 class MenuPanelTopAdditional;
 class MenuParamsListController;
 class MenuTutorialDirectControlWindow;
+class MenuUnlocks;
 class NetNotificationWnd;
 class NewsBannerWindow;
 class NotificationController;
@@ -78,10 +77,9 @@ public:
         (AnalyticsController*) _analyticsController,
         (BattlePassProfileController*) _battlePassProfileController,
         (ClientRpcController*) _clientRpcController,
-        (ExpForLevelList*) _expForLevelList,
         (GlobalController*) _globalController,
-        (LevelRewardParamsList*) _levelRewardParamsList,
         (MenuParamsListController*) _menuParamsListController,
+        (MenuUnlocks*) _menuUnlocks,
         (NotificationController*) _notificationController,
         (Profile*) _profile,
         (ProfileController*) _profileController,
@@ -205,7 +203,6 @@ private:
     void UpdateTimers();
     void OnServerTime();
     void NotifyClanAboutNetworkStatus(bool isOnline);
-    bool IsUnlocked(const char* feature) const;
 
     bool CheckDeck();
     bool CheckReward();

@@ -2,17 +2,16 @@
 #include "base/log/log.h"
 #include "base/values/calendar.h"
 #include "client/common/notifications/notification_controller.h"
-#include "client/common/params/reward_lists.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/main_menu_scene_controller.h"
+#include "client/mainmenu/menu_unlocks.h"
 #include "client/mainmenu/notices/all_changed_window.h"
 #include "client/mainmenu/notices/news_banner_window.h"
 #include "client/mainmenu/popups/rate_us_window.h"
 #include "client/mainmenu/season_reward_window.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/shop/panel_shop_emoji.h"
-#include "common/lists/exp_for_level_list.h"
 #include "common/lists/shop_list.h"
 #include "common/strings.h"
 #include "common/triggers/trigger_system.h"
@@ -49,7 +48,7 @@ void MainMenuSceneController::CheckArenasChallenge() {
 void MainMenuSceneController::CheckArenasChallenge(bool isReward) { _seasonRewardWindow->Show(isReward); }
 
 void MainMenuSceneController::CheckClanWarStatus() {
-    if (IsUnlocked("unlock_clan_war"))
+    if (_menuUnlocks->IsOpen("unlock_clan_war"))
         _clientRpcController->Send("clanUser", "getClanWarStartupCheck", New<EmptyArgs>());
 }
 
@@ -60,12 +59,6 @@ void MainMenuSceneController::CheckRentedCard() {
     if (rented->isInDeck || !rented->playedThisCard || rented->offerToBuy) return;
     _profileController->SetRentedCardOfferToBuy(true);
     _clientRpcController->Send("profile", "setRentedCardOfferToBuy", New<EmptyArgs>());
-}
-
-bool MainMenuSceneController::IsUnlocked(const char* feature) const {
-    int level = _expForLevelList->GetLevelByExp(_profileController->profileData->experience) + 1;
-    auto unlock = _levelRewardParamsList->GetById(feature);
-    return unlock && level >= unlock->level;
 }
 
 void MainMenuSceneController::CheckNewsBanner() {
@@ -91,7 +84,7 @@ void MainMenuSceneController::FindNews() {
     };
 
     auto event = profile.playerEventProfile ? profile.playerEventProfile->eventInfo : nullptr;
-    if (event && !event->eventId.IsNullOrEmpty() && IsUnlocked("unlock_events"))
+    if (event && !event->eventId.IsNullOrEmpty() && _menuUnlocks->IsOpen("unlock_events"))
         UpdateNewsBanner(event->eventId, event->timeUpdateEvent);
     if (!_panelShopEmoji->GetAllowPackList(false).IsEmpty() &&
         isToday(_shopList->shopListData->emojiPacks->dayOfWeek) && isDue(profile.emojiPacks->lastBuy))

@@ -3,6 +3,7 @@
 #include "client/common/params/parameter_lists.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
+#include "client/mainmenu/menu_unlocks.h"
 #include "client/mainmenu/tabs/panel_clan_tabs.h"
 #include "client/rpc/clan_user/membership.h"
 #include "client/rpc/client_rpc_controller.h"
@@ -151,9 +152,7 @@ void MarkSocial::OnBegin() {
 }
 
 bool MarkSocial::HasNewScreen() const {
-    return !_profileController->playerData->isSawClanScreen &&
-           _profileController->profileData->GetUserStatistic(UserStatisticType::MaxBattlePoints) >=
-               _clanParamsList->clanParamsData->battlePointsToOpen;
+    return !_profileController->playerData->isSawClanScreen && _menuUnlocks->AreClansOpen();
 }
 
 void MarkSocial::SeeScreen(int screen) {

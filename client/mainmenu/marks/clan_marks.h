@@ -7,9 +7,9 @@ namespace Vantrel { class Time; }
 namespace Kestrova::Client {
 
 class ClanBuildParamsList;
-class ClanParamsList;
 class ClientRpcController;
 class HorizontalScrollSnap;
+class MenuUnlocks;
 class PanelClanTabs;
 
 // What the player can do now for the clan's buildings. It tells MarkSocial, too.
@@ -81,7 +81,7 @@ class MarkSocial : public Mark {
 public:
     CLASS(MarkSocial, Mark)
     NEEDS(
-        (ClanParamsList*) _clanParamsList,
+        (MenuUnlocks*) _menuUnlocks,
         (Reference<PanelClanTabs>) _panelClanTabs,
         (Reference<HorizontalScrollSnap>) _horizontalScrollSnap)
 

@@ -1,13 +1,12 @@
 #include "client/mainmenu/marks/menu_marks.h"
 #include "client/common/params/parameter_lists.h"
-#include "client/common/params/reward_lists.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/events/event_controller.h"
+#include "client/mainmenu/menu_unlocks.h"
 #include "client/rpc/profile/mail.h"
 #include "client/rpc/profile/profile.h"
 #include "client/rpc/server_requests.h"
-#include "common/lists/exp_for_level_list.h"
 #include "engine/ui/text.h"
 #include "framework/rpc/time.h"
 
@@ -30,9 +29,7 @@ void MarkEvent::Listen() {
 int MarkEvent::Count() {
     auto& player = *_profileController->profileData;
     auto& device = *_profileController->playerData;
-    auto unlock = _levelRewardParamsList->GetById("unlock_events");
-    if (!unlock || _expForLevelList->GetLevelByExp(player.experience) + 1 < unlock->level) return 0;
-    if (!player.playerEventProfile) return 0;
+    if (!player.playerEventProfile || !_menuUnlocks->IsOpen("unlock_events")) return 0;
     String event = player.playerEventProfile->eventInfo->eventId;
     return (event == "DeathTime" && !device.isSeeEventDeathTime) || (event == "Rates" && !device.isSeeEventRates) ||
            (event == "Alps" && !device.isSeeEventAlps);

@@ -8,8 +8,7 @@ namespace Kestrova::Client {
 
 class CardSlotMachineParamsController;
 class EventController;
-class ExpForLevelList;
-class LevelRewardParamsList;
+class MenuUnlocks;
 class Profile;
 class ServerRequests;
 struct SendMailCountNewMessagesArgs;
@@ -30,8 +29,7 @@ public:
     CLASS(MarkEvent, Mark)
     NEEDS(
         (Profile*) _profile,
-        (LevelRewardParamsList*) _levelRewardParamsList,
-        (ExpForLevelList*) _expForLevelList,
+        (MenuUnlocks*) _menuUnlocks,
         (Reference<EventController>) _eventController)
 
 protected:

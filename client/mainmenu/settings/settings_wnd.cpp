@@ -13,6 +13,7 @@
 #include "client/init/facebook_handler.h"
 #include "client/mainmenu/change_name_window.h"
 #include "client/mainmenu/language_window.h"
+#include "client/mainmenu/menu_unlocks.h"
 #include "client/mainmenu/settings/fresh_start.h"
 #include "client/mainmenu/settings/personal_data_window.h"
 #include "client/rpc/client_rpc_controller.h"
@@ -21,7 +22,6 @@
 #include "client/ui/lock_panel.h"
 #include "client/ui/notification_wnd.h"
 #include "client/ui/waiting_window.h"
-#include "common/lists/exp_for_level_list.h"
 #include "engine/outside/device.h"
 #include "engine/outside/haptics.h"
 #include "engine/ui/toggle.h"
@@ -182,9 +182,8 @@ void SettingsWnd::SetServicePlatformState(bool isEnabled) {
 void SettingsWnd::LanguageButtonClick() { _languageWindow->Show(); }
 
 void SettingsWnd::SetChangeNameBtnState() {
-    auto& profile = *_profileController->profileData;
-    bool isAllowed = _expForLevelList->GetLevelByExp(profile.experience) + 1 >= LevelOfNewName;
-    nameText->text = profile.name;
+    bool isAllowed = _menuUnlocks->Level() >= LevelOfNewName;
+    nameText->text = _profileController->profileData->name;
     changeNameButton->interactable = isAllowed;
     changeNameNotActiveButton->SetActive(!isAllowed);
 }

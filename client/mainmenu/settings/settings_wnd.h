@@ -12,13 +12,13 @@ namespace Kestrova::Client {
 class AnalyticsController;
 class ChangeNameWindow;
 class ClientRpcController;
-class ExpForLevelList;
 class FacebookHandler;
 class FreshStart;
 class GameTimer;
 class GlobalController;
 class LanguageWindow;
 class LockPanel;
+class MenuUnlocks;
 class NotificationController;
 class NotificationWnd;
 class PersonalDataWindow;
@@ -48,10 +48,10 @@ public:
         (AnalyticsController*) _analyticsController,
         (ClientRpcController*) _clientRpcController,
         (Config*) _config,
-        (ExpForLevelList*) _expForLevelList,
         (FacebookHandler*) _facebookHandler,
         (FreshStart*) _freshStart,
         (GlobalController*) _globalController,
+        (MenuUnlocks*) _menuUnlocks,
         (NotificationController*) _notificationController,
         (ProfileController*) _profileController,
         (SocialPlatformsHandler*) _socialPlatformsHandler,

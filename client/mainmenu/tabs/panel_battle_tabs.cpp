@@ -3,8 +3,8 @@
 #include "client/common/params/reward_lists.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
+#include "client/mainmenu/menu_unlocks.h"
 #include "client/shop/arenas_info_window.h"
-#include "common/lists/exp_for_level_list.h"
 #include "engine/ui/image.h"
 
 namespace Kestrova::Client {
@@ -43,8 +43,7 @@ void PanelBattleTabs::SelectTab(int index) {
 }
 
 void PanelBattleTabs::CheckTabsLock() {
-    auto& player = _profileController->profileData;
-    if (player) CheckTabsLock(_expForLevelList->GetLevelByExp(player->experience) + 1);
+    if (_profileController->profileData) CheckTabsLock(_menuUnlocks->Level());
 }
 
 // A locked page can be looked at, but not during the main tutorial.

@@ -5,9 +5,9 @@
 namespace Kestrova::Client {
 
 class ArenasInfoWindow;
-class ExpForLevelList;
 class GlobalController;
 class LevelRewardParamsList;
+class MenuUnlocks;
 class ProfileController;
 
 // Bright for the current page, dark for one that is still locked
@@ -31,7 +31,7 @@ public:
     CLASS(PanelBattleTabs, PanelCommonTabs)
     NEEDS(
         (GlobalController*) _globalController,
-        (ExpForLevelList*) _expForLevelList,
+        (MenuUnlocks*) _menuUnlocks,
         (ProfileController*) _profileController,
         (LevelRewardParamsList*) _levelRewardParamsList,
         (Reference<ArenasInfoWindow>) _arenasInfoWindow)

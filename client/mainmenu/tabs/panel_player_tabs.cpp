@@ -1,9 +1,9 @@
 #include "client/mainmenu/tabs/panel_player_tabs.h"
 #include "client/common/global_controller.h"
-#include "client/common/params/parameter_lists.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/marks/mark.h"
+#include "client/mainmenu/menu_unlocks.h"
 #include "client/shop/arenas_info_window.h"
 #include "engine/ui/image.h"
 
@@ -39,10 +39,7 @@ void PanelPlayerTabs::CheckTopsLock() {
     SetButtonActive(TopClans, CheckClanAvailablePopup());
 }
 
-bool PanelPlayerTabs::CheckClanAvailablePopup() const {
-    return _profileController->profileData->GetUserStatistic(UserStatisticType::MaxBattlePoints) >=
-           _clanParamsList->clanParamsData->battlePointsToOpen;
-}
+bool PanelPlayerTabs::CheckClanAvailablePopup() const { return _menuUnlocks->AreClansOpen(); }
 
 void PanelPlayerTabs::CheckMarks(int markIndex) {
     if (markIndex >= 0 && markIndex < marks.Count()) marks[markIndex]->CheckMarks();

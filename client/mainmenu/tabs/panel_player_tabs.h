@@ -5,9 +5,9 @@
 namespace Kestrova::Client {
 
 class ArenasInfoWindow;
-class ClanParamsList;
 class GlobalController;
 class Mark;
+class MenuUnlocks;
 class ProfileController;
 
 // Bright for the current page, with a lock for one that can't be opened yet
@@ -28,7 +28,7 @@ public:
     NEEDS(
         (GlobalController*) _globalController,
         (ProfileController*) _profileController,
-        (ClanParamsList*) _clanParamsList,
+        (MenuUnlocks*) _menuUnlocks,
         (Reference<ArenasInfoWindow>) _arenasInfoWindow)
     FIELDS((List<Link<Mark>>) marks)  // the first is that of the mail
 
