@@ -46,9 +46,9 @@ void MainMenuSceneController::CheckTutorial() {
     if (Is(Flag::is_name_player_end, false)) _changeNameWindow->Show([this](String name) { EndTutorial(name); }, false);
 }
 
-// With a name of his own the player has the whole menu.
+// With a name of his own the player has the whole menu. If it can't be sent, he is asked again when the line is back.
 void MainMenuSceneController::EndTutorial(String name) {
-    _clientRpcController->Send("profile", "changeName", New<ChangeNameArgs>(name));
+    if (!_clientRpcController->Send("profile", "changeName", New<ChangeNameArgs>(name))) return;
     Set(Flag::is_name_player_end, true);
     Set(Flag::is_free_chest_start, true);
     _battleController->SetActiveBattleTutorialPanel(false);

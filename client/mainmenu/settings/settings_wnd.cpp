@@ -190,8 +190,7 @@ void SettingsWnd::SetChangeNameBtnState() {
 
 void SettingsWnd::ChangeNameButtonClick() {
     _changeNameWindow->Show([this](String name) {
-        _clientRpcController->Send("profile", "changeName", New<ChangeNameArgs>(name));
-        nameText->text = name;
+        if (_clientRpcController->Send("profile", "changeName", New<ChangeNameArgs>(name))) nameText->text = name;
     }, true);
 }
 

@@ -1,6 +1,9 @@
 #include "base/values/calendar.h"
 #include "client/common/profile/profile_data.h"
+#include "client/mainmenu/change_name_window.h"
+#include "client/ui/button_click_handler.h"
 #include "common/triggers/trigger_system.h"
+#include "engine/ui/input_field.h"
 #include "framework/rpc/time.h"
 #include "tests/client/mainmenu/menu_test.h"
 
@@ -82,6 +85,20 @@ TEST_F(MenuNotices, WhoeverSkipsTheTutorialBeginsAtTheArenas) {
     auto& triggers = *game.Get<TriggerSystem>();
     EXPECT_EQ(triggers.GetBoolValue(TriggerBoolParameters::is_list_arenas_start), true);
     EXPECT_EQ(triggers.GetBoolValue(TriggerBoolParameters::is_name_player_end), false);
+}
+
+TEST_F(MenuNotices, AFirstNameThatCouldNotBeSentIsAskedForAgain) {
+    auto& triggers = *game.Get<TriggerSystem>();
+    auto& names = *FindFirst<ChangeNameWindow>();
+    triggers.SetBoolParameter(TriggerBoolParameters::is_list_arenas_end, true);
+    triggers.SetBoolParameter(TriggerBoolParameters::is_name_player_end, false);
+    menu->CheckTutorial();
+    LoseLine();
+    names.nameField->SetValue("Sparrow");
+    names.confirmBtn->ButtonPressed();
+    EXPECT_FALSE(names.isShowing);
+    menu->CheckTutorial();
+    EXPECT_TRUE(names.isShowing);
 }
 
 TEST_F(MenuNotices, NewsIsToldOnceInItsTime) {

@@ -1,9 +1,13 @@
 #include "client/mainmenu/settings/settings_wnd.h"
 #include "client/common/audio/audio_manager.h"
+#include "client/common/profile/profile_data.h"
+#include "client/mainmenu/change_name_window.h"
 #include "client/mainmenu/settings/personal_data_window.h"
+#include "client/ui/button_click_handler.h"
 #include "client/ui/lock_panel.h"
 #include "engine/outside/facebook.h"
 #include "engine/outside/notifications.h"
+#include "engine/ui/input_field.h"
 #include "engine/ui/toggle.h"
 #include "tests/client/mainmenu/menu_test.h"
 
@@ -61,9 +65,16 @@ TEST_F(SettingsTest, AnAccountIsForgottenOnlyOnceTheServerKnows) {
     EXPECT_EQ(Scenes::ActiveName(), "init");
 }
 
-TEST_F(SettingsTest, OfflineNothingIsDeletedOrLocked) {
+TEST_F(SettingsTest, OfflineNothingIsRenamedDeletedOrLocked) {
     profile->playerData->accessToken = "at_1";
+    settings->Show();
     LoseLine();
+    CallByName(*settings, "ChangeNameButtonClick");
+    auto& names = *FindFirst<ChangeNameWindow>();
+    names.nameField->SetValue("Sparrow");
+    names.confirmBtn->ButtonPressed();
+    EXPECT_EQ(settings->nameText->text, profile->profileData->name);
+
     FindFirst<PersonalDataWindow>()->PersonalDataDelete();
     Press("ButtonLeftClk");
     EXPECT_EQ(Message(), "personal_data_not_deleted");
