@@ -92,7 +92,8 @@ void LaunchedUrlController::AddFriendByUrl() {
     if (userId.IsNull()) return;
     if (!_menuUnlocks->AreClansOpen())
         return Log::Debug("[LaunchedUrlController] Not enough battle points for get invite!");
-    _clientRpcController->Send("profile", "addFriendByUrl", New<AddFriendByUrlArgs>(userId, "", ReadTime(time)));
+    if (!_clientRpcController->Send("profile", "addFriendByUrl", New<AddFriendByUrlArgs>(userId, "", ReadTime(time))))
+        ThisDevice::SetPreference("launchedUrl", url);  // for the next time
 }
 
 }

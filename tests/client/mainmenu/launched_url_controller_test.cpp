@@ -1,5 +1,6 @@
 #include "client/mainmenu/launched_url_controller.h"
 #include "client/common/params/parameter_lists.h"
+#include "client/rpc/client_rpc_controller.h"
 #include "engine/outside/device.h"
 #include "engine/scenes/scenes.h"
 #include "tests/support/logged_in.h"
@@ -43,6 +44,10 @@ TEST_F(LoggedIn, AFriendsLinkCountsOnce) {
         for (auto& message : server.TakeRequests()) asked += message == "profile.addFriendByUrl";
         EXPECT_EQ(asked, c.sent ? 1 : 0);
     }
+    ThisDevice::SetPreference("launchedUrl", cases[0].url);
+    game.Get<ClientRpcController>()->CloseConnection();
+    controller->AddFriendByUrl();
+    EXPECT_EQ(ThisDevice::Preference("launchedUrl"), cases[0].url) << "it waits for the line";
 }
 
 }
