@@ -8,18 +8,12 @@
 #include "client/rpc/profile/profile.h"
 #include "client/ui/horizontal_scroll_snap.h"
 #include "client/ui/waiting_window.h"
-#include "engine/scenes/find.h"
 #include "engine/ui/text.h"
-#include "tests/support/logged_in.h"
+#include "tests/client/mainmenu/menu_test.h"
 
 namespace Kestrova::Client {
 
-class NoticesTest : public LoggedIn {
-protected:
-    void SetUp() override {
-        Scenes::Load("main_menu");
-        game.Frames(30);  // until the menu can be touched
-    }
+struct NoticesTest : MenuTest {
     template <class T> T& The() { return *FindFirst<T>(); }
     bool IsSeen(const char* banner) { return profile->GetNewsBannerList()[banner]->isShown; }
 };

@@ -1,26 +1,19 @@
 #include "client/mainmenu/points/points_fly.h"
 #include "client/ui/lock_panel.h"
-#include "engine/scenes/find.h"
 #include "engine/ui/text.h"
-#include "tests/support/logged_in.h"
+#include "tests/client/mainmenu/menu_test.h"
 
 namespace Kestrova::Client {
 
-class PointsFlyTest : public LoggedIn {
-protected:
-    void SetUp() override {
-        Scenes::Load("main_menu");
-        game.Frames(30);  // until the menu can be touched
-        points = FindFirst<PointsFly>();
-        points->OnCompletePointsFlight.Add([this] { ++ends; });
-    }
+struct PointsFlyTest : MenuTest {
+    PointsFly* points = FindFirst<PointsFly>();
+    int ends = 0;
+
+    void SetUp() override { points->OnCompletePointsFlight.Add([this] { ++ends; }); }
     int InFlight() const { return int(points->showFlyPoint->GetAllBelow<Points>().size()); }
     static std::string Shown(const char* counter) {
         return FindByPath("Canvas/Top/" + std::string(counter) + "/Amount")->Get<Text>()->text;
     }
-
-    PointsFly* points = nullptr;
-    int ends = 0;
 };
 
 TEST_F(PointsFlyTest, CountersRunAsTheirIconsLand) {
