@@ -6,7 +6,6 @@ namespace Engine { class Text; }
 
 namespace Kestrova::Client {
 
-class ButtonClickHandler;
 class HorizontalScrollSnap;
 class LineTextInfoStack;
 class PanelClanTabs;
