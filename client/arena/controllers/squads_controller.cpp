@@ -10,7 +10,6 @@
 #include "client/arena/controllers/game_timer.h"
 #include "client/arena/controllers/prefabs_controller.h"
 #include "client/arena/effects/tactical_flares.h"
-#include "client/arena/effects/tactical_flares.h"
 #include "client/arena/ui/treasure_arena_panel.h"
 #include "client/common/dependency_controller.h"
 #include "client/common/profile/profile_controller.h"

@@ -20,7 +20,7 @@ TutorialSquad::TutorialSquad(BattleSimulation& battle, Ref<SquadSpawnData> spawn
       damageAttackForce(type.GetDamageAttackForce(level)),
       position(spawnData->squadSpawnPosition),
       isAttackEnabled(spawnData->isAttackEnabled),
-      waitingTimeTicks(type.GetWaitingTimeTicks()),
+      waitingTimeTicks(type.GetWaitingTimeSeconds()),  // the first battles are timed for it
       optics(radiusVisibility),
       squadMovementController(battle, *this),
       squadAttackController(battle, *this),

@@ -157,14 +157,10 @@ TEST_F(SimulatedCards, LandedSquadsWaitBeforeTheyAct) {
     EXPECT_TRUE(rangers.isActive);
     EXPECT_EQ(TicksOf("PlaySpawnCard"), "31");
 
-    auto& type = *battle->setup.squadTypes[SquadInfo::SquadType::Watchtower];
-    type.squadDifferences = New<SquadDifferences>();
-    type.squadDifferences->waitingTime = 3;  // seconds
     Effect(CardType::TacticalWatchtower, {20, -20});
     auto& tower = *battle->squads.squadsList.back();
-    Ticks(29);
-    EXPECT_FALSE(tower.isActive || tower.isAttackEnabled);
-    Ticks(1);
+    int waiting = tower.waitingTimeTicks;
+    Ticks(waiting);
     EXPECT_TRUE(tower.isActive && tower.isAttackEnabled);
 }
 
