@@ -125,15 +125,30 @@ ChestSlot& Player::Slot(int number) {
 void Player::AddCards(CardType type, int count) {
     auto name = NameOf(type);
     if (!cards.Contains(name)) cards.Add(name, New<CardProfile>(0, 0, true));
-    auto& card = *cards[name];
+    int kept = std::min(count, RoomFor(type));
+    cards[name]->cardCount += kept;
+    ammo += (count - kept) * LevelsOf(type).priceForOneExtraCard;
+    AddToDecks(type);
+}
+
+int Player::RoomFor(CardType type) {
+    auto& card = Card(type);
     auto& levels = LevelsOf(type);
     int room = levels.extraCards - card.cardCount;
     for (int level = card.cardLevel; level < levels.cardRarity.Count(); ++level)
         room += levels.cardRarity[level]->countCardForNextLevel;
-    int kept = std::min(count, std::max(room, 0));
-    card.cardCount += kept;
-    ammo += (count - kept) * levels.priceForOneExtraCard;
-    AddToDecks(type);
+    return std::max(room, 0);
+}
+
+// With the ammo for those that were too many. A card that he has only from there goes as well.
+void Player::TakeBackCards(CardType type, int count) {
+    auto& card = Card(type);
+    card.cardCount = std::max(card.cardCount - count, 0);
+    ammo -= std::max(count - RoomFor(type), 0) * LevelsOf(type).priceForOneExtraCard;
+    if (card.cardCount > 0 || !card.cardIsNew || card.cardLevel > 0) return;
+    cards.Remove(NameOf(type));
+    for (auto& [nation, all] : decks)
+        for (auto& deck : all->decksList) deck->cards.Remove(type);
 }
 
 // The last place of a deck without a commander stays free for one.
@@ -204,6 +219,8 @@ Ref<CommonChestInfo> Player::InfoOf(ChestType type, int arena) const {
 
 Player::Opened Player::Open(ChestType type, int arena) {
     auto loot = Draw(ContentsOf(type, arena));
+    if (type == ChestType::Mulligan) Offer(*loot, &SlotsCardData::changeableCard);
+    if (type == ChestType::Resolve) Offer(*loot, &SlotsCardData::alternativeForChoice);
     Add(*loot);
     return {loot, AddPiggyCharge(type)};
 }
@@ -214,6 +231,27 @@ bool Player::IsUnlocked(const CardData& card) const {
     return card.rankPlayerToOpenCard >= 0 && card.rankPlayerToOpenCard <= rank;
 }
 
+List<Ref<CardData>> Player::CardsOf(const String& rarity) const {
+    List<Ref<CardData>> known;
+    for (auto& card : cardData)
+        if (NameOf(card->chestDropGroup) == rarity && IsUnlocked(*card)) known.Add(card);
+    return known;
+}
+
+// Another card of the same rarity in the place of each, if there is one.
+void Player::Offer(const LootFromChestData& loot, CardType SlotsCardData::*place) {
+    auto cards = loot.GetCards();
+    for (auto& card : cards) {
+        auto others = CardsOf(NameOf(DataOf(card->key).chestDropGroup));
+        others.RemoveAll([&](auto& other) {
+            return cards.FindIndex([&](auto& one) { return one->key == other->key; }) >= 0;
+        });
+        if (others.IsEmpty()) continue;
+        (*card).*place = others[Between(0, others.Count() - 1)]->key;
+        offeredCards.Add(card);
+    }
+}
+
 Ref<LootFromChestData> Player::Draw(const ChestData& chest) {
     auto loot = New<LootFromChestData>();
     loot->ammo = chest.ammoRange ? Between(chest.ammoRange->min, chest.ammoRange->max) : chest.ammo;
@@ -222,9 +260,7 @@ Ref<LootFromChestData> Player::Draw(const ChestData& chest) {
 
     int common = chest.totalCards;
     auto add = [&](const String& rarity, int count) {
-        List<Ref<CardData>> known;
-        for (auto& card : cardData)
-            if (NameOf(card->chestDropGroup) == rarity && IsUnlocked(*card)) known.Add(card);
+        auto known = CardsOf(rarity);
         if (known.IsEmpty() || count < 1) return;
         auto& card = *known[Between(0, known.Count() - 1)];
         auto nation = NameOf(card.nation);

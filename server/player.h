@@ -23,7 +23,8 @@ inline std::string CallName(const Invocation& call) { return call.componentId.Te
 // they differ from it, and under "device" what their device remembers.
 struct Player : GetProfileServerArgs {
     DERIVED(Player, GetProfileServerArgs)
-    // What the server remembers and the login doesn't tell is KEPT((List<Ref<MailDataExt>>) mails)
+    // What the server remembers and the login doesn't tell
+    KEPT((List<Ref<SlotsCardData>>) offeredCards)  // out of chests, for which he may take another card
 
     // Goes on where the file ends; without one nothing is kept.
     static Ref<Player> Load(const std::string& name, const std::string& file = "");
@@ -50,6 +51,7 @@ struct Player : GetProfileServerArgs {
     ChestSlot& Slot(int number);  // with a chest in it
 
     void AddCards(CardInfo::CardType type, int count);
+    void TakeBackCards(CardInfo::CardType type, int count);  // that a chest has just given him
     void Add(const LootFromChestData& loot);
     bool AddChest(ChestType type);  // into a slot; false when none is free
     // Gives him what comes out of such a chest, by chance. It also fills the piggy bank, by so many percent.
@@ -71,8 +73,11 @@ struct Player : GetProfileServerArgs {
 
 private:
     void AddToDecks(CardInfo::CardType type);
+    int RoomFor(CardInfo::CardType type);  // copies that the card can still use
     int AddPiggyCharge(ChestType opened);
     Ref<LootFromChestData> Draw(const ChestData& chest);
+    List<Ref<CardData>> CardsOf(const String& rarity) const;  // that chests hold for him
+    void Offer(const LootFromChestData& loot, CardInfo::CardType SlotsCardData::*place);
     int Between(int least, int most);
 
     List<Ref<Invocation>> answer;

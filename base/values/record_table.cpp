@@ -38,7 +38,8 @@ RecordTable::RecordTable(const RecordDeclaration& declaration)
         kept.assign(base->fields.begin() + base->sentCount, base->fields.end());
     }
     for (auto& field : declaration.fields()) fields.push_back(field);
-    for (auto& field : declaration.keptFields()) kept.push_back(field);
+    if (declaration.keptFields != declaration.inheritedKeptFields)
+        for (auto& field : declaration.keptFields()) kept.push_back(field);
     if (declaration.wireOrder) Arrange(fields, declaration.wireOrder);
 
     sentCount = fields.size();

@@ -35,6 +35,7 @@ struct RecordDeclaration {
     const char* wireOrder;
     Record* (*makeBlank)();
     void (*setDefaults)(Record&);
+    std::span<const RecordField> (*inheritedKeptFields)() = nullptr;  // the same as keptFields without any of its own
 };
 
 // What the code that serves every record knows of one.
@@ -70,9 +71,7 @@ template <class R> constexpr RecordDeclaration Declaration(const char* function)
                                      &R::template KeptFields<RecordField>, R::retired, R::wireOrder, nullptr, nullptr};
     if constexpr (!std::is_same_v<Base, Record>) {
         declaration.base = &TableOf<Base>;
-        // Without fields of its own to keep, it has those of its base, which stand in that table already.
-        if (declaration.keptFields == &Base::template KeptFields<RecordField>)
-            declaration.keptFields = &Record::KeptFields<RecordField>;
+        declaration.inheritedKeptFields = &Base::template KeptFields<RecordField>;
     }
     if constexpr (!std::is_abstract_v<R>)
         declaration.makeBlank = [] { return static_cast<Record*>(new R(Record::Blank())); };

@@ -28,7 +28,6 @@
 #include "client/mainmenu/menu_timers.h"
 #include "client/mainmenu/menu_unlocks.h"
 #include "client/mainmenu/offer_piggy_bank.h"
-#include "client/mainmenu/open_crate_window.h"
 #include "client/mainmenu/piggy_bank_popup.h"
 #include "client/mainmenu/piggy_bank_ready_window.h"
 #include "client/mainmenu/player_profile_window.h"
@@ -101,7 +100,6 @@ CATALOGUE(MainMenu) {
     SceneObject<BuyCardsWindow>();
     SceneObject<BuyPiggyBankWindow>();
     SceneObject<PiggyBankReadyWindow>();
-    SceneObject<OpenCrateWindow>();
     SceneObject<PiggyBankPopup>();
     SceneObject<MenuChestController>();
     SceneObject<CardSlotMachinePanel>();

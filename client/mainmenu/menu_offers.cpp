@@ -7,7 +7,7 @@
 #include "client/mainmenu/main_menu_scene_controller.h"
 #include "client/mainmenu/menu_panel_top_additional.h"
 #include "client/mainmenu/menu_timers.h"
-#include "client/mainmenu/open_crate_window.h"
+#include "client/mainmenu/crates/open_crate_window.h"
 #include "client/offers/offer_common_window.h"
 #include "client/offers/try_german_deck_window.h"
 #include "client/rpc/client_rpc_controller.h"

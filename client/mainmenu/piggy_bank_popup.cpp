@@ -4,7 +4,7 @@
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/buy_piggy_bank_window.h"
 #include "client/mainmenu/offer_piggy_bank.h"
-#include "client/mainmenu/open_crate_window.h"
+#include "client/mainmenu/crates/open_crate_window.h"
 #include "client/mainmenu/piggy_bank_ready_window.h"
 #include "client/ui/horizontal_scroll_snap.h"
 #include "common/data/battle_points.h"

@@ -26,6 +26,18 @@ static void OpenUnlocked(Player& player, int number) {
     OpenSlot(player, number);
 }
 
+// Each card of a chest can be exchanged once, for the one that was offered.
+template <class Wish> static void Exchange(Player& player, const Wish& wish, CardInfo::CardType SlotsCardData::*offer) {
+    auto& offered = player.offeredCards;
+    int place = offered.FindIndex([&](auto& card) {
+        return card->key == wish.oldCardType && (*card).*offer == wish.newCardType && card->count == wish.countCards;
+    });
+    if (place < 0) throw Refusal("no chest offers him " + NameOf(wish.newCardType));
+    offered.RemoveAt(place);
+    player.TakeBackCards(wish.oldCardType, wish.countCards);
+    player.AddCards(wish.newCardType, wish.countCards);
+}
+
 REQUESTS(Chests) {
     On("profile.chargeChest", [](Player& player, ChargeChestArgs& wish) {
         auto& slot = player.Slot(wish.slotNum);
@@ -75,6 +87,13 @@ REQUESTS(Chests) {
         slot.timeToOpen = Now() + slot.totalTime * 1000;
         player.TellBalances();
         Open(player, &slot, slot.chestType, player.Arena());
+    });
+
+    On("profile.changeCardInChest", [](Player& player, ChangeCardInChestArgs& wish) {
+        Exchange(player, wish, &SlotsCardData::changeableCard);
+    });
+    On("profile.chooseCardInChest", [](Player& player, ChooseCardInChestArgs& wish) {
+        Exchange(player, wish, &SlotsCardData::alternativeForChoice);
     });
 
     On("profile.showSlotNecessaryDrop", [](Player& player, ShowSlotNecessaryDropArgs& wish) {

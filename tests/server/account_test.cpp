@@ -126,6 +126,28 @@ TEST_F(Account, OpensChests) {
     EXPECT_EQ(Ask("openGloryChest"), "it takes 10 medals, and he has 6");
 }
 
+TEST_F(Account, ExchangesWhatAChestOffers) {
+    auto loot = player->Open(ChestType::Resolve, 2).loot;
+    auto card = loot->GetCards()[0];
+    ASSERT_NE(card->alternativeForChoice, CardType::None);
+    auto count = [&](CardType type) {
+        auto owned = player->cards.Get(NameOf(type));
+        return owned ? owned->cardCount : 0;
+    };
+    int first = count(card->key), second = count(card->alternativeForChoice);
+    auto choose = [&] {
+        return Ask("chooseCardInChest",
+                   New<ChooseCardInChestArgs>(card->key, card->alternativeForChoice, card->count));
+    };
+    player->Save();
+    Restart();
+    EXPECT_EQ(count(card->key), first) << "he stopped before he chose";
+    EXPECT_EQ(choose(), "");
+    EXPECT_EQ(count(card->key), first - card->count);
+    EXPECT_EQ(count(card->alternativeForChoice), second + card->count);
+    EXPECT_EQ(choose(), "no chest offers him " + NameOf(card->alternativeForChoice));
+}
+
 TEST_F(Account, BuysInTheShop) {
     player->dogTags = 400;
     EXPECT_EQ(Ask("shopBuyAmmo", New<ShopBuyAmmoArgs>(0)), "UpdateProfileDataSuccess");

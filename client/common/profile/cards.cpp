@@ -129,7 +129,9 @@ void ProfileController::ReplaceCardInChest(CardType oldCardType, CardType newCar
     int refund = rarity ? Clamped(int64_t(GetExtraCards(oldCardType, countCards)) * rarity->priceForOneExtraCard) : 0;
     AddAmmo(Clamped(-int64_t(refund)), "ReplaceCard");
     int left = profileData->GetCardCount(oldCardType);
-    if (left < 1 && profileData->cards.Contains(oldCardType)) ForgetCard(oldCardType);
+    auto owned = profileData->cards.Get(oldCardType);
+    bool cameWithThem = owned && owned->cardIsNew && owned->cardLevel == 0;  // else it was his before
+    if (left < 1 && cameWithThem) ForgetCard(oldCardType);
     AddCardToProfile(newCardType, countCards);
 
     const String source = "replace_card_in_chest";

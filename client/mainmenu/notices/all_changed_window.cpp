@@ -3,7 +3,7 @@
 #include "client/common/params/parameter_lists.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
-#include "client/mainmenu/open_crate_window.h"
+#include "client/mainmenu/crates/open_crate_window.h"
 #include "client/rpc/profile/profile.h"
 #include "client/rpc/server_requests.h"
 #include "common/content/references_containers.h"

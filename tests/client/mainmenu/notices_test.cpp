@@ -3,7 +3,7 @@
 #include "client/mainmenu/notices/menu_tutorial_direct_control_window.h"
 #include "client/mainmenu/notices/news_banner_window.h"
 #include "client/mainmenu/notices/notification_subscriber_window.h"
-#include "client/mainmenu/open_crate_window.h"
+#include "client/mainmenu/crates/open_crate_window.h"
 #include "client/mainmenu/points/points_fly.h"
 #include "client/rpc/profile/profile.h"
 #include "client/ui/horizontal_scroll_snap.h"

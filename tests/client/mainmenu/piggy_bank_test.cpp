@@ -2,7 +2,7 @@
 #include "client/mainmenu/buy_piggy_bank_window.h"
 #include "client/mainmenu/menu_timers.h"
 #include "client/mainmenu/offer_piggy_bank.h"
-#include "client/mainmenu/open_crate_window.h"
+#include "client/mainmenu/crates/open_crate_window.h"
 #include "client/mainmenu/piggy_bank_ready_window.h"
 #include "client/ui/horizontal_scroll_snap.h"
 #include "common/data/battle_points.h"
@@ -24,7 +24,6 @@ Bank: Canvas
     PiggyBankPopup use=widgets/piggy_bank_popup
     BuyPiggyBankWindow use=widgets/window: BuyPiggyBankWindow btnOfferPiggyBank=OfferPiggyBank
     PiggyBankReadyWindow use=widgets/window: PiggyBankReadyWindow
-    OpenCrateWindow use=widgets/window: OpenCrateWindow
 )");
         profile->profileData->battlePointsRewardProfile->battlePointsRewardStateMap.Set(
             "piggy_bank", New<BattlePointsRewardProfileElement>(true, 0));

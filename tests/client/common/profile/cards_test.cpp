@@ -53,6 +53,10 @@ TEST_F(ProfileCards, ASwappedChestCardTakesItsAmmoBack) {
     profile->ChooseCardInChest(CardType::DeployRookie, CardType::DeployBrowningMan, 4);
     EXPECT_EQ(data.ammo, 1240 - 3 * 7);
     profile->ChooseCardInChest(CardType::DeployRookie, CardType::DeployBrowningMan, 9);
+    EXPECT_EQ(data.cards[CardType::DeployRookie]->cardLevel, 3) << "he had it before";
+
+    data.cards.Set(CardType::DeployRookie, New<CardProfile>(0, 9, true));
+    profile->ChooseCardInChest(CardType::DeployRookie, CardType::DeployBrowningMan, 9);
     EXPECT_FALSE(data.cards.Contains(CardType::DeployRookie));
     for (auto& deck : Decks(Nation::USA)) EXPECT_FALSE(deck.Contains(CardType::DeployRookie));
 }

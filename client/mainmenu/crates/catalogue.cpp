@@ -1,0 +1,32 @@
+#include "client/common/audio/audio_manager.h"
+#include "client/common/cards/card_rarity_controller.h"
+#include "client/common/display_resolution_controller.h"
+#include "client/deck/cards/card_visualizer.h"
+#include "client/mainmenu/crates/crate_card_face.h"
+#include "client/mainmenu/crates/crate_card_view.h"
+#include "client/mainmenu/crates/crate_currency.h"
+#include "client/mainmenu/crates/crate_visualizer.h"
+#include "client/mainmenu/crates/get_power_cards_window.h"
+#include "client/mainmenu/crates/open_crate_reward.h"
+#include "client/mainmenu/crates/open_crate_window.h"
+#include "client/mainmenu/crates/reward_panel.h"
+#include "client/rpc/profile/profile.h"
+#include "client/ui/button_click_handler.h"
+#include "common/content/references_containers.h"
+#include "framework/injection/catalogue.h"
+
+namespace Kestrova::Client {
+
+CATALOGUE(Crates) {
+    SceneObject<OpenCrateWindow>();
+    Component<CrateVisualizer>();
+    Component<OpenCrateReward>();
+    Component<CrateCurrency>();
+    Component<CrateCardView>();
+    Component<CrateCardFace>();
+    SceneObject<GetPowerCardsWindow>();
+    Component<RewardPanel>();
+    Component<RewardItem>();
+}
+
+}

@@ -1,0 +1,61 @@
+#pragma once
+#include "common/base_behaviour.h"
+#include "common/data/card.h"
+#include "framework/injection/reference.h"
+
+namespace Engine {
+class Text;
+}
+
+namespace Kestrova::Client {
+
+class ButtonClickHandler;
+class CardDataListController;
+class CardRarityController;
+class CardVisualizer;
+class ProfileController;
+class ReferencesContainers;
+
+// A card out of a loot: its look, how many copies came, and how far they take it towards its next level.
+class CrateCardFace : public BaseBehaviour {
+public:
+    CLASS(CrateCardFace, BaseBehaviour)
+    NEEDS(
+        (CardDataListController*) _cardDataListController,
+        (CardRarityController*) _cardRarityController,
+        (ProfileController*) _profileController,
+        (Reference<ReferencesContainers>) _referencesContainers)
+    FIELDS(
+        (Link<CardVisualizer>) card,
+        (Link<SceneObject>) info,  // has the next three
+        (Link<SceneObject>) newIcon,
+        (Link<Text>) countText,
+        (Link<Text>) nameText,
+        (Link<ButtonClickHandler>) chooseButton)  // takes this card where there is a choice
+
+    // isInProfile: the player's profile counts these copies already.
+    void Show(CardInfo::CardType type, int count, bool isInProfile);
+    void ShowInfo();           // with the progress as it was before
+    void ShowFillAnimation();  // up to what it is now
+    void ShowFinalFill();
+
+    bool IsNew() const;  // the player never had it, or never looked at it
+
+private:
+    struct FillAnimData {
+        int beginCount, endCount;  // copies before and after
+        int maxCount;              // for the next level
+        int powerCard, ammo, price;
+    };
+    FillAnimData GetFillData() const;
+    void Fill(int count);
+    void ShowProgress(float count);
+    int Surplus() const;
+
+    CardInfo::CardType _cardType = CardInfo::CardType::None;
+    int _count = 0;
+    bool _isInProfile = true;
+    FillAnimData _animData = {};
+};
+
+}

@@ -1,0 +1,177 @@
+#include "client/mainmenu/crates/crate_card_view.h"
+#include "client/common/audio/audio_manager.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/mainmenu/crates/crate_card_face.h"
+#include "client/rpc/client_rpc_controller.h"
+#include "client/rpc/profile/chests.h"
+#include "client/ui/button_click_handler.h"
+#include "engine/motion/moves.h"
+
+namespace Kestrova::Client {
+
+constexpr float MoveTime = 0.2f;
+
+void CrateCardView::Init(Ref<SlotsCardData> slotsCardData, bool isInProfile) {
+    BuildUp();
+    WireButtons();
+    _count = slotsCardData->count;
+    _cardType = slotsCardData->key;
+    _alternativeForChoice = slotsCardData->alternativeForChoice;
+    _changeableCard = slotsCardData->changeableCard;
+    _isInProfile = isInProfile;
+    _startScale = 1;
+    isTurned = false;
+    ShowFaces();
+    object->SetLocalAngles({0, -180, 0});
+    closedCard->SetLocalAngles({0, 180, 0});
+}
+
+void CrateCardView::WireButtons() {
+    if (std::exchange(isInit, true)) return;
+    auto wire = [this](ButtonClickHandler& handler, void (CrateCardView::*onPressed)()) {
+        handler.Init();
+        handler.ButtonPressed.Add(this, onPressed);
+    };
+    wire(*button, &CrateCardView::OnButtonClick);
+    wire(*changeButton, &CrateCardView::ChangeCard);
+    wire(*openedCardMain->chooseButton, &CrateCardView::ChooseMainCard);
+    wire(*openedCardAlternative->chooseButton, &CrateCardView::ChooseAlternativeCard);
+}
+
+void CrateCardView::ShowFaces() {
+    openedCardMain->Show(_cardType, _count, _isInProfile);
+    openedCardMain->object->SetActive(true);
+    openedCardAlternative->object->SetActive(HasChoice());
+    if (HasChoice()) {
+        openedCardAlternative->Show(_alternativeForChoice, _count, false);
+        openedCardMain->ShowInfo();
+        openedCardAlternative->ShowInfo();
+    }
+    float offset = HasChoice() ? choiceOffset : 0;
+    openedCardMain->object->rectangle->anchoredPosition = {-offset, 0};
+    openedCardAlternative->object->rectangle->anchoredPosition = {offset, 0};
+    SetCanChoose(HasChoice());
+    changeButton->object->SetActive(false);
+    SetOpenState();
+}
+
+void CrateCardView::ShowSides(bool isClosedShown, bool isOpenedShown) {
+    closedCard->SetActive(isClosedShown);
+    openedCard->SetActive(isOpenedShown);
+}
+
+void CrateCardView::SetInteractable(bool value) { button->object->SetActive(value); }
+
+void CrateCardView::SetCanChoose(bool value) {
+    for (auto& face : {openedCardMain, openedCardAlternative}) face->chooseButton->object->SetActive(value);
+}
+
+void CrateCardView::SetPosition(Vector2 position) {
+    _startLocalPosition = position;
+    SetStartPosition();
+}
+
+void CrateCardView::SetStartPosition() { object->rectangle->anchoredPosition = _startLocalPosition; }
+
+void CrateCardView::SetStartScale(float scale) {
+    _startScale = scale;
+    object->SetLocalScale({scale, scale, 1});
+}
+
+void CrateCardView::ShowWithoutAnim() {
+    object->SetLocalAngles({});
+    closedCard->SetLocalAngles({});
+}
+
+void CrateCardView::ShowOpeningAnimation() {
+    if (animator) animator->SetTrigger("Show");
+}
+
+bool CrateCardView::IsNew() const { return openedCardMain->IsNew(); }
+
+void CrateCardView::Invert(std::function<void()> onComplete) {
+    _audioManager->PlaySound("menu_open_crate_card", true);
+    Turn(object, {0, -90, 0}, MoveTime / 2, {.onComplete = [=, this] {
+        SetOpenState();
+        Turn(object, {}, MoveTime / 2, {.onComplete = onComplete});
+    }});
+}
+
+void CrateCardView::Open(Vector2 newPosition, float newScale, std::function<void()> onOpenCard) {
+    MoveAnchored(object, newPosition, MoveTime, {.ease = Ease::OutSine, .onComplete = onOpenCard});
+    ScaleTo(object, newScale, MoveTime, {.ease = Ease::OutSine});
+    Invert();
+}
+
+void CrateCardView::Return(std::function<void()> onComplete) {
+    ScaleTo(object, _startScale, MoveTime, {.ease = Ease::InOutSine});
+    MoveAnchored(object, _startLocalPosition, MoveTime, {.ease = Ease::InOutSine, .onComplete = onComplete});
+}
+
+void CrateCardView::StopMoving() {
+    Tween::StopAll(object);
+    SetStartPosition();
+    SetStartScale(_startScale);
+    object->SetLocalAngles({});
+    SetOpenState();
+}
+
+// Whoever takes the card next from its pool finds it at rest.
+void CrateCardView::OnDisabled() { Tween::StopAll(object); }
+
+void CrateCardView::ShowInfoMain() {
+    openedCardMain->ShowFillAnimation();
+    changeButton->object->SetActive(HasChange());
+}
+
+void CrateCardView::ShowFillAnimationBothCards() {
+    openedCardMain->ShowFillAnimation();
+    openedCardAlternative->ShowFillAnimation();
+}
+
+void CrateCardView::OnButtonClick() {
+    SetInteractable(false);
+    Clicked(*this);
+}
+
+void CrateCardView::ChangeCard() {
+    changeButton->object->SetActive(false);
+    if (!HasChange()) return;
+    auto wanted = std::exchange(_changeableCard, CardInfo::CardType::None);
+    _clientRpcController->Send("profile", "changeCardInChest", New<ChangeCardInChestArgs>(_cardType, wanted, _count));
+    _profileController->ChangeCardInChest(_cardType, wanted, _count);
+    _cardType = wanted;
+    ShowFaces();
+    ShowInfoMain();
+}
+
+void CrateCardView::ChooseMainCard() {
+    SetCanChoose(false);
+    ClickedMainCard(*this);
+}
+
+void CrateCardView::ChooseAlternativeCard() {
+    SetCanChoose(false);
+    ClickedAlternativeCard(*this);
+}
+
+// What the player has is the main card. So nobody needs to hear of it.
+void CrateCardView::ChooseMainCardEnd() {
+    _alternativeForChoice = CardInfo::CardType::None;
+    openedCardAlternative->object->SetActive(false);
+    openedCardMain->ShowFinalFill();
+    MoveAnchored(openedCardMain->object, {}, MoveTime);
+}
+
+void CrateCardView::ChooseAlternativeCardEnd() {
+    if (!HasChoice()) return;
+    auto wanted = std::exchange(_alternativeForChoice, CardInfo::CardType::None);
+    _clientRpcController->Send("profile", "chooseCardInChest", New<ChooseCardInChestArgs>(_cardType, wanted, _count));
+    _profileController->ChooseCardInChest(_cardType, wanted, _count);
+    _cardType = wanted;
+    openedCardMain->object->SetActive(false);
+    openedCardAlternative->ShowFinalFill();
+    MoveAnchored(openedCardAlternative->object, {}, MoveTime);
+}
+
+}

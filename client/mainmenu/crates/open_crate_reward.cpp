@@ -1,0 +1,224 @@
+#include "client/mainmenu/crates/open_crate_reward.h"
+#include "client/common/cards/card_data_list_controller.h"
+#include "client/mainmenu/crates/card_places.h"
+#include "client/mainmenu/crates/crate_card_view.h"
+#include "client/mainmenu/crates/crate_currency.h"
+#include "client/ui/button_click_handler.h"
+#include "common/content/references_containers.h"
+#include "common/strings.h"
+#include "engine/motion/moves.h"
+#include "engine/scenes/object_pool.h"
+
+namespace Kestrova::Client {
+
+constexpr float BelowCards = -158, WithoutCards = 158;  // where the currencies stand
+
+void OpenCrateReward::OnWake() {
+    collectNextButton->ButtonPressed.Add(this, &OpenCrateReward::OnCollectNextClick);
+    collectAllButton->ButtonPressed.Add(this, &OpenCrateReward::OnCollectAllClick);
+    continueButton->ButtonPressed.Add(this, &OpenCrateReward::OnContinueClick);
+}
+
+void OpenCrateReward::Init(Ref<LootFromChestData> lootData) {
+    BuildUp();
+    ResetRewards();
+    ammo->Init(lootData->ammo);
+    dogTags->Init(lootData->dogTags);
+    influencePoints->Init(lootData->influencePoints);
+    MakeCards(*lootData);
+    upNation->text = HasCards() ? Strings::Get("str_crate_turn_cards") : "";
+    UpdateButtons(ButtonType::None);
+    for (auto& part : {cardOpeningPanel, cardChoosePanel}) part->SetActive(false);
+}
+
+// A card that the tables don't know can't be shown.
+void OpenCrateReward::MakeCards(const LootFromChestData& loot) {
+    ObjectPool::Make(card->object, 10);
+    auto cards = loot.GetCards();
+    cards.RemoveAll([this](auto& one) { return !_cardDataListController->GetCardByType(one->key); });
+    auto places = CardPlaces(cards.Count(), spacingX, centralOffset);
+    for (auto& one : cards) {
+        auto& place = places[_allCards.size()];
+        auto* view = ObjectPool::Take(*card->object, pnlCards)->Get<CrateCardView>();
+        view->Init(one);
+        view->SetPosition(place.at);
+        view->SetStartScale(place.scale);
+        view->Clicked.Add(this, &OpenCrateReward::OnCardClicked);
+        view->object->SetActive(false);
+        _allCards.push_back(view);
+        _countAlternativeCards += view->HasChoice();
+    }
+}
+
+void OpenCrateReward::ResetRewards() {
+    StopAllRoutines();
+    for (auto& view : _allCards) {
+        view->Clicked.Clear();
+        view->ClickedMainCard.Clear();
+        view->ClickedAlternativeCard.Clear();
+        ObjectPool::GiveBack(view->object);
+    }
+    _allCards.clear();
+    _largeCard = nullptr;
+    _countAlternativeCards = _cardsInFlight = 0;
+}
+
+void OpenCrateReward::Show() {
+    auto place = currencies->LocalPosition();
+    currencies->SetLocalPosition({place.x, HasCards() ? BelowCards : WithoutCards, place.z});
+    float delay = 0;
+    for (auto& currency : {ammo, dogTags, influencePoints})
+        DoAfterDelay(delay += 0.2f, [currency] { if (currency->object->IsActive()) currency->Show(); });
+    if (!HasCards()) return UpdateButtons(ButtonType::Continue);
+    _cardsInFlight = int(_allCards.size());
+    for (size_t i = 0; i < _allCards.size(); ++i) Start(FlyIn(_allCards[i], (i + 1) * 0.07f));
+}
+
+Routine OpenCrateReward::FlyIn(Link<CrateCardView> view, float delay) {
+    co_await Seconds(delay);
+    auto* flying = view->object;
+    auto place = flying->rectangle->anchoredPosition;
+    flying->rectangle->anchoredPosition = {};
+    flying->SetActive(true);
+    view->SetInteractable(false);
+    view->ShowOpeningAnimation();
+    co_await Seconds(0.3f);
+    MoveAnchored(flying, place, 0.7f, {.ease = Ease::InOutCubic, .onComplete = [this, view] { Land(*view); }});
+}
+
+// A card that can only be changed has nothing to hide.
+void OpenCrateReward::Land(CrateCardView& view) {
+    bool isLast = --_cardsInFlight == 0;
+    if (view.HasChange() && !view.HasChoice()) return TurnInPlace(view);
+    view.SetInteractable(true);
+    if (isLast) CheckAllCollected();
+}
+
+void OpenCrateReward::UpdateButtons(ButtonType type) {
+    collectAllButton->object->SetActive(type == ButtonType::CollectAll);
+    continueButton->object->SetActive(type == ButtonType::Continue);
+    collectNextButton->object->SetActive(type != ButtonType::None);
+}
+
+void OpenCrateReward::CheckAllCollected() {
+    if (_cardsInFlight > 0) return;
+    bool isAllTurned = std::ranges::all_of(_allCards, [](auto& view) { return view->isTurned; });
+    UpdateButtons(_countAlternativeCards > 0 ? ButtonType::HaseAlternativeAndHide
+                  : isAllTurned              ? ButtonType::Continue
+                                             : ButtonType::CollectAll);
+}
+
+void OpenCrateReward::CheckSoon() {
+    DoAfterDelay(0.3f, [this] { CheckAllCollected(); });
+}
+
+void OpenCrateReward::OnCardClicked(CrateCardView& view) {
+    FinishLarge();
+    if (view.HasChoice()) ShowChoice(view);
+    else if (view.IsNew()) ShowLarge(view);
+    else TurnInPlace(view);
+}
+
+void OpenCrateReward::TurnInPlace(CrateCardView& view) {
+    view.isTurned = true;
+    view.SetInteractable(false);
+    view.Invert([this, &view] {
+        view.ShowInfoMain();
+        CheckSoon();
+    });
+}
+
+void OpenCrateReward::ShowLarge(CrateCardView& view) {
+    view.isTurned = true;
+    view.SetInteractable(false);
+    _largeCard = &view;
+    cardOpeningPanel->SetActive(true);
+    cardOpeningInfo->SetActive(false);
+    view.object->SetParent(cardOpeningZoom);
+    view.Open(openCardOffset, 1.5f, [this, &view] { ShowCardInfo(view); });
+    _largeEnd = DoAfterDelay(1, [this] { HideLarge(); });
+}
+
+void OpenCrateReward::ShowCardInfo(const CrateCardView& view) {
+    auto rarity = _cardDataListController->GetCardByType(view.CardType())->cardRarity;
+    auto look = _referencesContainers->cardRarityContainer->Item(rarity);
+    auto card = _referencesContainers->cardContainer->GetCardContainerData(view.CardType());
+    newCardTitle->SetActive(view.IsNew());
+    cardNameText->text = card ? Strings::Get(card->cardName) : "";
+    cardRarityText->text = Strings::Get("str_crate_card_type", Strings::Get(look->title));
+    cardNameText->color = cardRarityText->color = look->colorText;
+    cardCountText->text = "x" + std::to_string(view.Count());
+    rareEffect->SetActive(rarity == CardInfo::CardRarity::Rare);
+    epicEffect->SetActive(rarity == CardInfo::CardRarity::Epic);
+    legendaryEffect->SetActive(rarity == CardInfo::CardRarity::Legendary);
+    cardOpeningInfo->SetActive(true);
+}
+
+void OpenCrateReward::HideLarge() {
+    cardOpeningInfo->SetActive(false);
+    _largeCard->Return([this] { FinishLarge(); });
+}
+
+bool OpenCrateReward::FinishLarge() {
+    Link<CrateCardView> view = std::exchange(_largeCard, nullptr);
+    if (!view) return false;
+    Stop(_largeEnd);
+    PutBack(*view);
+    cardOpeningPanel->SetActive(false);
+    view->ShowInfoMain();
+    CheckSoon();
+    return true;
+}
+
+void OpenCrateReward::PutBack(CrateCardView& view) {
+    view.object->SetParent(pnlCards);
+    view.StopMoving();
+}
+
+void OpenCrateReward::ShowChoice(CrateCardView& view) {
+    view.isTurned = true;
+    view.SetInteractable(false);
+    cardChoosePanel->SetActive(true);
+    cardChooseInfo->SetActive(true);
+    view.object->SetParent(cardChooseZoom);
+    view.Open(openCardOffset, 1.3f, nullptr);
+    view.ShowFillAnimationBothCards();
+    view.ClickedMainCard.Add(this, &OpenCrateReward::ClickedMainCard);
+    view.ClickedAlternativeCard.Add(this, &OpenCrateReward::ClickedAlternativeCard);
+}
+
+void OpenCrateReward::ClickedMainCard(CrateCardView& view) {
+    view.ChooseMainCardEnd();
+    EndChoice(view);
+}
+
+void OpenCrateReward::ClickedAlternativeCard(CrateCardView& view) {
+    view.ChooseAlternativeCardEnd();
+    EndChoice(view);
+}
+
+void OpenCrateReward::EndChoice(CrateCardView& view) {
+    --_countAlternativeCards;
+    cardChooseInfo->SetActive(false);
+    view.Return([this, &view] {
+        PutBack(view);
+        cardChoosePanel->SetActive(false);
+        CheckSoon();
+    });
+}
+
+// While a card is shown large, a tap only sends it back.
+void OpenCrateReward::OnCollectNextClick() {
+    if (_cardsInFlight > 0) return;
+    for (auto& view : _allCards)
+        if (!view->isTurned) return OnCardClicked(*view);
+    if (!FinishLarge()) OnContinueClick();
+}
+
+void OpenCrateReward::OnCollectAllClick() {
+    FinishLarge();
+    for (auto& view : _allCards)
+        if (!view->isTurned) TurnInPlace(*view);
+}
+
+}

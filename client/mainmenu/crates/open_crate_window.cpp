@@ -1,0 +1,114 @@
+#include "client/mainmenu/crates/open_crate_window.h"
+#include "base/log/log.h"
+#include "client/common/analytics/analytics_controller.h"
+#include "client/common/audio/audio_manager.h"
+#include "client/common/display_resolution_controller.h"
+#include "client/mainmenu/crates/crate_visualizer.h"
+#include "client/mainmenu/crates/open_crate_reward.h"
+#include "client/tutorial/tutorial_triggers_list.h"
+#include "common/content/references_containers.h"
+#include "common/strings.h"
+#include "common/triggers/trigger_system.h"
+#include "engine/ui/text.h"
+
+namespace Kestrova::Client {
+
+void OpenCrateWindow::Init() {
+    WindowBehaviour::Init();
+    _showHideUseFade = true;
+    reward->CollectAllClicked.Add(this, &OpenCrateWindow::Continue);
+    constexpr float lower = 60;
+    if (_displayResolutionController->typeAspectRatio >= TypeAspectRatio::LiteTall)
+        pnlSpecialInfo->rectangle->anchoredPosition.y -= lower;
+}
+
+void OpenCrateWindow::Show(ChestType type, Ref<LootFromChestData> lootData) {
+    auto& queue = _openChestRewardInfoList;
+    auto isSame = [&](auto& other) { return other.type == type && other.lootData == lootData; };
+    if (lootData && std::ranges::any_of(queue, isSame)) return;  // or it would be shown twice
+    queue.push_back({type, OrEmpty(lootData)});
+    Log::Debug("[OpenCrateWindow] Show, add type {0} Count {1}", type, queue.size());
+    if (queue.size() == 1) OpenNext();
+}
+
+void OpenCrateWindow::SetRewardLootData(Ref<LootFromChestData> lootData) { reward->Init(OrEmpty(lootData)); }
+
+// At once, whatever other window is open: the crate has to be seen.
+void OpenCrateWindow::OpenNext() {
+    auto [type, loot] = _openChestRewardInfoList.front();
+    Log::Debug("[OpenCrateWindow] Shown crate begin: {0}", type);
+    WindowBehaviour::Show();
+    reward->object->SetActive(false);
+    reward->Init(loot);
+    vignette->SetActive(true);
+    ShowSpecialInfo(type);
+    bool hasCrate = reward->HasCards() && crate->SetType(type);
+    crate->object->SetActive(hasCrate);
+    if (!hasCrate) {
+        reward->object->SetActive(true);
+        return reward->Show();
+    }
+    crate->PlayFirstFx(1.35f);
+    crate->PlaySecondFx(2.3f);
+}
+
+void OpenCrateWindow::OnStateEntered(int nameHash) {
+    if (nameHash != Animator::Hash("Open")) return;
+    _audioManager->PlaySound("menu_open_common_crate");
+    _burst = DoAfterDelay(1.8f, [this] { ShowReward(); });
+}
+
+void OpenCrateWindow::ShowReward() {
+    vignette->SetActive(false);
+    reward->object->SetActive(true);
+    reward->Show();
+}
+
+void OpenCrateWindow::ShowSpecialInfo(ChestType type) {
+    bool isSpecial = type == ChestType::Mulligan || type == ChestType::Resolve;
+    pnlSpecialInfo->SetActive(isSpecial);
+    if (!isSpecial) return;
+    auto info = _referencesContainers->iconResourcesMenu->GetSpecialCrateInfo(NameOf(type));
+    specialTitleText->text = Strings::Get("str_crate_choose_special_info_" + info->nameId + "_title");
+    specialDescriptionText->text = Strings::Get("str_crate_choose_special_info_" + info->nameId + "_description");
+    specialIconImg->picture = info->iconBig;
+}
+
+void OpenCrateWindow::Hide() {
+    auto& queue = _openChestRewardInfoList;
+    if (queue.empty()) return;
+    Stop(_burst);
+    WindowBehaviour::Hide();
+    crate->object->SetActive(false);
+    reward->object->SetActive(false);
+    reward->ResetRewards();
+    HideOpenCrateWindow();
+    queue.erase(queue.begin());
+    if (!queue.empty()) OpenNext();
+}
+
+void OpenCrateWindow::Continue() {
+    Hide();
+    CheckTutorial();
+}
+
+// The tutorial goes on from its first two chests.
+void OpenCrateWindow::CheckTutorial() {
+    using Step = TutorialTriggersList;
+    using Flag = TriggerBoolParameters;
+    auto isPast = [this](Step step) { return _triggerSystem->IsTriggerDisposed(NameOf(step)); };
+    if (isPast(Step::tutorial_first_chest_open_0) && !isPast(Step::tutorial_first_open_decks))
+        _analyticsController->SendTutorial(Step::tutorial_first_chest_continue);
+    if (isPast(Step::tutorial_second_chest_open_0) && !isPast(Step::tutorial_decks_general_0))
+        _analyticsController->SendTutorial(Step::tutorial_second_chest_continue);
+
+    auto goOn = [this](Flag opened, Flag end, Flag next) {
+        if (!_triggerSystem->GetBoolValue(opened).value_or(false)) return;
+        _triggerSystem->SetBoolParameter(end, true);
+        _triggerSystem->SetBoolParameter(next, true);
+    };
+    goOn(Flag::is_first_chest_open_click, Flag::is_first_chest_open_end, Flag::is_first_open_decks);
+    goOn(Flag::is_second_chest_open_click, Flag::is_second_chest_open_end, Flag::is_open_decks_general);
+}
+
+}

@@ -1,0 +1,65 @@
+#pragma once
+#include "client/common/chests/loot.h"
+#include "client/ui/state_reporter.h"
+#include "client/ui/window_behaviour.h"
+
+namespace Engine {
+class Image;
+class Text;
+}
+
+namespace Kestrova::Client {
+
+class AnalyticsController;
+class CrateVisualizer;
+class DisplayResolutionController;
+class OpenCrateReward;
+class ReferencesContainers;
+class TriggerSystem;
+
+// Opens everything that the player gets before his eyes: a crate bursts open, and its cards come out. It only shows.
+// The profile has to hold the loot already, which it does for all that the server grants.
+//
+//     openCrateWindow->Show(args->chestType, args->lootFromChest);
+//
+// Further ones wait until the player has closed those before. HideOpenCrateWindow is raised after each; who goes on then
+// adds a handler beside his Show and removes it in there.
+class OpenCrateWindow : public WindowBehaviour, public StateReporter::IStateEnterHandler {
+public:
+    CLASS(OpenCrateWindow, WindowBehaviour)
+    NEEDS(
+        (TriggerSystem*) _triggerSystem,
+        (AnalyticsController*) _analyticsController,
+        (DisplayResolutionController*) _displayResolutionController,
+        (Reference<ReferencesContainers>) _referencesContainers)
+    FIELDS(
+        (Link<OpenCrateReward>) reward,
+        (Link<CrateVisualizer>) crate,
+        (Link<SceneObject>) vignette,
+        (Link<SceneObject>) pnlSpecialInfo,  // what is special about a chest of swaps or of choices
+        (Link<Text>) specialTitleText,
+        (Link<Text>) specialDescriptionText,
+        (Link<Image>) specialIconImg)
+
+    Event<> HideOpenCrateWindow;
+
+    using WindowBehaviour::Show;
+    void Show(ChestType type, Ref<LootFromChestData> lootData);  // a loot without a chest: ChestType::None
+    void Hide() override;
+    void SetRewardLootData(Ref<LootFromChestData> lootData);  // lays it out, unseen
+
+    void Init() override;
+    void OnStateEntered(int nameHash) override;
+
+private:
+    void OpenNext();
+    void ShowReward();
+    void ShowSpecialInfo(ChestType type);
+    void Continue();
+    void CheckTutorial();
+
+    std::vector<OpenChestRewardInfo> _openChestRewardInfoList;  // the first one is on the screen
+    RoutineHandle _burst = 0;
+};
+
+}
