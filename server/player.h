@@ -5,6 +5,8 @@
 #include "client/common/chests/loot.h"
 #include "client/rpc/profile/battle_result.h"
 #include "client/rpc/profile/login_snapshot.h"
+#include "client/rpc/raid_user/messages.h"
+#include "client/rpc/treasure_user/messages.h"
 #include "framework/rpc/invocation.h"
 
 namespace Server {
@@ -24,7 +26,10 @@ inline std::string CallName(const Invocation& call) { return call.componentId.Te
 struct Player : GetProfileServerArgs {
     DERIVED(Player, GetProfileServerArgs)
     // What the server remembers and the login doesn't tell
-    KEPT((List<Ref<SlotsCardData>>) offeredCards)  // out of chests, for which he may take another card
+    KEPT(
+        (List<Ref<SlotsCardData>>) offeredCards,  // out of chests, for which he may take another card
+        (Ref<SetRaidInformationArgs>) raid,
+        (Ref<SetTreasureInformationArgs>) treasure)
 
     // Goes on where the file ends; without one nothing is kept.
     static Ref<Player> Load(const std::string& name, const std::string& file = "");

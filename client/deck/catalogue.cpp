@@ -5,6 +5,10 @@
 #include "client/deck/cards/card_can_choose.h"
 #include "client/deck/cards/card_factory.h"
 #include "client/deck/deck_pool.h"
+#include "client/deck/emoji/deck_emoji_controller.h"
+#include "client/deck/emoji/deck_emoji_visualizer.h"
+#include "client/deck/emoji/emoji_drag.h"
+#include "client/deck/general_passive_effect.h"
 #include "client/deck/metrics/metric_type.h"
 #include "client/deck/metrics/metric_window.h"
 #include "client/deck/panel_comander.h"
@@ -13,6 +17,9 @@
 #include "client/deck/screen/deck_controller_reference.h"
 #include "client/deck/screen/nation_group.h"
 #include "client/deck/screen/sorting_pnl.h"
+#include "client/deck/special/clan_battle_deck_window.h"
+#include "client/deck/special/raid_deck_window.h"
+#include "client/deck/special/treasure_deck_window.h"
 #include "client/deck/upgrade_window.h"
 #include "common/content/data_reader.h"
 
@@ -30,6 +37,7 @@ CATALOGUE(Deck) {
     Component<Card>();
     Component<DeckCardReference>();
     Component<DeckPool>();
+    Component<GeneralPassiveEffect>();
     Component<ICardFactory>();
     Component<CardStateInDeck>();
     Component<CardStateInStore>();
@@ -53,6 +61,16 @@ CATALOGUE(Deck) {
     Component<PanelComander>();
     Component<PowerCardsDeckPanel>();
     Component<SortingPnl>();
+
+    Component<DeckEmojiController>();
+    Component<DeckEmojiVisualizer>();
+    Component<EmojiDrag>();
+    Component<EmojiCheckDrag>();
+
+    // Decks for one mode
+    SceneObject<RaidDeckWindow>();
+    SceneObject<TreasureDeckWindow>();
+    SceneObject<ClanBattleDeckWindow>();
 
     // Statistics
     SceneObject<MetricWindow>();

@@ -18,7 +18,7 @@ class ClientRpcController;
 class DeckBtn;
 class DeckCardReference;
 class DeckControllerReference;
-class GeneralPassiveEffectInspector;
+class GeneralPassiveEffect;
 class GlobalController;
 class HorizontalScrollSnap;
 class ICardFactory;
@@ -59,7 +59,6 @@ public:
         (ShopList*) _shopList,
         (AnalyticsController*) _analyticsController,
         (TriggerSystem*) _triggerSystem,
-        (GeneralPassiveEffectInspector*) _inspector,
         (Reference<ReferencesContainers>) _referencesContainers,
         (Reference<HorizontalScrollSnap>) _pager,
         (Reference<ShopController>) _shopController,
@@ -72,6 +71,7 @@ public:
         (Reference<TutorialGeneralCard>) _tutorialGeneralCard)
     FIELDS(
         (Link<DeckControllerReference>) deckControllerReference,
+        (Link<GeneralPassiveEffect>) generalPassiveEffect,
         (List<Link<DeckBtn>>) deckBtn,                        // by the deck's number
         (List<CardInfo::CardType>) cardAvailableSoon)         // announced, but not to be had yet
     CALLS(SetSorting, OnDragCardEnd)
@@ -95,6 +95,8 @@ public:
     void SetNotFoundCardNation();
     void ChangeDeck(bool withAnim);
     void SetSorting();  // the next order
+
+    void AddAnimators(const std::vector<Animator*>& animators) { _animatorsStateController.AddItems(animators); }
 
     // Nations and their decks
     void SetNationByButton(CardInfo::Nation newNation);
@@ -177,9 +179,7 @@ private:
     void OnDragCardPreStart(CardType cardType);
     void OnChangeDeckClick(CardType cardType, bool isGeneral);
     void OnChangeDeck(CardType cardType, bool isGeneral);
-    void OnDragReadyCardForChange(CardType cardType);
-    void OnDragReadyCardForChangeOff(CardType cardType);
-    void SetUseModeShown(bool isShown);
+    void EndUse();
     void SaveNewDeck(CardType newCardInDeck, CardType oldCardInDeck);
     void SendInsertDeckAnalytics(CardType cardType, CardType oldCardType);
 
@@ -201,8 +201,6 @@ private:
     void OnShowUpgradeForDogTags(Ref<ShowUpgradeForDogTagsArgs> offer);
 
     void UpdateGeneralInfo(CardType commander);
-    Routine ShowEffects(std::vector<Card*> cards, CardType commander);
-    void ShowEffect(Card& card, CardType commander, bool withAnim);
     void TutorialPreviewCardGeneralInit();
     void SetGeneralCardShown(bool isShown);
 
@@ -221,7 +219,6 @@ private:
     int64_t _oldPoints = 0, _newPoints = 0;
     std::vector<Metric*> _upgradesMetric;  // that the next level changes
 
-    RoutineHandle _showingEffects = 0;
     bool _isOpenDecksGeneral = false;
 };
 

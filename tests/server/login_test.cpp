@@ -5,8 +5,6 @@
 #include "client/rpc/battle_pass_user/messages.h"
 #include "client/rpc/clan_user/membership.h"
 #include "client/rpc/profile/login_snapshot.h"
-#include "client/rpc/raid_user/messages.h"
-#include "client/rpc/treasure_user/messages.h"
 #include "server/answers.h"
 #include "server/player.h"
 
@@ -23,10 +21,8 @@ protected:
 };
 
 TEST_F(Login, ComesWithTheOtherAnswersThatTheGameWaitsFor) {
-    auto raid = AnswerTo<SetRaidInformationArgs>("raidUser", "getRaidInformation");
-    EXPECT_TRUE(login->raidParams->raids.Contains(raid->raidId));
-    auto treasure = AnswerTo<SetTreasureInformationArgs>("treasureUser", "getTreasureInformation");
-    EXPECT_TRUE(login->treasureParams->treasures.Contains(treasure->treasureId));
+    EXPECT_TRUE(login->raidParams->raids.Contains(login->raid->raidId));
+    EXPECT_TRUE(login->treasureParams->treasures.Contains(login->treasure->treasureId));
     auto pass = AnswerTo<SetBattlePassInformationArgs>("battlePassUser", "getBattlePassInformation");
     EXPECT_FALSE(pass->battlePassRewards->rewardByLevelMap.IsEmpty());
     EXPECT_FALSE(AnswerTo<SendProfileClanArgs>("clanUser", "getProfileClanUser")->clanData);

@@ -1,7 +1,6 @@
 #include "client/deck/cards/card.h"
 #include "client/common/improvements/general_modification.h"
 #include "client/common/improvements/improvement_lists.h"
-#include "client/deck/cards/card_container_size.h"
 #include "client/deck/cards/deck_card_reference.h"
 
 namespace Kestrova::Client {
@@ -25,18 +24,8 @@ void Card::SetCanChange(bool isCanChange) {
     if (!isCanChange) cardVisualizer->object->SetLocalAngles({});
 }
 
-void Card::AttachToUpContainer() {
-    m_AttachInfo = {object->GetAbove<CardContainerSize>(), object->Order()};
-    deckCardReference->AttachToUpContainer(*this);
-}
-
-void Card::AttachToPrevious() {
-    auto [container, place] = std::exchange(m_AttachInfo, {});
-    if (!container) return;
-    object->SetParent(container->object, true);
-    object->SetLocalScale({1, 1, 1});
-    object->SetOrder(place);
-}
+void Card::AttachToUpContainer() { m_AttachInfo.Lift(object, deckCardReference->upContainer); }
+void Card::AttachToPrevious() { m_AttachInfo.PutBack(object); }
 
 void Card::SetGeneralEffect(CardInfo::CardType commander) {
     generalEffect = commander;

@@ -1,11 +1,11 @@
 #pragma once
+#include "client/deck/cards/attach_info.h"
 #include "client/deck/cards/card_state.h"
 #include "client/deck/cards/card_visualizer.h"
 #include "common/data/card_data.h"
 
 namespace Kestrova::Client {
 
-class CardContainerSize;
 class CardToSquadController;
 class DeckCardReference;
 class ImprovementGeneralListController;
@@ -48,10 +48,7 @@ public:
 
 private:
     ICardState* m_CardState = nullptr;
-    struct AttachInfo {
-        Link<CardContainerSize> m_CardContainerSize;
-        int m_IndexChildren = -1;
-    } m_AttachInfo;
+    AttachInfo m_AttachInfo;
 };
 
 }

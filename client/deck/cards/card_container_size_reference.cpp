@@ -23,11 +23,22 @@ void CardContainerSizeReference::Refill(CardContainerSize& grid, const Cards& ca
 }
 
 void CardContainerSizeReference::AddCardsNotFoundSize(const Cards& cards) {
-    if (cardsNotFoundSize) Refill(*cardsNotFoundSize, cards);
+    if (!cardsNotFoundSize) return;
+    Refill(*cardsNotFoundSize, cards);
+    cardsNotFoundParent->SetActive(!cards.empty());
 }
 
 void CardContainerSizeReference::ReturnAllToPool() {
     for (auto* grid : {&cardsInHandSize, &cardsInStoreSize, &cardsComander}) ReturnToPool((*grid)->GetAllChilds());
+}
+
+void CardContainerSizeReference::SetUseMode(bool isOn) {
+    scrollRect->vertical = !isOn;
+    cardsInStoreParent->SetActive(!isOn);
+    if (cardsNotFoundSize) cardsNotFoundParent->SetActive(!isOn && cardsNotFoundSize->object->ChildCount() > 0);
+    endDragCardField->SetActive(isOn);
+    selectcardtobereplaced->SetActive(isOn);
+    ScrollToUsedCardImmediately();
 }
 
 void CardContainerSizeReference::ResizeContent() {

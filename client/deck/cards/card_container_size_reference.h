@@ -20,6 +20,8 @@ public:
         (Link<SceneObject>) cardsNotFoundParent,
         (Link<SceneObject>) pool,                     // cards wait here until a grid needs them again
         (Link<SceneObject>) baseDeckArea,             // above the collection; may be absent
+        (Link<SceneObject>) endDragCardField,         // in use mode, in place of the collection: a tap there ends it
+        (Link<SceneObject>) selectcardtobereplaced,   // and what the player is to do
         (float) scrollUsedCardPosY,                   // shows the deck
         (float, 50) cardDecksSpacing,
         (float, 120) additionalContentHeight,
@@ -28,20 +30,20 @@ public:
 
     using Cards = std::vector<SceneObject*>;
     void ReturnToPool(const Cards& cards);
+    void Refill(CardContainerSize& grid, const Cards& cards);
     void AddCardComander(SceneObject* card);  // or none
     void AddCardsInHandSize(const Cards& cards) { Refill(*cardsInHandSize, cards); }
     void AddCardsInStoreSize(const Cards& cards) { Refill(*cardsInStoreSize, cards); }
     void AddCardsNotFoundSize(const Cards& cards);
     void ReturnAllToPool();  // but for those that aren't found
 
+    virtual void SetUseMode(bool isOn);  // only the deck can be touched
+
     void ResizeContent();
     void ScrollToCard(float posObjY);  // a card of the collection, by its height on the page
     void ScrollToPos(float posY);
     void ScrollToPosImmediately(float posY);
     void ScrollToUsedCardImmediately() { ScrollToPosImmediately(scrollUsedCardPosY); }
-
-private:
-    void Refill(CardContainerSize& grid, const Cards& cards);
 };
 
 }

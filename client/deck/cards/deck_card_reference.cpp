@@ -6,7 +6,27 @@ namespace Kestrova::Client {
 
 using CardType = CardInfo::CardType;
 
-void DeckCardReference::AttachToUpContainer(Card& card) { card.object->SetParent(upContainer, true); }
+void DeckCardReference::BeginUse(Card& used, const std::vector<Card*>& replaceable) {
+    EndUse();
+    DragMode = true;
+    for (auto* card : replaceable) {
+        card->SetCanChange(true);
+        card->AttachToUpContainer();
+        _replaceable.push_back(card);
+    }
+    cardDrag->Show(used, *this);
+}
+
+void DeckCardReference::EndUse() {
+    DragMode = false;
+    for (; !_replaceable.empty(); _replaceable.pop_back()) {  // the last first, so that each finds its old place
+        auto& card = _replaceable.back();
+        if (!card) continue;
+        card->AttachToPrevious();
+        card->SetCanChange(false);
+    }
+    cardDrag->Hide();
+}
 
 void DeckCardReference::SetCardsInHand(List<CardType> cardsInHand, CardType cardGeneral) {
     _cardsInHandWithoutGeneral = cardsInHand;
@@ -20,14 +40,24 @@ void DeckCardReference::SetChangeToThis(CardType cardType) {
     _changeToThis = isInDeck ? cardType : CardType::None;
 }
 
+void DeckCardReference::ScaleReplaceable(CardType cardType, float scale) {
+    for (auto& card : _replaceable)
+        if (card && card->cardInfo->key == cardType) card->object->SetLocalScale({scale, scale, 1});
+}
+
 void DeckCardReference::DragReadyCardForChange(CardType cardType) {
     SetChangeToThis(cardType);
-    if (_changeToThis != CardType::None) OnDragReadyCardForChange(_changeToThis);
+    if (_changeToThis == CardType::None) return;
+    ScaleReplaceable(cardType, 1.1f);
+    OnDragReadyCardForChange(cardType);
 }
 
 void DeckCardReference::DragReadyCardForChangeOff(CardType cardType) {
     SetChangeToThis(cardType);
-    if (_changeToThis != CardType::None) OnDragReadyCardForChangeOff(_changeToThis);
+    if (_changeToThis == CardType::None) return;
+    ScaleReplaceable(cardType, 1);
+    OnDragReadyCardForChangeOff(cardType);
+    SetChangeToThis(CardType::None);
 }
 
 }

@@ -35,7 +35,10 @@ public:
     Event<CardInfo::CardType, bool> OnChangeDeck;       // the dragged card was dropped on one of the deck
     Event<CardInfo::CardType> OnDragReadyCardForChange, OnDragReadyCardForChangeOff;  // it is over one, and no longer
 
-    void AttachToUpContainer(Card& card);
+    // Use mode: the player puts a card into the deck, in the place of one of these. They rise above the page and wobble.
+    void BeginUse(Card& used, const std::vector<Card*>& replaceable);
+    void EndUse();
+
     void SetCardsInHand(List<CardInfo::CardType> cardsInHand, CardInfo::CardType cardGeneral);
 
     // The card that the dragged one would replace: one of the deck, or none
@@ -44,10 +47,13 @@ public:
     void DragReadyCardForChange(CardInfo::CardType cardType);
     void DragReadyCardForChangeOff(CardInfo::CardType cardType);
 
-    bool DragMode = false;     // a card is being put into the deck
+    bool DragMode = false;     // use mode
     Vector3 PosBeginUsedCard;  // where it was dropped
 
 private:
+    void ScaleReplaceable(CardInfo::CardType cardType, float scale);
+
+    std::vector<Link<Card>> _replaceable;
     CardInfo::CardType _changeToThis = CardInfo::CardType::None;
     List<CardInfo::CardType> _cardsInHandWithoutGeneral;
     CardInfo::CardType _cardGeneral = CardInfo::CardType::None;

@@ -8,6 +8,7 @@
 #include "client/deck/cards/card_factory.h"
 #include "client/deck/deck_controller.h"
 #include "client/deck/deck_pool.h"
+#include "client/deck/general_passive_effect.h"
 #include "client/deck/screen/deck_btn.h"
 #include "client/deck/screen/deck_controller_reference.h"
 #include "client/deck/screen/nation_group.h"
@@ -38,11 +39,10 @@ void DeckController::OnEnabled() {
     Hear(_profileController->OnChangeCardCount, &DeckController::OnChangeCardCount);
     Hear(Page().nationGroup->OnShowEmoji, &DeckController::ShowEmoji);
     Hear(Page().nationGroup->OnHideEmoji, &DeckController::OnHideEmoji);
+    Hear(generalPassiveEffect->OnShown, [this] { DeckBtnEnable(true); });
 
     Hear(Hub().OnChangeDeckClick, &DeckController::OnChangeDeckClick);
     Hear(Hub().OnChangeDeck, &DeckController::OnChangeDeck);
-    Hear(Hub().OnDragReadyCardForChange, &DeckController::OnDragReadyCardForChange);
-    Hear(Hub().OnDragReadyCardForChangeOff, &DeckController::OnDragReadyCardForChangeOff);
     Hear(Hub().OnUseCard, &DeckController::OnUseCard);
     Hear(Hub().OnUpgradeCard, &DeckController::OnUpgradeCard);
     Hear(Hub().OnEventClickCard, &DeckController::OnEventClickCard);
@@ -69,7 +69,7 @@ void DeckController::PreOpen() {
     auto nation = _profileController->profileData->currentNation;
     if (nation != Nation) SetNation(nation, true, true);
     CreateCardsAndSetVisualParams();
-    if (Hub().DragMode) OnDragCardEnd();
+    EndUse();
     UnChooseCardBase(true);
     TutorialPreviewCardGeneralInit();
     if (_cardInfoWindow->isShow) _cardInfoWindow->Hide();
@@ -80,7 +80,7 @@ void DeckController::PreOpen() {
 void DeckController::PostOpen() { _isOpened = true; }
 
 void DeckController::PreClose() {
-    if (Hub().DragMode) OnDragCardEnd();
+    EndUse();
     UnChooseCardBase(true);
     if (_cardInfoWindow->isShow) _cardInfoWindow->Hide();
     OnPreClose();
@@ -182,6 +182,7 @@ CardInfo::CardType DeckController::CommanderOf(const List<CardType>& deck) const
 }
 
 void DeckController::ChangeDeck(bool withAnim) {
+    EndUse();
     UnChooseCardBase(true);
     auto deck = ShownDeck();
     auto commander = CommanderOf(deck);

@@ -1,5 +1,4 @@
 // Who leads the deck, and which cards he helps.
-#include "client/common/improvements/general_modification.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/deck/deck_controller.h"
@@ -14,8 +13,6 @@
 
 namespace Kestrova::Client {
 
-constexpr float BetweenEffects = 0.3f, AfterEffects = 1.5f;
-
 void DeckController::UpdateGeneralInfo(CardType commander) {
     auto texts = _referencesContainers->cardContainer->GetCardContainerData(commander);
     bool isThere = commander != CardType::None;
@@ -24,47 +21,21 @@ void DeckController::UpdateGeneralInfo(CardType commander) {
         Strings::Get(isThere ? texts->cardDescription : String("str_deck_need_add_general")));
 }
 
-// Every commander shows his own effect. That of the deck's shows on the cards that it helps, one after the other when
-// he has just come; whoever comes next ends that.
+// While effects appear one after the other, no other deck can be chosen.
 void DeckController::SetGeneralPassiveEffect(bool withAnim, bool forcible) {
-    Stop(std::exchange(_showingEffects, 0));
-    auto& effects = *_referencesContainers->generalEffectContainer;
-    std::vector<Card*> shown;
+    GeneralPassiveEffect::Cards found, shown;
     for (auto& [type, card] : _cardInStore.cards) {
-        bool isCommander = card->cardInfo->isCommander;
-        card->SetGeneralEffect(isCommander ? type : CardType::None);
-        card->cardVisualizer->SetGeneralPassiveEffectVisible(false, false);
-        if (isCommander && effects.Item(type)) ShowEffect(*card, type, false);
+        found.push_back(card);
         if (card->cardInfo->nation == Nation) shown.push_back(card);
     }
+    generalPassiveEffect->Reset(found);
     for (auto* shelf : {&_cardInAvailableSoon, &_cardInNotFound, &_cardInUnlocksAt})
         for (auto& [type, card] : shelf->cards)
             if (card->cardInfo->isCommander) card->SetGeneralEffect(type);  // for its window
 
-    DeckBtnEnable(true);
-    auto commander = CommanderOf(ShownDeck());
     bool isKnown = _triggerSystem->GetBoolValue(TriggerBoolParameters::is_decks_general_properties).value_or(false);
-    if (!effects.Item(commander) || !(isKnown || forcible)) return;
-    auto helped = GetCardForPassiveEffect(*_inspector, commander, shown);
-    if (withAnim) _showingEffects = Start(ShowEffects(helped, commander));
-    else for (auto* card : helped) ShowEffect(*card, commander, false);
-}
-
-void DeckController::ShowEffect(Card& card, CardType commander, bool withAnim) {
-    auto effect = _referencesContainers->generalEffectContainer->Item(commander);
-    card.cardVisualizer->SetGeneralPassiveEffect(effect->imagePassiveEffect);
-    card.cardVisualizer->SetGeneralPassiveEffectVisible(true, withAnim);
-    card.SetGeneralEffect(commander);
-}
-
-Routine DeckController::ShowEffects(std::vector<Card*> cards, CardType commander) {
-    DeckBtnEnable(false);
-    for (auto* card : cards) {
-        if (card->cardInfo->key != commander) ShowEffect(*card, commander, true);
-        co_await Seconds(BetweenEffects);
-    }
-    co_await Seconds(AfterEffects);
-    DeckBtnEnable(true);
+    auto commander = isKnown || forcible ? CommanderOf(ShownDeck()) : CardType::None;
+    DeckBtnEnable(!generalPassiveEffect->Show(commander, shown, withAnim));
 }
 
 void DeckController::DeckBtnEnable(bool isEnable) {

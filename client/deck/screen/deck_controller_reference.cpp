@@ -1,16 +1,11 @@
 #include "client/deck/screen/deck_controller_reference.h"
-#include "client/deck/average_cost.h"
-#include "client/deck/panel_comander.h"
-#include "client/deck/power_cards_deck_panel.h"
+#include "client/deck/screen/sorting_pnl.h"
 
 namespace Kestrova::Client {
 
-void DeckControllerReference::SetEmojiShown(bool isShown) {
-    for (auto* part : {cardsInStoreParent.Get(), cardsNotFoundParent.Get(), cardsComander->object, cardsInHandSize->object,
-                       cardDropCheckDrag->object, panelComander->object, powerCardsDeckPanel->object,
-                       averageCost->object, emptySlots.Get()})
-        part->SetActive(!isShown);
-    emojiPage->SetActive(isShown);
+void DeckControllerReference::SetUseMode(bool isOn) {
+    CardContainerSizeReference::SetUseMode(isOn);
+    panelSorting->object->SetActive(!isOn);  // the hint takes its place
 }
 
 }

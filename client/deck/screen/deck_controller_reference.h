@@ -5,11 +5,9 @@
 
 namespace Kestrova::Client {
 
-class AverageCost;
 class DeckPool;
 class NationGroup;
 class PanelComander;
-class PowerCardsDeckPanel;
 class SortingPnl;
 
 // The page of the decks screen.
@@ -21,22 +19,21 @@ public:
         (Link<DeckCardReference>) deckCardReference,
         (Link<CardDropCheckDrag>) cardDropCheckDrag,
         (Link<CardCheckDrag>) cardGeneralCheckDrag,
-        (Link<SceneObject>) endDragCardField,        // in use mode, in place of the collection
-        (Link<SceneObject>) selectcardtobereplaced,  // the hint of use mode
         (Link<SortingPnl>) panelSorting,
         (Link<NationGroup>) nationGroup,
         (Link<PanelComander>) panelComander,
-        (Link<PowerCardsDeckPanel>) powerCardsDeckPanel,
-        (Link<AverageCost>) averageCost,
         (Link<SceneObject>) cardsNotAvailableAndNotFoundLine,
-        (Link<SceneObject>) emptySlots,
-        (Link<SceneObject>) emojiPage)               // in place of all cards
+        (Link<SceneObject>) emojiView)               // in place of all cards
 
+    void SetUseMode(bool isOn) override;
     void ShowEmoji() { SetEmojiShown(true); }
     void OnHideEmoji() { SetEmojiShown(false); }
 
 private:
-    void SetEmojiShown(bool isShown);
+    void SetEmojiShown(bool isShown) {
+        scrollRect->object->SetActive(!isShown);
+        emojiView->SetActive(isShown);
+    }
 };
 
 }

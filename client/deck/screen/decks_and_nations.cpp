@@ -82,6 +82,7 @@ void DeckController::OnChangeCardCount() {
 void DeckController::ShowEmoji() {
     for (auto& button : deckBtn) button->Hide();
     Page().cardGeneralCheckDrag->object->SetActive(false);
+    EndUse();
     UnChooseCardBase(true);
     Page().ShowEmoji();
 }
@@ -90,6 +91,7 @@ void DeckController::OnHideEmoji() {
     for (auto& button : deckBtn) button->Show();
     Page().cardGeneralCheckDrag->object->SetActive(true);
     Page().OnHideEmoji();
+    UpdateCollectionCount();
 }
 
 void DeckController::OnUpdateEmojiPack(String, List<String>) {

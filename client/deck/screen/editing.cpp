@@ -9,7 +9,6 @@
 #include "client/deck/cards/card_can_choose.h"
 #include "client/deck/deck_controller.h"
 #include "client/deck/screen/deck_controller_reference.h"
-#include "client/deck/screen/sorting_pnl.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/decks.h"
 
@@ -46,54 +45,27 @@ void DeckController::OnChangeImmediately(CardType newCardType) {
     ShownDeck().Add(newCardType);
     _profileController->AddCardToDecks(newCardType);  // the others, as far as they have room
     SaveNewDeck(newCardType, CardType::None);
-    OnDragCardEnd();
+    Page().ScrollToUsedCardImmediately();
     ChangeDeck(false);
 }
 
 void DeckController::OnDragCardPreStart(CardType cardType) {
     UnChooseCardBase(true);
-    Hub().DragMode = true;
-    SetUseModeShown(true);
-    bool isCommander = DataOf(cardType)->isCommander;
-    for (auto type : ShownDeck()) {
-        auto* card = Found(type);
-        if (!card || card->cardInfo->isCommander != isCommander) continue;
-        card->SetCanChange(true);
-        card->AttachToUpContainer();
-    }
-    Hub().cardDrag->Show(*Found(cardType), Hub());
+    std::vector<Card*> replaceable;
+    for (auto type : ShownDeck())
+        if (auto* card = Found(type); card && card->cardInfo->isCommander == DataOf(cardType)->isCommander)
+            replaceable.push_back(card);
+    Hub().BeginUse(*Found(cardType), replaceable);
+    Page().SetUseMode(true);
 }
 
 void DeckController::OnDragCardEnd() {
-    Hub().DragMode = false;
-    SetUseModeShown(false);
-    for (auto type : ShownDeck()) {
-        auto* card = Found(type);
-        if (!card) continue;
-        card->AttachToPrevious();
-        card->SetCanChange(false);
-    }
-    Hub().cardDrag->Hide();
+    Hub().EndUse();
+    Page().SetUseMode(false);
 }
 
-void DeckController::SetUseModeShown(bool isShown) {
-    Page().scrollRect->vertical = !isShown;
-    Page().panelSorting->object->SetActive(!isShown);
-    Page().cardsInStoreParent->SetActive(!isShown);
-    Page().selectcardtobereplaced->SetActive(isShown);
-    Page().endDragCardField->SetActive(isShown);
-    Page().ScrollToUsedCardImmediately();
-}
-
-void DeckController::OnDragReadyCardForChange(CardType cardType) {
-    if (auto* card = Found(cardType)) card->object->SetLocalScale({1.1f, 1.1f, 1});
-}
-
-void DeckController::OnDragReadyCardForChangeOff(CardType cardType) {
-    auto* card = Found(cardType);
-    if (!card) return;
-    card->object->SetLocalScale({1, 1, 1});
-    Hub().SetChangeToThis(CardType::None);
+void DeckController::EndUse() {
+    if (Hub().DragMode) OnDragCardEnd();
 }
 
 void DeckController::OnChangeDeckClick(CardType cardType, bool isGeneral) {
@@ -108,8 +80,8 @@ void DeckController::OnChangeDeck(CardType cardType, bool isGeneral) {
     OnDragCardEnd();
     _typeUsedCard = cardType;
     auto& profile = *_profileController->profileData;
+    Hub().SetChangeToThis(CardType::None);
     if (old != CardType::None) {
-        OnDragReadyCardForChangeOff(old);
         auto rented = _profileController->RentedCardType();
         int number = profile.nationCurrentDeck[profile.currentNation];
         if (cardType == rented) profile.rentedCard->rentedCardChangeThisCards[number] = old;

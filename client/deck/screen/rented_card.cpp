@@ -26,7 +26,6 @@ Routine DeckController::UseRentedCard() {
 }
 
 void DeckController::OnRemoveRentedCard() {
-    if (Hub().DragMode) OnDragCardEnd();
     Rebuild();
     if (!_profileController->profileData->rentedCard->playedThisCard)
         _notificationWnd->Show("end_rent_card", false, false);

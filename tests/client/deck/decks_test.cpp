@@ -1,66 +1,15 @@
 #include "client/deck/card_info_window.h"
 #include "client/deck/cards/card.h"
 #include "client/deck/cards/card_drag.h"
-#include "client/deck/deck_controller.h"
 #include "client/deck/screen/deck_controller_reference.h"
 #include "client/deck/upgrade_window.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/ui/notification_wnd.h"
 #include "common/triggers/trigger_system.h"
-#include "engine/input/fingers.h"
-#include "engine/scenes/find.h"
 #include "framework/rpc/empty_args.h"
-#include "tests/support/logged_in.h"
+#include "tests/client/deck/decks_test.h"
 
 namespace Kestrova::Client {
-
-using CardType = CardInfo::CardType;
-using Nation = CardInfo::Nation;
-
-// The decks screen, as the player finds it when he opens it.
-struct DecksTest : LoggedIn {
-    DeckController* decks = nullptr;
-
-    void SetUp() override {
-        Scenes::Load("main_menu");
-        game.Frames(30);  // until the menu can be touched
-        decks = FindFirst<DeckController>();
-        Tap("DecksButton");
-    }
-    static SceneObject* CardOf(CardType type) { return FindByName("Card_deck_" + NameOf(type)); }
-    void Tap(std::string_view name) {
-        auto* object = FindByName(name);
-        if (!object) throw ArgumentException(std::string(name) + " isn't shown");
-        game.Tap(*object);
-        game.Frames(60);
-    }
-    void Tap(CardType type) {
-        game.Tap(*CardOf(type));
-        game.Frames(20);
-    }
-    void Use(CardType type) {
-        Tap(type);
-        Tap("UseBtn");
-    }
-    void Drag(const SceneObject& from, const SceneObject& to) {
-        auto a = from.WorldPosition(), way = to.WorldPosition() - a;
-        auto feed = [&](WindowEvent::Kind kind, float part) {
-            Fingers::Take({.kind = kind, .place = {a.x + way.x * part, a.y + way.y * part}});
-            game.Frames(1);
-        };
-        feed(WindowEvent::FingerDown, 0);
-        for (float part = 0.1f; part < 1; part += 0.1f) feed(WindowEvent::FingerMoved, part);
-        feed(WindowEvent::FingerMoved, 1);
-        feed(WindowEvent::FingerUp, 1);
-        game.Frames(30);
-    }
-    List<CardType>& Deck(Nation nation, int number = 0) { return profile->profileData->decks[nation]->cards[number]; }
-    static std::string NamesOf(const List<CardType>& deck) {
-        std::string names;
-        for (auto type : deck) names += NameOf(type) + " ";
-        return names;
-    }
-};
 
 TEST_F(DecksTest, AFullDecksCardIsReplacedByADragOrATap) {
     auto& deck = Deck(Nation::USA);
@@ -82,6 +31,21 @@ TEST_F(DecksTest, ATapBesideTheDeckLeavesItAsItIs) {
     EXPECT_TRUE(FindByName("CardDrag"));
     Tap("Selectcardtobereplaced");
     EXPECT_FALSE(FindByName("CardDrag"));
+    EXPECT_EQ(NamesOf(Deck(Nation::USA)), before);
+}
+
+// Else the cards of the old deck would stay above the new one.
+TEST_F(DecksTest, WhoeverTurnsAwayUsesNoCardAnyMore) {
+    const auto before = NamesOf(Deck(Nation::USA));
+    for (auto* turn : {"Deck2", "Deck1", "Germany", "Emoji"}) {
+        Tap("USA");
+        Use(CardType::TacticalFlares);
+        Tap(turn);
+        if (FindByName("ButtonCenter")) Tap("ButtonCenter");  // the deck isn't full
+        EXPECT_FALSE(FindByName("CardDrag")) << turn;
+        EXPECT_FALSE(CardOf(CardType::DeploySniper) && CardOf(CardType::DeploySniper)->Get<Card>()->isCanChange) << turn;
+        EXPECT_EQ(FindByName("UpContainer") ? FindByName("UpContainer")->ChildCount() : 0, 0) << turn;
+    }
     EXPECT_EQ(NamesOf(Deck(Nation::USA)), before);
 }
 
