@@ -11,6 +11,11 @@ int64_t Now() {
     return std::chrono::duration_cast<std::chrono::milliseconds>(now).count();
 }
 
+int64_t Midnight() {
+    constexpr int64_t day = 86'400'000;
+    return (Now() / day + 1) * day;
+}
+
 // "@now+2h": the time in milliseconds.
 static int64_t TimeOf(const std::string& text) {
     static const std::map<char, int64_t> units = {{'d', 86'400'000}, {'h', 3'600'000}, {'m', 60'000}, {'s', 1000}};
@@ -30,6 +35,7 @@ void FillIn(Json& json, const Json& request) {
     auto text = json.get<std::string>();
     if (text.starts_with("$")) json = request.at(text.substr(1));
     else if (text == "@seconds") json = Now() / 1000;
+    else if (text == "@midnight") json = Midnight();
     else if (text.starts_with("@now")) json = TimeOf(text);
     else if (text.starts_with("@")) FillIn(json = ReadData(text.substr(1)), request);
 }

@@ -13,6 +13,7 @@ Json ReadData(const std::string& file);
 //
 //     "@profile.json"   what that file holds
 //     "@now", "@now+2h", "@now-30m"   the time in milliseconds since 1970, with an offset in d, h, m or s
+//     "@midnight"       when the next day begins, in milliseconds
 //     "@seconds"        the time in seconds
 //     "$friendId"       the field of that name in the request
 void FillIn(Json& json, const Json& request = {});
@@ -22,6 +23,7 @@ Ref<Record> ReadRecord(const Json& json, const RecordTable& (*table)());
 // The client passes over what it doesn't know, but in the server's data that is a slip of the pen: this throws.
 void CheckNames(const Json& json, const RecordTable& (*table)());
 
-int64_t Now();  // in milliseconds since 1970
+int64_t Now();       // in milliseconds since 1970
+int64_t Midnight();  // the next one
 
 }

@@ -102,7 +102,10 @@ List<Ref<Invocation>> GameServer::AnswerTo(const Invocation& request) {
     try {
         try {
             answer = answers.To(request);
-            if (answer.IsNull() && Player::Knows(request)) answer = ThePlayer().Answer(request);
+            if (answer.IsNull() && Player::Knows(request)) {
+                answer = ThePlayer().Answer(request);
+                answer.AddRange(ThePlayer().Progress(request));
+            }
             if (answer.IsNull() && request.componentId == "matchFinder") {
                 Seek(request);
                 answer = {};

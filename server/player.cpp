@@ -5,6 +5,7 @@
 #include "base/log/log.h"
 #include "base/values/memory.h"
 #include "client/rpc/profile/account.h"
+#include "client/rpc/profile/card_slot_machine.h"
 #include "client/rpc/profile/chests.h"
 #include "server/data.h"
 #include "server/requests.h"
@@ -73,7 +74,13 @@ List<Ref<Invocation>> Player::Finish(const GameResultArgs& result) {
     auto& glory = *slots[5];
     if (glory.timeToOpen - glory.totalTime * 500 <= Now())
         medals = std::min(medals + result.playerMedals, glory.medalsToOpen);
-    if (result.gameResults == GameResults::Win) ++playerRewardCount->rewardCount;
+    if (result.gameResults == GameResults::Win) {
+        ++playerRewardCount->rewardCount;
+        Count("win_battle");
+    }
+    auto& machine = *cardSlotMachineProfile;
+    if (machine.currentCountBattles < cardSlotMachineParams->cardSlotMachineData->countBattles)
+        Tell(New<ChangeCardSlotMachineGameArgs>(++machine.currentCountBattles));
     if (result.chestType != ChestType::None) AddChest(result.chestType);
     Save();
     return std::exchange(answer, {});

@@ -39,6 +39,8 @@ struct Player : GetProfileServerArgs {
     // Answers a request by the server's calls. Throws a Refusal that says why when it can't be granted.
     List<Ref<Invocation>> Answer(const Invocation& request);
     static bool Knows(const Invocation& request);
+    // What there is to tell besides, if the granted request counts for one of the day's tasks or for a quest.
+    List<Ref<Invocation>> Progress(const Invocation& request);
     // Takes what a battle brings, and gives what there is to tell besides its result.
     List<Ref<Invocation>> Finish(const GameResultArgs& result);
 
@@ -58,6 +60,7 @@ struct Player : GetProfileServerArgs {
     void AddCards(CardInfo::CardType type, int count);
     void TakeBackCards(CardInfo::CardType type, int count);  // that a chest has just given him
     void Add(const LootFromChestData& loot);
+    Ref<LootFromChestData> Draw(const ChestData& chest);  // by chance; it isn't his yet
     bool AddChest(ChestType type);  // into a slot; false when none is free
     // Gives him what comes out of such a chest, by chance. It also fills the piggy bank, by so many percent.
     struct Opened {
@@ -74,16 +77,18 @@ struct Player : GetProfileServerArgs {
     Ref<CommonChestInfo> InfoOf(ChestType type, int arena) const;
     int Arena() const;  // its number, from 1
 
+    List<Ref<CardData>> CardsOf(const String& rarity) const;  // that chests hold for him
+
+    int Between(int least, int most);  // by chance
+
     std::string name, file;
 
 private:
     void AddToDecks(CardInfo::CardType type);
     int RoomFor(CardInfo::CardType type);  // copies that the card can still use
     int AddPiggyCharge(ChestType opened);
-    Ref<LootFromChestData> Draw(const ChestData& chest);
-    List<Ref<CardData>> CardsOf(const String& rarity) const;  // that chests hold for him
     void Offer(const LootFromChestData& loot, CardInfo::CardType SlotsCardData::*place);
-    int Between(int least, int most);
+    void Count(const String& deed);
 
     List<Ref<Invocation>> answer;
     std::mt19937 chance{std::random_device()()};

@@ -11,9 +11,9 @@
 #include "client/mainmenu/card_slot_machine_panel.h"
 #include "client/mainmenu/change_name_window.h"
 #include "client/mainmenu/chest_slot_element.h"
-#include "client/mainmenu/daily_bonus_controller.h"
-#include "client/mainmenu/daily_controller.h"
-#include "client/mainmenu/daily_tasks_controller.h"
+#include "client/mainmenu/days/daily_bonus_controller.h"
+#include "client/mainmenu/days/daily_controller.h"
+#include "client/mainmenu/days/daily_tasks_controller.h"
 #include "client/mainmenu/language_window.h"
 #include "client/mainmenu/launched_url_controller.h"
 #include "client/mainmenu/lock_screen_window.h"
@@ -103,9 +103,6 @@ CATALOGUE(MainMenu) {
     SceneObject<PiggyBankPopup>();
     SceneObject<MenuChestController>();
     SceneObject<CardSlotMachinePanel>();
-    SceneObject<DailyController>();
-    SceneObject<DailyBonusController>();
-    SceneObject<DailyTasksController>();
     SceneObject<BattlePointsRewardController>();
     SceneObject<SeasonRewardWindow>();
     Component<OfferPiggyBank>();

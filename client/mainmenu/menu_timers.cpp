@@ -81,7 +81,7 @@ struct Units {
     int64_t seconds;
 };
 
-String CommonMainMenuTimer::GetTimerString(TimeSpan left) const {
+String CommonMainMenuTimer::GetTimerString(TimeSpan left) {
     Units units(left.TotalSeconds());
     auto pair = [](int64_t first, const char* firstUnit, int64_t second, const char* secondUnit) {
         auto unit = [](const char* name) { return Strings::Get(Format("str_buy_loot_time_{0}_format", name)); };

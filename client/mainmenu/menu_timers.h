@@ -34,7 +34,7 @@ public:
     double secondsLeft = 0;
 
     String TextTime() const;  // what the label says
-    String GetTimerString(TimeSpan left) const;
+    static String GetTimerString(TimeSpan left);
 
     void OnWake() override;
     void OnEnabled() override;

@@ -7,8 +7,8 @@
 #include "client/mainmenu/battle_points_reward_controller.h"
 #include "client/mainmenu/card_slot_machine_panel.h"
 #include "client/mainmenu/change_name_window.h"
-#include "client/mainmenu/daily_bonus_controller.h"
-#include "client/mainmenu/daily_controller.h"
+#include "client/mainmenu/days/daily_bonus_controller.h"
+#include "client/mainmenu/days/daily_controller.h"
 #include "client/mainmenu/main_menu_scene_controller.h"
 #include "client/mainmenu/menu_chest_controller.h"
 #include "client/mainmenu/notices/menu_tutorial_direct_control_window.h"
@@ -55,7 +55,7 @@ void MainMenuSceneController::EndTutorial(String name) {
     _menuChestController->gloryChestObj->SetActive(true);
     _menuChestController->TutorialAutoUnlockChest();
     _cardSlotMachinePanel->object->SetActive(true);
-    _dailyController->btnDaily->SetActive(true);
+    _dailyController->SetActiveButton(true);
     _globalController->isMainTutorialActive = false;
     _dailyBonusController->ButtonEnable();
     _battlePointsRewardController->SetActivePanel(true);

@@ -15,6 +15,9 @@ protected:
         game.Get<StringsInitializer>();
         game.Content("scenes/test", "Canvas tag=MainCanvas: Canvas\nReferences use=catalogues/all\n"
                                     "OverScene use=windows/over_scene\n");
+        Enter();
+    }
+    void Enter() {
         Scenes::Load("test");
         game.Frames(2);
     }
@@ -29,15 +32,17 @@ protected:
 };
 
 TEST_F(Windows, HaveRoomForTheirTexts) {
-    for (auto& file : Resources::All("windows"))
-        for (auto* locale : {"en", "ru"}) {
-            Strings::Instance().SetLocale(locale);
+    for (auto* locale : {"en", "ru"}) {
+        Strings::Instance().SetLocale(locale);
+        Enter();  // a scene has each window once
+        for (auto& file : Resources::All("windows")) {
             auto* window = Scenes::Copy(Template::Get(file.Text()).Top(), FindByName("Canvas"));
             if (auto* behaviour = window->Get<WindowBehaviour>()) behaviour->Show();
             game.Frames(2);
             ExpectTextsToFit(*window, file);
             Destroy(window);
         }
+    }
 }
 
 TEST_F(Windows, HaveRoomForEveryMessage) {

@@ -74,6 +74,7 @@ LoggedIn::LoggedIn() {
     game.Get<LoginTables>()->FillOnce(*login);
     profile->profileData = New<ProfileData>(*profile->playerData, *game.Get<GlobalController>(),
                                             *game.Get<TriggerSystem>(), *login);
+    game.Get<GlobalController>()->SetShowBonusReward(true);  // he has seen that of today
     HearEvents();
     Recorder::TakeNotes();
 }

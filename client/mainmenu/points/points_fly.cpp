@@ -4,6 +4,7 @@
 #include "client/mainmenu/menu_panel_top.h"
 #include "client/ui/lock_panel.h"
 #include "common/lists/exp_for_level_list.h"
+#include "engine/ui/canvas.h"
 #include "engine/values/random.h"
 
 namespace Kestrova::Client {
@@ -34,6 +35,11 @@ void PointsFly::EndFly() {
 static Vector2 PlaceOf(const SceneObject& marker) {
     auto place = marker.LocalPosition();
     return {place.x, place.y};
+}
+
+Vector2 PointsFly::StartAt(const SceneObject& reward) const {
+    auto onScreen = reward.WorldPosition();
+    return PointOn(*showFlyPoint, {onScreen.x, onScreen.y});
 }
 
 void PointsFly::FlyToUpMenuExperience(Vector2 startPos, int64_t oldCount, int64_t newCount) {

@@ -46,6 +46,8 @@ public:
     void Fly(int countToFly, Vector2 startPos, Vector2 endPos, Action funcEndOnePart, Action funcEndAll,
              std::optional<float> time = {});
 
+    Vector2 StartAt(const SceneObject& reward) const;  // the place to begin from, for a flight out of it
+
     void Init();  // when it wakes, or earlier if somebody needs it
     void OnWake() override { Init(); }
     void OnEnabled() override;

@@ -1,0 +1,111 @@
+#include "client/mainmenu/days/daily_bonus_controller.h"
+#include "base/values/calendar.h"
+#include "client/common/global_controller.h"
+#include "client/common/notifications/notification_controller.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/mainmenu/days/daily_bonus_element.h"
+#include "client/mainmenu/days/daily_controller.h"
+#include "client/mainmenu/open_crate_window.h"
+#include "client/rpc/client_rpc_controller.h"
+#include "client/rpc/profile/account.h"
+#include "client/rpc/profile/daily.h"
+#include "client/rpc/profile/profile.h"
+#include "client/rpc/profile/rewards.h"
+#include "client/rpc/server_requests.h"
+#include "common/strings.h"
+#include "framework/rpc/empty_args.h"
+#include "framework/rpc/time.h"
+
+namespace Kestrova::Client {
+
+using State = DailyBonusRewardState;
+
+void DailyBonusController::OnWake() {
+    BuildUp();
+    auto& player = _profileController->profileData;
+    if (!player || !player->dailyQuestsProfile || _globalController->isMainTutorialActive)
+        _globalController->SetShowBonusReward(true);
+    for (auto& element : bonusElements)
+        element->dailyTimer->OnTimerEnd.Add(this, &DailyBonusController::SendUpdateDailyBonus);
+}
+
+void DailyBonusController::OnEnabled() {
+    Hear(_profile->OnUpdateDailyBonus, &DailyBonusController::Init);
+    Hear(_profile->OnSetRestoreMainMenuData, &DailyBonusController::Init);
+}
+
+void DailyBonusController::Init() {
+    InitElements();
+    if (IsRewardAvailable() && !_globalController->isShowBonusReward) _dailyController->ShowBonusForced();
+}
+
+void DailyBonusController::SendUpdateDailyBonus() {
+    _clientRpcController->Send("profile", "sendUpdateDailyBonus", New<EmptyArgs>());
+}
+
+void DailyBonusController::ButtonEnable() {
+    _globalController->SetShowBonusReward(true);
+    Init();
+}
+
+List<Ref<DailyBonusRewardProfile2>> DailyBonusController::Days() const {
+    return _profileController->profileData->dailyBonusProfile->dailyBonusRewardList;
+}
+
+bool DailyBonusController::IsRewardAvailable() const {
+    return Days().FindIndex([](auto& day) { return day->rewardState == State::Unlocked; }) >= 0;
+}
+
+// A cycle that has not begun yet shows all days as taken.
+void DailyBonusController::InitElements() {
+    auto days = Days();
+    int next = 0;
+    for (int i = 0; i < days.Count(); ++i) {
+        bonusElements[i]->Init(*days[i], i);
+        if (days[i]->rewardState != State::Locked) next = i + 1;
+    }
+    if (next == days.Count()) return;
+    if (next > 0) return CountDownTo(next);
+    for (int i = 0; i < days.Count(); ++i) bonusElements[i]->SetRewardTakenEnd();
+}
+
+void DailyBonusController::CountDownTo(int day) {
+    auto now = _time->ServerNow(), tomorrow = Calendar::StartOfDay(now) + Calendar::Day;
+    bonusElements[day]->dailyTimer->StartTimer(tomorrow);
+    _notificationController->Cancel("daily_bonus", 10009);
+    _notificationController->Send("daily_bonus", 10009, Strings::Get("str_local_notification_daily_bonus_reward_ready"),
+                                  int64_t((tomorrow - now).TotalSeconds()));
+}
+
+void DailyBonusController::GetReward(int indexReward) {
+    auto taken = &DailyBonusController::PlayAnimDone;
+    if (!_serverRequests->Ask("profile", "getBonusReward", New<GetBonusRewardArgs>(indexReward), {
+            Answer(_profile->OnGetRewardChest, this, &DailyBonusController::GetRewardChest),
+            Answer(_profile->OnGetRewardAmmo, this, taken), Answer(_profile->OnGetRewardDogTags, this, taken),
+            Answer(_profile->OnGetRewardCards, this, taken),
+            Answer(_profile->OnGetRewardChestUnsuccess, this, &DailyBonusController::GetRewardUnsuccess)})) return;
+    rewardIndex = indexReward;
+    bonusElements[indexReward]->SetRewardTaken();
+    Days()[indexReward]->rewardState = State::Taken;
+    _profileController->OnUpdateDailyBonus(_profileController->profileData->dailyBonusProfile);
+    _profileController->_rewardSourceExtra = Format("daily_bonus_{0}", indexReward + 1);
+}
+
+void DailyBonusController::GetRewardChest(ChestType type, Ref<LootFromChestData> loot, MailSourceType) {
+    _openCrateWindow->HideOpenCrateWindow.AddOnce(this, &DailyBonusController::PlayAnimDone);
+    _openCrateWindow->Show(type, loot);
+}
+
+void DailyBonusController::GetRewardUnsuccess() {
+    _profileController->_rewardSourceExtra = "";
+    SendUpdateDailyBonus();
+}
+
+// The day gets its tick once the player can see it.
+void DailyBonusController::PlayAnimDone() {
+    _openCrateWindow->HideOpenCrateWindow.Remove(this, &DailyBonusController::PlayAnimDone);
+    if (rewardIndex >= 0) bonusElements[std::exchange(rewardIndex, -1)]->PlayAnimDone();
+}
+
+}

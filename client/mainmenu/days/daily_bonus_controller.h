@@ -1,0 +1,59 @@
+#pragma once
+#include "common/base_behaviour.h"
+#include "common/data/daily.h"
+#include "common/data/mail.h"
+#include "framework/injection/reference.h"
+
+namespace Vantrel { class Time; }
+
+namespace Kestrova::Client {
+
+class ClientRpcController;
+class DailyBonusElement;
+class DailyController;
+class GlobalController;
+class NotificationController;
+class OpenCrateWindow;
+class Profile;
+class ProfileController;
+class ServerRequests;
+struct UpdateDailyBonusArgs;
+
+// The bonus for each day in a row on which the player comes. The next one is there at midnight.
+class DailyBonusController : public BaseBehaviour {
+public:
+    CLASS(DailyBonusController, BaseBehaviour)
+    NEEDS(
+        (ClientRpcController*) _clientRpcController,
+        (GlobalController*) _globalController,
+        (NotificationController*) _notificationController,
+        (Profile*) _profile,
+        (ProfileController*) _profileController,
+        (ServerRequests*) _serverRequests,
+        (Time*) _time,
+        (Reference<DailyController>) _dailyController,
+        (Reference<OpenCrateWindow>) _openCrateWindow)
+    FIELDS((List<Link<DailyBonusElement>>) bonusElements)  // as many as there are days at most
+    CALLS(GetReward)
+
+    void Init();                 // opens the window if a bonus waits
+    void SendUpdateDailyBonus(); // asks how the days stand now
+    void ButtonEnable();         // the window has its button from now on, and needn't open by itself
+    void InitElements();
+    void GetReward(int indexReward);
+    bool IsRewardAvailable() const;
+
+    void OnWake() override;
+    void OnEnabled() override;
+
+private:
+    List<Ref<DailyBonusRewardProfile2>> Days() const;
+    void CountDownTo(int day);
+    void GetRewardChest(ChestType type, Ref<struct LootFromChestData> loot, MailSourceType);
+    void GetRewardUnsuccess();
+    void PlayAnimDone();
+
+    int rewardIndex = -1;  // the day that is being taken
+};
+
+}

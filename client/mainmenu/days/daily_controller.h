@@ -1,0 +1,52 @@
+#pragma once
+#include "client/ui/window_behaviour.h"
+
+namespace Engine { class Canvas; }
+
+namespace Kestrova::Client {
+
+class AnalyticsController;
+class DailyBonusController;
+class DailyQuestsController;
+class DailyTabsColor;
+class DailyTasksController;
+class DeckController;
+class GlobalController;
+
+// What each day brings: tasks, quests and a bonus, each on a panel of its own with a controller beside this one. The
+// window opens by itself when a bonus waits, but only until the player has closed it once.
+class DailyController : public WindowBehaviour {
+public:
+    CLASS(DailyController, WindowBehaviour)
+    NEEDS(
+        (AnalyticsController*) _analyticsController,
+        (GlobalController*) _globalController,
+        (Reference<DailyTasksController>) _dailyTasksController,
+        (Reference<DailyQuestsController>) _dailyQuestsController,
+        (Reference<DailyBonusController>) _dailyBonusController,
+        (Reference<DeckController>) _deckController)
+    FIELDS(
+        (List<Link<DailyTabsColor>>) buttons,  // tasks, quests, bonus
+        (List<Link<Canvas>>) panels,           // in the same order
+        (Link<SceneObject>) dailyButtonsActive,
+        (Link<SceneObject>) dailyButtonsNotActive,
+        (Link<SceneObject>) btnDaily)          // opens the window from the menu
+    CALLS(ShowTasks, ShowQuests, ShowBonus)
+
+    void Show() override;    // with the panel on which a reward waits
+    void ShowBonusForced();  // in its turn
+    void ShowTasks();
+    void ShowQuests();
+    void ShowBonus();
+    void Hide() override;
+    void SetActiveButton(bool isActive) { btnDaily->SetActive(isActive); }
+
+    void OnEnabled() override;
+    void OnBegin() override;
+
+private:
+    void ShowPanel(int indexPanel, const char* name);
+    void Open();
+};
+
+}
