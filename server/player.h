@@ -76,7 +76,6 @@ struct Player : GetProfileServerArgs {
     const ChestData& ContentsOf(ChestType type, int arena) const;
     Ref<CommonChestInfo> InfoOf(ChestType type, int arena) const;
     int Arena() const;  // its number, from 1
-
     List<Ref<CardData>> CardsOf(const String& rarity) const;  // that chests hold for him
 
     int Between(int least, int most);  // by chance
