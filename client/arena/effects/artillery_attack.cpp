@@ -2,12 +2,14 @@
 #include "client/arena/controllers/card_controller.h"
 #include "client/common/dependency_controller.h"
 #include "common/utils.h"
+#include "engine/effects/renderer.h"
+#include "engine/motion/tween.h"
 #include "engine/scenes/scenes.h"
 
 namespace Kestrova::Client {
 
 constexpr auto Card = CardInfo::CardType::TacticalArtilleryAttack;
-constexpr float Height = 13, Across = 20, Deep = 10, ShotPause = 0.2f;
+constexpr float Height = 13, Across = 20, Deep = 10, ShotPause = 0.2f, FadeTime = 1;
 
 void ArtilleryAttack::Init(const DependencyController& arena, List<Vector2> posList, WarringGroup side,
                            int cardLevel) {
@@ -38,7 +40,12 @@ Routine ArtilleryAttack::Fire(const DependencyController* arena, WarringGroup si
     }
     co_await Until([this] { return explosionsCompleted == int(explosions.size()); });
     effect->HideAfterDelay();
-    co_await Seconds(effect->ActionTime());
+    co_await Seconds(effect->ActionTime() - FadeTime);
+    for (auto* mark : object->GetAllBelow<PictureRenderer>())
+        Tween::Start(mark, FadeTime, [=, tint = mark->Tint()](float part, bool) {
+            mark->SetTint(tint.Faded(1 - part));
+        });
+    co_await Seconds(FadeTime);
     Destroy(object);
 }
 
