@@ -26,7 +26,7 @@ constexpr auto Help = R"(Plays Tolvane.
 
   --server URL      the game server; without it the program brings a small one
   --player NAME     plays as another prepared player of that server: regular or veteran. Each has a folder of his own
-  --battle NAME     begins in a battle of server/data/battles/: match, show, effects, short or watch;
+  --battle NAME     begins in a match, or in a battle of server/data/battles/: show, effects, short or watch;
                     or among so many squads: 30
   --data FOLDER     where the game keeps what it has to remember
   --seconds N       quits after so long

@@ -10,7 +10,7 @@
 #include "engine/scenes/scenes.h"
 #include "engine/time/clock.h"
 #include "engine/window/display.h"
-#include "server/battle.h"
+#include "server/battles/written_battle.h"
 
 using namespace Kestrova;
 using namespace Kestrova::Client;
@@ -29,7 +29,7 @@ public:
     }
 
 private:
-    Server::Battle battle;
+    Server::WrittenBattle battle;
     double next = 0;
 };
 

@@ -2,12 +2,14 @@
 #include <fstream>
 #include "base/json/json.h"
 #include "base/log/log.h"
-#include "base/values/wire.h"
+#include "base/values/codec.h"
 #include "client/rpc/profile/battle_result.h"
 #include "engine/frame/frame.h"
 #include "framework/rpc/proto_rpc_protocol.h"
 #include "framework/rpc/protocol_registry.h"
 #include "framework/rpc/string_argument.h"
+#include "server/battles/online_battle.h"
+#include "server/battles/written_battle.h"
 #include "server/match.h"
 #include "server/player.h"
 
@@ -26,8 +28,22 @@ GameServer::GameServer(Options given)
     if (!options.battle.empty()) match = NewMatch(options.battle);
 }
 
-std::shared_ptr<Match> GameServer::NewMatch(const std::string& battle) {
-    return std::make_shared<Match>(battle, ThePlayer(), [this](auto& calls) { TellOfBattle(calls); });
+std::shared_ptr<Match> GameServer::NewMatch(const std::string& battle, BattleType type) {
+    auto tell = [this](auto& calls) { TellOfBattle(calls); };
+    if (battle == "match") {
+        // The main thread gets the player's records as bytes, since threads can't share them.
+        WireWriter out;
+        Codec<GetProfileServerArgs>::Write(out, New<GetProfileServerArgs>(ThePlayer()));
+        return std::make_shared<Match>(ThePlayer().arenaKey.Text(), [=, player = std::string(out.Bytes())] {
+            WireReader in(player);
+            return std::make_unique<OnlineBattle>(*Codec<GetProfileServerArgs>::Read(in), type);
+        }, tell);
+    }
+    bool isNumber = std::isdigit(battle[0]);
+    auto arena = ReadData("battles/" + (isNumber ? "quiet" : battle) + ".json").at("arena").get<std::string>();
+    return std::make_shared<Match>(arena, [=] {
+        return isNumber ? std::make_unique<WrittenBattle>(std::stoi(battle)) : std::make_unique<WrittenBattle>(battle);
+    }, tell);
 }
 
 // Whatever battle the player seeks, he gets the same.
@@ -39,8 +55,10 @@ void GameServer::Seek(const Invocation& request) {
         {"findMatchTryGermanDeck", BattleType::TryGermanDeck}};
     if (match) match->GiveUp();
     if (request.methodName == "closeSearchMatch") return;
-    match = NewMatch("match");
-    match->Seek(types.at(request.methodName));
+    auto type = types.at(request.methodName);
+    if (match && match->State()) return match->Return(type);
+    match = NewMatch("match", type);
+    match->Seek(type);
 }
 
 GameServer::~GameServer() = default;
@@ -129,17 +147,15 @@ Player& GameServer::ThePlayer() {
 }
 
 void GameServer::TellOfBattle(const List<Ref<Invocation>>& calls) {
-    SendAll(ProtoRpcProtocol().ToMessage(calls));
+    std::string rewards;
     for (auto& call : calls) {
         auto result = As<GameResultArgs>(call->arguments);
         if (!result) continue;
-        List<Ref<Invocation>> more;
-        {
-            std::lock_guard guard(lock);
-            more = ThePlayer().Finish(*result);
-        }
-        SendAll(ProtoRpcProtocol().ToMessage(more));
+        std::lock_guard guard(lock);
+        rewards = ProtoRpcProtocol().ToMessage(ThePlayer().Finish(*result));
     }
+    SendAll(ProtoRpcProtocol().ToMessage(calls));
+    if (!rewards.empty()) SendAll(rewards);
 }
 
 // What a call says, as far as it fits on a line and is no secret.

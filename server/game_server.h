@@ -1,6 +1,7 @@
 #pragma once
 #include <condition_variable>
 #include <set>
+#include "common/data/battle.h"
 #include "server/answers.h"
 #include "server/bundles.h"
 #include "server/listener.h"
@@ -18,7 +19,9 @@ public:
     struct Options {
         std::string player = "regular";  // one of those in data/players/
         std::string folder;              // where his account is kept, beside server.log: what he asked and was told
-        std::string battle;              // one of those in data/battles/, in which he finds himself after the login
+        // In which he finds himself after the login: one of those in data/battles/, a number of squads that march and
+        // shoot for ever, or "match" for one by the rules.
+        std::string battle;
         int port = 0;                    // 0: a free one
     };
     GameServer() : GameServer(Options()) {}
@@ -44,7 +47,8 @@ private:
     void Welcome(int visitor);
     void Hear(int visitor, const std::string& message);
     List<Ref<Invocation>> AnswerTo(const Invocation& request);
-    std::shared_ptr<Match> NewMatch(const std::string& battle);
+    using BattleType = Kestrova::Common::Data::BattleType;
+    std::shared_ptr<Match> NewMatch(const std::string& battle, BattleType type = BattleType::MainBattle);
     void Seek(const Invocation& request);
     Player& ThePlayer();
     void TellOfBattle(const List<Ref<Invocation>>& calls);

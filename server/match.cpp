@@ -1,11 +1,10 @@
 #include "server/match.h"
-#include "client/rpc/battle_user/cards.h"
 #include "client/rpc/battle_user/emoji.h"
-#include "client/rpc/battle_user/squad_control.h"
 #include "client/rpc/match_finder/match_arguments.h"
 #include "client/rpc/profile/battle_result.h"
 #include "engine/frame/frame.h"
 #include "engine/time/clock.h"
+#include "framework/rpc/proto_rpc_protocol.h"
 
 namespace Server {
 
@@ -28,8 +27,13 @@ void Match::Seek(BattleType type) {
 void Match::Find(double time, BattleType type) {
     if (Clock::Time() < time) return Later([=](Match& match) { match.Find(time, type); });
     Stage sought = Sought;
-    if (stage.compare_exchange_strong(sought, Running))
-        tell({New<Invocation>("matchFinder", "MatchFound", New<MatchFoundArgs>(arena, 0, true, type))});
+    if (stage.compare_exchange_strong(sought, Running)) Return(type);
+}
+
+void Match::Return(BattleType type) {
+    Later([=](Match& match) {
+        match.tell({New<Invocation>("matchFinder", "MatchFound", New<MatchFoundArgs>(match.arena, 0, true, type))});
+    });
 }
 
 void Match::GiveUp() {
@@ -37,50 +41,43 @@ void Match::GiveUp() {
     stage.compare_exchange_strong(sought, Over);
 }
 
+// Threads can't share a record, so the main thread makes its own.
 bool Match::Take(const Invocation& request) {
-    if (stage != Running) return false;
-    if (request.methodName == "readyGetRestoreData") {
-        Later(&Match::Join);
-    } else if (request.methodName == "battleExit") {
-        Later(&Match::Leave);
-    } else if (auto order = As<SquadEndDragArgs>(request.arguments)) {
-        Later([id = order->squadId, place = order->squadMovePosition](Match& match) { match.battle.Order(id, place); });
-    } else if (auto touched = As<SquadDoubleTouchArgs>(request.arguments)) {
-        Later([id = touched->squadId](Match& match) { match.battle.Halt(id); });
-    } else if (auto lane = As<ActivateCardAtLaneArgs>(request.arguments)) {
-        Later([card = lane->cardInfo](Match& match) { match.battle.Play(card->cardType, card->lane); });
-    } else if (auto place = As<ActivateCardAtPosArgs>(request.arguments)) {
-        Later([card = place->cardInfo](Match& match) { match.battle.Play(card->cardType, card->pos); });
-    } else if (auto emoji = As<SendEmojiArgs>(request.arguments)) {
-        Later([id = emoji->emojiId](Match& match) { match.battle.ShowEmoji(id); });
-    } else if (request.methodName == "hideFogOfWar") {
-        Later([](Match& match) { match.battle.HideFog(); });
-    } else if (request.methodName == "battleExit") {
-        stage = Over;  // for who has left it
-    } else {
+    if (stage != Running || (request.componentId != "battleUser" && request.methodName != "readyGetRestoreData"))
         return false;
-    }
+    Later([message = ProtoRpcProtocol().ToMessage({New<Invocation>(request)})](Match& match) {
+        for (auto& call : ProtoRpcProtocol().FromMessage(message, nullptr)) match.Hear(*call);
+    });
     return true;
 }
 
+void Match::Hear(const Invocation& request) {
+    if (request.methodName == "readyGetRestoreData") {
+        Join();
+    } else if (request.methodName == "battleExit") {  // a spectator goes when he likes
+        stage = Over;
+        tell({New<Invocation>("profile", "FinishBattle", New<FinishBattleArgs>())});
+    } else if (auto emoji = As<SendEmojiArgs>(request.arguments)) {
+        tell({New<Invocation>("battleUser", "ShowEmoji", New<ShowEmojiArgs>(emoji->emojiId, WarringGroup::Player))});
+    } else if (battle) {
+        battle->Take(request);
+    }
+}
+
 void Match::Join() {
-    tell({New<Invocation>("battleUser", "GetRestoreMatchData", battle.Snapshot())});
-    if (std::exchange(isPlaying, true)) return;
+    bool isFirst = !battle;
+    if (isFirst) battle = begin();
+    tell({New<Invocation>("battleUser", "GetRestoreMatchData", battle->Snapshot())});
+    if (!isFirst) return;
     time = Clock::Time();
     GoOn();
 }
 
-// A spectator goes when he likes.
-void Match::Leave() {
-    stage = Over;
-    tell({New<Invocation>("profile", "FinishBattle", New<FinishBattleArgs>())});
-}
-
 void Match::GoOn() {
     if (stage != Running) return;
-    for (; time + Battle::TickLength <= Clock::Time() && !battle.IsOver(); time += Battle::TickLength)
-        if (auto calls = battle.Tick(); !calls.IsEmpty()) tell(calls);
-    if (battle.IsOver()) stage = Over;
+    for (; time + Battle::TickLength <= Clock::Time() && !battle->IsOver(); time += Battle::TickLength)
+        if (auto calls = battle->Tick(); !calls.IsEmpty()) tell(calls);
+    if (battle->IsOver()) stage = Over;
     else Later(&Match::GoOn);
 }
 

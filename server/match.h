@@ -1,25 +1,23 @@
 #pragma once
 #include <atomic>
 #include <memory>
-#include "server/battle.h"
+#include "server/battles/battle.h"
 
 namespace Server {
 
-// Plays a written battle to the client, by the game's clock, from the moment at which it first asks for it. The battle
-// lives on the main thread; requests come from any.
+// Plays a battle to the client, by the game's clock, from the moment at which it first asks for it. The battle lives on
+// the main thread, as do its records and the ground on which it is fought; requests come from any.
 class Match : public std::enable_shared_from_this<Match> {
 public:
-    using Listener = std::function<void(const List<Ref<Invocation>>& calls)>;  // called on the main thread
-    // A number instead of a name: so many squads that march and shoot for ever.
-    Match(const std::string& name, const GetProfileServerArgs& player, Listener tell)
-        : battle(std::isdigit(name[0]) ? Battle(std::stoi(name)) : Battle(name)), tell(std::move(tell)) {
-        battle.Seat(player);
-        arena = battle.Arena();
-    }
+    using Begin = std::function<std::unique_ptr<Battle>()>;                 // both are called on the main thread
+    using Listener = std::function<void(const List<Ref<Invocation>>& calls)>;
+    Match(std::string arena, Begin begin, Listener tell)
+        : arena(std::move(arena)), begin(std::move(begin)), tell(std::move(tell)) {}
 
     // The player awaits an opponent, who takes some seconds to be found, unless the player gives up before.
     void Seek(BattleType type);
     void GiveUp();
+    void Return(BattleType type);  // he has left it for the menu, and comes back
 
     // False if the request is none for it.
     bool Take(const Invocation& request);
@@ -30,17 +28,17 @@ private:
     enum Stage { Sought, Running, Over };
 
     void Find(double time, BattleType type);
+    void Hear(const Invocation& request);
     void Join();
-    void Leave();
     void GoOn();
     void Later(std::function<void(Match&)> action);
 
-    Battle battle;
-    String arena;  // stays as it is
+    const std::string arena;
+    const Begin begin;
     const Listener tell;
     std::atomic<Stage> stage = Running;
-    bool isPlaying = false;
-    double time = 0;  // until which it was played
+    std::unique_ptr<Battle> battle;  // none before the client asks for it
+    double time = 0;                 // until which it was played
 };
 
 }

@@ -66,7 +66,7 @@ List<Ref<Invocation>> Player::Answer(const Invocation& request) {
     return std::exchange(answer, {});
 }
 
-List<Ref<Invocation>> Player::Finish(const GameResultArgs& result) {
+List<Ref<Invocation>> Player::Finish(GameResultArgs& result) {
     answer = {};
     ammo += result.ammo;
     battlePoints = std::max(battlePoints + result.battlePoints, 1);
@@ -81,7 +81,10 @@ List<Ref<Invocation>> Player::Finish(const GameResultArgs& result) {
     auto& machine = *cardSlotMachineProfile;
     if (machine.currentCountBattles < cardSlotMachineParams->cardSlotMachineData->countBattles)
         Tell(New<ChangeCardSlotMachineGameArgs>(++machine.currentCountBattles));
-    if (result.chestType != ChestType::None) AddChest(result.chestType);
+    if (result.chestType != ChestType::None && !AddChest(result.chestType)) {
+        result.chestType = ChestType::None;
+        result.isShowNoneChest = true;
+    }
     Save();
     return std::exchange(answer, {});
 }

@@ -41,8 +41,9 @@ struct Player : GetProfileServerArgs {
     static bool Knows(const Invocation& request);
     // What there is to tell besides, if the granted request counts for one of the day's tasks or for a quest.
     List<Ref<Invocation>> Progress(const Invocation& request);
-    // Takes what a battle brings, and gives what there is to tell besides its result.
-    List<Ref<Invocation>> Finish(const GameResultArgs& result);
+    // Takes what a battle brings, and gives what there is to tell besides its result. That has no chest when there is
+    // no room for one.
+    List<Ref<Invocation>> Finish(GameResultArgs& result);
 
     // For requests. These make the answer: a call by its name, or by the record that is named after it.
     void Tell(const String& call, Ref<Record> argument = nullptr);  // "profile.NoSeasonChest"

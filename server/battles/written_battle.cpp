@@ -1,10 +1,12 @@
-#include "server/battle.h"
+#include "server/battles/written_battle.h"
+#include <cmath>
 #include "base/json/json.h"
 #include "client/rpc/battle_user/arena_objects.h"
 #include "client/rpc/battle_user/cards.h"
 #include "client/rpc/battle_user/combat.h"
 #include "client/rpc/battle_user/match_state.h"
 #include "client/rpc/battle_user/modifiers.h"
+#include "client/rpc/battle_user/squad_control.h"
 #include "client/rpc/battle_user/tactical.h"
 #include "client/rpc/profile/battle_result.h"
 #include "framework/rpc/protocol_registry.h"
@@ -17,6 +19,7 @@ using UnitType = SquadInfo::UnitType;
 // The client keeps what it is told, so it gets records of its own.
 template <class R> static Ref<R> Copy(const R& record) { return FromJson<R>(ToJson(record)); }
 
+static float Distance(Vector2 a, Vector2 b) { return std::hypot(a.x - b.x, a.y - b.y); }
 static Vector2 PointOf(const Json& json) { return {json.at(0).get<float>(), json.at(1).get<float>()}; }
 
 // From where a side's squads set out on a lane to the enemy's base. There is room for three beside each other.
@@ -27,14 +30,8 @@ static std::vector<Vector2> WayOf(BattleInfo::Lane lane, WarringGroup side, int 
     return {{x, -84 * ahead}, {x, 84 * ahead}, {x / 4, 96 * ahead}};
 }
 
-template <class T> static T Table(const char* name) {
-    return FromJson<T>(ReadData("login/" + std::string(name) + ".json").dump());
-}
-
-Battle::Battle(const std::string& name)
-    : types(Table<decltype(types)>("squads")), cards(Table<decltype(cards)>("cards")),
-      squadsOfCards(Table<decltype(squadsOfCards)>("squads_of_cards")),
-      tacticals(Table<decltype(tacticals)>("tactical_cards")), commanders(Table<decltype(commanders)>("commanders")) {
+WrittenBattle::WrittenBattle(const std::string& name)
+    : types(FromJson<decltype(types)>(ReadData("login/squads.json").dump())) {
     Json battle = ReadData("battles/" + name + ".json");
     FillIn(battle);
     arena = battle.at("arena").get<std::string>();
@@ -45,15 +42,10 @@ Battle::Battle(const std::string& name)
     state = As<GetRestoreMatchDataArgs>(ReadRecord(battle.at("begin"), table));
     state->isSpectator = battle.value("isSpectator", false);
     stageEnd = state->timeTickMatch;
-    isOpen = battle.contains("isOpen");
     for (auto& info : state->squads) squads.push_back({.info = info});
-    for (auto card : state->setParametersArgs->deckPlayer)
-        if (card != state->commanderCard && !state->cardsInHand.Contains(card)) pile.push_back(card);
-    for (auto card : state->setParametersArgs->deckEnemy)
-        if (!DataOf(card)->isTactical && !DataOf(card)->isCommander) opponentPile.push_back(card);
 }
 
-Battle::Battle(int count) : Battle("quiet") {
+WrittenBattle::WrittenBattle(int count) : WrittenBattle("quiet") {
     // Those that fire on the march, in rows that pass each other for ever.
     const char* marching[] = {"Rookie", "Rangers", "Motorcycle", "Commandos", "Flamethrowers", "Pathfinders"};
     int columns = int(std::ceil(std::sqrt(count)));
@@ -68,16 +60,14 @@ Battle::Battle(int count) : Battle("quiet") {
     }
 }
 
-void Battle::Tell(const char* call, Ref<Record> argument) {
+void WrittenBattle::Tell(const char* call, Ref<Record> argument) {
     told.Add(New<Invocation>("battleUser", call, argument));
 }
 
-List<Ref<Invocation>> Battle::Tick() {
+List<Ref<Invocation>> WrittenBattle::Tick() {
     ++tick;
     for (; next < story.size() && story[next].at(0).get<float>() <= float(tick) * TickLength; ++next)
         Happen(Json(story[next]));
-    Refill();
-    if (isOpen) Decide();
     for (auto& squad : squads) {
         if (squad->waitingTimeTicks > 0) {
             --squad->waitingTimeTicks;
@@ -91,17 +81,14 @@ List<Ref<Invocation>> Battle::Tick() {
     return std::exchange(told, {});
 }
 
-void Battle::Happen(const Json& line) {
+void WrittenBattle::Happen(const Json& line) {
     auto what = line.at(1).get<std::string>();
     WarringGroup side;
     if (TryParse(what, side)) Come(side, line.at(2).get<std::string>(), line);
-    else if (what == "Play")
-        Play(Parse<CardInfo::CardType>(line.at(2).get<std::string>()),
-             Parse<BattleInfo::Lane>(line.at(3).get<std::string>()));
     else Say(what, line.size() > 2 ? line[2] : Json::object());
 }
 
-void Battle::Come(WarringGroup side, const std::string& type, const Json& line) {
+void WrittenBattle::Come(WarringGroup side, const std::string& type, const Json& line) {
     Squad squad;
     Json given = {{"squadId", ++lastSquadId}, {"squadType", type}};
     for (size_t i = 3; i < line.size(); ++i) {
@@ -130,7 +117,7 @@ static Vector2 PlaceOf(int number, int count) {
 }
 
 // All that a type of squad is at its level.
-Ref<SquadSpawnData> Battle::NewSquad(const std::string& name, int level, int combatants) {
+Ref<SquadSpawnData> WrittenBattle::NewSquad(const std::string& name, int level, int combatants) {
     auto& type = *types[name];
     auto data = New<SquadSpawnData>();
     data->squadType = Parse<SquadType>(name);
@@ -159,7 +146,7 @@ Ref<SquadSpawnData> Battle::NewSquad(const std::string& name, int level, int com
 }
 
 // Puts numbers in the place of squads' names, and the table's values into squads.
-void Battle::Complete(Json& json) {
+void WrittenBattle::Complete(Json& json) {
     if (json.is_string()) {
         auto text = json.get<std::string>();
         if (text.starts_with("#")) json = NumberOf(text.substr(1));
@@ -184,7 +171,7 @@ void Battle::Complete(Json& json) {
 }
 
 // The number of the squad that came last of this type, or of this side.
-int Battle::NumberOf(const std::string& name) const {
+int WrittenBattle::NumberOf(const std::string& name) const {
     WarringGroup side;
     SquadType type;
     bool isSide = TryParse(name, side);
@@ -198,7 +185,7 @@ int Battle::NumberOf(const std::string& name) const {
     throw FormatException(Format("after {0} seconds there is no {1}", float(tick) * TickLength, name));
 }
 
-void Battle::Say(const std::string& call, Json json) {
+void WrittenBattle::Say(const std::string& call, Json json) {
     size_t dot = call.find('.');
     auto component = dot == call.npos ? "battleUser" : call.substr(0, dot), name = call.substr(dot + 1);
     auto table = ProtocolRegistry().get(component).methods.get(name).argument;
@@ -210,7 +197,7 @@ void Battle::Say(const std::string& call, Json json) {
 }
 
 // What a call of the story changes in the state that Snapshot tells.
-void Battle::Follow(Ref<Record> told) {
+void WrittenBattle::Follow(Ref<Record> told) {
     auto& things = *state->gameplayEnvironmentArgs;
     if (auto order = As<MoveToPointArgs>(told)) {
         if (auto* squad = Find(order->squadId)) squad->way = {order->point}, squad->isMoving = false;
@@ -268,25 +255,25 @@ void Battle::Follow(Ref<Record> told) {
     }
 }
 
-void Battle::Heal(const List<int>& squadIds, const std::function<float(const CombatantSpawnData&)>& gain) {
+void WrittenBattle::Heal(const List<int>& squadIds, const std::function<float(const CombatantSpawnData&)>& gain) {
     for (int id : squadIds)
         if (auto* squad = Find(id))
             for (auto& one : (*squad)->squadCombatants)
                 one->currentHp = std::clamp(one->currentHp + gain(*one), 1.f, one->maxHp);
 }
 
-void Battle::Order(int squadId, Vector2 place) {
-    if (auto* squad = Find(squadId)) squad->way = {place}, squad->isMoving = false;
-}
-
-void Battle::Halt(int squadId) {
-    if (auto* squad = Find(squadId)) squad->way.clear();
+void WrittenBattle::Take(const Invocation& request) {
+    if (auto order = As<SquadEndDragArgs>(request.arguments)) {
+        if (auto* squad = Find(order->squadId)) squad->way = {order->squadMovePosition}, squad->isMoving = false;
+    } else if (auto halt = As<SquadDoubleTouchArgs>(request.arguments)) {
+        if (auto* squad = Find(halt->squadId)) squad->way.clear();
+    }
 }
 
 static bool IsAlive(const CombatantSpawnData& combatant) { return combatant.currentHp > 0; }
 
 // The nearest that it can reach, until that is gone.
-void Battle::Aim(Squad& squad) {
+void WrittenBattle::Aim(Squad& squad) {
     auto& target = squad.info->targetInBattle;
     Squad* nearest = nullptr;
     float least = squad->attackRadius;
@@ -307,7 +294,7 @@ void Battle::Aim(Squad& squad) {
 }
 
 // Heavy weapons stop to fire, others come closer first.
-void Battle::March(Squad& squad) {
+void WrittenBattle::March(Squad& squad) {
     auto& at = squad->squadSpawnPosition;
     auto* target = Find(squad.info->targetInBattle);
     float reach = squad->isHeavy ? 1 : squad.isImmortal ? 0 : 0.6f;
@@ -332,7 +319,7 @@ void Battle::March(Squad& squad) {
 }
 
 // In the rhythm of the client, which shows each volley by itself.
-void Battle::Fire(Squad& squad) {
+void WrittenBattle::Fire(Squad& squad) {
     auto* target = Find(squad.info->targetInBattle);
     if (!target || (squad->isHeavy && squad.isMoving)) return;
     if (squad.reload-- > 0) return;
@@ -347,18 +334,18 @@ void Battle::Fire(Squad& squad) {
         Tell("UpdateHpBase", New<UpdateHpBaseArgs>((*target)->squadId, (*target)->squadCombatants[0]->currentHp));
 }
 
-void Battle::Hit(Squad& squad, const SquadSpawnData& by) {
+void WrittenBattle::Hit(Squad& squad, const SquadSpawnData& by) {
     float armor = by.ignoreArmor ? 0 : std::max(squad->armor - by.powerDownArmor, 0.f);
     for (auto& combatant : squad->squadCombatants) {
         if (!IsAlive(*combatant)) continue;
         combatant->currentHp -= std::max(by.damage - armor, 0.f);
-        if (squad.isImmortal || (squad->squadType == SquadType::Base && !isOpen))
+        if (squad.isImmortal || squad->squadType == SquadType::Base)
             combatant->currentHp = std::max(combatant->currentHp, combatant->maxHp / 10);
         if (by.splashRadius < 0.1f) break;
     }
 }
 
-void Battle::BuryTheDead() {
+void WrittenBattle::BuryTheDead() {
     std::vector<int> gone;
     for (auto& squad : squads) {
         auto& combatants = squad->squadCombatants;
@@ -372,16 +359,16 @@ void Battle::BuryTheDead() {
     }
 }
 
-void Battle::Remove(int squadId) {
+void WrittenBattle::Remove(int squadId) {
     std::erase_if(squads, [&](auto& squad) { return squad->squadId == squadId; });
 }
 
-Battle::Squad* Battle::Find(int squadId) {
+WrittenBattle::Squad* WrittenBattle::Find(int squadId) {
     auto squad = std::ranges::find(squads, squadId, [](auto& squad) { return squad->squadId; });
     return squad == squads.end() ? nullptr : &*squad;
 }
 
-Ref<GetRestoreMatchDataArgs> Battle::Snapshot() const {
+Ref<GetRestoreMatchDataArgs> WrittenBattle::Snapshot() {
     auto snapshot = New<GetRestoreMatchDataArgs>(*state);
     snapshot->squads = {};
     for (auto& squad : squads) snapshot->squads.Add(squad.info);

@@ -1,9 +1,10 @@
-#include "server/battle.h"
+#include "server/battles/written_battle.h"
 #include <set>
 #include "client/rpc/battle_user/battle_user.h"
 #include "client/rpc/battle_user/cards.h"
 #include "client/rpc/battle_user/combat.h"
 #include "client/rpc/battle_user/match_restore.h"
+#include "client/rpc/battle_user/squad_control.h"
 #include "client/rpc/profile/battle_result.h"
 #include "client/rpc/status_server_checker.h"
 #include "framework/rpc/protocol_registry.h"
@@ -12,9 +13,9 @@
 namespace Server {
 
 // The written battles, as a client hears them.
-class WrittenBattle : public testing::Test {
+class WrittenBattles : public testing::Test {
 protected:
-    void Play(Battle& battle, float seconds) {
+    void Play(WrittenBattle& battle, float seconds) {
         for (int i = 0; i < seconds / Battle::TickLength && !battle.IsOver(); ++i) {
             for (auto& call : battle.Tick()) {
                 ++calls[call->methodName];
@@ -29,8 +30,8 @@ protected:
     int most = 0;
 };
 
-TEST_F(WrittenBattle, ShowsEverythingThatTheServerCanTell) {
-    Battle battle("show");
+TEST_F(WrittenBattles, ShowsEverythingThatTheServerCanTell) {
+    WrittenBattle battle("show");
     Play(battle, 200);
     EXPECT_TRUE(battle.IsOver());
     EXPECT_LE(most, 30 + 2);  // with the bases
@@ -44,8 +45,8 @@ TEST_F(WrittenBattle, ShowsEverythingThatTheServerCanTell) {
     EXPECT_EQ(types.size(), size_t(SquadInfo::SquadType::None) - 3);
 }
 
-TEST_F(WrittenBattle, GoesOnFromASnapshot) {
-    Battle battle("short");
+TEST_F(WrittenBattles, GoesOnFromASnapshot) {
+    WrittenBattle battle("short");
     Play(battle, 8);
     auto snapshot = battle.Snapshot();
     EXPECT_EQ(snapshot->timeTickMatch, 1720);
@@ -56,7 +57,7 @@ TEST_F(WrittenBattle, GoesOnFromASnapshot) {
     EXPECT_GT(rookies->squadData->squadSpawnPosition.y, -60);
     EXPECT_EQ(rookies->targetPoint.y, 84);
 
-    battle.Order(rookies->squadData->squadId, {-30, 0});
+    battle.Take({"battleUser", "squadEndDrag", New<SquadEndDragArgs>(rookies->squadData->squadId, Vector2{-30, 0})});
     auto orders = battle.Tick();
     EXPECT_EQ(As<MoveToPointArgs>(orders[0]->arguments)->point, (Vector2{-30, 0}));
     Play(battle, 60);
@@ -64,66 +65,10 @@ TEST_F(WrittenBattle, GoesOnFromASnapshot) {
     EXPECT_GT(calls["SquadDestroy"], 1);
 }
 
-TEST_F(WrittenBattle, TakesThePlayersCards) {
-    using Card = CardInfo::CardType;
-    Battle battle("quiet");
-    auto state = [&] {
-        auto now = battle.Snapshot();
-        return Format("{0} points, {1} cards, {2} squads", now->updateMobilPointsArgs->mobilizationPoints,
-                      now->cardsInHand.Count(), now->squads.Count());
-    };
-    EXPECT_EQ(state(), "5 points, 4 cards, 2 squads");
-    battle.Play(Card::DeployRookie, BattleInfo::Lane::Left);
-    battle.Play(Card::DeployTwoShermans, BattleInfo::Lane::Left);  // which he can't pay any longer
-    battle.Play(Card::DeployRookie, BattleInfo::Lane::Left);       // which he has played
-    EXPECT_EQ(state(), "3 points, 3 cards, 2 squads");
-    Play(battle, 3.5f);
-    EXPECT_EQ(state(), "4 points, 4 cards, 3 squads");
-    EXPECT_EQ(calls["AddCardToDeploy"], 1);
-    battle.Play(Card::TacticalArtilleryAttack, Vector2{0, 100});
-    Play(battle, 3);
-    EXPECT_EQ(calls["PlayTacticalCardWithPosList"], 1);
-    EXPECT_EQ(calls["SendSquadDamageSplash"], 1) << "it hits the base";
-    battle.Play(Card::CommanderInfantryOperations, Vector2{0, 0});
-    battle.Play(Card::CommanderInfantryOperations, Vector2{0, 0});
-    battle.HideFog();
-    battle.HideFog();
-    Play(battle, 45);
-    EXPECT_EQ(calls["PlayCommanderCard"], 1);
-    EXPECT_EQ(calls["InfantryOperations"], 1);
-    EXPECT_EQ(calls["SendCommanderRefill"], 1);
-    EXPECT_EQ(calls["ChargeBtnFogOfWar"], 1);
-}
-
-TEST_F(WrittenBattle, ShowsALandingBeforeTheSquadIsThere) {
-    Battle battle("effects");
-    Play(battle, 1.5f);
-    battle.Play(CardInfo::CardType::TacticalRangersLanding, Vector2{0, 0});
-    Play(battle, 2);
-    EXPECT_EQ(calls["PlayTacticalSquadCardAtPos"], 1);
-    EXPECT_FALSE(types.contains(SquadInfo::SquadType::RangersTrio));
-    Play(battle, 3);
-    EXPECT_TRUE(types.contains(SquadInfo::SquadType::RangersTrio));
-}
-
-TEST_F(WrittenBattle, IsLostByWhoOnlyWatches) {
-    Battle battle("match");
-    Ref<GameResultArgs> result;
-    for (int tick = 0; tick < 1810 && !result; ++tick)
-        for (auto& call : battle.Tick()) {
-            ++calls[call->methodName];
-            if (auto end = As<GameResultArgs>(call->arguments)) result = end;
-        }
-    ASSERT_TRUE(result);
-    EXPECT_EQ(result->gameResults, GameResults::Lose);
-    EXPECT_GE(calls["FlagCaptured"], 1);
-    EXPECT_TRUE(battle.IsOver());
-}
-
-TEST_F(WrittenBattle, HasSquadsThatMarchAndShootForEver) {
+TEST_F(WrittenBattles, HasSquadsThatMarchAndShootForEver) {
     for (int squads : {10, 60}) {
         calls.clear();
-        Battle battle(squads);
+        WrittenBattle battle(squads);
         Play(battle, 30);
         EXPECT_EQ(battle.Snapshot()->squads.Count(), squads + 2);
         EXPECT_EQ(calls["PlaySpawnCard"], squads);

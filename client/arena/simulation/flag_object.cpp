@@ -4,6 +4,7 @@
 #include "client/arena/simulation/sides.h"
 #include "client/arena/simulation/tutorial_squad.h"
 #include "client/rpc/battle_user/combat.h"
+#include "client/rpc/battle_user/match_restore.h"
 #include "client/rpc/battle_user/match_state.h"
 
 namespace Kestrova::Client {
@@ -16,22 +17,24 @@ FlagObject::FlagObject(BattleSimulation& battle, Ref<GameState::Flag> state, Ref
     battle.Tick.Add(this, &FlagObject::OnTick);
 }
 
-// The player is quicker, and his commander may help.
-float FlagObject::LeastRateOfPlayer() const {
-    auto player = battle.state.GetPlayer(WarringGroup::Player);
+// A commander may help. In the first battles the player is quicker.
+float FlagObject::LeastRateOf(WarringGroup side) const {
+    if (battle.setup.step && side == WarringGroup::Enemy) return 1;
+    auto player = battle.state.GetPlayer(side);
     auto commander = player ? battle.setup.commanders.Get(player->commanderCard) : nullptr;
     return 2.5f * (1 + (commander ? commander->GetPowerUpFlagCapture() / 100 : 0));
 }
 
-std::optional<float> FlagObject::RateOf(WarringGroup enemy, float least) const {
-    auto squads = battle.squads.GetSquadsInRadius(position, capturingRadius, enemy);
+std::optional<float> FlagObject::RateOf(WarringGroup side) const {
+    auto squads = battle.squads.GetSquadsInRadius(position, capturingRadius, GetEnemyForPlayer(side));
     if (squads.empty()) return {};
+    float least = LeastRateOf(side);
     for (auto* squad : squads) least = std::max(least, squad->factorCapture);
     return least;
 }
 
 void FlagObject::OnTick() {
-    auto player = RateOf(WarringGroup::Enemy, LeastRateOfPlayer()), enemy = RateOf(WarringGroup::Player, 1);
+    auto player = RateOf(WarringGroup::Player), enemy = RateOf(WarringGroup::Enemy);
     if (player && enemy) {
         bool hasChanged = std::exchange(captureState, FlagCaptureState::Fixed) != FlagCaptureState::Fixed;
         if (hasChanged && state->playerType == WarringGroup::Player)
@@ -83,10 +86,23 @@ void FlagObject::Raise(WarringGroup side, float rate) {
 
 void FlagObject::FlagCapturing(WarringGroup side, FlagCaptureState newState, float rate) {
     if (std::exchange(captureState, newState) == newState) return;
+    captureRate = rate;
     bool isToNeutral = newState == FlagCaptureState::ToNeutral;
     float left = isToNeutral ? state->captureLevel : info->captureTime - state->captureLevel;
     battle.Tell("FlagCapturing",
                 New<FlagCapturingArgs>(flagType, left * battle.setup.tickLength / rate, isToNeutral, side));
+}
+
+Ref<FlagCapturingRestoreArgs> FlagObject::Capture() const {
+    if (state->captureLevel <= 0) return nullptr;
+    bool isToNeutral = captureState == FlagCaptureState::ToNeutral;
+    bool isHeld = state->playerType != WarringGroup::Neutral;
+    auto side = isHeld ? state->playerType : state->capturingPlayerType;
+    auto player = battle.state.GetPlayer(side);
+    float second = battle.setup.tickLength / captureRate;
+    return New<FlagCapturingRestoreArgs>(
+        flagType, state->captureLevel * second, info->captureTime * second, isToNeutral, side,
+        player ? player->playerDecks.selectedDeckNation : CardInfo::Nation::None, state->playerType);
 }
 
 void FlagObject::FlagCaptured(WarringGroup side) {

@@ -7,6 +7,7 @@ namespace Kestrova::Client {
 
 class BattleSimulation;
 class TutorialSquad;
+struct FlagCapturingRestoreArgs;
 
 // A flag that belongs to whoever stands beside it long enough, without an enemy there. Who takes it gets a squad.
 class FlagObject {
@@ -19,12 +20,13 @@ public:
     const BattleInfo::FlagType flagType;
     const Vector2 position;
     WarringGroup PlayerType() const { return state->playerType; }  // who holds it
+    Ref<FlagCapturingRestoreArgs> Capture() const;  // how far it is taken; none if nobody has begun
 
 private:
     void OnTick();
-    float LeastRateOfPlayer() const;
-    // The fastest squad sets the pace. None if there is nobody but that enemy.
-    std::optional<float> RateOf(WarringGroup enemy, float least) const;
+    float LeastRateOf(WarringGroup side) const;
+    // The fastest squad sets the pace. None if that side has nobody here.
+    std::optional<float> RateOf(WarringGroup side) const;
     void HandleFlagCapture(WarringGroup side, float rate);
     void Lower(WarringGroup holder, float rate);
     void Raise(WarringGroup side, float rate);
@@ -35,7 +37,9 @@ private:
     BattleSimulation& battle;
     Ref<GameState::Flag> state;
     Ref<FlagInfo> info;
-    FlagCaptureState captureState = FlagCaptureState::Fixed;  // as it was last told
+    // As it was last told
+    FlagCaptureState captureState = FlagCaptureState::Fixed;
+    float captureRate = 1;
 };
 
 }

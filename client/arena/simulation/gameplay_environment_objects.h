@@ -34,6 +34,7 @@ public:
     const Vector2 position;
     const int damage;
     const int radius;
+    float SecondsLeft() const { return float(endTimer.timerValue) / 10; }
 
 private:
     void Burn();

@@ -10,10 +10,12 @@
 namespace Kestrova::Client {
 
 constexpr int TicksASecond = 10;
-constexpr int CommanderRests = 200;            // ticks
-constexpr float FurtherInTheFirstBattle = 50;  // so that the squads meet
+constexpr int CommanderRestsInFirstBattles = 200;  // ticks
+constexpr float FurtherInTheFirstBattle = 50;      // so that the squads meet
 
-PlayedCards::PlayedCards(BattleSimulation& battle) : battle(battle) {
+PlayedCards::PlayedCards(BattleSimulation& battle)
+    : battle(battle),
+      commanderTimer(battle.Tick, [this] { this->battle.Tell("SendCommanderRefill", New<EmptyArgs>()); }) {
     battle.Tick.Add(this, &PlayedCards::OnTick);
 }
 
@@ -49,33 +51,42 @@ void PlayedCards::OnTick() {
 
 void PlayedCards::Play(const CardActivationInfo& card) {
     if (battle.setup.cards[card.cardType]->isTactical) PlayTactical(card, WarringGroup::Player);
-    else PlaySquad(card);
+    else PlaySquad(card, WarringGroup::Player);
 }
 
-void PlayedCards::PlaySquad(const CardActivationInfo& card) {
-    auto* squad = battle.squads.AddSquad(card, WarringGroup::Player);
+// In the first battles they are all as new.
+int PlayedCards::LevelOf(const CardActivationInfo& card, WarringGroup side) const {
+    return battle.setup.step ? 0 : battle.state.GetPlayer(side)->playerDecks.GetCardLevel(card.cardType);
+}
+
+void PlayedCards::PlaySquad(const CardActivationInfo& card, WarringGroup side, std::optional<int> level) {
+    auto* squad = battle.squads.AddSquad(card, side, {.cardLevel = level ? *level : LevelOf(card, side)});
     if (!squad) return;
-    battle.Tell("PlaySpawnCard", New<PlaySpawnCardArgs>(squad->spawnData, WarringGroup::Player));
-    OnPlaySquad(*squad, card);
-    auto goal = battle.spawnPoints.GetMovePointVector(card.lane, WarringGroup::Player);
+    if (side == WarringGroup::Player) {
+        battle.Tell("PlaySpawnCard", New<PlaySpawnCardArgs>(squad->spawnData, side));
+        OnPlaySquad(*squad, card);
+        battle.squads.UpdateFowRadius(squad->squadId, squad->radiusVisibility);
+    }
+    auto goal = battle.spawnPoints.GetMovePointVector(card.lane, side);
     if (battle.setup.step == -1) goal.y += FurtherInTheFirstBattle;
-    battle.squads.UpdateFowRadius(squad->squadId, squad->radiusVisibility);
     squad->MoveTo(goal);
     squad->OnCreateEnd();
 }
 
-void PlayedCards::PlayTactical(const CardActivationInfo& card, WarringGroup side, int level) {
+void PlayedCards::PlayTactical(const CardActivationInfo& card, WarringGroup side) {
     auto data = battle.setup.tacticalCards.Get(card.cardType);
-    if (data) TutorialTacticalCard::Play({battle, card.cardType, side, data, level}, card);
+    if (data) TutorialTacticalCard::Play({battle, card.cardType, side, data, LevelOf(card, side)}, card);
 }
 
 void PlayedCards::PlayCommander(const CardActivationInfo& card) {
+    if (commanderTimer.isPlaying) return;
     auto* onPoint = dynamic_cast<const CardActivationInfoWithPos*>(&card);
     auto place = onPoint ? onPoint->pos : Vector2();
     battle.Tell("PlayCommanderCard", New<PlayCommanderCardArgs>(card.cardType, place, WarringGroup::Player));
     int level = battle.state.GetPlayer(WarringGroup::Player)->playerDecks.GetCardLevel(card.cardType);
-    if (CallCommander({battle, card.cardType, WarringGroup::Player, battle.setup.commanders.Get(card.cardType), level}))
-        battle.After(CommanderRests, [this] { battle.Tell("SendCommanderRefill", New<EmptyArgs>()); });
+    auto data = battle.setup.commanders.Get(card.cardType);
+    if (!CallCommander({battle, card.cardType, WarringGroup::Player, data, level})) return;
+    commanderTimer.Start(battle.setup.step ? CommanderRestsInFirstBattles : int(data->cooldown * TicksASecond));
 }
 
 }

@@ -1,5 +1,6 @@
 #pragma once
-#include "base/values/event.h"
+#include <optional>
+#include "client/arena/simulation/tick_timer.h"
 #include "common/data/battle.h"
 
 namespace Kestrova::Client {
@@ -15,18 +16,22 @@ public:
     // Of the player's hand, on a lane or a point. Nothing happens if he can't pay for it.
     void Activate(Ref<CardActivationInfo> card);
     // At once and for nothing, by either side. A card that nobody has taught what to do does nothing.
-    void PlayTactical(const CardActivationInfo& card, WarringGroup side, int level = 0);
+    void PlaySquad(const CardActivationInfo& card, WarringGroup side, std::optional<int> level = {});  // or the card's
+    void PlayTactical(const CardActivationInfo& card, WarringGroup side);
 
     // The player's squad is on the field, but has no order yet.
     Event<TutorialSquad&, const CardActivationInfo&> OnPlaySquad;
 
+    int CommanderRests() const { return std::max(commanderTimer.timerValue, 0); }  // ticks left, for the player's
+
 private:
     void OnTick();
     void Play(const CardActivationInfo& card);
-    void PlaySquad(const CardActivationInfo& card);
     void PlayCommander(const CardActivationInfo& card);
+    int LevelOf(const CardActivationInfo& card, WarringGroup side) const;
 
     BattleSimulation& battle;
+    TickTimer commanderTimer;
 };
 
 }

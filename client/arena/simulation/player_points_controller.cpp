@@ -6,12 +6,14 @@
 namespace Kestrova::Client {
 
 // In ticks
-constexpr int RefillPeriod = 15;
+constexpr int RefillPeriodInFirstBattles = 15;
 constexpr int UntilNextCard = 30;
 constexpr int UntilNextCardIsShown = 3;
 
 PlayerPointsController::PlayerPointsController(BattleSimulation& battle, const HandOrder& hand)
     : mobilPointsCap(battle.setup.arena->mobilizationPointsCap),
+      refillPeriod(battle.setup.step ? RefillPeriodInFirstBattles
+                                     : battle.setup.arena->mobilizationPointsRefillPeriod),
       battle(battle),
       player(battle.state.GetPlayer(WarringGroup::Player)),
       mobilPointsTimer(battle.Tick, [this] { Refill(); }),
@@ -20,7 +22,7 @@ PlayerPointsController::PlayerPointsController(BattleSimulation& battle, const H
 
 void PlayerPointsController::OnMatchStarted() {
     battle.Tell("AddCommanderCard", New<AddCommanderCardArgs>(player->commanderCard));
-    mobilPointsTimer.Start(RefillPeriod);
+    mobilPointsTimer.Start(refillPeriod);
     Deal(startCards);
 }
 
@@ -33,7 +35,7 @@ void PlayerPointsController::Deal(List<CardInfo::CardType> cards) {
 void PlayerPointsController::Refill() {
     if (player->mobilizationPoints >= mobilPointsCap) return;
     ++player->mobilizationPoints;
-    mobilPointsTimer.Start(RefillPeriod);
+    mobilPointsTimer.Start(refillPeriod);
     OnUpdateMobilePoints();
 }
 
@@ -50,7 +52,7 @@ void PlayerPointsController::OnPlayCard(CardInfo::CardType played) {
 void PlayerPointsController::OnUpdateMobilePoints() {
     mobilPointsTimer.tickMultiplier = 1 / refillPeriodModifier;
     battle.Tell("UpdateMobilPoints", New<UpdateMobilPointsArgs>(
-        player->mobilizationPoints, RefillPeriod, GetCurrentTick(), refillPeriodModifier));
+        player->mobilizationPoints, refillPeriod, GetCurrentTick(), refillPeriodModifier));
 }
 
 int PlayerPointsController::GetCurrentTick() const {

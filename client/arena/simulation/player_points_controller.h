@@ -21,6 +21,7 @@ public:
     int GetCurrentTick() const;
 
     const int mobilPointsCap;
+    const int refillPeriod;  // ticks for each point
     float refillPeriodModifier = 1;  // 0.5 refills twice as fast
 
 private:

@@ -57,7 +57,7 @@ void TutorialSquad::OnTick() {
 
 void TutorialSquad::MoveTo(Vector2 point, List<Vector2> detourList) {
     constexpr float CloseRange = 25;
-    if (squadAttackController.target && radiusAttack <= CloseRange) return;
+    if (speed <= 0 || (squadAttackController.target && radiusAttack <= CloseRange)) return;
     if (!squadMovementController.isMoving) squadAttackController.OnMovingStarted();
     squadMovementController.SetDestination(point, detourList);
 }
@@ -94,6 +94,7 @@ void TutorialSquad::DestroyCombatant() {
     battle.Tell("SquadDestroy", New<SquadDestroyArgs>(squadId));
     battle.Tick.Remove(this, &TutorialSquad::OnTick);
     battle.squads.RemoveSquad(*this);
+    if (onDestroyed) onDestroyed();
 }
 
 void TutorialSquad::HealSquadByHealPercent(float healPercent) {

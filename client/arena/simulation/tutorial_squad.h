@@ -33,6 +33,7 @@ public:
     int waitingTimeTicks;
     float optics;  // how far it sees
     SquadModifier squadModifier;
+    std::function<void()> onDestroyed;  // if it leaves something behind
     TutorialSquadMovementController squadMovementController;
     TutorialSquadAttackController squadAttackController;
 

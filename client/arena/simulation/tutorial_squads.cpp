@@ -3,6 +3,7 @@
 #include "base/log/log.h"
 #include "client/arena/simulation/battle_simulation.h"
 #include "client/arena/simulation/ground.h"
+#include "client/arena/simulation/squad_abilities.h"
 #include "client/arena/simulation/tutorial_squad.h"
 #include "client/rpc/battle_user/cards.h"
 #include "client/rpc/battle_user/match_state.h"
@@ -26,6 +27,16 @@ static void Adjust(ImprovementSquadDataEntry& squad, CardType card, WarringGroup
     if (isDirect && card == CardType::DeployDivisionGun) squad.speed = 5;
     if (isBase) squad.radiusVisibility = 350;
     if (isBase && isDirect) squad.hp = 250;
+}
+
+// With ordinary rules a commander makes the squads of his deck stronger.
+static void Strengthen(ImprovementSquadDataEntry& squad, const ImprovementGeneralData& commander) {
+    auto target = commander.GetTargetPassive();
+    bool isAll = target == GeneralInfo::TargetType::All || target == GeneralInfo::TargetType::Deploy;
+    if (!isAll && NameOf(target) != "Deploy" + squad.type) return;
+    squad.hp *= 1 + commander.GetPowerUpHp() / 100;
+    squad.radiusAttack += commander.GetPowerUpRadiusAttack();
+    squad.speed += commander.GetPowerUpSpeed();
 }
 
 static Ref<SquadSpawnData> SpawnData(const ImprovementSquadDataEntry& values) {
@@ -52,6 +63,9 @@ TutorialSquad* TutorialSquads::AddSquad(const CardActivationInfo& card, WarringG
     }
     auto values = type->GetImprovementSquadDataEntry(arrival.cardLevel);
     Adjust(values, card.cardType, side, setup);
+    auto player = battle.state.GetPlayer(side);
+    auto commander = player && !setup.step ? setup.commanders.Get(player->commanderCard) : nullptr;
+    if (commander && squadType != SquadInfo::SquadType::Base) Strengthen(values, *commander);
     auto data = SpawnData(values);
     data->squadType = squadType;
     data->unitType = type->GetUnitType();
@@ -67,6 +81,7 @@ TutorialSquad* TutorialSquads::AddSquad(const CardActivationInfo& card, WarringG
 
     auto& squad = battle.Make<TutorialSquad>(battle, data, side, values, *type);
     squad.isActive = arrival.isActive;
+    if (!setup.step) AddAbilities(battle, squad);
     for (auto& one : squad.combatants)
         data->squadCombatants.Add(New<CombatantSpawnData>(one.id, squadType, one.offset, one.hp, one.maxHp));
     squadsList.push_back(&squad);

@@ -17,9 +17,11 @@ template <class Card> static void OnLane(const PlayedTacticalCard& played, const
     if (!dynamic_cast<const CardActivationInfoWithPos*>(&card)) played.battle.Make<Card>(played, card.lane);
 }
 
-void TutorialTacticalCard::Play(const PlayedTacticalCard& played, const CardActivationInfo& card) {
+using PlayKind = void (*)(const PlayedTacticalCard&, const CardActivationInfo&);
+
+static PlayKind KindOf(CardInfo::CardType type) {
     using enum CardInfo::CardType;
-    static const std::map<CardInfo::CardType, void (*)(const PlayedTacticalCard&, const CardActivationInfo&)> kinds = {
+    static const std::map<CardInfo::CardType, PlayKind> kinds = {
         {TacticalFlares, OnLane<TutorialTacticalFlare>},
         {TacticalArtilleryAttack, AtPoint<TutorialTacticalArtilleryAttack>},
         {TacticalRangersLanding, AtPoint<TutorialTacticalRangersLanding>},
@@ -30,7 +32,14 @@ void TutorialTacticalCard::Play(const PlayedTacticalCard& played, const CardActi
         {TacticalChemicalAttack, AtPoint<TutorialTacticalSmokes>},
         {TacticalAirSupport, AtPoint<TutorialTacticalAirSupport>},
         {TacticalFleetStrike, AtPoint<TutorialTacticalFleetStrike>}};
-    if (auto kind = kinds.find(played.type); kind != kinds.end()) kind->second(played, card);
+    auto kind = kinds.find(type);
+    return kind == kinds.end() ? nullptr : kind->second;
+}
+
+bool TutorialTacticalCard::IsKnown(CardInfo::CardType type) { return KindOf(type); }
+
+void TutorialTacticalCard::Play(const PlayedTacticalCard& played, const CardActivationInfo& card) {
+    if (auto play = KindOf(played.type)) play(played, card);
 }
 
 void TutorialTacticalCard::PlayTacticalCard(List<Vector2> places) {

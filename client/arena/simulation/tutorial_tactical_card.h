@@ -21,6 +21,7 @@ public:
 
     // Some cards are played at a point, others on a lane. One without a kind does nothing.
     static void Play(const PlayedTacticalCard& played, const CardActivationInfo& card);
+    static bool IsKnown(CardInfo::CardType type);
 
     // Of the area that a card watches
     virtual void OnSquadEnter(const Squads&) {}

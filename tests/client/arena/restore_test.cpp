@@ -19,7 +19,7 @@
 #include "common/utils.h"
 #include "engine/scenes/find.h"
 #include "framework/core.h"
-#include "server/battle.h"
+#include "server/battles/written_battle.h"
 #include "tests/support/logged_in.h"
 
 namespace Kestrova::Client {
@@ -75,7 +75,7 @@ protected:
         return nullptr;
     }
 
-    Server::Battle battle{"short"};
+    Server::WrittenBattle battle{"short"};
     RestoreController* restore = nullptr;
     SquadsController* field = nullptr;
     int started = 0, marks = 0;

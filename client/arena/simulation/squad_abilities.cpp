@@ -1,0 +1,82 @@
+#include "client/arena/simulation/squad_abilities.h"
+#include <algorithm>
+#include "client/arena/simulation/battle_simulation.h"
+#include "client/arena/simulation/ground.h"
+#include "client/arena/simulation/player_points_controller.h"
+#include "client/arena/simulation/sides.h"
+#include "client/arena/simulation/tutorial_squad.h"
+#include "client/arena/simulation/tutorial_tactical_card.h"
+#include "client/rpc/battle_user/arena_objects.h"
+#include "client/rpc/battle_user/combat.h"
+#include "client/rpc/battle_user/match_state.h"
+#include "client/rpc/battle_user/tactical.h"
+
+namespace Kestrova::Client {
+
+// Every so many seconds, for as long as the squad is there.
+static void Repeat(BattleSimulation& battle, TutorialSquad& squad, float seconds, std::function<void()> action) {
+    auto act = [=, &squad] {
+        if (squad.isActive && !squad.isRemoved) action();
+    };
+    battle.Make<TickTimer>(battle.Tick, act, true).Start(std::max(int(seconds * 10), 1) - 1);
+}
+
+static void Heal(BattleSimulation& battle, const TutorialSquad& squad, float radius, float percent) {
+    auto healed = battle.squads.GetSquadsInRadius(squad.position, radius, GetEnemyForPlayer(squad.playerType));
+    std::erase_if(healed, [](auto* one) {
+        return one->squadType == SquadInfo::SquadType::Base ||
+               std::ranges::all_of(one->GetAliveCombatants(), &TutorialCombatant::IsMaxHp);
+    });
+    if (healed.empty()) return;
+    for (auto* one : healed) one->HealSquadByHealPercent(percent);
+    battle.Tell("HealPercent", New<HealPercentArgs>(IdsOf(healed), percent));
+}
+
+// As soon as somebody is near enough, though nobody comes closer to another squad than this.
+static void BlowUp(BattleSimulation& battle, TutorialSquad& squad, float radius, float damage) {
+    auto enemies = battle.squads.GetAllEnemySquadsByPlayer(squad.playerType);
+    std::erase_if(enemies, [&](auto* one) {
+        return Distance(one->position, squad.position) > std::max(radius, 2 * (squad.sizeRadius + one->sizeRadius) + 1);
+    });
+    if (enemies.empty()) return;
+    battle.Tell("ExplosiveActivate", New<ExplosiveActivateArgs>(squad.position, 1));
+    battle.Tell("SendSquadDamageSplash", New<SendSquadDamageSplashArgs>(IdsOf(enemies), damage, false));
+    for (auto* one : enemies) one->TakeDamage(damage);
+    for (auto* one : squad.GetAliveCombatants()) one->TakeDamagePercent(100);
+}
+
+static void Bring(BattleSimulation& battle, const TutorialSquad& squad) {
+    auto& special = *squad.squadDifferences;
+    auto lane = GetLaneByPointX(squad.position.x, squad.playerType);
+    int level = std::max(special.GetLevelSpawnSquadByIndex(squad.level) - 1, 0);
+    CardActivationInfoWithPos card(special.GetSpawnSquadCardType(), lane, squad.position, level);
+    battle.cards.PlaySquad(card, squad.playerType, level);
+}
+
+static void EarnPoints(BattleSimulation& battle, const TutorialSquad& squad, int count) {
+    auto& points = battle.state.GetPlayer(squad.playerType)->mobilizationPoints;
+    points = std::min(points + count, battle.setup.arena->mobilizationPointsCap);
+    if (squad.playerType != WarringGroup::Player) return;
+    battle.Tell("FlyMobilePoints", New<FlyMobilePointsArgs>(squad.position, count));
+    battle.playerPoints->OnUpdateMobilePoints();
+}
+
+void AddAbilities(BattleSimulation& battle, TutorialSquad& squad) {
+    if (!squad.squadDifferences) return;
+    auto& special = *squad.squadDifferences;
+    int level = squad.level;
+    float radius = special.GetRadiusActionByIndex(level), wait = float(special.waitingTime);
+    float heal = special.GetHealPercentByIndex(level), damage = special.GetExplosionDamageByIndex(level);
+    if (radius > 0 && heal > 0)
+        Repeat(battle, squad, std::max(special.GetActionTimeByIndex(level), 1.f),
+               [=, &battle, &squad] { Heal(battle, squad, radius, heal); });
+    if (radius > 0 && damage > 0)
+        Repeat(battle, squad, 0, [=, &battle, &squad] { BlowUp(battle, squad, radius, damage); });
+    if (int points = special.GetAdditionalMobilPoints(level); points > 0)
+        Repeat(battle, squad, wait, [=, &battle, &squad] { EarnPoints(battle, squad, points); });
+    if (special.GetSpawnSquadCardType() == CardInfo::CardType::None) return;
+    if (wait > 0) Repeat(battle, squad, wait, [&] { Bring(battle, squad); });
+    else squad.onDestroyed = [&] { Bring(battle, squad); };
+}
+
+}

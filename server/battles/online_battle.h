@@ -1,0 +1,51 @@
+#pragma once
+#include "client/arena/simulation/battle_simulation.h"
+#include "server/battles/battle.h"
+#include "server/battles/opponent.h"
+
+namespace Kestrova::Client { struct GetProfileServerArgs; }
+
+namespace Server {
+
+// A match by the rules, between the player and somebody as strong as he is. The simulation that plays the first battles
+// on the device plays this one here. Whoever's base stands better after three minutes has won, or at once when one
+// falls.
+//
+// online_battle.cpp has the match, online_snapshot.cpp what a client hears that comes, or comes back.
+class OnlineBattle : public Battle {
+public:
+    OnlineBattle(const GetProfileServerArgs& player, BattleType type);
+
+    List<Ref<Invocation>> Tick() override;
+    Ref<GetRestoreMatchDataArgs> Snapshot() override;
+    void Take(const Invocation& request) override;
+    bool IsOver() const override { return isOver; }
+
+private:
+    static constexpr int Length = 1800;  // ticks
+
+    static BattleSetup Setup(const GetProfileServerArgs& player);
+    void Seat(const GetProfileServerArgs& player);
+    void SeatOpponent(const GetProfileServerArgs& player);
+    void AddBase(WarringGroup side);
+    void Play(Ref<CardActivationInfo> card);
+    void TellHealth();
+    void Judge();
+
+    List<Ref<SquadRestoreInfo>> Squads();
+    List<Ref<FlagCapturingRestoreArgs>> Flags();
+    Ref<GameplayEnvironmentArgs> Things();
+
+    const BattleType type;
+    const String arena;
+    const int arenaNumber, ammoReward;
+    GameState state;
+    List<Ref<Invocation>> told;
+    BattleSimulation simulation;
+    std::unique_ptr<Opponent> opponent;
+    float health[2] = {};  // of the bases, as it was last told
+    int tick = 0;
+    bool isOver = false;
+};
+
+}

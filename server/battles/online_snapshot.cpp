@@ -1,0 +1,87 @@
+#include "client/arena/simulation/flag_object.h"
+#include "client/arena/simulation/gameplay_environment_objects.h"
+#include "client/arena/simulation/player_fog_of_war_controller.h"
+#include "client/arena/simulation/player_points_controller.h"
+#include "client/arena/simulation/tutorial_squad.h"
+#include "server/battles/online_battle.h"
+#include "server/data.h"
+
+namespace Server {
+
+constexpr auto Player = WarringGroup::Player, Enemy = WarringGroup::Enemy;
+constexpr int RegularTime = -1;                // a stage of the match
+constexpr Vector2 FlagBesideBase = {-34, 12};  // as the player sees his own
+
+Ref<GetRestoreMatchDataArgs> OnlineBattle::Snapshot() {
+    auto &player = *state.GetPlayer(Player), &enemy = *state.GetPlayer(Enemy);
+    auto& points = *simulation.playerPoints;
+    auto& fog = *simulation.playerFogOfWar;
+    auto& arena = *simulation.setup.arena;
+    auto match = New<GetRestoreMatchDataArgs>();
+    match->cardsInHand = player.hand.Copy();
+    match->commanderCard = player.commanderCard;
+    match->commanderCardRestoreArgs = New<CommanderCardRestoreArgs>(simulation.cards.CommanderRests());
+    match->setParametersArgs = New<SetParametersArgs>(
+        TickLength, 0, 0, nullptr, List<Ref<SquadSpawnData>>(),
+        player.playerName, New<PlayerNameMode>(), player.playerBattlePoints, player.playerClan, player.clanBadgeType,
+        player.deck,
+        enemy.playerName, New<PlayerNameMode>(), enemy.playerBattlePoints, enemy.playerClan, enemy.clanBadgeType,
+        enemy.commanderCard, enemy.deck);
+    match->setInitialDataArgs = New<SetInitialDataArgs>(arena.mobilizationPointsStart, points.mobilPointsCap, 100.f);
+    match->updateMobilPointsArgs = New<UpdateMobilPointsArgs>(
+        player.mobilizationPoints, points.refillPeriod, points.GetCurrentTick(), points.refillPeriodModifier);
+    match->updateVictoryPointsArgs = New<UpdateVictoryPointsArgs>(100.f, 100.f);
+    match->squads = Squads();
+    match->timeTickMatch = std::max(Length - tick, 0);
+    match->matchStage = RegularTime;
+    match->timeTickMatchByStage = {Length};
+    match->flagCapturingRestoreArgs = Flags();
+    for (auto& [type, place] : simulation.flags.flagsPositions) match->flagPosition.Add(NameOf(type), place);
+    match->flagPosition["MainPlayer"] = match->flagPosition["MainPlayer"] + FlagBesideBase;
+    match->flagPosition["MainEnemy"] = match->flagPosition["MainEnemy"] - FlagBesideBase;
+    match->gameplayEnvironmentArgs = Things();
+    match->setBotNameArgs = New<SetBotNameArgs>(arenaNumber, 1, enemy.playerDecks.selectedDeckNation);
+    match->newServerTime = Now() / 1000;
+    match->fogOfWarRestoreArgs = New<FogOfWarRestoreArgs>(
+        fog.isShowFogOfWar, fog.GetCoolDownFogOfWar(), fog.currentCoolDownFogOfWarTick, fog.isHideFogOfWarForce);
+    return match;
+}
+
+// As they were announced, but where they stand now, and with what they have left.
+List<Ref<SquadRestoreInfo>> OnlineBattle::Squads() {
+    List<Ref<SquadRestoreInfo>> squads;
+    for (auto* squad : simulation.squads.squadsList) {
+        auto data = New<SquadSpawnData>(*squad->spawnData);
+        data->squadSpawnPosition = squad->position;
+        data->isVisible = squad->GetVisible();
+        data->isAttackEnabled = squad->isAttackEnabled;
+        data->waitingTimeTicks = squad->isActive ? 0 : squad->waitingTimeTicks;
+        data->squadCombatants = {};
+        for (auto* one : squad->GetAliveCombatants())
+            data->squadCombatants.Add(
+                New<CombatantSpawnData>(one->id, squad->squadType, one->offset, one->hp, one->maxHp));
+        auto& walk = squad->squadMovementController;
+        auto* target = squad->squadAttackController.target;
+        squads.Add(New<SquadRestoreInfo>(data, squad->playerType, walk.isMoving ? walk.targetPoint : NoPoint,
+                                         squad->optics, target ? target->squadId : -1));
+    }
+    return squads;
+}
+
+List<Ref<FlagCapturingRestoreArgs>> OnlineBattle::Flags() {
+    List<Ref<FlagCapturingRestoreArgs>> flags;
+    for (auto* flag : simulation.flags.flagObjects)
+        if (auto capture = flag->Capture()) flags.Add(capture);
+    return flags;
+}
+
+Ref<GameplayEnvironmentArgs> OnlineBattle::Things() {
+    auto things = New<GameplayEnvironmentArgs>();
+    for (auto* kit : simulation.environment.aidKitObjects)
+        things->aidKits.Add(New<AidKitCreateArgs>(kit->position, kit->aidKitId));
+    for (auto* flame : simulation.environment.flameObjects)
+        things->flame.Add(New<FlameObjectCreateArgs>(flame->position, flame->SecondsLeft(), float(flame->radius)));
+    return things;
+}
+
+}

@@ -1,0 +1,109 @@
+#include "server/battles/online_battle.h"
+#include <gtest/gtest.h>
+#include "base/json/json.h"
+#include "client/common/recast_lib.h"
+#include "client/rpc/battle_user/cards.h"
+#include "client/rpc/profile/battle_result.h"
+#include "engine/values/random.h"
+#include "server/player.h"
+
+namespace Server {
+
+using CardType = CardInfo::CardType;
+using Lane = BattleInfo::Lane;
+
+class OnlineBattles : public testing::Test {
+protected:
+    OnlineBattles() { RecastLib::LoadNavmeshOnDataShell("arena_1"); }
+    ~OnlineBattles() override { RecastLib::ReleaseShell(); }
+
+    void Begin(uint32_t seed = 1) {
+        Engine::Random::Seed(seed);
+        told.clear();
+        result = nullptr;
+        battle = std::make_unique<OnlineBattle>(*player, BattleType::MainBattle);
+    }
+    void Pass(float seconds) {
+        for (int i = 0; i < seconds / Battle::TickLength && !battle->IsOver(); ++i)
+            for (auto& call : battle->Tick()) {
+                told += call->methodName.Text() + (call->arguments ? ToJson(*call->arguments) : "") + "\n";
+                if (auto end = As<GameResultArgs>(call->arguments)) result = end;
+            }
+    }
+    void Play(CardType card, Lane lane) {
+        battle->Take({"battleUser", "activateCardAtLane",
+                      New<ActivateCardAtLaneArgs>(New<CardActivationInfo>(card, lane), "")});
+    }
+    void Deck(List<CardType> cards) { player->decks["USA"]->decksList[0]->cards = cards; }
+    std::string State() {
+        auto now = battle->Snapshot();
+        return Format("{0} points, {1} cards, {2} squads", now->updateMobilPointsArgs->mobilizationPoints,
+                      now->cardsInHand.Count(), now->squads.Count());
+    }
+
+    Ref<Player> player = Player::Load("regular");
+    std::unique_ptr<OnlineBattle> battle;
+    std::string told;
+    Ref<GameResultArgs> result;
+};
+
+TEST_F(OnlineBattles, DealTheDeckButForWhatNobodyHasTaughtAnything) {
+    Deck({CardType::DeployRookie, CardType::TacticalMines, CardType::CommanderSupportTactic, CardType::DeploySniper,
+          CardType::TacticalArtilleryAttack});
+    Begin();
+    auto match = battle->Snapshot();
+    EXPECT_EQ(match->commanderCard, CardType::CommanderSupportTactic);
+    EXPECT_EQ(match->cardsInHand.Count(), 3);
+    EXPECT_FALSE(match->cardsInHand.Contains(CardType::TacticalMines));
+    EXPECT_EQ(match->timeTickMatch, 1800);
+    EXPECT_GT(match->setParametersArgs->deckEnemy.Count(), 4);
+}
+
+TEST_F(OnlineBattles, TakeThePlayersCardsAtTheirLevels) {
+    Deck({CardType::DeployRookie, CardType::DeployWillysGun});
+    Begin();
+    EXPECT_EQ(State(), "5 points, 2 cards, 2 squads");
+    Play(CardType::DeployRookie, Lane::Left);
+    Play(CardType::DeployRookie, Lane::Left);        // which he has played
+    Play(CardType::DeployTwoShermans, Lane::Left);   // which he never had
+    EXPECT_EQ(State(), "3 points, 1 cards, 2 squads");
+    Pass(2.1f);
+    auto rookies = battle->Snapshot()->squads.Find([](auto& one) {
+        return one->squadData->squadType == SquadInfo::SquadType::Rookie && one->player == WarringGroup::Player;
+    });
+    ASSERT_TRUE(rookies);
+    EXPECT_EQ(rookies->squadData->squadLvl, player->cards["DeployRookie"]->cardLevel);
+    EXPECT_EQ(rookies->squadData->squadCombatants[0]->maxHp, player->improvementSquad["Rookie"]->GetHp(2));
+}
+
+TEST_F(OnlineBattles, AreLostByWhoOnlyWatches) {
+    Begin();
+    Pass(200);
+    ASSERT_TRUE(result);
+    EXPECT_EQ(result->gameResults, GameResults::Lose);
+    EXPECT_NE(told.find("FlagCaptured"), told.npos);
+    EXPECT_NE(told.find("UpdateHpBase"), told.npos);
+}
+
+TEST_F(OnlineBattles, GoTheSameWayFromTheSameSeed) {
+    std::string first;
+    for (uint32_t seed : {1, 1, 2}) {
+        Begin(seed);
+        Pass(200);
+        if (first.empty()) first = told;
+        EXPECT_EQ(told == first, seed == 1);
+    }
+}
+
+// Who marches stops before whatever stands in his way.
+TEST_F(OnlineBattles, LetEverySquadReachWhatItFiresAt) {
+    for (auto& [name, squad] : player->improvementSquad) {
+        if (squad->GetSpeed(0) <= 0 || squad->GetDamageAttack(0) <= 0) continue;
+        for (auto& [targetName, target] : player->improvementSquad)
+            if (squad->target.Contains(target->type))
+                EXPECT_GE(squad->GetRadiusAttack(0), 2 * (squad->sizeRadius + target->sizeRadius))
+                    << name << " and " << targetName;
+    }
+}
+
+}
