@@ -2,6 +2,7 @@
 #include "engine/motion/animator.h"
 #include "engine/navigation/agent.h"
 #include "engine/objects/catalogue.h"
+#include "engine/outside/ad_screen.h"
 #include "engine/outside/console_screen.h"
 #include "engine/sound/audio_source.h"
 #include "engine/space/billboard.h"
@@ -53,6 +54,7 @@ CLASS_CATALOGUE(Engine) {
     Component<DropDown>();
     Component<InputField>();
     Component<OverlapZone>();
+    Component<AdScreen>();
     Component<ConsoleScreen>();
     Component<Row>();
     Component<Column>();

@@ -10,7 +10,6 @@
 #include "client/mainmenu/buy_piggy_bank_window.h"
 #include "client/mainmenu/card_slot_machine_panel.h"
 #include "client/mainmenu/change_name_window.h"
-#include "client/mainmenu/chest_slot_element.h"
 #include "client/mainmenu/days/daily_bonus_controller.h"
 #include "client/mainmenu/days/daily_controller.h"
 #include "client/mainmenu/days/daily_tasks_controller.h"
@@ -20,7 +19,6 @@
 #include "client/mainmenu/main_battle_tab.h"
 #include "client/mainmenu/main_menu_restore_controller.h"
 #include "client/mainmenu/main_menu_scene_controller.h"
-#include "client/mainmenu/menu_chest_controller.h"
 #include "client/mainmenu/menu_panel_bottom_element.h"
 #include "client/mainmenu/menu_panel_top.h"
 #include "client/mainmenu/menu_panel_top_additional.h"
@@ -79,7 +77,6 @@ CATALOGUE(MainMenu) {
     Component<BattleTutorialPanel>();
     Component<MainBattleTab>();
     Component<ArenaScrollSnap>();
-    Component<ChestSlotElement>();
     SceneObject<ScreenPlayerController>();
     Component<LockScreenWindow>();
 
@@ -101,7 +98,6 @@ CATALOGUE(MainMenu) {
     SceneObject<BuyPiggyBankWindow>();
     SceneObject<PiggyBankReadyWindow>();
     SceneObject<PiggyBankPopup>();
-    SceneObject<MenuChestController>();
     SceneObject<CardSlotMachinePanel>();
     SceneObject<BattlePointsRewardController>();
     SceneObject<SeasonRewardWindow>();

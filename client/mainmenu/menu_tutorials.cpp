@@ -7,10 +7,10 @@
 #include "client/mainmenu/battle_points_reward_controller.h"
 #include "client/mainmenu/card_slot_machine_panel.h"
 #include "client/mainmenu/change_name_window.h"
+#include "client/mainmenu/chests/menu_chest_controller.h"
 #include "client/mainmenu/days/daily_bonus_controller.h"
 #include "client/mainmenu/days/daily_controller.h"
 #include "client/mainmenu/main_menu_scene_controller.h"
-#include "client/mainmenu/menu_chest_controller.h"
 #include "client/mainmenu/notices/menu_tutorial_direct_control_window.h"
 #include "client/mainmenu/tabs/panel_battle_tabs.h"
 #include "client/rpc/client_rpc_controller.h"
@@ -52,11 +52,11 @@ void MainMenuSceneController::EndTutorial(String name) {
     Set(Flag::is_name_player_end, true);
     Set(Flag::is_free_chest_start, true);
     _battleController->SetActiveBattleTutorialPanel(false);
-    _menuChestController->gloryChestObj->SetActive(true);
+    _menuChestController->gloryChestObj()->SetActive(true);
+    _globalController->isMainTutorialActive = false;  // from here on chests go by the server's clock
     _menuChestController->TutorialAutoUnlockChest();
     _cardSlotMachinePanel->object->SetActive(true);
     _dailyController->SetActiveButton(true);
-    _globalController->isMainTutorialActive = false;
     _dailyBonusController->ButtonEnable();
     _battlePointsRewardController->SetActivePanel(true);
     _analyticsController->SendTutorial(TutorialTriggersList::tutorial_name_players_0);

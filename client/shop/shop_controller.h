@@ -1,4 +1,5 @@
 #pragma once
+#include "client/mainmenu/visuals_controller.h"
 #include "client/ui/open_close_screen.h"
 #include "common/base_behaviour.h"
 #include "framework/injection/reference.h"
@@ -21,15 +22,20 @@ public:
 
     virtual void UpdateTimers() {}  // to the server's time
 
-    void PreOpen() override {}
+    // Lets something on the screen move, or not; but only while the screen is open.
+    void SetAnimatorState(Animator* animator, bool isEnabled) { _animators.SetItemState(animator, isEnabled); }
+
+    void PreOpen() override { _animators.SetVisualsActive(true); }
     void PostOpen() override {}
     void PreClose() override {}
-    void PostClose() override {}
+    void PostClose() override { _animators.SetVisualsActive(false); }
 
     void OnWake() override { BuildUp(); }
 
 private:
     void OpenScreen();
+
+    BehavioursStateController _animators;
 };
 
 }

@@ -1,8 +1,12 @@
 #include "engine/outside/rewarded_ads.h"
+#include <cmath>
 #include <set>
 #include "base/text/format.h"
 #include "engine/frame/frame.h"
+#include "engine/outside/ad_screen.h"
 #include "engine/outside/recorder.h"
+#include "engine/scenes/scenes.h"
+#include "engine/time/clock.h"
 
 namespace Engine {
 
@@ -44,11 +48,23 @@ bool RewardedAds::IsReady(const String& unit) { return ready.contains(unit); }
 void RewardedAds::Show(const String& unit, const String& placement) {
     Note("show {0} for {1}", unit, placement);
     if (!ready.erase(unit)) return Tell(onDisplayFailed, unit, "none is loaded");
+    if (!areShown) return Tell(onDisplayFailed, unit, "it is broken");
+    Scenes::Copy(Template::Get("widgets/advertisement").Top())->Get<AdScreen>()->unit = unit;
     Tell(onDisplayed, unit);
     Tell(onRevenuePaid, unit);
-    if (isWatchedToTheEnd) Tell(onRewarded, unit, "reward", 1);
-    Tell(onHidden, unit);
 }
+
+void AdScreen::OnFrame() {
+    if (seconds <= 0) return;
+    seconds -= Clock::FrameTime();
+    countdown->text = std::to_string(int(std::ceil(std::max(seconds, 0.f))));
+    if (seconds > 0) return;
+    waiting->SetActive(false);
+    rewarded->SetActive(true);
+    Tell(RewardedAds::onRewarded, unit, "reward", 1);
+}
+
+void AdScreen::OnDestroyed() { Tell(RewardedAds::onHidden, unit); }
 
 void RewardedAds::ShowDebugger() { Note("shows its debugger"); }
 

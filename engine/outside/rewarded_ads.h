@@ -4,8 +4,8 @@
 
 namespace Engine {
 
-// The service that shows advertisements for a reward. It keeps one ready for each unit that was loaded. Here an
-// advertisement is over as soon as it begins.
+// The service that shows advertisements for a reward. It keeps one ready for each unit that was loaded. Here each is the
+// same picture, with a countdown to the reward and a cross that closes it before or after.
 class RewardedAds {
 public:
     static void SetKey(const String& key);
@@ -26,9 +26,9 @@ public:
     static Event<String, String> onLoadFailed, onDisplayFailed;  // and why
     static Event<String, String, int> onRewarded;                // and what, and how much
 
-    // Tests change these.
-    static inline bool hasAds = true;
-    static inline bool isWatchedToTheEnd = true;
+    // Whoever tries out the game changes these.
+    static inline bool hasAds = true;    // there is one to load
+    static inline bool areShown = true;  // and it can be shown
 };
 
 }

@@ -1,3 +1,4 @@
+#include <cmath>
 #include "client/rpc/profile/chests.h"
 #include "server/data.h"
 #include "server/requests.h"
@@ -58,14 +59,23 @@ REQUESTS(Chests) {
     });
     On("profile.resetSlotSpeedUpCount", [](Player& player) { player.slotSpeedUpCount = 0; });
 
+    // The tutorial's last chest unlocks by itself.
+    On("profile.checkAutoChargeChest", [](Player& player) {
+        for (auto& slot : player.slots)
+            if (slot->chestType == ChestType::Tutorial && slot->timeToOpen < 0) slot->timeToOpen = Now();
+    });
+
     On("profile.openChest", [](Player& player, OpenChestArgs& wish) { OpenUnlocked(player, wish.slotNum); });
     On("profile.openTutorialChest", [](Player& player) {
         int place = player.slots.FindIndex([](auto& slot) { return slot->chestType == ChestType::Tutorial; });
         if (place < 0) throw Refusal("he has no chest of the tutorial");
         OpenUnlocked(player, place);
     });
+    // Which costs less the sooner the chest would open by itself.
     On("profile.openChestForce", [](Player& player, OpenChestForceArgs& wish) {
-        player.PayDogTags(player.Slot(wish.slotNum).openCost);
+        auto& slot = player.Slot(wish.slotNum);
+        double left = slot.timeToOpen < 0 ? 1 : (slot.timeToOpen - Now()) / 1000. / slot.totalTime;
+        player.PayDogTags(int(std::ceil(std::clamp(left, 0., 1.) * slot.openCost)));
         player.TellBalances();
         OpenSlot(player, wish.slotNum);
     });

@@ -123,7 +123,7 @@ TEST_F(Account, OpensChests) {
     player->slots[4]->timeToOpen = Now() - 1;         // two are there
     for (auto answer : {"GetChestLoot", "GetChestLoot", "the next free chest isn't there yet"})
         EXPECT_EQ(Ask("openFreeChest"), answer);
-    EXPECT_EQ(Ask("openGloryChest"), "it takes 10 medals, and he has 6");
+    EXPECT_EQ(Ask("openGloryChest"), "it takes 5 medals, and he has 3");
 }
 
 TEST_F(Account, ExchangesWhatAChestOffers) {

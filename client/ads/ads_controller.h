@@ -1,0 +1,95 @@
+#pragma once
+#include "base/values/map.h"
+#include "common/base_behaviour.h"
+#include "framework/injection/reference.h"
+
+namespace Kestrova::Client {
+
+class AnalyticsController;
+class ClientRpcController;
+class GlobalController;
+class Profile;
+class ProfileController;
+class WaitingWindow;
+
+// Advertisements that the player watches for a reward. It keeps one loaded. Whoever offers one asks for it and claims
+// the reward himself, once he hears that it was watched to its end:
+//
+//     _waitingWindow->Show();
+//     if (!_adsController->ShowAdSwapCards({this, &PanelShopCards::HandleSwap})) {
+//         _waitingWindow->Hide();
+//         _notificationWnd->Show("ads_unavailable", false, false);
+//     }
+//
+// He calls SetAdsRewardGetRepeat right after his claim: if the line was down, he hears of the same reward again when it
+// is back. Of one that wasn't watched to its end he hears nothing.
+class AdsController : public BaseBehaviour {
+public:
+    CLASS(AdsController, BaseBehaviour)
+    MEMBER_PLAIN_ENUM(AdsShowResult, Failed, Skipped, Finished)
+    // As analytics calls them
+    MEMBER_PLAIN_ENUM(TypeAds, to_open_chect, for_rent, for_store_updates, for_charge_card_slot_machine,
+        clan_build_force_time, task_see_ads, show_ads_instead_buy_cards)
+    // As the advertisement service calls them. Each has its count in PlayerData.
+    struct AdPlacement {
+        static constexpr const char* rv_shop_card_rental = "rv_shop_card_rental";
+        static constexpr const char* rv_shop_card_daily_offer = "rv_shop_card_daily_offer";
+        static constexpr const char* rv_shop_refresh_daily_offer = "rv_shop_refresh_daily_offer";
+        static constexpr const char* rv_supply = "rv_supply";
+        static constexpr const char* rv_chest_boost_time = "rv_chest_boost_time";
+        static constexpr const char* rv_guild_boost_build = "rv_guild_boost_build";
+    };
+    NEEDS(
+        (AnalyticsController*) _analyticsController,
+        (ProfileController*) _profileController,
+        (ClientRpcController*) _clientRpcController,
+        (GlobalController*) _globalController,
+        (Profile*) _profile,
+        (Reference<WaitingWindow>) _waitingWindow)
+
+    // Who wants to hear of it: a component and its method. It is forgotten with its scene.
+    template <class... More> struct Asker : Event<AdsShowResult, More...> {
+        Asker() = default;
+        template <class T, class Method> Asker(T* asker, Method method) { this->Add(asker, method); }
+    };
+
+    // Each is false when there is none to show.
+    bool ShowAdSpeedUp(Asker<int> callback, int slotNum);  // who is told the slot's number, too
+    bool ShowAdChargeCardSlotMachine(Asker<> callback);
+    bool ShowAdClanBuildForceTime(Asker<> callback);
+    bool ShowAdSwapCards(Asker<> callback);
+    bool ShowAdRentCard(Asker<> callback);
+    bool ShowAdsInsteadBuyCards(Asker<> callback);
+
+    void SetAdsRewardGetRepeat();
+
+    bool IsRewardedAdsAvailable() const;
+    void ShowRewardedAds(String placementId);  // for nothing
+
+    void OnWake() override { BuildUp(); }
+    void OnBegin() override { InitAdSdk(); }
+
+private:
+    void InitAdSdk();
+    void InitializeRewardedAds(String version);
+    void LoadRewardedAd();
+    void OnRewardedAdLoadFailedEvent();
+    void OnRewardedAdHiddenEvent();
+    void OnRewardedAdReceivedRewardEvent();
+    void SetRestoreMainMenuData();
+
+    bool Show(const char* operation, const char* placementId, Asker<> callback);
+    void AddReward(bool isRepeatCall);
+    void SendView(TypeAds type, String step);
+
+    // Who asked last, by placement. They outlive the scene, as an advertisement may.
+    static inline Map<String, Asker<>> callbacks;
+
+    bool _isAdFinish = false;
+    String _currentPlacementId = "";  // of the last one that was asked for
+    bool _isRepeatGetReward = false;  // the last claim may not have reached the server
+    int retryAttempt = 0;             // how often in a row none could be loaded
+    String currentPlacementForAnalytics = "";
+};
+
+}

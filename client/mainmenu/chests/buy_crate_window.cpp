@@ -1,0 +1,34 @@
+#include "client/mainmenu/chests/buy_crate_window.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/ui/button_click_handler.h"
+#include "common/strings.h"
+#include "engine/ui/text.h"
+
+namespace Kestrova::Client {
+
+void BuyCrateWindow::ShowBuyWnd(ChestType chestType, Ref<CommonChestInfo> chestInfo, int priceLoot, int range,
+                                bool enoughCurrency, std::function<void()> onBuyClick) {
+    close->SetActive(true);
+    ShowCommonInfo(chestType, chestInfo, range);
+    SetBottomBtn(std::to_string(priceLoot), enoughCurrency ? enoughMoneyColor : notEnoughMoneyColor, true, onBuyClick);
+}
+
+void BuyCrateWindow::ShowCrateInfo(ChestType chestType, Ref<CommonChestInfo> chestInfo) {
+    if (!_profileController->GetIsFirstShowBuyCrateWindow()) _profileController->SetIsFirstShowBuyCrateWindow(true);
+    close->SetActive(false);
+    ShowCommonInfo(chestType, chestInfo, -1);
+    SetBottomBtn("Ok", enoughMoneyColor, false, nullptr);
+}
+
+void BuyCrateWindow::SetBottomBtn(String text, Color color, bool isPrice, std::function<void()> onClick) {
+    bottomBtnText->text = text;
+    bottomBtnText->color = color;
+    bottomBtnIcon->SetActive(isPrice);
+    bottomBtn->ButtonPressed.Clear();
+    bottomBtn->ButtonPressed.Add([=, this] {
+        Hide();
+        if (onClick) onClick();
+    });
+}
+
+}

@@ -1,0 +1,35 @@
+#include "framework/injection/catalogue.h"
+#include "client/mainmenu/chests/buy_crate_window.h"
+#include "client/mainmenu/chests/chest_slot_element.h"
+#include "client/mainmenu/chests/daily_chest.h"
+#include "client/mainmenu/chests/fly_chest.h"
+#include "client/mainmenu/chests/glory_chest.h"
+#include "client/mainmenu/chests/menu_chest_controller.h"
+#include "client/mainmenu/chests/tutorial_chest_logic.h"
+#include "client/mainmenu/chests/unlock_crate_window.h"
+#include "client/mainmenu/menu_timers.h"
+#include "client/mainmenu/popups/show_popup_button.h"
+#include "client/ui/button_click_handler.h"
+#include "engine/ui/button.h"
+#include "engine/ui/image.h"
+#include "engine/ui/text.h"
+
+namespace Kestrova::Client {
+
+CATALOGUE(Chests) {
+    SceneObject<MenuChestController>();
+    Component<ChestSlotElement>();
+    Component<DailyChest>();
+    Component<GloryChest>();
+    SceneObject<FlyChest>();
+    Singleton<TutorialChestLogic>();
+
+    // What can be in them
+    Component<BuyLootCardInfo>();
+    Component<GetCrateWindow>();
+    SceneObject<ChestRewardPopupWindow>();
+    SceneObject<BuyCrateWindow>();
+    SceneObject<UnlockCrateWindow>();
+}
+
+}

@@ -1,0 +1,169 @@
+#include "client/mainmenu/chests/menu_chest_controller.h"
+#include "base/log/log.h"
+#include "client/common/analytics/analytics_controller.h"
+#include "client/common/global_controller.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/mainmenu/card_slot_machine_panel.h"
+#include "client/mainmenu/chests/chest_slot_element.h"
+#include "client/mainmenu/chests/daily_chest.h"
+#include "client/mainmenu/chests/fly_chest.h"
+#include "client/mainmenu/chests/glory_chest.h"
+#include "client/mainmenu/chests/tutorial_chest_logic.h"
+#include "client/mainmenu/chests/unlock_crate_window.h"
+#include "client/mainmenu/menu_timers.h"
+#include "client/mainmenu/notices/notification_subscriber_window.h"
+#include "client/mainmenu/open_crate_window.h"
+#include "client/mainmenu/popups/line_text_info_stack.h"
+#include "client/rpc/profile/chests.h"
+#include "client/rpc/profile/profile.h"
+#include "client/rpc/server_requests.h"
+#include "common/strings.h"
+#include "common/triggers/trigger_system.h"
+#include "engine/ui/button.h"
+
+namespace Kestrova::Client {
+
+using SlotStates = ChestSlotElement::SlotStates;
+
+constexpr int FreeSlot = 4, GlorySlot = 5;
+
+SceneObject* MenuChestController::dailyChestObj() const { return dailyChest->dailyChestObj->object; }
+SceneObject* MenuChestController::gloryChestObj() const { return gloryChest->dailyChestObj; }
+
+void MenuChestController::OnWake() {
+    BuildUp();
+    chestSpeedUpTimer->OnTimerEnd.Add(this, &MenuChestController::ResetSpeedUpCount);
+}
+
+void MenuChestController::OnEnabled() {
+    Hear(_profileController->OnAddDogTags, &MenuChestController::DogTagCountChanged);
+    Hear(_profile->OnChargeChest, &MenuChestController::AddChest);
+    Hear(_profile->OnShowSlotNecessaryDrop, &MenuChestController::OnShowSlotNecessaryDrop);
+    Hear(_profile->OnGetChestLoot, &MenuChestController::OnGetChestLoot);
+    Hear(_profile->OnUpdateChestSlot, &MenuChestController::UpdateChestSlot);
+    for (auto& slot : slots) Hear(slot->OnSetOpenState, &MenuChestController::UpdateChestSlots);
+}
+
+void MenuChestController::OnBegin() {
+    for (auto& slot : _profileController->profileData->slots) AddChest(slot);
+    if (auto isNamed = _triggerSystem->GetBoolValue(TriggerBoolParameters::is_name_player_end)) {
+        _cardSlotMachinePanel->object->SetActive(*isNamed);
+        gloryChestObj()->SetActive(*isNamed);
+        if (*isNamed) TutorialAutoUnlockChest();
+    }
+    CheckFlyChest();
+    CheckFlyChestChargeTime();
+    CheckNeedAnalitycs();
+}
+
+// The server answers with the slot -1 when it refuses.
+void MenuChestController::AddChest(Ref<ChestSlot> chestSlot) {
+    int number = chestSlot->slotNumber;
+    if (number < 0) return;
+    if (number == GlorySlot) gloryChest->SetChestState(chestSlot);
+    else if (number == FreeSlot) dailyChest->SetChestState(chestSlot);
+    else {
+        slots[number]->SetChestState(chestSlot);
+        UpdateSlotNotification(number, chestSlot->chestType);
+        UpdateChestSlots();
+    }
+    CheckNoSingleActiveChest();
+}
+
+void MenuChestController::UpdateChestSlots() {
+    for (auto& slot : slots) slot->SetTapToOpen();
+}
+
+// A chest waits, and none counts down.
+void MenuChestController::CheckNoSingleActiveChest() {
+    auto is = [](SlotStates state) { return [=](auto& slot) { return slot->GetSlotState() == state; }; };
+    _globalController->isNotSingleActiveChest =
+        !std::ranges::any_of(slots, is(SlotStates::Active)) && !std::ranges::all_of(slots, is(SlotStates::Empty));
+}
+
+void MenuChestController::TutorialAutoUnlockChest() {
+    for (auto& slot : slots)
+        if (slot->GetSlotState() == SlotStates::Locked && slot->chestSlot()->chestType == ChestType::Tutorial)
+            return _tutorialChestLogic->ChargeLastChest();
+}
+
+void MenuChestController::DogTagCountChanged() {
+    for (auto& slot : slots)
+        if (slot->GetSlotState() == SlotStates::Active) slot->UpdateOpenCostTextColor();
+}
+
+void MenuChestController::OnShowSlotNecessaryDrop(Ref<ShowSlotNecessaryDropClientArgs> args) {
+    int number = args->slotNum;
+    auto& view = *slots[number];
+    auto& player = *_profileController->profileData;
+    auto& slot = *player.slots[number];
+    UnlockCrateWindow::Contents contents{slot.chestType, args->commonChestInfo, view.GetRange()};
+    auto openFor = [=, this](double price) { return [=, this] { OpenForceClick(number, price); }; };
+
+    if (view.GetSlotState() == SlotStates::Active) {
+        double price = view.GetCurrentCost();
+        _unlockCrateWindow->ShowActive(contents, view.GetTimeLeft(), slot.timeToOpen, price, openFor(price),
+                                       player.slotSpeedUpCount >= SpeedUpAllowance(), slot.timeSpeedUp,
+                                       [=, this] { SpeedUpClick(number); });
+    } else if (view.GetSlotState() == SlotStates::Locked) {
+        bool isOtherActive = std::ranges::any_of(
+            slots, [](auto& other) { return other->GetSlotState() == SlotStates::Active; });
+        if (isOtherActive) _unlockCrateWindow->ShowOtherActive(contents, slot.openCost, openFor(slot.openCost));
+        else _unlockCrateWindow->ShowUnlock(contents, slot.totalTime, [=, this] { Unlock(number); });
+    }
+}
+
+void MenuChestController::Unlock(int slotNum) {
+    if (_globalController->isMainTutorialActive) _tutorialChestLogic->ChargeChest();
+    else _server->Ask("profile", "chargeChest", New<ChargeChestArgs>(slotNum), {Answer(_profile->OnChargeChest)});
+}
+
+void MenuChestController::OnGetChestLoot(Ref<GetChestLootArgs> args) {
+    if (args->slot->slotNumber < 0) return Log::Warning("Warning! using cheater or error");
+    _openCrateWindow->Show(args->chestType, args->lootFromChest);
+    AddChest(args->slot);
+    if (args->chestType == ChestType::Glory) UpdateGloryChestNotification();
+    if (args->chestType != ChestType::Free) return;
+    _openCrateWindow->HideOpenCrateWindow.AddOnce(this, &MenuChestController::CheckSecondFreeChest);
+    _notificationSubscriberWindow->OnFreeChestsOpened();
+    UpdateFreeChestNotification();
+}
+
+void MenuChestController::CheckSecondFreeChest() {
+    _openCrateWindow->HideOpenCrateWindow.Remove(this, &MenuChestController::CheckSecondFreeChest);
+    dailyChest->TryOpenSecondChest();
+}
+
+// A chest that was just won isn't in its slot before it has landed there.
+void MenuChestController::CheckFlyChest() {
+    int number = std::exchange(_globalController->newChestSlotNumber, -1);
+    if (number < 0) return;
+    auto* view = slots[number].Get();
+    _flyChest->StartFly(view->chestSlot()->chestType, view->GetNotActiveIconObj(), [=] { view->UpdateData(); });
+}
+
+void MenuChestController::CheckFlyChestChargeTime() {
+    auto cut = _globalController->GetChestChargeTime();
+    if (cut.slot < 0) return;
+    _globalController->ResetChestChargeTime();
+    int64_t minutes = cut.addTime / 60000;
+    String message = Format("-{0}{1}{2}{3}", minutes / 60 % 24, Strings::Get("str_buy_loot_time_total_format"),
+                            minutes % 60, Strings::Get("str_buy_loot_time_min_format"));
+    auto* view = slots[cut.slot].Get();
+    auto* place = view->GetNotActiveIconObj();
+    _flyChest->StartTimeFly(view->chestSlot()->chestType, place, [=, this] {
+        view->UpdateData();
+        _lineTextInfoStack->ShowTextInfo(message, {1, 1, 1, 1}, place);
+    });
+}
+
+// All slots are taken, and the player can't pay to free one.
+void MenuChestController::CheckNeedAnalitycs() {
+    if (_profileController->IsExistFreeSlot()) return;
+    auto priceOf = [](auto& slot) { return slot->chestSlot()->openCost; };
+    int lacking = priceOf(*std::ranges::min_element(slots, {}, priceOf)) - _profileController->profileData->dogTags;
+    if (lacking > 0) _analyticsController->SendNeed("currency", "hard", "open_chest", lacking, 0, false, "");
+}
+
+}
