@@ -1,6 +1,7 @@
 #include "client/mainmenu/chests/daily_chest.h"
 #include "base/log/log.h"
 #include "client/mainmenu/menu_timers.h"
+#include "client/rpc/profile/chests.h"
 #include "client/rpc/profile/profile.h"
 #include "client/rpc/server_requests.h"
 #include "client/shop/shop_controller.h"

@@ -36,6 +36,7 @@ void GetCrateWindow::ShowCommonInfo(ChestType chestType, Ref<CommonChestInfo> ch
     ShowAmount(dogTagsObj, *dogTagsText, AmountOf(chestInfo->dogTagsRange));
     ShowAmount(cardsObj, *totalCardsText, AmountOf(chestInfo->totalCard));
     for (auto& line : rarities) line->Init(chestInfo->necessaryDrop.Get(NameOf(line->rarity)));
+    panelRarity->SetActive(rarities.FindIndex([](auto& line) { return line->object->IsActiveSelf(); }) >= 0);
     ShowSpecialInfo(chestType);
     Show();
 }

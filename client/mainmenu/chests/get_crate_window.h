@@ -38,6 +38,7 @@ public:
         (Link<Text>) dogTagsText,
         (Link<SceneObject>) cardsObj,
         (Link<Text>) totalCardsText,
+        (Link<SceneObject>) panelRarity,
         (List<Link<BuyLootCardInfo>>) rarities,
         (Link<SceneObject>) pnlSpecialInfo,  // what is special about a chest that lets the player swap or choose
         (Link<Image>) specialIconImg,

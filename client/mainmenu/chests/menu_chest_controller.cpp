@@ -46,6 +46,7 @@ void MenuChestController::OnEnabled() {
 }
 
 void MenuChestController::OnBegin() {
+    if (!_profileController->profileData) return;
     for (auto& slot : _profileController->profileData->slots) AddChest(slot);
     if (auto isNamed = _triggerSystem->GetBoolValue(TriggerBoolParameters::is_name_player_end)) {
         _cardSlotMachinePanel->object->SetActive(*isNamed);
@@ -75,11 +76,14 @@ void MenuChestController::UpdateChestSlots() {
     for (auto& slot : slots) slot->SetTapToOpen();
 }
 
+bool MenuChestController::IsAnyActive() const {
+    return slots.FindIndex([](auto& slot) { return slot->GetSlotState() == SlotStates::Active; }) >= 0;
+}
+
 // A chest waits, and none counts down.
 void MenuChestController::CheckNoSingleActiveChest() {
-    auto is = [](SlotStates state) { return [=](auto& slot) { return slot->GetSlotState() == state; }; };
-    _globalController->isNotSingleActiveChest =
-        !std::ranges::any_of(slots, is(SlotStates::Active)) && !std::ranges::all_of(slots, is(SlotStates::Empty));
+    auto isTaken = [](auto& slot) { return slot->GetSlotState() != SlotStates::Empty; };
+    _globalController->isNotSingleActiveChest = slots.FindIndex(isTaken) >= 0 && !IsAnyActive();
 }
 
 void MenuChestController::TutorialAutoUnlockChest() {
@@ -107,9 +111,7 @@ void MenuChestController::OnShowSlotNecessaryDrop(Ref<ShowSlotNecessaryDropClien
                                        player.slotSpeedUpCount >= SpeedUpAllowance(), slot.timeSpeedUp,
                                        [=, this] { SpeedUpClick(number); });
     } else if (view.GetSlotState() == SlotStates::Locked) {
-        bool isOtherActive = std::ranges::any_of(
-            slots, [](auto& other) { return other->GetSlotState() == SlotStates::Active; });
-        if (isOtherActive) _unlockCrateWindow->ShowOtherActive(contents, slot.openCost, openFor(slot.openCost));
+        if (IsAnyActive()) _unlockCrateWindow->ShowOtherActive(contents, slot.openCost, openFor(slot.openCost));
         else _unlockCrateWindow->ShowUnlock(contents, slot.totalTime, [=, this] { Unlock(number); });
     }
 }
@@ -161,8 +163,9 @@ void MenuChestController::CheckFlyChestChargeTime() {
 // All slots are taken, and the player can't pay to free one.
 void MenuChestController::CheckNeedAnalitycs() {
     if (_profileController->IsExistFreeSlot()) return;
-    auto priceOf = [](auto& slot) { return slot->chestSlot()->openCost; };
-    int lacking = priceOf(*std::ranges::min_element(slots, {}, priceOf)) - _profileController->profileData->dogTags;
+    int cheapest = slots.First()->chestSlot()->openCost;
+    for (auto& slot : slots) cheapest = std::min(cheapest, slot->chestSlot()->openCost);
+    int lacking = cheapest - _profileController->profileData->dogTags;
     if (lacking > 0) _analyticsController->SendNeed("currency", "hard", "open_chest", lacking, 0, false, "");
 }
 

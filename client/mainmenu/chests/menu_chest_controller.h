@@ -91,6 +91,7 @@ public:
     void OnBegin() override;
 
 private:
+    bool IsAnyActive() const;
     void DogTagCountChanged();
     void OnShowSlotNecessaryDrop(Ref<struct ShowSlotNecessaryDropClientArgs> args);
     void Unlock(int slotNum);

@@ -1,4 +1,5 @@
 #pragma once
+#include "base/values/ref.h"
 #include "engine/objects/class_table.h"
 
 namespace Vantrel {

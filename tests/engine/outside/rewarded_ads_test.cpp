@@ -1,4 +1,6 @@
 #include "engine/outside/rewarded_ads.h"
+#include "engine/ui/button.h"
+#include "engine/ui/text.h"
 #include "tests/support/scene_test.h"
 
 using namespace Engine;
@@ -20,11 +22,17 @@ protected:
         RewardedAds::onLoaded = RewardedAds::onHidden = {};
         RewardedAds::onLoadFailed = RewardedAds::onDisplayFailed = {};
         RewardedAds::onRewarded = {};
-        RewardedAds::hasAds = RewardedAds::isWatchedToTheEnd = true;
+        RewardedAds::hasAds = RewardedAds::areShown = true;
         SceneTest::TearDown();
     }
-    std::string Heard() {
-        Run();
+    // Watches one for so long and closes it.
+    std::string Watch(float seconds) {
+        RewardedAds::Load("video");
+        RewardedAds::Show("video", "chest");
+        EXPECT_FALSE(RewardedAds::IsReady("video"));
+        Run(int(seconds * 10));
+        if (auto* cross = FindByPath("Advertisement/Close")) cross->Get<Button>()->Click();
+        Run(2);
         return std::exchange(heard, "");
     }
     std::string heard;
@@ -32,21 +40,11 @@ protected:
 
 }
 
-TEST_F(RewardedAdsTest, EachIsShownOnceAndRewardsWhoeverWatchesItToTheEnd) {
-    RewardedAds::Load("video");
-    EXPECT_EQ(Heard(), "loaded ");
-    RewardedAds::Show("video", "chest");
-    EXPECT_FALSE(RewardedAds::IsReady("video"));
-    EXPECT_EQ(Heard(), "rewarded hidden ");
-    RewardedAds::Show("video", "chest");
-    EXPECT_EQ(Heard(), "not shown ");
-
-    RewardedAds::isWatchedToTheEnd = false;
-    RewardedAds::Load("video");
-    RewardedAds::Show("video", "chest");
-    EXPECT_EQ(Heard(), "loaded hidden ");
-
+TEST_F(RewardedAdsTest, WhoeverWatchesToTheEndIsRewarded) {
+    EXPECT_EQ(Watch(5.5f), "loaded rewarded hidden ");
+    EXPECT_EQ(Watch(4), "loaded hidden ");
+    RewardedAds::areShown = false;
+    EXPECT_EQ(Watch(5.5f), "loaded not shown ");
     RewardedAds::hasAds = false;
-    RewardedAds::Load("video");
-    EXPECT_EQ(Heard(), "not loaded ");
+    EXPECT_EQ(Watch(5.5f), "not loaded not shown ");
 }

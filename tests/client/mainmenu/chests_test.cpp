@@ -1,0 +1,289 @@
+#include "client/ads/ads_controller.h"
+#include "client/common/global_controller.h"
+#include "client/common/params/parameter_lists.h"
+#include "client/mainmenu/chests/buy_crate_window.h"
+#include "client/mainmenu/chests/chest_slot_element.h"
+#include "client/mainmenu/chests/daily_chest.h"
+#include "client/mainmenu/chests/glory_chest.h"
+#include "client/mainmenu/chests/menu_chest_controller.h"
+#include "client/mainmenu/chests/tutorial_chest_logic.h"
+#include "client/mainmenu/chests/unlock_crate_window.h"
+#include "client/mainmenu/menu_timers.h"
+#include "client/mainmenu/open_crate_window.h"
+#include "client/rpc/profile/chests.h"
+#include "client/rpc/profile/profile.h"
+#include "client/ui/button_click_handler.h"
+#include "engine/outside/notifications.h"
+#include "engine/ui/text.h"
+#include "framework/rpc/time.h"
+#include "tests/client/mainmenu/menu_test.h"
+#include "tests/support/session_test.h"
+
+namespace Kestrova::Client {
+
+using States = ChestSlotElement::SlotStates;
+
+struct ChestsTest : MenuTest {
+    MenuChestController* chests = FindFirst<MenuChestController>();
+    UnlockCrateWindow* window = FindFirst<UnlockCrateWindow>();
+
+    int64_t In(double seconds) {
+        auto then = game.Get<Time>()->ServerNow() + TimeSpan::FromSeconds(seconds);
+        return (then - DateTime::FromUnixSeconds(0)).ticks / (TimeSpan::PerSecond / 1000);
+    }
+    // A chest that takes four hours and costs 60 dog tags; nobody has begun to unlock it unless seconds are given.
+    ChestSlotElement& Put(int number, ChestType type, std::optional<double> secondsLeft = {}) {
+        auto slot = New<ChestSlot>();
+        slot->slotNumber = number;
+        slot->chestType = type;
+        slot->timeToOpen = secondsLeft ? In(*secondsLeft) : -1;
+        slot->totalTime = 14400;
+        slot->openCost = 60;
+        slot->arena = 3;
+        slot->timeSpeedUp = 1800;
+        profile->profileData->slots[number] = slot;
+        chests->AddChest(slot);
+        return *chests->slots[number % 4];
+    }
+    void Clear() {
+        for (int i = 0; i < 4; ++i) Put(i, ChestType::None);
+    }
+    // What the player sees of it and what lies below, label by label
+    std::string Seen(const SceneObject& object) {
+        game.Frames(2);
+        std::string seen;
+        for (auto* label : object.GetAllBelow<Text>()) seen += label->text.Text() + "|";
+        return seen;
+    }
+    void Info(int slot) {
+        auto info = New<CommonChestInfo>();
+        info->ammo = 12;
+        info->totalCard = 2;
+        game.Get<Profile>()->OnShowSlotNecessaryDrop(New<ShowSlotNecessaryDropClientArgs>(slot, info, 0));
+    }
+};
+
+TEST_F(ChestsTest, ASlotShowsWhatItsChestWaitsFor) {
+    Clear();
+    EXPECT_FALSE(game.Get<GlobalController>()->isNotSingleActiveChest);
+    auto& slot = Put(1, ChestType::Soldier);
+    EXPECT_EQ(slot.GetSlotState(), States::Locked);
+    EXPECT_EQ(Seen(*slot.object), "Arena 3|Tap to open|");
+    EXPECT_TRUE(game.Get<GlobalController>()->isNotSingleActiveChest);
+
+    Put(1, ChestType::Soldier, 7200);
+    EXPECT_EQ(slot.GetSlotState(), States::Active);
+    EXPECT_FALSE(game.Get<GlobalController>()->isNotSingleActiveChest);
+    for (auto [left, price] : {std::pair{7200, 30}, {1, 1}, {14400, 60}, {20000, 60}}) {
+        slot.ChangeCost(TimeSpan::FromSeconds(left));
+        EXPECT_EQ(slot.GetCurrentCost(), price);
+    }
+
+    Reported();
+    slot.chestSlot()->timeToOpen = In(-1);
+    slot.chestTimer->OnTimerEnd();
+    EXPECT_EQ(slot.GetSlotState(), States::Open);
+    EXPECT_EQ(Reported(), Lines({"item_changed chest_Soldier 1 open_on_timer 1"}));
+    Enter();
+    EXPECT_EQ(Reported(), Lines()) << "told once, however often the menu opens";
+}
+
+TEST_F(ChestsTest, AWonChestIsInItsSlotWhenItHasLanded) {
+    Put(2, ChestType::Veteran);
+    game.Get<GlobalController>()->newChestSlotNumber = 2;
+    Scenes::Load("main_menu");
+    game.Frames(10);
+    auto& slot = *FindFirst<MenuChestController>()->slots[2];
+    EXPECT_EQ(slot.GetSlotState(), States::Empty);
+    game.Pass(1.6f);
+    EXPECT_EQ(slot.GetSlotState(), States::Locked);
+}
+
+TEST_F(ChestsTest, TheWindowOffersWhatBringsAChestNearer) {
+    Clear();
+    Put(0, ChestType::Soldier);
+    Info(0);
+    EXPECT_EQ(Seen(*window->unlockBtn->object), "Unlock|04 h 00 m|");
+    EXPECT_FALSE(window->openForceBtn->object->IsActive());
+
+    Put(1, ChestType::Veteran, 7200);
+    Info(0);
+    EXPECT_FALSE(window->unlockBtn->object->IsActive()) << "one at a time";
+    EXPECT_EQ(Seen(*window->openForceBtn->object), "Open now|60|");
+    EXPECT_FALSE(window->speedUpBtn->object->IsActive());
+
+    Info(1);
+    EXPECT_EQ(Seen(*window->openForceBtn->object), "Open now|30|");
+    EXPECT_EQ(Seen(*window->speedUpBtn->object), "Watch a video|-30m|");
+    Put(1, ChestType::Veteran, 0);
+    EXPECT_FALSE(window->isShowing) << "it has opened meanwhile";
+}
+
+TEST_F(ChestsTest, OpeningAtOnceTakesExactlyThePrice) {
+    profile->profileData->dogTags = 30;
+    Asked("");
+    chests->OpenForceClick(0, 31);
+    EXPECT_EQ(Message(), "dogtags");
+    EXPECT_EQ(Asked("openChestForce"), 0);
+    chests->OpenForceClick(0, 30);
+    EXPECT_TRUE(game.Await([&] { return server.Await("profile.openChestForce", 1, 0); }));
+}
+
+TEST_F(ChestsTest, AfterSomeVideosThereIsAPause) {
+    auto& player = *profile->profileData;
+    auto& rules = *game.Get<MenuParamsListController>()->menuParamsList->menuParamsData;
+    rules.slotTimeSpeedUpCooldown = 3;
+    player.slotSpeedUpCount = rules.slotTimeSpeedUpCount - 2;
+    Clear();
+    auto& slot = Put(0, ChestType::Heroic, 14000);
+    auto watch = [&] {
+        chests->SpeedUpClick(0);
+        game.Pass(5.1f);
+        game.Tap(*FindByPath("Advertisement/Close"));
+        game.Frames(20);
+    };
+    watch();
+    EXPECT_EQ(player.slotSpeedUpCooldown, 0);
+    EXPECT_TRUE(slot.speedUpPanel->IsActive());
+    int64_t before = game.Get<Time>()->Timestamp();
+    watch();
+    EXPECT_NEAR(player.slotSpeedUpCooldown / 1000, before + 3, 1);
+}
+
+TEST_F(ChestsTest, ThereIsAFreeChestEachHalfOfTheTime) {
+    auto& free = *chests->dailyChest;
+    struct { double left; int ready; std::array<int64_t, 2> notices; } cases[] = {
+        {7202.9, 0, {2, 7202}}, {7201.9, 1, {-1, 7201}}, {20.9, 1, {-1, 20}}, {-1, 2, {-1, -1}}};
+    for (auto& [left, ready, notices] : cases) {
+        Put(4, ChestType::Free, left);
+        EXPECT_EQ(free.GetCountChests(free.GetTimeLeft()), ready) << left;
+        EXPECT_EQ(free.GetNotificationTimes(), notices) << left;
+    }
+}
+
+TEST_F(ChestsTest, TheGloryChestIsFilledWithMedals) {
+    auto& glory = *chests->gloryChest;
+    auto show = [&](double hoursLeft, int medals) {
+        profile->profileData->medals = medals;
+        auto slot = New<ChestSlot>();
+        slot->slotNumber = 5;
+        slot->chestType = ChestType::Glory;
+        slot->medalsToOpen = 5;
+        slot->timeToOpen = In(hoursLeft * 3600 + 0.9);
+        chests->AddChest(slot);
+        return Seen(*glory.object);
+    };
+    EXPECT_EQ(show(12, 0), "02h:00m|");
+    EXPECT_EQ(glory.GetGloryNotifyTime(), 7200);
+    EXPECT_EQ(show(3, 4), "4/5|");
+    game.Get<GlobalController>()->SetAddMedalData(4, 1);
+    EXPECT_EQ(show(3, 5), "Open!|!|");
+    EXPECT_EQ(game.Get<GlobalController>()->GetAddMedalData().oldCount, 5);
+    EXPECT_EQ(show(3, 5), "Open!|!|");
+    game.Get<GlobalController>()->SetAddMedalData(4, 0);
+    EXPECT_EQ(show(3, 5), "Open!|!|") << "also when the last medal came while the menu was open";
+}
+
+TEST_F(ChestsTest, ThePhoneTellsOfAChestOnceAtItsTime) {
+    profile->playerData->notificationSubscriberData->shouldAsk = false;
+    profile->SetIsNotificationsEnabled(true);
+    Clear();
+    for (int i = 0; i < 4; ++i) chests->CancelNotificationSlot(i);
+    auto status = [](int id) { return Notifications::Status(id) == "Scheduled"; };
+    Put(2, ChestType::Soldier);
+    EXPECT_FALSE(status(10015));
+    Put(2, ChestType::Soldier, 3000);
+    EXPECT_TRUE(status(10015));
+    auto slot = profile->profileData->slots[2];
+    slot->timeToOpen = In(-1);
+    game.Get<Profile>()->OnUpdateChestSlot(New<UpdateChestSlotArgs>(slot));
+    EXPECT_FALSE(status(10015)) << "a video has opened it already";
+}
+
+TEST_F(ChestsTest, TheWindowTellsWhatIsCertainAndWhatIsLikely) {
+    auto& shop = *FindFirst<BuyCrateWindow>();
+    auto info = New<CommonChestInfo>();
+    info->ammoRange = New<LimitsMinMax>(50, 80);
+    info->dogTagsRange = New<LimitsMinMax>(5, 5);
+    info->necessaryDrop = {{"Epic", 1}, {"Unheard", 3}};
+    shop.ShowCrateInfo(ChestType::Glory, info);
+    EXPECT_EQ(Seen(*shop.object), "50-80|5|x 1|Ok|Glory Chest|");
+    info->ammo = 120;
+    info->dogTagsRange = nullptr;
+    bool isBought = false;
+    shop.ShowBuyWnd(ChestType::Mulligan, info, 40, 7, true, [&] { isBought = true; });
+    EXPECT_EQ(Seen(*shop.object),
+              "From arena 7|120|x 1|Swap Chest|Swap cards that you don't like for others.|40|Swap Chest|");
+    game.Pass(0.3f);
+    game.Tap(*shop.bottomBtn->object);
+    game.Pass(0.3f);
+    EXPECT_TRUE(isBought);
+    EXPECT_FALSE(shop.isShowing);
+
+    for (auto& [seconds, text] : {std::pair{125, "02 m 05 s"}, {11100, "03 h 05 m"}, {190800, "53 h 00 m"}})
+        EXPECT_EQ(UnlockCrateWindow::TimeToString(seconds), text);
+}
+
+TEST_F(ChestsTest, TheTutorialsChestsNeedNoServer) {
+    using enum CardInfo::CardType;
+    auto& global = *game.Get<GlobalController>();
+    auto count = [](int cards) {
+        auto card = New<CardProfile>();
+        card->cardCount = cards;
+        return card;
+    };
+    std::string cards;
+    game.Get<Profile>()->OnGetChestLoot.Add([&](Ref<GetChestLootArgs> args) {
+        cards = std::to_string(args->lootFromChest->ammo);
+        for (auto& card : args->lootFromChest->GetCards()) cards += " " + std::string(NameOf(card->key));
+    });
+    struct { int step, tanks, strikes; std::string cards; } cases[] = {
+        {0, 0, 0, "12 DeployRookie"},
+        {1, 3, 2, "12 DeployTwoShermans CommanderInfantryOperations"},
+        {1, 2, 2, "12 TacticalArtilleryAttack CommanderInfantryOperations"},
+        {2, 0, 0, "12"}};
+    for (auto& [step, tanks, strikes, expected] : cases) {
+        profile->playerData->completedStepBattleTutorial = step;
+        global.cardsAfterTutorial = {{DeployTwoShermans, count(tanks)}, {TacticalArtilleryAttack, count(strikes)}};
+        game.Get<TutorialChestLogic>()->OpenChest();
+        EXPECT_EQ(cards, expected);
+    }
+    global.isMainTutorialActive = true;
+    game.Get<TutorialChestLogic>()->ChargeChest();
+    EXPECT_EQ(chests->slots[0]->GetSlotState(), States::Active);
+    game.Pass(3.2f);
+    global.isMainTutorialActive = false;
+}
+
+// From the prize to the cards, as the server plays it
+TEST_F(SessionTest, AChestIsUnlockedShortenedAndOpened) {
+    PlayAs("regular");
+    auto& chests = *FindFirst<MenuChestController>();
+    auto& first = *chests.slots[0];
+    ASSERT_EQ(first.GetSlotState(), States::Active);
+    for (int videos = 1; first.GetSlotState() == States::Active; ++videos) {
+        ASSERT_LT(videos, 6);
+        chests.SpeedUpClick(0);
+        Pass(5.1f);
+        Await("profile.speedUpOpeningChest", videos);
+        Settle();
+        CallByName(*FindByName("Advertisement")->GetAll<Component>().back(), "Close");
+        Pass(0.5f);
+    }
+    int opened = 0;
+    game.Get<Profile>()->OnGetChestLoot.Add([&](auto) { ++opened; });
+    first.Press();
+    Until([&] { return opened == 1; });
+    EXPECT_EQ(first.GetSlotState(), States::Empty);
+
+    chests.slots[1]->Press();
+    Until([] { return FindFirst<UnlockCrateWindow>()->isShowing; });
+    FindFirst<UnlockCrateWindow>()->unlockBtn->ButtonPressed();
+    Until([&] { return chests.slots[1]->GetSlotState() == States::Active; });
+    int dogTags = game.Get<ProfileController>()->profileData->dogTags;
+    chests.OpenForceClick(1, chests.slots[1]->GetCurrentCost());
+    Until([&] { return opened == 2; });
+    EXPECT_LT(game.Get<ProfileController>()->profileData->dogTags, dogTags);
+}
+
+}
