@@ -13,12 +13,12 @@ protected:
 
 TEST_F(ProfileCurrencies, AWonBattlePays) {
     EXPECT_EQ(Call(R"(["profile", "GameResult", {"gameResults": "Win", "battlePoints": 30, "ammo": 50,
-                                                 "playerMedals": 3, "arenaKey": 3, "strick": 4}])"), "ChangeAmmo ");
+                                                 "playerMedals": 2, "arenaKey": 3, "strick": 4}])"), "ChangeAmmo ");
     EXPECT_EQ(data.ammo, 1290);
     EXPECT_EQ(data.battlePoints, 244);
-    EXPECT_EQ(data.medals, 9);
+    EXPECT_EQ(data.medals, 5);
     EXPECT_EQ(data.playerRewardCount->rewardCount, 3);
-    EXPECT_EQ(game.Get<GlobalController>()->GetAddMedalData().addCount, 3);
+    EXPECT_EQ(game.Get<GlobalController>()->GetAddMedalData().addCount, 2);
     EXPECT_EQ(Reported(), Lines{"item_changed soft 50 win 1290"});
 
     auto saved = game.Get<Storage>()->Get<PlayerData>("data");
@@ -50,14 +50,14 @@ TEST_F(ProfileCurrencies, MedalsCountInTheSecondHalfOfTheChestsTime) {
         slot->totalTime = 3600;
         slot->timeToOpen = (game.time.Timestamp() + secondsLeft) * 1000;
         data.slots[5] = slot;
-        data.medals = 6;
+        data.medals = 1;
         Call(R"(["profile", "GameResult", {"playerMedals": )" + std::to_string(won) + "}]");
         return data.medals;
     };
-    EXPECT_EQ(medalsAfter(1700, ChestType::Glory, 3), 9);
-    EXPECT_EQ(medalsAfter(1900, ChestType::Glory, 3), 6);
-    EXPECT_EQ(medalsAfter(1900, ChestType::Warlord, 3), 9);
-    EXPECT_EQ(medalsAfter(1700, ChestType::Glory, 8), 10);  // as many as the chest takes
+    EXPECT_EQ(medalsAfter(1700, ChestType::Glory, 3), 4);
+    EXPECT_EQ(medalsAfter(1900, ChestType::Glory, 3), 1);
+    EXPECT_EQ(medalsAfter(1900, ChestType::Warlord, 3), 4);
+    EXPECT_EQ(medalsAfter(1700, ChestType::Glory, 8), 5);  // as many as the chest takes
 }
 
 TEST_F(ProfileCurrencies, ATutorialBattlePaysNothing) {
