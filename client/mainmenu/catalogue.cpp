@@ -6,7 +6,6 @@
 #include "client/mainmenu/battle_pass_window.h"
 #include "client/mainmenu/battle_points_reward_controller.h"
 #include "client/mainmenu/buttons_bottom_and_marks_list.h"
-#include "client/mainmenu/buy_cards_window.h"
 #include "client/mainmenu/buy_piggy_bank_window.h"
 #include "client/mainmenu/card_slot_machine_panel.h"
 #include "client/mainmenu/change_name_window.h"
@@ -40,7 +39,7 @@
 #include "client/mainmenu/tabs/panel_clan_tabs.h"
 #include "client/mainmenu/tabs/panel_player_tabs.h"
 #include "client/rpc/profile/profile.h"
-#include "client/shop/offer_btn_action.h"
+#include "client/offers/offer_btn_action.h"
 #include "client/shop/shop_controller.h"
 #include "client/ui/button_click_handler.h"
 #include "common/content/references_containers.h"
@@ -94,7 +93,6 @@ CATALOGUE(MainMenu) {
     SceneObject<PersonalDataWindow>();
     SceneObject<PlayerProfileWindow>();
     SceneObject<BattlePassWindow>();
-    SceneObject<BuyCardsWindow>();
     SceneObject<BuyPiggyBankWindow>();
     SceneObject<PiggyBankReadyWindow>();
     SceneObject<PiggyBankPopup>();

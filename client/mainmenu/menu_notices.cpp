@@ -1,6 +1,5 @@
 // What the menu tells by itself, apart from offers.
 #include "base/log/log.h"
-#include "base/values/calendar.h"
 #include "client/common/notifications/notification_controller.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
@@ -12,6 +11,7 @@
 #include "client/mainmenu/season_reward_window.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/shop/panel_shop_emoji.h"
+#include "client/shop/weekly_packs.h"
 #include "common/lists/shop_list.h"
 #include "common/strings.h"
 #include "common/triggers/trigger_system.h"
@@ -19,8 +19,6 @@
 #include "framework/rpc/time.h"
 
 namespace Kestrova::Client {
-
-constexpr int64_t DaysBetweenPacks = 6;
 
 // After a victory, and ever more seldom.
 void MainMenuSceneController::CheckRateUs() {
@@ -77,21 +75,20 @@ void MainMenuSceneController::CheckNewsBanner() {
 void MainMenuSceneController::FindNews() {
     auto& profile = *_profileController->profileData;
     auto now = _time->ServerNow();
-    int64_t tomorrow = (Calendar::StartOfDay(now) + Calendar::Day).UnixSeconds() * 1000;
-    auto isToday = [&](const String& weekday) { return IsSameInAnyCase(weekday, Calendar::Weekday(now)); };
-    auto isDue = [&](int64_t lastBuy) {
-        return Calendar::WholeDays(now - DateTime::FromUnixMilliseconds(lastBuy)) >= DaysBetweenPacks;
+    auto tomorrow = WeeklyPacks::EndOfDay(now);
+    auto isThere = [&](const String& weekday, int64_t lastBuy) {
+        return WeeklyPacks::IsToday(weekday, now) && WeeklyPacks::IsDue(lastBuy, now);
     };
 
     auto event = profile.playerEventProfile ? profile.playerEventProfile->eventInfo : nullptr;
     if (event && !event->eventId.IsNullOrEmpty() && _menuUnlocks->IsOpen("unlock_events"))
         UpdateNewsBanner(event->eventId, event->timeUpdateEvent);
     if (!_panelShopEmoji->GetAllowPackList(false).IsEmpty() &&
-        isToday(_shopList->shopListData->emojiPacks->dayOfWeek) && isDue(profile.emojiPacks->lastBuy))
+        isThere(_shopList->shopListData->emojiPacks->dayOfWeek, profile.emojiPacks->lastBuy))
         UpdateNewsBanner("Emoji", tomorrow);
     for (auto& offer : profile.playerOffers->weeklyOffers) {
         if (offer->offerId != "offer_2") continue;
-        if (isToday(offer->dayOfWeek) && isDue(offer->lastBuy)) UpdateNewsBanner("PowerCards", tomorrow);
+        if (isThere(offer->dayOfWeek, offer->lastBuy)) UpdateNewsBanner("PowerCards", tomorrow);
         break;
     }
 }

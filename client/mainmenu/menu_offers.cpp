@@ -13,7 +13,7 @@
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/offers.h"
 #include "client/rpc/profile/profile.h"
-#include "client/shop/offer_btn_action.h"
+#include "client/offers/offer_btn_action.h"
 #include "client/shop/panel_shop_special.h"
 #include "client/ui/button_click_handler.h"
 #include "common/strings.h"

@@ -3,10 +3,31 @@
 
 namespace Kestrova::Client {
 
-// Tells that the piggy bank is full.
+class BuyPiggyBankWindow;
+class HorizontalScrollSnap;
+class OpenCrateWindow;
+class PanelBattleTabs;
+struct LootFromChestData;
+
+// Celebrates the piggy bank: it is full, or it opens.
 class PiggyBankReadyWindow : public WindowBehaviour {
 public:
     CLASS(PiggyBankReadyWindow, WindowBehaviour)
+    NEEDS(
+        (Reference<BuyPiggyBankWindow>) _buyPiggyBankWindow,
+        (Reference<HorizontalScrollSnap>) _horizontalScrollSnap,
+        (Reference<OpenCrateWindow>) _openCrateWindow,
+        (Reference<PanelBattleTabs>) _panelBattleTabs)
+    FIELDS((Link<Animator>) animator)  // its states "bank_ready" and "bank_open" have a button each
+    CALLS(OnConfirmClick, OnHideAndOpenChest)
+
+    void Show() override;
+    void ShowOpen(Ref<LootFromChestData> loot);
+    void OnConfirmClick();
+    void OnHideAndOpenChest();
+
+private:
+    Ref<LootFromChestData> _lootChest;
 };
 
 }

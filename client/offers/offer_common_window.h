@@ -1,19 +1,59 @@
 #pragma once
+#include "client/offers/offer_lot.h"
 #include "client/ui/window_behaviour.h"
 #include "common/data/offer.h"
 
 namespace Kestrova::Client {
 
-// Offers that a player gets as he rises, such as the battle pass.
+class AnalyticsController;
+class ClientRpcController;
+class MainMenuSceneController;
+class NotificationWnd;
+class OfferCommonParamsList;
+class OpenCrateWindow;
+struct BuyOfferCommonSuccessfullyArgs;
+struct SetRestoreMainMenuDataArgs;
+
+// Offers that a player gets as he rises, such as the start pack.
 class OfferCommonWindow : public WindowBehaviour {
 public:
     CLASS(OfferCommonWindow, WindowBehaviour)
+    using OfferType = OfferCommonInfo::OfferType;
+    NEEDS(
+        (AnalyticsController*) _analyticsController,
+        (ClientRpcController*) _clientRpcController,
+        (OfferCommonParamsList*) _offerCommonParamsList,
+        (Profile*) _profile,
+        (ProfileController*) _profileController,
+        (Reference<MainMenuSceneController>) _mainMenuSceneController,
+        (Reference<NotificationWnd>) _notificationWnd,
+        (Reference<OpenCrateWindow>) _openCrateWindow)
+    FIELDS((Link<OfferLot>) lot, (Link<Image>) blackBack)
+    CALLS(OnCloseClick)
 
-    using WindowBehaviour::Hide;
+    // Each action runs once: after what the offer brought was shown, or when the player has closed it.
     using WindowBehaviour::Show;
-    virtual void Show(OfferCommonInfo::OfferType, [[maybe_unused]] std::function<void()> actionPurchase,
-                      [[maybe_unused]] std::function<void()> actionClose) {}
-    virtual void Hide(OfferCommonInfo::OfferType, [[maybe_unused]] int levelPlayer) {}
+    virtual void Show(OfferType offerType, std::function<void()> actionPurchase, std::function<void()> actionClose);
+    void ShowSmall(OfferType offerType, int levelPlayer);
+    using WindowBehaviour::Hide;
+    virtual void Hide(OfferType offerType, int levelPlayer);  // for good
+    void OnCloseClick();
+
+    SceneObject* GetDialogPanel() const { return _mainBackObj; }
+    void SetBlackBack(bool visible);
+
+    void OnEnabled() override;
+
+private:
+    void TellState(OfferType offerType, OfferCommonInfo::OfferCommonState state);
+    void OnClickAcceptCloseStartSession();
+    void OnBuyOfferCommonSuccessfully(Ref<BuyOfferCommonSuccessfullyArgs> args);
+    void AfterReward();
+    void OnRestoreMainMenuData(Ref<SetRestoreMainMenuDataArgs> args);
+
+    OfferType _currentOfferType = OfferType::None;
+    std::function<void()> _actionPurchase, _actionClose;
+    int _rewards = 0;  // that are still to be shown
 };
 
 }

@@ -1,19 +1,70 @@
 #pragma once
 #include "client/ui/window_behaviour.h"
+#include "common/data/card.h"
+#include "common/data/offer.h"
+
+namespace Engine {
+class Image;
+class Text;
+}
+namespace Vantrel { class Time; }
 
 namespace Kestrova::Client {
 
-// Offers a battle with the German deck, and then the deck.
+class AnalyticsController;
+class CardDataListController;
+class CardVisualizer;
+class ClientRpcController;
+class MainMenuSceneController;
+class ProfileController;
+class ReferencesContainers;
+class ShopTimer;
+class TryGermanDeckParamsList;
+
+// A German deck, for one battle. Afterwards it is offered with all its copies, until its time is over.
 class TryGermanDeckWindow : public WindowBehaviour {
 public:
     CLASS(TryGermanDeckWindow, WindowBehaviour)
-
-    using WindowBehaviour::Show;
-    virtual void Show([[maybe_unused]] std::function<void()> actionClose) {}
-    virtual void SetEndOfferTryGermanDeck() {}  // its countdown goes on, or the offer ends
-    virtual void SetBlackBack([[maybe_unused]] bool visible) {}
+    NEEDS(
+        (AnalyticsController*) _analyticsController,
+        (CardDataListController*) _cardDataListController,
+        (ClientRpcController*) _clientRpcController,
+        (ProfileController*) _profileController,
+        (Time*) _time,
+        (TryGermanDeckParamsList*) _tryGermanDeckParamsList,
+        (Reference<MainMenuSceneController>) _mainMenuSceneController,
+        (Reference<ReferencesContainers>) _referencesContainers)
+    FIELDS(
+        (Link<CardVisualizer>) commander,
+        (List<Link<CardVisualizer>>) cards,
+        (Link<SceneObject>) tryGermanDeckButton,
+        (Link<ShopTimer>) timerEndOffer,
+        (Link<Text>) ammoText,
+        (Link<Image>) blackBack)
+    CALLS(OnButtonClickTryGermanDeck, OnButtonClickClose)
 
     Event<> EndOfferTimer;
+
+    using WindowBehaviour::Show;
+    virtual void Show(std::function<void()> actionClose);
+    void Hide() override;
+    virtual void SetEndOfferTryGermanDeck();  // its countdown goes on, or the offer ends
+    virtual void SetBlackBack(bool visible);
+    SceneObject* GetDialogPanel() const { return _mainBackObj; }
+
+    void OnEnabled() override;
+
+private:
+    using State = TryGermanDeckInfo::TryGermanDeckState;
+    State& TheState() const;
+    bool IsBefore() const { return TheState() == State::ShowDontPlay || TheState() == State::DontPlay; }
+    void ShowDeck();
+    void ShowCard(CardVisualizer& view, CardInfo::CardType cardType, int level, int count);
+    void OnButtonClickTryGermanDeck();
+    void OnButtonClickClose();
+    void EndOfferTryGermanDeckEnd();
+
+    std::function<void()> _actionClose;
 };
 
 }

@@ -1,20 +1,53 @@
 #include "framework/injection/catalogue.h"
+#include "client/common/analytics/analytics_controller.h"
+#include "client/common/cards/card_data_list_controller.h"
+#include "client/common/cards/card_rarity_controller.h"
+#include "client/common/global_controller.h"
+#include "client/common/params/parameter_lists.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/deck/deck_controller.h"
+#include "client/mainmenu/chests/buy_crate_window.h"
+#include "client/mainmenu/lock_screen_window.h"
+#include "client/mainmenu/menu_panel_top.h"
+#include "client/mainmenu/menu_panel_top_additional.h"
+#include "client/mainmenu/menu_timers.h"
+#include "client/mainmenu/crates/open_crate_window.h"
+#include "client/rpc/client_rpc_controller.h"
+#include "client/rpc/profile/profile.h"
+#include "client/rpc/server_requests.h"
 #include "client/shop/arenas_info_window.h"
-#include "client/shop/offer_btn_action.h"
+#include "client/shop/cards/panel_shop_cards.h"
+#include "client/shop/lots/panel_shop_default.h"
 #include "client/shop/panel_shop_emoji.h"
 #include "client/shop/panel_shop_special.h"
 #include "client/shop/powercards_exchange_window.h"
 #include "client/shop/shop_controller.h"
+#include "client/shop/windows/buy_ammos_window.h"
+#include "client/shop/windows/buy_cards_window.h"
+#include "client/shop/windows/rent_cards_window.h"
 #include "client/ui/horizontal_scroll_snap.h"
+#include "client/ui/notification_wnd.h"
+#include "client/ui/waiting_window.h"
+#include "common/content/data_reader.h"
+#include "common/content/references_containers.h"
+#include "common/lists/shop_list.h"
+#include "engine/ui/scroll_view.h"
+#include "framework/rpc/time.h"
 
 namespace Kestrova::Client {
 
 CATALOGUE(Shop) {
     SceneObject<ShopController>();
-    SceneObject<ArenasInfoWindow>();
-    SceneObject<PanelShopSpecial>();
+    Component<ShopLotCommonVizualizer>();
+    Component<ShopLotCardVizualizer>();
+    Component<PanelShopDefault>();
+    Component<PanelShopCards>();
+    SceneObject<BuyAmmosWindow>();
+    SceneObject<BuyCardsWindow>();
+    SceneObject<RentCardsWindow>();
     SceneObject<PanelShopEmoji>();
-    Component<OfferBtnAction>();
+
+    SceneObject<ArenasInfoWindow>();
     SceneObject<PowercardsExchangeWindow>();
 }
 

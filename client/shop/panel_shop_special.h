@@ -1,15 +1,102 @@
 #pragma once
-#include "common/base_behaviour.h"
+#include "client/offers/offer_btn_action.h"
+
+namespace Kestrova::Common::Data {
+struct OfferRewardElement;
+struct PlayerOffers;
+}
 
 namespace Kestrova::Client {
 
-// The shop's special offers.
+class AnalyticsController;
+class ClientRpcController;
+class GetPowerCardsWindow;
+class GlobalController;
+class NotificationController;
+class OfferSpecialWindow;
+class OpenCrateWindow;
+class PanelShopSpecialElement;
+struct BuyOfferPromoSuccessfullyArgs;
+struct GetPromoSuccessfullArgs;
+struct SendOffersInfoListArgs;
+
+// The shop's special offers: panels that the menu switches, and a tile for each promo offer that the player has seen.
+// The game marks moments at which a promo fits; they wait in a queue, and each start of the menu shows the first.
 class PanelShopSpecial : public BaseBehaviour {
 public:
     CLASS(PanelShopSpecial, BaseBehaviour)
+    NEEDS(
+        (AnalyticsController*) _analyticsController,
+        (ClientRpcController*) _clientRpcController,
+        (GlobalController*) _globalController,
+        (NotificationController*) _notificationController,
+        (Profile*) _profile,
+        (ProfileController*) _profileController,
+        (ServerRequests*) _server,
+        (Time*) _time,
+        (Reference<GetPowerCardsWindow>) _getPowerCardsWindow,
+        (Reference<OfferSpecialWindow>) _offerSpecialWindow,
+        (Reference<OpenCrateWindow>) _openCrateWindow)
+    FIELDS(
+        (Link<SceneObject>) pnlFridayOffer,
+        (Link<ShopTimer>) fridayTimer,
+        (Link<PanelShopSpecialElement>) tile,  // the model of all others
+        (Link<SceneObject>) lotsParent,        // all panels and tiles
+        (List<Link<CommonOfferBtnAction>>) commonOffers)
 
-    virtual void UpdateSize() {}  // to the buttons that are shown
-    virtual void ShowPromoImmediately([[maybe_unused]] String placementId) {}
+    void Init();
+    virtual void UpdateSize();  // to what is shown
+    virtual void ShowPromoImmediately(String placementId);
+    void GetPromo(String promoId, std::function<void(String)> callbackAction);
+    void Unlock(String promoId);
+    void RemoveOffer(String productId);
+
+    void OnWake() override { BuildUp(); }
+    void OnEnabled() override;
+    void OnBegin() override;
+
+private:
+    void ShowWeeklyOffer(bool isShown);
+    void UpdateNotification(const String& dayOffer);
+    Routine ShowFirstPromo();
+    void OfferShown(String promoId);
+    void GetPromoSuccessfull(Ref<GetPromoSuccessfullArgs> args);
+    void InitPromo(Map<String, Ref<OfferRewardElement>> rewards, Ref<PlayerOffers> playerOffers);
+    void OnSendOffersInfoList(Ref<SendOffersInfoListArgs> args);
+    void OnBuyOfferPromoSuccessfully(Ref<BuyOfferPromoSuccessfullyArgs> args);
+    void ShowNextReward();
+
+    Map<String, PanelShopSpecialElement*> offersDic;
+    std::function<void(String)> _callbackShowPromo;
+    Ref<BuyOfferPromoSuccessfullyArgs> _grant;  // of which this is still to be shown
+    int _crates = 0;
+};
+
+// The tile of a promo offer
+class PanelShopSpecialElement : public BaseBehaviour {
+public:
+    CLASS(PanelShopSpecialElement, BaseBehaviour)
+    NEEDS(
+        (ProfileController*) _profileController,
+        (Time*) _time,
+        (Reference<PanelShopSpecial>) _panelShopSpecial,
+        (Reference<ReferencesContainers>) _referencesContainers)
+    FIELDS(
+        (Link<Image>) picture,
+        (Link<Text>) offerName,
+        (Link<Text>) offerDesc,
+        (Link<Text>) offerBigText,
+        (Link<OfferLot>) lot,
+        (Link<ShopTimer>) timer)
+
+    void Init(String offerProductId, const OfferRewardElement& reward, int64_t timeEnd);
+    void RemoveOffer();
+
+    void OnWake() override { BuildUp(); }
+    void OnEnabled() override;
+
+private:
+    String _offerProductId;
 };
 
 }

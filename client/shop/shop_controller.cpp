@@ -1,9 +1,205 @@
 #include "client/shop/shop_controller.h"
+#include "base/log/log.h"
+#include "client/common/analytics/analytics_controller.h"
 #include "client/common/global_controller.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/mainmenu/chests/buy_crate_window.h"
+#include "client/mainmenu/lock_screen_window.h"
+#include "client/mainmenu/menu_panel_top.h"
+#include "client/mainmenu/menu_panel_top_additional.h"
+#include "client/mainmenu/crates/open_crate_window.h"
+#include "client/rpc/profile/account.h"
+#include "client/rpc/profile/chests.h"
+#include "client/rpc/profile/profile.h"
+#include "client/rpc/profile/shop.h"
+#include "client/rpc/server_requests.h"
+#include "client/shop/cards/panel_shop_cards.h"
+#include "client/shop/lots/panel_shop_default.h"
+#include "client/shop/panel_shop_special.h"
+#include "client/shop/windows/buy_ammos_window.h"
 #include "client/ui/horizontal_scroll_snap.h"
+#include "client/ui/notification_wnd.h"
+#include "common/content/references_containers.h"
+#include "common/lists/shop_list.h"
+#include "common/strings.h"
+#include "engine/motion/moves.h"
+#include "engine/ui/scroll_view.h"
 
 namespace Kestrova::Client {
 
-void ShopController::OpenScreen() { _pager->MoveToScreen(int(PanelScreenType::Shop)); }
+constexpr float ScrollTime = 0.3f;
+constexpr int AmmoItems = 3;
+
+void ShopController::OnEnabled() {
+    Hear(_profile->OnSetRestoreMainMenuData, &ShopController::OnBegin);
+    Hear(_profile->OnGetChestLootShop, &ShopController::OnGetChestLootShop);
+    Hear(_profileController->OnSendRentedCard, [this] { _pager->MoveToScreen(int(PanelScreenType::Deck)); });
+}
+
+void ShopController::OnBegin() {
+    if (!_profileController->profileData) return;
+    panelShopCards->Init();
+    UpdateAllShopData();
+}
+
+void ShopController::PreOpen() {
+    _profileController->OnUpdateProfile.AddOnce(this, &ShopController::UpdateAllShopData);
+    UpdateAllShopData();
+    CheckForLock();
+    _panelShopSpecial->UpdateSize();
+    _animators.SetVisualsActive(true);
+    _particles.SetVisualsActive(true);
+}
+
+void ShopController::PostOpen() {
+    _menuPanelTop->Show();
+    _menuPanelTopAdditional->Hide(true);
+    _analyticsController->SendWindow("shop", "opened");
+}
+
+void ShopController::PreClose() {
+    _profileController->OnUpdateProfile.Remove(this, &ShopController::UpdateAllShopData);
+}
+
+void ShopController::PostClose() {
+    _animators.SetVisualsActive(false);
+    _particles.SetVisualsActive(false);
+}
+
+void ShopController::CheckForLock() {
+    if (_profileController->playerData->completedStepBattleTutorial < 2) lockScreenWindow->Show();
+    else lockScreenWindow->Hide();
+}
+
+void ShopController::UpdateTimers() { panelShopCards->UpdateTimerShopCards(); }
+
+void ShopController::UpdateAllShopData() {
+    Log::Debug("UpdateAllShopData");
+    panelShopCards->UpdateVisualizers(_profileController->profileData->shopCards);
+    panelShopCards->OnUpdateShopRentCards();
+    panelShopLoots->Init(ChestLots());
+    panelShopAmmo->Init(AmmoLots());
+}
+
+std::vector<ShopLotDefault> ShopController::ChestLots() {
+    int arena = _profileController->GetArenaNumber();
+    auto& arenas = _shopList->shopListData->chestShopData;
+    List<Ref<ChestPriceElement>> chests;
+    for (auto& one : arenas)
+        if (one->key == arena) chests = one->chestPriceElements;
+    if (chests.IsNull() || chests.IsEmpty()) {
+        Log::Debug("No Loot for arena {0}", arena);
+        chests = arenas.First()->chestPriceElements;
+    }
+
+    auto& icons = *_referencesContainers->iconResourcesCommon;
+    std::vector<ShopLotDefault> lots;
+    for (auto& chest : chests) {
+        auto type = chest->chestType;
+        auto special = _referencesContainers->iconResourcesMenu->GetSpecialCrateInfo(NameOf(type));
+        int number = int(lots.size()), price = chest->price;
+        lots.push_back({.currencyType = CurrencyType::dogtag,
+                        .priceCount = std::to_string(price),
+                        .titleId = icons.GetChestNameId(NameOf(type)),
+                        .iconSprite = icons.GetChestSprite(NameOf(type)),
+                        .iconSpecialSprite = special ? special->iconSmall : nullptr,
+                        .subtitleId = Strings::Get("str_chest_arena", arena),
+                        .enoughCurrency = _profileController->profileData->dogTags >= price,
+                        .onClick = [=, this] { TryBuyLoot(number, type, price); }});
+    }
+    return lots;
+}
+
+// Once he has bought ammo, the player is offered a larger pack in place of the first one.
+std::vector<ShopLotDefault> ShopController::AmmoLots() {
+    auto& packs = _shopList->shopListData->ammoPacks;
+    std::vector<ShopLotDefault> lots;
+    for (int i = 0; i < AmmoItems; ++i) {
+        int number = i == 0 && packs.Count() > AmmoItems && _profileController->GetIsChangeFirstAmmoSlot() ? AmmoItems : i;
+        auto& pack = *packs[number];
+        ShopLotDefault lot{.currencyType = CurrencyType::dogtag,
+                           .priceCount = std::to_string(pack.price),
+                           .titleId = "ammos_lot_" + std::to_string(i + 1),
+                           .iconSprite = _referencesContainers->iconResourcesMenu->GetAmmoLotSprite(i + 1),
+                           .itemCount = pack.amount,
+                           .enoughCurrency = _profileController->profileData->dogTags >= pack.price};
+        auto offered = lot;
+        lot.onClick = [=, this] { TryBuyAmmo(number, offered); };
+        lots.push_back(lot);
+    }
+    return lots;
+}
+
+bool ShopController::HasDogTags(int price) {
+    if (_profileController->profileData->dogTags >= price) return true;
+    _notificationWnd->Show("dogtags", false, true);
+    return false;
+}
+
+void ShopController::TryBuyLoot(int number, ChestType chestType, int price) {
+    _lootExtraData = {chestType, price};
+    _analyticsController->SendShopClick("chest_show");
+    _server->Ask("profile", "showNecessaryDropShop", New<ShowNecessaryDropShopArgs>(number),
+                 {Answer(_profile->OnShowNecessarilyDropShop, this, &ShopController::OnShowLootLot)});
+}
+
+void ShopController::OnShowLootLot(Ref<ShowNecessarilyDropShopClientArgs> args) {
+    auto [type, price] = _lootExtraData;
+    bool isEnough = _profileController->profileData->dogTags >= price;
+    _buyCrateWindow->ShowBuyWnd(type, args->commonChestInfo, price, _profileController->GetArenaNumber(), isEnough,
+                                [=, this, price = price] {
+        _analyticsController->SendShopClick("chest_buy");
+        if (HasDogTags(price)) _server->Ask("profile", "shopBuyChest", New<ShopBuyChestArgs>(args->slotNum),
+                                            {Answer(_profile->OnGetChestLootShop)});
+    });
+}
+
+void ShopController::OnGetChestLootShop(Ref<GetChestLootShopArgs> args) {
+    auto name = NameOf(args->chestType);
+    _analyticsController->SendExpendCurrency("hard", "buy_chest_" + name, _lootExtraData.price,
+                                             _profileController->profileData->dogTags, 1, name);
+    _analyticsController->SendReceiptCurrency("chest_" + name, "shop", 1, 1);
+    _openCrateWindow->Show(args->chestType, args->lootFromChest);
+}
+
+void ShopController::TryBuyAmmo(int number, const ShopLotDefault& lot) {
+    int price = _shopList->shopListData->ammoPacks[number]->price, amount = *lot.itemCount;
+    _analyticsController->SendShopClick("soft_show");
+    _buyAmmosWindow->Show(lot, [=, this] {
+        _analyticsController->SendShopClick("soft_buy");
+        if (!HasDogTags(price)) return;
+        _getAmmoDogTads = price;
+        _getAmmoAmmo = amount;
+        _server->Ask("profile", "shopBuyAmmo", New<ShopBuyAmmoArgs>(number),
+                     {Answer(_profile->OnUpdateProfileDataSuccess, this, &ShopController::OnGetAmmo),
+                      Answer(_profile->OnUpdateProfileDataUnsuccess)});
+    });
+}
+
+void ShopController::OnGetAmmo(Ref<UpdateProfileDataSuccessArgs> args) {
+    if (!_profileController->GetIsChangeFirstAmmoSlot()) {
+        _profileController->SetIsChangeFirstAmmoSlot(true);
+        UpdateAllShopData();
+    }
+    _analyticsController->SendExpendCurrency("hard", "buy_soft", _getAmmoDogTads,
+                                             _profileController->profileData->dogTags, _getAmmoAmmo, "soft");
+    _analyticsController->SendReceiptCurrency("soft", "buy_soft", _getAmmoAmmo, args->ammo);
+}
+
+void ShopController::OpenAt(ShopBlockName block) {
+    _pager->MoveToScreen(int(PanelScreenType::Shop));
+    ScrollToPos(block);
+}
+
+// The block comes to the top, as far as the page reaches.
+void ShopController::ScrollToPos(ShopBlockName block) {
+    auto* page = scrollView->content.Get();
+    auto* child = page->Child(std::min(int(block), page->ChildCount() - 1));
+    float top = -child->LocalPosition().y - child->rectangle->High().y;
+    float range = page->rectangle->Size().y - page->Parent()->rectangle->Size().y;
+    scrollView->StopInertia();
+    MoveAnchored(page, {page->rectangle->anchoredPosition.x, std::clamp(top, 0.f, std::max(range, 0.f))}, ScrollTime);
+}
 
 }

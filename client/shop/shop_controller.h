@@ -2,40 +2,108 @@
 #include "client/mainmenu/visuals_controller.h"
 #include "client/ui/open_close_screen.h"
 #include "common/base_behaviour.h"
+#include "common/data/chest.h"
 #include "framework/injection/reference.h"
+
+namespace Engine { class ScrollView; }
 
 namespace Kestrova::Client {
 
+class AnalyticsController;
+class BuyAmmosWindow;
+class BuyCrateWindow;
 class HorizontalScrollSnap;
+class LockScreenWindow;
+class MenuPanelTop;
+class MenuPanelTopAdditional;
+class NotificationWnd;
+class OpenCrateWindow;
+class PanelShopCards;
+class PanelShopDefault;
+class PanelShopSpecial;
+class Profile;
+class ProfileController;
+class ReferencesContainers;
+class ServerRequests;
+class ShopList;
+struct GetChestLootShopArgs;
+struct ShopLotDefault;
+struct ShowNecessarilyDropShopClientArgs;
+struct UpdateProfileDataSuccessArgs;
 
-// The shop, a screen of the main menu.
+// The shop, a screen of the main menu: a page of blocks, one below the other. Chests and ammo, which cost dog tags, are
+// its own; each other block has a class for itself.
 class ShopController : public BaseBehaviour, public IOpenCloseScreen {
 public:
     CLASS(ShopController, BaseBehaviour)
-    NEEDS((Reference<HorizontalScrollSnap>) _pager)
+    MEMBER_PLAIN_ENUM(CurrencyType, ammo, dogtag, video)
+    MEMBER_PLAIN_ENUM(ShopBlockName, Handler, Cards, Special, Emoji, Loots, Ammo)  // from top to bottom
+    NEEDS(
+        (Profile*) _profile,
+        (ProfileController*) _profileController,
+        (ServerRequests*) _server,
+        (ShopList*) _shopList,
+        (AnalyticsController*) _analyticsController,
+        (Reference<HorizontalScrollSnap>) _pager,
+        (Reference<ReferencesContainers>) _referencesContainers,
+        (Reference<MenuPanelTop>) _menuPanelTop,
+        (Reference<MenuPanelTopAdditional>) _menuPanelTopAdditional,
+        (Reference<PanelShopSpecial>) _panelShopSpecial,
+        (Reference<BuyCrateWindow>) _buyCrateWindow,
+        (Reference<BuyAmmosWindow>) _buyAmmosWindow,
+        (Reference<OpenCrateWindow>) _openCrateWindow,
+        (Reference<NotificationWnd>) _notificationWnd)
+    FIELDS(
+        (Link<ScrollView>) scrollView,
+        (Link<PanelShopCards>) panelShopCards,
+        (Link<PanelShopDefault>) panelShopLoots,
+        (Link<PanelShopDefault>) panelShopAmmo,
+        (Link<LockScreenWindow>) lockScreenWindow)
 
+    void UpdateAllShopData();
+    void UpdateTimers();  // to the server's time
+    void CheckForLock();
+
+    void TryBuyLoot(int number, ChestType chestType, int price);
+    void TryBuyAmmo(int number, const ShopLotDefault& lot);
+
+    void ScrollToPos(ShopBlockName block);
     // Each brings the player from wherever he is in the menu to what he lacks.
-    virtual void ScrollToAmmo() { OpenScreen(); }
-    virtual void ScrollToTokens() { OpenScreen(); }
-    virtual void ScrollToEmoji() { OpenScreen(); }
-    virtual void ScrollToSpecial() { OpenScreen(); }
+    virtual void ScrollToAmmo() { OpenAt(ShopBlockName::Ammo); }
+    virtual void ScrollToTokens() { OpenAt(ShopBlockName::Handler); }
+    virtual void ScrollToEmoji() { OpenAt(ShopBlockName::Emoji); }
+    virtual void ScrollToSpecial() { OpenAt(ShopBlockName::Special); }
 
-    virtual void UpdateTimers() {}  // to the server's time
-
-    // Lets something on the screen move, or not; but only while the screen is open.
+    // What moves on this page, which it does only while the shop is open
     void SetAnimatorState(Animator* animator, bool isEnabled) { _animators.SetItemState(animator, isEnabled); }
+    void AddAnimators(const std::vector<Animator*>& animators) { _animators.AddItems(animators); }
+    void AddParticles(const std::vector<ParticleSystem*>& particles) { _particles.AddItems(particles); }
 
-    void PreOpen() override { _animators.SetVisualsActive(true); }
-    void PostOpen() override {}
-    void PreClose() override {}
-    void PostClose() override { _animators.SetVisualsActive(false); }
+    void PreOpen() override;
+    void PostOpen() override;
+    void PreClose() override;
+    void PostClose() override;
 
     void OnWake() override { BuildUp(); }
+    void OnEnabled() override;
+    void OnBegin() override;
 
 private:
-    void OpenScreen();
+    void OpenAt(ShopBlockName block);
+    std::vector<ShopLotDefault> ChestLots();
+    std::vector<ShopLotDefault> AmmoLots();
+    bool HasDogTags(int price);
+    void OnShowLootLot(Ref<ShowNecessarilyDropShopClientArgs> args);
+    void OnGetChestLootShop(Ref<GetChestLootShopArgs> args);
+    void OnGetAmmo(Ref<UpdateProfileDataSuccessArgs> args);
 
+    struct ExtraParams {
+        ChestType chestType = ChestType::None;
+        int price = 0;
+    } _lootExtraData;  // the chest that the player looks at
+    int _getAmmoDogTads = 0, _getAmmoAmmo = 0;  // what he pays for ammo, and what he gets
     BehavioursStateController _animators;
+    ParticlesStateController _particles;
 };
 
 }

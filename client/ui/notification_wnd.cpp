@@ -3,10 +3,10 @@
 #include "client/common/audio/audio_manager.h"
 #include "client/common/global_controller.h"
 #include "client/deck/card_info_window.h"
-#include "client/mainmenu/buy_cards_window.h"
 #include "client/mainmenu/settings/settings_wnd.h"
 #include "client/rpc/profile/profile.h"
 #include "client/shop/shop_controller.h"
+#include "client/shop/windows/buy_cards_window.h"
 #include "engine/draw/picture.h"
 #include "engine/ui/image.h"
 
@@ -58,7 +58,7 @@ void NotificationWnd::Hide() {
 
 void NotificationWnd::CloseRentedCard() {
     if (_cardInfoWnd && _cardInfoWnd->isShow && _cardInfoWnd->IsRentedCardInfo()) _cardInfoWnd->Hide();
-    if (_buyCardsWnd && _buyCardsWnd->isShowing && _buyCardsWnd->isRentCard) _buyCardsWnd->Hide();
+    if (_buyCardsWnd && _buyCardsWnd->isShowing && _buyCardsWnd->IsRentCard) _buyCardsWnd->Hide();
 }
 
 // The window is hidden first, so that an answer may show the next message.

@@ -1,7 +1,6 @@
 // The collection, the decks and upgrades.
 #include "client/rpc/profile/decks.h"
 #include "client/rpc/profile/emoji.h"
-#include "client/rpc/profile/rented_card.h"
 #include "client/rpc/profile/upgrades.h"
 #include "server/requests.h"
 
@@ -26,55 +25,16 @@ static int Upgrade(Player& player, CardInfo::CardType type, void (Player::*pay)(
     return powerCards;
 }
 
-using CardType = CardInfo::CardType;
-
-static Ref<RentedCardData> Rental(const Player& player) {
-    return New<RentedCardData>(player.cards, player.decks, player.rentedCard);
-}
-
-// A lent card lies in his collection and decks like any other. Where it goes, the card that it replaced comes back.
-static void TakeBackRentedCard(Player& player) {
-    auto& rented = *player.rentedCard;
-    auto type = rented.cardElement->cardType;
-    if (type == CardType::None) throw Refusal("no card is lent");
-    player.cards.Remove(NameOf(type));
-    auto& decks = player.decks[NameOf(player.DataOf(type).nation)]->decksList;
-    for (int i = 0; i < decks.Count(); ++i) {
-        auto& cards = decks[i]->cards;
-        int place = cards.IndexOf(type);
-        auto old = i < rented.rentedCardChangeThisCards.Count() ? rented.rentedCardChangeThisCards[i] : CardType::None;
-        if (place < 0) continue;
-        if (old == CardType::None || cards.Contains(old)) cards.RemoveAt(place);
-        else cards[place] = old;
-    }
-    rented.cardElement = New<PlayerShopCardsElement>(CardType::None, 0, 0);
-    player.Tell(New<RemoveRentedCardArgs>(Rental(player)));
-}
-
 REQUESTS(Cards) {
     On("profile.sendDecks", [](Player& player, SendDecksArgs& wish) {
         player.decks = wish.decks;
         auto& rented = *player.rentedCard;
         auto type = rented.cardElement->cardType;
         int deck = player.nationCurrentDeck.Get(NameOf(player.currentNation));
-        if (type == CardType::None || deck >= rented.rentedCardChangeThisCards.Count()) return;
+        if (type == CardInfo::CardType::None || deck >= rented.rentedCardChangeThisCards.Count()) return;
         if (wish.newCardInDeck == type) rented.rentedCardChangeThisCards[deck] = wish.oldCardInDeck;
-        if (wish.oldCardInDeck == type) rented.rentedCardChangeThisCards[deck] = CardType::None;
+        if (wish.oldCardInDeck == type) rented.rentedCardChangeThisCards[deck] = CardInfo::CardType::None;
     });
-    On("profile.rentCard", [](Player& player) {
-        auto type = player.shopRentCards->cardType;
-        if (type == CardType::None || player.cards.Contains(NameOf(type))) throw Refusal("there is no card to lend");
-        player.PayDogTags(player.shopListData->rentCardPrice);
-        player.TellBalances();
-        player.cards.Add(NameOf(type), New<CardProfile>(0, 0, false));
-        player.shopRentCards->isGaveCardForRent = true;
-        player.rentedCard = New<RentedCard>();
-        player.rentedCard->cardElement = New<PlayerShopCardsElement>(type, 0, 0);
-        player.rentedCard->rentedCardChangeThisCards = {CardType::None, CardType::None, CardType::None};
-        player.Tell(New<SendRentedCardArgs>(Rental(player), player.shopRentCards));
-    });
-    On("profile.removeRentedCard", TakeBackRentedCard);
-    On("profile.rentTimerEnd", TakeBackRentedCard);
     On("profile.sendNationCurrentDeck", [](Player& player, SendNationCurrentDeckArgs& wish) {
         player.nationCurrentDeck = wish.nationCurrentDeck;
     });

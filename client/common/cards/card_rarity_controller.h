@@ -11,6 +11,11 @@ public:
     CLASS(CardRarityController, Object)
 
     void SetCardRarity(Map<CardInfo::CardRarity, Ref<CardRarity>> rarities);
+    // What a card of this level needs to rise. At its last level that is what brought it there.
+    Ref<CardRarityData> NextLevel(CardInfo::CardRarity rarity, int level) const {
+        auto& levels = cardRarity[rarity]->cardRarity;
+        return levels[std::min(level, levels.Count() - 1)];
+    }
 
     Map<CardInfo::CardRarity, Ref<CardRarity>> cardRarity;
 };

@@ -7,7 +7,6 @@
 #include "client/ui/horizontal_scroll_snap.h"
 #include "common/data/battle_points.h"
 #include "engine/scenes/find.h"
-#include "engine/scenes/resources.h"
 #include "engine/ui/text.h"
 #include "tests/support/logged_in.h"
 
@@ -17,14 +16,6 @@ namespace Kestrova::Client::PiggyBankTest {
 class PiggyBankTest : public LoggedIn {
 protected:
     PiggyBankTest() {
-        auto menu = Resources::Text("scenes/main_menu").Text();
-        game.Content("scenes/main_menu", menu + R"(
-Bank: Canvas
-    OfferPiggyBank use=widgets/offer_piggy_bank
-    PiggyBankPopup use=widgets/piggy_bank_popup
-    BuyPiggyBankWindow use=widgets/window: BuyPiggyBankWindow btnOfferPiggyBank=OfferPiggyBank
-    PiggyBankReadyWindow use=widgets/window: PiggyBankReadyWindow
-)");
         profile->profileData->battlePointsRewardProfile->battlePointsRewardStateMap.Set(
             "piggy_bank", New<BattlePointsRewardProfileElement>(true, 0));
         profile->SetPiggyCharging(40);

@@ -1,12 +1,16 @@
 #include "client/ui/notification_wnd.h"
 #include "client/arena/controllers/game_timer.h"
 #include "client/deck/card_info_window.h"
-#include "client/mainmenu/buy_cards_window.h"
+#include "client/mainmenu/lock_screen_window.h"
 #include "client/mainmenu/settings/settings_wnd.h"
+#include "client/shop/cards/panel_shop_cards.h"
+#include "client/shop/lots/panel_shop_default.h"
 #include "client/shop/shop_controller.h"
+#include "client/shop/windows/buy_cards_window.h"
 #include "client/ui/net_notification_wnd.h"
 #include "engine/draw/picture.h"
 #include "engine/ui/image.h"
+#include "engine/ui/scroll_view.h"
 #include "framework/injection/catalogue.h"
 #include "tests/support/ui_test.h"
 
@@ -18,6 +22,8 @@ std::string Heard() { return std::exchange(heard, ""); }
 struct Shop : ShopController {
     CLASS(Shop, ShopController)
     void ScrollToTokens() override { heard += "tokens "; }
+    void OnEnabled() override {}
+    void OnBegin() override {}
 };
 struct Settings : SettingsWnd {
     CLASS(Settings, SettingsWnd)
@@ -106,7 +112,7 @@ TEST_F(NotificationWndTest, SomeMessagesLeadOn) {
     auto& buying = *FindFirst<BuyCardsWindow>();
     buying.isShowing = true;
     for (bool isRent : {false, true}) {
-        buying.isRentCard = isRent;
+        buying.IsRentCard = isRent;
         Message().Show("end_rent_card", false, false);
         Message().Hide();
         EXPECT_EQ(Heard(), isRent ? "buying hidden " : "");

@@ -103,6 +103,7 @@ TEST_F(ProfileCards, ARentalWithoutDecksKeepsThem) {
 TEST_F(ProfileCards, ThePriceInTheShopGrowsWithWhatIsMissing) {
     auto prices = login->shopListData->cardsPrices["Common"]->shopCardsPriceElement;
     ASSERT_GE(prices.Count(), 2);
+    data.shopCards->cardList[0]->price = 0;  // the server has set none
     EXPECT_EQ(profile->GetShopCardPrice(CardType::DeployRookie, 10, 10), prices[0]->price);
     EXPECT_EQ(profile->GetShopCardPrice(CardType::DeployRookie, 0, 100000), prices.Last()->price);
     data.shopCards->cardList[0]->price = 3;

@@ -1,0 +1,36 @@
+#include "client/mainmenu/piggy_bank_ready_window.h"
+#include "client/common/global_controller.h"
+#include "client/mainmenu/buy_piggy_bank_window.h"
+#include "client/mainmenu/crates/open_crate_window.h"
+#include "client/mainmenu/offer_piggy_bank.h"
+#include "client/mainmenu/tabs/panel_battle_tabs.h"
+#include "client/ui/horizontal_scroll_snap.h"
+
+namespace Kestrova::Client {
+
+// Behind it the menu comes to where the bank stands.
+void PiggyBankReadyWindow::Show() {
+    WindowBehaviour::Show();
+    PlayAnimators(animator, "bank_ready", true);
+    if (_horizontalScrollSnap) _horizontalScrollSnap->MoveToScreen(int(PanelScreenType::Battle));
+    if (_panelBattleTabs) _panelBattleTabs->SelectTabClick(0, false);
+}
+
+void PiggyBankReadyWindow::ShowOpen(Ref<LootFromChestData> loot) {
+    _lootChest = loot;
+    WindowBehaviour::Show();
+    PlayAnimators(animator, "bank_open", true);
+}
+
+void PiggyBankReadyWindow::OnConfirmClick() {
+    Hide();
+    _buyPiggyBankWindow->btnOfferPiggyBank->UpdateProgress();
+    _buyPiggyBankWindow->Show();
+}
+
+void PiggyBankReadyWindow::OnHideAndOpenChest() {
+    Hide();
+    _openCrateWindow->Show(ChestType::None, _lootChest);
+}
+
+}

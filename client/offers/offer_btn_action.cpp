@@ -1,0 +1,51 @@
+#include "client/offers/offer_btn_action.h"
+#include "client/common/offers/offer_lists.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/mainmenu/battle_pass_window.h"
+#include "client/offers/offer_common_window.h"
+#include "client/rpc/profile/profile.h"
+#include "common/strings.h"
+#include "framework/rpc/time.h"
+
+namespace Kestrova::Client {
+
+using State = OfferCommonInfo::OfferCommonState;
+
+void OfferBtnAction::UpdateClk(std::function<void()> action) {
+    if (!showBtn) return;
+    showBtn->Init();
+    showBtn->ButtonPressed.Clear();
+    if (action) showBtn->ButtonPressed.Add(std::move(action));
+}
+
+void BattlePassBtnAction::UpdateClk(std::function<void()>) {
+    OfferBtnAction::UpdateClk([this] { _battlePassWindow->Show(); });
+}
+
+void CommonOfferBtnAction::Check() {
+    BuildUp();  // it may still be hidden
+    auto offer = _profileController->profileData->offerCommonProfile->allStates.Get(NameOf(offerType), nullptr);
+    bool isShown = offer && (offer->currentState == State::Show || offer->currentState == State::ShowSmall);
+    auto left = DateTime::FromUnixMilliseconds(offer ? offer->endOfferTime : 0) - _time->ServerNow();
+    SetActive(isShown && left.ticks > 0);
+    if (!object->IsActiveSelf()) return;
+    Init();
+    timer->StartTimer(left, offer->endOfferTime);
+    UpdateClk([this] { Open(); });
+}
+
+void CommonOfferBtnAction::Init() {
+    auto offer = _offerCommonParamsList->GetData(NameOf(offerType));
+    auto text = "str_offer_common_" + offer->battlePointsId;
+    title->text = Strings::Get(text + "_title");
+    priceOffText->text = Strings::Get(text + "_percent_off");
+    OfferContents contents{.dogtags = offer->dogtags, .ammo = offer->ammo, .chests = {offer->crateType},
+                           .chestCount = offer->crateCount};
+    Describe(contents);
+    lot->Init(contents);
+}
+
+void CommonOfferBtnAction::Open() { _offerCommonWindow->Show(offerType, nullptr, nullptr); }
+
+}

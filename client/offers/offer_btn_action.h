@@ -1,0 +1,58 @@
+#pragma once
+#include "client/mainmenu/menu_timers.h"
+#include "client/offers/offer_lot.h"
+#include "client/ui/button_click_handler.h"
+#include "common/data/offer.h"
+
+namespace Kestrova::Client {
+
+class BattlePassWindow;
+class OfferCommonParamsList;
+class OfferCommonWindow;
+
+// An offer among the shop's special ones: a large button.
+class OfferBtnAction : public BaseBehaviour {
+public:
+    CLASS(OfferBtnAction, BaseBehaviour)
+    FIELDS((Link<ButtonClickHandler>) showBtn)
+
+    virtual void SetActive(bool isActive) { object->SetActive(isActive); }
+    virtual void UpdateClk(std::function<void()> action);  // in place of what a click did before
+
+    void OnWake() override { BuildUp(); }
+};
+
+class BattlePassBtnAction : public OfferBtnAction {
+public:
+    CLASS(BattlePassBtnAction, OfferBtnAction)
+    NEEDS((Reference<BattlePassWindow>) _battlePassWindow)
+
+    void UpdateClk(std::function<void()> action) override;  // it always leads to the battle pass
+};
+
+// A common offer that runs, with what it holds and how long it can be had
+class CommonOfferBtnAction : public OfferBtnAction {
+public:
+    CLASS(CommonOfferBtnAction, OfferBtnAction)
+    NEEDS(
+        (OfferCommonParamsList*) _offerCommonParamsList,
+        (Profile*) _profile,
+        (ProfileController*) _profileController,
+        (Time*) _time,
+        (Reference<OfferCommonWindow>) _offerCommonWindow)
+    FIELDS(
+        (OfferCommonInfo::OfferType, OfferCommonInfo::OfferType::None) offerType,
+        (Link<Text>) title,
+        (Link<Text>) priceOffText,
+        (Link<OfferLot>) lot,
+        (Link<ShopTimer>) timer)
+
+    void Check();  // there as long as the offer runs
+    void Init();
+
+protected:
+    virtual void Open();
+    virtual void Describe(OfferContents&) const {}
+};
+
+}

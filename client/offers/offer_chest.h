@@ -1,0 +1,41 @@
+#pragma once
+#include "common/base_behaviour.h"
+#include "common/data/chest.h"
+#include "engine/ui/image.h"
+#include "engine/ui/text.h"
+#include "framework/injection/reference.h"
+
+namespace Kestrova::Client {
+
+class ChestRewardPopupWindow;
+class Profile;
+class ProfileController;
+class ReferencesContainers;
+class ServerRequests;
+struct ShowNecessaryChestInfoDropClientArgs;
+
+// A chest that comes with an offer. A tap on it tells what such a chest can hold.
+class OfferChest : public BaseBehaviour {
+public:
+    CLASS(OfferChest, BaseBehaviour)
+    NEEDS(
+        (ServerRequests*) _server,
+        (Profile*) _profile,
+        (ProfileController*) _profileController,
+        (Reference<ReferencesContainers>) _referencesContainers,
+        (Reference<ChestRewardPopupWindow>) _chestRewardPopupWindow)
+    FIELDS((Link<Image>) picture, (Link<Text>) countText)
+    CALLS(OnChestClick)
+
+    void Init(ChestType chestType, int count);  // None hides it
+    void OnChestClick();
+
+    void OnWake() override { BuildUp(); }
+
+private:
+    void ShowNecessaryChestInfoDropClient(Ref<ShowNecessaryChestInfoDropClientArgs> args);
+
+    ChestType _type = ChestType::None;
+};
+
+}

@@ -1,0 +1,99 @@
+#include "client/offers/offer_common_window.h"
+#include "client/common/analytics/analytics_controller.h"
+#include "client/common/offers/offer_lists.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/mainmenu/main_menu_scene_controller.h"
+#include "client/mainmenu/crates/open_crate_window.h"
+#include "client/rpc/client_rpc_controller.h"
+#include "client/rpc/profile/account.h"
+#include "client/rpc/profile/offers.h"
+#include "client/rpc/profile/profile.h"
+#include "client/ui/notification_wnd.h"
+#include "common/strings.h"
+
+namespace Kestrova::Client {
+
+using State = OfferCommonInfo::OfferCommonState;
+
+void OfferCommonWindow::OnEnabled() {
+    Hear(_profileController->OnBuyOfferCommonSuccessfully, &OfferCommonWindow::OnBuyOfferCommonSuccessfully);
+    Hear(_profile->OnSetRestoreMainMenuData, &OfferCommonWindow::OnRestoreMainMenuData);
+}
+
+void OfferCommonWindow::Show(OfferType offerType, std::function<void()> actionPurchase,
+                             std::function<void()> actionClose) {
+    _currentOfferType = offerType;
+    _actionPurchase = std::move(actionPurchase);
+    _actionClose = std::move(actionClose);
+    auto offer = _offerCommonParamsList->GetData(NameOf(offerType));
+    lot->Init({.name = Strings::Get("str_offer_common_" + offer->battlePointsId + "_title"),
+               .dogtags = offer->dogtags,
+               .ammo = offer->ammo,
+               .chests = {offer->crateType},
+               .chestCount = offer->crateCount});
+    WindowBehaviour::Show();
+    _analyticsController->SendWindow("offer", "opened");
+}
+
+void OfferCommonWindow::TellState(OfferType offerType, State state) {
+    _profileController->profileData->offerCommonProfile->SetState(NameOf(offerType), state);
+    if (state == State::Hide)
+        _clientRpcController->Send("profile", "offerCommonProfileSetHide", New<OfferCommonProfileSetHideArgs>(offerType));
+    else _clientRpcController->Send("profile", "offerCommonProfileSetShowSmall",
+                                    New<OfferCommonProfileSetShowSmallArgs>(offerType));
+}
+
+void OfferCommonWindow::ShowSmall(OfferType offerType, int levelPlayer) {
+    TellState(offerType, State::ShowSmall);
+    _mainMenuSceneController->UpdateBattlePassBtnOfferStates(levelPlayer);
+}
+
+void OfferCommonWindow::Hide(OfferType offerType, int levelPlayer) {
+    if (isShowing) WindowBehaviour::Hide();
+    TellState(offerType, State::Hide);
+    _mainMenuSceneController->UpdateBattlePassBtnOfferStates(levelPlayer);
+}
+
+void OfferCommonWindow::OnCloseClick() {
+    _notificationWnd->Show("close_offer", true, false);
+    _notificationWnd->OnButtonRight.Add(this, &OfferCommonWindow::OnClickAcceptCloseStartSession);
+}
+
+void OfferCommonWindow::OnClickAcceptCloseStartSession() {
+    HideWndAnim();
+    TellState(_currentOfferType, State::ShowSmall);
+    if (auto then = std::exchange(_actionClose, nullptr)) then();
+}
+
+// First what needs no chest, then the chests
+void OfferCommonWindow::OnBuyOfferCommonSuccessfully(Ref<BuyOfferCommonSuccessfullyArgs> args) {
+    if (isShowing) WindowBehaviour::Hide();
+    auto show = [this](ChestType chest, Ref<LootFromChestData> loot) {
+        ++_rewards;
+        _openCrateWindow->Show(chest, loot);
+    };
+    _openCrateWindow->HideOpenCrateWindow.AddOnce(this, &OfferCommonWindow::AfterReward);
+    if (args->ammo > 0 || args->dogtags > 0) {
+        auto currencies = New<LootFromChestData>();
+        currencies->ammo = args->ammo;
+        currencies->dogTags = args->dogtags;
+        show(ChestType::None, currencies);
+    }
+    for (auto& loot : args->loot) show(args->crateType, loot);
+}
+
+void OfferCommonWindow::AfterReward() {
+    if (--_rewards > 0) return;
+    _openCrateWindow->HideOpenCrateWindow.Remove(this, &OfferCommonWindow::AfterReward);
+    if (auto then = std::exchange(_actionPurchase, nullptr)) then();
+}
+
+void OfferCommonWindow::OnRestoreMainMenuData(Ref<SetRestoreMainMenuDataArgs> args) {
+    auto offer = _profileController->profileData->offerCommonProfile->allStates.Get(NameOf(_currentOfferType), nullptr);
+    if (isShowing && offer && offer->endOfferTime <= args->newServerTime * 1000) WindowBehaviour::Hide();
+}
+
+void OfferCommonWindow::SetBlackBack(bool visible) { blackBack->color = Color(0, 0, 0, visible ? 0.7f : 0); }
+
+}

@@ -1,0 +1,44 @@
+#include "client/offers/offer_lot.h"
+#include <cmath>
+#include "base/text/format.h"
+
+namespace Kestrova::Client {
+
+String OfferAmount::SeparateDigitsStr(String digits) {
+    std::string text = digits.Text();
+    for (int i = int(text.size()) - 3; i > 0; i -= 3) text.insert(i, " ");
+    return text;
+}
+
+void OfferAmount::Show(int amount) {
+    object->SetActive(amount > 0);
+    count->text = "x" + SeparateDigitsStr(std::to_string(amount));
+}
+
+void OfferLot::Init(const OfferContents& contents) {
+    if (labelName) labelName->text = contents.name;
+    if (dogtags) dogtags->Show(contents.dogtags);
+    if (ammo) ammo->Show(contents.ammo);
+    auto show = [&](const Link<OfferAmount>& cards, const char* rarity) {
+        if (cards) cards->Show(contents.cards.IsNull() ? 0 : contents.cards.Get(rarity));
+    };
+    show(cardCommon, "Common");
+    show(cardRare, "Rare");
+    show(cardEpic, "Epic");
+    for (int i = 0; i < chests.Count(); ++i) {
+        bool isThere = !contents.chests.IsNull() && i < contents.chests.Count();
+        chests[i]->Init(isThere ? contents.chests[i] : ChestType::None, contents.chestCount);
+    }
+    if (iconCard) {
+        iconCard->object->SetActive(contents.card);
+        iconCard->picture = contents.card;
+    }
+    if (sale) {
+        sale->SetActive(contents.saleRatio > 0);
+        if (contents.saleRatio > 0)
+            saleLabel->text = Format("-{0}%", int(std::nearbyint(100 - 100 / contents.saleRatio)));
+    }
+    if (bestChoice) bestChoice->SetActive(contents.isBestChoice);
+}
+
+}

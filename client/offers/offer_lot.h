@@ -1,0 +1,52 @@
+#pragma once
+#include "client/offers/offer_chest.h"
+#include "common/data/reward.h"
+
+namespace Kestrova::Client {
+
+struct OfferSalePack;
+
+// What an offer or one of its packs holds.
+struct OfferContents {
+    String name;  // the text itself
+    int dogtags = 0;
+    int ammo = 0;
+    Map<String, int> cards;  // by rarity
+    List<ChestType> chests;
+    int chestCount = 1;      // of each
+    const Picture* card = nullptr;  // the one that the offer is about
+    float saleRatio = 0;     // how many times its price it is worth
+    bool isBestChoice = false;
+};
+
+// A picture with an amount, which is there only if there is one.
+class OfferAmount : public Component {
+public:
+    CLASS(OfferAmount, Component)
+    FIELDS((Link<Text>) count)
+
+    void Show(int amount);
+    static String SeparateDigitsStr(String digits);  // "1 234 567"
+};
+
+// Shows all that there is in an offer, or in one of several packs. Each part of it may be absent.
+class OfferLot : public BaseBehaviour {
+public:
+    CLASS(OfferLot, BaseBehaviour)
+    FIELDS(
+        (Link<Text>) labelName,
+        (Link<OfferAmount>) dogtags,
+        (Link<OfferAmount>) ammo,
+        (Link<OfferAmount>) cardCommon,
+        (Link<OfferAmount>) cardRare,
+        (Link<OfferAmount>) cardEpic,
+        (List<Link<OfferChest>>) chests,
+        (Link<Image>) iconCard,
+        (Link<SceneObject>) sale,
+        (Link<Text>) saleLabel,
+        (Link<SceneObject>) bestChoice)
+
+    void Init(const OfferContents& contents);
+};
+
+}

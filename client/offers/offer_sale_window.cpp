@@ -1,0 +1,124 @@
+#include "client/offers/offer_sale_window.h"
+#include "client/common/analytics/analytics_controller.h"
+#include "client/common/cards/card_data_list_controller.h"
+#include "client/common/offers/offer_lists.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/mainmenu/menu_timers.h"
+#include "client/offers/offer_sale_controller.h"
+#include "client/rpc/client_rpc_controller.h"
+#include "client/rpc/profile/account.h"
+#include "client/rpc/profile/offers.h"
+#include "client/rpc/profile/profile.h"
+#include "client/ui/notification_wnd.h"
+#include "common/content/references_containers.h"
+#include "common/strings.h"
+#include "framework/rpc/time.h"
+
+namespace Kestrova::Client {
+
+using OfferType = OfferSaleInfo::OfferType;
+
+void OfferSaleWindow::OnEnabled() {
+    Hear(_profileController->OnBuyOfferSaleSuccessfully, &OfferSaleWindow::OnBuyOfferSaleSuccessfully);
+    Hear(_profile->OnSetRestoreMainMenuData, [this](auto) { if (isShowing) InitTimer(); });
+    Hear(labelTimer->OnTimerEnd, [this] { if (isShowing) Hide(); });
+}
+
+void OfferSaleWindow::Show(OfferType offerType, String source) {
+    Log::Debug("[OfferSaleWindow] {0}, {1}", offerType, source);
+    if (!isShowing && _next.empty() && _currentOfferType == OfferType::None) return Open(offerType);
+    if (offerType != _currentOfferType && !std::count(_next.begin(), _next.end(), offerType)) _next.push_back(offerType);
+}
+
+void OfferSaleWindow::Open(OfferType offerType) {
+    _currentOfferType = offerType;
+    ShowLine();
+    ShowWndAnim();
+    ShowPacks();
+    InitTimer();
+    _analyticsController->SendWindow("offer", "opened");
+}
+
+void OfferSaleWindow::Hide() {
+    WindowBehaviour::Hide();
+    _currentOfferType = OfferType::None;
+    if (_next.empty()) return;
+    auto next = _next.front();
+    _next.pop_front();
+    Open(next);
+}
+
+CardInfo::CardRarity OfferSaleWindow::FeaturedRarity() const {
+    auto card = _cardDataListController->GetCardByType(_profileController->playerData->cardOfferUpsaleThreeInOneCards);
+    return card ? card->cardRarity : CardInfo::CardRarity::None;
+}
+
+int OfferSaleWindow::FirstPack(OfferType offerType) const {
+    int rank = _profileController->playerData->rankPayer;
+    bool isEpic = FeaturedRarity() == CardInfo::CardRarity::Epic;
+    switch (offerType) {
+        case OfferType::Axis: return rank <= 0 ? 1 : 3;
+        case OfferType::Chests:
+        case OfferType::UpsaleThreeInOneAmmo: return rank <= 0 ? 1 : rank <= 10 ? 4 : 7;
+        case OfferType::UpsaleThreeInOneChest: return rank >= 1 && rank <= 5 ? 1 : rank >= 6 && rank <= 10 ? 4 : 7;
+        case OfferType::UpsaleThreeInOneCards: return isEpic ? 4 : 1;
+        case OfferType::StartSessionCards: return isEpic ? 2 : 1;
+        default: return 1;
+    }
+}
+
+void OfferSaleWindow::ShowPacks() {
+    auto offer = _offerSaleParamsList->GetData(_currentOfferType);
+    offerName->text = Strings::Get(offer->offerNameId);
+    int first = FirstPack(_currentOfferType);
+    int count = _currentOfferType == OfferType::StartSessionCards ? 1 : _currentOfferType == OfferType::Axis ? 2 : 3;
+    auto featured = _profileController->playerData->cardOfferUpsaleThreeInOneCards;
+    bool isAboutCard = featured != CardInfo::CardType::None && (_currentOfferType == OfferType::StartSessionCards ||
+                                                                _currentOfferType == OfferType::UpsaleThreeInOneCards);
+    for (int i = 0; i < lots.Count(); ++i) {
+        auto pack = i < count ? offer->offerSalePacks.Get(std::to_string(first + i), nullptr) : nullptr;
+        lots[i]->object->SetActive(bool(pack));
+        if (!pack) continue;
+        lots[i]->Init({.name = Strings::Get(pack->packNameId),
+                       .dogtags = pack->dogtags,
+                       .ammo = pack->ammo,
+                       .cards = pack->cards,
+                       .chests = pack->crateTypeList,
+                       .card = isAboutCard ? _referencesContainers->cardContainer->GetCardBack(featured) : nullptr,
+                       .saleRatio = pack->saleRatio,
+                       .isBestChoice = _currentOfferType == OfferType::Chests && i == 1});
+    }
+}
+
+// The timer ends at once when the time is over.
+void OfferSaleWindow::InitTimer() {
+    auto end = _profileController->profileData->offerSaleProfile->GetEndTime(NameOf(_currentOfferType));
+    auto left = DateTime::FromUnixMilliseconds(end) - _time->ServerNow();
+    if (left.ticks < 0) EndTimerOfferType(_currentOfferType);
+    else labelTimer->StartTimer(left, end);
+}
+
+void OfferSaleWindow::EndTimerOfferType(OfferType offerType) {
+    std::erase(_next, offerType);
+    if (offerType == _currentOfferType) Hide();
+    if (offerType != OfferType::Axis && offerType != OfferType::Chests) return;  // the server ends the others
+    _clientRpcController->Send("profile", "offerSaleProfileSetHide", New<OfferSaleProfileSetHideArgs>(offerType));
+    _profileController->profileData->offerSaleProfile->SetState(NameOf(offerType), OfferSaleInfo::OfferSaleState::Hide);
+    _offerSaleController->UpdateBtnOfferStates();
+}
+
+// The card of a session comes only once, so he is asked.
+void OfferSaleWindow::OnCloseClick() {
+    if (_currentOfferType != OfferType::StartSessionCards) return HideWndAnim();
+    _notificationWnd->Show("close_offer", true, false);
+    _notificationWnd->OnButtonRight.Add(this, &OfferSaleWindow::HideWndAnim);
+}
+
+// The menu opens the chests.
+void OfferSaleWindow::OnBuyOfferSaleSuccessfully(Ref<BuyOfferSaleSuccessfullyArgs> args) {
+    if (args->offerType == _currentOfferType) Hide();
+    _offerSaleController->UpdateBtnOfferStates();
+}
+
+}

@@ -1,0 +1,77 @@
+#include "client/offers/offer_starter_controller.h"
+#include "client/common/analytics/analytics_controller.h"
+#include "client/common/global_controller.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/mainmenu/crates/open_crate_window.h"
+#include "client/offers/offer_sale_controller.h"
+#include "client/offers/offer_starter_window.h"
+#include "client/rpc/profile/offers.h"
+#include "client/rpc/profile/profile.h"
+#include "client/rpc/server_requests.h"
+#include "common/triggers/trigger_keys.h"
+#include "common/triggers/trigger_system.h"
+#include "framework/rpc/empty_args.h"
+#include "framework/rpc/time.h"
+
+namespace Kestrova::Client {
+
+using State = OfferStarterInfo::OfferStarterState;
+
+void OfferStarterController::OnEnabled() {
+    Hear(_profileController->OnSetOfferStarterShow, &OfferStarterController::SetOfferStarterShow);
+    Hear(_profile->OnBuyOfferStarterSuccessfully, &OfferStarterController::BuyOfferStarterSuccessfully);
+}
+
+void OfferStarterController::OnBegin() {
+    if (!_profileController->profileData) return;
+    int session = _profileController->GetSessionNumber();
+    if (std::exchange(_globalController->sessionNumberForOfferStarter, session) != session) CheckActivateOffer();
+    UpdateBtnOfferStates();
+}
+
+// It may begin again until its full time is over.
+void OfferStarterController::CheckActivateOffer() {
+    if (_globalController->isMainTutorialActive) return;
+    if (!_triggerSystem->GetBoolValue(TriggerBoolParameters::is_daily_end).value_or(false)) return;
+    auto& offer = *_profileController->profileData->offerStarterProfile;
+    bool canBegin = offer.offerStarterState == State::DontShow || _time->Timestamp() * 1000 < offer.endOfferShowFull;
+    if (canBegin && !_offerSaleController->IsLimitButton(OfferName))
+        _server->Ask("profile", "offerStarterProfileSetShow", New<EmptyArgs>(),
+                     {Answer(_profileController->OnSetOfferStarterShow)});
+    UpdateBtnOfferStates();
+}
+
+bool OfferStarterController::IsShown() const {
+    auto state = _profileController->profileData->offerStarterProfile->offerStarterState;
+    return state == State::Show || state == State::ShowSmall;
+}
+
+void OfferStarterController::UpdateBtnOfferStates() {
+    offerStarterIcon->SetActive(IsShown());
+    _offerSaleController->UpdatePositionButtons();
+}
+
+void OfferStarterController::OpenWindow() { _offerStarterWindow->Show("Icon"); }
+
+void OfferStarterController::SetOfferStarterShow() {
+    _profileController->profileData->offerStarterProfile->offerStarterState = State::ShowSmall;
+    _profileController->AddOfferToShowedQueue(OfferName);
+    UpdateBtnOfferStates();
+    _offerStarterWindow->Show("Force");
+}
+
+void OfferStarterController::BuyOfferStarterSuccessfully(Ref<BuyOfferStarterSuccessfullyArgs> args) {
+    _emojiIdPacks = args->emojiIdPacks;
+    _analyticsController->SendReceiptCurrency("chest_" + NameOf(args->chestType), OfferName, 1, 1);
+    _openCrateWindow->HideOpenCrateWindow.AddOnce(this, &OfferStarterController::OnCrateWindowHideChest);
+    _openCrateWindow->Show(args->chestType, args->loot);
+}
+
+void OfferStarterController::OnCrateWindowHideChest() {
+    _openCrateWindow->HideOpenCrateWindow.Remove(this, &OfferStarterController::OnCrateWindowHideChest);
+    _offerStarterWindow->Hide();
+    _profileController->AddEmojiPacksList(_emojiIdPacks);
+}
+
+}

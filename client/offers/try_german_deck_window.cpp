@@ -1,0 +1,99 @@
+#include "client/offers/try_german_deck_window.h"
+#include "client/common/analytics/analytics_controller.h"
+#include "client/common/cards/card_data_list_controller.h"
+#include "client/common/params/parameter_lists.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/deck/cards/card_visualizer.h"
+#include "client/mainmenu/main_menu_scene_controller.h"
+#include "client/mainmenu/menu_timers.h"
+#include "client/rpc/client_rpc_controller.h"
+#include "client/rpc/profile/offers.h"
+#include "client/rpc/profile/profile.h"
+#include "common/content/references_containers.h"
+#include "common/strings.h"
+#include "framework/rpc/empty_args.h"
+#include "framework/rpc/time.h"
+
+namespace Kestrova::Client {
+
+void TryGermanDeckWindow::OnEnabled() {
+    Hear(_profileController->OnBuyGermanDeckSuccessfully, [this](auto) { if (isShowing) Hide(); });
+    Hear(timerEndOffer->OnTimerEnd, &TryGermanDeckWindow::EndOfferTryGermanDeckEnd);
+    if (_profileController->profileData) SetEndOfferTryGermanDeck();
+}
+
+TryGermanDeckWindow::State& TryGermanDeckWindow::TheState() const {
+    return _profileController->profileData->tryGermanDeckProfile->tryGermanDeckState;
+}
+
+void TryGermanDeckWindow::SetEndOfferTryGermanDeck() {
+    if (TheState() == State::DontShow || TheState() == State::Hide) return;
+    auto end = _profileController->profileData->tryGermanDeckProfile->endOfferTime;
+    auto left = DateTime::FromUnixMilliseconds(end) - _time->ServerNow();
+    if (left.ticks < 0) EndOfferTryGermanDeckEnd();
+    else timerEndOffer->StartTimer(left, end);
+}
+
+void TryGermanDeckWindow::Show(std::function<void()> actionClose) {
+    _actionClose = std::move(actionClose);
+    ShowDeck();
+    tryGermanDeckButton->SetActive(IsBefore());
+    ammoText->text = std::to_string(_tryGermanDeckParamsList->tryGermanDeckParams->tryGermanDeckData->ammo);
+    WindowBehaviour::Show();
+    _analyticsController->SendWindow("offer", "opened");
+}
+
+void TryGermanDeckWindow::ShowDeck() {
+    int place = 0;
+    auto& deck = *_tryGermanDeckParamsList->tryGermanDeckParams->tryGermanDeckData->cards["Germany"];
+    for (auto& view : cards) view->object->SetActive(false);
+    for (auto& [name, card] : deck.deckData) {
+        auto type = Parse<CardInfo::CardType>(name);
+        bool isCommander = _cardDataListController->GetCardByType(type)->isCommander;
+        if (isCommander) ShowCard(*commander, type, card->cardLevel, card->cardCount);
+        else if (place < cards.Count()) ShowCard(*cards[place++], type, card->cardLevel, card->cardCount);
+    }
+}
+
+// Before the battle a card tells how good it is, afterwards how many copies there are.
+void TryGermanDeckWindow::ShowCard(CardVisualizer& view, CardInfo::CardType cardType, int level, int count) {
+    auto data = _cardDataListController->GetCardByType(cardType);
+    auto rarity = _referencesContainers->cardRarityContainer->Item(data->cardRarity);
+    view.object->SetActive(true);
+    view.SetImage(_referencesContainers->cardContainer->GetCardBack(cardType));
+    view.SetGeneral(data->isCommander);
+    view.SetLegendary(data->cardRarity == CardInfo::CardRarity::Legendary);
+    view.SetStartVisible(false);
+    view.SetBackColor(rarity->colorCardBack);
+    view.SetLevelBack(rarity->colorTextLine);
+    view.SetLevel(IsBefore() ? Strings::Get("str_deck_level") + " " + std::to_string(level + 1)
+                             : String("x" + std::to_string(count)));
+}
+
+void TryGermanDeckWindow::Hide() {
+    WindowBehaviour::Hide();
+    if (auto then = std::exchange(_actionClose, nullptr)) then();
+}
+
+void TryGermanDeckWindow::OnButtonClickTryGermanDeck() {
+    if (!IsBefore()) return;
+    _mainMenuSceneController->PlayTryGermanDeck();
+    Hide();
+}
+
+void TryGermanDeckWindow::OnButtonClickClose() {
+    Hide();
+    if (TheState() != State::PlayedShow) return;
+    TheState() = State::PlayedShowSmall;
+    _clientRpcController->Send("profile", "tryGermanDeckProfileSetPlayedShowSmall", New<EmptyArgs>());
+}
+
+void TryGermanDeckWindow::EndOfferTryGermanDeckEnd() {
+    if (isShowing) Hide();
+    EndOfferTimer();
+}
+
+void TryGermanDeckWindow::SetBlackBack(bool visible) { blackBack->color = Color(0, 0, 0, visible ? 0.7f : 0); }
+
+}

@@ -1,0 +1,115 @@
+// All copies of a card are bought together: for ammo, or cheap ones for a video.
+#include "base/log/log.h"
+#include "client/common/analytics/analytics_controller.h"
+#include "client/common/cards/card_data_list_controller.h"
+#include "client/common/cards/card_rarity_controller.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/rpc/profile/profile.h"
+#include "client/rpc/profile/rented_card.h"
+#include "client/rpc/profile/shop.h"
+#include "client/rpc/server_requests.h"
+#include "client/shop/cards/panel_shop_cards.h"
+#include "client/shop/windows/buy_cards_window.h"
+#include "client/ui/notification_wnd.h"
+#include "client/ui/waiting_window.h"
+
+namespace Kestrova::Client {
+
+void PanelShopCards::ReportClick(int numberLot, const char* action) {
+    _analyticsController->SendShopClick((numberLot == RentedCard ? "rent_" : "card_") + String(action));
+}
+
+void PanelShopCards::ShowWindow(int numberLot, const ShopCard& card) {
+    ReportClick(numberLot, "show");
+    auto rarity = _cardDataListController->GetCardByType(card.cardType)->cardRarity;
+    bool isRented = numberLot == RentedCard;
+    _buyCardsWindow->Show(card, isRented, !isRented && ShopLotCardVizualizer::IsCheap(card.price, rarity));
+    RefreshWindow(numberLot, card);
+}
+
+// While it is open, its item may change.
+void PanelShopCards::RefreshWindow(int numberLot, const ShopCard& card) {
+    auto& window = *_buyCardsWindow;
+    bool isRented = numberLot == RentedCard;
+    if (!window.isShowing || window.currentCardType != card.cardType || window.IsRentCard != isRented) return;
+    window.UpdateInfo(card, [=, this] {
+        ReportClick(numberLot, "buy");
+        TryBuyCard(numberLot, card);
+    }, [=, this] { ShowAdsInsteadBuyCards(numberLot, card); });
+}
+
+void PanelShopCards::TryBuyCard(int numberLot, const ShopCard& card) {
+    if (_profileController->profileData->ammo < card.price) {
+        _notificationWnd->Show("not_enougth_money", false, false);
+        _notificationWnd->OnButtonCenter.Add([this] {
+            _buyCardsWindow->Hide();
+            _shopController->ScrollToAmmo();
+        });
+        return;
+    }
+    auto answers = PurchaseAnswers(numberLot, card);
+    if (numberLot == RentedCard)
+        _server->Ask("profile", "shopBuyRentCards", New<ShopBuyRentCardsArgs>(card.cardType, card.count), answers);
+    else _server->Ask("profile", "shopBuyCards", New<ShopBuyCardsArgs>(numberLot, card.count), answers);
+    _buyCardsWindow->Hide();
+}
+
+std::vector<Answer> PanelShopCards::PurchaseAnswers(int numberLot, const ShopCard& card) {
+    Event<> bought;
+    bought.Add([=, this] { OnGetCards(numberLot, card); });
+    return {Answer(_profileController->OnPreUpdateProfile, bought), Answer(_profile->OnUpdateProfileDataUnsuccess)};
+}
+
+void PanelShopCards::OnGetCards(int numberLot, const ShopCard& card) {
+    _profileController->AddCardToProfile(card.cardType, card.count);
+
+    auto& profile = *_profileController->profileData;
+    auto rarity = _cardDataListController->GetCardByType(card.cardType)->cardRarity;
+    auto next = _cardRarityController->NextLevel(rarity, profile.GetCardLevel(card.cardType));
+    int owned = profile.GetCardCount(card.cardType);
+    auto name = _profileController->CardCurrency(card.cardType);
+    auto source = "shop_lot_" + std::to_string(numberLot + 1);
+    _analyticsController->SendExpendCurrency("soft", source, card.price, profile.ammo, card.count, NameOf(card.cardType));
+    _analyticsController->SendReceiptCurrency(name, source, card.count, owned);
+    _analyticsController->SendNeed("card", name, "shop_buy", owned, next->countCardForNextLevel,
+                                   _profileController->GetCurrentDeck().Contains(card.cardType), "");
+}
+
+void PanelShopCards::ShowAdsInsteadBuyCards(int numberLot, const ShopCard& card) {
+    _numberLotForAds = numberLot;
+    _cardForAds = card;
+    _analyticsController->SendShopClick("ads_instead_buy");
+    WatchAd(&AdsController::ShowAdsInsteadBuyCards, &PanelShopCards::HandleShowAdsInsteadBuyCards);
+}
+
+void PanelShopCards::HandleShowAdsInsteadBuyCards(AdsShowResult result) {
+    if (!HasSeenAd(result, "HandleShowAdsInsteadBuyCards")) return;
+    _server->Ask("profile", "shopAddCardsByAds", New<ShopAddCardsByAdsArgs>(_numberLotForAds, _cardForAds.count),
+                 PurchaseAnswers(_numberLotForAds, _cardForAds));
+    _buyCardsWindow->Hide();
+    _adsController->SetAdsRewardGetRepeat();
+}
+
+void PanelShopCards::WatchAd(bool (AdsController::*show)(AdsController::Asker<>),
+                             void (PanelShopCards::*then)(AdsShowResult)) {
+    _waitingWindow->Show();
+    if ((_adsController.Value()->*show)({this, then})) return;
+    _waitingWindow->Hide();
+    _notificationWnd->Show("ads_unavailable", false, false);
+}
+
+bool PanelShopCards::HasSeenAd(AdsShowResult result, const char* name) {
+    _waitingWindow->Hide();
+    if (result == AdsShowResult::Failed) Log::Error("[{0}] Video failed to show", name);
+    if (result == AdsShowResult::Skipped) Log::Warning("[{0}] Video was skipped - Do NOT reward the player", name);
+    return result == AdsShowResult::Finished;
+}
+
+bool PanelShopCards::HasDogTags(int price) {
+    if (_profileController->profileData->dogTags >= price) return true;
+    _notificationWnd->Show("dogtags", false, true);
+    return false;
+}
+
+}

@@ -1,0 +1,130 @@
+// The cards of the day.
+#include "base/log/log.h"
+#include "client/common/analytics/analytics_controller.h"
+#include "client/common/cards/card_data_list_controller.h"
+#include "client/common/cards/card_rarity_controller.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/mainmenu/menu_timers.h"
+#include "client/rpc/client_rpc_controller.h"
+#include "client/rpc/profile/account.h"
+#include "client/rpc/profile/profile.h"
+#include "client/rpc/profile/shop.h"
+#include "client/rpc/profile/upgrades.h"
+#include "client/shop/cards/panel_shop_cards.h"
+#include "client/shop/weekly_packs.h"
+#include "client/shop/windows/buy_cards_window.h"
+#include "common/content/references_containers.h"
+#include "framework/rpc/empty_args.h"
+#include "framework/rpc/time.h"
+
+namespace Kestrova::Client {
+
+constexpr int CardsAtFirst = 3, AllCards = 6;
+
+void PanelShopCards::OnEnabled() {
+    Hear(shopTimer->OnTimerEnd, &PanelShopCards::AskForNewCards);
+    Hear(shopBtnSwapTimer->OnTimerEnd, &PanelShopCards::ShopBtnSwapTimerEnd);
+    Hear(shopRentTimer->OnTimerEnd, &PanelShopCards::RentTimerEnd);
+    Hear(_profile->OnUpdateShopCards, &PanelShopCards::UpdateShopCards);
+    Hear(_profile->OnGetPowerPackFreeSuccessfully, &PanelShopCards::OnGetPowerPackFreeSuccessfully);
+    Hear(_profile->OnUpdateProfileDataSuccess, &PanelShopCards::ShowSwapPrice);
+    Hear(_profileController->OnUpdateShopRentCards, &PanelShopCards::OnUpdateShopRentCards);
+    Hear(_profileController->OnSendRentedCard, &PanelShopCards::RentedCardCame);
+    Hear(_profileController->OnUpdateBuyShopRentCards, &PanelShopCards::RentedCardCame);
+    Hear(_profileController->OnRemoveRentedCard, &PanelShopCards::RentedCardCame);
+    Hear(_profileController->OnRentedCardOfferToBuy, &PanelShopCards::OfferToBuyRentedCard);
+    Hear(_buyCardsWindow->OnHide, &PanelShopCards::ContinueShopTimer);
+    if (!_profileController->profileData) return;  // whoever logs in begins a new menu
+    CheckShopTimer();
+    CheckBtnSwapTimer();
+    SetRentTimer();
+}
+
+void PanelShopCards::Init() {
+    auto now = _time->ServerNow();
+    for (auto& offer : _profileController->profileData->playerOffers->weeklyOffers) {
+        if (offer->offerId != "offer_friday") continue;
+        bool isFree = WeeklyPacks::IsToday(offer->dayOfWeek, now) && WeeklyPacks::IsDue(offer->lastBuy, now);
+        pnlFridayPack->SetActive(isFree);
+        pnlCards->SetActive(!isFree);
+    }
+}
+
+// The timer ends at once when the time is over, but not twice within a second.
+void PanelShopCards::CheckShopTimer() {
+    auto end = int64_t(_profileController->profileData->shopCards->timeToUpdate);
+    shopTimer->StartTimer(DateTime::FromUnixMilliseconds(end) - _time->ServerNow(), end);
+}
+
+void PanelShopCards::UpdateTimerShopCards() { shopTimer->RestartTimer(); }
+
+void PanelShopCards::AskForNewCards() {
+    Log::Debug("[PanelShopCards][ShopTimerEnd] Call UpdateShopCards");
+    _clientRpcController->Send("profile", "updateShopCards", New<EmptyArgs>());
+}
+
+void PanelShopCards::UpdateShopCards(Ref<PlayerShopCards> shopCards) {
+    Log::Debug("[PanelShopCards][UpdateShopCards] Receive new cards");
+    if (_buyCardsWindow->isShowing && !_buyCardsWindow->IsRentCard) _buyCardsWindow->Hide();
+    CheckShopTimer();
+    CheckBtnSwapTimer();
+    UpdateVisualizers(shopCards);
+    ReportMissingAmmo(*shopCards);
+}
+
+// Who is beyond the first arena sees all of them.
+static int ShownCards(const ProfileData& profile, const PlayerShopCards& shopCards) {
+    bool hasAll = profile.GetArenaMaxNumber() > 1 && shopCards.cardList.Count() == AllCards;
+    return hasAll ? AllCards : std::min(CardsAtFirst, shopCards.cardList.Count());
+}
+
+void PanelShopCards::UpdateVisualizers(Ref<PlayerShopCards> shopCards) {
+    int shown = ShownCards(*_profileController->profileData, *shopCards);
+    for (int i = 0; i < shopLotVizualizerList.Count(); ++i) {
+        auto& view = *shopLotVizualizerList[i];
+        view.object->SetActive(i < shown);
+        if (i >= shown) continue;
+        auto card = OnSale(*shopCards->cardList[i]);
+        ShowBuyable(view, i, card);
+        RefreshWindow(i, card);
+    }
+}
+
+ShopCard PanelShopCards::OnSale(const PlayerShopCardsElement& item) const {
+    auto& profile = *_profileController->profileData;
+    auto rarity = _cardDataListController->GetCardByType(item.cardType)->cardRarity;
+    auto next = _cardRarityController->NextLevel(rarity, profile.GetCardLevel(item.cardType));
+    int price = _profileController->GetShopCardPrice(item.cardType, profile.GetCardCount(item.cardType),
+                                                     next->countCardForNextLevel);
+    return {item.cardType, item.cardsLeft, price};
+}
+
+ShopLotDefault PanelShopCards::LotOf(const ShopCard& card) const {
+    auto look = _referencesContainers->cardContainer->GetCardContainerData(card.cardType);
+    if (!look) Log::Error("Card data is not found in CardContainer. Type Card = {0}", card.cardType);
+    return {.priceCount = std::to_string(card.price),
+            .titleId = look ? look->cardName : "NoName",
+            .iconSprite = look ? look->cardBack : nullptr,
+            .enoughCurrency = _profileController->profileData->ammo >= card.price};
+}
+
+void PanelShopCards::ShowBuyable(ShopLotCardVizualizer& view, int numberLot, const ShopCard& card) {
+    auto lot = LotOf(card);
+    lot.onClick = [=, this] { ShowWindow(numberLot, card); };
+    view.UpdateCardData(card, lot, card.count > 0 && lot.iconSprite);
+}
+
+// What the cards on sale would cost that lie in the player's deck, and that he can't pay.
+void PanelShopCards::ReportMissingAmmo(const PlayerShopCards& shopCards) {
+    auto& profile = *_profileController->profileData;
+    auto deck = _profileController->GetCurrentDeck();
+    int missing = 0;
+    for (int i = 0; i < ShownCards(profile, shopCards); ++i) {
+        auto card = OnSale(*shopCards.cardList[i]);
+        if (deck.Contains(card.cardType)) missing += std::max(card.price - profile.ammo, 0);
+    }
+    if (missing > 0) _analyticsController->SendNeed("currency", "soft", "card_shop", missing, 0, false, "");
+}
+
+}

@@ -1,0 +1,93 @@
+#include "client/shop/panel_shop_emoji.h"
+#include "client/common/analytics/analytics_controller.h"
+#include "client/common/global_controller.h"
+#include "client/common/params/parameter_lists.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/mainmenu/menu_timers.h"
+#include "client/rpc/profile/emoji.h"
+#include "client/rpc/profile/profile.h"
+#include "client/rpc/server_requests.h"
+#include "client/shop/weekly_packs.h"
+#include "client/ui/notification_wnd.h"
+#include "common/lists/shop_list.h"
+#include "engine/ui/layout.h"
+#include "engine/values/random.h"
+#include "framework/rpc/time.h"
+
+namespace Kestrova::Client {
+
+void PanelShopEmoji::OnEnabled() { Hear(_profile->OnSetRestoreMainMenuData, &PanelShopEmoji::Init); }
+
+void PanelShopEmoji::Init() {
+    SetActivePanel(false);
+    if (!_profileController->profileData) return;
+    auto allowed = GetAllowPackList(false);
+    if (allowed.IsEmpty()) return;
+    _idBuyPack = GetNewId(allowed);
+    auto now = _time->ServerNow();
+    bool isToday = _globalController->isCheaterIgnoreMonday ||
+                   WeeklyPacks::IsToday(_shopList->shopListData->emojiPacks->dayOfWeek, now);
+    if (isToday && WeeklyPacks::IsDue(_profileController->profileData->emojiPacks->lastBuy, now)) ShowPanel();
+}
+
+List<String> PanelShopEmoji::GetAllowPackList(bool isCheater) {
+    List<String> allowed;
+    auto packs = _profileController->profileData->emojiPacks;
+    if (!packs || packs->packList.IsNull()) return allowed;
+    for (auto& [id, pack] : _emojiPacksListController->emojiPacksData->emojiPacksData)
+        if (!packs->packList.Contains(id) && (isCheater || !excludedEmojiPrefixes.Contains(id))) allowed.Add(id);
+    return allowed;
+}
+
+String PanelShopEmoji::GetNewId(List<String> allowBuyList) {
+    auto last = _profileController->GetLastShopEmojiPack();
+    if (!last.IsNullOrEmpty() && allowBuyList.Contains(last)) return last;
+    auto id = allowBuyList[Random::Range(0, allowBuyList.Count())];
+    _profileController->SetLastShopEmojiPack(id);
+    return id;
+}
+
+void PanelShopEmoji::ShowPanel() {
+    int slot = 0;
+    for (auto& emoji : emojiContainer->emojiContainerData)
+        if (slot < packRectList.Count() && emoji->emojiId.Text().find(_idBuyPack.Text()) != std::string::npos)
+            packRectList[slot++]->picture = emojiContainer->GetEmojiSprite(emoji->emojiId);
+    _packPrice = _shopList->shopListData->emojiPacks->price;
+    priceText->text = std::to_string(_packPrice);
+    SetActivePanel(true);
+    auto now = _time->ServerNow();
+    auto end = WeeklyPacks::EndOfDay(now);
+    cooldownTimer->StartTimer(DateTime::FromUnixMilliseconds(end) - now, end);
+}
+
+void PanelShopEmoji::SetActivePanel(bool isActive) {
+    panelObj->SetActive(isActive);
+    Get<LayoutItem>()->isIgnored = !isActive;
+}
+
+void PanelShopEmoji::TryBuyPack() {
+    if (_profileController->profileData->dogTags < _packPrice) return _notificationWnd->Show("dogtags", false, true);
+    _server->Ask("profile", "shopBuyEmojiPack", New<ShopBuyEmojiPackArgs>(_idBuyPack),
+                 {Answer(_profileController->OnUpdateEmojiPack, this, &PanelShopEmoji::BuyPackSuccess)});
+}
+
+void PanelShopEmoji::BuyPackSuccess(String idPack, List<String>) {
+    SetActivePanel(false);
+    auto product = "buy_emoji_pack_" + idPack;
+    _analyticsController->SendExpendCurrency("hard", product, _packPrice, _profileController->profileData->dogTags,
+                                             _packPrice, product);
+    _analyticsController->SendReceiptCurrency("emoji_pack_" + idPack, "shop", 1, 1);
+}
+
+void PanelShopEmoji::ShowNextPackCheater() {
+    SetActivePanel(false);
+    auto packs = GetAllowPackList(true);
+    if (packs.IsEmpty()) return;
+    int last = packs.IndexOf(_profileController->GetLastShopEmojiPack());
+    _idBuyPack = packs[(last + 1) % packs.Count()];
+    _profileController->SetLastShopEmojiPack(_idBuyPack);
+    ShowPanel();
+}
+
+}

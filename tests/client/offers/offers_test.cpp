@@ -1,0 +1,112 @@
+#include "client/offers/offer_common_window.h"
+#include "client/offers/offer_sale_controller.h"
+#include "client/offers/offer_sale_window.h"
+#include "client/offers/offer_special_window.h"
+#include "client/mainmenu/crates/open_crate_window.h"
+#include "client/rpc/profile/offers.h"
+#include "client/shop/panel_shop_special.h"
+#include "framework/rpc/time.h"
+#include "tests/client/mainmenu/menu_test.h"
+
+namespace Kestrova::Client {
+
+using Sale = OfferSaleInfo::OfferType;
+using State = OfferSaleInfo::OfferSaleState;
+
+struct OffersTest : MenuTest {
+    OfferSaleController* sales = FindFirst<OfferSaleController>();
+    OfferSaleWindow* window = FindFirst<OfferSaleWindow>();
+    ProfileData& data = *profile->profileData;
+
+    OffersTest() {
+        for (auto& [name, offer] : data.offerSaleProfile->allStates) offer->currentState = State::DontShow;
+    }
+    void Run(Sale type, int secondsLeft) {
+        int64_t end = (game.Get<Time>()->ServerNow().UnixSeconds() + secondsLeft) * 1000;
+        data.offerSaleProfile->SetState(NameOf(type), State::ShowSmall);
+        data.offerSaleProfile->allStates[NameOf(type)]->endOfferTime = end;
+    }
+    std::string Icons() {
+        sales->UpdateBtnOfferStates();
+        std::string shown;
+        for (auto& icon : sales->icons)
+            if (icon->object->IsActiveSelf()) shown += NameOf(icon->offerType) + " ";
+        return shown;
+    }
+};
+
+TEST_F(OffersTest, PacksFollowWhatThePlayerHasPaidSoFar) {
+    for (auto [type, first] : {std::pair{Sale::Axis, std::array{1, 3, 3, 3}},
+                               {Sale::Chests, {1, 4, 4, 7}},
+                               {Sale::UpsaleThreeInOneAmmo, {1, 4, 4, 7}},
+                               {Sale::UpsaleThreeInOneChest, {7, 1, 4, 7}},
+                               {Sale::EarlyThreeInOne, {1, 1, 1, 1}}})
+        for (int i = 0; i < 4; ++i) {
+            profile->playerData->rankPayer = std::array{0, 1, 10, 11}[i];
+            EXPECT_EQ(window->FirstPack(type), first[i]) << NameOf(type) << " " << i;
+        }
+}
+
+TEST_F(OffersTest, AnOfferWhoseTimeIsOverHidesNoOther) {
+    Run(Sale::EarlyThreeInOne, -5);
+    Run(Sale::UpsaleThreeInOneCards, 3600);
+    EXPECT_EQ(Icons(), "UpsaleThreeInOneCards ");
+    Run(Sale::Axis, -5);
+    Run(Sale::Chests, 60);
+    EXPECT_EQ(Icons(), "UpsaleThreeInOneCards Chests ");
+    EXPECT_EQ(data.offerSaleProfile->allStates["Axis"]->currentState, State::Hide);
+    EXPECT_TRUE(server.Await("profile.offerSaleProfileSetHide", 2)) << "the menu's start asked once";
+}
+
+TEST_F(OffersTest, NoMoreBeginWhileFourRun) {
+    for (auto type : {Sale::EarlyThreeInOne, Sale::UpsaleThreeInOneCards, Sale::Chests}) Run(type, 60);
+    EXPECT_FALSE(sales->IsLimitButton("Axis"));
+    Run(Sale::EarlyThreeInOneCards, 60);
+    EXPECT_TRUE(sales->IsLimitButton("Axis"));
+    EXPECT_FALSE(sales->IsLimitButton("Chests")) << "it runs already";
+}
+
+TEST_F(OffersTest, OffersThatBeginTogetherComeOneAfterTheOther) {
+    Run(Sale::EarlyThreeInOne, 60);
+    Run(Sale::UpsaleThreeInOneCards, 60);
+    window->Show(Sale::EarlyThreeInOne, "Force");
+    auto first = window->offerName->text;
+    window->Show(Sale::UpsaleThreeInOneCards, "Force");
+    EXPECT_EQ(window->offerName->text, first);
+    window->Hide();
+    EXPECT_TRUE(window->isShowing);
+    EXPECT_NE(window->offerName->text, first);
+    window->Hide();
+    EXPECT_FALSE(window->isShowing);
+}
+
+TEST_F(OffersTest, WhatAnOfferBroughtIsShownBeforeItsFollowUp) {
+    auto& common = *FindFirst<OfferCommonWindow>();
+    auto& crates = *FindFirst<OpenCrateWindow>();
+    int followUps = 0;
+    common.Show(OfferCommonInfo::OfferType::StartPack, [&] { ++followUps; }, nullptr);
+    auto grant = New<BuyOfferCommonSuccessfullyArgs>();
+    grant->ammo = 100;
+    grant->crateType = ChestType::Arsenal;
+    grant->loot = {New<LootFromChestData>()};
+    profile->OnBuyOfferCommonSuccessfully(grant);
+    EXPECT_FALSE(common.isShowing);
+    crates.HideOpenCrateWindow();
+    EXPECT_EQ(followUps, 0);
+    crates.HideOpenCrateWindow();
+    EXPECT_EQ(followUps, 1);
+    crates.HideOpenCrateWindow();
+    EXPECT_EQ(followUps, 1);
+}
+
+TEST_F(OffersTest, APromoWithAShortIdDoesNoHarm) {
+    auto& promo = *FindFirst<OfferSpecialWindow>();
+    promo.Show("x", New<OfferRewardElement>(), nullptr);
+    EXPECT_FALSE(promo.isShowing) << "nobody knows it";
+    std::string closed;
+    promo.Show("first_steps", New<OfferRewardElement>(), [&](String id) { closed += id.Text() + " "; });
+    promo.OnCloseClick();
+    EXPECT_EQ(closed, "first_steps ");
+}
+
+}

@@ -1,0 +1,96 @@
+#include "client/shop/shop_controller.h"
+#include "base/values/calendar.h"
+#include "client/mainmenu/chests/buy_crate_window.h"
+#include "client/mainmenu/crates/open_crate_window.h"
+#include "client/shop/cards/panel_shop_cards.h"
+#include "client/shop/panel_shop_emoji.h"
+#include "client/shop/windows/buy_ammos_window.h"
+#include "client/shop/windows/buy_cards_window.h"
+#include "client/shop/windows/rent_cards_window.h"
+#include "client/ui/button_click_handler.h"
+#include "common/lists/shop_list.h"
+#include "framework/rpc/time.h"
+#include "tests/client/mainmenu/menu_test.h"
+
+namespace Kestrova::Client {
+
+using CardType = CardInfo::CardType;
+
+struct ShopTest : MenuTest {
+    ShopController* shop = FindFirst<ShopController>();
+    PanelShopCards* cards = FindFirst<PanelShopCards>();
+    ProfileData& data = *profile->profileData;
+
+    static void Press(SceneObject& lot) { lot.Get<ShopLotCommonVizualizer>()->LotDataOnClick(); }
+    static void Press(const char* lot) { Press(*FindByName(lot)); }
+    template <class Window> static void Confirm(const char* operation) { CallByName(*FindFirst<Window>(), operation); }
+    static std::string TextOf(const char* lot, const char* label) {
+        return FindByName(lot)->GetBelow<ShopLotCommonVizualizer>()->object->Find(label)->Get<Text>()->text.Text();
+    }
+};
+
+TEST_F(ShopTest, ACardIsSoldWithAllItsCopies) {
+    int ammo = data.ammo, owned = data.GetCardCount(CardType::DeploySniper);
+    auto lot = data.shopCards->cardList[4];
+    int price = lot->price, copies = lot->cardsLeft;
+    Press("Card5");
+    Confirm<BuyCardsWindow>("Buy");
+    EXPECT_TRUE(game.Await([&] { return data.GetCardCount(CardType::DeploySniper) == owned + copies; }));
+    EXPECT_EQ(data.ammo, ammo - price);
+    EXPECT_TRUE(game.Await([] { return FindByName("Card5")->Find("SoldOutText")->IsActive(); }));
+    EXPECT_FALSE(FindFirst<BuyCardsWindow>()->isShowing);
+}
+
+TEST_F(ShopTest, WhoCantPayIsToldAndNothingIsAsked) {
+    data.ammo = data.dogTags = 0;
+    server.TakeRequests();
+    shop->UpdateAllShopData();
+    Press("Card5");
+    Confirm<BuyCardsWindow>("Buy");
+    EXPECT_EQ(Message(), "not_enougth_money");
+    shop->TryBuyAmmo(0, {.titleId = "ammos_lot_1", .itemCount = 1000});
+    Confirm<BuyAmmosWindow>("Buy");
+    EXPECT_EQ(Message(), "dogtags");
+    EXPECT_EQ(Asked("shopBuy"), 0);
+}
+
+TEST_F(ShopTest, TheFirstAmmoIsFollowedByALargerPack) {
+    auto& packs = game.Get<ShopList>()->shopListData->ammoPacks;
+    int ammo = data.ammo;
+    Press("Ammo1");
+    Confirm<BuyAmmosWindow>("Buy");
+    EXPECT_TRUE(game.Await([&] { return data.ammo == ammo + packs[0]->amount; }));
+    EXPECT_EQ(TextOf("Ammo1", "ItemObject/ItemCountText"), std::to_string(packs[3]->amount));
+}
+
+TEST_F(ShopTest, AChestIsLookedIntoBoughtAndOpened) {
+    Press("Chest1");
+    EXPECT_TRUE(game.Await([] { return FindFirst<BuyCrateWindow>()->isShowing; }));
+    game.Frames(30);
+    game.Tap(*FindFirst<BuyCrateWindow>()->bottomBtn->object);
+    EXPECT_TRUE(game.Await([] { return FindFirst<OpenCrateWindow>()->isShowing; }));
+}
+
+TEST_F(ShopTest, ACardIsRentedAndItsCopiesCanBeBought) {
+    data.ammo = 100000;
+    cards->TryRentBuy();  // for dog tags
+    EXPECT_TRUE(game.Await([&] { return profile->RentedCardType() == CardType::DeployTigerTank; }));
+    int copies = data.rentedCard->cardElement->cardsLeft;
+    EXPECT_GT(copies, 0);
+    cards->TryBuyCard(PanelShopCards::RentedCard, {CardType::DeployTigerTank, copies, 10});
+    EXPECT_TRUE(game.Await([&] { return data.GetCardCount(CardType::DeployTigerTank) == copies; }));
+}
+
+TEST_F(ShopTest, EmojiAreSoldOnTheirDayOfTheWeekOnly) {
+    auto* emoji = FindFirst<PanelShopEmoji>();
+    auto& day = game.Get<ShopList>()->shopListData->emojiPacks->dayOfWeek;
+    for (auto [name, daysSince, isThere] : {std::tuple{"tomorrow", 9, false}, {"today", 9, true}, {"today", 5, false}}) {
+        auto now = game.Get<Time>()->ServerNow();
+        day = std::string(Calendar::Weekday(name == std::string("today") ? now : now + Calendar::Day));
+        data.emojiPacks->lastBuy = (now.UnixSeconds() - daysSince * 86400) * 1000;
+        emoji->Init();
+        EXPECT_EQ(emoji->panelObj->IsActiveSelf(), isThere) << name << " " << daysSince;
+    }
+}
+
+}
