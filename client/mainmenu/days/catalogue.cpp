@@ -12,7 +12,7 @@
 #include "client/mainmenu/days/daily_tasks_controller.h"
 #include "client/mainmenu/days/daily_tasks_element.h"
 #include "client/mainmenu/days/daily_timer.h"
-#include "client/mainmenu/open_crate_window.h"
+#include "client/mainmenu/crates/open_crate_window.h"
 #include "client/mainmenu/points/points_fly.h"
 #include "client/mainmenu/tabs/panel_battle_tabs.h"
 #include "client/rpc/client_rpc_controller.h"

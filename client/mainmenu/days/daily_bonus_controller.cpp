@@ -6,7 +6,7 @@
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/days/daily_bonus_element.h"
 #include "client/mainmenu/days/daily_controller.h"
-#include "client/mainmenu/open_crate_window.h"
+#include "client/mainmenu/crates/open_crate_window.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/account.h"
 #include "client/rpc/profile/daily.h"

@@ -5,7 +5,7 @@
 #include "client/mainmenu/days/daily_tasks_controller.h"
 #include "client/mainmenu/days/daily_timer.h"
 #include "client/mainmenu/menu_panel_top.h"
-#include "client/mainmenu/open_crate_window.h"
+#include "client/mainmenu/crates/open_crate_window.h"
 #include "client/mainmenu/tabs/panel_battle_tabs.h"
 #include "client/rpc/profile/daily.h"
 #include "client/rpc/profile/profile.h"
