@@ -7,7 +7,6 @@
 #include "client/mainmenu/battle_points_reward_controller.h"
 #include "client/mainmenu/buttons_bottom_and_marks_list.h"
 #include "client/mainmenu/buy_piggy_bank_window.h"
-#include "client/mainmenu/card_slot_machine_panel.h"
 #include "client/mainmenu/change_name_window.h"
 #include "client/mainmenu/days/daily_bonus_controller.h"
 #include "client/mainmenu/days/daily_controller.h"
@@ -96,7 +95,6 @@ CATALOGUE(MainMenu) {
     SceneObject<BuyPiggyBankWindow>();
     SceneObject<PiggyBankReadyWindow>();
     SceneObject<PiggyBankPopup>();
-    SceneObject<CardSlotMachinePanel>();
     SceneObject<BattlePointsRewardController>();
     SceneObject<SeasonRewardWindow>();
     Component<OfferPiggyBank>();
