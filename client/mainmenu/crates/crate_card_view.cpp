@@ -22,7 +22,7 @@ void CrateCardView::Init(Ref<SlotsCardData> slotsCardData, bool isInProfile) {
     _startScale = 1;
     isTurned = false;
     ShowFaces();
-    object->SetLocalAngles({0, -180, 0});
+    object->SetLocalAngles({0, 180, 0});
     closedCard->SetLocalAngles({0, 180, 0});
 }
 
@@ -91,7 +91,7 @@ bool CrateCardView::IsNew() const { return openedCardMain->IsNew(); }
 
 void CrateCardView::Invert(std::function<void()> onComplete) {
     _audioManager->PlaySound("menu_open_crate_card", true);
-    Turn(object, {0, -90, 0}, MoveTime / 2, {.onComplete = [=, this] {
+    Turn(object, {0, 90, 0}, MoveTime / 2, {.onComplete = [=, this] {
         SetOpenState();
         Turn(object, {}, MoveTime / 2, {.onComplete = onComplete});
     }});

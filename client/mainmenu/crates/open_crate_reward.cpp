@@ -26,7 +26,6 @@ void OpenCrateReward::Init(Ref<LootFromChestData> lootData) {
     dogTags->Init(lootData->dogTags);
     influencePoints->Init(lootData->influencePoints);
     MakeCards(*lootData);
-    upNation->text = HasCards() ? Strings::Get("str_crate_turn_cards") : "";
     UpdateButtons(ButtonType::None);
     for (auto& part : {cardOpeningPanel, cardChoosePanel}) part->SetActive(false);
 }
@@ -98,6 +97,7 @@ void OpenCrateReward::UpdateButtons(ButtonType type) {
     collectAllButton->object->SetActive(type == ButtonType::CollectAll);
     continueButton->object->SetActive(type == ButtonType::Continue);
     collectNextButton->object->SetActive(type != ButtonType::None);
+    turnCards->SetActive(type != ButtonType::Continue);
 }
 
 void OpenCrateReward::CheckAllCollected() {

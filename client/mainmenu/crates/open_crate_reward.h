@@ -54,7 +54,7 @@ public:
         (Link<SceneObject>) cardChooseZoom,
         (Link<SceneObject>) cardChooseInfo,
 
-        (Link<Text>) upNation,  // what to do with the cards
+        (Link<SceneObject>) turnCards,  // tells him what to do
         (float, 185) spacingX,
         (Vector2, 0, 20) centralOffset,
         (Vector2, 0, 66) openCardOffset)
