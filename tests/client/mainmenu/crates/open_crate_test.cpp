@@ -1,5 +1,8 @@
 #include "client/mainmenu/crates/open_crate_window.h"
+#include "base/json/json.h"
 #include "client/deck/cards/card_visualizer.h"
+#include "client/mainmenu/chests/chest_slot_element.h"
+#include "client/mainmenu/chests/menu_chest_controller.h"
 #include "client/mainmenu/crates/crate_card_face.h"
 #include "client/mainmenu/crates/crate_card_view.h"
 #include "client/mainmenu/crates/crate_currency.h"
@@ -8,6 +11,7 @@
 #include "client/ui/button_click_handler.h"
 #include "engine/ui/text.h"
 #include "tests/client/mainmenu/menu_test.h"
+#include "tests/support/session_test.h"
 
 namespace Kestrova::Client::OpenCrateTest {
 
@@ -202,6 +206,25 @@ TEST_F(OpenCrateTest, ACardCanBeChangedOnce) {
     EXPECT_EQ(Asked("changeCardInChest"), 1);
     EXPECT_EQ(card->CardType(), CardType::DeployCommandos);
     EXPECT_FALSE(IsShown(card->changeButton->object));
+}
+
+// It is his from the moment at which the server gave it.
+TEST_F(SessionTest, AGameThatEndsWhileAChestOpensLosesNothing) {
+    auto state = [this] {
+        auto& player = *game.Get<ProfileController>()->profileData;
+        return ToJson(player.cards) + Format(" {0} {1}", player.ammo, player.dogTags);
+    };
+    PlayAs("veteran");
+    auto before = state();
+    FindFirst<MenuChestController>()->slots[0]->Press();
+    Until([] { return FindFirst<OpenCrateWindow>()->isShowing; });
+    Pass(3.5f);
+    auto opened = state();
+    EXPECT_NE(opened, before);
+    PlayAs("veteran");
+    EXPECT_EQ(state(), opened);
+    EXPECT_EQ(game.Get<ProfileController>()->profileData->slots[0]->chestType, ChestType::None);
+    EXPECT_FALSE(FindFirst<OpenCrateWindow>()->isShowing);
 }
 
 }

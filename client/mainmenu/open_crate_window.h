@@ -1,2 +1,0 @@
-#pragma once
-#include "client/mainmenu/crates/open_crate_window.h"  // where it lives now
