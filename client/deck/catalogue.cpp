@@ -4,6 +4,7 @@
 #include "client/deck/card_text_info.h"
 #include "client/deck/cards/card_can_choose.h"
 #include "client/deck/cards/card_factory.h"
+#include "client/deck/cards/card_looks.h"
 #include "client/deck/deck_pool.h"
 #include "client/deck/emoji/deck_emoji_controller.h"
 #include "client/deck/emoji/deck_emoji_visualizer.h"
@@ -26,6 +27,7 @@
 namespace Kestrova::Client {
 
 CATALOGUE(Deck) {
+    Singleton<CardLooks>();
     SceneObject<DeckController>();
     SceneObject<CardInfoWindow>();
     Component<CardTextInfo>();

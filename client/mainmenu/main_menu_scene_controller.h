@@ -17,6 +17,7 @@ namespace Kestrova::Client {
 class AllChangedWindow;
 class AnalyticsController;
 class AudioManager;
+class ArenasInfoWindow;
 class BattleController;
 class BattlePassProfileController;
 class BattlePointsRewardController;
@@ -92,6 +93,7 @@ public:
         (Reference<AudioManager>) _audioManager,
         (Reference<BattleController>) _battleController,
         (Reference<BattlePointsRewardController>) _battlePointsRewardController,
+        (Reference<ArenasInfoWindow>) _arenasInfoWindow,
         (Reference<ButtonsBottomAndMarksList>) _markList,
         (Reference<CardSlotMachinePanel>) _cardSlotMachinePanel,
         (Reference<ChangeNameWindow>) _changeNameWindow,

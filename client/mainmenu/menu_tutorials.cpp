@@ -14,6 +14,7 @@
 #include "client/mainmenu/slotmachine/card_slot_machine_panel.h"
 #include "client/mainmenu/tabs/panel_battle_tabs.h"
 #include "client/rpc/client_rpc_controller.h"
+#include "client/shop/arenas_info_window.h"
 #include "client/rpc/profile/account.h"
 #include "client/tutorial/tutorial_triggers_list.h"
 #include "client/ui/button_click_handler.h"
@@ -62,6 +63,7 @@ void MainMenuSceneController::EndTutorial(String name) {
     _analyticsController->SendTutorial(TutorialTriggersList::tutorial_name_players_0);
     _analyticsController->SendTutorialToProductAnalytics("Tutorial_31_Name");
     _panelBattleTabs->CheckTabsLock();
+    if (_arenasInfoWindow) _arenasInfoWindow->OnChangePlayerNameInTutorial();
 }
 
 static const char DirectControl[] = "DirectControl";

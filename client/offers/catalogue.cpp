@@ -8,6 +8,7 @@
 #include "client/common/profile/profile_controller.h"
 #include "client/deck/cards/card_visualizer.h"
 #include "client/mainmenu/battle_pass_window.h"
+#include "client/deck/cards/card_looks.h"
 #include "client/mainmenu/buy_piggy_bank_window.h"
 #include "client/mainmenu/chests/get_crate_window.h"
 #include "client/mainmenu/crates/get_power_cards_window.h"
@@ -25,6 +26,7 @@
 #include "client/rpc/profile/offers.h"
 #include "client/rpc/profile/profile.h"
 #include "client/rpc/server_requests.h"
+#include "client/shop/card_crafting_window.h"
 #include "client/shop/panel_shop_special.h"
 #include "client/ui/notification_wnd.h"
 #include "common/content/references_containers.h"
@@ -53,6 +55,7 @@ CATALOGUE(Offers) {
     Component<OfferBtnAction>();
     Component<BattlePassBtnAction>();
     Component<CommonOfferBtnAction>();
+    Component<CraftingOfferBtnAction>();
 }
 
 }

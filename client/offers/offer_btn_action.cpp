@@ -5,6 +5,8 @@
 #include "client/mainmenu/battle_pass_window.h"
 #include "client/offers/offer_common_window.h"
 #include "client/rpc/profile/profile.h"
+#include "client/shop/card_crafting_window.h"
+#include "common/content/references_containers.h"
 #include "common/strings.h"
 #include "framework/rpc/time.h"
 
@@ -47,5 +49,12 @@ void CommonOfferBtnAction::Init() {
 }
 
 void CommonOfferBtnAction::Open() { _offerCommonWindow->Show(offerType, nullptr, nullptr); }
+
+void CraftingOfferBtnAction::Open() { _cardCraftingWindow->ShowOffer(); }
+
+void CraftingOfferBtnAction::Describe(OfferContents& contents) const {
+    contents.card = _referencesContainers->cardContainer->GetCardBack(
+        _profileController->profileData->cardCraftingProfile->offerCardType);
+}
 
 }

@@ -7,6 +7,7 @@
 namespace Kestrova::Client {
 
 class BattlePassWindow;
+class CardCraftingWindow;
 class OfferCommonParamsList;
 class OfferCommonWindow;
 
@@ -53,6 +54,17 @@ public:
 protected:
     virtual void Open();
     virtual void Describe(OfferContents&) const {}
+};
+
+// The card that the player has crafted
+class CraftingOfferBtnAction : public CommonOfferBtnAction {
+public:
+    CLASS(CraftingOfferBtnAction, CommonOfferBtnAction)
+    NEEDS((Reference<CardCraftingWindow>) _cardCraftingWindow, (Reference<ReferencesContainers>) _referencesContainers)
+
+protected:
+    void Open() override;
+    void Describe(OfferContents& contents) const override;
 };
 
 }

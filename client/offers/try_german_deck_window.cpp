@@ -4,13 +4,12 @@
 #include "client/common/params/parameter_lists.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
-#include "client/deck/cards/card_visualizer.h"
+#include "client/deck/cards/card_looks.h"
 #include "client/mainmenu/main_menu_scene_controller.h"
 #include "client/mainmenu/menu_timers.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/offers.h"
 #include "client/rpc/profile/profile.h"
-#include "common/content/references_containers.h"
 #include "common/strings.h"
 #include "framework/rpc/empty_args.h"
 #include "framework/rpc/time.h"
@@ -58,15 +57,8 @@ void TryGermanDeckWindow::ShowDeck() {
 
 // Before the battle a card tells how good it is, afterwards how many copies there are.
 void TryGermanDeckWindow::ShowCard(CardVisualizer& view, CardInfo::CardType cardType, int level, int count) {
-    auto data = _cardDataListController->GetCardByType(cardType);
-    auto rarity = _referencesContainers->cardRarityContainer->Item(data->cardRarity);
     view.object->SetActive(true);
-    view.SetImage(_referencesContainers->cardContainer->GetCardBack(cardType));
-    view.SetGeneral(data->isCommander);
-    view.SetLegendary(data->cardRarity == CardInfo::CardRarity::Legendary);
-    view.SetStartVisible(false);
-    view.SetBackColor(rarity->colorCardBack);
-    view.SetLevelBack(rarity->colorTextLine);
+    _cardLooks->Show(view, cardType);
     view.SetLevel(IsBefore() ? Strings::Get("str_deck_level") + " " + std::to_string(level + 1)
                              : String("x" + std::to_string(count)));
 }

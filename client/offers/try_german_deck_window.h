@@ -13,11 +13,11 @@ namespace Kestrova::Client {
 
 class AnalyticsController;
 class CardDataListController;
+class CardLooks;
 class CardVisualizer;
 class ClientRpcController;
 class MainMenuSceneController;
 class ProfileController;
-class ReferencesContainers;
 class ShopTimer;
 class TryGermanDeckParamsList;
 
@@ -28,12 +28,12 @@ public:
     NEEDS(
         (AnalyticsController*) _analyticsController,
         (CardDataListController*) _cardDataListController,
+        (CardLooks*) _cardLooks,
         (ClientRpcController*) _clientRpcController,
         (ProfileController*) _profileController,
         (Time*) _time,
         (TryGermanDeckParamsList*) _tryGermanDeckParamsList,
-        (Reference<MainMenuSceneController>) _mainMenuSceneController,
-        (Reference<ReferencesContainers>) _referencesContainers)
+        (Reference<MainMenuSceneController>) _mainMenuSceneController)
     FIELDS(
         (Link<CardVisualizer>) commander,
         (List<Link<CardVisualizer>>) cards,

@@ -1,14 +1,109 @@
 #pragma once
+#include "client/deck/cards/card_visualizer.h"
 #include "client/ui/window_behaviour.h"
+#include "common/data/arena.h"
+
+namespace Engine { class ScrollView; }
+namespace Kestrova::Common::Data { struct ChestData; }
 
 namespace Kestrova::Client {
+
+class ArenasChallengeParamsList;
+class ArenasInfoList;
+class CardLooks;
+class ChestRangeDataController;
+class GameTimer;
+class GlobalController;
+class MainMenuSceneController;
+class ProfileController;
+class ReferencesContainers;
+class TriggerSystem;
+
+// An arena of the ladder: what it takes to get there, and which cards can be found from there on.
+class ArenaInfoView : public BaseBehaviour {
+public:
+    CLASS(ArenaInfoView, BaseBehaviour)
+    NEEDS(
+        (ArenasChallengeParamsList*) _arenasChallengeParamsList,
+        (CardLooks*) _cardLooks,
+        (ProfileController*) _profileController,
+        (Reference<ReferencesContainers>) _referencesContainers)
+    FIELDS(
+        (Link<Text>) nameText,
+        (Link<Text>) rankText,
+        (Link<Image>) rankIcon,
+        (Link<Text>) scoreText,
+        (Link<Image>) preview,
+        (Link<SceneObject>) lineImage,  // to the arena before
+        (Link<SceneObject>) battlePointElevationPanel,
+        (Link<Text>) battlePointCount,
+        (Link<CardVisualizer>) card)    // the model of all others
+    CALLS(ClickReward)
+
+    Event<Ref<ArenasInfoElement>> RewardClicked;
+
+    void Init(Ref<ArenasInfoElement> arena);
+    void SetLock();  // by what the player has
+
+    static String NameOf(const String& arenaKey);
+    static int NumberOf(const String& arenaKey) { return std::stoi(arenaKey.Text().substr(6)); }
+
+private:
+    void ClickReward() { RewardClicked(_arena); }
+
+    Ref<ArenasInfoElement> _arena;
+    std::vector<std::pair<CardInfo::CardType, CardVisualizer*>> _cards;
+};
+
+// What battles in an arena bring, and what its players may ask of their clan
+class ArenaRewardWindow : public WindowBehaviour {
+public:
+    CLASS(ArenaRewardWindow, WindowBehaviour)
+    NEEDS((ChestRangeDataController*) _chestRangeDataController, (Reference<ReferencesContainers>) _referencesContainers)
+    FIELDS(
+        (Link<Text>) titleText,
+        (Link<SceneObject>) crate,  // the model of all others
+        (Link<Text>) victoryRewardCountText,
+        (Link<Text>) clanRequestsTitle,
+        (Link<Text>) clanRequestsCommonCountText,
+        (Link<Text>) clanRequestsRareCountText,
+        (Link<Text>) clanDonateCommonCountText,
+        (Link<Text>) clanDonateRareCountText)
+
+    using WindowBehaviour::Show;
+    void Show(const ArenasInfoElement& arena);
+
+private:
+    std::vector<SceneObject*> _crates;
+};
 
 // All arenas, with what each of them brings. The main tutorial ends here, when the player has chosen his name.
 class ArenasInfoWindow : public WindowBehaviour {
 public:
     CLASS(ArenasInfoWindow, WindowBehaviour)
+    NEEDS(
+        (ArenasInfoList*) _arenasInfoList,
+        (GlobalController*) _globalController,
+        (ProfileController*) _profileController,
+        (TriggerSystem*) _triggerSystem,
+        (Reference<ArenaRewardWindow>) _arenaRewardWindow,
+        (Reference<GameTimer>) _gameTimer,
+        (Reference<MainMenuSceneController>) _mainMenuSceneController)
+    FIELDS((Link<ArenaInfoView>) arena, (Link<ScrollView>) scroll)  // the model of all arenas
+    CALLS(OnBackClick)
 
     Event<> OnChangePlayerNameInTutorial;
+
+    void Show() override;
+    void Hide() override;
+    void OnBackClick();
+
+private:
+    bool IsGuided() const;  // the tutorial shows all arenas
+    void GenerateArenas();
+    Routine ScrollToPos(int index);
+
+    std::vector<ArenaInfoView*> _arenas;
 };
 
 }

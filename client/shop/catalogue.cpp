@@ -1,21 +1,28 @@
 #include "framework/injection/catalogue.h"
+#include "client/arena/controllers/game_timer.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/cards/card_data_list_controller.h"
 #include "client/common/cards/card_rarity_controller.h"
+#include "client/common/chests/chest_range_data_controller.h"
+#include "client/common/events/event_lists.h"
 #include "client/common/global_controller.h"
 #include "client/common/params/parameter_lists.h"
 #include "client/common/profile/profile_controller.h"
+#include "client/deck/cards/card_looks.h"
 #include "client/deck/deck_controller.h"
 #include "client/mainmenu/chests/buy_crate_window.h"
+#include "client/mainmenu/crates/open_crate_window.h"
 #include "client/mainmenu/lock_screen_window.h"
+#include "client/mainmenu/main_menu_scene_controller.h"
 #include "client/mainmenu/menu_panel_top.h"
 #include "client/mainmenu/menu_panel_top_additional.h"
 #include "client/mainmenu/menu_timers.h"
-#include "client/mainmenu/crates/open_crate_window.h"
+#include "client/mainmenu/popups/line_text_info_stack.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/profile.h"
 #include "client/rpc/server_requests.h"
 #include "client/shop/arenas_info_window.h"
+#include "client/shop/card_crafting_window.h"
 #include "client/shop/cards/panel_shop_cards.h"
 #include "client/shop/lots/panel_shop_default.h"
 #include "client/shop/panel_shop_emoji.h"
@@ -30,7 +37,10 @@
 #include "client/ui/waiting_window.h"
 #include "common/content/data_reader.h"
 #include "common/content/references_containers.h"
+#include "common/lists/arenas_info_list.h"
+#include "common/lists/powercards_exchange_params.h"
 #include "common/lists/shop_list.h"
+#include "common/triggers/trigger_system.h"
 #include "engine/ui/scroll_view.h"
 #include "framework/rpc/time.h"
 
@@ -48,7 +58,16 @@ CATALOGUE(Shop) {
     SceneObject<PanelShopEmoji>();
 
     SceneObject<ArenasInfoWindow>();
+    Component<ArenaInfoView>();
+    SceneObject<ArenaRewardWindow>();
+
+    // Cards from cards
     SceneObject<PowercardsExchangeWindow>();
+    Component<PowercardTypeData>();
+    Component<ExchangeCard>();
+    SceneObject<CardCraftingWindow>();
+    Component<CraftingCardView>();
+    Component<CardCraftingPanel>();
 }
 
 }

@@ -1,11 +1,98 @@
 #pragma once
+#include "client/deck/cards/card_visualizer.h"
 #include "client/ui/window_behaviour.h"
+#include "common/data/card.h"
+
+namespace Engine { class ScrollView; }
 
 namespace Kestrova::Client {
 
+class CardDataListController;
+class CardLooks;
+class LineTextInfoStack;
+class PowercardsExchangeParams;
+class Profile;
+class ProfileController;
+class ServerRequests;
+
+// The tab of a rarity
+class PowercardTypeData : public Component {
+public:
+    CLASS(PowercardTypeData, Component)
+    FIELDS((CardInfo::CardRarity) cardRarity, (Link<Text>) txtCount, (Link<SceneObject>) chosen)
+    CALLS(Choose)
+
+    Event<CardInfo::CardRarity> OnChoose;
+
+private:
+    void Choose() { OnChoose(cardRarity); }
+};
+
+// A card that can be given away
+class ExchangeCard : public Component {
+public:
+    CLASS(ExchangeCard, Component)
+    FIELDS((Link<CardVisualizer>) tile)
+    CALLS(Choose)
+
+    CardInfo::CardType cardType = CardInfo::CardType::None;
+    Event<CardInfo::CardType> OnChoose;
+
+private:
+    void Choose() { OnChoose(cardType); }
+};
+
+// Turns copies of a card into power cards of its rarity.
 class PowercardsExchangeWindow : public WindowBehaviour {
 public:
     CLASS(PowercardsExchangeWindow, WindowBehaviour)
+    NEEDS(
+        (CardDataListController*) _cardDataListController,
+        (CardLooks*) _cardLooks,
+        (PowercardsExchangeParams*) _powercardsExchangeParams,
+        (Profile*) _profile,
+        (ProfileController*) _profileController,
+        (ServerRequests*) _server,
+        (Reference<LineTextInfoStack>) _lineTextInfoStack)
+    FIELDS(
+        (List<Link<PowercardTypeData>>) powercardTypes,
+        (Link<CardVisualizer>) cardToExchangeVisualizer,
+        (Link<Image>) imgPowercard,
+        (Link<Text>) txtSelectedPowercardCount,
+        (Link<Text>) txtControlCount,
+        (Link<Text>) txtCardsToExchangeCount,
+        (Link<Text>) txtCardsToGetCount,
+        (Link<Text>) txtDogtagsCost,
+        (Link<Button>) btnExchange,
+        (Link<Text>) txtDeckHeader,
+        (Link<ScrollView>) deck,
+        (Link<ExchangeCard>) card,  // the model of all others
+        (Color, 1, 1, 1) clrAllowExchange,
+        (Color, 1, 0, 0) clrDenyExchange)
+    CALLS(AddToExchange, SubFromExchange, Reset, Exchange)
+
+    void Show() override;
+    void SelectRarity(CardInfo::CardRarity rarity);
+    void SelectCardType(CardInfo::CardType cardType);
+    void AddToExchange();
+    void SubFromExchange();
+    void Reset() { SelectCardType(CardInfo::CardType::None); }
+    void Exchange();
+
+    void OnWake() override;
+    void OnEnabled() override;
+
+private:
+    void ShowDeck();
+    void UpdateCounters();
+    void UpdatePowercardsCount();
+    void OnChangeCardCount();
+    Routine CountUp(int from);
+
+    CardInfo::CardRarity _selectedCardRarity = CardInfo::CardRarity::Common;
+    CardInfo::CardType _selectedCardType = CardInfo::CardType::None;
+    int _powercardsToGetCount = 1;
+    std::vector<ExchangeCard*> _cards;
 };
 
 }

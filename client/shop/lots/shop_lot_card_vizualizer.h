@@ -7,6 +7,7 @@
 namespace Kestrova::Client {
 
 class CardDataListController;
+class CardLooks;
 class CardRarityController;
 class ProfileController;
 class ReferencesContainers;
@@ -27,7 +28,7 @@ public:
     CLASS(ShopLotCardVizualizer, ShopLotCommonVizualizer)
     NEEDS(
         (CardDataListController*) _cardDataListController,
-        (CardRarityController*) _cardRarityController,
+        (CardLooks*) _cardLooks,
         (ProfileController*) _profileController,
         (Reference<ReferencesContainers>) _referencesContainers)
     FIELDS(

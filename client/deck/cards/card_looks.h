@@ -1,0 +1,27 @@
+#pragma once
+#include "client/deck/cards/card_visualizer.h"
+#include "common/data/card.h"
+#include "framework/injection/reference.h"
+
+namespace Kestrova::Client {
+
+class CardDataListController;
+class CardRarityController;
+class ProfileController;
+class ReferencesContainers;
+
+// Lets a card's tile show a card outside the decks: in the shop, in offers and in windows.
+class CardLooks : public Object {
+public:
+    CLASS(CardLooks, Object)
+    NEEDS(
+        (CardDataListController*) _cardDataListController,
+        (CardRarityController*) _cardRarityController,
+        (ProfileController*) _profileController,
+        (Reference<ReferencesContainers>) _referencesContainers)
+
+    void Show(CardVisualizer& tile, CardInfo::CardType cardType) const;          // the card itself, nothing else
+    void ShowProgress(CardVisualizer& tile, CardInfo::CardType cardType) const;  // how far the player's copies go
+};
+
+}

@@ -1,0 +1,145 @@
+#include "client/shop/arenas_info_window.h"
+#include <cmath>
+#include "client/arena/controllers/game_timer.h"
+#include "client/common/chests/chest_range_data_controller.h"
+#include "client/common/events/event_lists.h"
+#include "client/common/global_controller.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/deck/cards/card_looks.h"
+#include "client/mainmenu/main_menu_scene_controller.h"
+#include "common/content/references_containers.h"
+#include "common/lists/arenas_info_list.h"
+#include "common/strings.h"
+#include "common/triggers/trigger_keys.h"
+#include "common/triggers/trigger_system.h"
+#include "engine/motion/moves.h"
+#include "engine/scenes/object_pool.h"
+#include "engine/ui/layout.h"
+#include "engine/ui/scroll_view.h"
+
+namespace Kestrova::Client {
+
+using Flag = TriggerBoolParameters;
+
+constexpr float GuidedScrollTime = 10;
+
+String ArenaInfoView::NameOf(const String& arenaKey) {
+    return Strings::Get(Format("str_arena_{0}_name", NumberOf(arenaKey) - 1));
+}
+
+void ArenaInfoView::Init(Ref<ArenasInfoElement> arena) {
+    BuildUp();
+    _arena = arena;
+    auto& common = *_referencesContainers->iconResourcesCommon;
+    nameText->text = NameOf(arena->arenaKey);
+    scoreText->text = std::to_string(arena->battlePoints) + "+";
+    rankText->text = Strings::Get(common.GetRangId(arena->arenaKey));
+    rankIcon->picture = common.GetRangSprite(arena->arenaKey);
+    preview->picture = _referencesContainers->iconResourcesMenu->GetPreviewArenaSprite(arena->arenaKey);
+    lineImage->SetActive(NumberOf(arena->arenaKey) > 1);
+
+    auto& elevations = _arenasChallengeParamsList->intArenasChallengeParams;
+    int elevation = elevations.IsNull() ? 0 : elevations.Get(std::to_string(arena->battlePoints));
+    battlePointElevationPanel->SetActive(elevation > 0);
+    battlePointCount->text = std::to_string(elevation);
+
+    for (auto type : arena->cardList) {
+        auto* tile = ObjectPool::Take(*card->object, card->object->Parent())->Get<CardVisualizer>();
+        _cardLooks->Show(*tile, type);
+        tile->SetLevelVisible(false);
+        tile->SetLevelBackVisible(false);
+        _cards.push_back({type, tile});
+    }
+    SetLock();
+}
+
+void ArenaInfoView::SetLock() {
+    auto& profile = *_profileController->profileData;
+    preview->color = profile.battlePoints < _arena->battlePoints ? Color(0.5f, 0.5f, 0.5f) : Color(1, 1, 1);
+    for (auto& [type, tile] : _cards)
+        tile->SetGeryMaterial(profile.cards.Contains(type) ? nullptr
+                                                           : _referencesContainers->iconResourcesMenu->grayMaterial);
+}
+
+void ArenaRewardWindow::Show(const ArenasInfoElement& arena) {
+    titleText->text = ArenaInfoView::NameOf(arena.arenaKey);
+    for (auto* one : _crates) ObjectPool::GiveBack(one);
+    _crates.clear();
+    auto& common = *_referencesContainers->iconResourcesCommon;
+    static const List<String> notFromBattles = {"Warlord", "Heroic", "Mulligan", "Resolve"};
+    for (auto& [type, chest] : _chestRangeDataController->GetDataByKey(ArenaInfoView::NumberOf(arena.arenaKey))->chestData) {
+        if (notFromBattles.Contains(type)) continue;
+        auto* one = ObjectPool::Take(*crate, crate->Parent());
+        one->Find("Icon")->Get<Image>()->picture = common.GetChestSprite(type);
+        one->Find("Count")->Get<Text>()->text = "x" + std::to_string(chest->totalCards);
+        _crates.push_back(one);
+    }
+    auto count = [](Text& label, int number) { label.text = "x" + std::to_string(number); };
+    count(*victoryRewardCountText, arena.ammoReward);
+    clanRequestsTitle->text = Strings::Get("str_arena_reward_request_title", arena.clanRequestsCooldownHours);
+    count(*clanRequestsCommonCountText, arena.clanRequestsCommonCount);
+    count(*clanRequestsRareCountText, arena.clanRequestsRareCount);
+    count(*clanDonateCommonCountText, arena.clanDonateCommonCount);
+    count(*clanDonateRareCountText, arena.clanDonateRareCount);
+    WindowBehaviour::Show();
+}
+
+bool ArenasInfoWindow::IsGuided() const {
+    return _globalController->isMainTutorialActive && _triggerSystem->GetBoolValue(Flag::is_list_arenas_start) == true &&
+           _triggerSystem->GetBoolValue(Flag::is_list_arenas_end) == false;
+}
+
+void ArenasInfoWindow::Show() {
+    WindowBehaviour::Show();
+    if (_globalController->isMainTutorialActive && _gameTimer) _gameTimer->StopTimer();
+    GenerateArenas();
+    Start(ScrollToPos(_arenasInfoList->GetArenaIndex(_profileController->profileData->arenaKey) - 1));
+}
+
+void ArenasInfoWindow::GenerateArenas() {
+    for (auto* view : _arenas) view->SetLock();
+    if (!_arenas.empty()) return;
+    for (auto& one : _arenasInfoList->arenasInfoList) {
+        auto* view = ObjectPool::Take(*arena->object, arena->object->Parent())->Get<ArenaInfoView>();
+        view->Init(one);
+        view->RewardClicked.Add([this](Ref<ArenasInfoElement> chosen) { _arenaRewardWindow->Show(*chosen); });
+        _arenas.push_back(view);
+    }
+}
+
+// The first arena lies at the bottom. The tutorial goes from the top of the ladder slowly down to it.
+Routine ArenasInfoWindow::ScrollToPos(int index) {
+    Layout::Rebuild(*object);
+    auto* page = scroll->content.Get();
+    auto& place = page->rectangle->anchoredPosition;
+    auto& view = *_arenas[std::clamp(index, 0, int(_arenas.size()) - 1)]->object;
+    float room = page->Parent()->rectangle->Size().y, range = std::max(page->rectangle->Size().y - room, 0.f);
+    float middle = -view.LocalPosition().y;
+    place.y = IsGuided() ? 0 : std::clamp(middle - room / 2, 0.f, range);
+    if (!IsGuided()) co_return;
+    scroll->SetEnabled(false);
+    co_await Seconds(0.2f);
+    MoveAnchored(page, {place.x, range}, GuidedScrollTime, {.ease = Ease::InSine});
+    co_await Seconds(GuidedScrollTime);
+    scroll->SetEnabled(true);
+}
+
+void ArenasInfoWindow::Hide() {
+    WindowBehaviour::Hide();
+    if (!_globalController->isMainTutorialActive) return;
+    Tween::StopAll(scroll->content.Get());
+    scroll->SetEnabled(true);
+    if (_gameTimer) _gameTimer->StartTimer();
+}
+
+void ArenasInfoWindow::OnBackClick() {
+    bool isGuided = IsGuided();
+    if (_arenaRewardWindow->isShowing) _arenaRewardWindow->Hide();
+    Hide();
+    if (!isGuided) return;
+    _triggerSystem->SetBoolParameter(Flag::is_list_arenas_end, true);
+    _mainMenuSceneController->CheckTutorial();  // which asks for the name
+}
+
+}

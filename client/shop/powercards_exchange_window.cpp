@@ -1,0 +1,143 @@
+#include "client/shop/powercards_exchange_window.h"
+#include "client/common/cards/card_data_list_controller.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/deck/cards/card_looks.h"
+#include "client/mainmenu/popups/line_text_info_stack.h"
+#include "client/rpc/profile/profile.h"
+#include "client/rpc/profile/upgrades.h"
+#include "client/rpc/server_requests.h"
+#include "common/lists/powercards_exchange_params.h"
+#include "common/strings.h"
+#include "engine/motion/moves.h"
+#include "engine/scenes/object_pool.h"
+#include "engine/ui/scroll_view.h"
+
+namespace Kestrova::Client {
+
+using CardType = CardInfo::CardType;
+
+void PowercardsExchangeWindow::OnWake() {
+    WindowBehaviour::OnWake();
+    for (auto& tab : powercardTypes) tab->OnChoose.Add(this, &PowercardsExchangeWindow::SelectRarity);
+}
+
+void PowercardsExchangeWindow::OnEnabled() {
+    Hear(_profileController->OnChangeCardCount, &PowercardsExchangeWindow::OnChangeCardCount);
+    Hear(_profileController->OnChangePowerCard, [this](auto, int) { if (isShowing) UpdatePowercardsCount(); });
+}
+
+void PowercardsExchangeWindow::Show() {
+    WindowBehaviour::Show();
+    SelectRarity(_selectedCardRarity);
+}
+
+void PowercardsExchangeWindow::SelectRarity(CardInfo::CardRarity rarity) {
+    _selectedCardRarity = rarity;
+    for (auto& tab : powercardTypes) {
+        tab->chosen->SetActive(tab->cardRarity == rarity);
+        if (tab->cardRarity == rarity) imgPowercard->picture = tab->object->Find("Icon")->Get<Image>()->picture;
+    }
+    UpdatePowercardsCount();
+    ShowDeck();
+    Reset();
+    deck->SetPosition({0, 1});
+}
+
+void PowercardsExchangeWindow::ShowDeck() {
+    for (auto* shown : _cards) ObjectPool::GiveBack(shown->object);
+    _cards.clear();
+    auto& profile = *_profileController->profileData;
+    auto rented = profile.rentedCard && !profile.rentedCard->isInDeck ? _profileController->RentedCardType() : CardType::None;
+    for (auto& [type, owned] : profile.cards) {
+        if (type == rented || _cardDataListController->GetCardByType(type)->cardRarity != _selectedCardRarity) continue;
+        auto* one = ObjectPool::Take(*card->object, card->object->Parent())->Get<ExchangeCard>();
+        one->cardType = type;
+        one->OnChoose.AddOnce(this, &PowercardsExchangeWindow::SelectCardType);
+        _cardLooks->Show(*one->tile, type);
+        _cardLooks->ShowProgress(*one->tile, type);
+        one->tile->SetLevel(Strings::Get("str_deck_level") + " " + std::to_string(owned->cardLevel + 1));
+        _cards.push_back(one);
+    }
+    txtDeckHeader->text = Strings::Get(_cards.empty() ? "str_deck_exchangecards_no_cards"
+                                                      : "str_deck_exchangecards_deck_header");
+}
+
+void PowercardsExchangeWindow::SelectCardType(CardType cardType) {
+    _selectedCardType = cardType;
+    _powercardsToGetCount = 1;
+    cardToExchangeVisualizer->object->SetActive(cardType != CardType::None);
+    if (cardType != CardType::None) {
+        _cardLooks->Show(*cardToExchangeVisualizer, cardType);
+        _cardLooks->ShowProgress(*cardToExchangeVisualizer, cardType);
+    }
+    UpdateCounters();
+}
+
+void PowercardsExchangeWindow::AddToExchange() {
+    ++_powercardsToGetCount;
+    UpdateCounters();
+}
+
+void PowercardsExchangeWindow::SubFromExchange() {
+    _powercardsToGetCount = std::max(_powercardsToGetCount - 1, 1);
+    UpdateCounters();
+}
+
+void PowercardsExchangeWindow::UpdateCounters() {
+    auto& price = *_powercardsExchangeParams->exchangeDataList[_selectedCardRarity];
+    auto& profile = *_profileController->profileData;
+    bool isChosen = _selectedCardType != CardType::None;
+    int count = isChosen ? _powercardsToGetCount : 0;
+    bool hasCards = profile.GetCardCount(_selectedCardType) >= count * price.cardCurrency;
+    bool hasDogTags = profile.dogTags >= count * price.dogtagCost;
+    auto show = [&](Text& label, int number, bool isEnough) {
+        label.text = std::to_string(number);
+        label.color = isEnough ? clrAllowExchange : clrDenyExchange;
+    };
+    show(*txtControlCount, _powercardsToGetCount, hasCards);
+    show(*txtCardsToExchangeCount, count * price.cardCurrency, hasCards);
+    show(*txtCardsToGetCount, count, hasCards);
+    show(*txtDogtagsCost, count * price.dogtagCost, hasDogTags);
+    btnExchange->interactable = isChosen && hasCards && hasDogTags;
+}
+
+void PowercardsExchangeWindow::UpdatePowercardsCount() {
+    auto& profile = *_profileController->profileData;
+    txtSelectedPowercardCount->text = std::to_string(profile.GetPowerCards(_selectedCardRarity));
+    for (auto& tab : powercardTypes) tab->txtCount->text = std::to_string(profile.GetPowerCards(tab->cardRarity));
+}
+
+void PowercardsExchangeWindow::Exchange() {
+    int before = _profileController->profileData->GetPowerCards(_selectedCardRarity);
+    Event<> exchanged;
+    exchanged.Add([=, this] {
+        _powercardsToGetCount = 1;
+        UpdateCounters();
+        Start(CountUp(before));
+    });
+    Event<> refused;
+    refused.Add([this] { _lineTextInfoStack->ShowTextInfo(Strings::Get("str_deck_exchangecards_error")); });
+    _server->Ask("profile", "exchangePowercards", New<ExchangePowercardsArgs>(_selectedCardType, _powercardsToGetCount),
+                 {Answer(_profileController->OnExchangePowercardsSuccess, exchanged),
+                  Answer(_profile->OnExchangePowercardsUnsuccess, refused)});
+}
+
+Routine PowercardsExchangeWindow::CountUp(int from) {
+    int to = _profileController->profileData->GetPowerCards(_selectedCardRarity);
+    float pause = to - from > 5 ? 0.04f : 0.2f;
+    ScaleTo(imgPowercard->object, 1.1f, 0.2f);
+    for (int count = from + 1; count <= to; ++count) {
+        txtSelectedPowercardCount->text = std::to_string(count);
+        co_await Seconds(pause);
+    }
+    ScaleTo(imgPowercard->object, 1, 0.1f);
+}
+
+void PowercardsExchangeWindow::OnChangeCardCount() {
+    if (!isShowing) return;
+    ShowDeck();
+    SelectCardType(_profileController->profileData->cards.Contains(_selectedCardType) ? _selectedCardType : CardType::None);
+}
+
+}

@@ -1,0 +1,43 @@
+// Cards that are made from others.
+#include "client/rpc/profile/crafting.h"
+#include "client/rpc/profile/upgrades.h"
+#include "server/data.h"
+#include "server/requests.h"
+
+namespace Server {
+
+REQUESTS(PowerCards) {
+    On("profile.exchangePowercards", [](Player& player, ExchangePowercardsArgs& wish) {
+        auto rarity = NameOf(player.DataOf(wish.cardType).cardRarity);
+        auto& price = *player.powercardsExchangeData[rarity];
+        auto& card = player.Card(wish.cardType);
+        int copies = price.cardCurrency * wish.powercardCount, dogTags = price.dogtagCost * wish.powercardCount;
+        if (wish.powercardCount < 1 || copies > card.cardCount) throw Refusal("he hasn't enough copies");
+        player.PayDogTags(dogTags);
+        card.cardCount -= copies;
+        player.powerCards[rarity] += wish.powercardCount;
+        player.Tell(New<ExchangePowercardsSuccessArgs>(wish.cardType, copies, dogTags));
+    });
+
+    On("profile.getCardCraftingCardsForChoose", [](Player& player) {
+        if (player.cardCraftingProfile->shardsCount < player.cardCraftingParams->cardCraftingData->requiredShardsCount)
+            throw Refusal("he hasn't enough shards");
+        List<CardInfo::CardType> cards;
+        for (auto& card : player.CardsOf("Legendary"))
+            if (cards.Count() < 6) cards.Add(card->key);
+        player.Tell(New<SetCardCraftingCardsForChooseArgs>(cards));
+    });
+    On("profile.chooseCardCraftingCardType", [](Player& player, ChooseCardCraftingCardTypeArgs& wish) {
+        auto& crafting = *player.cardCraftingProfile;
+        auto& rules = *player.cardCraftingParams->cardCraftingData;
+        if (crafting.shardsCount < rules.requiredShardsCount) throw Refusal("he hasn't enough shards");
+        crafting.shardsCount -= rules.requiredShardsCount;
+        crafting.offerCardType = wish.chosenCard;
+        player.offerCommonProfile->SetState("LegendCraftPack", OfferCommonInfo::OfferCommonState::ShowSmall);
+        player.offerCommonProfile->SetEndTime("LegendCraftPack", Now() + rules.offerTimeEnable * 1000);
+        player.Tell(New<ChooseCardCraftingTypeSuccessArgs>(wish.chosenCard, crafting.shardsCount,
+                                                           player.offerCommonProfile->GetEndTime("LegendCraftPack")));
+    });
+}
+
+}
