@@ -235,11 +235,20 @@ Player::Opened Player::Open(ChestType type, int arena) {
     return {loot, AddPiggyCharge(type)};
 }
 
-int Player::Between(int least, int most) { return std::uniform_int_distribution(least, std::max(least, most))(chance); }
-
-bool Player::IsUnlocked(const CardData& card) const {
-    return card.rankPlayerToOpenCard >= 0 && card.rankPlayerToOpenCard <= rank;
+Ref<LootFromChestData> Player::Open(const MailReward& reward) {
+    ChestData chest;
+    chest.ammo = reward.ammo;
+    for (auto& cards : reward.mailRewardCardsList) {
+        chest.necessarilyDrop.Set(NameOf(cards->cardRarity), cards->countCards);
+        chest.totalCards += cards->countCards;
+    }
+    auto loot = Draw(chest);
+    loot->dogTags = reward.dogTags;
+    Add(*loot);
+    return loot;
 }
+
+int Player::Between(int least, int most) { return std::uniform_int_distribution(least, std::max(least, most))(chance); }
 
 List<Ref<CardData>> Player::CardsOf(const String& rarity) const {
     List<Ref<CardData>> known;

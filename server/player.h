@@ -7,6 +7,7 @@
 #include "client/rpc/profile/login_snapshot.h"
 #include "client/rpc/raid_user/messages.h"
 #include "client/rpc/treasure_user/messages.h"
+#include "common/data/mail.h"
 #include "framework/rpc/invocation.h"
 
 namespace Server {
@@ -29,7 +30,9 @@ struct Player : GetProfileServerArgs {
     KEPT(
         (List<Ref<SlotsCardData>>) offeredCards,  // out of chests, for which he may take another card
         (Ref<SetRaidInformationArgs>) raid,
-        (Ref<SetTreasureInformationArgs>) treasure)
+        (Ref<SetTreasureInformationArgs>) treasure,
+        (List<Ref<MailDataExt>>) mails,
+        (List<String>) usedPromoCodes)
 
     // Goes on where the file ends; without one nothing is kept.
     static Ref<Player> Load(const std::string& name, const std::string& file = "");
@@ -69,10 +72,14 @@ struct Player : GetProfileServerArgs {
         int piggyCharge;
     };
     Opened Open(ChestType type, int arena);
+    Ref<LootFromChestData> Open(const MailReward& reward);
 
     // From the tables
     const CardData& DataOf(CardInfo::CardType type) const;
-    bool IsUnlocked(const CardData& card) const;
+    bool IsUnlocked(const CardData& card) const { return IsKnownAt(card, rank); }
+    static bool IsKnownAt(const CardData& card, int rank) {
+        return card.rankPlayerToOpenCard >= 0 && card.rankPlayerToOpenCard <= rank;
+    }
     const CardRarity& LevelsOf(CardInfo::CardType type) const;
     const ChestData& ContentsOf(ChestType type, int arena) const;
     Ref<CommonChestInfo> InfoOf(ChestType type, int arena) const;

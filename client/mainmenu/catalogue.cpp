@@ -26,7 +26,8 @@
 #include "client/mainmenu/offer_piggy_bank.h"
 #include "client/mainmenu/piggy_bank_popup.h"
 #include "client/mainmenu/piggy_bank_ready_window.h"
-#include "client/mainmenu/player_profile_window.h"
+#include "client/mainmenu/popups/popup_hint_window.h"
+#include "client/mainmenu/profile/player_profile_window.h"
 #include "client/mainmenu/screen_player_controller.h"
 #include "client/mainmenu/search_match_controller.h"
 #include "client/mainmenu/search_match_screen.h"
@@ -90,7 +91,6 @@ CATALOGUE(MainMenu) {
     SceneObject<SettingsWnd>();
     Component<SettingsSwitch>();
     SceneObject<PersonalDataWindow>();
-    SceneObject<PlayerProfileWindow>();
     SceneObject<BattlePassWindow>();
     SceneObject<BuyPiggyBankWindow>();
     SceneObject<PiggyBankReadyWindow>();

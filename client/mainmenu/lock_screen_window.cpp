@@ -3,7 +3,9 @@
 #include "client/common/params/reward_lists.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
+#include "client/mainmenu/menu_panel_top.h"
 #include "client/mainmenu/menu_unlocks.h"
+#include "client/mainmenu/popups/popup_hint_window.h"
 #include "common/strings.h"
 #include "engine/ui/text.h"
 
@@ -57,6 +59,8 @@ bool LockScreenWindow::IsLocked() const {
     if (type == LockScreenType::Shop) return _profileController->playerData->completedStepBattleTutorial < 2;
     return type == LockScreenType::Clan ? !_menuUnlocks->AreClansOpen() : _menuUnlocks->Level() < UnlockedAt();
 }
+
+void LockScreenWindow::ShowProgress() { _popupHintWindow->Show(_menuPanelTop->object); }
 
 void LockScreenWindow::SetShown(bool isShown) {
     auto& group = *Get<GroupFader>();

@@ -1,6 +1,7 @@
 #pragma once
 #include "common/base_behaviour.h"
 #include "engine/ui/group_fader.h"
+#include "framework/injection/reference.h"
 
 namespace Engine { class Text; }
 
@@ -8,7 +9,9 @@ namespace Kestrova::Client {
 
 class BattlePointsRewardList;
 class LevelRewardParamsList;
+class MenuPanelTop;
 class MenuUnlocks;
+class PopupHintWindow;
 class ProfileController;
 
 // Lies over a screen or page of the menu while the player has not unlocked its feature, and says how he can. It comes
@@ -21,16 +24,20 @@ public:
         (BattlePointsRewardList*) _battlePointsRewardList,
         (LevelRewardParamsList*) _levelRewardParamsList,
         (MenuUnlocks*) _menuUnlocks,
-        (ProfileController*) _profileController)
+        (ProfileController*) _profileController,
+        (Reference<MenuPanelTop>) _menuPanelTop,
+        (Reference<PopupHintWindow>) _popupHintWindow)
     FIELDS(
         (LockScreenType) type,
-        (Link<Text>) titleText,  // may be absent, like the cup
+        (Link<Text>) titleText,  // may be absent
         (Link<Text>) descriptionText,
         (Link<Text>) infoBubbleText,
-        (Link<SceneObject>) imageCup,
+        (Link<SceneObject>) imageCup,  // leads to what the player has of it
         (Link<SceneObject>) hides)  // what lies below it, until it is unlocked
+    CALLS(ShowProgress)
 
     bool IsLocked() const;
+    void ShowProgress();  // points at the bar that has his level and his trophies
     void Show() { SetShown(true); }
     void Hide() { SetShown(false); }
 

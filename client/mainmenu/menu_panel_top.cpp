@@ -2,7 +2,7 @@
 #include "base/text/format.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
-#include "client/mainmenu/player_profile_window.h"
+#include "client/mainmenu/profile/player_profile_window.h"
 #include "client/shop/shop_controller.h"
 #include "client/ui/button_click_handler.h"
 #include "common/lists/exp_for_level_list.h"

@@ -1,4 +1,5 @@
 #include "client/rpc/profile/friends.h"
+#include "server/people.h"
 #include "server/requests.h"
 
 namespace Server {
@@ -14,6 +15,15 @@ REQUESTS(Friends) {
     });
     On("profile.declineFriendRequest", [](Player& player, DeclineFriendRequestArgs& declined) {
         ForgetRequest(player, declined.friendUserId);
+    });
+    // Whoever follows a friend's link is his friend at once.
+    On("profile.addFriendByUrl", [](Player& player, AddFriendByUrlArgs& link) {
+        if (link.userId == player.serverUserId)
+            return player.Tell(New<AddFriendUnsuccessfullyArgs>(
+                ClanInfo::AddFriendUnsuccessfullyType::CantAddYourself, link.userId));
+        auto friendly = People(player).Find(link.userId);
+        player.friendsId.AddIfMissed(link.userId);
+        player.Tell(New<UpdateFriendPlayerUserDataArgs>(friendly));
     });
 
     // He has seen what he got for those whom he brought to the game.

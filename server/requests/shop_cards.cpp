@@ -133,6 +133,7 @@ REQUESTS(ShopCards) {
         Sell(player, lot, lot.price);
         player.Tell(New<UpdateBuyShopRentCardsArgs>(Rental(player)));
     });
+    On("profile.setRentedCardOfferToBuy", [](Player& player) { player.rentedCard->offerToBuy = true; });
     On("profile.removeRentedCard", TakeBackRentedCard);
     On("profile.rentTimerEnd", [](Player& player) {
         if (player.rentedCard->cardElement->cardType != CardType::None) TakeBackRentedCard(player);

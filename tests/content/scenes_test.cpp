@@ -1,3 +1,4 @@
+#include "client/arena/controllers/arena_loader.h"
 #include "client/common/localisation/strings_getter.h"
 #include "client/common/localisation/strings_initializer.h"
 #include "common/triggers/trigger_system.h"
@@ -27,6 +28,7 @@ TEST(Content, EverySceneRunsWithoutAFailure) {
     for (auto& file : Resources::All("scenes")) {
         FreshCore game;
         game.Start<StringsInitializer, TriggerSystem>();
+        ArenaLoader::arenaName = "arena_1";
         Scenes::Load(file.Text().substr(sizeof "scenes"));
         game.Frames(20);
         auto log = game.TakeLog();

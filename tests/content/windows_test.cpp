@@ -40,7 +40,7 @@ TEST_F(Windows, HaveRoomForTheirTexts) {
             if (auto* behaviour = window->Get<WindowBehaviour>()) behaviour->Show();
             game.Frames(2);
             ExpectTextsToFit(*window, file);
-            Destroy(window);
+            Enter();  // where nobody remembers the window
         }
     }
 }

@@ -20,7 +20,11 @@ struct ServiceSettings : Record {
         (String) privacyPolicyUrl,
         (String) termsUrl,
         (String) companyUrl,
-        (String) supportMail)
+        (String) supportMail,
+        (String) facebookUrl,  // the game's pages in the social networks
+        (String) twitterUrl,
+        (String) vkUrl,
+        (String) youTubeUrl)
 
     static const ServiceSettings& Get();
 };

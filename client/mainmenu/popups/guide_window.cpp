@@ -14,7 +14,7 @@ void GuideWindow::Show(GuideType guideType) {
     Tween::StopAll(content);
     content->opacity = 1;
     InitScreen();
-    Show();
+    WindowBehaviour::Show();
 }
 
 // Behind the last page comes the first.

@@ -27,9 +27,8 @@ public:
         (Link<Image>) screenImage,
         (Link<Text>) txtTitle,
         (Link<Text>) txtDescription)
-    CALLS(SetNextScreen, SetPreviousScreen)
+    CALLS(Show, SetNextScreen, SetPreviousScreen)
 
-    using WindowBehaviour::Show;
     void Show(GuideType guideType);
     void SetNextScreen() { Turn(+1); }
     void SetPreviousScreen() { Turn(-1); }

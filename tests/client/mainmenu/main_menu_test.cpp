@@ -61,7 +61,8 @@ TEST_F(MainMenuTest, WhoeverLacksMoneyIsLedToTheShop) {
 TEST_F(MainMenuTest, WithoutATableOfLevelsOnlyTheLevelIsMissing) {
     game.Get<ExpForLevelList>()->Init({});
     SetUp();
-    EXPECT_EQ(FindByName("BattlePointsText")->Get<Text>()->text, std::to_string(profile->profileData->battlePoints));
+    EXPECT_EQ(FindByPath("Canvas/Top")->Find("Points/BattlePointsText")->Get<Text>()->text,
+              std::to_string(profile->profileData->battlePoints));
     Tap(FindByPath("Canvas/Top/Ammo/Add"));
     EXPECT_EQ(pager->CurrentScreen(), 0);
 }

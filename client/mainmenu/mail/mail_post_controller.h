@@ -1,0 +1,84 @@
+#pragma once
+#include "client/mainmenu/mail/mail_post_slot.h"
+#include "client/ui/open_close_screen.h"
+#include "client/ui/row_list.h"
+#include "common/data/chest.h"
+#include "framework/injection/reference.h"
+
+namespace Engine { class InputField; }
+namespace Vantrel { class Time; }
+
+namespace Kestrova::Client {
+
+class AnalyticsController;
+class MailPostMessage;
+class MainMenuSceneController;
+class NotificationWnd;
+class OpenCrateWindow;
+class Profile;
+class ProfileController;
+class ServerRequests;
+struct GetListMailArgs;
+struct GetRewardFromPromoCodeUnsuccessArgs;
+struct LootFromChestData;
+struct SendMailMessageArgs;
+
+// The player's mail: its list, or the message that he reads. Here he also redeems promo codes and finds the game's pages
+// in the social networks.
+class MailPostController : public BaseBehaviour, public IOpenCloseScreen {
+public:
+    CLASS(MailPostController, BaseBehaviour)
+    NEEDS(
+        (Profile*) _profile,
+        (ServerRequests*) _server,
+        (Time*) _time,
+        (ProfileController*) _profileController,
+        (AnalyticsController*) _analyticsController,
+        (Reference<OpenCrateWindow>) _openCrateWindow,
+        (Reference<NotificationWnd>) _notificationWnd,
+        (Reference<MainMenuSceneController>) _mainMenuSceneController)
+    FIELDS(
+        (Link<SceneObject>) pnlListMessages,
+        (Link<MailPostMessage>) mailPostMessage,
+        (Link<MailPostSlot>) slotSample,
+        (Link<InputField>) promoText,
+        (Link<ButtonClickHandler>) promoSendButton)
+    CALLS(CloseMessage, OnClickSendPromo, OnClickFB, OnClickTW, OnClickVK, OnClickYT)
+
+    void GetMail();
+    void OpenMessage() { ShowMessage(true); }
+    void CloseMessage() { ShowMessage(false); }
+    void RewardIconDisable(int messageId);
+    void OnClickSendPromo();
+    void OnClickFB();
+    void OnClickTW();
+    void OnClickVK();
+    void OnClickYT();
+
+    static String ThemeText(MailTheme theme);
+    String GetFormatTime(int64_t milliseconds) const;  // "2d ago"
+
+    void PreOpen() override { GetMail(); }
+    void PostOpen() override {}
+    void PreClose() override {}
+    void PostClose() override {}
+
+    void OnWake() override;
+
+private:
+    void OnGetListMail(Ref<GetListMailArgs> args);
+    void SetSlot(MailPostSlot& slot, const MailDataPreview& mail);
+    void OnClickMailSlot(int messageId);
+    void SendMailMessage(Ref<SendMailMessageArgs> args);
+    void ShowMessage(bool isOpen);
+    void UpdateMailMark();
+
+    void OnInputPromoChanged(String text);
+    void GetRewardChest(ChestType chestType, Ref<LootFromChestData> loot, MailSourceType mailSourceType);
+    void OnGetRewardFromPromoCodeUnsuccess(Ref<GetRewardFromPromoCodeUnsuccessArgs> args);
+
+    RowList<MailPostSlot> _slotsMailList;
+    List<Ref<MailDataPreview>> _mailDataList;
+};
+
+}

@@ -1,0 +1,60 @@
+#pragma once
+#include "client/ui/open_close_screen.h"
+#include "common/base_behaviour.h"
+#include "framework/injection/reference.h"
+
+namespace Engine { class Text; }
+namespace Vantrel { class Time; }
+
+namespace Kestrova::Client {
+
+class ClientRpcController;
+class GlobalController;
+class PanelShopSpecial;
+class PlayerProfileContent;
+class Profile;
+class ProfileController;
+class ServerRequests;
+class ShopTimer;
+struct GetArenasChallengeTimeArgs;
+struct SendTopPlayerNumberArgs;
+
+// The player's own profile, with his place in the top list and the time that is left of the arenas' season.
+class PlayerProfileController : public BaseBehaviour, public IOpenCloseScreen {
+public:
+    CLASS(PlayerProfileController, BaseBehaviour)
+    NEEDS(
+        (ProfileController*) _profileController,
+        (ClientRpcController*) _clientRpcController,
+        (ServerRequests*) _server,
+        (Profile*) _profile,
+        (Time*) _time,
+        (GlobalController*) _globalController,
+        (Reference<PanelShopSpecial>) _panelShopSpecial)
+    FIELDS(
+        (Link<PlayerProfileContent>) pnlPlayerProfileContent,
+        (Link<Text>) topNumberText,      // both may be absent
+        (Link<ShopTimer>) seasonTimer,
+        (List<Link<Animator>>) animators)  // run only while the page is open
+
+    void PreOpen() override;
+    void PostOpen() override {}
+    void PreClose() override {}
+    void PostClose() override { LetAnimatorsRun(false); }
+
+    void OnWake() override;
+    void OnBegin() override;
+    void OnEnabled() override;
+    void OnDisabled() override;
+
+private:
+    void GetTopPlayerNumber();
+    void OnSendTopPlayerNumber(Ref<SendTopPlayerNumberArgs> args);
+    void CheckChallengeTime();
+    void OnGetArenaChallengeTime(Ref<GetArenasChallengeTimeArgs> args);
+    void EndTimer();
+    void SendCheckArenaSeason();
+    void LetAnimatorsRun(bool run);
+};
+
+}

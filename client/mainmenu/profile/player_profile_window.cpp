@@ -1,0 +1,59 @@
+#include "client/mainmenu/profile/player_profile_window.h"
+#include "client/arena/controllers/game_timer.h"
+#include "client/common/global_controller.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/mainmenu/profile/player_profile_content.h"
+#include "client/rpc/client_rpc_controller.h"
+#include "client/rpc/profile/profile.h"
+#include "client/rpc/profile/top_lists.h"
+
+namespace Kestrova::Client {
+
+void PlayerProfileWindow::OnEnabled() {
+    Hear(_profile->OnSendPlayerUserDataByUserId, &PlayerProfileWindow::OnSendPlayerUserDataByUserId);
+    Hear(_profile->OnSendPlayerUserDataByUserIdUnsuccess, &PlayerProfileWindow::Hide);
+}
+
+void PlayerProfileWindow::Show() {
+    CheckTutorialEnable();
+    Show(New<PlayerUserData>(*_profileController->profileData));
+}
+
+void PlayerProfileWindow::Show(String userId) {
+    _userId = userId;
+    if (userId == _profileController->profileData->serverUserId) return Show();
+    pnlPlayerProfileContent->Hide();
+    _clientRpcController->Send("profile", "getPlayerUserDataByUserId", New<GetPlayerUserDataByUserIdArgs>(userId));
+}
+
+// Of several who were asked for, the last one counts.
+void PlayerProfileWindow::OnSendPlayerUserDataByUserId(Ref<SendPlayerUserDataByUserIdArgs> args) {
+    if (args->playerUserData->userId == _userId) Show(args->playerUserData->ConvertToData());
+}
+
+void PlayerProfileWindow::Show(Ref<PlayerUserData> playerUserData) {
+    WindowBehaviour::Show();
+    pnlPlayerProfileContent->Show();
+    pnlPlayerProfileContent->InitView(playerUserData);
+}
+
+void PlayerProfileWindow::Hide() {
+    WindowBehaviour::Hide();
+    CheckTutorialDisable();
+    _userId = "";
+}
+
+// A guided battle waits until the window closes.
+void PlayerProfileWindow::CheckTutorialEnable() {
+    if (_globalController->isMainTutorialActive && _gameTimer) _gameTimer->StopTimer();
+}
+void PlayerProfileWindow::CheckTutorialDisable() {
+    if (_globalController->isMainTutorialActive && _gameTimer) _gameTimer->StartTimer();
+}
+
+Color PlayerProfileWindow::NameColor(Ref<PlayerNameMode> mode) const {
+    return _profileController->IsGoldPlayerName(mode) ? colorNameGold : colorNameDefault;
+}
+
+}

@@ -1,0 +1,48 @@
+#pragma once
+#include "client/mainmenu/player_user_data.h"
+#include "client/ui/window_behaviour.h"
+
+namespace Kestrova::Client {
+
+class ClientRpcController;
+class GameTimer;
+class GlobalController;
+class PlayerProfileContent;
+class Profile;
+class ProfileController;
+struct SendPlayerUserDataByUserIdArgs;
+
+// What everybody can see of a player: of this one, of another whom the server knows by his id, or of one whose data is
+// there already.
+class PlayerProfileWindow : public WindowBehaviour {
+public:
+    CLASS(PlayerProfileWindow, WindowBehaviour)
+    NEEDS(
+        (ProfileController*) _profileController,
+        (GlobalController*) _globalController,
+        (ClientRpcController*) _clientRpcController,
+        (Profile*) _profile,
+        (Reference<GameTimer>) _gameTimer)
+    FIELDS(
+        (Link<PlayerProfileContent>) pnlPlayerProfileContent,
+        (Color, 0.2f, 0.16f, 0.12f, 1) colorNameDefault,
+        (Color, 0.88f, 0.54f, 0.07f, 1) colorNameGold)
+
+    void Show() override;
+    void Show(String userId);  // as soon as the server has answered
+    void Show(Ref<PlayerUserData> playerUserData);
+    void Hide() override;
+
+    Color NameColor(Ref<PlayerNameMode> mode) const;  // golden for whoever has earned it
+
+    void OnEnabled() override;
+
+private:
+    void OnSendPlayerUserDataByUserId(Ref<SendPlayerUserDataByUserIdArgs> args);
+    void CheckTutorialEnable();
+    void CheckTutorialDisable();
+
+    String _userId = "";  // who is expected
+};
+
+}

@@ -1,0 +1,47 @@
+#pragma once
+#include "client/mainmenu/tops/top_players_slot.h"
+#include "client/ui/open_close_screen.h"
+#include "client/ui/row_list.h"
+#include "framework/injection/reference.h"
+
+namespace Kestrova::Client {
+
+class AnalyticsController;
+class ClanInfoWindow;
+class ClanUser;
+class Profile;
+class ReferencesContainers;
+class ServerRequests;
+struct SendTopClansArgs;
+
+// The best clans. A tap on one opens its page.
+class TopClansController : public BaseBehaviour, public IOpenCloseScreen {
+public:
+    CLASS(TopClansController, BaseBehaviour)
+    NEEDS(
+        (Reference<ReferencesContainers>) _referencesContainers,
+        (ServerRequests*) _server,
+        (Profile*) _profile,
+        (ClanUser*) _clanUser,
+        (AnalyticsController*) _analyticsController,
+        (Reference<ClanInfoWindow>) _clanInfoWindow)
+    FIELDS((Link<TopPlayersSlot>) slotSample, (Link<SceneObject>) txtNotAvailableMessage)
+
+    void PreOpen() override;
+    void PostOpen() override {}
+    void PreClose() override {}
+    void PostClose() override {}
+
+    void OnWake() override { BuildUp(); }
+    void OnEnabled() override;
+
+private:
+    void OnSendTopClans(Ref<SendTopClansArgs> args);
+    void UpdateClan(const ClanData& clan);
+    const Picture* IconOf(ClanInfo::BadgeType badge) const;
+    void OnClickSlotClan(String clanId);
+
+    RowList<TopPlayersSlot> _slotsClansList;
+};
+
+}

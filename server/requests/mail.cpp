@@ -1,0 +1,59 @@
+#include "client/rpc/profile/mail.h"
+#include "client/rpc/profile/rewards.h"
+#include "server/data.h"
+#include "server/requests.h"
+
+namespace Server {
+
+static MailDataExt& MailOf(Player& player, int id) {
+    auto mail = player.mails.Find([&](auto& one) { return one->id == id; });
+    if (!mail) throw Refusal(Format("he has no mail {0}", id));
+    return *mail;
+}
+
+static int CountNew(const Player& player) {
+    int count = 0;
+    for (auto& mail : player.mails) count += mail->mailDataProfile->isNew;
+    return count;
+}
+
+static void Give(Player& player, const MailReward& reward, MailSourceType source) {
+    player.Tell(New<GetRewardChestArgs>(ChestType::None, player.Open(reward), 0, player.piggyBankProfile->endCoolDown,
+                                        source));
+}
+
+REQUESTS(Mail) {
+    On("profile.getMailCountNewMessages", [](Player& player) {
+        player.Tell(New<SendMailCountNewMessagesArgs>(CountNew(player)));
+    });
+    On("profile.getMail", [](Player& player) {
+        List<Ref<MailDataPreview>> list;
+        for (auto& mail : player.mails)
+            list.Add(New<MailDataPreview>(mail->id, mail->theme, mail->header, mail->timeGetMessage,
+                                          mail->timeRemoveMessage, mail->mailDataProfile));
+        player.Tell(New<GetListMailArgs>(list));
+    });
+    On("profile.getMailMessage", [](Player& player, GetMailMessageArgs& wish) {
+        auto& mail = MailOf(player, wish.messageId);
+        mail.mailDataProfile->isNew = false;
+        player.Tell(New<SendMailMessageArgs>(&mail, CountNew(player)));
+    });
+    On("profile.getRewardFromMail", [](Player& player, GetRewardFromMailArgs& wish) {
+        auto& mail = MailOf(player, wish.messageId);
+        if (!mail.mailDataProfile->isRewardAvailable) throw Refusal("he has had the reward of this mail");
+        mail.mailDataProfile->isRewardAvailable = false;
+        Give(player, *mail.mailReward, MailSourceType::Mail);
+    });
+
+    // A code works once for each player.
+    On("profile.getRewardFromPromoCode", [](Player& player, GetRewardFromPromoCodeArgs& wish) {
+        auto rewards = ReadData("promo_codes.json");
+        auto reward = rewards.find(wish.promoCode.Text());
+        if (reward == rewards.end()) throw Refusal("there is no such promo code");
+        if (!player.usedPromoCodes.AddIfMissed(wish.promoCode))
+            return player.Tell(New<GetRewardFromPromoCodeUnsuccessArgs>("already_used"));
+        Give(player, *As<MailReward>(ReadRecord(*reward, &TableOf<MailReward>)), MailSourceType::Promocode);
+    });
+}
+
+}

@@ -1,0 +1,38 @@
+#include "client/rpc/profile/offers.h"
+#include "server/data.h"
+#include "server/requests.h"
+
+namespace Server {
+
+using TryState = TryGermanDeckInfo::TryGermanDeckState;
+
+// The deck can be had for some time from when the player first hears of it.
+static void OfferGermanDeck(Player& player, TryState state) {
+    auto& offer = *player.tryGermanDeckProfile;
+    offer.tryGermanDeckState = state;
+    if (!offer.endOfferTime)
+        offer.endOfferTime = Now() + player.tryGermanDeckParams->tryGermanDeckData->timerEndOfferTryGermanDeck * 1000;
+    player.Tell(New<SetEndOfferTryGermanDeckArgs>(offer.endOfferTime));
+}
+
+REQUESTS(Offers) {
+    On("profile.tryGermanDeckProfileSetDontPlay", [](Player& player) {
+        OfferGermanDeck(player, TryState::ShowDontPlay);
+    });
+    On("profile.tryGermanDeckProfileSetPlayedShowSmall", [](Player& player) {
+        OfferGermanDeck(player, TryState::PlayedShowSmall);
+    });
+    On("profile.tryGermanDeckProfileSetHide", [](Player& player) {
+        player.tryGermanDeckProfile->tryGermanDeckState = TryState::Hide;
+    });
+    On("profile.offerCommonProfileSetShow", [](Player& player, OfferCommonProfileSetShowArgs& wish) {
+        auto name = NameOf(wish.offerType);
+        auto& offers = *player.offerCommonProfile;
+        offers.SetState(name, OfferCommonInfo::OfferCommonState::Show);
+        if (!offers.GetEndTime(name))
+            offers.SetEndTime(name, Now() + player.offerCommonParams->offerCommonData[name]->timerEnd * 1000);
+        player.Tell(New<SetOfferCommonTimerArgs>(wish.offerType, offers.GetEndTime(name)));
+    });
+}
+
+}

@@ -1,0 +1,82 @@
+#include "client/mainmenu/profile/metric_fild.h"
+#include "client/mainmenu/profile/player_profile_content.h"
+#include "client/mainmenu/profile/player_profile_controller.h"
+#include "client/mainmenu/profile/player_profile_window.h"
+#include "client/deck/cards/card_visualizer.h"
+#include "engine/ui/image.h"
+#include "tests/client/mainmenu/menu_test.h"
+
+namespace Kestrova::Client {
+
+class PlayerProfileTest : public MenuTest {
+protected:
+    PlayerProfileWindow& window = *FindFirst<PlayerProfileWindow>();
+    PlayerProfileContent& view = *window.pnlPlayerProfileContent;
+
+    // Those that are seen, with their levels: "Lvl. 3"
+    std::string Cards() {
+        std::string levels;
+        for (auto* card : view.cardParent->GetAllBelow<CardVisualizer>()) levels += card->cardLevelText->text + ",";
+        return levels;
+    }
+};
+
+TEST_F(PlayerProfileTest, ShowsThePlayerHimselfAtOnce) {
+    server.TakeRequests();
+    window.Show(profile->profileData->serverUserId);
+    EXPECT_TRUE(window.isShowing);
+    EXPECT_EQ(Asked("getPlayerUserDataByUserId"), 0);
+    EXPECT_EQ(view.playerName->text, "Sparrow");
+    EXPECT_EQ(view.arenaName1->text + ", " + view.arenaName2->text, "Arena 2, River Crossing");
+    EXPECT_EQ(view.playerRankName->text, "Rank 2");
+    EXPECT_EQ(view.statsParams[0]->decription->text, "8");
+    EXPECT_EQ(view.statsParams[1]->decription->text, "Rookies");
+    EXPECT_TRUE(view.cardGeneralParent->IsActive());
+    EXPECT_FALSE(view.rectBestAchievedPnl->IsActive());
+
+    profile->playerData->completedStepBattleTutorial = 1;
+    window.Show();
+    EXPECT_EQ(view.playerRankName->text, "Rank 1");
+}
+
+TEST_F(PlayerProfileTest, OfSeveralWhoWereAskedForTheLastIsShown) {
+    window.Show(String("player-7"));
+    window.Show(String("player-8"));
+    ASSERT_TRUE(game.Await([&] { return window.isShowing; }));
+    game.Frames(10);
+    EXPECT_EQ(view.playerId->text, "player-8");
+    EXPECT_TRUE(view.rectBestAchievedPnl->IsActive());
+    window.Hide();
+
+    window.Show(String("nobody"));
+    server.Await("profile.getPlayerUserDataByUserId", 3);
+    game.Frames(10);
+    EXPECT_FALSE(window.isShowing);
+    window.Show();
+    EXPECT_EQ(view.Get<GroupFader>()->opacity, 1) << "although nobody's profile was hidden";
+}
+
+TEST_F(PlayerProfileTest, ADeckWithoutACommanderLeavesHisPlaceFree) {
+    auto player = New<PlayerUserData>(*profile->profileData);
+    player->cardInHand = {{CardInfo::CardType::DeployRookie, 0}, {CardInfo::CardType::DeploySniper, 4}};
+    window.Show(player);
+    EXPECT_FALSE(view.cardGeneralParent->IsActive());
+    EXPECT_EQ(Cards(), "Lvl. 1,Lvl. 5,");
+}
+
+TEST_F(PlayerProfileTest, ASeasonThatHasEndedIsNotAskedAboutAtNetworkSpeed) {
+    server.Answer("profile.getArenaChallengeTime",
+                  R"([["profile", "GetArenaChallengeTime", {"arenasChallengeTime": "@now-1h"}]])");
+    auto& page = *FindFirst<PlayerProfileController>();
+    page.PreOpen();
+    server.TakeRequests();
+    int asked = 0;
+    for (int i = 0; i < 30; ++i) {
+        game.Pass(0.1f);
+        asked += Asked("getArenaChallengeTime");
+    }
+    EXPECT_GE(asked, 1);
+    EXPECT_LE(asked, 8);
+}
+
+}
