@@ -12,7 +12,9 @@ namespace Kestrova::Client {
 
 void PlayerProfileWindow::OnEnabled() {
     Hear(_profile->OnSendPlayerUserDataByUserId, &PlayerProfileWindow::OnSendPlayerUserDataByUserId);
-    Hear(_profile->OnSendPlayerUserDataByUserIdUnsuccess, &PlayerProfileWindow::Hide);
+    Hear(_profile->OnSendPlayerUserDataByUserIdUnsuccess, [this] {
+        if (_userId != _profileController->profileData->serverUserId) Hide();  // his own needs no answer
+    });
 }
 
 void PlayerProfileWindow::Show() {
