@@ -3,6 +3,7 @@
 #include "client/rpc/client_rpc_controller.h"
 #include "client/ui/notification_wnd.h"
 #include "engine/scenes/find.h"
+#include "framework/rpc/empty_args.h"
 #include "tests/support/logged_in.h"
 
 namespace Kestrova::Client {
@@ -36,10 +37,18 @@ struct MenuTest : LoggedIn {
     // How often the server was asked for it since the last time.
     int Asked(const std::string& request) {
         game.Frames(5);
+        // Whatever was sent has arrived once this has, for which nobody else asks.
+        if (game.Get<ClientRpcController>()->Send("profile", "sendTaskAdsCompleted", New<EmptyArgs>())) {
+            game.Frames(1);
+            server.Await("profile.sendTaskAdsCompleted", ++marks);
+        }
         int count = 0;
         for (auto& message : server.TakeRequests()) count += message.find(request) != message.npos;
         return count;
     }
+
+private:
+    int marks = 0;
 };
 
 }
