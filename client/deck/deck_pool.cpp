@@ -1,7 +1,6 @@
 #include "client/deck/deck_pool.h"
 #include "client/deck/cards/card_can_choose.h"
 #include "common/content/references_containers.h"
-#include "common/strings.h"
 #include "engine/scenes/object_pool.h"
 
 namespace Kestrova::Client {
@@ -12,9 +11,7 @@ Card& DeckPool::GetCard(Ref<CardData> info, DeckCardReference& reference) {
     auto& one = *object->Get<Card>();
     auto& look = *object->GetBelow<CardVisualizer>(true);
     one.Init(reference, info, look);
-    look.SetName(Strings::Get(_referencesContainers->cardContainer->GetCardContainerData(info->key)->cardName));
-    look.SetLegendary(info->cardRarity == CardInfo::CardRarity::Legendary);
-    look.SetGeneral(info->isCommander);
+    look.SetCard(*info, *_referencesContainers);
     look.SetGeneralPassiveEffectVisible(false, false);
     one.SetGeneralEffect(CardInfo::CardType::None);
     return one;

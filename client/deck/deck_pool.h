@@ -14,7 +14,7 @@ public:
     NEEDS((Reference<ReferencesContainers>) _referencesContainers)
     FIELDS((const Template*) card, (Link<SceneObject>) spare)  // where they wait, unseen
 
-    // With its name and frame. A factory gives it the rest.
+    // As such. A factory gives it the look of where it comes from.
     Card& GetCard(Ref<CardData> info, DeckCardReference& reference);
     void GiveBack(Card& card);  // for good
 

@@ -16,10 +16,6 @@ template <class State> static ICardState* The() {
 
 ICardFactory::ICardFactory() { Core::BuildUp(*this); }
 
-Ref<CardRarityInfo> ICardFactory::RarityOf(const Card& card) const {
-    return _referencesContainers->cardRarityContainer->Item(card.cardInfo->cardRarity);
-}
-
 void ICardFactory::ShowPicture(Card& card, CardInfo::CardType type) const {
     auto& look = *card.cardVisualizer;
     look.SetImage(_referencesContainers->cardContainer->GetCardBack(type));
@@ -28,17 +24,13 @@ void ICardFactory::ShowPicture(Card& card, CardInfo::CardType type) const {
 
 void CardFactoryStore::SetCard(Card& card) {
     auto& look = *card.cardVisualizer;
-    auto rarity = RarityOf(card);
-    ShowPicture(card, card.cardInfo->key);
+    look.SetCard(*card.cardInfo, *_referencesContainers);
     look.SetNormalMaterial();
     look.SetPrice(card.cardInfo->price - card.GetPriceModifier());
     look.SetIsNoPrice(card.cardInfo->isCommander);
-    look.SetBackColor(rarity->colorCardBack);
     look.SetBackVisible(true);
-    look.SetLevelColor(rarity->colorText);
     look.SetLevelTextFontSize(LevelSize);
     look.SetLevelVisible(true);
-    look.SetLevelBack(rarity->colorTextLine);
     look.SetLevelAvailableVisible(false);
     look.SetNotFoundVisible(false);
     look.SetNameVisible(false);

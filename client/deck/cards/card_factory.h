@@ -7,7 +7,6 @@ namespace Kestrova::Client {
 
 class Card;
 class ReferencesContainers;
-struct CardRarityInfo;
 
 // Gives a card the look of where it comes from. What a tap does, it says only for cards that the player doesn't have.
 class ICardFactory : public Object {
@@ -18,7 +17,6 @@ public:
     virtual void SetCard(Card& card) = 0;
 
 protected:
-    Ref<CardRarityInfo> RarityOf(const Card& card) const;
     void ShowPicture(Card& card, CardInfo::CardType type) const;
     void SetUnowned(Card& card, const String& level, CardInfo::CardRarity rarity) const;  // grey, and without progress
 };

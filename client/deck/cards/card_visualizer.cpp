@@ -1,4 +1,6 @@
 #include "client/deck/cards/card_visualizer.h"
+#include "common/content/references_containers.h"
+#include "common/data/card_data.h"
 #include "common/strings.h"
 #include "engine/motion/moves.h"
 #include "engine/motion/sequence.h"
@@ -8,6 +10,19 @@ namespace Kestrova::Client {
 static String Ratio(int current, int max) { return std::to_string(current) + "/" + std::to_string(max); }
 static float Part(int current, int max) {
     return max > 0 ? std::min(float(current) / max, CardVisualizer::FullSize) : CardVisualizer::FullSize;
+}
+
+void CardVisualizer::SetCard(const CardData& card, const ReferencesContainers& references) {
+    auto rarity = references.cardRarityContainer->Item(card.cardRarity);
+    auto look = references.cardContainer->GetCardContainerData(card.key);
+    SetImage(look->cardBack);
+    SetName(Strings::Get(look->cardName));
+    SetType(NameOf(card.key));
+    SetLegendary(card.cardRarity == CardInfo::CardRarity::Legendary);
+    SetGeneral(card.isCommander);
+    SetBackColor(rarity->colorCardBack);
+    SetLevelBack(rarity->colorTextLine);
+    SetLevelColor(rarity->colorText);
 }
 
 void CardVisualizer::SetRareType(const String& text, Color color) {

@@ -6,8 +6,11 @@
 
 namespace Kestrova::Client {
 
+class ReferencesContainers;
+struct CardData;
+
 // A card as every screen of the menu shows it: picture, price, level, progress and marks. widgets/card is its look;
-// what it shows comes from an ICardFactory, or from the screen itself.
+// what it shows comes from an ICardFactory, or from the screen itself, which then begins with SetCard.
 class CardVisualizer : public BaseBehaviour {
 public:
     CLASS(CardVisualizer, BaseBehaviour)
@@ -60,6 +63,10 @@ public:
         (float) chooseStep,                      // for each further one
         (Vector2) passiveEffectPlace,
         (Vector2) passiveEffectAlone)            // where there is no price
+
+    // A card as such: picture, name, frame and the colours of its rarity. For a screen that says itself what the player
+    // has of it.
+    void SetCard(const CardData& card, const ReferencesContainers& references);
 
     void SetImage(const Picture* picture) { cardImg->picture = picture; }
     void SetName(const String& name) { cardName->text = name; }

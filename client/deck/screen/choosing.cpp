@@ -52,6 +52,7 @@ void DeckController::OnShowCardMessage(String text) { _lineTextInfoStack->ShowTe
 void DeckController::OnShowCardInfo(CardType cardType, Ref<ICardInfoWindowBtn> buttons, bool showExpToUpgrade) {
     auto owned = showExpToUpgrade ? _profileController->profileData->cards.Get(cardType) : nullptr;
     auto* card = FindCard(cardType);
+    if (!card) return;  // it can't be had
     auto& look = *Hub().tempCardVisualizer;
     look.SetVisualizer(*card->cardVisualizer);
     look.SetUpgradeVisible(Found(cardType));

@@ -1,9 +1,11 @@
+#include "client/common/global_controller.h"
 #include "client/deck/card_info_window.h"
 #include "client/deck/cards/card.h"
 #include "client/deck/cards/card_drag.h"
 #include "client/deck/screen/deck_controller_reference.h"
 #include "client/deck/upgrade_window.h"
 #include "client/rpc/client_rpc_controller.h"
+#include "client/ui/horizontal_scroll_snap.h"
 #include "client/ui/notification_wnd.h"
 #include "common/triggers/trigger_system.h"
 #include "framework/rpc/empty_args.h"
@@ -85,6 +87,46 @@ TEST_F(DecksTest, AnUpgradeIsSeenAtOnceAndStays) {
     EXPECT_LT(profile->profileData->ammo, ammo);
     EXPECT_TRUE(FindFirst<UpgradeWindow>()->isShowing);
     EXPECT_FALSE(FindFirst<CardInfoWindow>()->isShow);
+}
+
+// He has four of five copies, and power cards for the rest.
+TEST_F(DecksTest, AnUpgradeTakesPowerCardsForMissingCopies) {
+    auto& gunner = *profile->profileData->cards[CardType::DeployBrowningMan];
+    int level = gunner.cardLevel, before = profile->profileData->GetPowerCards(CardInfo::CardRarity::Common);
+    Tap(CardType::DeployBrowningMan);
+    Tap("UpgradeBtn");
+    game.Tap(*FindFirst<CardInfoWindow>()->UpgradeCardButton());
+    EXPECT_TRUE(game.Await([&] { return profile->profileData->GetPowerCards(CardInfo::CardRarity::Common) < before; }));
+    EXPECT_EQ(gunner.cardLevel, level + 1);
+    EXPECT_EQ(gunner.cardCount, 0);
+}
+
+TEST_F(DecksTest, WithoutAmmoTheWayLeadsToTheShop) {
+    profile->profileData->ammo = 0;
+    int level = profile->profileData->cards[CardType::DeployBrowningMan]->cardLevel;
+    Tap(CardType::DeployBrowningMan);
+    Tap("UpgradeBtn");
+    game.Tap(*FindFirst<CardInfoWindow>()->UpgradeCardButton());
+    game.Frames(30);
+    EXPECT_EQ(profile->profileData->cards[CardType::DeployBrowningMan]->cardLevel, level);
+    Tap("ButtonCenter");
+    EXPECT_EQ(FindFirst<HorizontalScrollSnap>()->currentScreen, int(PanelScreenType::Shop));
+}
+
+TEST_F(DecksTest, AnUpgradeIsPaidWithDogTagsIfTheServerOffersIt) {
+    auto& gunner = *profile->profileData->cards[CardType::DeployBrowningMan];
+    int level = gunner.cardLevel;
+    Tap(CardType::DeployBrowningMan);
+    Call(R"(["profile", "ShowUpgradeForDogTags", {"dogTags": 100000}])");
+    game.Frames(30);
+    Tap("ButtonCenter");  // he hasn't so many, which the next message says
+    EXPECT_EQ(gunner.cardLevel, level);
+    FindFirst<NotificationWnd>()->Hide();
+    Call(R"(["profile", "ShowUpgradeForDogTags", {"dogTags": 2}])");
+    game.Frames(30);
+    Tap("ButtonCenter");
+    EXPECT_EQ(gunner.cardLevel, level + 1);
+    EXPECT_TRUE(FindFirst<UpgradeWindow>()->isShowing);
 }
 
 TEST_F(DecksTest, TheNextCommanderEndsTheEffectsOfTheLast) {
