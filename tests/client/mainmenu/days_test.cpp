@@ -113,13 +113,18 @@ TEST_F(DaysTest, ABonusIsTakenOnce) {
 
 // Whichever kind of answer comes, the next chest is none of its business.
 TEST_F(DaysTest, ABonusListensForOneAnswer) {
-    LoseLine();
     auto& calls = *game.Get<Profile>();
-    FindFirst<DailyBonusController>()->GetReward(1);
-    EXPECT_EQ(player.dailyBonusProfile->dailyBonusRewardList[1]->rewardState, DailyBonusRewardState::Unlocked);
+    auto& crates = *FindFirst<OpenCrateWindow>();
+    auto& bonus = *FindFirst<DailyBonusController>();
+    bonus.GetReward(1);
+    calls.OnGetRewardAmmo(5);
     calls.OnGetRewardChest(ChestType::Soldier, New<LootFromChestData>(), MailSourceType::None);
-    game.Frames(2);
-    EXPECT_FALSE(FindFirst<OpenCrateWindow>()->isShowing);
+    EXPECT_FALSE(crates.isShowing);
+
+    LoseLine();
+    bonus.GetReward(2);
+    EXPECT_EQ(player.dailyBonusProfile->dailyBonusRewardList[2]->rewardState, DailyBonusRewardState::Locked)
+        << "nothing was sent";
 }
 
 TEST_F(DaysTest, WithoutANextDayNothingCountsDown) {

@@ -87,17 +87,20 @@ TEST_F(SlotMachineTest, EachCardBeforeTheStreakEndsRaisesTheLevel) {
     int64_t now = game.time.now.UnixSeconds() * 1000, later = now + 60'000, newEnd = now + 99'000;
     struct { int level; int64_t end; int newLevel; int64_t newEnd; } cases[] = {
         {0, 0, 1, newEnd}, {1, later, 2, later}, {2, later, 2, later}, {1, now - 1, 0, 0}};
+    auto& answer = game.Get<Profile>()->OnChooseCardInCardSlotMachine;
+    int heard = 0;
+    answer.Add([&](auto) { ++heard; });
     for (auto& one : cases) {
         machine.stepsCardSlotMachine = 2;
         machine.cardType = CardInfo::CardType::DeployRookie;
         machine.isChoiceCard = true;
         machine.cardSlotMachineLevel = one.level;
         machine.cardSlotMachineEndTime = one.end;
-        Press("OnGetClick");
-        game.Get<Profile>()->OnChooseCardInCardSlotMachine(New<ChooseCardInCardSlotMachineArgs>(10, newEnd));
+        CallByName(window, "OnGetClick");
+        answer(New<ChooseCardInCardSlotMachineArgs>(10, newEnd));
         EXPECT_EQ(machine.cardSlotMachineLevel, one.newLevel) << one.level;
         EXPECT_EQ(machine.cardSlotMachineEndTime, one.newEnd) << one.level;
-        game.Frames(2);
+        EXPECT_TRUE(game.Await([&] { return heard % 2 == 0; })) << "the server's own answer comes too late";
     }
 }
 
@@ -121,9 +124,8 @@ TEST_F(SlotMachineTest, MoreOfACardCostsAmmo) {
     EXPECT_EQ(Message(), "not_enougth_money");
     EXPECT_EQ(Asked("getExtraCardCount"), 0);
     Press("OnGetClick");  // of a card that the server hasn't drawn
-    game.Pass(1);
-    EXPECT_EQ(machine.cardType, CardInfo::CardType::DeployRookie) << "refused, it still lies there";
-    EXPECT_EQ(Cards(), 1);
+    EXPECT_TRUE(game.Await([this] { return Cards() == 1; })) << "refused, it still lies there";
+    EXPECT_EQ(machine.cardType, CardInfo::CardType::DeployRookie);
 }
 
 }

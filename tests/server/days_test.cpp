@@ -1,0 +1,67 @@
+#include <gtest/gtest.h>
+#include "client/rpc/profile/daily.h"
+#include "server/data.h"
+#include "server/player.h"
+#include "tests/support/fresh_core.h"
+
+namespace Server {
+
+using State = DailyBonusRewardState;
+
+// What the stand-in server grants each day, and what comes out of its card slot machine
+struct Days : testing::Test {
+    FreshCore game;
+    Ref<Player> player = Player::Load("regular");
+    CardSlotMachineProfile& machine = *player->cardSlotMachineProfile;
+
+    bool Ask(const char* request, Ref<Record> argument = nullptr) {
+        try {
+            player->Answer({"profile", request, argument});
+            return true;
+        } catch (const Refusal&) {
+            return false;
+        }
+    }
+    std::string Bonus() {  // the days' states, by their first letters
+        Ask("sendUpdateDailyBonus");
+        std::string days;
+        for (auto& day : player->dailyBonusProfile->dailyBonusRewardList) days += NameOf(day->rewardState)[0];
+        return days;
+    }
+};
+
+TEST_F(Days, TheNextBonusWaitsUntilMidnight) {
+    EXPECT_EQ(Bonus(), "TULLLLL");
+    EXPECT_FALSE(Ask("getBonusReward", New<GetBonusRewardArgs>(2)));
+    EXPECT_TRUE(Ask("getBonusReward", New<GetBonusRewardArgs>(1)));
+    EXPECT_FALSE(Ask("getBonusReward", New<GetBonusRewardArgs>(1)));
+    EXPECT_EQ(Bonus(), "TTLLLLL");
+    for (int day = 2; day < 7; ++day) {
+        player->dailyBonusProfile->timeToUpdateBonus = Now();
+        Bonus();
+        EXPECT_TRUE(Ask("getBonusReward", New<GetBonusRewardArgs>(day)));
+    }
+    player->dailyBonusProfile->timeToUpdateBonus = Now();
+    EXPECT_EQ(Bonus(), "ULLLLLL") << "and again from the first";
+}
+
+TEST_F(Days, TheSlotMachineGivesTwoCardsWithoutBattles) {
+    for (int card = 0; card < 3; ++card) {
+        EXPECT_EQ(Ask("chargeCardSlotMachine"), card < 2);
+        EXPECT_EQ(Ask("getCardCountCardSlotMachine"), card < 2);
+    }
+    EXPECT_EQ(machine.cardSlotMachineLevel, 1);
+    EXPECT_GT(machine.cardSlotMachineEndTime, Now());
+    GameResultArgs lost;
+    player->Finish(lost);
+    EXPECT_EQ(machine.currentCountBattles, 1);
+    machine.currentCountBattles = 5;
+    machine.cardSlotMachineEndTime = Now() - 1;
+    EXPECT_TRUE(Ask("chargeCardSlotMachine"));
+    player->ammo = 0;
+    EXPECT_FALSE(Ask("getExtraCardCountByAmmoCardSlotMachine"));
+    EXPECT_TRUE(Ask("getCardCountCardSlotMachine"));
+    EXPECT_EQ(machine.cardSlotMachineLevel, 1) << "the streak was over";
+}
+
+}
