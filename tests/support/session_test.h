@@ -33,6 +33,10 @@ namespace Kestrova::Client {
 class SessionTest : public testing::Test {
 protected:
     SessionTest() { Start(); }
+    ~SessionTest() override {  // the server writes into the game's folder until it ends
+        game.End();
+        server = nullptr;
+    }
 
     void Start() {  // or start anew, as a new process would
         game.Restart<Profile, BattleUser, ClanUser, RaidUser, TreasureUser, BattlePassUser, MatchFinder,
