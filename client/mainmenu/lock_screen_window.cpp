@@ -60,7 +60,7 @@ bool LockScreenWindow::IsLocked() const {
     return type == LockScreenType::Clan ? !_menuUnlocks->AreClansOpen() : _menuUnlocks->Level() < UnlockedAt();
 }
 
-void LockScreenWindow::ShowProgress() { _popupHintWindow->Show(_menuPanelTop->object); }
+void LockScreenWindow::ShowProgress() { _popupHintWindow->Show(_menuPanelTop->lvlText->object); }
 
 void LockScreenWindow::SetShown(bool isShown) {
     auto& group = *Get<GroupFader>();

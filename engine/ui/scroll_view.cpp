@@ -103,9 +103,28 @@ void ScrollView::OnFrame() {
     MoveBy(speed * seconds);
 }
 
+// A row with a canvas of its own is neither drawn nor touched while it is out of sight. So a list of hundreds scrolls as
+// smoothly as a short one.
+static void ShowRowsInSight(const SceneObject& content) {
+    auto& view = *content.Parent()->rectangle;
+    auto begin = content.LocalPosition();
+    auto scale = content.LocalScale();
+    for (auto* row : content.ChildList()) {
+        auto* sheet = row->IsActiveSelf() ? row->Get<Canvas>() : nullptr;
+        if (!sheet) continue;
+        auto place = row->LocalPosition();
+        Vector2 low = {begin.x + (place.x + row->rectangle->Low().x) * scale.x,
+                       begin.y + (place.y + row->rectangle->Low().y) * scale.y};
+        Vector2 high = {low.x + SizeOf(*row).x * scale.x, low.y + SizeOf(*row).y * scale.y};
+        sheet->isDrawn = sheet->isTouched = low.x < view.High().x && low.y < view.High().y &&
+                                            high.x > view.Low().x && high.y > view.Low().y;
+    }
+}
+
 void ScrollView::OnLateStep() {
     if (!HasContent()) return;
     KeepInRange();
+    ShowRowsInSight(*content);
     TellChange();
 }
 

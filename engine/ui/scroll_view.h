@@ -5,7 +5,8 @@
 
 namespace Engine {
 
-// A window on content that is larger than itself. The finger moves the content, which stays within its range.
+// A window on content that is larger than itself. The finger moves the content, which stays within its range. Rows of a
+// long list have a canvas each, which is shown only while it is in sight.
 class ScrollView : public Clip, public IPointerDown, public IBeginDrag, public IDrag, public IEndDrag {
 public:
     CLASS(ScrollView, Clip)

@@ -3,7 +3,9 @@
 #include "client/mainmenu/tops/top_clans_controller.h"
 #include "client/mainmenu/tops/top_players_controller.h"
 #include "client/ui/button_click_handler.h"
+#include "engine/ui/canvas.h"
 #include "engine/ui/image.h"
+#include "engine/ui/scroll_view.h"
 #include "engine/ui/text.h"
 #include "tests/client/mainmenu/menu_test.h"
 
@@ -56,6 +58,16 @@ TEST_F(TopListsTest, RowsAreKeptForLongerLists) {
     EXPECT_EQ(slots[1]->backImg->color, slots[1]->ownBackColor);
     EXPECT_EQ(slots[2]->backImg->color, slots[2]->defaultBackColor);
     EXPECT_EQ(Slots("SlotOwnParentTr")[0]->ClickId(), "u1");
+}
+
+TEST_F(TopListsTest, OnlyRowsInSightAreDrawn) {
+    ShowUsers(60);
+    game.Frames(2);
+    auto isDrawn = [](int place) { return Slots("PlayersList")[place]->Get<Canvas>()->isDrawn; };
+    EXPECT_TRUE(isDrawn(0) && !isDrawn(59));
+    FindByName("PlayersView")->Get<ScrollView>()->SetPosition({0, 0});
+    game.Frames(2);
+    EXPECT_TRUE(!isDrawn(0) && isDrawn(59));
 }
 
 // Whoever can't be in a clan yet, is a friend or the player himself is shown at once.
