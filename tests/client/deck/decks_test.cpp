@@ -31,7 +31,10 @@ TEST_F(DecksTest, ATapBesideTheDeckLeavesItAsItIs) {
     Use(CardType::TacticalFlares);
     Drag(*FindByName("CardDrag"), *FindByName("AverageCost"));
     EXPECT_TRUE(FindByName("CardDrag"));
+    auto tilt = [] { return CardOf(CardType::DeploySniper)->Get<Card>()->cardVisualizer->object->LocalAngles().z; };
+    EXPECT_TRUE(game.Await([&] { return tilt() > 1; }));
     Tap("Selectcardtobereplaced");
+    EXPECT_EQ(tilt(), 0);
     EXPECT_FALSE(FindByName("CardDrag"));
     EXPECT_EQ(NamesOf(Deck(Nation::USA)), before);
 }
