@@ -25,6 +25,8 @@ void BattlePassBtnAction::UpdateClk(std::function<void()>) {
     OfferBtnAction::UpdateClk([this] { _battlePassWindow->Show(); });
 }
 
+void CommonOfferBtnAction::OnEnabled() { Hear(timer->OnTimerEnd, [this] { SetActive(false); }); }
+
 void CommonOfferBtnAction::Check() {
     BuildUp();  // it may still be hidden
     auto offer = _profileController->profileData->offerCommonProfile->allStates.Get(NameOf(offerType), nullptr);
@@ -40,7 +42,7 @@ void CommonOfferBtnAction::Check() {
 void CommonOfferBtnAction::Init() {
     auto offer = _offerCommonParamsList->GetData(NameOf(offerType));
     auto text = "str_offer_common_" + offer->battlePointsId;
-    title->text = Strings::Get(text + "_title");
+    title->text = Strings::Get(text + (offerType == OfferCommonInfo::OfferType::LegendCraftPack ? "_title" : "_title_2"));
     priceOffText->text = Strings::Get(text + "_percent_off");
     OfferContents contents{.dogtags = offer->dogtags, .ammo = offer->ammo, .chests = {offer->crateType},
                            .chestCount = offer->crateCount};

@@ -51,6 +51,8 @@ public:
     void Check();  // there as long as the offer runs
     void Init();
 
+    void OnEnabled() override;
+
 protected:
     virtual void Open();
     virtual void Describe(OfferContents&) const {}

@@ -81,6 +81,7 @@ void OfferCommonWindow::OnBuyOfferCommonSuccessfully(Ref<BuyOfferCommonSuccessfu
         show(ChestType::None, currencies);
     }
     for (auto& loot : args->loot) show(args->crateType, loot);
+    if (_rewards == 0) AfterReward();
 }
 
 void OfferCommonWindow::AfterReward() {

@@ -127,9 +127,9 @@ void OfferSaleController::SetOfferSaleShow(Ref<SetOfferSaleShowArgs> args) {
     _profileController->profileData->offerSaleProfile->SetState(NameOf(args->offerType), State::ShowSmall);
     if (args->offerType == OfferType::StartSessionCards)
         _profileController->SetCardOfferUpsaleThreeInOneCards(args->cardTypeOfferStartSession);
+    _profileController->AddOfferToShowedQueue(NameOf(args->offerType));
     UpdateBtnOfferStates();
     _offerSaleWindow->Show(args->offerType, "Force");
-    _profileController->AddOfferToShowedQueue(NameOf(args->offerType));
 }
 
 // An offer whose time is over has no button, even if the server hasn't said so yet.

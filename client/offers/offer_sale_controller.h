@@ -50,7 +50,6 @@ private:
     void CheckActivateOfferOfArena(OfferType offerType, const char* arenaKey);
     bool ShowOfferSaleBig(OfferType offerType);  // false if it can't begin now
     void SetOfferSaleShow(Ref<SetOfferSaleShowArgs> args);
-    bool IsAnyOver();
 };
 
 }

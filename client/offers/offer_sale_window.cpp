@@ -102,9 +102,11 @@ void OfferSaleWindow::InitTimer() {
 void OfferSaleWindow::EndTimerOfferType(OfferType offerType) {
     std::erase(_next, offerType);
     if (offerType == _currentOfferType) Hide();
-    if (offerType != OfferType::Axis && offerType != OfferType::Chests) return;  // the server ends the others
-    _clientRpcController->Send("profile", "offerSaleProfileSetHide", New<OfferSaleProfileSetHideArgs>(offerType));
-    _profileController->profileData->offerSaleProfile->SetState(NameOf(offerType), OfferSaleInfo::OfferSaleState::Hide);
+    if (offerType == OfferType::Axis || offerType == OfferType::Chests) {  // the server ends the others
+        _clientRpcController->Send("profile", "offerSaleProfileSetHide", New<OfferSaleProfileSetHideArgs>(offerType));
+        _profileController->profileData->offerSaleProfile->SetState(NameOf(offerType),
+                                                                    OfferSaleInfo::OfferSaleState::Hide);
+    }
     _offerSaleController->UpdateBtnOfferStates();
 }
 

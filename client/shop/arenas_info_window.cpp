@@ -1,13 +1,17 @@
 #include "client/shop/arenas_info_window.h"
 #include <cmath>
 #include "client/arena/controllers/game_timer.h"
+#include "client/common/analytics/analytics_controller.h"
+#include "client/common/cards/card_data_list_controller.h"
 #include "client/common/chests/chest_range_data_controller.h"
 #include "client/common/events/event_lists.h"
 #include "client/common/global_controller.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/deck/cards/card_looks.h"
+#include "client/deck/sorting.h"
 #include "client/mainmenu/main_menu_scene_controller.h"
+#include "client/tutorial/tutorial_triggers_list.h"
 #include "common/content/references_containers.h"
 #include "common/lists/arenas_info_list.h"
 #include "common/strings.h"
@@ -44,7 +48,7 @@ void ArenaInfoView::Init(Ref<ArenasInfoElement> arena) {
     battlePointElevationPanel->SetActive(elevation > 0);
     battlePointCount->text = std::to_string(elevation);
 
-    for (auto type : arena->cardList) {
+    for (auto type : SortingByRarity().UseSorting(arena->cardList, *_cardDataListController)) {
         auto* tile = ObjectPool::Take(*card->object, card->object->Parent())->Get<CardVisualizer>();
         _cardLooks->Show(*tile, type);
         tile->SetLevelVisible(false);
@@ -72,6 +76,7 @@ void ArenaRewardWindow::Show(const ArenasInfoElement& arena) {
         if (notFromBattles.Contains(type)) continue;
         auto* one = ObjectPool::Take(*crate, crate->Parent());
         one->Find("Icon")->Get<Image>()->picture = common.GetChestSprite(type);
+        one->Find("Name")->Get<Text>()->text = Strings::Get(common.GetChestNameId(type));
         one->Find("Count")->Get<Text>()->text = "x" + std::to_string(chest->totalCards);
         _crates.push_back(one);
     }
@@ -131,6 +136,7 @@ void ArenasInfoWindow::Hide() {
     Tween::StopAll(scroll->content.Get());
     scroll->SetEnabled(true);
     if (_gameTimer) _gameTimer->StartTimer();
+    _analyticsController->SendTutorial(TutorialTriggersList::tutorial_list_arenas_0);
 }
 
 void ArenasInfoWindow::OnBackClick() {

@@ -8,8 +8,10 @@ namespace Kestrova::Common::Data { struct ChestData; }
 
 namespace Kestrova::Client {
 
+class AnalyticsController;
 class ArenasChallengeParamsList;
 class ArenasInfoList;
+class CardDataListController;
 class CardLooks;
 class ChestRangeDataController;
 class GameTimer;
@@ -25,6 +27,7 @@ public:
     CLASS(ArenaInfoView, BaseBehaviour)
     NEEDS(
         (ArenasChallengeParamsList*) _arenasChallengeParamsList,
+        (CardDataListController*) _cardDataListController,
         (CardLooks*) _cardLooks,
         (ProfileController*) _profileController,
         (Reference<ReferencesContainers>) _referencesContainers)
@@ -82,6 +85,7 @@ class ArenasInfoWindow : public WindowBehaviour {
 public:
     CLASS(ArenasInfoWindow, WindowBehaviour)
     NEEDS(
+        (AnalyticsController*) _analyticsController,
         (ArenasInfoList*) _arenasInfoList,
         (GlobalController*) _globalController,
         (ProfileController*) _profileController,

@@ -79,6 +79,11 @@ void CardCraftingWindow::GoTo(CraftState state) {
     PlayAnimators(animator, std::array{"Ghost", "Craft", "Choose", "Offer"}[int(state)]);
 }
 
+// Even a grey button can be pressed: it tells what is missing.
+void CardCraftingWindow::SetReady(Image& button, bool isReady) {
+    button.material = isReady ? nullptr : _referencesContainers->iconResourcesMenu->grayMaterial;
+}
+
 bool CardCraftingWindow::HasEnoughShards() const {
     return _profileController->profileData->cardCraftingProfile->shardsCount >=
            _cardCraftingParamsList->cardCraftingParams->cardCraftingData->requiredShardsCount;
@@ -89,6 +94,7 @@ void CardCraftingWindow::InitPreparationState() {
     int needed = _cardCraftingParamsList->cardCraftingParams->cardCraftingData->requiredShardsCount;
     txtShardsCount->text = Format("{0}/{1}", shards, needed);
     fillShards->fill = std::min(float(shards) / std::max(needed, 1), 1.f);
+    SetReady(*btnCraft, HasEnoughShards());
     GoTo(CraftState::Preparation);
 }
 
@@ -103,6 +109,7 @@ void CardCraftingWindow::OnSetCardsForChoose(Ref<SetCardCraftingCardsForChooseAr
     auto& cards = args->cardsForChoose;
     if (cards.IsNull() || cards.IsEmpty()) return _notificationWnd->Show("craft_fail", false, false);
     _chosenCardType = CardType::None;
+    SetReady(*btnChoose, false);
     for (int i = 0; i < cardViews.Count(); ++i) {
         cardViews[i]->object->SetActive(i < cards.Count());
         if (i < cards.Count()) cardViews[i]->Init(cards[i], CardsToChoose);
@@ -117,6 +124,7 @@ void CardCraftingWindow::InitCraftState() {
 
 void CardCraftingWindow::OnCardViewClick(CraftingCardView& chosen) {
     _chosenCardType = chosen.cardType;
+    SetReady(*btnChoose, true);
     for (auto& view : cardViews) view->SetSelectedState(view == &chosen);
 }
 

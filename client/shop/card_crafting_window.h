@@ -65,6 +65,8 @@ public:
         (Link<SceneObject>) pnlPreparationState,
         (Link<SceneObject>) pnlChooseState,
         (Link<SceneObject>) pnlOfferState,
+        (Link<Image>) btnCraft,   // grey until there are enough shards
+        (Link<Image>) btnChoose,  // and this one until a card is chosen
         (Link<Image>) fillShards,
         (Link<Text>) txtShardsCount,
         (List<Link<CraftingCardView>>) cardViews,
@@ -87,6 +89,7 @@ public:
 
 private:
     void GoTo(CraftState state);
+    void SetReady(Image& button, bool isReady);
     void InitPreparationState();
     void InitCraftState();
     void InitOfferState(CardInfo::CardType card);

@@ -17,7 +17,10 @@
 
 namespace Kestrova::Client {
 
-void PanelShopEmoji::OnEnabled() { Hear(_profile->OnSetRestoreMainMenuData, &PanelShopEmoji::Init); }
+void PanelShopEmoji::OnEnabled() {
+    Hear(_profile->OnSetRestoreMainMenuData, &PanelShopEmoji::Init);
+    Hear(cooldownTimer->OnTimerEnd, [this] { SetActivePanel(false); });
+}
 
 void PanelShopEmoji::Init() {
     SetActivePanel(false);

@@ -5,6 +5,15 @@
 
 namespace Server {
 
+constexpr int64_t Day = 86'400'000;
+
+// A promo offer's id is that of the moment it fits, with its number: "offer_dt_1".
+static Ref<OfferRewardElement> RewardOf(const std::string& moment) {
+    auto rewards = ReadData("promo_offers.json");
+    if (!rewards.contains(moment)) throw Refusal("there is no promo offer for " + moment);
+    return As<OfferRewardElement>(ReadRecord(rewards[moment], &TableOf<OfferRewardElement>));
+}
+
 REQUESTS(SaleOffers) {
     On("profile.offerSaleProfileSetShow", [](Player& player, OfferSaleProfileSetShowArgs& wish) {
         auto name = NameOf(wish.offerType);
@@ -17,6 +26,22 @@ REQUESTS(SaleOffers) {
     });
     On("profile.offerSaleProfileSetHide", [](Player& player, OfferSaleProfileSetHideArgs& wish) {
         player.offerSaleProfile->SetState(NameOf(wish.offerType), OfferSaleInfo::OfferSaleState::Hide);
+    });
+    On("profile.getPromo", [](Player& player, GetPromoArgs& wish) {
+        player.Tell(New<GetPromoSuccessfullArgs>(wish.promoId + "_1", RewardOf(wish.promoId)));
+    });
+    // Those of an arena stay in the shop for some time.
+    On("profile.addPromoOffer", [](Player& player, AddPromoOfferArgs& wish) {
+        auto& offers = player.playerOffers->promoOffers;
+        offers.RemoveAll([](auto& offer) { return offer->timeEnd < Now(); });
+        if (offers.FindIndex([&](auto& offer) { return offer->offerId == wish.offerId; }) < 0)
+            offers.Add(New<PromoOffersProfileData>(wish.offerId, Now() + 2 * Day));
+        Map<String, Ref<OfferRewardElement>> rewards;
+        for (auto& offer : offers) {
+            auto& id = offer->offerId.Text();
+            rewards.Add(offer->offerId, RewardOf(id.substr(0, id.rfind('_'))));
+        }
+        player.Tell(New<SendOffersInfoListArgs>(rewards, player.playerOffers));
     });
     On("profile.offerStarterProfileSetShow", [](Player& player) {
         auto& times = *player.offerStarterParams->offerStarterData;

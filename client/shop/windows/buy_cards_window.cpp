@@ -43,7 +43,7 @@ void BuyCardsWindow::UpdateInfo(const ShopCard& card, std::function<void()> onBu
 
 void BuyCardsWindow::CardFill(int currentCount, int maxCount) {
     bool isFull = currentCount >= maxCount;
-    cardUpgradeText->text = std::to_string(currentCount) + "/" + std::to_string(maxCount);
+    cardUpgradeText->text = std::to_string(currentCount) + (maxCount ? "/" + std::to_string(maxCount) : "");
     cardFillBlue->object->SetActive(!isFull);
     cardFillGreen->object->SetActive(isFull);
     if (!isFull) cardFillBlue->fill = float(currentCount) / maxCount;

@@ -2,9 +2,11 @@
 #include "client/offers/offer_sale_controller.h"
 #include "client/offers/offer_sale_window.h"
 #include "client/offers/offer_special_window.h"
+#include "client/offers/try_german_deck_window.h"
 #include "client/mainmenu/crates/open_crate_window.h"
 #include "client/rpc/profile/offers.h"
 #include "client/shop/panel_shop_special.h"
+#include "common/strings.h"
 #include "framework/rpc/time.h"
 #include "tests/client/mainmenu/menu_test.h"
 
@@ -97,6 +99,38 @@ TEST_F(OffersTest, WhatAnOfferBroughtIsShownBeforeItsFollowUp) {
     EXPECT_EQ(followUps, 1);
     crates.HideOpenCrateWindow();
     EXPECT_EQ(followUps, 1);
+}
+
+TEST_F(OffersTest, TheTrialDeckIsOfferedUntilItsTimeIsOver) {
+    using enum TryGermanDeckInfo::TryGermanDeckState;
+    auto& trial = *FindFirst<TryGermanDeckWindow>();
+    auto& offer = *data.tryGermanDeckProfile;
+    auto now = game.Get<Time>()->ServerNow().UnixSeconds();
+    offer.tryGermanDeckState = PlayedShow;
+    offer.endOfferTime = (now + 60) * 1000;
+    int closed = 0;
+    trial.Show([&] { ++closed; });
+    trial.SetEndOfferTryGermanDeck();
+    EXPECT_FALSE(trial.tryGermanDeckButton->IsActiveSelf()) << "he has tried it";
+    CallByName(trial, "OnButtonClickClose");
+    EXPECT_EQ(closed, 1);
+    EXPECT_EQ(offer.tryGermanDeckState, PlayedShowSmall);
+    trial.Show(nullptr);
+    offer.endOfferTime = (now - 60) * 1000;
+    trial.SetEndOfferTryGermanDeck();
+    EXPECT_FALSE(trial.isShowing);
+    EXPECT_EQ(offer.tryGermanDeckState, Hide);
+}
+
+TEST_F(OffersTest, APromoForAnArenaStaysInTheShop) {
+    auto& special = *FindFirst<PanelShopSpecial>();
+    auto& promo = *FindFirst<OfferSpecialWindow>();
+    special.GetPromo("offer_arena_2", [&](String id) { special.Unlock(id); });
+    ASSERT_TRUE(game.Await([&] { return promo.isShowing; }));
+    EXPECT_EQ(promo.titleText->text, Strings::Get("str_promo_title_offer_arena_2"));
+    promo.OnCloseClick();
+    EXPECT_TRUE(game.Await([&] { return data.playerOffers->promoOffers.Count() == 1; }));
+    EXPECT_TRUE(game.Await([&] { return special.tile->object->Parent()->ChildList().back()->IsActiveSelf(); }));
 }
 
 TEST_F(OffersTest, APromoWithAShortIdDoesNoHarm) {

@@ -2,6 +2,7 @@
 #include "base/values/calendar.h"
 #include "client/mainmenu/chests/buy_crate_window.h"
 #include "client/mainmenu/crates/open_crate_window.h"
+#include "client/mainmenu/menu_timers.h"
 #include "client/shop/cards/panel_shop_cards.h"
 #include "client/shop/panel_shop_emoji.h"
 #include "client/shop/windows/buy_ammos_window.h"
@@ -81,6 +82,29 @@ TEST_F(ShopTest, ACardIsRentedAndItsCopiesCanBeBought) {
     EXPECT_TRUE(game.Await([&] { return data.GetCardCount(CardType::DeployTigerTank) == copies; }));
 }
 
+TEST_F(ShopTest, WhoBreaksOffTheVideoFindsTheRentedCardsTimeGoingOn) {
+    cards->OnUpdateShopRentCards();
+    double& left = cards->shopRentTimer->secondsLeft;
+    cards->TryRentCard();
+    double before = left;
+    game.time.now = game.time.now + TimeSpan::FromSeconds(2);
+    game.Pass(2);
+    EXPECT_EQ(left, before);
+    game.Tap(*FindByPath("Advertisement/Close"));
+    game.Frames(20);
+    EXPECT_LT(left, before);
+    EXPECT_EQ(data.rentedCard->cardElement->cardType, CardType::None);
+}
+
+TEST_F(ShopTest, ACardAtItsLastLevelHasAFullBar) {
+    while (!profile->IsMaxLevel(CardType::DeploySniper)) ++data.cards[CardType::DeploySniper]->cardLevel;
+    shop->UpdateAllShopData();
+    Press("Card5");
+    auto& window = *FindFirst<BuyCardsWindow>();
+    EXPECT_TRUE(window.cardFillGreen->object->IsActiveSelf());
+    EXPECT_FALSE(window.cardFillBlue->object->IsActiveSelf());
+}
+
 TEST_F(ShopTest, EmojiAreSoldOnTheirDayOfTheWeekOnly) {
     auto* emoji = FindFirst<PanelShopEmoji>();
     auto& day = game.Get<ShopList>()->shopListData->emojiPacks->dayOfWeek;
@@ -90,6 +114,8 @@ TEST_F(ShopTest, EmojiAreSoldOnTheirDayOfTheWeekOnly) {
         data.emojiPacks->lastBuy = (now.UnixSeconds() - daysSince * 86400) * 1000;
         emoji->Init();
         EXPECT_EQ(emoji->panelObj->IsActiveSelf(), isThere) << name << " " << daysSince;
+        emoji->cooldownTimer->OnTimerEnd();
+        EXPECT_FALSE(emoji->panelObj->IsActiveSelf()) << "the day is over";
     }
 }
 

@@ -1,0 +1,43 @@
+#include "client/common/global_controller.h"
+#include "client/mainmenu/change_name_window.h"
+#include "client/shop/arenas_info_window.h"
+#include "common/lists/arenas_info_list.h"
+#include "common/strings.h"
+#include "common/triggers/trigger_system.h"
+#include "tests/client/mainmenu/menu_test.h"
+
+namespace Kestrova::Client {
+
+using Flag = TriggerBoolParameters;
+
+struct ArenasTest : MenuTest {
+    ArenasInfoWindow& window = *FindFirst<ArenasInfoWindow>();
+};
+
+TEST_F(ArenasTest, EachArenaTellsWhatItsBattlesBring) {
+    window.Show();
+    window.Show();
+    auto& arenas = window.arena->object->Parent()->ChildList();
+    auto& list = game.Get<ArenasInfoList>()->arenasInfoList;
+    ASSERT_EQ(int(arenas.size()), list.Count() + 1) << "with the model, and each once";
+    auto& rewards = *FindFirst<ArenaRewardWindow>();
+    for (int i : {1, 0}) {
+        CallByName(*arenas[i + 1]->Get<ArenaInfoView>(), "ClickReward");
+        EXPECT_EQ(rewards.titleText->text, Strings::Get("str_arena_" + std::to_string(i) + "_name"));
+        EXPECT_EQ(rewards.victoryRewardCountText->text, "x" + std::to_string(list[i]->ammoReward));
+    }
+}
+
+TEST_F(ArenasTest, TheTutorialGoesOnFromHereToThePlayersName) {
+    auto& triggers = *game.Get<TriggerSystem>();
+    game.Get<GlobalController>()->isMainTutorialActive = true;
+    triggers.SetBoolParameter(Flag::is_list_arenas_start, true);
+    for (auto flag : {Flag::is_list_arenas_end, Flag::is_name_player_end}) triggers.SetBoolParameter(flag, false);
+    window.Show();
+    game.Frames(5);
+    window.OnBackClick();
+    EXPECT_FALSE(window.isShowing);
+    EXPECT_TRUE(FindFirst<ChangeNameWindow>()->isShowing);
+}
+
+}
