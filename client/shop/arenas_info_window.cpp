@@ -113,7 +113,7 @@ void ArenasInfoWindow::GenerateArenas() {
     }
 }
 
-// The first arena lies at the bottom. The tutorial goes from the top of the ladder slowly down to it.
+// The first arena lies at the top. The tutorial goes slowly from there through all others.
 Routine ArenasInfoWindow::ScrollToPos(int index) {
     Layout::Rebuild(*object);
     auto* page = scroll->content.Get();

@@ -10,11 +10,11 @@ namespace Kestrova::Client {
 
 using Flag = TriggerBoolParameters;
 
-struct ArenasTest : MenuTest {
+struct ArenaLadderTest : MenuTest {
     ArenasInfoWindow& window = *FindFirst<ArenasInfoWindow>();
 };
 
-TEST_F(ArenasTest, EachArenaTellsWhatItsBattlesBring) {
+TEST_F(ArenaLadderTest, EachArenaTellsWhatItsBattlesBring) {
     window.Show();
     window.Show();
     auto& arenas = window.arena->object->Parent()->ChildList();
@@ -28,7 +28,7 @@ TEST_F(ArenasTest, EachArenaTellsWhatItsBattlesBring) {
     }
 }
 
-TEST_F(ArenasTest, TheTutorialGoesOnFromHereToThePlayersName) {
+TEST_F(ArenaLadderTest, TheTutorialGoesOnFromHereToThePlayersName) {
     auto& triggers = *game.Get<TriggerSystem>();
     game.Get<GlobalController>()->isMainTutorialActive = true;
     triggers.SetBoolParameter(Flag::is_list_arenas_start, true);
