@@ -31,6 +31,13 @@ void MenuChestController::UpdateSlotNotification(int slotNum, ChestType type, in
     SetNotice(SlotKey(slotNum), Strings::Get("str_local_notification_unlocked_bp", name), seconds);
 }
 
+// The player may have just allowed them, with chests on their way.
+void MenuChestController::UpdateNotifications() {
+    for (int i = 0; i < slots.Count(); ++i)
+        if (auto& chest = slots[i]->chestSlot()) UpdateSlotNotification(i, chest->chestType);
+    UpdateFreeChestNotification();
+}
+
 void MenuChestController::UpdateSlotNotificationCheater(int slotNum, int64_t periodInMinutes) {
     auto& slot = *slots[slotNum];
     if (slot.GetSlotState() != ChestSlotElement::SlotStates::Active) return;

@@ -42,6 +42,8 @@ void MenuChestController::OnEnabled() {
     Hear(_profile->OnShowSlotNecessaryDrop, &MenuChestController::OnShowSlotNecessaryDrop);
     Hear(_profile->OnGetChestLoot, &MenuChestController::OnGetChestLoot);
     Hear(_profile->OnUpdateChestSlot, &MenuChestController::UpdateChestSlot);
+    if (_notificationSubscriberWindow)
+        Hear(_notificationSubscriberWindow->OnHideWindow, &MenuChestController::UpdateNotifications);
     for (auto& slot : slots) Hear(slot->OnSetOpenState, &MenuChestController::UpdateChestSlots);
 }
 

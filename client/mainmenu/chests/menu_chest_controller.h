@@ -108,6 +108,7 @@ private:
     void CheckFlyChest();
     void CheckFlyChestChargeTime();
     void CheckNeedAnalitycs();
+    void UpdateNotifications();
     void SetNotice(const String& key, const String& message, int64_t seconds);
 
     int _priceOpenChestForce = 0;  // of the last one, for analytics

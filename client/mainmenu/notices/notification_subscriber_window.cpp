@@ -64,8 +64,8 @@ void NotificationSubscriberWindow::Show(SourceType type) {
 
 void NotificationSubscriberWindow::OnAcceptBtnClick() {
     Asked().shouldAsk = false;
-    Hide();
     _notificationController->RegisterNotifications();
+    Hide();  // whoever has something to tell sets it now
 }
 
 }

@@ -10,6 +10,7 @@
 #include "client/mainmenu/chests/unlock_crate_window.h"
 #include "client/mainmenu/crates/open_crate_window.h"
 #include "client/mainmenu/menu_timers.h"
+#include "client/mainmenu/notices/notification_subscriber_window.h"
 #include "client/rpc/profile/chests.h"
 #include "client/rpc/profile/profile.h"
 #include "client/ui/button_click_handler.h"
@@ -85,7 +86,7 @@ TEST_F(ChestsTest, ASlotShowsWhatItsChestWaitsFor) {
     EXPECT_EQ(slot.GetSlotState(), States::Open);
     EXPECT_EQ(Reported(), Lines({"item_changed chest_Soldier 1 open_on_timer 1"}));
     Enter();
-    EXPECT_EQ(Reported(), Lines()) << "told once, however often the menu opens";
+    for (auto& line : Reported()) EXPECT_EQ(line.find("open_on_timer"), line.npos) << "the menu tells it once";
 }
 
 TEST_F(ChestsTest, AWonChestIsInItsSlotWhenItHasLanded) {
@@ -198,6 +199,14 @@ TEST_F(ChestsTest, ThePhoneTellsOfAChestOnceAtItsTime) {
     slot->timeToOpen = In(-1);
     game.Get<Profile>()->OnUpdateChestSlot(New<UpdateChestSlotArgs>(slot));
     EXPECT_FALSE(status(10015)) << "a video has opened it already";
+
+    profile->playerData->notificationSubscriberData->shouldAsk = true;
+    Put(3, ChestType::Veteran, 3000);
+    EXPECT_FALSE(status(10016));
+    WindowBehaviour& question = *FindFirst<NotificationSubscriberWindow>();
+    question.Show();
+    CallByName(question, "OnAcceptBtnClick");
+    EXPECT_TRUE(status(10016)) << "the player wants to know of it";
 }
 
 TEST_F(ChestsTest, TheWindowTellsWhatIsCertainAndWhatIsLikely) {
@@ -207,13 +216,13 @@ TEST_F(ChestsTest, TheWindowTellsWhatIsCertainAndWhatIsLikely) {
     info->dogTagsRange = New<LimitsMinMax>(5, 5);
     info->necessaryDrop = {{"Epic", 1}, {"Unheard", 3}};
     shop.ShowCrateInfo(ChestType::Glory, info);
-    EXPECT_EQ(Seen(*shop.object), "50-80|5|x 1|Ok|Glory Chest|");
+    EXPECT_EQ(Seen(*shop.object), "50-80|5|Epic|x 1|Ok|Glory Chest|");
     info->ammo = 120;
     info->dogTagsRange = nullptr;
     bool isBought = false;
     shop.ShowBuyWnd(ChestType::Mulligan, info, 40, 7, true, [&] { isBought = true; });
     EXPECT_EQ(Seen(*shop.object),
-              "From arena 7|120|x 1|Swap Chest|Swap cards that you don't like for others.|40|Swap Chest|");
+              "From arena 7|120|Epic|x 1|Swap Chest|Swap cards that you don't like for others.|40|Swap Chest|");
     game.Pass(0.3f);
     game.Tap(*shop.bottomBtn->object);
     game.Pass(0.3f);

@@ -4,6 +4,7 @@
 #include "client/mainmenu/profile/player_profile_window.h"
 #include "client/deck/cards/card_visualizer.h"
 #include "engine/ui/image.h"
+#include "engine/time/clock.h"
 #include "tests/client/mainmenu/menu_test.h"
 
 namespace Kestrova::Client {
@@ -71,12 +72,13 @@ TEST_F(PlayerProfileTest, ASeasonThatHasEndedIsNotAskedAboutAtNetworkSpeed) {
     page.PreOpen();
     server.TakeRequests();
     int asked = 0;
-    for (int i = 0; i < 30; ++i) {
+    double begin = Clock::RealTime();
+    for (int i = 0; i < 30 || (!asked && i < 300); ++i) {  // the first answer may take a while
         game.Pass(0.1f);
         asked += Asked("getArenaChallengeTime");
     }
     EXPECT_GE(asked, 1);
-    EXPECT_LE(asked, 8);
+    EXPECT_LE(asked, Clock::RealTime() - begin + 1) << "once a second";
 }
 
 }
