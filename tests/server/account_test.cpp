@@ -8,6 +8,8 @@
 #include "client/rpc/profile/chests.h"
 #include "client/rpc/profile/decks.h"
 #include "client/rpc/profile/emoji.h"
+#include "client/rpc/profile/friends.h"
+#include "client/rpc/profile/offers.h"
 #include "client/rpc/profile/shop.h"
 #include "client/rpc/profile/upgrades.h"
 #include "common/triggers/trigger_keys.h"
@@ -85,6 +87,23 @@ TEST_F(Account, PaysForUpgrades) {
               "UpdateProfileDataSuccess");
     EXPECT_LT(player->dogTags, 85);
     EXPECT_GE(player->ammo, 0);
+}
+
+TEST_F(Account, MakesFriendsByTheirLinks) {
+    auto follow = [&](const char* userId) { return Ask("addFriendByUrl", New<AddFriendByUrlArgs>(userId, "", 0)); };
+    EXPECT_EQ(follow("player-7"), "UpdateFriendPlayerUserData");
+    EXPECT_TRUE(player->friendsId.Contains("player-7"));
+    EXPECT_EQ(Heard<UpdateFriendPlayerUserDataArgs>()->playerUserData->cardInHand.Count(), 9);
+    EXPECT_EQ(follow("player-1"), "AddFriendUnsuccessfully");
+    EXPECT_EQ(follow("stranger"), "nobody is called stranger");
+}
+
+TEST_F(Account, AnOfferEndsWhenItWasToEnd) {
+    EXPECT_EQ(Ask("tryGermanDeckProfileSetDontPlay"), "SetEndOfferTryGermanDeck");
+    auto end = Heard<SetEndOfferTryGermanDeckArgs>()->endOfferTryGermanDeck;
+    EXPECT_GT(end, Now());
+    Ask("tryGermanDeckProfileSetPlayedShowSmall");
+    EXPECT_EQ(Heard<SetEndOfferTryGermanDeckArgs>()->endOfferTryGermanDeck, end);
 }
 
 TEST_F(Account, OpensChests) {
