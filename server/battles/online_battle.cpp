@@ -26,6 +26,7 @@ using Engine::Random;
 
 constexpr auto Player = WarringGroup::Player, Enemy = WarringGroup::Enemy;
 constexpr int CardsInHand = 4, CardsInDeck = 8;  // besides the commander
+constexpr float MoreHealthOfBases = 2.5f;        // than in the first battles, which are shorter
 
 static Cards DeckOf(const GetProfileServerArgs& player) {
     auto nation = NameOf(player.currentNation);
@@ -57,6 +58,11 @@ BattleSetup OnlineBattle::Setup(const GetProfileServerArgs& player) {
         setup.cardToSquad.Add(Parse<CardType>(card.Text()), Parse<SquadType>(squad.Text()));
     setup.squadTypes = KeyedByMember<SquadType>(player.improvementSquad, "no squad {0}");
     setup.commanders = KeyedByMember<CardType>(player.improvementGeneral, "no commander {0}");
+
+    auto& base = setup.squadTypes[SquadType::Base];
+    base = New<ImprovementSquadData>(*base);
+    base->hp = base->hp.Copy();
+    for (auto& hp : base->hp) hp *= MoreHealthOfBases;
 
     // His commander makes some cards cheaper, and others reach further.
     CardToSquadController squadsOfCards;
@@ -194,6 +200,8 @@ void OnlineBattle::Play(Ref<CardActivationInfo> card) {
 List<Ref<Invocation>> OnlineBattle::Tick() {
     ++tick;
     simulation.Tick();
+    if (tick % WaveLength == 0)
+        simulation.Tell("UpdateWaveNumber", New<UpdateWaveNumberArgs>(1 + tick / WaveLength));
     TellHealth();
     Judge();
     return std::exchange(told, {});

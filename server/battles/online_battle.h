@@ -22,7 +22,7 @@ public:
     bool IsOver() const override { return isOver; }
 
 private:
-    static constexpr int Length = 1800;  // ticks
+    static constexpr int Length = 1800, WaveLength = 300;  // ticks
 
     static BattleSetup Setup(const GetProfileServerArgs& player);
     void Seat(const GetProfileServerArgs& player);

@@ -22,7 +22,7 @@ Ref<GetRestoreMatchDataArgs> OnlineBattle::Snapshot() {
     match->commanderCard = player.commanderCard;
     match->commanderCardRestoreArgs = New<CommanderCardRestoreArgs>(simulation.cards.CommanderRests());
     match->setParametersArgs = New<SetParametersArgs>(
-        TickLength, 0, 0, nullptr, List<Ref<SquadSpawnData>>(),
+        TickLength, WaveLength, 1 + tick / WaveLength, nullptr, List<Ref<SquadSpawnData>>(),
         player.playerName, New<PlayerNameMode>(), player.playerBattlePoints, player.playerClan, player.clanBadgeType,
         player.deck,
         enemy.playerName, New<PlayerNameMode>(), enemy.playerBattlePoints, enemy.playerClan, enemy.clanBadgeType,

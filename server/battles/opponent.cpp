@@ -17,7 +17,7 @@ Opponent::Opponent(BattleSimulation& battle, List<Ref<CardData>> table)
       }, true) {
     for (auto card : battle.state.GetPlayer(Enemy)->deck)
         deck.Add(table.Find([=](auto& data) { return data->key == card; }));
-    refill.Start(battle.setup.arena->mobilizationPointsRefillPeriod);
+    refill.Start(battle.setup.arena->mobilizationPointsRefillPeriod * 6 / 5);  // since he never hesitates
     battle.Tick.Add(this, &Opponent::OnTick);
 }
 

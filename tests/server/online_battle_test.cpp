@@ -85,6 +85,31 @@ TEST_F(OnlineBattles, AreLostByWhoOnlyWatches) {
     EXPECT_NE(told.find("UpdateHpBase"), told.npos);
 }
 
+TEST_F(OnlineBattles, TellWhoComesBackHowTheyStand) {
+    Begin();
+    Pass(60);
+    auto match = battle->Snapshot();
+    EXPECT_EQ(match->timeTickMatch, 1200);
+    EXPECT_EQ(match->setParametersArgs->waveCounter, 3);
+    auto base = match->squads.First()->squadData->squadCombatants.First();
+    EXPECT_LT(base->currentHp, base->maxHp);
+    EXPECT_TRUE(match->flagCapturingRestoreArgs.Find([](auto& flag) {
+        return flag->flagType <= BattleInfo::FlagType::Right && flag->currentWarringGroup == WarringGroup::Enemy;
+    }));
+}
+
+TEST_F(OnlineBattles, BringNoChestWithoutRoom) {
+    for (bool hasRoom : {true, false}) {
+        GameResultArgs win;
+        win.gameResults = GameResults::Win;
+        win.chestType = ChestType::Soldier;
+        for (int i = 0; i < 4; ++i) player->slots[i]->chestType = hasRoom ? ChestType::None : ChestType::Soldier;
+        player->Finish(win);
+        EXPECT_EQ(win.chestType == ChestType::Soldier, hasRoom);
+        EXPECT_EQ(win.isShowNoneChest, !hasRoom);
+    }
+}
+
 TEST_F(OnlineBattles, GoTheSameWayFromTheSameSeed) {
     std::string first;
     for (uint32_t seed : {1, 1, 2}) {
