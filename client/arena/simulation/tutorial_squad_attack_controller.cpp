@@ -53,6 +53,9 @@ void TutorialSquadAttackController::OnTick() {
 void TutorialSquadAttackController::HandleShooting() {
     float damage = squad.GetDamageAttack();
     if (damage <= 0) return;
+    if (squad.squadDifferences && squad.squadDifferences->stunAttack)  // lightning, which no shot shows
+        battle.Tell("TeslaTankAttack", New<TeslaTankAttackArgs>(
+            squad.squadId, List<int>{target->squadId}, damage, 0.f, 0.f, 0.f));
     for (int shot = 0; shot < shootingCount; ++shot)
         if (!Hit(*target, damage)) return;
 }
