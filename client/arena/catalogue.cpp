@@ -118,6 +118,7 @@ CATALOGUE(Match) {
     SceneObject<PanelEmojiSpec>();
     Component<ArenaEmojiVisualizer>();
     Component<EmojiArenaElement>();
+    Component<EmojiSpeaker>();
     Component<EmojiSpecialElement>();
     SceneObject<EventDeathTimePnl>();
     SceneObject<DeathTimeRewardWnd>();

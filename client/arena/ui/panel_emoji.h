@@ -9,6 +9,7 @@ namespace Kestrova::Client {
 
 class BattleUser;
 class ClientRpcController;
+class ColorsController;
 class EmojiArenaElement;
 class ProfileController;
 class SquadsController;
@@ -34,6 +35,7 @@ public:
         (ClientRpcController*) _rpcController,
         (BattleUser*) _battleUser,
         (ProfileController*) _profileController,
+        (Reference<ColorsController>) _colorsController,
         (Reference<SquadsController>) _squadsController)
     FIELDS(
         (Link<SceneObject>) content,  // the row
