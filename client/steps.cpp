@@ -76,6 +76,7 @@ static void Touch(WindowEvent::Kind kind, Vector2 place) { Fingers::Take({.kind 
 static std::string Hindrance(const std::string& name) {
     auto* object = FindShown(name);
     if (!object) return name + " isn't shown";
+    if (!Pointers::areOn) return name + " can't be touched now";
     auto hits = Pointers::HitsAt(OnScreen(*object));
     if (hits.empty() || hits[0]->IsBelow(object) || object->IsBelow(hits[0])) return "";
     return name + " lies below " + hits[0]->Path();

@@ -47,7 +47,9 @@
 #include "client/arena/effects/tactical_squad_landing.h"
 #include "client/arena/simulation/arenas_list.h"
 #include "client/arena/simulation/game_state.h"
+#include "client/arena/tutorial/arena_tutorial_block.h"
 #include "client/arena/tutorial/arena_tutorial_controller.h"
+#include "client/arena/tutorial/tutorial_ai_controller.h"
 #include "client/arena/tutorial/tutorial_arena_loader.h"
 #include "client/arena/tutorial/tutorial_card_controller.h"
 #include "client/arena/tutorial/tutorial_direct_control_arena_loader.h"
@@ -90,7 +92,6 @@ CATALOGUE(Arena) {
     Component<FreeFlyCameraHandler>();
 
     SceneObject<TreasureArenaPanel>();
-    SceneObject<ArenaTutorialController>();
     SceneObject<TutorialSquadsController>();
 }
 
@@ -129,6 +130,11 @@ CATALOGUE(Match) {
     SceneObject<TutorialArenaLoader>();
     Component<TutorialDirectControlArenaLoader>();
     SceneObject<TutorialCardController>();
+    SceneObject<TutorialAIController>();
+    Component<TutorialAIDirectControlController>();
+    SceneObject<ArenaTutorialController>();
+    Component<ArenaTutorialDirectControlController>();
+    Component<ArenaTutorialBlock>();
     Component<BattlePlayerView>();
     Component<BattleSideView>();
     Component<ChestRewardMedal>();

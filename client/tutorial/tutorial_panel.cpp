@@ -162,7 +162,7 @@ void TutorialPanel::IgnoreInput(bool value) {
 void TutorialPanel::Active(bool value) {
     if (!canvasGroup) return;
     if (!value) wasCatchingHits = canvasGroup->catchesHits;
-    canvasGroup->catchesHits = value && wasCatchingHits.value_or(true);
+    canvasGroup->catchesHits = value && wasCatchingHits.value_or(true) && isShowing;
 }
 
 void TutorialPanel::HandDeattach() { hand->Detach(); }

@@ -71,8 +71,9 @@ protected:
         }
     }
     void Pass(float seconds) { game.Pass(seconds); }
-    void EnterMenu() {
+    void EnterMenu() {  // behind the first battle, which a new player begins with
         Accept();
+        Set(TriggerBoolParameters::is_completed_step_0, true);
         LoadInit();
         Until([&] { return bool(game.Get<ProfileController>()->profileData); });
         Pass(3);

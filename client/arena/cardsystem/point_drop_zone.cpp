@@ -55,16 +55,15 @@ void PointDropZone::PlayCard(Arena::CardVisualizer& card, Vector2 pointer) {
     auto data = card.cardInfo;
     _playerController->ActivateCardAtPos(data->key, hit->point);
     card.PlayCard();
-    if (data->isCommander)
-        _effectVisualizer->ShowPredPlayCardEffect(data->key, 0, pointer, data->nation, WarringGroup::Player);
-    PassLesson(data->key);
+    if (!data->isCommander) return;
+    _effectVisualizer->ShowPredPlayCardEffect(data->key, 0, pointer, data->nation, WarringGroup::Player);
+    PassLesson();
 }
 
 // The third battle waits until the player has called his commander, and then shows him the fog of war.
-void PointDropZone::PassLesson(CardInfo::CardType card) {
+void PointDropZone::PassLesson() {
     using enum TriggerBoolParameters;
-    if (!_tutorialPanel || card != CardInfo::CardType::CommanderInfantryOperations ||
-        _profileController->playerData->completedStepBattleTutorial != 1 ||
+    if (!_tutorialPanel || _profileController->playerData->completedStepBattleTutorial != 1 ||
         !IsLessonOver("tutorial_arena_commandercard") ||
         _triggerSystem->GetBoolValue(is_arena_use_general) != false) return;
     _arenaTutorialController->EventSystemSetActive(true);

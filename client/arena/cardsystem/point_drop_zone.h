@@ -28,7 +28,7 @@ public:
 
 private:
     void PlayCard(Arena::CardVisualizer& card, Vector2 pointer);
-    void PassLesson(CardInfo::CardType card);
+    void PassLesson();
     void ShowArrows(bool isShown) { animator->SetFlag("ShowLanes", isShown); }
 };
 

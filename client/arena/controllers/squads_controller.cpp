@@ -254,6 +254,14 @@ void SquadsController::OnUpdateFowRadius(int squadId, float radius) {
     else Log::Debug("в списке нет такого отряда   id  = " + std::to_string(squadId));
 }
 
+void SquadsController::EndOrders() {
+    for (auto& squad : squads) {
+        if (!squad || squad->warringGroup != WarringGroup::Player || squad->squadType == SquadType::Base) continue;
+        squad->squadVisualizer->PointerUpHandler();
+        squad->squadVisualizer->HideOrderIfTarget();
+    }
+}
+
 void SquadsController::GameResultEvent(GameResults) {
     std::vector<Animator*> kept;
     for (auto& base : destroyedBase)

@@ -76,6 +76,7 @@ public:
     void CombatantShot(int attackingSquadId, int targetSquadId);
     void DestroyAirSupportByZeppelin(Vector3 point, WarringGroup side);  // the plane's side
 
+    void EndOrders();  // that the player's finger is about to give
     void GameResultEvent(GameResults result);  // everything but the fallen base stands still
 
     void OnWake() override { BuildUp(); }

@@ -1,7 +1,6 @@
 #include "client/arena/tutorial/tutorial_arena_loader.h"
 #include "base/log/log.h"
 #include "client/arena/battleparts/particles_controller.h"
-#include "client/arena/battleparts/squad_visualizer.h"
 #include "client/arena/controllers/arena_loader.h"
 #include "client/arena/controllers/battle_reports.h"
 #include "client/arena/controllers/game_timer.h"
@@ -214,21 +213,13 @@ void TutorialArenaLoader::ReceivingRewardsForPlayers(GameResults result, GameRes
     battle->Tell("AddChest", New<AddChestArgs>(chest), "profile");
 }
 
-void TutorialArenaLoader::EndOrders() {
-    for (auto& squad : _squadsController->squads) {
-        if (!squad || squad->warringGroup != Player || squad->squadType == SquadInfo::SquadType::Base) continue;
-        squad->squadVisualizer->PointerUpHandler();
-        squad->squadVisualizer->HideOrderIfTarget();
-    }
-}
-
 void TutorialArenaLoader::GameFinished(GameResults result, GameResultsType) {
     struct Report { Step step; const char* event; };
     bool hasWon = result == GameResults::Win;
     int step = _profileController->GetStepBattleTutorial();
     Report report{Step::None, ""};
     if (hasWon) {
-        EndOrders();
+        _squadsController->EndOrders();
         step = std::min(step + 1, 2);
         _profileController->SetStepBattleTutorial(step);
         constexpr TriggerBoolParameters completed[] = {is_completed_step_0, is_completed_step_1, is_completed_step_2};

@@ -79,6 +79,7 @@ public:
     int tickPlayerNotActiveBeforeGame = 0;  // until his first card
     int tickPlayerNotActiveInGame = 0;
 
+    bool IsPlaying() const { return matchStatus == MatchGameStatus::Playing; }
     void ReceivingRewardsForPlayers(GameResults result, GameResultsType type);  // ends the match
     void ForceCallOnTick() { OnTickArenaLoader(); }  // for whoever has destroyed a base without a fight
     void HideFogOfWar();          // of the player
@@ -105,7 +106,6 @@ private:
     void SetDeckCards(List<CardInfo::CardType> deck, List<CardInfo::CardType> deckEnemy);
     void SetFlags(std::initializer_list<TriggerBoolParameters> flags, bool value);
     void OnTick();
-    void EndOrders();
 
     // A player who does nothing
     void CheckIdlePlayer();

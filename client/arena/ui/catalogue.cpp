@@ -5,7 +5,6 @@
 #include "client/arena/controllers/card_controller.h"
 #include "client/arena/controllers/effects_controller.h"
 #include "client/arena/effects/pred_general_effect_anim.h"
-#include "client/arena/tutorial/tutorial_ai_controller.h"
 #include "client/arena/ui/bottom_panel_view.h"
 #include "client/arena/ui/card_commander_visualizer.h"
 #include "client/arena/ui/card_info_popup.h"
@@ -39,7 +38,6 @@ CATALOGUE(Hand) {
     SceneObject<CardController>();
     SceneObject<EffectsController, IEffectVisualizer>();
     SceneObject<PredGeneralEffectAnim>();
-    SceneObject<TutorialAIController>();
 }
 
 }

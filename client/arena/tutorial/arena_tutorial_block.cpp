@@ -1,0 +1,105 @@
+#include "client/arena/tutorial/arena_tutorial_block.h"
+#include "base/log/log.h"
+#include "client/arena/controllers/squads_controller.h"
+#include "client/arena/simulation/battle_simulation.h"
+#include "client/arena/tutorial/arena_tutorial_controller.h"
+#include "client/arena/tutorial/tutorial_arena_loader.h"
+#include "client/arena/ui/bottom_panel_view.h"
+#include "client/arena/ui/card_visualizer.h"
+#include "client/common/analytics/analytics_controller.h"
+#include "client/tutorial/tutorial_object_on_click.h"
+#include "client/ui/lock_panel.h"
+#include "common/strings.h"
+#include "common/triggers/trigger_system.h"
+
+namespace Kestrova::Client {
+
+void ArenaTutorialBlock::SetInput(bool isOn) { arenaTutorialController->EventSystemSetActive(isOn); }
+
+void ArenaTutorialBlock::Stop(bool pausesBattle) {
+    SetInput(false);
+    lockPanel->Lock(true);
+    if (pausesBattle) PauseGamePlay(true);
+}
+
+void ArenaTutorialBlock::DropWhatIsDragged() {
+    if (auto card = bottomPanelView->takenCard) card->EndDragHandlerForce();
+    squadsController->EndOrders();
+}
+
+void ArenaTutorialBlock::GoOn() {
+    bottomPanelView->ShowCards();
+    PauseGamePlay(false);
+    lockPanel->Lock(false);
+    SetInput(true);
+}
+
+void ArenaTutorialBlock::AfterDelay(float seconds, std::function<void()> action) {
+    DoAfterDelay(seconds, [=, this] { tutorialArenaLoader->IsPlaying() ? action() : SetInput(true); });
+}
+
+String ArenaTutorialBlock::TextOf(TutorialTriggersList step, const std::string& suffix) {
+    return Strings::Get("str_" + NameOf(step) + suffix);
+}
+
+Ref<TutorialBuilder> ArenaTutorialBlock::Popup(TutorialTriggersList step, Vector2 place) {
+    auto screen = tutorialPanel->CreateBuilder();
+    screen->mode = Mode::SimplePopupAnimation;
+    screen->textPopupAnimation = TextOf(step);
+    screen->popupPositionAnimation = place;
+    return screen;
+}
+
+void ArenaTutorialBlock::ShowCardToDrag(CardType type, TutorialTriggersList step, float popupHeight, Vector2 handsWay) {
+    auto cards = bottomPanelView->GetListActiveCard();
+    auto card = std::ranges::find(cards, type, [](auto* one) { return one->cardInfo->key; });
+    if (card == cards.end()) {
+        Log::Error("[ArenaTutorial] {0}: no card {1}", NameOf(step), NameOf(type));
+        return GoOn();
+    }
+    bottomPanelView->ShowCards(false);
+    (*card)->SetShown(true);
+    auto place = tutorialPanel->GetScreenPosition(*(*card)->object);
+    auto screen = Popup(step, {0, popupHeight});
+    screen->handAnimation = {.points = {place, place, place + handsWay}, .length = 1};
+    screen->interactionZone = {.mode = InteractionZoneMode::Drag, .position = place, .size = {90, 120},
+                               .lockedTarget = (*card)->object};
+    screen->Show();
+}
+
+Ref<TutorialBuilder> ArenaTutorialBlock::Speak(const String& text, std::function<void()> answer) {
+    auto screen = tutorialPanel->CreateBuilder();
+    screen->mode = Mode::Empty;
+    screen->isDarkBackEnable = true;
+    screen->textDialog = text;
+    screen->interactionZone = {.mode = InteractionZoneMode::Click, .size = {2048, 2048}};
+    screen->onClick = [=](SceneObject*) { answer(); };
+    screen->Show();
+    tutorialObjectOnClick->Active(true);
+    return screen;
+}
+
+void ArenaTutorialBlock::PromptIdlePlayer(TutorialTriggersList step) {
+    auto& squads = tutorialArenaLoader->battle->squads;
+    bool hasArmy = squads.GetAllSquadsByPlayer(WarringGroup::Player).size() > 2;  // besides his base
+    Stop();
+    DropWhatIsDragged();
+    for (auto* card : bottomPanelView->GetListActiveCard()) card->ResetFocus();
+    AfterDelay(0.3f, [=, this] {
+        auto text = TextOf(TutorialTriggersList::tutorial_arena_step_1_player_not_active_in_game, hasArmy ? "_0" : "_1");
+        Speak(text, [=, this] {
+            tutorialObjectOnClick->Active(false);
+            tutorialPanel->Hide(false);
+            AfterDelay(0.6f, [=, this] {
+                tutorialPanel->CharacterHide();
+                tutorialArenaLoader->tickPlayerNotActiveInGame = 0;
+                triggerSystem->SetBoolParameter(TriggerBoolParameters::is_check_wait_message_in_game, false);
+                analyticsController->SendTutorial(step);
+                GoOn();
+            });
+        });
+        tutorialPanel->CharacterAppearShow();
+    });
+}
+
+}

@@ -1,0 +1,116 @@
+#include "base/log/log.h"
+#include "client/arena/simulation/battle_simulation.h"
+#include "client/arena/tutorial/arena_tutorial_steps.h"
+#include "client/arena/tutorial/tutorial_arena_loader.h"
+#include "client/arena/ui/bottom_panel_view.h"
+#include "client/arena/ui/card_commander_visualizer.h"
+#include "client/arena/ui/panel_fog_of_war.h"
+#include "client/common/analytics/analytics_controller.h"
+#include "client/ui/lock_panel.h"
+#include "common/triggers/trigger_system.h"
+#include "framework/rpc/empty_args.h"
+
+namespace Kestrova::Client {
+
+using enum TutorialTriggersList;
+using enum TriggerBoolParameters;
+
+ArenaTutorialStep2::ArenaTutorialStep2()
+    : ArenaTutorialBlock("tutorial_arena_step_2",
+                         {tutorial_arena_step_2_player_not_active_before_game, tutorial_arena_commandercard,
+                          tutorial_arena_fogofwar_button, tutorial_arena_step_2_player_not_active_in_game},
+                         {}, is_completed_step_2) {}
+
+void ArenaTutorialStep2::Rollback() {
+    for (auto step : steps) triggerSystem->ResetTrigger(NameOf(step));
+}
+
+void ArenaTutorialStep2::Run(TutorialTriggersList step) {
+    Log::Debug("[ArenaTutorialStep2] {0}", NameOf(step));
+    if (step == tutorial_arena_step_2_player_not_active_before_game) ShowCheapestCard();
+    if (step == tutorial_arena_commandercard) CallCommander();
+    if (step == tutorial_arena_fogofwar_button) ShowFogOfWarButton();
+    if (step == tutorial_arena_step_2_player_not_active_in_game) PromptIdlePlayer(step);
+}
+
+void ArenaTutorialStep2::ShowCheapestCard() {
+    Stop(false);
+    AfterDelay(0.6f, [this] {
+        auto endPrompt = [this] {
+            tutorialArenaLoader->tickPlayerNotActiveBeforeGame = 0;
+            triggerSystem->SetBoolParameter(is_check_wait_message, false);
+        };
+        SetInput(true);
+        auto cards = bottomPanelView->GetListActiveCard();
+        for (auto* card : cards) card->ResetFocus();
+        auto cheapest = std::ranges::min_element(cards, {}, [](auto* card) { return card->cardInfo->price; });
+        if (cheapest == cards.end()) {
+            Log::Error("[ArenaTutorialStep2] tutorial_arena_step_2_player_not_active_before_game, activeCard is null");
+            lockPanel->Lock(false);
+            return endPrompt();
+        }
+        auto place = tutorialPanel->GetScreenPosition(*(*cheapest)->object);
+        auto screen = Popup(tutorial_arena_step_2_player_not_active_before_game, {0, 350});
+        screen->handAnimation = {.points = {place, place, {0, -200}}, .length = 1};
+        screen->interactionZone = {.mode = InteractionZoneMode::Drag,
+                                   .position = tutorialPanel->GetScreenPosition(*bottomPanelView->rectTransformPanel),
+                                   .size = {600, 200}};
+        screen->onClick = [=, this](SceneObject*) {
+            endPrompt();
+            analyticsController->SendTutorial(tutorial_arena_step_2_player_not_active_before_game);
+            tutorialPanel->Hide(false);
+        };
+        screen->Show();
+    });
+}
+
+// The lesson ends when he has been called, in the drop zone.
+void ArenaTutorialStep2::CallCommander() {
+    Stop(false);
+    DropWhatIsDragged();
+    bottomPanelView->ShowCards(false);
+    AfterDelay(1.5f, [this] {
+        tutorialArenaLoader->battle->Tell("SendCommanderRefill", New<EmptyArgs>());
+        PauseGamePlay(true);
+        AfterDelay(0.3f, [this] {
+            auto& card = bottomPanelView->cardCommanderVisualizer;
+            if (!card) {
+                Log::Error("[ArenaTutorialStep2] CardVisualizer for card general is null");
+                return GoOn();
+            }
+            auto place = tutorialPanel->GetScreenPosition(*card->object);
+            auto screen = Popup(tutorial_arena_commandercard, {0, 200});
+            screen->handAnimation = {.points = {place, place, {0, -50}}, .length = 1};
+            screen->interactionZone = {.mode = InteractionZoneMode::Drag, .position = place, .size = {140, 220},
+                                       .lockedTarget = card->object};
+            screen->Show();
+            SetInput(true);
+        });
+    });
+}
+
+void ArenaTutorialStep2::ShowFogOfWarButton() {
+    tutorialArenaLoader->RestoreFogOfWarPanel();
+    AfterDelay(2, [this] {
+        Stop();
+        DropWhatIsDragged();
+        tutorialPanelFogOfWar->ShowInTutorial();
+        AfterDelay(1, [this] {
+            float height = tutorialPanel->GetScreenPosition(*tutorialPanelFogOfWar->object).y;
+            auto screen = Popup(tutorial_arena_fogofwar_button, {0, height + 190});
+            screen->popupTagsAnimation = {2};
+            screen->interactionZone = {.mode = InteractionZoneMode::Click, .size = {1000, 1200}};
+            screen->onClick = [this](SceneObject*) {
+                tutorialPanel->Hide(true);
+                PauseGamePlay(false);
+                analyticsController->SendTutorial(tutorial_arena_fogofwar_button);
+                analyticsController->SendTutorialToProductAnalytics("Tutorial_28_Radar");
+                triggerSystem->SetBoolParameter(is_arena_fogofwar_button_end, true);
+            };
+            screen->Show();
+            SetInput(true);
+        });
+    });
+}
+
+}

@@ -1,0 +1,121 @@
+#include "client/arena/simulation/player_points_controller.h"
+#include "client/arena/simulation/sides.h"
+#include "client/arena/simulation/tutorial_ai_block.h"
+#include "tests/support/simulated_battle.h"
+
+namespace Kestrova::Client {
+
+// The first battles as their scene sets them up, against their scripted opponent.
+class OpponentTest : public SimulatedBattle {
+protected:
+    void Meet(int step) {
+        Begin(step);
+        state->GetPlayer(Player)->mobilizationPoints = setup.arena->mobilizationPointsStart;
+        battle->playerPoints = &battle->Make<PlayerPointsController>(*battle, FirstBattles::Get().Hand(step));
+        AddBases();
+        battle->playerPoints->OnMatchStarted();
+        battle->flags.Init();
+        tick = 0;
+    }
+    void Play(CardType card, Lane lane) { battle->cards.Activate(New<CardActivationInfo>(card, lane)); }
+
+    // The squads that come to the enemy in so many ticks: "16 Rookie Center, "
+    std::string Arrivals(int ticks) {
+        std::string text;
+        for (size_t known = battle->squads.squadsList.back()->squadId; ticks-- > 0;) {
+            Ticks(1);
+            for (auto* squad : battle->squads.squadsList) {
+                if (squad->squadId <= int(known) || squad->playerType != Enemy) continue;
+                known = squad->squadId;
+                auto lane = GetLaneByPointX(squad->position.x, Enemy);
+                text += Format("{0} {1} {2}, ", tick, squad->squadType, lane);
+            }
+        }
+        return text;
+    }
+    // How the battle ends if the player does this in each tick
+    std::string End(std::function<void()> play = [] {}) {
+        for (tick = 0; tick < 6000; play()) {
+            Ticks(1);
+            for (auto* base : battle->squads.baseSquads)
+                if (base->GetIsDestroyed()) return base->playerType == Player ? "lost" : "won";
+        }
+        return "no end";
+    }
+};
+
+TEST_F(OpponentTest, PlaysByTheScriptOfTheBattle) {
+    const char* scripts[] = {
+        "16 Rookie Center, 102 Rookie Right, 188 Rookie Left, 274 Rookie Center, ",
+        "81 TwoShermans Center, 152 DivisionGun Center, 233 BrowningMan Center, 314 Rookie Center, ",
+        "1 TwoShermans Right, 101 DivisionGun Center, 302 BrowningMan Center, "};
+    for (int step : {-1, 0, 1}) {
+        Meet(step);
+        TutorialAIBlock::OfStep(*battle)->Run();
+        EXPECT_EQ(Arrivals(320), scripts[step + 1]);
+    }
+    Meet(2);
+    EXPECT_FALSE(TutorialAIBlock::OfStep(*battle));
+    TutorialAIBlock::OfDirectControl(*battle)->Run();
+    EXPECT_EQ(Arrivals(320), "121 TigerTank Center, ");
+}
+
+TEST_F(OpponentTest, AnswersTheSquadsThatFlagsBring) {
+    Meet(0);
+    TutorialAIBlock::OfStep(*battle)->Run();
+    Add(CardType::DeployUniversal, {62, -60});
+    Add(CardType::DeployUniversal, {-62, -60}).TakeDamage(1e6f);
+    Add(CardType::DeployUniversal, {-62, -60});
+    EXPECT_EQ(Arrivals(320), "81 TwoShermans Center, 152 DivisionGun Left, 233 BrowningMan Right, 314 Rookie Center, ");
+}
+
+TEST_F(OpponentTest, HasArtilleryAgainstWhoeverComesTooClose) {
+    struct Case {
+        CardType threat, other;
+        Vector2 place;
+        int firstStrike;  // tick
+    };
+    for (auto [threat, other, place, firstStrike] : {
+             Case{CardType::DeployUniversal, CardType::DeploySniper, {0, -100}, 102},
+             {CardType::DeployUniversal, CardType::DeployTwoShermans, {0, -100}, 102},
+             {CardType::DeploySniper, CardType::DeployRookie, {0, 0}, 221},  // which takes the flag
+             {CardType::DeploySniper, CardType::DeployCommandos, {0, -100}, 0}}) {
+        Meet(1);
+        TutorialAIBlock::OfStep(*battle)->Run();
+        for (auto card : {threat, other}) Add(card, place).nonMoved = true;
+        Told();
+        Ticks(240);
+        auto told = Told("TacticalArtilleryAttack");
+        EXPECT_EQ(std::atoi(told.c_str()), firstStrike) << told;
+    }
+}
+
+TEST_F(OpponentTest, LosesAgainstWhoeverFollowsTheGuide) {
+    for (auto lane : {Lane::Left, Lane::Center, Lane::Right}) {
+        Meet(-1);
+        Play(CardType::DeployRookie, lane);
+        TutorialAIBlock::OfStep(*battle)->Run();
+        EXPECT_EQ(End([&] {
+            if (tick == 60) Play(CardType::DeployTwoShermans, lane);
+        }), "won") << NameOf(lane) << " " << tick;
+    }
+    for (int step : {0, 1}) {
+        Meet(step);
+        TutorialAIBlock::OfStep(*battle)->Run();
+        EXPECT_EQ(End([&] {
+            auto hand = state->GetPlayer(Player)->hand.Copy();
+            if (tick % 60 == 1)
+                for (auto card : hand) Play(card, Lane::Center);
+        }), "won") << step << " " << tick;
+    }
+}
+
+TEST_F(OpponentTest, WinsAgainstWhoeverDoesNothing) {
+    for (int step : {-1, 0, 1}) {
+        Meet(step);
+        TutorialAIBlock::OfStep(*battle)->Run();
+        EXPECT_EQ(End(), "lost") << step << " " << tick;
+    }
+}
+
+}
