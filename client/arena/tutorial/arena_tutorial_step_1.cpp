@@ -1,7 +1,9 @@
 #include "base/log/log.h"
 #include "client/arena/controllers/squads_controller.h"
+#include "client/arena/simulation/battle_simulation.h"
 #include "client/arena/tutorial/arena_tutorial_steps.h"
 #include "client/arena/tutorial/tutorial_ai_controller.h"
+#include "client/arena/tutorial/tutorial_arena_loader.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/ui/lock_panel.h"
 #include "common/strings.h"
@@ -10,6 +12,8 @@
 namespace Kestrova::Client {
 
 using enum TutorialTriggersList;
+
+constexpr float FlagHeight = 8;
 
 ArenaTutorialStep1::ArenaTutorialStep1()
     : ArenaTutorialBlock("tutorial_arena_step_1",
@@ -70,8 +74,12 @@ void ArenaTutorialStep1::ExplainFlags() {
     AfterDelay(0.3f, [this] {
         auto screen = Popup(tutorial_arena_flags, {0, 300});
         screen->closeOnClick = true;
-        screen->indicators = {{-260, 100}, {0, 77}, {252, 77}};
-        screen->flashLight = {.position = {0, 150}, .size = {8, 1}, .alpha = 0.5f};
+        using enum BattleInfo::FlagType;
+        for (auto flag : {Left, Center, Right}) {
+            auto place = tutorialArenaLoader->battle->flags.flagsPositions[flag];
+            screen->indicators.push_back(tutorialPanel->GetScreenPosition({place.x, FlagHeight, place.y}));
+        }
+        screen->flashLight = {.position = screen->indicators[1], .size = {8.6f, 1.6f}, .alpha = 0.5f};
         screen->onClose = [this] {
             triggerSystem->NotifyEventHappened(TriggerEvents::arena_flags);
             analyticsController->SendTutorial(tutorial_arena_flags);
@@ -92,11 +100,11 @@ void ArenaTutorialStep1::ShowUniversal() {
             Log::Error("[ArenaTutorialStep1] squad Universal is not found");
             return GoOn();
         }
-        auto place = tutorialPanel->GetScreenPosition(squad->Position()) + Vector2{0, 50};
+        auto place = tutorialPanel->GetScreenPosition(squad->Position());
         Log::Debug("posSquad Universal {0} {1}", place.x, place.y);
         auto screen = Popup(tutorial_arena_universal, {0, 350});
         screen->closeOnClick = true;
-        screen->flashLight = {.position = place, .size = {1.2f, 1.2f}, .alpha = 0.5f};
+        screen->flashLight = {.position = place, .size = {2, 2}, .alpha = 0.5f};
         screen->onClose = [this] {
             analyticsController->SendTutorial(tutorial_arena_universal);
             analyticsController->SendTutorialToProductAnalytics("Tutorial_16_Dialog");

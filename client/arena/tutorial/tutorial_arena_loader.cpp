@@ -158,13 +158,13 @@ void TutorialArenaLoader::InitTriggerSystem() {
                   is_check_wait_message_in_game}, false);
     } else if (currentStepBattle == 0) {
         SetFlags({is_arena_mobpanel}, true);
-        SetFlags({is_player_not_active_1, is_player_not_active_in_game, is_check_wait_message_in_game,
-                  is_deploy_rookie, is_arena_universal}, false);
+        SetFlags({is_player_not_active_1, is_player_not_active_in_game, is_check_wait_message,
+                  is_check_wait_message_in_game, is_deploy_rookie, is_arena_universal}, false);
         _analyticsController->SendTutorial(Step::tutorial_arena_start_1);
     } else if (currentStepBattle == 1) {
-        SetFlags({is_check_wait_message_in_game, is_player_not_active_2, is_player_not_active_in_game_2,
-                  is_arena_fogofwar_button_start, is_arena_fogofwar_button_end, is_arena_take_general,
-                  is_arena_use_general}, false);
+        SetFlags({is_check_wait_message, is_check_wait_message_in_game, is_player_not_active_2,
+                  is_player_not_active_in_game_2, is_arena_fogofwar_button_start,
+                  is_arena_fogofwar_button_end, is_arena_take_general, is_arena_use_general}, false);
         if (auto& commander = _bottomPanelView->cardCommanderVisualizer) commander->CommanderSetNotActive();
         _analyticsController->SendTutorial(Step::tutorial_arena_start_2);
     } else _analyticsController->SendTutorial(Step::None);
