@@ -146,7 +146,7 @@ void TutorialPanel::OnPointerClick(PointerEvent*) {
 
 void TutorialPanel::OnInteractionStarted(InteractionZoneMode mode, SceneObject* handler) {
     auto screen = currentBuilder;
-    if (screen && screen->onClick) {
+    if (screen && screen->onClick && !isHiding) {
         Log::Debug("[OnInteractionStarted] OnClick");
         screen->onClick(handler);
     }

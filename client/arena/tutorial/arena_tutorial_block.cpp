@@ -22,8 +22,9 @@ void ArenaTutorialBlock::Stop(bool pausesBattle) {
     if (pausesBattle) PauseGamePlay(true);
 }
 
-void ArenaTutorialBlock::DropWhatIsDragged() {
+void ArenaTutorialBlock::DropAll() {
     if (auto card = bottomPanelView->takenCard) card->EndDragHandlerForce();
+    for (auto* card : bottomPanelView->GetListActiveCard()) card->ResetFocus();
     squadsController->EndOrders();
 }
 
@@ -83,8 +84,7 @@ void ArenaTutorialBlock::PromptIdlePlayer(TutorialTriggersList step) {
     auto& squads = tutorialArenaLoader->battle->squads;
     bool hasArmy = squads.GetAllSquadsByPlayer(WarringGroup::Player).size() > 2;  // besides his base
     Stop();
-    DropWhatIsDragged();
-    for (auto* card : bottomPanelView->GetListActiveCard()) card->ResetFocus();
+    DropAll();
     AfterDelay(0.3f, [=, this] {
         auto text = TextOf(TutorialTriggersList::tutorial_arena_step_1_player_not_active_in_game, hasArmy ? "_0" : "_1");
         Speak(text, [=, this] {

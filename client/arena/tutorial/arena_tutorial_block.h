@@ -33,7 +33,7 @@ protected:
 
     void SetInput(bool isOn);
     void Stop(bool pausesBattle = true);  // no touches, and no battle
-    void DropWhatIsDragged();             // a card goes back into the hand, a squad's order is off
+    void DropAll();  // no card is held or chosen any longer, and no squad waits for an order
     void GoOn();
     // Only while the battle lasts: after its end nobody needs a lesson.
     void AfterDelay(float seconds, std::function<void()> action);

@@ -28,7 +28,7 @@ void ArenaTutorialStart::Run(TutorialTriggersList step) {
     if (step == tutorial_arena_deploy_second) {
         lockPanel->Lock(true);
         PauseGamePlay(true);
-        DropWhatIsDragged();
+        DropAll();
         ShowCardToDrag(CardType::DeployTwoShermans, step, 20, {-160, 200});
     }
 }

@@ -67,11 +67,12 @@ void ArenaTutorialStep2::ShowCheapestCard() {
 // The lesson ends when he has been called, in the drop zone.
 void ArenaTutorialStep2::CallCommander() {
     Stop(false);
-    DropWhatIsDragged();
+    DropAll();
     bottomPanelView->ShowCards(false);
     AfterDelay(1.5f, [this] {
         tutorialArenaLoader->battle->Tell("SendCommanderRefill", New<EmptyArgs>());
         PauseGamePlay(true);
+        bottomPanelView->ShowCards(false);  // also those that have come since
         AfterDelay(0.3f, [this] {
             auto& card = bottomPanelView->cardCommanderVisualizer;
             if (!card) {
@@ -93,13 +94,13 @@ void ArenaTutorialStep2::ShowFogOfWarButton() {
     tutorialArenaLoader->RestoreFogOfWarPanel();
     AfterDelay(2, [this] {
         Stop();
-        DropWhatIsDragged();
+        DropAll();
         tutorialPanelFogOfWar->ShowInTutorial();
         AfterDelay(1, [this] {
-            float height = tutorialPanel->GetScreenPosition(*tutorialPanelFogOfWar->object).y;
-            auto screen = Popup(tutorial_arena_fogofwar_button, {0, height + 190});
+            auto place = tutorialPanel->GetScreenPosition(*tutorialPanelFogOfWar->btnFogOfWarRectTransform);
+            auto screen = Popup(tutorial_arena_fogofwar_button, {0, place.y + 190});
             screen->popupTagsAnimation = {2};
-            screen->interactionZone = {.mode = InteractionZoneMode::Click, .size = {1000, 1200}};
+            screen->interactionZone = {.mode = InteractionZoneMode::Click, .position = place};
             screen->onClick = [this](SceneObject*) {
                 tutorialPanel->Hide(true);
                 PauseGamePlay(false);

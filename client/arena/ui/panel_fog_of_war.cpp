@@ -88,7 +88,7 @@ void TutorialPanelFogOfWar::HideFogOfWarClick() {
 }
 
 void TutorialPanelFogOfWar::ShowInTutorial() {
-    canvasGroup->opacity = 1;
+    SetDimmed(false);
     ScaleTo(btnFogOfWarRectTransform, 1, 0.35f);
 }
 

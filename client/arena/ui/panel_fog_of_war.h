@@ -46,11 +46,11 @@ protected:
 
     bool _isActiveBtn = false;      // it is charged
     bool _isShowFogOfWar = false;  // there is fog to lift
+    void SetDimmed(bool isDimmed);
 
 private:
     void SetIsActiveBtn(bool isActiveBtn);
     void Charge(float from, float seconds);
-    void SetDimmed(bool isDimmed);
 };
 
 class PanelFogOfWar : public FogOfWarButton {
