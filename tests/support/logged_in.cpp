@@ -58,7 +58,9 @@ LoggedIn::LoggedIn() {
     game.Start<Profile, ClanUser, RaidUser, TreasureUser, BattlePassUser, ProfileController, RaidProfileController,
                TreasureProfileController, BattlePassProfileController>();
     game.Get<Config>()->MainWsRpcClient->url = server.Url();
-    game.Get<TriggerSystem>()->SetBoolParameter(TriggerBoolParameters::is_name_player_end, true);
+    using enum TriggerBoolParameters;
+    for (auto lesson : {is_completed_step_0, is_completed_step_1, is_completed_step_2, is_name_player_end})
+        game.Get<TriggerSystem>()->SetBoolParameter(lesson, true);
     profile = game.Get<ProfileController>();
 
     auto& connection = *game.Get<ClientRpcController>();

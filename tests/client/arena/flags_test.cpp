@@ -16,6 +16,7 @@ class Flags : public testing::Test {
 protected:
     void SetUp() override {
         game.Start<TriggerSystem>();
+        game.Get<TriggerSystem>()->SetBoolParameter(TriggerBoolParameters::is_completed_step_0, true);
         EnterFrom(BattleInfo::ArenaSide::Front);
     }
     void TearDown() override { ArenaLoader::arenaSide = BattleInfo::ArenaSide::Front; }

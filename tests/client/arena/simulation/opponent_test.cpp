@@ -1,3 +1,4 @@
+#include <sstream>
 #include "client/arena/simulation/player_points_controller.h"
 #include "client/arena/simulation/sides.h"
 #include "client/arena/simulation/tutorial_ai_block.h"
@@ -48,7 +49,7 @@ TEST_F(OpponentTest, PlaysByTheScriptOfTheBattle) {
     const char* scripts[] = {
         "16 Rookie Center, 102 Rookie Right, 188 Rookie Left, 274 Rookie Center, ",
         "81 TwoShermans Center, 152 DivisionGun Center, 233 BrowningMan Center, 314 Rookie Center, ",
-        "1 TwoShermans Right, 101 DivisionGun Center, 302 BrowningMan Center, "};
+        "1 TwoShermans Right, 101 DivisionGun Center, 203 Universal Right, 302 BrowningMan Center, "};
     for (int step : {-1, 0, 1}) {
         Meet(step);
         TutorialAIBlock::OfStep(*battle)->Run();
@@ -63,30 +64,36 @@ TEST_F(OpponentTest, PlaysByTheScriptOfTheBattle) {
 TEST_F(OpponentTest, AnswersTheSquadsThatFlagsBring) {
     Meet(0);
     TutorialAIBlock::OfStep(*battle)->Run();
-    Add(CardType::DeployUniversal, {62, -60});
+    Add(CardType::DeployUniversal, {62, -60}).nonMoved = true;
     Add(CardType::DeployUniversal, {-62, -60}).TakeDamage(1e6f);
-    Add(CardType::DeployUniversal, {-62, -60});
+    Add(CardType::DeployUniversal, {-62, -60}).nonMoved = true;
     EXPECT_EQ(Arrivals(320), "81 TwoShermans Center, 152 DivisionGun Left, 233 BrowningMan Right, 314 Rookie Center, ");
 }
 
 TEST_F(OpponentTest, HasArtilleryAgainstWhoeverComesTooClose) {
     struct Case {
         CardType threat, other;
-        Vector2 place;
-        int firstStrike;  // tick
+        float place;
+        const char* strikes;  // in 22 seconds
     };
-    for (auto [threat, other, place, firstStrike] : {
-             Case{CardType::DeployUniversal, CardType::DeploySniper, {0, -100}, 102},
-             {CardType::DeployUniversal, CardType::DeployTwoShermans, {0, -100}, 102},
-             {CardType::DeploySniper, CardType::DeployRookie, {0, 0}, 221},  // which takes the flag
-             {CardType::DeploySniper, CardType::DeployCommandos, {0, -100}, 0}}) {
+    for (auto [threat, other, place, strikes] : {
+             Case{CardType::DeployUniversal, CardType::DeploySniper, -50, "101 "},
+             {CardType::DeployUniversal, CardType::DeployRookie, 70, "101 221 "},
+             {CardType::DeploySniper, CardType::DeployRookie, -50, ""}}) {
         Meet(1);
         TutorialAIBlock::OfStep(*battle)->Run();
-        for (auto card : {threat, other}) Add(card, place).nonMoved = true;
+        for (auto card : {threat, other}) {
+            auto& squad = Add(card, {0, place});
+            squad.position.y = place;
+            squad.nonMoved = true;
+            for (auto& one : squad.combatants) one.hp = 1e6f;
+        }
         Told();
-        Ticks(240);
-        auto told = Told("TacticalArtilleryAttack");
-        EXPECT_EQ(std::atoi(told.c_str()), firstStrike) << told;
+        Ticks(225);
+        std::istringstream told(Told("TacticalArtilleryAttack"));
+        std::string times;
+        for (std::string line; std::getline(told, line);) times += line.substr(0, line.find(' ') + 1);
+        EXPECT_EQ(times, strikes);
     }
 }
 

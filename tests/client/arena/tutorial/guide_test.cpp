@@ -1,65 +1,142 @@
+#include "client/arena/controllers/game_timer.h"
 #include "client/arena/simulation/battle_simulation.h"
+#include "client/arena/simulation/player_points_controller.h"
 #include "client/arena/simulation/tutorial_squad.h"
 #include "client/arena/tutorial/tutorial_arena_loader.h"
 #include "client/arena/ui/bottom_panel_view.h"
-#include "client/arena/ui/card_visualizer.h"
+#include "client/arena/ui/card_commander_visualizer.h"
+#include "client/common/global_controller.h"
+#include "client/init/network_controller.h"
+#include "client/rpc/status_server_checker.h"
 #include "client/steps.h"
 #include "client/tutorial/tutorial_panel.h"
+#include "client/tutorial/tutorial_triggers_list.h"
+#include "client/ui/lock_panel.h"
 #include "engine/input/pointer.h"
-#include "server/device.h"
 #include "tests/support/session_test.h"
 
 namespace Kestrova::Client {
 
 using enum TriggerBoolParameters;
 
-// A new player with his finger on the screen.
+// A new player with his finger on the screen. His battles need no line, and nobody watches it, since the time flies.
 class GuideTest : public SessionTest {
 protected:
-    // The same steps as for the program's --do.
+    // The same steps as for the program's --do
     void Do(const std::string& steps) {
         auto routine = Play(ReadSteps(steps), [](auto) {});
         for (bool goesOn = routine.Step(); goesOn; Pass(0.02f))
             if (routine.IsDue(false)) goesOn = routine.Step();
+    }
+    void AwaitBattle() {
+        Until([] { return Scenes::ActiveName() == "arena_tutorial"; });
+        battle = FindFirst<TutorialArenaLoader>();
+        FindFirst<StatusServerChecker>()->SetEnabled(false);
+        FindFirst<NetworkController>()->SetEnabled(false);
     }
     void EnterFirstBattle() {
         Accept();
         LoadInit();
         Until([&] { return bool(game.Get<ProfileController>()->profileData); });
         Pass(3);
-        ASSERT_EQ(Scenes::ActiveName(), "arena_tutorial");
+        AwaitBattle();
     }
-    void Enter(int step) {  // a later one
+    void EnterNextBattle() {
+        Do("wait-for PlayBtn; wait 1; tap PlayBtn; wait 2");
+        AwaitBattle();
+        Pass(2);
+    }
+    void Enter(int step) {
         EnterMenu();
         game.Get<ProfileController>()->SetStepBattleTutorial(step);
-        Do("tap PlayBtn; wait 3");
-        ASSERT_EQ(Scenes::ActiveName(), "arena_tutorial");
+        EnterNextBattle();
     }
     int Step() { return game.Get<ProfileController>()->GetStepBattleTutorial(); }
-    static TutorialArenaLoader& Battle() { return *FindFirst<TutorialArenaLoader>(); }
 
-    // Plays a card whenever he can, until the battle is over.
+    // Answers whatever the guide says, and plays a card whenever he can.
     void FightOn() {
-        for (int turn = 0; turn < 200 && Battle().IsPlaying(); ++turn) {
+        auto* panel = FindFirst<TutorialPanel>();
+        for (int turn = 0; turn < 300 && battle->IsPlaying(); ++turn) {
+            Pass(0.5f);
+            if (!Pointers::areOn || FindFirst<LockPanel>()->isLock) continue;
             auto cards = FindFirst<BottomPanelView>()->GetListActiveCard();
-            bool isFree = Pointers::areOn && !FindFirst<TutorialPanel>()->isShowing;
-            if (isFree && !cards.empty()) Do("drag " + cards[0]->object->name.Text() + " 0,-40");
-            Pass(1);
+            if (panel->isShowing) {
+                auto screen = panel->currentBuilder;
+                if (screen->closeOnClick) Do("tap Tutorial/Panel");
+                else if (screen->interactionZone.mode == InteractionZoneMode::Click) Do("tap InteractionZone");
+                else Do("drag InteractionZone 0,-40");
+            } else if (!cards.empty()) {
+                Do("drag " + cards[0]->object->name.Text() + " 0,-40");
+            }
         }
-        ASSERT_FALSE(Battle().IsPlaying());
+        ASSERT_FALSE(battle->IsPlaying());
     }
+    void Force(TutorialTriggersList lesson) { game.Get<TriggerSystem>()->ForceTriggerReady(NameOf(lesson)); }
+
+    TutorialArenaLoader* battle = nullptr;
 };
 
 TEST_F(GuideTest, LeadsToTheThirdVictory) {
     EnterFirstBattle();
-    Do("tap InteractionZone; tap InteractionZone; drag InteractionZone 0,-40; wait 6; drag InteractionZone 0,-40");
     FightOn();
     EXPECT_EQ(Step(), 0);
-    Do("tap Ok; wait 2; tap PlayBtn; wait 2; tap Tutorial/Panel; drag HandCardDeployRookie 0,-40; wait 4");
+    for (int step : {1, 2}) {
+        Do("tap Body/Ok");
+        EnterNextBattle();
+        FightOn();
+        EXPECT_EQ(Step(), step);
+    }
+    EXPECT_TRUE(game.Get<TriggerSystem>()->IsTriggerDisposed("tutorial_arena_fogofwar_button"));
+    Do("tap Body/Ok; wait-for PlayBtn");
+    EXPECT_FALSE(game.Get<GlobalController>()->isMainTutorialActive);
+}
+
+// He may be short of what a lesson asks for.
+TEST_F(GuideTest, LetsGoWhenThereIsNothingToShow) {
+    using enum TutorialTriggersList;
+    auto takeAllPoints = [this] {
+        battle->battle->state.GetPlayer(WarringGroup::Player)->mobilizationPoints = 0;
+        battle->battle->playerPoints->OnUpdateMobilePoints();
+    };
+    auto expectFree = [this] {
+        Pass(3);
+        EXPECT_TRUE(Pointers::areOn);
+        EXPECT_FALSE(FindFirst<LockPanel>()->isLock);
+        EXPECT_EQ(FindFirst<GameTimer>()->timerState, TimerState::Running);
+        EXPECT_FALSE(FindFirst<TutorialPanel>()->isShowing);
+    };
+    Enter(0);
+    Do("tap Tutorial/Panel; wait 2");
+    takeAllPoints();
+    for (auto lesson : {tutorial_arena_step_1_player_not_active_before_game, tutorial_arena_universal}) {
+        Force(lesson);
+        expectFree();
+    }
+    Scenes::Load("main_menu");
+    Pass(1);
+    Enter(1);
+    takeAllPoints();
+    Force(tutorial_arena_step_2_player_not_active_before_game);
+    expectFree();
+    EXPECT_EQ(game.Get<TriggerSystem>()->GetBoolValue(TriggerBoolParameters::is_check_wait_message), false);
+    Destroy(FindFirst<BottomPanelView>()->cardCommanderVisualizer->object);
+    Force(tutorial_arena_commandercard);
+    expectFree();
+}
+
+// Whoever has lost, or has left in the middle, hears it all again.
+TEST_F(GuideTest, BeginsAnewWithTheBattle) {
+    EnterFirstBattle();
+    Do("tap InteractionZone; tap InteractionZone; wait 2; drag InteractionZone 0,-40; wait 4");
+    battle->battle->squads.baseSquads[0]->TakeDamage(1e6f);
+    Do("tap Body/Ok; wait 2");
+    AwaitBattle();
+    Do("tap InteractionZone; tap InteractionZone; wait 2; drag InteractionZone 0,-40");
+    Start();  // he ends the program
+    EnterFirstBattle();
+    Do("tap InteractionZone; tap InteractionZone; wait 2; drag InteractionZone 0,-40");
     FightOn();
-    EXPECT_EQ(Step(), 1);
-    FightOn();
-    EXPECT_EQ(Step(), 2);
+    EXPECT_EQ(Step(), 0);
 }
 
 }
