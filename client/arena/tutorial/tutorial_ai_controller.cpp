@@ -5,7 +5,7 @@
 namespace Kestrova::Client {
 
 void TutorialAIController::Run() {
-    auto& battle = _tutorialArenaLoader->battle;
+    auto battle = _tutorialArenaLoader ? _tutorialArenaLoader->battle : nullptr;
     if (auto* script = battle ? TutorialAIBlock::OfStep(*battle) : nullptr) script->Run();
 }
 

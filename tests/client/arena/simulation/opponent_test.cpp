@@ -78,7 +78,7 @@ TEST_F(OpponentTest, HasArtilleryAgainstWhoeverComesTooClose) {
     };
     for (auto [threat, other, place, strikes] : {
              Case{CardType::DeployUniversal, CardType::DeploySniper, -50, "101 "},
-             {CardType::DeployUniversal, CardType::DeployRookie, 70, "101 221 "},
+             {CardType::DeployUniversal, CardType::DeployRookie, 95, "101 221 "},
              {CardType::DeploySniper, CardType::DeployRookie, -50, ""}}) {
         Meet(1);
         TutorialAIBlock::OfStep(*battle)->Run();

@@ -7,6 +7,7 @@
 #include "client/arena/ui/card_commander_visualizer.h"
 #include "client/common/global_controller.h"
 #include "client/init/network_controller.h"
+#include "client/mainmenu/days/daily_controller.h"
 #include "client/rpc/status_server_checker.h"
 #include "client/steps.h"
 #include "client/tutorial/tutorial_panel.h"
@@ -42,13 +43,15 @@ protected:
         AwaitBattle();
     }
     void EnterNextBattle() {
-        Do("wait-for PlayBtn; wait 1; tap PlayBtn; wait 2");
+        Do("wait-for PlayBtn; wait 1");
+        FindFirst<DailyController>()->Hide();  // a bonus may be waiting
+        Do("tap PlayBtn; wait 2");
         AwaitBattle();
         Pass(2);
     }
-    void Enter(int step) {
-        EnterMenu();
+    void Enter(int step) {  // from the menu
         game.Get<ProfileController>()->SetStepBattleTutorial(step);
+        Set(TriggerBoolParameters::is_completed_step_1, step > 0);
         EnterNextBattle();
     }
     int Step() { return game.Get<ProfileController>()->GetStepBattleTutorial(); }
@@ -105,6 +108,7 @@ TEST_F(GuideTest, LetsGoWhenThereIsNothingToShow) {
         EXPECT_EQ(FindFirst<GameTimer>()->timerState, TimerState::Running);
         EXPECT_FALSE(FindFirst<TutorialPanel>()->isShowing);
     };
+    EnterMenu();
     Enter(0);
     Do("tap Tutorial/Panel; wait 2");
     takeAllPoints();
@@ -113,7 +117,6 @@ TEST_F(GuideTest, LetsGoWhenThereIsNothingToShow) {
         expectFree();
     }
     Scenes::Load("main_menu");
-    Pass(1);
     Enter(1);
     takeAllPoints();
     Force(tutorial_arena_step_2_player_not_active_before_game);

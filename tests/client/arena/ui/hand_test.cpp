@@ -324,9 +324,9 @@ TEST_F(HandTest, ALessonIsOverWhenItsCardWasPlayed) {
     auto* triggers = game.Get<TriggerSystem>();
     for (auto& [step, lesson, passed, card] : lessons) {
         profile->playerData->completedStepBattleTutorial = step;
-        auto trigger = New<Trigger>();
-        trigger->state = Trigger::State::DISPOSED;
-        triggers->GetState()->GetBlock("tutorial_privacy_policy_show")->triggers.Add(lesson, trigger);
+        for (auto& other : lessons) triggers->ResetTrigger(other.lesson);
+        triggers->ResetTrigger("tutorial_arena_flags");
+        triggers->DisposeTrigger(lesson, true);
         auto* timer = FindFirst<GameTimer>();
         timer->PauseTimer();
         if (card == CardType::DeployRookie) Deal({card});
