@@ -58,8 +58,7 @@ static void GiveTexts(const ValueType& type, char* value) {
     } else if (type.kind == Kind::Record) {
         auto record = const_cast<Record*>(RecordAt(value));
         if (!record) return;
-        for (auto& field : record->Table().fields)
-            if (field.tag) GiveTexts(*field.type, MemoryOf(*record) + field.offset);
+        for (auto& field : record->Table().fields) GiveTexts(*field.type, MemoryOf(*record) + field.offset);
     } else if (type.kind == Kind::List || type.kind == Kind::Map) {
         auto items = type.items(value);
         for (size_t i = 0; i < items.count; ++i)

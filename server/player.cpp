@@ -7,6 +7,7 @@
 #include "client/rpc/profile/account.h"
 #include "client/rpc/profile/card_slot_machine.h"
 #include "client/rpc/profile/chests.h"
+#include "client/rpc/profile/emoji.h"
 #include "server/data.h"
 #include "server/requests.h"
 
@@ -70,6 +71,9 @@ List<Ref<Invocation>> Player::Finish(GameResultArgs& result) {
     answer = {};
     ammo += result.ammo;
     battlePoints = std::max(battlePoints + result.battlePoints, 1);
+    EnterArena();
+    battlePass->currentMedals += result.playerMedals;
+    if (result.playerMedals) Tell("battlePassUser.SetBattlePassInformation", battlePass);
     // Medals count while the glory chest is past half its waiting time.
     auto& glory = *slots[5];
     if (glory.timeToOpen - glory.totalTime * 500 <= Now())
@@ -87,6 +91,20 @@ List<Ref<Invocation>> Player::Finish(GameResultArgs& result) {
     }
     Save();
     return std::exchange(answer, {});
+}
+
+// Whoever has reached an arena stays there.
+void Player::EnterArena() {
+    auto& statistic = userStatistic->userStatistic;
+    statistic.Set("MaxBattlePoints", std::max(statistic.Get("MaxBattlePoints"), battlePoints));
+    int before = rank;
+    for (auto& arena : arenasInfoList) {
+        if (battlePoints < arena->battlePoints || arena->rank <= rank) continue;
+        rank = arena->rank;
+        arenaKey = arenaKeyMax = arena->arenaKey;
+        statistic.Set("MaxRank", rank);
+    }
+    if (rank > before) Tell(New<SetRankArgs>(rank, arenaKey, arenaKeyMax, userStatistic));
 }
 
 void Player::Tell(const String& call, Ref<Record> argument) {
@@ -204,6 +222,13 @@ bool Player::AddChest(ChestType type) {
     return false;
 }
 
+void Player::AddEmojiPack(const String& id) {
+    auto& emojis = emojiPacksParams->emojiPacksData[id]->emojisId;
+    emojiPacks->packList.AddIfMissed(id);
+    for (auto& emoji : emojis) emojiProfile->emoji.AddIfMissed(emoji);
+    Tell(New<UpdateEmojiPackArgs>(id, emojis));
+}
+
 const CardData& Player::DataOf(CardType type) const {
     auto card = cardData.Find([&](auto& card) { return card->key == type; });
     if (!card) throw Refusal("there is no card " + NameOf(type));
@@ -217,8 +242,9 @@ int Player::Arena() const { return std::stoi(arenaKey.Text().substr(6)); }
 const ChestData& Player::ContentsOf(ChestType type, int arena) const {
     auto& arenas = chestRangeParams->chestRangeData;
     auto& chests = arenas[std::clamp(arena, 1, arenas.Count()) - 1]->chestData;
-    // The tutorial's chest, which stands in no table, is worth a soldier's.
-    return *chests[chests.Contains(NameOf(type)) ? NameOf(type) : "Soldier"];
+    // Some stand in no table: the tutorial's chest is worth a soldier's, those of seasons and events are better.
+    if (chests.Contains(NameOf(type))) return *chests[NameOf(type)];
+    return *chests[type == ChestType::Tutorial ? "Soldier" : "Superior"];
 }
 
 Ref<CommonChestInfo> Player::InfoOf(ChestType type, int arena) const {

@@ -3,6 +3,7 @@
 #include "base/text/format.h"
 #include "client/common/chests/common_chest_info.h"
 #include "client/common/chests/loot.h"
+#include "client/rpc/battle_pass_user/messages.h"
 #include "client/rpc/profile/battle_result.h"
 #include "client/rpc/profile/login_snapshot.h"
 #include "client/rpc/raid_user/messages.h"
@@ -32,7 +33,8 @@ struct Player : GetProfileServerArgs {
         (Ref<SetRaidInformationArgs>) raid,
         (Ref<SetTreasureInformationArgs>) treasure,
         (List<Ref<MailDataExt>>) mails,
-        (List<String>) usedPromoCodes)
+        (List<String>) usedPromoCodes,
+        (Ref<SetBattlePassInformationArgs>) battlePass)
 
     // Goes on where the file ends; without one nothing is kept.
     static Ref<Player> Load(const std::string& name, const std::string& file = "");
@@ -66,6 +68,7 @@ struct Player : GetProfileServerArgs {
     void Add(const LootFromChestData& loot);
     Ref<LootFromChestData> Draw(const ChestData& chest);  // by chance; it isn't his yet
     bool AddChest(ChestType type);  // into a slot; false when none is free
+    void AddEmojiPack(const String& id);
     // Gives him what comes out of such a chest, by chance. It also fills the piggy bank, by so many percent.
     struct Opened {
         Ref<LootFromChestData> loot;
@@ -93,6 +96,7 @@ struct Player : GetProfileServerArgs {
 private:
     void AddToDecks(CardInfo::CardType type);
     int RoomFor(CardInfo::CardType type);  // copies that the card can still use
+    void EnterArena();
     int AddPiggyCharge(ChestType opened);
     void Offer(const LootFromChestData& loot, CardInfo::CardType SlotsCardData::*place);
     void Count(const String& deed);

@@ -15,6 +15,9 @@ std::string_view Calendar::Weekday(DateTime time) {
 
 int Calendar::DayOfMonth(DateTime time) { return int(unsigned(year_month_day(DayOf(time)).day())); }
 
+int Calendar::Month(DateTime time) { return int(unsigned(year_month_day(DayOf(time)).month())); }
+int Calendar::Year(DateTime time) { return int(year_month_day(DayOf(time)).year()); }
+
 DateTime Calendar::StartOfNextMonth(DateTime time) {
     year_month_day today = DayOf(time);
     sys_days first = (today.year() / today.month() + months(1)) / 1;

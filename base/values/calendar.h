@@ -8,6 +8,8 @@ namespace Vantrel {
 struct Calendar {
     static std::string_view Weekday(DateTime time);  // "Monday"
     static int DayOfMonth(DateTime time);            // from 1
+    static int Month(DateTime time);                 // from 1
+    static int Year(DateTime time);
     static DateTime StartOfDay(DateTime time) { return {time.ticks - time.ticks % Day.ticks}; }
     static DateTime StartOfNextMonth(DateTime time);
 

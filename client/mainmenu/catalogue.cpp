@@ -3,8 +3,6 @@
 #include "client/common/params/reward_lists.h"
 #include "client/init/progress_bar_hint.h"
 #include "client/mainmenu/battle_controller.h"
-#include "client/mainmenu/battle_pass_window.h"
-#include "client/mainmenu/battle_points_reward_controller.h"
 #include "client/mainmenu/buttons_bottom_and_marks_list.h"
 #include "client/mainmenu/buy_piggy_bank_window.h"
 #include "client/mainmenu/change_name_window.h"
@@ -31,7 +29,6 @@
 #include "client/mainmenu/screen_player_controller.h"
 #include "client/mainmenu/search_match_controller.h"
 #include "client/mainmenu/search_match_screen.h"
-#include "client/mainmenu/season_reward_window.h"
 #include "client/mainmenu/settings/fresh_start.h"
 #include "client/mainmenu/settings/personal_data_window.h"
 #include "client/mainmenu/settings/settings_wnd.h"
@@ -91,12 +88,9 @@ CATALOGUE(MainMenu) {
     SceneObject<SettingsWnd>();
     Component<SettingsSwitch>();
     SceneObject<PersonalDataWindow>();
-    SceneObject<BattlePassWindow>();
     SceneObject<BuyPiggyBankWindow>();
     SceneObject<PiggyBankReadyWindow>();
     SceneObject<PiggyBankPopup>();
-    SceneObject<BattlePointsRewardController>();
-    SceneObject<SeasonRewardWindow>();
     Component<OfferPiggyBank>();
 
     SceneObject<LanguageWindow>();

@@ -8,7 +8,7 @@
 #include "client/mainmenu/notices/all_changed_window.h"
 #include "client/mainmenu/notices/news_banner_window.h"
 #include "client/mainmenu/popups/rate_us_window.h"
-#include "client/mainmenu/season_reward_window.h"
+#include "client/mainmenu/progress/season_reward_window.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/shop/panel_shop_emoji.h"
 #include "client/shop/weekly_packs.h"

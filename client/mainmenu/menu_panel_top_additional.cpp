@@ -1,6 +1,6 @@
 #include "client/mainmenu/menu_panel_top_additional.h"
 #include "client/common/global_controller.h"
-#include "client/mainmenu/battle_pass_window.h"
+#include "client/mainmenu/battlepass/battle_pass_window.h"
 #include "client/ui/button_click_handler.h"
 #include "client/ui/horizontal_scroll_snap.h"
 #include "common/strings.h"

@@ -7,7 +7,7 @@
 #include "client/common/params/parameter_lists.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/deck/cards/card_visualizer.h"
-#include "client/mainmenu/battle_pass_window.h"
+#include "client/mainmenu/battlepass/battle_pass_window.h"
 #include "client/deck/cards/card_looks.h"
 #include "client/mainmenu/buy_piggy_bank_window.h"
 #include "client/mainmenu/chests/get_crate_window.h"

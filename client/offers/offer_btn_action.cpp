@@ -2,7 +2,7 @@
 #include "client/common/offers/offer_lists.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
-#include "client/mainmenu/battle_pass_window.h"
+#include "client/mainmenu/battlepass/battle_pass_window.h"
 #include "client/offers/offer_common_window.h"
 #include "client/rpc/profile/profile.h"
 #include "client/shop/card_crafting_window.h"

@@ -10,6 +10,7 @@ MESSAGE(BattlePassRewardSlot,
     (Ref<ChestData>) chestData,
     (List<Ref<RewardPowerCards>>) powerCards,
     (String) uniqueReward);  // "emoji", "chest_speedup", "start" or "gold_name"
+bool CanBeTaken(const BattlePassRewardSlot& reward);  // not the season's start, which is only told of, nor nothing
 MESSAGE(BattlePassRewardLevel,
     (Ref<BattlePassRewardSlot>) passSlot,
     (Ref<BattlePassRewardSlot>) freeSlot,

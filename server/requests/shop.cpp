@@ -33,13 +33,10 @@ REQUESTS(Shop) {
         player.TellBalances();
     });
     On("profile.shopBuyEmojiPack", [](Player& player, ShopBuyEmojiPackArgs& wish) {
-        auto& pack = *player.emojiPacksParams->emojiPacksData[wish.idPack];
         player.PayDogTags(player.shopListData->emojiPacks->price);
-        player.emojiPacks->packList.AddIfMissed(wish.idPack);
         player.emojiPacks->lastBuy = Now();
-        for (auto& emoji : pack.emojisId) player.emojiProfile->emoji.AddIfMissed(emoji);
         player.TellBalances();
-        player.Tell(New<UpdateEmojiPackArgs>(wish.idPack, pack.emojisId));
+        player.AddEmojiPack(wish.idPack);
     });
 }
 

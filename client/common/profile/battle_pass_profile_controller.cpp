@@ -126,9 +126,13 @@ int BattlePassProfileController::GetCurrentLevel(bool isWithTrophy) {
 bool BattlePassProfileController::IsExistUncollectedReward() {
     if (!_battlePassRewardsList->IsValid()) return false;
     auto& taken = _profileController->profileData->battlePassProfile->rewardFromLevelMap;
-    for (int level = 0, last = GetCurrentLevel(false); level <= last; ++level) {
-        auto* done = taken.IsNull() ? nullptr : taken.Find(level);
-        if (!done || !(*done)->isGetFreeSlot || !(*done)->isGetPassSlot) return true;
+    int level = 0, current = GetCurrentLevel(false);
+    for (auto& [key, rewards] : _battlePassRewardsList->BattlePassRewards->rewardByLevelMap) {
+        if (level > current) break;
+        auto done = taken.IsNull() ? nullptr : taken.Get(level);
+        if (!(done && done->isGetFreeSlot) && CanBeTaken(*rewards->freeSlot)) return true;
+        if (!(done && done->isGetPassSlot) && CanBeTaken(*rewards->passSlot)) return true;
+        ++level;
     }
     return false;
 }

@@ -41,6 +41,7 @@ void ProfileController::OnGetChestLootBattlePass(Ref<GetChestLootBattlePassArgs>
 }
 
 void ProfileController::OnGetChestSeason(Ref<OpenSeasonChestArgs> args) {
+    profileData->arenasChallengeProfile->isEndArenasChallenge = false;
     OpenChestSeason(args->lootFromChest, args->piggyBankPercentCharge, args->piggyBankCoolDown);
     SetLastOpenedChest(ChestType::Season);
 }

@@ -1,0 +1,28 @@
+#include "client/mainmenu/battlepass/battle_pass_road_ends.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/ui/notification_wnd.h"
+#include "common/strings.h"
+#include "engine/ui/text.h"
+
+namespace Kestrova::Client {
+
+void BattlePassScrollNextLevelSlot::Init(int price, std::function<void()> callbackBuy) {
+    _price = price;
+    _callbackBuy = callbackBuy;
+    priceText->text = std::to_string(price);
+}
+
+void BattlePassScrollNextLevelSlot::NextLevel() {
+    _notificationWindow->Show("battle_pass_next_level", false, false);
+    _notificationWindow->OnButtonCenter.Add(_callbackBuy);
+    _notificationWindow->SetTextButton(std::to_string(_price), true);
+    if (_profileController->profileData->dogTags < _price) _notificationWindow->SetTextButtonGoldColor({1, 0, 0, 1});
+}
+
+void BattlePassScrollSlotTrophy::Repaint(int countMax, int countCurrent) {
+    countText->text = std::to_string(countCurrent);
+    maxText->text = Strings::Get("str_battle_pass_trophy_max", countMax);
+}
+
+}

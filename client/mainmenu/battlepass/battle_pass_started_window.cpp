@@ -1,0 +1,16 @@
+#include "client/mainmenu/battlepass/battle_pass_started_window.h"
+#include "client/mainmenu/battlepass/battle_pass_window.h"
+#include "client/mainmenu/road/battle_points_details_window.h"
+
+namespace Kestrova::Client {
+
+constexpr int LevelOfBattlePass = 3;  // whose reward this window keeps back until the player has seen the pass
+
+void BattlePassStartedWindow::ShowBattlePassWnd() {
+    Hide();
+    _battlePassWindow->Show();
+    _battlePassWindow->ShowBattePassScrollAnim();
+    _battlePassWindow->onCloseAction.Add([this] { _detailsWindow->PresentLevelReward(LevelOfBattlePass); });
+}
+
+}

@@ -1,0 +1,41 @@
+#pragma once
+#include "client/ui/window_behaviour.h"
+
+namespace Engine { class Text; }
+namespace Vantrel { class Time; }
+
+namespace Kestrova::Client {
+
+class AnalyticsController;
+class OpenCrateWindow;
+class ProfileController;
+class ServerRequests;
+struct LootFromChestData;
+
+// The season of the arenas has ended, with a chest for who has fought in it or without.
+class SeasonRewardWindow : public WindowBehaviour {
+public:
+    CLASS(SeasonRewardWindow, WindowBehaviour)
+    NEEDS(
+        (AnalyticsController*) _analyticsController,
+        (ProfileController*) _profileController,
+        (ServerRequests*) _serverRequests,
+        (Time*) _time,
+        (Reference<OpenCrateWindow>) _openCrateWindow)
+    FIELDS(
+        (Link<Text>) title,
+        (Link<SceneObject>) withReward,
+        (Link<SceneObject>) withoutReward,
+        (Link<Animator>) animator)
+    CALLS(GetRewardClk)
+
+    using WindowBehaviour::Show;
+    virtual void Show(bool isReward);
+    void ShowWnd() override;
+
+private:
+    void GetRewardClk();
+    void GetSeasonChest(Ref<LootFromChestData> lootFromChest);
+};
+
+}

@@ -1,0 +1,143 @@
+#include "client/mainmenu/road/battle_points_reward_controller.h"
+#include "base/log/log.h"
+#include "client/common/global_controller.h"
+#include "client/common/params/reward_lists.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/mainmenu/buttons_bottom_and_marks_list.h"
+#include "client/mainmenu/crates/open_crate_window.h"
+#include "client/mainmenu/road/battle_points_details_window.h"
+#include "client/mainmenu/road/battle_points_fly_window.h"
+#include "client/mainmenu/road/battle_points_point.h"
+#include "client/mainmenu/road/battle_points_reward_wnd.h"
+#include "client/rpc/client_rpc_controller.h"
+#include "client/rpc/profile/profile.h"
+#include "client/rpc/profile/rewards.h"
+#include "client/rpc/server_requests.h"
+#include "engine/scenes/scenes.h"
+#include "engine/time/clock.h"
+#include "engine/ui/image.h"
+#include "engine/ui/text.h"
+#include "framework/rpc/empty_args.h"
+
+namespace Kestrova::Client {
+
+// The road has many kinds of rewards. What a kind is called stands somewhere in the id.
+static bool Is(const String& id, const char* kind) { return id.Contains(kind); }
+
+void BattlePointsRewardController::OnWake() {
+    BuildUp();
+    _serverRequests->AskQuietly("profile", "getAllPlayersUserDataFromFriend", New<EmptyArgs>(), {});
+}
+
+void BattlePointsRewardController::OnEnabled() {
+    Hear(_profile->OnUpdateBattlePointsRewardProfile, &BattlePointsRewardController::CheckGetReward);
+    Hear(_openCrateWindow->HideOpenCrateWindow, &BattlePointsRewardController::TryFlyPoint);
+}
+
+void BattlePointsRewardController::Init() {
+    auto& data = *_profileController->profileData;
+    CheckGetReward(data.battlePointsRewardProfile, data.battlePoints);
+    if (_globalController->isMainTutorialActive) SetActivePanel(false);
+}
+
+void BattlePointsRewardController::SetActivePanel(bool isActive) { activeObj->SetActive(isActive); }
+
+void BattlePointsRewardController::ChangeWindowState() {
+    if (_rewardWindow->isShowing) _rewardWindow->Hide();
+    else _rewardWindow->Show();
+}
+
+void BattlePointsRewardController::CheckGetReward(Ref<BattlePointsRewardProfile> profile, int battlePoints) {
+    Log::Debug("[BattlePointsRewardController] CheckGetReward");
+    List<String> reached;
+    for (auto& reward : _rewardList->battlePointRewardDataList)
+        if (reward->battlePoints <= battlePoints && !profile->GetRewardState(reward->id)) reached.Add(reward->id);
+    Stop(_asking);
+    if (!reached.IsEmpty()) {
+        // An answer that still holds the old state leads here again.
+        float wait = _lastAsked < 0 ? 0 : float(std::max(_lastAsked + 1 - Clock::RealTime(), 0.));
+        _asking = DoAfterDelay(wait, [=, this] { AskFor(reached); });
+    }
+    SetStartParams(battlePoints);
+}
+
+void BattlePointsRewardController::AskFor(List<String> ids) {
+    _lastAsked = Clock::RealTime();
+    _askedFor = ids;
+    _serverRequests->AskQuietly("profile", "getBattlePointsReward", New<GetBattlePointsRewardArgs>(ids), {
+        Answer(_profile->OnGetRewardChest, this, &BattlePointsRewardController::GetRewardChest),
+        Answer(_profile->OnUpdateBattlePointsRewardProfile)});
+}
+
+void BattlePointsRewardController::GetRewardChest(ChestType chestType, Ref<LootFromChestData> loot, MailSourceType) {
+    bool isOfArena = _askedFor.FindIndex([](auto& id) { return Is(id, "unlock_arena"); }) >= 0;
+    if (isOfArena) _arenaChest = {chestType, OrEmpty(loot)};
+    else _openCrateWindow->Show(chestType, OrEmpty(loot));
+}
+
+// The bar spans the way from the last arena to the next one; behind the last of all it stays full.
+void BattlePointsRewardController::SetStartParams(int battlePoints) {
+    _start = 0, _size = 200;
+    noArenaIcon->SetActive(true);
+    int last = 0;
+    for (auto& reward : _rewardList->battlePointRewardDataList) {
+        if (!Is(reward->id, "unlock_arena")) continue;
+        _start = last;
+        _size = reward->battlePoints - last;
+        last = reward->battlePoints;
+        if (battlePoints >= last) continue;
+        noArenaIcon->SetActive(false);
+        break;
+    }
+    fill->fill = std::clamp(float(battlePoints - _start) / _size, 0.f, 1.f);
+    score->text = std::to_string(battlePoints);
+    TryFlyPoint();
+}
+
+float BattlePointsRewardController::GetPointPosX(int battlePoints) const {
+    return points->rectangle->Size().x * (std::max(battlePoints, _start) - _start) / _size;
+}
+
+// Ammunition needs no words, and offers wait until there is a shop that can show them.
+Ref<BattlePointsRewardData> BattlePointsRewardController::NextToShow() const {
+    auto waiting = _profileController->GetIdBattlePointsRewardNeedShow();
+    return _rewardList->battlePointRewardDataList.Find([&](auto& reward) {
+        auto& id = reward->id;
+        return waiting.Contains(id) && !Is(id, "ammo_bp") && !Is(id, "offer_") && !Is(id, "axis_deck");
+    });
+}
+
+void BattlePointsRewardController::TryFlyPoint() {
+    if (_flyWindow->isShowing || _detailsWindow->isShowing || _openCrateWindow->isShowing) return;
+    auto reward = NextToShow();
+    if (!reward) return;
+    String id = reward->id;
+    if (Is(id, "unlock_events")) {
+        _profileController->SetMarkRed(true, 4);
+        _markList->CheckMarks(4);
+    }
+    auto* shown = Scenes::Copy(*point->object, points);
+    shown->SetActive(true);
+    shown->rectangle->anchoredPosition = {GetPointPosX(reward->battlePoints), 0};
+    shown->Get<BattlePointsPoint>()->SetIcon(reward->rewardType, reward->rewardId);
+    _detailsWindow->Show(id, reward->rewardType, [=, this] { Confirm(id); }, false);
+    _flyWindow->Show(reward->rewardType, shown, _detailsWindow->GetDialogPanel(), nullptr);
+}
+
+// The chest of an arena comes first, and then whatever else there is to see.
+void BattlePointsRewardController::Confirm(String id) {
+    _profileController->RemoveIdBattlePointsRewardNeedShow(id);
+    if (Is(id, "unlock_arena") && _arenaChest.type != ChestType::None) {
+        auto [chest, loot] = std::exchange(_arenaChest, {ChestType::None, nullptr});
+        _detailsWindow->Hide();
+        _flyWindow->FlyOutEnd();
+        return _openCrateWindow->Show(chest, loot);
+    }
+    _flyWindow->CompleteViewEvent(id, [this] {
+        _detailsWindow->Hide();
+        TryFlyPoint();
+    });
+}
+
+}

@@ -1,0 +1,78 @@
+#pragma once
+#include "client/common/chests/loot.h"
+#include "common/base_behaviour.h"
+#include "common/data/battle_points.h"
+#include "common/data/mail.h"
+#include "framework/injection/reference.h"
+
+namespace Engine {
+class Image;
+class Text;
+}
+
+namespace Kestrova::Client {
+
+class BattlePointsDetailsWindow;
+class BattlePointsFlyWindow;
+class BattlePointsPoint;
+class BattlePointsRewardList;
+class BattlePointsRewardWnd;
+class ButtonsBottomAndMarksList;
+class GlobalController;
+class OpenCrateWindow;
+class Profile;
+class ProfileController;
+class ServerRequests;
+
+// The road of rewards for battle points, as a bar from one arena to the next. It asks the server for every reward that
+// the player has reached, and shows him each one once: what he gets or may do now flies from the road to its button.
+class BattlePointsRewardController : public BaseBehaviour {
+public:
+    CLASS(BattlePointsRewardController, BaseBehaviour)
+    NEEDS(
+        (BattlePointsRewardList*) _rewardList,
+        (GlobalController*) _globalController,
+        (Profile*) _profile,
+        (ProfileController*) _profileController,
+        (ServerRequests*) _serverRequests,
+        (Reference<BattlePointsDetailsWindow>) _detailsWindow,
+        (Reference<BattlePointsFlyWindow>) _flyWindow,
+        (Reference<BattlePointsRewardWnd>) _rewardWindow,
+        (Reference<ButtonsBottomAndMarksList>) _markList,
+        (Reference<OpenCrateWindow>) _openCrateWindow)
+    FIELDS(
+        (Link<SceneObject>) activeObj,    // all that is to be seen
+        (Link<Image>) fill,
+        (Link<SceneObject>) noArenaIcon,  // the last arena is behind him
+        (Link<Text>) score,
+        (Link<SceneObject>) points,       // as long as the bar, for what stands on it
+        (Link<BattlePointsPoint>) point)  // hidden; each reward that is shown has a copy
+    CALLS(ChangeWindowState)
+
+    virtual void Init();
+    virtual void SetActivePanel(bool isActive);
+    void ChangeWindowState();  // opens and closes the list of all rewards
+
+    void OnEnabled() override;
+    void OnWake() override;
+
+private:
+    void CheckGetReward(Ref<BattlePointsRewardProfile> profile, int battlePoints);
+    void AskFor(List<String> ids);
+    void GetRewardChest(ChestType chestType, Ref<LootFromChestData> loot, MailSourceType mailSourceType);
+    void SetStartParams(int battlePoints);
+    float GetPointPosX(int battlePoints) const;
+
+    // What was taken, but the player has not seen yet
+    Ref<BattlePointsRewardData> NextToShow() const;
+    void TryFlyPoint();
+    void Confirm(String id);
+
+    int _start = 0, _size = 200;  // of the bar, in battle points
+    RoutineHandle _asking = 0;
+    double _lastAsked = -1;
+    List<String> _askedFor;
+    OpenChestRewardInfo _arenaChest = {ChestType::None, nullptr};  // kept until its arena is shown
+};
+
+}

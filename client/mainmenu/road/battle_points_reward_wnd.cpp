@@ -1,0 +1,58 @@
+#include "client/mainmenu/road/battle_points_reward_wnd.h"
+#include "client/common/params/reward_lists.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/mainmenu/road/battle_points_point.h"
+#include "client/mainmenu/road/battle_points_reward_controller.h"
+#include "engine/scenes/object_pool.h"
+#include "engine/ui/image.h"
+#include "engine/ui/layout.h"
+#include "engine/ui/scroll_view.h"
+
+namespace Kestrova::Client {
+
+void BattlePointsRewardWnd::Show() {
+    SetPosition();
+    ShowLine();
+    RemoveFromShownList();  // it never holds the others back
+    if (_profileController->profileData) ShowRewards();
+}
+
+void BattlePointsRewardWnd::SetPosition() {
+    auto& bar = *_road->activeObj;
+    auto place = activePanel->WorldPosition();
+    place.y = bar.World().At({0, bar.rectangle->Low().y, 0}).y;
+    activePanel->SetWorldPosition(place);
+}
+
+void BattlePointsRewardWnd::ShowRewards() {
+    auto& rewards = _rewardList->battlePointRewardDataList;
+    auto& profile = *_profileController->profileData->battlePointsRewardProfile;
+    for (int i = 0; i < rewards.Count(); ++i) {
+        if (i == int(_points.size()))
+            _points.push_back(ObjectPool::Take(*point->object, point->object->Parent())->Get<BattlePointsPoint>());
+        _points[i]->Show(*rewards[i], profile.GetRewardState(rewards[i]->id));
+    }
+    Layout::Rebuild(*scroll->content);
+    way->fill = PartOfWay();
+    float all = scroll->content->rectangle->Size().x, seen = scroll->content->Parent()->rectangle->Size().x;
+    if (all > seen) scroll->SetPosition({(way->fill * all - seen / 2) / (all - seen), 0});  // he stands in the middle
+}
+
+// How far along the road the player is, on which the rewards stand at even distances.
+float BattlePointsRewardWnd::PartOfWay() const {
+    auto& rewards = _rewardList->battlePointRewardDataList;
+    int own = _profileController->profileData->battlePoints, last = 0;
+    float passed = 0;
+    for (auto& reward : rewards) {
+        if (own < reward->battlePoints) {
+            passed += float(own - last) / (reward->battlePoints - last);
+            break;
+        }
+        last = reward->battlePoints;
+        ++passed;
+    }
+    return std::max(passed - 0.5f, 0.f) / rewards.Count();
+}
+
+}

@@ -1,0 +1,41 @@
+#pragma once
+#include "client/ui/window_behaviour.h"
+
+namespace Engine {
+class Image;
+class ScrollView;
+}
+
+namespace Kestrova::Client {
+
+class BattlePointsPoint;
+class BattlePointsRewardController;
+class BattlePointsRewardList;
+class ProfileController;
+
+// The whole road of battle points: what the player has got and what is still to come. It hangs on the road's bar, and
+// other windows may come over it.
+class BattlePointsRewardWnd : public WindowBehaviour {
+public:
+    CLASS(BattlePointsRewardWnd, WindowBehaviour)
+    NEEDS(
+        (BattlePointsRewardList*) _rewardList,
+        (ProfileController*) _profileController,
+        (Reference<BattlePointsRewardController>) _road)
+    FIELDS(
+        (Link<SceneObject>) activePanel,
+        (Link<ScrollView>) scroll,
+        (Link<Image>) way,                 // behind the rewards; full as far as the player has come
+        (Link<BattlePointsPoint>) point)  // hidden; each reward has a copy
+
+    void Show() override;
+
+private:
+    void SetPosition();
+    void ShowRewards();
+    float PartOfWay() const;
+
+    std::vector<BattlePointsPoint*> _points;
+};
+
+}

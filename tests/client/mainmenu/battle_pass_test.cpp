@@ -1,0 +1,135 @@
+#include "client/mainmenu/battlepass/battle_pass_window.h"
+#include "client/common/params/parameter_lists.h"
+#include "client/common/profile/battle_pass_profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/mainmenu/battlepass/battle_pass_infos.h"
+#include "client/mainmenu/battlepass/battle_pass_started_window.h"
+#include "client/mainmenu/road/battle_points_details_window.h"
+#include "client/ui/horizontal_scroll_snap.h"
+#include "engine/ui/image.h"
+#include "engine/ui/text.h"
+#include "tests/client/mainmenu/menu_test.h"
+
+namespace Kestrova::Client {
+
+// With 12 medals: level 1 is reached, and its rewards are still to be taken.
+struct BattlePassTest : MenuTest {
+    BattlePassWindow* window = FindFirst<BattlePassWindow>();
+    BattlePassProfileController* pass = game.Get<BattlePassProfileController>();
+    BattlePassRewards* rewards = nullptr;
+
+    void SetUp() override {
+        Call(R"(["battlePassUser", "SetBattlePassInformation", "@battle_pass.json"])");
+        rewards = &*game.Get<BattlePassRewardsList>()->BattlePassRewards;
+        profile->SetBattlePassWasScroll(true);
+        if (auto* started = FindFirst<BattlePassStartedWindow>(); started->isShowing) started->Hide();
+        window->BattlePassClick();
+        game.Frames(3);
+        server.TakeRequests();
+    }
+    SceneObject* Reward(int level, bool isFree) {
+        for (auto* slot : FindByName("Levels")->Children())
+            if (auto* number = slot->Find("Badge/Number"); number && number->Get<Text>()->text == std::to_string(level))
+                return slot->Child(isFree ? "Free" : "Pass");
+        throw std::runtime_error("no such level");
+    }
+    void Tap(int level, bool isFree) {
+        game.Tap(*Reward(level, isFree));
+        game.Pass(0.3f);
+    }
+    std::string Way(int medals) {
+        profile->profileData->battlePassProfile->currentMedals = medals;
+        window->UpdateWindow();
+        return window->medals->text.Text() + " to " + window->nextLevel->text.Text();
+    }
+};
+
+TEST_F(BattlePassTest, TheBarRunsFromLevelToLevelAndThenFromBunkerToBunker) {
+    EXPECT_EQ(Way(0), "0 / 10 to 1");
+    EXPECT_EQ(Way(12), "2 / 15 to 2");
+    EXPECT_EQ(Way(340), "10 / 50 to 11");
+    EXPECT_EQ(Way(390), "10 / 50 to 12");
+    EXPECT_EQ(Way(900), "580 / 580 to ");
+    EXPECT_EQ(window->medalsFill->fill, 1);
+
+    rewards->trophyBunkerMap.Clear();
+    EXPECT_EQ(Way(340), "330 / 330 to ");
+    rewards->rewardByLevelMap["0"]->medals = 5;
+    EXPECT_EQ(Way(2), "2 / 5 to 0") << "nothing is reached yet";
+}
+
+TEST_F(BattlePassTest, ARewardIsAskedForOnce) {
+    int dogTags = profile->profileData->dogTags;
+    server.Answer("battlePassUser.getBattlePassReward", "[]");
+    Tap(1, true);
+    Tap(1, true);
+    EXPECT_EQ(Asked("getBattlePassReward"), 1);
+    Call(R"(["profile", "GetRewardDogTags", {"dogTagsCount": 5}],
+            ["battlePassUser", "GetBattlePassRewardDone", {"slot": 1, "isFree": true}])");
+    auto shown = [] { return FindByPath("Canvas/Top/DogTags/Amount")->Get<Text>()->text; };
+    EXPECT_EQ(shown(), std::to_string(dogTags)) << "they count when they land";
+    game.Pass(3);
+    EXPECT_EQ(shown(), std::to_string(dogTags + 5));
+    Tap(1, true);
+    EXPECT_EQ(Asked("getBattlePassReward"), 0);
+    EXPECT_TRUE(Reward(1, true)->Child("Done")->IsActive());
+    EXPECT_FALSE(Reward(1, false)->Child("Done")->IsActive());
+}
+
+TEST_F(BattlePassTest, WhatCannotBeTakenIsExplained) {
+    Tap(0, false);
+    EXPECT_TRUE(FindFirst<BattlePassLevel0>()->isShowing);
+    FindFirst<BattlePassLevel0>()->Hide();
+    Tap(2, false);
+    EXPECT_TRUE(FindFirst<BattlePassSlotInfoWindow>()->isShowing);
+    EXPECT_TRUE(FindByName("emoji"));
+    EXPECT_FALSE(FindByName("goldname"));
+    EXPECT_EQ(Asked("getBattlePassReward"), 0);
+}
+
+TEST_F(BattlePassTest, OnlyWhatCanBeTakenWaits) {
+    EXPECT_TRUE(pass->IsExistUncollectedReward());
+    profile->profileData->battlePassProfile->rewardFromLevelMap.Set(1, New<BattlePassRewardGetDone>(true, true));
+    EXPECT_FALSE(pass->IsExistUncollectedReward()) << "the start of the season is only told of";
+}
+
+TEST_F(BattlePassTest, TheNextLevelCostsDogTags) {
+    struct { int dogTags, level; bool isBought; } cases[] = {{85, 1, true}, {20, 1, false}};
+    for (auto& [dogTags, level, isBought] : cases) {
+        Way(12);
+        window->Show();
+        profile->profileData->dogTags = dogTags;
+        game.Frames(2);
+        game.Tap(*FindByPath("Windows/BattlePassWnd/Root/Panel/Body/View/Levels/NextSlot/Buy"));
+        game.Pass(0.3f);
+        EXPECT_EQ(Message(), "battle_pass_next_level");
+        Press("ButtonCenterClk");
+        EXPECT_EQ(Asked("battlePassBuyNextLevel"), isBought);
+        EXPECT_EQ(window->isShowing, isBought) << "the shop sells dog tags";
+    }
+}
+
+TEST_F(BattlePassTest, ASeasonIsAnnouncedOnceAndThenTheEventsAreOpen) {
+    window->Hide();
+    auto& started = *FindFirst<BattlePassStartedWindow>();
+    auto& details = *FindFirst<BattlePointsDetailsWindow>();
+    pass->GlobalSeasonHashId = "season_7";
+    pass->CheckBattlePassStartSeason();
+    EXPECT_TRUE(started.isShowing);
+    started.ShowBattlePassWnd();
+    pass->CheckBattlePassStartSeason();
+    EXPECT_FALSE(started.isShowing);
+    EXPECT_TRUE(window->isShowing);
+
+    for (bool isFirst : {true, false}) {
+        window->Hide();
+        game.Pass(1);
+        EXPECT_EQ(details.isShowing, isFirst);
+        details.ConfirmClk();
+        game.Pass(2);
+        EXPECT_FALSE(details.isShowing);
+        window->Show();
+    }
+}
+
+}

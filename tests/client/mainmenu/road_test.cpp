@@ -1,0 +1,94 @@
+#include "client/common/profile/profile_data.h"
+#include "client/mainmenu/road/battle_points_details_window.h"
+#include "client/mainmenu/road/battle_points_fly_window.h"
+#include "client/mainmenu/road/battle_points_reward_controller.h"
+#include "client/mainmenu/road/battle_points_reward_wnd.h"
+#include "client/mainmenu/tabs/panel_battle_tabs.h"
+#include "engine/ui/image.h"
+#include "engine/ui/text.h"
+#include "tests/client/mainmenu/menu_test.h"
+
+namespace Kestrova::Client {
+
+struct RoadTest : MenuTest {
+    BattlePointsRewardController* road = FindFirst<BattlePointsRewardController>();
+    BattlePointsDetailsWindow* details = FindFirst<BattlePointsDetailsWindow>();
+
+    void Reach(int battlePoints) {
+        profile->profileData->battlePoints = battlePoints;
+        road->Init();
+        game.Frames(2);
+    }
+    // The server has granted these.
+    void Grant(const std::string& ids) {
+        Call(R"(["profile", "UpdateBattlePointsRewardProfile", {"battlePoints": 214, "profile":
+                 {"battlePointsRewardStateMap": {"ammo_bp_1": {"state": true}, "offer_start_deck": {"state": true},
+                 "unlock_arena_2": {"state": true})" + ids + "}}}]");
+    }
+    // Passes what comes one after the other, and names it.
+    std::string Presented() {
+        std::string names;
+        for (int i = 0; i < 5; ++i) {
+            game.Pass(1.5f);
+            if (!details->isShowing) continue;
+            names += details->name->text.Text() + ", ";
+            details->ConfirmClk();
+        }
+        return names;
+    }
+};
+
+TEST_F(RoadTest, TheBarRunsFromArenaToArena) {
+    struct { int battlePoints; float fill; bool isAllPassed; } cases[] = {
+        {0, 0, false}, {75, 0.5f, false}, {150, 0, false}, {275, 0.5f, false}, {4600, 1, true}, {9000, 1, true}};
+    server.Answer("profile.getBattlePointsReward", "[]");
+    for (auto& c : cases) {
+        Reach(c.battlePoints);
+        EXPECT_FLOAT_EQ(road->fill->fill, c.fill) << c.battlePoints;
+        EXPECT_EQ(road->noArenaIcon->IsActiveSelf(), c.isAllPassed) << c.battlePoints;
+        EXPECT_EQ(road->score->text, std::to_string(c.battlePoints));
+    }
+}
+
+TEST_F(RoadTest, WhatIsReachedIsAskedForOnceASecondAtMost) {
+    server.Answer("profile.getBattlePointsReward",  // still as it was
+                  R"([["profile", "UpdateBattlePointsRewardProfile", {"battlePoints": 300, "profile":
+                       {"battlePointsRewardStateMap": {"unlock_arena_2": {"state": true}}}}]])");
+    Asked("");
+    Reach(300);
+    for (int i = 0; i < 20; ++i) game.Frames(1);
+    EXPECT_EQ(Asked("getBattlePointsReward"), 1);
+    game.Pass(1.2f);
+    EXPECT_EQ(Asked("getBattlePointsReward"), 1);
+}
+
+TEST_F(RoadTest, EachRewardIsShownOnceButOffersWaitForTheShop) {
+    Grant(R"(, "piggy_bank": {"state": true}, "alliance": {"state": true}, "ammo_bp_2": {"state": true},
+             "offer_2": {"state": true}, "axis_deck": {"state": true})");
+    EXPECT_EQ(Presented(), "Safe, Clans, ");
+    EXPECT_EQ(Presented(), "");
+    EXPECT_EQ(ToJson(profile->GetIdBattlePointsRewardNeedShow()), R"(["ammo_bp_2","offer_2","axis_deck"])");
+}
+
+TEST_F(RoadTest, WhatALevelHasOpenedFliesToItsButton) {
+    details->PresentLevelReward(5);
+    game.Pass(1);
+    EXPECT_EQ(details->name->text, "Raids");
+    details->Hide();  // as the device's back button does
+    game.Pass(0.35f);
+    EXPECT_EQ(FindFirst<PanelBattleTabs>()->currentBtnIndex, 2);
+    game.Pass(1);
+    EXPECT_FALSE(details->isShowing || FindFirst<BattlePointsFlyWindow>()->isShowing);
+}
+
+TEST_F(RoadTest, TheListShowsTheWholeRoad) {
+    road->ChangeWindowState();
+    game.Frames(2);
+    auto& list = *FindFirst<BattlePointsRewardWnd>();
+    EXPECT_TRUE(list.isShowing);
+    EXPECT_NEAR(list.way->fill, (3 + 64 / 100.f - 0.5f) / 20, 0.001f) << "214 battle points: three rewards and a bit";
+    road->ChangeWindowState();
+    EXPECT_FALSE(list.isShowing);
+}
+
+}
