@@ -18,6 +18,7 @@ constexpr int FirstLevelWithTournament = 7;  // counted from 0
 constexpr int LevelOfBattlePass = 2;         // its announcement tells of this level's reward
 
 void LevelUpMetric::ShowWithDelay(float delay, float oldValue, float newValue) {
+    StopAllRoutines();  // of the level before
     object->SetActive(oldValue > 0 || newValue > 0);
     content->SetActive(false);
     if (object->IsActiveSelf()) DoAfterDelay(delay, [=, this] { Show(oldValue, newValue); });

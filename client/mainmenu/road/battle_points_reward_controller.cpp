@@ -1,16 +1,19 @@
 #include "client/mainmenu/road/battle_points_reward_controller.h"
 #include "base/log/log.h"
 #include "client/common/global_controller.h"
+#include "client/common/offers/offer_lists.h"
 #include "client/common/params/reward_lists.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/buttons_bottom_and_marks_list.h"
 #include "client/mainmenu/crates/open_crate_window.h"
+#include "client/mainmenu/main_menu_scene_controller.h"
 #include "client/mainmenu/road/battle_points_details_window.h"
 #include "client/mainmenu/road/battle_points_fly_window.h"
 #include "client/mainmenu/road/battle_points_point.h"
 #include "client/mainmenu/road/battle_points_reward_wnd.h"
-#include "client/rpc/client_rpc_controller.h"
+#include "client/offers/offer_common_window.h"
+#include "client/offers/try_german_deck_window.h"
 #include "client/rpc/profile/profile.h"
 #include "client/rpc/profile/rewards.h"
 #include "client/rpc/server_requests.h"
@@ -99,17 +102,21 @@ float BattlePointsRewardController::GetPointPosX(int battlePoints) const {
     return points->rectangle->Size().x * (std::max(battlePoints, _start) - _start) / _size;
 }
 
-// Ammunition needs no words, and offers wait until there is a shop that can show them.
+// Ammunition needs no words.
 Ref<BattlePointsRewardData> BattlePointsRewardController::NextToShow() const {
     auto waiting = _profileController->GetIdBattlePointsRewardNeedShow();
     return _rewardList->battlePointRewardDataList.Find([&](auto& reward) {
-        auto& id = reward->id;
-        return waiting.Contains(id) && !Is(id, "ammo_bp") && !Is(id, "offer_") && !Is(id, "axis_deck");
+        return waiting.Contains(reward->id) && !Is(reward->id, "ammo_bp");
     });
 }
 
+bool BattlePointsRewardController::IsShowing() const {
+    return _flyWindow->isShowing || _detailsWindow->isShowing || _openCrateWindow->isShowing ||
+           _offerCommonWindow->isShowing || _tryGermanDeckWindow->isShowing;
+}
+
 void BattlePointsRewardController::TryFlyPoint() {
-    if (_flyWindow->isShowing || _detailsWindow->isShowing || _openCrateWindow->isShowing) return;
+    if (IsShowing()) return;
     auto reward = NextToShow();
     if (!reward) return;
     String id = reward->id;
@@ -121,8 +128,29 @@ void BattlePointsRewardController::TryFlyPoint() {
     shown->SetActive(true);
     shown->rectangle->anchoredPosition = {GetPointPosX(reward->battlePoints), 0};
     shown->Get<BattlePointsPoint>()->SetIcon(reward->rewardType, reward->rewardId);
+    if (Is(id, "offer_") || id == "axis_deck") return ShowOffer(*reward, shown);
     _detailsWindow->Show(id, reward->rewardType, [=, this] { Confirm(id); }, false);
     _flyWindow->Show(reward->rewardType, shown, _detailsWindow->GetDialogPanel(), nullptr);
+}
+
+// An offer has a window of its own, which darkens the screen as soon as the picture has flown there.
+void BattlePointsRewardController::ShowOffer(const BattlePointsRewardData& reward, SceneObject* shown) {
+    _profileController->RemoveIdBattlePointsRewardNeedShow(reward.id);
+    auto goOn = [this] { DoAfterDelay(0.5f, [this] { TryFlyPoint(); }); };  // once it has closed
+    if (reward.id == "axis_deck") {
+        _menu->ShowTryGermanDeckAfterFlyPoint(goOn);
+        return _flyWindow->Show(reward.rewardType, shown, _tryGermanDeckWindow->GetDialogPanel(), [this] {
+            _flyWindow->FlyOutEnd();
+            _menu->SetBlackBackTryGermanDeck(true);
+        });
+    }
+    String offer = Is(reward.id, "offer_start_deck") ? "offer_start_deck" : reward.id;
+    _menu->ShowOfferCommonAfterFlyPoint(_offers->GetTypeByBattlePointId(offer), goOn, goOn);
+    _offerCommonWindow->SetBlackBack(false);
+    _flyWindow->Show(reward.rewardType, shown, _offerCommonWindow->GetDialogPanel(), [this] {
+        _flyWindow->FlyOutEnd();
+        _offerCommonWindow->SetBlackBack(true);
+    });
 }
 
 // The chest of an arena comes first, and then whatever else there is to see.

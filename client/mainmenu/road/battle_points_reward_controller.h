@@ -19,10 +19,14 @@ class BattlePointsRewardList;
 class BattlePointsRewardWnd;
 class ButtonsBottomAndMarksList;
 class GlobalController;
+class MainMenuSceneController;
+class OfferCommonParamsList;
+class OfferCommonWindow;
 class OpenCrateWindow;
 class Profile;
 class ProfileController;
 class ServerRequests;
+class TryGermanDeckWindow;
 
 // The road of rewards for battle points, as a bar from one arena to the next. It asks the server for every reward that
 // the player has reached, and shows him each one once: what he gets or may do now flies from the road to its button.
@@ -32,6 +36,7 @@ public:
     NEEDS(
         (BattlePointsRewardList*) _rewardList,
         (GlobalController*) _globalController,
+        (OfferCommonParamsList*) _offers,
         (Profile*) _profile,
         (ProfileController*) _profileController,
         (ServerRequests*) _serverRequests,
@@ -39,7 +44,10 @@ public:
         (Reference<BattlePointsFlyWindow>) _flyWindow,
         (Reference<BattlePointsRewardWnd>) _rewardWindow,
         (Reference<ButtonsBottomAndMarksList>) _markList,
-        (Reference<OpenCrateWindow>) _openCrateWindow)
+        (Reference<MainMenuSceneController>) _menu,
+        (Reference<OfferCommonWindow>) _offerCommonWindow,
+        (Reference<OpenCrateWindow>) _openCrateWindow,
+        (Reference<TryGermanDeckWindow>) _tryGermanDeckWindow)
     FIELDS(
         (Link<SceneObject>) activeObj,    // all that is to be seen
         (Link<Image>) fill,
@@ -65,7 +73,9 @@ private:
 
     // What was taken, but the player has not seen yet
     Ref<BattlePointsRewardData> NextToShow() const;
+    bool IsShowing() const;
     void TryFlyPoint();
+    void ShowOffer(const BattlePointsRewardData& reward, SceneObject* shown);
     void Confirm(String id);
 
     int _start = 0, _size = 200;  // of the bar, in battle points

@@ -12,7 +12,7 @@
 namespace Kestrova::Client {
 
 void BattlePointsRewardWnd::Show() {
-    SetPosition();
+    if (_road) SetPosition();
     ShowLine();
     RemoveFromShownList();  // it never holds the others back
     if (_profileController->profileData) ShowRewards();

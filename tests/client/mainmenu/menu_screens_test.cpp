@@ -33,7 +33,7 @@ struct MenuScreensTest : LoggedIn {
     }
     void SetLevel(int level) {  // as the player sees it
         profile->profileData->experience = game.Get<ExpForLevelList>()->GetExpirienceByLevel(level - 1);
-        profile->OnLevelUp(level - 1);
+        profile->OnUpdateProfile();
     }
     static std::string TextOf(std::string_view name) { return FindByName(name)->GetBelow<Text>(true)->text; }
     static bool IsLocked(std::string_view page) {

@@ -42,7 +42,7 @@ TEST_F(ProgressTest, AValueCountsUpToItsNewOne) {
         game.Pass(0.1f);
         if (metric.content->IsActive()) seen += metric.description->text.Text() + " ";
     }
-    EXPECT_EQ(seen, "100 100 102.5 105 110 110 110 ");
+    EXPECT_EQ(seen, "100 100 102.5 105 110 110 ");
     EXPECT_EQ(metric.addText->text, "+10");
     metric.ShowWithDelay(0, 0, 0);
     EXPECT_FALSE(metric.object->IsActive());
@@ -63,8 +63,8 @@ TEST_F(ProgressTest, ALevelWaitsUntilTheUpgradeHasBeenSeen) {
 TEST_F(ProgressTest, ASeasonEndsOnce) {
     auto& season = *profile->profileData->arenasChallengeProfile;
     auto& window = *FindFirst<SeasonRewardWindow>();
-    for (auto* answer : {R"([["profile", "OpenSeasonChest", {"lootFromChest": {"ammo": 5}}]])",
-                         R"([["profile", "NoSeasonChest"]])"}) {
+    for (auto* answer : {R"([["profile", "NoSeasonChest"]])",
+                         R"([["profile", "OpenSeasonChest", {"lootFromChest": {"ammo": 5}}]])"}) {
         server.Answer("profile.getSeasonChest", answer);
         season.isEndArenasChallenge = true;
         menu->CheckArenasChallenge();

@@ -4,6 +4,8 @@
 #include "client/mainmenu/road/battle_points_reward_controller.h"
 #include "client/mainmenu/road/battle_points_reward_wnd.h"
 #include "client/mainmenu/tabs/panel_battle_tabs.h"
+#include "client/offers/offer_common_window.h"
+#include "client/offers/try_german_deck_window.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
 #include "tests/client/mainmenu/menu_test.h"
@@ -62,12 +64,25 @@ TEST_F(RoadTest, WhatIsReachedIsAskedForOnceASecondAtMost) {
     EXPECT_EQ(Asked("getBattlePointsReward"), 1);
 }
 
-TEST_F(RoadTest, EachRewardIsShownOnceButOffersWaitForTheShop) {
-    Grant(R"(, "piggy_bank": {"state": true}, "alliance": {"state": true}, "ammo_bp_2": {"state": true},
-             "offer_2": {"state": true}, "axis_deck": {"state": true})");
+TEST_F(RoadTest, EachRewardIsShownOnce) {
+    Grant(R"(, "piggy_bank": {"state": true}, "alliance": {"state": true}, "ammo_bp_2": {"state": true})");
     EXPECT_EQ(Presented(), "Safe, Clans, ");
     EXPECT_EQ(Presented(), "");
-    EXPECT_EQ(ToJson(profile->GetIdBattlePointsRewardNeedShow()), R"(["ammo_bp_2","offer_2","axis_deck"])");
+    EXPECT_EQ(ToJson(profile->GetIdBattlePointsRewardNeedShow()), R"(["ammo_bp_2"])");
+}
+
+TEST_F(RoadTest, OffersHaveWindowsOfTheirOwn) {
+    auto& offer = *FindFirst<OfferCommonWindow>();
+    auto& deck = *FindFirst<TryGermanDeckWindow>();
+    Grant(R"(, "axis_deck": {"state": true}, "offer_2": {"state": true})");
+    EXPECT_TRUE(game.Await([&] { return deck.isShowing; }));
+    game.Pass(2);
+    EXPECT_FALSE(offer.isShowing) << "one after the other";
+    deck.Hide();
+    game.Pass(2);
+    EXPECT_TRUE(offer.isShowing);
+    EXPECT_FALSE(FindFirst<BattlePointsFlyWindow>()->isShowing);
+    EXPECT_TRUE(profile->GetIdBattlePointsRewardNeedShow().IsEmpty());
 }
 
 TEST_F(RoadTest, WhatALevelHasOpenedFliesToItsButton) {

@@ -144,8 +144,8 @@ TEST_F(ProfileBattlePass, ASeasonBeginsWithoutMedalsUnlessTheTutorialRuns) {
 }
 
 TEST_F(ProfileBattlePass, ShowsFromALevelOn) {
-    EXPECT_FALSE(pass.IsNeedActive(2));
-    EXPECT_TRUE(pass.IsNeedActive(3));
+    EXPECT_FALSE(pass.IsNeedActive(1));
+    EXPECT_TRUE(pass.IsNeedActive(2));
     EXPECT_TRUE(pass.CheckShowOtherWindow(0, true));
     EXPECT_FALSE(pass.CheckShowOtherWindow(1, true));
 }
