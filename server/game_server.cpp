@@ -124,9 +124,9 @@ List<Ref<Invocation>> GameServer::AnswerTo(const Invocation& request) {
                 answer = ThePlayer().Answer(request);
                 answer.AddRange(ThePlayer().Progress(request));
             }
-            if (answer.IsNull() && request.componentId == "matchFinder") {
+            if (request.componentId == "matchFinder") {
                 Seek(request);
-                answer = {};
+                if (answer.IsNull()) answer = {};
             }
             if (answer.IsNull()) throw Refusal("there is no answer to it yet");
         } catch (const Refusal& refusal) {
@@ -152,7 +152,8 @@ void GameServer::TellOfBattle(const List<Ref<Invocation>>& calls) {
         auto result = As<GameResultArgs>(call->arguments);
         if (!result) continue;
         std::lock_guard guard(lock);
-        rewards = ProtoRpcProtocol().ToMessage(ThePlayer().Finish(*result));
+        if (result->battleType == BattleType::EventBattle) call = ThePlayer().FinishEvent(*result, match->Seconds());
+        else rewards = ProtoRpcProtocol().ToMessage(ThePlayer().Finish(*result));
     }
     SendAll(ProtoRpcProtocol().ToMessage(calls));
     if (!rewards.empty()) SendAll(rewards);

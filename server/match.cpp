@@ -69,7 +69,7 @@ void Match::Join() {
     if (isFirst) battle = begin();
     tell({New<Invocation>("battleUser", "GetRestoreMatchData", battle->Snapshot())});
     if (!isFirst) return;
-    time = Clock::Time();
+    began = time = Clock::Time();
     GoOn();
 }
 

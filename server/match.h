@@ -23,6 +23,7 @@ public:
     bool Take(const Invocation& request);
     // What the login says of it: none before it begins and once it is over.
     Ref<LastBattle> State() const { return stage == Running ? New<LastBattle>(arena, 0) : nullptr; }
+    int Seconds() const { return int(time - began); }  // that were played
 
 private:
     enum Stage { Sought, Running, Over };
@@ -38,7 +39,7 @@ private:
     const Listener tell;
     std::atomic<Stage> stage = Running;
     std::unique_ptr<Battle> battle;  // none before the client asks for it
-    double time = 0;                 // until which it was played
+    double began = 0, time = 0;      // what was played of it lies between them
 };
 
 }

@@ -69,6 +69,7 @@ List<Ref<Invocation>> Player::Answer(const Invocation& request) {
 
 List<Ref<Invocation>> Player::Finish(GameResultArgs& result) {
     answer = {};
+    if (result.battleType == BattleType::TreasureBattle) FinishTreasure(result);
     ammo += result.ammo;
     battlePoints = std::max(battlePoints + result.battlePoints, 1);
     EnterArena();

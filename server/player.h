@@ -49,6 +49,8 @@ struct Player : GetProfileServerArgs {
     // Takes what a battle brings, and gives what there is to tell besides its result. That has no chest when there is
     // no room for one.
     List<Ref<Invocation>> Finish(GameResultArgs& result);
+    // A battle of the running event has a result of its own, which comes in place of the usual one.
+    Ref<Invocation> FinishEvent(const GameResultArgs& battle, int seconds);
 
     // For requests. These make the answer: a call by its name, or by the record that is named after it.
     void Tell(const String& call, Ref<Record> argument = nullptr);  // "profile.NoSeasonChest"
@@ -94,6 +96,7 @@ struct Player : GetProfileServerArgs {
     std::string name, file;
 
 private:
+    void FinishTreasure(GameResultArgs& battle);
     void AddToDecks(CardInfo::CardType type);
     int RoomFor(CardInfo::CardType type);  // copies that the card can still use
     void EnterArena();

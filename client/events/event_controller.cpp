@@ -1,15 +1,197 @@
 #include "client/events/event_controller.h"
 #include "base/log/log.h"
+#include "client/arena/ui/death_time_panels.h"
+#include "client/common/analytics/analytics_controller.h"
+#include "client/common/global_controller.h"
+#include "client/common/notifications/notification_controller.h"
 #include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/events/event_alps_menu_controller.h"
+#include "client/events/event_death_time_controller.h"
+#include "client/events/event_none_menu_controller.h"
+#include "client/events/event_rates_menu_controller.h"
+#include "client/events/start_event_window.h"
+#include "client/mainmenu/main_menu_scene_controller.h"
+#include "client/mainmenu/menu_timers.h"
+#include "client/mainmenu/menu_unlocks.h"
+#include "client/mainmenu/progress/lost_reward_wnd.h"
 #include "client/rpc/client_rpc_controller.h"
+#include "client/rpc/profile/events.h"
+#include "client/rpc/profile/profile.h"
+#include "client/ui/waiting_window.h"
+#include "common/strings.h"
+#include "engine/motion/moves.h"
 #include "framework/rpc/empty_args.h"
+#include "framework/rpc/time.h"
+
+// What the page shows. What the player has earned is in event_rewards.cpp, and the way into the battles in
+// event_battles.cpp.
 
 namespace Kestrova::Client {
+
+constexpr int Leagues = 7;
+
+void EventController::OnEnabled() {
+    Hear(_profileController->OnSetNewEvent, &EventController::OnSetNewEvent);
+    Hear(_profile->OnUpdateDtBestTimes, &EventController::UpdateDtBestTimes);
+    Hear(_profile->OnSetRestoreMainMenuData, &EventController::CheckEventState);
+    for (CommonMainMenuTimer* timer : {(CommonMainMenuTimer*)eventDeathTime->eventTimer.Get(), (CommonMainMenuTimer*)eventAlps->eventTimer.Get(),
+                                       (CommonMainMenuTimer*)eventRates->eventTimer.Get(), (CommonMainMenuTimer*)eventNone->eventTimer.Get()})
+        Hear(timer->OnTimerEnd, &EventController::EventTimerEnd);
+    Hear(eventNone->rewardTimer->OnTimerEnd, &EventController::CheckOldEventReward);
+}
+
+void EventController::OnBegin() {
+    if (_profileController->profileData) CheckEventState();
+}
+
+Ref<PlayerEventProfileFixed> EventController::Current() const {
+    auto& player = _profileController->profileData;
+    return player && player->playerEventProfile && player->playerEventProfile->eventInfo ? player->playerEventProfile
+                                                                                        : nullptr;
+}
+
+bool EventController::Is(const char* eventId) const { return Current() && Current()->eventInfo->eventId == eventId; }
+
+TimeSpan EventController::Left(int64_t end, int64_t serverTime) const {
+    return serverTime >= 1 ? TimeSpan::FromMilliseconds(end - serverTime)
+                           : DateTime::FromUnixMilliseconds(end) - _time->ServerNow();
+}
+
+bool EventController::IsOver() const {
+    return Left(Current()->eventInfo->timeUpdateEvent + ADDITIONAL_EVENT_TIME, -1).ticks < 1;
+}
+
+void EventController::CheckEventState() {
+    if (!Current()) return UpdateEvent();
+    if (IsOver()) return CheckOldEventReward();
+    InitEventWnd(-1);
+    content->opacity = 1;
+}
 
 void EventController::UpdateEvent() {
     Log::Debug("[Events] Request update event state from server");
     _profileController->playerData->ratesStrick = 0;
     _clientRpcController->Send("profile", "updateEvent", New<EmptyArgs>());
+}
+
+// An answer that is over already is followed by the next question, but not at the network's speed.
+void EventController::InitEventWnd(int64_t serverTime) {
+    StopCountdowns();
+    auto& event = *Current();
+    int64_t end = event.eventInfo->timeUpdateEvent + ADDITIONAL_EVENT_TIME;
+    auto left = Left(end, serverTime);
+    if (left.ticks < 1) {
+        DoAfterDelay(1, [this] { UpdateEvent(); });
+        return;
+    }
+    auto& player = *_profileController->profileData;
+    if (Is("Alps") && HasAlpsReward()) SendGetRewardEvent();
+    if (Is("DeathTime")) {
+        ShowDeathTime(left, end);
+    } else if (Is("Alps") && event.currentStage < eventAlps->stageElements.Count()) {
+        ShowPanel(*eventAlps, "str_event_alps_title");
+        eventAlps->Init(event, player.eventRewardList, left, end);
+    } else if (Is("Rates") && (event.currentStage < Leagues || event.medals == 0)) {
+        ShowPanel(*eventRates, "str_event_rates_title");
+        eventRates->Init(event, left, end);
+    } else {
+        SetEventNone(end, serverTime);
+    }
+    if (!_menuUnlocks->IsOpen("unlock_events")) return;
+    UpdateNotification();
+    _mainMenuSceneController->CheckNewsBanner();
+}
+
+void EventController::StopCountdowns() {
+    for (auto* timer : object->GetAllBelow<CommonMainMenuTimer>(true)) timer->Stop();
+}
+
+void EventController::ShowPanel(const Component& panel, const char* title) {
+    for (SceneObject* one : {eventDeathTime->object, eventAlps->object, eventRates->object, eventNone->object})
+        one->SetActive(one == panel.object);
+    eventName->text = Strings::Get(title);
+}
+
+void EventController::ShowDeathTime(TimeSpan left, int64_t end) {
+    auto& event = *Current();
+    auto& player = *_profileController->profileData;
+    List<Ref<RewardElement>> toEarn;
+    for (int i = 0; i < std::min(event.eventRewardStateList.Count(), player.eventRewardList.Count()); ++i)
+        if (event.eventRewardStateList[i]->state == EventRewardState::Locked) toEarn.Add(player.eventRewardList[i]);
+    if (HasDeathTimeReward()) ClaimAndOffer();
+    else if (std::exchange(_globalController->eventDTPlayed, false)) TryShowOfferDT();
+
+    ShowPanel(*eventDeathTime, "str_event_deathtime_title");
+    eventDeathTime->SetNextRewardInfoText(event.bestTime);
+    eventDeathTime->rewardPnl->InitReward(DeathTimeRewardWnd::GroupReward(toEarn));
+    eventDeathTime->rewardPnl->UpdateBestTime(event.bestTime, player.dtBestTimes);
+    eventDeathTime->eventTimer->StartTimer(left, end);
+}
+
+// Between two events, or after all that this one has to offer. A league's chest comes with the event's end.
+void EventController::SetEventNone(int64_t end, int64_t serverTime) {
+    auto& next = *Current()->eventNextInfo;
+    ShowPanel(*eventNone, "str_event_none_title");
+    auto left = Left(end, serverTime);
+    eventNone->Init(Left(next.timeStart + ADDITIONAL_EVENT_TIME, serverTime), next);
+    if (left.ticks > 0 && Is("Rates")) eventNone->ShowReward(left, end);
+}
+
+void EventController::OnSetNewEvent(Ref<SetNewEventArgs> args) {
+    if (isActiveScreen) {
+        if (std::exchange(isWaitingForMatch, false)) _waitingWindow->Hide();
+        _mainMenuSceneController->CloseSearchMatch();
+    }
+    Tween::StopAll(content.Get());
+    Fade(content.Get(), 0, fadeSpeed, {.onComplete = [this, serverTime = args->serverTime] {
+        InitEventWnd(serverTime);
+        if (Is("DeathTime")) AskForBestTimes();
+        Fade(content.Get(), 1, fadeSpeed);
+    }});
+}
+
+void EventController::EventTimerEnd() {
+    StopCountdowns();
+    if (_startEventWindow->isShowing) _startEventWindow->Hide();
+    CheckOldEventReward();
+}
+
+void EventController::AskForBestTimes() { _clientRpcController->Send("profile", "getDtBestTimes", New<EmptyArgs>()); }
+void EventController::UpdateDtBestTimes(Ref<UpdateDtBestTimesArgs> args) {
+    if (Current()) eventDeathTime->rewardPnl->UpdateBestTime(Current()->bestTime, args->dtBestTimes);
+}
+
+void EventController::UpdateNotification() {
+    _notificationController->Cancel("new_event", 10006);
+    auto& next = *Current()->eventNextInfo;
+    auto left = Left(next.timeStart, -1);
+    if (next.eventId == "None" || left.ticks < 1) return;
+    _notificationController->Send("new_event", 10006, Strings::Get("str_local_notification_new_event"),
+                                  int64_t(left.TotalSeconds()));
+}
+
+void EventController::PreOpen() {
+    isActiveScreen = true;
+    _analyticsController->SendWindow("event", "opened");
+    SendNeedAnalytics();
+    if (!_menuUnlocks->IsOpen("unlock_events")) return;  // the lock screen covers the page by itself
+    if (Is("DeathTime")) AskForBestTimes();
+    SetIsSeeEvent();
+}
+
+void EventController::SendNeedAnalytics() {
+    if (!Is("Rates")) return;
+    int missing = Current()->tryEventCost - _profileController->profileData->dogTags;
+    if (missing > 0) _analyticsController->SendNeed("currency", "hard", "bet", missing, 0, false, "");
+}
+
+void EventController::SetIsSeeEvent() {
+    auto& device = *_profileController->playerData;
+    device.isSeeEventDeathTime = Is("DeathTime");
+    device.isSeeEventAlps = Is("Alps");
+    device.isSeeEventRates = Is("Rates");
+    OnUpdateSeeEvent();
 }
 
 }

@@ -1,23 +1,131 @@
 #pragma once
+#include "base/values/date_time.h"
+#include "client/ui/open_close_screen.h"
 #include "common/base_behaviour.h"
-#include "base/values/event.h"
+#include "common/data/chest.h"
+#include "common/data/event.h"
+#include "common/data/mail.h"
+#include "common/data/reward.h"
+#include "engine/ui/group_fader.h"
+#include "engine/ui/text.h"
+#include "framework/injection/reference.h"
+
+namespace Vantrel { class Time; }
 
 namespace Kestrova::Client {
 
+class AnalyticsController;
 class ClientRpcController;
+class EventAlpsMenuController;
+class EventDeathTimeController;
+class EventNoneMenuController;
+class EventRatesMenuController;
+class EventTimer;
+class GlobalController;
+class LineTextInfoStack;
+class LostRewardWnd;
+class MainMenuSceneController;
+class MenuEventRewardPnl;
+class MenuUnlocks;
+class NotificationController;
+class NotificationWnd;
+class OpenCrateWindow;
+class PanelShopSpecial;
+class Profile;
 class ProfileController;
+class ServerRequests;
+class StartEventWindow;
+class WaitingWindow;
+struct LootFromChestData;
+struct SetNewEventArgs;
+struct UpdateDtBestTimesArgs;
 
-// The events page of the battle screen.
-class EventController : public BaseBehaviour {
+// The events page of the battle screen. One event runs at a time: "DeathTime" (hold out as long as you can), "Alps" (five
+// passes) or "Rates" (leagues, with a bet). The page shows where the player stands in it and leads into its battles. What
+// he has earned is claimed by itself, and when the event is over, the next one is asked for.
+class EventController : public BaseBehaviour, public IOpenCloseScreen {
 public:
     CLASS(EventController, BaseBehaviour)
-    NEEDS((ClientRpcController*) _clientRpcController, (ProfileController*) _profileController)
+    NEEDS(
+        (AnalyticsController*) _analyticsController,
+        (ClientRpcController*) _clientRpcController,
+        (GlobalController*) _globalController,
+        (MenuUnlocks*) _menuUnlocks,
+        (NotificationController*) _notificationController,
+        (Profile*) _profile,
+        (ProfileController*) _profileController,
+        (ServerRequests*) _serverRequests,
+        (Time*) _time,
+        (Reference<LineTextInfoStack>) _lineTextInfoStack,
+        (Reference<LostRewardWnd>) _lostRewardWnd,
+        (Reference<MainMenuSceneController>) _mainMenuSceneController,
+        (Reference<NotificationWnd>) _notificationWnd,
+        (Reference<OpenCrateWindow>) _openCrateWindow,
+        (Reference<PanelShopSpecial>) _panelShopSpecial,
+        (Reference<StartEventWindow>) _startEventWindow,
+        (Reference<WaitingWindow>) _waitingWindow)
+    FIELDS(
+        (Link<GroupFader>) content,
+        (Link<Text>) eventName,
+        (Link<EventDeathTimeController>) eventDeathTime,  // a panel for each kind, and one for none
+        (Link<EventAlpsMenuController>) eventAlps,
+        (Link<EventRatesMenuController>) eventRates,
+        (Link<EventNoneMenuController>) eventNone,
+        (float, 0.3f) fadeSpeed)  // in seconds
+    CALLS(PlayEvent)
+
+    static constexpr int64_t ADDITIONAL_EVENT_TIME = 5000;  // milliseconds after its end, for the server to know it
 
     Event<> OnUpdateSeeEvent;  // the player has looked at the current event
 
-    void UpdateEvent();  // asks for the next one
+    void CheckEventState();
+    void CheckOldEventReward();  // of an event that is over
+    void UpdateEvent();          // asks how it stands, or for the next one
+
+    void PlayEvent();
+    void TryPlayAlpsEvent(int stage);  // asks first
+    void PlayEventStage(int stage);
+    void ShowGameEventWinReword(String nameGameEvent);  // takes what an event of the arenas has brought
 
     void OnWake() override { BuildUp(); }
+    void OnEnabled() override;
+    void OnBegin() override;
+    void PreOpen() override;
+    void PostOpen() override {}
+    void PreClose() override {}
+    void PostClose() override { isActiveScreen = false; }
+
+private:
+    Ref<PlayerEventProfileFixed> Current() const;  // none before the server has told of one
+    bool Is(const char* eventId) const;
+    TimeSpan Left(int64_t end, int64_t serverTime) const;
+    bool IsOver() const;
+
+    void InitEventWnd(int64_t serverTime);
+    void StopCountdowns();
+    void ShowPanel(const Component& panel, const char* title);
+    void ShowDeathTime(TimeSpan left, int64_t end);
+    void SetEventNone(int64_t end, int64_t serverTime);
+    void OnSetNewEvent(Ref<SetNewEventArgs> args);
+    void EventTimerEnd();
+    void UpdateDtBestTimes(Ref<UpdateDtBestTimesArgs> args);
+    void AskForBestTimes();
+    void UpdateNotification();
+    void SetIsSeeEvent();
+    void SendNeedAnalytics();
+
+    bool HasDeathTimeReward() const;
+    bool HasAlpsReward() const;
+    void ClaimAndOffer();
+    void SendGetRewardEvent();
+    void GetRewardChest(ChestType type, Ref<LootFromChestData> loot, MailSourceType);
+    void GetRewardChestUnsuccess();
+    void TryShowOfferDT();
+
+    bool IsRentedCardWithoutPlace() const;
+
+    bool isActiveScreen = false;
+    bool isWaitingForMatch = false;
 };
 
 }

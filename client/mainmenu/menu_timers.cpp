@@ -1,4 +1,5 @@
 #include "client/mainmenu/menu_timers.h"
+#include "base/text/markup.h"
 #include "client/common/global_controller.h"
 #include "client/rpc/profile/account.h"
 #include "client/rpc/profile/profile.h"
@@ -109,8 +110,8 @@ void CommonMainMenuTimer::WriteTime() {
 String ShopTimerWithText::TextFor(const String& time) const { return Strings::Get(textId, time); }
 
 String EventTimer::TextFor(const String& time) const {
-    String label = timerLabelString.IsNullOrEmpty() ? "" : Format("<color=#0A2B51>{0}</color> ", Strings::Get(timerLabelString));
-    return Format("{0}{1} {2}", label, timerIconString, time);
+    if (timerLabelString.IsNullOrEmpty()) return Format("{0} {1}", timerIconString, time);
+    return Format(Markup("<color=#0A2B51>{0}</color> {1} {2}"), Strings::Get(timerLabelString), timerIconString, time);
 }
 
 String EventNextTimer::TextFor(const String& time) const {

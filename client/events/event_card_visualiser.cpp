@@ -1,0 +1,31 @@
+#include "client/events/event_card_visualiser.h"
+#include "client/common/cards/card_data_list_controller.h"
+#include "client/common/cards/card_to_squad_controller.h"
+#include "client/common/improvements/general_modification.h"
+#include "client/common/improvements/improvement_lists.h"
+#include "client/deck/cards/card_looks.h"
+#include "common/strings.h"
+
+namespace Kestrova::Client {
+
+using CardType = CardInfo::CardType;
+
+void EventCardVisualiser::Init(CardType cardType, int cardLevel, CardType generalCard) {
+    BuildUp();
+    auto card = _cardDataListController->GetCardByType(cardType);
+    if (!card) return;
+    auto& shown = *tile;
+    _cardLooks->Show(shown, cardType);
+    shown.SetLevel(Format("{0} {1}", Strings::Get("str_deck_level"), cardLevel + 1));
+    int price = PriceUnder(generalCard, *card);
+    shown.SetPrice(price);
+    shown.SetIsNoPrice(price == 0 || card->isCommander);
+}
+
+int EventCardVisualiser::PriceUnder(CardType generalCard, const CardData& card) const {
+    auto general = generalCard == CardType::None ? nullptr : _generals->GetImprovementGeneralData(generalCard);
+    if (!general) return card.price;
+    return card.price - GeneralModification(_cardToSquad, _squads, general).GetPriceCardModification(NameOf(card.key));
+}
+
+}

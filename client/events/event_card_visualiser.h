@@ -1,0 +1,31 @@
+#pragma once
+#include "client/deck/cards/card_visualizer.h"
+#include "common/data/card_data.h"
+
+namespace Kestrova::Client {
+
+class CardDataListController;
+class CardLooks;
+class CardToSquadController;
+class ImprovementGeneralListController;
+class ImprovementSquadListController;
+
+// A card of the enemy's deck, at the price that his commander makes.
+class EventCardVisualiser : public BaseBehaviour {
+public:
+    CLASS(EventCardVisualiser, BaseBehaviour)
+    NEEDS(
+        (CardDataListController*) _cardDataListController,
+        (CardLooks*) _cardLooks,
+        (CardToSquadController*) _cardToSquad,
+        (ImprovementGeneralListController*) _generals,
+        (ImprovementSquadListController*) _squads)
+    FIELDS((Link<CardVisualizer>) tile)  // on its own object, unless the file names another
+
+    void Init(CardInfo::CardType cardType, int cardLevel, CardInfo::CardType generalCard);
+
+private:
+    int PriceUnder(CardInfo::CardType generalCard, const CardData& card) const;
+};
+
+}

@@ -1,0 +1,29 @@
+#include "client/events/event_none_menu_controller.h"
+#include "base/text/lower_case.h"
+#include "client/mainmenu/menu_timers.h"
+#include "common/content/references_containers.h"
+#include "common/strings.h"
+
+namespace Kestrova::Client {
+
+void EventNoneMenuController::Init(TimeSpan timeForNextEvent, const EventNextInfo& next) {
+    BuildUp();
+    auto text = [&](const char* part) { return Strings::Get(Format("str_event_{0}_{1}", LowerCase(next.eventId), part)); };
+    nextEvent->text = Format("{0} {1}", Strings::Get("str_event_next"), text("title"));
+    nextEventInfo->text = text("info");
+    if (auto look = _referencesContainers->eventInfoContainer->Item(next.eventId)) picture->picture = look->eventIco;
+    eventTimer->StartTimer(timeForNextEvent, next.timeStart);
+    ShowRewardInfo(false);
+}
+
+void EventNoneMenuController::ShowReward(TimeSpan timeForReward, int64_t eventEndTime) {
+    ShowRewardInfo(true);
+    rewardTimer->StartTimer(timeForReward, eventEndTime);
+}
+
+void EventNoneMenuController::ShowRewardInfo(bool isShown) {
+    pnlRewardInfo->SetActive(isShown);
+    nextEventInfo->object->SetActive(!isShown);
+}
+
+}

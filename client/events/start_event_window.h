@@ -1,0 +1,31 @@
+#pragma once
+#include "client/ui/window_behaviour.h"
+#include "common/data/card_profile.h"
+#include "engine/ui/text.h"
+
+namespace Kestrova::Client {
+
+class CardDataListController;
+class EventCardVisualiser;
+class EventController;
+
+// Shows who holds a pass of the Alps, before the player attacks it.
+class StartEventWindow : public WindowBehaviour {
+public:
+    CLASS(StartEventWindow, WindowBehaviour)
+    NEEDS((CardDataListController*) _cardDataListController, (Reference<EventController>) _eventController)
+    FIELDS(
+        (List<Link<EventCardVisualiser>>) cards,  // the first place is the commander's
+        (Link<Text>) eventStageName,
+        (Link<Text>) eventStageInfo)
+    CALLS(PlayEvent)
+
+    using WindowBehaviour::Show;
+    void Show(const Map<String, Ref<CardProfile>>& botsDeck, int currentStage);
+    void PlayEvent();
+
+private:
+    int stage = 0;
+};
+
+}

@@ -1,0 +1,83 @@
+// The treasure hunt: battles bring ammo, so much of it opens a treasure, and then comes the next.
+#include "client/rpc/profile/chests.h"
+#include "client/rpc/treasure_user/messages.h"
+#include "server/data.h"
+#include "server/requests.h"
+
+namespace Server {
+
+static const TreasureParams& Rules(const Player& player) { return *player.treasureParams; }
+
+static const ChestData& ChestOf(const Player& player) {
+    auto& chests = player.chestRangeParams->treasureChestData;
+    return *chests[std::min(player.treasure->treasureStage, chests.Count() - 1)];
+}
+
+// A battle takes a free one, or is paid for.
+static void PayBattle(Player& player) {
+    auto& hunt = *player.treasure;
+    auto& rules = Rules(player);
+    if (hunt.treasureBattles > 0) {
+        if (hunt.treasureBattles-- == rules.maxTreasureBattles)
+            hunt.resetTreasureBattlesTime = Now() + rules.timeResetTreasureBattles * 1000;
+    } else player.PayDogTags(rules.GetDogTagsForTreasureBattles(hunt.treasureBattlesAttempt++));
+    player.Tell("treasureUser.SetTreasureBattles", New<SetTreasureBattlesArgs>(
+        hunt.treasureBattles, hunt.resetTreasureBattlesTime, hunt.treasureBattlesAttempt));
+}
+
+void Player::FinishTreasure(GameResultArgs& battle) {
+    battle.chestType = ChestType::None;
+    battle.battlePoints = battle.playerMedals = battle.enemyMedals = 0;
+    auto& hunt = *treasure;
+    auto& progress = *hunt.treasureProgress[hunt.treasureId];
+    progress.currentAmmo += battle.ammo;
+    auto& targets = Rules(*this).treasures[hunt.treasureId]->treasureStagesAmmo;
+    if (hunt.treasureStage < targets.Count() && progress.currentAmmo >= targets[hunt.treasureStage])
+        progress.isReward = progress.isDone = true;
+    Tell("treasureUser.GameResultTreasureBattle", New<GameResultTreasureBattleArgs>(
+        hunt.treasureStage, hunt.treasureId, hunt.treasureProgress, battle.ammo));
+}
+
+REQUESTS(Treasures) {
+    On("matchFinder.findMatchTreasureBattle", PayBattle);
+
+    On("treasureUser.endResetTreasureBattleTimer", [](Player& player) {
+        auto& hunt = *player.treasure;
+        if (Now() >= hunt.resetTreasureBattlesTime) {
+            hunt.treasureBattles = Rules(player).maxTreasureBattles;
+            hunt.treasureBattlesAttempt = 0;
+        }
+        player.Tell("treasureUser.ResetTreasureBattleTimer", New<ResetTreasureBattleTimerArgs>(
+            hunt.treasureBattles, hunt.resetTreasureBattlesTime, hunt.treasureBattlesAttempt));
+    });
+
+    On("treasureUser.getRewardChestInfo", [](Player& player) {
+        auto& chest = ChestOf(player);
+        player.Tell("profile.ShowCommonChestInfoClient", New<ShowCommonChestInfoClientArgs>(ChestType::Treasure,
+            New<CommonChestInfo>(chest.ammo, chest.ammoRange, nullptr, chest.necessarilyDrop, chest.totalCards)));
+    });
+
+    // The last treasure is followed by the first, which then asks for more.
+    On("treasureUser.getTreasureReward", [](Player& player, GetTreasureRewardArgs& wish) {
+        auto& hunt = *player.treasure;
+        auto progress = hunt.treasureProgress.Get(wish.treasureId);
+        if (!progress || !progress->isReward) return player.Tell("treasureUser.SetTreasureInformation", player.treasure);
+        auto loot = player.Draw(ChestOf(player));
+        player.Add(*loot);
+        progress->isReward = false;
+        auto& queue = Rules(player).queueOfTreasure;
+        int next = queue.IndexOf(wish.treasureId) + 1, oldStage = hunt.treasureStage;
+        if (next == queue.Count()) {
+            next = 0;
+            ++hunt.treasureStage;
+            hunt.treasureProgress.Clear();
+        }
+        hunt.treasureId = queue[next];
+        hunt.treasureProgress.Set(hunt.treasureId, New<TreasureProgressData>());
+        player.Tell("treasureUser.ReceiveTreasureReward", New<ReceiveTreasureRewardArgs>(
+            wish.treasureId, hunt.treasureId, oldStage, hunt.treasureStage, loot, 0,
+            player.piggyBankProfile->endCoolDown, hunt.treasureProgress));
+    });
+}
+
+}

@@ -1,0 +1,160 @@
+#include "client/events/event_controller.h"
+#include "client/common/global_controller.h"
+#include "client/events/event_alps_menu_controller.h"
+#include "client/events/event_death_time_controller.h"
+#include "client/events/event_none_menu_controller.h"
+#include "client/events/event_records.h"
+#include "client/events/event_rates_menu_controller.h"
+#include "client/events/start_event_window.h"
+#include "client/mainmenu/crates/open_crate_window.h"
+#include "client/rpc/profile/events.h"
+#include "client/rpc/profile/profile.h"
+#include "client/rpc/profile/rewards.h"
+#include "engine/outside/notifications.h"
+#include "tests/client/mainmenu/menu_test.h"
+
+namespace Kestrova::Client {
+
+using State = EventRewardState;
+
+struct EventsTest : MenuTest {
+    EventController& page = *FindFirst<EventController>();
+    ProfileData& player = *profile->profileData;
+
+    PlayerEventProfileFixed& Event() { return *player.playerEventProfile; }
+    int64_t Now() { return game.time.now.UnixSeconds() * 1000; }
+    void Set(const char* id, int stage, int medals = 0, int secondsLeft = 3600) {
+        auto states = List<Ref<PlayerEventRewardState>>();
+        for (int i = 0; i < 7; ++i) states.Add(New<PlayerEventRewardState>(i + 1, false, State::Locked));
+        auto info = New<PlayerEventInfoProfile>(Now() + secondsLeft * 1000, id);
+        auto next = New<EventNextInfo>("Rates", Now() + 7200'000);
+        player.playerEventProfile =
+            New<PlayerEventProfileFixed>(info, states, 0, 0, stage, medals, 5, next, Event().botDecksList);
+    }
+    static std::string Shown() {
+        std::string shown;
+        for (auto* panel : {"EventDeathTime", "EventAlps", "EventRates", "EventNone"})
+            if (FindByName("Panels")->Find(panel)->IsActiveSelf()) shown += panel + 5;
+        return shown;
+    }
+    static std::string TextOf(const char* label) { return BaseBehaviour::GetComponentInChildren<Text>(*FindByName("Panels"), label)->text; }
+};
+
+TEST_F(EventsTest, EachKindHasItsPanelUntilAllIsDone) {
+    struct { const char* id; int stage, medals, secondsLeft; const char* shown; } cases[] = {
+        {"DeathTime", 0, 0, 60, "DeathTime"}, {"Alps", 0, 0, 60, "Alps"}, {"Alps", 5, 0, 60, "None"},
+        {"Rates", 7, 0, 60, "Rates"}, {"Rates", 7, 1, 60, "None"}, {"Other", 0, 0, 60, "None"},
+        {"Alps", 1, 0, -3, "Alps"}};  // its last five seconds are the server's
+    for (auto& one : cases) {
+        Set(one.id, one.stage, one.medals, one.secondsLeft);
+        page.CheckEventState();
+        EXPECT_EQ(Shown(), one.shown) << one.id << one.stage;
+    }
+}
+
+TEST_F(EventsTest, WhatIsEarnedIsClaimedOnceAndThenTheNextEventIsAskedFor) {
+    for (bool isRefused : {false, true}) {
+        server.Answer("profile.sendGetRewardEvent", "[]");
+        Set("DeathTime", 0);
+        Event().eventRewardStateList[1]->state = State::Unlocked;
+        Asked("");
+        page.CheckEventState();
+        page.CheckEventState();
+        EXPECT_EQ(Asked("sendGetRewardEvent"), 1);
+        EXPECT_EQ(Event().eventRewardStateList[1]->state, State::Taken);
+
+        Event().eventInfo->timeUpdateEvent = Now() - 6000;
+        server.Answer("profile.updateEvent", "[]");
+        auto& told = *game.Get<Profile>();
+        if (isRefused) told.OnGetRewardChestUnsuccess(New<GetRewardChestUnsuccessArgs>(ChestType::None));
+        else told.OnGetRewardChest(ChestType::None, New<LootFromChestData>(), MailSourceType::None);
+        EXPECT_EQ(Asked("updateEvent"), 1) << isRefused;
+        FindFirst<OpenCrateWindow>()->Hide();
+    }
+}
+
+TEST_F(EventsTest, AFailedPassIsTriedAgainForAPriceOrTheWayBeginsAnew) {
+    auto& alps = *FindByName("Panels")->Find("EventAlps")->Get<EventAlpsMenuController>();
+    auto& window = *FindFirst<StartEventWindow>();
+    Set("Alps", 3);
+    Event().eventRewardStateList[3]->state = State::Failed;
+    page.CheckEventState();
+    EXPECT_TRUE(alps.stageRetryButton->IsActive());
+    EXPECT_EQ(alps.stagePlayButton->rectangle->anchoredPosition,
+              alps.stageElements[0]->object->rectangle->anchoredPosition + alps.playBtnOffset);
+    player.dogTags = 4;
+    CallByName(alps, "Retry");
+    EXPECT_EQ(Message(), "dogtags");
+    EXPECT_FALSE(window.isShowing);
+    CallByName(alps, "Play");
+    EXPECT_TRUE(window.isShowing);
+    EXPECT_EQ(window.eventStageName->text, "First pass");
+    window.PlayEvent();
+    EXPECT_TRUE(game.Await([&] { return server.Await("matchFinder.findMatchEvent", 1, 0); }));
+
+    Event().eventRewardStateList[3]->state = State::Locked;
+    page.CheckEventState();
+    EXPECT_FALSE(alps.stageRetryButton->IsActive());
+}
+
+TEST_F(EventsTest, ABetNeedsItsDogTags) {
+    Set("Rates", 2, 1);
+    profile->playerData->eventPriceList = {5, 10, 15, 20, 30, 40, 50};
+    page.CheckEventState();
+    EXPECT_EQ(TextOf("LeagueText"), "League 3");
+    EXPECT_EQ(TextOf("MedalsCountText"), "1/3");
+    EXPECT_EQ(TextOf("Price3"), "15");
+    player.dogTags = 4;
+    Asked("");
+    page.PlayEvent();
+    EXPECT_EQ(Message(), "dogtags");
+    EXPECT_EQ(Asked("findMatchEvent"), 0);
+}
+
+TEST_F(EventsTest, EachOfTheBestShowsHisOwnTime) {
+    Set("DeathTime", 0);
+    page.CheckEventState();
+    auto& me = game.Get<ClientRpcController>()->userId;
+    game.Get<Profile>()->OnUpdateDtBestTimes(New<UpdateDtBestTimesArgs>(List<Ref<DeathTimeTopItem>>{
+        New<DeathTimeTopItem>("a", "Anna", 130), New<DeathTimeTopItem>("b", "", 65), New<DeathTimeTopItem>(me, "Me", 61)}));
+    EXPECT_EQ(TextOf("Name2"), "Unknown");
+    EXPECT_EQ(TextOf("Time2"), "1m 05s");
+    EXPECT_EQ(TextOf("Time3"), "1m 01s");
+    EXPECT_EQ(TextOf("BestTimeText"), "Your time 1m 01s");
+    EXPECT_EQ(TextOf("Time4"), "");
+
+    auto& panel = *FindByName("Panels")->Find("EventDeathTime")->Get<EventDeathTimeController>();
+    for (auto [best, mark] : {std::pair{0, "1:00"}, {60, "1:00"}, {61, "1:30"}, {90, "2:00"}, {419, "7:00"}}) {
+        panel.SetNextRewardInfoText(best);
+        EXPECT_EQ(panel.nextRewardText->text, "Next reward at " + std::string(mark)) << best;
+    }
+    panel.SetNextRewardInfoText(420);
+    EXPECT_FALSE(panel.nextRewardText->IsEnabled());
+}
+
+TEST_F(EventsTest, TheMostPreciousRewardComesFirst) {
+    auto make = [](int dogTags, int ammo, int rareCards) {
+        auto reward = New<RewardElement>();
+        reward->dogTags = dogTags;
+        reward->ammo = ammo;
+        if (rareCards) reward->cards.Add(New<RewardCards>(CardInfo::CardRarity::Rare, rareCards));
+        return reward;
+    };
+    std::string order;
+    for (auto& one : MenuEventRewardPnl::SortReward({make(0, 0, 0), make(0, 20, 0), make(5, 0, 0), make(0, 0, 2)}))
+        order += one->dogTags ? "tags " : one->ammo ? "ammo " : "cards ";
+    EXPECT_EQ(order, "tags cards ammo ");
+}
+
+TEST_F(EventsTest, ThePhoneTellsOfTheNextEvent) {
+    profile->playerData->notificationSubscriberData->shouldAsk = false;
+    profile->SetIsNotificationsEnabled(true);
+    Set("Alps", 0);
+    page.CheckEventState();
+    EXPECT_EQ(Notifications::Status(10006), "Scheduled");
+    Event().eventNextInfo->eventId = "None";
+    page.CheckEventState();
+    EXPECT_NE(Notifications::Status(10006), "Scheduled");
+}
+
+}
