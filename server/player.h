@@ -88,6 +88,7 @@ struct Player : GetProfileServerArgs {
     const CardRarity& LevelsOf(CardInfo::CardType type) const;
     const ChestData& ContentsOf(ChestType type, int arena) const;
     Ref<CommonChestInfo> InfoOf(ChestType type, int arena) const;
+    static List<int> BetsOfLeagues();  // in the event "Rates"
     int Arena() const;  // its number, from 1
     List<Ref<CardData>> CardsOf(const String& rarity) const;  // that chests hold for him
 

@@ -1,4 +1,5 @@
 #include "client/rpc/profile/account.h"
+#include "client/rpc/profile/events.h"
 #include "server/requests.h"
 
 namespace Server {
@@ -6,7 +7,10 @@ namespace Server {
 constexpr int PriceOfName = 50;  // dog tags, as the window shows it
 
 REQUESTS(Account) {
-    On("profile.getProfileUser", [](Player& player) { player.Tell("profile.GetProfileServer", &player); });
+    On("profile.getProfileUser", [](Player& player) {
+        player.Tell("profile.GetProfileServer", &player);
+        player.Tell(New<SetEventRatesPriceArgs>(player.BetsOfLeagues()));
+    });
 
     // The first names are free.
     On("profile.changeName", [](Player& player, ChangeNameArgs& wish) {

@@ -24,7 +24,11 @@ static void Begin(Player& player, const String& id) {
     player.eventRewardList = next->rewardList;
 }
 
-static int BetOf(int league) { return ReadData("events/Rates/prices.json").at(league).get<int>(); }
+List<int> Player::BetsOfLeagues() {
+    List<int> bets;
+    for (auto& bet : ReadData("events/Rates/prices.json")) bets.Add(bet.get<int>());
+    return bets;
+}
 
 static Ref<RewardElement> Unlock(Player& player, int stage) {
     auto& state = player.playerEventProfile->eventRewardStateList[stage]->state;
@@ -66,7 +70,7 @@ static Ref<Record> FinishRates(Player& player, const GameResultArgs& battle) {
         player.dogTags += won = event.tryEventCost * 2;
         if (++event.medals == MedalsOfLeague) event.medals = ++event.currentStage == Leagues;
     } else if (event.medals > 0) --event.medals;
-    event.tryEventCost = BetOf(event.currentStage);
+    event.tryEventCost = player.BetsOfLeagues()[event.currentStage];
     return New<GameResultEventRatesArgs>(event.eventInfo, nullptr, battle.gameResults, event.currentStage, event.medals,
                                          event.tryEventCost, won, player.dogTags, battle.opponentDeck);
 }

@@ -79,6 +79,7 @@ TEST_F(ProgressTest, ASeasonEndsOnce) {
 TEST_F(ProgressTest, AnEventsLostRewardIsOfferedOnce) {
     auto& window = *FindFirst<LostRewardWnd>();
     auto& event = *profile->profileData->playerEventProfile;
+    server.Answer("profile.updateEvent", "[]");
     for (auto* answer : {R"(["profile", "GetRewardChest", {"chestType": "EventRates"}])",
                          R"(["profile", "GetRewardChestUnsuccess", {"chestType": "EventRates"}])"}) {
         server.Answer("profile.getEventLostReward", "[]");

@@ -1,0 +1,95 @@
+#include <gtest/gtest.h>
+#include "client/rpc/match_finder/match_arguments.h"
+#include "client/rpc/profile/events.h"
+#include "server/player.h"
+#include "tests/support/fresh_core.h"
+
+namespace Server {
+
+// The rules of the events and of the treasure hunt, as the stand-in server keeps them
+class PlayerInEvents : public testing::Test {
+protected:
+    // The calls that answer, or why it was refused.
+    std::string Ask(const std::string& component, const std::string& request, Ref<Record> argument = nullptr) {
+        std::string told;
+        try {
+            for (auto& call : player->Answer({component, request, argument}))
+                told += (told.empty() ? "" : " ") + call->methodName.Text();
+        } catch (const Refusal& refusal) {
+            return refusal.what();
+        }
+        return told;
+    }
+    void BeginNext() {
+        Event().eventInfo->timeUpdateEvent = 0;
+        Ask("profile", "updateEvent");
+    }
+    PlayerEventProfileFixed& Event() { return *player->playerEventProfile; }
+    std::string Fight(GameResults result, int seconds = 0) {
+        auto price = Ask("matchFinder", "findMatchEvent", New<FindMatchEventArgs>("", Event().currentStage, nullptr));
+        GameResultArgs battle;
+        battle.gameResults = result;
+        return price + " " + player->FinishEvent(battle, seconds)->methodName.Text();
+    }
+
+    FreshCore game;
+    Ref<Player> player = Player::Load("regular");
+};
+
+TEST_F(PlayerInEvents, TheAlpsAreTakenPassByPass) {
+    int tags = player->dogTags;
+    EXPECT_EQ(Fight(GameResults::Lose), " GameResultEventAlps");
+    EXPECT_EQ(Event().currentStage, 1);
+    EXPECT_EQ(Fight(GameResults::Win), "UpdateProfileDataSuccess GameResultEventAlps");
+    EXPECT_EQ(player->dogTags, tags - 5);
+    EXPECT_EQ(Event().currentStage, 2);
+    EXPECT_EQ(Ask("profile", "sendGetRewardEvent"), "GetRewardChest");
+    EXPECT_EQ(Ask("profile", "sendGetRewardEvent"), "he has earned nothing");
+}
+
+TEST_F(PlayerInEvents, EachMarkOfTimeIsRewardedOnce) {
+    BeginNext();
+    ASSERT_EQ(Event().eventInfo->eventId, "DeathTime");
+    auto earned = [this] {
+        int count = 0;
+        for (auto& one : Event().eventRewardStateList) count += one->state == EventRewardState::Unlocked;
+        return count;
+    };
+    Fight(GameResults::Lose, 95);
+    EXPECT_EQ(earned(), 2);
+    Fight(GameResults::Lose, 59);
+    EXPECT_EQ(Event().bestTime, 95);
+    EXPECT_EQ(Ask("profile", "sendGetRewardEvent"), "GetRewardChest");
+    Fight(GameResults::Lose, 120);
+    EXPECT_EQ(earned(), 1);
+}
+
+TEST_F(PlayerInEvents, ThreeMedalsLeadToTheNextLeague) {
+    BeginNext();
+    BeginNext();
+    ASSERT_EQ(Event().eventInfo->eventId, "Rates");
+    int tags = player->dogTags;
+    for (int i = 0; i < 3; ++i) Fight(GameResults::Win);
+    EXPECT_EQ(player->dogTags, tags + 15);
+    EXPECT_EQ(Event().currentStage, 1);
+    EXPECT_EQ(Event().tryEventCost, 10);
+    player->dogTags = 9;
+    EXPECT_EQ(Ask("matchFinder", "findMatchEvent", New<FindMatchEventArgs>("", 1, nullptr)),
+              "it costs 10 dog tags, and he has 9");
+}
+
+TEST_F(PlayerInEvents, AmmoOpensTreasures) {
+    auto& hunt = *player->treasure;
+    EXPECT_EQ(Ask("matchFinder", "findMatchTreasureBattle"), "SetTreasureBattles");
+    EXPECT_EQ(hunt.treasureBattles, 2);
+    GameResultArgs battle;
+    battle.battleType = BattleType::TreasureBattle;
+    battle.ammo = 136;
+    player->Finish(battle);
+    EXPECT_TRUE(hunt.treasureProgress["1"]->isReward);
+    EXPECT_EQ(Ask("treasureUser", "getTreasureReward", New<GetTreasureRewardArgs>("1")), "ReceiveTreasureReward");
+    EXPECT_EQ(hunt.treasureId, "2");
+    EXPECT_EQ(Ask("treasureUser", "getTreasureReward", New<GetTreasureRewardArgs>("1")), "SetTreasureInformation");
+}
+
+}
