@@ -98,9 +98,7 @@ void EventController::InitEventWnd(int64_t serverTime) {
     } else {
         SetEventNone(end, serverTime);
     }
-    if (!_menuUnlocks->IsOpen("unlock_events")) return;
-    UpdateNotification();
-    _mainMenuSceneController->CheckNewsBanner();
+    if (_menuUnlocks->IsOpen("unlock_events")) UpdateNotification();
 }
 
 void EventController::StopCountdowns() {
@@ -147,6 +145,7 @@ void EventController::OnSetNewEvent(Ref<SetNewEventArgs> args) {
     Fade(content.Get(), 0, fadeSpeed, {.onComplete = [this, serverTime = args->serverTime] {
         InitEventWnd(serverTime);
         if (Is("DeathTime")) AskForBestTimes();
+        _mainMenuSceneController->CheckNewsBanner();  // as the menu does at its start
         Fade(content.Get(), 1, fadeSpeed);
     }});
 }

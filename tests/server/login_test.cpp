@@ -23,8 +23,7 @@ protected:
 TEST_F(Login, ComesWithTheOtherAnswersThatTheGameWaitsFor) {
     EXPECT_TRUE(login->raidParams->raids.Contains(login->raid->raidId));
     EXPECT_TRUE(login->treasureParams->treasures.Contains(login->treasure->treasureId));
-    auto pass = AnswerTo<SetBattlePassInformationArgs>("battlePassUser", "getBattlePassInformation");
-    EXPECT_FALSE(pass->battlePassRewards->rewardByLevelMap.IsEmpty());
+    EXPECT_FALSE(login->battlePass->battlePassRewards->rewardByLevelMap.IsEmpty());
     EXPECT_FALSE(AnswerTo<SendProfileClanArgs>("clanUser", "getProfileClanUser")->clanData);
 }
 
