@@ -29,7 +29,8 @@ struct BattlePassTest : MenuTest {
     }
     SceneObject* Reward(int level, bool isFree) {
         for (auto* slot : FindByName("Levels")->Children())
-            if (auto* number = slot->Find("Badge/Number"); number && number->Get<Text>()->text == std::to_string(level))
+            if (auto* number = slot->IsActive() ? slot->Find("Badge/Number") : nullptr;
+                number && number->Get<Text>()->text == std::to_string(level))
                 return slot->Child(isFree ? "Free" : "Pass");
         throw std::runtime_error("no such level");
     }
@@ -106,6 +107,7 @@ TEST_F(BattlePassTest, TheNextLevelCostsDogTags) {
         Press("ButtonCenterClk");
         EXPECT_EQ(Asked("battlePassBuyNextLevel"), isBought);
         EXPECT_EQ(window->isShowing, isBought) << "the shop sells dog tags";
+        if (isBought) EXPECT_TRUE(game.Await([&, had = dogTags] { return profile->profileData->dogTags != had; }));
     }
 }
 
