@@ -1,5 +1,4 @@
 #pragma once
-#include <deque>
 #include <functional>
 #include "client/common/chests/loot.h"
 #include "common/base_behaviour.h"
@@ -225,7 +224,6 @@ private:
     void ShowTimedGermanDeck(std::function<void()> actionClose);
     void OnBuyGermanDeckSuccessfully();
     void OnBuyOfferSaleSuccessfully(Ref<BuyOfferSaleSuccessfullyArgs> args);
-    void OpenNextOfferLoot();
 
     void AnswerFriendRequest(Ref<PlayerUserData> player, const char* answer, Ref<Record> args, const char* textId);
     int RewardForInvitedFriends() const;
@@ -238,11 +236,6 @@ private:
     void EndTutorialDirectControl();
     void SkipTutorialAccept();
 
-    struct OfferLoot {
-        ChestType chest;
-        Ref<LootFromChestData> loot;
-    };
-    std::deque<OfferLoot> _offerLoots;  // still to be opened
     std::function<void()> _actionCloseTryGermanDeck;
     RoutineHandle _syncRoutine = 0;
 };

@@ -135,20 +135,8 @@ void MainMenuSceneController::OnBuyGermanDeckSuccessfully() {
 }
 
 void MainMenuSceneController::OnBuyOfferSaleSuccessfully(Ref<BuyOfferSaleSuccessfullyArgs> args) {
-    _offerLoots.clear();
     for (int i = 0; i < std::min(args->loot.Count(), args->crateType.Count()); ++i)
-        _offerLoots.push_back({args->crateType[i], args->loot[i]});
-    OpenNextOfferLoot();
-}
-
-// One chest after the other
-void MainMenuSceneController::OpenNextOfferLoot() {
-    _openCrateWindow->HideOpenCrateWindow.Remove(this, &MainMenuSceneController::OpenNextOfferLoot);
-    if (_offerLoots.empty()) return;
-    auto [chest, loot] = _offerLoots.front();
-    _offerLoots.pop_front();
-    _openCrateWindow->HideOpenCrateWindow.Add(this, &MainMenuSceneController::OpenNextOfferLoot);
-    _openCrateWindow->Show(chest, loot);
+        _openCrateWindow->Show(args->crateType[i], args->loot[i]);
 }
 
 }

@@ -5,6 +5,7 @@
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/main_menu_scene_controller.h"
 #include "client/mainmenu/crates/open_crate_window.h"
+#include "client/offers/offer_grant.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/account.h"
 #include "client/rpc/profile/offers.h"
@@ -66,28 +67,13 @@ void OfferCommonWindow::OnClickAcceptCloseStartSession() {
     if (auto then = std::exchange(_actionClose, nullptr)) then();
 }
 
-// First what needs no chest, then the chests
 void OfferCommonWindow::OnBuyOfferCommonSuccessfully(Ref<BuyOfferCommonSuccessfullyArgs> args) {
     if (isShowing) WindowBehaviour::Hide();
-    auto show = [this](ChestType chest, Ref<LootFromChestData> loot) {
-        ++_rewards;
-        _openCrateWindow->Show(chest, loot);
-    };
-    _openCrateWindow->HideOpenCrateWindow.AddOnce(this, &OfferCommonWindow::AfterReward);
-    if (args->ammo > 0 || args->dogtags > 0) {
-        auto currencies = New<LootFromChestData>();
-        currencies->ammo = args->ammo;
-        currencies->dogTags = args->dogtags;
-        show(ChestType::None, currencies);
-    }
-    for (auto& loot : args->loot) show(args->crateType, loot);
-    if (_rewards == 0) AfterReward();
-}
-
-void OfferCommonWindow::AfterReward() {
-    if (--_rewards > 0) return;
-    _openCrateWindow->HideOpenCrateWindow.Remove(this, &OfferCommonWindow::AfterReward);
-    if (auto then = std::exchange(_actionPurchase, nullptr)) then();
+    OfferGrant grant{args->ammo, args->dogtags};
+    for (auto& loot : args->loot) grant.chests.push_back({args->crateType, loot});
+    grant.Show(*_openCrateWindow, [this] {
+        if (auto then = std::exchange(_actionPurchase, nullptr)) then();
+    });
 }
 
 void OfferCommonWindow::OnRestoreMainMenuData(Ref<SetRestoreMainMenuDataArgs> args) {

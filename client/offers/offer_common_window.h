@@ -48,12 +48,10 @@ private:
     void TellState(OfferType offerType, OfferCommonInfo::OfferCommonState state);
     void OnClickAcceptCloseStartSession();
     void OnBuyOfferCommonSuccessfully(Ref<BuyOfferCommonSuccessfullyArgs> args);
-    void AfterReward();
     void OnRestoreMainMenuData(Ref<SetRestoreMainMenuDataArgs> args);
 
     OfferType _currentOfferType = OfferType::None;
     std::function<void()> _actionPurchase, _actionClose;
-    int _rewards = 0;  // that are still to be shown
 };
 
 }

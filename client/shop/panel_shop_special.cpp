@@ -7,6 +7,7 @@
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/crates/get_power_cards_window.h"
 #include "client/mainmenu/crates/open_crate_window.h"
+#include "client/offers/offer_grant.h"
 #include "client/offers/offer_special_window.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/account.h"
@@ -161,31 +162,14 @@ void PanelShopSpecial::RemoveOffer(String productId) {
     UpdateSize();
 }
 
-// The currencies come first, then each chest, then the power cards.
+// The power cards come last.
 void PanelShopSpecial::OnBuyOfferPromoSuccessfully(Ref<BuyOfferPromoSuccessfullyArgs> args) {
-    for (auto& [id, element] : Map<String, PanelShopSpecialElement*>(offersDic.Copy())) element->RemoveOffer();
-    _grant = args;
-    auto show = [this](ChestType chest, Ref<LootFromChestData> loot) {
-        ++_crates;
-        _openCrateWindow->Show(chest, loot);
-    };
-    if (args->ammo > 0 || args->dogtags > 0) {
-        auto currencies = New<LootFromChestData>();
-        currencies->ammo = args->ammo;
-        currencies->dogTags = args->dogtags;
-        show(ChestType::None, currencies);
-    }
-    for (auto& chest : args->lootList) show(chest->chestType, chest->lootFromChest);
-    if (_crates > 0) _openCrateWindow->HideOpenCrateWindow.AddOnce(this, &PanelShopSpecial::ShowNextReward);
-    else ShowNextReward();
-}
-
-void PanelShopSpecial::ShowNextReward() {
-    if (--_crates > 0) return;
-    _crates = 0;
-    _openCrateWindow->HideOpenCrateWindow.Remove(this, &PanelShopSpecial::ShowNextReward);
-    auto grant = std::exchange(_grant, nullptr);
-    if (grant && !grant->powerCards.IsNull() && !grant->powerCards.IsEmpty()) _getPowerCardsWindow->Show(grant->powerCards);
+    for (auto& [id, element] : offersDic.Copy()) element->RemoveOffer();
+    OfferGrant grant{args->ammo, args->dogtags};
+    for (auto& chest : args->lootList) grant.chests.push_back({chest->chestType, chest->lootFromChest});
+    grant.Show(*_openCrateWindow, [=, this] {
+        if (!args->powerCards.IsNull() && !args->powerCards.IsEmpty()) _getPowerCardsWindow->Show(args->powerCards);
+    });
 }
 
 void PanelShopSpecialElement::OnEnabled() { Hear(timer->OnTimerEnd, &PanelShopSpecialElement::RemoveOffer); }

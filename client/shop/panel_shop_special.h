@@ -64,12 +64,9 @@ private:
     void InitPromo(Map<String, Ref<OfferRewardElement>> rewards, Ref<PlayerOffers> playerOffers);
     void OnSendOffersInfoList(Ref<SendOffersInfoListArgs> args);
     void OnBuyOfferPromoSuccessfully(Ref<BuyOfferPromoSuccessfullyArgs> args);
-    void ShowNextReward();
 
     Map<String, PanelShopSpecialElement*> offersDic;
     std::function<void(String)> _callbackShowPromo;
-    Ref<BuyOfferPromoSuccessfullyArgs> _grant;  // of which this is still to be shown
-    int _crates = 0;
 };
 
 // The tile of a promo offer
