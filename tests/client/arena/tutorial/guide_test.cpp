@@ -23,6 +23,10 @@ using enum TriggerBoolParameters;
 // A new player with his finger on the screen. His battles need no line, and nobody watches it, since the time flies.
 class GuideTest : public SessionTest {
 protected:
+    GuideTest() {
+        server = std::make_unique<Server::GameServer>(Server::GameServer::Options{"newcomer", game.folder});
+        Start();
+    }
     // The same steps as for the program's --do
     void Do(const std::string& steps) {
         auto routine = Play(ReadSteps(steps), [](auto) {});
