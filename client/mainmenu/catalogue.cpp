@@ -4,7 +4,6 @@
 #include "client/init/progress_bar_hint.h"
 #include "client/mainmenu/battle_controller.h"
 #include "client/mainmenu/buttons_bottom_and_marks_list.h"
-#include "client/mainmenu/buy_piggy_bank_window.h"
 #include "client/mainmenu/change_name_window.h"
 #include "client/mainmenu/days/daily_bonus_controller.h"
 #include "client/mainmenu/days/daily_controller.h"
@@ -21,9 +20,6 @@
 #include "client/mainmenu/menu_request_friendly_battle_top.h"
 #include "client/mainmenu/menu_timers.h"
 #include "client/mainmenu/menu_unlocks.h"
-#include "client/mainmenu/offer_piggy_bank.h"
-#include "client/mainmenu/piggy_bank_popup.h"
-#include "client/mainmenu/piggy_bank_ready_window.h"
 #include "client/mainmenu/popups/popup_hint_window.h"
 #include "client/mainmenu/profile/player_profile_window.h"
 #include "client/mainmenu/screen_player_controller.h"
@@ -35,8 +31,8 @@
 #include "client/mainmenu/tabs/panel_battle_tabs.h"
 #include "client/mainmenu/tabs/panel_clan_tabs.h"
 #include "client/mainmenu/tabs/panel_player_tabs.h"
-#include "client/rpc/profile/profile.h"
 #include "client/offers/offer_btn_action.h"
+#include "client/rpc/profile/profile.h"
 #include "client/shop/shop_controller.h"
 #include "client/ui/button_click_handler.h"
 #include "common/content/references_containers.h"
@@ -88,10 +84,6 @@ CATALOGUE(MainMenu) {
     SceneObject<SettingsWnd>();
     Component<SettingsSwitch>();
     SceneObject<PersonalDataWindow>();
-    SceneObject<BuyPiggyBankWindow>();
-    SceneObject<PiggyBankReadyWindow>();
-    SceneObject<PiggyBankPopup>();
-    Component<OfferPiggyBank>();
 
     SceneObject<LanguageWindow>();
     Component<LanguageElement>();

@@ -6,10 +6,9 @@
 #include "client/common/offers/offer_lists.h"
 #include "client/common/params/parameter_lists.h"
 #include "client/common/profile/profile_controller.h"
+#include "client/deck/cards/card_looks.h"
 #include "client/deck/cards/card_visualizer.h"
 #include "client/mainmenu/battlepass/battle_pass_window.h"
-#include "client/deck/cards/card_looks.h"
-#include "client/mainmenu/buy_piggy_bank_window.h"
 #include "client/mainmenu/chests/get_crate_window.h"
 #include "client/mainmenu/crates/get_power_cards_window.h"
 #include "client/mainmenu/crates/open_crate_window.h"
@@ -21,6 +20,10 @@
 #include "client/offers/offer_special_window.h"
 #include "client/offers/offer_starter_controller.h"
 #include "client/offers/offer_starter_window.h"
+#include "client/offers/piggybank/buy_piggy_bank_window.h"
+#include "client/offers/piggybank/offer_piggy_bank.h"
+#include "client/offers/piggybank/piggy_bank_popup.h"
+#include "client/offers/piggybank/piggy_bank_ready_window.h"
 #include "client/offers/try_german_deck_window.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/offers.h"
@@ -56,6 +59,11 @@ CATALOGUE(Offers) {
     Component<BattlePassBtnAction>();
     Component<CommonOfferBtnAction>();
     Component<CraftingOfferBtnAction>();
+
+    SceneObject<BuyPiggyBankWindow>();
+    SceneObject<PiggyBankReadyWindow>();
+    SceneObject<PiggyBankPopup>();
+    Component<OfferPiggyBank>();
 }
 
 }
