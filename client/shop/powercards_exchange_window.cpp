@@ -54,9 +54,7 @@ void PowercardsExchangeWindow::ShowDeck() {
         auto* one = ObjectPool::Take(*card->object, card->object->Parent())->Get<ExchangeCard>();
         one->cardType = type;
         one->OnChoose.AddOnce(this, &PowercardsExchangeWindow::SelectCardType);
-        _cardLooks->Show(*one->tile, type);
-        _cardLooks->ShowProgress(*one->tile, type);
-        one->tile->SetLevel(Strings::Get("str_deck_level") + " " + std::to_string(owned->cardLevel + 1));
+        _cardLooks->ShowOwned(*one->tile, type);
         _cards.push_back(one);
     }
     txtDeckHeader->text = Strings::Get(_cards.empty() ? "str_deck_exchangecards_no_cards"

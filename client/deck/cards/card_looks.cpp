@@ -4,6 +4,7 @@
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "common/content/references_containers.h"
+#include "common/strings.h"
 
 namespace Kestrova::Client {
 
@@ -30,6 +31,13 @@ void CardLooks::ShowProgress(CardVisualizer& tile, CardInfo::CardType cardType) 
               next->priceForNextLevel);
     tile.FillExtra(_profileController->GetExtraCards(cardType), _cardRarityController->cardRarity[rarity]->extraCards);
     tile.SetMaxLevel(_profileController->IsMaxLevel(cardType));
+}
+
+void CardLooks::ShowOwned(CardVisualizer& tile, CardInfo::CardType cardType) const {
+    Show(tile, cardType);
+    ShowProgress(tile, cardType);
+    int level = _profileController->profileData->GetCardLevel(cardType) + 1;
+    tile.SetLevel(Strings::Get("str_deck_level") + " " + std::to_string(level));
 }
 
 }

@@ -22,6 +22,7 @@ public:
 
     void Show(CardVisualizer& tile, CardInfo::CardType cardType) const;          // the card itself, nothing else
     void ShowProgress(CardVisualizer& tile, CardInfo::CardType cardType) const;  // how far the player's copies go
+    void ShowOwned(CardVisualizer& tile, CardInfo::CardType cardType) const;     // both, and the player's level
 };
 
 }

@@ -1,7 +1,7 @@
 #include "client/common/global_controller.h"
 #include "client/common/params/reward_lists.h"
 #include "client/common/profile/profile_controller.h"
-#include "client/mainmenu/clan/cards_received_window.h"
+#include "client/mainmenu/clan/chat/cards_received_window.h"
 #include "client/mainmenu/clan/clan_section.h"
 #include "client/mainmenu/clan/clan_sections_controller.h"
 #include "client/mainmenu/marks/mark.h"
@@ -32,7 +32,6 @@ CATALOGUE(Tabs) {
     // Declared until the clans are built
     Component<ClanSectionButton>();
     Component<ClanSectionRoot>();
-    SceneObject<CardsReceivedWindow>();
 }
 
 }

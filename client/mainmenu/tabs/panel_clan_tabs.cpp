@@ -3,7 +3,7 @@
 #include "client/common/global_controller.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
-#include "client/mainmenu/clan/cards_received_window.h"
+#include "client/mainmenu/clan/chat/cards_received_window.h"
 #include "client/mainmenu/clan/clan_section.h"
 #include "client/mainmenu/menu_request_friendly_battle_top.h"
 #include "client/mainmenu/menu_timers.h"

@@ -1,0 +1,35 @@
+#pragma once
+#include "client/rpc/clan_user/member_state.h"
+#include "client/ui/window_behaviour.h"
+
+namespace Engine { class Text; }
+
+namespace Kestrova::Client {
+
+class CardLooks;
+class CardVisualizer;
+class ClientRpcController;
+class ProfileController;
+
+// Which clanmates gave the player cards.
+class CardsReceivedWindow : public WindowBehaviour {
+public:
+    CLASS(CardsReceivedWindow, WindowBehaviour)
+    NEEDS(
+        (ProfileController*) _profileController,
+        (ClientRpcController*) _clientRpcController,
+        (CardLooks*) _cardLooks)
+    FIELDS((Link<CardVisualizer>) cardVisualizer, (Link<Text>) countsCards, (Link<Text>) usersList)
+
+    using WindowBehaviour::Show;
+    // The server hears that he has seen them at once, or when the window closes.
+    virtual void Show(Ref<CardsReceivedData> cardsReceivedData, bool iSendImmediately);
+    void Hide() override;
+
+private:
+    void SawCardsReceived();
+
+    bool _iSendImmediately = true;
+};
+
+}

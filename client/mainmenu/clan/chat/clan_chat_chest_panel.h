@@ -1,0 +1,29 @@
+#pragma once
+#include "base/values/event.h"
+#include "common/base_behaviour.h"
+
+namespace Engine { class Text; }
+
+namespace Kestrova::Client {
+
+class ChestRangeDataController;
+class ClanParamsList;
+
+// The clan's chest: how many levels it has got by won medals, and what it holds now
+class ClanChatChestPanel : public BaseBehaviour {
+public:
+    CLASS(ClanChatChestPanel, BaseBehaviour)
+    NEEDS((ClanParamsList*) _clanParamsList, (ChestRangeDataController*) _chestRangeDataController)
+    FIELDS((Link<Text>) countMedals, (Link<Text>) countCards, (Link<Text>) countAmmo)
+    CALLS(ClickClanChest)
+
+    Event<> OnClickClanChestBtn;
+
+    void Show(int levelChest);
+    void Hide() { object->SetActive(false); }
+
+private:
+    void ClickClanChest() { OnClickClanChestBtn(); }
+};
+
+}
