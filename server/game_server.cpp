@@ -22,7 +22,8 @@ GameServer::GameServer(Options given)
                       .onRequest = [this](auto& target, auto&) {
                           bool isContent = target.starts_with("/content/");
                           return isContent ? bundles.Answer(target.substr(9)) : WebAnswer{404, "Nothing is here."};
-                      }}) {
+                      },
+                      .onSecond = [this] { Pass(1); }}) {
     std::lock_guard guard(lock);
     if (!options.folder.empty()) std::ofstream(options.folder + "/server.log");  // an empty one
     if (!options.battle.empty()) match = NewMatch(options.battle);
@@ -167,11 +168,15 @@ static std::string Told(const Invocation& call) {
 }
 
 void GameServer::Note(const Invocation& request, const List<Ref<Invocation>>& answer) const {
-    if (options.folder.empty() || request.componentId == "time") return;  // which is asked every other second
+    if (request.componentId == "time") return;  // which is asked every other second
+    Note(Told(request), answer);
+}
+void GameServer::Note(const std::string& cause, const List<Ref<Invocation>>& calls) const {
+    if (options.folder.empty()) return;
     std::ofstream file(options.folder + "/server.log", std::ios::app);
-    file << Told(request) << "\n";
-    if (!answer.IsNull())
-        for (auto& call : answer) file << "    " << Told(*call) << "\n";
+    file << cause << "\n";
+    if (!calls.IsNull())
+        for (auto& call : calls) file << "    " << Told(*call) << "\n";
 }
 
 void GameServer::Answer(const std::string& request, const std::string& calls) {
@@ -179,6 +184,19 @@ void GameServer::Answer(const std::string& request, const std::string& calls) {
     answers.Set(request, calls);
 }
 void GameServer::Call(const std::string& calls) { SendAll(ProtoRpcProtocol().ToMessage(Answers::Calls(calls))); }
+
+void GameServer::Pass(int seconds) {
+    std::string news;
+    {
+        std::lock_guard guard(lock);
+        if (!player) return;
+        auto calls = player->Pass(seconds);
+        if (calls.IsEmpty()) return;
+        Note("(others)", calls);
+        news = ProtoRpcProtocol().ToMessage(calls);
+    }
+    SendAll(news);
+}
 
 void GameServer::ForAll(const std::function<void(int)>& action) {
     std::lock_guard guard(lock);

@@ -34,6 +34,7 @@ public:
     // For tests. Calls are given as in answers.json.
     void Answer(const std::string& request, const std::string& calls);
     void Call(const std::string& calls);
+    void Pass(int seconds);  // which others use for what they do by themselves
     void SendAll(const std::string& message);
     void SendText(const std::string& text);
     void CutOff();  // breaks every line
@@ -53,6 +54,7 @@ private:
     Player& ThePlayer();
     void TellOfBattle(const List<Ref<Invocation>>& calls);
     void Note(const Invocation& request, const List<Ref<Invocation>>& answer) const;
+    void Note(const std::string& cause, const List<Ref<Invocation>>& calls) const;
     void ForAll(const std::function<void(int visitor)>& action);
 
     const Options options;

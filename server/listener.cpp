@@ -6,6 +6,7 @@
 #include <boost/asio/awaitable.hpp>
 #include <boost/asio/co_spawn.hpp>
 #include <boost/asio/detached.hpp>
+#include <boost/asio/steady_timer.hpp>
 #include <boost/asio/use_awaitable.hpp>
 #include <boost/beast/core.hpp>
 #include <boost/beast/http.hpp>
@@ -34,10 +35,20 @@ struct Listener::Worker {
     Worker(int port, Events events)
         : events(std::move(events)), acceptor(context, {asio::ip::address_v4::loopback(), uint16_t(port)}) {
         asio::co_spawn(context, Accept(), asio::detached);
+        asio::co_spawn(context, CountSeconds(), asio::detached);
     }
     ~Worker() {
         context.stop();
         thread.join();
+    }
+
+    asio::awaitable<void> CountSeconds() {
+        asio::steady_timer timer(context);
+        for (;;) {
+            timer.expires_after(std::chrono::seconds(1));
+            co_await timer.async_wait(use_awaitable);
+            events.onSecond();
+        }
     }
 
     asio::awaitable<void> Accept() {

@@ -19,6 +19,7 @@ public:
         std::function<void(int visitor)> onOpen;
         std::function<void(int visitor, std::string frame)> onFrame;
         std::function<WebAnswer(const std::string& target, const std::string& body)> onRequest;
+        std::function<void()> onSecond;  // once in each
     };
 
     Listener(int port, Events events);  // port 0: a free one

@@ -3,7 +3,6 @@
 
 namespace Server {
 
-using Person = PlayerUserDataFixed;
 constexpr int PlacesInTop = 100;
 
 template <class R> static List<Ref<R>> ReadAll(const char* file) {
@@ -19,49 +18,109 @@ template <class R> static List<Ref<R>> ReadAll(const char* file) {
 
 static bool HasMorePoints(auto& a, auto& b) { return a->battlePoints > b->battlePoints; }
 
-List<Ref<TopClan>> People::TopClans() {
-    auto clans = ReadAll<TopClan>("clans.json");
-    clans.Sort(HasMorePoints<Ref<TopClan>, Ref<TopClan>>);
-    for (int i = 0; i < clans.Count(); ++i) clans[i]->positionInTop = i;
-    return clans;
-}
-
-People::People(const Player& player) : player(player), all(ReadAll<Person>("people.json")) {
-    auto himself = New<Person>();
-    himself->userId = player.serverUserId;
-    himself->playerName = player.playerName;
-    himself->battlePoints = player.battlePoints;
-    himself->experience = player.experience;
-    himself->playerNameMode = player.playerNameMode;
-    all.Add(himself);
+People::People(const Player& player) : clans(ReadAll<ClanData>("clans.json")), player(player),
+                                       all(ReadAll<Person>("people.json")) {
+    for (auto& clan : clans) clan->maxMembers = player.clanParamsData->maxMembers;
+    for (auto& person : all)
+        if (auto clan = clans.Find([&](auto& clan) { return clan->name == person->clanName; }))
+            person->clanId = clan->clanId;
+    FillClans();
+    if (player.clan) TakeFromClan();
+    Add(player.serverUserId, player.playerName, player.battlePoints, player.clan ? &*player.clan->clanData : nullptr);
+    all.Last()->experience = player.experience;
+    all.Last()->playerNameMode = player.playerNameMode;
     for (auto& person : all)
         if (!person->experience) person->experience = person->battlePoints * 15;
     all.Sort(HasMorePoints<Ref<Person>, Ref<Person>>);
+    clans.Sort([](auto& a, auto& b) { return a->totalBattlePoints > b->totalBattlePoints; });
+    for (int i = 0; i < clans.Count(); ++i) {
+        auto& clan = *clans[i];
+        clan.positionInTop = i;
+        if (!clan.leaderUsersId.IsNullOrEmpty()) continue;
+        clan.leaderUsersId = all.Find([&](auto& person) { return person->clanId == clan.clanId; })->userId;
+    }
 }
 
-Ref<TopClan> People::ClanOf(const Person& person) const {
-    return clans.Find([&](auto& clan) { return clan->clanName == person.clanName; });
+void People::Add(const String& userId, const String& name, int battlePoints, const ClanData* clan) {
+    auto person = New<Person>();
+    person->userId = userId;
+    person->playerName = name;
+    person->battlePoints = battlePoints;
+    person->tag = person->arenaKey = "";
+    person->clanId = clan ? clan->clanId : "";
+    person->clanName = clan ? clan->name : "";
+    all.Add(person);
 }
 
-Ref<Person> People::Find(const String& userId) const {
+// With players who are too weak for the list of the best.
+void People::FillClans() {
+    Json names = ReadData("clan/recruits.json");
+    for (int i = 0; i < clans.Count(); ++i) {
+        auto& clan = *clans[i];
+        int member = 0;
+        for (auto& person : all) member += person->clanId == clan.clanId;
+        for (; member < clan.currentMembers; ++member)
+            Add(Format("{0}-member-{1}", clan.clanId, member), names[(i * 29 + member) % names.size()].get<std::string>(),
+                1240 - member * 31, &clan);
+    }
+}
+
+// The player's clan has changed since he came to it.
+void People::TakeFromClan() {
+    auto& own = *player.clan;
+    for (auto& person : all)
+        if (person->clanId == own.clanData->clanId) person->clanId = person->clanName = "";
+    for (auto& member : own.clanMember) {
+        auto person = all.Find([&](auto& one) { return one->userId == member->userId; });
+        if (!person) continue;
+        person->clanId = own.clanData->clanId;
+        person->clanName = own.clanData->name;
+    }
+    clans.RemoveAll([&](auto& clan) { return clan->clanId == own.clanData->clanId; });
+    clans.Add(own.clanData);
+}
+
+Ref<People::Person> People::Find(const String& userId) const {
     auto person = all.Find([&](auto& one) { return one->userId == userId; });
     if (!person) throw Refusal("nobody is called " + userId);
-    for (auto& arena : player.arenasInfoList) {
-        if (arena->battlePoints > person->battlePoints) continue;
-        person->arenaKey = arena->arenaKey;
-        person->rank = arena->rank;
-    }
-    if (auto clan = ClanOf(*person)) {
-        person->clanId = clan->clanId;
-        person->clanBadgeType = clan->clanType;
-    }
-    person->maxBattlePoints = person->battlePoints + person->rank * 11;
-    person->countVictory = person->battlePoints / 3;
-    person->userStatisticAchievements = {{"AchievementLegendWar", person->rank >= player.arenasInfoList.Count()},
-                                         {"Achievement50WinInSeries", person->battlePoints / 100},
-                                         {"AchievementWinAlliance", person->countVictory}};
-    GiveDeck(*person);
+    Describe(*person);
     return person;
+}
+
+Ref<ClanData> People::FindClan(const String& clanId) const {
+    auto clan = clans.Find([&](auto& one) { return one->clanId == clanId; });
+    if (!clan) throw Refusal("there is no clan " + clanId);
+    return clan;
+}
+
+List<Ref<People::Person>> People::MembersOf(const ClanData& clan) const {
+    List<Ref<Person>> members;
+    for (auto& person : all)
+        if (person->clanId == clan.clanId) members.Add(person);
+    for (auto& member : members) {
+        Describe(*member);
+        bool isLeader = member->userId == clan.leaderUsersId;
+        member->clanMemberType = isLeader ? ClanInfo::MemberType::Leader : ClanInfo::MemberType::Member;
+        int hoursAway = std::hash<std::string>()(member->userId) % 90;  // always the same for him
+        member->isOnline = hoursAway < 30 || member->userId == player.serverUserId;
+        member->lastOnlineDate = Now() - hoursAway * 3'600'000ll;
+    }
+    return members;
+}
+
+void People::Describe(Person& person) const {
+    for (auto& arena : player.arenasInfoList) {
+        if (arena->battlePoints > person.battlePoints) continue;
+        person.arenaKey = arena->arenaKey;
+        person.rank = arena->rank;
+    }
+    if (!person.clanId.IsNullOrEmpty()) person.clanBadgeType = FindClan(person.clanId)->badgeType;
+    person.maxBattlePoints = person.battlePoints + person.rank * 11;
+    person.countVictory = person.battlePoints / 3;
+    person.userStatisticAchievements = {{"AchievementLegendWar", person.rank >= player.arenasInfoList.Count()},
+                                        {"Achievement50WinInSeries", person.battlePoints / 100},
+                                        {"AchievementWinAlliance", person.countVictory}};
+    GiveDeck(person);
 }
 
 // Nine of the cards that his arena has unlocked, always the same ones, and the better the longer he plays.
@@ -89,10 +148,10 @@ List<Ref<TopUser>> People::Top() const {
     List<Ref<TopUser>> top;
     for (auto& person : all) {
         if (top.Count() == PlacesInTop) break;
-        auto clan = ClanOf(*person);
+        auto clan = person->clanId.IsNullOrEmpty() ? nullptr : FindClan(person->clanId);
         int moved = (top.Count() * 7 + 3) % 5 - 2;  // some rise, some fall
         top.Add(New<TopUser>(top.Count(), person->userId, moved, person->playerName,
-                             clan ? New<TopUserClanData>(clan->clanName, clan->clanType) : nullptr,
+                             clan ? New<TopUserClanData>(clan->name, clan->badgeType) : nullptr,
                              person->experience, person->battlePoints, person->playerNameMode));
     }
     return top;
@@ -103,6 +162,24 @@ Ref<TopUser> People::Himself() const {
     return place ? place
                  : New<TopUser>(-1, player.serverUserId, 0, player.playerName, nullptr, player.experience,
                                 player.battlePoints, player.playerNameMode);
+}
+
+int People::LevelOf(const ClanData& clan) const {
+    int levels = 0, members = 0;
+    for (auto& person : all) {
+        if (person->clanId != clan.clanId) continue;
+        ++members;
+        for (int64_t needed : player.expForLevelList) levels += needed <= person->experience;
+    }
+    return levels / std::max(members, 1);
+}
+
+List<Ref<TopClan>> People::TopClans() const {
+    List<Ref<TopClan>> top;
+    for (auto& clan : clans)
+        top.Add(New<TopClan>(clan->positionInTop, clan->clanId, clan->moving, clan->name, clan->badgeType,
+                             clan->maxMembers, clan->currentMembers, clan->totalBattlePoints));
+    return top;
 }
 
 }

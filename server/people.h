@@ -9,21 +9,29 @@ namespace Server {
 // his deck follow from these. data/clans.json has the clans.
 class People {
 public:
+    using Person = PlayerUserDataFixed;
+
     explicit People(const Player& player);  // who is one of them
 
-    Ref<PlayerUserDataFixed> Find(const String& userId) const;  // or a refusal
-    List<Ref<TopUser>> Top() const;                             // the best first
-    Ref<TopUser> Himself() const;                               // in place -1 if he is not among the best
+    Ref<Person> Find(const String& userId) const;  // or a refusal
+    List<Ref<TopUser>> Top() const;                // the best first
+    Ref<TopUser> Himself() const;                  // in place -1 if he is not among the best
 
-    static List<Ref<TopClan>> TopClans();
+    List<Ref<ClanData>> clans;                          // the best first
+    Ref<ClanData> FindClan(const String& clanId) const;  // or a refusal
+    List<Ref<Person>> MembersOf(const ClanData& clan) const;
+    int LevelOf(const ClanData& clan) const;  // of its members, on average
+    List<Ref<TopClan>> TopClans() const;
 
 private:
-    Ref<TopClan> ClanOf(const PlayerUserDataFixed& person) const;
-    void GiveDeck(PlayerUserDataFixed& person) const;
+    void Add(const String& userId, const String& name, int battlePoints, const ClanData* clan = nullptr);
+    void FillClans();
+    void TakeFromClan();
+    void Describe(Person& person) const;
+    void GiveDeck(Person& person) const;
 
     const Player& player;
-    List<Ref<PlayerUserDataFixed>> all;  // the best first
-    List<Ref<TopClan>> clans = TopClans();
+    List<Ref<Person>> all;  // the best first
 };
 
 }

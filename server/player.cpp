@@ -8,6 +8,8 @@
 #include "client/rpc/profile/card_slot_machine.h"
 #include "client/rpc/profile/chests.h"
 #include "client/rpc/profile/emoji.h"
+#include "framework/rpc/protocol_registry.h"
+#include "server/clan.h"
 #include "server/data.h"
 #include "server/requests.h"
 
@@ -36,6 +38,7 @@ Ref<Player> Player::Load(const std::string& name, const std::string& file) {
     if (!player) player = As<Player>(ReadRecord(all, &TableOf<Player>));
     player->name = name;
     player->file = file;
+    if (player->clan && player->clan->clanMember.IsEmpty()) Clan::Enter(*player, player->clan->clanData->clanId, true);
     return player;
 }
 
@@ -116,7 +119,29 @@ void Player::Tell(const String& call, Ref<Record> argument) {
 void Player::Tell(Ref<Record> argument) {
     std::string_view name = argument->Table().name;
     name = name.substr(name.rfind(':') + 1);
-    Tell("profile." + std::string(name.substr(0, name.rfind("Args"))), argument);
+    name = name.substr(0, name.rfind("Args"));
+    bool isOfClan = ProtocolRegistry().get("clanUser").methods.infoByName.contains(name);
+    Tell((isOfClan ? "clanUser." : "profile.") + std::string(name), argument);
+}
+
+void Player::Later(int seconds, Deed deed) {
+    if (std::ranges::find(deeds, deed, &std::pair<int, Deed>::second) == deeds.end()) deeds.emplace_back(seconds, deed);
+}
+
+List<Ref<Invocation>> Player::Pass(int seconds) {
+    answer = {};
+    std::vector<Deed> due;
+    for (auto& [left, deed] : deeds)
+        if ((left -= seconds) <= 0) due.push_back(deed);
+    std::erase_if(deeds, [](auto& one) { return one.first <= 0; });
+    for (auto deed : due) {
+        try {
+            deed(*this);
+        } catch (const Refusal&) {  // what it was about is gone by now
+        }
+    }
+    if (!due.empty()) Save();
+    return std::exchange(answer, {});
 }
 
 void Player::TellBalances() {

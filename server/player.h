@@ -4,6 +4,7 @@
 #include "client/common/chests/common_chest_info.h"
 #include "client/common/chests/loot.h"
 #include "client/rpc/battle_pass_user/messages.h"
+#include "client/rpc/clan_user/membership.h"
 #include "client/rpc/profile/battle_result.h"
 #include "client/rpc/profile/login_snapshot.h"
 #include "client/rpc/raid_user/messages.h"
@@ -34,7 +35,8 @@ struct Player : GetProfileServerArgs {
         (Ref<SetTreasureInformationArgs>) treasure,
         (List<Ref<MailDataExt>>) mails,
         (List<String>) usedPromoCodes,
-        (Ref<SetBattlePassInformationArgs>) battlePass)
+        (Ref<SetBattlePassInformationArgs>) battlePass,
+        (Ref<SendProfileClanArgs>) clan)  // see clan.h; none without one
 
     // Goes on where the file ends; without one nothing is kept.
     static Ref<Player> Load(const std::string& name, const std::string& file = "");
@@ -51,10 +53,15 @@ struct Player : GetProfileServerArgs {
     List<Ref<Invocation>> Finish(GameResultArgs& result);
     // A battle of the running event has a result of its own, which comes in place of the usual one.
     Ref<Invocation> FinishEvent(const GameResultArgs& battle, int seconds);
+    // What others have done by themselves when so much more time has passed.
+    List<Ref<Invocation>> Pass(int seconds);
 
     // For requests. These make the answer: a call by its name, or by the record that is named after it.
     void Tell(const String& call, Ref<Record> argument = nullptr);  // "profile.NoSeasonChest"
     void Tell(Ref<Record> argument);                                // a GetChestLootArgs
+    // Others do something by themselves, so many seconds from now: once, however often it is asked for until then.
+    using Deed = void (*)(Player&);
+    void Later(int seconds, Deed deed);
     // All balances, which replace those that the client knows. So tell them before a grant, which it adds itself.
     void TellBalances();
 
@@ -106,6 +113,7 @@ private:
     void Count(const String& deed);
 
     List<Ref<Invocation>> answer;
+    std::vector<std::pair<int, Deed>> deeds;  // with the seconds until then
     std::mt19937 chance{std::random_device()()};
 };
 

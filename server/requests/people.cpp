@@ -13,7 +13,7 @@ REQUESTS(People) {
     On("profile.getTopUserNumber", [](Player& player) {
         player.Tell(New<SendTopPlayerNumberArgs>(People(player).Himself()->positionInTop));
     });
-    On("profile.getTopClans", [](Player& player) { player.Tell(New<SendTopClansArgs>(People::TopClans())); });
+    On("profile.getTopClans", [](Player& player) { player.Tell(New<SendTopClansArgs>(People(player).TopClans())); });
     On("profile.getPlayerUserDataByUserId", [](Player& player, GetPlayerUserDataByUserIdArgs& wish) {
         player.Tell(New<SendPlayerUserDataByUserIdArgs>(People(player).Find(wish.userId)));
     });

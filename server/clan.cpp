@@ -1,0 +1,151 @@
+#include "server/clan.h"
+#include "server/data.h"
+#include "server/people.h"
+
+namespace Server {
+
+using MemberType = ClanInfo::MemberType;
+
+template <class R> static Ref<R> Read(const char* file) {
+    Json json = ReadData(file);
+    FillIn(json);
+    CheckNames(json, &TableOf<R>);
+    return As<R>(ReadRecord(json, &TableOf<R>));
+}
+
+static SendProfileClanArgs& ClanOf(Player& player) {
+    if (!player.clan) throw Refusal("he is in no clan");
+    return *player.clan;
+}
+
+Clan::Clan(Player& player)
+    : all(ClanOf(player)), data(*all.clanData), own(*all.userInClanDynamicData), player(player) {}
+
+void Clan::Enter(Player& player, const String& clanId, bool asLeader) {
+    player.clan = nullptr;
+    People people(player);
+    auto data = people.FindClan(clanId);
+    auto members = people.MembersOf(*data);
+    Begin(player, data, members, Read<ClanBuildData>("clan/buildings.json"));
+    Clan clan(player);
+    auto himself = people.Find(player.serverUserId);
+    if (asLeader) {
+        members.Insert(0, himself);
+        clan.Count(*himself, 1);
+        clan.Appoint(himself->userId);
+    }
+    clan.FillChat();
+    if (!asLeader) clan.Come(himself);
+}
+
+void Clan::Found(Player& player, Ref<ClanData> data) {
+    auto himself = People(player).Find(player.serverUserId);
+    data->leaderUsersId = himself->userId;
+    Begin(player, data, {}, New<ClanBuildData>());
+    Clan(player).Come(himself);
+    himself->clanMemberType = MemberType::Leader;
+}
+
+void Clan::Begin(Player& player, Ref<ClanData> data, List<Ref<Person>> members, Ref<ClanBuildData> buildings) {
+    player.clan = New<SendProfileClanArgs>();
+    player.clan->clanData = data;
+    player.clan->clanMember = members;
+    player.clan->clanBuildData = buildings;
+    player.clan->userInClanDynamicData = Read<UserInClanDynamicData>("clan/newcomer.json");
+}
+
+Clan::Person& Clan::Member(const String& userId) {
+    auto member = all.clanMember.Find([&](auto& one) { return one->userId == userId; });
+    if (!member) throw Refusal(userId + " isn't in his clan");
+    return *member;
+}
+
+Clan::Person& Clan::Someone() {
+    auto others = all.clanMember.Copy();
+    others.RemoveAll([&](auto& one) { return one->userId == player.serverUserId; });
+    if (others.IsEmpty()) throw Refusal("he is alone in his clan");
+    return *others[player.Between(0, others.Count() - 1)];
+}
+
+void Clan::Refresh() {
+    auto now = People(player).Find(player.serverUserId);
+    auto& kept = all.clanMember[all.clanMember.IndexOf(&Himself())];
+    data.totalBattlePoints += now->battlePoints - kept->battlePoints;
+    now->clanMemberType = kept->clanMemberType;
+    now->isOnline = true;
+    kept = now;
+}
+
+void Clan::Join(Ref<Person> newcomer) {
+    auto line = Come(newcomer);
+    player.Tell(New<JoinToClanSuccessfullyToOtherUsersArgs>(&data, newcomer, line));
+}
+
+Ref<ClanChatInfoMessageArgs> Clan::Come(Ref<Person> newcomer) {
+    all.clanMember.Add(newcomer);
+    Count(*newcomer, 1);
+    return Note(Kind::jcl, *newcomer);
+}
+
+void Clan::Leave(const String& userId) {
+    auto line = Go(userId, Kind::lcl);
+    player.Tell(New<LeaveClanSuccessfullyArgs>(userId, data.leaderUsersId, &data, line, nullptr));
+    if (userId == player.serverUserId) player.clan = nullptr;
+}
+
+void Clan::Remove(const String& userId) {
+    auto line = Go(userId, Kind::rcl);
+    player.Tell(New<RemoveUserFromClanSuccessfullyArgs>(userId, &data, line));
+    if (userId == player.serverUserId) player.clan = nullptr;
+}
+
+// If he was the leader, the member with the most points follows him.
+Ref<ClanChatInfoMessageArgs> Clan::Go(const String& userId, Kind kind) {
+    Ref<Person> member = &Member(userId);
+    all.clanMember.Remove(member);
+    Count(*member, -1);
+    for (auto& [id, request] : all.cardRequestingMessages.Copy())
+        if (request->userId == member->userId) Forget(id);
+    if (data.leaderUsersId == member->userId) {
+        data.leaderUsersId = "";
+        Ref<Person> best;
+        for (auto& one : all.clanMember)
+            if (!best || one->battlePoints > best->battlePoints) best = one;
+        if (best) SetLeader(*best);
+    }
+    return Note(kind, *member);
+}
+
+void Clan::Count(Person& member, int change) {
+    data.currentMembers += change;
+    data.totalBattlePoints += change * member.battlePoints;
+    member.clanId = change > 0 ? data.clanId : "";
+    member.clanName = change > 0 ? data.name : "";
+    member.clanBadgeType = change > 0 ? data.badgeType : ClanInfo::BadgeType::None;
+    member.clanMemberType = change > 0 ? MemberType::Member : MemberType::NoClan;
+}
+
+void Clan::Appoint(const String& userId) {
+    auto& next = Member(userId);
+    auto old = data.leaderUsersId;
+    Member(old).clanMemberType = MemberType::Member;
+    SetLeader(next);
+    player.Tell(New<ChangeClanLeaderArgs>(old, userId));
+    if (userId == player.serverUserId) player.Tell("clanUser.SetClanLeader");
+}
+
+void Clan::SetLeader(Person& member) {
+    data.leaderUsersId = member.userId;
+    member.clanMemberType = MemberType::Leader;
+}
+
+void Clan::ComeOnline(Person& member, bool isOnline) {
+    member.isOnline = isOnline;
+    member.lastOnlineDate = Now();
+    if (isOnline) player.Tell(New<NotifyUserOnlineInClanArgs>(member.userId));
+    else player.Tell(New<NotifyUserOfflineInClanArgs>(member.userId));
+}
+
+void Clan::TellData() { player.Tell(New<UpdateClanDataArgs>(&data)); }
+
+}

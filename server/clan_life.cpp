@@ -1,0 +1,92 @@
+// What the members of the player's clan do by themselves.
+#include "client/rpc/clan_user/invitation.h"
+#include "client/rpc/profile/clan_requests.h"
+#include "server/clan.h"
+#include "server/data.h"
+#include "server/people.h"
+
+namespace Server {
+
+template <class List> static auto& AnyOf(Player& player, List& list, int count) {
+    return list[player.Between(0, count - 1)];
+}
+
+void SomeoneWrites(Player& player) {
+    Clan clan(player);
+    Json texts = ReadData("clan/talk.json");
+    clan.Write(clan.Someone(), AnyOf(player, texts, int(texts.size())).get<std::string>());
+}
+
+// To the player, one after the other
+void SomeoneGives(Player& player) {
+    Clan clan(player);
+    for (auto& [id, request] : clan.all.cardRequestingMessages.Copy()) {
+        if (request->userId != player.serverUserId) continue;
+        player.Later(6, SomeoneGives);
+        return clan.Give(clan.Someone(), id);
+    }
+}
+
+void SomeoneAsks(Player& player) {
+    auto cards = player.CardsOf("Common");
+    Clan clan(player);
+    clan.Ask(clan.Someone(), AnyOf(player, cards, cards.Count())->key);
+}
+
+void SomeoneJoins(Player& player) {
+    Clan clan(player);
+    if (clan.data.currentMembers >= clan.data.maxMembers) return;
+    ClanData none;
+    none.clanId = "";
+    auto homeless = People(player).MembersOf(none);
+    homeless.RemoveAll([&](auto& one) { return one->battlePoints < clan.data.necessaryBattlePoints; });
+    if (!homeless.IsEmpty()) clan.Join(AnyOf(player, homeless, homeless.Count()));
+}
+
+void SomeoneLeaves(Player& player) {
+    Clan clan(player);
+    clan.Leave(clan.Someone().userId);
+}
+
+void SomeoneComesOrGoes(Player& player) {
+    Clan clan(player);
+    auto& member = clan.Someone();
+    clan.ComeOnline(member, !member.isOnline);
+}
+
+void LeaderChangesSettings(Player& player) {
+    Clan clan(player);
+    if (clan.IsLeader()) return;
+    clan.data.necessaryBattlePoints = clan.data.necessaryBattlePoints ? 0 : 100;
+    clan.TellData();
+}
+
+void LeaderRemovesIdler(Player& player) {
+    Clan clan(player);
+    if (!clan.IsLeader() && !clan.own.currentCountDonationsCards) clan.Remove(player.serverUserId);
+}
+
+// Into his own clan, if there is room for the player
+void FriendInvites(Player& player) {
+    if (player.clan) return;
+    People people(player);
+    for (auto& friendId : player.friendsId) {
+        auto inviting = people.Find(friendId);
+        if (inviting->clanId.IsNullOrEmpty()) continue;
+        auto clan = people.FindClan(inviting->clanId);
+        if (clan->currentMembers >= clan->maxMembers || clan->necessaryBattlePoints > player.battlePoints) continue;
+        player.inviteFriendToClanRequestData =
+            New<InviteFriendToClanRequestData>(inviting->playerName, friendId, clan->clanId, clan);
+        return player.Tell(New<InviteFriendToClanRequestArgs>(inviting->playerName, friendId, clan->clanId, clan));
+    }
+}
+
+void ClanLivesOn(Player& player) {
+    static constexpr Player::Deed deeds[] = {SomeoneComesOrGoes, SomeoneWrites, SomeoneAsks, SomeoneComesOrGoes,
+                                             SomeoneWrites, SomeoneJoins, SomeoneComesOrGoes, SomeoneWrites, SomeoneLeaves,
+                                             LeaderChangesSettings};
+    player.Later(40, ClanLivesOn);
+    AnyOf(player, deeds, std::size(deeds))(player);
+}
+
+}
