@@ -21,7 +21,7 @@ static SendProfileClanArgs& ClanOf(Player& player) {
 Clan::Clan(Player& player)
     : all(ClanOf(player)), data(*all.clanData), own(*all.userInClanDynamicData), player(player) {}
 
-void Clan::Enter(Player& player, const String& clanId, bool asLeader) {
+void Clan::Enter(Player& player, String clanId, bool asLeader) {
     player.clan = nullptr;
     People people(player);
     auto data = people.FindClan(clanId);
@@ -87,13 +87,13 @@ Ref<ClanChatInfoMessageArgs> Clan::Come(Ref<Person> newcomer) {
     return Note(Kind::jcl, *newcomer);
 }
 
-void Clan::Leave(const String& userId) {
+void Clan::Leave(String userId) {
     auto line = Go(userId, Kind::lcl);
     player.Tell(New<LeaveClanSuccessfullyArgs>(userId, data.leaderUsersId, &data, line, nullptr));
     if (userId == player.serverUserId) player.clan = nullptr;
 }
 
-void Clan::Remove(const String& userId) {
+void Clan::Remove(String userId) {
     auto line = Go(userId, Kind::rcl);
     player.Tell(New<RemoveUserFromClanSuccessfullyArgs>(userId, &data, line));
     if (userId == player.serverUserId) player.clan = nullptr;
@@ -125,7 +125,7 @@ void Clan::Count(Person& member, int change) {
     member.clanMemberType = change > 0 ? MemberType::Member : MemberType::NoClan;
 }
 
-void Clan::Appoint(const String& userId) {
+void Clan::Appoint(String userId) {
     auto& next = Member(userId);
     auto old = data.leaderUsersId;
     Member(old).clanMemberType = MemberType::Member;

@@ -17,7 +17,7 @@ public:
 
     explicit Clan(Player& player);  // a refusal, if he is in none
     // He comes into one of data/clans.json, or into a new one. His client hears of it by player.clan.
-    static void Enter(Player& player, const String& clanId, bool asLeader = false);
+    static void Enter(Player& player, String clanId, bool asLeader = false);
     static void Found(Player& player, Ref<ClanData> clan);
 
     SendProfileClanArgs& all;
@@ -30,9 +30,9 @@ public:
 
     void Refresh();  // his own record: he may have fought since
     void Join(Ref<Person> newcomer);
-    void Leave(const String& userId);  // after him, none of this is there any more
-    void Remove(const String& userId);
-    void Appoint(const String& userId);
+    void Leave(String userId);  // after him, none of this is there any more
+    void Remove(String userId);
+    void Appoint(String userId);
     void ComeOnline(Person& member, bool isOnline);
     void TellData();  // has changed
 

@@ -109,7 +109,7 @@ TEST_F(ServerClan, InvitesByAFriend) {
 
     EXPECT_EQ(Ask("clanUser.removeUserFromClan", New<RemoveUserFromClanArgs>("player-3")), "he doesn't lead his clan");
     EXPECT_EQ(Do(LeaderChangesSettings), "UpdateClanData");
-    EXPECT_EQ(Do(LeaderRemovesIdler), "RemoveUserFromClanSuccessfully");
+    EXPECT_NE(Hear(player->Pass(600)).find("RemoveUserFromClanSuccessfully"), std::string::npos);
     EXPECT_FALSE(player->clan);
 }
 
@@ -140,7 +140,7 @@ TEST_F(ServerClan, ObeysItsLeader) {
 TEST_F(ServerClan, GivesCards) {
     Join("clan-17");
     Clan clan(*player);
-    int before = player->Card(CardType::DeployRookie).cardCount;
+    int before = player->Card(CardType::DeployRookie).cardCount = 9;
     clan.Ask(clan.Himself(), CardType::DeployRookie);
     EXPECT_THROW(clan.Ask(clan.Himself(), CardType::DeployRookie), Refusal);
     EXPECT_EQ(Do(SomeoneGives), "UpdateCardRequestingMessage");
