@@ -30,7 +30,7 @@ void MenuRequestFriendlyBattleTop::HideRequest() {
 void MenuRequestFriendlyBattleTop::GoToFriendTab() {
     HidePanel();
     _pager->MoveToScreen(int(PanelScreenType::Clans));
-    _panelClanTabs->SelectTabClick(PanelClanTabsType::Friends, "", false);
+    _panelClanTabs->SelectTabClick(PanelClanTabsType::Friends, false);
 }
 
 }

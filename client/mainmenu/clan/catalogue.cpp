@@ -1,9 +1,45 @@
-#include "framework/injection/catalogue.h"
+#include "client/common/analytics/analytics_controller.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/mainmenu/clan/clan_pool.h"
+#include "client/mainmenu/clan/clan_section.h"
+#include "client/mainmenu/clan/clan_sections_controller.h"
+#include "client/mainmenu/clan/editors/badge_constructor_window.h"
+#include "client/mainmenu/clan/editors/location_window.h"
+#include "client/mainmenu/clan/info/change_clan_leader_window.h"
+#include "client/mainmenu/clan/info/clan_info_window.h"
+#include "client/mainmenu/clan/info/member_list_item.h"
 #include "client/mainmenu/clan/raids_deck_checker.h"
+#include "client/mainmenu/menu_request_friendly_battle_top.h"
+#include "client/mainmenu/menu_unlocks.h"
+#include "client/mainmenu/profile/player_profile_window.h"
+#include "common/content/references_containers.h"
+#include "common/lists/exp_for_level_list.h"
+#include "engine/ui/image.h"
+#include "engine/ui/text.h"
+#include "framework/injection/catalogue.h"
+#include "framework/rpc/time.h"
 
 namespace Kestrova::Client {
 
 CATALOGUE(Clan) {
+    // The screen
+    SceneObject<ClanSectionsController>();
+    Component<ClanSectionButton>();
+    Component<ClanSectionRoot>();
+    SceneObject<ClanPool>();
+
+    SceneObject<ClanInfoWindow>();
+    SceneObject<ChangeClanLeaderWindow>();
+    Component<MemberListItem>();
+    Component<ClanOwnMemberListItem>();
+    Component<MemberListItemMedals>();
+
+    SceneObject<LocationWindow>();
+    Component<LocationElement>();
+    SceneObject<BadgeConstructorWindow>();
+    Component<Badge>();
+
+    // Which cards a raid's deck may hold
     Singleton<DefaultRaidDeckChecker>();
     Singleton<AllowedUnitTypesRaidDeckChecker>();
     Singleton<AllowedMinPriceCardsRaidDeckChecker>();

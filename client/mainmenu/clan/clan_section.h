@@ -1,25 +1,41 @@
 #pragma once
 #include "client/mainmenu/tabs/panel_clan_tabs.h"
 
+namespace Engine { struct Picture; }
+
 namespace Kestrova::Client {
 
-// What a section of the clan screen adds to its tab: its name, which may depend on whether the player is in a clan.
-class ClanSectionButton : public BaseBehaviour {
-public:
-    CLASS(ClanSectionButton, BaseBehaviour)
-    FIELDS((PanelClanTabsType) tab)
+class AnalyticsController;
 
-    String textString = "";
-    virtual void SetButtonText() {}
+// The tab of a section of the clan screen. What belongs to members only takes the place of the rest in a clan.
+class ClanSectionButton : public PanelClanTabsElement {
+public:
+    CLASS(ClanSectionButton, PanelClanTabsElement)
+    NEEDS((ProfileController*) _profileController)
+    FIELDS(
+        (PanelClanTabsType) tab,
+        (String) textId,
+        (String) textIdInClan,
+        (const Picture*) picture,
+        (const Picture*) pictureInClan,
+        (Link<SceneObject>) markInClan)
+
+    void SetButtonText();
 };
 
-// A section of the clan screen. It makes its window when it is first shown.
+// A section of the clan screen, with the window that the player has there in a clan or without one.
 class ClanSectionRoot : public BaseBehaviour {
 public:
     CLASS(ClanSectionRoot, BaseBehaviour)
-    FIELDS((PanelClanTabsType) tab)
+    NEEDS((ProfileController*) _profileController, (AnalyticsController*) _analyticsController)
+    FIELDS(
+        (PanelClanTabsType) tab,
+        (Link<SceneObject>) window,
+        (Link<SceneObject>) windowInClan,  // if it is another one
+        (String) reportsAs)                // to the statistics, whenever the player comes to the first one
 
-    virtual void Show([[maybe_unused]] String title) {}
+    void OpenWindow();
+    void UpdateWindow();  // it begins anew
 };
 
 }

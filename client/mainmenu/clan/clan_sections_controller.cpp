@@ -1,23 +1,27 @@
 #include "client/mainmenu/clan/clan_sections_controller.h"
+#include "client/mainmenu/clan/clan_pool.h"
 #include "client/mainmenu/menu_request_friendly_battle_top.h"
+#include "client/mainmenu/menu_unlocks.h"
 #include "client/mainmenu/tabs/panel_clan_tabs.h"
 
 namespace Kestrova::Client {
 
-void ClanSectionsController::PreOpen() {
-    _panelClanTabs->PreOpen();
-    _menuRequestFriendlyBattleTop->HidePanel();
+void ClanSectionsController::OnWake() {
+    BuildUp();
+    _clanPool->CreatePool();
 }
 
 void ClanSectionsController::PostOpen() {
-    _panelClanTabs->PostOpen();
+    _menuRequestFriendlyBattleTop->HidePanel();
+    if (isOpened || !_menuUnlocks->AreClansOpen()) return;
     isOpened = true;
+    _panelClanTabs->PreOpen();
+    _panelClanTabs->PostOpen();
 }
 
-void ClanSectionsController::PreClose() { _panelClanTabs->PreClose(); }
-
 void ClanSectionsController::PostClose() {
-    isOpened = false;
+    if (!std::exchange(isOpened, false)) return;
+    _panelClanTabs->PreClose();
     _panelClanTabs->PostClose();
 }
 

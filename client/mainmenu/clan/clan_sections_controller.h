@@ -5,25 +5,30 @@
 
 namespace Kestrova::Client {
 
+class ClanPool;
 class MenuRequestFriendlyBattleTop;
+class MenuUnlocks;
 class PanelClanTabs;
 
-// The clan screen, between the battle and the player.
+// The clan screen, between the battle and the player. A drag announces it even if it goes back to the battle, so its
+// sections open only once it is the current screen.
 class ClanSectionsController : public BaseBehaviour, public IOpenCloseScreen {
 public:
     CLASS(ClanSectionsController, BaseBehaviour)
     NEEDS(
+        (MenuUnlocks*) _menuUnlocks,
+        (Reference<ClanPool>) _clanPool,
         (Reference<PanelClanTabs>) _panelClanTabs,
         (Reference<MenuRequestFriendlyBattleTop>) _menuRequestFriendlyBattleTop)
 
     bool isOpened = false;
 
-    void PreOpen() override;
+    void PreOpen() override {}
     void PostOpen() override;
-    void PreClose() override;
+    void PreClose() override {}
     void PostClose() override;
 
-    void OnWake() override { BuildUp(); }
+    void OnWake() override;
 };
 
 }

@@ -19,6 +19,16 @@ void PopupClanBtnWindow::Show(Buttons buttons, List<int> disabledBtn, SceneObjec
     SetButtonClickHandler(buttons, disabledBtn, {});
 }
 
+void PopupClanBtnWindow::ShowBelow(SceneObject* rect, Buttons buttons) {
+    Buttons closing;
+    for (auto& [key, action] : buttons)
+        closing.Add(key, [this, action] {
+            action();
+            Hide();
+        });
+    Show(closing, rect, Position::Down, New<TagSettings>(TagType::Angle, Vector3{0, 180, 0}, Vector2{}));
+}
+
 void PopupClanBtnWindow::SetButtonClickHandler(const Buttons& buttons, const List<int>& disabledBtn,
                                                const List<ColorType>& colorBtn) {
     int i = 0;

@@ -2,8 +2,6 @@
 #include "client/common/params/reward_lists.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/mainmenu/clan/chat/cards_received_window.h"
-#include "client/mainmenu/clan/clan_section.h"
-#include "client/mainmenu/clan/clan_sections_controller.h"
 #include "client/mainmenu/marks/mark.h"
 #include "client/mainmenu/menu_request_friendly_battle_top.h"
 #include "client/mainmenu/menu_timers.h"
@@ -23,15 +21,9 @@ namespace Kestrova::Client {
 CATALOGUE(Tabs) {
     SceneObject<PanelBattleTabs>();
     SceneObject<PanelClanTabs>();
-    SceneObject<ClanSectionsController>();
     SceneObject<PanelPlayerTabs>();
     Component<PanelBattleTabsElement>();
-    Component<PanelClanTabsElement>();
     Component<PanelPlayerTabsElement>();
-
-    // Declared until the clans are built
-    Component<ClanSectionButton>();
-    Component<ClanSectionRoot>();
 }
 
 }

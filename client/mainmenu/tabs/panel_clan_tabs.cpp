@@ -24,9 +24,11 @@ void PanelClanTabsElement::SetActive(bool isActive) {
     picture.SetLocalPosition({picture.LocalPosition().x, isActive ? activeIconY : inactiveIconY, 0});
 }
 
+// While the clans are locked their sections don't wake, so that they get here what they need.
 template <class Section> static void Collect(const SceneObject& panel, std::vector<Section*>& sections) {
     sections = panel.GetAllBelow<Section>(true);
     std::ranges::sort(sections, {}, &Section::tab);
+    for (auto* section : sections) section->BuildUp();
 }
 
 void PanelClanTabs::OnWake() {
@@ -34,7 +36,7 @@ void PanelClanTabs::OnWake() {
     Collect(*object, _sectionButtons);
     Collect(*object, _sectionRoot);
     UpdateButtonsLabels();
-    ShowSection(0, "");
+    ShowSection(0);
     SetActiveTab(0);
 }
 
@@ -49,6 +51,7 @@ void PanelClanTabs::OnEnabled() {
     Hear(profile.OnResetCurrentDonateCardToClan, &PanelClanTabs::ResetDonations);
     Hear(profile.OnUpdateCardRequestingMessage, &PanelClanTabs::UpdateCardRequest);
     Hear(profile.OnSetRestoreMainMenuData, &PanelClanTabs::CheckCardsReceivedData);
+    Hear(profile.OnSetRestoreMainMenuData, &PanelClanTabs::FollowClan);
     if (!timerUpdateDonationsCards) return;
     Hear(timerUpdateDonationsCards->OnTimerEnd, &PanelClanTabs::TimerUpdateDonationsCardsEnd);
     ResetDonations();
@@ -64,23 +67,24 @@ void PanelClanTabs::ScreenContainerInit() {
     else PanelCommonTabs::SelectTabClick(last, false);
 }
 
-void PanelClanTabs::SelectTabClick(PanelClanTabsType tab, String title, bool forceUpdate) {
-    ShowSection(int(tab), title);
-    PanelCommonTabs::SelectTabClick(int(tab), forceUpdate);
+void PanelClanTabs::SelectTabClick(PanelClanTabsType tab, bool forceUpdate) {
+    ShowSection(int(tab));
+    if (IsOpen()) PanelCommonTabs::SelectTabClick(int(tab), forceUpdate);
+    else SetActiveTab(int(tab));  // it opens with the screen
     _globalController->innerTab.Set(PanelScreenType::Clans, int(tab));
     if (tab != PanelClanTabsType::SearchChat) return;
     _profileController->SelectReadingChatReadMessageList();
     _profileController->UpdateClanChatMark();
 }
 
-void PanelClanTabs::ShowSection(size_t index, String title) {
-    if (title.IsNullOrEmpty() && index < _sectionButtons.size()) title = _sectionButtons[index]->textString;
-    if (index < _sectionRoot.size()) _sectionRoot[index]->Show(title);
+void PanelClanTabs::ShowSection(size_t index) {
+    if (index < _sectionRoot.size()) _sectionRoot[index]->OpenWindow();
 }
 
-void PanelClanTabs::UpdateCurrentTab() { SelectTabClick(PanelClanTabsType(currentBtnIndex), "", true); }
+void PanelClanTabs::UpdateCurrentTab() { SelectTabClick(PanelClanTabsType(currentBtnIndex), true); }
 
 void PanelClanTabs::UpdateButtonsLabels() {
+    _isInClan = _profileController->profileData && _profileController->profileData->InClan();
     for (auto* button : _sectionButtons) button->SetButtonText();
 }
 
@@ -91,27 +95,33 @@ void PanelClanTabs::DeactivateButtonsBottom() {
     for (auto& button : buttonsList) button->SetIteractable(false);
 }
 
+bool PanelClanTabs::IsOpen() const { return PanelScreenType(_pager->currentScreen) == PanelScreenType::Clans; }
+
 bool PanelClanTabs::IsChatOpen() const {
-    return PanelScreenType(_pager->currentScreen) == PanelScreenType::Clans &&
-           PanelClanTabsType(currentBtnIndex) == PanelClanTabsType::SearchChat;
+    return IsOpen() && PanelClanTabsType(currentBtnIndex) == PanelClanTabsType::SearchChat;
 }
 
 void PanelClanTabs::EnterClan() {
     UpdateButtonsLabels();
     ResetDonations();
-    SelectTabClick(PanelClanTabsType::SearchChat, "", true);
+    SelectTabClick(PanelClanTabsType::SearchChat, true);
 }
 
 void PanelClanTabs::LeaveClan(Ref<LeaveClanSuccessfullyArgs> args) {
     if (args->leftClanUserId != _profileController->profileData->serverUserId) return;
     UpdateButtonsLabels();
-    SelectTabClick(PanelClanTabsType::SearchChat, "", true);
+    SelectTabClick(PanelClanTabsType::SearchChat, true);
 }
 
 void PanelClanTabs::RemoveFromClan(Ref<RemoveUserFromClanSuccessfullyArgs> args) {
     if (args->userId != _profileController->profileData->serverUserId) return;
     UpdateButtonsLabels();
     UpdateCurrentTab();
+}
+
+// The player came into a clan or out of it while the line was down.
+void PanelClanTabs::FollowClan() {
+    if (_profileController->profileData->InClan() != _isInClan) EnterClan();
 }
 
 // What the player is in his clan; none outside one.

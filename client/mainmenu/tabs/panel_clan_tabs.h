@@ -46,8 +46,8 @@ public:
         (Reference<CardsReceivedWindow>) _cardsReceivedWindow)
     FIELDS((Link<ClanTimerRequestCard>) timerUpdateDonationsCards)  // until the player may ask for cards again
 
-    void SelectTab(int index) override { SelectTabClick(PanelClanTabsType(index), "", false); }
-    void SelectTabClick(PanelClanTabsType tab, String title, bool forceUpdate);  // without a title, its button's
+    void SelectTab(int index) override { SelectTabClick(PanelClanTabsType(index), false); }
+    void SelectTabClick(PanelClanTabsType tab, bool forceUpdate);
     void UpdateCurrentTab();     // it opens anew
     void UpdateButtonsLabels();
     void ActivateButtonsBottom();
@@ -62,9 +62,11 @@ public:
     void OnBegin() override;
 
 private:
+    bool IsOpen() const;
     void ScreenContainerInit();
-    void ShowSection(size_t index, String title);
+    void ShowSection(size_t index);
     void EnterClan();
+    void FollowClan();
     void LeaveClan(Ref<LeaveClanSuccessfullyArgs> args);
     void RemoveFromClan(Ref<RemoveUserFromClanSuccessfullyArgs> args);
     void TimerUpdateDonationsCardsEnd();
@@ -74,6 +76,7 @@ private:
 
     std::vector<ClanSectionButton*> _sectionButtons;  // both by section
     std::vector<ClanSectionRoot*> _sectionRoot;
+    bool _isInClan = false;  // by what the sections show
 };
 
 }

@@ -70,7 +70,7 @@ void TopPlayersController::OnClickSlotUser(String userId) {
     if (!_menuUnlocks->AreClansOpen() || isHimself || _profileController->IsContainsFriend(userId))
         return _playerProfileWindow->Show(userId);
     auto* slot = _slotsPlayersList.Find([&](auto& one) { return one.ClickId() == userId; });
-    if (slot) ShowButtons(slot->object, {
+    if (slot) _popupClanBtnWindow->ShowBelow(slot->object, {
         {"str_clan_friend_view_profile", [=, this] { _playerProfileWindow->Show(userId); }},
         {"str_request_invite_friend", [=, this] { AddToFriend(userId); }}});
 }
@@ -80,25 +80,12 @@ void TopPlayersController::AddToFriend(String userId) {
         _lineTextInfoStack->ShowTextInfo(Strings::Get("str_request_invite_friend_send"));
 }
 
-// Whichever is pressed, they go away.
-void TopPlayersController::ShowButtons(SceneObject* target, const Map<String, std::function<void()>>& buttons) {
-    PopupClanBtnWindow::Buttons closing;
-    for (auto& [key, action] : buttons)
-        closing.Add(key, [this, action] {
-            action();
-            _popupClanBtnWindow->Hide();
-        });
-    _popupClanBtnWindow->Show(closing, target, PopupCommonWindow::Position::Down,
-                              New<PopupCommonWindow::TagSettings>(PopupCommonWindow::TagType::Angle,
-                                                                  Vector3{0, 180, 0}, Vector2{}));
-}
-
 void TopPlayersController::SetBtnServicePlatform(bool isActive) {
     btnPlayService->SetActive(isActive && _config->GameSettings->androidTarget == AndroidTarget::GooglePlay);
 }
 
 void TopPlayersController::ShowLeaderboardUI() {
-    ShowButtons(btnPlayService, {
+    _popupClanBtnWindow->ShowBelow(btnPlayService, {
         {"str_top_show_leader_board", [this] { _socialPlatformsHandler->ShowLeaderboard(); }},
         {"str_top_show_achievements", [this] { _socialPlatformsHandler->ShowAchievements(); }}});
 }

@@ -64,7 +64,6 @@ private:
     void OnClickSlotUser(String userId);
     void AddToFriend(String userId);
     void SetBtnServicePlatform(bool isActive);
-    void ShowButtons(SceneObject* target, const Map<String, std::function<void()>>& buttons);
 
     RowList<TopPlayersSlot> _slotsPlayersList;
     TopPlayersSlot* _slotOwn = nullptr;
