@@ -14,14 +14,14 @@ namespace Kestrova::Client::ClanSectionsTest {
 
 std::string told;
 
-struct Page : BaseBehaviour, IOpenCloseScreen {
-    CLASS(Page, BaseBehaviour)
+struct ListeningPage : BaseBehaviour, IOpenCloseScreen {
+    CLASS(ListeningPage, BaseBehaviour)
     void PreOpen() override { told += "PreOpen "; }
     void PostOpen() override { told += "PostOpen "; }
     void PreClose() override { told += "PreClose "; }
     void PostClose() override { told += "PostClose "; }
 };
-CATALOGUE(ClanSectionsTest) { Component<Page>(); }
+CATALOGUE(ClanSectionsTest) { Component<ListeningPage>(); }
 
 struct ClanSectionsTest : MenuTest {
     HorizontalScrollSnap& pager = *FindFirst<HorizontalScrollSnap>();
@@ -75,7 +75,7 @@ TEST_F(ClanSectionsTest, FollowAClanThatWasLostWithTheLine) {
 
 // Nothing closes a screen that a drag has only announced.
 TEST_F(ClanSectionsTest, OpenOnceTheScreenIsTheCurrentOne) {
-    auto& page = *tabs.tabsList[2]->object->Add<Page>();
+    auto& page = *tabs.tabsList[2]->object->Add<ListeningPage>();
     tabs.SetActiveTab(2);
     auto& clans = *FindFirst<ClanSectionsController>();
     told.clear();
