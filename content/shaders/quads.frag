@@ -2,7 +2,7 @@
 precision highp float;
 
 in vec2 place;
-in vec2 texel;
+centroid in vec2 texel;
 flat in vec2 size;
 flat in vec4 shape;
 flat in vec4 limits;

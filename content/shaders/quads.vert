@@ -17,7 +17,7 @@ uniform mat4 view;
 uniform vec2 screen;                    // in pixels
 
 out vec2 place;
-out vec2 texel;
+centroid out vec2 texel;  // never beyond its room in the atlas
 flat out vec2 size;
 flat out vec4 shape;
 flat out vec4 limits;
