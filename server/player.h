@@ -11,6 +11,7 @@
 #include "client/rpc/treasure_user/messages.h"
 #include "common/data/mail.h"
 #include "framework/rpc/invocation.h"
+#include "server/clan_war.h"
 
 namespace Server {
 
@@ -36,7 +37,8 @@ struct Player : GetProfileServerArgs {
         (List<Ref<MailDataExt>>) mails,
         (List<String>) usedPromoCodes,
         (Ref<SetBattlePassInformationArgs>) battlePass,
-        (Ref<SendProfileClanArgs>) clan)  // see clan.h; none without one
+        (Ref<SendProfileClanArgs>) clan,  // see clan.h; none without one
+        (Ref<ClanWar>) clanWar)
 
     // Goes on where the file ends; without one nothing is kept.
     static Ref<Player> Load(const std::string& name, const std::string& file = "");

@@ -1,0 +1,167 @@
+#include "server/clan_war.h"
+#include "server/clan.h"
+#include "server/data.h"
+#include "server/people.h"
+
+namespace Server {
+
+// In milliseconds: short enough to see a whole war.
+constexpr int64_t DayLength = 3 * 60'000, MoveLength = 4000;
+constexpr int Clans = 6;
+constexpr int Radius = 5;  // from the capital to each clan's base
+
+ClanWar& ClanWar::Of(Player& player) {
+    auto& war = *player.clanWar;
+    bool isNewcomer = !war.clanId.IsNullOrEmpty() && war.clanId != Clan(player).data.clanId;
+    if (isNewcomer) war = ClanWar();
+    while (war.clanWarIsGoOn) {
+        int64_t next = std::min({war.foughtUntil + MoveLength, war.endClanWarDay, war.timeEndClanWar});
+        if (next > Now()) return war;
+        if (next == war.timeEndClanWar) war.End(player);
+        else if (next == war.endClanWarDay) war.EndDay(*player.clanWarParams);
+        else war.Fight(player);
+    }
+    if (war.timeStartClanWar > Now()) return war;
+    bool isLongAgo = war.timeStartClanWar + player.clanWarParams->durationClanWar * 1000 <= Now();
+    war.Begin(player, isLongAgo ? Now() : war.timeStartClanWar);
+    return Of(player);
+}
+
+// The nearer to the capital, the better the city. What lies on the straight way from there to a base has its treasures.
+static HexType TypeAt(int x, int y) {
+    auto [least, middle, ring] = [&] {
+        std::array away = {std::abs(x), std::abs(y), std::abs(x + y)};
+        std::ranges::sort(away);
+        return away;
+    }();
+    using enum HexType;
+    constexpr HexType onTheWay[] = {Capital, City_6, ResourceChest, ResourceDogTag, ResourceAmmo, PlayerBase};
+    return !least ? onTheWay[ring] : HexType(ring == Radius ? least : int(City_6) + 1 - ring);
+}
+
+// His clan, and those that are about as good.
+static List<String> GroupOf(const Player& player, const String& clanId) {
+    auto all = People(player).clans;
+    int place = all.FindIndex([&](auto& clan) { return clan->clanId == clanId; });
+    int first = std::clamp(place - Clans / 2, 0, all.Count() - Clans);
+    List<String> group;
+    for (int i = first; i < first + Clans; ++i) group.Add(all[i]->clanId);
+    if (place < 0) group[0] = clanId;
+    return group;
+}
+
+void ClanWar::Begin(Player& player, int64_t time) {
+    auto& rules = *player.clanWarParams;
+    *this = ClanWar();
+    clanId = Clan(player).data.clanId;
+    clanWarGroupId = Format("war-{0}", time);
+    clanWarIsGoOn = true;
+    timeStartClanWar = foughtUntil = time;
+    timeEndClanWar = time + rules.durationClanWar * 1000;
+    endClanWarDay = time + DayLength;
+    for (int x = -Radius; x <= Radius; ++x)
+        for (int y = std::max(-Radius, -Radius - x); y <= std::min(Radius, Radius - x); ++y) {
+            auto type = TypeAt(x, y);
+            int cost = type == HexType::PlayerBase ? 0 : rules.hexCapture[NameOf(type)]->captureCost;
+            hexData.Add(New<HexData>(New<HexPosition>(x, y), type, "", Map<String, int>(), cost));
+        }
+    auto way = rules.hexNeighborDirect.begin();
+    for (auto& clan : GroupOf(player, clanId)) {
+        clansWarPoins.Add(clan, 0);
+        Hex({int((*way).x) * Radius, int((*way).y) * Radius}).clanIdOwner = clan;
+        ++way;
+    }
+}
+
+HexData& ClanWar::Hex(const HexPosition& at) const {
+    auto hex = hexData.Find([&](auto& hex) { return *hex->hexPosition == at; });
+    if (!hex) throw Refusal(Format("there is no hex at {0},{1}", int(at.x), int(at.y)));
+    return *hex;
+}
+
+bool ClanWar::IsBeside(const HexData& hex, const String& clan) const {
+    auto& at = *hex.hexPosition;
+    return hexData.FindIndex([&](auto& other) {
+        int x = other->hexPosition->x - at.x, y = other->hexPosition->y - at.y;
+        return other->clanIdOwner == clan && std::max({std::abs(x), std::abs(y), std::abs(x + y)}) == 1;
+    }) >= 0;
+}
+
+void ClanWar::AddInfluence(const ClanWarParams& rules, HexData& hex, const String& clan, int points) {
+    auto& invaders = hex.invadersClanIds;
+    invaders.Set(clan, invaders.Get(clan) + points);
+    int won = points / std::max(rules.clanWarPointsForEachInfluence, 1), now = invaders[clan];
+    if (hex.clanIdOwner != clan && now >= hex.captureCost && now > invaders.Get(hex.clanIdOwner)) {
+        auto type = hex.clanIdOwner == "" ? HexRewardType::ForCapture : HexRewardType::ForRecapture;
+        hex.clanIdOwner = clan;
+        won += rules.hexCapture[NameOf(hex.hexType)]->hexReward[NameOf(type)]->clanWarPoints;
+        AddReward(hex, type);
+    }
+    clansWarPoins[clan] += won;
+}
+
+// For what the player's own clan has earned.
+void ClanWar::AddReward(const HexData& hex, HexRewardType type) {
+    if (hex.clanIdOwner != clanId) return;
+    hexPositionRewardMap.AddIfMissed(NameOf(type), New<HexPositionRewardListData>());
+    auto& places = hexPositionRewardMap[NameOf(type)]->hexPositionRewardList;
+    if (places.FindIndex([&](auto& place) { return *place == *hex.hexPosition; }) < 0) places.Add(hex.hexPosition);
+}
+
+// One of the clans goes on with what it has begun, or begins with something else beside its own.
+void ClanWar::Fight(Player& player) {
+    foughtUntil += MoveLength;
+    List<String> clans;
+    for (auto& [clan, points] : clansWarPoins) clans.Add(clan);
+    auto& clan = clans[player.Between(0, Clans - 1)];
+    List<Ref<HexData>> begun, others;
+    for (auto& hex : hexData) {
+        if (hex->hexType == HexType::PlayerBase || hex->clanIdOwner == clan || !IsBeside(*hex, clan)) continue;
+        (hex->invadersClanIds.Contains(clan) ? begun : others).Add(hex);
+    }
+    auto& wanted = !begun.IsEmpty() && (others.IsEmpty() || player.Between(0, 3)) ? begun : others;
+    if (wanted.IsEmpty()) return;
+    auto& hex = *wanted[player.Between(0, wanted.Count() - 1)];
+    AddInfluence(*player.clanWarParams, hex, clan, player.Between(5, 30) * 10);
+}
+
+void ClanWar::EndDay(const ClanWarParams& rules) {
+    endClanWarDay += DayLength;
+    for (auto& hex : hexData) {
+        if (hex->clanIdOwner == "" || hex->hexType == HexType::PlayerBase) continue;
+        auto& rewards = rules.hexCapture[NameOf(hex->hexType)]->hexReward;
+        clansWarPoins[hex->clanIdOwner] += rewards["ForControl"]->clanWarPoints;
+        AddReward(*hex, HexRewardType::ForControl);
+    }
+}
+
+int ClanWar::InfluenceOf(const String& clan) const {
+    int sum = 0;
+    for (auto& hex : hexData)
+        if (hex->hexType != HexType::PlayerBase) sum += hex->invadersClanIds.Get(clan);
+    return sum;
+}
+
+int ClanWar::PlaceOf(const String& clan) const {
+    int place = 1;
+    for (auto& [other, points] : clansWarPoins) place += points > clansWarPoins.Get(clan);
+    return place;
+}
+
+// A clan that has done enough earns a chest for all who have done their part.
+void ClanWar::End(Player& player) {
+    Clan clan(player);
+    auto& rules = *player.clanWarParams;
+    auto& own = *clan.own.clanWarUserDynamicData;
+    auto figures = clan.Himself().userClanWarData;
+    bool hasEarned = InfluenceOf(clanId) >= rules.minInfluenceForRewardClan && figures &&
+                     figures->maxInfluencePoints >= rules.minInfluenceForRewardUser;
+    own.clanChestReceivedData = New<ClanChestReceivedData>(
+        hasEarned ? ChestType::ClanBP : ChestType::None, Clans - PlaceOf(clanId));
+    own.clanWarGroupIdReward = clanWarGroupId;
+    own.influencePoints = 0;
+    clanWarIsGoOn = false;
+    timeStartClanWar = timeEndClanWar + rules.durationNewClanWar * 1000;
+}
+
+}

@@ -1,0 +1,109 @@
+#include <gtest/gtest.h>
+#include "client/rpc/clan_user/clan_war.h"
+#include "server/clan.h"
+#include "server/data.h"
+#include "tests/support/fresh_core.h"
+
+namespace Server {
+
+// The rules of the clan war, as the stand-in server keeps them
+class PlayerInClanWar : public testing::Test {
+protected:
+    // The calls that answer, or why it was refused.
+    std::string Ask(const char* request, Ref<Record> argument = nullptr) {
+        std::string told;
+        try {
+            for (auto& call : player->Answer({"clanUser", request, argument}))
+                told += (told.empty() ? "" : " ") + call->methodName.Text();
+        } catch (const Refusal& refusal) {
+            return refusal.what();
+        }
+        return told;
+    }
+    std::string Spend(HexPosition at, int points) {
+        return Ask("addInfluenceToHex", New<AddInfluenceToHexArgs>(New<HexPosition>(at), "", "", points, nullptr, nullptr));
+    }
+    std::string Take(HexPosition at) {
+        return Ask("getHexReward", New<GetHexRewardArgs>(New<HexPosition>(at), "", "", nullptr));
+    }
+    ClanWar& War() { return ClanWar::Of(*player); }
+    ClanWarUserDynamicData& Own() { return *Clan(*player).own.clanWarUserDynamicData; }
+
+    // One that has just begun, so that nobody has done anything yet.
+    void Begin() {
+        *player->clanWar = ClanWar();
+        base = *War().hexData.Find([&](auto& hex) { return hex->clanIdOwner == War().clanId; })->hexPosition;
+        depot = HexPosition(base.x * 4 / 5, base.y * 4 / 5);
+    }
+
+    FreshCore game;
+    Ref<Player> player = Player::Load("veteran");
+    HexPosition base{0, 0}, depot{0, 0};  // which lies beside it
+};
+
+TEST_F(PlayerInClanWar, SixClansBeginAtTheCorners) {
+    Begin();
+    EXPECT_EQ(War().hexData.Count(), 91);
+    EXPECT_EQ(War().clansWarPoins.Count(), 6);
+    EXPECT_EQ(War().Hex({0, 0}).hexType, HexType::Capital);
+    for (auto& hex : War().hexData) EXPECT_EQ(hex->hexType == HexType::PlayerBase, hex->clanIdOwner != "");
+    std::string names;
+    for (int i = 0; i < 6; ++i) names += " GetInfoAboutClanInClanWarGroup";
+    EXPECT_EQ(Ask("getClanWarData"), "SetClanWarState" + names);
+    EXPECT_EQ(Ask("getClanWarStartupCheck"), "SendClanWarStartupCheck");
+    EXPECT_TRUE(War().isAnnounced);
+}
+
+TEST_F(PlayerInClanWar, InfluenceTakesAHexWhoseRewardIsGivenOnce) {
+    Begin();
+    Own().influencePoints = 500;
+    int ammo = player->ammo;
+    EXPECT_EQ(Spend({0, 0}, 10), "his clan can't capture this hex");
+    EXPECT_EQ(Spend(base, 10), "his clan can't capture this hex");
+    EXPECT_EQ(Spend(depot, 501), "he has 500 influence points");
+    Spend(depot, 299);
+    EXPECT_EQ(War().Hex(depot).clanIdOwner, "");
+    EXPECT_EQ(Take(depot), "nothing waits for him there");
+    Spend(depot, 1);
+    EXPECT_EQ(War().Hex(depot).clanIdOwner, War().clanId);
+    EXPECT_EQ(Own().influencePoints, 200);
+    EXPECT_EQ(Take(depot), "ReceiveHexRewardSuccess");
+    EXPECT_EQ(player->ammo, ammo + 600);
+    EXPECT_EQ(Take(depot), "nothing waits for him there");
+    // Whoever puts in more takes it over.
+    auto other = War().clansWarPoins.begin();
+    while ((*other).key == War().clanId) ++other;
+    War().AddInfluence(*player->clanWarParams, War().Hex(depot), (*other).key, 300);
+    EXPECT_EQ(War().Hex(depot).clanIdOwner, War().clanId);
+    War().AddInfluence(*player->clanWarParams, War().Hex(depot), (*other).key, 1);
+    EXPECT_EQ(War().Hex(depot).clanIdOwner, (*other).key);
+}
+
+TEST_F(PlayerInClanWar, ADayPaysForWhatTheClanHolds) {
+    Begin();
+    Own().influencePoints = 300;
+    Spend(depot, 300);
+    Take(depot);
+    War().endClanWarDay = Now() - 1;
+    EXPECT_EQ(Ask("getEndClanWarDayReward"), "EndClanWarDay");
+    EXPECT_GT(War().endClanWarDay, Now());
+    EXPECT_EQ(Take(depot), "ReceiveHexRewardSuccess");
+}
+
+TEST_F(PlayerInClanWar, AtItsEndWaitsAChestForWhoHasDoneEnough) {
+    for (bool hasDoneEnough : {false, true}) {
+        Begin();
+        Own().influencePoints = 2000;
+        if (hasDoneEnough) Spend(depot, 1200);
+        War().timeEndClanWar = War().endClanWarDay = Now() - 1;
+        EXPECT_EQ(Ask("getEndClanWarReward"), "ReceiveClanWarEndReward");
+        EXPECT_FALSE(War().clanWarIsGoOn);
+        EXPECT_EQ(Own().influencePoints, 0);
+        EXPECT_EQ(Ask("clanWarRewardClaim"), hasDoneEnough ? "OpenClanWarRewardChest" : "he has earned no chest");
+        EXPECT_EQ(Ask("clanWarRewardClaim"), "he has earned no chest");
+    }
+    War().timeStartClanWar = Now();
+    EXPECT_TRUE(War().clanWarIsGoOn) << "the next one begins";
+}
+
+}
