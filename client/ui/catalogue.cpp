@@ -15,6 +15,7 @@
 #include "client/ui/notification_wnd.h"
 #include "client/ui/quit_wnd.h"
 #include "client/ui/state_reporter.h"
+#include "client/ui/stepper.h"
 #include "client/ui/ui_scaler_iphone_x.h"
 #include "client/ui/update_controller.h"
 #include "client/ui/waiting_window.h"
@@ -40,6 +41,7 @@ CATALOGUE(Ui) {
     Component<ButtonClickHandler>();
     Component<ButtonColor>();
     Component<DailyTabsColor>();
+    Component<Stepper>();
     Component<WarningPopup>();
     Component<ArenaCameraIphoneX>();
     Component<UiScalerIphoneX>();

@@ -234,18 +234,21 @@ private:
             auto margins = Reader(line, text, nullptr).Split(',');
             if (margins.size() == 1) margins.resize(4, margins[0]);
             if (margins.size() != 4) margins[0].Fail("one margin, or left,bottom,right,top");
-            return GiveRectangle(object).Stretch(margins[0].Number(), margins[1].Number(), margins[2].Number(),
-                                                 margins[3].Number());
+            auto& rectangle = GiveRectangle(object);
+            auto low = rectangle.anchorMin, high = rectangle.anchorMax;
+            rectangle.Stretch(margins[0].Number(), margins[1].Number(), margins[2].Number(), margins[3].Number());
+            if (low != high) Anchor(rectangle, low, high, rectangle.anchoredPosition);
+            return;
         }
         if (name == "anchor") return ReadAnchor(line, GiveRectangle(object), text);
         line.Fail("an object has no '" + name +
                   "'; it has at, angles, scale, size, anchor, pivot, fill, tag, layer, hidden, use");
     }
 
-    static void Anchor(Rectangle& rectangle, Vector2 low, Vector2 high) {
+    static void Anchor(Rectangle& rectangle, Vector2 low, Vector2 high, Vector2 position = {}) {
         rectangle.anchorMin = low;
         rectangle.anchorMax = high;
-        rectangle.anchoredPosition = {};
+        rectangle.anchoredPosition = position;
     }
 
     // A corner or side by name puts the pivot there as well; "top" with a size keeps to the upper side.
