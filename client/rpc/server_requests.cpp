@@ -4,12 +4,23 @@
 
 namespace Kestrova::Client {
 
+constexpr float TimeForAnswer = 7;  // seconds
+
 bool ServerRequests::Ask(String component, String method, Ref<Record> args, Answers answers) {
     return Send(component, method, args, answers, true);
 }
 
 bool ServerRequests::AskQuietly(String component, String method, Ref<Record> args, Answers answers) {
     return Send(component, method, args, answers, false);
+}
+
+bool ServerRequests::Claim(String component, String method, Ref<Record> args, Answers answers) {
+    auto noAnswer = std::make_shared<Event<>>();
+    auto all = answers;
+    all.emplace_back(*noAnswer);
+    if (!Ask(component, method, args, all)) return false;
+    _waitingWindow->DoAfterDelay(TimeForAnswer, [noAnswer] { (*noAnswer)(); });
+    return true;
 }
 
 bool ServerRequests::Send(String component, String method, Ref<Record> args, Answers answers, bool covers) {

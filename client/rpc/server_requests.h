@@ -50,6 +50,8 @@ public:
     // False if it can't be sent now: then nothing was asked, and no answer will be heard.
     bool Ask(String component, String method, Ref<Record> args, Answers answers);
     bool AskQuietly(String component, String method, Ref<Record> args, Answers answers);  // without a cover
+    // For a reward, since the server says nothing when there is none: after some seconds the wait is over by itself.
+    bool Claim(String component, String method, Ref<Record> args, Answers answers);
 
 private:
     bool Send(String component, String method, Ref<Record> args, Answers answers, bool covers);

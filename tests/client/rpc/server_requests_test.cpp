@@ -85,4 +85,16 @@ TEST_F(ServerRequestsTest, TheCoverStaysUntilAllAreAnswered) {
     EXPECT_FALSE(IsWaiting());
 }
 
+TEST_F(ServerRequestsTest, AClaimThatIsRefusedSilentlyFreesTheScreen) {
+    Event<> reward;
+    game.Get<ServerRequests>()->Claim("profile", "restoreMainMenu", New<EmptyArgs>(), {Answer(reward)});
+    game.Pass(6);
+    EXPECT_TRUE(IsWaiting());
+    game.Pass(2);
+    EXPECT_FALSE(IsWaiting());
+    Ask();
+    reward();
+    EXPECT_TRUE(IsWaiting()) << "for another answer";
+}
+
 }
