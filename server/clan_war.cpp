@@ -17,8 +17,8 @@ ClanWar& ClanWar::Of(Player& player) {
     while (war.clanWarIsGoOn) {
         int64_t next = std::min({war.foughtUntil + MoveLength, war.endClanWarDay, war.timeEndClanWar});
         if (next > Now()) return war;
-        if (next == war.timeEndClanWar) war.End(player);
-        else if (next == war.endClanWarDay) war.EndDay(*player.clanWarParams);
+        if (next == war.endClanWarDay) war.EndDay(*player.clanWarParams);
+        else if (next == war.timeEndClanWar) war.End(player);
         else war.Fight(player);
     }
     if (war.timeStartClanWar > Now()) return war;

@@ -37,7 +37,7 @@ struct MenuScreensTest : LoggedIn {
     }
     static std::string TextOf(std::string_view name) { return FindByName(name)->GetBelow<Text>(true)->text; }
     static bool IsLocked(std::string_view page) {
-        return FindByName(page)->GetBelow<LockScreenWindow>(true)->Get<GroupFader>()->opacity == 1;
+        return FindByName(page)->Child("Lock")->Get<GroupFader>()->opacity == 1;
     }
 };
 

@@ -1,0 +1,50 @@
+#pragma once
+#include "client/ui/window_behaviour.h"
+#include "client/common/localisation/strings_getter.h"
+#include "engine/ui/image.h"
+
+namespace Kestrova::Client {
+
+class AnalyticsController;
+class ClanUser;
+class OpenCrateWindow;
+class ProfileController;
+class ServerRequests;
+
+// How the clan war ended for the player's clan, with the chest that it has earned.
+class ClanWarRewardWindow : public WindowBehaviour {
+public:
+    CLASS(ClanWarRewardWindow, WindowBehaviour)
+    NEEDS(
+        (AnalyticsController*) _analyticsController,
+        (ClanUser*) _clanUser,
+        (ProfileController*) _profileController,
+        (ServerRequests*) _serverRequests,
+        (Reference<OpenCrateWindow>) _openCrateWindow)
+    FIELDS(
+        (List<Link<SceneObject>>) pnlReward,  // all that speaks of a chest
+        (Link<SceneObject>) pnlNoReward,
+        (Link<StringsGetter>) txtTookPlace,
+        (Link<Button>) btnReward,
+        (Link<StringsGetter>) txtReward,
+        (Link<Image>) imgReward,
+        (const Picture*) sprReward,
+        (const Picture*) sprNoReward,
+        (Link<Animator>) anmReward)
+    CALLS(TakeReward)
+
+    void Show() override;
+    void OnEnabled() override;
+
+private:
+    Ref<struct ClanWarUserDynamicData> OwnWarData() const;  // none without a clan
+    bool HasChest() const;
+    void ShowOnce();
+    void TakeReward();
+    void OnOpenClanWarRewardChest(Ref<struct OpenClanWarRewardChestArgs> args);
+    void SendEndWarAnalytic(bool hasChest, String warGroupId);
+
+    int _place = 0;  // of his clan
+};
+
+}

@@ -1,0 +1,142 @@
+#pragma once
+#include <deque>
+#include "base/values/map.h"
+#include "client/rpc/clan_user/clan_war.h"
+#include "client/ui/open_close_screen.h"
+#include "common/base_behaviour.h"
+#include "engine/ui/group_fader.h"
+#include "engine/ui/image.h"
+#include "engine/ui/text.h"
+#include "framework/injection/reference.h"
+
+namespace Vantrel { class Time; }
+
+namespace Kestrova::Client {
+
+class AnalyticsController;
+class ClanUser;
+class ClanWarRatingCapturePanel;
+class ClanWarState;
+class ClanWarZoom;
+class ClansInfoInClanWarPanel;
+class ClientRpcController;
+class GetPowerCardsWindow;
+class HexContainerPanel;
+class HexInfoWindow;
+class HexItem;
+class HorizontalScrollSnap;
+class LineTextInfoStack;
+class MenuUnlocks;
+class OpenCrateWindow;
+class PointsFly;
+class ProfileController;
+class ReferencesContainers;
+class ServerRequests;
+class ShopTimer;
+struct RemoveUserFromClanSuccessfullyArgs;
+
+// The map on which six clans fight for hexes, a section of the clan screen. A war is counted down to; while it goes on,
+// the map asks every now and then how it stands. It opens once, and only on the current screen: a finger that drags the
+// clan screen in may let it go again.
+class ClanWarWindow : public BaseBehaviour, public IOpenCloseScreen {
+public:
+    CLASS(ClanWarWindow, BaseBehaviour)
+    NEEDS(
+        (AnalyticsController*) _analyticsController,
+        (ClanUser*) _clanUser,
+        (ClanWarState*) _war,
+        (ClientRpcController*) _clientRpcController,
+        (MenuUnlocks*) _menuUnlocks,
+        (ProfileController*) _profileController,
+        (ServerRequests*) _serverRequests,
+        (Time*) _time,
+        (Reference<GetPowerCardsWindow>) _getPowerCardsWindow,
+        (Reference<HexInfoWindow>) _hexInfoWindow,
+        (Reference<HorizontalScrollSnap>) _pager,
+        (Reference<LineTextInfoStack>) _lineTextInfoStack,
+        (Reference<OpenCrateWindow>) _openCrateWindow,
+        (Reference<PointsFly>) _pointsFly,
+        (Reference<ReferencesContainers>) _referencesContainers)
+    FIELDS(
+        (Link<HexItem>) hexItem,              // each hex is a copy
+        (Link<ClanWarZoom>) zoom,
+        (Link<ShopTimer>) timerStartClanWar,
+        (Link<ShopTimer>) endClanWarTimer,
+        (Link<ShopTimer>) endClanWarDay,
+        (Link<SceneObject>) pnlStartWarTimer,
+        (Link<SceneObject>) pnlEndWarTimer,   // with the day's
+        (Link<SceneObject>) pnlZoomButtons,
+        (Link<SceneObject>) pnlInfluencePoints,
+        (Link<SceneObject>) pnlNoClanInfo,
+        (Link<Image>) imgMyClanIcon,
+        (Link<Image>) imgMyClanColor,
+        (Link<Text>) imgMyClanName,
+        (Link<Text>) txtInfluencePoints,
+        (Link<ClansInfoInClanWarPanel>) clansInfoInClanWarPanel,
+        (Link<ClanWarRatingCapturePanel>) clanWarRatingCapturePanel,
+        (Link<GroupFader>) fieldHex,
+        (Link<GroupFader>) memberInfo)
+
+    bool isShow = false;
+
+    void PreOpen() override;
+    void PostOpen() override;
+    void PreClose() override {}
+    void PostClose() override;
+
+    void OnWake() override;
+    void OnEnabled() override;
+    void OnBegin() override;
+
+private:
+    void Open();
+    void SetInClanState();
+    void SetWaitingForStartWar(bool isWaiting);
+    void ShowWarTimers(bool isGoingOn);
+    void TrySetClanWarInfo();
+
+    void TrySetClanWarField();
+    HexItem* ItemAt(const HexPosition& at);
+    void ShowBase(const HexPosition& base);
+    void CleanClanWarField();
+
+    void StartCountdown(ShopTimer& timer, int64_t end, int additionalTime);
+    void StartTimerStartWar(int64_t timeStartClanWar);
+    void GetClanWarData();
+    void EndClanWar();
+    void EndClanWarDay();
+    void StopAll();
+    void StopUpdate();
+    Routine UpdateClanWarState();
+
+    void OnSetClanWarState(Ref<SetClanWarStateArgs> args);
+    void OnSetClanWarFieldState();
+    void OnSetTimeStartClanWar(int64_t timeStartClanWar);
+    void OnEndClanWarDay(Ref<EndClanWarDayArgs> args);
+    void OnReceiveClanWarEndReward(Ref<ReceiveClanWarEndRewardArgs> args);
+    void OnRemoveUserFromClanSuccessfully(Ref<RemoveUserFromClanSuccessfullyArgs> args);
+    void CloseHexInfo();
+
+    void OnHexClick(Ref<HexPosition> position);
+    bool IsCanCaptureHex(const HexPosition& position) const;
+    void OnReceiveHexData(Ref<ReceiveHexDataArgs> args);
+    void OnAddInfluenceToHexSuccess(Ref<AddInfluenceToHexSuccessArgs> args);
+    void OnReceiveHexRewardUnsuccess(Ref<ReceiveHexRewardUnsuccessArgs> args);
+    void RefreshHexInfo();
+    void Tell(const char* textId);
+
+    // What the hexes bring is shown one after the other, in hex_rewards.cpp.
+    void OnReceiveHexReward(Ref<ReceiveHexRewardSuccessArgs> reward);
+    Routine ShowRewards();
+    void ShowTaken(const ReceiveHexRewardSuccessArgs& reward);
+    void GiveCurrencies(const ReceiveHexRewardSuccessArgs& reward);
+
+    std::vector<HexContainerPanel*> _hexsContainerPanel;
+    Map<HexPosition, HexItem*> _hexsItems;
+    bool _firstTimeAfterWarEnd = true;  // the player's base has still to be shown
+    Ref<HexPosition> _choosenHex;
+    RoutineHandle _updateClanWarState = 0;
+    std::deque<Ref<ReceiveHexRewardSuccessArgs>> _rewardToVisualizeQueue;  // the first one is being shown
+};
+
+}
