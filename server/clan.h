@@ -68,7 +68,8 @@ void SomeoneJoins(Player& player);
 void SomeoneLeaves(Player& player);
 void SomeoneComesOrGoes(Player& player);
 void LeaderChangesSettings(Player& player);  // if that isn't the player
-void LeaderRemovesIdler(Player& player);     // the player, if he has given nobody a card
+void LeaderHandsOver(Player& player);        // to the player, if he gives many cards
+void LeaderRemovesIdler(Player& player);     // the player, if he has given nobody one
 void FriendInvites(Player& player);          // who is in no clan
 void ClanLivesOn(Player& player);  // one of these after the other, for ever
 

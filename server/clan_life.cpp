@@ -61,6 +61,11 @@ void LeaderChangesSettings(Player& player) {
     clan.TellData();
 }
 
+void LeaderHandsOver(Player& player) {
+    Clan clan(player);
+    if (!clan.IsLeader() && clan.own.currentCountDonationsCards >= 10) clan.Appoint(player.serverUserId);
+}
+
 void LeaderRemovesIdler(Player& player) {
     Clan clan(player);
     if (!clan.IsLeader() && !clan.own.currentCountDonationsCards) clan.Remove(player.serverUserId);
@@ -82,9 +87,9 @@ void FriendInvites(Player& player) {
 }
 
 void ClanLivesOn(Player& player) {
-    static constexpr Player::Deed deeds[] = {SomeoneComesOrGoes, SomeoneWrites, SomeoneAsks, SomeoneComesOrGoes,
-                                             SomeoneWrites, SomeoneJoins, SomeoneComesOrGoes, SomeoneWrites, SomeoneLeaves,
-                                             LeaderChangesSettings};
+    static constexpr Player::Deed deeds[] = {
+        SomeoneComesOrGoes, SomeoneComesOrGoes, SomeoneComesOrGoes, SomeoneWrites, SomeoneWrites, SomeoneWrites,
+        SomeoneAsks, SomeoneJoins, SomeoneLeaves, LeaderChangesSettings, LeaderHandsOver};
     player.Later(40, ClanLivesOn);
     AnyOf(player, deeds, std::size(deeds))(player);
 }

@@ -23,7 +23,7 @@ GameServer::GameServer(Options given)
                           bool isContent = target.starts_with("/content/");
                           return isContent ? bundles.Answer(target.substr(9)) : WebAnswer{404, "Nothing is here."};
                       },
-                      .onSecond = [this] { Pass(1); }}) {
+                      .onSecond = [this] { if (--silence < 0) Pass(1); }}) {
     std::lock_guard guard(lock);
     if (!options.folder.empty()) std::ofstream(options.folder + "/server.log");  // an empty one
     if (!options.battle.empty()) match = NewMatch(options.battle);
@@ -94,6 +94,7 @@ void GameServer::Welcome(int visitor) {
         std::lock_guard guard(lock);
         visitors.insert(visitor);
     }
+    silence = 5;
     listener.Send(visitor, SessionInfo());
 }
 

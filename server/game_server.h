@@ -65,6 +65,7 @@ private:
     std::shared_ptr<Match> match;
     std::condition_variable changed;
     std::set<int> visitors;
+    int silence = 0;  // seconds for which others do nothing, since he has only just come
     std::map<std::string, int> requests;
     std::vector<std::string> messages;
     Listener listener;  // last: its thread ends first

@@ -27,7 +27,7 @@ static void Join(Player& player, const String& clanId, bool isInvited) {
     Clan::Enter(player, clanId);
     player.Tell(New<JoinToClanSuccessfullyArgs>(clanId, player.clan));
     player.Later(20, ClanLivesOn);
-    player.Later(600, LeaderRemovesIdler);
+    player.Later(300, LeaderRemovesIdler);
 }
 
 static bool Fits(const Player& player, const ClanData& clan, int level, const ClanSearchArgs& wish) {
@@ -112,7 +112,10 @@ REQUESTS(Clan) {
         if (clan.data.currentMembers < clan.data.maxMembers) clan.Join(invited);
     });
 
-    On("clanUser.leaveClan", [](Player& player) { Clan(player).Leave(player.serverUserId); });
+    On("clanUser.leaveClan", [](Player& player) {
+        Clan(player).Leave(player.serverUserId);
+        player.Later(60, FriendInvites);
+    });
     On("clanUser.removeUserFromClan", [](Player& player, RemoveUserFromClanArgs& wish) {
         LedClan(player).Remove(wish.userId);
     });

@@ -109,7 +109,7 @@ TEST_F(ServerClan, InvitesByAFriend) {
 
     EXPECT_EQ(Ask("clanUser.removeUserFromClan", New<RemoveUserFromClanArgs>("player-3")), "he doesn't lead his clan");
     EXPECT_EQ(Do(LeaderChangesSettings), "UpdateClanData");
-    EXPECT_NE(Hear(player->Pass(600)).find("RemoveUserFromClanSuccessfully"), std::string::npos);
+    EXPECT_NE(Hear(player->Pass(300)).find("RemoveUserFromClanSuccessfully"), std::string::npos);
     EXPECT_FALSE(player->clan);
 }
 
@@ -154,6 +154,10 @@ TEST_F(ServerClan, GivesCards) {
     clan.Give(clan.Himself(), other, 6);
     EXPECT_EQ(player->Card(CardType::DeployRookie).cardCount, before - 5);
     EXPECT_THROW(clan.Give(clan.Himself(), other), Refusal);
+
+    EXPECT_EQ(Do(LeaderHandsOver), "");
+    clan.own.currentCountDonationsCards = 10;
+    EXPECT_EQ(Do(LeaderHandsOver), "ChangeClanLeader SetClanLeader");
 }
 
 TEST_F(ServerClan, LivesOn) {
