@@ -83,7 +83,7 @@ REQUESTS(Clan) {
         clan->clanId = Format("clan-{0}", Now());
         clan->name = wish.clanName;
         clan->description = wish.clanDescription;
-        clan->tag = "";
+        clan->tag = Format("#{0}", Now() % 100000);
         clan->badgeType = wish.badgeType;
         clan->joiningType = wish.joiningType;
         clan->location = wish.location;

@@ -167,7 +167,7 @@ void MarkSocial::SeeScreen(int screen) {
 int MarkSocial::Count() {
     auto& profile = *_profileController;
     return HasNewScreen() + IsInvitedToClan(profile) + WaitsFriendForBattle(profile) + (FriendRequests(profile) > 0) +
-           _clanBuildMarkValue + _clanChatMarkValue;
+           _clanBuildMarkValue + (profile.profileData->InClan() ? _clanChatMarkValue : 0);
 }
 
 }

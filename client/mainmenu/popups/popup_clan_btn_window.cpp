@@ -19,14 +19,14 @@ void PopupClanBtnWindow::Show(Buttons buttons, List<int> disabledBtn, SceneObjec
     SetButtonClickHandler(buttons, disabledBtn, {});
 }
 
-void PopupClanBtnWindow::ShowBelow(SceneObject* rect, Buttons buttons) {
+void PopupClanBtnWindow::ShowBelow(SceneObject* rect, Buttons buttons, List<ColorType> colorBtn) {
     Buttons closing;
     for (auto& [key, action] : buttons)
         closing.Add(key, [this, action] {
             action();
             Hide();
         });
-    Show(closing, rect, Position::Down, New<TagSettings>(TagType::Angle, Vector3{0, 180, 0}, Vector2{}));
+    Show(closing, colorBtn, rect, Position::Down, New<TagSettings>(TagType::Angle, Vector3{0, 180, 0}, Vector2{}));
 }
 
 void PopupClanBtnWindow::SetButtonClickHandler(const Buttons& buttons, const List<int>& disabledBtn,

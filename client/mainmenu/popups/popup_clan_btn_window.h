@@ -28,7 +28,7 @@ public:
     void Show(Buttons buttons, SceneObject* rect, Position position, Ref<TagSettings> tagSettings) {
         Show(buttons, List<int>(), rect, position, tagSettings);
     }
-    void ShowBelow(SceneObject* rect, Buttons buttons);  // whichever is pressed, it closes
+    void ShowBelow(SceneObject* rect, Buttons buttons, List<ColorType> colorBtn = {});  // whichever is pressed, it closes
     void Hide() override;
 
 private:

@@ -64,7 +64,7 @@ void PanelClanTabs::ScreenContainerInit() {
     if (_globalController->currentExternalTab != PanelScreenType::Clans) return;
     int last = _globalController->innerTab.Get(PanelScreenType::Clans);
     if (PanelClanTabsType(last) == PanelClanTabsType::Friends) _menuRequestFriendlyBattleTop->GoToFriendTab();
-    else PanelCommonTabs::SelectTabClick(last, false);
+    else SelectTabClick(PanelClanTabsType(last), false);
 }
 
 void PanelClanTabs::SelectTabClick(PanelClanTabsType tab, bool forceUpdate) {

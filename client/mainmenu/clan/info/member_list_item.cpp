@@ -13,11 +13,11 @@
 namespace Kestrova::Client {
 
 void MemberListItem::OnWake() {
-    BuildUp();
     Get<ButtonClickHandler>()->ButtonPressed.Add(this, &MemberListItem::ShowMemberClanInfo);
 }
 
 void MemberListItem::Init(Ref<PlayerUserData> data, int index, bool isMe) {
+    if (!_expForLevelList) BuildUp();  // rows are filled before they wake
     playerUserData = data;
     ShowPlace(index);
     nameText->text = data->playerName;

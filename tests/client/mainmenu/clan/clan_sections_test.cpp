@@ -42,15 +42,15 @@ struct ClanSectionsTest : MenuTest {
         for (auto* tab : FindAll<ClanSectionButton>()) text += tab->text->Get<Text>()->text + " ";
         for (auto* name : {"ChatSection", "ListSection"}) {
             auto* section = Section(name);
-            text += section->window->IsActive() ? section->window->name : section->windowInClan->name;
-            text += " ";
+            for (auto& window : {section->window, section->windowInClan})
+                if (window->IsActive()) text += window->name + " ";
         }
         return text;
     }
 };
 
 TEST_F(ClanSectionsTest, TheFirstTwoDependOnTheClan) {
-    EXPECT_EQ(Shown(), "Search Create War Map Buildings Friends SearchWindow CreateWindow ");
+    EXPECT_EQ(Shown(), "Search Create War Map Buildings Friends SearchWindow ") << "the others have not been seen yet";
     tabs.SelectTab(4);
     EnterClan();
     Call(R"(["clanUser", "JoinToClanSuccessfully", {"clanId": "c1"}])");

@@ -1,0 +1,62 @@
+#pragma once
+#include "common/base_behaviour.h"
+#include "common/data/clan.h"
+#include "framework/injection/reference.h"
+
+namespace Engine {
+class Button;
+class Image;
+class InputField;
+class Text;
+}
+
+namespace Kestrova::Client {
+
+class BadgeConstructorWindow;
+class LocationWindow;
+class ReferencesContainers;
+
+// What the leader decides about his clan, whether he founds it or changes it later. Its file is widgets/clan_card_editor.
+class ClanCardEditor : public BaseBehaviour {
+public:
+    CLASS(ClanCardEditor, BaseBehaviour)
+    NEEDS(
+        (Reference<LocationWindow>) _locationWindow,
+        (Reference<BadgeConstructorWindow>) _badgeConstructorWindow,
+        (Reference<ReferencesContainers>) _referencesContainers)
+    FIELDS(
+        (Link<InputField>) clanDescriptionField,
+        (Link<Image>) badgeImage,
+        (Link<Text>) typeText,
+        (Link<Text>) trophiesText,
+        (Link<Text>) locationText,
+        (Link<Button>) btnTrophiesPrev,
+        (Link<Button>) btnTrophiesNext)
+    CALLS(OnBadgeClick, OnTypePrevClick, OnTypeNextClick, OnTrophiesPrevClick, OnTrophiesNextClick, OnLocationClick)
+
+    String Description() const;
+    ClanInfo::BadgeType badge = ClanInfo::BadgeType::Badge_1;
+    ClanInfo::JoiningType joiningType = ClanInfo::JoiningType::Open;
+    ClanInfo::Location location = ClanInfo::Location::All;
+    int trophies = 0;
+
+    void Set(const ClanData& clan);
+    void Update(const ClanData& old, const ClanData& clan);  // what the leader has changed here stays
+    bool IsChanged(const ClanData& clan) const;
+
+    void OnWake() override;
+    void OnEnabled() override;
+
+private:
+    void Show();
+    void SetBadge(ClanInfo::BadgeType type);
+    void SetLocation(ClanInfo::Location value);
+    void OnBadgeClick();
+    void OnTypePrevClick();
+    void OnTypeNextClick();
+    void OnTrophiesPrevClick();
+    void OnTrophiesNextClick();
+    void OnLocationClick();
+};
+
+}

@@ -1,0 +1,35 @@
+#include "client/mainmenu/clan/editors/clan_settings_window.h"
+#include "client/mainmenu/clan/editors/clan_card_editor.h"
+#include "client/rpc/clan_user/clan_user.h"
+#include "client/rpc/clan_user/membership.h"
+#include "client/rpc/client_rpc_controller.h"
+#include "engine/ui/text.h"
+
+namespace Kestrova::Client {
+
+void ClanSettingsWindow::OnEnabled() { Hear(_clanUser->OnUpdateClanData, &ClanSettingsWindow::UpdateClan); }
+
+void ClanSettingsWindow::Show(Ref<ClanData> clan) {
+    WindowBehaviour::Show();
+    clanData = clan;
+    clanNameText->text = clan->name;
+    card->Set(*clan);
+}
+
+// Others join or leave while the leader writes.
+void ClanSettingsWindow::UpdateClan(Ref<UpdateClanDataArgs> args) {
+    if (!isShowing || args->clanData->clanId != clanData->clanId) return;
+    card->Update(*clanData, *args->clanData);
+    clanData = args->clanData;
+}
+
+void ClanSettingsWindow::OnSaveClick() {
+    if (card->IsChanged(*clanData))
+        _clientRpcController->Send("clanUser", "clanChangeData",
+                                   New<ClanChangeDataArgs>(clanData->clanId, card->Description(), int(card->joiningType),
+                                                           card->trophies, card->badge, card->location,
+                                                           card->joiningType));
+    Hide();
+}
+
+}

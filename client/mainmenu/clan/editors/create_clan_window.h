@@ -1,0 +1,60 @@
+#pragma once
+#include "client/ui/open_close_screen.h"
+#include "common/base_behaviour.h"
+#include "framework/injection/reference.h"
+
+namespace Engine {
+class InputField;
+class Text;
+}
+
+namespace Kestrova::Client {
+
+class AnalyticsController;
+class ButtonColor;
+class ClanCardEditor;
+class ClanParamsList;
+class ClanUser;
+class LineTextInfoStack;
+class ProfileController;
+class ServerRequests;
+struct ClanCreateUnsuccessfullyArgs;
+
+// Where a player founds a clan of his own. It costs ammo, which he pays once the server has agreed.
+class CreateClanWindow : public BaseBehaviour, public IOpenCloseScreen {
+public:
+    CLASS(CreateClanWindow, BaseBehaviour)
+    NEEDS(
+        (ProfileController*) _profileController,
+        (ServerRequests*) _server,
+        (ClanUser*) _clanUser,
+        (ClanParamsList*) _clanParamsList,
+        (AnalyticsController*) _analyticsController,
+        (Reference<LineTextInfoStack>) _lineTextInfoStack)
+    FIELDS(
+        (Link<InputField>) clanNameField,
+        (Link<ClanCardEditor>) card,
+        (Link<Text>) priceText,
+        (Link<ButtonColor>) btnCreate)
+    CALLS(OnCreateClick)
+
+    void PreOpen() override;
+    void PostOpen() override {}
+    void PreClose() override {}
+    void PostClose() override {}
+
+    void OnWake() override;
+    void OnEnabled() override;
+
+private:
+    int Price() const;
+    bool HasAmmo() const;
+    void UpdateCreatePriceText();
+    void TrySendAnalytics();
+    void OnCreateClick();
+    void CreateClan();
+    void CreateClanUnsuccessfully(Ref<ClanCreateUnsuccessfullyArgs> args);
+    void Refuse(const char* textId);
+};
+
+}
