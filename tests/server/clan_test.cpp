@@ -125,9 +125,10 @@ TEST_F(ServerClan, ObeysItsLeader) {
     Ask("clanUser.clanChangeData", New<ClanChangeDataArgs>(clan.clanData->clanId, "Come in", 0, 500,
         ClanInfo::BadgeType::Badge_9, Everywhere, Joining::Closed));
     EXPECT_EQ(Heard<UpdateClanDataArgs>()->clanData->description, "Come in");
-    EXPECT_EQ(Ask("clanUser.removeUserFromClan", New<RemoveUserFromClanArgs>(someone)), "RemoveUserFromClanSuccessfully");
+    auto remove = [&] { return Ask("clanUser.removeUserFromClan", New<RemoveUserFromClanArgs>(someone)); };
+    EXPECT_EQ(remove(), "RemoveUserFromClanSuccessfully");
     EXPECT_TRUE(Heard<RemoveUserFromClanSuccessfullyArgs>()->infoMessage->messageId.Contains("rcl"));
-    EXPECT_EQ(Ask("clanUser.removeUserFromClan", New<RemoveUserFromClanArgs>(someone)), someone + " isn't in his clan");
+    EXPECT_EQ(remove(), someone + " isn't in his clan");
     auto next = Clan(*player).Someone().userId;
     EXPECT_EQ(Ask("clanUser.appointUserToClanLeader", New<AppointUserToClanLeaderArgs>(next)), "ChangeClanLeader");
     EXPECT_FALSE(Clan(*player).IsLeader());

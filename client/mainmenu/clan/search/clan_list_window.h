@@ -27,8 +27,8 @@ struct InviteFriendToClanRequestData;
 struct SendClanInformationArgs;
 struct SendFoundClansArgs;
 
-// Finds clans by name and by the filter. A tap on one opens its page, where the player can join. Above the list lies the
-// invitation of a friend, if there is one.
+// Finds clans by name and by the filter. A tap on one opens its page, where the player can join. Above them lies a
+// friend's invitation, if there is one.
 class ClanListWindow : public BaseBehaviour, public IOpenCloseScreen {
 public:
     CLASS(ClanListWindow, BaseBehaviour)

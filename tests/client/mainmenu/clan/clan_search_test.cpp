@@ -28,7 +28,8 @@ protected:
     }
     std::string Shown() {
         std::string names;
-        for (auto* row : list.object->GetAllBelow<ClanListItem>()) names += (names.empty() ? "" : ", ") + row->nameText->text;
+        for (auto* row : list.object->GetAllBelow<ClanListItem>())
+            names += (names.empty() ? "" : ", ") + row->nameText->text;
         return names;
     }
     static std::string Toast() {
@@ -54,6 +55,14 @@ TEST_F(ClanSearchTest, KnownRowsStay) {
     EXPECT_EQ(Shown(), "Bears, Dogs");
     Call(R"(["clanUser", "GetClanInformationUnSuccessfully", {"clanId": "b"}])");
     EXPECT_EQ(Shown(), "Dogs");
+}
+
+// A row comes from the pool and has been in another list.
+TEST_F(ClanSearchTest, ATapOpensOnePage) {
+    for (auto clans : {"a Ants", "b Bees", "a Ants"}) Find({clans});
+    Asked("");
+    list.object->GetBelow<ClanListItem>()->ShowClanInfo();
+    EXPECT_EQ(Asked("getClanInformation"), 1);
 }
 
 TEST_F(ClanSearchTest, TheFilterKeepsItsBounds) {
@@ -90,6 +99,8 @@ TEST_F(ClanSearchTest, AnInvitationIsLookedAtOrDeclined) {
     EXPECT_TRUE(IsShown("PnlInviteFriend"));
     EXPECT_EQ(list.clanInviteUser->text, "You were invited by Anna");
     Asked("");
+    list.AcceptJoinInviteClan();
+    EXPECT_EQ(Asked("getClanInformation"), 1);
     list.DeclineJoinToClan();
     EXPECT_FALSE(IsShown("PnlInviteFriend"));
     EXPECT_EQ(Asked("declineJoinToClan"), 1);
