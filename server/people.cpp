@@ -25,6 +25,8 @@ People::People(const Player& player) : clans(ReadAll<ClanData>("clans.json")), p
         if (auto clan = clans.Find([&](auto& clan) { return clan->name == person->clanName; }))
             person->clanId = clan->clanId;
     FillClans();
+    for (auto& person : all)
+        if (!person->clanId.IsNullOrEmpty()) FindClan(person->clanId)->totalBattlePoints += person->battlePoints;
     if (player.clan) TakeFromClan();
     Add(player.serverUserId, player.playerName, player.battlePoints, player.clan ? &*player.clan->clanData : nullptr);
     all.Last()->experience = player.experience;
@@ -61,7 +63,7 @@ void People::FillClans() {
         for (auto& person : all) member += person->clanId == clan.clanId;
         for (; member < clan.currentMembers; ++member)
             Add(Format("{0}-member-{1}", clan.clanId, member), names[(i * 29 + member) % names.size()].get<std::string>(),
-                1240 - member * 31, &clan);
+                clan.necessaryBattlePoints + 240 - member * 6, &clan);
     }
 }
 

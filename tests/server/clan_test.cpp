@@ -50,7 +50,7 @@ constexpr auto Everywhere = ClanInfo::Location::All;
 TEST_F(ServerClan, IsFoundByTheFilter) {
     EXPECT_EQ(Search({"TIGER", 1, 50, 0, false, Everywhere}), "Paper Tigers");
     EXPECT_EQ(Search({"", 1, 50, 0, false, ClanInfo::Location::Korean}), "한국 전선");
-    EXPECT_EQ(Search({"", 1, 50, 150'000, false, Everywhere}), "Wolves, Iron Fist, Night Shift");
+    EXPECT_EQ(Search({"", 1, 50, 60'000, false, Everywhere}), "Night Shift, Iron Fist, Сибирь, Wolves");
     EXPECT_EQ(Search({"", 50, 50, 0, false, Everywhere}), "");
     auto open = Search({"", 1, 50, 0, true, Everywhere});
     EXPECT_NE(open.find("Rookies United"), open.npos);
