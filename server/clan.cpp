@@ -123,6 +123,8 @@ void Clan::Count(Person& member, int change) {
     member.clanName = change > 0 ? data.name : "";
     member.clanBadgeType = change > 0 ? data.badgeType : ClanInfo::BadgeType::None;
     member.clanMemberType = change > 0 ? MemberType::Member : MemberType::NoClan;
+    member.isOnline = true;
+    member.lastOnlineDate = Now();
 }
 
 void Clan::Appoint(String userId) {
