@@ -1,5 +1,5 @@
 #include "engine/draw/picture.h"
-#include <unordered_map>
+#include <map>
 #include "engine/values/content_lines.h"
 
 namespace Engine {
@@ -43,8 +43,10 @@ static Picture::Part ReadPart(const ContentLine& line) {
     return part;
 }
 
-static std::unordered_map<std::string, Picture> ReadPictures() {
-    std::unordered_map<std::string, Picture> pictures;
+using Pictures = std::map<std::string, Picture, std::less<>>;
+
+static Pictures ReadPictures() {
+    Pictures pictures;
     std::vector<std::pair<ContentLine, String>> inner;  // pictures that others show
     Picture* picture = nullptr;
     for (auto& line : ReadContentLines("pictures")) {
@@ -73,7 +75,7 @@ Picture PlainPicture(Color color, Vector2 size) {
 
 const Picture* FindPicture(std::string_view name) {
     static auto pictures = ReadPictures();
-    auto found = pictures.find(std::string(name));
+    auto found = pictures.find(name);
     if (found != pictures.end()) return &found->second;
     if (!FindModel(name)) return nullptr;
     Picture::Part part = {.kind = Picture::Part::Model, .high = {200, 200}, .name = name, .turn = 30};

@@ -116,8 +116,9 @@ static void ShowRowsInSight(const SceneObject& content) {
         Vector2 low = {begin.x + (place.x + row->rectangle->Low().x) * scale.x,
                        begin.y + (place.y + row->rectangle->Low().y) * scale.y};
         Vector2 high = {low.x + SizeOf(*row).x * scale.x, low.y + SizeOf(*row).y * scale.y};
-        sheet->isDrawn = sheet->isTouched = low.x < view.High().x && low.y < view.High().y &&
-                                            high.x > view.Low().x && high.y > view.Low().y;
+        constexpr float least = 1;  // which a page may stand out when it comes to rest
+        sheet->isDrawn = sheet->isTouched = low.x + least < view.High().x && low.y + least < view.High().y &&
+                                            high.x - least > view.Low().x && high.y - least > view.Low().y;
     }
 }
 

@@ -12,6 +12,7 @@ void DailyTimer::StartTimer(DateTime end) {
     _updateController->OnUpdate.AddOnce(this, &DailyTimer::UpdateBase);
     _end = end;
     _process = true;
+    _shown = -1;
     object->SetActive(true);
     UpdateBase();
 }
@@ -24,7 +25,8 @@ void DailyTimer::Stop() {
 void DailyTimer::UpdateBase() {
     if (!_process) return;
     auto left = _end - _time->ServerNow();
-    timeText->text = CommonMainMenuTimer::GetTimerString(left);
+    auto seconds = int64_t(left.TotalSeconds());
+    if (std::exchange(_shown, seconds) != seconds) timeText->text = CommonMainMenuTimer::GetTimerString(left);
     if (left > TimeSpan() || Clock::RealTime() < _lastEnd + 1) return;
     _process = false;
     _lastEnd = Clock::RealTime();

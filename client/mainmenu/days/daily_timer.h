@@ -29,6 +29,7 @@ private:
 
     DateTime _end;
     bool _process = false;
+    int64_t _shown = -1;  // the second
     double _lastEnd = -1;
 };
 
