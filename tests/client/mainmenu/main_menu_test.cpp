@@ -117,6 +117,7 @@ TEST_F(MainMenuTest, EveryScreenBearsEveryWayToIt) {
     for (float way : {-300.f, 300.f, -40.f})
         for (int from = 0; from < 5; ++from) {
             pager->FixPosScreen(from);
+            game.Frames(1);
             Swipe(way);
             EXPECT_EQ(pager->CurrentScreen(), way == -40 ? from : std::clamp(from + (way < 0 ? 1 : -1), 0, 4));
         }

@@ -44,11 +44,11 @@ void HexInfoWindow::Show(Ref<HexPosition> position) {
         return Log::Error("[HexInfoWindow] в массиве profileData.clanWarHexsData.рexMap   нетячейки {0} , {1}",
                           int(position->x), int(position->y));
     if (!isShowing) {
-        _currentInfluencePoints = 0;
+        ShowWnd();  // what lies in it is awake from then on
         influencePointsSlider->SetValue(0);
+        _currentInfluencePoints = 0;
     }
     SetHexData();
-    ShowWnd();
 }
 
 void HexInfoWindow::SetHexData() {
