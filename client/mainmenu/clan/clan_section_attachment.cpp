@@ -10,7 +10,6 @@ void ClanSectionAttachment::Init() {
 
 void ClanSectionAttachment::Show(ClanSectionRoot* section) {
     WindowBehaviour::Show();
-    RemoveFromShownList();
     MoveTo(section ? section->object->Parent() : _defaultParent.Get());
 }
 

@@ -5,7 +5,7 @@ namespace Kestrova::Client {
 
 class ClanSectionRoot;
 
-// A window that lies over the section of the clan screen which opened it, and leaves the screen together with it.
+// A window that lies over the section of the clan screen which opened it, and closes with it.
 class ClanSectionAttachment : public WindowBehaviour {
 public:
     CLASS(ClanSectionAttachment, WindowBehaviour)

@@ -5,6 +5,7 @@
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/clan/chat/cards_received_window.h"
 #include "client/mainmenu/clan/clan_section.h"
+#include "client/mainmenu/clan/clan_section_attachment.h"
 #include "client/mainmenu/menu_request_friendly_battle_top.h"
 #include "client/mainmenu/menu_timers.h"
 #include "client/rpc/clan_user/chat.h"
@@ -68,6 +69,7 @@ void PanelClanTabs::ScreenContainerInit() {
 }
 
 void PanelClanTabs::SelectTabClick(PanelClanTabsType tab, bool forceUpdate) {
+    CloseAttachments();
     ShowSection(int(tab));
     if (IsOpen()) PanelCommonTabs::SelectTabClick(int(tab), forceUpdate);
     else SetActiveTab(int(tab));  // it opens with the screen
@@ -75,6 +77,15 @@ void PanelClanTabs::SelectTabClick(PanelClanTabsType tab, bool forceUpdate) {
     if (tab != PanelClanTabsType::SearchChat) return;
     _profileController->SelectReadingChatReadMessageList();
     _profileController->UpdateClanChatMark();
+}
+
+void PanelClanTabs::PostClose() {
+    CloseAttachments();
+    PanelCommonTabs::PostClose();
+}
+
+void PanelClanTabs::CloseAttachments() {
+    for (auto* window : object->GetAllBelow<ClanSectionAttachment>()) window->Hide();
 }
 
 void PanelClanTabs::ShowSection(size_t index) {

@@ -57,11 +57,14 @@ public:
     void SetTimerUpdateDonationsCards(int64_t timeResetCurrentDonationsCard);
     void CheaterResetCurrentDonateCard();
 
+    void PostClose() override;
+
     void OnWake() override;
     void OnEnabled() override;
     void OnBegin() override;
 
 private:
+    void CloseAttachments();
     bool IsOpen() const;
     void ScreenContainerInit();
     void ShowSection(size_t index);

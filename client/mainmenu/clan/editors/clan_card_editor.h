@@ -16,7 +16,7 @@ class BadgeConstructorWindow;
 class LocationWindow;
 class ReferencesContainers;
 
-// What the leader decides about his clan, whether he founds it or changes it later. Its file is widgets/clan_card_editor.
+// What the leader decides about his clan, whether he founds it or changes it later.
 class ClanCardEditor : public BaseBehaviour {
 public:
     CLASS(ClanCardEditor, BaseBehaviour)

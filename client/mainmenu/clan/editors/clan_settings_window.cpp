@@ -1,4 +1,5 @@
 #include "client/mainmenu/clan/editors/clan_settings_window.h"
+#include "base/log/log.h"
 #include "client/mainmenu/clan/editors/clan_card_editor.h"
 #include "client/rpc/clan_user/clan_user.h"
 #include "client/rpc/clan_user/membership.h"
@@ -19,17 +20,18 @@ void ClanSettingsWindow::Show(Ref<ClanData> clan) {
 // Others join or leave while the leader writes.
 void ClanSettingsWindow::UpdateClan(Ref<UpdateClanDataArgs> args) {
     if (!isShowing || args->clanData->clanId != clanData->clanId) return;
+    Log::Debug("обновлены данные по клану в [ClanSettingsWindow]");
     card->Update(*clanData, *args->clanData);
     clanData = args->clanData;
 }
 
 void ClanSettingsWindow::OnSaveClick() {
-    if (card->IsChanged(*clanData))
-        _clientRpcController->Send("clanUser", "clanChangeData",
-                                   New<ClanChangeDataArgs>(clanData->clanId, card->Description(), int(card->joiningType),
-                                                           card->trophies, card->badge, card->location,
-                                                           card->joiningType));
     Hide();
+    if (!card->IsChanged(*clanData)) return;
+    Log::Debug("Вызвать на сервере метод смены данных по клану");
+    _clientRpcController->Send("clanUser", "clanChangeData", New<ClanChangeDataArgs>(
+        clanData->clanId, card->Description(), int(card->joiningType), card->trophies, card->badge, card->location,
+        card->joiningType));
 }
 
 }

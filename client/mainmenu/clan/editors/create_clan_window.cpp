@@ -59,11 +59,12 @@ void CreateClanWindow::OnCreateClick() {
 }
 
 void CreateClanWindow::CreateClan() {
-    _server->AskQuietly("clanUser", "createClan",
-                        New<ClanCreateArgs>(clanNameField->Value(), card->badge, card->Description(),
-                                            card->joiningType, card->trophies, card->location),
+    auto clan = New<ClanCreateArgs>(clanNameField->Value(), card->badge, card->Description(), card->joiningType,
+                                    card->trophies, card->location);
+    auto& refused = _clanUser->OnClanCreateUnsuccessfully;
+    _server->AskQuietly("clanUser", "createClan", clan,
                         {Answer(_profileController->OnClanCreateSuccessfully),
-                         Answer(_clanUser->OnClanCreateUnsuccessfully, this, &CreateClanWindow::CreateClanUnsuccessfully)});
+                         Answer(refused, this, &CreateClanWindow::CreateClanUnsuccessfully)});
 }
 
 void CreateClanWindow::CreateClanUnsuccessfully(Ref<ClanCreateUnsuccessfullyArgs> args) {

@@ -42,8 +42,10 @@ void ChangeClanLeaderWindow::RemoveClanMember(String userId) {
 void ChangeClanLeaderWindow::ShowMembers() {
     _members.Sort([](auto& a, auto& b) { return a->battlePoints > b->battlePoints; });
     int place = 0;
-    rows.Show(*memberListItem, _members,
-              [this](MemberListItem& row) { row.OnShowClanMemberInfo.Add(this, &ChangeClanLeaderWindow::OnClickOnUser); },
+    auto prepare = [this](MemberListItem& row) {
+        row.OnShowClanMemberInfo.Add(this, &ChangeClanLeaderWindow::OnClickOnUser);
+    };
+    rows.Show(*memberListItem, _members, prepare,
               [&](MemberListItem& row, PlayerUserData& member) { row.Init(&member, ++place, false); });
     if (!_chosenPlayerUserData) return;
     auto chosen = _members.Find([&](auto& one) { return one->userId == _chosenPlayerUserData->userId; });
@@ -62,7 +64,8 @@ void ChangeClanLeaderWindow::OnClickOnUser(Ref<PlayerUserData> member) {
 void ChangeClanLeaderWindow::AppointUserToClanLeader(String userId) {
     Hide();
     _server->Ask("clanUser", "appointUserToClanLeader", New<AppointUserToClanLeaderArgs>(userId),
-                 {Answer(_profileController->OnChangeClanLeader), Answer(_clanUser->OnAppointUserToClanLeaderUnSuccess)});
+                 {Answer(_profileController->OnChangeClanLeader),
+                  Answer(_clanUser->OnAppointUserToClanLeaderUnSuccess)});
 }
 
 }

@@ -32,16 +32,17 @@ void ClanInfoWindow::OnEnabled() {
     Hear(_clanUser->OnSendClanInformation, &ClanInfoWindow::ShowClan);
     Hear(_clanUser->OnUpdateClanData, [this](auto args) { UpdateClan(args->clanData); });
     Hear(profile.OnUpdateCardRequestingMessage, [this](auto args) { UpdateClan(args->clanData); });
-    Hear(profile.OnLeaveClanSuccessfully, &ClanInfoWindow::HideWithoutClan);
-    Hear(profile.OnRemoveUserFromClanSuccessfully, &ClanInfoWindow::HideWithoutClan);
+    Hear(profile.OnLeaveClanSuccessfully, [this](auto) { HideWithoutClan("Player has left clan"); });
+    Hear(profile.OnRemoveUserFromClanSuccessfully, [this](auto) { HideWithoutClan("Player was kicked from clan"); });
+    Hear(_clanUser->OnSetClanLeader, [this] { HideWithoutClan("Player has become leader of clan"); });
 }
 
 void ClanInfoWindow::ShowOnClanInfoScreen(String clanId) {
+    auto& refused = _profileController->OnGetClanInformationUnSuccessfully;
     _clanId = clanId;
-    isWaitingServerRespond =
-        _server->Ask("clanUser", "getClanInformation", New<GetClanInformationArgs>(clanId),
-                     {Answer(_clanUser->OnSendClanInformation),
-                      Answer(_profileController->OnGetClanInformationUnSuccessfully, this, &ClanInfoWindow::ClanIsGone)});
+    isWaitingServerRespond = _server->Ask(
+        "clanUser", "getClanInformation", New<GetClanInformationArgs>(clanId),
+        {Answer(_clanUser->OnSendClanInformation), Answer(refused, this, &ClanInfoWindow::ClanIsGone)});
 }
 
 void ClanInfoWindow::ShowClan(Ref<SendClanInformationArgs> args) {
@@ -170,9 +171,11 @@ void ClanInfoWindow::LeaveClanAccept() {
                  {Answer(_profileController->OnLeaveClanSuccessfully)});
 }
 
-// He was removed, or has left.
-void ClanInfoWindow::HideWithoutClan() {
-    if (!_profileController->profileData->InClan()) Hide();
+// Another member, unless it was the player himself, who has no clan now.
+void ClanInfoWindow::HideWithoutClan(const char* news) {
+    auto& player = *_profileController->profileData;
+    if (!player.InClan()) return Hide();
+    Log::Debug("[Clan Info Window] {0}: {1} / {2}", news, player.clan->clanData->name, player.clan->clanData->clanId);
 }
 
 void ClanInfoWindow::OnSettingsClick() { _clanSettingsWindow->Show(_clanData); }
@@ -184,7 +187,8 @@ void ClanInfoWindow::OnShowClanMemberInfo(Ref<PlayerUserData> member) {
     auto& player = *_profileController->profileData;
     auto& id = member->userId;
     bool isLeader = player.IsLeaderCaln(), isFriend = _profileController->IsContainsFriend(id);
-    if (!CheckIsMyClan() || id == player.serverUserId || (isFriend && !isLeader)) return _playerProfileWindow->Show(member);
+    if (!CheckIsMyClan() || id == player.serverUserId || (isFriend && !isLeader))
+        return _playerProfileWindow->Show(member);
 
     PopupClanBtnWindow::Buttons buttons = {
         {"str_clan_friend_view_profile", [=, this] { _playerProfileWindow->Show(member); }}};
@@ -201,11 +205,16 @@ void ClanInfoWindow::AddToFriend(String userId) {
         Tell("str_request_invite_friend_send");
 }
 
-// Meanwhile he may lead the clan no more.
+// Much may have changed since the buttons came up.
 void ClanInfoWindow::RemoveUserFromClan(String userId) {
-    if (CheckIsMyClan() && _profileController->profileData->IsLeaderCaln())
-        _clientRpcController->Send("clanUser", "removeUserFromClan", New<RemoveUserFromClanArgs>(userId));
-    else Log::Debug("[Clan Info Window] Cannot remove player from clan");
+    auto refuse = [](const char* cause) {
+        Log::Debug("[Clan Info Window] Cannot remove player from clan, cause: {0}", cause);
+    };
+    auto& player = *_profileController->profileData;
+    if (!player.InClan()) return refuse("user has no clan");
+    if (!CheckIsMyClan()) return refuse("user is participating in another clan");
+    if (!player.IsLeaderCaln()) return Log::Debug("ты не лидер клана и не можешь удать пользователей");
+    _clientRpcController->Send("clanUser", "removeUserFromClan", New<RemoveUserFromClanArgs>(userId));
 }
 
 void ClanInfoWindow::Tell(const char* textId) { _lineTextInfoStack->ShowTextInfo(Strings::Get(textId)); }

@@ -81,7 +81,7 @@ private:
     void JoinRefused(Ref<JoinToClanUnSuccessfullyArgs> args);
     void OnLeaveClick();
     void LeaveClanAccept();
-    void HideWithoutClan();
+    void HideWithoutClan(const char* news);
 
     void OnSettingsClick();
     void OnChangeLeader();

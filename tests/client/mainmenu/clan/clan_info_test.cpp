@@ -16,9 +16,12 @@ struct ClanInfoTest : MenuTest {
     PopupClanBtnWindow& popup = *FindFirst<PopupClanBtnWindow>();
 
     const std::string wolves = R"("clanId": "c1", "name": "Wolves", "maxMembers": 40, "joiningType": "Open")";
-    const std::string pack = R"({"userId": "player-1", "clanMemberType": "Leader", "battlePoints": 20, "arenaKey": "arena_2"},
-        {"userId": "player-2", "playerName": "Anna", "clanMemberType": "Member", "battlePoints": 30, "arenaKey": "arena_2"},
-        {"userId": "player-3", "playerName": "Boris", "clanMemberType": "Member", "battlePoints": 30, "arenaKey": "arena_2"})";
+    const std::string pack = R"(
+        {"userId": "player-1", "clanMemberType": "Leader", "battlePoints": 20, "arenaKey": "arena_2"},
+        {"userId": "player-2", "playerName": "Anna", "clanMemberType": "Member", "battlePoints": 30,
+         "arenaKey": "arena_2"},
+        {"userId": "player-3", "playerName": "Boris", "clanMemberType": "Member", "battlePoints": 30,
+         "arenaKey": "arena_2"})";
 
     void Open(const std::string& clan, const std::string& members = "") {
         server.Answer("clanUser.getClanInformation", R"([["clanUser", "SendClanInformation", {"clanData": {)" + clan +
@@ -48,7 +51,8 @@ struct ClanInfoTest : MenuTest {
         game.Pass(0.3f);
         std::string offered = FindFirst<PlayerProfileWindow>()->isShowing ? "his profile " : "";
         if (popup.isShowing)
-            for (auto* button : popup.object->GetAllBelow<ButtonClickHandler>()) offered += button->GetBelow<Text>()->text + " ";
+            for (auto* button : popup.object->GetAllBelow<ButtonClickHandler>())
+                offered += button->GetBelow<Text>()->text + " ";
         popup.Hide();
         FindFirst<PlayerProfileWindow>()->Hide();
         return offered;
@@ -85,10 +89,10 @@ TEST_F(ClanInfoTest, OffersWhatThePlayerCanDo) {
     EXPECT_EQ(Buttons(), "BtnJoin ");
     Open(wolves + R"(, "joiningType": "InviteOnly")");
     EXPECT_EQ(Buttons(), "");
-    Call(R"(["profile", "InviteFriendToClanRequest", {"playerName": "Anna", "fromUserId": "player-2", "clanId": "c1"}])");
+    Call(R"(["profile", "InviteFriendToClanRequest", {"fromUserId": "player-2", "clanId": "c1"}])");
     Open(wolves + R"(, "joiningType": "Closed")");
     EXPECT_EQ(Buttons(), "BtnAccept ");
-    Call(R"(["profile", "InviteFriendToClanRequest", {"playerName": "Anna", "fromUserId": "player-2", "clanId": "c2"}])");
+    Call(R"(["profile", "InviteFriendToClanRequest", {"fromUserId": "player-2", "clanId": "c2"}])");
     Open(wolves);
     EXPECT_EQ(Buttons(), "BtnJoin ") << "another clan has invited him";
 

@@ -123,6 +123,10 @@ TEST_F(ClanSectionsTest, APickerLiesOverTheSectionThatOpenedIt) {
     EXPECT_FALSE(locations.isShowing);
     EXPECT_EQ(locations.object->Parent(), home);
 
+    locations.Show(section);
+    tabs.SelectTab(4);
+    EXPECT_FALSE(locations.isShowing) << "it closes with the section";
+
     auto& badges = *FindFirst<BadgeConstructorWindow>();
     badges.Show(nullptr);
     EXPECT_EQ(badges.object->Parent(), home);

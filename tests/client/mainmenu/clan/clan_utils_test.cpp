@@ -6,7 +6,8 @@ namespace Kestrova::Client {
 
 TEST(ClanUtils, TellsWhenAMemberWasHere) {
     FreshCore game;
-    for (auto* key : {"online", "years"}) Strings::Instance().SetString("en", Format("str_clan_info_time_{0}", key), key);
+    for (auto* key : {"online", "years"})
+        Strings::Instance().SetString("en", Format("str_clan_info_time_{0}", key), key);
     for (auto* key : {"month", "days", "hours", "minutes"})
         Strings::Instance().SetString("en", Format("str_clan_info_time_{0}", key), Format("{0} {{0}}", key));
 
