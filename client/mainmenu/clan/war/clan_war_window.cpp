@@ -114,11 +114,15 @@ void ClanWarWindow::SetInClanState() {
     bool isInClan = _war->InClan();
     clanWarRatingCapturePanel->object->SetActive(isInClan);
     imgMyClanIcon->object->SetActive(isInClan);
+    imgMyClanColor->object->SetActive(isInClan);
     pnlInfluencePoints->SetActive(isInClan);
     pnlNoClanInfo->SetActive(!isInClan);
     if (!isInClan) {
         imgMyClanName->text = Strings::Get("str_clan_info_noclan");
-        return;
+        for (SceneObject* panel : {pnlStartWarTimer.Get(), pnlEndWarTimer.Get(), pnlZoomButtons.Get(),
+                                   clansInfoInClanWarPanel->object})
+            panel->SetActive(false);
+        return CleanClanWarField();
     }
     auto& clan = *_profileController->profileData->clan->clanData;
     imgMyClanIcon->picture = _referencesContainers->iconResourcesCommon->GetBadgeIcon(clan.badgeType);

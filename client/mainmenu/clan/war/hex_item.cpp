@@ -22,6 +22,7 @@ void HexItem::Init(Ref<HexData> hexData, HexContainerPanel* hexContainerPanel) {
     _hexData = hexData;
     _hexContainerPanel = hexContainerPanel;
     _hasReward = _isTaking = false;
+    imgIcon->object->SetActive(true);
     pnlRewardEffect->SetActive(false);
     pnlRewardIcons->object->SetActive(false);
     SetInteractable(true);

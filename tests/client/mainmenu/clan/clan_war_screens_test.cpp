@@ -205,6 +205,21 @@ TEST_F(ClanWarScreensTest, RewardsAreTakenFromTheMapOneAfterTheOther) {
     EXPECT_EQ(profile->profileData->ammo, ammo + 46);
 }
 
+TEST_F(ClanWarScreensTest, WithoutAClanNothingIsShownAndNothingCoversTheScreen) {
+    auto& reward = *FindFirst<ClanWarRewardWindow>();
+    info.Show(New<HexPosition>(9, 9));
+    EXPECT_NE(game.TakeLog().find("9 , 9"), std::string::npos);
+    Call(R"(["clanUser", "RemoveUserFromClanSuccessfully", {"userId": "player-1"}])");
+    info.Show(New<HexPosition>(0, -4));
+    reward.Show();
+    for (WindowBehaviour* window : {(WindowBehaviour*)&info, (WindowBehaviour*)&reward}) {
+        EXPECT_FALSE(window->isShowing);
+        EXPECT_FALSE(window->object->Child("Root")->IsActive());
+    }
+    EXPECT_TRUE(map.pnlNoClanInfo->IsActive());
+    EXPECT_FALSE(Item(0, -4));
+}
+
 TEST_F(ClanWarScreensTest, ItOpensOnceAndOnlyOnTheCurrentScreen) {
     map.PostClose();
     FindFirst<HorizontalScrollSnap>()->FixPosScreen(int(PanelScreenType::Battle));
@@ -290,6 +305,7 @@ TEST_F(ClanWarScreensTest, TheBarSharesOutWhatIsTaken) {
     std::vector<int> parts;
     for (int i = 0; i < 4; ++i) parts.push_back(int(std::round(SizeOf(*bar.imgClan[i]->object).x / whole * 100)));
     EXPECT_EQ(parts, (std::vector{15, 10, 0, 75}));
+    EXPECT_FLOAT_EQ(bar.imgClan[3]->object->rectangle->anchoredPosition.x, whole * 0.25f);
     EXPECT_TRUE(bar.crowns[0]->IsActive());
     EXPECT_FALSE(bar.crowns[2]->IsActive());
     EXPECT_TRUE(bar.myClanSelector->IsActive());
