@@ -1,3 +1,4 @@
+#include "client/mainmenu/clan/clan_records.h"
 #include "client/mainmenu/clan/info/change_clan_leader_window.h"
 #include "client/mainmenu/clan/info/clan_info_window.h"
 #include "client/mainmenu/popups/line_text_info.h"
@@ -82,6 +83,33 @@ TEST_F(ClanInfoTest, ListsTheMembersWithTheBestFirst) {
     page.Hide();
     Call(R"(["clanUser", "SendClanInformation", {"clanData": {"clanId": "c1"}, "clanMember": []}])");
     EXPECT_FALSE(page.isShowing);
+}
+
+TEST_F(ClanInfoTest, ARowCanCountTheMedalsThatAMemberHasWon) {
+    auto& row = *Scenes::Copy(Template::Get("widgets/member_medals").Top(), FindByName("Windows"))
+                     ->Get<MemberListItemMedals>();
+    auto shown = [&] {
+        return row.indexText->text + " " + row.nameText->text + " " + row.typeText->text + " " + row.scoreText->text;
+    };
+    int presses = 0;
+    row.OnShowClanMemberInfo.Add([&](Ref<PlayerUserData>) { ++presses; });
+    auto anna = New<PlayerUserData>();
+    anna->playerName = "Anna";
+    anna->clanWinMedals = 7;
+    row.Init(anna, 4, false);
+    row.ShowMemberClanInfo();
+    EXPECT_EQ(shown(), "4 Anna Leader 7");
+    EXPECT_FALSE(row.indexIcon->object->IsActive());
+
+    MemberListItemData boris;
+    boris.playerName = "Boris";
+    boris.memberType = ClanInfo::MemberType::Member;
+    boris.playerScore = 3;
+    boris.index = 1;
+    row.Init(boris);
+    row.ShowMemberClanInfo();
+    EXPECT_EQ(shown(), "1 Boris Member 3");
+    EXPECT_EQ(presses, 1) << "nothing is known of Boris but this";
 }
 
 TEST_F(ClanInfoTest, OffersWhatThePlayerCanDo) {
