@@ -23,6 +23,7 @@
 #include "client/rpc/server_requests.h"
 #include "client/ui/button_color.h"
 #include "client/ui/notification_wnd.h"
+#include "client/ui/stepper.h"
 #include "common/content/references_containers.h"
 #include "common/lists/exp_for_level_list.h"
 #include "engine/ui/image.h"

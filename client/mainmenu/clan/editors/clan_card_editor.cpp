@@ -3,6 +3,7 @@
 #include "client/mainmenu/clan/clan_section.h"
 #include "client/mainmenu/clan/editors/badge_constructor_window.h"
 #include "client/mainmenu/clan/editors/location_window.h"
+#include "client/ui/stepper.h"
 #include "common/content/references_containers.h"
 #include "common/strings.h"
 #include "engine/ui/image.h"
@@ -12,8 +13,6 @@
 namespace Kestrova::Client {
 
 using JoiningType = ClanInfo::JoiningType;
-
-constexpr int TrophiesMax = 1000, TrophiesUnit = 200;
 
 void ClanCardEditor::OnWake() {
     BuildUp();
@@ -26,13 +25,14 @@ void ClanCardEditor::OnEnabled() {
 }
 
 String ClanCardEditor::Description() const { return clanDescriptionField->Value(); }
+int ClanCardEditor::Trophies() const { return trophies->number; }
 
 void ClanCardEditor::Set(const ClanData& clan) {
     clanDescriptionField->SetValue(clan.description);
     badge = clan.badgeType;
     joiningType = clan.joiningType;
     location = clan.location;
-    trophies = clan.necessaryBattlePoints;
+    trophies->Set(clan.necessaryBattlePoints);
     Show();
 }
 
@@ -41,22 +41,19 @@ void ClanCardEditor::Update(const ClanData& old, const ClanData& clan) {
     if (badge == old.badgeType) badge = clan.badgeType;
     if (joiningType == old.joiningType) joiningType = clan.joiningType;
     if (location == old.location) location = clan.location;
-    if (trophies == old.necessaryBattlePoints) trophies = clan.necessaryBattlePoints;
+    if (Trophies() == old.necessaryBattlePoints) trophies->Set(clan.necessaryBattlePoints);
     Show();
 }
 
 bool ClanCardEditor::IsChanged(const ClanData& clan) const {
     return Description() != clan.description || badge != clan.badgeType || joiningType != clan.joiningType ||
-           location != clan.location || trophies != clan.necessaryBattlePoints;
+           location != clan.location || Trophies() != clan.necessaryBattlePoints;
 }
 
 void ClanCardEditor::Show() {
     badgeImage->picture = _referencesContainers->iconResourcesCommon->GetBadgeIcon(badge);
     typeText->text = Strings::Get("str_clan_create_type_" + LowerCase(NameOf(joiningType)));
     locationText->text = LocationWindow::NameOf(location);
-    trophiesText->text = std::to_string(trophies);
-    btnTrophiesPrev->interactable = trophies > 0;
-    btnTrophiesNext->interactable = trophies < TrophiesMax;
 }
 
 void ClanCardEditor::SetBadge(ClanInfo::BadgeType type) {
@@ -79,15 +76,6 @@ void ClanCardEditor::OnTypePrevClick() {
 }
 void ClanCardEditor::OnTypeNextClick() {
     joiningType = joiningType == JoiningType::InviteOnly ? JoiningType::Open : JoiningType::InviteOnly;
-    Show();
-}
-
-void ClanCardEditor::OnTrophiesPrevClick() {
-    trophies = std::max(trophies - TrophiesUnit, 0);
-    Show();
-}
-void ClanCardEditor::OnTrophiesNextClick() {
-    trophies = std::min(trophies + TrophiesUnit, TrophiesMax);
     Show();
 }
 

@@ -4,7 +4,6 @@
 #include "framework/injection/reference.h"
 
 namespace Engine {
-class Button;
 class Image;
 class InputField;
 class Text;
@@ -15,6 +14,7 @@ namespace Kestrova::Client {
 class BadgeConstructorWindow;
 class LocationWindow;
 class ReferencesContainers;
+class Stepper;
 
 // What the leader decides about his clan, whether he founds it or changes it later.
 class ClanCardEditor : public BaseBehaviour {
@@ -28,17 +28,15 @@ public:
         (Link<InputField>) clanDescriptionField,
         (Link<Image>) badgeImage,
         (Link<Text>) typeText,
-        (Link<Text>) trophiesText,
-        (Link<Text>) locationText,
-        (Link<Button>) btnTrophiesPrev,
-        (Link<Button>) btnTrophiesNext)
-    CALLS(OnBadgeClick, OnTypePrevClick, OnTypeNextClick, OnTrophiesPrevClick, OnTrophiesNextClick, OnLocationClick)
+        (Link<Stepper>) trophies,
+        (Link<Text>) locationText)
+    CALLS(OnBadgeClick, OnTypePrevClick, OnTypeNextClick, OnLocationClick)
 
     String Description() const;
     ClanInfo::BadgeType badge = ClanInfo::BadgeType::Badge_1;
     ClanInfo::JoiningType joiningType = ClanInfo::JoiningType::Open;
     ClanInfo::Location location = ClanInfo::Location::All;
-    int trophies = 0;
+    int Trophies() const;
 
     void Set(const ClanData& clan);
     void Update(const ClanData& old, const ClanData& clan);  // what the leader has changed here stays
@@ -54,8 +52,6 @@ private:
     void OnBadgeClick();
     void OnTypePrevClick();
     void OnTypeNextClick();
-    void OnTrophiesPrevClick();
-    void OnTrophiesNextClick();
     void OnLocationClick();
 };
 

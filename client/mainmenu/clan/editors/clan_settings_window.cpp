@@ -30,7 +30,7 @@ void ClanSettingsWindow::OnSaveClick() {
     if (!card->IsChanged(*clanData)) return;
     Log::Debug("Вызвать на сервере метод смены данных по клану");
     _clientRpcController->Send("clanUser", "clanChangeData", New<ClanChangeDataArgs>(
-        clanData->clanId, card->Description(), int(card->joiningType), card->trophies, card->badge, card->location,
+        clanData->clanId, card->Description(), int(card->joiningType), card->Trophies(), card->badge, card->location,
         card->joiningType));
 }
 

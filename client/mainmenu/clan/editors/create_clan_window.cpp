@@ -60,7 +60,7 @@ void CreateClanWindow::OnCreateClick() {
 
 void CreateClanWindow::CreateClan() {
     auto clan = New<ClanCreateArgs>(clanNameField->Value(), card->badge, card->Description(), card->joiningType,
-                                    card->trophies, card->location);
+                                    card->Trophies(), card->location);
     auto& refused = _clanUser->OnClanCreateUnsuccessfully;
     _server->AskQuietly("clanUser", "createClan", clan,
                         {Answer(_profileController->OnClanCreateSuccessfully),

@@ -5,6 +5,8 @@
 #include "client/mainmenu/clan/editors/location_window.h"
 #include "client/mainmenu/popups/line_text_info.h"
 #include "client/mainmenu/tabs/panel_clan_tabs.h"
+#include "client/ui/stepper.h"
+#include "engine/ui/button.h"
 #include "engine/ui/input_field.h"
 #include "engine/ui/text.h"
 #include "tests/client/mainmenu/menu_test.h"
@@ -66,7 +68,7 @@ TEST_F(ClanEditorsTest, AClanNeedsAmmoAndAName) {
 TEST_F(ClanEditorsTest, ArrowsLeaveOutWhatNoLeaderCanChoose) {
     auto press = [&](const char* arrow) {
         CallByName(card, arrow);
-        return card.typeText->text + " " + card.trophiesText->text;
+        return card.typeText->text + " " + card.trophies->value->text;
     };
     Edit(ClanInfo::JoiningType::Closed);
     EXPECT_EQ(card.typeText->text, "Closed");
@@ -74,11 +76,12 @@ TEST_F(ClanEditorsTest, ArrowsLeaveOutWhatNoLeaderCanChoose) {
     EXPECT_EQ(press("OnTypeNextClick"), "Open 0");
     EXPECT_EQ(press("OnTypePrevClick"), "By invitation 0");
     EXPECT_EQ(press("OnTypePrevClick"), "Open 0");
-    EXPECT_FALSE(card.btnTrophiesPrev->interactable);
-    for (int i = 0; i < 4; ++i) press("OnTrophiesNextClick");
-    EXPECT_TRUE(card.btnTrophiesNext->interactable);
-    EXPECT_EQ(press("OnTrophiesNextClick"), "Open 1000");
-    EXPECT_FALSE(card.btnTrophiesNext->interactable);
+    EXPECT_FALSE(card.trophies->prev->interactable);
+    for (int i = 0; i < 4; ++i) card.trophies->next->Click();
+    EXPECT_TRUE(card.trophies->next->interactable);
+    card.trophies->next->Click();
+    EXPECT_EQ(card.Trophies(), 1000);
+    EXPECT_FALSE(card.trophies->next->interactable);
 }
 
 TEST_F(ClanEditorsTest, OnlyChangesAreSent) {
@@ -113,7 +116,7 @@ TEST_F(ClanEditorsTest, NewsOfTheClanDontUndoWhatTheLeaderWrites) {
     auto tell = [&](const char* clanId) {
         Call(Format(R"(["clanUser", "UpdateClanData", {{"clanData": {{"clanId": "{0}", "description": "Howl!!",
             "necessaryBattlePoints": 400}}}}])", clanId));
-        return card.Description() + " " + card.trophiesText->text;
+        return card.Description() + " " + card.trophies->value->text;
     };
     EXPECT_EQ(tell("c2"), "We are 0");
     EXPECT_EQ(tell("c1"), "We are 400");

@@ -3,9 +3,8 @@
 #include "client/mainmenu/clan/search/clan_list_item.h"
 #include "client/mainmenu/clan/search/clan_list_window.h"
 #include "client/mainmenu/popups/line_text_info.h"
-#include "client/ui/button_click_handler.h"
 #include "client/ui/stepper.h"
-#include "engine/ui/input_field.h"
+#include "engine/ui/button.h"
 #include "tests/client/mainmenu/menu_test.h"
 
 namespace Kestrova::Client {
@@ -70,18 +69,18 @@ TEST_F(ClanSearchTest, TheFilterKeepsItsBounds) {
     list.ShowAdvancedSearch();
     game.Pass(1);
     auto press = [&](const Link<Stepper>& stepper, bool isMore, int times) {
-        for (int i = 0; i < times; ++i) (isMore ? stepper->more : stepper->less)->ButtonPressed();
+        for (int i = 0; i < times; ++i) (isMore ? stepper->next : stepper->prev)->Click();
     };
     press(filter.minMemberLevel, true, 60);
     EXPECT_EQ(filter.currentMinMemberLevel(), 50);
     press(filter.minMemberLevel, false, 20);
     press(filter.maxMemberLevel, false, 60);
     EXPECT_EQ(filter.currentMaxMemberLevel(), 30);
-    EXPECT_TRUE(filter.maxMemberLevel->less->IsInteractable());
+    EXPECT_TRUE(filter.maxMemberLevel->prev->interactable);
     press(filter.clanPointsLevel, true, 20);
     EXPECT_EQ(filter.currentClanPointsLevel(), 10000);
-    EXPECT_FALSE(filter.clanPointsLevel->more->IsInteractable());
-    EXPECT_TRUE(filter.clanPointsLevel->less->IsInteractable());
+    EXPECT_FALSE(filter.clanPointsLevel->next->interactable);
+    EXPECT_TRUE(filter.clanPointsLevel->prev->interactable);
 
     filter.ChangeCanJoin();
     EXPECT_EQ(filter.canJoinText->text, "Yes");
