@@ -86,6 +86,8 @@ TEST_F(ClanSearchTest, TheFilterKeepsItsBounds) {
     EXPECT_EQ(filter.canJoinText->text, "Yes");
     filter.ChooseLocation();
     game.Pass(1);
+    EXPECT_EQ(filter.object->Parent()->name, "ChatPage");
+    EXPECT_EQ(FindFirst<LocationWindow>()->object->Parent()->name, "Windows") << "in front of the filter";
     FindFirst<LocationWindow>()->ChangeLocation(ClanInfo::Location::Korean);
     EXPECT_EQ(filter.currentLocation, ClanInfo::Location::Korean);
 }
