@@ -101,13 +101,13 @@ void Clan::Give(const Person& who, const String& requestId, int count) {
     auto request = all.cardRequestingMessages.Get(requestId);
     if (!request) throw Refusal("there is no request " + requestId);
     if (request->userId == who.userId) throw Refusal("nobody gives cards to himself");
-    count = std::min(count, request->maxRequestingCount - request->currentRequestingCount);
-    int given = request->usersListDonatedCards.Get(who.userId) + count;
-    if (given > RuleOf(request->cardType).cardCountDonate) throw Refusal("he has given enough for this request");
+    int given = request->usersListDonatedCards.Get(who.userId), most = RuleOf(request->cardType).cardCountDonate;
+    if (given >= most) throw Refusal("he has given enough for this request");
+    count = std::min({count, most - given, request->maxRequestingCount - request->currentRequestingCount});
     if (who.userId == player.serverUserId) TakeFromHimself(request->cardType, count);
     if (request->userId == player.serverUserId) GiveToHimself(request->cardType, count, who.playerName);
 
-    request->usersListDonatedCards.Set(who.userId, given);
+    request->usersListDonatedCards.Set(who.userId, given + count);
     request->currentRequestingCount += count;
     data.donations += count;
     if (request->currentRequestingCount >= request->maxRequestingCount) Forget(requestId);

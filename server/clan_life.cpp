@@ -22,8 +22,8 @@ void SomeoneGives(Player& player) {
     Clan clan(player);
     for (auto& [id, request] : clan.all.cardRequestingMessages.Copy()) {
         if (request->userId != player.serverUserId) continue;
-        player.Later(6, SomeoneGives);
-        return clan.Give(clan.Someone(), id);
+        player.Later(20, SomeoneGives);
+        return clan.Give(clan.Someone(), id, player.Between(1, 6));
     }
 }
 

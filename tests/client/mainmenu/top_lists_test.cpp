@@ -103,8 +103,8 @@ TEST_F(TopListsTest, ATapOffersFriendshipFirst) {
 TEST_F(TopListsTest, ClansFollowTheirNews) {
     auto& clans = *FindFirst<TopClansController>();
     clans.PreOpen();
-    ASSERT_TRUE(game.Await([] { return Slots("ClansList").size() > 5; }));
-    auto& first = *Slots("ClansList")[0];
+    ASSERT_TRUE(game.Await([] { return Slots("TopClans").size() > 5; }));
+    auto& first = *Slots("TopClans")[0];
     EXPECT_EQ(first.numberText->text, "1");
     Call(R"(["clanUser", "UpdateClanData", {"clanData": {"clanId": ")" + first.ClickId().Text() +
          R"(", "name": "Foxes", "currentMembers": 7, "maxMembers": 40, "totalBattlePoints": 12}}])");

@@ -14,7 +14,8 @@ String CardDonations::Obstacle(const ClanChatCardRequestingMessageData& request)
     if (player.GetCardCount(request.cardType) < 1) return Strings::Get("str_clan_donate_card_not_enough");
     if (GivenToday() >= MostInADay()) return Strings::Get("str_clan_max_donate_in_this_day");
     auto& givers = request.usersListDonatedCards;
-    int given = givers.IsNull() ? 0 : givers.Get(player.serverUserId), most = RulesOf(request.cardType)->cardCountDonate;
+    int given = givers.IsNull() ? 0 : givers.Get(player.serverUserId);
+    int most = RulesOf(request.cardType)->cardCountDonate;
     if (given >= most) return Strings::Get("str_clan_max_donate_from_this_user", given, most);
     return "";
 }

@@ -6,10 +6,12 @@
 
 namespace Kestrova::Client {
 
-void ClanChatAchievementsMessage::SetAchievement(const AchievementContainerData& achievement) {
-    icon->picture = achievement.icon;
-    messageText->text =
-        Format("{0} \n \"{1}\"", Strings::Get("str_clan_message_achievement"), Strings::Get(achievement.nameId));
+void ClanChatAchievementsMessage::SetAchievement(Ref<AchievementContainerData> achievement) {
+    icon->object->SetActive(bool(achievement));
+    messageText->text = Strings::Get("str_clan_message_achievement");
+    if (!achievement) return;
+    icon->picture = achievement->icon;
+    messageText->text += Format(" \n \"{0}\"", Strings::Get(achievement->nameId));
 }
 
 }

@@ -13,7 +13,7 @@ public:
     CLASS(ClanChatAchievementsMessage, ClanChatPlayerMessage)
     FIELDS((Link<Image>) icon)
 
-    void SetAchievement(const AchievementContainerData& achievement);
+    void SetAchievement(Ref<AchievementContainerData> achievement);  // none: this client doesn't know it
 };
 
 }
