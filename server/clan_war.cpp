@@ -142,10 +142,10 @@ int ClanWar::InfluenceOf(const String& clan) const {
     return sum;
 }
 
-int ClanWar::PlaceOf(const String& clan) const {
-    int place = 1;
-    for (auto& [other, points] : clansWarPoins) place += points > clansWarPoins.Get(clan);
-    return place;
+int ClanWar::ChestLevelOf(const String& clan) const {
+    int level = Clans - 1;
+    for (auto& [other, points] : clansWarPoins) level -= points > clansWarPoins.Get(clan);
+    return level;
 }
 
 // A clan that has done enough earns a chest for all who have done their part.
@@ -157,7 +157,7 @@ void ClanWar::End(Player& player) {
     bool hasEarned = InfluenceOf(clanId) >= rules.minInfluenceForRewardClan && figures &&
                      figures->maxInfluencePoints >= rules.minInfluenceForRewardUser;
     own.clanChestReceivedData = New<ClanChestReceivedData>(
-        hasEarned ? ChestType::ClanBP : ChestType::None, Clans - PlaceOf(clanId));
+        hasEarned ? ChestType::ClanBP : ChestType::None, ChestLevelOf(clanId));
     own.clanWarGroupIdReward = clanWarGroupId;
     own.influencePoints = 0;
     clanWarIsGoOn = false;

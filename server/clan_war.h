@@ -23,8 +23,8 @@ struct ClanWar : SetClanWarStateArgs {
     HexData& Hex(const HexPosition& at) const;  // or a refusal
     bool IsBeside(const HexData& hex, const String& clan) const;  // what that clan owns
     void AddInfluence(const ClanWarParams& rules, HexData& hex, const String& clan, int points);
-    int InfluenceOf(const String& clan) const;  // in all that can be won
-    int PlaceOf(const String& clan) const;      // from 1
+    int InfluenceOf(const String& clan) const;   // in all that can be won
+    int ChestLevelOf(const String& clan) const;  // 5 for the first place, 0 for the last
 
 private:
     void Begin(Player& player, int64_t time);

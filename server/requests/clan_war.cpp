@@ -100,15 +100,13 @@ REQUESTS(ClanWar) {
     });
     On("clanUser.getEndClanWarDayReward", [](Player& player) {
         auto& war = ClanWar::Of(player);
-        player.Tell(New<EndClanWarDayArgs>(
-            war.hexPositionRewardMap, war.endClanWarDay, war.clansWarPoins));
+        player.Tell(New<EndClanWarDayArgs>(war.hexPositionRewardMap, war.endClanWarDay, war.clansWarPoins));
     });
 
     On("clanUser.getHexData", [](Player& player, GetHexDataArgs& wish) {
         auto& war = ClanWar::Of(player);
         auto& hex = war.Hex(*wish.hexPosition);
-        player.Tell(New<ReceiveHexDataArgs>(
-            wish.hexPosition, &hex, List<String>(), war.clansWarPoins));
+        player.Tell(New<ReceiveHexDataArgs>(wish.hexPosition, &hex, List<String>(), war.clansWarPoins));
     });
     On("clanUser.addInfluenceToHex", [](Player& player, AddInfluenceToHexArgs& wish) {
         auto& war = ClanWar::Of(player);
@@ -123,8 +121,7 @@ REQUESTS(ClanWar) {
         if (!himself.userClanWarData) himself.userClanWarData = New<UserClanWarData>();
         auto& figures = *himself.userClanWarData;
         figures.maxInfluencePoints = std::max(figures.maxInfluencePoints, influence);
-        player.Tell(New<UpdateClanBattleDataArgs>(
-            himself.userId, Own(player).countBattles, figures.maxInfluencePoints));
+        player.Tell(New<UpdateClanBattleDataArgs>(himself.userId, Own(player).countBattles, figures.maxInfluencePoints));
         influence -= wish.addedInfluencePoints;
         war.AddInfluence(*player.clanWarParams, hex, war.clanId, wish.addedInfluencePoints);
         player.Tell(New<AddInfluenceToHexSuccessArgs>(
@@ -150,7 +147,7 @@ REQUESTS(ClanWar) {
             std::exchange(own.clanWarGroupIdReward, "")));
     });
     On("clanUser.showCommonClanWarChestInfo", [](Player& player, ShowCommonClanWarChestInfoArgs& wish) {
-        auto& chest = ChestOf(player, 6 - ClanWar::Of(player).PlaceOf(wish.clanId));
+        auto& chest = ChestOf(player, ClanWar::Of(player).ChestLevelOf(wish.clanId));
         player.Tell(New<ShowCommonChestInfoClientArgs>(ChestType::ClanBP,
             New<CommonChestInfo>(chest.ammo, chest.ammoRange, nullptr, chest.necessarilyDrop, chest.totalCards)));
     });

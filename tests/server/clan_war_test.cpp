@@ -21,7 +21,8 @@ protected:
         return told;
     }
     std::string Spend(HexPosition at, int points) {
-        return Ask("addInfluenceToHex", New<AddInfluenceToHexArgs>(New<HexPosition>(at), "", "", points, nullptr, nullptr));
+        return Ask("addInfluenceToHex",
+                   New<AddInfluenceToHexArgs>(New<HexPosition>(at), "", "", points, nullptr, nullptr));
     }
     std::string Take(HexPosition at) {
         return Ask("getHexReward", New<GetHexRewardArgs>(New<HexPosition>(at), "", "", nullptr));

@@ -70,8 +70,9 @@ void ClanWarRewardWindow::OnOpenClanWarRewardChest(Ref<OpenClanWarRewardChestArg
 
 void ClanWarRewardWindow::SendEndWarAnalytic(bool hasChest, String warGroupId) {
     auto& player = *_profileController->profileData;
-    if (player.InClan())
-        _analyticsController->SendClanAction(player.clan->clanData->name, "war_end", warGroupId, "", hasChest ? _place : -1);
+    if (!player.InClan()) return;
+    int place = hasChest ? _place : -1;
+    _analyticsController->SendClanAction(player.clan->clanData->name, "war_end", warGroupId, "", place);
 }
 
 }

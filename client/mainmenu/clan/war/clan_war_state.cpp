@@ -6,7 +6,10 @@
 
 namespace Kestrova::Client {
 
-bool ClanWarState::InClan() const { return _profileController->profileData && _profileController->profileData->InClan(); }
+bool ClanWarState::InClan() const {
+    auto& player = _profileController->profileData;
+    return player && player->InClan();
+}
 bool ClanWarState::IsGoingOn() const { return Group() && Group()->clanWarIsGoOn; }
 String ClanWarState::OwnClan() const {
     return InClan() ? _profileController->profileData->clan->clanData->clanId : nullptr;
@@ -42,8 +45,9 @@ bool ClanWarState::IsCity(HexType type) { return type >= HexType::City_1 && type
 
 // The treasure of a hex is gone once somebody has taken it, unless it still waits for the player.
 const Picture* ClanWarState::IconOf(const HexData& hex) const {
-    bool isTaken = IsResource(hex.hexType) && !hex.clanIdOwner.IsNullOrEmpty() &&
-                   !(hex.clanIdOwner == OwnClan() && Map()->IsRewardHexByType(hex.hexPosition, HexRewardType::ForCapture));
+    bool isWaiting =
+        hex.clanIdOwner == OwnClan() && Map()->IsRewardHexByType(hex.hexPosition, HexRewardType::ForCapture);
+    bool isTaken = IsResource(hex.hexType) && !hex.clanIdOwner.IsNullOrEmpty() && !isWaiting;
     return isTaken ? nullptr : _referencesContainers->clanWarContainer->GetIconByType(hex.hexType);
 }
 const Picture* ClanWarState::FrameOf(const HexData& hex) const {

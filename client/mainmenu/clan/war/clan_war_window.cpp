@@ -1,5 +1,4 @@
 #include "client/mainmenu/clan/war/clan_war_window.h"
-#include "client/common/analytics/analytics_controller.h"
 #include "client/common/global_controller.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
@@ -20,7 +19,6 @@
 #include "client/ui/horizontal_scroll_snap.h"
 #include "common/content/references_containers.h"
 #include "common/strings.h"
-#include "engine/scenes/object_pool.h"
 #include "framework/rpc/empty_args.h"
 #include "framework/rpc/time.h"
 
@@ -28,12 +26,6 @@ namespace Kestrova::Client {
 
 constexpr int _additionalTimer = 15000;  // milliseconds, in which the server gets ready for a war's start and end
 constexpr float BetweenUpdates = 30, BeforeMeasuring = 0.5f;
-
-constexpr struct { int x, y; } _hexDirections[] = {{0, -1}, {-1, 0}, {-1, 1}, {0, 1}, {1, 0}, {1, -1}};
-// Where the field lies for a base to be seen
-static const std::pair<HexPosition, Vector2> _posBase[] = {
-    {{0, -5}, {0, 746}}, {{-5, 0}, {715, 500}}, {{-5, 5}, {715, -510}},
-    {{0, 5}, {0, -746}}, {{5, 0}, {-715, -510}}, {{5, -5}, {-715, 510}}};
 
 void ClanWarWindow::OnWake() {
     BuildUp();
@@ -151,46 +143,6 @@ void ClanWarWindow::TrySetClanWarInfo() {
     clanWarRatingCapturePanel->SetData();
 }
 
-// The field
-
-HexItem* ClanWarWindow::ItemAt(const HexPosition& at) { return _hexsItems.Get(at); }
-
-void ClanWarWindow::TrySetClanWarField() {
-    if (!_war->Map()) return;
-    HexPosition base(0, 0);
-    for (auto& [position, hex] : _war->Map()->hexMap) {
-        auto* item = ItemAt(position);
-        if (!item) {
-            auto place = std::ranges::find_if(_hexsContainerPanel, [&](auto* one) {
-                return one->X == position.x && one->Y == position.y;
-            });
-            if (place == _hexsContainerPanel.end()) continue;
-            item = ObjectPool::Take(*hexItem->object, (*place)->object)->Get<HexItem>();
-            item->Init(hex, *place);
-            (*place)->AddHex(*item->object);
-            item->SetDataFrame();
-            item->OnHexClick = {};
-            item->OnHexClick.Add(this, &ClanWarWindow::OnHexClick);
-            _hexsItems.Add(position, item);
-        }
-        item->UpdateHexData(hex);
-        if (hex->hexType == HexType::PlayerBase && hex->clanIdOwner == _war->OwnClan()) base = position;
-    }
-    if (std::exchange(_firstTimeAfterWarEnd, false)) ShowBase(base);
-}
-
-void ClanWarWindow::ShowBase(const HexPosition& base) {
-    zoom->ZoomOut();
-    for (auto& [position, offset] : _posBase)
-        if (position == base) zoom->MoveTo(offset);
-}
-
-void ClanWarWindow::CleanClanWarField() {
-    if (std::exchange(_firstTimeAfterWarEnd, true)) return;
-    for (auto& [position, item] : _hexsItems) ObjectPool::GiveBack(item->object);
-    _hexsItems.Clear();
-}
-
 // Countdowns. One that is over leads on at once, but not more often than once a second.
 
 void ClanWarWindow::StartCountdown(ShopTimer& timer, int64_t end, int additionalTime) {
@@ -303,61 +255,6 @@ void ClanWarWindow::CloseHexInfo() {
 
 void ClanWarWindow::RefreshHexInfo() {
     if (_hexInfoWindow->isShowing) _hexInfoWindow->SetHexData();
-}
-
-// A hex
-
-void ClanWarWindow::OnHexClick(Ref<HexPosition> position) {
-    if (!_war->InClan()) return Tell("str_clan_info_noclan");
-    if (!_war->IsGoingOn()) return Tell("str_clan_war_end_info");
-    auto hex = _war->Map()->GetHexDataByHexPosition(position);
-    if (hex && hex->hexType == HexType::PlayerBase) return Tell("str_clan_war_can_not_capture_playerbase");
-    auto& userId = _profileController->profileData->serverUserId;
-    if (_war->Map()->IsRewardHex(position)) {
-        ItemAt(*position)->SetInteractable(false);
-        _clientRpcController->Send("clanUser", "getHexReward", New<GetHexRewardArgs>(
-            position, userId, _war->OwnClan(), New<Callback>("clanUser", "ReceiveHexRewardUnsuccess")));
-        return;
-    }
-    if (!IsCanCaptureHex(*position)) return Tell("str_clan_war_cant_capture_hex");
-    _choosenHex = position;
-    _serverRequests->Ask("clanUser", "getHexData", New<GetHexDataArgs>(
-        position, userId, _war->OwnClan(), New<Callback>("clanUser", "ReceiveHexData")),
-        {Answer(_profileController->OnReceiveHexData), Answer(_clanUser->OnSetClanWarStateUnsuccess)});
-}
-
-// Beside one that the player's clan owns. All else is the server's business.
-bool ClanWarWindow::IsCanCaptureHex(const HexPosition& position) const {
-    for (auto& step : _hexDirections) {
-        auto* neighbour = _hexsItems.Get({position.x + step.x, position.y + step.y});
-        if (neighbour && neighbour->GetHexData()->clanIdOwner == _war->OwnClan()) return true;
-    }
-    return false;
-}
-
-void ClanWarWindow::OnReceiveHexData(Ref<ReceiveHexDataArgs> args) {
-    auto* item = ItemAt(*args->hexPosition);
-    if (!item) return;
-    item->UpdateHexData(args->hexData);
-    if (_choosenHex && *_choosenHex == *args->hexPosition) _hexInfoWindow->Show(args->hexPosition);
-}
-
-void ClanWarWindow::OnAddInfluenceToHexSuccess(Ref<AddInfluenceToHexSuccessArgs> args) {
-    auto* item = args->hexData ? ItemAt(*args->hexData->hexPosition) : nullptr;
-    if (!item) return;
-    int added = args->addedInfluencePoints;
-    _profileController->AddInfluencePoints(-added);
-    item->UpdateHexData(args->hexData);
-    clanWarRatingCapturePanel->SetData();
-    if (_hexInfoWindow->isShowing && *_hexInfoWindow->hexPosition == *args->hexData->hexPosition)
-        _hexInfoWindow->SetHexData();
-    if (clansInfoInClanWarPanel->isShowing) clansInfoInClanWarPanel->GenerateClans();
-    _analyticsController->SendExpendCurrency("influence_points", "clan_war", added, _war->Influence(), added, "clan_war");
-}
-
-void ClanWarWindow::OnReceiveHexRewardUnsuccess(Ref<ReceiveHexRewardUnsuccessArgs> args) {
-    if (!_war->InClan()) return Tell("str_clan_info_noclan");
-    if (auto* item = args->hexData ? ItemAt(*args->hexData->hexPosition) : nullptr) item->SetInteractable(true);
 }
 
 }

@@ -95,6 +95,7 @@ private:
     void ShowWarTimers(bool isGoingOn);
     void TrySetClanWarInfo();
 
+    // The hexes, in clan_war_field.cpp
     void TrySetClanWarField();
     HexItem* ItemAt(const HexPosition& at);
     void ShowBase(const HexPosition& base);

@@ -99,7 +99,8 @@ TEST_F(ClanWarScreensTest, AHexShowsWhoseItIsAndWhoAttacksIt) {
             return fill.IsEnabled() ? std::to_string(int(std::round(fill.fill * 100))) : std::string("-");
         };
         auto& item = *Item(0, -4);
-        return part(*item.imgFill) + " " + part(*item.imgFillSecond) + (item.imgChoose->object->IsActive() ? " chosen" : "");
+        return part(*item.imgFill) + " " + part(*item.imgFillSecond) +
+               (item.imgChoose->object->IsActive() ? " chosen" : "");
     };
     // The attacker's part, and that of the owner or of who leads; the player's clan goes before others.
     for (auto& [invaders, seen] : std::vector<std::pair<std::string, std::string>>{
@@ -145,7 +146,8 @@ TEST_F(ClanWarScreensTest, InfluenceIsSpentOnAHex) {
     server.Answer("clanUser.addInfluenceToHex", R"([["clanUser", "AddInfluenceToHexSuccess", {"addedInfluencePoints":
         "$addedInfluencePoints", "hexData": {"hexPosition": "$hexPosition", "hexType": "City_1", "clanIdOwner": "c1",
         "captureCost": 100, "invadersClanIds": {"c1": 100}},
-        "hexPositionRewardMap": {"ForCapture": {"hexPositionRewardList": ["$hexPosition"]}}, "clansWarPoints": {"c1": 105}}]])");
+        "hexPositionRewardMap": {"ForCapture": {"hexPositionRewardList": ["$hexPosition"]}},
+        "clansWarPoints": {"c1": 105}}]])");
     Press(*info.btnCapture);
     EXPECT_TRUE(game.Await([&] { return buttons() == "claim"; }));
     EXPECT_EQ(profile->profileData->GetInfluencePoints(), 50);
@@ -236,7 +238,8 @@ TEST_F(ClanWarScreensTest, ItOpensOnceAndOnlyOnTheCurrentScreen) {
 
 TEST_F(ClanWarScreensTest, TheCountdownsLeadOn) {
     EXPECT_TRUE(map.pnlEndWarTimer->IsActive());
-    Call(R"(["clanUser", "RemoveUserFromClanSuccessfully", {"userId": "player-2", "clanData": {"clanId": "c1"}, "infoMessage": {"messageId": "rcl2", "infoMessage": {"userId": "player-2"}}}])");
+    Call(R"(["clanUser", "RemoveUserFromClanSuccessfully", {"userId": "player-2", "clanData": {"clanId": "c1"},
+        "infoMessage": {"messageId": "rcl2", "infoMessage": {"userId": "player-2"}}}])");
     game.time.now = game.time.now + TimeSpan::FromSeconds(301);
     Asked("");
     map.endClanWarDay->RestartTimer();
