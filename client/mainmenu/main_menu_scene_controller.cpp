@@ -18,6 +18,7 @@
 #include "client/rpc/profile/profile.h"
 #include "client/shop/shop_controller.h"
 #include "client/socialplatforms/social_platforms_handler.h"
+#include "client/tutorial/tutorial_panel.h"
 #include "client/ui/net_notification_wnd.h"
 #include "client/ui/quit_wnd.h"
 #include "client/ui/waiting_window.h"
@@ -96,9 +97,10 @@ void MainMenuSceneController::OnFrame() {
     if (Fingers::WentDown(WindowEvent::Escape)) GoBack();
 }
 
-// Closes the latest window, or else asks whether to leave. What waits for the server can't be closed.
+// Closes the latest window, or else asks whether to leave. What waits for the server can't be closed, and the guide lies
+// over all windows.
 void MainMenuSceneController::GoBack() {
-    if (_waitingWindow->isShowing || _netNotificationWnd->isShowing) return;
+    if (_waitingWindow->isShowing || _netNotificationWnd->isShowing || _tutorialPanel->isShowing) return;
     if (_windowLineController->IsActiveShowWindow() && !_globalController->isMainTutorialActive)
         _windowLineController->HideCurrentWnd();
     else _quitWnd->Show();

@@ -60,6 +60,7 @@ class ShopTimer;
 class SocialPlatformsHandler;
 class TriggerSystem;
 class TryGermanDeckWindow;
+class TutorialPanel;
 class WaitingWindow;
 class WindowLineController;
 enum class TriggerBoolParameters : int;
@@ -119,6 +120,7 @@ public:
         (Reference<SeasonRewardWindow>) _seasonRewardWindow,
         (Reference<ShopController>) _shopController,
         (Reference<TryGermanDeckWindow>) _tryGermanDeckWindow,
+        (Reference<TutorialPanel>) _tutorialPanel,
         (Reference<WaitingWindow>) _waitingWindow,
         (Reference<WindowLineController>) _windowLineController)
     FIELDS(

@@ -1,4 +1,5 @@
 #include "client/tutorial/menu_tutorial_direct_control_properties.h"
+#include "client/tutorial/menu_tutorial_path_line_positions.h"
 #include "client/tutorial/tutorial_arrow.h"
 #include "client/tutorial/tutorial_big_panel.h"
 #include "client/tutorial/tutorial_block.h"
@@ -27,6 +28,7 @@ CATALOGUE(Tutorial) {
     Component<TutorialBigPanel>();
     Component<TutorialBlock>();
     Component<MenuTutorialDirectControlProperties>();
+    Component<MenuTutorialPathLinePositions>();
 }
 
 }

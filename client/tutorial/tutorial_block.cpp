@@ -4,6 +4,7 @@
 #include "client/arena/ui/bottom_panel_view.h"
 #include "client/arena/ui/victory_panel.h"
 #include "client/ui/lock_panel.h"
+#include "common/strings.h"
 #include "common/triggers/trigger_system.h"
 #include "engine/motion/moves.h"
 
@@ -60,12 +61,26 @@ static Routine After(float seconds, std::function<void()> action) {
     action();
 }
 
+void TutorialBlock::Start(Routine routine) { delayRoutines.push_back(core->StartRoutine(std::move(routine))); }
+
 void TutorialBlock::DoAfterDelay(float seconds, std::function<void()> action) {
-    delayRoutines.push_back(core->StartRoutine(After(seconds, std::move(action))));
+    Start(After(seconds, std::move(action)));
 }
 
 void TutorialBlock::OnControllerDestroyed() {
     for (auto routine : delayRoutines) core->StopRoutine(routine);
+}
+
+String TutorialBlock::TextOf(TutorialTriggersList step, const std::string& suffix) {
+    return Strings::Get("str_" + NameOf(step) + suffix);
+}
+
+Ref<TutorialBuilder> TutorialBlock::Popup(TutorialTriggersList step, Vector2 place) {
+    auto screen = tutorialPanel->CreateBuilder();
+    screen->mode = Mode::SimplePopupAnimation;
+    screen->textPopupAnimation = TextOf(step);
+    screen->popupPositionAnimation = place;
+    return screen;
 }
 
 void TutorialBlock::PauseGamePlay(bool isPaused) {

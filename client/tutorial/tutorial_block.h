@@ -65,8 +65,12 @@ protected:
     virtual void Dispose();
     virtual void Rollback();
 
+    void Start(Routine routine);  // ends with the scene at the latest
     void DoAfterDelay(float seconds, std::function<void()> action);
     bool IsSet(TriggerBoolParameters flag) const;
+
+    static String TextOf(TutorialTriggersList step, const std::string& suffix = "");
+    Ref<TutorialBuilder> Popup(TutorialTriggersList step, Vector2 place);  // with that step's text
 
     // In a battle
     void PauseGamePlay(bool isPaused);

@@ -1,13 +1,32 @@
 #pragma once
+#include <functional>
+#include "client/ui/state_reporter.h"
 #include "common/base_behaviour.h"
+#include "framework/injection/reference.h"
 
 namespace Kestrova::Client {
 
-// The commander's card that a tutorial brings into the deck.
-class TutorialGeneralCard : public BaseBehaviour {
+class AnalyticsController;
+class LockPanel;
+class TriggerSystem;
+
+// The player's first commander, whose card flies into the deck when the guide has led him there.
+class TutorialGeneralCard : public BaseBehaviour, public StateReporter::IStateExitHandler {
 public:
     CLASS(TutorialGeneralCard, BaseBehaviour)
-    virtual void Create() {}
+    NEEDS((TriggerSystem*) _triggerSystem, (AnalyticsController*) _analyticsController, (Reference<LockPanel>) _lockPanel)
+    FIELDS((Link<SceneObject>) card)
+
+    void Create() { card->SetActive(true); }
+    void MoveToSlot(std::function<void()> onComplete);
+
+    void OnWake() override;
+    void OnStateExited(int nameHash) override;
+
+private:
+    void Arrive();
+
+    std::function<void()> _onCompleteMoving;
 };
 
 }

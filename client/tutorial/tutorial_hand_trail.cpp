@@ -8,15 +8,17 @@ static constexpr Vector3 Fingertip = {30, 10, 0};  // from the place of the hand
 
 void TutorialHandTrail::Begin() {
     begin = parentObj->LocalPosition() + Fingertip;
-    object->SetLocalPosition(begin);
     object->SetActive(true);
     OnFrame();
 }
 
-void TutorialHandTrail::OnFrame() {
-    auto way = parentObj->LocalPosition() + Fingertip - begin;
-    object->SetLocalAngles({0, 0, std::atan2(way.y, way.x) * 57.29578f});
-    object->rectangle->SetSize({way.Length(), SizeOf(*object).y});
+void TutorialHandTrail::OnFrame() { Stretch(*object, begin, parentObj->LocalPosition() + Fingertip); }
+
+void TutorialHandTrail::Stretch(SceneObject& line, Vector3 from, Vector3 to) {
+    auto way = to - from;
+    line.SetLocalPosition(from);
+    line.SetLocalAngles({0, 0, std::atan2(way.y, way.x) * 57.29578f});
+    line.rectangle->SetSize({way.Length(), SizeOf(line).y});
 }
 
 }

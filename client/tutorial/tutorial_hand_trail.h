@@ -12,6 +12,8 @@ public:
     void Begin();
     void OnFrame() override;
 
+    static void Stretch(SceneObject& line, Vector3 from, Vector3 to);  // places of its parent
+
 private:
     Vector3 begin;
 };

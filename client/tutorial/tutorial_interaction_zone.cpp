@@ -13,14 +13,15 @@ void TutorialInteractionZone::Show(const TutorialBuilder::InteractionZone& zone)
     object->rectangle->SetSize(zone.size);
 }
 
-// What is under the finger below the overlay. An object that is called "center" comes before all others.
+// What a touch would reach without the overlay. An object that is called "center" comes before all others.
 template <class Handler> static SceneObject* FindHandler(const SceneObject& overlay, Vector2 place) {
     auto hits = Pointers::HitsAt(place);
     std::erase_if(hits, [&](auto* hit) { return hit->IsBelow(&overlay); });
     auto center = std::find_if(hits.begin(), hits.end(), [](auto* hit) { return hit->name == "center"; });
     if (center != hits.end() && Pointers::Handles<Handler>(*center)) return *center;
-    auto found = std::find_if(hits.begin(), hits.end(), Pointers::Handles<Handler>);
-    return found == hits.end() ? nullptr : *found;
+    for (auto* hit : hits)
+        if (auto* handler = Pointers::Nearest<Handler>(hit)) return handler;
+    return nullptr;
 }
 
 template <class Handler> void TutorialInteractionZone::PassOn(

@@ -9,7 +9,6 @@
 #include "client/common/analytics/analytics_controller.h"
 #include "client/tutorial/tutorial_object_on_click.h"
 #include "client/ui/lock_panel.h"
-#include "common/strings.h"
 #include "common/triggers/trigger_system.h"
 
 namespace Kestrova::Client {
@@ -37,18 +36,6 @@ void ArenaTutorialBlock::GoOn() {
 
 void ArenaTutorialBlock::AfterDelay(float seconds, std::function<void()> action) {
     DoAfterDelay(seconds, [=, this] { tutorialArenaLoader->IsPlaying() ? action() : SetInput(true); });
-}
-
-String ArenaTutorialBlock::TextOf(TutorialTriggersList step, const std::string& suffix) {
-    return Strings::Get("str_" + NameOf(step) + suffix);
-}
-
-Ref<TutorialBuilder> ArenaTutorialBlock::Popup(TutorialTriggersList step, Vector2 place) {
-    auto screen = tutorialPanel->CreateBuilder();
-    screen->mode = Mode::SimplePopupAnimation;
-    screen->textPopupAnimation = TextOf(step);
-    screen->popupPositionAnimation = place;
-    return screen;
 }
 
 void ArenaTutorialBlock::ShowCardToDrag(CardType type, TutorialTriggersList step, float popupHeight, Vector2 handsWay) {

@@ -38,8 +38,6 @@ protected:
     // Only while the battle lasts: after its end nobody needs a lesson.
     void AfterDelay(float seconds, std::function<void()> action);
 
-    static String TextOf(TutorialTriggersList step, const std::string& suffix = "");
-    Ref<TutorialBuilder> Popup(TutorialTriggersList step, Vector2 place);
     // The player has to drag this card onto a lane. All others disappear until he has. Without it, the battle goes on.
     void ShowCardToDrag(CardType card, TutorialTriggersList step, float popupHeight, Vector2 handsWay);
     // The officer speaks, and the next tap anywhere answers.

@@ -1,0 +1,106 @@
+#include "client/mainmenu/tutorial/menu_tutorial_block.h"
+#include <cmath>
+#include "client/common/analytics/analytics_controller.h"
+#include "client/common/global_controller.h"
+#include "client/mainmenu/menu_panel_bottom_element.h"
+#include "client/mainmenu/tutorial/menu_tutorial_controller.h"
+#include "client/ui/horizontal_scroll_snap.h"
+#include "client/ui/window_behaviour.h"
+#include "client/ui/window_line_controller.h"
+#include "common/triggers/trigger_system.h"
+
+namespace Kestrova::Client {
+
+constexpr float Patience = 3;  // seconds for which the player's touches wait for a screen
+
+void MenuTutorialBlock::WhenSeen(std::function<SceneObject*()> find, std::function<void(Spot)> show) {
+    menuTutorialController->Hold(Patience);
+    Start(AwaitSight(std::move(find), std::move(show)));
+}
+
+// Some buttons breathe, so it rests when it hardly moves.
+Routine MenuTutorialBlock::AwaitSight(std::function<SceneObject*()> find, std::function<void(Spot)> show) {
+    std::optional<Spot> last;
+    while (true) {
+        co_await Seconds(0.1f);
+        auto spot = Look(find());
+        if (spot && last && std::hypot(spot->middle.x - last->middle.x, spot->middle.y - last->middle.y) < 1) break;
+        last = spot;
+    }
+    show(*last);
+}
+
+std::optional<MenuTutorialBlock::Spot> MenuTutorialBlock::Look(SceneObject* target) {
+    if (!target || !target->IsActive() || tutorialPanel->isShowing) return {};
+    if (IsCovered(*target)) {
+        menuTutorialController->LetGo();
+        return {};
+    }
+    for (auto* above = target; above; above = above->Parent())
+        if (auto* canvas = above->Get<Canvas>(); canvas && !canvas->isDrawn) return {};  // of another page
+    auto corner = [&](Vector2 place) {
+        auto pixels = target->World().At({place.x, place.y, 0});
+        return tutorialPanel->GetScreenPositionByOverlay({pixels.x, pixels.y});
+    };
+    auto low = corner(target->rectangle->Low()), high = corner(target->rectangle->High());
+    Spot spot{target, (low + high) * 0.5f, high - low};
+    auto room = tutorialPanel->object->rectangle->Size() * 0.5f;
+    bool isOnScreen = std::abs(spot.middle.x) < room.x && std::abs(spot.middle.y) < room.y;
+    return isOnScreen ? std::optional(spot) : std::nullopt;
+}
+
+// By a window that isn't its own
+bool MenuTutorialBlock::IsCovered(const SceneObject& target) {
+    auto* window = target.GetAbove<WindowBehaviour>();
+    return window ? !window->isShowing : windowLineController->IsActiveShowWindow();
+}
+
+// The hand comes from where there is room for it.
+Ref<TutorialBuilder> MenuTutorialBlock::PointAt(const Spot& spot) {
+    auto screen = tutorialPanel->CreateBuilder();
+    screen->mode = Mode::Empty;
+    screen->handAnimation = {.points = {spot.middle}, .isFlipX = spot.middle.x > 150};
+    screen->interactionZone = {.mode = InteractionZoneMode::Click, .position = spot.middle, .size = spot.size,
+                               .lockedTarget = spot.target};
+    return screen;
+}
+
+Ref<TutorialBuilder> MenuTutorialBlock::Explain(TutorialTriggersList step, const Spot& spot) {
+    constexpr float LightSize = 75;
+    auto screen = tutorialPanel->CreateBuilder();
+    AddText(*screen, TextOf(step), spot);
+    screen->closeOnClick = true;
+    screen->flashLight = {.position = spot.middle, .size = spot.size * (1.4f / LightSize), .alpha = 0.75f};
+    return screen;
+}
+
+void MenuTutorialBlock::AddText(TutorialBuilder& screen, const String& text, const Spot& spot) {
+    constexpr float Distance = 90, HandHeight = 40, TipAside = 132, Room = 90;
+    bool isAbove = spot.middle.y < 0;
+    int side = spot.middle.x < -TipAside / 2 ? -1 : spot.middle.x > TipAside / 2 ? 1 : 0;
+    float x = std::clamp(spot.middle.x - side * TipAside, -Room, Room);
+    float away = spot.size.y / 2 + Distance + (isAbove || screen.handAnimation.points.empty() ? 0 : HandHeight);
+    screen.mode = Mode::SimplePopupAnimation;
+    screen.textPopupAnimation = text;
+    screen.popupPositionAnimation = {x, spot.middle.y + (isAbove ? away : -away)};
+    screen.popupTagsAnimation = {side + (isAbove ? 1 : 4)};
+}
+
+void MenuTutorialBlock::AcceptAnyTouch(TutorialBuilder& screen) {
+    screen.interactionZone = {.mode = InteractionZoneMode::Click, .size = {1200, 1600}};
+}
+
+void MenuTutorialBlock::SendStep(TutorialTriggersList step, const char* name) {
+    analyticsController->SendTutorial(step);
+    analyticsController->SendTutorialToProductAnalytics(name);
+}
+
+void MenuTutorialBlock::Set(TriggerBoolParameters flag, bool value) { triggerSystem->SetBoolParameter(flag, value); }
+
+bool MenuTutorialBlock::IsOn(PanelScreenType screen) { return horizontalScrollSnap->currentScreen == int(screen); }
+
+SceneObject* MenuTutorialBlock::ButtonOfOther(PanelScreenType screen) {
+    return IsOn(screen) ? nullptr : horizontalScrollSnap->buttons[int(screen)]->object;
+}
+
+}

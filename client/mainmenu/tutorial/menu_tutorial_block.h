@@ -1,0 +1,71 @@
+#pragma once
+#include "client/tutorial/tutorial_block.h"
+
+namespace Kestrova::Client {
+
+enum class PanelScreenType : int;
+class ArenasInfoWindow;
+class BattleController;
+class ChangeNameWindow;
+class DailyController;
+class DeckController;
+class HorizontalScrollSnap;
+class MenuChestController;
+class MenuTutorialController;
+class OfferSaleController;
+class OfferStarterController;
+class PanelBattleTabs;
+class ProfileController;
+class TutorialGeneralCard;
+class UnlockCrateWindow;
+
+// A lesson of the main menu. Each of its screens shows a thing that the player shall press or learn about, and comes as
+// soon as he can see that: on the present screen, at rest, and with no window over it. If this takes a while he is free.
+class MenuTutorialBlock : public TutorialBlock {
+public:
+    CLASS(MenuTutorialBlock, TutorialBlock)
+    NEEDS(
+        (ProfileController*) profileController,
+        (Reference<ArenasInfoWindow>) arenasInfoWindow,
+        (Reference<BattleController>) battleController,
+        (Reference<ChangeNameWindow>) changeNameWindow,
+        (Reference<DailyController>) dailyController,
+        (Reference<DeckController>) deckController,
+        (Reference<HorizontalScrollSnap>) horizontalScrollSnap,
+        (Reference<MenuChestController>) menuChestController,
+        (Reference<MenuTutorialController>) menuTutorialController,
+        (Reference<OfferSaleController>) offerSaleController,
+        (Reference<OfferStarterController>) offerStarterController,
+        (Reference<PanelBattleTabs>) panelBattleTabs,
+        (Reference<TutorialGeneralCard>) tutorialGeneralCard,
+        (Reference<UnlockCrateWindow>) unlockCrateWindow)
+
+    using TutorialBlock::TutorialBlock;
+
+protected:
+    struct Spot {  // on the overlay
+        SceneObject* target;
+        Vector2 middle, size;
+    };
+    // The first may answer with nothing as long as there is nothing to show.
+    void WhenSeen(std::function<SceneObject*()> find, std::function<void(Spot)> show);
+
+    // Both are yet to be shown. The bubble says the step's text, and its tip points at the spot.
+    Ref<TutorialBuilder> PointAt(const Spot& spot);
+    Ref<TutorialBuilder> Explain(TutorialTriggersList step, const Spot& spot);
+    static void AddText(TutorialBuilder& screen, const String& text, const Spot& spot);
+    static void AcceptAnyTouch(TutorialBuilder& screen);  // of whatever can be pressed
+
+    void SendStep(TutorialTriggersList step, const char* name = "");
+    void Set(TriggerBoolParameters flag, bool value = true);
+
+    SceneObject* ButtonOfOther(PanelScreenType screen);  // at the bottom; none while the player is there
+    bool IsOn(PanelScreenType screen);
+
+private:
+    Routine AwaitSight(std::function<SceneObject*()> find, std::function<void(Spot)> show);
+    std::optional<Spot> Look(SceneObject* target);
+    bool IsCovered(const SceneObject& target);
+};
+
+}

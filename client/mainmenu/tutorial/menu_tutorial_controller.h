@@ -1,0 +1,50 @@
+#pragma once
+#include "client/tutorial/tutorial_controller.h"
+#include "common/triggers/trigger_keys.h"
+
+namespace Kestrova::Client {
+
+class GameTimer;
+class GlobalController;
+class HorizontalScrollSnap;
+class LockPanel;
+class ProfileController;
+class TutorialPanel;
+
+// Leads a new player through the menu between his first battles, and later shows him each feature when he gets it.
+// Until the last of these battles it also reminds him to go on when he does nothing.
+class MenuTutorialController : public TutorialController {
+public:
+    CLASS(MenuTutorialController, TutorialController)
+    NEEDS(
+        (GlobalController*) _globalController,
+        (ProfileController*) _profileController,
+        (Reference<GameTimer>) _gameTimer,
+        (Reference<HorizontalScrollSnap>) _horizontalScrollSnap,
+        (Reference<LockPanel>) _lockPanel,
+        (Reference<TutorialPanel>) _tutorialPanel)
+
+    int tickPlayerNotActive = 0;
+    bool isClickPlay = false;  // no reminder at the Play button
+
+    // Takes the player's touches until the guide's next screen is up. Should it not come, he gets them back.
+    void Hold(float seconds);
+    void LetGo();
+
+    void OnBegin() override;
+    void OnFrame() override;
+    void OnDisabled() override;
+
+protected:
+    void SetBlocks() override;
+
+private:
+    void InitTriggerSystem();
+    void OnTick();
+    void CheckTutorial();
+    void Remind(TutorialTriggersList reminder, TriggerBoolParameters isReminded);
+
+    double _heldUntil = 0;
+};
+
+}

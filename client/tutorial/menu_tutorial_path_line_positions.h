@@ -1,0 +1,17 @@
+#pragma once
+#include "client/tutorial/tutorial_hand_trail.h"
+
+namespace Kestrova::Client {
+
+// A line that stays between two places of its parent.
+class MenuTutorialPathLinePositions : public BaseBehaviour {
+public:
+    CLASS(MenuTutorialPathLinePositions, BaseBehaviour)
+    FIELDS((Link<SceneObject>) line, (Vector3) posStart, (Vector3) posEnd)
+
+    void OnFrame() override {
+        if (line) TutorialHandTrail::Stretch(*line, posStart, posEnd);
+    }
+};
+
+}
