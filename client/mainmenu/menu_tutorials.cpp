@@ -85,7 +85,7 @@ void MainMenuSceneController::CheckTutorialDirectControl() {
 
 void MainMenuSceneController::CheckTutorialDirectControlButton() {
     auto state = _profileController->profileData->tutorialProfile->GetTutorialState(DirectControl);
-    btnTutorialDirectControl->object->SetActive(state <= LessonState::Played);
+    btnTutorialDirectControl->object->SetActive(state >= LessonState::ShowDontPlay && state <= LessonState::Played);
     CheckBattleMarks();
 }
 

@@ -82,6 +82,7 @@ TEST_F(SessionTest, LeadsIntoAWrittenBattle) {
     server = std::make_unique<GameServer>(GameServer::Options{.battle = "short"});
     Start();
     Accept();
+    Set(TriggerBoolParameters::is_name_player_end, true);
     LoadInit();
     auto& player = *game.Get<ProfileController>();
     Until([&] { return bool(player.profileData); });

@@ -59,7 +59,9 @@ LoggedIn::LoggedIn() {
                TreasureProfileController, BattlePassProfileController>();
     game.Get<Config>()->MainWsRpcClient->url = server.Url();
     using enum TriggerBoolParameters;
-    for (auto lesson : {is_completed_step_0, is_completed_step_1, is_completed_step_2, is_name_player_end})
+    for (auto lesson : {is_completed_step_0, is_completed_step_1, is_completed_step_2, is_name_player_end,
+                        is_glory_chest_end, is_direct_control_end, is_emoji_end, is_treasure_end, is_raid_end,
+                        is_clan_war_end})
         game.Get<TriggerSystem>()->SetBoolParameter(lesson, true);
     profile = game.Get<ProfileController>();
 

@@ -71,7 +71,11 @@ protected:
         }
     }
     void Pass(float seconds) { game.Pass(seconds); }
-    void EnterMenu() {  // behind the first battle, which a new player begins with
+    void EnterMenu() {  // as a player who has been through the tutorial
+        Set(TriggerBoolParameters::is_name_player_end, true);
+        EnterMenuBehindFirstBattle();
+    }
+    void EnterMenuBehindFirstBattle() {
         Accept();
         Set(TriggerBoolParameters::is_completed_step_0, true);
         LoadInit();

@@ -78,7 +78,7 @@ void MenuTutorialNotActive::ShowPlay() {
 }
 
 MenuTutorialListArenas::MenuTutorialListArenas()
-    : MenuTutorialBlock("tutorial_list_arenas", {tutorial_list_arenas_0}, is_completed_step_2, is_list_arenas_end) {}
+    : MenuTutorialBlock("tutorial_list_arenas", {tutorial_list_arenas_0}, is_completed_step_2, is_list_arenas_end, 2) {}
 
 // The window goes through all arenas by itself.
 void MenuTutorialListArenas::Run(TutorialTriggersList) {

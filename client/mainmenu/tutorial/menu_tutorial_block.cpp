@@ -2,6 +2,7 @@
 #include <cmath>
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/global_controller.h"
+#include "client/common/profile/profile_controller.h"
 #include "client/mainmenu/menu_panel_bottom_element.h"
 #include "client/mainmenu/tutorial/menu_tutorial_controller.h"
 #include "client/ui/horizontal_scroll_snap.h"
@@ -10,6 +11,12 @@
 #include "common/triggers/trigger_system.h"
 
 namespace Kestrova::Client {
+
+bool MenuTutorialBlock::IsFinished() const {
+    if (TutorialBlock::IsFinished()) return true;
+    return afterBattle && (IsSet(TriggerBoolParameters::is_name_player_end) ||
+                           profileController->GetStepBattleTutorial() > *afterBattle);
+}
 
 constexpr float Patience = 3;  // seconds for which the player's touches wait for a screen
 

@@ -19,8 +19,8 @@ class ProfileController;
 class TutorialGeneralCard;
 class UnlockCrateWindow;
 
-// A lesson of the main menu. Each of its screens shows a thing that the player shall press or learn about, and comes as
-// soon as he can see that: on the present screen, at rest, and with no window over it. If this takes a while he is free.
+// A lesson of the main menu. Each of its screens shows a thing that the player shall press or learn about, and comes when
+// he can see that: on the present screen, at rest, and with no window over it. If this takes a while he is free.
 class MenuTutorialBlock : public TutorialBlock {
 public:
     CLASS(MenuTutorialBlock, TutorialBlock)
@@ -40,7 +40,10 @@ public:
         (Reference<TutorialGeneralCard>) tutorialGeneralCard,
         (Reference<UnlockCrateWindow>) unlockCrateWindow)
 
-    using TutorialBlock::TutorialBlock;
+    // A lesson between the first battles counts until the next one is won.
+    MenuTutorialBlock(String key, std::vector<TutorialTriggersList> steps, TriggerBoolParameters startFlag,
+                      TriggerBoolParameters endFlag, std::optional<int> afterBattle = {})
+        : TutorialBlock(key, std::move(steps), startFlag, endFlag), afterBattle(afterBattle) {}
 
 protected:
     struct Spot {  // on the overlay
@@ -62,10 +65,14 @@ protected:
     SceneObject* ButtonOfOther(PanelScreenType screen);  // at the bottom; none while the player is there
     bool IsOn(PanelScreenType screen);
 
+    bool IsFinished() const override;
+
 private:
     Routine AwaitSight(std::function<SceneObject*()> find, std::function<void(Spot)> show);
     std::optional<Spot> Look(SceneObject* target);
     bool IsCovered(const SceneObject& target);
+
+    const std::optional<int> afterBattle;
 };
 
 }

@@ -21,16 +21,17 @@ std::function<SceneObject*()> MenuTutorialChestBlock::SlotWhen(SlotStates state)
 }
 
 MenuTutorialChest::MenuTutorialChest(Lesson lesson)
-    : MenuTutorialChestBlock(lesson.key, {lesson.chest, lesson.unlock}, lesson.start, lesson.end), lesson(lesson) {}
+    : MenuTutorialChestBlock(lesson.key, {lesson.chest, lesson.unlock}, lesson.start, lesson.end, lesson.afterBattle),
+      lesson(lesson) {}
 
 MenuTutorialFirstChest::MenuTutorialFirstChest()
-    : MenuTutorialChest({"tutorial_first_chest", tutorial_first_chest_0, tutorial_first_chest_1,
+    : MenuTutorialChest({0, "tutorial_first_chest", tutorial_first_chest_0, tutorial_first_chest_1,
                          "str_tutorial_first_chest", TriggerEvents::first_chest, is_first_chest_start,
                          is_first_chest_end, is_first_chest_accelerate_start,
                          {"Tutorial_07_Chest", "Tutorial_08_Chest"}}) {}
 
 MenuTutorialSecondChest::MenuTutorialSecondChest()
-    : MenuTutorialChest({"tutorial_second_chest", tutorial_second_chest_0, tutorial_second_chest_1,
+    : MenuTutorialChest({1, "tutorial_second_chest", tutorial_second_chest_0, tutorial_second_chest_1,
                          "str_tutorial_second_chest_0", TriggerEvents::second_chest, is_second_chest_start,
                          is_second_chest_end, is_second_chest_accelerate_start,
                          {"Tutorial_18_Chest", "Tutorial_19_Chest"}}) {}
@@ -69,15 +70,16 @@ void MenuTutorialChest::ShowUnlock() {
 }
 
 MenuTutorialChestOpen::MenuTutorialChestOpen(Lesson lesson)
-    : MenuTutorialChestBlock(lesson.key, {lesson.open}, lesson.start, lesson.end), lesson(lesson) {}
+    : MenuTutorialChestBlock(lesson.key, {lesson.open}, lesson.start, lesson.end, lesson.afterBattle),
+      lesson(lesson) {}
 
 MenuTutorialFirstChestOpen::MenuTutorialFirstChestOpen()
-    : MenuTutorialChestOpen({"tutorial_first_chest_open", tutorial_first_chest_open_0, TriggerEvents::first_chest_open,
-                             is_first_chest_open_start, is_first_chest_open_click, is_first_chest_open_end,
-                             "Tutorial_09_Chest"}) {}
+    : MenuTutorialChestOpen({0, "tutorial_first_chest_open", tutorial_first_chest_open_0,
+                             TriggerEvents::first_chest_open, is_first_chest_open_start, is_first_chest_open_click,
+                             is_first_chest_open_end, "Tutorial_09_Chest"}) {}
 
 MenuTutorialSecondChestOpen::MenuTutorialSecondChestOpen()
-    : MenuTutorialChestOpen({"tutorial_second_chest_open", tutorial_second_chest_open_0,
+    : MenuTutorialChestOpen({1, "tutorial_second_chest_open", tutorial_second_chest_open_0,
                              TriggerEvents::second_chest_open, is_second_chest_open_start, is_second_chest_open_click,
                              is_second_chest_open_end, "Tutorial_20_Chest"}) {}
 

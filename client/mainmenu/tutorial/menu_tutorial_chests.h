@@ -16,6 +16,7 @@ protected:
 class MenuTutorialChest : public MenuTutorialChestBlock {
 protected:
     struct Lesson {
+        int afterBattle;
         String key;
         TutorialTriggersList chest, unlock;
         String textId;
@@ -46,6 +47,7 @@ public:
 class MenuTutorialChestOpen : public MenuTutorialChestBlock {
 protected:
     struct Lesson {
+        int afterBattle;
         String key;
         TutorialTriggersList open;
         TriggerEvents isOpened;

@@ -16,7 +16,7 @@ using enum TriggerBoolParameters;
 
 MenuTutorialFirstOpenDecks::MenuTutorialFirstOpenDecks()
     : MenuTutorialBlock("tutorial_open_decks", {tutorial_first_open_decks, tutorial_first_get_card},
-                        is_first_open_decks, is_upgrade_btn) {}
+                        is_first_open_decks, is_upgrade_btn, 0) {}
 
 void MenuTutorialFirstOpenDecks::Run(TutorialTriggersList step) {
     if (step == tutorial_first_open_decks) ShowDecks();
@@ -55,7 +55,7 @@ void MenuTutorialFirstOpenDecks::ShowCard() {
 
 MenuTutorialDecksGeneral::MenuTutorialDecksGeneral()
     : MenuTutorialBlock("tutorial_decks_general", {tutorial_decks_general_0, tutorial_decks_general_1},
-                        is_open_decks_general, is_decks_general_properties) {}
+                        is_open_decks_general, is_decks_general_properties, 1) {}
 
 void MenuTutorialDecksGeneral::Run(TutorialTriggersList step) {
     if (step == tutorial_decks_general_0) ShowDecks();

@@ -87,7 +87,9 @@ Ref<TutorialBuilder> MenuTutorialDirectControl::MakeScreen(const Spot&) {
 
 MenuTutorialEmoji::MenuTutorialEmoji()
     : MenuTutorialFeature("tutorial_emoji", tutorial_emoji_0, is_emoji_start, is_emoji_end) {}
-SceneObject* MenuTutorialEmoji::Find() { return deckController->deckControllerReference->nationGroup->panelEmoji->object; }
+SceneObject* MenuTutorialEmoji::Find() {
+    return deckController->deckControllerReference->nationGroup->panelEmoji->object;
+}
 
 MenuTutorialDaily::MenuTutorialDaily()
     : MenuTutorialFeature("tutorial_daily", tutorial_daily_0, is_daily_start, is_daily_end) {}

@@ -178,6 +178,7 @@ TEST_F(StartTest, ChoosesTheNextScene) {
         {"{}", true, "main_menu"},
     };
     Accept();
+    Set(TriggerBoolParameters::is_name_player_end, true);
     server->Answer("profile.readyGetRestoreData", "[]");  // else it would know of no battle
     for (auto& [login, isTutorialWon, scene] : cases) {
         server->Answer("profile.getProfileUser", R"([["profile", "GetProfileServer", )" + std::string(login) + "]]");

@@ -2,6 +2,8 @@
 #include "client/common/global_controller.h"
 #include "client/mainmenu/search_match_controller.h"
 #include "client/mainmenu/search_match_screen.h"
+#include "client/tutorial/tutorial_hand.h"
+#include "client/tutorial/tutorial_panel.h"
 #include "common/triggers/trigger_system.h"
 #include "engine/frame/frame.h"
 #include "engine/ui/button.h"
@@ -49,12 +51,23 @@ TEST_F(MenuBattles, ASearchEndsOnceHoweverThePlayerLeavesIt) {
 }
 
 TEST_F(MenuBattles, ADeckThatIsNotFullStaysInTheMenu) {
-    auto deck = profile->GetCurrentDeck();
-    deck.RemoveAt(deck.Count() - 1);
-    menu->Play();
-    EXPECT_FALSE(IsSeeking());
+    auto play = [this](CardInfo::Nation nation) {
+        profile->profileData->currentNation = nation;
+        auto deck = profile->GetCurrentDeck();
+        deck.RemoveAt(deck.Count() - 1);
+        menu->Play();
+        EXPECT_FALSE(IsSeeking());
+    };
+    play(CardInfo::Nation::USA);
+    game.Pass(1);
+    auto& guide = *FindFirst<TutorialPanel>();
+    EXPECT_TRUE(guide.isShowing);
+    game.Tap(*guide.hand->pointer);
+    EXPECT_FALSE(guide.isShowing);
+    play(CardInfo::Nation::Germany);
     EXPECT_EQ(Message(), "not_enougth_card_to_play");
-    EXPECT_TRUE(message->descriptionText->Get<Text>()->text.Contains("1"));
+    auto missing = std::to_string(game.Get<GlobalController>()->maxSlots - profile->GetCurrentDeck().Count());
+    EXPECT_TRUE(message->descriptionText->Get<Text>()->text.Contains(missing));
 }
 
 TEST_F(MenuBattles, WhoeverHasAllRewardsOfTheDayIsAskedOnce) {

@@ -7,32 +7,18 @@
 #include "client/arena/ui/card_commander_visualizer.h"
 #include "client/common/global_controller.h"
 #include "client/init/network_controller.h"
-#include "client/mainmenu/days/daily_controller.h"
 #include "client/rpc/status_server_checker.h"
-#include "client/steps.h"
-#include "client/tutorial/tutorial_panel.h"
 #include "client/tutorial/tutorial_triggers_list.h"
-#include "client/ui/lock_panel.h"
 #include "engine/input/pointer.h"
-#include "tests/support/session_test.h"
+#include "tests/support/newcomer_test.h"
 
 namespace Kestrova::Client {
 
 using enum TriggerBoolParameters;
 
-// A new player with his finger on the screen. His battles need no line, and nobody watches it, since the time flies.
-class GuideTest : public SessionTest {
+// The first battles need no line, and nobody watches it, since the time flies.
+class GuideTest : public NewcomerTest {
 protected:
-    GuideTest() {
-        server = std::make_unique<Server::GameServer>(Server::GameServer::Options{"newcomer", game.folder});
-        Start();
-    }
-    // The same steps as for the program's --do
-    void Do(const std::string& steps) {
-        auto routine = Play(ReadSteps(steps), [](auto) {});
-        for (bool goesOn = routine.Step(); goesOn; Pass(0.02f))
-            if (routine.IsDue(false)) goesOn = routine.Step();
-    }
     void AwaitBattle() {
         Until([] { return Scenes::ActiveName() == "arena_tutorial"; });
         battle = FindFirst<TutorialArenaLoader>();
@@ -46,17 +32,20 @@ protected:
         Pass(3);
         AwaitBattle();
     }
+    // The menu's guide leads there. Whoever only waits is reminded of it.
     void EnterNextBattle() {
-        Do("wait-for PlayBtn; wait 1");
-        FindFirst<DailyController>()->Hide();  // a bonus may be waiting
-        Do("tap PlayBtn; wait 2");
+        Do("wait-for PlayBtn");
+        Follow([] { return Scenes::ActiveName() == "arena_tutorial"; });
         AwaitBattle();
         Pass(2);
     }
-    void Enter(int step) {  // from the menu
+    void Enter(int step) {
         game.Get<ProfileController>()->SetStepBattleTutorial(step);
         Set(TriggerBoolParameters::is_completed_step_1, step > 0);
-        EnterNextBattle();
+        Scenes::Load("arena_tutorial");
+        Pass(0.1f);
+        AwaitBattle();
+        Pass(2);
     }
     int Step() { return game.Get<ProfileController>()->GetStepBattleTutorial(); }
 
@@ -95,7 +84,7 @@ TEST_F(GuideTest, LeadsToTheThirdVictory) {
     }
     EXPECT_TRUE(game.Get<TriggerSystem>()->IsTriggerDisposed("tutorial_arena_fogofwar_button"));
     Do("tap Body/Ok; wait-for PlayBtn");
-    EXPECT_FALSE(game.Get<GlobalController>()->isMainTutorialActive);
+    Follow([this] { return !game.Get<GlobalController>()->isMainTutorialActive; });
 }
 
 // He may be short of what a lesson asks for.
@@ -120,7 +109,6 @@ TEST_F(GuideTest, LetsGoWhenThereIsNothingToShow) {
         Force(lesson);
         expectFree();
     }
-    Scenes::Load("main_menu");
     Enter(1);
     takeAllPoints();
     Force(tutorial_arena_step_2_player_not_active_before_game);

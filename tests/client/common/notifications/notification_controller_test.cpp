@@ -70,6 +70,7 @@ TEST_F(NotificationControllerTest, AsksNobodyWhoHasNotAccepted) {
 }
 
 TEST_F(NotificationControllerTest, CallsThePlayerBack) {
+    game.Get<TriggerSystem>()->SetBoolParameter(TriggerBoolParameters::is_name_player_end, true);
     AcceptInvitation();
     game.Get<NotificationController>()->Check();
     EXPECT_EQ(TakeNotes(), "nothing 10000 in 259200 10001 in 1800 ");
@@ -79,7 +80,6 @@ TEST_F(NotificationControllerTest, CallsThePlayerBack) {
     game.Get<NotificationController>()->Check();
     EXPECT_EQ(TakeNotes(), "no 10000 10000 in 259200 ") << "three days from the last start, one greeting for ever";
 
-    game.Get<TriggerSystem>()->SetBoolParameter(TriggerBoolParameters::is_name_player_end, true);
     EXPECT_EQ(Leave(), "") << "no chest waits, the tutorial is over";
     game.Get<GlobalController>()->isNotSingleActiveChest = true;
     Frame::Quit();

@@ -1,105 +1,130 @@
 #include "client/common/global_controller.h"
-#include "client/deck/deck_controller.h"
-#include "client/deck/screen/deck_controller_reference.h"
-#include "client/mainmenu/change_name_window.h"
 #include "client/mainmenu/chests/chest_slot_element.h"
 #include "client/mainmenu/chests/menu_chest_controller.h"
-#include "client/mainmenu/crates/open_crate_window.h"
-#include "client/shop/arenas_info_window.h"
-#include "client/tutorial/tutorial_hand.h"
-#include "client/tutorial/tutorial_panel.h"
-#include "client/tutorial/tutorial_triggers_list.h"
-#include "client/ui/button_click_handler.h"
+#include "client/mainmenu/settings/settings_wnd.h"
+#include "client/mainmenu/tabs/panel_battle_tabs.h"
 #include "client/ui/horizontal_scroll_snap.h"
-#include "client/ui/lock_panel.h"
-#include "engine/outside/recorder.h"
-#include "tests/support/session_test.h"
+#include "tests/support/newcomer_test.h"
 
 namespace Kestrova::Client {
 
 using enum TriggerBoolParameters;
 
-// A new player in the menu, who presses wherever the guide's finger points.
-class MenuTutorialTest : public SessionTest {
+class MenuTutorialTest : public NewcomerTest {
 protected:
-    MenuTutorialTest() {
-        server = std::make_unique<Server::GameServer>(Server::GameServer::Options{"newcomer", game.folder});
-        Start();
-    }
     // As the battles leave him
     void EnterAfterVictory(int step) {
         Start();
         game.Get<ProfileController>()->SetStepBattleTutorial(step);
         Set(std::array{is_completed_step_0, is_completed_step_1, is_completed_step_2}[step], true);
-        Enter();
+        EnterMenuBehindFirstBattle();
+        Told();  // what other tests have left
     }
-    void Enter() {
-        EnterMenu();
-        panel = FindFirst<TutorialPanel>();
-    }
-    void Restart() {
+    void Restart() {  // he had ended the program
         Start();
-        Enter();
-    }
-
-    // True when there was something to do.
-    bool Answer() {
-        if (FindFirst<LockPanel>()->isLock) return false;
-        auto* crate = FindFirst<OpenCrateWindow>();
-        auto* arenas = FindFirst<ArenasInfoWindow>();
-        auto* names = FindFirst<ChangeNameWindow>();
-        if (panel->isShowing && !panel->isHiding) {
-            auto& screen = *panel->currentBuilder;
-            game.Tap(screen.closeOnClick ? *panel->object : *panel->hand->pointer);
-        } else if (crate && crate->isShowing) game.Tap(*crate->object);
-        else if (arenas && arenas->isShowing) arenas->OnBackClick();
-        else if (names && names->isShowing) names->confirmBtn->ButtonPressed();
-        else return false;
-        return true;
-    }
-    // What he was told until then, by the numbers of the steps
-    std::string Follow(const std::function<bool()>& isEnough) {
-        std::string steps;
-        for (int turn = 0; turn < 150 && !isEnough(); ++turn) {
-            Pass(0.5f);
-            Answer();
-            steps += Told();
-        }
-        EXPECT_TRUE(isEnough()) << steps;
-        return steps;
-    }
-    static std::string Told() {
-        const std::string begin = "tutorial step ";
-        std::string steps;
-        for (auto& note : Recorder::TakeNotes())
-            if (auto at = note.find(begin); at != note.npos) steps += note.substr(at + begin.size()) + " ";
-        return steps;
-    }
-    std::function<bool()> Is(TriggerBoolParameters flag) {
-        return [=, this] { return game.Get<TriggerSystem>()->GetBoolValue(flag) == true; };
+        EnterMenuBehindFirstBattle();
     }
     void ExpectFree() {
-        EXPECT_FALSE(panel->isShowing);
+        EXPECT_FALSE(FindFirst<TutorialPanel>()->isShowing);
         EXPECT_FALSE(FindFirst<LockPanel>()->isLock);
     }
-
-    TutorialPanel* panel = nullptr;
 };
 
 TEST_F(MenuTutorialTest, LeadsFromTheFirstChestToTheDailyRewards) {
     EnterAfterVictory(0);
-    Told();
     EXPECT_EQ(Follow(Is(is_upgrade_btn)), "12 13 14 15 16 17 ");
     EnterAfterVictory(1);
     EXPECT_EQ(Follow(Is(is_decks_general_properties)), "29 30 31 32 33 34 ");
     EnterAfterVictory(2);
     EXPECT_EQ(Follow(Is(is_name_player_end)), "45 46 ");
     EXPECT_FALSE(game.Get<GlobalController>()->isMainTutorialActive);
-    Follow(Is(is_free_chest_end));
-    FindFirst<HorizontalScrollSnap>()->MoveToScreen(2);
-    Follow(Is(is_daily_end));
-    Pass(5);
+    EXPECT_EQ(Follow(Is(is_free_chest_end)), "47 48 ");
+    Pass(3);
     ExpectFree();
+    FindFirst<HorizontalScrollSnap>()->MoveToScreen(2);
+    EXPECT_EQ(Follow(Is(is_daily_end)), "53 ");
+    Pass(3);
+    ExpectFree();
+}
+
+// Whoever ends the program at any moment goes on from there, or from a little before.
+TEST_F(MenuTutorialTest, GoesOnAfterEachStep) {
+    const std::vector<std::pair<int, TriggerBoolParameters>> visits = {
+        {0, is_upgrade_btn}, {1, is_decks_general_properties}, {2, is_name_player_end}, {2, is_free_chest_end}};
+    for (auto [step, end] : visits) {
+        EnterAfterVictory(step);
+        for (int turns = 6; !Is(end)(); turns += 6) {
+            for (int i = 0; i < turns && !Is(end)(); ++i) {
+                Pass(0.5f);
+                Answer();
+            }
+            Restart();
+            ASSERT_LT(turns, 200) << step;
+        }
+    }
+}
+
+// No chest is there, or a window lies over it. The guide looks for it without a word to anybody.
+TEST_F(MenuTutorialTest, WaitsWithoutHoldingThePlayer) {
+    EnterAfterVictory(0);
+    auto* panel = FindFirst<TutorialPanel>();
+    auto& slot = *FindFirst<MenuChestController>()->slots.First();
+    auto& settings = *FindFirst<SettingsWnd>();
+    auto chest = slot.chestSlot();
+    int announced = 0;
+    game.Get<TriggerSystem>()->TriggerReady.Add([&](String) { ++announced; });
+    for (bool isChestMissing : {true, false}) {
+        panel->Hide(true);
+        if (isChestMissing) slot.SetChestState(New<ChestSlot>());
+        else settings.Show();
+        game.Get<TriggerSystem>()->ForceTriggerReady("tutorial_first_chest_0");
+        Pass(5);
+        ExpectFree();
+        EXPECT_EQ(std::exchange(announced, 0), 1);
+        if (isChestMissing) slot.SetChestState(chest);
+        else settings.Hide();
+        Pass(1);
+        EXPECT_TRUE(panel->isShowing);
+    }
+}
+
+TEST_F(MenuTutorialTest, ShowsEachFeatureWhereThePlayerMeetsIt) {
+    EnterMenu();
+    auto& pager = *FindFirst<HorizontalScrollSnap>();
+    auto& tabs = *FindFirst<PanelBattleTabs>();
+    struct { TriggerBoolParameters start, end; int screen, tab; const char* step; } cases[] = {
+        {is_glory_chest_start, is_glory_chest_end, 2, 0, "50 "},
+        {is_direct_control_start, is_direct_control_end, 2, 0, "51 "},
+        {is_emoji_start, is_emoji_end, 1, 0, "52 "},
+        {is_treasure_start, is_treasure_end, 2, 3, "54 "},
+        {is_raid_start, is_raid_end, 2, 2, "55 "},
+        {is_clan_war_start, is_clan_war_end, 2, 4, "56 "}};
+    for (auto& c : cases) {
+        pager.MoveToScreen(3);
+        tabs.SelectTab(1);
+        Told();
+        Set(c.start, true);
+        Pass(4);
+        ExpectFree();
+        pager.MoveToScreen(c.screen);
+        tabs.SelectTab(c.tab);
+        EXPECT_EQ(Follow(Is(c.end)), c.step);
+        Pass(1);
+        Answer();
+        Pass(1);
+        ExpectFree();
+    }
+}
+
+TEST_F(MenuTutorialTest, LeavesAnOldPlayerAlone) {
+    PlayAs("veteran");
+    auto& tabs = *FindFirst<PanelBattleTabs>();
+    for (int tab = 5; tab-- > 0;) {
+        FindFirst<WindowLineController>()->HideCurrentWnd();
+        tabs.SelectTab(tab);
+        Pass(2);
+        ExpectFree();
+    }
 }
 
 }
