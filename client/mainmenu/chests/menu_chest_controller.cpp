@@ -144,7 +144,10 @@ void MenuChestController::CheckFlyChest() {
     int number = std::exchange(_globalController->newChestSlotNumber, -1);
     if (number < 0) return;
     auto* view = slots[number].Get();
-    _flyChest->StartFly(view->chestSlot()->chestType, view->GetNotActiveIconObj(), [=] { view->UpdateData(); });
+    _flyChest->StartFly(view->chestSlot()->chestType, view->GetNotActiveIconObj(), [=, this] {
+        view->UpdateData();
+        UpdateChestSlots();
+    });
 }
 
 void MenuChestController::CheckFlyChestChargeTime() {

@@ -4,6 +4,7 @@
 #include "client/mainmenu/settings/settings_wnd.h"
 #include "client/mainmenu/tabs/panel_battle_tabs.h"
 #include "client/ui/horizontal_scroll_snap.h"
+#include "client/ui/waiting_window.h"
 #include "tests/support/newcomer_test.h"
 
 namespace Kestrova::Client {
@@ -23,6 +24,22 @@ protected:
     void Restart() {  // he had ended the program
         Start();
         EnterMenuBehindFirstBattle();
+    }
+    // Later and later, so that it happens at every moment
+    void InterruptEachStep(const std::function<void()>& interrupt) {
+        struct { int victory; TriggerBoolParameters end; } visits[] = {
+            {0, is_upgrade_btn}, {1, is_decks_general_properties}, {2, is_free_chest_end}};
+        for (auto [victory, end] : visits) {
+            EnterAfterVictory(victory);
+            for (int turns = 4; !Is(end)(); turns += 4) {
+                for (int i = 0; i < turns && !Is(end)(); ++i) {
+                    Pass(0.5f);
+                    Answer();
+                }
+                interrupt();
+                ASSERT_LT(turns, 60) << victory;
+            }
+        }
     }
     void ExpectFree() {
         EXPECT_FALSE(FindFirst<TutorialPanel>()->isShowing);
@@ -47,21 +64,17 @@ TEST_F(MenuTutorialTest, LeadsFromTheFirstChestToTheDailyRewards) {
     ExpectFree();
 }
 
-// Whoever ends the program at any moment goes on from there, or from a little before.
 TEST_F(MenuTutorialTest, GoesOnAfterEachStep) {
-    const std::vector<std::pair<int, TriggerBoolParameters>> visits = {
-        {0, is_upgrade_btn}, {1, is_decks_general_properties}, {2, is_name_player_end}, {2, is_free_chest_end}};
-    for (auto [step, end] : visits) {
-        EnterAfterVictory(step);
-        for (int turns = 6; !Is(end)(); turns += 6) {
-            for (int i = 0; i < turns && !Is(end)(); ++i) {
-                Pass(0.5f);
-                Answer();
-            }
-            Restart();
-            ASSERT_LT(turns, 200) << step;
-        }
-    }
+    InterruptEachStep([this] { Restart(); });
+}
+
+TEST_F(MenuTutorialTest, GoesOnAfterALostLine) {
+    InterruptEachStep([this] {
+        server->CutOff();
+        Until([this] { return !game.Get<GlobalController>()->isConnectWithServer; });
+        Pass(1.6f);
+        Until([] { return Scenes::ActiveName() == "main_menu" && !FindFirst<WaitingWindow>()->isShowing; });
+    });
 }
 
 // No chest is there, or a window lies over it. The guide looks for it without a word to anybody.
