@@ -1,6 +1,8 @@
 #pragma once
+#include "client/init/network_controller.h"
 #include "client/mainmenu/change_name_window.h"
 #include "client/mainmenu/crates/open_crate_window.h"
+#include "client/rpc/status_server_checker.h"
 #include "client/shop/arenas_info_window.h"
 #include "client/steps.h"
 #include "client/tutorial/tutorial_hand.h"
@@ -25,6 +27,12 @@ protected:
         auto routine = Play(ReadSteps(steps), [](auto) {});
         for (bool goesOn = routine.Step(); goesOn; Pass(0.02f))
             if (routine.IsDue(false)) goesOn = routine.Step();
+    }
+
+    // Where minutes pass faster than the line answers
+    static void LeaveLineUnwatched() {
+        FindFirst<StatusServerChecker>()->SetEnabled(false);
+        FindFirst<NetworkController>()->SetEnabled(false);
     }
 
     // In the menu he presses where the guide's finger points, and closes what he has seen.

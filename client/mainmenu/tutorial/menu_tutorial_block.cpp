@@ -18,10 +18,10 @@ bool MenuTutorialBlock::IsFinished() const {
                            profileController->GetStepBattleTutorial() > *afterBattle);
 }
 
-constexpr float Patience = 3;  // seconds for which the player's touches wait for a screen
+constexpr float Patience = 3;  // seconds
 
-void MenuTutorialBlock::WhenSeen(std::function<SceneObject*()> find, std::function<void(Spot)> show) {
-    menuTutorialController->Hold(Patience);
+void MenuTutorialBlock::WhenSeen(std::function<SceneObject*()> find, std::function<void(Spot)> show, bool isExpected) {
+    if (isExpected) menuTutorialController->Hold(Patience);
     Start(AwaitSight(std::move(find), std::move(show)));
 }
 

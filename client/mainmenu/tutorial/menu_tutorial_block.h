@@ -50,8 +50,9 @@ protected:
         SceneObject* target;
         Vector2 middle, size;
     };
-    // The first may answer with nothing as long as there is nothing to show.
-    void WhenSeen(std::function<SceneObject*()> find, std::function<void(Spot)> show);
+    // The first may answer with nothing as long as there is nothing to show. The player's touches wait a little for what
+    // should come at once.
+    void WhenSeen(std::function<SceneObject*()> find, std::function<void(Spot)> show, bool isExpected = true);
 
     // Both are yet to be shown. The bubble says the step's text, and its tip points at the spot.
     Ref<TutorialBuilder> PointAt(const Spot& spot);

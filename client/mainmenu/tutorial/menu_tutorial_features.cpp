@@ -53,7 +53,7 @@ void MenuTutorialFreeChest::ShowChest() {
 }
 
 void MenuTutorialFeature::Run(TutorialTriggersList step) {
-    WhenSeen([this] { return Find(); }, [=, this](Spot spot) {
+    auto show = [=, this](Spot spot) {
         auto finish = [=, this] {
             Set(end);
             SendStep(step, NameForAnalytics());
@@ -65,7 +65,8 @@ void MenuTutorialFeature::Run(TutorialTriggersList step) {
         };
         screen->Show();
         if (IsOverWhenShown()) finish();
-    });
+    };
+    WhenSeen([this] { return Find(); }, show, false);
 }
 
 MenuTutorialGloryChest::MenuTutorialGloryChest()

@@ -6,8 +6,6 @@
 #include "client/arena/ui/bottom_panel_view.h"
 #include "client/arena/ui/card_commander_visualizer.h"
 #include "client/common/global_controller.h"
-#include "client/init/network_controller.h"
-#include "client/rpc/status_server_checker.h"
 #include "client/tutorial/tutorial_triggers_list.h"
 #include "engine/input/pointer.h"
 #include "tests/support/newcomer_test.h"
@@ -16,14 +14,12 @@ namespace Kestrova::Client {
 
 using enum TriggerBoolParameters;
 
-// The first battles need no line, and nobody watches it, since the time flies.
 class GuideTest : public NewcomerTest {
 protected:
     void AwaitBattle() {
         Until([] { return Scenes::ActiveName() == "arena_tutorial"; });
         battle = FindFirst<TutorialArenaLoader>();
-        FindFirst<StatusServerChecker>()->SetEnabled(false);
-        FindFirst<NetworkController>()->SetEnabled(false);
+        LeaveLineUnwatched();
     }
     void EnterFirstBattle() {
         Accept();

@@ -1,9 +1,11 @@
 #include "client/common/global_controller.h"
 #include "client/mainmenu/chests/chest_slot_element.h"
 #include "client/mainmenu/chests/menu_chest_controller.h"
+#include "client/mainmenu/main_menu_scene_controller.h"
 #include "client/mainmenu/settings/settings_wnd.h"
 #include "client/mainmenu/tabs/panel_battle_tabs.h"
 #include "client/ui/horizontal_scroll_snap.h"
+#include "client/ui/notification_wnd.h"
 #include "client/ui/waiting_window.h"
 #include "tests/support/newcomer_test.h"
 
@@ -80,6 +82,7 @@ TEST_F(MenuTutorialTest, GoesOnAfterALostLine) {
 // No chest is there, or a window lies over it. The guide looks for it without a word to anybody.
 TEST_F(MenuTutorialTest, WaitsWithoutHoldingThePlayer) {
     EnterAfterVictory(0);
+    LeaveLineUnwatched();
     auto* panel = FindFirst<TutorialPanel>();
     auto& slot = *FindFirst<MenuChestController>()->slots.First();
     auto& settings = *FindFirst<SettingsWnd>();
@@ -97,12 +100,13 @@ TEST_F(MenuTutorialTest, WaitsWithoutHoldingThePlayer) {
         if (isChestMissing) slot.SetChestState(chest);
         else settings.Hide();
         Pass(1);
-        EXPECT_TRUE(panel->isShowing);
+        EXPECT_TRUE(panel->isShowing) << isChestMissing;
     }
 }
 
 TEST_F(MenuTutorialTest, ShowsEachFeatureWhereThePlayerMeetsIt) {
     EnterMenu();
+    LeaveLineUnwatched();
     auto& pager = *FindFirst<HorizontalScrollSnap>();
     auto& tabs = *FindFirst<PanelBattleTabs>();
     struct { TriggerBoolParameters start, end; int screen, tab; const char* step; } cases[] = {
@@ -117,6 +121,7 @@ TEST_F(MenuTutorialTest, ShowsEachFeatureWhereThePlayerMeetsIt) {
         tabs.SelectTab(1);
         Told();
         Set(c.start, true);
+        ExpectFree();
         Pass(4);
         ExpectFree();
         pager.MoveToScreen(c.screen);
@@ -129,8 +134,20 @@ TEST_F(MenuTutorialTest, ShowsEachFeatureWhereThePlayerMeetsIt) {
     }
 }
 
+TEST_F(MenuTutorialTest, WhoeverSkipsItOnlyChoosesAName) {
+    EnterAfterVictory(0);
+    Follow(Is(is_upgrade_btn));
+    FindFirst<MainMenuSceneController>()->SkipTutorial();
+    FindFirst<NotificationWnd>()->OnButtonLeft();  // after which he logs in anew
+    Restart();
+    EXPECT_EQ(Follow(Is(is_name_player_end)), "45 46 ");
+    FindFirst<PanelBattleTabs>()->SelectTab(1);
+    EXPECT_EQ(Follow(Is(is_free_chest_end)), "47 48 ");
+}
+
 TEST_F(MenuTutorialTest, LeavesAnOldPlayerAlone) {
     PlayAs("veteran");
+    LeaveLineUnwatched();
     auto& tabs = *FindFirst<PanelBattleTabs>();
     for (int tab = 5; tab-- > 0;) {
         FindFirst<WindowLineController>()->HideCurrentWnd();
