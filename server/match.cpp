@@ -1,4 +1,5 @@
 #include "server/match.h"
+#include <set>
 #include "client/rpc/battle_user/emoji.h"
 #include "client/rpc/match_finder/match_arguments.h"
 #include "client/rpc/profile/battle_result.h"
@@ -43,8 +44,9 @@ void Match::GiveUp() {
 
 // Threads can't share a record, so the main thread makes its own.
 bool Match::Take(const Invocation& request) {
-    if (stage != Running || (request.componentId != "battleUser" && request.methodName != "readyGetRestoreData"))
-        return false;
+    static const std::set<String> others = {
+        "readyGetRestoreData", "cheaterWin", "cheaterLose", "cheaterSkipAllCooldown", "cheaterUpdateCardsOnDeck"};
+    if (stage != Running || (request.componentId != "battleUser" && !others.contains(request.methodName))) return false;
     Later([message = ProtoRpcProtocol().ToMessage({New<Invocation>(request)})](Match& match) {
         for (auto& call : ProtoRpcProtocol().FromMessage(message, nullptr)) match.Hear(*call);
     });

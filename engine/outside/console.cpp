@@ -12,7 +12,11 @@ struct Handler {
     std::shared_ptr<const bool> isGone;
 };
 std::vector<Handler> handlers;
-std::vector<std::function<Console::File()>> files;
+struct FileMaker {
+    std::function<Console::File()> make;
+    std::shared_ptr<const bool> isGone;
+};
+std::vector<FileMaker> files;
 
 }
 
@@ -41,11 +45,14 @@ bool Console::Run(std::string_view command) {
     return false;
 }
 
-void Console::AddFile(std::function<File()> make) { files.push_back(std::move(make)); }
+void Console::AddFile(Component* owner, std::function<File()> make) {
+    files.push_back({std::move(make), owner->GoneFlag()});
+}
 
 std::vector<Console::File> Console::Export() {
     std::vector<File> all{{"log.txt", Log::Latest(std::string::npos)}};
-    for (auto& make : files) all.push_back(make());
+    std::erase_if(files, [](auto& file) { return *file.isGone; });
+    for (auto& file : files) all.push_back(file.make());
     return all;
 }
 

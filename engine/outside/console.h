@@ -30,7 +30,7 @@ public:
     struct File {
         std::string name, content;
     };
-    static void AddFile(std::function<File()> make);
+    static void AddFile(Component* owner, std::function<File()> make);  // as long as its owner is there
     static std::vector<File> Export();
 
 private:

@@ -12,6 +12,7 @@
 #include "client/common/keyed_by_member.h"
 #include "client/rpc/battle_user/cards.h"
 #include "client/rpc/battle_user/squad_control.h"
+#include "client/rpc/cheater/arguments.h"
 #include "client/rpc/profile/battle_result.h"
 #include "client/rpc/profile/login_snapshot.h"
 #include "engine/values/random.h"
@@ -188,7 +189,26 @@ void OnlineBattle::Take(const Invocation& request) {
         Play(place->cardInfo);
     } else if (request.methodName == "hideFogOfWar") {
         simulation.playerFogOfWar->HideFogOfWar();
+    } else if (request.methodName == "cheaterWin" || request.methodName == "cheaterLose") {
+        auto loser = request.methodName == "cheaterWin" ? Enemy : Player;
+        for (auto* base : simulation.squads.baseSquads)
+            if (base->playerType == loser) base->TakeDamage(1e6f);
+    } else if (auto wish = As<CheaterUpdateCardsOnDeckArgs>(request.arguments)) {
+        Redeal(wish->cards);
     }
+}
+
+// A developer has chosen other cards. Those that follow stay the same.
+void OnlineBattle::Redeal(Cards cards) {
+    auto& player = *state.GetPlayer(Player);
+    player.hand = {};
+    for (auto card : cards) {
+        if (simulation.setup.cards[card]->isCommander) player.commanderCard = card;
+        else if (player.hand.Count() < CardsInHand) player.hand.Add(card);
+    }
+    simulation.Tell("AddCommanderCard", New<AddCommanderCardArgs>(player.commanderCard));
+    simulation.Tell("AddCardsToHand",
+                    New<AddCardsToHandArgs>(player.hand.Copy(), simulation.playerPoints->GetCurrentTick()));
 }
 
 void OnlineBattle::Play(Ref<CardActivationInfo> card) {

@@ -29,6 +29,7 @@ private:
     void SeatOpponent(const GetProfileServerArgs& player);
     void AddBase(WarringGroup side);
     void Play(Ref<CardActivationInfo> card);
+    void Redeal(List<CardInfo::CardType> cards);
     void TellHealth();
     void Judge();
 

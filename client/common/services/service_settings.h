@@ -24,7 +24,8 @@ struct ServiceSettings : Record {
         (String) facebookUrl,  // the game's pages in the social networks
         (String) twitterUrl,
         (String) vkUrl,
-        (String) youTubeUrl)
+        (String) youTubeUrl,
+        (Map<String, String>) gameServers)  // that developers can choose, by the name of the environment
 
     static const ServiceSettings& Get();
 };

@@ -1,0 +1,119 @@
+#include "client/cheater/cheater.h"
+#include "base/json/json.h"
+#include "client/arena/battleparts/squad_visualizer.h"
+#include "client/common/global_controller.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/init/facebook_handler.h"
+#include "client/rpc/client_rpc_controller.h"
+#include "client/rpc/profile/profile.h"
+#include "client/ui/waiting_window.h"
+#include "common/triggers/trigger_system.h"
+#include "common/triggers/triggers_db.h"
+#include "engine/scenes/find.h"
+#include "engine/ui/text.h"
+#include "framework/config/config.h"
+#include "framework/rpc/time.h"
+
+namespace Kestrova::Client {
+
+void CheaterSwitch::OnBegin() {
+    BuildUp();
+    if (_config->GameSettings && _config->GameSettings->isCheaterEnable)
+        Scenes::Copy(Template::Get("windows/cheater").Top(), object);
+}
+
+void Cheater::OnWake() {
+    BuildUp();
+    Console::AddFile(this, [this] { return MakeSave(); });
+    PlaceInfo();
+}
+
+void Cheater::OnEnabled() {
+    watchSession.Start();
+    Hear(_time->OnPingAndServerTime, &Cheater::ShowPing);
+    Hear(_profile->OnCheaterSaveResetCallback, &Cheater::ResetDevice);
+}
+
+void Cheater::OnDisabled() {
+    _globalController->timeSession += watchSession.Milliseconds();
+    watchSession.Reset();
+}
+
+static std::string SavedProfile(const ProfileData& player) {
+    std::string json;
+#define SAVE(_, field) json += (json.empty() ? "{\"" : ",\"") + std::string(#field "\":") + ToJson(player.field);
+    FOR_EACH(SAVE, , serverUserId, name, experience, battlePoints, ammo, dogTags, medals, cards, powerCards,
+             rentedCard, userStatistic, slots, rank, arenaKey, arenaKeyMax, shopCards, shopRentCards,
+             tryGermanDeckProfile, offerCommonProfile, arenasChallengeProfile, piggyBankProfile, cardSlotMachineProfile,
+             tutorialProfile, boostMedalsEndTime, friendsId, playerRewardCount, changeNameCounter, dailyTasksProfile,
+             dailyQuestsProfile, dailyBonusProfile, battlePointsRewardProfile, playerEventProfile, nationCurrentDeck,
+             currentNation, gameEvent, offerSaleProfile, offerStarterProfile, playerOffers, emojiPacks, emojiProfile,
+             cardCraftingProfile, playerNameMode, userInClanDynamicData)
+#undef SAVE
+    return json + "}";
+}
+
+// Whoever reads an exported log may not log in as the player.
+Console::File Cheater::MakeSave() const {
+    PlayerData player = *_profileController->playerData;
+    player.accessToken = player.socialId = "";
+    return {"save.json", Format("{{\"playerData\":{0},\"profileData\":{1}}}", ToJson(player),
+                                SavedProfile(*_profileController->profileData))};
+}
+
+void Cheater::ShowPing(DateTime, int milliseconds) { ping->text = Format("ping: {0} ms", milliseconds); }
+
+void Cheater::OnFixPanel() {
+    _globalController->isCheaterFixInfoPanel = !_globalController->isCheaterFixInfoPanel;
+    PlaceInfo();
+}
+
+void Cheater::SwitchAttackRadius() {
+    isAttackRadiusEnabled = !isAttackRadiusEnabled;
+    if (isAttackRadiusEnabled) return;
+    for (auto* squad : FindAll<SquadVisualizer>()) squad->HideRange();
+}
+
+// New squads come, and a touch hides the circle of an old one.
+void Cheater::OnFrame() {
+    if (!isAttackRadiusEnabled) return;
+    for (auto* squad : FindAll<SquadVisualizer>()) squad->ShowRange();
+}
+
+void Cheater::PlaceInfo() {
+    ping->object->SetParent(_globalController->isCheaterFixInfoPanel ? object : infoPlace.Get());
+}
+
+void Cheater::Restart() {
+    _waitingWindow->Show();
+    _globalController->RestartGame();
+}
+
+void Cheater::RestartSoon() {
+    _waitingWindow->Show();
+    DoAfterDelay(2, [this] { Restart(); });
+}
+
+// The server has made the player a new one; the device forgets him as well.
+void Cheater::ResetDevice() {
+    _profileController->SetStepBattleTutorial(-1);
+    _profileController->ResetPlayerData();
+    TriggersDB steps;
+    steps.Load();
+    auto state = New<TriggerState>();
+    _triggerSystem->InitTriggerStateFromDB(*state, steps);
+    _triggerSystem->ResetHashState(state);
+    for (auto& flag : Members<TriggerBoolParameters>())
+        if (_triggerSystem->GetBoolValue(TriggerBoolParameters(flag.value)))
+            _triggerSystem->SetBoolParameter(TriggerBoolParameters(flag.value), false);
+    _globalController->OnInjected();
+    if (!_facebookHandler->IsLoggedIn()) return Restart();
+    _clientRpcController->OnContinueGame.AddOnce(this, &Cheater::EndFacebookLogOut);
+    _clientRpcController->OnRestartGame.AddOnce(this, &Cheater::EndFacebookLogOut);
+    _facebookHandler->LogOut();
+}
+
+void Cheater::EndFacebookLogOut(String) { Restart(); }
+
+}

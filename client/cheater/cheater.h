@@ -1,0 +1,79 @@
+#pragma once
+#include "base/values/date_time.h"
+#include "common/base_behaviour.h"
+#include "engine/outside/console.h"
+#include "engine/time/stopwatch.h"
+#include "framework/injection/reference.h"
+
+namespace Engine { class Text; }
+namespace Vantrel {
+class Time;
+struct Config;
+}
+
+namespace Kestrova::Client {
+
+class ClientRpcController;
+class FacebookHandler;
+class GlobalController;
+class Profile;
+class ProfileController;
+class TriggerSystem;
+class WaitingWindow;
+
+// Brings the developers' panel into its scene, if the configuration enables it. Else there is none at all.
+class CheaterSwitch : public BaseBehaviour {
+public:
+    CLASS(CheaterSwitch, BaseBehaviour)
+    NEEDS((Config*) _config)
+    void OnBegin() override;
+};
+
+// The developers' panel: changes the player's account, moves the clocks of the game and looks inside it.
+// content/windows/cheater shows what it can do; most of that are buttons with a CheaterCommand. What takes more lies
+// beside this file, by subject.
+class Cheater : public BaseBehaviour {
+public:
+    CLASS(Cheater, BaseBehaviour)
+    NEEDS(
+        (ClientRpcController*) _clientRpcController,
+        (FacebookHandler*) _facebookHandler,
+        (GlobalController*) _globalController,
+        (Profile*) _profile,
+        (ProfileController*) _profileController,
+        (Time*) _time,
+        (TriggerSystem*) _triggerSystem,
+        (Reference<WaitingWindow>) _waitingWindow)
+    FIELDS(
+        (Link<SceneObject>) panel,
+        (Link<Text>) ping,
+        (Link<SceneObject>) infoPlace)  // of the ping in the panel; it can stay on the screen instead
+    CALLS(OpenPanel, ClosePanel, ShowTouchConsole, OnFixPanel, SwitchAttackRadius)
+
+    bool isAttackRadiusEnabled = false;  // each squad shows how far it fires
+
+    Stopwatch watchSession;  // since the scene began
+
+    void OpenPanel() { panel->SetActive(true); }
+    void ClosePanel() { panel->SetActive(false); }
+    void ShowTouchConsole() { Console::Show(); }
+    void OnFixPanel();
+    void SwitchAttackRadius();
+    // Loads everything anew from the server.
+    void Restart();
+    void RestartSoon();  // after a command to which there is no answer
+
+    void OnWake() override;
+    void OnEnabled() override;
+    void OnFrame() override;
+    void OnDisabled() override;
+
+private:
+    Console::File MakeSave() const;
+    void ShowPing(DateTime, int milliseconds);
+    void PlaceInfo();
+    void ResetDevice();
+    void EndFacebookLogOut(String);
+};
+
+}

@@ -1,0 +1,153 @@
+#include "client/cheater/cheater_account.h"
+#include "base/log/log.h"
+#include "client/cheater/cheater.h"
+#include "client/cheater/typed_number.h"
+#include "client/common/global_controller.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/common/services/service_settings.h"
+#include "client/rpc/cheater/arguments.h"
+#include "client/rpc/client_rpc_controller.h"
+#include "client/rpc/profile/friends.h"
+#include "client/rpc/profile/profile.h"
+#include "client/shop/panel_shop_special.h"
+#include "client/socialplatforms/social_platforms_handler.h"
+#include "client/tutorial/tutorial_triggers_list.h"
+#include "common/triggers/trigger_system.h"
+#include "engine/ui/button.h"
+#include "engine/ui/drop_down.h"
+#include "engine/ui/text.h"
+#include "framework/config/config.h"
+#include "framework/rpc/empty_args.h"
+
+namespace Kestrova::Client {
+
+void CheaterSkipTutorial::SkipAllTutorial() {
+    Log::Debug("[Cheater][SkipAllTutorial]");
+    if (inputFieldId->Value().size() < 2) return;
+    _profileController->playerData->notificationSubscriberData = nullptr;
+    btnSkip->interactable = false;
+    _profileController->SetStepBattleTutorial(2);
+    for (auto& step : Members<TutorialTriggersList>())
+        if (_triggerSystem->GetState()->GetTrigger(std::string(step.name)))
+            _triggerSystem->DisposeTrigger(std::string(step.name));
+    for (auto& flag : Members<TriggerBoolParameters>())
+        if (_triggerSystem->GetBoolValue(TriggerBoolParameters(flag.value)))
+            _triggerSystem->SetBoolParameter(TriggerBoolParameters(flag.value), true);
+    _profile->OnCheaterSkipAllTutorialCallback.AddOnce(this, &CheaterSkipTutorial::OnCheaterSkipAllTutorialCallback);
+    _clientRpcController->Send("cheater", "cheaterSkipAllTutorial",
+                               New<CheaterSkipAllTutorialArgs>(inputFieldId->Value()));
+}
+
+void CheaterSkipTutorial::OnCheaterSkipAllTutorialCallback() { _cheater->Restart(); }
+
+void CheaterAddFriend::OnEnabled() {
+    myUserId->text = _profileController->profileData->serverUserId;
+    message->text = "";
+}
+
+void CheaterAddFriend::AddFriend() {
+    String id = inputFieldFriendUserId->Value();
+    message->color = {1, 0, 0, 1};
+    if (id.IsNullOrEmpty()) {
+        message->text = "Поле не может быть пустым";
+    } else if (id == _profileController->profileData->serverUserId) {
+        message->text = "Вы пытаетесь добавить в друзья себя";
+    } else if (_clientRpcController->Send("profile", "addFriend", New<AddFriendArgs>(id, ""))) {
+        message->color = {0, 1, 0, 1};
+        message->text = "Друг добавлен";
+    }
+}
+
+void CheaterReplaceToken::OnBtnReplace() {
+    if (inputFieldId->Value().IsNullOrEmpty()) return;
+    _profile->OnCheaterReplaceAccessTokenCallback.AddOnce(
+        this, &CheaterReplaceToken::OnCheaterReplaceAccessTokenCallback);
+    _clientRpcController->Send("cheater", "cheaterReplaceAccessToken",
+                               New<CheaterReplaceAccessTokenArgs>(
+                                   inputFieldId->Value(), ProfileController::CreateAccessToken(),
+                                   New<Callback>("profile", "CheaterReplaceAccessTokenCallback")));
+}
+
+void CheaterReplaceToken::OnCheaterReplaceAccessTokenCallback(String newToken) {
+    _profileController->SetAccessToken(newToken);
+    _cheater->Restart();
+}
+
+constexpr std::string_view Protocol = "ws://";
+
+// Without its protocol. Each environment keeps a server for every version of the client: "host/version=1.42".
+String CheaterChangeServer::Address(TypeServer type) const {
+    auto host = ServiceSettings::Get().gameServers.Get(NameOf(type));
+    if (type == TypeServer::localhost) return host;
+    std::string version = _config->Version->currentVersion.Text();
+    return host + "/version=" + version.substr(0, version.find('.', version.find('.') + 1));
+}
+
+void CheaterChangeServer::OnEnabled() {
+    List<String> names;
+    std::string link = _config->MainWsRpcClient->url;
+    if (link.starts_with(Protocol)) link.erase(0, Protocol.size());
+    auto current = TypeServer::localhost;
+    for (auto& one : Members<TypeServer>()) {
+        names.Add(std::string(one.name));
+        if (Address(TypeServer(one.value)) == link) current = TypeServer(one.value);
+    }
+    dropdownSelectServer->SetOptions(names);
+    textCurrentServer->text = Format("Current server:\nTYPE: {0}\n Link: {1}", current, link);
+}
+
+void CheaterChangeServer::OnBtnChange() {
+    String typed = inputServer->Value();
+    _config->MainWsRpcClient->url =
+        std::string(Protocol) + (typed.IsNullOrEmpty() ? Address(TypeServer(dropdownSelectServer->Value())) : typed);
+    OnBtnReconnect();
+}
+
+void CheaterChangeServer::OnBtnReconnect() { _cheater->Restart(); }
+
+void CheaterShowPromo::ShowPromo() {
+    _panelShopSpecial->GetPromo(inputFieldPromoId->Value(), [this](String id) { _panelShopSpecial->Unlock(id); });
+}
+
+void CheaterShowPromo::AddOffer(String method) {
+    _clientRpcController->Send("cheater", method, New<EmptyArgs>());
+    _cheater->RestartSoon();
+}
+
+void CheaterShowPromo::SetSessionNumber() {
+    String typed = inputFieldSessionNumber->Value();
+    auto number = typed.IsNullOrEmpty() ? 1 : TypedNumber(*inputFieldSessionNumber);
+    if (!number) return;
+    int session = int(std::max<int64_t>(*number, 1));
+    inputFieldSessionNumber->SetValue(std::to_string(session));
+    _profileController->SetSessionNumber(session);
+}
+
+void CheaterShowPromo::OnToggleIgnoreMonday() {
+    _globalController->isCheaterIgnoreMonday = !_globalController->isCheaterIgnoreMonday;
+}
+
+void CheaterStatisticEditor::AchievementsReportBattlepoints() {
+    auto points = TypedNumber(*inputFieldBattlepoints);
+    if (!points || *points < 0) return;
+    _socialPlatformsHandler->ReportBattlePoints(*points, [score = *points](bool isReported) {
+        Log::Debug("[ReportBattlepoints] battlepoints {0}{1}", score, isReported);
+    });
+}
+
+void CheaterStatisticEditor::AchievementsSendIncrement() {
+    UserStatisticType type;
+    if (!TryParse(dropdownAchievements->Chosen().Text(), type)) return;
+    auto* known = SocialPlatformsHandler::Achievements().Find(type);
+    auto achievement = known ? _socialPlatformsHandler->GetAchievement(known->id) : nullptr;
+    if (!achievement) return;
+    double before = achievement->percentCompleted;
+    _socialPlatformsHandler->ReportAchievementProgress(known->id, [=](bool isReported) {
+        Log::Debug("[SocialPlatformsHandler][ReportProgress] Type: {0} percentCompletedInGoogleBefore {1} "
+                   "percentCompletedInGoogleAfter {2} Send result: {3}",
+                   achievement->id, before, achievement->percentCompleted, isReported);
+    });
+}
+
+}

@@ -1,0 +1,123 @@
+#pragma once
+#include "client/cheater/cheater_window.h"
+#include "framework/injection/reference.h"
+
+namespace Engine {
+class Button;
+class DropDown;
+class InputField;
+class Text;
+}
+namespace Vantrel { struct Config; }
+
+namespace Kestrova::Client {
+
+class Cheater;
+class ClientRpcController;
+class GlobalController;
+class PanelShopSpecial;
+class Profile;
+class ProfileController;
+class SocialPlatformsHandler;
+class TriggerSystem;
+
+// Ends every lesson of the account at once, and gives the player a name.
+class CheaterSkipTutorial : public CheaterWindow {
+public:
+    CLASS(CheaterSkipTutorial, CheaterWindow)
+    NEEDS(
+        (ClientRpcController*) _clientRpcController,
+        (Profile*) _profile,
+        (ProfileController*) _profileController,
+        (TriggerSystem*) _triggerSystem,
+        (Reference<Cheater>) _cheater)
+    FIELDS((Link<InputField>) inputFieldId, (Link<Button>) btnSkip)
+    CALLS(SkipAllTutorial)
+
+    void SkipAllTutorial();
+
+private:
+    void OnCheaterSkipAllTutorialCallback();
+};
+
+class CheaterAddFriend : public CheaterWindow {
+public:
+    CLASS(CheaterAddFriend, CheaterWindow)
+    NEEDS((ClientRpcController*) _clientRpcController, (ProfileController*) _profileController)
+    FIELDS((Link<InputField>) inputFieldFriendUserId, (Link<Text>) myUserId, (Link<Text>) message)
+    CALLS(AddFriend)
+
+    void AddFriend();
+
+    void OnEnabled() override;
+};
+
+// Plays another account on this device: the server binds a new access token to it.
+class CheaterReplaceToken : public CheaterWindow {
+public:
+    CLASS(CheaterReplaceToken, CheaterWindow)
+    NEEDS(
+        (ClientRpcController*) _clientRpcController,
+        (Profile*) _profile,
+        (ProfileController*) _profileController,
+        (Reference<Cheater>) _cheater)
+    FIELDS((Link<InputField>) inputFieldId)
+    CALLS(OnBtnReplace)
+
+    void OnBtnReplace();
+
+private:
+    void OnCheaterReplaceAccessTokenCallback(String newToken);
+};
+
+PLAIN_ENUM(TypeServer, localhost, DEV, QA, STAGE, PROD)
+
+// Leads the game to another server until it is closed.
+class CheaterChangeServer : public CheaterWindow {
+public:
+    CLASS(CheaterChangeServer, CheaterWindow)
+    NEEDS((Config*) _config, (Reference<Cheater>) _cheater)
+    FIELDS((Link<DropDown>) dropdownSelectServer, (Link<InputField>) inputServer, (Link<Text>) textCurrentServer)
+    CALLS(OnBtnChange, OnBtnReconnect)
+
+    void OnBtnChange();
+    void OnBtnReconnect();
+
+    void OnEnabled() override;
+
+private:
+    String Address(TypeServer type) const;
+};
+
+// Offers of the shop, as if their time had come.
+class CheaterShowPromo : public CheaterWindow {
+public:
+    CLASS(CheaterShowPromo, CheaterWindow)
+    NEEDS(
+        (ClientRpcController*) _clientRpcController,
+        (GlobalController*) _globalController,
+        (ProfileController*) _profileController,
+        (Reference<Cheater>) _cheater,
+        (Reference<PanelShopSpecial>) _panelShopSpecial)
+    FIELDS((Link<InputField>) inputFieldPromoId, (Link<InputField>) inputFieldSessionNumber)
+    CALLS(ShowPromo, AddOffer, SetSessionNumber, OnToggleIgnoreMonday)
+
+    void ShowPromo();
+    void AddOffer(String method);
+    void SetSessionNumber();
+    void OnToggleIgnoreMonday();
+};
+
+// Tells the phone's game service of points and achievements.
+class CheaterStatisticEditor : public CheaterWindow {
+public:
+    CLASS(CheaterStatisticEditor, CheaterWindow)
+    NEEDS((SocialPlatformsHandler*) _socialPlatformsHandler)
+    FIELDS((Link<InputField>) inputFieldBattlepoints, (Link<DropDown>) dropdownAchievements)
+    CALLS(AchievementsReportBattlepoints, AchievementsSendIncrement)
+
+    void AchievementsReportBattlepoints();
+    void AchievementsSendIncrement();
+};
+
+}

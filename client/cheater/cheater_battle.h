@@ -1,0 +1,57 @@
+#pragma once
+#include "common/base_behaviour.h"
+#include "common/data/battle.h"
+#include "framework/injection/reference.h"
+
+namespace Engine {
+class Button;
+class Text;
+}
+
+namespace Kestrova::Client {
+
+class AudioManager;
+class Cheater;
+class ClientRpcController;
+class GameTimer;
+class TutorialArenaLoader;
+class TutorialObjectOnClick;
+class TutorialPanel;
+
+// Stops a battle, ends the first ones, and plays their music.
+class CheaterBattle : public BaseBehaviour {
+public:
+    CLASS(CheaterBattle, BaseBehaviour)
+    NEEDS(
+        (ClientRpcController*) _clientRpcController,
+        (Reference<AudioManager>) _audioManager,
+        (Reference<Cheater>) _cheater,
+        (Reference<GameTimer>) _gameTimer,
+        (Reference<TutorialArenaLoader>) _tutorialArenaLoader,
+        (Reference<TutorialObjectOnClick>) _tutorialObjectOnClick,
+        (Reference<TutorialPanel>) _tutorialPanel)
+    FIELDS((Link<Text>) enemy, (Link<Button>) pause, (Link<Button>) start)
+    CALLS(GamePlayPause, GamePlayStart, SkipTutorialBattle, LoseTutorialBattle, PlayCanWinMusic, PlayCanLoseMusic,
+          PlayMainMusic)
+
+    void GamePlayPause();
+    void GamePlayStart();
+    void SkipTutorialBattle() { EndTutorialBattle(WarringGroup::Enemy); }
+    void LoseTutorialBattle() { EndTutorialBattle(WarringGroup::Player); }
+    void PlayCanWinMusic() { Play("battle_music_1_can_win"); }
+    void PlayCanLoseMusic() { Play("battle_music_1_can_lose"); }
+    void PlayMainMusic() { Play("battle_music_1"); }
+
+    void OnWake() override { BuildUp(); }
+    void OnEnabled() override;
+    void OnDestroyed() override;  // a battle that is left while it pauses doesn't freeze the menu
+
+private:
+    void EndTutorialBattle(WarringGroup loser);
+    void Play(const char* music);
+
+    float _timeScale = 1;  // from before the pause
+    bool _isPaused = false;
+};
+
+}

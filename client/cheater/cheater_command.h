@@ -1,0 +1,35 @@
+#pragma once
+#include "common/base_behaviour.h"
+#include "framework/injection/reference.h"
+
+namespace Kestrova::Client {
+
+class Cheater;
+class ClientRpcController;
+
+// A button that sends one command to the server. Its content line says all of it:
+//
+//     Shop use=widgets/cheater_button: CheaterCommand method=cheaterSetPiggyCoolDownTime from=Seconds ifEmpty=1 then=Restart
+//
+// Nothing is sent while a field holds something else than it should.
+class CheaterCommand : public BaseBehaviour {
+public:
+    CLASS(CheaterCommand, BaseBehaviour)
+    MEMBER_PLAIN_ENUM(Then, Stay, Close, Restart)
+    NEEDS((ClientRpcController*) _clientRpcController, (Reference<Cheater>) _cheater)
+    FIELDS(
+        (String) component,             // "cheater" unless set
+        (String) method,
+        (List<Link<SceneObject>>) from, // input fields and lists, which fill the argument's fields in this order
+        (String) ifEmpty,               // what an empty input field counts as; without it nothing is sent then
+        (int64_t, INT64_MIN) least,     // a smaller number isn't sent
+        (String) word,                  // fills the argument's next field
+        (Then) then)
+    CALLS(Send)
+
+    void Send();
+
+    void OnWake() override { BuildUp(); }
+};
+
+}

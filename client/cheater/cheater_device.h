@@ -1,0 +1,47 @@
+#pragma once
+#include "common/base_behaviour.h"
+#include "framework/injection/reference.h"
+
+namespace Engine { class Text; }
+namespace Vantrel { struct Config; }
+
+namespace Kestrova::Client {
+
+class Cheater;
+class GlobalController;
+class MainMenuSceneController;
+class NotificationController;
+class PanelShopEmoji;
+class SocialPlatformsHandler;
+
+// What the phone keeps for the game: its notices, its achievements, the memory in use. And ways to what is rarely met.
+class CheaterDevice : public BaseBehaviour {
+public:
+    CLASS(CheaterDevice, BaseBehaviour)
+    NEEDS(
+        (Config*) _config,
+        (GlobalController*) _globalController,
+        (NotificationController*) _notificationController,
+        (SocialPlatformsHandler*) _socialPlatformsHandler,
+        (Reference<Cheater>) _cheater,
+        (Reference<MainMenuSceneController>) _mainMenuSceneController,
+        (Reference<PanelShopEmoji>) _panelShopEmoji)
+    FIELDS((Link<Text>) output)
+    CALLS(ClickArena, OpenMediationDebugger, SetSmallTimeForNotification, ShowDeviceNotificationList, OnGetCountsObjects,
+          UnloadResources, LeaderboardShow, LoadAchievements, ReportAchievement, ShopShowNextEmojiPack)
+
+    void ClickArena(String name);
+    void OpenMediationDebugger();
+    void SetSmallTimeForNotification();
+    void ShowDeviceNotificationList();
+    void OnGetCountsObjects();
+    void UnloadResources();
+    void LeaderboardShow();
+    void LoadAchievements();
+    void ReportAchievement();
+    void ShopShowNextEmojiPack();
+
+    void OnWake() override { BuildUp(); }
+};
+
+}

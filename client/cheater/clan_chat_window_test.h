@@ -1,0 +1,35 @@
+#pragma once
+#include "common/base_behaviour.h"
+#include "framework/injection/reference.h"
+
+namespace Engine { class InputField; }
+
+namespace Kestrova::Client {
+
+class ClanChooseRequestCard;
+class ProfileController;
+
+// Fills the clan's chat as its window would: with short texts, and with requests for any card of the player's.
+class ClanChatWindowTest : public BaseBehaviour {
+public:
+    CLASS(ClanChatWindowTest, BaseBehaviour)
+    NEEDS((ProfileController*) _profileController, (Reference<ClanChooseRequestCard>) _clanChooseRequestCardWindow)
+    FIELDS((Link<InputField>) inputField)  // seconds between two steps
+    CALLS(StartChat, StopChat, SetDuration)
+
+    void StartChat();  // or ends it
+    void StopChat();
+    void SetDuration();
+
+    void OnWake() override { BuildUp(); }
+
+private:
+    Routine ShowMessageRoutine();
+    void SendMessageRequestCardsEnd();
+
+    float durationInSeconds = 0.5f;
+    RoutineHandle chatRoutine = 0;
+    bool isWindowShown = false;  // a request waits for its card
+};
+
+}

@@ -1,0 +1,125 @@
+#include "client/cheater/cheater.h"
+#include "base/json/parse_json.h"
+#include "client/cheater/cheater_cards.h"
+#include "client/cheater/cheater_command.h"
+#include "client/cheater/cheater_inspection.h"
+#include "engine/ui/button.h"
+#include "engine/ui/input_field.h"
+#include "framework/rpc/empty_args.h"
+#include "tests/support/session_test.h"
+
+namespace Kestrova::Client {
+
+using CardType = CardInfo::CardType;
+
+class CheaterTest : public SessionTest {
+protected:
+    void EnableIn(const std::string& scene) {
+        game.Get<Config>()->GameSettings->isCheaterEnable = true;
+        Scenes::Load(scene);
+        game.Frames(3);
+        panel = FindFirst<Cheater>();
+        panel->OpenPanel();
+        game.Frames(1);
+        Settle();
+        server->TakeRequests();
+        game.TakeLog();
+    }
+    CheaterCommand& Command(std::string_view method) {
+        for (auto* command : panel->object->GetAllBelow<CheaterCommand>(true))
+            if (command->method.Text() == method) return *command;
+        throw KeyException(std::string(method));
+    }
+    Cheater* panel = nullptr;
+};
+
+TEST_F(CheaterTest, IsNowhereUnlessTheConfigurationEnablesIt) {
+    PlayAs("veteran");
+    EXPECT_FALSE(FindFirst<Cheater>());
+    EXPECT_EQ(Console::Export().size(), 1u);  // the log alone
+    EnableIn("main_menu");
+    EXPECT_TRUE(panel);
+}
+
+TEST_F(CheaterTest, ExportsWhatThePlayerHasButNotHisKeys) {
+    PlayAs("veteran");
+    EnableIn("main_menu");
+    EnableIn("main_menu");
+    auto files = Console::Export();
+    ASSERT_EQ(files.size(), 2u);
+    auto save = ParseJson(files[1].content);
+    EXPECT_EQ(save["playerData"]["accessToken"], "");
+    EXPECT_EQ(save["playerData"]["socialId"], "");
+    EXPECT_EQ(save["profileData"]["serverUserId"], "player-1");
+    EXPECT_FALSE(game.Get<ProfileController>()->playerData->accessToken.IsNullOrEmpty());
+}
+
+TEST_F(CheaterTest, SendsOnlyWhatFitsTheField) {
+    PlayAs("veteran");
+    EnableIn("main_menu");
+    auto& ammo = Command("cheaterChangeResAmmo");
+    auto& typed = *ammo.from[0]->Get<InputField>();
+    auto profile = game.Get<ProfileController>()->profileData;
+    int before = profile->ammo;
+    for (auto text : {"-5", "many", "99999999999", "500", ""}) {  // an empty field counts as the 10000 that it hints at
+        typed.SetValue(text);
+        ammo.Get<Button>()->Click();
+    }
+    Until([&] { return profile->ammo == before + 10500; });
+}
+
+// Also that each window can be shown, with all that it fills in
+TEST_F(CheaterTest, TheServerKnowsEveryCommand) {
+    PlayAs("veteran");
+    EnableIn("main_menu");
+    for (auto* window : panel->object->GetAllBelow<CheaterWindow>(true)) {
+        if (ComponentAs<CheaterChoiceCards>(window)) continue;  // of a battle
+        window->Show();
+        game.Frames(2);
+        window->object->SetActive(false);
+    }
+    for (auto* command : panel->object->GetAllBelow<CheaterCommand>(true)) {
+        if (command->method.IsNullOrEmpty() || command->method == "cheaterSaveReset") continue;
+        command->BuildUp();
+        for (auto& source : command->from)
+            if (auto* field = source->Get<InputField>()) field->SetValue(command->method == "addPromoOffer" ? "offer_dt_1" : "1");
+        command->then = CheaterCommand::Then::Stay;
+        command->Send();
+    }
+    game.Get<ClientRpcController>()->Send("profile", "sendTaskAdsCompleted", New<EmptyArgs>());
+    Await("profile.sendTaskAdsCompleted");
+    game.Frames(1);
+    std::string log = game.TakeLog();
+    for (auto* fault : {"there is no answer", "error:"}) EXPECT_EQ(log.find(fault), log.npos) << log;
+}
+
+TEST_F(CheaterTest, BeginsAnewWithAnotherClock) {
+    PlayAs("veteran");
+    EnableIn("main_menu");
+    auto* shop = FindByPath("OverScene/Developers/Cheater/Panel/Pages/MenuValues/Later/Timers/Shop");
+    ASSERT_TRUE(shop);
+    shop->Find("Value")->Get<InputField>()->SetValue("30");
+    shop->Find("Send")->Get<Button>()->Click();
+    Until([] { return Scenes::ActiveName() == "init"; });
+}
+
+TEST(CheaterCardsTest, AHandHasNineCardsAndACommander) {
+    auto rookies = [](int count) {
+        List<CardType> cards;
+        for (int i = 0; i < count; ++i) cards.Add(CardType::DeployRookie);
+        return cards;
+    };
+    auto commander = *std::ranges::find_if(Members<CardType>(), [](auto& one) { return one.name.find("Commander") != one.name.npos; });
+    auto late = rookies(9);
+    late.Add(CardType(commander.value));
+    EXPECT_EQ(CheaterChoiceCards::Hand(late)[8], CardType(commander.value));
+    EXPECT_EQ(CheaterChoiceCards::Hand(rookies(9)).Count(), 9);
+    EXPECT_EQ(CheaterChoiceCards::Hand(rookies(12)).Count(), 9);  // without any
+}
+
+TEST(CheaterTrafficTest, SaysHowMuch) {
+    for (auto [bytes, text] : {std::pair(1023, "1023 Байт"), {1536, "1.5 КБайт"}, {3145728, "3 МБайт"}})
+        EXPECT_EQ(CheaterTraffic::Amount(bytes), text);
+}
+
+}
