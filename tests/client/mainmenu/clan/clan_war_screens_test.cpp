@@ -236,6 +236,15 @@ TEST_F(ClanWarScreensTest, ItOpensOnceAndOnlyOnTheCurrentScreen) {
     EXPECT_TRUE(Fingers::hasMany);
 }
 
+TEST_F(ClanWarScreensTest, AfterANewLoginItAsksAnew) {
+    LogInAgain();
+    Asked("");
+    EnterClan();
+    EXPECT_EQ(Asked("getClanWarDataAndCheckReward"), 1);
+    EXPECT_TRUE(game.Await([this] { return bool(profile->profileData->clanWarHexsData); }));
+    Open(0, -4);
+}
+
 TEST_F(ClanWarScreensTest, TheCountdownsLeadOn) {
     EXPECT_TRUE(map.pnlEndWarTimer->IsActive());
     Call(R"(["clanUser", "RemoveUserFromClanSuccessfully", {"userId": "player-2", "clanData": {"clanId": "c1"},
