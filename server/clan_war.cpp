@@ -65,6 +65,8 @@ void ClanWar::Begin(Player& player, int64_t time) {
             int cost = type == HexType::PlayerBase ? 0 : rules.hexCapture[NameOf(type)]->captureCost;
             hexData.Add(New<HexData>(New<HexPosition>(x, y), type, "", Map<String, int>(), cost));
         }
+    for (auto& member : Clan(player).all.clanMember)
+        member->userClanWarData = New<UserClanWarData>(rules.maxClanBattleCount, 0);
     auto way = rules.hexNeighborDirect.begin();
     for (auto& clan : GroupOf(player, clanId)) {
         clansWarPoins.Add(clan, 0);
@@ -122,7 +124,10 @@ void ClanWar::Fight(Player& player) {
     auto& wanted = !begun.IsEmpty() && (others.IsEmpty() || player.Between(0, 3)) ? begun : others;
     if (wanted.IsEmpty()) return;
     auto& hex = *wanted[player.Between(0, wanted.Count() - 1)];
-    AddInfluence(*player.clanWarParams, hex, clan, player.Between(5, 30) * 10);
+    int influence = player.Between(5, 30) * 10;
+    AddInfluence(*player.clanWarParams, hex, clan, influence);
+    if (Clan own(player); clan == clanId && own.data.currentMembers > 1)
+        own.Earn(own.Someone(), influence, player.Between(0, player.clanWarParams->maxClanBattleCount));
 }
 
 void ClanWar::EndDay(const ClanWarParams& rules) {

@@ -34,10 +34,12 @@ std::shared_ptr<Match> GameServer::NewMatch(const std::string& battle, BattleTyp
     if (battle == "match") {
         // The main thread gets the player's records as bytes, since threads can't share them.
         WireWriter out;
-        Codec<GetProfileServerArgs>::Write(out, New<GetProfileServerArgs>(ThePlayer()));
+        Codec<GetProfileServerArgs>::Write(out, ThePlayer().For(type));
+        OnlineBattle::Clan clan;
+        if (auto his = ThePlayer().clan) clan = {his->clanData->name.Text(), his->clanData->badgeType};
         return std::make_shared<Match>(ThePlayer().arenaKey.Text(), [=, player = std::string(out.Bytes())] {
             WireReader in(player);
-            return std::make_unique<OnlineBattle>(*Codec<GetProfileServerArgs>::Read(in), type);
+            return std::make_unique<OnlineBattle>(*Codec<GetProfileServerArgs>::Read(in), type, clan);
         }, tell);
     }
     bool isNumber = std::isdigit(battle[0]);

@@ -72,7 +72,15 @@ List<Ref<Invocation>> Player::Answer(const Invocation& request) {
 
 List<Ref<Invocation>> Player::Finish(GameResultArgs& result) {
     answer = {};
-    if (result.battleType == BattleType::TreasureBattle) FinishTreasure(result);
+    bool isTreasure = result.battleType == BattleType::TreasureBattle, isRaid = result.battleType == BattleType::RaidBattle;
+    bool isClan = result.battleType == BattleType::ClanBattle;
+    if (isTreasure || isRaid || isClan) {  // which have rewards of their own
+        result.chestType = ChestType::None;
+        result.battlePoints = result.playerMedals = result.enemyMedals = 0;
+    }
+    if (isTreasure) FinishTreasure(result);
+    if (isRaid) FinishRaid(result);
+    if (isClan) FinishClanBattle(result);
     ammo += result.ammo;
     battlePoints = std::max(battlePoints + result.battlePoints, 1);
     EnterArena();
@@ -273,8 +281,7 @@ const ChestData& Player::ContentsOf(ChestType type, int arena) const {
     return *chests[type == ChestType::Tutorial ? "Soldier" : "Superior"];
 }
 
-Ref<CommonChestInfo> Player::InfoOf(ChestType type, int arena) const {
-    auto& chest = ContentsOf(type, arena);
+Ref<CommonChestInfo> Player::InfoOf(const ChestData& chest) {
     auto dogTags = chest.dogTagsData ? chest.dogTagsData->limitsMinMax : nullptr;
     return New<CommonChestInfo>(chest.ammo, chest.ammoRange, dogTags, chest.necessarilyDrop, chest.totalCards);
 }
@@ -307,6 +314,12 @@ List<Ref<CardData>> Player::CardsOf(const String& rarity) const {
     for (auto& card : cardData)
         if (NameOf(card->chestDropGroup) == rarity && IsUnlocked(*card)) known.Add(card);
     return known;
+}
+
+// The client's clock may be a little ahead.
+void Player::BringBattles(int& left, int64_t& next, int most, int64_t seconds) {
+    for (; left < most && Now() + 1000 >= next; next += seconds * 1000) ++left;
+    if (left == most) next = Now() + seconds * 1000;
 }
 
 // Another card of the same rarity in the place of each, if there is one.

@@ -57,6 +57,8 @@ struct Player : GetProfileServerArgs {
     Ref<Invocation> FinishEvent(const GameResultArgs& battle, int seconds);
     // What others have done by themselves when so much more time has passed.
     List<Ref<Invocation>> Pass(int seconds);
+    // What a battle has to know of him. Some are fought with a deck of their own.
+    Ref<GetProfileServerArgs> For(BattleType battle) const;
 
     // For requests. These make the answer: a call by its name, or by the record that is named after it.
     void Tell(const String& call, Ref<Record> argument = nullptr);  // "profile.NoSeasonChest"
@@ -96,17 +98,22 @@ struct Player : GetProfileServerArgs {
     }
     const CardRarity& LevelsOf(CardInfo::CardType type) const;
     const ChestData& ContentsOf(ChestType type, int arena) const;
-    Ref<CommonChestInfo> InfoOf(ChestType type, int arena) const;
+    static Ref<CommonChestInfo> InfoOf(const ChestData& chest);
+    Ref<CommonChestInfo> InfoOf(ChestType type, int arena) const { return InfoOf(ContentsOf(type, arena)); }
     static List<int> BetsOfLeagues();  // in the event "Rates"
     int Arena() const;  // its number, from 1
     List<Ref<CardData>> CardsOf(const String& rarity) const;  // that chests hold for him
 
     int Between(int least, int most);  // by chance
+    // Battles of a mode come back one by one, so many seconds apart, up to so many.
+    static void BringBattles(int& left, int64_t& next, int most, int64_t seconds);
 
     std::string name, file;
 
 private:
     void FinishTreasure(GameResultArgs& battle);
+    void FinishRaid(GameResultArgs& battle);
+    void FinishClanBattle(GameResultArgs& battle);
     void AddToDecks(CardInfo::CardType type);
     int RoomFor(CardInfo::CardType type);  // copies that the card can still use
     void EnterArena();

@@ -136,11 +136,15 @@ void EventController::SetEventNone(int64_t end, int64_t serverTime) {
     if (left.ticks > 0 && Is("Rates")) eventNone->ShowReward(left, end);
 }
 
+// There are no more battles in this event: the server doesn't answer who asks for one.
+void EventController::StopWaitingForMatch() {
+    if (!isActiveScreen) return;
+    if (std::exchange(isWaitingForMatch, false)) _waitingWindow->Hide();
+    _mainMenuSceneController->CloseSearchMatch();
+}
+
 void EventController::OnSetNewEvent(Ref<SetNewEventArgs> args) {
-    if (isActiveScreen) {
-        if (std::exchange(isWaitingForMatch, false)) _waitingWindow->Hide();
-        _mainMenuSceneController->CloseSearchMatch();
-    }
+    StopWaitingForMatch();
     Tween::StopAll(content.Get());
     Fade(content.Get(), 0, fadeSpeed, {.onComplete = [this, serverTime = args->serverTime] {
         InitEventWnd(serverTime);
@@ -152,6 +156,7 @@ void EventController::OnSetNewEvent(Ref<SetNewEventArgs> args) {
 
 void EventController::EventTimerEnd() {
     StopCountdowns();
+    StopWaitingForMatch();
     if (_startEventWindow->isShowing) _startEventWindow->Hide();
     CheckOldEventReward();
 }

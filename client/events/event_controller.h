@@ -106,6 +106,7 @@ private:
     void ShowPanel(const Component& panel, const char* title);
     void ShowDeathTime(TimeSpan left, int64_t end);
     void SetEventNone(int64_t end, int64_t serverTime);
+    void StopWaitingForMatch();
     void OnSetNewEvent(Ref<SetNewEventArgs> args);
     void EventTimerEnd();
     void UpdateDtBestTimes(Ref<UpdateDtBestTimesArgs> args);

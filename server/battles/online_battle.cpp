@@ -90,13 +90,13 @@ static int AmmoFor(const GetProfileServerArgs& player) {
     return arena ? arena->ammoReward : 0;
 }
 
-OnlineBattle::OnlineBattle(const GetProfileServerArgs& player, BattleType type)
+OnlineBattle::OnlineBattle(const GetProfileServerArgs& player, BattleType type, const Clan& clan)
     : type(type),
       arena(player.arenaKey),
       arenaNumber(ToNumber<int>(arena.Text().substr(6)).value_or(1)),
       ammoReward(AmmoFor(player)),
       simulation(Setup(player), state, [this](auto& call) { told.Add(New<Invocation>(call)); }) {
-    Seat(player);
+    Seat(player, clan);
     SeatOpponent(player);
     AddBase(Player);
     AddBase(Enemy);
@@ -107,9 +107,10 @@ OnlineBattle::OnlineBattle(const GetProfileServerArgs& player, BattleType type)
 }
 
 // A card that nobody has taught what to do isn't dealt.
-void OnlineBattle::Seat(const GetProfileServerArgs& profile) {
+void OnlineBattle::Seat(const GetProfileServerArgs& profile, const Clan& clan) {
     auto levels = KeyedByMember<CardType>(profile.cards, "no card {0}");
-    auto player = New<GameState::Player>(Player, levels, nullptr, profile.playerName, profile.battlePoints);
+    auto player = New<GameState::Player>(Player, levels, nullptr, profile.playerName, profile.battlePoints, clan.name,
+                                         clan.badge);
     player->mobilizationPoints = simulation.setup.arena->mobilizationPointsStart;
     player->playerDecks.selectedDeckNation = profile.currentNation;
     player->deck = DeckOf(profile).Copy();

@@ -14,7 +14,11 @@ namespace Server {
 // online_battle.cpp has the match, online_snapshot.cpp what a client hears that comes, or comes back.
 class OnlineBattle : public Battle {
 public:
-    OnlineBattle(const GetProfileServerArgs& player, BattleType type);
+    struct Clan {
+        std::string name;
+        ClanInfo::BadgeType badge = ClanInfo::BadgeType::None;
+    };
+    OnlineBattle(const GetProfileServerArgs& player, BattleType type, const Clan& clan);
 
     List<Ref<Invocation>> Tick() override;
     Ref<GetRestoreMatchDataArgs> Snapshot() override;
@@ -25,7 +29,7 @@ private:
     static constexpr int Length = 1800, WaveLength = 300;  // ticks
 
     static BattleSetup Setup(const GetProfileServerArgs& player);
-    void Seat(const GetProfileServerArgs& player);
+    void Seat(const GetProfileServerArgs& player, const Clan& clan);
     void SeatOpponent(const GetProfileServerArgs& player);
     void AddBase(WarringGroup side);
     void Play(Ref<CardActivationInfo> card);

@@ -1,4 +1,4 @@
-// Raids and treasure hunts, each with decks of its own.
+// Raids, treasure hunts and clan battles, each with decks of its own.
 #include "server/requests.h"
 
 namespace Server {
@@ -16,8 +16,30 @@ static TreasureDeckFixed& TreasureDeckOf(Player& player) {
     return *player.treasure->treasureDeck;
 }
 
+// The battle is told of this deck as if it were the only one.
+static void Take(GetProfileServerArgs& player, Nation nation, List<CardInfo::CardType> cards) {
+    player.currentNation = nation;
+    player.decks = {};
+    player.decks.Add(NameOf(nation), New<DecksDataShell>(List<Ref<DeckDataList>>{New<DeckDataList>(cards)}));
+    player.nationCurrentDeck = {};
+}
+
+template <class Deck> static void Take(GetProfileServerArgs& player, const Ref<Deck>& deck) {
+    auto hand = deck ? deck->cardsInHandByNation.Get(NameOf(deck->currentNation)) : nullptr;
+    if (!hand) throw Refusal("he has no deck for this battle yet");
+    Take(player, deck->currentNation, hand->cardsInHand);
+}
+
+Ref<GetProfileServerArgs> Player::For(BattleType battle) const {
+    auto player = New<GetProfileServerArgs>(*this);
+    if (battle == BattleType::RaidBattle) Take(*player, raid->raidDeck.Get(raid->raidId));
+    if (battle == BattleType::TreasureBattle) Take(*player, treasure->treasureDeck);
+    if (battle == BattleType::ClanBattle)
+        Take(*player, currentNation, clan->userInClanDynamicData->clanWarUserDynamicData->cardsInHand);
+    return player;
+}
+
 REQUESTS(SpecialDecks) {
-    On("raidUser.getRaidInformation", [](Player& player) { player.Tell("raidUser.SetRaidInformation", player.raid); });
     On("raidUser.setNewCardsInHandRaidBattle", [](Player& player, SetNewCardsInHandRaidBattleArgs& wish) {
         RaidDeckOf(player).cardsInHandByNation.Set(NameOf(wish.nation), New<RaidCardsInHand>(wish.cardsInHand));
     });

@@ -26,8 +26,6 @@ static void PayBattle(Player& player) {
 }
 
 void Player::FinishTreasure(GameResultArgs& battle) {
-    battle.chestType = ChestType::None;
-    battle.battlePoints = battle.playerMedals = battle.enemyMedals = 0;
     auto& hunt = *treasure;
     auto& progress = *hunt.treasureProgress[hunt.treasureId];
     progress.currentAmmo += battle.ammo;
@@ -52,9 +50,7 @@ REQUESTS(Treasures) {
     });
 
     On("treasureUser.getRewardChestInfo", [](Player& player) {
-        auto& chest = ChestOf(player);
-        player.Tell("profile.ShowCommonChestInfoClient", New<ShowCommonChestInfoClientArgs>(ChestType::Treasure,
-            New<CommonChestInfo>(chest.ammo, chest.ammoRange, nullptr, chest.necessarilyDrop, chest.totalCards)));
+        player.Tell(New<ShowCommonChestInfoClientArgs>(ChestType::Treasure, Player::InfoOf(ChestOf(player))));
     });
 
     // The last treasure is followed by the first, which then asks for more.

@@ -1,4 +1,5 @@
 #include <gtest/gtest.h>
+#include "client/rpc/clan_user/clan_battle.h"
 #include "client/rpc/clan_user/clan_war.h"
 #include "server/clan.h"
 #include "server/data.h"
@@ -105,6 +106,42 @@ TEST_F(PlayerInClanWar, AtItsEndWaitsAChestForWhoHasDoneEnough) {
     }
     War().timeStartClanWar = Now();
     EXPECT_TRUE(War().clanWarIsGoOn) << "the next one begins";
+}
+
+TEST_F(PlayerInClanWar, ClanBattlesBringInfluenceAndComeBack) {
+    Begin();
+    EXPECT_EQ(Ask("getClanWarDataToBattle"), "SetClanWarDataToBattleSuccess");
+    Own().countBattles = 3;
+    Own().influencePoints = 0;
+    GameResultArgs battle;
+    battle.battleType = BattleType::ClanBattle;
+    battle.gameResults = GameResults::Win;
+    player->Finish(battle);
+    EXPECT_EQ(battle.battlePoints, 0);
+    EXPECT_EQ(Own().countBattles, 2);
+    EXPECT_GE(Own().influencePoints, player->clanWarParams->influencePointsForWin->min);
+    EXPECT_EQ(Clan(*player).Himself().userClanWarData->maxInfluencePoints, Own().influencePoints);
+    Own().timeResetBattle = 0;
+    EXPECT_EQ(Ask("endResetBattleTimer"), "ResetClanBattleTimer");
+    EXPECT_EQ(Own().countBattles, 3);
+    EXPECT_GT(Own().timeResetBattle, Now()) << "or the client would ask again at once";
+    War().timeEndClanWar = War().endClanWarDay = Now() - 1;
+    EXPECT_EQ(Ask("getEndClanWarRewardFromBattle"), "ReceiveClanWarEndRewardToBattle");
+}
+
+TEST_F(PlayerInClanWar, ItsDeckHoldsWhatTheWarAllows) {
+    Begin();
+    Ask("getClanWarDataToBattle");
+    auto allowed = Own().allCards;
+    List<CardInfo::CardType> hand = {allowed[0], allowed[1]};
+    Ask("setNewCardsInHandClanBattle", New<SetNewCardsInHandClanBattleArgs>(
+        hand, CardInfo::CardType::None, CardInfo::CardType::None));
+    Ask("getClanWarDataToBattle");
+    EXPECT_EQ(Own().cardsInHand.Count(), 2);
+    EXPECT_EQ(player->For(BattleType::ClanBattle)->decks["USA"]->decksList[0]->cards.Count(), 2);
+    Own().cardsInHand.Add(CardInfo::CardType::None);  // of the last war
+    Ask("getClanWarDataToBattle");
+    EXPECT_TRUE(Own().cardsInHand.IsEmpty());
 }
 
 }

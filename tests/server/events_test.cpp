@@ -6,7 +6,7 @@
 
 namespace Server {
 
-// The rules of the events and of the treasure hunt, as the stand-in server keeps them
+// The rules of the events, of the treasure hunt and of the raids, as the stand-in server keeps them
 class PlayerInEvents : public testing::Test {
 protected:
     // The calls that answer, or why it was refused.
@@ -90,6 +90,47 @@ TEST_F(PlayerInEvents, AmmoOpensTreasures) {
     EXPECT_EQ(Ask("treasureUser", "getTreasureReward", New<GetTreasureRewardArgs>("1")), "ReceiveTreasureReward");
     EXPECT_EQ(hunt.treasureId, "2");
     EXPECT_EQ(Ask("treasureUser", "getTreasureReward", New<GetTreasureRewardArgs>("1")), "SetTreasureInformation");
+}
+
+TEST_F(PlayerInEvents, ARaidIsWonStageByStage) {
+    auto& raid = *player->raid;
+    raid.raidStage = raid.collectedStageRaidReward = 5;
+    raid.raidsBattles = 1;
+    EXPECT_EQ(Ask("matchFinder", "findMatchRaidBattle"), "SetRaidBattle");
+    int tags = player->dogTags;
+    Ask("matchFinder", "findMatchRaidBattle");
+    EXPECT_EQ(player->dogTags, tags - 10);
+    GameResultArgs battle;
+    battle.battleType = BattleType::RaidBattle;
+    battle.gameResults = GameResults::Win;
+    player->Finish(battle);
+    EXPECT_EQ(battle.battlePoints, 0);
+    EXPECT_EQ(Ask("matchFinder", "findMatchRaidBattle"), "there is no stage to be won");
+    EXPECT_EQ(Ask("raidUser", "getRaidStageReward"), "ReceiveRaidStageReward");
+    EXPECT_EQ(Ask("raidUser", "getRaidStageReward"), "he has the cards of every stage that he won");
+    EXPECT_EQ(Ask("raidUser", "getRaidFinalReward"), "ReceiveRaidFinalReward");
+    EXPECT_EQ(Ask("raidUser", "getRaidFinalReward"), "he hasn't won the raid");
+    EXPECT_EQ(raid.raidId, "noCardsLessPrice");
+
+    raid.resetRaidsBattlesTime = 0;
+    Ask("raidUser", "endResetRaidBattleTimer");
+    EXPECT_EQ(raid.raidsBattles, 3);
+
+    raid.raidsDone.Set(player->raidParams->queueOfRaids.Last(), false);
+    Ask("raidUser", "getRaidInformation");
+    EXPECT_EQ(raid.raidId, "noUseVehicleSquads") << "they begin anew";
+}
+
+TEST_F(PlayerInEvents, SomeBattlesHaveADeckOfTheirOwn) {
+    using Nation = CardInfo::Nation;
+    List<CardInfo::CardType> hand = {CardInfo::CardType::DeployTigerTank};
+    Ask("raidUser", "setNewNationRaidBattle", New<SetNewNationRaidBattleArgs>(Nation::Germany));
+    Ask("raidUser", "setNewCardsInHandRaidBattle", New<SetNewCardsInHandRaidBattleArgs>(
+        Nation::Germany, hand, CardInfo::CardType::None, CardInfo::CardType::None));
+    auto there = player->For(BattleType::RaidBattle);
+    EXPECT_EQ(there->currentNation, Nation::Germany);
+    EXPECT_EQ(there->decks["Germany"]->decksList[0]->cards.Count(), 1);
+    EXPECT_EQ(player->For(BattleType::MainBattle)->decks["USA"]->decksList.Count(), 3);
 }
 
 }

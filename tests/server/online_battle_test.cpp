@@ -21,7 +21,7 @@ protected:
         Engine::Random::Seed(seed);
         told.clear();
         result = nullptr;
-        battle = std::make_unique<OnlineBattle>(*player, BattleType::MainBattle);
+        battle = std::make_unique<OnlineBattle>(*player, BattleType::MainBattle, OnlineBattle::Clan());
     }
     void Pass(float seconds) {
         for (int i = 0; i < seconds / Battle::TickLength && !battle->IsOver(); ++i)

@@ -15,6 +15,7 @@
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/profile.h"
 #include "client/rpc/server_requests.h"
+#include "client/shop/shop_controller.h"
 #include "client/ui/button_color.h"
 #include "client/ui/horizontal_scroll_snap.h"
 #include "client/ui/notification_wnd.h"

@@ -1,5 +1,4 @@
 #include "client/mainmenu/treasures/treasure_tab.h"
-#include "client/common/analytics/analytics_controller.h"
 #include "client/common/params/parameter_lists.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
@@ -10,7 +9,6 @@
 #include "client/mainmenu/menu_timers.h"
 #include "client/mainmenu/menu_unlocks.h"
 #include "client/mainmenu/popups/guide_window.h"
-#include "client/mainmenu/popups/line_text_info_stack.h"
 #include "client/mainmenu/search_match_controller.h"
 #include "client/mainmenu/treasures/treasure_item.h"
 #include "client/rpc/client_rpc_controller.h"
@@ -18,23 +16,14 @@
 #include "client/rpc/profile/profile.h"
 #include "client/rpc/server_requests.h"
 #include "client/rpc/treasure_user/messages.h"
-#include "client/ui/button_color.h"
-#include "client/ui/horizontal_scroll_snap.h"
-#include "client/ui/notification_wnd.h"
-#include "client/ui/waiting_window.h"
 #include "common/content/references_containers.h"
 #include "common/strings.h"
 #include "common/triggers/trigger_keys.h"
 #include "common/triggers/trigger_system.h"
-#include "engine/outside/haptics.h"
 #include "engine/scenes/object_pool.h"
 #include "framework/rpc/empty_args.h"
-#include "framework/rpc/time.h"
 
 namespace Kestrova::Client {
-
-constexpr int _maxBattlesCount = 3;
-constexpr Color Enough = {1, 1, 1, 1}, NotEnough = {1, 0, 0, 1};
 
 void TreasureTab::OnEnabled() {
     auto& hunt = *_treasureProfileController;
@@ -54,19 +43,17 @@ bool TreasureTab::IsDone() const {
 
 int TreasureTab::Price() const { return Rules().GetDogTagsForTreasureBattles(Hunt().treasureBattlesAttempt); }
 
-void TreasureTab::PreOpen() {
-    auto& player = *_profileController->profileData;
-    auto nation = _referencesContainers->nationContainer->GetNationContainerData(player.currentNation);
-    nationText->text = nation ? Strings::Get(nation->titleIdNation) : "";
+void TreasureTab::Open() {
+    ShowNation();
     if (!_menuUnlocks->IsOpen("unlock_treasure")) return;  // the lock screen covers the page by itself
     _triggerSystem->SetBoolParameter(TriggerBoolParameters::is_treasure_start, true);
-    if (player.treasureProfile) return OnSetTreasureInformation();
-    resetTimer->object->SetActive(false);
+    if (_profileController->profileData->treasureProfile) return OnSetTreasureInformation();
+    HideReset();
     _serverRequests->Ask("treasureUser", "getTreasureInformation", New<EmptyArgs>(),
                          {Answer(_treasureProfileController->OnSetTreasureInformation)});
 }
 
-void TreasureTab::PostClose() { resetTimer->Stop(); }
+void TreasureTab::Close() { resetTimer->Stop(); }
 
 void TreasureTab::OnSetTreasureInformation() {
     if (_treasuresItem.Count() == 0) GenerateTreasure();
@@ -91,8 +78,7 @@ void TreasureTab::SetTreasureStageState() {
     int place = 0;
     for (auto& [id, item] : _treasuresItem) ShowTreasure(*item, *treasureIcons[place++]);
     for (int i = 0; i < stars.Count(); ++i) stars[i]->SetActive(i < Hunt().treasureStage);
-    playBtn->SetButtonIsColored(!IsDone());
-    deckBtn->SetButtonIsColored(!IsDone());
+    ShowPlayable(!IsDone());
     SetBattles();
 }
 
@@ -110,22 +96,9 @@ void TreasureTab::ShowTreasure(TreasureItem& item, PanelTreasureInfoIcon& icon) 
 }
 
 void TreasureTab::SetBattles() {
-    int left = Hunt().treasureBattles;
-    battlesText->text = Format("{0}/{1}", _maxBattlesCount - left, _maxBattlesCount);
-    battlesCounter->SetActive(left >= 1);
-    dogTagIcon->SetActive(left < 1);
-    dogTagPrice->object->SetActive(left < 1);
-    dogTagPrice->text = std::to_string(Price());
-    dogTagPrice->color = _profileController->profileData->dogTags >= Price() ? Enough : NotEnough;
-    bool isFull = left >= Rules().maxTreasureBattles;
-    resetTimer->object->SetActive(!isFull);
-    isFull ? resetTimer->Stop() : SetTimerResetTreasureBattle();
-}
-
-// One whose end has passed ends at once, but never twice within a second.
-void TreasureTab::SetTimerResetTreasureBattle() {
-    int64_t end = Hunt().resetTreasureBattlesTime;
-    resetTimer->StartTimer(DateTime::FromUnixMilliseconds(end) - _time->ServerNow(), end);
+    ShowBattles(Hunt().treasureBattles, Price());
+    if (Hunt().treasureBattles < Rules().maxTreasureBattles) ShowReset(Hunt().resetTreasureBattlesTime);
+    else HideReset();
 }
 
 void TreasureTab::EndResetTreasureBattle() {
@@ -154,41 +127,19 @@ void TreasureTab::OnShowCommonChestInfo(Ref<ShowCommonChestInfoClientArgs> args)
 void TreasureTab::ShowGuide() { _guideWindow->Show(GuideWindow::GuideType::Treasure); }
 
 void TreasureTab::OpenDeck() {
-    if (IsDone()) _lineTextInfoStack->ShowTextInfo(Strings::Get("str_treasure_all_completed_hint"));
+    if (IsDone()) Tell("str_treasure_all_completed_hint");
     else _treasureDeckWindow->Show();
 }
 
 void TreasureTab::TryPlay() {
-    auto tell = [this](const char* text) { _lineTextInfoStack->ShowTextInfo(Strings::Get(text)); };
-    if (Hunt().GetRewardTreasure()) return tell("str_treasure_should_get_result_reward");
-    if (IsDone()) return tell("str_treasure_all_completed_hint");
+    if (Hunt().GetRewardTreasure()) return Tell("str_treasure_should_get_result_reward");
+    if (IsDone()) return Tell("str_treasure_all_completed_hint");
     if (Hunt().GetCardsInHand().Count() < Rules().minCardsForTreasure || !_treasureProfileController->IsHasComander()) {
-        tell("str_treasure_deck_not_correct");
+        Tell("str_treasure_deck_not_correct");
         return OpenDeck();
     }
-    if (Hunt().treasureBattles > 0) {
-        if (_profileController->playerData->isTapticEnabled) Haptics::Success();
-        return FindBattle();
-    }
-    int price = Price();
-    auto& player = *_profileController->profileData;
-    if (player.dogTags < price) return OfferDogTags(price);
-    FindBattle();
-    _profileController->AddDogTags(-price, "Treasure");
-    constexpr const char* source = "add_attempt_bounty_hunt";
-    _analyticsController->SendExpendCurrency("hard", source, price, player.dogTags, price, source);
-}
-
-void TreasureTab::FindBattle() {
-    _waitingWindow->Show();
-    _searchMatchController->FindMatchTreasureBattle();
-}
-
-void TreasureTab::OfferDogTags(int price) {
-    _notificationWnd->Show("not_enougth_cristal", false, false);
-    _notificationWnd->SetTextButton(std::to_string(price), true);
-    _notificationWnd->SetTextButtonGoldColor(NotEnough);
-    _notificationWnd->OnButtonCenter.Add([this] { _pager->MoveToScreen(0); });
+    Play(&SearchMatchController::FindMatchTreasureBattle, Hunt().treasureBattles, Price(), "Treasure",
+         "add_attempt_bounty_hunt");
 }
 
 }

@@ -10,6 +10,7 @@
 #include "client/rpc/profile/events.h"
 #include "client/rpc/profile/profile.h"
 #include "client/rpc/profile/rewards.h"
+#include "client/ui/waiting_window.h"
 #include "engine/outside/notifications.h"
 #include "tests/client/mainmenu/menu_test.h"
 
@@ -109,6 +110,20 @@ TEST_F(EventsTest, ABetNeedsItsDogTags) {
     page.PlayEvent();
     EXPECT_EQ(Message(), "dogtags");
     EXPECT_EQ(Asked("findMatchEvent"), 0);
+}
+
+// The server has ended the event some seconds before the page does, and doesn't answer who asks for a battle meanwhile.
+TEST_F(EventsTest, NobodyWaitsForABattleOfAnEventThatIsOver) {
+    server.Answer("matchFinder.findMatchEvent", "[]");
+    server.Answer("profile.updateEvent", "[]");
+    Set("DeathTime", 0, 0, -3);
+    page.PreOpen();
+    page.CheckEventState();
+    page.PlayEvent();
+    EXPECT_TRUE(FindFirst<WaitingWindow>()->isShowing);
+    game.time.now = game.time.now + TimeSpan::FromSeconds(3);
+    game.Pass(4);
+    EXPECT_FALSE(FindFirst<WaitingWindow>()->isShowing);
 }
 
 TEST_F(EventsTest, EachOfTheBestShowsHisOwnTime) {

@@ -1,0 +1,19 @@
+#include "client/mainmenu/raids/raid_item.h"
+#include "base/text/format.h"
+#include "base/text/lower_case.h"
+#include "common/strings.h"
+
+namespace Kestrova::Client {
+
+void RaidItem::Init(String raidId, int raidStage, const Picture* icon) {
+    auto key = Format("str_raid_item_tittle_{0}_stage_{1}", LowerCase(raidId), raidStage + 1);
+    titleText->text = Format("{0}. {1}", raidStage + 1, Strings::Get(key));
+    descriptionText->text = Strings::Get(key + "_desc");
+    raidStageIcon->picture = icon;
+}
+
+void RaidItem::SetActiveRaid(const RaidStageReward& raidStageReward) {
+    rewardPanel->Show({.rewardCardsRarity = raidStageReward.cardTypeReward});
+}
+
+}

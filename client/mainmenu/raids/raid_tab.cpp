@@ -1,0 +1,191 @@
+#include "client/mainmenu/raids/raid_tab.h"
+#include "base/log/log.h"
+#include "base/text/format.h"
+#include "client/common/params/parameter_lists.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/common/profile/raid_profile_controller.h"
+#include "client/deck/special/raid_deck_window.h"
+#include "client/mainmenu/chests/buy_crate_window.h"
+#include "client/mainmenu/crates/open_crate_window.h"
+#include "client/mainmenu/menu_timers.h"
+#include "client/mainmenu/menu_unlocks.h"
+#include "client/mainmenu/popups/guide_window.h"
+#include "client/mainmenu/raids/raid_item.h"
+#include "client/mainmenu/search_match_controller.h"
+#include "client/mainmenu/treasures/treasure_item.h"
+#include "client/rpc/client_rpc_controller.h"
+#include "client/rpc/profile/chests.h"
+#include "client/rpc/profile/profile.h"
+#include "client/rpc/raid_user/messages.h"
+#include "client/rpc/server_requests.h"
+#include "common/content/references_containers.h"
+#include "common/triggers/trigger_keys.h"
+#include "common/triggers/trigger_system.h"
+#include "framework/rpc/empty_args.h"
+
+namespace Kestrova::Client {
+
+constexpr Vector3 ReadyPlace = {0, 120, 0}, ReadySize = {2, 2, 1};
+
+void RaidTab::OnWake() {
+    BattlePage::OnWake();
+    _chestStartPos = chestButton->LocalPosition();
+    EnablePlay(false);
+}
+
+void RaidTab::OnEnabled() {
+    auto& raids = *_raidProfileController;
+    Hear(raids.OnSetRaidInformation, &RaidTab::Refresh);
+    Hear(raids.OnReceiveRaidStageReward, &RaidTab::OnReceiveRaidStageReward);
+    Hear(raids.OnReceiveRaidFinalReward, &RaidTab::OnReceiveRaidFinalReward);
+    Hear(raids.OnUpdateRaidInformation, &RaidTab::Refresh);
+    Hear(raids.OnUpdateRaidBattleInformation, &RaidTab::SetBattles);
+    Hear(raids.OnResetRaidBattleTimer, &RaidTab::SetBattles);
+    Hear(resetTimer->OnTimerEnd, &RaidTab::EndResetRaidBattle);
+}
+
+RaidProfile& RaidTab::Raid() const { return *_profileController->profileData->raidProfile; }
+const RaidParams& RaidTab::Rules() const { return *_raidParamsList->raidParams; }
+
+bool RaidTab::HasLastRaid() const {
+    auto& queue = Rules().queueOfRaids;
+    return !queue.IsEmpty() && Raid().raidsDone.Contains(queue.Last());
+}
+bool RaidTab::AreAllDone() const { return HasLastRaid() && !Raid().raidsDone[Rules().queueOfRaids.Last()]; }
+
+int RaidTab::Price() const {
+    bool isSold = !Rules().dogTagsForRaidsBattles.IsEmpty();
+    return isSold ? Rules().GetDogTagsForRaidsBattles(Raid().raidsBattlesAttempt) : 0;
+}
+
+void RaidTab::Open() {
+    ShowNation();
+    if (!_menuUnlocks->IsOpen("unlock_raid")) return;  // the lock screen covers the page by itself
+    _triggerSystem->SetBoolParameter(TriggerBoolParameters::is_raid_start, true);
+    if (_profileController->profileData->raidProfile) return Refresh();
+    HideReset();
+    _serverRequests->Ask("raidUser", "getRaidInformation", New<EmptyArgs>(),
+                         {Answer(_raidProfileController->OnSetRaidInformation)});
+}
+
+void RaidTab::Refresh() {
+    SetBattles();
+    UpdateRaidState();
+    if (IsOpen()) CheckRaidStageReward();
+}
+
+void RaidTab::SetBattles() {
+    ShowBattles(Raid().raidsBattles, Price());
+    if (Raid().raidsBattles < Rules().maxRaidBattles) ShowReset(Raid().resetRaidsBattles);
+    else HideReset();
+}
+
+// The server says how many there are really.
+void RaidTab::EndResetRaidBattle() {
+    ++Raid().raidsBattles;
+    _clientRpcController->Send("raidUser", "endResetRaidBattleTimer", New<EmptyArgs>());
+}
+
+void RaidTab::UpdateRaidState() {
+    auto won = Raid().GetRewardRaid();
+    bool hasReward = !won.IsNullOrEmpty();
+    SetRaidState(hasReward, hasReward ? won : Raid().raidId);
+    SetRaidStageState(AreAllDone());
+    EnablePlay(!AreAllDone());
+    allDone->SetActive(AreAllDone());
+}
+
+void RaidTab::SetRaidState(bool hasReward, String raidId) {
+    _chestIsReady = hasReward;
+    chestButton->SetLocalPosition(hasReward ? ReadyPlace : _chestStartPos);
+    chestButton->SetLocalScale(hasReward ? ReadySize : Vector3(1, 1, 1));
+    int stages = Rules().raids[raidId]->raidStagesReward.Count(), done = hasReward ? stages : Raid().raidStage;
+    stageProgress->fill = stages > 0 ? float(done) / stages : 0;
+    stageCounter->text = Format("{0}/{1}", done, stages);
+    auto look = _referencesContainers->raidContainer->GetRaidContainerDataByRaidId(raidId);
+    if (look) raidPicture->picture = look->raidSprite;
+}
+
+void RaidTab::SetRaidStageState(bool markAllCompleted) {
+    auto& rewards = Rules().raids[Raid().raidId]->raidStagesReward;
+    int stage = Raid().raidStage;
+    bool isPlayed = !markAllCompleted && stage < rewards.Count();
+    raidItem->object->SetActive(isPlayed);
+    if (isPlayed) {
+        raidItem->Init(Raid().raidId, stage, _referencesContainers->raidContainer->GetRraidsStage(stage));
+        raidItem->SetActiveRaid(*rewards[stage]);
+    }
+    for (int i = 0; i < treasureInfoIcons.Count(); ++i) {
+        auto& icon = *treasureInfoIcons[i];
+        icon.object->SetActive(i < rewards.Count());
+        if (markAllCompleted || i < stage) icon.SetDone();
+        else i == stage ? icon.SetActive() : icon.SetLock();
+    }
+}
+
+void RaidTab::EnablePlay(bool isEnabled) {
+    ShowPlayable(isEnabled);
+    chestButton->SetActive(isEnabled);
+    if (isEnabled) return;
+    stageProgress->fill = 1;
+    stageCounter->text = "6/6";
+}
+
+// One reward after the other, until all that was won is there.
+void RaidTab::CheckRaidStageReward() {
+    if (Raid().collectedStageRaidReward >= Raid().raidStage) return;
+    _serverRequests->Claim("raidUser", "getRaidStageReward", New<EmptyArgs>(),
+                           {Answer(_raidProfileController->OnReceiveRaidStageReward)});
+}
+
+void RaidTab::OnReceiveRaidStageReward(Ref<ReceiveRaidStageRewardArgs> args) {
+    if (!args->rewardCards.IsEmpty())
+        _openCrateWindow->Show(ChestType::None, New<LootFromChestData>(0, args->rewardCards, 0, 0));
+    Refresh();
+}
+
+void RaidTab::GetRaidFinalReward() {
+    chestButton->SetLocalPosition(_chestStartPos);
+    chestButton->SetLocalScale({1, 1, 1});
+    if (_chestIsReady)
+        _serverRequests->Claim("raidUser", "getRaidFinalReward", New<EmptyArgs>(),
+                               {Answer(_raidProfileController->OnReceiveRaidFinalReward)});
+    else
+        _serverRequests->AskQuietly("raidUser", "showCommonRaidChestInfo", New<ShowCommonRaidChestInfoArgs>(Raid().raidId),
+                                    {Answer(_profile->OnShowCommonChestInfo, this, &RaidTab::OnShowCommonChestInfo)});
+}
+
+void RaidTab::OnReceiveRaidFinalReward(Ref<ReceiveRaidFinalRewardArgs> args) {
+    _openCrateWindow->Show(ChestType::Raid, args->lootFromChest);
+    SetBattles();
+    UpdateRaidState();
+}
+
+void RaidTab::OnShowCommonChestInfo(Ref<ShowCommonChestInfoClientArgs> args) {
+    _buyCrateWindow->ShowCrateInfo(args->chestType, args->commonChestInfo);
+}
+
+void RaidTab::ShowGuide() { _guideWindow->Show(GuideWindow::GuideType::Raid); }
+
+void RaidTab::OpenDeck() {
+    if (HasLastRaid()) Tell("str_raid_all_completed_hint");
+    else _raidDeckWindow->Show(Raid().raidId, Raid().raidStage);
+}
+
+void RaidTab::TryPlay() {
+    if (!Raid().GetRewardRaid().IsNullOrEmpty()) return Tell("str_raid_should_get_result_reward");
+    if (HasLastRaid()) return Tell("str_raid_all_completed_hint");
+    auto id = Raid().raidId;
+    auto deck = Raid().raidDeck.Get(id);
+    auto hand = deck ? deck->cardsInHandByNation.Get(deck->currentNation) : nullptr;
+    if (hand && hand->cardsInHand.IsEmpty()) _raidDeckWindow->SetCorrectCardsInHand(id, deck->currentNation);
+    if (!_raidProfileController->CheckRaidDeck(id)) {
+        Tell("str_raid_deck_not_correct");
+        return OpenDeck();
+    }
+    Log::Debug("Старт рейдового боя");
+    Play(&SearchMatchController::FindMatchRaidBattle, Raid().raidsBattles, Price(), "Raid", "add_attempt_raid");
+}
+
+}

@@ -1,0 +1,87 @@
+#pragma once
+#include "client/mainmenu/tabs/battle_page.h"
+#include "common/data/raid.h"
+
+namespace Engine { class Image; }
+
+namespace Kestrova::Client {
+
+class BuyCrateWindow;
+class ClientRpcController;
+class GuideWindow;
+class MenuUnlocks;
+class OpenCrateWindow;
+class PanelTreasureInfoIcon;
+class Profile;
+class RaidDeckWindow;
+class RaidItem;
+class RaidParamsList;
+class RaidProfileController;
+class ServerRequests;
+class TriggerSystem;
+struct ReceiveRaidFinalRewardArgs;
+struct ReceiveRaidStageRewardArgs;
+
+// The raids, a page of the battle screen. One follows the other, each with a rule for its deck: its stages bring cards,
+// and the last of them the raid's chest, without which it doesn't go on.
+class RaidTab : public BattlePage {
+public:
+    CLASS(RaidTab, BattlePage)
+    NEEDS(
+        (ClientRpcController*) _clientRpcController,
+        (MenuUnlocks*) _menuUnlocks,
+        (Profile*) _profile,
+        (RaidParamsList*) _raidParamsList,
+        (RaidProfileController*) _raidProfileController,
+        (ServerRequests*) _serverRequests,
+        (TriggerSystem*) _triggerSystem,
+        (Reference<BuyCrateWindow>) _buyCrateWindow,
+        (Reference<GuideWindow>) _guideWindow,
+        (Reference<OpenCrateWindow>) _openCrateWindow,
+        (Reference<RaidDeckWindow>) _raidDeckWindow)
+    FIELDS(
+        (Link<RaidItem>) raidItem,
+        (Link<Image>) raidPicture,
+        (Link<Text>) stageCounter,
+        (Link<Image>) stageProgress,
+        (Link<SceneObject>) allDone,                            // in place of a stage, after the last raid
+        (Link<SceneObject>) chestButton,                       // grows in the middle once it can be taken
+        (List<Link<PanelTreasureInfoIcon>>) treasureInfoIcons)  // by stage
+    CALLS(TryPlay, OpenDeck, GetRaidFinalReward, ShowGuide)
+
+    void TryPlay();
+    void OpenDeck();
+    void GetRaidFinalReward();  // or what it can hold
+    void ShowGuide();
+
+    void OnWake() override;
+    void OnEnabled() override;
+
+protected:
+    void Open() override;
+    void Close() override { HideReset(); }
+
+private:
+    RaidProfile& Raid() const;
+    const RaidParams& Rules() const;
+    bool HasLastRaid() const;    // been won
+    bool AreAllDone() const;     // with the last chest taken
+    int Price() const;
+
+    void Refresh();
+    void SetBattles();
+    void UpdateRaidState();
+    void SetRaidState(bool hasReward, String raidId);
+    void SetRaidStageState(bool markAllCompleted);
+    void EnablePlay(bool isEnabled);
+    void CheckRaidStageReward();
+    void EndResetRaidBattle();
+    void OnReceiveRaidStageReward(Ref<ReceiveRaidStageRewardArgs> args);
+    void OnReceiveRaidFinalReward(Ref<ReceiveRaidFinalRewardArgs> args);
+    void OnShowCommonChestInfo(Ref<struct ShowCommonChestInfoClientArgs> args);
+
+    Vector3 _chestStartPos;
+    bool _chestIsReady = false;
+};
+
+}

@@ -1,0 +1,99 @@
+#include "client/mainmenu/tabs/battle_page.h"
+#include "base/text/format.h"
+#include "client/common/analytics/analytics_controller.h"
+#include "client/common/global_controller.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/mainmenu/menu_timers.h"
+#include "client/mainmenu/popups/line_text_info_stack.h"
+#include "client/mainmenu/search_match_controller.h"
+#include "client/shop/shop_controller.h"
+#include "client/ui/button_color.h"
+#include "client/ui/horizontal_scroll_snap.h"
+#include "client/ui/notification_wnd.h"
+#include "client/ui/waiting_window.h"
+#include "common/content/references_containers.h"
+#include "common/strings.h"
+#include "engine/outside/haptics.h"
+#include "framework/rpc/time.h"
+
+namespace Kestrova::Client {
+
+constexpr int _maxBattlesCount = 3;
+constexpr Color Enough = {1, 1, 1, 1}, NotEnough = {1, 0, 0, 1};
+
+void BattlePage::PreOpen() {
+    if (PanelScreenType(_pager->currentScreen) == PanelScreenType::Battle) PostOpen();
+}
+
+void BattlePage::PostOpen() {
+    if (!std::exchange(_isOpen, true)) Open();
+}
+
+void BattlePage::PostClose() {
+    if (std::exchange(_isOpen, false)) Close();
+}
+
+void BattlePage::ShowNation() {
+    auto& nations = *_referencesContainers->nationContainer;
+    auto nation = nations.GetNationContainerData(_profileController->profileData->currentNation);
+    nationText->text = nation ? Strings::Get(nation->titleIdNation) : "";
+}
+
+void BattlePage::ShowPlayable(bool isPlayable) {
+    playBtn->SetButtonIsColored(isPlayable);
+    deckBtn->SetButtonIsColored(isPlayable);
+}
+
+void BattlePage::ShowBattles(int left) {
+    battlesText->text = Format("{0}/{1}", _maxBattlesCount - left, _maxBattlesCount);
+}
+
+void BattlePage::ShowBattles(int left, int price) {
+    ShowBattles(left);
+    bool isSold = left < 1 && price > 0;
+    battlesCounter->SetActive(!isSold);
+    dogTagIcon->SetActive(isSold);
+    dogTagPrice->object->SetActive(isSold);
+    dogTagPrice->text = std::to_string(price);
+    dogTagPrice->color = _profileController->profileData->dogTags >= price ? Enough : NotEnough;
+}
+
+void BattlePage::ShowReset(int64_t end) {
+    resetTimer->object->SetActive(true);
+    Count(*resetTimer, end);
+}
+
+void BattlePage::HideReset() {
+    resetTimer->object->SetActive(false);
+    resetTimer->Stop();
+}
+
+// Nothing runs behind a page that is closed: it opens with all that it shows.
+void BattlePage::Count(ShopTimer& timer, int64_t end) {
+    if (_isOpen) timer.StartTimer(DateTime::FromUnixMilliseconds(end) - _time->ServerNow(), end);
+}
+
+void BattlePage::Tell(const char* textId) { _lineTextInfoStack->ShowTextInfo(Strings::Get(textId)); }
+
+void BattlePage::Play(Search search, int left, int price, const char* mode, const char* source) {
+    auto& player = *_profileController->profileData;
+    bool isFree = left > 0;
+    if (!isFree && price < 1) return;
+    if (!isFree && player.dogTags < price) return OfferDogTags(price);
+    if (isFree && _profileController->playerData->isTapticEnabled) Haptics::Success();
+    _waitingWindow->Show();
+    ((*_searchMatchController).*search)();
+    if (isFree) return;
+    _profileController->AddDogTags(-price, mode);
+    _analyticsController->SendExpendCurrency("hard", source, price, player.dogTags, price, source);
+}
+
+void BattlePage::OfferDogTags(int price) {
+    _notificationWnd->Show("not_enougth_cristal", false, false);
+    _notificationWnd->SetTextButton(std::to_string(price), true);
+    _notificationWnd->SetTextButtonGoldColor(NotEnough);
+    _notificationWnd->OnButtonCenter.Add([this] { _shopController->ScrollToTokens(); });
+}
+
+}
