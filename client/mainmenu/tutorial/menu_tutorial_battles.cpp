@@ -82,13 +82,13 @@ MenuTutorialListArenas::MenuTutorialListArenas()
 
 // The window goes through all arenas by itself.
 void MenuTutorialListArenas::Run(TutorialTriggersList) {
+    menuTutorialController->Hold(2);
     DoAfterDelay(1.2f, [this] {
         WhenSeen([this] { return battleController->playBtn.Get(); }, [this](Spot) {
             menuTutorialController->LetGo();
             arenasInfoWindow->Show();
         });
     });
-    menuTutorialController->Hold(2);
 }
 
 MenuTutorialNamePlayers::MenuTutorialNamePlayers()

@@ -87,6 +87,17 @@ TEST_F(MenuNotices, WhoeverSkipsTheTutorialBeginsAtTheArenas) {
     EXPECT_EQ(triggers.GetBoolValue(TriggerBoolParameters::is_name_player_end), false);
 }
 
+TEST_F(MenuNotices, TheLessonInLeadingSquadsHasItsButtonUntilItIsPaid) {
+    using enum TutorialInfo::TutorialState;
+    auto& lessons = *profile->profileData->tutorialProfile;
+    for (auto [state, isOffered] : {std::pair{None, false}, {DontPlay, true}, {Played, true}, {Hide, false}}) {
+        lessons.RemoveTutorial("DirectControl");
+        if (state != None) lessons.allTutorials.Add("DirectControl", state);
+        menu->CheckTutorialDirectControlButton();
+        EXPECT_EQ(bool(FindByName("BtnTutorialDirectControl")), isOffered) << int(state);
+    }
+}
+
 TEST_F(MenuNotices, AFirstNameThatCouldNotBeSentIsAskedForAgain) {
     auto& triggers = *game.Get<TriggerSystem>();
     auto& names = *FindFirst<ChangeNameWindow>();
