@@ -3,8 +3,7 @@
 
 namespace Kestrova::Client {
 
-// How the lines of the clan's chat look, by their kind. Most of them are made in advance, since a long chat opens at
-// once.
+// How the lines of the clan's chat look, by their kind
 class ClanPool : public BaseBehaviour {
 public:
     CLASS(ClanPool, BaseBehaviour)
@@ -16,10 +15,7 @@ public:
         (Link<SceneObject>) joinedMessage,
         (Link<SceneObject>) leftMessage,
         (Link<SceneObject>) removedMessage,
-        (Link<SceneObject>) cardRequestingMessage,
-        (Link<SceneObject>) newMessage)  // the line above what is unread
-
-    void CreatePool();
+        (Link<SceneObject>) cardRequestingMessage)
 };
 
 }

@@ -1,15 +1,9 @@
 #include "client/mainmenu/clan/clan_sections_controller.h"
-#include "client/mainmenu/clan/clan_pool.h"
 #include "client/mainmenu/menu_request_friendly_battle_top.h"
 #include "client/mainmenu/menu_unlocks.h"
 #include "client/mainmenu/tabs/panel_clan_tabs.h"
 
 namespace Kestrova::Client {
-
-void ClanSectionsController::OnWake() {
-    BuildUp();
-    _clanPool->CreatePool();
-}
 
 void ClanSectionsController::PostOpen() {
     _menuRequestFriendlyBattleTop->HidePanel();

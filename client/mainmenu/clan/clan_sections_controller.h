@@ -5,7 +5,6 @@
 
 namespace Kestrova::Client {
 
-class ClanPool;
 class MenuRequestFriendlyBattleTop;
 class MenuUnlocks;
 class PanelClanTabs;
@@ -17,7 +16,6 @@ public:
     CLASS(ClanSectionsController, BaseBehaviour)
     NEEDS(
         (MenuUnlocks*) _menuUnlocks,
-        (Reference<ClanPool>) _clanPool,
         (Reference<PanelClanTabs>) _panelClanTabs,
         (Reference<MenuRequestFriendlyBattleTop>) _menuRequestFriendlyBattleTop)
 
@@ -28,7 +26,7 @@ public:
     void PreClose() override {}
     void PostClose() override;
 
-    void OnWake() override;
+    void OnWake() override { BuildUp(); }
 };
 
 }

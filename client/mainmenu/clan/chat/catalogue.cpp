@@ -28,7 +28,6 @@
 #include "client/rpc/client_rpc_controller.h"
 #include "client/ui/button_color.h"
 #include "client/ui/notification_wnd.h"
-#include "client/ui/waiting_window.h"
 #include "common/content/references_containers.h"
 #include "engine/input/on_screen_keyboard.h"
 #include "engine/ui/image.h"

@@ -35,7 +35,6 @@ class PlayerProfileWindow;
 class PointsFly;
 class ProfileController;
 class ReferencesContainers;
-class WaitingWindow;
 struct ClanChatData;
 
 // The chat of the player's clan. ProfileController keeps what was said and who is a member, and hears the server first:
@@ -61,7 +60,6 @@ public:
         (Reference<ClanChooseRequestCard>) _clanChooseRequestCard,
         (Reference<PlayerProfileWindow>) _playerProfileWindow,
         (Reference<LineTextInfoStack>) _lineTextInfoStack,
-        (Reference<WaitingWindow>) _waitingWindow,
         (Reference<NotificationWnd>) _notificationWnd,
         (Reference<PointsFly>) _pointsFly)
     FIELDS(

@@ -7,7 +7,6 @@
 #include "client/mainmenu/popups/line_text_info_stack.h"
 #include "client/rpc/clan_user/membership.h"
 #include "client/ui/notification_wnd.h"
-#include "client/ui/waiting_window.h"
 #include "common/strings.h"
 
 namespace Kestrova::Client {
@@ -58,10 +57,8 @@ void ClanChatWindow::RemoveMember(Ref<RemoveUserFromClanSuccessfullyArgs> args) 
 
 void ClanChatWindow::ChangeLeader(Ref<ChangeClanLeaderArgs> args) {
     auto& playerId = _profileController->profileData->serverUserId;
-    if (args->oldLeaderUserId == playerId) {
+    if (args->oldLeaderUserId == playerId)
         _lineTextInfoStack->ShowTextInfo(Strings::Get("str_clan_leader_was_change"));
-        _waitingWindow->Hide();
-    }
     if (!IsClanPageOpen()) return;
     _clanInfoWindow->ChangeClanLeader(args->oldLeaderUserId, args->newLeaderUserId);
     if (args->newLeaderUserId == playerId)
@@ -70,7 +67,6 @@ void ClanChatWindow::ChangeLeader(Ref<ChangeClanLeaderArgs> args) {
 
 void ClanChatWindow::RefuseLeader() {
     _lineTextInfoStack->ShowTextInfo(Strings::Get("str_clan_change_clan_leader_error_user_leave_clan"));
-    _waitingWindow->Hide();
 }
 
 }

@@ -21,9 +21,9 @@ void ClanChatWindow::OnFrame() {
 void ClanChatWindow::OnWriteClickEnd(String keyboardText) {
     if (keyboardText.IsNullOrEmpty()) return;
     auto& player = *_profileController->profileData;
-    _clientRpcController->Send("clanUser", "writeMessageToClan",
-                               New<WriteMessageToClanArgs>(BadWords::Masked(keyboardText), player.playerNameMode));
-    _analyticsController->SendClanAction(player.clan->clanData->name, "message");
+    auto message = New<WriteMessageToClanArgs>(BadWords::Masked(keyboardText), player.playerNameMode);
+    if (_clientRpcController->Send("clanUser", "writeMessageToClan", message))
+        _analyticsController->SendClanAction(player.clan->clanData->name, "message");
 }
 
 }

@@ -1,13 +1,19 @@
 #include "client/mainmenu/clan/chat/clan_chat_window.h"
 #include "base/text/markup.h"
+#include "client/common/cards/card_data_list_controller.h"
+#include "client/common/cards/card_rarity_controller.h"
+#include "client/common/chests/chest_range_data_controller.h"
 #include "client/common/global_controller.h"
 #include "client/common/params/parameter_lists.h"
 #include "client/mainmenu/clan/chat/card_donations.h"
 #include "client/mainmenu/clan/chat/cards_received_window.h"
 #include "client/mainmenu/clan/chat/clan_chat_card_requesting_message.h"
+#include "client/mainmenu/clan/chat/clan_chat_chest_panel.h"
 #include "client/mainmenu/clan/chat/clan_chat_player_message.h"
 #include "client/mainmenu/clan/chat/clan_choose_request_card.h"
 #include "client/mainmenu/popups/line_text_info.h"
+#include "client/mainmenu/popups/popup_window.h"
+#include "client/mainmenu/popups/show_popup_button.h"
 #include "client/ui/button_color.h"
 #include "client/ui/horizontal_scroll_snap.h"
 #include "engine/input/fingers.h"
@@ -286,6 +292,45 @@ TEST_F(ClanChatTest, SomeCardsAreGivenOnOneDayOnly) {
     EXPECT_TRUE(mayAsk("TUESDAY", 40));
     EXPECT_FALSE(mayAsk("SUNDAY", 40));
     EXPECT_FALSE(mayAsk("", 0));
+}
+
+// A card that has all its copies is counted, but nobody asks for it.
+TEST_F(ClanChatTest, TheChoiceIsToldByRarity) {
+    auto& window = *FindFirst<ClanChooseRequestCard>();
+    game.Get<ClanParamsList>()->clanParamsData->clanDonateCardByRarityData["Epic"]->dayOfWeekDonate = "";
+    auto& cards = game.Get<CardDataListController>()->cardData;
+    player.cards.Clear();
+    using enum CardInfo::CardRarity;
+    for (auto rarity : {Common, Rare, Epic}) {
+        auto card = cards.Find([=](auto& one) { return one->cardRarity == rarity; });
+        player.cards.Add(card->key, New<CardProfile>());
+        int levels = game.Get<CardRarityController>()->cardRarity[rarity]->cardRarity.Count();
+        player.cards[card->key]->cardLevel = rarity == Rare ? levels - 1 : 0;
+    }
+    window.Show();
+    EXPECT_EQ(window.countCards->text, "Common: 1, Rare: 1 or Epic: 1");
+    EXPECT_EQ(window.object->GetAllBelow<CardChooseRequest>().size(), 2);
+}
+
+TEST_F(ClanChatTest, TheHelpTellsWhatIsLeftOfTheDay) {
+    Ask("rqc1", "player-2");
+    player.userInClanDynamicData->currentCountDonationsCards = 7;
+    game.Pass(0.3f);
+    game.Tap(*Request().showPopupButton->object);
+    game.Pass(0.5f);
+    auto& help = FindFirst<PopupWindow>()->popupText->text;
+    EXPECT_NE(help.Text().find("Given today: 7/30"), std::string::npos) << help;
+}
+
+TEST_F(ClanChatTest, TheClansChestTellsWhatItsLevelHolds) {
+    auto& chests = game.Get<ChestRangeDataController>()->clanChestData;
+    auto* copy = Scenes::Copy(Template::Get("widgets/clan_chest").Top(), FindByName("Windows"));
+    auto& panel = *copy->Get<ClanChatChestPanel>();
+    panel.Show(1);
+    EXPECT_EQ(panel.countAmmo->text, std::to_string(chests[1]->ammo));
+    panel.Show(99);
+    EXPECT_EQ(panel.countAmmo->text, std::to_string(chests.Last()->ammo));
+    EXPECT_TRUE(panel.countMedals->text.Text().starts_with("99 / "));
 }
 
 }
