@@ -1,8 +1,8 @@
 // What a frame costs: its time, and how often it asks for memory. One source file of a program may include this.
 #pragma once
-#include <chrono>
 #include <cstdio>
 #include <cstdlib>
+#include <ctime>
 #include <limits>
 #include <new>
 #include "engine/frame/frame.h"
@@ -16,19 +16,26 @@ static long allocations;
 [[gnu::noinline]] void operator delete(void* memory) noexcept { std::free(memory); }
 [[gnu::noinline]] void operator delete(void* memory, size_t) noexcept { std::free(memory); }
 
+// Of the processor, so that it doesn't matter what else the machine does.
+inline double MillisecondsSpent() {
+    timespec time;
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+    return double(time.tv_sec) * 1e3 + double(time.tv_nsec) / 1e6;
+}
+
 // What happens before each frame doesn't count.
 template <class Before> void MeasureFrames(int count, const char* things, int frames, Before before) {
-    std::chrono::duration<double, std::milli> spent{};
+    double spent = 0;
     long allocated = 0, least = std::numeric_limits<long>::max();
     for (int i = 0; i < frames; ++i) {
         before();
         long earlier = allocations;
-        auto begin = std::chrono::steady_clock::now();
+        double begin = MillisecondsSpent();
         Engine::Frame::Run();
-        spent += std::chrono::steady_clock::now() - begin;
+        spent += MillisecondsSpent() - begin;
         allocated += allocations - earlier;
         least = std::min(least, allocations - earlier);
     }
     std::printf("%d %s: %.3f ms a frame, %.2f allocations, in a quiet frame %ld\n", count, things,
-                spent.count() / frames, double(allocated) / frames, least);
+                spent / frames, double(allocated) / frames, least);
 }

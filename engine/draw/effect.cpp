@@ -93,16 +93,23 @@ static Placement PlaceAt(float time, const EffectState& state) {
             mix(last.place.forward, next->place.forward), mix(last.place.origin, next->place.origin)};
 }
 
-static void DrawParticle(const Effect::Kind& kind, const EffectState& state, uint32_t number, float age,
-                         const Placement& camera, Painter& painter) {
-    float part = age / (kind.life.At(Chance(number, 0)) * state.life);
-    if (age < 0 || part >= 1) return;
+// Seen from its source. Most particles stay where they were sent out, such as those of a bullet's trail.
+static Vector3 WayOf(const Effect::Kind& kind, uint32_t number, float age) {
+    Vector3 rise = {0, kind.rise * age * age / 2, 0};
+    if (kind.speed.high == 0 && kind.area == 0) return rise;
     float heading = Chance(number, 1) * 6.2831853f, tilt = Chance(number, 2) * kind.spread;
     float speed = kind.speed.At(Chance(number, 3)), away = kind.area * std::sqrt(Chance(number, 4));
     Vector3 side = {std::cos(heading), 0, std::sin(heading)};
     Vector3 way = side * std::sin(tilt) + Vector3{0, std::cos(tilt), 0};
-    auto source = kind.isTrail ? PlaceAt(state.time - age, state) : state.place;
-    Vector3 place = source.At(side * away + way * (speed * age) + Vector3{0, kind.rise * age * age / 2, 0});
+    return side * away + way * (speed * age) + rise;
+}
+
+static void DrawParticle(const Effect::Kind& kind, const EffectState& state, uint32_t number, float age,
+                         const Placement& camera, Painter& painter) {
+    float part = age / (kind.life.At(Chance(number, 0)) * state.life);
+    if (age < 0 || part >= 1) return;
+    Vector3 way = WayOf(kind, number, age);
+    Vector3 place = kind.isTrail ? PlaceAt(state.time - age, state).At(way) : state.place.At(way);
 
     float size = kind.size.At(Chance(number, 5)) * (1 + (kind.growth - 1) * part) * state.size / 2 *
                  state.place.right.Length();

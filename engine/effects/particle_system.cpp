@@ -8,7 +8,7 @@
 namespace Engine {
 
 void ParticleSystem::OnEnabled() {
-    Renderer::OnEnabled();
+    if (!object->GetAbove<Canvas>()) Renderer::OnEnabled();  // a canvas shows its own
     isPlaying = false;
     if (!waits) Play();
 }
@@ -43,8 +43,7 @@ Placement ParticleSystem::Source(Placement place) const {
 }
 
 void ParticleSystem::Paint(View& view, const Placement& eye) const {
-    if (!effect || !IsPlaying() || object->GetAbove<Canvas>()) return;  // a canvas shows its own
-    Paint(view.air, object->World(), eye);
+    if (effect && IsPlaying()) Paint(view.air, object->World(), eye);
 }
 
 void ParticleSystem::Paint(Painter& painter, const Placement& place, const Placement& eye) const {
