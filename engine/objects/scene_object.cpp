@@ -47,11 +47,12 @@ std::vector<SceneObject*>& SceneObject::Siblings() { return parent ? parent->chi
 void SceneObject::Detach() {
     std::erase(Siblings(), this);
     parent = nullptr;
+    HasMoved();
 }
 
 void SceneObject::SetParent(SceneObject* newParent, bool keepsPlaceInWorld) {
     if (newParent && newParent->IsBelow(this)) throw OperationException(name.Text() + " can't stand below itself");
-    auto world = World();
+    auto world = keepsPlaceInWorld ? World() : Placement();
     bool wasActive = isLive && IsActive();
     Detach();
     parent = newParent;
@@ -96,6 +97,7 @@ Component* SceneObject::Attach(std::unique_ptr<Component> component) {
     if (added->table->isWidget && !rectangle) {
         rectangle = std::make_unique<Rectangle>(*this);
         rectangle->SetLocalPosition({position.x, position.y});
+        HasMoved();
     }
     components.push_back(std::move(component));
     if (isLive && IsActive()) Life::Appear(*added);
@@ -138,19 +140,29 @@ Vector3 SceneObject::LocalPosition() const {
 void SceneObject::SetLocalPosition(Vector3 place) {
     position = place;
     if (rectangle) rectangle->SetLocalPosition({place.x, place.y});
+    HasMoved();
 }
 
 void SceneObject::SetLocalAngles(Vector3 degrees) {
     angles = {TurnedIntoCircle(degrees.x), TurnedIntoCircle(degrees.y), TurnedIntoCircle(degrees.z)};
+    HasMoved();
 }
 
-// Asked for thousands of times in a frame, mostly of objects that are neither turned nor scaled.
+void SceneObject::SetLocalScale(Vector3 factors) {
+    scale = factors;
+    HasMoved();
+}
+
 Placement SceneObject::World() const {
-    if (!parent) return LocalPlacement();
-    auto place = parent->World();
-    if (angles != Vector3() || scale != Vector3{1, 1, 1}) return place * LocalPlacement();
-    place.origin = place.At(LocalPosition());
-    return place;
+    if (isWorldKnown) return world;
+    world = parent ? parent->World() * LocalPlacement() : LocalPlacement();
+    isWorldKnown = !rectangle && (!parent || parent->isWorldKnown);
+    return world;
+}
+
+void SceneObject::HasMoved() {
+    if (!std::exchange(isWorldKnown, false)) return;
+    for (auto* child : children) child->HasMoved();
 }
 
 void SceneObject::SetWorldPosition(Vector3 place) {
@@ -161,7 +173,7 @@ void SceneObject::SetWorld(const Placement& place) {
     auto local = parent ? parent->World().Inverse() * place : place;
     SetLocalPosition(local.origin);
     SetLocalAngles(local.Angles());
-    scale = {local.right.Length(), local.up.Length(), local.forward.Length()};
+    SetLocalScale({local.right.Length(), local.up.Length(), local.forward.Length()});
 }
 
 // Below parents that aren't turned, angles stay exactly as they were set.
@@ -178,6 +190,7 @@ void SceneObject::TakePlacement(const SceneObject& other) {
     position = other.position;
     angles = other.angles;
     scale = other.scale;
+    HasMoved();
 }
 
 void Destroy(SceneObject* object) {

@@ -73,9 +73,9 @@ public:
     Vector3 LocalAngles() const { return angles; }
     void SetLocalAngles(Vector3 degrees);
     Vector3 LocalScale() const { return scale; }
-    void SetLocalScale(Vector3 factors) { scale = factors; }
+    void SetLocalScale(Vector3 factors);
     Placement LocalPlacement() const { return Placement::Of(LocalPosition(), angles, scale); }
-    // Placement in the world
+    // Placement in the world. It is kept until something moves, but not on a canvas: there it follows from sizes too.
     Placement World() const;
     Vector3 WorldPosition() const { return World().origin; }
     void SetWorldPosition(Vector3 position);
@@ -105,11 +105,14 @@ private:
     void CollectComponents(std::vector<Component*>& found, bool alsoInactive) const;
     std::vector<SceneObject*>& Siblings();
     void Detach();
+    void HasMoved();
 
     SceneObject* parent = nullptr;
     std::vector<SceneObject*> children;
     std::vector<std::unique_ptr<Component>> components;
     Vector3 position, angles, scale = {1, 1, 1};
+    mutable Placement world;
+    mutable bool isWorldKnown = false;  // only while that of its parent is
     bool isActiveSelf = true;
     bool isLive = false;  // unlike a template, which never wakes but can be read
 };

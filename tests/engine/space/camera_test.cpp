@@ -78,3 +78,24 @@ TEST_F(CameraTest, AnglesReadBackAsSet) {
     auto halfWay = Mix(Rotation(), Rotation::LookAlong({1, 0, 0}), 0.5f);
     ExpectNear(halfWay.Angles(), {0, 45, 0}, 0.001f);
 }
+
+TEST_F(CameraTest, PlacesFollowWhateverMovesAbove) {
+    Show("Squad\n    Tank\n        Turret at=0,0,1\nCanvas: Canvas kind=InWorld\n    Bar: Image");
+    auto *squad = FindByName("Squad"), *tank = FindByName("Tank"), *turret = FindByName("Turret");
+    auto* bar = FindByName("Bar");
+    struct Step { const char* what; std::function<void()> move; Vector3 place; } steps[] = {
+        {"at first", [] {}, {0, 0, 1}},
+        {"moved", [&] { squad->SetLocalPosition({5, 0, 0}); }, {5, 0, 1}},
+        {"turned", [&] { tank->SetLocalAngles({0, 90, 0}); }, {6, 0, 0}},
+        {"scaled", [&] { squad->SetLocalScale({2, 2, 2}); }, {7, 0, 0}},
+        {"put elsewhere", [&] { tank->SetWorldPosition({0, 0, 3}); }, {2, 0, 3}},
+        {"alone", [&] { tank->SetParent(nullptr, true); }, {2, 0, 3}},
+        {"onto a canvas", [&] { tank->SetParent(bar); }, {2, 0, 3}},
+        {"with the canvas", [&] { bar->rectangle->anchoredPosition.x = 4; }, {6, 0, 3}},
+    };
+    for (auto& step : steps) {
+        SCOPED_TRACE(step.what);
+        step.move();
+        ExpectNear(turret->WorldPosition(), step.place, 0.001f);
+    }
+}
