@@ -12,14 +12,22 @@ void Component::SetEnabled(bool enabled) {
     else Life::TurnOff(*this);
 }
 
-RoutineHandle Component::Start(Routine routine) { return Routines::Start(std::move(routine), this); }
+RoutineHandle Component::Start(Routine routine) {
+    hasRoutines = true;
+    return Routines::Start(std::move(routine), this);
+}
 void Component::Stop(RoutineHandle routine) { Routines::Stop(routine); }
-void Component::StopAllRoutines() { Routines::EndAll(this); }
+void Component::StopAllRoutines() {
+    if (std::exchange(hasRoutines, false)) Routines::EndAll(this);
+}
 
-void Component::CallAfter(std::string_view operation, float seconds) { TimedCalls::Add(this, operation, seconds, -1); }
+void Component::CallAfter(std::string_view operation, float seconds) { CallRepeatedly(operation, seconds, -1); }
 void Component::CallRepeatedly(std::string_view operation, float first, float interval) {
+    hasCalls = true;
     TimedCalls::Add(this, operation, first, interval);
 }
-void Component::CancelCalls(std::string_view operation) { TimedCalls::Cancel(this, operation); }
+void Component::CancelCalls(std::string_view operation) {
+    if (hasCalls) TimedCalls::Cancel(this, operation);
+}
 
 }

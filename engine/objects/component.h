@@ -65,6 +65,7 @@ private:
     bool isEnabled = true;
     bool isAwake = false, isOn = false, hasBegun = false;
     bool isListed[3] = {};  // among the components with fixed, frame and late steps
+    bool hasRoutines = false, hasCalls = false;  // perhaps; most never have, and are soon done with
 
     struct Hearing {
         ~Hearing() { End(); }

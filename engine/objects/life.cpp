@@ -2,7 +2,6 @@
 #include <algorithm>
 #include "engine/objects/scratch.h"
 #include "engine/time/clock.h"
-#include "engine/time/routines.h"
 #include "engine/time/timed_calls.h"
 #include "engine/outside/console.h"
 
@@ -107,7 +106,7 @@ void Life::Vanish(SceneObject& tree) {
         TurnOff(*component);
         if (!component) continue;
         Guard("OnHidden", *component, [&] { component->OnHidden(); });
-        if (component) Routines::EndAll(component.Get());
+        if (component) component->StopAllRoutines();
     }
 }
 
@@ -178,7 +177,7 @@ void Life::Destroy(Component& component) {
     if (component.IsGone() || !component.object->isLive) return;
     TurnOff(component);
     if (component.IsGone()) return;
-    Routines::EndAll(&component);
+    component.StopAllRoutines();
     component.Component::Vanish();
     auto& all = component.object->components;
     auto place = std::find_if(all.begin(), all.end(), [&](auto& other) { return other.get() == &component; });
@@ -188,7 +187,7 @@ void Life::Destroy(Component& component) {
 
 void Life::EndComponent(Component& component) {
     if (component.isAwake) Guard("OnDestroyed", component, [&] { component.OnDestroyed(); });
-    Routines::EndAll(&component);
+    component.StopAllRoutines();
 }
 
 // In the last call-back a dying tree still sees itself, but nothing comes to life in it any more.

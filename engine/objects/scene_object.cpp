@@ -153,7 +153,7 @@ void SceneObject::SetLocalScale(Vector3 factors) {
     HasMoved();
 }
 
-Placement SceneObject::World() const {
+const Placement& SceneObject::World() const {
     if (isWorldKnown) return world;
     world = parent ? parent->World() * LocalPlacement() : LocalPlacement();
     isWorldKnown = !rectangle && (!parent || parent->isWorldKnown);

@@ -76,7 +76,7 @@ public:
     void SetLocalScale(Vector3 factors);
     Placement LocalPlacement() const { return Placement::Of(LocalPosition(), angles, scale); }
     // Placement in the world. It is kept until something moves, but not on a canvas: there it follows from sizes too.
-    Placement World() const;
+    const Placement& World() const;
     Vector3 WorldPosition() const { return World().origin; }
     void SetWorldPosition(Vector3 position);
     void SetWorld(const Placement& place);
