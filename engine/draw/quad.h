@@ -1,4 +1,5 @@
 #pragma once
+#include <algorithm>
 #include <cstdint>
 #include "base/values/names.h"
 #include "base/values/vector2.h"
@@ -12,7 +13,7 @@ struct Bytes4 {
     uint8_t r = 0, g = 0, b = 0, a = 0;
     Bytes4() = default;
     Bytes4(Color color) : r(Byte(color.r)), g(Byte(color.g)), b(Byte(color.b)), a(Byte(color.a)) {}
-    static uint8_t Byte(float part) { return uint8_t(part <= 0 ? 0 : part >= 1 ? 255 : part * 255 + 0.5f); }
+    static uint8_t Byte(float part) { return uint8_t(std::min(std::max(0.f, part), 1.f) * 255 + 0.5f); }
 };
 
 // A part of the atlas, in 65536ths of its size.
