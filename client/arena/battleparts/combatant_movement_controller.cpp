@@ -59,14 +59,19 @@ void CombatantMovementController::OnRotate(Vector3 targetPoint) {
             auto ahead = place + Unit(way) * 10;
             _aim = Rotation::LookAlong({ahead.x - place.x, GroundMesh::Height({ahead.x, ahead.z}) + 1 - place.y,
                                         ahead.z - place.z});
+            _isTurning = true;
         }
-        auto now = moveTransform->WorldRotation();
-        float likeness = std::abs(now.x * _aim.x + now.y * _aim.y + now.z * _aim.z + now.w * _aim.w);
-        if (likeness < 0.999999f)  // most march straight ahead
-            moveTransform->SetWorldRotation(Mix(now, _aim, std::min(1.f, HullSpeed * Clock::FrameTime())));
+        if (_isTurning) TurnToAim();
         RaiseRotate();
     }
     if (!_combatant->isAngleAttack) AttackRotate();  // else its squad does so at the end of the frame
+}
+
+// Most march straight ahead.
+void CombatantMovementController::TurnToAim() {
+    auto now = moveTransform->WorldRotation();
+    _isTurning = std::abs(now.x * _aim.x + now.y * _aim.y + now.z * _aim.z + now.w * _aim.w) < 0.999999f;
+    if (_isTurning) moveTransform->SetWorldRotation(Mix(now, _aim, std::min(1.f, HullSpeed * Clock::FrameTime())));
 }
 
 void CombatantMovementController::SetRotation(Vector3 target) {

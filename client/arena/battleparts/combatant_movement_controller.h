@@ -47,6 +47,7 @@ public:
 
 private:
     void FollowTarget();
+    void TurnToAim();
     void RaiseRotate();
 
     Link<NavigationAgent> _navMeshAgent;
@@ -55,7 +56,7 @@ private:
     ArenaLoader* _arenaLoader = nullptr;
     Link<Combatant> _target;
     Rotation _aim;  // of the hull, worked out anew with each tick
-    bool _isMovingCombatant = false, _hasAim = false;
+    bool _isMovingCombatant = false, _hasAim = false, _isTurning = false;
 };
 
 }
