@@ -2,6 +2,7 @@
 // To see them: ./play --battle 60
 #include "bench/frames.h"
 #include "bench/log_in.h"
+#include "bench/table.h"
 #include "client/arena/controllers/arena_loader.h"
 #include "client/common/global_controller.h"
 #include "client/rpc/battle_user/battle_user.h"
@@ -40,8 +41,10 @@ static void Measure(int squads) {
     Match match(squads);
     for (int i = 0; i < frames; ++i) match.GoOn(), Frame::Run();  // by then there are effects enough for all
     drawCalls = 0;
-    MeasureFrames(squads, "squads", frames, [&] { match.GoOn(); });
-    std::printf("    %d draw calls\n", drawCalls / frames);
+    auto cost = MeasureFrames(frames, [&] { match.GoOn(); });
+    PrintRow(("a frame with " + std::to_string(squads) + " squads").c_str(), cost.milliseconds, "ms", squads / 60.);
+    PrintRow("    draw calls", drawCalls / frames, "", 40);
+    PrintRow("    allocations while nothing happens", cost.leastAllocations, "", 0);
 }
 
 int main() {

@@ -7,7 +7,7 @@
 #include <new>
 #include "engine/frame/frame.h"
 
-static long allocations;
+static thread_local long allocations;
 [[gnu::noinline]] void* operator new(size_t size) {
     ++allocations;
     if (void* memory = std::malloc(size)) return memory;
@@ -23,19 +23,28 @@ inline double MillisecondsSpent() {
     return double(time.tv_sec) * 1e3 + double(time.tv_nsec) / 1e6;
 }
 
+struct FrameCost {
+    double milliseconds = 0, allocations = 0;  // on average
+    long leastAllocations = std::numeric_limits<long>::max();
+};
+
 // What happens before each frame doesn't count.
-template <class Before> void MeasureFrames(int count, const char* things, int frames, Before before) {
-    double spent = 0;
-    long allocated = 0, least = std::numeric_limits<long>::max();
+template <class Before> FrameCost MeasureFrames(int frames, Before before) {
+    FrameCost cost;
     for (int i = 0; i < frames; ++i) {
         before();
         long earlier = allocations;
         double begin = MillisecondsSpent();
         Engine::Frame::Run();
-        spent += MillisecondsSpent() - begin;
-        allocated += allocations - earlier;
-        least = std::min(least, allocations - earlier);
+        cost.milliseconds += (MillisecondsSpent() - begin) / frames;
+        cost.allocations += double(allocations - earlier) / frames;
+        cost.leastAllocations = std::min(cost.leastAllocations, allocations - earlier);
     }
+    return cost;
+}
+
+template <class Before> void MeasureFrames(int count, const char* things, int frames, Before before) {
+    auto cost = MeasureFrames(frames, before);
     std::printf("%d %s: %.3f ms a frame, %.2f allocations, in a quiet frame %ld\n", count, things,
-                spent / frames, double(allocated) / frames, least);
+                cost.milliseconds, cost.allocations, cost.leastAllocations);
 }

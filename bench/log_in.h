@@ -11,6 +11,7 @@
 inline void LogIn(const char* name) {
     using namespace Kestrova;
     using namespace Kestrova::Client;
+    Core::Configuration()->Core->LoggingEnabled = false;
     auto player = Server::Player::Load(name);
     Core::Resolve<LoginTables>()->Fill(*player);
     Core::Resolve<LoginTables>()->FillOnce(*player);

@@ -1,21 +1,19 @@
 // How long a player waits, and what the game takes: from the start of the process to the login on the wire, and the
-// memory held in the menu. The second start counts, and the stand-in server is a part of both.
+// memory held in the menu and in a battle of 60 squads. The second start counts, and the stand-in server is a part of
+// all.
 #include <chrono>
-#include <cstdio>
-#include <cstdlib>
 #include <filesystem>
 #include <fstream>
 #include "base/log/log.h"
-#include "common/triggers/trigger_keys.h"
-#include "common/triggers/trigger_system.h"
-#include "engine/frame/frame.h"
+#include "bench/frames.h"
+#include "bench/table.h"
 #include "engine/outside/folders.h"
 #include "engine/scenes/scenes.h"
 #include "framework/core.h"
+#include "server/device.h"
 #include "server/game_server.h"
 
 using namespace Kestrova;
-using namespace Kestrova::Client;
 
 static double Now() {
     return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
@@ -28,32 +26,40 @@ static double Megabytes() {
     return 0;
 }
 
-static void Play(const std::string& folder, double begin) {
+static void RunFrames(int count) {
+    for (int i = 0; i < count; ++i) Frame::Run(), Frame::AwaitNext();
+}
+
+static void Play(const std::string& folder, const std::string& battle, double begin) {
     Folders::persistent = folder;
-    Server::GameServer server;
+    Server::PrepareDevice("regular");
+    Server::GameServer server({.battle = battle});
     Core::Configuration()->MainWsRpcClient->url = server.Url();
     Scenes::Load("init");
     double login = 0;
-    while (Scenes::ActiveName() != "main_menu") {
-        Frame::Run();
-        Frame::AwaitNext();
+    while (Scenes::ActiveName() != (battle.empty() ? "main_menu" : "arena")) {
+        RunFrames(1);
         if (!login && server.Await("auth.loginPvp", 1, 0)) login = Now() - begin;
     }
-    for (int i = 0; i < 60; ++i) Frame::Run();
-    std::printf("login after %.0f ms (at most 500), %.0f MB in the menu (at most 64)\n", login * 1000, Megabytes());
+    RunFrames(300);
+    if (!battle.empty()) return PrintRow("memory in a battle of 60 squads", Megabytes(), "MB", 96);
+    PrintRow("from the start to the login", login * 1000, "ms", 500);
+    PrintRow("memory in the menu", Megabytes(), "MB", 64);
+    auto idle = MeasureFrames(300, [] {});
+    PrintRow("allocations in a frame of the idle menu", idle.allocations, "", 0);
 }
 
 int main(int count, char** arguments) {
     Log::Disable();
     Core::Configuration()->Core->LoggingEnabled = false;
-    if (count == 3) return Play(arguments[1], std::atof(arguments[2])), 0;
+    if (count == 4) return Play(arguments[1], arguments[2], std::atof(arguments[3])), 0;
 
     char folder[] = "/tmp/tolvane-bench-XXXXXX";
     if (!mkdtemp(folder)) return 1;
-    Folders::persistent = folder;
-    Core::Resolve<TriggerSystem>()->SetBoolParameter(TriggerBoolParameters::is_privacy_policy_end, true);
-    Frame::Run();  // at its end the answer is stored
-    for (auto* output : {" >/dev/null", ""})
-        std::system((std::string(arguments[0]) + " " + folder + " " + std::to_string(Now()) + output).c_str());
+    for (auto* rest : {"'' %f >/dev/null", "'' %f", "60 %f"}) {
+        char now[64];
+        std::snprintf(now, sizeof now, rest, Now());
+        std::system((std::string(arguments[0]) + " " + folder + " " + now).c_str());
+    }
     std::filesystem::remove_all(folder);
 }
