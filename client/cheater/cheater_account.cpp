@@ -48,6 +48,7 @@ void CheaterAddFriend::OnEnabled() {
 
 void CheaterAddFriend::AddFriend() {
     String id = inputFieldFriendUserId->Value();
+    message->text = "";
     message->color = {1, 0, 0, 1};
     if (id.IsNullOrEmpty()) {
         message->text = "Поле не может быть пустым";

@@ -1,10 +1,14 @@
 #include "client/cheater/cheater.h"
 #include "base/json/parse_json.h"
+#include "client/cheater/cheater_account.h"
+#include "client/cheater/cheater_battle.h"
 #include "client/cheater/cheater_cards.h"
 #include "client/cheater/cheater_command.h"
 #include "client/cheater/cheater_inspection.h"
+#include "engine/time/clock.h"
 #include "engine/ui/button.h"
 #include "engine/ui/input_field.h"
+#include "engine/ui/text.h"
 #include "framework/rpc/empty_args.h"
 #include "tests/support/session_test.h"
 
@@ -101,6 +105,37 @@ TEST_F(CheaterTest, BeginsAnewWithAnotherClock) {
     shop->Find("Value")->Get<InputField>()->SetValue("30");
     shop->Find("Send")->Get<Button>()->Click();
     Until([] { return Scenes::ActiveName() == "init"; });
+}
+
+TEST_F(CheaterTest, SaysThatAFriendIsAddedOnlyIfTheServerWasTold) {
+    PlayAs("veteran");
+    EnableIn("main_menu");
+    auto* window = panel->object->GetBelow<CheaterAddFriend>(true);
+    window->Show();
+    auto add = [&](const char* id) {
+        window->inputFieldFriendUserId->SetValue(id);
+        window->AddFriend();
+        return std::string(window->message->text);
+    };
+    EXPECT_EQ(add(""), "Поле не может быть пустым");
+    EXPECT_EQ(add("player-1"), "Вы пытаетесь добавить в друзья себя");
+    EXPECT_EQ(add("player-2"), "Друг добавлен");
+    game.Get<ClientRpcController>()->CloseConnection();
+    EXPECT_NE(add("player-2"), "Друг добавлен");
+}
+
+TEST_F(CheaterTest, ABattleThatIsLeftWhileItPausesFreezesNothing) {
+    PlayAs("veteran");
+    EnableIn("arena");
+    auto* battle = panel->object->GetBelow<CheaterBattle>(true);
+    battle->BuildUp();
+    battle->GamePlayStart();  // before any pause
+    EXPECT_EQ(Clock::Scale(), 1);
+    battle->GamePlayPause();
+    EXPECT_EQ(Clock::Scale(), 0);
+    Scenes::Load("main_menu");
+    game.Frames(3);
+    EXPECT_EQ(Clock::Scale(), 1);
 }
 
 TEST(CheaterCardsTest, AHandHasNineCardsAndACommander) {
