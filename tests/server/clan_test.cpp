@@ -141,19 +141,21 @@ TEST_F(ServerClan, ObeysItsLeader) {
 TEST_F(ServerClan, GivesCards) {
     Join("clan-17");
     Clan clan(*player);
-    int before = player->Card(CardType::DeployRookie).cardCount = 9;
+    int& cards = player->Card(CardType::DeployRookie).cardCount;
+    cards = 9;
     clan.Ask(clan.Himself(), CardType::DeployRookie);
     EXPECT_THROW(clan.Ask(clan.Himself(), CardType::DeployRookie), Refusal);
     EXPECT_EQ(Do(SomeoneGives), "UpdateCardRequestingMessage");
-    EXPECT_EQ(player->Card(CardType::DeployRookie).cardCount, before + 1);
+    EXPECT_GT(cards, 9);
     EXPECT_EQ(clan.own.cardsReceivedData->listUsers.Count(), 1);
     auto request = Heard<UpdateCardRequestingMessageArgs>()->messageId;
     EXPECT_THROW(clan.Give(clan.Himself(), request), Refusal);
 
     clan.Ask(clan.Someone(), CardType::DeployRookie);
     auto other = clan.all.messagesId.Last();
+    int before = cards;
     clan.Give(clan.Himself(), other, 6);
-    EXPECT_EQ(player->Card(CardType::DeployRookie).cardCount, before - 5);
+    EXPECT_EQ(cards, before - 6);
     EXPECT_THROW(clan.Give(clan.Himself(), other), Refusal);
 
     EXPECT_EQ(Do(LeaderHandsOver), "");

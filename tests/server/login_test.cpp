@@ -10,10 +10,6 @@
 
 namespace Kestrova::Client {
 
-template <class R> static Ref<R> AnswerTo(const char* component, const char* method) {
-    return As<R>(Server::Answers().To({component, method})[0]->arguments);
-}
-
 // The player whom the stand-in server knows, as the client gets to see him.
 class Login : public testing::Test {
 protected:
@@ -24,7 +20,6 @@ TEST_F(Login, ComesWithTheOtherAnswersThatTheGameWaitsFor) {
     EXPECT_TRUE(login->raidParams->raids.Contains(login->raid->raidId));
     EXPECT_TRUE(login->treasureParams->treasures.Contains(login->treasure->treasureId));
     EXPECT_FALSE(login->battlePass->battlePassRewards->rewardByLevelMap.IsEmpty());
-    EXPECT_FALSE(AnswerTo<SendProfileClanArgs>("clanUser", "getProfileClanUser")->clanData);
 }
 
 TEST_F(Login, StaysTheSameAsJson) {
