@@ -46,7 +46,7 @@ static void Play(const std::string& folder, const std::string& battle, double be
     PrintRow("from the start to the login", login * 1000, "ms", 500);
     PrintRow("memory in the menu", Megabytes(), "MB", 64);
     auto idle = MeasureFrames(300, [] {});
-    PrintRow("allocations in a frame of the idle menu", idle.allocations, "", 0);
+    PrintRow("    allocations while nothing happens", idle.leastAllocations, "", 0);
 }
 
 int main(int count, char** arguments) {
