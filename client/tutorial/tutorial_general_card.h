@@ -14,7 +14,10 @@ class TriggerSystem;
 class TutorialGeneralCard : public BaseBehaviour, public StateReporter::IStateExitHandler {
 public:
     CLASS(TutorialGeneralCard, BaseBehaviour)
-    NEEDS((TriggerSystem*) _triggerSystem, (AnalyticsController*) _analyticsController, (Reference<LockPanel>) _lockPanel)
+    NEEDS(
+        (TriggerSystem*) _triggerSystem,
+        (AnalyticsController*) _analyticsController,
+        (Reference<LockPanel>) _lockPanel)
     FIELDS((Link<SceneObject>) card)
 
     void Create() { card->SetActive(true); }

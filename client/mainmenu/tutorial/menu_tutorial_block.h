@@ -19,8 +19,8 @@ class ProfileController;
 class TutorialGeneralCard;
 class UnlockCrateWindow;
 
-// A lesson of the main menu. Each of its screens shows a thing that the player shall press or learn about, and comes when
-// he can see that: on the present screen, at rest, and with no window over it. If this takes a while he is free.
+// A lesson of the main menu. Each of its screens shows a thing that the player shall press or learn about, and comes
+// when he can see that: on the present screen, at rest, and with no window over it. If this takes a while he is free.
 class MenuTutorialBlock : public TutorialBlock {
 public:
     CLASS(MenuTutorialBlock, TutorialBlock)
@@ -50,8 +50,8 @@ protected:
         SceneObject* target;
         Vector2 middle, size;
     };
-    // The first may answer with nothing as long as there is nothing to show. The player's touches wait a little for what
-    // should come at once.
+    // The first may answer with nothing as long as there is nothing to show. The player's touches wait a little for
+    // what should come at once.
     void WhenSeen(std::function<SceneObject*()> find, std::function<void(Spot)> show, bool isExpected = true);
 
     // Both are yet to be shown. The bubble says the step's text, and its tip points at the spot.
