@@ -72,7 +72,7 @@ void RaidTab::Open() {
 void RaidTab::Refresh() {
     SetBattles();
     UpdateRaidState();
-    if (IsOpen()) CheckRaidStageReward();
+    if (IsOpen() && _menuUnlocks->IsOpen("unlock_raid")) CheckRaidStageReward();
 }
 
 void RaidTab::SetBattles() {

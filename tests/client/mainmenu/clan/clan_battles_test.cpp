@@ -111,6 +111,25 @@ TEST_F(ClanBattlesTest, AfterTheWarThePageAwaitsTheNextOne) {
     EXPECT_GT(tab.timerStartClanWar->secondsLeft, 300) << "the server needs some seconds, too";
 }
 
+TEST_F(ClanBattlesTest, TimesThatAreOverAreNotAskedForAtTheNetworksSpeed) {
+    server.Answer("clanUser.endResetBattleTimer", R"([["clanUser", "ResetClanBattleTimer", {"timeResetBattle": 5}]])");
+    Open();
+    player.userInClanDynamicData->clanWarUserDynamicData->timeResetBattle = 5;
+    profile->OnUpdateClanBattlesTime();
+    game.Frames(40);
+    int asked = Asked("endResetBattleTimer");
+    EXPECT_GE(asked, 1);
+    EXPECT_LE(asked, 2);
+
+    server.Answer("clanUser.getClanWarDataToBattle", War(-50, -50));
+    game.Pass(11);
+    SelectPage(0);
+    SelectPage(4);
+    Asked("");
+    game.Frames(40);
+    EXPECT_LE(Asked("getClanWarDataToBattle"), 2);
+}
+
 TEST_F(ClanBattlesTest, TheEndOfTheWarClosesTheDeck) {
     Open();
     FindFirst<ClanBattleDeckWindow>()->Show();
