@@ -8,6 +8,7 @@
 #include "client/steps.h"
 #include "engine/frame/frame.h"
 #include "engine/outside/console.h"
+#include "engine/outside/device.h"
 #include "engine/outside/folders.h"
 #include "engine/scenes/scenes.h"
 #include "engine/time/clock.h"
@@ -28,6 +29,7 @@ constexpr auto Help = R"(Plays Tolvane.
   --player NAME     plays as another prepared player of that server: regular or veteran. Each has a folder of his own
   --battle NAME     begins in a match, or in a battle of server/data/battles/: show, effects, short or watch;
                     or among so many squads: 30
+  --link URL        as if a friend's invitation had opened the game
   --data FOLDER     where the game keeps what it has to remember
   --seconds N       quits after so long
   --picture FILE    writes a picture of the last frame
@@ -49,7 +51,7 @@ It ends with 0 only if nothing failed.
 )";
 
 struct Options {
-    std::string server, player = "newcomer", battle, picture;
+    std::string server, player = "newcomer", battle, link, picture;
     std::vector<Step> steps;
     Vector2 screen{1080, 1920};
     double seconds = 0;
@@ -76,6 +78,7 @@ static Options ReadOptions(const std::vector<std::string>& words) {
         if (*word == "--server") options.server = value();
         else if (*word == "--player") options.player = value();
         else if (*word == "--battle") options.battle = value();
+        else if (*word == "--link") options.link = value();
         else if (*word == "--data") Folders::persistent = FullPath(value());
         else if (*word == "--seconds") options.seconds = ReadSeconds(value());
         else if (*word == "--picture") options.picture = FullPath(value());
@@ -108,6 +111,7 @@ public:
     explicit Game(Options given) : options(std::move(given)) {
         if (options.server.empty()) options.server = BringServer();
         Core::Configuration()->MainWsRpcClient->url = options.server;
+        if (!options.link.empty()) ThisDevice::SetPreference("launchedUrl", options.link);
         Screen::size = options.screen;  // also without a window
         if (!options.isHeadless) OpenDisplay();
         if (!options.picture.empty()) Frame::onQuit.Add([this] { SavePicture(options.picture); });

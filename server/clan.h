@@ -68,6 +68,7 @@ void SomeoneAsks(Player& player);
 void SomeoneJoins(Player& player);
 void SomeoneLeaves(Player& player);
 void SomeoneComesOrGoes(Player& player);
+void SomeoneBuilds(Player& player);
 void LeaderChangesSettings(Player& player);  // if that isn't the player
 void LeaderHandsOver(Player& player);        // to the player, if he gives many cards
 void LeaderRemovesIdler(Player& player);     // the player, if he has given nobody one

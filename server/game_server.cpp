@@ -64,6 +64,14 @@ void GameServer::Seek(const Invocation& request) {
     match->Seek(type);
 }
 
+// The friend waits in the arena already.
+void GameServer::FollowFriend() {
+    if (!std::exchange(ThePlayer().isCalledToBattle, false)) return;
+    match = NewMatch("match", BattleType::FriendlyBattle);
+    ThePlayer().friendlyBattleProfile = New<Kestrova::Client::FriendlyBattleProfile>("", "", false, "");
+    match->Return(BattleType::FriendlyBattle);
+}
+
 GameServer::~GameServer() = default;
 
 // system.setSessionInfo as the first call of a connection needs it: without a session id, which no record can leave
@@ -127,6 +135,7 @@ List<Ref<Invocation>> GameServer::AnswerTo(const Invocation& request) {
             if (answer.IsNull() && Player::Knows(request)) {
                 answer = ThePlayer().Answer(request);
                 answer.AddRange(ThePlayer().Progress(request));
+                FollowFriend();
             }
             if (request.componentId == "matchFinder") {
                 Seek(request);
@@ -194,6 +203,7 @@ void GameServer::Pass(int seconds) {
         std::lock_guard guard(lock);
         if (!player) return;
         auto calls = player->Pass(seconds);
+        FollowFriend();
         if (calls.IsEmpty()) return;
         Note("(others)", calls);
         news = ProtoRpcProtocol().ToMessage(calls);

@@ -51,6 +51,7 @@ private:
     using BattleType = Kestrova::Common::Data::BattleType;
     std::shared_ptr<Match> NewMatch(const std::string& battle, BattleType type = BattleType::MainBattle);
     void Seek(const Invocation& request);
+    void FollowFriend();
     Player& ThePlayer();
     void TellOfBattle(const List<Ref<Invocation>>& calls);
     void Note(const Invocation& request, const List<Ref<Invocation>>& answer) const;

@@ -99,14 +99,7 @@ List<Ref<People::Person>> People::MembersOf(const ClanData& clan) const {
     List<Ref<Person>> members;
     for (auto& person : all)
         if (person->clanId == clan.clanId) members.Add(person);
-    for (auto& member : members) {
-        Describe(*member);
-        bool isLeader = member->userId == clan.leaderUsersId;
-        member->clanMemberType = isLeader ? ClanInfo::MemberType::Leader : ClanInfo::MemberType::Member;
-        int hoursAway = std::hash<std::string>()(member->userId) % 90;  // always the same for him
-        member->isOnline = hoursAway < 30 || member->userId == player.serverUserId;
-        member->lastOnlineDate = Now() - hoursAway * 3'600'000ll;
-    }
+    for (auto& member : members) Describe(*member);
     return members;
 }
 
@@ -116,7 +109,18 @@ void People::Describe(Person& person) const {
         person.arenaKey = arena->arenaKey;
         person.rank = arena->rank;
     }
-    if (!person.clanId.IsNullOrEmpty()) person.clanBadgeType = FindClan(person.clanId)->badgeType;
+    using Rank = ClanInfo::MemberType;
+    person.clanMemberType = Rank::NoClan;
+    if (!person.clanId.IsNullOrEmpty()) {
+        auto clan = FindClan(person.clanId);
+        person.clanMemberType = clan->leaderUsersId == person.userId ? Rank::Leader : Rank::Member;
+        person.clanBadgeType = clan->badgeType;
+    }
+    if (!person.lastOnlineDate) {
+        int hoursAway = std::hash<std::string>()(person.userId) % 90;  // always the same for him
+        person.isOnline = hoursAway < 30 || person.userId == player.serverUserId;
+        person.lastOnlineDate = Now() - hoursAway * 3'600'000ll;
+    }
     person.maxBattlePoints = person.battlePoints + person.rank * 11;
     person.countVictory = person.battlePoints / 3;
     person.userStatisticAchievements = {{"AchievementLegendWar", person.rank >= player.arenasInfoList.Count()},

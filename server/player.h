@@ -36,6 +36,7 @@ struct Player : GetProfileServerArgs {
         (Ref<SetTreasureInformationArgs>) treasure,
         (List<Ref<MailDataExt>>) mails,
         (List<String>) usedPromoCodes,
+        (List<String>) askedFriends,  // who haven't answered yet
         (Ref<SetBattlePassInformationArgs>) battlePass,
         (Ref<SendProfileClanArgs>) clan,  // see clan.h; none without one
         (Ref<ClanWar>) clanWar)
@@ -108,6 +109,7 @@ struct Player : GetProfileServerArgs {
     // Battles of a mode come back one by one, so many seconds apart, up to so many.
     static void BringBattles(int& left, int64_t& next, int most, int64_t seconds);
 
+    bool isCalledToBattle = false;  // by a friend who waits there
     std::string name, file;
 
 private:

@@ -21,6 +21,7 @@ public:
         }
         for (size_t i = items.Count(); i < rows.size(); ++i) rows[i]->object->SetActive(false);
     }
+    Row* At(int place) const { return place < int(rows.size()) ? rows[place] : nullptr; }
     template <class Test> Row* Find(Test test) const {
         auto found = std::find_if(rows.begin(), rows.end(), [&](auto* row) { return test(*row); });
         return found == rows.end() ? nullptr : *found;

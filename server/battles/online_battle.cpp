@@ -156,7 +156,9 @@ void OnlineBattle::SeatOpponent(const GetProfileServerArgs& player) {
     for (auto& card : player.cardData)
         levels.Add(card->key, New<CardProfile>(LevelFor(card->cardRarity, player), 0, false));
     auto all = ReadData("opponents.json");
-    auto& who = all[Random::Range(0, int(all.size()))];
+    auto who = all[Random::Range(0, int(all.size()))];
+    if (type == BattleType::FriendlyBattle && !player.friendlyBattleProfile->friendName.IsNullOrEmpty())
+        who = {{"name", player.friendlyBattleProfile->friendName.Text()}, {"clan", ""}, {"badge", "None"}};
     int points = std::max(player.battlePoints + Random::Range(-20, 21), 0);
     auto enemy = New<GameState::Player>(
         Enemy, levels, nullptr, who["name"].get<std::string>(), points, who["clan"].get<std::string>(),
@@ -253,6 +255,10 @@ void OnlineBattle::Judge() {
     result->chestType = hasWon ? ChestType::Soldier : ChestType::None;
     result->ammo = hasWon ? ammoReward : ammoReward / 4;
     result->battlePoints = hasWon ? 28 : hasLost ? -14 : 0;
+    if (type == BattleType::FriendlyBattle) {  // for honour only
+        result->chestType = ChestType::None;
+        result->ammo = result->battlePoints = 0;
+    }
     if (hasWon) result->playerMedals = std::min(medals[0], 3);
     if (hasLost) result->enemyMedals = std::min(medals[1], 3);
     result->eventName = "";

@@ -2,6 +2,7 @@
 #include "server/clan.h"
 #include "base/text/lower_case.h"
 #include "client/rpc/profile/clan_requests.h"
+#include "client/rpc/profile/friends.h"
 #include "server/data.h"
 #include "server/people.h"
 #include "server/requests.h"
@@ -109,7 +110,9 @@ REQUESTS(Clan) {
         Clan clan(player);
         auto invited = People(player).Find(wish.userFriendId);
         if (!invited->clanId.IsNullOrEmpty()) throw Refusal("he is in another clan");
-        if (clan.data.currentMembers < clan.data.maxMembers) clan.Join(invited);
+        if (clan.data.currentMembers >= clan.data.maxMembers) throw Refusal("the clan is full");
+        clan.Join(invited);
+        player.Tell(New<SetFriendUserInClanArgs>(invited->userId, &clan.data));
     });
 
     On("clanUser.leaveClan", [](Player& player) {

@@ -4,27 +4,73 @@
 
 namespace Server {
 
+void AFriendWantsToFight(Player& player);  // friendly_battles.cpp
+
 static void ForgetRequest(Player& player, const String& friendId) {
     player.inviteFriendsProfile->friendRequest.RemoveAll([&](auto& request) { return request->userId == friendId; });
 }
 
+static void Befriend(Player& player, const String& friendId) {
+    auto newFriend = People(player).Find(friendId);
+    ForgetRequest(player, friendId);
+    player.friendsId.AddIfMissed(friendId);
+    player.Tell(New<UpdateFriendPlayerUserDataArgs>(newFriend));
+}
+
+// Whoever is known by his id or follows a friend's link is his friend at once.
+static void AddFriend(Player& player, const String& userId) {
+    if (userId != player.serverUserId) return Befriend(player, userId);
+    player.Tell(New<AddFriendUnsuccessfullyArgs>(ClanInfo::AddFriendUnsuccessfullyType::CantAddYourself, userId));
+}
+
+static void AnswerRequests(Player& player) {
+    for (auto& userId : std::exchange(player.askedFriends, {})) Befriend(player, userId);
+}
+
+static void SomeoneWantsToBeFriend(Player& player) {
+    auto& requests = player.inviteFriendsProfile->friendRequest;
+    if (requests.Count() >= 3) return;
+    player.Later(90, SomeoneWantsToBeFriend);
+    People people(player);
+    auto top = people.Top();
+    auto& userId = top[player.Between(0, top.Count() - 1)]->userId;
+    bool isKnown = userId == player.serverUserId || player.friendsId.Contains(userId) ||
+                   requests.FindIndex([&](auto& one) { return one->userId == userId; }) >= 0;
+    if (isKnown) return;
+    requests.Add(people.Find(userId));
+    player.Tell(New<NewFriendRequestArgs>(requests.Last()));
+}
+
 REQUESTS(Friends) {
+    On("profile.getAllPlayersUserDataFromFriend", [](Player& player) {
+        People people(player);
+        List<Ref<PlayerUserDataFixed>> all = {people.Find(player.serverUserId)};
+        for (auto& userId : player.friendsId) all.Add(people.Find(userId));
+        player.Tell(New<UpdateAllFriendsPlayerUserDataArgs>(all));
+        player.Later(20, SomeoneWantsToBeFriend);
+        player.Later(45, AFriendWantsToFight);
+    });
+    On("profile.addFriend", [](Player& player, AddFriendArgs& wish) { AddFriend(player, wish.userId); });
+    On("profile.addFriendByUrl", [](Player& player, AddFriendByUrlArgs& link) { AddFriend(player, link.userId); });
+    On("profile.removeFriend", [](Player& player, RemoveFriendArgs& wish) {
+        player.friendsId.Remove(wish.userFriendId);
+        player.Tell(New<RemoveFriendSuccessfullyArgs>(wish.userFriendId));
+    });
+
+    On("profile.sendFriendRequest", [](Player& player, SendFriendRequestArgs& request) {
+        player.askedFriends.AddIfMissed(request.userId);
+        player.Later(8, AnswerRequests);
+    });
     On("profile.acceptFriendRequest", [](Player& player, AcceptFriendRequestArgs& accepted) {
-        ForgetRequest(player, accepted.friendUserId);
-        player.friendsId.AddIfMissed(accepted.friendUserId);
+        Befriend(player, accepted.friendUserId);
     });
     On("profile.declineFriendRequest", [](Player& player, DeclineFriendRequestArgs& declined) {
         ForgetRequest(player, declined.friendUserId);
     });
-    // Whoever follows a friend's link is his friend at once.
-    On("profile.addFriendByUrl", [](Player& player, AddFriendByUrlArgs& link) {
-        if (link.userId == player.serverUserId)
-            return player.Tell(New<AddFriendUnsuccessfullyArgs>(
-                ClanInfo::AddFriendUnsuccessfullyType::CantAddYourself, link.userId));
-        auto friendly = People(player).Find(link.userId);
-        player.friendsId.AddIfMissed(link.userId);
-        player.Tell(New<UpdateFriendPlayerUserDataArgs>(friendly));
+    On("profile.acceptAllFriendRequest", [](Player& player) {
+        for (auto& request : player.inviteFriendsProfile->friendRequest.Copy()) Befriend(player, request->userId);
     });
+    On("profile.declineAllFriendRequest", [](Player& player) { player.inviteFriendsProfile->friendRequest.Clear(); });
 
     // He has seen what he got for those whom he brought to the game.
     On("profile.hideRewardForInvitingFriend", [](Player& player) {

@@ -3,9 +3,7 @@
 #include "base/json/json.h"
 #include "base/values/codec.h"
 #include "client/rpc/battle_pass_user/messages.h"
-#include "client/rpc/clan_user/membership.h"
 #include "client/rpc/profile/login_snapshot.h"
-#include "server/answers.h"
 #include "server/player.h"
 
 namespace Kestrova::Client {

@@ -20,6 +20,7 @@ struct ServiceSettings : Record {
         (String) privacyPolicyUrl,
         (String) termsUrl,
         (String) companyUrl,
+        (String) inviteUrl,  // where a link to a new friend leads
         (String) supportMail,
         (String) facebookUrl,  // the game's pages in the social networks
         (String) twitterUrl,

@@ -3,6 +3,7 @@
 #include "client/common/params/parameter_lists.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
+#include "client/mainmenu/clan/buildings/building_levels.h"
 #include "client/mainmenu/menu_unlocks.h"
 #include "client/mainmenu/tabs/panel_clan_tabs.h"
 #include "client/rpc/clan_user/membership.h"
@@ -36,10 +37,6 @@ int MarkClanBuilds::Count() {
     int count = player.clanBuildProfile && player.InClan() ? CountRewards() + CountActions() : 0;
     _profileController->UpdateClanBuildMarkInSocial(count);
     return count;
-}
-
-static int LevelOf(const ClanBuildProfile& clan, int building) {
-    return building < clan.buildLevels.Count() ? clan.buildLevels[building] : 0;
 }
 
 int MarkClanBuilds::CountRewards() const {

@@ -15,6 +15,7 @@ struct MenuTest : LoggedIn {
 
     MenuTest() {
         profile->playerData->completedStepBattleTutorial = 2;
+        server.Answer("profile.getAllPlayersUserDataFromFriend", "[]");
         Enter();
     }
     void Enter() {

@@ -36,7 +36,8 @@ void MemberListItem::ShowPlace(int index) {
 }
 
 void MemberListItem::ShowType(ClanInfo::MemberType memberType) {
-    typeText->text = Strings::Get("str_clan_info_" + LowerCase(NameOf(memberType)));
+    bool isInClan = memberType != ClanInfo::MemberType::NoClan;
+    typeText->text = Strings::Get(isInClan ? "str_clan_info_" + LowerCase(NameOf(memberType)) : "str_player_no_clan");
 }
 
 void MemberListItem::ChangeMemberType(ClanInfo::MemberType memberType) {

@@ -1,0 +1,53 @@
+#pragma once
+#include "client/ui/window_behaviour.h"
+
+namespace Kestrova::Client {
+
+class ClientRpcController;
+class LineTextInfoStack;
+class MemberListItem;
+class PlayerProfileWindow;
+class PopupClanBtnWindow;
+class Profile;
+class ProfileController;
+struct PlayerUserData;
+
+// Those who want to be friends. The player answers one by one, or all at once.
+class FriendRequestWindow : public WindowBehaviour {
+public:
+    CLASS(FriendRequestWindow, WindowBehaviour)
+    NEEDS(
+        (ClientRpcController*) _clientRpcController,
+        (Profile*) _profile,
+        (ProfileController*) _profileController,
+        (Reference<LineTextInfoStack>) _lineTextInfoStack,
+        (Reference<PlayerProfileWindow>) _playerProfileWindow,
+        (Reference<PopupClanBtnWindow>) _popupClanBtnWindow)
+    FIELDS(
+        (Link<MemberListItem>) memberListItem,  // the sample of all lines
+        (Link<SceneObject>) friendRequestAcceptAll,
+        (Link<SceneObject>) friendRequestDeclineAll,
+        (Link<SceneObject>) tittleText)  // that there is none
+    CALLS(FriendRequestAcceptAll, FriendRequestDeclineAll)
+
+    void Show() override;
+    void AcceptFriendRequest(Ref<PlayerUserData> player);
+    void DeclineFriendRequest(Ref<PlayerUserData> player);
+    void FriendRequestAcceptAll();
+    void FriendRequestDeclineAll();
+
+    void OnEnabled() override;
+
+private:
+    void AddRow(Ref<PlayerUserData> player);
+    void RemoveRow(const String& userId);
+    MemberListItem* FindRow(const String& userId) const;
+    void CheckButtons();
+    void ShowActions(Ref<PlayerUserData> player);
+    void Settle(Ref<PlayerUserData> player);
+    void AnswerAll(const char* answer, const char* textId);
+
+    std::vector<MemberListItem*> _friendRequests;
+};
+
+}
