@@ -115,6 +115,7 @@ void Painter::Draw(const Picture& picture, Vector2 low, Vector2 high) {
         paint.softness *= fitting.scale;
         Plane before = plane;
         bool isTurned = part.turn && part.kind != Picture::Part::Model;
+        if (isTurned && IsCutAway(from, to)) continue;  // else it would show beside the cut
         if (isTurned) SetPlane(plane.Turned((from + to) * 0.5f, part.turn));
         switch (part.kind) {
             case Picture::Part::Box: Box(from, to, paint); break;

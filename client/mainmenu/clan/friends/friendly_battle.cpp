@@ -144,7 +144,10 @@ void FriendListWindow::MakeRoomFor(const SceneObject* panel) {
 // While the line was down, the server may have ended what is shown, or taken an offer whose answer was lost.
 void FriendListWindow::FollowProfile() {
     auto offer = Opponent(true), request = Opponent(false);
-    if (friendListContainerOffer->IsActiveSelf() && offer.IsNullOrEmpty()) {
+    if (!offer.IsNullOrEmpty()) {
+        AwaitMatch();
+        ShowOffer(offer);
+    } else if (friendListContainerOffer->IsActiveSelf()) {
         EndOffer();
         Tell("str_offer_friendly_battle_end");
     } else if (friendListContainerRequest->IsActiveSelf() && request.IsNullOrEmpty()) {

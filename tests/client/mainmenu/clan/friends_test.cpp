@@ -212,6 +212,9 @@ TEST_F(FriendsTest, AfterANewLoginOnlyWhatTheServerKnowsIsOffered) {
     Call(R"(["profile", "SetRestoreMainMenuData", {"newServerTime": 0}])");
     EXPECT_FALSE(IsMenuLocked());
     EXPECT_FALSE(friends->friendListContainerOffer->IsActiveSelf());
+    profile->profileData->friendlyBattleProfile = New<FriendlyBattleProfile>("anna", "", true, "Anna");
+    Call(R"(["profile", "SetRestoreMainMenuData", {"newServerTime": 0}])");
+    EXPECT_TRUE(IsMenuLocked()) << "the server took an offer, but its answer was lost";
 }
 
 TEST_F(FriendsTest, AFriendCallsToABattle) {
