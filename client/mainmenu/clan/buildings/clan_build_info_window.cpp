@@ -29,7 +29,7 @@ void ClanBuildInfoWindow::Show(int buildIndex) {
     _isBuildComplete = LevelOf(*clan, buildIndex) > 0;
     _buildLevel = std::max(LevelOf(*clan, buildIndex) - 1, 0);
     txtName->text = Strings::Get(Format("str_clan_build_info_build_name_{0}", buildIndex + 1));
-    txtLevel->text = Format("{0} {1}", Strings::Get("str_clan_build_info_level"), _buildLevel + 1);
+    txtLevel->text = Strings::Get("str_clan_build_info_level") + std::to_string(_buildLevel + 1);
     iconBuild->picture = sprIconBuildList[buildIndex];
     iconBuild->material = _isBuildComplete ? nullptr : notActiveMaterial;
 
@@ -92,7 +92,7 @@ void ClanBuildInfoWindow::ShowClaim() {
     int64_t ready = _buildIndex < times.Count() ? times[_buildIndex] : 0;
     auto left = DateTime::FromUnixMilliseconds(ready) - _time->ServerNow();
     if (left <= TimeSpan()) return ShowState("str_clan_build_info_reward_ready", true);
-    ShowState("", false);
+    ShowState(nullptr, false);
     pnlTimer->SetActive(true);
     cooldownTimer->StartTimer(left, ready);
 }
@@ -100,7 +100,7 @@ void ClanBuildInfoWindow::ShowClaim() {
 void ClanBuildInfoWindow::ShowState(const char* textId, bool canClaim) {
     cooldownTimer->Stop();
     pnlTimer->SetActive(false);
-    txtStateInfo->text = Strings::Get(textId);
+    txtStateInfo->text = textId ? Strings::Get(textId) : "";
     btnClame->SetInteractable(canClaim);
 }
 
