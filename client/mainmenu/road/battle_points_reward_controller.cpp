@@ -54,8 +54,11 @@ void BattlePointsRewardController::ChangeWindowState() {
 void BattlePointsRewardController::CheckGetReward(Ref<BattlePointsRewardProfile> profile, int battlePoints) {
     Log::Debug("[BattlePointsRewardController] CheckGetReward");
     List<String> reached;
-    for (auto& reward : _rewardList->battlePointRewardDataList)
-        if (reward->battlePoints <= battlePoints && !profile->GetRewardState(reward->id)) reached.Add(reward->id);
+    for (auto& reward : _rewardList->battlePointRewardDataList) {
+        if (reward->battlePoints > battlePoints || profile->GetRewardState(reward->id)) continue;
+        reached.Add(reward->id);
+        if (ChestType chest; TryParse(reward->rewardId, chest)) break;  // only one chest is heard of in an answer
+    }
     Stop(_asking);
     if (!reached.IsEmpty()) {
         // An answer that still holds the old state leads here again.
@@ -75,7 +78,7 @@ void BattlePointsRewardController::AskFor(List<String> ids) {
 
 void BattlePointsRewardController::GetRewardChest(ChestType chestType, Ref<LootFromChestData> loot, MailSourceType) {
     bool isOfArena = _askedFor.FindIndex([](auto& id) { return Is(id, "unlock_arena"); }) >= 0;
-    if (isOfArena) _arenaChest = {chestType, OrEmpty(loot)};
+    if (isOfArena) _arenaChests.push_back({chestType, OrEmpty(loot)});
     else _openCrateWindow->Show(chestType, OrEmpty(loot));
 }
 
@@ -156,8 +159,9 @@ void BattlePointsRewardController::ShowOffer(const BattlePointsRewardData& rewar
 // The chest of an arena comes first, and then whatever else there is to see.
 void BattlePointsRewardController::Confirm(String id) {
     _profileController->RemoveIdBattlePointsRewardNeedShow(id);
-    if (Is(id, "unlock_arena") && _arenaChest.type != ChestType::None) {
-        auto [chest, loot] = std::exchange(_arenaChest, {ChestType::None, nullptr});
+    if (Is(id, "unlock_arena") && !_arenaChests.empty()) {
+        auto [chest, loot] = _arenaChests.front();
+        _arenaChests.erase(_arenaChests.begin());
         _detailsWindow->Hide();
         _flyWindow->FlyOutEnd();
         return _openCrateWindow->Show(chest, loot);

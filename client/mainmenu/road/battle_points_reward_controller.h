@@ -82,7 +82,7 @@ private:
     RoutineHandle _asking = 0;
     double _lastAsked = -1;
     List<String> _askedFor;
-    OpenChestRewardInfo _arenaChest = {ChestType::None, nullptr};  // kept until its arena is shown
+    std::vector<OpenChestRewardInfo> _arenaChests;  // each is kept until its arena is shown
 };
 
 }

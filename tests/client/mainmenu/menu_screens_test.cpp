@@ -141,6 +141,16 @@ TEST_F(MenuScreensTest, TopClansOpenTogetherWithTheClans) {
     EXPECT_FALSE(IsLocked("Clans"));
 }
 
+TEST_F(MenuScreensTest, AWindowLiesOverTheOneThatOpensIt) {
+    struct { const char *opener, *opened; } cases[] = {
+        {"SettingsWnd", "LanguageWindow"}, {"SettingsWnd", "ChangeNameWindow"}, {"SettingsWnd", "PersonalDataWindow"},
+        {"ClanInfoWindow", "PlayerProfileWindow"}, {"ChangeClanLeaderWindow", "PlayerProfileWindow"},
+        {"OfferSaleWindow", "ChestRewardPopupWindow"}, {"OfferSpecialWindow", "OpenCrateWindow"}};
+    auto& windows = *FindByName("Windows");
+    for (auto& c : cases)
+        EXPECT_LT(windows.Child(c.opener)->Order(), windows.Child(c.opened)->Order()) << c.opened;
+}
+
 TEST(VisualsController, LetsThingsRunOnlyOnAnOpenScreen) {
     BehavioursStateController screen;
     SceneObject object;

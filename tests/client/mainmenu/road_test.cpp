@@ -1,4 +1,5 @@
 #include "client/common/profile/profile_data.h"
+#include "client/mainmenu/crates/open_crate_window.h"
 #include "client/mainmenu/road/battle_points_details_window.h"
 #include "client/mainmenu/road/battle_points_fly_window.h"
 #include "client/mainmenu/road/battle_points_reward_controller.h"
@@ -62,6 +63,34 @@ TEST_F(RoadTest, WhatIsReachedIsAskedForOnceASecondAtMost) {
     EXPECT_EQ(Asked("getBattlePointsReward"), 1);
     game.Pass(1.2f);
     EXPECT_EQ(Asked("getBattlePointsReward"), 1);
+}
+
+TEST_F(RoadTest, EachNewArenaBringsItsChest) {
+    auto& crate = *FindFirst<OpenCrateWindow>();
+    auto& taken = profile->profileData->battlePointsRewardProfile->battlePointsRewardStateMap;
+    for (auto id : {"ammo_bp_1", "offer_start_deck", "unlock_arena_2", "piggy_bank", "alliance", "ammo_bp_2", "axis_deck"})
+        taken.Set(id, New<BattlePointsRewardProfileElement>(true, 0));
+    server.Answer("profile.getBattlePointsReward", "[]");
+    Asked("");
+    Reach(720);
+    std::string states = R"("ammo_bp_1": {"state": true}, "offer_start_deck": {"state": true}, "piggy_bank": {"state": true},
+        "alliance": {"state": true}, "ammo_bp_2": {"state": true}, "axis_deck": {"state": true}, "unlock_arena_2": {"state": true})";
+    for (std::string arena : {"unlock_arena_3", "unlock_arena_4"}) {
+        game.Pass(1.2f);
+        EXPECT_EQ(Asked("getBattlePointsReward"), 1) << arena;
+        Call(R"(["profile", "GetRewardChest", {"chestType": "Soldier", "lootFromChest": {"ammo": 7}}])");
+        states += ", \"" + arena + R"(": {"state": true})";
+        Call(R"(["profile", "UpdateBattlePointsRewardProfile", {"battlePoints": 720, "profile":
+                 {"battlePointsRewardStateMap": {)" + states + "}}}]");
+    }
+    int chests = 0;
+    for (int i = 0; i < 12; ++i) {
+        game.Pass(1.5f);
+        if (crate.isShowing) ++chests, crate.Hide();
+        else if (details->isShowing) details->ConfirmClk();
+        else if (auto* deck = FindFirst<TryGermanDeckWindow>(); deck->isShowing) deck->Hide();
+    }
+    EXPECT_EQ(chests, 2);
 }
 
 TEST_F(RoadTest, EachRewardIsShownOnce) {
