@@ -114,6 +114,8 @@ void MarkSearchClan::Listen() {
     CountAfter(_profileController->OnAcceptJoinToClanOpenClanInfo);
     CountAfter(_profileController->OnJoinToClanSuccessfully);
     CountAfter(_profileController->OnClanCreateSuccessfully);
+    CountAfter(_profileController->OnJoinToClanUnSuccessfully);
+    CountAfter(_profileController->OnGetClanInformationUnSuccessfully);
 }
 int MarkSearchClan::Count() { return IsInvitedToClan(*_profileController); }
 
@@ -125,6 +127,8 @@ void MarkSocial::Listen() {
     CountAfter(profile.OnAcceptJoinToClanOpenClanInfo);
     CountAfter(profile.OnJoinToClanSuccessfully);
     CountAfter(profile.OnClanCreateSuccessfully);
+    CountAfter(profile.OnJoinToClanUnSuccessfully);
+    CountAfter(profile.OnGetClanInformationUnSuccessfully);
     CountAfter(profile.OnShowRequestFriendlyBattle);
     CountAfter(profile.OnHideRequestFriendlyBattle);
     CountAfter(profile.OnNewFriendRequest);

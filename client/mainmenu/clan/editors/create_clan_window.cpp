@@ -42,6 +42,7 @@ void CreateClanWindow::TrySendAnalytics() {
 }
 
 void CreateClanWindow::OnCreateClick() {
+    if (_profileController->profileData->InClan()) return;  // the second of two quick taps
     auto& name = clanNameField->Value();
     if (!HasAmmo()) {
         Log::Debug("[Create Clan Window] Tried to create clan, but player has no enough ammo: {0}  , but required: {1}",

@@ -14,6 +14,7 @@
 #include "client/rpc/clan_user/invitation.h"
 #include "client/rpc/clan_user/membership.h"
 #include "client/rpc/client_rpc_controller.h"
+#include "client/rpc/profile/account.h"
 #include "client/rpc/profile/clan_requests.h"
 #include "client/rpc/profile/friends.h"
 #include "client/rpc/server_requests.h"
@@ -34,6 +35,9 @@ void ClanInfoWindow::OnEnabled() {
     Hear(profile.OnUpdateCardRequestingMessage, [this](auto args) { UpdateClan(args->clanData); });
     Hear(profile.OnLeaveClanSuccessfully, [this](auto) { HideWithoutClan("Player has left clan"); });
     Hear(profile.OnRemoveUserFromClanSuccessfully, [this](auto) { HideWithoutClan("Player was kicked from clan"); });
+    Hear(profile.OnSetRestoreMainMenuData, [this](auto) {
+        if (isShowing) CheckButtons();  // he may have come into a clan or out of it while the line was down
+    });
     Hear(_clanUser->OnSetClanLeader, [this] { HideWithoutClan("Player has become leader of clan"); });
 }
 
@@ -166,9 +170,12 @@ void ClanInfoWindow::OnLeaveClick() {
     _notificationWnd->OnButtonLeft.Add(this, &ClanInfoWindow::LeaveClanAccept);
 }
 
+// Maybe the leader has removed him while he thought about it. Then the server says nothing more.
 void ClanInfoWindow::LeaveClanAccept() {
+    if (!CheckIsMyClan()) return;
     _server->Ask("clanUser", "leaveClan", New<LeaveClanArgs>(_clanId, nullptr),
-                 {Answer(_profileController->OnLeaveClanSuccessfully)});
+                 {Answer(_profileController->OnLeaveClanSuccessfully),
+                  Answer(_profileController->OnRemoveUserFromClanSuccessfully)});
 }
 
 // Another member, unless it was the player himself, who has no clan now.

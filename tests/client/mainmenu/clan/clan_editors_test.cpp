@@ -22,7 +22,8 @@ struct ClanEditorsTest : MenuTest {
         profile->OnUpdateProfile();
     }
     std::string Toasts() {
-        game.Pass(0.5f);  // the server may still answer
+        Call(R"(["clanUser", "SetClanLeader"])");  // which comes after any answer
+        game.Frames(2);
         std::string all;
         for (auto* line : FindAll<LineTextInfo>()) all += line->GetBelow<Text>()->text + " ";
         game.Pass(5);
@@ -63,6 +64,8 @@ TEST_F(ClanEditorsTest, AClanNeedsAmmoAndAName) {
     EXPECT_EQ(refuse("ErrorAlreadyExist"), "sent There is a clan with this name ");
     EXPECT_EQ(refuse("ErrorInsufficientFunds"), "sent Not enough ammo ");
     EXPECT_EQ(refuse("ErrorInternal"), "sent The clan could not be created ");
+    EnterClan();
+    EXPECT_EQ(create(0, "Wolves"), "") << "a second tap, after the clan has come";
 }
 
 TEST_F(ClanEditorsTest, ArrowsLeaveOutWhatNoLeaderCanChoose) {

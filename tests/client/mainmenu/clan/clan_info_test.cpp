@@ -59,7 +59,7 @@ struct ClanInfoTest : MenuTest {
         return offered;
     }
     std::string Toasts() {
-        game.Pass(0.5f);  // the server may still answer
+        game.Pass(0.5f);
         std::string all;
         for (auto* line : FindAll<LineTextInfo>()) all += line->GetBelow<Text>()->text + " ";
         game.Pass(5);
@@ -134,6 +134,9 @@ TEST_F(ClanInfoTest, OffersWhatThePlayerCanDo) {
     profile->profileData->clan->clanData->clanId = "c2";
     Open(wolves, pack);
     EXPECT_EQ(Buttons(), "");
+    profile->profileData->clan = nullptr;  // removed while the line was down
+    Call(R"(["profile", "SetRestoreMainMenuData", {}])");
+    EXPECT_EQ(Buttons(), "BtnJoin ");
 }
 
 TEST_F(ClanInfoTest, JoinsWhereThereIsRoomForHim) {
@@ -141,7 +144,9 @@ TEST_F(ClanInfoTest, JoinsWhereThereIsRoomForHim) {
         Open(wolves + clan);
         Asked("");
         CallByName(page, "OnJoinClick");
-        return Asked("joinToClan");
+        int asked = Asked("joinToClan");
+        Call(R"(["clanUser", "SetClanLeader"])");  // which comes after the answer
+        return asked;
     };
     EXPECT_EQ(join(R"(, "currentMembers": 40, "necessaryBattlePoints": 9000)"), 0);
     EXPECT_EQ(Toasts(), "The clan is full ");
@@ -212,8 +217,11 @@ TEST_F(ClanInfoTest, FollowsOnlyTheClanThatItShows) {
     EXPECT_EQ(page.donationsText->text, "2");
     Call(R"(["clanUser", "RemoveUserFromClanSuccessfully", {"userId": "player-2", "clanData": {"clanId": "c1"}}])");
     EXPECT_TRUE(page.isShowing);
+    CallByName(page, "OnLeaveClick");
     Call(R"(["clanUser", "RemoveUserFromClanSuccessfully", {"userId": "player-1"}])");
     EXPECT_FALSE(page.isShowing);
+    MenuTest::Press("ButtonLeftClk");
+    EXPECT_EQ(Asked("leaveClan"), 0) << "he is out already, and nobody would answer";
 }
 
 TEST_F(ClanInfoTest, TheLeaderChoosesHisSuccessor) {
