@@ -15,6 +15,12 @@
 
 namespace Kestrova::Client {
 
+// Removals aren't heard in OnEnabled: that of the player himself switches the window off before its turn comes.
+void ClanChatWindow::OnWake() {
+    BuildUp();
+    _profileController->OnRemoveUserFromClanSuccessfully.Add(this, &ClanChatWindow::RemoveMember);
+}
+
 void ClanChatWindow::OnEnabled() {
     auto& profile = *_profileController;
     auto& clan = *_clanUser;
@@ -27,13 +33,13 @@ void ClanChatWindow::OnEnabled() {
     Hear(clan.OnAppointUserToClanLeaderUnSuccess, &ClanChatWindow::RefuseLeader);
     Hear(profile.OnUpdateClanData, &ClanChatWindow::ShowHeader);
     Hear(profile.OnLeaveClanSuccessfully, &ClanChatWindow::LoseMember);
-    Hear(profile.OnRemoveUserFromClanSuccessfully, &ClanChatWindow::RemoveMember);
     Hear(profile.OnChangeClanLeader, &ClanChatWindow::ChangeLeader);
     Hear(profile.OnSendRemoveClanMessage, &ClanChatWindow::ShowLines);
     Hear(profile.OnUpdateCardRequestingMessage, &ClanChatWindow::ShowDonation);
     Hear(profile.OnSetRestoreMainMenuData, &ClanChatWindow::PreOpen);
     Hear(timeRequestCardForClan->OnTimerEnd, [this] { SetClanTimerRequestCard(0); });
-    if (_currentClanChat) PreOpen();  // he is in a clan again
+    _keyboard = nullptr;
+    if (_currentClanChat) PreOpen();  // he is in a clan again, and what he was writing was meant for the former one
 }
 
 // Also when the login has brought another clan, or a later state of this one

@@ -84,7 +84,7 @@ public:
     void PreClose() override {}
     void PostClose() override {}
 
-    void OnWake() override { BuildUp(); }
+    void OnWake() override;
     void OnEnabled() override;
     void OnBegin() override { PreOpen(); }
     void OnFrame() override;

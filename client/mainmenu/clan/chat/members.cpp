@@ -46,9 +46,9 @@ void ClanChatWindow::LoseMember(Ref<LeaveClanSuccessfullyArgs> args) {
 
 void ClanChatWindow::RemoveMember(Ref<RemoveUserFromClanSuccessfullyArgs> args) {
     auto& player = *_profileController->profileData;
-    ShowLines();
     if (args->userId == player.serverUserId)
         return _lineTextInfoStack->ShowTextInfo(Strings::Get("str_clan_user_you_was_removed_from_clan"));
+    ShowLines();
     ShowHeader();
     ShowOnline();
     if (player.IsLeaderCaln()) _lineTextInfoStack->ShowTextInfo(Strings::Get("str_clan_user_removed_from_clan"));

@@ -189,18 +189,30 @@ TEST_F(ClanChatTest, FollowsTheMembers) {
 }
 
 TEST_F(ClanChatTest, SendsWhatThePlayerHasWritten) {
-    auto write = [&](const char* text, int key) {
+    auto begin = [&](const char* text) {
         game.Tap(*FindByName("BtnWrite"));
         game.Pass(0.5f);
         Fingers::Take({.kind = WindowEvent::Text, .text = text});
+    };
+    auto end = [&](int key) {
         Fingers::Take({.kind = WindowEvent::KeyDown, .key = key});
         game.Frames(2);
         Fingers::Take({.kind = WindowEvent::KeyUp, .key = key});
         game.Frames(2);
+    };
+    auto write = [&](const char* text, int key) {
+        begin(text);
+        end(key);
         return Asked("clanUser.writeMessageToClan");
     };
     EXPECT_EQ(write("Hello", WindowEvent::Enter), 1);
     EXPECT_EQ(write("", WindowEvent::Enter), 0);
+    begin("Dear wolves");
+    Call(R"(["clanUser", "RemoveUserFromClanSuccessfully", {"userId": "player-1"}])");
+    EXPECT_EQ(Toasts(), Lines{Strings::Get("str_clan_user_you_was_removed_from_clan")});
+    end(WindowEvent::Enter);
+    Enter("c2", R"("messagesId": [])");
+    EXPECT_EQ(Asked("clanUser.writeMessageToClan"), 0) << "it isn't for the bears";
     EXPECT_EQ(write("Forget it", WindowEvent::Escape), 0);
 }
 

@@ -22,7 +22,7 @@ struct ClanEditorsTest : MenuTest {
         profile->OnUpdateProfile();
     }
     std::string Toasts() {
-        Call(R"(["clanUser", "SetClanLeader"])");  // which comes after any answer
+        Call(R"(["clanUser", "NotifyUserOfflineInClan", {"userId": "nobody"}])");  // which comes after any answer
         game.Frames(2);
         std::string all;
         for (auto* line : FindAll<LineTextInfo>()) all += line->GetBelow<Text>()->text + " ";

@@ -145,7 +145,7 @@ TEST_F(ClanInfoTest, JoinsWhereThereIsRoomForHim) {
         Asked("");
         CallByName(page, "OnJoinClick");
         int asked = Asked("joinToClan");
-        Call(R"(["clanUser", "SetClanLeader"])");  // which comes after the answer
+        Call(R"(["clanUser", "NotifyUserOfflineInClan", {"userId": "nobody"}])");  // which comes after the answer
         return asked;
     };
     EXPECT_EQ(join(R"(, "currentMembers": 40, "necessaryBattlePoints": 9000)"), 0);
