@@ -114,9 +114,12 @@ void GameServer::Hear(int visitor, const std::string& message) {
     auto& names = messages.emplace_back();
     for (auto& call : calls) names += (names.empty() ? "" : " ") + CallName(*call);
     for (auto& call : calls) {
-        auto answer = AnswerTo(*call);
-        if (!answer.IsNull() && !answer.IsEmpty()) listener.Send(visitor, ProtoRpcProtocol().ToMessage(answer));
         ++requests[CallName(*call)];
+        bool isLost = lost.contains(CallName(*call));
+        if (isLost && !isLostHeard) continue;
+        auto answer = AnswerTo(*call);
+        if (isLost || answer.IsNull() || answer.IsEmpty()) continue;
+        listener.Send(visitor, ProtoRpcProtocol().ToMessage(answer));
     }
     changed.notify_all();
 }
@@ -221,7 +224,13 @@ void GameServer::SendAll(const std::string& message) {
 void GameServer::SendText(const std::string& text) {
     ForAll([&](int visitor) { listener.SendText(visitor, text); });
 }
+void GameServer::Lose(std::set<std::string> requests, bool isHeard) {
+    std::lock_guard guard(lock);
+    lost = std::move(requests);
+    isLostHeard = isHeard;
+}
 void GameServer::CutOff() {
+    Lose({}, false);
     ForAll([&](int visitor) { listener.Cut(visitor); });
 }
 void GameServer::CloseAll(const std::string& reason) {

@@ -37,6 +37,8 @@ public:
     void Pass(int seconds);  // which others use for what they do by themselves
     void SendAll(const std::string& message);
     void SendText(const std::string& text);
+    // These get lost on their way, or only their answers do, until the line breaks.
+    void Lose(std::set<std::string> requests, bool isHeard);
     void CutOff();  // breaks every line
     void CloseAll(const std::string& reason);
 
@@ -69,6 +71,8 @@ private:
     int silence = 0;  // seconds for which others do nothing, since he has only just come
     std::map<std::string, int> requests;
     std::vector<std::string> messages;
+    std::set<std::string> lost;  // requests
+    bool isLostHeard = false;
     Listener listener;  // last: its thread ends first
 };
 

@@ -82,6 +82,8 @@ void NetworkController::HandleAnswers() {
         _restoreController->GetRestoreMatchDataInBattle();
     } else {
         Log::Debug("[NetworkController][HandlingResponses] Restore in menu");
+        _profileController->OnUpdateProfile();  // what was asked for when the line broke may have happened
+        _mainMenuSceneController->CloseSearchMatch();  // or the player might wait for a match that nobody seeks
         _mainMenuSceneController->OnActivateInit();
         _mainMenuSceneController->RunStartUp();
         _mainMenuRestoreController->SendRestoreMainMenu();

@@ -29,6 +29,7 @@ Ref<CardData> DeckController::DataOf(CardType cardType) const { return _cardData
 
 void DeckController::OnEnabled() {
     Hear(_profile->OnUpdateProfileDataSuccess, [this](auto) { _clickUpgrade = false; });
+    Hear(_profile->OnSetRestoreMainMenuData, &DeckController::CreateCardsAndSetVisualParams);
     Hear(_profile->OnShowUpgradeForDogTags, &DeckController::OnShowUpgradeForDogTags);
     Hear(_profileController->OnSendRentedCard, &DeckController::OnSendRentedCard);
     Hear(_profileController->OnRemoveRentedCard, &DeckController::OnRemoveRentedCard);

@@ -15,6 +15,7 @@
 #include "client/mainmenu/notices/notification_subscriber_window.h"
 #include "client/mainmenu/popups/line_text_info_stack.h"
 #include "client/mainmenu/slotmachine/card_slot_machine_panel.h"
+#include "client/rpc/profile/account.h"
 #include "client/rpc/profile/chests.h"
 #include "client/rpc/profile/profile.h"
 #include "client/rpc/server_requests.h"
@@ -42,6 +43,9 @@ void MenuChestController::OnEnabled() {
     Hear(_profile->OnShowSlotNecessaryDrop, &MenuChestController::OnShowSlotNecessaryDrop);
     Hear(_profile->OnGetChestLoot, &MenuChestController::OnGetChestLoot);
     Hear(_profile->OnUpdateChestSlot, &MenuChestController::UpdateChestSlot);
+    Hear(_profile->OnSetRestoreMainMenuData, [this](auto) {
+        if (!_globalController->isMainTutorialActive) ShowChests();  // the guide has chests of its own
+    });
     if (_notificationSubscriberWindow)
         Hear(_notificationSubscriberWindow->OnHideWindow, &MenuChestController::UpdateNotifications);
     for (auto& slot : slots) Hear(slot->OnSetOpenState, &MenuChestController::UpdateChestSlots);
@@ -49,7 +53,7 @@ void MenuChestController::OnEnabled() {
 
 void MenuChestController::OnBegin() {
     if (!_profileController->profileData) return;
-    for (auto& slot : _profileController->profileData->slots) AddChest(slot);
+    ShowChests();
     if (auto isNamed = _triggerSystem->GetBoolValue(TriggerBoolParameters::is_name_player_end)) {
         _cardSlotMachinePanel->object->SetActive(*isNamed);
         gloryChestObj()->SetActive(*isNamed);
@@ -58,6 +62,10 @@ void MenuChestController::OnBegin() {
     CheckFlyChest();
     CheckFlyChestChargeTime();
     CheckNeedAnalitycs();
+}
+
+void MenuChestController::ShowChests() {
+    for (auto& slot : _profileController->profileData->slots) AddChest(slot);
 }
 
 // The server answers with the slot -1 when it refuses.

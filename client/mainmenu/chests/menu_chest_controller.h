@@ -91,6 +91,7 @@ public:
     void OnBegin() override;
 
 private:
+    void ShowChests();
     bool IsAnyActive() const;
     void DogTagCountChanged();
     void OnShowSlotNecessaryDrop(Ref<struct ShowSlotNecessaryDropClientArgs> args);
