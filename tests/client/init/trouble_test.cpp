@@ -1,4 +1,3 @@
-#include "client/arena/ui/bottom_panel_view.h"
 #include "client/deck/cards/card_can_choose.h"
 #include "client/deck/cards/deck_card_reference.h"
 #include "client/deck/deck_controller.h"
@@ -22,6 +21,7 @@
 #include "client/mainmenu/slotmachine/card_slot_machine_window.h"
 #include "client/mainmenu/treasures/treasure_item.h"
 #include "client/mainmenu/treasures/treasure_tab.h"
+#include "client/rpc/cheater/arguments.h"
 #include "client/shop/lots/shop_lot_common_vizualizer.h"
 #include "client/shop/windows/buy_ammos_window.h"
 #include "client/shop/windows/buy_cards_window.h"
@@ -32,7 +32,6 @@
 #include "engine/time/clock.h"
 #include "engine/ui/input_field.h"
 #include "engine/ui/text.h"
-#include "framework/rpc/empty_args.h"
 #include "server/data.h"
 #include "server/player.h"
 #include "tests/support/session_test.h"
@@ -198,42 +197,47 @@ TEST_P(TroubleTest, NothingIsLostAndNothingHappensTwice) {
     EXPECT_EQ(log.find("refuses"), log.npos) << log.substr(std::min(log.find("refuses"), log.size()), 300);
 }
 
-TEST_P(TroubleTest, ABattleGoesOnAndItsResultCounts) {
-    bool isServerTheSame = GetParam() < Trouble::ServerRestarted;
-    auto play = [] { FindFirst<MainMenuSceneController>()->Play(); };
-    server->Lose({"matchFinder.findMatch"}, GetParam() != Trouble::AskedInVain);
-    play();
-    Await("matchFinder.findMatch");
-    Suffer();
-    Until([] { return Scenes::ActiveName() != "main_menu" || !FindFirst<WaitingWindow>()->isShowing; });
-    game.Frames(20, 0.1f);
-    if (Scenes::ActiveName() == "main_menu") {
-        ExpectFree();
-        EXPECT_FALSE(FindFirst<SearchMatchScreen>()->isShowing);
-        play();
-    }
-    auto fights = [] { return Scenes::ActiveName() == "arena" && FindFirst<BottomPanelView>() && !FindFirst<WaitingWindow>()->isShowing; };
-    ASSERT_TRUE(game.Await(fights, 0.1f));
-    game.Frames(50, 0.1f);
+INSTANTIATE_TEST_SUITE_P(, TroubleTest, testing::Values(Trouble::AskedInVain, Trouble::AnswerLost, Trouble::AppLeft,
+                                                        Trouble::ServerRestarted, Trouble::Killed));
 
-    Suffer();
-    ASSERT_TRUE(game.Await([=] { return isServerTheSame ? fights() : Scenes::ActiveName() == "main_menu"; }, 0.1f));
-    EXPECT_EQ(Notice(), "");
-    if (!isServerTheSame) return;
+// The line breaks in a search, in the battle, and when it is won.
+TEST_F(SessionTest, ABattleOutlivesItsLine) {
+    PlayAs("regular");
+    auto cut = [this] {
+        server->CutOff();
+        auto isBack = std::make_shared<bool>(false);
+        game.Get<ClientRpcController>()->OnLogged.AddUntil(isBack, [=](auto) { *isBack = true; });
+        ASSERT_TRUE(game.Await([=] { return *isBack; }));
+        Until([] { return !FindFirst<WaitingWindow>()->isShowing; });
+    };
+    auto play = [&] {
+        FindFirst<MainMenuSceneController>()->Play();
+        Await("matchFinder.findMatch");
+    };
+    play();
+    cut();
+    Pass(5);
+    ASSERT_EQ(Scenes::ActiveName(), "main_menu") << "nobody is sought any more";
+    EXPECT_FALSE(FindFirst<SearchMatchScreen>()->isShowing);
+
+    play();
+    ASSERT_TRUE(game.Await([] { return Scenes::ActiveName() == "arena"; }));
+    Await("profile.readyGetRestoreData");
+    Pass(3);
+    cut();
+    Pass(1);
+    EXPECT_EQ(Scenes::ActiveName(), "arena");
 
     auto victories = [this] {
         return Server::Json::parse(*ReadFile(game.folder + "/account.json"))["playerRewardCount"]["rewardCount"].get<int>();
     };
     int before = victories();
-    game.Get<ClientRpcController>()->Send("cheater", "cheaterWin", New<EmptyArgs>());
+    game.Get<ClientRpcController>()->Send("cheater", "cheaterWin", New<CheaterWinArgs>(""));
     Await("cheater.cheaterWin");
-    server->CutOff();
-    ASSERT_TRUE(game.Await([=] { return Scenes::ActiveName() == "main_menu"; }, 0.1f));
-    ExpectFree();
+    cut();
+    ASSERT_TRUE(game.Await([] { return Scenes::ActiveName() == "main_menu"; }));
     EXPECT_EQ(victories(), before + 1);
+    EXPECT_EQ(Notice(), "");
 }
-
-INSTANTIATE_TEST_SUITE_P(, TroubleTest, testing::Values(Trouble::AskedInVain, Trouble::AnswerLost, Trouble::AppLeft,
-                                                        Trouble::ServerRestarted, Trouble::Killed));
 
 }
