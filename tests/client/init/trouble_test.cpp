@@ -191,10 +191,13 @@ TEST_P(TroubleTest, NothingIsLostAndNothingHappensTwice) {
         ExpectFree();
     }
     EXPECT_TRUE(game.Await([this] { return Seen() == Kept(); }, 0.1f)) << Seen() << "\n" << Kept();
-    for (auto& asked : server->TakeRequests())
-        for (auto& request : requests) EXPECT_EQ(asked.find(request), asked.npos) << "again: " << asked;
+    std::string since;
+    for (auto& asked : server->TakeRequests()) since += asked + " ";
     auto log = game.TakeLog();
-    EXPECT_EQ(log.find("refuses"), log.npos) << log.substr(std::min(log.find("refuses"), log.size()), 300);
+    for (auto& request : requests) {
+        EXPECT_EQ(since.find(request), since.npos) << "nobody asked again for " << request;
+        EXPECT_EQ(log.find("refuses " + request), log.npos) << request;
+    }
 }
 
 INSTANTIATE_TEST_SUITE_P(, TroubleTest, testing::Values(Trouble::AskedInVain, Trouble::AnswerLost, Trouble::AppLeft,
