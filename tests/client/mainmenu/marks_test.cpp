@@ -119,6 +119,20 @@ TEST_F(MarksTest, TheClansAddUp) {
     EXPECT_EQ(Shown("Chat") + Shown("Social"), "2");
 }
 
+TEST_F(MarksTest, AnInvitationIsMarkedWhileItLasts) {
+    device.isSawClanScreen = true;
+    player.userStatistic->userStatistic.Set("MaxBattlePoints", 5000);
+    Enter();
+    for (auto* end : {R"(["clanUser", "GetClanInformationUnSuccessfully", {"clanId": "c"}])",
+                      R"(["clanUser", "JoinToClanUnSuccessfully", {"joinToClanUnSuccessfullyType": "InviteNotExist"}])"}) {
+        Call(R"(["profile", "InviteFriendToClanRequest",
+            {"fromUserId": "player-2", "clanId": "c", "clanData": {}}])");
+        EXPECT_EQ(Shown("Invitation") + Shown("Social"), "11");
+        Call(end);
+        EXPECT_EQ(Shown("Invitation") + Shown("Social"), "");
+    }
+}
+
 TEST_F(MarksTest, ThatClansHaveOpenedIsToldUntilThePlayerHasBeenThere) {
     device.isSawClanScreen = false;
     player.userStatistic->userStatistic.Set("MaxBattlePoints", 0);

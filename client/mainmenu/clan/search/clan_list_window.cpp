@@ -33,6 +33,7 @@ void ClanListWindow::OnEnabled() {
     Hear(_clanUser->OnUpdateClanData, [this](auto args) { Update(args->clanData->clanId, args->clanData); });
     Hear(_profileController->OnGetClanInformationUnSuccessfully, &ClanListWindow::ForgetClan);
     Hear(_profileController->OnInviteFriendToClanRequest, &ClanListWindow::CheckInviteFriendToClanRequest);
+    Hear(_profileController->OnSetRestoreMainMenuData, &ClanListWindow::CheckInviteFriendToClanRequest);
     Hear(_profileController->OnJoinToClanUnSuccessfully, [this](auto args) {
         if (args->joinToClanUnSuccessfullyType == ClanInfo::JoinToClanUnSuccessfullyType::InviteNotExist)
             CheckInviteFriendToClanRequest();

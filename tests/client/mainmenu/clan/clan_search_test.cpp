@@ -109,6 +109,11 @@ TEST_F(ClanSearchTest, AnInvitationIsLookedAtOrDeclined) {
     Call(invitation);
     Call(R"(["clanUser", "GetClanInformationUnSuccessfully", {"clanId": "c"}])");
     EXPECT_FALSE(IsShown("PnlInviteFriend"));
+
+    Call(invitation);
+    profile->profileData->inviteFriendToClanRequestData = nullptr;  // by a new login
+    Call(R"(["profile", "SetRestoreMainMenuData", {}])");
+    EXPECT_FALSE(IsShown("PnlInviteFriend"));
 }
 
 }
