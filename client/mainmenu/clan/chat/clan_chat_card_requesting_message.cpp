@@ -59,7 +59,8 @@ void ClanChatCardRequestingMessage::UpdateCardsCount(CardInfo::CardType cardType
 }
 
 void ClanChatCardRequestingMessage::CheckDonateButton() {
-    auto request = _profileController->profileData->clanChat->cardRequestingMessages.Get(_messageId);
+    auto chat = _profileController->profileData->clanChat;  // a new login may have brought none
+    auto request = chat ? chat->cardRequestingMessages.Get(_messageId) : nullptr;
     btnDonate->SetButtonIsColored(request && _donations->Obstacle(*request).IsNullOrEmpty());
 }
 

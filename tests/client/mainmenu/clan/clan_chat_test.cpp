@@ -156,8 +156,10 @@ TEST_F(ClanChatTest, BelongsToTheClanThatThePlayerIsIn) {
     Write("msg1", "Hello wolves");
     Enter("c2", R"("messagesId": ["msg1"], "playerMessages": {"msg1": {"messageText": "Hello bears"}})");
     EXPECT_EQ(Shown(), Lines{"AnotherMessage: Hello bears"});
+    Ask("rqc1", "player-2");
     player.clan = nullptr;  // removed while the line was down
     player.clanChat = nullptr;
+    EXPECT_NO_THROW(profile->OnChangeCardCount());
     Call(R"(["profile", "SetRestoreMainMenuData", {}])");
     EXPECT_FALSE(chat->object->IsActive());
     Enter("c3", R"("messagesId": [])");
