@@ -8,6 +8,7 @@ constexpr int PriceOfName = 50;  // dog tags, as the window shows it
 
 REQUESTS(Account) {
     On("profile.getProfileUser", [](Player& player) {
+        player.TakeBackBet();  // his line or the server broke down in between
         player.Tell("profile.GetProfileServer", &player);
         player.Tell(New<SetEventRatesPriceArgs>(player.BetsOfLeagues()));
     });

@@ -79,8 +79,13 @@ Ref<Invocation> Player::FinishEvent(const GameResultArgs& battle, int seconds) {
     auto& id = playerEventProfile->eventInfo->eventId;
     auto result = id == "Alps" ? FinishAlps(*this, battle)
                 : id == "Rates" ? FinishRates(*this, battle) : FinishDeathTime(*this, battle, seconds);
+    bet = 0;
     Save();
     return New<Invocation>("profile", "GameResultEvent" + id.Text(), result);
+}
+
+void Player::TakeBackBet() {
+    if (!lastBattle) dogTags += std::exchange(bet, 0);
 }
 
 static void Add(ChestData& sum, const RewardElement& reward) {
@@ -110,7 +115,13 @@ REQUESTS(Events) {
             player.PayDogTags(event.tryEventCost);
             player.TellBalances();
         }
+        if (isRates) player.bet = event.tryEventCost;
         event.currentStage = wish.stage;
+    });
+    On("matchFinder.closeSearchMatch", [](Player& player) {
+        if (!player.bet) return;
+        player.TakeBackBet();
+        player.TellBalances();
     });
 
     // All that he has earned at once: a chest of the Alps, or what the marks of time brought

@@ -78,6 +78,18 @@ TEST_F(PlayerInEvents, ThreeMedalsLeadToTheNextLeague) {
               "it costs 10 dog tags, and he has 9");
 }
 
+TEST_F(PlayerInEvents, ABetComesBackWithoutABattle) {
+    BeginNext();
+    BeginNext();
+    int tags = player->dogTags, bet = Event().tryEventCost;
+    for (auto [component, request] : {std::pair{"matchFinder", "closeSearchMatch"}, {"profile", "getProfileUser"}}) {
+        Ask("matchFinder", "findMatchEvent", New<FindMatchEventArgs>("", 0, nullptr));
+        EXPECT_EQ(player->dogTags, tags - bet);
+        for (int i = 0; i < 2; ++i) Ask(component, request);
+        EXPECT_EQ(player->dogTags, tags) << request;
+    }
+}
+
 TEST_F(PlayerInEvents, AmmoOpensTreasures) {
     auto& hunt = *player->treasure;
     EXPECT_EQ(Ask("matchFinder", "findMatchTreasureBattle"), "SetTreasureBattles");
