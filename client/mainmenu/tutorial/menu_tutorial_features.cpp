@@ -104,7 +104,9 @@ SceneObject* MenuTutorialDaily::Find() {
     return IsOn(PanelScreenType::Battle) ? dailyController->btnDaily.Get() : nullptr;
 }
 
+// What he taps on opens. The offers come when he has seen it.
 void MenuTutorialDaily::OnClosed() {
+    dailyController->Show();
     offerSaleController->CheckOffersOnStart();
     offerStarterController->CheckActivateOffer();
 }
