@@ -93,6 +93,8 @@ List<Ref<Invocation>> Player::Finish(GameResultArgs& result) {
     if (result.gameResults == GameResults::Win) {
         ++playerRewardCount->rewardCount;
         Count("win_battle");
+        auto& statistic = userStatistic->userStatistic;
+        statistic.Set("Victory", statistic.Get("Victory") + 1);
     }
     auto& machine = *cardSlotMachineProfile;
     if (machine.currentCountBattles < cardSlotMachineParams->cardSlotMachineData->countBattles)

@@ -25,6 +25,7 @@ void ChangeNameWindow::Show(std::function<void(String)> onConfirm, bool isChange
 
     String oldName = _profileController->profileData->name;
     nameField->SetValue(isChangeName ? oldName : String(Format("Player#{0}", Random::Range(1, 100000))));
+    nameField->isProposal = !isChangeName;
     confirmBtn->ButtonPressed.Clear();
     confirmBtn->ButtonPressed.Add([=, this] { Confirm(onConfirm, oldName, isChangeName); });
     OnValueChanged();

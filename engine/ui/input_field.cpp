@@ -54,8 +54,9 @@ void InputField::Unfocus() {
 void InputField::OnFrame() {
     if (!isFocused) return;
     Link<InputField> self = this;
-    if (!Fingers::Typed().IsNullOrEmpty()) SetValue(text + Fingers::Typed());
-    if (self && Fingers::WentDown(WindowEvent::Backspace)) SetValue(WithoutLast(text));
+    auto kept = [this](String rest) { return std::exchange(isProposal, false) ? String("") : rest; };
+    if (!Fingers::Typed().IsNullOrEmpty()) SetValue(kept(text) + Fingers::Typed());
+    if (self && Fingers::WentDown(WindowEvent::Backspace)) SetValue(kept(WithoutLast(text)));
     bool isOver = Fingers::WentDown(WindowEvent::Enter) || Fingers::WentDown(WindowEvent::Escape);
     for (auto& finger : Fingers::All()) {
         if (finger.phase != Finger::Down) continue;

@@ -17,6 +17,7 @@ public:
         (bool) onlyDigits)
 
     Event<String> onChange, onEnd;
+    bool isProposal = false;  // which the player replaces as soon as he writes
 
     const String& Value() const { return text; }
     void SetValue(String text);  // cut to the limit

@@ -64,4 +64,15 @@ TEST_F(Days, TheSlotMachineGivesTwoCardsWithoutBattles) {
     EXPECT_EQ(machine.cardSlotMachineLevel, 1) << "the streak was over";
 }
 
+TEST_F(Days, VictoriesAreCounted) {
+    auto& statistic = player->userStatistic->userStatistic;
+    int before = statistic.Get("Victory");
+    GameResultArgs won, lost;
+    won.gameResults = GameResults::Win;
+    lost.gameResults = GameResults::Lose;
+    player->Finish(won);
+    player->Finish(lost);
+    EXPECT_EQ(statistic.Get("Victory"), before + 1);
+}
+
 }

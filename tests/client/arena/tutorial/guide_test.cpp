@@ -5,7 +5,14 @@
 #include "client/arena/tutorial/tutorial_arena_loader.h"
 #include "client/arena/ui/bottom_panel_view.h"
 #include "client/arena/ui/card_commander_visualizer.h"
+#include "client/arena/ui/chest_reward_panel.h"
 #include "client/common/global_controller.h"
+#include "client/mainmenu/chests/chest_slot_element.h"
+#include "client/mainmenu/chests/menu_chest_controller.h"
+#include "client/mainmenu/days/daily_controller.h"
+#include "client/offers/offer_starter_window.h"
+#include "client/rpc/cheater/arguments.h"
+#include "client/rpc/client_rpc_controller.h"
 #include "client/tutorial/tutorial_triggers_list.h"
 #include "engine/input/pointer.h"
 #include "tests/support/newcomer_test.h"
@@ -43,6 +50,10 @@ protected:
         AwaitBattle();
         Pass(2);
     }
+    void PassUntil(const std::function<bool()>& isSo) {  // while the game's time goes on
+        for (int turn = 0; turn < 100 && !isSo(); ++turn) Pass(0.5f);
+        ASSERT_TRUE(isSo());
+    }
     int Step() { return game.Get<ProfileController>()->GetStepBattleTutorial(); }
 
     // Answers whatever the guide says, and plays a card whenever he can.
@@ -68,7 +79,8 @@ protected:
     TutorialArenaLoader* battle = nullptr;
 };
 
-TEST_F(GuideTest, LeadsToTheThirdVictory) {
+// From the first start to the chest of the first match
+TEST_F(GuideTest, LeadsThroughTheFirstHour) {
     EnterFirstBattle();
     FightOn();
     EXPECT_EQ(Step(), 0);
@@ -80,7 +92,33 @@ TEST_F(GuideTest, LeadsToTheThirdVictory) {
     }
     EXPECT_TRUE(game.Get<TriggerSystem>()->IsTriggerDisposed("tutorial_arena_fogofwar_button"));
     Do("tap Body/Ok; wait-for PlayBtn");
+    Follow([] { return FindFirst<ChangeNameWindow>()->isShowing; });
+    Do("wait 1; tap InteractionZone; type Hawk");
     Follow([this] { return !game.Get<GlobalController>()->isMainTutorialActive; });
+    auto& profile = *game.Get<ProfileController>();
+    Until([&] { return profile.profileData->name == "Hawk"; });
+
+    Follow(Is(is_free_chest_end));
+    Do("wait 1; tap BattleButton");
+    Follow(Is(is_daily_end));
+    Await("profile.offerStarterProfileSetShow");
+    Settle();
+    Pass(1);
+    auto& daily = *FindFirst<DailyController>();
+    auto& offer = *FindFirst<OfferStarterWindow>();
+    EXPECT_TRUE(daily.isShowing && !offer.isShowing);
+    Do("back; wait 1");
+    EXPECT_TRUE(!daily.isShowing && offer.isShowing);
+
+    Do("back; wait 1; tap PlayBtn");
+    PassUntil([] { return Scenes::ActiveName() == "arena" && FindFirst<BottomPanelView>(); });
+    LeaveLineUnwatched();
+    Pass(5);
+    game.Get<ClientRpcController>()->Send("cheater", "cheaterWin", New<CheaterWinArgs>(""));
+    PassUntil([] { return FindFirst<ChestRewardPanel>()->isShowing; });
+    Do("tap Body/Ok; wait-for PlayBtn");
+    EXPECT_GT(profile.profileData->battlePoints, 0);
+    EXPECT_NE(FindFirst<MenuChestController>()->slots[0]->GetSlotState(), ChestSlotElement::SlotStates::Empty);
 }
 
 // He may be short of what a lesson asks for.
