@@ -33,7 +33,7 @@ void OfferCommonWindow::Show(OfferType offerType, std::function<void()> actionPu
                .ammo = offer->ammo,
                .chests = {offer->crateType},
                .chestCount = offer->crateCount});
-    ShowLine();
+    WindowBehaviour::Show();
     _analyticsController->SendWindow("offer", "opened");
 }
 
