@@ -82,6 +82,10 @@ void People::TakeFromClan() {
     clans.Add(own.clanData);
 }
 
+bool People::Has(const String& userId) const {
+    return all.FindIndex([&](auto& one) { return one->userId == userId; }) >= 0;
+}
+
 Ref<People::Person> People::Find(const String& userId) const {
     auto person = all.Find([&](auto& one) { return one->userId == userId; });
     if (!person) throw Refusal("nobody is called " + userId);

@@ -13,6 +13,7 @@ public:
 
     explicit People(const Player& player);  // who is one of them
 
+    bool Has(const String& userId) const;
     Ref<Person> Find(const String& userId) const;  // or a refusal
     List<Ref<TopUser>> Top() const;                // the best first
     Ref<TopUser> Himself() const;                  // in place -1 if he is not among the best

@@ -19,8 +19,10 @@ static void Befriend(Player& player, const String& friendId) {
 
 // Whoever is known by his id or follows a friend's link is his friend at once.
 static void AddFriend(Player& player, const String& userId) {
-    if (userId != player.serverUserId) return Befriend(player, userId);
-    player.Tell(New<AddFriendUnsuccessfullyArgs>(ClanInfo::AddFriendUnsuccessfullyType::CantAddYourself, userId));
+    using Why = ClanInfo::AddFriendUnsuccessfullyType;
+    bool isKnown = People(player).Has(userId);
+    if (isKnown && userId != player.serverUserId) return Befriend(player, userId);
+    player.Tell(New<AddFriendUnsuccessfullyArgs>(isKnown ? Why::CantAddYourself : Why::NoSuchUser, userId));
 }
 
 static void AnswerRequests(Player& player) {

@@ -60,7 +60,7 @@ TEST_F(ServerFriends, ComeAndGo) {
     player->friendsId.Clear();
     EXPECT_EQ(Ask("addFriend", New<AddFriendArgs>("player-7", "")), "UpdateFriendPlayerUserData");
     EXPECT_EQ(Ask("addFriend", New<AddFriendArgs>("player-1", "")), "AddFriendUnsuccessfully");
-    EXPECT_EQ(Ask("addFriend", New<AddFriendArgs>("stranger", "")), "nobody is called stranger");
+    EXPECT_EQ(Ask("addFriend", New<AddFriendArgs>("stranger", "")), "AddFriendUnsuccessfully");
     EXPECT_EQ(Ask("sendFriendRequest", New<SendFriendRequestArgs>("player-8")), "");
     EXPECT_EQ(Pass(8), "UpdateFriendPlayerUserData");
     EXPECT_EQ(player->friendsId.Count(), 2);

@@ -1,4 +1,5 @@
 // The clan's buildings: donations, speed-ups and daily rewards.
+#include "base/values/or_empty.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/chests/loot.h"
 #include "client/common/params/parameter_lists.h"
@@ -9,8 +10,12 @@
 
 namespace Kestrova::Client {
 
+// What the server leaves out of it begins at nothing.
 ClanBuildUserDynamicData& ProfileController::OwnBuildData() {
-    return *profileData->userInClanDynamicData->clanBuildUserDynamicData;
+    auto& member = profileData->userInClanDynamicData;
+    if (!member) member = New<UserInClanDynamicData>();
+    if (!member->clanBuildUserDynamicData) member->clanBuildUserDynamicData = New<ClanBuildUserDynamicData>();
+    return *member->clanBuildUserDynamicData;
 }
 
 namespace {
@@ -26,14 +31,21 @@ void AddDonation(ClanBuildProfile& building, const String& userId, int ammo) {
     donor.donationSum = Clamped(int64_t(donor.donationSum) + ammo);
 }
 
+void SetRewardTime(ClanBuildUserDynamicData& mine, int building, int64_t time, int buildings) {
+    auto times = OrEmpty(mine.rewardBuildDailyTime);
+    while (times.Count() < buildings) times.Add(0);
+    times[building] = time;
+    mine.rewardBuildDailyTime = times;
+}
+
 }
 
 void ProfileController::SetClanBuildDataSuccess(Ref<SetClanBuildDataSuccessArgs> args) {
     auto& data = *args->clanBuildData;
-    auto& mine = *profileData->userInClanDynamicData;
     profileData->clanBuildProfile = New<ClanBuildProfile>(data.step, data.currentBuildIndex, data.currentDonation,
         data.currentTimeBuilding, data.buildCompleted, data.usersClanBuildData, data.buildLevels);
-    mine.clanBuildUserDynamicData = args->clanBuildUserDynamicData;
+    auto& mine = args->clanBuildUserDynamicData;
+    OwnBuildData() = mine ? *mine : ClanBuildUserDynamicData();
     OnSetClanBuildDataSuccess(args);
 }
 
@@ -129,13 +141,10 @@ void ProfileController::ClanBuildOtherUserForceTime(Ref<ClanBuildOtherUserForceT
 void ProfileController::ClanBuildBuildingCompleteSuccess(Ref<ClanBuildBuildingCompleteSuccessArgs> args) {
     auto& building = *profileData->clanBuildProfile;
     auto buildings = _clanBuildParamsList->clanParamsData->buildsList;
-    auto rewardTimes = OwnBuildData().rewardBuildDailyTime;
-    if (rewardTimes.IsNull() || rewardTimes.IsEmpty()) rewardTimes = List(std::vector<int64_t>(buildings.Count()));
     int current = building.currentBuildIndex;
     int highest = buildings[current]->levels.Count();
 
-    rewardTimes[args->indexBuild] = args->rewardDailyTime;
-    OwnBuildData().rewardBuildDailyTime = rewardTimes;
+    SetRewardTime(OwnBuildData(), args->indexBuild, args->rewardDailyTime, buildings.Count());
     OwnBuildData().donatePerDayCount = 0;
     building.currentTimeBuilding = 0;
     building.step = 0;
@@ -151,7 +160,8 @@ void ProfileController::GetClanBuildRewardSuccess(Ref<GetClanBuildRewardSuccessA
     auto loot = OrEmpty(args->chestLoot->lootFromChest);
     auto cards = loot->GetCards();
     String source = "clan_building_" + std::to_string(args->buildIndex + 1);
-    OwnBuildData().rewardBuildDailyTime[args->buildIndex] = args->rewardDailyTime;
+    SetRewardTime(OwnBuildData(), args->buildIndex, args->rewardDailyTime,
+                  _clanBuildParamsList->clanParamsData->buildsList.Count());
     if (loot->influencePoints > 0) {
         AddInfluencePoints(loot->influencePoints);
         _analyticsController->SendReceiptCurrency("influence_points", source, loot->influencePoints,

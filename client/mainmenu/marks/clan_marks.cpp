@@ -1,4 +1,5 @@
 #include "client/mainmenu/marks/clan_marks.h"
+#include "base/values/or_empty.h"
 #include "client/common/global_controller.h"
 #include "client/common/params/parameter_lists.h"
 #include "client/common/profile/profile_controller.h"
@@ -41,7 +42,7 @@ int MarkClanBuilds::Count() {
 
 int MarkClanBuilds::CountRewards() const {
     auto& player = *_profileController->profileData;
-    auto times = player.userInClanDynamicData->clanBuildUserDynamicData->rewardBuildDailyTime;
+    auto times = OrEmpty(player.userInClanDynamicData->clanBuildUserDynamicData->rewardBuildDailyTime);
     int count = 0;
     for (int i = 0; i < times.Count(); ++i)
         count += DateTime::FromUnixMilliseconds(times[i]) <= _time->ServerNow() && LevelOf(*player.clanBuildProfile, i) > 0;

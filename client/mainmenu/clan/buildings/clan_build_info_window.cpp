@@ -81,14 +81,16 @@ void ClanBuildInfoWindow::ShowRewards() {
 
 void ClanBuildInfoWindow::ShowClaim() {
     auto& player = *_profileController->profileData;
+    if (!player.clanBuildProfile) return Hide();  // he has no clan any more
     auto& clan = *player.clanBuildProfile;
     bool isUnderWay = clan.currentBuildIndex == _buildIndex;
     if (!_isBuildComplete)
         return ShowState(!isUnderWay       ? "str_clan_build_info_not_building"
                          : clan.step == 0 ? "str_clan_build_info_donation"
                                           : "str_clan_build_info_building", false);
-    auto& own = player.userInClanDynamicData->clanBuildUserDynamicData;
-    auto times = OrEmpty(own ? own->rewardBuildDailyTime : nullptr);
+    auto& own = player.userInClanDynamicData;
+    auto times = own && own->clanBuildUserDynamicData ? OrEmpty(own->clanBuildUserDynamicData->rewardBuildDailyTime)
+                                                      : List<int64_t>();
     int64_t ready = _buildIndex < times.Count() ? times[_buildIndex] : 0;
     auto left = DateTime::FromUnixMilliseconds(ready) - _time->ServerNow();
     if (left <= TimeSpan()) return ShowState("str_clan_build_info_reward_ready", true);

@@ -141,7 +141,8 @@ void FriendListWindow::MakeRoomFor(const SceneObject* panel) {
     friendList->rectangle->sizeDelta = _pnlFriendListSize - Vector2{0, height};
 }
 
-// While the line was down, the server may have ended what is shown, or taken an offer whose answer was lost.
+// While the line was down, the server may have ended what is shown, taken an offer whose answer was lost, or brought a
+// friend's request.
 void FriendListWindow::FollowProfile() {
     auto offer = Opponent(true), request = Opponent(false);
     if (!offer.IsNullOrEmpty()) {
@@ -150,7 +151,9 @@ void FriendListWindow::FollowProfile() {
     } else if (friendListContainerOffer->IsActiveSelf()) {
         EndOffer();
         Tell("str_offer_friendly_battle_end");
-    } else if (friendListContainerRequest->IsActiveSelf() && request.IsNullOrEmpty()) {
+    } else if (!request.IsNullOrEmpty()) {
+        ShowRequest(request);
+    } else if (friendListContainerRequest->IsActiveSelf()) {
         HideRequest();
         Tell("str_request_friendly_battle_end");
     }

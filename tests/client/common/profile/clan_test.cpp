@@ -178,6 +178,14 @@ TEST_F(ProfileClan, ABuildingThatIsNotListedBeginsAtTheBottom) {
     EXPECT_EQ(ToJson(data.clanBuildProfile->buildLevels), "[1,0,0,0,1]");
 }
 
+TEST_F(ProfileClan, WhatTheServerDoesntSayOfAMembersDeedsBeginsAtNothing) {
+    data.userInClanDynamicData = nullptr;
+    EXPECT_EQ(Call(R"(["clanUser", "SetClanBuildDataSuccess", {"clanBuildData": {"buildLevels": [1, 1]}}])"),
+              "SetClanBuildDataSuccess ");
+    Call(R"(["clanUser", "GetClanBuildRewardSuccess", {"buildIndex": 1, "rewardDailyTime": 7000, "chestLoot": {}}])");
+    EXPECT_EQ(ToJson(data.userInClanDynamicData->clanBuildUserDynamicData->rewardBuildDailyTime), "[0,7000,0,0,0]");
+}
+
 TEST_F(ProfileClan, SpeedingUpCostsDogTagsOrAnAd) {
     const std::string begin = R"(["clanUser", "ClanBuildForceTimeSuccess", {"step": 1, "forceTime": 60, "dogTags": )";
     EXPECT_EQ(Call(begin + "10}]"), "AddDogTags ClanBuildForceTimeSuccess ");

@@ -145,6 +145,12 @@ TEST_F(BuildingsTest, ABuildingTellsWhatItBrings) {
     EXPECT_FALSE(rewards[1]->iconDaily[2]->object->IsActive());
     EXPECT_TRUE(info->txtInfluenceDescription->object->IsActive()) << "the clan war is still closed to him";
 
+    server.Answer("clanUser.getClanBuildReward", "[]");
+    info->GetReward();
+    game.Pass(1);
+    EXPECT_TRUE(FindFirst<WaitingWindow>()->isShowing);
+    game.Pass(7);
+    EXPECT_FALSE(FindFirst<WaitingWindow>()->isShowing) << "a refusal has no answer";
     server.Answer("clanUser.getClanBuildReward", R"([["clanUser", "GetClanBuildRewardSuccess", {"buildIndex": 0,
         "rewardDailyTime": "@now+1d", "chestLoot": {"lootFromChest": {"influencePoints": 30}}}]])");
     info->GetReward();

@@ -163,9 +163,34 @@ TEST_F(FriendsTest, NewFriendsComeByLinkAndById) {
 }
 
 TEST_F(FriendsTest, NothingIsSaidToBeDoneWithoutALine) {
+    EnterClan();
+    LoadAll();
+    profile->profileData->clan->clanData->joiningType = ClanInfo::JoiningType::Open;
+    Call(R"(["profile", "NewFriendRequest", {"friendPlayerUserData": {"userId": "carl", "playerName": "Carl"}}])");
+    auto& window = *FindFirst<FriendRequestWindow>();
+    window.Show();
+    auto carl = window.object->GetBelow<MemberListItem>()->playerUserData;
     LoseLine();
     Choose("anna", "str_clan_remove_friend");
+    Choose("anna", "str_clan_invite_friend_to_clan");
+    window.AcceptFriendRequest(carl);
+    window.DeclineFriendRequest(carl);
+    window.FriendRequestAcceptAll();
     EXPECT_EQ(Toast(), "");
+    EXPECT_EQ(profile->profileData->inviteFriendsProfile->friendRequest.Count(), 1);
+}
+
+TEST_F(FriendsTest, ARowThatIsUsedAgainActsOnce) {
+    LoadAll();
+    EXPECT_EQ(Row("anna").OnClickFriendItem.Apart().size(), 1u);
+
+    auto& window = *FindFirst<FriendRequestWindow>();
+    window.Show();
+    for (int i = 0; i < 2; ++i) {
+        window.FriendRequestDeclineAll();
+        Call(R"(["profile", "NewFriendRequest", {"friendPlayerUserData": {"userId": "carl", "playerName": "Carl"}}])");
+    }
+    EXPECT_EQ(window.object->GetBelow<MemberListItem>()->OnShowClanMemberInfo.Apart().size(), 1u);
 }
 
 TEST_F(FriendsTest, AnOfferLocksTheMenuUntilItIsOver) {
@@ -215,6 +240,11 @@ TEST_F(FriendsTest, AfterANewLoginOnlyWhatTheServerKnowsIsOffered) {
     profile->profileData->friendlyBattleProfile = New<FriendlyBattleProfile>("anna", "", true, "Anna");
     Call(R"(["profile", "SetRestoreMainMenuData", {"newServerTime": 0}])");
     EXPECT_TRUE(IsMenuLocked()) << "the server took an offer, but its answer was lost";
+    friends->EndOfferFriendlyBattle();
+    Call(R"(["profile", "EndOfferFriendlyBattleAnswer", {"isMatchStarted": false}])");
+    profile->profileData->friendlyBattleProfile = New<FriendlyBattleProfile>("anna", "", false, "Anna");
+    Call(R"(["profile", "SetRestoreMainMenuData", {"newServerTime": 0}])");
+    EXPECT_TRUE(friends->friendListContainerRequest->IsActiveSelf()) << "she has asked meanwhile";
 }
 
 TEST_F(FriendsTest, AFriendCallsToABattle) {
