@@ -110,15 +110,15 @@ List<Ref<Invocation>> Player::Finish(GameResultArgs& result) {
 // Whoever has reached an arena stays there.
 void Player::EnterArena() {
     auto& statistic = userStatistic->userStatistic;
-    statistic.Set("MaxBattlePoints", std::max(statistic.Get("MaxBattlePoints"), battlePoints));
-    int before = rank;
+    bool isRecord = battlePoints > statistic.Get("MaxBattlePoints");  // which opens the clans
+    if (isRecord) statistic.Set("MaxBattlePoints", battlePoints);
     for (auto& arena : arenasInfoList) {
         if (battlePoints < arena->battlePoints || arena->rank <= rank) continue;
         rank = arena->rank;
         arenaKey = arenaKeyMax = arena->arenaKey;
         statistic.Set("MaxRank", rank);
     }
-    if (rank > before) Tell(New<SetRankArgs>(rank, arenaKey, arenaKeyMax, userStatistic));
+    if (isRecord) Tell(New<SetRankArgs>(rank, arenaKey, arenaKeyMax, userStatistic));
 }
 
 void Player::Tell(const String& call, Ref<Record> argument) {

@@ -117,7 +117,8 @@ TEST_F(GuideTest, LeadsThroughTheFirstHour) {
     game.Get<ClientRpcController>()->Send("cheater", "cheaterWin", New<CheaterWinArgs>(""));
     PassUntil([] { return FindFirst<ChestRewardPanel>()->isShowing; });
     Do("tap Body/Ok; wait-for PlayBtn");
-    EXPECT_GT(profile.profileData->battlePoints, 0);
+    EXPECT_GT(profile.profileData->battlePoints, 1);
+    EXPECT_EQ(profile.profileData->GetUserStatistic(UserStatisticType::MaxBattlePoints), profile.profileData->battlePoints);
     EXPECT_NE(FindFirst<MenuChestController>()->slots[0]->GetSlotState(), ChestSlotElement::SlotStates::Empty);
 }
 
