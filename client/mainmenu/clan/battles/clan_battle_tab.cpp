@@ -227,6 +227,8 @@ bool ClanBattleTab::IsOpenForPlay() {
 
 void ClanBattleTab::OnPlayBtn() {
     if (!IsOpenForPlay()) return;
+    if (!_profileController->profileData->userInClanDynamicData)
+        return Log::Debug("[Clan Battle Tab] Tried to play, but user's clan data is null");
     auto own = Own();
     if (!own) return Log::Debug("[Clan Battle Tab] Tried to play, but clan war data is null");
     if (own->cardsInHand.IsNull() || own->allCards.IsNull())

@@ -85,12 +85,10 @@ private:
     void ShowNoClan();
     void ShowNotRunning();
     void ShowRunning();
-    void ShowInfluence();
     void ShowOwnBattles();
     void ShowMembers();
 
     void CheckWarState();
-    void CheckAttempts();
     void CheckStart();
     void CheckEnd();
     void EndWar();

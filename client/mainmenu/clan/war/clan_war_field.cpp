@@ -26,7 +26,7 @@ static const std::pair<HexPosition, Vector2> _posBase[] = {
 HexItem* ClanWarWindow::ItemAt(const HexPosition& at) { return _hexsItems.Get(at); }
 
 void ClanWarWindow::TrySetClanWarField() {
-    if (!_war->Map()) return;
+    if (!_war->Map()) return CleanClanWarField();  // a new login has brought another profile
     HexPosition base(0, 0);
     for (auto& [position, hex] : _war->Map()->hexMap) {
         auto* item = ItemAt(position);

@@ -62,7 +62,7 @@ void ClanWarWindow::OnEnabled() {
     Hear(profile.OnReceiveClanWarEndReward, &ClanWarWindow::OnReceiveClanWarEndReward);
     Hear(_clanUser->OnReceiveHexRewardUnsuccess, &ClanWarWindow::OnReceiveHexRewardUnsuccess);
     Hear(_clanUser->OnSetTimeStartClanWar, [this](auto args) { OnSetTimeStartClanWar(args->timeStartClanWar); });
-    Hear(_clanUser->OnSetClanWarStateUnsuccess, &ClanWarWindow::SetInClanState);
+    Hear(_clanUser->OnSetClanWarStateUnsuccess, [this] { SetInClanState(false); });
     Hear(timerStartClanWar->OnTimerEnd, &ClanWarWindow::GetClanWarData);
     Hear(endClanWarTimer->OnTimerEnd, &ClanWarWindow::EndClanWar);
     Hear(endClanWarDay->OnTimerEnd, &ClanWarWindow::EndClanWarDay);
@@ -82,7 +82,7 @@ void ClanWarWindow::PostOpen() {
 
 void ClanWarWindow::Open() {
     if (!_menuUnlocks->IsOpen("unlock_clan_war")) return;  // the lock screen covers the map by itself
-    SetInClanState();
+    SetInClanState(_war->InClan());
     if (!_war->InClan()) return;
     TrySetClanWarField();
     zoom->StartUpdateDoubleTouch();
@@ -102,8 +102,7 @@ void ClanWarWindow::PostClose() {
     for (auto& [position, item] : _hexsItems) item->StopAnimations();
 }
 
-void ClanWarWindow::SetInClanState() {
-    bool isInClan = _war->InClan();
+void ClanWarWindow::SetInClanState(bool isInClan) {
     clanWarRatingCapturePanel->object->SetActive(isInClan);
     imgMyClanIcon->object->SetActive(isInClan);
     imgMyClanColor->object->SetActive(isInClan);
@@ -114,6 +113,7 @@ void ClanWarWindow::SetInClanState() {
         for (SceneObject* panel : {pnlStartWarTimer.Get(), pnlEndWarTimer.Get(), pnlZoomButtons.Get(),
                                    clansInfoInClanWarPanel->object})
             panel->SetActive(false);
+        StopAll();
         return CleanClanWarField();
     }
     auto& clan = *_profileController->profileData->clan->clanData;
@@ -242,9 +242,7 @@ void ClanWarWindow::OnReceiveClanWarEndReward(Ref<ReceiveClanWarEndRewardArgs> a
 }
 
 void ClanWarWindow::OnRemoveUserFromClanSuccessfully(Ref<RemoveUserFromClanSuccessfullyArgs>) {
-    if (_war->InClan()) return;
-    SetInClanState();
-    StopAll();
+    if (!_war->InClan()) SetInClanState(false);
 }
 
 void ClanWarWindow::CloseHexInfo() {

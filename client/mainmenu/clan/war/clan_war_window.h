@@ -90,7 +90,7 @@ public:
 
 private:
     void Open();
-    void SetInClanState();
+    void SetInClanState(bool isInClan);
     void SetWaitingForStartWar(bool isWaiting);
     void ShowWarTimers(bool isGoingOn);
     void TrySetClanWarInfo();

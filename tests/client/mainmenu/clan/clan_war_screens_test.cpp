@@ -245,13 +245,33 @@ TEST_F(ClanWarScreensTest, AfterANewLoginItAsksAnew) {
     Open(0, -4);
 }
 
+TEST_F(ClanWarScreensTest, AfterANewLoginTheEndOfTheWarIsStillTold) {
+    server.Answer("clanUser.getClanWarDataAndCheckReward", R"([["clanUser", "ReceiveClanWarEndReward",
+        {"chestType": "None", "clanWarGroupIdReward": "g", "clanWarIsGoOn": true}]])");
+    profile->profileData->clanWarHexsData = nullptr;  // a new login brings none
+    EnterClan();
+    EXPECT_TRUE(game.Await([] { return FindFirst<ClanWarRewardWindow>()->isShowing; }));
+    EXPECT_FALSE(Item(0, -4));
+}
+
+TEST_F(ClanWarScreensTest, ARefusedMapIsThatOfAPlayerWithoutAClan) {
+    Call(R"(["clanUser", "SetClanWarStateUnsuccess", {}])");
+    EXPECT_TRUE(map.pnlNoClanInfo->IsActive());
+    EXPECT_FALSE(Item(0, -4));
+    map.PostClose();
+    map.PostOpen();
+    EXPECT_TRUE(game.Await([this] { return bool(Item(0, -4)); }));
+    EXPECT_FALSE(map.pnlNoClanInfo->IsActive());
+}
+
 TEST_F(ClanWarScreensTest, TheCountdownsLeadOn) {
     EXPECT_TRUE(map.pnlEndWarTimer->IsActive());
     Call(R"(["clanUser", "RemoveUserFromClanSuccessfully", {"userId": "player-2", "clanData": {"clanId": "c1"},
         "infoMessage": {"messageId": "rcl2", "infoMessage": {"userId": "player-2"}}}])");
     game.time.now = game.time.now + TimeSpan::FromSeconds(301);
     Asked("");
-    map.endClanWarDay->RestartTimer();
+    map.endClanWarDay->object->SetActive(false);
+    map.endClanWarDay->object->SetActive(true);  // into sight again, where it is set right if it still counts
     game.Frames(5);
     EXPECT_EQ(Asked("getEndClanWarDayReward"), 1) << "although a member was removed";
     // An answer with a time that has passed isn't asked about at the network's speed.
