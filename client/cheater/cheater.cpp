@@ -20,7 +20,7 @@ namespace Kestrova::Client {
 void CheaterSwitch::OnBegin() {
     BuildUp();
     if (_config->GameSettings && _config->GameSettings->isCheaterEnable)
-        Scenes::Copy(Template::Get("windows/cheater").Top(), object);
+        Scenes::Copy(Template::Get("windows/cheater").Top());
 }
 
 void Cheater::OnWake() {

@@ -100,7 +100,7 @@ TEST_F(CheaterTest, TheServerKnowsEveryCommand) {
 TEST_F(CheaterTest, BeginsAnewWithAnotherClock) {
     PlayAs("veteran");
     EnableIn("main_menu");
-    auto* shop = FindByPath("OverScene/Developers/Cheater/Panel/Pages/MenuValues/Later/Timers/Shop");
+    auto* shop = FindByPath("Cheater/Panel/Pages/MenuValues/Later/Timers/Shop");
     ASSERT_TRUE(shop);
     shop->Find("Value")->Get<InputField>()->SetValue("30");
     shop->Find("Send")->Get<Button>()->Click();
