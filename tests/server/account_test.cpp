@@ -94,8 +94,11 @@ TEST_F(Account, MakesFriendsByTheirLinks) {
     EXPECT_EQ(follow("player-7"), "UpdateFriendPlayerUserData");
     EXPECT_TRUE(player->friendsId.Contains("player-7"));
     EXPECT_EQ(Heard<UpdateFriendPlayerUserDataArgs>()->playerUserData->cardInHand.Count(), 9);
-    EXPECT_EQ(follow("player-1"), "AddFriendUnsuccessfully");
-    EXPECT_EQ(follow("stranger"), "nobody is called stranger");
+    using Why = ClanInfo::AddFriendUnsuccessfullyType;
+    for (auto [userId, why] : {std::pair("player-1", Why::CantAddYourself), {"stranger", Why::NoSuchUser}}) {
+        EXPECT_EQ(follow(userId), "AddFriendUnsuccessfully");
+        EXPECT_EQ(Heard<AddFriendUnsuccessfullyArgs>()->addFriendUnsuccessfullyType, why);
+    }
 }
 
 TEST_F(Account, AnOfferEndsWhenItWasToEnd) {
