@@ -25,7 +25,7 @@ namespace Kestrova::Client {
 void CheaterSkipTutorial::SkipAllTutorial() {
     Log::Debug("[Cheater][SkipAllTutorial]");
     if (inputFieldId->Value().size() < 2) return;
-    _profileController->playerData->notificationSubscriberData = nullptr;
+    _profileController->playerData->notificationSubscriberData = New<NotificationSubscriberData>();
     btnSkip->interactable = false;
     _profileController->SetStepBattleTutorial(2);
     for (auto& step : Members<TutorialTriggersList>())

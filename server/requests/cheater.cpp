@@ -5,6 +5,7 @@
 #include "client/rpc/profile/daily.h"
 #include "client/rpc/profile/offers.h"
 #include "client/rpc/profile/shop.h"
+#include "framework/rpc/string_argument.h"
 #include "server/clan.h"
 #include "server/data.h"
 #include "server/requests.h"
@@ -79,6 +80,11 @@ REQUESTS(Cheater) {
     On("cheater.cheaterSkipAllTutorial", [](Player& player, CheaterSkipAllTutorialArgs& wish) {
         player.playerName = wish.playerName;
         player.Tell("profile.CheaterSkipAllTutorialCallback");
+    });
+
+    On("cheater.cheaterReplaceAccessToken", [](Player& player, CheaterReplaceAccessTokenArgs& wish) {
+        if (wish.userId != player.serverUserId) throw Refusal("there is no other account here");
+        player.Tell("profile.CheaterReplaceAccessTokenCallback", New<StringArgument>(wish.newToken));
     });
 
     On("cheater.cheaterAddCardsByPiece", [](Player& player, CheaterAddCardsByPieceArgs& wish) {

@@ -7,6 +7,7 @@
 #include "client/cheater/cheater_inspection.h"
 #include "engine/time/clock.h"
 #include "engine/ui/button.h"
+#include "engine/ui/drop_down.h"
 #include "engine/ui/input_field.h"
 #include "engine/ui/text.h"
 #include "framework/rpc/empty_args.h"
@@ -105,6 +106,41 @@ TEST_F(CheaterTest, BeginsAnewWithAnotherClock) {
     shop->Find("Value")->Get<InputField>()->SetValue("30");
     shop->Find("Send")->Get<Button>()->Click();
     Until([] { return Scenes::ActiveName() == "init"; });
+}
+
+TEST_F(CheaterTest, LeadsToAnotherAccountAndServer) {
+    PlayAs("veteran");
+    EnableIn("main_menu");
+    auto& token = game.Get<ProfileController>()->playerData->accessToken;
+    String before = token;
+    auto* account = panel->object->GetBelow<CheaterReplaceToken>(true);
+    account->Show();
+    account->inputFieldId->SetValue("player-1");
+    account->OnBtnReplace();
+    Until([] { return Scenes::ActiveName() == "init"; });
+    EXPECT_NE(token, before);
+    EXPECT_EQ(token.size(), 39u);
+
+    EnableIn("main_menu");
+    auto* change = panel->object->GetBelow<CheaterChangeServer>(true);
+    change->Show();
+    change->dropdownSelectServer->SetValue(int(TypeServer::QA));
+    change->OnBtnChange();
+    EXPECT_EQ(game.Get<Config>()->MainWsRpcClient->url, "ws://qa.tolvane.example/version=1.0");
+}
+
+TEST_F(CheaterTest, EndsAllLessonsOfANewcomer) {
+    PlayAs("newcomer");
+    EnableIn("main_menu");
+    auto* skip = panel->object->GetBelow<CheaterSkipTutorial>(true);
+    skip->Show();
+    skip->inputFieldId->SetValue("Hawk");
+    skip->SkipAllTutorial();
+    Until([] { return Scenes::ActiveName() == "init"; });
+    EXPECT_EQ(game.Get<ProfileController>()->playerData->completedStepBattleTutorial, 2);
+    Until([&] { return game.Get<ProfileController>()->profileData->name == "Hawk"; });
+    Pass(3);
+    EXPECT_EQ(Scenes::ActiveName(), "main_menu");
 }
 
 TEST_F(CheaterTest, SaysThatAFriendIsAddedOnlyIfTheServerWasTold) {
