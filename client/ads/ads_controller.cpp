@@ -95,6 +95,12 @@ bool AdsController::ShowAdsInsteadBuyCards(Asker<> callback) {
     return Show("ShowAdsInsteadBuyCards", "adsInsteadBuyCards", callback);
 }
 
+bool AdsController::IsRewarded(AdsShowResult result, const char* asker) {
+    if (result == AdsShowResult::Failed) Log::Error("[{0}] Video failed to show", asker);
+    if (result == AdsShowResult::Skipped) Log::Warning("[{0}] Video was skipped - Do NOT reward the player", asker);
+    return result == AdsShowResult::Finished;
+}
+
 bool AdsController::Show(const char* operation, const char* placementId, Asker<> callback) {
     _isAdFinish = false;
     _currentPlacementId = placementId;

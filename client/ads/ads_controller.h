@@ -61,6 +61,8 @@ public:
     bool ShowAdRentCard(Asker<> callback);
     bool ShowAdsInsteadBuyCards(Asker<> callback);
 
+    // Whether there is a reward for it; else the log says why not, in the asker's name.
+    static bool IsRewarded(AdsShowResult result, const char* asker);
     void SetAdsRewardGetRepeat();
 
     bool IsRewardedAdsAvailable() const;

@@ -52,13 +52,7 @@ void MenuChestController::SpeedUpClick(int slotNum) {
 
 void MenuChestController::HandleShowResult(AdsController::AdsShowResult result, int slotNum) {
     _waitingWindow->Hide();
-    switch (result) {
-        case AdsController::AdsShowResult::Failed:
-            return Log::Error("[HandleShowResult] Video failed to show");
-        case AdsController::AdsShowResult::Skipped:
-            return Log::Warning("[HandleShowResult] Video was skipped - Do NOT reward the player");
-        case AdsController::AdsShowResult::Finished: break;
-    }
+    if (!AdsController::IsRewarded(result, "HandleShowResult")) return;
     _unlockCrateWindow->Hide();
     _profile->OnGetChestLoot.AddOnce(this, &MenuChestController::OnSpeedUpAndGetChestLoot);
     // One that can't be sent now is claimed again later, and counts only then.

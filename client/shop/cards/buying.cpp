@@ -1,5 +1,4 @@
 // All copies of a card are bought together: for ammo, or cheap ones for a video.
-#include "base/log/log.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/cards/card_data_list_controller.h"
 #include "client/common/cards/card_rarity_controller.h"
@@ -101,9 +100,7 @@ void PanelShopCards::WatchAd(bool (AdsController::*show)(AdsController::Asker<>)
 
 bool PanelShopCards::HasSeenAd(AdsShowResult result, const char* name) {
     _waitingWindow->Hide();
-    if (result == AdsShowResult::Failed) Log::Error("[{0}] Video failed to show", name);
-    if (result == AdsShowResult::Skipped) Log::Warning("[{0}] Video was skipped - Do NOT reward the player", name);
-    return result == AdsShowResult::Finished;
+    return AdsController::IsRewarded(result, name);
 }
 
 bool PanelShopCards::HasDogTags(int price) {

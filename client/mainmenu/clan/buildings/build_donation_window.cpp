@@ -1,5 +1,4 @@
 #include "client/mainmenu/clan/buildings/build_donation_window.h"
-#include "base/log/log.h"
 #include "base/values/or_empty.h"
 #include "client/common/params/parameter_lists.h"
 #include "client/common/profile/profile_controller.h"
@@ -276,13 +275,7 @@ void BuildDonationWindow::ForceTimeAds() {
 
 void BuildDonationWindow::HandleShowResult(AdsController::AdsShowResult result) {
     _waitingWindow->Hide();
-    switch (result) {
-        case AdsController::AdsShowResult::Failed:
-            return Log::Error("[HandleShowResult] Video failed to show");
-        case AdsController::AdsShowResult::Skipped:
-            return Log::Warning("[HandleShowResult] Video was skipped - Do NOT reward the player");
-        case AdsController::AdsShowResult::Finished: break;
-    }
+    if (!AdsController::IsRewarded(result, "HandleShowResult")) return;
     auto& clan = _profileController->profileData->clanBuildProfile;
     if (clan && clan->step == Building) _clientRpcController->Send("clanUser", "tryClanBuildForceTimeAds", New<EmptyArgs>());
     _adsController->SetAdsRewardGetRepeat();
