@@ -137,15 +137,20 @@ static int LevelFor(CardInfo::CardRarity rarity, const GetProfileServerArgs& pla
     return count ? sum / count : 0;
 }
 
-// What marches and fires, of those cards of a nation that the player's arena has brought so far.
-static Cards SquadsOf(CardInfo::Nation nation, const GetProfileServerArgs& player, const BattleSetup& setup) {
+// Squads that march and fire, and strikes at a point.
+static bool IsForOpponent(const CardData& card, const BattleSetup& setup) {
+    auto strike = card.isUsesTarget ? setup.tacticalCards.Get(card.key) : nullptr;
+    if (card.isTactical) return strike && strike->warringGroup == Enemy && TutorialTacticalCard::IsKnown(card.key);
+    auto squad = setup.squadTypes.Get(setup.cardToSquad.Get(card.key, SquadType::None));
+    return squad && squad->GetSpeed(0) > 0 && squad->GetDamageAttack(0) > 0;
+}
+
+// Of a nation's cards, those that the player's arena has brought so far.
+static Cards CardsOf(CardInfo::Nation nation, const GetProfileServerArgs& player, const BattleSetup& setup) {
     Cards known;
     for (auto& card : player.cardData) {
-        auto squad = setup.squadTypes.Get(setup.cardToSquad.Get(card->key, SquadType::None));
         bool isKnown = card->rankPlayerToOpenCard >= 0 && card->rankPlayerToOpenCard <= player.rank;
-        if (card->nation == nation && isKnown && !card->isTactical && squad && squad->GetSpeed(0) > 0 &&
-            squad->GetDamageAttack(0) > 0)
-            known.Add(card->key);
+        if (card->nation == nation && isKnown && IsForOpponent(*card, setup)) known.Add(card->key);
     }
     return known;
 }
@@ -166,7 +171,7 @@ void OnlineBattle::SeatOpponent(const GetProfileServerArgs& player) {
     enemy->mobilizationPoints = simulation.setup.arena->mobilizationPointsStart;
     enemy->playerDecks.selectedDeckNation = nation;
     enemy->commanderCard = CardType::CommanderInfantryOperations;
-    for (auto card : Shuffled(SquadsOf(nation, player, simulation.setup)))
+    for (auto card : Shuffled(CardsOf(nation, player, simulation.setup)))
         if (enemy->deck.Count() < CardsInDeck) enemy->deck.Add(card);
     state.InitPlayerState(enemy);
     opponent = std::make_unique<Opponent>(simulation, player.cardData);

@@ -14,35 +14,50 @@ Opponent::Opponent(BattleSimulation& battle, List<Ref<CardData>> table)
     : battle(battle), refill(battle.Tick, [this] {
           auto& points = this->battle.state.GetPlayer(Enemy)->mobilizationPoints;
           points = std::min(points + 1, this->battle.setup.arena->mobilizationPointsCap);
+      }, true),
+      commander(battle.Tick, [this] {
+          auto card = this->battle.state.GetPlayer(Enemy)->commanderCard;
+          this->battle.cards.PlayCommander(CardActivationInfo(card, Lane::Center), Enemy);
       }, true) {
-    for (auto card : battle.state.GetPlayer(Enemy)->deck)
-        deck.Add(table.Find([=](auto& data) { return data->key == card; }));
+    auto& player = *battle.state.GetPlayer(Enemy);
+    for (auto card : player.deck) deck.Add(table.Find([=](auto& data) { return data->key == card; }));
     refill.Start(battle.setup.arena->mobilizationPointsRefillPeriod * 6 / 5);  // since he never hesitates
+    commander.Start(int(battle.setup.commanders[player.commanderCard]->cooldown * 10));
     battle.Tick.Add(this, &Opponent::OnTick);
 }
 
-int Opponent::Played(CardInfo::CardType card) const {
-    int place = deck.FindIndex([=](auto& data) { return data->key == card; });
-    return (played + deck.Count() - 1 - place) / deck.Count();
-}
+int Opponent::Played(CardInfo::CardType card) const { return played.Get(card, 0); }
 
 void Opponent::OnTick() {
     auto& points = battle.state.GetPlayer(Enemy)->mobilizationPoints;
-    auto& card = *deck[played % deck.Count()];
+    auto& card = *deck[next % deck.Count()];
     if (points < card.price) return;
+    ++next;
+    if (!Play(card)) return;
     points -= card.price;
-    ++played;
+    played.Set(card.key, Played(card.key) + 1);
+}
+
+bool Opponent::Play(const CardData& card) {
+    auto* target = card.isTactical ? ClosestToBase() : nullptr;
+    if (target) battle.cards.PlayTactical(CardActivationInfoWithPos(card.key, target->position, 0), Enemy);
+    if (card.isTactical) return target;
     battle.After(card.deployTime * 10, [this, order = CardActivationInfo(card.key, ChooseLane())] {
         battle.cards.PlaySquad(order, Enemy);
     });
+    return true;
 }
 
-// He stops whoever has come closest to his base, and else goes where a flag can be taken.
-Lane Opponent::ChooseLane() const {
+const TutorialSquad* Opponent::ClosestToBase() const {
     const TutorialSquad* closest = nullptr;
     for (auto* squad : battle.squads.GetAllSquadsByPlayer(WarringGroup::Player))
         if (squad->GetVisible() && squad->position.y > (closest ? closest->position.y : 0)) closest = squad;
-    if (closest) return GetLaneByPointX(closest->position.x, Enemy);
+    return closest;
+}
+
+// He stops whoever comes close to his base, and else goes where a flag can be taken.
+Lane Opponent::ChooseLane() const {
+    if (auto* closest = ClosestToBase()) return GetLaneByPointX(closest->position.x, Enemy);
     std::vector<Lane> lanes;
     for (auto lane : {Lane::Left, Lane::Center, Lane::Right})
         if (battle.state.GetFlag(GetFlagTypeByLane(lane, Enemy))->playerType != Enemy) lanes.push_back(lane);

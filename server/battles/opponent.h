@@ -3,14 +3,18 @@
 #include "common/data/battle.h"
 #include "common/data/card_data.h"
 
-namespace Kestrova::Client { class BattleSimulation; }
+namespace Kestrova::Client {
+class BattleSimulation;
+class TutorialSquad;
+}
 
 namespace Server {
 
 using namespace Kestrova;
 using namespace Kestrova::Client;
 
-// Plays the enemy's deck: the next card as soon as he can pay for it, where it is needed most.
+// Plays the enemy's deck: the next card as soon as he can pay for it, where it is needed most. He calls his commander
+// whenever that one has rested.
 class Opponent {
 public:
     Opponent(BattleSimulation& battle, List<Ref<CardData>> table);  // of all cards
@@ -19,12 +23,15 @@ public:
 
 private:
     void OnTick();
+    bool Play(const CardData& card);  // false if there is nobody to strike at
+    const TutorialSquad* ClosestToBase() const;  // of the player's, on his own half; or none
     BattleInfo::Lane ChooseLane() const;
 
     BattleSimulation& battle;
-    TickTimer refill;
+    TickTimer refill, commander;
     List<Ref<CardData>> deck;
-    int played = 0;  // cards, one after the other
+    int next = 0;  // card, one after the other
+    Map<CardInfo::CardType, int> played;
 };
 
 }

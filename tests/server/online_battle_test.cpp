@@ -76,6 +76,20 @@ TEST_F(OnlineBattles, TakeThePlayersCardsAtTheirLevels) {
     EXPECT_EQ(rookies->squadData->squadCombatants[0]->maxHp, player->improvementSquad["Rookie"]->GetHp(2));
 }
 
+TEST_F(OnlineBattles, BringStrikesAndACommanderOfTheOpponents) {
+    player->cardData.RemoveAll([](auto& card) {  // so that he has no other card than smoke
+        return card->nation == CardInfo::Nation::Germany && card->key != CardType::TacticalSmokes;
+    });
+    Deck({CardType::DeployWillysGun});
+    Begin();
+    Play(CardType::DeployWillysGun, Lane::Left);
+    Pass(45);
+    EXPECT_NE(told.find(R"(PlayTacticalCardWithPosList{"cardType":"TacticalSmokes")"), told.npos);
+    EXPECT_NE(told.find("SetIsAttackEnabledOnSquads"), told.npos);
+    EXPECT_NE(told.find(R"(PlayCommanderCard{"commander":"CommanderInfantryOperations")"), told.npos);
+    EXPECT_NE(told.find("InfantryOperations{"), told.npos);
+}
+
 TEST_F(OnlineBattles, AreLostByWhoOnlyWatches) {
     Begin();
     Pass(200);

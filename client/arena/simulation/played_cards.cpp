@@ -23,7 +23,11 @@ void PlayedCards::Activate(Ref<CardActivationInfo> card) {
     auto* points = battle.playerPoints;
     auto data = battle.setup.cards.Get(card->cardType);
     if (!points || !data) return;
-    if (data->isCommander) return PlayCommander(*card);
+    if (data->isCommander) {
+        if (commanderTimer.isPlaying || !PlayCommander(*card, WarringGroup::Player)) return;
+        float seconds = battle.setup.commanders[card->cardType]->cooldown;
+        return commanderTimer.Start(battle.setup.step ? CommanderRestsInFirstBattles : int(seconds * TicksASecond));
+    }
     auto& player = *battle.state.GetPlayer(WarringGroup::Player);
     int price = std::max(0, data->price);
     if (player.mobilizationPoints < price) return;
@@ -78,15 +82,12 @@ void PlayedCards::PlayTactical(const CardActivationInfo& card, WarringGroup side
     if (data) TutorialTacticalCard::Play({battle, card.cardType, side, data, LevelOf(card, side)}, card);
 }
 
-void PlayedCards::PlayCommander(const CardActivationInfo& card) {
-    if (commanderTimer.isPlaying) return;
+bool PlayedCards::PlayCommander(const CardActivationInfo& card, WarringGroup side) {
     auto* onPoint = dynamic_cast<const CardActivationInfoWithPos*>(&card);
     auto place = onPoint ? onPoint->pos : Vector2();
-    battle.Tell("PlayCommanderCard", New<PlayCommanderCardArgs>(card.cardType, place, WarringGroup::Player));
-    int level = battle.state.GetPlayer(WarringGroup::Player)->playerDecks.GetCardLevel(card.cardType);
-    auto data = battle.setup.commanders.Get(card.cardType);
-    if (!CallCommander({battle, card.cardType, WarringGroup::Player, data, level})) return;
-    commanderTimer.Start(battle.setup.step ? CommanderRestsInFirstBattles : int(data->cooldown * TicksASecond));
+    battle.Tell("PlayCommanderCard", New<PlayCommanderCardArgs>(card.cardType, place, side));
+    int level = battle.state.GetPlayer(side)->playerDecks.GetCardLevel(card.cardType);
+    return CallCommander({battle, card.cardType, side, battle.setup.commanders.Get(card.cardType), level});
 }
 
 }

@@ -18,6 +18,7 @@ public:
     // At once and for nothing, by either side. A card that nobody has taught what to do does nothing.
     void PlaySquad(const CardActivationInfo& card, WarringGroup side, std::optional<int> level = {});  // or the card's
     void PlayTactical(const CardActivationInfo& card, WarringGroup side);
+    bool PlayCommander(const CardActivationInfo& card, WarringGroup side);  // whether he can do anything
 
     // The player's squad is on the field, but has no order yet.
     Event<TutorialSquad&, const CardActivationInfo&> OnPlaySquad;
@@ -27,7 +28,6 @@ public:
 private:
     void OnTick();
     void Play(const CardActivationInfo& card);
-    void PlayCommander(const CardActivationInfo& card);
     int LevelOf(const CardActivationInfo& card, WarringGroup side) const;
 
     BattleSimulation& battle;

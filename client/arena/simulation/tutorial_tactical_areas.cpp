@@ -51,7 +51,8 @@ TutorialTacticalAreaCard::TutorialTacticalAreaCard(const PlayedTacticalCard& pla
     : TutorialTacticalCard(played),
       area(battle, place, played.data->radiusAction, played.data->GetActionTime(played.level), side, *this) {
     battle.After(DelayTicks(played), [this] { area.StartLifetime(); });
-    if (played.side == WarringGroup::Player) PlayTacticalCard({place});
+    bool isSeen = played.side == WarringGroup::Player || !battle.setup.step;  // the first battles hide the enemy's
+    if (isSeen) PlayTacticalCard({place});
 }
 
 void TutorialTacticalCharge::Hasten(const Squads& squads, float sign) {
