@@ -25,7 +25,7 @@ void CombatantShot::SpawnEffects(const List<PfxType>& types, Vector3 position) {
 PfxType CombatantShot::GetHitType(const Combatant& target) const {
     if (data->hit != PfxType::Empty) return data->hit;
     auto isInfantry = [](const Combatant& one) { return one.unitType == SquadInfo::UnitType::Infantry; };
-    if (isInfantry(*_combatant))
+    if (isInfantry(*_combatant) && !data->isHeavy)
         return isInfantry(target) ? PfxType::InfantryHitInfantry : PfxType::InfantryHitVehicle;
     return isInfantry(target) ? PfxType::VehicleHitInfantry : PfxType::VehicleHitVehicle;
 }
@@ -42,10 +42,13 @@ void CombatantShot::Launch(SlotType muzzle, Vector3 target, float time, PfxType 
     auto* bullet = TakeAt(data->bullet, start);
     if (!bullet) return;
     SpawnEffects(data->startFires, start);
+    auto* trailPfx = _particlesController->GetPfx(data->trail);
+    auto* trail = trailPfx ? ObjectPool::Take(*trailPfx, bullet, Vector3()) : nullptr;
     _bullitObject = bullet;
     if (data->lookToPoints) bullet->SetWorldRotation(Rotation::LookAlong(target - start));
     auto arrive = [=, particles = Link(_particlesController), onComplete = std::move(onComplete)] {
         if (particles) particles->SpawnFx(hit, target);
+        ObjectPool::GiveBack(trail);
         ObjectPool::GiveBack(bullet);
         if (onComplete) onComplete();
     };
