@@ -41,6 +41,7 @@ WrittenBattle::WrittenBattle(const std::string& name)
     CheckNames(battle.at("begin"), table);
     state = As<GetRestoreMatchDataArgs>(ReadRecord(battle.at("begin"), table));
     state->isSpectator = battle.value("isSpectator", false);
+    if (state->isSpectator) state->fogOfWarRestoreArgs->isHideFogOfWarForce = true;  // he has no radar
     stageEnd = state->timeTickMatch;
     for (auto& info : state->squads) squads.push_back({.info = info});
 }
