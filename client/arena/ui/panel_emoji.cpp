@@ -46,6 +46,7 @@ void PanelEmoji::ChangeState() {
     _isOpened = !_isOpened;
     float height = closedHeight + (_isOpened ? openedHeight : 0);
     Tween::StopAll(content);
+    content->SetActive(true);  // hidden before, since the hand that it lies behind comes later
     MoveAnchored(content, {content->rectangle->anchoredPosition.x, height}, SlideTime, {.ease = Ease::OutSine});
     btnImage->picture = _isOpened ? closedSprite : openedSprite;
     OnChangeState(_isOpened);
