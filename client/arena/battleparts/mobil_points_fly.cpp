@@ -12,7 +12,8 @@ constexpr int MadeInAdvance = 10;
 // Each part of the way takes the same time, however long it is.
 void MobilPoints::Fly(List<Vector2> points, std::optional<float> time, std::function<void()> onEndFly) {
     auto way = points.Copy();
-    way.Insert(0, way[0] + Vector2{Random::Range(-Spread, Spread), Random::Range(-Spread, Spread)});
+    auto aside = Vector2{Random::Range(-Spread, Spread), Random::Range(-Spread, Spread)};
+    way.Insert(0, object->rectangle->anchoredPosition + aside);
     Tween::Start(this, time.value_or(Random::Range(0.7f, 1.4f)), [=, this](float part, bool) {
         float at = part * float(way.Count() - 1);
         int from = std::min(int(at), way.Count() - 2);
@@ -26,7 +27,7 @@ void MobilPointsFly::FlyArc(const Flight& flight) {
     Launch(flight, Utils::CalculateBezier(flight.startPos, flight.endPos, ArcHeight));
 }
 
-void MobilPointsFly::Fly(const Flight& flight) { Launch(flight, {flight.startPos, flight.endPos}); }
+void MobilPointsFly::Fly(const Flight& flight) { Launch(flight, {flight.endPos}); }
 
 void MobilPointsFly::Launch(const Flight& flight, List<Vector2> way) {
     auto arrived = std::make_shared<int>(0);

@@ -11,7 +11,7 @@ class MobilPoints : public BaseBehaviour {
 public:
     CLASS(MobilPoints, BaseBehaviour)
 
-    // Begins near the first point, since several fly at once. Without a time each of them takes its own.
+    // Begins near its place, since several fly at once. Without a time each of them takes its own.
     void Fly(List<Vector2> way, std::optional<float> time, std::function<void()> onEndFly);
 };
 

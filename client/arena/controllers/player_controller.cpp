@@ -1,7 +1,6 @@
 #include "client/arena/controllers/player_controller.h"
 #include "base/log/log.h"
 #include "client/arena/battleparts/arena_features.h"
-#include "client/arena/battleparts/squad_visualizer.h"
 #include "client/arena/controllers/arena_loader.h"
 #include "client/arena/controllers/battle_reports.h"
 #include "client/arena/controllers/restore_controller.h"
@@ -126,11 +125,7 @@ void PlayerController::MoveToMenuScene() { Scenes::Load("main_menu"); }
 void PlayerController::OnFocus() {
     Log::Debug("[PlayerController][OnApplicationFocus] isAppActive: True");
     if (auto& card = _bottomPanelView->takenCard) card->EndDragHandlerForce();
-    for (auto& squad : _squadsController->squads) {
-        if (!squad || squad->warringGroup != WarringGroup::Player) continue;
-        squad->squadVisualizer->PointerUpHandler();
-        squad->squadVisualizer->HideOrderIfTarget();
-    }
+    _squadsController->EndOrders();
 }
 
 }
