@@ -83,7 +83,6 @@ List<Ref<Invocation>> Player::Finish(GameResultArgs& result) {
     if (isClan) FinishClanBattle(result);
     ammo += result.ammo;
     battlePoints = std::max(battlePoints + result.battlePoints, 1);
-    EnterArena();
     battlePass->currentMedals += result.playerMedals;
     if (result.playerMedals) Tell("battlePassUser.SetBattlePassInformation", battlePass);
     // Medals count while the glory chest is past half its waiting time.
@@ -96,6 +95,7 @@ List<Ref<Invocation>> Player::Finish(GameResultArgs& result) {
         auto& statistic = userStatistic->userStatistic;
         statistic.Set("Victory", statistic.Get("Victory") + 1);
     }
+    EnterArena();
     auto& machine = *cardSlotMachineProfile;
     if (machine.currentCountBattles < cardSlotMachineParams->cardSlotMachineData->countBattles)
         Tell(New<ChangeCardSlotMachineGameArgs>(++machine.currentCountBattles));
@@ -110,15 +110,14 @@ List<Ref<Invocation>> Player::Finish(GameResultArgs& result) {
 // Whoever has reached an arena stays there.
 void Player::EnterArena() {
     auto& statistic = userStatistic->userStatistic;
-    bool isRecord = battlePoints > statistic.Get("MaxBattlePoints");  // which opens the clans
-    if (isRecord) statistic.Set("MaxBattlePoints", battlePoints);
+    statistic.Set("MaxBattlePoints", std::max(battlePoints, statistic.Get("MaxBattlePoints")));  // which opens the clans
     for (auto& arena : arenasInfoList) {
         if (battlePoints < arena->battlePoints || arena->rank <= rank) continue;
         rank = arena->rank;
         arenaKey = arenaKeyMax = arena->arenaKey;
         statistic.Set("MaxRank", rank);
     }
-    if (isRecord) Tell(New<SetRankArgs>(rank, arenaKey, arenaKeyMax, userStatistic));
+    Tell(New<SetRankArgs>(rank, arenaKey, arenaKeyMax, userStatistic));
 }
 
 void Player::Tell(const String& call, Ref<Record> argument) {

@@ -71,6 +71,7 @@ struct Player : GetProfileServerArgs {
     void Later(int seconds, Deed deed);
     // All balances, which replace those that the client knows. So tell them before a grant, which it adds itself.
     void TellBalances();
+    void EnterArena();  // which his trophies open; tells his rank and what is counted of his battles
 
     // Each refuses what he hasn't.
     void PayAmmo(int price);
@@ -120,7 +121,6 @@ private:
     void FinishClanBattle(GameResultArgs& battle);
     void AddToDecks(CardInfo::CardType type);
     int RoomFor(CardInfo::CardType type);  // copies that the card can still use
-    void EnterArena();
     int AddPiggyCharge(ChestType opened);
     void Offer(const LootFromChestData& loot, CardInfo::CardType SlotsCardData::*place);
     void Count(const String& deed);

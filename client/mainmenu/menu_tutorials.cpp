@@ -61,6 +61,7 @@ void MainMenuSceneController::EndTutorial(String name) {
     _dailyBonusController->ButtonEnable();
     _battlePointsRewardController->SetActivePanel(true);
     _analyticsController->SendTutorial(TutorialTriggersList::tutorial_name_players_0);
+    _analyticsController->SendTutorialEnd();
     _analyticsController->SendTutorialToProductAnalytics("Tutorial_31_Name");
     _panelBattleTabs->CheckTabsLock();
     if (_arenasInfoWindow) _arenasInfoWindow->OnChangePlayerNameInTutorial();

@@ -45,6 +45,7 @@ REQUESTS(Cheater) {
     });
     On("cheater.cheaterChangeResBattlepoints", [](Player& player, CheaterResBattlepointsArgs& wish) {
         Change(player.battlePoints, wish.res, wish.operation);
+        player.EnterArena();
         player.TellBalances();
         player.Tell("profile.CheaterChangeBattlepointsCallback");
     });

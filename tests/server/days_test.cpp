@@ -1,4 +1,7 @@
 #include <gtest/gtest.h>
+#include "client/rpc/cheater/arguments.h"
+#include "client/rpc/profile/account.h"
+#include "client/rpc/profile/battle_result.h"
 #include "client/rpc/profile/daily.h"
 #include "server/data.h"
 #include "server/player.h"
@@ -64,15 +67,23 @@ TEST_F(Days, TheSlotMachineGivesTwoCardsWithoutBattles) {
     EXPECT_EQ(machine.cardSlotMachineLevel, 1) << "the streak was over";
 }
 
-TEST_F(Days, VictoriesAreCounted) {
+TEST_F(Days, EachBattleTellsTheVictories) {
     auto& statistic = player->userStatistic->userStatistic;
     int before = statistic.Get("Victory");
     GameResultArgs won, lost;
     won.gameResults = GameResults::Win;
     lost.gameResults = GameResults::Lose;
-    player->Finish(won);
-    player->Finish(lost);
-    EXPECT_EQ(statistic.Get("Victory"), before + 1);
+    for (auto* result : {&won, &lost}) {
+        auto told = player->Finish(*result).Find([](auto& call) { return call->methodName == "SetRank"; });
+        ASSERT_TRUE(told);
+        EXPECT_EQ(As<SetRankArgs>(told->arguments)->userStatistic->userStatistic.Get("Victory"), before + 1);
+    }
+}
+
+TEST_F(Days, TrophiesOpenArenasHoweverTheyCome) {
+    player->Answer({"cheater", "cheaterChangeResBattlepoints", New<CheaterResBattlepointsArgs>(5000, "set")});
+    EXPECT_EQ(player->rank, player->arenasInfoList.Count());
+    EXPECT_EQ(player->userStatistic->userStatistic.Get("MaxBattlePoints"), 5000);
 }
 
 }

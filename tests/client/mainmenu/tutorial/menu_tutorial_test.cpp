@@ -55,7 +55,7 @@ TEST_F(MenuTutorialTest, LeadsFromTheFirstChestToTheDailyRewards) {
     EnterAfterVictory(1);
     EXPECT_EQ(Follow(Is(is_decks_general_properties)), "29 30 31 32 33 34 ");
     EnterAfterVictory(2);
-    EXPECT_EQ(Follow(Is(is_name_player_end)), "45 46 ");
+    EXPECT_EQ(Follow(Is(is_name_player_end)), "45 46 -2 ");
     EXPECT_FALSE(game.Get<GlobalController>()->isMainTutorialActive);
     EXPECT_EQ(Follow(Is(is_free_chest_end)), "47 48 ");
     Pass(3);
@@ -140,7 +140,7 @@ TEST_F(MenuTutorialTest, WhoeverSkipsItOnlyChoosesAName) {
     FindFirst<MainMenuSceneController>()->SkipTutorial();
     FindFirst<NotificationWnd>()->OnButtonLeft();  // after which he logs in anew
     Restart();
-    EXPECT_EQ(Follow(Is(is_name_player_end)), "45 46 ");
+    EXPECT_EQ(Follow(Is(is_name_player_end)), "45 46 -2 ");
     FindFirst<PanelBattleTabs>()->SelectTab(1);
     EXPECT_EQ(Follow(Is(is_free_chest_end)), "47 48 ");
 }
