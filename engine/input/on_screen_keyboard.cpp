@@ -1,6 +1,7 @@
 #include "engine/input/on_screen_keyboard.h"
 #include "engine/input/fingers.h"
 #include "engine/scenes/scenes.h"
+#include "engine/ui/button.h"
 #include "engine/ui/input_field.h"
 
 namespace Engine {
@@ -11,6 +12,10 @@ Ref<OnScreenKeyboard> OnScreenKeyboard::Open(String text) {
     auto* field = keyboard->line->GetBelow<InputField>();
     field->SetValue(text);
     field->onEnd.Add(keyboard.Get(), &OnScreenKeyboard::End);
+    keyboard->line->GetBelow<Button>()->onClick.Add([field, keyboard = keyboard.Get()] {
+        keyboard->isSent = true;
+        field->Unfocus();
+    });
     field->Focus();
     return keyboard;
 }
@@ -18,7 +23,7 @@ Ref<OnScreenKeyboard> OnScreenKeyboard::Open(String text) {
 void OnScreenKeyboard::End(String written) {
     if (isDone) return;
     isDone = true;
-    isCancelled = Fingers::WentDown(WindowEvent::Escape);
+    isCancelled = !isSent && !Fingers::WentDown(WindowEvent::Enter);
     text = written;
     Destroy(line);
 }

@@ -10,8 +10,8 @@ class OnScreenKeyboard : public Shared {
 public:
     static Ref<OnScreenKeyboard> Open(String text = "");
 
-    bool IsDone() const { return isDone; }   // the player pressed Enter or turned to something else
-    bool IsCancelled() const { return isCancelled; }
+    bool IsDone() const { return isDone; }
+    bool IsCancelled() const { return isCancelled; }  // ended by anything but Enter or the button beside the line
     const String& Text() const { return text; }
 
 private:
@@ -19,7 +19,7 @@ private:
 
     Link<SceneObject> line;
     String text;
-    bool isDone = false, isCancelled = false;
+    bool isSent = false, isDone = false, isCancelled = false;
 };
 
 }

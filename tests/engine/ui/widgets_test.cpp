@@ -148,6 +148,16 @@ Canvas: Canvas
     EXPECT_TRUE(keyboard->IsDone());
     EXPECT_EQ(keyboard->Text(), "Hello");
     EXPECT_EQ(FindByName("Keyboard"), nullptr);
+    EXPECT_FALSE(keyboard->IsCancelled());
+
+    keyboard = OnScreenKeyboard::Open("By touch");
+    Run();
+    Tap({940, 1805});
+    EXPECT_TRUE(keyboard->IsDone() && !keyboard->IsCancelled());
+    keyboard = OnScreenKeyboard::Open("Never mind");
+    Run();
+    Tap({500, 900});
+    EXPECT_TRUE(keyboard->IsDone() && keyboard->IsCancelled());
 }
 
 TEST_F(WidgetsTest, ZonesNoticeEachOther) {
