@@ -25,7 +25,7 @@ void CheaterSwitch::OnBegin() {
 
 void Cheater::OnWake() {
     BuildUp();
-    Console::AddFile(this, [this] { return MakeSave(); });
+    if (_profileController->profileData) Console::AddFile(this, [this] { return MakeSave(); });
     PlaceInfo();
 }
 

@@ -50,7 +50,7 @@ void CheaterDevice::OnGetCountsObjects() {
         if (one->Get<ParticleSystem>()) ++particles;
         else models += one->Get<Renderer>() != nullptr;
     }
-    output->text = Format("All objects = {0};\nActive objects = {1};\n    images = {2};\n    models = {3};\n    particles = {4};",
+    output->text = Format("All objects in 'root' = {0};\nActive objects in 'root' = {1};\n    images = {2};\n    models = {3};\n    particles = {4};",
                           all.size(), active, images, models, particles);
 }
 

@@ -24,6 +24,7 @@ CheaterBtnHierarchyObject& CheaterHierarchy::AddRow(const std::string& name, boo
     copy->object->SetActive(true);
     copy->name->text = name;
     copy->name->color = isActive ? Color{0, 0.5f, 0, 1} : Color{0.8f, 0, 0, 1};
+    copy->activate->GetBelow<Text>()->text = isActive ? "Выкл" : "Вкл";
     return *copy;
 }
 
@@ -32,7 +33,7 @@ void CheaterHierarchy::OpenHierarchyChilds(SceneObject* parent) {
     _currentOpenedParent = parent;
     btnBack->interactable = parent != nullptr;
     auto children = parent ? parent->Children() : Scenes::Tops();
-    txtHierarchyLog->text = Format("{0}: {1}", parent ? parent->Path() : "/", children.size());
+    txtHierarchyLog->text = Format("Лог: \n{0}: {1}", parent ? parent->Path() : "/", children.size());
     for (Link<SceneObject> child : children) {
         auto& line = AddRow(child->name.Text(), child->IsActiveSelf());
         line.open->onClick.Add([this, child] { if (child) OpenHierarchyChilds(child); });
@@ -49,7 +50,10 @@ void CheaterHierarchy::OpenHierarchyChilds(SceneObject* parent) {
 }
 
 void CheaterHierarchy::GetObjectsPool() {
-    if (auto* pool = FindByName("ObjectPool")) OpenHierarchyChilds(pool);
+    auto* pool = FindByName("ObjectPool");
+    if (!pool) return;
+    OpenHierarchyChilds(pool);
+    txtHierarchyLog->text = Format("Лог: \nВсего объектов в пуле: {0}", pool->ChildCount());
 }
 
 void CheaterHierarchy::Back() {
@@ -80,7 +84,7 @@ void CheaterHierarchy::Count(const SceneObject& tree) {
         auto all = tree.GetAllBelow<T>(true);
         return Format("{0} / {1}", std::ranges::count_if(all, [](auto* one) { return one->IsOn(); }), all.size());
     };
-    txtHierarchyLog->text = Format("{0}\nAnimators: {1}\nParticles: {2}\nImages: {3}", tree.Path(),
+    txtHierarchyLog->text = Format("Лог: \n{0}\nAnimators: {1}\nParticles: {2}\nImages: {3}", tree.Path(),
                                    count((Animator*)nullptr), count((ParticleSystem*)nullptr), count((Image*)nullptr));
 }
 

@@ -59,6 +59,12 @@ TEST_F(CheaterTest, ExportsWhatThePlayerHasButNotHisKeys) {
     EXPECT_FALSE(game.Get<ProfileController>()->playerData->accessToken.IsNullOrEmpty());
 }
 
+// Whoever can't log in needs the log most.
+TEST_F(CheaterTest, ExportsTheLogAloneBeforeTheLogin) {
+    EnableIn("init");
+    EXPECT_EQ(Console::Export().size(), 1u);
+}
+
 TEST_F(CheaterTest, SendsOnlyWhatFitsTheField) {
     PlayAs("veteran");
     EnableIn("main_menu");
