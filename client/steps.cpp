@@ -41,10 +41,17 @@ std::vector<Step> ReadSteps(const std::string& text) {
     return steps;
 }
 
+// Pages of the menu that lie aside are active, too.
+static bool IsDrawn(const SceneObject& object) {
+    for (auto* above = &object; above; above = above->Parent())
+        if (auto* canvas = above->Get<Canvas>(); canvas && !canvas->isDrawn) return false;
+    return true;
+}
+
 static SceneObject* FindShown(const std::string& name) {
     SceneObject* found = nullptr;
     ForActiveObjects([&](SceneObject& object) {
-        if (object.Path().ends_with("/" + name)) found = &object;
+        if (object.Path().ends_with("/" + name) && IsDrawn(object)) found = &object;
         return found != nullptr;
     });
     return found;

@@ -14,9 +14,9 @@ void PopupClanBtnWindow::Show(Buttons buttons, List<ColorType> colorBtn, SceneOb
 }
 
 void PopupClanBtnWindow::Show(Buttons buttons, List<int> disabledBtn, SceneObject* rect, Position position,
-                              Ref<TagSettings> tagSettings) {
+                              Ref<TagSettings> tagSettings, List<ColorType> colorBtn) {
     PopupCommonWindow::Show(rect, position, tagSettings);
-    SetButtonClickHandler(buttons, disabledBtn, {});
+    SetButtonClickHandler(buttons, disabledBtn, colorBtn);
 }
 
 void PopupClanBtnWindow::ShowBelow(SceneObject* rect, Buttons buttons, List<ColorType> colorBtn) {

@@ -24,7 +24,7 @@ public:
     void Show(Buttons buttons, List<ColorType> colorBtn, SceneObject* rect, Position position,
               Ref<TagSettings> tagSettings);
     void Show(Buttons buttons, List<int> disabledBtn, SceneObject* rect, Position position,
-              Ref<TagSettings> tagSettings);
+              Ref<TagSettings> tagSettings, List<ColorType> colorBtn = {});
     void Show(Buttons buttons, SceneObject* rect, Position position, Ref<TagSettings> tagSettings) {
         Show(buttons, List<int>(), rect, position, tagSettings);
     }

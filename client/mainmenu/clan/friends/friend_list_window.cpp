@@ -166,9 +166,13 @@ void FriendListWindow::OnClickFriendItem(Ref<PlayerUserData> player) {
     List<int> disabled;
     auto buttons = ActionsFor(player, disabled);
     _chosenPlayerUserData = player;
+    using enum PopupClanBtnWindow::ColorType;
+    List<PopupClanBtnWindow::ColorType> colors;
+    for (int i = 1; i < buttons.Count(); ++i) colors.Add(green);
+    colors.Add(red);  // the last one ends the friendship
     _popupClanBtnWindow->Show(buttons, disabled, row->object, PopupCommonWindow::Position::Down,
                               New<PopupCommonWindow::TagSettings>(PopupCommonWindow::TagType::Angle,
-                                                                  Vector3{0, 180, 0}, Vector2{}));
+                                                                  Vector3{0, 180, 0}, Vector2{}), colors);
 }
 
 PopupClanBtnWindow::Buttons FriendListWindow::ActionsFor(Ref<PlayerUserData> player, List<int>& disabled) {
