@@ -14,6 +14,7 @@
 #include "client/mainmenu/days/daily_timer.h"
 #include "client/mainmenu/crates/open_crate_window.h"
 #include "client/mainmenu/points/points_fly.h"
+#include "client/mainmenu/road/battle_points_reward_controller.h"
 #include "client/mainmenu/tabs/panel_battle_tabs.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/profile.h"

@@ -6,6 +6,7 @@
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/days/daily_bonus_element.h"
 #include "client/mainmenu/days/daily_controller.h"
+#include "client/mainmenu/road/battle_points_reward_controller.h"
 #include "client/mainmenu/crates/open_crate_window.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/account.h"
@@ -37,7 +38,14 @@ void DailyBonusController::OnEnabled() {
 
 void DailyBonusController::Init() {
     InitElements();
-    if (IsRewardAvailable() && !_globalController->isShowBonusReward) _dailyController->ShowBonusForced();
+    Stop(_opening);
+    if (IsRewardAvailable() && !_globalController->isShowBonusReward) _opening = Start(OpenWindow());
+}
+
+// The rewards for trophies come first.
+Routine DailyBonusController::OpenWindow() {
+    while (_road && _road->IsBusy()) co_await NextFrame();
+    _dailyController->ShowBonusForced();
 }
 
 void DailyBonusController::SendUpdateDailyBonus() {

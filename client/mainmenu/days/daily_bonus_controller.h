@@ -8,6 +8,7 @@ namespace Vantrel { class Time; }
 
 namespace Kestrova::Client {
 
+class BattlePointsRewardController;
 class ClientRpcController;
 class DailyBonusElement;
 class DailyController;
@@ -30,6 +31,7 @@ public:
         (Profile*) _profile,
         (ProfileController*) _profileController,
         (ServerRequests*) _serverRequests,
+        (Reference<BattlePointsRewardController>) _road,
         (Time*) _time,
         (Reference<DailyController>) _dailyController,
         (Reference<OpenCrateWindow>) _openCrateWindow)
@@ -47,6 +49,7 @@ public:
     void OnEnabled() override;
 
 private:
+    Routine OpenWindow();
     List<Ref<DailyBonusRewardProfile2>> Days() const;
     void CountDownTo(int day);
     void GetRewardChest(ChestType type, Ref<struct LootFromChestData> loot, MailSourceType);
@@ -54,6 +57,7 @@ private:
     void PlayAnimDone();
 
     int rewardIndex = -1;  // the day that is being taken
+    RoutineHandle _opening = 0;
 };
 
 }

@@ -25,6 +25,8 @@
 
 namespace Kestrova::Client {
 
+constexpr double TimeForAnswer = 5;
+
 // The road has many kinds of rewards. What a kind is called stands somewhere in the id.
 static bool Is(const String& id, const char* kind) { return id.Contains(kind); }
 
@@ -60,6 +62,7 @@ void BattlePointsRewardController::CheckGetReward(Ref<BattlePointsRewardProfile>
         if (ChestType chest; TryParse(reward->rewardId, chest)) break;  // only one chest is heard of in an answer
     }
     Stop(_asking);
+    _expectedUntil = reached.IsEmpty() ? 0 : Clock::RealTime() + TimeForAnswer;
     if (!reached.IsEmpty()) {
         // An answer that still holds the old state leads here again.
         float wait = _lastAsked < 0 ? 0 : float(std::max(_lastAsked + 1 - Clock::RealTime(), 0.));
@@ -116,6 +119,10 @@ Ref<BattlePointsRewardData> BattlePointsRewardController::NextToShow() const {
 bool BattlePointsRewardController::IsShowing() const {
     return _flyWindow->isShowing || _detailsWindow->isShowing || _openCrateWindow->isShowing ||
            _offerCommonWindow->isShowing || _tryGermanDeckWindow->isShowing;
+}
+
+bool BattlePointsRewardController::IsBusy() const {
+    return IsShowing() || NextToShow() || Clock::RealTime() < _expectedUntil;
 }
 
 void BattlePointsRewardController::TryFlyPoint() {

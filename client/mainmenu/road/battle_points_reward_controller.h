@@ -60,6 +60,7 @@ public:
     virtual void Init();
     virtual void SetActivePanel(bool isActive);
     void ChangeWindowState();  // opens and closes the list of all rewards
+    bool IsBusy() const;       // rewards are shown, or may be in a moment
 
     void OnEnabled() override;
     void OnWake() override;
@@ -81,6 +82,7 @@ private:
     int _start = 0, _size = 200;  // of the bar, in battle points
     RoutineHandle _asking = 0;
     double _lastAsked = -1;
+    double _expectedUntil = 0;  // an answer
     List<String> _askedFor;
     std::vector<OpenChestRewardInfo> _arenaChests;  // each is kept until its arena is shown
 };

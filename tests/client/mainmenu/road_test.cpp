@@ -1,5 +1,8 @@
+#include "client/common/global_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/crates/open_crate_window.h"
+#include "client/mainmenu/days/daily_bonus_controller.h"
+#include "client/mainmenu/days/daily_controller.h"
 #include "client/mainmenu/road/battle_points_details_window.h"
 #include "client/mainmenu/road/battle_points_fly_window.h"
 #include "client/mainmenu/road/battle_points_reward_controller.h"
@@ -98,6 +101,17 @@ TEST_F(RoadTest, EachRewardIsShownOnce) {
     EXPECT_EQ(Presented(), "Safe, Clans, ");
     EXPECT_EQ(Presented(), "");
     EXPECT_EQ(ToJson(profile->GetIdBattlePointsRewardNeedShow()), R"(["ammo_bp_2"])");
+}
+
+TEST_F(RoadTest, TheDailyBonusWaitsForIt) {
+    auto& daily = *FindFirst<DailyController>();
+    game.Get<GlobalController>()->SetShowBonusReward(false);
+    Grant(R"(, "piggy_bank": {"state": true}, "alliance": {"state": true})");
+    FindFirst<DailyBonusController>()->Init();
+    game.Pass(1);
+    EXPECT_FALSE(daily.isShowing);
+    EXPECT_EQ(Presented(), "Safe, Clans, ");
+    EXPECT_TRUE(daily.isShowing);
 }
 
 TEST_F(RoadTest, OffersHaveWindowsOfTheirOwn) {
