@@ -141,7 +141,6 @@ CATALOGUE(Match) {
     Component<BattleWarningWindow>();
     Component<VictoryWarningPanel>();
     Component<FlagsToMedalsWindow>();
-    Component<StartPanel>();
     Component<Notification>();
 }
 

@@ -65,6 +65,7 @@ void PowercardsExchangeWindow::SelectCardType(CardType cardType) {
     _selectedCardType = cardType;
     _powercardsToGetCount = 1;
     cardToExchangeVisualizer->object->SetActive(cardType != CardType::None);
+    hint->SetActive(cardType == CardType::None);
     if (cardType != CardType::None) {
         _cardLooks->Show(*cardToExchangeVisualizer, cardType);
         _cardLooks->ShowProgress(*cardToExchangeVisualizer, cardType);

@@ -57,6 +57,7 @@ public:
     FIELDS(
         (List<Link<PowercardTypeData>>) powercardTypes,
         (Link<CardVisualizer>) cardToExchangeVisualizer,
+        (Link<SceneObject>) hint,  // in its place, until one is chosen
         (Link<Image>) imgPowercard,
         (Link<Text>) txtSelectedPowercardCount,
         (Link<Text>) txtControlCount,

@@ -67,7 +67,7 @@ public:
         (Reference<RestoreController>) _restoreController,
         (Reference<SquadsController>) _squadsController,
         (Reference<TutorialCardController>) _tutorialCardController)
-    CALLS(MoveToMenuScene, StartGameWithBot)
+    CALLS(MoveToMenuScene)
 
     struct PlayerState { int mobilPoints = 0; } state;
     inline static float tickLength = 0.1f;  // seconds of a tick of the server's
@@ -81,7 +81,6 @@ public:
     void ActivateCardAtPos(CardInfo::CardType card, Vector3 pos);
     void SendReadyGetRestoreData();
     void SendBeginGame();
-    void StartGameWithBot() {}  // a button of the start panel; the server begins by itself
     void MoveToMenuScene();
 
     // By a restored match, too

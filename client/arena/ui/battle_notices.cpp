@@ -1,6 +1,5 @@
 #include "client/arena/ui/battle_notices.h"
 #include "base/log/log.h"
-#include "client/arena/controllers/player_controller.h"
 
 namespace Kestrova::Client {
 
@@ -30,11 +29,6 @@ std::optional<Vector3> FlagsToMedalsWindow::GetStartMedalPosition(int totalMedal
 void FlagsToMedalsWindow::ShowEffect(GameResults result) {
     winEffect->SetActive(result == GameResults::Win);
     loseEffect->SetActive(result == GameResults::Lose);
-}
-
-void StartPanel::OnStartClicked() {
-    Hide();
-    _playerController->StartGameWithBot();
 }
 
 }

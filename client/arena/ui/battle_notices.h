@@ -5,8 +5,6 @@
 
 namespace Kestrova::Client {
 
-class PlayerController;
-
 // Says in the last seconds of an event's battle who is behind.
 class BattleWarningWindow : public WindowBehaviour {
 public:
@@ -46,16 +44,6 @@ public:
     // In the world; none for a medal that has no place.
     std::optional<Vector3> GetStartMedalPosition(int totalMedalsCount, int medalIndex) const;
     void ShowEffect(GameResults result);
-};
-
-// A button that begins the battle.
-class StartPanel : public WindowBehaviour {
-public:
-    CLASS(StartPanel, WindowBehaviour)
-    NEEDS((Reference<PlayerController>) _playerController)
-    CALLS(OnStartClicked)
-
-    void OnStartClicked();
 };
 
 // A notice that goes away when its animation says so.
