@@ -93,12 +93,13 @@ void SettingsWnd::ChangeTapticState() {
 }
 
 void SettingsWnd::ChangeNotificationsState() {
+    bool isWanted = !notifications->switcher->isOn;
     auto& question = *_profileController->playerData->notificationSubscriberData;
     question = NotificationSubscriberData();
     question.shouldAsk = false;
     if (NotificationController::IsDeviceEnabled()) _notificationController->UnRegisterNotifications();
     else _notificationController->RegisterNotifications();
-    NotificationController::OpenAppSettings();
+    if (NotificationController::IsDeviceEnabled() != isWanted) NotificationController::OpenAppSettings();
     NotificationChangeState();
 }
 

@@ -33,7 +33,9 @@ TEST_F(SettingsTest, SwitchesDoWhatTheySay) {
         {"Sound", [=] { return audio->SoundsEnabled(); }}, {"Music", [=] { return audio->MusicEnabled(); }},
         {"Chat", [&] { return player.isChat; }}, {"Taptic", [&] { return player.isTapticEnabled; }},
         {"Notifications", [&] { return Notifications::IsAllowed(); }}};
-    player.notificationSubscriberData->shouldAsk = false;
+    EXPECT_FALSE(IsOn("Notifications")) << "he was never asked";
+    Tap("Notifications");
+    EXPECT_TRUE(IsOn("Notifications"));
     for (auto& [name, value] : switches) {
         SCOPED_TRACE(name);
         for (int i = 0; i < 2; ++i) {
