@@ -1,7 +1,6 @@
 #include "client/deck/average_cost.h"
 #include "base/text/format.h"
 #include "client/common/cards/card_data_list_controller.h"
-#include "client/common/profile/profile_controller.h"
 #include "client/deck/deck_controller.h"
 #include "engine/ui/group_fader.h"
 
@@ -12,7 +11,7 @@ void AverageCost::OnEnabled() {
 }
 
 void AverageCost::OnChangeDeck() {
-    float cost = _cardDataListController->GetCostAverageCostCurrentDeck(_profileController->GetCardInHand());
+    float cost = _cardDataListController->GetCostAverageCostCurrentDeck(_deckController->ShownDeck());
     txtAverageCost->text = Format("{0:0.#}", cost);
 }
 

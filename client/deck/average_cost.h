@@ -7,15 +7,13 @@ namespace Kestrova::Client {
 
 class CardDataListController;
 class DeckController;
-class ProfileController;
 
-// What the cards of the current deck cost on average.
+// What the cards of the deck that is shown cost on average.
 class AverageCost : public BaseBehaviour {
 public:
     CLASS(AverageCost, BaseBehaviour)
     NEEDS(
         (Reference<DeckController>) _deckController,
-        (ProfileController*) _profileController,
         (CardDataListController*) _cardDataListController)
     FIELDS((Link<Text>) txtAverageCost)
     CALLS(Show, Hide)

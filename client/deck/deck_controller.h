@@ -104,6 +104,7 @@ public:
     void SetDeckByButtonIndex(int indexDeck) { SetDeck(indexDeck, true, true); }
     void SetDeck(int indexDeck, bool isNeedSave, bool isNeedCheckPrevious);
     List<List<CardInfo::CardType>> GetCardsByNation(CardInfo::Nation targetNation) const;
+    List<CardInfo::CardType> ShownDeck() const;
 
     // The chosen card, and all about any
     void UnChooseCardBase(bool attach);
@@ -147,7 +148,6 @@ private:
     Card* Found(CardType cardType) const { return _cardInStore.cards.Get(cardType); }
     Card* FindCard(CardType cardType) const;  // on whichever shelf, or none
     Ref<CardData> DataOf(CardType cardType) const;
-    List<CardType> ShownDeck() const;
     CardType CommanderOf(const List<CardType>& deck) const;  // of those that were found, or None
 
     Shelf& ShelfOf(const CardData& card);

@@ -73,6 +73,7 @@ TEST_F(DecksTest, AnUpgradeDoesntTurnToTheOtherNation) {
     Tap("ButtonCenter");
     profile->ReduceCardFromProfile(CardType::DeployGrenadiers, 1);
     EXPECT_EQ(decks->Nation, Nation::Germany);
+    EXPECT_EQ(FindByName("TxtAverageCost")->Get<Text>()->text, "2.8") << "of the deck that he sees";
     EXPECT_EQ(profile->profileData->currentNation, Nation::USA);
 }
 
