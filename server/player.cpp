@@ -3,6 +3,7 @@
 #include "base/files/safe_file.h"
 #include "base/json/json.h"
 #include "base/log/log.h"
+#include "base/values/guid.h"
 #include "base/values/memory.h"
 #include "client/rpc/profile/account.h"
 #include "client/rpc/profile/card_slot_machine.h"
@@ -35,7 +36,10 @@ Ref<Player> Player::Load(const std::string& name, const std::string& file) {
             ReplaceFile(file + ".unreadable", *kept);
         }
     }
-    if (!player) player = As<Player>(ReadRecord(all, &TableOf<Player>));
+    if (!player) {
+        player = As<Player>(ReadRecord(all, &TableOf<Player>));
+        if (!file.empty()) player->serverUserId = NewGuid();  // others' links to him need one
+    }
     player->name = name;
     player->file = file;
     if (player->clan && player->clan->clanMember.IsEmpty()) Clan::Enter(*player, player->clan->clanData->clanId, true);
@@ -54,8 +58,10 @@ void Player::Save() const {
 }
 
 void Player::BeginAgain() {
+    auto id = serverUserId;
     auto kept = std::exchange(file, "");
     *this = *Load(name);
+    serverUserId = id;
     file = kept;
 }
 

@@ -34,6 +34,7 @@ struct Player : GetProfileServerArgs {
         (List<Ref<SlotsCardData>>) offeredCards,  // out of chests, for which he may take another card
         (Ref<SetRaidInformationArgs>) raid,
         (Ref<SetTreasureInformationArgs>) treasure,
+        (String) locale,                       // of the language that he plays in
         (List<Ref<MailDataExt>>) mails,
         (List<String>) usedPromoCodes,
         (int) bet,  // dog tags, until he has fought for them

@@ -6,6 +6,7 @@
 #include "client/mainmenu/crates/open_crate_window.h"
 #include "client/offers/offer_sale_controller.h"
 #include "client/offers/offer_starter_window.h"
+#include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/offers.h"
 #include "client/rpc/profile/profile.h"
 #include "client/rpc/server_requests.h"
@@ -66,6 +67,12 @@ void OfferStarterController::BuyOfferStarterSuccessfully(Ref<BuyOfferStarterSucc
     _analyticsController->SendReceiptCurrency("chest_" + NameOf(args->chestType), OfferName, 1, 1);
     _openCrateWindow->HideOpenCrateWindow.AddOnce(this, &OfferStarterController::OnCrateWindowHideChest);
     _openCrateWindow->Show(args->chestType, args->loot);
+
+    auto& offer = *_profileController->profileData->offerStarterProfile;
+    if (offer.allStates.Count() < int(OfferStarterInfo::OfferType::None)) return;
+    offer.offerStarterState = State::Hide;  // he has bought all there is
+    _clientRpcController->Send("profile", "offerStarterProfileSetHide", New<EmptyArgs>());
+    UpdateBtnOfferStates();
 }
 
 void OfferStarterController::OnCrateWindowHideChest() {

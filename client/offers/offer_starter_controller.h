@@ -7,6 +7,7 @@ namespace Vantrel { class Time; }
 namespace Kestrova::Client {
 
 class AnalyticsController;
+class ClientRpcController;
 class GlobalController;
 class OfferSaleController;
 class OfferStarterWindow;
@@ -25,6 +26,7 @@ public:
     static constexpr const char* OfferName = "offer_starter";
     NEEDS(
         (AnalyticsController*) _analyticsController,
+        (ClientRpcController*) _clientRpcController,
         (GlobalController*) _globalController,
         (Profile*) _profile,
         (ProfileController*) _profileController,

@@ -1,5 +1,6 @@
 #include "client/rpc/profile/account.h"
 #include "client/rpc/profile/events.h"
+#include "framework/rpc/login_arguments.h"
 #include "server/requests.h"
 
 namespace Server {
@@ -7,7 +8,12 @@ namespace Server {
 constexpr int PriceOfName = 50;  // dog tags, as the window shows it
 
 REQUESTS(Account) {
-    On("profile.getProfileUser", [](Player& player) {
+    On("auth.loginPvp", [](Player& player) {
+        player.Tell("profile.SetServerVersion", New<SetServerVersionArguments>("1.0", false));
+        player.Tell("profile.SetUserId", New<SetUserIdArguments>(player.serverUserId));
+    });
+    On("profile.getProfileUser", [](Player& player, GetProfileUserArgs& wish) {
+        player.locale = wish.locale;
         player.TakeBackBet();  // his line or the server broke down in between
         player.Tell("profile.GetProfileServer", &player);
         player.Tell(New<SetEventRatesPriceArgs>(player.BetsOfLeagues()));

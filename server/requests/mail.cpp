@@ -11,6 +11,16 @@ static MailDataExt& MailOf(Player& player, int id) {
     return *mail;
 }
 
+// As he can read it, if it has been translated.
+static Ref<MailDataExt> Translated(const Player& player, const MailDataExt& mail) {
+    static const Json all = ReadData("translated_mails.json");
+    auto texts = all.value(player.locale.Text(), Json::object()).value(std::to_string(mail.id), Json::object());
+    auto copy = New<MailDataExt>(mail);
+    copy->header = texts.value("header", mail.header.Text());
+    copy->message = texts.value("message", mail.message.Text());
+    return copy;
+}
+
 static int CountNew(const Player& player) {
     int count = 0;
     for (auto& mail : player.mails) count += mail->mailDataProfile->isNew;
@@ -29,14 +39,14 @@ REQUESTS(Mail) {
     On("profile.getMail", [](Player& player) {
         List<Ref<MailDataPreview>> list;
         for (auto& mail : player.mails)
-            list.Add(New<MailDataPreview>(mail->id, mail->theme, mail->header, mail->timeGetMessage,
+            list.Add(New<MailDataPreview>(mail->id, mail->theme, Translated(player, *mail)->header, mail->timeGetMessage,
                                           mail->timeRemoveMessage, mail->mailDataProfile));
         player.Tell(New<GetListMailArgs>(list));
     });
     On("profile.getMailMessage", [](Player& player, GetMailMessageArgs& wish) {
         auto& mail = MailOf(player, wish.messageId);
         mail.mailDataProfile->isNew = false;
-        player.Tell(New<SendMailMessageArgs>(&mail, CountNew(player)));
+        player.Tell(New<SendMailMessageArgs>(Translated(player, mail), CountNew(player)));
     });
     On("profile.getRewardFromMail", [](Player& player, GetRewardFromMailArgs& wish) {
         auto& mail = MailOf(player, wish.messageId);

@@ -51,6 +51,9 @@ REQUESTS(SaleOffers) {
         offer.endOfferShowFull = Now() + times.timeShowFull * 1000;
         player.Tell(New<SetOfferStarterShowArgs>(offer.endOfferTime));
     });
+    On("profile.offerStarterProfileSetHide", [](Player& player) {
+        player.offerStarterProfile->offerStarterState = OfferStarterInfo::OfferStarterState::Hide;
+    });
     On("profile.offerCommonProfileSetShowSmall", [](Player& player, OfferCommonProfileSetShowSmallArgs& wish) {
         player.offerCommonProfile->SetState(NameOf(wish.offerType), OfferCommonInfo::OfferCommonState::ShowSmall);
     });

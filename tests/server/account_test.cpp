@@ -4,11 +4,13 @@
 #include "base/json/json.h"
 #include "client/common/global_controller.h"
 #include "client/common/profile/player_data.h"
+#include "client/mainmenu/launched_url_controller.h"
 #include "client/rpc/profile/account.h"
 #include "client/rpc/profile/chests.h"
 #include "client/rpc/profile/decks.h"
 #include "client/rpc/profile/emoji.h"
 #include "client/rpc/profile/friends.h"
+#include "client/rpc/profile/mail.h"
 #include "client/rpc/profile/offers.h"
 #include "client/rpc/profile/shop.h"
 #include "client/rpc/profile/upgrades.h"
@@ -90,14 +92,25 @@ TEST_F(Account, PaysForUpgrades) {
 }
 
 TEST_F(Account, MakesFriendsByTheirLinks) {
-    auto follow = [&](const char* userId) { return Ask("addFriendByUrl", New<AddFriendByUrlArgs>(userId, "", 0)); };
+    auto follow = [&](const String& userId) { return Ask("addFriendByUrl", New<AddFriendByUrlArgs>(userId, "", 0)); };
     EXPECT_EQ(follow("player-7"), "UpdateFriendPlayerUserData");
     EXPECT_TRUE(player->friendsId.Contains("player-7"));
     EXPECT_EQ(Heard<UpdateFriendPlayerUserDataArgs>()->playerUserData->cardInHand.Count(), 9);
     using Why = ClanInfo::AddFriendUnsuccessfullyType;
-    for (auto [userId, why] : {std::pair("player-1", Why::CantAddYourself), {"stranger", Why::NoSuchUser}}) {
+    for (auto [userId, why] : {std::pair(player->serverUserId, Why::CantAddYourself), {"stranger", Why::NoSuchUser}}) {
         EXPECT_EQ(follow(userId), "AddFriendUnsuccessfully");
         EXPECT_EQ(Heard<AddFriendUnsuccessfullyArgs>()->addFriendUnsuccessfullyType, why);
+    }
+    EXPECT_TRUE(LaunchedUrlController::ChechValidityOfUserId(player->serverUserId)) << "a link to him works as well";
+}
+
+TEST_F(Account, GetsMailInItsLanguage) {
+    for (auto [language, header] : {std::pair{"en", "Raids are open"}, {"ru", "Рейды открыты"}, {"pt", "Raids are open"}}) {
+        Ask("getProfileUser", New<GetProfileUserArgs>(language));
+        Ask("getMail");
+        EXPECT_EQ(Heard<GetListMailArgs>()->mailDataList[0]->header, header);
+        Ask("getMailMessage", New<GetMailMessageArgs>(1, nullptr));
+        EXPECT_EQ(Heard<SendMailMessageArgs>()->mailData->header, header);
     }
 }
 

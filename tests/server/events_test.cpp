@@ -85,7 +85,7 @@ TEST_F(PlayerInEvents, ABetComesBackWithoutABattle) {
     for (auto [component, request] : {std::pair{"matchFinder", "closeSearchMatch"}, {"profile", "getProfileUser"}}) {
         Ask("matchFinder", "findMatchEvent", New<FindMatchEventArgs>("", 0, nullptr));
         EXPECT_EQ(player->dogTags, tags - bet);
-        for (int i = 0; i < 2; ++i) Ask(component, request);
+        for (int i = 0; i < 2; ++i) Ask(component, request, New<GetProfileUserArgs>("en"));
         EXPECT_EQ(player->dogTags, tags) << request;
     }
 }

@@ -10,14 +10,14 @@ using namespace Vantrel;
 
 TEST(GameServer, AnswersFromItsData) {
     Server::Answers answers;
-    auto login = New<LoginArguments>("at_1", "device", "1.0", nullptr, nullptr, nullptr);
-    auto calls = answers.To({"auth", "loginPvp", login});
-    ASSERT_EQ(calls.Count(), 2);
-    EXPECT_EQ(calls[1]->methodName, "SetUserId");
+    auto calls = answers.To({"time", "getServerTime"});
+    ASSERT_EQ(calls.Count(), 1);
+    EXPECT_EQ(calls[0]->methodName, "setServerTime");
     EXPECT_TRUE(answers.To({"matchFinder", "closeSearchMatch"}).IsNull());
 
     answers.Set("auth.loginPvp", R"([["profile", "RestartGame", "$accessToken"],
                                      ["time", "setServerTime", {"serverTime": "@now+1d"}]])");
+    auto login = New<LoginArguments>("at_1", "device", "1.0", nullptr, nullptr, nullptr);
     calls = answers.To({"auth", "loginPvp", login});
     EXPECT_EQ(As<StringArgument>(calls[0]->arguments)->text, "at_1");
     auto tomorrow = As<SetServerTimeArguments>(calls[1]->arguments)->serverTime / 1000;

@@ -55,8 +55,9 @@ TEST_F(CheaterTest, ExportsWhatThePlayerHasButNotHisKeys) {
     auto save = ParseJson(files[1].content);
     EXPECT_EQ(save["playerData"]["accessToken"], "");
     EXPECT_EQ(save["playerData"]["socialId"], "");
-    EXPECT_EQ(save["profileData"]["serverUserId"], "player-1");
-    EXPECT_FALSE(game.Get<ProfileController>()->playerData->accessToken.IsNullOrEmpty());
+    auto& profile = *game.Get<ProfileController>();
+    EXPECT_EQ(save["profileData"]["serverUserId"], std::string(profile.profileData->serverUserId));
+    EXPECT_FALSE(profile.playerData->accessToken.IsNullOrEmpty());
 }
 
 // Whoever can't log in needs the log most.
@@ -121,7 +122,7 @@ TEST_F(CheaterTest, LeadsToAnotherAccountAndServer) {
     String before = token;
     auto* account = panel->object->GetBelow<CheaterReplaceToken>(true);
     account->Show();
-    account->inputFieldId->SetValue("player-1");
+    account->inputFieldId->SetValue(game.Get<ProfileController>()->profileData->serverUserId);
     account->OnBtnReplace();
     Until([] { return Scenes::ActiveName() == "init"; });
     EXPECT_NE(token, before);
@@ -154,13 +155,13 @@ TEST_F(CheaterTest, SaysThatAFriendIsAddedOnlyIfTheServerWasTold) {
     EnableIn("main_menu");
     auto* window = panel->object->GetBelow<CheaterAddFriend>(true);
     window->Show();
-    auto add = [&](const char* id) {
+    auto add = [&](const String& id) {
         window->inputFieldFriendUserId->SetValue(id);
         window->AddFriend();
         return std::string(window->message->text);
     };
     EXPECT_EQ(add(""), "Поле не может быть пустым");
-    EXPECT_EQ(add("player-1"), "Вы пытаетесь добавить в друзья себя");
+    EXPECT_EQ(add(game.Get<ProfileController>()->profileData->serverUserId), "Вы пытаетесь добавить в друзья себя");
     EXPECT_EQ(add("player-2"), "Друг добавлен");
     game.Get<ClientRpcController>()->CloseConnection();
     EXPECT_NE(add("player-2"), "Друг добавлен");

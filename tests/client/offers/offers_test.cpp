@@ -101,6 +101,17 @@ TEST_F(OffersTest, WhatAnOfferBroughtIsShownBeforeItsFollowUp) {
     EXPECT_EQ(followUps, 1);
 }
 
+TEST_F(OffersTest, TheStarterOfferGoesWithItsLastPack) {
+    using Starter = OfferStarterInfo::OfferStarterState;
+    auto& offer = *data.offerStarterProfile;
+    offer.offerStarterState = Starter::ShowSmall;
+    Call(R"(["profile", "BuyOfferStarterSuccessfully", {"offerType": "Captain", "chestType": "Superior", "loot": {}}])");
+    EXPECT_EQ(offer.offerStarterState, Starter::ShowSmall);
+    Call(R"(["profile", "BuyOfferStarterSuccessfully", {"offerType": "General", "chestType": "Heroic", "loot": {}}])");
+    EXPECT_EQ(offer.offerStarterState, Starter::Hide);
+    EXPECT_TRUE(server.Await("profile.offerStarterProfileSetHide"));
+}
+
 TEST_F(OffersTest, TheTrialDeckIsOfferedUntilItsTimeIsOver) {
     using enum TryGermanDeckInfo::TryGermanDeckState;
     auto& trial = *FindFirst<TryGermanDeckWindow>();
