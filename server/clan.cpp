@@ -10,7 +10,7 @@ template <class R> static Ref<R> Read(const char* file) {
     Json json = ReadData(file);
     FillIn(json);
     CheckNames(json, &TableOf<R>);
-    return As<R>(ReadRecord(json, &TableOf<R>));
+    return ReadRecord<R>(json);
 }
 
 static SendProfileClanArgs& ClanOf(Player& player) {

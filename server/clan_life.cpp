@@ -89,7 +89,8 @@ void FriendInvites(Player& player) {
 void ClanLivesOn(Player& player) {
     static constexpr Player::Deed deeds[] = {
         SomeoneComesOrGoes, SomeoneComesOrGoes, SomeoneComesOrGoes, SomeoneWrites, SomeoneWrites, SomeoneWrites,
-        SomeoneBuilds, SomeoneBuilds, SomeoneBuilds, SomeoneAsks, SomeoneJoins, SomeoneLeaves, LeaderChangesSettings, LeaderHandsOver};
+        SomeoneBuilds, SomeoneBuilds, SomeoneBuilds, SomeoneAsks, SomeoneJoins, SomeoneLeaves,
+        LeaderChangesSettings, LeaderHandsOver};
     player.Later(40, ClanLivesOn);
     AnyOf(player, deeds, std::size(deeds))(player);
 }

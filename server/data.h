@@ -20,6 +20,7 @@ void FillIn(Json& json, const Json& request = {});
 
 // The record that the JSON describes. What that leaves out is 0, false or empty.
 Ref<Record> ReadRecord(const Json& json, const RecordTable& (*table)());
+template <class R> Ref<R> ReadRecord(const Json& json) { return As<R>(ReadRecord(json, &TableOf<R>)); }
 // The client passes over what it doesn't know, but in the server's data that is a slip of the pen: this throws.
 void CheckNames(const Json& json, const RecordTable& (*table)());
 

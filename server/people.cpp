@@ -11,7 +11,7 @@ template <class R> static List<Ref<R>> ReadAll(const char* file) {
     FillIn(lines);
     for (auto& line : lines) {
         CheckNames(line, &TableOf<R>);
-        all.Add(As<R>(ReadRecord(line, &TableOf<R>)));
+        all.Add(ReadRecord<R>(line));
     }
     return all;
 }

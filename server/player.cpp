@@ -9,6 +9,7 @@
 #include "client/rpc/profile/card_slot_machine.h"
 #include "client/rpc/profile/chests.h"
 #include "client/rpc/profile/emoji.h"
+#include "client/rpc/profile/rewards.h"
 #include "framework/rpc/protocol_registry.h"
 #include "server/clan.h"
 #include "server/data.h"
@@ -30,14 +31,14 @@ Ref<Player> Player::Load(const std::string& name, const std::string& file) {
         try {
             Json with = all;
             with.update(Json::parse(*kept));
-            player = As<Player>(ReadRecord(with, &TableOf<Player>));
+            player = ReadRecord<Player>(with);
         } catch (const std::exception& fault) {
             Log::Error("The player begins anew, since {0} can't be used: {1}", file, fault.what());
             ReplaceFile(file + ".unreadable", *kept);
         }
     }
     if (!player) {
-        player = As<Player>(ReadRecord(all, &TableOf<Player>));
+        player = ReadRecord<Player>(all);
         if (!file.empty()) player->serverUserId = NewGuid();  // others' links to him need one
     }
     player->name = name;
@@ -252,7 +253,7 @@ int Player::AddPiggyCharge(ChestType opened) {
 bool Player::AddChest(ChestType type) {
     for (int i = 0; i < 4; ++i) {
         if (slots[i]->chestType != ChestType::None) continue;
-        auto slot = As<ChestSlot>(ReadRecord(ReadData("chest_slots.json").at(NameOf(type)), &TableOf<ChestSlot>));
+        auto slot = ReadRecord<ChestSlot>(ReadData("chest_slots.json").at(NameOf(type)));
         slot->slotNumber = i;
         slot->chestType = type;
         slot->arena = Arena();
@@ -301,17 +302,18 @@ Player::Opened Player::Open(ChestType type, int arena) {
     return {loot, AddPiggyCharge(type)};
 }
 
-Ref<LootFromChestData> Player::Open(const MailReward& reward) {
-    ChestData chest;
-    chest.ammo = reward.ammo;
-    for (auto& cards : reward.mailRewardCardsList) {
-        chest.necessarilyDrop.Set(NameOf(cards->cardRarity), cards->countCards);
-        chest.totalCards += cards->countCards;
-    }
-    auto loot = Draw(chest);
-    loot->dogTags = reward.dogTags;
+Ref<LootFromChestData> Player::Grant(const Map<String, int>& cardsByRarity, int ammo, int dogTags) {
+    ChestData contents;
+    contents.ammo = ammo;
+    contents.necessarilyDrop = cardsByRarity;
+    auto loot = Draw(contents);
+    loot->dogTags = dogTags;
     Add(*loot);
     return loot;
+}
+
+void Player::TellReward(ChestType type, const Opened& reward, MailSourceType source) {
+    Tell(New<GetRewardChestArgs>(type, reward.loot, reward.piggyCharge, piggyBankProfile->endCoolDown, source));
 }
 
 int Player::Between(int least, int most) { return std::uniform_int_distribution(least, std::max(least, most))(chance); }

@@ -93,7 +93,10 @@ struct Player : GetProfileServerArgs {
         int piggyCharge;
     };
     Opened Open(ChestType type, int arena);
-    Ref<LootFromChestData> Open(const MailReward& reward);
+    // Gives him cards of these rarities, by chance, and currencies with them.
+    Ref<LootFromChestData> Grant(const Map<String, int>& cardsByRarity, int ammo = 0, int dogTags = 0);
+    // The answer to most who take a reward
+    void TellReward(ChestType type, const Opened& reward, MailSourceType source = MailSourceType::None);
 
     // From the tables
     const CardData& DataOf(CardInfo::CardType type) const;

@@ -100,7 +100,7 @@ void WrittenBattle::Come(WarringGroup side, const std::string& type, const Json&
     given["squadSpawnPosition"] = {{"x", squad.way.at(0).x}, {"y", squad.way[0].y}};
     squad.way.erase(squad.way.begin());
     Complete(given);
-    auto data = As<SquadSpawnData>(ReadRecord(given, &TableOf<SquadSpawnData>));
+    auto data = ReadRecord<SquadSpawnData>(given);
     float sight = types[type]->GetRadiusVisibility(data->squadLvl);
     squad.info = New<SquadRestoreInfo>(data, side, NoPoint, sight, -1);
     Tell("PlaySpawnCard", New<PlaySpawnCardArgs>(Copy(*data), side));

@@ -99,6 +99,9 @@ REQUESTS(Chests) {
         Open(player, &slot, slot.chestType, player.Arena());
     });
 
+    // Nobody has opened the full piggy bank in time.
+    On("profile.resetPiggyBankCharging", [](Player& player) { player.piggyBankProfile->charging = 0; });
+
     On("profile.changeCardInChest", [](Player& player, ChangeCardInChestArgs& wish) {
         Exchange(player, wish, &SlotsCardData::changeableCard);
     });

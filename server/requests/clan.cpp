@@ -67,10 +67,6 @@ REQUESTS(Clan) {
         auto members = isOwn ? player.clan->clanMember : people.MembersOf(*clan);
         player.Tell(New<SendClanInformationArgs>(wish.clanId, clan, members));
     });
-    On("clanUser.getClanMembers", [](Player& player, GetClanMembersArgs& wish) {
-        People people(player);
-        player.Tell(New<SendClanMembersArgs>(wish.clanId, people.MembersOf(*people.FindClan(wish.clanId))));
-    });
 
     On("clanUser.createClan", [](Player& player, ClanCreateArgs& wish) {
         if (player.clan) throw Refusal("he is in a clan");

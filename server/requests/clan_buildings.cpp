@@ -156,14 +156,8 @@ REQUESTS(ClanBuildings) {
         ready = Now() + 86'400'000;
 
         auto& reward = *levels[level - 1]->dailyReward;
-        ChestData chest;
-        for (auto& [rarity, count] : reward.rewardCardsDrop) {
-            chest.necessarilyDrop.Set(rarity, count);
-            chest.totalCards += count;
-        }
-        auto loot = player.Draw(chest);
+        auto loot = player.Grant(reward.rewardCardsDrop);
         loot->influencePoints = reward.clanWarPoints + 20;
-        player.Add(*loot);
         building.clan.own.clanWarUserDynamicData->influencePoints += loot->influencePoints;
         player.Tell(New<GetClanBuildRewardSuccessArgs>(
             wish.buildIndex, ready, New<GetRewardChestArgs>(ChestType::None, loot, 0, 0, MailSourceType::None)));

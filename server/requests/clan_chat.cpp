@@ -31,7 +31,7 @@ REQUESTS(ClanChat) {
         auto& own = Clan(player).own;
         if (Now() >= own.timeResetCurrentDonationsCard) {
             own.currentCountDonationsCards = 0;
-            own.timeResetCurrentDonationsCard = (Now() / 86'400'000 + 1) * 86'400'000;
+            own.timeResetCurrentDonationsCard = Midnight();
         }
         player.Tell(New<ResetCurrentDonateCardToClanArgs>(own.timeResetCurrentDonationsCard));
     });

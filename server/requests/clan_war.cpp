@@ -63,10 +63,7 @@ static Ref<ReceiveHexRewardSuccessArgs> Give(Player& player, const HexReward& re
         given->piggyBankPercentCharge = opened.piggyCharge;
     }
     given->piggyBankCoolDown = player.piggyBankProfile->endCoolDown;
-    ChestData cards;
-    cards.necessarilyDrop = reward.rewardCardsRarity;
-    for (auto& [rarity, count] : reward.rewardCardsRarity) cards.totalCards += count;
-    given->rewardCards = Take(player, cards)->cardByNation;
+    given->rewardCards = player.Grant(reward.rewardCardsRarity)->cardByNation;
     return given;
 }
 
@@ -148,8 +145,7 @@ REQUESTS(ClanWar) {
     });
     On("clanUser.showCommonClanWarChestInfo", [](Player& player, ShowCommonClanWarChestInfoArgs& wish) {
         auto& chest = ChestOf(player, ClanWar::Of(player).ChestLevelOf(wish.clanId));
-        player.Tell(New<ShowCommonChestInfoClientArgs>(ChestType::ClanBP,
-            New<CommonChestInfo>(chest.ammo, chest.ammoRange, nullptr, chest.necessarilyDrop, chest.totalCards)));
+        player.Tell(New<ShowCommonChestInfoClientArgs>(ChestType::ClanBP, Player::InfoOf(chest)));
     });
 }
 

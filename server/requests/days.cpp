@@ -1,6 +1,5 @@
 // What each day brings: the bonus, tasks and quests.
 #include "client/rpc/profile/daily.h"
-#include "client/rpc/profile/rewards.h"
 #include "server/data.h"
 #include "server/requests.h"
 
@@ -10,24 +9,12 @@ constexpr int LastLevel = 3;  // of a quest
 
 using BonusState = DailyBonusRewardState;
 
-static void Give(Player& player, ChestType type, Player::Opened opened) {
-    player.Tell(New<GetRewardChestArgs>(type, opened.loot, opened.piggyCharge, player.piggyBankProfile->endCoolDown,
-                                        MailSourceType::None));
-}
-
 static void Give(Player& player, const DailyQuestsReward& reward) {
     if (auto& chests = reward.chests)
-        return Give(player, chests->chestType, player.Open(chests->chestType, player.Arena()));
-    ChestData contents;
-    contents.ammo = reward.ammo;
-    for (auto& cards : reward.cards) {
-        contents.necessarilyDrop.Add(NameOf(cards->rarity), cards->count);
-        contents.totalCards += cards->count;
-    }
-    auto loot = player.Draw(contents);
-    loot->dogTags = reward.dogTags;
-    player.Add(*loot);
-    Give(player, ChestType::None, {loot, 0});
+        return player.TellReward(chests->chestType, player.Open(chests->chestType, player.Arena()));
+    Map<String, int> cards;
+    for (auto& some : reward.cards) cards.Add(NameOf(some->rarity), some->count);
+    player.TellReward(ChestType::None, {player.Grant(cards, reward.ammo, reward.dogTags), 0});
 }
 
 List<Ref<Invocation>> Player::Progress(const Invocation& request) {
@@ -93,7 +80,8 @@ REQUESTS(Days) {
         player.Tell(New<UpdateDailyTasksElementArgs>(wish.taskId, one->currentActions, true));
         auto& reward = *one->task->reward;
         auto& main = *tasks[0];
-        if (one == tasks[0]) return Give(player, reward.chestType, player.Open(reward.chestType, player.Arena()));
+        if (one == tasks[0])
+            return player.TellReward(reward.chestType, player.Open(reward.chestType, player.Arena()));
 
         player.ammo += reward.ammo;
         if (reward.cards.IsEmpty()) player.TellBalances();  // with cards the client adds the ammo, too

@@ -1,7 +1,6 @@
 // The events of the battle screen, one after the other. Each has its file in data/events/.
 #include "client/rpc/match_finder/match_arguments.h"
 #include "client/rpc/profile/events.h"
-#include "client/rpc/profile/rewards.h"
 #include "server/data.h"
 #include "server/people.h"
 #include "server/requests.h"
@@ -19,7 +18,7 @@ static void Begin(Player& player, const String& id) {
     auto folder = "@events/" + id.Text();
     Json all = {{"playerEventProfile", folder + "/profile.json"}, {"rewardList", folder + "/rewards.json"}};
     FillIn(all);
-    auto next = As<SetNewEventArgs>(ReadRecord(all, &TableOf<SetNewEventArgs>));
+    auto next = ReadRecord<SetNewEventArgs>(all);
     player.playerEventProfile = next->playerEventProfile;
     player.eventRewardList = next->rewardList;
 }
@@ -149,7 +148,7 @@ REQUESTS(Events) {
         auto loot = player.Draw(sum);
         loot->dogTags += dogTags;
         player.Add(*loot);
-        player.Tell(New<GetRewardChestArgs>(type, loot, 0, player.piggyBankProfile->endCoolDown, MailSourceType::None));
+        player.TellReward(type, {loot, 0});
     });
 
     // Where the others stand follows from their trophies.

@@ -1,5 +1,4 @@
 #include "client/rpc/profile/mail.h"
-#include "client/rpc/profile/rewards.h"
 #include "server/data.h"
 #include "server/requests.h"
 
@@ -28,8 +27,9 @@ static int CountNew(const Player& player) {
 }
 
 static void Give(Player& player, const MailReward& reward, MailSourceType source) {
-    player.Tell(New<GetRewardChestArgs>(ChestType::None, player.Open(reward), 0, player.piggyBankProfile->endCoolDown,
-                                        source));
+    Map<String, int> cards;
+    for (auto& some : reward.mailRewardCardsList) cards.Add(NameOf(some->cardRarity), some->countCards);
+    player.TellReward(ChestType::None, {player.Grant(cards, reward.ammo, reward.dogTags), 0}, source);
 }
 
 REQUESTS(Mail) {
@@ -39,8 +39,8 @@ REQUESTS(Mail) {
     On("profile.getMail", [](Player& player) {
         List<Ref<MailDataPreview>> list;
         for (auto& mail : player.mails)
-            list.Add(New<MailDataPreview>(mail->id, mail->theme, Translated(player, *mail)->header, mail->timeGetMessage,
-                                          mail->timeRemoveMessage, mail->mailDataProfile));
+            list.Add(New<MailDataPreview>(mail->id, mail->theme, Translated(player, *mail)->header,
+                                          mail->timeGetMessage, mail->timeRemoveMessage, mail->mailDataProfile));
         player.Tell(New<GetListMailArgs>(list));
     });
     On("profile.getMailMessage", [](Player& player, GetMailMessageArgs& wish) {
@@ -62,7 +62,7 @@ REQUESTS(Mail) {
         if (reward == rewards.end()) throw Refusal("there is no such promo code");
         if (!player.usedPromoCodes.AddIfMissed(wish.promoCode))
             return player.Tell(New<GetRewardFromPromoCodeUnsuccessArgs>("already_used"));
-        Give(player, *As<MailReward>(ReadRecord(*reward, &TableOf<MailReward>)), MailSourceType::Promocode);
+        Give(player, *ReadRecord<MailReward>(*reward), MailSourceType::Promocode);
     });
 }
 

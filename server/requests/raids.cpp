@@ -74,11 +74,8 @@ REQUESTS(Raids) {
     On("raidUser.getRaidStageReward", [](Player& player) {
         auto& raid = *player.raid;
         if (raid.collectedStageRaidReward >= raid.raidStage) throw Refusal("he has the cards of every stage that he won");
-        ChestData cards;
-        cards.necessarilyDrop = Rules(player).raids[raid.raidId]->raidStagesReward[raid.collectedStageRaidReward++]->cardTypeReward;
-        for (auto& [rarity, count] : cards.necessarilyDrop) cards.totalCards += count;
-        auto loot = player.Draw(cards);
-        player.Add(*loot);
+        auto& stages = Rules(player).raids[raid.raidId]->raidStagesReward;
+        auto loot = player.Grant(stages[raid.collectedStageRaidReward++]->cardTypeReward);
         player.Tell("raidUser.ReceiveRaidStageReward", New<ReceiveRaidStageRewardArgs>(
             raid.raidId, IsRewardDue(player) ? raid.raidId : "", loot->cardByNation));
     });

@@ -4,10 +4,7 @@
 
 namespace Server {
 
-static void GiveChest(Player& player, ChestType type) {
-    auto [loot, charge] = player.Open(type, player.Arena());
-    player.Tell(New<GetRewardChestArgs>(type, loot, charge, player.piggyBankProfile->endCoolDown, MailSourceType::None));
-}
+static void GiveChest(Player& player, ChestType type) { player.TellReward(type, player.Open(type, player.Arena())); }
 
 REQUESTS(Road) {
     // Who has the battle points gets the reward, once. New arenas bring a chest.

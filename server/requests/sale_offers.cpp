@@ -11,7 +11,7 @@ constexpr int64_t Day = 86'400'000;
 static Ref<OfferRewardElement> RewardOf(const std::string& moment) {
     auto rewards = ReadData("promo_offers.json");
     if (!rewards.contains(moment)) throw Refusal("there is no promo offer for " + moment);
-    return As<OfferRewardElement>(ReadRecord(rewards[moment], &TableOf<OfferRewardElement>));
+    return ReadRecord<OfferRewardElement>(rewards[moment]);
 }
 
 REQUESTS(SaleOffers) {
