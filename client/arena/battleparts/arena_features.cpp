@@ -1,10 +1,13 @@
 #include "client/arena/battleparts/arena_features.h"
 #include "client/arena/battleparts/particles_controller.h"
+#include "client/arena/controllers/arena_loader.h"
 
 namespace Kestrova::Client {
 
 void ArenaFeaturesFirstEvent::Init() {
     AArenaFeatures::Init();
+    bool isBack = ArenaLoader::arenaSide == BattleInfo::ArenaSide::Back;
+    if (isBack) object->SetLocalAngles({0, 180, 0});  // to the player's own docks
     for (auto& lane : {assaultBoatLeft, assaultBoatCenter, assaultBoatRight})
         for (auto& boat : lane) boat->SetActive(false);
 }

@@ -18,7 +18,6 @@
 #include "client/rpc/profile/battle_result.h"
 #include "client/rpc/profile/profile.h"
 #include "client/socialplatforms/social_platforms_handler.h"
-#include "engine/scenes/find.h"
 #include "engine/scenes/scenes.h"
 
 namespace Kestrova::Client {
@@ -83,8 +82,8 @@ void PlayerController::OnSetEnemy(String name, Ref<PlayerNameMode>, String clan,
 // The server's answer shows the squad; the card leaves the hand at once.
 void PlayerController::ActivateCardAtLane(CardType card, Lane lane) {
     _bottomPanelView->ResetCardPriceModifier(card);
-    auto* features = card == CardType::DeployAssaultBoat ? FindFirst<AArenaFeatures>() : nullptr;
-    if (features) features->ShowBoat(lane);
+    auto* features = _arenaLoader ? _arenaLoader->aArenaFeatures.Get() : nullptr;
+    if (features && card == CardType::DeployAssaultBoat) features->ShowBoat(lane);
     if (_globalController->isMainTutorialActive)
         _tutorialCardController->ActivateCardAtLane(card, lane);
     else _clientRpcController->Send("battleUser", "activateCardAtLane",

@@ -2,6 +2,7 @@
 #include "client/arena/controllers/arena_loader.h"
 #include "client/arena/controllers/game_timer.h"
 #include "client/arena/controllers/gameplay_environment_controller.h"
+#include "client/arena/controllers/player_controller.h"
 #include "client/arena/controllers/squads_controller.h"
 #include "client/init/network_controller.h"
 #include "client/rpc/battle_user/battle_user.h"
@@ -81,6 +82,19 @@ TEST_F(ArenaObjects, MinesAndFiresAreSeenOnlyByWhoIsNear) {
     calls->OnHealByAidKit(New<HealByAidKitArgs>(1, 2, 10));
     game.Pass(2);
     EXPECT_EQ(Shown("Mine") + Shown("Flame") + Shown("AidKit"), 0);
+}
+
+TEST_F(ArenaObjects, BoatsOfALaneLandInTheHarbour) {
+    ArenaLoader::arenaName = "arena_event_1";
+    Scenes::Load("arena");
+    game.Frames(3);
+    for (int boats : {1, 2, 2}) {  // there is no third one
+        FindFirst<PlayerController>()->ActivateCardAtLane(CardInfo::CardType::DeployAssaultBoat,
+                                                          BattleInfo::Lane::Left);
+        EXPECT_EQ(Shown("Left1") + Shown("Left2"), boats);
+    }
+    game.Pass(2.1f);
+    EXPECT_EQ(Shown("Left1") + Shown("Left2"), 0);
 }
 
 TEST_F(ArenaObjects, AreSeenByTheLightOfFlares) {
