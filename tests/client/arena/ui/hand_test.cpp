@@ -344,6 +344,8 @@ TEST_F(HandTest, WhoeverHoldsACardReadsWhatItCanDo) {
     EXPECT_TRUE(FindAll<Metric>().empty());
     game.Pass(0.4f);
     EXPECT_GT(FindAll<Metric>().size(), 2u);
+    auto place = FindFirst<CardInfoPopup>()->popupActive->WorldPosition();
+    EXPECT_NEAR(place.x, PlaceOf(*Card(CardType::DeployRookie)).x, 1);
     Points(9);
     EXPECT_GT(FindAll<Metric>().size(), 2u);
     EXPECT_EQ(FindFirst<Metric>()->description->color, Color(0, 1, 0));  // his commander strengthens infantry
