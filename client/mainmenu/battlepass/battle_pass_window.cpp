@@ -30,6 +30,7 @@
 #include "engine/motion/sequence.h"
 #include "engine/scenes/object_pool.h"
 #include "engine/ui/image.h"
+#include "engine/ui/layout.h"
 #include "engine/ui/scroll_view.h"
 #include "engine/ui/text.h"
 #include "framework/rpc/empty_args.h"
@@ -68,6 +69,7 @@ void BattlePassWindow::OnDisabled() { timer->Stop(); }
 void BattlePassWindow::BattlePassClick() {
     Show();
     UpdateWindow();
+    scroll->SetPosition({0, PlaceOfPlayer()});
     ShowBattePassScrollAnim();
     _battlePass->GetBattlePassSeasonTime();
     CheckSeason();
@@ -134,6 +136,17 @@ void BattlePassWindow::PlaceNextLevel() {
     nextLevelSlot->object->SetOrder(_slots[current]->object->Order() + 1);
 }
 
+// Where the page shows the level that he has reached: 1 is the top.
+float BattlePassWindow::PlaceOfPlayer() const {
+    int level = _battlePass->GetCurrentLevel(false);
+    if (level < 0 || level >= int(_slots.size())) return 1;
+    auto* road = scroll->content.Get();
+    Layout::Rebuild(*road);
+    float seen = road->Parent()->rectangle->Size().y, hidden = road->rectangle->Size().y - seen;
+    float above = -_slots[level]->object->LocalPosition().y - seen / 2;
+    return hidden > 0 ? 1 - std::clamp(above / hidden, 0.f, 1.f) : 1;
+}
+
 int BattlePassWindow::PriceOfNextLevel() const {
     return _rewardsList->BattlePassRewards->rewardByLevelMap[std::to_string(_battlePass->GetCurrentLevel(false))]
         ->priceLevelUp;
@@ -169,7 +182,7 @@ void BattlePassWindow::ShowBattePassScrollAnim() {
     };
     groupFader->isInteractable = groupFader->catchesHits = false;
     auto* bunkers = trophySlot->infoBack.Get();
-    Sequence(scroll.Get()).Then(scrollTo(0)).Then(PunchScale(bunkers, {0.1f, 0.1f, 0}, 1, 5)).Then(scrollTo(1)).Call([this] {
+    Sequence(scroll.Get()).Then(scrollTo(0)).Then(PunchScale(bunkers, {0.1f, 0.1f, 0}, 1, 5)).Then(scrollTo(PlaceOfPlayer())).Call([this] {
         groupFader->isInteractable = groupFader->catchesHits = true;
     }).Start();
 }

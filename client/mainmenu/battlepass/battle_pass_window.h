@@ -102,6 +102,7 @@ private:
 
     void FillLevels();
     void PlaceNextLevel();
+    float PlaceOfPlayer() const;
     int PriceOfNextLevel() const;
     void Explain(int slotNumber, bool isFree);
 
