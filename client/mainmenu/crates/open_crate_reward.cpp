@@ -97,6 +97,7 @@ void OpenCrateReward::UpdateButtons(ButtonType type) {
     collectAllButton->object->SetActive(type == ButtonType::CollectAll);
     continueButton->object->SetActive(type == ButtonType::Continue);
     collectNextButton->object->SetActive(type != ButtonType::None);
+    tapHint->SetActive(type == ButtonType::HaseAlternativeAndHide);  // else a button says it
     turnCards->SetActive(type != ButtonType::Continue);
 }
 

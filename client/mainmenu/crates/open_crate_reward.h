@@ -55,6 +55,7 @@ public:
         (Link<SceneObject>) cardChooseInfo,
 
         (Link<SceneObject>) turnCards,  // tells him what to do
+        (Link<SceneObject>) tapHint,
         (float, 185) spacingX,
         (Vector2, 0, 20) centralOffset,
         (Vector2, 0, 66) openCardOffset)
