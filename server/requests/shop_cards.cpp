@@ -53,10 +53,11 @@ static void RollCards(Player& player) {
     auto& shop = *player.shopCards;
     shop.cardList = {};
     for (auto rarity : {"Common", "Common", "Rare", "Common", "Rare", "Epic"}) {
-        auto type = AnyCard(player, [&](auto& card) {
-            bool isNew = shop.cardList.FindIndex([&](auto& lot) { return lot->cardType == card.key; }) < 0;
-            return isNew && NameOf(card.cardRarity) == rarity;
-        });
+        auto isNew = [&](auto& card) {
+            return shop.cardList.FindIndex([&](auto& lot) { return lot->cardType == card.key; }) < 0;
+        };
+        auto type = AnyCard(player, [&](auto& card) { return isNew(card) && NameOf(card.cardRarity) == rarity; });
+        if (type == CardType::None) type = AnyCard(player, isNew);  // a beginner has found few rare ones
         if (type != CardType::None) shop.cardList.Add(Lot(player, type));
     }
     player.Tell(New<UpdateShopCardsArgs>(player.shopCards));
