@@ -2,6 +2,7 @@
 #include "client/common/global_controller.h"
 #include "client/events/event_alps_menu_controller.h"
 #include "client/events/event_death_time_controller.h"
+#include "client/events/event_info_and_click.h"
 #include "client/events/event_none_menu_controller.h"
 #include "client/events/event_records.h"
 #include "client/events/event_rates_menu_controller.h"
@@ -170,6 +171,39 @@ TEST_F(EventsTest, ThePhoneTellsOfTheNextEvent) {
     Event().eventNextInfo->eventId = "None";
     page.CheckEventState();
     EXPECT_NE(Notifications::Status(10006), "Scheduled");
+}
+
+TEST_F(EventsTest, AnEventOfTheArenasTellsWhatItCostsAndWhatThereIsToWin) {
+    auto* panel = Scenes::Copy(Template::Get("widgets/event_arena").Top(), FindByName("Panels"));
+    auto chest = New<ChestData>();
+    chest->ammo = 200;
+    chest->totalCards = 20;
+    auto shown = [&] {
+        std::string names;
+        for (std::string part : {"Info/Entry/FreeEntry", "Info/Entry/Costs/AmmoCost", "Info/Entry/Costs/DogTagsCost",
+                                 "Info/Win/NoReward", "Info/Win/Things/Ammo", "Info/Win/Things/DogTags",
+                                 "Info/Win/Things/Cards", "ButtonInfoWinEvent", "ButtonAttack", "ButtonEventBP"})
+            if (panel->Find(part)->IsActiveSelf()) names += part.substr(part.rfind('/') + 1) + " ";
+        return names;
+    };
+    struct { int ammo, dogTags; bool isWon, isReward; const char* shown; } cases[] = {
+        {0, 0, false, false, "FreeEntry Ammo Cards ButtonInfoWinEvent ButtonAttack "},
+        {50, 0, false, false, "AmmoCost Ammo Cards ButtonInfoWinEvent ButtonAttack "},
+        {0, 3, true, true, "DogTagsCost Ammo Cards ButtonEventBP "},
+        {0, 3, true, false, "DogTagsCost NoReward ButtonAttack "}};
+    for (auto& one : cases) {
+        auto event = New<EventArenaData>();
+        event->eventName = "night_raid";
+        event->eventEntryCondition = New<EventEntryCondition>(one.ammo, one.dogTags);
+        event->rewardForWinEvent = New<RewardForWinEvent>(chest);
+        panel->Get<PlayEvent>()->Show(event, GameEventProfile(0, one.isWon, 2, 1, one.isReward));
+        EXPECT_EQ(shown(), one.shown);
+    }
+    player.gameEvent.Set("night_raid", New<GameEventProfile>(0, true, 2, 1, true));
+    Asked("");
+    CallByName(*panel->Get<PlayEvent>(), "ShowGameEventWinReword");
+    EXPECT_FALSE(player.gameEvent["night_raid"]->isReward);
+    EXPECT_EQ(Asked("getLootByGameEventWin"), 1);
 }
 
 }
