@@ -55,7 +55,7 @@ void CommonOfferBtnAction::Open() { _offerCommonWindow->Show(offerType, nullptr,
 void CraftingOfferBtnAction::Open() { _cardCraftingWindow->ShowOffer(); }
 
 void CraftingOfferBtnAction::Describe(OfferContents& contents) const {
-    contents.card = _referencesContainers->cardContainer->GetCardBack(
+    contents.picture = _referencesContainers->cardContainer->GetCardBack(
         _profileController->profileData->cardCraftingProfile->offerCardType);
 }
 

@@ -29,9 +29,9 @@ void OfferLot::Init(const OfferContents& contents) {
         bool isThere = !contents.chests.IsNull() && i < contents.chests.Count();
         chests[i]->Init(isThere ? contents.chests[i] : ChestType::None, contents.chestCount);
     }
-    if (iconCard) {
-        iconCard->object->SetActive(contents.card);
-        iconCard->picture = contents.card;
+    if (iconPack) {
+        iconPack->object->SetActive(contents.picture);
+        iconPack->picture = contents.picture;
     }
     if (sale) {
         sale->SetActive(contents.saleRatio > 0);

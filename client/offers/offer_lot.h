@@ -14,7 +14,7 @@ struct OfferContents {
     Map<String, int> cards;  // by rarity
     List<ChestType> chests;
     int chestCount = 1;      // of each
-    const Picture* card = nullptr;  // the one that the offer is about
+    const Picture* picture = nullptr;  // the card that the offer is about, or what takes the place of chests
     float saleRatio = 0;     // how many times its price it is worth
     bool isBestChoice = false;
 };
@@ -41,7 +41,7 @@ public:
         (Link<OfferAmount>) cardRare,
         (Link<OfferAmount>) cardEpic,
         (List<Link<OfferChest>>) chests,
-        (Link<Image>) iconCard,
+        (Link<Image>) iconPack,
         (Link<SceneObject>) sale,
         (Link<Text>) saleLabel,
         (Link<SceneObject>) bestChoice)

@@ -76,6 +76,12 @@ void OfferSaleWindow::ShowPacks() {
     auto featured = _profileController->playerData->cardOfferUpsaleThreeInOneCards;
     bool isAboutCard = featured != CardInfo::CardType::None && (_currentOfferType == OfferType::StartSessionCards ||
                                                                 _currentOfferType == OfferType::UpsaleThreeInOneCards);
+    // Instead of a chest one sees how much ammo there is.
+    auto pictureOf = [&](const OfferSalePack& pack) -> const Picture* {
+        if (isAboutCard) return _referencesContainers->cardContainer->GetCardBack(featured);
+        if (!pack.crateTypeList.IsNull() && !pack.crateTypeList.IsEmpty()) return nullptr;
+        return _referencesContainers->iconResourcesMenu->GetAmmoLotSprite(int(pack.iconAmmoType) + 1);
+    };
     for (int i = 0; i < lots.Count(); ++i) {
         auto pack = i < count ? offer->offerSalePacks.Get(std::to_string(first + i), nullptr) : nullptr;
         lots[i]->object->SetActive(bool(pack));
@@ -85,7 +91,7 @@ void OfferSaleWindow::ShowPacks() {
                        .ammo = pack->ammo,
                        .cards = pack->cards,
                        .chests = pack->crateTypeList,
-                       .card = isAboutCard ? _referencesContainers->cardContainer->GetCardBack(featured) : nullptr,
+                       .picture = pictureOf(*pack),
                        .saleRatio = pack->saleRatio,
                        .isBestChoice = _currentOfferType == OfferType::Chests && i == 1});
     }

@@ -38,6 +38,7 @@ void TryGermanDeckWindow::Show(std::function<void()> actionClose) {
     _actionClose = std::move(actionClose);
     ShowDeck();
     tryGermanDeckButton->SetActive(IsBefore());
+    whereToBuy->SetActive(!IsBefore());
     ammoText->text = std::to_string(_tryGermanDeckParamsList->tryGermanDeckParams->tryGermanDeckData->ammo);
     WindowBehaviour::Show();
     _analyticsController->SendWindow("offer", "opened");
@@ -60,7 +61,7 @@ void TryGermanDeckWindow::ShowCard(CardVisualizer& view, CardInfo::CardType card
     view.object->SetActive(true);
     _cardLooks->Show(view, cardType);
     view.SetLevel(IsBefore() ? Strings::Get("str_deck_level") + " " + std::to_string(level + 1)
-                             : String("x" + std::to_string(count)));
+                             : String("X " + std::to_string(count)));
 }
 
 void TryGermanDeckWindow::Hide() {

@@ -38,6 +38,7 @@ public:
         (Link<CardVisualizer>) commander,
         (List<Link<CardVisualizer>>) cards,
         (Link<SceneObject>) tryGermanDeckButton,
+        (Link<SceneObject>) whereToBuy,  // afterwards, in its place
         (Link<ShopTimer>) timerEndOffer,
         (Link<Text>) ammoText,
         (Link<Image>) blackBack)

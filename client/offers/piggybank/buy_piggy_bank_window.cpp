@@ -42,8 +42,8 @@ void BuyPiggyBankWindow::ShowData() {
     if (isFull) SetTimer();
 
     auto dogTags = chest->dogTagsData ? chest->dogTagsData->limitsMinMax : nullptr;
-    ammoText->text = "x" + std::to_string(chest->ammo);
-    dogtagsText->text = "x" + std::to_string(dogTags ? dogTags->min : 0);
+    ammoText->text = "x " + std::to_string(chest->ammo);
+    dogtagsText->text = "x " + std::to_string(dogTags ? dogTags->min : 0);
     for (auto& cards : cardInfos)
         cards->Init(chest->necessarilyDrop.IsNull() ? 0 : chest->necessarilyDrop.Get(NameOf(cards->rarity)));
     iconSafe->picture = spritesLevelSafe[std::clamp(bank.level, 0, spritesLevelSafe.Count() - 1)];
