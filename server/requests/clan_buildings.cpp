@@ -91,7 +91,10 @@ static void CheckLimit(int count, int limit, int64_t reset) {
 }
 
 REQUESTS(ClanBuildings) {
-    On("clanUser.getClanBuildData", [](Player& player) { Building(player).TellAll(); });
+    On("clanUser.getClanBuildData", [](Player& player) {
+        if (player.clan) Building(player).TellAll();
+        else player.Tell(New<SetClanBuildDataUnsuccessArgs>(false));
+    });
 
     On("clanUser.tryClanBuildDonate", [](Player& player) {
         Building building(player);
