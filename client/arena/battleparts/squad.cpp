@@ -74,7 +74,7 @@ void Squad::AddTouches() {
     else centerSquad->Add<SquadIR>()->Init(*_dependencies, *this);
     auto* collider = centerSquad->Add<CapsuleCollider>();
     collider->radius = sizeRadius * 3;
-    collider->center = {0, 10, 0};
+    collider->center = {0, isUnit ? 10 : 10 - collider->radius, 0};  // a building mustn't hide who stands before it
     collider->height = 20;
 }
 

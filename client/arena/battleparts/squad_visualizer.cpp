@@ -58,7 +58,7 @@ bool SquadVisualizer::IsCanDrag() const {
 void SquadVisualizer::PointerDownHandler() {
     if (!IsCanDrag()) return;
     ShowRange();
-    if (thisSquad->unitType != SquadInfo::UnitType::Base) ShowBadge();
+    if (thisSquad->squadType != SquadInfo::SquadType::Base) ShowBadge();
     if (thisSquad->unitType == SquadInfo::UnitType::Infantry || thisSquad->unitType == SquadInfo::UnitType::Vehicles)
         ShowSelection();
 }

@@ -1,0 +1,77 @@
+#include "client/arena/controllers/arena_loader.h"
+#include "client/arena/controllers/squads_controller.h"
+#include "client/rpc/battle_user/battle_user.h"
+#include "client/rpc/client_rpc_controller.h"
+#include "client/rpc/status_server_checker.h"
+#include "engine/input/fingers.h"
+#include "engine/scenes/find.h"
+#include "engine/space/camera.h"
+#include "tests/support/logged_in.h"
+
+namespace Kestrova::Client {
+
+using SquadType = SquadInfo::SquadType;
+
+// A finger on the battlefield.
+class SquadOrders : public LoggedIn {
+protected:
+    void SetUp() override {
+        ArenaLoader::arenaName = "arena_1";
+        Scenes::Load("arena");
+        game.Frames(3);
+        FindFirst<StatusServerChecker>()->SetEnabled(false);  // the server has no clock here
+        battle->OnStartBattle();
+        Stand(1, SquadType::Base, WarringGroup::Player, {0, -112});
+        Stand(2, SquadType::Base, WarringGroup::Enemy, {0, 112});
+        Stand(3, SquadType::Rookie, WarringGroup::Player, {0, -86});
+        Stand(4, SquadType::Rookie, WarringGroup::Enemy, {40, 0});
+        game.Pass(0.3f);
+        server.TakeRequests();
+    }
+    void Stand(int id, SquadType type, WarringGroup side, Vector2 place) {
+        auto data = New<SquadSpawnData>();
+        data->squadId = id;
+        data->squadType = type;
+        data->isVisible = true;
+        data->sizeRadius = type == SquadType::Base ? 7.5f : 3;
+        data->squadSpawnPosition = place;
+        data->squadCombatants.Add(New<CombatantSpawnData>(0, type, Vector2(), 100.f, 100.f));
+        battle->OnPlaySpawnCard(data, side);
+    }
+    void Finger(WindowEvent::Kind kind, Vector2 place) {
+        auto point = Camera::Main()->ToScreen({place.x, 0, place.y});
+        Fingers::Take({.kind = kind, .finger = 0, .place = {point.x, point.y}});
+        game.Frames(1);
+    }
+    void Drag(Vector2 from, Vector2 to) {
+        Finger(WindowEvent::FingerDown, from);
+        for (float part : {0.3f, 0.6f, 1.f}) Finger(WindowEvent::FingerMoved, from + (to - from) * part);
+        Finger(WindowEvent::FingerUp, to);
+    }
+    // What the server has heard since the last time
+    std::string Sent() {
+        game.Get<ClientRpcController>()->Send("battleUser", "battleExit", New<EmptyArgs>());
+        EXPECT_TRUE(game.Await([this] { return server.Await("battleUser.battleExit", marks + 1, 0); }));
+        ++marks;
+        std::string heard;
+        for (auto& request : server.TakeRequests())
+            if (request != "battleUser.battleExit") heard += request + " ";
+        return heard;
+    }
+
+    int marks = 0;
+    BattleUser* battle = game.Get<BattleUser>();
+};
+
+TEST_F(SquadOrders, LeadHisOwnFromTheMomentTheyLeaveTheBase) {
+    Drag({0, -86}, {30, 20});
+    EXPECT_EQ(Sent(), "battleUser.squadEndDrag ");
+    Drag({40, 0}, {0, 0});
+    Drag({0, -112}, {0, 0});
+    EXPECT_EQ(Sent(), "") << "neither the enemy's nor a base";
+    game.Pass(0.6f);
+    for (int touches = 0; touches < 2; ++touches) Drag({0, -86}, {0, -86});
+    EXPECT_EQ(Sent(), "battleUser.squadDoubleTouch ");
+}
+
+}
