@@ -1,6 +1,7 @@
 #include "client/rpc/server_requests.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/ui/waiting_window.h"
+#include "framework/core.h"
 
 namespace Kestrova::Client {
 
@@ -14,12 +15,17 @@ bool ServerRequests::AskQuietly(String component, String method, Ref<Record> arg
     return Send(component, method, args, answers, false);
 }
 
+static Routine EndUnanswered(std::shared_ptr<Event<>> noAnswer) {
+    co_await Seconds(TimeForAnswer);
+    (*noAnswer)();
+}
+
 bool ServerRequests::Claim(String component, String method, Ref<Record> args, Answers answers) {
     auto noAnswer = std::make_shared<Event<>>();
     auto all = answers;
     all.emplace_back(*noAnswer);
     if (!Ask(component, method, args, all)) return false;
-    _waitingWindow->DoAfterDelay(TimeForAnswer, [noAnswer] { (*noAnswer)(); });
+    _core->StartRoutine(EndUnanswered(noAnswer));  // it goes on when the scene changes
     return true;
 }
 

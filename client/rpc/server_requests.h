@@ -3,7 +3,10 @@
 #include "engine/objects/class_table.h"
 #include "framework/injection/reference.h"
 
-namespace Vantrel { struct Record; }
+namespace Vantrel {
+class Core;
+struct Record;
+}
 
 namespace Kestrova::Client {
 
@@ -44,7 +47,10 @@ private:
 class ServerRequests : public Object {
 public:
     CLASS(ServerRequests, Object)
-    NEEDS((ClientRpcController*) _clientRpcController, (Reference<WaitingWindow>) _waitingWindow)
+    NEEDS(
+        (Core*) _core,
+        (ClientRpcController*) _clientRpcController,
+        (Reference<WaitingWindow>) _waitingWindow)
     using Answers = const std::vector<Answer>&;
 
     // False if it can't be sent now: then nothing was asked, and no answer will be heard.

@@ -68,11 +68,6 @@ static Pictures ReadPictures() {
     return pictures;
 }
 
-Picture PlainPicture(Color color, Vector2 size) {
-    Picture::Part area{.kind = Picture::Part::Box, .low = {}, .high = size, .paint = Paint::Plain(color)};
-    return {.name = "", .size = size, .stretches = true, .parts = {area}};
-}
-
 const Picture* FindPicture(std::string_view name) {
     static auto pictures = ReadPictures();
     auto found = pictures.find(name);

@@ -32,9 +32,6 @@ struct Picture {
     std::vector<Part> parts;
 };
 
-// One that a program makes: an area in one colour.
-Picture PlainPicture(Color color, Vector2 size);
-
 // A model's name is a picture as well: of the model. None when there is neither.
 const Picture* FindPicture(std::string_view name);
 

@@ -2,17 +2,6 @@
 
 namespace Engine {
 
-Ref<Tween> TurnAboutY(SceneObject* object, float angle, float seconds, TweenOptions options) {
-    return Tween::Start(object, seconds, [=, from = 0.f, way = 0.f](float part, bool begins) mutable {
-        if (begins) {
-            from = object->LocalAngles().y;
-            way = std::remainder(angle - from, 360.f);
-        }
-        auto angles = object->LocalAngles();
-        object->SetLocalAngles({angles.x, part == 1 ? angle : from + way * part, angles.z});
-    }, std::move(options));
-}
-
 // At an even speed along the lines between the points.
 Ref<Tween> FollowPath(SceneObject* object, std::vector<Vector3> points, float seconds, TweenOptions options) {
     return Tween::Start(object, seconds, [=, length = 0.f](float part, bool begins) mutable {

@@ -32,8 +32,6 @@ inline Ref<Tween> Turn(SceneObject* object, Vector3 angles, float seconds, Tween
     return Tween::Between(object, [=] { return object->LocalAngles(); },
                           [=](Vector3 now) { object->SetLocalAngles(now); }, angles, seconds, std::move(options));
 }
-// About the upright axis only, the shorter way round.
-Ref<Tween> TurnAboutY(SceneObject* object, float angle, float seconds, TweenOptions options = {});
 Ref<Tween> FollowPath(SceneObject* object, std::vector<Vector3> localPoints, float seconds, TweenOptions options = {});
 // Swing to one side, to the other and so on, less and less, and end as they began.
 Ref<Tween> ShakeTurn(SceneObject* object, Vector3 angles, float seconds, int swings, TweenOptions options = {});

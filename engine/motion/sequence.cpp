@@ -51,7 +51,7 @@ Ref<Tween> Sequence::Start(TweenOptions options) {
     options.goesBack = false;
     options.ease = Ease::Linear;
     auto turn = std::make_shared<Turn>(Turn{steps, end});
-    auto tween = Tween::Start(owner, end, [turn](float part, bool) {
+    return Tween::Start(owner, end, [turn](float part, bool) {
         float now = part * turn->end;
         if (now < turn->past) {  // the next turn has begun
             turn->PlayUntil(turn->end);
@@ -59,8 +59,6 @@ Ref<Tween> Sequence::Start(TweenOptions options) {
         }
         turn->PlayUntil(now);
     }, std::move(options));
-    tween->rewind = [turn] { turn->GoBack(); };
-    return tween;
 }
 
 }

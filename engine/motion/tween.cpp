@@ -56,13 +56,6 @@ void Tween::Stop() {
     if (options.onStop && !*isOwnerGone) options.onStop();
 }
 
-void Tween::Rewind() {
-    time = waited = 0;
-    isPaused = true;
-    if (rewind) rewind();
-    else if (hasBegun) show(0, false);
-}
-
 // It stays in the list until that is next walked: this may happen inside another tween's call-back.
 void Tween::JoinSequence() {
     if (options.loops == Endless) throw ArgumentException("a tween without an end can't stand in a sequence");
@@ -84,13 +77,11 @@ void Tween::StopAll(const Mortal* owner) {
 
 void Tween::PauseAll() {
     for (auto& tween : running)
-        if (!tween->isPaused && !tween->isInSequence && !tween->options.isUnstoppable)
-            tween->isPaused = tween->wasPausedWithAll = true;
+        if (!tween->isInSequence && !tween->options.isUnstoppable) tween->isPaused = true;
 }
 
 void Tween::ResumeAll() {
-    for (auto& tween : running)
-        if (tween->wasPausedWithAll) tween->Resume();
+    for (auto& tween : running) tween->isPaused = false;
 }
 
 void Tween::RunAll(bool isFixedStep) {

@@ -50,15 +50,12 @@ public:
 
     void Stop();      // where it is, without completing
     void Complete();  // at its end, inside the call
-    void Pause() { isPaused = true; }
-    void Resume() { isPaused = wasPausedWithAll = false; }
-    void Rewind();    // to its beginning, where it waits paused
     bool IsRunning() const { return !isOver; }
     float Elapsed() const { return time; }  // seconds run so far, without the delay
 
     static void StopAll(const Mortal* owner);
-    static void PauseAll();   // those of this moment; later ones run
-    static void ResumeAll();  // those only
+    static void PauseAll();  // those of this moment; later ones run
+    static void ResumeAll();
 
     static void RunAll(bool isFixedStep);  // by the frame
     static void Forget();                  // all of them, for the next test
@@ -74,10 +71,9 @@ private:
     Mortal* owner = nullptr;
     std::shared_ptr<const bool> isOwnerGone;
     Show show;
-    std::function<void()> rewind;  // of a sequence
     TweenOptions options;
     float duration = 0, time = 0, waited = 0;
-    bool hasBegun = false, isOver = false, isPaused = false, wasPausedWithAll = false;
+    bool hasBegun = false, isOver = false, isPaused = false;
     bool isInSequence = false;  // which runs it
 };
 

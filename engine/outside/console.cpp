@@ -1,4 +1,5 @@
 #include "engine/outside/console.h"
+#include <algorithm>
 #include <sstream>
 #include "base/log/log.h"
 #include "engine/scenes/scenes.h"
@@ -7,11 +8,7 @@ namespace Engine {
 
 namespace {
 
-struct Handler {
-    Object* object;
-    std::shared_ptr<const bool> isGone;
-};
-std::vector<Handler> handlers;
+std::vector<Link<Component>> handlers;
 struct FileMaker {
     std::function<Console::File()> make;
     std::shared_ptr<const bool> isGone;
@@ -27,8 +24,7 @@ void Console::Show() {
     Scenes::Copy(Template::Get("widgets/console").Top())->Keep();
 }
 
-void Console::AddCommands(Object* service) { handlers.push_back({service, nullptr}); }
-void Console::AddCommands(Component* component) { handlers.push_back({component, component->GoneFlag()}); }
+void Console::AddCommands(Component* component) { handlers.push_back(component); }
 
 bool Console::Run(std::string_view command) {
     std::istringstream in{std::string(command)};
@@ -36,13 +32,11 @@ bool Console::Run(std::string_view command) {
     in >> name;
     std::vector<String> arguments;
     for (std::string word; in >> word;) arguments.push_back(word);
-    std::erase_if(handlers, [](auto& handler) { return handler.isGone && *handler.isGone; });
-    for (auto& handler : std::vector(handlers))
-        if (handler.object->Table().FindCall(name)) {
-            CallByName(*handler.object, name, arguments);
-            return true;
-        }
-    return false;
+    std::erase_if(handlers, [](auto& handler) { return !handler; });
+    auto known = std::find_if(handlers.begin(), handlers.end(), [&](auto& one) { return one->Table().FindCall(name); });
+    if (known == handlers.end()) return false;
+    CallByName(**known, name, arguments);
+    return true;
 }
 
 void Console::AddFile(Component* owner, std::function<File()> make) {

@@ -8,7 +8,6 @@
 namespace Engine {
 
 class Component;
-class Object;
 
 // The engine's own lines for developers, which no setting silences, and commands that they type.
 class Console {
@@ -20,9 +19,7 @@ public:
     static void Show();  // over the game, until the player closes it
     static inline bool isVisible = false;
 
-    // Operations that the object's class lists under CALLS become commands: "PlaySound common_click". A service lives
-    // as long as the program; a component's commands end with it.
-    static void AddCommands(Object* service);
+    // Operations that the component's class lists under CALLS become commands, until it ends: "PlaySound common_click".
     static void AddCommands(Component* component);
     static bool Run(std::string_view command);  // false when nobody knows it
 

@@ -1,6 +1,5 @@
 #include "engine/outside/local_rules.h"
 #include <unicode/coll.h>
-#include <unicode/dcfmtsym.h>
 #include <unicode/smpdtfmt.h>
 #include "base/values/exceptions.h"
 
@@ -19,12 +18,6 @@ String LocalRules::Date(const String& language, DateTime date, const String& pat
     format.setTimeZone(*icu::TimeZone::getGMT());  // the date has none
     icu::UnicodeString text;
     return Utf8(format.format(double(date.UnixSeconds()) * 1000, text));
-}
-
-String LocalRules::DecimalPoint(const String& language) {
-    UErrorCode status = U_ZERO_ERROR;
-    icu::DecimalFormatSymbols symbols(icu::Locale(language.c_str()), status);
-    return Utf8(symbols.getSymbol(icu::DecimalFormatSymbols::kDecimalSeparatorSymbol));
 }
 
 bool LocalRules::IsBefore(const String& language, const String& name, const String& other) {

@@ -4,10 +4,9 @@
 
 namespace Engine {
 
-// How a language writes dates and numbers and sorts names. The language is a key such as "en" or "ru".
+// How a language writes dates and sorts names. The language is a key such as "en" or "ru".
 struct LocalRules {
     static String Date(const String& language, DateTime date, const String& pattern);  // "MMM dd, yyyy"
-    static String DecimalPoint(const String& language);
     static bool IsBefore(const String& language, const String& name, const String& other);
 };
 

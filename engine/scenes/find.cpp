@@ -15,19 +15,13 @@ void ForActiveObjects(const std::function<bool(SceneObject&)>& visit) {
     Scenes::AnyTop([&](auto& top) { return Walk(top, visit); });
 }
 
-template <class Test> static std::vector<SceneObject*> Find(Test test, bool onlyFirst) {
-    std::vector<SceneObject*> found;
+template <class Test> static SceneObject* First(Test test) {
+    SceneObject* found = nullptr;
     ForActiveObjects([&](SceneObject& object) {
-        if (!test(object)) return false;
-        found.push_back(&object);
-        return onlyFirst;
+        if (test(object)) found = &object;
+        return found != nullptr;
     });
     return found;
-}
-
-template <class Test> static SceneObject* First(Test test) {
-    auto found = Find(test, true);
-    return found.empty() ? nullptr : found[0];
 }
 
 SceneObject* FindByName(std::string_view name) {
@@ -46,14 +40,6 @@ SceneObject* FindByPath(std::string_view path) {
 
 SceneObject* FindByTag(std::string_view tag) {
     return First([&](auto& object) { return object.tag.Text() == tag; });
-}
-
-std::vector<SceneObject*> FindAllByTag(std::string_view tag) {
-    return Find([&](auto& object) { return object.tag.Text() == tag; }, false);
-}
-
-std::vector<SceneObject*> FindAllWithNamePart(std::string_view part) {
-    return Find([&](auto& object) { return object.name.Contains(part); }, false);
 }
 
 }

@@ -31,7 +31,5 @@ template <class T> T* FindFirst() {
 SceneObject* FindByName(std::string_view name);
 SceneObject* FindByPath(std::string_view path);  // "Canvas/Pager/Shop"
 SceneObject* FindByTag(std::string_view tag);
-std::vector<SceneObject*> FindAllByTag(std::string_view tag);
-std::vector<SceneObject*> FindAllWithNamePart(std::string_view part);
 
 }

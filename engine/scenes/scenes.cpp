@@ -88,12 +88,6 @@ SceneObject* Scenes::Copy(const SceneObject& original, SceneObject* parent) {
     return Enter(CopyTree(original), parent);
 }
 
-SceneObject* Scenes::Copy(const SceneObject& original, Vector3 worldPosition) {
-    auto copy = CopyTree(original);
-    copy->SetLocalPosition(worldPosition);
-    return Enter(std::move(copy), nullptr);
-}
-
 SceneObject* Scenes::Make(String name, SceneObject* parent) {
     auto object = std::make_unique<SceneObject>(name);
     if (parent && parent->rectangle) {

@@ -31,9 +31,8 @@ public:
     static Event<> onUnloaded;  // all objects of the old scene are gone
     static Event<> onLoaded;    // the new ones are awake, none has begun
 
-    // A living copy of a template or of a living object: below a parent with its own placement, or at a point.
+    // A living copy of a template or of a living object, with its own placement.
     static SceneObject* Copy(const SceneObject& original, SceneObject* parent = nullptr);
-    static SceneObject* Copy(const SceneObject& original, Vector3 worldPosition);
     // An empty object that lives. Below one of the interface it fills its parent, as in a file.
     static SceneObject* Make(String name, SceneObject* parent = nullptr);
 

@@ -26,12 +26,13 @@ struct Watch : Record {
 // Update each frame. A countdown ends once and calls the handler that bears its handler's name at that moment.
 class TimeManager {
 public:
-    // An object's method that takes the name of a timer. It has one name: a second one changes nothing.
+    // An object's method that takes the name of a timer. It has one name: a second one changes nothing. A name that
+    // another has throws.
     template <class T, class Method> void AddTimerHandler(T* object, Method method, String name) {
         if (!GetTimerHandlerName(object, method).IsNull()) return;
         Event<String> handler;
         handler.Add(object, method);
-        handlers.Set(name, handler);
+        handlers.Add(name, handler);
     }
     template <class T, class Method> bool RemoveTimerHandler(T* object, Method method) {
         return handlers.Remove(GetTimerHandlerName(object, method));

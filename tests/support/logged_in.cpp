@@ -46,6 +46,7 @@
 #include "common/triggers/trigger_keys.h"
 #include "common/triggers/trigger_system.h"
 #include "engine/outside/recorder.h"
+#include "engine/scenes/find.h"
 #include "framework/config/config.h"
 #include "framework/rpc/error_arguments.h"
 #include "framework/rpc/login_arguments.h"
@@ -138,6 +139,15 @@ LoggedIn::Lines LoggedIn::Reported() {
         events.push_back(event);
     }
     return events;
+}
+
+int LoggedIn::CountShown(std::string_view partOfName) {
+    int count = 0;
+    ForActiveObjects([&](auto& object) {
+        count += object.name.Contains(partOfName);
+        return false;
+    });
+    return count;
 }
 
 void LoggedIn::HearEvents() {

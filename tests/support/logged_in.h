@@ -28,6 +28,7 @@ protected:
     // What analytics heard since the last time: each event with the values that are its own,
     // "item_changed soft 50 win 1290".
     Lines Reported();
+    static int CountShown(std::string_view partOfName);  // objects of the scene that are there
 
     // What a card raises that comes to this player, who has not seen all his cards yet.
     const std::string aCard = "CardsNationHaveInNew CardsHaveInNew ChangeCardCount ";

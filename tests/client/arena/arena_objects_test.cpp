@@ -25,11 +25,6 @@ protected:
     static void Tick(int times) {
         while (times-- > 0) FindFirst<GameTimer>()->Tick();
     }
-    static int Shown(const char* name) {
-        int count = 0;
-        for (auto* object : FindAllWithNamePart(name)) count += object->IsActive();
-        return count;
-    }
     void Stand(WarringGroup side, Vector2 place) {  // a squad that sees 40 around itself
         auto data = New<SquadSpawnData>();
         data->squadId = ++squads;
@@ -53,11 +48,11 @@ TEST_F(ArenaObjects, ExplosivesGoOffAfterTheirTicks) {
     Tick(1);
     EXPECT_TRUE(explodes());
     Tick(5);
-    EXPECT_EQ(Shown("Explosive"), 2);
+    EXPECT_EQ(CountShown("Explosive"), 2);
     Tick(1);
-    EXPECT_EQ(Shown("Explosive"), 1);
+    EXPECT_EQ(CountShown("Explosive"), 1);
     Tick(2);
-    EXPECT_EQ(Shown("Explosive"), 0);
+    EXPECT_EQ(CountShown("Explosive"), 0);
 }
 
 TEST_F(ArenaObjects, MinesAndFiresAreSeenOnlyByWhoIsNear) {
@@ -67,21 +62,21 @@ TEST_F(ArenaObjects, MinesAndFiresAreSeenOnlyByWhoIsNear) {
     calls->OnAidKitCreate(New<AidKitCreateArgs>(Vector2{0, 0}, 1));
     Stand(WarringGroup::Enemy, {0, 10});
     game.Pass(0.2f);
-    EXPECT_EQ(Shown("Mine"), 0);
-    EXPECT_EQ(Shown("Flame"), 0);
-    EXPECT_EQ(Shown("AidKit"), 1) << "from anywhere";
+    EXPECT_EQ(CountShown("Mine"), 0);
+    EXPECT_EQ(CountShown("Flame"), 0);
+    EXPECT_EQ(CountShown("AidKit"), 1) << "from anywhere";
     Stand(WarringGroup::Player, {0, -40});
     game.Pass(0.2f);
-    EXPECT_EQ(Shown("Mine"), 1);
-    EXPECT_EQ(Shown("Flame"), 0) << "it is 45 away";
+    EXPECT_EQ(CountShown("Mine"), 1);
+    EXPECT_EQ(CountShown("Flame"), 0) << "it is 45 away";
     Stand(WarringGroup::Player, {0, -20});
     game.Pass(0.2f);
-    EXPECT_EQ(Shown("Flame"), 1);
+    EXPECT_EQ(CountShown("Flame"), 1);
 
     calls->OnDamageByMine(New<DamageByMineArgs>(1, List<int>(), 0.f));
     calls->OnHealByAidKit(New<HealByAidKitArgs>(1, 2, 10));
     game.Pass(2);
-    EXPECT_EQ(Shown("Mine") + Shown("Flame") + Shown("AidKit"), 0);
+    EXPECT_EQ(CountShown("Mine") + CountShown("Flame") + CountShown("AidKit"), 0);
 }
 
 TEST_F(ArenaObjects, BoatsOfALaneLandInTheHarbour) {
@@ -100,13 +95,13 @@ TEST_F(ArenaObjects, BoatsOfALaneLandInTheHarbour) {
 TEST_F(ArenaObjects, AreSeenByTheLightOfFlares) {
     calls->OnMineObjectCreate(New<MineObjectCreateArgs>(Vector2{0, 0}, 1));
     game.Pass(0.2f);
-    EXPECT_EQ(Shown("Mine"), 0);
+    EXPECT_EQ(CountShown("Mine"), 0);
     calls->OnPlayTacticalCardWithPosList(New<PlayTacticalCardWithPosListArgs>(
         CardInfo::CardType::TacticalFlares, List<Vector2>{{5, 0}}, 0, WarringGroup::Player));
     game.Pass(4);
-    EXPECT_EQ(Shown("Mine"), 1);
+    EXPECT_EQ(CountShown("Mine"), 1);
     game.Pass(12);
-    EXPECT_EQ(Shown("Mine"), 0);
+    EXPECT_EQ(CountShown("Mine"), 0);
 }
 
 TEST_F(ArenaObjects, ARestoredMatchHasOnlyItsOwn) {
@@ -117,9 +112,9 @@ TEST_F(ArenaObjects, ARestoredMatchHasOnlyItsOwn) {
     things->aidKits = {New<AidKitCreateArgs>(Vector2{10, 0}, 2)};
     things->flame = {New<FlameObjectCreateArgs>(Vector2{0, 5}, 3.f, 12.f)};
     FindFirst<GameplayEnvironmentController>()->Restore(*things);
-    EXPECT_EQ(Shown("AidKit"), 1);
+    EXPECT_EQ(CountShown("AidKit"), 1);
     game.Pass(1.5f);
-    EXPECT_EQ(Shown("Flame"), 1) << "although the one before it would be out by now";
+    EXPECT_EQ(CountShown("Flame"), 1) << "although the one before it would be out by now";
 }
 
 TEST_F(ArenaObjects, GainedPointsFlyToTheOthers) {

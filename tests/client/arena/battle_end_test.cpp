@@ -103,11 +103,7 @@ TEST_F(BattleEnd, AnAlpineBattleNamesThePassThatWasTaken) {
 }
 
 TEST_F(BattleEnd, SuddenDeathMarksEachBaseOnceUntilTheEnd) {
-    auto marks = [] {
-        int found = 0;
-        for (auto* object : FindAllWithNamePart("Skull")) found += object->IsActive();
-        return found;
-    };
+    auto marks = [] { return CountShown("Skull"); };
     for (int time : {600, 580})  // the second one comes with a restored match
         game.Get<BattleUser>()->OnGetMatchAddTime(New<GetMatchAddTimeArgs>(time, 1));
     EXPECT_EQ(marks(), 2);

@@ -97,4 +97,14 @@ TEST_F(ServerRequestsTest, AClaimThatIsRefusedSilentlyFreesTheScreen) {
     EXPECT_TRUE(IsWaiting()) << "for another answer";
 }
 
+TEST_F(ServerRequestsTest, AClaimEndsInTheNextSceneToo) {
+    Event<> reward;
+    game.Get<ServerRequests>()->Claim("profile", "restoreMainMenu", New<EmptyArgs>(), {Answer(reward)});
+    Scenes::Load("main_menu");
+    game.Pass(8);
+    Ask();
+    answer(7);
+    EXPECT_FALSE(IsWaiting());
+}
+
 }

@@ -112,10 +112,6 @@ TEST_F(TweenTest, SequencesRunInOrderAndAgain) {
                    .Call(say("called "))
                    .Start({.onStop = say("stopped")});
     Run(5);
-    sequence->Rewind();
-    EXPECT_EQ(X(), 0);
-    sequence->Resume();
-    Run(5);
     EXPECT_NEAR(X(), 5, 0.01);
     sequence->Stop();
     Run(8);

@@ -7,8 +7,6 @@ TEST(LocalRules, FollowTheLanguage) {
     auto date = DateTime::FromUnixSeconds(1'709'596'800);  // 5 March 2024
     EXPECT_EQ(LocalRules::Date("en", date, "MMM dd, yyyy"), "Mar 05, 2024");
     EXPECT_EQ(LocalRules::Date("ru", date, "MMM dd, yyyy"), "мар. 05, 2024");
-    EXPECT_EQ(LocalRules::DecimalPoint("en"), ".");
-    EXPECT_EQ(LocalRules::DecimalPoint("ru"), ",");
     EXPECT_TRUE(LocalRules::IsBefore("en", "anna", "Boris"));
     EXPECT_TRUE(LocalRules::IsBefore("ru", "ёж", "жук"));
     EXPECT_FALSE(LocalRules::IsBefore("en", "Zoe", "Émile"));

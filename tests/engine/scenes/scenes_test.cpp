@@ -149,7 +149,7 @@ TEST_F(ScenesTest, KeptObjectsStayAndComeFirst) {
     kept->Keep();
     Scenes::Load("first");
     Run();
-    EXPECT_EQ(FindAllByTag("G").size(), 2u);
+    EXPECT_EQ(Scenes::Tops().size(), 2u);
     EXPECT_EQ(FindFirst<Witness>()->object, kept);
     kept->endsLast = true;
     Heard();

@@ -20,6 +20,7 @@ TEST(TimeManager, CountsWholeSeconds) {
     manager.AddTimerHandler(&owner, &Owner::End, "end");
     manager.AddTimerHandler(&owner, &Owner::End, "another name");
     EXPECT_EQ(manager.GetTimerHandlerName(&owner, &Owner::End), "end");
+    EXPECT_THROW(manager.AddTimerHandler(&owner, &Owner::Fail, "end"), KeyException);
     EXPECT_FALSE(manager.ScheduleTimer("a", TimeType::GAME, 2, &owner, &Owner::Fail));  // it isn't registered
     EXPECT_TRUE(manager.ScheduleTimer("a", TimeType::GAME, 2, &owner, &Owner::End));
     EXPECT_FALSE(manager.ScheduleTimer("a", TimeType::GAME, 5, &owner, &Owner::End));
