@@ -15,7 +15,6 @@
 #include "engine/ui/input_field.h"
 #include "engine/ui/layout.h"
 #include "engine/ui/overlap_zone.h"
-#include "engine/ui/scroll_bar.h"
 #include "engine/ui/scroll_view.h"
 #include "engine/ui/slider.h"
 #include "engine/ui/text.h"
@@ -47,7 +46,6 @@ CLASS_CATALOGUE(Engine) {
     Component<Text>();
     Component<Button>();
     Component<ScrollView>();
-    Component<ScrollBar>();
     Component<Slider>();
     Component<Toggle>();
     Component<ToggleGroup>();
