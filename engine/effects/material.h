@@ -17,8 +17,7 @@ struct Material : Shared {
     int renderOrder = 0;  // of see-through things: higher ones lie over lower ones
     std::map<std::string, float, std::less<>> numbers;
     std::map<std::string, Color, std::less<>> colors;
-    std::map<std::string, Vector2, std::less<>> offsets;   // of a texture
-    std::map<std::string, String, std::less<>> textures;  // pictures by name
+    std::map<std::string, Vector2, std::less<>> offsets;  // of a texture
 
     float Number(std::string_view name) const {
         auto found = numbers.find(name);

@@ -160,15 +160,13 @@ private:
     }
 
     void TakeFromBase() {
-        result->isOverride = true;
         result->fromAny = base->fromAny;
         result->states = base->states;
         for (auto& state : result->states) {
             auto own = std::find_if(states.begin(), states.end(), [&](auto& one) { return one.name == state.name; });
-            Ref<MotionClip> clip = own == states.end() ? nullptr : own->clip;
-            result->overrides.push_back({state.clip, clip});
-            if (clip) state.clip = clip;
-            if (own != states.end()) state.speed *= own->speed;
+            if (own == states.end()) continue;
+            if (own->clip) state.clip = own->clip;
+            state.speed *= own->speed;
         }
     }
 

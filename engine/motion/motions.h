@@ -87,13 +87,6 @@ struct Motions : Shared {
     std::vector<State> states;
     std::vector<Transition> fromAny;
 
-    // For a file that changes another: each of that one's clips, with the clip that stands in its place or none.
-    struct Pair {
-        Ref<MotionClip> base, clip;
-    };
-    bool isOverride = false;
-    std::vector<Pair> overrides;
-
     int FindState(std::string_view name) const;       // -1: none
     Ref<MotionClip> FindClip(std::string_view name) const;
     float ClipLength(std::string_view name) const;    // 0 when there is none
@@ -101,8 +94,8 @@ struct Motions : Shared {
 
 // The file of content/motions/, or none.
 Ref<Motions> FindMotions(const std::string& name);
-// From a text, for tests.
 void ReadValue(ValueReader& reader, Ref<Motions>& value);
+// From a text, for tests.
 Ref<Motions> ReadMotions(std::string_view text, const std::string& place);
 
 }

@@ -88,9 +88,9 @@ void Tween::RunAll(bool isFixedStep) {
     for (size_t i = 0, count = running.size(); i < count; ++i) {
         auto tween = running[i];
         if (tween->isInSequence || tween->options.isFixed != isFixedStep) continue;
-        float seconds = isFixedStep                     ? Clock::FixedStep
+        float seconds = isFixedStep                    ? Clock::FixedStep
                         : tween->options.isUnstoppable ? std::min(Clock::UnscaledTime(), Clock::LongestFrame)
-                                                        : Clock::FrameTime();
+                                                       : Clock::FrameTime();
         if (seconds > 0) Life::Guard("A tween", [&] { tween->Run(seconds); });
     }
     std::erase_if(running, [](auto& tween) { return tween->isOver || tween->isInSequence; });

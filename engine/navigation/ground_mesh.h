@@ -12,8 +12,6 @@ namespace Engine {
 // Each spot of it is of a kind, 0 to 63: 63 is ordinary ground, 7 to 17 are places that some may not enter.
 class GroundMesh {
 public:
-    static constexpr int Walkable = 63;
-
     // The data comes from BuildGround. A second mesh, with kinds of its own, answers for ways and points; false, and no
     // mesh, when the data is no good.
     static bool Load(const std::string& data, const std::string& ways = {});

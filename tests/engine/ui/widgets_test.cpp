@@ -6,7 +6,6 @@
 #include "engine/ui/group_fader.h"
 #include "engine/ui/input_field.h"
 #include "engine/ui/overlap_zone.h"
-#include "engine/ui/scroll_bar.h"
 #include "engine/ui/slider.h"
 #include "engine/ui/toggle.h"
 #include "tests/support/scene_test.h"
