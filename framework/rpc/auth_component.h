@@ -22,7 +22,7 @@ public:
     String UserId() const override { return userId; }
     String DeviceId() const override { return deviceId; }
     String AccessToken() const override { return accessToken; }
-    void ReplaceAccessToken(String) override {}
+    void ReplaceAccessToken(String) override {}  // accounts change through ClientRpcController
     void ReplaceAccessToken(String newAccessToken, std::function<void()> onContinue);
 
     Event<> onContinueGame;   // the server has replaced the token

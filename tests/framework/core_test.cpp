@@ -56,6 +56,14 @@ struct Panel : VantrelBehaviour, IDependent {
     void OnInjected() override { journal.push_back("Panel injected"); }
 };
 
+struct Notes : Object {
+    CLASS(Notes, Object)
+    int count = 0;
+};
+struct Nameplate : VantrelBehaviour {
+    CLASS(Nameplate, VantrelBehaviour)
+};
+
 CATALOGUE(CoreTest) {
     Singleton<Early>();
     Singleton<Broken>();
@@ -63,6 +71,8 @@ CATALOGUE(CoreTest) {
     Singleton<Late, Late, CoreTest::Alarm>();
     Each<Mine>();
     SceneObject<Panel>();
+    SceneObject<Nameplate>("/Gate/*");
+    SceneSingleton<Notes>();
 }
 
 struct Listener : IUpdateListener {
@@ -240,6 +250,21 @@ TEST(Reference, SeeksItsTargetOnceAScene) {
     Destroy(panel->object);
     EXPECT_FALSE(panel);
     EXPECT_THROW(panel->BuildUp(), NullException);
+}
+
+TEST(Reference, MayLeadToAPlaceOrToAnObjectForEachScene) {
+    FreshCore game;
+    game.Start<>();
+    auto plate = game.Get<Reference<Nameplate>>();
+    auto notes = game.Get<Reference<Notes>>();
+    EXPECT_FALSE(plate);
+    notes->count = 1;
+    EXPECT_EQ(notes->count, 1);
+    game.Content("scenes/next", "Door\n    Plate: Nameplate\nGate\n    Plate: Nameplate");
+    Scenes::Load("next");
+    game.Frames(1);
+    EXPECT_EQ(plate->object->Path(), "/Gate/Plate");
+    EXPECT_EQ(notes->count, 0);
 }
 
 }

@@ -86,10 +86,10 @@ TEST_F(ArenaObjects, BoatsOfALaneLandInTheHarbour) {
     for (int boats : {1, 2, 2}) {  // there is no third one
         FindFirst<PlayerController>()->ActivateCardAtLane(CardInfo::CardType::DeployAssaultBoat,
                                                           BattleInfo::Lane::Left);
-        EXPECT_EQ(Shown("Left1") + Shown("Left2"), boats);
+        EXPECT_EQ(CountShown("Left1") + CountShown("Left2"), boats);
     }
     game.Pass(2.1f);
-    EXPECT_EQ(Shown("Left1") + Shown("Left2"), 0);
+    EXPECT_EQ(CountShown("Left1") + CountShown("Left2"), 0);
 }
 
 TEST_F(ArenaObjects, AreSeenByTheLightOfFlares) {
