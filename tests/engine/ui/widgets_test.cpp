@@ -8,6 +8,7 @@
 #include "engine/ui/overlap_zone.h"
 #include "engine/ui/slider.h"
 #include "engine/ui/toggle.h"
+#include "tests/support/fresh_core.h"
 #include "tests/support/scene_test.h"
 
 using namespace Engine;
@@ -139,7 +140,11 @@ Canvas: Canvas
     Key(WindowEvent::Backspace);
     Key(WindowEvent::Enter);
     EXPECT_EQ(ended, "ABé");
+}
 
+TEST_F(WidgetsTest, TheKeyboardHasALineOfItsOwn) {
+    FreshCore game;  // from which its button takes its text
+    game.Start<>();
     auto keyboard = OnScreenKeyboard::Open();
     Type("Hello");
     EXPECT_FALSE(keyboard->IsDone());
