@@ -3,6 +3,7 @@
 #include <sstream>
 #include "base/text/number.h"
 #include "base/values/exceptions.h"
+#include "client/tutorial/tutorial_interaction_zone.h"
 #include "engine/frame/frame.h"
 #include "engine/input/fingers.h"
 #include "engine/input/pointer.h"
@@ -85,7 +86,8 @@ static std::string Hindrance(const std::string& name) {
     if (!object) return name + " isn't shown";
     if (!Pointers::areOn) return name + " can't be touched now";
     auto hits = Pointers::HitsAt(OnScreen(*object));
-    if (hits.empty() || hits[0]->IsBelow(object) || object->IsBelow(hits[0])) return "";
+    bool passesOn = !hits.empty() && hits[0]->Get<TutorialInteractionZone>();
+    if (hits.empty() || passesOn || hits[0]->IsBelow(object) || object->IsBelow(hits[0])) return "";
     return name + " lies below " + hits[0]->Path();
 }
 
