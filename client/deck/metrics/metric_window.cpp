@@ -1,4 +1,5 @@
 #include "client/deck/metrics/metric_window.h"
+#include "common/strings.h"
 
 namespace Kestrova::Client {
 
@@ -26,7 +27,7 @@ void MetricWindow::ShowWindow(Ref<CardData> cardInfo, int currentLevel, UpgradeS
 }
 
 void MetricWindow::Show(Ref<CardData> cardInfo, int currentLevel, UpgradeStateCard upgradeState, Vector2 pos) {
-    ShowWindow(cardInfo, currentLevel, upgradeState, "General Effect", true);
+    ShowWindow(cardInfo, currentLevel, upgradeState, Strings::Get("str_deck_general_effect"), true);
     posWindow->rectangle->anchoredPosition = pos;
     Show();
 }
