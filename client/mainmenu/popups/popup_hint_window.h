@@ -3,7 +3,7 @@
 
 namespace Kestrova::Client {
 
-// Points across the screen at the height of something.
+// Points to the left at the height of something, such as the level in the top bar.
 class PopupHintWindow : public WindowBehaviour {
 public:
     CLASS(PopupHintWindow, WindowBehaviour)
