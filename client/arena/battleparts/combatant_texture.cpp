@@ -1,8 +1,10 @@
 #include "client/arena/battleparts/combatant_texture.h"
 #include "engine/motion/tween.h"
+#include "engine/time/clock.h"
 
 namespace Kestrova::Client {
 
+constexpr float SecondsBetweenFlashes = 1;
 constexpr Color DamageColor = {132 / 255.f, 68 / 255.f, 182 / 255.f, 1};
 
 void CombatantTexture::GetRenderers() {
@@ -24,7 +26,10 @@ void CombatantTexture::HideOutLine() {
     if (auto* outline = Get<Outline>()) outline->FadeOut(0.25f);
 }
 
+// Whoever is under fire flashes now and then, and isn't purple for good.
 void CombatantTexture::ShowDamage() {
+    if (Clock::Time() < _nextFlash) return;
+    _nextFlash = Clock::Time() + SecondsBetweenFlashes;
     Tween::StopAll(this);
     for (auto* renderer : _rendererList) renderer->SetTint(DamageColor * _tint);
     Tween::Start(this, 0.3f, [this](float part, bool) {

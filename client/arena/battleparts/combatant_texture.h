@@ -27,6 +27,7 @@ private:
 
     std::vector<Renderer*> _rendererList;  // parts of this very object, which live as long
     Color _tint;  // without the flash
+    double _nextFlash = 0;
 };
 
 }
