@@ -77,17 +77,28 @@ TEST_F(OnlineBattles, TakeThePlayersCardsAtTheirLevels) {
 }
 
 TEST_F(OnlineBattles, BringStrikesAndACommanderOfTheOpponents) {
-    player->cardData.RemoveAll([](auto& card) {  // so that he has no other card than smoke
-        return card->nation == CardInfo::Nation::Germany && card->key != CardType::TacticalSmokes;
-    });
-    Deck({CardType::DeployWillysGun});
-    Begin();
-    Play(CardType::DeployWillysGun, Lane::Left);
-    Pass(45);
-    EXPECT_NE(told.find(R"(PlayTacticalCardWithPosList{"cardType":"TacticalSmokes")"), told.npos);
-    EXPECT_NE(told.find("SetIsAttackEnabledOnSquads"), told.npos);
-    EXPECT_NE(told.find(R"(PlayCommanderCard{"commander":"CommanderInfantryOperations")"), told.npos);
-    EXPECT_NE(told.find("InfantryOperations{"), told.npos);
+    using enum CardInfo::Nation;
+    struct {
+        CardInfo::Nation own, others;
+        CardType sent, strike;
+        const char* effect;
+    } cases[] = {
+        {USA, Germany, CardType::DeployWillysGun, CardType::TacticalSmokes, "SetIsAttackEnabledOnSquads"},
+        {Germany, USA, CardType::DeployMotorcycle, CardType::TacticalArtilleryAttack, "SendSquadDamageSplash"},
+    };
+    auto all = player->cardData;
+    for (auto& [own, others, sent, strike, effect] : cases) {
+        player->cardData = all.Copy();
+        player->cardData.RemoveAll([&](auto& card) { return card->nation == others && card->key != strike; });
+        player->currentNation = own;
+        player->decks[NameOf(own)]->decksList[0]->cards = {sent};
+        Begin();
+        Play(sent, Lane::Left);
+        Pass(45);
+        for (auto call : {"PlayTacticalCardWithPosList{\"cardType\":\"" + NameOf(strike), std::string(effect),
+                          std::string("PlayCommanderCard{"), std::string("InfantryOperations{")})
+            EXPECT_NE(told.find(call), told.npos) << call;
+    }
 }
 
 TEST_F(OnlineBattles, AreLostByWhoOnlyWatches) {
