@@ -33,6 +33,7 @@ static void SomeoneWantsToBeFriend(Player& player) {
     auto& requests = player.inviteFriendsProfile->friendRequest;
     if (requests.Count() >= 3) return;
     player.Later(90, SomeoneWantsToBeFriend);
+    if (player.userStatistic->userStatistic.Get("MaxBattlePoints") < player.clanParamsData->battlePointsToOpen) return;
     People people(player);
     auto top = people.Top();
     auto& userId = top[player.Between(0, top.Count() - 1)]->userId;
