@@ -38,6 +38,7 @@ static Reward FirstOf(const RewardElement& reward) {
 }
 
 void EventRewardWndElement::Init(const RewardElement& reward) {
+    BuildUp();
     auto [type, count] = FirstOf(reward);
     rewardIco->picture = _referencesContainers->eventLineRewardContainer->Item(type)->rewardIco;
     rewardCount->text = Format("x{0}", count);

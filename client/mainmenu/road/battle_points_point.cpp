@@ -7,6 +7,7 @@
 namespace Kestrova::Client {
 
 void BattlePointsPoint::SetIcon(BattlePointsRewardType rewardType, String chestId) {
+    BuildUp();  // its window may still wait for another
     auto look = _references->battlePointsRewardContainer->Item(rewardType);
     auto* chest = rewardType == BattlePointsRewardType::Chest ? _references->iconResourcesCommon->GetChestSprite(chestId)
                                                               : nullptr;

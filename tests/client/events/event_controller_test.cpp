@@ -54,6 +54,14 @@ TEST_F(EventsTest, EachKindHasItsPanelUntilAllIsDone) {
     }
 }
 
+TEST_F(EventsTest, RewardsAreReadyBeforeThePageIsOpen) {
+    FindByName("Panels")->SetActive(false);
+    Set("DeathTime", 0);
+    player.eventRewardList = {New<RewardElement>()};
+    player.eventRewardList[0]->ammo = 100;
+    EXPECT_NO_THROW(page.CheckEventState());
+}
+
 TEST_F(EventsTest, WhatIsEarnedIsClaimedOnceAndThenTheNextEventIsAskedFor) {
     for (bool isRefused : {false, true}) {
         server.Answer("profile.sendGetRewardEvent", "[]");
