@@ -100,11 +100,12 @@ TEST_F(GuideTest, LeadsThroughTheFirstHour) {
 
     Follow(Is(is_free_chest_end));
     Do("wait 1; tap BattleButton");
-    Follow(Is(is_daily_end));
+    auto& daily = *FindFirst<DailyController>();
+    Follow([&] { return daily.isShowing; });
+    PassUntil(Is(is_daily_end));
     Await("profile.offerStarterProfileSetShow");
     Settle();
     Pass(1);
-    auto& daily = *FindFirst<DailyController>();
     auto& offer = *FindFirst<OfferStarterWindow>();
     EXPECT_TRUE(daily.isShowing && !offer.isShowing);
     Do("back; wait 1");
