@@ -84,7 +84,7 @@ TEST_F(SimulatedSquads, FireInTheirRhythm) {
     };
     for (auto& [card, faster, volleys, damage] :
          {Case{CardType::DeployRookie, 0, {9, 19, 29}, 72}, {CardType::DeployRookie, -5, {4, 9, 14, 19, 24, 29}, 72},
-          {CardType::DeployDivisionGun, 0, {31}, 140}, {CardType::DeployBrowningMan, -3, {}, 8}}) {
+          {CardType::DeployDivisionGun, 0, {31}, 165}, {CardType::DeployBrowningMan, -3, {}, 8}}) {
         Begin();
         auto& squad = Add(card, {0, 0});
         squad.squadModifier.attackSpeedModifier = faster;

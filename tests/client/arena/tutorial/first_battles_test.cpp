@@ -66,8 +66,16 @@ TEST_F(FirstBattlesTest, TheGunDecidesTheLessonOfDirectControl) {
     gun.TakeDamage(1e6f);
     Pass(0.3f);
     EXPECT_NE(state(), TutorialInfo::TutorialState::Played);
+    Scenes::Load("main_menu");
+    Pass(1);
     enter();
-    DestroyBase(WarringGroup::Enemy);
+    Pass(4);  // until he has understood
+    auto& battle = *loader->battle;
+    battle.squads.OnSquadEndDrag(2, battle.spawnPoints.GetBaseSpawnPointVector(WarringGroup::Enemy));
+    for (int tick = 0; tick < 450 && loader->IsPlaying(); ++tick) {
+        battle.Tick();
+        loader->ForceCallOnTick();
+    }
     EXPECT_EQ(state(), TutorialInfo::TutorialState::Played);
     Await("profile.setTutorialDirectControlToPlayed");
 }
