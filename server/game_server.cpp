@@ -103,6 +103,7 @@ void GameServer::Welcome(int visitor) {
     {
         std::lock_guard guard(lock);
         visitors.insert(visitor);
+        if (match) match->GiveUp();  // whoever loses his line is sought no more
     }
     silence = 5;
     listener.Send(visitor, SessionInfo());

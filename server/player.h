@@ -37,7 +37,7 @@ struct Player : GetProfileServerArgs {
         (String) locale,                       // of the language that he plays in
         (List<Ref<MailDataExt>>) mails,
         (List<String>) usedPromoCodes,
-        (int) bet,  // dog tags, until he has fought for them
+        (int) bet,  // dog tags that a battle cost, until it is fought
         (List<String>) askedFriends,  // who haven't answered yet
         (Ref<SetBattlePassInformationArgs>) battlePass,
         (Ref<SendProfileClanArgs>) clan,  // see clan.h; none without one
@@ -58,7 +58,8 @@ struct Player : GetProfileServerArgs {
     List<Ref<Invocation>> Finish(GameResultArgs& result);
     // A battle of the running event has a result of its own, which comes in place of the usual one.
     Ref<Invocation> FinishEvent(const GameResultArgs& battle, int seconds);
-    void TakeBackBet();  // unless its battle runs
+    void Bet(int dogTags);  // on the battle that he seeks
+    void TakeBackBet();     // unless it runs
     // What others have done by themselves when so much more time has passed.
     List<Ref<Invocation>> Pass(int seconds);
     // What a battle has to know of him. Some are fought with a deck of their own.

@@ -83,6 +83,12 @@ Ref<Invocation> Player::FinishEvent(const GameResultArgs& battle, int seconds) {
     return New<Invocation>("profile", "GameResultEvent" + id.Text(), result);
 }
 
+void Player::Bet(int price) {
+    dogTags += std::exchange(bet, 0);  // on one that never came
+    PayDogTags(price);
+    bet = price;
+}
+
 void Player::TakeBackBet() {
     if (!lastBattle) dogTags += std::exchange(bet, 0);
 }
@@ -111,10 +117,9 @@ REQUESTS(Events) {
             throw Refusal("there is no such battle now");
         bool isRetry = isAlps && wish.stage > 0 && event.eventRewardStateList[wish.stage]->state == State::Failed;
         if (isRates || isRetry) {
-            player.PayDogTags(event.tryEventCost);
+            player.Bet(event.tryEventCost);
             player.TellBalances();
         }
-        if (isRates) player.bet = event.tryEventCost;
         event.currentStage = wish.stage;
     });
     On("matchFinder.closeSearchMatch", [](Player& player) {

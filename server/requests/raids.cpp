@@ -23,21 +23,20 @@ static void BringBattles(Player& player) {
     Player::BringBattles(raid.raidsBattles, raid.resetRaidsBattlesTime, rules.maxRaidBattles, rules.timeResetRaidBattles);
 }
 
-// A battle takes a free one, or is paid for.
-static void PayBattle(Player& player) {
+// A battle takes a free one, or is paid for. It counts once it is fought.
+static void CountBattle(Player& player) {
     auto& raid = *player.raid;
     auto& rules = Rules(player);
-    if (IsRewardDue(player) || AreAllDone(player)) throw Refusal("there is no stage to be won");
-    if (raid.raidsBattles > 0) {
-        if (raid.raidsBattles-- == rules.maxRaidBattles)
-            raid.resetRaidsBattlesTime = Now() + rules.timeResetRaidBattles * 1000;
-    } else player.PayDogTags(rules.GetDogTagsForRaidsBattles(raid.raidsBattlesAttempt++));
+    if (std::exchange(player.bet, 0)) ++raid.raidsBattlesAttempt;
+    else if (raid.raidsBattles-- == rules.maxRaidBattles)
+        raid.resetRaidsBattlesTime = Now() + rules.timeResetRaidBattles * 1000;
     player.Tell("raidUser.SetRaidBattle", New<SetRaidBattleArgs>(
         raid.raidsBattles, raid.resetRaidsBattlesTime, raid.raidsBattlesAttempt));
 }
 
 void Player::FinishRaid(GameResultArgs& battle) {
     battle.ammo = 0;
+    CountBattle(*this);
     if (battle.gameResults == GameResults::Win &&
         ++raid->raidStage == Rules(*this).raids[raid->raidId]->raidStagesReward.Count())
         raid->raidsDone.Set(raid->raidId, true);
@@ -57,7 +56,11 @@ REQUESTS(Raids) {
         player.Tell("raidUser.SetRaidInformation", player.raid);
     });
 
-    On("matchFinder.findMatchRaidBattle", PayBattle);
+    On("matchFinder.findMatchRaidBattle", [](Player& player) {
+        if (IsRewardDue(player) || AreAllDone(player)) throw Refusal("there is no stage to be won");
+        if (player.raid->raidsBattles < 1)
+            player.Bet(Rules(player).GetDogTagsForRaidsBattles(player.raid->raidsBattlesAttempt));
+    });
 
     On("raidUser.endResetRaidBattleTimer", [](Player& player) {
         auto& raid = *player.raid;

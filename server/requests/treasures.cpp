@@ -13,19 +13,19 @@ static const ChestData& ChestOf(const Player& player) {
     return *chests[std::min(player.treasure->treasureStage, chests.Count() - 1)];
 }
 
-// A battle takes a free one, or is paid for.
-static void PayBattle(Player& player) {
+// A battle takes a free one, or is paid for. It counts once it is fought.
+static void CountBattle(Player& player) {
     auto& hunt = *player.treasure;
     auto& rules = Rules(player);
-    if (hunt.treasureBattles > 0) {
-        if (hunt.treasureBattles-- == rules.maxTreasureBattles)
-            hunt.resetTreasureBattlesTime = Now() + rules.timeResetTreasureBattles * 1000;
-    } else player.PayDogTags(rules.GetDogTagsForTreasureBattles(hunt.treasureBattlesAttempt++));
+    if (std::exchange(player.bet, 0)) ++hunt.treasureBattlesAttempt;
+    else if (hunt.treasureBattles-- == rules.maxTreasureBattles)
+        hunt.resetTreasureBattlesTime = Now() + rules.timeResetTreasureBattles * 1000;
     player.Tell("treasureUser.SetTreasureBattles", New<SetTreasureBattlesArgs>(
         hunt.treasureBattles, hunt.resetTreasureBattlesTime, hunt.treasureBattlesAttempt));
 }
 
 void Player::FinishTreasure(GameResultArgs& battle) {
+    CountBattle(*this);
     auto& hunt = *treasure;
     auto& progress = *hunt.treasureProgress[hunt.treasureId];
     progress.currentAmmo += battle.ammo;
@@ -37,7 +37,10 @@ void Player::FinishTreasure(GameResultArgs& battle) {
 }
 
 REQUESTS(Treasures) {
-    On("matchFinder.findMatchTreasureBattle", PayBattle);
+    On("matchFinder.findMatchTreasureBattle", [](Player& player) {
+        if (player.treasure->treasureBattles < 1)
+            player.Bet(Rules(player).GetDogTagsForTreasureBattles(player.treasure->treasureBattlesAttempt));
+    });
 
     On("treasureUser.endResetTreasureBattleTimer", [](Player& player) {
         auto& hunt = *player.treasure;

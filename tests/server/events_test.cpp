@@ -92,12 +92,12 @@ TEST_F(PlayerInEvents, ABetComesBackWithoutABattle) {
 
 TEST_F(PlayerInEvents, AmmoOpensTreasures) {
     auto& hunt = *player->treasure;
-    EXPECT_EQ(Ask("matchFinder", "findMatchTreasureBattle"), "SetTreasureBattles");
-    EXPECT_EQ(hunt.treasureBattles, 2);
+    EXPECT_EQ(Ask("matchFinder", "findMatchTreasureBattle"), "");
     GameResultArgs battle;
     battle.battleType = BattleType::TreasureBattle;
     battle.ammo = 136;
     player->Finish(battle);
+    EXPECT_EQ(hunt.treasureBattles, 2);
     EXPECT_TRUE(hunt.treasureProgress["1"]->isReward);
     EXPECT_EQ(Ask("treasureUser", "getTreasureReward", New<GetTreasureRewardArgs>("1")), "ReceiveTreasureReward");
     EXPECT_EQ(hunt.treasureId, "2");
@@ -108,14 +108,15 @@ TEST_F(PlayerInEvents, ARaidIsWonStageByStage) {
     auto& raid = *player->raid;
     raid.raidStage = raid.collectedStageRaidReward = 5;
     raid.raidsBattles = 1;
-    EXPECT_EQ(Ask("matchFinder", "findMatchRaidBattle"), "SetRaidBattle");
-    int tags = player->dogTags;
-    Ask("matchFinder", "findMatchRaidBattle");
-    EXPECT_EQ(player->dogTags, tags - 10);
     GameResultArgs battle;
     battle.battleType = BattleType::RaidBattle;
-    battle.gameResults = GameResults::Win;
-    player->Finish(battle);
+    int tags = player->dogTags;
+    for (auto result : {GameResults::Lose, GameResults::Win}) {
+        EXPECT_EQ(Ask("matchFinder", "findMatchRaidBattle"), "");
+        battle.gameResults = result;
+        player->Finish(battle);
+    }
+    EXPECT_EQ(player->dogTags, tags - 10) << "for the second one";
     EXPECT_EQ(battle.battlePoints, 0);
     EXPECT_EQ(Ask("matchFinder", "findMatchRaidBattle"), "there is no stage to be won");
     EXPECT_EQ(Ask("raidUser", "getRaidStageReward"), "ReceiveRaidStageReward");
