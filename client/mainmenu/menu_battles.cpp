@@ -11,7 +11,6 @@
 #include "client/mainmenu/search_match_screen.h"
 #include "client/tutorial/tutorial_triggers_list.h"
 #include "client/ui/notification_wnd.h"
-#include "client/ui/waiting_window.h"
 #include "common/strings.h"
 #include "common/triggers/trigger_system.h"
 #include "engine/outside/haptics.h"
@@ -81,7 +80,7 @@ void MainMenuSceneController::PlayEvent(int stage) {
     ConfirmByHand();
     if (_profileController->profileData->playerEventProfile->eventInfo->eventId == "Rates")
         SearchMatchEnable(true, GetArenaByStage(stage));
-    else _waitingWindow->Show();
+    else _searchMatchController->CoverSearch();
     _searchMatchController->FindMatchEvent(stage);
 }
 

@@ -7,6 +7,7 @@
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/main_menu_scene_controller.h"
 #include "client/rpc/match_finder/match_finder.h"
+#include "client/rpc/server_requests.h"
 #include "common/content/references_containers.h"
 #include "engine/scenes/scenes.h"
 #include "framework/rpc/time.h"
@@ -42,6 +43,8 @@ void SearchMatchController::Seek(BattleType type, std::function<void(MatchFinder
     _timeSearchBegin = _time->ClientNow();
     ReportClick();
 }
+
+void SearchMatchController::CoverSearch() { _serverRequests->Cover({Answer(_matchFinder->OnMatchStarted)}); }
 
 void SearchMatchController::Await(BattleType type) {
     _profileController->SetTypeLastBattle(int(type));

@@ -16,6 +16,7 @@ class MainMenuSceneController;
 class MatchFinder;
 class ProfileController;
 class ReferencesContainers;
+class ServerRequests;
 
 // Seeks a match for every kind of battle that begins in the menu, and leaves for the arena once the server has found
 // one. Whoever starts a search shows the player that he waits.
@@ -27,6 +28,7 @@ public:
         (GlobalController*) _globalController,
         (MatchFinder*) _matchFinder,
         (ProfileController*) _profileController,
+        (ServerRequests*) _serverRequests,
         (Time*) _time,
         (Reference<MainMenuSceneController>) _mainMenuSceneController,
         (Reference<ReferencesContainers>) _referencesContainers)
@@ -38,6 +40,9 @@ public:
     void FindMatchRaidBattle();
     void FindMatchTreasureBattle();
     void EndFindMatchClanBattle() { StopAwaiting(); }
+
+    // For a battle whose search nobody cancels: the player waits behind a cover until the match is there.
+    void CoverSearch();
 
     // With a friend. The friends window itself asks the server.
     void JoinFriendBattle(String userId);  // which that friend has offered

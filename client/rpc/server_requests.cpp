@@ -1,11 +1,12 @@
 #include "client/rpc/server_requests.h"
 #include "client/rpc/client_rpc_controller.h"
+#include "client/rpc/status_server_checker.h"
 #include "client/ui/waiting_window.h"
 #include "framework/core.h"
 
 namespace Kestrova::Client {
 
-constexpr float TimeForAnswer = 7;  // seconds
+constexpr float TimeForAnswer = 7, LongestWait = 20;  // seconds
 
 bool ServerRequests::Ask(String component, String method, Ref<Record> args, Answers answers) {
     return Send(component, method, args, answers, true);
@@ -15,9 +16,9 @@ bool ServerRequests::AskQuietly(String component, String method, Ref<Record> arg
     return Send(component, method, args, answers, false);
 }
 
-static Routine EndUnanswered(std::shared_ptr<Event<>> noAnswer) {
-    co_await Seconds(TimeForAnswer);
-    (*noAnswer)();
+static Routine After(float seconds, std::function<void()> action) {
+    co_await Seconds(seconds);
+    action();
 }
 
 bool ServerRequests::Claim(String component, String method, Ref<Record> args, Answers answers) {
@@ -25,11 +26,21 @@ bool ServerRequests::Claim(String component, String method, Ref<Record> args, An
     auto all = answers;
     all.emplace_back(*noAnswer);
     if (!Ask(component, method, args, all)) return false;
-    _core->StartRoutine(EndUnanswered(noAnswer));  // it goes on when the scene changes
+    // The core's routines go on when the scene changes.
+    _core->StartRoutine(After(TimeForAnswer, [noAnswer] { (*noAnswer)(); }));
     return true;
 }
 
+void ServerRequests::Cover(Answers answers) { Expect(answers, true); }
+
 bool ServerRequests::Send(String component, String method, Ref<Record> args, Answers answers, bool covers) {
+    auto end = Expect(answers, covers);
+    if (_clientRpcController->Send(component, method, args)) return true;
+    end();
+    return false;
+}
+
+std::function<void()> ServerRequests::Expect(Answers answers, bool covers) {
     auto isOver = std::make_shared<bool>(false);
     auto end = [=, this] {
         *isOver = true;
@@ -41,10 +52,13 @@ bool ServerRequests::Send(String component, String method, Ref<Record> args, Ans
         *isOver = true;
         _covering -= covers;
     });
-    if (covers && ++_covering) _waitingWindow->Show();
-    if (_clientRpcController->Send(component, method, args)) return true;
-    end();
-    return false;
+    if (!covers) return end;
+    ++_covering;
+    _waitingWindow->Show();
+    _core->StartRoutine(After(LongestWait, [=, this] {
+        if (!*isOver && _statusServerChecker) _statusServerChecker->HandOver();  // which brings a new login
+    }));
+    return end;
 }
 
 void ServerRequests::Uncover() {

@@ -11,6 +11,7 @@ struct Record;
 namespace Kestrova::Client {
 
 class ClientRpcController;
+class StatusServerChecker;
 class WaitingWindow;
 
 // One of the server's possible answers to a request, and who hears it. Without a listener it only ends the wait.
@@ -43,13 +44,15 @@ private:
 //         Answer(_profile->OnSendMailMessage, this, &MailPage::ShowMessage),
 //         Answer(_profile->OnMailMessageRefused)});
 //
-// The first answer ends the request, so that no other is heard; and so does a new login, after which none comes.
+// The first answer ends the request, so that no other is heard; and so does a new login, after which none comes. Should
+// the screen stay covered for too long, there is one.
 class ServerRequests : public Object {
 public:
     CLASS(ServerRequests, Object)
     NEEDS(
         (Core*) _core,
         (ClientRpcController*) _clientRpcController,
+        (Reference<StatusServerChecker>) _statusServerChecker,
         (Reference<WaitingWindow>) _waitingWindow)
     using Answers = const std::vector<Answer>&;
 
@@ -58,9 +61,11 @@ public:
     bool AskQuietly(String component, String method, Ref<Record> args, Answers answers);  // without a cover
     // For a reward, since the server says nothing when there is none: after some seconds the wait is over by itself.
     bool Claim(String component, String method, Ref<Record> args, Answers answers);
+    void Cover(Answers answers);  // until one comes to what somebody else asks
 
 private:
     bool Send(String component, String method, Ref<Record> args, Answers answers, bool covers);
+    std::function<void()> Expect(Answers answers, bool covers);  // the result ends it
     void Uncover();
 
     int _covering = 0;  // requests that wait behind the cover

@@ -35,6 +35,7 @@ public:
     void Start();
     void Stop();
     void ReconnectToServer();
+    void HandOver();  // the line counts as lost
 
     void OnWake() override { BuildUp(); }
     void OnBegin() override { Start(); }
@@ -45,7 +46,6 @@ private:
     bool CheckRpcConnected();
     void ReportNoInternet();
     Routine CheckAliveSockets();
-    void HandOver();
 
     void OnPingUpdate(DateTime serverTime, int ping);
     void OnPingDelay(bool isAlive) { _isSocketAlive = isAlive; }

@@ -2,6 +2,7 @@
 #include <thread>
 #include <gtest/gtest.h>
 #include "base/files/safe_file.h"
+#include "client/common/global_controller.h"
 #include "client/common/localisation/strings_getter.h"
 #include "client/common/profile/battle_pass_profile_controller.h"
 #include "client/common/profile/profile_controller.h"
@@ -18,6 +19,7 @@
 #include "client/rpc/time_component.h"
 #include "client/rpc/treasure_user/treasure_user.h"
 #include "client/ui/net_notification_wnd.h"
+#include "client/ui/waiting_window.h"
 #include "common/triggers/trigger_keys.h"
 #include "common/triggers/trigger_system.h"
 #include "engine/scenes/find.h"
@@ -71,6 +73,15 @@ protected:
         }
     }
     void Pass(float seconds) { game.Pass(seconds); }
+    void Cut() {  // the line, which is noticed
+        server->CutOff();
+        auto& global = *game.Get<GlobalController>();
+        Until([&] { return !global.isConnectWithServer; });
+        Pass(1.6f);
+    }
+    void UntilConnected() {
+        Until([] { return !FindFirst<WaitingWindow>()->isShowing; });
+    }
     void EnterMenu() {  // as a player who has been through the tutorial
         Set(TriggerBoolParameters::is_name_player_end, true);
         EnterMenuBehindFirstBattle();

@@ -11,7 +11,6 @@
 #include "client/ui/button_color.h"
 #include "client/ui/horizontal_scroll_snap.h"
 #include "client/ui/notification_wnd.h"
-#include "client/ui/waiting_window.h"
 #include "common/content/references_containers.h"
 #include "common/strings.h"
 #include "engine/outside/haptics.h"
@@ -82,7 +81,7 @@ void BattlePage::Play(Search search, int left, int price, const char* mode, cons
     if (!isFree && price < 1) return;
     if (!isFree && player.dogTags < price) return OfferDogTags(price);
     if (isFree && _profileController->playerData->isTapticEnabled) Haptics::Success();
-    _waitingWindow->Show();
+    _searchMatchController->CoverSearch();
     ((*_searchMatchController).*search)();
     if (isFree) return;
     _profileController->AddDogTags(-price, mode);

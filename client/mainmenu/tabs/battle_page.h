@@ -18,7 +18,6 @@ class ReferencesContainers;
 class SearchMatchController;
 class ShopController;
 class ShopTimer;
-class WaitingWindow;
 
 // A page of the battle screen whose battles have a deck of their own. A few are free, and come back with time; some
 // pages sell more for dog tags.
@@ -37,8 +36,7 @@ public:
         (Reference<NotificationWnd>) _notificationWnd,
         (Reference<ReferencesContainers>) _referencesContainers,
         (Reference<SearchMatchController>) _searchMatchController,
-        (Reference<ShopController>) _shopController,
-        (Reference<WaitingWindow>) _waitingWindow)
+        (Reference<ShopController>) _shopController)
     FIELDS(
         (Link<ButtonColor>) playBtn,
         (Link<ButtonColor>) deckBtn,

@@ -1,5 +1,6 @@
 #include "client/common/global_controller.h"
 #include "client/common/global_scene_object.h"
+#include "client/mainmenu/search_match_controller.h"
 #include "client/rpc/status_server_checker.h"
 #include "client/ui/waiting_window.h"
 #include "engine/frame/frame.h"
@@ -13,15 +14,6 @@ struct ReconnectionTest : SessionTest {
     void SetUp() override {
         EnterMenu();
         server->TakeRequests();
-    }
-    void Cut() {
-        server->CutOff();
-        auto& global = *game.Get<GlobalController>();
-        Until([&] { return !global.isConnectWithServer; });
-        Pass(1.6f);
-    }
-    void UntilConnected() {
-        Until([] { return !FindFirst<WaitingWindow>()->isShowing; });
     }
 };
 
@@ -107,6 +99,24 @@ TEST_F(ReconnectionTest, NeverWaitsForever) {
     server = nullptr;
     Pass(9.2f);
     Until([] { return Notice() == "error_host_unreachable"; });
+}
+
+// It refuses a match without a word.
+TEST_F(ReconnectionTest, FreesWhoeverAwaitsAnAnswerForTooLong) {
+    FindFirst<SearchMatchController>()->CoverSearch();
+    auto pass = [this](int seconds) {
+        for (int i = 0; i < seconds; ++i) {
+            game.Frames(5, 0.2f);
+            Settle();  // the line itself is well
+        }
+    };
+    pass(19);
+    EXPECT_TRUE(FindFirst<WaitingWindow>()->isShowing);
+    EXPECT_FALSE(server->Await("auth.loginPvp", 2, 0));
+    pass(3);
+    Await("auth.loginPvp", 2);
+    UntilConnected();
+    EXPECT_EQ(Notice(), "");
 }
 
 TEST_F(ReconnectionTest, CountsASessionAfterFiveMinutesAway) {
