@@ -4,6 +4,7 @@
 #include "client/arena/battleparts/squad_visualizer.h"
 #include "client/arena/controllers/restore_controller.h"
 #include "client/arena/controllers/squads_controller.h"
+#include "client/arena/tutorial/tutorial_arena_loader.h"
 #include "client/arena/ui/bottom_panel_view.h"
 #include "client/arena/ui/card_visualizer.h"
 #include "client/common/analytics/analytics_controller.h"
@@ -72,9 +73,14 @@ void NetworkController::HandleAnswers() {
     isTryConnectToServer = false;
     _statusServerChecker->Start();
 
-    // What the server knows of a battle has to fit the scene; else the game starts again.
+    // What the server knows of a battle has to fit the scene; else the game starts again. It knows nothing of the first
+    // ones, which go on.
     bool isInMenu = Scenes::ActiveName() == "main_menu";
     auto battle = answers.profile->lastBattle;
+    if (!battle && _tutorialArenaLoader) {
+        _globalController->isMainTutorialActive = true;  // the new profile only knows the player's name
+        return;
+    }
     if (isInMenu == bool(battle)) return RestartFromInit();
     if (battle) {
         Log::Debug("[NetworkController][HandlingResponses] Restore in battle {0}", battle->arenaName);

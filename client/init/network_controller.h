@@ -9,6 +9,7 @@ class MainMenuSceneController;
 class RestoreController;
 class SquadsController;
 class StatusServerChecker;
+class TutorialArenaLoader;
 class WaitingWindow;
 
 // Brings a lost connection back in the menu or in a battle, and the scene up to date. A connection that fails is
@@ -23,7 +24,8 @@ public:
         (Reference<SquadsController>) _squadsController,
         (Reference<BottomPanelView>) _bottomPanelView,
         (Reference<MainMenuSceneController>) _mainMenuSceneController,
-        (Reference<MainMenuRestoreController>) _mainMenuRestoreController)
+        (Reference<MainMenuRestoreController>) _mainMenuRestoreController,
+        (Reference<TutorialArenaLoader>) _tutorialArenaLoader)
 
     virtual void ReconnectToServer();
 

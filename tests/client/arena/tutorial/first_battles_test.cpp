@@ -4,6 +4,8 @@
 #include "client/arena/simulation/tutorial_squad.h"
 #include "client/arena/tutorial/tutorial_arena_loader.h"
 #include "client/common/global_controller.h"
+#include "engine/frame/frame.h"
+#include "engine/time/clock.h"
 #include "tests/support/session_test.h"
 
 namespace Kestrova::Client {
@@ -47,6 +49,26 @@ TEST_F(FirstBattlesTest, AreWonByTheEnemysBase) {
     Scenes::Load("main_menu");
     Pass(1);
     EXPECT_FALSE(game.Get<GlobalController>()->isMainTutorialActive);
+}
+
+// They are played on the device.
+TEST_F(FirstBattlesTest, GoOnWhateverBecomesOfTheLine) {
+    EnterMenu();
+    for (auto* scene : {"arena_tutorial", "arena_tutorial_direct_control"}) {
+        Enter(1, scene);
+        auto battle = loader->battle;
+        Frame::Leave();
+        Clock::Skip(600);
+        Frame::Return();
+        Cut();
+        UntilConnected();
+        Pass(2);
+        EXPECT_EQ(Scenes::ActiveName(), scene);
+        EXPECT_EQ(FindFirst<TutorialArenaLoader>()->battle, battle);
+        EXPECT_TRUE(game.Get<GlobalController>()->isMainTutorialActive);
+        EXPECT_FALSE(FindFirst<WaitingWindow>()->isShowing);
+        EXPECT_EQ(Notice(), "");
+    }
 }
 
 TEST_F(FirstBattlesTest, TheGunDecidesTheLessonOfDirectControl) {
