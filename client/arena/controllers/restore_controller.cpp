@@ -49,6 +49,7 @@ void RestoreController::OnPause(bool isPaused) {
 
 void RestoreController::NullGameController() {
     if (!std::exchange(_isAwaited, false)) return;
+    if (!_isRestoredInStart && !_arenaLoader->isLoadNavmesh) return;  // its result was on the way, and is shown
     Log::Debug("[RestoreController][NullGameController] game match is not exist");
     _globalController->isRestoreMode = false;
     _globalController->RestartGame();

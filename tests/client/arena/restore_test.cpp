@@ -179,6 +179,15 @@ TEST_F(RestoredMatch, ThatNobodyKnowsAnyLongerLeadsToTheStart) {
     EXPECT_EQ(Scenes::ActiveName(), "init");
 }
 
+TEST_F(RestoredMatch, WhoseResultComesFirstShowsIt) {
+    Restore();
+    Return();
+    game.Get<Profile>()->OnGameResult(New<GameResultArgs>());
+    Tell("NullGameController", nullptr);
+    game.Frames(2);
+    EXPECT_EQ(Scenes::ActiveName(), "arena");
+}
+
 TEST_F(RestoredMatch, HasItsScoreInEvents) {
     game.Get<GlobalController>()->isRestoreMode = true;
     Enter("arena_event_rates_1");
