@@ -1,3 +1,4 @@
+#include "client/common/global_scene_object.h"
 #include "client/deck/cards/card_can_choose.h"
 #include "client/deck/cards/deck_card_reference.h"
 #include "client/deck/deck_controller.h"
@@ -16,13 +17,15 @@
 #include "client/mainmenu/mail/mail_post_controller.h"
 #include "client/mainmenu/mail/mail_post_message.h"
 #include "client/mainmenu/main_menu_scene_controller.h"
-#include "client/mainmenu/search_match_screen.h"
+#include "client/mainmenu/search_match_controller.h"
 #include "client/mainmenu/settings/settings_wnd.h"
 #include "client/mainmenu/slotmachine/card_slot_machine_window.h"
 #include "client/mainmenu/treasures/treasure_item.h"
 #include "client/mainmenu/treasures/treasure_tab.h"
 #include "client/rpc/cheater/arguments.h"
+#include "client/shop/cards/panel_shop_cards.h"
 #include "client/shop/lots/shop_lot_common_vizualizer.h"
+#include "client/shop/powercards_exchange_window.h"
 #include "client/shop/windows/buy_ammos_window.h"
 #include "client/shop/windows/buy_cards_window.h"
 #include "client/ui/button_click_handler.h"
@@ -58,6 +61,15 @@ struct TroubleTest : SessionTest, testing::WithParamInterface<Trouble> {
         player->cardSlotMachineProfile->cardType = CardType::DeployRookie;
         player->cardSlotMachineProfile->isChoiceCard = true;
         player->treasure->treasureProgress["1"]->isReward = player->treasure->treasureProgress["1"]->isDone = true;
+        player->cards["DeployRookie"]->cardCount = 500;
+        player->playerEventProfile->eventRewardStateList[1]->state = EventRewardState::Failed;
+        player->playerEventProfile->currentStage = GetParam() == Trouble::AppLeft;
+        auto hand = player->decks["USA"]->decksList[0]->cards;
+        player->raid->raidsBattles = player->treasure->treasureBattles = 0;
+        player->raid->raidDeck.Set(player->raid->raidId, New<RaidDeckFixed>(
+            CardInfo::Nation::USA, Map<String, Ref<RaidCardsInHand>>{{"USA", New<RaidCardsInHand>(hand)}}));
+        player->treasure->treasureDeck = New<TreasureDeckFixed>(
+            CardInfo::Nation::USA, Map<String, Ref<TreasureCardsInHand>>{{"USA", New<TreasureCardsInHand>(hand)}});
         player->Save();
         PlayAs("regular");
         game.TakeLog();
@@ -81,11 +93,17 @@ struct TroubleTest : SessionTest, testing::WithParamInterface<Trouble> {
         ASSERT_TRUE(game.Await([=] { return *isBack; }, 0.1f));
     }
     void ExpectFree() {
-        Until([] { return !FindFirst<WaitingWindow>()->isShowing; });
+        UntilConnected();
         game.Frames(20, 0.1f);
         EXPECT_EQ(Notice(), "");
         EXPECT_FALSE(FindFirst<LockPanel>()->isLock);
         EXPECT_FALSE(FindFirst<WaitingWindow>()->isShowing);
+    }
+    void AwaitNext(const std::string& request) {  // after those that were taken
+        Until([&, asked = std::string()]() mutable {
+            for (auto& one : server->TakeRequests()) asked += one + " ";
+            return asked.find(request) != asked.npos;
+        });
     }
     // What the menu shows of the account
     static std::string Seen() {
@@ -163,6 +181,16 @@ TEST_P(TroubleTest, NothingIsLostAndNothingHappensTwice) {
             game.Frames(2);
             FindByName("Treasures")->GetBelow<TreasureItem>()->GetReward();
         }},
+        {"profile.rentBuy", [] {
+            GlobalSceneObject::isRentCardOnAds = false;
+            FindFirst<PanelShopCards>()->TryRentBuy();
+        }},
+        {"profile.exchangePowercards", [] {
+            auto& window = *FindFirst<PowercardsExchangeWindow>();
+            window.Show();
+            window.SelectCardType(CardType::DeployRookie);
+            CallByName(window, "Exchange");
+        }},
         {"battlePassUser.getBattlePassReward", [&] {
             game.Get<BattlePassProfileController>()->GetBattlePassReward(1, true);
         }},
@@ -174,10 +202,7 @@ TEST_P(TroubleTest, NothingIsLostAndNothingHappensTwice) {
         for (auto& [request, ask] : moments) {
             SCOPED_TRACE(request);
             ask();
-            Until([&, asked = std::string()]() mutable {
-                for (auto& one : server->TakeRequests()) asked += one + " ";
-                return asked.find(request) != asked.npos;
-            });
+            AwaitNext(request);
         }
     };
     server->Lose(requests, GetParam() != Trouble::AskedInVain);
@@ -200,47 +225,63 @@ TEST_P(TroubleTest, NothingIsLostAndNothingHappensTwice) {
     }
 }
 
+// It happens in the search, in the battle, and when that is won. Each trouble finds the player in another kind of battle.
+TEST_P(TroubleTest, ABattleIsPaidAndWonOnce) {
+    auto playEvent = [](int stage) { return [=] { FindFirst<MainMenuSceneController>()->PlayEvent(stage); }; };
+    auto playMode = [](void (SearchMatchController::*seek)()) {
+        return [=] {
+            auto& search = *FindFirst<SearchMatchController>();
+            search.CoverSearch();
+            (search.*seek)();
+        };
+    };
+    struct { const char* request; std::function<void()> seek; int price; const char* won; } battles[] = {
+        {"findMatch", [] { FindFirst<MainMenuSceneController>()->Play(); }, 0, "/playerRewardCount/rewardCount"},
+        {"findMatchEvent", playEvent(0), 0, "/playerEventProfile/currentStage"},
+        {"findMatchEvent", playEvent(1), 5, "/playerEventProfile/currentStage"},  // once more
+        {"findMatchRaidBattle", playMode(&SearchMatchController::FindMatchRaidBattle), 10, "/raid/raidStage"},
+        {"findMatchTreasureBattle", playMode(&SearchMatchController::FindMatchTreasureBattle), 10,
+         "/playerRewardCount/rewardCount"},
+    };
+    auto& [request, seek, price, won] = battles[int(GetParam())];
+    auto account = [this] { return Server::Json::parse(*ReadFile(game.folder + "/account.json")); };
+    auto tags = [&] { return account()["dogTags"].get<int>(); };
+    auto victories = [&, won = Server::Json::json_pointer(won)] { return account()[won].get<int>(); };
+    int tagsBefore = tags(), victoriesBefore = victories();
+    auto find = [&] {
+        server->TakeRequests();
+        seek();
+        AwaitNext(std::string("matchFinder.") + request);
+    };
+    auto suffer = [&] {
+        Suffer();
+        UntilConnected();
+        Pass(1.5f);  // what doesn't fit begins anew
+        ASSERT_TRUE(game.Await([] { return Scenes::ActiveName() == "main_menu" || Scenes::ActiveName() == "arena"; }));
+        Pass(1);
+    };
+    find();
+    for (int i = 0; i < 2; ++i) {
+        suffer();
+        if (Scenes::ActiveName() == "main_menu") {  // nobody is sought any more, or the battle is gone
+            ExpectFree();
+            EXPECT_EQ(tags(), tagsBefore);
+            find();
+        }
+        ASSERT_TRUE(game.Await([] { return Scenes::ActiveName() == "arena"; }));
+        Pass(1);
+    }
+    game.Get<ClientRpcController>()->Send("cheater", "cheaterWin", New<CheaterWinArgs>(""));
+    ASSERT_TRUE(game.Await([&] { return victories() > victoriesBefore; }));
+    suffer();
+    ASSERT_EQ(Scenes::ActiveName(), "main_menu");
+    ExpectFree();
+    EXPECT_EQ(victories(), victoriesBefore + 1);
+    EXPECT_EQ(tags(), tagsBefore - price);
+    EXPECT_EQ(game.Get<ProfileController>()->profileData->dogTags, tags());
+}
+
 INSTANTIATE_TEST_SUITE_P(, TroubleTest, testing::Values(Trouble::AskedInVain, Trouble::AnswerLost, Trouble::AppLeft,
                                                         Trouble::ServerRestarted, Trouble::Killed));
-
-// The line breaks in a search, in the battle, and when it is won.
-TEST_F(SessionTest, ABattleOutlivesItsLine) {
-    PlayAs("regular");
-    auto cut = [this] {
-        server->CutOff();
-        auto isBack = std::make_shared<bool>(false);
-        game.Get<ClientRpcController>()->OnLogged.AddUntil(isBack, [=](auto) { *isBack = true; });
-        ASSERT_TRUE(game.Await([=] { return *isBack; }));
-        Until([] { return !FindFirst<WaitingWindow>()->isShowing; });
-    };
-    auto play = [&] {
-        FindFirst<MainMenuSceneController>()->Play();
-        Await("matchFinder.findMatch");
-    };
-    play();
-    cut();
-    Pass(5);
-    ASSERT_EQ(Scenes::ActiveName(), "main_menu") << "nobody is sought any more";
-    EXPECT_FALSE(FindFirst<SearchMatchScreen>()->isShowing);
-
-    play();
-    ASSERT_TRUE(game.Await([] { return Scenes::ActiveName() == "arena"; }));
-    Await("profile.readyGetRestoreData");
-    Pass(3);
-    cut();
-    Pass(1);
-    EXPECT_EQ(Scenes::ActiveName(), "arena");
-
-    auto victories = [this] {
-        return Server::Json::parse(*ReadFile(game.folder + "/account.json"))["playerRewardCount"]["rewardCount"].get<int>();
-    };
-    int before = victories();
-    game.Get<ClientRpcController>()->Send("cheater", "cheaterWin", New<CheaterWinArgs>(""));
-    Await("cheater.cheaterWin");
-    cut();
-    ASSERT_TRUE(game.Await([] { return Scenes::ActiveName() == "main_menu"; }));
-    EXPECT_EQ(victories(), before + 1);
-    EXPECT_EQ(Notice(), "");
-}
 
 }
