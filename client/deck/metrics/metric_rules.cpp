@@ -251,34 +251,40 @@ static bool Add(AMetricType& type, const CardStats& card, int level) {
 
 namespace Heal {
 
+static String PerSecond(int heal) { return Strings::Get("str_deck_heal_per_second", heal); }
+
+// Some spread it over their time.
+static float OfSquad(const CardStats& card, int level) {
+    float heal = card.ofSquad->GetHeal(level), time = card.ofSquad->GetActionTime(level);
+    bool isSpread = card.squad == Squad::HealTent || card.squad == Squad::Technician;
+    return isSpread && time != 0 ? heal / time : heal;
+}
+
 static bool Main(AMetricType& type, const CardStats& card, int level) {
     if (card.card->isCommander) {
         int heal = card.ofCommander->GetHeal(level);
         if (!heal) return false;
         Look(type, "str_deck_heal_sec", 0);
         bool isLasting = card.card->key == CardType::CommanderUnstoppableAttack;
-        return Shows(type, isLasting ? InSeconds(Format("{0}%", heal)) : String(Format("{0}%", heal)), heal);
+        return Shows(type, isLasting ? PerSecond(heal) : String(Format("{0}%", heal)), heal);
     }
     if (int heal = card.ofTactical->GetHeal(level)) {
         Look(type, "str_deck_heal_sec", 0);
-        return Shows(type, InSeconds(Format("{0}%/", heal)), heal);
+        return Shows(type, PerSecond(heal), heal);
     }
-    float heal = card.ofSquad->GetHeal(level);
+    float heal = OfSquad(card, level);
     if (heal == 0) return false;
     if (card.squad == Squad::Rangers) Look(type, "str_deck_aid_kit", 1);
-    if (card.squad == Squad::SupportTruck) Look(type, "str_deck_heal_sec", 0);
-    if (card.squad == Squad::HealTent || card.squad == Squad::Technician) {
+    if (card.squad == Squad::SupportTruck || card.squad == Squad::HealTent || card.squad == Squad::Technician)
         Look(type, "str_deck_heal_sec", 0);
-        if (float time = card.ofSquad->GetActionTime(level)) heal /= time;
-    }
     return Shows(type, Format("{0}%", heal), heal);
 }
 
 static bool Add(AMetricType& type, const CardStats& card, int level) {
-    auto adds = [&](int now, int next) { return (now || next) && Adds(type, now, next); };
+    auto adds = [&](float now, float next) { return (now != 0 || next != 0) && Adds(type, now, next, "{0:0.#}"); };
     if (card.card->isCommander) return adds(card.ofCommander->GetHeal(level), card.ofCommander->GetHeal(level + 1));
     return adds(card.ofTactical->GetHeal(level), card.ofTactical->GetHeal(level + 1)) ||
-           adds(card.ofSquad->GetHeal(level), card.ofSquad->GetHeal(level + 1));
+           adds(OfSquad(card, level), OfSquad(card, level + 1));
 }
 
 }

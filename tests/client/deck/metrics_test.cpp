@@ -55,10 +55,12 @@ TEST_F(MetricsTest, ACardShowsWhatItCanDoAndWhatAnUpgradeAdds) {
          "Gas damage a second 26 +3; Gas lasts 6 s +0.5; Reach 16; Pierces armour Yes"},
         {CardType::TacticalBarrack, 0,
          "Health 1100 +110; Armour 8.0 +1.0; Speed Stands still; Sight 36; Lone Rookie level 1 +1"},
+        {CardType::DeployHealTent, 6,
+         "Health 1098 +110; Armour 3.5 +0.5; Speed Stands still; Heals 3.5% +0.3; Sight 36"},
         {CardType::CommanderMassDamageTheory, 0,
          "Area damage 15 % +2 %; Ready again in 60 s"},
         {CardType::CommanderUnstoppableAttack, 2,
-         "Lasts 10 s +2; Heals 6% s +1; Ready again in 60 s; Faster points +70% +10%"},
+         "Lasts 10 s +2; Heals 6%/s +1; Ready again in 60 s; Faster points +70% +10%"},
     };
     for (auto& [card, level, rows] : cases) EXPECT_EQ(RowsOf(card, level), rows) << NameOf(card);
 }
