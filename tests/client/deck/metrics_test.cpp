@@ -61,7 +61,7 @@ TEST_F(MetricsTest, ACardShowsWhatItCanDoAndWhatAnUpgradeAdds) {
          "Speed Rather slow; Range 24; Sight 38"},
         {CardType::DeployTigerTank, 0,
          "Health 1900 +190; Damage a second 81 +8; Area damage 210 +21; Seconds a shot 2.6; "
-         "Halts to fire Yes; Armour 22.0 +2.0; Speed Slow; Range 32; Sight 40"},
+         "Halts to fire Yes; Armour 22.0 +2.0; Speed Very slow; Range 32; Sight 40"},
         {CardType::TacticalWatchtower, 0,
          "Health 700 +70; Armour 4.0 +0.5; Speed Stands still; Sight 70"},
         {CardType::TacticalChemicalAttack, 0,
