@@ -7,6 +7,7 @@
 #include "client/rpc/profile/offers.h"
 #include "client/shop/panel_shop_special.h"
 #include "common/strings.h"
+#include "engine/ui/button.h"
 #include "framework/rpc/time.h"
 #include "tests/client/mainmenu/menu_test.h"
 
@@ -126,7 +127,8 @@ TEST_F(OffersTest, TheTrialDeckIsOfferedUntilItsTimeIsOver) {
     CallByName(trial, "OnButtonClickClose");
     EXPECT_EQ(closed, 1);
     EXPECT_EQ(offer.tryGermanDeckState, PlayedShowSmall);
-    trial.Show(nullptr);
+    for (auto& call : menu->btnTryGermanDeck->Get<Button>()->clicks) call();
+    EXPECT_TRUE(trial.isShowing) << "the shop's button leads there";
     offer.endOfferTime = (now - 60) * 1000;
     trial.SetEndOfferTryGermanDeck();
     EXPECT_FALSE(trial.isShowing);
