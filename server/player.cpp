@@ -318,10 +318,10 @@ void Player::TellReward(ChestType type, const Opened& reward, MailSourceType sou
 
 int Player::Between(int least, int most) { return std::uniform_int_distribution(least, std::max(least, most))(chance); }
 
-List<Ref<CardData>> Player::CardsOf(const String& rarity) const {
+List<Ref<CardData>> Player::CardsOf(const String& rarity, bool alsoLocked) const {
     List<Ref<CardData>> known;
     for (auto& card : cardData)
-        if (NameOf(card->chestDropGroup) == rarity && IsUnlocked(*card)) known.Add(card);
+        if (NameOf(card->chestDropGroup) == rarity && (alsoLocked || IsUnlocked(*card))) known.Add(card);
     return known;
 }
 
@@ -354,6 +354,11 @@ Ref<LootFromChestData> Player::Draw(const ChestData& chest) {
     int common = chest.totalCards;
     auto add = [&](const String& rarity, int count) {
         auto known = CardsOf(rarity);
+        if (known.IsEmpty()) known = CardsOf(rarity, true);  // the chest has promised one
+        auto cards = loot->GetCards();
+        known.RemoveAll([&](auto& card) {
+            return cards.FindIndex([&](auto& one) { return one->key == card->key; }) >= 0;
+        });
         if (known.IsEmpty() || count < 1) return;
         auto& card = *known[Between(0, known.Count() - 1)];
         auto nation = NameOf(card.nation);

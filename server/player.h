@@ -111,7 +111,7 @@ struct Player : GetProfileServerArgs {
     Ref<CommonChestInfo> InfoOf(ChestType type, int arena) const { return InfoOf(ContentsOf(type, arena)); }
     static List<int> BetsOfLeagues();  // in the event "Rates"
     int Arena() const;  // its number, from 1
-    List<Ref<CardData>> CardsOf(const String& rarity) const;  // that chests hold for him
+    List<Ref<CardData>> CardsOf(const String& rarity, bool alsoLocked = false) const;  // that chests hold for him
 
     int Between(int least, int most);  // by chance
     // Battles of a mode come back one by one, so many seconds apart, up to so many.
