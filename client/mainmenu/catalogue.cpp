@@ -14,6 +14,7 @@
 #include "client/mainmenu/main_battle_tab.h"
 #include "client/mainmenu/main_menu_restore_controller.h"
 #include "client/mainmenu/main_menu_scene_controller.h"
+#include "client/mainmenu/menu_margins.h"
 #include "client/mainmenu/menu_panel_bottom_element.h"
 #include "client/mainmenu/menu_panel_top.h"
 #include "client/mainmenu/menu_panel_top_additional.h"
@@ -58,6 +59,7 @@ CATALOGUE(MainMenu) {
     SceneObject<SearchMatchScreen>();
 
     // The bars
+    Component<MenuMargins>();
     SceneObject<MenuPanelTop>();
     SceneObject<MenuPanelTopAdditional>();
     SceneObject<MenuRequestFriendlyBattleTop>();

@@ -47,7 +47,7 @@ void HorizontalScrollSnap::OnPause(bool isPause) {
 }
 
 void HorizontalScrollSnap::LayOutScreens() {
-    _coveredSize = CanvasMainTransform->Size();
+    _coveredSize = SizeOf(*object->Parent());
     Vector2 size = {std::ceil(_coveredSize.x + screenOffsetX), _coveredSize.y};
     object->rectangle->SetSize(size);
     Strip().rectangle->SetSize({size.x * Strip().ChildCount(), size.y});
@@ -97,7 +97,7 @@ void HorizontalScrollSnap::GlideTo(int screen) {
 }
 
 void HorizontalScrollSnap::OnFrame() {
-    if (_coveredSize != CanvasMainTransform->Size()) {  // the window has another shape now
+    if (_coveredSize != SizeOf(*object->Parent())) {  // the window has another shape now
         LayOutScreens();
         FixPosScreen(currentScreen);
     }

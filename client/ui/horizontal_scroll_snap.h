@@ -19,7 +19,7 @@ class PanelClanTabs;
 class ProfileController;
 
 // The pager of the main menu: a strip of screens side by side, moved by swipes and by the buttons at the bottom.
-// It stands on the object of a ScrollView, whose content is the strip.
+// It stands on the object of a ScrollView, whose content is the strip. The screens are as large as its parent.
 class HorizontalScrollSnap : public BaseBehaviour, public IBeginDrag, public IDrag, public IEndDrag {
 public:
     CLASS(HorizontalScrollSnap, BaseBehaviour)
@@ -32,7 +32,7 @@ public:
         (ProfileController*) _profileController)
     FIELDS(
         (List<Link<MenuPanelBottomElement>>) buttons,  // one for each screen, to which a click on it leads
-        (Link<Canvas>) CanvasMainTransform)            // that the screens cover
+        (Link<Canvas>) CanvasMainTransform)
     CALLS(MoveToScreen, NextScreenCommand, PrevScreenCommand)
 
     // With the screen's number, together with what the screen itself hears

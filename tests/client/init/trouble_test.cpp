@@ -107,8 +107,8 @@ struct TroubleTest : SessionTest, testing::WithParamInterface<Trouble> {
     }
     // What the menu shows of the account
     static std::string Seen() {
-        std::string seen = FindByPath("Canvas/Top/Ammo/Amount")->Get<Text>()->text.Text() + " " +
-                           FindByPath("Canvas/Top/DogTags/Amount")->Get<Text>()->text.Text();
+        std::string seen = FindByPath("Canvas/Menu/Top/Ammo/Amount")->Get<Text>()->text.Text() + " " +
+                           FindByPath("Canvas/Menu/Top/DogTags/Amount")->Get<Text>()->text.Text();
         for (auto& slot : FindFirst<MenuChestController>()->slots) seen += " " + NameOf(slot->chestSlot()->chestType);
         return seen;
     }

@@ -1,3 +1,4 @@
+#include "client/common/display_resolution_controller.h"
 #include "client/common/global_controller.h"
 #include "client/common/params/reward_lists.h"
 #include "client/mainmenu/battle_controller.h"
@@ -19,6 +20,7 @@
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
+#include "engine/window/screen.h"
 #include "tests/support/logged_in.h"
 
 namespace Kestrova::Client {
@@ -40,6 +42,20 @@ struct MenuScreensTest : LoggedIn {
         return FindByName(page)->Child("Lock")->Get<GroupFader>()->opacity == 1;
     }
 };
+
+TEST_F(MenuScreensTest, BarsAndScreensKeepClearOfANotch) {
+    struct { float height, above, below; } cases[] = {{2200, 18, 18}, {2279, 42, 18}, {2340, 62, 44}, {1920, 0, 0}};
+    auto edge = [](const char* name, Vector2 corner) { return FindByName(name)->World().At({0, corner.y, 0}).y; };
+    for (auto& test : cases) {
+        Screen::size = {1080, test.height};
+        game.Get<DisplayResolutionController>()->OnInjected();
+        Enter();
+        for (auto* name : {"Top", "Battle"})
+            EXPECT_NEAR(edge(name, FindByName(name)->rectangle->High()), test.height - test.above, 1) << name;
+        for (auto* name : {"Bottom", "Battle"})
+            EXPECT_NEAR(edge(name, FindByName(name)->rectangle->Low()), test.below, 1) << name;
+    }
+}
 
 TEST_F(MenuScreensTest, TheBattleScreenShowsTheArena) {
     EXPECT_EQ(TextOf("ArenaPlate"), "Arena 2. River Crossing");

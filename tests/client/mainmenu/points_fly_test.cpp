@@ -12,7 +12,7 @@ struct PointsFlyTest : MenuTest {
     void SetUp() override { points->OnCompletePointsFlight.Add([this] { ++ends; }); }
     int InFlight() const { return int(points->showFlyPoint->GetAllBelow<Points>().size()); }
     static std::string Shown(const char* counter) {
-        return FindByPath("Canvas/Top/" + std::string(counter) + "/Amount")->Get<Text>()->text;
+        return FindByPath("Canvas/Menu/Top/" + std::string(counter) + "/Amount")->Get<Text>()->text;
     }
 };
 
@@ -35,7 +35,7 @@ TEST_F(PointsFlyTest, CountersRunAsTheirIconsLand) {
 TEST_F(PointsFlyTest, TheyLandOnTheirCounters) {
     for (auto& [marker, icon] :
          {std::pair{"Ammo", "Ammo/Icon"}, {"DogTags", "DogTags/Icon"}, {"Experience", "Shield"}}) {
-        auto& counter = *FindByPath(std::string("Canvas/Top/") + icon);
+        auto& counter = *FindByPath(std::string("Canvas/Menu/Top/") + icon);
         auto middle = (counter.rectangle->Low() + counter.rectangle->High()) * 0.5f;
         auto away = points->showFlyPoint->Child(marker)->WorldPosition() - counter.World().At({middle.x, middle.y, 0});
         EXPECT_LT(away.Length(), 10) << marker;
