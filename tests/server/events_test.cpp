@@ -88,6 +88,9 @@ TEST_F(PlayerInEvents, ABetComesBackWithoutABattle) {
         for (int i = 0; i < 2; ++i) Ask(component, request, New<GetProfileUserArgs>("en"));
         EXPECT_EQ(player->dogTags, tags) << request;
     }
+    player->lastBattle = New<LastBattle>("arena_1", 0);
+    Ask("matchFinder", "findMatchEvent", New<FindMatchEventArgs>("", 0, nullptr));
+    EXPECT_EQ(player->dogTags, tags) << "he only returns to a battle";
 }
 
 TEST_F(PlayerInEvents, AmmoOpensTreasures) {
