@@ -29,7 +29,7 @@ template <class T> T* FindFirst() {
 }
 
 SceneObject* FindByName(std::string_view name);
-SceneObject* FindByPath(std::string_view path);  // "Canvas/Pager/Shop"
+SceneObject* FindByPath(std::string_view path);  // "Canvas/Menu/Top"
 SceneObject* FindByTag(std::string_view tag);
 
 }

@@ -67,7 +67,7 @@ TEST_F(BattlePassTest, ARewardIsAskedForOnce) {
     EXPECT_EQ(Asked("getBattlePassReward"), 1);
     Call(R"(["profile", "GetRewardDogTags", {"dogTagsCount": 5}],
             ["battlePassUser", "GetBattlePassRewardDone", {"slot": 1, "isFree": true}])");
-    auto shown = [] { return FindByPath("Canvas/Top/DogTags/Amount")->Get<Text>()->text; };
+    auto shown = [] { return FindByPath("Canvas/Menu/Top/DogTags/Amount")->Get<Text>()->text; };
     EXPECT_EQ(shown(), std::to_string(dogTags)) << "they count when they land";
     game.Pass(3);
     EXPECT_EQ(shown(), std::to_string(dogTags + 5));

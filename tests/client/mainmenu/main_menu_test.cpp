@@ -43,17 +43,17 @@ struct MainMenuTest : LoggedIn {
 
 TEST_F(MainMenuTest, ShowsWhatThePlayerHas) {
     auto& player = *profile->profileData;
-    EXPECT_EQ(FindByPath("Canvas/Top/Ammo/Amount")->Get<Text>()->text, std::to_string(player.ammo));
-    EXPECT_EQ(FindByPath("Canvas/Top/DogTags/Amount")->Get<Text>()->text, std::to_string(player.dogTags));
+    EXPECT_EQ(FindByPath("Canvas/Menu/Top/Ammo/Amount")->Get<Text>()->text, std::to_string(player.ammo));
+    EXPECT_EQ(FindByPath("Canvas/Menu/Top/DogTags/Amount")->Get<Text>()->text, std::to_string(player.dogTags));
     profile->SetAmmo(77);
-    EXPECT_EQ(FindByPath("Canvas/Top/Ammo/Amount")->Get<Text>()->text, "77");
+    EXPECT_EQ(FindByPath("Canvas/Menu/Top/Ammo/Amount")->Get<Text>()->text, "77");
     EXPECT_EQ(Failures(), "");
 }
 
 TEST_F(MainMenuTest, WhoeverLacksMoneyIsLedToTheShop) {
     for (auto* counter : {"Ammo", "DogTags"}) {
         pager->FixPosScreen(3);
-        Tap(FindByPath("Canvas/Top")->Child(counter)->Child("Add"));
+        Tap(FindByPath("Canvas/Menu/Top")->Child(counter)->Child("Add"));
         EXPECT_EQ(pager->CurrentScreen(), 0);
     }
 }
@@ -61,9 +61,9 @@ TEST_F(MainMenuTest, WhoeverLacksMoneyIsLedToTheShop) {
 TEST_F(MainMenuTest, WithoutATableOfLevelsOnlyTheLevelIsMissing) {
     game.Get<ExpForLevelList>()->Init({});
     SetUp();
-    EXPECT_EQ(FindByPath("Canvas/Top")->Find("Points/BattlePointsText")->Get<Text>()->text,
+    EXPECT_EQ(FindByPath("Canvas/Menu/Top")->Find("Points/BattlePointsText")->Get<Text>()->text,
               std::to_string(profile->profileData->battlePoints));
-    Tap(FindByPath("Canvas/Top/Ammo/Add"));
+    Tap(FindByPath("Canvas/Menu/Top/Ammo/Add"));
     EXPECT_EQ(pager->CurrentScreen(), 0);
 }
 
