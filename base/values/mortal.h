@@ -10,18 +10,28 @@ public:
     Mortal() = default;
     Mortal(const Mortal&) = delete;
     Mortal& operator=(const Mortal&) = delete;
-    virtual ~Mortal() { *gone = true; }
+    virtual ~Mortal() {
+        if (gone) *gone = true;
+    }
 
-    bool IsGone() const { return *gone; }
-    std::shared_ptr<const bool> GoneFlag() const { return gone; }
+    bool IsGone() const { return gone && *gone; }
+    std::shared_ptr<const bool> GoneFlag() const {
+        if (!gone) gone = std::make_shared<bool>(false);
+        return gone;
+    }
 
 protected:
     // From here on references to it read as none, although its memory may live a little longer.
-    void Vanish() { *gone = true; }
-    void Reappear() { *gone = false; }
+    void Vanish() {
+        GoneFlag();
+        *gone = true;
+    }
+    void Reappear() {
+        if (gone) *gone = false;
+    }
 
 private:
-    std::shared_ptr<bool> gone = std::make_shared<bool>(false);
+    mutable std::shared_ptr<bool> gone;  // from the first reference on
 };
 
 // A reference that reads as none once its target is gone.

@@ -95,6 +95,7 @@ public:
 private:
     friend class Life;
     friend class Scenes;
+    friend class Template;
 
     template <class T> static std::vector<T*> Matching(const std::vector<Component*>& components) {
         std::vector<T*> matches;

@@ -183,9 +183,15 @@ private:
         std::vector<const ClassTable*> classes;
         for (size_t i = 1; i < line.parts.size(); ++i)
             if (auto* table = FindClass(line.parts[i].name)) classes.push_back(table);
-        auto copy = CopyTree(Template::Get(path).Top(), classes);
-        MarkIncluded(*copy);
-        return copy;
+        auto top = Top(path, classes);
+        MarkIncluded(*top);
+        return top;
+    }
+    // Few scenes show the same window, so it lives itself, as a scene does. All else is kept for the next copy.
+    static std::unique_ptr<SceneObject> Top(const std::string& path, const std::vector<const ClassTable*>& classes) {
+        if (!path.starts_with("windows/")) return CopyTree(Template::Get(path).Top(), classes);
+        auto window = Template::ReadFile(path);
+        return classes.empty() ? window->TakeTop() : CopyTree(window->Top(), classes);
     }
     void MarkIncluded(SceneObject& tree) {
         for (auto* child : tree.Children()) {
@@ -312,6 +318,12 @@ std::unique_ptr<Template> Template::Read(std::string_view text, std::string plac
 }
 
 std::unique_ptr<Template> Template::ReadFile(std::string_view path) {
+    static auto& opened = *new std::set<std::string, std::less<>>;
+    if (opened.contains(path)) throw FormatException("content/" + std::string(path) + " uses itself");
+    struct Opening {
+        decltype(opened.begin()) entry;
+        ~Opening() { opened.erase(entry); }
+    } opening{opened.emplace(path).first};
     auto text = Resources::Text(path);
     if (text.IsNull()) throw FormatException("there is no content/" + std::string(path));
     return Read(text, "content/" + std::string(path));
@@ -326,22 +338,23 @@ const Template& Template::Get(std::string_view path) {
         std::unique_ptr<Template> made;
     };
     static auto& known = *new std::multimap<std::string, Known, std::less<>>;
-    static auto& opened = *new std::set<std::string, std::less<>>;
     auto replaced = Resources::replaced.find(path);
     String own = replaced == Resources::replaced.end() ? String() : replaced->second;
     for (auto [one, end] = known.equal_range(path); one != end; ++one)
         if (one->second.text == own) return *one->second.made;
-    if (opened.contains(path)) throw FormatException("content/" + std::string(path) + " uses itself");
-    struct Opening {
-        decltype(opened.begin()) entry;
-        ~Opening() { opened.erase(entry); }
-    } opening{opened.emplace(path).first};
     return *known.emplace(path, Known{own, ReadFile(path)})->second.made;
 }
 
 const SceneObject& Template::Top() const {
     if (all.ChildCount() != 1) throw FormatException("a template to be copied has one top object");
     return *all.Child(0);
+}
+
+std::unique_ptr<SceneObject> Template::TakeTop() {
+    std::unique_ptr<SceneObject> top(const_cast<SceneObject*>(&Top()));
+    all.children.clear();
+    top->parent = nullptr;
+    return top;
 }
 
 }

@@ -18,6 +18,7 @@ public:
     static std::unique_ptr<Template> Read(std::string_view text, std::string place = "text");
 
     const SceneObject& Top() const;  // of a file with one top object
+    std::unique_ptr<SceneObject> TakeTop();  // instead of a copy, when nobody needs another
     const SceneObject& All() const { return all; }
 
 private:

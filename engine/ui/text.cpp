@@ -27,28 +27,26 @@ TextLook Text::Look() const {
     return look;
 }
 
-const TextLayout& Text::Kept::For(const String& newText, const TextLook& newLook, Vector2 newRoom) {
-    if (text == newText && look == newLook && room == newRoom) return layout;
-    layout = LayOut(newText, newLook, newRoom);
-    text = newText;
-    look = newLook;
-    room = newRoom;
-    return layout;
+const TextLayout& Text::LayOutOnce(Place& kept, const String& text, const TextLook& look, Vector2 room) {
+    if (!kept) kept = std::make_unique<Kept>();
+    else if (kept->text == text && kept->look == look && kept->room == room) return kept->layout;
+    *kept = {text, look, room, LayOut(text, look, room)};
+    return kept->layout;
 }
 
 float Text::PreferredWidth() const {
     auto look = Look();
     look.smallest = 0;
-    return wide.For(text, look, {}).size.x;
+    return LayOutOnce(wide, text, look, {}).size.x;
 }
 
 float Text::PreferredHeight() const {
     auto look = Look();
     look.smallest = 0;
-    return high.For(text, look, {SizeOf(*object).x, 0}).size.y;
+    return LayOutOnce(high, text, look, {SizeOf(*object).x, 0}).size.y;
 }
 
-const TextLayout& Text::Layout() const { return drawn.For(text, Look(), SizeOf(*object)); }
+const TextLayout& Text::Layout() const { return LayOutOnce(drawn, text, Look(), SizeOf(*object)); }
 
 void Text::Paint(Painter& painter) const { painter.Text(Layout(), object->rectangle->Low()); }
 

@@ -32,16 +32,16 @@ public:
 private:
     TextLook Look() const;
 
-    // Kept until the text, its look or the room changes.
+    // Kept until the text, its look or the room changes. Most labels of a scene are never seen, and have none.
     struct Kept {
         String text;
         TextLook look;
         Vector2 room;
         TextLayout layout;
-
-        const TextLayout& For(const String& text, const TextLook& look, Vector2 room);
     };
-    mutable Kept drawn, wide, high;
+    using Place = std::unique_ptr<Kept>;
+    static const TextLayout& LayOutOnce(Place& kept, const String& text, const TextLook& look, Vector2 room);
+    mutable Place drawn, wide, high;
 };
 
 }
