@@ -76,7 +76,7 @@ TEST_F(AdsControllerTest, WhileThereIsNoneItTriesAgainMoreAndMoreRarely) {
 
     Recorder::TakeNotes();
     std::string waits;
-    for (double last = Clock::Time(); last < 200;) {
+    for (double last = Clock::Time(), end = last + 150; last < end;) {
         game.Frames(1, 0.1f);
         for (auto& note : Recorder::TakeNotes())
             if (note.starts_with("rewarded ads: load"))
