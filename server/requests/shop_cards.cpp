@@ -69,12 +69,26 @@ static void SwapCards(Player& player) {
     RollCards(player);
 }
 
+static void OfferAnotherToRent(Player& player) {
+    auto type = AnyCard(player, [&](auto& card) { return !player.cards.Contains(NameOf(card.key)); });
+    player.shopRentCards = New<PlayerShopRentCards>(type, Now() + 8 * Hour, false);
+    player.Tell(New<UpdateShopRentCardsArgs>(player.shopRentCards));
+}
+
+// He may have found or bought it since.
+static void OfferOnlyWhatHeLacks(Player& player) {
+    auto type = player.shopRentCards->cardType;
+    bool isLent = player.rentedCard->cardElement->cardType == type;
+    if (!isLent && player.cards.Contains(NameOf(type))) OfferAnotherToRent(player);
+}
+
 // The client adds the copies itself once it knows the new balance.
 static void Sell(Player& player, PlayerShopCardsElement& lot, int price) {
     if (lot.cardsLeft < 1) throw Refusal(NameOf(lot.cardType) + " is sold out");
     player.PayAmmo(price);
     player.TellBalances();
     player.AddCards(lot.cardType, std::exchange(lot.cardsLeft, 0));
+    OfferOnlyWhatHeLacks(player);
 }
 
 static PlayerShopCardsElement& LotAt(Player& player, int number) {
@@ -83,13 +97,8 @@ static PlayerShopCardsElement& LotAt(Player& player, int number) {
     return *lots[number];
 }
 
-static void OfferAnotherToRent(Player& player) {
-    auto type = AnyCard(player, [&](auto& card) { return !player.cards.Contains(NameOf(card.key)); });
-    player.shopRentCards = New<PlayerShopRentCards>(type, Now() + 8 * Hour, false);
-    player.Tell(New<UpdateShopRentCardsArgs>(player.shopRentCards));
-}
-
 static void Lend(Player& player) {
+    OfferOnlyWhatHeLacks(player);
     auto type = player.shopRentCards->cardType;
     if (type == CardType::None || player.cards.Contains(NameOf(type))) throw Refusal("there is no card to lend");
     player.cards.Add(NameOf(type), New<CardProfile>(0, 0, false));
