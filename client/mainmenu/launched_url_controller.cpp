@@ -80,10 +80,11 @@ static int64_t ReadTime(const std::string& text) {
 }
 
 void LaunchedUrlController::AddFriendByUrl() {
+    Log::Debug("[AddFriendByUrl] call");
     String url = ThisDevice::Preference("launchedUrl");
+    Log::Debug("[AddFriendByUrl] url: {0}", url);
     if (url.IsNullOrEmpty()) return;
     ThisDevice::SetPreference("launchedUrl", "");
-    Log::Debug("[AddFriendByUrl] url: {0}", url);
     String userId, time = "";
     for (auto& [name, value] : GetRequestParameters(url)) {
         if (IsSameInAnyCase(name, "userId") && ChechValidityOfUserId(value)) userId = value;

@@ -118,6 +118,7 @@ void MainMenuSceneController::UpdateTimers() {
 
 void MainMenuSceneController::OnServerTime() {
     _time->OnPingAndServerTime.Remove(this, &MainMenuSceneController::OnServerTime);
+    Log::Debug("[OnPingAndServerTime][UpdateTimers]");
     _shopController->UpdateTimers();
 }
 

@@ -22,6 +22,7 @@ namespace Kestrova::Client {
 
 // After a victory, and ever more seldom.
 void MainMenuSceneController::CheckRateUs() {
+    Log::Debug("[CheckRateUs]");
     auto& player = *_profileController->playerData;
     if (player.rateUsDone || player.rateUsMatchCounter != 0 || !player.lastMatchIsWin) return;
     int shift = player.rateUsShiftCount, next = shift == 10 ? 20 : shift == 20 ? -1 : 10;

@@ -24,10 +24,13 @@ Routine MainMenuSceneController::SyncRankPayer() {
 }
 
 void MainMenuSceneController::CheckRankPayer() {
+    Log::Debug("<color=yellow>[MainMenuSceneController][CheckRankPayer]</color>");
     int64_t date = _profileController->playerData->lastCorrectionRankDate;
     int rank = _profileController->playerData->bufferRankPayer;
     int64_t passed = _time->Timestamp() - date;
-    if (date < 1 || passed < 1 || rank == 1) return;
+    if (date < 1) return;
+    if (passed < 1) return Log::Debug("[CheckRankPayer] timePassedLastPay: {0}", passed);
+    if (rank == 1) return;
     int64_t weeks = passed / SecondsOfWeek;
     int newRank = int(std::max<int64_t>(rank - weeks, 1));
     Log::Debug("[CheckRankPayer] offsetCorrection: {0}, weekNotPayed: {1}, rank: {2}", date + SecondsOfWeek * weeks,

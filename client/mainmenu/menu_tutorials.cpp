@@ -1,4 +1,5 @@
 // Where the player stands in the guided menu, and the lesson about leading squads by hand.
+#include "base/log/log.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/global_controller.h"
 #include "client/common/profile/profile_controller.h"
@@ -90,7 +91,10 @@ void MainMenuSceneController::CheckTutorialDirectControlButton() {
     CheckBattleMarks();
 }
 
-void MainMenuSceneController::OpenTutorialDirectControlWindow() { _menuTutorialDirectControlWindow->Show(); }
+void MainMenuSceneController::OpenTutorialDirectControlWindow() {
+    Log::Debug("DirectControll 1");
+    _menuTutorialDirectControlWindow->Show();
+}
 
 void MainMenuSceneController::EndTutorialDirectControl() {
     _profileController->profileData->tutorialProfile->ChangeTutorialState(DirectControl, LessonState::Hide);

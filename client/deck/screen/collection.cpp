@@ -1,4 +1,5 @@
 // Which cards there are, and how they lie on the page.
+#include "base/log/log.h"
 #include "client/common/cards/card_data_list_controller.h"
 #include "client/common/global_controller.h"
 #include "client/common/profile/profile_controller.h"
@@ -29,6 +30,7 @@ Ref<CardData> DeckController::DataOf(CardType cardType) const { return _cardData
 
 void DeckController::OnEnabled() {
     Hear(_profile->OnUpdateProfileDataSuccess, [this](auto) { _clickUpgrade = false; });
+    Hear(_profile->OnUpdateProfileDataUnsuccess, [] { Log::Debug("Карта прокачена не успешно, перезапустить клиент"); });
     Hear(_profile->OnSetRestoreMainMenuData, &DeckController::CreateCardsAndSetVisualParams);
     Hear(_profile->OnShowUpgradeForDogTags, &DeckController::OnShowUpgradeForDogTags);
     Hear(_profileController->OnSendRentedCard, &DeckController::OnSendRentedCard);

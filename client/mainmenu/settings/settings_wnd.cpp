@@ -161,6 +161,7 @@ void SettingsWnd::StopLoggingOut() {
 void SettingsWnd::PlayServiceButtonClick() {
     if (_globalController->isMainTutorialActive) return Tell("play_service_not_available");
     _waitingWindow->Show();
+    Log::Debug("[PlayServiceButtonClick]");
     _socialPlatformsHandler->OnLogin.AddOnce(this, &SettingsWnd::OnLoginServicePlatform);
     _socialPlatformsHandler->Authenticate();
 }
@@ -170,12 +171,16 @@ void SettingsWnd::OnLoginServicePlatform(bool success) {
     Log::Debug("[OnLoginServicePlatform] {0}", success);
     _waitingWindow->Hide();
     SetServicePlatformState(success);
-    if (success) return _profileController->AddSocialType(SocialType::PlayService);
+    if (success) {
+        Log::Debug("[OnLoginServicePlatform] AddSocialType: PlayService");
+        return _profileController->AddSocialType(SocialType::PlayService);
+    }
     _profileController->RemoveSocialType(SocialType::PlayService);
     Tell("play_service_auth_error");
 }
 
 void SettingsWnd::SetServicePlatformState(bool isEnabled) {
+    Log::Debug("[SetServicePlatformState] flag {0}", isEnabled);
     playService->Get<Button>()->interactable = !isEnabled;
     playService->SetConnectedState(isEnabled);
 }
