@@ -4,6 +4,7 @@
 #include "client/rpc/profile/chests.h"
 #include "client/rpc/profile/daily.h"
 #include "client/rpc/profile/offers.h"
+#include "client/rpc/profile/rewards.h"
 #include "client/rpc/profile/shop.h"
 #include "framework/rpc/string_argument.h"
 #include "server/clan.h"
@@ -47,6 +48,7 @@ REQUESTS(Cheater) {
         Change(player.battlePoints, wish.res, wish.operation);
         player.EnterArena();
         player.TellBalances();
+        player.Tell(New<UpdateBattlePointsRewardProfileArgs>(player.battlePointsRewardProfile, player.battlePoints));
         player.Tell("profile.CheaterChangeBattlepointsCallback");
     });
     On("cheater.cheaterChangeResExperience", [](Player& player, CheaterResExperienceArgs& wish) {
