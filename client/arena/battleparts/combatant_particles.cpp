@@ -12,15 +12,13 @@ void CombatantParticles::Init(ParticlesController* particlesController) {
 void CombatantParticles::AddParticles() {
     auto* model = Get<CombatantSlots>();
     for (int i = 0; model && i < types.Count() && i < slots.Count(); ++i) {
-        auto* pfx = _particlesController->GetPfx(types[i]);
         auto* slot = model->GetSlot(slots[i]);
-        if (pfx && slot) spawnParticles.push_back(ObjectPool::Take(*pfx, slot, Vector3()));
+        if (slot) spawnParticles.emplace_back(_particlesController->SpawnFx(types[i], slot));
     }
 }
 
 void CombatantParticles::OnDisabled() {
-    for (auto& one : std::exchange(spawnParticles, {}))
-        if (one) ObjectPool::GiveBack(one);
+    for (auto& one : std::exchange(spawnParticles, {})) ObjectPool::GiveBack(one);
 }
 
 }

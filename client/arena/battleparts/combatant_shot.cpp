@@ -11,15 +11,10 @@ namespace Kestrova::Client {
 
 Vector3 CombatantShot::At(SlotType slot) const { return BattleTools::GetShotPosition(*_combatant, slot); }
 
-SceneObject* CombatantShot::TakeAt(PfxType type, Vector3 position) {
-    auto* pfx = _particlesController->GetPfx(type);
-    return pfx ? ObjectPool::Take(*pfx, position) : nullptr;
-}
-
 void CombatantShot::SpawnEffects(const List<PfxType>& types, Vector3 position) {
     auto angles = _combatant->movement->attackTransform->WorldRotation();
     for (auto type : types)
-        if (auto* effect = TakeAt(type, position)) effect->SetWorldRotation(angles);
+        if (auto* effect = _particlesController->SpawnFx(type, position)) effect->SetWorldRotation(angles);
 }
 
 PfxType CombatantShot::GetHitType(const Combatant& target) const {
@@ -39,11 +34,10 @@ void CombatantShot::Fire(Combatant& target, Action onEndFire) {
 // The bullet outlives who fired it, and lands where the target stood.
 void CombatantShot::Launch(SlotType muzzle, Vector3 target, float time, PfxType hit, Action onComplete) {
     auto start = At(muzzle);
-    auto* bullet = TakeAt(data->bullet, start);
+    auto* bullet = _particlesController->SpawnFx(data->bullet, start);
     if (!bullet) return;
     SpawnEffects(data->startFires, start);
-    auto* trailPfx = _particlesController->GetPfx(data->trail);
-    auto* trail = trailPfx ? ObjectPool::Take(*trailPfx, bullet, Vector3()) : nullptr;
+    auto* trail = _particlesController->SpawnFx(data->trail, bullet);
     _bullitObject = bullet;
     if (data->lookToPoints) bullet->SetWorldRotation(Rotation::LookAlong(target - start));
     auto arrive = [=, particles = Link(_particlesController), onComplete = std::move(onComplete)] {
@@ -65,9 +59,8 @@ void CombatantShot::StartBurning(Combatant& target) {
 void CombatantShot::AddBullitEffect(CombatantEffect type, float time) {
     bool isFlying = _bullitObject && _bullitObject->IsActive();
     if (isFlying) {
-        auto* effect = type == CombatantEffect::InfantryOperationsShot
-                           ? _particlesController->GetPfx(data->operationsEffect) : nullptr;
-        if (effect) _bullitEffect = ObjectPool::Take(*effect, _bullitObject.Get(), Vector3());
+        if (type == CombatantEffect::InfantryOperationsShot)
+            _bullitEffect = _particlesController->SpawnFx(data->operationsEffect, _bullitObject);
         _onStartShot = nullptr;
     } else _onStartShot = [=, this] { AddBullitEffect(type, time); };
     _combatant->DoAfterDelay(time, [this, isFlying] {
@@ -76,8 +69,6 @@ void CombatantShot::AddBullitEffect(CombatantEffect type, float time) {
     });
 }
 
-void CombatantShot::DeleteBulletEffect() {
-    if (auto effect = std::exchange(_bullitEffect, {})) ObjectPool::GiveBack(effect);
-}
+void CombatantShot::DeleteBulletEffect() { ObjectPool::GiveBack(std::exchange(_bullitEffect, {})); }
 
 }

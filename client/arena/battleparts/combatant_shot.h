@@ -54,11 +54,10 @@ public:
 
 protected:
     void Launch(SlotType muzzle, Vector3 target, float time, PfxType hit, Action onComplete);
-    SceneObject* TakeAt(PfxType type, Vector3 position);  // none without such an effect
     void SpawnEffects(const List<PfxType>& types, Vector3 position);
     PfxType GetHitType(const Combatant& target) const;
     Vector3 At(SlotType slot) const;
-    void StartBurning(Combatant& target);
+    static void StartBurning(Combatant& target);
 
     ParticlesController* _particlesController;
     Combatant* _combatant;

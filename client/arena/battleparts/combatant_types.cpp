@@ -28,11 +28,6 @@ static Ref<ImprovementSquadData> TableOf(const Combatant& one) {
     return one.dependencies->improvementSquadListController->improvementSquadList.Get(one.thisSquad->squadType);
 }
 
-static SceneObject* Show(const Combatant& one, PfxType type, Vector3 place) {
-    auto* pfx = one.dependencies->particlesController->GetPfx(type);
-    return pfx ? ObjectPool::Take(*pfx, place) : nullptr;
-}
-
 void Base::InitCombatant() { object->SetLocalAngles(FacingEnemy(*this)); }
 
 bool Base::IsInTutorial() const { return dependencies->globalController->sceneLoadName.Contains("tutorial"); }
@@ -55,7 +50,7 @@ void Base::SetVisible(bool) { visualizer->ShowCombatantHp(); }
 
 void Base::SetDeadStart(int numDeath) {
     Combatant::SetDeadStart(numDeath);
-    Show(*this, PfxType::BaseExplosion, object->WorldPosition() + Vector3{0, 11, 0});
+    dependencies->particlesController->SpawnFx(PfxType::BaseExplosion, object->WorldPosition() + Vector3{0, 11, 0});
     DoAfterDelay(1.5f, [this] { StartSmoke(); });
     DoAfterDelay(0.3f, [this] {
         auto& prefabs = *dependencies->prefabsController;
@@ -68,7 +63,7 @@ void Base::StartSmoke() {
     if (auto* flag = dependencies->prefabsController->GetWhiteFla()) ObjectPool::Take(*flag, object, Vector3());
     auto place = object->World();
     for (Vector3 fire : {Vector3{-14, 2, 0}, {13, 3, 2}, {5, 7, -14}, {15, 1, -5}})
-        Show(*this, PfxType::BaseDeathFire, place.At(fire));
+        dependencies->particlesController->SpawnFx(PfxType::BaseDeathFire, place.At(fire));
 }
 
 void Base::SetDeadEndPost() {
@@ -110,9 +105,8 @@ void Rangers::CreatCombatantFromServer() {
     if (!table || !first) return;
     float time = table->GetActionTime(thisSquad->level), radius = table->GetRadiusAction(thisSquad->level);
     if (first == this) {
-        auto* field = dependencies->particlesController->GetPfx(PfxType::TacticalChargeField);
-        if (!field || time <= 0 || radius <= 0) return;
-        _effect = ObjectPool::Take(*field, thisSquad->object, Vector3());
+        if (time <= 0 || radius <= 0) return;
+        _effect = dependencies->particlesController->SpawnFx(PfxType::TacticalChargeField, thisSquad->object);
         ArenaEffectRadiusView::SetRadius(*_effect, radius);
         _effect->SetActive(GetVisible());
         DoAfterDelay(time, [this] { EndEffect(); });
@@ -133,7 +127,7 @@ void Rangers::SetVisible(bool flag) {
 
 void Universal::ShowSpawnEffect() {
     auto place = object->WorldPosition();
-    Show(*this, PfxType::UniversalSmoke, Utils::GetPosByRayCastY({place.x, 13, place.z}));
+    dependencies->particlesController->SpawnFx(PfxType::UniversalSmoke, Utils::GetPosByRayCastY({place.x, 13, place.z}));
 }
 
 void Healer::InitCombatant() {
@@ -157,7 +151,7 @@ void SAUTankDamaged::InitCombatant() {
         thisAnimator->SetFlag("moving", false);
         thisAnimator->SetTrigger("deploy");
     }
-    Show(*this, PfxType::TechExplosion, object->WorldPosition());
+    dependencies->particlesController->SpawnFx(PfxType::TechExplosion, object->WorldPosition());
 }
 
 void TeslaUnit::InitCombatant() {

@@ -110,9 +110,7 @@ void CombatantVisualizer::AddSelfEffect(CombatantEffect type, float time, bool o
     if (!effect || parent->Child(name)) return;
     auto* shown = ObjectPool::Take(*effect, parent, Vector3());
     shown->name = name;
-    DoAfterDelay(GetEffectTime(type, time), [shown = Link(shown)] {
-        if (shown) ObjectPool::GiveBack(shown);
-    });
+    DoAfterDelay(GetEffectTime(type, time), [shown = Link(shown)] { ObjectPool::GiveBack(shown); });
 }
 
 void CombatantVisualizer::ShowEmoji(SceneObject* emojiObj, SceneObject* bubbleObj) {

@@ -42,8 +42,13 @@ const SceneObject* ParticlesController::GetPfx(PfxType pfxType) {
     return known == _particles.end() ? LoadParticlesInPool(pfxType) : &known->second->Top();
 }
 
-void ParticlesController::SpawnFx(PfxType pfxType, Vector3 position) {
-    if (auto* pfx = GetPfx(pfxType)) ObjectPool::Take(*pfx, position);
+SceneObject* ParticlesController::SpawnFx(PfxType pfxType, Vector3 position) {
+    auto* pfx = GetPfx(pfxType);
+    return pfx ? ObjectPool::Take(*pfx, position) : nullptr;
+}
+SceneObject* ParticlesController::SpawnFx(PfxType pfxType, SceneObject* parent) {
+    auto* pfx = GetPfx(pfxType);
+    return pfx ? ObjectPool::Take(*pfx, parent, Vector3()) : nullptr;
 }
 
 void ParticlesController::CreatePfxPool(List<CardType> cardTypes) {

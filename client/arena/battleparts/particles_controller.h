@@ -9,8 +9,8 @@
 
 namespace Kestrova::Client {
 
-// The battle's one source of particles. Whoever shows some takes a copy of GetPfx from the object pool.
-// Most give themselves back when they have played; those that the container calls lasting wait for their owner.
+// The battle's one source of particles, which come from the object pool. Most give themselves back when they have played;
+// those that the container calls lasting wait for their owner.
 class ParticlesController : public BaseBehaviour {
 public:
     CLASS(ParticlesController, BaseBehaviour)
@@ -19,8 +19,9 @@ public:
         (Ref<Material>) bluePlane,
         (Ref<Material>) redPlane)
 
-    const SceneObject* GetPfx(PfxType pfxType);  // none for Empty
-    void SpawnFx(PfxType pfxType, Vector3 position);
+    const SceneObject* GetPfx(PfxType pfxType);  // what they are copies of
+    SceneObject* SpawnFx(PfxType pfxType, Vector3 position);     // none for Empty
+    SceneObject* SpawnFx(PfxType pfxType, SceneObject* parent);  // in its middle
     // Makes in advance what a battle with these cards shows at once.
     void CreatePfxPool(List<CardInfo::CardType> cardTypes);
     Ref<Material> GetPlaneMaterial(WarringGroup warringGroup) const;

@@ -19,8 +19,8 @@ public:
 
     void Fire(Combatant& target, Action onEndFire) override {
         auto place = BattleTools::GetHitPosition(target);
-        Launch(SlotType::MainShot, place, data->time, data->hit, [this, victim = Link(&target), onEndFire] {
-            if (victim) victim->visualizer->AddSelfEffect(CombatantEffect::Burning, 5, false);
+        Launch(SlotType::MainShot, place, data->time, data->hit, [victim = Link(&target), onEndFire] {
+            if (victim) StartBurning(*victim);
             if (onEndFire) onEndFire();
         });
         Launch(SlotType::AddingShot_1, place, data->time, data->hit, nullptr);
@@ -38,8 +38,7 @@ public:
 
     void Fire(Combatant& target, Action onEndFire) override {
         auto* muzzle = _combatant->slots ? _combatant->slots->GetSlot(SlotType::MainShot) : _combatant->object;
-        auto* pfx = _particlesController->GetPfx(PfxType::Fireshot);
-        if (!fire && pfx && muzzle) fire = ObjectPool::Take(*pfx, muzzle, Vector3());
+        if (!fire && muzzle) fire = _particlesController->SpawnFx(PfxType::Fireshot, muzzle);
         _combatant->DoAfterDelay(1, [this, victim = Link(&target)] {
             if (victim) StartBurning(*victim);
             else PutOut();
@@ -51,9 +50,7 @@ public:
     }
 
 private:
-    void PutOut() {
-        if (auto flame = std::exchange(fire, {})) ObjectPool::GiveBack(flame);
-    }
+    void PutOut() { ObjectPool::GiveBack(std::exchange(fire, {})); }
     Link<SceneObject> fire;
 };
 
@@ -63,7 +60,7 @@ public:
 
     void Fire(Combatant&, Action onEndFire) override {
         if (!std::exchange(isBiting, true)) {
-            TakeAt(PfxType::ShotWarDogs, At(SlotType::MainShot));
+            _particlesController->SpawnFx(PfxType::ShotWarDogs, At(SlotType::MainShot));
             _combatant->DoAfterDelay(3, [this] { isBiting = false; });
         }
         if (onEndFire) onEndFire();
@@ -87,8 +84,8 @@ public:
         for (auto* squad : squads) {
             auto to = Above(*squad, squad->GetMainCombatant());
             _combatant->DoAfterDelay(wait, [=, this] {
-                TakeAt(PfxType::LightningHit, squad->Position());
-                if (auto* bolt = TakeAt(PfxType::BullitTeslaTank, from)) {
+                _particlesController->SpawnFx(PfxType::LightningHit, squad->Position());
+                if (auto* bolt = _particlesController->SpawnFx(PfxType::BullitTeslaTank, from)) {
                     auto way = to - from;
                     bolt->SetWorldRotation(Rotation::LookAlong(way));
                     bolt->SetLocalScale({1, 1, std::max(0.1f, way.Length() / singleSize)});

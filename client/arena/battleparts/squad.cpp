@@ -157,13 +157,10 @@ void Squad::AddStunTime(float stunTime) {
     stunTimeTick = ticks;
     squadMovementController->Interrupt();
     _nowServerTime = _dependencies->time->ServerNow();
-    auto* effect = _dependencies->particlesController->GetPfx(PfxType::StunEffect);
-    if (!_stunEffect && effect) _stunEffect = ObjectPool::Take(*effect, Position());
+    if (!_stunEffect) _stunEffect = _dependencies->particlesController->SpawnFx(PfxType::StunEffect, Position());
 }
 
-void Squad::EndStun() {
-    if (auto effect = std::exchange(_stunEffect, {})) ObjectPool::GiveBack(effect);
-}
+void Squad::EndStun() { ObjectPool::GiveBack(std::exchange(_stunEffect, {})); }
 
 // Time went on while the line was down. What is over by then ends with the next step.
 void Squad::OnRestoreBattle(Ref<GetRestoreMatchDataArgs> args) {

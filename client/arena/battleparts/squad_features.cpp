@@ -16,15 +16,13 @@ void SquadFeaturesDestroyed::Destroy() { Engine::Destroy(object); }
 
 void SquadFeaturesDestroyedRocketVehicle::PhantomDestroyed() {
     _squad->isPhantomDestroy = true;
-    auto* flames = _dependencies->particlesController->GetPfx(PfxType::FlameMachines);
-    for (auto& combatant : _squad->combatants)
-        if (flames && combatant)
-            flameMachines.push_back(ObjectPool::Take(*flames, combatant->GetVisibleObject(), Vector3()));
+    auto& particles = *_dependencies->particlesController;
+    for (auto& one : _squad->combatants)
+        if (one) flameMachines.emplace_back(particles.SpawnFx(PfxType::FlameMachines, one->GetVisibleObject()));
 }
 
 void SquadFeaturesDestroyedRocketVehicle::RecycleFlameMachines() {
-    for (auto& flame : std::exchange(flameMachines, {}))
-        if (flame) ObjectPool::GiveBack(flame);
+    for (auto& flame : std::exchange(flameMachines, {})) ObjectPool::GiveBack(flame);
 }
 
 void SquadFeaturesDestroyedRocketVehicle::Destroy() {

@@ -80,9 +80,7 @@ void PrefabsController::ShowAirSupport(Vector3 pos, const String& animName, Warr
     auto* plane = ObjectPool::Take(*prefab, pos);
     _audioManager->PlayRandomSound("battle_fall_universal");
     FlyPlane(*plane, animName, side);
-    DoAfterDelay(PlaneSeconds, [plane = Link(plane)] {
-        if (plane) ObjectPool::GiveBack(plane);
-    });
+    DoAfterDelay(PlaneSeconds, [plane = Link(plane)] { ObjectPool::GiveBack(plane); });
 }
 
 // The player's plane comes from his own side, whichever that is.
@@ -99,11 +97,9 @@ void PrefabsController::FlyPlane(SceneObject& plane, const String& animName, War
     plane.SetLocalAngles({0, PlaneHeading(side), 0});
     plane.GetBelow<Animator>()->Play(animName);
     if (animName == "destroy") DoAfterDelay(PlaneHit, [this, body = Link(plane.Find("Plane"))] {
-        auto* wounds = _particlesController->GetPfx(PfxType::WoundPlane);
-        if (!wounds || !body) return;
-        DoAfterDelay(PlaneSeconds - PlaneHit, [smoke = ObjectPool::Take(*wounds, body, Vector3())] {
-            ObjectPool::GiveBack(smoke);
-        });
+        if (!body) return;
+        auto* smoke = _particlesController->SpawnFx(PfxType::WoundPlane, body);
+        DoAfterDelay(PlaneSeconds - PlaneHit, [smoke = Link(smoke)] { ObjectPool::GiveBack(smoke); });
     });
 }
 

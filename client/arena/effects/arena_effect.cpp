@@ -93,8 +93,7 @@ SceneObject* ArenaEffect::Spawn(PfxType type, Vector3 position, Spawned& list) {
 }
 
 void ArenaEffect::GiveBack(Spawned& list) {
-    for (auto& one : std::exchange(list, {}))
-        if (one) ObjectPool::GiveBack(one);
+    for (auto& one : std::exchange(list, {})) ObjectPool::GiveBack(one);
 }
 
 // A player's shells come from beyond his right, the enemy's from beyond his.
@@ -111,11 +110,9 @@ void ArenaEffect::StartShot(PfxType bullet, PfxType trail, Vector3 target, Fligh
                             std::function<void()> onComplete) {
     auto& particles = *_arena->particlesController;
     auto start = GetStartShotPosition(_play.side);
-    auto* shellPfx = particles.GetPfx(bullet);
-    if (!shellPfx) return onComplete();
-    auto* shell = ObjectPool::Take(*shellPfx, start);
-    auto* trailPfx = particles.GetPfx(trail);
-    auto* smoke = trailPfx ? ObjectPool::Take(*trailPfx, shell, Vector3()) : nullptr;
+    auto* shell = particles.SpawnFx(bullet, start);
+    if (!shell) return onComplete();
+    auto* smoke = particles.SpawnFx(trail, shell);
     FlightArc(flight.segments).Fly(shell, target, start.y, ShotSeconds, [=, self = Link(this)] {
         ObjectPool::GiveBack(smoke);
         ObjectPool::GiveBack(shell);
@@ -124,8 +121,8 @@ void ArenaEffect::StartShot(PfxType bullet, PfxType trail, Vector3 target, Fligh
 }
 
 void ArenaEffect::Explode(Vector3 place, float size) const {
-    if (auto* pfx = _arena->particlesController->GetPfx(PfxType::RocketVehicleHit))
-        ObjectPool::Take(*pfx, place)->SetLocalScale({size, size, size});
+    if (auto* blast = _arena->particlesController->SpawnFx(PfxType::RocketVehicleHit, place))
+        blast->SetLocalScale({size, size, size});
 }
 
 }

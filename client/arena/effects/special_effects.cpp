@@ -75,9 +75,8 @@ class FleetStrikeEffect : public ArenaEffect {
     void StartFlame() {
         auto* prefab = _arena->prefabsController->GetFlamePrefab();
         if (!prefab || ActionTime() <= 0) return;
-        DoAfterDelay(ActionTime(), [flame = Link(ObjectPool::Take(*prefab, _play.position))] {
-            if (flame) ObjectPool::GiveBack(flame);
-        });
+        auto* flame = ObjectPool::Take(*prefab, _play.position);
+        DoAfterDelay(ActionTime(), [flame = Link(flame)] { ObjectPool::GiveBack(flame); });
     }
 };
 
@@ -93,11 +92,11 @@ class InfantryOperationsEffect : public ArenaEffect {
             if (particles) particles->SpawnFx(PfxType::MegaRocketExplosion, target);
         };
         float z = GetStartShotPosition(_play.side).z;
-        auto* pfx = _arena->particlesController->GetPfx(PfxType::CommanderInfantryOperationsRocket);
-        if (!pfx) return explode();
-        auto* rocket = ObjectPool::Take(*pfx, {0, 0, z >= 0 ? z - Closer : z + Closer});
-        auto* trailPfx = _arena->particlesController->GetPfx(PfxType::TacticalBombTrail);
-        auto* trail = trailPfx ? ObjectPool::Take(*trailPfx, rocket, Vector3()) : nullptr;
+        auto& particles = *_arena->particlesController;
+        auto* rocket = particles.SpawnFx(PfxType::CommanderInfantryOperationsRocket,
+                                         {0, 0, z >= 0 ? z - Closer : z + Closer});
+        if (!rocket) return explode();
+        auto* trail = particles.SpawnFx(PfxType::TacticalBombTrail, rocket);
         FlightArc(20).Fly(rocket, target, Top, Delay(), [=] {
             ObjectPool::GiveBack(trail);
             ObjectPool::GiveBack(rocket);
