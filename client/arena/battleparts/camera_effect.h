@@ -10,10 +10,9 @@ class CameraEffect : public BaseBehaviour {
 public:
     CLASS(CameraEffect, BaseBehaviour)
     FIELDS(
-        (float) shakingRange,  // at the beginning; it fades away
+        (float, 2) shakingRange,  // at the beginning; it fades away
         (List<Link<Camera>>) cameras)
     CALLS(Shaking, EndShaking)
-    CameraEffect() { shakingRange = 2; }
 
     void StartShaking(float shakingTime, float delayTime, bool fromCenter);
     void ZoomToDestroyedBase(Vector3 basePosition);

@@ -11,11 +11,6 @@
 
 namespace Kestrova::Client {
 
-Combatant::Combatant() {
-    shot = "MG";
-    hpCanvasHeight = 16;
-}
-
 void Combatant::Init(const DependencyController& arena, Squad& squad, Ref<CombatantSpawnData> data,
                      CombatantVisualizer* combatantVisualizer) {
     dependencies = &arena;

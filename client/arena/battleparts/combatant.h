@@ -22,18 +22,17 @@ class Combatant : public BaseBehaviour {
 public:
     CLASS(Combatant, BaseBehaviour)
     FIELDS(
-        (String) shot,             // how it fires, from content/catalogues/shots
-        (float) hpCanvasHeight,    // of its bar above the ground
+        (String, "MG") shot,         // how it fires, from content/catalogues/shots
+        (float, 16) hpCanvasHeight,  // of its bar above the ground
         (PfxType) deathFxType,
         (bool) isNeedDeadFallAnim,  // it falls once its death is over
         (Link<Animator>) thisAnimator)
-    Combatant();
 
     // Set up by its squad, once.
     void Init(const DependencyController& dependencies, Squad& squad, Ref<CombatantSpawnData> data,
               CombatantVisualizer* combatantVisualizer);
     virtual void InitCombatant() {}
-    virtual void ShowSpawnAnimation();
+    void ShowSpawnAnimation();
     virtual void ShowSpawnEffect() {}
     virtual void CreatCombatantFromServer() {}
     void DestroyParticles();  // of its arrival
@@ -104,7 +103,6 @@ protected:
     bool CanAnimate() const { return thisAnimator && thisAnimator->IsInitialized(); }
 
     std::unique_ptr<CombatantShot> _combatantShot;
-    Ref<ShotData> _shotData;
 
 private:
     float ClipLength(const char* state) const;  // 0 when the model has no such motion

@@ -18,10 +18,9 @@ public:
     FIELDS(
         (Link<SceneObject>) moveTransform,    // the hull; the first part without any
         (Link<SceneObject>) attackTransform,  // the turret or weapon; the hull's first part without any
-        (AxisOfRotation) axisOfRotation,      // about which the weapon turns
+        (AxisOfRotation, AxisOfRotation::Y) axisOfRotation,  // about which the weapon turns
         (float) offsetAngle,                  // of the weapon at rest
         (bool) followsTarget)                 // like a dog
-    CombatantMovementController() { axisOfRotation = AxisOfRotation::Y; }
 
     Event<> NotifyCombatantInit;
     Event<Vector3> Rotate;  // the weapon's angles in the world, whenever it may have turned

@@ -14,12 +14,6 @@ using UnitType = SquadInfo::UnitType;
 
 constexpr float Unlimited = 1e9f;
 
-CombatantVisualizer::CombatantVisualizer() {
-    multiplier = 2;
-    timeAnimShowFOW = 0.25f;
-    timeAnimHideFOW = 0.4f;
-}
-
 void CombatantVisualizer::Init(ParticlesController* particlesController, Combatant& combatant, float hpCanvasHeight) {
     _particlesController = particlesController;
     _combatant = &combatant;

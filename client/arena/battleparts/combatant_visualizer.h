@@ -35,10 +35,9 @@ public:
         (Link<SceneObject>) effectCanvas,
         (Link<Renderer>) fogOfWarEffect,
         (Vector3) emojiOffsetOnCanvas,
-        (float) multiplier,       // of the circle's radius
-        (float) timeAnimShowFOW,
-        (float) timeAnimHideFOW)
-    CombatantVisualizer();
+        (float, 2) multiplier,    // of the circle's radius
+        (float, 0.25f) timeAnimShowFOW,
+        (float, 0.4f) timeAnimHideFOW)
 
     void Init(ParticlesController* particlesController, Combatant& combatant, float hpCanvasHeight);
 

@@ -16,9 +16,6 @@ public:
     };
     void Fly(SceneObject* go, Vector3 target, float arc, float timeBulletFly, std::function<void()> onComplete,
              Options options);
-    void Fly(SceneObject* go, Vector3 target, float arc, float timeBulletFly, std::function<void()> onComplete) {
-        Fly(go, target, arc, timeBulletFly, std::move(onComplete), {});
-    }
 
     std::vector<Vector3> CalculateBezier(Vector3 from, Vector3 target, float arc) const;
     // The seconds to each point of the path. The way down takes half of them, and the way up mirrors it.

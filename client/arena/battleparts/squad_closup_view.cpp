@@ -14,11 +14,6 @@ static bool IsFromBack() { return ArenaLoader::arenaSide == BattleInfo::ArenaSid
 
 static float AngleBetween(float from, float to) { return std::remainder(to - from, 360.f); }
 
-SquadClosupView::SquadClosupView() {
-    abilityNotUsedBtnColor = {0.23f, 0.86f, 0.26f, 1};
-    abilityUsedBtnColor = {0.86f, 0.24f, 0.23f, 1};
-}
-
 void SquadClosupView::OnWake() {
     BuildUp();
     _mainCameraTransform = Camera::Main()->object;

@@ -19,15 +19,14 @@ public:
         (Link<Button>) thisAbilityButton,
         (Link<Text>) thisAbilityButtonText,
         (Link<Button>) thisCloseButton,
-        (Color) abilityNotUsedBtnColor,
-        (Color) abilityUsedBtnColor,
+        (Color, 0.23f, 0.86f, 0.26f) abilityNotUsedBtnColor,
+        (Color, 0.86f, 0.24f, 0.23f) abilityUsedBtnColor,
         (float, 6) secondsToHideViewDefault,  // from the start to the way back
         (float, 1.5f) secondsCameraMoving,
         (float, 1.3f) cameraRotationSpeed,    // the part of the turn that it follows in a second
         (Link<SceneObject>) terrainCameraTransform,
         (Link<ViewSwitcher>) terrainPerspectiveSwitcher)
     CALLS(Close, UseAbility)
-    SquadClosupView();
 
     void DisplayView(Squad& squad, bool isActive);  // active: its ability is in use
     void Close();

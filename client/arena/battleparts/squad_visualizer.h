@@ -44,13 +44,13 @@ public:
 
     // A finger on the squad. A building isn't outlined, and a base has no badge either.
     void PointerDownHandler();
-    virtual void PointerUpHandler();
+    void PointerUpHandler();
 
     // An order for the squad. Target is the point on the ground.
     void BeginDragHandler(Vector3 startPosition);
     void DragHandler(Vector2 finger);
     void EndDragHandler(Vector2 pointerPos);
-    virtual void HideOrderIfTarget();  // the order under way is off
+    void HideOrderIfTarget();  // the order under way is off
     bool IsCanDrag() const;
     Vector2 Target;
     bool isDragTarget = false;

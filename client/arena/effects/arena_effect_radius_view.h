@@ -7,8 +7,7 @@ namespace Kestrova::Client {
 class ArenaEffectRadiusView : public BaseBehaviour {
 public:
     CLASS(ArenaEffectRadiusView, BaseBehaviour)
-    FIELDS((float) defaultRadius)
-    ArenaEffectRadiusView() { defaultRadius = 20; }
+    FIELDS((float, 20) defaultRadius)
 
     void SetRadius(float radius) {
         float factor = radius / defaultRadius;

@@ -47,7 +47,7 @@ bool Test_CombatantAttack::Fire() {
 void Test_CombatantAttack::Fly(SceneObject* go, Vector3 target) { Engine::Move(go, target, timeBulletFly); }
 
 void Test_CombatantAttackHeavy::Fly(SceneObject* go, Vector3 target) {
-    FlightArc().Fly(go, target, arc, timeBulletFly, nullptr);
+    FlightArc().Fly(go, target, arc, timeBulletFly, nullptr, {});
 }
 
 void Test_CombatantMove::Move() { Engine::Move(object, object->WorldPosition() + Vector3{0, 0, 60}, 60 / speed); }

@@ -65,7 +65,6 @@ private:
     void SetCommonParameters(GameResults result, int battlepoints, const String& enemyName);
     void SetWinParameters(int ammoCount, ChestType chestType, int dogTagsCount, bool isShowNoneChest,
                           const String& noneRewardChestText, BattleType battleType);
-    void OpenChest(ChestType chestType);
     void ShowRaidCards();
     void ShowClanReward();
     void ShowBtnOk();
