@@ -6,8 +6,7 @@ namespace Kestrova::Client {
 
 void ArenaFeaturesFirstEvent::Init() {
     AArenaFeatures::Init();
-    bool isBack = ArenaLoader::arenaSide == BattleInfo::ArenaSide::Back;
-    if (isBack) object->SetLocalAngles({0, 180, 0});  // to the player's own docks
+    if (!ArenaLoader::IsFront()) object->SetLocalAngles({0, 180, 0});  // to the player's own docks
     for (auto& lane : {assaultBoatLeft, assaultBoatCenter, assaultBoatRight})
         for (auto& boat : lane) boat->SetActive(false);
 }

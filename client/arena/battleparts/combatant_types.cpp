@@ -20,7 +20,7 @@ namespace Kestrova::Client {
 
 // A building that looks to the other side of the field.
 static Vector3 FacingEnemy(const Combatant& building) {
-    auto enemy = ArenaLoader::arenaSide == BattleInfo::ArenaSide::Front ? WarringGroup::Enemy : WarringGroup::Player;
+    auto enemy = ArenaLoader::IsFront() ? WarringGroup::Enemy : WarringGroup::Player;
     return {0, building.thisSquad->warringGroup == enemy ? 180.f : 0.f, 0};
 }
 
@@ -73,7 +73,7 @@ void Base::SetDeadEndPost() {
 void GunBunker::InitCombatant() { object->SetLocalAngles(FacingEnemy(*this)); }
 
 void ArmorBreaker::CreatCombatantFromServer() {
-    float far = ArenaLoader::arenaSide == BattleInfo::ArenaSide::Back ? 150 : -150;
+    float far = ArenaLoader::IsFront() ? -150 : 150;
     auto place = thisSquad->Position();
     for (int i = 0; i < 10; ++i) {
         float z = far - far * 2 / 5 * (i / 2 + 0.5f);

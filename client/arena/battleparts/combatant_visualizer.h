@@ -35,7 +35,7 @@ public:
         (Link<SceneObject>) effectCanvas,
         (Link<Renderer>) fogOfWarEffect,
         (Vector3) emojiOffsetOnCanvas,
-        (float, 2) multiplier,    // of the circle's radius
+        (float, 2) multiplier,  // of the circle's radius
         (float, 0.25f) timeAnimShowFOW,
         (float, 0.4f) timeAnimHideFOW)
 

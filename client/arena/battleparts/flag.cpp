@@ -21,7 +21,7 @@ void Flag::OnWake() {
     _visualizer = Get<FlagVisualizer>();
     _visualizer->Init();
     if (_flagsController) _flagsController->AddFlags(this);
-    bool isBack = ArenaLoader::arenaSide == BattleInfo::ArenaSide::Back;
+    bool isBack = !ArenaLoader::IsFront();
     if (isBack && flagType == FlagType::MainEnemy) currentWarringGroup = WarringGroup::Player;
     if (isBack && flagType == FlagType::MainPlayer) currentWarringGroup = WarringGroup::Enemy;
     _visualizer->SetSide(currentWarringGroup, CardInfo::Nation::None);

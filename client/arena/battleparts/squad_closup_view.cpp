@@ -10,8 +10,6 @@ namespace Kestrova::Client {
 constexpr float CameraFollowAngleX = 40;
 constexpr float FollowedPartOfWay = 0.01f;  // in a frame
 
-static bool IsFromBack() { return ArenaLoader::arenaSide == BattleInfo::ArenaSide::Back; }
-
 static float AngleBetween(float from, float to) { return std::remainder(to - from, 360.f); }
 
 void SquadClosupView::OnWake() {
@@ -21,7 +19,7 @@ void SquadClosupView::OnWake() {
 }
 
 void SquadClosupView::OnBegin() {
-    if (!IsFromBack()) _cameraFollowOffset.z *= -1;
+    if (ArenaLoader::IsFront()) _cameraFollowOffset.z *= -1;
     _originalSecondsCameraMoving = secondsCameraMoving;
 }
 
@@ -58,7 +56,7 @@ void SquadClosupView::OnLateStep() {
     if (!_cameraFollowsSquad || !_squad) return;
     float turn = _mainCameraTransform->WorldRotation().Angles().y;
     turn += std::min(1.f, cameraRotationSpeed * Clock::FrameTime()) * AngleBetween(turn, _squad->CombatantsDirection());
-    auto aside = Rotation::FromAngles({0, turn, 0}) * Vector3{0, 0, IsFromBack() ? -1.f : 1.f};
+    auto aside = Rotation::FromAngles({0, turn, 0}) * Vector3{0, 0, ArenaLoader::IsFront() ? 1.f : -1.f};
     auto target = _squad->Position() + aside * _cameraFollowOffset.z;
     for (auto* camera : {_mainCameraTransform, terrainCameraTransform.Get()}) {
         auto place = camera->WorldPosition(), way = target - place;

@@ -89,7 +89,7 @@ void SquadVisualizer::DragHandler(Vector2 finger) {
 void SquadVisualizer::EndDragHandler(Vector2 pointerPos) {
     isDragTarget = false;
     if (!IsCanDrag()) return;
-    float towards = ArenaLoader::arenaSide == BattleInfo::ArenaSide::Front ? -1 : 1;
+    float towards = ArenaLoader::IsFront() ? -1 : 1;
     psTarget->object->SetWorldPosition({pointerPos.x, 1, pointerPos.y + 10 * towards});
     psTarget->Stop();
     psTarget->Play();

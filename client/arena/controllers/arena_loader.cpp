@@ -65,14 +65,13 @@ void ArenaLoader::InitArena() {
 
 // The player's own side is always below.
 void ArenaLoader::PlaceCameras() {
-    bool isFront = arenaSide == BattleInfo::ArenaSide::Front;
     auto shape = _displayResolutionController->typeAspectRatio;
     float size = loadArena() == "arena_event_1" ? EventCameraSize : CameraSize;
     if (shape == TypeAspectRatio::LiteTall || shape == TypeAspectRatio::Tall) size += MoreOnTallScreens;
     for (auto* camera : {Camera::Main() ? Camera::Main()->object : nullptr, terrainCam.Get()}) {
         if (!camera) continue;
-        camera->SetLocalPosition({0, 610, isFront ? -392.f : 400.f});
-        camera->SetLocalAngles({58, isFront ? 0.f : 180.f, 0});
+        camera->SetLocalPosition({0, 610, IsFront() ? -392.f : 400.f});
+        camera->SetLocalAngles({58, IsFront() ? 0.f : 180.f, 0});
         camera->Get<Camera>()->size = size;
     }
 }

@@ -36,13 +36,14 @@ public:
     inline static BattleInfo::ArenaSide arenaSide = BattleInfo::ArenaSide::Front;
     inline static bool isWithBot = false;
 
+    static bool IsFront() { return arenaSide == BattleInfo::ArenaSide::Front; }
     static bool IsEvent() { return arenaName.Contains("event"); }
     static String loadArena();  // the field on which that arena is played: "arena_2"
     void InitArena();
 
     // Where the line of an order begins and ends, along z.
-    static float GetTargetFlagOffsetStart() { return arenaSide == BattleInfo::ArenaSide::Front ? 20 : -20; }
-    static float GetTargetFlagOffsetEnd() { return arenaSide == BattleInfo::ArenaSide::Front ? 30 : -30; }
+    static float GetTargetFlagOffsetStart() { return IsFront() ? 20 : -20; }
+    static float GetTargetFlagOffsetEnd() { return IsFront() ? 30 : -30; }
 
     bool isLoadNavmesh = false;  // until the battle has its result
     Link<AArenaFeatures> aArenaFeatures;  // none on most

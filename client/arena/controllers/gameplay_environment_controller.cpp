@@ -59,8 +59,7 @@ void GameplayEnvironmentController::Restore(const GameplayEnvironmentArgs& args)
 void GameplayEnvironmentController::OnExplosiveActivate(Ref<ExplosiveActivateArgs> args) {
     auto* explosive = Place(_prefabsController->GetExplosivePrefab(), args->position, _squadsController->battleTransform);
     if (!explosive) return;
-    bool isFront = ArenaLoader::arenaSide == BattleInfo::ArenaSide::Front;
-    explosive->SetLocalAngles({0, isFront ? 207.f : 27.f, 0});
+    explosive->SetLocalAngles({0, ArenaLoader::IsFront() ? 207.f : 27.f, 0});
     explosive->Get<Animator>()->SetFlag("show", true);
     _explosives.push_back({explosive, args->tickToExplosion});
 }

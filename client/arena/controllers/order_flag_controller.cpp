@@ -12,33 +12,28 @@ namespace Kestrova::Client {
 constexpr float LineHeight = 50;  // over everything that stands there
 constexpr float SideEdge = 77.5f;
 
-void OrderFlagController::OnBegin() {
-    _targetFlagOffsetStart = _arenaLoader->GetTargetFlagOffsetStart();
-    _targetFlagOffsetEnd = _arenaLoader->GetTargetFlagOffsetEnd();
-}
-
 void OrderFlagController::TargetBeginDragHandler(Vector3 pos) {
     targetFlag->SetActive(true);
     pathLine->object->SetActive(true);
     pathLine->SetCount(2);
-    pathLine->points[0] = {pos.x, LineHeight, pos.z - _targetFlagOffsetStart};
-    pathLine->points[1] = {pos.x, LineHeight, pos.z - _targetFlagOffsetEnd};
-    target->SetWorldPosition({pos.x, 0, pos.z - _targetFlagOffsetEnd});
+    pathLine->points[0] = {pos.x, LineHeight, pos.z - ArenaLoader::GetTargetFlagOffsetStart()};
+    pathLine->points[1] = {pos.x, LineHeight, pos.z - ArenaLoader::GetTargetFlagOffsetEnd()};
+    target->SetWorldPosition({pos.x, 0, pos.z - ArenaLoader::GetTargetFlagOffsetEnd()});
 }
 
 void OrderFlagController::TargetUpdateStartTarget(Vector3 start) {
-    pathLine->points[0] = {start.x, LineHeight, start.z - _targetFlagOffsetStart};
+    pathLine->points[0] = {start.x, LineHeight, start.z - ArenaLoader::GetTargetFlagOffsetStart()};
     TurnArrow();
 }
 
 void OrderFlagController::TargetDragHandler(SquadVisualizer& squad, Vector2 finger) {
     auto hit = CastRayFromScreen(finger);
     if (!hit) return;
-    bool isFront = ArenaLoader::arenaSide == BattleInfo::ArenaSide::Front;
+    bool isFront = ArenaLoader::IsFront();
     float x = std::clamp(hit->point.x, -SideEdge, SideEdge);
     float z = std::clamp(hit->point.z, isFront ? -109.f : -124.f, isFront ? 129.f : 109.f);
-    pathLine->points[1] = {x, LineHeight, z - _targetFlagOffsetEnd};
-    target->SetWorldPosition({x, 0, z - _targetFlagOffsetEnd});
+    pathLine->points[1] = {x, LineHeight, z - ArenaLoader::GetTargetFlagOffsetEnd()};
+    target->SetWorldPosition({x, 0, z - ArenaLoader::GetTargetFlagOffsetEnd()});
     squad.Target = {x, z};
     TurnArrow();
 }

@@ -6,7 +6,6 @@
 
 namespace Kestrova::Client {
 
-class ArenaLoader;
 class GlobalController;
 class ProfileController;
 class SquadVisualizer;
@@ -20,8 +19,7 @@ public:
         (ProfileController*) _profileController,
         (TriggerSystem*) _triggerSystem,
         (GlobalController*) _globalController,
-        (Reference<AudioManager>) _audioManager,
-        (Reference<ArenaLoader>) _arenaLoader)
+        (Reference<AudioManager>) _audioManager)
     FIELDS(
         (Link<SceneObject>) targetFlag,  // all of it
         (Link<SceneObject>) target,
@@ -34,12 +32,9 @@ public:
     void TargetEndDragHandler(SquadInfo::SquadType squadType);
 
     void OnWake() override { BuildUp(); }
-    void OnBegin() override;
 
 private:
     void TurnArrow();
-
-    float _targetFlagOffsetStart = 0, _targetFlagOffsetEnd = 0;
 };
 
 }
