@@ -13,43 +13,44 @@ namespace Kestrova::Client {
 
 constexpr float AboveEmoji = 45;
 
-void FogOfWarButton::OnWake() {
+void PanelFogOfWar::OnWake() {
     BuildUp();
-    btnFogOfWar->ButtonPressed.Add(this, &FogOfWarButton::HideFogOfWarClick);
+    btnFogOfWar->ButtonPressed.Add(this, &PanelFogOfWar::HideFogOfWarClick);
 }
 
-void FogOfWarButton::OnEnabled() {
-    Hear(_battleUser->OnChargeBtnFogOfWar, &FogOfWarButton::OnChargeBtnFogOfWar);
-    Hear(_battleUser->OnSetBtnFogOfWarTime, &FogOfWarButton::OnSetBtnFogOfWarTime);
-    Hear(_battleUser->OnSetShowFogOfWar, &FogOfWarButton::OnSetShowFogOfWar);
+void PanelFogOfWar::OnEnabled() {
+    Hear(_battleUser->OnChargeBtnFogOfWar, &PanelFogOfWar::OnChargeBtnFogOfWar);
+    Hear(_battleUser->OnSetBtnFogOfWarTime, &PanelFogOfWar::OnSetBtnFogOfWarTime);
+    Hear(_battleUser->OnSetShowFogOfWar, &PanelFogOfWar::OnSetShowFogOfWar);
+    if (_panelEmoji) Hear(_panelEmoji->OnChangeState, &PanelFogOfWar::OnChangeState);
     if (!_bottomPanelView) return;
     Hear(_bottomPanelView->OnChooseCard, [this](auto*) { SetDimmed(true); });
     Hear(_bottomPanelView->OnUnChooseCard, [this](auto*) { SetDimmed(false); });
 }
 
-void FogOfWarButton::SetIsActiveBtn(bool isActiveBtn) {
+void PanelFogOfWar::SetIsActiveBtn(bool isActiveBtn) {
     _isActiveBtn = isActiveBtn;
     imgFogOfWar->SetActive(isActiveBtn);
     flareAnimator->SetActive(isActiveBtn);
     if (isActiveBtn) Charge(1, 0);
 }
 
-void FogOfWarButton::Charge(float from, float seconds) {
+void PanelFogOfWar::Charge(float from, float seconds) {
     Tween::StopAll(imgFogOfWarProgress);
     imgFogOfWarProgress->fill = from;
     Tween::To(imgFogOfWarProgress.Get(), imgFogOfWarProgress->fill, 1.f, seconds);
 }
 
 // A full ring isn't enough: the server says when the button is charged.
-void FogOfWarButton::OnSetBtnFogOfWarTime(Ref<SetBtnFogOfWarTimeArgs> args) {
+void PanelFogOfWar::OnSetBtnFogOfWarTime(Ref<SetBtnFogOfWarTimeArgs> args) {
     SetIsActiveBtn(false);
     _isShowFogOfWar = false;
     Charge(0, args->timeTicks / 10.f);
 }
 
-void FogOfWarButton::OnSetShowFogOfWar(Ref<SetShowFogOfWarArgs> args) { _isShowFogOfWar = args->isShowFogOfWar; }
+void PanelFogOfWar::OnSetShowFogOfWar(Ref<SetShowFogOfWarArgs> args) { _isShowFogOfWar = args->isShowFogOfWar; }
 
-void FogOfWarButton::RestoreFogOfWarPanel(Ref<FogOfWarRestoreArgs> args) {
+void PanelFogOfWar::RestoreFogOfWarPanel(Ref<FogOfWarRestoreArgs> args) {
     if (args->isHideFogOfWarForce) return object->SetActive(false);
     _isShowFogOfWar = args->isShowFogOfWar;
     float all = args->coolDownFogOfWar, passed = args->currentCoolDownFogOfWarTick;
@@ -57,20 +58,15 @@ void FogOfWarButton::RestoreFogOfWarPanel(Ref<FogOfWarRestoreArgs> args) {
     if (!_isActiveBtn && all > 0) Charge(passed / all, (all - passed) / 10);
 }
 
-void FogOfWarButton::OnChangeState(bool isOpened) {
+void PanelFogOfWar::OnChangeState(bool isOpened) {
     auto* button = btnFogOfWarRectTransform.Get();
     MoveAnchored(button, {button->rectangle->anchoredPosition.x, isOpened ? AboveEmoji : 0}, 0.5f);
 }
 
 // A card in the player's hand needs the whole field.
-void FogOfWarButton::SetDimmed(bool isDimmed) {
+void PanelFogOfWar::SetDimmed(bool isDimmed) {
     canvasGroup->opacity = isDimmed ? 0.3f : 1;
     canvasGroup->isInteractable = canvasGroup->catchesHits = !isDimmed;
-}
-
-void PanelFogOfWar::OnEnabled() {
-    FogOfWarButton::OnEnabled();
-    if (_panelEmoji) Hear(_panelEmoji->OnChangeState, &PanelFogOfWar::OnChangeState);
 }
 
 void PanelFogOfWar::HideFogOfWarClick() {

@@ -19,10 +19,15 @@ struct SetShowFogOfWarArgs;
 
 // The button that lifts the fog of war for a while. Its ring shows how far it is charged, and it shines when it can be
 // used. The server decides that and everything else about it.
-class FogOfWarButton : public BaseBehaviour {
+class PanelFogOfWar : public BaseBehaviour {
 public:
-    CLASS(FogOfWarButton, BaseBehaviour)
-    NEEDS((BattleUser*) _battleUser, (Reference<BottomPanelView>) _bottomPanelView)
+    CLASS(PanelFogOfWar, BaseBehaviour)
+    NEEDS(
+        (BattleUser*) _battleUser,
+        (ClientRpcController*) _rpcController,
+        (GameState*) _gameState,
+        (Reference<BottomPanelView>) _bottomPanelView,
+        (Reference<PanelEmoji>) _panelEmoji)
     FIELDS(
         (Link<SceneObject>) btnFogOfWarRectTransform,
         (Link<SceneObject>) imgFogOfWar,  // how it looks when charged
@@ -36,33 +41,21 @@ public:
     void OnSetShowFogOfWar(Ref<SetShowFogOfWarArgs> args);
     void RestoreFogOfWarPanel(Ref<FogOfWarRestoreArgs> args);
     void OnChangeState(bool isOpened);  // makes room for the emoji
-    virtual void HideFogOfWarClick() = 0;
+    virtual void HideFogOfWarClick();
 
     void OnWake() override;
     void OnEnabled() override;
 
 protected:
     bool IsReady() const { return _isActiveBtn && _isShowFogOfWar; }
-
-    bool _isActiveBtn = false;      // it is charged
-    bool _isShowFogOfWar = false;  // there is fog to lift
     void SetDimmed(bool isDimmed);
+
+    bool _isActiveBtn = false;     // it is charged
+    bool _isShowFogOfWar = false;  // there is fog to lift
 
 private:
     void SetIsActiveBtn(bool isActiveBtn);
     void Charge(float from, float seconds);
-};
-
-class PanelFogOfWar : public FogOfWarButton {
-public:
-    CLASS(PanelFogOfWar, FogOfWarButton)
-    NEEDS(
-        (ClientRpcController*) _rpcController,
-        (GameState*) _gameState,
-        (Reference<PanelEmoji>) _panelEmoji)
-
-    void HideFogOfWarClick() override;
-    void OnEnabled() override;
 };
 
 // The same in the first battles, which run on the device.
