@@ -1,4 +1,5 @@
 #include "client/arena/controllers/effects_controller.h"
+#include "client/arena/controllers/card_controller.h"
 #include "client/arena/effects/pred_general_effect_anim.h"
 #include "client/common/dependency_controller.h"
 #include "common/utils.h"
@@ -10,12 +11,12 @@ using CardType = CardInfo::CardType;
 constexpr float AboveGround = 13;
 
 void EffectsController::ShowSingleEffect(CardType cardType, int cardLevel, Vector2 pos, WarringGroup side) {
-    auto data = cardEffects->Item(cardType);
+    auto data = _cardController->cardEffects->Item(cardType);
     bool isShownByObject = data && data->atOnce && data->object;
     if (!data || isShownByObject) return;
     Vector3 place = {0, AboveGround, 0};
     if (!data->forAll) place = Utils::GetPosByRayCastY({pos.x, AboveGround, pos.y});
-    ArenaEffect::Make(*_dependencyController, data, {cardType, cardLevel, place, side})->Show();
+    ArenaEffect::Make(*_dependencyController, {cardType, cardLevel, place, side})->Show();
 }
 
 void EffectsController::ShowMultipleEffect(CardType cardType, int cardLevel, List<Vector2> posList,

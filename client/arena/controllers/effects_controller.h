@@ -4,6 +4,7 @@
 
 namespace Kestrova::Client {
 
+class CardController;
 class PredGeneralEffectAnim;
 
 // Shows what a played card does on the arena. Points are on the ground; levels count from 0.
@@ -22,9 +23,9 @@ class EffectsController : public BaseBehaviour, public IEffectVisualizer {
 public:
     CLASS(EffectsController, BaseBehaviour)
     NEEDS(
+        (Reference<CardController>) _cardController,
         (Reference<DependencyController>) _dependencyController,
         (Reference<PredGeneralEffectAnim>) _predGeneralEffectAnim)
-    FIELDS((Ref<CardEffectContainer>) cardEffects)
 
     void ShowSingleEffect(CardInfo::CardType cardType, int cardLevel, Vector2 pos, WarringGroup side) override;
     void ShowMultipleEffect(CardInfo::CardType cardType, int cardLevel, List<Vector2> posList,

@@ -46,7 +46,7 @@ public:
         Vector3 position;
         WarringGroup side;
     };
-    static ArenaEffect* Make(const DependencyController& arena, Ref<CardEffectData> data, Play play);
+    static ArenaEffect* Make(const DependencyController& arena, Play play);
 
     // All that the card does: its mark at once, its effect after its delay and as long as it acts, and its sound.
     void Show();

@@ -30,8 +30,7 @@ Routine ArtilleryAttack::Fire(const DependencyController* arena, WarringGroup si
     for (auto& crater : explosions) {
         co_await Seconds(ShotPause);
         auto place = crater->WorldPosition();
-        effect = ArenaEffect::Make(*arena, arena->cardController->cardEffects->Item(Card),
-                                   {Card, cardLevel, {place.x, Height, place.z}, side});
+        effect = ArenaEffect::Make(*arena, {Card, cardLevel, {place.x, Height, place.z}, side});
         effect->onShowEffect = [this, crater = crater] {
             crater->SetActive(true);
             ++explosionsCompleted;

@@ -146,7 +146,7 @@ class MassDamageTheoryEffect : public ArenaEffect {
 
 }
 
-ArenaEffect* ArenaEffect::Make(const DependencyController& arena, Ref<CardEffectData> data, Play play) {
+ArenaEffect* ArenaEffect::Make(const DependencyController& arena, Play play) {
     auto* object = Scenes::Make(NameOf(play.card), arena.squadsController->battleTransform);
     ArenaEffect* effect = nullptr;
     switch (play.card) {
@@ -158,7 +158,7 @@ ArenaEffect* ArenaEffect::Make(const DependencyController& arena, Ref<CardEffect
         default: effect = object->Add<ArenaEffect>();
     }
     effect->_arena = &arena;
-    effect->_data = data;
+    effect->_data = arena.cardController->cardEffects->Item(play.card);
     effect->_play = play;
     effect->_radius = arena.cardController->GetActionRadius(play.card);
     return effect;

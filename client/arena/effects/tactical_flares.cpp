@@ -28,8 +28,7 @@ Routine TacticalFlares::Burn(const DependencyController* arena, WarringGroup sid
     float step = TicksPerFlare * PlayerController::tickLength;
     for (auto& [clearing, effect] : _lights) {
         auto place = clearing->WorldPosition();
-        effect = ArenaEffect::Make(*arena, arena->cardController->cardEffects->Item(Card),
-                                   {Card, 0, {place.x, Height, place.z}, side});
+        effect = ArenaEffect::Make(*arena, {Card, 0, {place.x, Height, place.z}, side});
         effect->onShowEffect = [this, clearing = clearing] {
             clearing->SetActive(true);
             AnimFogOfWar(clearing, 1);

@@ -25,8 +25,8 @@ namespace {
 using CardType = CardInfo::CardType;
 
 constexpr const char* scene = R"(
-Battle: PlayerController + BattleReports + GameTimer + CardController + AudioManager
-    + EffectsController cardEffects=catalogues/card_effects
+Battle: PlayerController + BattleReports + GameTimer + AudioManager
+    + CardController cardEffects=catalogues/card_effects + EffectsController
     + PrefabsController canvas=Canvas
     Camera tag=MainCamera at=0,610,-392 angles=58,0,0: Camera isOrthographic size=150 near=100 far=1500
     Ground: BoxCollider size=400,1,300
