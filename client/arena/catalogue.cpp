@@ -26,6 +26,7 @@
 #include "client/arena/battleparts/tank_caterpillar.h"
 #include "client/arena/battleparts/tree_shaker.h"
 #include "client/arena/battleparts/view_switcher.h"
+#include "client/arena/controllers/air_drops.h"
 #include "client/arena/controllers/arena_loader.h"
 #include "client/arena/controllers/battle_ending_controller.h"
 #include "client/arena/controllers/battle_reports.h"
@@ -37,6 +38,7 @@
 #include "client/arena/controllers/prefabs_controller.h"
 #include "client/arena/controllers/restore_controller.h"
 #include "client/arena/controllers/spectator_controller.h"
+#include "client/arena/controllers/squad_events.h"
 #include "client/arena/controllers/squads_controller.h"
 #include "client/arena/controllers/sudden_death_controller.h"
 #include "client/arena/effects/arena_effect.h"
@@ -79,6 +81,8 @@ CATALOGUE(Arena) {
     SceneObject<PlayerController>();
     SceneObject<RestoreController>();
     SceneObject<SquadsController>();
+    Component<SquadEvents>();
+    Component<AirDrops>();
     SceneObject<PrefabsController>();
     SceneObject<GameplayEnvironmentController>();
     SceneObject<MobilPointsFly>();

@@ -5,7 +5,10 @@
 
 namespace Kestrova::Client {
 
-ENTRY(SquadContainerData, (SquadInfo::SquadType) squadType, (const Picture*) squadIcon);
+ENTRY(SquadContainerData,
+    (SquadInfo::SquadType) squadType,
+    (const Picture*) squadIcon,
+    (int) priority);  // of two squads that meet, the one with the higher number makes room
 ENTRY(SquadTypeContainerData,
     (SquadInfo::UnitType) squadType,
     (String) squadTypeByTarget,  // the name of a TargetType, if one means this kind

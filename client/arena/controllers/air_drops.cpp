@@ -1,3 +1,4 @@
+#include "client/arena/controllers/air_drops.h"
 #include "client/arena/battleparts/auto_destroying.h"
 #include "client/arena/battleparts/camera_effect.h"
 #include "client/arena/battleparts/flags_controller.h"
@@ -10,18 +11,16 @@
 #include "client/rpc/battle_user/tactical.h"
 #include "engine/scenes/object_pool.h"
 
-// What comes by air: a squad for who has taken a flag, planes that a zeppelin shoots down, and rockets.
-
 namespace Kestrova::Client {
 
-void SquadsController::HearAirEvents() {
-    Hear(_battleUser->OnFlagCaptured, &SquadsController::OnFlagCaptured);
-    Hear(_battleUser->OnNoPlayTacticalDestroyPlane, &SquadsController::OnNoPlayTacticalDestroyPlane);
-    Hear(_battleUser->OnSendTacticalHeadShotSquad, &SquadsController::OnSendTacticalHeadShotSquad);
-    Hear(_battleUser->OnSendTacticalHeadShotPos, &SquadsController::OnSendTacticalHeadShotPos);
+void AirDrops::OnEnabled() {
+    Hear(_battleUser->OnFlagCaptured, &AirDrops::OnFlagCaptured);
+    Hear(_battleUser->OnNoPlayTacticalDestroyPlane, &AirDrops::OnNoPlayTacticalDestroyPlane);
+    Hear(_battleUser->OnSendTacticalHeadShotSquad, &AirDrops::OnSendTacticalHeadShotSquad);
+    Hear(_battleUser->OnSendTacticalHeadShotPos, &AirDrops::OnSendTacticalHeadShotPos);
 }
 
-void SquadsController::OnFlagCaptured(Ref<FlagCapturedArgs> args, bool isRestore) {
+void AirDrops::OnFlagCaptured(Ref<FlagCapturedArgs> args, bool isRestore) {
     if (args->destroyPlane) {
         if (auto* flag = _flagsController->GetFlagByType(args->flagType))
             DestroyAirSupportByZeppelin(flag->WorldPosition(), args->warringGroup);
@@ -32,24 +31,24 @@ void SquadsController::OnFlagCaptured(Ref<FlagCapturedArgs> args, bool isRestore
     auto place = data->squadSpawnPosition;
     _prefabsController->ShowAirSupport({place.x, 0, place.y}, "fly", args->warringGroup);
     DoAfterDelay(args->delaySpawn * _gameTimer->tickLength, [=, this] {
-        CreateSquadHandler(data, args->warringGroup);
-        ReCheckNotifySquadIsSeen();
-        OnUpdateFowRadius(data->squadId, args->radiusVisibility);
+        _squadsController->CreateSquadHandler(data, args->warringGroup);
+        _squadsController->ReCheckNotifySquadIsSeen();
+        _squadsController->OnUpdateFowRadius(data->squadId, args->radiusVisibility);
         if (_cameraEffect) _cameraEffect->StartShaking(0.6f, 0.3f, true);
     });
 }
 
-void SquadsController::OnNoPlayTacticalDestroyPlane(Ref<NoPlayTacticalDestroyPlaneArgs> args) {
+void AirDrops::OnNoPlayTacticalDestroyPlane(Ref<NoPlayTacticalDestroyPlaneArgs> args) {
     DestroyAirSupportByZeppelin({args->pos.x, 0, args->pos.y}, args->warringGroup);
 }
 
-void SquadsController::DestroyAirSupportByZeppelin(Vector3 point, WarringGroup side) {
-    if (auto* zeppelin = GetZeppelin(side)) zeppelin->squadAttackController->HandleShootingForce(point);
+void AirDrops::DestroyAirSupportByZeppelin(Vector3 point, WarringGroup side) {
+    if (auto* zeppelin = _squadsController->GetZeppelin(side)) zeppelin->squadAttackController->HandleShootingForce(point);
     _prefabsController->ShowAirSupport(point, "destroy", side);
 }
 
-void SquadsController::OnSendTacticalHeadShotSquad(Ref<SendTacticalHeadShotSquadArgs> args) {
-    auto* target = GetSquadById(args->squadId);
+void AirDrops::OnSendTacticalHeadShotSquad(Ref<SendTacticalHeadShotSquadArgs> args) {
+    auto* target = _squadsController->GetSquadById(args->squadId);
     auto* rocket = target ? _prefabsController->GetHeadShotRocketPrefab() : nullptr;
     if (!rocket) return;
     auto shooter = target->warringGroup == WarringGroup::Player ? WarringGroup::Enemy : WarringGroup::Player;
@@ -59,7 +58,7 @@ void SquadsController::OnSendTacticalHeadShotSquad(Ref<SendTacticalHeadShotSquad
         ObjectPool::Take(*mark, target->object)->Get<AutoRecycleByTimer>()->Init(args->time);
 }
 
-void SquadsController::OnSendTacticalHeadShotPos(Ref<SendTacticalHeadShotPosArgs> args) {
+void AirDrops::OnSendTacticalHeadShotPos(Ref<SendTacticalHeadShotPosArgs> args) {
     if (auto* rocket = _prefabsController->GetHeadShotRocketPrefab())
         ObjectPool::Take(*rocket, Vector3())->Get<HeadShotRocketObject>()->Init(
             *_dependencyController, args->warringGroup, args->position, args->time);

@@ -4,6 +4,7 @@
 #include "client/arena/battleparts/auto_destroying.h"
 #include "client/arena/battleparts/combatant_movement_controller.h"
 #include "client/arena/battleparts/squad_features.h"
+#include "client/arena/battleparts/squad_movement_controller.h"
 #include "client/arena/battleparts/squad_visualizer.h"
 #include "client/arena/controllers/arena_loader.h"
 #include "client/arena/controllers/battle_reports.h"
@@ -15,54 +16,19 @@
 #include "client/common/profile/profile_controller.h"
 #include "client/common/recast_lib.h"
 #include "client/rpc/battle_user/battle_user.h"
+#include "client/rpc/battle_user/combat.h"
+#include "client/rpc/profile/battle_result.h"
 #include "client/rpc/profile/profile.h"
+#include "common/content/references_containers.h"
 #include "engine/scenes/object_pool.h"
 
 namespace Kestrova::Client {
 
 using SquadType = SquadInfo::SquadType;
-using UnitType = SquadInfo::UnitType;
 
-// Who gives way to whom: the higher number makes room.
-static int GetPriorityObstaclesSquads(SquadType type) {
-    static const std::vector<std::pair<int, std::vector<SquadType>>> priorities = {
-        {0, {SquadType::Base, SquadType::Watchtower, SquadType::HealTent, SquadType::Barrack, SquadType::Garage,
-             SquadType::Fort, SquadType::Zeppelin, SquadType::FactoryMobilPoints, SquadType::MachineGunBunker,
-             SquadType::GunBunker, SquadType::AssaultBoat, SquadType::DoubleGun, SquadType::RocketLauncher,
-             SquadType::TeslaTower, SquadType::ShieldTrawl}},
-        {5, {SquadType::T92_HMC}},
-        {6, {SquadType::Universal}},
-        {7, {SquadType::SturmTiger}},
-        {8, {SquadType::TwoShermans}},
-        {9, {SquadType::PanzerTank}},
-        {10, {SquadType::TeslaTank, SquadType::TigerTank, SquadType::SAUTank, SquadType::SAUTankDamaged,
-              SquadType::TroopCarrier}},
-        {11, {SquadType::WillysGun}},
-        {12, {SquadType::RocketVehicle}},
-        {13, {SquadType::M20ArmorBreaker}},
-        {14, {SquadType::SupportTruck}},
-        {15, {SquadType::ExplosiveTruck}},
-        {16, {SquadType::DivisionGun, SquadType::PanzerGrenadier}},
-        {17, {SquadType::Motorcycle}},
-        {18, {SquadType::Flamethrowers}},
-        {19, {SquadType::MortarTeam}},
-        {20, {SquadType::MGTeam}},
-        {21, {SquadType::BrowningMan}},
-        {22, {SquadType::Rangers}},
-        {23, {SquadType::RangersTrio}},
-        {24, {SquadType::Commandos}},
-        {25, {SquadType::Pathfinders}},
-        {26, {SquadType::Rookie, SquadType::TeslaRookie, SquadType::Miner}},
-        {27, {SquadType::RookieSingle}},
-        {28, {SquadType::Grenadiers, SquadType::GrenadierSingle}},
-        {29, {SquadType::WarDogs}},
-        {30, {SquadType::Sniper}},
-        {31, {SquadType::Technician}},
-        {32, {SquadType::Recruits}},
-        {33, {SquadType::WomanPartisans, SquadType::Bomberman}},
-        {34, {SquadType::WalkingMine}}};
-    for (auto& [priority, types] : priorities)
-        if (std::find(types.begin(), types.end(), type) != types.end()) return priority;
+int SquadsController::GetPriorityObstaclesSquads(SquadType type) const {
+    auto data = _dependencyController->referencesContainers->squadContainer->GetSquadContainerData(type);
+    if (data) return data->priority;
     Log::Error("[SquadsController][AddSquad] Not found squad {0} in priorityObstaclesSquads. Please add squad in "
                "dictionary.", Markup(NameOf(type)));
     return -1;
@@ -75,8 +41,16 @@ void SquadsController::OnBegin() { _gameTimer->StartTimer(); }
 void SquadsController::OnEnabled() {
     Hear(_battleUser->OnPlaySpawnCard, &SquadsController::CreateSquadHandler);
     Hear(_battleUser->OnReplaceSquadWithNew, &SquadsController::OnReplaceSquadWithNew);
-    HearSquadEvents();
-    HearAirEvents();
+    Hear(_battleUser->OnMoveToPoint, [this](auto args) { MoveToPoint(args->squadId, args->point); });
+    Hear(_battleUser->OnMoveStop, [this](auto args) { MoveStop(args->squadId, args->position); });
+    Hear(_battleUser->OnCombatantShot,
+         [this](auto args) { CombatantShot(args->attackingSquadId, args->targetSquadId); });
+    Hear(_battleUser->OnCombatantDestroy, &SquadsController::OnCombatantDestroy);
+    Hear(_battleUser->OnSquadDestroy, &SquadsController::OnSquadDestroyed);
+    Hear(_battleUser->OnNotifySquadIsSeen, &SquadsController::OnNotifySquadIsSeen);
+    Hear(_battleUser->OnNotifySquadIsLost, &SquadsController::OnNotifySquadIsLost);
+    Hear(_battleUser->OnUpdateFowRadius, &SquadsController::OnUpdateFowRadius);
+    Hear(_profile->OnGameResult, [this](auto args) { GameResultEvent(args->gameResults); });
 }
 
 void SquadsController::CreateSquadHandler(Ref<SquadSpawnData> squadData, WarringGroup side) {
@@ -177,6 +151,24 @@ void SquadsController::DestroySquad(int squadId) {
     if (!squad) return;
     squad->ForAlive([&](Combatant& one) { squad->DestroyCombatant(one); });
     OnSquadDestroyed(squadId);
+}
+
+void SquadsController::MoveToPoint(int squadId, Vector2 point) {
+    auto* squad = GetSquadById(squadId);
+    if (!squad) return;
+    squad->squadMovementController->MoveToPoint(point);
+    squad->ForAlive([](Combatant& one) { one.MoveToPoint(); });
+}
+
+void SquadsController::MoveStop(int squadId, Vector2 position) {
+    auto* squad = GetSquadById(squadId);
+    if (!squad) return;
+    squad->squadMovementController->MoveStop(position);
+    squad->ForAlive([](Combatant& one) { one.MoveStop(); });
+}
+
+void SquadsController::CombatantShot(int attackingSquadId, int targetSquadId) {
+    if (auto* squad = GetSquadById(attackingSquadId)) squad->CombatantFire(GetSquadById(targetSquadId));
 }
 
 void SquadsController::OnCombatantDestroy(int squadId) {

@@ -8,27 +8,17 @@ namespace Kestrova::Client {
 class ArenaLoader;
 class BattleReports;
 class BattleUser;
-class CameraEffect;
 class DependencyController;
-class FlagsController;
 class GameTimer;
-class ImprovementGeneralListController;
-class ImprovementTacticalListController;
 class PrefabsController;
 class Profile;
 class ProfileController;
-class ReferencesContainers;
 class TreasureArenaPanel;
-struct FlagCapturedArgs;
-struct NoPlayTacticalDestroyPlaneArgs;
-struct SendTacticalHeadShotPosArgs;
-struct SendTacticalHeadShotSquadArgs;
 
 // All squads on the battlefield. The server names them by their numbers; a number that nobody has is ignored, and a
 // squad that stands there already isn't made again, so that a restored match can be told twice.
 //
-// squads_controller.cpp makes and ends them, squad_events.cpp does what the server's calls do to them, and
-// air_drops.cpp has what comes by air.
+// What else the server's calls do to them is in squad_events.h, and what comes by air in air_drops.h.
 class SquadsController : public BaseBehaviour {
 public:
     CLASS(SquadsController, BaseBehaviour)
@@ -36,14 +26,10 @@ public:
         (BattleUser*) _battleUser,
         (Profile*) _profile,
         (ProfileController*) _profileController,
-        (ImprovementGeneralListController*) _generalListController,
-        (ImprovementTacticalListController*) _tacticallListController,
         (Reference<ArenaLoader>) _arenaLoader,
         (Reference<PrefabsController>) _prefabsController,
         (Reference<GameTimer>) _gameTimer,
         (Reference<AudioManager>) _audioManager,
-        (Reference<FlagsController>) _flagsController,
-        (Reference<CameraEffect>) _cameraEffect,
         (Reference<DependencyController>) _dependencyController,
         (Reference<TreasureArenaPanel>) _treasureArenaPanel,
         (Reference<BattleReports>) _battleReports)
@@ -74,7 +60,6 @@ public:
     void MoveToPoint(int squadId, Vector2 point);
     void MoveStop(int squadId, Vector2 position);
     void CombatantShot(int attackingSquadId, int targetSquadId);
-    void DestroyAirSupportByZeppelin(Vector3 point, WarringGroup side);  // the plane's side
 
     void EndOrders();  // that the player's finger is about to give
     void GameResultEvent(GameResults result);  // everything but the fallen base stands still
@@ -84,34 +69,11 @@ public:
     void OnEnabled() override;
 
 private:
-    void HearSquadEvents();
-    void HearAirEvents();
-
     Squad* AddSquad(SceneObject& made, Ref<SquadSpawnData> squadData, WarringGroup side);
+    int GetPriorityObstaclesSquads(SquadInfo::SquadType type) const;
     void StartRotationSquad(Squad& squad);
     void OnReplaceSquadWithNew(int oldSquadId, Ref<SquadSpawnData> data);
     void FlyAmmo(Squad& squad);
-
-    template <class Call> void ForEach(const List<int>& squadIds, Call call) const {
-        for (int id : squadIds)
-            if (auto* squad = GetSquadById(id)) call(*squad);
-    }
-    template <class Call> void ForCombatants(const List<int>& squadIds, Call call) const {
-        ForEach(squadIds, [&](Squad& squad) {
-            for (auto& one : std::vector(squad.combatants))
-                if (one) call(*one);
-        });
-    }
-    bool IsUnseen(const Squad& squad) const { return squad.warringGroup == WarringGroup::Enemy && !squad.isVisible; }
-    float GetCardActionTime(CardInfo::CardType cardType) const;  // at the player's own level
-    void OnUseAbility(CardInfo::CardType cardType, List<int> squadIds);
-    void OnUseTactical(CardInfo::CardType cardType, List<int> squadIds);
-    void ShowHeal(const List<int>& squadIds);
-
-    void OnFlagCaptured(Ref<FlagCapturedArgs> args, bool isRestore);
-    void OnNoPlayTacticalDestroyPlane(Ref<NoPlayTacticalDestroyPlaneArgs> args);
-    void OnSendTacticalHeadShotSquad(Ref<SendTacticalHeadShotSquadArgs> args);
-    void OnSendTacticalHeadShotPos(Ref<SendTacticalHeadShotPosArgs> args);
 
     std::vector<int> _squadsSeen;  // before they were there
 };
