@@ -2,7 +2,7 @@
 // while it moves.
 //     build/play/chat_bench
 #include "bench/menu.h"
-#include "client/mainmenu/clan/chat/clan_chat_window.h"
+#include "client/clan/chat/clan_chat_window.h"
 #include "client/rpc/clan_user/membership.h"
 #include "engine/ui/scroll_view.h"
 

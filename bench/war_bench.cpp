@@ -2,8 +2,8 @@
 // it in sight.
 //     build/play/war_bench
 #include "bench/menu.h"
-#include "client/mainmenu/clan/war/clan_war_window.h"
-#include "client/mainmenu/clan/war/hex_item.h"
+#include "client/clan/war/clan_war_window.h"
+#include "client/clan/war/hex_item.h"
 #include "client/mainmenu/tabs/panel_clan_tabs.h"
 #include "client/rpc/clan_user/membership.h"
 #include "engine/ui/scroll_view.h"

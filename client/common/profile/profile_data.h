@@ -1,5 +1,8 @@
 #pragma once
 #include "base/log/log.h"
+#include "client/clan/clan_records.h"
+#include "client/clan/clan_war_group.h"
+#include "client/clan/clan_war_hexes.h"
 #include "client/common/cards/card_slot_machine.h"
 #include "client/common/events/arenas_challenge.h"
 #include "client/common/menu/friends.h"
@@ -11,9 +14,6 @@
 #include "client/common/offers/sale_offers.h"
 #include "client/common/offers/starter_offer.h"
 #include "client/events/event_records.h"
-#include "client/mainmenu/clan/clan_records.h"
-#include "client/mainmenu/clan/clan_war_group.h"
-#include "client/mainmenu/clan/clan_war_hexes.h"
 #include "client/rpc/clan_user/invitation.h"
 #include "client/rpc/clan_user/member_state.h"
 #include "common/data/battle_pass.h"

@@ -1,7 +1,7 @@
+#include "client/clan/chat/cards_received_window.h"
 #include "client/common/global_controller.h"
 #include "client/common/params/reward_lists.h"
 #include "client/common/profile/profile_controller.h"
-#include "client/mainmenu/clan/chat/cards_received_window.h"
 #include "client/mainmenu/marks/mark.h"
 #include "client/mainmenu/menu_request_friendly_battle_top.h"
 #include "client/mainmenu/menu_timers.h"

@@ -1,6 +1,6 @@
+#include "client/clan/info/clan_info_window.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/profile/profile_controller.h"
-#include "client/mainmenu/clan/info/clan_info_window.h"
 #include "client/mainmenu/menu_unlocks.h"
 #include "client/mainmenu/popups/line_text_info_stack.h"
 #include "client/mainmenu/popups/popup_clan_btn_window.h"

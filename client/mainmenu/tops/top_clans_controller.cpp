@@ -1,6 +1,6 @@
 #include "client/mainmenu/tops/top_clans_controller.h"
+#include "client/clan/info/clan_info_window.h"
 #include "client/common/analytics/analytics_controller.h"
-#include "client/mainmenu/clan/info/clan_info_window.h"
 #include "client/rpc/clan_user/clan_user.h"
 #include "client/rpc/clan_user/membership.h"
 #include "client/rpc/profile/profile.h"

@@ -1,0 +1,112 @@
+#pragma once
+#include "client/clan/battles/member_clan_battle_item.h"
+#include "client/mainmenu/tabs/battle_page.h"
+#include "client/ui/row_list.h"
+
+namespace Kestrova::Client {
+
+class BattlePointsRewardList;
+class CardCraftingWindow;
+class ClanBattleDeckWindow;
+class ClanUser;
+class ClanWarParamsList;
+class ClientRpcController;
+class GuideWindow;
+class MenuUnlocks;
+class PanelClanTabs;
+class PlayerProfileWindow;
+class SearchMatchScreen;
+class ServerRequests;
+class TriggerSystem;
+enum class PanelClanTabsType;
+struct ClanWarUserDynamicData;
+struct ReceiveClanWarEndRewardToBattleArgs;
+struct SetClanWarDataToBattleUnsuccessArgs;
+struct UpdateClanBattleDataArgs;
+
+// The clan's battles, a page of the battle screen. They bring the influence that the clan war is fought with, so they are
+// only open while a war runs.
+class ClanBattleTab : public BattlePage {
+public:
+    CLASS(ClanBattleTab, BattlePage)
+    NEEDS(
+        (BattlePointsRewardList*) _battlePointsRewardList,
+        (ClanUser*) _clanUser,
+        (ClanWarParamsList*) _clanWarParamsList,
+        (ClientRpcController*) _clientRpcController,
+        (MenuUnlocks*) _menuUnlocks,
+        (ServerRequests*) _serverRequests,
+        (TriggerSystem*) _triggerSystem,
+        (Reference<CardCraftingWindow>) _cardCraftingWindow,
+        (Reference<ClanBattleDeckWindow>) _clanBattleDeckWindow,
+        (Reference<GuideWindow>) _guideWindow,
+        (Reference<PanelClanTabs>) _panelClanTabs,
+        (Reference<PlayerProfileWindow>) _playerProfileWindow,
+        (Reference<SearchMatchScreen>) _searchMatchScreen)
+    FIELDS(
+        (Link<Text>) clanName,
+        (Link<Image>) clanBadge,
+        (Link<Text>) influencePoints,
+        (Link<MemberClanBattleItem>) member,
+        (Link<SceneObject>) pnlMembers,
+        (Link<SceneObject>) pnlStartClanWar,  // in their place while no war runs
+        (Link<Text>) clanBattleTittle,
+        (Link<SceneObject>) joinClanBtn,
+        (Link<SceneObject>) pnlClanUnlock,    // or while clans are still locked
+        (Link<Text>) clanUnlockTitle,
+        (Link<Text>) clanUnlockDescription,
+        (Link<SceneObject>) pnlBottom,        // what only a clan's member needs
+        (Link<ShopTimer>) timerStartClanWar,
+        (Link<ShopTimer>) timerEndClanWar)
+    CALLS(OnPlayBtn, OnDeckBtn, OnJoinClanBtn, OnShowGuideBtn, OnShowClanWarMapBtn)
+
+    void OnPlayBtn();
+    void OnDeckBtn();
+    void OnJoinClanBtn();
+    void OnShowGuideBtn();
+    void OnShowClanWarMapBtn();
+    void OnClanMemberClick(Ref<PlayerUserData> member);
+
+    void OnEnabled() override;
+    void OnBegin() override;
+
+protected:
+    void Open() override;
+    void Close() override;
+
+private:
+    enum State { Unknown, NoClan, NotRunning, Running };
+
+    bool InClan() const;
+    Ref<ClanWarUserDynamicData> Own() const;  // what he has of the war; none outside a clan
+
+    void GetClanWarData();
+    void Show(State state);
+    void ShowNoClan();
+    void ShowNotRunning();
+    void ShowRunning();
+    void ShowOwnBattles();
+    void ShowMembers();
+
+    void CheckWarState();
+    void CheckStart();
+    void CheckEnd();
+    void EndWar();
+    void HideDeck();
+
+    void OnSetClanWarData();
+    void OnNoClanWarData(Ref<SetClanWarDataToBattleUnsuccessArgs> args);
+    void OnUpdateClanBattleData(Ref<UpdateClanBattleDataArgs> args);
+    void OnReceiveEndReward(Ref<ReceiveClanWarEndRewardToBattleArgs> args);
+    MemberClanBattleItem* RowOf(const String& userId);
+
+    bool IsOpenForPlay();  // or he hears why not
+    void Seek();
+    void OpenClanScreen(PanelClanTabsType section);
+
+    RowList<MemberClanBattleItem> _clanBattleUserItem;
+    State _state = Unknown;
+    bool _allowUpdateBattleData = true;
+};
+
+}

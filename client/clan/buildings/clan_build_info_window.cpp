@@ -1,0 +1,124 @@
+#include "client/clan/buildings/clan_build_info_window.h"
+#include "base/values/or_empty.h"
+#include "client/common/params/parameter_lists.h"
+#include "client/common/params/reward_lists.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/clan/buildings/building_levels.h"
+#include "client/mainmenu/crates/open_crate_window.h"
+#include "client/mainmenu/menu_timers.h"
+#include "client/mainmenu/menu_unlocks.h"
+#include "client/rpc/clan_user/buildings.h"
+#include "client/rpc/server_requests.h"
+#include "client/ui/button_click_handler.h"
+#include "common/strings.h"
+#include "framework/rpc/time.h"
+
+namespace Kestrova::Client {
+
+void ClanBuildInfoWindow::OnWake() {
+    WindowBehaviour::OnWake();
+    cooldownTimer->OnTimerEnd.Add([this] { ShowClaim(); });
+}
+
+void ClanBuildInfoWindow::Show(int buildIndex) {
+    auto& clan = _profileController->profileData->clanBuildProfile;
+    if (!clan) return;
+    SetRootActive(true);
+    _buildIndex = buildIndex;
+    _isBuildComplete = LevelOf(*clan, buildIndex) > 0;
+    _buildLevel = std::max(LevelOf(*clan, buildIndex) - 1, 0);
+    txtName->text = Strings::Get(Format("str_clan_build_info_build_name_{0}", buildIndex + 1));
+    txtLevel->text = Strings::Get("str_clan_build_info_level") + std::to_string(_buildLevel + 1);
+    iconBuild->picture = sprIconBuildList[buildIndex];
+    iconBuild->material = _isBuildComplete ? nullptr : notActiveMaterial;
+
+    // Influence is for the clan war, which may still be closed to the player.
+    auto war = _levelRewardParamsList->GetById("unlock_clan_war");
+    bool isWarClosed = war && _menuUnlocks->Level() < war->level;
+    txtDescription->object->SetActive(isWarClosed);
+    txtInfluenceDescription->object->SetActive(isWarClosed);
+    txtDescriptionOnly->object->SetActive(!isWarClosed);
+    if (isWarClosed)
+        txtInfluenceDescription->text = Strings::Get("str_clan_build_info_build_influence_description", war->level);
+    txtDescription->text = txtDescriptionOnly->text =
+        Strings::Get(Format("str_clan_build_info_build_description_{0}", buildIndex + 1));
+    ShowRewards();
+    ShowClaim();
+    WindowBehaviour::Show();
+}
+
+static ClanBuildInfoRewardElement::Rewards RewardsOf(const Ref<ClanBuildReward>& reward) {
+    ClanBuildInfoRewardElement::Rewards rewards;
+    if (!reward) return rewards;
+    for (auto& [rarity, count] : OrEmpty(reward->rewardCardsDrop))
+        if (count > 0) rewards.Add(rarity, count);
+    return rewards;
+}
+
+// Every building brings 20 points of influence more than its table says.
+static ClanBuildInfoRewardElement::Rewards DailyRewardsOf(const Ref<ClanBuildReward>& reward) {
+    ClanBuildInfoRewardElement::Rewards rewards;
+    if (reward && reward->clanWarPoints > 0) rewards.Add("clanWarPoints", reward->clanWarPoints + 20);
+    for (auto& [rarity, count] : RewardsOf(reward)) rewards.Add(rarity, count);
+    return rewards;
+}
+
+void ClanBuildInfoWindow::ShowRewards() {
+    auto& buildings = _clanBuildParamsList->clanParamsData->buildsList;
+    auto levels = _buildIndex < buildings.Count() ? buildings[_buildIndex]->levels : List<Ref<ClanBuildLevelParam>>();
+    int level = 0;
+    _rewardElementList.Show(*sampleRewardElement, levels, [](auto&) {}, [&](auto& row, const ClanBuildLevelParam& param) {
+        row.SetData(++level, DailyRewardsOf(param.dailyReward), RewardsOf(param.weeklyReward));
+    });
+    DoAfterDelay(0.1f, [this] {  // when the rows are in their places
+        auto* row = _rewardElementList.At(_buildLevel);
+        if (!row) return;
+        auto place = objSelection->LocalPosition();
+        objSelection->SetLocalPosition({row->object->LocalPosition().x + 3, place.y, place.z});
+    });
+}
+
+void ClanBuildInfoWindow::ShowClaim() {
+    auto& player = *_profileController->profileData;
+    if (!player.clanBuildProfile) return Hide();  // he has no clan any more
+    auto& clan = *player.clanBuildProfile;
+    bool isUnderWay = clan.currentBuildIndex == _buildIndex;
+    if (!_isBuildComplete)
+        return ShowState(!isUnderWay       ? "str_clan_build_info_not_building"
+                         : clan.step == 0 ? "str_clan_build_info_donation"
+                                          : "str_clan_build_info_building", false);
+    auto& own = player.userInClanDynamicData;
+    auto times = own && own->clanBuildUserDynamicData ? OrEmpty(own->clanBuildUserDynamicData->rewardBuildDailyTime)
+                                                      : List<int64_t>();
+    int64_t ready = _buildIndex < times.Count() ? times[_buildIndex] : 0;
+    auto left = DateTime::FromUnixMilliseconds(ready) - _time->ServerNow();
+    if (left <= TimeSpan()) return ShowState("str_clan_build_info_reward_ready", true);
+    ShowState(nullptr, false);
+    pnlTimer->SetActive(true);
+    cooldownTimer->StartTimer(left, ready);
+}
+
+void ClanBuildInfoWindow::ShowState(const char* textId, bool canClaim) {
+    cooldownTimer->Stop();
+    pnlTimer->SetActive(false);
+    txtStateInfo->text = textId ? Strings::Get(textId) : "";
+    btnClame->SetInteractable(canClaim);
+}
+
+void ClanBuildInfoWindow::GetReward() {
+    _server->Claim("clanUser", "getClanBuildReward", New<ClanBuildGetRewardArgs>(_buildIndex, _buildLevel),
+                   {Answer(_profileController->OnGetClanBuildRewardSuccess, this, &ClanBuildInfoWindow::ReceiveReward)});
+}
+
+void ClanBuildInfoWindow::ReceiveReward(Ref<GetClanBuildRewardSuccessArgs> args) {
+    Hide();
+    _openCrateWindow->Show(ChestType::None, args->chestLoot->lootFromChest);
+}
+
+void ClanBuildInfoWindow::Hide() {
+    WindowBehaviour::Hide();
+    cooldownTimer->Stop();
+}
+
+}

@@ -1,0 +1,86 @@
+// Asking the clan for cards, and giving them
+#include "base/log/log.h"
+#include "client/clan/chat/card_donations.h"
+#include "client/clan/chat/clan_chat_card_requesting_message.h"
+#include "client/clan/chat/clan_chat_window.h"
+#include "client/clan/chat/clan_choose_request_card.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/mainmenu/menu_timers.h"
+#include "client/mainmenu/points/points_fly.h"
+#include "client/mainmenu/popups/line_text_info_stack.h"
+#include "client/rpc/clan_user/chat.h"
+#include "client/rpc/client_rpc_controller.h"
+#include "client/rpc/profile/clan_requests.h"
+#include "client/ui/button_color.h"
+#include "common/strings.h"
+#include "framework/rpc/time.h"
+
+namespace Kestrova::Client {
+
+constexpr Vector2 RewardWithoutLine = {-126, -379};  // where it flies from when its line is gone
+
+TimeSpan ClanChatWindow::TimeToNextRequest(int64_t clanTimerRequestCard) const {
+    return DateTime::FromUnixMilliseconds(clanTimerRequestCard) - _time->ServerNow();
+}
+
+void ClanChatWindow::SetClanTimerRequestCard(int64_t clanTimerRequestCard) {
+    auto left = TimeToNextRequest(clanTimerRequestCard);
+    bool mayAsk = left < TimeSpan();
+    btnRequestCards->SetButtonIsColored(mayAsk);
+    if (mayAsk) return timeRequestCardForClan->HideTimer();
+    timeRequestCardForClan->StartTimer(left, clanTimerRequestCard);
+    timeRequestCardForClan->ShowTimer();
+}
+
+void ClanChatWindow::OnRequestCardsClick() {
+    auto& own = _profileController->profileData->userInClanDynamicData;
+    if (own && TimeToNextRequest(own->timeRequestCardForClan) > TimeSpan())
+        return _lineTextInfoStack->ShowTextInfo(Strings::Get("str_clan_request_cards_time_wait"));
+    OnRequestCardsClickTest();
+}
+
+void ClanChatWindow::OnRequestCardsClickTest() {
+    _clanChooseRequestCard->Show();
+    _clanChooseRequestCard->OnClickOnCard.AddOnce(this, &ClanChatWindow::ChooseCard);
+}
+
+void ClanChatWindow::ChooseCard(CardInfo::CardType cardType) {
+    if (cardType != CardInfo::CardType::None)
+        _clientRpcController->Send("clanUser", "requestCardToClan", New<RequestCardToClanArgs>(cardType));
+}
+
+void ClanChatWindow::AddOwnRequest(Ref<SendNewCardRequestingMessageArgs> args) {
+    ShowNewLines();
+    if (IsOwn(*args->cardRequestingMessage)) SetClanTimerRequestCard(args->timeRequestCardForClan);
+}
+
+void ClanChatWindow::DonateCard(String messageId) {
+    auto request = _currentClanChat->cardRequestingMessages.Get(messageId);
+    if (!request) return Log::Debug("[ClanChatWindow][DonateCard] no request {0}", messageId);
+    auto obstacle = _donations->Obstacle(*request);
+    if (!obstacle.IsNullOrEmpty()) return _lineTextInfoStack->ShowTextInfo(obstacle);
+    _clientRpcController->Send("profile", "donateCardToClan", New<DonateCardToClanArgs>(messageId));
+}
+
+void ClanChatWindow::ShowDonation(Ref<UpdateCardRequestingMessageArgs> args) {
+    auto& playerId = _profileController->profileData->serverUserId;
+    auto& request = *args->cardRequestingMessage;
+    if (args->fromUserId == playerId) FlyReward(args->messageId, request.cardType);
+    ShowLines();  // a request that has got all its cards leaves
+    auto* line = static_cast<ClanChatCardRequestingMessage*>(_lines.Get(args->messageId).Get());
+    if (!line) return;
+    line->UpdateProgress(request.currentRequestingCount);
+    if (args->fromUserId == playerId || args->toUserId == playerId) line->UpdateCardsCount(request.cardType);
+}
+
+void ClanChatWindow::FlyReward(const String& messageId, CardInfo::CardType cardType) {
+    auto& player = *_profileController->profileData;
+    auto reward = _donations->RulesOf(cardType);
+    auto line = _lines.Get(messageId);
+    auto start = line ? _pointsFly->StartAt(*line->object) : RewardWithoutLine;
+    _pointsFly->FlyToUpMenuExperience(start, player.experience - reward->experience, player.experience);
+    _pointsFly->FlyToUpMenuAmmo(start, player.ammo - reward->ammo, player.ammo, 1);
+}
+
+}

@@ -1,0 +1,69 @@
+#pragma once
+#include "base/values/date_time.h"
+#include "base/values/event.h"
+#include "client/clan/chat/clan_chat_message.h"
+#include "client/rpc/clan_user/chat_messages.h"
+#include "engine/values/color.h"
+#include "framework/injection/reference.h"
+
+namespace Engine {
+class Image;
+class Text;
+}
+
+namespace Kestrova::Client {
+
+class ButtonColor;
+class CardDataListController;
+class CardDonations;
+class CardRarityController;
+class PanelClanTabs;
+class PopupWindow;
+class ProfileController;
+class ReferencesContainers;
+class ShowPopupButton;
+
+// A member asks for copies of a card. Whoever can spare some gives them here.
+class ClanChatCardRequestingMessage : public ClanChatMessage {
+public:
+    CLASS(ClanChatCardRequestingMessage, ClanChatMessage)
+    NEEDS(
+        (ProfileController*) _profileController,
+        (CardDonations*) _donations,
+        (CardDataListController*) _cardDataListController,
+        (CardRarityController*) _cardRarityController,
+        (Reference<ReferencesContainers>) _referencesContainers,
+        (Reference<PopupWindow>) _popupWindow,
+        (Reference<PanelClanTabs>) _panelClanTabs)
+    FIELDS(
+        (Link<Text>) playerNameText,
+        (Link<Text>) cardsText,          // copies that this player has
+        (Link<Text>) recievedCardsText,  // copies that were given
+        (Link<Text>) timeText,
+        (Link<Image>) card,
+        (Link<Image>) progress,
+        (Link<ButtonColor>) btnDonate,
+        (Link<ShowPopupButton>) showPopupButton)
+    CALLS(Donate)
+
+    Event<String> DonateClick;  // with the message's id
+
+    void Init(String messageId, const ClanChatCardRequestingMessageData& data, Color nameColor, TimeSpan age);
+    void UpdateData(const ClanChatCardRequestingMessageData& data, Color nameColor, TimeSpan age);
+    void UpdateProgress(int currentRequestingCount);
+    void UpdateCardsCount(CardInfo::CardType cardType);
+    void CheckDonateButton();  // grey, but still there to be pressed, when he can't give
+    const String& UserId() const { return _userId; }
+
+    void OnEnabled() override;
+
+private:
+    void Donate() { DonateClick(_messageId); }
+    void ShowHelp();
+
+    String _messageId = "", _userId = "";
+    CardInfo::CardType _cardType = CardInfo::CardType::None;
+    int _maxRequestingCount = 0;
+};
+
+}

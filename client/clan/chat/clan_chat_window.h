@@ -1,0 +1,132 @@
+#pragma once
+#include "base/values/date_time.h"
+#include "base/values/map.h"
+#include "client/clan/chat/clan_chat_message.h"
+#include "client/rpc/clan_user/chat_messages.h"
+#include "client/ui/open_close_screen.h"
+#include "engine/values/color.h"
+#include "framework/injection/reference.h"
+
+namespace Engine {
+class Image;
+class OnScreenKeyboard;
+class ScrollView;
+class Text;
+}
+namespace Vantrel { class Time; }
+
+namespace Kestrova::Client {
+
+class AnalyticsController;
+class ButtonColor;
+class CardDataListController;
+class CardDonations;
+class ChangeClanLeaderWindow;
+class ClanChooseRequestCard;
+class ClanInfoWindow;
+class ClanParamsList;
+class ClanPool;
+class ClanTimerRequestCard;
+class ClanUser;
+class ClientRpcController;
+class LineTextInfoStack;
+class NotificationWnd;
+class PlayerProfileWindow;
+class PointsFly;
+class ProfileController;
+class ReferencesContainers;
+struct ClanChatData;
+
+// The chat of the player's clan. ProfileController keeps what was said and who is a member, and hears the server first:
+// so whatever happens, the window only brings its lines in step with that.
+//
+// One source file per subject: clan_chat_window.cpp, lines.cpp, members.cpp, writing.cpp, cards.cpp.
+class ClanChatWindow : public BaseBehaviour, public IOpenCloseScreen {
+public:
+    CLASS(ClanChatWindow, BaseBehaviour)
+    NEEDS(
+        (ProfileController*) _profileController,
+        (ClientRpcController*) _clientRpcController,
+        (ClanUser*) _clanUser,
+        (Time*) _time,
+        (ClanParamsList*) _clanParamsList,
+        (AnalyticsController*) _analyticsController,
+        (CardDataListController*) _cardDataListController,
+        (CardDonations*) _donations,
+        (Reference<ReferencesContainers>) _referencesContainers,
+        (Reference<ClanPool>) _clanPool,
+        (Reference<ClanInfoWindow>) _clanInfoWindow,
+        (Reference<ChangeClanLeaderWindow>) _changeClanLeaderWindow,
+        (Reference<ClanChooseRequestCard>) _clanChooseRequestCard,
+        (Reference<PlayerProfileWindow>) _playerProfileWindow,
+        (Reference<LineTextInfoStack>) _lineTextInfoStack,
+        (Reference<NotificationWnd>) _notificationWnd,
+        (Reference<PointsFly>) _pointsFly)
+    FIELDS(
+        (Link<Text>) nameText,
+        (Link<Image>) badgeIcon,
+        (Link<Text>) scoreText,
+        (Link<Text>) onlineText,
+        (Link<ScrollView>) scrollView,
+        (Link<ButtonColor>) btnRequestCards,
+        (Link<ClanTimerRequestCard>) timeRequestCardForClan)
+    CALLS(OnClanInfoClick, OnWriteClick, OnRequestCardsClick)
+
+    void ScrollToBottom();
+    void OnWriteClickEnd(String keyboardText);
+    void OnRequestCardsClickTest();  // whether or not he may ask already
+    void ChooseCard(CardInfo::CardType cardType);
+    void DonateCard(String messageId);
+    void SetClanTimerRequestCard(int64_t clanTimerRequestCard);  // when he may ask again
+
+    void PreOpen() override;
+    void PostOpen() override {}
+    void PreClose() override {}
+    void PostClose() override {}
+
+    void OnWake() override;
+    void OnEnabled() override;
+    void OnBegin() override { PreOpen(); }
+    void OnFrame() override;
+
+private:
+    void ShowHeader();
+    void ShowOnline();
+    void OnClanInfoClick();
+
+    void ShowLines();
+    void ShowNewLines();
+    void TrimHistory();
+    void ShowLine(const String& id);
+    template <class View> View* AddLine(const String& id, const SceneObject* sample);
+    void AddText(const String& id, const Ref<ClanChatPlayerMessageData>& message);
+    void AddAchievement(const String& id, const Ref<ClanChatAchievementMessageData>& message);
+    void AddInfo(const String& id, const Ref<ClanChatInfoMessageData>& message, const SceneObject* sample);
+    void AddRequest(const String& id, const Ref<ClanChatCardRequestingMessageData>& message);
+    bool IsOwn(const ClanChatMessageData& message) const;
+    Color NameColor(const ClanChatMessageData& message) const;
+    TimeSpan Age(const ClanChatMessageData& message) const;
+
+    void SetOnline(const String& userId, bool isOnline);
+    void AddMember(Ref<struct JoinToClanSuccessfullyToOtherUsersArgs> args);
+    void LoseMember(Ref<struct LeaveClanSuccessfullyArgs> args);
+    void RemoveMember(Ref<struct RemoveUserFromClanSuccessfullyArgs> args);
+    void ChangeLeader(Ref<struct ChangeClanLeaderArgs> args);
+    void RefuseLeader();
+    bool IsClanPageOpen();
+    void UpdateClanPage();
+
+    void OnWriteClick();
+
+    void OnRequestCardsClick();
+    TimeSpan TimeToNextRequest(int64_t clanTimerRequestCard) const;
+    void AddOwnRequest(Ref<struct SendNewCardRequestingMessageArgs> args);
+    void ShowDonation(Ref<struct UpdateCardRequestingMessageArgs> args);
+    void FlyReward(const String& messageId, CardInfo::CardType cardType);
+
+    Ref<ClanChatData> _currentClanChat;  // whose lines are shown
+    Map<String, Link<ClanChatMessage>> _lines;  // by the messages' ids
+    Ref<OnScreenKeyboard> _keyboard;
+};
+
+}

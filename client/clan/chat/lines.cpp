@@ -1,0 +1,119 @@
+// What was said in the clan
+#include "base/log/log.h"
+#include "client/clan/chat/clan_chat_achievements_message.h"
+#include "client/clan/chat/clan_chat_card_requesting_message.h"
+#include "client/clan/chat/clan_chat_info_message.h"
+#include "client/clan/chat/clan_chat_window.h"
+#include "client/clan/clan_pool.h"
+#include "client/common/cards/card_data_list_controller.h"
+#include "client/common/params/parameter_lists.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/mainmenu/profile/player_profile_window.h"
+#include "common/content/references_containers.h"
+#include "engine/motion/tween.h"
+#include "engine/scenes/object_pool.h"
+#include "engine/ui/scroll_view.h"
+#include "framework/rpc/time.h"
+
+namespace Kestrova::Client {
+
+constexpr float ScrollTime = 0.15f;
+
+void ClanChatWindow::ShowNewLines() {
+    TrimHistory();
+    ShowLines();
+}
+
+// One more than the rules say
+void ClanChatWindow::TrimHistory() {
+    auto chat = _profileController->profileData->clanChat;
+    if (!chat) return;
+    while (chat->messagesId.Count() > _clanParamsList->clanParamsData->maxMessages + 1) chat->messagesId.RemoveAt(0);
+}
+
+// Those that are gone leave, and new ones come at the end.
+void ClanChatWindow::ShowLines() {
+    auto chat = _profileController->profileData->clanChat;
+    bool isSame = chat == std::exchange(_currentClanChat, chat);
+    for (auto& [id, line] : _lines.Copy()) {
+        if (isSame && chat && chat->messagesId.Contains(id)) continue;
+        ObjectPool::GiveBack(line->object);
+        _lines.Remove(id);
+    }
+    if (!chat) return;
+    int before = _lines.Count();
+    for (auto& id : chat->messagesId)
+        if (!_lines.Contains(id)) ShowLine(id);
+    if (_lines.Count() == before) return;
+    auto* view = scrollView.Get();
+    Tween::Between(view, [=] { return view->Position().y; }, [=](float y) { view->SetPosition({0, y}); }, 0.f,
+                   ScrollTime);
+}
+
+// The id tells the kind.
+void ClanChatWindow::ShowLine(const String& id) {
+    auto& chat = *_currentClanChat;
+    if (id.Contains("msg")) AddText(id, chat.playerMessages.Get(id));
+    else if (id.Contains("ach")) AddAchievement(id, chat.achievementsMessages.Get(id));
+    else if (id.Contains("jcl")) AddInfo(id, chat.infoMessages.Get(id), _clanPool->joinedMessage);
+    else if (id.Contains("lcl")) AddInfo(id, chat.infoMessages.Get(id), _clanPool->leftMessage);
+    else if (id.Contains("rqc")) AddRequest(id, chat.cardRequestingMessages.Get(id));
+    else if (id.Contains("rcl")) AddInfo(id, chat.infoMessages.Get(id), _clanPool->removedMessage);
+}
+
+template <class View> View* ClanChatWindow::AddLine(const String& id, const SceneObject* sample) {
+    auto* view = ObjectPool::Take(*sample, scrollView->content)->template Get<View>();
+    _lines.Add(id, view);
+    view->Show();
+    return view;
+}
+
+static bool IsThere(const auto& message, const String& id) {
+    if (!message) Log::Warning("[ClanChatWindow][RestoreMessageHistory] nothing is known of messageId: {0}", id);
+    return bool(message);
+}
+
+void ClanChatWindow::AddText(const String& id, const Ref<ClanChatPlayerMessageData>& message) {
+    if (!IsThere(message, id)) return;
+    auto* line =
+        AddLine<ClanChatPlayerMessage>(id, IsOwn(*message) ? _clanPool->selfMessage : _clanPool->anotherMessage);
+    line->SetMessage(*message, NameColor(*message), Age(*message));
+    line->SetText(message->messageText);
+}
+
+void ClanChatWindow::AddAchievement(const String& id, const Ref<ClanChatAchievementMessageData>& message) {
+    if (!IsThere(message, id)) return;
+    auto* line = AddLine<ClanChatAchievementsMessage>(
+        id, IsOwn(*message) ? _clanPool->selfAchievementsMessage : _clanPool->anotherAchievementsMessage);
+    line->SetMessage(*message, NameColor(*message), Age(*message));
+    line->SetAchievement(
+        _referencesContainers->achievementContainer->GetAchievementContainerData(message->achievementType));
+}
+
+void ClanChatWindow::AddInfo(const String& id, const Ref<ClanChatInfoMessageData>& message, const SceneObject* sample) {
+    if (!IsThere(message, id)) return;
+    AddLine<ClanChatInfoMessage>(id, sample)->SetPlayer(message->playerName, NameColor(*message));
+}
+
+void ClanChatWindow::AddRequest(const String& id, const Ref<ClanChatCardRequestingMessageData>& message) {
+    if (!IsThere(message, id) || !_cardDataListController->GetCardByType(message->cardType)) return;
+    auto* line = AddLine<ClanChatCardRequestingMessage>(id, _clanPool->cardRequestingMessage);
+    line->Init(id, *message, NameColor(*message), Age(*message));
+    line->DonateClick.AddOnce(this, &ClanChatWindow::DonateCard);
+}
+
+bool ClanChatWindow::IsOwn(const ClanChatMessageData& message) const {
+    return message.userId == _profileController->profileData->serverUserId;
+}
+
+Color ClanChatWindow::NameColor(const ClanChatMessageData& message) const {
+    return _playerProfileWindow->NameColor(message.playerNameMode);
+}
+
+TimeSpan ClanChatWindow::Age(const ClanChatMessageData& message) const {
+    auto age = _time->ServerNow() - DateTime::FromUnixMilliseconds(message.messageTime);
+    return {std::abs(age.ticks)};
+}
+
+}

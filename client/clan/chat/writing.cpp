@@ -1,0 +1,29 @@
+#include "client/clan/chat/clan_chat_window.h"
+#include "client/common/analytics/analytics_controller.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/rpc/clan_user/chat.h"
+#include "client/rpc/client_rpc_controller.h"
+#include "common/bad_words.h"
+#include "engine/input/on_screen_keyboard.h"
+
+namespace Kestrova::Client {
+
+void ClanChatWindow::OnWriteClick() { _keyboard = OnScreenKeyboard::Open(); }
+
+void ClanChatWindow::OnFrame() {
+    if (!_keyboard || !_keyboard->IsDone()) return;
+    auto keyboard = std::exchange(_keyboard, nullptr);
+    if (!keyboard->IsCancelled()) OnWriteClickEnd(keyboard->Text());
+}
+
+// It is shown only when the server tells the whole clan of it.
+void ClanChatWindow::OnWriteClickEnd(String keyboardText) {
+    if (keyboardText.IsNullOrEmpty()) return;
+    auto& player = *_profileController->profileData;
+    auto message = New<WriteMessageToClanArgs>(BadWords::Masked(keyboardText), player.playerNameMode);
+    if (_clientRpcController->Send("clanUser", "writeMessageToClan", message))
+        _analyticsController->SendClanAction(player.clan->clanData->name, "message");
+}
+
+}

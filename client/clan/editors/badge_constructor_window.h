@@ -1,0 +1,36 @@
+#pragma once
+#include "client/clan/clan_section_attachment.h"
+#include "common/data/clan.h"
+
+namespace Engine { struct Picture; }
+
+namespace Kestrova::Client {
+
+class ReferencesContainers;
+
+// A badge that a clan can have
+class Badge : public BaseBehaviour {
+public:
+    CLASS(Badge, BaseBehaviour)
+
+    Event<ClanInfo::BadgeType> Clicked;
+
+    void Init(ClanInfo::BadgeType type, const Picture* sprite);
+};
+
+// In which the player chooses one. All who listen get it, whoever opened the window.
+class BadgeConstructorWindow : public ClanSectionAttachment {
+public:
+    CLASS(BadgeConstructorWindow, ClanSectionAttachment)
+    NEEDS((Reference<ReferencesContainers>) _referencesContainers)
+    FIELDS((Link<Badge>) badge)
+
+    Event<ClanInfo::BadgeType> ChangeBadge;
+
+    void Init() override;
+
+private:
+    void Choose(ClanInfo::BadgeType type);
+};
+
+}

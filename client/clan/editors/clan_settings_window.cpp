@@ -1,0 +1,37 @@
+#include "client/clan/editors/clan_settings_window.h"
+#include "base/log/log.h"
+#include "client/clan/editors/clan_card_editor.h"
+#include "client/rpc/clan_user/clan_user.h"
+#include "client/rpc/clan_user/membership.h"
+#include "client/rpc/client_rpc_controller.h"
+#include "engine/ui/text.h"
+
+namespace Kestrova::Client {
+
+void ClanSettingsWindow::OnEnabled() { Hear(_clanUser->OnUpdateClanData, &ClanSettingsWindow::UpdateClan); }
+
+void ClanSettingsWindow::Show(Ref<ClanData> clan) {
+    WindowBehaviour::Show();
+    clanData = clan;
+    clanNameText->text = clan->name;
+    card->Set(*clan);
+}
+
+// Others join or leave while the leader writes.
+void ClanSettingsWindow::UpdateClan(Ref<UpdateClanDataArgs> args) {
+    if (!isShowing || args->clanData->clanId != clanData->clanId) return;
+    Log::Debug("обновлены данные по клану в [ClanSettingsWindow]");
+    card->Update(*clanData, *args->clanData);
+    clanData = args->clanData;
+}
+
+void ClanSettingsWindow::OnSaveClick() {
+    Hide();
+    if (!card->IsChanged(*clanData)) return;
+    Log::Debug("Вызвать на сервере метод смены данных по клану");
+    _clientRpcController->Send("clanUser", "clanChangeData", New<ClanChangeDataArgs>(
+        clanData->clanId, card->Description(), int(card->joiningType), card->Trophies(), card->badge, card->location,
+        card->joiningType));
+}
+
+}

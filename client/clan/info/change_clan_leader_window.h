@@ -1,0 +1,44 @@
+#pragma once
+#include "client/clan/info/member_list_item.h"
+#include "client/ui/row_list.h"
+#include "client/ui/window_behaviour.h"
+
+namespace Kestrova::Client {
+
+class ClanUser;
+class PopupClanBtnWindow;
+class ProfileController;
+class ServerRequests;
+
+// In which a clan's leader chooses his successor.
+class ChangeClanLeaderWindow : public WindowBehaviour {
+public:
+    CLASS(ChangeClanLeaderWindow, WindowBehaviour)
+    NEEDS(
+        (ServerRequests*) _server,
+        (ClanUser*) _clanUser,
+        (ProfileController*) _profileController,
+        (Reference<PlayerProfileWindow>) _playerProfileWindow,
+        (Reference<PopupClanBtnWindow>) _popupClanBtnWindow)
+    FIELDS((Link<MemberListItem>) memberListItem)
+
+    using WindowBehaviour::Show;
+    void Show(List<Ref<PlayerUserData>> members);
+    void CheckMembers(List<Ref<PlayerUserData>> members);  // they have changed, maybe while the line was down
+    void AddClanMember(Ref<PlayerUserData> member);
+    void RemoveClanMember(String userId);
+    void Hide() override;
+
+    void OnEnabled() override;
+
+private:
+    void ShowMembers();
+    void OnClickOnUser(Ref<PlayerUserData> member);
+    void AppointUserToClanLeader(String userId);
+
+    List<Ref<PlayerUserData>> _members;  // the best first, without the leader himself
+    Ref<PlayerUserData> _chosenPlayerUserData;  // for whom the buttons are shown
+    RowList<MemberListItem> rows;
+};
+
+}

@@ -1,0 +1,100 @@
+#pragma once
+#include "client/clan/info/member_list_item.h"
+#include "client/ui/row_list.h"
+#include "client/ui/window_behaviour.h"
+
+namespace Engine { class ScrollView; }
+
+namespace Kestrova::Client {
+
+class ChangeClanLeaderWindow;
+class ClanSettingsWindow;
+class ClanUser;
+class ClientRpcController;
+class LineTextInfoStack;
+class NotificationWnd;
+class PopupClanBtnWindow;
+class ProfileController;
+class ReferencesContainers;
+class ServerRequests;
+struct JoinToClanUnSuccessfullyArgs;
+struct SendClanInformationArgs;
+
+// All about a clan, with its members, and all that the player can do about it: join, or accept the clan's invitation,
+// leave, lead. It opens from anywhere by the clan's id.
+class ClanInfoWindow : public WindowBehaviour {
+public:
+    CLASS(ClanInfoWindow, WindowBehaviour)
+    NEEDS(
+        (ServerRequests*) _server,
+        (ClientRpcController*) _clientRpcController,
+        (ClanUser*) _clanUser,
+        (ProfileController*) _profileController,
+        (Reference<ReferencesContainers>) _referencesContainers,
+        (Reference<ClanSettingsWindow>) _clanSettingsWindow,
+        (Reference<ChangeClanLeaderWindow>) _changeClanLeaderWindow,
+        (Reference<PlayerProfileWindow>) _playerProfileWindow,
+        (Reference<PopupClanBtnWindow>) _popupClanBtnWindow,
+        (Reference<LineTextInfoStack>) _lineTextInfoStack,
+        (Reference<NotificationWnd>) _notificationWnd)
+    FIELDS(
+        (Link<Image>) badgeImage,
+        (Link<Text>) nameText,
+        (Link<Text>) descriptionText,
+        (Link<Text>) scoreText,
+        (Link<Text>) donationsText,
+        (Link<Text>) typeText,
+        (Link<Text>) trophiesText,
+        (Link<Text>) locationText,
+        (Link<Text>) tagText,
+        (Link<Text>) membersText,
+        (Link<SceneObject>) btnSettings,
+        (Link<SceneObject>) btnChangeLeader,
+        (Link<SceneObject>) btnJoin,
+        (Link<SceneObject>) btnAccept,  // in its place, for whom the clan has invited
+        (Link<SceneObject>) btnLeave,
+        (Link<ScrollView>) membersView,
+        (Link<MemberListItem>) memberListItem,
+        (Link<ClanOwnMemberListItem>) clanOwnMemberListItem,  // for the player's own clan
+        (List<Link<SceneObject>>) clanInfoTopBtn,  // tabs; that of the shown section hides
+        (List<Link<SceneObject>>) clanInfoSections)
+    CALLS(SelectSection, OnSettingsClick, OnChangeLeader, OnJoinClick, AcceptJoinToClan, OnLeaveClick)
+
+    virtual void ShowOnClanInfoScreen(String clanId);  // as soon as the server has told of it
+    bool CheckIsMyClan() const;
+    void ChangeClanLeader(String oldClanLeader, String newClanLeader);
+
+    void OnEnabled() override;
+
+private:
+    void ShowClan(Ref<SendClanInformationArgs> args);
+    void ClanIsGone();
+    void UpdateClan(Ref<ClanData> clan);
+    void ShowInformation();
+    void ShowMembers();
+    void CheckButtons();
+    void SelectSection(int section);
+
+    void OnJoinClick();
+    void AcceptJoinToClan();
+    void Join(const char* method, Ref<Record> args);
+    void JoinRefused(Ref<JoinToClanUnSuccessfullyArgs> args);
+    void OnLeaveClick();
+    void LeaveClanAccept();
+    void HideWithoutClan(const char* news);
+
+    void OnSettingsClick();
+    void OnChangeLeader();
+    void OnShowClanMemberInfo(Ref<PlayerUserData> member);
+    void AddToFriend(String userId);
+    void RemoveUserFromClan(String userId);
+    void Tell(const char* textId);
+
+    String _clanId = "";
+    bool isWaitingServerRespond = false;
+    Ref<ClanData> _clanData;
+    List<Ref<PlayerUserData>> members;  // the best first
+    RowList<MemberListItem> rows, ownRows;
+};
+
+}

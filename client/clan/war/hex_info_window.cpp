@@ -1,0 +1,221 @@
+#include "client/clan/war/hex_info_window.h"
+#include "base/log/log.h"
+#include "base/text/lower_case.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/clan/war/clan_war_state.h"
+#include "client/clan/war/hex_info_reward_panel.h"
+#include "client/mainmenu/popups/line_text_info_stack.h"
+#include "client/rpc/clan_user/clan_user.h"
+#include "client/rpc/clan_user/clan_war.h"
+#include "client/rpc/clan_user/membership.h"
+#include "client/rpc/server_requests.h"
+#include "common/strings.h"
+#include "engine/ui/canvas.h"
+
+namespace Kestrova::Client {
+
+constexpr float _stepBackFill = 27.5f, _startYSizeBackFill = 31.5f;
+constexpr float _minFillSize = 100;  // a shorter bar has its number beside it
+constexpr float NumberMargin = 50;
+constexpr float OpacityWithoutOwner = 0.5f;
+
+void HexInfoWindow::Init() {
+    if (!_maxWidthFill) {
+        _maxWidthFill = SizeOf(*imgFill[0]->object).x;
+        influencePointsSlider->onChange.Add(this, &HexInfoWindow::OnValueChangeInfluencePointsSlider);
+    }
+    WindowBehaviour::Init();
+}
+
+void HexInfoWindow::OnEnabled() {
+    Hear(_profileController->OnUpdateInfluencePoints, &HexInfoWindow::OnUpdateInfluencePoints);
+    Hear(_profileController->OnRemoveUserFromClanSuccessfully, &HexInfoWindow::OnRemoveUserFromClanSuccessfully);
+}
+
+void HexInfoWindow::OnRemoveUserFromClanSuccessfully(Ref<RemoveUserFromClanSuccessfullyArgs>) {
+    if (!_war->InClan()) Hide();
+}
+
+void HexInfoWindow::Show(Ref<HexPosition> position) {
+    if (!_war->InClan()) return _lineTextInfoStack->ShowTextInfo(Strings::Get("str_clan_info_noclan"));
+    hexPosition = position;
+    if (!_war->Map() || !_war->Map()->GetHexDataByHexPosition(position))
+        return Log::Error("[HexInfoWindow] в массиве profileData.clanWarHexsData.рexMap   нетячейки {0} , {1}",
+                          int(position->x), int(position->y));
+    if (!isShowing) {
+        ShowWnd();  // what lies in it is awake from then on
+        influencePointsSlider->SetValue(0);
+        _currentInfluencePoints = 0;
+    }
+    SetHexData();
+}
+
+void HexInfoWindow::SetHexData() {
+    _hexData = _war->Map()->GetHexDataByHexPosition(hexPosition);
+    auto show = [](Image& image, const Picture* picture) {
+        image.picture = picture;
+        image.SetEnabled(picture);
+    };
+    show(*imgIcon, _war->IconOf(*_hexData));
+    show(*imgFrame, _war->FrameOf(*_hexData));
+    auto type = LowerCase(NameOf(_hexData->hexType));
+    txtHexType->text = Strings::Get("str_clan_war_hex_type_" + type);
+    txtHexDescription->text = Strings::Get("str_clan_war_hex_description_" + type);
+    txtCountCapture->text = std::to_string(_hexData->captureCost);
+    SetHexOwner();
+    SetFillClanCapture();
+    SetReward();
+    influencePointsSlider->SetLimits(0, float(_war->Influence()));
+    if (!_currentInfluencePoints) UpdateCaptureSlider();
+    UpdateTextInfluencePoints();
+    CheckHexReward();
+}
+
+void HexInfoWindow::SetHexOwner() {
+    auto& owner = _hexData->clanIdOwner;
+    bool isFree = owner.IsNullOrEmpty();
+    imgOwnerColor->color = imgOwnerColorBack->color = isFree ? Color{1, 1, 1, 1} : _war->ColorOf(owner);
+    imgOwnerColorBack->color.a = imgFrame->color.a = isFree ? OpacityWithoutOwner : 1;
+    imgDashFrame->SetActive(isFree);
+    imgOwnerClan->picture = isFree ? nullptr : _war->BadgeOf(owner);
+    imgOwnerClan->SetEnabled(imgOwnerClan->picture);
+    txtOwnerClan->text = isFree ? Strings::Get("str_clan_war_no_owner_hex") : _war->NameOf(owner);
+}
+
+// The clan with the most influence there, leaving one out; of equals the first.
+static String GetClan(const HexData& hex, const String& without = nullptr) {
+    String strongest;
+    int most = 0;
+    for (auto& [clanId, points] : hex.invadersClanIds)
+        if (clanId != without && points > most) strongest = clanId, most = points;
+    return strongest;
+}
+
+void HexInfoWindow::SetFillClanCapture() {
+    auto& invaders = _hexData->invadersClanIds;
+    bool isOwnHere = !invaders.IsNull() && invaders.Get(_war->OwnClan()) >= 1;
+    String first = isOwnHere ? _war->OwnClan() : invaders.IsNull() ? nullptr : GetClan(*_hexData);
+    String clans[] = {first, first.IsNull() ? nullptr : GetClan(*_hexData, first)};
+    SetFillClanCaptureEntry(1, 0);
+    for (int i = 0; i < 2; ++i) {
+        bool isThere = !clans[i].IsNull();
+        imgClanIcon[i]->picture = isThere ? _war->BadgeOf(clans[i]) : nullptr;
+        imgClanIcon[i]->SetEnabled(imgClanIcon[i]->picture);
+        if (isThere) imgFill[i]->color = _war->ColorOf(clans[i]);
+        if (isThere || !i) SetFillClanCaptureEntry(i, isThere ? invaders[clans[i]] : 0);
+    }
+}
+
+// The back is as high as the last bar needs it.
+void HexInfoWindow::SetFillClanCaptureEntry(int index, int points) {
+    auto& bar = *imgFill[index]->object->rectangle;
+    float part = _hexData->captureCost > 0 ? std::min(float(points) / float(_hexData->captureCost), 1.f) : 0;
+    float width = _maxWidthFill * part;
+    bar.SetSize({width, bar.Size().y});
+    auto& count = *txtFillCount[index];
+    count.text = std::to_string(points);
+    count.object->SetActive(points > 0);
+    count.object->rectangle->anchoredPosition.x = width <= _minFillSize ? NumberMargin - width : -NumberMargin;
+    auto& back = *imgFillBack->rectangle;
+    back.SetSize({back.Size().x, _startYSizeBackFill + _stepBackFill * float(index)});
+}
+
+void HexInfoWindow::SetReward() {
+    auto type = _hexData->clanIdOwner.IsNullOrEmpty()       ? HexRewardType::ForCapture
+                : _hexData->clanIdOwner == _war->OwnClan() ? HexRewardType::ForControl
+                                                           : HexRewardType::ForRecapture;
+    hexInfoRewardPanel->ShowReward(_war->RewardOf(_hexData->hexType, type), type);
+}
+
+int HexInfoWindow::NeededPoints() const {
+    auto& invaders = _hexData->invadersClanIds;
+    return _hexData->captureCost - (invaders.IsNull() ? 0 : invaders.Get(_war->OwnClan()));
+}
+bool HexInfoWindow::HasEnoughPoints() const { return NeededPoints() <= _war->Influence(); }
+
+void HexInfoWindow::UpdateCaptureSlider() {
+    bool isEnough = HasEnoughPoints();
+    sliderIPCapture->object->SetActive(isEnough);
+    btnCaptureInfo->SetActive(isEnough);
+    if (!isEnough) return;
+    sliderIPCapture->SetLimits(0, float(_war->Influence()));
+    sliderIPCapture->SetValue(float(NeededPoints()));
+    txtIPSliderCapture->text = std::to_string(NeededPoints());
+    txtIPSliderCapture->SetEnabled(SizeOf(*sliderIPCapture->fill).x > txtIPSliderCapture->PreferredWidth());
+}
+
+void HexInfoWindow::UpdateTextInfluencePoints() {
+    int each = _war->Rules().clanWarPointsForEachInfluence;
+    txtCurrentInfluencePoints->text = std::to_string(_currentInfluencePoints);
+    txtMaxInfluencePoints->text = Format("/{0}", _war->Influence());
+    txtAdditionalVP->text = Format("+{0}", each ? _currentInfluencePoints / each : 0);
+}
+
+void HexInfoWindow::ShowButtons(bool canCapture) {
+    btnCapture->SetActive(canCapture);
+    btnAdd->SetActive(!canCapture);
+}
+
+void HexInfoWindow::CheckHexReward() {
+    bool isReward = _war->Map()->IsRewardHex(hexPosition);
+    btnClaimRewardHex->SetActive(isReward);
+    ShowButtons(!_currentInfluencePoints && HasEnoughPoints());
+    if (!isReward) return;
+    btnCapture->SetActive(false);
+    btnAdd->SetActive(false);
+}
+
+void HexInfoWindow::UpdateRewardButton() {
+    _hexData = _war->Map()->GetHexDataByHexPosition(hexPosition);
+    CheckHexReward();
+}
+
+void HexInfoWindow::OnValueChangeInfluencePointsSlider(float value) {
+    _currentInfluencePoints = int(value);
+    if (!_hexData) return;
+    if (!btnClaimRewardHex->IsActiveSelf()) ShowButtons(!_currentInfluencePoints && HasEnoughPoints());
+    UpdateTextInfluencePoints();
+}
+
+void HexInfoWindow::OnUpdateInfluencePoints() {
+    if (!isShowing) return;
+    int most = _war->Influence();
+    _currentInfluencePoints = std::min(_currentInfluencePoints, most);
+    influencePointsSlider->SetLimits(0, float(most));
+    influencePointsSlider->SetValue(float(_currentInfluencePoints));
+    UpdateTextInfluencePoints();
+    if (!_currentInfluencePoints) UpdateCaptureSlider();
+    btnCaptureInfo->SetActive(most >= _hexData->captureCost);
+}
+
+void HexInfoWindow::AddInfluencePointsToHex() {
+    if (_currentInfluencePoints < 1)
+        return _lineTextInfoStack->ShowTextInfo(Strings::Get("str_clan_war_add_influence_points"));
+    _serverRequests->Ask("clanUser", "addInfluenceToHex", New<AddInfluenceToHexArgs>(
+        hexPosition, _profileController->profileData->serverUserId, _war->OwnClan(), _currentInfluencePoints,
+        New<Callback>("clanUser", "AddInfluenceToHexSuccess"), New<Callback>("clanUser", "AddInfluenceToHexUnsuccess")),
+        {Answer(_profileController->OnAddInfluenceToHexSuccess), Answer(_clanUser->OnAddInfluenceToHexUnsuccess)});
+}
+
+void HexInfoWindow::CaptureHexClick() {
+    influencePointsSlider->SetValue(float(NeededPoints()));
+    _currentInfluencePoints = int(influencePointsSlider->Value());
+    UpdateTextInfluencePoints();
+    AddInfluencePointsToHex();
+}
+
+void HexInfoWindow::ClaimRewardHex() {
+    if (!_war->InClan()) return _lineTextInfoStack->ShowTextInfo(Strings::Get("str_clan_info_noclan"));
+    _serverRequests->Ask("clanUser", "getHexReward", New<GetHexRewardArgs>(
+        hexPosition, _profileController->profileData->serverUserId, _war->OwnClan(),
+        New<Callback>("clanUser", "ReceiveHexRewardUnsuccess")),
+        {Answer(_profileController->OnReceiveHexRewardSuccess), Answer(_clanUser->OnReceiveHexRewardUnsuccess)});
+}
+
+void HexInfoWindow::Hide() {
+    for (auto& bar : imgFill) bar->object->rectangle->SetSize({0, SizeOf(*bar->object).y});
+    WindowBehaviour::Hide();
+}
+
+}

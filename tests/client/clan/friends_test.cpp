@@ -1,0 +1,310 @@
+#include "client/clan/friends/add_friend_window.h"
+#include "client/clan/friends/friend_list_window.h"
+#include "client/clan/friends/friend_request_window.h"
+#include "client/clan/info/member_list_item.h"
+#include "client/common/global_controller.h"
+#include "client/common/profile/player_data.h"
+#include "client/mainmenu/popups/line_text_info_stack.h"
+#include "client/mainmenu/profile/player_profile_window.h"
+#include "client/mainmenu/search_match_screen.h"
+#include "client/mainmenu/tabs/panel_clan_tabs.h"
+#include "client/ui/button_click_handler.h"
+#include "client/ui/horizontal_scroll_snap.h"
+#include "client/ui/waiting_window.h"
+#include "engine/frame/frame.h"
+#include "engine/outside/recorder.h"
+#include "engine/ui/image.h"
+#include "engine/ui/input_field.h"
+#include "engine/ui/text.h"
+#include "tests/client/mainmenu/menu_test.h"
+
+namespace Kestrova::Client {
+
+// The player is "player-1". The server never acts by itself here.
+class FriendsTest : public MenuTest {
+protected:
+    FriendsTest() {
+        profile->profileData->userStatistic->userStatistic.Set("MaxBattlePoints", 5000);
+        Enter();
+        FindFirst<HorizontalScrollSnap>()->MoveToScreen(int(PanelScreenType::Clans));
+        FindFirst<PanelClanTabs>()->SelectTabClick(PanelClanTabsType::Friends, true);
+        game.Pass(1);
+        friends = FindFirst<FriendListWindow>();
+        popup = FindFirst<PopupClanBtnWindow>();
+        LoadAll();
+    }
+    void LoadAll() {
+        Load(R"({"userId": "anna", "playerName": "Anna", "battlePoints": 300, "maxBattlePoints": 900, "isOnline": true},
+                {"userId": "player-1", "playerName": "Me", "arenaKey": "arena_2", "battlePoints": 200, "isOnline": true},
+                {"userId": "zoe", "playerName": "zoe", "battlePoints": 300, "maxBattlePoints": 100},
+                {"userId": "bob", "playerName": "Bob", "battlePoints": 300, "maxBattlePoints": 900, "isInBattle": true})");
+    }
+    void Load(const std::string& people) {
+        Call(R"(["profile", "UpdateAllFriendsPlayerUserData", {"friendsPlayerUserData": [)" + WithoutClan(people) + "]}]");
+        game.Frames(2);
+    }
+    static std::string WithoutClan(std::string people) {
+        for (size_t at = 0; (at = people.find("{", at)) != people.npos; at += 30)
+            people.insert(at + 1, R"("clanMemberType": "NoClan", )");
+        return people;
+    }
+    static std::vector<FriendListItem*> Rows() {
+        auto rows = FindAll<FriendListItem>();
+        std::ranges::sort(rows, {}, [](auto* row) { return row->object->Order(); });
+        return rows;
+    }
+    static FriendListItem& Row(const String& userId) {
+        for (auto* row : Rows())
+            if (row->UserId() == userId) return *row;
+        throw ArgumentException("no row of " + userId.Text());
+    }
+    static std::string Names() {
+        std::string names;
+        for (auto* row : Rows()) names += row->nameText->text + " ";
+        return names;
+    }
+    // What can be done with a friend: "Profile|(Friendly battle)|Unfriend", in brackets what can't just now.
+    std::string Actions(const char* userId) {
+        popup->Hide();
+        friends->OnClickFriendItem(Row(userId).playerUserData);
+        game.Pass(0.5f);
+        std::string actions;
+        for (auto& button : popup->buttonClickHandler) {
+            if (!button->object->IsActiveSelf()) break;
+            std::string label = button->GetBelow<Text>()->text;
+            bool isGrey = bool(button->Get<Image>()->material);
+            actions += (actions.empty() ? "" : "|") + (isGrey ? "(" + label + ")" : label);
+        }
+        return actions;
+    }
+    void Choose(const char* userId, const char* action) {
+        Actions(userId);
+        for (auto& button : popup->buttonClickHandler)
+            if (button->object->IsActiveSelf() && button->GetBelow<Text>()->text == Strings::Get(action))
+                return button->ButtonPressed();
+        FAIL() << action;
+    }
+    void Answer(const char* request, const std::string& calls = "") { server.Answer(request, "[" + calls + "]"); }
+    static bool IsShown(const char* name) { return FindByName(name) != nullptr; }
+    static bool IsMenuLocked() { return !FindByName("ShopButton")->GetBelow<Button>()->interactable; }
+    static std::string Toast() {
+        auto lines = FindAll<LineTextInfo>();
+        return lines.empty() ? "" : lines.back()->text().Text();
+    }
+
+    FriendListWindow* friends;
+    PopupClanBtnWindow* popup;
+};
+
+TEST_F(FriendsTest, TheBestStandFirst) {
+    EXPECT_EQ(Names(), "Anna Bob zoe Me ");
+    EXPECT_EQ(friends->onlineText->text, "2 of 4 online");
+    EXPECT_NE(Row("player-1").back->color, Row("anna").back->color);
+    EXPECT_TRUE(Row("bob").inBattleIcon->IsActive());
+
+    Call(R"(["profile", "UpdateFriendPlayerUserData", {"playerUserData": {"userId": "zoe", "playerName": "Zoe", "battlePoints": 500}}],
+            ["profile", "NotifyUserOfflineToFriend", {"userId": "anna"}], ["profile", "RemoveFriendSuccessfully", {"userFriendId": "bob"}])");
+    EXPECT_EQ(Names(), "Zoe Anna Me ");
+    EXPECT_EQ(friends->onlineText->text, "1 of 3 online");
+}
+
+TEST_F(FriendsTest, WhatCanBeDoneFollowsTheFriend) {
+    EXPECT_EQ(Actions("anna"), "Profile|Friendly battle|Unfriend");
+    EXPECT_EQ(Actions("bob"), "Profile|Join the battle|Unfriend");
+    EXPECT_EQ(Actions("zoe"), "Profile|(Friendly battle)|Unfriend");
+    Call(R"(["profile", "NotifyFriendInBattle", {"userId": "anna"}])");
+    EXPECT_FALSE(popup->isShowing);
+
+    EnterClan();  // the player leads it
+    LoadAll();
+    auto& clan = *profile->profileData->clan->clanData;
+    auto canInvite = [&](const char* userId) { return Actions(userId).find("Invite") != std::string::npos; };
+    clan.joiningType = ClanInfo::JoiningType::Open;
+    clan.necessaryBattlePoints = 300;
+    EXPECT_TRUE(canInvite("anna"));
+    EXPECT_FALSE(canInvite("zoe")) << "clans are still closed to her";
+    clan.necessaryBattlePoints = 301;
+    EXPECT_FALSE(canInvite("anna"));
+    clan.joiningType = ClanInfo::JoiningType::Closed;
+    EXPECT_TRUE(canInvite("anna"));
+    Call(R"(["profile", "SetFriendUserInClan", {"userFriendId": "anna", "clanData": {"clanId": "c", "name": "Owls"}}])");
+    game.Pass(0.5f);
+    EXPECT_TRUE(popup->isShowing) << "again, with what is possible now";
+    EXPECT_EQ(popup->buttonClickHandler[1]->GetBelow<Text>()->text, "Friendly battle");
+    EXPECT_EQ(Row("anna").clanNameText->text, "Owls");
+
+    friends->OnClickFriendItem(Row("player-1").playerUserData);
+    EXPECT_TRUE(FindFirst<PlayerProfileWindow>()->isShowing);
+}
+
+TEST_F(FriendsTest, NewFriendsComeByLinkAndById) {
+    Recorder::TakeNotes();
+    friends->OnReceiveUserId();
+    std::string shared = Recorder::TakeNotes().back();
+    EXPECT_NE(shared.find("\nhttps://tolvane.example/friend/?userid=player-1&&time="), shared.npos) << shared;
+    EXPECT_TRUE(shared.ends_with("000"));
+
+    auto& window = *FindFirst<AddFriendWindow>();
+    auto add = [&](const char* id) {
+        friends->OpenAddFriend();
+        friends->OpenAddFriend();
+        window.userIdField->SetValue(id);
+        window.AddFriend();
+        bool isOpen = window.isShowing;
+        window.Hide();
+        return Toast() + (isOpen ? " (still open)" : "");
+    };
+    server.TakeRequests();
+    EXPECT_EQ(add(""), "Write an ID first (still open)");
+    EXPECT_EQ(add("anna"), "You are friends already");
+    EXPECT_EQ(Asked("addFriend"), 0);
+    add("player-7");
+    EXPECT_EQ(Asked("addFriend"), 1);
+}
+
+TEST_F(FriendsTest, NothingIsSaidToBeDoneWithoutALine) {
+    EnterClan();
+    LoadAll();
+    profile->profileData->clan->clanData->joiningType = ClanInfo::JoiningType::Open;
+    Call(R"(["profile", "NewFriendRequest", {"friendPlayerUserData": {"userId": "carl", "playerName": "Carl"}}])");
+    auto& window = *FindFirst<FriendRequestWindow>();
+    window.Show();
+    auto carl = window.object->GetBelow<MemberListItem>()->playerUserData;
+    LoseLine();
+    Choose("anna", "str_clan_remove_friend");
+    Choose("anna", "str_clan_invite_friend_to_clan");
+    window.AcceptFriendRequest(carl);
+    window.DeclineFriendRequest(carl);
+    window.FriendRequestAcceptAll();
+    EXPECT_EQ(Toast(), "");
+    EXPECT_EQ(profile->profileData->inviteFriendsProfile->friendRequest.Count(), 1);
+}
+
+TEST_F(FriendsTest, ARowThatIsUsedAgainActsOnce) {
+    LoadAll();
+    EXPECT_EQ(Row("anna").OnClickFriendItem.Apart().size(), 1u);
+
+    auto& window = *FindFirst<FriendRequestWindow>();
+    window.Show();
+    for (int i = 0; i < 2; ++i) {
+        window.FriendRequestDeclineAll();
+        Call(R"(["profile", "NewFriendRequest", {"friendPlayerUserData": {"userId": "carl", "playerName": "Carl"}}])");
+    }
+    EXPECT_EQ(window.object->GetBelow<MemberListItem>()->OnShowClanMemberInfo.Apart().size(), 1u);
+}
+
+TEST_F(FriendsTest, AnOfferLocksTheMenuUntilItIsOver) {
+    Answer("profile.offerFriendlyBattle", R"(["profile", "OfferFriendlyBattleUnSuccess"])");
+    Choose("anna", "str_offered_friendly_battle");
+    game.Await([] { return !FindFirst<WaitingWindow>()->isShowing; });
+    EXPECT_FALSE(IsMenuLocked());
+
+    auto offer = [&] {
+        Answer("profile.offerFriendlyBattle", R"(["profile", "OfferFriendlyBattleSuccess", {"friendUserId": "anna"}])");
+        Choose("anna", "str_offered_friendly_battle");
+        EXPECT_TRUE(game.Await([] { return IsMenuLocked(); }));
+        EXPECT_EQ(friends->txtOfferFriendlyBattleTittleName->text, "Waiting for Anna");
+        EXPECT_EQ(Actions("anna"), "Profile|(Friendly battle)|(Unfriend)");
+        popup->Hide();
+    };
+    offer();
+    Answer("profile.endOfferFriendlyBattle", R"(["profile", "EndOfferFriendlyBattleAnswer", {"isMatchStarted": true}])");
+    friends->EndOfferFriendlyBattle();
+    game.Await([] { return !FindFirst<WaitingWindow>()->isShowing; });
+    EXPECT_TRUE(IsMenuLocked()) << "the battle is about to begin";
+
+    Answer("profile.endOfferFriendlyBattle", R"(["profile", "EndOfferFriendlyBattleAnswer", {"isMatchStarted": false}])");
+    friends->EndOfferFriendlyBattle();
+    EXPECT_TRUE(game.Await([] { return !IsMenuLocked(); }));
+    offer();
+    Call(R"(["profile", "HideOfferFriendlyBattle"])");
+    EXPECT_FALSE(IsMenuLocked());
+    EXPECT_EQ(Toast(), Strings::Get("str_offer_friendly_battle_end"));
+    offer();
+    Frame::Leave();
+    Frame::Return();
+    EXPECT_TRUE(game.Await([] { return !IsMenuLocked(); })) << "withdrawn by who left";
+}
+
+// The line was down when the server ended the offer.
+TEST_F(FriendsTest, AfterANewLoginOnlyWhatTheServerKnowsIsOffered) {
+    Answer("profile.offerFriendlyBattle", R"(["profile", "OfferFriendlyBattleSuccess", {"friendUserId": "anna"}])");
+    Choose("anna", "str_offered_friendly_battle");
+    ASSERT_TRUE(game.Await([] { return IsMenuLocked(); }));
+    Call(R"(["profile", "SetRestoreMainMenuData", {"newServerTime": 0}])");
+    EXPECT_TRUE(IsMenuLocked());
+    profile->profileData->friendlyBattleProfile = New<FriendlyBattleProfile>("", "", false, "");
+    Call(R"(["profile", "SetRestoreMainMenuData", {"newServerTime": 0}])");
+    EXPECT_FALSE(IsMenuLocked());
+    EXPECT_FALSE(friends->friendListContainerOffer->IsActiveSelf());
+    profile->profileData->friendlyBattleProfile = New<FriendlyBattleProfile>("anna", "", true, "Anna");
+    Call(R"(["profile", "SetRestoreMainMenuData", {"newServerTime": 0}])");
+    EXPECT_TRUE(IsMenuLocked()) << "the server took an offer, but its answer was lost";
+    friends->EndOfferFriendlyBattle();
+    Call(R"(["profile", "EndOfferFriendlyBattleAnswer", {"isMatchStarted": false}])");
+    profile->profileData->friendlyBattleProfile = New<FriendlyBattleProfile>("anna", "", false, "Anna");
+    Call(R"(["profile", "SetRestoreMainMenuData", {"newServerTime": 0}])");
+    EXPECT_TRUE(friends->friendListContainerRequest->IsActiveSelf()) << "she has asked meanwhile";
+}
+
+TEST_F(FriendsTest, AFriendCallsToABattle) {
+    auto call = [&] { Call(R"(["profile", "ShowRequestFriendlyBattle", {"userIdOfferedFriendlyBattle": "anna", "friendName": "Anna"}])"); };
+    auto isShown = [&] { return friends->friendListContainerRequest->IsActiveSelf(); };
+    auto& wait = *FindFirst<SearchMatchScreen>();
+    call();
+    EXPECT_TRUE(isShown());
+    EXPECT_LT(friends->friendList->rectangle->anchoredPosition.y, 0);
+    friends->DeclineFriendlyBattle();
+    EXPECT_FALSE(isShown());
+    EXPECT_EQ(friends->friendList->rectangle->anchoredPosition.y, 0);
+
+    call();
+    friends->AcceptFriendlyBattle();
+    EXPECT_TRUE(wait.isShowing && game.Get<GlobalController>()->isFriendlyBattle);
+    Call(R"(["profile", "HideRequestFriendlyBattle"])");
+    EXPECT_FALSE(isShown() || wait.isShowing || game.Get<GlobalController>()->isFriendlyBattle);
+
+    call();
+    friends->PreOpen();
+    Load(R"({"userId": "anna", "playerName": "Anna"})");
+    EXPECT_TRUE(isShown()) << "also after a new list";
+    server.TakeRequests();
+    Frame::Leave();
+    Frame::Return();
+    EXPECT_EQ(Asked("declineFriendlyBattle"), 1) << "by who has been away";
+    EXPECT_FALSE(isShown());
+}
+
+TEST_F(FriendsTest, RequestsAreAnsweredOneByOneOrAllAtOnce) {
+    auto& window = *FindFirst<FriendRequestWindow>();
+    auto ask = [&](const std::string& id) {
+        Call(R"(["profile", "NewFriendRequest", {"friendPlayerUserData": {"userId": ")" + id + R"(", "playerName": "P"}}])");
+    };
+    auto rows = [&] {
+        std::string rows;
+        for (auto* row : window.object->GetAllBelow<MemberListItem>()) rows += row->playerUserData->userId + row->indexText->text + " ";
+        return rows;
+    };
+    window.Show();
+    EXPECT_TRUE(window.tittleText->IsActive() && !window.friendRequestAcceptAll->IsActive());
+    window.FriendRequestAcceptAll();
+    EXPECT_EQ(Toast(), "");
+    for (auto id : {"a", "b", "c"}) ask(id);
+    EXPECT_EQ(rows(), "a1 b2 c3 ");
+    window.AcceptFriendRequest(window.object->GetBelow<MemberListItem>()->playerUserData);
+    EXPECT_EQ(rows(), "b2 c3 ");
+    EXPECT_EQ(profile->profileData->inviteFriendsProfile->friendRequest.Count(), 2);
+    Call(R"(["profile", "UpdateFriendPlayerUserData", {"playerUserData": {"userId": "b"}}])");  // settled elsewhere
+    EXPECT_EQ(rows(), "c3 ");
+    window.Hide();
+    ask("d");
+    window.Show();
+    EXPECT_EQ(rows(), "c3 d2 ");
+    server.TakeRequests();
+    window.FriendRequestDeclineAll();
+    EXPECT_EQ(Asked("declineAllFriendRequest"), 1);
+    EXPECT_EQ(rows(), "");
+    EXPECT_TRUE(window.tittleText->IsActive());
+}
+
+}
