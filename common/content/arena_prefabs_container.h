@@ -8,6 +8,11 @@ namespace Kestrova::Client {
 
 ENTRY(TargetImagesObjects, (CardInfo::CardType) cardType, (const Template*) prefab);
 
+ENTRY(Battlefield,
+    (String) arena,   // as the server calls it
+    (String) field,   // of content/arenas and content/ground
+    (String) sound);  // of the surroundings
+
 // What the battle makes copies of.
 struct ArenaPrefabsContainer : DataContainer {
     DATA(ArenaPrefabsContainer,
@@ -28,7 +33,8 @@ struct ArenaPrefabsContainer : DataContainer {
         (const Template*) treasureSquadDeath,
         (List<Ref<Material>>) mySideMaterial,
         (List<Ref<Material>>) enemySideMaterial,
-        (List<Ref<TargetImagesObjects>>) targetCardsObjects)  // the outline of what a card will put there
+        (List<Ref<TargetImagesObjects>>) targetCardsObjects,  // the outline of what a card will put there
+        (List<Ref<Battlefield>>) battlefields)
 };
 
 ENTRY(ParticleseData,

@@ -8,9 +8,10 @@ namespace Kestrova::Client {
 class CombatantsTest : public SceneTest {
 protected:
     template <class Check> static void ForEach(Check check) {
-        for (int type = 0; type <= int(SquadInfo::SquadType::Base); ++type) {
+        for (auto& type : Members<SquadInfo::SquadType>()) {
+            if (type.name == "None") continue;
             Frame::Reset();
-            auto name = NameOf(SquadInfo::SquadType(type));
+            auto name = std::string(type.name);
             SCOPED_TRACE(name);
             ASSERT_TRUE(Template::Exists("combatants/" + name));
             auto* one = Scenes::Copy(Template::Get("combatants/" + name).Top())->Get<Combatant>();

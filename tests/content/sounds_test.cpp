@@ -51,15 +51,16 @@ TEST(SoundsTest, EverySquadAndCardIsHeard) {
         if (db.GetClipKeysWithPrefix(prefix).IsEmpty()) missing += prefix + " ";
     };
     auto squads = Database("squads"), battle = Database("battle");
-    for (int i = 0; i < int(SquadInfo::SquadType::Base); ++i) {
-        auto name = Lower(NameOf(SquadInfo::SquadType(i)));
-        for (auto what : {"battle_attack_", "battle_die_", "battle_create_", "battle_get_go_target_"})
-            need(*squads, what + name);
+    for (auto& squad : Members<SquadInfo::SquadType>()) {
+        if (squad.name == "None") continue;
+        auto name = Lower(std::string(squad.name));
+        for (auto what : {"battle_attack_", "battle_die_"}) need(*squads, what + name);
+        if (name == "base") continue;  // which stands there from the beginning
+        for (auto what : {"battle_create_", "battle_get_go_target_"}) need(*squads, what + name);
     }
-    for (auto what : {"battle_attack_base", "battle_die_base"}) need(*squads, what);
-    using Card = CardInfo::CardType;
-    for (int i = int(Card::TacticalFlares); i <= int(Card::CommanderUnstoppableAttack); ++i)
-        for (auto what : {"battle_use_", "battle_enemy_use_"}) need(*battle, what + Lower(NameOf(Card(i))));
+    for (auto& card : Members<CardInfo::CardType>())
+        if (card.name != "None" && !card.name.starts_with("Deploy"))
+            for (auto what : {"battle_use_", "battle_enemy_use_"}) need(*battle, what + Lower(std::string(card.name)));
     for (auto side : {WarringGroup::Player, WarringGroup::Enemy, WarringGroup::Neutral})
         need(*battle, "battle_" + Lower(NameOf(side)) + "_capture_flag");
     EXPECT_EQ(missing, "");

@@ -7,6 +7,7 @@
 #include "client/common/display_resolution_controller.h"
 #include "client/common/global_controller.h"
 #include "client/common/recast_lib.h"
+#include "common/content/references_containers.h"
 #include "common/triggers/trigger_system.h"
 #include "engine/scenes/scenes.h"
 #include "engine/space/camera.h"
@@ -16,24 +17,14 @@ namespace Kestrova::Client {
 
 constexpr float CameraSize = 150, EventCameraSize = 165, MoreOnTallScreens = 34;
 
-String ArenaLoader::loadArena() {
-    static const std::map<std::string_view, const char*> fields = {
-        {"arena_5", "arena_1"}, {"arena_9", "arena_1"}, {"arena_13", "arena_1"},
-        {"arena_6", "arena_3"}, {"arena_10", "arena_3"},
-        {"arena_7", "arena_2"}, {"arena_11", "arena_2"},
-        {"arena_8", "arena_4"}, {"arena_12", "arena_4"},
-        {"arena_try_german_deck", "arena_3"},
-        {"arena_event_deathtime", "arena_1"},
-        {"arena_event_alps_1", "arena_1"}, {"arena_event_alps_2", "arena_1"},
-        {"arena_event_alps_3", "arena_2"}, {"arena_event_alps_4", "arena_2"}, {"arena_event_alps_5", "arena_2"},
-        {"arena_event_rates_1", "arena_1"}, {"arena_event_rates_5", "arena_1"},
-        {"arena_event_rates_2", "arena_3"}, {"arena_event_rates_6", "arena_3"},
-        {"arena_event_rates_3", "arena_2"}, {"arena_event_rates_7", "arena_2"},
-        {"arena_event_rates_4", "arena_4"}, {"arena_event_rates_8", "arena_4"},
-        {"arena_treasure_1", "arena_1"}, {"arena_treasure_2", "arena_2"},
-        {"arena_treasure_3", "arena_3"}, {"arena_treasure_4", "arena_4"}};
-    auto field = fields.find(arenaName.Text());
-    return field == fields.end() ? arenaName : String(field->second);
+String ArenaLoader::loadArena() const {
+    auto& all = _referencesContainers->arenaPrefabsContainer->battlefields;
+    return FindBy(&Battlefield::arena, arenaName, all, &Battlefield::field, arenaName);
+}
+
+String ArenaLoader::EnvironmentSound() const {
+    auto& all = _referencesContainers->arenaPrefabsContainer->battlefields;
+    return FindBy(&Battlefield::arena, loadArena(), all, &Battlefield::sound);
 }
 
 void ArenaLoader::OnBegin() {

@@ -12,6 +12,7 @@ class DisplayResolutionController;
 class GlobalController;
 class PlayerController;
 class PrefabsController;
+class ReferencesContainers;
 class RestoreController;
 class TriggerSystem;
 
@@ -27,7 +28,8 @@ public:
         (TriggerSystem*) _triggerSystem,
         (Reference<PrefabsController>) _prefabsController,
         (Reference<RestoreController>) _restoreController,
-        (Reference<PlayerController>) _playerController)
+        (Reference<PlayerController>) _playerController,
+        (Reference<ReferencesContainers>) _referencesContainers)
     FIELDS(
         (Link<SceneObject>) terrainCam,
         (Link<SceneObject>) arenaParent)
@@ -38,7 +40,8 @@ public:
 
     static bool IsFront() { return arenaSide == BattleInfo::ArenaSide::Front; }
     static bool IsEvent() { return arenaName.Contains("event"); }
-    static String loadArena();  // the field on which that arena is played: "arena_2"
+    String loadArena() const;  // the field on which that arena is played: "arena_2"
+    String EnvironmentSound() const;  // of that field; absent if it has none
     void InitArena();
 
     // Where the line of an order begins and ends, along z.

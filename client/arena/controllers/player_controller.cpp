@@ -50,14 +50,9 @@ void PlayerController::OnBegin() {
 }
 
 void PlayerController::PlayBattleMusic() {
-    static const std::map<std::string_view, const char*> sounds = {{"arena_1", "forest_enviroment"},
-                                                                   {"arena_2", "snowhill_enviroment"},
-                                                                   {"arena_3", "cityruins_enviroment"},
-                                                                   {"arena_4", "forest_enviroment"}};
-    auto arena = ArenaLoader::loadArena();
-    auto sound = sounds.find(arena.Text());
-    if (sound != sounds.end()) _audioManager->PlayEnvironmentSound(sound->second);
-    else Log::Debug("[PlayBattleMusic] Environment sound not assigned for arena: " + arena);
+    auto sound = _arenaLoader->EnvironmentSound();
+    if (!sound.IsNullOrEmpty()) _audioManager->PlayEnvironmentSound(sound);
+    else Log::Debug("[PlayBattleMusic] Environment sound not assigned for arena: " + _arenaLoader->loadArena());
     _audioManager->PlayMusicLoop("battle_music_1");
 }
 
