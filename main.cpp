@@ -40,10 +40,11 @@ constexpr auto Help = R"(Plays Tolvane.
                       wait-for NAME     until an object of this name is shown
                       tap NAME          as soon as it can be; NAME may end a path: Settings/Close
                       hold NAME SECONDS
-                      drag NAME NAME    or to a point of the battlefield: drag Card1 -5,12
+                      drag NAME NAME    or to a point of the battlefield: drag Place1 -5,12
                       type TEXT         and Enter
                       back              the phone's back key
                       call NAME.CALL    what a button could: NotificationWnd.Show(leave_clan,yes)
+                      look X,Y          says what is seen there on a picture, the front-most first
                       picture FILE
                       quit
 

@@ -7,10 +7,13 @@
 #include "engine/frame/frame.h"
 #include "engine/input/fingers.h"
 #include "engine/input/pointer.h"
+#include "engine/outside/console.h"
 #include "engine/scenes/find.h"
 #include "engine/space/camera.h"
 #include "engine/time/clock.h"
 #include "engine/ui/canvas.h"
+#include "engine/ui/text.h"
+#include "engine/window/screen.h"
 
 namespace Kestrova::Client {
 
@@ -21,10 +24,16 @@ double ReadSeconds(const std::string& text) {
     throw FormatException("'" + text + "' is no number of seconds");
 }
 
+static std::optional<Vector2> ReadPoint(const std::string& text) {
+    auto comma = std::min(text.find(','), text.size() - 1);
+    auto x = ToNumber<float>(text.substr(0, comma)), y = ToNumber<float>(text.substr(comma + 1));
+    return x && y ? std::optional(Vector2{*x, *y}) : std::nullopt;
+}
+
 std::vector<Step> ReadSteps(const std::string& text) {
     static const std::map<std::string, size_t> wordsOf = {
         {"wait", 1}, {"wait-for", 1}, {"tap", 1}, {"hold", 2}, {"drag", 2}, {"type", 1}, {"back", 0},
-        {"call", 1}, {"picture", 1}, {"quit", 0}};
+        {"call", 1}, {"look", 1}, {"picture", 1}, {"quit", 0}};
     std::vector<Step> steps;
     std::istringstream all(text);
     for (std::string part; std::getline(all, part, ';');) {
@@ -37,6 +46,7 @@ std::vector<Step> ReadSteps(const std::string& text) {
         if (known == wordsOf.end() || known->second != step.words.size())
             throw FormatException("I don't understand the step '" + part + "'");
         if (step.action == "wait" || step.action == "hold") ReadSeconds(step.words.back());
+        if (step.action == "look" && !ReadPoint(step.words[0])) throw FormatException("'" + step.words[0] + "' is no point");
         steps.push_back(std::move(step));
     }
     return steps;
@@ -122,10 +132,8 @@ static Routine Hold(std::string name, double seconds) {
 
 // Where a drag ends: "-5,12" lies on the field.
 static Routine FindGoal(std::string goal, Vector2* place) {
-    auto comma = std::min(goal.find(','), goal.size() - 1);
-    auto x = ToNumber<float>(goal.substr(0, comma)), z = ToNumber<float>(goal.substr(comma + 1));
-    if (x && z) {
-        *place = OnScreen({*x, 0, *z}, "the field");
+    if (auto point = ReadPoint(goal)) {
+        *place = OnScreen({point->x, 0, point->y}, "the field");
     } else {
         co_await AwaitObject(goal);
         *place = OnScreen(*FindShown(goal));
@@ -174,6 +182,16 @@ void CallByText(const std::string& text) {
     CallByName(*callee, operation, arguments);
 }
 
+// Names that lead from a thing on a picture to its line below content/ and to its class.
+static void Describe(Vector2 pixel) {
+    for (auto* object : Pointers::SeenAt({pixel.x, Screen::size.y - pixel.y})) {
+        std::string line = object->Path() + ":";
+        for (auto& component : object->ComponentList()) line += " " + std::string(component->Table().name);
+        if (auto* label = object->Get<Text>()) line += " '" + label->text.Text() + "'";
+        Console::Debug(line);
+    }
+}
+
 static Routine Do(const std::string& action, const std::vector<std::string>& words) {
     if (action == "wait") return Await(ReadSeconds(words[0]));
     if (action == "wait-for") return AwaitObject(words[0]);
@@ -188,6 +206,7 @@ Routine Play(std::vector<Step> steps, std::function<void(std::string path)> save
     for (auto& [action, words] : steps) try {
         if (action == "picture") savePicture(words[0]);
         else if (action == "call") CallByText(words[0]);
+        else if (action == "look") Describe(*ReadPoint(words[0]));
         else if (action == "quit") Frame::Quit();
         else co_await Do(action, words);
     } catch (const std::exception& fault) {

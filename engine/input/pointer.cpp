@@ -15,10 +15,11 @@ namespace {
 
 struct HitFinder : CanvasVisitor {
     Vector2 point;  // of the screen
+    bool findsAll;  // that can be seen there, instead of what catches hits
     std::vector<SceneObject*> hits;  // from the back to the front
     std::vector<bool> isInside = {true};
 
-    explicit HitFinder(Vector2 point) : point(point) {}
+    HitFinder(Vector2 point, bool findsAll) : point(point), findsAll(findsAll) {}
     bool Meets(SceneObject& object, const Surroundings& where) {
         if (Cross(where.place.right, where.place.up) == Vector3()) return false;  // shrunk to nothing
         auto at = PointOn(object, point);
@@ -26,7 +27,9 @@ struct HitFinder : CanvasVisitor {
         return at.x >= low.x && at.x < high.x && at.y >= low.y && at.y < high.y;
     }
     void Show(Graphic& graphic, const Surroundings& where) override {
-        if (!where.catchesHits || !graphic.catchesHits || !isInside.back()) return;
+        bool counts = findsAll ? where.isDrawn && where.tint.a * graphic.color.a > 0
+                               : where.catchesHits && graphic.catchesHits;
+        if (!counts || !isInside.back()) return;
         if (!hits.empty() && hits.back() == graphic.object) return;
         if (Meets(*graphic.object, where)) hits.push_back(graphic.object);
     }
@@ -130,11 +133,12 @@ void Pointers::Guard(const Component& whose, const std::function<void()>& call) 
     Life::Guard("A touch", whose, call);
 }
 
-std::vector<SceneObject*> Pointers::HitsAt(Vector2 screenPoint) {
-    HitFinder finder(screenPoint);
+static std::vector<SceneObject*> Find(HitFinder finder) {
     Canvas::VisitAll(Canvas::Kind::OnScreen, finder);
     return {finder.hits.rbegin(), finder.hits.rend()};
 }
+std::vector<SceneObject*> Pointers::HitsAt(Vector2 screenPoint) { return Find({screenPoint, false}); }
+std::vector<SceneObject*> Pointers::SeenAt(Vector2 screenPoint) { return Find({screenPoint, true}); }
 
 void Pointers::Run() {
     if (!areOn) return presses.clear();

@@ -38,6 +38,7 @@ public:
 
     // All that is under a point of the interface and catches hits, the front-most first.
     static std::vector<SceneObject*> HitsAt(Vector2 screenPoint);
+    static std::vector<SceneObject*> SeenAt(Vector2 screenPoint);  // the same for all that can be seen there
 
     // Calls an object's own handlers of a kind, in the order of its components.
     template <class Handler>

@@ -1,3 +1,4 @@
+#include "base/log/log.h"
 #include "base/values/exceptions.h"
 #include "client/steps.h"
 #include "engine/ui/button.h"
@@ -58,8 +59,24 @@ Canvas: Canvas
     EXPECT_THROW(Do("tap Play"), Vantrel::OperationException);
 }
 
+TEST_F(StepsTest, TellWhatIsSeenAtAPoint) {
+    Show(R"(
+Canvas: Canvas
+    Shade: Image color=clear
+    Title anchor=top_left size=300,100: Text text=Shop
+    Back: Image
+)");
+    static std::string told;
+    auto usual = std::exchange(Vantrel::Log::output, [](std::string_view, std::string_view line) {
+        told += std::string(line) + "\n";
+    });
+    Do("look 10,20");
+    Vantrel::Log::output = usual;
+    EXPECT_EQ(told, "/Canvas/Back: Image\n/Canvas/Title: Text 'Shop'\n");
+}
+
 TEST(Steps, AreCheckedBeforeTheFirstIsDone) {
-    for (auto wrong : {"fly Me", "tap", "tap A B", "wait long", "wait 2x", "drag A", "hold A", "hold A long", "type"})
+    for (auto wrong : {"fly Me", "tap", "tap A B", "wait long", "wait 2x", "drag A", "hold A", "hold A long", "look Up", "type"})
         EXPECT_THROW(ReadSteps(wrong), Vantrel::FormatException) << wrong;
     EXPECT_EQ(ReadSteps(" wait 2 ;; quit ; ").size(), 2);
 }
