@@ -11,6 +11,12 @@ void ValueReader::Fail(std::string_view expected) const {
     throw FormatException(place + ": '" + text + "' is not " + std::string(expected));
 }
 
+void ValueReader::Fail(std::string_view enumeration, std::span<const EnumMember> members) const {
+    std::string names;
+    for (auto& member : members) names += (names.empty() ? "" : ", ") + std::string(member.name);
+    Fail("a " + std::string(enumeration.substr(enumeration.rfind(':') + 1)) + ", which is one of " + names);
+}
+
 std::vector<ValueReader> ValueReader::Split(char separator) const {
     std::vector<ValueReader> parts;
     for (size_t begin = 0; begin <= text.size();) {

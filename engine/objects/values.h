@@ -29,6 +29,7 @@ public:
     std::vector<std::function<void()>>* later = nullptr;
 
     [[noreturn]] void Fail(std::string_view expected) const;
+    [[noreturn]] void Fail(std::string_view enumeration, std::span<const EnumMember> members) const;
     std::vector<ValueReader> Split(char separator) const;
     float Number() const;
     // The object that the text names: by path from the owner, else the first of this name in the whole file.
@@ -77,10 +78,7 @@ template <std::integral T> void ReadValue(ValueReader& reader, T& value) {
 }
 template <class T> void ReadValue(ValueReader& reader, std::optional<T>& value) { ReadValue(reader, value.emplace()); }
 template <Enumeration E> void ReadValue(ValueReader& reader, E& value) {
-    if (Vantrel::TryParse(reader.text, value)) return;
-    std::string names;
-    for (auto& member : Members<E>()) names += (names.empty() ? "" : ", ") + std::string(member.name);
-    reader.Fail("one of " + names);
+    if (!Vantrel::TryParse(reader.text, value)) reader.Fail(NameOfType<E>(), Members<E>());
 }
 template <class T> void ReadValue(ValueReader& reader, Link<T>& value) {
     reader.later->push_back([reader, &value] {

@@ -281,7 +281,7 @@ private:
         for (size_t i = 1; i < line.parts.size(); ++i) {
             auto& part = line.parts[i];
             auto* table = FindClass(part.name);
-            if (!table) line.Fail("no component is called '" + part.name + "'");
+            if (!table) line.Fail("no catalogue.cpp lists a component '" + part.name + "'");
             auto* component = Own(object, *table);
             if (!component) {
                 if (!table->create) line.Fail("'" + part.name + "' is only a base of others");

@@ -23,8 +23,13 @@ static void KeepLine(std::string_view kind, std::string_view line) {
     logged += std::string(kind) + ": " + std::string(line) + "\n";
 }
 
+// What the game logged before a crash often says why.
+extern "C" [[gnu::weak]] void __sanitizer_set_death_callback(void (*)());  // absent without a sanitiser
+static void WriteRest() { std::cerr << logged; }
+
 FreshCore::FreshCore(Services connection) : connection(connection), usualOutput(std::exchange(Log::output, KeepLine)) {
     TakeLog();
+    if (__sanitizer_set_death_callback) __sanitizer_set_death_callback(WriteRest);
     std::string pattern = std::filesystem::temp_directory_path() / "tolvane-test-XXXXXX";
     folder = mkdtemp(pattern.data());
     Folders::persistent = folder;
