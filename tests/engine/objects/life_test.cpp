@@ -270,7 +270,7 @@ TEST_F(LifeTest, ThePoolGivesBackWhatItGot) {
 
 TEST_F(LifeTest, AWrongFileSaysWhereAndWhat) {
     struct Case { const char *text, *fault; } cases[] = {
-        {"A: Teler", "text:1: no component is called 'Teler'"},
+        {"A: Teler", "text:1: no catalogue.cpp lists a component 'Teler'"},
         {"A\n  B: Teller sais=x", "text:2: Teller has no field 'sais'; it has says, friendly, hidesItself, others"},
         {"A: Teller friendly=Nobody", "text:1: 'Nobody' is not the name of an object in this file"},
         {"A wide=3", "text:1: an object has no 'wide'; "
