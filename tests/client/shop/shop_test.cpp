@@ -75,11 +75,11 @@ TEST_F(ShopTest, AChestIsLookedIntoBoughtAndOpened) {
 TEST_F(ShopTest, ACardIsRentedAndItsCopiesCanBeBought) {
     data.ammo = 100000;
     cards->TryRentBuy();  // for dog tags
-    EXPECT_TRUE(game.Await([&] { return profile->RentedCardType() == CardType::DeployTigerTank; }));
+    EXPECT_TRUE(game.Await([&] { return profile->RentedCardType() == CardType::DeployRocketVehicle; }));
     int copies = data.rentedCard->cardElement->cardsLeft;
     EXPECT_GT(copies, 0);
-    cards->TryBuyCard(PanelShopCards::RentedCard, {CardType::DeployTigerTank, copies, 10});
-    EXPECT_TRUE(game.Await([&] { return data.GetCardCount(CardType::DeployTigerTank) == copies; }));
+    cards->TryBuyCard(PanelShopCards::RentedCard, {CardType::DeployRocketVehicle, copies, 10});
+    EXPECT_TRUE(game.Await([&] { return data.GetCardCount(CardType::DeployRocketVehicle) == copies; }));
 }
 
 TEST_F(ShopTest, WhoBreaksOffTheVideoFindsTheRentedCardsTimeGoingOn) {
