@@ -104,7 +104,8 @@ static void Lend(Player& player) {
     player.cards.Add(NameOf(type), New<CardProfile>(0, 0, false));
     player.shopRentCards->isGaveCardForRent = true;
     player.rentedCard = New<RentedCard>();
-    player.rentedCard->cardElement = Lot(player, type);
+    auto lot = Lot(player, type);  // of which he may keep one copy, for the price that the client shows
+    player.rentedCard->cardElement = New<PlayerShopCardsElement>(type, 1, lot->price / lot->cardsLeft);
     player.rentedCard->rentalEndTime = player.shopRentCards->timeToUpdate;
     player.rentedCard->rentedCardChangeThisCards = {CardType::None, CardType::None, CardType::None};
     player.Tell(New<SendRentedCardArgs>(Rental(player), player.shopRentCards));
