@@ -30,6 +30,7 @@
 #include "client/arena/controllers/arena_loader.h"
 #include "client/arena/controllers/battle_ending_controller.h"
 #include "client/arena/controllers/battle_reports.h"
+#include "client/arena/controllers/battle_results.h"
 #include "client/arena/controllers/game_timer.h"
 #include "client/arena/controllers/gameplay_environment_controller.h"
 #include "client/arena/controllers/input_controller.h"
@@ -106,6 +107,7 @@ CATALOGUE(Match) {
     SceneObject<SuddenDeathController>();
     SceneObject<BattleEndingController>();
     SceneObject<BattleReports>();
+    Component<BattleResults>();
 
     SceneObject<FlagsController>();
     SceneObject<ColorsController>();

@@ -41,9 +41,7 @@ void BattleEndingController::CompleteBattle(Ref<GameResultArgs> args) {
     if (args->playerMedals > 0 && isBase) TakeMedalsFromBase();
     else if (args->playerMedals > 0) TakeMedalsFromFlags();
     DoAfterDelay(_medalsFromBase.empty() ? 0 : SecondsOfMedals, [=, this] {
-        _chestRewardPanel->Show(args->gameResults, args->gameResultsType, args->ammo, args->battlePoints,
-                                args->chestType, 0, args->playerMedals, args->enemyMedals,
-                                _playerController->enemyName, args->isShowNoneChest, "", args->battleType);
+        _chestRewardPanel->Show(*args, _playerController->enemyName);
     });
 }
 

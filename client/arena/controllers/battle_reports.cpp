@@ -173,10 +173,10 @@ void BattleReports::CheckTutorialBattleStart() {
 
 // The end
 
-void BattleReports::SendBattleEnd(GameResults result, int playerMedals, int ammo, int battlePoints, ChestType chestType,
-                                  List<Ref<UsageCardDeckElement>> deckOpponent, int matchTime, BattleType battleType) {
+void BattleReports::SendBattleEnd(const GameResultArgs& end, int matchTime) {
     auto& profile = *_profileController;
-    battleType = Kind(battleType);
+    auto result = end.gameResults;
+    auto battleType = Kind(end.battleType);
     if (battleType == BattleType::TreasureBattle && _treasureArenaTimer)
         matchTime = _treasureArenaTimer->GetTimeMatch();
     if (matchTime == TimeOfTheClock) matchTime = _arenaTimer->GetTimeMatch();
@@ -187,8 +187,8 @@ void BattleReports::SendBattleEnd(GameResults result, int playerMedals, int ammo
 
     Map<String, int> spent;
     for (auto& card : _cardsAnalyticList) spent.Set(ShortName(card.type), card.useCount);
-    Map<String, int> earned = {{"soft_currency", ammo}, {"battle_points", battlePoints}, {NameOf(chestType), 1},
-                               {"medals", playerMedals}};
+    Map<String, int> earned = {{"soft_currency", end.ammo}, {"battle_points", end.battlePoints},
+                               {NameOf(end.chestType), 1}, {"medals", end.playerMedals}};
     auto enemyName = GetEnemyName(), enemyNameAF = GetEnemyNameAF(battleType);
     _raidProfileController->oldRaidId = "";
     _raidProfileController->oldRaidStage = -1;
@@ -200,7 +200,7 @@ void BattleReports::SendBattleEnd(GameResults result, int playerMedals, int ammo
     _analyticsController->SendEndBattle(
         enemyName, enemyNameAF, code, matchTime, profile.GetDragSquadAnalytic(), profile.GetUseSquadAnalytic(),
         GetDeckCode(false), GetDeckCode(true), number, GetBattleType(battleType), GetUpgrader(), hpBase,
-        GetDeckOpponentCode(deckOpponent), ArenaLoader::arenaName);
+        GetDeckOpponentCode(end.opponentDeck), ArenaLoader::arenaName);
     if (number >= 1 && number <= 3 && profile.GetSessionNumber() == 1)
         _analyticsController->SendFirstSessionBattleEnd(number);
     _analyticsController->SendBufferedEvents();

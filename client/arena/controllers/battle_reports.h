@@ -49,8 +49,7 @@ public:
     void SendMatchStart();
     void CardAnalyticsUpdateList(CardInfo::CardType type, BattleInfo::Lane lane, Vector3 pos);  // a card is played
     void AddCardEnemyToAnalytic(Ref<SquadSpawnData> squadData);
-    void SendBattleEnd(GameResults result, int playerMedals, int ammo, int battlePoints, ChestType chestType,
-                       List<Ref<UsageCardDeckElement>> deckOpponent, int matchTime, BattleType battleType);
+    void SendBattleEnd(const GameResultArgs& end, int matchTime = TimeOfTheClock);
     int GetUseCardsCount() const;  // how often the player has played a card of his deck
 
     void OnWake() override { BuildUp(); }

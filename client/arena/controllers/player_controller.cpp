@@ -38,7 +38,6 @@ void PlayerController::OnEnabled() {
     Hear(_profile->OnFinishBattle, [this] { isBattle = false; });
     if (_restoreController) Hear(_restoreController->OnStartMatch, &PlayerController::SendBeginGame);
     Hear(_core->onApplicationFocus, &PlayerController::OnFocus);
-    HearResults();
 }
 
 void PlayerController::OnBegin() {

@@ -8,6 +8,7 @@
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/rpc/clan_user/clan_battle.h"
+#include "client/rpc/profile/battle_result.h"
 #include "client/tutorial/tutorial_triggers_list.h"
 #include "client/ui/lock_panel.h"
 #include "common/content/references_containers.h"
@@ -28,27 +29,25 @@ void ChestRewardPanel::OnEnabled() {
     Hear(_profileController->OnEndClanBattle, &ChestRewardPanel::OnEndClanBattle);
 }
 
-void ChestRewardPanel::Show(GameResults result, GameResultsType, int ammoCount, int battlepoints, ChestType chestType,
-                            int dogTagsCount, int, int, const String& enemyName, bool isShowNoneChest,
-                            const String& noneRewardChestText, BattleType battleType) {
+void ChestRewardPanel::Show(const GameResultArgs& result, const String& enemyName, int dogTagsCount,
+                            const String& noneRewardChestText) {
     if (_victoryPanel) {
         player->Take(*_victoryPanel->player);
         enemy->Take(*_victoryPanel->enemy);
     }
-    SetCommonParameters(result, battlepoints, enemyName);
-    bool hasWon = result == GameResults::Win;
+    SetCommonParameters(result, enemyName);
+    bool hasWon = result.gameResults == GameResults::Win;
     pnlReward->SetActive(hasWon);
-    if (hasWon)
-        SetWinParameters(ammoCount, chestType, dogTagsCount, isShowNoneChest, noneRewardChestText, battleType);
+    if (hasWon) SetWinParameters(result, dogTagsCount, noneRewardChestText);
     struct Look { const char *text, *sound, *animation; };
     static const std::map<GameResults, Look> looks = {{GameResults::Win, {"str_result_win", "battle_win", "Win"}},
                                                       {GameResults::Lose, {"str_result_fail", "battle_lose", "Lose"}},
                                                       {GameResults::Draw, {"str_result_draw", nullptr, "Draw"}}};
-    auto look = looks.find(result);
+    auto look = looks.find(result.gameResults);
     if (look != looks.end()) {
         resultText->SetNewText(look->second.text);
         btnClickOkImage->picture = hasWon ? btnYellowSprite : btnBlueSprite;
-        bool isClaim = hasWon && battleType != BattleType::FriendlyBattle;
+        bool isClaim = hasWon && result.battleType != BattleType::FriendlyBattle;
         btnClickOkText->SetNewText(isClaim ? "str_button_\u0441laim" : "str_button_ok");  // with a Cyrillic letter
         if (look->second.sound) {
             _audioManager->StopAllMusic();
@@ -70,8 +69,8 @@ void ChestRewardPanel::ShowBtnOk() {
     }});
 }
 
-void ChestRewardPanel::SetCommonParameters(GameResults result, int battlepoints, const String& enemyName) {
-    battlepointsText->text = (battlepoints >= 0 ? "+" : "") + std::to_string(battlepoints);
+void ChestRewardPanel::SetCommonParameters(const GameResultArgs& result, const String& enemyName) {
+    battlepointsText->text = (result.battlePoints >= 0 ? "+" : "") + std::to_string(result.battlePoints);
     player->playerName->text = _profileController->profileData->name;
     enemy->playerName->text = enemyName;
     if (_victoryPanel) {
@@ -80,19 +79,22 @@ void ChestRewardPanel::SetCommonParameters(GameResults result, int battlepoints,
     }
     if (_globalController->isTutorialDirectControl || _globalController->isMainTutorialActive) return;
     auto& data = *_profileController->playerData;
-    _profileController->SetRateUsData(data.rateUsMatchCounter - 1, data.rateUsShiftCount, result == GameResults::Win);
+    _profileController->SetRateUsData(data.rateUsMatchCounter - 1, data.rateUsShiftCount,
+                                      result.gameResults == GameResults::Win);
 }
 
-void ChestRewardPanel::SetWinParameters(int ammoCount, ChestType chestType, int dogTagsCount, bool isShowNoneChest,
-                                        const String& noneRewardChestText, BattleType battleType) {
+void ChestRewardPanel::SetWinParameters(const GameResultArgs& result, int dogTagsCount,
+                                        const String& noneRewardChestText) {
+    auto battleType = result.battleType;
+    auto chestType = result.chestType;
     bool isClan = battleType == BattleType::ClanBattle, isRaid = battleType == BattleType::RaidBattle;
     bool isTreasure = battleType == BattleType::TreasureBattle;
     bool hasOwnReward = isClan || isRaid || isTreasure;
     pnlReward->SetActive(battleType != BattleType::FriendlyBattle);
-    ShowCount(ammo, ammoCount, ammoCount > 0 || isTreasure);
+    ShowCount(ammo, result.ammo, result.ammo > 0 || isTreasure);
     ShowCount(dogTags, dogTagsCount, dogTagsCount > 0);
 
-    chest->SetActive(!hasOwnReward && (chestType != ChestType::None || isShowNoneChest));
+    chest->SetActive(!hasOwnReward && (chestType != ChestType::None || result.isShowNoneChest));
     chestLocked->SetActive(chestType == ChestType::None);
     chestIco->object->SetActive(chestType != ChestType::None);
     if (chestType == ChestType::None) chestText->SetNewText("str_chest_noslots");

@@ -12,6 +12,7 @@ class LockPanel;
 class RaidParamsList;
 class TutorialArenaLoader;
 struct EndClanBattleArgs;
+struct GameResultArgs;
 
 // The result of a battle: who has won, what it brings, and the way out.
 class ChestRewardPanel : public WindowBehaviour {
@@ -53,18 +54,17 @@ public:
     CALLS(OnChestClick)
 
     using WindowBehaviour::Show;
-    void Show(GameResults result, GameResultsType resultType, int ammoCount, int battlepoints, ChestType chestType,
-              int dogTagsCount, int playerMedals, int enemyMedals, const String& enemyName, bool isShowNoneChest,
-              const String& noneRewardChestText, BattleType battleType);
+    // The text stands in place of a chest.
+    void Show(const GameResultArgs& result, const String& enemyName, int dogTagsCount = 0,
+              const String& noneRewardChestText = "");
     void ShowWinnerPanel(GameResults result, std::function<void()> onComplete);
     void OnChestClick();
 
     void OnEnabled() override;
 
 private:
-    void SetCommonParameters(GameResults result, int battlepoints, const String& enemyName);
-    void SetWinParameters(int ammoCount, ChestType chestType, int dogTagsCount, bool isShowNoneChest,
-                          const String& noneRewardChestText, BattleType battleType);
+    void SetCommonParameters(const GameResultArgs& result, const String& enemyName);
+    void SetWinParameters(const GameResultArgs& result, int dogTagsCount, const String& noneRewardChestText);
     void ShowRaidCards();
     void ShowClanReward();
     void ShowBtnOk();

@@ -25,8 +25,11 @@ protected:
     }
     void TearDown() override { ArenaLoader::isWithBot = false; }
     void End(GameResults result, int seconds) {
-        reports->SendBattleEnd(result, 3, 10, 20, ChestType::Soldier,
-                               {New<UsageCardDeckElement>(CardType::DeployRookie, 1, 2)}, seconds, BattleType::None);
+        GameResultArgs end;
+        end.gameResults = result;
+        end.chestType = ChestType::Soldier;
+        end.opponentDeck = {New<UsageCardDeckElement>(CardType::DeployRookie, 1, 2)};
+        reports->SendBattleEnd(end, seconds);
     }
     // The first words of each
     std::string Events(int words = 1) {

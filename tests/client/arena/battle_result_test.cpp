@@ -3,6 +3,7 @@
 #include "client/common/localisation/strings_initializer.h"
 #include "client/common/params/parameter_lists.h"
 #include "client/rpc/clan_user/clan_battle.h"
+#include "client/rpc/profile/battle_result.h"
 #include "engine/scenes/find.h"
 #include "tests/support/logged_in.h"
 
@@ -21,8 +22,14 @@ protected:
     }
     void End(GameResults result, BattleType battle, int ammo = 0, ChestType chest = ChestType::None,
              bool isShowNoneChest = false, const char* noChest = "") {
-        panel->Show(result, GameResultsType::DestroyBase, ammo, -12, chest, 0, 0, 0, "Bob", isShowNoneChest, noChest,
-                    battle);
+        GameResultArgs end;
+        end.gameResults = result;
+        end.battleType = battle;
+        end.ammo = ammo;
+        end.battlePoints = -12;
+        end.chestType = chest;
+        end.isShowNoneChest = isShowNoneChest;
+        panel->Show(end, "Bob", 0, noChest);
         game.Pass(1);
     }
     // What the player gets: "Ammo +20, ChestName Soldier's Chest"

@@ -1,3 +1,4 @@
+#include "client/arena/controllers/battle_results.h"
 #include "base/log/log.h"
 #include "client/arena/battleparts/camera_effect.h"
 #include "client/arena/controllers/arena_loader.h"
@@ -20,21 +21,18 @@
 #include "common/strings.h"
 #include "engine/outside/haptics.h"
 
-// The end of a match, by its kind.
-
 namespace Kestrova::Client {
 
 constexpr float SecondsUntilResult = 3;
-constexpr int TimeOfTheClock = BattleReports::TimeOfTheClock;
 
-void PlayerController::HearResults() {
-    Hear(_profile->OnGameResult, &PlayerController::OnPlayerGetReward);
-    Hear(_profile->OnGameResultEventDeathTime, &PlayerController::OnPlayerGetEventDeathTimeReward);
-    Hear(_profile->OnGameResultEventRates, &PlayerController::OnPlayerGetEventRates);
-    Hear(_profile->OnGameResultEventAlps, &PlayerController::OnPlayerGetEventAlps);
+void BattleResults::OnEnabled() {
+    Hear(_profile->OnGameResult, &BattleResults::OnPlayerGetReward);
+    Hear(_profile->OnGameResultEventDeathTime, &BattleResults::OnPlayerGetEventDeathTimeReward);
+    Hear(_profile->OnGameResultEventRates, &BattleResults::OnPlayerGetEventRates);
+    Hear(_profile->OnGameResultEventAlps, &BattleResults::OnPlayerGetEventAlps);
 }
 
-void PlayerController::CloseHand() {
+void BattleResults::CloseHand() {
     if (_lockPanel) _lockPanel->Lock(true);
     for (auto* zone : {&_uiHandler->ShowLanes, &_uiHandler->ShowArenaDropZone, &_uiHandler->ShowTargetDropZone,
                        &_uiHandler->ShowTargetDropBuildingZone})
@@ -43,11 +41,11 @@ void PlayerController::CloseHand() {
     if (_cardInfoPopup) _cardInfoPopup->Hide();
 }
 
-void PlayerController::ShowWin(Ref<GameResultArgs> args) {
+void BattleResults::ShowWin(Ref<GameResultArgs> args) {
     if (_battleEndingController) _battleEndingController->CompleteBattle(args);
 }
 
-void PlayerController::OnPlayerGetReward(Ref<GameResultArgs> args) {
+void BattleResults::OnPlayerGetReward(Ref<GameResultArgs> args) {
     Log::Debug("ENDGAME gameResults {0} chestType {1} gameResultsType {2}", args->gameResults, args->chestType,
                args->gameResultsType);
     CloseHand();
@@ -60,12 +58,11 @@ void PlayerController::OnPlayerGetReward(Ref<GameResultArgs> args) {
     ReleaseNavmesh();
     if (_globalController->isMainTutorialActive) return;
     _profileController->AddBattleCountWithoutUpgrade();
-    _battleReports->SendBattleEnd(args->gameResults, args->playerMedals, args->ammo, args->battlePoints,
-                                  args->chestType, args->opponentDeck, TimeOfTheClock, args->battleType);
+    _battleReports->SendBattleEnd(*args);
 }
 
 // The base that lost may still stand here, since its last shot is on the way.
-void PlayerController::ShowFallenBase(GameResults result) {
+void BattleResults::ShowFallenBase(GameResults result) {
     if (!_cameraEffect || !_squadsController) return;
     auto& fallen = _squadsController->destroyedBase;
     if (fallen.empty() && (result == GameResults::Win || result == GameResults::Lose)) {
@@ -81,13 +78,13 @@ void PlayerController::ShowFallenBase(GameResults result) {
     _cameraEffect->ZoomToDestroyedBase(fallen[0]->Position());
 }
 
-void PlayerController::ReleaseNavmesh() {
+void BattleResults::ReleaseNavmesh() {
     if (!_arenaLoader) return;
     _arenaLoader->isLoadNavmesh = false;
     RecastLib::ReleaseShell();
 }
 
-void PlayerController::OnPlayerGetEventDeathTimeReward(Ref<GameResultEventDeathTimeArgs> args) {
+void BattleResults::OnPlayerGetEventDeathTimeReward(Ref<GameResultEventDeathTimeArgs> args) {
     Log::Debug("ENDGAME bestTime {0} currentTime: {1}", args->bestTime, args->currentTime);
     CloseHand();
     _globalController->eventDTPlayed = true;
@@ -97,41 +94,44 @@ void PlayerController::OnPlayerGetEventDeathTimeReward(Ref<GameResultEventDeathT
     });
     ReleaseNavmesh();
     _squadsController->GameResultEvent(GameResults::Lose);
-    int ammo = 0;
-    auto chest = ChestType::None;
+    GameResultArgs end;
+    end.gameResults = GameResults::Lose;
+    end.opponentDeck = args->opponentDeck;
     for (auto& reward : args->rewardList) {
-        ammo += reward->ammo;
-        if (reward->chests && reward->chests->chestType != ChestType::None) chest = reward->chests->chestType;
+        end.ammo += reward->ammo;
+        if (reward->chests && reward->chests->chestType != ChestType::None) end.chestType = reward->chests->chestType;
     }
-    _battleReports->SendBattleEnd(GameResults::Lose, 0, ammo, 0, chest, args->opponentDeck, args->currentTime,
-                                  BattleType::None);
+    _battleReports->SendBattleEnd(end, args->currentTime);
 }
 
-void PlayerController::OnPlayerGetEventRates(Ref<GameResultEventRatesArgs> args) {
-    int medals = args->result == GameResults::Win ? 1 : 0, ammo = args->reward ? args->reward->ammo : 0;
-    ShowEventResult(args->result, ChestType::None, args->dogTagsReward, medals, "");
-    _battleReports->SendBattleEnd(args->result, medals, ammo, 0, ChestType::None, args->opponentDeck, TimeOfTheClock,
-                                  BattleType::None);
+void BattleResults::OnPlayerGetEventRates(Ref<GameResultEventRatesArgs> args) {
+    GameResultArgs end;
+    end.gameResults = args->result;
+    end.playerMedals = args->result == GameResults::Win;
+    end.ammo = args->reward ? args->reward->ammo : 0;
+    end.opponentDeck = args->opponentDeck;
+    EndEvent(end, args->dogTagsReward, "");
 }
 
-void PlayerController::OnPlayerGetEventAlps(Ref<GameResultEventAlpsArgs> args) {
-    auto reward = args->reward ? args->reward : New<RewardElement>();
-    auto chest = reward->chests ? reward->chests->chestType : ChestType::None;
-    ShowEventResult(args->result, chest, 0, 0, Strings::Get(Format("str_event_alps_stage_{0}_done", args->stage)));
-    _battleReports->SendBattleEnd(args->result, 0, reward->ammo, 0, chest, args->opponentDeck, TimeOfTheClock,
-                                  BattleType::None);
+void BattleResults::OnPlayerGetEventAlps(Ref<GameResultEventAlpsArgs> args) {
+    GameResultArgs end;
+    end.gameResults = args->result;
+    end.ammo = args->reward ? args->reward->ammo : 0;
+    if (args->reward && args->reward->chests) end.chestType = args->reward->chests->chestType;
+    end.opponentDeck = args->opponentDeck;
+    EndEvent(end, 0, Strings::Get(Format("str_event_alps_stage_{0}_done", args->stage)));
 }
 
-void PlayerController::ShowEventResult(GameResults result, ChestType chest, int dogTags, int medals,
-                                       String noChestText) {
-    Log::Debug("ENDGAME {0} ", result);
-    _squadsController->GameResultEvent(result);
+void BattleResults::EndEvent(const GameResultArgs& end, int dogTags, String noChestText) {
+    Log::Debug("ENDGAME {0} ", end.gameResults);
+    _squadsController->GameResultEvent(end.gameResults);
     CloseHand();
-    DoAfterDelay(SecondsUntilResult, [=, this] {
-        _chestRewardPanel->Show(result, GameResultsType::DestroyBase, 0, 0, chest, dogTags, medals, 0, enemyName, false,
-                                noChestText, BattleType::None);
-    });
+    auto shown = end;
+    shown.ammo = 0;  // the player gets it in the event's own window
+    DoAfterDelay(SecondsUntilResult,
+                 [=, this] { _chestRewardPanel->Show(shown, _playerController->enemyName, dogTags, noChestText); });
     ReleaseNavmesh();
+    _battleReports->SendBattleEnd(end);
 }
 
 }
