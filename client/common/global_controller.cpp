@@ -41,6 +41,11 @@ void GlobalController::RestartGame() {
     Scenes::Load("init");
 }
 
+void GlobalController::LoadScene(String name) {
+    SetSceneLoadName(name);
+    Scenes::Load("loading");
+}
+
 bool GlobalController::IsNetworkAvailable() { return ThisDevice::Reachable() != ThisDevice::Network::None; }
 
 void GlobalController::SetEventRatesMedalData(int oldMedal, int addMedal, int oldStage, int addStage) {

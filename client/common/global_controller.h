@@ -76,6 +76,7 @@ public:
     void RestartGame();  // leaves the server and begins again with the scene "init"
     bool IsNetworkAvailable();
     void SetSceneLoadName(String name) { sceneLoadName = name; }
+    void LoadScene(String name);  // by way of the scene "loading"
     String GetSceneLoadName() { return sceneLoadName; }
     void SetMinimizationAppTime(int64_t time) { minimizationAppTime = time; }
     int64_t GetMinimizationAppTime() { return minimizationAppTime; }

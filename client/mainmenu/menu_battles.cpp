@@ -14,7 +14,6 @@
 #include "common/strings.h"
 #include "common/triggers/trigger_system.h"
 #include "engine/outside/haptics.h"
-#include "engine/scenes/scenes.h"
 #include "framework/rpc/time.h"
 
 namespace Kestrova::Client {
@@ -107,8 +106,7 @@ void MainMenuSceneController::LeaveForLesson(const char* scene) {
     ArenaLoader::arenaName = "arena_1";
     ArenaLoader::arenaSide = BattleInfo::ArenaSide::Front;
     ArenaLoader::isWithBot = true;
-    _globalController->SetSceneLoadName(scene);
-    Scenes::Load("loading");
+    _globalController->LoadScene(scene);
 }
 
 bool MainMenuSceneController::IsTutorialBattleActive() {

@@ -9,7 +9,6 @@
 #include "client/rpc/match_finder/match_finder.h"
 #include "client/rpc/server_requests.h"
 #include "common/content/references_containers.h"
-#include "engine/scenes/scenes.h"
 #include "framework/rpc/time.h"
 
 namespace Kestrova::Client {
@@ -93,8 +92,7 @@ void SearchMatchController::OnMatchStarted(String arenaName, int playerId, bool 
     ArenaLoader::isWithBot = isWithBot;
     _globalController->isBeginBattle = true;
     _globalController->isRestoreMode = true;  // the arena asks how the match stands
-    _globalController->SetSceneLoadName("arena");
-    Scenes::Load("loading");
+    _globalController->LoadScene("arena");
 }
 
 int SearchMatchController::NextBattle() { return _profileController->GetBattleNumber() + 1; }

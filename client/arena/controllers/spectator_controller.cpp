@@ -9,7 +9,6 @@
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/profile.h"
 #include "engine/motion/moves.h"
-#include "engine/scenes/scenes.h"
 #include "engine/ui/group_fader.h"
 
 namespace Kestrova::Client {
@@ -24,8 +23,7 @@ void SpectatorController::OnEnabled() {
     });
     Hear(_profile->OnFinishBattle, [this] {
         if (!_isSpectator) return;
-        _globalController->SetSceneLoadName("main_menu");
-        Scenes::Load("loading");
+        _globalController->LoadScene("main_menu");
     });
 }
 

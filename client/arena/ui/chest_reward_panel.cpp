@@ -156,14 +156,12 @@ void ChestRewardPanel::OnChestClick() {
                                                : step == 1 ? Step::tutorial_screen_reward_ok_2
                                                            : Step::None);
         if (_profileController->playerData->completedStepBattleTutorial == step) {
-            _globalController->SetSceneLoadName("arena_tutorial");
-            return Scenes::Load("loading");
+            return _globalController->LoadScene("arena_tutorial");
         }
     }
     if (_globalController->isTutorialDirectControl)
         _globalController->isTutorialDirectControl = _globalController->isMainTutorialActive = false;
-    _globalController->SetSceneLoadName("main_menu");
-    Scenes::Load("loading");
+    _globalController->LoadScene("main_menu");
 }
 
 void ChestRewardMedal::OnWake() {

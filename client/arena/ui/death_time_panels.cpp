@@ -128,8 +128,7 @@ List<Ref<RewardElement>> DeathTimeRewardWnd::GroupReward(const List<Ref<RewardEl
 }
 
 void DeathTimeRewardWnd::OnBtnOkClick() {
-    _globalController->SetSceneLoadName("main_menu");
-    Scenes::Load("loading");
+    _globalController->LoadScene("main_menu");
 }
 
 }
