@@ -1,9 +1,8 @@
 #include "framework/injection/catalogue.h"
 #include "client/arena/battleparts/arena_features.h"
-#include "client/arena/battleparts/arena_timer.h"
-#include "client/arena/battleparts/colors_controller.h"
 #include "client/arena/battleparts/auto_destroying.h"
 #include "client/arena/battleparts/camera_effect.h"
+#include "client/arena/battleparts/colors_controller.h"
 #include "client/arena/battleparts/combatant_fall.h"
 #include "client/arena/battleparts/combatant_los_checker.h"
 #include "client/arena/battleparts/combatant_movement_controller.h"
@@ -14,7 +13,6 @@
 #include "client/arena/battleparts/flags_controller.h"
 #include "client/arena/battleparts/free_fly_camera_handler.h"
 #include "client/arena/battleparts/mine_object.h"
-#include "client/arena/battleparts/mobil_points_fly.h"
 #include "client/arena/battleparts/particles_controller.h"
 #include "client/arena/battleparts/soldier_visualizer.h"
 #include "client/arena/battleparts/squad.h"
@@ -31,6 +29,8 @@
 #include "client/arena/controllers/battle_ending_controller.h"
 #include "client/arena/controllers/battle_reports.h"
 #include "client/arena/controllers/battle_results.h"
+#include "client/arena/controllers/card_controller.h"
+#include "client/arena/controllers/effects_controller.h"
 #include "client/arena/controllers/game_timer.h"
 #include "client/arena/controllers/gameplay_environment_controller.h"
 #include "client/arena/controllers/input_controller.h"
@@ -46,6 +46,7 @@
 #include "client/arena/effects/arena_effect_radius_view.h"
 #include "client/arena/effects/artillery_attack.h"
 #include "client/arena/effects/head_shot_rocket_object.h"
+#include "client/arena/effects/pred_general_effect_anim.h"
 #include "client/arena/effects/tactical_flares.h"
 #include "client/arena/effects/tactical_squad_landing.h"
 #include "client/arena/simulation/arenas_list.h"
@@ -58,16 +59,8 @@
 #include "client/arena/tutorial/tutorial_direct_control_arena_loader.h"
 #include "client/arena/tutorial/tutorial_squads_controller.h"
 #include "client/arena/ui/battle_notices.h"
-#include "client/arena/ui/chest_reward_panel.h"
-#include "client/arena/ui/death_time_panels.h"
-#include "client/arena/ui/emoji_arena_element.h"
-#include "client/arena/ui/event_clocks.h"
-#include "client/arena/ui/panel_emoji_spec.h"
-#include "client/arena/ui/panel_fog_of_war.h"
-#include "client/arena/ui/treasure_arena_panel.h"
-#include "client/arena/ui/victory_panel.h"
-#include "client/common/recast_lib.h"
 #include "client/common/profile/profile_controller.h"
+#include "client/common/recast_lib.h"
 #include "client/rpc/battle_user/battle_user.h"
 #include "client/rpc/profile/profile.h"
 #include "common/content/data_reader.h"
@@ -76,78 +69,51 @@ namespace Kestrova::Client {
 
 CATALOGUE(Arena) {
     Singleton<RecastLib>();
+    Singleton<ArenasList>();
+    Singleton<GameState>();
 
     SceneObject<GameTimer>();
     SceneObject<ArenaLoader>();
-    SceneObject<PlayerController>();
+    SceneObject<PrefabsController>();
+    SceneObject<ParticlesController>();
+    SceneObject<ColorsController>();
     SceneObject<RestoreController>();
+
+    SceneObject<PlayerController>();
+    SceneObject<CardController>();
+    SceneObject<EffectsController, IEffectVisualizer>();
+    SceneObject<PredGeneralEffectAnim>();
+    SceneObject<InputController>();
+    SceneObject<OrderFlagController>();
+    SceneObject<SpectatorController>();
+
     SceneObject<SquadsController>();
     Component<SquadEvents>();
     Component<AirDrops>();
-    SceneObject<PrefabsController>();
     SceneObject<GameplayEnvironmentController>();
-    SceneObject<MobilPointsFly>();
-    SceneObject<ParticlesController>();
-    SceneObject<InputController>();
-    SceneObject<OrderFlagController>();
+
+    SceneObject<SuddenDeathController>();
+    Component<BattleResults>();
+    SceneObject<BattleEndingController>();
+    SceneObject<BattleReports>();
+
     SceneObject<CameraEffect>();
     SceneObject<SquadClosupView>();
     Component<ViewSwitcher>();
     Component<MatrixBlender>();
     Component<FreeFlyCameraHandler>();
-
-    SceneObject<TreasureArenaPanel>();
-    SceneObject<TutorialSquadsController>();
 }
 
-CATALOGUE(Match) {
-    Singleton<ArenasList>();
-    Singleton<GameState>();
-    SceneObject<ArenaTimer>();
-    SceneObject<SuddenDeathController>();
-    SceneObject<BattleEndingController>();
-    SceneObject<BattleReports>();
-    Component<BattleResults>();
-
-    SceneObject<FlagsController>();
-    SceneObject<ColorsController>();
-    Component<FlagsVisualizer>();
-    Component<Flag>();
-    Component<FlagVisualizer>();
-    Component<SignFlag>();
-
-    SceneObject<VictoryPanel>();
-    SceneObject<ChestRewardPanel>();
-    SceneObject<PanelFogOfWar>();
-    SceneObject<TutorialPanelFogOfWar>();
-    SceneObject<PanelEmoji>();
-    SceneObject<SpectatorController>();
-    SceneObject<PanelEmojiSpec>();
-    Component<ArenaEmojiVisualizer>();
-    Component<EmojiArenaElement>();
-    Component<EmojiSpeaker>();
-    Component<EmojiSpecialElement>();
-    SceneObject<EventDeathTimePnl>();
-    SceneObject<DeathTimeRewardWnd>();
-    SceneObject<EventDeathTimeTimer>();
-    Component<EventRewardLineElement>();
-    Component<EventRewardWndElement>();
-    SceneObject<TreasureArenaTimer>();
+CATALOGUE(FirstBattles) {
     SceneObject<TutorialArenaLoader>();
     Component<TutorialDirectControlArenaLoader>();
     SceneObject<TutorialCardController>();
+    SceneObject<TutorialSquadsController>();
     SceneObject<TutorialAIController>();
     Component<TutorialAIDirectControlController>();
     SceneObject<ArenaTutorialController>();
     Component<ArenaTutorialDirectControlController>();
     Component<ArenaTutorialBlock>();
-    Component<BattlePlayerView>();
-    Component<BattleSideView>();
-    Component<ChestRewardMedal>();
-    Component<BattleWarningWindow>();
-    Component<VictoryWarningPanel>();
-    Component<FlagsToMedalsWindow>();
-    Component<Notification>();
 }
 
 CATALOGUE(Squads) {
@@ -184,6 +150,12 @@ CATALOGUE(Squads) {
 }
 
 CATALOGUE(ArenaObjects) {
+    SceneObject<FlagsController>();
+    Component<FlagsVisualizer>();
+    Component<Flag>();
+    Component<FlagVisualizer>();
+    Component<SignFlag>();
+
     Component<AArenaFeatures>();
     Component<ArenaFeaturesFirstEvent>();
     Component<CombatantLOSChecker>();
@@ -193,7 +165,6 @@ CATALOGUE(ArenaObjects) {
     Component<TacticalFlares>();
     Component<TacticalSquadLanding>();
     Component<MineObject>();
-    Component<MobilPoints>();
     Component<TreeShaker>();
     Component<HeadShotRocketObject>();
     Component<AutoDestroingParticles>();

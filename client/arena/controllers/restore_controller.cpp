@@ -1,7 +1,7 @@
 #include "client/arena/controllers/restore_controller.h"
 #include <set>
 #include "base/log/log.h"
-#include "client/arena/battleparts/arena_timer.h"
+#include "client/arena/ui/arena_timer.h"
 #include "client/arena/battleparts/flags_controller.h"
 #include "client/arena/battleparts/particles_controller.h"
 #include "client/arena/controllers/arena_loader.h"

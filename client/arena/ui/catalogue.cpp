@@ -2,18 +2,26 @@
 #include "client/arena/cardsystem/card_input_reader.h"
 #include "client/arena/cardsystem/lane_drop_zone.h"
 #include "client/arena/cardsystem/point_drop_zone.h"
-#include "client/arena/controllers/card_controller.h"
-#include "client/arena/controllers/effects_controller.h"
-#include "client/arena/effects/pred_general_effect_anim.h"
+#include "client/arena/ui/arena_timer.h"
+#include "client/arena/ui/battle_notices.h"
 #include "client/arena/ui/bottom_panel_view.h"
 #include "client/arena/ui/card_commander_visualizer.h"
 #include "client/arena/ui/card_info_popup.h"
 #include "client/arena/ui/card_target_view.h"
+#include "client/arena/ui/chest_reward_panel.h"
+#include "client/arena/ui/death_time_panels.h"
+#include "client/arena/ui/emoji_arena_element.h"
+#include "client/arena/ui/event_clocks.h"
 #include "client/arena/ui/metric_content_small.h"
+#include "client/arena/ui/mobil_points_fly.h"
 #include "client/arena/ui/new_card_view.h"
+#include "client/arena/ui/panel_emoji_spec.h"
+#include "client/arena/ui/panel_fog_of_war.h"
 #include "client/arena/ui/small_card_view.h"
 #include "client/arena/ui/target_view.h"
+#include "client/arena/ui/treasure_arena_panel.h"
 #include "client/arena/ui/ui_handler.h"
+#include "client/arena/ui/victory_panel.h"
 #include "common/content/data_reader.h"
 
 namespace Kestrova::Client {
@@ -34,10 +42,39 @@ CATALOGUE(Hand) {
     Component<CardInputReader>();
     Component<LaneDropZone>();
     Component<PointDropZone>();
+}
 
-    SceneObject<CardController>();
-    SceneObject<EffectsController, IEffectVisualizer>();
-    SceneObject<PredGeneralEffectAnim>();
+CATALOGUE(BattleScreen) {
+    SceneObject<ArenaTimer>();
+    SceneObject<VictoryPanel>();
+    Component<BattlePlayerView>();
+    Component<BattleSideView>();
+    SceneObject<PanelFogOfWar>();
+    SceneObject<TutorialPanelFogOfWar>();
+    SceneObject<MobilPointsFly>();
+    Component<MobilPoints>();
+    Component<Notification>();
+
+    SceneObject<PanelEmoji>();
+    SceneObject<PanelEmojiSpec>();
+    Component<ArenaEmojiVisualizer>();
+    Component<EmojiArenaElement>();
+    Component<EmojiSpeaker>();
+    Component<EmojiSpecialElement>();
+
+    SceneObject<TreasureArenaPanel>();
+    SceneObject<TreasureArenaTimer>();
+    SceneObject<EventDeathTimePnl>();
+    SceneObject<EventDeathTimeTimer>();
+    Component<EventRewardLineElement>();
+
+    SceneObject<ChestRewardPanel>();
+    Component<ChestRewardMedal>();
+    SceneObject<DeathTimeRewardWnd>();
+    Component<EventRewardWndElement>();
+    Component<BattleWarningWindow>();
+    Component<VictoryWarningPanel>();
+    Component<FlagsToMedalsWindow>();
 }
 
 }

@@ -2,7 +2,7 @@
 #include <cmath>
 #include <limits>
 #include "base/text/format.h"
-#include "client/arena/battleparts/arena_timer.h"
+#include "client/arena/ui/arena_timer.h"
 #include "client/common/audio/audio_manager.h"
 #include "client/common/display_resolution_controller.h"
 #include "client/common/global_controller.h"

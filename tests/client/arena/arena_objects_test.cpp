@@ -1,4 +1,4 @@
-#include "client/arena/battleparts/mobil_points_fly.h"
+#include "client/arena/ui/mobil_points_fly.h"
 #include "client/arena/controllers/arena_loader.h"
 #include "client/arena/controllers/game_timer.h"
 #include "client/arena/controllers/gameplay_environment_controller.h"

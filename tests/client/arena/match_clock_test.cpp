@@ -1,4 +1,4 @@
-#include "client/arena/battleparts/arena_timer.h"
+#include "client/arena/ui/arena_timer.h"
 #include "client/arena/controllers/game_timer.h"
 #include "client/arena/ui/victory_panel.h"
 #include "client/rpc/battle_user/battle_user.h"

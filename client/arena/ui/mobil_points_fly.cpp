@@ -1,4 +1,4 @@
-#include "client/arena/battleparts/mobil_points_fly.h"
+#include "client/arena/ui/mobil_points_fly.h"
 #include "common/utils.h"
 #include "engine/motion/tween.h"
 #include "engine/scenes/object_pool.h"

@@ -1,6 +1,7 @@
-#include "client/arena/battleparts/arena_timer.h"
+#include "client/arena/ui/arena_timer.h"
 #include "base/log/log.h"
 #include "client/arena/controllers/game_timer.h"
+#include "client/arena/ui/event_clocks.h"
 #include "client/arena/ui/victory_panel.h"
 #include "client/rpc/battle_user/battle_user.h"
 #include "client/rpc/battle_user/match_setup.h"
@@ -40,10 +41,10 @@ void ArenaTimer::OnTick() {
 }
 
 void ArenaTimer::ShowTime(int ticks) {
-    int minutes = ticks / 600, seconds = ticks / 10 % 60;
-    _timerText->text = Format("{0}:{1:00}", minutes, seconds);
+    int seconds = ticks / 10;
+    _timerText->text = ClockText(seconds);
     bool isNewSecond = ticks % 10 == 9;
-    if (minutes == 0 && isNewSecond && seconds <= 12) CountDown(seconds);
+    if (isNewSecond && seconds <= 12) CountDown(seconds);
 }
 
 void ArenaTimer::CountDown(int seconds) {
