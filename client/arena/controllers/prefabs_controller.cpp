@@ -19,6 +19,14 @@ const Template* PrefabsController::LoadArena(const String& name) const {
     return Template::Exists(path.Text()) ? &Template::Get(path.Text()) : nullptr;
 }
 
+void PrefabsController::PrepareDecks(List<CardInfo::CardType> deck, List<CardInfo::CardType> deckEnemy) {
+    List<CardInfo::CardType> cards;
+    for (auto& side : {deck, deckEnemy})
+        for (auto card : side) cards.AddIfMissed(card);
+    InitUsedSquads(cards);
+    _particlesController->CreatePfxPool(cards);
+}
+
 void PrefabsController::InitUsedSquads(List<CardInfo::CardType> cardTypes) {
     _squadsAssets.clear();
     GetCombatantContainerData(SquadType::Base);

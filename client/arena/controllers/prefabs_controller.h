@@ -37,6 +37,7 @@ public:
         (Ref<ShotContainer>) shots)
 
     const Template* LoadArena(const String& name) const;  // none when there is no such arena
+    void PrepareDecks(List<CardInfo::CardType> deck, List<CardInfo::CardType> deckEnemy);  // before the match begins
     // Loads what these cards bring to the field, and what is always there.
     void InitUsedSquads(List<CardInfo::CardType> cardTypes);
     const CombatantAssetContainerData& GetCombatantContainerData(SquadInfo::SquadType squadType);

@@ -1,15 +1,14 @@
 #include "client/arena/controllers/restore_controller.h"
 #include <set>
 #include "base/log/log.h"
-#include "client/arena/ui/arena_timer.h"
 #include "client/arena/battleparts/flags_controller.h"
-#include "client/arena/battleparts/particles_controller.h"
 #include "client/arena/controllers/arena_loader.h"
 #include "client/arena/controllers/gameplay_environment_controller.h"
 #include "client/arena/controllers/player_controller.h"
 #include "client/arena/controllers/prefabs_controller.h"
 #include "client/arena/controllers/squads_controller.h"
 #include "client/arena/controllers/sudden_death_controller.h"
+#include "client/arena/ui/arena_timer.h"
 #include "client/arena/ui/bottom_panel_view.h"
 #include "client/arena/ui/card_commander_visualizer.h"
 #include "client/arena/ui/panel_fog_of_war.h"
@@ -62,7 +61,9 @@ void RestoreController::Restore(Ref<GetRestoreMatchDataArgs> match) {
     ArenaLoader::isWithBot = bool(match->setBotNameArgs);
     if (match->setBotNameArgs) _profileController->SetBotDifficultyName(match->setBotNameArgs);
     restore("The match's points", &RestoreController::RestorePoints);
-    restore("The match's cards", &RestoreController::PrepareCards);
+    Life::Guard("The match's cards", *this, [&] {
+        _prefabsController->PrepareDecks(match->setParametersArgs->deckPlayer, match->setParametersArgs->deckEnemy);
+    });
     restore("The match's hand", &RestoreController::RestoreHand);
     restore("The match's squads", &RestoreController::RestoreSquads);
     _profileController->SetStreak(match->strick);
@@ -108,15 +109,6 @@ void RestoreController::RestoreHand(const GetRestoreMatchDataArgs& match) {
     if (!hand.cardCommanderVisualizer)
         return Log::Warning("[RestoreController] Not found cardCommanderVisualizer in _bottomPanelView");
     hand.cardCommanderVisualizer->RestoreFill(match.commanderCardRestoreArgs->currentTicksCardCommander);
-}
-
-// What both decks bring to the field is made before it comes.
-void RestoreController::PrepareCards(const GetRestoreMatchDataArgs& match) {
-    List<CardInfo::CardType> cards;
-    for (auto& deck : {match.setParametersArgs->deckPlayer, match.setParametersArgs->deckEnemy})
-        for (auto card : deck) cards.AddIfMissed(card);
-    _prefabsController->InitUsedSquads(cards);
-    _particlesController->CreatePfxPool(cards);
 }
 
 void RestoreController::RestoreSquads(const GetRestoreMatchDataArgs& match) {

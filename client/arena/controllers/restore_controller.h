@@ -17,7 +17,6 @@ class FlagsController;
 class GameplayEnvironmentController;
 class GlobalController;
 class PanelFogOfWar;
-class ParticlesController;
 class PlayerController;
 class PrefabsController;
 class ProfileController;
@@ -43,7 +42,6 @@ public:
         (Reference<FlagsController>) _flagsController,
         (Reference<GameplayEnvironmentController>) _gameplayEnvironmentController,
         (Reference<PanelFogOfWar>) _panelFogOfWar,
-        (Reference<ParticlesController>) _particlesController,
         (Reference<PlayerController>) _playerController,
         (Reference<PrefabsController>) _prefabsController,
         (Reference<SquadsController>) _squadsController,
@@ -65,7 +63,6 @@ private:
     void NullGameController();
     void Restore(Ref<GetRestoreMatchDataArgs> match);
     void RestorePoints(const GetRestoreMatchDataArgs& match);
-    void PrepareCards(const GetRestoreMatchDataArgs& match);
     void RestoreHand(const GetRestoreMatchDataArgs& match);
     void RestoreSquads(const GetRestoreMatchDataArgs& match);
     void RestoreSquad(const SquadRestoreInfo& info);

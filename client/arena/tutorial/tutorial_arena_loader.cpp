@@ -1,6 +1,5 @@
 #include "client/arena/tutorial/tutorial_arena_loader.h"
 #include "base/log/log.h"
-#include "client/arena/battleparts/particles_controller.h"
 #include "client/arena/controllers/arena_loader.h"
 #include "client/arena/controllers/battle_reports.h"
 #include "client/arena/controllers/game_timer.h"
@@ -59,16 +58,9 @@ void TutorialArenaLoader::OnDestroyed() {
 void TutorialArenaLoader::OnEnabled() {
     Hear(_gameTimer->Tick, &TutorialArenaLoader::OnTick);
     Hear(_battleUser->OnUpdateMobilPoints, [this](int points, int, int, float) { mobPointsNumber = points; });
-    Hear(_battleUser->OnSetDeckCards, &TutorialArenaLoader::SetDeckCards);
+    Hear(_battleUser->OnSetDeckCards,
+         [this](auto deck, auto deckEnemy) { _prefabsController->PrepareDecks(deck, deckEnemy); });
     Hear(_profile->OnGameResult, [this](auto args) { GameFinished(args->gameResults, args->gameResultsType); });
-}
-
-void TutorialArenaLoader::SetDeckCards(List<CardInfo::CardType> deck, List<CardInfo::CardType> deckEnemy) {
-    List<CardInfo::CardType> cards;
-    for (auto& side : {deck, deckEnemy})
-        for (auto card : side) cards.AddIfMissed(card);
-    _prefabsController->InitUsedSquads(cards);
-    _particlesController->CreatePfxPool(cards);
 }
 
 void TutorialArenaLoader::OnBegin() {

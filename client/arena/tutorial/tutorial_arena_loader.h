@@ -22,7 +22,6 @@ class ImprovementGeneralListController;
 class ImprovementSquadListController;
 class ImprovementTacticalListController;
 class LockPanel;
-class ParticlesController;
 class PrefabsController;
 class Profile;
 class ProfileController;
@@ -63,7 +62,6 @@ public:
         (Reference<CardController>) _cardController,
         (Reference<GameTimer>) _gameTimer,
         (Reference<LockPanel>) _lockPanel,
-        (Reference<ParticlesController>) _particlesController,
         (Reference<PrefabsController>) _prefabsController,
         (Reference<SquadsController>) _squadsController,
         (Reference<TutorialPanelFogOfWar>) _tutorialPanelFogOfWar,
@@ -103,7 +101,6 @@ private:
     BattleSetup Setup() const;
     void AddPlayers();
     void AddBase(WarringGroup side);
-    void SetDeckCards(List<CardInfo::CardType> deck, List<CardInfo::CardType> deckEnemy);
     void SetFlags(std::initializer_list<TriggerBoolParameters> flags, bool value);
     void OnTick();
 
