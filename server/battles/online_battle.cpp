@@ -183,7 +183,6 @@ void OnlineBattle::AddBase(WarringGroup side) {
     CardActivationInfoWithPos card(CardType::DeployBase, simulation.spawnPoints.GetBaseSpawnPointVector(side), level);
     auto& base = *simulation.squads.AddSquad(card, side, {.cardLevel = level, .isFindNewPos = false});
     simulation.squads.AddBaseSquad(base);
-    health[int(side)] = base.hp;
 }
 
 void OnlineBattle::Take(const Invocation& request) {
@@ -230,22 +229,14 @@ List<Ref<Invocation>> OnlineBattle::Tick() {
     simulation.Tick();
     if (tick % WaveLength == 0)
         simulation.Tell("UpdateWaveNumber", New<UpdateWaveNumberArgs>(1 + tick / WaveLength));
-    TellHealth();
+    simulation.squads.TellBaseHealth();
     Judge();
     return std::exchange(told, {});
 }
 
-// Bases don't lose anything on the screen but what they are told.
-void OnlineBattle::TellHealth() {
-    for (auto* base : simulation.squads.baseSquads) {
-        float now = base->combatants[0].hp;
-        if (std::exchange(health[int(base->playerType)], now) != now)
-            simulation.Tell("UpdateHpBase", New<UpdateHpBaseArgs>(base->squadId, std::max(now, 0.f)));
-    }
-}
-
 void OnlineBattle::Judge() {
-    float own = std::max(health[int(Player)], 0.f), others = std::max(health[int(Enemy)], 0.f);
+    auto& bases = simulation.squads.baseSquads;
+    float own = std::max(bases[0]->combatants[0].hp, 0.f), others = std::max(bases[1]->combatants[0].hp, 0.f);
     bool isFallen = own == 0 || others == 0;
     if (!isFallen && tick < Length) return;
     isOver = true;

@@ -34,7 +34,6 @@ private:
     void AddBase(WarringGroup side);
     void Play(Ref<CardActivationInfo> card);
     void Redeal(List<CardInfo::CardType> cards);
-    void TellHealth();
     void Judge();
 
     List<Ref<SquadRestoreInfo>> Squads();
@@ -48,7 +47,6 @@ private:
     List<Ref<Invocation>> told;
     BattleSimulation simulation;
     std::unique_ptr<Opponent> opponent;
-    float health[2] = {};  // of the bases, as it was last told
     int tick = 0;
     bool isOver = false;
 };

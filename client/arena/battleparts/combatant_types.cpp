@@ -9,9 +9,7 @@
 #include "client/arena/effects/arena_effect_radius_view.h"
 #include "client/arena/ui/arena_timer.h"
 #include "client/common/dependency_controller.h"
-#include "client/common/global_controller.h"
 #include "client/common/improvements/improvement_lists.h"
-#include "client/common/profile/profile_controller.h"
 #include "common/utils.h"
 #include "engine/scenes/object_pool.h"
 #include "engine/values/random.h"
@@ -30,20 +28,11 @@ static Ref<ImprovementSquadData> TableOf(const Combatant& one) {
 
 void Base::InitCombatant() { object->SetLocalAngles(FacingEnemy(*this)); }
 
-bool Base::IsInTutorial() const { return dependencies->globalController->sceneLoadName.Contains("tutorial"); }
-
-void Base::TakeDamage(float damage, float powerDownArmor) {
-    if (IsInTutorial()) Combatant::TakeDamage(damage, powerDownArmor);
-    else DamageAnim();
-}
-void Base::TakeDamagePercentsFromCurrentHp(float damagePercent) {
-    if (IsInTutorial()) Combatant::TakeDamagePercentsFromCurrentHp(damagePercent);
-    else DamageAnim();
-}
-void Base::TakeDamagePercentsFromMaxHp(float percent, bool isAnim) {
-    if (dependencies->profileController->GetStepBattleTutorial() <= 1)
-        Combatant::TakeDamagePercentsFromMaxHp(percent, isAnim);
-    else if (isAnim) DamageAnim();
+// What it has left is told from outside.
+void Base::TakeDamage(float, float) { DamageAnim(); }
+void Base::TakeDamagePercentsFromCurrentHp(float) { DamageAnim(); }
+void Base::TakeDamagePercentsFromMaxHp(float, bool isAnim) {
+    if (isAnim) DamageAnim();
 }
 
 void Base::SetVisible(bool) { visualizer->ShowCombatantHp(); }

@@ -25,7 +25,6 @@ protected:
     void SetDeadEndPost() override;
 
 private:
-    bool IsInTutorial() const;
     void StartSmoke();
 };
 

@@ -182,6 +182,19 @@ void TutorialSquads::NotifySquadIsLost(WarringGroup squadSide, int squadId) {
     if (squadSide == WarringGroup::Enemy) battle.Tell("NotifySquadIsLost", New<NotifySquadIsLostArgs>(squadId));
 }
 
+void TutorialSquads::AddBaseSquad(TutorialSquad& squad) {
+    baseSquads.push_back(&squad);
+    toldHealth[int(squad.playerType)] = squad.hp;
+}
+
+void TutorialSquads::TellBaseHealth() {
+    for (auto* base : baseSquads) {
+        float now = std::max(base->combatants[0].hp, 0.f);
+        if (std::exchange(toldHealth[int(base->playerType)], now) != now)
+            battle.Tell("UpdateHpBase", New<UpdateHpBaseArgs>(base->squadId, now));
+    }
+}
+
 void TutorialSquads::OnSquadEndDrag(int squadId, Vector2 point) {
     if (auto* squad = GetSquad(squadId)) squad->MoveTo(point);
 }

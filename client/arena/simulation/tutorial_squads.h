@@ -27,7 +27,7 @@ public:
     // The squad of a card, on the card's point or lane. None, and a line in the log, if the card brings none.
     // The caller gives it its first order, says how far it sees (UpdateFowRadius) and ends with its OnCreateEnd.
     TutorialSquad* AddSquad(const CardActivationInfo& card, WarringGroup side, SquadArrival arrival = {});
-    void AddBaseSquad(TutorialSquad& squad) { baseSquads.push_back(&squad); }
+    void AddBaseSquad(TutorialSquad& squad);
     void RemoveSquad(TutorialSquad& squad);
 
     // In order of arrival. A squad is there until its last combatant falls.
@@ -51,6 +51,7 @@ public:
     void UpdateFowRadius(int squadId, float radius);
     void NotifySquadIsSeen(WarringGroup squadSide, int squadId);
     void NotifySquadIsLost(WarringGroup squadSide, int squadId);
+    void TellBaseHealth();  // on the screen, bases lose nothing but what they are told
 
     // The player's orders
     void OnSquadEndDrag(int squadId, Vector2 point);
@@ -59,6 +60,7 @@ public:
 private:
     BattleSimulation& battle;
     int squadsCounter = 0;
+    float toldHealth[2] = {};  // of the bases
 };
 
 }

@@ -165,7 +165,9 @@ void TutorialArenaLoader::InitTriggerSystem() {
 // Looks for the end first, so that nobody moves any more once the match is over.
 void TutorialArenaLoader::OnTick() {
     OnTickArenaLoader();
-    if (matchStatus == MatchGameStatus::Playing) battle->Tick();
+    if (matchStatus != MatchGameStatus::Playing) return;
+    battle->Tick();
+    battle->squads.TellBaseHealth();
 }
 
 void TutorialArenaLoader::OnTickArenaLoader() {
