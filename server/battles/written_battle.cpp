@@ -1,6 +1,7 @@
 #include "server/battles/written_battle.h"
 #include <cmath>
 #include "base/json/json.h"
+#include "client/arena/simulation/tutorial_combatant.h"
 #include "client/rpc/battle_user/arena_objects.h"
 #include "client/rpc/battle_user/cards.h"
 #include "client/rpc/battle_user/combat.h"
@@ -19,7 +20,6 @@ using UnitType = SquadInfo::UnitType;
 // The client keeps what it is told, so it gets records of its own.
 template <class R> static Ref<R> Copy(const R& record) { return FromJson<R>(ToJson(record)); }
 
-static float Distance(Vector2 a, Vector2 b) { return std::hypot(a.x - b.x, a.y - b.y); }
 static Vector2 PointOf(const Json& json) { return {json.at(0).get<float>(), json.at(1).get<float>()}; }
 
 // From where a side's squads set out on a lane to the enemy's base. There is room for three beside each other.
@@ -108,15 +108,6 @@ void WrittenBattle::Come(WarringGroup side, const std::string& type, const Json&
     squads.push_back(squad);
 }
 
-// Where a combatant stands in its squad, whose radius is 1: two side by side, a third before them, or all around the
-// first.
-static Vector2 PlaceOf(int number, int count) {
-    if (count == 1) return {};
-    if (count < 4) return number == 0 ? Vector2{-1, 0} : number == 1 ? Vector2{1, 0} : Vector2{0, 1};
-    float angle = 6.2832f * (0.25f + float(number - 1) / float(count - 1));
-    return number == 0 ? Vector2{} : Vector2{std::sin(angle), std::cos(angle)};
-}
-
 // All that a type of squad is at its level.
 Ref<SquadSpawnData> WrittenBattle::NewSquad(const std::string& name, int level, int combatants) {
     auto& type = *types[name];
@@ -142,7 +133,8 @@ Ref<SquadSpawnData> WrittenBattle::NewSquad(const std::string& name, int level, 
     int count = combatants ? combatants : type.combatantsCount;
     for (int i = 0; i < count; ++i)
         data->squadCombatants.Add(New<CombatantSpawnData>(
-            i, data->squadType, PlaceOf(i, count) * type.sizeRadius, type.GetHp(level), type.GetHp(level)));
+            i, data->squadType, TutorialCombatant::PlaceOf(i, count) * type.sizeRadius, type.GetHp(level),
+            type.GetHp(level)));
     return data;
 }
 
@@ -194,12 +186,12 @@ void WrittenBattle::Say(const std::string& call, Json json) {
     CheckNames(json, table);
     auto argument = ReadRecord(json, table);
     told.Add(New<Invocation>(component, name, argument));
-    Follow(argument);
+    FollowSquads(argument);
+    FollowMatch(argument);
 }
 
 // What a call of the story changes in the state that Snapshot tells.
-void WrittenBattle::Follow(Ref<Record> told) {
-    auto& things = *state->gameplayEnvironmentArgs;
+void WrittenBattle::FollowSquads(Ref<Record> told) {
     if (auto order = As<MoveToPointArgs>(told)) {
         if (auto* squad = Find(order->squadId)) squad->way = {order->point}, squad->isMoving = false;
     } else if (auto end = As<SquadDestroyArgs>(told)) {
@@ -207,16 +199,23 @@ void WrittenBattle::Follow(Ref<Record> told) {
     } else if (auto change = As<ReplaceSquadWithNewArgs>(told)) {
         if (auto* old = Find(change->oldSquadId)) old->info->squadData = Copy(*change->data);
     } else if (auto splash = As<SendSquadDamageSplashArgs>(told)) {
-        Heal(splash->squadId, [&](auto&) { return -splash->damage; });
+        AddHp(splash->squadId, [&](auto&) { return -splash->damage; });
     } else if (auto rocket = As<InfantryOperationsArgs>(told)) {
-        Heal(rocket->squadDamagedBase, [&](auto&) { return -rocket->damage; });
+        AddHp(rocket->squadDamagedBase, [&](auto&) { return -rocket->damage; });
     } else if (auto mass = As<MassDamageArgs>(told)) {
-        Heal(mass->squadIdList, [&](auto& one) { return -one.maxHp * mass->damagePercent / 100; });
+        AddHp(mass->squadIdList, [&](auto& one) { return -one.maxHp * mass->damagePercent / 100; });
     } else if (auto part = As<HealPercentArgs>(told)) {
-        Heal(part->squadsList, [&](auto& one) { return one.maxHp * part->percentHeal / 100; });
+        AddHp(part->squadsList, [&](auto& one) { return one.maxHp * part->percentHeal / 100; });
     } else if (auto points = As<HealArgs>(told)) {
-        Heal(points->squadsList, [&](auto&) { return points->healCount; });
-    } else if (auto kit = As<AidKitCreateArgs>(told)) {
+        AddHp(points->squadsList, [&](auto&) { return points->healCount; });
+    } else if (auto sight = As<UpdateFowRadiusArgs>(told)) {
+        if (auto* squad = Find(sight->squadId)) squad->info->visibilityRadius = sight->radius;
+    }
+}
+
+void WrittenBattle::FollowMatch(Ref<Record> told) {
+    auto& things = *state->gameplayEnvironmentArgs;
+    if (auto kit = As<AidKitCreateArgs>(told)) {
         things.aidKits.Add(kit);
     } else if (auto used = As<HealByAidKitArgs>(told)) {
         things.aidKits.RemoveAll([&](auto& kit) { return kit->aidKitId == used->aidKitId; });
@@ -244,8 +243,6 @@ void WrittenBattle::Follow(Ref<Record> told) {
     } else if (auto recharge = As<SetBtnFogOfWarTimeArgs>(told)) {
         state->fogOfWarRestoreArgs->coolDownFogOfWar = recharge->timeTicks;
         state->fogOfWarRestoreArgs->currentCoolDownFogOfWarTick = 0;
-    } else if (auto sight = As<UpdateFowRadiusArgs>(told)) {
-        if (auto* squad = Find(sight->squadId)) squad->info->visibilityRadius = sight->radius;
     } else if (auto fog = As<SetShowFogOfWarArgs>(told)) {
         state->fogOfWarRestoreArgs->isShowFogOfWar = fog->isShowFogOfWar;
     } else if (auto stage = As<GetMatchAddTimeArgs>(told)) {
@@ -256,7 +253,7 @@ void WrittenBattle::Follow(Ref<Record> told) {
     }
 }
 
-void WrittenBattle::Heal(const List<int>& squadIds, const std::function<float(const CombatantSpawnData&)>& gain) {
+void WrittenBattle::AddHp(const List<int>& squadIds, const std::function<float(const CombatantSpawnData&)>& gain) {
     for (int id : squadIds)
         if (auto* squad = Find(id))
             for (auto& one : (*squad)->squadCombatants)
@@ -268,95 +265,6 @@ void WrittenBattle::Take(const Invocation& request) {
         if (auto* squad = Find(order->squadId)) squad->way = {order->squadMovePosition}, squad->isMoving = false;
     } else if (auto halt = As<SquadDoubleTouchArgs>(request.arguments)) {
         if (auto* squad = Find(halt->squadId)) squad->way.clear();
-    }
-}
-
-static bool IsAlive(const CombatantSpawnData& combatant) { return combatant.currentHp > 0; }
-
-// The nearest that it can reach, until that is gone.
-void WrittenBattle::Aim(Squad& squad) {
-    auto& target = squad.info->targetInBattle;
-    Squad* nearest = nullptr;
-    float least = squad->attackRadius;
-    for (auto& other : squads) {
-        if (other.info->player == squad.info->player || squad->damage <= 0) continue;
-        float distance = Distance(squad->squadSpawnPosition, other->squadSpawnPosition) - other->sizeRadius;
-        if (distance > squad->attackRadius) continue;
-        if (other->squadId == target) return;
-        if (distance < least) nearest = &other, least = distance;
-    }
-    if (nearest) {
-        target = nearest->info->squadData->squadId;
-        Tell("CombatantShot", New<CombatantShotArgs>(squad->squadId, target));
-    } else if (target >= 0) {
-        target = -1;
-        Tell("TargetLost", New<TargetLostArgs>(squad->squadId));
-    }
-}
-
-// Heavy weapons stop to fire, others come closer first.
-void WrittenBattle::March(Squad& squad) {
-    auto& at = squad->squadSpawnPosition;
-    auto* target = Find(squad.info->targetInBattle);
-    float reach = squad->isHeavy ? 1 : squad.isImmortal ? 0 : 0.6f;
-    bool stands = squad.way.empty() || squad->speed <= 0 ||
-                  (target && Distance(at, (*target)->squadSpawnPosition) <= squad->attackRadius * reach);
-    if (stands) {
-        if (std::exchange(squad.isMoving, false)) Tell("MoveStop", New<MoveStopArgs>(squad->squadId, at));
-        squad.info->targetPoint = NoPoint;
-        return;
-    }
-    auto goal = squad.way[0];
-    if (!std::exchange(squad.isMoving, true)) Tell("MoveToPoint", New<MoveToPointArgs>(squad->squadId, goal));
-    squad.info->targetPoint = goal;
-    float left = Distance(at, goal), step = squad->speed * TickLength;
-    if (left > step) {
-        at = at + (goal - at) * (step / left);
-        return;
-    }
-    at = goal;
-    squad.way.erase(squad.way.begin());
-    if (!squad.way.empty()) squad.isMoving = false;  // the next point needs its own order
-}
-
-// In the rhythm of the client, which shows each volley by itself.
-void WrittenBattle::Fire(Squad& squad) {
-    auto* target = Find(squad.info->targetInBattle);
-    if (!target || (squad->isHeavy && squad.isMoving)) return;
-    if (squad.reload-- > 0) return;
-    squad.reload = int(squad->attackDelay / TickLength) - 1;
-    bool isTesla = NameOf(squad->squadType).starts_with("Tesla");
-    if (isTesla)
-        Tell("TeslaTankAttack", New<TeslaTankAttackArgs>(
-            squad->squadId, List<int>{squad.info->targetInBattle}, squad->damage, 20.f, 0.5f, 0.2f));
-    for (auto& shooter : squad->squadCombatants)
-        if (IsAlive(*shooter)) Hit(*target, *squad.info->squadData);
-    if ((*target)->squadType == SquadType::Base)
-        Tell("UpdateHpBase", New<UpdateHpBaseArgs>((*target)->squadId, (*target)->squadCombatants[0]->currentHp));
-}
-
-void WrittenBattle::Hit(Squad& squad, const SquadSpawnData& by) {
-    float armor = by.ignoreArmor ? 0 : std::max(squad->armor - by.powerDownArmor, 0.f);
-    for (auto& combatant : squad->squadCombatants) {
-        if (!IsAlive(*combatant)) continue;
-        combatant->currentHp -= std::max(by.damage - armor, 0.f);
-        if (squad.isImmortal || squad->squadType == SquadType::Base)
-            combatant->currentHp = std::max(combatant->currentHp, combatant->maxHp / 10);
-        if (by.splashRadius < 0.1f) break;
-    }
-}
-
-void WrittenBattle::BuryTheDead() {
-    std::vector<int> gone;
-    for (auto& squad : squads) {
-        auto& combatants = squad->squadCombatants;
-        for (int dead = combatants.RemoveAll([](auto& one) { return !IsAlive(*one); }); dead > 0; --dead)
-            Tell("CombatantDestroy", New<CombatantDestroyArgs>(squad->squadId));
-        if (combatants.IsEmpty()) gone.push_back(squad->squadId);
-    }
-    for (int id : gone) {
-        Tell("SquadDestroy", New<SquadDestroyArgs>(id));
-        Remove(id);
     }
 }
 

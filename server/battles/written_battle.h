@@ -24,8 +24,8 @@ namespace Server {
 // "#Rookie" stands for that squad's number, "#Player" and "#Enemy" for that of any squad of theirs. A record of a squad
 // has the values of its type and level, except for those that are given.
 //
-// The squads march, shoot what comes near and fall by themselves. The player can send his around, but his cards do
-// nothing, and nobody wins before the story says so.
+// The squads march, shoot what comes near and fall by themselves (written_squads.cpp). The player can send his around,
+// but his cards do nothing, and nobody wins before the story says so.
 class WrittenBattle : public Battle {
 public:
     explicit WrittenBattle(const std::string& name);
@@ -51,7 +51,8 @@ private:
     void Happen(const Json& line);
     void Come(WarringGroup side, const std::string& type, const Json& line);
     void Say(const std::string& call, Json argument);
-    void Follow(Ref<Record> argument);
+    void FollowSquads(Ref<Record> argument);
+    void FollowMatch(Ref<Record> argument);
     void Tell(const char* call, Ref<Record> argument);
 
     void Aim(Squad& squad);
@@ -60,7 +61,7 @@ private:
     void Hit(Squad& squad, const SquadSpawnData& by);
     void BuryTheDead();
     void Remove(int squadId);
-    void Heal(const List<int>& squadIds, const std::function<float(const CombatantSpawnData&)>& gain);
+    void AddHp(const List<int>& squadIds, const std::function<float(const CombatantSpawnData&)>& gain);
 
     Ref<SquadSpawnData> NewSquad(const std::string& type, int level, int combatants);
     void Complete(Json& json);

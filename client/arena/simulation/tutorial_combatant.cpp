@@ -1,8 +1,18 @@
 #include "client/arena/simulation/tutorial_combatant.h"
 #include <algorithm>
+#include <cmath>
+#include <numbers>
 #include "client/arena/simulation/tutorial_squad.h"
 
 namespace Kestrova::Client {
+
+Vector2 TutorialCombatant::PlaceOf(int number, int count) {
+    constexpr Vector2 row[] = {{-1, 0}, {1, 0}, {0, 1}};
+    if (count == 2 || count == 3) return row[number];
+    if (number == 0) return {};
+    float angle = float(90 + (number - 1) * (360 / (count - 1))) * std::numbers::pi_v<float> / 180;
+    return {std::sin(angle), std::cos(angle)};
+}
 
 void TutorialCombatant::TakeDamage(float damage, float powerDownArmor) {
     float armor = std::max(squad->armor + squad->squadModifier.armorModifier - powerDownArmor, 0.f);

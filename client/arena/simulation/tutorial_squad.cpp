@@ -1,7 +1,5 @@
 #include "client/arena/simulation/tutorial_squad.h"
 #include <algorithm>
-#include <cmath>
-#include <numbers>
 #include "client/arena/simulation/battle_simulation.h"
 #include "client/rpc/battle_user/combat.h"
 
@@ -30,19 +28,9 @@ TutorialSquad::TutorialSquad(BattleSimulation& battle, Ref<SquadSpawnData> spawn
     battle.Tick.Add(this, &TutorialSquad::OnTick);
 }
 
-// Up to three stand beside each other, more of them around the first.
 void TutorialSquad::SetCombatantsOffsets() {
     int count = int(combatants.size());
-    for (int i = 0; i < count; ++i) {
-        auto& offset = combatants[i].offset;
-        if (count == 2 || count == 3) {
-            constexpr Vector2 places[] = {{-1, 0}, {1, 0}, {0, 1}};
-            offset = places[i] * sizeRadius;
-        } else if (i > 0) {
-            float angle = float(90 + (i - 1) * (360 / (count - 1))) * std::numbers::pi_v<float> / 180;
-            offset = Vector2{std::sin(angle), std::cos(angle)} * sizeRadius;
-        }
-    }
+    for (auto& one : combatants) one.offset = TutorialCombatant::PlaceOf(one.id, count) * sizeRadius;
 }
 
 void TutorialSquad::OnTick() {
