@@ -208,30 +208,25 @@ void TutorialArenaLoader::ReceivingRewardsForPlayers(GameResults result, GameRes
 }
 
 void TutorialArenaLoader::GameFinished(GameResults result, GameResultsType) {
-    struct Report { Step step; const char* event; };
+    struct Battle { TriggerBoolParameters completed; Step won, lost; const char* event; };
+    static constexpr Battle battles[] = {
+        {is_completed_step_0, Step::tutorial_completed_step_0, Step::tutorial_lose_step_0, "Tutorial_06_BattleEnd1"},
+        {is_completed_step_1, Step::tutorial_completed_step_1, Step::tutorial_lose_step_1, "Tutorial_17_BattleEnd2"},
+        {is_completed_step_2, Step::tutorial_completed_step_2, Step::tutorial_lose_step_2, "Tutorial_29_BattleEnd3"},
+        {is_completed_step_2, Step::None, Step::None, ""}};  // played again and lost
     bool hasWon = result == GameResults::Win;
-    int step = _profileController->GetStepBattleTutorial();
-    Report report{Step::None, ""};
+    int number = _profileController->GetStepBattleTutorial() + 1;
+    if (hasWon) number = std::min(number, 2);
+    auto& battle = battles[number];
     if (hasWon) {
         _squadsController->EndOrders();
-        step = std::min(step + 1, 2);
-        _profileController->SetStepBattleTutorial(step);
-        constexpr TriggerBoolParameters completed[] = {is_completed_step_0, is_completed_step_1, is_completed_step_2};
-        constexpr Report reports[] = {{Step::tutorial_completed_step_0, "Tutorial_06_BattleEnd1"},
-                                      {Step::tutorial_completed_step_1, "Tutorial_17_BattleEnd2"},
-                                      {Step::tutorial_completed_step_2, "Tutorial_29_BattleEnd3"}};
-        _triggerSystem->SetBoolParameter(completed[step], true);
-        report = reports[step];
-    } else if (step < 2) {
-        constexpr Report reports[] = {{Step::tutorial_lose_step_0, "Tutorial_06_BattleEnd1"},
-                                      {Step::tutorial_lose_step_1, "Tutorial_17_BattleEnd2"},
-                                      {Step::tutorial_lose_step_2, "Tutorial_29_BattleEnd3"}};
-        report = reports[step + 1];
+        _profileController->SetStepBattleTutorial(number);
+        _triggerSystem->SetBoolParameter(battle.completed, true);
     }
     auto player = _gameState->GetPlayer(Player);
-    _analyticsController->SendTutorial(report.step);
+    _analyticsController->SendTutorial(hasWon ? battle.won : battle.lost);
     _analyticsController->SendTutorialWithParamToProductAnalytics(
-        report.event, {{"Cards", _battleReports->GetUseCardsCount()},
+        battle.event, {{"Cards", _battleReports->GetUseCardsCount()},
                        {"FlagTanks", std::to_string(player ? player->countCapturedFlag : 0)},
                        {"Result", hasWon ? "Win" : "Lose"}});
 }
