@@ -56,9 +56,8 @@ void ArenaLoader::InitArena() {
 
 // The player's own side is always below.
 void ArenaLoader::PlaceCameras() {
-    auto shape = _displayResolutionController->typeAspectRatio;
     float size = loadArena() == "arena_event_1" ? EventCameraSize : CameraSize;
-    if (shape == TypeAspectRatio::LiteTall || shape == TypeAspectRatio::Tall) size += MoreOnTallScreens;
+    if (_displayResolutionController->typeAspectRatio >= TypeAspectRatio::LiteTall) size += MoreOnTallScreens;
     for (auto* camera : {Camera::Main() ? Camera::Main()->object : nullptr, terrainCam.Get()}) {
         if (!camera) continue;
         camera->SetLocalPosition({0, 610, IsFront() ? -392.f : 400.f});

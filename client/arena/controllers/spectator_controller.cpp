@@ -29,8 +29,7 @@ void SpectatorController::OnEnabled() {
 
 void SpectatorController::OnBegin() {
     auto& place = rectTransformPanel->rectangle->anchoredPosition;
-    auto shape = _displayResolutionController->typeAspectRatio;
-    if (shape == TypeAspectRatio::LiteTall || shape == TypeAspectRatio::Tall) place.y -= LowerOnTallScreens;
+    if (_displayResolutionController->typeAspectRatio >= TypeAspectRatio::LiteTall) place.y -= LowerOnTallScreens;
     _openPosY = place.y;
     place.y = -object->rectangle->Size().y - _openPosY;
 }

@@ -27,9 +27,8 @@ void BattlePlayerView::Take(const BattlePlayerView& other) {
 
 void VictoryPanel::OnWake() {
     BuildUp();
-    auto shape = _displayResolutionController->typeAspectRatio;
     auto& place = rectTransformPanel->rectangle->anchoredPosition;
-    if (shape == TypeAspectRatio::LiteTall || shape == TypeAspectRatio::Tall) place.y -= BelowTheNotch;
+    if (_displayResolutionController->typeAspectRatio >= TypeAspectRatio::LiteTall) place.y -= BelowTheNotch;
     if (_globalController->isMainTutorialActive) timerImage->SetActive(false);
     _closedYPosition = place.y = -place.y;
 }
