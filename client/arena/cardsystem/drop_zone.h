@@ -8,13 +8,7 @@ namespace Kestrova::Client {
 namespace Arena { class CardVisualizer; }
 class ArenaTutorialController;
 class BottomPanelView;
-class GameTimer;
-class GlobalController;
-class LockPanel;
 class PlayerController;
-class ProfileController;
-class TriggerSystem;
-class TutorialPanel;
 
 // A place where a card can be played: dropped there, or chosen by a tap before. Whoever plays one hides the zone, and a
 // hidden zone feels nothing more of the same touch; so each touch plays one card at most.
@@ -22,15 +16,9 @@ class DropZone : public BaseBehaviour, public IDrop, public IPointerEnter, publi
 public:
     CLASS(DropZone, BaseBehaviour)
     NEEDS(
-        (GlobalController*) _globalController,
-        (ProfileController*) _profileController,
-        (TriggerSystem*) _triggerSystem,
         (Reference<ArenaTutorialController>) _arenaTutorialController,
         (Reference<BottomPanelView>) _bottomPanelView,
-        (Reference<GameTimer>) _gameTimer,
-        (Reference<LockPanel>) _lockPanel,
-        (Reference<PlayerController>) _playerController,
-        (Reference<TutorialPanel>) _tutorialPanel)
+        (Reference<PlayerController>) _playerController)
     FIELDS((Link<Animator>) animator)  // shows by its flag "ShowLanes" that the card would land here
 
     void OnWake() override { BuildUp(); }
@@ -38,8 +26,6 @@ public:
 protected:
     // Under the finger, else the one chosen before; or none
     Arena::CardVisualizer* CardOf(const PointerEvent& event) const;
-    bool IsLessonOver(const char* lesson) const;
-    void ResumeBattle(bool hidesTutorialAtOnce);        // which a lesson has stopped
 };
 
 }

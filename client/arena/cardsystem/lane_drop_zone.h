@@ -4,13 +4,10 @@
 
 namespace Kestrova::Client {
 
-class TutorialAIController;
-
 // A lane, for the cards of squads.
 class LaneDropZone : public DropZone, public IPointerClick {
 public:
     CLASS(LaneDropZone, DropZone)
-    NEEDS((Reference<TutorialAIController>) _tutorialAIController)
     FIELDS((BattleInfo::Lane) lane)
 
     void OnPointerEnter(PointerEvent*) override { animator->SetFlag("ShowLanes", true); }
@@ -20,7 +17,6 @@ public:
 
 private:
     void PlayCard(Arena::CardVisualizer* card);
-    void PassLesson();
 };
 
 }

@@ -5,15 +5,9 @@
 #include "client/arena/ui/bottom_panel_view.h"
 #include "client/arena/ui/card_target_view.h"
 #include "client/arena/ui/card_visualizer.h"
-#include "client/common/analytics/analytics_controller.h"
-#include "client/common/profile/profile_controller.h"
-#include "client/tutorial/tutorial_triggers_list.h"
-#include "common/triggers/trigger_system.h"
 #include "engine/space/collider.h"
 
 namespace Kestrova::Client {
-
-constexpr float FogOfWarLessonDelay = 2;
 
 void PointDropZone::OnPointerEnter(PointerEvent* event) {
     _bottomPanelView->isPointerOnArena = true;
@@ -57,23 +51,7 @@ void PointDropZone::PlayCard(Arena::CardVisualizer& card, Vector2 pointer) {
     card.PlayCard();
     if (!data->isCommander) return;
     _effectVisualizer->ShowPredPlayCardEffect(data->key, 0, pointer, data->nation, WarringGroup::Player);
-    PassLesson();
-}
-
-// The third battle waits until the player has called his commander, and then shows him the fog of war.
-void PointDropZone::PassLesson() {
-    using enum TriggerBoolParameters;
-    if (!_tutorialPanel || _profileController->playerData->completedStepBattleTutorial != 1 ||
-        !IsLessonOver("tutorial_arena_commandercard") ||
-        _triggerSystem->GetBoolValue(is_arena_use_general) != false) return;
-    _arenaTutorialController->EventSystemSetActive(true);
-    _triggerSystem->SetBoolParameter(is_arena_use_general, true);
-    ResumeBattle(false);
-    _analyticsController->SendTutorial(TutorialTriggersList::tutorial_arena_commandercard);
-    _arenaTutorialController->DoAfterDelay(FogOfWarLessonDelay, [triggers = _triggerSystem] {
-        if (triggers->GetBoolValue(is_arena_fogofwar_button_start))
-            triggers->SetBoolParameter(is_arena_fogofwar_button_start, true);
-    });
+    if (_arenaTutorialController) _arenaTutorialController->OnCommanderCalled();
 }
 
 }

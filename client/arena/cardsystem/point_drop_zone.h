@@ -4,7 +4,6 @@
 
 namespace Kestrova::Client {
 
-class AnalyticsController;
 class CardTargetView;
 class IEffectVisualizer;
 
@@ -13,7 +12,6 @@ class PointDropZone : public DropZone, public IPointerDown, public IPointerUp, p
 public:
     CLASS(PointDropZone, DropZone)
     NEEDS(
-        (AnalyticsController*) _analyticsController,
         (Reference<CardTargetView>) _cardTargetView,
         (Reference<IEffectVisualizer>) _effectVisualizer)
 
@@ -28,7 +26,6 @@ public:
 
 private:
     void PlayCard(Arena::CardVisualizer& card, Vector2 pointer);
-    void PassLesson();
     void ShowArrows(bool isShown) { animator->SetFlag("ShowLanes", isShown); }
 };
 

@@ -3,20 +3,41 @@
 
 namespace Kestrova::Client {
 
+class AnalyticsController;
 class EventSystemController;
+class GameTimer;
+class LockPanel;
+class ProfileController;
+class TutorialAIController;
+class TutorialPanel;
 
 // Leads a new player through the first battles, with a lesson for each.
 class ArenaTutorialController : public TutorialController {
 public:
     CLASS(ArenaTutorialController, TutorialController)
     static constexpr int order = 1000;  // last, once the battle has cleared the flags of an earlier one
-    NEEDS((Reference<EventSystemController>) _eventSystem)
+    NEEDS(
+        (AnalyticsController*) _analyticsController,
+        (ProfileController*) _profileController,
+        (Reference<EventSystemController>) _eventSystem,
+        (Reference<GameTimer>) _gameTimer,
+        (Reference<LockPanel>) _lockPanel,
+        (Reference<TutorialAIController>) _tutorialAIController,
+        (Reference<TutorialPanel>) _tutorialPanel)
 
-    bool isTutorialFirstSquad = false;     // has been deployed in this battle
+    bool isTutorialFirstSquad = false;      // has been deployed in this battle
     void EventSystemSetActive(bool value);  // whether the scene feels touches
+
+    // The first battles wait until the player has done what they ask for.
+    void OnCardAtLane();
+    void OnCommanderCalled();
 
 protected:
     void SetBlocks() override;
+
+private:
+    bool IsOver(TutorialTriggersList lesson) const;
+    void ResumeBattle(bool hidesTutorialAtOnce);
 };
 
 // Where the player learns to lead a squad by hand.
