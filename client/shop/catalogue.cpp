@@ -21,7 +21,6 @@
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/profile.h"
 #include "client/rpc/server_requests.h"
-#include "client/shop/arenas_info_window.h"
 #include "client/shop/card_crafting_window.h"
 #include "client/shop/cards/panel_shop_cards.h"
 #include "client/shop/lots/panel_shop_default.h"
@@ -56,10 +55,6 @@ CATALOGUE(Shop) {
     SceneObject<BuyCardsWindow>();
     SceneObject<RentCardsWindow>();
     SceneObject<PanelShopEmoji>();
-
-    SceneObject<ArenasInfoWindow>();
-    Component<ArenaInfoView>();
-    SceneObject<ArenaRewardWindow>();
 
     // Cards from cards
     SceneObject<PowercardsExchangeWindow>();

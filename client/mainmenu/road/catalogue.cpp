@@ -5,6 +5,7 @@
 #include "client/mainmenu/buttons_bottom_and_marks_list.h"
 #include "client/mainmenu/crates/open_crate_window.h"
 #include "client/mainmenu/main_menu_scene_controller.h"
+#include "client/mainmenu/road/arenas_info_window.h"
 #include "client/mainmenu/road/battle_points_details_window.h"
 #include "client/mainmenu/road/battle_points_fly_window.h"
 #include "client/mainmenu/road/battle_points_point.h"
@@ -31,6 +32,11 @@ CATALOGUE(Road) {
     SceneObject<BattlePointsRewardWnd>();
     SceneObject<BattlePointsDetailsWindow>();
     SceneObject<BattlePointsFlyWindow>();
+
+    // The arenas that the road leads through
+    SceneObject<ArenasInfoWindow>();
+    Component<ArenaInfoView>();
+    SceneObject<ArenaRewardWindow>();
 }
 
 }

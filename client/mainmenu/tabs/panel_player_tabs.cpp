@@ -4,7 +4,7 @@
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/marks/mark.h"
 #include "client/mainmenu/menu_unlocks.h"
-#include "client/shop/arenas_info_window.h"
+#include "client/mainmenu/road/arenas_info_window.h"
 #include "engine/ui/image.h"
 
 namespace Kestrova::Client {

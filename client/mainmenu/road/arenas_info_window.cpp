@@ -1,4 +1,4 @@
-#include "client/shop/arenas_info_window.h"
+#include "client/mainmenu/road/arenas_info_window.h"
 #include <cmath>
 #include "client/arena/controllers/game_timer.h"
 #include "client/common/analytics/analytics_controller.h"
