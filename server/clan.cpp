@@ -19,7 +19,8 @@ static SendProfileClanArgs& ClanOf(Player& player) {
 }
 
 Clan::Clan(Player& player)
-    : all(ClanOf(player)), data(*all.clanData), own(*all.userInClanDynamicData), player(player) {}
+    : all(ClanOf(player)), data(*all.clanData), own(*all.userInClanDynamicData), ownWar(*own.clanWarUserDynamicData),
+      ownBuilding(*own.clanBuildUserDynamicData), player(player) {}
 
 void Clan::Enter(Player& player, String clanId, bool asLeader) {
     player.clan = nullptr;

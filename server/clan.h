@@ -23,6 +23,8 @@ public:
     SendProfileClanArgs& all;
     ClanData& data;
     UserInClanDynamicData& own;            // his own counts there
+    ClanWarUserDynamicData& ownWar;        // in the clan war
+    ClanBuildUserDynamicData& ownBuilding;
     Person& Member(const String& userId);  // or a refusal
     Person& Himself() { return Member(player.serverUserId); }
     Person& Someone();                     // by chance, but not him

@@ -20,11 +20,11 @@ static Ref<ClanChatMessageData> ReadLine(Kind kind, const Json& told) {
 // What was said before he came, a line every quarter of an hour
 void Clan::FillChat() {
     Json chat = ReadData("clan/chat.json");
-    int64_t time = Now() - int64_t(chat.size()) * 900'000;
+    int64_t time = Now() - int64_t(chat.size()) * 15 * Minute;
     for (auto& told : chat) {
         auto kind = Parse<Kind>(told[1].get<std::string>());
         auto line = ReadLine(kind, told.size() > 2 ? told[2] : Json::object());
-        line->messageTime = time += 900'000;
+        line->messageTime = time += 15 * Minute;
         Add(kind, *all.clanMember[told[0].get<int>() % all.clanMember.Count()], line);
     }
 }
@@ -78,14 +78,14 @@ const ClanDonateCardByRarityData& Clan::RuleOf(CardType card) const {
 
 static const char* Today() {
     static const char* days[] = {"THURSDAY", "FRIDAY", "SATURDAY", "SUNDAY", "MONDAY", "TUESDAY", "WEDNESDAY"};
-    return days[Now() / 86'400'000 % 7];
+    return days[Now() / Day % 7];
 }
 
 void Clan::Ask(const Person& who, CardType card) {
     auto& rule = RuleOf(card);
     if (!rule.cardCountGet || (!rule.dayOfWeekDonate.IsNullOrEmpty() && rule.dayOfWeekDonate != Today()))
         throw Refusal("nobody can ask for " + NameOf(card) + " today");
-    int64_t next = Now() + player.clanParamsData->timeRequestCard * 1000;
+    int64_t next = Now() + player.clanParamsData->timeRequestCard * Second;
     if (who.userId == player.serverUserId) {
         if (Now() < own.timeRequestCardForClan) throw Refusal("he has asked for cards already");
         own.timeRequestCardForClan = next;

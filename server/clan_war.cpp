@@ -6,7 +6,7 @@
 namespace Server {
 
 // In milliseconds: short enough to see a whole war.
-constexpr int64_t DayLength = 3 * 60'000, MoveLength = 4000;
+constexpr int64_t DayLength = 3 * Minute, MoveLength = 4 * Second;
 constexpr int Clans = 6;
 constexpr int Radius = 5;  // from the capital to each clan's base
 
@@ -22,7 +22,7 @@ ClanWar& ClanWar::Of(Player& player) {
         else war.Fight(player);
     }
     if (war.timeStartClanWar > Now()) return war;
-    bool isLongAgo = war.timeStartClanWar + player.clanWarParams->durationClanWar * 1000 <= Now();
+    bool isLongAgo = war.timeStartClanWar + player.clanWarParams->durationClanWar * Second <= Now();
     war.Begin(player, isLongAgo ? Now() : war.timeStartClanWar);
     return Of(player);
 }
@@ -57,7 +57,7 @@ void ClanWar::Begin(Player& player, int64_t time) {
     clanWarGroupId = Format("war-{0}", time);
     clanWarIsGoOn = true;
     timeStartClanWar = foughtUntil = time;
-    timeEndClanWar = time + rules.durationClanWar * 1000;
+    timeEndClanWar = time + rules.durationClanWar * Second;
     endClanWarDay = time + DayLength;
     for (int x = -Radius; x <= Radius; ++x)
         for (int y = std::max(-Radius, -Radius - x); y <= std::min(Radius, Radius - x); ++y) {
@@ -157,7 +157,7 @@ int ClanWar::ChestLevelOf(const String& clan) const {
 void ClanWar::End(Player& player) {
     Clan clan(player);
     auto& rules = *player.clanWarParams;
-    auto& own = *clan.own.clanWarUserDynamicData;
+    auto& own = clan.ownWar;
     auto figures = clan.Himself().userClanWarData;
     bool hasEarned = InfluenceOf(clanId) >= rules.minInfluenceForRewardClan && figures &&
                      figures->maxInfluencePoints >= rules.minInfluenceForRewardUser;
@@ -166,7 +166,7 @@ void ClanWar::End(Player& player) {
     own.clanWarGroupIdReward = clanWarGroupId;
     own.influencePoints = 0;
     clanWarIsGoOn = false;
-    timeStartClanWar = timeEndClanWar + rules.durationNewClanWar * 1000;
+    timeStartClanWar = timeEndClanWar + rules.durationNewClanWar * Second;
 }
 
 }

@@ -11,14 +11,11 @@ int64_t Now() {
     return std::chrono::duration_cast<std::chrono::milliseconds>(now).count();
 }
 
-int64_t Midnight() {
-    constexpr int64_t day = 86'400'000;
-    return (Now() / day + 1) * day;
-}
+int64_t Midnight() { return (Now() / Day + 1) * Day; }
 
 // "@now+2h": the time in milliseconds.
 static int64_t TimeOf(const std::string& text) {
-    static const std::map<char, int64_t> units = {{'d', 86'400'000}, {'h', 3'600'000}, {'m', 60'000}, {'s', 1000}};
+    static const std::map<char, int64_t> units = {{'d', Day}, {'h', Hour}, {'m', Minute}, {'s', Second}};
     int64_t offset = 0;
     if (text.size() > 4) {
         auto unit = units.find(text.back());

@@ -24,7 +24,9 @@ template <class R> Ref<R> ReadRecord(const Json& json) { return As<R>(ReadRecord
 // The client passes over what it doesn't know, but in the server's data that is a slip of the pen: this throws.
 void CheckNames(const Json& json, const RecordTable& (*table)());
 
-int64_t Now();       // in milliseconds since 1970
+// Times are in milliseconds since 1970.
+constexpr int64_t Second = 1000, Minute = 60 * Second, Hour = 60 * Minute, Day = 24 * Hour;
+int64_t Now();
 int64_t Midnight();  // the next one
 
 }

@@ -123,7 +123,7 @@ void People::Describe(Person& person) const {
     if (!person.lastOnlineDate) {
         int hoursAway = std::hash<std::string>()(person.userId) % 90;  // always the same for him
         person.isOnline = hoursAway < 30 || person.userId == player.serverUserId;
-        person.lastOnlineDate = Now() - hoursAway * 3'600'000ll;
+        person.lastOnlineDate = Now() - hoursAway * Hour;
     }
     person.maxBattlePoints = person.battlePoints + person.rank * 11;
     person.countVictory = person.battlePoints / 3;

@@ -6,7 +6,7 @@
 
 namespace Server {
 
-constexpr int64_t GoldenNameTime = 30 * 86'400'000ll;
+constexpr int64_t GoldenNameTime = 30 * Day;
 
 static BattlePassRewardLevel& Level(Player& player, int number) {
     auto* level = player.battlePass->battlePassRewards->rewardByLevelMap.Find(std::to_string(number));

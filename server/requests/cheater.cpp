@@ -13,8 +13,6 @@
 
 namespace Server {
 
-constexpr int64_t Minute = 60'000;
-
 static void Change(int& value, int number, const String& operation) {
     value = std::max(operation == "set" ? number : value + number, 0);
 }
@@ -156,10 +154,10 @@ REQUESTS(Cheater) {
     On("cheater.cheaterRentCard", [](Player& player) { player.shopRentCards->timeToUpdate = Now(); });
 
     On("cheater.cheaterSetPiggyCoolDownTime", [](Player& player, CheaterSetPiggyCoolDownTimeArgs& wish) {
-        player.piggyBankProfile->endCoolDown = Now() + wish.timeSeconds * 1000ll;
+        player.piggyBankProfile->endCoolDown = Now() + wish.timeSeconds * Second;
     });
     On("cheater.cheaterSetCardSlotMachineCoolDown", [](Player& player, CheaterSetCardSlotMachineCoolDownArgs& wish) {
-        player.cardSlotMachineProfile->cardSlotMachineEndTime = Now() + wish.timeSeconds * 1000ll;
+        player.cardSlotMachineProfile->cardSlotMachineEndTime = Now() + wish.timeSeconds * Second;
     });
     On("cheater.cheaterSetCardSlotMachineBattle", [](Player& player, CheaterSetCardSlotMachineBattleArgs& wish) {
         player.cardSlotMachineProfile->currentCountBattles = wish.battleCount;
@@ -169,7 +167,7 @@ REQUESTS(Cheater) {
         auto& times = *player.offerStarterParams->offerStarterData;
         auto& offer = *player.offerStarterProfile;
         offer.offerStarterState = OfferStarterInfo::OfferStarterState::ShowSmall;
-        offer.endOfferTime = Now() + times.liveTime * 1000;
+        offer.endOfferTime = Now() + times.liveTime * Second;
     });
 
     On("cheater.cheaterDailyTaskChangeValue", [](Player& player, CheaterDailyTaskChangeValueArgs& wish) {
@@ -200,7 +198,7 @@ REQUESTS(Cheater) {
         battles = std::clamp(battles + wish.sign, 0, player.treasureParams->maxTreasureBattles);
     });
     On("cheater.cheaterSetResetTreasureBattleTime", [](Player& player, CheaterSetResetTreasureBattleTimeArgs& wish) {
-        player.treasure->resetTreasureBattlesTime = Now() + wish.time * 1000ll;
+        player.treasure->resetTreasureBattlesTime = Now() + wish.time * Second;
     });
     On("cheater.cheaterAddAmmoTreasure", [](Player& player, CheaterAddAmmoTreasureArgs& wish) {
         player.treasure->treasureProgress[player.treasure->treasureId]->currentAmmo += wish.ammo;
@@ -210,7 +208,7 @@ REQUESTS(Cheater) {
         battles = std::clamp(battles + wish.sign, 0, player.raidParams->maxRaidBattles);
     });
     On("cheater.cheaterSetResetRaidBattleTime", [](Player& player, CheaterSetResetRaidBattleTimeArgs& wish) {
-        player.raid->resetRaidsBattlesTime = Now() + wish.time * 1000ll;
+        player.raid->resetRaidsBattlesTime = Now() + wish.time * Second;
     });
 
     On("cheater.cheaterSkipStageRaid", [](Player& player) {
@@ -254,14 +252,14 @@ REQUESTS(Cheater) {
         player.Tell("clanUser.CheaterResetCurrentDonateCards");
     });
     On("cheater.cheaterAddInfluencePoints", [](Player& player, CheaterAddInfluencePointsArgs& wish) {
-        int& points = Clan(player).own.clanWarUserDynamicData->influencePoints;
+        int& points = Clan(player).ownWar.influencePoints;
         points = std::max(points + wish.influencePoints, 0);
     });
     On("cheater.cheaterSetTimerClanBattles", [](Player& player, CheaterSetTimerClanBattlesArgs& wish) {
-        Clan(player).own.clanWarUserDynamicData->timeResetBattle = Now() + wish.time * 1000ll;
+        Clan(player).ownWar.timeResetBattle = Now() + wish.time * Second;
     });
     On("cheater.cheaterAddClanBattles", [](Player& player, CheaterAddClanBattlesArgs& wish) {
-        int& battles = Clan(player).own.clanWarUserDynamicData->countBattles;
+        int& battles = Clan(player).ownWar.countBattles;
         battles = std::clamp(battles + wish.countBattles, 0, player.clanWarParams->maxClanBattleCount);
     });
 
@@ -270,27 +268,27 @@ REQUESTS(Cheater) {
         Clan(player).all.clanBuildData->currentDonation = wish.value;
     });
     On("cheater.cheaterSetClanBuildTimeBuilding", [](Player& player, CheaterClanBuildCommonArgs& wish) {
-        Clan(player).all.clanBuildData->currentTimeBuilding = Now() + wish.value * 1000ll;
+        Clan(player).all.clanBuildData->currentTimeBuilding = Now() + wish.value * Second;
     });
     On("cheater.cheaterSetClanBuildDonatCount", [](Player& player, CheaterClanBuildCommonArgs& wish) {
-        Clan(player).own.clanBuildUserDynamicData->donatePerDayCount = wish.value;
+        Clan(player).ownBuilding.donatePerDayCount = wish.value;
     });
     On("cheater.cheaterSetClanBuildForceTimeCount", [](Player& player, CheaterClanBuildCommonArgs& wish) {
-        Clan(player).own.clanBuildUserDynamicData->forceTimePerDayCount = wish.value;
+        Clan(player).ownBuilding.forceTimePerDayCount = wish.value;
     });
     On("cheater.cheaterSetClanBuildForceTimeTimer", [](Player& player, CheaterClanBuildCommonArgs& wish) {
-        Clan(player).own.clanBuildUserDynamicData->forceTimePerDayTime = Now() + wish.value * 1000ll;
+        Clan(player).ownBuilding.forceTimePerDayTime = Now() + wish.value * Second;
     });
     On("cheater.cheaterSetClanBuildForceTimeAdsTimer", [](Player& player, CheaterClanBuildCommonArgs& wish) {
-        Clan(player).own.clanBuildUserDynamicData->forceTimeAdsPerDayTime = Now() + wish.value * 1000ll;
+        Clan(player).ownBuilding.forceTimeAdsPerDayTime = Now() + wish.value * Second;
     });
     On("cheater.cheaterSetClanBuildDonateTimer", [](Player& player, CheaterClanBuildCommonArgs& wish) {
-        Clan(player).own.clanBuildUserDynamicData->donatePerDayTime = Now() + wish.value * 1000ll;
+        Clan(player).ownBuilding.donatePerDayTime = Now() + wish.value * Second;
     });
     On("cheater.cheaterSetClanBuildRewardTimer", [](Player& player, CheaterClanBuildIndexTimerArgs& wish) {
-        auto& rewards = Clan(player).own.clanBuildUserDynamicData->rewardBuildDailyTime;
+        auto& rewards = Clan(player).ownBuilding.rewardBuildDailyTime;
         if (wish.index >= rewards.Count()) throw Refusal("that building has no reward yet");
-        rewards[wish.index] = Now() + wish.seconds * 1000;
+        rewards[wish.index] = Now() + wish.seconds * Second;
     });
 
     On("battlePassUser.cheaterIncMedals", [](Player& player) { player.battlePass->currentMedals += 10; });

@@ -45,16 +45,16 @@ REQUESTS(Chests) {
         for (auto& other : player.slots)
             if (other->slotNumber < FreeSlot && other->timeToOpen > Now())
                 throw Refusal(Format("the chest in slot {0} is being unlocked", other->slotNumber));
-        slot.timeToOpen = Now() + slot.totalTime * 1000;
+        slot.timeToOpen = Now() + slot.totalTime * Second;
         player.Tell(New<ChargeChestClientArgs>(&slot));
     });
     On("profile.speedUpOpeningChest", [](Player& player, SpeedUpOpeningChestArgs& wish) {
         auto& slot = player.Slot(wish.slotNum);
         if (slot.timeToOpen < 0) throw Refusal(Format("nobody unlocks slot {0}", wish.slotNum));
-        slot.timeToOpen = std::max(slot.timeToOpen - slot.timeSpeedUp * 1000, Now());
+        slot.timeToOpen = std::max(slot.timeToOpen - slot.timeSpeedUp * Second, Now());
         auto& menu = *player.menuParamsList->menuParamsData;
         if (++player.slotSpeedUpCount >= menu.slotTimeSpeedUpCount)
-            player.slotSpeedUpCooldown = Now() + menu.slotTimeSpeedUpCooldown * 1000;
+            player.slotSpeedUpCooldown = Now() + menu.slotTimeSpeedUpCooldown * Second;
         player.Tell(New<UpdateChestSlotArgs>(&slot));
     });
     On("profile.resetSlotSpeedUpCount", [](Player& player) { player.slotSpeedUpCount = 0; });
@@ -94,7 +94,7 @@ REQUESTS(Chests) {
         if (player.medals < slot.medalsToOpen)
             throw Refusal(Format("it takes {0} medals, and he has {1}", slot.medalsToOpen, player.medals));
         player.medals = 0;
-        slot.timeToOpen = Now() + slot.totalTime * 1000;
+        slot.timeToOpen = Now() + slot.totalTime * Second;
         player.TellBalances();
         Open(player, &slot, slot.chestType, player.Arena());
     });

@@ -11,8 +11,6 @@ using CardType = CardInfo::CardType;
 
 constexpr int SquadsAndTactics = 20;  // that a war allows, besides the commanders
 
-static ClanWarUserDynamicData& Own(Player& player) { return *Clan(player).own.clanWarUserDynamicData; }
-
 // Each war allows other cards, the same ones to all who fight in it.
 static List<CardType> CardsOf(const Player& player, const ClanWar& war) {
     std::vector<CardType> cards;
@@ -31,9 +29,10 @@ static List<CardType> CardsOf(const Player& player, const ClanWar& war) {
 void Player::FinishClanBattle(GameResultArgs& battle) {
     battle.ammo = 0;
     if (!clan) return;  // he was removed from it meanwhile
-    auto& own = Own(*this);
+    auto& own = Clan(*this).ownWar;
     auto& rules = *clanWarParams;
-    if (own.countBattles-- == rules.maxClanBattleCount) own.timeResetBattle = Now() + rules.timeRequestClanBattles * 1000;
+    if (own.countBattles-- == rules.maxClanBattleCount)
+        own.timeResetBattle = Now() + rules.timeRequestClanBattles * Second;
     bool hasWon = battle.gameResults == GameResults::Win;
     int influence = hasWon ? Between(rules.influencePointsForWin->min, rules.influencePointsForWin->max) : 0;
     bool isCrafting = rank >= cardCraftingParams->cardCraftingData->minimalArenaRank;
@@ -55,7 +54,7 @@ void Clan::Earn(Person& member, int influence, int battlesLeft) {
 REQUESTS(ClanBattles) {
     On("clanUser.getClanWarDataToBattle", [](Player& player) {
         auto& war = ClanWar::Of(player);
-        auto& own = Own(player);
+        auto& own = Clan(player).ownWar;
         own.allCards = CardsOf(player, war);
         if (own.cardsInHand.FindIndex([&](auto card) { return !own.allCards.Contains(card); }) >= 0) own.cardsInHand = {};
         Map<String, Ref<UserClanWarData>> figures;
@@ -68,7 +67,7 @@ REQUESTS(ClanBattles) {
     // The client then forgets its influence, so this comes before he has won some again, or not at all.
     On("clanUser.getEndClanWarRewardFromBattle", [](Player& player) {
         auto& war = ClanWar::Of(player);
-        auto& own = Own(player);
+        auto& own = Clan(player).ownWar;
         auto& chest = *own.clanChestReceivedData;
         if (own.clanWarGroupIdReward == "" || own.influencePoints) throw Refusal("no war has ended");
         player.Tell(New<ReceiveClanWarEndRewardToBattleArgs>(
@@ -77,17 +76,17 @@ REQUESTS(ClanBattles) {
         if (chest.chestType == ChestType::None) own.clanWarGroupIdReward = "";
     });
     On("clanUser.setNewCardsInHandClanBattle", [](Player& player, SetNewCardsInHandClanBattleArgs& wish) {
-        Own(player).cardsInHand = wish.cardsInHand;
+        Clan(player).ownWar.cardsInHand = wish.cardsInHand;
     });
     On("clanUser.endResetBattleTimer", [](Player& player) {
-        auto& own = Own(player);
+        auto& own = Clan(player).ownWar;
         auto& rules = *player.clanWarParams;
         Player::BringBattles(own.countBattles, own.timeResetBattle, rules.maxClanBattleCount, rules.timeRequestClanBattles);
         player.Tell(New<ResetClanBattleTimerArgs>(own.timeResetBattle, own.countBattles));
     });
     On("matchFinder.findMatchClanBattle", [](Player& player) {
         if (!ClanWar::Of(player).clanWarIsGoOn) throw Refusal("the war is over");
-        if (Own(player).countBattles < 1) throw Refusal("he has no clan battle left");
+        if (Clan(player).ownWar.countBattles < 1) throw Refusal("he has no clan battle left");
     });
 }
 

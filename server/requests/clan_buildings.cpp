@@ -9,7 +9,7 @@ namespace Server {
 // The building under way
 struct Building {
     explicit Building(Player& player)
-        : player(player), clan(player), state(*clan.all.clanBuildData), own(*clan.own.clanBuildUserDynamicData) {}
+        : player(player), clan(player), state(*clan.all.clanBuildData), own(clan.ownBuilding) {}
 
     int Level() const { return LevelOf(state.currentBuildIndex); }
     int LevelOf(int building) const { return building < state.buildLevels.Count() ? state.buildLevels[building] : 0; }
@@ -36,14 +36,14 @@ struct Building {
             return false;
         }
         state.step = 1;
-        state.currentTimeBuilding = Now() + Next().upgradeTime * 1000;
+        state.currentTimeBuilding = Now() + Next().upgradeTime * Second;
         state.usersClanBuildData.Clear();
         own.donatePerDayCount = own.forceTimePerDayCount = own.forceTimeAdsPerDayCount = 0;
         own.forceTimePerDayTime = own.forceTimeAdsPerDayTime = Midnight();
         return true;
     }
     void SpeedUp(const String& userId, int64_t seconds) {
-        state.currentTimeBuilding -= seconds * 1000;
+        state.currentTimeBuilding -= seconds * Second;
         DeedsOf(userId).donationTime += seconds;
     }
     ClanBuildUserData& DeedsOf(const String& userId) {
@@ -156,12 +156,12 @@ REQUESTS(ClanBuildings) {
         if (level < 1) throw Refusal("it isn't built yet");
         auto& ready = building.own.rewardBuildDailyTime[wish.buildIndex];
         if (!HasPassed(ready)) throw Refusal("he has had its reward today");
-        ready = Now() + 86'400'000;
+        ready = Now() + Day;
 
         auto& reward = *levels[level - 1]->dailyReward;
         auto loot = player.Grant(reward.rewardCardsDrop);
         loot->influencePoints = reward.clanWarPoints + 20;
-        building.clan.own.clanWarUserDynamicData->influencePoints += loot->influencePoints;
+        building.clan.ownWar.influencePoints += loot->influencePoints;
         player.Tell(New<GetClanBuildRewardSuccessArgs>(
             wish.buildIndex, ready, New<GetRewardChestArgs>(ChestType::None, loot, 0, 0, MailSourceType::None)));
     });

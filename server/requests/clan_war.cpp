@@ -8,8 +8,6 @@
 
 namespace Server {
 
-static ClanWarUserDynamicData& Own(Player& player) { return *Clan(player).own.clanWarUserDynamicData; }
-
 static void TellState(Player& player) {
     auto& war = ClanWar::Of(player);
     player.Tell(New<SetClanWarStateArgs>(war));
@@ -20,10 +18,10 @@ static void TellState(Player& player) {
 }
 
 // How the last war ended, until he has seen it. A chest waits until he takes it.
-static bool HasResult(Player& player) { return Own(player).clanWarGroupIdReward != ""; }
+static bool HasResult(Player& player) { return Clan(player).ownWar.clanWarGroupIdReward != ""; }
 static void TellResult(Player& player) {
     auto& war = ClanWar::Of(player);
-    auto& own = Own(player);
+    auto& own = Clan(player).ownWar;
     auto& chest = *own.clanChestReceivedData;
     player.Tell(New<ReceiveClanWarEndRewardArgs>(
         chest.chestType, chest.levelChest, war.timeStartClanWar, war.clanWarIsGoOn, own.clanWarGroupIdReward));
@@ -71,7 +69,7 @@ REQUESTS(ClanWar) {
     // A war that has begun is announced once.
     On("clanUser.getClanWarStartupCheck", [](Player& player) {
         auto& war = ClanWar::Of(player);
-        auto& own = Own(player);
+        auto& own = Clan(player).ownWar;
         auto& chest = *own.clanChestReceivedData;
         bool isNews = war.clanWarIsGoOn && !war.isAnnounced;
         war.isAnnounced |= isNews;
@@ -83,7 +81,7 @@ REQUESTS(ClanWar) {
     // The result takes the client's influence away, so it comes late if he has won some again.
     On("clanUser.getClanWarDataAndCheckReward", [](Player& player) {
         ClanWar::Of(player);
-        if (HasResult(player) && !Own(player).influencePoints) TellResult(player);
+        if (HasResult(player) && !Clan(player).ownWar.influencePoints) TellResult(player);
         TellState(player);
     });
     On("clanUser.getEndClanWarReward", [](Player& player) {
@@ -108,7 +106,8 @@ REQUESTS(ClanWar) {
     On("clanUser.addInfluenceToHex", [](Player& player, AddInfluenceToHexArgs& wish) {
         auto& war = ClanWar::Of(player);
         auto& hex = war.Hex(*wish.hexPosition);
-        int& influence = Own(player).influencePoints;
+        auto& own = Clan(player).ownWar;
+        int& influence = own.influencePoints;
         if (!war.clanWarIsGoOn) throw Refusal("the war is over");
         if (hex.hexType == HexType::PlayerBase || !war.IsBeside(hex, war.clanId))
             throw Refusal("his clan can't capture this hex");
@@ -118,7 +117,7 @@ REQUESTS(ClanWar) {
         if (!himself.userClanWarData) himself.userClanWarData = New<UserClanWarData>();
         auto& figures = *himself.userClanWarData;
         figures.maxInfluencePoints = std::max(figures.maxInfluencePoints, influence);
-        player.Tell(New<UpdateClanBattleDataArgs>(himself.userId, Own(player).countBattles, figures.maxInfluencePoints));
+        player.Tell(New<UpdateClanBattleDataArgs>(himself.userId, own.countBattles, figures.maxInfluencePoints));
         influence -= wish.addedInfluencePoints;
         war.AddInfluence(*player.clanWarParams, hex, war.clanId, wish.addedInfluencePoints);
         player.Tell(New<AddInfluenceToHexSuccessArgs>(
@@ -135,7 +134,7 @@ REQUESTS(ClanWar) {
     });
 
     On("clanUser.clanWarRewardClaim", [](Player& player) {
-        auto& own = Own(player);
+        auto& own = Clan(player).ownWar;
         auto chest = *own.clanChestReceivedData;
         if (chest.chestType == ChestType::None) throw Refusal("he has earned no chest");
         own.clanChestReceivedData = New<ClanChestReceivedData>(ChestType::None, 0);

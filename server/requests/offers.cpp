@@ -11,7 +11,7 @@ static void OfferGermanDeck(Player& player, TryState state) {
     auto& offer = *player.tryGermanDeckProfile;
     offer.tryGermanDeckState = state;
     if (!offer.endOfferTime)
-        offer.endOfferTime = Now() + player.tryGermanDeckParams->tryGermanDeckData->timerEndOfferTryGermanDeck * 1000;
+        offer.endOfferTime = Now() + player.tryGermanDeckParams->tryGermanDeckData->timerEndOfferTryGermanDeck * Second;
     player.Tell(New<SetEndOfferTryGermanDeckArgs>(offer.endOfferTime));
 }
 
@@ -30,7 +30,7 @@ REQUESTS(Offers) {
         auto& offers = *player.offerCommonProfile;
         offers.SetState(name, OfferCommonInfo::OfferCommonState::Show);
         if (!offers.GetEndTime(name))
-            offers.SetEndTime(name, Now() + player.offerCommonParams->offerCommonData[name]->timerEnd * 1000);
+            offers.SetEndTime(name, Now() + player.offerCommonParams->offerCommonData[name]->timerEnd * Second);
         player.Tell(New<SetOfferCommonTimerArgs>(wish.offerType, offers.GetEndTime(name)));
     });
 }

@@ -34,7 +34,7 @@ REQUESTS(PowerCards) {
         crafting.shardsCount -= rules.requiredShardsCount;
         crafting.offerCardType = wish.chosenCard;
         player.offerCommonProfile->SetState("LegendCraftPack", OfferCommonInfo::OfferCommonState::ShowSmall);
-        player.offerCommonProfile->SetEndTime("LegendCraftPack", Now() + rules.offerTimeEnable * 1000);
+        player.offerCommonProfile->SetEndTime("LegendCraftPack", Now() + rules.offerTimeEnable * Second);
         player.Tell(New<ChooseCardCraftingTypeSuccessArgs>(wish.chosenCard, crafting.shardsCount,
                                                            player.offerCommonProfile->GetEndTime("LegendCraftPack")));
     });

@@ -29,7 +29,7 @@ static void CountBattle(Player& player) {
     auto& rules = Rules(player);
     if (std::exchange(player.bet, 0)) ++raid.raidsBattlesAttempt;
     else if (raid.raidsBattles-- == rules.maxRaidBattles)
-        raid.resetRaidsBattlesTime = Now() + rules.timeResetRaidBattles * 1000;
+        raid.resetRaidsBattlesTime = Now() + rules.timeResetRaidBattles * Second;
     player.Tell("raidUser.SetRaidBattle", New<SetRaidBattleArgs>(
         raid.raidsBattles, raid.resetRaidsBattlesTime, raid.raidsBattlesAttempt));
 }

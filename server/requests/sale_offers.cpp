@@ -5,8 +5,6 @@
 
 namespace Server {
 
-constexpr int64_t Day = 86'400'000;
-
 // A promo offer's id is that of the moment it fits, with its number: "offer_dt_1".
 static Ref<OfferRewardElement> RewardOf(const std::string& moment) {
     auto rewards = ReadData("promo_offers.json");
@@ -20,7 +18,7 @@ REQUESTS(SaleOffers) {
         auto& offer = *player.offerSaleParams->offerSaleData[name];
         auto& offers = *player.offerSaleProfile;
         offers.SetState(name, OfferSaleInfo::OfferSaleState::ShowSmall);
-        offers.SetEndTime(name, Now() + offer.timerEnd * 1000, Now() + offer.timeShowFull * 1000);
+        offers.SetEndTime(name, Now() + offer.timerEnd * Second, Now() + offer.timeShowFull * Second);
         player.Tell(New<SetOfferSaleShowArgs>(wish.offerType, offers.GetEndTime(name), CardInfo::CardType::None,
                                               offers.allStates[name]->endOfferShowFull));
     });
@@ -47,8 +45,8 @@ REQUESTS(SaleOffers) {
         auto& times = *player.offerStarterParams->offerStarterData;
         auto& offer = *player.offerStarterProfile;
         offer.offerStarterState = OfferStarterInfo::OfferStarterState::ShowSmall;
-        offer.endOfferTime = Now() + times.liveTime * 1000;
-        offer.endOfferShowFull = Now() + times.timeShowFull * 1000;
+        offer.endOfferTime = Now() + times.liveTime * Second;
+        offer.endOfferShowFull = Now() + times.timeShowFull * Second;
         player.Tell(New<SetOfferStarterShowArgs>(offer.endOfferTime));
     });
     On("profile.offerStarterProfileSetHide", [](Player& player) {

@@ -34,8 +34,6 @@ static void TakeBackRentedCard(Player& player) {
     player.Tell(New<RemoveRentedCardArgs>(Rental(player)));
 }
 
-constexpr int64_t Hour = 3'600'000;
-
 // All copies of a card have one price.
 static Ref<PlayerShopCardsElement> Lot(const Player& player, CardType type) {
     auto& copy = *player.shopListData->cardsPrices[NameOf(player.DataOf(type).cardRarity)]->shopCardsPriceElement[0];

@@ -56,7 +56,7 @@ static int64_t Take(Player& player, int count) {
     if (machine.stepsCardSlotMachine == 2 && isRunning) {
         machine.cardSlotMachineLevel = std::min(machine.cardSlotMachineLevel + 1, Levels(player).Count() - 1);
         if (machine.cardSlotMachineLevel == 1)
-            machine.cardSlotMachineEndTime = Now() + Rules(player).cardSlotMachineCoolDown * 1000;
+            machine.cardSlotMachineEndTime = Now() + Rules(player).cardSlotMachineCoolDown * Second;
     }
     return machine.cardSlotMachineEndTime;
 }

@@ -19,7 +19,7 @@ static void CountBattle(Player& player) {
     auto& rules = Rules(player);
     if (std::exchange(player.bet, 0)) ++hunt.treasureBattlesAttempt;
     else if (hunt.treasureBattles-- == rules.maxTreasureBattles)
-        hunt.resetTreasureBattlesTime = Now() + rules.timeResetTreasureBattles * 1000;
+        hunt.resetTreasureBattlesTime = Now() + rules.timeResetTreasureBattles * Second;
     player.Tell("treasureUser.SetTreasureBattles", New<SetTreasureBattlesArgs>(
         hunt.treasureBattles, hunt.resetTreasureBattlesTime, hunt.treasureBattlesAttempt));
 }

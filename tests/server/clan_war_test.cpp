@@ -29,7 +29,7 @@ protected:
         return Ask("getHexReward", New<GetHexRewardArgs>(New<HexPosition>(at), "", "", nullptr));
     }
     ClanWar& War() { return ClanWar::Of(*player); }
-    ClanWarUserDynamicData& Own() { return *Clan(*player).own.clanWarUserDynamicData; }
+    ClanWarUserDynamicData& Own() { return Clan(*player).ownWar; }
 
     // One that has just begun, so that nobody has done anything yet.
     void Begin() {
