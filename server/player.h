@@ -23,7 +23,7 @@ struct Refusal : Exception { using Exception::Exception; };
 inline std::string CallName(const Invocation& call) { return call.componentId.Text() + "." + call.methodName.Text(); }
 
 // The stand-in server's player: all that the login tells of him, the game's tables included, and what can happen to it.
-// What he asks for stands in requests/.
+// What he asks for stands in requests/, and how cards come to him in player_cards.cpp.
 //
 // He begins with what data/account.json names, which is kept in a file from then on. Those in data/players/ say in what
 // they differ from it, and under "device" what their device remembers.
