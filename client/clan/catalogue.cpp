@@ -1,4 +1,3 @@
-#include "client/clan/clan_pool.h"
 #include "client/clan/clan_section.h"
 #include "client/clan/clan_sections_controller.h"
 #include "client/clan/editors/badge_constructor_window.h"
@@ -9,7 +8,6 @@
 #include "client/clan/info/change_clan_leader_window.h"
 #include "client/clan/info/clan_info_window.h"
 #include "client/clan/info/member_list_item.h"
-#include "client/clan/raids_deck_checker.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/params/parameter_lists.h"
 #include "client/common/profile/profile_controller.h"
@@ -40,7 +38,6 @@ CATALOGUE(Clan) {
     SceneObject<ClanSectionsController>();
     Component<ClanSectionButton>();
     Component<ClanSectionRoot>();
-    SceneObject<ClanPool>();
 
     SceneObject<ClanInfoWindow>();
     SceneObject<ChangeClanLeaderWindow>();
@@ -55,14 +52,6 @@ CATALOGUE(Clan) {
     Component<LocationElement>();
     SceneObject<BadgeConstructorWindow>();
     Component<Badge>();
-
-    // Which cards a raid's deck may hold
-    Singleton<DefaultRaidDeckChecker>();
-    Singleton<AllowedUnitTypesRaidDeckChecker>();
-    Singleton<AllowedMinPriceCardsRaidDeckChecker>();
-    Singleton<TacticalCardsRaidDeckChecker>();
-    Singleton<AllowedCardTypesRaidDeckChecker>();
-    Singleton<RaidsDeckChecker>();
 }
 
 }

@@ -44,7 +44,6 @@ public:
 
         // One below the other. The list of members takes the room that the others leave.
         (Link<Column>) pnlCommonContainer,
-        (Link<SceneObject>) pnlBuilds,
         (Link<SceneObject>) pnlBuildsExtra,  // all but the first, as soon as that one stands
         (Link<SceneObject>) pnlOffsetBuildsExtra,
         (Link<SceneObject>) pnlProgressBar,

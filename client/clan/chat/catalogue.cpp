@@ -6,7 +6,7 @@
 #include "client/clan/chat/clan_chat_info_message.h"
 #include "client/clan/chat/clan_chat_window.h"
 #include "client/clan/chat/clan_choose_request_card.h"
-#include "client/clan/clan_pool.h"
+#include "client/clan/chat/clan_pool.h"
 #include "client/clan/clan_records.h"
 #include "client/clan/info/change_clan_leader_window.h"
 #include "client/clan/info/clan_info_window.h"
@@ -48,6 +48,7 @@ CATALOGUE(ClanChat) {
     Component<ClanChatChestPanel>();
 
     // The lines
+    SceneObject<ClanPool>();
     Component<ClanChatMessage>();
     Component<ClanChatPlayerMessage>();
     Component<ClanChatAchievementsMessage>();

@@ -1,7 +1,7 @@
 #include "client/clan/chat/clan_chat_window.h"
+#include "client/clan/info/clan_info_window.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
-#include "client/clan/info/clan_info_window.h"
 #include "client/mainmenu/menu_timers.h"
 #include "client/rpc/clan_user/chat.h"
 #include "client/rpc/clan_user/clan_user.h"

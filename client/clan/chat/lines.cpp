@@ -4,7 +4,7 @@
 #include "client/clan/chat/clan_chat_card_requesting_message.h"
 #include "client/clan/chat/clan_chat_info_message.h"
 #include "client/clan/chat/clan_chat_window.h"
-#include "client/clan/clan_pool.h"
+#include "client/clan/chat/clan_pool.h"
 #include "client/common/cards/card_data_list_controller.h"
 #include "client/common/params/parameter_lists.h"
 #include "client/common/profile/profile_controller.h"

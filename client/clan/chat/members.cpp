@@ -1,9 +1,9 @@
 // Who comes into the clan, leaves it and leads it. The clan's page follows, if it is open.
+#include "client/clan/chat/clan_chat_window.h"
+#include "client/clan/info/change_clan_leader_window.h"
+#include "client/clan/info/clan_info_window.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
-#include "client/clan/info/change_clan_leader_window.h"
-#include "client/clan/chat/clan_chat_window.h"
-#include "client/clan/info/clan_info_window.h"
 #include "client/mainmenu/popups/line_text_info_stack.h"
 #include "client/rpc/clan_user/membership.h"
 #include "client/ui/notification_wnd.h"

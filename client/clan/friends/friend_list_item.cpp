@@ -1,6 +1,6 @@
 #include "client/clan/friends/friend_list_item.h"
-#include "client/common/cards/card_data_list_controller.h"
 #include "client/clan/info/clan_utils.h"
+#include "client/common/cards/card_data_list_controller.h"
 #include "client/mainmenu/profile/player_profile_window.h"
 #include "common/content/references_containers.h"
 #include "engine/ui/image.h"

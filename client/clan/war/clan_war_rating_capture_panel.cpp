@@ -1,6 +1,6 @@
 #include "client/clan/war/clan_war_rating_capture_panel.h"
-#include "client/clan/clan_war_group.h"
-#include "client/clan/clan_war_hexes.h"
+#include "client/clan/war/clan_war_group.h"
+#include "client/clan/war/clan_war_hexes.h"
 #include "client/clan/war/clan_war_state.h"
 #include "engine/ui/canvas.h"
 

@@ -1,5 +1,5 @@
 #include "client/clan/war/hex_item.h"
-#include "client/clan/clan_war_hexes.h"
+#include "client/clan/war/clan_war_hexes.h"
 #include "client/clan/war/clan_war_state.h"
 #include "client/clan/war/hex_container_panel.h"
 #include "common/content/references_containers.h"

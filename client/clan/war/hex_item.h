@@ -45,7 +45,6 @@ private:
     void ClickHex();
     void SetDataIcon();
     void SetDataFill();
-    void ShowContest(const String& leader, int points);
     void ShowOwner(bool isAttacked);
     void Fill(Image& image, const String& clanId, int points, float opacity);
     void ShowRewardIcons();

@@ -1,5 +1,5 @@
 #include "client/clan/war/member_clan_info_item.h"
-#include "client/clan/clan_war_group.h"
+#include "client/clan/war/clan_war_group.h"
 #include "client/clan/war/clan_war_state.h"
 #include "common/content/references_containers.h"
 

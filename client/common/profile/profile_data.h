@@ -1,8 +1,8 @@
 #pragma once
 #include "base/log/log.h"
 #include "client/clan/clan_records.h"
-#include "client/clan/clan_war_group.h"
-#include "client/clan/clan_war_hexes.h"
+#include "client/clan/war/clan_war_group.h"
+#include "client/clan/war/clan_war_hexes.h"
 #include "client/common/cards/card_slot_machine.h"
 #include "client/common/events/arenas_challenge.h"
 #include "client/common/menu/friends.h"

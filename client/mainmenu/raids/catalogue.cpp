@@ -11,6 +11,7 @@
 #include "client/mainmenu/popups/line_text_info_stack.h"
 #include "client/mainmenu/raids/raid_item.h"
 #include "client/mainmenu/raids/raid_tab.h"
+#include "client/mainmenu/raids/raids_deck_checker.h"
 #include "client/mainmenu/search_match_controller.h"
 #include "client/mainmenu/treasures/treasure_item.h"
 #include "client/rpc/client_rpc_controller.h"
@@ -31,6 +32,14 @@ namespace Kestrova::Client {
 CATALOGUE(Raids) {
     SceneObject<RaidTab>();
     Component<RaidItem>();
+
+    // Which cards a raid's deck may hold
+    Singleton<DefaultRaidDeckChecker>();
+    Singleton<AllowedUnitTypesRaidDeckChecker>();
+    Singleton<AllowedMinPriceCardsRaidDeckChecker>();
+    Singleton<TacticalCardsRaidDeckChecker>();
+    Singleton<AllowedCardTypesRaidDeckChecker>();
+    Singleton<RaidsDeckChecker>();
 }
 
 }

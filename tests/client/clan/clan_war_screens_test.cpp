@@ -1,4 +1,4 @@
-#include "client/clan/clan_war_hexes.h"
+#include "client/clan/war/clan_war_hexes.h"
 #include "client/clan/war/clan_war_begun_window.h"
 #include "client/clan/war/clan_war_rating_capture_panel.h"
 #include "client/clan/war/clan_war_reward_window.h"
