@@ -10,6 +10,7 @@
 #include "client/clan/war/hex_info_reward_panel.h"
 #include "client/clan/war/hex_info_window.h"
 #include "client/clan/war/hex_item.h"
+#include "client/clan/war/hex_rewards.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/params/parameter_lists.h"
 #include "client/common/profile/profile_controller.h"
@@ -43,6 +44,7 @@ CATALOGUE(ClanWar) {
     Component<HexItem>();
     SceneObject<HexInfoWindow>();
     Component<HexInfoRewardPanel>();
+    Component<HexRewards>();
 
     Component<ClanWarRatingCapturePanel>();
     Component<ClansInfoInClanWarPanel>();

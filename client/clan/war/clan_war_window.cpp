@@ -1,7 +1,4 @@
 #include "client/clan/war/clan_war_window.h"
-#include "client/common/global_controller.h"
-#include "client/common/profile/profile_controller.h"
-#include "client/common/profile/profile_data.h"
 #include "client/clan/war/clan_war_rating_capture_panel.h"
 #include "client/clan/war/clan_war_state.h"
 #include "client/clan/war/clan_war_zoom.h"
@@ -9,6 +6,9 @@
 #include "client/clan/war/hex_container_panel.h"
 #include "client/clan/war/hex_info_window.h"
 #include "client/clan/war/hex_item.h"
+#include "client/common/global_controller.h"
+#include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
 #include "client/mainmenu/menu_timers.h"
 #include "client/mainmenu/menu_unlocks.h"
 #include "client/mainmenu/popups/line_text_info_stack.h"
@@ -54,7 +54,6 @@ void ClanWarWindow::OnEnabled() {
     Hear(profile.OnSetClanWarState, &ClanWarWindow::OnSetClanWarState);
     Hear(profile.OnSetClanWarFieldState, [this](auto) { OnSetClanWarFieldState(); });
     Hear(profile.OnAddInfluenceToHexSuccess, &ClanWarWindow::OnAddInfluenceToHexSuccess);
-    Hear(profile.OnReceiveHexRewardSuccess, &ClanWarWindow::OnReceiveHexReward);
     Hear(profile.OnEndClanWarDay, &ClanWarWindow::OnEndClanWarDay);
     Hear(profile.OnUpdateInfluencePoints, [this] { txtInfluencePoints->text = std::to_string(_war->Influence()); });
     Hear(profile.OnReceiveHexData, &ClanWarWindow::OnReceiveHexData);

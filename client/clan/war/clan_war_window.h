@@ -1,5 +1,4 @@
 #pragma once
-#include <deque>
 #include "base/values/map.h"
 #include "client/rpc/clan_user/clan_war.h"
 #include "client/ui/open_close_screen.h"
@@ -20,15 +19,12 @@ class ClanWarState;
 class ClanWarZoom;
 class ClansInfoInClanWarPanel;
 class ClientRpcController;
-class GetPowerCardsWindow;
 class HexContainerPanel;
 class HexInfoWindow;
 class HexItem;
 class HorizontalScrollSnap;
 class LineTextInfoStack;
 class MenuUnlocks;
-class OpenCrateWindow;
-class PointsFly;
 class ProfileController;
 class ReferencesContainers;
 class ServerRequests;
@@ -50,12 +46,9 @@ public:
         (ProfileController*) _profileController,
         (ServerRequests*) _serverRequests,
         (Time*) _time,
-        (Reference<GetPowerCardsWindow>) _getPowerCardsWindow,
         (Reference<HexInfoWindow>) _hexInfoWindow,
         (Reference<HorizontalScrollSnap>) _pager,
         (Reference<LineTextInfoStack>) _lineTextInfoStack,
-        (Reference<OpenCrateWindow>) _openCrateWindow,
-        (Reference<PointsFly>) _pointsFly,
         (Reference<ReferencesContainers>) _referencesContainers)
     FIELDS(
         (Link<HexItem>) hexItem,              // each hex is a copy
@@ -78,6 +71,7 @@ public:
         (Link<GroupFader>) memberInfo)
 
     bool isShow = false;
+    HexItem* ItemAt(const HexPosition& at);  // none outside the map
 
     void PreOpen() override;
     void PostOpen() override;
@@ -97,7 +91,6 @@ private:
 
     // The hexes, in clan_war_field.cpp
     void TrySetClanWarField();
-    HexItem* ItemAt(const HexPosition& at);
     void ShowBase(const HexPosition& base);
     void CleanClanWarField();
 
@@ -126,18 +119,11 @@ private:
     void RefreshHexInfo();
     void Tell(const char* textId);
 
-    // What the hexes bring is shown one after the other, in hex_rewards.cpp.
-    void OnReceiveHexReward(Ref<ReceiveHexRewardSuccessArgs> reward);
-    Routine ShowRewards();
-    void ShowTaken(const ReceiveHexRewardSuccessArgs& reward);
-    void GiveCurrencies(const ReceiveHexRewardSuccessArgs& reward);
-
     std::vector<HexContainerPanel*> _hexsContainerPanel;
     Map<HexPosition, HexItem*> _hexsItems;
     bool _firstTimeAfterWarEnd = true;  // the player's base has still to be shown
     Ref<HexPosition> _choosenHex;
     RoutineHandle _updateClanWarState = 0;
-    std::deque<Ref<ReceiveHexRewardSuccessArgs>> _rewardToVisualizeQueue;  // the first one is being shown
 };
 
 }

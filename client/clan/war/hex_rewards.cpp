@@ -1,6 +1,5 @@
-// What the hexes of the clan war have brought, each thing in its own window.
+#include "client/clan/war/hex_rewards.h"
 #include "base/log/log.h"
-#include "client/clan/war/clan_war_state.h"
 #include "client/clan/war/clan_war_window.h"
 #include "client/clan/war/hex_info_window.h"
 #include "client/clan/war/hex_item.h"
@@ -13,7 +12,11 @@
 
 namespace Kestrova::Client {
 
-void ClanWarWindow::OnReceiveHexReward(Ref<ReceiveHexRewardSuccessArgs> reward) {
+void HexRewards::OnEnabled() {
+    Hear(_profileController->OnReceiveHexRewardSuccess, &HexRewards::OnReceiveHexReward);
+}
+
+void HexRewards::OnReceiveHexReward(Ref<ReceiveHexRewardSuccessArgs> reward) {
     _rewardToVisualizeQueue.push_back(reward);
     if (_rewardToVisualizeQueue.size() == 1) Start(ShowRewards());
 }
@@ -28,7 +31,7 @@ static List<Ref<RewardPowerCards>> PowerCardsOf(const ReceiveHexRewardSuccessArg
     return cards;
 }
 
-Routine ClanWarWindow::ShowRewards() {
+Routine HexRewards::ShowRewards() {
     for (auto& queue = _rewardToVisualizeQueue; !queue.empty(); queue.pop_front()) {
         auto reward = queue.front();
         ShowTaken(*reward);
@@ -56,8 +59,8 @@ Routine ClanWarWindow::ShowRewards() {
     }
 }
 
-void ClanWarWindow::ShowTaken(const ReceiveHexRewardSuccessArgs& reward) {
-    if (auto* item = ItemAt(*reward.hexPosition)) {
+void HexRewards::ShowTaken(const ReceiveHexRewardSuccessArgs& reward) {
+    if (auto* item = Get<ClanWarWindow>()->ItemAt(*reward.hexPosition)) {
         item->UpdateHexData(item->GetHexData());
         item->SetInteractable(true);
     }
@@ -65,9 +68,9 @@ void ClanWarWindow::ShowTaken(const ReceiveHexRewardSuccessArgs& reward) {
         _hexInfoWindow->UpdateRewardButton();
 }
 
-void ClanWarWindow::GiveCurrencies(const ReceiveHexRewardSuccessArgs& reward) {
+void HexRewards::GiveCurrencies(const ReceiveHexRewardSuccessArgs& reward) {
     auto& player = *_profileController->profileData;
-    auto* item = ItemAt(*reward.hexPosition);
+    auto* item = Get<ClanWarWindow>()->ItemAt(*reward.hexPosition);
     Vector2 from = item ? _pointsFly->StartAt(*item->object) : Vector2();
     if (reward.ammo > 0) {
         _profileController->AddAmmo(reward.ammo, "ClanWar");
