@@ -73,7 +73,7 @@ void CheaterTreasure::AddAmmo() {
 
 void CheaterClanWar::OnEnabled() {
     auto& player = *_profileController->profileData;
-    bool isInWar = player.InClan() && player.userInClanDynamicData && player.userInClanDynamicData->clanWarUserDynamicData;
+    bool isInWar = player.InClan() && player.OwnWar();
     txtInfluencePoints->text =
         isInWar ? String(Format("Influence points: {0}", player.GetInfluencePoints())) : "No clan war";
 }

@@ -124,7 +124,7 @@ void SearchMatchController::ReportClanWarDeck() {
     if (_profileController->playerData->typeLastBattle != BattleType::ClanBattle) return;
     auto& profile = *_profileController->profileData;
     List<AnalyticsController::Texts> cards;
-    for (auto card : profile.userInClanDynamicData->clanWarUserDynamicData->allCards)
+    for (auto card : profile.OwnWar()->allCards)
         cards.Add({{"name", _referencesContainers->cardIdContainer->GetMiniId(card)},
                    {"level", std::to_string(profile.GetCardLevel(card) + 1)}});
     _analyticsController->SendClanAction(profile.clan->clanData->name, "war_deck",

@@ -64,11 +64,6 @@ void ClanBattleTab::OnBegin() {
 
 bool ClanBattleTab::InClan() const { return _profileController->profileData->InClan(); }
 
-Ref<ClanWarUserDynamicData> ClanBattleTab::Own() const {
-    auto own = InClan() ? _profileController->profileData->userInClanDynamicData : nullptr;
-    return own ? own->clanWarUserDynamicData : nullptr;
-}
-
 void ClanBattleTab::Open() {
     ShowNation();
     if (!_menuUnlocks->IsOpen("unlock_clan_war")) return;  // the lock screen covers the page by itself
@@ -82,7 +77,7 @@ void ClanBattleTab::Open() {
         _allowUpdateBattleData = false;
         DoAfterDelay(UPDATE_BATTLE_DATA_TIME, [this] { _allowUpdateBattleData = true; });
         GetClanWarData();
-    } else if (Own()) {
+    } else if (_profileController->profileData->OwnWar()) {
         ShowOwnBattles();
         CheckStart();
         CheckEnd();
@@ -155,7 +150,7 @@ void ClanBattleTab::ShowRunning() {
 }
 
 void ClanBattleTab::ShowOwnBattles() {
-    auto own = Own();
+    auto own = _profileController->profileData->OwnWar();
     if (!own || _state != Running) return;
     influencePoints->text = std::to_string(own->influencePoints);
     ShowBattles(own->countBattles);
@@ -229,7 +224,7 @@ void ClanBattleTab::OnPlayBtn() {
     if (!IsOpenForPlay()) return;
     if (!_profileController->profileData->userInClanDynamicData)
         return Log::Debug("[Clan Battle Tab] Tried to play, but user's clan data is null");
-    auto own = Own();
+    auto own = _profileController->profileData->OwnWar();
     if (!own) return Log::Debug("[Clan Battle Tab] Tried to play, but clan war data is null");
     if (own->cardsInHand.IsNull() || own->allCards.IsNull())
         return Log::Debug("[Clan Battle Tab] Tried to play, but cards data is null");

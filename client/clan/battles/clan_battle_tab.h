@@ -19,7 +19,6 @@ class SearchMatchScreen;
 class ServerRequests;
 class TriggerSystem;
 enum class PanelClanTabsType;
-struct ClanWarUserDynamicData;
 struct ReceiveClanWarEndRewardToBattleArgs;
 struct SetClanWarDataToBattleUnsuccessArgs;
 struct UpdateClanBattleDataArgs;
@@ -78,7 +77,6 @@ private:
     enum State { Unknown, NoClan, NotRunning, Running };
 
     bool InClan() const;
-    Ref<ClanWarUserDynamicData> Own() const;  // what he has of the war; none outside a clan
 
     void GetClanWarData();
     void Show(State state);

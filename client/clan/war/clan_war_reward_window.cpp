@@ -28,18 +28,13 @@ void ClanWarRewardWindow::ShowOnce() {
     if (!isShowing) Show();
 }
 
-Ref<ClanWarUserDynamicData> ClanWarRewardWindow::OwnWarData() const {
-    auto own = _profileController->profileData->userInClanDynamicData;
-    return own ? own->clanWarUserDynamicData : nullptr;
-}
-
 bool ClanWarRewardWindow::HasChest() const {
-    auto war = OwnWarData();
+    auto war = _profileController->profileData->OwnWar();
     return war && war->clanChestReceivedData && war->clanChestReceivedData->chestType != ChestType::None;
 }
 
 void ClanWarRewardWindow::Show() {
-    auto war = OwnWarData();
+    auto war = _profileController->profileData->OwnWar();
     if (!war || !war->clanChestReceivedData) return;
     bool hasChest = HasChest();
     _place = PlaceAndLevel - war->clanChestReceivedData->levelChest;

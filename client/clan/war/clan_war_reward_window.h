@@ -1,6 +1,6 @@
 #pragma once
-#include "client/ui/window_behaviour.h"
 #include "client/common/localisation/strings_getter.h"
+#include "client/ui/window_behaviour.h"
 #include "engine/ui/image.h"
 
 namespace Kestrova::Client {
@@ -37,7 +37,6 @@ public:
     void OnEnabled() override;
 
 private:
-    Ref<struct ClanWarUserDynamicData> OwnWarData() const;  // none without a clan
     bool HasChest() const;
     void ShowOnce();
     void TakeReward();

@@ -21,14 +21,8 @@ template <class T> T& Ensure(Ref<T>& ref) {
 
 }
 
-// None outside a clan, and until the server has sent it.
-Ref<ClanWarUserDynamicData> ProfileController::OwnWarData() {
-    auto mine = profileData->userInClanDynamicData;
-    return mine ? mine->clanWarUserDynamicData : nullptr;
-}
-
 void ProfileController::SetBattlesLeft(int count, int64_t timeReset) {
-    auto war = OwnWarData();
+    auto war = profileData->OwnWar();
     if (!war) return;
     war->countBattles = count;
     war->timeResetBattle = timeReset;
@@ -108,7 +102,7 @@ void ProfileController::GetInfoAboutClanInClanWarGroup(Ref<GetInfoAboutClanInCla
 
 // The war is over: the influence is spent, and a chest waits.
 void ProfileController::EndClanWar(ChestType chestType, int chestLevel, String groupId, bool isGoOn) {
-    if (auto war = OwnWarData()) {
+    if (auto war = profileData->OwnWar()) {
         AddInfluencePoints(Clamped(-int64_t(war->influencePoints)));
         war->clanChestReceivedData = New<ClanChestReceivedData>(chestType, chestLevel);
         war->clanWarGroupIdReward = groupId;
@@ -131,7 +125,7 @@ void ProfileController::ReceiveClanWarEndRewardToBattle(Ref<ReceiveClanWarEndRew
 
 void ProfileController::SendClanWarStartupCheck(Ref<SendClanWarStartupCheckArgs> args) {
     if (!profileData->userInClanDynamicData) return;
-    if (auto war = OwnWarData()) {
+    if (auto war = profileData->OwnWar()) {
         war->clanChestReceivedData = New<ClanChestReceivedData>(args->chestType, args->chestLevel);
         war->clanWarGroupIdReward = args->clanWarGroupIdReward;
     }
@@ -141,7 +135,7 @@ void ProfileController::SendClanWarStartupCheck(Ref<SendClanWarStartupCheckArgs>
 void ProfileController::SetClanWarDataToBattleSuccess(Ref<SetClanWarDataToBattleSuccessArgs> args) {
     profileData->clanWarBattleData = New<ClanWarBattleData>(args->timeEndClanWar, args->timeStartClanWar, true);
     TrySendAnalyticsClanWarStart(args->clanWarGroupId, args->timeEndClanWar);
-    if (auto war = OwnWarData()) {
+    if (auto war = profileData->OwnWar()) {
         war->allCards = args->cards;
         war->cardsInHand = OrEmpty(args->cardsInHand);
         war->countBattles = args->countBattles;
@@ -205,7 +199,7 @@ void ProfileController::ReceiveHexRewardPowerCards(List<Ref<RewardPowerCards>> p
 }
 
 void ProfileController::AddClanBattles(int countBattles) {
-    auto war = OwnWarData();
+    auto war = profileData->OwnWar();
     if (!profileData->InClan() || !war) return;
     int most = _clanWarParamsList->clanParamsData->maxClanBattleCount;
     war->countBattles = std::max(0, std::min(most, Clamped(int64_t(war->countBattles) + countBattles)));
@@ -213,7 +207,7 @@ void ProfileController::AddClanBattles(int countBattles) {
 }
 
 void ProfileController::SetClanBattlesTime(int clanBattlesTime) {
-    auto war = OwnWarData();
+    auto war = profileData->OwnWar();
     if (!profileData->InClan() || !war) return;
     war->timeResetBattle = (_time->Timestamp() + clanBattlesTime) * 1000;
     OnUpdateClanBattlesCount();

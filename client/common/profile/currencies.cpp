@@ -43,9 +43,8 @@ void ProfileController::SetDogTags(int count, String source) {
 }
 
 void ProfileController::AddInfluencePoints(int influencePoints) {
-    if (influencePoints == 0 || !profileData->InClan() || !profileData->userInClanDynamicData) return;
-    auto war = profileData->userInClanDynamicData->clanWarUserDynamicData;
-    if (!war) return;
+    auto war = profileData->OwnWar();
+    if (influencePoints == 0 || !profileData->InClan() || !war) return;
     war->influencePoints = std::max(0, Clamped(int64_t(war->influencePoints) + influencePoints));
     OnUpdateInfluencePoints();
 }

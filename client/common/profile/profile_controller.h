@@ -566,7 +566,6 @@ private:
     void ReportCardRequest(CardInfo::CardType cardType);
     void DonateCards(CardInfo::CardType cardType, int count);
     void ReceiveCards(CardInfo::CardType cardType, int count, String donor);
-    Ref<struct ClanWarUserDynamicData> OwnWarData();
     void SetBattlesLeft(int count, int64_t timeReset);
     void AddOwnClanToWarGroup();
     void EndClanWar(ChestType chestType, int chestLevel, String groupId, bool isGoOn);

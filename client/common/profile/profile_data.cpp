@@ -207,9 +207,13 @@ int ProfileData::GetPowerCards(CardInfo::CardRarity cardRarity) const {
     return powerCards.IsNull() ? 0 : powerCards.Get(cardRarity);
 }
 
+Ref<ClanWarUserDynamicData> ProfileData::OwnWar() const {
+    return userInClanDynamicData ? userInClanDynamicData->clanWarUserDynamicData : nullptr;
+}
+
 int ProfileData::GetInfluencePoints() const {
-    if (!InClan() || !userInClanDynamicData || !userInClanDynamicData->clanWarUserDynamicData) return 0;
-    return userInClanDynamicData->clanWarUserDynamicData->influencePoints;
+    auto war = OwnWar();
+    return InClan() && war ? war->influencePoints : 0;
 }
 
 }

@@ -58,6 +58,7 @@ public:
     bool InClan() const { return bool(clan); }
     bool IsLeaderCaln() const;
     int GetPowerCards(CardInfo::CardRarity cardRarity) const;
+    Ref<ClanWarUserDynamicData> OwnWar() const;  // none outside a clan, and until the server has sent it
     int GetInfluencePoints() const;
     void SetPlayerOffers(Ref<PlayerOffers> offers, const PlayerData& playerData);
 

@@ -15,7 +15,7 @@ void ClanBattleDeckWindow::OnEnabled() {
 
 void ClanBattleDeckWindow::ShowWnd() {
     auto& profile = *_profileController->profileData;
-    auto war = profile.userInClanDynamicData ? profile.userInClanDynamicData->clanWarUserDynamicData : nullptr;
+    auto war = profile.OwnWar();
     if (!war || war->allCards.IsNull() || war->cardsInHand.IsNull()) return;
     Cards available, notFound, unlocksAt;
     for (auto& [type, owned] : profile.cards)
