@@ -1,7 +1,7 @@
 // What the decks screen costs with every card: to open it, to sort it, and a frame while it scrolls.
 //     build/play/decks_bench
 #include "bench/menu.h"
-#include "client/deck/deck_controller.h"
+#include "client/deck/screen/deck_controller.h"
 #include "client/deck/screen/deck_controller_reference.h"
 
 using namespace Kestrova;

@@ -2,7 +2,7 @@
 #include "client/arena/controllers/game_timer.h"
 #include "client/common/audio/audio_manager.h"
 #include "client/common/global_controller.h"
-#include "client/deck/deck_controller.h"
+#include "client/deck/screen/deck_controller.h"
 #include "common/strings.h"
 #include "engine/time/clock.h"
 

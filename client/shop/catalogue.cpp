@@ -9,7 +9,7 @@
 #include "client/common/params/parameter_lists.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/deck/cards/card_looks.h"
-#include "client/deck/deck_controller.h"
+#include "client/deck/screen/deck_controller.h"
 #include "client/mainmenu/chests/buy_crate_window.h"
 #include "client/mainmenu/crates/open_crate_window.h"
 #include "client/mainmenu/lock_screen_window.h"

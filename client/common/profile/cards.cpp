@@ -7,7 +7,7 @@
 #include "client/common/chests/loot.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
-#include "client/deck/deck_controller.h"
+#include "client/deck/screen/deck_controller.h"
 #include "client/deck/upgrade_price.h"
 #include "client/rpc/profile/decks.h"
 #include "common/clamped.h"

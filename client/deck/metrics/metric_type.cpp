@@ -2,7 +2,7 @@
 #include "client/common/cards/card_data_list_controller.h"
 #include "client/common/cards/card_to_squad_controller.h"
 #include "client/common/improvements/improvement_lists.h"
-#include "client/deck/deck_controller.h"
+#include "client/deck/screen/deck_controller.h"
 #include "common/content/references_containers.h"
 #include "common/strings.h"
 #include "framework/core.h"

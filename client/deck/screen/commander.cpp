@@ -1,10 +1,10 @@
 // Who leads the deck, and which cards he helps.
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
-#include "client/deck/deck_controller.h"
 #include "client/deck/general_passive_effect.h"
 #include "client/deck/panel_comander.h"
 #include "client/deck/screen/deck_btn.h"
+#include "client/deck/screen/deck_controller.h"
 #include "client/deck/screen/deck_controller_reference.h"
 #include "client/tutorial/tutorial_general_card.h"
 #include "common/content/references_containers.h"

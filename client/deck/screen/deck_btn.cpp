@@ -1,5 +1,5 @@
 #include "client/deck/screen/deck_btn.h"
-#include "client/deck/deck_controller.h"
+#include "client/deck/screen/deck_controller.h"
 
 namespace Kestrova::Client {
 

@@ -7,7 +7,7 @@
 #include "client/common/profile/profile_data.h"
 #include "client/deck/card_info_window.h"
 #include "client/deck/cards/card_can_choose.h"
-#include "client/deck/deck_controller.h"
+#include "client/deck/screen/deck_controller.h"
 #include "client/deck/screen/deck_controller_reference.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/decks.h"

@@ -3,7 +3,7 @@
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/deck/cards/card.h"
-#include "client/deck/deck_controller.h"
+#include "client/deck/screen/deck_controller.h"
 #include "client/deck/screen/deck_controller_reference.h"
 #include "client/ui/horizontal_scroll_snap.h"
 #include "client/ui/notification_wnd.h"

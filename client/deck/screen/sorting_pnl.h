@@ -1,5 +1,5 @@
 #pragma once
-#include "client/deck/deck_controller.h"
+#include "client/deck/screen/deck_controller.h"
 #include "common/content/emoji_container.h"
 #include "engine/ui/text.h"
 

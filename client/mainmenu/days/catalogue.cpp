@@ -2,7 +2,7 @@
 #include "client/common/global_controller.h"
 #include "client/common/notifications/notification_controller.h"
 #include "client/common/profile/profile_controller.h"
-#include "client/deck/deck_controller.h"
+#include "client/deck/screen/deck_controller.h"
 #include "client/mainmenu/days/daily_bonus_controller.h"
 #include "client/mainmenu/days/daily_bonus_element.h"
 #include "client/mainmenu/days/daily_controller.h"

@@ -1,7 +1,7 @@
 #include "client/mainmenu/days/daily_controller.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/global_controller.h"
-#include "client/deck/deck_controller.h"
+#include "client/deck/screen/deck_controller.h"
 #include "client/deck/screen/deck_controller_reference.h"
 #include "client/deck/screen/nation_group.h"
 #include "client/mainmenu/days/daily_bonus_controller.h"

@@ -1,7 +1,7 @@
 #include "client/mainmenu/tutorial/menu_tutorial_decks.h"
 #include "client/common/global_controller.h"
-#include "client/deck/deck_controller.h"
 #include "client/deck/panel_comander.h"
+#include "client/deck/screen/deck_controller.h"
 #include "client/deck/screen/deck_controller_reference.h"
 #include "client/mainmenu/chests/chest_slot_element.h"
 #include "client/mainmenu/chests/menu_chest_controller.h"

@@ -1,6 +1,6 @@
 #include "client/mainmenu/tutorial/menu_tutorial_features.h"
 #include "client/common/global_controller.h"
-#include "client/deck/deck_controller.h"
+#include "client/deck/screen/deck_controller.h"
 #include "client/deck/screen/deck_controller_reference.h"
 #include "client/deck/screen/nation_group.h"
 #include "client/mainmenu/battle_controller.h"

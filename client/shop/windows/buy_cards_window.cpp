@@ -5,7 +5,7 @@
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/deck/card_info_window_btn.h"
-#include "client/deck/deck_controller.h"
+#include "client/deck/screen/deck_controller.h"
 #include "common/content/references_containers.h"
 #include "common/strings.h"
 

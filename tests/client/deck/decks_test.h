@@ -1,5 +1,5 @@
 #pragma once
-#include "client/deck/deck_controller.h"
+#include "client/deck/screen/deck_controller.h"
 #include "engine/input/fingers.h"
 #include "engine/scenes/find.h"
 #include "tests/support/logged_in.h"

@@ -1,7 +1,7 @@
 #include "client/common/global_scene_object.h"
 #include "client/deck/cards/card_can_choose.h"
 #include "client/deck/cards/deck_card_reference.h"
-#include "client/deck/deck_controller.h"
+#include "client/deck/screen/deck_controller.h"
 #include "client/deck/screen/deck_controller_reference.h"
 #include "client/mainmenu/change_name_window.h"
 #include "client/mainmenu/chests/buy_crate_window.h"

@@ -1,4 +1,4 @@
-#include "client/deck/power_cards_deck_panel.h"
+#include "client/deck/screen/power_cards_deck_panel.h"
 #include "base/log/log.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"

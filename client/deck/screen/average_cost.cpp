@@ -1,7 +1,7 @@
-#include "client/deck/average_cost.h"
+#include "client/deck/screen/average_cost.h"
 #include "base/text/format.h"
 #include "client/common/cards/card_data_list_controller.h"
-#include "client/deck/deck_controller.h"
+#include "client/deck/screen/deck_controller.h"
 #include "engine/ui/group_fader.h"
 
 namespace Kestrova::Client {
