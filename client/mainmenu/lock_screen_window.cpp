@@ -63,9 +63,7 @@ bool LockScreenWindow::IsLocked() const {
 void LockScreenWindow::ShowProgress() { _popupHintWindow->Show(_menuPanelTop->lvlText->object); }
 
 void LockScreenWindow::SetShown(bool isShown) {
-    auto& group = *Get<GroupFader>();
-    group.opacity = isShown ? 1 : 0;
-    group.isInteractable = group.catchesHits = isShown;
+    Get<GroupFader>()->SetShown(isShown);
     if (hides) hides->SetActive(!isShown);
 }
 

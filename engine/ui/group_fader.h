@@ -12,6 +12,12 @@ public:
         (bool, true) isInteractable,  // buttons and the like react
         (bool, true) catchesHits)     // else fingers reach what lies behind
 
+    // Out of sight it is out of reach, too, but goes on living, which it wouldn't if it were switched off.
+    void SetShown(bool isShown) {
+        opacity = isShown;
+        isInteractable = catchesHits = isShown;
+    }
+
     void Surround(Surroundings& here) const override {
         here.tint.a *= opacity;
         here.catchesHits &= catchesHits;

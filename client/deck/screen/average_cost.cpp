@@ -2,7 +2,6 @@
 #include "base/text/format.h"
 #include "client/common/cards/card_data_list_controller.h"
 #include "client/deck/screen/deck_controller.h"
-#include "engine/ui/group_fader.h"
 
 namespace Kestrova::Client {
 
@@ -13,12 +12,6 @@ void AverageCost::OnEnabled() {
 void AverageCost::OnChangeDeck() {
     float cost = _cardDataListController->GetCostAverageCostCurrentDeck(_deckController->ShownDeck());
     txtAverageCost->text = Format("{0:0.#}", cost);
-}
-
-void AverageCost::SetShown(bool isShown) {
-    auto* group = Get<GroupFader>();
-    group->opacity = isShown;
-    group->isInteractable = isShown;
 }
 
 }

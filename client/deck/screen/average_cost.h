@@ -1,5 +1,6 @@
 #pragma once
 #include "common/base_behaviour.h"
+#include "engine/ui/group_fader.h"
 #include "engine/ui/text.h"
 #include "framework/injection/reference.h"
 
@@ -18,14 +19,13 @@ public:
     FIELDS((Link<Text>) txtAverageCost)
     CALLS(Show, Hide)
 
-    void Show() { SetShown(true); }
-    void Hide() { SetShown(false); }
+    void Show() { Get<GroupFader>()->SetShown(true); }
+    void Hide() { Get<GroupFader>()->SetShown(false); }
 
     void OnWake() override { BuildUp(); }
     void OnEnabled() override;
 
 private:
-    void SetShown(bool isShown);
     void OnChangeDeck();
 };
 

@@ -19,19 +19,12 @@ public:
 
     void ChangeDeck();
     void SetChosen(bool isChosen) { choose->SetActive(isChosen); }
-    void Show() { SetShown(true); }
-    void Hide() { SetShown(false); }
+    void Show() { Get<GroupFader>()->SetShown(true); }
+    void Hide() { Get<GroupFader>()->SetShown(false); }
 
     bool isClickable = true;  // without a change of its look
 
     void OnWake() override { BuildUp(); }
-
-private:
-    void SetShown(bool isShown) {
-        auto* group = Get<GroupFader>();
-        group->opacity = isShown;
-        group->isInteractable = isShown;
-    }
 };
 
 }
