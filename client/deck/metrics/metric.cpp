@@ -5,7 +5,7 @@
 
 namespace Kestrova::Client {
 
-Metric::Metric() { speedWidth = 150; }
+Metric::Metric() = default;
 Metric::~Metric() = default;
 
 bool Metric::CheckMetricMain(Ref<CardData> cardInfo, int cardLevel) {

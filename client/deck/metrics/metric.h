@@ -32,7 +32,7 @@ public:
         (Link<Text>) addText,
         (Link<SceneObject>) infoButton,
         (Link<SceneObject>) onePlateUpgrade,  // behind a value that an upgrade raises
-        (float) speedWidth)                   // of the value when it is a word
+        (float, 150) speedWidth)              // of the value when it is a word
     CALLS(InfoBtnClick)
     Metric();
     ~Metric() override;

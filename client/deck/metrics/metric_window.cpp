@@ -3,16 +3,6 @@
 
 namespace Kestrova::Client {
 
-MetricWindow::MetricWindow() {
-    startSize = 110;
-    stepSize = 57;
-    narrowWidth = 280;
-    wideWidth = 540;
-    startPos = {-27, 52};
-    stepPos = {54, 57};
-    overlap = 30;
-}
-
 void MetricWindow::Init() {
     object->rectangle->anchoredPosition = {};
     metricContainer->Init();

@@ -13,15 +13,13 @@ public:
         (Link<Text>) maneWindow,
         (Link<SceneObject>) window,     // grows with the rows
         (Link<SceneObject>) posWindow,  // moves to the row
-        (float) startSize,
-        (float) stepSize,
-        (float) narrowWidth,
-        (float) wideWidth,
-        (Vector2) startPos,
-        (Vector2) stepPos,
-        (float) overlap)
-    MetricWindow();
-
+        (float, 110) startSize,
+        (float, 57) stepSize,
+        (float, 280) narrowWidth,
+        (float, 540) wideWidth,
+        (Vector2, -27, 52) startPos,
+        (Vector2, 54, 57) stepPos,
+        (float, 30) overlap)
     void Init() override;
     using WindowBehaviour::Show;
     // A commander's lasting effect.
