@@ -35,6 +35,8 @@ void CardInfoWindow::Show(DeckCardReference& reference, CardType cardType, CardT
     typeCardType->text = TypeOf(*card);
     generalPassiveEffectMetric->Show(generalEffect);
     cardVisualizer->SetVisualizer(*reference.tempCardVisualizer);
+    cardVisualizer->SetNameVisible(false);
+    cardVisualizer->SetBackVisible(false);
 
     std::vector<Metric*> upgrades;
     for (auto* metric : metricContent->Show(card, ShowExperience(*card, isNeedUpgrade), isNeedUpgrade, false))
@@ -44,7 +46,7 @@ void CardInfoWindow::Show(DeckCardReference& reference, CardType cardType, CardT
     cardBtn->SetDeckCardRef(reference);
     cardBtn->SetType(CardBtnType::use, cardType);
     buttons->ShowBtn(*cardBtn, cardSave ? _profileController->GetPriceForUpgrade(cardType) : New<UpgradePriceForMetric>());
-    if (!cardSave || IsRentedOutsideDeck(cardType)) cardBtn->HideBtn(CardBtnType::upgarde);
+    if (!cardSave || _profileController->RentedCardOutsideDeck() == cardType) cardBtn->HideBtn(CardBtnType::upgarde);
 }
 
 void CardInfoWindow::Hide() {
@@ -63,19 +65,14 @@ String CardInfoWindow::TypeOf(const CardData& card) const {
     return stats ? Strings::Get(_referencesContainers->squadContainer->GetSquadTypeText(stats->GetUnitType())) : "";
 }
 
-bool CardInfoWindow::IsRentedOutsideDeck(CardType cardType) const {
-    return _profileController->RentedCardType() == cardType && !_profileController->profileData->rentedCard->isInDeck;
-}
-
 int CardInfoWindow::ShowExperience(const CardData& card, UpgradeStateCard isNeedUpgrade) {
     auto owned = _profileController->profileData->cards.Get(card.key);
-    bool hasLevel = owned && !IsRentedOutsideDeck(card.key);
+    bool hasLevel = owned && _profileController->RentedCardOutsideDeck() != card.key;
     pnlUpgradeGives->SetActive(hasLevel && isNeedUpgrade == UpgradeStateCard::canUpgrade);
     if (!hasLevel) return 0;
-    auto levels = _cardRarityController->cardRarity[card.cardRarity]->cardRarity;
-    int level = std::min(owned->cardLevel, levels.Count() - 1);
-    txtUpgradeGives->text = "+" + std::to_string(levels[level]->pointsForUpgrade) + " " + Strings::Get("str_deck_xp");
-    return level;
+    int points = _cardRarityController->NextLevel(card.cardRarity, owned->cardLevel)->pointsForUpgrade;
+    txtUpgradeGives->text = "+" + std::to_string(points) + " " + Strings::Get("str_deck_xp");
+    return owned->cardLevel;
 }
 
 }

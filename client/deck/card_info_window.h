@@ -55,7 +55,6 @@ public:
 
 private:
     String TypeOf(const CardData& card) const;
-    bool IsRentedOutsideDeck(CardInfo::CardType cardType) const;
     int ShowExperience(const CardData& card, UpgradeStateCard isNeedUpgrade);  // gives the level whose numbers are shown
 
     CardInfo::CardType _cardType = CardInfo::CardType::None;

@@ -3,7 +3,6 @@
 #include "client/common/audio/audio_manager.h"
 #include "client/common/global_controller.h"
 #include "client/deck/screen/deck_controller.h"
-#include "common/strings.h"
 #include "engine/time/clock.h"
 
 namespace Kestrova::Client {
@@ -21,7 +20,7 @@ void UpgradeWindow::Show(const CardVisualizer& card, int level, int cardCountCur
     cardVisualizer->SetChooseBackVisible(false);
     cardVisualizer->SetUpgradeVisible(false);
     cardVisualizer->SetBackBlackActive(false);
-    cardVisualizer->SetLevel(Strings::Get("str_deck_level") + " " + std::to_string(level));
+    cardVisualizer->SetLevel(level);
     nameCard->text = card.cardName->text;
     for (auto& row : metricUpgrade) row->Hide();
     btnTapContinue->SetActive(false);

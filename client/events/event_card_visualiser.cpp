@@ -4,7 +4,6 @@
 #include "client/common/improvements/general_modification.h"
 #include "client/common/improvements/improvement_lists.h"
 #include "client/deck/cards/card_looks.h"
-#include "common/strings.h"
 
 namespace Kestrova::Client {
 
@@ -16,7 +15,7 @@ void EventCardVisualiser::Init(CardType cardType, int cardLevel, CardType genera
     if (!card) return;
     auto& shown = *tile;
     _cardLooks->Show(shown, cardType);
-    shown.SetLevel(Format("{0} {1}", Strings::Get("str_deck_level"), cardLevel + 1));
+    shown.SetLevel(cardLevel);
     int price = PriceUnder(generalCard, *card);
     shown.SetPrice(price);
     shown.SetIsNoPrice(price == 0 || card->isCommander);

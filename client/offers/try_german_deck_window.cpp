@@ -10,7 +10,6 @@
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/offers.h"
 #include "client/rpc/profile/profile.h"
-#include "common/strings.h"
 #include "framework/rpc/empty_args.h"
 #include "framework/rpc/time.h"
 
@@ -60,8 +59,8 @@ void TryGermanDeckWindow::ShowDeck() {
 void TryGermanDeckWindow::ShowCard(CardVisualizer& view, CardInfo::CardType cardType, int level, int count) {
     view.object->SetActive(true);
     _cardLooks->Show(view, cardType);
-    view.SetLevel(IsBefore() ? Strings::Get("str_deck_level") + " " + std::to_string(level + 1)
-                             : String("X " + std::to_string(count)));
+    if (IsBefore()) view.SetLevel(level);
+    else view.SetLevel("X " + std::to_string(count));
 }
 
 void TryGermanDeckWindow::Hide() {

@@ -48,7 +48,7 @@ void PowercardsExchangeWindow::ShowDeck() {
     for (auto* shown : _cards) ObjectPool::GiveBack(shown->object);
     _cards.clear();
     auto& profile = *_profileController->profileData;
-    auto rented = profile.rentedCard && !profile.rentedCard->isInDeck ? _profileController->RentedCardType() : CardType::None;
+    auto rented = _profileController->RentedCardOutsideDeck();
     for (auto& [type, owned] : profile.cards) {
         if (type == rented || _cardDataListController->GetCardByType(type)->cardRarity != _selectedCardRarity) continue;
         auto* one = ObjectPool::Take(*card->object, card->object->Parent())->Get<ExchangeCard>();

@@ -5,6 +5,7 @@
 #include "client/common/cards/card_rarity.h"
 #include "client/common/cards/card_rarity_controller.h"
 #include "client/common/chests/loot.h"
+#include "client/common/global_controller.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/deck/screen/deck_controller.h"
@@ -16,12 +17,6 @@
 namespace Kestrova::Client {
 
 using CardType = CardInfo::CardType;
-
-namespace {
-
-constexpr int FullDeck = 9;
-
-}
 
 // The table row of a card's rarity, or none for a card that the server's tables don't know.
 Ref<CardRarity> ProfileController::RarityOf(CardType cardType) {
@@ -93,7 +88,7 @@ void ProfileController::AddCardToDecks(CardType cardType) {
     auto* decks = card ? profileData->decks.Find(card->nation) : nullptr;
     if (!decks) return;
     for (auto& deck : (*decks)->cards) {
-        int free = FullDeck - deck.Count();
+        int free = _globalController->maxSlots - deck.Count();
         if (free <= 0 || deck.Contains(cardType)) continue;
         bool hasCommander = _cardDataListController->HasCommander(deck);
         if (card->isCommander ? !hasCommander : free >= 2 || hasCommander) deck.Add(cardType);

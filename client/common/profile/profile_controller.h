@@ -289,7 +289,8 @@ public:
     void OnChooseCardCraftingTypeSuccess(Ref<struct ChooseCardCraftingTypeSuccessArgs> args);
 
     // Rented cards
-    CardInfo::CardType RentedCardType();  // or None
+    CardInfo::CardType RentedCardType();         // or None
+    CardInfo::CardType RentedCardOutsideDeck();  // the same, or None once it is the player's own as well
     void SetCardsDecksRentedCardsData(Ref<RentedCardData> rentedCardData);
     void SendRentedCard(Ref<struct SendRentedCardArgs> args);
     void RemoveRentedCards(Ref<struct RemoveRentedCardArgs> args);

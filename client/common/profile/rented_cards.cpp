@@ -58,6 +58,11 @@ CardInfo::CardType ProfileController::RentedCardType() {
     return rented && rented->cardElement ? rented->cardElement->cardType : CardInfo::CardType::None;
 }
 
+CardInfo::CardType ProfileController::RentedCardOutsideDeck() {
+    auto rented = profileData->rentedCard;
+    return rented && !rented->isInDeck ? RentedCardType() : CardInfo::CardType::None;
+}
+
 void ProfileController::CheckRentCard(CardInfo::CardType cardType, bool isNeedCheckRent) {
     if (isNeedCheckRent && cardType != CardInfo::CardType::None && RentedCardType() == cardType)
         profileData->rentedCard->isInDeck = true;

@@ -10,7 +10,7 @@ class CardRarityController;
 class ProfileController;
 class ReferencesContainers;
 
-// Lets a card's tile show a card outside the decks: in the shop, in offers and in windows.
+// Lets a card's tile show a card, and how far the player has come with it.
 class CardLooks : public Object {
 public:
     CLASS(CardLooks, Object)
@@ -23,6 +23,7 @@ public:
     void Show(CardVisualizer& tile, CardInfo::CardType cardType) const;          // the card itself, nothing else
     void ShowProgress(CardVisualizer& tile, CardInfo::CardType cardType) const;  // how far the player's copies go
     void ShowOwned(CardVisualizer& tile, CardInfo::CardType cardType) const;     // both, and the player's level
+    void FillProgress(CardVisualizer& tile, CardInfo::CardType cardType) const;  // which may be hidden just now
 };
 
 }

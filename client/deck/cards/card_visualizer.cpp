@@ -15,8 +15,8 @@ static float Part(int current, int max) {
 void CardVisualizer::SetCard(const CardData& card, const ReferencesContainers& references) {
     auto rarity = references.cardRarityContainer->Item(card.cardRarity);
     auto look = references.cardContainer->GetCardContainerData(card.key);
-    SetImage(look->cardBack);
-    SetName(Strings::Get(look->cardName));
+    SetImage(references.cardContainer->GetCardBack(card.key));
+    SetName(look ? Strings::Get(look->cardName) : "");
     SetType(NameOf(card.key));
     SetLegendary(card.cardRarity == CardInfo::CardRarity::Legendary);
     SetGeneral(card.isCommander);
@@ -67,6 +67,8 @@ void CardVisualizer::SetStartVisible(bool isVisible) {
 void CardVisualizer::SetLevel(const String& text) {
     cardLevelText->text = _isMaxLevel ? Strings::Get("str_deck_max_level") : text;
 }
+
+void CardVisualizer::SetLevel(int level) { SetLevel(Strings::Get("str_deck_level") + " " + std::to_string(level + 1)); }
 
 void CardVisualizer::SetGeryMaterial(Ref<Material> greyMaterial) {
     for (auto* part : {&cardImg, &generalFrame, &cardLevelBack, &imgFrameCommon, &imgFrameLegendary})

@@ -95,6 +95,7 @@ public:
     bool IsRentedCard() const { return rentedImg->IsActiveSelf(); }
 
     void SetLevel(const String& text);
+    void SetLevel(int level);  // counted from 0
     void SetLevelVisible(bool isVisible) { Show(cardLevelText, isVisible); }
     void SetLevelColor(Color color) { cardLevelText->color = color; }
     void SetLevelTextFontSize(float size) { cardLevelText->size = size; }

@@ -18,7 +18,7 @@ constexpr Vector2 PlaceOfCommandersEffect = {0, 133};
 // A second tap leaves no card chosen.
 void DeckController::OnEventClickCard(CardCanChoose& card) {
     bool isChosen = _chooseCard == &card;
-    UnChooseCardBase(true);
+    UnChooseCardBase();
     if (!isChosen) ChooseCard(card);
 }
 
@@ -34,13 +34,13 @@ void DeckController::ChooseCard(CardCanChoose& card) {
     _clientRpcController->Send("profile", "sendCardIsNewFalse", New<SendCardIsNewFalseArgs>(type));
 }
 
-void DeckController::UnChooseCardBase(bool attach) {
+void DeckController::UnChooseCardBase() {
     if (!_chooseCard) return;
     auto& card = *std::exchange(_chooseCard, nullptr);
     card.UnChooseCardBase();
     card.GetCardVisualizer().SetUpgradeVisible(true);
     card.GetCardVisualizer().SetBackBlackActive(true);
-    if (attach) card.AttachToPrevious();
+    card.AttachToPrevious();
 }
 
 void DeckController::SetNewPanel(CardType cardType) {
@@ -57,9 +57,6 @@ void DeckController::OnShowCardInfo(CardType cardType, Ref<ICardInfoWindowBtn> b
     look.SetVisualizer(*card->cardVisualizer);
     look.SetUpgradeVisible(Found(cardType));
     look.SetBackBlackActive(Found(cardType));
-    look.SetNameVisible(false);
-    look.SetChooseBackVisible(false);
-    look.SetBackVisible(false);
     _cardInfoWindow->Show(Hub(), cardType, card->generalEffect,
                           owned ? CanUpgrade(cardType) : UpgradeStateCard::canNotUpgrade, owned, buttons);
     _clickUpgrade = false;

@@ -49,7 +49,7 @@ void DeckController::OnEnabled() {
     Hear(Hub().OnUseCard, &DeckController::OnUseCard);
     Hear(Hub().OnUpgradeCard, &DeckController::OnUpgradeCard);
     Hear(Hub().OnEventClickCard, &DeckController::OnEventClickCard);
-    Hear(Hub().OnUnChooseCardBase, [this] { UnChooseCardBase(true); });
+    Hear(Hub().OnUnChooseCardBase, &DeckController::UnChooseCardBase);
     Hear(Hub().OnShowCardMessage, &DeckController::OnShowCardMessage);
     Hear(Hub().OnShowCardInfoEvent, [this](auto type, auto buttons) { OnShowCardInfo(type, buttons, true); });
     Hear(Hub().OnShowCardInfoStoreAndDeck, [this] { if (_chooseCard) _chooseCard->ShowCardInfoWindow(); });
@@ -73,7 +73,7 @@ void DeckController::PreOpen() {
     if (nation != Nation) SetNation(nation, true, true);
     CreateCardsAndSetVisualParams();
     EndUse();
-    UnChooseCardBase(true);
+    UnChooseCardBase();
     TutorialPreviewCardGeneralInit();
     if (_cardInfoWindow->isShow) _cardInfoWindow->Hide();
     _animatorsStateController.SetVisualsActive(true);
@@ -84,7 +84,7 @@ void DeckController::PostOpen() { _isOpened = true; }
 
 void DeckController::PreClose() {
     EndUse();
-    UnChooseCardBase(true);
+    UnChooseCardBase();
     if (_cardInfoWindow->isShow) _cardInfoWindow->Hide();
     OnPreClose();
 }
@@ -186,7 +186,7 @@ CardInfo::CardType DeckController::CommanderOf(const List<CardType>& deck) const
 
 void DeckController::ChangeDeck(bool withAnim) {
     EndUse();
-    UnChooseCardBase(true);
+    UnChooseCardBase();
     auto deck = ShownDeck();
     auto commander = CommanderOf(deck);
     Page().ReturnAllToPool();
@@ -255,7 +255,7 @@ void DeckController::SetSorting() {
 }
 
 void DeckController::Rebuild() {
-    UnChooseCardBase(true);
+    UnChooseCardBase();
     CreateCardsAndSetVisualParams();
     SetNotFoundCardNation();
     ChangeDeck(false);

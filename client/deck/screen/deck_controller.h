@@ -13,6 +13,7 @@ class Card;
 class CardCanChoose;
 class CardDataListController;
 class CardInfoWindow;
+class CardLooks;
 class CardRarityController;
 class ClientRpcController;
 class DeckBtn;
@@ -44,8 +45,8 @@ PLAIN_ENUM(SortingType, byRarity, byArena, byPoints)
 // The decks screen: the collection of cards, the decks put together from them, and upgrades. What the player changes is
 // in his profile at once; the server is told, and its next profile is the truth.
 //
-// One source file per subject, in client/deck/screen/: collection.cpp, decks_and_nations.cpp, choosing.cpp, editing.cpp,
-// rented_card.cpp, upgrades.cpp, commander.cpp.
+// One source file per subject: collection.cpp, decks_and_nations.cpp, choosing.cpp, editing.cpp, rented_card.cpp,
+// upgrades.cpp, commander.cpp.
 class DeckController : public BaseBehaviour, public IOpenCloseScreen {
 public:
     CLASS(DeckController, BaseBehaviour)
@@ -54,6 +55,7 @@ public:
         (ProfileController*) _profileController,
         (CardDataListController*) _cardDataListController,
         (CardRarityController*) _cardRarityController,
+        (CardLooks*) _cardLooks,
         (ClientRpcController*) _clientRpcController,
         (Profile*) _profile,
         (ShopList*) _shopList,
@@ -107,7 +109,7 @@ public:
     List<CardInfo::CardType> ShownDeck() const;
 
     // The chosen card, and all about any
-    void UnChooseCardBase(bool attach);
+    void UnChooseCardBase();
     void OnShowCardInfo(CardInfo::CardType cardType, Ref<ICardInfoWindowBtn> buttons, bool showExpToUpgrade);
     void ShowGeneralEffect(CardInfo::CardType cardType);
     void ShowMetricWindow(Ref<CardData> cardInfo, int cardLevel, UpgradeStateCard isNeedUpgrade, int indexMetric,

@@ -83,7 +83,7 @@ void DeckController::ShowEmoji() {
     for (auto& button : deckBtn) button->Hide();
     Page().cardGeneralCheckDrag->object->SetActive(false);
     EndUse();
-    UnChooseCardBase(true);
+    UnChooseCardBase();
     Page().ShowEmoji();
 }
 

@@ -41,7 +41,7 @@ void DeckController::OnChangeImmediately(CardType newCardType) {
     _typeUsedCard = newCardType;
     _posBeginUsedCard = Found(newCardType)->object->WorldPosition();
     _isCardUseByClick = true;
-    UnChooseCardBase(true);
+    UnChooseCardBase();
     ShownDeck().Add(newCardType);
     _profileController->AddCardToDecks(newCardType);  // the others, as far as they have room
     SaveNewDeck(newCardType, CardType::None);
@@ -50,7 +50,7 @@ void DeckController::OnChangeImmediately(CardType newCardType) {
 }
 
 void DeckController::OnDragCardPreStart(CardType cardType) {
-    UnChooseCardBase(true);
+    UnChooseCardBase();
     std::vector<Card*> replaceable;
     for (auto type : ShownDeck())
         if (auto* card = Found(type); card && card->cardInfo->isCommander == DataOf(cardType)->isCommander)

@@ -8,6 +8,7 @@
 #include "client/common/profile/profile_data.h"
 #include "client/deck/card_info_window.h"
 #include "client/deck/cards/card_can_choose.h"
+#include "client/deck/cards/card_looks.h"
 #include "client/deck/screen/deck_controller.h"
 #include "client/deck/upgrade_window.h"
 #include "client/mainmenu/points/points_fly.h"
@@ -16,7 +17,6 @@
 #include "client/shop/shop_controller.h"
 #include "client/ui/notification_wnd.h"
 #include "common/lists/shop_list.h"
-#include "common/strings.h"
 #include "common/utils.h"
 
 namespace Kestrova::Client {
@@ -24,8 +24,8 @@ namespace Kestrova::Client {
 constexpr Color TooDear(1, 0, 0);
 
 Ref<CardRarityData> DeckController::NextLevelOf(CardType cardType) const {
-    int level = _profileController->profileData->GetCardLevel(cardType);
-    return _cardRarityController->cardRarity[DataOf(cardType)->cardRarity]->cardRarity[level];
+    return _cardRarityController->NextLevel(DataOf(cardType)->cardRarity,
+                                            _profileController->profileData->GetCardLevel(cardType));
 }
 
 UpgradeStateCard DeckController::CanUpgrade(CardType cardType) const {
@@ -38,18 +38,9 @@ UpgradeStateCard DeckController::CanUpgrade(CardType cardType) const {
 }
 
 void DeckController::CardFill(CardType cardType) {
-    auto& profile = *_profileController->profileData;
     auto& look = *Found(cardType)->cardVisualizer;
-    auto rarity = DataOf(cardType)->cardRarity;
-    bool isMaxLevel = _profileController->IsMaxLevel(cardType);
-    look.SetMaxLevel(isMaxLevel);
-    if (!isMaxLevel) {
-        auto next = NextLevelOf(cardType);
-        look.SetLevel(Strings::Get("str_deck_level") + " " + std::to_string(profile.GetCardLevel(cardType) + 1));
-        look.Fill(profile.GetCardCount(cardType), next->countCardForNextLevel, profile.GetPowerCards(rarity),
-                  profile.ammo, next->priceForNextLevel);
-    }
-    look.FillExtra(_profileController->GetExtraCards(cardType), _cardRarityController->cardRarity[rarity]->extraCards);
+    _cardLooks->FillProgress(look, cardType);
+    look.SetLevel(_profileController->profileData->GetCardLevel(cardType));
     SetNewPanel(cardType);
 }
 
@@ -156,9 +147,9 @@ void DeckController::OnUpgradeCardEnd() {
     ++profile.cards[type]->cardLevel;
     _oldPoints = profile.experience;
     _newPoints = _oldPoints + last->pointsForUpgrade;
-    _upgradeWindow->Show(*Found(type)->cardVisualizer, profile.GetCardLevel(type) + 1, held, needed, _upgradesMetric);
+    _upgradeWindow->Show(*Found(type)->cardVisualizer, profile.GetCardLevel(type), held, needed, _upgradesMetric);
     _profileController->ReduceCardFromProfile(type, needed);
-    UnChooseCardBase(true);
+    UnChooseCardBase();
     CardFill(type);
 }
 

@@ -18,8 +18,9 @@ void ClanBattleDeckWindow::ShowWnd() {
     auto war = profile.OwnWar();
     if (!war || war->allCards.IsNull() || war->cardsInHand.IsNull()) return;
     Cards available, notFound, unlocksAt;
+    auto rented = _profileController->RentedCardOutsideDeck();
     for (auto& [type, owned] : profile.cards)
-        if (war->allCards.Contains(type) && type != RentedCard()) available.Add(type);
+        if (war->allCards.Contains(type) && type != rented) available.Add(type);
     for (auto type : war->allCards) {
         auto card = _cardDataListController->GetCardByType(type);
         if (!card || available.Contains(type)) continue;

@@ -23,7 +23,7 @@ void DeckWindow::OnEnabled() {
     Hear(hub.OnChangeDeckClick, &DeckWindow::OnChangeDeckClick);
     Hear(hub.OnChangeDeck, &DeckWindow::OnChangeDeck);
     Hear(hub.OnEventClickCard, &DeckWindow::OnEventClickCard);
-    Hear(hub.OnUnChooseCardBase, [this] { UnChooseCardBase(true); });
+    Hear(hub.OnUnChooseCardBase, &DeckWindow::UnChooseCardBase);
     Hear(hub.OnUseCard, &DeckWindow::OnUseCard);
     Hear(hub.OnShowCardInfoEvent, &DeckWindow::OnShowCardInfoEvent);
     Hear(hub.OnShowCardInfoStoreAndDeck, [this] { if (_chooseCard) _chooseCard->ShowCardInfoWindow(); });
@@ -40,8 +40,7 @@ void DeckWindow::Show(Cards cardsTypeInStore, Cards cardsInHand, Cards cardInNot
     CardFactoryUnlocksAt asLocked;
     _cardInStore = GenerateCardDictionary(cardsTypeInStore, SortingByRarity(), asOwned);
     for (auto& [type, card] : _cardInStore)
-        card->cardVisualizer->SetLevel(Strings::Get("str_deck_level") + " " +
-                                       std::to_string(_profileController->profileData->GetCardLevel(type) + 1));
+        card->cardVisualizer->SetLevel(_profileController->profileData->GetCardLevel(type));
     _cardInNotFound = GenerateCardDictionary(cardInNotFound, SortingByArena(), asNotFound);
     for (auto& [type, card] : GenerateCardDictionary(cardInUnlocksAt, SortingByArena(), asLocked))
         _cardInNotFound.Add(type, card);
@@ -57,7 +56,7 @@ void DeckWindow::Show(Cards cardsTypeInStore, Cards cardsInHand, Cards cardInNot
 }
 
 void DeckWindow::TakeBackCards() {
-    UnChooseCardBase(true);
+    UnChooseCardBase();
     deckCardRef->EndUse();
     generalPassiveEffect->Reset({});
     for (auto* cards : {&_cardInStore, &_cardInNotFound}) {
@@ -68,7 +67,7 @@ void DeckWindow::TakeBackCards() {
 
 void DeckWindow::Hide() {
     WindowBehaviour::Hide();
-    UnChooseCardBase(true);
+    UnChooseCardBase();
     if (deckCardRef->DragMode) OnDragCardEnd();
 }
 
@@ -80,11 +79,6 @@ Map<CardInfo::CardType, Card*> DeckWindow::GenerateCardDictionary(Cards cards, c
         made.Add(type, &card);
     }
     return made;
-}
-
-CardInfo::CardType DeckWindow::RentedCard() const {
-    auto& rented = _profileController->profileData->rentedCard;
-    return rented && !rented->isInDeck ? _profileController->RentedCardType() : CardType::None;
 }
 
 CardInfo::CardType DeckWindow::CommanderOf(const Cards& hand) const {
@@ -162,27 +156,23 @@ void DeckWindow::SetPanelCommander(CardType cardComander) {
 // A second tap leaves no card chosen.
 void DeckWindow::OnEventClickCard(CardCanChoose& card) {
     bool isChosen = _chooseCard == &card;
-    UnChooseCardBase(true);
+    UnChooseCardBase();
     if (isChosen) return;
     _chooseCard = &card;
     card.ChooseCardBase(UpgradeStateCard::canNotUpgrade);
     cardContainerRef->ScrollToCard(card.object->LocalPosition().y);  // the upper container begins where the page does
 }
 
-void DeckWindow::UnChooseCardBase(bool attach) {
+void DeckWindow::UnChooseCardBase() {
     if (!_chooseCard) return;
     auto& card = *std::exchange(_chooseCard, nullptr);
     card.UnChooseCardBase();
-    if (attach) card.AttachToPrevious();
+    card.AttachToPrevious();
 }
 
 void DeckWindow::OnShowCardInfoEvent(CardType cardType, Ref<ICardInfoWindowBtn> buttons) {
     auto* card = Found(cardType);
-    auto& look = *deckCardRef->tempCardVisualizer;
-    look.SetVisualizer(*(card ? card : _cardInNotFound[cardType])->cardVisualizer);
-    look.SetNameVisible(false);
-    look.SetChooseBackVisible(false);
-    look.SetBackVisible(false);
+    deckCardRef->tempCardVisualizer->SetVisualizer(*(card ? card : _cardInNotFound[cardType])->cardVisualizer);
     _cardInfoWindow->Show(*deckCardRef, cardType, card ? card->generalEffect : CardType::None,
                           UpgradeStateCard::canNotUpgrade, nullptr, buttons);
 }
@@ -191,7 +181,7 @@ void DeckWindow::OnUseCard(CardType cardType) {
     auto& card = *Found(cardType);
     auto commander = CommanderOf(_cardsTypeInHand);
     if (_cardInfoWindow->isShow) _cardInfoWindow->Hide();
-    UnChooseCardBase(true);
+    UnChooseCardBase();
     if (card.cardInfo->isCommander && commander != CardType::None) {
         deckCardRef->cardDrag->SetCard(card);
         OnChangeDeckClick(commander, true);

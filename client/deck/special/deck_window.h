@@ -60,9 +60,8 @@ protected:
     virtual void SaveNewDeck(Cards cardsInHand, CardType newCardInDeck, CardType oldCardInDeck) = 0;
     virtual void SetPanelCommander(CardType cardComander);
 
-    void UnChooseCardBase(bool attach);
+    void UnChooseCardBase();
     void TakeBackCards();
-    CardType RentedCard() const;  // that isn't the player's to put into such a deck, or None
 
 private:
     Map<CardType, Card*> GenerateCardDictionary(Cards cards, const ISorting& order, ICardFactory& look);

@@ -1,11 +1,10 @@
 #include "client/deck/special/deck_with_nation_window.h"
 #include "client/common/cards/card_data_list_controller.h"
+#include "client/common/global_controller.h"
 #include "client/deck/panel_comander.h"
 #include "client/deck/screen/nation_btn.h"
 
 namespace Kestrova::Client {
-
-constexpr int FullHand = 9;
 
 void DeckWithNationWindow::OnEnabled() {
     DeckWindow::OnEnabled();
@@ -21,7 +20,7 @@ void DeckWithNationWindow::ShowNation(Nation nation) {
 void DeckWithNationWindow::ShowHands(Nation nation) {
     for (auto one : {Nation::USA, Nation::Germany}) {
         auto hand = HandOf(one);
-        int most = FullHand - !_cardDataListController->HasCommander(hand);
+        int most = _globalController->maxSlots - !_cardDataListController->HasCommander(hand);
         if (hand.Count() <= most) continue;
         auto isCommander = [this](auto type) { return _cardDataListController->HasCommander({type}); };
         while (hand.Count() > most) hand.RemoveAt(std::max(0, hand.FindIndex(std::not_fn(isCommander))));

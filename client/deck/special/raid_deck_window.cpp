@@ -34,11 +34,12 @@ DeckWindow::Cards RaidDeckWindow::HandOf(Nation nation) {
 
 void RaidDeckWindow::ShowCardsOf(Nation nation) {
     Cards store, notFound, unlocksAt;
+    auto rented = _profileController->RentedCardOutsideDeck();
     for (auto& look : _referencesContainers->cardContainer->cardContainerData) {
         auto card = _cardDataListController->GetCardByType(look->cardType);
         if (!card || card->rankPlayerToOpenCard < 0 || card->nation != nation) continue;
         if (!card->isCommander && !_raidsDeckChecker->CheckCard(_raidId, card->key)) continue;
-        bool isOwned = _profileController->profileData->cards.Contains(card->key) && card->key != RentedCard();
+        bool isOwned = _profileController->profileData->cards.Contains(card->key) && card->key != rented;
         bool isLocked = _profileController->GetArenaNumber() < card->rankPlayerToOpenCard;
         (isOwned ? store : isLocked ? unlocksAt : notFound).Add(card->key);
     }

@@ -51,9 +51,10 @@ DeckWindow::Cards TreasureDeckWindow::MainDeckOf(Nation nation) const {
 
 void TreasureDeckWindow::ShowCardsOf(Nation nation) {
     Cards store;
+    auto rented = _profileController->RentedCardOutsideDeck();
     for (auto& [type, owned] : _profileController->profileData->cards) {
         auto card = _cardDataListController->GetCardByType(type);
-        if (card && card->nation == nation && type != RentedCard()) store.Add(type);
+        if (card && card->nation == nation && type != rented) store.Add(type);
     }
     DeckWindow::Show(store, HandOf(nation));
 }

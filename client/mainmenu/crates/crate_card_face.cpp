@@ -31,19 +31,14 @@ void CrateCardFace::Show(CardInfo::CardType type, int count, bool isInProfile) {
     newIcon->SetActive(IsNew());
     info->SetActive(false);
 
-    if (look) card->SetImage(look->cardBack);
+    card->SetCard(*data, *_referencesContainers);
     card->SetStartVisible(false);
     card->SetUpgradeVisible(true);
     card->SetBackBlackActive(true);
-    card->SetLegendary(data->cardRarity == CardInfo::CardRarity::Legendary);
-    card->SetGeneral(data->isCommander);
     card->SetBackColor(colors->color);
-    card->SetLevelBack(colors->colorTextLine);
-    card->SetLevelColor(colors->colorText);
     card->FillExtra(_profileController->GetExtraCards(type), rarity->extraCards);
     card->SetMaxLevel(_profileController->IsMaxLevel(type));
-    int level = IsNew() ? 1 : _profileController->profileData->GetCardLevel(type) + 1;
-    card->SetLevel(Strings::Get("str_deck_level") + " " + std::to_string(level));
+    card->SetLevel(IsNew() ? 0 : _profileController->profileData->GetCardLevel(type));
     Fill(_animData.beginCount);
 }
 
@@ -63,8 +58,7 @@ int CrateCardFace::Surplus() const {
 CrateCardFace::FillAnimData CrateCardFace::GetFillData() const {
     auto& player = *_profileController->profileData;
     auto rarity = _cardDataListController->GetCardByType(_cardType)->cardRarity;
-    auto levels = _cardRarityController->cardRarity[rarity]->cardRarity;
-    auto next = levels[std::min(IsNew() ? 0 : player.GetCardLevel(_cardType), levels.Count() - 1)];
+    auto next = _cardRarityController->NextLevel(rarity, IsNew() ? 0 : player.GetCardLevel(_cardType));
     int owned = player.GetCardCount(_cardType);
     return {.beginCount = _isInProfile ? std::max(owned - _count, 0) : owned,
             .endCount = _isInProfile ? owned : owned + _count,

@@ -49,9 +49,8 @@ std::map<CardInfo::Nation, WaitingCards> MarkDeck::CountCards() const {
         if (!card) continue;
         auto& waiting = cards[card->nation];
         waiting.fresh += owned->cardIsNew;
-        auto levels = _cardRarityController->cardRarity[card->cardRarity]->cardRarity;
-        if (owned->cardLevel >= levels.Count() - 1) continue;
-        auto& next = *levels[owned->cardLevel];
+        if (_profileController->IsMaxLevel(type)) continue;
+        auto& next = *_cardRarityController->NextLevel(card->cardRarity, owned->cardLevel);
         if (player.GetPowerCards(card->cardRarity) + owned->cardCount < next.countCardForNextLevel) continue;
         ++waiting.upgradable;
         waiting.affordable += player.ammo >= next.priceForNextLevel;
