@@ -152,18 +152,23 @@ TEST_F(DecksTest, TheNextCommanderEndsTheEffectsOfTheLast) {
     EXPECT_EQ(card->cardVisualizer->cardStartText->text, std::to_string(card->cardInfo->price - 1));
 }
 
+// It brings up its nation. The deck there is full, so he says which card makes room for it.
 TEST_F(DecksTest, ALentCardComesIsUsedAndLeaves) {
     auto ask = [this](const char* request) {
         game.Get<ClientRpcController>()->Send("profile", request, New<EmptyArgs>());
     };
-    auto isUsed = [this] { return Deck(Nation::Germany).Contains(CardType::DeployTigerTank); };
-    auto before = NamesOf(Deck(Nation::Germany));
+    auto isUsed = [this] { return Deck(Nation::USA).Contains(CardType::DeployRocketVehicle); };
+    auto before = NamesOf(Deck(Nation::USA));
+    Tap("Germany");
+    Tap("ButtonCenter");  // the deck isn't full
     ask("rentCard");
-    EXPECT_TRUE(game.Await(isUsed));
-    EXPECT_EQ(decks->Nation, Nation::Germany);
+    EXPECT_TRUE(game.Await([] { return FindByName("CardDrag"); }));
+    EXPECT_EQ(decks->Nation, Nation::USA);
+    Tap(CardType::DeploySniper);
+    EXPECT_TRUE(isUsed());
     ask("removeRentedCard");
     EXPECT_TRUE(game.Await([&] { return !isUsed(); }));
-    EXPECT_EQ(NamesOf(Deck(Nation::Germany)), before);
+    EXPECT_EQ(NamesOf(Deck(Nation::USA)), before);
     EXPECT_TRUE(FindFirst<NotificationWnd>()->isShowing);  // he hasn't played it
 }
 
