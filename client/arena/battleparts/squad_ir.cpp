@@ -5,8 +5,6 @@
 #include "client/arena/tutorial/tutorial_squads_controller.h"
 #include "client/common/dependency_controller.h"
 #include "client/common/global_controller.h"
-#include "client/rpc/battle_user/squad_control.h"
-#include "client/rpc/client_rpc_controller.h"
 #include "engine/space/collider.h"
 #include "engine/time/clock.h"
 
@@ -37,7 +35,8 @@ void PlayerSquadIR::SetSquadControl(bool isHeld) {
 void PlayerSquadIR::OnPointerDown(PointerEvent* event) {
     if (!IsLed()) return;
     double now = Clock::Time();
-    if (now - std::exchange(_lastTouchTime, now) <= secondsToDoubleTouch) OnDoubleTouchClick();
+    if (now - std::exchange(_lastTouchTime, now) <= secondsToDoubleTouch)
+        _dependencies->inputController->SquadDoubleTouchHandler(thisSquad->squadId);
     SetSquadControl(true);
     SquadIR::OnPointerDown(event);
 }
@@ -46,14 +45,6 @@ void PlayerSquadIR::OnPointerUp(PointerEvent* event) {
     if (!IsLed()) return;
     SetSquadControl(false);
     SquadIR::OnPointerUp(event);
-}
-
-void PlayerSquadIR::OnDoubleTouchClick() {
-    auto* tutorial = _dependencies->tutorialSquadsController.Value();
-    if (!_dependencies->globalController->isMainTutorialActive)
-        _dependencies->clientRpcController->Send("battleUser", "squadDoubleTouch",
-                                                 New<SquadDoubleTouchArgs>(thisSquad->squadId));
-    else if (tutorial) tutorial->SquadDoubleTouch(thisSquad->squadId);
 }
 
 void PlayerSquadIR::OnBeginDrag(PointerEvent* event) {

@@ -36,7 +36,6 @@ public:
     void OnDestroyed() override;
 
 private:
-    void OnDoubleTouchClick();
     void SetSquadControl(bool isHeld);  // tells the first battles, which run on the device
     bool IsLed() const;
 

@@ -14,4 +14,9 @@ void InputController::SquadEndDragHandler(Vector2 movePosition, int squadId) {
     else _clientRpcController->Send("battleUser", "squadEndDrag", order);
 }
 
+void InputController::SquadDoubleTouchHandler(int squadId) {
+    if (_globalController->isMainTutorialActive) _tutorialSquadsController->SquadDoubleTouch(squadId);
+    else _clientRpcController->Send("battleUser", "squadDoubleTouch", New<SquadDoubleTouchArgs>(squadId));
+}
+
 }

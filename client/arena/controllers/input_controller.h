@@ -20,6 +20,7 @@ public:
         (Reference<PlayerController>) _playerController)
 
     void SquadEndDragHandler(Vector2 movePosition, int squadId);
+    void SquadDoubleTouchHandler(int squadId);
     void OnWake() override { BuildUp(); }
 };
 
