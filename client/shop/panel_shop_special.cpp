@@ -83,7 +83,7 @@ void PanelShopSpecial::UpdateNotification(const String& dayOffer) {
 void PanelShopSpecial::UpdateSize() {
     for (auto& offer : commonOffers) offer->Check();
     bool isAny = false;
-    for (auto* panel : lotsParent->ChildList()) isAny |= panel->IsActiveSelf();
+    for (auto* panel : lotsParent->ChildList()) isAny |= panel->Order() > 0 && panel->IsActiveSelf();
     lotsParent->SetActive(isAny);
     Get<LayoutItem>()->isIgnored = !isAny;
 }

@@ -41,7 +41,7 @@ public:
         (Link<SceneObject>) pnlFridayOffer,
         (Link<ShopTimer>) fridayTimer,
         (Link<PanelShopSpecialElement>) tile,  // the model of all others
-        (Link<SceneObject>) lotsParent,        // all panels and tiles
+        (Link<SceneObject>) lotsParent,        // their heading, then all panels and tiles
         (List<Link<CommonOfferBtnAction>>) commonOffers)
 
     void Init();
