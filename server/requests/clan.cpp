@@ -55,9 +55,11 @@ REQUESTS(Clan) {
 
     On("clanUser.clanSearch", [](Player& player, ClanSearchArgs& wish) {
         People people(player);
-        List<Ref<ClanData>> found;
+        List<Ref<ClanData>> found, others;
         for (auto& clan : people.clans)
-            if (Fits(player, *clan, people.LevelOf(*clan), wish)) found.Add(clan);
+            if (Fits(player, *clan, people.LevelOf(*clan), wish))
+                (Obstacle(player, *clan, false) == NotJoined::None ? found : others).Add(clan);
+        for (auto& clan : others) found.Add(clan);  // those that would take him come first
         player.Tell(New<SendFoundClansArgs>(found));
     });
     On("clanUser.getClanInformation", [](Player& player, GetClanInformationArgs& wish) {
