@@ -2,7 +2,6 @@
 #include "framework/anim_helpers.h"
 #include "framework/assets/asset_bundle_loader.h"
 #include "framework/core_object.h"
-#include "framework/rpc/rpc_client_factory.h"
 #include "framework/storage/cloud_storage.h"
 #include "framework/timers/timer_manager.h"
 

@@ -12,7 +12,6 @@
 #include "client/cheater/cheater_pages.h"
 #include "client/cheater/cheater_timers.h"
 #include "client/cheater/clan_chat_window_test.h"
-#include "engine/ui/button.h"
 #include "engine/ui/drop_down.h"
 #include "engine/ui/input_field.h"
 

@@ -9,10 +9,7 @@
 #include "client/rpc/status_server_checker.h"
 #include "client/rpc/time_component.h"
 #include "client/rpc/treasure_user/treasure_user.h"
-#include "client/ui/waiting_window.h"
-#include "framework/core.h"
 #include "framework/injection/catalogue.h"
-#include "framework/rpc/version_component.h"
 
 namespace Kestrova::Client {
 

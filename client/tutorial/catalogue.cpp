@@ -3,7 +3,6 @@
 #include "client/tutorial/tutorial_arrow.h"
 #include "client/tutorial/tutorial_big_panel.h"
 #include "client/tutorial/tutorial_block.h"
-#include "client/tutorial/tutorial_controller.h"
 #include "client/tutorial/tutorial_flashlight.h"
 #include "client/tutorial/tutorial_general_card.h"
 #include "client/tutorial/tutorial_hand.h"

@@ -9,7 +9,8 @@
 
 namespace Vantrel {
 
-// A subsystem lists its classes in one file, a line each, in the order in which its services are made:
+// A subsystem lists its classes in one file, a line each, in the order in which its services are made. The file includes
+// their headers and those of the types in their FIELDS; what they need may stay unknown there:
 //
 //     CATALOGUE(Shop) {
 //         Singleton<ShopPrices>();

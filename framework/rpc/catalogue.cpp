@@ -1,4 +1,3 @@
-#include "framework/core.h"
 #include "framework/injection/catalogue.h"
 #include "framework/rpc/auth_component.h"
 #include "framework/rpc/echo.h"
@@ -7,7 +6,6 @@
 #include "framework/rpc/rpc_system_component.h"
 #include "framework/rpc/user_component.h"
 #include "framework/rpc/version_component.h"
-#include "framework/storage/storage.h"
 
 namespace Vantrel {
 

@@ -1,5 +1,3 @@
-#include "client/common/analytics/analytics_controller.h"
-#include "client/common/audio/audio_manager.h"
 #include "client/mainmenu/popups/guide_window.h"
 #include "client/mainmenu/popups/line_text_info_stack.h"
 #include "client/mainmenu/popups/popup_clan_btn_window.h"
@@ -7,8 +5,6 @@
 #include "client/mainmenu/popups/rate_us_window.h"
 #include "client/mainmenu/popups/show_popup_button.h"
 #include "client/ui/button_click_handler.h"
-#include "client/ui/lock_panel.h"
-#include "engine/draw/picture.h"
 #include "engine/ui/image.h"
 #include "framework/injection/catalogue.h"
 

@@ -2,7 +2,6 @@
 #include "client/mainmenu/tutorial/menu_tutorial_block.h"
 #include "client/mainmenu/tutorial/menu_tutorial_controller.h"
 #include "client/mainmenu/tutorial/menu_tutorial_general_properties.h"
-#include "engine/ui/text.h"
 #include "framework/injection/catalogue.h"
 
 namespace Kestrova::Client {
