@@ -1,4 +1,5 @@
 #include "common/camera_utils.h"
+#include <cmath>
 #include "engine/outside/device.h"
 #include "engine/scenes/find.h"
 #include "engine/space/camera.h"
@@ -19,6 +20,16 @@ Vector2 CameraUtils::GetCanvasPoint(const SceneObject& invoker, Vector2 screenPo
 Vector2 CameraUtils::GetScreenPosition(const Canvas& canvas, Vector3 worldPosition) {
     auto point = Link<Camera>(Camera::Main())->ToViewport(worldPosition);
     return {(point.x - 0.5f) * canvas.Size().x, (point.y - 0.5f) * canvas.Size().y};
+}
+
+Vector2 CameraUtils::BoundsToScreenSize(Vector3 center, Vector3 extents) {
+    auto corner = [&](int side) {
+        auto offset = Vector3{extents.x * float(side), -extents.y * float(side), extents.z};
+        auto point = Link<Camera>(Camera::Main())->ToScreen(center + offset);
+        return GetCanvasPoint({point.x, point.y});
+    };
+    auto size = corner(1) - corner(-1);
+    return {std::abs(size.x), std::abs(size.y)};
 }
 
 Canvas* CameraUtils::GetCanvasByRenderMode(Canvas::Kind kind) {

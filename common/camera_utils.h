@@ -14,6 +14,8 @@ struct CameraUtils {
     static Vector2 GetCanvasPoint(const SceneObject& invoker, Vector2 screenPoint);
     // A point of the world on a canvas, from its centre.
     static Vector2 GetScreenPosition(const Canvas& canvas, Vector3 worldPosition);
+    // How large a box of the world is on the main canvas.
+    static Vector2 BoundsToScreenSize(Vector3 center, Vector3 extents);
     static Canvas* GetCanvasByRenderMode(Canvas::Kind kind);
 };
 

@@ -22,6 +22,7 @@ void GlobalController::OnInjected() {
     countConnectionInSession = countReconnectionInSession = 0;
     timeSession = 0;
     eventDTPlayed = isShowBonusReward = false;
+    gameEventStatusInArena = {};
     addMedalData = _eventRatesMedalData = _eventRatesStageData = {};
     ResetChestChargeTime();
     Reset();

@@ -29,6 +29,15 @@ struct ChestChargeTimeData {
     int slot = -1;
 };
 
+// The game event that a battle belongs to, and how it went.
+struct GameEventInArena {
+    String nameEvent;
+};
+struct GameEventStatusInArena {
+    String nameGameEvent;
+    bool winGameEvent = false;
+};
+
 // What outlives a scene: the scene to load next, flags of the session, and what one screen hands to the next.
 class GlobalController : public Object, public IDependent {
 public:
@@ -64,6 +73,7 @@ public:
     int sessionNumberForOfferStarter = 0;
     int sessionNumberForOfferSale = 0;
     bool isShowBonusReward = false;
+    GameEventStatusInArena gameEventStatusInArena;
 
     // The player's real belongings, while the main tutorial plays with its own
     Map<CardInfo::CardType, Ref<CardProfile>> cardsAfterTutorial = nullptr;

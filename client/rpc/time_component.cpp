@@ -11,9 +11,15 @@ HANDLERS_OF(TimeComponent)
 constexpr int TimeOutLimit = 5000;  // milliseconds
 
 void TimeComponent::OnInjected() {
+    _core->onReady.Add(this, &TimeComponent::Ready);
     _core->AddListener(this);
     _core->WatchForReadiness([this] { return IsServerTimeValid(); });
     _core->onApplicationPause.Add(this, &TimeComponent::OnPause);
+}
+
+void TimeComponent::Ready() {
+    auto saved = std::exchange(_savedNow, {});
+    if (saved != DateTime()) CorrectTime(float((ServerNow() - saved).TotalSeconds()));
 }
 
 DateTime TimeComponent::ClientNow() const { return DateTime{Clock::LocalTicks()}; }

@@ -26,6 +26,11 @@ public:
     int64_t Timestamp() const override { return ServerNow().UnixSeconds(); }
     bool IsServerTimeValid() const { return _now != DateTime(); }
 
+    // The time as stored records hold it. Whoever sets it to that of a record lets CorrectTime tell, once the game is
+    // ready, how long ago that was.
+    int CurTime() const { return int(Timestamp()); }
+    void SetCurTime(int seconds) { _savedNow = DateTime::FromUnixSeconds(seconds); }
+
     void GetServerTime() override;
     void PingStop() override;
     void Update() override;
@@ -35,8 +40,10 @@ public:
 
 private:
     void OnPause(bool isPaused);
+    void Ready();
 
     DateTime _now;                  // the start of the calendar: the server has not told it yet
+    DateTime _savedNow;             // the same while nobody has set it
     std::vector<double> questions;  // when the next ones are due
     Stopwatch _stopWatch;           // runs while an answer is awaited
 };

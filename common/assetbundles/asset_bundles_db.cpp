@@ -6,7 +6,7 @@
 
 namespace Kestrova::Client {
 
-RECORD_TABLES(AssetBundlesDB::Bundle)
+RECORD_TABLES(AssetBundlesBuildManifest, AssetBundlesDB::Bundle)
 
 static constexpr auto File = "assetBundles.json";
 

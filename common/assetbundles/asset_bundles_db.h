@@ -1,7 +1,22 @@
 #pragma once
+#include "base/values/date_time.h"
 #include "common/assetbundles/ab_manifest.h"
 
 namespace Kestrova::Client {
+
+// How the content server's files are prepared.
+MESSAGE(AssetBundlesBuildManifest,
+    (List<String>) excludedFolders,
+    (List<String>) excludedMeta,
+    (String) toServerPath,
+    (String) toBuildPath);
+
+// What each file needs, and what needs it.
+struct ReverseDependencyDatabase {
+    Map<String, List<String>> reverseDependencies;
+    Map<String, List<String>> dependencies;
+    DateTime lastGenerationTime;
+};
 
 // Which file of the game's content goes into which bundle. Whoever prepares the content server's files works with it.
 class AssetBundlesDB {

@@ -42,4 +42,7 @@ MESSAGE(DailyTasksProfile,
     (int64_t) timeUpdate,
     (List<Ref<DailyTasksElement>>) tasks);  // the main task first
 
+// A task in steps: what each asks for, and what it brings.
+MESSAGE(DailyTask, (String) taskId, (List<int>) actionsCount, (List<Ref<DailyQuestsReward>>) reward);
+
 }

@@ -1,5 +1,6 @@
 #include "base/values/record_table.h"
 #include "common/data/clan.h"
+#include "common/data/combatant_info.h"
 #include "common/data/event.h"
 #include "common/data/offer.h"
 #include "common/data/piggy_bank.h"
@@ -10,7 +11,7 @@ namespace Kestrova::Common::Data {
 
 // Records that only hold enumerations. No message carries one.
 RECORD_TABLES(
-    CardInfo, SquadInfo, BattleInfo, ClanInfo, EventInfo, OfferCommonInfo, OfferSaleInfo, OfferStarterInfo,
-    TryGermanDeckInfo, PiggyBankInfo, TutorialInfo)
+    CardInfo, SquadInfo, CombatantInfo, BattleInfo, ClanInfo, EventInfo, OfferCommonInfo, OfferSaleInfo,
+    OfferStarterInfo, TryGermanDeckInfo, PiggyBankInfo, TutorialInfo)
 
 }

@@ -3,11 +3,14 @@
 #include "base/values/record_table.h"
 #include "common/triggers/trigger_state.h"
 #include "framework/assets/asset_bundle_loader.h"
+#include "framework/rpc/save_arguments.h"
 #include "framework/storage/hash_state_controller.h"
 
 namespace Kestrova::Client {
 
-RECORD_TABLES(TriggersDB::TriggerInfo, Trigger::Condition, HashState<TriggerState>)
+RECORD_TABLES(
+    TriggersDB::TriggerInfo, Trigger::Condition, HashState<TriggerState>, SetStateArguments<TriggerState>,
+    UpdateStateArguments<TriggerState>, ResolveConflictArguments<TriggerState>)
 
 void TriggersDB::Load() {
     auto json = LoadTextAsset("triggers.json", "common/base");

@@ -20,5 +20,7 @@ struct ErrorArguments : Record {
 
 // The same texts as the server's tools exchange them; no call of the game carries it.
 MESSAGE(InvocationError, (String) errorLevel, (String) errorName, (String) errorMessage, (String) rpcMessage);
+// A failure inside the server, and where it happened there.
+MESSAGE(RpcError, (int) errorLevel, (String) message, (String) callstack, (String) file, (int) line);
 
 }

@@ -5,7 +5,7 @@
 
 namespace Vantrel {
 
-RECORD_TABLES(InvocationError)  // which no method carries
+RECORD_TABLES(InvocationError, RpcError)  // which no method carries
 
 MethodTable AuthMethods() {
     return {

@@ -16,4 +16,15 @@ MESSAGE(ReceiveSaveArguments,
 MESSAGE(GetArguments, (int) timestamp, (Ref<Callback>) setAll, (Ref<Callback>) outdated);
 MESSAGE(PutAllArguments, (Map<String, String>) data, (int) timestamp);
 
+// The same for the state of one service, with the time of its last change (see hash_state_controller.h).
+MESSAGE(GetStateArguments, (Ref<Callback>) setState);
+MESSAGE(SynchronizeStateArguments,
+    (int64_t) hashCode,
+    (Ref<Callback>) setState,
+    (Ref<Callback>) updateState,
+    (Ref<Callback>) synchronizeState);
+template <class T> MESSAGE(SetStateArguments, (int64_t) hashCode, (Ref<T>) state);
+template <class T> MESSAGE(UpdateStateArguments, (int64_t) hashCode, (Ref<T>) state);
+template <class T> MESSAGE(ResolveConflictArguments, (int64_t) hashCode, (Ref<T>) state, (Ref<Callback>) resolved);
+
 }

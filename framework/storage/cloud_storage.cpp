@@ -9,7 +9,8 @@ namespace Vantrel {
 
 HANDLERS_OF(CloudStorage)
 RECORD_TABLES(
-    CloudStorageMetaInfo, GetSaveArguments, PutSaveArguments, ReceiveSaveArguments, GetArguments, PutAllArguments)
+    CloudStorageMetaInfo, GetSaveArguments, PutSaveArguments, ReceiveSaveArguments, GetArguments, PutAllArguments,
+    GetStateArguments, SynchronizeStateArguments)
 
 static const String prefix = "cloudstorage_";
 static const String metaInfoKey = "cloudstorage_metainfo";

@@ -8,11 +8,12 @@
 #include "client/rpc/battle_user/modifiers.h"
 #include "client/rpc/battle_user/squad_control.h"
 #include "client/rpc/battle_user/tactical.h"
+#include "common/data/tactical_card_pos_list.h"
 #include "framework/rpc/method_table.h"
 
 namespace Kestrova::Client {
 
-RECORD_TABLES(StartWithBotArgs)  // which no method carries
+RECORD_TABLES(StartWithBotArgs, TacticalCardPosList)  // which no method carries
 
 MethodTable BattleUserMethods() {
     return {

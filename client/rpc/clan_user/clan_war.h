@@ -110,4 +110,10 @@ MESSAGE(SendClanWarStartupCheckArgs,
 
 MESSAGE(ShowCommonClanWarChestInfoArgs, (String) clanId);
 
+MESSAGE(AddQuestInfluencePointsArgs, (int) count);
+MESSAGE(OpenClanChestArgs,
+    (Ref<LootFromChestData>) lootFromChest,
+    (int) piggyBankPercentCharge,
+    (int64_t) piggyBankCoolDown);
+
 }

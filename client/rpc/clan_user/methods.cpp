@@ -7,6 +7,8 @@
 
 namespace Kestrova::Client {
 
+RECORD_TABLES(AddQuestInfluencePointsArgs, OpenClanChestArgs)  // which no method carries
+
 MethodTable ClanUserMethods() {
     return {
         Method<EmptyArgs>(1, "getProfileClanUser"),

@@ -28,7 +28,7 @@
 namespace Kestrova::Client {
 
 // Which no method carries
-RECORD_TABLES(CommonChestInfoToProfileArgs, JoinFriendBattleArgs, AddFriendReturnRequestArgs)
+RECORD_TABLES(CommonChestInfoToProfileArgs, JoinFriendBattleArgs, AddFriendReturnRequestArgs, DailyTask)
 
 MethodTable ProfileMethods() {
     return {

@@ -67,6 +67,15 @@ TEST_F(TimeComponentTest, RunsOnFromTheLastAnswer) {
     EXPECT_EQ(time.Timestamp(), 0);
 }
 
+TEST_F(TimeComponentTest, TellsHowOldASavedTimeIsOnceTheGameIsReady) {
+    time.SetCurTime(1'700'000'000);
+    EXPECT_EQ(Pass(1), "");
+    Answer(1'700'000'060);
+    EXPECT_EQ(Pass(0), "jump:60 ");
+    core.RestartCore();
+    EXPECT_EQ(Pass(0), "");
+}
+
 TEST_F(TimeComponentTest, AnAnswerIsLateAfterFiveSeconds) {
     EXPECT_EQ(Pass(1), "");
     time.GetServerTime();

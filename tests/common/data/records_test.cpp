@@ -3,14 +3,17 @@
 #include "client/events/event_records.h"
 #include "client/rpc/battle_user/match_setup.h"
 #include "client/rpc/cheater/arguments.h"
+#include "client/rpc/clan_user/clan_war.h"
 #include "client/rpc/profile/chests.h"
 #include "client/rpc/profile/friendly_battle.h"
 #include "client/rpc/profile/friends.h"
 #include "client/rpc/raid_user/messages.h"
 #include "client/rpc/treasure_user/messages.h"
+#include "common/assetbundles/asset_bundles_db.h"
 #include "common/data/card_profile.h"
 #include "common/data/clan_building.h"
 #include "common/data/clan_war.h"
+#include "common/data/combatant_info.h"
 #include "common/data/daily.h"
 #include "common/data/event.h"
 #include "common/data/offer.h"
@@ -18,7 +21,9 @@
 #include "common/data/shop.h"
 #include "common/data/squad.h"
 #include "common/data/statistics.h"
+#include "common/data/tactical_card_pos_list.h"
 #include "common/data/tutorial.h"
+#include "common/triggers/trigger_state.h"
 #include "framework/rpc/error_arguments.h"
 #include "framework/rpc/save_arguments.h"
 #include "framework/rpc/user_component.h"
@@ -61,15 +66,18 @@ template <class... Records> void MakeEach() { (MakeOne<Records>(), ...); }
 
 // One whose table nobody has made doesn't link. Those in messages get theirs from the tables of methods.
 TEST(Records, ThereIsATableForEachThatNoMessageCarries) {
-    MakeEach<CardInfo, SquadInfo, BattleInfo, ClanInfo, EventInfo, OfferCommonInfo, OfferSaleInfo, OfferStarterInfo,
-             TryGermanDeckInfo, PiggyBankInfo, TutorialInfo>();
-    MakeEach<InvocationError, CompleteUpdateArguments, ReceiveSaveArguments, ConflictArguments, GetArguments,
-             PutAllArguments>();
+    MakeEach<CardInfo, SquadInfo, CombatantInfo, BattleInfo, ClanInfo, EventInfo, OfferCommonInfo, OfferSaleInfo,
+             OfferStarterInfo, TryGermanDeckInfo, PiggyBankInfo, TutorialInfo, TacticalCardPosList, DailyTask>();
+    MakeEach<InvocationError, RpcError, CompleteUpdateArguments, ReceiveSaveArguments, ConflictArguments, GetArguments,
+             PutAllArguments, GetStateArguments, SynchronizeStateArguments>();
     using namespace Client;
     MakeEach<CheaterCardsGetArgs, CheaterCardsGetForAdminArgs, CheaterCardsSetArgs, CheaterCardsSetForAdminArgs,
              CheaterDecksGetArgs, CheaterDecksGetForAdminArgs, CheaterDecksSetArgs, CheaterDecksSetForAdminArgs>();
     MakeEach<CommonChestInfoToProfileArgs, JoinFriendBattleArgs, AddFriendReturnRequestArgs, StartWithBotArgs,
-             GetRaidStageRewardArgs, GetRaidFinalRewardArgs, AddQuestTreasureGetAmmoArgs>();
+             GetRaidStageRewardArgs, GetRaidFinalRewardArgs, AddQuestTreasureGetAmmoArgs, AddQuestInfluencePointsArgs,
+             OpenClanChestArgs, AssetBundlesBuildManifest>();
+    MakeEach<SetStateArguments<TriggerState>, UpdateStateArguments<TriggerState>,
+             ResolveConflictArguments<TriggerState>>();
 }
 
 // Some records start out differently when the client makes them.
