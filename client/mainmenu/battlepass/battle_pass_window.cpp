@@ -278,7 +278,7 @@ void BattlePassWindow::BattlePassStopSeason() {
 void BattlePassWindow::CheckBattlePassStartSeason() {
     auto& season = _battlePass->GlobalSeasonHashId;
     if (season.IsNullOrEmpty() || _profileController->IsBattlePassSeasonShowed(season)) return;
-    _startedWindow->Show();
+    _startedWindow->ShowLine();
     _profileController->SetBattlePassSeasonStartShowed(season);
 }
 
