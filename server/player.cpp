@@ -8,7 +8,6 @@
 #include "client/rpc/profile/account.h"
 #include "client/rpc/profile/card_slot_machine.h"
 #include "client/rpc/profile/emoji.h"
-#include "client/rpc/profile/rented_card.h"
 #include "framework/rpc/protocol_registry.h"
 #include "server/clan.h"
 #include "server/data.h"
@@ -100,13 +99,7 @@ List<Ref<Invocation>> Player::Finish(GameResultArgs& result) {
         statistic.Set("Victory", statistic.Get("Victory") + 1);
     }
     EnterArena();
-    auto nation = NameOf(currentNation);
-    auto lent = rentedCard->cardElement->cardType;
-    if (lent != CardInfo::CardType::None &&
-        decks[nation]->decksList[nationCurrentDeck.Get(nation)]->cards.Contains(lent)) {
-        rentedCard->playedThisCard = true;  // so that he is asked whether he wants to keep it
-        Tell(New<UpdateBuyShopRentCardsArgs>(New<RentedCardData>(cards, decks, rentedCard)));
-    }
+    PlayLentCard();
     auto& machine = *cardSlotMachineProfile;
     if (machine.currentCountBattles < cardSlotMachineParams->cardSlotMachineData->countBattles)
         Tell(New<ChangeCardSlotMachineGameArgs>(++machine.currentCountBattles));

@@ -124,6 +124,7 @@ private:
     void FinishTreasure(GameResultArgs& battle);
     void FinishRaid(GameResultArgs& battle);
     void FinishClanBattle(GameResultArgs& battle);
+    void PlayLentCard();  // if it is in his deck
     void AddToDecks(CardInfo::CardType type);
     int RoomFor(CardInfo::CardType type);  // copies that the card can still use
     int AddPiggyCharge(ChestType opened);

@@ -13,6 +13,16 @@ static Ref<RentedCardData> Rental(const Player& player) {
     return New<RentedCardData>(player.cards, player.decks, player.rentedCard);
 }
 
+// So that he is asked whether he wants to keep it
+void Player::PlayLentCard() {
+    auto lent = rentedCard->cardElement->cardType;
+    if (lent == CardType::None) return;
+    auto nation = NameOf(currentNation);
+    if (!decks[nation]->decksList[nationCurrentDeck.Get(nation)]->cards.Contains(lent)) return;
+    rentedCard->playedThisCard = true;
+    Tell(New<UpdateBuyShopRentCardsArgs>(Rental(*this)));
+}
+
 // A lent card lies in his collection and decks like any other. Where it goes, the card that it replaced comes back. If
 // he has bought copies of it, it stays.
 static void TakeBackRentedCard(Player& player) {
