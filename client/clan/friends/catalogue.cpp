@@ -1,6 +1,7 @@
 #include "client/clan/friends/add_friend_window.h"
 #include "client/clan/friends/friend_list_window.h"
 #include "client/clan/friends/friend_request_window.h"
+#include "client/clan/friends/friendly_battle_panel.h"
 #include "client/clan/info/member_list_item.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/cards/card_data_list_controller.h"
@@ -34,6 +35,7 @@ namespace Kestrova::Client {
 CATALOGUE(Friends) {
     SceneObject<FriendListWindow>();
     Component<FriendListItem>();
+    Component<FriendlyBattlePanel>();
     SceneObject<FriendRequestWindow>();
     SceneObject<AddFriendWindow>();
 }

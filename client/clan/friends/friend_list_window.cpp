@@ -2,6 +2,7 @@
 #include "base/log/log.h"
 #include "client/clan/friends/add_friend_window.h"
 #include "client/clan/friends/friend_request_window.h"
+#include "client/clan/friends/friendly_battle_panel.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/params/parameter_lists.h"
 #include "client/common/profile/profile_controller.h"
@@ -13,11 +14,9 @@
 #include "client/rpc/clan_user/membership.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/clan_requests.h"
-#include "client/rpc/profile/friendly_battle.h"
 #include "client/rpc/profile/friends.h"
 #include "client/rpc/profile/profile.h"
 #include "common/strings.h"
-#include "engine/frame/frame.h"
 #include "engine/outside/local_rules.h"
 #include "engine/outside/sharing.h"
 #include "engine/scenes/object_pool.h"
@@ -26,11 +25,6 @@
 #include "framework/rpc/time.h"
 
 namespace Kestrova::Client {
-
-void FriendListWindow::OnWake() {
-    BuildUp();
-    _pnlFriendListSize = friendList->rectangle->sizeDelta;
-}
 
 void FriendListWindow::OnEnabled() {
     auto& server = *_profile;
@@ -60,18 +54,6 @@ void FriendListWindow::OnEnabled() {
         if (!player.InClan() || player.clan->clanData->clanId != args->clanData->clanId) return;
         if (auto* row = FindRow(player.serverUserId)) row->OnUpdateClanData(*args->clanData);
     });
-
-    Hear(server.OnShowRequestFriendlyBattle, [this](auto args) { ShowRequest(args->userIdOfferedFriendlyBattle); });
-    Hear(server.OnHideRequestFriendlyBattle, [this] {
-        Tell("str_request_friendly_battle_end");
-        HideRequest();
-    });
-    Hear(server.OnHideOfferFriendlyBattle, [this] {
-        EndOffer();
-        Tell("str_offer_friendly_battle_end");
-    });
-    Hear(server.OnSetRestoreMainMenuData, &FriendListWindow::FollowProfile);
-    Hear(Frame::onFocus, &FriendListWindow::FollowFocus);
 }
 
 void FriendListWindow::Tell(const char* textId) { _lineTextInfoStack->ShowTextInfo(Strings::Get(textId)); }
@@ -87,7 +69,7 @@ void FriendListWindow::LoadList(const List<Ref<PlayerUserDataFixed>>& friends) {
     for (auto& player : friends) SetFriend(player->ConvertToData());
     Sort();
     ShowOnlineCount();
-    if (auto friendId = Opponent(false); !friendId.IsNullOrEmpty()) ShowRequest(friendId);
+    Get<FriendlyBattlePanel>()->ShowPendingRequest();
 }
 
 void FriendListWindow::ClearList() {
@@ -137,10 +119,7 @@ void FriendListWindow::Sort() {
 void FriendListWindow::ShowOnlineCount() {
     int online = int(std::ranges::count_if(_friendListItemObj, &FriendListItem::IsOnline));
     onlineText->text = Strings::Get("str_clan_friends_online", online, int(_friendListItemObj.size()));
-    auto& battle = _profileController->profileData->friendlyBattleProfile;
-    if (auto* row = battle ? FindRow(battle->friendIdForFriendlyBattle) : nullptr)
-        txtOfferFriendOnline->text = Strings::Get(row->IsOnline() ? "str_offer_friendly_battle_friend_online"
-                                                                  : "str_offer_friendly_battle_friend_offline");
+    Get<FriendlyBattlePanel>()->ShowFriendOnline();
 }
 
 void FriendListWindow::SetOnline(const String& userId, bool isOnline) {
@@ -195,12 +174,11 @@ PopupClanBtnWindow::Buttons FriendListWindow::ActionsFor(Ref<PlayerUserData> pla
         add("str_join_friendly_battle", true, [=, this] { _searchMatchController->JoinFriendBattle(id); });
     else
         add("str_offered_friendly_battle", opponent.IsNullOrEmpty() && player->isOnline,
-            [=, this] { OfferFriendlyBattle(player); });
+            [=, this] { Get<FriendlyBattlePanel>()->OfferFriendlyBattle(player); });
     add("str_clan_remove_friend", opponent != id, [=, this] { RemoveFriend(id); });
     return buttons;
 }
 
-// What can be done has changed while it is offered.
 void FriendListWindow::UpdatePopup() {
     if (!_popupClanBtnWindow->isShowing) return;
     _popupClanBtnWindow->Hide();

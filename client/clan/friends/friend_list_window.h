@@ -9,28 +9,15 @@ namespace Kestrova::Client {
 
 class AddFriendWindow;
 class AnalyticsController;
-class ButtonColor;
-class ButtonsBottomAndMarksList;
 class ClanParamsList;
 class ClientRpcController;
 class FriendRequestWindow;
-class GlobalController;
-class HorizontalScrollSnap;
 class LineTextInfoStack;
-class MatchFinder;
-class MenuPanelTop;
-class MenuPanelTopAdditional;
-class PanelClanTabs;
 class Profile;
 class ProfileController;
 class SearchMatchController;
-class SearchMatchScreen;
-class ServerRequests;
-struct EndOfferFriendlyBattleAnswerArgs;
-struct OfferFriendlyBattleSuccessArgs;
 
-// The player's friends, among whom he stands himself, and what he can do with each. Friendly battles are arranged here,
-// in friendly_battle.cpp: while his own offer waits for the friend, the rest of the menu is locked.
+// The player's friends, among whom he stands himself, and what he can do with each.
 class FriendListWindow : public BaseBehaviour, public IOpenCloseScreen {
 public:
     CLASS(FriendListWindow, BaseBehaviour)
@@ -38,36 +25,19 @@ public:
         (AnalyticsController*) _analyticsController,
         (ClanParamsList*) _clanParamsList,
         (ClientRpcController*) _clientRpcController,
-        (GlobalController*) _globalController,
-        (MatchFinder*) _matchFinder,
         (Profile*) _profile,
         (ProfileController*) _profileController,
-        (ServerRequests*) _server,
         (Time*) _time,
         (Reference<AddFriendWindow>) _addFriendWindow,
-        (Reference<ButtonsBottomAndMarksList>) _buttonsBottomAndMarksList,
         (Reference<FriendRequestWindow>) _friendRequestWindow,
-        (Reference<HorizontalScrollSnap>) _pager,
         (Reference<LineTextInfoStack>) _lineTextInfoStack,
-        (Reference<MenuPanelTop>) _menuPanelTop,
-        (Reference<MenuPanelTopAdditional>) _menuPanelTopAdditional,
-        (Reference<PanelClanTabs>) _panelClanTabs,
         (Reference<PlayerProfileWindow>) _playerProfileWindow,
         (Reference<PopupClanBtnWindow>) _popupClanBtnWindow,
-        (Reference<SearchMatchController>) _searchMatchController,
-        (Reference<SearchMatchScreen>) _searchMatchScreen)
+        (Reference<SearchMatchController>) _searchMatchController)
     FIELDS(
         (Link<FriendListItem>) friendListItem,  // the sample of all lines
-        (Link<SceneObject>) friendList,         // makes room for the two panels
-        (Link<Text>) onlineText,
-        (Link<SceneObject>) friendListContainerOffer,
-        (Link<Text>) txtOfferFriendlyBattleTittleName,
-        (Link<Text>) txtOfferFriendOnline,
-        (Link<SceneObject>) friendListContainerRequest,
-        (Link<Text>) txtRequestFriendlyBattleTittleName,
-        (List<Link<ButtonColor>>) buttonsColor)  // locked with the menu
-    CALLS(OnReceiveUserId, OpenAddFriend, ShowFriendRequestWindow, GetFacebookId, EndOfferFriendlyBattle,
-          AcceptFriendlyBattle, DeclineFriendlyBattle)
+        (Link<Text>) onlineText)
+    CALLS(OnReceiveUserId, OpenAddFriend, ShowFriendRequestWindow, GetFacebookId)
 
     void PreOpen() override;
     void PostOpen() override {}
@@ -81,11 +51,10 @@ public:
     void OnClickFriendItem(Ref<PlayerUserData> player);
     void UnChoosePlayerUserData() { _chosenPlayerUserData = nullptr; }
 
-    void EndOfferFriendlyBattle();  // which the player has offered
-    void AcceptFriendlyBattle();    // which a friend has offered
-    void DeclineFriendlyBattle();
+    void UpdatePopup();  // what can be done has changed while it is offered
+    FriendListItem* FindRow(const String& userId) const;
 
-    void OnWake() override;
+    void OnWake() override { BuildUp(); }
     void OnEnabled() override;
 
 private:
@@ -94,7 +63,6 @@ private:
     void UpdateFriend(Ref<PlayerUserData> player);
     void SetFriend(Ref<PlayerUserData> player);
     void RemoveRow(String userId);
-    FriendListItem* FindRow(const String& userId) const;
     void Sort();
     void ShowOnlineCount();
     void SetOnline(const String& userId, bool isOnline);
@@ -103,32 +71,13 @@ private:
     void Tell(const char* textId);
 
     PopupClanBtnWindow::Buttons ActionsFor(Ref<PlayerUserData> player, List<int>& disabled);
-    void UpdatePopup();
     bool CanInvite(const PlayerUserData& player) const;
     void InviteToClan(const String& userId);
     void RemoveFriend(const String& userId);
     void OnAddFriend(String userId);
 
-    // Friendly battles
-    String Opponent(bool myOffer) const;  // with whom one is being arranged; "" when there is none
-    void OfferFriendlyBattle(Ref<PlayerUserData> player);
-    void AcceptOffer(Ref<OfferFriendlyBattleSuccessArgs> args);
-    void ShowOffer(String friendId);
-    void AnswerWithdrawal(Ref<EndOfferFriendlyBattleAnswerArgs> args);
-    void EndOffer();
-    void ShowRequest(String friendId);
-    void HideRequest();
-    void AwaitMatch();
-    void StartMatch();
-    void EndArrangement();
-    void MakeRoomFor(const SceneObject* panel);
-    void SetMenuActive(bool isActive);
-    void FollowProfile();
-    void FollowFocus(bool hasFocus);
-
     std::vector<FriendListItem*> _friendListItemObj;
     Ref<PlayerUserData> _chosenPlayerUserData;  // whose actions were shown last
-    Vector2 _pnlFriendListSize;
 };
 
 }

@@ -1,6 +1,7 @@
 #include "client/clan/friends/add_friend_window.h"
 #include "client/clan/friends/friend_list_window.h"
 #include "client/clan/friends/friend_request_window.h"
+#include "client/clan/friends/friendly_battle_panel.h"
 #include "client/clan/info/member_list_item.h"
 #include "client/common/global_controller.h"
 #include "client/common/profile/player_data.h"
@@ -30,6 +31,7 @@ protected:
         FindFirst<PanelClanTabs>()->SelectTabClick(PanelClanTabsType::Friends, true);
         game.Pass(1);
         friends = FindFirst<FriendListWindow>();
+        battle = friends->Get<FriendlyBattlePanel>();
         popup = FindFirst<PopupClanBtnWindow>();
         LoadAll();
     }
@@ -93,6 +95,7 @@ protected:
     }
 
     FriendListWindow* friends;
+    FriendlyBattlePanel* battle;
     PopupClanBtnWindow* popup;
 };
 
@@ -203,18 +206,18 @@ TEST_F(FriendsTest, AnOfferLocksTheMenuUntilItIsOver) {
         Answer("profile.offerFriendlyBattle", R"(["profile", "OfferFriendlyBattleSuccess", {"friendUserId": "anna"}])");
         Choose("anna", "str_offered_friendly_battle");
         EXPECT_TRUE(game.Await([] { return IsMenuLocked(); }));
-        EXPECT_EQ(friends->txtOfferFriendlyBattleTittleName->text, "Waiting for Anna");
+        EXPECT_EQ(battle->txtOfferFriendlyBattleTittleName->text, "Waiting for Anna");
         EXPECT_EQ(Actions("anna"), "Profile|(Friendly battle)|(Unfriend)");
         popup->Hide();
     };
     offer();
     Answer("profile.endOfferFriendlyBattle", R"(["profile", "EndOfferFriendlyBattleAnswer", {"isMatchStarted": true}])");
-    friends->EndOfferFriendlyBattle();
+    battle->EndOfferFriendlyBattle();
     game.Await([] { return !FindFirst<WaitingWindow>()->isShowing; });
     EXPECT_TRUE(IsMenuLocked()) << "the battle is about to begin";
 
     Answer("profile.endOfferFriendlyBattle", R"(["profile", "EndOfferFriendlyBattleAnswer", {"isMatchStarted": false}])");
-    friends->EndOfferFriendlyBattle();
+    battle->EndOfferFriendlyBattle();
     EXPECT_TRUE(game.Await([] { return !IsMenuLocked(); }));
     offer();
     Call(R"(["profile", "HideOfferFriendlyBattle"])");
@@ -236,30 +239,30 @@ TEST_F(FriendsTest, AfterANewLoginOnlyWhatTheServerKnowsIsOffered) {
     profile->profileData->friendlyBattleProfile = New<FriendlyBattleProfile>("", "", false, "");
     Call(R"(["profile", "SetRestoreMainMenuData", {"newServerTime": 0}])");
     EXPECT_FALSE(IsMenuLocked());
-    EXPECT_FALSE(friends->friendListContainerOffer->IsActiveSelf());
+    EXPECT_FALSE(battle->friendListContainerOffer->IsActiveSelf());
     profile->profileData->friendlyBattleProfile = New<FriendlyBattleProfile>("anna", "", true, "Anna");
     Call(R"(["profile", "SetRestoreMainMenuData", {"newServerTime": 0}])");
     EXPECT_TRUE(IsMenuLocked()) << "the server took an offer, but its answer was lost";
-    friends->EndOfferFriendlyBattle();
+    battle->EndOfferFriendlyBattle();
     Call(R"(["profile", "EndOfferFriendlyBattleAnswer", {"isMatchStarted": false}])");
     profile->profileData->friendlyBattleProfile = New<FriendlyBattleProfile>("anna", "", false, "Anna");
     Call(R"(["profile", "SetRestoreMainMenuData", {"newServerTime": 0}])");
-    EXPECT_TRUE(friends->friendListContainerRequest->IsActiveSelf()) << "she has asked meanwhile";
+    EXPECT_TRUE(battle->friendListContainerRequest->IsActiveSelf()) << "she has asked meanwhile";
 }
 
 TEST_F(FriendsTest, AFriendCallsToABattle) {
     auto call = [&] { Call(R"(["profile", "ShowRequestFriendlyBattle", {"userIdOfferedFriendlyBattle": "anna", "friendName": "Anna"}])"); };
-    auto isShown = [&] { return friends->friendListContainerRequest->IsActiveSelf(); };
+    auto isShown = [&] { return battle->friendListContainerRequest->IsActiveSelf(); };
     auto& wait = *FindFirst<SearchMatchScreen>();
     call();
     EXPECT_TRUE(isShown());
-    EXPECT_LT(friends->friendList->rectangle->anchoredPosition.y, 0);
-    friends->DeclineFriendlyBattle();
+    EXPECT_LT(battle->friendList->rectangle->anchoredPosition.y, 0);
+    battle->DeclineFriendlyBattle();
     EXPECT_FALSE(isShown());
-    EXPECT_EQ(friends->friendList->rectangle->anchoredPosition.y, 0);
+    EXPECT_EQ(battle->friendList->rectangle->anchoredPosition.y, 0);
 
     call();
-    friends->AcceptFriendlyBattle();
+    battle->AcceptFriendlyBattle();
     EXPECT_TRUE(wait.isShowing && game.Get<GlobalController>()->isFriendlyBattle);
     Call(R"(["profile", "HideRequestFriendlyBattle"])");
     EXPECT_FALSE(isShown() || wait.isShowing || game.Get<GlobalController>()->isFriendlyBattle);

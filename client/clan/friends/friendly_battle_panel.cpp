@@ -1,4 +1,4 @@
-// A friendly battle is offered by the player or by a friend, and begins when the other one accepts.
+#include "client/clan/friends/friendly_battle_panel.h"
 #include "client/clan/friends/friend_list_window.h"
 #include "client/common/global_controller.h"
 #include "client/common/profile/profile_controller.h"
@@ -6,6 +6,7 @@
 #include "client/mainmenu/buttons_bottom_and_marks_list.h"
 #include "client/mainmenu/menu_panel_top.h"
 #include "client/mainmenu/menu_panel_top_additional.h"
+#include "client/mainmenu/popups/line_text_info_stack.h"
 #include "client/mainmenu/search_match_controller.h"
 #include "client/mainmenu/search_match_screen.h"
 #include "client/mainmenu/tabs/panel_clan_tabs.h"
@@ -17,29 +18,52 @@
 #include "client/ui/button_color.h"
 #include "client/ui/horizontal_scroll_snap.h"
 #include "common/strings.h"
+#include "engine/frame/frame.h"
 #include "engine/ui/text.h"
 #include "framework/rpc/empty_args.h"
 
 namespace Kestrova::Client {
 
-String FriendListWindow::Opponent(bool myOffer) const {
+void FriendlyBattlePanel::OnWake() {
+    BuildUp();
+    _pnlFriendListSize = friendList->rectangle->sizeDelta;
+}
+
+void FriendlyBattlePanel::OnEnabled() {
+    auto& server = *_profile;
+    Hear(server.OnShowRequestFriendlyBattle, [this](auto args) { ShowRequest(args->userIdOfferedFriendlyBattle); });
+    Hear(server.OnHideRequestFriendlyBattle, [this] {
+        Tell("str_request_friendly_battle_end");
+        HideRequest();
+    });
+    Hear(server.OnHideOfferFriendlyBattle, [this] {
+        EndOffer();
+        Tell("str_offer_friendly_battle_end");
+    });
+    Hear(server.OnSetRestoreMainMenuData, &FriendlyBattlePanel::FollowProfile);
+    Hear(Frame::onFocus, &FriendlyBattlePanel::FollowFocus);
+}
+
+void FriendlyBattlePanel::Tell(const char* textId) { _lineTextInfoStack->ShowTextInfo(Strings::Get(textId)); }
+
+String FriendlyBattlePanel::Opponent(bool myOffer) const {
     auto& battle = _profileController->profileData->friendlyBattleProfile;
     return battle && battle->myOffer == myOffer ? battle->friendIdForFriendlyBattle : "";
 }
 
-void FriendListWindow::OfferFriendlyBattle(Ref<PlayerUserData> player) {
+void FriendlyBattlePanel::OfferFriendlyBattle(Ref<PlayerUserData> player) {
     bool isOffered = _server->Ask(
         "profile", "offerFriendlyBattle", New<OfferFriendlyBattleArgs>(player->userId, player->playerName),
-        {Answer(_profile->OnOfferFriendlyBattleSuccess, this, &FriendListWindow::AcceptOffer),
+        {Answer(_profile->OnOfferFriendlyBattleSuccess, this, &FriendlyBattlePanel::AcceptOffer),
          Answer(_profile->OnOfferFriendlyBattleUnSuccess),
          Answer(_profile->OnShowRequestFriendlyBattle)});  // a friend was quicker
     if (isOffered) AwaitMatch();
 }
 
-void FriendListWindow::AcceptOffer(Ref<OfferFriendlyBattleSuccessArgs> args) { ShowOffer(args->friendUserId); }
+void FriendlyBattlePanel::AcceptOffer(Ref<OfferFriendlyBattleSuccessArgs> args) { ShowOffer(args->friendUserId); }
 
-void FriendListWindow::ShowOffer(String friendId) {
-    auto* row = FindRow(friendId);
+void FriendlyBattlePanel::ShowOffer(String friendId) {
+    auto* row = Get<FriendListWindow>()->FindRow(friendId);
     if (!row) return;
     auto& battle = *_profileController->profileData->friendlyBattleProfile;
     battle.friendIdForFriendlyBattle = friendId;
@@ -47,23 +71,31 @@ void FriendListWindow::ShowOffer(String friendId) {
     MakeRoomFor(friendListContainerOffer);
     txtOfferFriendlyBattleTittleName->text =
         Strings::Get("str_offered_friendly_battle_tittle_wait") + row->playerUserData->playerName;
-    ShowOnlineCount();
+    ShowFriendOnline();
     _searchMatchController->OfferFriendlyMatch();
     SetMenuActive(false);
 }
 
-void FriendListWindow::EndOfferFriendlyBattle() {
-    _server->Ask("profile", "endOfferFriendlyBattle", New<EmptyArgs>(),
-                 {Answer(_profile->OnEndOfferFriendlyBattleAnswer, this, &FriendListWindow::AnswerWithdrawal)});
+void FriendlyBattlePanel::ShowFriendOnline() {
+    auto& battle = _profileController->profileData->friendlyBattleProfile;
+    auto* row = battle ? Get<FriendListWindow>()->FindRow(battle->friendIdForFriendlyBattle) : nullptr;
+    if (!row) return;
+    txtOfferFriendOnline->text = Strings::Get(row->IsOnline() ? "str_offer_friendly_battle_friend_online"
+                                                              : "str_offer_friendly_battle_friend_offline");
 }
 
-void FriendListWindow::AnswerWithdrawal(Ref<EndOfferFriendlyBattleAnswerArgs> args) {
+void FriendlyBattlePanel::EndOfferFriendlyBattle() {
+    _server->Ask("profile", "endOfferFriendlyBattle", New<EmptyArgs>(),
+                 {Answer(_profile->OnEndOfferFriendlyBattleAnswer, this, &FriendlyBattlePanel::AnswerWithdrawal)});
+}
+
+void FriendlyBattlePanel::AnswerWithdrawal(Ref<EndOfferFriendlyBattleAnswerArgs> args) {
     if (!args->isMatchStarted) EndOffer();
 }
 
-void FriendListWindow::EndOffer() {
+void FriendlyBattlePanel::EndOffer() {
     MakeRoomFor(nullptr);
-    _matchFinder->OnMatchStarted.Remove(this, &FriendListWindow::StartMatch);
+    _matchFinder->OnMatchStarted.Remove(this, &FriendlyBattlePanel::StartMatch);
     if (auto& battle = _profileController->profileData->friendlyBattleProfile) {
         battle->friendIdForFriendlyBattle = "";
         battle->myOffer = false;
@@ -73,7 +105,7 @@ void FriendListWindow::EndOffer() {
 }
 
 // Meanwhile the player can only wait or withdraw his offer.
-void FriendListWindow::SetMenuActive(bool isActive) {
+void FriendlyBattlePanel::SetMenuActive(bool isActive) {
     if (isActive) {
         _buttonsBottomAndMarksList->ActivateButtonsBottom();
         _panelClanTabs->ActivateButtonsBottom();
@@ -93,16 +125,20 @@ void FriendListWindow::SetMenuActive(bool isActive) {
     }
 }
 
-void FriendListWindow::ShowRequest(String friendId) {
+void FriendlyBattlePanel::ShowPendingRequest() {
+    if (auto friendId = Opponent(false); !friendId.IsNullOrEmpty()) ShowRequest(friendId);
+}
+
+void FriendlyBattlePanel::ShowRequest(String friendId) {
     MakeRoomFor(friendListContainerRequest);
-    auto* row = FindRow(friendId);
+    auto* row = Get<FriendListWindow>()->FindRow(friendId);
     if (!row) return;
     txtRequestFriendlyBattleTittleName->text =
         Strings::Get("str_request_friendly_battle_tittle_wait") + row->playerUserData->playerName;
-    UpdatePopup();
+    Get<FriendListWindow>()->UpdatePopup();
 }
 
-void FriendListWindow::AcceptFriendlyBattle() {
+void FriendlyBattlePanel::AcceptFriendlyBattle() {
     if (!_clientRpcController->Send("profile", "acceptFriendlyBattle", New<EmptyArgs>())) return;
     _searchMatchController->AcceptFriendlyBattle();
     AwaitMatch();
@@ -110,30 +146,30 @@ void FriendListWindow::AcceptFriendlyBattle() {
     _globalController->isFriendlyBattle = true;
 }
 
-void FriendListWindow::DeclineFriendlyBattle() {
+void FriendlyBattlePanel::DeclineFriendlyBattle() {
     if (_clientRpcController->Send("profile", "declineFriendlyBattle", New<EmptyArgs>())) HideRequest();
 }
 
-void FriendListWindow::HideRequest() {
+void FriendlyBattlePanel::HideRequest() {
     MakeRoomFor(nullptr);
     EndArrangement();
 }
 
-void FriendListWindow::AwaitMatch() { _matchFinder->OnMatchStarted.AddOnce(this, &FriendListWindow::StartMatch); }
+void FriendlyBattlePanel::AwaitMatch() { _matchFinder->OnMatchStarted.AddOnce(this, &FriendlyBattlePanel::StartMatch); }
 
-void FriendListWindow::StartMatch() {
-    _matchFinder->OnMatchStarted.Remove(this, &FriendListWindow::StartMatch);
+void FriendlyBattlePanel::StartMatch() {
+    _matchFinder->OnMatchStarted.Remove(this, &FriendlyBattlePanel::StartMatch);
     EndArrangement();
 }
 
-void FriendListWindow::EndArrangement() {
+void FriendlyBattlePanel::EndArrangement() {
     _profileController->HideRequestFriendlyBattle();
     if (_globalController->isFriendlyBattle) _searchMatchScreen->Hide();
     _globalController->isFriendlyBattle = false;
 }
 
 // The list begins below the panel that is shown.
-void FriendListWindow::MakeRoomFor(const SceneObject* panel) {
+void FriendlyBattlePanel::MakeRoomFor(const SceneObject* panel) {
     friendListContainerOffer->SetActive(panel == friendListContainerOffer);
     friendListContainerRequest->SetActive(panel == friendListContainerRequest);
     float height = panel ? SizeOf(*panel).y : 0;
@@ -143,7 +179,7 @@ void FriendListWindow::MakeRoomFor(const SceneObject* panel) {
 
 // While the line was down, the server may have ended what is shown, taken an offer whose answer was lost, or brought a
 // friend's request.
-void FriendListWindow::FollowProfile() {
+void FriendlyBattlePanel::FollowProfile() {
     auto offer = Opponent(true), request = Opponent(false);
     if (!offer.IsNullOrEmpty()) {
         AwaitMatch();
@@ -160,12 +196,13 @@ void FriendListWindow::FollowProfile() {
 }
 
 // Whoever left the game would have missed the battle.
-void FriendListWindow::FollowFocus(bool hasFocus) {
+void FriendlyBattlePanel::FollowFocus(bool hasFocus) {
     if (!hasFocus || !_profileController->profileData) return;
     if (!Opponent(false).IsNullOrEmpty()) DeclineFriendlyBattle();
-    if (!Opponent(true).IsNullOrEmpty())
-        _server->AskQuietly("profile", "endOfferFriendlyBattle", New<EmptyArgs>(),
-                            {Answer(_profile->OnEndOfferFriendlyBattleAnswer, this, &FriendListWindow::AnswerWithdrawal)});
+    if (Opponent(true).IsNullOrEmpty()) return;
+    auto& answer = _profile->OnEndOfferFriendlyBattleAnswer;
+    _server->AskQuietly("profile", "endOfferFriendlyBattle", New<EmptyArgs>(),
+                        {Answer(answer, this, &FriendlyBattlePanel::AnswerWithdrawal)});
 }
 
 }

@@ -1,0 +1,88 @@
+#pragma once
+#include "common/base_behaviour.h"
+#include "framework/injection/reference.h"
+
+namespace Engine { class Text; }
+
+namespace Kestrova::Client {
+
+class ButtonColor;
+class ButtonsBottomAndMarksList;
+class ClientRpcController;
+class GlobalController;
+class HorizontalScrollSnap;
+class LineTextInfoStack;
+class MatchFinder;
+class MenuPanelTop;
+class MenuPanelTopAdditional;
+class PanelClanTabs;
+class Profile;
+class ProfileController;
+class SearchMatchController;
+class SearchMatchScreen;
+class ServerRequests;
+struct EndOfferFriendlyBattleAnswerArgs;
+struct OfferFriendlyBattleSuccessArgs;
+struct PlayerUserData;
+
+// Above the list of friends: a battle that the player or a friend has offered. It begins when the other one accepts.
+// While the player's own offer waits, the rest of the menu is locked.
+class FriendlyBattlePanel : public BaseBehaviour {
+public:
+    CLASS(FriendlyBattlePanel, BaseBehaviour)
+    NEEDS(
+        (ClientRpcController*) _clientRpcController,
+        (GlobalController*) _globalController,
+        (MatchFinder*) _matchFinder,
+        (Profile*) _profile,
+        (ProfileController*) _profileController,
+        (ServerRequests*) _server,
+        (Reference<ButtonsBottomAndMarksList>) _buttonsBottomAndMarksList,
+        (Reference<HorizontalScrollSnap>) _pager,
+        (Reference<LineTextInfoStack>) _lineTextInfoStack,
+        (Reference<MenuPanelTop>) _menuPanelTop,
+        (Reference<MenuPanelTopAdditional>) _menuPanelTopAdditional,
+        (Reference<PanelClanTabs>) _panelClanTabs,
+        (Reference<SearchMatchController>) _searchMatchController,
+        (Reference<SearchMatchScreen>) _searchMatchScreen)
+    FIELDS(
+        (Link<SceneObject>) friendList,  // makes room for the two panels
+        (Link<SceneObject>) friendListContainerOffer,
+        (Link<Text>) txtOfferFriendlyBattleTittleName,
+        (Link<Text>) txtOfferFriendOnline,
+        (Link<SceneObject>) friendListContainerRequest,
+        (Link<Text>) txtRequestFriendlyBattleTittleName,
+        (List<Link<ButtonColor>>) buttonsColor)  // locked with the menu
+    CALLS(EndOfferFriendlyBattle, AcceptFriendlyBattle, DeclineFriendlyBattle)
+
+    void OfferFriendlyBattle(Ref<PlayerUserData> player);
+    void EndOfferFriendlyBattle();  // which the player has offered
+    void AcceptFriendlyBattle();    // which a friend has offered
+    void DeclineFriendlyBattle();
+    void ShowPendingRequest();  // of a friend, once the list knows him
+    void ShowFriendOnline();    // for whom the player waits
+
+    void OnWake() override;
+    void OnEnabled() override;
+
+private:
+    String Opponent(bool myOffer) const;  // with whom one is being arranged; "" when there is none
+    void AcceptOffer(Ref<OfferFriendlyBattleSuccessArgs> args);
+    void ShowOffer(String friendId);
+    void AnswerWithdrawal(Ref<EndOfferFriendlyBattleAnswerArgs> args);
+    void EndOffer();
+    void ShowRequest(String friendId);
+    void HideRequest();
+    void AwaitMatch();
+    void StartMatch();
+    void EndArrangement();
+    void MakeRoomFor(const SceneObject* panel);
+    void SetMenuActive(bool isActive);
+    void FollowProfile();
+    void FollowFocus(bool hasFocus);
+    void Tell(const char* textId);
+
+    Vector2 _pnlFriendListSize;
+};
+
+}
