@@ -166,6 +166,8 @@ TEST_F(MarksTest, ShopEventAndSlotMachine) {
     player.cardSlotMachineProfile->stepsCardSlotMachine = 1;
     Enter();
     EXPECT_EQ(Shown("Store") + Shown("Event") + Shown("Battle") + Shown("Machine"), "111");
+    for (auto* tab : {"MainTab", "EventsTab"})
+        EXPECT_TRUE(FindByName(tab)->GetBelow<Mark>()->markRed->IsActiveSelf()) << tab;
     device.completedStepBattleTutorial = 1;
     Enter();
     EXPECT_EQ(Shown("Store"), "");
