@@ -22,7 +22,6 @@ void LineTextInfo::HideTextInfo() {
 void LineTextInfoStack::GenerateLineTextInfo() {
     for (int i = 0; i < textInfoCount; ++i) {
         auto* line = ObjectPool::Take(*textInfo->object, object);
-        line->SetLocalScale({1, 1, 1});
         line->SetActive(false);
         _textInfoList.push_back(line->Get<LineTextInfo>());
     }
@@ -40,6 +39,7 @@ void LineTextInfoStack::ShowTextInfo(String text, Color color, SceneObject* rect
     auto* line = LineFor(text);
     if (!line) return;
     line->ShowTextInfo(text, color);
+    line->object->rectangle->Take(*textInfo->object->rectangle);  // the last message may have stood elsewhere
     if (rect) line->object->SetWorldPosition(rect->WorldPosition());
 }
 

@@ -131,6 +131,13 @@ TEST_F(PopupsTest, MessagesUseFreeLinesAndLeaveThem) {
     stack.ShowTextInfo("3");
     Pass(3);
     EXPECT_EQ(ends, 1);
+
+    auto place = [] { return FindAll<LineTextInfo>().back()->object->LocalPosition().x; };
+    stack.ShowTextInfo("there", {1, 1, 1, 1}, FindByName("Left"));
+    EXPECT_LT(place(), 0);
+    Pass(3);
+    stack.ShowTextInfo("here");
+    EXPECT_EQ(place(), 0) << "the usual place";
 }
 
 TEST_F(PopupsTest, AGuideTurnsRoundAndRound) {
