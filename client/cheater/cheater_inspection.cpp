@@ -147,9 +147,7 @@ void CheaterSetPushNotification::SetNewData() {
     auto seconds = inputFieldTime->Value().IsNullOrEmpty() ? 10 : TypedNumber(*inputFieldTime);
     if (!seconds) return;
     auto& notice = Notices[ddList->Value()];
-    int id = NotificationController::NotificationList()[notice.key];
-    _notificationController->Cancel(notice.key, id);
-    _notificationController->Send(notice.key, id, Strings::Get(notice.text), *seconds, true);
+    _notificationController->Send(notice.key, Strings::Get(notice.text), *seconds, true);
 }
 
 }

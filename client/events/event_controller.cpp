@@ -167,11 +167,10 @@ void EventController::UpdateDtBestTimes(Ref<UpdateDtBestTimesArgs> args) {
 }
 
 void EventController::UpdateNotification() {
-    _notificationController->Cancel("new_event", 10006);
     auto& next = *Current()->eventNextInfo;
     auto left = Left(next.timeStart, -1);
-    if (next.eventId == "None" || left.ticks < 1) return;
-    _notificationController->Send("new_event", 10006, Strings::Get("str_local_notification_new_event"),
+    if (next.eventId == "None" || left.ticks < 1) return _notificationController->Cancel("new_event");
+    _notificationController->Send("new_event", Strings::Get("str_local_notification_new_event"),
                                   int64_t(left.TotalSeconds()));
 }
 

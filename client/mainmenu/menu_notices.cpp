@@ -111,8 +111,7 @@ void MainMenuSceneController::AddNewsBannerNewEvent(String idNews, int64_t timeE
 void MainMenuSceneController::UpdateSeasonEndNotification() {
     auto now = _time->ServerNow();
     auto left = Calendar::StartOfNextMonth(now) - now - TimeSpan::FromSeconds(3600);
-    _notificationController->Cancel("season_end", 10012);
-    _notificationController->Send("season_end", 10012, Strings::Get("str_local_notification_season"),
+    _notificationController->Send("season_end", Strings::Get("str_local_notification_season"),
                                   int64_t(left.TotalSeconds()));
 }
 

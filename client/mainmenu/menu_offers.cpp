@@ -26,9 +26,21 @@ namespace Kestrova::Client {
 using OfferType = OfferCommonInfo::OfferType;
 using TryState = TryGermanDeckInfo::TryGermanDeckState;
 
-constexpr int TryGermanDeckNotice = 10011;
+void MenuOffers::OnEnabled() {
+    Hear(_profileController->OnBuyGermanDeckSuccessfully, &MenuOffers::OnBuyGermanDeckSuccessfully);
+    Hear(_profileController->OnBuyOfferSaleSuccessfully, &MenuOffers::OnBuyOfferSaleSuccessfully);
+    Hear(_tryGermanDeckWindow->EndOfferTimer, &MenuOffers::EndOfferTimer);
+    Hear(_battlePassProfileController->OnCheckOfferBattlePass, &MenuOffers::CheckOfferBattlePass);
+    OnActivateInit();
+}
 
-void MainMenuSceneController::CheckOfferBattlePass(int levelPlayer) {
+void MenuOffers::OnActivateInit() {
+    if (!_profileController->profileData) return;  // the scene is only looked at
+    CheckTryGermanDeck();
+    SetEndOfferTryGermanDeck();
+}
+
+void MenuOffers::CheckOfferBattlePass(int levelPlayer) {
     bool isActive = _battlePassProfileController->IsActiveUi(levelPlayer);
     if (isActive) UpdateBattlePassBtnOfferStates(levelPlayer);
     else _offerCommonWindow->Hide(OfferType::BattlePass, levelPlayer);
@@ -81,14 +93,14 @@ void MainMenuSceneController::CheckActiveBtnTryGermanDeck() {
 // The deck can be had for some time only. A notice reminds the player in its last hour.
 void MainMenuSceneController::SetEndOfferTryGermanDeck() {
     if (auto state = StateOfGermanDeck(); state == TryState::DontShow || state == TryState::Hide) return;
-    _notificationController->Cancel("offer_try_german_deck", TryGermanDeckNotice);
+    _notificationController->Cancel("offer_try_german_deck");
     int64_t end = _profileController->profileData->tryGermanDeckProfile->endOfferTime;
     auto left = DateTime::FromUnixMilliseconds(end) - _time->ServerNow();
     if (left < TimeSpan()) return EndOfferTimer();
     timerEndOffer->StartTimer(left, end);
     auto untilLastHour = left - TimeSpan::FromSeconds(3600);
     if (untilLastHour > TimeSpan())
-        _notificationController->Send("offer_try_german_deck", TryGermanDeckNotice,
+        _notificationController->Send("offer_try_german_deck",
                                       Strings::Get("str_local_notification_offer_try_german_deck"),
                                       int64_t(untilLastHour.TotalSeconds()));
 }
@@ -131,7 +143,7 @@ void MainMenuSceneController::SetBlackBackTryGermanDeck(bool visible) { _tryGerm
 
 void MainMenuSceneController::OnBuyGermanDeckSuccessfully() {
     CheckTryGermanDeck();
-    _notificationController->Cancel("offer_try_german_deck", TryGermanDeckNotice);
+    _notificationController->Cancel("offer_try_german_deck");
 }
 
 void MainMenuSceneController::OnBuyOfferSaleSuccessfully(Ref<BuyOfferSaleSuccessfullyArgs> args) {

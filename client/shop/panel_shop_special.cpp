@@ -24,7 +24,7 @@
 
 namespace Kestrova::Client {
 
-constexpr int MagicFridayNotice = 10007, TooLittleAmmo = 99;
+constexpr int TooLittleAmmo = 99;
 
 // Who is short of ammo is offered some instead.
 static const List<String> ForAmmo = {"offer_giveup", "offer_hardwin", "offer_top", "offer_rush", "offer_bet_lose"};
@@ -74,9 +74,7 @@ void PanelShopSpecial::UpdateNotification(const String& dayOffer) {
     auto now = _time->ServerNow();
     auto next = Calendar::StartOfDay(now) + Calendar::Day;
     for (int i = 1; i < 7 && Calendar::Weekday(next) != dayOffer.Text(); ++i) next = next + Calendar::Day;
-    _notificationController->Cancel("magic_friday", MagicFridayNotice);
-    _notificationController->Send("magic_friday", MagicFridayNotice,
-                                  Strings::Get("str_local_notification_magic_friday"),
+    _notificationController->Send("magic_friday", Strings::Get("str_local_notification_magic_friday"),
                                   int64_t((next - now).TotalSeconds()));
 }
 

@@ -63,10 +63,12 @@ void NotificationController::RegisterNotifications() {
 
 void NotificationController::UnRegisterNotifications() { _profileController->SetIsNotificationsEnabled(false); }
 
-void NotificationController::Send(String id, int indexId, String message, int64_t seconds, bool isUseCheater) {
+void NotificationController::Send(String id, String message, int64_t seconds, bool isUseCheater) {
+    Cancel(id);
     if (id == ID_NOT_SINGLE_ACTIVE_CHEST || id == ID_TUTORIAL_NOT_END) isUseCheaterInQuit = isUseCheater;
     if (_profileController->playerData->notificationSubscriberData->shouldAsk) return;
     if (!_profileController->GetIsNotificationsEnabled()) return;
+    int indexId = NotificationList()[id];
     int64_t fireTime = Clock::LocalTicks() + seconds * TimeSpan::PerSecond;
     Log::Debug("[NotificationController] id = {0} seconds {1} message {2} channel {3} indexId {4} "
                "targetDate: {5}", id, seconds, message, channel, indexId, DateText({fireTime}));
@@ -79,7 +81,7 @@ void NotificationController::Send(String id, int indexId, String message, int64_
     });
 }
 
-void NotificationController::Cancel(String, int indexId) { Notifications::Cancel(indexId); }
+void NotificationController::Cancel(String id) { Notifications::Cancel(NotificationList()[id]); }
 void NotificationController::CancelAll() { Notifications::CancelAll(); }
 
 bool NotificationController::IsDone(const char* key) {
@@ -102,9 +104,7 @@ void NotificationController::Check() {
 }
 
 void NotificationController::CheckPlayerNotInGameLong() {
-    int indexId = NotificationList()[ID_NOT_IN_GAME_LONG];
-    Cancel(ID_NOT_IN_GAME_LONG, indexId);
-    Send(ID_NOT_IN_GAME_LONG, indexId,
+    Send(ID_NOT_IN_GAME_LONG,
          Strings::Get("str_local_notification_player_not_in_game_long", _profileController->profileData->name),
          timeNotInGameLong);
 }
@@ -112,23 +112,19 @@ void NotificationController::CheckPlayerNotInGameLong() {
 void NotificationController::CheckGreeting() {
     if (!_isNotificationEnable || IsDone(ID_GREEETING_PLAYER)) return;
     SetDone(ID_GREEETING_PLAYER);
-    Send(ID_GREEETING_PLAYER, NotificationList()[ID_GREEETING_PLAYER],
-         Strings::Get("str_local_notification_greeting_player"), timeGreeting);
+    Send(ID_GREEETING_PLAYER, Strings::Get("str_local_notification_greeting_player"), timeGreeting);
 }
 
 void NotificationController::CheckNotOpenChest() {
-    int indexId = NotificationList()[ID_NOT_SINGLE_ACTIVE_CHEST];
-    Cancel(ID_NOT_SINGLE_ACTIVE_CHEST, indexId);
-    if (_globalController->isNotSingleActiveChest)
-        Send(ID_NOT_SINGLE_ACTIVE_CHEST, indexId,
-             Strings::Get("str_local_notification_player_offline_bp_not_opening"), timeNoActiveChest);
+    if (!_globalController->isNotSingleActiveChest) return Cancel(ID_NOT_SINGLE_ACTIVE_CHEST);
+    Send(ID_NOT_SINGLE_ACTIVE_CHEST, Strings::Get("str_local_notification_player_offline_bp_not_opening"),
+         timeNoActiveChest);
 }
 
 void NotificationController::CheckTutorialEnd() {
-    int indexId = NotificationList()[ID_TUTORIAL_NOT_END];
-    Cancel(ID_TUTORIAL_NOT_END, indexId);
-    if (!_triggerSystem->GetBoolValue(TriggerBoolParameters::is_name_player_end).value_or(false))
-        Send(ID_TUTORIAL_NOT_END, indexId, Strings::Get("str_local_notification_tutorial_not_end"), timeTutNotEnd);
+    if (_triggerSystem->GetBoolValue(TriggerBoolParameters::is_name_player_end).value_or(false))
+        return Cancel(ID_TUTORIAL_NOT_END);
+    Send(ID_TUTORIAL_NOT_END, Strings::Get("str_local_notification_tutorial_not_end"), timeTutNotEnd);
 }
 
 void NotificationController::ScheduleForAbsence(const std::string& where) {

@@ -30,7 +30,7 @@ public:
     static constexpr const char* NAME_FIRST_RUN = "is_first_run";
     static constexpr const char* channel = "default";
 
-    // Each key's number on the device: scheduling a key again replaces its notice.
+    // Each key's number on the device
     static const Map<String, int>& NotificationList();
 
     void OnInjected() override;
@@ -43,8 +43,9 @@ public:
     void RegisterNotifications();
     void UnRegisterNotifications();
 
-    void Send(String id, int indexId, String message, int64_t seconds, bool isUseCheater = false);
-    void Cancel(String id, int indexId);
+    // Replaces what was set under this key before.
+    void Send(String id, String message, int64_t seconds, bool isUseCheater = false);
+    void Cancel(String id);
     void CancelAll();
 
     void Check();  // after the first data of a login

@@ -14,14 +14,13 @@ namespace Kestrova::Client {
 
 // In place of what was set before; -1 for nothing
 void MenuChestController::SetNotice(const String& key, const String& message, int64_t seconds) {
-    int id = NotificationController::NotificationList()[key];
-    _notificationController->Cancel(key, id);
-    if (seconds != -1) _notificationController->Send(key, id, message, seconds);
+    if (seconds == -1) _notificationController->Cancel(key);
+    else _notificationController->Send(key, message, seconds);
 }
 
 static String SlotKey(int slotNum) { return Format("chest_slot_{0}", slotNum); }
 
-void MenuChestController::CancelNotificationSlot(int slotNum) { SetNotice(SlotKey(slotNum), "", -1); }
+void MenuChestController::CancelNotificationSlot(int slotNum) { _notificationController->Cancel(SlotKey(slotNum)); }
 
 void MenuChestController::UpdateSlotNotification(int slotNum, ChestType type, int64_t seconds) {
     auto& slot = *slots[slotNum];

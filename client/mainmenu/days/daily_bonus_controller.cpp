@@ -81,8 +81,7 @@ void DailyBonusController::InitElements() {
 void DailyBonusController::CountDownTo(int day) {
     auto now = _time->ServerNow(), tomorrow = Calendar::StartOfDay(now) + Calendar::Day;
     bonusElements[day]->dailyTimer->StartTimer(tomorrow);
-    _notificationController->Cancel("daily_bonus", 10009);
-    _notificationController->Send("daily_bonus", 10009, Strings::Get("str_local_notification_daily_bonus_reward_ready"),
+    _notificationController->Send("daily_bonus", Strings::Get("str_local_notification_daily_bonus_reward_ready"),
                                   int64_t((tomorrow - now).TotalSeconds()));
 }
 

@@ -80,9 +80,7 @@ void DailyTasksController::StartTimer(int64_t timeUpdate) {
 }
 
 void DailyTasksController::UpdateTaskNotification(int64_t seconds) {
-    _notificationController->Cancel("daily_task", 10008);
-    _notificationController->Send("daily_task", 10008, Strings::Get("str_local_notification_daily_task_new_task"),
-                                  seconds);
+    _notificationController->Send("daily_task", Strings::Get("str_local_notification_daily_task_new_task"), seconds);
 }
 
 void DailyTasksController::UpdateDailyTasksElement(Ref<UpdateDailyTasksElementArgs> args) {

@@ -90,7 +90,7 @@ TEST_F(NotificationControllerTest, LeavesTheDevelopersOwnNotices) {
     AcceptInvitation();
     auto notifications = game.Get<NotificationController>();
     notifications->CheaterFixTime();
-    notifications->Send("tutorial_not_end", 10003, "now", 5, true);
+    notifications->Send("tutorial_not_end", "now", 5, true);
     EXPECT_EQ(TakeNotes(), "10003 in 5 ");
     EXPECT_EQ(Leave(), "");
     auto list = notifications->GetDeviceNotificationList();
@@ -100,7 +100,7 @@ TEST_F(NotificationControllerTest, LeavesTheDevelopersOwnNotices) {
 
 TEST_F(NotificationControllerTest, EachHasItsPicturesAndItsWholeText) {
     AcceptInvitation();
-    game.Get<NotificationController>()->Send("daily_task", 10008, "A new task", 60);
+    game.Get<NotificationController>()->Send("daily_task", "A new task", 60);
     auto note = Recorder::TakeNotes().back();
     EXPECT_TRUE(note.ends_with("\"\" A new task notify_icon_small notify_icon_large as big text")) << note;
 }
