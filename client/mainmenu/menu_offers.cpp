@@ -97,7 +97,7 @@ void MainMenuSceneController::SetEndOfferTryGermanDeck() {
     int64_t end = _profileController->profileData->tryGermanDeckProfile->endOfferTime;
     auto left = DateTime::FromUnixMilliseconds(end) - _time->ServerNow();
     if (left < TimeSpan()) return EndOfferTimer();
-    timerEndOffer->StartTimer(left, end);
+    timerEndOffer->StartTimer(end);
     auto untilLastHour = left - TimeSpan::FromSeconds(3600);
     if (untilLastHour > TimeSpan())
         _notificationController->Send("offer_try_german_deck",

@@ -25,9 +25,12 @@ void CommonMainMenuTimer::StartTimer(TimeSpan left, int64_t millisecondsFromServ
     Continue();
 }
 
-void CommonMainMenuTimer::RestartTimer() {
-    StartTimer(TimeSpan::FromSeconds(SecondsToEnd()), _millisecondsFromServer);
+void CommonMainMenuTimer::StartTimer(int64_t millisecondsFromServer) {
+    BuildUp();  // it may still be hidden
+    StartTimer(DateTime::FromUnixMilliseconds(millisecondsFromServer) - _time->ServerNow(), millisecondsFromServer);
 }
+
+void CommonMainMenuTimer::RestartTimer() { StartTimer(_millisecondsFromServer); }
 
 // Away from the game it missed some time. The answer to the menu's return tells by how much.
 void CommonMainMenuTimer::SetRestoreMainMenuData(Ref<SetRestoreMainMenuDataArgs> args) {

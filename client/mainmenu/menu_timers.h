@@ -17,14 +17,15 @@ class Profile;
 // within a second: so whoever asks the server for the next end may do it as often as he hears of one.
 //
 //     _refresh->OnTimerEnd.Add(this, &ShopController::AskForNewCards);
-//     _refresh->StartTimer(end - _time->ServerNow(), endInMilliseconds);
+//     _refresh->StartTimer(shopCards->timeToUpdate);
 class CommonMainMenuTimer : public BaseBehaviour {
 public:
     CLASS(CommonMainMenuTimer, BaseBehaviour)
     NEEDS((Profile*) _profile, (Time*) _time)
     FIELDS((Link<Text>) timeText)  // the label on its own object, unless the file names another
 
-    void StartTimer(TimeSpan left, int64_t millisecondsFromServer);  // the end, since 1970
+    void StartTimer(int64_t millisecondsFromServer);                 // the end, since 1970
+    void StartTimer(TimeSpan left, int64_t millisecondsFromServer);  // with what is left by another clock at first
     void RestartTimer();  // with what is left by the server's clock
     void Stop();          // for good
     void Continue();      // goes on from where it stood

@@ -35,7 +35,7 @@ void CommonOfferBtnAction::Check() {
     SetActive(isShown && left.ticks > 0);
     if (!object->IsActiveSelf()) return;
     Init();
-    timer->StartTimer(left, offer->endOfferTime);
+    timer->StartTimer(offer->endOfferTime);
     UpdateClk([this] { Open(); });
 }
 

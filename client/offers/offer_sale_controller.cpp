@@ -142,7 +142,7 @@ void OfferSaleController::UpdateBtnOfferStates() {
         auto left = end - _time->ServerNow();
         icon->object->SetActive(isShown && left.ticks >= 0);
         if (!isShown) icon->timer->Stop();
-        else if (left.ticks >= 0) icon->timer->StartTimer(left, offer->endOfferTime);
+        else if (left.ticks >= 0) icon->timer->StartTimer(offer->endOfferTime);
         else if (icon->offerType == OfferType::Axis || icon->offerType == OfferType::Chests)
             return _offerSaleWindow->EndTimerOfferType(icon->offerType);  // which comes here again
     }

@@ -102,7 +102,7 @@ void OfferSaleWindow::InitTimer() {
     auto end = _profileController->profileData->offerSaleProfile->GetEndTime(NameOf(_currentOfferType));
     auto left = DateTime::FromUnixMilliseconds(end) - _time->ServerNow();
     if (left.ticks < 0) EndTimerOfferType(_currentOfferType);
-    else labelTimer->StartTimer(left, end);
+    else labelTimer->StartTimer(end);
 }
 
 void OfferSaleWindow::EndTimerOfferType(OfferType offerType) {

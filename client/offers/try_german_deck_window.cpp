@@ -30,7 +30,7 @@ void TryGermanDeckWindow::SetEndOfferTryGermanDeck() {
     auto end = _profileController->profileData->tryGermanDeckProfile->endOfferTime;
     auto left = DateTime::FromUnixMilliseconds(end) - _time->ServerNow();
     if (left.ticks < 0) EndOfferTryGermanDeckEnd();
-    else timerEndOffer->StartTimer(left, end);
+    else timerEndOffer->StartTimer(end);
 }
 
 void TryGermanDeckWindow::Show(std::function<void()> actionClose) {

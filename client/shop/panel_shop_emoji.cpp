@@ -61,7 +61,7 @@ void PanelShopEmoji::ShowPanel() {
     SetActivePanel(true);
     auto now = _time->ServerNow();
     auto end = WeeklyPacks::EndOfDay(now);
-    cooldownTimer->StartTimer(DateTime::FromUnixMilliseconds(end) - now, end);
+    cooldownTimer->StartTimer(end);
 }
 
 void PanelShopEmoji::SetActivePanel(bool isActive) {

@@ -59,7 +59,7 @@ void PanelShopSpecial::Init() {
         if (offer->offerId == "offer_friday") continue;  // that one lies among the cards
         pnlFridayOffer->SetActive(WeeklyPacks::IsToday(offer->dayOfWeek, now));
         auto end = WeeklyPacks::EndOfDay(now);
-        fridayTimer->StartTimer(DateTime::FromUnixMilliseconds(end) - now, end);
+        fridayTimer->StartTimer(end);
         if (offer->offerId == "offer_2") UpdateNotification(offer->dayOfWeek);
     }
 }
@@ -180,7 +180,7 @@ void PanelShopSpecialElement::Init(String offerProductId, const OfferRewardEleme
     offerDesc->text = Strings::Get("str_" + offerProductId + "_desc");
     offerBigText->text = Strings::Get("str_offer_common_percent_off");
     lot->Init(OfferSpecialWindow::ContentsOf(reward));
-    timer->StartTimer(DateTime::FromUnixMilliseconds(timeEnd) - _time->ServerNow(), timeEnd);
+    timer->StartTimer(timeEnd);
 }
 
 void PanelShopSpecialElement::RemoveOffer() {

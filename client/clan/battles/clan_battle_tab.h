@@ -3,6 +3,8 @@
 #include "client/mainmenu/tabs/battle_page.h"
 #include "client/ui/row_list.h"
 
+namespace Vantrel { class Time; }
+
 namespace Kestrova::Client {
 
 class BattlePointsRewardList;
@@ -35,6 +37,7 @@ public:
         (ClientRpcController*) _clientRpcController,
         (MenuUnlocks*) _menuUnlocks,
         (ServerRequests*) _serverRequests,
+        (Time*) _time,
         (TriggerSystem*) _triggerSystem,
         (Reference<CardCraftingWindow>) _cardCraftingWindow,
         (Reference<ClanBattleDeckWindow>) _clanBattleDeckWindow,

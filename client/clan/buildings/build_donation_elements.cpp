@@ -28,7 +28,7 @@ void BuildDonationListElement::Show(int place, const MemberBuildData& member, De
 void BuildActionButton::SetLimit(int count, int limit, int64_t periodEnd) {
     auto left = DateTime::FromUnixMilliseconds(periodEnd) - _time->ServerNow();
     bool isUsedUp = count >= limit && left >= TimeSpan();
-    timer->StartTimer(left, periodEnd);
+    timer->StartTimer(periodEnd);
     isUsedUp ? timer->ShowTimer() : timer->HideTimer();
     price->SetActive(!isUsedUp);
     Get<ButtonClickHandler>()->SetInteractable(!isUsedUp);

@@ -128,8 +128,7 @@ void BuildDonationWindow::ShowCurrentBuilding() {
     } else if (isBuilding) {
         pnlBuildTimer->SetParent(icon);
         pnlBuildTimer->SetLocalPosition({0, -78, 0});
-        buildTimer->StartTimer(DateTime::FromUnixMilliseconds(clan.currentTimeBuilding) - _time->ServerNow(),
-                               clan.currentTimeBuilding);
+        buildTimer->StartTimer(clan.currentTimeBuilding);
         UpdateForceTimeButton();
         UpdateForceTimeAdsButton();
     }
@@ -187,7 +186,7 @@ void BuildDonationWindow::ShowRewards() {
         if (isBuilt && !isReady && (!next || times[i] < next)) next = times[i];
     }
     buildRewardTimer->object->SetActive(next > 0);
-    if (next) buildRewardTimer->StartTimer(DateTime::FromUnixMilliseconds(next) - _time->ServerNow(), next);
+    if (next) buildRewardTimer->StartTimer(next);
     else buildRewardTimer->Stop();
 }
 

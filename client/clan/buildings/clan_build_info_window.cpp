@@ -96,7 +96,7 @@ void ClanBuildInfoWindow::ShowClaim() {
     if (left <= TimeSpan()) return ShowState("str_clan_build_info_reward_ready", true);
     ShowState(nullptr, false);
     pnlTimer->SetActive(true);
-    cooldownTimer->StartTimer(left, ready);
+    cooldownTimer->StartTimer(ready);
 }
 
 void ClanBuildInfoWindow::ShowState(const char* textId, bool canClaim) {

@@ -29,7 +29,7 @@ void ClanChatWindow::SetClanTimerRequestCard(int64_t clanTimerRequestCard) {
     bool mayAsk = left < TimeSpan();
     btnRequestCards->SetButtonIsColored(mayAsk);
     if (mayAsk) return timeRequestCardForClan->HideTimer();
-    timeRequestCardForClan->StartTimer(left, clanTimerRequestCard);
+    timeRequestCardForClan->StartTimer(clanTimerRequestCard);
     timeRequestCardForClan->ShowTimer();
 }
 

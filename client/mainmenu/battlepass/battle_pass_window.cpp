@@ -261,7 +261,7 @@ void BattlePassWindow::OnGetBattlePassSeasonTime(Ref<GetBattlePassSeasonTimeArgs
         return;
     }
     seasonTime->SetActive(true);
-    timer->StartTimer(left, args->seasonTimeEnd);
+    timer->StartTimer(args->seasonTimeEnd);
 }
 
 void BattlePassWindow::BattlePassStartSeason(Ref<BattlePassStartSeasonArgs> args) {

@@ -75,7 +75,7 @@ void MenuChestController::AddSpeedUpCount() {
 }
 
 void MenuChestController::StartSpeedUpTimer(int64_t time) {
-    chestSpeedUpTimer->StartTimer(DateTime::FromUnixMilliseconds(time) - _time->ServerNow(), time);
+    chestSpeedUpTimer->StartTimer(time);
 }
 
 void MenuChestController::ResetSpeedUpCount() {

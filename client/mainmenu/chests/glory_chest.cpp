@@ -43,7 +43,7 @@ void GloryChest::SetTimer() {
     _notifyGloryTime = int64_t((left > collecting ? left - collecting : left).TotalSeconds());
     if (left < collecting) return ShowCollecting();
     Show(stateCharging);
-    chestTimer->StartTimer(left - collecting, _chestSlot->timeToOpen - SecondsOfCollecting * 1000);
+    chestTimer->StartTimer(_chestSlot->timeToOpen - SecondsOfCollecting * 1000);
 }
 
 void GloryChest::ShowCollecting() {

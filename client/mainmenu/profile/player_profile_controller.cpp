@@ -14,7 +14,6 @@
 #include "client/shop/panel_shop_special.h"
 #include "engine/ui/text.h"
 #include "framework/rpc/empty_args.h"
-#include "framework/rpc/time.h"
 
 namespace Kestrova::Client {
 
@@ -76,9 +75,8 @@ void PlayerProfileController::CheckChallengeTime() {
 
 // The countdown sees to it that an end that has passed already isn't asked about again and again.
 void PlayerProfileController::OnGetArenaChallengeTime(Ref<GetArenasChallengeTimeArgs> args) {
-    int64_t end = args->arenasChallengeTime;
     seasonTimer->object->Parent()->SetActive(true);
-    seasonTimer->StartTimer(DateTime::FromUnixMilliseconds(end) - _time->ServerNow(), end);
+    seasonTimer->StartTimer(args->arenasChallengeTime);
 }
 
 void PlayerProfileController::EndTimer() {

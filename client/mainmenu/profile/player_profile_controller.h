@@ -4,7 +4,6 @@
 #include "framework/injection/reference.h"
 
 namespace Engine { class Text; }
-namespace Vantrel { class Time; }
 
 namespace Kestrova::Client {
 
@@ -28,7 +27,6 @@ public:
         (ClientRpcController*) _clientRpcController,
         (ServerRequests*) _server,
         (Profile*) _profile,
-        (Time*) _time,
         (GlobalController*) _globalController,
         (Reference<PanelShopSpecial>) _panelShopSpecial)
     FIELDS(

@@ -60,7 +60,7 @@ void CardSlotMachineWindow::SetTimer() {
     if (Machine().cardSlotMachineLevel == 0) return;
     if (!IsStreakRunning()) return TimerEnd();
     int64_t end = Machine().cardSlotMachineEndTime;
-    timerProgress->StartTimer(DateTime::FromUnixMilliseconds(end) - _time->ServerNow(), end);
+    timerProgress->StartTimer(end);
 }
 
 void CardSlotMachineWindow::SetBattleProgressState() {

@@ -14,7 +14,6 @@
 #include "common/content/references_containers.h"
 #include "common/strings.h"
 #include "engine/outside/haptics.h"
-#include "framework/rpc/time.h"
 
 namespace Kestrova::Client {
 
@@ -70,7 +69,7 @@ void BattlePage::HideReset() {
 
 // Nothing runs behind a page that is closed: it opens with all that it shows.
 void BattlePage::Count(ShopTimer& timer, int64_t end) {
-    if (_isOpen) timer.StartTimer(DateTime::FromUnixMilliseconds(end) - _time->ServerNow(), end);
+    if (_isOpen) timer.StartTimer(end);
 }
 
 void BattlePage::Tell(const char* textId) { _lineTextInfoStack->ShowTextInfo(Strings::Get(textId)); }

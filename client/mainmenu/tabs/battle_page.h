@@ -4,8 +4,6 @@
 #include "engine/ui/text.h"
 #include "framework/injection/reference.h"
 
-namespace Vantrel { class Time; }
-
 namespace Kestrova::Client {
 
 class AnalyticsController;
@@ -30,7 +28,6 @@ public:
     NEEDS(
         (AnalyticsController*) _analyticsController,
         (ProfileController*) _profileController,
-        (Time*) _time,
         (Reference<HorizontalScrollSnap>) _pager,
         (Reference<LineTextInfoStack>) _lineTextInfoStack,
         (Reference<NotificationWnd>) _notificationWnd,

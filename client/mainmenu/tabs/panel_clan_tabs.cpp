@@ -14,7 +14,6 @@
 #include "client/ui/horizontal_scroll_snap.h"
 #include "engine/ui/image.h"
 #include "framework/rpc/empty_args.h"
-#include "framework/rpc/time.h"
 
 namespace Kestrova::Client {
 
@@ -145,8 +144,7 @@ void PanelClanTabs::ResetDonations() {
 }
 
 void PanelClanTabs::SetTimerUpdateDonationsCards(int64_t timeResetCurrentDonationsCard) {
-    auto left = DateTime::FromUnixMilliseconds(timeResetCurrentDonationsCard) - _time->ServerNow();
-    timerUpdateDonationsCards->StartTimer(left, timeResetCurrentDonationsCard);
+    timerUpdateDonationsCards->StartTimer(timeResetCurrentDonationsCard);
 }
 
 void PanelClanTabs::TimerUpdateDonationsCardsEnd() {

@@ -3,8 +3,6 @@
 #include "client/mainmenu/tabs/panel_common_tabs.h"
 #include "framework/injection/reference.h"
 
-namespace Vantrel { class Time; }
-
 namespace Kestrova::Client {
 
 class CardsReceivedWindow;
@@ -42,7 +40,6 @@ public:
         (Reference<MenuRequestFriendlyBattleTop>) _menuRequestFriendlyBattleTop,
         (Reference<HorizontalScrollSnap>) _pager,
         (ClientRpcController*) _clientRpcController,
-        (Time*) _time,
         (Reference<CardsReceivedWindow>) _cardsReceivedWindow)
     FIELDS((Link<ClanTimerRequestCard>) timerUpdateDonationsCards)  // until the player may ask for cards again
 

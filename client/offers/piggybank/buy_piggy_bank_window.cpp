@@ -55,8 +55,7 @@ void BuyPiggyBankWindow::ShowData() {
 }
 
 void BuyPiggyBankWindow::SetTimer() {
-    auto end = _profileController->profileData->piggyBankProfile->endCoolDown;
-    ownTimer->StartTimer(TimeSpan::FromSeconds(btnOfferPiggyBank->GetTimeCoolDown()), end);
+    ownTimer->StartTimer(_profileController->profileData->piggyBankProfile->endCoolDown);
 }
 
 void BuyPiggyBankWindow::TellToFill() {

@@ -55,7 +55,7 @@ void OfferPiggyBank::SetTimer() {
     int64_t end = _profileController->profileData->piggyBankProfile->endCoolDown;
     auto left = DateTime::FromUnixMilliseconds(end) - _time->ServerNow();
     if (left <= TimeSpan()) return TimerEnd();
-    ownTimer->StartTimer(left, end);
+    ownTimer->StartTimer(end);
     ownTimer->OnTimerEnd.Add(this, &OfferPiggyBank::TimerEnd);
 }
 

@@ -54,7 +54,7 @@ void PanelShopCards::Init() {
 // The timer ends at once when the time is over, but not twice within a second.
 void PanelShopCards::CheckShopTimer() {
     auto end = int64_t(_profileController->profileData->shopCards->timeToUpdate);
-    shopTimer->StartTimer(DateTime::FromUnixMilliseconds(end) - _time->ServerNow(), end);
+    shopTimer->StartTimer(end);
 }
 
 void PanelShopCards::UpdateTimerShopCards() { shopTimer->RestartTimer(); }

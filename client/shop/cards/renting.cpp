@@ -36,7 +36,7 @@ void PanelShopCards::SetRentTimer() {
     if (isOfferRentCard || profile.shopRentCards->cardType == CardInfo::CardType::None) return;
     bool hasCopies = IsRented() && profile.rentedCard->cardElement->cardsLeft > 0;
     auto end = hasCopies ? profile.rentedCard->rentalEndTime : profile.shopRentCards->timeToUpdate;
-    shopRentTimer->StartTimer(DateTime::FromUnixMilliseconds(end) - _time->ServerNow(), end);
+    shopRentTimer->StartTimer(end);
 }
 
 void PanelShopCards::RentTimerEnd() { _clientRpcController->Send("profile", "rentTimerEnd", New<EmptyArgs>()); }

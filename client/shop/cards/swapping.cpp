@@ -18,7 +18,7 @@ void PanelShopCards::CheckBtnSwapTimer() {
     auto left = DateTime::FromUnixMilliseconds(end) - _time->ServerNow();
     if (left.ticks < 0) return ShopBtnSwapTimerEnd();
     BtnSwapActive(false);
-    shopBtnSwapTimer->StartTimer(left, end);
+    shopBtnSwapTimer->StartTimer(end);
 }
 
 void PanelShopCards::ShopBtnSwapTimerEnd() {
