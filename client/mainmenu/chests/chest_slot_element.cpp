@@ -16,11 +16,11 @@
 #include "client/rpc/profile/profile.h"
 #include "client/rpc/server_requests.h"
 #include "client/tutorial/tutorial_triggers_list.h"
+#include "client/ui/price_label.h"
 #include "common/content/references_containers.h"
 #include "common/strings.h"
 #include "common/triggers/trigger_system.h"
 #include "engine/ui/image.h"
-#include "engine/ui/text.h"
 #include "framework/rpc/empty_args.h"
 #include "framework/rpc/time.h"
 
@@ -103,13 +103,11 @@ void ChestSlotElement::CheckTutorial() {
 void ChestSlotElement::ChangeCost(TimeSpan left) {
     double cost = std::ceil(left.TotalSeconds() / _chestSlot->totalTime * _chestSlot->openCost);
     _currentCost = std::min(cost, double(_chestSlot->openCost));
-    openCost->text = std::to_string(int64_t(_currentCost));
     UpdateOpenCostTextColor();
 }
 
 void ChestSlotElement::UpdateOpenCostTextColor() {
-    bool isEnough = _currentCost <= _profileController->profileData->dogTags;
-    openCost->color = isEnough ? Color{1, 1, 1, 1} : Color{1, 0, 0, 1};
+    ShowPrice(*openCost, int(_currentCost), _profileController->profileData->dogTags);
 }
 
 TimeSpan ChestSlotElement::Until(int64_t milliseconds) const {

@@ -4,8 +4,8 @@
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/menu_timers.h"
 #include "client/ui/button_click_handler.h"
+#include "client/ui/price_label.h"
 #include "common/strings.h"
-#include "engine/ui/text.h"
 
 namespace Kestrova::Client {
 
@@ -41,9 +41,7 @@ void UnlockCrateWindow::ShowContents(const Contents& contents, std::initializer_
 }
 
 void UnlockCrateWindow::SetOpenForce(double price, std::function<void()> onOpenForce) {
-    bool isEnough = price <= _profileController->profileData->dogTags;
-    priceOpenForceText->text = std::to_string(int64_t(price));
-    priceOpenForceText->color = isEnough ? Color{1, 1, 1, 1} : Color{1, 0, 0, 1};
+    ShowPrice(*priceOpenForceText, int(price), _profileController->profileData->dogTags);
     CloseBy(*openForceBtn, onOpenForce);
 }
 

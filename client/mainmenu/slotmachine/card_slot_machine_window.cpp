@@ -5,10 +5,10 @@
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/crates/crate_card_view.h"
 #include "client/mainmenu/menu_timers.h"
+#include "client/ui/price_label.h"
 #include "common/lists/shop_list.h"
 #include "common/strings.h"
 #include "engine/motion/moves.h"
-#include "engine/ui/text.h"
 #include "framework/rpc/time.h"
 
 namespace Kestrova::Client {
@@ -38,11 +38,6 @@ void CardSlotMachineWindow::Show() {
 
 static void ShowFirst(const List<Link<SceneObject>>& signs, int count) {
     for (int i = 0; i < signs.Count(); ++i) signs[i]->SetActive(i < count);
-}
-
-static void ShowPrice(Text& text, int price, int owned) {
-    text.text = std::to_string(price);
-    text.color = owned >= price ? Color{1, 1, 1, 1} : Color{1, 0, 0, 1};
 }
 
 void CardSlotMachineWindow::ShowStreak() {

@@ -11,6 +11,7 @@
 #include "client/ui/button_color.h"
 #include "client/ui/horizontal_scroll_snap.h"
 #include "client/ui/notification_wnd.h"
+#include "client/ui/price_label.h"
 #include "common/content/references_containers.h"
 #include "common/strings.h"
 #include "engine/outside/haptics.h"
@@ -18,7 +19,6 @@
 namespace Kestrova::Client {
 
 constexpr int _maxBattlesCount = 3;
-constexpr Color Enough = {1, 1, 1, 1}, NotEnough = {1, 0, 0, 1};
 
 void BattlePage::PreOpen() {
     if (PanelScreenType(_pager->currentScreen) == PanelScreenType::Battle) PostOpen();
@@ -53,8 +53,7 @@ void BattlePage::ShowBattles(int left, int price) {
     battlesCounter->SetActive(!isSold);
     dogTagIcon->SetActive(isSold);
     dogTagPrice->object->SetActive(isSold);
-    dogTagPrice->text = std::to_string(price);
-    dogTagPrice->color = _profileController->profileData->dogTags >= price ? Enough : NotEnough;
+    ShowPrice(*dogTagPrice, price, _profileController->profileData->dogTags);
 }
 
 void BattlePage::ShowReset(int64_t end) {
@@ -90,7 +89,7 @@ void BattlePage::Play(Search search, int left, int price, const char* mode, cons
 void BattlePage::OfferDogTags(int price) {
     _notificationWnd->Show("not_enougth_cristal", false, false);
     _notificationWnd->SetTextButton(std::to_string(price), true);
-    _notificationWnd->SetTextButtonGoldColor(NotEnough);
+    _notificationWnd->SetTextButtonGoldColor({1, 0, 0, 1});
     _notificationWnd->OnButtonCenter.Add([this] { _shopController->ScrollToTokens(); });
 }
 
