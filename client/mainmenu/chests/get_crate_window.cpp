@@ -1,5 +1,5 @@
 #include "client/mainmenu/chests/get_crate_window.h"
-#include "client/mainmenu/popups/show_popup_button.h"
+#include "client/mainmenu/crates/special_crate_info.h"
 #include "common/content/references_containers.h"
 #include "common/strings.h"
 #include "engine/ui/image.h"
@@ -37,23 +37,8 @@ void GetCrateWindow::ShowCommonInfo(ChestType chestType, Ref<CommonChestInfo> ch
     ShowAmount(cardsObj, *totalCardsText, AmountOf(chestInfo->totalCard));
     for (auto& line : rarities) line->Init(chestInfo->necessaryDrop.Get(NameOf(line->rarity)));
     panelRarity->SetActive(rarities.FindIndex([](auto& line) { return line->object->IsActiveSelf(); }) >= 0);
-    ShowSpecialInfo(chestType);
+    pnlSpecialInfo->Show(chestType);
     Show();
-}
-
-// Some chests let the player swap or choose cards.
-void GetCrateWindow::ShowSpecialInfo(ChestType chestType) {
-    bool isSpecial = chestType == ChestType::Mulligan || chestType == ChestType::Resolve;
-    pnlSpecialInfo->SetActive(isSpecial);
-    if (!isSpecial) return;
-    auto info = _referencesContainers->iconResourcesMenu->GetSpecialCrateInfo(NameOf(chestType));
-    auto text = [&](const char* part) {
-        return Strings::Get(Format("str_crate_choose_special_info_{0}_{1}", info->nameId, part));
-    };
-    specialTitleText->text = text("title");
-    specialDescriptionText->text = text("description");
-    specialIconImg->picture = info->iconBig;
-    popupBtn->SetKey(info->nameId);
 }
 
 }

@@ -12,7 +12,7 @@ class Text;
 namespace Kestrova::Client {
 
 class ReferencesContainers;
-class ShowPopupButton;
+class SpecialCrateInfo;
 
 // How many cards of a rarity are sure to be in a chest
 class BuyLootCardInfo : public BaseBehaviour {
@@ -40,17 +40,10 @@ public:
         (Link<Text>) totalCardsText,
         (Link<SceneObject>) panelRarity,
         (List<Link<BuyLootCardInfo>>) rarities,
-        (Link<SceneObject>) pnlSpecialInfo,  // what is special about a chest that lets the player swap or choose
-        (Link<Image>) specialIconImg,
-        (Link<Text>) specialTitleText,
-        (Link<Text>) specialDescriptionText,
-        (Link<ShowPopupButton>) popupBtn)
+        (Link<SpecialCrateInfo>) pnlSpecialInfo)
 
     using WindowBehaviour::Show;
     void ShowCommonInfo(ChestType chestType, Ref<CommonChestInfo> chestInfo, int range);  // -1: from no arena
-
-private:
-    void ShowSpecialInfo(ChestType chestType);
 };
 
 // Only that: what an offer or a reward brings

@@ -10,6 +10,8 @@
 #include "client/mainmenu/crates/open_crate_reward.h"
 #include "client/mainmenu/crates/open_crate_window.h"
 #include "client/mainmenu/crates/reward_panel.h"
+#include "client/mainmenu/crates/special_crate_info.h"
+#include "client/mainmenu/popups/show_popup_button.h"
 #include "client/rpc/profile/profile.h"
 #include "client/ui/button_click_handler.h"
 #include "common/content/references_containers.h"
@@ -27,6 +29,7 @@ CATALOGUE(Crates) {
     SceneObject<GetPowerCardsWindow>();
     Component<RewardPanel>();
     Component<RewardItem>();
+    Component<SpecialCrateInfo>();
 }
 
 }

@@ -5,11 +5,9 @@
 #include "client/common/display_resolution_controller.h"
 #include "client/mainmenu/crates/crate_visualizer.h"
 #include "client/mainmenu/crates/open_crate_reward.h"
+#include "client/mainmenu/crates/special_crate_info.h"
 #include "client/tutorial/tutorial_triggers_list.h"
-#include "common/content/references_containers.h"
-#include "common/strings.h"
 #include "common/triggers/trigger_system.h"
-#include "engine/ui/text.h"
 
 namespace Kestrova::Client {
 
@@ -19,7 +17,7 @@ void OpenCrateWindow::Init() {
     reward->CollectAllClicked.Add(this, &OpenCrateWindow::Continue);
     constexpr float lower = 60;
     if (_displayResolutionController->typeAspectRatio >= TypeAspectRatio::LiteTall)
-        pnlSpecialInfo->rectangle->anchoredPosition.y -= lower;
+        pnlSpecialInfo->object->rectangle->anchoredPosition.y -= lower;
 }
 
 void OpenCrateWindow::Show(ChestType type, Ref<LootFromChestData> lootData) {
@@ -41,7 +39,7 @@ void OpenCrateWindow::OpenNext() {
     reward->object->SetActive(false);
     reward->Init(loot);
     vignette->SetActive(true);
-    ShowSpecialInfo(type);
+    pnlSpecialInfo->Show(type);
     bool hasCrate = reward->HasCards() && crate->SetType(type);
     crate->object->SetActive(hasCrate);
     if (!hasCrate) {
@@ -62,16 +60,6 @@ void OpenCrateWindow::ShowReward() {
     vignette->SetActive(false);
     reward->object->SetActive(true);
     reward->Show();
-}
-
-void OpenCrateWindow::ShowSpecialInfo(ChestType type) {
-    bool isSpecial = type == ChestType::Mulligan || type == ChestType::Resolve;
-    pnlSpecialInfo->SetActive(isSpecial);
-    if (!isSpecial) return;
-    auto info = _referencesContainers->iconResourcesMenu->GetSpecialCrateInfo(NameOf(type));
-    specialTitleText->text = Strings::Get("str_crate_choose_special_info_" + info->nameId + "_title");
-    specialDescriptionText->text = Strings::Get("str_crate_choose_special_info_" + info->nameId + "_description");
-    specialIconImg->picture = info->iconBig;
 }
 
 void OpenCrateWindow::Hide() {

@@ -3,18 +3,13 @@
 #include "client/ui/state_reporter.h"
 #include "client/ui/window_behaviour.h"
 
-namespace Engine {
-class Image;
-class Text;
-}
-
 namespace Kestrova::Client {
 
 class AnalyticsController;
 class CrateVisualizer;
 class DisplayResolutionController;
 class OpenCrateReward;
-class ReferencesContainers;
+class SpecialCrateInfo;
 class TriggerSystem;
 
 // Opens everything that the player gets before his eyes: a crate bursts open, and its cards come out. It only shows.
@@ -30,16 +25,12 @@ public:
     NEEDS(
         (TriggerSystem*) _triggerSystem,
         (AnalyticsController*) _analyticsController,
-        (DisplayResolutionController*) _displayResolutionController,
-        (Reference<ReferencesContainers>) _referencesContainers)
+        (DisplayResolutionController*) _displayResolutionController)
     FIELDS(
         (Link<OpenCrateReward>) reward,
         (Link<CrateVisualizer>) crate,
         (Link<SceneObject>) vignette,
-        (Link<SceneObject>) pnlSpecialInfo,  // what is special about a chest of swaps or of choices
-        (Link<Text>) specialTitleText,
-        (Link<Text>) specialDescriptionText,
-        (Link<Image>) specialIconImg)
+        (Link<SpecialCrateInfo>) pnlSpecialInfo)
 
     Event<> HideOpenCrateWindow;
 
@@ -54,7 +45,6 @@ public:
 private:
     void OpenNext();
     void ShowReward();
-    void ShowSpecialInfo(ChestType type);
     void Continue();
     void CheckTutorial();
 
