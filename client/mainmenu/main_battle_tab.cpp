@@ -1,7 +1,4 @@
 #include "client/mainmenu/main_battle_tab.h"
-#include <cstring>
-#include "base/text/format.h"
-#include "base/text/number.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/rpc/profile/account.h"
@@ -30,13 +27,12 @@ void ArenaScrollSnap::SetArena(String arenaKey) {
     name->text = NameOf(arenaKey);
 }
 
-// "Arena 1. Training Ground". The texts of the names count from 0, the keys from 1.
+// "Arena 1. Training Ground"
 String ArenaScrollSnap::NameOf(const String& arenaKey) const {
     if (arenaKey == "arena_1" && _profileController->playerData->completedStepBattleTutorial <= 1)
         return Strings::Get("str_arena_tutorial_name");
-    int number = ToNumber<int>(arenaKey.Text().substr(std::strlen("arena_"))).value_or(1);
     return Strings::Get("str_chest_arena", _arenasInfoList->GetArenaIndex(arenaKey)) + ". " +
-           Strings::Get(Format("str_arena_{0}_name", number - 1));
+           ArenasInfoList::NameOf(arenaKey);
 }
 
 void MainBattleTab::OnWake() {

@@ -13,6 +13,9 @@ public:
     Ref<ArenasInfoElement> GetArenaByKey(const String& key) const;  // none for an unknown key
     int GetArenaIndex(const String& key) const;                     // from 1; -1 for an unknown key
 
+    static int NumberOf(const String& key);   // of "arena_3"; 1 for a key without one
+    static String NameOf(const String& key);  // as the player reads it
+
     List<Ref<ArenasInfoElement>> arenasInfoList = nullptr;
 };
 

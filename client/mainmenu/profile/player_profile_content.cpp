@@ -97,9 +97,8 @@ void PlayerProfileContent::InitView(Ref<PlayerUserData> playerUserData) {
 }
 
 void PlayerProfileContent::ShowArena(const PlayerUserData& player) {
-    int number = std::stoi(player.arenaKey.Text().substr(6));  // of "arena_3"
     arenaName1->text = Strings::Get("str_chest_arena", _arenasInfoList->GetArenaIndex(player.arenaKey));
-    arenaName2->text = Strings::Get(Format("str_arena_{0}_name", number - 1));
+    arenaName2->text = ArenasInfoList::NameOf(player.arenaKey);
     arenaIcon->picture = _referencesContainers->iconResourcesMenu->GetPreviewArenaSprite(player.arenaKey);
     arenaIcon->SetNativeSize();
     auto& room = *arenaIcon->object->rectangle;

@@ -28,20 +28,16 @@ using Flag = TriggerBoolParameters;
 
 constexpr float GuidedScrollTime = 10;
 
-String ArenaInfoView::NameOf(const String& arenaKey) {
-    return Strings::Get(Format("str_arena_{0}_name", NumberOf(arenaKey) - 1));
-}
-
 void ArenaInfoView::Init(Ref<ArenasInfoElement> arena) {
     BuildUp();
     _arena = arena;
     auto& common = *_referencesContainers->iconResourcesCommon;
-    nameText->text = NameOf(arena->arenaKey);
+    nameText->text = ArenasInfoList::NameOf(arena->arenaKey);
     scoreText->text = std::to_string(arena->battlePoints) + "+";
     rankText->text = Strings::Get(common.GetRangId(arena->arenaKey));
     rankIcon->picture = common.GetRangSprite(arena->arenaKey);
     preview->picture = _referencesContainers->iconResourcesMenu->GetPreviewArenaSprite(arena->arenaKey);
-    lineImage->SetActive(NumberOf(arena->arenaKey) > 1);
+    lineImage->SetActive(ArenasInfoList::NumberOf(arena->arenaKey) > 1);
 
     auto& elevations = _arenasChallengeParamsList->intArenasChallengeParams;
     int elevation = elevations.IsNull() ? 0 : elevations.Get(std::to_string(arena->battlePoints));
@@ -67,12 +63,12 @@ void ArenaInfoView::SetLock() {
 }
 
 void ArenaRewardWindow::Show(const ArenasInfoElement& arena) {
-    titleText->text = ArenaInfoView::NameOf(arena.arenaKey);
+    titleText->text = ArenasInfoList::NameOf(arena.arenaKey);
     for (auto* one : _crates) ObjectPool::GiveBack(one);
     _crates.clear();
     auto& common = *_referencesContainers->iconResourcesCommon;
     static const List<String> notFromBattles = {"Warlord", "Heroic", "Mulligan", "Resolve"};
-    for (auto& [type, chest] : _chestRangeDataController->GetDataByKey(ArenaInfoView::NumberOf(arena.arenaKey))->chestData) {
+    for (auto& [type, chest] : _chestRangeDataController->GetDataByKey(ArenasInfoList::NumberOf(arena.arenaKey))->chestData) {
         if (notFromBattles.Contains(type)) continue;
         auto* one = ObjectPool::Take(*crate, crate->Parent());
         one->Find("Icon")->Get<Image>()->picture = common.GetChestSprite(type);

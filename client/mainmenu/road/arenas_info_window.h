@@ -48,9 +48,6 @@ public:
     void Init(Ref<ArenasInfoElement> arena);
     void SetLock();  // by what the player has
 
-    static String NameOf(const String& arenaKey);
-    static int NumberOf(const String& arenaKey) { return std::stoi(arenaKey.Text().substr(6)); }
-
 private:
     void ClickReward() { RewardClicked(_arena); }
 
