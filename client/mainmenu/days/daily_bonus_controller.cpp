@@ -6,6 +6,7 @@
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/days/daily_bonus_element.h"
 #include "client/mainmenu/days/daily_controller.h"
+#include "client/mainmenu/marks/daily_marks.h"
 #include "client/mainmenu/road/battle_points_reward_controller.h"
 #include "client/mainmenu/crates/open_crate_window.h"
 #include "client/rpc/client_rpc_controller.h"
@@ -62,7 +63,7 @@ List<Ref<DailyBonusRewardProfile2>> DailyBonusController::Days() const {
 }
 
 bool DailyBonusController::IsRewardAvailable() const {
-    return Days().FindIndex([](auto& day) { return day->rewardState == State::Unlocked; }) >= 0;
+    return MarkDailyBonus::Count(*_profileController) > 0;
 }
 
 // A cycle that has not begun yet shows all days as taken.

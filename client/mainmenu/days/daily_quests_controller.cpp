@@ -4,6 +4,7 @@
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/days/daily_quests_element.h"
+#include "client/mainmenu/marks/daily_marks.h"
 #include "client/mainmenu/points/points_fly.h"
 #include "client/rpc/profile/daily.h"
 #include "client/rpc/profile/profile.h"
@@ -23,10 +24,7 @@ void DailyQuestsController::OnBegin() {
 }
 
 bool DailyQuestsController::IsRewardAvailable() const {
-    auto& quests = *_profileController->profileData->dailyQuestsProfile;
-    return quests.questsList.FindIndex([&](auto& one) {
-        return one->actionsCountCurrent >= one->actionsCount && !quests.questsRewardTaken.Get(one->questId);
-    }) >= 0;
+    return MarkDailyQuests::Count(*_profileController) > 0;
 }
 
 void DailyQuestsController::Init() {

@@ -9,6 +9,7 @@
 #include "client/mainmenu/days/daily_tasks_element.h"
 #include "client/mainmenu/days/daily_timer.h"
 #include "client/mainmenu/crates/open_crate_window.h"
+#include "client/mainmenu/marks/daily_marks.h"
 #include "client/mainmenu/points/points_fly.h"
 #include "client/mainmenu/tabs/panel_battle_tabs.h"
 #include "client/rpc/client_rpc_controller.h"
@@ -46,9 +47,7 @@ List<Ref<Common::Data::DailyTasksElement>> DailyTasksController::Tasks() const {
 }
 
 bool DailyTasksController::IsRewardAvailable() const {
-    return Tasks().FindIndex([](auto& one) {
-        return one->currentActions == one->task->neededActions && !one->isTaken;
-    }) >= 0;
+    return MarkDailyTasks::Count(*_profileController) > 0;
 }
 
 void DailyTasksController::Init() {
