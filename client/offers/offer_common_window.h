@@ -33,10 +33,10 @@ public:
 
     // Each action runs once: after what the offer brought was shown, or when the player has closed it.
     using WindowBehaviour::Show;
-    virtual void Show(OfferType offerType, std::function<void()> actionPurchase, std::function<void()> actionClose);
+    void Show(OfferType offerType, std::function<void()> actionPurchase, std::function<void()> actionClose);
     void ShowSmall(OfferType offerType, int levelPlayer);
     using WindowBehaviour::Hide;
-    virtual void Hide(OfferType offerType, int levelPlayer);  // for good
+    void Hide(OfferType offerType, int levelPlayer);  // for good
     void OnCloseClick();
 
     SceneObject* GetDialogPanel() const { return _mainBackObj; }

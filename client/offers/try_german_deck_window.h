@@ -47,10 +47,10 @@ public:
     Event<> EndOfferTimer;
 
     using WindowBehaviour::Show;
-    virtual void Show(std::function<void()> actionClose);
+    void Show(std::function<void()> actionClose);
     void Hide() override;
-    virtual void SetEndOfferTryGermanDeck();  // its countdown goes on, or the offer ends
-    virtual void SetBlackBack(bool visible);
+    void SetEndOfferTryGermanDeck();  // its countdown goes on, or the offer ends
+    void SetBlackBack(bool visible);
     SceneObject* GetDialogPanel() const { return _mainBackObj; }
 
     void OnEnabled() override;

@@ -45,7 +45,7 @@ public:
 
     void Init();
     // The packs that the player may still buy.
-    virtual List<String> GetAllowPackList(bool isCheater);
+    List<String> GetAllowPackList(bool isCheater);
     String GetNewId(List<String> allowBuyList);
     void ShowPanel();
     void SetActivePanel(bool isActive);

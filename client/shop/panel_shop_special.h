@@ -45,8 +45,8 @@ public:
         (List<Link<CommonOfferBtnAction>>) commonOffers)
 
     void Init();
-    virtual void UpdateSize();  // to what is shown
-    virtual void ShowPromoImmediately(String placementId);
+    void UpdateSize();  // to what is shown
+    void ShowPromoImmediately(String placementId);
     void GetPromo(String promoId, std::function<void(String)> callbackAction);
     void Unlock(String promoId);
     void RemoveOffer(String productId);

@@ -69,10 +69,10 @@ public:
 
     void ScrollToPos(ShopBlockName block);
     // Each brings the player from wherever he is in the menu to what he lacks.
-    virtual void ScrollToAmmo() { OpenAt(ShopBlockName::Ammo); }
+    void ScrollToAmmo() { OpenAt(ShopBlockName::Ammo); }
     virtual void ScrollToTokens() { OpenAt(ShopBlockName::Handler); }
-    virtual void ScrollToEmoji() { OpenAt(ShopBlockName::Emoji); }
-    virtual void ScrollToSpecial() { OpenAt(ShopBlockName::Special); }
+    void ScrollToEmoji() { OpenAt(ShopBlockName::Emoji); }
+    void ScrollToSpecial() { OpenAt(ShopBlockName::Special); }
 
     // What moves on this page, which it does only while the shop is open
     void SetAnimatorState(Animator* animator, bool isEnabled) { _animators.SetItemState(animator, isEnabled); }

@@ -43,11 +43,11 @@ public:
     // The player's answer. They hold until the window hides or tells something else.
     Event<> OnButtonLeft, OnButtonCenter, OnButtonRight;
 
-    virtual void Show(String id, bool isTwoButtons, bool withCenterEffect);
+    void Show(String id, bool isTwoButtons, bool withCenterEffect);
     void Hide() override;
 
     // After Show, in place of what the id gave
-    virtual void SetTextButton(String text, bool isGold);  // the text itself, maybe a price
+    void SetTextButton(String text, bool isGold);  // the text itself, maybe a price
     void SetTextButtonGoldColor(Color color);
     void SetTextButtonLeft(String key) { LabelOf(buttonLeft).SetNewText(key); }
     void SetTextButtonRight(String key) { LabelOf(buttonRight).SetNewText(key); }

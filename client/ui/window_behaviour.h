@@ -25,7 +25,7 @@ public:
     virtual void Init();
     virtual void Show() { ShowWnd(); }
     virtual void ShowWnd();   // the showing itself, for the queue as well
-    virtual void ShowLine();
+    void ShowLine();
     virtual void Hide();      // an override calls it, since it lets the next window come
 
     void ShowWndAnim();  // lets the panel pop up, right after Show or ShowLine

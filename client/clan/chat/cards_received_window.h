@@ -23,7 +23,7 @@ public:
 
     using WindowBehaviour::Show;
     // The server hears that he has seen them at once, or when the window closes.
-    virtual void Show(Ref<CardsReceivedData> cardsReceivedData, bool iSendImmediately);
+    void Show(Ref<CardsReceivedData> cardsReceivedData, bool iSendImmediately);
     void Hide() override;
 
 private:

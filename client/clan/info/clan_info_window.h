@@ -60,7 +60,7 @@ public:
         (List<Link<SceneObject>>) clanInfoSections)
     CALLS(SelectSection, OnSettingsClick, OnChangeLeader, OnJoinClick, AcceptJoinToClan, OnLeaveClick)
 
-    virtual void ShowOnClanInfoScreen(String clanId);  // as soon as the server has told of it
+    void ShowOnClanInfoScreen(String clanId);  // as soon as the server has told of it
     bool CheckIsMyClan() const;
     void ChangeClanLeader(String oldClanLeader, String newClanLeader);
 

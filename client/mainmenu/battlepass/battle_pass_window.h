@@ -81,8 +81,8 @@ public:
     void Init() override;
     void Hide() override;
     void UpdateWindow();
-    virtual void UpdatePanel();      // tells MenuPanelTopAdditional how far the player has come
-    virtual void BattlePassClick();  // of the menu's button
+    void UpdatePanel();              // tells MenuPanelTopAdditional how far the player has come
+    void BattlePassClick();          // of the menu's button
     void ShowBattePassScrollAnim();  // all that there is to win, the first time
 
     void ClickReward(int slotNumber, bool isFree);

@@ -13,7 +13,7 @@ public:
     using Action = std::function<void()>;
 
     // What its pool wants to hear of every flight
-    virtual void Init(Action onEndFly, std::function<void(SceneObject*)> onBackToPool);
+    void Init(Action onEndFly, std::function<void(SceneObject*)> onBackToPool);
     // funcEndFly is called when it arrives, funcEndAll when it is back in the pool. Without a time it takes its own.
     void Fly(Vector2 startPos, Vector2 endPos, Action funcEndFly, Action funcEndAll, std::optional<float> animTime = {});
     virtual void ShowEndFlyAnimation(Action onComplete) { if (onComplete) onComplete(); }

@@ -10,7 +10,7 @@ public:
     CLASS(PopupWindow, PopupCommonWindow)
     FIELDS((Link<Text>) popupText)
 
-    virtual void SetText(String text) { popupText->text = text; }
+    void SetText(String text) { popupText->text = text; }
     using PopupCommonWindow::Show;
     void Show(String text, SceneObject* rect, Position position, Ref<TagSettings> tagSettings) {
         SetText(text);

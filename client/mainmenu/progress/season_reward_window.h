@@ -30,7 +30,7 @@ public:
     CALLS(GetRewardClk)
 
     using WindowBehaviour::Show;
-    virtual void Show(bool isReward);
+    void Show(bool isReward);
     void ShowWnd() override;
 
 private:

@@ -57,8 +57,8 @@ public:
         (Link<BattlePointsPoint>) point)  // hidden; each reward that is shown has a copy
     CALLS(ChangeWindowState)
 
-    virtual void Init();
-    virtual void SetActivePanel(bool isActive);
+    void Init();
+    void SetActivePanel(bool isActive);
     void ChangeWindowState();  // opens and closes the list of all rewards
     bool IsBusy() const;       // rewards are shown, or may be in a moment
 
