@@ -3,7 +3,7 @@
 #include "client/cheater/cheater.h"
 #include "client/common/global_controller.h"
 #include "client/common/notifications/notification_controller.h"
-#include "client/mainmenu/main_menu_scene_controller.h"
+#include "client/mainmenu/menu_battles.h"
 #include "client/shop/panel_shop_emoji.h"
 #include "client/socialplatforms/social_platforms_handler.h"
 #include "engine/effects/particle_system.h"
@@ -17,8 +17,8 @@
 namespace Kestrova::Client {
 
 void CheaterDevice::ClickArena(String name) {
-    _mainMenuSceneController->ChooseArena(name);
-    _mainMenuSceneController->Play();
+    _menuBattles->ChooseArena(name);
+    _menuBattles->Play();
     _cheater->ClosePanel();
 }
 

@@ -9,7 +9,7 @@ namespace Kestrova::Client {
 
 class Cheater;
 class GlobalController;
-class MainMenuSceneController;
+class MenuBattles;
 class NotificationController;
 class PanelShopEmoji;
 class SocialPlatformsHandler;
@@ -24,7 +24,7 @@ public:
         (NotificationController*) _notificationController,
         (SocialPlatformsHandler*) _socialPlatformsHandler,
         (Reference<Cheater>) _cheater,
-        (Reference<MainMenuSceneController>) _mainMenuSceneController,
+        (Reference<MenuBattles>) _menuBattles,
         (Reference<PanelShopEmoji>) _panelShopEmoji)
     FIELDS((Link<Text>) output)
     CALLS(ClickArena, OpenMediationDebugger, SetSmallTimeForNotification, ShowDeviceNotificationList, OnGetCountsObjects,

@@ -17,7 +17,6 @@
 #include "client/events/event_rates_menu_controller.h"
 #include "client/events/start_event_window.h"
 #include "client/mainmenu/crates/open_crate_window.h"
-#include "client/mainmenu/main_menu_scene_controller.h"
 #include "client/mainmenu/menu_timers.h"
 #include "client/mainmenu/menu_unlocks.h"
 #include "client/mainmenu/popups/line_text_info_stack.h"

@@ -3,7 +3,7 @@
 #include "client/common/profile/profile_data.h"
 #include "client/events/event_controller.h"
 #include "client/events/start_event_window.h"
-#include "client/mainmenu/main_menu_scene_controller.h"
+#include "client/mainmenu/menu_battles.h"
 #include "client/mainmenu/popups/line_text_info_stack.h"
 #include "client/ui/notification_wnd.h"
 #include "common/strings.h"
@@ -15,7 +15,7 @@ void EventController::PlayEvent() {
     if (isBet && _profileController->profileData->dogTags < Current()->tryEventCost)
         return _notificationWnd->Show("dogtags", false, false);
     isWaitingForMatch = !isBet;
-    _mainMenuSceneController->PlayEvent(Current()->currentStage);
+    _menuBattles->PlayEvent(Current()->currentStage);
 }
 
 // Another attempt at a pass has its price, except at the first.
@@ -41,7 +41,7 @@ bool EventController::IsRentedCardWithoutPlace() const {
 
 void EventController::PlayEventStage(int stage) {
     isWaitingForMatch = true;
-    _mainMenuSceneController->PlayEvent(stage);
+    _menuBattles->PlayEvent(stage);
 }
 
 }

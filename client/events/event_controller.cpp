@@ -11,7 +11,8 @@
 #include "client/events/event_none_menu_controller.h"
 #include "client/events/event_rates_menu_controller.h"
 #include "client/events/start_event_window.h"
-#include "client/mainmenu/main_menu_scene_controller.h"
+#include "client/mainmenu/menu_battles.h"
+#include "client/mainmenu/menu_notices.h"
 #include "client/mainmenu/menu_timers.h"
 #include "client/mainmenu/menu_unlocks.h"
 #include "client/mainmenu/progress/lost_reward_wnd.h"
@@ -140,7 +141,7 @@ void EventController::SetEventNone(int64_t end, int64_t serverTime) {
 void EventController::StopWaitingForMatch() {
     if (!isActiveScreen) return;
     if (std::exchange(isWaitingForMatch, false)) _waitingWindow->Hide();
-    _mainMenuSceneController->CloseSearchMatch();
+    _menuBattles->CloseSearchMatch();
 }
 
 void EventController::OnSetNewEvent(Ref<SetNewEventArgs> args) {
@@ -149,7 +150,7 @@ void EventController::OnSetNewEvent(Ref<SetNewEventArgs> args) {
     Fade(content.Get(), 0, fadeSpeed, {.onComplete = [this, serverTime = args->serverTime] {
         InitEventWnd(serverTime);
         if (Is("DeathTime")) AskForBestTimes();
-        _mainMenuSceneController->CheckNewsBanner();  // as the menu does at its start
+        _menuNotices->CheckNewsBanner();  // as the menu does at its start
         Fade(content.Get(), 1, fadeSpeed);
     }});
 }

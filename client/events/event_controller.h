@@ -24,7 +24,8 @@ class EventTimer;
 class GlobalController;
 class LineTextInfoStack;
 class LostRewardWnd;
-class MainMenuSceneController;
+class MenuBattles;
+class MenuNotices;
 class MenuEventRewardPnl;
 class MenuUnlocks;
 class NotificationController;
@@ -58,7 +59,8 @@ public:
         (Time*) _time,
         (Reference<LineTextInfoStack>) _lineTextInfoStack,
         (Reference<LostRewardWnd>) _lostRewardWnd,
-        (Reference<MainMenuSceneController>) _mainMenuSceneController,
+        (Reference<MenuBattles>) _menuBattles,
+        (Reference<MenuNotices>) _menuNotices,
         (Reference<NotificationWnd>) _notificationWnd,
         (Reference<OpenCrateWindow>) _openCrateWindow,
         (Reference<PanelShopSpecial>) _panelShopSpecial,

@@ -13,6 +13,8 @@
 #include "client/common/profile/profile_controller.h"
 #include "client/mainmenu/main_menu_restore_controller.h"
 #include "client/mainmenu/main_menu_scene_controller.h"
+#include "client/mainmenu/menu_battles.h"
+#include "client/mainmenu/menu_offers.h"
 #include "client/rpc/status_server_checker.h"
 #include "client/ui/net_notification_wnd.h"
 #include "client/ui/waiting_window.h"
@@ -89,8 +91,8 @@ void NetworkController::HandleAnswers() {
     } else {
         Log::Debug("[NetworkController][HandlingResponses] Restore in menu");
         _profileController->OnUpdateProfile();  // what was asked for when the line broke may have happened
-        _mainMenuSceneController->CloseSearchMatch();  // or the player might wait for a match that nobody seeks
-        _mainMenuSceneController->OnActivateInit();
+        _menuBattles->CloseSearchMatch();  // or the player might wait for a match that nobody seeks
+        _menuOffers->OnActivateInit();
         _mainMenuSceneController->RunStartUp();
         _mainMenuRestoreController->SendRestoreMainMenu();
     }

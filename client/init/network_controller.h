@@ -6,6 +6,8 @@ namespace Kestrova::Client {
 class BottomPanelView;
 class MainMenuRestoreController;
 class MainMenuSceneController;
+class MenuBattles;
+class MenuOffers;
 class RestoreController;
 class SquadsController;
 class StatusServerChecker;
@@ -24,6 +26,8 @@ public:
         (Reference<SquadsController>) _squadsController,
         (Reference<BottomPanelView>) _bottomPanelView,
         (Reference<MainMenuSceneController>) _mainMenuSceneController,
+        (Reference<MenuBattles>) _menuBattles,
+        (Reference<MenuOffers>) _menuOffers,
         (Reference<MainMenuRestoreController>) _mainMenuRestoreController,
         (Reference<TutorialArenaLoader>) _tutorialArenaLoader)
 

@@ -14,12 +14,18 @@
 #include "client/mainmenu/main_battle_tab.h"
 #include "client/mainmenu/main_menu_restore_controller.h"
 #include "client/mainmenu/main_menu_scene_controller.h"
+#include "client/mainmenu/menu_battles.h"
+#include "client/mainmenu/menu_friends.h"
 #include "client/mainmenu/menu_margins.h"
+#include "client/mainmenu/menu_notices.h"
+#include "client/mainmenu/menu_offers.h"
 #include "client/mainmenu/menu_panel_bottom_element.h"
 #include "client/mainmenu/menu_panel_top.h"
 #include "client/mainmenu/menu_panel_top_additional.h"
+#include "client/mainmenu/menu_payer_rank.h"
 #include "client/mainmenu/menu_request_friendly_battle_top.h"
 #include "client/mainmenu/menu_timers.h"
+#include "client/mainmenu/menu_tutorials.h"
 #include "client/mainmenu/menu_unlocks.h"
 #include "client/mainmenu/popups/popup_hint_window.h"
 #include "client/mainmenu/profile/player_profile_window.h"
@@ -53,6 +59,12 @@ namespace Kestrova::Client {
 CATALOGUE(MainMenu) {
     Singleton<MenuUnlocks>();
     SceneObject<MainMenuSceneController>();
+    SceneObject<MenuBattles>();
+    SceneObject<MenuFriends>();
+    SceneObject<MenuNotices>();
+    SceneObject<MenuOffers>();
+    Component<MenuPayerRank>();
+    SceneObject<MenuTutorials>();
     SceneObject<MainMenuRestoreController>();
     Component<LaunchedUrlController>();
     SceneObject<SearchMatchController>();
@@ -67,6 +79,7 @@ CATALOGUE(MainMenu) {
     Component<MenuPanelBottomElement>();
 
     // The screens
+    SceneObject<HorizontalScrollSnap>();
     SceneObject<BattleController>();
     Component<BattleTutorialPanel>();
     Component<MainBattleTab>();

@@ -2,20 +2,20 @@
 #include "base/log/log.h"
 #include "client/common/audio/audio_manager.h"
 #include "client/common/global_controller.h"
-#include "client/common/profile/battle_pass_profile_controller.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
-#include "client/mainmenu/road/battle_points_reward_controller.h"
 #include "client/mainmenu/buttons_bottom_and_marks_list.h"
 #include "client/mainmenu/days/daily_bonus_controller.h"
 #include "client/mainmenu/days/daily_tasks_controller.h"
+#include "client/mainmenu/menu_battles.h"
+#include "client/mainmenu/menu_friends.h"
+#include "client/mainmenu/menu_notices.h"
+#include "client/mainmenu/menu_offers.h"
+#include "client/mainmenu/menu_tutorials.h"
+#include "client/mainmenu/road/battle_points_reward_controller.h"
 #include "client/mainmenu/tabs/panel_player_tabs.h"
-#include "client/offers/try_german_deck_window.h"
 #include "client/rpc/clan_user/membership.h"
 #include "client/rpc/client_rpc_controller.h"
-#include "client/rpc/profile/arena_challenge.h"
-#include "client/rpc/profile/offers.h"
-#include "client/rpc/profile/profile.h"
 #include "client/shop/shop_controller.h"
 #include "client/socialplatforms/social_platforms_handler.h"
 #include "client/tutorial/tutorial_panel.h"
@@ -36,28 +36,11 @@ void MainMenuSceneController::OnWake() {
     mainMenuLock->SetActive(true);
 }
 
-void MainMenuSceneController::OnEnabled() {
-    Hear(_profileController->OnBuyGermanDeckSuccessfully, &MainMenuSceneController::OnBuyGermanDeckSuccessfully);
-    Hear(_tryGermanDeckWindow->EndOfferTimer, &MainMenuSceneController::EndOfferTimer);
-    Hear(_profileController->OnBuyOfferSaleSuccessfully, &MainMenuSceneController::OnBuyOfferSaleSuccessfully);
-    Hear(_profile->OnShowArenasChallengeTimeEnd, [this](auto args) { CheckArenasChallenge(args->isReward); });
-    Hear(_profile->OnShowRewardForInvitingFriend, &MainMenuSceneController::OnShowRewardForInvitingFriend);
-    Hear(_profile->OnReceiveRewardTutorialDirectControl, &MainMenuSceneController::EndTutorialDirectControl);
-    Hear(_battlePassProfileController->OnCheckOfferBattlePass, &MainMenuSceneController::CheckOfferBattlePass);
-    OnActivateInit();
-}
-
-void MainMenuSceneController::OnActivateInit() {
-    if (!_profileController->profileData) return;  // the scene is only looked at
-    CheckTryGermanDeck();
-    SetEndOfferTryGermanDeck();
-}
-
 // Whatever wants to tell the player something comes in this order.
 void MainMenuSceneController::RunStartUp() {
     if (!_profileController->profileData) return;
     CheckBattleMarks();
-    CheckTutorial();
+    _tutorials->CheckTutorial();
     DoAfterDelay(0.5f, [this] { mainMenuLock->SetActive(false); });
     _timeClientRpc->GetServerTime();
     _battlePointsRewardController->Init();
@@ -66,20 +49,19 @@ void MainMenuSceneController::RunStartUp() {
     _dailyTasksController->SendUpdateDailyTasks();
     Log::Debug("[MainMenuSceneController] userId {0},  playerName {1}", _profileController->profileData->serverUserId,
                _profileController->profileData->name);
-    CheckRateUs();
+    _notices->CheckRateUs();
     _audioManager->PlayMusicLoop("menu_music");
-    CheckRentedCard();
-    CheckAllChangeUpdate();
-    CheckRewardForInvitingFriend();
-    CheckTutorialDirectControl();
-    CheckArenasChallenge();
-    ResetFriendBattle();
-    CheckNewsBanner();
-    UpdateSeasonEndNotification();
+    _notices->CheckRentedCard();
+    _notices->CheckAllChangeUpdate();
+    _friends->CheckRewardForInvitingFriend();
+    _tutorials->CheckTutorialDirectControl();
+    _notices->CheckArenasChallenge();
+    _battles->ResetFriendBattle();
+    _notices->CheckNewsBanner();
+    _notices->UpdateSeasonEndNotification();
     _socialPlatformsHandler->Init();
-    CheckClanWarStatus();
-    CheckOfferBattlePass(-1);
-    LaunchSyncRoutine();
+    _notices->CheckClanWarStatus();
+    _offers->CheckOfferBattlePass(-1);
     _profileController->CorrectNewEmojiStatus();
 }
 

@@ -1,4 +1,4 @@
-// Every battle that begins in the menu.
+#include "client/mainmenu/menu_battles.h"
 #include "base/log/log.h"
 #include "base/values/calendar.h"
 #include "client/arena/controllers/arena_loader.h"
@@ -6,7 +6,6 @@
 #include "client/common/global_controller.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
-#include "client/mainmenu/main_menu_scene_controller.h"
 #include "client/mainmenu/search_match_controller.h"
 #include "client/mainmenu/search_match_screen.h"
 #include "client/tutorial/tutorial_triggers_list.h"
@@ -18,7 +17,7 @@
 
 namespace Kestrova::Client {
 
-void MainMenuSceneController::Play() {
+void MenuBattles::Play() {
     if (_globalController->isMainTutorialActive) {
         int step = _profileController->playerData->completedStepBattleTutorial;
         if (step == 0) _analyticsController->SendTutorialToProductAnalytics("Tutorial_13_BattleStart2");
@@ -31,7 +30,7 @@ void MainMenuSceneController::Play() {
 }
 
 // Whether the deck is full. If not, the player learns what it lacks.
-bool MainMenuSceneController::CheckDeck() {
+bool MenuBattles::CheckDeck() {
     int missing = _globalController->maxSlots - _profileController->GetCurrentDeck().Count();
     if (missing <= 0) return true;
     auto guide = NameOf(TutorialTriggersList::tutorial_deck_not_full_0);
@@ -49,7 +48,7 @@ bool MainMenuSceneController::CheckDeck() {
 }
 
 // Only so many victories a day are rewarded. Whoever has them all is asked once whether he wants to play on.
-bool MainMenuSceneController::CheckReward() {
+bool MenuBattles::CheckReward() {
     auto& rewards = *_profileController->profileData->playerRewardCount;
     if (rewards.rewardCount < _globalController->maxWinPerDay || _globalController->isShowNoReward) return true;
     _globalController->isShowNoReward = true;
@@ -64,7 +63,7 @@ bool MainMenuSceneController::CheckReward() {
     return false;
 }
 
-void MainMenuSceneController::PlayClickHandler(int modeEnum) {
+void MenuBattles::PlayClickHandler(int modeEnum) {
     ConfirmByHand();
     Log::Debug("[MainMenuSceneController] start {0} match", modeEnum == 1 ? "PVE" : "PVP");
     ArenaLoader::arenaName = _profileController->profileData->arenaKey;
@@ -74,7 +73,7 @@ void MainMenuSceneController::PlayClickHandler(int modeEnum) {
     else _searchMatchController->FindMatch();
 }
 
-void MainMenuSceneController::PlayEvent(int stage) {
+void MenuBattles::PlayEvent(int stage) {
     ArenaLoader::arenaName = "arena_event_1";
     ConfirmByHand();
     if (_profileController->profileData->playerEventProfile->eventInfo->eventId == "Rates")
@@ -83,48 +82,48 @@ void MainMenuSceneController::PlayEvent(int stage) {
     _searchMatchController->FindMatchEvent(stage);
 }
 
-String MainMenuSceneController::GetArenaByStage(int stage) {
+String MenuBattles::GetArenaByStage(int stage) {
     static constexpr const char* arenas[] = {"arena_3", "arena_2", "arena_4", "arena_1", "arena_3", "arena_2", "arena_4"};
     return stage >= 1 && stage <= 7 ? arenas[stage - 1] : "arena_1";
 }
 
-void MainMenuSceneController::PlayTryGermanDeck() {
+void MenuBattles::PlayTryGermanDeck() {
     ArenaLoader::arenaName = "arena_try_german_deck";
     SearchMatchEnable(true);
     _searchMatchController->FindMatchTryGermanDeck();
 }
 
-void MainMenuSceneController::SwitchToTutorialArena() { LeaveForLesson("arena_tutorial"); }
+void MenuBattles::SwitchToTutorialArena() { LeaveForLesson("arena_tutorial"); }
 
-void MainMenuSceneController::SwitchToTutorialDirectControlArena() {
+void MenuBattles::SwitchToTutorialDirectControlArena() {
     SearchMatchEnable(true);
     _globalController->SetIsTutorialDirectControl(true);
     LeaveForLesson("arena_tutorial_direct_control");
 }
 
-void MainMenuSceneController::LeaveForLesson(const char* scene) {
+void MenuBattles::LeaveForLesson(const char* scene) {
     ArenaLoader::arenaName = "arena_1";
     ArenaLoader::arenaSide = BattleInfo::ArenaSide::Front;
     ArenaLoader::isWithBot = true;
     _globalController->LoadScene(scene);
 }
 
-bool MainMenuSceneController::IsTutorialBattleActive() {
+bool MenuBattles::IsTutorialBattleActive() {
     return _profileController->playerData->completedStepBattleTutorial < 2;
 }
 
-void MainMenuSceneController::ConfirmByHand() {
+void MenuBattles::ConfirmByHand() {
     if (_profileController->playerData->isTapticEnabled) Haptics::Success();
 }
 
-void MainMenuSceneController::SearchMatchEnable(bool isActive) {
+void MenuBattles::SearchMatchEnable(bool isActive) {
     isActive ? _searchMatchScreen->Show() : _searchMatchScreen->Hide();
 }
-void MainMenuSceneController::SearchMatchEnable(bool isActive, String arenaName) {
+void MenuBattles::SearchMatchEnable(bool isActive, String arenaName) {
     isActive ? _searchMatchScreen->Show(arenaName) : _searchMatchScreen->Hide();
 }
 
-void MainMenuSceneController::ChooseArena(String arenaName) { _profileController->profileData->arenaKey = arenaName; }
-void MainMenuSceneController::ResetFriendBattle() { _globalController->isFriendlyBattle = false; }
+void MenuBattles::ChooseArena(String arenaName) { _profileController->profileData->arenaKey = arenaName; }
+void MenuBattles::ResetFriendBattle() { _globalController->isFriendlyBattle = false; }
 
 }

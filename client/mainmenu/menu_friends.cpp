@@ -1,17 +1,21 @@
-// Friend requests, and what the player gets for friends whom he brought to the game.
+#include "client/mainmenu/menu_friends.h"
 #include "client/common/params/parameter_lists.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
-#include "client/mainmenu/main_menu_scene_controller.h"
 #include "client/mainmenu/popups/line_text_info_stack.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/friends.h"
+#include "client/rpc/profile/profile.h"
 #include "client/ui/notification_wnd.h"
 #include "framework/rpc/empty_args.h"
 
 namespace Kestrova::Client {
 
-void MainMenuSceneController::CheckInviteFriends() {
+void MenuFriends::OnEnabled() {
+    Hear(_profile->OnShowRewardForInvitingFriend, &MenuFriends::OnShowRewardForInvitingFriend);
+}
+
+void MenuFriends::CheckInviteFriends() {
     auto requests = _profileController->profileData->inviteFriendsProfile->GetFriendRequest();
     if (requests.IsEmpty()) return;
     auto first = requests.First();
@@ -29,7 +33,7 @@ void MainMenuSceneController::CheckInviteFriends() {
 }
 
 // What could not be sent stays for the next time.
-void MainMenuSceneController::AnswerFriendRequest(
+void MenuFriends::AnswerFriendRequest(
     Ref<PlayerUserData> player, const char* answer, Ref<Record> args, const char* textId) {
     if (!_clientRpcController->Send("profile", answer, args)) return;
     _profileController->RemoveFriendRequest(player);
@@ -37,28 +41,28 @@ void MainMenuSceneController::AnswerFriendRequest(
     CheckInviteFriends();
 }
 
-int MainMenuSceneController::RewardForInvitedFriends() const {
+int MenuFriends::RewardForInvitedFriends() const {
     return _profileController->profileData->inviteFriendsProfile->friendsInvitedAndGiveReward *
            _menuParamsListController->menuParamsList->menuParamsData->dogTagsRewardForInvitingFriend;
 }
 
 // The server has paid already. The player sees the money come when he has read what it is for.
-void MainMenuSceneController::CheckRewardForInvitingFriend() {
+void MenuFriends::CheckRewardForInvitingFriend() {
     int reward = RewardForInvitedFriends();
     if (reward <= 0) return;
     _profileController->AddDogTags(-reward, "Invite");
     OnShowRewardForInvitingFriend();
 }
 
-void MainMenuSceneController::OnShowRewardForInvitingFriend() {
+void MenuFriends::OnShowRewardForInvitingFriend() {
     _notificationWnd->Show("show_reward_for_inviting_friend", false, false);
     _notificationWnd->SetButtonClose(false);
     _notificationWnd->SetTextDesc("str_notification_show_reward_for_inviting_friend", RewardForInvitedFriends());
-    _notificationWnd->OnHideWindow.AddOnce(this, &MainMenuSceneController::HideRewardForInvitingFriend);
+    _notificationWnd->OnHideWindow.AddOnce(this, &MenuFriends::HideRewardForInvitingFriend);
 }
 
-void MainMenuSceneController::HideRewardForInvitingFriend() {
-    _notificationWnd->OnHideWindow.Remove(this, &MainMenuSceneController::HideRewardForInvitingFriend);
+void MenuFriends::HideRewardForInvitingFriend() {
+    _notificationWnd->OnHideWindow.Remove(this, &MenuFriends::HideRewardForInvitingFriend);
     _profileController->AddDogTags(RewardForInvitedFriends(), "Invite");
     _clientRpcController->Send("profile", "hideRewardForInvitingFriend", New<EmptyArgs>());
     _profileController->profileData->inviteFriendsProfile->friendsInvitedAndGiveReward = 0;

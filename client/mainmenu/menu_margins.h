@@ -4,7 +4,8 @@
 
 namespace Kestrova::Client {
 
-// Keeps the menu's screens and bars, and what lies between them, clear of a tall phone's notch and of the line below, by which one leaves the game.
+// Keeps the menu's screens and bars, and what lies between them, clear of a tall phone's notch and of the line below,
+// by which one leaves the game.
 class MenuMargins : public BaseBehaviour {
 public:
     CLASS(MenuMargins, BaseBehaviour)

@@ -1,15 +1,16 @@
-// What the menu tells by itself, apart from offers.
+#include "client/mainmenu/menu_notices.h"
 #include "base/log/log.h"
 #include "client/common/notifications/notification_controller.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
-#include "client/mainmenu/main_menu_scene_controller.h"
 #include "client/mainmenu/menu_unlocks.h"
 #include "client/mainmenu/notices/all_changed_window.h"
 #include "client/mainmenu/notices/news_banner_window.h"
 #include "client/mainmenu/popups/rate_us_window.h"
 #include "client/mainmenu/progress/season_reward_window.h"
 #include "client/rpc/client_rpc_controller.h"
+#include "client/rpc/profile/arena_challenge.h"
+#include "client/rpc/profile/profile.h"
 #include "client/shop/panel_shop_emoji.h"
 #include "client/shop/weekly_packs.h"
 #include "common/lists/shop_list.h"
@@ -20,8 +21,12 @@
 
 namespace Kestrova::Client {
 
+void MenuNotices::OnEnabled() {
+    Hear(_profile->OnShowArenasChallengeTimeEnd, [this](auto args) { CheckArenasChallenge(args->isReward); });
+}
+
 // After a victory, and ever more seldom.
-void MainMenuSceneController::CheckRateUs() {
+void MenuNotices::CheckRateUs() {
     Log::Debug("[CheckRateUs]");
     auto& player = *_profileController->playerData;
     if (player.rateUsDone || player.rateUsMatchCounter != 0 || !player.lastMatchIsWin) return;
@@ -33,26 +38,26 @@ void MainMenuSceneController::CheckRateUs() {
                         });
 }
 
-void MainMenuSceneController::CheckAllChangeUpdate() {
+void MenuNotices::CheckAllChangeUpdate() {
     auto& reward = _profileController->profileData->rewardForUpdateProfile;
-    if (Is(TriggerBoolParameters::is_name_player_end, true) && reward && !reward->rewardReceived &&
+    if (_triggerSystem->GetBoolValue(TriggerBoolParameters::is_name_player_end) == true && reward && !reward->rewardReceived &&
         !reward->idUpdate.IsNullOrEmpty())
         _allChangedWindow->Show();
 }
 
-void MainMenuSceneController::CheckArenasChallenge() {
+void MenuNotices::CheckArenasChallenge() {
     auto& challenge = *_profileController->profileData->arenasChallengeProfile;
     if (challenge.isEndArenasChallenge) CheckArenasChallenge(challenge.IsReward());
 }
-void MainMenuSceneController::CheckArenasChallenge(bool isReward) { _seasonRewardWindow->Show(isReward); }
+void MenuNotices::CheckArenasChallenge(bool isReward) { _seasonRewardWindow->Show(isReward); }
 
-void MainMenuSceneController::CheckClanWarStatus() {
+void MenuNotices::CheckClanWarStatus() {
     if (_menuUnlocks->IsOpen("unlock_clan_war"))
         _clientRpcController->Send("clanUser", "getClanWarStartupCheck", New<EmptyArgs>());
 }
 
 // Whoever has played his rented card is asked whether he wants to keep it.
-void MainMenuSceneController::CheckRentedCard() {
+void MenuNotices::CheckRentedCard() {
     auto& rented = _profileController->profileData->rentedCard;
     if (!rented || !rented->cardElement || rented->cardElement->cardType == CardInfo::CardType::None) return;
     if (rented->isInDeck || !rented->playedThisCard || rented->offerToBuy) return;
@@ -60,8 +65,8 @@ void MainMenuSceneController::CheckRentedCard() {
     _clientRpcController->Send("profile", "setRentedCardOfferToBuy", New<EmptyArgs>());
 }
 
-void MainMenuSceneController::CheckNewsBanner() {
-    if (!Is(TriggerBoolParameters::is_list_arenas_end, true)) return;
+void MenuNotices::CheckNewsBanner() {
+    if (_triggerSystem->GetBoolValue(TriggerBoolParameters::is_list_arenas_end) != true) return;
     FindNews();
     if (!_profileController->profileData->friendlyBattleProfile->friendIdForFriendlyBattle.IsNullOrEmpty()) return;
     for (auto& [id, banner] : _profileController->GetNewsBannerList()) {
@@ -73,7 +78,7 @@ void MainMenuSceneController::CheckNewsBanner() {
     }
 }
 
-void MainMenuSceneController::FindNews() {
+void MenuNotices::FindNews() {
     auto& profile = *_profileController->profileData;
     auto now = _time->ServerNow();
     auto tomorrow = WeeklyPacks::EndOfDay(now);
@@ -94,21 +99,21 @@ void MainMenuSceneController::FindNews() {
     }
 }
 
-bool MainMenuSceneController::LastsUntil(int64_t end) const {
+bool MenuNotices::LastsUntil(int64_t end) const {
     return DateTime::FromUnixMilliseconds(end) > _time->ServerNow();
 }
 
-void MainMenuSceneController::UpdateNewsBanner(String idNews, int64_t timeEnd) {
+void MenuNotices::UpdateNewsBanner(String idNews, int64_t timeEnd) {
     auto banner = _profileController->GetNewsBannerList().Get(idNews, nullptr);
     if (!banner || !LastsUntil(banner->timeEnd)) AddNewsBannerNewEvent(idNews, timeEnd);
 }
 
-void MainMenuSceneController::AddNewsBannerNewEvent(String idNews, int64_t timeEnd) {
+void MenuNotices::AddNewsBannerNewEvent(String idNews, int64_t timeEnd) {
     _profileController->SetNewsBannerTimeEnd(idNews, timeEnd);
 }
 
 // An hour before the month ends. In its last hour the time lies in the past, and the phone shows nothing.
-void MainMenuSceneController::UpdateSeasonEndNotification() {
+void MenuNotices::UpdateSeasonEndNotification() {
     auto now = _time->ServerNow();
     auto left = Calendar::StartOfNextMonth(now) - now - TimeSpan::FromSeconds(3600);
     _notificationController->Send("season_end", Strings::Get("str_local_notification_season"),

@@ -1,10 +1,9 @@
-// The battle pass, the German deck to try, and what comes of offers.
+#include "client/mainmenu/menu_offers.h"
 #include "client/arena/controllers/arena_loader.h"
 #include "client/common/notifications/notification_controller.h"
 #include "client/common/profile/battle_pass_profile_controller.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
-#include "client/mainmenu/main_menu_scene_controller.h"
 #include "client/mainmenu/menu_panel_top_additional.h"
 #include "client/mainmenu/menu_timers.h"
 #include "client/mainmenu/crates/open_crate_window.h"
@@ -48,14 +47,14 @@ void MenuOffers::CheckOfferBattlePass(int levelPlayer) {
     if (isActive) _battlePassProfileController->CheckBattlePassStartSeason();
 }
 
-void MainMenuSceneController::UpdateBattlePassBtnOfferStates(int levelPlayer) {
+void MenuOffers::UpdateBattlePassBtnOfferStates(int levelPlayer) {
     if (!_profileController->profileData->offerCommonProfile->allStates.Contains("BattlePass")) return;
     battlePassOfferBtn->SetActive(_battlePassProfileController->IsActiveUi(levelPlayer));
     battlePassOfferBtn->UpdateClk(nullptr);
     _panelShopSpecial->UpdateSize();
 }
 
-void MainMenuSceneController::ShowOfferCommonAfterFlyPoint(
+void MenuOffers::ShowOfferCommonAfterFlyPoint(
     OfferType offerType, std::function<void()> actionPurchase, std::function<void()> actionClose) {
     _profileController->profileData->offerCommonProfile->SetState(NameOf(offerType),
                                                                   OfferCommonInfo::OfferCommonState::Show);
@@ -63,26 +62,26 @@ void MainMenuSceneController::ShowOfferCommonAfterFlyPoint(
     _offerCommonWindow->Show(offerType, actionPurchase, actionClose);
 }
 
-TryState& MainMenuSceneController::StateOfGermanDeck() {
+TryState& MenuOffers::StateOfGermanDeck() {
     return _profileController->profileData->tryGermanDeckProfile->tryGermanDeckState;
 }
 
-void MainMenuSceneController::TellAboutGermanDeck(const char* what) {
+void MenuOffers::TellAboutGermanDeck(const char* what) {
     _clientRpcController->Send("profile", what, New<EmptyArgs>());
 }
 
-void MainMenuSceneController::CheckTryGermanDeck() {
+void MenuOffers::CheckTryGermanDeck() {
     auto& state = StateOfGermanDeck();
     bool comesFromThere = ArenaLoader::arenaName.Contains("try_german_deck");
     if (state != TryState::Hide && (comesFromThere || state == TryState::PlayedShow)) {
         state = TryState::PlayedShowSmall;
-        _profile->OnSetEndOfferTryGermanDeck.AddOnce(this, &MainMenuSceneController::ShowTryGermanDeckAfterPlay);
+        _profile->OnSetEndOfferTryGermanDeck.AddOnce(this, &MenuOffers::ShowTryGermanDeckAfterPlay);
         TellAboutGermanDeck("tryGermanDeckProfileSetPlayedShowSmall");
     }
     CheckActiveBtnTryGermanDeck();
 }
 
-void MainMenuSceneController::CheckActiveBtnTryGermanDeck() {
+void MenuOffers::CheckActiveBtnTryGermanDeck() {
     auto state = StateOfGermanDeck();
     btnTryGermanDeck->object->SetActive(state >= TryState::ShowDontPlay && state <= TryState::PlayedShowSmall);
     if (state == TryState::ShowDontPlay || state == TryState::DontPlay)
@@ -91,7 +90,7 @@ void MainMenuSceneController::CheckActiveBtnTryGermanDeck() {
 }
 
 // The deck can be had for some time only. A notice reminds the player in its last hour.
-void MainMenuSceneController::SetEndOfferTryGermanDeck() {
+void MenuOffers::SetEndOfferTryGermanDeck() {
     if (auto state = StateOfGermanDeck(); state == TryState::DontShow || state == TryState::Hide) return;
     _notificationController->Cancel("offer_try_german_deck");
     int64_t end = _profileController->profileData->tryGermanDeckProfile->endOfferTime;
@@ -105,48 +104,48 @@ void MainMenuSceneController::SetEndOfferTryGermanDeck() {
                                       int64_t(untilLastHour.TotalSeconds()));
 }
 
-void MainMenuSceneController::EndOfferTimer() {
+void MenuOffers::EndOfferTimer() {
     TellAboutGermanDeck("tryGermanDeckProfileSetHide");
     StateOfGermanDeck() = TryState::Hide;
     CheckTryGermanDeck();
 }
 
-void MainMenuSceneController::ShowTryGermanDeckWindow() { _tryGermanDeckWindow->Show(nullptr); }
+void MenuOffers::ShowTryGermanDeckWindow() { _tryGermanDeckWindow->Show(nullptr); }
 
 // The server has set how long the offer lasts.
-void MainMenuSceneController::ShowTryGermanDeckAfterPlay() {
-    _profile->OnSetEndOfferTryGermanDeck.Remove(this, &MainMenuSceneController::ShowTryGermanDeckAfterPlay);
+void MenuOffers::ShowTryGermanDeckAfterPlay() {
+    _profile->OnSetEndOfferTryGermanDeck.Remove(this, &MenuOffers::ShowTryGermanDeckAfterPlay);
     ShowTimedGermanDeck(nullptr);
 }
 
-void MainMenuSceneController::ShowTryGermanDeckAfterFlyPoint(std::function<void()> actionClose) {
+void MenuOffers::ShowTryGermanDeckAfterFlyPoint(std::function<void()> actionClose) {
     StateOfGermanDeck() = TryState::ShowDontPlay;
     _actionCloseTryGermanDeck = actionClose;
-    _profile->OnSetEndOfferTryGermanDeck.AddOnce(this, &MainMenuSceneController::SetCooldownTryGermanDeck);
+    _profile->OnSetEndOfferTryGermanDeck.AddOnce(this, &MenuOffers::SetCooldownTryGermanDeck);
     TellAboutGermanDeck("tryGermanDeckProfileSetDontPlay");
 }
 
-void MainMenuSceneController::SetCooldownTryGermanDeck() {
-    _profile->OnSetEndOfferTryGermanDeck.Remove(this, &MainMenuSceneController::SetCooldownTryGermanDeck);
+void MenuOffers::SetCooldownTryGermanDeck() {
+    _profile->OnSetEndOfferTryGermanDeck.Remove(this, &MenuOffers::SetCooldownTryGermanDeck);
     ShowTimedGermanDeck(_actionCloseTryGermanDeck);
     SetBlackBackTryGermanDeck(false);
 }
 
-void MainMenuSceneController::ShowTimedGermanDeck(std::function<void()> actionClose) {
+void MenuOffers::ShowTimedGermanDeck(std::function<void()> actionClose) {
     _tryGermanDeckWindow->Show(actionClose);
     _tryGermanDeckWindow->SetEndOfferTryGermanDeck();
     SetEndOfferTryGermanDeck();
     CheckActiveBtnTryGermanDeck();
 }
 
-void MainMenuSceneController::SetBlackBackTryGermanDeck(bool visible) { _tryGermanDeckWindow->SetBlackBack(visible); }
+void MenuOffers::SetBlackBackTryGermanDeck(bool visible) { _tryGermanDeckWindow->SetBlackBack(visible); }
 
-void MainMenuSceneController::OnBuyGermanDeckSuccessfully() {
+void MenuOffers::OnBuyGermanDeckSuccessfully() {
     CheckTryGermanDeck();
     _notificationController->Cancel("offer_try_german_deck");
 }
 
-void MainMenuSceneController::OnBuyOfferSaleSuccessfully(Ref<BuyOfferSaleSuccessfullyArgs> args) {
+void MenuOffers::OnBuyOfferSaleSuccessfully(Ref<BuyOfferSaleSuccessfullyArgs> args) {
     for (int i = 0; i < std::min(args->loot.Count(), args->crateType.Count()); ++i)
         _openCrateWindow->Show(args->crateType[i], args->loot[i]);
 }

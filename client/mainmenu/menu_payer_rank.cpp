@@ -1,7 +1,6 @@
-// How much the player pays counts less with each week in which he doesn't.
+#include "client/mainmenu/menu_payer_rank.h"
 #include "base/log/log.h"
 #include "client/common/profile/profile_controller.h"
-#include "client/mainmenu/main_menu_scene_controller.h"
 #include "framework/rpc/time.h"
 
 namespace Kestrova::Client {
@@ -9,21 +8,18 @@ namespace Kestrova::Client {
 constexpr float SecondsBetweenChecks = 300;
 constexpr int64_t SecondsOfWeek = 604800;
 
-void MainMenuSceneController::LaunchSyncRoutine() {
-    StopSyncRoutine();
-    _syncRoutine = Start(SyncRankPayer());
+void MenuPayerRank::OnBegin() {
+    if (_profileController->profileData) Start(SyncRankPayer());
 }
 
-void MainMenuSceneController::StopSyncRoutine() { Stop(std::exchange(_syncRoutine, 0)); }
-
-Routine MainMenuSceneController::SyncRankPayer() {
+Routine MenuPayerRank::SyncRankPayer() {
     for (;;) {
         CheckRankPayer();
         co_await Seconds(SecondsBetweenChecks);
     }
 }
 
-void MainMenuSceneController::CheckRankPayer() {
+void MenuPayerRank::CheckRankPayer() {
     Log::Debug("<color=yellow>[MainMenuSceneController][CheckRankPayer]</color>");
     int64_t date = _profileController->playerData->lastCorrectionRankDate;
     int rank = _profileController->playerData->bufferRankPayer;

@@ -1,4 +1,4 @@
-// Where the player stands in the guided menu, and the lesson about leading squads by hand.
+#include "client/mainmenu/menu_tutorials.h"
 #include "base/log/log.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/global_controller.h"
@@ -17,6 +17,7 @@
 #include "client/mainmenu/tabs/panel_battle_tabs.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/account.h"
+#include "client/rpc/profile/profile.h"
 #include "client/tutorial/tutorial_triggers_list.h"
 #include "client/ui/button_click_handler.h"
 #include "client/ui/notification_wnd.h"
@@ -29,12 +30,16 @@ namespace Kestrova::Client {
 using Flag = TriggerBoolParameters;
 using LessonState = TutorialInfo::TutorialState;
 
+void MenuTutorials::OnEnabled() {
+    Hear(_profile->OnReceiveRewardTutorialDirectControl, &MenuTutorials::EndTutorialDirectControl);
+}
+
 // A flag that the device doesn't know is neither true nor false.
-bool MainMenuSceneController::Is(Flag flag, bool value) const { return _triggerSystem->GetBoolValue(flag) == value; }
-void MainMenuSceneController::Set(Flag flag, bool value) { _triggerSystem->SetBoolParameter(flag, value); }
+bool MenuTutorials::Is(Flag flag, bool value) const { return _triggerSystem->GetBoolValue(flag) == value; }
+void MenuTutorials::Set(Flag flag, bool value) { _triggerSystem->SetBoolParameter(flag, value); }
 
 // Each step leads to the next. Whoever left the game in between goes on from there.
-void MainMenuSceneController::CheckTutorial() {
+void MenuTutorials::CheckTutorial() {
     if (Is(Flag::is_first_chest_start, false)) Set(Flag::is_first_chest_start, true);
     if (Is(Flag::is_first_chest_open_click, true)) Set(Flag::is_first_chest_open_end, true);
     if (Is(Flag::is_first_chest_open_end, true)) Set(Flag::is_first_open_decks, true);
@@ -49,7 +54,7 @@ void MainMenuSceneController::CheckTutorial() {
 }
 
 // With a name of his own the player has the whole menu. If it can't be sent, he is asked again when the line is back.
-void MainMenuSceneController::EndTutorial(String name) {
+void MenuTutorials::EndTutorial(String name) {
     if (!_clientRpcController->Send("profile", "changeName", New<ChangeNameArgs>(name))) return;
     Set(Flag::is_name_player_end, true);
     Set(Flag::is_free_chest_start, true);
@@ -70,7 +75,7 @@ void MainMenuSceneController::EndTutorial(String name) {
 
 static const char DirectControl[] = "DirectControl";
 
-void MainMenuSceneController::CheckTutorialDirectControl() {
+void MenuTutorials::CheckTutorialDirectControl() {
     auto& lessons = *_profileController->profileData->tutorialProfile;
     if (_profileController->playerData->battleNumber > 4) lessons.AddTutorial(DirectControl);
     switch (lessons.GetTutorialState(DirectControl)) {
@@ -85,30 +90,30 @@ void MainMenuSceneController::CheckTutorialDirectControl() {
     CheckTutorialDirectControlButton();
 }
 
-void MainMenuSceneController::CheckTutorialDirectControlButton() {
+void MenuTutorials::CheckTutorialDirectControlButton() {
     auto state = _profileController->profileData->tutorialProfile->GetTutorialState(DirectControl);
     btnTutorialDirectControl->object->SetActive(state >= LessonState::ShowDontPlay && state <= LessonState::Played);
-    CheckBattleMarks();
+    _menu->CheckBattleMarks();
 }
 
-void MainMenuSceneController::OpenTutorialDirectControlWindow() {
+void MenuTutorials::OpenTutorialDirectControlWindow() {
     Log::Debug("DirectControll 1");
     _menuTutorialDirectControlWindow->Show();
 }
 
-void MainMenuSceneController::EndTutorialDirectControl() {
+void MenuTutorials::EndTutorialDirectControl() {
     _profileController->profileData->tutorialProfile->ChangeTutorialState(DirectControl, LessonState::Hide);
     CheckTutorialDirectControlButton();
 }
 
-void MainMenuSceneController::SkipTutorial() {
+void MenuTutorials::SkipTutorial() {
     _notificationWnd->Show("skip_tutorial", true, false);
-    _notificationWnd->OnButtonLeft.Add(this, &MainMenuSceneController::SkipTutorialAccept);
+    _notificationWnd->OnButtonLeft.Add(this, &MenuTutorials::SkipTutorialAccept);
 }
 
 // As if he had won all three battles. The new login brings him to the arenas and to his name.
-void MainMenuSceneController::SkipTutorialAccept() {
-    mainMenuLock->SetActive(true);
+void MenuTutorials::SkipTutorialAccept() {
+    _menu->mainMenuLock->SetActive(true);
     _waitingWindow->Show();
     _analyticsController->SendSkipTutorial();
     _profileController->SetStepBattleTutorial(2);

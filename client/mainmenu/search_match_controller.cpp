@@ -5,7 +5,7 @@
 #include "client/common/global_controller.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
-#include "client/mainmenu/main_menu_scene_controller.h"
+#include "client/mainmenu/menu_battles.h"
 #include "client/rpc/match_finder/match_finder.h"
 #include "client/rpc/server_requests.h"
 #include "common/content/references_containers.h"
@@ -67,7 +67,7 @@ void SearchMatchController::AcceptFriendlyBattle() {
 }
 
 void SearchMatchController::CloseSearchMatch() {
-    _mainMenuSceneController->CloseSearchMatch();
+    _menuBattles->CloseSearchMatch();
     CancelSearchMatch();
 }
 

@@ -12,8 +12,8 @@ namespace Kestrova::Client {
 
 class AnalyticsController;
 class GlobalController;
-class MainMenuSceneController;
 class MatchFinder;
+class MenuBattles;
 class ProfileController;
 class ReferencesContainers;
 class ServerRequests;
@@ -30,7 +30,7 @@ public:
         (ProfileController*) _profileController,
         (ServerRequests*) _serverRequests,
         (Time*) _time,
-        (Reference<MainMenuSceneController>) _mainMenuSceneController,
+        (Reference<MenuBattles>) _menuBattles,
         (Reference<ReferencesContainers>) _referencesContainers)
 
     void FindMatch();

@@ -12,7 +12,6 @@
 #include "client/mainmenu/chests/get_crate_window.h"
 #include "client/mainmenu/crates/get_power_cards_window.h"
 #include "client/mainmenu/crates/open_crate_window.h"
-#include "client/mainmenu/main_menu_scene_controller.h"
 #include "client/offers/offer_btn_action.h"
 #include "client/offers/offer_common_window.h"
 #include "client/offers/offer_sale_controller.h"

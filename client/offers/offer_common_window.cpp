@@ -3,7 +3,7 @@
 #include "client/common/offers/offer_lists.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
-#include "client/mainmenu/main_menu_scene_controller.h"
+#include "client/mainmenu/menu_offers.h"
 #include "client/mainmenu/crates/open_crate_window.h"
 #include "client/offers/offer_grant.h"
 #include "client/rpc/client_rpc_controller.h"
@@ -47,13 +47,13 @@ void OfferCommonWindow::TellState(OfferType offerType, State state) {
 
 void OfferCommonWindow::ShowSmall(OfferType offerType, int levelPlayer) {
     TellState(offerType, State::ShowSmall);
-    _mainMenuSceneController->UpdateBattlePassBtnOfferStates(levelPlayer);
+    _menuOffers->UpdateBattlePassBtnOfferStates(levelPlayer);
 }
 
 void OfferCommonWindow::Hide(OfferType offerType, int levelPlayer) {
     if (isShowing) WindowBehaviour::Hide();
     TellState(offerType, State::Hide);
-    _mainMenuSceneController->UpdateBattlePassBtnOfferStates(levelPlayer);
+    _menuOffers->UpdateBattlePassBtnOfferStates(levelPlayer);
 }
 
 void OfferCommonWindow::OnCloseClick() {

@@ -7,7 +7,7 @@ namespace Kestrova::Client {
 
 class AnalyticsController;
 class ClientRpcController;
-class MainMenuSceneController;
+class MenuOffers;
 class NotificationWnd;
 class OfferCommonParamsList;
 class OpenCrateWindow;
@@ -25,7 +25,7 @@ public:
         (OfferCommonParamsList*) _offerCommonParamsList,
         (Profile*) _profile,
         (ProfileController*) _profileController,
-        (Reference<MainMenuSceneController>) _mainMenuSceneController,
+        (Reference<MenuOffers>) _menuOffers,
         (Reference<NotificationWnd>) _notificationWnd,
         (Reference<OpenCrateWindow>) _openCrateWindow)
     FIELDS((Link<OfferLot>) lot, (Link<Image>) blackBack)

@@ -5,7 +5,7 @@
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/deck/cards/card_looks.h"
-#include "client/mainmenu/main_menu_scene_controller.h"
+#include "client/mainmenu/menu_battles.h"
 #include "client/mainmenu/menu_timers.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/offers.h"
@@ -70,7 +70,7 @@ void TryGermanDeckWindow::Hide() {
 
 void TryGermanDeckWindow::OnButtonClickTryGermanDeck() {
     if (!IsBefore()) return;
-    _mainMenuSceneController->PlayTryGermanDeck();
+    _menuBattles->PlayTryGermanDeck();
     Hide();
 }
 

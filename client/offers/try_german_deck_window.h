@@ -16,7 +16,7 @@ class CardDataListController;
 class CardLooks;
 class CardVisualizer;
 class ClientRpcController;
-class MainMenuSceneController;
+class MenuBattles;
 class ProfileController;
 class ShopTimer;
 class TryGermanDeckParamsList;
@@ -33,7 +33,7 @@ public:
         (ProfileController*) _profileController,
         (Time*) _time,
         (TryGermanDeckParamsList*) _tryGermanDeckParamsList,
-        (Reference<MainMenuSceneController>) _mainMenuSceneController)
+        (Reference<MenuBattles>) _menuBattles)
     FIELDS(
         (Link<CardVisualizer>) commander,
         (List<Link<CardVisualizer>>) cards,

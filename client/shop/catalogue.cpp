@@ -13,7 +13,6 @@
 #include "client/mainmenu/chests/buy_crate_window.h"
 #include "client/mainmenu/crates/open_crate_window.h"
 #include "client/mainmenu/lock_screen_window.h"
-#include "client/mainmenu/main_menu_scene_controller.h"
 #include "client/mainmenu/menu_panel_top.h"
 #include "client/mainmenu/menu_panel_top_additional.h"
 #include "client/mainmenu/menu_timers.h"

@@ -13,7 +13,7 @@
 #include "client/mainmenu/battlepass/battle_pass_started_window.h"
 #include "client/mainmenu/chests/get_crate_window.h"
 #include "client/mainmenu/crates/get_power_cards_window.h"
-#include "client/mainmenu/main_menu_scene_controller.h"
+#include "client/mainmenu/menu_offers.h"
 #include "client/mainmenu/menu_panel_top_additional.h"
 #include "client/mainmenu/menu_timers.h"
 #include "client/mainmenu/crates/open_crate_window.h"
@@ -265,13 +265,13 @@ void BattlePassWindow::OnGetBattlePassSeasonTime(Ref<GetBattlePassSeasonTimeArgs
 }
 
 void BattlePassWindow::BattlePassStartSeason(Ref<BattlePassStartSeasonArgs> args) {
-    _menu->CheckOfferBattlePass(-1);
+    _menuOffers->CheckOfferBattlePass(-1);
     UpdateWindow();
     OnGetBattlePassSeasonTime(New<GetBattlePassSeasonTimeArgs>(args->timeEnd, args->season, args->seasonHashId));
 }
 
 void BattlePassWindow::BattlePassStopSeason() {
-    _menu->CheckOfferBattlePass(-1);
+    _menuOffers->CheckOfferBattlePass(-1);
     UpdateWindow();
 }
 

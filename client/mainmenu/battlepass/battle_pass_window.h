@@ -22,7 +22,7 @@ class BattlePassStartedWindow;
 class ChestRewardPopupWindow;
 class GetPowerCardsWindow;
 class HorizontalScrollSnap;
-class MainMenuSceneController;
+class MenuOffers;
 class MenuPanelTopAdditional;
 class OpenCrateWindow;
 class PointsFly;
@@ -56,7 +56,7 @@ public:
         (Reference<ChestRewardPopupWindow>) _chestRewardWindow,
         (Reference<GetPowerCardsWindow>) _powerCardsWindow,
         (Reference<HorizontalScrollSnap>) _pager,
-        (Reference<MainMenuSceneController>) _menu,
+        (Reference<MenuOffers>) _menuOffers,
         (Reference<MenuPanelTopAdditional>) _topPanel,
         (Reference<OpenCrateWindow>) _openCrateWindow,
         (Reference<PointsFly>) _pointsFly,

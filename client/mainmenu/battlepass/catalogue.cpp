@@ -9,7 +9,6 @@
 #include "client/mainmenu/battlepass/battle_pass_window.h"
 #include "client/mainmenu/chests/get_crate_window.h"
 #include "client/mainmenu/crates/get_power_cards_window.h"
-#include "client/mainmenu/main_menu_scene_controller.h"
 #include "client/mainmenu/menu_panel_top_additional.h"
 #include "client/mainmenu/menu_timers.h"
 #include "client/mainmenu/crates/open_crate_window.h"

@@ -4,7 +4,6 @@
 #include "client/mainmenu/mail/mail_player_btn.h"
 #include "client/mainmenu/mail/mail_post_controller.h"
 #include "client/mainmenu/mail/mail_post_message.h"
-#include "client/mainmenu/main_menu_scene_controller.h"
 #include "client/mainmenu/crates/open_crate_window.h"
 #include "client/rpc/profile/profile.h"
 #include "client/rpc/server_requests.h"

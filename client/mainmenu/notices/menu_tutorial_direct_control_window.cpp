@@ -3,7 +3,7 @@
 #include "client/common/params/parameter_lists.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
-#include "client/mainmenu/main_menu_scene_controller.h"
+#include "client/mainmenu/menu_battles.h"
 #include "client/mainmenu/points/points_fly.h"
 #include "client/mainmenu/search_match_screen.h"
 #include "client/rpc/profile/profile.h"
@@ -29,7 +29,7 @@ void MenuTutorialDirectControlWindow::Attack() {
     _analyticsController->SendWindow("summoning_masters", "click");
     _searchMatchScreen->Show();
     _searchMatchScreen->SetButtonCancelInactive();
-    DoAfterDelay(1, [this] { _mainMenuSceneController->SwitchToTutorialDirectControlArena(); });
+    DoAfterDelay(1, [this] { _menuBattles->SwitchToTutorialDirectControlArena(); });
 }
 
 void MenuTutorialDirectControlWindow::ClaimReward() {

@@ -6,7 +6,7 @@ namespace Engine { class Text; }
 namespace Kestrova::Client {
 
 class AnalyticsController;
-class MainMenuSceneController;
+class MenuBattles;
 class PointsFly;
 class Profile;
 class ProfileController;
@@ -25,7 +25,7 @@ public:
         (Profile*) _profile,
         (TutorialParamsController*) _tutorialParamsController,
         (AnalyticsController*) _analyticsController,
-        (Reference<MainMenuSceneController>) _mainMenuSceneController,
+        (Reference<MenuBattles>) _menuBattles,
         (Reference<SearchMatchScreen>) _searchMatchScreen,
         (Reference<PointsFly>) _pointsFly)
     FIELDS(

@@ -3,7 +3,6 @@
 #include "client/common/profile/profile_controller.h"
 #include "client/deck/upgrade_window.h"
 #include "client/events/event_controller.h"
-#include "client/mainmenu/main_menu_scene_controller.h"
 #include "client/mainmenu/crates/open_crate_window.h"
 #include "client/mainmenu/points/points_fly.h"
 #include "client/mainmenu/progress/level_up_window.h"

@@ -4,7 +4,7 @@
 #include "client/common/improvements/improvement_lists.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/deck/upgrade_window.h"
-#include "client/mainmenu/main_menu_scene_controller.h"
+#include "client/mainmenu/menu_offers.h"
 #include "client/mainmenu/points/points_fly.h"
 #include "client/mainmenu/road/battle_points_details_window.h"
 #include "client/ui/lock_panel.h"
@@ -85,7 +85,7 @@ void LevelUpWindow::SetMetrics(int newLevel) {
 }
 
 void LevelUpWindow::OnCloseClick() {
-    _menu->CheckOfferBattlePass(_curLevel);
+    _menuOffers->CheckOfferBattlePass(_curLevel);
     Hide();
 }
 

@@ -8,7 +8,7 @@ namespace Kestrova::Client {
 class BattlePointsDetailsWindow;
 class ImprovementSquadListController;
 class LockPanel;
-class MainMenuSceneController;
+class MenuOffers;
 class PointsFly;
 class ProfileController;
 class UpgradeWindow;
@@ -35,7 +35,7 @@ public:
         (ProfileController*) _profileController,
         (Reference<BattlePointsDetailsWindow>) _detailsWindow,
         (Reference<LockPanel>) _lockPanel,
-        (Reference<MainMenuSceneController>) _menu,
+        (Reference<MenuOffers>) _menuOffers,
         (Reference<PointsFly>) _pointsFly,
         (Reference<UpgradeWindow>) _upgradeWindow)
     FIELDS(

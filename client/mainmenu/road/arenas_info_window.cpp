@@ -10,7 +10,7 @@
 #include "client/common/profile/profile_data.h"
 #include "client/deck/cards/card_looks.h"
 #include "client/deck/sorting.h"
-#include "client/mainmenu/main_menu_scene_controller.h"
+#include "client/mainmenu/menu_tutorials.h"
 #include "client/tutorial/tutorial_triggers_list.h"
 #include "common/content/references_containers.h"
 #include "common/lists/arenas_info_list.h"
@@ -141,7 +141,7 @@ void ArenasInfoWindow::OnBackClick() {
     Hide();
     if (!isGuided) return;
     _triggerSystem->SetBoolParameter(Flag::is_list_arenas_end, true);
-    _mainMenuSceneController->CheckTutorial();  // which asks for the name
+    _menuTutorials->CheckTutorial();  // which asks for the name
 }
 
 }

@@ -16,7 +16,7 @@ class CardLooks;
 class ChestRangeDataController;
 class GameTimer;
 class GlobalController;
-class MainMenuSceneController;
+class MenuTutorials;
 class ProfileController;
 class ReferencesContainers;
 class TriggerSystem;
@@ -89,7 +89,7 @@ public:
         (TriggerSystem*) _triggerSystem,
         (Reference<ArenaRewardWindow>) _arenaRewardWindow,
         (Reference<GameTimer>) _gameTimer,
-        (Reference<MainMenuSceneController>) _mainMenuSceneController)
+        (Reference<MenuTutorials>) _menuTutorials)
     FIELDS((Link<ArenaInfoView>) arena, (Link<ScrollView>) scroll)  // the model of all arenas
     CALLS(OnBackClick)
 

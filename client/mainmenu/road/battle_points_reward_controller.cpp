@@ -7,7 +7,7 @@
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/buttons_bottom_and_marks_list.h"
 #include "client/mainmenu/crates/open_crate_window.h"
-#include "client/mainmenu/main_menu_scene_controller.h"
+#include "client/mainmenu/menu_offers.h"
 #include "client/mainmenu/road/battle_points_details_window.h"
 #include "client/mainmenu/road/battle_points_fly_window.h"
 #include "client/mainmenu/road/battle_points_point.h"
@@ -148,14 +148,14 @@ void BattlePointsRewardController::ShowOffer(const BattlePointsRewardData& rewar
     _profileController->RemoveIdBattlePointsRewardNeedShow(reward.id);
     auto goOn = [this] { DoAfterDelay(0.5f, [this] { TryFlyPoint(); }); };  // once it has closed
     if (reward.id == "axis_deck") {
-        _menu->ShowTryGermanDeckAfterFlyPoint(goOn);
+        _menuOffers->ShowTryGermanDeckAfterFlyPoint(goOn);
         return _flyWindow->Show(reward.rewardType, shown, _tryGermanDeckWindow->GetDialogPanel(), [this] {
             _flyWindow->FlyOutEnd();
-            _menu->SetBlackBackTryGermanDeck(true);
+            _menuOffers->SetBlackBackTryGermanDeck(true);
         });
     }
     String offer = Is(reward.id, "offer_start_deck") ? "offer_start_deck" : reward.id;
-    _menu->ShowOfferCommonAfterFlyPoint(_offers->GetTypeByBattlePointId(offer), goOn, goOn);
+    _menuOffers->ShowOfferCommonAfterFlyPoint(_offers->GetTypeByBattlePointId(offer), goOn, goOn);
     _offerCommonWindow->SetBlackBack(false);
     _flyWindow->Show(reward.rewardType, shown, _offerCommonWindow->GetDialogPanel(), [this] {
         _flyWindow->FlyOutEnd();

@@ -19,7 +19,7 @@ class BattlePointsRewardList;
 class BattlePointsRewardWnd;
 class ButtonsBottomAndMarksList;
 class GlobalController;
-class MainMenuSceneController;
+class MenuOffers;
 class OfferCommonParamsList;
 class OfferCommonWindow;
 class OpenCrateWindow;
@@ -44,7 +44,7 @@ public:
         (Reference<BattlePointsFlyWindow>) _flyWindow,
         (Reference<BattlePointsRewardWnd>) _rewardWindow,
         (Reference<ButtonsBottomAndMarksList>) _markList,
-        (Reference<MainMenuSceneController>) _menu,
+        (Reference<MenuOffers>) _menuOffers,
         (Reference<OfferCommonWindow>) _offerCommonWindow,
         (Reference<OpenCrateWindow>) _openCrateWindow,
         (Reference<TryGermanDeckWindow>) _tryGermanDeckWindow)

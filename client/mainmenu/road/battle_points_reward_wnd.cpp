@@ -4,7 +4,6 @@
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/road/battle_points_point.h"
 #include "client/mainmenu/road/battle_points_reward_controller.h"
-#include "engine/scenes/object_pool.h"
 #include "engine/ui/image.h"
 #include "engine/ui/layout.h"
 #include "engine/ui/scroll_view.h"
@@ -28,11 +27,9 @@ void BattlePointsRewardWnd::SetPosition() {
 void BattlePointsRewardWnd::ShowRewards() {
     auto& rewards = _rewardList->battlePointRewardDataList;
     auto& profile = *_profileController->profileData->battlePointsRewardProfile;
-    for (int i = 0; i < rewards.Count(); ++i) {
-        if (i == int(_points.size()))
-            _points.push_back(ObjectPool::Take(*point->object, point->object->Parent())->Get<BattlePointsPoint>());
-        _points[i]->Show(*rewards[i], profile.GetRewardState(rewards[i]->id));
-    }
+    _points.Show(*point, rewards, [](auto&) {}, [&](auto& view, auto& reward) {
+        view.Show(reward, profile.GetRewardState(reward.id));
+    });
     Layout::Rebuild(*scroll->content);
     way->fill = PartOfWay();
     float all = scroll->content->rectangle->Size().x, seen = scroll->content->Parent()->rectangle->Size().x;

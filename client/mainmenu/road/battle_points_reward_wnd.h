@@ -1,4 +1,5 @@
 #pragma once
+#include "client/ui/row_list.h"
 #include "client/ui/window_behaviour.h"
 
 namespace Engine {
@@ -35,7 +36,7 @@ private:
     void ShowRewards();
     float PartOfWay() const;
 
-    std::vector<BattlePointsPoint*> _points;
+    RowList<BattlePointsPoint> _points;
 };
 
 }

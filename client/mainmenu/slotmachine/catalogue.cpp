@@ -5,7 +5,6 @@
 #include "client/common/profile/profile_controller.h"
 #include "client/mainmenu/crates/crate_card_view.h"
 #include "client/mainmenu/crates/open_crate_window.h"
-#include "client/mainmenu/main_menu_scene_controller.h"
 #include "client/mainmenu/marks/mark.h"
 #include "client/mainmenu/menu_timers.h"
 #include "client/mainmenu/slotmachine/card_slot_machine_panel.h"

@@ -16,7 +16,7 @@
 #include "client/mainmenu/days/daily_tasks_controller.h"
 #include "client/mainmenu/mail/mail_post_controller.h"
 #include "client/mainmenu/mail/mail_post_message.h"
-#include "client/mainmenu/main_menu_scene_controller.h"
+#include "client/mainmenu/menu_battles.h"
 #include "client/mainmenu/search_match_controller.h"
 #include "client/mainmenu/settings/settings_wnd.h"
 #include "client/mainmenu/slotmachine/card_slot_machine_window.h"
@@ -227,7 +227,7 @@ TEST_P(TroubleTest, NothingIsLostAndNothingHappensTwice) {
 
 // It happens in the search, in the battle, and when that is won. Each trouble finds the player in another kind of battle.
 TEST_P(TroubleTest, ABattleIsPaidAndWonOnce) {
-    auto playEvent = [](int stage) { return [=] { FindFirst<MainMenuSceneController>()->PlayEvent(stage); }; };
+    auto playEvent = [](int stage) { return [=] { FindFirst<MenuBattles>()->PlayEvent(stage); }; };
     auto playMode = [](void (SearchMatchController::*seek)()) {
         return [=] {
             auto& search = *FindFirst<SearchMatchController>();
@@ -236,7 +236,7 @@ TEST_P(TroubleTest, ABattleIsPaidAndWonOnce) {
         };
     };
     struct { const char* request; std::function<void()> seek; int price; const char* won; } battles[] = {
-        {"findMatch", [] { FindFirst<MainMenuSceneController>()->Play(); }, 0, "/playerRewardCount/rewardCount"},
+        {"findMatch", [] { FindFirst<MenuBattles>()->Play(); }, 0, "/playerRewardCount/rewardCount"},
         {"findMatchEvent", playEvent(0), 0, "/playerEventProfile/currentStage"},
         {"findMatchEvent", playEvent(1), 5, "/playerEventProfile/currentStage"},  // once more
         {"findMatchRaidBattle", playMode(&SearchMatchController::FindMatchRaidBattle), 10, "/raid/raidStage"},

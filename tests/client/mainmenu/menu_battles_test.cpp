@@ -1,5 +1,6 @@
 #include "client/arena/controllers/arena_loader.h"
 #include "client/common/global_controller.h"
+#include "client/mainmenu/menu_battles.h"
 #include "client/mainmenu/search_match_controller.h"
 #include "client/mainmenu/search_match_screen.h"
 #include "client/tutorial/tutorial_hand.h"
@@ -13,13 +14,15 @@
 
 namespace Kestrova::Client {
 
-struct MenuBattles : MenuTest {
+struct MenuBattlesTest : MenuTest {
+    MenuBattles* battles = FindFirst<MenuBattles>();
+
     bool IsSeeking() { return FindFirst<SearchMatchScreen>()->isShowing; }
 };
 
 TEST_F(SessionTest, PlayLeadsIntoTheBattleThatTheServerFinds) {
     PlayAs("regular");
-    FindFirst<MainMenuSceneController>()->Play();
+    FindFirst<MenuBattles>()->Play();
     EXPECT_TRUE(FindFirst<SearchMatchScreen>()->isShowing);
     Await("matchFinder.findMatch");
     Pass(2);
@@ -30,14 +33,14 @@ TEST_F(SessionTest, PlayLeadsIntoTheBattleThatTheServerFinds) {
     EXPECT_EQ(game.Get<ProfileController>()->playerData->typeLastBattle, BattleType::MainBattle);
 }
 
-TEST_F(MenuBattles, ASearchEndsOnceHoweverThePlayerLeavesIt) {
+TEST_F(MenuBattlesTest, ASearchEndsOnceHoweverThePlayerLeavesIt) {
     std::pair<const char*, std::function<void()>> ways[] = {
         {"button", [&] { game.Tap(*FindByName("CancelBtn")); }},
         {"back key", [&] { FindFirst<SearchMatchScreen>()->Hide(); }},
         {"home key", [&] { Frame::Leave(), Frame::Return(); }}};
     for (auto& [name, leave] : ways) {
         SCOPED_TRACE(name);
-        menu->Play();
+        battles->Play();
         game.Frames(20);
         Asked("");
         leave();
@@ -50,12 +53,12 @@ TEST_F(MenuBattles, ASearchEndsOnceHoweverThePlayerLeavesIt) {
     EXPECT_EQ(Scenes::ActiveName(), "main_menu") << "nobody is found any more";
 }
 
-TEST_F(MenuBattles, ADeckThatIsNotFullStaysInTheMenu) {
+TEST_F(MenuBattlesTest, ADeckThatIsNotFullStaysInTheMenu) {
     auto play = [this](CardInfo::Nation nation) {
         profile->profileData->currentNation = nation;
         auto deck = profile->GetCurrentDeck();
         deck.RemoveAt(deck.Count() - 1);
-        menu->Play();
+        battles->Play();
         EXPECT_FALSE(IsSeeking());
     };
     play(CardInfo::Nation::USA);
@@ -70,27 +73,27 @@ TEST_F(MenuBattles, ADeckThatIsNotFullStaysInTheMenu) {
     EXPECT_TRUE(message->descriptionText->Get<Text>()->text.Contains(missing));
 }
 
-TEST_F(MenuBattles, WhoeverHasAllRewardsOfTheDayIsAskedOnce) {
+TEST_F(MenuBattlesTest, WhoeverHasAllRewardsOfTheDayIsAskedOnce) {
     auto& rewards = *profile->profileData->playerRewardCount;
     int64_t today = game.Get<Time>()->Timestamp() * 1000;
     rewards = PlayerRewardCount(20, today);
-    menu->Play();
+    battles->Play();
     EXPECT_EQ(Message(), "no_reward");
     Press("ButtonRightClk");
     EXPECT_FALSE(IsSeeking());
-    menu->Play();
+    battles->Play();
     EXPECT_TRUE(IsSeeking());
     FindFirst<SearchMatchScreen>()->Hide();
 
     game.Get<GlobalController>()->isShowNoReward = false;
     rewards = PlayerRewardCount(20, today - 86'400'000);
-    menu->Play();
+    battles->Play();
     EXPECT_TRUE(IsSeeking());
     EXPECT_EQ(rewards.rewardCount, 0);
 }
 
 // The server finds it without having been asked by this player, who then plays from the other side.
-TEST_F(MenuBattles, AFriendsBattleMayComeWithoutASearch) {
+TEST_F(MenuBattlesTest, AFriendsBattleMayComeWithoutASearch) {
     FindFirst<SearchMatchController>()->AcceptFriendlyBattle();
     game.Get<MatchFinder>()->OnMatchStarted("arena_3", 1, false);
     EXPECT_EQ(ArenaLoader::arenaName, "arena_3");
@@ -99,9 +102,9 @@ TEST_F(MenuBattles, AFriendsBattleMayComeWithoutASearch) {
     EXPECT_LT(profile->GetSearchMatchTime(), 60) << "measured from the menu's start";
 }
 
-TEST_F(MenuBattles, EachStageOfTheEventHasItsArena) {
+TEST_F(MenuBattlesTest, EachStageOfTheEventHasItsArena) {
     std::string arenas;
-    for (int stage = 0; stage <= 8; ++stage) arenas += MainMenuSceneController::GetArenaByStage(stage).Text().substr(6);
+    for (int stage = 0; stage <= 8; ++stage) arenas += MenuBattles::GetArenaByStage(stage).Text().substr(6);
     EXPECT_EQ(arenas, "132413241");
 }
 

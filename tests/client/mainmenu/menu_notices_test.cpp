@@ -9,7 +9,10 @@
 
 namespace Kestrova::Client {
 
-struct MenuNotices : MenuTest {
+struct MenuNoticesTest : MenuTest {
+    MenuNotices* notices = FindFirst<MenuNotices>();
+    MenuTutorials* tutorials = FindFirst<MenuTutorials>();
+
     void AddRequest(const char* id) {
         auto player = New<PlayerUserData>();
         player->userId = player->playerName = id;
@@ -18,9 +21,9 @@ struct MenuNotices : MenuTest {
     int Requests() { return profile->profileData->inviteFriendsProfile->GetFriendRequest().Count(); }
 };
 
-TEST_F(MenuNotices, FriendRequestsComeOneAfterTheOther) {
+TEST_F(MenuNoticesTest, FriendRequestsComeOneAfterTheOther) {
     for (auto* id : {"player-7", "player-8"}) AddRequest(id);
-    menu->CheckInviteFriends();
+    FindFirst<MenuFriends>()->CheckInviteFriends();
     EXPECT_EQ(Message(), "invite_friend_request");
     Press("ButtonLeftClk");
     EXPECT_TRUE(game.Await([&] { return server.Await("profile.acceptFriendRequest", 1, 0); }));
@@ -32,10 +35,10 @@ TEST_F(MenuNotices, FriendRequestsComeOneAfterTheOther) {
     EXPECT_EQ(Requests(), 1) << "nothing was sent";
 }
 
-TEST_F(MenuNotices, TheRewardForInvitedFriendsComesHoweverTheMessageIsClosed) {
+TEST_F(MenuNoticesTest, TheRewardForInvitedFriendsComesHoweverTheMessageIsClosed) {
     int before = profile->profileData->dogTags;
     profile->profileData->inviteFriendsProfile->friendsInvitedAndGiveReward = 2;
-    menu->CheckRewardForInvitingFriend();
+    FindFirst<MenuFriends>()->CheckRewardForInvitingFriend();
     EXPECT_EQ(Message(), "show_reward_for_inviting_friend");
     EXPECT_LT(profile->profileData->dogTags, before);
     message->Hide();
@@ -45,20 +48,20 @@ TEST_F(MenuNotices, TheRewardForInvitedFriendsComesHoweverTheMessageIsClosed) {
     EXPECT_EQ(profile->profileData->dogTags, before) << "once";
 }
 
-TEST_F(MenuNotices, APayersRankFallsWithEachWeek) {
+TEST_F(MenuNoticesTest, APayersRankFallsWithEachWeek) {
     struct { int rank, days, newRank; int64_t moved; } cases[] = {
         {5, 13, 4, 604'800}, {2, 21, 1, 3 * 604'800}, {5, 6, 5, 0}, {1, 30, 1, 0}};
     for (auto& c : cases) {
         int64_t date = game.Get<Time>()->Timestamp() - c.days * 86'400;
         profile->playerData->bufferRankPayer = c.rank;
         profile->playerData->lastCorrectionRankDate = date;
-        menu->CheckRankPayer();
+        FindFirst<MenuPayerRank>()->CheckRankPayer();
         EXPECT_EQ(profile->playerData->bufferRankPayer, c.newRank) << c.rank << " after " << c.days;
         EXPECT_EQ(profile->playerData->lastCorrectionRankDate - date, c.moved);
     }
 }
 
-TEST_F(MenuNotices, WeeklyPacksAreNewsOnTheirDayAWeekAfterTheLast) {
+TEST_F(MenuNoticesTest, WeeklyPacksAreNewsOnTheirDayAWeekAfterTheLast) {
     auto now = game.Get<Time>()->ServerNow();
     String today = Calendar::Weekday(now), other = Calendar::Weekday(now + Calendar::Day);
     constexpr int64_t Hour = 3'600'000;
@@ -70,16 +73,16 @@ TEST_F(MenuNotices, WeeklyPacksAreNewsOnTheirDayAWeekAfterTheLast) {
         Call(R"(["profile", "SendOffersInfoList", {"playerOffers": {"weeklyOffers": [
             {"offerId": "offer_2", "dayOfWeek": ")" + c.day.Text() + R"("}]}}])");
         profile->playerData->newsBannerList = {};
-        menu->CheckNewsBanner();
+        notices->CheckNewsBanner();
         EXPECT_EQ(profile->playerData->newsBannerList.Contains("PowerCards"), c.isNews) << c.day << c.hoursAgo;
     }
 }
 
-TEST_F(MenuNotices, WhoeverSkipsTheTutorialBeginsAtTheArenas) {
-    menu->SkipTutorial();
+TEST_F(MenuNoticesTest, WhoeverSkipsTheTutorialBeginsAtTheArenas) {
+    tutorials->SkipTutorial();
     Press("ButtonRightClk");
     EXPECT_EQ(Scenes::ActiveName(), "main_menu");
-    menu->SkipTutorial();
+    tutorials->SkipTutorial();
     Press("ButtonLeftClk");
     EXPECT_EQ(Scenes::ActiveName(), "init");
     auto& triggers = *game.Get<TriggerSystem>();
@@ -87,32 +90,32 @@ TEST_F(MenuNotices, WhoeverSkipsTheTutorialBeginsAtTheArenas) {
     EXPECT_EQ(triggers.GetBoolValue(TriggerBoolParameters::is_name_player_end), false);
 }
 
-TEST_F(MenuNotices, TheLessonInLeadingSquadsHasItsButtonUntilItIsPaid) {
+TEST_F(MenuNoticesTest, TheLessonInLeadingSquadsHasItsButtonUntilItIsPaid) {
     using enum TutorialInfo::TutorialState;
     auto& lessons = *profile->profileData->tutorialProfile;
     for (auto [state, isOffered] : {std::pair{None, false}, {DontPlay, true}, {Played, true}, {Hide, false}}) {
         lessons.RemoveTutorial("DirectControl");
         if (state != None) lessons.allTutorials.Add("DirectControl", state);
-        menu->CheckTutorialDirectControlButton();
+        tutorials->CheckTutorialDirectControlButton();
         EXPECT_EQ(bool(FindByName("BtnTutorialDirectControl")), isOffered) << int(state);
     }
 }
 
-TEST_F(MenuNotices, AFirstNameThatCouldNotBeSentIsAskedForAgain) {
+TEST_F(MenuNoticesTest, AFirstNameThatCouldNotBeSentIsAskedForAgain) {
     auto& triggers = *game.Get<TriggerSystem>();
     auto& names = *FindFirst<ChangeNameWindow>();
     triggers.SetBoolParameter(TriggerBoolParameters::is_list_arenas_end, true);
     triggers.SetBoolParameter(TriggerBoolParameters::is_name_player_end, false);
-    menu->CheckTutorial();
+    tutorials->CheckTutorial();
     LoseLine();
     names.nameField->SetValue("Sparrow");
     names.confirmBtn->ButtonPressed();
     EXPECT_FALSE(names.isShowing);
-    menu->CheckTutorial();
+    tutorials->CheckTutorial();
     EXPECT_TRUE(names.isShowing);
 }
 
-TEST_F(MenuNotices, NewsIsToldOnceInItsTime) {
+TEST_F(MenuNoticesTest, NewsIsToldOnceInItsTime) {
     int64_t now = game.Get<Time>()->Timestamp() * 1000;
     auto& news = profile->playerData->newsBannerList;
     auto shown = [&] {
@@ -122,13 +125,13 @@ TEST_F(MenuNotices, NewsIsToldOnceInItsTime) {
     };
     game.Get<TriggerSystem>()->SetBoolParameter(TriggerBoolParameters::is_list_arenas_end, true);
     news = {};
-    menu->AddNewsBannerNewEvent("Old", now - 1000);
-    menu->AddNewsBannerNewEvent("Emoji", now + 60'000);
-    menu->UpdateNewsBanner("Emoji", now + 90'000);
+    notices->AddNewsBannerNewEvent("Old", now - 1000);
+    notices->AddNewsBannerNewEvent("Emoji", now + 60'000);
+    notices->UpdateNewsBanner("Emoji", now + 90'000);
     EXPECT_EQ(news["Emoji"]->timeEnd, now + 60'000) << "its time still runs";
-    menu->CheckNewsBanner();
+    notices->CheckNewsBanner();
     EXPECT_TRUE(shown() == "Emoji ") << shown();
-    menu->AddNewsBannerNewEvent("Emoji", now + 90'000);
+    notices->AddNewsBannerNewEvent("Emoji", now + 90'000);
     EXPECT_EQ(shown(), "");
 }
 

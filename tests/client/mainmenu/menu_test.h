@@ -1,5 +1,4 @@
 #pragma once
-#include "client/mainmenu/main_menu_scene_controller.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/ui/notification_wnd.h"
 #include "engine/scenes/find.h"
@@ -10,7 +9,6 @@ namespace Kestrova::Client {
 
 // The main menu of a player who has his first battles behind him.
 struct MenuTest : LoggedIn {
-    MainMenuSceneController* menu = nullptr;
     NotificationWnd* message = nullptr;
 
     MenuTest() {
@@ -21,7 +19,6 @@ struct MenuTest : LoggedIn {
     void Enter() {
         Scenes::Load("main_menu");
         game.Frames(30);
-        menu = FindFirst<MainMenuSceneController>();
         message = FindFirst<NotificationWnd>();
     }
     // The id of the message that is shown, or nothing.

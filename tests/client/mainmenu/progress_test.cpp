@@ -1,5 +1,6 @@
 #include "client/common/profile/profile_data.h"
 #include "client/deck/upgrade_window.h"
+#include "client/mainmenu/menu_notices.h"
 #include "client/mainmenu/points/points_fly.h"
 #include "client/mainmenu/progress/level_up_window.h"
 #include "client/mainmenu/progress/lost_reward_wnd.h"
@@ -67,7 +68,7 @@ TEST_F(ProgressTest, ASeasonEndsOnce) {
                          R"([["profile", "OpenSeasonChest", {"lootFromChest": {"ammo": 5}}]])"}) {
         server.Answer("profile.getSeasonChest", answer);
         season.isEndArenasChallenge = true;
-        menu->CheckArenasChallenge();
+        FindFirst<MenuNotices>()->CheckArenasChallenge();
         EXPECT_TRUE(window.isShowing);
         CallByName(window, "GetRewardClk");
         EXPECT_TRUE(waiting->isShowing);

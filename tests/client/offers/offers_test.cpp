@@ -1,9 +1,10 @@
+#include "client/mainmenu/crates/open_crate_window.h"
+#include "client/mainmenu/menu_offers.h"
 #include "client/offers/offer_common_window.h"
 #include "client/offers/offer_sale_controller.h"
 #include "client/offers/offer_sale_window.h"
 #include "client/offers/offer_special_window.h"
 #include "client/offers/try_german_deck_window.h"
-#include "client/mainmenu/crates/open_crate_window.h"
 #include "client/rpc/profile/offers.h"
 #include "client/shop/panel_shop_special.h"
 #include "common/strings.h"
@@ -127,7 +128,7 @@ TEST_F(OffersTest, TheTrialDeckIsOfferedUntilItsTimeIsOver) {
     CallByName(trial, "OnButtonClickClose");
     EXPECT_EQ(closed, 1);
     EXPECT_EQ(offer.tryGermanDeckState, PlayedShowSmall);
-    for (auto& call : menu->btnTryGermanDeck->Get<Button>()->clicks) call();
+    for (auto& call : FindFirst<MenuOffers>()->btnTryGermanDeck->Get<Button>()->clicks) call();
     EXPECT_TRUE(trial.isShowing) << "the shop's button leads there";
     offer.endOfferTime = (now - 60) * 1000;
     trial.SetEndOfferTryGermanDeck();

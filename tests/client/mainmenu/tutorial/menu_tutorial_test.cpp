@@ -137,7 +137,7 @@ TEST_F(MenuTutorialTest, ShowsEachFeatureWhereThePlayerMeetsIt) {
 TEST_F(MenuTutorialTest, WhoeverSkipsItOnlyChoosesAName) {
     EnterAfterVictory(0);
     Follow(Is(is_upgrade_btn));
-    FindFirst<MainMenuSceneController>()->SkipTutorial();
+    FindFirst<MenuTutorials>()->SkipTutorial();
     FindFirst<NotificationWnd>()->OnButtonLeft();  // after which he logs in anew
     Restart();
     EXPECT_EQ(Follow(Is(is_name_player_end)), "45 46 -2 ");

@@ -1,0 +1,55 @@
+#pragma once
+#include "common/base_behaviour.h"
+#include "framework/injection/reference.h"
+
+namespace Vantrel { class Time; }
+
+namespace Kestrova::Client {
+
+class AnalyticsController;
+class GlobalController;
+class NotificationWnd;
+class ProfileController;
+class SearchMatchController;
+class SearchMatchScreen;
+class TriggerSystem;
+
+// Every battle that begins in the menu.
+class MenuBattles : public BaseBehaviour {
+public:
+    CLASS(MenuBattles, BaseBehaviour)
+    NEEDS(
+        (AnalyticsController*) _analyticsController,
+        (GlobalController*) _globalController,
+        (ProfileController*) _profileController,
+        (Time*) _time,
+        (TriggerSystem*) _triggerSystem,
+        (Reference<NotificationWnd>) _notificationWnd,
+        (Reference<SearchMatchController>) _searchMatchController,
+        (Reference<SearchMatchScreen>) _searchMatchScreen)
+    CALLS(Play, PlayEvent, ResetFriendBattle)
+
+    void Play();                          // if the deck is full; asks when there is no reward left today
+    void PlayClickHandler(int modeEnum);  // 0 against a player, 1 against the computer
+    void PlayEvent(int stage);            // of the running event
+    static String GetArenaByStage(int stage);
+    void PlayTryGermanDeck();
+    void SwitchToTutorialArena();
+    void SwitchToTutorialDirectControlArena();
+    bool IsTutorialBattleActive();
+    void SearchMatchEnable(bool isActive);
+    void SearchMatchEnable(bool isActive, String arenaName);  // with a picture of that arena
+    void CloseSearchMatch() { SearchMatchEnable(false); }
+    void ChooseArena(String arenaName);  // of the developer panel
+    void ResetFriendBattle();
+
+    void OnWake() override { BuildUp(); }
+
+private:
+    bool CheckDeck();
+    bool CheckReward();
+    void ConfirmByHand();
+    void LeaveForLesson(const char* scene);
+};
+
+}

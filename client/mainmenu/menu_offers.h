@@ -1,0 +1,79 @@
+#pragma once
+#include "common/base_behaviour.h"
+#include "common/data/offer.h"
+#include "framework/injection/reference.h"
+
+namespace Engine { class Text; }
+namespace Vantrel { class Time; }
+
+namespace Kestrova::Client {
+
+class BattlePassProfileController;
+class ButtonClickHandler;
+class ClientRpcController;
+class MenuPanelTopAdditional;
+class NotificationController;
+class OfferBtnAction;
+class OfferCommonWindow;
+class OpenCrateWindow;
+class PanelShopSpecial;
+class Profile;
+class ProfileController;
+class ShopTimer;
+class TryGermanDeckWindow;
+struct BuyOfferSaleSuccessfullyArgs;
+
+// The battle pass, the German deck to try, and what comes of offers.
+class MenuOffers : public BaseBehaviour {
+public:
+    CLASS(MenuOffers, BaseBehaviour)
+    NEEDS(
+        (BattlePassProfileController*) _battlePassProfileController,
+        (ClientRpcController*) _clientRpcController,
+        (NotificationController*) _notificationController,
+        (Profile*) _profile,
+        (ProfileController*) _profileController,
+        (Time*) _time,
+        (Reference<MenuPanelTopAdditional>) _menuPanelTopAdditional,
+        (Reference<OfferCommonWindow>) _offerCommonWindow,
+        (Reference<OpenCrateWindow>) _openCrateWindow,
+        (Reference<PanelShopSpecial>) _panelShopSpecial,
+        (Reference<TryGermanDeckWindow>) _tryGermanDeckWindow)
+    FIELDS(  // all of them among the shop's special offers
+        (Link<ButtonClickHandler>) btnTryGermanDeck,
+        (Link<Text>) txtTryGermanDeck,
+        (Link<ShopTimer>) timerEndOffer,
+        (Link<OfferBtnAction>) battlePassOfferBtn)
+    CALLS(ShowTryGermanDeckWindow)
+
+    void OnActivateInit();  // also after a lost connection has come back
+
+    void CheckOfferBattlePass(int levelPlayer);  // -1: whatever the player's is
+    void UpdateBattlePassBtnOfferStates(int levelPlayer);
+    void ShowOfferCommonAfterFlyPoint(OfferCommonInfo::OfferType offerType, std::function<void()> actionPurchase,
+                                      std::function<void()> actionClose);
+
+    void CheckTryGermanDeck();
+    void CheckActiveBtnTryGermanDeck();
+    void SetEndOfferTryGermanDeck();
+    void EndOfferTimer();
+    void ShowTryGermanDeckWindow();
+    void ShowTryGermanDeckAfterFlyPoint(std::function<void()> actionClose);
+    void SetBlackBackTryGermanDeck(bool visible);
+
+    void OnWake() override { BuildUp(); }
+    void OnEnabled() override;
+
+private:
+    TryGermanDeckInfo::TryGermanDeckState& StateOfGermanDeck();
+    void TellAboutGermanDeck(const char* what);
+    void ShowTryGermanDeckAfterPlay();
+    void SetCooldownTryGermanDeck();
+    void ShowTimedGermanDeck(std::function<void()> actionClose);
+    void OnBuyGermanDeckSuccessfully();
+    void OnBuyOfferSaleSuccessfully(Ref<BuyOfferSaleSuccessfullyArgs> args);
+
+    std::function<void()> _actionCloseTryGermanDeck;
+};
+
+}
