@@ -2,7 +2,7 @@
 #include "bench/frames.h"
 #include "bench/log_in.h"
 #include "client/init/network_controller.h"
-#include "client/ui/horizontal_scroll_snap.h"
+#include "client/mainmenu/horizontal_scroll_snap.h"
 #include "engine/scenes/find.h"
 #include "engine/time/clock.h"
 #include "engine/window/display.h"

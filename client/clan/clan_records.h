@@ -1,5 +1,5 @@
 #pragma once
-#include "client/mainmenu/player_user_data.h"
+#include "client/mainmenu/profile/player_user_data.h"
 #include "client/rpc/clan_user/chat_messages.h"
 #include "common/data/clan.h"
 

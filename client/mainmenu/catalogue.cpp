@@ -4,11 +4,10 @@
 #include "client/init/progress_bar_hint.h"
 #include "client/mainmenu/battle_controller.h"
 #include "client/mainmenu/buttons_bottom_and_marks_list.h"
-#include "client/mainmenu/change_name_window.h"
 #include "client/mainmenu/days/daily_bonus_controller.h"
 #include "client/mainmenu/days/daily_controller.h"
 #include "client/mainmenu/days/daily_tasks_controller.h"
-#include "client/mainmenu/language_window.h"
+#include "client/mainmenu/horizontal_scroll_snap.h"
 #include "client/mainmenu/launched_url_controller.h"
 #include "client/mainmenu/lock_screen_window.h"
 #include "client/mainmenu/main_battle_tab.h"
@@ -32,7 +31,9 @@
 #include "client/mainmenu/screen_player_controller.h"
 #include "client/mainmenu/search_match_controller.h"
 #include "client/mainmenu/search_match_screen.h"
+#include "client/mainmenu/settings/change_name_window.h"
 #include "client/mainmenu/settings/fresh_start.h"
+#include "client/mainmenu/settings/language_window.h"
 #include "client/mainmenu/settings/personal_data_window.h"
 #include "client/mainmenu/settings/settings_wnd.h"
 #include "client/mainmenu/tabs/panel_battle_tabs.h"
@@ -79,6 +80,7 @@ CATALOGUE(MainMenu) {
     Component<MenuPanelBottomElement>();
 
     // The screens
+    SceneObject<HorizontalScrollSnap>();
     SceneObject<HorizontalScrollSnap>();
     SceneObject<BattleController>();
     Component<BattleTutorialPanel>();

@@ -30,7 +30,7 @@
 #include "client/shop/windows/buy_ammos_window.h"
 #include "client/shop/windows/buy_cards_window.h"
 #include "client/shop/windows/rent_cards_window.h"
-#include "client/ui/horizontal_scroll_snap.h"
+#include "client/mainmenu/horizontal_scroll_snap.h"
 #include "client/ui/notification_wnd.h"
 #include "client/ui/waiting_window.h"
 #include "common/content/data_reader.h"

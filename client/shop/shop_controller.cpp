@@ -18,7 +18,7 @@
 #include "client/shop/lots/panel_shop_default.h"
 #include "client/shop/panel_shop_special.h"
 #include "client/shop/windows/buy_ammos_window.h"
-#include "client/ui/horizontal_scroll_snap.h"
+#include "client/mainmenu/horizontal_scroll_snap.h"
 #include "client/ui/notification_wnd.h"
 #include "common/content/references_containers.h"
 #include "common/lists/shop_list.h"

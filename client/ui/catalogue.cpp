@@ -1,15 +1,10 @@
 #include "client/common/audio/audio_manager.h"
-#include "client/mainmenu/buttons_bottom_and_marks_list.h"
-#include "client/mainmenu/menu_panel_bottom_element.h"
-#include "client/mainmenu/tabs/panel_clan_tabs.h"
 #include "client/tutorial/tutorial_panel.h"
 #include "client/ui/arena_camera_iphone_x.h"
 #include "client/ui/button_click_handler.h"
 #include "client/ui/button_color.h"
-#include "client/ui/daily_tabs_color.h"
 #include "client/ui/event_system_controller.h"
 #include "client/ui/fps_check.h"
-#include "client/ui/horizontal_scroll_snap.h"
 #include "client/ui/lock_panel.h"
 #include "client/ui/net_notification_wnd.h"
 #include "client/ui/notification_wnd.h"
@@ -27,7 +22,6 @@
 namespace Kestrova::Client {
 
 CATALOGUE(Ui) {
-    SceneObject<HorizontalScrollSnap>();
     SceneObject<WindowLineController>();
     SceneObject<NetNotificationWnd>();
     SceneObject<NotificationWnd>();
@@ -40,7 +34,6 @@ CATALOGUE(Ui) {
     Component<WindowBehaviour>();
     Component<ButtonClickHandler>();
     Component<ButtonColor>();
-    Component<DailyTabsColor>();
     Component<Stepper>();
     Component<WarningPopup>();
     Component<ArenaCameraIphoneX>();

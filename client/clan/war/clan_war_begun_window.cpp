@@ -1,9 +1,9 @@
 #include "client/clan/war/clan_war_begun_window.h"
 #include "client/common/global_controller.h"
 #include "client/common/profile/profile_controller.h"
+#include "client/mainmenu/horizontal_scroll_snap.h"
 #include "client/mainmenu/tabs/panel_battle_tabs.h"
 #include "client/rpc/clan_user/clan_war.h"
-#include "client/ui/horizontal_scroll_snap.h"
 
 namespace Kestrova::Client {
 

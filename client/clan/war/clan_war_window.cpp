@@ -16,7 +16,7 @@
 #include "client/rpc/clan_user/membership.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/server_requests.h"
-#include "client/ui/horizontal_scroll_snap.h"
+#include "client/mainmenu/horizontal_scroll_snap.h"
 #include "common/content/references_containers.h"
 #include "common/strings.h"
 #include "framework/rpc/empty_args.h"

@@ -14,10 +14,10 @@
 #include "client/deck/screen/deck_controller_reference.h"
 #include "client/deck/screen/nation_group.h"
 #include "client/deck/sorting.h"
+#include "client/mainmenu/horizontal_scroll_snap.h"
 #include "client/rpc/profile/account.h"
 #include "client/rpc/profile/profile.h"
 #include "client/rpc/profile/upgrades.h"
-#include "client/ui/horizontal_scroll_snap.h"
 #include "common/content/references_containers.h"
 
 namespace Kestrova::Client {

@@ -7,9 +7,9 @@
 #include "client/deck/screen/deck_controller.h"
 #include "client/deck/screen/deck_controller_reference.h"
 #include "client/deck/screen/nation_group.h"
+#include "client/mainmenu/horizontal_scroll_snap.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/decks.h"
-#include "client/ui/horizontal_scroll_snap.h"
 #include "client/ui/notification_wnd.h"
 
 namespace Kestrova::Client {

@@ -5,7 +5,7 @@
 #include "client/deck/cards/card.h"
 #include "client/deck/screen/deck_controller.h"
 #include "client/deck/screen/deck_controller_reference.h"
-#include "client/ui/horizontal_scroll_snap.h"
+#include "client/mainmenu/horizontal_scroll_snap.h"
 #include "client/ui/notification_wnd.h"
 
 namespace Kestrova::Client {

@@ -23,7 +23,7 @@
 #include "client/rpc/profile/profile.h"
 #include "client/rpc/profile/rewards.h"
 #include "client/rpc/server_requests.h"
-#include "client/ui/horizontal_scroll_snap.h"
+#include "client/mainmenu/horizontal_scroll_snap.h"
 #include "common/content/references_containers.h"
 #include "common/strings.h"
 #include "engine/motion/moves.h"

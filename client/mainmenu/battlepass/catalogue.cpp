@@ -16,7 +16,7 @@
 #include "client/mainmenu/road/battle_points_details_window.h"
 #include "client/rpc/profile/profile.h"
 #include "client/rpc/server_requests.h"
-#include "client/ui/horizontal_scroll_snap.h"
+#include "client/mainmenu/horizontal_scroll_snap.h"
 #include "client/ui/notification_wnd.h"
 #include "common/content/references_containers.h"
 #include "engine/ui/image.h"

@@ -20,8 +20,8 @@
 #include "client/rpc/profile/profile.h"
 #include "client/rpc/server_requests.h"
 #include "client/ui/button_click_handler.h"
-#include "client/ui/daily_tabs_color.h"
-#include "client/ui/horizontal_scroll_snap.h"
+#include "client/mainmenu/days/daily_tabs_color.h"
+#include "client/mainmenu/horizontal_scroll_snap.h"
 #include "client/ui/update_controller.h"
 #include "common/content/references_containers.h"
 #include "engine/ui/canvas.h"
@@ -32,6 +32,7 @@ namespace Kestrova::Client {
 
 CATALOGUE(Days) {
     SceneObject<DailyController>();
+    Component<DailyTabsColor>();
     Component<DailyTimer>();
 
     SceneObject<DailyBonusController>();

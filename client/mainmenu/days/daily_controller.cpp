@@ -6,8 +6,8 @@
 #include "client/deck/screen/nation_group.h"
 #include "client/mainmenu/days/daily_bonus_controller.h"
 #include "client/mainmenu/days/daily_quests_controller.h"
+#include "client/mainmenu/days/daily_tabs_color.h"
 #include "client/mainmenu/days/daily_tasks_controller.h"
-#include "client/ui/daily_tabs_color.h"
 #include "engine/ui/canvas.h"
 
 namespace Kestrova::Client {

@@ -18,7 +18,7 @@
 #include "client/rpc/profile/profile.h"
 #include "client/rpc/profile/rewards.h"
 #include "client/rpc/server_requests.h"
-#include "client/ui/horizontal_scroll_snap.h"
+#include "client/mainmenu/horizontal_scroll_snap.h"
 #include "common/strings.h"
 #include "engine/scenes/object_pool.h"
 #include "framework/rpc/empty_args.h"

@@ -5,11 +5,11 @@
 #include "client/common/params/parameter_lists.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
+#include "client/mainmenu/horizontal_scroll_snap.h"
 #include "client/mainmenu/menu_unlocks.h"
 #include "client/mainmenu/tabs/panel_clan_tabs.h"
 #include "client/rpc/clan_user/membership.h"
 #include "client/rpc/client_rpc_controller.h"
-#include "client/ui/horizontal_scroll_snap.h"
 #include "framework/rpc/empty_args.h"
 #include "framework/rpc/time.h"
 

@@ -6,12 +6,12 @@
 #include "client/common/global_controller.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
+#include "client/mainmenu/horizontal_scroll_snap.h"
 #include "client/mainmenu/menu_request_friendly_battle_top.h"
 #include "client/mainmenu/menu_timers.h"
 #include "client/rpc/clan_user/chat.h"
 #include "client/rpc/clan_user/membership.h"
 #include "client/rpc/client_rpc_controller.h"
-#include "client/ui/horizontal_scroll_snap.h"
 #include "engine/ui/image.h"
 #include "framework/rpc/empty_args.h"
 

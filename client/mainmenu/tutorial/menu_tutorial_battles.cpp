@@ -1,11 +1,11 @@
 #include "client/mainmenu/tutorial/menu_tutorial_battles.h"
 #include "client/common/global_controller.h"
 #include "client/mainmenu/battle_controller.h"
-#include "client/mainmenu/change_name_window.h"
+#include "client/mainmenu/horizontal_scroll_snap.h"
 #include "client/mainmenu/menu_panel_bottom_element.h"
 #include "client/mainmenu/road/arenas_info_window.h"
+#include "client/mainmenu/settings/change_name_window.h"
 #include "client/mainmenu/tutorial/menu_tutorial_controller.h"
-#include "client/ui/horizontal_scroll_snap.h"
 #include "common/triggers/trigger_system.h"
 #include "engine/ui/input_field.h"
 

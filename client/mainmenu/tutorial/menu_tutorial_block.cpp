@@ -5,7 +5,7 @@
 #include "client/common/profile/profile_controller.h"
 #include "client/mainmenu/menu_panel_bottom_element.h"
 #include "client/mainmenu/tutorial/menu_tutorial_controller.h"
-#include "client/ui/horizontal_scroll_snap.h"
+#include "client/mainmenu/horizontal_scroll_snap.h"
 #include "client/ui/window_behaviour.h"
 #include "client/ui/window_line_controller.h"
 #include "common/triggers/trigger_system.h"

@@ -1,10 +1,10 @@
 #include "client/offers/piggybank/piggy_bank_ready_window.h"
 #include "client/common/global_controller.h"
 #include "client/mainmenu/crates/open_crate_window.h"
+#include "client/mainmenu/horizontal_scroll_snap.h"
 #include "client/mainmenu/tabs/panel_battle_tabs.h"
 #include "client/offers/piggybank/buy_piggy_bank_window.h"
 #include "client/offers/piggybank/offer_piggy_bank.h"
-#include "client/ui/horizontal_scroll_snap.h"
 
 namespace Kestrova::Client {
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "client/mainmenu/player_user_data.h"
-#include "client/mainmenu/top_lists.h"
+#include "client/mainmenu/profile/player_user_data.h"
+#include "client/mainmenu/tops/top_lists.h"
 
 namespace Kestrova::Client {
 

@@ -15,7 +15,7 @@
 #include "client/mainmenu/popups/popup_window.h"
 #include "client/mainmenu/popups/show_popup_button.h"
 #include "client/ui/button_color.h"
-#include "client/ui/horizontal_scroll_snap.h"
+#include "client/mainmenu/horizontal_scroll_snap.h"
 #include "engine/input/fingers.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/image.h"

@@ -3,7 +3,7 @@
 #include "client/clan/editors/badge_constructor_window.h"
 #include "client/clan/editors/location_window.h"
 #include "client/common/global_controller.h"
-#include "client/ui/horizontal_scroll_snap.h"
+#include "client/mainmenu/horizontal_scroll_snap.h"
 #include "client/ui/open_close_screen.h"
 #include "engine/outside/recorder.h"
 #include "engine/ui/text.h"

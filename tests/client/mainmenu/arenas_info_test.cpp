@@ -1,6 +1,6 @@
 #include "client/common/global_controller.h"
-#include "client/mainmenu/change_name_window.h"
 #include "client/mainmenu/road/arenas_info_window.h"
+#include "client/mainmenu/settings/change_name_window.h"
 #include "common/lists/arenas_info_list.h"
 #include "common/strings.h"
 #include "common/triggers/trigger_system.h"

@@ -5,7 +5,7 @@
 #include "client/mainmenu/battlepass/battle_pass_infos.h"
 #include "client/mainmenu/battlepass/battle_pass_started_window.h"
 #include "client/mainmenu/road/battle_points_details_window.h"
-#include "client/ui/horizontal_scroll_snap.h"
+#include "client/mainmenu/horizontal_scroll_snap.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
 #include "tests/client/mainmenu/menu_test.h"

@@ -9,7 +9,7 @@
 #include "client/mainmenu/tabs/panel_battle_tabs.h"
 #include "client/rpc/profile/daily.h"
 #include "client/rpc/profile/profile.h"
-#include "client/ui/horizontal_scroll_snap.h"
+#include "client/mainmenu/horizontal_scroll_snap.h"
 #include "engine/outside/notifications.h"
 #include "engine/ui/button.h"
 #include "engine/ui/canvas.h"

@@ -1,5 +1,5 @@
 #include "client/common/global_controller.h"
-#include "client/ui/horizontal_scroll_snap.h"
+#include "client/mainmenu/horizontal_scroll_snap.h"
 #include "client/ui/notification_wnd.h"
 #include "client/ui/quit_wnd.h"
 #include "client/ui/waiting_window.h"

@@ -6,7 +6,7 @@
 #include "client/mainmenu/crates/open_crate_window.h"
 #include "client/mainmenu/points/points_fly.h"
 #include "client/rpc/profile/profile.h"
-#include "client/ui/horizontal_scroll_snap.h"
+#include "client/mainmenu/horizontal_scroll_snap.h"
 #include "client/ui/waiting_window.h"
 #include "engine/ui/text.h"
 #include "tests/client/mainmenu/menu_test.h"

@@ -1,4 +1,4 @@
-#include "client/mainmenu/player_user_data.h"
+#include "client/mainmenu/profile/player_user_data.h"
 #include "tests/support/record_bytes.h"
 #include "tests/support/logged_in.h"
 

@@ -5,7 +5,7 @@
 #include "client/mainmenu/crates/open_crate_window.h"
 #include "client/mainmenu/raids/raid_item.h"
 #include "client/mainmenu/tabs/panel_battle_tabs.h"
-#include "client/ui/horizontal_scroll_snap.h"
+#include "client/mainmenu/horizontal_scroll_snap.h"
 #include "client/ui/waiting_window.h"
 #include "common/lists/exp_for_level_list.h"
 #include "tests/client/mainmenu/menu_test.h"

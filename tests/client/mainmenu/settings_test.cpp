@@ -1,7 +1,7 @@
 #include "client/mainmenu/settings/settings_wnd.h"
 #include "client/common/audio/audio_manager.h"
 #include "client/common/profile/profile_data.h"
-#include "client/mainmenu/change_name_window.h"
+#include "client/mainmenu/settings/change_name_window.h"
 #include "client/mainmenu/settings/personal_data_window.h"
 #include "client/ui/button_click_handler.h"
 #include "client/ui/lock_panel.h"

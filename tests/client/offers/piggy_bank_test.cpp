@@ -4,7 +4,7 @@
 #include "client/offers/piggybank/buy_piggy_bank_window.h"
 #include "client/offers/piggybank/offer_piggy_bank.h"
 #include "client/offers/piggybank/piggy_bank_ready_window.h"
-#include "client/ui/horizontal_scroll_snap.h"
+#include "client/mainmenu/horizontal_scroll_snap.h"
 #include "common/data/battle_points.h"
 #include "engine/scenes/find.h"
 #include "engine/ui/text.h"

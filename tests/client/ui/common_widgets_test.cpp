@@ -1,6 +1,6 @@
 #include "client/common/display_resolution_controller.h"
+#include "client/mainmenu/days/daily_tabs_color.h"
 #include "client/ui/button_color.h"
-#include "client/ui/daily_tabs_color.h"
 #include "client/ui/event_system_controller.h"
 #include "client/ui/warning_popup.h"
 #include "engine/space/camera.h"

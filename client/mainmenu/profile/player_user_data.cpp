@@ -1,4 +1,4 @@
-#include "client/mainmenu/player_user_data.h"
+#include "client/mainmenu/profile/player_user_data.h"
 #include "base/values/or_empty.h"
 #include "client/common/profile/profile_data.h"
 

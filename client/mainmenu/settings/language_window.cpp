@@ -1,4 +1,4 @@
-#include "client/mainmenu/language_window.h"
+#include "client/mainmenu/settings/language_window.h"
 #include "client/common/global_controller.h"
 #include "client/common/localisation/strings_initializer.h"
 #include "client/ui/button_click_handler.h"

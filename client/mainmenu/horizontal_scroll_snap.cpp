@@ -1,4 +1,4 @@
-#include "client/ui/horizontal_scroll_snap.h"
+#include "client/mainmenu/horizontal_scroll_snap.h"
 #include <cmath>
 #include "client/common/display_resolution_controller.h"
 #include "client/common/global_controller.h"

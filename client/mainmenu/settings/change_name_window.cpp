@@ -1,4 +1,4 @@
-#include "client/mainmenu/change_name_window.h"
+#include "client/mainmenu/settings/change_name_window.h"
 #include "base/text/utf16.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
