@@ -1,7 +1,7 @@
 // Whole matches by the rules, against a player who plays what he can pay for: how long they take, and who wins.
 #include <chrono>
 #include <cstdio>
-#include "client/common/recast_lib.h"
+#include "client/arena/controllers/recast_lib.h"
 #include "client/rpc/battle_user/cards.h"
 #include "client/rpc/profile/battle_result.h"
 #include "engine/values/random.h"

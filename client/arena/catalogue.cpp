@@ -12,6 +12,7 @@
 #include "client/arena/battleparts/flag_visualizer.h"
 #include "client/arena/battleparts/flags_controller.h"
 #include "client/arena/battleparts/free_fly_camera_handler.h"
+#include "client/arena/battleparts/lock_rotation.h"
 #include "client/arena/battleparts/mine_object.h"
 #include "client/arena/battleparts/particles_controller.h"
 #include "client/arena/battleparts/soldier_visualizer.h"
@@ -30,6 +31,7 @@
 #include "client/arena/controllers/battle_reports.h"
 #include "client/arena/controllers/battle_results.h"
 #include "client/arena/controllers/card_controller.h"
+#include "client/arena/controllers/dependency_controller.h"
 #include "client/arena/controllers/effects_controller.h"
 #include "client/arena/controllers/game_timer.h"
 #include "client/arena/controllers/gameplay_environment_controller.h"
@@ -37,6 +39,7 @@
 #include "client/arena/controllers/order_flag_controller.h"
 #include "client/arena/controllers/player_controller.h"
 #include "client/arena/controllers/prefabs_controller.h"
+#include "client/arena/controllers/recast_lib.h"
 #include "client/arena/controllers/restore_controller.h"
 #include "client/arena/controllers/spectator_controller.h"
 #include "client/arena/controllers/squad_events.h"
@@ -60,7 +63,6 @@
 #include "client/arena/tutorial/tutorial_squads_controller.h"
 #include "client/arena/ui/battle_notices.h"
 #include "client/common/profile/profile_controller.h"
-#include "client/common/recast_lib.h"
 #include "client/rpc/battle_user/battle_user.h"
 #include "client/rpc/profile/profile.h"
 #include "common/content/data_reader.h"
@@ -72,6 +74,7 @@ CATALOGUE(Arena) {
     Singleton<ArenasList>();
     Singleton<GameState>();
 
+    SceneObject<DependencyController>();
     SceneObject<GameTimer>();
     SceneObject<ArenaLoader>();
     SceneObject<PrefabsController>();
@@ -155,6 +158,7 @@ CATALOGUE(ArenaObjects) {
     Component<Flag>();
     Component<FlagVisualizer>();
     Component<SignFlag>();
+    Component<LockRotation>();
 
     Component<AArenaFeatures>();
     Component<ArenaFeaturesFirstEvent>();

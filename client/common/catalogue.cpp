@@ -4,13 +4,11 @@
 #include "client/common/analytics/gdpr.h"
 #include "client/common/audio/audio_volume_handler.h"
 #include "client/common/audio/button_click_audio.h"
-#include "client/common/dependency_controller.h"
 #include "client/common/display_resolution_controller.h"
 #include "client/common/global_controller.h"
 #include "client/common/global_scene_object.h"
 #include "client/common/localisation/strings_getter.h"
 #include "client/common/localisation/strings_initializer.h"
-#include "client/common/lock_rotation.h"
 #include "client/common/notifications/notification_controller.h"
 #include "client/common/profile/battle_pass_profile_controller.h"
 #include "client/common/profile/profile_controller.h"
@@ -32,14 +30,12 @@ CATALOGUE(ClientCommon) {
     Singleton<NotificationController>();
 
     SceneObject<GlobalSceneObject>();
-    SceneObject<DependencyController>();
     SceneObject<AudioManager>();
     Component<AudioVolumeHandler>();
     Component<ButtonClickAudio>();
     Component<AnalyticsTimerService>();
     Component<GDPR>();
     Component<StringsGetter>();
-    Component<LockRotation>();
 }
 
 }

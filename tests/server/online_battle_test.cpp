@@ -1,7 +1,7 @@
 #include "server/battles/online_battle.h"
 #include <gtest/gtest.h>
 #include "base/json/json.h"
-#include "client/common/recast_lib.h"
+#include "client/arena/controllers/recast_lib.h"
 #include "client/rpc/battle_user/cards.h"
 #include "client/rpc/profile/battle_result.h"
 #include "engine/values/random.h"

@@ -1,10 +1,10 @@
 #pragma once
 #include <gtest/gtest.h>
 #include "base/json/json.h"
+#include "client/arena/controllers/recast_lib.h"
 #include "client/arena/simulation/battle_simulation.h"
 #include "client/arena/simulation/tutorial_squad.h"
 #include "client/arena/tutorial/first_battles.h"
-#include "client/common/recast_lib.h"
 #include "common/data/squad.h"
 #include "server/data.h"
 

@@ -6,8 +6,8 @@
 #include "client/arena/battleparts/combatant_texture.h"
 #include "client/arena/battleparts/particles_controller.h"
 #include "client/arena/battleparts/squad.h"
+#include "client/arena/controllers/dependency_controller.h"
 #include "client/arena/controllers/prefabs_controller.h"
-#include "client/common/dependency_controller.h"
 
 namespace Kestrova::Client {
 

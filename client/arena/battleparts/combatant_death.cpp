@@ -5,8 +5,8 @@
 #include "client/arena/battleparts/combatant_texture.h"
 #include "client/arena/battleparts/particles_controller.h"
 #include "client/arena/battleparts/squad.h"
+#include "client/arena/controllers/dependency_controller.h"
 #include "client/arena/controllers/squads_controller.h"
-#include "client/common/dependency_controller.h"
 #include "engine/values/random.h"
 
 namespace Kestrova::Client {

@@ -4,7 +4,7 @@
 #include "client/arena/battleparts/combatant.h"
 #include "client/arena/battleparts/squad.h"
 #include "client/arena/controllers/arena_loader.h"
-#include "client/common/dependency_controller.h"
+#include "client/arena/controllers/dependency_controller.h"
 #include "engine/navigation/agent.h"
 #include "engine/navigation/ground_mesh.h"
 #include "engine/time/clock.h"

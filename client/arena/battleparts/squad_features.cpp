@@ -2,7 +2,7 @@
 #include "client/arena/battleparts/combatant.h"
 #include "client/arena/battleparts/particles_controller.h"
 #include "client/arena/battleparts/squad.h"
-#include "client/common/dependency_controller.h"
+#include "client/arena/controllers/dependency_controller.h"
 #include "engine/scenes/object_pool.h"
 
 namespace Kestrova::Client {

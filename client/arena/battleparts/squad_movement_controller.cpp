@@ -2,9 +2,9 @@
 #include "client/arena/battleparts/combatant_movement_controller.h"
 #include "client/arena/battleparts/squad.h"
 #include "client/arena/controllers/arena_loader.h"
+#include "client/arena/controllers/dependency_controller.h"
 #include "client/arena/controllers/game_timer.h"
-#include "client/common/dependency_controller.h"
-#include "client/common/recast_lib.h"
+#include "client/arena/controllers/recast_lib.h"
 #include "engine/motion/moves.h"
 
 namespace Kestrova::Client {

@@ -1,9 +1,9 @@
 #include "client/arena/battleparts/squad_visualizer.h"
 #include "client/arena/battleparts/squad.h"
 #include "client/arena/controllers/arena_loader.h"
+#include "client/arena/controllers/dependency_controller.h"
 #include "client/arena/controllers/game_timer.h"
 #include "client/arena/controllers/order_flag_controller.h"
-#include "client/common/dependency_controller.h"
 #include "engine/motion/moves.h"
 
 namespace Kestrova::Client {

@@ -1,7 +1,7 @@
 #include "client/arena/controllers/effects_controller.h"
 #include "client/arena/controllers/card_controller.h"
+#include "client/arena/controllers/dependency_controller.h"
 #include "client/arena/effects/pred_general_effect_anim.h"
-#include "client/common/dependency_controller.h"
 #include "common/utils.h"
 
 namespace Kestrova::Client {

@@ -1,6 +1,6 @@
 #include "client/arena/effects/artillery_attack.h"
 #include "client/arena/controllers/card_controller.h"
-#include "client/common/dependency_controller.h"
+#include "client/arena/controllers/dependency_controller.h"
 #include "common/utils.h"
 #include "engine/effects/renderer.h"
 #include "engine/motion/tween.h"

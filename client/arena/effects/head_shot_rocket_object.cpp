@@ -2,9 +2,9 @@
 #include "client/arena/battleparts/particles_controller.h"
 #include "client/arena/battleparts/squad.h"
 #include "client/arena/controllers/arena_loader.h"
+#include "client/arena/controllers/dependency_controller.h"
+#include "client/arena/controllers/recast_lib.h"
 #include "client/arena/effects/arena_effect.h"
-#include "client/common/dependency_controller.h"
-#include "client/common/recast_lib.h"
 #include "engine/scenes/object_pool.h"
 #include "engine/time/clock.h"
 

@@ -1,7 +1,7 @@
 #include "client/arena/effects/tactical_flares.h"
 #include "client/arena/controllers/card_controller.h"
+#include "client/arena/controllers/dependency_controller.h"
 #include "client/arena/controllers/player_controller.h"
-#include "client/common/dependency_controller.h"
 #include "engine/effects/renderer.h"
 #include "engine/motion/tween.h"
 #include "engine/scenes/scenes.h"

@@ -2,10 +2,10 @@
 #include "client/arena/battleparts/combatant_los_checker.h"
 #include "client/arena/battleparts/combatant_texture.h"
 #include "client/arena/controllers/arena_loader.h"
+#include "client/arena/controllers/dependency_controller.h"
 #include "client/arena/controllers/prefabs_controller.h"
+#include "client/arena/controllers/recast_lib.h"
 #include "client/arena/controllers/squads_controller.h"
-#include "client/common/dependency_controller.h"
-#include "client/common/recast_lib.h"
 #include "client/rpc/battle_user/battle_user.h"
 #include "engine/scenes/scenes.h"
 

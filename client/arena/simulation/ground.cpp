@@ -1,5 +1,5 @@
 #include "client/arena/simulation/ground.h"
-#include "client/common/recast_lib.h"
+#include "client/arena/controllers/recast_lib.h"
 #include "engine/navigation/ground_mesh.h"
 
 namespace Kestrova::Client {

@@ -1,4 +1,4 @@
-#include "client/common/recast_lib.h"
+#include "client/arena/controllers/recast_lib.h"
 #include "base/log/log.h"
 #include "engine/navigation/ground_mesh.h"
 #include "engine/scenes/resources.h"

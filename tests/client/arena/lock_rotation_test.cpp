@@ -1,4 +1,4 @@
-#include "client/common/lock_rotation.h"
+#include "client/arena/battleparts/lock_rotation.h"
 #include "engine/space/rotation.h"
 #include "tests/support/scene_test.h"
 
