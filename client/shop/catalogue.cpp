@@ -31,6 +31,7 @@
 #include "client/shop/windows/buy_cards_window.h"
 #include "client/shop/windows/rent_cards_window.h"
 #include "client/mainmenu/horizontal_scroll_snap.h"
+#include "client/tutorial/tutorial_panel.h"
 #include "client/ui/notification_wnd.h"
 #include "client/ui/waiting_window.h"
 #include "common/content/data_reader.h"

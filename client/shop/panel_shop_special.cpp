@@ -16,6 +16,7 @@
 #include "client/rpc/profile/upgrades.h"
 #include "client/rpc/server_requests.h"
 #include "client/shop/weekly_packs.h"
+#include "client/tutorial/tutorial_panel.h"
 #include "common/content/references_containers.h"
 #include "common/strings.h"
 #include "engine/scenes/object_pool.h"
@@ -121,7 +122,11 @@ void PanelShopSpecial::GetPromo(String promoId, std::function<void(String)> call
                          Answer(_profile->OnGetPromoUnSuccessfull)});
 }
 
-void PanelShopSpecial::GetPromoSuccessfull(Ref<GetPromoSuccessfullArgs> args) {
+void PanelShopSpecial::GetPromoSuccessfull(Ref<GetPromoSuccessfullArgs> args) { Start(ShowPromo(args)); }
+
+// The guide comes first: it lies over all windows and takes their touches.
+Routine PanelShopSpecial::ShowPromo(Ref<GetPromoSuccessfullArgs> args) {
+    co_await Until([this] { return !_tutorialPanel || !_tutorialPanel->isShowing; });
     _offerSpecialWindow->Show(args->promoId, args->reward, _callbackShowPromo);
 }
 

@@ -16,6 +16,7 @@ class NotificationController;
 class OfferSpecialWindow;
 class OpenCrateWindow;
 class PanelShopSpecialElement;
+class TutorialPanel;
 struct BuyOfferPromoSuccessfullyArgs;
 struct GetPromoSuccessfullArgs;
 struct SendOffersInfoListArgs;
@@ -36,7 +37,8 @@ public:
         (Time*) _time,
         (Reference<GetPowerCardsWindow>) _getPowerCardsWindow,
         (Reference<OfferSpecialWindow>) _offerSpecialWindow,
-        (Reference<OpenCrateWindow>) _openCrateWindow)
+        (Reference<OpenCrateWindow>) _openCrateWindow,
+        (Reference<TutorialPanel>) _tutorialPanel)
     FIELDS(
         (Link<SceneObject>) pnlFridayOffer,
         (Link<ShopTimer>) fridayTimer,
@@ -61,6 +63,7 @@ private:
     Routine ShowFirstPromo();
     void OfferShown(String promoId);
     void GetPromoSuccessfull(Ref<GetPromoSuccessfullArgs> args);
+    Routine ShowPromo(Ref<GetPromoSuccessfullArgs> args);
     void InitPromo(Map<String, Ref<OfferRewardElement>> rewards, Ref<PlayerOffers> playerOffers);
     void OnSendOffersInfoList(Ref<SendOffersInfoListArgs> args);
     void OnBuyOfferPromoSuccessfully(Ref<BuyOfferPromoSuccessfullyArgs> args);

@@ -6,7 +6,9 @@
 #include "client/offers/offer_special_window.h"
 #include "client/offers/try_german_deck_window.h"
 #include "client/rpc/profile/offers.h"
+#include "client/rpc/profile/profile.h"
 #include "client/shop/panel_shop_special.h"
+#include "client/tutorial/tutorial_panel.h"
 #include "common/strings.h"
 #include "engine/ui/button.h"
 #include "framework/rpc/time.h"
@@ -145,6 +147,20 @@ TEST_F(OffersTest, APromoForAnArenaStaysInTheShop) {
     promo.OnCloseClick();
     EXPECT_TRUE(game.Await([&] { return data.playerOffers->promoOffers.Count() == 1; }));
     EXPECT_TRUE(game.Await([&] { return special.tile->object->Parent()->ChildList().back()->IsActiveSelf(); }));
+}
+
+TEST_F(OffersTest, APromoWaitsForTheGuide) {
+    auto& guide = *FindFirst<TutorialPanel>();
+    auto& promo = *FindFirst<OfferSpecialWindow>();
+    bool isAnswered = false;
+    game.Get<Profile>()->OnGetPromoSuccessfull.Add([&](auto) { isAnswered = true; });
+    guide.isShowing = true;
+    FindFirst<PanelShopSpecial>()->GetPromo("offer_arena_2", nullptr);
+    ASSERT_TRUE(game.Await([&] { return isAnswered; }));
+    game.Pass(0.1f);
+    EXPECT_FALSE(promo.isShowing);
+    guide.isShowing = false;
+    EXPECT_TRUE(game.Await([&] { return promo.isShowing; }));
 }
 
 TEST_F(OffersTest, APromoWithAShortIdDoesNoHarm) {
