@@ -55,8 +55,7 @@ Ref<PlayerEventProfileFixed> EventController::Current() const {
 bool EventController::Is(const char* eventId) const { return Current() && Current()->eventInfo->eventId == eventId; }
 
 TimeSpan EventController::Left(int64_t end, int64_t serverTime) const {
-    return serverTime >= 1 ? TimeSpan::FromMilliseconds(end - serverTime)
-                           : DateTime::FromUnixMilliseconds(end) - _time->ServerNow();
+    return serverTime >= 1 ? TimeSpan::FromMilliseconds(end - serverTime) : _time->Until(end);
 }
 
 bool EventController::IsOver() const {

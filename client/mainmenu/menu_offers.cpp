@@ -94,7 +94,7 @@ void MenuOffers::SetEndOfferTryGermanDeck() {
     if (auto state = StateOfGermanDeck(); state == TryState::DontShow || state == TryState::Hide) return;
     _notificationController->Cancel("offer_try_german_deck");
     int64_t end = _profileController->profileData->tryGermanDeckProfile->endOfferTime;
-    auto left = DateTime::FromUnixMilliseconds(end) - _time->ServerNow();
+    auto left = _time->Until(end);
     if (left < TimeSpan()) return EndOfferTimer();
     timerEndOffer->StartTimer(end);
     auto untilLastHour = left - TimeSpan::FromSeconds(3600);

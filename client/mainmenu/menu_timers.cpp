@@ -27,7 +27,7 @@ void CommonMainMenuTimer::StartTimer(TimeSpan left, int64_t millisecondsFromServ
 
 void CommonMainMenuTimer::StartTimer(int64_t millisecondsFromServer) {
     BuildUp();  // it may still be hidden
-    StartTimer(DateTime::FromUnixMilliseconds(millisecondsFromServer) - _time->ServerNow(), millisecondsFromServer);
+    StartTimer(_time->Until(millisecondsFromServer), millisecondsFromServer);
 }
 
 void CommonMainMenuTimer::RestartTimer() { StartTimer(_millisecondsFromServer); }
@@ -71,7 +71,7 @@ void CommonMainMenuTimer::TickTime(double passed) {
 }
 
 double CommonMainMenuTimer::SecondsToEnd() const {
-    return (DateTime::FromUnixMilliseconds(_millisecondsFromServer) - _time->ServerNow()).TotalSeconds();
+    return _time->Until(_millisecondsFromServer).TotalSeconds();
 }
 
 bool CommonMainMenuTimer::IsEndPeriod() const { return SecondsToEnd() < 1; }

@@ -31,8 +31,7 @@ void CommonOfferBtnAction::Check() {
     BuildUp();  // it may still be hidden
     auto offer = _profileController->profileData->offerCommonProfile->allStates.Get(NameOf(offerType), nullptr);
     bool isShown = offer && (offer->currentState == State::Show || offer->currentState == State::ShowSmall);
-    auto left = DateTime::FromUnixMilliseconds(offer ? offer->endOfferTime : 0) - _time->ServerNow();
-    SetActive(isShown && left.ticks > 0);
+    SetActive(isShown && _time->Until(offer->endOfferTime) > TimeSpan());
     if (!object->IsActiveSelf()) return;
     Init();
     timer->StartTimer(offer->endOfferTime);

@@ -138,8 +138,7 @@ void OfferSaleController::UpdateBtnOfferStates() {
     for (auto& icon : icons) {
         auto offer = offers.allStates.Get(NameOf(icon->offerType), nullptr);
         bool isShown = offer && IsShown(offer->currentState);
-        auto end = DateTime::FromUnixMilliseconds(offer ? offer->endOfferTime : 0);
-        auto left = end - _time->ServerNow();
+        auto left = _time->Until(offer ? offer->endOfferTime : 0);
         icon->object->SetActive(isShown && left.ticks >= 0);
         if (!isShown) icon->timer->Stop();
         else if (left.ticks >= 0) icon->timer->StartTimer(offer->endOfferTime);

@@ -100,7 +100,7 @@ void OfferSaleWindow::ShowPacks() {
 // The timer ends at once when the time is over.
 void OfferSaleWindow::InitTimer() {
     auto end = _profileController->profileData->offerSaleProfile->GetEndTime(NameOf(_currentOfferType));
-    auto left = DateTime::FromUnixMilliseconds(end) - _time->ServerNow();
+    auto left = _time->Until(end);
     if (left.ticks < 0) EndTimerOfferType(_currentOfferType);
     else labelTimer->StartTimer(end);
 }

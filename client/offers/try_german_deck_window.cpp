@@ -28,7 +28,7 @@ TryGermanDeckWindow::State& TryGermanDeckWindow::TheState() const {
 void TryGermanDeckWindow::SetEndOfferTryGermanDeck() {
     if (TheState() == State::DontShow || TheState() == State::Hide) return;
     auto end = _profileController->profileData->tryGermanDeckProfile->endOfferTime;
-    auto left = DateTime::FromUnixMilliseconds(end) - _time->ServerNow();
+    auto left = _time->Until(end);
     if (left.ticks < 0) EndOfferTryGermanDeckEnd();
     else timerEndOffer->StartTimer(end);
 }

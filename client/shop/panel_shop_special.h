@@ -78,7 +78,6 @@ public:
     CLASS(PanelShopSpecialElement, BaseBehaviour)
     NEEDS(
         (ProfileController*) _profileController,
-        (Time*) _time,
         (Reference<PanelShopSpecial>) _panelShopSpecial,
         (Reference<ReferencesContainers>) _referencesContainers)
     FIELDS(

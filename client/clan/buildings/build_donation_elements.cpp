@@ -26,7 +26,7 @@ void BuildDonationListElement::Show(int place, const MemberBuildData& member, De
 }
 
 void BuildActionButton::SetLimit(int count, int limit, int64_t periodEnd) {
-    auto left = DateTime::FromUnixMilliseconds(periodEnd) - _time->ServerNow();
+    auto left = _time->Until(periodEnd);
     bool isUsedUp = count >= limit && left >= TimeSpan();
     timer->StartTimer(periodEnd);
     isUsedUp ? timer->ShowTimer() : timer->HideTimer();

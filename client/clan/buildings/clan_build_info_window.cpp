@@ -92,8 +92,7 @@ void ClanBuildInfoWindow::ShowClaim() {
     auto times = own && own->clanBuildUserDynamicData ? OrEmpty(own->clanBuildUserDynamicData->rewardBuildDailyTime)
                                                       : List<int64_t>();
     int64_t ready = _buildIndex < times.Count() ? times[_buildIndex] : 0;
-    auto left = DateTime::FromUnixMilliseconds(ready) - _time->ServerNow();
-    if (left <= TimeSpan()) return ShowState("str_clan_build_info_reward_ready", true);
+    if (_time->Until(ready) <= TimeSpan()) return ShowState("str_clan_build_info_reward_ready", true);
     ShowState(nullptr, false);
     pnlTimer->SetActive(true);
     cooldownTimer->StartTimer(ready);

@@ -20,13 +20,8 @@ namespace Kestrova::Client {
 
 constexpr Vector2 RewardWithoutLine = {-126, -379};  // where it flies from when its line is gone
 
-TimeSpan ClanChatWindow::TimeToNextRequest(int64_t clanTimerRequestCard) const {
-    return DateTime::FromUnixMilliseconds(clanTimerRequestCard) - _time->ServerNow();
-}
-
 void ClanChatWindow::SetClanTimerRequestCard(int64_t clanTimerRequestCard) {
-    auto left = TimeToNextRequest(clanTimerRequestCard);
-    bool mayAsk = left < TimeSpan();
+    bool mayAsk = _time->Until(clanTimerRequestCard) < TimeSpan();
     btnRequestCards->SetButtonIsColored(mayAsk);
     if (mayAsk) return timeRequestCardForClan->HideTimer();
     timeRequestCardForClan->StartTimer(clanTimerRequestCard);
@@ -35,7 +30,7 @@ void ClanChatWindow::SetClanTimerRequestCard(int64_t clanTimerRequestCard) {
 
 void ClanChatWindow::OnRequestCardsClick() {
     auto& own = _profileController->profileData->userInClanDynamicData;
-    if (own && TimeToNextRequest(own->timeRequestCardForClan) > TimeSpan())
+    if (own && _time->Until(own->timeRequestCardForClan) > TimeSpan())
         return _lineTextInfoStack->ShowTextInfo(Strings::Get("str_clan_request_cards_time_wait"));
     OnRequestCardsClickTest();
 }

@@ -119,7 +119,6 @@ private:
     void OnWriteClick();
 
     void OnRequestCardsClick();
-    TimeSpan TimeToNextRequest(int64_t clanTimerRequestCard) const;
     void AddOwnRequest(Ref<struct SendNewCardRequestingMessageArgs> args);
     void ShowDonation(Ref<struct UpdateCardRequestingMessageArgs> args);
     void FlyReward(const String& messageId, CardInfo::CardType cardType);

@@ -145,7 +145,7 @@ void ClanWarWindow::TrySetClanWarInfo() {
 // Countdowns. One that is over leads on at once, but not more often than once a second.
 
 void ClanWarWindow::StartCountdown(ShopTimer& timer, int64_t end, int additionalTime) {
-    timer.StartTimer(DateTime::FromUnixMilliseconds(end + additionalTime) - _time->ServerNow(), end);
+    timer.StartTimer(_time->Until(end + additionalTime), end);
 }
 
 void ClanWarWindow::StartTimerStartWar(int64_t timeStartClanWar) {

@@ -105,7 +105,7 @@ void ProfileController::OnPlayerGetReward(Ref<GameResultArgs> args) {
 // Medals count while the chest they open is past half its waiting time.
 void ProfileController::AddBattleMedals(const ChestSlot& medalChest, int medals) {
     int old = profileData->medals;
-    double remaining = (DateTime::FromUnixMilliseconds(medalChest.timeToOpen) - _time->ServerNow()).TotalSeconds();
+    double remaining = _time->Until(medalChest.timeToOpen).TotalSeconds();
     int64_t sum = old;
     if (remaining - 0.5 * medalChest.totalTime <= 0 || medalChest.chestType == ChestType::Warlord) sum += medals;
     profileData->medals = Clamped(std::min<int64_t>(sum, medalChest.medalsToOpen));

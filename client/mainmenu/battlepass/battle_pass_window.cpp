@@ -254,8 +254,7 @@ void BattlePassWindow::GetBattlePassRewardDone(Ref<GetBattlePassRewardDoneArgs> 
 void BattlePassWindow::CheckSeason() { _battlePass->SendCheckBattlePassSeason(); }
 
 void BattlePassWindow::OnGetBattlePassSeasonTime(Ref<GetBattlePassSeasonTimeArgs> args) {
-    auto left = DateTime::FromUnixMilliseconds(args->seasonTimeEnd) - _time->ServerNow();
-    if (left < TimeSpan()) {
+    if (_time->Until(args->seasonTimeEnd) < TimeSpan()) {
         timer->Stop();
         DoAfterDelay(1, [this] { CheckSeason(); });  // the server may well answer with the same season
         return;

@@ -110,14 +110,10 @@ void ChestSlotElement::UpdateOpenCostTextColor() {
     ShowPrice(*openCost, int(_currentCost), _profileController->profileData->dogTags);
 }
 
-TimeSpan ChestSlotElement::Until(int64_t milliseconds) const {
-    return DateTime::FromUnixMilliseconds(milliseconds) - _time->ServerNow();
-}
-
 void ChestSlotElement::UpdateSpeedUpPanel() {
     auto& player = *_profileController->profileData;
     int allowance = _menuParamsListController->menuParamsList->menuParamsData->slotTimeSpeedUpCount;
-    if (Until(player.slotSpeedUpCooldown) >= TimeSpan::FromSeconds(1))
+    if (_time->Until(player.slotSpeedUpCooldown) >= TimeSpan::FromSeconds(1))
         _menuChestController->StartSpeedUpTimer(player.slotSpeedUpCooldown);
     else if (player.slotSpeedUpCount >= allowance) return _menuChestController->ResetSpeedUpCount();  // comes back here
 

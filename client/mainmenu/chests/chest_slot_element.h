@@ -97,7 +97,6 @@ private:
     SlotStates FindState() const;
     void ShowActive();
     void ShowOpen();
-    TimeSpan Until(int64_t milliseconds) const;
     void CheckTutorial();
 
     Ref<ChestSlot> _chestSlot;

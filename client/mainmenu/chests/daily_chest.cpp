@@ -24,7 +24,7 @@ void DailyChest::SetChestState(Ref<ChestSlot> chestInfo) {
 }
 
 TimeSpan DailyChest::GetTimeLeft() const {
-    return DateTime::FromUnixMilliseconds(_chestSlot->timeToOpen) - _time->ServerNow();
+    return _time->Until(_chestSlot->timeToOpen);
 }
 
 int DailyChest::GetCountChests(TimeSpan left) const {

@@ -38,7 +38,7 @@ void GloryChest::SetMedals() {
 bool GloryChest::IsFull() const { return _profileController->profileData->medals >= _chestSlot->medalsToOpen; }
 
 void GloryChest::SetTimer() {
-    auto left = DateTime::FromUnixMilliseconds(_chestSlot->timeToOpen) - _time->ServerNow();
+    auto left = _time->Until(_chestSlot->timeToOpen);
     auto collecting = TimeSpan::FromSeconds(SecondsOfCollecting);
     _notifyGloryTime = int64_t((left > collecting ? left - collecting : left).TotalSeconds());
     if (left < collecting) return ShowCollecting();

@@ -80,7 +80,7 @@ constexpr int DailyChest = 4;
 // Its slot fills with two chests, so the first is there at half time.
 bool MarkShop::HasDailyChest() const {
     return CountOf(_profileController->profileData->slots, [this](auto& slot) {
-        auto left = (DateTime::FromUnixMilliseconds(slot->timeToOpen) - _time->ServerNow()).ticks / TimeSpan::PerSecond;
+        auto left = _time->Until(slot->timeToOpen).ticks / TimeSpan::PerSecond;
         return slot->slotNumber == DailyChest && left <= slot->totalTime / 2 + 1;
     }) > 0;
 }

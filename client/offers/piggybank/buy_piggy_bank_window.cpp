@@ -39,7 +39,7 @@ void BuyPiggyBankWindow::ShowData() {
     buyBtn->SetActive(!isFull);
     percentSafe->text = Format("{0}%", bank.charging);
     progressBarSafe->fill = bank.charging / 100.f;
-    if (isFull) SetTimer();
+    if (isFull) ownTimer->StartTimer(bank.endCoolDown);
 
     auto dogTags = chest->dogTagsData ? chest->dogTagsData->limitsMinMax : nullptr;
     ammoText->text = "x " + std::to_string(chest->ammo);
@@ -52,10 +52,6 @@ void BuyPiggyBankWindow::ShowData() {
         objectChecks[i]->SetActive(isDone);
         objectNumbers[i]->SetActive(!isDone);
     }
-}
-
-void BuyPiggyBankWindow::SetTimer() {
-    ownTimer->StartTimer(_profileController->profileData->piggyBankProfile->endCoolDown);
 }
 
 void BuyPiggyBankWindow::TellToFill() {

@@ -48,7 +48,6 @@ public:
     void OnEnabled() override;
 
 private:
-    void SetTimer();
     void TellToFill();
     void OpenPiggyBankChestSuccess(Ref<OpenPiggyBankChestSuccessArgs> args);
 };

@@ -53,7 +53,7 @@ void OfferPiggyBank::UpdateProgress() {
 
 void OfferPiggyBank::SetTimer() {
     int64_t end = _profileController->profileData->piggyBankProfile->endCoolDown;
-    auto left = DateTime::FromUnixMilliseconds(end) - _time->ServerNow();
+    auto left = _time->Until(end);
     if (left <= TimeSpan()) return TimerEnd();
     ownTimer->StartTimer(end);
     ownTimer->OnTimerEnd.Add(this, &OfferPiggyBank::TimerEnd);

@@ -15,8 +15,7 @@ namespace Kestrova::Client {
 
 void PanelShopCards::CheckBtnSwapTimer() {
     auto end = _profileController->profileData->shopCards->swapTimeCooldown;
-    auto left = DateTime::FromUnixMilliseconds(end) - _time->ServerNow();
-    if (left.ticks < 0) return ShopBtnSwapTimerEnd();
+    if (_time->Until(end) < TimeSpan()) return ShopBtnSwapTimerEnd();
     BtnSwapActive(false);
     shopBtnSwapTimer->StartTimer(end);
 }
