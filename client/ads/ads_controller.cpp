@@ -7,6 +7,7 @@
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/account.h"
 #include "client/rpc/profile/profile.h"
+#include "client/ui/notification_wnd.h"
 #include "client/ui/waiting_window.h"
 #include "engine/outside/rewarded_ads.h"
 
@@ -106,12 +107,14 @@ bool AdsController::Show(const char* operation, const char* placementId, Asker<>
     _currentPlacementId = placementId;
     if (!IsRewardedAdsAvailable()) {
         Log::Warning(Format("[{0}] Warning! Video id={1} not ready!", operation, placementId));
+        _notificationWnd->Show("ads_unavailable", false, false);
         return false;
     }
     auto& placement = *Find(placementId);
     callbacks.Set(placementId, callback);
     currentPlacementForAnalytics = placement.name;
     Log::Debug("[{0}] {1}", operation, placement.name);
+    _waitingWindow->Show();
     ShowRewardedAds(placement.name);
     SendView(placement.type, "begin");
     return true;

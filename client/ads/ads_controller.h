@@ -8,6 +8,7 @@ namespace Kestrova::Client {
 class AnalyticsController;
 class ClientRpcController;
 class GlobalController;
+class NotificationWnd;
 class Profile;
 class ProfileController;
 class WaitingWindow;
@@ -15,11 +16,7 @@ class WaitingWindow;
 // Advertisements that the player watches for a reward. It keeps one loaded. Whoever offers one asks for it and claims
 // the reward himself, once he hears that it was watched to its end:
 //
-//     _waitingWindow->Show();
-//     if (!_adsController->ShowAdSwapCards({this, &PanelShopCards::HandleSwap})) {
-//         _waitingWindow->Hide();
-//         _notificationWnd->Show("ads_unavailable", false, false);
-//     }
+//     _adsController->ShowAdSwapCards({this, &PanelShopCards::HandleShowAdSwapCards});
 //
 // He calls SetAdsRewardGetRepeat right after his claim: if the line was down, he hears of the same reward again when it
 // is back. Of one that wasn't watched to its end he hears nothing.
@@ -45,6 +42,7 @@ public:
         (ClientRpcController*) _clientRpcController,
         (GlobalController*) _globalController,
         (Profile*) _profile,
+        (Reference<NotificationWnd>) _notificationWnd,
         (Reference<WaitingWindow>) _waitingWindow)
 
     // Who wants to hear of it: a component and its method. It is forgotten with its scene.
@@ -53,7 +51,7 @@ public:
         template <class T, class Method> Asker(T* asker, Method method) { this->Add(asker, method); }
     };
 
-    // Each is false when there is none to show.
+    // Each covers the screen until the player is back. When there is none to show, he is told so, and it is false.
     bool ShowAdSpeedUp(Asker<int> callback, int slotNum);  // who is told the slot's number, too
     bool ShowAdChargeCardSlotMachine(Asker<> callback);
     bool ShowAdClanBuildForceTime(Asker<> callback);

@@ -12,7 +12,6 @@
 #include "client/rpc/server_requests.h"
 #include "client/shop/shop_controller.h"
 #include "client/ui/notification_wnd.h"
-#include "client/ui/waiting_window.h"
 #include "common/strings.h"
 #include "engine/ui/canvas.h"
 #include "framework/rpc/empty_args.h"
@@ -266,14 +265,10 @@ void BuildDonationWindow::ForceTime() {
 }
 
 void BuildDonationWindow::ForceTimeAds() {
-    _waitingWindow->Show();
-    if (_adsController->ShowAdClanBuildForceTime({this, &BuildDonationWindow::HandleShowResult})) return;
-    _waitingWindow->Hide();
-    _notificationWnd->Show("ads_unavailable", false, false);
+    _adsController->ShowAdClanBuildForceTime({this, &BuildDonationWindow::HandleShowResult});
 }
 
 void BuildDonationWindow::HandleShowResult(AdsController::AdsShowResult result) {
-    _waitingWindow->Hide();
     if (!AdsController::IsRewarded(result, "HandleShowResult")) return;
     auto& clan = _profileController->profileData->clanBuildProfile;
     if (clan && clan->step == Building) _clientRpcController->Send("clanUser", "tryClanBuildForceTimeAds", New<EmptyArgs>());

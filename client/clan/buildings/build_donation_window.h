@@ -36,8 +36,7 @@ public:
         (Reference<ClanBuildInfoWindow>) _clanBuildInfoWindow,
         (Reference<NotificationWnd>) _notificationWnd,
         (Reference<PlayerProfileWindow>) _playerProfileWindow,
-        (Reference<ShopController>) _shopController,
-        (Reference<WaitingWindow>) _waitingWindow)
+        (Reference<ShopController>) _shopController)
     FIELDS(
         (List<Link<BuildDonationIconElement>>) iconBuildsList,  // in the order in which they are built
         (Link<SceneObject>) buildSelection,                     // behind the one under way

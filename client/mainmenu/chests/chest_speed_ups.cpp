@@ -13,7 +13,6 @@
 #include "client/rpc/profile/profile.h"
 #include "client/rpc/server_requests.h"
 #include "client/ui/notification_wnd.h"
-#include "client/ui/waiting_window.h"
 #include "framework/rpc/empty_args.h"
 #include "framework/rpc/time.h"
 
@@ -44,14 +43,10 @@ void MenuChestController::OnOpenChestForce(Ref<GetChestLootArgs> args) {
 }
 
 void MenuChestController::SpeedUpClick(int slotNum) {
-    _waitingWindow->Show();
-    if (_adsController->ShowAdSpeedUp({this, &MenuChestController::HandleShowResult}, slotNum)) return;
-    _waitingWindow->Hide();
-    _notificationWnd->Show("ads_unavailable", false, false);
+    _adsController->ShowAdSpeedUp({this, &MenuChestController::HandleShowResult}, slotNum);
 }
 
 void MenuChestController::HandleShowResult(AdsController::AdsShowResult result, int slotNum) {
-    _waitingWindow->Hide();
     if (!AdsController::IsRewarded(result, "HandleShowResult")) return;
     _unlockCrateWindow->Hide();
     _profile->OnGetChestLoot.AddOnce(this, &MenuChestController::OnSpeedUpAndGetChestLoot);

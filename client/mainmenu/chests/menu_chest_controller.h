@@ -52,8 +52,7 @@ public:
         (Reference<NotificationWnd>) _notificationWnd,
         (Reference<OpenCrateWindow>) _openCrateWindow,
         (Reference<ReferencesContainers>) _referencesContainers,
-        (Reference<UnlockCrateWindow>) _unlockCrateWindow,
-        (Reference<WaitingWindow>) _waitingWindow)
+        (Reference<UnlockCrateWindow>) _unlockCrateWindow)
     FIELDS(
         (List<Link<ChestSlotElement>>) slots,  // by the number of their slot
         (Link<DailyChest>) dailyChest,

@@ -26,7 +26,6 @@ class ProfileController;
 class ServerRequests;
 class ShopController;
 class ShopList;
-class WaitingWindow;
 
 // Battles fill the machine. Charged, it deals four cards; the player turns one over and takes it, or more of it for
 // ammo. Each card that he takes before the streak ends raises his level, and with it the chance of rare ones.
@@ -50,8 +49,7 @@ public:
         (Reference<MainMenuSceneController>) _mainMenuSceneController,
         (Reference<NotificationWnd>) _notificationWnd,
         (Reference<OpenCrateWindow>) _openCrateWindow,
-        (Reference<ShopController>) _shopController,
-        (Reference<WaitingWindow>) _waitingWindow)
+        (Reference<ShopController>) _shopController)
     FIELDS(
         // The streak: a circle and the chance of an epic card for each level
         (List<Link<SceneObject>>) imgProgressCircleList,

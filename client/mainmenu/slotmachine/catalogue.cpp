@@ -14,7 +14,6 @@
 #include "client/rpc/server_requests.h"
 #include "client/shop/shop_controller.h"
 #include "client/ui/notification_wnd.h"
-#include "client/ui/waiting_window.h"
 #include "common/lists/shop_list.h"
 #include "engine/ui/text.h"
 #include "framework/injection/catalogue.h"

@@ -18,7 +18,6 @@
 #include "client/rpc/server_requests.h"
 #include "client/shop/shop_controller.h"
 #include "client/ui/notification_wnd.h"
-#include "client/ui/waiting_window.h"
 #include "common/lists/shop_list.h"
 #include "framework/rpc/empty_args.h"
 #include "framework/rpc/time.h"
@@ -65,10 +64,8 @@ void CardSlotMachineWindow::TellMenu() {
 
 void CardSlotMachineWindow::OnChargeClick() {
     if (GlobalSceneObject::isCardSlotMachineOnAds) {
-        _waitingWindow->Show();
-        if (_adsController->ShowAdChargeCardSlotMachine({this, &CardSlotMachineWindow::SendCharge})) return;
-        _waitingWindow->Hide();
-        return _notificationWnd->Show("ads_unavailable", false, false);
+        _adsController->ShowAdChargeCardSlotMachine({this, &CardSlotMachineWindow::SendCharge});
+        return;
     }
     if (_profileController->profileData->dogTags >= _shopList->shopListData->cardSlotMachineChargePrice)
         return Charge("chargeCardSlotMachineOnBuy");

@@ -11,7 +11,6 @@
 #include "client/shop/cards/panel_shop_cards.h"
 #include "client/shop/windows/buy_cards_window.h"
 #include "client/ui/notification_wnd.h"
-#include "client/ui/waiting_window.h"
 
 namespace Kestrova::Client {
 
@@ -79,28 +78,15 @@ void PanelShopCards::ShowAdsInsteadBuyCards(int numberLot, const ShopCard& card)
     _numberLotForAds = numberLot;
     _cardForAds = card;
     _analyticsController->SendShopClick("ads_instead_buy");
-    WatchAd(&AdsController::ShowAdsInsteadBuyCards, &PanelShopCards::HandleShowAdsInsteadBuyCards);
+    _adsController->ShowAdsInsteadBuyCards({this, &PanelShopCards::HandleShowAdsInsteadBuyCards});
 }
 
 void PanelShopCards::HandleShowAdsInsteadBuyCards(AdsShowResult result) {
-    if (!HasSeenAd(result, "HandleShowAdsInsteadBuyCards")) return;
+    if (!AdsController::IsRewarded(result, "HandleShowAdsInsteadBuyCards")) return;
     _server->Ask("profile", "shopAddCardsByAds", New<ShopAddCardsByAdsArgs>(_numberLotForAds, _cardForAds.count),
                  PurchaseAnswers(_numberLotForAds, _cardForAds));
     _buyCardsWindow->Hide();
     _adsController->SetAdsRewardGetRepeat();
-}
-
-void PanelShopCards::WatchAd(bool (AdsController::*show)(AdsController::Asker<>),
-                             void (PanelShopCards::*then)(AdsShowResult)) {
-    _waitingWindow->Show();
-    if ((_adsController.Value()->*show)({this, then})) return;
-    _waitingWindow->Hide();
-    _notificationWnd->Show("ads_unavailable", false, false);
-}
-
-bool PanelShopCards::HasSeenAd(AdsShowResult result, const char* name) {
-    _waitingWindow->Hide();
-    return AdsController::IsRewarded(result, name);
 }
 
 bool PanelShopCards::HasDogTags(int price) {

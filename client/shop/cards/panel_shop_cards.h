@@ -117,8 +117,6 @@ private:
 
     // A video in place of a price. Whoever sees it to its end is rewarded by a request.
     using AdsShowResult = AdsController::AdsShowResult;
-    void WatchAd(bool (AdsController::*show)(AdsController::Asker<>), void (PanelShopCards::*then)(AdsShowResult));
-    bool HasSeenAd(AdsShowResult result, const char* name);
     void HandleShowAdSwapCards(AdsShowResult result);
     void HandleRentCard(AdsShowResult result);
     void HandleShowAdsInsteadBuyCards(AdsShowResult result);

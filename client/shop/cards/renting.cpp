@@ -70,9 +70,9 @@ void PanelShopCards::ShowRentOffer() {
 
 // The offer can't change while the player watches. A video that he breaks off tells nobody, but the cover goes.
 void PanelShopCards::TryRentCard() {
+    if (!_adsController->ShowAdRentCard({this, &PanelShopCards::HandleRentCard})) return;
     shopRentTimer->Stop();
     _waitingWindow->OnHideWindow.AddOnce(this, &PanelShopCards::ContinueRentTimer);
-    WatchAd(&AdsController::ShowAdRentCard, &PanelShopCards::HandleRentCard);
 }
 
 void PanelShopCards::ContinueRentTimer() {
@@ -81,7 +81,7 @@ void PanelShopCards::ContinueRentTimer() {
 }
 
 void PanelShopCards::HandleRentCard(AdsShowResult result) {
-    if (!HasSeenAd(result, "HandleRentCard")) return;
+    if (!AdsController::IsRewarded(result, "HandleRentCard")) return;
     _server->Ask("profile", "rentCard", New<EmptyArgs>(), {Answer(_profileController->OnSendRentedCard)});
     _adsController->SetAdsRewardGetRepeat();
 }

@@ -43,7 +43,8 @@ void PanelShopCards::ShowSwapPrice() {
 void PanelShopCards::SwapCards() {
     if (GlobalSceneObject::isSwapOnAds) {
         _analyticsController->SendShopClick("swap");
-        return WatchAd(&AdsController::ShowAdSwapCards, &PanelShopCards::HandleShowAdSwapCards);
+        _adsController->ShowAdSwapCards({this, &PanelShopCards::HandleShowAdSwapCards});
+        return;
     }
     _analyticsController->SendShopClick("swap_buy");
     if (HasDogTags(_shopList->shopListData->swapPrice))
@@ -51,7 +52,7 @@ void PanelShopCards::SwapCards() {
 }
 
 void PanelShopCards::HandleShowAdSwapCards(AdsShowResult result) {
-    if (!HasSeenAd(result, "HandleShowAdSwapCards")) return;
+    if (!AdsController::IsRewarded(result, "HandleShowAdSwapCards")) return;
     _server->Ask("profile", "swapShopCards", New<EmptyArgs>(), {Answer(_profile->OnUpdateShopCards)});
     _adsController->SetAdsRewardGetRepeat();
 }
