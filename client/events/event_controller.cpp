@@ -36,8 +36,8 @@ void EventController::OnEnabled() {
     Hear(_profileController->OnSetNewEvent, &EventController::OnSetNewEvent);
     Hear(_profile->OnUpdateDtBestTimes, &EventController::UpdateDtBestTimes);
     Hear(_profile->OnSetRestoreMainMenuData, &EventController::CheckEventState);
-    for (CommonMainMenuTimer* timer : {(CommonMainMenuTimer*)eventDeathTime->eventTimer.Get(), (CommonMainMenuTimer*)eventAlps->eventTimer.Get(),
-                                       (CommonMainMenuTimer*)eventRates->eventTimer.Get(), (CommonMainMenuTimer*)eventNone->eventTimer.Get()})
+    for (auto* timer : std::initializer_list<CommonMainMenuTimer*>{eventDeathTime->eventTimer, eventAlps->eventTimer,
+                                                                   eventRates->eventTimer, eventNone->eventTimer})
         Hear(timer->OnTimerEnd, &EventController::EventTimerEnd);
     Hear(eventNone->rewardTimer->OnTimerEnd, &EventController::CheckOldEventReward);
 }

@@ -8,8 +8,8 @@
 #include "client/rpc/profile/emoji.h"
 #include "client/rpc/profile/profile.h"
 #include "client/rpc/server_requests.h"
+#include "client/shop/shop_controller.h"
 #include "client/shop/weekly_packs.h"
-#include "client/ui/notification_wnd.h"
 #include "common/lists/shop_list.h"
 #include "engine/ui/layout.h"
 #include "engine/values/random.h"
@@ -70,7 +70,7 @@ void PanelShopEmoji::SetActivePanel(bool isActive) {
 }
 
 void PanelShopEmoji::TryBuyPack() {
-    if (_profileController->profileData->dogTags < _packPrice) return _notificationWnd->Show("dogtags", false, true);
+    if (!_shopController->HasDogTags(_packPrice)) return;
     _server->Ask("profile", "shopBuyEmojiPack", New<ShopBuyEmojiPackArgs>(_idBuyPack),
                  {Answer(_profileController->OnUpdateEmojiPack, this, &PanelShopEmoji::BuyPackSuccess)});
 }

@@ -12,10 +12,10 @@ namespace Kestrova::Client {
 class AnalyticsController;
 class EmojiPacksListController;
 class GlobalController;
-class NotificationWnd;
 class Profile;
 class ProfileController;
 class ServerRequests;
+class ShopController;
 class ShopList;
 class ShopTimer;
 
@@ -33,7 +33,7 @@ public:
         (Profile*) _profile,
         (AnalyticsController*) _analyticsController,
         (GlobalController*) _globalController,
-        (Reference<NotificationWnd>) _notificationWnd)
+        (Reference<ShopController>) _shopController)
     FIELDS(
         (Link<SceneObject>) panelObj,  // all that is to be seen
         (Link<ShopTimer>) cooldownTimer,

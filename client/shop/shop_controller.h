@@ -66,6 +66,7 @@ public:
 
     void TryBuyLoot(int number, ChestType chestType, int price);
     void TryBuyAmmo(int number, const ShopLotDefault& lot);
+    bool HasDogTags(int price);  // or else the player is told, and led to where they are sold
 
     void ScrollToPos(ShopBlockName block);
     // Each brings the player from wherever he is in the menu to what he lacks.
@@ -92,7 +93,6 @@ private:
     void OpenAt(ShopBlockName block);
     std::vector<ShopLotDefault> ChestLots();
     std::vector<ShopLotDefault> AmmoLots();
-    bool HasDogTags(int price);
     void OnShowLootLot(Ref<ShowNecessarilyDropShopClientArgs> args);
     void OnGetChestLootShop(Ref<GetChestLootShopArgs> args);
     void OnGetAmmo(Ref<UpdateProfileDataSuccessArgs> args);

@@ -257,8 +257,7 @@ void BuildDonationWindow::Donate() {
 void BuildDonationWindow::ForceTime() {
     auto next = NextLevel();
     if (!next) return;
-    if (_profileController->profileData->dogTags < next->forceTimePrice)
-        return _notificationWnd->Show("dogtags", false, true);
+    if (!_shopController->HasDogTags(next->forceTimePrice)) return;
     _server->Ask("clanUser", "tryClanBuildForceTime", New<EmptyArgs>(),
                  {Answer(_profileController->OnClanBuildForceTimeSuccess),
                   Answer(_profileController->OnClanBuildForceTimeUnsuccess)});

@@ -89,10 +89,4 @@ void PanelShopCards::HandleShowAdsInsteadBuyCards(AdsShowResult result) {
     _adsController->SetAdsRewardGetRepeat();
 }
 
-bool PanelShopCards::HasDogTags(int price) {
-    if (_profileController->profileData->dogTags >= price) return true;
-    _notificationWnd->Show("dogtags", false, true);
-    return false;
-}
-
 }

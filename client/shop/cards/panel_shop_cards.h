@@ -113,7 +113,6 @@ private:
 
     std::vector<Answer> PurchaseAnswers(int numberLot, const ShopCard& card);
     void OnGetCards(int numberLot, const ShopCard& card);
-    bool HasDogTags(int price);  // or else he is told
 
     // A video in place of a price. Whoever sees it to its end is rewarded by a request.
     using AdsShowResult = AdsController::AdsShowResult;

@@ -88,7 +88,7 @@ void PanelShopCards::HandleRentCard(AdsShowResult result) {
 
 void PanelShopCards::TryRentBuy() {
     if (GlobalSceneObject::isRentCardOnAds) return TryRentCard();
-    if (HasDogTags(_shopList->shopListData->rentCardPrice))
+    if (_shopController->HasDogTags(_shopList->shopListData->rentCardPrice))
         _server->Ask("profile", "rentBuy", New<EmptyArgs>(), {Answer(_profileController->OnSendRentedCard)});
 }
 

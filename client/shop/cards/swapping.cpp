@@ -47,7 +47,7 @@ void PanelShopCards::SwapCards() {
         return;
     }
     _analyticsController->SendShopClick("swap_buy");
-    if (HasDogTags(_shopList->shopListData->swapPrice))
+    if (_shopController->HasDogTags(_shopList->shopListData->swapPrice))
         _server->Ask("profile", "swapShopCardsBuy", New<EmptyArgs>(), {Answer(_profile->OnUpdateShopCards)});
 }
 

@@ -28,7 +28,6 @@ struct AdsControllerTest : MenuTest {
         RewardedAds::hasAds = RewardedAds::areShown = true;
     }
     bool Show(int slot = 2) {
-        FindFirst<WaitingWindow>()->Show();
         bool isShown = ads->ShowAdSpeedUp({&asker, &Asker::Hear}, slot);
         game.Frames(2);
         return isShown;
@@ -45,6 +44,7 @@ struct AdsControllerTest : MenuTest {
 TEST_F(AdsControllerTest, OnlyWhoWatchesToTheEndIsRewarded) {
     Reported();
     ASSERT_TRUE(Show());
+    EXPECT_TRUE(IsWaiting());
     EXPECT_EQ(Reported(), Lines({"ad_view to_open_chect begin"}));
     game.Pass(5.1f);
     EXPECT_EQ(Heard(), "Finished 2 ");
@@ -73,6 +73,8 @@ TEST_F(AdsControllerTest, WhileThereIsNoneItTriesAgainMoreAndMoreRarely) {
     game.TakeLog();
     EXPECT_FALSE(Show());
     EXPECT_NE(game.TakeLog().find("[ShowAdSpeedUp] Warning! Video id=speedUpChest not ready!"), std::string::npos);
+    EXPECT_EQ(Message(), "ads_unavailable");
+    EXPECT_FALSE(IsWaiting());
 
     Recorder::TakeNotes();
     std::string waits;
