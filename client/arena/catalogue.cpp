@@ -62,9 +62,6 @@
 #include "client/arena/tutorial/tutorial_direct_control_arena_loader.h"
 #include "client/arena/tutorial/tutorial_squads_controller.h"
 #include "client/arena/ui/battle_notices.h"
-#include "client/common/profile/profile_controller.h"
-#include "client/rpc/battle_user/battle_user.h"
-#include "client/rpc/profile/profile.h"
 #include "common/content/data_reader.h"
 
 namespace Kestrova::Client {

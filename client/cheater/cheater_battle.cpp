@@ -14,7 +14,6 @@
 #include "engine/time/clock.h"
 #include "engine/ui/button.h"
 #include "engine/ui/text.h"
-#include "framework/rpc/empty_args.h"
 
 namespace Kestrova::Client {
 
@@ -33,7 +32,7 @@ void CheaterBattle::GamePlayPause() {
     _timeScale = Clock::Scale();
     _isPaused = true;
     Clock::SetScale(0);
-    _clientRpcController->Send("cheater", "cheaterGamePlayPause", New<EmptyArgs>());
+    _clientRpcController->Send("cheater", "cheaterGamePlayPause");
     _cheater->ClosePanel();
 }
 
@@ -41,7 +40,7 @@ void CheaterBattle::GamePlayStart() {
     Clock::SetScale(_timeScale);
     _isPaused = false;
     _gameTimer->StartTimer();
-    _clientRpcController->Send("cheater", "cheaterGamePlayStart", New<EmptyArgs>());
+    _clientRpcController->Send("cheater", "cheaterGamePlayStart");
     _cheater->ClosePanel();
 }
 

@@ -9,7 +9,6 @@
 #include "client/rpc/profile/profile.h"
 #include "common/content/references_containers.h"
 #include "engine/scenes/scenes.h"
-#include "framework/rpc/empty_args.h"
 
 namespace Kestrova::Client {
 
@@ -78,7 +77,7 @@ void CheaterChests::OnAddChest(Ref<ChestSlot> slot) {
 
 void CheaterChests::OnBtnSpecialChestClick() {
     _profile->OnGetRewardChest.AddOnce(this, &CheaterChests::OnGetReward);
-    _clientRpcController->Send("profile", "getEventLostReward", New<EmptyArgs>());
+    _clientRpcController->Send("profile", "getEventLostReward");
 }
 
 void CheaterChests::OnGetReward(ChestType type, Ref<LootFromChestData> loot, MailSourceType) {

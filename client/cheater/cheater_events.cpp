@@ -7,7 +7,6 @@
 #include "client/rpc/cheater/arguments.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "engine/ui/text.h"
-#include "framework/rpc/empty_args.h"
 
 namespace Kestrova::Client {
 
@@ -27,17 +26,17 @@ void CheaterRaid::SetRestRaidBattlesTimes() {
 }
 
 void CheaterRaid::SkipRaidStage() {
-    _clientRpcController->Send("cheater", "cheaterSkipStageRaid", New<EmptyArgs>());
+    _clientRpcController->Send("cheater", "cheaterSkipStageRaid");
     _raidProfileController->CheaterSkipRaidStage();
 }
 
 void CheaterRaid::SkipRaidNoReward() {
-    _clientRpcController->Send("cheater", "cheaterSkipRaidNoReward", New<EmptyArgs>());
+    _clientRpcController->Send("cheater", "cheaterSkipRaidNoReward");
     _raidProfileController->CheaterSkipRaidNoReward();
 }
 
 void CheaterRaid::SkipRaidWithReward() {
-    _clientRpcController->Send("cheater", "cheaterSkipRaidWithReward", New<EmptyArgs>());
+    _clientRpcController->Send("cheater", "cheaterSkipRaidWithReward");
     _raidProfileController->CheaterSkipRaidWithReward();
 }
 
@@ -55,12 +54,12 @@ void CheaterTreasure::SetRestTreasureBattlesTimes() {
 }
 
 void CheaterTreasure::SkipTreasureNoReward() {
-    _clientRpcController->Send("cheater", "cheaterSkipTreasureNoReward", New<EmptyArgs>());
+    _clientRpcController->Send("cheater", "cheaterSkipTreasureNoReward");
     _treasureProfileController->CheaterSkipTreasureNoReward();
 }
 
 void CheaterTreasure::SkipTreasureWithReward() {
-    _clientRpcController->Send("cheater", "cheaterSkipTreasureWithReward", New<EmptyArgs>());
+    _clientRpcController->Send("cheater", "cheaterSkipTreasureWithReward");
     _treasureProfileController->CheaterSkipTreasureWithReward();
 }
 

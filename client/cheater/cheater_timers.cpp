@@ -14,7 +14,6 @@
 #include "engine/scenes/find.h"
 #include "engine/ui/button.h"
 #include "engine/ui/drop_down.h"
-#include "framework/rpc/empty_args.h"
 
 namespace Kestrova::Client {
 
@@ -99,7 +98,7 @@ void CheaterTimers::EditTimerRequestCard() {
 
 void CheaterTimers::SkipTimerRequestCard() {
     SetTimeRequestCard(0);
-    _clientRpcController->Send("cheater", "cheaterSkipTimerRequestCard", New<EmptyArgs>());
+    _clientRpcController->Send("cheater", "cheaterSkipTimerRequestCard");
 }
 
 void CheaterTimers::SkipTimerDonateCard() {
@@ -110,13 +109,13 @@ void CheaterTimers::SkipTimerDonateCard() {
 // The server doesn't say when it is done.
 void CheaterTimers::SkipChestsCooldown() {
     Log::Debug("[Cheater][SkipChestsCooldown]");
-    _clientRpcController->Send("cheater", "cheaterSkipChestsCooldown", New<EmptyArgs>());
+    _clientRpcController->Send("cheater", "cheaterSkipChestsCooldown");
     _cheater->RestartSoon();
 }
 
 void CheaterTimers::BtnSwapResetCooldown() {
     _profile->OnUpdateShopCards.AddOnce(this, &CheaterTimers::SwapIsReady);
-    _clientRpcController->Send("cheater", "cheaterSwapResetCooldown", New<EmptyArgs>());
+    _clientRpcController->Send("cheater", "cheaterSwapResetCooldown");
 }
 
 void CheaterTimers::SwapIsReady() {

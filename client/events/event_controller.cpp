@@ -22,7 +22,6 @@
 #include "client/ui/waiting_window.h"
 #include "common/strings.h"
 #include "engine/motion/moves.h"
-#include "framework/rpc/empty_args.h"
 #include "framework/rpc/time.h"
 
 // What the page shows. What the player has earned is in event_rewards.cpp, and the way into the battles in
@@ -72,7 +71,7 @@ void EventController::CheckEventState() {
 void EventController::UpdateEvent() {
     Log::Debug("[Events] Request update event state from server");
     _profileController->playerData->ratesStrick = 0;
-    _clientRpcController->Send("profile", "updateEvent", New<EmptyArgs>());
+    _clientRpcController->Send("profile", "updateEvent");
 }
 
 // An answer that is over already is followed by the next question, but not at the network's speed.
@@ -161,7 +160,7 @@ void EventController::EventTimerEnd() {
     CheckOldEventReward();
 }
 
-void EventController::AskForBestTimes() { _clientRpcController->Send("profile", "getDtBestTimes", New<EmptyArgs>()); }
+void EventController::AskForBestTimes() { _clientRpcController->Send("profile", "getDtBestTimes"); }
 void EventController::UpdateDtBestTimes(Ref<UpdateDtBestTimesArgs> args) {
     if (Current()) eventDeathTime->rewardPnl->UpdateBestTime(Current()->bestTime, args->dtBestTimes);
 }

@@ -1,7 +1,6 @@
 #include "client/mainmenu/main_menu_restore_controller.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "engine/frame/frame.h"
-#include "framework/rpc/empty_args.h"
 
 namespace Kestrova::Client {
 
@@ -15,7 +14,7 @@ void MainMenuRestoreController::OnPause(bool isPause) {
 }
 
 void MainMenuRestoreController::SendRestoreMainMenu() {
-    _clientRpcController->Send("profile", "restoreMainMenu", New<EmptyArgs>());
+    _clientRpcController->Send("profile", "restoreMainMenu");
 }
 
 }

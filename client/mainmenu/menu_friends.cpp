@@ -7,7 +7,6 @@
 #include "client/rpc/profile/friends.h"
 #include "client/rpc/profile/profile.h"
 #include "client/ui/notification_wnd.h"
-#include "framework/rpc/empty_args.h"
 
 namespace Kestrova::Client {
 
@@ -64,7 +63,7 @@ void MenuFriends::OnShowRewardForInvitingFriend() {
 void MenuFriends::HideRewardForInvitingFriend() {
     _notificationWnd->OnHideWindow.Remove(this, &MenuFriends::HideRewardForInvitingFriend);
     _profileController->AddDogTags(RewardForInvitedFriends(), "Invite");
-    _clientRpcController->Send("profile", "hideRewardForInvitingFriend", New<EmptyArgs>());
+    _clientRpcController->Send("profile", "hideRewardForInvitingFriend");
     _profileController->profileData->inviteFriendsProfile->friendsInvitedAndGiveReward = 0;
 }
 

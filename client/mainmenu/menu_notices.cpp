@@ -16,7 +16,6 @@
 #include "common/lists/shop_list.h"
 #include "common/strings.h"
 #include "common/triggers/trigger_system.h"
-#include "framework/rpc/empty_args.h"
 #include "framework/rpc/time.h"
 
 namespace Kestrova::Client {
@@ -53,7 +52,7 @@ void MenuNotices::CheckArenasChallenge(bool isReward) { _seasonRewardWindow->Sho
 
 void MenuNotices::CheckClanWarStatus() {
     if (_menuUnlocks->IsOpen("unlock_clan_war"))
-        _clientRpcController->Send("clanUser", "getClanWarStartupCheck", New<EmptyArgs>());
+        _clientRpcController->Send("clanUser", "getClanWarStartupCheck");
 }
 
 // Whoever has played his rented card is asked whether he wants to keep it.
@@ -62,7 +61,7 @@ void MenuNotices::CheckRentedCard() {
     if (!rented || !rented->cardElement || rented->cardElement->cardType == CardInfo::CardType::None) return;
     if (rented->isInDeck || !rented->playedThisCard || rented->offerToBuy) return;
     _profileController->SetRentedCardOfferToBuy(true);
-    _clientRpcController->Send("profile", "setRentedCardOfferToBuy", New<EmptyArgs>());
+    _clientRpcController->Send("profile", "setRentedCardOfferToBuy");
 }
 
 void MenuNotices::CheckNewsBanner() {

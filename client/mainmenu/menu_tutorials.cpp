@@ -23,7 +23,6 @@
 #include "client/ui/notification_wnd.h"
 #include "client/ui/waiting_window.h"
 #include "common/triggers/trigger_system.h"
-#include "framework/rpc/empty_args.h"
 
 namespace Kestrova::Client {
 
@@ -82,7 +81,7 @@ void MenuTutorials::CheckTutorialDirectControl() {
         case LessonState::ShowDontPlay:
             _menuTutorialDirectControlWindow->Show();
             lessons.ChangeTutorialState(DirectControl, LessonState::DontPlay);
-            _clientRpcController->Send("profile", "addTutorialDirectControl", New<EmptyArgs>());
+            _clientRpcController->Send("profile", "addTutorialDirectControl");
             break;
         case LessonState::Played: _menuTutorialDirectControlWindow->Show(); break;
         default: break;

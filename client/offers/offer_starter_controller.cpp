@@ -71,7 +71,7 @@ void OfferStarterController::BuyOfferStarterSuccessfully(Ref<BuyOfferStarterSucc
     auto& offer = *_profileController->profileData->offerStarterProfile;
     if (offer.allStates.Count() < int(OfferStarterInfo::OfferType::None)) return;
     offer.offerStarterState = State::Hide;  // he has bought all there is
-    _clientRpcController->Send("profile", "offerStarterProfileSetHide", New<EmptyArgs>());
+    _clientRpcController->Send("profile", "offerStarterProfileSetHide");
     UpdateBtnOfferStates();
 }
 

@@ -10,7 +10,6 @@
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/offers.h"
 #include "client/rpc/profile/profile.h"
-#include "framework/rpc/empty_args.h"
 #include "framework/rpc/time.h"
 
 namespace Kestrova::Client {
@@ -78,7 +77,7 @@ void TryGermanDeckWindow::OnButtonClickClose() {
     Hide();
     if (TheState() != State::PlayedShow) return;
     TheState() = State::PlayedShowSmall;
-    _clientRpcController->Send("profile", "tryGermanDeckProfileSetPlayedShowSmall", New<EmptyArgs>());
+    _clientRpcController->Send("profile", "tryGermanDeckProfileSetPlayedShowSmall");
 }
 
 void TryGermanDeckWindow::EndOfferTryGermanDeckEnd() {

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/objects/class_table.h"
+#include "framework/rpc/empty_args.h"
 #include "framework/rpc/i_rpc_client.h"
 
 namespace Vantrel {
@@ -27,7 +28,7 @@ public:
     void CloseConnection();
 
     // False if it can't be sent now: not connected, or not logged in. Nothing is kept for later.
-    bool Send(String componentName, String methodName, Ref<Record> methodParams);
+    bool Send(String componentName, String methodName, Ref<Record> methodParams = New<EmptyArgs>());
     void Send(Ref<Invocation> invocation) { _rpc->Send(invocation); }  // without asking
 
     bool IsOpened() const;

@@ -1,5 +1,3 @@
-#include "client/common/audio/audio_manager.h"
-#include "client/tutorial/tutorial_panel.h"
 #include "client/ui/arena_camera_iphone_x.h"
 #include "client/ui/button_click_handler.h"
 #include "client/ui/button_color.h"
@@ -16,7 +14,6 @@
 #include "client/ui/waiting_window.h"
 #include "client/ui/warning_popup.h"
 #include "client/ui/window_line_controller.h"
-#include "engine/ui/text.h"
 #include "framework/injection/catalogue.h"
 
 namespace Kestrova::Client {

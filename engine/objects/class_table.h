@@ -34,7 +34,8 @@ struct Copies;
 //         CALLS(OnClickBuy, OnClickClose)                                         // called by name
 //
 // and stands in its subsystem's catalogue. The types in NEEDS and FIELDS may be only declared here;
-// the catalogue includes their headers. What no file sets is 0, none or empty, or what stands behind the type.
+// the catalogue includes the headers of those in FIELDS. What no file sets is 0, none or empty, or what stands behind
+// the type.
 class Object {
 public:
     using Self = Object;

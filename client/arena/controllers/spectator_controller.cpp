@@ -61,6 +61,6 @@ void SpectatorController::ShowCount(int count) {
     eyeText->text = std::to_string(count);
 }
 
-void SpectatorController::BattleExit() { _clientRpcController->Send("battleUser", "battleExit", New<EmptyArgs>()); }
+void SpectatorController::BattleExit() { _clientRpcController->Send("battleUser", "battleExit"); }
 
 }

@@ -7,7 +7,6 @@
 #include "client/common/profile/profile_data.h"
 #include "client/rpc/battle_user/cards.h"
 #include "client/rpc/client_rpc_controller.h"
-#include "framework/rpc/empty_args.h"
 
 namespace Kestrova::Client {
 
@@ -41,7 +40,7 @@ void TutorialDirectControlArenaLoader::GameFinished(GameResults result, GameResu
     if (result != GameResults::Win) return;
     _profileController->profileData->tutorialProfile->ChangeTutorialState(
         "DirectControl", TutorialInfo::TutorialState::Played);
-    _clientRpcController->Send("profile", "setTutorialDirectControlToPlayed", New<EmptyArgs>());
+    _clientRpcController->Send("profile", "setTutorialDirectControlToPlayed");
 }
 
 }

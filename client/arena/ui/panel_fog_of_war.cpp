@@ -72,7 +72,7 @@ void PanelFogOfWar::SetDimmed(bool isDimmed) {
 void PanelFogOfWar::HideFogOfWarClick() {
     if (!IsReady()) return;
     _isActiveBtn = false;
-    _rpcController->Send("battleUser", "hideFogOfWar", New<EmptyArgs>());
+    _rpcController->Send("battleUser", "hideFogOfWar");
     if (auto player = _gameState->GetPlayer(WarringGroup::Player)) ++player->countRadarUse;
 }
 

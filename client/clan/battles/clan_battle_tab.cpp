@@ -50,7 +50,7 @@ void ClanBattleTab::OnEnabled() {
     });
     Hear(_clanUser->OnEndFindMatchClanBattleForce, &ClanBattleTab::Seek);
     Hear(resetTimer->OnTimerEnd, [this] {
-        _clientRpcController->Send("clanUser", "endResetBattleTimer", New<EmptyArgs>());
+        _clientRpcController->Send("clanUser", "endResetBattleTimer");
     });
     Hear(timerStartClanWar->OnTimerEnd, &ClanBattleTab::GetClanWarData);
     Hear(timerEndClanWar->OnTimerEnd, &ClanBattleTab::EndWar);
@@ -174,7 +174,7 @@ void ClanBattleTab::EndWar() {
     ShowNotRunning();
     HideDeck();
     if (_allowUpdateBattleData)
-        _clientRpcController->Send("clanUser", "getEndClanWarRewardFromBattle", New<EmptyArgs>());
+        _clientRpcController->Send("clanUser", "getEndClanWarRewardFromBattle");
 }
 
 void ClanBattleTab::HideDeck() {

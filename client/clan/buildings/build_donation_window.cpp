@@ -197,7 +197,7 @@ void BuildDonationWindow::EndRewardTimer() {
 void BuildDonationWindow::CompleteBuilding() {
     auto& clan = _profileController->profileData->clanBuildProfile;
     if (clan && clan->step != Donations)
-        _clientRpcController->Send("clanUser", "setClanBuildDonateBuildingComplete", New<EmptyArgs>());
+        _clientRpcController->Send("clanUser", "setClanBuildDonateBuildingComplete");
 }
 
 void BuildDonationWindow::UpdateDonateButton() {
@@ -270,7 +270,7 @@ void BuildDonationWindow::ForceTimeAds() {
 void BuildDonationWindow::HandleShowResult(AdsController::AdsShowResult result) {
     if (!AdsController::IsRewarded(result, "HandleShowResult")) return;
     auto& clan = _profileController->profileData->clanBuildProfile;
-    if (clan && clan->step == Building) _clientRpcController->Send("clanUser", "tryClanBuildForceTimeAds", New<EmptyArgs>());
+    if (clan && clan->step == Building) _clientRpcController->Send("clanUser", "tryClanBuildForceTimeAds");
     _adsController->SetAdsRewardGetRepeat();
 }
 

@@ -4,7 +4,6 @@
 #include "client/deck/cards/card_looks.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "engine/ui/text.h"
-#include "framework/rpc/empty_args.h"
 
 namespace Kestrova::Client {
 
@@ -29,7 +28,7 @@ void CardsReceivedWindow::Hide() {
 }
 
 void CardsReceivedWindow::SawCardsReceived() {
-    _clientRpcController->Send("clanUser", "sawCardsReceived", New<EmptyArgs>());
+    _clientRpcController->Send("clanUser", "sawCardsReceived");
     if (auto& own = _profileController->profileData->userInClanDynamicData)
         own->cardsReceivedData = New<CardsReceivedData>();
 }

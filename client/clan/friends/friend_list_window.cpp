@@ -21,7 +21,6 @@
 #include "engine/outside/sharing.h"
 #include "engine/scenes/object_pool.h"
 #include "engine/ui/text.h"
-#include "framework/rpc/empty_args.h"
 #include "framework/rpc/time.h"
 
 namespace Kestrova::Client {
@@ -61,7 +60,7 @@ void FriendListWindow::Tell(const char* textId) { _lineTextInfoStack->ShowTextIn
 void FriendListWindow::PreOpen() {
     Log::Debug("[FriendListWindow] PreOpen");
     ClearList();
-    _clientRpcController->Send("profile", "getAllPlayersUserDataFromFriend", New<EmptyArgs>());
+    _clientRpcController->Send("profile", "getAllPlayersUserDataFromFriend");
 }
 
 void FriendListWindow::LoadList(const List<Ref<PlayerUserDataFixed>>& friends) {
@@ -215,7 +214,7 @@ void FriendListWindow::OnReceiveUserId() {
 
 void FriendListWindow::ShowFriendRequestWindow() { _friendRequestWindow->Show(); }
 
-void FriendListWindow::GetFacebookId() { _clientRpcController->Send("profile", "getFacebookId", New<EmptyArgs>()); }
+void FriendListWindow::GetFacebookId() { _clientRpcController->Send("profile", "getFacebookId"); }
 
 void FriendListWindow::OpenAddFriend() {
     _addFriendWindow->Show();

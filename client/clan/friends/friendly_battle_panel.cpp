@@ -139,7 +139,7 @@ void FriendlyBattlePanel::ShowRequest(String friendId) {
 }
 
 void FriendlyBattlePanel::AcceptFriendlyBattle() {
-    if (!_clientRpcController->Send("profile", "acceptFriendlyBattle", New<EmptyArgs>())) return;
+    if (!_clientRpcController->Send("profile", "acceptFriendlyBattle")) return;
     _searchMatchController->AcceptFriendlyBattle();
     AwaitMatch();
     _searchMatchScreen->Show();
@@ -147,7 +147,7 @@ void FriendlyBattlePanel::AcceptFriendlyBattle() {
 }
 
 void FriendlyBattlePanel::DeclineFriendlyBattle() {
-    if (_clientRpcController->Send("profile", "declineFriendlyBattle", New<EmptyArgs>())) HideRequest();
+    if (_clientRpcController->Send("profile", "declineFriendlyBattle")) HideRequest();
 }
 
 void FriendlyBattlePanel::HideRequest() {

@@ -19,7 +19,6 @@
 #include "engine/ui/input_field.h"
 #include "engine/ui/scroll_view.h"
 #include "engine/ui/text.h"
-#include "framework/rpc/empty_args.h"
 
 namespace Kestrova::Client {
 
@@ -133,7 +132,7 @@ void ClanListWindow::AcceptJoinInviteClan() {
 }
 
 void ClanListWindow::DeclineJoinToClan() {
-    if (!_clientRpcController->Send("profile", "declineJoinToClan", New<EmptyArgs>())) return;
+    if (!_clientRpcController->Send("profile", "declineJoinToClan")) return;
     _profileController->DeclineJoinToClan();
     CheckInviteFriendToClanRequest();
 }

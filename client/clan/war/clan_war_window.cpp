@@ -153,18 +153,18 @@ void ClanWarWindow::StartTimerStartWar(int64_t timeStartClanWar) {
     SetWaitingForStartWar(timerStartClanWar->secondsLeft > 0);
 }
 
-void ClanWarWindow::GetClanWarData() { _clientRpcController->Send("clanUser", "getClanWarData", New<EmptyArgs>()); }
+void ClanWarWindow::GetClanWarData() { _clientRpcController->Send("clanUser", "getClanWarData"); }
 
 void ClanWarWindow::EndClanWar() {
     if (!_war->InClan()) return;
     if (_hexInfoWindow->isShowing) _hexInfoWindow->Hide();
     endClanWarDay->Stop();
     StopUpdate();
-    _clientRpcController->Send("clanUser", "getEndClanWarReward", New<EmptyArgs>());
+    _clientRpcController->Send("clanUser", "getEndClanWarReward");
 }
 
 void ClanWarWindow::EndClanWarDay() {
-    if (_war->InClan()) _clientRpcController->Send("clanUser", "getEndClanWarDayReward", New<EmptyArgs>());
+    if (_war->InClan()) _clientRpcController->Send("clanUser", "getEndClanWarDayReward");
 }
 
 void ClanWarWindow::StopAll() {
@@ -179,7 +179,7 @@ void ClanWarWindow::StopUpdate() { Stop(std::exchange(_updateClanWarState, 0)); 
 Routine ClanWarWindow::UpdateClanWarState() {
     while (isShow) {
         co_await Seconds(BetweenUpdates);
-        _clientRpcController->Send("clanUser", "getClanWarFieldData", New<EmptyArgs>());
+        _clientRpcController->Send("clanUser", "getClanWarFieldData");
     }
 }
 

@@ -9,7 +9,6 @@
 #include "client/rpc/battle_pass_user/messages.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "common/lists/exp_for_level_list.h"
-#include "framework/rpc/empty_args.h"
 
 namespace Kestrova::Client {
 
@@ -82,7 +81,7 @@ void BattlePassProfileController::GetBattlePassRewardDone(Ref<GetBattlePassRewar
 }
 
 void BattlePassProfileController::SendBuyNextLevel() {
-    _clientRpcController->Send("battlePassUser", "battlePassBuyNextLevel", New<EmptyArgs>());
+    _clientRpcController->Send("battlePassUser", "battlePassBuyNextLevel");
 }
 
 void BattlePassProfileController::BuyNextLevelDone(Ref<BuyNextLevelDoneArgs> args) {
@@ -92,7 +91,7 @@ void BattlePassProfileController::BuyNextLevelDone(Ref<BuyNextLevelDoneArgs> arg
 
 void BattlePassProfileController::GetBattlePassSeasonTime() {
     Log::Debug("[BattlePassProfileController] GetBattlePassSeasonTime");
-    _clientRpcController->Send("battlePassUser", "getBattlePassSeasonTime", New<EmptyArgs>());
+    _clientRpcController->Send("battlePassUser", "getBattlePassSeasonTime");
 }
 
 void BattlePassProfileController::ReceiveSeasonTime(Ref<GetBattlePassSeasonTimeArgs> args) {
@@ -103,7 +102,7 @@ void BattlePassProfileController::ReceiveSeasonTime(Ref<GetBattlePassSeasonTimeA
 
 void BattlePassProfileController::SendCheckBattlePassSeason() {
     Log::Debug("[BattlePassProfileController] start check seasons");
-    _clientRpcController->Send("battlePassUser", "checkBattlePassSeason", New<EmptyArgs>());
+    _clientRpcController->Send("battlePassUser", "checkBattlePassSeason");
 }
 
 // The number of leading thresholds that the medals reach, less one.

@@ -10,7 +10,6 @@
 #include "client/mainmenu/crates/special_crate_info.h"
 #include "client/mainmenu/menu_timers.h"
 #include "client/ui/button_click_handler.h"
-#include "engine/ui/button.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
 

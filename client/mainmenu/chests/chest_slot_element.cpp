@@ -74,7 +74,7 @@ void ChestSlotElement::ShowActive() {
     UpdateSpeedUpPanel();
     chestTimer->StartTimer(GetTimeLeft(), _chestSlot->timeToOpen);
     ChangeCost(GetTimeLeft());
-    _clientRpcController->Send("profile", "checkAutoChargeChest", New<EmptyArgs>());
+    _clientRpcController->Send("profile", "checkAutoChargeChest");
 }
 
 // Analytics hears of each chest once, however often the menu opens before the player takes it.
@@ -86,7 +86,7 @@ void ChestSlotElement::ShowOpen() {
         _profileController->SetChestSlotsFirstOpen(number, true);
         _analyticsController->SendReceiptCurrency("chest_" + NameOf(_chestSlot->chestType), "open_on_timer", 1, 1);
     }
-    _clientRpcController->Send("profile", "checkAutoChargeChest", New<EmptyArgs>());
+    _clientRpcController->Send("profile", "checkAutoChargeChest");
 }
 
 // The guide goes on as soon as its chest can be opened.

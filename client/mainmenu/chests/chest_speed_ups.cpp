@@ -13,7 +13,6 @@
 #include "client/rpc/profile/profile.h"
 #include "client/rpc/server_requests.h"
 #include "client/ui/notification_wnd.h"
-#include "framework/rpc/empty_args.h"
 #include "framework/rpc/time.h"
 
 namespace Kestrova::Client {
@@ -75,7 +74,7 @@ void MenuChestController::StartSpeedUpTimer(int64_t time) {
 
 void MenuChestController::ResetSpeedUpCount() {
     _profileController->profileData->slotSpeedUpCount = 0;
-    _clientRpcController->Send("profile", "resetSlotSpeedUpCount", New<EmptyArgs>());
+    _clientRpcController->Send("profile", "resetSlotSpeedUpCount");
     for (auto& slot : slots)
         if (slot->GetSlotState() == SlotStates::Active) slot->UpdateSpeedUpPanel();
 }

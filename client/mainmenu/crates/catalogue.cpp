@@ -1,6 +1,3 @@
-#include "client/common/audio/audio_manager.h"
-#include "client/common/cards/card_rarity_controller.h"
-#include "client/common/display_resolution_controller.h"
 #include "client/deck/cards/card_visualizer.h"
 #include "client/mainmenu/crates/crate_card_face.h"
 #include "client/mainmenu/crates/crate_card_view.h"
@@ -12,9 +9,7 @@
 #include "client/mainmenu/crates/reward_panel.h"
 #include "client/mainmenu/crates/special_crate_info.h"
 #include "client/mainmenu/popups/show_popup_button.h"
-#include "client/rpc/profile/profile.h"
 #include "client/ui/button_click_handler.h"
-#include "common/content/references_containers.h"
 #include "framework/injection/catalogue.h"
 
 namespace Kestrova::Client {

@@ -16,7 +16,6 @@
 #include "client/rpc/profile/rewards.h"
 #include "client/rpc/server_requests.h"
 #include "common/strings.h"
-#include "framework/rpc/empty_args.h"
 #include "framework/rpc/time.h"
 
 namespace Kestrova::Client {
@@ -50,7 +49,7 @@ Routine DailyBonusController::OpenWindow() {
 }
 
 void DailyBonusController::SendUpdateDailyBonus() {
-    _clientRpcController->Send("profile", "sendUpdateDailyBonus", New<EmptyArgs>());
+    _clientRpcController->Send("profile", "sendUpdateDailyBonus");
 }
 
 void DailyBonusController::ButtonEnable() {

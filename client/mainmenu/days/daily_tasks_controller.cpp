@@ -21,7 +21,6 @@
 #include "client/mainmenu/horizontal_scroll_snap.h"
 #include "common/strings.h"
 #include "engine/scenes/object_pool.h"
-#include "framework/rpc/empty_args.h"
 #include "framework/rpc/time.h"
 
 namespace Kestrova::Client {
@@ -39,7 +38,7 @@ void DailyTasksController::OnEnabled() {
 }
 
 void DailyTasksController::SendUpdateDailyTasks() {
-    _clientRpcController->Send("profile", "sendUpdateDailyTasks", New<EmptyArgs>());
+    _clientRpcController->Send("profile", "sendUpdateDailyTasks");
 }
 
 List<Ref<Common::Data::DailyTasksElement>> DailyTasksController::Tasks() const {

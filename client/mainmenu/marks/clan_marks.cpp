@@ -10,7 +10,6 @@
 #include "client/mainmenu/tabs/panel_clan_tabs.h"
 #include "client/rpc/clan_user/membership.h"
 #include "client/rpc/client_rpc_controller.h"
-#include "framework/rpc/empty_args.h"
 #include "framework/rpc/time.h"
 
 namespace Kestrova::Client {
@@ -34,7 +33,7 @@ void MarkClanBuilds::Listen() {
 
 int MarkClanBuilds::Count() {
     auto& player = *_profileController->profileData;
-    if (!player.clanBuildProfile) _clientRpcController->Send("clanUser", "getClanBuildData", New<EmptyArgs>());
+    if (!player.clanBuildProfile) _clientRpcController->Send("clanUser", "getClanBuildData");
     int count = player.clanBuildProfile && player.InClan() ? CountRewards() + CountActions() : 0;
     _profileController->UpdateClanBuildMarkInSocial(count);
     return count;

@@ -87,7 +87,7 @@ void PlayerProfileController::EndTimer() {
 
 void PlayerProfileController::SendCheckArenaSeason() {
     Log::Debug("[PlayerProfileController] start check seasons");
-    _clientRpcController->Send("profile", "checkArenaSeason", New<EmptyArgs>());
+    _clientRpcController->Send("profile", "checkArenaSeason");
 }
 
 }

@@ -84,7 +84,7 @@ void RaidTab::SetBattles() {
 // The server says how many there are really.
 void RaidTab::EndResetRaidBattle() {
     ++Raid().raidsBattles;
-    _clientRpcController->Send("raidUser", "endResetRaidBattleTimer", New<EmptyArgs>());
+    _clientRpcController->Send("raidUser", "endResetRaidBattleTimer");
 }
 
 void RaidTab::UpdateRaidState() {

@@ -5,7 +5,6 @@
 #include "client/rpc/client_rpc_controller.h"
 #include "client/ui/notification_wnd.h"
 #include "engine/outside/device.h"
-#include "framework/rpc/empty_args.h"
 
 namespace Kestrova::Client {
 
@@ -19,7 +18,7 @@ void PersonalDataWindow::PersonalDataDelete() {
 
 // The device holds the only key to the account. So it may forget him only once the server knows what he wants.
 void PersonalDataWindow::OnPersonalDataDeleteAccept() {
-    if (!_clientRpcController->Send("profile", "deleteUser", New<EmptyArgs>()))
+    if (!_clientRpcController->Send("profile", "deleteUser"))
         return _notificationWnd->Show("personal_data_not_deleted", false, false);
     GDPR::Deny();
     _freshStart->Begin();

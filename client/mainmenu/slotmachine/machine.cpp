@@ -54,7 +54,7 @@ void CardSlotMachineWindow::TimerEnd() {
     SetTimer();
     ShowBattles();
     TellMenu();
-    _clientRpcController->Send("profile", "resetCooldownCardSlotMachine", New<EmptyArgs>());
+    _clientRpcController->Send("profile", "resetCooldownCardSlotMachine");
 }
 
 void CardSlotMachineWindow::TellMenu() {
@@ -98,7 +98,7 @@ void CardSlotMachineWindow::OnCardClicked(CrateCardView& card) {
     cardAnim->Stop();
     card.Invert([this, &card] { PutDown(card); });
     Machine().isChoiceCard = true;
-    _clientRpcController->Send("profile", "choiceCardSlotMachine", New<EmptyArgs>());
+    _clientRpcController->Send("profile", "choiceCardSlotMachine");
     int missing = Offer().priceForCountExtraCards - _profileController->profileData->ammo;
     if (missing > 0) _analyticsController->SendNeed("currency", "soft", "slot_machine", missing, 0, false, "");
 }

@@ -13,7 +13,6 @@
 #include "client/rpc/clan_user/membership.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "engine/ui/image.h"
-#include "framework/rpc/empty_args.h"
 
 namespace Kestrova::Client {
 
@@ -148,12 +147,12 @@ void PanelClanTabs::SetTimerUpdateDonationsCards(int64_t timeResetCurrentDonatio
 }
 
 void PanelClanTabs::TimerUpdateDonationsCardsEnd() {
-    _clientRpcController->Send("clanUser", "resetCurrentDonateCardToClan", New<EmptyArgs>());
+    _clientRpcController->Send("clanUser", "resetCurrentDonateCardToClan");
 }
 
 void PanelClanTabs::CheaterResetCurrentDonateCard() {
     timerUpdateDonationsCards->Stop();
-    _clientRpcController->Send("cheater", "cheaterResetCurrentDonateCardToClan", New<EmptyArgs>());
+    _clientRpcController->Send("cheater", "cheaterResetCurrentDonateCardToClan");
 }
 
 double PanelClanTabs::DonateCardsSecLeft() const { return timerUpdateDonationsCards->secondsLeft; }

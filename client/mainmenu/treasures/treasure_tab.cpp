@@ -102,7 +102,7 @@ void TreasureTab::SetBattles() {
 }
 
 void TreasureTab::EndResetTreasureBattle() {
-    _clientRpcController->Send("treasureUser", "endResetTreasureBattleTimer", New<EmptyArgs>());
+    _clientRpcController->Send("treasureUser", "endResetTreasureBattleTimer");
 }
 
 void TreasureTab::OnGetTreasureReward(String treasureId) {

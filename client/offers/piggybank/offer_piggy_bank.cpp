@@ -9,7 +9,6 @@
 #include "engine/frame/frame.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
-#include "framework/rpc/empty_args.h"
 #include "framework/rpc/time.h"
 
 namespace Kestrova::Client {
@@ -63,7 +62,7 @@ void OfferPiggyBank::SetTimer() {
 void OfferPiggyBank::TimerEnd() {
     ownTimer->OnTimerEnd.Remove(this, &OfferPiggyBank::TimerEnd);
     _profileController->SetPiggyCharging(0);
-    _clientRpcController->Send("profile", "resetPiggyBankCharging", New<EmptyArgs>());
+    _clientRpcController->Send("profile", "resetPiggyBankCharging");
 }
 
 double OfferPiggyBank::GetTimeCoolDown() const { return ownTimer->secondsLeft; }

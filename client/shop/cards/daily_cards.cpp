@@ -15,7 +15,6 @@
 #include "client/shop/weekly_packs.h"
 #include "client/shop/windows/buy_cards_window.h"
 #include "common/content/references_containers.h"
-#include "framework/rpc/empty_args.h"
 #include "framework/rpc/time.h"
 
 namespace Kestrova::Client {
@@ -61,7 +60,7 @@ void PanelShopCards::UpdateTimerShopCards() { shopTimer->RestartTimer(); }
 
 void PanelShopCards::AskForNewCards() {
     Log::Debug("[PanelShopCards][ShopTimerEnd] Call UpdateShopCards");
-    _clientRpcController->Send("profile", "updateShopCards", New<EmptyArgs>());
+    _clientRpcController->Send("profile", "updateShopCards");
 }
 
 void PanelShopCards::UpdateShopCards(Ref<PlayerShopCards> shopCards) {

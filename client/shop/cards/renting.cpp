@@ -39,7 +39,7 @@ void PanelShopCards::SetRentTimer() {
     shopRentTimer->StartTimer(end);
 }
 
-void PanelShopCards::RentTimerEnd() { _clientRpcController->Send("profile", "rentTimerEnd", New<EmptyArgs>()); }
+void PanelShopCards::RentTimerEnd() { _clientRpcController->Send("profile", "rentTimerEnd"); }
 
 void PanelShopCards::RefreshRentLot() {
     shopRentLotVizualizerAnimator->SetFlag("animLot", !IsRented());
