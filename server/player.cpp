@@ -59,6 +59,8 @@ void Player::BeginAgain() {
     auto kept = std::exchange(file, "");
     *this = *Load(name);
     serverUserId = id;
+    if (clan) Clan::Enter(*this, clan->clanData->clanId, true);  // he was there under the id of a fresh account
+    answer = {};
     file = kept;
 }
 
@@ -99,7 +101,7 @@ List<Ref<Invocation>> Player::Finish(GameResultArgs& result) {
         statistic.Set("Victory", statistic.Get("Victory") + 1);
     }
     EnterArena();
-    PlayLentCard();
+    if (!isTreasure && !isRaid && !isClan) PlayLentCard();  // these have decks of their own
     auto& machine = *cardSlotMachineProfile;
     if (machine.currentCountBattles < cardSlotMachineParams->cardSlotMachineData->countBattles)
         Tell(New<ChangeCardSlotMachineGameArgs>(++machine.currentCountBattles));

@@ -18,7 +18,6 @@
 #include "engine/ui/drop_down.h"
 #include "engine/ui/text.h"
 #include "framework/config/config.h"
-#include "framework/rpc/empty_args.h"
 
 namespace Kestrova::Client {
 
@@ -112,7 +111,7 @@ void CheaterShowPromo::ShowPromo() {
 }
 
 void CheaterShowPromo::AddOffer(String method) {
-    _clientRpcController->Send("cheater", method, New<EmptyArgs>());
+    _clientRpcController->Send("cheater", method);
     _cheater->RestartSoon();
 }
 

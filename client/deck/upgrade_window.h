@@ -31,7 +31,8 @@ public:
         (Link<SceneObject>) btnTapContinue)
 
     using WindowBehaviour::Show;
-    // The card and its new level, counted from 0, the copies that the player had and those that the level took, and what gets better.
+    // The card and its new level, counted from 0, the copies that the player had and those that the level took, and what
+    // gets better.
     void Show(const CardVisualizer& card, int level, int cardCountCurrent, int cardCountMax,
               std::vector<Metric*> metric);
     void Hide() override;  // not before the copies are used up

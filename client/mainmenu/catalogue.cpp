@@ -61,7 +61,6 @@ CATALOGUE(MainMenu) {
 
     // The screens
     SceneObject<HorizontalScrollSnap>();
-    SceneObject<HorizontalScrollSnap>();
     SceneObject<BattleController>();
     Component<BattleTutorialPanel>();
     Component<MainBattleTab>();

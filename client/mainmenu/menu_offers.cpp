@@ -17,7 +17,6 @@
 #include "client/ui/button_click_handler.h"
 #include "common/strings.h"
 #include "engine/ui/text.h"
-#include "framework/rpc/empty_args.h"
 #include "framework/rpc/time.h"
 
 namespace Kestrova::Client {
@@ -67,7 +66,7 @@ TryState& MenuOffers::StateOfGermanDeck() {
 }
 
 void MenuOffers::TellAboutGermanDeck(const char* what) {
-    _clientRpcController->Send("profile", what, New<EmptyArgs>());
+    _clientRpcController->Send("profile", what);
 }
 
 void MenuOffers::CheckTryGermanDeck() {

@@ -56,7 +56,8 @@ std::function<void()> ServerRequests::Expect(Answers answers, bool covers) {
     ++_covering;
     _waitingWindow->Show();
     _core->StartRoutine(After(LongestWait, [=, this] {
-        if (!*isOver && _statusServerChecker) _statusServerChecker->HandOver();  // which brings a new login
+        bool isLoggedIn = _clientRpcController->isLogin;  // else somebody logs in already, or may not
+        if (!*isOver && isLoggedIn && _statusServerChecker) _statusServerChecker->HandOver();  // which brings a new login
     }));
     return end;
 }

@@ -16,7 +16,7 @@ static Ref<RentedCardData> Rental(const Player& player) {
 // So that he is asked whether he wants to keep it
 void Player::PlayLentCard() {
     auto lent = rentedCard->cardElement->cardType;
-    if (lent == CardType::None) return;
+    if (rentedCard->cardElement->cardsLeft < 1) return;  // none is lent, or he has bought it
     auto nation = NameOf(currentNation);
     if (!decks[nation]->decksList[nationCurrentDeck.Get(nation)]->cards.Contains(lent)) return;
     rentedCard->playedThisCard = true;

@@ -122,6 +122,13 @@ TEST_F(Account, AnOfferEndsWhenItWasToEnd) {
     EXPECT_EQ(Heard<SetEndOfferTryGermanDeckArgs>()->endOfferTryGermanDeck, end);
 }
 
+TEST_F(Account, BeginsAgainInHisClan) {
+    player = Player::Load("veteran", file + ".veteran");
+    player->BeginAgain();
+    EXPECT_EQ(player->clan->clanMember[0]->userId, player->serverUserId);
+    EXPECT_EQ(player->clan->clanData->leaderUsersId, player->serverUserId);
+}
+
 TEST_F(Account, OpensChests) {
     auto open = [&](int slot) { return Ask("openChest", New<OpenChestArgs>(slot)); };
     EXPECT_EQ(open(0), "slot 0 is still locked");

@@ -48,9 +48,9 @@ void RestoreController::OnPause(bool isPaused) {
 
 void RestoreController::NullGameController() {
     if (!std::exchange(_isAwaited, false)) return;
+    _globalController->isRestoreMode = false;
     if (!_isRestoredInStart && !_arenaLoader->isLoadNavmesh) return;  // its result was on the way, and is shown
     Log::Debug("[RestoreController][NullGameController] game match is not exist");
-    _globalController->isRestoreMode = false;
     _globalController->RestartGame();
 }
 

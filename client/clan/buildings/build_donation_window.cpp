@@ -26,7 +26,7 @@ void BuildDonationWindow::OnWake() {
     for (int i = 0; i < iconBuildsList.Count(); ++i)
         iconBuildsList[i]->Get<ButtonClickHandler>()->ButtonPressed.Add([=, this] { _clanBuildInfoWindow->Show(i); });
     auto askAtItsEnd = [this](BuildActionButton& action, const char* reset) {
-        action.timer->OnTimerEnd.Add([=, this] { _clientRpcController->Send("clanUser", reset, New<EmptyArgs>()); });
+        action.timer->OnTimerEnd.Add([=, this] { _clientRpcController->Send("clanUser", reset); });
     };
     buildTimer->OnTimerEnd.Add(this, &BuildDonationWindow::CompleteBuilding);
     buildRewardTimer->OnTimerEnd.Add(this, &BuildDonationWindow::EndRewardTimer);

@@ -45,7 +45,7 @@ void DailyBonusController::Init() {
 // The rewards for trophies come first.
 Routine DailyBonusController::OpenWindow() {
     while (_road && _road->IsBusy()) co_await NextFrame();
-    _dailyController->ShowBonusForced();
+    if (!_globalController->isShowBonusReward) _dailyController->ShowBonusForced();  // he may have been there meanwhile
 }
 
 void DailyBonusController::SendUpdateDailyBonus() {
