@@ -75,14 +75,14 @@ void NetworkController::HandleAnswers() {
     isTryConnectToServer = false;
     _statusServerChecker->Start();
 
-    // What the server knows of a battle has to fit the scene; else the game starts again. It knows nothing of the first
-    // ones, which go on.
-    bool isInMenu = Scenes::ActiveName() == "main_menu";
-    auto battle = answers.profile->lastBattle;
-    if (!battle && _tutorialArenaLoader) {
+    // A lesson goes on: the server knows nothing of it, though perhaps of a match that the player has left.
+    if (_tutorialArenaLoader) {
         _globalController->isMainTutorialActive = true;  // the new profile only knows the player's name
         return;
     }
+    // What the server knows of a battle has to fit the scene; else the game starts again.
+    bool isInMenu = Scenes::ActiveName() == "main_menu";
+    auto battle = answers.profile->lastBattle;
     if (isInMenu == bool(battle)) return RestartFromInit();
     if (battle) {
         Log::Debug("[NetworkController][HandlingResponses] Restore in battle {0}", battle->arenaName);

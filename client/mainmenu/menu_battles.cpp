@@ -19,6 +19,8 @@ namespace Kestrova::Client {
 
 void MenuBattles::Play() {
     if (_globalController->isMainTutorialActive) {
+        bool hasChest = _profileController->profileData->slots[0]->chestType == ChestType::Tutorial;
+        if (hasChest && IsTutorialBattleActive()) return;  // which brings cards for the next battle, as the guide shows
         int step = _profileController->playerData->completedStepBattleTutorial;
         if (step == 0) _analyticsController->SendTutorialToProductAnalytics("Tutorial_13_BattleStart2");
         if (step == 1) _analyticsController->SendTutorialToProductAnalytics("Tutorial_25_BattleStart3");

@@ -60,6 +60,7 @@ void MenuTutorials::EndTutorial(String name) {
     _battleController->SetActiveBattleTutorialPanel(false);
     _menuChestController->gloryChestObj()->SetActive(true);
     _globalController->isMainTutorialActive = false;  // from here on chests go by the server's clock
+    AddMissedCards();
     _menuChestController->TutorialAutoUnlockChest();
     _cardSlotMachinePanel->object->SetActive(true);
     _dailyController->SetActiveButton(true);
@@ -70,6 +71,15 @@ void MenuTutorials::EndTutorial(String name) {
     _analyticsController->SendTutorialToProductAnalytics("Tutorial_31_Name");
     _panelBattleTabs->CheckTabsLock();
     if (_arenasInfoWindow) _arenasInfoWindow->OnChangePlayerNameInTutorial();
+}
+
+// The lessons were played with fewer cards than he has, and their chests brought the others. He may have missed one.
+void MenuTutorials::AddMissedCards() {
+    auto& player = *_profileController->profileData;
+    for (auto& [card, real] : _globalController->cardsAfterTutorial) {
+        int missed = real->cardCount - player.GetCardCount(card);
+        if (missed > 0 && player.GetCardLevel(card) == real->cardLevel) _profileController->AddCardToProfile(card, missed);
+    }
 }
 
 static const char DirectControl[] = "DirectControl";

@@ -66,6 +66,7 @@ private:
     bool Is(TriggerBoolParameters flag, bool value) const;
     void Set(TriggerBoolParameters flag, bool value);
     void EndTutorial(String name);
+    void AddMissedCards();
     void EndTutorialDirectControl();
     void SkipTutorialAccept();
 };

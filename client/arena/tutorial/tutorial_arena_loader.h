@@ -106,6 +106,7 @@ private:
 
     // A player who does nothing
     void CheckIdlePlayer();
+    bool AwaitsSquad() const;
     bool WaitsBeforeGame(int ticks);
     bool WaitsInGame(int ticks);
     void Prompt(TutorialTriggersList lesson, TriggerBoolParameters isPrompted);

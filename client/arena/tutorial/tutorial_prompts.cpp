@@ -1,5 +1,6 @@
 // What a player hears in the first battles who does nothing for a while.
 #include "client/arena/controllers/card_controller.h"
+#include "client/arena/simulation/battle_simulation.h"
 #include "client/arena/tutorial/tutorial_arena_loader.h"
 #include "client/arena/tutorial/tutorial_squads_controller.h"
 #include "client/tutorial/tutorial_triggers_list.h"
@@ -19,6 +20,9 @@ bool TutorialArenaLoader::IsOver(TutorialTriggersList lesson) const {
     return _triggerSystem->IsTriggerDisposed(NameOf(lesson));
 }
 
+// He has played a card, and the squad that it brings may begin a lesson. Two at once would lock each other's screen.
+bool TutorialArenaLoader::AwaitsSquad() const { return !battle->state.GetPlayer(WarringGroup::Player)->deploy.IsEmpty(); }
+
 // Both tell whether the player has waited for so many ticks. Once he was told what to do, he must first do something.
 bool TutorialArenaLoader::WaitsBeforeGame(int ticks) {
     ++tickPlayerNotActiveBeforeGame;
@@ -26,7 +30,7 @@ bool TutorialArenaLoader::WaitsBeforeGame(int ticks) {
         tickPlayerNotActiveBeforeGame = 0;
         _triggerSystem->SetBoolParameter(is_check_wait_message, false);
     }
-    return tickPlayerNotActiveBeforeGame >= ticks && IsFalse(is_check_wait_message);
+    return tickPlayerNotActiveBeforeGame >= ticks && IsFalse(is_check_wait_message) && !AwaitsSquad();
 }
 
 bool TutorialArenaLoader::WaitsInGame(int ticks) {
@@ -35,7 +39,7 @@ bool TutorialArenaLoader::WaitsInGame(int ticks) {
         tickPlayerNotActiveInGame = 0;
         _triggerSystem->SetBoolParameter(is_check_wait_message_in_game, false);
     }
-    return tickPlayerNotActiveInGame >= ticks && IsFalse(is_check_wait_message_in_game);
+    return tickPlayerNotActiveInGame >= ticks && IsFalse(is_check_wait_message_in_game) && !AwaitsSquad();
 }
 
 // The lesson that answers stops the player's input, and lets it go on.

@@ -40,7 +40,7 @@ TEST_F(ReconnectionTest, SaysAtOnceThatTheServerIsGone) {
     EXPECT_EQ(game.TakeLog().find("ConnectToServer"), std::string::npos);
 }
 
-// The server says whether a battle runs, and the scene has to agree.
+// The server says whether a battle runs, and the scene has to agree. Only a lesson goes on whatever it says.
 TEST_F(ReconnectionTest, BeginsAnewInTheWrongScene) {
     struct {
         const char *scene, *login, *next;
@@ -48,6 +48,7 @@ TEST_F(ReconnectionTest, BeginsAnewInTheWrongScene) {
         {"main_menu", R"({"lastBattle": {"arenaName": "arena_7"}})", "init"},
         {"arena", R"({"lastBattle": {"arenaName": "arena_7"}})", "arena"},
         {"arena", "{}", "init"},
+        {"arena_tutorial_direct_control", R"({"lastBattle": {"arenaName": "arena_7"}})", "arena_tutorial_direct_control"},
     };
     server->Answer("profile.readyGetRestoreData", "[]");  // else it would know of no battle
     for (auto& [scene, login, next] : cases) {

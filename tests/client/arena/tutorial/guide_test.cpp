@@ -155,6 +155,25 @@ TEST_F(GuideTest, LetsGoWhenThereIsNothingToShow) {
     expectFree();
 }
 
+// His squad may begin the next lesson, and two at once would lock each other's screen for ever.
+TEST_F(GuideTest, PromptsNobodyWhoseSquadIsOnItsWay) {
+    auto playWhenPromptIsDue = [this] {
+        auto cards = FindFirst<BottomPanelView>()->GetListActiveCard();
+        ASSERT_FALSE(cards.empty());
+        Do("drag " + cards[0]->object->name.Text() + " 0,-40");
+        battle->tickPlayerNotActiveBeforeGame = battle->tickPlayerNotActiveInGame = 100;
+        FightOn();
+    };
+    EnterFirstBattle();
+    Do("tap InteractionZone; tap InteractionZone; wait 2; drag InteractionZone 0,-40; wait 4");
+    playWhenPromptIsDue();
+    Enter(0);
+    Do("tap Tutorial/Panel; wait 2");
+    playWhenPromptIsDue();
+    Enter(1);
+    playWhenPromptIsDue();
+}
+
 // Whoever has lost, or has left in the middle, hears it all again.
 TEST_F(GuideTest, BeginsAnewWithTheBattle) {
     EnterFirstBattle();

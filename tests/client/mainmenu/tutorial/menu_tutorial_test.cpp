@@ -2,6 +2,7 @@
 #include "client/mainmenu/chests/chest_slot_element.h"
 #include "client/mainmenu/chests/menu_chest_controller.h"
 #include "client/mainmenu/horizontal_scroll_snap.h"
+#include "client/mainmenu/menu_battles.h"
 #include "client/mainmenu/menu_tutorials.h"
 #include "client/mainmenu/settings/settings_wnd.h"
 #include "client/mainmenu/tabs/panel_battle_tabs.h"
@@ -64,6 +65,24 @@ TEST_F(MenuTutorialTest, LeadsFromTheFirstChestToTheDailyRewards) {
     EXPECT_EQ(Follow(Is(is_daily_end)), "53 ");
     Pass(3);
     ExpectFree();
+}
+
+// The chests bring cards that the next lesson needs. Whoever has missed them gets them with his name.
+TEST_F(MenuTutorialTest, NobodyFightsWithoutHisCards) {
+    for (int step : {0, 1}) {
+        EnterAfterVictory(step);
+        FindFirst<MenuBattles>()->Play();
+        Pass(2);
+        EXPECT_EQ(Scenes::ActiveName(), "main_menu");
+    }
+    EnterAfterVictory(2);
+    auto& profile = *game.Get<ProfileController>();
+    auto& global = *game.Get<GlobalController>();
+    EXPECT_LT(profile.GetCurrentDeck().Count(), global.maxSlots);
+    Follow(Is(is_name_player_end));
+    EXPECT_EQ(profile.GetCurrentDeck().Count(), global.maxSlots);
+    for (auto& [card, real] : global.cardsAfterTutorial)
+        EXPECT_EQ(profile.profileData->GetCardCount(card), real->cardCount) << NameOf(card);
 }
 
 TEST_F(MenuTutorialTest, GoesOnAfterEachStep) {
