@@ -5,7 +5,7 @@
 #include <google/protobuf/util/json_util.h>
 #include "base/json/json.h"
 #include "base/values/codec.h"
-#include "base/values/record_table.h"
+#include "base/values/make_tables.h"
 #include "snapshot.pb.h"
 
 using namespace Vantrel;

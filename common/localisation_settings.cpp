@@ -1,6 +1,6 @@
 #include "common/localisation_settings.h"
 #include "base/json/json.h"
-#include "base/values/record_table.h"
+#include "base/values/make_tables.h"
 #include "common/find_by.h"
 #include "framework/assets/asset_bundle_loader.h"
 

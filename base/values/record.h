@@ -43,7 +43,7 @@ struct Record : Shared {
     template <class Field> static std::span<const Field> KeptFields() { return {}; }
 };
 
-// Defined in record_table.h, which only the files with method tables include: a record costs its users little.
+// Defined in make_tables.h, which only the files with method tables include: a record costs its users little.
 template <class R> const RecordTable& TableOf();
 
 // What a field holds until it is set or read: no point, None, absent text and records, empty lists and maps.

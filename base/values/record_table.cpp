@@ -1,4 +1,5 @@
 #include "base/values/record_table.h"
+#include "base/values/make_tables.h"
 
 namespace Vantrel {
 

@@ -2,7 +2,7 @@
 #include <filesystem>
 #include "base/json/json.h"
 #include "base/log/log.h"
-#include "base/values/record_table.h"
+#include "base/values/make_tables.h"
 
 namespace Kestrova::Client {
 

@@ -1,7 +1,7 @@
 #include "common/assetbundles/asset_bundles_db.h"
 #include "base/files/safe_file.h"
 #include "base/json/json.h"
-#include "base/values/record_table.h"
+#include "base/values/make_tables.h"
 #include "engine/scenes/resources.h"
 
 namespace Kestrova::Client {

@@ -1,4 +1,4 @@
-#include "base/values/record_table.h"
+#include "base/values/make_tables.h"
 #include "common/data/clan.h"
 #include "common/data/combatant_info.h"
 #include "common/data/event.h"

@@ -1,6 +1,6 @@
 #include "common/triggers/triggers_db.h"
 #include "base/log/log.h"
-#include "base/values/record_table.h"
+#include "base/values/make_tables.h"
 #include "common/triggers/trigger_state.h"
 #include "framework/assets/asset_bundle_loader.h"
 #include "framework/rpc/save_arguments.h"

@@ -1,5 +1,5 @@
 #include "framework/config/config.h"
-#include "base/values/record_table.h"
+#include "base/values/make_tables.h"
 
 namespace Vantrel {
 

@@ -1,3 +1,4 @@
+#include "base/values/make_tables.h"
 #include "framework/rpc/error_arguments.h"
 #include "framework/rpc/login_arguments.h"
 #include "framework/rpc/method_table.h"

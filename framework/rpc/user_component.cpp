@@ -1,5 +1,5 @@
 #include "framework/rpc/user_component.h"
-#include "base/values/record_table.h"
+#include "base/values/make_tables.h"
 #include "framework/rpc/auth.h"
 #include "framework/rpc/i_rpc_client.h"
 

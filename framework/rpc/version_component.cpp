@@ -1,5 +1,5 @@
 #include "framework/rpc/version_component.h"
-#include "base/values/record_table.h"
+#include "base/values/make_tables.h"
 #include "framework/config/config.h"
 #include "framework/rpc/i_rpc_client.h"
 #include "framework/rpc/login_arguments.h"

@@ -1,5 +1,5 @@
 #include "framework/timers/time_manager.h"
-#include "base/values/record_table.h"
+#include "base/values/make_tables.h"
 #include "engine/objects/life.h"
 #include "engine/time/clock.h"
 

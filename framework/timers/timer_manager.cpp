@@ -1,6 +1,6 @@
 #include "framework/timers/timer_manager.h"
 #include <algorithm>
-#include "base/values/record_table.h"
+#include "base/values/make_tables.h"
 
 namespace Vantrel {
 

@@ -1,6 +1,6 @@
 #include "client/arena/simulation/arenas_list.h"
 #include "base/json/json.h"
-#include "base/values/record_table.h"
+#include "base/values/make_tables.h"
 #include "engine/scenes/resources.h"
 
 namespace Kestrova::Client {

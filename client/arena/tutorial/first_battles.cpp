@@ -1,6 +1,6 @@
 #include "client/arena/tutorial/first_battles.h"
 #include "base/json/json.h"
-#include "base/values/record_table.h"
+#include "base/values/make_tables.h"
 #include "engine/scenes/resources.h"
 
 namespace Kestrova::Client {

@@ -4,7 +4,7 @@
 #include "base/log/log.h"
 #include "base/text/date_text.h"
 #include "base/values/guid.h"
-#include "base/values/record_table.h"
+#include "base/values/make_tables.h"
 #include "client/common/services/service_settings.h"
 #include "engine/outside/attribution.h"
 #include "engine/outside/recorder.h"

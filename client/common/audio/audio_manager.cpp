@@ -1,7 +1,7 @@
 #include "client/common/audio/audio_manager.h"
 #include <cmath>
 #include "base/log/log.h"
-#include "base/values/record_table.h"
+#include "base/values/make_tables.h"
 #include "engine/outside/console.h"
 #include "engine/scenes/scenes.h"
 #include "framework/storage/storage.h"

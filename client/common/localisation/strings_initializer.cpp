@@ -1,6 +1,6 @@
 #include "client/common/localisation/strings_initializer.h"
 #include "base/log/check.h"
-#include "base/values/record_table.h"
+#include "base/values/make_tables.h"
 #include "common/strings.h"
 #include "engine/outside/device.h"
 

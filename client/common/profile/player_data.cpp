@@ -1,6 +1,6 @@
 #include "client/common/profile/player_data.h"
 #include <limits>
-#include "base/values/record_table.h"
+#include "base/values/make_tables.h"
 #include "common/data/offer.h"
 
 namespace Kestrova::Client {

@@ -1,3 +1,4 @@
+#include "base/values/make_tables.h"
 #include "framework/rpc/method_table.h"
 
 // The server's own tools. The client sends none of them, but a frame that names one must still be read.

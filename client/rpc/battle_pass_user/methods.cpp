@@ -1,3 +1,4 @@
+#include "base/values/make_tables.h"
 #include "client/rpc/battle_pass_user/messages.h"
 #include "framework/rpc/method_table.h"
 

@@ -1,3 +1,4 @@
+#include "base/values/make_tables.h"
 #include "client/rpc/battle_user/arena_objects.h"
 #include "client/rpc/battle_user/cards.h"
 #include "client/rpc/battle_user/combat.h"

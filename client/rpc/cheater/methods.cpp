@@ -1,3 +1,4 @@
+#include "base/values/make_tables.h"
 #include "client/rpc/cheater/arguments.h"
 #include "framework/rpc/method_table.h"
 

@@ -1,3 +1,4 @@
+#include "base/values/make_tables.h"
 #include "client/rpc/clan_user/buildings.h"
 #include "client/rpc/clan_user/chat.h"
 #include "client/rpc/clan_user/clan_battle.h"

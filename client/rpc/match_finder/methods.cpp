@@ -1,3 +1,4 @@
+#include "base/values/make_tables.h"
 #include "client/rpc/match_finder/match_arguments.h"
 #include "framework/rpc/method_table.h"
 

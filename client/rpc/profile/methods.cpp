@@ -1,3 +1,4 @@
+#include "base/values/make_tables.h"
 #include "client/rpc/admin/arguments.h"
 #include "client/rpc/battle_user/match_setup.h"
 #include "client/rpc/profile/account.h"

@@ -1,3 +1,4 @@
+#include "base/values/make_tables.h"
 #include "client/rpc/raid_user/messages.h"
 #include "framework/rpc/method_table.h"
 

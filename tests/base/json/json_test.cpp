@@ -1,6 +1,6 @@
 #include "base/json/json.h"
 #include <gtest/gtest.h>
-#include "base/values/record_table.h"
+#include "base/values/make_tables.h"
 
 namespace Kestrova::Client {
 namespace {

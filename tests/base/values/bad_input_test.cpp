@@ -2,7 +2,7 @@
 #include <random>
 #include "base/text/markup.h"
 #include "base/values/codec.h"
-#include "base/values/record_table.h"
+#include "base/values/make_tables.h"
 
 // Whatever bytes arrive, the caller gets a record or an exception.
 namespace Vantrel {

@@ -1,6 +1,6 @@
 #include "base/values/codec.h"
 #include <gtest/gtest.h>
-#include "base/values/record_table.h"
+#include "base/values/make_tables.h"
 #include "tests/support/record_bytes.h"
 
 namespace Vantrel {

@@ -1,0 +1,9 @@
+#include "base/values/make_tables.h"
+#include "server/clan_war.h"
+#include "server/player.h"
+
+namespace Server {
+
+RECORD_TABLES(Player, ClanWar)
+
+}
