@@ -73,8 +73,11 @@ protected:
         }
     }
     void Pass(float seconds) { game.Pass(seconds); }
-    void Cut() {  // the line, which is noticed
+    void Cut() {
         server->CutOff();
+        UntilReconnecting();
+    }
+    void UntilReconnecting() {  // the lost line is noticed
         auto& global = *game.Get<GlobalController>();
         Until([&] { return !global.isConnectWithServer; });
         Pass(1.6f);

@@ -90,7 +90,8 @@ struct TroubleTest : SessionTest, testing::WithParamInterface<Trouble> {
         }
         auto isBack = std::make_shared<bool>(false);
         game.Get<ClientRpcController>()->OnLogged.AddUntil(isBack, [=](auto) { *isBack = true; });
-        ASSERT_TRUE(game.Await([=] { return *isBack; }, 0.1f));
+        UntilReconnecting();
+        Until([=] { return *isBack; });
     }
     void ExpectFree() {
         UntilConnected();

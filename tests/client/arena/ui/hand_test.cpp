@@ -91,7 +91,7 @@ protected:
     // What the server has heard since the last time: "lane lane pos"
     std::string Sent() {
         game.Get<ClientRpcController>()->Send("battleUser", "battleExit", New<EmptyArgs>());
-        EXPECT_TRUE(game.Await([this] { return server.Await("battleUser.battleExit", marks + 1, 0); }));
+        EXPECT_TRUE(game.Await([this] { return server.Await("battleUser.battleExit", marks + 1, 0); }, 0));
         ++marks;
         std::string heard;
         for (auto& request : server.TakeRequests()) {
