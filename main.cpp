@@ -37,7 +37,7 @@ constexpr auto Help = R"(Plays Tolvane.
   --headless        without a window and sound; ends with the last step of --do
   --do "STEPS"      plays by itself, step by step, with ; between them:
                       wait SECONDS
-                      wait-for NAME     until an object of this name is shown
+                      wait-for NAME     until an object of this name is shown and has faded in
                       tap NAME          as soon as it can be; NAME may end a path: Settings/Close
                       hold NAME SECONDS
                       drag NAME NAME    or to a point of the battlefield: drag Place1 -5,12
@@ -176,6 +176,7 @@ int main(int count, char** arguments) {
         if (options.isHeadless) {
             setenv("SDL_VIDEODRIVER", "offscreen", true);
             setenv("SDL_AUDIODRIVER", "dummy", true);
+            setenv("SDL_NO_SIGNAL_HANDLERS", "1", true);  // there is no window that would hear of them
         }
         Log::output = CountFailures;
         ReadFile(LocalStorage::Path());  // the game can't begin if it is there but closed to this user

@@ -12,6 +12,7 @@
 #include "engine/space/camera.h"
 #include "engine/time/clock.h"
 #include "engine/ui/canvas.h"
+#include "engine/ui/group_fader.h"
 #include "engine/ui/text.h"
 #include "engine/window/screen.h"
 
@@ -52,10 +53,12 @@ std::vector<Step> ReadSteps(const std::string& text) {
     return steps;
 }
 
-// Pages of the menu that lie aside are active, too.
+// Pages of the menu that lie aside are active, too, and so is what has faded out.
 static bool IsDrawn(const SceneObject& object) {
-    for (auto* above = &object; above; above = above->Parent())
+    for (auto* above = &object; above; above = above->Parent()) {
         if (auto* canvas = above->Get<Canvas>(); canvas && !canvas->isDrawn) return false;
+        if (auto* fader = above->Get<GroupFader>(); fader && fader->opacity <= 0) return false;
+    }
     return true;
 }
 
@@ -107,9 +110,24 @@ static Routine AwaitFree(std::string name) {
         if (Clock::RealTime() > end) throw OperationException(Hindrance(name));
 }
 
+// Changes while the window of an object fades in, or the shade behind it.
+static float OpacityAround(const SceneObject& object) {
+    float sum = 0;
+    for (auto* above = object.Parent(); above; above = above->Parent())
+        for (auto* part : above->ChildList())
+            if (auto* fader = part->Get<GroupFader>()) sum += fader->opacity;
+    return sum;
+}
+
 static Routine AwaitObject(std::string name) {
-    for (double end = Clock::RealTime() + LongestWait; !FindShown(name); co_await NextFrame())
-        if (Clock::RealTime() > end) throw OperationException(name + " isn't shown");
+    std::optional<float> before;
+    for (double end = Clock::RealTime() + LongestWait;; co_await NextFrame()) {
+        auto* object = FindShown(name);
+        auto now = object ? std::optional(OpacityAround(*object)) : std::nullopt;
+        if (now && now == before) co_return;
+        before = now;
+        if (Clock::RealTime() > end) throw OperationException(name + (now ? " fades for ever" : " isn't shown"));
+    }
 }
 
 static Routine Await(double seconds) {

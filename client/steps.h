@@ -8,8 +8,9 @@ namespace Kestrova::Client {
 
 // What a player would do, one thing after the other:
 //     wait 2; wait-for Play; tap Settings/Close; drag Card1 LeftLane; picture battle.png; quit
-// A name is that of an object that is shown; of several with the same name the end of its path finds one. A touch waits
-// until the object is there and nothing covers it. A drag also ends at a point of the field: drag Card1 -5,12
+// A name is that of an object that is shown; of several with the same name the end of its path finds one. It counts as
+// shown once nothing around it fades any more. A touch waits until the object is there and nothing
+// covers it. A drag also ends at a point of the field: drag Card1 -5,12
 struct Step {
     std::string action;
     std::vector<std::string> words;

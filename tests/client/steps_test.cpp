@@ -1,7 +1,9 @@
 #include "base/log/log.h"
 #include "base/values/exceptions.h"
 #include "client/steps.h"
+#include "engine/motion/moves.h"
 #include "engine/ui/button.h"
+#include "engine/ui/group_fader.h"
 #include "engine/ui/input_field.h"
 #include "tests/support/scene_test.h"
 
@@ -35,6 +37,22 @@ Canvas: Canvas
     Do("wait 0.5; tap First/Open; wait-for Second; picture a.png; drag First Second; tap Second/Open");
     EXPECT_EQ(pictures, "a.png clicked ");
     EXPECT_THROW(Do("tap Third"), Vantrel::OperationException);
+}
+
+TEST_F(StepsTest, AThingIsShownOnceItHasFadedIn) {
+    Show(R"(
+Canvas: Canvas
+    Window: GroupFader opacity=0
+        Shade: Image + GroupFader opacity=0
+        Panel size=300,300: Image
+)");
+    auto* window = FindByPath("Canvas/Window");
+    auto *fader = window->Get<GroupFader>(), *shade = window->Child("Shade")->Get<GroupFader>();
+    Fade(fader, 1, 0.2f, {.delay = 0.5f});
+    Fade(shade, 1, 0.3f, {.delay = 0.5f});
+    Do("wait-for Panel");
+    EXPECT_EQ(fader->opacity, 1);
+    EXPECT_EQ(shade->opacity, 1);
 }
 
 TEST_F(StepsTest, TypeHoldAndCall) {
