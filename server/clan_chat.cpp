@@ -6,9 +6,9 @@
 namespace Server {
 
 using CardType = CardInfo::CardType;
-using Kind = Clan::Kind;
 
-static Ref<ClanChatMessageData> ReadLine(Kind kind, const Json& told) {
+static Ref<ClanChatMessageData> ReadLine(Clan::Kind kind, const Json& told) {
+    using Kind = Clan::Kind;
     static const std::map<Kind, const RecordTable& (*)()> tables = {
         {Kind::msg, &TableOf<ClanChatPlayerMessageData>}, {Kind::ach, &TableOf<ClanChatAchievementMessageData>},
         {Kind::rqc, &TableOf<ClanChatCardRequestingMessageData>}};

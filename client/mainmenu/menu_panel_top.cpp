@@ -12,8 +12,6 @@
 
 namespace Kestrova::Client {
 
-constexpr float FadeTime = 0.2f;
-
 void MenuPanelTop::OnWake() {
     BuildUp();
     _canvasGroup = Get<GroupFader>();
@@ -98,7 +96,7 @@ void MenuPanelTop::HideNoFunctionaly() {
 
 void MenuPanelTop::FadeTo(float opacity, std::function<void()> onComplete) {
     Tween::StopAll(_canvasGroup);
-    Fade(&*_canvasGroup, opacity, FadeTime, {.onComplete = onComplete});
+    Fade(&*_canvasGroup, opacity, 0.2f, {.onComplete = onComplete});
 }
 
 void MenuPanelTop::SetFunctional(bool isFunctional) {

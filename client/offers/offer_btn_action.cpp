@@ -12,7 +12,7 @@
 
 namespace Kestrova::Client {
 
-using State = OfferCommonInfo::OfferCommonState;
+using CommonState = OfferCommonInfo::OfferCommonState;
 
 void OfferBtnAction::UpdateClk(std::function<void()> action) {
     if (!showBtn) return;
@@ -30,7 +30,7 @@ void CommonOfferBtnAction::OnEnabled() { Hear(timer->OnTimerEnd, [this] { SetAct
 void CommonOfferBtnAction::Check() {
     BuildUp();  // it may still be hidden
     auto offer = _profileController->profileData->offerCommonProfile->allStates.Get(NameOf(offerType), nullptr);
-    bool isShown = offer && (offer->currentState == State::Show || offer->currentState == State::ShowSmall);
+    bool isShown = offer && (offer->currentState == CommonState::Show || offer->currentState == CommonState::ShowSmall);
     SetActive(isShown && _time->Until(offer->endOfferTime) > TimeSpan());
     if (!object->IsActiveSelf()) return;
     Init();

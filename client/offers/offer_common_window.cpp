@@ -15,7 +15,7 @@
 
 namespace Kestrova::Client {
 
-using State = OfferCommonInfo::OfferCommonState;
+using CommonState = OfferCommonInfo::OfferCommonState;
 
 void OfferCommonWindow::OnEnabled() {
     Hear(_profileController->OnBuyOfferCommonSuccessfully, &OfferCommonWindow::OnBuyOfferCommonSuccessfully);
@@ -37,22 +37,22 @@ void OfferCommonWindow::Show(OfferType offerType, std::function<void()> actionPu
     _analyticsController->SendWindow("offer", "opened");
 }
 
-void OfferCommonWindow::TellState(OfferType offerType, State state) {
+void OfferCommonWindow::TellState(OfferType offerType, CommonState state) {
     _profileController->profileData->offerCommonProfile->SetState(NameOf(offerType), state);
-    if (state == State::Hide)
+    if (state == CommonState::Hide)
         _clientRpcController->Send("profile", "offerCommonProfileSetHide", New<OfferCommonProfileSetHideArgs>(offerType));
     else _clientRpcController->Send("profile", "offerCommonProfileSetShowSmall",
                                     New<OfferCommonProfileSetShowSmallArgs>(offerType));
 }
 
 void OfferCommonWindow::ShowSmall(OfferType offerType, int levelPlayer) {
-    TellState(offerType, State::ShowSmall);
+    TellState(offerType, CommonState::ShowSmall);
     _menuOffers->UpdateBattlePassBtnOfferStates(levelPlayer);
 }
 
 void OfferCommonWindow::Hide(OfferType offerType, int levelPlayer) {
     if (isShowing) WindowBehaviour::Hide();
-    TellState(offerType, State::Hide);
+    TellState(offerType, CommonState::Hide);
     _menuOffers->UpdateBattlePassBtnOfferStates(levelPlayer);
 }
 
@@ -63,7 +63,7 @@ void OfferCommonWindow::OnCloseClick() {
 
 void OfferCommonWindow::OnClickAcceptCloseStartSession() {
     HideWndAnim();
-    TellState(_currentOfferType, State::ShowSmall);
+    TellState(_currentOfferType, CommonState::ShowSmall);
     if (auto then = std::exchange(_actionClose, nullptr)) then();
 }
 

@@ -17,12 +17,12 @@
 namespace Kestrova::Client {
 
 using OfferType = OfferSaleInfo::OfferType;
-using State = OfferSaleInfo::OfferSaleState;
+using SaleState = OfferSaleInfo::OfferSaleState;
 
 constexpr int MostOffers = 3;
 constexpr int64_t Never = std::numeric_limits<int64_t>::max();
 
-static bool IsShown(State state) { return state == State::Show || state == State::ShowSmall; }
+static bool IsShown(SaleState state) { return state == SaleState::Show || state == SaleState::ShowSmall; }
 
 void OfferSaleController::OnWake() {
     BuildUp();
@@ -52,14 +52,14 @@ void OfferSaleController::CheckOffersOnStart() {
 
 bool OfferSaleController::IsNew(OfferType offerType) const {
     auto offer = _profileController->profileData->offerSaleProfile->allStates.Get(NameOf(offerType), nullptr);
-    return !offer || offer->currentState == State::DontShow;
+    return !offer || offer->currentState == SaleState::DontShow;
 }
 
 // The card of a session goes with it.
 void OfferSaleController::CheckDisableOffer() {
     auto& offers = *_profileController->profileData->offerSaleProfile;
     if (!offers.allStates.Contains("StartSessionCards")) return;
-    offers.SetState("StartSessionCards", State::Hide);
+    offers.SetState("StartSessionCards", SaleState::Hide);
     _clientRpcController->Send("profile", "offerSaleProfileSetHide",
                                New<OfferSaleProfileSetHideArgs>(OfferType::StartSessionCards));
 }
@@ -71,8 +71,8 @@ void OfferSaleController::CheckActivateOfferEarlyThreeInOneCards() {
     using enum OfferStarterInfo::OfferStarterState;
     if (_profileController->GetSessionNumber() < 4 || starter == DontShow || starter == None) return;
     auto offer = profile.offerSaleProfile->allStates.Get("EarlyThreeInOneCards", nullptr);
-    bool isOver = offer && offer->currentState != State::DontShow &&
-                  (offer->currentState == State::Hide || _time->Timestamp() * 1000 >= offer->endOfferShowFull);
+    bool isOver = offer && offer->currentState != SaleState::DontShow &&
+                  (offer->currentState == SaleState::Hide || _time->Timestamp() * 1000 >= offer->endOfferShowFull);
     if (!isOver) ShowOfferSaleBig(OfferType::EarlyThreeInOneCards);
 }
 
@@ -124,7 +124,7 @@ bool OfferSaleController::ShowOfferSaleBig(OfferType offerType) {
 
 void OfferSaleController::SetOfferSaleShow(Ref<SetOfferSaleShowArgs> args) {
     Log::Debug("[OfferSaleController] {0} until {1}", args->offerType, args->endOfferTime);
-    _profileController->profileData->offerSaleProfile->SetState(NameOf(args->offerType), State::ShowSmall);
+    _profileController->profileData->offerSaleProfile->SetState(NameOf(args->offerType), SaleState::ShowSmall);
     if (args->offerType == OfferType::StartSessionCards)
         _profileController->SetCardOfferUpsaleThreeInOneCards(args->cardTypeOfferStartSession);
     _profileController->AddOfferToShowedQueue(NameOf(args->offerType));

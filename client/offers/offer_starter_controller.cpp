@@ -17,7 +17,7 @@
 
 namespace Kestrova::Client {
 
-using State = OfferStarterInfo::OfferStarterState;
+using StarterState = OfferStarterInfo::OfferStarterState;
 
 void OfferStarterController::OnEnabled() {
     Hear(_profileController->OnSetOfferStarterShow, &OfferStarterController::SetOfferStarterShow);
@@ -36,7 +36,8 @@ void OfferStarterController::CheckActivateOffer() {
     if (_globalController->isMainTutorialActive) return;
     if (!_triggerSystem->GetBoolValue(TriggerBoolParameters::is_daily_end).value_or(false)) return;
     auto& offer = *_profileController->profileData->offerStarterProfile;
-    bool canBegin = offer.offerStarterState == State::DontShow || _time->Timestamp() * 1000 < offer.endOfferShowFull;
+    bool canBegin = offer.offerStarterState == StarterState::DontShow ||
+                    _time->Timestamp() * 1000 < offer.endOfferShowFull;
     if (canBegin && !_offerSaleController->IsLimitButton(OfferName))
         _server->Ask("profile", "offerStarterProfileSetShow", New<EmptyArgs>(),
                      {Answer(_profileController->OnSetOfferStarterShow)});
@@ -45,7 +46,7 @@ void OfferStarterController::CheckActivateOffer() {
 
 bool OfferStarterController::IsShown() const {
     auto state = _profileController->profileData->offerStarterProfile->offerStarterState;
-    return state == State::Show || state == State::ShowSmall;
+    return state == StarterState::Show || state == StarterState::ShowSmall;
 }
 
 void OfferStarterController::UpdateBtnOfferStates() {
@@ -56,7 +57,7 @@ void OfferStarterController::UpdateBtnOfferStates() {
 void OfferStarterController::OpenWindow() { _offerStarterWindow->Show("Icon"); }
 
 void OfferStarterController::SetOfferStarterShow() {
-    _profileController->profileData->offerStarterProfile->offerStarterState = State::ShowSmall;
+    _profileController->profileData->offerStarterProfile->offerStarterState = StarterState::ShowSmall;
     _profileController->AddOfferToShowedQueue(OfferName);
     UpdateBtnOfferStates();
     _offerStarterWindow->Show("Force");
@@ -70,7 +71,7 @@ void OfferStarterController::BuyOfferStarterSuccessfully(Ref<BuyOfferStarterSucc
 
     auto& offer = *_profileController->profileData->offerStarterProfile;
     if (offer.allStates.Count() < int(OfferStarterInfo::OfferType::None)) return;
-    offer.offerStarterState = State::Hide;  // he has bought all there is
+    offer.offerStarterState = StarterState::Hide;  // he has bought all there is
     _clientRpcController->Send("profile", "offerStarterProfileSetHide");
     UpdateBtnOfferStates();
 }

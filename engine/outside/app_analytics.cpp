@@ -6,13 +6,15 @@ namespace Engine {
 
 String AppAnalytics::status = Available;
 
+constexpr Recorder appAnalytics("app analytics");
+
 void AppAnalytics::Check(std::function<void(String)> onAnswer) { onAnswer(status); }
 void AppAnalytics::Collect(int minutes) {
-    Recorder::Note("app analytics", "collects, sessions end after " + std::to_string(minutes) + " minutes");
+    appAnalytics.Note("collects, sessions end after {0} minutes", minutes);
 }
-void AppAnalytics::SetUserId(const String& id) { Recorder::Note("app analytics", "user " + id.Text()); }
+void AppAnalytics::SetUserId(const String& id) { appAnalytics.Note("user {0}", id); }
 void AppAnalytics::SendEvent(const String& name, const Map<String, String>& parameters) {
-    Recorder::Note("app analytics", "event " + name.Text() + " " + ToJson(parameters));
+    appAnalytics.Note("event {0} {1}", name, ToJson(parameters));
 }
 
 }

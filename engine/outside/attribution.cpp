@@ -7,16 +7,16 @@ namespace Engine {
 
 std::function<void(String)> Attribution::onAccepted;
 
-static void Note(const std::string& call) { Recorder::Note("attribution", call); }
+constexpr Recorder attribution("attribution");
 
-void Attribution::SetDebug(bool isOn) { Note(isOn ? "debug on" : "debug off"); }
-void Attribution::Initialise(const String&, const String& appId) { Note("initialise " + appId.Text()); }
-void Attribution::SetCustomerId(const String& id) { Note("customer " + id.Text()); }
-void Attribution::Start() { Note("start"); }
+void Attribution::SetDebug(bool isOn) { attribution.Note(isOn ? "debug on" : "debug off"); }
+void Attribution::Initialise(const String&, const String& appId) { attribution.Note("initialise {0}", appId); }
+void Attribution::SetCustomerId(const String& id) { attribution.Note("customer {0}", id); }
+void Attribution::Start() { attribution.Note("start"); }
 void Attribution::SendEvent(const String& name, const Map<String, String>& parameters) {
-    Note("event " + name.Text() + " " + ToJson(parameters));
+    attribution.Note("event {0} {1}", name, ToJson(parameters));
 }
 String Attribution::InstallationId() { return ThisDevice::LastingId("installationId"); }
-void Attribution::SetStopped(bool isStopped) { Note(isStopped ? "stopped" : "tracking"); }
+void Attribution::SetStopped(bool isStopped) { attribution.Note(isStopped ? "stopped" : "tracking"); }
 
 }

@@ -47,11 +47,11 @@ ThisDevice::Network ThisDevice::Reachable() {
 
 // A game without a window opens none elsewhere.
 void ThisDevice::OpenUrl(const String& url) {
-    Recorder::Note("device", "opens " + url.Text());
+    Recorder("device").Note("opens {0}", url);
     if (SDL_WasInit(SDL_INIT_VIDEO) && SDL_OpenURL(url.c_str()) != 0)
         Log::Warning("{0} can't be opened: {1}", url, SDL_GetError());
 }
-void ThisDevice::NeverSleep() { Recorder::Note("device", "never sleeps"); }
+void ThisDevice::NeverSleep() { Recorder("device").Note("never sleeps"); }
 void ThisDevice::LimitFrames(int perSecond) { frameLimit = perSecond; }
 
 // A file for each key, whose name holds no more than letters.

@@ -3,7 +3,7 @@
 
 namespace Engine {
 
-void Haptics::Success() { Recorder::Note("haptics", "success"); }
-void Haptics::Error() { Recorder::Note("haptics", "error"); }
+void Haptics::Success() { Recorder("haptics").Note("success"); }
+void Haptics::Error() { Recorder("haptics").Note("error"); }
 
 }

@@ -1,6 +1,5 @@
 #include "engine/outside/notifications.h"
 #include <set>
-#include "base/text/format.h"
 #include "engine/outside/device.h"
 #include "engine/outside/recorder.h"
 
@@ -10,13 +9,11 @@ bool Notifications::isAllowed = true;
 
 static std::set<int> scheduled;
 
-template <class... Args> static void Note(std::string_view call, const Args&... args) {
-    Recorder::Note("notifications", Format(call, args...));
-}
+constexpr Recorder notifications("notifications");
 
 void Notifications::RegisterChannel(
     const String& id, const String& name, const String& description, Importance importance) {
-    Note("channel {0} of importance {1}: {2}, {3}", id, int(importance), name, description);
+    notifications.Note("channel {0} of importance {1}: {2}, {3}", id, int(importance), name, description);
 }
 // Once the player has answered, nobody asks him again.
 Notifications::Permission Notifications::AskPermission() {
@@ -26,19 +23,20 @@ Notifications::Permission Notifications::AskPermission() {
 bool Notifications::IsAllowed() { return isAllowed; }
 void Notifications::Schedule(int id, const String& channel, const Notice& notice) {
     scheduled.insert(id);
-    Note("schedule {0} on {1} at {2}: \"{3}\" {4} {5} {6} {7}", id, channel, notice.localTicks, notice.title,
-         notice.text, notice.smallIcon, notice.largeIcon, notice.isBigText ? "as big text" : "");
+    notifications.Note("schedule {0} on {1} at {2}: \"{3}\" {4} {5} {6} {7}", id, channel, notice.localTicks,
+                       notice.title, notice.text, notice.smallIcon, notice.largeIcon,
+                       notice.isBigText ? "as big text" : "");
 }
 void Notifications::Cancel(int id) {
-    if (scheduled.erase(id)) Note("cancel {0}", id);
+    if (scheduled.erase(id)) notifications.Note("cancel {0}", id);
 }
 void Notifications::CancelAll() {
     scheduled.clear();
-    Note("cancel all");
+    notifications.Note("cancel all");
 }
 String Notifications::Status(int id) { return scheduled.contains(id) ? "Scheduled" : "Unavailable"; }
 void Notifications::OpenSettings() {
-    Note("opens the settings");
+    notifications.Note("opens the settings");
     isAllowed = !isAllowed;
     ThisDevice::SetPreference("notifications", isAllowed ? "allowed" : "denied");
 }

@@ -8,8 +8,7 @@ namespace Engine {
 
 static std::vector<std::string> notes;
 
-void Recorder::Note(std::string_view service, std::string_view call) {
-    std::string line = std::string(service) + ": " + std::string(call);
+void Recorder::Write(std::string line) {
     std::error_code ignored;
     std::filesystem::create_directories(Folders::persistent, ignored);
     auto path = Folders::persistent + "/outside.log";

@@ -2,6 +2,7 @@
 #include <string>
 #include <string_view>
 #include <vector>
+#include "base/text/format.h"
 
 namespace Engine {
 
@@ -10,9 +11,18 @@ namespace Engine {
 // megabyte. Never a secret.
 class Recorder {
 public:
-    static void Note(std::string_view service, std::string_view call);
+    explicit constexpr Recorder(std::string_view service) : service(service) {}
+
+    template <class... Args> void Note(std::string_view call, const Args&... args) const {
+        Write(std::string(service) + ": " + Format(call, args...));
+    }
     // The calls since the last time, for tests: "attribution: start".
     static std::vector<std::string> TakeNotes();
+
+private:
+    static void Write(std::string line);
+
+    std::string_view service;
 };
 
 }

@@ -1,7 +1,6 @@
 #include "engine/outside/rewarded_ads.h"
 #include <cmath>
 #include <set>
-#include "base/text/format.h"
 #include "engine/frame/frame.h"
 #include "engine/outside/ad_screen.h"
 #include "engine/outside/recorder.h"
@@ -17,27 +16,25 @@ Event<String, String, int> RewardedAds::onRewarded;
 
 static std::set<String> ready;
 
-template <class... Args> static void Note(std::string_view call, const Args&... args) {
-    Recorder::Note("rewarded ads", Format(call, args...));
-}
+constexpr Recorder rewardedAds("rewarded ads");
 
 // In the next frame, each by itself: a handler that fails doesn't keep the others waiting.
 template <class... Told, class... Args> static void Tell(Event<Told...>& event, Args... args) {
     Frame::Post([&event, args...] { event(args...); });
 }
 
-void RewardedAds::SetKey(const String&) { Note("has its key"); }
+void RewardedAds::SetKey(const String&) { rewardedAds.Note("has its key"); }
 void RewardedAds::Initialise() {
-    Note("initialise");
+    rewardedAds.Note("initialise");
     Tell(onInitialised, "1.0");
 }
-void RewardedAds::SetHasUserConsent(bool isTrue) { Note("user consent {0}", isTrue); }
-void RewardedAds::SetDoNotSell(bool isTrue) { Note("do not sell {0}", isTrue); }
-void RewardedAds::SetIsAgeRestrictedUser(bool isTrue) { Note("age-restricted {0}", isTrue); }
-void RewardedAds::SetMuted(bool isTrue) { Note("muted {0}", isTrue); }
+void RewardedAds::SetHasUserConsent(bool isTrue) { rewardedAds.Note("user consent {0}", isTrue); }
+void RewardedAds::SetDoNotSell(bool isTrue) { rewardedAds.Note("do not sell {0}", isTrue); }
+void RewardedAds::SetIsAgeRestrictedUser(bool isTrue) { rewardedAds.Note("age-restricted {0}", isTrue); }
+void RewardedAds::SetMuted(bool isTrue) { rewardedAds.Note("muted {0}", isTrue); }
 
 void RewardedAds::Load(const String& unit) {
-    Note("load {0}", unit);
+    rewardedAds.Note("load {0}", unit);
     if (!hasAds) return Tell(onLoadFailed, unit, "there is none");
     ready.insert(unit);
     Tell(onLoaded, unit);
@@ -46,7 +43,7 @@ void RewardedAds::Load(const String& unit) {
 bool RewardedAds::IsReady(const String& unit) { return ready.contains(unit); }
 
 void RewardedAds::Show(const String& unit, const String& placement) {
-    Note("show {0} for {1}", unit, placement);
+    rewardedAds.Note("show {0} for {1}", unit, placement);
     if (!ready.erase(unit)) return Tell(onDisplayFailed, unit, "none is loaded");
     if (!areShown) return Tell(onDisplayFailed, unit, "it is broken");
     Scenes::Copy(Template::Get("widgets/advertisement").Top())->Get<AdScreen>()->unit = unit;
@@ -66,6 +63,6 @@ void AdScreen::OnFrame() {
 
 void AdScreen::OnDestroyed() { Tell(RewardedAds::onHidden, unit); }
 
-void RewardedAds::ShowDebugger() { Note("shows its debugger"); }
+void RewardedAds::ShowDebugger() { rewardedAds.Note("shows its debugger"); }
 
 }

@@ -25,7 +25,6 @@ using SquadType = SquadInfo::SquadType;
 using Cards = List<CardType>;
 using Engine::Random;
 
-constexpr auto Player = WarringGroup::Player, Enemy = WarringGroup::Enemy;
 constexpr int CardsInHand = 4, CardsInDeck = 8;  // besides the commander
 constexpr float MoreHealthOfBases = 2.5f;        // than in the first battles, which are shorter
 
@@ -98,8 +97,8 @@ OnlineBattle::OnlineBattle(const GetProfileServerArgs& player, BattleType type, 
       simulation(Setup(player), state, [this](auto& call) { told.Add(New<Invocation>(call)); }) {
     Seat(player, clan);
     SeatOpponent(player);
-    AddBase(Player);
-    AddBase(Enemy);
+    AddBase(WarringGroup::Player);
+    AddBase(WarringGroup::Enemy);
     simulation.flags.Init();
     simulation.playerPoints->OnMatchStarted();
     simulation.playerFogOfWar->OnMatchStarted();
@@ -109,8 +108,8 @@ OnlineBattle::OnlineBattle(const GetProfileServerArgs& player, BattleType type, 
 // A card that nobody has taught what to do isn't dealt.
 void OnlineBattle::Seat(const GetProfileServerArgs& profile, const Clan& clan) {
     auto levels = KeyedByMember<CardType>(profile.cards, "no card {0}");
-    auto player = New<GameState::Player>(Player, levels, nullptr, profile.playerName, profile.battlePoints, clan.name,
-                                         clan.badge);
+    auto player = New<GameState::Player>(WarringGroup::Player, levels, nullptr, profile.playerName,
+                                         profile.battlePoints, clan.name, clan.badge);
     player->mobilizationPoints = simulation.setup.arena->mobilizationPointsStart;
     player->playerDecks.selectedDeckNation = profile.currentNation;
     player->deck = DeckOf(profile).Copy();
@@ -140,7 +139,8 @@ static int LevelFor(CardInfo::CardRarity rarity, const GetProfileServerArgs& pla
 // Squads that march and fire, and strikes at a point.
 static bool IsForOpponent(const CardData& card, const BattleSetup& setup) {
     auto strike = card.isUsesTarget ? setup.tacticalCards.Get(card.key) : nullptr;
-    if (card.isTactical) return strike && strike->warringGroup == Enemy && TutorialTacticalCard::IsKnown(card.key);
+    if (card.isTactical)
+        return strike && strike->warringGroup == WarringGroup::Enemy && TutorialTacticalCard::IsKnown(card.key);
     auto squad = setup.squadTypes.Get(setup.cardToSquad.Get(card.key, SquadType::None));
     return squad && squad->GetSpeed(0) > 0 && squad->GetDamageAttack(0) > 0;
 }
@@ -166,7 +166,7 @@ void OnlineBattle::SeatOpponent(const GetProfileServerArgs& player) {
         who = {{"name", player.friendlyBattleProfile->friendName.Text()}, {"clan", ""}, {"badge", "None"}};
     int points = std::max(player.battlePoints + Random::Range(-20, 21), 0);
     auto enemy = New<GameState::Player>(
-        Enemy, levels, nullptr, who["name"].get<std::string>(), points, who["clan"].get<std::string>(),
+        WarringGroup::Enemy, levels, nullptr, who["name"].get<std::string>(), points, who["clan"].get<std::string>(),
         Parse<ClanInfo::BadgeType>(who["badge"].get<std::string>()));
     enemy->mobilizationPoints = simulation.setup.arena->mobilizationPointsStart;
     enemy->playerDecks.selectedDeckNation = nation;
@@ -179,7 +179,7 @@ void OnlineBattle::SeatOpponent(const GetProfileServerArgs& player) {
 
 // Both are as strong as the player's common cards.
 void OnlineBattle::AddBase(WarringGroup side) {
-    int level = state.GetPlayer(Enemy)->playerDecks.GetCardLevel(CardType::DeployBase);
+    int level = state.GetPlayer(WarringGroup::Enemy)->playerDecks.GetCardLevel(CardType::DeployBase);
     CardActivationInfoWithPos card(CardType::DeployBase, simulation.spawnPoints.GetBaseSpawnPointVector(side), level);
     auto& base = *simulation.squads.AddSquad(card, side, {.cardLevel = level, .isFindNewPos = false});
     simulation.squads.AddBaseSquad(base);
@@ -197,7 +197,7 @@ void OnlineBattle::Take(const Invocation& request) {
     } else if (request.methodName == "hideFogOfWar") {
         simulation.playerFogOfWar->HideFogOfWar();
     } else if (request.methodName == "cheaterWin" || request.methodName == "cheaterLose") {
-        auto loser = request.methodName == "cheaterWin" ? Enemy : Player;
+        auto loser = request.methodName == "cheaterWin" ? WarringGroup::Enemy : WarringGroup::Player;
         for (auto* base : simulation.squads.baseSquads)
             if (base->playerType == loser) base->TakeDamage(1e6f);
     } else if (auto wish = As<CheaterUpdateCardsOnDeckArgs>(request.arguments)) {
@@ -207,7 +207,7 @@ void OnlineBattle::Take(const Invocation& request) {
 
 // A developer has chosen other cards. Those that follow stay the same.
 void OnlineBattle::Redeal(Cards cards) {
-    auto& player = *state.GetPlayer(Player);
+    auto& player = *state.GetPlayer(WarringGroup::Player);
     player.hand = {};
     for (auto card : cards) {
         if (simulation.setup.cards[card]->isCommander) player.commanderCard = card;
@@ -219,7 +219,7 @@ void OnlineBattle::Redeal(Cards cards) {
 }
 
 void OnlineBattle::Play(Ref<CardActivationInfo> card) {
-    auto& player = *state.GetPlayer(Player);
+    auto& player = *state.GetPlayer(WarringGroup::Player);
     if (card && (player.hand.Contains(card->cardType) || card->cardType == player.commanderCard))
         simulation.cards.Activate(card);
 }
@@ -261,7 +261,7 @@ void OnlineBattle::Judge() {
     result->arenaName = arena;
     result->arenaKey = arenaNumber;
     result->battleType = type;
-    auto& enemy = *state.GetPlayer(Enemy);
+    auto& enemy = *state.GetPlayer(WarringGroup::Enemy);
     for (auto card : enemy.deck)
         result->opponentDeck.Add(
             New<UsageCardDeckElement>(card, enemy.playerDecks.GetCardLevel(card), opponent->Played(card)));

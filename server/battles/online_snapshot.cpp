@@ -8,12 +8,11 @@
 
 namespace Server {
 
-constexpr auto Player = WarringGroup::Player, Enemy = WarringGroup::Enemy;
 constexpr int RegularTime = -1;                // a stage of the match
 constexpr Vector2 FlagBesideBase = {-34, 12};  // as the player sees his own
 
 Ref<GetRestoreMatchDataArgs> OnlineBattle::Snapshot() {
-    auto &player = *state.GetPlayer(Player), &enemy = *state.GetPlayer(Enemy);
+    auto &player = *state.GetPlayer(WarringGroup::Player), &enemy = *state.GetPlayer(WarringGroup::Enemy);
     auto& points = *simulation.playerPoints;
     auto& fog = *simulation.playerFogOfWar;
     auto& arena = *simulation.setup.arena;

@@ -8,18 +8,16 @@ namespace Server {
 
 using Lane = BattleInfo::Lane;
 
-constexpr auto Enemy = WarringGroup::Enemy;
-
 Opponent::Opponent(BattleSimulation& battle, List<Ref<CardData>> table)
     : battle(battle), refill(battle.Tick, [this] {
-          auto& points = this->battle.state.GetPlayer(Enemy)->mobilizationPoints;
+          auto& points = this->battle.state.GetPlayer(WarringGroup::Enemy)->mobilizationPoints;
           points = std::min(points + 1, this->battle.setup.arena->mobilizationPointsCap);
       }, true),
       commander(battle.Tick, [this] {
-          auto card = this->battle.state.GetPlayer(Enemy)->commanderCard;
-          this->battle.cards.PlayCommander(CardActivationInfo(card, Lane::Center), Enemy);
+          auto card = this->battle.state.GetPlayer(WarringGroup::Enemy)->commanderCard;
+          this->battle.cards.PlayCommander(CardActivationInfo(card, Lane::Center), WarringGroup::Enemy);
       }, true) {
-    auto& player = *battle.state.GetPlayer(Enemy);
+    auto& player = *battle.state.GetPlayer(WarringGroup::Enemy);
     for (auto card : player.deck) deck.Add(table.Find([=](auto& data) { return data->key == card; }));
     refill.Start(battle.setup.arena->mobilizationPointsRefillPeriod * 6 / 5);  // since he never hesitates
     commander.Start(int(battle.setup.commanders[player.commanderCard]->cooldown * 10));
@@ -29,7 +27,7 @@ Opponent::Opponent(BattleSimulation& battle, List<Ref<CardData>> table)
 int Opponent::Played(CardInfo::CardType card) const { return played.Get(card, 0); }
 
 void Opponent::OnTick() {
-    auto& points = battle.state.GetPlayer(Enemy)->mobilizationPoints;
+    auto& points = battle.state.GetPlayer(WarringGroup::Enemy)->mobilizationPoints;
     auto& card = *deck[next % deck.Count()];
     if (points < card.price) return;
     ++next;
@@ -40,10 +38,11 @@ void Opponent::OnTick() {
 
 bool Opponent::Play(const CardData& card) {
     auto* target = card.isTactical ? ClosestToBase() : nullptr;
-    if (target) battle.cards.PlayTactical(CardActivationInfoWithPos(card.key, target->position, 0), Enemy);
+    if (target)
+        battle.cards.PlayTactical(CardActivationInfoWithPos(card.key, target->position, 0), WarringGroup::Enemy);
     if (card.isTactical) return target;
     battle.After(card.deployTime * 10, [this, order = CardActivationInfo(card.key, ChooseLane())] {
-        battle.cards.PlaySquad(order, Enemy);
+        battle.cards.PlaySquad(order, WarringGroup::Enemy);
     });
     return true;
 }
@@ -57,10 +56,12 @@ const TutorialSquad* Opponent::ClosestToBase() const {
 
 // He stops whoever comes close to his base, and else goes where a flag can be taken.
 Lane Opponent::ChooseLane() const {
-    if (auto* closest = ClosestToBase()) return GetLaneByPointX(closest->position.x, Enemy);
+    if (auto* closest = ClosestToBase()) return GetLaneByPointX(closest->position.x, WarringGroup::Enemy);
     std::vector<Lane> lanes;
-    for (auto lane : {Lane::Left, Lane::Center, Lane::Right})
-        if (battle.state.GetFlag(GetFlagTypeByLane(lane, Enemy))->playerType != Enemy) lanes.push_back(lane);
+    for (auto lane : {Lane::Left, Lane::Center, Lane::Right}) {
+        auto flag = battle.state.GetFlag(GetFlagTypeByLane(lane, WarringGroup::Enemy));
+        if (flag->playerType != WarringGroup::Enemy) lanes.push_back(lane);
+    }
     return lanes.empty() ? Lane(Engine::Random::Range(0, 3)) : lanes[Engine::Random::Range(0, int(lanes.size()))];
 }
 

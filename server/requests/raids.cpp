@@ -5,28 +5,28 @@
 
 namespace Server {
 
-static const RaidParams& Rules(const Player& player) { return *player.raidParams; }
+static const RaidParams& RaidRules(const Player& player) { return *player.raidParams; }
 
 static const ChestData& ChestOf(const Player& player, const String& raidId) {
-    return *player.chestRangeParams->raidChestData[Rules(player).raids[raidId]->finalRewardChestLevel];
+    return *player.chestRangeParams->raidChestData[RaidRules(player).raids[raidId]->finalRewardChestLevel];
 }
 
 static bool IsRewardDue(const Player& player) { return player.raid->raidsDone.Get(player.raid->raidId); }
 static bool AreAllDone(const Player& player) {
-    auto* isRewardDue = player.raid->raidsDone.Find(Rules(player).queueOfRaids.Last());
+    auto* isRewardDue = player.raid->raidsDone.Find(RaidRules(player).queueOfRaids.Last());
     return isRewardDue && !*isRewardDue;
 }
 
 static void BringBattles(Player& player) {
     auto& raid = *player.raid;
-    auto& rules = Rules(player);
+    auto& rules = RaidRules(player);
     Player::BringBattles(raid.raidsBattles, raid.resetRaidsBattlesTime, rules.maxRaidBattles, rules.timeResetRaidBattles);
 }
 
 // A battle takes a free one, or is paid for. It counts once it is fought.
-static void CountBattle(Player& player) {
+static void CountRaidBattle(Player& player) {
     auto& raid = *player.raid;
-    auto& rules = Rules(player);
+    auto& rules = RaidRules(player);
     if (std::exchange(player.bet, 0)) ++raid.raidsBattlesAttempt;
     else if (raid.raidsBattles-- == rules.maxRaidBattles)
         raid.resetRaidsBattlesTime = Now() + rules.timeResetRaidBattles * Second;
@@ -36,9 +36,9 @@ static void CountBattle(Player& player) {
 
 void Player::FinishRaid(GameResultArgs& battle) {
     battle.ammo = 0;
-    CountBattle(*this);
+    CountRaidBattle(*this);
     if (battle.gameResults == GameResults::Win &&
-        ++raid->raidStage == Rules(*this).raids[raid->raidId]->raidStagesReward.Count())
+        ++raid->raidStage == RaidRules(*this).raids[raid->raidId]->raidStagesReward.Count())
         raid->raidsDone.Set(raid->raidId, true);
     Tell("raidUser.GameResultRaidBattle", New<GameResultRaidBattleArgs>(
         battle.gameResults, raid->raidStage, raid->raidsBattles, raid->resetRaidsBattlesTime));
@@ -49,7 +49,7 @@ REQUESTS(Raids) {
     On("raidUser.getRaidInformation", [](Player& player) {
         auto& raid = *player.raid;
         if (AreAllDone(player)) {
-            raid.raidId = Rules(player).queueOfRaids.First();
+            raid.raidId = RaidRules(player).queueOfRaids.First();
             raid.raidsDone = {};
         }
         BringBattles(player);
@@ -59,7 +59,7 @@ REQUESTS(Raids) {
     On("matchFinder.findMatchRaidBattle", [](Player& player) {
         if (IsRewardDue(player) || AreAllDone(player)) throw Refusal("there is no stage to be won");
         if (player.raid->raidsBattles < 1)
-            player.Bet(Rules(player).GetDogTagsForRaidsBattles(player.raid->raidsBattlesAttempt));
+            player.Bet(RaidRules(player).GetDogTagsForRaidsBattles(player.raid->raidsBattlesAttempt));
     });
 
     On("raidUser.endResetRaidBattleTimer", [](Player& player) {
@@ -77,7 +77,7 @@ REQUESTS(Raids) {
     On("raidUser.getRaidStageReward", [](Player& player) {
         auto& raid = *player.raid;
         if (raid.collectedStageRaidReward >= raid.raidStage) throw Refusal("he has the cards of every stage that he won");
-        auto& stages = Rules(player).raids[raid.raidId]->raidStagesReward;
+        auto& stages = RaidRules(player).raids[raid.raidId]->raidStagesReward;
         auto loot = player.Grant(stages[raid.collectedStageRaidReward++]->cardTypeReward);
         player.Tell("raidUser.ReceiveRaidStageReward", New<ReceiveRaidStageRewardArgs>(
             raid.raidId, IsRewardDue(player) ? raid.raidId : "", loot->cardByNation));
@@ -86,7 +86,7 @@ REQUESTS(Raids) {
     On("raidUser.getRaidFinalReward", [](Player& player) {
         auto& raid = *player.raid;
         if (!IsRewardDue(player)) throw Refusal("he hasn't won the raid");
-        auto& queue = Rules(player).queueOfRaids;
+        auto& queue = RaidRules(player).queueOfRaids;
         auto won = raid.raidId;
         auto loot = player.Draw(ChestOf(player, won));
         player.Add(*loot);

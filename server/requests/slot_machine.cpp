@@ -6,12 +6,12 @@ namespace Server {
 
 using CardType = CardInfo::CardType;
 
-static const CardSlotMachineData& Rules(const Player& player) {
+static const CardSlotMachineData& MachineRules(const Player& player) {
     return *player.cardSlotMachineParams->cardSlotMachineData;
 }
 
 static List<Ref<LevelSlotMachineData>> Levels(const Player& player) {
-    return Rules(player).GetLevelSlotMachineData(player.Arena());
+    return MachineRules(player).GetLevelSlotMachineData(player.Arena());
 }
 
 // The higher his level, the more likely is a rare card.
@@ -29,7 +29,7 @@ static CardType Draw(Player& player) {
 static void Charge(Player& player, int price) {
     auto& machine = *player.cardSlotMachineProfile;
     if (machine.cardType == CardType::None) {
-        if (machine.stepsCardSlotMachine == 2 && machine.currentCountBattles < Rules(player).countBattles)
+        if (machine.stepsCardSlotMachine == 2 && machine.currentCountBattles < MachineRules(player).countBattles)
             throw Refusal("the machine isn't full yet");
         player.PayDogTags(price);
         if (price) player.TellBalances();
@@ -41,7 +41,7 @@ static void Charge(Player& player, int price) {
 static const CardRaritySlotMachineData& Offer(const Player& player) {
     auto type = player.cardSlotMachineProfile->cardType;
     if (type == CardType::None) throw Refusal("the machine has drawn no card");
-    return *Rules(player).cardRaritySlotMachineData[NameOf(player.DataOf(type).cardRarity)];
+    return *MachineRules(player).cardRaritySlotMachineData[NameOf(player.DataOf(type).cardRarity)];
 }
 
 // Each card that he takes before the streak ends leads to the next level. Gives the streak's end.
@@ -56,7 +56,7 @@ static int64_t Take(Player& player, int count) {
     if (machine.stepsCardSlotMachine == 2 && isRunning) {
         machine.cardSlotMachineLevel = std::min(machine.cardSlotMachineLevel + 1, Levels(player).Count() - 1);
         if (machine.cardSlotMachineLevel == 1)
-            machine.cardSlotMachineEndTime = Now() + Rules(player).cardSlotMachineCoolDown * Second;
+            machine.cardSlotMachineEndTime = Now() + MachineRules(player).cardSlotMachineCoolDown * Second;
     }
     return machine.cardSlotMachineEndTime;
 }

@@ -6,7 +6,7 @@
 
 namespace Server {
 
-static const TreasureParams& Rules(const Player& player) { return *player.treasureParams; }
+static const TreasureParams& TreasureRules(const Player& player) { return *player.treasureParams; }
 
 static const ChestData& ChestOf(const Player& player) {
     auto& chests = player.chestRangeParams->treasureChestData;
@@ -14,9 +14,9 @@ static const ChestData& ChestOf(const Player& player) {
 }
 
 // A battle takes a free one, or is paid for. It counts once it is fought.
-static void CountBattle(Player& player) {
+static void CountTreasureBattle(Player& player) {
     auto& hunt = *player.treasure;
-    auto& rules = Rules(player);
+    auto& rules = TreasureRules(player);
     if (std::exchange(player.bet, 0)) ++hunt.treasureBattlesAttempt;
     else if (hunt.treasureBattles-- == rules.maxTreasureBattles)
         hunt.resetTreasureBattlesTime = Now() + rules.timeResetTreasureBattles * Second;
@@ -25,11 +25,11 @@ static void CountBattle(Player& player) {
 }
 
 void Player::FinishTreasure(GameResultArgs& battle) {
-    CountBattle(*this);
+    CountTreasureBattle(*this);
     auto& hunt = *treasure;
     auto& progress = *hunt.treasureProgress[hunt.treasureId];
     progress.currentAmmo += battle.ammo;
-    auto& targets = Rules(*this).treasures[hunt.treasureId]->treasureStagesAmmo;
+    auto& targets = TreasureRules(*this).treasures[hunt.treasureId]->treasureStagesAmmo;
     if (hunt.treasureStage < targets.Count() && progress.currentAmmo >= targets[hunt.treasureStage])
         progress.isReward = progress.isDone = true;
     Tell("treasureUser.GameResultTreasureBattle", New<GameResultTreasureBattleArgs>(
@@ -39,13 +39,13 @@ void Player::FinishTreasure(GameResultArgs& battle) {
 REQUESTS(Treasures) {
     On("matchFinder.findMatchTreasureBattle", [](Player& player) {
         if (player.treasure->treasureBattles < 1)
-            player.Bet(Rules(player).GetDogTagsForTreasureBattles(player.treasure->treasureBattlesAttempt));
+            player.Bet(TreasureRules(player).GetDogTagsForTreasureBattles(player.treasure->treasureBattlesAttempt));
     });
 
     On("treasureUser.endResetTreasureBattleTimer", [](Player& player) {
         auto& hunt = *player.treasure;
         if (Now() >= hunt.resetTreasureBattlesTime) {
-            hunt.treasureBattles = Rules(player).maxTreasureBattles;
+            hunt.treasureBattles = TreasureRules(player).maxTreasureBattles;
             hunt.treasureBattlesAttempt = 0;
         }
         player.Tell("treasureUser.ResetTreasureBattleTimer", New<ResetTreasureBattleTimerArgs>(
@@ -64,7 +64,7 @@ REQUESTS(Treasures) {
         auto loot = player.Draw(ChestOf(player));
         player.Add(*loot);
         progress->isReward = false;
-        auto& queue = Rules(player).queueOfTreasure;
+        auto& queue = TreasureRules(player).queueOfTreasure;
         int next = queue.IndexOf(wish.treasureId) + 1, oldStage = hunt.treasureStage;
         if (next == queue.Count()) {
             next = 0;

@@ -24,8 +24,8 @@ using SquadType = SquadInfo::SquadType;
 
 constexpr int HardWin = 180;  // seconds
 
-static String Text(int number) { return std::to_string(number); }
-static String Text(Vector3 place) { return Format("({0:0.00}, {1:0.00}, {2:0.00})", place.x, place.y, place.z); }
+static String AsText(int number) { return std::to_string(number); }
+static String AsText(Vector3 place) { return Format("({0:0.00}, {1:0.00}, {2:0.00})", place.x, place.y, place.z); }
 static const char* Opponent() { return ArenaLoader::isWithBot ? "Bot" : "Player"; }
 
 // Without its family, and cut, since the service takes no long names
@@ -63,12 +63,12 @@ void BattleReports::AddCardEnemyToAnalytic(Ref<SquadSpawnData> squadData) {
     String type = NameOf(_cardToSquadController->GetCardTypeBySquadType(squadData->squadType));
     auto isIt = [&](auto& card) { return card["card_enemy_type"] == type; };
     if (_cardsEnemyList.FindIndex(isIt) < 0)
-        _cardsEnemyList.Add({{"card_enemy_type", type}, {"card_enemy_level", Text(squadData->squadLvl)}});
+        _cardsEnemyList.Add({{"card_enemy_type", type}, {"card_enemy_level", AsText(squadData->squadLvl)}});
 }
 
 // The whole field, as it was when the player played the card
 void BattleReports::SendBattleProcess(CardType type, Lane lane, Vector3 pos) {
-    Log::Debug("[SendBattleProcess] type: {0}, lane: {1}, pos: {2}", type, lane, Text(pos));
+    Log::Debug("[SendBattleProcess] type: {0}, lane: {1}, pos: {2}", type, lane, AsText(pos));
     List<String> deck;
     for (auto card : _profileController->GetCardInHand()) deck.Add(NameOf(card));
     Texts general;
@@ -79,7 +79,7 @@ void BattleReports::SendBattleProcess(CardType type, Lane lane, Vector3 pos) {
     }
     Texts played = {{"card_deploy_type", NameOf(type)},
                     {"card_deploy_level", LevelOf(type, "type={0} for cardDeployLevel")},
-                    {"card_deploy_pos", lane == Lane::None ? Text(pos) : String(NameOf(lane))}};
+                    {"card_deploy_pos", lane == Lane::None ? AsText(pos) : String(NameOf(lane))}};
     _analyticsController->SendBattleProcess(
         ArenaLoader::arenaName, BattleType::MainBattle, _playerController->enemyBattlePoints,
         _profileController->profileData->battlePoints, Combatants(WarringGroup::Enemy),
@@ -94,7 +94,7 @@ List<BattleReports::Texts> BattleReports::Combatants(WarringGroup side) const {
         if (!squad || squad->warringGroup != side || squad->squadType == SquadType::Base) continue;
         for (auto& one : squad->combatants)
             if (one) found.Add({{key + "type", NameOf(squad->squadType)}, {key + "hp", Format("{0}", one->currentHp)},
-                                {key + "level", Text(squad->level)}, {key + "pos", Text(squad->Position())}});
+                                {key + "level", AsText(squad->level)}, {key + "pos", AsText(squad->Position())}});
     }
     return found;
 }
@@ -106,7 +106,7 @@ float BattleReports::HpOfBase(WarringGroup side) const {
 
 // Empty, and a warning, for a card that the player doesn't have
 String BattleReports::LevelOf(CardType card, const char* what) const {
-    if (auto own = _profileController->profileData->cards.Get(card)) return Text(own->cardLevel);
+    if (auto own = _profileController->profileData->cards.Get(card)) return AsText(own->cardLevel);
     Log::Warning("[SendBattleProcess] Card {0} not found in profileData.cards!", Format(what, NameOf(card)));
     return "";
 }
@@ -118,7 +118,7 @@ List<BattleReports::Texts> BattleReports::Hand() const {
         if (level == "") continue;
         auto data = _cardsList->cardList.Get(card);
         hand.Add({{"cards_hand_type", NameOf(card)}, {"cards_hand_level", level},
-                  {"cards_hand_price", Text(data ? data->price : 0)}});
+                  {"cards_hand_price", AsText(data ? data->price : 0)}});
     }
     return hand;
 }
@@ -128,10 +128,10 @@ List<BattleReports::Texts> BattleReports::Hand() const {
 void BattleReports::SendMatchStart() {
     _eventIdAnalytic = "";
     _eventLevelAnalytic = 0;
-    _battleIdAnalytic = "rank_" + Text(_profileController->profileData->rank);
+    _battleIdAnalytic = "rank_" + AsText(_profileController->profileData->rank);
     _analyticsController->SendStartBattle(
         !ArenaLoader::isWithBot, GetEnemyName(), GetEnemyNameAF(BattleType::None),
-        _profileController->GetSearchMatchTime(), Text(_profileController->playerData->strick), GetDeckCode(false),
+        _profileController->GetSearchMatchTime(), AsText(_profileController->playerData->strick), GetDeckCode(false),
         GetDeckCode(true), _profileController->GetBattleNumber(), GetBattleType(BattleType::None), _battleIdAnalytic,
         GetUpgrader());
     _analyticsController->SendBufferedEvents();

@@ -8,14 +8,12 @@ namespace Kestrova::Client {
 
 using CardType = CardInfo::CardType;
 
-constexpr float AboveGround = 13;
-
 void EffectsController::ShowSingleEffect(CardType cardType, int cardLevel, Vector2 pos, WarringGroup side) {
     auto data = _cardController->cardEffects->Item(cardType);
     bool isShownByObject = data && data->atOnce && data->object;
     if (!data || isShownByObject) return;
-    Vector3 place = {0, AboveGround, 0};
-    if (!data->forAll) place = Utils::GetPosByRayCastY({pos.x, AboveGround, pos.y});
+    Vector3 place = {0, ArenaEffect::Height, 0};
+    if (!data->forAll) place = Utils::GetPosByRayCastY({pos.x, ArenaEffect::Height, pos.y});
     ArenaEffect::Make(*_dependencyController, {cardType, cardLevel, place, side})->Show();
 }
 

@@ -10,7 +10,7 @@ namespace Kestrova::Client {
 
 constexpr auto Card = CardInfo::CardType::TacticalFlares;
 constexpr int TicksPerFlare = 2;
-constexpr float Height = 13, FadeSeconds = 0.3f;
+constexpr float FadeSeconds = 0.3f;
 
 void TacticalFlares::Init(const DependencyController& arena, List<Vector2> posList, WarringGroup side, int cardLevel) {
     radius = arena.cardController->GetActionRadius(Card).value_or(0);
@@ -28,7 +28,7 @@ Routine TacticalFlares::Burn(const DependencyController* arena, WarringGroup sid
     float step = TicksPerFlare * PlayerController::tickLength;
     for (auto& [clearing, effect] : _lights) {
         auto place = clearing->WorldPosition();
-        effect = ArenaEffect::Make(*arena, {Card, 0, {place.x, Height, place.z}, side});
+        effect = ArenaEffect::Make(*arena, {Card, 0, {place.x, ArenaEffect::Height, place.z}, side});
         effect->onShowEffect = [this, clearing = clearing] {
             clearing->SetActive(true);
             AnimFogOfWar(clearing, 1);

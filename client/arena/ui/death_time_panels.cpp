@@ -14,8 +14,6 @@
 
 namespace Kestrova::Client {
 
-constexpr float BelowTheNotch = 44;
-
 struct Reward {
     EventLineRewardType type = EventLineRewardType::None;
     int count = 0;

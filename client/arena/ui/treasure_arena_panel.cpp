@@ -12,7 +12,6 @@ namespace Kestrova::Client {
 
 constexpr int PoolSize = 10;
 constexpr float FlightTime = 1.2f;
-constexpr float BelowTheNotch = 44;
 
 void TreasureArenaPanel::OnWake() {
     BuildUp();

@@ -16,7 +16,6 @@ namespace Kestrova::Client {
 
 constexpr float TIME_TO_VICTORY_APPROACHING = 30;     // seconds
 constexpr float PERCENT_TO_VICTORY_UNCLEAR = 0.05f;  // of the points at the beginning
-constexpr float BelowTheNotch = 44;
 constexpr float SecondsBetweenUpdates = 2;
 constexpr float MusicBars = 3.75f;
 

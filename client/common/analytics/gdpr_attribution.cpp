@@ -41,7 +41,7 @@ void GDPRAttribution::Request(String type) {
                                           {"identity_format", "raw"}}};
     auto now = DateText(DateTime::FromUnixSeconds(std::time(nullptr)), "%Y-%m-%dT%H:%M:%SZ");
     auto request = New<AttributionRequest>(type, String(NewGuid()), identities, String(now), _appId);
-    Recorder::Note("attribution", "data protection " + ToJson(*request));
+    Recorder("attribution").Note("data protection {0}", ToJson(*request));
     auto url = "https://" + ServiceSettings::Get().attributionHost + "/gdpr/opengdpr_requests?api_token=" + _token;
     GDPR::MakeHttpPostRequest(url, ToJson(*request), [](int status, String body) {
         Log::Debug("[GDPR]: code=<{0}> data=<{1}>", status, body);

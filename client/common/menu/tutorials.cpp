@@ -2,13 +2,13 @@
 
 namespace Kestrova::Client {
 
-using State = TutorialInfo::TutorialState;
+using TutorialState = TutorialInfo::TutorialState;
 
 void TutorialProfileFixed::AddTutorial(String tutorialType) {
-    if (!ContainsTutorialType(tutorialType)) allTutorials.Add(tutorialType, State::ShowDontPlay);
+    if (!ContainsTutorialType(tutorialType)) allTutorials.Add(tutorialType, TutorialState::ShowDontPlay);
 }
 
-void TutorialProfileFixed::ChangeTutorialState(String tutorialType, State state) {
+void TutorialProfileFixed::ChangeTutorialState(String tutorialType, TutorialState state) {
     if (ContainsTutorialType(tutorialType)) allTutorials.Set(tutorialType, state);
 }
 

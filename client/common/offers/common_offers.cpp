@@ -2,11 +2,11 @@
 
 namespace Kestrova::Client {
 
-using State = OfferCommonInfo::OfferCommonState;
+using CommonState = OfferCommonInfo::OfferCommonState;
 
-State OfferCommonProfileFixed::GetState(String type) const {
+CommonState OfferCommonProfileFixed::GetState(String type) const {
     auto offer = allStates.Get(type);
-    return offer ? offer->currentState : State::DontShow;
+    return offer ? offer->currentState : CommonState::DontShow;
 }
 
 int64_t OfferCommonProfileFixed::GetEndTime(String type) const {
@@ -14,11 +14,11 @@ int64_t OfferCommonProfileFixed::GetEndTime(String type) const {
     return offer ? offer->endOfferTime : 0;
 }
 
-void OfferCommonProfileFixed::SetState(String type, State state) { Offer(type)->currentState = state; }
+void OfferCommonProfileFixed::SetState(String type, CommonState state) { Offer(type)->currentState = state; }
 void OfferCommonProfileFixed::SetEndTime(String type, int64_t time) { Offer(type)->endOfferTime = time; }
 
 Ref<OfferProfileData> OfferCommonProfileFixed::Offer(const String& type) {
-    allStates.AddIfMissed(type, New<OfferProfileData>(State::DontShow, 0));
+    allStates.AddIfMissed(type, New<OfferProfileData>(CommonState::DontShow, 0));
     return allStates[type];
 }
 

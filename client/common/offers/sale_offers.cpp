@@ -3,7 +3,7 @@
 
 namespace Kestrova::Client {
 
-using State = OfferSaleInfo::OfferSaleState;
+using SaleState = OfferSaleInfo::OfferSaleState;
 
 int64_t OfferSaleProfileFixed::GetEndTime(String type) const {
     if (auto offer = allStates.Get(type)) return offer->endOfferTime;
@@ -11,14 +11,14 @@ int64_t OfferSaleProfileFixed::GetEndTime(String type) const {
     return 0;
 }
 
-void OfferSaleProfileFixed::SetState(String type, State state) {
+void OfferSaleProfileFixed::SetState(String type, SaleState state) {
     if (auto offer = allStates.Get(type)) offer->currentState = state;
     else allStates.Add(type, New<OfferSaleProfileData>(state, 0, 0));
 }
 
 void OfferSaleProfileFixed::SetEndTime(String type, int64_t endOfferTime, int64_t endOfferShowFull) {
     if (auto offer = allStates.Get(type)) offer->endOfferTime = endOfferTime;
-    else allStates.Add(type, New<OfferSaleProfileData>(State::ShowSmall, endOfferTime, endOfferShowFull));
+    else allStates.Add(type, New<OfferSaleProfileData>(SaleState::ShowSmall, endOfferTime, endOfferShowFull));
 }
 
 }

@@ -20,8 +20,6 @@
 
 namespace Kestrova::Client {
 
-using State = DailyBonusRewardState;
-
 void DailyBonusController::OnWake() {
     BuildUp();
     auto& player = _profileController->profileData;
@@ -71,7 +69,7 @@ void DailyBonusController::InitElements() {
     int next = 0;
     for (int i = 0; i < days.Count(); ++i) {
         bonusElements[i]->Init(*days[i], i);
-        if (days[i]->rewardState != State::Locked) next = i + 1;
+        if (days[i]->rewardState != DailyBonusRewardState::Locked) next = i + 1;
     }
     if (next == days.Count()) return;
     if (next > 0) return CountDownTo(next);
@@ -94,7 +92,7 @@ void DailyBonusController::GetReward(int indexReward) {
             Answer(_profile->OnGetRewardChestUnsuccess, this, &DailyBonusController::GetRewardUnsuccess)})) return;
     rewardIndex = indexReward;
     bonusElements[indexReward]->SetRewardTaken();
-    Days()[indexReward]->rewardState = State::Taken;
+    Days()[indexReward]->rewardState = DailyBonusRewardState::Taken;
     _profileController->OnUpdateDailyBonus(_profileController->profileData->dailyBonusProfile);
     _profileController->_rewardSourceExtra = Format("daily_bonus_{0}", indexReward + 1);
 }

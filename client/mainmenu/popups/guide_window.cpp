@@ -6,7 +6,7 @@
 
 namespace Kestrova::Client {
 
-constexpr float FadeTime = 0.2f;
+constexpr float TurnTime = 0.2f;
 
 void GuideWindow::Show(GuideType guideType) {
     _currentArray = guides[int(guideType)]->GetAllBelow<GuideScreen>(true);
@@ -22,9 +22,9 @@ void GuideWindow::Turn(int pages) {
     int count = int(_currentArray.size());
     _currentScreen = (_currentScreen + pages + count) % count;
     Tween::StopAll(content);
-    Fade(content.Get(), 0, FadeTime, {.onComplete = [this] {
+    Fade(content.Get(), 0, TurnTime, {.onComplete = [this] {
         InitScreen();
-        Fade(content.Get(), 1, FadeTime);
+        Fade(content.Get(), 1, TurnTime);
     }});
 }
 
