@@ -78,7 +78,7 @@ static Vector2 OnScreen(Vector3 place, const std::string& what) {
     return {point.x, point.y};
 }
 
-static Vector2 OnScreen(const SceneObject& object) {
+Vector2 OnScreen(const SceneObject& object) {
     Vector3 middle;
     if (auto* room = object.rectangle.get()) {
         auto at = (room->Low() + room->High()) * 0.5f;

@@ -2,6 +2,7 @@
 #include <string>
 #include <vector>
 #include "base/values/names.h"
+#include "engine/objects/scene_object.h"
 #include "engine/time/routine.h"
 
 namespace Kestrova::Client {
@@ -20,6 +21,9 @@ double ReadSeconds(const std::string& text);
 
 // What a button would: "NotificationWnd.Show(leave_clan,yes)"
 void CallByText(const std::string& call);
+
+// Where its middle is seen, whether it lies on a canvas or stands on the field
+Vector2 OnScreen(const SceneObject& object);
 
 Routine Play(std::vector<Step> steps, std::function<void(std::string path)> savePicture);
 

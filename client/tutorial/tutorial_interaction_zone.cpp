@@ -27,10 +27,12 @@ template <class Handler> static SceneObject* FindHandler(const SceneObject& over
 template <class Handler> void TutorialInteractionZone::PassOn(
     PointerEvent* event, InteractionZoneMode how, void (Handler::*call)(PointerEvent*)) {
     if (ignoreInput || !(int(mode) & int(how))) return;
-    Link<SceneObject> hit = FindHandler<Handler>(*object->GetAbove<TutorialPanel>()->object, event->position);
+    constexpr bool BeginsDrag = std::is_same_v<Handler, IBeginDrag>;
+    auto place = BeginsDrag ? event->pressPosition : event->position;  // a quick finger has left it by then
+    Link<SceneObject> hit = FindHandler<Handler>(*object->GetAbove<TutorialPanel>()->object, place);
     if (!hit) return;
     auto* receiver = Pointers::Handles<Handler>(lockedTarget) ? lockedTarget.Get() : hit.Get();
-    if constexpr (std::is_same_v<Handler, IBeginDrag>) event->dragged = receiver = hit;  // it gets the rest of the drag
+    if constexpr (BeginsDrag) event->dragged = receiver = hit;  // it gets the rest of the drag
     Pointers::Tell(receiver, call, event);
     if constexpr (!std::is_same_v<Handler, IPointerUp>) InteractionStarted(how, hit);
 }

@@ -130,7 +130,7 @@ TEST_F(TutorialPanelTest, OnlyTheInteractionZoneReachesTheGame) {
         Tap(middle);
         EXPECT_EQ(Heard(), tap) << NameOf(mode);
         Finger(WindowEvent::FingerDown, middle);
-        Finger(WindowEvent::FingerMoved, {560, 900});
+        Finger(WindowEvent::FingerMoved, {800, 300});  // quickly
         Finger(WindowEvent::FingerMoved, {800, 100});
         Finger(WindowEvent::FingerUp, {800, 100});
         EXPECT_EQ(Heard(), drag) << NameOf(mode);

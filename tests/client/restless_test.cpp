@@ -1,0 +1,232 @@
+#include <filesystem>
+#include <iostream>
+#include <random>
+#include <sstream>
+#include "client/arena/controllers/game_timer.h"
+#include "client/mainmenu/menu_battles.h"
+#include "engine/frame/frame.h"
+#include "engine/input/fingers.h"
+#include "engine/input/pointer.h"
+#include "engine/space/collider.h"
+#include "engine/time/clock.h"
+#include "engine/values/random.h"
+#include "engine/window/screen.h"
+#include "tests/support/newcomer_test.h"
+
+namespace Kestrova::Client {
+
+// Plays as nobody would: taps, drags and lets go of whatever can be touched, while the line breaks now and then. What
+// he does follows from a seed. He has found a fault when he can't go on, or when the program logs an error. He usually
+// plays for a few seconds. For longer, and once more what has failed:
+//
+//     MINUTES=60 build/test/tests --gtest_filter='Restless*'
+//     SEED=17 build/test/tests --gtest_filter=RestlessTest.Battles
+class RestlessTest : public NewcomerTest {
+protected:
+    // Each seed is a life, which begins in one of some ways. It ends after ten minutes of the game's time or when it is
+    // over.
+    void Live(int ways, const std::function<void(int way)>& begin, const std::function<bool()>& isOver) {
+        auto number = [](const char* name) {
+            auto* text = std::getenv(name);
+            return text ? std::atoi(text) : 0;
+        };
+        int minutes = number("MINUTES"), first = number("SEED");
+        bool isShort = !minutes && !first;
+        auto end = std::chrono::steady_clock::now() + std::chrono::minutes(minutes);
+        int seed = first;
+        do {
+            SCOPED_TRACE("SEED=" + std::to_string(seed));
+            chance.seed(seed);
+            Random::Seed(seed);
+            story = fault = "";
+            lasting.clear();
+            begin(seed % ways);
+            game.TakeLog();
+            double last = Clock::Time() + (isShort ? 20 : 600);
+            while (fault.empty() && Clock::Time() < last && !isOver()) {
+                Act();
+                LookForFaults();
+            }
+            constexpr size_t Told = 6000;  // characters of what led there
+            if (!fault.empty()) ADD_FAILURE() << fault << "\n" << story.substr(std::max(story.size(), Told) - Told);
+            ++seed;
+        } while (isShort ? seed < ways : std::chrono::steady_clock::now() < end);
+        if (minutes) std::cout << seed - first << " lives\n";
+    }
+
+    // As if the program were started for the first time on this device
+    void BeginAnew(const std::string& player, const std::string& battle = "") {
+        game.End();
+        server = nullptr;
+        for (auto& file : std::filesystem::directory_iterator(game.folder)) std::filesystem::remove_all(file);
+        LocalStorage::RemoveStorage();
+        Server::PrepareDevice(player);
+        server = std::make_unique<Server::GameServer>(Server::GameServer::Options{player, game.folder, battle});
+        Start();
+        Accept();
+    }
+
+    bool Happens(double oneIn) { return std::uniform_real_distribution(0., oneIn)(chance) < 1; }
+    int Any(int count) { return std::uniform_int_distribution(0, count - 1)(chance); }
+
+private:
+    void Act() {
+        if (Happens(400)) {
+            Tell("(the line breaks)");
+            server->CutOff();
+        } else if (Happens(400)) {
+            Tell("(he leaves the game for a while)");
+            Frame::Leave();
+            Clock::Skip(Any(400));
+            Frame::Return();
+        } else if (Happens(50)) {
+            Tell("(he types)");
+            Fingers::Take({.kind = WindowEvent::Text, .text = std::string(Any(30), char('0' + Any(70)))});
+        } else if (Happens(50)) {
+            Tell("(back)");
+            for (auto kind : {WindowEvent::KeyDown, WindowEvent::KeyUp})
+                Fingers::Take({.kind = kind, .key = WindowEvent::Escape});
+        } else {
+            Touch();
+        }
+        Frames(1 + Any(5));
+    }
+
+    void Touch() {
+        auto from = FindPlace();
+        canTouch = from.has_value();
+        if (!from) return;
+        Finger(WindowEvent::FingerDown, *from);
+        if (Happens(5)) Frames(Any(15));
+        if (Happens(3)) {
+            auto to = Happens(2) ? AnyPlace() : FindPlace().value_or(*from);
+            for (int step = 1, steps = 1 + Any(8); step <= steps; ++step)
+                Finger(WindowEvent::FingerMoved, *from + (to - *from) * (float(step) / steps));
+            from = to;
+        }
+        Finger(WindowEvent::FingerUp, *from);
+    }
+    void Finger(WindowEvent::Kind kind, Vector2 place) {
+        if (kind == WindowEvent::FingerDown) {
+            auto hits = Pointers::HitsAt(place);
+            Tell(hits.empty() ? "the field" : hits[0]->Path());
+        }
+        Fingers::Take({.kind = kind, .place = place});
+        Frames(1);
+    }
+
+    // Where a touch is heard of: mostly at something that nothing else covers
+    std::optional<Vector2> FindPlace() {
+        std::vector<SceneObject*> things;
+        ForActiveObjects([&](SceneObject& object) {
+            if (Hears(&object)) things.push_back(&object);
+            return false;
+        });
+        std::optional<Vector2> found;
+        for (int attempt = 0; attempt < 30 && Pointers::areOn && !things.empty(); ++attempt) {
+            auto* thing = things[Any(things.size())];
+            Vector2 place = Happens(10) ? AnyPlace() : OnScreen(*thing);
+            if (place.x < 0 || place.y < 0 || place.x >= Screen::size.x || place.y >= Screen::size.y) continue;
+            auto hits = Pointers::HitsAt(place);
+            auto solid = hits.empty() ? CastRayFromScreen(place) : std::nullopt;
+            auto* hit = !hits.empty() ? hits[0] : solid ? solid->collider->object : nullptr;
+            while (hit && !Hears(hit)) hit = hit->Parent();
+            if (hit) found = place;
+            if (hit == thing) break;
+        }
+        return found;
+    }
+    Vector2 AnyPlace() { return {float(Any(Screen::size.x)), float(Any(Screen::size.y))}; }
+    static bool Hears(const SceneObject* object) {
+        return Pointers::Handles<IPointerClick>(object) || Pointers::Handles<IPointerDown>(object) ||
+               Pointers::Handles<IBeginDrag>(object);
+    }
+
+    // What comes over the line takes a time of its own, so the game's goes on more slowly meanwhile.
+    void Frames(int count) {
+        while (count-- > 0) {
+            if (Frame::IsOver()) {
+                Tell("(he has quit, and comes back)");
+                Start();
+                LoadInit();
+            }
+            bool awaitsAnswer = IsWaiting() || Scenes::ActiveName() == "init";
+            game.Frames(1, awaitsAnswer ? 0.02f : 0.1f);
+            std::this_thread::sleep_for(std::chrono::microseconds(awaitsAnswer ? 5000 : 100));
+        }
+    }
+    static bool IsWaiting() {
+        auto* waiting = FindFirst<WaitingWindow>();
+        return waiting && waiting->isShowing;
+    }
+
+    void LookForFaults() {
+        LookWhether("the waiting window stays", IsWaiting(), 40);
+        LookWhether("nothing can be touched", !canTouch, 15);
+        auto* guide = FindFirst<TutorialPanel>();
+        auto* screen = guide && guide->isShowing ? guide->currentBuilder.Get() : nullptr;
+        LookWhether("the guide's screen stays", screen && screen == lastScreen, 90);
+        lastScreen = screen;
+        auto* timer = FindFirst<GameTimer>();
+        int tick = timer ? timer->tickCounter : 0;
+        LookWhether("the battle stands still", Scenes::ActiveName().Contains("arena") && tick == lastTick, 90);
+        lastTick = tick;
+        std::istringstream log(game.TakeLog());
+        for (std::string line; std::getline(log, line); Tell(line))
+            if (line.starts_with("error: ") && !IsOfLine(line)) fault = line;
+    }
+    void Tell(const std::string& line) {
+        if (!story.ends_with("\n" + line + "\n")) story += line + "\n";
+    }
+    // It breaks here, and nobody answers outside.
+    static bool IsOfLine(const std::string& error) {
+        return error.ends_with("Connection reset by peer") || error.ends_with("Broken pipe") ||
+               error.find("[NetJob]") != error.npos;
+    }
+    void LookWhether(const char* what, bool isSo, float limit) {
+        double now = Clock::Time();
+        auto since = lasting.emplace(what, now).first;
+        if (!isSo) since->second = now;
+        else if (now - since->second > limit) fault = what;
+    }
+
+    std::minstd_rand chance;
+    std::string story, fault;
+    std::map<std::string, double> lasting;  // since when
+    bool canTouch = true;
+    const TutorialBuilder* lastScreen = nullptr;
+    int lastTick = 0;
+};
+
+// The first three, the lesson in which one leads a squad by hand, and a match
+TEST_F(RestlessTest, Battles) {
+    using enum TriggerBoolParameters;
+    auto begin = [this](int way) {
+        bool isSecond = way == 1, isThird = way == 2, isLesson = way == 3, isMatch = way == 4;
+        BeginAnew(way < 3 ? "newcomer" : "regular", isMatch ? "match" : "");
+        auto& profile = *game.Get<ProfileController>();
+        if (isSecond || isThird) {
+            profile.SetStepBattleTutorial(isThird);
+            for (auto flag : {is_completed_step_0, is_first_chest_open_click}) Set(flag, true);
+            for (auto flag : {is_completed_step_1, is_second_chest_open_click}) Set(flag, isThird);
+        }
+        LoadInit();
+        Until([&] { return bool(profile.profileData); });
+        Pass(3);
+        if (isSecond || isThird) Scenes::Load("arena_tutorial");
+        if (isLesson) FindFirst<MenuBattles>()->SwitchToTutorialDirectControlArena();
+        Until([] { return Scenes::ActiveName().Contains("arena"); });
+    };
+    Live(5, begin, [] { return Scenes::ActiveName() == "main_menu"; });
+}
+
+// Whatever he finds there, battles included
+TEST_F(RestlessTest, Menu) {
+    auto begin = [this](int way) {
+        BeginAnew(std::array{"newcomer", "regular", "veteran"}[way]);
+        way == 0 ? EnterMenuBehindFirstBattle() : EnterMenu();
+    };
+    Live(3, begin, [] { return false; });
+}
+
+}
