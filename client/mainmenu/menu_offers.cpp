@@ -7,6 +7,7 @@
 #include "client/mainmenu/menu_panel_top_additional.h"
 #include "client/mainmenu/menu_timers.h"
 #include "client/mainmenu/crates/open_crate_window.h"
+#include "client/mainmenu/road/battle_points_fly_window.h"
 #include "client/offers/offer_common_window.h"
 #include "client/offers/try_german_deck_window.h"
 #include "client/rpc/client_rpc_controller.h"
@@ -28,6 +29,7 @@ void MenuOffers::OnEnabled() {
     Hear(_profileController->OnBuyGermanDeckSuccessfully, &MenuOffers::OnBuyGermanDeckSuccessfully);
     Hear(_profileController->OnBuyOfferSaleSuccessfully, &MenuOffers::OnBuyOfferSaleSuccessfully);
     Hear(_tryGermanDeckWindow->EndOfferTimer, &MenuOffers::EndOfferTimer);
+    Hear(timerEndOffer->OnTimerEnd, &MenuOffers::EndOfferTimer);
     Hear(_battlePassProfileController->OnCheckOfferBattlePass, &MenuOffers::CheckOfferBattlePass);
     OnActivateInit();
 }
@@ -104,6 +106,7 @@ void MenuOffers::SetEndOfferTryGermanDeck() {
 }
 
 void MenuOffers::EndOfferTimer() {
+    if (StateOfGermanDeck() == TryState::Hide) return;  // its window counts, too
     TellAboutGermanDeck("tryGermanDeckProfileSetHide");
     StateOfGermanDeck() = TryState::Hide;
     CheckTryGermanDeck();
@@ -127,7 +130,7 @@ void MenuOffers::ShowTryGermanDeckAfterFlyPoint(std::function<void()> actionClos
 void MenuOffers::SetCooldownTryGermanDeck() {
     _profile->OnSetEndOfferTryGermanDeck.Remove(this, &MenuOffers::SetCooldownTryGermanDeck);
     ShowTimedGermanDeck(_actionCloseTryGermanDeck);
-    SetBlackBackTryGermanDeck(false);
+    SetBlackBackTryGermanDeck(!_flyWindow->isShowing);  // else at the end of the flight
 }
 
 void MenuOffers::ShowTimedGermanDeck(std::function<void()> actionClose) {

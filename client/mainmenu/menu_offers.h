@@ -9,6 +9,7 @@ namespace Vantrel { class Time; }
 namespace Kestrova::Client {
 
 class BattlePassProfileController;
+class BattlePointsFlyWindow;
 class ButtonClickHandler;
 class ClientRpcController;
 class MenuPanelTopAdditional;
@@ -34,6 +35,7 @@ public:
         (Profile*) _profile,
         (ProfileController*) _profileController,
         (Time*) _time,
+        (Reference<BattlePointsFlyWindow>) _flyWindow,
         (Reference<MenuPanelTopAdditional>) _menuPanelTopAdditional,
         (Reference<OfferCommonWindow>) _offerCommonWindow,
         (Reference<OpenCrateWindow>) _openCrateWindow,

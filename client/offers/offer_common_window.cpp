@@ -33,6 +33,7 @@ void OfferCommonWindow::Show(OfferType offerType, std::function<void()> actionPu
                .ammo = offer->ammo,
                .chests = {offer->crateType},
                .chestCount = offer->crateCount});
+    SetBlackBack(true);
     WindowBehaviour::Show();
     _analyticsController->SendWindow("offer", "opened");
 }
@@ -51,12 +52,12 @@ void OfferCommonWindow::ShowSmall(OfferType offerType, int levelPlayer) {
 }
 
 void OfferCommonWindow::Hide(OfferType offerType, int levelPlayer) {
-    if (isShowing) WindowBehaviour::Hide();
+    if (isShowing && offerType == _currentOfferType) WindowBehaviour::Hide();
     TellState(offerType, CommonState::Hide);
     _menuOffers->UpdateBattlePassBtnOfferStates(levelPlayer);
 }
 
-void OfferCommonWindow::OnCloseClick() {
+void OfferCommonWindow::Close() {
     _notificationWnd->Show("close_offer", true, false);
     _notificationWnd->OnButtonRight.Add(this, &OfferCommonWindow::OnClickAcceptCloseStartSession);
 }

@@ -29,7 +29,6 @@ public:
         (Reference<NotificationWnd>) _notificationWnd,
         (Reference<OpenCrateWindow>) _openCrateWindow)
     FIELDS((Link<OfferLot>) lot, (Link<Image>) blackBack)
-    CALLS(OnCloseClick)
 
     // Each action runs once: after what the offer brought was shown, or when the player has closed it.
     using WindowBehaviour::Show;
@@ -37,10 +36,10 @@ public:
     void ShowSmall(OfferType offerType, int levelPlayer);
     using WindowBehaviour::Hide;
     void Hide(OfferType offerType, int levelPlayer);  // for good
-    void OnCloseClick();
+    void Close() override;  // once he has agreed
 
     SceneObject* GetDialogPanel() const { return _mainBackObj; }
-    void SetBlackBack(bool visible);
+    void SetBlackBack(bool visible);  // not while a reward of the road flies here
 
     void OnEnabled() override;
 

@@ -117,7 +117,7 @@ void OfferSaleWindow::EndTimerOfferType(OfferType offerType) {
 }
 
 // The card of a session comes only once, so he is asked.
-void OfferSaleWindow::OnCloseClick() {
+void OfferSaleWindow::Close() {
     if (_currentOfferType != OfferType::StartSessionCards) return HideWndAnim();
     _notificationWnd->Show("close_offer", true, false);
     _notificationWnd->OnButtonRight.Add(this, &OfferSaleWindow::HideWndAnim);

@@ -38,12 +38,11 @@ public:
         (Link<Text>) offerName,
         (Link<ShopTimer>) labelTimer,
         (List<Link<OfferLot>>) lots)
-    CALLS(OnCloseClick)
 
     using WindowBehaviour::Show;
     void Show(OfferType offerType, String source);  // who opened it: "Force", "Icon" or "ShopPanel"
     void Hide() override;
-    void OnCloseClick();
+    void Close() override;
     void EndTimerOfferType(OfferType offerType);  // the offer is over
 
     // Which packs a player is offered depends on what he has paid so far, or on the card that the offer is about.

@@ -37,7 +37,7 @@ void OfferSpecialWindow::Show(String offerId, Ref<OfferRewardElement> reward, st
     _analyticsController->SendWindow("offer", "opened");
 }
 
-void OfferSpecialWindow::OnCloseClick() {
+void OfferSpecialWindow::Close() {
     Hide();
     if (auto then = std::exchange(_actionClose, nullptr)) then(_offerId);
 }

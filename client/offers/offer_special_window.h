@@ -17,11 +17,10 @@ public:
         (Profile*) _profile,
         (Reference<ReferencesContainers>) _referencesContainers)
     FIELDS((Link<Image>) offerImg, (Link<Text>) titleText, (Link<Text>) descriptionText, (Link<OfferLot>) lot)
-    CALLS(OnCloseClick)
 
     using WindowBehaviour::Show;
     void Show(String offerId, Ref<OfferRewardElement> reward, std::function<void(String)> actionClose);
-    void OnCloseClick();
+    void Close() override;
 
     static OfferContents ContentsOf(const OfferRewardElement& reward);
 

@@ -17,6 +17,7 @@ public:
 
     using WindowBehaviour::Show;
     void Show(String source);  // who opened it: "Force" or "Icon"
+    void Close() override { HideWndAnim(); }
 
     String Source;
 

@@ -38,6 +38,7 @@ void TryGermanDeckWindow::Show(std::function<void()> actionClose) {
     tryGermanDeckButton->SetActive(IsBefore());
     whereToBuy->SetActive(!IsBefore());
     ammoText->text = std::to_string(_tryGermanDeckParamsList->tryGermanDeckParams->tryGermanDeckData->ammo);
+    SetBlackBack(true);
     WindowBehaviour::Show();
     _analyticsController->SendWindow("offer", "opened");
 }
@@ -73,7 +74,7 @@ void TryGermanDeckWindow::OnButtonClickTryGermanDeck() {
     Hide();
 }
 
-void TryGermanDeckWindow::OnButtonClickClose() {
+void TryGermanDeckWindow::Close() {
     Hide();
     if (TheState() != State::PlayedShow) return;
     TheState() = State::PlayedShowSmall;

@@ -42,15 +42,16 @@ public:
         (Link<ShopTimer>) timerEndOffer,
         (Link<Text>) ammoText,
         (Link<Image>) blackBack)
-    CALLS(OnButtonClickTryGermanDeck, OnButtonClickClose)
+    CALLS(OnButtonClickTryGermanDeck)
 
     Event<> EndOfferTimer;
 
     using WindowBehaviour::Show;
     void Show(std::function<void()> actionClose);
     void Hide() override;
+    void Close() override;
     void SetEndOfferTryGermanDeck();  // its countdown goes on, or the offer ends
-    void SetBlackBack(bool visible);
+    void SetBlackBack(bool visible);  // not while a reward of the road flies here
     SceneObject* GetDialogPanel() const { return _mainBackObj; }
 
     void OnEnabled() override;
@@ -62,7 +63,6 @@ private:
     void ShowDeck();
     void ShowCard(CardVisualizer& view, CardInfo::CardType cardType, int level, int count);
     void OnButtonClickTryGermanDeck();
-    void OnButtonClickClose();
     void EndOfferTryGermanDeckEnd();
 
     std::function<void()> _actionClose;

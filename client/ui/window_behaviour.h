@@ -17,16 +17,19 @@ class WindowBehaviour : public BaseBehaviour {
 public:
     CLASS(WindowBehaviour, BaseBehaviour)
     NEEDS((Reference<AudioManager>) _audioManager, (Reference<WindowLineController>) _windowLineController)
-    CALLS(Show, ShowLine, Hide, HideWndAnim)
+    CALLS(Show, ShowLine, Hide, Close)
 
     Event<> OnHideWindow;
     bool isShowing = false;
 
     virtual void Init();
     virtual void Show() { ShowWnd(); }
-    virtual void ShowWnd();   // the showing itself, for the queue as well
+    virtual void ShowWnd();   // the showing itself, for the queue as well; once more when the profile is a new one
     void ShowLine();
     virtual void Hide();      // an override calls it, since it lets the next window come
+    // The player closes it, by its cross, a tap beside it or the phone's back key. One that has to ask, to go on or to
+    // give its reward then overrides this: Hide is also called when something was bought or is over.
+    virtual void Close() { Hide(); }
 
     void ShowWndAnim();  // lets the panel pop up, right after Show or ShowLine
     void HideWndAnim();  // lets it shrink, and then hides the window

@@ -50,7 +50,7 @@ bool WindowLineController::IsActiveShowWindow() {
 }
 
 void WindowLineController::HideCurrentWnd() {
-    if (!Living(_shownWindows).empty()) _shownWindows.back()->Hide();
+    if (!Living(_shownWindows).empty()) _shownWindows.back()->Close();
 }
 
 }

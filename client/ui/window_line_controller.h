@@ -21,7 +21,7 @@ public:
     void RemoveWindow(WindowBehaviour* window);
 
     bool IsActiveShowWindow();  // one is open or waits
-    void HideCurrentWnd();      // the one shown last
+    void HideCurrentWnd();      // closes the one shown last, as the player does
 
 private:
     using Windows = std::vector<Link<WindowBehaviour>>;

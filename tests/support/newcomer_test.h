@@ -45,7 +45,7 @@ protected:
             if (panel->isHiding) return;
             game.Tap(panel->currentBuilder->closeOnClick ? *panel->object : *panel->hand->pointer);
         } else if (auto* crate = FindFirst<OpenCrateWindow>(); isOpen(crate)) game.Tap(*crate->object);
-        else if (auto* arenas = FindFirst<ArenasInfoWindow>(); isOpen(arenas)) arenas->OnBackClick();
+        else if (auto* arenas = FindFirst<ArenasInfoWindow>(); isOpen(arenas)) arenas->Close();
         else if (auto* names = FindFirst<ChangeNameWindow>(); isOpen(names)) names->confirmBtn->ButtonPressed();
         else FindFirst<WindowLineController>()->HideCurrentWnd();  // news, offers and the like
     }

@@ -34,6 +34,7 @@ public:
     CALLS(TakeReward)
 
     void Show() override;
+    void Close() override { TakeReward(); }
     void OnEnabled() override;
 
 private:

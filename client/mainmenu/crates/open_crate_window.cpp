@@ -14,7 +14,7 @@ namespace Kestrova::Client {
 void OpenCrateWindow::Init() {
     WindowBehaviour::Init();
     _showHideUseFade = true;
-    reward->CollectAllClicked.Add(this, &OpenCrateWindow::Continue);
+    reward->CollectAllClicked.Add(this, &OpenCrateWindow::Close);
     constexpr float lower = 60;
     if (_displayResolutionController->typeAspectRatio >= TypeAspectRatio::LiteTall)
         pnlSpecialInfo->object->rectangle->anchoredPosition.y -= lower;
@@ -75,7 +75,7 @@ void OpenCrateWindow::Hide() {
     if (!queue.empty()) OpenNext();
 }
 
-void OpenCrateWindow::Continue() {
+void OpenCrateWindow::Close() {
     Hide();
     CheckTutorial();
 }

@@ -37,6 +37,7 @@ public:
     using WindowBehaviour::Show;
     void Show(ChestType type, Ref<LootFromChestData> lootData);  // a loot without a chest: ChestType::None
     void Hide() override;
+    void Close() override;
     void SetRewardLootData(Ref<LootFromChestData> lootData);  // lays it out, unseen
 
     void Init() override;
@@ -45,7 +46,6 @@ public:
 private:
     void OpenNext();
     void ShowReward();
-    void Continue();
     void CheckTutorial();
 
     std::vector<OpenChestRewardInfo> _openChestRewardInfoList;  // the first one is on the screen

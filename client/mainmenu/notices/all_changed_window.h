@@ -38,6 +38,7 @@ public:
     CALLS(ConfirmClk)
 
     void Show() override;
+    void Close() override { ConfirmClk(); }
 
 private:
     void ConfirmClk();

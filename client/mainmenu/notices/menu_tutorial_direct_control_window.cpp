@@ -25,6 +25,11 @@ void MenuTutorialDirectControlWindow::Show() {
     _analyticsController->SendWindow("summoning_masters", "opened");
 }
 
+void MenuTutorialDirectControlWindow::Close() {
+    if (btnClaim->IsActiveSelf()) ClaimReward();
+    else HideWndAnim();
+}
+
 void MenuTutorialDirectControlWindow::Attack() {
     _analyticsController->SendWindow("summoning_masters", "click");
     _searchMatchScreen->Show();

@@ -36,6 +36,7 @@ public:
     CALLS(Attack, ClaimReward)
 
     void Show() override;
+    void Close() override;
 
 private:
     void Attack();

@@ -84,7 +84,7 @@ void LevelUpWindow::SetMetrics(int newLevel) {
     show(SquadInfo::SquadType::Universal, universalMetrics);
 }
 
-void LevelUpWindow::OnCloseClick() {
+void LevelUpWindow::Close() {
     _menuOffers->CheckOfferBattlePass(_curLevel);
     Hide();
 }

@@ -45,11 +45,11 @@ public:
         (Link<Animator>) tournament,     // told of from a certain level on
         (List<Link<LevelUpMetric>>) baseMetrics,       // hit points, armour and damage
         (List<Link<LevelUpMetric>>) universalMetrics)
-    CALLS(OnCloseClick)
 
     using WindowBehaviour::Show;
     void Show(int newLevel);  // counted from 0
     void Hide() override;
+    void Close() override;
 
     void OnEnabled() override;
 
@@ -57,7 +57,6 @@ private:
     void OnLevelUp(int newLevel);
     void ShowDeferred();
     void SetMetrics(int newLevel);
-    void OnCloseClick();
 
     int _curLevel = 0;
     int _deferred = -1;  // the level that waits until the card's upgrade has been seen

@@ -28,6 +28,7 @@ public:
     using WindowBehaviour::Show;
     void Show(int chestLvl);
     void ClaimReward();
+    void Close() override { ClaimReward(); }
 
     void OnEnabled() override;
 

@@ -32,6 +32,7 @@ public:
     using WindowBehaviour::Show;
     void Show(bool isReward);
     void ShowWnd() override;
+    void Close() override { GetRewardClk(); }
 
 private:
     void GetRewardClk();

@@ -94,8 +94,12 @@ bool ArenasInfoWindow::IsGuided() const {
 void ArenasInfoWindow::Show() {
     WindowBehaviour::Show();
     if (_globalController->isMainTutorialActive && _gameTimer) _gameTimer->StopTimer();
-    GenerateArenas();
     Start(ScrollToPos(_arenasInfoList->GetArenaIndex(_profileController->profileData->arenaKey) - 1));
+}
+
+void ArenasInfoWindow::ShowWnd() {
+    WindowBehaviour::ShowWnd();
+    GenerateArenas();
 }
 
 void ArenasInfoWindow::GenerateArenas() {
@@ -135,7 +139,7 @@ void ArenasInfoWindow::Hide() {
     _analyticsController->SendTutorial(TutorialTriggersList::tutorial_list_arenas_0);
 }
 
-void ArenasInfoWindow::OnBackClick() {
+void ArenasInfoWindow::Close() {
     bool isGuided = IsGuided();
     if (_arenaRewardWindow->isShowing) _arenaRewardWindow->Hide();
     Hide();

@@ -91,13 +91,13 @@ public:
         (Reference<GameTimer>) _gameTimer,
         (Reference<MenuTutorials>) _menuTutorials)
     FIELDS((Link<ArenaInfoView>) arena, (Link<ScrollView>) scroll)  // the model of all arenas
-    CALLS(OnBackClick)
 
     Event<> OnChangePlayerNameInTutorial;
 
     void Show() override;
+    void ShowWnd() override;
     void Hide() override;
-    void OnBackClick();
+    void Close() override;
 
 private:
     bool IsGuided() const;  // the tutorial shows all arenas

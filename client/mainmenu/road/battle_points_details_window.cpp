@@ -47,9 +47,4 @@ void BattlePointsDetailsWindow::ConfirmClk() {
     if (auto confirm = std::exchange(_confirmAction, nullptr)) confirm();
 }
 
-void BattlePointsDetailsWindow::Hide() {
-    if (_confirmAction) ConfirmClk();
-    else WindowBehaviour::Hide();
-}
-
 }

@@ -25,7 +25,6 @@ void BattlePointsFlyWindow::Show(BattlePointsRewardType type, SceneObject* point
     _dialogObj = dialogObj;
     _flyInAction = flyInAction;
     Show();
-    RemoveFromShownList();  // it comes and goes with its dialog
     Tween::StopAll(background);
     background->color = {0, 0, 0, 0};
     auto look = _references->battlePointsRewardContainer->Item(type);
@@ -41,6 +40,12 @@ void BattlePointsFlyWindow::Show(BattlePointsRewardType type, SceneObject* point
         _pointObj->SetActive(false);
         MoveLocal(icon->object, {}, FlightTime, {.onComplete = [this] { OpenDialog(); }});
     });
+}
+
+// It comes and goes with its dialog.
+void BattlePointsFlyWindow::ShowWnd() {
+    WindowBehaviour::ShowWnd();
+    RemoveFromShownList();
 }
 
 void BattlePointsFlyWindow::OpenDialog() {

@@ -27,6 +27,7 @@ public:
 
     using Action = std::function<void()>;
     using WindowBehaviour::Show;
+    void ShowWnd() override;
     // Without a point on the road the picture is there at once.
     void Show(BattlePointsRewardType type, SceneObject* pointObj, SceneObject* dialogObj, Action flyInAction);
     void CompleteViewEvent(String eventId, Action flyOutAction);

@@ -38,6 +38,10 @@ void BattlePointsRewardController::OnWake() {
 void BattlePointsRewardController::OnEnabled() {
     Hear(_profile->OnUpdateBattlePointsRewardProfile, &BattlePointsRewardController::CheckGetReward);
     Hear(_openCrateWindow->HideOpenCrateWindow, &BattlePointsRewardController::TryFlyPoint);
+    // However they end, and also if they were open for another reason when a reward came
+    Hear(_detailsWindow->OnHideWindow, &BattlePointsRewardController::GoOn);
+    Hear(_offerCommonWindow->OnHideWindow, &BattlePointsRewardController::GoOn);
+    Hear(_tryGermanDeckWindow->OnHideWindow, &BattlePointsRewardController::GoOn);
 }
 
 void BattlePointsRewardController::Init() {
@@ -143,10 +147,13 @@ void BattlePointsRewardController::TryFlyPoint() {
     _flyWindow->Show(reward->rewardType, shown, _detailsWindow->GetDialogPanel(), nullptr);
 }
 
+// Once what was there before has gone
+void BattlePointsRewardController::GoOn() { DoAfterDelay(0.5f, [this] { TryFlyPoint(); }); }
+
 // An offer has a window of its own, which darkens the screen as soon as the picture has flown there.
 void BattlePointsRewardController::ShowOffer(const BattlePointsRewardData& reward, SceneObject* shown) {
     _profileController->RemoveIdBattlePointsRewardNeedShow(reward.id);
-    auto goOn = [this] { DoAfterDelay(0.5f, [this] { TryFlyPoint(); }); };  // once it has closed
+    auto goOn = [this] { GoOn(); };
     if (reward.id == "axis_deck") {
         _menuOffers->ShowTryGermanDeckAfterFlyPoint(goOn);
         return _flyWindow->Show(reward.rewardType, shown, _tryGermanDeckWindow->GetDialogPanel(), [this] {

@@ -76,6 +76,7 @@ private:
     Ref<BattlePointsRewardData> NextToShow() const;
     bool IsShowing() const;
     void TryFlyPoint();
+    void GoOn();
     void ShowOffer(const BattlePointsRewardData& reward, SceneObject* shown);
     void Confirm(String id);
 

@@ -13,6 +13,10 @@ namespace Kestrova::Client {
 void BattlePointsRewardWnd::Show() {
     if (_road) SetPosition();
     ShowLine();
+}
+
+void BattlePointsRewardWnd::ShowWnd() {
+    WindowBehaviour::ShowWnd();
     RemoveFromShownList();  // it never holds the others back
     if (_profileController->profileData) ShowRewards();
 }

@@ -30,6 +30,7 @@ public:
         (Link<BattlePointsPoint>) point)  // hidden; each reward has a copy
 
     void Show() override;
+    void ShowWnd() override;
 
 private:
     void SetPosition();

@@ -22,6 +22,11 @@ void PiggyBankReadyWindow::ShowOpen(Ref<LootFromChestData> loot) {
     PlayAnimators(animator, "bank_open", true);
 }
 
+void PiggyBankReadyWindow::Close() {
+    if (_lootChest) OnHideAndOpenChest();
+    else Hide();
+}
+
 void PiggyBankReadyWindow::OnConfirmClick() {
     Hide();
     _buyPiggyBankWindow->btnOfferPiggyBank->UpdateProgress();
@@ -30,7 +35,7 @@ void PiggyBankReadyWindow::OnConfirmClick() {
 
 void PiggyBankReadyWindow::OnHideAndOpenChest() {
     Hide();
-    _openCrateWindow->Show(ChestType::None, _lootChest);
+    _openCrateWindow->Show(ChestType::None, std::exchange(_lootChest, nullptr));
 }
 
 }

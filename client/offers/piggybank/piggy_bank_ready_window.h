@@ -23,11 +23,12 @@ public:
 
     void Show() override;
     void ShowOpen(Ref<LootFromChestData> loot);
+    void Close() override;
     void OnConfirmClick();
     void OnHideAndOpenChest();
 
 private:
-    Ref<LootFromChestData> _lootChest;
+    Ref<LootFromChestData> _lootChest;  // until he has seen it
 };
 
 }

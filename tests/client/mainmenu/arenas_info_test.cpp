@@ -35,7 +35,7 @@ TEST_F(ArenaLadderTest, TheTutorialGoesOnFromHereToThePlayersName) {
     for (auto flag : {Flag::is_list_arenas_end, Flag::is_name_player_end}) triggers.SetBoolParameter(flag, false);
     window.Show();
     game.Frames(5);
-    window.OnBackClick();
+    window.Close();
     EXPECT_FALSE(window.isShowing);
     EXPECT_TRUE(FindFirst<ChangeNameWindow>()->isShowing);
 }

@@ -94,7 +94,7 @@ TEST_F(NoticesTest, ALessonIsOfferedAndThenPaid) {
     int ammo = profile->profileData->ammo;
     server.Answer("profile.getTutorialDirectControlReward",
                   R"([["profile", "ReceiveRewardTutorialDirectControl", {"rewardAmmo": 150}]])");
-    CallByName(window, "ClaimReward");
+    window.Close();
     EXPECT_TRUE(The<WaitingWindow>().isShowing);
     EXPECT_TRUE(game.Await([&] { return !The<WaitingWindow>().isShowing; }));
     EXPECT_EQ(profile->profileData->ammo, ammo + 150);
@@ -112,7 +112,7 @@ TEST_F(NoticesTest, AnUpdateBringsItsReward) {
     EXPECT_FALSE(FindByName("ChestIcon"));
     server.Answer("profile.tryGetRewardForUpdate",
                   R"([["profile", "GetRewardForUpdate", {"dogTags": 20, "chestType": "None"}]])");
-    CallByName(window, "ConfirmClk");
+    window.Close();
     EXPECT_TRUE(waiting.isShowing && !window.isShowing);
     EXPECT_TRUE(game.Await([&] { return !waiting.isShowing; }));
     EXPECT_EQ(profile->profileData->dogTags, dogTags + 20);

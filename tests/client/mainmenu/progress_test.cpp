@@ -26,7 +26,7 @@ TEST_F(ProgressTest, ALevelShowsWhatHasGrownAndWhatItOpens) {
         game.Pass(1.5f);
         EXPECT_EQ(levelUp->level->text, std::to_string(c.level + 1));
         EXPECT_EQ(levelUp->tournament->object->IsActive(), c.hasTournament) << c.level;
-        CallByName(*levelUp, "OnCloseClick");
+        levelUp->Close();
         EXPECT_EQ(details->isShowing, c.opensSomething) << c.level;
         game.Pass(1);
         details->ConfirmClk();
@@ -70,7 +70,7 @@ TEST_F(ProgressTest, ASeasonEndsOnce) {
         season.isEndArenasChallenge = true;
         FindFirst<MenuNotices>()->CheckArenasChallenge();
         EXPECT_TRUE(window.isShowing);
-        CallByName(window, "GetRewardClk");
+        window.Close();
         EXPECT_TRUE(waiting->isShowing);
         EXPECT_TRUE(game.Await([&] { return !waiting->isShowing; }));
         EXPECT_FALSE(window.isShowing || season.isEndArenasChallenge) << answer;
@@ -86,7 +86,7 @@ TEST_F(ProgressTest, AnEventsLostRewardIsOfferedOnce) {
         server.Answer("profile.getEventLostReward", "[]");
         event.currentStage = 3;
         window.Show(3);
-        window.ClaimReward();
+        window.Close();
         Call(R"(["profile", "GetRewardChest", {"chestType": "Free"}])");
         EXPECT_TRUE(waiting->isShowing) << "that was for something else";
         Call(answer);

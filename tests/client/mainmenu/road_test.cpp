@@ -128,11 +128,36 @@ TEST_F(RoadTest, OffersHaveWindowsOfTheirOwn) {
     EXPECT_TRUE(profile->GetIdBattlePointsRewardNeedShow().IsEmpty());
 }
 
+TEST_F(RoadTest, ItGoesOnHoweverAnOfferEnds) {
+    auto& offer = *FindFirst<OfferCommonWindow>();
+    for (bool isOver : {false, true}) {
+        profile->AddIdBattlePointsRewardNeedShow("offer_start_deck");
+        Grant(R"(, "piggy_bank": {"state": true})" + std::string(isOver ? R"(, "alliance": {"state": true})" : ""));
+        ASSERT_TRUE(game.Await([&] { return offer.isShowing; }));
+        game.Pass(1);
+        if (isOver) {
+            Call(R"(["profile", "SetRestoreMainMenuData", {"newServerTime": 9999999999}])");
+        } else {
+            offer.Close();
+            EXPECT_TRUE(offer.isShowing) << "he is asked";
+            Press("ButtonRightClk");
+        }
+        EXPECT_EQ(Presented(), isOver ? "Clans, " : "Safe, ");
+    }
+}
+
+TEST_F(RoadTest, ARewardWaitsUntilWhatIsOpenCloses) {
+    details->PresentLevelReward(5);
+    game.Pass(1);
+    Grant(R"(, "piggy_bank": {"state": true})");
+    EXPECT_EQ(Presented(), "Raids, Safe, ");
+}
+
 TEST_F(RoadTest, WhatALevelHasOpenedFliesToItsButton) {
     details->PresentLevelReward(5);
     game.Pass(1);
     EXPECT_EQ(details->name->text, "Raids");
-    details->Hide();  // as the device's back button does
+    details->Close();
     game.Pass(0.35f);
     EXPECT_EQ(FindFirst<PanelBattleTabs>()->currentBtnIndex, 2);
     game.Pass(1);

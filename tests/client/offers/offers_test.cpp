@@ -127,7 +127,7 @@ TEST_F(OffersTest, TheTrialDeckIsOfferedUntilItsTimeIsOver) {
     trial.Show([&] { ++closed; });
     trial.SetEndOfferTryGermanDeck();
     EXPECT_FALSE(trial.tryGermanDeckButton->IsActiveSelf()) << "he has tried it";
-    CallByName(trial, "OnButtonClickClose");
+    trial.Close();
     EXPECT_EQ(closed, 1);
     EXPECT_EQ(offer.tryGermanDeckState, PlayedShowSmall);
     for (auto& call : FindFirst<MenuOffers>()->btnTryGermanDeck->Get<Button>()->clicks) call();
@@ -136,6 +136,15 @@ TEST_F(OffersTest, TheTrialDeckIsOfferedUntilItsTimeIsOver) {
     trial.SetEndOfferTryGermanDeck();
     EXPECT_FALSE(trial.isShowing);
     EXPECT_EQ(offer.tryGermanDeckState, Hide);
+
+    offer.tryGermanDeckState = PlayedShowSmall;
+    offer.endOfferTime = (now + 2) * 1000;
+    FindFirst<MenuOffers>()->OnActivateInit();
+    Asked("");
+    game.time.now = DateTime::FromUnixSeconds(now + 2);
+    game.Pass(3);
+    EXPECT_EQ(offer.tryGermanDeckState, Hide) << "also while nobody looks";
+    EXPECT_EQ(Asked("tryGermanDeckProfileSetHide"), 1);
 }
 
 TEST_F(OffersTest, APromoForAnArenaStaysInTheShop) {
@@ -144,7 +153,7 @@ TEST_F(OffersTest, APromoForAnArenaStaysInTheShop) {
     special.GetPromo("offer_arena_2", [&](String id) { special.Unlock(id); });
     ASSERT_TRUE(game.Await([&] { return promo.isShowing; }));
     EXPECT_EQ(promo.titleText->text, Strings::Get("str_promo_title_offer_arena_2"));
-    promo.OnCloseClick();
+    promo.Close();
     EXPECT_TRUE(game.Await([&] { return data.playerOffers->promoOffers.Count() == 1; }));
     EXPECT_TRUE(game.Await([&] { return special.tile->object->Parent()->ChildList().back()->IsActiveSelf(); }));
 }
@@ -169,7 +178,7 @@ TEST_F(OffersTest, APromoWithAShortIdDoesNoHarm) {
     EXPECT_FALSE(promo.isShowing) << "nobody knows it";
     std::string closed;
     promo.Show("first_steps", New<OfferRewardElement>(), [&](String id) { closed += id.Text() + " "; });
-    promo.OnCloseClick();
+    promo.Close();
     EXPECT_EQ(closed, "first_steps ");
 }
 

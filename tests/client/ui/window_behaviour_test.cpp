@@ -9,13 +9,21 @@ struct FadingWindow : WindowBehaviour {
     CLASS(FadingWindow, WindowBehaviour)
     FadingWindow() { _showHideUseFade = true; }
 };
-CATALOGUE(WindowBehaviourTest) { Component<FadingWindow>(); }
+struct AskingWindow : WindowBehaviour {
+    CLASS(AskingWindow, WindowBehaviour)
+    void Close() override { ++asked; }
+    int asked = 0;
+};
+CATALOGUE(WindowBehaviourTest) {
+    Component<FadingWindow>();
+    Component<AskingWindow>();
+}
 
 class WindowBehaviourTest : public UiTest {
 protected:
     void SetUp() override {
         Enter("    A use=widgets/window\n    B use=widgets/window\n    C use=widgets/window\n"
-              "    Fading use=widgets/window: FadingWindow\n");
+              "    Fading use=widgets/window: FadingWindow\n    Asking use=widgets/window: AskingWindow\n");
         for (auto* name : {"A", "B", "C", "Fading"})
             Window(name).OnHideWindow.Add([=, this] { hidden += name; });
     }
@@ -63,6 +71,20 @@ TEST_F(WindowBehaviourTest, AWindowMayLetOthersOverItself) {
     Destroy(FindByName("B"));
     Window("Fading").ShowLine();
     EXPECT_EQ(Shown(), "Fading") << "one that ended while open holds nobody back";
+}
+
+TEST_F(WindowBehaviourTest, ItsCrossATapBesideItAndTheBackKeyDoTheSame) {
+    auto& asking = *Get<AskingWindow>("Asking");
+    asking.Show();
+    Pass(0.3f);
+    game.Tap(*asking.object->Find("Root/Panel/Close"));
+    Pass(0.3f);  // the cross yields to the finger first
+    EXPECT_EQ(asking.asked, 1);
+    TapBeside();
+    EXPECT_EQ(asking.asked, 2);
+    Line().HideCurrentWnd();
+    EXPECT_EQ(asking.asked, 3);
+    EXPECT_TRUE(asking.isShowing);
 }
 
 TEST_F(WindowBehaviourTest, ATapBesideClosesItAfterAMoment) {
