@@ -13,6 +13,7 @@ Card& DeckPool::GetCard(Ref<CardData> info, DeckCardReference& reference) {
     one.Init(reference, info, look);
     look.SetCard(*info, *_referencesContainers);
     look.SetGeneralPassiveEffectVisible(false, false);
+    look.SetSmallSize();
     one.SetGeneralEffect(CardInfo::CardType::None);
     return one;
 }

@@ -27,7 +27,8 @@ void UpgradeWindow::Show(const CardVisualizer& card, int level, int cardCountCur
     upgradeEffect->SetActive(false);
     animIcom->SetEnabled(false);
     _isCanClick = false;
-    Start(Play(cardCountCurrent, cardCountMax, std::move(metric)));
+    Stop(_playing);  // the card before may still have numbers to come
+    _playing = Start(Play(cardCountCurrent, cardCountMax, std::move(metric)));
 }
 
 // Power cards, where they made up for missing copies, are used up first.

@@ -41,6 +41,7 @@ private:
     Routine Play(int current, int needed, std::vector<Metric*> metrics);
     void SetIsCanClick();
 
+    RoutineHandle _playing = 0;
     bool _isCanClick = true;
 };
 

@@ -27,7 +27,7 @@ Ref<CardRarity> ProfileController::RarityOf(CardType cardType) {
 int ProfileController::GetTotalCardsByRarityWithLimitSize(CardInfo::CardRarity cardRarity, int size) {
     int64_t sum = 0;
     auto levels = _cardRarityController->cardRarity[cardRarity]->cardRarity;
-    for (int i = 0; i < size; ++i) sum += levels[i]->countCardForNextLevel;
+    for (int i = 0; i < std::min(size, levels.Count()); ++i) sum += levels[i]->countCardForNextLevel;
     return Clamped(sum);
 }
 
@@ -196,7 +196,8 @@ void ProfileController::OnUpdateCards(Ref<UpdateCardsArgs> args) {
 
 Ref<UpgradePriceForMetric> ProfileController::GetPriceForUpgrade(CardType cardType) {
     auto price = New<UpgradePriceForMetric>();
-    price->price = RarityOf(cardType)->cardRarity[profileData->cards[cardType]->cardLevel]->priceForNextLevel;
+    auto rarity = _cardDataListController->GetCardByType(cardType)->cardRarity;
+    price->price = _cardRarityController->NextLevel(rarity, profileData->GetCardLevel(cardType))->priceForNextLevel;
     price->inCanUpgrade = profileData->ammo >= price->price;
     return price;
 }

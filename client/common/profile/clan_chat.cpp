@@ -2,6 +2,7 @@
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/cards/card_data_list_controller.h"
 #include "client/common/cards/card_rarity.h"
+#include "client/common/cards/card_rarity_controller.h"
 #include "client/common/params/parameter_lists.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
@@ -61,7 +62,8 @@ void ProfileController::SendNewCardRequestingMessage(Ref<SendNewCardRequestingMe
 }
 
 void ProfileController::ReportCardRequest(CardInfo::CardType cardType) {
-    int needed = RarityOf(cardType)->cardRarity[profileData->GetCardLevel(cardType)]->countCardForNextLevel;
+    auto rarity = _cardDataListController->GetCardByType(cardType)->cardRarity;
+    int needed = _cardRarityController->NextLevel(rarity, profileData->GetCardLevel(cardType))->countCardForNextLevel;
     _analyticsController->SendNeed("card", CardCurrency(cardType), "clan_request", profileData->GetCardCount(cardType),
                                    needed, GetCurrentDeck().Contains(cardType), "");
     _analyticsController->SendClanAction(profileData->clan->clanData->name, "request");

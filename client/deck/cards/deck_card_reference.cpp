@@ -19,6 +19,7 @@ void DeckCardReference::BeginUse(Card& used, const std::vector<Card*>& replaceab
 
 void DeckCardReference::EndUse() {
     DragMode = false;
+    _changeToThis = CardType::None;
     for (; !_replaceable.empty(); _replaceable.pop_back()) {  // the last first, so that each finds its old place
         auto& card = _replaceable.back();
         if (!card) continue;

@@ -30,6 +30,7 @@ void DeckEmojiController::OnEnabled() {
     Hear(emojiDrag->OnEnterSlotEmoji, [this](auto& emoji) { Mark(&emoji); });
     Hear(emojiDrag->OnExitSlotEmoji, [this](auto&) { Mark(nullptr); });
     Hear(emojiDrag->OnEndDragEmoji, &DeckEmojiController::ChangeEmoji);
+    UpdateEmojiDeck();
 }
 
 List<String>& DeckEmojiController::Hand() const { return _profileController->profileData->emojiProfile->emojiInHand; }

@@ -45,7 +45,6 @@ public:
 
     void OnWake() override { BuildUp(); }
     void OnEnabled() override;
-    void OnBegin() override { UpdateEmojiDeck(); }
 
 private:
     List<String>& Hand() const;

@@ -31,7 +31,6 @@ Ref<CardData> DeckController::DataOf(CardType cardType) const { return _cardData
 void DeckController::OnEnabled() {
     Hear(_profile->OnUpdateProfileDataSuccess, [this](auto) { _clickUpgrade = false; });
     Hear(_profile->OnUpdateProfileDataUnsuccess, [] { Log::Debug("Карта прокачена не успешно, перезапустить клиент"); });
-    Hear(_profile->OnSetRestoreMainMenuData, &DeckController::CreateCardsAndSetVisualParams);
     Hear(_profile->OnShowUpgradeForDogTags, &DeckController::OnShowUpgradeForDogTags);
     Hear(_profileController->OnSendRentedCard, &DeckController::OnSendRentedCard);
     Hear(_profileController->OnRemoveRentedCard, &DeckController::OnRemoveRentedCard);
@@ -53,6 +52,7 @@ void DeckController::OnEnabled() {
     Hear(Hub().OnShowCardMessage, &DeckController::OnShowCardMessage);
     Hear(Hub().OnShowCardInfoEvent, [this](auto type, auto buttons) { OnShowCardInfo(type, buttons, true); });
     Hear(Hub().OnShowCardInfoStoreAndDeck, [this] { if (_chooseCard) _chooseCard->ShowCardInfoWindow(); });
+    if (_cardInStore.look) Rebuild();  // else it has yet to begin
 }
 
 void DeckController::OnBegin() {
@@ -256,6 +256,7 @@ void DeckController::SetSorting() {
 
 void DeckController::Rebuild() {
     UnChooseCardBase();
+    ChangeButton();
     CreateCardsAndSetVisualParams();
     SetNotFoundCardNation();
     ChangeDeck(false);

@@ -11,6 +11,7 @@
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/decks.h"
 #include "client/ui/notification_wnd.h"
+#include "engine/ui/button.h"
 
 namespace Kestrova::Client {
 
@@ -71,12 +72,18 @@ void DeckController::SaveCurrentNationDeck() {
 }
 
 void DeckController::ChangeButton() {
-    int current = _profileController->profileData->nationCurrentDeck[Nation];
-    for (int i = 0; i < deckBtn.Count(); ++i) deckBtn[i]->SetChosen(i == current);
+    int current = _profileController->profileData->nationCurrentDeck[Nation], decks = GetCardsByNation(Nation).Count();
+    for (int i = 0; i < deckBtn.Count(); ++i) {
+        deckBtn[i]->SetChosen(i == current);
+        deckBtn[i]->Get<Button>()->interactable = i < decks;
+    }
 }
 
+// What the player has chosen stays. A card that is new to him then waits until he comes back.
 void DeckController::OnChangeCardCount() {
-    if (_isOpened) SetNation(Nation, true, true);
+    if (!_isOpened) return;
+    if (_chooseCard || Hub().DragMode) FillAllCards();
+    else Rebuild();
 }
 
 void DeckController::ShowEmoji() {

@@ -8,9 +8,6 @@ namespace Kestrova::Client {
 
 void PowerCardsDeckPanel::OnEnabled() {
     Hear(_profileController->OnChangePowerCard, &PowerCardsDeckPanel::OnChangePowerCard);
-}
-
-void PowerCardsDeckPanel::OnBegin() {
     for (auto* text : {&txtCommon, &txtRare, &txtEpic, &txtLegendary}) (*text)->text = "0";
     if (auto& profile = _profileController->profileData)
         for (auto& [rarity, count] : profile->powerCards) ChangePowerCards(rarity, count);

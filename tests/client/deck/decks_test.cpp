@@ -1,7 +1,9 @@
 #include "client/common/global_controller.h"
 #include "client/deck/card_info_window.h"
+#include "client/deck/card_info_window_btn.h"
 #include "client/deck/cards/card.h"
 #include "client/deck/cards/card_drag.h"
+#include "client/deck/metrics/metric.h"
 #include "client/deck/screen/deck_controller_reference.h"
 #include "client/deck/upgrade_window.h"
 #include "client/mainmenu/horizontal_scroll_snap.h"
@@ -37,6 +39,47 @@ TEST_F(DecksTest, ATapBesideTheDeckLeavesItAsItIs) {
     EXPECT_EQ(tilt(), 0);
     EXPECT_FALSE(FindByName("CardDrag"));
     EXPECT_EQ(NamesOf(Deck(Nation::USA)), before);
+}
+
+// The last drag ended over a card of the deck, since the player was called away.
+TEST_F(DecksTest, ADragForgetsWhereTheLastOneWas) {
+    auto before = NamesOf(Deck(Nation::USA));
+    Use(CardType::TacticalFlares);
+    decks->deckControllerReference->deckCardReference->DragReadyCardForChange(CardType::DeploySniper);
+    Tap("Deck2");
+    Tap("Deck1");
+    Use(CardType::TacticalFlares);
+    Drag(*FindByName("CardDrag"), *FindByName("AverageCost"));
+    EXPECT_EQ(NamesOf(Deck(Nation::USA)), before);
+}
+
+TEST_F(DecksTest, AGiftDisturbsNoChoice) {
+    Tap(CardType::DeployRookie);
+    profile->AddCardToProfile(CardType::DeploySniper, 1);
+    game.Frames(2);
+    EXPECT_TRUE(FindByName("UpgradeBtn") || FindByName("InfoBtn")) << "of the chosen card";
+    Tap(CardType::DeployRookie);
+    Use(CardType::TacticalFlares);
+    profile->AddCardToProfile(CardType::DeploySniper, 1);
+    game.Frames(2);
+    EXPECT_TRUE(FindByName("CardDrag"));
+}
+
+TEST_F(DecksTest, ADeckThatThereIsntCantBeChosen) {
+    profile->profileData->decks[Nation::USA]->cards.RemoveAt(2);
+    decks->SetNation(Nation::USA, false, true);
+    for (auto [name, isThere] : {std::pair{"Deck1", true}, {"Deck2", true}, {"Deck3", false}})
+        EXPECT_EQ(FindByName(name)->Get<Button>()->interactable, isThere) << name;
+}
+
+TEST_F(DecksTest, ALevelBeyondItsTableIsLikeTheLastOne) {
+    profile->profileData->cards[CardType::DeployRookie]->cardLevel = 99;
+    game.TakeLog();
+    decks->PreOpen();
+    Tap(CardType::DeployRookie);
+    Tap("InfoBtn");
+    EXPECT_TRUE(FindFirst<CardInfoWindow>()->isShow);
+    EXPECT_EQ(game.TakeLog().find("failed"), std::string::npos);
 }
 
 // Else the cards of the old deck would stay above the new one.
@@ -91,6 +134,19 @@ TEST_F(DecksTest, AnUpgradeIsSeenAtOnceAndStays) {
     EXPECT_LT(profile->profileData->ammo, ammo);
     EXPECT_TRUE(FindFirst<UpgradeWindow>()->isShowing);
     EXPECT_FALSE(FindFirst<CardInfoWindow>()->isShow);
+}
+
+TEST_F(DecksTest, AnUpgradeShowsNoNumbersOfTheOneBefore) {
+    auto& window = *FindFirst<UpgradeWindow>();
+    auto& card = *CardOf(CardType::DeployRookie)->Get<Card>()->cardVisualizer;
+    decks->OnShowCardInfo(CardType::DeployRookie, New<CardInfoWindowBtnNotFound>(), true);
+    auto numbers = FindFirst<CardInfoWindow>()->object->GetAllBelow<Metric>();
+    ASSERT_GT(numbers.size(), 1u);
+    for (int level : {1, 2}) {
+        window.Show(card, level, 5, 5, numbers);
+        game.Pass(1);  // the copies are used up, and the first number is about to come
+        for (auto& row : window.metricUpgrade) EXPECT_FALSE(row->object->IsActive()) << level;
+    }
 }
 
 // He has four of five copies, and power cards for the rest.

@@ -86,6 +86,15 @@ TEST_F(SpecialDecksTest, CardsAreReplacedAsOnTheDecksScreen) {
     EXPECT_TRUE(Deck(Nation::USA).Contains(CardType::DeploySniper));  // the main deck is another
 }
 
+TEST_F(SpecialDecksTest, OnlyTheCommanderIsLarge) {
+    auto& window = Open<TreasureDeckWindow>();
+    for (auto* nation : {"Germany", "USA", "Germany"}) {
+        Tap(window, nation);
+        for (auto* card : window.object->GetAllBelow<Card>())
+            EXPECT_TRUE(card->cardInfo->isCommander || !card->cardVisualizer->IsBigSize) << nation << card->object->name;
+    }
+}
+
 TEST_F(SpecialDecksTest, ALentCardStaysOutOfTheTreasureDeck) {
     auto& lent = *profile->profileData;
     lent.rentedCard = New<RentedCard>();
