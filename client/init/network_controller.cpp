@@ -91,6 +91,7 @@ void NetworkController::HandleAnswers() {
     } else {
         Log::Debug("[NetworkController][HandlingResponses] Restore in menu");
         _profileController->OnUpdateProfile();  // what was asked for when the line broke may have happened
+        _mainMenuRestoreController->ShowNewProfile();
         _menuBattles->CloseSearchMatch();  // or the player might wait for a match that nobody seeks
         _menuOffers->OnActivateInit();
         _mainMenuSceneController->RunStartUp();

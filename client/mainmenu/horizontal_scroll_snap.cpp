@@ -42,6 +42,13 @@ void HorizontalScrollSnap::OnBegin() {
     OnScreenContainerInit();
 }
 
+void HorizontalScrollSnap::ShowScreenAgain() {
+    Tell(currentScreen, &IOpenCloseScreen::PreClose, OnScreenPreClose);
+    Tell(currentScreen, &IOpenCloseScreen::PostClose, OnScreenPostClose);
+    Tell(currentScreen, &IOpenCloseScreen::PreOpen, OnScreenPreOpen);
+    Tell(currentScreen, &IOpenCloseScreen::PostOpen, OnScreenPostOpen);
+}
+
 void HorizontalScrollSnap::OnPause(bool isPause) {
     if (!isPause) FixPosScreen(currentScreen);
 }

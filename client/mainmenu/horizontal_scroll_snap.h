@@ -43,6 +43,7 @@ public:
     void NextScreenCommand() { GlideTo(currentScreen + 1); }
     void PrevScreenCommand() { GlideTo(currentScreen - 1); }
     void FixPosScreen(int number);  // jumps there
+    void ShowScreenAgain();  // as if the player had left the current one and come back
     void ActivateScrollRect();
     void DeactivateScrollRect();    // no swiping; the buttons still work
     void PreCloseLastScreen(int num);  // tells a screen that it is about to go

@@ -1,6 +1,9 @@
 #include "client/mainmenu/main_menu_restore_controller.h"
+#include "client/mainmenu/horizontal_scroll_snap.h"
 #include "client/rpc/client_rpc_controller.h"
+#include "client/ui/window_behaviour.h"
 #include "engine/frame/frame.h"
+#include "engine/scenes/find.h"
 
 namespace Kestrova::Client {
 
@@ -11,6 +14,18 @@ void MainMenuRestoreController::OnWake() {
 
 void MainMenuRestoreController::OnPause(bool isPause) {
     if (!isPause) SendRestoreMainMenu();
+}
+
+void MainMenuRestoreController::ShowNewProfile() {
+    for (auto& top : displays)
+        for (auto* display : top->GetAllBelow<BaseBehaviour>()) {
+            if (!display->IsOn()) continue;
+            display->SetEnabled(false);
+            display->SetEnabled(true);
+        }
+    _pager->ShowScreenAgain();
+    for (auto* window : FindAll<WindowBehaviour>())
+        if (window->isShowing) window->ShowWnd();
 }
 
 void MainMenuRestoreController::SendRestoreMainMenu() {

@@ -17,13 +17,13 @@ void MenuPanelTop::OnWake() {
     _canvasGroup = Get<GroupFader>();
     ammoAddBtn->ButtonPressed.Add([this] { _shopController->ScrollToAmmo(); });
     dogTagsAddBtn->ButtonPressed.Add([this] { _shopController->ScrollToTokens(); });
-    if (_profileController->profileData) SetProfileInfo();
 }
 
 void MenuPanelTop::OnEnabled() {
     Hear(_profileController->OnUpdateProfile, &MenuPanelTop::SetProfileInfo);
     Hear(_profileController->OnAddDogTags, &MenuPanelTop::SetDogTags);
     Hear(_profileController->OnChangeAmmo, &MenuPanelTop::SetAmmo);
+    if (_profileController->profileData) SetProfileInfo();
 }
 
 void MenuPanelTop::SetProfileInfo() {

@@ -34,6 +34,7 @@ void OfferSaleController::OnEnabled() {
     Hear(_profileController->OnSetOfferSaleShow, &OfferSaleController::SetOfferSaleShow);
     for (auto& icon : icons)
         Hear(icon->timer->OnTimerEnd, [this, type = icon->offerType] { _offerSaleWindow->EndTimerOfferType(type); });
+    if (_profileController->profileData) UpdateBtnOfferStates();
 }
 
 void OfferSaleController::CheckOffersOnStart() {

@@ -22,13 +22,13 @@ using StarterState = OfferStarterInfo::OfferStarterState;
 void OfferStarterController::OnEnabled() {
     Hear(_profileController->OnSetOfferStarterShow, &OfferStarterController::SetOfferStarterShow);
     Hear(_profile->OnBuyOfferStarterSuccessfully, &OfferStarterController::BuyOfferStarterSuccessfully);
+    if (_profileController->profileData) offerStarterIcon->SetActive(IsShown());
 }
 
 void OfferStarterController::OnBegin() {
     if (!_profileController->profileData) return;
     int session = _profileController->GetSessionNumber();
     if (std::exchange(_globalController->sessionNumberForOfferStarter, session) != session) CheckActivateOffer();
-    UpdateBtnOfferStates();
 }
 
 // It may begin again until its full time is over.

@@ -55,10 +55,15 @@ void CardCraftingWindow::OnEnabled() {
 }
 
 void CardCraftingWindow::Show() {
+    if (_currentState == CraftState::Offer) _currentState = CraftState::Preparation;
     WindowBehaviour::Show();
     _profileController->profileData->cardCraftingProfile->isNeedShowWindow = false;
     if (_currentState == CraftState::Craft) InitCraftState();
-    else if (_currentState != CraftState::Choose) InitPreparationState();
+}
+
+void CardCraftingWindow::ShowWnd() {
+    WindowBehaviour::ShowWnd();
+    if (_currentState == CraftState::Preparation) InitPreparationState();
 }
 
 void CardCraftingWindow::ShowOffer() {

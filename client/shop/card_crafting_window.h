@@ -78,6 +78,7 @@ public:
     CALLS(ShowOffer, OnBtnCraft, OnBtnChoose)
 
     void Show() override;
+    void ShowWnd() override;
     void ShowOffer();
     void Hide() override;
     void OnBtnCraft();

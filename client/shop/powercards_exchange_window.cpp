@@ -27,8 +27,8 @@ void PowercardsExchangeWindow::OnEnabled() {
     Hear(_profileController->OnChangePowerCard, [this](auto, int) { if (isShowing) UpdatePowercardsCount(); });
 }
 
-void PowercardsExchangeWindow::Show() {
-    WindowBehaviour::Show();
+void PowercardsExchangeWindow::ShowWnd() {
+    WindowBehaviour::ShowWnd();
     SelectRarity(_selectedCardRarity);
 }
 

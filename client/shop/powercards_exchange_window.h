@@ -72,7 +72,7 @@ public:
         (Color, 1, 0, 0) clrDenyExchange)
     CALLS(AddToExchange, SubFromExchange, Reset, Exchange)
 
-    void Show() override;
+    void ShowWnd() override;
     void SelectRarity(CardInfo::CardRarity rarity);
     void SelectCardType(CardInfo::CardType cardType);
     void AddToExchange();

@@ -22,15 +22,19 @@ void ClanBuildInfoWindow::OnWake() {
 }
 
 void ClanBuildInfoWindow::Show(int buildIndex) {
-    auto& clan = _profileController->profileData->clanBuildProfile;
-    if (!clan) return;
-    SetRootActive(true);
     _buildIndex = buildIndex;
-    _isBuildComplete = LevelOf(*clan, buildIndex) > 0;
-    _buildLevel = std::max(LevelOf(*clan, buildIndex) - 1, 0);
-    txtName->text = Strings::Get(Format("str_clan_build_info_build_name_{0}", buildIndex + 1));
+    if (_profileController->profileData->clanBuildProfile) WindowBehaviour::Show();
+}
+
+void ClanBuildInfoWindow::ShowWnd() {
+    auto& clan = _profileController->profileData->clanBuildProfile;
+    if (!clan) return Hide();  // he has no clan any more
+    SetRootActive(true);
+    _isBuildComplete = LevelOf(*clan, _buildIndex) > 0;
+    _buildLevel = std::max(LevelOf(*clan, _buildIndex) - 1, 0);
+    txtName->text = Strings::Get(Format("str_clan_build_info_build_name_{0}", _buildIndex + 1));
     txtLevel->text = Strings::Get("str_clan_build_info_level") + std::to_string(_buildLevel + 1);
-    iconBuild->picture = sprIconBuildList[buildIndex];
+    iconBuild->picture = sprIconBuildList[_buildIndex];
     iconBuild->material = _isBuildComplete ? nullptr : notActiveMaterial;
 
     // Influence is for the clan war, which may still be closed to the player.
@@ -42,10 +46,10 @@ void ClanBuildInfoWindow::Show(int buildIndex) {
     if (isWarClosed)
         txtInfluenceDescription->text = Strings::Get("str_clan_build_info_build_influence_description", war->level);
     txtDescription->text = txtDescriptionOnly->text =
-        Strings::Get(Format("str_clan_build_info_build_description_{0}", buildIndex + 1));
+        Strings::Get(Format("str_clan_build_info_build_description_{0}", _buildIndex + 1));
     ShowRewards();
     ShowClaim();
-    WindowBehaviour::Show();
+    WindowBehaviour::ShowWnd();
 }
 
 static ClanBuildInfoRewardElement::Rewards RewardsOf(const Ref<ClanBuildReward>& reward) {
@@ -81,7 +85,7 @@ void ClanBuildInfoWindow::ShowRewards() {
 
 void ClanBuildInfoWindow::ShowClaim() {
     auto& player = *_profileController->profileData;
-    if (!player.clanBuildProfile) return Hide();  // he has no clan any more
+    if (!player.clanBuildProfile) return Hide();
     auto& clan = *player.clanBuildProfile;
     bool isUnderWay = clan.currentBuildIndex == _buildIndex;
     if (!_isBuildComplete)

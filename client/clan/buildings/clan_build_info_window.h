@@ -47,6 +47,7 @@ public:
     CALLS(Show, GetReward)
 
     void Show(int buildIndex);
+    void ShowWnd() override;
     void Hide() override;
     void GetReward();
 

@@ -36,10 +36,8 @@ void ClanChatWindow::OnEnabled() {
     Hear(profile.OnChangeClanLeader, &ClanChatWindow::ChangeLeader);
     Hear(profile.OnSendRemoveClanMessage, &ClanChatWindow::ShowLines);
     Hear(profile.OnUpdateCardRequestingMessage, &ClanChatWindow::ShowDonation);
-    Hear(profile.OnSetRestoreMainMenuData, &ClanChatWindow::PreOpen);
     Hear(timeRequestCardForClan->OnTimerEnd, [this] { SetClanTimerRequestCard(0); });
-    _keyboard = nullptr;
-    if (_currentClanChat) PreOpen();  // he is in a clan again, and what he was writing was meant for the former one
+    if (_currentClanChat) PreOpen();
 }
 
 // Also when the login has brought another clan, or a later state of this one

@@ -87,6 +87,7 @@ public:
     void OnWake() override;
     void OnEnabled() override;
     void OnBegin() override { PreOpen(); }
+    void OnHidden() override;
     void OnFrame() override;
 
 private:

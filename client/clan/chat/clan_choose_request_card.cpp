@@ -15,8 +15,8 @@ namespace Kestrova::Client {
 
 using CardType = CardInfo::CardType;
 
-void ClanChooseRequestCard::Show() {
-    WindowBehaviour::Show();
+void ClanChooseRequestCard::ShowWnd() {
+    WindowBehaviour::ShowWnd();
     ShowCards();
 }
 

@@ -45,7 +45,7 @@ public:
 
     Event<CardInfo::CardType> OnClickOnCard;  // forgets its listeners when the window hides
 
-    void Show() override;
+    void ShowWnd() override;
     void Hide() override;
     void ClickOnCard(CardInfo::CardType cardType);
     bool IsAllowRequest(CardInfo::CardType cardType) const;

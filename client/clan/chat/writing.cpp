@@ -11,6 +11,9 @@ namespace Kestrova::Client {
 
 void ClanChatWindow::OnWriteClick() { _keyboard = OnScreenKeyboard::Open(); }
 
+// He has left the clan that he was writing to.
+void ClanChatWindow::OnHidden() { _keyboard = nullptr; }
+
 void ClanChatWindow::OnFrame() {
     if (!_keyboard || !_keyboard->IsDone()) return;
     auto keyboard = std::exchange(_keyboard, nullptr);

@@ -27,7 +27,7 @@ void FriendRequestWindow::OnEnabled() {
     });
 }
 
-void FriendRequestWindow::Show() {
+void FriendRequestWindow::ShowWnd() {
     SetRootActive(true);
     auto requests = _profileController->profileData->inviteFriendsProfile->GetFriendRequest();
     for (auto* row : std::vector(_friendRequests)) {
@@ -36,7 +36,7 @@ void FriendRequestWindow::Show() {
     }
     for (auto& player : requests) AddRow(player);
     CheckButtons();
-    WindowBehaviour::Show();
+    WindowBehaviour::ShowWnd();
 }
 
 void FriendRequestWindow::AddRow(Ref<PlayerUserData> player) {

@@ -30,7 +30,7 @@ public:
         (Link<SceneObject>) tittleText)  // that there is none
     CALLS(FriendRequestAcceptAll, FriendRequestDeclineAll)
 
-    void Show() override;
+    void ShowWnd() override;
     void AcceptFriendRequest(Ref<PlayerUserData> player);
     void DeclineFriendRequest(Ref<PlayerUserData> player);
     void FriendRequestAcceptAll();

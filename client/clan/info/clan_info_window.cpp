@@ -35,9 +35,6 @@ void ClanInfoWindow::OnEnabled() {
     Hear(profile.OnUpdateCardRequestingMessage, [this](auto args) { UpdateClan(args->clanData); });
     Hear(profile.OnLeaveClanSuccessfully, [this](auto) { HideWithoutClan("Player has left clan"); });
     Hear(profile.OnRemoveUserFromClanSuccessfully, [this](auto) { HideWithoutClan("Player was kicked from clan"); });
-    Hear(profile.OnSetRestoreMainMenuData, [this](auto) {
-        if (isShowing) CheckButtons();  // he may have come into a clan or out of it while the line was down
-    });
     Hear(_clanUser->OnSetClanLeader, [this] { HideWithoutClan("Player has become leader of clan"); });
 }
 
@@ -52,15 +49,19 @@ void ClanInfoWindow::ShowOnClanInfoScreen(String clanId) {
 void ClanInfoWindow::ShowClan(Ref<SendClanInformationArgs> args) {
     if ((!isShowing && !isWaitingServerRespond) || args->clanData->clanId != _clanId) return;
     _clanData = args->clanData;
-    ShowInformation();
     members = {};
     for (auto& member : args->clanMember) members.Add(member->ConvertToData());
     members.Sort([](auto& a, auto& b) { return a->battlePoints > b->battlePoints; });
+    Show();
+    if (std::exchange(isWaitingServerRespond, false)) SelectSection(0);
+}
+
+void ClanInfoWindow::ShowWnd() {
+    WindowBehaviour::ShowWnd();
+    if (!_clanData) return;
+    ShowInformation();
     ShowMembers();
     CheckButtons();
-    if (!std::exchange(isWaitingServerRespond, false)) return;
-    Show();
-    SelectSection(0);
 }
 
 void ClanInfoWindow::ClanIsGone() {
@@ -194,7 +195,8 @@ void ClanInfoWindow::OnShowClanMemberInfo(Ref<PlayerUserData> member) {
     auto& player = *_profileController->profileData;
     auto& id = member->userId;
     bool isLeader = player.IsLeaderCaln(), isFriend = _profileController->IsContainsFriend(id);
-    if (!CheckIsMyClan() || id == player.serverUserId || (isFriend && !isLeader))
+    auto* row = ownRows.Find([&](auto& one) { return one.playerUserData == member; });
+    if (!CheckIsMyClan() || !row || id == player.serverUserId || (isFriend && !isLeader))
         return _playerProfileWindow->Show(member);
 
     PopupClanBtnWindow::Buttons buttons = {
@@ -203,7 +205,6 @@ void ClanInfoWindow::OnShowClanMemberInfo(Ref<PlayerUserData> member) {
     if (isLeader) buttons.Add("str_clan_remove_user", [=, this] { RemoveUserFromClan(id); });
     using enum PopupClanBtnWindow::ColorType;
     auto colors = isFriend ? List{green, red} : List{green, green, red};
-    auto* row = ownRows.Find([&](auto& one) { return one.playerUserData == member; });
     _popupClanBtnWindow->ShowBelow(row->object, buttons, colors);
 }
 

@@ -64,6 +64,7 @@ public:
     bool CheckIsMyClan() const;
     void ChangeClanLeader(String oldClanLeader, String newClanLeader);
 
+    void ShowWnd() override;
     void OnEnabled() override;
 
 private:

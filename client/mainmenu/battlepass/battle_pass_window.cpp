@@ -64,8 +64,6 @@ void BattlePassWindow::OnBegin() {
     CheckSeason();
 }
 
-void BattlePassWindow::OnDisabled() { timer->Stop(); }
-
 void BattlePassWindow::BattlePassClick() {
     Show();
     UpdateWindow();

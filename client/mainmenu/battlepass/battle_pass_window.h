@@ -90,7 +90,6 @@ public:
 
     void OnEnabled() override;
     void OnBegin() override;
-    void OnDisabled() override;
 
 private:
     // On the way from one threshold to the next

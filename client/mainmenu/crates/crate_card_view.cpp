@@ -117,7 +117,7 @@ void CrateCardView::StopMoving() {
 }
 
 // Whoever takes the card next from its pool finds it at rest.
-void CrateCardView::OnDisabled() { Tween::StopAll(object); }
+void CrateCardView::OnHidden() { Tween::StopAll(object); }
 
 void CrateCardView::ShowInfoMain() {
     openedCardMain->ShowFillAnimation();

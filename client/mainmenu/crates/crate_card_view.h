@@ -67,8 +67,8 @@ public:
 
     bool isTurned = false;  // for whoever lays it out
 
-    void OnEnabled() override { SetInvertState(); }
-    void OnDisabled() override;
+    void OnShown() override { SetInvertState(); }
+    void OnHidden() override;
 
 private:
     void WireButtons();

@@ -16,9 +16,6 @@ namespace Kestrova::Client {
 void DailyQuestsController::OnEnabled() {
     Hear(_profileController->OnUpdateDailyQuests, [this](auto) { Init(); });
     Hear(_profile->OnUpdateDailyQuestsElement, &DailyQuestsController::UpdateDailyQuestsElement);
-}
-
-void DailyQuestsController::OnBegin() {
     auto& player = _profileController->profileData;
     if (player && player->dailyQuestsProfile) Init();
 }

@@ -29,7 +29,6 @@ public:
 
     void OnWake() override { BuildUp(); }
     void OnEnabled() override;
-    void OnBegin() override;
 
 private:
     void Init();

@@ -25,16 +25,12 @@
 
 namespace Kestrova::Client {
 
-void DailyTasksController::OnWake() {
-    BuildUp();
-    auto& player = _profileController->profileData;
-    if (player && player->dailyTasksProfile) Init();
-}
-
 void DailyTasksController::OnEnabled() {
     Hear(_profile->OnUpdateDailyTasks, &DailyTasksController::Init);
     Hear(_profile->OnUpdateDailyTasksElement, &DailyTasksController::UpdateDailyTasksElement);
     Hear(newTasksTimer->OnTimerEnd, &DailyTasksController::SendUpdateDailyTasks);
+    auto& player = _profileController->profileData;
+    if (player && player->dailyTasksProfile) Init();
 }
 
 void DailyTasksController::SendUpdateDailyTasks() {

@@ -53,7 +53,7 @@ public:
     void SendUpdateDailyTasks();  // asks for the tasks of today
     bool IsRewardAvailable() const;
 
-    void OnWake() override;
+    void OnWake() override { BuildUp(); }
     void OnEnabled() override;
 
 private:

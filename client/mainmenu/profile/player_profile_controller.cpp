@@ -35,10 +35,6 @@ void PlayerProfileController::OnEnabled() {
     if (seasonTimer) Hear(seasonTimer->OnTimerEnd, &PlayerProfileController::EndTimer);
 }
 
-void PlayerProfileController::OnDisabled() {
-    if (seasonTimer) seasonTimer->Stop();
-}
-
 void PlayerProfileController::PreOpen() {
     pnlPlayerProfileContent->InitView(New<PlayerUserData>(*_profileController->profileData));
     if (topNumberText) GetTopPlayerNumber();

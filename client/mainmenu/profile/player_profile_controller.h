@@ -43,7 +43,6 @@ public:
     void OnWake() override;
     void OnBegin() override;
     void OnEnabled() override;
-    void OnDisabled() override;
 
 private:
     void GetTopPlayerNumber();

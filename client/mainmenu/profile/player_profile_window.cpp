@@ -19,7 +19,15 @@ void PlayerProfileWindow::OnEnabled() {
 
 void PlayerProfileWindow::Show() {
     CheckTutorialEnable();
-    Show(New<PlayerUserData>(*_profileController->profileData));
+    _userId = _profileController->profileData->serverUserId;
+    WindowBehaviour::Show();
+}
+
+void PlayerProfileWindow::ShowWnd() {
+    WindowBehaviour::ShowWnd();
+    pnlPlayerProfileContent->Show();
+    auto& own = *_profileController->profileData;
+    if (_userId == own.serverUserId) pnlPlayerProfileContent->InitView(New<PlayerUserData>(own));
 }
 
 void PlayerProfileWindow::Show(String userId) {
@@ -35,8 +43,8 @@ void PlayerProfileWindow::OnSendPlayerUserDataByUserId(Ref<SendPlayerUserDataByU
 }
 
 void PlayerProfileWindow::Show(Ref<PlayerUserData> playerUserData) {
+    _userId = playerUserData->userId;
     WindowBehaviour::Show();
-    pnlPlayerProfileContent->Show();
     pnlPlayerProfileContent->InitView(playerUserData);
 }
 

@@ -31,6 +31,7 @@ public:
     void Show() override;
     void Show(String userId);  // as soon as the server has answered
     void Show(Ref<PlayerUserData> playerUserData);
+    void ShowWnd() override;
     void Hide() override;
 
     Color NameColor(Ref<PlayerNameMode> mode) const;  // golden for whoever has earned it
@@ -42,7 +43,7 @@ private:
     void CheckTutorialEnable();
     void CheckTutorialDisable();
 
-    String _userId = "";  // who is expected
+    String _userId = "";  // who is shown, or expected
 };
 
 }

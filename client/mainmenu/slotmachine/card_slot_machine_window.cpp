@@ -26,14 +26,18 @@ void CardSlotMachineWindow::OnEnabled() { Hear(timerProgress->OnTimerEnd, &CardS
 
 // The very first card is a present: the window opens with it.
 void CardSlotMachineWindow::Show() {
-    if (Machine().stepsCardSlotMachine == 0) return SendCharge();
+    if (Machine().stepsCardSlotMachine == 0 && Machine().cardType == CardType::None) return SendCharge();
+    WindowBehaviour::Show();
+    _analyticsController->SendWindow("card_slot_machine ", "opened");
+}
+
+void CardSlotMachineWindow::ShowWnd() {
+    WindowBehaviour::ShowWnd();
     if (Machine().stepsCardSlotMachine == 1) Machine().currentCountBattles = Rules().countBattles;
     SetTimer();
-    WindowBehaviour::Show();
     if (Machine().cardType == CardType::None) SetBattleProgressState();
     else if (Machine().isChoiceCard) SetGetCardState();
     else SetChoiceCardState(false);
-    _analyticsController->SendWindow("card_slot_machine ", "opened");
 }
 
 static void ShowFirst(const List<Link<SceneObject>>& signs, int count) {

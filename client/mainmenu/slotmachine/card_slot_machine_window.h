@@ -78,6 +78,7 @@ public:
     CALLS(OnChargeClick, OnGetClick, OnBuyClick)
 
     void Show() override;
+    void ShowWnd() override;
 
     void OnWake() override;
     void OnEnabled() override;

@@ -24,7 +24,6 @@ constexpr const char* Unlocks[] = {"unlock_events", "unlock_raid", "unlock_treas
 
 void PanelBattleTabs::OnBegin() {
     Init();
-    CheckTabsLock();
     int last = _globalController->innerTab.Get(PanelScreenType::Battle);
     if (_globalController->currentExternalTab == PanelScreenType::Battle) SelectTab(last);
     else SetActiveTab(0);
@@ -35,6 +34,7 @@ void PanelBattleTabs::OnEnabled() {
     if (_arenasInfoWindow) Hear(_arenasInfoWindow->OnChangePlayerNameInTutorial, [this] {
         for (int i = 1; i < buttonsList.Count(); ++i) SetButtonActive(i, !_globalController->isMainTutorialActive);
     });
+    CheckTabsLock();
 }
 
 void PanelBattleTabs::SelectTab(int index) {

@@ -20,9 +20,9 @@ void BuyPiggyBankWindow::OnEnabled() {
     Hear(ownTimer->OnTimerEnd, [this] { if (isShowing) Hide(); });
 }
 
-void BuyPiggyBankWindow::Show() {
+void BuyPiggyBankWindow::ShowWnd() {
     ShowData();
-    WindowBehaviour::Show();
+    WindowBehaviour::ShowWnd();
 }
 
 void BuyPiggyBankWindow::Hide() {

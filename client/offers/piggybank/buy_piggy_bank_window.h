@@ -41,7 +41,7 @@ public:
         (Link<SceneObject>) buyBtn)
     CALLS(TellToFill)
 
-    void Show() override;
+    void ShowWnd() override;
     void Hide() override;
     void ShowData();
 

@@ -1,9 +1,14 @@
 #include "client/common/global_controller.h"
 #include "client/common/global_scene_object.h"
+#include "client/deck/cards/card.h"
+#include "client/deck/emoji/deck_emoji_visualizer.h"
+#include "client/deck/special/raid_deck_window.h"
+#include "client/mainmenu/main_menu_restore_controller.h"
 #include "client/mainmenu/search_match_controller.h"
 #include "client/rpc/status_server_checker.h"
 #include "client/ui/waiting_window.h"
 #include "engine/frame/frame.h"
+#include "engine/ui/text.h"
 #include "framework/rpc/time.h"
 #include "tests/support/session_test.h"
 
@@ -27,6 +32,43 @@ TEST_F(ReconnectionTest, GoesOnInTheMenu) {
     Cut();  // and again
     UntilConnected();
     Await("profile.restoreMainMenu", 2);
+}
+
+// What the player did while the line was dying never reached the server, and may be seen nowhere.
+TEST_F(ReconnectionTest, ShowsTheNewProfileEverywhere) {
+    auto& player = *game.Get<ProfileController>();
+    auto seen = [] {
+        std::string all;
+        for (auto* part : {"PowerCardsDeckPanel", "OfferPiggyBank", "CardSlotMachine", "UsaBadge", "Top", "RaidDeckWindow"})
+            for (auto* text : FindByName(part)->GetAllBelow<Text>()) all += text->text.Text() + " ";
+        for (auto* part : {"Decks", "RaidDeckWindow"})
+            for (auto* card : FindByName(part)->GetAllBelow<Card>())
+                if (card->object->Parent()->name == "Hand") all += NameOf(card->cardInfo->key) + " ";
+        for (auto* emoji : FindByName("Decks")->GetAllBelow<DeckEmojiVisualizer>(true))
+            if (emoji->object->Parent()->name == "EmojiHand") all += emoji->emojiId.Text() + " ";
+        return all;
+    };
+    FindFirst<RaidDeckWindow>()->Show();
+    Pass(1);
+    auto before = seen();
+
+    auto& old = *player.profileData;
+    old.ammo += 7;
+    old.powerCards.Set(CardInfo::CardRarity::Rare, 77);
+    old.piggyBankProfile->charging = 33;
+    old.cardSlotMachineProfile->stepsCardSlotMachine = 2;
+    old.cardSlotMachineProfile->currentCountBattles = 1;
+    for (auto& [type, card] : old.cards) card->cardIsNew = true;
+    std::swap(old.decks[CardInfo::Nation::USA]->cards[0][0], old.decks[CardInfo::Nation::USA]->cards[0][1]);
+    std::swap(old.emojiProfile->emojiInHand[0], old.emojiProfile->emojiInHand[1]);
+    old.raidProfile->raidDeck[old.raidProfile->raidId]->cardsInHandByNation[CardInfo::Nation::USA]->cardsInHand.RemoveAt(1);
+    FindFirst<MainMenuRestoreController>()->ShowNewProfile();
+    Pass(1);
+    EXPECT_NE(seen(), before);
+    Cut();
+    UntilConnected();
+    Pass(1);
+    EXPECT_EQ(seen(), before);
 }
 
 TEST_F(ReconnectionTest, SaysAtOnceThatTheServerIsGone) {

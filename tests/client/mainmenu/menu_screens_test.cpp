@@ -161,7 +161,7 @@ TEST_F(MenuScreensTest, AWindowLiesOverTheOneThatOpensIt) {
     struct { const char *opener, *opened; } cases[] = {
         {"SettingsWnd", "LanguageWindow"}, {"SettingsWnd", "ChangeNameWindow"}, {"SettingsWnd", "PersonalDataWindow"},
         {"ClanInfoWindow", "PlayerProfileWindow"}, {"ChangeClanLeaderWindow", "PlayerProfileWindow"},
-        {"OfferSaleWindow", "ChestRewardPopupWindow"}, {"OfferSpecialWindow", "OpenCrateWindow"}};
+        {"BuyCardsWindow", "CardInfoWnd"}, {"OfferSaleWindow", "ChestRewardPopupWindow"}, {"OfferSpecialWindow", "OpenCrateWindow"}};
     auto& windows = *FindByName("Windows");
     for (auto& c : cases)
         EXPECT_LT(windows.Child(c.opener)->Order(), windows.Child(c.opened)->Order()) << c.opened;

@@ -49,10 +49,8 @@ TEST_F(SlotMachineTest, TheFirstCardIsAPresentAndTheSecondNeedsNoBattles) {
     TurnOver();
     EXPECT_EQ(Cards(), 1);
     window.Hide();
-    machine.stepsCardSlotMachine = 1;  // as if it weren't the present, which comes again
     window.Show();
     EXPECT_EQ(Cards(), 1) << "it still lies there";
-    machine.stepsCardSlotMachine = 0;
 
     int owned = Owned(), ammo = profile->profileData->ammo;
     Press("OnGetClick");
