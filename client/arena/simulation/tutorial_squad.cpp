@@ -38,9 +38,9 @@ void TutorialSquad::OnTick() {
         Decide();
         squadMovementController.OnTick();
         CheckLOS();
-        if (++age % 2 == 0) squadAttackController.UpdateTargets();
     }
-    squadAttackController.OnTick();  // who falls in this tick still fires
+    if (++age % 2 == 0) squadAttackController.UpdateTargets();
+    squadAttackController.OnTick();  // who falls in this tick still fires at the target that he has
 }
 
 void TutorialSquad::MoveTo(Vector2 point, List<Vector2> detourList) {

@@ -24,6 +24,10 @@ void TutorialSquadAttackController::DropTarget() {
 
 // It stays with its target for as long as it can.
 void TutorialSquadAttackController::UpdateTargets() {
+    if (squad.isRemoved) {
+        target = nullptr;
+        return;
+    }
     if (target && (!squad.isAttackEnabled || target->GetIsDestroyed())) return DropTarget();
     if (squad.isHeavy && squad.squadMovementController.isMoving) return;
     auto* best = battle.squads.GetNearestEnemySquadsInROF(squad);

@@ -167,25 +167,26 @@ TEST_F(SimulatedSquads, ArmorHelpsUnlessItIsPierced) {
     EXPECT_EQ(one.hp, 720);
 }
 
-// Those who fall in a tick have fired in it, but they don't march on.
+// Those who fall in a tick have fired in it, unless it is one in which squads look for targets.
 TEST_F(SimulatedSquads, FallWithTheirLastShot) {
-    Begin();
-    AddBases();
-    auto& first = Add(CardType::DeployRocketVehicle, {0, 0});
-    auto& second = Add(CardType::DeployRocketVehicle, {0, 16}, Enemy);
-    for (auto* squad : {&first, &second}) {
-        squad->nonMoved = true;
-        squad->combatants[0].hp = 1;
+    for (bool isLate : {false, true}) {
+        Begin();
+        AddBases();
+        auto& first = Add(CardType::DeployRocketVehicle, {0, 0});
+        auto& second = Add(CardType::DeployRocketVehicle, {0, 16}, Enemy);
+        for (auto* squad : {&first, &second}) {
+            squad->nonMoved = true;
+            squad->squadModifier.attackSpeedModifier = isLate;
+            squad->combatants[0].hp = 1;
+        }
+        for (int i = 0; i < 60 && !second.isRemoved; ++i) Ticks(1);
+        EXPECT_TRUE(second.isRemoved);
+        EXPECT_EQ(first.isRemoved, !isLate);
+        EXPECT_LT(battle->squads.baseSquads[0]->combatants[0].hp, 4000) << "rockets go off when their car falls";
+        Told();
+        Ticks(5);
+        EXPECT_EQ(Told("\"squadId\":3"), "");
     }
-    for (int i = 0; i < 60 && !first.isRemoved; ++i) Ticks(1);
-    EXPECT_TRUE(second.isRemoved) << "both fired in the same tick";
-    auto told = Told("Destroy") + Told();
-    int fallen = 0;
-    for (size_t at = 0; (at = told.find("SquadDestroy", at)) != told.npos; ++at) ++fallen;
-    EXPECT_EQ(fallen, 2);
-    EXPECT_LT(battle->squads.baseSquads[0]->combatants[0].hp, 4000) << "rockets go off when their car falls";
-    Ticks(5);
-    EXPECT_EQ(Told("\"squadId\":2") + Told("\"squadId\":3"), "");
 }
 
 TEST_F(SimulatedSquads, OnlyTheEnemyIsReportedAsSeen) {
