@@ -32,14 +32,12 @@ GameServer::GameServer(Options given)
 std::shared_ptr<Match> GameServer::NewMatch(const std::string& battle, BattleType type) {
     auto tell = [this](auto& calls) { TellOfBattle(calls); };
     if (battle == "match") {
-        // The main thread gets the player's records as bytes, since threads can't share them.
+        auto plan = MatchKind::Plan(ThePlayer(), type);
         WireWriter out;
-        Codec<GetProfileServerArgs>::Write(out, ThePlayer().For(type));
-        OnlineBattle::Clan clan;
-        if (auto his = ThePlayer().clan) clan = {his->clanData->name.Text(), his->clanData->badgeType};
-        return std::make_shared<Match>(ThePlayer().arenaKey.Text(), [=, player = std::string(out.Bytes())] {
-            WireReader in(player);
-            return std::make_unique<OnlineBattle>(*Codec<GetProfileServerArgs>::Read(in), type, clan);
+        Codec<MatchPlan>::Write(out, plan);
+        return std::make_shared<Match>(plan->arena.Text(), [bytes = std::string(out.Bytes())] {
+            WireReader in(bytes);
+            return std::make_unique<OnlineBattle>(Codec<MatchPlan>::Read(in));
         }, tell);
     }
     bool isNumber = std::isdigit(battle[0]);

@@ -101,7 +101,8 @@ List<Ref<Invocation>> Player::Finish(GameResultArgs& result) {
         statistic.Set("Victory", statistic.Get("Victory") + 1);
     }
     EnterArena();
-    if (!isTreasure && !isRaid && !isClan) PlayLentCard();  // these have decks of their own
+    if (result.battleType == BattleType::TryGermanDeck) FinishTrial();
+    else if (!isTreasure && !isRaid && !isClan) PlayLentCard();  // all these have decks of their own
     auto& machine = *cardSlotMachineProfile;
     if (machine.currentCountBattles < cardSlotMachineParams->cardSlotMachineData->countBattles)
         Tell(New<ChangeCardSlotMachineGameArgs>(++machine.currentCountBattles));

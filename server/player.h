@@ -62,8 +62,6 @@ struct Player : GetProfileServerArgs {
     void TakeBackBet();     // unless it runs
     // What others have done by themselves when so much more time has passed.
     List<Ref<Invocation>> Pass(int seconds);
-    // What a battle has to know of him. Some are fought with a deck of their own.
-    Ref<GetProfileServerArgs> For(BattleType battle) const;
 
     // For requests. These make the answer: a call by its name, or by the record that is named after it.
     void Tell(const String& call, Ref<Record> argument = nullptr);  // "profile.NoSeasonChest"
@@ -109,7 +107,8 @@ struct Player : GetProfileServerArgs {
     const ChestData& ContentsOf(ChestType type, int arena) const;
     static Ref<CommonChestInfo> InfoOf(const ChestData& chest);
     Ref<CommonChestInfo> InfoOf(ChestType type, int arena) const { return InfoOf(ContentsOf(type, arena)); }
-    static List<int> BetsOfLeagues();  // in the event "Rates"
+    static List<int> BetsOfLeagues();       // in the event "Rates"
+    static int SecondOfReward(int number);  // in "DeathTime": how long he has to last for it
     int Arena() const;  // its number, from 1
     List<Ref<CardData>> CardsOf(const String& rarity, bool alsoLocked = false) const;  // that chests hold for him
 
@@ -124,6 +123,7 @@ private:
     void FinishTreasure(GameResultArgs& battle);
     void FinishRaid(GameResultArgs& battle);
     void FinishClanBattle(GameResultArgs& battle);
+    void FinishTrial();
     void PlayLentCard();  // if it is in his deck
     void AddToDecks(CardInfo::CardType type);
     int RoomFor(CardInfo::CardType type);  // copies that the card can still use

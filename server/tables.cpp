@@ -1,9 +1,10 @@
 #include "base/values/make_tables.h"
+#include "server/battles/match_kind.h"
 #include "server/clan_war.h"
 #include "server/player.h"
 
 namespace Server {
 
-RECORD_TABLES(Player, ClanWar)
+RECORD_TABLES(Player, ClanWar, MatchPlan)
 
 }

@@ -26,6 +26,7 @@ using Cards = List<CardType>;
 using Engine::Random;
 
 constexpr int CardsInHand = 4, CardsInDeck = 8;  // besides the commander
+constexpr int MostMedals = 3;
 constexpr float MoreHealthOfBases = 2.5f;        // than in the first battles, which are shorter
 
 static Cards DeckOf(const GetProfileServerArgs& player) {
@@ -89,27 +90,28 @@ static int AmmoFor(const GetProfileServerArgs& player) {
     return arena ? arena->ammoReward : 0;
 }
 
-OnlineBattle::OnlineBattle(const GetProfileServerArgs& player, BattleType type, const Clan& clan)
-    : type(type),
-      arena(player.arenaKey),
-      arenaNumber(ToNumber<int>(arena.Text().substr(6)).value_or(1)),
-      ammoReward(AmmoFor(player)),
-      simulation(Setup(player), state, [this](auto& call) { told.Add(New<Invocation>(call)); }) {
-    Seat(player, clan);
-    SeatOpponent(player);
+OnlineBattle::OnlineBattle(Ref<MatchPlan> plan)
+    : plan(plan),
+      arenaNumber(ToNumber<int>(plan->player->arenaKey.Text().substr(6)).value_or(1)),
+      kind(MatchKind::Of(*plan)),
+      simulation(Setup(*plan->player), state, [this](auto& call) { told.Add(New<Invocation>(call)); }) {
+    Seat();
+    SeatOpponent();
     AddBase(WarringGroup::Player);
     AddBase(WarringGroup::Enemy);
     simulation.flags.Init();
     simulation.playerPoints->OnMatchStarted();
     simulation.playerFogOfWar->OnMatchStarted();
+    kind->Begin(*this);
     told = {};  // the first snapshot says it all
 }
 
 // A card that nobody has taught what to do isn't dealt.
-void OnlineBattle::Seat(const GetProfileServerArgs& profile, const Clan& clan) {
+void OnlineBattle::Seat() {
+    auto& profile = *plan->player;
     auto levels = KeyedByMember<CardType>(profile.cards, "no card {0}");
     auto player = New<GameState::Player>(WarringGroup::Player, levels, nullptr, profile.playerName,
-                                         profile.battlePoints, clan.name, clan.badge);
+                                         profile.battlePoints, plan->clan, plan->badge);
     player->mobilizationPoints = simulation.setup.arena->mobilizationPointsStart;
     player->playerDecks.selectedDeckNation = profile.currentNation;
     player->deck = DeckOf(profile).Copy();
@@ -155,35 +157,53 @@ static Cards CardsOf(CardInfo::Nation nation, const GetProfileServerArgs& player
     return known;
 }
 
-void OnlineBattle::SeatOpponent(const GetProfileServerArgs& player) {
-    auto nation = player.currentNation == CardInfo::Nation::USA ? CardInfo::Nation::Germany : CardInfo::Nation::USA;
+void OnlineBattle::SeatOpponent() {
+    auto& player = *plan->player;
     Map<CardType, Ref<CardProfile>> levels;
-    for (auto& card : player.cardData)
-        levels.Add(card->key, New<CardProfile>(LevelFor(card->cardRarity, player), 0, false));
+    for (auto& card : player.cardData) {
+        int best = player.cardRarity[NameOf(card->cardRarity)]->cardRarity.Count();
+        int level = std::min(LevelFor(card->cardRarity, player) + plan->opponentsLead, best);
+        levels.Add(card->key, New<CardProfile>(level, 0, false));
+    }
+    Cards deck;
+    auto commander = CardType::CommanderInfantryOperations;
+    if (plan->opponentsDeck) {
+        for (auto& [card, profile] : plan->opponentsDeck->deckData) {
+            deck.Add(Parse<CardType>(card.Text()));
+            levels.Set(deck.Last(), profile);
+        }
+        commander = CommanderOf(deck, player.cardData);
+        deck.Remove(commander);
+    } else {
+        auto nation = player.currentNation == CardInfo::Nation::USA ? CardInfo::Nation::Germany : CardInfo::Nation::USA;
+        for (auto card : Shuffled(CardsOf(nation, player, simulation.setup)))
+            if (deck.Count() < CardsInDeck) deck.Add(card);
+    }
+
     auto all = ReadData("opponents.json");
     auto who = all[Random::Range(0, int(all.size()))];
-    if (type == BattleType::FriendlyBattle && !player.friendlyBattleProfile->friendName.IsNullOrEmpty())
-        who = {{"name", player.friendlyBattleProfile->friendName.Text()}, {"clan", ""}, {"badge", "None"}};
+    if (plan->opponentsName != "") who = {{"name", plan->opponentsName.Text()}, {"clan", ""}, {"badge", "None"}};
     int points = std::max(player.battlePoints + Random::Range(-20, 21), 0);
     auto enemy = New<GameState::Player>(
         WarringGroup::Enemy, levels, nullptr, who["name"].get<std::string>(), points, who["clan"].get<std::string>(),
         Parse<ClanInfo::BadgeType>(who["badge"].get<std::string>()));
     enemy->mobilizationPoints = simulation.setup.arena->mobilizationPointsStart;
-    enemy->playerDecks.selectedDeckNation = nation;
-    enemy->commanderCard = CardType::CommanderInfantryOperations;
-    for (auto card : Shuffled(CardsOf(nation, player, simulation.setup)))
-        if (enemy->deck.Count() < CardsInDeck) enemy->deck.Add(card);
+    enemy->commanderCard = commander;
+    enemy->deck = deck;
+    enemy->playerDecks.selectedDeckNation = simulation.setup.cards[deck[0]]->nation;
     state.InitPlayerState(enemy);
     opponent = std::make_unique<Opponent>(simulation, player.cardData);
 }
 
 // Both are as strong as the player's common cards.
 void OnlineBattle::AddBase(WarringGroup side) {
-    int level = state.GetPlayer(WarringGroup::Enemy)->playerDecks.GetCardLevel(CardType::DeployBase);
+    int level = LevelFor(CardInfo::CardRarity::Common, *plan->player);
     CardActivationInfoWithPos card(CardType::DeployBase, simulation.spawnPoints.GetBaseSpawnPointVector(side), level);
     auto& base = *simulation.squads.AddSquad(card, side, {.cardLevel = level, .isFindNewPos = false});
     simulation.squads.AddBaseSquad(base);
 }
+
+float OnlineBattle::Health(WarringGroup side) const { return std::max(Base(side).combatants[0].hp, 0.f); }
 
 void OnlineBattle::Take(const Invocation& request) {
     if (auto order = As<SquadEndDragArgs>(request.arguments)) {
@@ -197,9 +217,7 @@ void OnlineBattle::Take(const Invocation& request) {
     } else if (request.methodName == "hideFogOfWar") {
         simulation.playerFogOfWar->HideFogOfWar();
     } else if (request.methodName == "cheaterWin" || request.methodName == "cheaterLose") {
-        auto loser = request.methodName == "cheaterWin" ? WarringGroup::Enemy : WarringGroup::Player;
-        for (auto* base : simulation.squads.baseSquads)
-            if (base->playerType == loser) base->TakeDamage(1e6f);
+        Base(request.methodName == "cheaterWin" ? WarringGroup::Enemy : WarringGroup::Player).TakeDamage(1e6f);
     } else if (auto wish = As<CheaterUpdateCardsOnDeckArgs>(request.arguments)) {
         Redeal(wish->cards);
     }
@@ -214,14 +232,19 @@ void OnlineBattle::Redeal(Cards cards) {
         else if (player.hand.Count() < CardsInHand) player.hand.Add(card);
     }
     simulation.Tell("AddCommanderCard", New<AddCommanderCardArgs>(player.commanderCard));
-    simulation.Tell("AddCardsToHand",
-                    New<AddCardsToHandArgs>(player.hand.Copy(), simulation.playerPoints->GetCurrentTick()));
+    Deal(player.hand.Copy());
 }
 
+void OnlineBattle::Deal(Cards cards) {
+    simulation.Tell("AddCardsToHand", New<AddCardsToHandArgs>(cards, simulation.playerPoints->GetCurrentTick()));
+}
+
+// His client has put the card away already, so he gets it again if he can't pay for it.
 void OnlineBattle::Play(Ref<CardActivationInfo> card) {
     auto& player = *state.GetPlayer(WarringGroup::Player);
-    if (card && (player.hand.Contains(card->cardType) || card->cardType == player.commanderCard))
-        simulation.cards.Activate(card);
+    if (!card || !(player.hand.Contains(card->cardType) || card->cardType == player.commanderCard)) return;
+    simulation.cards.Activate(card);
+    if (player.hand.Contains(card->cardType)) Deal({card->cardType});
 }
 
 List<Ref<Invocation>> OnlineBattle::Tick() {
@@ -229,42 +252,40 @@ List<Ref<Invocation>> OnlineBattle::Tick() {
     simulation.Tick();
     if (tick % WaveLength == 0)
         simulation.Tell("UpdateWaveNumber", New<UpdateWaveNumberArgs>(1 + tick / WaveLength));
+    auto verdict = kind->Tick(*this);
     simulation.squads.TellBaseHealth();
-    Judge();
+    if (verdict != GameResults::None) End(verdict);
     return std::exchange(told, {});
 }
 
-void OnlineBattle::Judge() {
-    auto& bases = simulation.squads.baseSquads;
-    float own = std::max(bases[0]->combatants[0].hp, 0.f), others = std::max(bases[1]->combatants[0].hp, 0.f);
-    bool isFallen = own == 0 || others == 0;
-    if (!isFallen && tick < Length) return;
+// A fallen base is worth all medals, else each flag brings one: the winner's own, and those that he has taken.
+int OnlineBattle::MedalsOf(WarringGroup winner) const {
+    if (IsBaseFallen()) return MostMedals;
+    int flags = int(std::ranges::count(simulation.flags.flagObjects, winner, &FlagObject::PlayerType));
+    return std::min(flags, MostMedals);
+}
+
+void OnlineBattle::End(GameResults verdict) {
     isOver = true;
-    int medals[2] = {1, 1};
-    for (auto* flag : simulation.flags.flagObjects)
-        if (flag->flagType <= BattleInfo::FlagType::Right && flag->PlayerType() != WarringGroup::Neutral)
-            ++medals[int(flag->PlayerType())];
+    bool hasWon = verdict == GameResults::Win, hasLost = verdict == GameResults::Lose;
+    int ammo = AmmoFor(*plan->player);
     auto result = New<GameResultArgs>();
-    bool hasWon = own > others, hasLost = own < others;
-    result->gameResults = hasWon ? GameResults::Win : hasLost ? GameResults::Lose : GameResults::Draw;
-    result->gameResultsType = isFallen ? GameResultsType::DestroyBase : GameResultsType::CaptureFlags;
+    result->gameResults = verdict;
+    result->gameResultsType = IsBaseFallen() ? GameResultsType::DestroyBase : GameResultsType::CaptureFlags;
     result->chestType = hasWon ? ChestType::Soldier : ChestType::None;
-    result->ammo = hasWon ? ammoReward : ammoReward / 4;
+    result->ammo = hasWon ? ammo : ammo / 4;
     result->battlePoints = hasWon ? 28 : hasLost ? -14 : 0;
-    if (type == BattleType::FriendlyBattle) {  // for honour only
-        result->chestType = ChestType::None;
-        result->ammo = result->battlePoints = 0;
-    }
-    if (hasWon) result->playerMedals = std::min(medals[0], 3);
-    if (hasLost) result->enemyMedals = std::min(medals[1], 3);
+    if (hasWon) result->playerMedals = MedalsOf(WarringGroup::Player);
+    if (hasLost) result->enemyMedals = MedalsOf(WarringGroup::Enemy);
     result->eventName = "";
-    result->arenaName = arena;
+    result->arenaName = plan->arena;
     result->arenaKey = arenaNumber;
-    result->battleType = type;
+    result->battleType = plan->type;
     auto& enemy = *state.GetPlayer(WarringGroup::Enemy);
     for (auto card : enemy.deck)
         result->opponentDeck.Add(
             New<UsageCardDeckElement>(card, enemy.playerDecks.GetCardLevel(card), opponent->Played(card)));
+    kind->Reward(*result);
     simulation.Tell("GameResult", result, "profile");
 }
 

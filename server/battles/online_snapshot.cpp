@@ -8,7 +8,6 @@
 
 namespace Server {
 
-constexpr int RegularTime = -1;                // a stage of the match
 constexpr Vector2 FlagBesideBase = {-34, 12};  // as the player sees his own
 
 Ref<GetRestoreMatchDataArgs> OnlineBattle::Snapshot() {
@@ -26,14 +25,12 @@ Ref<GetRestoreMatchDataArgs> OnlineBattle::Snapshot() {
         player.deck,
         enemy.playerName, New<PlayerNameMode>(), enemy.playerBattlePoints, enemy.playerClan, enemy.clanBadgeType,
         enemy.commanderCard, enemy.deck);
-    match->setInitialDataArgs = New<SetInitialDataArgs>(arena.mobilizationPointsStart, points.mobilPointsCap, 100.f);
+    match->setInitialDataArgs = New<SetInitialDataArgs>(
+        arena.mobilizationPointsStart, points.mobilPointsCap, MatchKind::VictoryPoints);
     match->updateMobilPointsArgs = New<UpdateMobilPointsArgs>(
         player.mobilizationPoints, points.refillPeriod, points.GetCurrentTick(), points.refillPeriodModifier);
-    match->updateVictoryPointsArgs = New<UpdateVictoryPointsArgs>(100.f, 100.f);
+    match->updateVictoryPointsArgs = New<UpdateVictoryPointsArgs>(MatchKind::VictoryPoints, MatchKind::VictoryPoints);
     match->squads = Squads();
-    match->timeTickMatch = std::max(Length - tick, 0);
-    match->matchStage = RegularTime;
-    match->timeTickMatchByStage = {Length};
     match->flagCapturingRestoreArgs = Flags();
     for (auto& [type, place] : simulation.flags.flagsPositions) match->flagPosition.Add(NameOf(type), place);
     match->flagPosition["MainPlayer"] = match->flagPosition["MainPlayer"] + FlagBesideBase;
@@ -43,6 +40,7 @@ Ref<GetRestoreMatchDataArgs> OnlineBattle::Snapshot() {
     match->newServerTime = Now() / 1000;
     match->fogOfWarRestoreArgs = New<FogOfWarRestoreArgs>(
         fog.isShowFogOfWar, fog.GetCoolDownFogOfWar(), fog.currentCoolDownFogOfWarTick, fog.isHideFogOfWarForce);
+    kind->Restore(*this, *match);
     return match;
 }
 
@@ -69,8 +67,7 @@ List<Ref<SquadRestoreInfo>> OnlineBattle::Squads() {
 
 List<Ref<FlagCapturingRestoreArgs>> OnlineBattle::Flags() {
     List<Ref<FlagCapturingRestoreArgs>> flags;
-    for (auto* flag : simulation.flags.flagObjects)
-        if (auto capture = flag->Capture()) flags.Add(capture);
+    for (auto* flag : simulation.flags.flagObjects) flags.Add(flag->Capture());
     return flags;
 }
 

@@ -1,6 +1,7 @@
 #include "server/battles/opponent.h"
 #include "client/arena/simulation/battle_simulation.h"
 #include "client/arena/simulation/sides.h"
+#include "client/arena/simulation/tutorial_tactical_card.h"
 #include "client/arena/simulation/tutorial_squad.h"
 #include "engine/values/random.h"
 
@@ -25,6 +26,7 @@ Opponent::Opponent(BattleSimulation& battle, List<Ref<CardData>> table)
 }
 
 int Opponent::Played(CardInfo::CardType card) const { return played.Get(card, 0); }
+void Opponent::Hurry() { refill.timerLength = refill.timerLength * 9 / 10; }
 
 void Opponent::OnTick() {
     auto& points = battle.state.GetPlayer(WarringGroup::Enemy)->mobilizationPoints;
@@ -37,26 +39,31 @@ void Opponent::OnTick() {
 }
 
 bool Opponent::Play(const CardData& card) {
-    auto* target = card.isTactical ? ClosestToBase() : nullptr;
-    if (target)
+    if (card.isTactical) {
+        bool isStrike = battle.setup.tacticalCards[card.key]->warringGroup == WarringGroup::Enemy;  // of who plays it
+        auto* target = Foremost(isStrike ? WarringGroup::Player : WarringGroup::Enemy);
+        if (!target || !TutorialTacticalCard::IsKnown(card.key)) return false;
         battle.cards.PlayTactical(CardActivationInfoWithPos(card.key, target->position, 0), WarringGroup::Enemy);
-    if (card.isTactical) return target;
+        return true;
+    }
     battle.After(card.deployTime * 10, [this, order = CardActivationInfo(card.key, ChooseLane())] {
         battle.cards.PlaySquad(order, WarringGroup::Enemy);
     });
     return true;
 }
 
-const TutorialSquad* Opponent::ClosestToBase() const {
-    const TutorialSquad* closest = nullptr;
-    for (auto* squad : battle.squads.GetAllSquadsByPlayer(WarringGroup::Player))
-        if (squad->GetVisible() && squad->position.y > (closest ? closest->position.y : 0)) closest = squad;
-    return closest;
+const TutorialSquad* Opponent::Foremost(WarringGroup side) const {
+    auto beyond = [=](auto& squad) { return side == WarringGroup::Enemy ? -squad.position.y : squad.position.y; };
+    const TutorialSquad* foremost = nullptr;
+    for (auto* squad : battle.squads.GetAllSquadsByPlayer(side))
+        if (squad->GetVisible() && beyond(*squad) > (foremost ? beyond(*foremost) : 0)) foremost = squad;
+    return foremost;
 }
 
 // He stops whoever comes close to his base, and else goes where a flag can be taken.
 Lane Opponent::ChooseLane() const {
-    if (auto* closest = ClosestToBase()) return GetLaneByPointX(closest->position.x, WarringGroup::Enemy);
+    auto* closest = Foremost(WarringGroup::Player);
+    if (closest) return GetLaneByPointX(closest->position.x, WarringGroup::Enemy);
     std::vector<Lane> lanes;
     for (auto lane : {Lane::Left, Lane::Center, Lane::Right}) {
         auto flag = battle.state.GetFlag(GetFlagTypeByLane(lane, WarringGroup::Enemy));

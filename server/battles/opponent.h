@@ -20,11 +20,12 @@ public:
     Opponent(BattleSimulation& battle, List<Ref<CardData>> table);  // of all cards
 
     int Played(CardInfo::CardType card) const;  // how often
+    void Hurry();                               // his points come faster from now on
 
 private:
     void OnTick();
-    bool Play(const CardData& card);  // false if there is nobody to strike at
-    const TutorialSquad* ClosestToBase() const;  // of the player's, on his own half; or none
+    bool Play(const CardData& card);  // false if there is nobody to strike at, or to help
+    const TutorialSquad* Foremost(WarringGroup side) const;  // of its squads, on the other one's half; or none
     BattleInfo::Lane ChooseLane() const;
 
     BattleSimulation& battle;

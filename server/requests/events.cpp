@@ -10,7 +10,6 @@ namespace Server {
 using State = EventRewardState;
 
 constexpr int MedalsOfLeague = 3, Leagues = 7;
-constexpr int FirstMark = 60, BetweenMarks = 30;  // seconds that bring a reward in "DeathTime"
 
 static bool Runs(const Player& player) { return Now() < player.playerEventProfile->eventInfo->timeUpdateEvent; }
 
@@ -35,11 +34,13 @@ static Ref<RewardElement> Unlock(Player& player, int stage) {
     return player.eventRewardList[stage];
 }
 
+int Player::SecondOfReward(int number) { return 60 + number * 30; }
+
 // Whoever holds out longer earns the rewards up to there.
 static Ref<Record> FinishDeathTime(Player& player, const GameResultArgs& battle, int seconds) {
     auto& event = *player.playerEventProfile;
     auto result = New<GameResultEventDeathTimeArgs>();
-    for (int i = 0; i < event.eventRewardStateList.Count() && seconds >= FirstMark + i * BetweenMarks; ++i) {
+    for (int i = 0; i < event.eventRewardStateList.Count() && seconds >= player.SecondOfReward(i); ++i) {
         if (event.eventRewardStateList[i]->state != State::Locked) continue;
         result->rewardList.Add(Unlock(player, i));
         result->stagesUnlockList.Add(i);

@@ -15,6 +15,8 @@ static void OfferGermanDeck(Player& player, TryState state) {
     player.Tell(New<SetEndOfferTryGermanDeckArgs>(offer.endOfferTime));
 }
 
+void Player::FinishTrial() { tryGermanDeckProfile->tryGermanDeckState = TryState::PlayedShow; }
+
 REQUESTS(Offers) {
     On("profile.tryGermanDeckProfileSetDontPlay", [](Player& player) {
         OfferGermanDeck(player, TryState::ShowDontPlay);

@@ -16,29 +16,6 @@ static TreasureDeckFixed& TreasureDeckOf(Player& player) {
     return *player.treasure->treasureDeck;
 }
 
-// The battle is told of this deck as if it were the only one.
-static void Take(GetProfileServerArgs& player, Nation nation, List<CardInfo::CardType> cards) {
-    player.currentNation = nation;
-    player.decks = {};
-    player.decks.Add(NameOf(nation), New<DecksDataShell>(List<Ref<DeckDataList>>{New<DeckDataList>(cards)}));
-    player.nationCurrentDeck = {};
-}
-
-template <class Deck> static void Take(GetProfileServerArgs& player, const Ref<Deck>& deck) {
-    auto hand = deck ? deck->cardsInHandByNation.Get(NameOf(deck->currentNation)) : nullptr;
-    if (!hand) throw Refusal("he has no deck for this battle yet");
-    Take(player, deck->currentNation, hand->cardsInHand);
-}
-
-Ref<GetProfileServerArgs> Player::For(BattleType battle) const {
-    auto player = New<GetProfileServerArgs>(*this);
-    if (battle == BattleType::RaidBattle) Take(*player, raid->raidDeck.Get(raid->raidId));
-    if (battle == BattleType::TreasureBattle) Take(*player, treasure->treasureDeck);
-    if (battle == BattleType::ClanBattle)
-        Take(*player, currentNation, clan->userInClanDynamicData->clanWarUserDynamicData->cardsInHand);
-    return player;
-}
-
 REQUESTS(SpecialDecks) {
     On("raidUser.setNewCardsInHandRaidBattle", [](Player& player, SetNewCardsInHandRaidBattleArgs& wish) {
         RaidDeckOf(player).cardsInHandByNation.Set(NameOf(wish.nation), New<RaidCardsInHand>(wish.cardsInHand));

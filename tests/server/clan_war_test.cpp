@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 #include "client/rpc/clan_user/clan_battle.h"
 #include "client/rpc/clan_user/clan_war.h"
+#include "server/battles/match_kind.h"
 #include "server/clan.h"
 #include "server/data.h"
 #include "tests/support/fresh_core.h"
@@ -138,7 +139,7 @@ TEST_F(PlayerInClanWar, ItsDeckHoldsWhatTheWarAllows) {
         hand, CardInfo::CardType::None, CardInfo::CardType::None));
     Ask("getClanWarDataToBattle");
     EXPECT_EQ(Own().cardsInHand.Count(), 2);
-    EXPECT_EQ(player->For(BattleType::ClanBattle)->decks["USA"]->decksList[0]->cards.Count(), 2);
+    EXPECT_EQ(MatchKind::Plan(*player, BattleType::ClanBattle)->player->decks["USA"]->decksList[0]->cards.Count(), 2);
     Own().cardsInHand.Add(CardInfo::CardType::None);  // of the last war
     Ask("getClanWarDataToBattle");
     EXPECT_TRUE(Own().cardsInHand.IsEmpty());

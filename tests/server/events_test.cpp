@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 #include "client/rpc/match_finder/match_arguments.h"
 #include "client/rpc/profile/events.h"
+#include "server/battles/match_kind.h"
 #include "server/player.h"
 #include "tests/support/fresh_core.h"
 
@@ -137,16 +138,31 @@ TEST_F(PlayerInEvents, ARaidIsWonStageByStage) {
     EXPECT_EQ(raid.raidId, "noUseVehicleSquads") << "they begin anew";
 }
 
+TEST_F(PlayerInEvents, ATrialOfADeckIsOneOfItsOwn) {
+    player->rentedCard->cardElement->cardType = player->decks["USA"]->decksList[0]->cards[0];
+    player->rentedCard->cardElement->cardsLeft = 1;
+    GameResultArgs battle;
+    for (auto type : {BattleType::TryGermanDeck, BattleType::MainBattle}) {
+        battle.battleType = type;
+        player->Finish(battle);
+        EXPECT_EQ(player->rentedCard->playedThisCard, type == BattleType::MainBattle) << "which the shop has lent him";
+    }
+    EXPECT_EQ(player->tryGermanDeckProfile->tryGermanDeckState, TryGermanDeckInfo::TryGermanDeckState::PlayedShow);
+}
+
 TEST_F(PlayerInEvents, SomeBattlesHaveADeckOfTheirOwn) {
     using Nation = CardInfo::Nation;
     List<CardInfo::CardType> hand = {CardInfo::CardType::DeployTigerTank};
     Ask("raidUser", "setNewNationRaidBattle", New<SetNewNationRaidBattleArgs>(Nation::Germany));
     Ask("raidUser", "setNewCardsInHandRaidBattle", New<SetNewCardsInHandRaidBattleArgs>(
         Nation::Germany, hand, CardInfo::CardType::None, CardInfo::CardType::None));
-    auto there = player->For(BattleType::RaidBattle);
+    player->raid->raidStage = 2;
+    auto match = MatchKind::Plan(*player, BattleType::RaidBattle);
+    auto there = match->player;
+    EXPECT_EQ(match->opponentsLead, 2) << "each stage is harder";
     EXPECT_EQ(there->currentNation, Nation::Germany);
     EXPECT_EQ(there->decks["Germany"]->decksList[0]->cards.Count(), 1);
-    EXPECT_EQ(player->For(BattleType::MainBattle)->decks["USA"]->decksList.Count(), 3);
+    EXPECT_EQ(MatchKind::Plan(*player, BattleType::MainBattle)->player->decks["USA"]->decksList.Count(), 3);
 }
 
 }

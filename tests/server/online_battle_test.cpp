@@ -2,6 +2,7 @@
 #include <gtest/gtest.h>
 #include "base/json/json.h"
 #include "client/arena/controllers/recast_lib.h"
+#include "client/arena/simulation/tutorial_squad.h"
 #include "client/rpc/battle_user/cards.h"
 #include "client/rpc/profile/battle_result.h"
 #include "engine/values/random.h"
@@ -17,11 +18,27 @@ protected:
     OnlineBattles() { RecastLib::LoadNavmeshOnDataShell("arena_1"); }
     ~OnlineBattles() override { RecastLib::ReleaseShell(); }
 
-    void Begin(uint32_t seed = 1) {
+    void Begin(uint32_t seed = 1, BattleType type = BattleType::MainBattle) {
         Engine::Random::Seed(seed);
         told.clear();
         result = nullptr;
-        battle = std::make_unique<OnlineBattle>(*player, BattleType::MainBattle, OnlineBattle::Clan());
+        battle = std::make_unique<OnlineBattle>(MatchKind::Plan(*player, type));
+    }
+    void BeginKind(BattleType type) { Begin(1, type); }
+    void BeginEvent(const String& id, int stage = 0) {
+        for (auto& event = player->playerEventProfile; event->eventInfo->eventId != id;) {
+            event->eventInfo->timeUpdateEvent = 0;
+            player->Answer({"profile", "updateEvent", nullptr});
+        }
+        player->playerEventProfile->currentStage = stage;
+        BeginKind(BattleType::EventBattle);
+    }
+    // From now on an opponent has nothing but smoke, and nobody to blind with it.
+    void Disarm() {
+        player->cardData.RemoveAll([](auto& card) {
+            return card->nation == CardInfo::Nation::Germany && card->key != CardType::TacticalSmokes;
+        });
+        player->improvementGeneral["CommanderInfantryOperations"]->cooldown = 1e6f;
     }
     void Pass(float seconds) {
         for (int i = 0; i < seconds / Battle::TickLength && !battle->IsOver(); ++i)
@@ -35,6 +52,7 @@ protected:
                       New<ActivateCardAtLaneArgs>(New<CardActivationInfo>(card, lane), "")});
     }
     void Deck(List<CardType> cards) { player->decks["USA"]->decksList[0]->cards = cards; }
+    void Hit(WarringGroup side, float damage) { battle->Base(side).combatants[0].TakeDamage(damage); }
     std::string State() {
         auto now = battle->Snapshot();
         return Format("{0} points, {1} cards, {2} squads", now->updateMobilPointsArgs->mobilizationPoints,
@@ -67,6 +85,10 @@ TEST_F(OnlineBattles, TakeThePlayersCardsAtTheirLevels) {
     Play(CardType::DeployRookie, Lane::Left);        // which he has played
     Play(CardType::DeployTwoShermans, Lane::Left);   // which he never had
     EXPECT_EQ(State(), "3 points, 1 cards, 2 squads");
+    battle->simulation.state.GetPlayer(WarringGroup::Player)->mobilizationPoints = 0;
+    Play(CardType::DeployWillysGun, Lane::Left);
+    Pass(0.1f);
+    EXPECT_NE(told.find("AddCardsToHand{\"cards\":[\"DeployWillysGun\"]"), told.npos) << "which he can't pay for";
     Pass(2.1f);
     auto rookies = battle->Snapshot()->squads.Find([](auto& one) {
         return one->squadData->squadType == SquadInfo::SquadType::Rookie && one->player == WarringGroup::Player;
@@ -121,6 +143,103 @@ TEST_F(OnlineBattles, TellWhoComesBackHowTheyStand) {
     EXPECT_TRUE(match->flagCapturingRestoreArgs.Find([](auto& flag) {
         return flag->flagType <= BattleInfo::FlagType::Right && flag->currentWarringGroup == WarringGroup::Enemy;
     }));
+}
+
+TEST_F(OnlineBattles, ArePlayedWhereAndWithWhatTheirKindSays) {
+    BeginEvent("Alps", 2);
+    EXPECT_EQ(battle->plan->arena, "arena_event_alps_3");
+    auto sides = battle->Snapshot()->setParametersArgs;
+    EXPECT_EQ(sides->enemyCardCommanderType, CardType::CommanderInfantryOperations);
+    EXPECT_EQ(sides->deckEnemy.Count(), 4);
+    EXPECT_EQ(sides->deckEnemy[0], CardType::DeployPanzerTank);
+    BeginEvent("DeathTime");
+    EXPECT_EQ(battle->plan->arena, "arena_event_deathtime");
+    BeginEvent("Rates", 7);
+    EXPECT_EQ(battle->plan->arena, "arena_event_rates_8");
+
+    BeginKind(BattleType::TryGermanDeck);
+    EXPECT_EQ(battle->plan->arena, "arena_try_german_deck");
+    EXPECT_EQ(battle->Snapshot()->setParametersArgs->deckPlayer.Count(), 9);
+    EXPECT_EQ(battle->plan->player->cards["DeployPanzerTank"]->cardLevel, 2);
+
+    EXPECT_THROW(BeginKind(BattleType::TreasureBattle), Refusal) << "without a deck for it";
+}
+
+TEST_F(OnlineBattles, LastLongerWhileBothBasesStandAlike) {
+    Disarm();
+    Begin();
+    Pass(180);
+    EXPECT_EQ(battle->Snapshot()->timeTickMatch, 300);
+    Pass(40);
+    auto match = battle->Snapshot();
+    EXPECT_EQ(match->matchStage, 1);
+    EXPECT_EQ(match->timeTickMatch, 500);
+    EXPECT_EQ(match->timeTickMatchByStage.Count(), 3);
+    Pass(60);
+    ASSERT_TRUE(result);
+    EXPECT_EQ(result->gameResults, GameResults::Draw);
+    EXPECT_EQ(result->gameResultsType, GameResultsType::DestroyBase) << "both have burnt down";
+
+    Begin();
+    Pass(215);
+    battle->Base(WarringGroup::Enemy).TakeDamage(500);
+    Pass(60);
+    ASSERT_TRUE(result);
+    EXPECT_EQ(result->gameResults, GameResults::Win);
+    EXPECT_EQ(result->playerMedals, 3);
+}
+
+TEST_F(OnlineBattles, CanBeWonByPoints) {
+    Disarm();
+    BeginEvent("Rates");
+    auto center = battle->simulation.state.GetFlag(BattleInfo::FlagType::Center);
+    center->playerType = WarringGroup::Player;
+    center->captureLevel = 120;
+    Pass(100);
+    auto points = battle->Snapshot()->updateVictoryPointsArgs;
+    EXPECT_NEAR(points->enemy, 70, 0.1f);
+    EXPECT_EQ(points->player, 100);
+    EXPECT_NE(told.find("UpdateVictoryPoints"), told.npos);
+    Pass(81);
+    ASSERT_TRUE(result);
+    EXPECT_EQ(result->gameResults, GameResults::Win);
+    EXPECT_EQ(result->gameResultsType, GameResultsType::CaptureFlags);
+}
+
+TEST_F(OnlineBattles, BringTheAmmoOfAllWhoFellInATreasureHunt) {
+    player->treasure->treasureDeck = New<TreasureDeckFixed>(CardInfo::Nation::USA, Map<String, Ref<TreasureCardsInHand>>());
+    player->treasure->treasureDeck->cardsInHandByNation.Add(
+        "USA", New<TreasureCardsInHand>(List{CardType::DeployRookie}));
+    BeginKind(BattleType::TreasureBattle);
+    EXPECT_EQ(battle->plan->arena, "arena_treasure_1");
+    auto& squads = battle->simulation.squads;
+    for (int fallen = 0; fallen < 2; Pass(1))
+        for (auto* squad : squads.GetAllSquadsByPlayer(WarringGroup::Enemy))
+            if (squad != &battle->Base(WarringGroup::Enemy)) squad->TakeDamage(1e6f), ++fallen;
+    battle->Snapshot();
+    told.clear();
+    Pass(0.1f);
+    EXPECT_NE(told.find("InitTreasureBattleData{\"currentTick\":"), told.npos);
+    Pass(120);
+    ASSERT_TRUE(result);
+    EXPECT_EQ(result->gameResults, GameResults::Win);
+    EXPECT_GE(result->ammo, 12);
+}
+
+TEST_F(OnlineBattles, GoOnUntilThePlayersBaseFallsWhenTimeCounts) {
+    BeginEvent("DeathTime");
+    battle->Take({"cheater", "cheaterWin", nullptr});
+    Pass(70);
+    ASSERT_FALSE(result);
+    battle->Snapshot();
+    told.clear();
+    Pass(0.1f);
+    EXPECT_EQ(told.find("\"timeGet\":60"), told.npos);
+    EXPECT_NE(told.find("InitTimeReward{\"timeRewardList\":[{\"timeGet\":90"), told.npos);
+    Pass(900);
+    ASSERT_TRUE(result);
+    EXPECT_EQ(result->gameResults, GameResults::Lose);
+    EXPECT_LT(battle->tick, 6000);
 }
 
 TEST_F(OnlineBattles, BringNoChestWithoutRoom) {

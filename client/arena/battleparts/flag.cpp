@@ -39,6 +39,7 @@ void Flag::OnEnabled() {
     Hear(_battleUser->OnFlagStopCapturingChange, &Flag::OnFlagStopCapturingChange);
     Hear(_battleUser->OnFlagCapturing, &Flag::OnFlagCapturing);
     Hear(_battleUser->OnFlagCaptured, &Flag::OnFlagCapruted);
+    Hear(_visualizer->OnNobodys, [this] { currentWarringGroup = WarringGroup::Neutral; });
 }
 
 void Flag::OnFlagStopCapturingChange(FlagType type) {
@@ -46,7 +47,10 @@ void Flag::OnFlagStopCapturingChange(FlagType type) {
 }
 
 void Flag::OnFlagCapturing(Ref<FlagCapturingArgs> args) {
-    if (args->flagType == flagType) _visualizer->ChangeValueTo(args->warringGroup, args->seconds, args->isToNeutral);
+    if (args->flagType != flagType) return;
+    bool isTakenAnew = !args->isToNeutral && args->warringGroup != currentWarringGroup;
+    if (isTakenAnew) currentWarringGroup = WarringGroup::Neutral;  // nobody can begin before the other one has lost it
+    _visualizer->ChangeValueTo(args->warringGroup, args->seconds, args->isToNeutral);
 }
 
 void Flag::OnFlagCapruted(Ref<FlagCapturedArgs> args, bool isRestore) {

@@ -87,7 +87,9 @@ void FlagVisualizer::StartChange(float seconds, bool toNeutral) {
             .With(Tween::To(this, capturingCircleFill->fill, toNeutral ? 0.f : 1.f, seconds))
             .Start({.onComplete = [=, this] {
                         hideCircle();
-                        if (toNeutral) signFlag->Hide();
+                        if (!toNeutral) return;
+                        signFlag->Hide();
+                        OnNobodys();
                     },
                     .onStop = hideCircle});
 }
@@ -102,7 +104,7 @@ void FlagVisualizer::ChangeRestoreValueTo(const FlagCapturingRestoreArgs& args) 
     bool isLeftAlone = args.warringGroup == WarringGroup::Neutral && args.currentSeconds == 0;
     if (isLeftAlone || args.allSeconds <= 0) return SetSide(args.currentWarringGroup, args.nation);
     SetColor(args.warringGroup);
-    if (IsOwned(args.currentWarringGroup)) SetNationFlag(args.warringGroup, args.nation);
+    SetNationFlag(args.currentWarringGroup, args.nation);
     float ratio = args.currentSeconds / args.allSeconds;
     if (ratio == 1) return SetFill(1, 1);
     SetFill(ClothBegins + RestoredCloth * ratio, ratio);

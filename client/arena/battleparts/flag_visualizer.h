@@ -54,6 +54,8 @@ public:
         (Link<Text>) mobilpointBoostText,
         (Link<SignFlag>) signFlag)
 
+    Event<> OnNobodys;  // it has been taken from whoever held it
+
     void Init();
     void SetSideRot(BattleInfo::ArenaSide side);
     void SetSide(WarringGroup side, CardInfo::Nation nation);

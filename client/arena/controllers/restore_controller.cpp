@@ -42,8 +42,9 @@ void RestoreController::OnPause(bool isPaused) {
     if (isPaused || _globalController->isMainTutorialActive || !_arenaLoader->isLoadNavmesh) return;
     if (_isRestoredInStart)
         return Log::Debug("[RestoreController] Tried to restore match in battle, but it is still in start restoration");
-    if (!std::exchange(_isAwaited, true)) _isReturn = true;
-    _playerController->SendReadyGetRestoreData();
+    if (_isAwaited) return _playerController->SendReadyGetRestoreData();
+    GetRestoreMatchDataInBattle();
+    _isReturn = true;
 }
 
 void RestoreController::NullGameController() {

@@ -94,14 +94,14 @@ void FlagObject::FlagCapturing(WarringGroup side, FlagCaptureState newState, flo
 }
 
 Ref<FlagCapturingRestoreArgs> FlagObject::Capture() const {
-    if (state->captureLevel <= 0) return nullptr;
     bool isToNeutral = captureState == FlagCaptureState::ToNeutral;
     bool isHeld = state->playerType != WarringGroup::Neutral;
-    auto side = isHeld ? state->playerType : state->capturingPlayerType;
+    float level = std::max(state->captureLevel, 0.f);
+    auto side = isHeld || !level ? state->playerType : state->capturingPlayerType;
     auto player = battle.state.GetPlayer(side);
     float second = battle.setup.tickLength / captureRate;
     return New<FlagCapturingRestoreArgs>(
-        flagType, state->captureLevel * second, info->captureTime * second, isToNeutral, side,
+        flagType, level * second, info->captureTime * second, isToNeutral, side,
         player ? player->playerDecks.selectedDeckNation : CardInfo::Nation::None, state->playerType);
 }
 

@@ -20,7 +20,7 @@ public:
     const BattleInfo::FlagType flagType;
     const Vector2 position;
     WarringGroup PlayerType() const { return state->playerType; }  // who holds it
-    Ref<FlagCapturingRestoreArgs> Capture() const;  // how far it is taken; none if nobody has begun
+    Ref<FlagCapturingRestoreArgs> Capture() const;  // how far it is taken
 
 private:
     void OnTick();

@@ -94,6 +94,7 @@ TutorialSquad* TutorialSquads::AddSquad(const CardActivationInfo& card, WarringG
 void TutorialSquads::RemoveSquad(TutorialSquad& squad) {
     squad.isRemoved = true;
     std::erase(squadsList, &squad);
+    OnSquadFallen(squad);
 }
 
 TutorialSquad* TutorialSquads::GetSquad(int squadId) const {

@@ -34,6 +34,7 @@ public:
     Squads squadsList;
     Squads baseSquads;  // stay in here when they have fallen
     Event<TutorialSquad&> OnAddSquadPlayer;
+    Event<TutorialSquad&> OnSquadFallen;
 
     TutorialSquad* GetSquad(int squadId) const;  // or none
     Squads GetSquadsInRadius(Vector2 center, float radius, WarringGroup excludePlayerType) const;

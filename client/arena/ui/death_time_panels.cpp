@@ -68,6 +68,7 @@ void EventDeathTimePnl::OnEnabled() { Hear(_battleUser->OnInitTimeReward, &Event
 
 void EventDeathTimePnl::SetTimeLine(int currentTick, List<Ref<TimeReward>> timeRewardList) {
     SetVisible(true, false);
+    for (auto* known : laneParent->GetAllBelow<EventRewardLineElement>()) Destroy(known->object);
     auto& prefab = _referencesContainers->arenaPrefabsContainer->eventRewardLineElement->Top();
     for (auto& reward : timeRewardList)
         Scenes::Copy(prefab, laneParent)->Get<EventRewardLineElement>()->Init(*reward, currentTick);

@@ -87,7 +87,8 @@ TEST_F(EventBattles, FallenEnemiesLeaveAmmunition) {
 
 TEST_F(EventBattles, RewardsForLastingComeNearer) {
     List<Ref<TimeReward>> rewards = {New<TimeReward>(90, Reward(50, 0)), New<TimeReward>(10, Reward(0, 3))};
-    battle.OnInitTimeReward(600, rewards);
+    for (int i = 0; i < 2; ++i) battle.OnInitTimeReward(600, rewards);  // the second one comes with a restored match
+    game.Frames(1);
     EXPECT_EQ(FindAll<EventRewardLineElement>().size(), 2u);
     auto& reward = The<EventRewardLineElement>();
     EXPECT_EQ(reward.object->rectangle->anchoredPosition.x, 300 * reward.step);

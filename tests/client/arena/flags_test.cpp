@@ -72,6 +72,7 @@ TEST_F(Flags, FillWithTheColourOfWhoTakesThem) {
 
     Take(Side::Player, 1, true);
     Pass(1.1f);
+    EXPECT_EQ(Get(FlagType::Center).currentWarringGroup, Side::Neutral) << "so it earns no medal";
     EXPECT_EQ(Cloth(), 0);
     EXPECT_FALSE(Look().signFlag->object->IsActive());
 }

@@ -155,9 +155,12 @@ TEST_F(RestoredMatch, IsAskedForByWhoComesBackUnlessThatWouldThrowHimOut) {
     Return();
     EXPECT_EQ(Asked(), 0) << "the first answer is still to come";
     Restore();
+    Reported();
     Return();
     EXPECT_EQ(Asked(), 1);
     Restore();
+    EXPECT_EQ(Reported(), Lines({"game_reconnection restore_battle restore_start",
+                                 "game_reconnection restore_battle restore_finish"}));
     EXPECT_EQ(started, 1) << "it is the same match";
     game.Get<GlobalController>()->isMainTutorialActive = true;
     Return();
