@@ -1,5 +1,4 @@
 #include "client/mainmenu/menu_offers.h"
-#include "client/arena/controllers/arena_loader.h"
 #include "client/common/notifications/notification_controller.h"
 #include "client/common/profile/battle_pass_profile_controller.h"
 #include "client/common/profile/profile_controller.h"
@@ -73,8 +72,7 @@ void MenuOffers::TellAboutGermanDeck(const char* what) {
 
 void MenuOffers::CheckTryGermanDeck() {
     auto& state = StateOfGermanDeck();
-    bool comesFromThere = ArenaLoader::arenaName.Contains("try_german_deck");
-    if (state != TryState::Hide && (comesFromThere || state == TryState::PlayedShow)) {
+    if (state == TryState::PlayedShow) {
         state = TryState::PlayedShowSmall;
         _profile->OnSetEndOfferTryGermanDeck.AddOnce(this, &MenuOffers::ShowTryGermanDeckAfterPlay);
         TellAboutGermanDeck("tryGermanDeckProfileSetPlayedShowSmall");

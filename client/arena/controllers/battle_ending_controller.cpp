@@ -30,12 +30,16 @@ void BattleEndingController::OnEnabled() {
     Hear(_victoryPanel->VictoryBecameAlmostZero, [=](auto side) { panelOf(side)->ShowZeroEffect(); });
 }
 
+// Whoever has won by points leaves some time on the clock, which would go on counting.
+void BattleEndingController::StopWarnings() {
+    if (_arenaTimer) _arenaTimer->Stop();
+    battleWarningWindow->Hide();
+    playerVictoryWarningPanel->StopEffects();
+    enemyVictoryWarningPanel->StopEffects();
+}
+
 void BattleEndingController::CompleteBattle(Ref<GameResultArgs> args) {
-    if (ArenaLoader::IsEvent()) {
-        battleWarningWindow->Hide();
-        playerVictoryWarningPanel->StopEffects();
-        enemyVictoryWarningPanel->StopEffects();
-    }
+    if (ArenaLoader::IsEvent()) StopWarnings();
     if (args->playerMedals >= 0) flagsToMedalsWindow->Show();
     bool isBase = args->gameResultsType == GameResultsType::DestroyBase;
     if (args->playerMedals > 0 && isBase) TakeMedalsFromBase();

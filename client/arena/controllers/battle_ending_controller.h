@@ -41,6 +41,7 @@ public:
         (const Template*) zoomMedalPrefab)
     CALLS(ZoomMedalsFromFlags, ZoomMedalsFromBase)
 
+    void StopWarnings();  // as soon as the result has come
     void CompleteBattle(Ref<GameResultArgs> args);
 
     // Small medals become large ones, those of a base three each, and these go to their places.

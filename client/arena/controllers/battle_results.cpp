@@ -119,13 +119,15 @@ void BattleResults::OnPlayerGetEventAlps(Ref<GameResultEventAlpsArgs> args) {
     end.ammo = args->reward ? args->reward->ammo : 0;
     if (args->reward && args->reward->chests) end.chestType = args->reward->chests->chestType;
     end.opponentDeck = args->opponentDeck;
-    EndEvent(end, 0, Strings::Get(Format("str_event_alps_stage_{0}_done", args->stage)));
+    bool hasWon = args->result == GameResults::Win;
+    EndEvent(end, 0, hasWon ? Strings::Get(Format("str_event_alps_stage_{0}_done", args->stage)) : "");
 }
 
 void BattleResults::EndEvent(const GameResultArgs& end, int dogTags, String noChestText) {
     Log::Debug("ENDGAME {0} ", end.gameResults);
     _squadsController->GameResultEvent(end.gameResults);
     CloseHand();
+    if (_battleEndingController) _battleEndingController->StopWarnings();
     auto shown = end;
     shown.ammo = 0;  // the player gets it in the event's own window
     DoAfterDelay(SecondsUntilResult,

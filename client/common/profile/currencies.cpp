@@ -100,6 +100,8 @@ void ProfileController::OnPlayerGetReward(Ref<GameResultArgs> args) {
     SetStreak(args->strick);
     if (args->battleType == BattleType::FriendlyBattle)
         profileData->friendlyBattleProfile->friendIdForFriendlyBattle = "";
+    if (args->battleType == BattleType::TryGermanDeck)
+        profileData->tryGermanDeckProfile->tryGermanDeckState = TryGermanDeckInfo::TryGermanDeckState::PlayedShow;
 }
 
 // Medals count while the chest they open is past half its waiting time.

@@ -94,10 +94,13 @@ TEST_F(BattleEnd, ADrawFellsNobody) {
 }
 
 TEST_F(BattleEnd, AnAlpineBattleNamesThePassThatWasTaken) {
+    auto& warning = *FindFirst<BattleWarningWindow>();
+    warning.Show(WarringGroup::Player);
     auto args = New<GameResultEventAlpsArgs>();
     args->result = GameResults::Win;
     args->stage = 2;
     game.Get<Profile>()->OnGameResultEventAlps(args);
+    EXPECT_FALSE(warning.isShowing) << "there is nothing left to warn of";
     game.Pass(3.1f);
     EXPECT_EQ(FindFirst<ChestRewardPanel>()->noneReward->GetBelow<Text>()->text, "Second pass taken!");
 }
