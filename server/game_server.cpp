@@ -47,7 +47,7 @@ std::shared_ptr<Match> GameServer::NewMatch(const std::string& battle, BattleTyp
     }, tell);
 }
 
-// Whatever battle the player seeks, he gets the same.
+// Whatever battle the player seeks, he first returns to the one that he has left.
 void GameServer::Seek(const Invocation& request) {
     static const std::map<std::string, BattleType> types = {
         {"findMatch", BattleType::MainBattle}, {"findFriendMatch", BattleType::FriendlyBattle},

@@ -23,7 +23,7 @@ MESSAGE(MatchPlan,
     (Ref<DeckData>) opponentsDeck,  // none: cards that suit the player
     (int) opponentsLead);           // levels by which those are better
 
-// A kind of match, with its rules: where it is fought and with which cards, how it goes on, and how it ends. All of them
+// A kind of match, with its rules: where it is fought and with which cards, how it goes on, and how it ends. All kinds
 // are in match_kinds.cpp.
 class MatchKind {
 public:

@@ -207,9 +207,9 @@ TEST_F(OnlineBattles, CanBeWonByPoints) {
 }
 
 TEST_F(OnlineBattles, BringTheAmmoOfAllWhoFellInATreasureHunt) {
-    player->treasure->treasureDeck = New<TreasureDeckFixed>(CardInfo::Nation::USA, Map<String, Ref<TreasureCardsInHand>>());
-    player->treasure->treasureDeck->cardsInHandByNation.Add(
-        "USA", New<TreasureCardsInHand>(List{CardType::DeployRookie}));
+    auto deck = player->treasure->treasureDeck = New<TreasureDeckFixed>();
+    deck->currentNation = CardInfo::Nation::USA;
+    deck->cardsInHandByNation.Add("USA", New<TreasureCardsInHand>(List{CardType::DeployRookie}));
     BeginKind(BattleType::TreasureBattle);
     EXPECT_EQ(battle->plan->arena, "arena_treasure_1");
     auto& squads = battle->simulation.squads;

@@ -96,7 +96,7 @@ void FlagObject::FlagCapturing(WarringGroup side, FlagCaptureState newState, flo
 Ref<FlagCapturingRestoreArgs> FlagObject::Capture() const {
     bool isToNeutral = captureState == FlagCaptureState::ToNeutral;
     bool isHeld = state->playerType != WarringGroup::Neutral;
-    float level = std::max(state->captureLevel, 0.f);
+    float level = std::clamp(state->captureLevel, 0.f, info->captureTime);
     auto side = isHeld || !level ? state->playerType : state->capturingPlayerType;
     auto player = battle.state.GetPlayer(side);
     float second = battle.setup.tickLength / captureRate;

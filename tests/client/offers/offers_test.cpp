@@ -1,3 +1,4 @@
+#include "client/arena/controllers/arena_loader.h"
 #include "client/mainmenu/crates/open_crate_window.h"
 #include "client/mainmenu/menu_offers.h"
 #include "client/offers/offer_common_window.h"
@@ -145,6 +146,20 @@ TEST_F(OffersTest, TheTrialDeckIsOfferedUntilItsTimeIsOver) {
     game.Pass(3);
     EXPECT_EQ(offer.tryGermanDeckState, Hide) << "also while nobody looks";
     EXPECT_EQ(Asked("tryGermanDeckProfileSetHide"), 1);
+}
+
+TEST_F(OffersTest, TheTrialCountsOnceItIsFought) {
+    using enum TryGermanDeckInfo::TryGermanDeckState;
+    auto& offer = *data.tryGermanDeckProfile;
+    offer = TryGermanDeckProfile(DontPlay, (game.Get<Time>()->ServerNow().UnixSeconds() + 60) * 1000);
+    ArenaLoader::arenaName = "arena_try_german_deck";  // since he has sought a battle there
+    FindFirst<MenuOffers>()->OnActivateInit();
+    EXPECT_EQ(offer.tryGermanDeckState, DontPlay);
+    Call(R"(["profile", "GameResult", {"battleType": "TryGermanDeck", "gameResults": "Lose"}])");
+    EXPECT_EQ(offer.tryGermanDeckState, PlayedShow);
+    FindFirst<MenuOffers>()->OnActivateInit();
+    EXPECT_EQ(offer.tryGermanDeckState, PlayedShowSmall) << "so he is asked once";
+    ArenaLoader::arenaName = "";
 }
 
 TEST_F(OffersTest, APromoForAnArenaStaysInTheShop) {
