@@ -6,10 +6,13 @@
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/common/services/service_settings.h"
+#include "client/offers/offer_special_window.h"
 #include "client/rpc/cheater/arguments.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/friends.h"
+#include "client/rpc/profile/offers.h"
 #include "client/rpc/profile/profile.h"
+#include "client/rpc/server_requests.h"
 #include "client/shop/panel_shop_special.h"
 #include "client/socialplatforms/social_platforms_handler.h"
 #include "client/tutorial/tutorial_triggers_list.h"
@@ -18,6 +21,7 @@
 #include "engine/ui/drop_down.h"
 #include "engine/ui/text.h"
 #include "framework/config/config.h"
+#include "framework/rpc/time.h"
 
 namespace Kestrova::Client {
 
@@ -106,8 +110,24 @@ void CheaterChangeServer::OnBtnChange() {
 
 void CheaterChangeServer::OnBtnReconnect() { _cheater->Restart(); }
 
+void CheaterShowPromo::OnEnabled() { message->text = ""; }
+
 void CheaterShowPromo::ShowPromo() {
-    _panelShopSpecial->GetPromo(inputFieldPromoId->Value(), [this](String id) { _panelShopSpecial->Unlock(id); });
+    _serverRequests->Ask("profile", "getPromo", New<GetPromoArgs>(inputFieldPromoId->Value()),
+                         {Answer(_profile->OnGetPromoSuccessfull, this, &CheaterShowPromo::GetPromoSuccessfull),
+                          Answer(_profile->OnGetPromoUnSuccessfull, this, &CheaterShowPromo::GetPromoUnSuccessfull)});
+}
+
+void CheaterShowPromo::GetPromoSuccessfull(Ref<GetPromoSuccessfullArgs> args) {
+    _profileController->AddLastShownPlacements(args->promoId, _time->ServerNow().ticks);
+    _offerSpecialWindow->Show(args->promoId, args->reward, [this](String id) { _panelShopSpecial->Unlock(id); });
+    Hide();
+    _cheater->ClosePanel();
+}
+
+void CheaterShowPromo::GetPromoUnSuccessfull(Ref<GetPromoUnSuccessfullArgs> args) {
+    message->text = Format("Not found promo ID \"{0}\" in server", args->promoId);
+    Log::Warning("[GetPromoUnSuccessfull] " + message->text);
 }
 
 void CheaterShowPromo::AddOffer(String method) {

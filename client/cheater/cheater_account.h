@@ -8,18 +8,25 @@ class DropDown;
 class InputField;
 class Text;
 }
-namespace Vantrel { struct Config; }
+namespace Vantrel {
+class Time;
+struct Config;
+}
 
 namespace Kestrova::Client {
 
 class Cheater;
 class ClientRpcController;
 class GlobalController;
+class OfferSpecialWindow;
 class PanelShopSpecial;
 class Profile;
 class ProfileController;
+class ServerRequests;
 class SocialPlatformsHandler;
 class TriggerSystem;
+struct GetPromoSuccessfullArgs;
+struct GetPromoUnSuccessfullArgs;
 
 // Ends every lesson of the account at once, and gives the player a name.
 class CheaterSkipTutorial : public CheaterWindow {
@@ -96,16 +103,26 @@ public:
     NEEDS(
         (ClientRpcController*) _clientRpcController,
         (GlobalController*) _globalController,
+        (Profile*) _profile,
         (ProfileController*) _profileController,
+        (ServerRequests*) _serverRequests,
+        (Time*) _time,
         (Reference<Cheater>) _cheater,
+        (Reference<OfferSpecialWindow>) _offerSpecialWindow,
         (Reference<PanelShopSpecial>) _panelShopSpecial)
-    FIELDS((Link<InputField>) inputFieldPromoId, (Link<InputField>) inputFieldSessionNumber)
+    FIELDS((Link<InputField>) inputFieldPromoId, (Link<InputField>) inputFieldSessionNumber, (Link<Text>) message)
     CALLS(ShowPromo, AddOffer, SetSessionNumber, OnToggleIgnoreMonday)
 
-    void ShowPromo();
+    void ShowPromo();  // just the one that was typed, while the shop chooses by what the player has
     void AddOffer(String method);
     void SetSessionNumber();
     void OnToggleIgnoreMonday();
+
+    void OnEnabled() override;
+
+private:
+    void GetPromoSuccessfull(Ref<GetPromoSuccessfullArgs> args);
+    void GetPromoUnSuccessfull(Ref<GetPromoUnSuccessfullArgs> args);
 };
 
 // Tells the phone's game service of points and achievements.

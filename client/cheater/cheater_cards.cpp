@@ -71,6 +71,10 @@ void CheaterChoiceCards::MoveTo(SceneObject& list) {
     _currentClickedCard->object->SetOrder(0);
 }
 
+void CheaterChoiceCards::Move(int places) {
+    if (_currentClickedCard) _currentClickedCard->object->SetOrder(_currentClickedCard->object->Order() + places);
+}
+
 List<CardType> CheaterChoiceCards::Hand(List<CardType> chosen) {
     constexpr int Full = 9;
     List<CardType> hand;

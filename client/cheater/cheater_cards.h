@@ -22,15 +22,8 @@ class CheaterBtnCard : public BaseBehaviour {
 public:
     CLASS(CheaterBtnCard, BaseBehaviour)
     FIELDS((Link<Image>) picture, (Link<Text>) name)
-    CALLS(ClickLeft, ClickRight)
 
     CardInfo::CardType cardType = CardInfo::CardType::None;
-
-    void ClickLeft() { Move(-1); }   // among its neighbours
-    void ClickRight() { Move(+1); }
-
-private:
-    void Move(int places) { object->SetOrder(std::max(object->Order() + places, 0)); }
 };
 
 // A window with cards, of which one is chosen.
@@ -62,10 +55,12 @@ public:
         (Link<SceneObject>) contentAllCards,
         (Link<Button>) btnInHands,
         (Link<Button>) btnInAll)
-    CALLS(InHands, InAll, Save)
+    CALLS(InHands, InAll, ClickLeft, ClickRight, Save)
 
     void InHands() { MoveTo(*contentInHand); }
     void InAll() { MoveTo(*contentAllCards); }
+    void ClickLeft() { Move(-1); }  // among its neighbours
+    void ClickRight() { Move(+1); }
     void Save();
 
     void OnEnabled() override;
@@ -78,6 +73,7 @@ protected:
 
 private:
     void MoveTo(SceneObject& list);
+    void Move(int places);
 
     List<CardInfo::CardType> _changedDeck = nullptr;  // that was sent last
 };

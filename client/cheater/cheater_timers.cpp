@@ -18,8 +18,7 @@
 namespace Kestrova::Client {
 
 void CheaterTimers::OnEnabled() {
-    skipChestsCooldown->interactable =
-        _profileController->profileData->slots.FindIndex([](auto& slot) { return slot->chestType != ChestType::None; }) >= 0;
+    skipChestsCooldown->interactable = _profileController->GetFreeSlotCount() < 4;
 }
 
 void CheaterTimers::AskAndRestart(const char* method, Ref<Record> args, Event<>& answer) {

@@ -17,7 +17,7 @@ float Canvas::Scale() const {
 
 Vector2 Canvas::Size() const { return SizeOf(*object); }
 
-// In the scene, where parents come before their children.
+// In the scene, where parents come before their children. What outlasts it, such as the log, lies over it.
 static bool IsBefore(const SceneObject* a, const SceneObject* b) {
     auto depth = [](const SceneObject* one) {
         int parents = 0;
@@ -29,7 +29,7 @@ static bool IsBefore(const SceneObject* a, const SceneObject* b) {
     for (int i = deeper; i < 0; ++i) b = b->Parent();
     if (a == b) return deeper < 0;
     while (a->Parent() != b->Parent()) a = a->Parent(), b = b->Parent();
-    return a->isKept != b->isKept ? a->isKept : a->Order() < b->Order();
+    return a->isKept != b->isKept ? b->isKept : a->Order() < b->Order();
 }
 
 void Canvas::OnEnabled() {

@@ -5,6 +5,10 @@
 #include "client/cheater/cheater_cards.h"
 #include "client/cheater/cheater_command.h"
 #include "client/cheater/cheater_inspection.h"
+#include "client/cheater/cheater_timers.h"
+#include "client/offers/offer_special_window.h"
+#include "client/shop/panel_shop_emoji.h"
+#include "common/strings.h"
 #include "engine/time/clock.h"
 #include "engine/ui/button.h"
 #include "engine/ui/drop_down.h"
@@ -103,6 +107,51 @@ TEST_F(CheaterTest, TheServerKnowsEveryCommand) {
     game.Frames(1);
     std::string log = game.TakeLog();
     for (auto* fault : {"there is no answer", "error:"}) EXPECT_EQ(log.find(fault), log.npos) << log;
+}
+
+TEST_F(CheaterTest, ReachesTheMenuFromItsFirstPage) {
+    PlayAs("veteran");
+    for (int i = 0; i < 4; ++i) game.Get<ProfileController>()->profileData->slots[i]->chestType = ChestType::None;
+    EnableIn("main_menu");
+    EXPECT_FALSE(panel->object->GetBelow<CheaterTimers>(true)->skipChestsCooldown->interactable) << "there are none";
+    auto& emoji = *FindFirst<PanelShopEmoji>();
+    emoji.panelObj->SetActive(false);
+    auto* functions = panel->object->Find("Panel/Pages/MenuFunc");
+    functions->SetActive(true);
+    functions->Find("Later/NextEmojiPack")->Get<Button>()->Click();
+    EXPECT_TRUE(emoji.panelObj->IsActiveSelf());
+}
+
+TEST_F(CheaterTest, ShowsThePromoThatIsAskedForOrSaysThatThereIsNone) {
+    PlayAs("veteran");
+    game.Get<ProfileController>()->profileData->ammo = 0;  // for which the shop has another one
+    game.Get<ProfileController>()->playerData->offersToShow = {};  // else the menu asks for one, too
+    EnableIn("main_menu");
+    auto& promos = *panel->object->GetBelow<CheaterShowPromo>(true);
+    auto& offer = *FindFirst<OfferSpecialWindow>();
+    promos.Show();
+    promos.inputFieldPromoId->SetValue("offer_dragon");
+    promos.ShowPromo();
+    Until([&] { return promos.message->text == "Not found promo ID \"offer_dragon\" in server"; });
+    promos.inputFieldPromoId->SetValue("offer_top");
+    promos.ShowPromo();
+    Until([&] { return !panel->panel->IsActiveSelf(); });
+    EXPECT_EQ(offer.titleText->text, Strings::Get("str_promo_title_offer_top"));
+}
+
+TEST_F(CheaterTest, PutsTheCardsOfTheHandInOrder) {
+    PlayAs("veteran");
+    EnableIn("arena");
+    auto& hand = *panel->object->GetBelow<CheaterChoiceCards>(true);
+    hand.Show();
+    game.Frames(2);
+    auto* card = hand.contentInHand->Child(1);
+    card->Get<Button>()->Click();
+    for (auto [move, place] : {std::pair{&CheaterChoiceCards::ClickLeft, 0}, {&CheaterChoiceCards::ClickLeft, 0},
+                               {&CheaterChoiceCards::ClickRight, 1}}) {
+        (hand.*move)();
+        EXPECT_EQ(card->Order(), place);
+    }
 }
 
 TEST_F(CheaterTest, BeginsAnewWithAnotherClock) {

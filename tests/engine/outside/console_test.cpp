@@ -39,7 +39,7 @@ TEST_F(ConsoleTest, CommandsReachTheirObjectWhileItLives) {
 
 // The game switches its own fingers off while the console is there.
 TEST_F(ConsoleTest, ItsScreenTakesCommandsUntilItIsClosed) {
-    Show("Music: Music");
+    Show("Music: Music\nMenu: Canvas\n    Back: Image\n");
     Console::AddCommands(Get<Music>("Music"));
     Console::Show();
     Console::Show();
