@@ -250,9 +250,10 @@ void ClanBattleTab::OnDeckBtn() {
 void ClanBattleTab::OnJoinClanBtn() { OpenClanScreen(PanelClanTabsType::SearchChat); }
 void ClanBattleTab::OnShowClanWarMapBtn() { OpenClanScreen(PanelClanTabsType::WarMap); }
 
+// The section first, or the screen would open on the chat, which then counts as read.
 void ClanBattleTab::OpenClanScreen(PanelClanTabsType section) {
-    _pager->MoveToScreen(int(PanelScreenType::Clans));
     _panelClanTabs->SelectTabClick(section, false);
+    _pager->MoveToScreen(int(PanelScreenType::Clans));
 }
 
 void ClanBattleTab::OnShowGuideBtn() { _guideWindow->Show(GuideWindow::GuideType::ClanWar); }

@@ -72,8 +72,7 @@ void PanelClanTabs::SelectTabClick(PanelClanTabsType tab, bool forceUpdate) {
     if (IsOpen()) PanelCommonTabs::SelectTabClick(int(tab), forceUpdate);
     else SetActiveTab(int(tab));  // it opens with the screen
     _globalController->innerTab.Set(PanelScreenType::Clans, int(tab));
-    if (tab != PanelClanTabsType::SearchChat) return;
-    _profileController->SelectReadingChatReadMessageList();
+    if (IsChatOpen()) _profileController->SelectReadingChatReadMessageList();
     _profileController->UpdateClanChatMark();
 }
 

@@ -1,9 +1,11 @@
+#include "client/clan/battles/clan_battle_tab.h"
 #include "client/clan/clan_section.h"
 #include "client/clan/clan_sections_controller.h"
 #include "client/clan/editors/badge_constructor_window.h"
 #include "client/clan/editors/location_window.h"
 #include "client/common/global_controller.h"
 #include "client/mainmenu/horizontal_scroll_snap.h"
+#include "client/mainmenu/menu_request_friendly_battle_top.h"
 #include "client/ui/open_close_screen.h"
 #include "engine/outside/recorder.h"
 #include "engine/ui/text.h"
@@ -90,6 +92,22 @@ TEST_F(ClanSectionsTest, OpenOnceTheScreenIsTheCurrentOne) {
     tabs.SelectTab(2);
     EXPECT_EQ(told, "") << "it opens with the screen";
     EXPECT_TRUE(page.IsOn());
+}
+
+TEST_F(ClanSectionsTest, OnlyAnOpenChatCountsAsRead) {
+    auto read = [&] {
+        game.Pass(1);
+        return profile->GetChatReadMessageList().Count();
+    };
+    EnterClan();  // as each login tells of it
+    EXPECT_EQ(read(), 0);
+    CallByName(*FindFirst<ClanBattleTab>(), "OnShowClanWarMapBtn");
+    EXPECT_EQ(read(), 0);
+    Open(PanelScreenType::Battle);
+    FindFirst<MenuRequestFriendlyBattleTop>()->GoToFriendTab();
+    EXPECT_EQ(read(), 0);
+    tabs.SelectTab(0);
+    EXPECT_EQ(read(), 2);
 }
 
 TEST_F(ClanSectionsTest, AreReportedToTheStatistics) {
