@@ -39,7 +39,7 @@ void LockScreenWindow::SetParameters() {
 
 void LockScreenWindow::OnEnabled() {
     Hear(_profileController->OnUpdateProfile, &LockScreenWindow::Check);
-    Hear(_profileController->OnLevelUp, &LockScreenWindow::Check);
+    Hear(_profileController->OnLevelUp, [this](int level) { SetShown(IsLocked(level + 1)); });  // soon in the profile
     Check();
 }
 
@@ -54,10 +54,13 @@ int LockScreenWindow::UnlockedAt() const {
     return reward ? reward->level : 0;
 }
 
-bool LockScreenWindow::IsLocked() const {
-    if (!_profileController->profileData) return false;
+bool LockScreenWindow::IsLocked(int level) const {
     if (type == LockScreenType::Shop) return _profileController->playerData->completedStepBattleTutorial < 2;
-    return type == LockScreenType::Clan ? !_menuUnlocks->AreClansOpen() : _menuUnlocks->Level() < UnlockedAt();
+    return type == LockScreenType::Clan ? !_menuUnlocks->AreClansOpen() : level < UnlockedAt();
+}
+
+void LockScreenWindow::Check() {
+    SetShown(_profileController->profileData && IsLocked(_menuUnlocks->Level()));
 }
 
 void LockScreenWindow::ShowProgress() { _popupHintWindow->Show(_menuPanelTop->lvlText->object); }

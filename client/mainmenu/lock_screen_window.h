@@ -36,7 +36,6 @@ public:
         (Link<SceneObject>) hides)  // what lies below it, until it is unlocked
     CALLS(ShowProgress)
 
-    bool IsLocked() const;
     void ShowProgress();  // points at the bar that has his level and his trophies
     void Show() { SetShown(true); }
     void Hide() { SetShown(false); }
@@ -47,7 +46,8 @@ public:
 private:
     void SetParameters();
     int UnlockedAt() const;  // by what the description names
-    void Check() { SetShown(IsLocked()); }
+    bool IsLocked(int level) const;  // to a player of that level
+    void Check();
     void SetShown(bool isShown);
 };
 

@@ -9,6 +9,7 @@
 #include "client/mainmenu/days/daily_bonus_controller.h"
 #include "client/mainmenu/days/daily_controller.h"
 #include "client/mainmenu/main_menu_scene_controller.h"
+#include "client/mainmenu/menu_notices.h"
 #include "client/mainmenu/notices/menu_tutorial_direct_control_window.h"
 #include "client/mainmenu/road/arenas_info_window.h"
 #include "client/mainmenu/road/battle_points_reward_controller.h"
@@ -69,8 +70,10 @@ void MenuTutorials::EndTutorial(String name) {
     _analyticsController->SendTutorial(TutorialTriggersList::tutorial_name_players_0);
     _analyticsController->SendTutorialEnd();
     _analyticsController->SendTutorialToProductAnalytics("Tutorial_31_Name");
-    _panelBattleTabs->CheckTabsLock();
     if (_arenasInfoWindow) _arenasInfoWindow->OnChangePlayerNameInTutorial();
+    _panelBattleTabs->CheckTabsLock();  // the event has opened all pages
+    _menuNotices->CheckAllChangeUpdate();
+    _menu->CheckMailMarks();
 }
 
 // The lessons were played with fewer cards than he has, and their chests brought the others. He may have missed one.

@@ -17,6 +17,7 @@ class DailyController;
 class GlobalController;
 class MainMenuSceneController;
 class MenuChestController;
+class MenuNotices;
 class MenuTutorialDirectControlWindow;
 class NotificationWnd;
 class PanelBattleTabs;
@@ -46,6 +47,7 @@ public:
         (Reference<DailyController>) _dailyController,
         (Reference<MainMenuSceneController>) _menu,
         (Reference<MenuChestController>) _menuChestController,
+        (Reference<MenuNotices>) _menuNotices,
         (Reference<MenuTutorialDirectControlWindow>) _menuTutorialDirectControlWindow,
         (Reference<NotificationWnd>) _notificationWnd,
         (Reference<PanelBattleTabs>) _panelBattleTabs,

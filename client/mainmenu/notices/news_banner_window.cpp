@@ -31,7 +31,7 @@ void NewsBannerWindow::Hide() {
 void NewsBannerWindow::OnConfirmClick() {
     Hide();
     bool isEvent = List<String>{"Alps", "Rates", "DeathTime"}.Contains(_currentId);
-    if (isEvent && _panelBattleTabs) _panelBattleTabs->SelectTabClick(1, false);
+    if (isEvent && _panelBattleTabs) _panelBattleTabs->SelectTab(1);
     _screenContainer->MoveToScreen(int(isEvent ? PanelScreenType::Battle : PanelScreenType::Shop));
     if (_currentId == "Emoji") _shopController->ScrollToEmoji();
     if (_currentId == "PowerCards") _shopController->ScrollToSpecial();

@@ -62,7 +62,7 @@ void BattlePointsFlyWindow::CompleteViewEvent(String eventId, Action flyOutActio
 
 SceneObject* BattlePointsFlyWindow::TabButton(int tab) {
     _pager->MoveToScreen(int(PanelScreenType::Battle));
-    _battleTabs->SelectTabClick(tab, false);
+    _battleTabs->SelectTab(tab);
     return _battleTabs->GetButtonObj(tab);
 }
 
@@ -73,7 +73,7 @@ SceneObject* BattlePointsFlyWindow::ButtonOf(const String& eventId) {
     if (eventId == "unlock_treasure") return TabButton(3);
     if (eventId == "unlock_clan_war") return TabButton(4);
     if (eventId != "piggy_bank" || !_buyPiggyBankWindow || !_buyPiggyBankWindow->btnOfferPiggyBank) return nullptr;
-    _battleTabs->SelectTabClick(0, false);
+    _battleTabs->SelectTab(0);
     _buyPiggyBankWindow->btnOfferPiggyBank->UpdateProgress();
     return _buyPiggyBankWindow->btnOfferPiggyBank->object;
 }

@@ -13,7 +13,7 @@ void PiggyBankReadyWindow::Show() {
     WindowBehaviour::Show();
     PlayAnimators(animator, "bank_ready", true);
     if (_horizontalScrollSnap) _horizontalScrollSnap->MoveToScreen(int(PanelScreenType::Battle));
-    if (_panelBattleTabs) _panelBattleTabs->SelectTabClick(0, false);
+    if (_panelBattleTabs) _panelBattleTabs->SelectTab(0);
 }
 
 void PiggyBankReadyWindow::ShowOpen(Ref<LootFromChestData> loot) {

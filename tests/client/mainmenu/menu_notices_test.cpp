@@ -1,12 +1,16 @@
 #include "base/values/calendar.h"
+#include "client/common/global_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/menu_friends.h"
 #include "client/mainmenu/menu_notices.h"
 #include "client/mainmenu/menu_payer_rank.h"
 #include "client/mainmenu/menu_tutorials.h"
+#include "client/mainmenu/notices/all_changed_window.h"
 #include "client/mainmenu/settings/change_name_window.h"
+#include "client/mainmenu/tabs/panel_battle_tabs.h"
 #include "client/ui/button_click_handler.h"
 #include "common/triggers/trigger_system.h"
+#include "engine/ui/image.h"
 #include "engine/ui/input_field.h"
 #include "framework/rpc/time.h"
 #include "tests/client/mainmenu/menu_test.h"
@@ -117,6 +121,22 @@ TEST_F(MenuNoticesTest, AFirstNameThatCouldNotBeSentIsAskedForAgain) {
     EXPECT_FALSE(names.isShowing);
     tutorials->CheckTutorial();
     EXPECT_TRUE(names.isShowing);
+}
+
+TEST_F(MenuNoticesTest, WhoeverHasChosenHisNameHearsOfTheUpdateAndSeesWhatIsLocked) {
+    auto& triggers = *game.Get<TriggerSystem>();
+    auto& names = *FindFirst<ChangeNameWindow>();
+    profile->profileData->experience = 0;
+    profile->profileData->rewardForUpdateProfile = New<RewardForUpdateProfile>(0, "first_steps", false, 0);
+    triggers.SetBoolParameter(TriggerBoolParameters::is_list_arenas_end, true);
+    triggers.SetBoolParameter(TriggerBoolParameters::is_name_player_end, false);
+    game.Get<GlobalController>()->cardsAfterTutorial = {};
+    tutorials->CheckTutorial();
+    names.nameField->SetValue("Sparrow");
+    names.confirmBtn->ButtonPressed();
+    EXPECT_TRUE(FindFirst<AllChangedWindow>()->isShowing);
+    auto& raids = *FindByName("RaidTab")->Get<PanelBattleTabsElement>();
+    EXPECT_EQ(raids.icon->color, raids.lockColor);
 }
 
 TEST_F(MenuNoticesTest, NewsIsToldOnceInItsTime) {

@@ -81,6 +81,8 @@ TEST_F(MenuScreensTest, PagesOpenWithThePlayersLevel) {
     EXPECT_TRUE(IsLocked("RaidPage"));
     game.Tap(*FindByName("RaidTab"));
     EXPECT_EQ(tabs.currentBtnIndex, 2) << "a locked page can be looked at";
+    profile->OnLevelUp(level - 1);  // counted from 0; the profile has it later
+    EXPECT_FALSE(IsLocked("RaidPage"));
     SetLevel(level);
     EXPECT_FALSE(IsLocked("RaidPage"));
     EXPECT_TRUE(FindByName("RaidPage")->Get<Canvas>()->isDrawn);

@@ -1,4 +1,5 @@
 #include "base/values/calendar.h"
+#include "client/common/global_controller.h"
 #include "client/mainmenu/notices/all_changed_window.h"
 #include "client/mainmenu/notices/menu_tutorial_direct_control_window.h"
 #include "client/mainmenu/notices/news_banner_window.h"
@@ -32,6 +33,7 @@ TEST_F(NoticesTest, NewsLeadWhereTheyApply) {
         EXPECT_EQ(pager.CurrentScreen(), screen);
         EXPECT_TRUE(IsSeen(id));
     }
+    EXPECT_EQ(game.Get<GlobalController>()->innerTab.Get(PanelScreenType::Battle), 1) << "he finds the events again";
     news.Show("Alps");
     news.Hide();
     EXPECT_TRUE(IsSeen("Alps"));
@@ -105,7 +107,9 @@ TEST_F(NoticesTest, ALessonIsOfferedAndThenPaid) {
 TEST_F(NoticesTest, AnUpdateBringsItsReward) {
     auto& window = The<AllChangedWindow>();
     auto& waiting = The<WaitingWindow>();
-    profile->profileData->rewardForUpdateProfile->idUpdate = "first_steps";
+    auto& reward = *profile->profileData->rewardForUpdateProfile;
+    reward.idUpdate = "first_steps";
+    reward.rewardReceived = false;
     int dogTags = profile->profileData->dogTags;
     window.Show();
     EXPECT_EQ(FindByName("DogtagsCountText")->Get<Text>()->text, "20");
@@ -116,6 +120,7 @@ TEST_F(NoticesTest, AnUpdateBringsItsReward) {
     EXPECT_TRUE(waiting.isShowing && !window.isShowing);
     EXPECT_TRUE(game.Await([&] { return !waiting.isShowing; }));
     EXPECT_EQ(profile->profileData->dogTags, dogTags + 20);
+    EXPECT_TRUE(reward.rewardReceived);
 }
 
 }
