@@ -49,6 +49,10 @@ bool WindowLineController::IsActiveShowWindow() {
     return !Living(_listWindows).empty() || !Living(_shownWindows).empty();
 }
 
+bool WindowLineController::IsOtherOpen(const WindowBehaviour* window) {
+    return std::ranges::any_of(Living(_shownWindows), [=](auto& one) { return one.Get() != window; });
+}
+
 void WindowLineController::HideCurrentWnd() {
     if (!Living(_shownWindows).empty()) _shownWindows.back()->Close();
 }

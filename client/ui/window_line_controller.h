@@ -21,6 +21,7 @@ public:
     void RemoveWindow(WindowBehaviour* window);
 
     bool IsActiveShowWindow();  // one is open or waits
+    bool IsOtherOpen(const WindowBehaviour* window);
     void HideCurrentWnd();      // closes the one shown last, as the player does
 
 private:

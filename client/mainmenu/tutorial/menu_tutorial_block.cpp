@@ -59,7 +59,8 @@ std::optional<MenuTutorialBlock::Spot> MenuTutorialBlock::Look(SceneObject* targ
 // By a window that isn't its own
 bool MenuTutorialBlock::IsCovered(const SceneObject& target) {
     auto* window = target.GetAbove<WindowBehaviour>();
-    return window ? !window->isShowing : windowLineController->IsActiveShowWindow();
+    if (!window) return windowLineController->IsActiveShowWindow();
+    return !window->isShowing || windowLineController->IsOtherOpen(window);
 }
 
 // The hand comes from where there is room for it.

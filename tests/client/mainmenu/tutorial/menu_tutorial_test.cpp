@@ -1,12 +1,14 @@
 #include "client/common/global_controller.h"
 #include "client/mainmenu/chests/chest_slot_element.h"
 #include "client/mainmenu/chests/menu_chest_controller.h"
+#include "client/mainmenu/chests/unlock_crate_window.h"
 #include "client/mainmenu/horizontal_scroll_snap.h"
 #include "client/mainmenu/menu_battles.h"
 #include "client/mainmenu/menu_tutorials.h"
 #include "client/mainmenu/settings/settings_wnd.h"
 #include "client/mainmenu/tabs/panel_battle_tabs.h"
 #include "client/ui/notification_wnd.h"
+#include "client/ui/quit_wnd.h"
 #include "client/ui/waiting_window.h"
 #include "tests/support/newcomer_test.h"
 
@@ -121,6 +123,24 @@ TEST_F(MenuTutorialTest, WaitsWithoutHoldingThePlayer) {
         Pass(1);
         EXPECT_TRUE(panel->isShowing) << isChestMissing;
     }
+}
+
+// He goes back just after he has tapped the chest, whose window comes all the same.
+TEST_F(MenuTutorialTest, WaitsUntilThePlayerHasSaidWhetherHeLeaves) {
+    EnterAfterVictory(0);
+    LeaveLineUnwatched();
+    auto* panel = FindFirst<TutorialPanel>();
+    auto& chest = *FindFirst<UnlockCrateWindow>();
+    Until([&] { Pass(0.1f); return panel->isShowing; });
+    Pass(1);
+    game.Tap(*panel->hand->pointer);
+    FindFirst<QuitWnd>()->Show();
+    Until([&] { Pass(0.1f); return chest.isShowing; });
+    Pass(4);
+    ExpectFree();
+    FindFirst<QuitWnd>()->Hide();
+    Pass(1);
+    EXPECT_TRUE(panel->isShowing);
 }
 
 TEST_F(MenuTutorialTest, ShowsEachFeatureWhereThePlayerMeetsIt) {
