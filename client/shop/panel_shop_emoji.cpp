@@ -36,10 +36,9 @@ void PanelShopEmoji::Init() {
 
 List<String> PanelShopEmoji::GetAllowPackList(bool isCheater) {
     List<String> allowed;
-    auto packs = _profileController->profileData->emojiPacks;
-    if (!packs || packs->packList.IsNull()) return allowed;
+    auto& owned = _profileController->profileData->emojiPacks->packList;
     for (auto& [id, pack] : _emojiPacksListController->emojiPacksData->emojiPacksData)
-        if (!packs->packList.Contains(id) && (isCheater || !excludedEmojiPrefixes.Contains(id))) allowed.Add(id);
+        if (!owned.Contains(id) && (isCheater || !excludedEmojiPrefixes.Contains(id))) allowed.Add(id);
     return allowed;
 }
 

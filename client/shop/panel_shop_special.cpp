@@ -34,7 +34,10 @@ static const List<String> ForAmmo = {"offer_giveup", "offer_hardwin", "offer_top
 static bool HasTile(const String& promoId) { return promoId.Contains("arena") || promoId.Contains("legend"); }
 
 void PanelShopSpecial::OnEnabled() {
-    Hear(_profile->OnSendOffersInfoList, &PanelShopSpecial::OnSendOffersInfoList);
+    Hear(_profile->OnSendOffersInfoList, [this](auto) {
+        InitPromo();
+        UpdateSize();
+    });
     Hear(_profile->OnSetRestoreMainMenuData, [this](auto) {
         Init();
         UpdateSize();
@@ -49,7 +52,7 @@ void PanelShopSpecial::OnBegin() {
     Init();
     if (!_globalController->isMainTutorialActive) {
         Start(ShowFirstPromo());
-        InitPromo(_profileController->playerData->offersRewardMap, _profileController->profileData->playerOffers);
+        InitPromo();
     }
     UpdateSize();
 }
@@ -138,8 +141,9 @@ void PanelShopSpecial::Unlock(String promoId) {
     if (HasTile(promoId)) _clientRpcController->Send("profile", "addPromoOffer", New<AddPromoOfferArgs>(promoId));
 }
 
-void PanelShopSpecial::InitPromo(Map<String, Ref<OfferRewardElement>> rewards, Ref<PlayerOffers> playerOffers) {
-    for (auto& offer : playerOffers->promoOffers) {
+void PanelShopSpecial::InitPromo() {
+    auto& rewards = _profileController->playerData->offersRewardMap;
+    for (auto& offer : _profileController->profileData->playerOffers->promoOffers) {
         const String& id = offer->offerId;
         if (!HasTile(id) || offersDic.Contains(id) || rewards.IsNull() || !rewards.Contains(id)) continue;
         auto reward = rewards[id];
@@ -147,15 +151,11 @@ void PanelShopSpecial::InitPromo(Map<String, Ref<OfferRewardElement>> rewards, R
             Log::Error("NO DATA FOR PROMO");
             continue;
         }
+        lotsParent->SetActive(true);  // or the tile would not wake
         auto* element = ObjectPool::Take(*tile->object, lotsParent)->Get<PanelShopSpecialElement>();
         offersDic.Add(id, element);
         element->Init(id, *reward, offer->timeEnd);
     }
-}
-
-void PanelShopSpecial::OnSendOffersInfoList(Ref<SendOffersInfoListArgs> args) {
-    InitPromo(args->offersInfoList, args->playerOffers);
-    UpdateSize();
 }
 
 void PanelShopSpecial::RemoveOffer(String productId) {

@@ -3,7 +3,6 @@
 
 namespace Kestrova::Common::Data {
 struct OfferRewardElement;
-struct PlayerOffers;
 }
 
 namespace Kestrova::Client {
@@ -19,7 +18,6 @@ class PanelShopSpecialElement;
 class TutorialPanel;
 struct BuyOfferPromoSuccessfullyArgs;
 struct GetPromoSuccessfullArgs;
-struct SendOffersInfoListArgs;
 
 // The shop's special offers: panels that the menu switches, and a tile for each promo offer that the player has seen.
 // The game marks moments at which a promo fits; they wait in a queue, and each start of the menu shows the first.
@@ -64,8 +62,7 @@ private:
     void OfferShown(String promoId);
     void GetPromoSuccessfull(Ref<GetPromoSuccessfullArgs> args);
     Routine ShowPromo(Ref<GetPromoSuccessfullArgs> args);
-    void InitPromo(Map<String, Ref<OfferRewardElement>> rewards, Ref<PlayerOffers> playerOffers);
-    void OnSendOffersInfoList(Ref<SendOffersInfoListArgs> args);
+    void InitPromo();
     void OnBuyOfferPromoSuccessfully(Ref<BuyOfferPromoSuccessfullyArgs> args);
 
     Map<String, PanelShopSpecialElement*> offersDic;

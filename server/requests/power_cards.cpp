@@ -22,8 +22,10 @@ REQUESTS(PowerCards) {
     On("profile.getCardCraftingCardsForChoose", [](Player& player) {
         if (player.cardCraftingProfile->shardsCount < player.cardCraftingParams->cardCraftingData->requiredShardsCount)
             throw Refusal("he hasn't enough shards");
+        auto legendary = player.CardsOf("Legendary");
+        if (legendary.IsEmpty()) legendary = player.CardsOf("Legendary", true);  // he has unlocked none so far
         List<CardInfo::CardType> cards;
-        for (auto& card : player.CardsOf("Legendary"))
+        for (auto& card : legendary)
             if (cards.Count() < 6) cards.Add(card->key);
         player.Tell(New<SetCardCraftingCardsForChooseArgs>(cards));
     });

@@ -7,6 +7,7 @@
 #include "client/mainmenu/launched_url_controller.h"
 #include "client/rpc/profile/account.h"
 #include "client/rpc/profile/chests.h"
+#include "client/rpc/profile/crafting.h"
 #include "client/rpc/profile/decks.h"
 #include "client/rpc/profile/emoji.h"
 #include "client/rpc/profile/friends.h"
@@ -205,6 +206,13 @@ TEST_F(Account, BuysInTheShop) {
 }
 
 // Each has all that the game needs, and only what it knows.
+TEST_F(Account, MakesLegendaryCardsBeforeHeHasUnlockedAny) {
+    player->cardCraftingProfile->shardsCount = 1000;
+    EXPECT_TRUE(player->CardsOf("Legendary").IsEmpty());
+    EXPECT_EQ(Ask("getCardCraftingCardsForChoose"), "SetCardCraftingCardsForChoose");
+    EXPECT_EQ(Heard<SetCardCraftingCardsForChooseArgs>()->cardsForChoose.Count(), 6);
+}
+
 TEST_F(Account, EachPreparedPlayerCanPlay) {
     for (auto& entry : std::filesystem::directory_iterator("server/data/players")) {
         auto name = entry.path().stem().string();

@@ -123,7 +123,8 @@ void PlayerProfileContent::ShowStats(const PlayerUserData& player) {
     auto favorite = _cardDataListController->GetFavoriteCardInfo(player.favoriteCard);
     auto card = _referencesContainers->cardContainer->GetCardContainerData(favorite);
     statsParams[0]->decription->text = std::to_string(player.countVictory);
-    statsParams[1]->decription->text = card ? Strings::Get(card->cardName) : "???";
+    bool isKnown = card && favorite != CardInfo::CardType::None;
+    statsParams[1]->decription->text = isKnown ? Strings::Get(card->cardName) : "???";
     statsParams[3]->decription->text = Format("{0}/{1}", player.cardsFound, _cardDataListController->GetMaxCardCount());
     statsParams[4]->decription->text = std::to_string(player.maxBattlePoints);
 }

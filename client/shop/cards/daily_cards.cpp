@@ -38,6 +38,8 @@ void PanelShopCards::OnEnabled() {
     CheckShopTimer();
     CheckBtnSwapTimer();
     SetRentTimer();
+    auto& lent = *_profileController->profileData->shopRentCards;  // without a card it has no timer that could end
+    if (lent.cardType == CardInfo::CardType::None && _time->Until(lent.timeToUpdate) <= TimeSpan()) RentTimerEnd();
 }
 
 void PanelShopCards::Init() {

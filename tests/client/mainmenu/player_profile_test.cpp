@@ -36,8 +36,10 @@ TEST_F(PlayerProfileTest, ShowsThePlayerHimselfAtOnce) {
     EXPECT_FALSE(view.rectBestAchievedPnl->IsActive());
 
     profile->playerData->completedStepBattleTutorial = 1;
+    profile->profileData->userStatistic->favoriteCardInfo.Clear();
     window.Show();
     EXPECT_EQ(view.playerRankName->text, "Rank 1");
+    EXPECT_EQ(view.statsParams[1]->decription->text, "???");
 }
 
 TEST_F(PlayerProfileTest, OfSeveralWhoWereAskedForTheLastIsShown) {

@@ -165,12 +165,16 @@ TEST_F(OffersTest, TheTrialCountsOnceItIsFought) {
 TEST_F(OffersTest, APromoForAnArenaStaysInTheShop) {
     auto& special = *FindFirst<PanelShopSpecial>();
     auto& promo = *FindFirst<OfferSpecialWindow>();
+    data.offerCommonProfile = New<OfferCommonProfileFixed>();
+    for (auto* panel : special.lotsParent->ChildList()) panel->SetActive(false);
+    special.UpdateSize();
+    EXPECT_FALSE(special.lotsParent->IsActive()) << "nothing else stands there";
     special.GetPromo("offer_arena_2", [&](String id) { special.Unlock(id); });
     ASSERT_TRUE(game.Await([&] { return promo.isShowing; }));
     EXPECT_EQ(promo.titleText->text, Strings::Get("str_promo_title_offer_arena_2"));
     promo.Close();
     EXPECT_TRUE(game.Await([&] { return data.playerOffers->promoOffers.Count() == 1; }));
-    EXPECT_TRUE(game.Await([&] { return special.tile->object->Parent()->ChildList().back()->IsActiveSelf(); }));
+    EXPECT_TRUE(game.Await([&] { return special.lotsParent->ChildList().back()->IsActive(); }));
 }
 
 TEST_F(OffersTest, APromoWaitsForTheGuide) {

@@ -82,6 +82,13 @@ TEST_F(ShopTest, ACardIsRentedAndItsCopiesCanBeBought) {
     EXPECT_TRUE(game.Await([&] { return data.GetCardCount(CardType::DeployRocketVehicle) == copies; }));
 }
 
+TEST_F(ShopTest, WhoeverCouldRentNothingIsOfferedACardWhenTheTimeHasCome) {
+    data.shopRentCards = New<PlayerShopRentCards>(CardType::None, 0, false);
+    Asked("");
+    Enter();
+    EXPECT_EQ(Asked("rentTimerEnd"), 1);
+}
+
 TEST_F(ShopTest, WhoBreaksOffTheVideoFindsTheRentedCardsTimeGoingOn) {
     cards->OnUpdateShopRentCards();
     double& left = cards->shopRentTimer->secondsLeft;
