@@ -115,7 +115,8 @@ void ChestSlotElement::UpdateSpeedUpPanel() {
     int allowance = _menuParamsListController->menuParamsList->menuParamsData->slotTimeSpeedUpCount;
     if (_time->Until(player.slotSpeedUpCooldown) >= TimeSpan::FromSeconds(1))
         _menuChestController->StartSpeedUpTimer(player.slotSpeedUpCooldown);
-    else if (player.slotSpeedUpCount >= allowance) return _menuChestController->ResetSpeedUpCount();  // comes back here
+    else if (player.slotSpeedUpCount > 0 && player.slotSpeedUpCount >= allowance)
+        return _menuChestController->ResetSpeedUpCount();  // comes back here
 
     int left = allowance - player.slotSpeedUpCount;
     bool isOffered = left > 0 && _chestSlot->timeSpeedUp > 0 && GlobalSceneObject::isButtonChestSpeedUpEnable;
