@@ -53,6 +53,11 @@ Ref<PlayerEventProfileFixed> EventController::Current() const {
 
 bool EventController::Is(const char* eventId) const { return Current() && Current()->eventInfo->eventId == eventId; }
 
+Ref<EventNextInfo> EventController::Next() const {
+    auto& next = Current()->eventNextInfo;
+    return next && !next->eventId.IsNullOrEmpty() && next->eventId != "None" ? next : nullptr;
+}
+
 TimeSpan EventController::Left(int64_t end, int64_t serverTime) const {
     return serverTime >= 1 ? TimeSpan::FromMilliseconds(end - serverTime) : _time->Until(end);
 }
@@ -74,14 +79,16 @@ void EventController::UpdateEvent() {
     _clientRpcController->Send("profile", "updateEvent");
 }
 
-// An answer that is over already is followed by the next question, but not at the network's speed.
+// An answer that is over already is followed by the next question, but not at the network's speed, and only if there
+// is something to come.
 void EventController::InitEventWnd(int64_t serverTime) {
     StopCountdowns();
     auto& event = *Current();
     int64_t end = event.eventInfo->timeUpdateEvent + ADDITIONAL_EVENT_TIME;
     auto left = Left(end, serverTime);
     if (left.ticks < 1) {
-        DoAfterDelay(1, [this] { UpdateEvent(); });
+        if (Next()) DoAfterDelay(1, [this] { UpdateEvent(); });
+        else SetEventNone(end, serverTime);
         return;
     }
     auto& player = *_profileController->profileData;
@@ -128,10 +135,14 @@ void EventController::ShowDeathTime(TimeSpan left, int64_t end) {
 
 // Between two events, or after all that this one has to offer. A league's chest comes with the event's end.
 void EventController::SetEventNone(int64_t end, int64_t serverTime) {
-    auto& next = *Current()->eventNextInfo;
     ShowPanel(*eventNone, "str_event_none_title");
+    auto next = Next();
     auto left = Left(end, serverTime);
-    eventNone->Init(Left(next.timeStart + ADDITIONAL_EVENT_TIME, serverTime), next);
+    eventNone->Init(next);
+    if (next) {
+        auto untilNext = Left(next->timeStart + ADDITIONAL_EVENT_TIME, serverTime);
+        eventNone->eventTimer->StartTimer(untilNext, next->timeStart);
+    }
     if (left.ticks > 0 && Is("Rates")) eventNone->ShowReward(left, end);
 }
 
@@ -166,9 +177,9 @@ void EventController::UpdateDtBestTimes(Ref<UpdateDtBestTimesArgs> args) {
 }
 
 void EventController::UpdateNotification() {
-    auto& next = *Current()->eventNextInfo;
-    auto left = Left(next.timeStart, -1);
-    if (next.eventId == "None" || left.ticks < 1) return _notificationController->Cancel("new_event");
+    auto next = Next();
+    auto left = next ? Left(next->timeStart, -1) : TimeSpan();
+    if (left.ticks < 1) return _notificationController->Cancel("new_event");
     _notificationController->Send("new_event", Strings::Get("str_local_notification_new_event"),
                                   int64_t(left.TotalSeconds()));
 }

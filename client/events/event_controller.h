@@ -100,6 +100,7 @@ public:
 private:
     Ref<PlayerEventProfileFixed> Current() const;  // none before the server has told of one
     bool Is(const char* eventId) const;
+    Ref<EventNextInfo> Next() const;  // none when no event follows
     TimeSpan Left(int64_t end, int64_t serverTime) const;
     bool IsOver() const;
 

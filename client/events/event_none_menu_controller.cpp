@@ -6,13 +6,15 @@
 
 namespace Kestrova::Client {
 
-void EventNoneMenuController::Init(TimeSpan timeForNextEvent, const EventNextInfo& next) {
+void EventNoneMenuController::Init(Ref<EventNextInfo> next) {
     BuildUp();
-    auto text = [&](const char* part) { return Strings::Get(Format("str_event_{0}_{1}", LowerCase(next.eventId), part)); };
+    String id = next ? next->eventId : "None";
+    auto text = [&](const char* part) { return Strings::Get(Format("str_event_{0}_{1}", LowerCase(id), part)); };
     nextEvent->text = Format("{0} {1}", Strings::Get("str_event_next"), text("title"));
+    nextEvent->object->SetActive(bool(next));
+    eventTimer->object->SetActive(bool(next));
     nextEventInfo->text = text("info");
-    if (auto look = _referencesContainers->eventInfoContainer->Item(next.eventId)) picture->picture = look->eventIco;
-    eventTimer->StartTimer(timeForNextEvent, next.timeStart);
+    if (auto look = _referencesContainers->eventInfoContainer->Item(id)) picture->picture = look->eventIco;
     ShowRewardInfo(false);
 }
 

@@ -25,7 +25,7 @@ public:
         (Link<SceneObject>) pnlRewardInfo,  // when the chest of a league comes, in place of the description
         (Link<EventTimer>) rewardTimer)
 
-    void Init(TimeSpan timeForNextEvent, const EventNextInfo& eventNextInfo);
+    void Init(Ref<EventNextInfo> next);  // or none
     void ShowReward(TimeSpan timeForReward, int64_t eventEndTime);
 
 private:

@@ -10,6 +10,7 @@
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/offers.h"
 #include "client/rpc/profile/profile.h"
+#include "common/keyed_by_member.h"
 #include "framework/rpc/time.h"
 
 namespace Kestrova::Client {
@@ -47,8 +48,7 @@ void TryGermanDeckWindow::ShowDeck() {
     int place = 0;
     auto& deck = *_tryGermanDeckParamsList->tryGermanDeckParams->tryGermanDeckData->cards["Germany"];
     for (auto& view : cards) view->object->SetActive(false);
-    for (auto& [name, card] : deck.deckData) {
-        auto type = Parse<CardInfo::CardType>(name);
+    for (auto& [type, card] : KeyedByMember<CardInfo::CardType>(deck.deckData)) {
         bool isCommander = _cardDataListController->GetCardByType(type)->isCommander;
         if (isCommander) ShowCard(*commander, type, card->cardLevel, card->cardCount);
         else if (place < cards.Count()) ShowCard(*cards[place++], type, card->cardLevel, card->cardCount);

@@ -129,7 +129,7 @@ void SocialPlatformsHandler::UpdateProfile() {
                 Log::Debug("[ReportBattlePoints] bp {0} success {1}", points, success);
             });
     }
-    if (!_isLogin || !_profileController->profileData->userStatistic) return;
+    if (!_isLogin) return;
     for (auto& [name, value] : _profileController->profileData->userStatistic->userStatistic) ReportEarned(name, value);
 }
 

@@ -1,5 +1,6 @@
 #include "common/data/statistics.h"
 #include "base/values/or_empty.h"
+#include "common/keyed_by_member.h"
 
 namespace Kestrova::Common::Data {
 
@@ -7,8 +8,7 @@ List<Ref<FavoriteCardInfo>> ConvertFavoriteCards(const List<Ref<FavoriteCardInfo
     List<Ref<FavoriteCardInfo>> result;
     for (auto& day : OrEmpty(days)) {
         result.Add(New<FavoriteCardInfo>());
-        for (auto& [card, times] : OrEmpty(day->playedCards))
-            result.Last()->playedCards.Add(Parse<CardInfo::CardType>(card), times);
+        result.Last()->playedCards = KeyedByMember<CardInfo::CardType>(day->playedCards);
     }
     return result;
 }

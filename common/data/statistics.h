@@ -14,7 +14,7 @@ ENUM(UserStatisticType,
 MESSAGE(FavoriteCardInfoFixed, (int) day, (int) month, (int) year, (Map<String, int>) playedCards);
 struct FavoriteCardInfo : Shared { Map<CardInfo::CardType, int> playedCards; };
 
-// Fails for a card that this client doesn't know.
+// Without the cards that this client doesn't know.
 List<Ref<FavoriteCardInfo>> ConvertFavoriteCards(const List<Ref<FavoriteCardInfoFixed>>& days);
 
 // What a player has achieved, by the name of the UserStatisticType.

@@ -1,11 +1,10 @@
 #include "common/lists/powercards_exchange_params.h"
+#include "common/keyed_by_member.h"
 
 namespace Kestrova::Client {
 
 void PowercardsExchangeParams::SetExchangeDataList(const Map<String, Ref<PowercardsExchangeData>>& pricesByName) {
-    Map<CardInfo::CardRarity, Ref<PowercardsExchangeData>> prices;
-    for (auto& [rarity, price] : pricesByName) prices.Add(Parse<CardInfo::CardRarity>(rarity), price);
-    exchangeDataList = prices;
+    exchangeDataList = KeyedByMember<CardInfo::CardRarity>(pricesByName);
 }
 
 }

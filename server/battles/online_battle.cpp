@@ -9,12 +9,12 @@
 #include "client/common/cards/card_to_squad_controller.h"
 #include "client/common/improvements/general_modification.h"
 #include "client/common/improvements/improvement_lists.h"
-#include "client/common/keyed_by_member.h"
 #include "client/rpc/battle_user/cards.h"
 #include "client/rpc/battle_user/squad_control.h"
 #include "client/rpc/cheater/arguments.h"
 #include "client/rpc/profile/battle_result.h"
 #include "client/rpc/profile/login_snapshot.h"
+#include "common/keyed_by_member.h"
 #include "engine/values/random.h"
 #include "server/data.h"
 

@@ -116,7 +116,7 @@ void ClanBuildInfoWindow::GetReward() {
 
 void ClanBuildInfoWindow::ReceiveReward(Ref<GetClanBuildRewardSuccessArgs> args) {
     Hide();
-    _openCrateWindow->Show(ChestType::None, args->chestLoot->lootFromChest);
+    _openCrateWindow->Show(ChestType::None, OrEmpty(args->chestLoot)->lootFromChest);
 }
 
 void ClanBuildInfoWindow::Hide() {

@@ -47,7 +47,7 @@ void ClanInfoWindow::ShowOnClanInfoScreen(String clanId) {
 }
 
 void ClanInfoWindow::ShowClan(Ref<SendClanInformationArgs> args) {
-    if ((!isShowing && !isWaitingServerRespond) || args->clanData->clanId != _clanId) return;
+    if ((!isShowing && !isWaitingServerRespond) || !args->clanData || args->clanData->clanId != _clanId) return;
     _clanData = args->clanData;
     members = {};
     for (auto& member : args->clanMember) members.Add(member->ConvertToData());

@@ -1,5 +1,6 @@
 #include "client/clan/search/clan_list_window.h"
 #include "base/log/log.h"
+#include "base/values/or_empty.h"
 #include "client/clan/clan_section.h"
 #include "client/clan/info/clan_info_window.h"
 #include "client/clan/search/advanced_search_window.h"
@@ -91,6 +92,7 @@ void ClanListWindow::ShowClanInfo(String clanId) {
 }
 
 void ClanListWindow::Update(const String& clanId, Ref<ClanData> clan) {
+    if (!clan) return;
     if (auto known = clansList.Get(clanId)) known->clanData = clan;
     if (auto* row = clanListItemList.Get(clanId)) row->SetClanData(*clan, IconOf(*clan));
 }
@@ -123,8 +125,9 @@ void ClanListWindow::CheckInviteFriendToClanRequest() {
     pnlInviteFriend->SetActive(bool(invitation));
     if (!invitation) return;
     clanInviteUser->text = Strings::Get("str_clan_invite_to_clan_from") + " " + invitation->playerName;
-    clanName->text = invitation->clanData->name;
-    imgIconClan->picture = IconOf(*invitation->clanData);
+    auto clan = OrEmpty(invitation->clanData);
+    clanName->text = clan->name;
+    imgIconClan->picture = IconOf(*clan);
 }
 
 void ClanListWindow::AcceptJoinInviteClan() {

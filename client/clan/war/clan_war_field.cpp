@@ -23,13 +23,13 @@ static const std::pair<HexPosition, Vector2> _posBase[] = {
     {{0, -5}, {0, 746}}, {{-5, 0}, {715, 500}}, {{-5, 5}, {715, -510}},
     {{0, 5}, {0, -746}}, {{5, 0}, {-715, -510}}, {{5, -5}, {-715, 510}}};
 
-HexItem* ClanWarWindow::ItemAt(const HexPosition& at) { return _hexsItems.Get(at); }
+HexItem* ClanWarWindow::ItemAt(const Ref<HexPosition>& at) { return at ? _hexsItems.Get(*at) : nullptr; }
 
 void ClanWarWindow::TrySetClanWarField() {
     if (!_war->Map()) return CleanClanWarField();  // a new login has brought another profile
     HexPosition base(0, 0);
     for (auto& [position, hex] : _war->Map()->hexMap) {
-        auto* item = ItemAt(position);
+        auto* item = _hexsItems.Get(position);
         if (!item) {
             auto place = std::ranges::find_if(_hexsContainerPanel, [&](auto* one) {
                 return one->X == position.x && one->Y == position.y;
@@ -68,7 +68,7 @@ void ClanWarWindow::OnHexClick(Ref<HexPosition> position) {
     if (hex && hex->hexType == HexType::PlayerBase) return Tell("str_clan_war_can_not_capture_playerbase");
     auto& userId = _profileController->profileData->serverUserId;
     if (_war->Map()->IsRewardHex(position)) {
-        ItemAt(*position)->SetInteractable(false);
+        ItemAt(position)->SetInteractable(false);
         _clientRpcController->Send("clanUser", "getHexReward", New<GetHexRewardArgs>(
             position, userId, _war->OwnClan(), New<Callback>("clanUser", "ReceiveHexRewardUnsuccess")));
         return;
@@ -90,14 +90,14 @@ bool ClanWarWindow::IsCanCaptureHex(const HexPosition& position) const {
 }
 
 void ClanWarWindow::OnReceiveHexData(Ref<ReceiveHexDataArgs> args) {
-    auto* item = ItemAt(*args->hexPosition);
+    auto* item = ItemAt(args->hexPosition);
     if (!item) return;
-    item->UpdateHexData(args->hexData);
+    item->UpdateHexData(_war->Map()->GetHexDataByHexPosition(args->hexPosition));
     if (_choosenHex && *_choosenHex == *args->hexPosition) _hexInfoWindow->Show(args->hexPosition);
 }
 
 void ClanWarWindow::OnAddInfluenceToHexSuccess(Ref<AddInfluenceToHexSuccessArgs> args) {
-    auto* item = args->hexData ? ItemAt(*args->hexData->hexPosition) : nullptr;
+    auto* item = args->hexData ? ItemAt(args->hexData->hexPosition) : nullptr;
     if (!item) return;
     int added = args->addedInfluencePoints;
     _profileController->AddInfluencePoints(-added);
@@ -112,7 +112,7 @@ void ClanWarWindow::OnAddInfluenceToHexSuccess(Ref<AddInfluenceToHexSuccessArgs>
 
 void ClanWarWindow::OnReceiveHexRewardUnsuccess(Ref<ReceiveHexRewardUnsuccessArgs> args) {
     if (!_war->InClan()) return Tell("str_clan_info_noclan");
-    if (auto* item = args->hexData ? ItemAt(*args->hexData->hexPosition) : nullptr) item->SetInteractable(true);
+    if (auto* item = args->hexData ? ItemAt(args->hexData->hexPosition) : nullptr) item->SetInteractable(true);
 }
 
 }

@@ -5,7 +5,7 @@
 namespace Kestrova::Client {
 
 static int Find(const List<Ref<HexPosition>>& positions, const Ref<HexPosition>& wanted) {
-    return positions.FindIndex([&](auto& position) { return *position == *wanted; });
+    return wanted ? positions.FindIndex([&](auto& position) { return *position == *wanted; }) : -1;
 }
 
 Ref<HexData> ClanWarHexData::GetHexDataByHexPosition(Ref<HexPosition> hexPosition) const {
@@ -13,6 +13,8 @@ Ref<HexData> ClanWarHexData::GetHexDataByHexPosition(Ref<HexPosition> hexPositio
 }
 Ref<HexData> ClanWarHexData::GetHexDataByHexPosition(int x, int y) const { return hexMap.Get(HexPosition(x, y)); }
 void ClanWarHexData::SetHexData(Ref<HexPosition> hexPosition, Ref<HexData> hexData) {
+    if (!hexPosition || !hexData) return;
+    hexData->hexPosition = hexPosition;
     hexMap.Set(*hexPosition, hexData);
 }
 
@@ -58,7 +60,7 @@ void ClanWarHexData::AddHexPositionRewardByString(String type, Ref<HexPosition> 
 
 void ClanWarHexData::AddHexPositionReward(HexRewardType type, Ref<HexPosition> hexPosition) {
     auto positions = hexPositionRewardMap[type];
-    if (Find(positions, hexPosition) < 0) positions.Add(hexPosition);
+    if (hexPosition && Find(positions, hexPosition) < 0) positions.Add(hexPosition);
 }
 
 void ClanWarHexData::RemoveHexPositionRewardByHexRewardType(HexRewardType type, Ref<HexPosition> hexPosition) {

@@ -3,7 +3,7 @@
 
 namespace Kestrova::Client {
 
-// The map of the clan war: its hexes, and which of them hold a reward for the player.
+// The clan war's map: its hexes, and which of them hold a reward. What comes without a position changes nothing.
 struct ClanWarHexData : Shared {
     Map<HexPosition, Ref<HexData>> hexMap;
     Map<HexRewardType, List<Ref<HexPosition>>> hexPositionRewardMap;

@@ -222,7 +222,7 @@ void ClanWarWindow::OnSetTimeStartClanWar(int64_t timeStartClanWar) {
 void ClanWarWindow::OnEndClanWarDay(Ref<EndClanWarDayArgs> args) {
     for (auto& [type, positions] : args->hexPositionRewardMap)
         for (auto& position : positions->hexPositionRewardList)
-            if (auto* item = ItemAt(*position)) item->SetRewardHex(true);
+            if (auto* item = ItemAt(position)) item->SetRewardHex(true);
     RefreshHexInfo();
     StartCountdown(*endClanWarDay, args->endClanWarDay, 0);
 }

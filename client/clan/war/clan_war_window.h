@@ -71,7 +71,7 @@ public:
         (Link<GroupFader>) memberInfo)
 
     bool isShow = false;
-    HexItem* ItemAt(const HexPosition& at);  // none outside the map
+    HexItem* ItemAt(const Ref<HexPosition>& at);  // none outside the map
 
     void PreOpen() override;
     void PostOpen() override;

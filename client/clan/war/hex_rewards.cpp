@@ -60,17 +60,17 @@ Routine HexRewards::ShowRewards() {
 }
 
 void HexRewards::ShowTaken(const ReceiveHexRewardSuccessArgs& reward) {
-    if (auto* item = Get<ClanWarWindow>()->ItemAt(*reward.hexPosition)) {
-        item->UpdateHexData(item->GetHexData());
-        item->SetInteractable(true);
-    }
+    auto* item = Get<ClanWarWindow>()->ItemAt(reward.hexPosition);
+    if (!item) return;
+    item->UpdateHexData(item->GetHexData());
+    item->SetInteractable(true);
     if (_hexInfoWindow->isShowing && *_hexInfoWindow->hexPosition == *reward.hexPosition)
         _hexInfoWindow->UpdateRewardButton();
 }
 
 void HexRewards::GiveCurrencies(const ReceiveHexRewardSuccessArgs& reward) {
     auto& player = *_profileController->profileData;
-    auto* item = Get<ClanWarWindow>()->ItemAt(*reward.hexPosition);
+    auto* item = Get<ClanWarWindow>()->ItemAt(reward.hexPosition);
     Vector2 from = item ? _pointsFly->StartAt(*item->object) : Vector2();
     if (reward.ammo > 0) {
         _profileController->AddAmmo(reward.ammo, "ClanWar");

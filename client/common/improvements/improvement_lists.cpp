@@ -1,5 +1,5 @@
 #include "client/common/improvements/improvement_lists.h"
-#include "client/common/keyed_by_member.h"
+#include "common/keyed_by_member.h"
 
 namespace Kestrova::Client {
 

@@ -8,9 +8,10 @@ Ref<OfferCommonData> OfferCommonParamsList::GetData(String type) const {
 }
 
 OfferCommonInfo::OfferType OfferCommonParamsList::GetTypeByBattlePointId(String id) const {
+    OfferCommonInfo::OfferType type;
     if (offerCommonParams)
-        for (auto& [type, offer] : offerCommonParams->offerCommonData)
-            if (offer->battlePointsId == id) return Parse<OfferCommonInfo::OfferType>(type);
+        for (auto& [name, offer] : offerCommonParams->offerCommonData)
+            if (offer->battlePointsId == id && TryParse(name, type)) return type;
     Log::Error("Not Found OfferType by BattlePointId = " + id);
     return OfferCommonInfo::OfferType::StartPack;
 }

@@ -1,6 +1,7 @@
 #include "client/common/profile/battle_pass_profile_controller.h"
 #include "base/log/log.h"
 #include "base/text/number.h"
+#include "base/values/or_empty.h"
 #include "client/common/global_controller.h"
 #include "client/common/params/parameter_lists.h"
 #include "client/common/profile/profile_controller.h"
@@ -20,6 +21,16 @@ int LevelNumber(const String& key) {
     return *number;
 }
 
+// A level may have a reward on one of its tracks only.
+Ref<BattlePassRewards> WithBothTracks(Ref<BattlePassRewards> rewards) {
+    if (rewards)
+        for (auto& [number, level] : rewards->rewardByLevelMap) {
+            level->freeSlot = OrEmpty(level->freeSlot);
+            level->passSlot = OrEmpty(level->passSlot);
+        }
+    return rewards;
+}
+
 }
 
 void BattlePassProfileController::OnInjected() {
@@ -37,7 +48,7 @@ void BattlePassProfileController::SetBattlePassInformation(Ref<SetBattlePassInfo
     if (!profileData) return;  // the login applies the answer again once the profile is there
     Map<int, Ref<BattlePassRewardGetDone>> taken;
     for (auto& [level, done] : args->rewardFromLevelMap) taken.Add(LevelNumber(level), done);
-    _battlePassRewardsList->SetBattlePassParams(args->battlePassRewards);
+    _battlePassRewardsList->SetBattlePassParams(WithBothTracks(args->battlePassRewards));
     profileData->battlePassProfile = New<BattlePassProfile>(args->currentMedals, taken);
     if (!args->seasonHashId.IsNullOrEmpty()) _profileController->AddBattlePassSeason(args->seasonHashId);
     Season = args->season;
@@ -52,7 +63,7 @@ void BattlePassProfileController::BattlePassStartSeason(Ref<BattlePassStartSeaso
     auto& profile = *_profileController->profileData->battlePassProfile;
     Season = GlobalSeason = args->season;
     SeasonHashId = GlobalSeasonHashId = args->seasonHashId;
-    _battlePassRewardsList->SetBattlePassParams(args->battlePassRewards);
+    _battlePassRewardsList->SetBattlePassParams(WithBothTracks(args->battlePassRewards));
     profile.rewardFromLevelMap = {};
     profile.currentMedals = 0;
     OnBattlePassStartSeason(args);

@@ -191,7 +191,7 @@ void ProfileController::OnUpdateCards(Ref<UpdateCardsArgs> args) {
     auto cards = ReadCards(args->cards, "[OnUpdateCards][Error-0] Not found cardType {0} in Enum on client");
     auto decks = ReadDecks(args->decks, "[OnUpdateCards][Error-1] Not found cardType {0} in Enum on client");
     profileData->cards = cards;
-    profileData->decks = decks;
+    if (!decks.IsEmpty()) profileData->decks = decks;  // else they were left out
 }
 
 Ref<UpgradePriceForMetric> ProfileController::GetPriceForUpgrade(CardType cardType) {

@@ -154,6 +154,7 @@ void ProfileController::GetRewardForUpdate(Ref<GetRewardForUpdateArgs> args) {
     } else {
         AddDogTags(dogTags, "Update");
     }
+    if (profileData->rewardForUpdateProfile) profileData->rewardForUpdateProfile->rewardReceived = true;
     OnUpdateProfile();
     OnGetRewardForUpdate(args);
 

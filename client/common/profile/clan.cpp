@@ -56,6 +56,11 @@ void ProfileController::SendProfileClan(Ref<SendProfileClanArgs> args) {
     OnSendProfileClan();
 }
 
+// News of its members may leave out what the clan is like.
+static void Update(ClanAndClanMemberData& clan, Ref<ClanData> news) {
+    if (news) clan.clanData = news;
+}
+
 void ProfileController::UpdateClanData(Ref<UpdateClanDataArgs> args) {
     if (!profileData->InClan() || profileData->clan->clanData->clanId != args->clanData->clanId) return;
     profileData->clan->clanData = args->clanData;
@@ -80,7 +85,7 @@ void ProfileController::OnJoinToClanSuccessfullyToOtherUsers(Ref<JoinToClanSucce
     auto& clan = *profileData->clan;
     auto member = args->clanMember->ConvertToData();
     AddInfoMessage(args->infoMessage);
-    clan.clanData = args->clanData;
+    Update(clan, args->clanData);
     if (!FindMember(member->userId)) clan.membersData.Add(member);
 }
 
@@ -97,7 +102,7 @@ void ProfileController::LeaveClanSuccessfully(Ref<LeaveClanSuccessfullyArgs> arg
     } else {
         auto& clan = *profileData->clan;
         AddInfoMessage(args->infoMessage);
-        clan.clanData = args->clanData;
+        Update(clan, args->clanData);
         clan.membersData.RemoveAll([&](auto& member) { return member->userId == args->leftClanUserId; });
         if (auto leader = FindMember(args->newLeaderClan)) leader->clanMemberType = ClanInfo::MemberType::Leader;
         RemoveCardRequestsOf(args->leftClanUserId);
@@ -121,7 +126,7 @@ void ProfileController::RemoveUserFromClanSuccessfully(Ref<RemoveUserFromClanSuc
     if (args->userId == profileData->serverUserId) {
         ForgetClan();
     } else {
-        if (clan) clan->clanData = args->clanData;
+        if (clan) Update(*clan, args->clanData);
         AddInfoMessage(args->infoMessage);
     }
     OnRemoveUserFromClanSuccessfully(args);

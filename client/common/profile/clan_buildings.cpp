@@ -41,11 +41,10 @@ void SetRewardTime(ClanBuildUserDynamicData& mine, int building, int64_t time, i
 }
 
 void ProfileController::SetClanBuildDataSuccess(Ref<SetClanBuildDataSuccessArgs> args) {
-    auto& data = *args->clanBuildData;
-    profileData->clanBuildProfile = New<ClanBuildProfile>(data.step, data.currentBuildIndex, data.currentDonation,
-        data.currentTimeBuilding, data.buildCompleted, data.usersClanBuildData, data.buildLevels);
-    auto& mine = args->clanBuildUserDynamicData;
-    OwnBuildData() = mine ? *mine : ClanBuildUserDynamicData();
+    auto data = OrEmpty(args->clanBuildData);
+    profileData->clanBuildProfile = New<ClanBuildProfile>(data->step, data->currentBuildIndex, data->currentDonation,
+        data->currentTimeBuilding, data->buildCompleted, data->usersClanBuildData, data->buildLevels);
+    OwnBuildData() = *OrEmpty(args->clanBuildUserDynamicData);
     OnSetClanBuildDataSuccess(args);
 }
 
@@ -157,7 +156,7 @@ void ProfileController::ClanBuildBuildingCompleteSuccess(Ref<ClanBuildBuildingCo
 }
 
 void ProfileController::GetClanBuildRewardSuccess(Ref<GetClanBuildRewardSuccessArgs> args) {
-    auto loot = OrEmpty(args->chestLoot->lootFromChest);
+    auto loot = OrEmpty(OrEmpty(args->chestLoot)->lootFromChest);
     auto cards = loot->GetCards();
     String source = "clan_building_" + std::to_string(args->buildIndex + 1);
     SetRewardTime(OwnBuildData(), args->buildIndex, args->rewardDailyTime,

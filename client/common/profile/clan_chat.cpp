@@ -28,6 +28,7 @@ bool AddMessage(ClanChatData& chat, Map<String, Message>& messages, String id, M
 }
 
 void ProfileController::AddInfoMessage(Ref<ClanChatInfoMessageArgs> message) {
+    if (!message) return;
     AddMessage(*profileData->clanChat, profileData->clanChat->infoMessages, message->messageId, message->infoMessage);
 }
 
@@ -86,7 +87,7 @@ void ProfileController::UpdateCardRequestingMessage(Ref<UpdateCardRequestingMess
             chat.messagesId.Remove(args->messageId);
             chat.cardRequestingMessages.Remove(args->messageId);
         }
-        profileData->clan->clanData = args->clanData;
+        if (args->clanData) profileData->clan->clanData = args->clanData;
         if (auto* kept = chat.cardRequestingMessages.Find(args->messageId)) *kept = args->cardRequestingMessage;
     }
     OnUpdateCardRequestingMessage(args);

@@ -1,5 +1,6 @@
 // Ammo, dog tags, influence, medals, battle points, experience and rank.
 #include "base/log/log.h"
+#include "base/values/or_empty.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/global_controller.h"
 #include "client/common/profile/profile_controller.h"
@@ -90,7 +91,7 @@ void ProfileController::OnPlayerGetReward(Ref<GameResultArgs> args) {
     profileData->battlePoints = battlePoints;
     CheckLevelUpForAnalytics(battlePoints);
     if (args->gameResults == GameResults::Win) {
-        if (profileData->playerRewardCount) profileData->playerRewardCount->rewardCount += 1;
+        profileData->playerRewardCount->rewardCount += 1;
         if (args->arenaKey > playerData->maxArenaIndex) SetMaxArena(args->arenaKey);
     }
     profileData->battlePoints = std::max(battlePoints, 1);
@@ -136,7 +137,7 @@ void ProfileController::UpdateProfileData(Ref<UpdateProfileDataSuccessArgs> args
     profileData->battlePoints = args->battlePoints;
     profileData->name = name;
     profileData->medals = args->medals;
-    profileData->userStatistic = args->userStatistic;
+    profileData->userStatistic = OrEmpty(args->userStatistic);
     OnPreUpdateProfile();
     OnUpdateProfile();
     _analyticsController->SetUserName(name);
@@ -146,7 +147,7 @@ void ProfileController::SetRank(Ref<SetRankArgs> args) {
     profileData->rank = args->rank;
     profileData->arenaKey = args->arenaKey;
     profileData->arenaKeyMax = args->arenaKeyMax;
-    profileData->userStatistic = args->userStatistic;
+    profileData->userStatistic = OrEmpty(args->userStatistic);
 }
 
 void ProfileController::OnShowArenasChallengeTimeEnd(Ref<ShowArenasChallengeTimeEndArgs> args) {
@@ -155,7 +156,7 @@ void ProfileController::OnShowArenasChallengeTimeEnd(Ref<ShowArenasChallengeTime
     profileData->rank = args->rank;
     profileData->arenaKey = args->arenaKey;
     profileData->arenaKeyMax = args->arenaKeyMax;
-    profileData->userStatistic = args->userStatistic;
+    profileData->userStatistic = OrEmpty(args->userStatistic);
     if (args->isReward) challenge.battlePointsChallenge = 1;
     challenge.isEndArenasChallenge = true;
 }

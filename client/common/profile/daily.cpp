@@ -1,24 +1,26 @@
 // The daily bonus, tasks and quests.
+#include "base/values/or_empty.h"
 #include "client/common/chests/loot.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/rpc/profile/daily.h"
+#include "common/keyed_by_member.h"
 
 namespace Kestrova::Client {
 
 void ProfileController::UpdateDailyBonus(Ref<UpdateDailyBonusArgs> args) {
-    profileData->dailyBonusProfile = args->dailyBonusProfile;
-    OnUpdateDailyBonus(args->dailyBonusProfile);
+    profileData->dailyBonusProfile = OrEmpty(args->dailyBonusProfile);
+    OnUpdateDailyBonus(profileData->dailyBonusProfile);
 }
 
 void ProfileController::UpdateDailyTasks(Ref<UpdateDailyTasksArgs> args) {
-    profileData->dailyTasksProfile = args->dailyTasksProfile;
-    OnUpdateDailyTasks(args->dailyTasksProfile);
+    profileData->dailyTasksProfile = OrEmpty(args->dailyTasksProfile);
+    OnUpdateDailyTasks(profileData->dailyTasksProfile);
 }
 
 void ProfileController::UpdateDailyQuests(Ref<UpdateDailyQuestsArgs> args) {
-    profileData->dailyQuestsProfile = args->dailyQuestsProfile;
-    OnUpdateDailyQuests(args->dailyQuestsProfile);
+    profileData->dailyQuestsProfile = OrEmpty(args->dailyQuestsProfile);
+    OnUpdateDailyQuests(profileData->dailyQuestsProfile);
 }
 
 void ProfileController::UpdateDailyTasksElement(Ref<UpdateDailyTasksElementArgs> args) {
@@ -40,13 +42,12 @@ void ProfileController::UpdateDailyQuestsElement(Ref<UpdateDailyQuestsElementArg
 void ProfileController::GetRewardTask(Ref<GetRewardTaskArgs> args) {
     auto& reward = *args->reward;
     List<Ref<SlotsCardData>> cards;
-    if (!reward.cards.IsNull())
-        for (auto& [name, owned] : reward.cards) {
-            auto card = New<SlotsCardData>();
-            card->key = Parse<CardInfo::CardType>(name);
-            card->count = owned->cardCount;
-            cards.Add(card);
-        }
+    for (auto& [cardType, owned] : KeyedByMember<CardInfo::CardType>(reward.cards)) {
+        auto card = New<SlotsCardData>();
+        card->key = cardType;
+        card->count = owned->cardCount;
+        cards.Add(card);
+    }
     int64_t experience = profileData->experience + reward.experience;
     CheckLevelUp(experience);
     profileData->experience = experience;

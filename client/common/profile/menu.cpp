@@ -1,5 +1,6 @@
 // Checks of the start-up, and what the main menu asks of the profile.
 #include "base/log/log.h"
+#include "base/values/or_empty.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
@@ -70,7 +71,7 @@ void ProfileController::SendUserProperties() {
 void ProfileController::SetRestoreMainMenuData(Ref<SetRestoreMainMenuDataArgs> args) { OnSetRestoreMainMenuData(args); }
 
 void ProfileController::ChangePlayerNameMode(Ref<ChangePlayerNameModeArgs> args) {
-    profileData->playerNameMode = args->playerNameMode;
+    profileData->playerNameMode = OrEmpty(args->playerNameMode);
 }
 
 bool ProfileController::IsGoldPlayerName() { return IsGoldPlayerName(profileData->playerNameMode); }

@@ -8,15 +8,15 @@
 #include "client/rpc/profile/offers.h"
 #include "client/rpc/profile/piggy_bank.h"
 #include "common/clamped.h"
+#include "common/keyed_by_member.h"
 
 namespace Kestrova::Client {
 
 void ProfileController::BuyGermanDeckSuccessfully(Ref<BuyGermanDeckSuccessfullyArgs> args) {
-    Map<CardInfo::CardType, int> cards;
-    for (auto& [name, card] : args->cardList->deckData) cards.Add(Parse<CardInfo::CardType>(name), card->cardCount);
+    auto cards = KeyedByMember<CardInfo::CardType>(args->cardList->deckData);
     auto& offer = *profileData->tryGermanDeckProfile;
 
-    for (auto& [cardType, count] : cards) AddCardToProfile(cardType, count);
+    for (auto& [cardType, card] : cards) AddCardToProfile(cardType, card->cardCount);
     AddAmmo(args->ammo, "IAP");
     offer.tryGermanDeckState = TryGermanDeckInfo::TryGermanDeckState::Hide;
     OnUpdateProfile();
@@ -24,7 +24,7 @@ void ProfileController::BuyGermanDeckSuccessfully(Ref<BuyGermanDeckSuccessfullyA
 
     const String source = "buy_offer_german_deck";
     _analyticsController->SendReceiptCurrency("soft", source, args->ammo, profileData->ammo);
-    for (auto& [cardType, count] : cards) SendCardReceiptCurrency(cardType, count, source);
+    for (auto& [cardType, card] : cards) SendCardReceiptCurrency(cardType, card->cardCount, source);
 }
 
 void ProfileController::OnSetEndOfferTryGermanDeck(Ref<SetEndOfferTryGermanDeckArgs> args) {

@@ -1,13 +1,14 @@
 #include "client/common/profile/profile_data.h"
 #include <charconv>
+#include "base/values/or_empty.h"
 #include "client/common/global_controller.h"
-#include "client/common/keyed_by_member.h"
 #include "client/common/profile/player_data.h"
 #include "client/rpc/profile/login_snapshot.h"
 #include "common/clamped.h"
 #include "common/data/card_profile.h"
 #include "common/data/chest.h"
 #include "common/data/deck.h"
+#include "common/keyed_by_member.h"
 #include "common/strings.h"
 #include "common/triggers/trigger_keys.h"
 #include "common/triggers/trigger_system.h"
@@ -50,25 +51,26 @@ ProfileData::ProfileData(const PlayerData& playerData, GlobalController& globalC
       battlePoints(args.battlePoints), ammo(args.ammo), dogTags(args.dogTags), medals(args.medals),
       cards(ReadCards(args.cards)),
       powerCards(KeyedByMember<CardInfo::CardRarity>(args.powerCards, UnknownCard)), decks(ReadDecks(args.decks)),
-      rentedCard(args.rentedCard), userStatistic(args.userStatistic), rank(args.rank), arenaKey(args.arenaKey),
-      arenaKeyMax(args.arenaKeyMax), shopCards(args.shopCards),
+      rentedCard(args.rentedCard), userStatistic(OrEmpty(args.userStatistic)), rank(args.rank), arenaKey(args.arenaKey),
+      arenaKeyMax(args.arenaKeyMax), shopCards(OrEmpty(args.shopCards)),
       inviteFriendToClanRequestData(args.inviteFriendToClanRequestData),
-      tryGermanDeckProfile(args.tryGermanDeckProfile), offerCommonProfile(args.offerCommonProfile),
-      arenasChallengeProfile(args.arenasChallengeProfile),
-      piggyBankProfile(args.piggyBankProfile), cardSlotMachineProfile(args.cardSlotMachineProfile),
-      tutorialProfile(args.tutorialProfile), boostMedalsEndTime(args.boostMedalsEndTime), friendsId(args.friendsId),
-      rewardForUpdateProfile(args.rewardForUpdateProfile), friendlyBattleProfile(args.friendlyBattleProfile),
-      inviteFriendsProfile(args.inviteFriendsProfile), shopRentCards(args.shopRentCards),
-      playerRewardCount(args.playerRewardCount), changeNameCounter(args.changeNameCounter),
-      dailyTasksProfile(args.dailyTasksProfile), dailyQuestsProfile(args.dailyQuestsProfile),
-      dailyBonusProfile(args.dailyBonusProfile), battlePointsRewardProfile(args.battlePointsRewardProfile),
-      playerEventProfile(args.playerEventProfile),
+      tryGermanDeckProfile(OrEmpty(args.tryGermanDeckProfile)), offerCommonProfile(OrEmpty(args.offerCommonProfile)),
+      arenasChallengeProfile(OrEmpty(args.arenasChallengeProfile)), piggyBankProfile(OrEmpty(args.piggyBankProfile)),
+      cardSlotMachineProfile(OrEmpty(args.cardSlotMachineProfile)), tutorialProfile(OrEmpty(args.tutorialProfile)),
+      boostMedalsEndTime(args.boostMedalsEndTime), friendsId(args.friendsId),
+      rewardForUpdateProfile(args.rewardForUpdateProfile), friendlyBattleProfile(OrEmpty(args.friendlyBattleProfile)),
+      inviteFriendsProfile(OrEmpty(args.inviteFriendsProfile)), shopRentCards(OrEmpty(args.shopRentCards)),
+      playerRewardCount(OrEmpty(args.playerRewardCount)), changeNameCounter(args.changeNameCounter),
+      dailyTasksProfile(OrEmpty(args.dailyTasksProfile)), dailyQuestsProfile(OrEmpty(args.dailyQuestsProfile)),
+      dailyBonusProfile(OrEmpty(args.dailyBonusProfile)),
+      battlePointsRewardProfile(OrEmpty(args.battlePointsRewardProfile)), playerEventProfile(args.playerEventProfile),
       nationCurrentDeck(KeyedByMember<CardInfo::Nation>(args.nationCurrentDeck, UnknownDeck)),
-      currentNation(args.currentNation), gameEvent(args.gameEvent), offerSaleProfile(args.offerSaleProfile),
-      offerStarterProfile(args.offerStarterProfile), eventRewardList(args.eventRewardList),
-      emojiPacks(args.emojiPacks), emojiProfile(args.emojiProfile),
-      cardCraftingProfile(args.cardCraftingProfile), slotSpeedUpCount(args.slotSpeedUpCount),
-      slotSpeedUpCooldown(args.slotSpeedUpCooldown), playerNameMode(args.playerNameMode) {
+      currentNation(args.currentNation), gameEvent(args.gameEvent),
+      offerSaleProfile(OrEmpty(args.offerSaleProfile)), offerStarterProfile(OrEmpty(args.offerStarterProfile)),
+      eventRewardList(args.eventRewardList), emojiPacks(OrEmpty(args.emojiPacks)),
+      emojiProfile(OrEmpty(args.emojiProfile)), cardCraftingProfile(OrEmpty(args.cardCraftingProfile)),
+      slotSpeedUpCount(args.slotSpeedUpCount), slotSpeedUpCooldown(args.slotSpeedUpCooldown),
+      playerNameMode(OrEmpty(args.playerNameMode)) {
     if (auto isNamed = triggerSystem.GetBoolValue(TriggerBoolParameters::is_name_player_end)) {
         if (!*isNamed) name = Strings::Get("str_player_name");
         globalController.isMainTutorialActive = !*isNamed;
@@ -95,9 +97,9 @@ ProfileData::ProfileData(const PlayerData& playerData, GlobalController& globalC
 
 // The server doesn't say when the player last took a weekly offer.
 void ProfileData::SetPlayerOffers(Ref<PlayerOffers> offers, const PlayerData& playerData) {
-    playerOffers = offers;
-    if (!offers) return;
-    for (auto& offer : offers->weeklyOffers) offer->lastBuy = playerData.weeklyOffersLastBuy.Get(offer->offerId, 0);
+    playerOffers = OrEmpty(offers);
+    for (auto& offer : playerOffers->weeklyOffers)
+        offer->lastBuy = playerData.weeklyOffersLastBuy.Get(offer->offerId, 0);
 }
 
 // Shows the profile as the scripted tutorial tells its story so far.

@@ -42,8 +42,8 @@ class TriggerSystem;
 struct GetProfileServerArgs;
 struct PlayerData;
 
-// The server's profile of the logged-in player. Built once per login from the server's answer;
-// ProfileController changes it with every push, and the screens read it.
+// The server's profile of the player, made anew by each login. ProfileController changes it with every push, and the
+// screens read it. What the server left out is empty here; only what is marked below may be absent.
 class ProfileData : public Shared {
 public:
     ProfileData() = default;
@@ -72,14 +72,14 @@ public:
     Map<CardInfo::CardType, Ref<CardProfile>> cards;
     Map<CardInfo::CardRarity, int> powerCards;
     Map<CardInfo::Nation, Ref<DecksData>> decks;
-    Ref<RentedCard> rentedCard;
+    Ref<RentedCard> rentedCard;  // may be absent
     Ref<UserStatisticInfoFixed> userStatistic;
     List<Ref<ChestSlot>> slots;
     int rank = 0;
     String arenaKey;     // "arena_7"
     String arenaKeyMax;
     Ref<PlayerShopCards> shopCards;
-    Ref<InviteFriendToClanRequestData> inviteFriendToClanRequestData;
+    Ref<InviteFriendToClanRequestData> inviteFriendToClanRequestData;  // may be absent
     Ref<TryGermanDeckProfile> tryGermanDeckProfile;
     Ref<OfferCommonProfileFixed> offerCommonProfile;
     Ref<ArenasChallengeProfile2> arenasChallengeProfile;
@@ -88,7 +88,7 @@ public:
     Ref<TutorialProfileFixed> tutorialProfile;
     int64_t boostMedalsEndTime = 0;
     List<String> friendsId;
-    Ref<RewardForUpdateProfile> rewardForUpdateProfile;
+    Ref<RewardForUpdateProfile> rewardForUpdateProfile;  // may be absent
     Ref<FriendlyBattleProfile> friendlyBattleProfile;
     Ref<InviteFriendsProfileFixed> inviteFriendsProfile;
     Ref<PlayerShopRentCards> shopRentCards;
@@ -98,7 +98,7 @@ public:
     Ref<DailyQuestsProfile> dailyQuestsProfile;
     Ref<DailyBonusProfile> dailyBonusProfile;
     Ref<BattlePointsRewardProfile> battlePointsRewardProfile;
-    Ref<PlayerEventProfileFixed> playerEventProfile;
+    Ref<PlayerEventProfileFixed> playerEventProfile;  // may be absent
     Map<CardInfo::Nation, int> nationCurrentDeck;
     CardInfo::Nation currentNation = CardInfo::Nation::None;
     Map<String, Ref<GameEventProfile>> gameEvent;
@@ -114,7 +114,7 @@ public:
     Ref<PlayerNameMode> playerNameMode;
     List<Ref<DeathTimeTopItem>> dtBestTimes;
 
-    // Filled by the answers that follow the login
+    // Filled by the answers that follow the login, and absent until then
     Ref<ClanAndClanMemberData> clan;  // none outside a clan
     Ref<ClanChatData> clanChat;
     Ref<ClanWarHexData> clanWarHexsData;

@@ -1,6 +1,7 @@
 // Rented cards sit in the collection and the decks as if owned. Each change of a rental comes as a
 // snapshot of the whole collection and all decks.
 #include "base/log/log.h"
+#include "base/values/or_empty.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/rpc/profile/rented_card.h"
@@ -8,13 +9,10 @@
 namespace Kestrova::Client {
 
 void ProfileController::SetCardsDecksRentedCardsData(Ref<RentedCardData> data) {
-    // A decoded map is never absent: an empty one is what the server leaves out.
-    bool hasCards = !data->cards.IsNull() && !data->cards.IsEmpty();
-    bool hasDecks = !data->decks.IsNull() && !data->decks.IsEmpty();
-    auto cards = hasCards ? ReadCards(data->cards) : profileData->cards;
-    auto decks = hasDecks ? ReadDecks(data->decks) : profileData->decks;
-    profileData->cards = cards;
-    profileData->decks = decks;
+    auto cards = ReadCards(data->cards);
+    auto decks = ReadDecks(data->decks);
+    if (!cards.IsEmpty()) profileData->cards = cards;  // else they were left out
+    if (!decks.IsEmpty()) profileData->decks = decks;
     profileData->rentedCard = data->rentedCard;
     OnUpdateCardDeckRent();
 }
@@ -24,7 +22,7 @@ void ProfileController::SendRentedCard(Ref<SendRentedCardArgs> args) {
     Log::Debug(change);
     SetCardsDecksRentedCardsData(args->rentedCardData);
     Log::Debug(change);
-    profileData->shopRentCards = args->shopRentCard;
+    profileData->shopRentCards = OrEmpty(args->shopRentCard);
     OnSendRentedCard();
 }
 

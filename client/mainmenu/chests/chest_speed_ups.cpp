@@ -33,8 +33,8 @@ void MenuChestController::OpenForceClick(int slotNum, double priceOpenForce) {
 }
 
 void MenuChestController::OnOpenChestForce(Ref<GetChestLootArgs> args) {
-    if (args->slot->slotNumber < 0) return;
-    CancelNotificationSlot(args->slot->slotNumber);
+    if (args->IsRefused()) return;
+    if (args->slot) CancelNotificationSlot(args->slot->slotNumber);
     auto chest = NameOf(args->chestType);
     _analyticsController->SendExpendCurrency("hard", "unlock_chest_" + chest, _priceOpenChestForce,
                                              _profileController->profileData->dogTags, 1, chest);
@@ -91,7 +91,7 @@ void MenuChestController::UpdateChestSlot(Ref<UpdateChestSlotArgs> args) {
 }
 
 void MenuChestController::OnSpeedUpAndGetChestLoot(Ref<GetChestLootArgs> args) {
-    if (args->slot->slotNumber < 0) return;
+    if (args->IsRefused()) return;
     _profile->OnGetChestLoot.Remove(this, &MenuChestController::OnSpeedUpAndGetChestLoot);
     ReportChest(args->chestType, "open_on_ads");
     ReportChest(args->chestType, "open_on_timer");

@@ -83,7 +83,7 @@ void GloryChest::OpenChestRequest() {
 }
 
 void GloryChest::EndOpenChestRequest(Ref<GetChestLootArgs> args) {
-    if (args->slot->slotNumber >= 0) Report(args->chestType, "opened");
+    if (!args->IsRefused()) Report(args->chestType, "opened");
 }
 
 void GloryChest::Report(ChestType chest, const char* activity) {

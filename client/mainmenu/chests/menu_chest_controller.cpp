@@ -132,9 +132,9 @@ void MenuChestController::Unlock(int slotNum) {
 }
 
 void MenuChestController::OnGetChestLoot(Ref<GetChestLootArgs> args) {
-    if (args->slot->slotNumber < 0) return Log::Warning("Warning! using cheater or error");
+    if (args->IsRefused()) return Log::Warning("Warning! using cheater or error");
     _openCrateWindow->Show(args->chestType, args->lootFromChest);
-    AddChest(args->slot);
+    if (args->slot) AddChest(args->slot);
     if (args->chestType == ChestType::Glory) UpdateGloryChestNotification();
     if (args->chestType != ChestType::Free) return;
     _openCrateWindow->HideOpenCrateWindow.AddOnce(this, &MenuChestController::CheckSecondFreeChest);

@@ -22,8 +22,7 @@ namespace Kestrova::Client {
 
 void DailyBonusController::OnWake() {
     BuildUp();
-    auto& player = _profileController->profileData;
-    if (!player || !player->dailyQuestsProfile || _globalController->isMainTutorialActive)
+    if (!_profileController->profileData || _globalController->isMainTutorialActive)
         _globalController->SetShowBonusReward(true);
     for (auto& element : bonusElements)
         element->dailyTimer->OnTimerEnd.Add(this, &DailyBonusController::SendUpdateDailyBonus);

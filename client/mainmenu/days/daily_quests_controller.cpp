@@ -16,8 +16,7 @@ namespace Kestrova::Client {
 void DailyQuestsController::OnEnabled() {
     Hear(_profileController->OnUpdateDailyQuests, [this](auto) { Init(); });
     Hear(_profile->OnUpdateDailyQuestsElement, &DailyQuestsController::UpdateDailyQuestsElement);
-    auto& player = _profileController->profileData;
-    if (player && player->dailyQuestsProfile) Init();
+    if (_profileController->profileData) Init();
 }
 
 bool DailyQuestsController::IsRewardAvailable() const {

@@ -19,6 +19,7 @@
 #include "client/rpc/profile/profile.h"
 #include "client/rpc/profile/rewards.h"
 #include "client/rpc/server_requests.h"
+#include "common/keyed_by_member.h"
 #include "common/strings.h"
 #include "engine/scenes/object_pool.h"
 #include "framework/rpc/time.h"
@@ -29,8 +30,7 @@ void DailyTasksController::OnEnabled() {
     Hear(_profile->OnUpdateDailyTasks, &DailyTasksController::Init);
     Hear(_profile->OnUpdateDailyTasksElement, &DailyTasksController::UpdateDailyTasksElement);
     Hear(newTasksTimer->OnTimerEnd, &DailyTasksController::SendUpdateDailyTasks);
-    auto& player = _profileController->profileData;
-    if (player && player->dailyTasksProfile) Init();
+    if (_profileController->profileData) Init();
 }
 
 void DailyTasksController::SendUpdateDailyTasks() {
@@ -107,9 +107,8 @@ void DailyTasksController::GetRewardTask(Ref<GetRewardTaskArgs> args) {
 
 void DailyTasksController::OpenCards(const DailyTasksReward& reward) {
     List<Ref<SlotsCardData>> cards;
-    for (auto& [name, owned] : reward.cards) {
-        _analyticsController->SendReceiptCurrency(name, "dailyTask", owned->cardCount, 1);
-        auto type = Parse<CardInfo::CardType>(name);
+    for (auto& [type, owned] : KeyedByMember<CardInfo::CardType>(reward.cards)) {
+        _analyticsController->SendReceiptCurrency(NameOf(type), "dailyTask", owned->cardCount, 1);
         cards.Add(New<SlotsCardData>(type, owned->cardCount, CardInfo::CardType::None, CardInfo::CardType::None));
     }
     auto loot = New<LootFromChestData>();
@@ -146,7 +145,7 @@ void DailyTasksController::OnTaskEntryClick(String taskId) {
 void DailyTasksController::HideAndShowScreenTab(PanelScreenType screen, int battleTab) {
     _dailyController->Hide();
     _pager->MoveToScreen(int(screen));
-    if (battleTab >= 0) _panelBattleTabs->SelectTabClick(battleTab, false);
+    if (battleTab >= 0) _panelBattleTabs->SelectTab(battleTab);
 }
 
 }

@@ -1,6 +1,7 @@
 #include "client/mainmenu/profile/player_user_data.h"
 #include "base/values/or_empty.h"
 #include "client/common/profile/profile_data.h"
+#include "common/keyed_by_member.h"
 
 namespace Kestrova::Client {
 
@@ -36,7 +37,7 @@ Ref<PlayerUserData> PlayerUserDataFixed::ConvertToData() const {
     data->currentNation = currentNation;
     data->favoriteCard = ConvertFavoriteCards(favoriteCard);
     data->maxBattlePoints = maxBattlePoints;
-    for (auto& [card, level] : OrEmpty(cardInHand)) data->cardInHand.Add(Parse<CardInfo::CardType>(card), level);
+    data->cardInHand = KeyedByMember<CardInfo::CardType>(cardInHand);
     data->clanMemberType = clanMemberType;
     data->clanBadgeType = clanBadgeType;
     data->clanId = clanId;

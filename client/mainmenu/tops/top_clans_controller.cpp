@@ -12,8 +12,8 @@
 namespace Kestrova::Client {
 
 void TopClansController::OnEnabled() {
-    Hear(_clanUser->OnSendClanInformation, [this](auto args) { UpdateClan(*args->clanData); });
-    Hear(_clanUser->OnUpdateClanData, [this](auto args) { UpdateClan(*args->clanData); });
+    Hear(_clanUser->OnSendClanInformation, [this](auto args) { UpdateClan(args->clanData); });
+    Hear(_clanUser->OnUpdateClanData, [this](auto args) { UpdateClan(args->clanData); });
 }
 
 void TopClansController::PreOpen() {
@@ -37,9 +37,9 @@ void TopClansController::OnSendTopClans(Ref<SendTopClansArgs> args) {
         });
 }
 
-void TopClansController::UpdateClan(const ClanData& clan) {
-    auto* slot = _slotsClansList.Find([&](auto& one) { return one.ClickId() == clan.clanId; });
-    if (slot) slot->UpdateSlotClans(clan, IconOf(clan.badgeType));
+void TopClansController::UpdateClan(Ref<ClanData> clan) {
+    auto* slot = clan ? _slotsClansList.Find([&](auto& one) { return one.ClickId() == clan->clanId; }) : nullptr;
+    if (slot) slot->UpdateSlotClans(*clan, IconOf(clan->badgeType));
 }
 
 const Picture* TopClansController::IconOf(ClanInfo::BadgeType badge) const {

@@ -37,7 +37,7 @@ public:
 
 private:
     void OnSendTopClans(Ref<SendTopClansArgs> args);
-    void UpdateClan(const ClanData& clan);
+    void UpdateClan(Ref<ClanData> clan);
     const Picture* IconOf(ClanInfo::BadgeType badge) const;
     void OnClickSlotClan(String clanId);
 

@@ -19,13 +19,16 @@ MESSAGE(OpenChestForceArgs,
     (int) countOpenTutorialChest);  // always -1
 MESSAGE(AddChestArgs, (Ref<ChestSlot>) slot);
 
-// A slot numbered -1 marks an opening that failed on the server.
-MESSAGE(GetChestLootArgs,
-    (Ref<ChestSlot>) slot,
-    (ChestType) chestType,
-    (Ref<LootFromChestData>) lootFromChest,
-    (int) piggyBankPercentCharge,
-    (int64_t) piggyBankCoolDown);
+struct GetChestLootArgs : Record {
+    RECORD(GetChestLootArgs,
+        (Ref<ChestSlot>) slot,  // none if it stays as it is
+        (ChestType) chestType,
+        (Ref<LootFromChestData>) lootFromChest,
+        (int) piggyBankPercentCharge,
+        (int64_t) piggyBankCoolDown)
+
+    bool IsRefused() const { return slot && slot->slotNumber < 0; }
+};
 MESSAGE(GetChestLootBattlePassArgs,
     (ChestType) chestType,
     (Ref<LootFromChestData>) lootFromChest,

@@ -193,6 +193,8 @@ TEST_F(ClanWarScreensTest, RewardsAreTakenFromTheMapOneAfterTheOther) {
     map.PostOpen();
     EXPECT_TRUE(Item(0, -4)->btnHex->interactable) << "it can be tried again";
 
+    Call(R"(["clanUser", "ReceiveHexRewardSuccess"])");  // of nowhere: it doesn't hold up the others
+    game.Frames(3);
     int ammo = profile->profileData->ammo;
     auto& crate = *FindFirst<OpenCrateWindow>();
     Call(give(0, -4) + "," + give(3, 1));

@@ -54,6 +54,23 @@ TEST_F(EventsTest, EachKindHasItsPanelUntilAllIsDone) {
     }
 }
 
+TEST_F(EventsTest, NobodyAsksForAnEventThatWontCome) {
+    server.Answer("profile.updateEvent", "[]");
+    for (bool isSaid : {true, false})
+        for (int secondsLeft : {60, -60}) {  // with all done, and after its end
+            Set("Alps", 5, 0, secondsLeft);
+            Event().eventNextInfo = isSaid ? New<EventNextInfo>("None", 0) : nullptr;
+            game.Get<Profile>()->OnSetNewEvent(New<SetNewEventArgs>(player.playerEventProfile, player.eventRewardList, 0));
+            game.Pass(1);
+            Asked("");
+            game.Pass(4);
+            EXPECT_EQ(Asked("updateEvent"), 0);
+            EXPECT_EQ(Shown(), "None");
+            EXPECT_EQ(TextOf("NextEventInfo"), "There is no next event yet.");
+            EXPECT_FALSE(FindByName("Panels")->Find("EventNone/Middle/Board/EventTimer")->IsActiveSelf());
+        }
+}
+
 TEST_F(EventsTest, RewardsAreReadyBeforeThePageIsOpen) {
     FindByName("Panels")->SetActive(false);
     Set("DeathTime", 0);

@@ -151,6 +151,16 @@ TEST_F(ChestsTest, AfterSomeVideosThereIsAPause) {
     EXPECT_NEAR(player.slotSpeedUpCooldown / 1000, before + 3, 1);
 }
 
+TEST_F(ChestsTest, ThereMayBeNoVideosForChests) {
+    game.Get<MenuParamsListController>()->menuParamsList->menuParamsData->slotTimeSpeedUpCount = 0;
+    EXPECT_FALSE(Put(0, ChestType::Heroic, 14000).speedUpPanel->IsActive());
+}
+
+TEST_F(ChestsTest, TheServerMayTellOfALootWithoutItsSlot) {
+    Call(R"(["profile", "GetChestLoot", {"chestType": "Soldier", "lootFromChest": {"ammo": 5}}])");
+    EXPECT_TRUE(FindFirst<OpenCrateWindow>()->isShowing);
+}
+
 TEST_F(ChestsTest, ThereIsAFreeChestEachHalfOfTheTime) {
     auto& free = *chests->dailyChest;
     struct { double left; int ready; std::array<int64_t, 2> notices; } cases[] = {

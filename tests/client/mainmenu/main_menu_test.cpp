@@ -1,9 +1,12 @@
+#include "base/values/memory.h"
+#include "base/values/record_table.h"
 #include "client/common/global_controller.h"
 #include "client/mainmenu/horizontal_scroll_snap.h"
 #include "client/ui/notification_wnd.h"
 #include "client/ui/quit_wnd.h"
 #include "client/ui/waiting_window.h"
 #include "common/lists/exp_for_level_list.h"
+#include "common/triggers/trigger_system.h"
 #include "engine/input/fingers.h"
 #include "engine/scenes/find.h"
 #include "engine/sound/audio_source.h"
@@ -104,6 +107,24 @@ TEST_F(MainMenuTest, TheBackKeyClosesWindowsAndThenLeaves) {
     message.Show("ads_unavailable", false, false);
     goBack();
     EXPECT_TRUE(message.isShowing && quit.isShowing);
+}
+
+// Each section in turn, from the player's decks to his daily bonus.
+TEST_F(MainMenuTest, OpensWhateverTheServerLeavesOut) {
+    for (auto& section : login->Table().fields) {
+        if (section.kind != Kind::Record) continue;
+        LogInAgain();
+        SetReference(MemoryOf(*login) + section.offset, nullptr);
+        profile->profileData = New<ProfileData>(*profile->playerData, *game.Get<GlobalController>(),
+                                                *game.Get<TriggerSystem>(), *login);
+        game.TakeLog();
+        SetUp();
+        for (int screen = 0; screen < 5; ++screen) {
+            pager->FixPosScreen(screen);
+            game.Frames(3);
+        }
+        EXPECT_EQ(Failures(), "") << section.name;
+    }
 }
 
 // A button opens a screen before it is told so, and a swipe opens neighbours that are never shown.

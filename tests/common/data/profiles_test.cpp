@@ -17,7 +17,7 @@ TEST(Statistics, PlayedCardsAreKeyedByType) {
     statistics.favoriteCardInfo.Add(New<FavoriteCardInfoFixed>(5, 3, 2024, Map<String, int>{{"DeploySniper", 2}}));
     EXPECT_EQ(statistics.GetFavoriteCardInfo()[0]->playedCards[CardType::DeploySniper], 2);
     statistics.favoriteCardInfo[0]->playedCards.Add("deploysniper", 1);
-    EXPECT_THROW(statistics.GetFavoriteCardInfo(), ArgumentException);
+    EXPECT_EQ(statistics.GetFavoriteCardInfo()[0]->playedCards.Count(), 1) << "without the unknown one";
 }
 
 TEST(Rewards, ACopyHasCardsOfItsOwnButSharesTheChests) {

@@ -64,10 +64,9 @@ TEST(CardsList, KnowsWhichCardsAreDroppedOnAPoint) {
     EXPECT_THROW(cards.Init({rookie, rookie}), KeyException);
 }
 
-TEST(PowercardsExchangeParams, AnUnknownRarityLeavesTheOldPrices) {
+TEST(PowercardsExchangeParams, AnUnknownRarityCostsNoOtherItsPrice) {
     PowercardsExchangeParams prices;
-    prices.SetExchangeDataList({{"Rare", New<PowercardsExchangeData>(3, 50)}});
-    EXPECT_THROW(prices.SetExchangeDataList({{"rare", New<PowercardsExchangeData>()}}), ArgumentException);
+    prices.SetExchangeDataList({{"rare", New<PowercardsExchangeData>()}, {"Rare", New<PowercardsExchangeData>(3, 50)}});
     EXPECT_EQ(prices.exchangeDataList[CardRarity::Rare]->dogtagCost, 50);
     EXPECT_THROW(prices.exchangeDataList[CardRarity::Epic], KeyException);
 }

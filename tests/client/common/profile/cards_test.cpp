@@ -81,8 +81,11 @@ TEST_F(ProfileCards, SevenCopiesAreExchangedForTwoPowerCards) {
     EXPECT_EQ(data.dogTags, 80);
 }
 
-// The server leaves out the decks that a rental doesn't touch.
-TEST_F(ProfileCards, ARentalWithoutDecksKeepsThem) {
+// The server leaves out the decks that don't change.
+TEST_F(ProfileCards, NewsWithoutDecksKeepThem) {
+    Call(R"(["profile", "UpdateCards", {"cards": {"DeployRookie": {"cardCount": 7}}}])");
+    EXPECT_EQ(data.cards[CardType::DeployRookie]->cardCount, 7);
+    EXPECT_EQ(Decks(Nation::USA)[0].Count(), 9);
     EXPECT_EQ(Call(R"(["profile", "SendRentedCard", {"rentedCardData": {"cards": {"DeployTigerTank": {"cardCount": 1},
                        "DeployDragon": {}},
                        "rentedCard": {"cardElement": {"cardType": "DeployTigerTank"}}},

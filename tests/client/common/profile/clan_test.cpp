@@ -99,6 +99,15 @@ TEST_F(ProfileClan, AMemberLeaves) {
     EXPECT_FALSE(data.InClan() || data.clanChat || data.clanBuildProfile);
 }
 
+TEST_F(ProfileClan, StaysWhatItIsWhenOnlyItsMembersAreToldOf) {
+    Call(R"(["clanUser", "JoinToClanSuccessfullyToOtherUsers", {"clanMember": {"userId": "player-3"}}])");
+    EXPECT_EQ(data.clan->membersData.Count(), 3);
+    Call(R"(["clanUser", "RemoveUserFromClanSuccessfully", {"userId": "player-3"}],
+            ["clanUser", "LeaveClanSuccessfully", {"leftClanUserId": "player-2"}])");
+    EXPECT_EQ(data.clan->membersData.Count(), 1);
+    EXPECT_EQ(data.clan->clanData->name, "Wolves");
+}
+
 TEST_F(ProfileClan, ANewClanIsPaidFor) {
     EXPECT_EQ(Call(R"(["clanUser", "ClanCreateSuccessfully", {"sendProfileClanArgs": {"clanData": {"clanId": "c2",
                        "name": "Bears"}}}])"),

@@ -35,14 +35,6 @@ TEST_F(ProfileCurrencies, ALostBattleLeavesOneBattlePoint) {
     EXPECT_EQ(ToJson(profile->playerData->offersToShow), R"(["offer_giveup"])");
 }
 
-TEST_F(ProfileCurrencies, ABattleCountsWithoutACountOfRewards) {
-    data.playerRewardCount = nullptr;
-    for (auto* result : {"Lose", "Win"})
-        EXPECT_EQ(Call(R"(["profile", "GameResult", {"ammo": 50, "gameResults": ")" + std::string(result) + "\"}]"),
-                  "ChangeAmmo ");
-    EXPECT_EQ(data.ammo, 1340);
-}
-
 TEST_F(ProfileCurrencies, MedalsCountInTheSecondHalfOfTheChestsTime) {
     auto medalsAfter = [&](int secondsLeft, ChestType chest, int won) {
         auto slot = New<ChestSlot>(*data.slots[5]);

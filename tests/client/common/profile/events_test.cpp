@@ -80,8 +80,8 @@ TEST_F(ProfileEvents, ATaskWithoutCardsGivesExperienceOnly) {
     EXPECT_EQ(data.experience, 336);
     EXPECT_EQ(data.ammo, 1240);
     EXPECT_EQ(Call(R"(["profile", "GetRewardTask", {"reward": {"ammo": 50, "chestType": "Free",
-                       "cards": {"DeployRookie": {"cardCount": 2}}}}])"),
-              "ChangeAmmo " + aCard + "UpdateProfile GetRewardTask ");
+                       "cards": {"DeployRookie": {"cardCount": 2}, "DeployDragon": {"cardCount": 1}}}}])"),
+              "ChangeAmmo " + aCard + "UpdateProfile GetRewardTask ") << "without the card that nobody knows";
 }
 
 }

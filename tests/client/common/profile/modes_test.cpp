@@ -100,6 +100,15 @@ TEST_F(ProfileBattlePass, MedalsMakeLevels) {
     EXPECT_EQ(LevelAt(9999, true), 15);
 }
 
+TEST_F(ProfileBattlePass, ALevelMayHaveARewardOnOneTrackOnly) {
+    Call(R"(["battlePassUser", "SetBattlePassInformation", {"currentMedals": 20, "battlePassRewards": {
+             "rewardByLevelMap": {"0": {"freeSlot": {"uniqueReward": "start"}},
+                                  "1": {"medals": 10, "passSlot": {"dogTags": 5}}}}}])");
+    EXPECT_TRUE(pass.IsExistUncollectedReward());
+    EXPECT_TRUE(pass.CheckShowOtherWindow(0, true));
+    EXPECT_FALSE(pass.CheckShowOtherWindow(0, false));
+}
+
 TEST_F(ProfileBattlePass, EachTrackIsTakenOnce) {
     std::string heard;
     pass.OnCheckOfferBattlePass.Add([&](int level) { heard += "check " + std::to_string(level) + " "; });

@@ -20,8 +20,6 @@ TEST_F(LoggedIn, SenselessCallsChangeNothing) {
                   "eventInfo": )" + event + "}", "RangeException "},
              {R"("profile", "GameResultEventAlps", {"result": "Lose", "stage": 5,
                   "eventInfo": )" + event + "}", "RangeException "},
-             {R"("profile", "GetRewardTask", {"reward": {"experience": 9,
-                  "cards": {"DeployDragon": {"cardCount": 1}}}})", "ArgumentException "},
              {R"("profile", "UpdateEmojiData", {"packs": {}})", "NullException "},
              {R"("raidUser", "GameResultRaidBattle", {"raidStage": 2})", "NullException "},
              {R"("treasureUser", "ReceiveTreasureReward", {"lootFromChest": {"ammo": 5}})", "NullException "},
@@ -35,9 +33,11 @@ TEST_F(LoggedIn, SenselessCallsChangeNothing) {
     }
 }
 
-// The server leaves out what is empty, and with it whole loots.
-TEST_F(LoggedIn, AnAbsentLootIsEmpty) {
+// The server leaves out what is empty, and with it whole loots and other records.
+TEST_F(LoggedIn, WhatIsLeftOutIsEmpty) {
     EnterClan();
+    Call(R"(["clanUser", "SetClanWarState", {"clanWarGroupId": "g1", "hexData": [{}],
+             "hexPositionRewardMap": {"ForCapture": {"hexPositionRewardList": [{"x": 1, "y": 0}]}}}])");
     Call(R"(["raidUser", "SetRaidInformation"], ["treasureUser", "SetTreasureInformation"])");
     for (std::string call : {R"("profile", "GetChestLoot")", R"("profile", "GetChestLootShop")", R"("profile",
                                  "OpenSeasonChest")",
@@ -46,10 +46,18 @@ TEST_F(LoggedIn, AnAbsentLootIsEmpty) {
                              R"("profile", "BuyOfferPromoSuccessfully", {"lootList": [{}]})", R"("raidUser",
                                  "ReceiveRaidFinalReward")",
                              R"("treasureUser", "ReceiveTreasureReward")", R"("clanUser", "OpenClanWarRewardChest")",
-                             R"("clanUser", "GetClanBuildRewardSuccess", {"chestLoot": {}})"}) {
+                             R"("clanUser", "GetClanBuildRewardSuccess")",
+                             R"("clanUser", "SetClanBuildDataSuccess")", R"("clanUser", "ReceiveHexData", {"rewardType":
+                                 ["ForCapture"]})",
+                             R"("clanUser", "ReceiveHexRewardSuccess", {"hexRewardType": "ForCapture"})",
+                             R"("profile", "InviteFriendToClanRequest")", R"("profile", "SetRank")",
+                             R"("profile", "UpdateProfileDataSuccess", {"playerName": "Fox"})",
+                             R"("profile", "UpdateDailyBonus")", R"("profile", "UpdateDailyTasks")",
+                             R"("profile", "UpdateDailyQuests")", R"("profile", "SendOffersInfoList")"}) {
         SCOPED_TRACE(call);
         EXPECT_EQ(Call("[" + call + "]").find("Exception"), std::string::npos);
     }
+    EXPECT_EQ(profile->profileData->GetUserStatistic(UserStatisticType::Victory), 0);
 }
 
 }
