@@ -49,7 +49,7 @@ int main() {
         std::chrono::duration<double, std::milli> spent{};
         for (int i = 0; i < Matches; ++i) {
             Engine::Random::Seed(i);
-            OnlineBattle battle(*player, BattleType::MainBattle);
+            OnlineBattle battle(MatchKind::Plan(*player, BattleType::MainBattle));
             for (int tick = 0; !battle.IsOver(); ++tick, ++ticks) {
                 if (tick % 10 == 0) Play(battle);
                 auto begin = std::chrono::steady_clock::now();
