@@ -67,7 +67,7 @@ void AdsController::OnRewardedAdLoadFailedEvent() {
 }
 
 void AdsController::OnRewardedAdHiddenEvent() {
-    if (_waitingWindow) _waitingWindow->Hide();
+    cover = nullptr;
     LoadRewardedAd();
 }
 
@@ -114,14 +114,14 @@ bool AdsController::Show(const char* operation, const char* placementId, Asker<>
     callbacks.Set(placementId, callback);
     currentPlacementForAnalytics = placement.name;
     Log::Debug("[{0}] {1}", operation, placement.name);
-    _waitingWindow->Show();
+    cover = _waitingWindow->Cover();
     ShowRewardedAds(placement.name);
     SendView(placement.type, "begin");
     return true;
 }
 
 void AdsController::AddReward(bool isRepeatCall) {
-    if (_waitingWindow) _waitingWindow->Hide();
+    cover = nullptr;
     if (!_isAdFinish) return;
     _profileController->SaveAdsCount(currentPlacementForAnalytics);
     auto* placement = Find(_currentPlacementId);

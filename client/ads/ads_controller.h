@@ -88,6 +88,7 @@ private:
     bool _isAdFinish = false;
     String _currentPlacementId = "";  // of the last one that was asked for
     bool _isRepeatGetReward = false;  // the last claim may not have reached the server
+    std::shared_ptr<void> cover;      // while the player watches
     int retryAttempt = 0;             // how often in a row none could be loaded
     String currentPlacementForAnalytics = "";
 };

@@ -86,12 +86,12 @@ void Cheater::PlaceInfo() {
 }
 
 void Cheater::Restart() {
-    _waitingWindow->Show();
+    cover = _waitingWindow->Cover();
     _globalController->RestartGame();
 }
 
 void Cheater::RestartSoon() {
-    _waitingWindow->Show();
+    cover = _waitingWindow->Cover();
     DoAfterDelay(2, [this] { Restart(); });
 }
 

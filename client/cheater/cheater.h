@@ -74,6 +74,8 @@ private:
     void PlaceInfo();
     void ResetDevice();
     void EndFacebookLogOut(String);
+
+    std::shared_ptr<void> cover;  // until the scene ends
 };
 
 }

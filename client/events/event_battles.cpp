@@ -11,10 +11,8 @@
 namespace Kestrova::Client {
 
 void EventController::PlayEvent() {
-    bool isBet = Is("Rates");
-    if (isBet && _profileController->profileData->dogTags < Current()->tryEventCost)
+    if (Is("Rates") && _profileController->profileData->dogTags < Current()->tryEventCost)
         return _notificationWnd->Show("dogtags", false, false);
-    isWaitingForMatch = !isBet;
     _menuBattles->PlayEvent(Current()->currentStage);
 }
 
@@ -37,11 +35,6 @@ bool EventController::IsRentedCardWithoutPlace() const {
     auto& replaced = player.rentedCard->rentedCardChangeThisCards;
     int deck = player.nationCurrentDeck.Get(player.currentNation);
     return deck < replaced.Count() && replaced[deck] == CardInfo::CardType::None;
-}
-
-void EventController::PlayEventStage(int stage) {
-    isWaitingForMatch = true;
-    _menuBattles->PlayEvent(stage);
 }
 
 }

@@ -19,7 +19,6 @@
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/events.h"
 #include "client/rpc/profile/profile.h"
-#include "client/ui/waiting_window.h"
 #include "common/strings.h"
 #include "engine/motion/moves.h"
 #include "framework/rpc/time.h"
@@ -148,9 +147,7 @@ void EventController::SetEventNone(int64_t end, int64_t serverTime) {
 
 // There are no more battles in this event: the server doesn't answer who asks for one.
 void EventController::StopWaitingForMatch() {
-    if (!isActiveScreen) return;
-    if (std::exchange(isWaitingForMatch, false)) _waitingWindow->Hide();
-    _menuBattles->CloseSearchMatch();
+    if (isActiveScreen) _menuBattles->CloseSearchMatch();
 }
 
 void EventController::OnSetNewEvent(Ref<SetNewEventArgs> args) {

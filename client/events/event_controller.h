@@ -36,7 +36,6 @@ class Profile;
 class ProfileController;
 class ServerRequests;
 class StartEventWindow;
-class WaitingWindow;
 struct LootFromChestData;
 struct SetNewEventArgs;
 struct UpdateDtBestTimesArgs;
@@ -64,8 +63,7 @@ public:
         (Reference<NotificationWnd>) _notificationWnd,
         (Reference<OpenCrateWindow>) _openCrateWindow,
         (Reference<PanelShopSpecial>) _panelShopSpecial,
-        (Reference<StartEventWindow>) _startEventWindow,
-        (Reference<WaitingWindow>) _waitingWindow)
+        (Reference<StartEventWindow>) _startEventWindow)
     FIELDS(
         (Link<GroupFader>) content,
         (Link<Text>) eventName,
@@ -86,7 +84,6 @@ public:
 
     void PlayEvent();
     void TryPlayAlpsEvent(int stage);  // asks first
-    void PlayEventStage(int stage);
     void ShowGameEventWinReword(String nameGameEvent);  // takes what an event of the arenas has brought
 
     void OnWake() override { BuildUp(); }
@@ -129,7 +126,6 @@ private:
     bool IsRentedCardWithoutPlace() const;
 
     bool isActiveScreen = false;
-    bool isWaitingForMatch = false;
 };
 
 }

@@ -1,7 +1,7 @@
 #include "client/events/start_event_window.h"
 #include "client/common/cards/card_data_list_controller.h"
 #include "client/events/event_card_visualiser.h"
-#include "client/events/event_controller.h"
+#include "client/mainmenu/menu_battles.h"
 #include "common/strings.h"
 
 namespace Kestrova::Client {
@@ -32,7 +32,7 @@ void StartEventWindow::Show(const Map<String, Ref<CardProfile>>& botsDeck, int c
 
 void StartEventWindow::PlayEvent() {
     Hide();
-    _eventController->PlayEventStage(stage);
+    _menuBattles->PlayEvent(stage);
 }
 
 }

@@ -7,13 +7,13 @@ namespace Kestrova::Client {
 
 class CardDataListController;
 class EventCardVisualiser;
-class EventController;
+class MenuBattles;
 
 // Shows who holds a pass of the Alps, before the player attacks it.
 class StartEventWindow : public WindowBehaviour {
 public:
     CLASS(StartEventWindow, WindowBehaviour)
-    NEEDS((CardDataListController*) _cardDataListController, (Reference<EventController>) _eventController)
+    NEEDS((CardDataListController*) _cardDataListController, (Reference<MenuBattles>) _menuBattles)
     FIELDS(
         (List<Link<EventCardVisualiser>>) cards,  // the first place is the commander's
         (Link<Text>) eventStageName,

@@ -5,10 +5,14 @@
 #include "client/common/profile/profile_controller.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/account.h"
-#include "client/ui/waiting_window.h"
 #include "engine/outside/facebook.h"
+#include "framework/storage/storage.h"
 
 namespace Kestrova::Client {
+
+constexpr const char* Unanswered = "facebook_unanswered";  // stored while the server has yet to say whose account it is
+
+void FacebookHandler::OnInjected() { _clientRpcController->OnLogged.Add(this, &FacebookHandler::AskAgain); }
 
 void FacebookHandler::FbStart() {
     if (Facebook::isInitialised) Facebook::ActivateApp();
@@ -32,38 +36,46 @@ void FacebookHandler::LogIn() {
 }
 
 void FacebookHandler::AuthCallback(String facebookUserId) {
-    if (IsLoggedIn()) {
-        socialId = _profileController->CreateSocialIdFromFacebookId(facebookUserId);
-        StopListening();
-        _clientRpcController->OnRestartGame.Add(this, &FacebookHandler::OnRestartGame);
-        _clientRpcController->OnContinueGame.Add(this, &FacebookHandler::OnContinueGame);
-        _clientRpcController->ReplaceAccessToken(_profileController->SetSocialId(socialId));
-    } else {
-        Log::Debug("[FacebookHandler] the log-in failed");
-    }
+    if (IsLoggedIn()) AskForAccount(_profileController->CreateSocialIdFromFacebookId(facebookUserId));
+    else Log::Debug("[FacebookHandler] the log-in failed");
     OnAuthCallback(IsLoggedIn());
     _analyticsController->SendConnectingSocialNetwork("fb");
 }
 
-void FacebookHandler::StopListening() {
+void FacebookHandler::AskForAccount(String socialId) {
+    StopAsking();
+    _storage->PutSerialized(Unanswered, "true");
+    _clientRpcController->OnRestartGame.Add(this, &FacebookHandler::OnRestartGame);
+    _clientRpcController->OnContinueGame.Add(this, &FacebookHandler::OnContinueGame);
+    _clientRpcController->ReplaceAccessToken(_profileController->SetSocialId(socialId));
+}
+
+void FacebookHandler::AskAgain() {
+    auto socialId = _profileController->playerData->socialId;
+    if (!socialId.IsNullOrEmpty() && !_storage->GetSerialized(Unanswered).IsNull()) AskForAccount(socialId);
+}
+
+void FacebookHandler::StopAsking() {
+    _storage->Remove(Unanswered);
     _clientRpcController->OnRestartGame.Remove(this, &FacebookHandler::OnRestartGame);
     _clientRpcController->OnContinueGame.Remove(this, &FacebookHandler::OnContinueGame);
 }
 
 void FacebookHandler::OnRestartGame(String token) {
-    StopListening();
+    StopAsking();
     _profileController->SetAccessToken(token);
     _globalController->RestartGame();
 }
 
 void FacebookHandler::OnContinueGame(String token) {
-    StopListening();
+    StopAsking();
+    auto& socialId = _profileController->playerData->socialId;
     _clientRpcController->Send("profile", "setFacebookId", New<SetFacebookIdArgs>(socialId));
     _profileController->SetAccessToken(token);
-    if (_waitingWindow) _waitingWindow->Hide();
 }
 
 void FacebookHandler::LogOut() {
+    StopAsking();
     Facebook::LogOut();
     _profileController->RemoveSocialType(SocialType::Facebook);
     String token = _profileController->SetSocialId("");

@@ -1,7 +1,9 @@
 #pragma once
 #include "base/values/event.h"
 #include "engine/objects/class_table.h"
-#include "framework/injection/reference.h"
+#include "framework/injection/dependent.h"
+
+namespace Vantrel { class Storage; }
 
 namespace Kestrova::Client {
 
@@ -9,20 +11,21 @@ class AnalyticsController;
 class ClientRpcController;
 class GlobalController;
 class ProfileController;
-class WaitingWindow;
 
 // Links the player's account to a Facebook login. The server either moves the player to the account that the login
-// has already, and the game begins again, or links the present one, and the game goes on.
-class FacebookHandler : public Object {
+// has already, and the game begins again, or links the present one, and the game goes on. It is asked again after each
+// login until it has answered.
+class FacebookHandler : public Object, public IDependent {
 public:
     CLASS(FacebookHandler, Object)
     NEEDS(
         (ProfileController*) _profileController,
-        (Reference<WaitingWindow>) _waitingWindow,
         (AnalyticsController*) _analyticsController,
         (ClientRpcController*) _clientRpcController,
-        (GlobalController*) _globalController)
+        (GlobalController*) _globalController,
+        (Storage*) _storage)
 
+    void OnInjected() override;
     void FbStart();
     bool IsLoggedIn();
     void LogIn();
@@ -33,11 +36,11 @@ public:
 private:
     void InitCallback();
     void AuthCallback(String facebookUserId);
+    void AskForAccount(String socialId);
+    void AskAgain();
     void OnRestartGame(String token);
     void OnContinueGame(String token);
-    void StopListening();
-
-    String socialId;
+    void StopAsking();
 };
 
 }

@@ -18,15 +18,16 @@
 #include "client/rpc/status_server_checker.h"
 #include "client/ui/net_notification_wnd.h"
 #include "client/ui/waiting_window.h"
+#include "engine/objects/life.h"
 #include "engine/scenes/scenes.h"
 #include "framework/rpc/time.h"
 
 namespace Kestrova::Client {
 
 void NetworkController::ReconnectToServer() {
-    Log::Debug("[NetworkController][ReconnectToServer] isTryConnectToServer {0}", isTryConnectToServer);
-    if (std::exchange(isTryConnectToServer, true)) return;
-    _waitingWindow->Show();
+    Log::Debug("[NetworkController][ReconnectToServer] isTryConnectToServer {0}", bool(cover));
+    if (cover) return;
+    cover = _waitingWindow->Cover();
     countAttemptConnect = 0;
     ReleaseTouch();
     TryConnectToServer();
@@ -47,7 +48,7 @@ void NetworkController::ReleaseTouch() {
 void NetworkController::TryConnectToServer() {
     ++countAttemptConnect;
     if (Connect(_globalController->countReconnectionInSession)) return AwaitAnswers();
-    isTryConnectToServer = false;
+    cover = nullptr;
     _analyticsController->SendBackgroundReconnection(false);
 }
 
@@ -57,8 +58,7 @@ void NetworkController::Connected(bool isConnect) {
 
 void NetworkController::GiveUp() {
     Disconnect();
-    _waitingWindow->Hide();
-    isTryConnectToServer = false;
+    cover = nullptr;
     _netNotificationWnd->Show("error_host_unreachable", true);
     _analyticsController->SendBackgroundReconnection(false);
 }
@@ -69,11 +69,10 @@ void NetworkController::MissAnswers() {
 }
 
 void NetworkController::HandleAnswers() {
+    cover = nullptr;
+    _statusServerChecker->Start();
     TryChangeSessionNumber();
     _analyticsController->SendBackgroundReconnection(true);
-    _waitingWindow->Hide();
-    isTryConnectToServer = false;
-    _statusServerChecker->Start();
 
     // A lesson goes on: the server knows nothing of it, though perhaps of a match that the player has left.
     if (_tutorialArenaLoader) {
@@ -90,9 +89,10 @@ void NetworkController::HandleAnswers() {
         _restoreController->GetRestoreMatchDataInBattle();
     } else {
         Log::Debug("[NetworkController][HandlingResponses] Restore in menu");
-        _profileController->OnUpdateProfile();  // what was asked for when the line broke may have happened
-        _mainMenuRestoreController->ShowNewProfile();
         _menuBattles->CloseSearchMatch();  // or the player might wait for a match that nobody seeks
+        // What was asked for when the line broke may have happened.
+        Life::Guard("The new profile", *this, [this] { _profileController->OnUpdateProfile(); });
+        Life::Guard("The new profile", *this, [this] { _mainMenuRestoreController->ShowNewProfile(); });
         _menuOffers->OnActivateInit();
         _mainMenuSceneController->RunStartUp();
         _mainMenuRestoreController->SendRestoreMainMenu();

@@ -44,7 +44,7 @@ private:
     void RestartFromInit();
     void OnPause(bool isPaused) override;
 
-    bool isTryConnectToServer = false;  // a reconnection is under way
+    std::shared_ptr<void> cover;  // while a reconnection is under way
     int countAttemptConnect = 0;
     Stopwatch sinceReturn;  // to the game, from the last pause
 };

@@ -77,20 +77,32 @@ void SessionController::Login() {
     _clientRpcController->LoginPvpOnServer(_profileController->playerData->accessToken);
 }
 
+// Most of the answers have a service that keeps them. While a login waits, it leaves them alone: they belong into the
+// new profile, and no screen that hears of them may be in the way of the login.
 void SessionController::ListenToServer(bool isOn) {
     auto listen = [&](auto& event, auto handler) {
         event.Remove(this, handler);
         if (isOn) event.Add(this, handler);
     };
+    auto takeOver = [&](auto& event, auto& service, auto usual, auto handler) {
+        listen(event, handler);
+        event.Remove(&service, usual);
+        if (!isOn) event.Add(&service, usual);
+    };
     listen(_profile->OnSetServerVersion, &SessionController::SetServerVersion);
     listen(_profile->OnSetTechnicalWork, &SessionController::SetTechnicalWork);
     listen(_clientRpcController->OnLogged, &SessionController::Logged);
+    listen(_clientRpcController->OnRpcError, &SessionController::CheckLogout);
     listen(_time->OnPingAndServerTime, &SessionController::GetServerTime);
     listen(_profile->OnGetProfileServer, &SessionController::GetProfileServer);
-    listen(_raidUser->OnSetRaidInformation, &SessionController::SetRaidInformation);
-    listen(_treasureUser->OnSetTreasureInformation, &SessionController::SetTreasureInformation);
-    listen(_clanUser->OnSendProfileClan, &SessionController::SendProfileClan);
-    listen(_battlePassUser->OnSetBattlePassInformation, &SessionController::SetBattlePassInformation);
+    takeOver(_raidUser->OnSetRaidInformation, *_raidProfileController, &RaidProfileController::SetRaidInformation,
+             &SessionController::SetRaidInformation);
+    takeOver(_treasureUser->OnSetTreasureInformation, *_treasureProfileController,
+             &TreasureProfileController::SetTreasureInformation, &SessionController::SetTreasureInformation);
+    takeOver(_clanUser->OnSendProfileClan, *_profileController, &ProfileController::SendProfileClan,
+             &SessionController::SendProfileClan);
+    takeOver(_battlePassUser->OnSetBattlePassInformation, *_battlePassProfileController,
+             &BattlePassProfileController::SetBattlePassInformation, &SessionController::SetBattlePassInformation);
 }
 
 void SessionController::SetServerVersion(Ref<SetServerVersionArguments> args) {
@@ -104,6 +116,15 @@ void SessionController::SetTechnicalWork(Ref<SetTechnicalWorkArguments>) {
     isBlocked = true;
     _netNotificationWnd->SetListener(nullptr);  // one that is already shown may have had another reason
     _netNotificationWnd->Show("error_server_stopped", true);
+}
+
+// Whoever plays on another device now would be logged out there by the next try.
+void SessionController::CheckLogout() {
+    auto reason = _clientRpcController->logoutReason;
+    if (reason.IsNull()) return;
+    isBlocked = true;
+    Disconnect();
+    _netNotificationWnd->ShowLogout(reason);
 }
 
 void SessionController::NeedUpdate() {

@@ -83,7 +83,7 @@ protected:
         std::vector<std::string_view> Missing() const;
     } answers;
 
-    bool isBlocked = false;  // the server rests or wants a newer client; only a new start helps
+    bool isBlocked = false;  // only a new start helps: the server rests, wants a newer client, or has logged him out
 
 private:
     virtual void Connected(bool isConnect) = 0;  // or it failed; the login is on its way
@@ -94,6 +94,7 @@ private:
     void Login();
     void ListenToServer(bool isOn);
     void SetServerVersion(Ref<SetServerVersionArguments> args);
+    void CheckLogout();
     void NeedUpdate();
     void Logged(String userId);
     void GetServerTime(DateTime now, int) { Take(answers.serverTime, now); }

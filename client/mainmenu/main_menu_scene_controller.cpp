@@ -13,6 +13,7 @@
 #include "client/mainmenu/menu_offers.h"
 #include "client/mainmenu/menu_tutorials.h"
 #include "client/mainmenu/road/battle_points_reward_controller.h"
+#include "client/mainmenu/search_match_controller.h"
 #include "client/mainmenu/tabs/panel_player_tabs.h"
 #include "client/rpc/clan_user/membership.h"
 #include "client/rpc/client_rpc_controller.h"
@@ -79,10 +80,11 @@ void MainMenuSceneController::OnFrame() {
     if (Fingers::WentDown(WindowEvent::Escape)) GoBack();
 }
 
-// Closes the latest window, or else asks whether to leave. What waits for the server can't be closed, and the guide lies
-// over all windows.
+// Closes the latest window, or else asks whether to leave. Whoever waits for the server can't, unless it seeks a match,
+// and the guide lies over all windows.
 void MainMenuSceneController::GoBack() {
-    if (_waitingWindow->isShowing || _netNotificationWnd->isShowing || _tutorialPanel->isShowing) return;
+    if (_waitingWindow->isShowing) return _searchMatchController->EndCoveredSearch();
+    if (_netNotificationWnd->isShowing || _tutorialPanel->isShowing) return;
     if (_windowLineController->IsActiveShowWindow() && !_globalController->isMainTutorialActive)
         _windowLineController->HideCurrentWnd();
     else _quitWnd->Show();

@@ -25,6 +25,7 @@ class NetNotificationWnd;
 class PanelPlayerTabs;
 class ProfileController;
 class QuitWnd;
+class SearchMatchController;
 class ShopController;
 class SocialPlatformsHandler;
 class TutorialPanel;
@@ -56,6 +57,7 @@ public:
         (Reference<NetNotificationWnd>) _netNotificationWnd,
         (Reference<PanelPlayerTabs>) _pnlPlayerTabs,
         (Reference<QuitWnd>) _quitWnd,
+        (Reference<SearchMatchController>) _searchMatchController,
         (Reference<ShopController>) _shopController,
         (Reference<TutorialPanel>) _tutorialPanel,
         (Reference<WaitingWindow>) _waitingWindow,

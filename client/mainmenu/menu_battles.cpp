@@ -125,6 +125,11 @@ void MenuBattles::SearchMatchEnable(bool isActive, String arenaName) {
     isActive ? _searchMatchScreen->Show(arenaName) : _searchMatchScreen->Hide();
 }
 
+void MenuBattles::CloseSearchMatch() {
+    SearchMatchEnable(false);
+    _searchMatchController->EndCoveredSearch();
+}
+
 void MenuBattles::ChooseArena(String arenaName) { _profileController->profileData->arenaKey = arenaName; }
 void MenuBattles::ResetFriendBattle() { _globalController->isFriendlyBattle = false; }
 

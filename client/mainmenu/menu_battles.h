@@ -39,7 +39,7 @@ public:
     bool IsTutorialBattleActive();
     void SearchMatchEnable(bool isActive);
     void SearchMatchEnable(bool isActive, String arenaName);  // with a picture of that arena
-    void CloseSearchMatch() { SearchMatchEnable(false); }
+    void CloseSearchMatch();  // however the player waits for the match
     void ChooseArena(String arenaName);  // of the developer panel
     void ResetFriendBattle();
 

@@ -126,7 +126,7 @@ void MenuTutorials::SkipTutorial() {
 // As if he had won all three battles. The new login brings him to the arenas and to his name.
 void MenuTutorials::SkipTutorialAccept() {
     _menu->mainMenuLock->SetActive(true);
-    _waitingWindow->Show();
+    cover = _waitingWindow->Cover();
     _analyticsController->SendSkipTutorial();
     _profileController->SetStepBattleTutorial(2);
     for (auto& step : Members<TutorialTriggersList>())

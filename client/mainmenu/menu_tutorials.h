@@ -71,6 +71,8 @@ private:
     void AddMissedCards();
     void EndTutorialDirectControl();
     void SkipTutorialAccept();
+
+    std::shared_ptr<void> cover;  // until the scene ends
 };
 
 }

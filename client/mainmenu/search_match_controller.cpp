@@ -7,8 +7,9 @@
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/menu_battles.h"
 #include "client/rpc/match_finder/match_finder.h"
-#include "client/rpc/server_requests.h"
+#include "client/ui/waiting_window.h"
 #include "common/content/references_containers.h"
+#include "engine/frame/frame.h"
 #include "framework/rpc/time.h"
 
 namespace Kestrova::Client {
@@ -17,6 +18,11 @@ namespace Kestrova::Client {
 void SearchMatchController::OnWake() {
     BuildUp();
     _timeSearchBegin = _time->ClientNow();
+}
+
+void SearchMatchController::OnEnabled() {
+    Hear(Frame::onFocus, [this](bool hasFocus) { if (!hasFocus) EndCoveredSearch(); });
+    Hear(Frame::onPause, [this](bool isPause) { if (isPause) EndCoveredSearch(); });
 }
 
 void SearchMatchController::FindMatch() { Seek(BattleType::MainBattle, &MatchFinder::FindMatch); }
@@ -43,14 +49,17 @@ void SearchMatchController::Seek(BattleType type, std::function<void(MatchFinder
     ReportClick();
 }
 
-void SearchMatchController::CoverSearch() { _serverRequests->Cover({Answer(_matchFinder->OnMatchStarted)}); }
+void SearchMatchController::CoverSearch() { _cover = _waitingWindow->Cover(); }
+void SearchMatchController::EndCoveredSearch() { if (_cover) CancelSearchMatch(); }
 
 void SearchMatchController::Await(BattleType type) {
+    _isSeeking = true;
     _profileController->SetTypeLastBattle(int(type));
     _matchFinder->OnMatchStarted.AddOnce(this, &SearchMatchController::OnMatchStarted);
 }
 
 void SearchMatchController::StopAwaiting() {
+    _isSeeking = false;
     _matchFinder->OnMatchStarted.Remove(this, &SearchMatchController::OnMatchStarted);
 }
 
@@ -73,6 +82,8 @@ void SearchMatchController::CloseSearchMatch() {
 
 // A match that was found meanwhile is played all the same: the opponent is there already.
 void SearchMatchController::CancelSearchMatch() {
+    if (!std::exchange(_isSeeking, false)) return;
+    _cover = nullptr;
     _analyticsController->SendBattleCancel(NextBattle(), TypeForAnalytics());
     _matchFinder->CloseSearchMatch();
 }
@@ -121,10 +132,11 @@ void SearchMatchController::ReportEventPrice(const char* eventId, const char* so
 }
 
 void SearchMatchController::ReportClanWarDeck() {
-    if (_profileController->playerData->typeLastBattle != BattleType::ClanBattle) return;
     auto& profile = *_profileController->profileData;
+    auto war = profile.InClan() ? profile.OwnWar() : nullptr;
+    if (_profileController->playerData->typeLastBattle != BattleType::ClanBattle || !war) return;
     List<AnalyticsController::Texts> cards;
-    for (auto card : profile.OwnWar()->allCards)
+    for (auto card : war->allCards)
         cards.Add({{"name", _referencesContainers->cardIdContainer->GetMiniId(card)},
                    {"level", std::to_string(profile.GetCardLevel(card) + 1)}});
     _analyticsController->SendClanAction(profile.clan->clanData->name, "war_deck",

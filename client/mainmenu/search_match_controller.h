@@ -16,7 +16,7 @@ class MatchFinder;
 class MenuBattles;
 class ProfileController;
 class ReferencesContainers;
-class ServerRequests;
+class WaitingWindow;
 
 // Seeks a match for every kind of battle that begins in the menu, and leaves for the arena once the server has found
 // one. Whoever starts a search shows the player that he waits.
@@ -28,10 +28,10 @@ public:
         (GlobalController*) _globalController,
         (MatchFinder*) _matchFinder,
         (ProfileController*) _profileController,
-        (ServerRequests*) _serverRequests,
         (Time*) _time,
         (Reference<MenuBattles>) _menuBattles,
-        (Reference<ReferencesContainers>) _referencesContainers)
+        (Reference<ReferencesContainers>) _referencesContainers,
+        (Reference<WaitingWindow>) _waitingWindow)
 
     void FindMatch();
     void FindMatchEvent(int stage);
@@ -41,8 +41,9 @@ public:
     void FindMatchTreasureBattle();
     void EndFindMatchClanBattle() { StopAwaiting(); }
 
-    // For a battle whose search nobody cancels: the player waits behind a cover until the match is there.
+    // For a search without a screen of its own: the player waits behind a cover. "Back" ends it, and leaving the game.
     void CoverSearch();
+    void EndCoveredSearch();
 
     // With a friend. The friends window itself asks the server.
     void JoinFriendBattle(String userId);  // which that friend has offered
@@ -51,11 +52,12 @@ public:
     void AcceptFriendlyBattle();
 
     void CloseSearchMatch();   // hides the search screen and cancels
-    void CancelSearchMatch();
+    void CancelSearchMatch();  // if there is one that has found nobody yet
 
     Event<> OnMatchStartedEvent;  // a match is found, and the scene about to change
 
     void OnWake() override;
+    void OnEnabled() override;
 
 private:
     void Seek(BattleType type, std::function<void(MatchFinder&)> ask);
@@ -69,6 +71,8 @@ private:
     void ReportEventPrice(const char* eventId, const char* source);
     void ReportClanWarDeck();
 
+    bool _isSeeking = false;
+    std::shared_ptr<void> _cover;
     DateTime _timeSearchBegin;
     int _beginDogTags = 0;       // before the event's battle was paid
     bool _isEventMatch = false;  // what it cost is yet to be reported

@@ -25,7 +25,6 @@ void SearchMatchScreen::Show(String arenaName) {
     if (_referencesContainers)
         previewArena->picture = _referencesContainers->iconResourcesMenu->GetPreviewArenaSprite(arenaName);
     hint->ShowHint();
-    _isCallCancel = false;
     cancelBtn->interactable = !IsTutorialBattleActive();
     if (_searchMatchController)
         _searchMatchController->OnMatchStartedEvent.AddOnce(this, &SearchMatchScreen::SetButtonCancelInactive);
@@ -35,14 +34,12 @@ void SearchMatchScreen::Show(String arenaName) {
 void SearchMatchScreen::Hide() {
     if (!isShowing) return;
     SetButtonCancelInactive();
-    if (!_isCallCancel) _searchMatchController->CancelSearchMatch();
+    _searchMatchController->CancelSearchMatch();
     WindowBehaviour::Hide();
 }
 
 void SearchMatchScreen::OnCancelClick() {
-    if (!isShowing) return;
-    _isCallCancel = true;
-    _searchMatchController->CloseSearchMatch();
+    if (isShowing) _searchMatchController->CloseSearchMatch();
 }
 
 // Whoever leaves the game would miss the battle.

@@ -36,8 +36,6 @@ public:
 private:
     void OnFocus(bool hasFocus);
     void OnPause(bool isPause);
-
-    bool _isCallCancel = false;  // the player has cancelled this showing himself
 };
 
 }

@@ -52,6 +52,7 @@ void ClientRpcController::LoginPvpOnServer(String accessToken) {
 
 void ClientRpcController::OnLoggedPvp(String userId) {
     isLogin = true;
+    logoutReason = nullptr;
     _profile->OnLoggedPvp.Remove(this, &ClientRpcController::OnLoggedPvp);
     _rpc->OnRpcError.AddOnce(this, &ClientRpcController::RpcError);
     _rpc->OnDevicesConflict = OnDevicesConflict;
@@ -60,7 +61,10 @@ void ClientRpcController::OnLoggedPvp(String userId) {
 }
 
 void ClientRpcController::WsFactoryServicesMessages(String message) { OnWsServicesMessages(message); }
-void ClientRpcController::RpcError(Ref<ErrorArguments> error) { OnRpcError(error); }
+void ClientRpcController::RpcError(Ref<ErrorArguments> error) {
+    if (error->errorLevel == "ERROR" && error->errorName == "LogoutException") logoutReason = error->errorMessage;
+    OnRpcError(error);
+}
 
 bool ClientRpcController::Send(String componentName, String methodName, Ref<Record> methodParams) {
     if (!IsOpened() || !isLogin) return false;

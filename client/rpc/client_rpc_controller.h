@@ -48,6 +48,7 @@ public:
 
     String userId;  // set by whoever logs in
     bool isLogin = false;
+    String logoutReason;  // why the server has ended the last login, such as "AnotherDevice"; none while it hasn't
 
 private:
     void OnSetSessionInfoInit(bool isConnect);

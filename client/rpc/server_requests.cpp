@@ -3,6 +3,7 @@
 #include "client/rpc/status_server_checker.h"
 #include "client/ui/waiting_window.h"
 #include "framework/core.h"
+#include "framework/rpc/error_arguments.h"
 
 namespace Kestrova::Client {
 
@@ -42,28 +43,22 @@ bool ServerRequests::Send(String component, String method, Ref<Record> args, Ans
 
 std::function<void()> ServerRequests::Expect(Answers answers, bool covers) {
     auto isOver = std::make_shared<bool>(false);
-    auto end = [=, this] {
+    auto cover = std::make_shared<std::shared_ptr<void>>();
+    auto end = [=] {
         *isOver = true;
-        if (covers) Uncover();
+        *cover = nullptr;
     };
     for (auto& answer : answers) answer.expect(isOver, end);
-    // Whoever logs in anew has covered the screen himself, until all is there again.
-    _clientRpcController->OnLogged.AddUntil(isOver, [=, this](String) {
-        *isOver = true;
-        _covering -= covers;
-    });
+    _clientRpcController->OnLogged.AddUntil(isOver, [=](String) { end(); });
     if (!covers) return end;
-    ++_covering;
-    _waitingWindow->Show();
+    *cover = _waitingWindow->Cover();
+    // The call that failed may have been the answer. What else belongs to it has come a moment later.
+    _clientRpcController->OnRpcError.AddUntil(isOver, [=, this](auto) { _core->StartRoutine(After(1, end)); });
     _core->StartRoutine(After(LongestWait, [=, this] {
         bool isLoggedIn = _clientRpcController->isLogin;  // else somebody logs in already, or may not
         if (!*isOver && isLoggedIn && _statusServerChecker) _statusServerChecker->HandOver();  // which brings a new login
     }));
     return end;
-}
-
-void ServerRequests::Uncover() {
-    if (--_covering == 0 && _waitingWindow) _waitingWindow->Hide();
 }
 
 }

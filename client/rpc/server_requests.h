@@ -45,7 +45,7 @@ private:
 //         Answer(_profile->OnMailMessageRefused)});
 //
 // The first answer ends the request, so that no other is heard; and so does a new login, after which none comes. Should
-// the screen stay covered for too long, there is one.
+// the screen stay covered for too long, there is one. An answer on which somebody fails frees the screen, too.
 class ServerRequests : public Object {
 public:
     CLASS(ServerRequests, Object)
@@ -66,9 +66,6 @@ public:
 private:
     bool Send(String component, String method, Ref<Record> args, Answers answers, bool covers);
     std::function<void()> Expect(Answers answers, bool covers);  // the result ends it
-    void Uncover();
-
-    int _covering = 0;  // requests that wait behind the cover
 };
 
 }

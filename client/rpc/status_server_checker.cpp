@@ -7,7 +7,6 @@
 #include "client/rpc/client_rpc_controller.h"
 #include "client/ui/net_notification_wnd.h"
 #include "engine/motion/tween.h"
-#include "framework/rpc/error_arguments.h"
 #include "framework/rpc/time.h"
 
 namespace Kestrova::Client {
@@ -17,8 +16,9 @@ constexpr float CheckAliveSocketsTime = 1;
 constexpr int TimeWeekConnection = 2200;  // milliseconds: what takes longer is a slow link
 
 void StatusServerChecker::Start() {
+    if (TellLogout()) return;
     _isSocketAlive = true;  // whatever the line before this one was
-    _clientRpcController->OnRpcError.AddOnce(this, &StatusServerChecker::OnRpcError);
+    _clientRpcController->OnRpcError.AddOnce(this, &StatusServerChecker::TellLogout);
     _time->OnPingAndServerTime.AddOnce(this, &StatusServerChecker::OnPingUpdate);
     _time->OnPingDelay.AddOnce(this, &StatusServerChecker::OnPingDelay);
     Component::Stop(_checkServerStatusRoutine);
@@ -28,7 +28,7 @@ void StatusServerChecker::Start() {
 void StatusServerChecker::Stop() {
     Component::Stop(_checkServerStatusRoutine);
     Component::Stop(_checkAliveSocketsRoutine);
-    _clientRpcController->OnRpcError.Remove(this, &StatusServerChecker::OnRpcError);
+    _clientRpcController->OnRpcError.Remove(this, &StatusServerChecker::TellLogout);
     _time->OnPingAndServerTime.Remove(this, &StatusServerChecker::OnPingUpdate);
     _time->OnPingDelay.Remove(this, &StatusServerChecker::OnPingDelay);
 }
@@ -95,6 +95,7 @@ void StatusServerChecker::HandOver() {
 }
 
 void StatusServerChecker::OnPingUpdate(DateTime, int ping) {
+    _isSocketAlive = true;  // however late the answer is
     if (++_countGetPing < 2) return;  // the first one says little
     if (ping <= TimeWeekConnection || _isNetWeakConnection) return;
     _isNetWeakConnection = true;
@@ -102,19 +103,14 @@ void StatusServerChecker::OnPingUpdate(DateTime, int ping) {
     DoAfterDelay(3, [this] { _isNetWeakConnection = false; });
 }
 
-static String NoticeOf(const String& reason) {
-    if (reason == "AnotherDevice") return "error_another_device";
-    if (reason == "ServerStopped") return "error_server_stopped";
-    if (reason == "UserRemoved") return "error_user_removed";
-    if (reason == "UserResetted" || reason == "ProfileResetted") return "error_user_resetted";
-    return "error_host_unreachable";
-}
-
-void StatusServerChecker::OnRpcError(Ref<ErrorArguments> error) {
-    if (error->errorLevel != "ERROR" || error->errorName != "LogoutException") return;
+// False if the server hasn't ended the login. Its word may have come while nobody watched, between two scenes.
+bool StatusServerChecker::TellLogout() {
+    auto reason = _clientRpcController->logoutReason;
+    if (reason.IsNull()) return false;
     Stop();
     _clientRpcController->CloseConnection();
-    _netNotificationWnd->Show(NoticeOf(error->errorMessage), true);
+    _netNotificationWnd->ShowLogout(reason);
+    return true;
 }
 
 }

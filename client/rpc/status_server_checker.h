@@ -3,10 +3,7 @@
 #include "common/base_behaviour.h"
 #include "framework/injection/reference.h"
 
-namespace Vantrel {
-class Time;
-struct ErrorArguments;
-}
+namespace Vantrel { class Time; }
 
 namespace Kestrova::Client {
 
@@ -49,7 +46,7 @@ private:
 
     void OnPingUpdate(DateTime serverTime, int ping);
     void OnPingDelay(bool isAlive) { _isSocketAlive = isAlive; }
-    void OnRpcError(Ref<ErrorArguments> error);
+    bool TellLogout();
 
     bool _isSocketAlive = true;         // the server's clock answers in time
     int _countAttemptAlive = 0;         // looks in a row that found it silent

@@ -12,6 +12,16 @@ void NetNotificationWnd::Show(String id, bool isShowButton) {
     WindowBehaviour::Show();
 }
 
+void NetNotificationWnd::ShowLogout(const String& reason) {
+    _buttonOkAction = nullptr;  // a notice that is shown already may have had another reason
+    Show(reason == "AnotherDevice"     ? "error_another_device"
+         : reason == "ServerStopped"   ? "error_server_stopped"
+         : reason == "UserRemoved"     ? "error_user_removed"
+         : reason == "UserResetted"    ? "error_user_resetted"
+         : reason == "ProfileResetted" ? "error_user_resetted"
+                                       : "error_host_unreachable", true);
+}
+
 void NetNotificationWnd::Hide() {
     if (!isShowing) return;
     WindowBehaviour::Hide();

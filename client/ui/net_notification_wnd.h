@@ -19,6 +19,7 @@ public:
     CALLS(Show, ButtonOkAction)
 
     virtual void Show(String id, bool isShowButton);
+    void ShowLogout(const String& reason);  // as the server calls it
     void Hide() override;
     void SetListener(std::function<void()> action) { _buttonOkAction = action; }  // once, in place of the new start
 

@@ -3,10 +3,24 @@
 
 namespace Kestrova::Client {
 
-// Covers the screen while a request is on its way: shown right before it is sent, hidden by its answer or failure.
+// Covers the screen while the player has to wait. Whoever makes him wait holds a cover of his own, and the window goes
+// with the last one:
+//
+//     cover = _waitingWindow->Cover();  // std::shared_ptr<void> cover;
+//     …
+//     cover = nullptr;
+//
+// Requests to the server have theirs from ServerRequests.
 class WaitingWindow : public WindowBehaviour {
 public:
     CLASS(WaitingWindow, WindowBehaviour)
+    std::shared_ptr<void> Cover();
+
+private:
+    using WindowBehaviour::Hide;
+    using WindowBehaviour::Show;
+
+    std::weak_ptr<void> all;  // that are held now
 };
 
 }

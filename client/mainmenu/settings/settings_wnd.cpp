@@ -18,6 +18,7 @@
 #include "client/mainmenu/settings/personal_data_window.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/account.h"
+#include "client/rpc/server_requests.h"
 #include "client/socialplatforms/social_platforms_handler.h"
 #include "client/ui/lock_panel.h"
 #include "client/ui/notification_wnd.h"
@@ -121,18 +122,18 @@ void SettingsWnd::FbButtonClick() {
 }
 
 void SettingsWnd::LogInToFacebook() {
-    _waitingWindow->Show();
+    cover = _waitingWindow->Cover();
     _facebookHandler->OnAuthCallback.AddOnce(this, &SettingsWnd::OnAuthCallback);
     _facebookHandler->LogIn();
 }
 
-// After a success the server still decides whose account it is.
 void SettingsWnd::OnAuthCallback(bool isAuth) {
+    cover = nullptr;
     _facebookHandler->OnAuthCallback.Remove(this, &SettingsWnd::OnAuthCallback);
     facebook->SetConnectedState(_facebookHandler->IsLoggedIn());
-    if (isAuth) return;
-    _waitingWindow->Hide();
-    Tell("fb_auth_error");
+    if (!isAuth) return Tell("fb_auth_error");
+    // The server still decides whose account it is.
+    _server->Cover({Answer(_clientRpcController->OnContinueGame), Answer(_clientRpcController->OnRestartGame)});
 }
 
 // The server has to take the account off this device. Without it, nothing would ever unlock the screen.
@@ -160,7 +161,7 @@ void SettingsWnd::StopLoggingOut() {
 
 void SettingsWnd::PlayServiceButtonClick() {
     if (_globalController->isMainTutorialActive) return Tell("play_service_not_available");
-    _waitingWindow->Show();
+    cover = _waitingWindow->Cover();
     Log::Debug("[PlayServiceButtonClick]");
     _socialPlatformsHandler->OnLogin.AddOnce(this, &SettingsWnd::OnLoginServicePlatform);
     _socialPlatformsHandler->Authenticate();
@@ -169,7 +170,7 @@ void SettingsWnd::PlayServiceButtonClick() {
 void SettingsWnd::OnLoginServicePlatform(bool success) {
     _socialPlatformsHandler->OnLogin.Remove(this, &SettingsWnd::OnLoginServicePlatform);
     Log::Debug("[OnLoginServicePlatform] {0}", success);
-    _waitingWindow->Hide();
+    cover = nullptr;
     SetServicePlatformState(success);
     if (success) {
         Log::Debug("[OnLoginServicePlatform] AddSocialType: PlayService");

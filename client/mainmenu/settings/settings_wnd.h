@@ -23,6 +23,7 @@ class NotificationController;
 class NotificationWnd;
 class PersonalDataWindow;
 class ProfileController;
+class ServerRequests;
 class SocialPlatformsHandler;
 class StringsGetter;
 class StringsInitializer;
@@ -54,6 +55,7 @@ public:
         (MenuUnlocks*) _menuUnlocks,
         (NotificationController*) _notificationController,
         (ProfileController*) _profileController,
+        (ServerRequests*) _server,
         (SocialPlatformsHandler*) _socialPlatformsHandler,
         (StringsInitializer*) _stringsInitializer,
         (Reference<ChangeNameWindow>) _changeNameWindow,
@@ -117,6 +119,8 @@ private:
     void SupportClick();
     void CompanyClick();
     void Tell(const char* id);
+
+    std::shared_ptr<void> cover;  // while the player logs in to a service
 };
 
 }

@@ -10,6 +10,7 @@
 #include "client/mainmenu/profile/player_profile_window.h"
 #include "client/mainmenu/search_match_screen.h"
 #include "client/mainmenu/tabs/panel_clan_tabs.h"
+#include "client/rpc/match_finder/match_finder.h"
 #include "client/ui/button_click_handler.h"
 #include "client/ui/waiting_window.h"
 #include "engine/frame/frame.h"
@@ -227,6 +228,17 @@ TEST_F(FriendsTest, AnOfferLocksTheMenuUntilItIsOver) {
     Frame::Leave();
     Frame::Return();
     EXPECT_TRUE(game.Await([] { return !IsMenuLocked(); })) << "withdrawn by who left";
+}
+
+TEST_F(FriendsTest, ASearchThatHasFoundSomebodyIsNotCancelled) {
+    Call(R"(["profile", "ShowRequestFriendlyBattle", {"userIdOfferedFriendlyBattle": "anna"}])");
+    server.Answer("profile.acceptFriendlyBattle", "[]");
+    battle->AcceptFriendlyBattle();
+    Reported();
+    Asked("");
+    game.Get<MatchFinder>()->OnMatchStarted("arena_3", 1, false);
+    EXPECT_EQ(Asked("closeSearchMatch"), 0);
+    for (auto& event : Reported()) EXPECT_EQ(event.find("cancel"), event.npos) << event;
 }
 
 // The line was down when the server ended the offer.

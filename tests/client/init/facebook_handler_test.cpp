@@ -80,6 +80,26 @@ TEST_F(FacebookHandlerTest, LinksTheAccountAndUnlinksIt) {
     EXPECT_EQ(profiles.playerData->socialId, "");
 }
 
+TEST_F(FacebookHandlerTest, AsksAfterEachLoginUntilTheServerHasAnswered) {
+    Facebook::answer = "4711";
+    server.Answer("playerAuth.replaceAccessToken", "[]");  // it gets lost
+    handler.LogIn();
+    auto logIn = [&](int times) {
+        rpc.CloseConnection();
+        Until([&] { return !rpc.IsOpened(); });
+        rpc.ConnectToServer();
+        Until([&] { return rpc.isLogin; });
+        EXPECT_TRUE(server.Await("playerAuth.replaceAccessToken", times));
+    };
+    logIn(2);
+    server.Answer("playerAuth.replaceAccessToken", R"([["profile", "ContinueGame", "$newAccessToken"]])");
+    logIn(3);
+    Until([&] { return Token() == "at_" + std::string(socialId); });
+    logIn(3);
+    game.Pass(1);
+    EXPECT_FALSE(server.Await("playerAuth.replaceAccessToken", 4, 0));
+}
+
 TEST_F(FacebookHandlerTest, BeginsAgainWithTheAccountThatIsLinkedAlready) {
     Facebook::answer = "4711";
     server.Answer("playerAuth.replaceAccessToken", R"([["profile", "RestartGame", "at_other"]])");

@@ -5,6 +5,7 @@
 #include "client/deck/special/raid_deck_window.h"
 #include "client/mainmenu/main_menu_restore_controller.h"
 #include "client/mainmenu/search_match_controller.h"
+#include "client/rpc/server_requests.h"
 #include "client/rpc/status_server_checker.h"
 #include "client/ui/waiting_window.h"
 #include "engine/frame/frame.h"
@@ -144,9 +145,9 @@ TEST_F(ReconnectionTest, NeverWaitsForever) {
     Until([] { return Notice() == "error_host_unreachable"; });
 }
 
-// It refuses a match without a word.
 TEST_F(ReconnectionTest, FreesWhoeverAwaitsAnAnswerForTooLong) {
-    FindFirst<SearchMatchController>()->CoverSearch();
+    Event<> never;
+    game.Get<ServerRequests>()->Ask("profile", "restoreMainMenu", New<EmptyArgs>(), {Answer(never)});
     auto pass = [this](int seconds) {
         for (int i = 0; i < seconds; ++i) {
             game.Frames(5, 0.2f);
@@ -160,6 +161,45 @@ TEST_F(ReconnectionTest, FreesWhoeverAwaitsAnAnswerForTooLong) {
     Await("auth.loginPvp", 2);
     UntilConnected();
     EXPECT_EQ(Notice(), "");
+}
+
+// Its fault would keep the player out for good.
+TEST_F(ReconnectionTest, NoScreenIsInTheWayOfALogin) {
+    auto fail = [] { throw Exception("a screen's fault"); };
+    game.Get<RaidProfileController>()->OnSetRaidInformation.Add(fail);
+    game.Get<TreasureProfileController>()->OnSetTreasureInformation.Add(fail);
+    game.Get<BattlePassProfileController>()->OnSetBattlePassInformation.Add(fail);
+    game.Get<ProfileController>()->OnSendProfileClan.Add(fail);
+    game.Get<ProfileController>()->OnUpdateProfile.Add(fail);
+    Cut();
+    UntilConnected();
+    Await("profile.restoreMainMenu");
+    EXPECT_EQ(Notice(), "");
+}
+
+// He plays on another device now, and a new login would throw him out there.
+TEST_F(ReconnectionTest, WhoeverIsLoggedOutStaysOut) {
+    auto logOut = R"([["system", "onError", {"errorLevel": "ERROR", "errorName": "LogoutException",
+                                             "errorMessage": "AnotherDevice", "rpcMessage": ""}]])";
+    server->Answer("raidUser.getRaidInformation", logOut);
+    Cut();
+    Until([] { return Notice() == "error_another_device"; });
+    Pass(20);
+    EXPECT_FALSE(server->Await("auth.loginPvp", 3, 0));
+
+    PressOk();  // he wants to play here
+    server->Answer("raidUser.getRaidInformation", R"([["raidUser", "SetRaidInformation", {}]])");
+    ASSERT_TRUE(game.Await([] { return Scenes::ActiveName() == "main_menu"; }));
+    Pass(1);
+    EXPECT_EQ(Notice(), "");
+
+    Scenes::Load("loading");
+    Pass(0.1f);
+    server->Call(logOut);
+    Until([&] { return !game.Get<ClientRpcController>()->logoutReason.IsNull(); });
+    Scenes::Load("main_menu");
+    Pass(0.1f);
+    EXPECT_EQ(Notice(), "error_another_device");
 }
 
 TEST_F(ReconnectionTest, CountsASessionAfterFiveMinutesAway) {

@@ -98,10 +98,10 @@ TEST_F(MainMenuTest, TheBackKeyClosesWindowsAndThenLeaves) {
     goBack();
     EXPECT_FALSE(quit.isShowing);
 
-    FindFirst<WaitingWindow>()->Show();
+    auto cover = FindFirst<WaitingWindow>()->Cover();
     goBack();
     EXPECT_TRUE(FindFirst<WaitingWindow>()->isShowing) << "the server has yet to answer";
-    FindFirst<WaitingWindow>()->Hide();
+    cover = nullptr;
 
     game.Get<GlobalController>()->isMainTutorialActive = true;
     message.Show("ads_unavailable", false, false);

@@ -7,6 +7,7 @@
 #include "client/tutorial/tutorial_panel.h"
 #include "common/triggers/trigger_system.h"
 #include "engine/frame/frame.h"
+#include "engine/input/fingers.h"
 #include "engine/ui/button.h"
 #include "framework/rpc/time.h"
 #include "tests/client/mainmenu/menu_test.h"
@@ -51,6 +52,26 @@ TEST_F(MenuBattlesTest, ASearchEndsOnceHoweverThePlayerLeavesIt) {
     }
     game.Pass(10);
     EXPECT_EQ(Scenes::ActiveName(), "main_menu") << "nobody is found any more";
+}
+
+// He waits behind a cover, for as long as it takes.
+TEST_F(MenuBattlesTest, ASearchWithoutAScreenEndsWhenThePlayerWantsIt) {
+    server.Answer("matchFinder.findMatchRaidBattle", "[]");
+    auto isWaiting = [] { return FindFirst<WaitingWindow>()->isShowing; };
+    auto& search = *FindFirst<SearchMatchController>();
+    for (bool isByKey : {true, false}) {
+        search.CoverSearch();
+        search.FindMatchRaidBattle();
+        game.Pass(30);
+        EXPECT_TRUE(isWaiting());
+        Asked("");
+        if (isByKey) Fingers::Take({.kind = WindowEvent::KeyDown, .key = WindowEvent::Escape});
+        else Frame::Leave(), Frame::Return();
+        game.Frames(1);
+        Fingers::Take({.kind = WindowEvent::KeyUp, .key = WindowEvent::Escape});
+        EXPECT_FALSE(isWaiting());
+        EXPECT_EQ(Asked("closeSearchMatch"), 1);
+    }
 }
 
 TEST_F(MenuBattlesTest, ADeckThatIsNotFullStaysInTheMenu) {
@@ -100,6 +121,14 @@ TEST_F(MenuBattlesTest, AFriendsBattleMayComeWithoutASearch) {
     EXPECT_EQ(ArenaLoader::arenaSide, BattleInfo::ArenaSide::Back);
     EXPECT_EQ(profile->playerData->typeLastBattle, BattleType::FriendlyBattle);
     EXPECT_LT(profile->GetSearchMatchTime(), 60) << "measured from the menu's start";
+}
+
+TEST_F(MenuBattlesTest, AFriendsBattleIsEnteredWithoutAClan) {
+    profile->SetTypeLastBattle(int(BattleType::ClanBattle));  // he has left it since
+    FindFirst<SearchMatchController>()->JoinFriendBattle("anna");
+    game.Get<MatchFinder>()->OnMatchStarted("arena_3", 1, false);
+    game.Frames(2);
+    EXPECT_NE(Scenes::ActiveName(), "main_menu");
 }
 
 TEST_F(MenuBattlesTest, EachStageOfTheEventHasItsArena) {

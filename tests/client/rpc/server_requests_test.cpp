@@ -4,6 +4,7 @@
 #include "engine/scenes/find.h"
 #include "engine/scenes/scenes.h"
 #include "framework/rpc/empty_args.h"
+#include "framework/rpc/error_arguments.h"
 #include "tests/support/logged_in.h"
 
 namespace Kestrova::Client::ServerRequestsTest {
@@ -81,7 +82,26 @@ TEST_F(ServerRequestsTest, TheCoverStaysUntilAllAreAnswered) {
     game.Get<ServerRequests>()->AskQuietly("profile", "restoreMainMenu", New<EmptyArgs>(), {Answer(refusal)});
     answer(1);
     EXPECT_TRUE(IsWaiting());
+    auto somebodyElses = FindFirst<WaitingWindow>()->Cover();
     other();
+    EXPECT_TRUE(IsWaiting());
+    somebodyElses = nullptr;
+    EXPECT_FALSE(IsWaiting());
+}
+
+TEST_F(ServerRequestsTest, AnAnswerOnWhichSomebodyFailsFreesTheScreen) {
+    answer.Add([](int) { throw Exception("a screen's fault"); });
+    Ask();
+    EXPECT_THROW(answer(7), Exception);
+    EXPECT_TRUE(IsWaiting());
+    game.Get<ClientRpcController>()->OnRpcError(New<ErrorArguments>());
+    refusal();  // what else the server had to say
+    EXPECT_FALSE(IsWaiting());
+    EXPECT_EQ(heard, "refused ");
+
+    Ask();
+    game.Get<ClientRpcController>()->OnRpcError(New<ErrorArguments>());
+    game.Pass(1.1f);
     EXPECT_FALSE(IsWaiting());
 }
 

@@ -89,6 +89,10 @@ TEST_F(StatusServerCheckerTest, GivesASilentLineThreeSeconds) {
     EXPECT_EQ(Pass(2.6f), "");
     game.time.OnPingDelay(true);
     EXPECT_EQ(Pass(5), "");
+    game.time.OnPingDelay(false);
+    EXPECT_EQ(Pass(2.6f), "");
+    game.time.OnPingAndServerTime(game.time.now, 7600);  // an answer counts, however late
+    EXPECT_EQ(Pass(5), "");
     EXPECT_TRUE(rpc.IsOpened());
 
     game.time.OnPingDelay(false);
@@ -128,13 +132,16 @@ TEST_F(StatusServerCheckerTest, SaysWhyThePlayerWasLoggedOut) {
         {"ERROR", "", "error_host_unreachable "},
     };
     for (auto& [level, message, notice] : cases) {
+        server.Call(R"([["system", "onError", {"errorName": "LogoutException", "rpcMessage": "told", "errorLevel": ")" +
+                    std::string(level) + R"(", "errorMessage": ")" + message + R"("}]])");
+        for (std::string log; log.find("told") == log.npos; log += game.TakeLog()) game.Frames(1, 0);
+        EXPECT_EQ(Pass(2), notice) << message;
+        if (!*notice) continue;
+        EXPECT_FALSE(rpc.isLogin);
+        Until([&] { return !global.isConnectWithServer; });
+        LogIn();
         watchdog->Start();
-        rpc.OnRpcError(New<ErrorArguments>(level, "LogoutException", message, ""));
-        EXPECT_EQ(std::exchange(heard, ""), notice) << message;
-        watchdog->Stop();
     }
-    EXPECT_EQ(Pass(5), "");
-    EXPECT_FALSE(rpc.isLogin);
 }
 
 }
