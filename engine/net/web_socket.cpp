@@ -77,6 +77,7 @@ struct WebSocket::Connection : std::enable_shared_from_this<Connection> {
     std::mutex eventLock;
     bool isReleased = false;
     std::atomic<State> state = New;
+    std::atomic<bool> isResolving = true;
     std::mutex pongLock;
     std::vector<std::promise<bool>> awaitedPongs;
 
@@ -97,14 +98,13 @@ void WebSocket::Connection::Release() {
         isReleased = true;
     }
     if (!thread.joinable()) return;
-    // Nobody can hurry the look-up of a name, so that thread ends on its own.
-    bool isResolving = state == Resolving;
     // Boost 1.74 never ends when both sides close the line in the same moment.
     Do([this] {
         Cut();
         lastMoment.expires_after(200ms);
         lastMoment.async_wait([this](auto) { context.stop(); });
     });
+    // Nobody can hurry the look-up of a name, so that thread ends on its own.
     if (isResolving) thread.detach();
     else thread.join();
 }
@@ -150,6 +150,7 @@ template <class Stream> struct ConnectionOver : WebSocket::Connection {
             if (!socket.reason()) Raise(events.onError, failure.what());
         }
         state = Closed;
+        isResolving = false;
         Pong(false);
         auto reason = socket.reason();
         if (reason) Raise(events.onClose, int(reason.code), std::string(reason.reason.c_str()));
@@ -161,6 +162,7 @@ template <class Stream> struct ConnectionOver : WebSocket::Connection {
         Address address(url);
         asio::ip::tcp::resolver resolver(context);
         auto found = co_await resolver.async_resolve(address.host, address.port, use_awaitable);
+        isResolving = false;
         MoveOn(Resolving, Connecting);
         line.expires_after(30s);
         co_await line.async_connect(found, use_awaitable);
@@ -178,7 +180,7 @@ template <class Stream> struct ConnectionOver : WebSocket::Connection {
             if (kind == websocket::frame_type::pong) Pong(true);
         });
         socket.binary(true);
-        socket.read_message_max(4 << 20);  // a login takes 38 KB, and a damaged message much more memory than bytes
+        socket.read_message_max(1 << 20);  // a login takes 38 KB, and a damaged message 350 times its bytes in memory
         MoveOn(Connecting, Open);
     }
     // Unless it was closed meanwhile.

@@ -1,6 +1,10 @@
 #include "engine/net/web_socket.h"
 #include <atomic>
+#include <cstring>
 #include <fstream>
+#include <thread>
+#include <dlfcn.h>
+#include <netdb.h>
 #include <gtest/gtest.h>
 #include "server/listener.h"
 #include "tests/engine/net/events_heard.h"
@@ -10,6 +14,13 @@ using namespace Engine;
 
 namespace {
 
+// Stands before the system's own look-up, so that one name takes long.
+extern "C" int getaddrinfo(const char* name, const char* port, const addrinfo* hints, addrinfo** found) {
+    if (name && !strcmp(name, "slow.invalid")) std::this_thread::sleep_for(std::chrono::seconds(3));
+    static const auto usual = reinterpret_cast<decltype(&getaddrinfo)>(dlsym(RTLD_NEXT, "getaddrinfo"));
+    return usual(name, port, hints, found);
+}
+
 // Welcomes everybody, answers each frame, and ends the connection when told to.
 struct Echo {
     Server::Listener listener{0, {
@@ -17,7 +28,7 @@ struct Echo {
         .onFrame = [this](int visitor, std::string frame) {
             if (frame == "leave") listener.Close(visitor, " enough");
             else if (frame == "cut") listener.Cut(visitor);
-            else if (frame == "flood") listener.Send(visitor, std::string((4 << 20) + 1, 'x'));
+            else if (frame == "flood") listener.Send(visitor, std::string((1 << 20) + 1, 'x'));
             else listener.Send(visitor, frame + "!");
         },
         .onRequest = {}}};
@@ -104,6 +115,17 @@ TEST(WebSocket, TakesNoMessageBeyondFourMegabytes) {
     heard.Until("welcome");
     socket.Send("flood");
     EXPECT_EQ(heard.Until("close"), "open\ntext welcome\nerror\nclose 1006\n");
+}
+
+TEST(WebSocket, NobodyWaitsForTheLookUpOfAName) {
+    auto start = std::chrono::steady_clock::now();
+    for (bool isClosed : {false, true}) {
+        WebSocket socket("ws://slow.invalid", {});
+        socket.ConnectAsync();
+        std::this_thread::sleep_for(std::chrono::milliseconds(50));
+        if (isClosed) socket.CloseAsync();  // as the game does when it quits
+    }
+    EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(2));
 }
 
 TEST(WebSocket, TrustsOnlyAServerWithAGoodCertificate) {
