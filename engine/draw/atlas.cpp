@@ -1,5 +1,4 @@
 #include "engine/draw/atlas.h"
-#include "base/log/log.h"
 
 namespace Engine {
 
@@ -26,7 +25,7 @@ Atlas::Room Atlas::Take(int width, int height) {
     if (!best) {
         int y = shelves.empty() ? 0 : shelves.back().y + shelves.back().height + 1;
         if (y + height > Height || width > Width) {
-            Log::Error("The atlas is full: a picture of {0} x {1} is left out", width, height);
+            isFull = true;
             return {};
         }
         best = &shelves.emplace_back(Shelf{y, height, 0});
@@ -34,6 +33,12 @@ Atlas::Room Atlas::Take(int width, int height) {
     Room room{best->used, best->y, width, height};
     best->used += width + 1;
     return room;
+}
+
+void Atlas::Clear() {
+    shelves.clear();
+    glyphs.clear();
+    isFull = false;
 }
 
 const GlyphCell& Atlas::Find(const Font& font, int glyph) {

@@ -13,7 +13,8 @@ struct GlyphCell {
     bool IsEmpty() const { return low == high; }
 };
 
-// The one texture that holds every glyph and picture drawn so far, so that all of them go out in one call.
+// The one texture that holds every glyph and picture drawn so far, so that all of them go out in one call. When it is
+// full, Stage empties it between two frames, and what is shown is drawn anew.
 class Atlas {
 public:
     static constexpr int LargePicture = 768;  // there is a row of these beside the small ones
@@ -27,12 +28,14 @@ public:
     const GlyphCell& Find(const Font& font, int glyph);
     void Use() const { glBindTexture(GL_TEXTURE_2D, texture); }
 
-    // Room for a new picture, from its lower left corner. A full atlas is reported and gives none.
+    // Room for a new picture, from its lower left corner. A full atlas gives none.
     struct Room {
         int x = 0, y = 0, width = 0, height = 0;
         Texels Inner() const;
     };
     Room Take(int width, int height);
+    bool IsFull() const { return isFull; }
+    void Clear();
 
 private:
     struct GlyphKey {
@@ -50,6 +53,7 @@ private:
         int y, height, used;
     };
     std::vector<Shelf> shelves;
+    bool isFull = false;
 };
 
 }

@@ -7,10 +7,7 @@
 namespace Engine {
 
 ModelPictures::ModelPictures(Atlas& atlas, SolidBatch& solids) : atlas(atlas), solids(solids) {
-    for (auto& place : largePlaces) {
-        place.room = atlas.Take(Large, Large);
-        place.texels = place.room.Inner();
-    }
+    BeginAnew();
     glGenFramebuffers(1, &smooth);
     glGenFramebuffers(1, &plain);
     glGenRenderbuffers(3, buffers);
@@ -30,6 +27,14 @@ ModelPictures::~ModelPictures() {
     glDeleteFramebuffers(1, &smooth);
     glDeleteFramebuffers(1, &plain);
     glDeleteRenderbuffers(3, buffers);
+}
+
+void ModelPictures::BeginAnew() {
+    drawn.clear();
+    for (auto& place : largePlaces) {
+        auto room = atlas.Take(Large, Large);
+        place = {.room = room, .texels = room.Inner()};
+    }
 }
 
 const Texels& ModelPictures::Find(const Model& model, float turn, Color side, float pixels) {

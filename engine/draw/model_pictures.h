@@ -16,6 +16,7 @@ public:
 
     // In the colours of a side, turned about its vertical axis, for a place on the screen so many pixels wide.
     const Texels& Find(const Model& model, float turn, Color side, float pixels);
+    void BeginAnew();  // in an empty atlas
 
 private:
     static constexpr int Small = 256, Large = Atlas::LargePicture;

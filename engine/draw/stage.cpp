@@ -1,4 +1,5 @@
 #include "engine/draw/stage.h"
+#include "engine/time/clock.h"
 
 namespace Engine {
 
@@ -9,7 +10,16 @@ void View::Clear() {
     for (auto list : {&solids, &outlines, &ghosts}) list->Clear();
 }
 
+// A screen with more than the atlas can hold isn't drawn anew in each frame: some of it stays empty.
+void Stage::MakeRoom() {
+    if (!atlas.IsFull() || Clock::RealTime() < lastRoom + 1) return;
+    lastRoom = Clock::RealTime();
+    atlas.Clear();
+    models.BeginAnew();
+}
+
 void Stage::Begin(int width, int height, Color background, int left) {
+    MakeRoom();
     screen = {float(width), float(height)};
     glViewport(left, 0, width, height);
     glDepthMask(true);

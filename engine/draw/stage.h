@@ -39,6 +39,7 @@ public:
     void DrawCanvas(const Painter& canvas, Vector2 size);
 
 private:
+    void MakeRoom();
     void DrawFog(const View& view, const ViewMatrix& matrix);
     void DrawGhosts(const SolidList& ghosts, const ViewMatrix& matrix);
     void DrawQuads(const Painter& painter, const ViewMatrix& matrix) {
@@ -47,6 +48,7 @@ private:
 
     Painter fog{atlas, models};
     Vector2 screen;
+    double lastRoom = -1;  // when it was made
 };
 
 }

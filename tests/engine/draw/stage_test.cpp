@@ -1,5 +1,6 @@
 #include "engine/draw/stage.h"
 #include <gtest/gtest.h>
+#include "engine/draw/fonts.h"
 #include "tests/engine/draw/offscreen.h"
 
 using namespace Engine;
@@ -53,4 +54,17 @@ TEST(Stage, DrawsGroundModelsFogAndCanvasInTheirOrder) {
     ExpectColor(85, 5, {1, 1, 0, 1});           // and something that stands out of it
     ExpectColor(150, 15, {0, 0.5f, 0, 1});
     EXPECT_EQ(glGetError(), GLenum(GL_NO_ERROR));
+}
+
+// Anybody can fill it, with a few lines in a language of many letters.
+TEST(Stage, AFullAtlasHasRoomAgainInTheNextFrame) {
+    OffscreenWindow();
+    Stage stage;
+    while (stage.atlas.Take(500, 500).width) {}
+    stage.Begin(200, 200, {1, 1, 1, 1});
+    Painter canvas(stage.atlas, stage.models);
+    auto& font = FindFont("text");
+    canvas.Symbol(font, font.GlyphOf(U'I'), {}, {200, 200}, Paint::Plain({1, 0, 0, 1}));
+    stage.DrawCanvas(canvas, {200, 200});
+    ExpectColor(100, 100, {1, 0, 0, 1});
 }
