@@ -46,7 +46,8 @@ Routine LoadFromServerRequest::Perform() {
     double start = Clock::RealTime();
     for (int attempt = 0; attempt < Attempts && !IsSuccessful; ++attempt) {
         AssetBundlesCache::RemoveFile(BundleKey);
-        loader.LoadAssetBundle(BundleKey, TakeResult(), PassProgressOn(), AssetBundlesCache::GetSavePath(BundleKey));
+        loader.LoadAssetBundle(BundleKey, TakeResult(), PassProgressOn(), AssetBundlesCache::GetSavePath(BundleKey),
+                               bundle->fileSize);
         while (!result) co_await NextFrame();
         IsSuccessful = *result;
     }
@@ -64,6 +65,7 @@ Routine LoadManifestRequest::Perform() {
     auto& loader = Core::AssetBundleLoader();
     for (int attempt = 0; attempt < Attempts && !manifest; ++attempt) {
         WebRequest request(loader.AddressOf("manifest.json"));
+        request.TimeOut(10'000);
         request.Send();
         while (!request.IsDone()) co_await NextFrame();
         if (request.Status() != 200 || request.Error() != WebRequest::Failure::None)

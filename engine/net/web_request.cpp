@@ -5,6 +5,8 @@
 
 namespace Engine {
 
+constexpr size_t LongestBody = 4 << 20;  // what is longer belongs into a file
+
 struct WebRequest::Job {
     explicit Job(std::string url) : url(std::move(url)) {}
     ~Job();
@@ -111,6 +113,10 @@ void WebRequest::Job::Transfer() {
 
 bool WebRequest::Job::Take(std::string_view block) {
     if (!onBlock) {
+        if (body.size() + block.size() > LongestBody) {
+            errorText = "the answer is too long";
+            return false;
+        }
         body += block;
         return true;
     }

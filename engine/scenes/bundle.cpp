@@ -1,13 +1,16 @@
 #include "engine/scenes/bundle.h"
 #include <archive.h>
 #include <archive_entry.h>
+#include <cstring>
 #include <filesystem>
 
 namespace Engine {
 
+// The library knows many more kinds, and starts programs of the system for some.
 BundleLoad::BundleLoad(const std::string& file) : in(archive_read_new(), archive_read_free) {
-    archive_read_support_format_all(in.get());
-    archive_read_support_filter_all(in.get());
+    archive_read_support_format_zip(in.get());
+    archive_read_support_format_tar(in.get());
+    archive_read_support_filter_gzip(in.get());
     isOpen = archive_read_open_filename(in.get(), file.c_str(), 65536) == ARCHIVE_OK;
     std::error_code unknown;
     size = isOpen ? double(std::filesystem::file_size(file, unknown)) : 0;
@@ -22,7 +25,7 @@ bool BundleLoad::Continue() {
     return isOpen;
 }
 
-// A file that ends too early is no bundle.
+// A file that ends too early is no bundle, and neither is one that would fill the memory.
 bool BundleLoad::ReadFile() {
     archive_entry* entry;
     int status;
@@ -30,13 +33,18 @@ bool BundleLoad::ReadFile() {
     while (status == ARCHIVE_OK && archive_entry_filetype(entry) != AE_IFREG);
     isWhole = status == ARCHIVE_EOF;
     if (status != ARCHIVE_OK) return false;
-    std::string path = archive_entry_pathname(entry);
+    const char* path = archive_entry_pathname(entry);
+    if (!path) return false;
     auto& content = bundle->contents[path];
+    unpacked += strlen(path);
     char block[65536];
     la_ssize_t count;
-    while ((count = archive_read_data(in.get(), block, sizeof block)) > 0) content.append(block, count);
+    while (unpacked <= Most && (count = archive_read_data(in.get(), block, sizeof block)) > 0) {
+        content.append(block, count);
+        unpacked += count;
+    }
     bundle->paths.Add(path);
-    return count == 0;
+    return unpacked <= Most && count == 0;
 }
 
 float BundleLoad::Progress() const {

@@ -7,7 +7,7 @@ struct archive;
 
 namespace Engine {
 
-// Content that came later, in an ordinary archive.
+// Content that came later, in an archive: a zip, or a tar that may be packed by gzip.
 class Bundle : public Shared {
 public:
     // At once. None when the file is missing or no archive; BundleLoad does the same bit by bit.
@@ -36,6 +36,8 @@ public:
 private:
     bool ReadFile();
 
+    static constexpr size_t Most = 256 << 20;  // bytes
+    size_t unpacked = 0;
     std::unique_ptr<archive, int (*)(archive*)> in;
     Ref<Bundle> bundle = New<Bundle>();
     double size = 0;

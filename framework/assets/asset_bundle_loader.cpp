@@ -49,16 +49,18 @@ Routine AssetBundleLoader::LoadFile(String name, String path, OnComplete onCompl
     onComplete(Enter(name, load.Result()));
 }
 
-void AssetBundleLoader::LoadAssetBundle(String name, OnComplete onComplete, OnProgress onProgress, String savePath) {
+void AssetBundleLoader::LoadAssetBundle(String name, OnComplete onComplete, OnProgress onProgress, String savePath,
+                                        int64_t fileSize) {
     if (!onComplete) onComplete = [](bool) {};
     if (IsLoaded(name)) return onComplete(true);
     ++downloads;
-    Start(Download(name, std::move(onComplete), std::move(onProgress), savePath));
+    Start(Download(name, std::move(onComplete), std::move(onProgress), savePath, fileSize));
 }
 
-Routine AssetBundleLoader::Download(String name, OnComplete onComplete, OnProgress onProgress, String savePath) {
+Routine AssetBundleLoader::Download(String name, OnComplete onComplete, OnProgress onProgress, String savePath,
+                                    int64_t fileSize) {
     auto url = AddressOf(name);
-    auto download = std::make_unique<BundleDownload>(url, savePath);
+    auto download = std::make_unique<BundleDownload>(url, savePath, fileSize);
     auto& request = download->request;
     while (!request.IsDone()) {
         if (isInterrupting) {

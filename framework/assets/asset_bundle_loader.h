@@ -19,7 +19,9 @@ public:
     std::string AddressOf(const String& name) const;
 
     // Downloads the bundle into the file, which stays there, and loads it from there. Both call-backs may be missing.
-    void LoadAssetBundle(String name, OnComplete onComplete, OnProgress onProgress, String savePath);
+    // What is larger than it should be is broken off; -1: nobody knows how large that is.
+    void LoadAssetBundle(String name, OnComplete onComplete, OnProgress onProgress, String savePath,
+                         int64_t fileSize = -1);
     void LoadAssetBundleFromFile(String name, String path, OnComplete onComplete, OnProgress onProgress = nullptr);
     // Cancels the downloads that are under way.
     void InterruptServerLoading() { isInterrupting = downloads > 0; }
@@ -43,7 +45,7 @@ private:
         Ref<Bundle> bundle;
         std::vector<AssetInfo> infos;
     };
-    Routine Download(String name, OnComplete onComplete, OnProgress onProgress, String savePath);
+    Routine Download(String name, OnComplete onComplete, OnProgress onProgress, String savePath, int64_t fileSize);
     Routine LoadFile(String name, String path, OnComplete onComplete, OnProgress onProgress);
     void EndDownload();
     bool Enter(const String& name, Ref<Bundle> bundle);

@@ -12,7 +12,7 @@ class BundleDownload {
     int64_t length = 0, received = 0;
 
 public:
-    BundleDownload(const std::string& url, const std::string& path);
+    BundleDownload(const std::string& url, const std::string& path, int64_t fileSize);
 
     // Closes the file, and removes one that is shorter than the server announced.
     void Finish();

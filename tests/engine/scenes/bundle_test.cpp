@@ -21,6 +21,18 @@ TEST(BundleTest, AnOrdinaryArchiveHoldsContent) {
     EXPECT_TRUE(bundle->Text("nothing").IsNull());
     EXPECT_TRUE(bundle->FindTemplate("ui/row")->Top().Find("Label"));
 
+    auto packedAs = [&](const std::string& kind, const std::string& options) {
+        auto other = (folder / kind).string();
+        EXPECT_EQ(std::system(("tar -C " + folder.string() + " " + options + " -cf " + other + " words").c_str()), 0);
+        return bool(Bundle::Load(other));
+    };
+    EXPECT_TRUE(packedAs("tar", ""));
+    EXPECT_FALSE(packedAs("tar.xz", "--xz")) << "only these kinds; for some the library starts other programs";
+    std::ofstream(folder / "words").close();
+    std::filesystem::resize_file(folder / "words", 300 << 20);
+    EXPECT_FALSE(packedAs("bomb", "-z")) << "300 MB in 300 KB";
+    std::ofstream(folder / "words") << "one two";
+
     EXPECT_FALSE(Bundle::Load((folder / "words").string()));
     EXPECT_FALSE(Bundle::Load((folder / "missing").string()));
     std::filesystem::resize_file(file, std::filesystem::file_size(file) / 2);

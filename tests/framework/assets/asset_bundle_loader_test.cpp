@@ -12,9 +12,10 @@ namespace {
 struct AssetBundleLoaderTest : testing::Test {
     AssetBundleLoaderTest() { loader.Url = "http://127.0.0.1:" + std::to_string(server.Port()); }
 
-    std::string Load(const std::string& name, bool isInterrupted = false) {
+    std::string Load(const std::string& name, bool isInterrupted = false, int64_t fileSize = -1) {
         std::string result;
-        loader.LoadAssetBundle(name, [&](bool isLoaded) { result = isLoaded ? "loaded" : "failed"; }, nullptr, path);
+        loader.LoadAssetBundle(name, [&](bool isLoaded) { result = isLoaded ? "loaded" : "failed"; }, nullptr, path,
+                               fileSize);
         if (isInterrupted) game.Frames(1), loader.InterruptServerLoading();
         game.Await([&] { return !result.empty(); });
         return result;
@@ -51,6 +52,7 @@ TEST_F(AssetBundleLoaderTest, TellsWhenThereIsNoBundle) {
     EXPECT_EQ(Load("missing"), "failed");
     EXPECT_NE(game.TakeLog().find(loader.Url.Text() + "/missing"), std::string::npos);
     EXPECT_EQ(Load("broken"), "failed");
+    EXPECT_EQ(Load("larger", false, archive.size() - 1), "failed");
     EXPECT_EQ(Load("slow", true), "failed");
     EXPECT_EQ(Load("next"), "loaded");  // the interruption is over
     EXPECT_EQ(loader.LoadedBundlesKeys().Count(), 1);
