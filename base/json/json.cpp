@@ -213,9 +213,13 @@ private:
 
 }
 
+// Whoever walks over the result needs some of the stack for each level.
 nlohmann::ordered_json ParseJson(std::string_view text) {
     try {
-        return Json::parse(text);
+        return Json::parse(text, [](int level, Json::parse_event_t, Json&) {
+            if (level > 200) throw FormatException("more than 200 levels");
+            return true;
+        });
     } catch (const Json::parse_error& failure) {
         std::string fault = failure.what();
         throw FormatException(fault.substr(0, fault.find("; last read")));

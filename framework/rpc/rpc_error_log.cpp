@@ -10,7 +10,7 @@ void LogRpcError(const ErrorArguments& error, bool isError, LogText::Place place
     auto text = Log::Format(
         " in RPC\n  errorLevel: {0}\n  errorName: {1}\n  errorMessage: {2}\n  invocation: {3}\n  rpcMessage: {4}",
         error.errorLevel, error.errorName, WithoutTokens(error.errorMessage),
-        error.invocation ? String(error.invocation->ToString()) : String(), WithoutTokens(error.rpcMessage));
+        error.invocation ? WithoutTokens(error.invocation->ToString()) : String(), WithoutTokens(error.rpcMessage));
     if (isError) Log::Error({"Error" + text, place});
     else Log::Warning({"Warning" + text, place});
 }

@@ -2,6 +2,7 @@
 #include "base/log/log.h"
 #include "engine/objects/life.h"
 #include "framework/config/config.h"
+#include "framework/rpc/hide_tokens.h"
 
 namespace Vantrel {
 
@@ -20,7 +21,7 @@ WebsocketRpcClient::WebsocketRpcClient(Core& core, const WebsocketRpcClientConfi
             this->core.nextUpdate.Add(this, &WebsocketRpcClient::OnOpened);
         },
         .onClose = [this](int code, const std::string& reason) {
-            Log::Debug("ws close: {0}; {1}", code, reason);
+            Log::Debug("ws close: {0}; {1}", code, HideTokens(reason));
             this->core.nextUpdate.Add(this, &WebsocketRpcClient::OnClosed);
         },
         .onText = keepIn(servicesReceivedMessages),

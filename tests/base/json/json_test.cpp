@@ -67,8 +67,9 @@ TEST(Json, WhatDoesNotFitSaysWhere) {
         {"", "parse error"},
         {"{", "parse error"},
         {"[]", "array"},
-        {std::string(100'000, '['), "parse error"},
-        {R"({"id": )" + std::string(20'000, '[') + std::string(20'000, ']') + "}", "id/"},
+        {std::string(100'000, '['), "levels"},
+        {R"({"id": )" + std::string(100'000, '[') + std::string(100'000, ']') + "}", "levels"},
+        {R"({"id": )" + std::string(100, '[') + std::string(100, ']') + "}", "id/"},
     };
     for (auto& [text, fault] : cases) {
         try {

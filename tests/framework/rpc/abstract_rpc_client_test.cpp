@@ -88,7 +88,7 @@ TEST_F(RpcClient, AccessTokensNeverReachTheLog) {
     for (auto method : {"RestartGame", "ContinueGame"})
         client.Receive({New<Invocation>("profile", method, New<StringArgument>("at_secret"))});
     String json = R"([["auth","loginPvp",{"accessToken":"at_secret","newToken" : "at_secret"}],)"
-                  R"({\"oldAccessToken\":\"at_secret\"}])";
+                  R"({\"oldAccessToken\":\"at_secret\"}], at_secret is unknown, "socialId" : "at_secret")";
     auto error = New<ErrorArguments>("ERROR", "Exception", json, json);
     error->invocation = New<Invocation>("profile", "CheaterReplaceAccessTokenCallback",
                                         New<StringArgument>("at_secret"));
