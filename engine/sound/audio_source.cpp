@@ -1,5 +1,6 @@
 #include "engine/sound/audio_source.h"
 #include <cmath>
+#include "engine/sound/speaker.h"
 #include "engine/time/clock.h"
 
 namespace Engine {
@@ -9,13 +10,15 @@ static std::vector<AudioSource*> sources;
 void AudioSource::OnWake() { sources.push_back(this); }
 void AudioSource::OnDestroyed() { std::erase(sources, this); }
 
-AudioSource::Run::Run(Ref<AudioClip> clip) : clip(std::move(clip)), begin(Clock::RealTime()) {
+AudioSource::Run::Run(Ref<AudioClip> clip)
+    : clip(std::move(clip)), begin(Clock::RealTime()), frame(Clock::FrameCount()) {
     static int last = 0;
     play = ++last;
 }
 
-bool AudioSource::Run::IsOver() const { return !clip || Clock::RealTime() - begin >= clip->Length(); }
-float AudioSource::Run::Position() const { return float(std::fmod(Clock::RealTime() - begin, clip->Length())); }
+double AudioSource::Run::Age() const { return Clock::RealTime() - begin; }
+// A short one lasts at least until the speaker hears of it, at the end of the frame.
+bool AudioSource::Run::IsOver() const { return !clip || (Age() >= clip->Length() && frame != Clock::FrameCount()); }
 
 void AudioSource::Play() { main = Run(clip); }
 
@@ -30,7 +33,10 @@ void AudioSource::Stop() {
 }
 
 bool AudioSource::IsPlaying() const { return loop ? main.clip && !main.clip->samples.empty() : !main.IsOver(); }
-float AudioSource::Position() const { return IsPlaying() ? main.Position() : 0; }
+float AudioSource::Position() const {
+    if (!IsPlaying()) return 0;
+    return float(loop ? std::fmod(main.Age(), main.clip->Length()) : main.Age());
+}
 
 const std::vector<Sound>& AudioSource::Sounds() {
     static auto& sounds = *new std::vector<Sound>;  // asked for in each frame
@@ -40,7 +46,7 @@ const std::vector<Sound>& AudioSource::Sounds() {
         if (source->IsPlaying())
             sounds.push_back({source->main.play, source->main.clip, source->Position(), source->loop, volume});
         for (auto& run : source->others)
-            if (!run.IsOver()) sounds.push_back({run.play, run.clip, run.Position(), false, volume});
+            if (!run.IsOver()) sounds.push_back({run.play, run.clip, float(run.Age()), false, volume});
     }
     return sounds;
 }

@@ -1,8 +1,10 @@
 #pragma once
 #include "engine/objects/component.h"
-#include "engine/sound/speaker.h"
+#include "engine/sound/clip.h"
 
 namespace Engine {
+
+struct Sound;
 
 // Plays one clip at a time, and short ones beside it. Where it stands in the clip follows the clock, with or without a
 // sound device. Switched off it is mute but runs on, so that music is back when the player switches it on.
@@ -31,11 +33,12 @@ private:
     struct Run {
         explicit Run(Ref<AudioClip> clip = nullptr);
         bool IsOver() const;
-        float Position() const;
+        double Age() const;  // in seconds
 
         Ref<AudioClip> clip;
         int play;
         double begin;
+        int64_t frame;
     };
 
     Run main;  // another clip takes the next Play

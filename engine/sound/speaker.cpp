@@ -5,9 +5,13 @@
 
 namespace Engine {
 
-// A crowd of sounds grows no louder than the device can play, and doesn't crackle.
+constexpr float Free = 0.5f;  // up to there nothing is turned down
+constexpr float SecondsToHalf = 0.5f;
+constexpr int Rate = AudioClip::Rate, TogetherFor = Rate / 30, Lag = Rate / 5;
+
+// What was turned down too late doesn't crackle either.
 static float Limited(float sum) {
-    constexpr float Free = 0.6f, Rest = 1 - Free;
+    constexpr float Rest = 1 - Free;
     float beyond = std::abs(sum) - Free;
     return beyond <= 0 ? sum : std::copysign(Free + Rest * std::tanh(beyond / Rest), sum);
 }
@@ -38,22 +42,41 @@ void Speaker::Play(const std::vector<Sound>& sounds) {
     if (!device) return;
     std::lock_guard guard(lock);
     std::erase_if(voices, [](auto& voice) { return voice.isOver; });
-    auto same = [](int play) { return [=](auto& other) { return other.play == play; }; };
     for (auto& voice : voices) {
-        auto sound = std::find_if(sounds.begin(), sounds.end(), same(voice.sound.play));
+        auto sound = std::ranges::find(sounds, voice.sound.play, &Sound::play);
         if (sound != sounds.end()) voice.sound.volume = sound->volume;
-        // The device lags a little behind the clock: what is about to end by itself may do so.
-        else if (voice.sound.loops || voice.next + AudioClip::Rate / 5 < voice.sound.clip->samples.size()) {
+        else if (!voice.EndsByItself()) {
             voice.isEnding = true;
             voice.sound.volume = 0;
         }
     }
+    int latest = latestPlay;
     for (auto& sound : sounds) {
-        auto isSame = [&](auto& voice) { return voice.sound.play == sound.play && !voice.isEnding; };
-        size_t next = size_t(std::max(0.f, sound.position) * AudioClip::Rate);
-        if (std::any_of(voices.begin(), voices.end(), isSame) || next >= sound.clip->samples.size()) continue;
-        voices.push_back({.sound = sound, .next = next, .heard = sound.volume});
+        latest = std::max(latest, sound.play);
+        if (!sound.clip->samples.empty() && IsNew(sound)) voices.emplace_back(sound);
     }
+    latestPlay = latest;
+}
+
+// A loop begins where the clock says, so that the bars of two meet.
+Speaker::Voice::Voice(const Sound& sound)
+    : sound(sound),
+      next(sound.loops ? size_t(sound.position * Rate) % sound.clip->samples.size() : 0),
+      heard(sound.loops ? 0 : sound.volume) {}
+
+// The device lags behind the clock: what is about to end may do so.
+bool Speaker::Voice::EndsByItself() const {
+    return !sound.loops && next + size_t(sound.position * Rate) + Lag >= sound.clip->samples.size();
+}
+
+// The same recording several times at once would be one that is too loud.
+bool Speaker::IsNew(const Sound& sound) const {
+    if (!sound.loops && sound.play <= latestPlay) return false;
+    return std::ranges::none_of(voices, [&](const Voice& voice) {
+        auto& other = voice.sound;
+        if (voice.isEnding || sound.loops) return !voice.isEnding && other.play == sound.play;
+        return voice.next < TogetherFor && other.volume >= sound.volume && other.clip->samples == sound.clip->samples;
+    });
 }
 
 void Speaker::Mix(float* samples, int count) {
@@ -63,16 +86,24 @@ void Speaker::Mix(float* samples, int count) {
         auto& clip = voice.sound.clip->samples;
         for (int i = 0; i < count && !voice.isOver; ++i) {
             voice.heard += (voice.sound.volume - voice.heard) * 0.005f;
-            float value = clip[voice.next] * voice.heard / 32768;
-            samples[i * 2] += value;
-            samples[i * 2 + 1] += value;
+            samples[i * 2] += clip[voice.next] * voice.heard / 32768;
             if (++voice.next < clip.size()) continue;
             voice.next = 0;
             voice.isOver = !voice.sound.loops;
         }
         if (voice.isEnding && voice.heard < 0.001f) voice.isOver = true;
     }
-    for (int i = 0; i < count * 2; ++i) samples[i] = Limited(samples[i]);
+    TurnDown(samples, count);
+}
+
+// A crowd of sounds grows no louder than the device can play: all of it follows the loudest sample of late.
+void Speaker::TurnDown(float* samples, int count) {
+    loudest *= std::exp2(-count / (SecondsToHalf * Rate));
+    for (int i = 0; i < count; ++i) loudest = std::max(loudest, std::abs(samples[i * 2]));
+    for (int i = 0; i < count; ++i) {
+        gain += (Free / std::max(Free, loudest) - gain) * 0.02f;
+        samples[i * 2] = samples[i * 2 + 1] = Limited(samples[i * 2] * gain);
+    }
 }
 
 }

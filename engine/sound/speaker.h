@@ -7,9 +7,9 @@ namespace Engine {
 
 // One play of a clip, as it should be heard at the moment.
 struct Sound {
-    int play;  // every play has a number of its own
+    int play;  // every play has a number of its own, which is higher than those before it
     Ref<AudioClip> clip;
-    float position;  // in seconds
+    float position;  // in seconds, by the clock. Short sounds begin with their first sample all the same
     bool loops;
     float volume;
 };
@@ -29,14 +29,22 @@ public:
 
 private:
     struct Voice {
+        explicit Voice(const Sound& sound);
+        bool EndsByItself() const;
+
         Sound sound;  // its clip is counted on the main thread only
         size_t next;
         float heard;  // follows the volume softly, else every change would click
         bool isEnding = false, isOver = false;
     };
 
+    bool IsNew(const Sound& sound) const;
+    void TurnDown(float* samples, int count);
+
     std::mutex lock;
     std::vector<Voice> voices;
+    int latestPlay = 0;  // short sounds up to this one have begun, however late that was
+    float loudest = 0, gain = 1;
     unsigned device = 0;
 };
 

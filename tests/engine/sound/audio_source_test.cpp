@@ -1,4 +1,5 @@
 #include "engine/sound/audio_source.h"
+#include "engine/sound/speaker.h"
 #include "tests/support/scene_test.h"
 
 using namespace Engine;
@@ -30,5 +31,10 @@ Click: AudioSource clip=battle_win volume=0.5
     music->SetEnabled(true);
     EXPECT_EQ(AudioSource::Sounds()[0].volume, 1);
     music->Stop();
+    EXPECT_TRUE(AudioSource::Sounds().empty());
+    click->Play();
+    Clock::Skip(10);
+    EXPECT_EQ(AudioSource::Sounds().size(), 1u) << "also after a long frame";
+    Run(1);
     EXPECT_TRUE(AudioSource::Sounds().empty());
 }
