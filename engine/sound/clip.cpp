@@ -122,12 +122,16 @@ private:
         // Names follow each other until the parts that all of them share.
         if (!recipe || !recipe->parts.empty()) recipe = std::make_shared<Recipe>(file);
         std::string beginning;
+        std::vector<std::string> names;
         for (auto& word : line.words) {
             if (word.ends_with('_')) beginning = word;
+            else if (word.starts_with('_'))  // ends all names before it: "_2"
+                for (auto& name : names) name += word;
             else if (auto group = groups.find(word); group != groups.end())
-                for (auto& name : group->second) recipes.Add(beginning + name, recipe);
-            else recipes.Add(beginning + word, recipe);
+                for (auto& name : group->second) names.push_back(beginning + name);
+            else names.push_back(beginning + word);
         }
+        for (auto& name : names) recipes.Add(name, recipe);
     }
 
     Recipes recipes;

@@ -41,7 +41,8 @@ void Note::AddTo(std::vector<float>& mix) const {
             mix[first + i] += next() * loudness * rest * rest;
         }
     };
-    if (wave == Wave::Noise) add([&, low = 0.f, chance = 12345 + uint32_t(first)]() mutable {
+    // Each noise has its own random numbers.
+    if (wave == Wave::Noise) add([&, low = 0.f, chance = uint32_t(first * 31 + count * 17 + from)]() mutable {
         chance = chance * 1664525 + 1013904223;
         float open = std::min(1.f, Turn * step);
         low += (float(chance >> 8) / 8388608 - 1 - low) * open;
