@@ -133,7 +133,8 @@ private:
     std::string BringServer() {
         files::create_directories(Folders::persistent);
         Server::PrepareDevice(options.player);
-        Server::GameServer::Options given = {options.player, Folders::persistent, options.battle};
+        Server::GameServer::Options given = {
+            .player = options.player, .folder = Folders::persistent, .battle = options.battle, .isTest = false};
         return server.emplace(given).Url();
     }
     Routine PlayAll() {

@@ -29,7 +29,9 @@ GameServer::GameServer(Options given)
     if (!options.battle.empty()) match = NewMatch(options.battle);
 }
 
+// The old one ends on the main thread, where its records are.
 std::shared_ptr<Match> GameServer::NewMatch(const std::string& battle, BattleType type) {
+    Engine::Frame::Post([old = std::exchange(match, nullptr)] {});
     auto tell = [this](auto& calls) { TellOfBattle(calls); };
     if (battle == "match") {
         auto plan = MatchKind::Plan(ThePlayer(), type);
@@ -110,8 +112,10 @@ void GameServer::Welcome(int visitor) {
 void GameServer::Hear(int visitor, const std::string& message) {
     auto calls = ProtoRpcProtocol().FromMessage(message, nullptr);
     std::lock_guard guard(lock);
-    auto& names = messages.emplace_back();
-    for (auto& call : calls) names += (names.empty() ? "" : " ") + CallName(*call);
+    if (options.isTest) {
+        auto& names = messages.emplace_back();
+        for (auto& call : calls) names += (names.empty() ? "" : " ") + CallName(*call);
+    }
     for (auto& call : calls) {
         ++requests[CallName(*call)];
         bool isLost = lost.contains(CallName(*call));

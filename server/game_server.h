@@ -23,6 +23,7 @@ public:
         // shoot for ever, or "match" for one by the rules.
         std::string battle;
         int port = 0;                    // 0: a free one
+        bool isTest = true;              // which may ask what the client has sent
     };
     GameServer() : GameServer(Options()) {}
     explicit GameServer(Options options);

@@ -16,7 +16,7 @@ public:
     template <class... Args> void Note(std::string_view call, const Args&... args) const {
         Write(std::string(service) + ": " + Format(call, args...));
     }
-    // The calls since the last time, for tests: "attribution: start".
+    // For tests: the lines since the last time, such as "attribution: start", which leave the file.
     static std::vector<std::string> TakeNotes();
 
 private:
