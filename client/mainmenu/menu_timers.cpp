@@ -35,7 +35,7 @@ void CommonMainMenuTimer::RestartTimer() { StartTimer(_millisecondsFromServer); 
 // Away from the game it missed some time. The answer to the menu's return tells by how much.
 void CommonMainMenuTimer::SetRestoreMainMenuData(Ref<SetRestoreMainMenuDataArgs> args) {
     if (!_shouldTick) return;
-    secondsLeft = double(_millisecondsFromServer / 1000 - args->newServerTime);
+    secondsLeft = double(_millisecondsFromServer / 1000) - args->newServerTime;
     Continue();
 }
 

@@ -21,7 +21,7 @@ public:
 
 private:
     GameTimer* _gameTimer = nullptr;
-    int _ticks = 0;
+    int64_t _ticks = 0;
 };
 
 // What a squad shows besides its soldiers: its badge, how far it reaches, and the order that the player draws from it.

@@ -84,7 +84,7 @@ String BattleReports::GetDeckOpponentCode(List<Ref<UsageCardDeckElement>> deck) 
     for (auto& card : deck) {
         auto data = _cardsList->cardList.IsNull() ? nullptr : _cardsList->cardList.Get(card->nameCard);
         cards.Add({{"name", _referencesContainers->cardIdContainer->GetMiniId(card->nameCard)},
-                   {"level", std::to_string(card->level + 1)}, {"usage", std::to_string(card->usage)},
+                   {"level", std::to_string(card->level + 1L)}, {"usage", std::to_string(card->usage)},
                    {"rarity", data ? NameOf(data->cardRarity) : ""}});
     }
     return AnalyticsController::DictToJsonList(cards);

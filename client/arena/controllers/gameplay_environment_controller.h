@@ -44,7 +44,7 @@ public:
 private:
     struct ExplosiveObj {
         Link<SceneObject> gameObj;
-        int tickLive;
+        int64_t tickLive;
         bool hasExploded = false;
     };
 

@@ -71,8 +71,9 @@ static void CovertOps(const CalledCommander& of) {
 
 static void InfantryOperations(const CalledCommander& of) {
     of.battle.After(Ticks(of.data->delayTime), [of] {
-        for (auto* base : of.battle.squads.GetAllSquadsByPlayer(GetEnemyForPlayer(of.side))) {
-            if (base->squadType != SquadInfo::SquadType::Base) continue;
+        for (auto* base : of.battle.squads.baseSquads) {
+            if (base->playerType == of.side) continue;
+            if (base->GetIsDestroyed()) return;
             float damage = Worth(of, &GeneralDifferencesActive::damageAttackZone);
             base->TakeDamage(damage);
             return of.battle.Tell("InfantryOperations", New<InfantryOperationsArgs>(List{base->squadId}, damage));

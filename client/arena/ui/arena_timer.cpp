@@ -32,7 +32,7 @@ void ArenaTimer::GameStart(int tickCount) {
 void ArenaTimer::SetTimesAndStage(List<int> timeTickMatchByStage, int stage) {
     _timeTickMatchByStage = timeTickMatchByStage;
     _curMatchStage = stage;
-    if (timeTickMatchByStage.Count() < stage + 2)
+    if (timeTickMatchByStage.Count() - 2 < stage)
         Log::Warning("Stage {0} has no length among {1}", stage, timeTickMatchByStage.Count());
 }
 
@@ -93,9 +93,9 @@ int ArenaTimer::GetAllMatchTime() const {
 
 int ArenaTimer::GetTimeMatch() const {
     int begun = std::min(std::clamp(_curMatchStage, -1, 1) + 2, _timeTickMatchByStage.Count());
-    int ticks = -_tickCounter;
+    int64_t ticks = -_tickCounter;
     for (int i = 0; i < begun; ++i) ticks += _timeTickMatchByStage[i];
-    return begun == 0 ? 0 : ticks / 10;
+    return begun == 0 ? 0 : int(ticks / 10);
 }
 
 }

@@ -51,7 +51,7 @@ private:
 
     Link<Text> _timerText;
     bool _isRunning = false;
-    int _tickCounter = 0;  // left of this stage
+    int64_t _tickCounter = 0;  // left of this stage
     List<int> _timeTickMatchByStage;
     int _curMatchStage = -1;
 };

@@ -38,7 +38,7 @@ void EventDeathTimeTimer::OnEnabled() {
 
 void EventDeathTimeTimer::OnTick() {
     ShowTime(++_tickCounter);
-    TimeTick(_tickCounter);
+    TimeTick(int(_tickCounter));
 }
 
 }

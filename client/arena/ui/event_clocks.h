@@ -28,9 +28,9 @@ public:
 
 protected:
     virtual void OnTick() = 0;
-    void ShowTime(int ticks) { Get<Text>()->text = ClockText(ticks / 10); }
+    void ShowTime(int64_t ticks) { Get<Text>()->text = ClockText(int(ticks / 10)); }
 
-    int _tickCounter = 0, _timeTickMatch = 0;  // now, and at the beginning
+    int64_t _tickCounter = 0, _timeTickMatch = 0;  // now, and at the beginning
 
 private:
     bool _isRunning = false;
@@ -42,7 +42,7 @@ public:
     CLASS(TreasureArenaTimer, EventClock)
     NEEDS((TreasureUser*) _treasureUser)
 
-    int GetTimeMatch() const { return (_timeTickMatch - _tickCounter) / 10; }  // seconds since the beginning
+    int GetTimeMatch() const { return int(_timeTickMatch - _tickCounter) / 10; }  // seconds since the beginning
     void OnEnabled() override;
 
 protected:

@@ -7,7 +7,7 @@
 namespace Kestrova::Client {
 
 constexpr float ArcHeight = 100, Spread = 30;
-constexpr int MadeInAdvance = 10;
+constexpr int PointsOnBar = 10;  // so many fly at once, at most
 
 // Each part of the way takes the same time, however long it is.
 void MobilPoints::Fly(List<Vector2> points, std::optional<float> time, std::function<void()> onEndFly) {
@@ -21,7 +21,7 @@ void MobilPoints::Fly(List<Vector2> points, std::optional<float> time, std::func
     }, {.onComplete = std::move(onEndFly)});
 }
 
-void MobilPointsFly::Init() { ObjectPool::Make(&pointsFlyPrf->Top(), MadeInAdvance); }
+void MobilPointsFly::Init() { ObjectPool::Make(&pointsFlyPrf->Top(), PointsOnBar); }
 
 void MobilPointsFly::FlyArc(const Flight& flight) {
     Launch(flight, Utils::CalculateBezier(flight.startPos, flight.endPos, ArcHeight));
@@ -31,14 +31,15 @@ void MobilPointsFly::Fly(const Flight& flight) { Launch(flight, {flight.endPos})
 
 void MobilPointsFly::Launch(const Flight& flight, List<Vector2> way) {
     auto arrived = std::make_shared<int>(0);
-    for (int i = 0; i < flight.countToFly; ++i) {
+    int count = std::min(flight.countToFly, PointsOnBar);
+    for (int i = 0; i < count; ++i) {
         auto* icon = ObjectPool::Take(pointsFlyPrf->Top(), showFlyPoint);
         icon->rectangle->anchoredPosition = flight.startPos;
         auto* point = icon->Get<MobilPoints>();
         auto end = [=, this] {
             DoAfterDelay(flight.timeDelayRecycle, [=] { ObjectPool::GiveBack(icon); });
             if (flight.funcEndOnePart) flight.funcEndOnePart();
-            if (++*arrived == flight.countToFly && flight.funcEndAll) flight.funcEndAll();
+            if (++*arrived == count && flight.funcEndAll) flight.funcEndAll();
         };
         DoAfterDelay(flight.timeDelayFly, [=] { point->Fly(way, flight.time, end); });
     }

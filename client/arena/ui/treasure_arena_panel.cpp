@@ -17,7 +17,7 @@ void TreasureArenaPanel::OnWake() {
     BuildUp();
     if (_displayResolutionController->typeAspectRatio == TypeAspectRatio::Tall)
         bar->rectangle->anchoredPosition.y -= BelowTheNotch;
-    _ammoPool.Fill(*pointsFlyPrf, PoolSize, poolPoints, [this] { ShowAmmo(std::min(_tempAmmo + 1, _ammo)); });
+    _ammoPool.Fill(*pointsFlyPrf, PoolSize, poolPoints, [this] { ShowAmmo(_tempAmmo < _ammo ? _tempAmmo + 1 : _ammo); });
 }
 
 void TreasureArenaPanel::OnEnabled() {

@@ -158,7 +158,7 @@ void ProfileController::ClanBuildBuildingCompleteSuccess(Ref<ClanBuildBuildingCo
 void ProfileController::GetClanBuildRewardSuccess(Ref<GetClanBuildRewardSuccessArgs> args) {
     auto loot = OrEmpty(OrEmpty(args->chestLoot)->lootFromChest);
     auto cards = loot->GetCards();
-    String source = "clan_building_" + std::to_string(args->buildIndex + 1);
+    String source = "clan_building_" + std::to_string(args->buildIndex + 1L);
     SetRewardTime(OwnBuildData(), args->buildIndex, args->rewardDailyTime,
                   _clanBuildParamsList->clanParamsData->buildsList.Count());
     if (loot->influencePoints > 0) {

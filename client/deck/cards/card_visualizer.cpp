@@ -105,7 +105,7 @@ void CardVisualizer::UpdateColorFill(int currentCount, int maxCount) {
 }
 
 void CardVisualizer::CheckCardFillYellow(int currentCount, int maxCount, int powerCount) {
-    bool isCompleted = currentCount < maxCount && powerCount > 0 && currentCount + powerCount >= maxCount;
+    bool isCompleted = currentCount < maxCount && powerCount > 0 && float(currentCount) + powerCount >= maxCount;
     cardBlueArrow->SetActive(!isCompleted);
     cardFillYellowArrow->SetActive(isCompleted);
     Show(cardFillYellow, isCompleted);

@@ -26,7 +26,7 @@ void CrateCardFace::Show(CardInfo::CardType type, int count, bool isInProfile) {
     countText->text = "x" + std::to_string(count);
     if (surplus)
         countText->text = Strings::Get("str_deck_extra_ammo") + " +" +
-                          std::to_string(surplus * rarity->priceForOneExtraCard);
+                          std::to_string(int64_t(surplus) * rarity->priceForOneExtraCard);
     nameText->text = look ? Strings::Get(look->cardName) : "";
     newIcon->SetActive(IsNew());
     info->SetActive(false);

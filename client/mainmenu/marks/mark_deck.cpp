@@ -51,7 +51,8 @@ std::map<CardInfo::Nation, WaitingCards> MarkDeck::CountCards() const {
         waiting.fresh += owned->cardIsNew;
         if (_profileController->IsMaxLevel(type)) continue;
         auto& next = *_cardRarityController->NextLevel(card->cardRarity, owned->cardLevel);
-        if (player.GetPowerCards(card->cardRarity) + owned->cardCount < next.countCardForNextLevel) continue;
+        float count = owned->cardCount;
+        if (count + player.GetPowerCards(card->cardRarity) < next.countCardForNextLevel) continue;
         ++waiting.upgradable;
         waiting.affordable += player.ammo >= next.priceForNextLevel;
     }

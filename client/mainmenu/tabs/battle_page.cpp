@@ -44,7 +44,7 @@ void BattlePage::ShowPlayable(bool isPlayable) {
 }
 
 void BattlePage::ShowBattles(int left) {
-    battlesText->text = Format("{0}/{1}", _maxBattlesCount - left, _maxBattlesCount);
+    battlesText->text = Format("{0}/{1}", _maxBattlesCount - int64_t(left), _maxBattlesCount);
 }
 
 void BattlePage::ShowBattles(int left, int price) {

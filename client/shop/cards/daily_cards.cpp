@@ -120,12 +120,12 @@ void PanelShopCards::ShowBuyable(ShopLotCardVizualizer& view, int numberLot, con
 void PanelShopCards::ReportMissingAmmo(const PlayerShopCards& shopCards) {
     auto& profile = *_profileController->profileData;
     auto deck = _profileController->GetCurrentDeck();
-    int missing = 0;
+    int64_t missing = 0;
     for (int i = 0; i < ShownCards(profile, shopCards); ++i) {
         auto card = OnSale(*shopCards.cardList[i]);
         if (deck.Contains(card.cardType)) missing += std::max(card.price - profile.ammo, 0);
     }
-    if (missing > 0) _analyticsController->SendNeed("currency", "soft", "card_shop", missing, 0, false, "");
+    if (missing > 0) _analyticsController->SendNeed("currency", "soft", "card_shop", int(missing), 0, false, "");
 }
 
 }
