@@ -1,12 +1,9 @@
 #include "client/init/network_controller.h"
 #include "base/log/log.h"
-#include "client/arena/battleparts/squad.h"
-#include "client/arena/battleparts/squad_visualizer.h"
 #include "client/arena/controllers/restore_controller.h"
 #include "client/arena/controllers/squads_controller.h"
 #include "client/arena/tutorial/tutorial_arena_loader.h"
 #include "client/arena/ui/bottom_panel_view.h"
-#include "client/arena/ui/card_visualizer.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/global_controller.h"
 #include "client/common/global_scene_object.h"
@@ -35,14 +32,8 @@ void NetworkController::ReconnectToServer() {
 
 // A card or an order in the player's hand would miss the end of its drag.
 void NetworkController::ReleaseTouch() {
-    if (_bottomPanelView && _bottomPanelView->takenCard) _bottomPanelView->takenCard->EndDragHandlerForce();
-    if (!_squadsController) return;
-    for (auto& squad : std::vector(_squadsController->squads)) {
-        if (!squad || squad->warringGroup != WarringGroup::Player) continue;
-        if (squad->squadType == SquadInfo::SquadType::Base) continue;
-        squad->squadVisualizer->PointerUpHandler();
-        squad->squadVisualizer->HideOrderIfTarget();
-    }
+    if (_bottomPanelView) _bottomPanelView->UnChooseCard();
+    if (_squadsController) _squadsController->EndOrders();
 }
 
 void NetworkController::TryConnectToServer() {

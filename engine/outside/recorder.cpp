@@ -7,7 +7,7 @@ namespace Engine {
 
 static std::string RecordPath() { return Folders::persistent + "/outside.log"; }
 
-void Recorder::Write(std::string line) {
+void Recorder::Write(const std::string& line) {
     std::error_code ignored;
     std::filesystem::create_directories(Folders::persistent, ignored);
     auto size = std::filesystem::file_size(RecordPath(), ignored);

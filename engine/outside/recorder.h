@@ -20,7 +20,7 @@ public:
     static std::vector<std::string> TakeNotes();
 
 private:
-    static void Write(std::string line);
+    static void Write(const std::string& line);
 
     std::string_view service;
 };

@@ -1,11 +1,8 @@
 #include "client/arena/cardsystem/card_input_reader.h"
-#include "client/arena/controllers/card_controller.h"
 #include "client/arena/controllers/player_controller.h"
 #include "client/arena/ui/bottom_panel_view.h"
 #include "client/arena/ui/card_info_popup.h"
 #include "client/arena/ui/card_visualizer.h"
-#include "client/rpc/profile/battle_result.h"
-#include "client/rpc/profile/profile.h"
 
 namespace Kestrova::Client {
 
@@ -16,42 +13,34 @@ void CardInputReader::OnWake() {
     thisVisualizer = Get<Arena::CardVisualizer>();
 }
 
-void CardInputReader::OnEnabled() {
-    Hear(_profile->OnGameResult, [this](auto&&) { thisVisualizer->EndDragHandler(); });
+bool CardInputReader::IsPressed() const {
+    return _bottomPanelView->touchedCard == thisVisualizer && !_bottomPanelView->takenCard;
 }
 
 void CardInputReader::OnPointerDown(PointerEvent*) {
-    if (!thisVisualizer->canBePlayed || !_playerController->isBattle) return;
-    isDown = true;
+    auto& hand = *_bottomPanelView;
+    if (!thisVisualizer->canBePlayed || !_playerController->isBattle || hand.takenCard) return;
+    hand.OnDownCard(*thisVisualizer);
     thisVisualizer->ShowLine();
-    thisVisualizer->ChangeScale(PressedScale);
+    thisVisualizer->ChangeScale(hand.selectedCard == thisVisualizer ? 0 : PressedScale);
     Stop(longPress);
     longPress = DoAfterDelay(LongPress, [this] {
-        if (isDown && thisVisualizer->canBePlayed) _cardInfoPopup->Show(*thisVisualizer);
+        if (IsPressed()) _cardInfoPopup->Show(*thisVisualizer);
     });
-    _bottomPanelView->OnDownCard(*thisVisualizer);
 }
 
 void CardInputReader::OnPointerUp(PointerEvent*) {
+    Stop(longPress);
     _cardInfoPopup->Hide();
-    if (std::exchange(isDown, false) && thisVisualizer->canBePlayed) _bottomPanelView->ChooseCard(*thisVisualizer);
-}
-
-void CardInputReader::Cancel() {
-    if (!std::exchange(isDown, false)) return;
-    _cardInfoPopup->Hide();
-    thisVisualizer->HideLine();
+    if (IsPressed()) _bottomPanelView->ChooseCard(*thisVisualizer);
 }
 
 void CardInputReader::OnBeginDrag(PointerEvent* event) {
-    if (!thisVisualizer->canBePlayed || !_playerController->isBattle || _bottomPanelView->takenCard) return;
+    if (!IsPressed()) OnPointerDown(event);  // a lesson may have kept the press to itself
+    if (!IsPressed()) return;
     _cardInfoPopup->Hide();
     thisVisualizer->BeginDragHandler(event->position);
-    if (!thisVisualizer->isDragging) return;  // the input is locked
-    isDown = false;
-    _cardController->isDrag = true;
-    _bottomPanelView->OnTakeCard(*thisVisualizer);
-    _audioManager->PlaySound("battle_card_begin_drag");
+    if (thisVisualizer->isDragging) _audioManager->PlaySound("battle_card_begin_drag");
 }
 
 void CardInputReader::OnDrag(PointerEvent* event) { thisVisualizer->DragHandler(event->position); }

@@ -8,10 +8,8 @@ namespace Kestrova::Client {
 namespace Arena { class CardVisualizer; }
 class AudioManager;
 class BottomPanelView;
-class CardController;
 class CardInfoPopup;
 class PlayerController;
-class Profile;
 
 // What the finger does with a card of the hand: a tap chooses it, a drag takes it, and whoever holds it for a second
 // reads what it can do.
@@ -20,14 +18,10 @@ class CardInputReader : public BaseBehaviour, public IPointerDown, public IPoint
 public:
     CLASS(CardInputReader, BaseBehaviour)
     NEEDS(
-        (Profile*) _profile,
         (Reference<AudioManager>) _audioManager,
         (Reference<BottomPanelView>) _bottomPanelView,
-        (Reference<CardController>) _cardController,
         (Reference<CardInfoPopup>) _cardInfoPopup,
         (Reference<PlayerController>) _playerController)
-
-    void Cancel();  // a press that is running, because the card can't be paid any longer
 
     void OnPointerDown(PointerEvent*) override;
     void OnPointerUp(PointerEvent*) override;
@@ -36,12 +30,12 @@ public:
     void OnEndDrag(PointerEvent*) override;
 
     void OnWake() override;
-    void OnEnabled() override;
 
 private:
+    bool IsPressed() const;  // and nothing has ended that since
+
     Arena::CardVisualizer* thisVisualizer = nullptr;
     RoutineHandle longPress = 0;
-    bool isDown = false;  // until it is released or dragged
 };
 
 }

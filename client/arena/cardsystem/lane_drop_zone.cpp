@@ -7,6 +7,7 @@ namespace Kestrova::Client {
 
 void LaneDropZone::PlayCard(Arena::CardVisualizer* card) {
     if (!card || !card->canBePlayed || !card->IsPaid()) return;
+    card->Pay();
     _playerController->ActivateCardAtLane(card->cardInfo->key, lane);
     card->PlayCard();
     if (_arenaTutorialController) _arenaTutorialController->OnCardAtLane();

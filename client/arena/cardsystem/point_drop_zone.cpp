@@ -42,11 +42,10 @@ void PointDropZone::OnPointerUp(PointerEvent* event) {
 }
 
 void PointDropZone::PlayCard(Arena::CardVisualizer& card, Vector2 pointer) {
-    ShowArrows(false);
-    _bottomPanelView->isPointerOnArena = false;
     auto hit = card.isDragging && card.IsPaid() ? CastRayFromScreen(pointer) : std::nullopt;
     if (!hit) return card.EndDragHandler();
     auto data = card.cardInfo;
+    card.Pay();
     _playerController->ActivateCardAtPos(data->key, hit->point);
     card.PlayCard();
     if (!data->isCommander) return;

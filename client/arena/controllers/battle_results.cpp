@@ -8,11 +8,8 @@
 #include "client/arena/controllers/recast_lib.h"
 #include "client/arena/controllers/squads_controller.h"
 #include "client/arena/ui/bottom_panel_view.h"
-#include "client/arena/ui/card_info_popup.h"
-#include "client/arena/ui/card_visualizer.h"
 #include "client/arena/ui/chest_reward_panel.h"
 #include "client/arena/ui/death_time_panels.h"
-#include "client/arena/ui/ui_handler.h"
 #include "client/common/global_controller.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/rpc/profile/events.h"
@@ -34,11 +31,7 @@ void BattleResults::OnEnabled() {
 
 void BattleResults::CloseHand() {
     if (_lockPanel) _lockPanel->Lock(true);
-    for (auto* zone : {&_uiHandler->ShowLanes, &_uiHandler->ShowArenaDropZone, &_uiHandler->ShowTargetDropZone,
-                       &_uiHandler->ShowTargetDropBuildingZone})
-        (*zone)(false);
-    for (auto* card : _bottomPanelView->rectTransformPanel->GetAllBelow<Arena::CardVisualizer>()) card->ChangeScale(0);
-    if (_cardInfoPopup) _cardInfoPopup->Hide();
+    _bottomPanelView->UnChooseCard();
 }
 
 void BattleResults::ShowWin(Ref<GameResultArgs> args) {
@@ -98,7 +91,7 @@ void BattleResults::OnPlayerGetEventDeathTimeReward(Ref<GameResultEventDeathTime
     end.gameResults = GameResults::Lose;
     end.opponentDeck = args->opponentDeck;
     for (auto& reward : args->rewardList) {
-        end.ammo += reward->ammo;
+        end.ammo = int(int64_t(end.ammo) + reward->ammo);
         if (reward->chests && reward->chests->chestType != ChestType::None) end.chestType = reward->chests->chestType;
     }
     _battleReports->SendBattleEnd(end, args->currentTime);

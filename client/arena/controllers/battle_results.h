@@ -10,7 +10,6 @@ class BattleEndingController;
 class BattleReports;
 class BottomPanelView;
 class CameraEffect;
-class CardInfoPopup;
 class ChestRewardPanel;
 class DeathTimeRewardWnd;
 class EventDeathTimePnl;
@@ -20,7 +19,6 @@ class PlayerController;
 class Profile;
 class ProfileController;
 class SquadsController;
-class UIHandler;
 struct GameResultArgs;
 struct GameResultEventAlpsArgs;
 struct GameResultEventDeathTimeArgs;
@@ -36,13 +34,11 @@ public:
         (GlobalController*) _globalController,
         (Profile*) _profile,
         (ProfileController*) _profileController,
-        (UIHandler*) _uiHandler,
         (Reference<ArenaLoader>) _arenaLoader,
         (Reference<BattleEndingController>) _battleEndingController,
         (Reference<BattleReports>) _battleReports,
         (Reference<BottomPanelView>) _bottomPanelView,
         (Reference<CameraEffect>) _cameraEffect,
-        (Reference<CardInfoPopup>) _cardInfoPopup,
         (Reference<ChestRewardPanel>) _chestRewardPanel,
         (Reference<DeathTimeRewardWnd>) _deathTimeRewardWnd,
         (Reference<EventDeathTimePnl>) _eventDeathTimePnl,

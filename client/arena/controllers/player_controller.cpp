@@ -8,7 +8,6 @@
 #include "client/arena/simulation/game_state.h"
 #include "client/arena/tutorial/tutorial_card_controller.h"
 #include "client/arena/ui/bottom_panel_view.h"
-#include "client/arena/ui/card_visualizer.h"
 #include "client/common/global_controller.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
@@ -53,6 +52,8 @@ void PlayerController::PlayBattleMusic() {
     if (!sound.IsNullOrEmpty()) _audioManager->PlayEnvironmentSound(sound);
     else Log::Debug("[PlayBattleMusic] Environment sound not assigned for arena: " + _arenaLoader->loadArena());
     _audioManager->PlayMusicLoop("battle_music_1");
+    // Made when they are first heard, these would halt the match.
+    for (auto* later : {"battle_music_1_can_win", "battle_music_1_can_lose"}) FindClip(later);
 }
 
 void PlayerController::OnSetInitialAndCapMobilPoints(int initial, int) {
@@ -117,7 +118,7 @@ void PlayerController::MoveToMenuScene() { Scenes::Load("main_menu"); }
 // Who leaves the game with a finger on the screen has let go.
 void PlayerController::OnFocus() {
     Log::Debug("[PlayerController][OnApplicationFocus] isAppActive: True");
-    if (auto& card = _bottomPanelView->takenCard) card->EndDragHandlerForce();
+    _bottomPanelView->UnChooseCard();
     _squadsController->EndOrders();
 }
 

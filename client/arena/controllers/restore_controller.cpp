@@ -99,8 +99,6 @@ void RestoreController::RestorePoints(const GetRestoreMatchDataArgs& match) {
 
 void RestoreController::RestoreHand(const GetRestoreMatchDataArgs& match) {
     auto& hand = *_bottomPanelView;
-    if (hand.takenCard) hand.takenCard->EndDragHandlerForce();
-    hand.UnChooseCard();
     hand.ReleaseCards();
     hand.ReleaseCardCommander();
     hand.AddCommanderCard(match.commanderCard);

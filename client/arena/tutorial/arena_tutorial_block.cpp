@@ -19,11 +19,11 @@ void ArenaTutorialBlock::Stop(bool pausesBattle) {
     SetInput(false);
     lockPanel->Lock(true);
     if (pausesBattle) PauseGamePlay(true);
+    DropAll();
 }
 
 void ArenaTutorialBlock::DropAll() {
-    if (auto card = bottomPanelView->takenCard) card->EndDragHandlerForce();
-    for (auto* card : bottomPanelView->GetListActiveCard()) card->ResetFocus();
+    bottomPanelView->UnChooseCard();
     squadsController->EndOrders();
 }
 
@@ -71,7 +71,6 @@ void ArenaTutorialBlock::PromptIdlePlayer(TutorialTriggersList step) {
     auto& squads = tutorialArenaLoader->battle->squads;
     bool hasArmy = squads.GetAllSquadsByPlayer(WarringGroup::Player).size() > 2;  // besides his base
     Stop();
-    DropAll();
     AfterDelay(0.3f, [=, this] {
         auto text = TextOf(TutorialTriggersList::tutorial_arena_step_1_player_not_active_in_game, hasArmy ? "_0" : "_1");
         Speak(text, [=, this] {

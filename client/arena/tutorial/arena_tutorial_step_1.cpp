@@ -70,7 +70,6 @@ void ArenaTutorialStep1::ExplainPoints() {
 
 void ArenaTutorialStep1::ExplainFlags() {
     Stop();
-    DropAll();
     AfterDelay(0.3f, [this] {
         auto screen = Popup(tutorial_arena_flags, {0, 300});
         screen->closeOnClick = true;
@@ -92,7 +91,6 @@ void ArenaTutorialStep1::ExplainFlags() {
 
 void ArenaTutorialStep1::ShowUniversal() {
     Stop();
-    DropAll();
     AfterDelay(1, [this] {
         auto* squad = squadsController->GetSquadByTypeAndWarringGroup(SquadInfo::SquadType::Universal,
                                                                       WarringGroup::Player);

@@ -42,7 +42,6 @@ void ArenaTutorialStep2::ShowCheapestCard() {
         };
         SetInput(true);
         auto cards = bottomPanelView->GetListActiveCard();
-        for (auto* card : cards) card->ResetFocus();
         auto cheapest = std::ranges::min_element(cards, {}, [](auto* card) { return card->cardInfo->price; });
         if (cheapest == cards.end()) {
             Log::Error("[ArenaTutorialStep2] tutorial_arena_step_2_player_not_active_before_game, activeCard is null");
@@ -67,7 +66,6 @@ void ArenaTutorialStep2::ShowCheapestCard() {
 // The lesson ends when he has been called, in the drop zone.
 void ArenaTutorialStep2::CallCommander() {
     Stop(false);
-    DropAll();
     bottomPanelView->ShowCards(false);
     AfterDelay(1.5f, [this] {
         tutorialArenaLoader->battle->Tell("SendCommanderRefill", New<EmptyArgs>());
@@ -94,7 +92,6 @@ void ArenaTutorialStep2::ShowFogOfWarButton() {
     tutorialArenaLoader->RestoreFogOfWarPanel();
     AfterDelay(2, [this] {
         Stop();
-        DropAll();
         tutorialPanelFogOfWar->ShowInTutorial();
         AfterDelay(1, [this] {
             auto place = tutorialPanel->GetScreenPosition(*tutorialPanelFogOfWar->btnFogOfWarRectTransform);

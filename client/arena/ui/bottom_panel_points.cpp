@@ -38,14 +38,14 @@ void BottomPanelView::ShowRefill(int timeToRefill, int currentTick) {
     mobilisationPointsProgres->rectangle->SetSize({PointWidth * (mobilePoints + refilled), BarHeight});
     if (timeToRefill <= 0) return;
     Resize(mobilisationPointsProgres, {PointWidth * (mobilePoints + 1), BarHeight},
-           (timeToRefill - currentTick) * PlayerController::tickLength);
+           (float(timeToRefill) - currentTick) * PlayerController::tickLength);
 }
 
 // What has changed while nobody told the card
 void BottomPanelView::ShowPointsOn(Arena::CardVisualizer& card) {
-    int ticks = int((Clock::Time() - _pointSince) / PlayerController::tickLength);
-    card.UpdateMobilPoints(mobilePoints, _timeToRefill, std::min(ticks, _timeToRefill));
-    if (_isFullMana) card.AnimReadyToPlay(true);
+    double ticks = (Clock::Time() - _pointSince) / PlayerController::tickLength;
+    card.UpdateMobilPoints(mobilePoints, _timeToRefill, int(std::min<double>(ticks, _timeToRefill)));
+    card.AnimReadyToPlay(card.isCommander ? card.canBePlayed : _isFullMana);
 }
 
 void BottomPanelView::SetWaveTime(float ticks) { _waveTime = ticks * PlayerController::tickLength; }
@@ -60,7 +60,7 @@ void BottomPanelView::SetWaveNumber(int number) {
 static bool IsTactical(CardType card) { return NameOf(card).starts_with("Tactical"); }
 static bool IsSquad(CardType card) { return NameOf(card).starts_with("Deploy"); }
 
-int BottomPanelView::GetCardPriceModifier(CardType card) const {
+float BottomPanelView::GetCardPriceModifier(CardType card) const {
     return IsTactical(card) ? _tacticalCardPriceModifier : IsSquad(card) ? _squadCardPriceModifier : 0;
 }
 

@@ -3,6 +3,7 @@
 #include "client/arena/controllers/effects_controller.h"
 #include "client/arena/effects/pred_general_effect_anim.h"
 #include "client/arena/ui/card_commander_visualizer.h"
+#include "client/arena/ui/card_info_popup.h"
 #include "client/arena/ui/new_card_view.h"
 #include "client/arena/ui/small_card_view.h"
 #include "client/arena/ui/ui_handler.h"
@@ -87,6 +88,7 @@ SceneObject* BottomPanelView::TakePlace(CardType card) {
         auto* announced = content[i]->GetBelow<NewCardView>();
         if (!announced || announced->GetCardType() != card) continue;
         Destroy(announced->object);
+        cardsInHandList[i] = card;
         return content[i];
     }
     auto free = std::find(cardsInHandList.begin(), cardsInHandList.end(), CardType::None);
@@ -102,6 +104,7 @@ void BottomPanelView::AddPredictCards(List<CardType> cards, int timeToWave) {
 }
 
 void BottomPanelView::RemoveCardFromHand(CardType type) {
+    if (touchedCard && touchedCard->cardInfo->key == type) UnChooseCard();
     for (auto* card : Cards()) {
         if (card->cardInfo->key != type) continue;
         std::replace(cardsInHandList.begin(), cardsInHandList.end(), type, CardType::None);
@@ -114,6 +117,7 @@ void BottomPanelView::RemoveCardFromHand(CardType type) {
 
 void BottomPanelView::ReleaseCards() {
     Log::Debug("[BottomPanelView] ReleaseCards");
+    UnChooseCard();
     for (auto* card : Cards()) card->BeforeDestroy();
     for (auto& place : content)
         for (auto* card : place->Children()) Destroy(card);
@@ -175,23 +179,18 @@ void BottomPanelView::AnimReadyToPlay(bool isReady) {
 }
 
 void BottomPanelView::OnDownCard(Arena::CardVisualizer& card) {
+    if (touchedCard != &card) UnChooseCard();
+    touchedCard = &card;
     OnChooseCard(&card);
-    for (auto* other : GetListActiveCard())
-        if (other != &card) other->ChangeScale(0);
-    if (selectedCard) selectedCard->ChangeScale(0);
 }
 
 void BottomPanelView::ChooseCard(Arena::CardVisualizer& card) {
-    if (selectedCard != &card) return void(selectedCard = &card);
-    OnUnChooseCard(&card);
-    UnChooseCard();
+    if (selectedCard == &card) UnChooseCard();
+    else selectedCard = &card;
 }
 
 void BottomPanelView::UnChooseCard() {
-    if (!selectedCard) return;
-    selectedCard->ChangeScale(0);
-    selectedCard->HideLine();
-    selectedCard = nullptr;
+    if (touchedCard) touchedCard->EndDragHandlerForce();
 }
 
 void BottomPanelView::OnTakeCard(Arena::CardVisualizer& card) {
@@ -200,11 +199,13 @@ void BottomPanelView::OnTakeCard(Arena::CardVisualizer& card) {
 }
 
 void BottomPanelView::OnPutCard(Arena::CardVisualizer& card, bool isPlayed) {
+    bool wasTaken = takenCard == &card;
+    touchedCard = selectedCard = takenCard = nullptr;
+    isPointerOnArena = false;
+    _cardInfoPopup->Hide();
     OnUnChooseCard(&card);
-    UnChooseCard();  // also another one: its lanes are hidden now
-    if (takenCard == &card) takenCard = nullptr;
     if (isPlayed) std::replace(cardsInHandList.begin(), cardsInHandList.end(), card.cardInfo->key, CardType::None);
-    else ShowPointsOn(card);
+    else if (wasTaken) ShowPointsOn(card);
 }
 
 }

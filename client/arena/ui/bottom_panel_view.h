@@ -16,6 +16,7 @@ class AudioManager;
 class BattleUser;
 class CardCommanderVisualizer;
 class CardDataListController;
+class CardInfoPopup;
 class CardsList;
 class DisplayResolutionController;
 class IEffectVisualizer;
@@ -27,7 +28,8 @@ struct AddCardPriceModifierArgs;
 
 // The player's hand in a battle: four cards, his commander, the points that pay for them, and the lanes.
 //
-// A card is chosen by a tap, and then the place on the arena; or it is taken, which means dragged there.
+// A card is chosen by a tap, and then the place on the arena; or it is taken, which means dragged there. One card at a
+// time is touched: pressed, chosen or taken. However that ends, it ends in OnPutCard.
 // bottom_panel_view.cpp keeps the hand, bottom_panel_points.cpp what cards cost and the player has.
 class BottomPanelView : public BaseBehaviour {
 public:
@@ -43,6 +45,7 @@ public:
         (ProfileController*) _profileController,
         (UIHandler*) _uiHandler,
         (Reference<AudioManager>) _audioManager,
+        (Reference<CardInfoPopup>) _cardInfoPopup,
         (Reference<IEffectVisualizer>) _effectVisualizer,
         (Reference<PredGeneralEffectAnim>) _predGeneralEffectAnim,
         (Reference<ReferencesContainers>) _referencesContainers)
@@ -72,7 +75,7 @@ public:
     Event<Arena::CardVisualizer*> OnChooseCard, OnUnChooseCard;
 
     // To be read only
-    Link<Arena::CardVisualizer> selectedCard, takenCard;
+    Link<Arena::CardVisualizer> touchedCard, selectedCard, takenCard;
     Link<CardCommanderVisualizer> cardCommanderVisualizer;
     std::vector<CardInfo::CardType> cardsInHandList;  // by place, also those to come; None is free
     std::unique_ptr<GeneralModification> generalModification;  // none before the commander has come
@@ -92,12 +95,14 @@ public:
     void ReleaseCardCommander();
 
     std::vector<Arena::CardVisualizer*> GetListActiveCard() const;  // that can be played now
-    int GetCardPriceModifier(CardInfo::CardType card) const;  // the discount on it
+    float GetCardPriceModifier(CardInfo::CardType card) const;  // the discount on it
     void ResetCardPriceModifier(CardInfo::CardType card);  // which was used by this card
     void MobilisationPointsBoostEnable() { mobilisationPointsBoost->SetActive(true); }
     void MobilisationPointsBoostDisable() { mobilisationPointsBoost->SetActive(false); }
     void SetSpectatorParameters() { spectatorOverlay->SetActive(true); }
     void SpectatorCardCommander();
+
+    void UnChooseCard();  // the finger lets go of the card that it touches, which goes back to its place
 
     // The guide hides them all to point at one.
     void ShowCards(bool areShown = true);
@@ -105,7 +110,6 @@ public:
     // By the cards
     void OnDownCard(Arena::CardVisualizer& card);
     void ChooseCard(Arena::CardVisualizer& card);  // or not any longer, if it was
-    void UnChooseCard();
     void OnTakeCard(Arena::CardVisualizer& card);
     void OnPutCard(Arena::CardVisualizer& card, bool isPlayed);
 
@@ -127,7 +131,7 @@ private:
     void ShowPointsOn(Arena::CardVisualizer& card);
     void ShowRefill(int timeToRefill, int currentTick);
 
-    int _squadCardPriceModifier = 0, _tacticalCardPriceModifier = 0;
+    float _squadCardPriceModifier = 0, _tacticalCardPriceModifier = 0;
     int _mobilPointsCap = 0;
     int _timeToRefill = 0;
     double _pointSince = 0;  // when the present refill began

@@ -1,6 +1,4 @@
 #include "client/arena/ui/card_visualizer.h"
-#include "base/log/log.h"
-#include "client/arena/cardsystem/card_input_reader.h"
 #include "client/arena/controllers/card_controller.h"
 #include "client/arena/controllers/player_controller.h"
 #include "client/arena/controllers/prefabs_controller.h"
@@ -22,10 +20,6 @@ constexpr Color Cheaper(0, 1, 0), Usual(1, 1, 1);
 
 void CardVisualizer::OnEnabled() { Hear(_playerController->UpdateMobilPoints, &CardVisualizer::UpdateMobilPoints); }
 
-void CardVisualizer::OnDestroyed() {
-    if (_bottomPanelView) _bottomPanelView->OnUnChooseCard(this);
-}
-
 void CardVisualizer::Init(Ref<CardData> info, int timeToRefill, int currentTick) {
     cardInfo = info;
     backImage->picture = _referencesContainers->cardContainer->GetCardBack(info->key);
@@ -35,10 +29,14 @@ void CardVisualizer::Init(Ref<CardData> info, int timeToRefill, int currentTick)
 }
 
 int CardVisualizer::Price() const {
-    return std::max(0, cardInfo->price - _bottomPanelView->GetCardPriceModifier(cardInfo->key));
+    return int(std::max(0.f, cardInfo->price - _bottomPanelView->GetCardPriceModifier(cardInfo->key)));
 }
 
 bool CardVisualizer::IsPaid() const { return isCommander || _playerController->state.mobilPoints >= Price(); }
+
+void CardVisualizer::Pay() {
+    if (!isCommander) _playerController->state.mobilPoints -= Price();
+}
 
 void CardVisualizer::UpdateMobilPoints(int points, int timeToRefill, int currentTick) {
     if (!cardInfo || isDragging || isCommander) return;
@@ -47,12 +45,11 @@ void CardVisualizer::UpdateMobilPoints(int points, int timeToRefill, int current
     SetGrey(!canBePlayed);
     timerLeftImageSprite->object->SetActive(!canBePlayed);
     if (canBePlayed) return;
-    Get<CardInputReader>()->Cancel();
-    if (_bottomPanelView->selectedCard == this) _bottomPanelView->UnChooseCard();
+    if (_bottomPanelView->touchedCard == this) _bottomPanelView->UnChooseCard();
     SetScale(1);
     float refilled = timeToRefill > 0 ? float(currentTick) / timeToRefill : 0;
     FillTimer((points + refilled) / price,
-              PlayerController::tickLength * ((price - points) * timeToRefill - currentTick));
+              PlayerController::tickLength * ((float(price) - points) * timeToRefill - currentTick));
 }
 
 void CardVisualizer::FillTimer(float from, float seconds) {
@@ -115,16 +112,10 @@ void CardVisualizer::HideLine() {
     _uiHandler->ShowTargetDropBuildingZone(false);
 }
 
-void CardVisualizer::ResetFocus() {
-    Log::Debug("[CardVisualizer][ResetFocus] " + NameOf(cardInfo->key));
-    Get<CardInputReader>()->Cancel();
-    ChangeToUI();
-    _bottomPanelView->UnChooseCard();
-}
-
 void CardVisualizer::BeginDragHandler(Vector2 pointer) {
-    if (isDragging || !canBePlayed || !_playerController->isBattle) return;
-    isDragging = true;
+    if (_bottomPanelView->takenCard || !canBePlayed || !_playerController->isBattle) return;
+    isDragging = _cardController->isDrag = true;
+    _bottomPanelView->OnTakeCard(*this);
     if (_tutorialPanel) _tutorialPanel->Active(false);
     Tween::StopAll(dragTransform);
     _parentTransform = dragTransform->Parent();
@@ -147,17 +138,17 @@ void CardVisualizer::DragHandler(Vector2 pointer) {
 void CardVisualizer::EndDrag(bool isPlayed) {
     ChangeToUI();
     HideLine();
+    ChangeScale(0);
     if (std::exchange(isDragging, false)) {
         _cardController->isDrag = false;
         cardFlare->SetActive(false);
         if (isCommander) cardContentRoot->SetActive(false);
-        ChangeScale(0);
         dragTransform->SetParent(_parentTransform, true);
         MoveAnchored(dragTransform, {}, ReturnTime);
         dragTransform->Get<GroupFader>()->catchesHits = true;
+        if (_tutorialPanel) _tutorialPanel->Active(true);
     }
     _bottomPanelView->OnPutCard(*this, isPlayed);
-    if (_tutorialPanel) _tutorialPanel->Active(true);
 }
 
 void CardVisualizer::ChangeToArena() {

@@ -58,6 +58,7 @@ public:
     virtual void Init(Ref<CardData> info, int timeToRefill, int currentTick);
     int Price() const;    // with all discounts
     bool IsPaid() const;  // by the points that the player has now
+    void Pay();           // right before it is sent, so that the next one isn't paid by the same points
 
     void UpdateMobilPoints(int points, int timeToRefill, int currentTick);
     void ShowPrice();  // again, after a discount has changed
@@ -68,7 +69,6 @@ public:
 
     void ShowLine();  // the places where it can be played
     void HideLine();
-    void ResetFocus();
 
     void BeginDragHandler(Vector2 pointer);
     void DragHandler(Vector2 pointer);
@@ -85,7 +85,6 @@ public:
 
     void OnWake() override { BuildUp(); }
     void OnEnabled() override;
-    void OnDestroyed() override;
 
 protected:
     void SetGrey(bool isGrey);

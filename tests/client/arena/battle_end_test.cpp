@@ -3,8 +3,8 @@
 #include "client/arena/controllers/squads_controller.h"
 #include "client/arena/ui/battle_notices.h"
 #include "client/arena/ui/bottom_panel_view.h"
+#include "client/arena/ui/card_visualizer.h"
 #include "client/arena/ui/chest_reward_panel.h"
-#include "client/arena/ui/ui_handler.h"
 #include "client/init/network_controller.h"
 #include "client/rpc/battle_user/battle_user.h"
 #include "client/rpc/battle_user/match_setup.h"
@@ -77,10 +77,17 @@ TEST_F(BattleEnd, AfterTakenFlagsTheResultComesAtOnce) {
 
 TEST_F(BattleEnd, ClosesTheHand) {
     auto& hand = *FindFirst<BottomPanelView>();
-    game.Get<UIHandler>()->ShowLanes(true);
+    game.Get<BattleUser>()->OnStartBattle();
+    game.Get<BattleUser>()->OnUpdateMobilPoints(10, 30, 0, 1);
+    hand.AddCardsToHand({CardInfo::CardType::DeployRookie}, 0);
+    auto* card = hand.GetListActiveCard()[0];
+    hand.OnDownCard(*card);
+    card->ShowLine();
+    card->BeginDragHandler({500, 900});
     EXPECT_TRUE(hand.lanePanelObject->IsActive());
-    End(GameResults::Lose, GameResultsType::DestroyBase, 0);
+    game.Get<Profile>()->OnGameResultEventRates(New<GameResultEventRatesArgs>());
     EXPECT_FALSE(hand.lanePanelObject->IsActive());
+    EXPECT_EQ(card->object->Parent(), hand.content[0]);
     EXPECT_TRUE(FindFirst<LockPanel>()->isLock);
     game.Pass(4);
     EXPECT_FALSE(FindFirst<LockPanel>()->isLock) << "so that the player can leave";

@@ -140,7 +140,7 @@ TEST_F(RestoredMatch, TakesACardOffTheFinger) {
     Restore();
     auto& hand = *FindFirst<BottomPanelView>();
     auto* card = hand.GetListActiveCard()[0];
-    hand.OnTakeCard(*card);
+    hand.OnDownCard(*card);
     card->ShowLine();
     card->BeginDragHandler({500, 900});
     EXPECT_TRUE(hand.lanePanelObject->IsActive());

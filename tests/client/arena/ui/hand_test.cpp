@@ -12,8 +12,6 @@
 #include "client/rpc/battle_user/battle_user.h"
 #include "client/rpc/battle_user/cards.h"
 #include "client/rpc/client_rpc_controller.h"
-#include "client/rpc/profile/battle_result.h"
-#include "client/rpc/profile/profile.h"
 #include "common/triggers/trigger_system.h"
 #include "engine/input/fingers.h"
 #include "engine/scenes/find.h"
@@ -197,14 +195,58 @@ TEST_F(HandTest, WhatCannotBePaidAnyLongerStaysInTheHand) {
     EXPECT_EQ(Hand(), ". DeploySniper . . ");
 }
 
-TEST_F(HandTest, TheEndOfTheBattleTakesTheCardOffTheFinger) {
-    Deal({CardType::DeployRookie});
-    Take(CardType::DeployRookie, left);
-    game.Get<Profile>()->OnFinishBattle();
-    game.Get<Profile>()->OnGameResult(New<GameResultArgs>());
-    Finger(WindowEvent::FingerUp, left);
+TEST_F(HandTest, NoPointPaysForTwoCards) {
+    Deal({CardType::DeployRookie, CardType::DeploySniper});
+    Points(Card(CardType::DeployRookie)->Price());
+    Drag(CardType::DeployRookie, left);
+    Drag(CardType::DeploySniper, left);
+    EXPECT_EQ(Sent(), "lane ");
+    EXPECT_EQ(Hand(), ". DeploySniper . . ");
+}
+
+// Whatever the finger does with a card, and whatever ends that
+TEST_F(HandTest, NothingStaysOfACardThatIsLetGo) {
+    auto type = CardType::TacticalChemicalAttack;
+    std::pair<const char*, std::function<void()>> touches[] = {
+        {"held", [&] {
+             Finger(WindowEvent::FingerDown, PlaceOf(*Card(type)));
+             game.Pass(1.2f);
+         }},
+        {"chosen", [&] { Tap(type); }},
+        {"aimed", [&] {
+             Tap(type);
+             Finger(WindowEvent::FingerDown, arena);
+         }},
+        {"dragged", [&] { Take(type, arena); }},
+    }, ends[] = {
+        {"too dear", [&] { Points(0); }},
+        {"taken by the server", [&] { battle->OnRemoveCardFromHand(New<RemoveCardFromHandArgs>(type)); }},
+        {"restored", [&] { hand->ReleaseCards(); }},
+        {"over", [&] { hand->UnChooseCard(); }},
+    };
+    bool isDimmed = false;  // the radar button
+    hand->OnChooseCard.Add([&](auto*) { isDimmed = true; });
+    hand->OnUnChooseCard.Add([&](auto*) { isDimmed = false; });
+    for (auto& [touch, begin] : touches) {
+        for (auto& [what, end] : ends) {
+            SCOPED_TRACE(std::string(touch) + ", " + what);
+            Points(10);
+            Deal({type});
+            begin();
+            EXPECT_TRUE(isDimmed);
+            EXPECT_FALSE(AreZonesHidden());
+            end();
+            Finger(WindowEvent::FingerUp, below);
+            EXPECT_FALSE(isDimmed);
+            EXPECT_TRUE(AreZonesHidden());
+            EXPECT_TRUE(FindAll<Metric>().empty());
+            EXPECT_FALSE(FindFirst<CardTargetView>()->isShowing);
+            for (auto* left : FindAll<Arena::CardVisualizer>()) EXPECT_EQ(left->object->Parent(), hand->content[0]);
+            hand->ReleaseCards();
+            game.Frames(1);
+        }
+    }
     EXPECT_EQ(Sent(), "");
-    EXPECT_EQ(Card(CardType::DeployRookie)->object->Parent(), hand->content[0]);
 }
 
 TEST_F(HandTest, PointsAndTheWayToTheNextOneShow) {
@@ -266,6 +308,10 @@ TEST_F(HandTest, AnAnnouncedCardKeepsItsPlace) {
     EXPECT_FALSE(FindFirst<NewCardView>());
     battle->OnRemoveCardFromHand(New<RemoveCardFromHandArgs>(CardType::DeploySniper));
     EXPECT_EQ(Hand(), "DeployCommandos . DeployRangers . ");
+    battle->OnAddPredictCards({CardType::DeployCommandos}, 25);
+    Drag(CardType::DeployCommandos, left);
+    Deal({CardType::DeployCommandos});
+    EXPECT_EQ(Hand(), ". DeployCommandos DeployRangers . ") << "the place is taken";
 }
 
 TEST_F(HandTest, ASquadWaitsOnItsLane) {
@@ -289,12 +335,18 @@ TEST_F(HandTest, TheCommanderRestsAfterEachCall) {
     auto data = CardType::TacticalChemicalAttack;
     EXPECT_EQ(gas->Price(), game.Get<CardDataListController>()->GetCardByType(data)->price - 1);
     auto* commander = hand->cardCommanderVisualizer.Get();
+    auto glows = [&] { return commander->cardAnimator->Flag("readyToPlay"); };
+    EXPECT_TRUE(glows());
+    Points(9);
+    Drag(CardType::CommanderSupportTactic, below);
+    EXPECT_TRUE(glows()) << "he needs no points";
     Take(CardType::CommanderSupportTactic, arena);
     EXPECT_TRUE(commander->cardContentRoot->IsActive());
     Finger(WindowEvent::FingerUp, arena);
     EXPECT_FALSE(commander->cardContentRoot->IsActive());
     EXPECT_EQ(Sent(), "pos ");
     EXPECT_FALSE(commander->canBePlayed);
+    EXPECT_FALSE(glows());
     EXPECT_NEAR(commander->GetCurrentCooldown(), 45, 0.1f);
     Drag(CardType::CommanderSupportTactic, arena);
     EXPECT_EQ(Sent(), "");
