@@ -19,6 +19,7 @@ struct SolidPart {
 struct ModelLook {
     Color side;
     Color tint;
+    Color light = {0, 0, 0, 0};  // shines on it, and outshines its own colours as far as it is opaque
     float grey = 0;
     float run = 0;  // how many links its chains have gone forwards
 };

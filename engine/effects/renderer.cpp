@@ -36,6 +36,7 @@ void ModelRenderer::Paint(View& view, const Placement&) const {
         if (auto offset = material->offsets.find("_MainTex"); offset != material->offsets.end())
             look.run = offset->second.x;
         if (auto own = material->colors.find("_Side"); own != material->colors.end()) look.side = own->second;
+        if (auto light = material->colors.find("_Light"); light != material->colors.end()) look.light = light->second;
         // A flag's cloth takes on its owner's colour bit by bit.
         if (auto fill = material->numbers.find("_Fill"); fill != material->numbers.end())
             look.side = Mix({}, look.tint, fill->second), look.tint = {};

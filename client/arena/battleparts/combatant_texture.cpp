@@ -5,7 +5,7 @@
 namespace Kestrova::Client {
 
 constexpr float SecondsBetweenFlashes = 1;
-constexpr Color DamageColor = {132 / 255.f, 68 / 255.f, 182 / 255.f, 1};
+constexpr Color DamageColor = {132 / 255.f, 68 / 255.f, 182 / 255.f, 0.5f};
 
 void CombatantTexture::GetRenderers() {
     _rendererList.clear();
@@ -26,15 +26,14 @@ void CombatantTexture::HideOutLine() {
     if (auto* outline = Get<Outline>()) outline->FadeOut(0.25f);
 }
 
-// Whoever is under fire flashes now and then, and isn't purple for good.
+// Whoever is under fire flashes now and then, and isn't purple for good. It is light: paint would make a blue tank dark.
 void CombatantTexture::ShowDamage() {
     if (Clock::Time() < _nextFlash) return;
     _nextFlash = Clock::Time() + SecondsBetweenFlashes;
     Tween::StopAll(this);
-    for (auto* renderer : _rendererList) renderer->SetTint(DamageColor * _tint);
-    Tween::Start(this, 0.3f, [this](float part, bool) {
-        for (auto* renderer : _rendererList) renderer->SetTint(Mix(DamageColor, {}, part) * _tint);
-    }, {.delay = 0.1f});
+    SetColor("_Light", DamageColor);
+    Tween::Start(this, 0.3f, [this](float part, bool) { SetColor("_Light", Mix(DamageColor, {0, 0, 0, 0}, part)); },
+                 {.delay = 0.1f});
 }
 
 void CombatantTexture::SetShader(const String& shader) {
@@ -42,10 +41,8 @@ void CombatantTexture::SetShader(const String& shader) {
         if (auto material = renderer->OwnMaterial()) material->shader = shader;
 }
 
-void CombatantTexture::SetTint(Color color) {
-    Tween::StopAll(this);
-    _tint = color;
-    for (auto* renderer : _rendererList) renderer->SetTint(color);
+void CombatantTexture::SetColor(const char* name, Color color) {
+    for (auto* renderer : _rendererList) renderer->OwnMaterial()->SetColor(name, color);
 }
 
 }

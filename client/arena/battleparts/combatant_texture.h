@@ -18,15 +18,14 @@ public:
     void ShowDamage();  // a purple flash
     void SetNewShader() { SetShader("grey"); }  // under the fog of war
     void SetShaderToStandart() { SetShader(""); }
-    void SetCombatantInvisibleMaterial() { SetTint({1, 1, 1, 70 / 255.f}); }
-    void SetCombatantNormalMaterial() { SetTint({}); }
+    void SetCombatantInvisibleMaterial() { SetColor("_Color", {1, 1, 1, 70 / 255.f}); }
+    void SetCombatantNormalMaterial() { SetColor("_Color", {}); }
 
 private:
     void SetShader(const String& shader);
-    void SetTint(Color color);
+    void SetColor(const char* name, Color color);
 
     std::vector<Renderer*> _rendererList;  // parts of this very object, which live as long
-    Color _tint;  // without the flash
     double _nextFlash = 0;
 };
 
