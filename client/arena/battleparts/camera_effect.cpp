@@ -1,5 +1,5 @@
 #include "client/arena/battleparts/camera_effect.h"
-#include "engine/motion/moves.h"
+#include "engine/motion/tween.h"
 #include "engine/values/random.h"
 
 namespace Kestrova::Client {
@@ -7,9 +7,8 @@ namespace Kestrova::Client {
 constexpr float Step = 0.01f;
 constexpr float ZoomSeconds = 2, ZoomSize = 145;
 
-void CameraEffect::StartShaking(float shakingTime, float delayTime, bool fromCenter) {
+void CameraEffect::StartShaking(float shakingTime, float delayTime) {
     if (isZoomToDestroyedBase) return;
-    isFromCenter = fromCenter;
     shakingRangeTemp = shakingRange;
     stepDown = shakingRange / (shakingTime / Step);
     CallRepeatedly("Shaking", delayTime, Step);
@@ -18,20 +17,22 @@ void CameraEffect::StartShaking(float shakingTime, float delayTime, bool fromCen
 
 void CameraEffect::Shaking() {
     float range = std::max(0.f, shakingRangeTemp);
-    auto base = isFromCenter ? Vector3() : object->LocalPosition();
-    object->SetLocalPosition({base.x + Random::Range(-range, range), 0, base.z + Random::Range(-range, range)});
+    shake = {Random::Range(-range, range), 0, Random::Range(-range, range)};
     shakingRangeTemp -= stepDown;
 }
 
 void CameraEffect::EndShaking() {
     CancelCalls("Shaking");
-    if (!isZoomToDestroyedBase) object->SetLocalPosition({});
+    shake = {};
 }
 
 void CameraEffect::ZoomToDestroyedBase(Vector3 basePosition) {
     isZoomToDestroyedBase = true;
     for (auto& camera : cameras) Tween::To(camera.Get(), camera->size, ZoomSize, ZoomSeconds);
-    MoveLocal(object, {std::clamp(basePosition.x, -15.f, 15.f), 0, std::clamp(basePosition.z, -67.f, 67.f)}, ZoomSeconds);
+    Vector3 goal = {std::clamp(basePosition.x, -15.f, 15.f), 0, std::clamp(basePosition.z, -67.f, 67.f)};
+    Tween::To(this, place, goal, ZoomSeconds);
 }
+
+void CameraEffect::OnLateStep() { object->SetLocalPosition(place + shake); }
 
 }

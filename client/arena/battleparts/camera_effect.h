@@ -4,8 +4,7 @@
 
 namespace Kestrova::Client {
 
-// Shakes the view when something heavy falls, and looks at the fallen base at the end. It stands above the cameras and
-// rests at the origin.
+// Shakes the view when something heavy falls, and looks at the fallen base at the end. It stands above the cameras.
 class CameraEffect : public BaseBehaviour {
 public:
     CLASS(CameraEffect, BaseBehaviour)
@@ -14,15 +13,17 @@ public:
         (List<Link<Camera>>) cameras)
     CALLS(Shaking, EndShaking)
 
-    void StartShaking(float shakingTime, float delayTime, bool fromCenter);
+    void StartShaking(float shakingTime, float delayTime);
     void ZoomToDestroyedBase(Vector3 basePosition);
+
+    void OnLateStep() override;
 
 private:
     void Shaking();
     void EndShaking();
 
+    Vector3 place, shake;  // where it rests, and how far it is from there
     float shakingRangeTemp = 0, stepDown = 0;
-    bool isFromCenter = false;
     bool isZoomToDestroyedBase = false;
 };
 

@@ -34,7 +34,7 @@ void AirDrops::OnFlagCaptured(Ref<FlagCapturedArgs> args, bool isRestore) {
         _squadsController->CreateSquadHandler(data, args->warringGroup);
         _squadsController->ReCheckNotifySquadIsSeen();
         _squadsController->OnUpdateFowRadius(data->squadId, args->radiusVisibility);
-        if (_cameraEffect) _cameraEffect->StartShaking(0.6f, 0.3f, true);
+        if (_cameraEffect) _cameraEffect->StartShaking(0.6f, 0.3f);
     });
 }
 

@@ -67,7 +67,7 @@ void BattleResults::ShowFallenBase(GameResults result) {
         }
     }
     if (result == GameResults::Draw || fallen.empty() || !fallen[0]) return;
-    _cameraEffect->StartShaking(1, 0, false);
+    _cameraEffect->StartShaking(1, 0);
     _cameraEffect->ZoomToDestroyedBase(fallen[0]->Position());
 }
 

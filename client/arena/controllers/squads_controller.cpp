@@ -122,6 +122,7 @@ void SquadsController::OnReplaceSquadWithNew(int oldSquadId, Ref<SquadSpawnData>
         fresh.movement->moveTransform->SetWorldRotation(one->movement->moveTransform->WorldRotation());
     });
     old->SetVisible(false);
+    old->ForAlive([](Combatant& gone) { Destroy(gone.object); });
     OnSquadDestroyed(oldSquadId);
 }
 
@@ -255,15 +256,13 @@ void SquadsController::EndOrders() {
 }
 
 void SquadsController::GameResultEvent(GameResults) {
-    std::vector<Animator*> kept;
-    for (auto& base : destroyedBase)
-        for (auto& one : base ? base->combatants : std::vector<Link<Combatant>>())
-            if (one)
-                for (auto* animator : one->object->GetAllBelow<Animator>())
-                    if (animator == one->thisAnimator || animator->object->name.Contains("emoji"))
-                        kept.push_back(animator);
+    auto isOfFallenBase = [this](const SceneObject* part) {  // or of what is said beside it
+        return std::any_of(destroyedBase.begin(), destroyedBase.end(), [=](auto& base) {
+            return base && base->lastDeadCombatant && part->IsBelow(base->lastDeadCombatant->object);
+        });
+    };
     for (auto* animator : battleTransform->GetAllBelow<Animator>())
-        if (std::find(kept.begin(), kept.end(), animator) == kept.end()) animator->SetEnabled(false);
+        if (!isOfFallenBase(animator->object)) animator->SetEnabled(false);
     for (auto& squad : squads)
         if (squad) squad->UnSubscribe();
 }

@@ -45,7 +45,7 @@ class PlaneAssaultEffect : public ArenaEffect {
     void ShowEffect() override {
         DoAfterDelay(Seconds, [this] { Hide(); });
         float wait = std::max(0.f, BombsFall - Delay());
-        if (!Zeppelin() && _arena->cameraEffect) _arena->cameraEffect->StartShaking(1, wait, true);
+        if (!Zeppelin() && _arena->cameraEffect) _arena->cameraEffect->StartShaking(1, wait);
     }
 };
 
@@ -54,7 +54,7 @@ class FleetStrikeEffect : public ArenaEffect {
     void ShowEffect() override {
         for (float wait : {0.1f, 0.7f, 1.f, 1.2f, 1.3f, 1.4f}) DoAfterDelay(wait, [this] { Fire(); });
         DoAfterDelay(1.4f, [this] { StartFlame(); });
-        if (_arena->cameraEffect) _arena->cameraEffect->StartShaking(2, 1.1f, true);
+        if (_arena->cameraEffect) _arena->cameraEffect->StartShaking(2, 1.1f);
     }
 
     void Fire() {

@@ -1,3 +1,4 @@
+#include "client/arena/battleparts/camera_effect.h"
 #include "client/arena/battleparts/flags_controller.h"
 #include "client/arena/controllers/arena_loader.h"
 #include "client/arena/controllers/squads_controller.h"
@@ -5,8 +6,10 @@
 #include "client/arena/ui/bottom_panel_view.h"
 #include "client/arena/ui/card_visualizer.h"
 #include "client/arena/ui/chest_reward_panel.h"
+#include "client/arena/ui/emoji_arena_element.h"
 #include "client/init/network_controller.h"
 #include "client/rpc/battle_user/battle_user.h"
+#include "client/rpc/battle_user/emoji.h"
 #include "client/rpc/battle_user/match_setup.h"
 #include "client/rpc/profile/events.h"
 #include "client/rpc/profile/profile.h"
@@ -52,9 +55,14 @@ protected:
 };
 
 TEST_F(BattleEnd, AfterAFallenBaseMedalsComeFirst) {
+    game.Get<BattleUser>()->OnShowEmoji(New<ShowEmojiArgs>("soldier_1", WarringGroup::Enemy));
     End(GameResults::Win, GameResultsType::DestroyBase, 3);
     EXPECT_EQ(FindFirst<SquadsController>()->destroyedBase.size(), 1u);
-    game.Pass(2.9f);
+    game.Pass(0.5f);
+    EXPECT_NE(FindFirst<CameraEffect>()->object->LocalPosition().x, 0) << "it shakes on its way to the base";
+    EXPECT_TRUE(FindFirst<EmojiArenaElement>()->Get<Animator>()->IsOn()) << "while all others stand still";
+    game.Pass(2.4f);
+    EXPECT_EQ(FindFirst<CameraEffect>()->object->LocalPosition(), (Vector3{0, 0, 67}));
     EXPECT_EQ(Medals(), 0);
     game.Pass(0.3f);
     EXPECT_EQ(Medals(), 1);
