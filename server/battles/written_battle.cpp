@@ -261,6 +261,7 @@ void WrittenBattle::AddHp(const List<int>& squadIds, const std::function<float(c
 }
 
 void WrittenBattle::Take(const Invocation& request) {
+    if (state->isSpectator) return;
     if (auto order = As<SquadEndDragArgs>(request.arguments)) {
         if (auto* squad = Find(order->squadId)) squad->way = {order->squadMovePosition}, squad->isMoving = false;
     } else if (auto halt = As<SquadDoubleTouchArgs>(request.arguments)) {

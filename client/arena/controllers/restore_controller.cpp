@@ -18,6 +18,7 @@
 #include "client/common/profile/profile_controller.h"
 #include "client/rpc/battle_user/battle_user.h"
 #include "client/rpc/battle_user/match_restore.h"
+#include "engine/motion/moves.h"
 #include "engine/objects/life.h"
 
 namespace Kestrova::Client {
@@ -75,6 +76,7 @@ void RestoreController::Restore(Ref<GetRestoreMatchDataArgs> match) {
     if (match->fogOfWarRestoreArgs) _panelFogOfWar->RestoreFogOfWarPanel(match->fogOfWarRestoreArgs);
 
     _globalController->isRestoreMode = false;
+    if (cover) Fade(cover.Get(), 0, 0.2f, {.onComplete = [this] { Destroy(cover->object); }});
     if (!std::exchange(_isReturn, false)) OnStartMatch();
     if (std::exchange(_isRestoredInStart, false)) return;
     OnRestoreBattle(match);

@@ -1,6 +1,7 @@
 #pragma once
 #include "common/base_behaviour.h"
 #include "common/data/card.h"
+#include "engine/ui/group_fader.h"
 #include "framework/core.h"
 #include "framework/injection/reference.h"
 
@@ -47,6 +48,7 @@ public:
         (Reference<SquadsController>) _squadsController,
         (Reference<SuddenDeathController>) _suddenDeathController,
         (Reference<VictoryPanel>) _victoryPanel)
+    FIELDS((Link<GroupFader>) cover)  // over the scene until the match stands
 
     Event<> OnStartMatch;  // also after a lost line
     Event<CardInfo::CardType> OnSetEnemyCardCommander;

@@ -82,8 +82,10 @@ protected:
 };
 
 TEST_F(RestoredMatch, Begins) {
+    EXPECT_EQ(CountShown("Loading"), 1);
     Restore();
     game.Pass(1);
+    EXPECT_EQ(CountShown("Loading"), 0);
     auto& hand = *FindFirst<BottomPanelView>();
     EXPECT_EQ(hand.mobilePoints, 5);
     EXPECT_EQ(hand.GetListActiveCard().size(), 4u);
