@@ -204,13 +204,21 @@ void TutorialPanel::DialogShow() {
     if (currentBuilder) characterDialog->text->text = currentBuilder->textDialog;
     characterDialog->object->SetActive(true);
     if (arenaTutorialController) DoAfterDelay(0.4f, [this] { arenaTutorialController->EventSystemSetActive(true); });
+    DoAfterDelay(2, [this, screen = currentBuilder] {  // unless the player has found out by himself
+        tapToContinue->SetActive(screen == currentBuilder && characterDialog->object->IsActive());
+    });
 }
 
 void TutorialPanel::CharacterTargetingShow() {
     characterDialog->object->SetActive(false);
+    tapToContinue->SetActive(false);
     character->SetFlag("targeting", true);
     DoAfterDelay(1, [this] {
-        if (currentBuilder) indicators->Show(currentBuilder->indicators);
+        if (currentBuilder) {
+            indicators->Show(currentBuilder->indicators);
+            flashLight->Show(currentBuilder->flashLight);
+            darkback->SetActive(false);
+        }
         DialogShow();
     });
 }
