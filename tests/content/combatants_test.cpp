@@ -1,4 +1,5 @@
 #include "client/arena/battleparts/combatant.h"
+#include "client/arena/battleparts/combatant_fall.h"
 #include "engine/effects/renderer.h"
 #include "tests/support/scene_test.h"
 
@@ -43,12 +44,13 @@ TEST_F(CombatantsTest, EachHasAModelAndCanFireBeHitAndDieInThreeWays) {
 TEST_F(CombatantsTest, EachStandsAsBeforeOnceItHasFallenFiredAndBeenHit) {
     ForEach([](Combatant& one) {
         auto before = Corners(one);
-        auto* fall = one.object->Find("Render")->Get<Animator>();
-        fall->SetEnabled(true);
+        auto& fall = *one.Get<CombatantFall>();
+        fall.Init();
+        fall.StartAimation();
         Run();
         EXPECT_GT(Corners(one)[0].y, before[0].y + 20);
         Run(10);
-        EXPECT_FALSE(fall->IsOn());
+        EXPECT_FALSE(fall.Get<Animator>()->IsOn());
         one.thisAnimator->SetTrigger("attack");
         Run(2);
         one.thisAnimator->Play("Damage");

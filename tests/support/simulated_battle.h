@@ -25,7 +25,7 @@ protected:
         setup.step = step;
         setup.isTutorialDirectControl = isDirect;
         setup.arena = ArenasList().GetArenaInfoByKey("arena_1");
-        setup.cardToSquad = FirstBattles::Get().cardToSquad;
+        setup.cardToSquad = FirstBattles::Get().cardToSquad.Copy();
         setup.squadTypes = Table<SquadInfo::SquadType, ImprovementSquadData>("squads");
         setup.tacticalCards = Table<CardType, ImprovementTacticalData>("tactical_cards");
         setup.commanders = Table<CardType, ImprovementGeneralData>("commanders");

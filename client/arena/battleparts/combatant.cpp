@@ -33,7 +33,7 @@ void Combatant::Init(const DependencyController& arena, Squad& squad, Ref<Combat
     movement->Init(*this);
     _combatantParticles = Get<CombatantParticles>();
     if (_combatantParticles) _combatantParticles->Init(arena.particlesController.Value());
-    _combatantFall = object->GetBelow<CombatantFall>(true);
+    _combatantFall = Get<CombatantFall>();
     if (_combatantFall) _combatantFall->Init();
     _combatantShot = CombatantShot::Make(arena.particlesController.Value(), this,
                                          arena.prefabsController->shots->Item(shot));

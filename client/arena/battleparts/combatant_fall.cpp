@@ -3,18 +3,20 @@
 namespace Kestrova::Client {
 
 void CombatantFall::Init() {
+    animator = Get<Animator>();
     ShowParticles(false);
-    EndAimation();
 }
 
-void CombatantFall::StartAimation() {
-    if (animator) animator->SetEnabled(true);
+void CombatantFall::StartAimation() { animator->SetEnabled(true); }
+
+void CombatantFall::EndAimation() {
+    animator->Sample("Fall", animator->motions->ClipLength("Fall"));
+    animator->SetEnabled(false);
 }
 
 void CombatantFall::StartDeadAimation() {
-    if (!animator) return;
-    animator->SetEnabled(true);
     animator->Play("combatant_dead_fall");
+    animator->SetEnabled(true);
 }
 
 void CombatantFall::OnStateFinished(int) {

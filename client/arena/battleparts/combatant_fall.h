@@ -4,16 +4,17 @@
 
 namespace Kestrova::Client {
 
-// Lets a model drop onto the field, with dust where it lands, and lets a dead one fall.
+// Lets a model drop onto the field, with dust where it lands, and lets a dead one fall. Its animator moves the part that
+// the fog hides from outside, so that somebody unseen lands, too.
 class CombatantFall : public BaseBehaviour, public StateReporter::IStateFinishedHandler {
 public:
     CLASS(CombatantFall, BaseBehaviour)
-    FIELDS((Link<Animator>) animator, (Link<SceneObject>) autoDestroingParticles)
+    FIELDS((Link<SceneObject>) autoDestroingParticles)
 
     void Init();
     void StartAimation();
     void StartDeadAimation();
-    void EndAimation() { if (animator) animator->SetEnabled(false); }
+    void EndAimation();  // it stands on the ground
     void DestroyParticles();  // it stands there already
     void OnStateFinished(int nameHash) override;
 
@@ -21,6 +22,7 @@ public:
 
 private:
     void ShowParticles(bool isShown);
+    Animator* animator = nullptr;
 };
 
 }

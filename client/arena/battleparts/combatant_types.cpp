@@ -7,11 +7,13 @@
 #include "client/arena/controllers/arena_loader.h"
 #include "client/arena/controllers/dependency_controller.h"
 #include "client/arena/controllers/prefabs_controller.h"
+#include "client/arena/effects/arena_effect.h"
 #include "client/arena/effects/arena_effect_radius_view.h"
 #include "client/arena/ui/arena_timer.h"
 #include "client/common/improvements/improvement_lists.h"
 #include "common/utils.h"
 #include "engine/scenes/object_pool.h"
+#include "engine/time/clock.h"
 #include "engine/values/random.h"
 
 namespace Kestrova::Client {
@@ -73,7 +75,7 @@ void ArmorBreaker::CreatCombatantFromServer() {
 }
 
 void Flamethrowers::DetectTarget(Combatant& target) {
-    _currentTarget = &target;
+    _currentTarget = target.thisSquad;
     _isReadyToAttack = true;
 }
 void Flamethrowers::LostTarget() {
@@ -82,36 +84,28 @@ void Flamethrowers::LostTarget() {
 }
 void Flamethrowers::StartShot(int index, Combatant& target, Action onStartFire, Action onEndFire) {
     if (onEndFire) onEndFire();
-    DoAfterDelay(index * 0.5f, [this, victim = Link(&target), onStartFire] {
-        if (!isDead && victim && victim == _currentTarget) Combatant::StartShot(0, *victim, onStartFire, nullptr);
+    DoAfterDelay(index * 0.5f, [this, squad = target.thisSquad, onStartFire] {
+        auto* victim = !isDead && squad && squad == _currentTarget ? squad->GetMainCombatant() : nullptr;
+        if (victim) Combatant::StartShot(0, *victim, onStartFire, nullptr);
     });
 }
 
-// The first of them brings the field; the others share it.
+static Routine EndField(const Squad* squad, Link<SceneObject> field, float seconds) {
+    for (double end = Clock::Time() + seconds; Clock::Time() < end && squad->HasAliveCombatants();)
+        co_await NextFrame();
+    ObjectPool::GiveBack(field);
+}
+
+// The first of them brings the field. It belongs to the squad, in whose middle it lies, and is hidden with that.
 void Rangers::CreatCombatantFromServer() {
     auto table = TableOf(*this);
-    auto* first = static_cast<Rangers*>(thisSquad->GetMainCombatant());
-    if (!table || !first) return;
+    if (!table || thisSquad->GetMainCombatant() != this) return;
     float time = table->GetActionTime(thisSquad->level), radius = table->GetRadiusAction(thisSquad->level);
-    if (first == this) {
-        if (time <= 0 || radius <= 0) return;
-        _effect = dependencies->particlesController->SpawnFx(PfxType::TacticalChargeField, thisSquad->object);
-        ArenaEffectRadiusView::SetRadius(*_effect, radius);
-        _effect->SetActive(GetVisible());
-        DoAfterDelay(time, [this] { EndEffect(); });
-    } else _effect = first->_effect;
-}
-void Rangers::EndEffect() {
-    if (_effect && _effect->IsBelow(thisSquad->object)) ObjectPool::GiveBack(_effect);
-    _effect = nullptr;
-}
-void Rangers::SetDeadStart(int numDeath) {
-    Combatant::SetDeadStart(numDeath);
-    if (!thisSquad->HasAliveCombatants()) EndEffect();
-}
-void Rangers::SetVisible(bool flag) {
-    Combatant::SetVisible(flag);
-    if (_effect) _effect->SetActive(flag);
+    if (time <= 0 || radius <= 0) return;
+    auto* field = dependencies->particlesController->SpawnFx(PfxType::TacticalChargeField, thisSquad->centerSquad);
+    ArenaEffectRadiusView::SetRadius(*field, radius);
+    ArenaEffect::ShowSide(*field, *dependencies, thisSquad->warringGroup);
+    thisSquad->Start(EndField(thisSquad, field, time));
 }
 
 void Universal::ShowSpawnEffect() {

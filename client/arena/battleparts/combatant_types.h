@@ -65,7 +65,7 @@ protected:
     void StartShot(int attackingCombatantIndex, Combatant& target, Action onStartFire, Action onEndFire) override;
 
 private:
-    Link<Combatant> _currentTarget;
+    Link<Squad> _currentTarget;
     bool _isReadyToAttack = false;
 };
 
@@ -74,14 +74,6 @@ class Rangers : public Combatant {
 public:
     CLASS(Rangers, Combatant)
     void CreatCombatantFromServer() override;
-    void SetVisible(bool flag) override;
-
-protected:
-    void SetDeadStart(int numDeath) override;
-
-private:
-    void EndEffect();
-    Link<SceneObject> _effect;  // of the whole squad
 };
 
 class Universal : public Combatant {

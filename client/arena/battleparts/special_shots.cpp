@@ -37,21 +37,22 @@ public:
     ~CombatantShotFlamethrowers() override { PutOut(); }
 
     void Fire(Combatant& target, Action onEndFire) override {
+        _combatant->Stop(std::exchange(end, 0));
         auto* muzzle = _combatant->slots ? _combatant->slots->GetSlot(SlotType::MainShot) : _combatant->object;
         if (!fire && muzzle) fire = _particlesController->SpawnFx(PfxType::Fireshot, muzzle);
-        _combatant->DoAfterDelay(1, [this, victim = Link(&target)] {
+        _combatant->DoAfterDelay(1, [victim = Link(&target)] {
             if (victim) StartBurning(*victim);
-            else PutOut();
         });
         if (onEndFire) onEndFire();
     }
     void LostTarget() override {
-        _combatant->DoAfterDelay(1, [this] { PutOut(); });
+        if (!end) end = _combatant->DoAfterDelay(1, [this] { PutOut(); });
     }
 
 private:
     void PutOut() { ObjectPool::GiveBack(std::exchange(fire, {})); }
     Link<SceneObject> fire;
+    RoutineHandle end = 0;  // of the fire, when there is nobody left to burn
 };
 
 class CombatantShotWarDogs : public CombatantShot {

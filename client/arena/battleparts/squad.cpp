@@ -57,7 +57,6 @@ void Squad::Init(const DependencyController& dependencies, Ref<SquadSpawnData> d
 void Squad::SetWarringGroup(WarringGroup player) {
     warringGroup = player;
     AddTouches();
-    if (player != WarringGroup::Player) return;
     float range = squadData->attackRadius;
     auto table = _dependencies->improvementSquadListController->improvementSquadList.Get(squadType);
     if (range <= 0 && table) range = std::max(range, table->GetRadiusAction(level));
@@ -210,13 +209,10 @@ void Squad::UpdateFowRadius(float radius) {
 }
 
 void Squad::SetVisible(bool flag) {
-    if (warringGroup == WarringGroup::Enemy) {
-        centerSquad->SetActive(flag);
-        squadVisualizer->HideBadge();
-    }
+    if (!flag) squadVisualizer->PointerUpHandler();  // also if a finger is still on it
+    if (warringGroup == WarringGroup::Enemy) centerSquad->SetActive(flag);
     isVisible = flag;
-    for (auto& one : std::vector(combatants))
-        if (one) one->SetVisibility(flag);
+    ForAlive([=](Combatant& one) { one.SetVisibility(flag); });  // the dead lie where they were seen to fall
 }
 
 void Squad::SetCombatantInvisibleMaterial() {

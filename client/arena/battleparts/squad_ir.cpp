@@ -50,20 +50,20 @@ void PlayerSquadIR::OnPointerUp(PointerEvent* event) {
 void PlayerSquadIR::OnBeginDrag(PointerEvent* event) {
     if (!IsLed()) return;
     SetSquadControl(true);
-    _isDragging = true;
     thisSquad->squadVisualizer->BeginDragHandler(event->world.value_or(thisSquad->Position()));
 }
 
 void PlayerSquadIR::OnDrag(PointerEvent* event) {
-    if (!IsLed() || !_isDragging) return;
+    if (!IsLed() || !thisSquad->squadVisualizer->isDragTarget) return;
     if (!thisSquad->HasAliveCombatants()) return OnEndDrag(event);
     thisSquad->squadVisualizer->DragHandler(event->position);
     SetSquadControl(true);
 }
 
-// The squad can't be taken up again at once: the finger is still over it, and a tap would undo the order.
+// Unless the drag was called off. The squad can't be taken up again at once: the finger is still over it, and a tap
+// would undo the order.
 void PlayerSquadIR::OnEndDrag(PointerEvent*) {
-    if (!IsLed() || !std::exchange(_isDragging, false)) return;
+    if (!IsLed() || !thisSquad->squadVisualizer->isDragTarget) return;
     auto* collider = Get<Collider>();
     if (!thisSquad->isDestroy && collider) {
         collider->SetEnabled(false);

@@ -40,7 +40,6 @@ private:
     bool IsLed() const;
 
     double _lastTouchTime = 0;
-    bool _isDragging = false;
 };
 
 }

@@ -67,7 +67,8 @@ void AddAbilities(BattleSimulation& battle, TutorialSquad& squad) {
     int level = squad.level;
     float radius = special.GetRadiusActionByIndex(level), wait = float(special.waitingTime);
     float heal = special.GetHealPercentByIndex(level), damage = special.GetExplosionDamageByIndex(level);
-    if (radius > 0 && heal > 0)
+    bool isOwnAidKit = squad.squadType == SquadInfo::SquadType::Rangers;  // which heals nobody beside them
+    if (radius > 0 && heal > 0 && !isOwnAidKit)
         Repeat(battle, squad, std::max(special.GetActionTimeByIndex(level), 1.f),
                [=, &battle, &squad] { Heal(battle, squad, radius, heal); });
     if (radius > 0 && damage > 0)

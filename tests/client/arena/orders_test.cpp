@@ -1,6 +1,8 @@
+#include "client/arena/battleparts/squad_visualizer.h"
 #include "client/arena/controllers/arena_loader.h"
 #include "client/arena/controllers/squads_controller.h"
 #include "client/rpc/battle_user/battle_user.h"
+#include "client/rpc/battle_user/match_restore.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/status_server_checker.h"
 #include "engine/input/fingers.h"
@@ -20,6 +22,7 @@ protected:
         Scenes::Load("arena");
         game.Frames(3);
         FindFirst<StatusServerChecker>()->SetEnabled(false);  // the server has no clock here
+        field = FindFirst<SquadsController>();
         battle->OnStartBattle();
         Stand(1, SquadType::Base, WarringGroup::Player, {0, -112});
         Stand(2, SquadType::Base, WarringGroup::Enemy, {0, 112});
@@ -34,6 +37,7 @@ protected:
         data->squadType = type;
         data->isVisible = true;
         data->sizeRadius = type == SquadType::Base ? 7.5f : 3;
+        data->attackRadius = 24;
         data->squadSpawnPosition = place;
         data->squadCombatants.Add(New<CombatantSpawnData>(0, type, Vector2(), 100.f, 100.f));
         battle->OnPlaySpawnCard(data, side);
@@ -60,6 +64,7 @@ protected:
     }
 
     int marks = 0;
+    SquadsController* field = nullptr;
     BattleUser* battle = game.Get<BattleUser>();
 };
 
@@ -72,6 +77,38 @@ TEST_F(SquadOrders, LeadHisOwnFromTheMomentTheyLeaveTheBase) {
     game.Pass(0.6f);
     for (int touches = 0; touches < 2; ++touches) Drag({0, -86}, {0, -86});
     EXPECT_EQ(Sent(), "battleUser.squadDoubleTouch ");
+}
+
+TEST_F(SquadOrders, AreNotGivenOnceTheyAreCalledOff) {
+    Finger(WindowEvent::FingerDown, {0, -86});
+    for (float z : {-60.f, -40.f}) Finger(WindowEvent::FingerMoved, {0, z});
+    field->EndOrders();
+    for (float z : {-20.f, 0.f}) Finger(WindowEvent::FingerMoved, {0, z});
+    Finger(WindowEvent::FingerUp, {0, 0});
+    EXPECT_EQ(Sent(), "");
+}
+
+TEST_F(SquadOrders, AreNotGivenByWhoOnlyWatches) {
+    auto match = New<GetRestoreMatchDataArgs>();
+    match->isSpectator = true;
+    battle->OnGetRestoreMatchData(match);
+    game.Pass(0.1f);
+    Drag({0, -86}, {30, 20});
+    EXPECT_EQ(Sent(), "");
+}
+
+TEST_F(SquadOrders, AFingerShowsHowFarAnySquadReachesWhileItIsSeen) {
+    for (int id : {3, 4}) {
+        auto& squad = *field->GetSquadById(id);
+        auto* range = squad.squadVisualizer->thisAttackRange.Get();
+        Finger(WindowEvent::FingerDown, {squad.Position().x, squad.Position().z});
+        EXPECT_TRUE(range->IsActive());
+        EXPECT_EQ(range->LocalScale().x, 48);
+        squad.SetVisible(false);
+        squad.SetVisible(true);
+        EXPECT_FALSE(range->IsActive());
+        Finger(WindowEvent::FingerUp, {});
+    }
 }
 
 }

@@ -69,7 +69,7 @@ TEST_F(MetricsTest, ACardShowsWhatItCanDoAndWhatAnUpgradeAdds) {
         {CardType::TacticalBarrack, 0,
          "Health 1100 +110; Armour 8.0 +1.0; Speed Stands still; Sight 36; Lone Rookie level 1 +1"},
         {CardType::DeployHealTent, 6,
-         "Health 1098 +110; Armour 3.5 +0.5; Speed Stands still; Heals 3.5% +0.3; Sight 36"},
+         "Health 1098 +110; Armour 3.5 +0.5; Speed Stands still; Heals 3.5% +0.3; Range 28; Sight 36"},
         {CardType::CommanderMassDamageTheory, 0,
          "Area damage 15 % +2 %; Ready again in 60 s"},
         {CardType::CommanderUnstoppableAttack, 2,

@@ -167,6 +167,19 @@ TEST_F(SimulatedSquads, ArmorHelpsUnlessItIsPierced) {
     EXPECT_EQ(one.hp, 720);
 }
 
+TEST_F(SimulatedSquads, HealThoseBesideThemIfTheyAreHealers) {
+    for (auto [type, heals] : {std::pair{SquadType::Technician, true}, {SquadType::HealTent, true},
+                               {SquadType::SupportTruck, true}, {SquadType::Rangers, false}}) {
+        Begin();
+        battle->setup.cardToSquad[CardType::DeployRookie] = type;
+        Add(CardType::DeployRookie, {0, 0});
+        auto& hurt = Add(CardType::DeployWillysGun, {0, 15});
+        hurt.combatants[0].hp = 1;
+        Ticks(70);
+        EXPECT_EQ(hurt.combatants[0].hp > 1, heals) << NameOf(type);
+    }
+}
+
 // Those who fall in a tick have fired in it, unless it is one in which squads look for targets.
 TEST_F(SimulatedSquads, FallWithTheirLastShot) {
     for (bool isLate : {false, true}) {

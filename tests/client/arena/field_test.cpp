@@ -1,0 +1,134 @@
+#include "client/arena/battleparts/combatant_types.h"
+#include "client/arena/battleparts/squad.h"
+#include "client/arena/controllers/arena_loader.h"
+#include "client/arena/controllers/squads_controller.h"
+#include "client/init/network_controller.h"
+#include "client/rpc/battle_user/battle_user.h"
+#include "client/rpc/battle_user/combat.h"
+#include "engine/scenes/find.h"
+#include "tests/support/logged_in.h"
+
+namespace Kestrova::Client {
+
+using SquadType = SquadInfo::SquadType;
+
+// What the server's calls look like in the real scene.
+class Field : public LoggedIn {
+protected:
+    static constexpr auto Player = WarringGroup::Player, Enemy = WarringGroup::Enemy;
+
+    void SetUp() override {
+        ArenaLoader::arenaName = "arena_1";
+        Scenes::Load("arena");
+        game.Frames(3);
+        FindFirst<NetworkController>()->SetEnabled(false);  // there is no line to watch
+        field = FindFirst<SquadsController>();
+    }
+    static Ref<SquadSpawnData> Data(int id, SquadType type, int combatants) {
+        auto data = New<SquadSpawnData>();
+        data->squadId = id;
+        data->squadType = type;
+        data->damage = 10;
+        data->attackDelay = 0.3f;
+        data->isAttackEnabled = true;
+        for (int i = 0; i < combatants; ++i)
+            data->squadCombatants.Add(New<CombatantSpawnData>(i, type, Vector2(float(i) * 5, 0), 100.f, 100.f));
+        return data;
+    }
+    Squad& Come(SquadType type, WarringGroup side, int combatants = 1) {  // an enemy's in the fog
+        calls->OnPlaySpawnCard(Data(++squads, type, combatants), side);
+        return *field->GetSquadById(squads);
+    }
+    void Kill(const Squad& squad) { calls->OnCombatantDestroy(squad.squadId); }
+    static float Height(const Squad& squad) {
+        return squad.combatants[0]->object->Find("Render")->LocalPosition().y;
+    }
+
+    BattleUser* calls = &*game.Get<BattleUser>();
+    SquadsController* field = nullptr;
+    int squads = 0;
+};
+
+TEST_F(Field, SquadsLandWhetherSomebodySeesThemOrNot) {
+    auto &own = Come(SquadType::Rookie, Player), &unseen = Come(SquadType::TwoShermans, Enemy);
+    game.Pass(0.1f);
+    EXPECT_GT(Height(own), 20);
+    EXPECT_GT(Height(unseen), 20);
+    auto& restored = Come(SquadType::Rookie, Player);
+    game.Pass(0.1f);
+    restored.combatants[0]->DestroyParticles();
+    EXPECT_EQ(Height(restored), 0);
+    game.Pass(0.7f);
+    calls->OnNotifySquadIsSeen(unseen.squadId);
+    game.Pass(0.1f);
+    for (auto* squad : {&own, &unseen, &restored}) EXPECT_EQ(Height(*squad), 0);
+}
+
+TEST_F(Field, FogHidesWhatSquadsDoAroundThem) {
+    auto &rangers = Come(SquadType::Rangers, Enemy, 2), &technician = Come(SquadType::Technician, Enemy);
+    auto shown = [] { return std::pair(CountShown("HealCircle"), CountShown("Side")); };
+    EXPECT_EQ(shown(), std::pair(0, 0));
+    for (auto* squad : {&rangers, &technician}) calls->OnNotifySquadIsSeen(squad->squadId);
+    EXPECT_EQ(shown(), std::pair(1, 1));
+    calls->OnNotifySquadIsLost(rangers.squadId);
+    EXPECT_EQ(shown(), std::pair(1, 0));
+}
+
+TEST_F(Field, RangersChargeForAWhile) {
+    struct Case {
+        std::vector<float> deaths;
+        float end;
+    };
+    for (auto& [deaths, end] : {Case{{}, 5}, {{1}, 5}, {{1, 2}, 2}}) {
+        auto& rangers = Come(SquadType::Rangers, Player, 2);
+        float now = 0;
+        for (float death : deaths) {
+            game.Pass(death - now);
+            EXPECT_EQ(CountShown("Side"), 1);
+            Kill(rangers);
+            now = death;
+        }
+        if (now < end) {
+            game.Pass(end - now - 0.1f);
+            EXPECT_EQ(CountShown("Side"), 1);
+        }
+        game.Pass(0.3f);
+        rangers.SetVisible(true);
+        EXPECT_EQ(CountShown("Side"), 0) << "it stays away";
+    }
+}
+
+TEST_F(Field, WhoIsReplacedTakesHisClearingAlong) {
+    auto& old = Come(SquadType::Rookie, Player, 2);
+    calls->OnReplaceSquadWithNew(old.squadId, Data(++squads, SquadType::Universal, 1));
+    game.Frames(3);
+    EXPECT_EQ(CountShown("combatant_"), 1);
+    EXPECT_EQ(CountShown("Sight"), 1);
+}
+
+TEST_F(Field, FlamethrowersBurnOnUntilTheirTargetIsGone) {
+    auto &throwers = Come(SquadType::Flamethrowers, Player), &rookies = Come(SquadType::Rookie, Enemy, 2);
+    auto isBurning = [&] { return throwers.combatants[0]->slots->GetSlot(SlotType::MainShot)->ChildCount() > 0; };
+    calls->OnCombatantShot(New<CombatantShotArgs>(throwers.squadId, rookies.squadId));
+    game.Pass(1);
+    EXPECT_TRUE(isBurning());
+    Kill(rookies);
+    game.Pass(5);
+    EXPECT_TRUE(isBurning()) << "at the second one";
+    calls->OnTargetLost(throwers.squadId);
+    game.Pass(1.5f);
+    EXPECT_FALSE(isBurning());
+}
+
+TEST_F(Field, TheDeadStayDown) {
+    auto& rookies = Come(SquadType::Rookie, Enemy, 2);
+    calls->OnNotifySquadIsSeen(rookies.squadId);
+    Kill(rookies);
+    game.Pass(0.5f);
+    calls->OnNotifySquadIsLost(rookies.squadId);
+    calls->OnNotifySquadIsSeen(rookies.squadId);
+    game.Pass(0.1f);
+    EXPECT_TRUE(rookies.lastDeadCombatant->thisAnimator->StateName().Contains("Death"));
+}
+
+}
