@@ -4,8 +4,8 @@
 
 namespace Kestrova::Client {
 
-// Lets a model drop onto the field, with dust where it lands, and lets a dead one fall. Its animator moves the part that
-// the fog hides from outside, so that somebody unseen lands, too.
+// Lets a model drop onto the field, with dust where it lands, and lets a dead one fall. Its animator moves the part
+// that the fog hides from outside, so that somebody unseen lands, too.
 class CombatantFall : public BaseBehaviour, public StateReporter::IStateFinishedHandler {
 public:
     CLASS(CombatantFall, BaseBehaviour)
@@ -14,7 +14,7 @@ public:
     void Init();
     void StartAimation();
     void StartDeadAimation();
-    void EndAimation();  // it stands on the ground
+    void EndAimation();       // it stands on the ground
     void DestroyParticles();  // it stands there already
     void OnStateFinished(int nameHash) override;
 

@@ -26,7 +26,7 @@ void CombatantTexture::HideOutLine() {
     if (auto* outline = Get<Outline>()) outline->FadeOut(0.25f);
 }
 
-// Whoever is under fire flashes now and then, and isn't purple for good. It is light: paint would make a blue tank dark.
+// Whoever is under fire flashes now and then, and isn't purple for good. It is light: paint makes a blue tank dark.
 void CombatantTexture::ShowDamage() {
     if (Clock::Time() < _nextFlash) return;
     _nextFlash = Clock::Time() + SecondsBetweenFlashes;

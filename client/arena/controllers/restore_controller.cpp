@@ -76,7 +76,7 @@ void RestoreController::Restore(Ref<GetRestoreMatchDataArgs> match) {
     if (match->fogOfWarRestoreArgs) _panelFogOfWar->RestoreFogOfWarPanel(match->fogOfWarRestoreArgs);
 
     _globalController->isRestoreMode = false;
-    if (cover) Fade(cover.Get(), 0, 0.2f, {.onComplete = [this] { Destroy(cover->object); }});
+    if (loading) Fade(loading.Get(), 0, 0.2f, {.onComplete = [this] { Destroy(loading->object); }});
     if (!std::exchange(_isReturn, false)) OnStartMatch();
     if (std::exchange(_isRestoredInStart, false)) return;
     OnRestoreBattle(match);

@@ -48,7 +48,7 @@ public:
         (Reference<SquadsController>) _squadsController,
         (Reference<SuddenDeathController>) _suddenDeathController,
         (Reference<VictoryPanel>) _victoryPanel)
-    FIELDS((Link<GroupFader>) cover)  // over the scene until the match stands
+    FIELDS((Link<GroupFader>) loading)  // lies over the scene until the match stands
 
     Event<> OnStartMatch;  // also after a lost line
     Event<CardInfo::CardType> OnSetEnemyCardCommander;
