@@ -6,7 +6,7 @@ namespace Kestrova::Client {
 
 String OfferAmount::SeparateDigitsStr(String digits) {
     std::string text = digits.Text();
-    for (int i = int(text.size()) - 3; i > 0; i -= 3) text.insert(i, " ");
+    for (int i = int(text.size()) - 3; i > 0; i -= 3) text.insert(i, 1, ' ');
     return text;
 }
 
