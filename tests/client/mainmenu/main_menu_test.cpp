@@ -10,6 +10,7 @@
 #include "engine/input/fingers.h"
 #include "engine/scenes/find.h"
 #include "engine/sound/audio_source.h"
+#include "engine/sound/speaker.h"
 #include "engine/ui/button.h"
 #include "engine/ui/text.h"
 #include "tests/support/logged_in.h"

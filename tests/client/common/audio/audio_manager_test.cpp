@@ -5,6 +5,7 @@
 #include "client/common/audio/button_click_audio.h"
 #include "engine/outside/console.h"
 #include "engine/scenes/find.h"
+#include "engine/sound/speaker.h"
 #include "framework/storage/storage.h"
 #include "tests/support/fresh_core.h"
 
