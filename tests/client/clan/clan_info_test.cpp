@@ -1,6 +1,7 @@
 #include "client/clan/clan_records.h"
 #include "client/clan/info/change_clan_leader_window.h"
 #include "client/clan/info/clan_info_window.h"
+#include "client/mainmenu/main_menu_restore_controller.h"
 #include "client/mainmenu/popups/line_text_info.h"
 #include "client/mainmenu/popups/popup_clan_btn_window.h"
 #include "client/mainmenu/profile/player_profile_window.h"
@@ -135,7 +136,7 @@ TEST_F(ClanInfoTest, OffersWhatThePlayerCanDo) {
     Open(wolves, pack);
     EXPECT_EQ(Buttons(), "");
     profile->profileData->clan = nullptr;  // removed while the line was down
-    Call(R"(["profile", "SetRestoreMainMenuData", {}])");
+    FindFirst<MainMenuRestoreController>()->ShowNewProfile();
     EXPECT_EQ(Buttons(), "BtnJoin ");
 }
 
