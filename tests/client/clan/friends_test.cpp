@@ -145,7 +145,7 @@ TEST_F(FriendsTest, NewFriendsComeByLinkAndById) {
     Recorder::TakeNotes();
     friends->OnReceiveUserId();
     std::string shared = Recorder::TakeNotes().back();
-    EXPECT_NE(shared.find("\nhttps://tolvane.example/friend/?userid=player-1&&time="), shared.npos) << shared;
+    EXPECT_TRUE(shared.starts_with("https://tolvane.example/friend/?userid=player-1&&time=")) << shared;
     EXPECT_TRUE(shared.ends_with("000"));
 
     auto& window = *FindFirst<AddFriendWindow>();
