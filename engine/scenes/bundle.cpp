@@ -38,7 +38,7 @@ bool BundleLoad::ReadFile() {
     auto& content = bundle->contents[path];
     unpacked += strlen(path);
     char block[65536];
-    la_ssize_t count;
+    la_ssize_t count = 0;
     while (unpacked <= Most && (count = archive_read_data(in.get(), block, sizeof block)) > 0) {
         content.append(block, count);
         unpacked += count;
