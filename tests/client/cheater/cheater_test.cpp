@@ -15,6 +15,7 @@
 #include "engine/ui/input_field.h"
 #include "engine/ui/text.h"
 #include "framework/rpc/empty_args.h"
+#include "framework/rpc/time.h"
 #include "tests/support/session_test.h"
 
 namespace Kestrova::Client {
@@ -124,8 +125,10 @@ TEST_F(CheaterTest, ReachesTheMenuFromItsFirstPage) {
 
 TEST_F(CheaterTest, ShowsThePromoThatIsAskedForOrSaysThatThereIsNone) {
     PlayAs("veteran");
-    game.Get<ProfileController>()->profileData->ammo = 0;  // for which the shop has another one
-    game.Get<ProfileController>()->playerData->offersToShow = {};  // else the menu asks for one, too
+    auto& player = *game.Get<ProfileController>();
+    player.profileData->ammo = 0;  // for which the shop has another one
+    player.playerData->offersToShow = {};  // the menu has none of its own to ask for
+    player.AddLastShownPlacements("offer_top", game.Get<Time>()->ServerNow().ticks);
     EnableIn("main_menu");
     auto& promos = *panel->object->GetBelow<CheaterShowPromo>(true);
     auto& offer = *FindFirst<OfferSpecialWindow>();
