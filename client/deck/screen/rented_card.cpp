@@ -22,7 +22,7 @@ Routine DeckController::UseRentedCard() {
         profile.currentNation = Nation;
         SaveCurrentNation();
     }
-    if (IsNeedOpenOnUseCardMode(rented)) OnUseCard(rented);
+    if (Found(rented) && IsNeedOpenOnUseCardMode(rented)) OnUseCard(rented);
 }
 
 void DeckController::OnRemoveRentedCard() {

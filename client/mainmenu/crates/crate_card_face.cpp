@@ -61,7 +61,7 @@ CrateCardFace::FillAnimData CrateCardFace::GetFillData() const {
     auto next = _cardRarityController->NextLevel(rarity, IsNew() ? 0 : player.GetCardLevel(_cardType));
     int owned = player.GetCardCount(_cardType);
     return {.beginCount = _isInProfile ? std::max(owned - _count, 0) : owned,
-            .endCount = _isInProfile ? owned : owned + _count,
+            .endCount = _isInProfile ? owned : int(int64_t(owned) + _count),
             .maxCount = next->countCardForNextLevel,
             .powerCard = player.GetPowerCards(rarity),
             .ammo = player.ammo,

@@ -123,7 +123,7 @@ void PanelShopCards::ReportMissingAmmo(const PlayerShopCards& shopCards) {
     int64_t missing = 0;
     for (int i = 0; i < ShownCards(profile, shopCards); ++i) {
         auto card = OnSale(*shopCards.cardList[i]);
-        if (deck.Contains(card.cardType)) missing += std::max(card.price - profile.ammo, 0);
+        if (deck.Contains(card.cardType)) missing += std::max<int64_t>(card.price - int64_t(profile.ammo), 0);
     }
     if (missing > 0) _analyticsController->SendNeed("currency", "soft", "card_shop", int(missing), 0, false, "");
 }
