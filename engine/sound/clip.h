@@ -30,7 +30,7 @@ struct AudioClip : Shared, Mortal {
 // melody, so that it can be played again and again.
 //
 // Several names may stand before the parts that they share. A word that ends in "_" begins all names behind it in its
-// line, and the name of a group stands for its members:
+// line, one that begins with "_" ends all names before it, and the name of a group stands for its members:
 //
 //     group soldiers rookie_1 rangers_1
 //     battle_die_ soldiers dog_1
