@@ -157,21 +157,26 @@ TEST_F(GuideTest, LetsGoWhenThereIsNothingToShow) {
 
 // His squad may begin the next lesson, and two at once would lock each other's screen for ever.
 TEST_F(GuideTest, PromptsNobodyWhoseSquadIsOnItsWay) {
-    auto playWhenPromptIsDue = [this] {
-        auto cards = FindFirst<BottomPanelView>()->GetListActiveCard();
-        ASSERT_FALSE(cards.empty());
-        Do("drag " + cards[0]->object->name.Text() + " 0,-40");
-        battle->tickPlayerNotActiveBeforeGame = battle->tickPlayerNotActiveInGame = 100;
+    // After so many idle ticks a prompt would come, and ask for another card.
+    auto fightWithPromptAtArrival = [this](int patience, const std::string& card) {
+        Do("drag HandCard" + card + " 0,-40");
+        auto& player = *battle->battle->state.GetPlayer(WarringGroup::Player);
+        player.mobilizationPoints = 10;
+        battle->battle->playerPoints->OnUpdateMobilePoints();
+        battle->tickPlayerNotActiveBeforeGame = battle->tickPlayerNotActiveInGame =
+            patience - player.deploy.First()->tickCount;
         FightOn();
     };
     EnterFirstBattle();
     Do("tap InteractionZone; tap InteractionZone; wait 2; drag InteractionZone 0,-40; wait 4");
-    playWhenPromptIsDue();
+    fightWithPromptAtArrival(60, "DeployBrowningMan");
     Enter(0);
     Do("tap Tutorial/Panel; wait 2");
-    playWhenPromptIsDue();
+    fightWithPromptAtArrival(30, "DeployDivisionGun");
+    EXPECT_FALSE(Is(is_player_not_active_1)());
     Enter(1);
-    playWhenPromptIsDue();
+    fightWithPromptAtArrival(40, "DeployRookie");
+    EXPECT_FALSE(Is(is_player_not_active_2)());
 }
 
 // Whoever has lost, or has left in the middle, hears it all again.
