@@ -5,14 +5,6 @@
 
 namespace Kestrova::Client {
 
-class AnalyticsController;
-class ClientRpcController;
-class GlobalController;
-class NotificationWnd;
-class Profile;
-class ProfileController;
-class WaitingWindow;
-
 // Advertisements that the player watches for a reward. It keeps one loaded. Whoever offers one asks for it and claims
 // the reward himself, once he hears that it was watched to its end:
 //
@@ -37,13 +29,13 @@ public:
         static constexpr const char* rv_guild_boost_build = "rv_guild_boost_build";
     };
     NEEDS(
-        (AnalyticsController*) _analyticsController,
-        (ProfileController*) _profileController,
-        (ClientRpcController*) _clientRpcController,
-        (GlobalController*) _globalController,
-        (Profile*) _profile,
-        (Reference<NotificationWnd>) _notificationWnd,
-        (Reference<WaitingWindow>) _waitingWindow)
+        (class AnalyticsController*) _analyticsController,
+        (class ProfileController*) _profileController,
+        (class ClientRpcController*) _clientRpcController,
+        (class GlobalController*) _globalController,
+        (class Profile*) _profile,
+        (Reference<class NotificationWnd>) _notificationWnd,
+        (Reference<class WaitingWindow>) _waitingWindow)
 
     // Who wants to hear of it: a component and its method. It is forgotten with its scene.
     template <class... More> struct Asker : Event<AdsShowResult, More...> {

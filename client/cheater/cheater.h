@@ -13,14 +13,6 @@ struct Config;
 
 namespace Kestrova::Client {
 
-class ClientRpcController;
-class FacebookHandler;
-class GlobalController;
-class Profile;
-class ProfileController;
-class TriggerSystem;
-class WaitingWindow;
-
 // Brings the developers' panel into its scene, if the configuration enables it. Else there is none at all.
 class CheaterSwitch : public BaseBehaviour {
 public:
@@ -36,14 +28,14 @@ class Cheater : public BaseBehaviour {
 public:
     CLASS(Cheater, BaseBehaviour)
     NEEDS(
-        (ClientRpcController*) _clientRpcController,
-        (FacebookHandler*) _facebookHandler,
-        (GlobalController*) _globalController,
-        (Profile*) _profile,
-        (ProfileController*) _profileController,
+        (class ClientRpcController*) _clientRpcController,
+        (class FacebookHandler*) _facebookHandler,
+        (class GlobalController*) _globalController,
+        (class Profile*) _profile,
+        (class ProfileController*) _profileController,
         (Time*) _time,
-        (TriggerSystem*) _triggerSystem,
-        (Reference<WaitingWindow>) _waitingWindow)
+        (class TriggerSystem*) _triggerSystem,
+        (Reference<class WaitingWindow>) _waitingWindow)
     FIELDS(
         (Link<SceneObject>) panel,
         (Link<Text>) ping,

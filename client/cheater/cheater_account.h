@@ -15,16 +15,6 @@ struct Config;
 
 namespace Kestrova::Client {
 
-class Cheater;
-class ClientRpcController;
-class GlobalController;
-class OfferSpecialWindow;
-class PanelShopSpecial;
-class Profile;
-class ProfileController;
-class ServerRequests;
-class SocialPlatformsHandler;
-class TriggerSystem;
 struct GetPromoSuccessfullArgs;
 struct GetPromoUnSuccessfullArgs;
 
@@ -33,11 +23,11 @@ class CheaterSkipTutorial : public CheaterWindow {
 public:
     CLASS(CheaterSkipTutorial, CheaterWindow)
     NEEDS(
-        (ClientRpcController*) _clientRpcController,
-        (Profile*) _profile,
-        (ProfileController*) _profileController,
-        (TriggerSystem*) _triggerSystem,
-        (Reference<Cheater>) _cheater)
+        (class ClientRpcController*) _clientRpcController,
+        (class Profile*) _profile,
+        (class ProfileController*) _profileController,
+        (class TriggerSystem*) _triggerSystem,
+        (Reference<class Cheater>) _cheater)
     FIELDS((Link<InputField>) inputFieldId, (Link<Button>) btnSkip)
     CALLS(SkipAllTutorial)
 
@@ -102,14 +92,14 @@ public:
     CLASS(CheaterShowPromo, CheaterWindow)
     NEEDS(
         (ClientRpcController*) _clientRpcController,
-        (GlobalController*) _globalController,
+        (class GlobalController*) _globalController,
         (Profile*) _profile,
         (ProfileController*) _profileController,
-        (ServerRequests*) _serverRequests,
+        (class ServerRequests*) _serverRequests,
         (Time*) _time,
         (Reference<Cheater>) _cheater,
-        (Reference<OfferSpecialWindow>) _offerSpecialWindow,
-        (Reference<PanelShopSpecial>) _panelShopSpecial)
+        (Reference<class OfferSpecialWindow>) _offerSpecialWindow,
+        (Reference<class PanelShopSpecial>) _panelShopSpecial)
     FIELDS((Link<InputField>) inputFieldPromoId, (Link<InputField>) inputFieldSessionNumber, (Link<Text>) message)
     CALLS(ShowPromo, AddOffer, SetSessionNumber, OnToggleIgnoreMonday)
 
@@ -129,7 +119,7 @@ private:
 class CheaterStatisticEditor : public CheaterWindow {
 public:
     CLASS(CheaterStatisticEditor, CheaterWindow)
-    NEEDS((SocialPlatformsHandler*) _socialPlatformsHandler)
+    NEEDS((class SocialPlatformsHandler*) _socialPlatformsHandler)
     FIELDS((Link<InputField>) inputFieldBattlepoints, (Link<DropDown>) dropdownAchievements)
     CALLS(AchievementsReportBattlepoints, AchievementsSendIncrement)
 

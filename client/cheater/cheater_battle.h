@@ -10,26 +10,18 @@ class Text;
 
 namespace Kestrova::Client {
 
-class AudioManager;
-class Cheater;
-class ClientRpcController;
-class GameTimer;
-class TutorialArenaLoader;
-class TutorialObjectOnClick;
-class TutorialPanel;
-
 // Stops a battle, ends the first ones, and plays their music.
 class CheaterBattle : public BaseBehaviour {
 public:
     CLASS(CheaterBattle, BaseBehaviour)
     NEEDS(
-        (ClientRpcController*) _clientRpcController,
-        (Reference<AudioManager>) _audioManager,
-        (Reference<Cheater>) _cheater,
-        (Reference<GameTimer>) _gameTimer,
-        (Reference<TutorialArenaLoader>) _tutorialArenaLoader,
-        (Reference<TutorialObjectOnClick>) _tutorialObjectOnClick,
-        (Reference<TutorialPanel>) _tutorialPanel)
+        (class ClientRpcController*) _clientRpcController,
+        (Reference<class AudioManager>) _audioManager,
+        (Reference<class Cheater>) _cheater,
+        (Reference<class GameTimer>) _gameTimer,
+        (Reference<class TutorialArenaLoader>) _tutorialArenaLoader,
+        (Reference<class TutorialObjectOnClick>) _tutorialObjectOnClick,
+        (Reference<class TutorialPanel>) _tutorialPanel)
     FIELDS((Link<Text>) enemy, (Link<Button>) pause, (Link<Button>) start)
     CALLS(GamePlayPause, GamePlayStart, SkipTutorialBattle, LoseTutorialBattle, PlayCanWinMusic, PlayCanLoseMusic,
           PlayMainMusic)

@@ -11,12 +11,6 @@ namespace Engine { class InputField; }
 
 namespace Kestrova::Client {
 
-class BottomPanelView;
-class CardDataListController;
-class ClientRpcController;
-class ProfileController;
-class ReferencesContainers;
-
 // A card to tap on
 class CheaterBtnCard : public BaseBehaviour {
 public:
@@ -31,10 +25,10 @@ class CheaterCardWindow : public CheaterWindow {
 public:
     CLASS(CheaterCardWindow, CheaterWindow)
     NEEDS(
-        (CardDataListController*) _cardDataListController,
-        (ClientRpcController*) _clientRpcController,
-        (ProfileController*) _profileController,
-        (Reference<ReferencesContainers>) _referencesContainers)
+        (class CardDataListController*) _cardDataListController,
+        (class ClientRpcController*) _clientRpcController,
+        (class ProfileController*) _profileController,
+        (Reference<class ReferencesContainers>) _referencesContainers)
     FIELDS((Link<CheaterBtnCard>) card)  // the model of all others
 
 protected:
@@ -49,7 +43,7 @@ protected:
 class CheaterChoiceCards : public CheaterCardWindow {
 public:
     CLASS(CheaterChoiceCards, CheaterCardWindow)
-    NEEDS((Reference<BottomPanelView>) _bottomPanelView)
+    NEEDS((Reference<class BottomPanelView>) _bottomPanelView)
     FIELDS(
         (Link<SceneObject>) contentInHand,
         (Link<SceneObject>) contentAllCards,

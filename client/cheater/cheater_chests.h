@@ -9,12 +9,6 @@
 
 namespace Kestrova::Client {
 
-class Cheater;
-class ClientRpcController;
-class OpenCrateWindow;
-class Profile;
-class ProfileController;
-class ReferencesContainers;
 struct LootFromChestData;
 
 // A chest to be had
@@ -31,12 +25,12 @@ class CheaterChests : public CheaterWindow {
 public:
     CLASS(CheaterChests, CheaterWindow)
     NEEDS(
-        (ClientRpcController*) _clientRpcController,
-        (Profile*) _profile,
-        (ProfileController*) _profileController,
-        (Reference<Cheater>) _cheater,
-        (Reference<OpenCrateWindow>) _openCrateWindow,
-        (Reference<ReferencesContainers>) _referencesContainers)
+        (class ClientRpcController*) _clientRpcController,
+        (class Profile*) _profile,
+        (class ProfileController*) _profileController,
+        (Reference<class Cheater>) _cheater,
+        (Reference<class OpenCrateWindow>) _openCrateWindow,
+        (Reference<class ReferencesContainers>) _referencesContainers)
     FIELDS((Link<CheaterBtnChest>) chest, (Link<Text>) chestLog)  // the model of all buttons
 
     void Hide() override;

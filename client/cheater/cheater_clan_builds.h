@@ -9,20 +9,15 @@ class Text;
 
 namespace Kestrova::Client {
 
-class Cheater;
-class ClanBuildParamsList;
-class ClientRpcController;
-class ProfileController;
-
 // The building that the player's clan is at. It is loaded anew from the server when the window closes.
 class CheaterClanBuilds : public CheaterWindow {
 public:
     CLASS(CheaterClanBuilds, CheaterWindow)
     NEEDS(
-        (ClanBuildParamsList*) _clanBuildParamsList,
-        (ClientRpcController*) _clientRpcController,
-        (ProfileController*) _profileController,
-        (Reference<Cheater>) _cheater)
+        (class ClanBuildParamsList*) _clanBuildParamsList,
+        (class ClientRpcController*) _clientRpcController,
+        (class ProfileController*) _profileController,
+        (Reference<class Cheater>) _cheater)
     FIELDS(
         (Link<Text>) txtDonateTitle,
         (Link<SceneObject>) building,  // all that only an unfinished one has

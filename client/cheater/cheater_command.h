@@ -4,9 +4,6 @@
 
 namespace Kestrova::Client {
 
-class Cheater;
-class ClientRpcController;
-
 // A button that sends one command to the server. Its content line says all of it:
 //
 //     Shop use=widgets/cheater_button: CheaterCommand method=cheaterSetPiggyCoolDownTime from=Seconds ifEmpty=1 then=Restart
@@ -16,7 +13,7 @@ class CheaterCommand : public BaseBehaviour {
 public:
     CLASS(CheaterCommand, BaseBehaviour)
     MEMBER_PLAIN_ENUM(Then, Stay, Close, Restart)
-    NEEDS((ClientRpcController*) _clientRpcController, (Reference<Cheater>) _cheater)
+    NEEDS((class ClientRpcController*) _clientRpcController, (Reference<class Cheater>) _cheater)
     FIELDS(
         (String) component,             // "cheater" unless set
         (String) method,

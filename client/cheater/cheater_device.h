@@ -7,25 +7,18 @@ namespace Vantrel { struct Config; }
 
 namespace Kestrova::Client {
 
-class Cheater;
-class GlobalController;
-class MenuBattles;
-class NotificationController;
-class PanelShopEmoji;
-class SocialPlatformsHandler;
-
 // What the phone keeps for the game: its notices, its achievements, the memory in use. And ways to what is rarely met.
 class CheaterDevice : public BaseBehaviour {
 public:
     CLASS(CheaterDevice, BaseBehaviour)
     NEEDS(
         (Config*) _config,
-        (GlobalController*) _globalController,
-        (NotificationController*) _notificationController,
-        (SocialPlatformsHandler*) _socialPlatformsHandler,
-        (Reference<Cheater>) _cheater,
-        (Reference<MenuBattles>) _menuBattles,
-        (Reference<PanelShopEmoji>) _panelShopEmoji)
+        (class GlobalController*) _globalController,
+        (class NotificationController*) _notificationController,
+        (class SocialPlatformsHandler*) _socialPlatformsHandler,
+        (Reference<class Cheater>) _cheater,
+        (Reference<class MenuBattles>) _menuBattles,
+        (Reference<class PanelShopEmoji>) _panelShopEmoji)
     FIELDS((Link<Text>) output)
     CALLS(ClickArena, OpenMediationDebugger, SetSmallTimeForNotification, ShowDeviceNotificationList, OnGetCountsObjects,
           UnloadResources, LeaderboardShow, LoadAchievements, ReportAchievement, ShopShowNextEmojiPack)

@@ -8,16 +8,11 @@ class Text;
 
 namespace Kestrova::Client {
 
-class ClientRpcController;
-class ProfileController;
-class RaidProfileController;
-class TreasureProfileController;
-
 // These three change the profile at once, as the server does, so that the menu shows it without a new login.
 class CheaterRaid : public CheaterWindow {
 public:
     CLASS(CheaterRaid, CheaterWindow)
-    NEEDS((ClientRpcController*) _clientRpcController, (RaidProfileController*) _raidProfileController)
+    NEEDS((class ClientRpcController*) _clientRpcController, (class RaidProfileController*) _raidProfileController)
     FIELDS((Link<InputField>) inpSetTimer)
     CALLS(AddBattles, SetRestRaidBattlesTimes, SkipRaidStage, SkipRaidNoReward, SkipRaidWithReward)
 
@@ -31,7 +26,7 @@ public:
 class CheaterTreasure : public CheaterWindow {
 public:
     CLASS(CheaterTreasure, CheaterWindow)
-    NEEDS((ClientRpcController*) _clientRpcController, (TreasureProfileController*) _treasureProfileController)
+    NEEDS((ClientRpcController*) _clientRpcController, (class TreasureProfileController*) _treasureProfileController)
     FIELDS((Link<InputField>) inpSetTimer, (Link<InputField>) inpAddAmmo)
     CALLS(AddBattles, SetRestTreasureBattlesTimes, SkipTreasureNoReward, SkipTreasureWithReward, AddAmmo)
 
@@ -45,7 +40,7 @@ public:
 class CheaterClanWar : public CheaterWindow {
 public:
     CLASS(CheaterClanWar, CheaterWindow)
-    NEEDS((ClientRpcController*) _clientRpcController, (ProfileController*) _profileController)
+    NEEDS((ClientRpcController*) _clientRpcController, (class ProfileController*) _profileController)
     FIELDS(
         (Link<Text>) txtInfluencePoints,
         (Link<InputField>) infInfluencePoints,

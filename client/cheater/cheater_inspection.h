@@ -13,10 +13,6 @@ namespace Vantrel { class RpcClientFactory; }
 
 namespace Kestrova::Client {
 
-class Cheater;
-class GlobalController;
-class NotificationController;
-
 // An object of the scene or one of its components, to look into, switch and delete
 class CheaterBtnHierarchyObject : public BaseBehaviour {
 public:
@@ -54,7 +50,10 @@ private:
 class CheaterTraffic : public BaseBehaviour {
 public:
     CLASS(CheaterTraffic, BaseBehaviour)
-    NEEDS((GlobalController*) _globalController, (RpcClientFactory*) _rpcClientFactory, (Reference<Cheater>) _cheater)
+    NEEDS(
+        (class GlobalController*) _globalController,
+        (RpcClientFactory*) _rpcClientFactory,
+        (Reference<class Cheater>) _cheater)
     FIELDS((Link<Text>) amounts, (Link<Text>) session, (Link<Text>) control)  // what the switch will do
     CALLS(OnTrafficActive)
 
@@ -75,7 +74,7 @@ private:
 class CheaterSetPushNotification : public CheaterWindow {
 public:
     CLASS(CheaterSetPushNotification, CheaterWindow)
-    NEEDS((NotificationController*) _notificationController)
+    NEEDS((class NotificationController*) _notificationController)
     FIELDS((Link<DropDown>) ddList, (Link<InputField>) inputFieldTime)
     CALLS(SetNewData)
 

@@ -5,9 +5,6 @@
 
 namespace Kestrova::Client {
 
-class GlobalController;
-class ProfileController;
-
 // Where the player is when the panel opens. "First" is before he has won two of the first battles.
 PLAIN_ENUM(CheaterPlace, FirstMenu, Menu, FirstBattle, DirectControl, Battle, Elsewhere)
 
@@ -22,7 +19,7 @@ public:
 class CheaterScroll : public BaseBehaviour {
 public:
     CLASS(CheaterScroll, BaseBehaviour)
-    NEEDS((GlobalController*) _globalController, (ProfileController*) _profileController)
+    NEEDS((class GlobalController*) _globalController, (class ProfileController*) _profileController)
     FIELDS(
         (List<Link<SceneObject>>) pages,
         (List<Link<Toggle>>) toggles,  // one for each page

@@ -11,27 +11,19 @@ class InputField;
 
 namespace Kestrova::Client {
 
-class Cheater;
-class ClanUser;
-class ClientRpcController;
-class MenuChestController;
-class PanelClanTabs;
-class Profile;
-class ProfileController;
-
 // When things of the menu are due again. The fields take minutes. Since the timers live in many places of the game, it
 // begins anew once the server has moved one.
 class CheaterTimers : public BaseBehaviour {
 public:
     CLASS(CheaterTimers, BaseBehaviour)
     NEEDS(
-        (ClanUser*) _clanUser,
-        (ClientRpcController*) _clientRpcController,
-        (Profile*) _profile,
-        (ProfileController*) _profileController,
-        (Reference<Cheater>) _cheater,
-        (Reference<MenuChestController>) _menuChestController,
-        (Reference<PanelClanTabs>) _panelClanTabs)
+        (class ClanUser*) _clanUser,
+        (class ClientRpcController*) _clientRpcController,
+        (class Profile*) _profile,
+        (class ProfileController*) _profileController,
+        (Reference<class Cheater>) _cheater,
+        (Reference<class MenuChestController>) _menuChestController,
+        (Reference<class PanelClanTabs>) _panelClanTabs)
     FIELDS(
         (Link<InputField>) shop,
         (Link<InputField>) freeChest,

@@ -6,14 +6,13 @@ namespace Engine { class InputField; }
 
 namespace Kestrova::Client {
 
-class ClanChooseRequestCard;
-class ProfileController;
-
 // Fills the clan's chat as its window would: with short texts, and with requests for any card of the player's.
 class ClanChatWindowTest : public BaseBehaviour {
 public:
     CLASS(ClanChatWindowTest, BaseBehaviour)
-    NEEDS((ProfileController*) _profileController, (Reference<ClanChooseRequestCard>) _clanChooseRequestCardWindow)
+    NEEDS(
+        (class ProfileController*) _profileController,
+        (Reference<class ClanChooseRequestCard>) _clanChooseRequestCardWindow)
     FIELDS((Link<InputField>) inputField)  // seconds between two steps
     CALLS(StartChat, StopChat, SetDuration)
 

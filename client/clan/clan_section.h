@@ -5,8 +5,6 @@ namespace Engine { struct Picture; }
 
 namespace Kestrova::Client {
 
-class AnalyticsController;
-
 // The tab of a section of the clan screen. What belongs to members only takes the place of the rest in a clan.
 class ClanSectionButton : public PanelClanTabsElement {
 public:
@@ -27,7 +25,7 @@ public:
 class ClanSectionRoot : public BaseBehaviour {
 public:
     CLASS(ClanSectionRoot, BaseBehaviour)
-    NEEDS((ProfileController*) _profileController, (AnalyticsController*) _analyticsController)
+    NEEDS((ProfileController*) _profileController, (class AnalyticsController*) _analyticsController)
     FIELDS(
         (PanelClanTabsType) tab,
         (Link<SceneObject>) window,

@@ -5,19 +5,15 @@
 
 namespace Kestrova::Client {
 
-class MenuRequestFriendlyBattleTop;
-class MenuUnlocks;
-class PanelClanTabs;
-
 // The clan screen, between the battle and the player. A drag announces it even if it goes back to the battle, so its
 // sections open only once it is the current screen.
 class ClanSectionsController : public BaseBehaviour, public IOpenCloseScreen {
 public:
     CLASS(ClanSectionsController, BaseBehaviour)
     NEEDS(
-        (MenuUnlocks*) _menuUnlocks,
-        (Reference<PanelClanTabs>) _panelClanTabs,
-        (Reference<MenuRequestFriendlyBattleTop>) _menuRequestFriendlyBattleTop)
+        (class MenuUnlocks*) _menuUnlocks,
+        (Reference<class PanelClanTabs>) _panelClanTabs,
+        (Reference<class MenuRequestFriendlyBattleTop>) _menuRequestFriendlyBattleTop)
 
     bool isOpened = false;
 

@@ -10,8 +10,6 @@ namespace Kestrova::Common::Data { struct ChestSlot; }
 
 namespace Kestrova::Client {
 
-class ClientRpcController;
-class StatusServerChecker;
 struct CardProfile;
 
 // The screens of the main menu, from left to right.
@@ -43,8 +41,8 @@ class GlobalController : public Object, public IDependent {
 public:
     CLASS(GlobalController, Object)
     NEEDS(
-        (ClientRpcController*) _clientRpcController,
-        (Reference<StatusServerChecker>) _statusServerChecker)
+        (class ClientRpcController*) _clientRpcController,
+        (Reference<class StatusServerChecker>) _statusServerChecker)
 
     static String APP_URL();  // the game's page in the store
 

@@ -8,25 +8,18 @@
 
 namespace Kestrova::Client {
 
-class CardDataListController;
-class CardRarityController;
-class CardToSquadController;
-class DeckController;
-class ImprovementSquadListController;
-class ProfileController;
-
 // All about one card: what it is, its numbers at its level, and what the player can do with it.
 class CardInfoWindow : public WindowBehaviour {
 public:
     CLASS(CardInfoWindow, WindowBehaviour)
     NEEDS(
-        (Reference<DeckController>) _deckController,
-        (ProfileController*) _profileController,
-        (CardToSquadController*) _cardToSquadController,
-        (ImprovementSquadListController*) _improvementSquadListController,
+        (Reference<class DeckController>) _deckController,
+        (class ProfileController*) _profileController,
+        (class CardToSquadController*) _cardToSquadController,
+        (class ImprovementSquadListController*) _improvementSquadListController,
         (Reference<ReferencesContainers>) _referencesContainers,
-        (CardRarityController*) _cardRarityController,
-        (CardDataListController*) _cardDataListController)
+        (class CardRarityController*) _cardRarityController,
+        (class CardDataListController*) _cardDataListController)
     FIELDS(
         (Link<CardVisualizer>) cardVisualizer,
         (Link<Text>) nameCard,

@@ -5,13 +5,11 @@
 
 namespace Kestrova::Client {
 
-class ReferencesContainers;
-
 // Where screens get their cards from, and where these wait while no grid shows them.
 class DeckPool : public BaseBehaviour {
 public:
     CLASS(DeckPool, BaseBehaviour)
-    NEEDS((Reference<ReferencesContainers>) _referencesContainers)
+    NEEDS((Reference<class ReferencesContainers>) _referencesContainers)
     FIELDS((const Template*) card, (Link<SceneObject>) spare)  // where they wait, unseen
 
     // As such. A factory gives it the look of where it comes from.

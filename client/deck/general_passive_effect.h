@@ -7,14 +7,14 @@
 namespace Kestrova::Client {
 
 class Card;
-class GeneralPassiveEffectInspector;
-class ReferencesContainers;
 
 // Shows on the cards of a deck screen what a commander does for them: his badge, and the lower price.
 class GeneralPassiveEffect : public BaseBehaviour {
 public:
     CLASS(GeneralPassiveEffect, BaseBehaviour)
-    NEEDS((GeneralPassiveEffectInspector*) _inspector, (Reference<ReferencesContainers>) _referencesContainers)
+    NEEDS(
+        (class GeneralPassiveEffectInspector*) _inspector,
+        (Reference<class ReferencesContainers>) _referencesContainers)
 
     using Cards = std::vector<Card*>;
 

@@ -5,18 +5,14 @@
 
 namespace Kestrova::Client {
 
-class DeckController;
-class GameTimer;
-class GlobalController;
-
 // A card has risen: its copies are used up, and then its better numbers come one after the other.
 class UpgradeWindow : public WindowBehaviour {
 public:
     CLASS(UpgradeWindow, WindowBehaviour)
     NEEDS(
-        (Reference<DeckController>) _deckController,
-        (GlobalController*) _globalController,
-        (Reference<GameTimer>) _gameTimer)
+        (Reference<class DeckController>) _deckController,
+        (class GlobalController*) _globalController,
+        (Reference<class GameTimer>) _gameTimer)
     FIELDS(
         (Link<Image>) trFill,        // copies, if there were enough of them
         (Link<Image>) trFillBlue,    // else the copies

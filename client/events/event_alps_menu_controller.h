@@ -9,9 +9,7 @@
 
 namespace Kestrova::Client {
 
-class EventController;
 class EventTimer;
-class PopupWindow;
 
 // One of the passes: with its number, and with its chest while there is one to win
 class EventAlpsStageElement : public BaseBehaviour {
@@ -33,7 +31,7 @@ public:
 class EventAlpsMenuController : public BaseBehaviour {
 public:
     CLASS(EventAlpsMenuController, BaseBehaviour)
-    NEEDS((Reference<EventController>) _eventController, (Reference<PopupWindow>) _popupWindow)
+    NEEDS((Reference<class EventController>) _eventController, (Reference<class PopupWindow>) _popupWindow)
     FIELDS(
         (List<Link<EventAlpsStageElement>>) stageElements,
         (Link<SceneObject>) stagePlayButton,

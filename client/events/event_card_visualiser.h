@@ -4,22 +4,16 @@
 
 namespace Kestrova::Client {
 
-class CardDataListController;
-class CardLooks;
-class CardToSquadController;
-class ImprovementGeneralListController;
-class ImprovementSquadListController;
-
 // A card of the enemy's deck, at the price that his commander makes.
 class EventCardVisualiser : public BaseBehaviour {
 public:
     CLASS(EventCardVisualiser, BaseBehaviour)
     NEEDS(
-        (CardDataListController*) _cardDataListController,
-        (CardLooks*) _cardLooks,
-        (CardToSquadController*) _cardToSquad,
-        (ImprovementGeneralListController*) _generals,
-        (ImprovementSquadListController*) _squads)
+        (class CardDataListController*) _cardDataListController,
+        (class CardLooks*) _cardLooks,
+        (class CardToSquadController*) _cardToSquad,
+        (class ImprovementGeneralListController*) _generals,
+        (class ImprovementSquadListController*) _squads)
     FIELDS((Link<CardVisualizer>) tile)  // on its own object, unless the file names another
 
     void Init(CardInfo::CardType cardType, int cardLevel, CardInfo::CardType generalCard);

@@ -14,28 +14,12 @@ namespace Vantrel { class Time; }
 
 namespace Kestrova::Client {
 
-class AnalyticsController;
-class ClientRpcController;
 class EventAlpsMenuController;
 class EventDeathTimeController;
 class EventNoneMenuController;
 class EventRatesMenuController;
 class EventTimer;
-class GlobalController;
-class LineTextInfoStack;
-class LostRewardWnd;
-class MenuBattles;
-class MenuNotices;
 class MenuEventRewardPnl;
-class MenuUnlocks;
-class NotificationController;
-class NotificationWnd;
-class OpenCrateWindow;
-class PanelShopSpecial;
-class Profile;
-class ProfileController;
-class ServerRequests;
-class StartEventWindow;
 struct LootFromChestData;
 struct SetNewEventArgs;
 struct UpdateDtBestTimesArgs;
@@ -47,23 +31,23 @@ class EventController : public BaseBehaviour, public IOpenCloseScreen {
 public:
     CLASS(EventController, BaseBehaviour)
     NEEDS(
-        (AnalyticsController*) _analyticsController,
-        (ClientRpcController*) _clientRpcController,
-        (GlobalController*) _globalController,
-        (MenuUnlocks*) _menuUnlocks,
-        (NotificationController*) _notificationController,
-        (Profile*) _profile,
-        (ProfileController*) _profileController,
-        (ServerRequests*) _serverRequests,
+        (class AnalyticsController*) _analyticsController,
+        (class ClientRpcController*) _clientRpcController,
+        (class GlobalController*) _globalController,
+        (class MenuUnlocks*) _menuUnlocks,
+        (class NotificationController*) _notificationController,
+        (class Profile*) _profile,
+        (class ProfileController*) _profileController,
+        (class ServerRequests*) _serverRequests,
         (Time*) _time,
-        (Reference<LineTextInfoStack>) _lineTextInfoStack,
-        (Reference<LostRewardWnd>) _lostRewardWnd,
-        (Reference<MenuBattles>) _menuBattles,
-        (Reference<MenuNotices>) _menuNotices,
-        (Reference<NotificationWnd>) _notificationWnd,
-        (Reference<OpenCrateWindow>) _openCrateWindow,
-        (Reference<PanelShopSpecial>) _panelShopSpecial,
-        (Reference<StartEventWindow>) _startEventWindow)
+        (Reference<class LineTextInfoStack>) _lineTextInfoStack,
+        (Reference<class LostRewardWnd>) _lostRewardWnd,
+        (Reference<class MenuBattles>) _menuBattles,
+        (Reference<class MenuNotices>) _menuNotices,
+        (Reference<class NotificationWnd>) _notificationWnd,
+        (Reference<class OpenCrateWindow>) _openCrateWindow,
+        (Reference<class PanelShopSpecial>) _panelShopSpecial,
+        (Reference<class StartEventWindow>) _startEventWindow)
     FIELDS(
         (Link<GroupFader>) content,
         (Link<Text>) eventName,

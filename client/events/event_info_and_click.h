@@ -7,8 +7,6 @@
 
 namespace Kestrova::Client {
 
-class EventController;
-class ReferencesContainers;
 struct GameEventProfile;
 
 // An event of the arenas: its name, what it costs to enter, and what there is to win.
@@ -45,7 +43,9 @@ private:
 class PlayEvent : public BaseBehaviour {
 public:
     CLASS(PlayEvent, BaseBehaviour)
-    NEEDS((Reference<EventController>) _eventController, (Reference<ReferencesContainers>) _referencesContainers)
+    NEEDS(
+        (Reference<class EventController>) _eventController,
+        (Reference<class ReferencesContainers>) _referencesContainers)
     FIELDS(
         (Link<EventInfoAndClickCommon>) eventInfoAndClickCommon,
         (Link<Text>) winCount,

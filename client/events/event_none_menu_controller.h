@@ -10,13 +10,12 @@ namespace Kestrova::Client {
 
 class EventNextTimer;
 class EventTimer;
-class ReferencesContainers;
 
 // No event runs, or the player has done all there was to do: what comes next, and when.
 class EventNoneMenuController : public BaseBehaviour {
 public:
     CLASS(EventNoneMenuController, BaseBehaviour)
-    NEEDS((Reference<ReferencesContainers>) _referencesContainers)
+    NEEDS((Reference<class ReferencesContainers>) _referencesContainers)
     FIELDS(
         (Link<EventNextTimer>) eventTimer,
         (Link<Image>) picture,

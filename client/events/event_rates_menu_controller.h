@@ -8,8 +8,6 @@
 namespace Kestrova::Client {
 
 class EventTimer;
-class GlobalController;
-class ProfileController;
 
 // What a battle costs in each league. It unfolds when it is pressed.
 class EventRatesMenuLeaguePnl : public BaseBehaviour {
@@ -32,7 +30,7 @@ private:
 class EventRatesMenuController : public BaseBehaviour {
 public:
     CLASS(EventRatesMenuController, BaseBehaviour)
-    NEEDS((GlobalController*) _globalController, (ProfileController*) _profileController)
+    NEEDS((class GlobalController*) _globalController, (class ProfileController*) _profileController)
     FIELDS(
         (Link<EventTimer>) eventTimer,
         (Link<Text>) leagueText,

@@ -5,7 +5,6 @@
 
 namespace Kestrova::Client {
 
-class ClientRpcController;
 class EventRewardWndElement;
 struct DeathTimeTopItem;
 
@@ -13,7 +12,7 @@ struct DeathTimeTopItem;
 class MenuEventRewardPnl : public BaseBehaviour {
 public:
     CLASS(MenuEventRewardPnl, BaseBehaviour)
-    NEEDS((ClientRpcController*) _clientRpcController)
+    NEEDS((class ClientRpcController*) _clientRpcController)
     FIELDS(
         (Link<EventRewardWndElement>) reward,  // each one gets a copy
         (Link<Text>) bestTimeText,

@@ -5,15 +5,13 @@
 
 namespace Kestrova::Client {
 
-class CardDataListController;
 class EventCardVisualiser;
-class MenuBattles;
 
 // Shows who holds a pass of the Alps, before the player attacks it.
 class StartEventWindow : public WindowBehaviour {
 public:
     CLASS(StartEventWindow, WindowBehaviour)
-    NEEDS((CardDataListController*) _cardDataListController, (Reference<MenuBattles>) _menuBattles)
+    NEEDS((class CardDataListController*) _cardDataListController, (Reference<class MenuBattles>) _menuBattles)
     FIELDS(
         (List<Link<EventCardVisualiser>>) cards,  // the first place is the commander's
         (Link<Text>) eventStageName,

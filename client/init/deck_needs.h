@@ -4,23 +4,17 @@
 
 namespace Kestrova::Client {
 
-class AnalyticsController;
-class BotsConfParamsController;
-class CardDataListController;
-class CardRarityController;
-class ProfileController;
-
 // Tells analytics at the start of a session what the player's deck lacks: money for upgrades that could be made, and
 // levels that the bots of these battle points have already.
 class DeckNeeds : public Object {
 public:
     CLASS(DeckNeeds, Object)
     NEEDS(
-        (AnalyticsController*) _analyticsController,
-        (BotsConfParamsController*) _botsConfParamsController,
-        (CardDataListController*) _cardDataListController,
-        (CardRarityController*) _cardRarityController,
-        (ProfileController*) _profileController)
+        (class AnalyticsController*) _analyticsController,
+        (class BotsConfParamsController*) _botsConfParamsController,
+        (class CardDataListController*) _cardDataListController,
+        (class CardRarityController*) _cardRarityController,
+        (class ProfileController*) _profileController)
 
     void SendNeedAnalytics();
 

@@ -7,11 +7,6 @@ namespace Vantrel { class Storage; }
 
 namespace Kestrova::Client {
 
-class AnalyticsController;
-class ClientRpcController;
-class GlobalController;
-class ProfileController;
-
 // Links the player's account to a Facebook login. The server either moves the player to the account that the login
 // has already, and the game begins again, or links the present one, and the game goes on. It is asked again after each
 // login until it has answered.
@@ -19,10 +14,10 @@ class FacebookHandler : public Object, public IDependent {
 public:
     CLASS(FacebookHandler, Object)
     NEEDS(
-        (ProfileController*) _profileController,
-        (AnalyticsController*) _analyticsController,
-        (ClientRpcController*) _clientRpcController,
-        (GlobalController*) _globalController,
+        (class ProfileController*) _profileController,
+        (class AnalyticsController*) _analyticsController,
+        (class ClientRpcController*) _clientRpcController,
+        (class GlobalController*) _globalController,
         (Storage*) _storage)
 
     void OnInjected() override;

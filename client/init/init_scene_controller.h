@@ -6,11 +6,7 @@ namespace Vantrel { struct Config; }
 
 namespace Kestrova::Client {
 
-class DeckNeeds;
-class DisplayResolutionController;
-class FacebookHandler;
 class LoadingBar;
-class NotificationController;
 class ProgressBarHint;
 
 // Brings the game from the start of "init" to its first real scene. The player agrees to the privacy policy once, then
@@ -21,10 +17,10 @@ public:
     CLASS(InitSceneController, SessionController)
     NEEDS(
         (Config*) _config,
-        (DeckNeeds*) _deckNeeds,
-        (DisplayResolutionController*) _displayResolutionController,
-        (FacebookHandler*) _facebookHandler,
-        (NotificationController*) _notificationController)
+        (class DeckNeeds*) _deckNeeds,
+        (class DisplayResolutionController*) _displayResolutionController,
+        (class FacebookHandler*) _facebookHandler,
+        (class NotificationController*) _notificationController)
     FIELDS(
         (Link<LoadingBar>) bar,
         (Link<Text>) serverInfo,

@@ -6,13 +6,11 @@
 
 namespace Kestrova::Client {
 
-class DisplayResolutionController;
-
 // The bar of a loading screen. It stands higher on a tall display.
 class LoadingBar : public BaseBehaviour {
 public:
     CLASS(LoadingBar, BaseBehaviour)
-    NEEDS((DisplayResolutionController*) _displayResolutionController)
+    NEEDS((class DisplayResolutionController*) _displayResolutionController)
     FIELDS((Link<Image>) fill, (Link<Text>) percent)
 
     void SetProgressBar(float progress);  // in percent

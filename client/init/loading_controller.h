@@ -3,7 +3,6 @@
 
 namespace Kestrova::Client {
 
-class GlobalController;
 class LoadingBar;
 class ProgressBarHint;
 
@@ -12,7 +11,7 @@ class ProgressBarHint;
 class LoadingController : public BaseBehaviour {
 public:
     CLASS(LoadingController, BaseBehaviour)
-    NEEDS((GlobalController*) _globalController)
+    NEEDS((class GlobalController*) _globalController)
     FIELDS((Link<LoadingBar>) bar, (Link<ProgressBarHint>) hint)
 
     void OnWake() override { BuildUp(); }

@@ -3,38 +3,6 @@
 
 namespace Kestrova::Client {
 
-class ArenasChallengeParamsList;
-class ArenasInfoList;
-class BattlePointsRewardList;
-class BotsConfParamsController;
-class CardCraftingParamsList;
-class CardDataListController;
-class CardRarityController;
-class CardSlotMachineParamsController;
-class CardToSquadController;
-class ChestRangeDataController;
-class ClanBuildParamsList;
-class ClanParamsList;
-class ClanWarParamsList;
-class EmojiPacksListController;
-class EventListController;
-class ExpForLevelList;
-class ImprovementGeneralListController;
-class ImprovementSquadListController;
-class ImprovementTacticalListController;
-class LevelRewardParamsList;
-class MenuParamsListController;
-class OfferCommonParamsList;
-class OfferSaleParamsList;
-class OfferStarterParamsList;
-class PiggyBankListController;
-class PowercardsExchangeParams;
-class RaidParamsList;
-class RewardForUpdateController;
-class ShopList;
-class TreasureParamsList;
-class TryGermanDeckParamsList;
-class TutorialParamsController;
 struct GetProfileServerArgs;
 
 // Hands the game's tables, which the server sends with the login, to the services that keep them.
@@ -42,38 +10,38 @@ class LoginTables : public Object {
 public:
     CLASS(LoginTables, Object)
     NEEDS(
-        (ArenasChallengeParamsList*) arenasChallenge,
-        (ArenasInfoList*) arenas,
-        (BattlePointsRewardList*) battlePointsRewards,
-        (BotsConfParamsController*) bots,
-        (CardCraftingParamsList*) cardCrafting,
-        (CardDataListController*) cards,
-        (CardRarityController*) cardRarities,
-        (CardSlotMachineParamsController*) cardSlotMachine,
-        (CardToSquadController*) cardSquads,
-        (ChestRangeDataController*) chests,
-        (ClanBuildParamsList*) clanBuildings,
-        (ClanParamsList*) clans,
-        (ClanWarParamsList*) clanWar,
-        (EmojiPacksListController*) emojiPacks,
-        (EventListController*) events,
-        (ExpForLevelList*) levels,
-        (ImprovementGeneralListController*) generals,
-        (ImprovementSquadListController*) squads,
-        (ImprovementTacticalListController*) tacticals,
-        (LevelRewardParamsList*) levelRewards,
-        (MenuParamsListController*) menu,
-        (OfferCommonParamsList*) commonOffers,
-        (OfferSaleParamsList*) saleOffers,
-        (OfferStarterParamsList*) starterOffers,
-        (PiggyBankListController*) piggyBank,
-        (PowercardsExchangeParams*) powerCards,
-        (RaidParamsList*) raids,
-        (RewardForUpdateController*) updateRewards,
-        (ShopList*) shop,
-        (TreasureParamsList*) treasures,
-        (TryGermanDeckParamsList*) trialDeck,
-        (TutorialParamsController*) tutorial)
+        (class ArenasChallengeParamsList*) arenasChallenge,
+        (class ArenasInfoList*) arenas,
+        (class BattlePointsRewardList*) battlePointsRewards,
+        (class BotsConfParamsController*) bots,
+        (class CardCraftingParamsList*) cardCrafting,
+        (class CardDataListController*) cards,
+        (class CardRarityController*) cardRarities,
+        (class CardSlotMachineParamsController*) cardSlotMachine,
+        (class CardToSquadController*) cardSquads,
+        (class ChestRangeDataController*) chests,
+        (class ClanBuildParamsList*) clanBuildings,
+        (class ClanParamsList*) clans,
+        (class ClanWarParamsList*) clanWar,
+        (class EmojiPacksListController*) emojiPacks,
+        (class EventListController*) events,
+        (class ExpForLevelList*) levels,
+        (class ImprovementGeneralListController*) generals,
+        (class ImprovementSquadListController*) squads,
+        (class ImprovementTacticalListController*) tacticals,
+        (class LevelRewardParamsList*) levelRewards,
+        (class MenuParamsListController*) menu,
+        (class OfferCommonParamsList*) commonOffers,
+        (class OfferSaleParamsList*) saleOffers,
+        (class OfferStarterParamsList*) starterOffers,
+        (class PiggyBankListController*) piggyBank,
+        (class PowercardsExchangeParams*) powerCards,
+        (class RaidParamsList*) raids,
+        (class RewardForUpdateController*) updateRewards,
+        (class ShopList*) shop,
+        (class TreasureParamsList*) treasures,
+        (class TryGermanDeckParamsList*) trialDeck,
+        (class TutorialParamsController*) tutorial)
 
     void Fill(const GetProfileServerArgs& login);
     void FillOnce(const GetProfileServerArgs& login);  // those that a reconnection leaves as they are

@@ -3,33 +3,22 @@
 
 namespace Kestrova::Client {
 
-class BottomPanelView;
-class MainMenuRestoreController;
-class MainMenuSceneController;
-class MenuBattles;
-class MenuOffers;
-class RestoreController;
-class SquadsController;
-class StatusServerChecker;
-class TutorialArenaLoader;
-class WaitingWindow;
-
 // Brings a lost connection back in the menu or in a battle, and the scene up to date. A connection that fails is
 // reported at once; a server that is silent is asked again, four times in all.
 class NetworkController : public SessionController {
 public:
     CLASS(NetworkController, SessionController)
     NEEDS(
-        (Reference<StatusServerChecker>) _statusServerChecker,
-        (Reference<WaitingWindow>) _waitingWindow,
-        (Reference<RestoreController>) _restoreController,
-        (Reference<SquadsController>) _squadsController,
-        (Reference<BottomPanelView>) _bottomPanelView,
-        (Reference<MainMenuSceneController>) _mainMenuSceneController,
-        (Reference<MenuBattles>) _menuBattles,
-        (Reference<MenuOffers>) _menuOffers,
-        (Reference<MainMenuRestoreController>) _mainMenuRestoreController,
-        (Reference<TutorialArenaLoader>) _tutorialArenaLoader)
+        (Reference<class StatusServerChecker>) _statusServerChecker,
+        (Reference<class WaitingWindow>) _waitingWindow,
+        (Reference<class RestoreController>) _restoreController,
+        (Reference<class SquadsController>) _squadsController,
+        (Reference<class BottomPanelView>) _bottomPanelView,
+        (Reference<class MainMenuSceneController>) _mainMenuSceneController,
+        (Reference<class MenuBattles>) _menuBattles,
+        (Reference<class MenuOffers>) _menuOffers,
+        (Reference<class MainMenuRestoreController>) _mainMenuRestoreController,
+        (Reference<class TutorialArenaLoader>) _tutorialArenaLoader)
 
     virtual void ReconnectToServer();
 

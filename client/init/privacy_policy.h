@@ -5,9 +5,6 @@
 // InitSceneController waits. The answer is the flag is_privacy_policy_end, which the trigger system keeps.
 namespace Kestrova::Client {
 
-class FacebookHandler;
-class InitSceneController;
-
 class InitTutorialController : public TutorialController {
 public:
     CLASS(InitTutorialController, TutorialController)
@@ -28,9 +25,9 @@ public:
     NEEDS(
         (TriggerSystem*) triggerSystem,
         (AnalyticsController*) analyticsController,
-        (FacebookHandler*) facebookHandler,
+        (class FacebookHandler*) facebookHandler,
         (Reference<TutorialPanel>) tutorialPanel,
-        (Reference<InitSceneController>) initSceneController)
+        (Reference<class InitSceneController>) initSceneController)
     CALLS(PrivacyPolicyAccept, PrivacyPolicyGotoWebTerms, PrivacyPolicyGotoWebPrivacy)
 
     void OnWake() override { BuildUp(); }

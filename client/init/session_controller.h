@@ -18,47 +18,30 @@ class TimeClientRpc;
 
 namespace Kestrova::Client {
 
-class AnalyticsController;
-class BattlePassProfileController;
-class BattlePassUser;
-class ClanUser;
-class ClientRpcController;
-class GlobalController;
-class LoginTables;
-class NetNotificationWnd;
-class Profile;
-class ProfileController;
-class RaidProfileController;
-class RaidUser;
-class StringsInitializer;
-class TreasureProfileController;
-class TreasureUser;
-class TriggerSystem;
-
 // The way into the game, which its start and a reconnection share: connect, log in, ask for the first data, and fill
 // the profile and the tables with it. What each does around that, it says in the operations at the end.
 class SessionController : public BaseBehaviour {
 public:
     CLASS(SessionController, BaseBehaviour)
     NEEDS(
-        (AnalyticsController*) _analyticsController,
-        (ClientRpcController*) _clientRpcController,
-        (GlobalController*) _globalController,
-        (ProfileController*) _profileController,
-        (TriggerSystem*) _triggerSystem,
-        (Reference<NetNotificationWnd>) _netNotificationWnd,
-        (LoginTables*) _loginTables,
-        (StringsInitializer*) _stringsInitializer,
+        (class AnalyticsController*) _analyticsController,
+        (class ClientRpcController*) _clientRpcController,
+        (class GlobalController*) _globalController,
+        (class ProfileController*) _profileController,
+        (class TriggerSystem*) _triggerSystem,
+        (Reference<class NetNotificationWnd>) _netNotificationWnd,
+        (class LoginTables*) _loginTables,
+        (class StringsInitializer*) _stringsInitializer,
         (Time*) _time,
         (TimeClientRpc*) _timeClientRpc,
-        (Profile*) _profile,
-        (RaidUser*) _raidUser,
-        (RaidProfileController*) _raidProfileController,
-        (TreasureUser*) _treasureUser,
-        (TreasureProfileController*) _treasureProfileController,
-        (ClanUser*) _clanUser,
-        (BattlePassUser*) _battlePassUser,
-        (BattlePassProfileController*) _battlePassProfileController)
+        (class Profile*) _profile,
+        (class RaidUser*) _raidUser,
+        (class RaidProfileController*) _raidProfileController,
+        (class TreasureUser*) _treasureUser,
+        (class TreasureProfileController*) _treasureProfileController,
+        (class ClanUser*) _clanUser,
+        (class BattlePassUser*) _battlePassUser,
+        (class BattlePassProfileController*) _battlePassProfileController)
 
     void OnWake() override;
     void OnDisabled() override;

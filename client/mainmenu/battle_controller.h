@@ -11,11 +11,6 @@ class Text;
 
 namespace Kestrova::Client {
 
-class PanelBattleTabs;
-class ProfileController;
-class ReferencesContainers;
-class TriggerSystem;
-
 // How many of the three tutorial battles the player has reached
 class BattleTutorialPanel : public BaseBehaviour {
 public:
@@ -31,10 +26,10 @@ class BattleController : public BaseBehaviour, public IOpenCloseScreen {
 public:
     CLASS(BattleController, BaseBehaviour)
     NEEDS(
-        (TriggerSystem*) _triggerSystem,
-        (ProfileController*) _profileController,
-        (Reference<ReferencesContainers>) _referencesContainers,
-        (Reference<PanelBattleTabs>) _panelBattleTabs)
+        (class TriggerSystem*) _triggerSystem,
+        (class ProfileController*) _profileController,
+        (Reference<class ReferencesContainers>) _referencesContainers,
+        (Reference<class PanelBattleTabs>) _panelBattleTabs)
     FIELDS(
         (Link<BattleTutorialPanel>) battleTutorialPanel,
         (Link<SceneObject>) playBtn,

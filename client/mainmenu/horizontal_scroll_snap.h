@@ -11,12 +11,7 @@ namespace Engine { class ScrollView; }
 
 namespace Kestrova::Client {
 
-class ButtonsBottomAndMarksList;
-class DisplayResolutionController;
-class GlobalController;
 class MenuPanelBottomElement;
-class PanelClanTabs;
-class ProfileController;
 
 // The pager of the main menu: a strip of screens side by side, moved by swipes and by the buttons at the bottom.
 // It stands on the object of a ScrollView, whose content is the strip. The screens are as large as its parent.
@@ -25,11 +20,11 @@ public:
     CLASS(HorizontalScrollSnap, BaseBehaviour)
     static constexpr int order = 1;  // the screens' tabs begin before
     NEEDS(
-        (Reference<ButtonsBottomAndMarksList>) _markList,
-        (DisplayResolutionController*) _displayResolutionController,
-        (GlobalController*) _globalController,
-        (Reference<PanelClanTabs>) _panelClanTabs,
-        (ProfileController*) _profileController)
+        (Reference<class ButtonsBottomAndMarksList>) _markList,
+        (class DisplayResolutionController*) _displayResolutionController,
+        (class GlobalController*) _globalController,
+        (Reference<class PanelClanTabs>) _panelClanTabs,
+        (class ProfileController*) _profileController)
     FIELDS(
         (List<Link<MenuPanelBottomElement>>) buttons,  // one for each screen, to which a click on it leads
         (Link<Canvas>) CanvasMainTransform)

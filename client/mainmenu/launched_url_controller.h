@@ -4,9 +4,6 @@
 
 namespace Kestrova::Client {
 
-class ClientRpcController;
-class MenuUnlocks;
-
 // A friend's link that started the game makes both friends:
 //
 //     tolvane://invite?userId=0a1b2c3d-0000-4000-8000-0123456789ab&time=1735689600000
@@ -15,7 +12,7 @@ class MenuUnlocks;
 class LaunchedUrlController : public BaseBehaviour {
 public:
     CLASS(LaunchedUrlController, BaseBehaviour)
-    NEEDS((ClientRpcController*) _clientRpcController, (MenuUnlocks*) _menuUnlocks)
+    NEEDS((class ClientRpcController*) _clientRpcController, (class MenuUnlocks*) _menuUnlocks)
 
     void AddFriendByUrl();
     static Map<String, String> GetRequestParameters(String url);  // those without a value are empty

@@ -7,13 +7,6 @@ namespace Engine { class Text; }
 
 namespace Kestrova::Client {
 
-class BattlePointsRewardList;
-class LevelRewardParamsList;
-class MenuPanelTop;
-class MenuUnlocks;
-class PopupHintWindow;
-class ProfileController;
-
 // Lies over a screen or page of the menu while the player has not unlocked its feature, and says how he can. It comes
 // and goes by itself.
 class LockScreenWindow : public BaseBehaviour {
@@ -21,12 +14,12 @@ public:
     CLASS(LockScreenWindow, BaseBehaviour)
     MEMBER_PLAIN_ENUM(LockScreenType, Shop, Clan, Events, Raid, Treasure, ClanWar, ClanBattle)
     NEEDS(
-        (BattlePointsRewardList*) _battlePointsRewardList,
-        (LevelRewardParamsList*) _levelRewardParamsList,
-        (MenuUnlocks*) _menuUnlocks,
-        (ProfileController*) _profileController,
-        (Reference<MenuPanelTop>) _menuPanelTop,
-        (Reference<PopupHintWindow>) _popupHintWindow)
+        (class BattlePointsRewardList*) _battlePointsRewardList,
+        (class LevelRewardParamsList*) _levelRewardParamsList,
+        (class MenuUnlocks*) _menuUnlocks,
+        (class ProfileController*) _profileController,
+        (Reference<class MenuPanelTop>) _menuPanelTop,
+        (Reference<class PopupHintWindow>) _popupHintWindow)
     FIELDS(
         (LockScreenType) type,
         (Link<Text>) titleText,  // may be absent

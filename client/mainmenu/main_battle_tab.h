@@ -11,20 +11,15 @@ class Text;
 
 namespace Kestrova::Client {
 
-class ArenasInfoList;
-class Profile;
-class ProfileController;
-class ReferencesContainers;
-
 // The arena in which the player fights now
 class ArenaScrollSnap : public BaseBehaviour {
 public:
     CLASS(ArenaScrollSnap, BaseBehaviour)
     NEEDS(
-        (ProfileController*) _profileController,
-        (Profile*) _profile,
-        (ArenasInfoList*) _arenasInfoList,
-        (Reference<ReferencesContainers>) _referencesContainers)
+        (class ProfileController*) _profileController,
+        (class Profile*) _profile,
+        (class ArenasInfoList*) _arenasInfoList,
+        (Reference<class ReferencesContainers>) _referencesContainers)
     FIELDS((Link<Image>) picture, (Link<Text>) name)
 
     void SetArena(String arenaKey);

@@ -4,14 +4,11 @@
 
 namespace Kestrova::Client {
 
-class ClientRpcController;
-class HorizontalScrollSnap;
-
 // Brings the menu up to date when the player comes back to it, or the line to the server.
 class MainMenuRestoreController : public BaseBehaviour {
 public:
     CLASS(MainMenuRestoreController, BaseBehaviour)
-    NEEDS((ClientRpcController*) _clientRpcController, (Reference<HorizontalScrollSnap>) _pager)
+    NEEDS((class ClientRpcController*) _clientRpcController, (Reference<class HorizontalScrollSnap>) _pager)
     FIELDS((List<Link<SceneObject>>) displays)  // all that shows something of the profile is below them
 
     // Each login makes a new profile. Then everything that can be seen comes into sight once more, and so fills itself.

@@ -9,59 +9,36 @@ class TimeClientRpc;
 
 namespace Kestrova::Client {
 
-class AudioManager;
-class BattlePointsRewardController;
-class ButtonsBottomAndMarksList;
-class ClientRpcController;
-class DailyBonusController;
-class DailyTasksController;
-class GlobalController;
-class MenuBattles;
-class MenuFriends;
-class MenuNotices;
-class MenuOffers;
-class MenuTutorials;
-class NetNotificationWnd;
-class PanelPlayerTabs;
-class ProfileController;
-class QuitWnd;
-class SearchMatchController;
-class ShopController;
-class SocialPlatformsHandler;
-class TutorialPanel;
-class WaitingWindow;
-class WindowLineController;
-
 // Conducts the main menu: when it starts, this lets each of its parts check in turn what to tell the player. Battles,
 // friends, notices, offers and tutorials have a class of their own beside this one: MenuBattles and so on.
 class MainMenuSceneController : public BaseBehaviour {
 public:
     CLASS(MainMenuSceneController, BaseBehaviour)
     NEEDS(
-        (ClientRpcController*) _clientRpcController,
-        (GlobalController*) _globalController,
-        (ProfileController*) _profileController,
-        (SocialPlatformsHandler*) _socialPlatformsHandler,
+        (class ClientRpcController*) _clientRpcController,
+        (class GlobalController*) _globalController,
+        (class ProfileController*) _profileController,
+        (class SocialPlatformsHandler*) _socialPlatformsHandler,
         (Time*) _time,
         (TimeClientRpc*) _timeClientRpc,
-        (Reference<AudioManager>) _audioManager,
-        (Reference<BattlePointsRewardController>) _battlePointsRewardController,
-        (Reference<ButtonsBottomAndMarksList>) _markList,
-        (Reference<DailyBonusController>) _dailyBonusController,
-        (Reference<DailyTasksController>) _dailyTasksController,
-        (Reference<MenuBattles>) _battles,
-        (Reference<MenuFriends>) _friends,
-        (Reference<MenuNotices>) _notices,
-        (Reference<MenuOffers>) _offers,
-        (Reference<MenuTutorials>) _tutorials,
-        (Reference<NetNotificationWnd>) _netNotificationWnd,
-        (Reference<PanelPlayerTabs>) _pnlPlayerTabs,
-        (Reference<QuitWnd>) _quitWnd,
-        (Reference<SearchMatchController>) _searchMatchController,
-        (Reference<ShopController>) _shopController,
-        (Reference<TutorialPanel>) _tutorialPanel,
-        (Reference<WaitingWindow>) _waitingWindow,
-        (Reference<WindowLineController>) _windowLineController)
+        (Reference<class AudioManager>) _audioManager,
+        (Reference<class BattlePointsRewardController>) _battlePointsRewardController,
+        (Reference<class ButtonsBottomAndMarksList>) _markList,
+        (Reference<class DailyBonusController>) _dailyBonusController,
+        (Reference<class DailyTasksController>) _dailyTasksController,
+        (Reference<class MenuBattles>) _battles,
+        (Reference<class MenuFriends>) _friends,
+        (Reference<class MenuNotices>) _notices,
+        (Reference<class MenuOffers>) _offers,
+        (Reference<class MenuTutorials>) _tutorials,
+        (Reference<class NetNotificationWnd>) _netNotificationWnd,
+        (Reference<class PanelPlayerTabs>) _pnlPlayerTabs,
+        (Reference<class QuitWnd>) _quitWnd,
+        (Reference<class SearchMatchController>) _searchMatchController,
+        (Reference<class ShopController>) _shopController,
+        (Reference<class TutorialPanel>) _tutorialPanel,
+        (Reference<class WaitingWindow>) _waitingWindow,
+        (Reference<class WindowLineController>) _windowLineController)
     FIELDS(
         (Link<SceneObject>) mainMenuLock,  // catches all touches while the menu starts
         (List<Link<Mark>>) battleTabsMarks)

@@ -6,27 +6,19 @@ namespace Vantrel { class Time; }
 
 namespace Kestrova::Client {
 
-class AnalyticsController;
-class GlobalController;
-class NotificationWnd;
-class ProfileController;
-class SearchMatchController;
-class SearchMatchScreen;
-class TriggerSystem;
-
 // Every battle that begins in the menu.
 class MenuBattles : public BaseBehaviour {
 public:
     CLASS(MenuBattles, BaseBehaviour)
     NEEDS(
-        (AnalyticsController*) _analyticsController,
-        (GlobalController*) _globalController,
-        (ProfileController*) _profileController,
+        (class AnalyticsController*) _analyticsController,
+        (class GlobalController*) _globalController,
+        (class ProfileController*) _profileController,
         (Time*) _time,
-        (TriggerSystem*) _triggerSystem,
-        (Reference<NotificationWnd>) _notificationWnd,
-        (Reference<SearchMatchController>) _searchMatchController,
-        (Reference<SearchMatchScreen>) _searchMatchScreen)
+        (class TriggerSystem*) _triggerSystem,
+        (Reference<class NotificationWnd>) _notificationWnd,
+        (Reference<class SearchMatchController>) _searchMatchController,
+        (Reference<class SearchMatchScreen>) _searchMatchScreen)
     CALLS(Play, PlayEvent, ResetFriendBattle)
 
     void Play();                          // if the deck is full; asks when there is no reward left today

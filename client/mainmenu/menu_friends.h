@@ -6,12 +6,6 @@ namespace Vantrel { struct Record; }
 
 namespace Kestrova::Client {
 
-class ClientRpcController;
-class LineTextInfoStack;
-class MenuParamsListController;
-class NotificationWnd;
-class Profile;
-class ProfileController;
 struct PlayerUserData;
 
 // Friend requests, and what the player gets for friends whom he brought to the game.
@@ -19,12 +13,12 @@ class MenuFriends : public BaseBehaviour {
 public:
     CLASS(MenuFriends, BaseBehaviour)
     NEEDS(
-        (ClientRpcController*) _clientRpcController,
-        (MenuParamsListController*) _menuParamsListController,
-        (Profile*) _profile,
-        (ProfileController*) _profileController,
-        (Reference<LineTextInfoStack>) _lineTextInfoStack,
-        (Reference<NotificationWnd>) _notificationWnd)
+        (class ClientRpcController*) _clientRpcController,
+        (class MenuParamsListController*) _menuParamsListController,
+        (class Profile*) _profile,
+        (class ProfileController*) _profileController,
+        (Reference<class LineTextInfoStack>) _lineTextInfoStack,
+        (Reference<class NotificationWnd>) _notificationWnd)
     CALLS(CheckInviteFriends)
 
     void CheckInviteFriends();  // one request after the other

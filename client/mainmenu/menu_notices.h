@@ -6,37 +6,24 @@ namespace Vantrel { class Time; }
 
 namespace Kestrova::Client {
 
-class AllChangedWindow;
-class ClientRpcController;
-class MenuUnlocks;
-class NewsBannerWindow;
-class NotificationController;
-class PanelShopEmoji;
-class Profile;
-class ProfileController;
-class RateUsWindow;
-class SeasonRewardWindow;
-class ShopList;
-class TriggerSystem;
-
 // What the menu tells by itself, apart from offers.
 class MenuNotices : public BaseBehaviour {
 public:
     CLASS(MenuNotices, BaseBehaviour)
     NEEDS(
-        (ClientRpcController*) _clientRpcController,
-        (MenuUnlocks*) _menuUnlocks,
-        (NotificationController*) _notificationController,
-        (Profile*) _profile,
-        (ProfileController*) _profileController,
-        (ShopList*) _shopList,
+        (class ClientRpcController*) _clientRpcController,
+        (class MenuUnlocks*) _menuUnlocks,
+        (class NotificationController*) _notificationController,
+        (class Profile*) _profile,
+        (class ProfileController*) _profileController,
+        (class ShopList*) _shopList,
         (Time*) _time,
-        (TriggerSystem*) _triggerSystem,
-        (Reference<AllChangedWindow>) _allChangedWindow,
-        (Reference<NewsBannerWindow>) _newsBannerWindow,
-        (Reference<PanelShopEmoji>) _panelShopEmoji,
-        (Reference<RateUsWindow>) _rateUsWindow,
-        (Reference<SeasonRewardWindow>) _seasonRewardWindow)
+        (class TriggerSystem*) _triggerSystem,
+        (Reference<class AllChangedWindow>) _allChangedWindow,
+        (Reference<class NewsBannerWindow>) _newsBannerWindow,
+        (Reference<class PanelShopEmoji>) _panelShopEmoji,
+        (Reference<class RateUsWindow>) _rateUsWindow,
+        (Reference<class SeasonRewardWindow>) _seasonRewardWindow)
 
     void CheckRateUs();
     void CheckAllChangeUpdate();

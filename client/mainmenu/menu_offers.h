@@ -8,20 +8,9 @@ namespace Vantrel { class Time; }
 
 namespace Kestrova::Client {
 
-class BattlePassProfileController;
-class BattlePointsFlyWindow;
 class ButtonClickHandler;
-class ClientRpcController;
-class MenuPanelTopAdditional;
-class NotificationController;
 class OfferBtnAction;
-class OfferCommonWindow;
-class OpenCrateWindow;
-class PanelShopSpecial;
-class Profile;
-class ProfileController;
 class ShopTimer;
-class TryGermanDeckWindow;
 struct BuyOfferSaleSuccessfullyArgs;
 
 // The battle pass, the German deck to try, and what comes of offers.
@@ -29,18 +18,18 @@ class MenuOffers : public BaseBehaviour {
 public:
     CLASS(MenuOffers, BaseBehaviour)
     NEEDS(
-        (BattlePassProfileController*) _battlePassProfileController,
-        (ClientRpcController*) _clientRpcController,
-        (NotificationController*) _notificationController,
-        (Profile*) _profile,
-        (ProfileController*) _profileController,
+        (class BattlePassProfileController*) _battlePassProfileController,
+        (class ClientRpcController*) _clientRpcController,
+        (class NotificationController*) _notificationController,
+        (class Profile*) _profile,
+        (class ProfileController*) _profileController,
         (Time*) _time,
-        (Reference<BattlePointsFlyWindow>) _flyWindow,
-        (Reference<MenuPanelTopAdditional>) _menuPanelTopAdditional,
-        (Reference<OfferCommonWindow>) _offerCommonWindow,
-        (Reference<OpenCrateWindow>) _openCrateWindow,
-        (Reference<PanelShopSpecial>) _panelShopSpecial,
-        (Reference<TryGermanDeckWindow>) _tryGermanDeckWindow)
+        (Reference<class BattlePointsFlyWindow>) _flyWindow,
+        (Reference<class MenuPanelTopAdditional>) _menuPanelTopAdditional,
+        (Reference<class OfferCommonWindow>) _offerCommonWindow,
+        (Reference<class OpenCrateWindow>) _openCrateWindow,
+        (Reference<class PanelShopSpecial>) _panelShopSpecial,
+        (Reference<class TryGermanDeckWindow>) _tryGermanDeckWindow)
     FIELDS(  // all of them among the shop's special offers
         (Link<ButtonClickHandler>) btnTryGermanDeck,
         (Link<Text>) txtTryGermanDeck,

@@ -12,10 +12,6 @@ class Text;
 namespace Kestrova::Client {
 
 class ButtonClickHandler;
-class ExpForLevelList;
-class PlayerProfileWindow;
-class ProfileController;
-class ShopController;
 
 // The bar above the main menu: level, battle points and money. What the player gains flies into it, and then its
 // counters run by the operations whose names end with Anim.
@@ -23,10 +19,10 @@ class MenuPanelTop : public BaseBehaviour {
 public:
     CLASS(MenuPanelTop, BaseBehaviour)
     NEEDS(
-        (ProfileController*) _profileController,
-        (ExpForLevelList*) _expForLevelList,
-        (Reference<ShopController>) _shopController,
-        (Reference<PlayerProfileWindow>) _playerProfileWindow)
+        (class ProfileController*) _profileController,
+        (class ExpForLevelList*) _expForLevelList,
+        (Reference<class ShopController>) _shopController,
+        (Reference<class PlayerProfileWindow>) _playerProfileWindow)
     FIELDS(
         (Link<Text>) ammoText,
         (Link<Text>) dogTagsText,

@@ -11,10 +11,7 @@ class Text;
 
 namespace Kestrova::Client {
 
-class BattlePassWindow;
 class ButtonClickHandler;
-class GlobalController;
-class HorizontalScrollSnap;
 
 // The second bar above the battle, clan and player screens: their title, the daily rewards, and the progress of the
 // battle pass, which tells it by the operations of the second group.
@@ -22,9 +19,9 @@ class MenuPanelTopAdditional : public BaseBehaviour {
 public:
     CLASS(MenuPanelTopAdditional, BaseBehaviour)
     NEEDS(
-        (Reference<BattlePassWindow>) _battlePassWindow,
-        (Reference<HorizontalScrollSnap>) _pager,
-        (GlobalController*) _globalController)
+        (Reference<class BattlePassWindow>) _battlePassWindow,
+        (Reference<class HorizontalScrollSnap>) _pager,
+        (class GlobalController*) _globalController)
     FIELDS(
         (Link<Text>) txtTitle,
         (String) battleMenuTitleId,

@@ -5,13 +5,11 @@ namespace Vantrel { class Time; }
 
 namespace Kestrova::Client {
 
-class ProfileController;
-
 // How much the player pays counts less with each week in which he doesn't. This looks again every few minutes.
 class MenuPayerRank : public BaseBehaviour {
 public:
     CLASS(MenuPayerRank, BaseBehaviour)
-    NEEDS((ProfileController*) _profileController, (Time*) _time)
+    NEEDS((class ProfileController*) _profileController, (Time*) _time)
 
     void CheckRankPayer();
 

@@ -6,10 +6,6 @@ namespace Engine { class Text; }
 
 namespace Kestrova::Client {
 
-class HorizontalScrollSnap;
-class LineTextInfoStack;
-class PanelClanTabs;
-class Profile;
 struct ShowRequestFriendlyBattleArgs;
 
 // Tells over the menu that a friend wants to fight, and leads to him.
@@ -17,10 +13,10 @@ class MenuRequestFriendlyBattleTop : public BaseBehaviour {
 public:
     CLASS(MenuRequestFriendlyBattleTop, BaseBehaviour)
     NEEDS(
-        (Profile*) _profile,
-        (Reference<LineTextInfoStack>) _lineTextInfoStack,
-        (Reference<HorizontalScrollSnap>) _pager,
-        (Reference<PanelClanTabs>) _panelClanTabs)
+        (class Profile*) _profile,
+        (Reference<class LineTextInfoStack>) _lineTextInfoStack,
+        (Reference<class HorizontalScrollSnap>) _pager,
+        (Reference<class PanelClanTabs>) _panelClanTabs)
     FIELDS((Link<SceneObject>) requestFriendlyBattleTop, (Link<Text>) txtRequestFriendlyBattleTop)
     CALLS(GoToFriendTab)
 

@@ -9,9 +9,6 @@ namespace Vantrel { class Time; }
 
 namespace Kestrova::Client {
 
-class GlobalController;
-class Profile;
-
 // Shows how long something lasts: "02d:05h", "05h:07m" or "59m:59s". It counts by itself, but only the server's clock
 // ends it, and sets it right whenever it comes into sight. One whose end has passed ends at once, yet never twice
 // within a second: so whoever asks the server for the next end may do it as often as he hears of one.
@@ -21,7 +18,7 @@ class Profile;
 class CommonMainMenuTimer : public BaseBehaviour {
 public:
     CLASS(CommonMainMenuTimer, BaseBehaviour)
-    NEEDS((Profile*) _profile, (Time*) _time)
+    NEEDS((class Profile*) _profile, (Time*) _time)
     FIELDS((Link<Text>) timeText)  // the label on its own object, unless the file names another
 
     void StartTimer(int64_t millisecondsFromServer);                 // the end, since 1970
@@ -108,7 +105,7 @@ protected:
 class ChestTimer : public CommonMainMenuTimer {
 public:
     CLASS(ChestTimer, CommonMainMenuTimer)
-    NEEDS((GlobalController*) _globalController)
+    NEEDS((class GlobalController*) _globalController)
 
     Event<TimeSpan> OnCostChanged;
 

@@ -4,27 +4,7 @@
 
 namespace Kestrova::Client {
 
-class AnalyticsController;
-class ArenasInfoWindow;
-class BattleController;
-class BattlePointsRewardController;
 class ButtonClickHandler;
-class CardSlotMachinePanel;
-class ChangeNameWindow;
-class ClientRpcController;
-class DailyBonusController;
-class DailyController;
-class GlobalController;
-class MainMenuSceneController;
-class MenuChestController;
-class MenuNotices;
-class MenuTutorialDirectControlWindow;
-class NotificationWnd;
-class PanelBattleTabs;
-class Profile;
-class ProfileController;
-class TriggerSystem;
-class WaitingWindow;
 enum class TriggerBoolParameters : int;
 
 // Where the player stands in the guided menu, and the lesson about leading squads by hand.
@@ -32,26 +12,26 @@ class MenuTutorials : public BaseBehaviour {
 public:
     CLASS(MenuTutorials, BaseBehaviour)
     NEEDS(
-        (AnalyticsController*) _analyticsController,
-        (ClientRpcController*) _clientRpcController,
-        (GlobalController*) _globalController,
-        (Profile*) _profile,
-        (ProfileController*) _profileController,
-        (TriggerSystem*) _triggerSystem,
-        (Reference<ArenasInfoWindow>) _arenasInfoWindow,
-        (Reference<BattleController>) _battleController,
-        (Reference<BattlePointsRewardController>) _battlePointsRewardController,
-        (Reference<CardSlotMachinePanel>) _cardSlotMachinePanel,
-        (Reference<ChangeNameWindow>) _changeNameWindow,
-        (Reference<DailyBonusController>) _dailyBonusController,
-        (Reference<DailyController>) _dailyController,
-        (Reference<MainMenuSceneController>) _menu,
-        (Reference<MenuChestController>) _menuChestController,
-        (Reference<MenuNotices>) _menuNotices,
-        (Reference<MenuTutorialDirectControlWindow>) _menuTutorialDirectControlWindow,
-        (Reference<NotificationWnd>) _notificationWnd,
-        (Reference<PanelBattleTabs>) _panelBattleTabs,
-        (Reference<WaitingWindow>) _waitingWindow)
+        (class AnalyticsController*) _analyticsController,
+        (class ClientRpcController*) _clientRpcController,
+        (class GlobalController*) _globalController,
+        (class Profile*) _profile,
+        (class ProfileController*) _profileController,
+        (class TriggerSystem*) _triggerSystem,
+        (Reference<class ArenasInfoWindow>) _arenasInfoWindow,
+        (Reference<class BattleController>) _battleController,
+        (Reference<class BattlePointsRewardController>) _battlePointsRewardController,
+        (Reference<class CardSlotMachinePanel>) _cardSlotMachinePanel,
+        (Reference<class ChangeNameWindow>) _changeNameWindow,
+        (Reference<class DailyBonusController>) _dailyBonusController,
+        (Reference<class DailyController>) _dailyController,
+        (Reference<class MainMenuSceneController>) _menu,
+        (Reference<class MenuChestController>) _menuChestController,
+        (Reference<class MenuNotices>) _menuNotices,
+        (Reference<class MenuTutorialDirectControlWindow>) _menuTutorialDirectControlWindow,
+        (Reference<class NotificationWnd>) _notificationWnd,
+        (Reference<class PanelBattleTabs>) _panelBattleTabs,
+        (Reference<class WaitingWindow>) _waitingWindow)
     FIELDS((Link<ButtonClickHandler>) btnTutorialDirectControl)
     CALLS(SkipTutorial, OpenTutorialDirectControlWindow)
 

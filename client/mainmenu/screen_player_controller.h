@@ -5,13 +5,11 @@
 
 namespace Kestrova::Client {
 
-class PanelPlayerTabs;
-
 // The player's screen, the last one of the menu.
 class ScreenPlayerController : public BaseBehaviour, public IOpenCloseScreen {
 public:
     CLASS(ScreenPlayerController, BaseBehaviour)
-    NEEDS((Reference<PanelPlayerTabs>) _panelPlayerTabs)
+    NEEDS((Reference<class PanelPlayerTabs>) _panelPlayerTabs)
 
     void PreOpen() override;
     void PostOpen() override {}

@@ -10,28 +10,20 @@ namespace Vantrel { class Time; }
 
 namespace Kestrova::Client {
 
-class AnalyticsController;
-class GlobalController;
-class MatchFinder;
-class MenuBattles;
-class ProfileController;
-class ReferencesContainers;
-class WaitingWindow;
-
 // Seeks a match for every kind of battle that begins in the menu, and leaves for the arena once the server has found
 // one. Whoever starts a search shows the player that he waits.
 class SearchMatchController : public BaseBehaviour {
 public:
     CLASS(SearchMatchController, BaseBehaviour)
     NEEDS(
-        (AnalyticsController*) _analyticsController,
-        (GlobalController*) _globalController,
-        (MatchFinder*) _matchFinder,
-        (ProfileController*) _profileController,
+        (class AnalyticsController*) _analyticsController,
+        (class GlobalController*) _globalController,
+        (class MatchFinder*) _matchFinder,
+        (class ProfileController*) _profileController,
         (Time*) _time,
-        (Reference<MenuBattles>) _menuBattles,
-        (Reference<ReferencesContainers>) _referencesContainers,
-        (Reference<WaitingWindow>) _waitingWindow)
+        (Reference<class MenuBattles>) _menuBattles,
+        (Reference<class ReferencesContainers>) _referencesContainers,
+        (Reference<class WaitingWindow>) _waitingWindow)
 
     void FindMatch();
     void FindMatchEvent(int stage);

@@ -5,19 +5,16 @@ namespace Engine { class Image; }
 
 namespace Kestrova::Client {
 
-class ProfileController;
 class ProgressBarHint;
-class ReferencesContainers;
-class SearchMatchController;
 
 // What the player sees while the server seeks a match: the arena, and a button to cancel.
 class SearchMatchScreen : public WindowBehaviour {
 public:
     CLASS(SearchMatchScreen, WindowBehaviour)
     NEEDS(
-        (ProfileController*) _profileController,
-        (Reference<ReferencesContainers>) _referencesContainers,
-        (Reference<SearchMatchController>) _searchMatchController)
+        (class ProfileController*) _profileController,
+        (Reference<class ReferencesContainers>) _referencesContainers,
+        (Reference<class SearchMatchController>) _searchMatchController)
     FIELDS(
         (Link<Image>) previewArena,
         (Link<Button>) cancelBtn,

@@ -6,11 +6,6 @@
 
 namespace Kestrova::Client {
 
-class BattlePassWindow;
-class CardCraftingWindow;
-class OfferCommonParamsList;
-class OfferCommonWindow;
-
 // An offer among the shop's special ones: a large button.
 class OfferBtnAction : public BaseBehaviour {
 public:
@@ -26,7 +21,7 @@ public:
 class BattlePassBtnAction : public OfferBtnAction {
 public:
     CLASS(BattlePassBtnAction, OfferBtnAction)
-    NEEDS((Reference<BattlePassWindow>) _battlePassWindow)
+    NEEDS((Reference<class BattlePassWindow>) _battlePassWindow)
 
     void UpdateClk(std::function<void()> action) override;  // it always leads to the battle pass
 };
@@ -36,11 +31,11 @@ class CommonOfferBtnAction : public OfferBtnAction {
 public:
     CLASS(CommonOfferBtnAction, OfferBtnAction)
     NEEDS(
-        (OfferCommonParamsList*) _offerCommonParamsList,
+        (class OfferCommonParamsList*) _offerCommonParamsList,
         (Profile*) _profile,
         (ProfileController*) _profileController,
         (Time*) _time,
-        (Reference<OfferCommonWindow>) _offerCommonWindow)
+        (Reference<class OfferCommonWindow>) _offerCommonWindow)
     FIELDS(
         (OfferCommonInfo::OfferType, OfferCommonInfo::OfferType::None) offerType,
         (Link<Text>) title,
@@ -62,7 +57,9 @@ protected:
 class CraftingOfferBtnAction : public CommonOfferBtnAction {
 public:
     CLASS(CraftingOfferBtnAction, CommonOfferBtnAction)
-    NEEDS((Reference<CardCraftingWindow>) _cardCraftingWindow, (Reference<ReferencesContainers>) _referencesContainers)
+    NEEDS(
+        (Reference<class CardCraftingWindow>) _cardCraftingWindow,
+        (Reference<ReferencesContainers>) _referencesContainers)
 
 protected:
     void Open() override;

@@ -7,11 +7,6 @@
 
 namespace Kestrova::Client {
 
-class ChestRewardPopupWindow;
-class Profile;
-class ProfileController;
-class ReferencesContainers;
-class ServerRequests;
 struct ShowNecessaryChestInfoDropClientArgs;
 
 // A chest that comes with an offer. A tap on it tells what such a chest can hold.
@@ -19,11 +14,11 @@ class OfferChest : public BaseBehaviour {
 public:
     CLASS(OfferChest, BaseBehaviour)
     NEEDS(
-        (ServerRequests*) _server,
-        (Profile*) _profile,
-        (ProfileController*) _profileController,
-        (Reference<ReferencesContainers>) _referencesContainers,
-        (Reference<ChestRewardPopupWindow>) _chestRewardPopupWindow)
+        (class ServerRequests*) _server,
+        (class Profile*) _profile,
+        (class ProfileController*) _profileController,
+        (Reference<class ReferencesContainers>) _referencesContainers,
+        (Reference<class ChestRewardPopupWindow>) _chestRewardPopupWindow)
     FIELDS((Link<Image>) picture, (Link<Text>) countText)
     CALLS(OnChestClick)
 

@@ -5,12 +5,6 @@
 
 namespace Kestrova::Client {
 
-class AnalyticsController;
-class ClientRpcController;
-class MenuOffers;
-class NotificationWnd;
-class OfferCommonParamsList;
-class OpenCrateWindow;
 struct BuyOfferCommonSuccessfullyArgs;
 struct SetRestoreMainMenuDataArgs;
 
@@ -20,14 +14,14 @@ public:
     CLASS(OfferCommonWindow, WindowBehaviour)
     using OfferType = OfferCommonInfo::OfferType;
     NEEDS(
-        (AnalyticsController*) _analyticsController,
-        (ClientRpcController*) _clientRpcController,
-        (OfferCommonParamsList*) _offerCommonParamsList,
+        (class AnalyticsController*) _analyticsController,
+        (class ClientRpcController*) _clientRpcController,
+        (class OfferCommonParamsList*) _offerCommonParamsList,
         (Profile*) _profile,
         (ProfileController*) _profileController,
-        (Reference<MenuOffers>) _menuOffers,
-        (Reference<NotificationWnd>) _notificationWnd,
-        (Reference<OpenCrateWindow>) _openCrateWindow)
+        (Reference<class MenuOffers>) _menuOffers,
+        (Reference<class NotificationWnd>) _notificationWnd,
+        (Reference<class OpenCrateWindow>) _openCrateWindow)
     FIELDS((Link<OfferLot>) lot, (Link<Image>) blackBack)
 
     // Each action runs once: after what the offer brought was shown, or when the player has closed it.

@@ -5,14 +5,6 @@
 
 namespace Kestrova::Client {
 
-class BuyPiggyBankWindow;
-class ClientRpcController;
-class GlobalController;
-class OfferSaleWindow;
-class OfferStarterController;
-class PanelShopSpecial;
-class ProfileController;
-class ServerRequests;
 struct SetOfferSaleShowArgs;
 
 // Decides when a sale offer begins, which the server then times, and keeps a button for each that runs.
@@ -21,15 +13,15 @@ public:
     CLASS(OfferSaleController, BaseBehaviour)
     using OfferType = OfferSaleInfo::OfferType;
     NEEDS(
-        (ClientRpcController*) _clientRpcController,
-        (GlobalController*) _globalController,
-        (ProfileController*) _profileController,
-        (ServerRequests*) _server,
+        (class ClientRpcController*) _clientRpcController,
+        (class GlobalController*) _globalController,
+        (class ProfileController*) _profileController,
+        (class ServerRequests*) _server,
         (Time*) _time,
-        (Reference<BuyPiggyBankWindow>) _buyPiggyBankWindow,
-        (Reference<OfferSaleWindow>) _offerSaleWindow,
-        (Reference<OfferStarterController>) _offerStarterController,
-        (Reference<PanelShopSpecial>) _panelShopSpecial)
+        (Reference<class BuyPiggyBankWindow>) _buyPiggyBankWindow,
+        (Reference<class OfferSaleWindow>) _offerSaleWindow,
+        (Reference<class OfferStarterController>) _offerStarterController,
+        (Reference<class PanelShopSpecial>) _panelShopSpecial)
     FIELDS((List<Link<OfferSaleIcon>>) icons)
 
     void CheckOffersOnStart();

@@ -8,12 +8,6 @@ namespace Vantrel { class Time; }
 
 namespace Kestrova::Client {
 
-class AnalyticsController;
-class CardDataListController;
-class ClientRpcController;
-class NotificationWnd;
-class OfferSaleController;
-class OfferSaleParamsList;
 class ShopTimer;
 struct BuyOfferSaleSuccessfullyArgs;
 
@@ -24,15 +18,15 @@ public:
     CLASS(OfferSaleWindow, WindowBehaviour)
     using OfferType = OfferSaleInfo::OfferType;
     NEEDS(
-        (AnalyticsController*) _analyticsController,
-        (CardDataListController*) _cardDataListController,
-        (ClientRpcController*) _clientRpcController,
-        (OfferSaleParamsList*) _offerSaleParamsList,
+        (class AnalyticsController*) _analyticsController,
+        (class CardDataListController*) _cardDataListController,
+        (class ClientRpcController*) _clientRpcController,
+        (class OfferSaleParamsList*) _offerSaleParamsList,
         (Profile*) _profile,
         (ProfileController*) _profileController,
         (Time*) _time,
-        (Reference<NotificationWnd>) _notificationWnd,
-        (Reference<OfferSaleController>) _offerSaleController,
+        (Reference<class NotificationWnd>) _notificationWnd,
+        (Reference<class OfferSaleController>) _offerSaleController,
         (Reference<ReferencesContainers>) _referencesContainers)
     FIELDS(
         (Link<Text>) offerName,

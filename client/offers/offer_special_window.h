@@ -6,14 +6,12 @@ namespace Kestrova::Common::Data { struct OfferRewardElement; }
 
 namespace Kestrova::Client {
 
-class AnalyticsController;
-
 // A promo offer, as the server made it up
 class OfferSpecialWindow : public WindowBehaviour {
 public:
     CLASS(OfferSpecialWindow, WindowBehaviour)
     NEEDS(
-        (AnalyticsController*) _analyticsController,
+        (class AnalyticsController*) _analyticsController,
         (Profile*) _profile,
         (Reference<ReferencesContainers>) _referencesContainers)
     FIELDS((Link<Image>) offerImg, (Link<Text>) titleText, (Link<Text>) descriptionText, (Link<OfferLot>) lot)

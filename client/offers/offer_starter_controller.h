@@ -6,16 +6,6 @@ namespace Vantrel { class Time; }
 
 namespace Kestrova::Client {
 
-class AnalyticsController;
-class ClientRpcController;
-class GlobalController;
-class OfferSaleController;
-class OfferStarterWindow;
-class OpenCrateWindow;
-class Profile;
-class ProfileController;
-class ServerRequests;
-class TriggerSystem;
 struct BuyOfferStarterSuccessfullyArgs;
 struct UpdateEmojiPackArgs;
 
@@ -25,17 +15,17 @@ public:
     CLASS(OfferStarterController, BaseBehaviour)
     static constexpr const char* OfferName = "offer_starter";
     NEEDS(
-        (AnalyticsController*) _analyticsController,
-        (ClientRpcController*) _clientRpcController,
-        (GlobalController*) _globalController,
-        (Profile*) _profile,
-        (ProfileController*) _profileController,
-        (ServerRequests*) _server,
+        (class AnalyticsController*) _analyticsController,
+        (class ClientRpcController*) _clientRpcController,
+        (class GlobalController*) _globalController,
+        (class Profile*) _profile,
+        (class ProfileController*) _profileController,
+        (class ServerRequests*) _server,
         (Time*) _time,
-        (TriggerSystem*) _triggerSystem,
-        (Reference<OfferSaleController>) _offerSaleController,
-        (Reference<OfferStarterWindow>) _offerStarterWindow,
-        (Reference<OpenCrateWindow>) _openCrateWindow)
+        (class TriggerSystem*) _triggerSystem,
+        (Reference<class OfferSaleController>) _offerSaleController,
+        (Reference<class OfferStarterWindow>) _offerStarterWindow,
+        (Reference<class OpenCrateWindow>) _openCrateWindow)
     FIELDS((Link<SceneObject>) offerStarterIcon)  // the menu's button
     CALLS(OpenWindow)
 

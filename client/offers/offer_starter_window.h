@@ -5,14 +5,11 @@
 
 namespace Kestrova::Client {
 
-class AnalyticsController;
-class OfferStarterParamsList;
-
 // The two packs for a new player
 class OfferStarterWindow : public WindowBehaviour {
 public:
     CLASS(OfferStarterWindow, WindowBehaviour)
-    NEEDS((AnalyticsController*) _analyticsController, (OfferStarterParamsList*) _offerStarterParamsList)
+    NEEDS((class AnalyticsController*) _analyticsController, (class OfferStarterParamsList*) _offerStarterParamsList)
     FIELDS((Link<OfferLot>) general, (Link<OfferLot>) captain)
 
     using WindowBehaviour::Show;

@@ -11,29 +11,22 @@ namespace Vantrel { class Time; }
 
 namespace Kestrova::Client {
 
-class AnalyticsController;
-class CardDataListController;
-class CardLooks;
 class CardVisualizer;
-class ClientRpcController;
-class MenuBattles;
-class ProfileController;
 class ShopTimer;
-class TryGermanDeckParamsList;
 
 // A German deck, for one battle. Afterwards it is offered with all its copies, until its time is over.
 class TryGermanDeckWindow : public WindowBehaviour {
 public:
     CLASS(TryGermanDeckWindow, WindowBehaviour)
     NEEDS(
-        (AnalyticsController*) _analyticsController,
-        (CardDataListController*) _cardDataListController,
-        (CardLooks*) _cardLooks,
-        (ClientRpcController*) _clientRpcController,
-        (ProfileController*) _profileController,
+        (class AnalyticsController*) _analyticsController,
+        (class CardDataListController*) _cardDataListController,
+        (class CardLooks*) _cardLooks,
+        (class ClientRpcController*) _clientRpcController,
+        (class ProfileController*) _profileController,
         (Time*) _time,
-        (TryGermanDeckParamsList*) _tryGermanDeckParamsList,
-        (Reference<MenuBattles>) _menuBattles)
+        (class TryGermanDeckParamsList*) _tryGermanDeckParamsList,
+        (Reference<class MenuBattles>) _menuBattles)
     FIELDS(
         (Link<CardVisualizer>) commander,
         (List<Link<CardVisualizer>>) cards,

@@ -11,8 +11,6 @@ class VersionComponent;
 
 namespace Kestrova::Client {
 
-class Profile;
-
 // The game's one way to its server: connects, logs in, sends, and tells what became of it.
 //
 // Connect first; OnRpcConnected(true) says that the server is ready for the login, and OnLogged that Send works.
@@ -21,7 +19,7 @@ class Profile;
 class ClientRpcController : public Object {
 public:
     CLASS(ClientRpcController, Object)
-    NEEDS((Profile*) _profile, (IRpcClient*) _rpc, (VersionComponent*) _version, (Core*) _core)
+    NEEDS((class Profile*) _profile, (IRpcClient*) _rpc, (VersionComponent*) _version, (Core*) _core)
 
     void ConnectToServer();
     void LoginPvpOnServer(String accessToken);

@@ -10,10 +10,6 @@ struct Record;
 
 namespace Kestrova::Client {
 
-class ClientRpcController;
-class StatusServerChecker;
-class WaitingWindow;
-
 // One of the server's possible answers to a request, and who hears it. Without a listener it only ends the wait.
 class Answer {
 public:
@@ -51,9 +47,9 @@ public:
     CLASS(ServerRequests, Object)
     NEEDS(
         (Core*) _core,
-        (ClientRpcController*) _clientRpcController,
-        (Reference<StatusServerChecker>) _statusServerChecker,
-        (Reference<WaitingWindow>) _waitingWindow)
+        (class ClientRpcController*) _clientRpcController,
+        (Reference<class StatusServerChecker>) _statusServerChecker,
+        (Reference<class WaitingWindow>) _waitingWindow)
     using Answers = const std::vector<Answer>&;
 
     // False if it can't be sent now: then nothing was asked, and no answer will be heard.

@@ -7,13 +7,6 @@ namespace Vantrel { class Time; }
 
 namespace Kestrova::Client {
 
-class AnalyticsController;
-class ClientRpcController;
-class GameTimer;
-class GlobalController;
-class NetNotificationWnd;
-class NetworkController;
-
 // Watches the connection in the menu and in battles. A lost one it closes and leaves to the NetworkController; when the
 // device has no network, or the server has logged the player out, it says so. After each of these it rests until it is
 // started again. Whoever closes the connection on purpose stops it first.
@@ -21,13 +14,13 @@ class StatusServerChecker : public BaseBehaviour {
 public:
     CLASS(StatusServerChecker, BaseBehaviour)
     NEEDS(
-        (GlobalController*) _globalController,
-        (Reference<NetNotificationWnd>) _netNotificationWnd,
+        (class GlobalController*) _globalController,
+        (Reference<class NetNotificationWnd>) _netNotificationWnd,
         (Time*) _time,
-        (Reference<GameTimer>) _gameTimer,
-        (ClientRpcController*) _clientRpcController,
-        (AnalyticsController*) _analyticsController,
-        (Reference<NetworkController>) _networkController)
+        (Reference<class GameTimer>) _gameTimer,
+        (class ClientRpcController*) _clientRpcController,
+        (class AnalyticsController*) _analyticsController,
+        (Reference<class NetworkController>) _networkController)
 
     void Start();
     void Stop();

@@ -10,15 +10,13 @@ namespace Vantrel { struct SetServerTimeArguments; }
 
 namespace Kestrova::Client {
 
-class ClientRpcController;
-
 // The server's clock: the component "time". It runs on with the frames. Each answer sets it anew and brings one more
 // question after the configured period, so whoever asks while one is due starts a second chain of questions.
 class TimeComponent : public Object, public Time, public TimeClientRpc, public ClientRpc, public IDependent,
                       public IUpdateListener {
 public:
     CLASS(TimeComponent, Object)
-    NEEDS((Core*) _core, (ClientRpcController*) _clientRpcController, (Config*) _config)
+    NEEDS((Core*) _core, (class ClientRpcController*) _clientRpcController, (Config*) _config)
     void OnInjected() override;
 
     DateTime ServerNow() const override { return IsServerTimeValid() ? _now : ClientNow(); }

@@ -5,16 +5,6 @@
 
 namespace Kestrova::Client {
 
-class CardCraftingParamsList;
-class CardLooks;
-class CardRarityController;
-class CardDataListController;
-class LineTextInfoStack;
-class NotificationWnd;
-class Profile;
-class ProfileController;
-class ReferencesContainers;
-class ServerRequests;
 struct ChooseCardCraftingTypeSuccessArgs;
 struct SetCardCraftingCardsForChooseArgs;
 struct SetRestoreMainMenuDataArgs;
@@ -24,11 +14,11 @@ class CraftingCardView : public BaseBehaviour {
 public:
     CLASS(CraftingCardView, BaseBehaviour)
     NEEDS(
-        (CardDataListController*) _cardDataListController,
-        (CardLooks*) _cardLooks,
-        (CardRarityController*) _cardRarityController,
-        (ProfileController*) _profileController,
-        (Reference<ReferencesContainers>) _referencesContainers)
+        (class CardDataListController*) _cardDataListController,
+        (class CardLooks*) _cardLooks,
+        (class CardRarityController*) _cardRarityController,
+        (class ProfileController*) _profileController,
+        (Reference<class ReferencesContainers>) _referencesContainers)
     FIELDS(
         (Link<CardVisualizer>) cardVisualizer,
         (Link<Text>) nameText,
@@ -52,13 +42,13 @@ public:
     CLASS(CardCraftingWindow, WindowBehaviour)
     MEMBER_PLAIN_ENUM(CraftState, Preparation, Craft, Choose, Offer)
     NEEDS(
-        (CardCraftingParamsList*) _cardCraftingParamsList,
+        (class CardCraftingParamsList*) _cardCraftingParamsList,
         (CardLooks*) _cardLooks,
-        (Profile*) _profile,
+        (class Profile*) _profile,
         (ProfileController*) _profileController,
-        (ServerRequests*) _server,
-        (Reference<LineTextInfoStack>) _lineTextInfoStack,
-        (Reference<NotificationWnd>) _notificationWnd,
+        (class ServerRequests*) _server,
+        (Reference<class LineTextInfoStack>) _lineTextInfoStack,
+        (Reference<class NotificationWnd>) _notificationWnd,
         (Reference<ReferencesContainers>) _referencesContainers)
     FIELDS(
         (Link<Animator>) animator,  // its states are called like the steps, the first one "Ghost"

@@ -9,14 +9,6 @@ namespace Vantrel { class Time; }
 
 namespace Kestrova::Client {
 
-class AnalyticsController;
-class EmojiPacksListController;
-class GlobalController;
-class Profile;
-class ProfileController;
-class ServerRequests;
-class ShopController;
-class ShopList;
 class ShopTimer;
 
 // The shop's pack of emoji: on one day of the week, one that the player doesn't have yet. It stays the same until he has
@@ -25,15 +17,15 @@ class PanelShopEmoji : public BaseBehaviour {
 public:
     CLASS(PanelShopEmoji, BaseBehaviour)
     NEEDS(
-        (EmojiPacksListController*) _emojiPacksListController,
-        (ProfileController*) _profileController,
+        (class EmojiPacksListController*) _emojiPacksListController,
+        (class ProfileController*) _profileController,
         (Time*) _time,
-        (ShopList*) _shopList,
-        (ServerRequests*) _server,
-        (Profile*) _profile,
-        (AnalyticsController*) _analyticsController,
-        (GlobalController*) _globalController,
-        (Reference<ShopController>) _shopController)
+        (class ShopList*) _shopList,
+        (class ServerRequests*) _server,
+        (class Profile*) _profile,
+        (class AnalyticsController*) _analyticsController,
+        (class GlobalController*) _globalController,
+        (Reference<class ShopController>) _shopController)
     FIELDS(
         (Link<SceneObject>) panelObj,  // all that is to be seen
         (Link<ShopTimer>) cooldownTimer,

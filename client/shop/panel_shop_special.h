@@ -7,15 +7,7 @@ struct OfferRewardElement;
 
 namespace Kestrova::Client {
 
-class AnalyticsController;
-class ClientRpcController;
-class GetPowerCardsWindow;
-class GlobalController;
-class NotificationController;
-class OfferSpecialWindow;
-class OpenCrateWindow;
 class PanelShopSpecialElement;
-class TutorialPanel;
 struct BuyOfferPromoSuccessfullyArgs;
 struct GetPromoSuccessfullArgs;
 
@@ -25,18 +17,18 @@ class PanelShopSpecial : public BaseBehaviour {
 public:
     CLASS(PanelShopSpecial, BaseBehaviour)
     NEEDS(
-        (AnalyticsController*) _analyticsController,
-        (ClientRpcController*) _clientRpcController,
-        (GlobalController*) _globalController,
-        (NotificationController*) _notificationController,
+        (class AnalyticsController*) _analyticsController,
+        (class ClientRpcController*) _clientRpcController,
+        (class GlobalController*) _globalController,
+        (class NotificationController*) _notificationController,
         (Profile*) _profile,
         (ProfileController*) _profileController,
         (ServerRequests*) _server,
         (Time*) _time,
-        (Reference<GetPowerCardsWindow>) _getPowerCardsWindow,
-        (Reference<OfferSpecialWindow>) _offerSpecialWindow,
-        (Reference<OpenCrateWindow>) _openCrateWindow,
-        (Reference<TutorialPanel>) _tutorialPanel)
+        (Reference<class GetPowerCardsWindow>) _getPowerCardsWindow,
+        (Reference<class OfferSpecialWindow>) _offerSpecialWindow,
+        (Reference<class OpenCrateWindow>) _openCrateWindow,
+        (Reference<class TutorialPanel>) _tutorialPanel)
     FIELDS(
         (Link<SceneObject>) pnlFridayOffer,
         (Link<ShopTimer>) fridayTimer,

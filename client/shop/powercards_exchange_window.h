@@ -7,14 +7,6 @@ namespace Engine { class ScrollView; }
 
 namespace Kestrova::Client {
 
-class CardDataListController;
-class CardLooks;
-class LineTextInfoStack;
-class PowercardsExchangeParams;
-class Profile;
-class ProfileController;
-class ServerRequests;
-
 // The tab of a rarity
 class PowercardTypeData : public Component {
 public:
@@ -47,13 +39,13 @@ class PowercardsExchangeWindow : public WindowBehaviour {
 public:
     CLASS(PowercardsExchangeWindow, WindowBehaviour)
     NEEDS(
-        (CardDataListController*) _cardDataListController,
-        (CardLooks*) _cardLooks,
-        (PowercardsExchangeParams*) _powercardsExchangeParams,
-        (Profile*) _profile,
-        (ProfileController*) _profileController,
-        (ServerRequests*) _server,
-        (Reference<LineTextInfoStack>) _lineTextInfoStack)
+        (class CardDataListController*) _cardDataListController,
+        (class CardLooks*) _cardLooks,
+        (class PowercardsExchangeParams*) _powercardsExchangeParams,
+        (class Profile*) _profile,
+        (class ProfileController*) _profileController,
+        (class ServerRequests*) _server,
+        (Reference<class LineTextInfoStack>) _lineTextInfoStack)
     FIELDS(
         (List<Link<PowercardTypeData>>) powercardTypes,
         (Link<CardVisualizer>) cardToExchangeVisualizer,

@@ -9,23 +9,9 @@ namespace Engine { class ScrollView; }
 
 namespace Kestrova::Client {
 
-class AnalyticsController;
-class BuyAmmosWindow;
-class BuyCrateWindow;
-class HorizontalScrollSnap;
 class LockScreenWindow;
-class MenuPanelTop;
-class MenuPanelTopAdditional;
-class NotificationWnd;
-class OpenCrateWindow;
 class PanelShopCards;
 class PanelShopDefault;
-class PanelShopSpecial;
-class Profile;
-class ProfileController;
-class ReferencesContainers;
-class ServerRequests;
-class ShopList;
 struct GetChestLootShopArgs;
 struct ShopLotDefault;
 struct ShowNecessarilyDropShopClientArgs;
@@ -39,20 +25,20 @@ public:
     MEMBER_PLAIN_ENUM(CurrencyType, ammo, dogtag, video)
     MEMBER_PLAIN_ENUM(ShopBlockName, Handler, Cards, Special, Emoji, Loots, Ammo)  // from top to bottom
     NEEDS(
-        (Profile*) _profile,
-        (ProfileController*) _profileController,
-        (ServerRequests*) _server,
-        (ShopList*) _shopList,
-        (AnalyticsController*) _analyticsController,
-        (Reference<HorizontalScrollSnap>) _pager,
-        (Reference<ReferencesContainers>) _referencesContainers,
-        (Reference<MenuPanelTop>) _menuPanelTop,
-        (Reference<MenuPanelTopAdditional>) _menuPanelTopAdditional,
-        (Reference<PanelShopSpecial>) _panelShopSpecial,
-        (Reference<BuyCrateWindow>) _buyCrateWindow,
-        (Reference<BuyAmmosWindow>) _buyAmmosWindow,
-        (Reference<OpenCrateWindow>) _openCrateWindow,
-        (Reference<NotificationWnd>) _notificationWnd)
+        (class Profile*) _profile,
+        (class ProfileController*) _profileController,
+        (class ServerRequests*) _server,
+        (class ShopList*) _shopList,
+        (class AnalyticsController*) _analyticsController,
+        (Reference<class HorizontalScrollSnap>) _pager,
+        (Reference<class ReferencesContainers>) _referencesContainers,
+        (Reference<class MenuPanelTop>) _menuPanelTop,
+        (Reference<class MenuPanelTopAdditional>) _menuPanelTopAdditional,
+        (Reference<class PanelShopSpecial>) _panelShopSpecial,
+        (Reference<class BuyCrateWindow>) _buyCrateWindow,
+        (Reference<class BuyAmmosWindow>) _buyAmmosWindow,
+        (Reference<class OpenCrateWindow>) _openCrateWindow,
+        (Reference<class NotificationWnd>) _notificationWnd)
     FIELDS(
         (Link<ScrollView>) scrollView,
         (Link<PanelShopCards>) panelShopCards,

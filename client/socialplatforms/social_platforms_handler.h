@@ -11,9 +11,6 @@ namespace Vantrel { struct Config; }
 
 namespace Kestrova::Client {
 
-class NotificationWnd;
-class ProfileController;
-
 // An achievement of the platform, and the statistic's value that earns it.
 struct AchievementData {
     String id;
@@ -26,8 +23,8 @@ class SocialPlatformsHandler : public Object, public IDependent {
 public:
     CLASS(SocialPlatformsHandler, Object)
     NEEDS(
-        (ProfileController*) _profileController,
-        (Reference<NotificationWnd>) _notificationWnd,
+        (class ProfileController*) _profileController,
+        (Reference<class NotificationWnd>) _notificationWnd,
         (Config*) _config)
 
     void OnInjected() override;

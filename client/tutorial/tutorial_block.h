@@ -8,14 +8,6 @@
 
 namespace Kestrova::Client {
 
-class AnalyticsController;
-class BottomPanelView;
-class GameTimer;
-class LockPanel;
-class TriggerSystem;
-class VictoryPanel;
-class WindowLineController;
-
 // One tutorial: its steps, each with a trigger of the same name. When a trigger is ready, the step takes its turn:
 //
 //     class MenuTutorialEmoji : public TutorialBlock {
@@ -31,14 +23,14 @@ public:
     CLASS(TutorialBlock, Object)
     NEEDS(
         (Core*) core,
-        (TriggerSystem*) triggerSystem,
-        (AnalyticsController*) analyticsController,
+        (class TriggerSystem*) triggerSystem,
+        (class AnalyticsController*) analyticsController,
         (Reference<TutorialPanel>) tutorialPanel,
-        (Reference<LockPanel>) lockPanel,
-        (Reference<WindowLineController>) windowLineController,
-        (Reference<BottomPanelView>) bottomPanelView,
-        (Reference<VictoryPanel>) victoryPanel,
-        (Reference<GameTimer>) gameTimer)
+        (Reference<class LockPanel>) lockPanel,
+        (Reference<class WindowLineController>) windowLineController,
+        (Reference<class BottomPanelView>) bottomPanelView,
+        (Reference<class VictoryPanel>) victoryPanel,
+        (Reference<class GameTimer>) gameTimer)
 
     // The key is that of the block in the trigger database. Without the two flags, the block has started once its
     // first step is over, and is finished once its last one is.

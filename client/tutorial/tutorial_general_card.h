@@ -6,18 +6,14 @@
 
 namespace Kestrova::Client {
 
-class AnalyticsController;
-class LockPanel;
-class TriggerSystem;
-
 // The player's first commander, whose card flies into the deck when the guide has led him there.
 class TutorialGeneralCard : public BaseBehaviour, public StateReporter::IStateExitHandler {
 public:
     CLASS(TutorialGeneralCard, BaseBehaviour)
     NEEDS(
-        (TriggerSystem*) _triggerSystem,
-        (AnalyticsController*) _analyticsController,
-        (Reference<LockPanel>) _lockPanel)
+        (class TriggerSystem*) _triggerSystem,
+        (class AnalyticsController*) _analyticsController,
+        (Reference<class LockPanel>) _lockPanel)
     FIELDS((Link<SceneObject>) card)
 
     void Create() { card->SetActive(true); }

@@ -9,9 +9,6 @@
 
 namespace Kestrova::Client {
 
-class ArenaTutorialController;
-class AudioManager;
-class LockPanel;
 class TutorialArrow;
 class TutorialBigPanel;
 class TutorialFlashlight;
@@ -28,9 +25,9 @@ class TutorialPanel : public BaseBehaviour, public IPointerClick {
 public:
     CLASS(TutorialPanel, BaseBehaviour)
     NEEDS(
-        (Reference<AudioManager>) audioManager,
-        (Reference<LockPanel>) lockPanel,
-        (Reference<ArenaTutorialController>) arenaTutorialController)
+        (Reference<class AudioManager>) audioManager,
+        (Reference<class LockPanel>) lockPanel,
+        (Reference<class ArenaTutorialController>) arenaTutorialController)
     FIELDS(
         (float, 0.3f) fadingDuration,  // seconds
         (Link<SceneObject>) darkback,

@@ -7,15 +7,13 @@
 
 namespace Kestrova::Client {
 
-class LockAdditionalPanel;
-
 // Lets the button on its object yield to the finger, and tells of the click at a chosen moment of that. Nothing else
 // can be touched meanwhile. What the content file lists as the button's clicks is called then, too.
 class ButtonClickHandler : public BaseBehaviour {
 public:
     CLASS(ButtonClickHandler, BaseBehaviour)
     MEMBER_PLAIN_ENUM(EventTime, AnimationStart, AnimationMiddle, AnimationEnd)
-    NEEDS((Reference<LockAdditionalPanel>) _lockPanel)
+    NEEDS((Reference<class LockAdditionalPanel>) _lockPanel)
     FIELDS(
         (bool, true) withScale,       // it moves at all
         (float, 0.2f) totalAnimTime,  // seconds

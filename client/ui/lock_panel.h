@@ -5,8 +5,6 @@
 
 namespace Kestrova::Client {
 
-class TutorialPanel;
-
 // Covers the screen, so that no touch disturbs what is going on. Nobody counts: the last call of Lock holds.
 class LockPanelBehaviour : public BaseBehaviour {
 public:
@@ -26,7 +24,7 @@ public:
 class LockPanel : public LockPanelBehaviour {
 public:
     CLASS(LockPanel, LockPanelBehaviour)
-    NEEDS((Reference<TutorialPanel>) _tutorialPanel)
+    NEEDS((Reference<class TutorialPanel>) _tutorialPanel)
     void LockHandler(bool isLock) override;
 };
 

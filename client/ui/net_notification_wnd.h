@@ -4,14 +4,12 @@
 
 namespace Kestrova::Client {
 
-class GlobalController;
-
 // The notice of a network or server condition, "no_internet" or "error_server_stopped". It appears without a fade,
 // since all motion stops when the line breaks. Its OK button starts the game again, unless somebody else listens to it.
 class NetNotificationWnd : public WindowBehaviour {
 public:
     CLASS(NetNotificationWnd, WindowBehaviour)
-    NEEDS((GlobalController*) _globalController)
+    NEEDS((class GlobalController*) _globalController)
     FIELDS(
         (Link<StringsGetter>) nameText,
         (Link<StringsGetter>) descriptionText,

@@ -4,14 +4,6 @@
 
 namespace Kestrova::Client {
 
-class BuyCardsWindow;
-class CardInfoWindow;
-class GameTimer;
-class GlobalController;
-class Profile;
-class SettingsWnd;
-class ShopController;
-
 // Tells the player something, or asks. The message's id chooses its texts, "str_notification_leave_clan_name" and so
 // on. Whoever wants to hear of a button adds a handler after Show:
 //
@@ -21,13 +13,13 @@ class NotificationWnd : public WindowBehaviour {
 public:
     CLASS(NotificationWnd, WindowBehaviour)
     NEEDS(
-        (Reference<ShopController>) _shopController,
-        (Reference<SettingsWnd>) _settingsWindow,
-        (GlobalController*) _globalController,
-        (Reference<GameTimer>) _gameTimer,
-        (Profile*) _profile,
-        (Reference<CardInfoWindow>) _cardInfoWnd,
-        (Reference<BuyCardsWindow>) _buyCardsWnd)
+        (Reference<class ShopController>) _shopController,
+        (Reference<class SettingsWnd>) _settingsWindow,
+        (class GlobalController*) _globalController,
+        (Reference<class GameTimer>) _gameTimer,
+        (class Profile*) _profile,
+        (Reference<class CardInfoWindow>) _cardInfoWnd,
+        (Reference<class BuyCardsWindow>) _buyCardsWnd)
     FIELDS(
         (Link<StringsGetter>) nameText,
         (Link<StringsGetter>) descriptionText,

@@ -8,15 +8,12 @@
 
 namespace Kestrova::Client {
 
-class AudioManager;
-class WindowLineController;
-
 // Base of every window that pops up over a scene. Its content file begins with use=widgets/window, which has the parts
 // named below. Show opens it at once, ShowLine when no other window is open.
 class WindowBehaviour : public BaseBehaviour {
 public:
     CLASS(WindowBehaviour, BaseBehaviour)
-    NEEDS((Reference<AudioManager>) _audioManager, (Reference<WindowLineController>) _windowLineController)
+    NEEDS((Reference<class AudioManager>) _audioManager, (Reference<class WindowLineController>) _windowLineController)
     CALLS(Show, ShowLine, Hide, Close)
 
     Event<> OnHideWindow;

@@ -5,8 +5,6 @@
 
 namespace Vantrel {
 
-class IRpcClient;
-class VersionComponent;
 struct ErrorArguments;
 struct SetUserIdArguments;
 
@@ -15,7 +13,7 @@ struct SetUserIdArguments;
 class AuthComponent : public Object, public Auth, public ClientRpc, public IDependent {
 public:
     CLASS(AuthComponent, Object)
-    NEEDS((Core*) core, (IRpcClient*) rpc, (VersionComponent*) version)
+    NEEDS((Core*) core, (class IRpcClient*) rpc, (class VersionComponent*) version)
     void OnInjected() override;
 
     void Login(String accessToken) override;

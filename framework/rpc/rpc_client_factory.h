@@ -6,8 +6,6 @@
 
 namespace Vantrel {
 
-class Core;
-class Net;
 struct HttpRpcClientConfig;
 struct WebsocketRpcClientConfig;
 
@@ -15,7 +13,7 @@ struct WebsocketRpcClientConfig;
 class RpcClientFactory : public Object {
 public:
     CLASS(RpcClientFactory, Object)
-    NEEDS((Core*) core, (Net*) net)
+    NEEDS((class Core*) core, (class Net*) net)
 
     void AddComponent(String name, ClientRpc* component) { components.Add(name, component); }
 

@@ -4,9 +4,6 @@
 
 namespace Vantrel {
 
-class Auth;
-class IRpcClient;
-
 MESSAGE(TryReplaceLocalUserIdArguments, (String) newLocalUserId);
 MESSAGE(CompleteReplaceLocalUserIdArguments, (bool) result);
 MESSAGE(UpdateUserLevelArguments, (int) level);
@@ -17,7 +14,7 @@ MESSAGE(CompleteUpdateArguments, (bool) result);
 class UserComponent : public Object, public ClientRpc {
 public:
     CLASS(UserComponent, Object)
-    NEEDS((IRpcClient*) rpc, (Auth*) auth)
+    NEEDS((class IRpcClient*) rpc, (class Auth*) auth)
 
     void TryReplaceLocalUserId(String newLocalUserId);
     void ontryReplaceLocalUserId(Ref<CompleteReplaceLocalUserIdArguments> arguments);

@@ -4,8 +4,6 @@
 
 namespace Vantrel {
 
-class IRpcClient;
-class Storage;
 struct Config;
 struct SetServerVersionArguments;
 
@@ -17,7 +15,7 @@ MESSAGE(NewClientVersionAvailableArguments, (bool) available);
 class VersionComponent : public Object, public ClientRpc {
 public:
     CLASS(VersionComponent, Object)
-    NEEDS((Config*) config, (IRpcClient*) rpc, (Storage*) storage)
+    NEEDS((Config*) config, (class IRpcClient*) rpc, (class Storage*) storage)
 
     String CurrentVersion() const;
     bool Changed() const { return CurrentVersion() != SavedVersion; }  // since the state that LoadState found

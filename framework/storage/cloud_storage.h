@@ -5,9 +5,6 @@
 
 namespace Vantrel {
 
-class Auth;
-class IRpcClient;
-class Time;
 struct ReceiveSaveArguments;
 
 MESSAGE(CloudStorageMetaInfo, (int) lastSaveTime);  // seconds since 1970, by the server's clock
@@ -18,7 +15,7 @@ class CloudStorage : public LocalStorage, public ClientRpc {
 public:
     CLASS(CloudStorage, LocalStorage)
     HANDLERS(CloudStorage)  // none yet: by what names the server answers is open
-    NEEDS((IRpcClient*) rpc, (Auth*) auth, (Time*) time)
+    NEEDS((class IRpcClient*) rpc, (class Auth*) auth, (class Time*) time)
 
     bool Remove(const String& key) override;
     String GetSerialized(const String& key) override;

@@ -6,14 +6,12 @@
 
 namespace Vantrel {
 
-class Core;
-
 // The storage in the file "storage.db": key and value on alternate lines. The file is read when it is first needed
 // and written as a whole, once a frame at most, and after every pause and resume.
 class LocalStorage : public Object, public Storage, public IDependent {
 public:
     CLASS(LocalStorage, Object)
-    NEEDS((Core*) core)
+    NEEDS((class Core*) core)
 
     bool Remove(const String& key) override;
     void Clear() override;

@@ -5,13 +5,11 @@
 
 namespace Kestrova::Client {
 
-class ParticlesController;
-
 // What only some arenas can do.
 class AArenaFeatures : public BaseBehaviour {
 public:
     CLASS(AArenaFeatures, BaseBehaviour)
-    NEEDS((Reference<ParticlesController>) _particlesController)
+    NEEDS((Reference<class ParticlesController>) _particlesController)
 
     virtual void Init() { BuildUp(); }
     virtual void ShowBoat(BattleInfo::Lane) {}  // that brings a squad

@@ -5,14 +5,7 @@
 
 namespace Kestrova::Client {
 
-class AudioManager;
-class BattleUser;
 class FlagVisualizer;
-class FlagsController;
-class GameState;
-class GlobalController;
-class ProfileController;
-class TriggerSystem;
 struct FlagCapturedArgs;
 struct FlagCapturingArgs;
 struct FlagCapturingRestoreArgs;
@@ -23,13 +16,13 @@ class Flag : public BaseBehaviour {
 public:
     CLASS(Flag, BaseBehaviour)
     NEEDS(
-        (BattleUser*) _battleUser,
-        (GameState*) _gameState,
-        (GlobalController*) _globalController,
-        (ProfileController*) _profileController,
-        (TriggerSystem*) _triggerSystem,
-        (Reference<AudioManager>) _audioManager,
-        (Reference<FlagsController>) _flagsController)
+        (class BattleUser*) _battleUser,
+        (class GameState*) _gameState,
+        (class GlobalController*) _globalController,
+        (class ProfileController*) _profileController,
+        (class TriggerSystem*) _triggerSystem,
+        (Reference<class AudioManager>) _audioManager,
+        (Reference<class FlagsController>) _flagsController)
     FIELDS(
         (BattleInfo::FlagType) flagType,
         (WarringGroup, WarringGroup::Neutral) currentWarringGroup)  // who holds it, as seen from the front side

@@ -10,11 +10,6 @@
 
 namespace Kestrova::Client {
 
-class BattleUser;
-class ColorsController;
-class GlobalController;
-class ReferencesContainers;
-class RestoreController;
 struct FlagCapturingRestoreArgs;
 
 // The owner's nation, on a small board beside his flag. The board has his colour, since both may be of one nation, and
@@ -36,11 +31,11 @@ class FlagVisualizer : public BaseBehaviour {
 public:
     CLASS(FlagVisualizer, BaseBehaviour)
     NEEDS(
-        (BattleUser*) _battleUser,
-        (GlobalController*) _globalController,
-        (Reference<ColorsController>) _colorsController,
-        (Reference<ReferencesContainers>) _referencesContainers,
-        (Reference<RestoreController>) _restoreController)
+        (class BattleUser*) _battleUser,
+        (class GlobalController*) _globalController,
+        (Reference<class ColorsController>) _colorsController,
+        (Reference<class ReferencesContainers>) _referencesContainers,
+        (Reference<class RestoreController>) _restoreController)
     FIELDS(
         (Link<ModelRenderer>) flagRenderer,  // the coloured cloth, which grows upwards
         (Link<SceneObject>) flagEffect,

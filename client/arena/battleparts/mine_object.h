@@ -5,13 +5,11 @@
 
 namespace Kestrova::Client {
 
-class ParticlesController;
-
 // A mine in the ground, until somebody steps on it.
 class MineObject : public BaseBehaviour {
 public:
     CLASS(MineObject, BaseBehaviour)
-    NEEDS((Reference<ParticlesController>) _particlesController)
+    NEEDS((Reference<class ParticlesController>) _particlesController)
     FIELDS((Link<Animator>) animator)
     CALLS(DestroyAction)
 

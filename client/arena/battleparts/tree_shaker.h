@@ -4,16 +4,13 @@
 
 namespace Kestrova::Client {
 
-class GameTimer;
-class SquadsController;
-
 // A tree or a bush that shakes when a squad brushes past it.
 class TreeShaker : public BaseBehaviour {
 public:
     CLASS(TreeShaker, BaseBehaviour)
     NEEDS(
-        (Reference<GameTimer>) _gameTimer,
-        (Reference<SquadsController>) _squadsController)
+        (Reference<class GameTimer>) _gameTimer,
+        (Reference<class SquadsController>) _squadsController)
     FIELDS((float, 8) strength, (float, 1) timeShake)  // degrees, seconds
 
     void OnWake() override { BuildUp(); }

@@ -6,10 +6,6 @@
 namespace Kestrova::Client {
 
 namespace Arena { class CardVisualizer; }
-class AudioManager;
-class BottomPanelView;
-class CardInfoPopup;
-class PlayerController;
 
 // What the finger does with a card of the hand: a tap chooses it, a drag takes it, and whoever holds it for a second
 // reads what it can do.
@@ -18,10 +14,10 @@ class CardInputReader : public BaseBehaviour, public IPointerDown, public IPoint
 public:
     CLASS(CardInputReader, BaseBehaviour)
     NEEDS(
-        (Reference<AudioManager>) _audioManager,
-        (Reference<BottomPanelView>) _bottomPanelView,
-        (Reference<CardInfoPopup>) _cardInfoPopup,
-        (Reference<PlayerController>) _playerController)
+        (Reference<class AudioManager>) _audioManager,
+        (Reference<class BottomPanelView>) _bottomPanelView,
+        (Reference<class CardInfoPopup>) _cardInfoPopup,
+        (Reference<class PlayerController>) _playerController)
 
     void OnPointerDown(PointerEvent*) override;
     void OnPointerUp(PointerEvent*) override;

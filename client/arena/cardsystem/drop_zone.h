@@ -6,9 +6,6 @@
 namespace Kestrova::Client {
 
 namespace Arena { class CardVisualizer; }
-class ArenaTutorialController;
-class BottomPanelView;
-class PlayerController;
 
 // A place where a card can be played: dropped there, or chosen by a tap before. Whoever plays one hides the zone, and a
 // hidden zone feels nothing more of the same touch; so each touch plays one card at most.
@@ -16,9 +13,9 @@ class DropZone : public BaseBehaviour, public IDrop, public IPointerEnter, publi
 public:
     CLASS(DropZone, BaseBehaviour)
     NEEDS(
-        (Reference<ArenaTutorialController>) _arenaTutorialController,
-        (Reference<BottomPanelView>) _bottomPanelView,
-        (Reference<PlayerController>) _playerController)
+        (Reference<class ArenaTutorialController>) _arenaTutorialController,
+        (Reference<class BottomPanelView>) _bottomPanelView,
+        (Reference<class PlayerController>) _playerController)
     FIELDS((Link<Animator>) animator)  // shows by its flag "ShowLanes" that the card would land here
 
     void OnWake() override { BuildUp(); }

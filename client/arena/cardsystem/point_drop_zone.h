@@ -4,16 +4,13 @@
 
 namespace Kestrova::Client {
 
-class CardTargetView;
-class IEffectVisualizer;
-
 // The whole arena, for cards that are played at a point of it: tactical cards, buildings and commanders.
 class PointDropZone : public DropZone, public IPointerDown, public IPointerUp, public IDrag {
 public:
     CLASS(PointDropZone, DropZone)
     NEEDS(
-        (Reference<CardTargetView>) _cardTargetView,
-        (Reference<IEffectVisualizer>) _effectVisualizer)
+        (Reference<class CardTargetView>) _cardTargetView,
+        (Reference<class IEffectVisualizer>) _effectVisualizer)
 
     void OnPointerEnter(PointerEvent* event) override;
     void OnPointerExit(PointerEvent* event) override;

@@ -5,13 +5,6 @@
 
 namespace Kestrova::Client {
 
-class BattleUser;
-class CameraEffect;
-class DependencyController;
-class FlagsController;
-class GameTimer;
-class PrefabsController;
-class SquadsController;
 struct FlagCapturedArgs;
 struct NoPlayTacticalDestroyPlaneArgs;
 struct SendTacticalHeadShotPosArgs;
@@ -22,13 +15,13 @@ class AirDrops : public BaseBehaviour {
 public:
     CLASS(AirDrops, BaseBehaviour)
     NEEDS(
-        (BattleUser*) _battleUser,
-        (Reference<CameraEffect>) _cameraEffect,
-        (Reference<DependencyController>) _dependencyController,
-        (Reference<FlagsController>) _flagsController,
-        (Reference<GameTimer>) _gameTimer,
-        (Reference<PrefabsController>) _prefabsController,
-        (Reference<SquadsController>) _squadsController)
+        (class BattleUser*) _battleUser,
+        (Reference<class CameraEffect>) _cameraEffect,
+        (Reference<class DependencyController>) _dependencyController,
+        (Reference<class FlagsController>) _flagsController,
+        (Reference<class GameTimer>) _gameTimer,
+        (Reference<class PrefabsController>) _prefabsController,
+        (Reference<class SquadsController>) _squadsController)
 
     void OnWake() override { BuildUp(); }
     void OnEnabled() override;

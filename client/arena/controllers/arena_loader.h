@@ -8,13 +8,6 @@ namespace Vantrel { class TimeClientRpc; }
 namespace Kestrova::Client {
 
 class AArenaFeatures;
-class DisplayResolutionController;
-class GlobalController;
-class PlayerController;
-class PrefabsController;
-class ReferencesContainers;
-class RestoreController;
-class TriggerSystem;
 
 // Builds the battlefield. Whoever sends the player into a battle says here which one.
 class ArenaLoader : public BaseBehaviour {
@@ -23,13 +16,13 @@ public:
     static constexpr int order = -300;  // squads and cards need the field
     NEEDS(
         (TimeClientRpc*) _time,
-        (GlobalController*) _globalController,
-        (DisplayResolutionController*) _displayResolutionController,
-        (TriggerSystem*) _triggerSystem,
-        (Reference<PrefabsController>) _prefabsController,
-        (Reference<RestoreController>) _restoreController,
-        (Reference<PlayerController>) _playerController,
-        (Reference<ReferencesContainers>) _referencesContainers)
+        (class GlobalController*) _globalController,
+        (class DisplayResolutionController*) _displayResolutionController,
+        (class TriggerSystem*) _triggerSystem,
+        (Reference<class PrefabsController>) _prefabsController,
+        (Reference<class RestoreController>) _restoreController,
+        (Reference<class PlayerController>) _playerController,
+        (Reference<class ReferencesContainers>) _referencesContainers)
     FIELDS(
         (Link<SceneObject>) terrainCam,
         (Link<SceneObject>) arenaParent)

@@ -6,15 +6,8 @@
 
 namespace Kestrova::Client {
 
-class ArenaTimer;
-class AudioManager;
 class BattleWarningWindow;
-class ChestRewardPanel;
-class FlagsController;
 class FlagsToMedalsWindow;
-class PlayerController;
-class SquadsController;
-class VictoryPanel;
 class VictoryWarningPanel;
 struct GameResultArgs;
 
@@ -24,13 +17,13 @@ class BattleEndingController : public BaseBehaviour {
 public:
     CLASS(BattleEndingController, BaseBehaviour)
     NEEDS(
-        (Reference<ArenaTimer>) _arenaTimer,
-        (Reference<AudioManager>) _audioManager,
-        (Reference<ChestRewardPanel>) _chestRewardPanel,
-        (Reference<FlagsController>) _flagsController,
-        (Reference<PlayerController>) _playerController,
-        (Reference<SquadsController>) _squadsController,
-        (Reference<VictoryPanel>) _victoryPanel)
+        (Reference<class ArenaTimer>) _arenaTimer,
+        (Reference<class AudioManager>) _audioManager,
+        (Reference<class ChestRewardPanel>) _chestRewardPanel,
+        (Reference<class FlagsController>) _flagsController,
+        (Reference<class PlayerController>) _playerController,
+        (Reference<class SquadsController>) _squadsController,
+        (Reference<class VictoryPanel>) _victoryPanel)
     FIELDS(
         (Link<BattleWarningWindow>) battleWarningWindow,
         (Link<VictoryWarningPanel>) playerVictoryWarningPanel,

@@ -7,18 +7,6 @@
 
 namespace Kestrova::Client {
 
-class ArenaTimer;
-class BottomPanelView;
-class CardToSquadController;
-class CardsList;
-class GameState;
-class GlobalController;
-class PlayerController;
-class ProfileController;
-class RaidProfileController;
-class ReferencesContainers;
-class SquadsController;
-class TreasureArenaTimer;
 struct GameResultArgs;
 struct UsageCardDeckElement;
 
@@ -31,18 +19,18 @@ public:
     NEEDS(
         (AnalyticsController*) _analyticsController,
         (ArenasInfoList*) _arenasInfoList,
-        (CardToSquadController*) _cardToSquadController,
-        (CardsList*) _cardsList,
-        (GameState*) _gameState,
-        (GlobalController*) _globalController,
-        (ProfileController*) _profileController,
-        (RaidProfileController*) _raidProfileController,
-        (Reference<ArenaTimer>) _arenaTimer,
-        (Reference<TreasureArenaTimer>) _treasureArenaTimer,
-        (Reference<BottomPanelView>) _bottomPanelView,
-        (Reference<PlayerController>) _playerController,
-        (Reference<ReferencesContainers>) _referencesContainers,
-        (Reference<SquadsController>) _squadsController)
+        (class CardToSquadController*) _cardToSquadController,
+        (class CardsList*) _cardsList,
+        (class GameState*) _gameState,
+        (class GlobalController*) _globalController,
+        (class ProfileController*) _profileController,
+        (class RaidProfileController*) _raidProfileController,
+        (Reference<class ArenaTimer>) _arenaTimer,
+        (Reference<class TreasureArenaTimer>) _treasureArenaTimer,
+        (Reference<class BottomPanelView>) _bottomPanelView,
+        (Reference<class PlayerController>) _playerController,
+        (Reference<class ReferencesContainers>) _referencesContainers,
+        (Reference<class SquadsController>) _squadsController)
 
     static constexpr int TimeOfTheClock = -1;  // instead of the seconds that the match has lasted
 

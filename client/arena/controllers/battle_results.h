@@ -5,20 +5,6 @@
 
 namespace Kestrova::Client {
 
-class ArenaLoader;
-class BattleEndingController;
-class BattleReports;
-class BottomPanelView;
-class CameraEffect;
-class ChestRewardPanel;
-class DeathTimeRewardWnd;
-class EventDeathTimePnl;
-class GlobalController;
-class LockPanel;
-class PlayerController;
-class Profile;
-class ProfileController;
-class SquadsController;
 struct GameResultArgs;
 struct GameResultEventAlpsArgs;
 struct GameResultEventDeathTimeArgs;
@@ -31,20 +17,20 @@ public:
     CLASS(BattleResults, BaseBehaviour)
     static constexpr int order = -100;  // hears of the result before the squads do, which then stand still
     NEEDS(
-        (GlobalController*) _globalController,
-        (Profile*) _profile,
-        (ProfileController*) _profileController,
-        (Reference<ArenaLoader>) _arenaLoader,
-        (Reference<BattleEndingController>) _battleEndingController,
-        (Reference<BattleReports>) _battleReports,
-        (Reference<BottomPanelView>) _bottomPanelView,
-        (Reference<CameraEffect>) _cameraEffect,
-        (Reference<ChestRewardPanel>) _chestRewardPanel,
-        (Reference<DeathTimeRewardWnd>) _deathTimeRewardWnd,
-        (Reference<EventDeathTimePnl>) _eventDeathTimePnl,
-        (Reference<LockPanel>) _lockPanel,
-        (Reference<PlayerController>) _playerController,
-        (Reference<SquadsController>) _squadsController)
+        (class GlobalController*) _globalController,
+        (class Profile*) _profile,
+        (class ProfileController*) _profileController,
+        (Reference<class ArenaLoader>) _arenaLoader,
+        (Reference<class BattleEndingController>) _battleEndingController,
+        (Reference<class BattleReports>) _battleReports,
+        (Reference<class BottomPanelView>) _bottomPanelView,
+        (Reference<class CameraEffect>) _cameraEffect,
+        (Reference<class ChestRewardPanel>) _chestRewardPanel,
+        (Reference<class DeathTimeRewardWnd>) _deathTimeRewardWnd,
+        (Reference<class EventDeathTimePnl>) _eventDeathTimePnl,
+        (Reference<class LockPanel>) _lockPanel,
+        (Reference<class PlayerController>) _playerController,
+        (Reference<class SquadsController>) _squadsController)
 
     void OnWake() override { BuildUp(); }
     void OnEnabled() override;

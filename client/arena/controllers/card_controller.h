@@ -5,13 +5,6 @@
 
 namespace Kestrova::Client {
 
-class BattleUser;
-class CardToSquadController;
-class IEffectVisualizer;
-class ImprovementGeneralListController;
-class ImprovementSquadListController;
-class ImprovementTacticalListController;
-class SquadsController;
 struct PlayTacticalCardWithPosListArgs;
 struct PlayTacticalSquadCardAtPosArgs;
 
@@ -20,14 +13,14 @@ class CardController : public BaseBehaviour {
 public:
     CLASS(CardController, BaseBehaviour)
     NEEDS(
-        (BattleUser*) _battleUser,
-        (CardToSquadController*) _cardToSquadController,
-        (ImprovementGeneralListController*) _improvementGeneralListController,
-        (ImprovementSquadListController*) _improvementSquadListController,
-        (ImprovementTacticalListController*) _improvementTacticalListController,
+        (class BattleUser*) _battleUser,
+        (class CardToSquadController*) _cardToSquadController,
+        (class ImprovementGeneralListController*) _improvementGeneralListController,
+        (class ImprovementSquadListController*) _improvementSquadListController,
+        (class ImprovementTacticalListController*) _improvementTacticalListController,
         (Reference<DependencyController>) _dependencyController,
-        (Reference<IEffectVisualizer>) _effectVisualizer,
-        (Reference<SquadsController>) _squadsController)
+        (Reference<class IEffectVisualizer>) _effectVisualizer,
+        (Reference<class SquadsController>) _squadsController)
     FIELDS((Ref<CardEffectContainer>) cardEffects)
 
     bool isDrag = false;  // a card of the hand is under the finger

@@ -6,37 +6,6 @@ namespace Vantrel { class Time; }
 
 namespace Kestrova::Client {
 
-class AnalyticsController;
-class ArenaLoader;
-class ArenaTimer;
-class AudioManager;
-class BattleUser;
-class BottomPanelView;
-class CameraEffect;
-class CardController;
-class CardDataListController;
-class CardRarityController;
-class CardToSquadController;
-class ClientRpcController;
-class GameTimer;
-class GlobalController;
-class ImprovementGeneralListController;
-class ImprovementSquadListController;
-class ImprovementTacticalListController;
-class InputController;
-class LockPanel;
-class OrderFlagController;
-class ParticlesController;
-class PlayerController;
-class PrefabsController;
-class ProfileController;
-class ReferencesContainers;
-class RestoreController;
-class SquadsController;
-class TriggerSystem;
-class TutorialPanel;
-class TutorialSquadsController;
-
 // Hands out the battle's services to what is made while it runs, and so can't be injected: squads, their soldiers, cards
 // and effects. Whoever makes them passes it on.
 class DependencyController : public BaseBehaviour {
@@ -44,37 +13,37 @@ public:
     CLASS(DependencyController, BaseBehaviour)
     static constexpr int order = -400;  // others use it as they wake
     NEEDS(
-        (AnalyticsController*) analyticsController,
-        (BattleUser*) battleUser,
-        (CardDataListController*) cardDataListController,
-        (CardRarityController*) cardRarityController,
-        (CardToSquadController*) cardToSquadController,
-        (ClientRpcController*) clientRpcController,
-        (GlobalController*) globalController,
-        (ImprovementGeneralListController*) improvementGeneralListController,
-        (ImprovementSquadListController*) improvementSquadListController,
-        (ImprovementTacticalListController*) improvementTacticalListController,
-        (ProfileController*) profileController,
+        (class AnalyticsController*) analyticsController,
+        (class BattleUser*) battleUser,
+        (class CardDataListController*) cardDataListController,
+        (class CardRarityController*) cardRarityController,
+        (class CardToSquadController*) cardToSquadController,
+        (class ClientRpcController*) clientRpcController,
+        (class GlobalController*) globalController,
+        (class ImprovementGeneralListController*) improvementGeneralListController,
+        (class ImprovementSquadListController*) improvementSquadListController,
+        (class ImprovementTacticalListController*) improvementTacticalListController,
+        (class ProfileController*) profileController,
         (Time*) time,
-        (TriggerSystem*) triggerSystem,
-        (Reference<ArenaLoader>) arenaLoader,
-        (Reference<ArenaTimer>) arenaTimer,
-        (Reference<AudioManager>) audioManager,
-        (Reference<BottomPanelView>) bottomPanelView,
-        (Reference<CameraEffect>) cameraEffect,
-        (Reference<CardController>) cardController,
-        (Reference<GameTimer>) gameTimer,
-        (Reference<InputController>) inputController,
-        (Reference<LockPanel>) lockPanel,
-        (Reference<OrderFlagController>) orderFlagController,
-        (Reference<ParticlesController>) particlesController,
-        (Reference<PlayerController>) playerController,
-        (Reference<PrefabsController>) prefabsController,
-        (Reference<ReferencesContainers>) referencesContainers,
-        (Reference<RestoreController>) restoreController,
-        (Reference<SquadsController>) squadsController,
-        (Reference<TutorialPanel>) tutorialPanel,
-        (Reference<TutorialSquadsController>) tutorialSquadsController)
+        (class TriggerSystem*) triggerSystem,
+        (Reference<class ArenaLoader>) arenaLoader,
+        (Reference<class ArenaTimer>) arenaTimer,
+        (Reference<class AudioManager>) audioManager,
+        (Reference<class BottomPanelView>) bottomPanelView,
+        (Reference<class CameraEffect>) cameraEffect,
+        (Reference<class CardController>) cardController,
+        (Reference<class GameTimer>) gameTimer,
+        (Reference<class InputController>) inputController,
+        (Reference<class LockPanel>) lockPanel,
+        (Reference<class OrderFlagController>) orderFlagController,
+        (Reference<class ParticlesController>) particlesController,
+        (Reference<class PlayerController>) playerController,
+        (Reference<class PrefabsController>) prefabsController,
+        (Reference<class ReferencesContainers>) referencesContainers,
+        (Reference<class RestoreController>) restoreController,
+        (Reference<class SquadsController>) squadsController,
+        (Reference<class TutorialPanel>) tutorialPanel,
+        (Reference<class TutorialSquadsController>) tutorialSquadsController)
 
     void OnWake() override { BuildUp(); }
 };

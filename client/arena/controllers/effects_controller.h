@@ -4,9 +4,6 @@
 
 namespace Kestrova::Client {
 
-class CardController;
-class PredGeneralEffectAnim;
-
 // Shows what a played card does on the arena. Points are on the ground; levels count from 0.
 class IEffectVisualizer {
 public:
@@ -23,9 +20,9 @@ class EffectsController : public BaseBehaviour, public IEffectVisualizer {
 public:
     CLASS(EffectsController, BaseBehaviour)
     NEEDS(
-        (Reference<CardController>) _cardController,
+        (Reference<class CardController>) _cardController,
         (Reference<DependencyController>) _dependencyController,
-        (Reference<PredGeneralEffectAnim>) _predGeneralEffectAnim)
+        (Reference<class PredGeneralEffectAnim>) _predGeneralEffectAnim)
 
     void ShowSingleEffect(CardInfo::CardType cardType, int cardLevel, Vector2 pos, WarringGroup side) override;
     void ShowMultipleEffect(CardInfo::CardType cardType, int cardLevel, List<Vector2> posList,

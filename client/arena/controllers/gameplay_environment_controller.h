@@ -7,14 +7,7 @@
 
 namespace Kestrova::Client {
 
-class ArenaLoader;
-class BattleUser;
-class GameTimer;
 class MineObject;
-class MobilPointsFly;
-class ParticlesController;
-class PrefabsController;
-class SquadsController;
 struct AidKitCreateArgs;
 struct ExplosiveActivateArgs;
 struct FlameObjectCreateArgs;
@@ -27,13 +20,13 @@ class GameplayEnvironmentController : public BaseBehaviour {
 public:
     CLASS(GameplayEnvironmentController, BaseBehaviour)
     NEEDS(
-        (BattleUser*) _battleUser,
-        (Reference<ArenaLoader>) _arenaLoader,
-        (Reference<GameTimer>) _gameTimer,
-        (Reference<MobilPointsFly>) _mobilPointsFly,
-        (Reference<ParticlesController>) _particlesController,
-        (Reference<PrefabsController>) _prefabsController,
-        (Reference<SquadsController>) _squadsController)
+        (class BattleUser*) _battleUser,
+        (Reference<class ArenaLoader>) _arenaLoader,
+        (Reference<class GameTimer>) _gameTimer,
+        (Reference<class MobilPointsFly>) _mobilPointsFly,
+        (Reference<class ParticlesController>) _particlesController,
+        (Reference<class PrefabsController>) _prefabsController,
+        (Reference<class SquadsController>) _squadsController)
     FIELDS((Link<Canvas>) canvas)  // over which points fly
 
     void Restore(const GameplayEnvironmentArgs& args);  // these and no others

@@ -4,20 +4,15 @@
 
 namespace Kestrova::Client {
 
-class ClientRpcController;
-class GlobalController;
-class PlayerController;
-class TutorialSquadsController;
-
 // Sends the player's orders to his squads.
 class InputController : public BaseBehaviour {
 public:
     CLASS(InputController, BaseBehaviour)
     NEEDS(
-        (ClientRpcController*) _clientRpcController,
-        (GlobalController*) _globalController,
-        (Reference<TutorialSquadsController>) _tutorialSquadsController,
-        (Reference<PlayerController>) _playerController)
+        (class ClientRpcController*) _clientRpcController,
+        (class GlobalController*) _globalController,
+        (Reference<class TutorialSquadsController>) _tutorialSquadsController,
+        (Reference<class PlayerController>) _playerController)
 
     void SquadEndDragHandler(Vector2 movePosition, int squadId);
     void SquadDoubleTouchHandler(int squadId);

@@ -6,19 +6,16 @@
 
 namespace Kestrova::Client {
 
-class GlobalController;
-class ProfileController;
 class SquadVisualizer;
-class TriggerSystem;
 
 // Draws an order while the player drags it from a squad: a line with an arrow, and a flag where the squad shall go.
 class OrderFlagController : public BaseBehaviour {
 public:
     CLASS(OrderFlagController, BaseBehaviour)
     NEEDS(
-        (ProfileController*) _profileController,
-        (TriggerSystem*) _triggerSystem,
-        (GlobalController*) _globalController,
+        (class ProfileController*) _profileController,
+        (class TriggerSystem*) _triggerSystem,
+        (class GlobalController*) _globalController,
         (Reference<AudioManager>) _audioManager)
     FIELDS(
         (Link<SceneObject>) targetFlag,  // all of it

@@ -10,40 +10,26 @@ namespace Kestrova::Common::Data { struct PlayerNameMode; }
 
 namespace Kestrova::Client {
 
-class ArenaLoader;
-class BattleReports;
-class BattleUser;
-class BottomPanelView;
-class ClientRpcController;
-class GameState;
-class GlobalController;
-class Profile;
-class ProfileController;
-class RestoreController;
-class SocialPlatformsHandler;
-class SquadsController;
-class TutorialCardController;
-
 // The player's side of a battle: his points, what he knows of the other one, and the way of his cards to the server.
 class PlayerController : public BaseBehaviour {
 public:
     CLASS(PlayerController, BaseBehaviour)
     NEEDS(
-        (BattleUser*) _battleUser,
-        (Profile*) _profile,
-        (ProfileController*) _profileController,
-        (ClientRpcController*) _clientRpcController,
-        (GameState*) _gameState,
-        (GlobalController*) _globalController,
-        (SocialPlatformsHandler*) _socialPlatformsHandler,
+        (class BattleUser*) _battleUser,
+        (class Profile*) _profile,
+        (class ProfileController*) _profileController,
+        (class ClientRpcController*) _clientRpcController,
+        (class GameState*) _gameState,
+        (class GlobalController*) _globalController,
+        (class SocialPlatformsHandler*) _socialPlatformsHandler,
         (Core*) _core,
-        (Reference<ArenaLoader>) _arenaLoader,
+        (Reference<class ArenaLoader>) _arenaLoader,
         (Reference<AudioManager>) _audioManager,
-        (Reference<BattleReports>) _battleReports,
-        (Reference<BottomPanelView>) _bottomPanelView,
-        (Reference<RestoreController>) _restoreController,
-        (Reference<SquadsController>) _squadsController,
-        (Reference<TutorialCardController>) _tutorialCardController)
+        (Reference<class BattleReports>) _battleReports,
+        (Reference<class BottomPanelView>) _bottomPanelView,
+        (Reference<class RestoreController>) _restoreController,
+        (Reference<class SquadsController>) _squadsController,
+        (Reference<class TutorialCardController>) _tutorialCardController)
     CALLS(MoveToMenuScene)
 
     struct PlayerState { int mobilPoints = 0; } state;

@@ -8,11 +8,7 @@
 namespace Kestrova::Client {
 
 class ArenaLoader;
-class CardToSquadController;
 class CombatantVisualizer;
-class ImprovementTacticalListController;
-class ParticlesController;
-class ReferencesContainers;
 
 // What a squad's soldiers or vehicles are copied from, and the colours of the two sides.
 struct CombatantAssetContainerData {
@@ -25,11 +21,11 @@ class PrefabsController : public BaseBehaviour {
 public:
     CLASS(PrefabsController, BaseBehaviour)
     NEEDS(
-        (Reference<ReferencesContainers>) _referencesContainers,
+        (Reference<class ReferencesContainers>) _referencesContainers,
         (Reference<AudioManager>) _audioManager,
-        (Reference<ParticlesController>) _particlesController,
-        (CardToSquadController*) _cardToSquadController,
-        (ImprovementTacticalListController*) _improvementTacticalListController)
+        (Reference<class ParticlesController>) _particlesController,
+        (class CardToSquadController*) _cardToSquadController,
+        (class ImprovementTacticalListController*) _improvementTacticalListController)
     FIELDS(
         (Link<SceneObject>) canvas,             // of the battle's interface
         (Ref<Material>) destroyMaterialBlue,    // of what has been destroyed

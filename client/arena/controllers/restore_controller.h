@@ -9,21 +9,6 @@ namespace Kestrova::Common::Data { struct SquadRestoreInfo; }
 
 namespace Kestrova::Client {
 
-class AnalyticsController;
-class ArenaLoader;
-class ArenaTimer;
-class BattleUser;
-class BottomPanelView;
-class FlagsController;
-class GameplayEnvironmentController;
-class GlobalController;
-class PanelFogOfWar;
-class PlayerController;
-class PrefabsController;
-class ProfileController;
-class SquadsController;
-class SuddenDeathController;
-class VictoryPanel;
 struct GetRestoreMatchDataArgs;
 
 // Sets up a match as the server knows it: every match against another player begins like this, and goes on like this
@@ -33,21 +18,21 @@ public:
     CLASS(RestoreController, BaseBehaviour)
     NEEDS(
         (Core*) _core,
-        (AnalyticsController*) _analyticsController,
-        (BattleUser*) _battleUser,
-        (GlobalController*) _globalController,
-        (ProfileController*) _profileController,
-        (Reference<ArenaLoader>) _arenaLoader,
-        (Reference<ArenaTimer>) _arenaTimer,
-        (Reference<BottomPanelView>) _bottomPanelView,
-        (Reference<FlagsController>) _flagsController,
-        (Reference<GameplayEnvironmentController>) _gameplayEnvironmentController,
-        (Reference<PanelFogOfWar>) _panelFogOfWar,
-        (Reference<PlayerController>) _playerController,
-        (Reference<PrefabsController>) _prefabsController,
-        (Reference<SquadsController>) _squadsController,
-        (Reference<SuddenDeathController>) _suddenDeathController,
-        (Reference<VictoryPanel>) _victoryPanel)
+        (class AnalyticsController*) _analyticsController,
+        (class BattleUser*) _battleUser,
+        (class GlobalController*) _globalController,
+        (class ProfileController*) _profileController,
+        (Reference<class ArenaLoader>) _arenaLoader,
+        (Reference<class ArenaTimer>) _arenaTimer,
+        (Reference<class BottomPanelView>) _bottomPanelView,
+        (Reference<class FlagsController>) _flagsController,
+        (Reference<class GameplayEnvironmentController>) _gameplayEnvironmentController,
+        (Reference<class PanelFogOfWar>) _panelFogOfWar,
+        (Reference<class PlayerController>) _playerController,
+        (Reference<class PrefabsController>) _prefabsController,
+        (Reference<class SquadsController>) _squadsController,
+        (Reference<class SuddenDeathController>) _suddenDeathController,
+        (Reference<class VictoryPanel>) _victoryPanel)
     FIELDS((Link<GroupFader>) loading)  // lies over the scene until the match stands
 
     Event<> OnStartMatch;  // also after a lost line

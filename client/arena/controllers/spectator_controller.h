@@ -5,13 +5,6 @@
 
 namespace Kestrova::Client {
 
-class BattleUser;
-class BottomPanelView;
-class ClientRpcController;
-class DisplayResolutionController;
-class GlobalController;
-class PanelEmoji;
-class Profile;
 struct GetRestoreMatchDataArgs;
 
 // For who only watches a battle: his hand is covered, and a panel brings the way out. Everybody sees how many watch.
@@ -19,13 +12,13 @@ class SpectatorController : public BaseBehaviour {
 public:
     CLASS(SpectatorController, BaseBehaviour)
     NEEDS(
-        (BattleUser*) _battleUser,
-        (ClientRpcController*) _clientRpcController,
-        (DisplayResolutionController*) _displayResolutionController,
-        (GlobalController*) _globalController,
-        (Profile*) _profile,
-        (Reference<BottomPanelView>) _bottomPanelView,
-        (Reference<PanelEmoji>) _panelEmoji)
+        (class BattleUser*) _battleUser,
+        (class ClientRpcController*) _clientRpcController,
+        (class DisplayResolutionController*) _displayResolutionController,
+        (class GlobalController*) _globalController,
+        (class Profile*) _profile,
+        (Reference<class BottomPanelView>) _bottomPanelView,
+        (Reference<class PanelEmoji>) _panelEmoji)
     FIELDS(
         (Link<SceneObject>) rectTransformPanel,  // slides in
         (Link<SceneObject>) eyeImage,

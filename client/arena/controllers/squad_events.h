@@ -5,21 +5,16 @@
 
 namespace Kestrova::Client {
 
-class BattleUser;
-class CardController;
-class ProfileController;
-class SquadsController;
-
 // Lets squads fight, suffer and recover as the server's calls say. Its decisions have been made: here they are only
 // shown.
 class SquadEvents : public BaseBehaviour {
 public:
     CLASS(SquadEvents, BaseBehaviour)
     NEEDS(
-        (BattleUser*) _battleUser,
-        (ProfileController*) _profileController,
-        (Reference<CardController>) _cardController,
-        (Reference<SquadsController>) _squadsController)
+        (class BattleUser*) _battleUser,
+        (class ProfileController*) _profileController,
+        (Reference<class CardController>) _cardController,
+        (Reference<class SquadsController>) _squadsController)
 
     void OnWake() override { BuildUp(); }
     void OnEnabled() override;

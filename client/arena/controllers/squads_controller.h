@@ -5,16 +5,6 @@
 
 namespace Kestrova::Client {
 
-class ArenaLoader;
-class BattleReports;
-class BattleUser;
-class DependencyController;
-class GameTimer;
-class PrefabsController;
-class Profile;
-class ProfileController;
-class TreasureArenaPanel;
-
 // All squads on the battlefield. The server names them by their numbers; a number that nobody has is ignored, and a
 // squad that stands there already isn't made again, so that a restored match can be told twice.
 //
@@ -23,16 +13,16 @@ class SquadsController : public BaseBehaviour {
 public:
     CLASS(SquadsController, BaseBehaviour)
     NEEDS(
-        (BattleUser*) _battleUser,
-        (Profile*) _profile,
-        (ProfileController*) _profileController,
-        (Reference<ArenaLoader>) _arenaLoader,
-        (Reference<PrefabsController>) _prefabsController,
-        (Reference<GameTimer>) _gameTimer,
+        (class BattleUser*) _battleUser,
+        (class Profile*) _profile,
+        (class ProfileController*) _profileController,
+        (Reference<class ArenaLoader>) _arenaLoader,
+        (Reference<class PrefabsController>) _prefabsController,
+        (Reference<class GameTimer>) _gameTimer,
         (Reference<AudioManager>) _audioManager,
-        (Reference<DependencyController>) _dependencyController,
-        (Reference<TreasureArenaPanel>) _treasureArenaPanel,
-        (Reference<BattleReports>) _battleReports)
+        (Reference<class DependencyController>) _dependencyController,
+        (Reference<class TreasureArenaPanel>) _treasureArenaPanel,
+        (Reference<class BattleReports>) _battleReports)
     FIELDS((Link<SceneObject>) battleTransform)  // above all that the battle puts on the field
 
     Event<Squad&> OnSquadDestroy;

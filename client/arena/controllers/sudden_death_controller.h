@@ -5,11 +5,7 @@
 
 namespace Kestrova::Client {
 
-class AudioManager;
-class BattleUser;
 class Combatant;
-class Profile;
-class SquadsController;
 struct GetMatchAddTimeArgs;
 
 // The last stage of a match: both bases burn, a skull floats over each, and they suffer until one falls. It lies on the
@@ -18,10 +14,10 @@ class SuddenDeathController : public BaseBehaviour {
 public:
     CLASS(SuddenDeathController, BaseBehaviour)
     NEEDS(
-        (BattleUser*) _battleUser,
-        (Profile*) _profile,
-        (Reference<AudioManager>) _audioManager,
-        (Reference<SquadsController>) _squadsController)
+        (class BattleUser*) _battleUser,
+        (class Profile*) _profile,
+        (Reference<class AudioManager>) _audioManager,
+        (Reference<class SquadsController>) _squadsController)
     FIELDS((const Template*) fire, (const Template*) skull)
 
     void OnGetMatchAddTime(Ref<GetMatchAddTimeArgs> args);  // a restored match calls it, too

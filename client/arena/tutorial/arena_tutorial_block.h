@@ -5,12 +5,6 @@
 namespace Kestrova::Client {
 
 namespace Arena { class CardVisualizer; }
-class ArenaTutorialController;
-class SquadsController;
-class TutorialAIController;
-class TutorialArenaLoader;
-class TutorialObjectOnClick;
-class TutorialPanelFogOfWar;
 
 // What the lessons of the first battles have in common. One that waits before it speaks takes the player's touches
 // first, so that nothing gets in between, and usually stops the battle. Whatever it takes it has to give back, also when
@@ -19,12 +13,12 @@ class ArenaTutorialBlock : public TutorialBlock {
 public:
     CLASS(ArenaTutorialBlock, TutorialBlock)
     NEEDS(
-        (Reference<ArenaTutorialController>) arenaTutorialController,
-        (Reference<SquadsController>) squadsController,
-        (Reference<TutorialAIController>) tutorialAIController,
-        (Reference<TutorialArenaLoader>) tutorialArenaLoader,
-        (Reference<TutorialObjectOnClick>) tutorialObjectOnClick,
-        (Reference<TutorialPanelFogOfWar>) tutorialPanelFogOfWar)
+        (Reference<class ArenaTutorialController>) arenaTutorialController,
+        (Reference<class SquadsController>) squadsController,
+        (Reference<class TutorialAIController>) tutorialAIController,
+        (Reference<class TutorialArenaLoader>) tutorialArenaLoader,
+        (Reference<class TutorialObjectOnClick>) tutorialObjectOnClick,
+        (Reference<class TutorialPanelFogOfWar>) tutorialPanelFogOfWar)
 
     using TutorialBlock::TutorialBlock;
 

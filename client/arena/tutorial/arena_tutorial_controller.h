@@ -3,27 +3,19 @@
 
 namespace Kestrova::Client {
 
-class AnalyticsController;
-class EventSystemController;
-class GameTimer;
-class LockPanel;
-class ProfileController;
-class TutorialAIController;
-class TutorialPanel;
-
 // Leads a new player through the first battles, with a lesson for each.
 class ArenaTutorialController : public TutorialController {
 public:
     CLASS(ArenaTutorialController, TutorialController)
     static constexpr int order = 1000;  // last, once the battle has cleared the flags of an earlier one
     NEEDS(
-        (AnalyticsController*) _analyticsController,
-        (ProfileController*) _profileController,
-        (Reference<EventSystemController>) _eventSystem,
-        (Reference<GameTimer>) _gameTimer,
-        (Reference<LockPanel>) _lockPanel,
-        (Reference<TutorialAIController>) _tutorialAIController,
-        (Reference<TutorialPanel>) _tutorialPanel)
+        (class AnalyticsController*) _analyticsController,
+        (class ProfileController*) _profileController,
+        (Reference<class EventSystemController>) _eventSystem,
+        (Reference<class GameTimer>) _gameTimer,
+        (Reference<class LockPanel>) _lockPanel,
+        (Reference<class TutorialAIController>) _tutorialAIController,
+        (Reference<class TutorialPanel>) _tutorialPanel)
 
     bool isTutorialFirstSquad = false;      // has been deployed in this battle
     void EventSystemSetActive(bool value);  // whether the scene feels touches

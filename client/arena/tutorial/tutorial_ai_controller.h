@@ -4,13 +4,11 @@
 
 namespace Kestrova::Client {
 
-class TutorialArenaLoader;
-
 // The opponent in the first battles, which run on the device.
 class TutorialAIController : public BaseBehaviour {
 public:
     CLASS(TutorialAIController, BaseBehaviour)
-    NEEDS((Reference<TutorialArenaLoader>) _tutorialArenaLoader)
+    NEEDS((Reference<class TutorialArenaLoader>) _tutorialArenaLoader)
 
     virtual void Run();  // begins what he does in this battle
     void OnWake() override { BuildUp(); }

@@ -7,30 +7,7 @@
 
 namespace Kestrova::Client {
 
-class AnalyticsController;
-class ArenasList;
-class BattleReports;
 class BattleSimulation;
-class BattleUser;
-class BottomPanelView;
-class CardController;
-class CardDataListController;
-class GameState;
-class GameTimer;
-class GlobalController;
-class ImprovementGeneralListController;
-class ImprovementSquadListController;
-class ImprovementTacticalListController;
-class LockPanel;
-class PrefabsController;
-class Profile;
-class ProfileController;
-class SquadsController;
-class TriggerSystem;
-class TutorialPanelFogOfWar;
-class TutorialParamsController;
-class TutorialSquadsController;
-class VictoryPanel;
 enum class TutorialTriggersList : int;
 struct BattleSetup;
 struct GameResultArgs;
@@ -44,29 +21,29 @@ public:
     CLASS(TutorialArenaLoader, BaseBehaviour)
     static constexpr int order = -299;  // right after ArenaLoader, so that all others find the match begun
     NEEDS(
-        (AnalyticsController*) _analyticsController,
-        (ArenasList*) _arenasList,
-        (BattleUser*) _battleUser,
-        (CardDataListController*) _cardDataListController,
-        (GameState*) _gameState,
-        (GlobalController*) _globalController,
-        (ImprovementGeneralListController*) _improvementGeneralListController,
-        (ImprovementSquadListController*) _improvementSquadListController,
-        (ImprovementTacticalListController*) _improvementTacticalListController,
-        (Profile*) _profile,
-        (ProfileController*) _profileController,
-        (TriggerSystem*) _triggerSystem,
-        (TutorialParamsController*) _tutorialParamsController,
-        (Reference<BattleReports>) _battleReports,
-        (Reference<BottomPanelView>) _bottomPanelView,
-        (Reference<CardController>) _cardController,
-        (Reference<GameTimer>) _gameTimer,
-        (Reference<LockPanel>) _lockPanel,
-        (Reference<PrefabsController>) _prefabsController,
-        (Reference<SquadsController>) _squadsController,
-        (Reference<TutorialPanelFogOfWar>) _tutorialPanelFogOfWar,
-        (Reference<TutorialSquadsController>) _tutorialSquadsController,
-        (Reference<VictoryPanel>) _victoryPanel)
+        (class AnalyticsController*) _analyticsController,
+        (class ArenasList*) _arenasList,
+        (class BattleUser*) _battleUser,
+        (class CardDataListController*) _cardDataListController,
+        (class GameState*) _gameState,
+        (class GlobalController*) _globalController,
+        (class ImprovementGeneralListController*) _improvementGeneralListController,
+        (class ImprovementSquadListController*) _improvementSquadListController,
+        (class ImprovementTacticalListController*) _improvementTacticalListController,
+        (class Profile*) _profile,
+        (class ProfileController*) _profileController,
+        (class TriggerSystem*) _triggerSystem,
+        (class TutorialParamsController*) _tutorialParamsController,
+        (Reference<class BattleReports>) _battleReports,
+        (Reference<class BottomPanelView>) _bottomPanelView,
+        (Reference<class CardController>) _cardController,
+        (Reference<class GameTimer>) _gameTimer,
+        (Reference<class LockPanel>) _lockPanel,
+        (Reference<class PrefabsController>) _prefabsController,
+        (Reference<class SquadsController>) _squadsController,
+        (Reference<class TutorialPanelFogOfWar>) _tutorialPanelFogOfWar,
+        (Reference<class TutorialSquadsController>) _tutorialSquadsController,
+        (Reference<class VictoryPanel>) _victoryPanel)
 
     enum class MatchGameStatus { NotStarted, Playing, Finished };
 

@@ -5,12 +5,6 @@
 
 namespace Kestrova::Client {
 
-class AnalyticsController;
-class BottomPanelView;
-class LockPanel;
-class TriggerSystem;
-class TutorialAIController;
-class TutorialArenaLoader;
 class TutorialSquad;
 
 // Takes the player's cards to the first battles, which run on the device, and tells the guide of his first squads.
@@ -18,12 +12,12 @@ class TutorialCardController : public BaseBehaviour {
 public:
     CLASS(TutorialCardController, BaseBehaviour)
     NEEDS(
-        (AnalyticsController*) _analyticsController,
-        (TriggerSystem*) _triggerSystem,
-        (Reference<BottomPanelView>) _bottomPanelView,
-        (Reference<LockPanel>) _lockPanel,
-        (Reference<TutorialAIController>) _tutorialAIController,
-        (Reference<TutorialArenaLoader>) _tutorialArenaLoader)
+        (class AnalyticsController*) _analyticsController,
+        (class TriggerSystem*) _triggerSystem,
+        (Reference<class BottomPanelView>) _bottomPanelView,
+        (Reference<class LockPanel>) _lockPanel,
+        (Reference<class TutorialAIController>) _tutorialAIController,
+        (Reference<class TutorialArenaLoader>) _tutorialArenaLoader)
 
     void ActivateCardAtLane(CardInfo::CardType card, BattleInfo::Lane lane);
     void ActivateCardAtPos(CardInfo::CardType card, Vector3 pos);

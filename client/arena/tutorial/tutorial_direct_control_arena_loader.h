@@ -3,13 +3,11 @@
 
 namespace Kestrova::Client {
 
-class ClientRpcController;
-
 // The battle in which the player leads a gun by hand against a tank. Whoever loses the gun has lost.
 class TutorialDirectControlArenaLoader : public TutorialArenaLoader {
 public:
     CLASS(TutorialDirectControlArenaLoader, TutorialArenaLoader)
-    NEEDS((ClientRpcController*) _clientRpcController)
+    NEEDS((class ClientRpcController*) _clientRpcController)
 
     void OnDestroyed() override;
 

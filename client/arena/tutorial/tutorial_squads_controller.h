@@ -4,14 +4,13 @@
 
 namespace Kestrova::Client {
 
-class TutorialArenaLoader;
 struct SquadEndDragArgs;
 
 // Brings the player's orders to the squads of the first battles, which run on the device.
 class TutorialSquadsController : public BaseBehaviour {
 public:
     CLASS(TutorialSquadsController, BaseBehaviour)
-    NEEDS((Reference<TutorialArenaLoader>) _tutorialArenaLoader)
+    NEEDS((Reference<class TutorialArenaLoader>) _tutorialArenaLoader)
 
     bool isSquadControl = false;  // the player has a finger on one
     void OnSquadEndDrag(Ref<SquadEndDragArgs> order);

@@ -6,9 +6,6 @@
 
 namespace Kestrova::Client {
 
-class BattleUser;
-class GameTimer;
-class VictoryPanel;
 struct GetMatchAddTimeArgs;
 
 // The match's clock, as the player sees it: the time left of this stage, and a count of its last seconds that nobody
@@ -17,9 +14,9 @@ class ArenaTimer : public BaseBehaviour {
 public:
     CLASS(ArenaTimer, BaseBehaviour)
     NEEDS(
-        (BattleUser*) _battleUser,
-        (Reference<GameTimer>) _gameTimer,
-        (Reference<VictoryPanel>) _victoryPanel)
+        (class BattleUser*) _battleUser,
+        (Reference<class GameTimer>) _gameTimer,
+        (Reference<class VictoryPanel>) _victoryPanel)
     FIELDS(
         (Link<Text>) endText,  // the big one in the middle of the screen
         (Link<Animator>) endTextAnimator,

@@ -12,18 +12,7 @@
 namespace Kestrova::Client {
 
 namespace Arena { class CardVisualizer; }
-class AudioManager;
-class BattleUser;
 class CardCommanderVisualizer;
-class CardDataListController;
-class CardInfoPopup;
-class CardsList;
-class DisplayResolutionController;
-class IEffectVisualizer;
-class PredGeneralEffectAnim;
-class ProfileController;
-class ReferencesContainers;
-class UIHandler;
 struct AddCardPriceModifierArgs;
 
 // The player's hand in a battle: four cards, his commander, the points that pay for them, and the lanes.
@@ -35,20 +24,20 @@ class BottomPanelView : public BaseBehaviour {
 public:
     CLASS(BottomPanelView, BaseBehaviour)
     NEEDS(
-        (BattleUser*) _battleUser,
-        (CardDataListController*) _cardDataListController,
-        (CardsList*) _cardList,
+        (class BattleUser*) _battleUser,
+        (class CardDataListController*) _cardDataListController,
+        (class CardsList*) _cardList,
         (CardToSquadController*) _cardToSquadController,
-        (DisplayResolutionController*) _displayResolutionController,
+        (class DisplayResolutionController*) _displayResolutionController,
         (ImprovementGeneralListController*) _improvementGeneralListController,
         (ImprovementSquadListController*) _improvementSquadListController,
-        (ProfileController*) _profileController,
-        (UIHandler*) _uiHandler,
-        (Reference<AudioManager>) _audioManager,
-        (Reference<CardInfoPopup>) _cardInfoPopup,
-        (Reference<IEffectVisualizer>) _effectVisualizer,
-        (Reference<PredGeneralEffectAnim>) _predGeneralEffectAnim,
-        (Reference<ReferencesContainers>) _referencesContainers)
+        (class ProfileController*) _profileController,
+        (class UIHandler*) _uiHandler,
+        (Reference<class AudioManager>) _audioManager,
+        (Reference<class CardInfoPopup>) _cardInfoPopup,
+        (Reference<class IEffectVisualizer>) _effectVisualizer,
+        (Reference<class PredGeneralEffectAnim>) _predGeneralEffectAnim,
+        (Reference<class ReferencesContainers>) _referencesContainers)
     FIELDS(
         (Link<SceneObject>) rectTransformPanel,  // slides in when the battle begins
         (List<Link<SceneObject>>) content,       // a place for each card

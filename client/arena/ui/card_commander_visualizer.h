@@ -3,23 +3,17 @@
 
 namespace Kestrova::Client {
 
-class BattleUser;
-class GlobalController;
-class ImprovementGeneralListController;
-class ProfileController;
-class TriggerSystem;
-
 // The commander's card. It stays in its place and costs nothing, but rests after each use until the server calls it.
 // While it is dragged only a picture of it moves.
 class CardCommanderVisualizer : public Arena::CardVisualizer {
 public:
     CLASS(CardCommanderVisualizer, Arena::CardVisualizer)
     NEEDS(
-        (BattleUser*) _battleUser,
-        (GlobalController*) _globalController,
-        (ImprovementGeneralListController*) _improvementGeneralListController,
-        (ProfileController*) _profileController,
-        (TriggerSystem*) _triggerSystem)
+        (class BattleUser*) _battleUser,
+        (class GlobalController*) _globalController,
+        (class ImprovementGeneralListController*) _improvementGeneralListController,
+        (class ProfileController*) _profileController,
+        (class TriggerSystem*) _triggerSystem)
     FIELDS(
         (Link<Image>) uiCardImage,  // what moves
         (Link<Image>) uiCardIco)    // what the commander does when called

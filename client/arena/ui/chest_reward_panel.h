@@ -6,11 +6,6 @@
 
 namespace Kestrova::Client {
 
-class AnalyticsController;
-class GlobalController;
-class LockPanel;
-class RaidParamsList;
-class TutorialArenaLoader;
 struct EndClanBattleArgs;
 struct GameResultArgs;
 
@@ -19,13 +14,13 @@ class ChestRewardPanel : public WindowBehaviour {
 public:
     CLASS(ChestRewardPanel, WindowBehaviour)
     NEEDS(
-        (AnalyticsController*) _analyticsController,
-        (GlobalController*) _globalController,
+        (class AnalyticsController*) _analyticsController,
+        (class GlobalController*) _globalController,
         (ProfileController*) _profileController,
-        (RaidParamsList*) _raidParamsList,
-        (Reference<LockPanel>) _lockPanel,
+        (class RaidParamsList*) _raidParamsList,
+        (Reference<class LockPanel>) _lockPanel,
         (Reference<ReferencesContainers>) _referencesContainers,
-        (Reference<TutorialArenaLoader>) _tutorialArenaLoader,
+        (Reference<class TutorialArenaLoader>) _tutorialArenaLoader,
         (Reference<VictoryPanel>) _victoryPanel)
     FIELDS(
         (Link<Animator>) initialScreen,  // moves by the states "Win", "Lose" and "Draw"

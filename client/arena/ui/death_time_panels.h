@@ -6,9 +6,6 @@
 
 namespace Kestrova::Client {
 
-class EventDeathTimeTimer;
-class LockPanel;
-
 // A reward for lasting long, with how much of it there is.
 class EventRewardWndElement : public BaseBehaviour {
 public:
@@ -25,7 +22,7 @@ public:
 class EventRewardLineElement : public EventRewardWndElement {
 public:
     CLASS(EventRewardLineElement, EventRewardWndElement)
-    NEEDS((Reference<EventDeathTimeTimer>) eventDeathTimeTimer)
+    NEEDS((Reference<class EventDeathTimeTimer>) eventDeathTimeTimer)
     FIELDS((Link<Text>) rewardGetTime, (float, 0.25f) step)  // by which it moves with each tick
 
     void Init(const TimeReward& timeReward, int currentTick);
@@ -60,7 +57,7 @@ public:
     NEEDS(
         (ProfileController*) _profileController,
         (GlobalController*) _globalController,
-        (Reference<LockPanel>) _lockPanel,
+        (Reference<class LockPanel>) _lockPanel,
         (Reference<VictoryPanel>) _victoryPanel,
         (Reference<ReferencesContainers>) _referencesContainers)
     FIELDS(

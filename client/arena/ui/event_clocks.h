@@ -6,11 +6,6 @@
 
 namespace Kestrova::Client {
 
-class BattleUser;
-class GameTimer;
-class Profile;
-class TreasureUser;
-
 // "1:05"
 std::string ClockText(int seconds);
 
@@ -18,7 +13,7 @@ std::string ClockText(int seconds);
 class EventClock : public BaseBehaviour {
 public:
     CLASS(EventClock, BaseBehaviour)
-    NEEDS((Reference<GameTimer>) _gameTimer, (BattleUser*) _battleUser)
+    NEEDS((Reference<class GameTimer>) _gameTimer, (class BattleUser*) _battleUser)
 
     void GameStart(int tickCount);
     void Stop() { _isRunning = false; }
@@ -40,7 +35,7 @@ private:
 class TreasureArenaTimer : public EventClock {
 public:
     CLASS(TreasureArenaTimer, EventClock)
-    NEEDS((TreasureUser*) _treasureUser)
+    NEEDS((class TreasureUser*) _treasureUser)
 
     int GetTimeMatch() const { return int(_timeTickMatch - _tickCounter) / 10; }  // seconds since the beginning
     void OnEnabled() override;
@@ -53,7 +48,7 @@ protected:
 class EventDeathTimeTimer : public EventClock {
 public:
     CLASS(EventDeathTimeTimer, EventClock)
-    NEEDS((Profile*) _profile)
+    NEEDS((class Profile*) _profile)
 
     Event<int> TimeTick;  // with the ticks so far
 

@@ -6,25 +6,19 @@
 
 namespace Kestrova::Client {
 
-class CardDataListController;
-class CardRarityController;
-class GeneralPassiveEffectInspector;
-class ImprovementGeneralListController;
 class Metric;
-class ProfileController;
-class ReferencesContainers;
 
 // A card's most important statistics at the player's level; green is what his commander improves.
 class MetricContentSmall : public BaseBehaviour {
 public:
     CLASS(MetricContentSmall, BaseBehaviour)
     NEEDS(
-        (CardDataListController*) _cardDataListController,
-        (CardRarityController*) _cardRarityController,
-        (GeneralPassiveEffectInspector*) _inspector,
-        (ImprovementGeneralListController*) _improvementGeneralListController,
-        (ProfileController*) _profileController,
-        (Reference<ReferencesContainers>) _referencesContainers)
+        (class CardDataListController*) _cardDataListController,
+        (class CardRarityController*) _cardRarityController,
+        (class GeneralPassiveEffectInspector*) _inspector,
+        (class ImprovementGeneralListController*) _improvementGeneralListController,
+        (class ProfileController*) _profileController,
+        (Reference<class ReferencesContainers>) _referencesContainers)
     FIELDS(
         (Link<SceneObject>) metricContainerShow,
         (Link<SceneObject>) metricContainerHide,

@@ -7,13 +7,11 @@
 
 namespace Kestrova::Client {
 
-class ReferencesContainers;
-
 // The card that comes into the hand next, and the seconds until then.
 class NewCardView : public BaseBehaviour {
 public:
     CLASS(NewCardView, BaseBehaviour)
-    NEEDS((Reference<ReferencesContainers>) _referencesContainers)
+    NEEDS((Reference<class ReferencesContainers>) _referencesContainers)
     FIELDS((Link<Text>) timeLeftText, (Link<Image>) cardBack)
 
     void Init(Ref<CardData> cardInfo, int ticks);

@@ -7,12 +7,7 @@
 
 namespace Kestrova::Client {
 
-class BattleUser;
-class ClientRpcController;
-class ColorsController;
 class EmojiArenaElement;
-class ProfileController;
-class SquadsController;
 
 // A button that says something with a picture.
 class ArenaEmojiVisualizer : public BaseBehaviour {
@@ -32,11 +27,11 @@ class PanelEmoji : public BaseBehaviour {
 public:
     CLASS(PanelEmoji, BaseBehaviour)
     NEEDS(
-        (ClientRpcController*) _rpcController,
-        (BattleUser*) _battleUser,
-        (ProfileController*) _profileController,
-        (Reference<ColorsController>) _colorsController,
-        (Reference<SquadsController>) _squadsController)
+        (class ClientRpcController*) _rpcController,
+        (class BattleUser*) _battleUser,
+        (class ProfileController*) _profileController,
+        (Reference<class ColorsController>) _colorsController,
+        (Reference<class SquadsController>) _squadsController)
     FIELDS(
         (Link<SceneObject>) content,  // the row
         (float, 160) openedHeight,    // by which it slides up

@@ -7,12 +7,6 @@
 
 namespace Kestrova::Client {
 
-class BattleUser;
-class BottomPanelView;
-class ClientRpcController;
-class GameState;
-class PanelEmoji;
-class TutorialArenaLoader;
 struct FogOfWarRestoreArgs;
 struct SetBtnFogOfWarTimeArgs;
 struct SetShowFogOfWarArgs;
@@ -23,11 +17,11 @@ class PanelFogOfWar : public BaseBehaviour {
 public:
     CLASS(PanelFogOfWar, BaseBehaviour)
     NEEDS(
-        (BattleUser*) _battleUser,
-        (ClientRpcController*) _rpcController,
-        (GameState*) _gameState,
-        (Reference<BottomPanelView>) _bottomPanelView,
-        (Reference<PanelEmoji>) _panelEmoji)
+        (class BattleUser*) _battleUser,
+        (class ClientRpcController*) _rpcController,
+        (class GameState*) _gameState,
+        (Reference<class BottomPanelView>) _bottomPanelView,
+        (Reference<class PanelEmoji>) _panelEmoji)
     FIELDS(
         (Link<SceneObject>) btnFogOfWarRectTransform,
         (Link<SceneObject>) imgFogOfWar,  // how it looks when charged
@@ -62,7 +56,7 @@ private:
 class TutorialPanelFogOfWar : public PanelFogOfWar {
 public:
     CLASS(TutorialPanelFogOfWar, PanelFogOfWar)
-    NEEDS((Reference<TutorialArenaLoader>) _tutorialArenaLoader)
+    NEEDS((Reference<class TutorialArenaLoader>) _tutorialArenaLoader)
 
     void ShowInTutorial();
     void HideFogOfWarClick() override;

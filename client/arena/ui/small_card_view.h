@@ -7,13 +7,11 @@
 
 namespace Kestrova::Client {
 
-class ReferencesContainers;
-
 // A squad that waits to enter its lane, and the seconds until then.
 class SmallCardView : public BaseBehaviour {
 public:
     CLASS(SmallCardView, BaseBehaviour)
-    NEEDS((Reference<ReferencesContainers>) _referencesContainers)
+    NEEDS((Reference<class ReferencesContainers>) _referencesContainers)
     FIELDS((Link<Image>) mainImage, (Link<Text>) timerText, (Link<Image>) fillImage)
 
     void Init(Ref<CardDeployInfo> info);

@@ -7,12 +7,7 @@
 
 namespace Kestrova::Client {
 
-class AudioManager;
-class BattleUser;
-class DisplayResolutionController;
 class Squad;
-class SquadsController;
-class TreasureParamsList;
 struct InitTreasureBattleDataArgs;
 
 // The ammunition won in a treasure battle. It flies to its counter from where an enemy squad has fallen.
@@ -20,11 +15,11 @@ class TreasureArenaPanel : public BaseBehaviour {
 public:
     CLASS(TreasureArenaPanel, BaseBehaviour)
     NEEDS(
-        (BattleUser*) _battleUser,
-        (TreasureParamsList*) _treasureParamsList,
-        (DisplayResolutionController*) _displayResolutionController,
-        (Reference<SquadsController>) _squadsController,
-        (Reference<AudioManager>) _audioManager)
+        (class BattleUser*) _battleUser,
+        (class TreasureParamsList*) _treasureParamsList,
+        (class DisplayResolutionController*) _displayResolutionController,
+        (Reference<class SquadsController>) _squadsController,
+        (Reference<class AudioManager>) _audioManager)
     FIELDS(
         (Link<GroupFader>) group,
         (Link<SceneObject>) bar,  // what makes room for a notch

@@ -10,14 +10,6 @@
 
 namespace Kestrova::Client {
 
-class ArenaTimer;
-class AudioManager;
-class BattleUser;
-class DisplayResolutionController;
-class GlobalController;
-class ProfileController;
-class ReferencesContainers;
-
 // Who somebody is: in the score at the top, and again in the result.
 class BattlePlayerView : public BaseBehaviour {
 public:
@@ -49,13 +41,13 @@ class VictoryPanel : public BaseBehaviour {
 public:
     CLASS(VictoryPanel, BaseBehaviour)
     NEEDS(
-        (BattleUser*) _battleUser,
-        (DisplayResolutionController*) _displayResolutionController,
-        (GlobalController*) _globalController,
-        (ProfileController*) _profileController,
-        (Reference<ArenaTimer>) _arenaTimer,
-        (Reference<AudioManager>) _audioManager,
-        (Reference<ReferencesContainers>) _referencesContainers)
+        (class BattleUser*) _battleUser,
+        (class DisplayResolutionController*) _displayResolutionController,
+        (class GlobalController*) _globalController,
+        (class ProfileController*) _profileController,
+        (Reference<class ArenaTimer>) _arenaTimer,
+        (Reference<class AudioManager>) _audioManager,
+        (Reference<class ReferencesContainers>) _referencesContainers)
     FIELDS(
         (Link<SceneObject>) rectTransformPanel,  // what slides in
         (Link<GroupFader>) group,

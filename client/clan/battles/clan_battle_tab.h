@@ -7,19 +7,6 @@ namespace Vantrel { class Time; }
 
 namespace Kestrova::Client {
 
-class BattlePointsRewardList;
-class CardCraftingWindow;
-class ClanBattleDeckWindow;
-class ClanUser;
-class ClanWarParamsList;
-class ClientRpcController;
-class GuideWindow;
-class MenuUnlocks;
-class PanelClanTabs;
-class PlayerProfileWindow;
-class SearchMatchScreen;
-class ServerRequests;
-class TriggerSystem;
 enum class PanelClanTabsType;
 struct ReceiveClanWarEndRewardToBattleArgs;
 struct SetClanWarDataToBattleUnsuccessArgs;
@@ -31,20 +18,20 @@ class ClanBattleTab : public BattlePage {
 public:
     CLASS(ClanBattleTab, BattlePage)
     NEEDS(
-        (BattlePointsRewardList*) _battlePointsRewardList,
-        (ClanUser*) _clanUser,
-        (ClanWarParamsList*) _clanWarParamsList,
-        (ClientRpcController*) _clientRpcController,
-        (MenuUnlocks*) _menuUnlocks,
-        (ServerRequests*) _serverRequests,
+        (class BattlePointsRewardList*) _battlePointsRewardList,
+        (class ClanUser*) _clanUser,
+        (class ClanWarParamsList*) _clanWarParamsList,
+        (class ClientRpcController*) _clientRpcController,
+        (class MenuUnlocks*) _menuUnlocks,
+        (class ServerRequests*) _serverRequests,
         (Time*) _time,
-        (TriggerSystem*) _triggerSystem,
-        (Reference<CardCraftingWindow>) _cardCraftingWindow,
-        (Reference<ClanBattleDeckWindow>) _clanBattleDeckWindow,
-        (Reference<GuideWindow>) _guideWindow,
-        (Reference<PanelClanTabs>) _panelClanTabs,
-        (Reference<PlayerProfileWindow>) _playerProfileWindow,
-        (Reference<SearchMatchScreen>) _searchMatchScreen)
+        (class TriggerSystem*) _triggerSystem,
+        (Reference<class CardCraftingWindow>) _cardCraftingWindow,
+        (Reference<class ClanBattleDeckWindow>) _clanBattleDeckWindow,
+        (Reference<class GuideWindow>) _guideWindow,
+        (Reference<class PanelClanTabs>) _panelClanTabs,
+        (Reference<class PlayerProfileWindow>) _playerProfileWindow,
+        (Reference<class SearchMatchScreen>) _searchMatchScreen)
     FIELDS(
         (Link<Text>) clanName,
         (Link<Image>) clanBadge,

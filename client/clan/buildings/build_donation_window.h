@@ -12,12 +12,6 @@ namespace Vantrel { class Time; }
 namespace Kestrova::Client {
 
 class BuildActionButton;
-class ClanBuildInfoWindow;
-class ClanBuildParamsList;
-class NotificationWnd;
-class PlayerProfileWindow;
-class ServerRequests;
-class ShopController;
 class ShopTimer;
 struct ClanBuildUserDynamicData;
 
@@ -27,16 +21,16 @@ class BuildDonationWindow : public BaseBehaviour, public IOpenCloseScreen {
 public:
     CLASS(BuildDonationWindow, BaseBehaviour)
     NEEDS(
-        (ClanBuildParamsList*) _clanBuildParamsList,
+        (class ClanBuildParamsList*) _clanBuildParamsList,
         (ClientRpcController*) _clientRpcController,
         (ProfileController*) _profileController,
-        (ServerRequests*) _server,
+        (class ServerRequests*) _server,
         (Time*) _time,
         (Reference<AdsController>) _adsController,
-        (Reference<ClanBuildInfoWindow>) _clanBuildInfoWindow,
-        (Reference<NotificationWnd>) _notificationWnd,
-        (Reference<PlayerProfileWindow>) _playerProfileWindow,
-        (Reference<ShopController>) _shopController)
+        (Reference<class ClanBuildInfoWindow>) _clanBuildInfoWindow,
+        (Reference<class NotificationWnd>) _notificationWnd,
+        (Reference<class PlayerProfileWindow>) _playerProfileWindow,
+        (Reference<class ShopController>) _shopController)
     FIELDS(
         (List<Link<BuildDonationIconElement>>) iconBuildsList,  // in the order in which they are built
         (Link<SceneObject>) buildSelection,                     // behind the one under way

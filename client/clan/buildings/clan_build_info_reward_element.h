@@ -7,13 +7,11 @@
 
 namespace Kestrova::Client {
 
-class ReferencesContainers;
-
 // What a building brings at one of its levels: influence in the clan war, and cards by their rarity.
 class ClanBuildInfoRewardElement : public BaseBehaviour {
 public:
     CLASS(ClanBuildInfoRewardElement, BaseBehaviour)
-    NEEDS((Reference<ReferencesContainers>) _referencesContainers)
+    NEEDS((Reference<class ReferencesContainers>) _referencesContainers)
     FIELDS(
         (Link<Text>) txtLevel,
         (List<Link<Image>>) iconDaily,  // as many as there is room for, and their numbers

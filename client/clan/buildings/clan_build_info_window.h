@@ -9,12 +9,6 @@ namespace Kestrova::Client {
 
 class ButtonClickHandler;
 class ChestTimer;
-class ClanBuildParamsList;
-class LevelRewardParamsList;
-class MenuUnlocks;
-class OpenCrateWindow;
-class ProfileController;
-class ServerRequests;
 struct GetClanBuildRewardSuccessArgs;
 
 // What one of the clan's buildings brings at each level. From here the player fetches its reward.
@@ -22,13 +16,13 @@ class ClanBuildInfoWindow : public WindowBehaviour {
 public:
     CLASS(ClanBuildInfoWindow, WindowBehaviour)
     NEEDS(
-        (ClanBuildParamsList*) _clanBuildParamsList,
-        (LevelRewardParamsList*) _levelRewardParamsList,
-        (MenuUnlocks*) _menuUnlocks,
-        (ProfileController*) _profileController,
-        (ServerRequests*) _server,
+        (class ClanBuildParamsList*) _clanBuildParamsList,
+        (class LevelRewardParamsList*) _levelRewardParamsList,
+        (class MenuUnlocks*) _menuUnlocks,
+        (class ProfileController*) _profileController,
+        (class ServerRequests*) _server,
         (Time*) _time,
-        (Reference<OpenCrateWindow>) _openCrateWindow)
+        (Reference<class OpenCrateWindow>) _openCrateWindow)
     FIELDS(
         (Link<Image>) iconBuild,
         (List<const Picture*>) sprIconBuildList,

@@ -5,18 +5,14 @@
 
 namespace Kestrova::Client {
 
-class CardDataListController;
-class ClanParamsList;
-class ProfileController;
-
 // The rules by which members of a clan give each other cards. The server has them, too.
 class CardDonations : public Object {
 public:
     CLASS(CardDonations, Object)
     NEEDS(
-        (ProfileController*) _profileController,
-        (ClanParamsList*) _clanParamsList,
-        (CardDataListController*) _cardDataListController)
+        (class ProfileController*) _profileController,
+        (class ClanParamsList*) _clanParamsList,
+        (class CardDataListController*) _cardDataListController)
 
     // Why the player can't give a card for this request, in his language; nothing when he can
     String Obstacle(const ClanChatCardRequestingMessageData& request) const;

@@ -6,19 +6,16 @@ namespace Engine { class Text; }
 
 namespace Kestrova::Client {
 
-class CardLooks;
 class CardVisualizer;
-class ClientRpcController;
-class ProfileController;
 
 // Which clanmates gave the player cards.
 class CardsReceivedWindow : public WindowBehaviour {
 public:
     CLASS(CardsReceivedWindow, WindowBehaviour)
     NEEDS(
-        (ProfileController*) _profileController,
-        (ClientRpcController*) _clientRpcController,
-        (CardLooks*) _cardLooks)
+        (class ProfileController*) _profileController,
+        (class ClientRpcController*) _clientRpcController,
+        (class CardLooks*) _cardLooks)
     FIELDS((Link<CardVisualizer>) cardVisualizer, (Link<Text>) countsCards, (Link<Text>) usersList)
 
     using WindowBehaviour::Show;

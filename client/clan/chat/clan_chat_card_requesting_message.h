@@ -14,13 +14,6 @@ class Text;
 namespace Kestrova::Client {
 
 class ButtonColor;
-class CardDataListController;
-class CardDonations;
-class CardRarityController;
-class PanelClanTabs;
-class PopupWindow;
-class ProfileController;
-class ReferencesContainers;
 class ShowPopupButton;
 
 // A member asks for copies of a card. Whoever can spare some gives them here.
@@ -28,13 +21,13 @@ class ClanChatCardRequestingMessage : public ClanChatMessage {
 public:
     CLASS(ClanChatCardRequestingMessage, ClanChatMessage)
     NEEDS(
-        (ProfileController*) _profileController,
-        (CardDonations*) _donations,
-        (CardDataListController*) _cardDataListController,
-        (CardRarityController*) _cardRarityController,
-        (Reference<ReferencesContainers>) _referencesContainers,
-        (Reference<PopupWindow>) _popupWindow,
-        (Reference<PanelClanTabs>) _panelClanTabs)
+        (class ProfileController*) _profileController,
+        (class CardDonations*) _donations,
+        (class CardDataListController*) _cardDataListController,
+        (class CardRarityController*) _cardRarityController,
+        (Reference<class ReferencesContainers>) _referencesContainers,
+        (Reference<class PopupWindow>) _popupWindow,
+        (Reference<class PanelClanTabs>) _panelClanTabs)
     FIELDS(
         (Link<Text>) playerNameText,
         (Link<Text>) cardsText,          // copies that this player has

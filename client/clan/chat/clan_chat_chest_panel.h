@@ -6,14 +6,11 @@ namespace Engine { class Text; }
 
 namespace Kestrova::Client {
 
-class ChestRangeDataController;
-class ClanParamsList;
-
 // The clan's chest: how many levels it has got by won medals, and what it holds now
 class ClanChatChestPanel : public BaseBehaviour {
 public:
     CLASS(ClanChatChestPanel, BaseBehaviour)
-    NEEDS((ClanParamsList*) _clanParamsList, (ChestRangeDataController*) _chestRangeDataController)
+    NEEDS((class ClanParamsList*) _clanParamsList, (class ChestRangeDataController*) _chestRangeDataController)
     FIELDS((Link<Text>) countMedals, (Link<Text>) countCards, (Link<Text>) countAmmo)
     CALLS(ClickClanChest)
 

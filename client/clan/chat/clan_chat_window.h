@@ -17,24 +17,8 @@ namespace Vantrel { class Time; }
 
 namespace Kestrova::Client {
 
-class AnalyticsController;
 class ButtonColor;
-class CardDataListController;
-class CardDonations;
-class ChangeClanLeaderWindow;
-class ClanChooseRequestCard;
-class ClanInfoWindow;
-class ClanParamsList;
-class ClanPool;
 class ClanTimerRequestCard;
-class ClanUser;
-class ClientRpcController;
-class LineTextInfoStack;
-class NotificationWnd;
-class PlayerProfileWindow;
-class PointsFly;
-class ProfileController;
-class ReferencesContainers;
 struct ClanChatData;
 
 // The chat of the player's clan. ProfileController keeps what was said and who is a member, and hears the server first:
@@ -45,23 +29,23 @@ class ClanChatWindow : public BaseBehaviour, public IOpenCloseScreen {
 public:
     CLASS(ClanChatWindow, BaseBehaviour)
     NEEDS(
-        (ProfileController*) _profileController,
-        (ClientRpcController*) _clientRpcController,
-        (ClanUser*) _clanUser,
+        (class ProfileController*) _profileController,
+        (class ClientRpcController*) _clientRpcController,
+        (class ClanUser*) _clanUser,
         (Time*) _time,
-        (ClanParamsList*) _clanParamsList,
-        (AnalyticsController*) _analyticsController,
-        (CardDataListController*) _cardDataListController,
-        (CardDonations*) _donations,
-        (Reference<ReferencesContainers>) _referencesContainers,
-        (Reference<ClanPool>) _clanPool,
-        (Reference<ClanInfoWindow>) _clanInfoWindow,
-        (Reference<ChangeClanLeaderWindow>) _changeClanLeaderWindow,
-        (Reference<ClanChooseRequestCard>) _clanChooseRequestCard,
-        (Reference<PlayerProfileWindow>) _playerProfileWindow,
-        (Reference<LineTextInfoStack>) _lineTextInfoStack,
-        (Reference<NotificationWnd>) _notificationWnd,
-        (Reference<PointsFly>) _pointsFly)
+        (class ClanParamsList*) _clanParamsList,
+        (class AnalyticsController*) _analyticsController,
+        (class CardDataListController*) _cardDataListController,
+        (class CardDonations*) _donations,
+        (Reference<class ReferencesContainers>) _referencesContainers,
+        (Reference<class ClanPool>) _clanPool,
+        (Reference<class ClanInfoWindow>) _clanInfoWindow,
+        (Reference<class ChangeClanLeaderWindow>) _changeClanLeaderWindow,
+        (Reference<class ClanChooseRequestCard>) _clanChooseRequestCard,
+        (Reference<class PlayerProfileWindow>) _playerProfileWindow,
+        (Reference<class LineTextInfoStack>) _lineTextInfoStack,
+        (Reference<class NotificationWnd>) _notificationWnd,
+        (Reference<class PointsFly>) _pointsFly)
     FIELDS(
         (Link<Text>) nameText,
         (Link<Image>) badgeIcon,

@@ -8,11 +8,7 @@ namespace Vantrel { class Time; }
 
 namespace Kestrova::Client {
 
-class CardDataListController;
-class CardDonations;
-class CardLooks;
 class CardVisualizer;
-class ProfileController;
 
 // A card that the player may ask for
 class CardChooseRequest : public Component {
@@ -33,10 +29,10 @@ class ClanChooseRequestCard : public WindowBehaviour {
 public:
     CLASS(ClanChooseRequestCard, WindowBehaviour)
     NEEDS(
-        (ProfileController*) _profileController,
-        (CardDataListController*) _cardDataListController,
-        (CardDonations*) _donations,
-        (CardLooks*) _cardLooks,
+        (class ProfileController*) _profileController,
+        (class CardDataListController*) _cardDataListController,
+        (class CardDonations*) _donations,
+        (class CardLooks*) _cardLooks,
         (Time*) _time)
     FIELDS(
         (Link<CardChooseRequest>) cardChooseRequest,  // the model of all others

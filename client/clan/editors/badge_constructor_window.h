@@ -6,8 +6,6 @@ namespace Engine { struct Picture; }
 
 namespace Kestrova::Client {
 
-class ReferencesContainers;
-
 // A badge that a clan can have
 class Badge : public BaseBehaviour {
 public:
@@ -22,7 +20,7 @@ public:
 class BadgeConstructorWindow : public ClanSectionAttachment {
 public:
     CLASS(BadgeConstructorWindow, ClanSectionAttachment)
-    NEEDS((Reference<ReferencesContainers>) _referencesContainers)
+    NEEDS((Reference<class ReferencesContainers>) _referencesContainers)
     FIELDS((Link<Badge>) badge)
 
     Event<ClanInfo::BadgeType> ChangeBadge;

@@ -11,9 +11,6 @@ class Text;
 
 namespace Kestrova::Client {
 
-class BadgeConstructorWindow;
-class LocationWindow;
-class ReferencesContainers;
 class Stepper;
 
 // What the leader decides about his clan, whether he founds it or changes it later.
@@ -21,9 +18,9 @@ class ClanCardEditor : public BaseBehaviour {
 public:
     CLASS(ClanCardEditor, BaseBehaviour)
     NEEDS(
-        (Reference<LocationWindow>) _locationWindow,
-        (Reference<BadgeConstructorWindow>) _badgeConstructorWindow,
-        (Reference<ReferencesContainers>) _referencesContainers)
+        (Reference<class LocationWindow>) _locationWindow,
+        (Reference<class BadgeConstructorWindow>) _badgeConstructorWindow,
+        (Reference<class ReferencesContainers>) _referencesContainers)
     FIELDS(
         (Link<InputField>) clanDescriptionField,
         (Link<Image>) badgeImage,

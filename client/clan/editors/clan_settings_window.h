@@ -7,15 +7,13 @@ namespace Engine { class Text; }
 namespace Kestrova::Client {
 
 class ClanCardEditor;
-class ClanUser;
-class ClientRpcController;
 struct UpdateClanDataArgs;
 
 // In which the leader changes his clan, all but its name.
 class ClanSettingsWindow : public WindowBehaviour {
 public:
     CLASS(ClanSettingsWindow, WindowBehaviour)
-    NEEDS((ClanUser*) _clanUser, (ClientRpcController*) _clientRpcController)
+    NEEDS((class ClanUser*) _clanUser, (class ClientRpcController*) _clientRpcController)
     FIELDS((Link<Text>) clanNameText, (Link<ClanCardEditor>) card)
     CALLS(OnSaveClick)
 

@@ -10,14 +10,8 @@ class Text;
 
 namespace Kestrova::Client {
 
-class AnalyticsController;
 class ButtonColor;
 class ClanCardEditor;
-class ClanParamsList;
-class ClanUser;
-class LineTextInfoStack;
-class ProfileController;
-class ServerRequests;
 struct ClanCreateUnsuccessfullyArgs;
 
 // Where a player founds a clan of his own. It costs ammo, which he pays once the server has agreed.
@@ -25,12 +19,12 @@ class CreateClanWindow : public BaseBehaviour, public IOpenCloseScreen {
 public:
     CLASS(CreateClanWindow, BaseBehaviour)
     NEEDS(
-        (ProfileController*) _profileController,
-        (ServerRequests*) _server,
-        (ClanUser*) _clanUser,
-        (ClanParamsList*) _clanParamsList,
-        (AnalyticsController*) _analyticsController,
-        (Reference<LineTextInfoStack>) _lineTextInfoStack)
+        (class ProfileController*) _profileController,
+        (class ServerRequests*) _server,
+        (class ClanUser*) _clanUser,
+        (class ClanParamsList*) _clanParamsList,
+        (class AnalyticsController*) _analyticsController,
+        (Reference<class LineTextInfoStack>) _lineTextInfoStack)
     FIELDS(
         (Link<InputField>) clanNameField,
         (Link<ClanCardEditor>) card,

@@ -13,18 +13,15 @@ class Text;
 namespace Kestrova::Client {
 
 class ButtonClickHandler;
-class CardDataListController;
-class PlayerProfileWindow;
-class ReferencesContainers;
 
 // A friend's line: his commander, his clan, his battle points and when he was last seen.
 class FriendListItem : public BaseBehaviour {
 public:
     CLASS(FriendListItem, BaseBehaviour)
     NEEDS(
-        (CardDataListController*) _cardDataListController,
-        (Reference<ReferencesContainers>) _referencesContainers,
-        (Reference<PlayerProfileWindow>) _playerProfileWindow)
+        (class CardDataListController*) _cardDataListController,
+        (Reference<class ReferencesContainers>) _referencesContainers,
+        (Reference<class PlayerProfileWindow>) _playerProfileWindow)
     FIELDS(
         (Link<Image>) back,
         (Link<Image>) avatar,

@@ -7,33 +7,23 @@ namespace Vantrel { class Time; }
 
 namespace Kestrova::Client {
 
-class AddFriendWindow;
-class AnalyticsController;
-class ClanParamsList;
-class ClientRpcController;
-class FriendRequestWindow;
-class LineTextInfoStack;
-class Profile;
-class ProfileController;
-class SearchMatchController;
-
 // The player's friends, among whom he stands himself, and what he can do with each.
 class FriendListWindow : public BaseBehaviour, public IOpenCloseScreen {
 public:
     CLASS(FriendListWindow, BaseBehaviour)
     NEEDS(
-        (AnalyticsController*) _analyticsController,
-        (ClanParamsList*) _clanParamsList,
-        (ClientRpcController*) _clientRpcController,
-        (Profile*) _profile,
-        (ProfileController*) _profileController,
+        (class AnalyticsController*) _analyticsController,
+        (class ClanParamsList*) _clanParamsList,
+        (class ClientRpcController*) _clientRpcController,
+        (class Profile*) _profile,
+        (class ProfileController*) _profileController,
         (Time*) _time,
-        (Reference<AddFriendWindow>) _addFriendWindow,
-        (Reference<FriendRequestWindow>) _friendRequestWindow,
-        (Reference<LineTextInfoStack>) _lineTextInfoStack,
+        (Reference<class AddFriendWindow>) _addFriendWindow,
+        (Reference<class FriendRequestWindow>) _friendRequestWindow,
+        (Reference<class LineTextInfoStack>) _lineTextInfoStack,
         (Reference<PlayerProfileWindow>) _playerProfileWindow,
         (Reference<PopupClanBtnWindow>) _popupClanBtnWindow,
-        (Reference<SearchMatchController>) _searchMatchController)
+        (Reference<class SearchMatchController>) _searchMatchController)
     FIELDS(
         (Link<FriendListItem>) friendListItem,  // the sample of all lines
         (Link<Text>) onlineText)

@@ -3,13 +3,7 @@
 
 namespace Kestrova::Client {
 
-class ClientRpcController;
-class LineTextInfoStack;
 class MemberListItem;
-class PlayerProfileWindow;
-class PopupClanBtnWindow;
-class Profile;
-class ProfileController;
 struct PlayerUserData;
 
 // Those who want to be friends. The player answers one by one, or all at once.
@@ -17,12 +11,12 @@ class FriendRequestWindow : public WindowBehaviour {
 public:
     CLASS(FriendRequestWindow, WindowBehaviour)
     NEEDS(
-        (ClientRpcController*) _clientRpcController,
-        (Profile*) _profile,
-        (ProfileController*) _profileController,
-        (Reference<LineTextInfoStack>) _lineTextInfoStack,
-        (Reference<PlayerProfileWindow>) _playerProfileWindow,
-        (Reference<PopupClanBtnWindow>) _popupClanBtnWindow)
+        (class ClientRpcController*) _clientRpcController,
+        (class Profile*) _profile,
+        (class ProfileController*) _profileController,
+        (Reference<class LineTextInfoStack>) _lineTextInfoStack,
+        (Reference<class PlayerProfileWindow>) _playerProfileWindow,
+        (Reference<class PopupClanBtnWindow>) _popupClanBtnWindow)
     FIELDS(
         (Link<MemberListItem>) memberListItem,  // the sample of all lines
         (Link<SceneObject>) friendRequestAcceptAll,

@@ -7,20 +7,6 @@ namespace Engine { class Text; }
 namespace Kestrova::Client {
 
 class ButtonColor;
-class ButtonsBottomAndMarksList;
-class ClientRpcController;
-class GlobalController;
-class HorizontalScrollSnap;
-class LineTextInfoStack;
-class MatchFinder;
-class MenuPanelTop;
-class MenuPanelTopAdditional;
-class PanelClanTabs;
-class Profile;
-class ProfileController;
-class SearchMatchController;
-class SearchMatchScreen;
-class ServerRequests;
 struct EndOfferFriendlyBattleAnswerArgs;
 struct OfferFriendlyBattleSuccessArgs;
 struct PlayerUserData;
@@ -31,20 +17,20 @@ class FriendlyBattlePanel : public BaseBehaviour {
 public:
     CLASS(FriendlyBattlePanel, BaseBehaviour)
     NEEDS(
-        (ClientRpcController*) _clientRpcController,
-        (GlobalController*) _globalController,
-        (MatchFinder*) _matchFinder,
-        (Profile*) _profile,
-        (ProfileController*) _profileController,
-        (ServerRequests*) _server,
-        (Reference<ButtonsBottomAndMarksList>) _buttonsBottomAndMarksList,
-        (Reference<HorizontalScrollSnap>) _pager,
-        (Reference<LineTextInfoStack>) _lineTextInfoStack,
-        (Reference<MenuPanelTop>) _menuPanelTop,
-        (Reference<MenuPanelTopAdditional>) _menuPanelTopAdditional,
-        (Reference<PanelClanTabs>) _panelClanTabs,
-        (Reference<SearchMatchController>) _searchMatchController,
-        (Reference<SearchMatchScreen>) _searchMatchScreen)
+        (class ClientRpcController*) _clientRpcController,
+        (class GlobalController*) _globalController,
+        (class MatchFinder*) _matchFinder,
+        (class Profile*) _profile,
+        (class ProfileController*) _profileController,
+        (class ServerRequests*) _server,
+        (Reference<class ButtonsBottomAndMarksList>) _buttonsBottomAndMarksList,
+        (Reference<class HorizontalScrollSnap>) _pager,
+        (Reference<class LineTextInfoStack>) _lineTextInfoStack,
+        (Reference<class MenuPanelTop>) _menuPanelTop,
+        (Reference<class MenuPanelTopAdditional>) _menuPanelTopAdditional,
+        (Reference<class PanelClanTabs>) _panelClanTabs,
+        (Reference<class SearchMatchController>) _searchMatchController,
+        (Reference<class SearchMatchScreen>) _searchMatchScreen)
     FIELDS(
         (Link<SceneObject>) friendList,  // makes room for the two panels
         (Link<SceneObject>) friendListContainerOffer,

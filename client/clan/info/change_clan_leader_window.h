@@ -5,21 +5,16 @@
 
 namespace Kestrova::Client {
 
-class ClanUser;
-class PopupClanBtnWindow;
-class ProfileController;
-class ServerRequests;
-
 // In which a clan's leader chooses his successor.
 class ChangeClanLeaderWindow : public WindowBehaviour {
 public:
     CLASS(ChangeClanLeaderWindow, WindowBehaviour)
     NEEDS(
-        (ServerRequests*) _server,
-        (ClanUser*) _clanUser,
-        (ProfileController*) _profileController,
+        (class ServerRequests*) _server,
+        (class ClanUser*) _clanUser,
+        (class ProfileController*) _profileController,
         (Reference<PlayerProfileWindow>) _playerProfileWindow,
-        (Reference<PopupClanBtnWindow>) _popupClanBtnWindow)
+        (Reference<class PopupClanBtnWindow>) _popupClanBtnWindow)
     FIELDS((Link<MemberListItem>) memberListItem)
 
     using WindowBehaviour::Show;

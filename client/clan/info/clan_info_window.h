@@ -7,16 +7,6 @@ namespace Engine { class ScrollView; }
 
 namespace Kestrova::Client {
 
-class ChangeClanLeaderWindow;
-class ClanSettingsWindow;
-class ClanUser;
-class ClientRpcController;
-class LineTextInfoStack;
-class NotificationWnd;
-class PopupClanBtnWindow;
-class ProfileController;
-class ReferencesContainers;
-class ServerRequests;
 struct JoinToClanUnSuccessfullyArgs;
 struct SendClanInformationArgs;
 
@@ -26,17 +16,17 @@ class ClanInfoWindow : public WindowBehaviour {
 public:
     CLASS(ClanInfoWindow, WindowBehaviour)
     NEEDS(
-        (ServerRequests*) _server,
-        (ClientRpcController*) _clientRpcController,
-        (ClanUser*) _clanUser,
-        (ProfileController*) _profileController,
-        (Reference<ReferencesContainers>) _referencesContainers,
-        (Reference<ClanSettingsWindow>) _clanSettingsWindow,
-        (Reference<ChangeClanLeaderWindow>) _changeClanLeaderWindow,
+        (class ServerRequests*) _server,
+        (class ClientRpcController*) _clientRpcController,
+        (class ClanUser*) _clanUser,
+        (class ProfileController*) _profileController,
+        (Reference<class ReferencesContainers>) _referencesContainers,
+        (Reference<class ClanSettingsWindow>) _clanSettingsWindow,
+        (Reference<class ChangeClanLeaderWindow>) _changeClanLeaderWindow,
         (Reference<PlayerProfileWindow>) _playerProfileWindow,
-        (Reference<PopupClanBtnWindow>) _popupClanBtnWindow,
-        (Reference<LineTextInfoStack>) _lineTextInfoStack,
-        (Reference<NotificationWnd>) _notificationWnd)
+        (Reference<class PopupClanBtnWindow>) _popupClanBtnWindow,
+        (Reference<class LineTextInfoStack>) _lineTextInfoStack,
+        (Reference<class NotificationWnd>) _notificationWnd)
     FIELDS(
         (Link<Image>) badgeImage,
         (Link<Text>) nameText,

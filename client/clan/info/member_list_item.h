@@ -13,15 +13,13 @@ namespace Vantrel { class Time; }
 
 namespace Kestrova::Client {
 
-class ExpForLevelList;
-class PlayerProfileWindow;
 struct MemberListItemData;
 
 // A clan's member in a list, ordered by battle points. Its file is widgets/member.
 class MemberListItem : public BaseBehaviour {
 public:
     CLASS(MemberListItem, BaseBehaviour)
-    NEEDS((ExpForLevelList*) _expForLevelList, (Reference<PlayerProfileWindow>) _playerProfileWindow)
+    NEEDS((class ExpForLevelList*) _expForLevelList, (Reference<class PlayerProfileWindow>) _playerProfileWindow)
     FIELDS(
         (Link<Image>) back,
         (Color) ownBackColor,

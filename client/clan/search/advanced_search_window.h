@@ -6,14 +6,13 @@ namespace Engine { class Text; }
 
 namespace Kestrova::Client {
 
-class LocationWindow;
 class Stepper;
 
 // The filter of the clan search. It keeps what was chosen; the next search reads it.
 class AdvancedSearchWindow : public ClanSectionAttachment {
 public:
     CLASS(AdvancedSearchWindow, ClanSectionAttachment)
-    NEEDS((Reference<LocationWindow>) _locationWindow)
+    NEEDS((Reference<class LocationWindow>) _locationWindow)
     FIELDS(
         (Link<Stepper>) minMemberLevel,
         (Link<Stepper>) maxMemberLevel,

@@ -13,15 +13,7 @@ class Text;
 
 namespace Kestrova::Client {
 
-class AdvancedSearchWindow;
-class ClanInfoWindow;
 class ClanListItem;
-class ClanUser;
-class ClientRpcController;
-class LineTextInfoStack;
-class LockAdditionalPanel;
-class ProfileController;
-class ReferencesContainers;
 struct GetClanInformationUnSuccessfullyArgs;
 struct InviteFriendToClanRequestData;
 struct SendClanInformationArgs;
@@ -33,14 +25,14 @@ class ClanListWindow : public BaseBehaviour, public IOpenCloseScreen {
 public:
     CLASS(ClanListWindow, BaseBehaviour)
     NEEDS(
-        (ProfileController*) _profileController,
-        (ClientRpcController*) _clientRpcController,
-        (ClanUser*) _clanUser,
-        (Reference<AdvancedSearchWindow>) _advancedSearchWindow,
-        (Reference<ClanInfoWindow>) _clanInfoWindow,
-        (Reference<ReferencesContainers>) _referencesContainers,
-        (Reference<LineTextInfoStack>) _lineTextInfoStack,
-        (Reference<LockAdditionalPanel>) _lockAdditionalPanel)
+        (class ProfileController*) _profileController,
+        (class ClientRpcController*) _clientRpcController,
+        (class ClanUser*) _clanUser,
+        (Reference<class AdvancedSearchWindow>) _advancedSearchWindow,
+        (Reference<class ClanInfoWindow>) _clanInfoWindow,
+        (Reference<class ReferencesContainers>) _referencesContainers,
+        (Reference<class LineTextInfoStack>) _lineTextInfoStack,
+        (Reference<class LockAdditionalPanel>) _lockAdditionalPanel)
     FIELDS(
         (Link<InputField>) clanNameText,
         (Link<ScrollView>) clanListView,

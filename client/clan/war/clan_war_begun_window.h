@@ -3,18 +3,14 @@
 
 namespace Kestrova::Client {
 
-class HorizontalScrollSnap;
-class PanelBattleTabs;
-class ProfileController;
-
 // A clan war has begun. Its button leads to the war's battles.
 class ClanWarBegunWindow : public WindowBehaviour {
 public:
     CLASS(ClanWarBegunWindow, WindowBehaviour)
     NEEDS(
-        (ProfileController*) _profileController,
-        (Reference<HorizontalScrollSnap>) _pager,
-        (Reference<PanelBattleTabs>) _panelBattleTabs)
+        (class ProfileController*) _profileController,
+        (Reference<class HorizontalScrollSnap>) _pager,
+        (Reference<class PanelBattleTabs>) _panelBattleTabs)
     FIELDS((Link<Animator>) animator)  // of the button
     CALLS(GoToWar)
 

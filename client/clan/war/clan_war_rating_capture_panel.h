@@ -4,13 +4,11 @@
 
 namespace Kestrova::Client {
 
-class ClanWarState;
-
 // A bar with the influence that each clan has put into the map, the most first, with crowns for the leaders.
 class ClanWarRatingCapturePanel : public BaseBehaviour {
 public:
     CLASS(ClanWarRatingCapturePanel, BaseBehaviour)
-    NEEDS((ClanWarState*) _war)
+    NEEDS((class ClanWarState*) _war)
     FIELDS(
         (List<Link<Image>>) imgClan,           // a part for each clan, and one for what nobody has taken
         (List<Link<SceneObject>>) crowns,

@@ -5,22 +5,16 @@
 
 namespace Kestrova::Client {
 
-class AnalyticsController;
-class ClanUser;
-class OpenCrateWindow;
-class ProfileController;
-class ServerRequests;
-
 // How the clan war ended for the player's clan, with the chest that it has earned.
 class ClanWarRewardWindow : public WindowBehaviour {
 public:
     CLASS(ClanWarRewardWindow, WindowBehaviour)
     NEEDS(
-        (AnalyticsController*) _analyticsController,
-        (ClanUser*) _clanUser,
-        (ProfileController*) _profileController,
-        (ServerRequests*) _serverRequests,
-        (Reference<OpenCrateWindow>) _openCrateWindow)
+        (class AnalyticsController*) _analyticsController,
+        (class ClanUser*) _clanUser,
+        (class ProfileController*) _profileController,
+        (class ServerRequests*) _serverRequests,
+        (Reference<class OpenCrateWindow>) _openCrateWindow)
     FIELDS(
         (List<Link<SceneObject>>) pnlReward,  // all that speaks of a chest
         (Link<SceneObject>) pnlNoReward,

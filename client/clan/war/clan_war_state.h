@@ -8,9 +8,6 @@ namespace Engine { struct Picture; }
 
 namespace Kestrova::Client {
 
-class ClanWarParamsList;
-class ProfileController;
-class ReferencesContainers;
 struct ClansInfoInClanWarGroupData;
 struct ClanWarHexData;
 
@@ -19,9 +16,9 @@ class ClanWarState : public Object {
 public:
     CLASS(ClanWarState, Object)
     NEEDS(
-        (ClanWarParamsList*) _clanWarParamsList,
-        (ProfileController*) _profileController,
-        (Reference<ReferencesContainers>) _referencesContainers)
+        (class ClanWarParamsList*) _clanWarParamsList,
+        (class ProfileController*) _profileController,
+        (Reference<class ReferencesContainers>) _referencesContainers)
 
     bool InClan() const;
     bool IsGoingOn() const;

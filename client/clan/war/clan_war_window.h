@@ -12,22 +12,11 @@ namespace Vantrel { class Time; }
 
 namespace Kestrova::Client {
 
-class AnalyticsController;
-class ClanUser;
 class ClanWarRatingCapturePanel;
-class ClanWarState;
 class ClanWarZoom;
 class ClansInfoInClanWarPanel;
-class ClientRpcController;
 class HexContainerPanel;
-class HexInfoWindow;
 class HexItem;
-class HorizontalScrollSnap;
-class LineTextInfoStack;
-class MenuUnlocks;
-class ProfileController;
-class ReferencesContainers;
-class ServerRequests;
 class ShopTimer;
 struct RemoveUserFromClanSuccessfullyArgs;
 
@@ -38,18 +27,18 @@ class ClanWarWindow : public BaseBehaviour, public IOpenCloseScreen {
 public:
     CLASS(ClanWarWindow, BaseBehaviour)
     NEEDS(
-        (AnalyticsController*) _analyticsController,
-        (ClanUser*) _clanUser,
-        (ClanWarState*) _war,
-        (ClientRpcController*) _clientRpcController,
-        (MenuUnlocks*) _menuUnlocks,
-        (ProfileController*) _profileController,
-        (ServerRequests*) _serverRequests,
+        (class AnalyticsController*) _analyticsController,
+        (class ClanUser*) _clanUser,
+        (class ClanWarState*) _war,
+        (class ClientRpcController*) _clientRpcController,
+        (class MenuUnlocks*) _menuUnlocks,
+        (class ProfileController*) _profileController,
+        (class ServerRequests*) _serverRequests,
         (Time*) _time,
-        (Reference<HexInfoWindow>) _hexInfoWindow,
-        (Reference<HorizontalScrollSnap>) _pager,
-        (Reference<LineTextInfoStack>) _lineTextInfoStack,
-        (Reference<ReferencesContainers>) _referencesContainers)
+        (Reference<class HexInfoWindow>) _hexInfoWindow,
+        (Reference<class HorizontalScrollSnap>) _pager,
+        (Reference<class LineTextInfoStack>) _lineTextInfoStack,
+        (Reference<class ReferencesContainers>) _referencesContainers)
     FIELDS(
         (Link<HexItem>) hexItem,              // each hex is a copy
         (Link<ClanWarZoom>) zoom,

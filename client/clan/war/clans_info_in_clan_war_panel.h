@@ -4,25 +4,18 @@
 
 namespace Kestrova::Client {
 
-class BuyCrateWindow;
-class ClanInfoWindow;
-class NotificationWnd;
-class Profile;
-class ProfileController;
-class ServerRequests;
-
 // The standings of the clan war. They slide in over the map.
 class ClansInfoInClanWarPanel : public BaseBehaviour {
 public:
     CLASS(ClansInfoInClanWarPanel, BaseBehaviour)
     NEEDS(
         (ClanWarState*) _war,
-        (Profile*) _profile,
-        (ProfileController*) _profileController,
-        (ServerRequests*) _serverRequests,
-        (Reference<BuyCrateWindow>) _buyCrateWindow,
-        (Reference<ClanInfoWindow>) _clanInfoWindow,
-        (Reference<NotificationWnd>) _notificationWnd)
+        (class Profile*) _profile,
+        (class ProfileController*) _profileController,
+        (class ServerRequests*) _serverRequests,
+        (Reference<class BuyCrateWindow>) _buyCrateWindow,
+        (Reference<class ClanInfoWindow>) _clanInfoWindow,
+        (Reference<class NotificationWnd>) _notificationWnd)
     FIELDS(
         (Link<SceneObject>) memberInfo,            // what slides
         (Link<SceneObject>) btnShowMemberInfo,

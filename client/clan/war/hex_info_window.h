@@ -7,12 +7,7 @@
 
 namespace Kestrova::Client {
 
-class ClanUser;
-class ClanWarState;
 class HexInfoRewardPanel;
-class LineTextInfoStack;
-class ProfileController;
-class ServerRequests;
 
 // All about one hex of the clan war: whose it is, who attacks it, what it brings. Here the player spends his influence
 // on it, or takes what waits for him.
@@ -20,11 +15,11 @@ class HexInfoWindow : public WindowBehaviour {
 public:
     CLASS(HexInfoWindow, WindowBehaviour)
     NEEDS(
-        (ClanUser*) _clanUser,
-        (ClanWarState*) _war,
-        (ProfileController*) _profileController,
-        (ServerRequests*) _serverRequests,
-        (Reference<LineTextInfoStack>) _lineTextInfoStack)
+        (class ClanUser*) _clanUser,
+        (class ClanWarState*) _war,
+        (class ProfileController*) _profileController,
+        (class ServerRequests*) _serverRequests,
+        (Reference<class LineTextInfoStack>) _lineTextInfoStack)
     FIELDS(
         (Link<Image>) imgIcon,
         (Link<Image>) imgFrame,

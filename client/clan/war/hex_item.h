@@ -8,15 +8,13 @@
 
 namespace Kestrova::Client {
 
-class ClanWarState;
 class HexContainerPanel;
-class ReferencesContainers;
 
 // A hex on the map of the clan war: what is there, whose it is, who is about to take it, and what waits for the player.
 class HexItem : public BaseBehaviour {
 public:
     CLASS(HexItem, BaseBehaviour)
-    NEEDS((ClanWarState*) _war, (Reference<ReferencesContainers>) _referencesContainers)
+    NEEDS((class ClanWarState*) _war, (Reference<class ReferencesContainers>) _referencesContainers)
     FIELDS(
         (Link<Image>) imgFill,        // rises with the influence of whoever attacks
         (Link<Image>) imgFillSecond,  // the owner, or who comes first while there is none

@@ -6,24 +6,17 @@
 
 namespace Kestrova::Client {
 
-class AnalyticsController;
-class GetPowerCardsWindow;
-class HexInfoWindow;
-class OpenCrateWindow;
-class PointsFly;
-class ProfileController;
-
 // Stands beside the map of the clan war and shows what its hexes have brought, each thing in its own window.
 class HexRewards : public BaseBehaviour {
 public:
     CLASS(HexRewards, BaseBehaviour)
     NEEDS(
-        (AnalyticsController*) _analyticsController,
-        (ProfileController*) _profileController,
-        (Reference<GetPowerCardsWindow>) _getPowerCardsWindow,
-        (Reference<HexInfoWindow>) _hexInfoWindow,
-        (Reference<OpenCrateWindow>) _openCrateWindow,
-        (Reference<PointsFly>) _pointsFly)
+        (class AnalyticsController*) _analyticsController,
+        (class ProfileController*) _profileController,
+        (Reference<class GetPowerCardsWindow>) _getPowerCardsWindow,
+        (Reference<class HexInfoWindow>) _hexInfoWindow,
+        (Reference<class OpenCrateWindow>) _openCrateWindow,
+        (Reference<class PointsFly>) _pointsFly)
 
     void OnWake() override { BuildUp(); }
     void OnEnabled() override;

@@ -7,9 +7,6 @@
 
 namespace Kestrova::Client {
 
-class ClanWarState;
-class ReferencesContainers;
-
 // What a clan has taken of the map, the bases left out.
 struct CaptureHexInfo {
     int captureHex = 0;
@@ -21,7 +18,7 @@ struct CaptureHexInfo {
 class MemberClanInfoItem : public BaseBehaviour {
 public:
     CLASS(MemberClanInfoItem, BaseBehaviour)
-    NEEDS((ClanWarState*) _war, (Reference<ReferencesContainers>) _referencesContainers)
+    NEEDS((class ClanWarState*) _war, (Reference<class ReferencesContainers>) _referencesContainers)
     FIELDS(
         (Link<Text>) numberInList,
         (Link<Image>) pnlRarity,             // the mark of the first three

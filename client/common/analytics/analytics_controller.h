@@ -14,10 +14,6 @@ class Time;
 
 namespace Kestrova::Client {
 
-class ArenasInfoList;
-class ExpForLevelList;
-class LevelRewardParamsList;
-class ProfileController;
 enum class TutorialTriggersList : int;
 
 // The game's single door to the analytics services: one sender for each thing that happens in the game.
@@ -26,11 +22,11 @@ class AnalyticsController : public Object, public IDependent {
 public:
     CLASS(AnalyticsController, Object)
     NEEDS(
-        (ProfileController*) _profileController,
-        (ExpForLevelList*) _expForLevelList,
-        (LevelRewardParamsList*) _levelRewardParamsList,
+        (class ProfileController*) _profileController,
+        (class ExpForLevelList*) _expForLevelList,
+        (class LevelRewardParamsList*) _levelRewardParamsList,
         (Config*) _config,
-        (ArenasInfoList*) _arenasInfoList,
+        (class ArenasInfoList*) _arenasInfoList,
         (Time*) _time)
 
     using Value = std::variant<String, int, int64_t, float, double, bool>;

@@ -5,17 +5,14 @@ namespace Vantrel { class Time; }
 
 namespace Kestrova::Client {
 
-class AnalyticsController;
-class ProfileController;
-
 // Counts the minutes that the player has played on this device, and reports each of the first hour once.
 class AnalyticsTimerService : public BaseBehaviour {
 public:
     CLASS(AnalyticsTimerService, BaseBehaviour)
     NEEDS(
         (Time*) _time,
-        (ProfileController*) _profileController,
-        (AnalyticsController*) _analyticsController)
+        (class ProfileController*) _profileController,
+        (class AnalyticsController*) _analyticsController)
 
     void Begin();
     void SessionStart();

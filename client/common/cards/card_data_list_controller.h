@@ -6,18 +6,14 @@ namespace Kestrova::Common::Data { struct FavoriteCardInfo; }
 
 namespace Kestrova::Client {
 
-class CardToSquadController;
-class ImprovementGeneralListController;
-class ImprovementSquadListController;
-
 // The table of all cards, where the client looks up what a card is.
 class CardDataListController : public Object {
 public:
     CLASS(CardDataListController, Object)
     NEEDS(
-        (CardToSquadController*) cardToSquad,
-        (ImprovementSquadListController*) squads,
-        (ImprovementGeneralListController*) generals)
+        (class CardToSquadController*) cardToSquad,
+        (class ImprovementSquadListController*) squads,
+        (class ImprovementGeneralListController*) generals)
 
     void SetCardData(List<Ref<CardData>> cards);
     Ref<CardData> GetCardByType(CardInfo::CardType cardType) const;  // none for an unknown card

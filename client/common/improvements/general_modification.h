@@ -7,7 +7,6 @@
 namespace Kestrova::Client {
 
 class CardToSquadController;
-class ImprovementGeneralListController;
 class ImprovementSquadListController;
 struct ImprovementTacticalData;
 
@@ -42,7 +41,7 @@ class GeneralPassiveEffectInspector : public Object {
 public:
     CLASS(GeneralPassiveEffectInspector, Object)
     NEEDS(
-        (ImprovementGeneralListController*) generals,
+        (class ImprovementGeneralListController*) generals,
         (CardToSquadController*) cardToSquad,
         (ImprovementSquadListController*) squads)
 

@@ -8,19 +8,15 @@
 
 namespace Kestrova::Client {
 
-class GlobalController;
-class ProfileController;
-class TriggerSystem;
-
 // Schedules the notices that call the player back while the game is closed. Four of them are its own;
 // the menu's screens schedule the others through Send and Cancel.
 class NotificationController : public Object, public IDependent, public IUpdateListener {
 public:
     CLASS(NotificationController, Object)
     NEEDS(
-        (ProfileController*) _profileController,
-        (GlobalController*) _globalController,
-        (TriggerSystem*) _triggerSystem,
+        (class ProfileController*) _profileController,
+        (class GlobalController*) _globalController,
+        (class TriggerSystem*) _triggerSystem,
         (Core*) _core)
 
     static constexpr const char* ID_NOT_IN_GAME_LONG = "player_not_in_game_long";

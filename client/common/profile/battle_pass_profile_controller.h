@@ -5,13 +5,6 @@
 
 namespace Kestrova::Client {
 
-class BattlePassRewardsList;
-class BattlePassUser;
-class ClientRpcController;
-class ExpForLevelList;
-class GlobalController;
-class MenuParamsListController;
-class ProfileController;
 struct BattlePassStartSeasonArgs;
 struct BuyNextLevelDoneArgs;
 struct GetBattlePassRewardDoneArgs;
@@ -24,13 +17,13 @@ class BattlePassProfileController : public Object, public IDependent {
 public:
     CLASS(BattlePassProfileController, Object)
     NEEDS(
-        (ProfileController*) _profileController,
-        (BattlePassUser*) _battlePassUser,
-        (BattlePassRewardsList*) _battlePassRewardsList,
-        (ClientRpcController*) _clientRpcController,
-        (GlobalController*) _globalController,
-        (ExpForLevelList*) _expForLevelList,
-        (MenuParamsListController*) _menuParamsListController)
+        (class ProfileController*) _profileController,
+        (class BattlePassUser*) _battlePassUser,
+        (class BattlePassRewardsList*) _battlePassRewardsList,
+        (class ClientRpcController*) _clientRpcController,
+        (class GlobalController*) _globalController,
+        (class ExpForLevelList*) _expForLevelList,
+        (class MenuParamsListController*) _menuParamsListController)
 
     int Season = -1;  // of the player's progress; stays when the server's season ends, so that rewards can be taken
     String SeasonHashId = "";

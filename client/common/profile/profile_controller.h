@@ -28,25 +28,6 @@ struct RewardPowerCards;
 
 namespace Kestrova::Client {
 
-class AnalyticsController;
-class ArenasInfoList;
-class CardCraftingParamsList;
-class CardDataListController;
-class CardRarityController;
-class ClanBuildParamsList;
-class ClanParamsList;
-class ClanUser;
-class ClanWarParamsList;
-class ClientRpcController;
-class DeckController;
-class ExpForLevelList;
-class GlobalController;
-class PowercardsExchangeParams;
-class Profile;
-class ReferencesContainers;
-class ShopList;
-class TriggerSystem;
-
 // Keeps the session's two models of the player, PlayerData of the device and ProfileData of the server,
 // in step with every push of the server, and tells the screens. It hears the server before any screen does:
 // whoever listens to the same push finds the models updated. Nothing here asks the server for anything,
@@ -59,26 +40,26 @@ class ProfileController : public Object, public IDependent {
 public:
     CLASS(ProfileController, Object)
     NEEDS(
-        (Profile*) _profile,
-        (ClanUser*) _clanUser,
+        (class Profile*) _profile,
+        (class ClanUser*) _clanUser,
         (Storage*) _storage,
         (Time*) _time,
-        (CardDataListController*) _cardDataListController,
-        (ShopList*) _shopListData,
-        (TriggerSystem*) _triggerSystem,
-        (AnalyticsController*) _analyticsController,
-        (GlobalController*) _globalController,
-        (ExpForLevelList*) _expForLevelList,
-        (CardRarityController*) _cardRarityController,
-        (ClanParamsList*) _clanParamsList,
-        (ArenasInfoList*) _arenasInfoList,
-        (Reference<ReferencesContainers>) _referencesContainers,
-        (ClientRpcController*) _clientRpcController,
-        (ClanWarParamsList*) _clanWarParamsList,
-        (ClanBuildParamsList*) _clanBuildParamsList,
-        (CardCraftingParamsList*) _cardCraftingParamsList,
-        (PowercardsExchangeParams*) _powercardsExchangeParams,
-        (Reference<DeckController>) _deckController)
+        (class CardDataListController*) _cardDataListController,
+        (class ShopList*) _shopListData,
+        (class TriggerSystem*) _triggerSystem,
+        (class AnalyticsController*) _analyticsController,
+        (class GlobalController*) _globalController,
+        (class ExpForLevelList*) _expForLevelList,
+        (class CardRarityController*) _cardRarityController,
+        (class ClanParamsList*) _clanParamsList,
+        (class ArenasInfoList*) _arenasInfoList,
+        (Reference<class ReferencesContainers>) _referencesContainers,
+        (class ClientRpcController*) _clientRpcController,
+        (class ClanWarParamsList*) _clanWarParamsList,
+        (class ClanBuildParamsList*) _clanBuildParamsList,
+        (class CardCraftingParamsList*) _cardCraftingParamsList,
+        (class PowercardsExchangeParams*) _powercardsExchangeParams,
+        (Reference<class DeckController>) _deckController)
 
     static constexpr int MAX_AMMO = 1000000;
 

@@ -7,10 +7,6 @@ namespace Vantrel { class Time; }
 
 namespace Kestrova::Client {
 
-class ProfileController;
-class RaidParamsList;
-class RaidUser;
-class RaidsDeckChecker;
 struct GameResultRaidBattleArgs;
 struct ReceiveRaidFinalRewardArgs;
 struct ReceiveRaidStageRewardArgs;
@@ -23,11 +19,11 @@ class RaidProfileController : public Object, public IDependent {
 public:
     CLASS(RaidProfileController, Object)
     NEEDS(
-        (ProfileController*) _profileController,
-        (RaidUser*) _raidUser,
+        (class ProfileController*) _profileController,
+        (class RaidUser*) _raidUser,
         (Time*) _time,
-        (RaidParamsList*) _raidParamsList,
-        (RaidsDeckChecker*) _raidsDeckChecker)
+        (class RaidParamsList*) _raidParamsList,
+        (class RaidsDeckChecker*) _raidsDeckChecker)
 
     // The raid and stage of the last battle, until its end is reported
     String oldRaidId = "";

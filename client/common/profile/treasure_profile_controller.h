@@ -7,10 +7,6 @@ namespace Vantrel { class Time; }
 
 namespace Kestrova::Client {
 
-class CardDataListController;
-class ProfileController;
-class TreasureParamsList;
-class TreasureUser;
 struct GameResultTreasureBattleArgs;
 struct ReceiveTreasureRewardArgs;
 struct ResetTreasureBattleTimerArgs;
@@ -22,11 +18,11 @@ class TreasureProfileController : public Object, public IDependent {
 public:
     CLASS(TreasureProfileController, Object)
     NEEDS(
-        (ProfileController*) _profileController,
-        (TreasureUser*) _treasureUser,
-        (TreasureParamsList*) _treasureParamsList,
+        (class ProfileController*) _profileController,
+        (class TreasureUser*) _treasureUser,
+        (class TreasureParamsList*) _treasureParamsList,
         (Time*) _time,
-        (CardDataListController*) _cardDataListController)
+        (class CardDataListController*) _cardDataListController)
 
     void OnInjected() override;
 

@@ -6,19 +6,16 @@
 
 namespace Kestrova::Client {
 
-class CardToSquadController;
 class DeckCardReference;
-class ImprovementGeneralListController;
-class ImprovementSquadListController;
 
 // A card that can be tapped, in a grid of cards. It holds its look, and passes taps to its state.
 class Card : public BaseBehaviour {
 public:
     CLASS(Card, BaseBehaviour)
     NEEDS(
-        (CardToSquadController*) _cardToSquadController,
-        (ImprovementGeneralListController*) _improvementGeneralListController,
-        (ImprovementSquadListController*) _improvementSquadListController)
+        (class CardToSquadController*) _cardToSquadController,
+        (class ImprovementGeneralListController*) _improvementGeneralListController,
+        (class ImprovementSquadListController*) _improvementSquadListController)
     FIELDS((Link<SceneObject>) cardContainer)  // holds the look and the buttons
     CALLS(OnClick)
 

@@ -5,14 +5,13 @@
 namespace Kestrova::Client {
 
 class CardBtnReference;
-class ProfileController;
 struct ICardInfoWindowBtn;
 
 // A card that a tap chooses: it rises above the grid and shows its name and buttons. The subclasses say where it lies.
 class CardCanChoose : public BaseBehaviour, public ICardState {
 public:
     CLASS(CardCanChoose, BaseBehaviour)
-    NEEDS((ProfileController*) _profileController)
+    NEEDS((class ProfileController*) _profileController)
 
     // Makes the card one of these, in place of what it was.
     template <class State> static void Put(Card& card) {

@@ -6,13 +6,12 @@
 namespace Kestrova::Client {
 
 class Card;
-class ReferencesContainers;
 
 // Gives a card the look of where it comes from. What a tap does, it says only for cards that the player doesn't have.
 class ICardFactory : public Object {
 public:
     CLASS(ICardFactory, Object)
-    NEEDS((Reference<ReferencesContainers>) _referencesContainers)
+    NEEDS((Reference<class ReferencesContainers>) _referencesContainers)
     ICardFactory();
     virtual void SetCard(Card& card) = 0;
 

@@ -5,20 +5,15 @@
 
 namespace Kestrova::Client {
 
-class CardDataListController;
-class CardRarityController;
-class ProfileController;
-class ReferencesContainers;
-
 // Lets a card's tile show a card, and how far the player has come with it.
 class CardLooks : public Object {
 public:
     CLASS(CardLooks, Object)
     NEEDS(
-        (CardDataListController*) _cardDataListController,
-        (CardRarityController*) _cardRarityController,
-        (ProfileController*) _profileController,
-        (Reference<ReferencesContainers>) _referencesContainers)
+        (class CardDataListController*) _cardDataListController,
+        (class CardRarityController*) _cardRarityController,
+        (class ProfileController*) _profileController,
+        (Reference<class ReferencesContainers>) _referencesContainers)
 
     void Show(CardVisualizer& tile, CardInfo::CardType cardType) const;          // the card itself, nothing else
     void ShowProgress(CardVisualizer& tile, CardInfo::CardType cardType) const;  // how far the player's copies go

@@ -7,14 +7,9 @@
 
 namespace Kestrova::Client {
 
-class ClientRpcController;
-class DeckController;
 class DeckEmojiVisualizer;
 class EmojiCheckDrag;
 class EmojiDrag;
-class LineTextInfoStack;
-class ProfileController;
-class TriggerSystem;
 
 // The emoji tab of the decks screen: the few emoji that the player has at hand in battles, those that he could put
 // there instead, and those that he can buy.
@@ -22,11 +17,11 @@ class DeckEmojiController : public BaseBehaviour {
 public:
     CLASS(DeckEmojiController, BaseBehaviour)
     NEEDS(
-        (Reference<DeckController>) _deckController,
-        (Reference<LineTextInfoStack>) _lineTextInfoStack,
-        (ProfileController*) _profileController,
-        (ClientRpcController*) _clientRpcController,
-        (TriggerSystem*) _triggerSystem)
+        (Reference<class DeckController>) _deckController,
+        (Reference<class LineTextInfoStack>) _lineTextInfoStack,
+        (class ProfileController*) _profileController,
+        (class ClientRpcController*) _clientRpcController,
+        (class TriggerSystem*) _triggerSystem)
     FIELDS(
         (const Template*) deckEmojiVisualizerPrf,
         (Ref<EmojiContainer>) emojiContainer,

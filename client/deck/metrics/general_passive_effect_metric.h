@@ -7,16 +7,13 @@
 
 namespace Kestrova::Client {
 
-class ImprovementGeneralListController;
-class ReferencesContainers;
-
 // What a commander always does for the deck, in a card's window: "Infantry has more hit points +10%".
 class GeneralPassiveEffectMetric : public BaseBehaviour {
 public:
     CLASS(GeneralPassiveEffectMetric, BaseBehaviour)
     NEEDS(
-        (Reference<ReferencesContainers>) _referencesContainers,
-        (ImprovementGeneralListController*) _improvementGeneralList)
+        (Reference<class ReferencesContainers>) _referencesContainers,
+        (class ImprovementGeneralListController*) _improvementGeneralList)
     FIELDS((Link<Image>) icon, (Link<Text>) description)
 
     void Init() { BuildUp(); }

@@ -5,13 +5,11 @@
 
 namespace Kestrova::Client {
 
-class ReferencesContainers;
-
 // The statistics of a card, a row each. Rows are made once; those that mean nothing for the card are put aside.
 class MetricContent : public BaseBehaviour {
 public:
     CLASS(MetricContent, BaseBehaviour)
-    NEEDS((Reference<ReferencesContainers>) _referencesContainers)
+    NEEDS((Reference<class ReferencesContainers>) _referencesContainers)
     FIELDS(
         (Link<SceneObject>) metricContainerShow,
         (Link<SceneObject>) metricContainerHide,

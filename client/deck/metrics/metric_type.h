@@ -6,14 +6,6 @@
 
 namespace Kestrova::Client {
 
-class CardDataListController;
-class CardToSquadController;
-class DeckController;
-class ImprovementGeneralListController;
-class ImprovementSquadListController;
-class ImprovementTacticalListController;
-class ReferencesContainers;
-
 // How one stat follows from the tables. Both fill the type's row, and say whether there is anything to show.
 struct MetricRule {
     using Ask = std::function<bool(AMetricType& type, const CardStats& card, int level)>;
@@ -28,13 +20,13 @@ class AMetricType : public Object {
 public:
     CLASS(AMetricType, Object)
     NEEDS(
-        (ImprovementTacticalListController*) _improvementTacticalListController,
-        (ImprovementGeneralListController*) _improvementGeneralList,
-        (CardDataListController*) _cardDataListController,
-        (CardToSquadController*) _cardToSquadController,
-        (ImprovementSquadListController*) _improvementSquadListController,
-        (Reference<DeckController>) _deckController,
-        (Reference<ReferencesContainers>) _referencesContainers)
+        (class ImprovementTacticalListController*) _improvementTacticalListController,
+        (class ImprovementGeneralListController*) _improvementGeneralList,
+        (class CardDataListController*) _cardDataListController,
+        (class CardToSquadController*) _cardToSquadController,
+        (class ImprovementSquadListController*) _improvementSquadListController,
+        (Reference<class DeckController>) _deckController,
+        (Reference<class ReferencesContainers>) _referencesContainers)
 
     AMetricType() = default;
     explicit AMetricType(const MetricRule& rule);

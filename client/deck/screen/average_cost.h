@@ -6,16 +6,13 @@
 
 namespace Kestrova::Client {
 
-class CardDataListController;
-class DeckController;
-
 // What the cards of the deck that is shown cost on average.
 class AverageCost : public BaseBehaviour {
 public:
     CLASS(AverageCost, BaseBehaviour)
     NEEDS(
-        (Reference<DeckController>) _deckController,
-        (CardDataListController*) _cardDataListController)
+        (Reference<class DeckController>) _deckController,
+        (class CardDataListController*) _cardDataListController)
     FIELDS((Link<Text>) txtAverageCost)
     CALLS(Show, Hide)
 

@@ -5,13 +5,11 @@
 
 namespace Kestrova::Client {
 
-class DeckController;
-
 // Shows one of the nation's decks.
 class DeckBtn : public BaseBehaviour {
 public:
     CLASS(DeckBtn, BaseBehaviour)
-    NEEDS((Reference<DeckController>) _deckController)
+    NEEDS((Reference<class DeckController>) _deckController)
     FIELDS(
         (int) numDeck,
         (Link<SceneObject>) choose)  // marks the one that is shown

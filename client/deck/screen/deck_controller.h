@@ -8,34 +8,14 @@
 
 namespace Kestrova::Client {
 
-class AnalyticsController;
 class Card;
 class CardCanChoose;
-class CardDataListController;
-class CardInfoWindow;
-class CardLooks;
-class CardRarityController;
-class ClientRpcController;
 class DeckBtn;
 class DeckCardReference;
 class DeckControllerReference;
 class GeneralPassiveEffect;
-class GlobalController;
-class HorizontalScrollSnap;
 class ICardFactory;
-class LineTextInfoStack;
 class Metric;
-class MetricWindow;
-class NotificationWnd;
-class PointsFly;
-class Profile;
-class ProfileController;
-class ReferencesContainers;
-class ShopController;
-class ShopList;
-class TriggerSystem;
-class TutorialGeneralCard;
-class UpgradeWindow;
 struct CardRarityData;
 struct ICardInfoWindowBtn;
 struct ShowUpgradeForDogTagsArgs;
@@ -51,26 +31,26 @@ class DeckController : public BaseBehaviour, public IOpenCloseScreen {
 public:
     CLASS(DeckController, BaseBehaviour)
     NEEDS(
-        (GlobalController*) _globalController,
-        (ProfileController*) _profileController,
-        (CardDataListController*) _cardDataListController,
-        (CardRarityController*) _cardRarityController,
-        (CardLooks*) _cardLooks,
-        (ClientRpcController*) _clientRpcController,
-        (Profile*) _profile,
-        (ShopList*) _shopList,
-        (AnalyticsController*) _analyticsController,
-        (TriggerSystem*) _triggerSystem,
-        (Reference<ReferencesContainers>) _referencesContainers,
-        (Reference<HorizontalScrollSnap>) _pager,
-        (Reference<ShopController>) _shopController,
-        (Reference<CardInfoWindow>) _cardInfoWindow,
-        (Reference<MetricWindow>) _metricWindow,
-        (Reference<UpgradeWindow>) _upgradeWindow,
-        (Reference<NotificationWnd>) _notificationWnd,
-        (Reference<LineTextInfoStack>) _lineTextInfoStack,
-        (Reference<PointsFly>) _pointsFly,
-        (Reference<TutorialGeneralCard>) _tutorialGeneralCard)
+        (class GlobalController*) _globalController,
+        (class ProfileController*) _profileController,
+        (class CardDataListController*) _cardDataListController,
+        (class CardRarityController*) _cardRarityController,
+        (class CardLooks*) _cardLooks,
+        (class ClientRpcController*) _clientRpcController,
+        (class Profile*) _profile,
+        (class ShopList*) _shopList,
+        (class AnalyticsController*) _analyticsController,
+        (class TriggerSystem*) _triggerSystem,
+        (Reference<class ReferencesContainers>) _referencesContainers,
+        (Reference<class HorizontalScrollSnap>) _pager,
+        (Reference<class ShopController>) _shopController,
+        (Reference<class CardInfoWindow>) _cardInfoWindow,
+        (Reference<class MetricWindow>) _metricWindow,
+        (Reference<class UpgradeWindow>) _upgradeWindow,
+        (Reference<class NotificationWnd>) _notificationWnd,
+        (Reference<class LineTextInfoStack>) _lineTextInfoStack,
+        (Reference<class PointsFly>) _pointsFly,
+        (Reference<class TutorialGeneralCard>) _tutorialGeneralCard)
     FIELDS(
         (Link<DeckControllerReference>) deckControllerReference,
         (Link<GeneralPassiveEffect>) generalPassiveEffect,

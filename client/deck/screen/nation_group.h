@@ -4,13 +4,11 @@
 
 namespace Kestrova::Client {
 
-class DeckController;
-
 // The tabs of the decks screen: one for each nation, and one for emoji.
 class NationGroup : public BaseBehaviour {
 public:
     CLASS(NationGroup, BaseBehaviour)
-    NEEDS((Reference<DeckController>) _deckController)
+    NEEDS((Reference<class DeckController>) _deckController)
     FIELDS((List<Link<NationBtn>>) panelGroup, (Link<NationBtn>) panelEmoji)
     CALLS(ShowEmoji)
 

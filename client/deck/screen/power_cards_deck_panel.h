@@ -6,16 +6,13 @@
 
 namespace Kestrova::Client {
 
-class PowercardsExchangeWindow;
-class ProfileController;
-
 // How many power cards of each rarity the player has, and the way to get more.
 class PowerCardsDeckPanel : public BaseBehaviour {
 public:
     CLASS(PowerCardsDeckPanel, BaseBehaviour)
     NEEDS(
-        (ProfileController*) _profileController,
-        (Reference<PowercardsExchangeWindow>) _powercardsExchangeWindow)
+        (class ProfileController*) _profileController,
+        (Reference<class PowercardsExchangeWindow>) _powercardsExchangeWindow)
     FIELDS(
         (Link<Text>) txtCommon,
         (Link<Text>) txtRare,

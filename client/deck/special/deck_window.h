@@ -7,18 +7,11 @@ namespace Kestrova::Client {
 
 class Card;
 class CardCanChoose;
-class CardDataListController;
-class CardInfoWindow;
-class ClientRpcController;
 class DeckCardReference;
 class DeckPool;
 class GeneralPassiveEffect;
-class GlobalController;
 class ICardFactory;
-class LineTextInfoStack;
 class PanelComander;
-class ProfileController;
-class ReferencesContainers;
 struct ICardInfoWindowBtn;
 struct ISorting;
 
@@ -28,13 +21,13 @@ class DeckWindow : public WindowBehaviour {
 public:
     CLASS(DeckWindow, WindowBehaviour)
     NEEDS(
-        (ProfileController*) _profileController,
-        (CardDataListController*) _cardDataListController,
-        (ClientRpcController*) _clientRpcController,
-        (GlobalController*) _globalController,
-        (Reference<ReferencesContainers>) _referencesContainers,
-        (Reference<CardInfoWindow>) _cardInfoWindow,
-        (Reference<LineTextInfoStack>) _lineTextInfoStack)
+        (class ProfileController*) _profileController,
+        (class CardDataListController*) _cardDataListController,
+        (class ClientRpcController*) _clientRpcController,
+        (class GlobalController*) _globalController,
+        (Reference<class ReferencesContainers>) _referencesContainers,
+        (Reference<class CardInfoWindow>) _cardInfoWindow,
+        (Reference<class LineTextInfoStack>) _lineTextInfoStack)
     FIELDS(
         (Link<DeckPool>) deckPool,
         (Link<CardContainerSizeReference>) cardContainerRef,

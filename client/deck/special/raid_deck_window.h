@@ -3,18 +3,14 @@
 
 namespace Kestrova::Client {
 
-class RaidParamsList;
-class RaidProfileController;
-class RaidsDeckChecker;
-
 // The deck for a raid, from the cards that the raid's rule allows.
 class RaidDeckWindow : public DeckWithNationWindow {
 public:
     CLASS(RaidDeckWindow, DeckWithNationWindow)
     NEEDS(
-        (RaidsDeckChecker*) _raidsDeckChecker,
-        (RaidParamsList*) _raidParamsList,
-        (RaidProfileController*) _raidProfileController)
+        (class RaidsDeckChecker*) _raidsDeckChecker,
+        (class RaidParamsList*) _raidParamsList,
+        (class RaidProfileController*) _raidProfileController)
 
     using DeckWithNationWindow::Show;
     void Show(String raidId, int raidStage);  // stages won; Show() takes the player's own raid

@@ -6,14 +6,11 @@ namespace Engine { class Text; }
 
 namespace Kestrova::Client {
 
-class NotificationWnd;
-class ProfileController;
-
 // Stands behind the last level that the player has reached, and sells him the next one.
 class BattlePassScrollNextLevelSlot : public BaseBehaviour {
 public:
     CLASS(BattlePassScrollNextLevelSlot, BaseBehaviour)
-    NEEDS((Reference<NotificationWnd>) _notificationWindow, (ProfileController*) _profileController)
+    NEEDS((Reference<class NotificationWnd>) _notificationWindow, (class ProfileController*) _profileController)
     FIELDS((Link<Text>) priceText)
     CALLS(NextLevel)
 

@@ -3,16 +3,13 @@
 
 namespace Kestrova::Client {
 
-class BattlePassWindow;
-class BattlePointsDetailsWindow;
-
 // Announces a new season, and leads to its road.
 class BattlePassStartedWindow : public WindowBehaviour {
 public:
     CLASS(BattlePassStartedWindow, WindowBehaviour)
     NEEDS(
-        (Reference<BattlePassWindow>) _battlePassWindow,
-        (Reference<BattlePointsDetailsWindow>) _detailsWindow)
+        (Reference<class BattlePassWindow>) _battlePassWindow,
+        (Reference<class BattlePointsDetailsWindow>) _detailsWindow)
     CALLS(ShowBattlePassWnd)
 
     void ShowBattlePassWnd();

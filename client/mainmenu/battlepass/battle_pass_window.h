@@ -10,26 +10,9 @@ namespace Vantrel { class Time; }
 
 namespace Kestrova::Client {
 
-class AnalyticsController;
-class BattlePassLevel0;
-class BattlePassProfileController;
-class BattlePassRewardsList;
 class BattlePassScrollNextLevelSlot;
 class BattlePassScrollSlot;
 class BattlePassScrollSlotTrophy;
-class BattlePassSlotInfoWindow;
-class BattlePassStartedWindow;
-class ChestRewardPopupWindow;
-class GetPowerCardsWindow;
-class HorizontalScrollSnap;
-class MenuOffers;
-class MenuPanelTopAdditional;
-class OpenCrateWindow;
-class PointsFly;
-class Profile;
-class ProfileController;
-class ReferencesContainers;
-class ServerRequests;
 class ShopTimer;
 struct BattlePassStartSeasonArgs;
 struct GetBattlePassRewardDoneArgs;
@@ -43,24 +26,24 @@ class BattlePassWindow : public WindowBehaviour {
 public:
     CLASS(BattlePassWindow, WindowBehaviour)
     NEEDS(
-        (AnalyticsController*) _analyticsController,
-        (BattlePassProfileController*) _battlePass,
-        (BattlePassRewardsList*) _rewardsList,
-        (Profile*) _profile,
-        (ProfileController*) _profileController,
-        (ServerRequests*) _serverRequests,
+        (class AnalyticsController*) _analyticsController,
+        (class BattlePassProfileController*) _battlePass,
+        (class BattlePassRewardsList*) _rewardsList,
+        (class Profile*) _profile,
+        (class ProfileController*) _profileController,
+        (class ServerRequests*) _serverRequests,
         (Time*) _time,
-        (Reference<BattlePassLevel0>) _level0Window,
-        (Reference<BattlePassSlotInfoWindow>) _slotInfoWindow,
-        (Reference<BattlePassStartedWindow>) _startedWindow,
-        (Reference<ChestRewardPopupWindow>) _chestRewardWindow,
-        (Reference<GetPowerCardsWindow>) _powerCardsWindow,
-        (Reference<HorizontalScrollSnap>) _pager,
-        (Reference<MenuOffers>) _menuOffers,
-        (Reference<MenuPanelTopAdditional>) _topPanel,
-        (Reference<OpenCrateWindow>) _openCrateWindow,
-        (Reference<PointsFly>) _pointsFly,
-        (Reference<ReferencesContainers>) _references)
+        (Reference<class BattlePassLevel0>) _level0Window,
+        (Reference<class BattlePassSlotInfoWindow>) _slotInfoWindow,
+        (Reference<class BattlePassStartedWindow>) _startedWindow,
+        (Reference<class ChestRewardPopupWindow>) _chestRewardWindow,
+        (Reference<class GetPowerCardsWindow>) _powerCardsWindow,
+        (Reference<class HorizontalScrollSnap>) _pager,
+        (Reference<class MenuOffers>) _menuOffers,
+        (Reference<class MenuPanelTopAdditional>) _topPanel,
+        (Reference<class OpenCrateWindow>) _openCrateWindow,
+        (Reference<class PointsFly>) _pointsFly,
+        (Reference<class ReferencesContainers>) _references)
     FIELDS(
         (Link<Text>) seasonNumber,
         (Link<Text>) seasonName,

@@ -4,13 +4,12 @@
 namespace Kestrova::Client {
 
 class ButtonClickHandler;
-class ProfileController;
 
 // What a chest can hold, with a button that buys it.
 class BuyCrateWindow : public GetCrateWindow {
 public:
     CLASS(BuyCrateWindow, GetCrateWindow)
-    NEEDS((ProfileController*) _profileController)
+    NEEDS((class ProfileController*) _profileController)
     FIELDS(
         (Link<SceneObject>) close,
         (Link<ButtonClickHandler>) bottomBtn,

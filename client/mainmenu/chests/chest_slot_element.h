@@ -12,20 +12,7 @@ namespace Vantrel { class Time; }
 
 namespace Kestrova::Client {
 
-class AnalyticsController;
-class BattleController;
 class ChestTimer;
-class ClientRpcController;
-class GlobalController;
-class MenuChestController;
-class MenuParamsListController;
-class Profile;
-class ProfileController;
-class ReferencesContainers;
-class ServerRequests;
-class TriggerSystem;
-class TutorialChestLogic;
-class UnlockCrateWindow;
 
 // A place of the battle screen for a won chest: what stands there, how long it still takes to open, and what it costs
 // to open it now.
@@ -39,19 +26,19 @@ public:
         Open)
     NEEDS(
         (Time*) _time,
-        (Profile*) _profile,
-        (ProfileController*) _profileController,
-        (ServerRequests*) _server,
-        (ClientRpcController*) _clientRpcController,
-        (TriggerSystem*) _triggerSystem,
-        (GlobalController*) _globalController,
-        (TutorialChestLogic*) _tutorialChestLogic,
-        (AnalyticsController*) _analyticsController,
-        (MenuParamsListController*) _menuParamsListController,
-        (Reference<MenuChestController>) _menuChestController,
-        (Reference<ReferencesContainers>) _referencesContainers,
-        (Reference<UnlockCrateWindow>) _unlockCrateWindow,
-        (Reference<BattleController>) _battleController)
+        (class Profile*) _profile,
+        (class ProfileController*) _profileController,
+        (class ServerRequests*) _server,
+        (class ClientRpcController*) _clientRpcController,
+        (class TriggerSystem*) _triggerSystem,
+        (class GlobalController*) _globalController,
+        (class TutorialChestLogic*) _tutorialChestLogic,
+        (class AnalyticsController*) _analyticsController,
+        (class MenuParamsListController*) _menuParamsListController,
+        (Reference<class MenuChestController>) _menuChestController,
+        (Reference<class ReferencesContainers>) _referencesContainers,
+        (Reference<class UnlockCrateWindow>) _unlockCrateWindow,
+        (Reference<class BattleController>) _battleController)
     FIELDS(
         (List<Link<SceneObject>>) groups,  // what is shown in each state
         (Link<Image>) chest,

@@ -14,10 +14,6 @@ namespace Vantrel { class Time; }
 namespace Kestrova::Client {
 
 class ChestTimer;
-class Profile;
-class ReferencesContainers;
-class ServerRequests;
-class ShopController;
 
 // The free chests of the shop: there is one each half of the slot's time, and two are kept at most.
 class DailyChest : public BaseBehaviour {
@@ -25,10 +21,10 @@ public:
     CLASS(DailyChest, BaseBehaviour)
     NEEDS(
         (Time*) _time,
-        (Profile*) _profile,
-        (ServerRequests*) _server,
-        (Reference<ReferencesContainers>) _referencesContainers,
-        (Reference<ShopController>) _shopController)
+        (class Profile*) _profile,
+        (class ServerRequests*) _server,
+        (Reference<class ReferencesContainers>) _referencesContainers,
+        (Reference<class ShopController>) _shopController)
     FIELDS(
         (Link<Button>) dailyChestObj,
         (Link<SceneObject>) activeGroup,  // until there is one

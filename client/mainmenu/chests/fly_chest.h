@@ -8,13 +8,11 @@ namespace Engine { class Image; }
 
 namespace Kestrova::Client {
 
-class ReferencesContainers;
-
 // A chest that flies into its slot: one that was just won, or one that got some of its time taken off.
 class FlyChest : public BaseBehaviour {
 public:
     CLASS(FlyChest, BaseBehaviour)
-    NEEDS((Reference<ReferencesContainers>) _referencesContainers)
+    NEEDS((Reference<class ReferencesContainers>) _referencesContainers)
     FIELDS((Link<SceneObject>) flyObj, (Link<Image>) flyImg, (Link<SceneObject>) begTr, (Link<Animator>) anmChest)
 
     void StartFly(ChestType chestType, SceneObject* objEnd, std::function<void()> actionEnd) {

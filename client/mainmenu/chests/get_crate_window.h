@@ -11,7 +11,6 @@ class Text;
 
 namespace Kestrova::Client {
 
-class ReferencesContainers;
 class SpecialCrateInfo;
 
 // How many cards of a rarity are sure to be in a chest
@@ -27,7 +26,7 @@ public:
 class GetCrateWindow : public WindowBehaviour {
 public:
     CLASS(GetCrateWindow, WindowBehaviour)
-    NEEDS((Reference<ReferencesContainers>) _referencesContainers)
+    NEEDS((Reference<class ReferencesContainers>) _referencesContainers)
     FIELDS(
         (Link<Image>) iconLoot,
         (Link<Text>) titleText,

@@ -9,13 +9,7 @@ namespace Vantrel { class Time; }
 
 namespace Kestrova::Client {
 
-class AnalyticsController;
-class BuyCrateWindow;
 class ChestTimer;
-class GlobalController;
-class Profile;
-class ProfileController;
-class ServerRequests;
 
 // The glory chest. First it charges. In its last hours the player fills it with the medals of his battles, and a full
 // one can be opened.
@@ -24,12 +18,12 @@ public:
     CLASS(GloryChest, BaseBehaviour)
     NEEDS(
         (Time*) _time,
-        (Profile*) _profile,
-        (ProfileController*) _profileController,
-        (GlobalController*) _globalController,
-        (AnalyticsController*) _analyticsController,
-        (ServerRequests*) _server,
-        (Reference<BuyCrateWindow>) _buyCrateWindow)
+        (class Profile*) _profile,
+        (class ProfileController*) _profileController,
+        (class GlobalController*) _globalController,
+        (class AnalyticsController*) _analyticsController,
+        (class ServerRequests*) _server,
+        (Reference<class BuyCrateWindow>) _buyCrateWindow)
     FIELDS(
         (Link<SceneObject>) dailyChestObj,  // all of it, which the tutorial hides
         (Link<SceneObject>) stateCharging,

@@ -6,23 +6,10 @@ namespace Vantrel { class Time; }
 
 namespace Kestrova::Client {
 
-class CardSlotMachinePanel;
 class ChestSlotElement;
 class DailyChest;
-class FlyChest;
 class GloryChest;
-class LineTextInfoStack;
-class MenuParamsListController;
-class NotificationController;
-class NotificationSubscriberWindow;
-class NotificationWnd;
-class OpenCrateWindow;
-class ReferencesContainers;
-class ServerRequests;
 class ShopTimer;
-class TriggerSystem;
-class TutorialChestLogic;
-class UnlockCrateWindow;
 
 // The chests on the menu's battle screen: four places for those that were won, the free ones and the glory chest. The
 // server owns them all. Here its answers reach their views, and the player what he opens.
@@ -37,22 +24,22 @@ public:
         (ProfileController*) _profileController,
         (Profile*) _profile,
         (ClientRpcController*) _clientRpcController,
-        (ServerRequests*) _server,
-        (TriggerSystem*) _triggerSystem,
-        (NotificationController*) _notificationController,
+        (class ServerRequests*) _server,
+        (class TriggerSystem*) _triggerSystem,
+        (class NotificationController*) _notificationController,
         (AnalyticsController*) _analyticsController,
         (GlobalController*) _globalController,
-        (TutorialChestLogic*) _tutorialChestLogic,
-        (MenuParamsListController*) _menuParamsListController,
+        (class TutorialChestLogic*) _tutorialChestLogic,
+        (class MenuParamsListController*) _menuParamsListController,
         (Reference<AdsController>) _adsController,
-        (Reference<CardSlotMachinePanel>) _cardSlotMachinePanel,
-        (Reference<FlyChest>) _flyChest,
-        (Reference<LineTextInfoStack>) _lineTextInfoStack,
-        (Reference<NotificationSubscriberWindow>) _notificationSubscriberWindow,
-        (Reference<NotificationWnd>) _notificationWnd,
-        (Reference<OpenCrateWindow>) _openCrateWindow,
-        (Reference<ReferencesContainers>) _referencesContainers,
-        (Reference<UnlockCrateWindow>) _unlockCrateWindow)
+        (Reference<class CardSlotMachinePanel>) _cardSlotMachinePanel,
+        (Reference<class FlyChest>) _flyChest,
+        (Reference<class LineTextInfoStack>) _lineTextInfoStack,
+        (Reference<class NotificationSubscriberWindow>) _notificationSubscriberWindow,
+        (Reference<class NotificationWnd>) _notificationWnd,
+        (Reference<class OpenCrateWindow>) _openCrateWindow,
+        (Reference<class ReferencesContainers>) _referencesContainers,
+        (Reference<class UnlockCrateWindow>) _unlockCrateWindow)
     FIELDS(
         (List<Link<ChestSlotElement>>) slots,  // by the number of their slot
         (Link<DailyChest>) dailyChest,

@@ -9,19 +9,15 @@ class Time;
 
 namespace Kestrova::Client {
 
-class GlobalController;
-class Profile;
-class ProfileController;
-
 // Plays the server's part for the chests of the main tutorial, all in the first slot. Each answer comes at once, and
 // nothing is sent.
 class TutorialChestLogic : public Object {
 public:
     CLASS(TutorialChestLogic, Object)
     NEEDS(
-        (Profile*) _profile,
-        (ProfileController*) _profileController,
-        (GlobalController*) _globalController,
+        (class Profile*) _profile,
+        (class ProfileController*) _profileController,
+        (class GlobalController*) _globalController,
         (Time*) _time)
 
     void ShowSlotNecessaryDrop();

@@ -6,14 +6,13 @@ namespace Kestrova::Client {
 
 class ButtonClickHandler;
 class ChestTimer;
-class ProfileController;
 
 // What the chest in a slot can hold, with all that brings the player nearer to it. He can begin to unlock it; while it
 // counts down, or another one does, he can open it at once for dog tags; and an advertisement makes it faster.
 class UnlockCrateWindow : public GetCrateWindow {
 public:
     CLASS(UnlockCrateWindow, GetCrateWindow)
-    NEEDS((ProfileController*) _profileController)
+    NEEDS((class ProfileController*) _profileController)
     FIELDS(
         (Link<ButtonClickHandler>) unlockBtn,
         (Link<Text>) timeUnlockText,

@@ -10,21 +10,17 @@ class Text;
 namespace Kestrova::Client {
 
 class ButtonClickHandler;
-class CardDataListController;
-class CardRarityController;
 class CardVisualizer;
-class ProfileController;
-class ReferencesContainers;
 
 // A card out of a loot: its look, how many copies came, and how far they take it towards its next level.
 class CrateCardFace : public BaseBehaviour {
 public:
     CLASS(CrateCardFace, BaseBehaviour)
     NEEDS(
-        (CardDataListController*) _cardDataListController,
-        (CardRarityController*) _cardRarityController,
-        (ProfileController*) _profileController,
-        (Reference<ReferencesContainers>) _referencesContainers)
+        (class CardDataListController*) _cardDataListController,
+        (class CardRarityController*) _cardRarityController,
+        (class ProfileController*) _profileController,
+        (Reference<class ReferencesContainers>) _referencesContainers)
     FIELDS(
         (Link<CardVisualizer>) card,
         (Link<SceneObject>) info,  // has the next three

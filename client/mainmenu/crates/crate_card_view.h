@@ -6,11 +6,8 @@
 
 namespace Kestrova::Client {
 
-class AudioManager;
 class ButtonClickHandler;
-class ClientRpcController;
 class CrateCardFace;
-class ProfileController;
 class ReferencesContainers;
 
 // A card of a loot, which lies face down until it is turned over. The loot may offer another card in its place:
@@ -19,9 +16,9 @@ class CrateCardView : public BaseBehaviour {
 public:
     CLASS(CrateCardView, BaseBehaviour)
     NEEDS(
-        (Reference<AudioManager>) _audioManager,
-        (ProfileController*) _profileController,
-        (ClientRpcController*) _clientRpcController)
+        (Reference<class AudioManager>) _audioManager,
+        (class ProfileController*) _profileController,
+        (class ClientRpcController*) _clientRpcController)
     FIELDS(
         (Link<SceneObject>) closedCard,
         (Link<SceneObject>) openedCard,

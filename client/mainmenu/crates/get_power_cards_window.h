@@ -4,13 +4,11 @@
 
 namespace Kestrova::Client {
 
-class Profile;
-
 // Shows the power cards that the player has just got, by rarity. A pack opens it by itself.
 class GetPowerCardsWindow : public WindowBehaviour {
 public:
     CLASS(GetPowerCardsWindow, WindowBehaviour)
-    NEEDS((Profile*) _profile)
+    NEEDS((class Profile*) _profile)
     FIELDS((Link<SceneObject>) cards)  // has one for each rarity, by its name
 
     Event<> HideOpenCrateWindow;  // it was closed

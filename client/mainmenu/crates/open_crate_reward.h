@@ -11,10 +11,8 @@ class Text;
 namespace Kestrova::Client {
 
 class ButtonClickHandler;
-class CardDataListController;
 class CrateCardView;
 class CrateCurrency;
-class ReferencesContainers;
 
 // Lays a loot before the player: the currencies, and the cards face down. He turns them one by one, by a tap on a card
 // or anywhere else, or all at once. A card that he never had comes forward first, and so does one that leaves him a
@@ -24,8 +22,8 @@ public:
     CLASS(OpenCrateReward, BaseBehaviour)
     MEMBER_PLAIN_ENUM(ButtonType, HaseAlternativeAndHide, CollectAll, Continue, None)
     NEEDS(
-        (CardDataListController*) _cardDataListController,
-        (Reference<ReferencesContainers>) _referencesContainers)
+        (class CardDataListController*) _cardDataListController,
+        (Reference<class ReferencesContainers>) _referencesContainers)
     FIELDS(
         (Link<SceneObject>) pnlCards,
         (Link<CrateCardView>) card,  // each card is a copy of it

@@ -5,12 +5,9 @@
 
 namespace Kestrova::Client {
 
-class AnalyticsController;
 class CrateVisualizer;
-class DisplayResolutionController;
 class OpenCrateReward;
 class SpecialCrateInfo;
-class TriggerSystem;
 
 // Opens everything that the player gets before his eyes: a crate bursts open, and its cards come out. It only shows.
 // The profile has to hold the loot already, which it does for all that the server grants.
@@ -23,9 +20,9 @@ class OpenCrateWindow : public WindowBehaviour, public StateReporter::IStateEnte
 public:
     CLASS(OpenCrateWindow, WindowBehaviour)
     NEEDS(
-        (TriggerSystem*) _triggerSystem,
-        (AnalyticsController*) _analyticsController,
-        (DisplayResolutionController*) _displayResolutionController)
+        (class TriggerSystem*) _triggerSystem,
+        (class AnalyticsController*) _analyticsController,
+        (class DisplayResolutionController*) _displayResolutionController)
     FIELDS(
         (Link<OpenCrateReward>) reward,
         (Link<CrateVisualizer>) crate,

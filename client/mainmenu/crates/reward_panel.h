@@ -10,8 +10,6 @@ class Text;
 
 namespace Kestrova::Client {
 
-class ReferencesContainers;
-
 // One thing in a row of rewards: a picture, and how much of it there is.
 class RewardItem : public BaseBehaviour {
 public:
@@ -30,7 +28,7 @@ public:
 class RewardPanel : public BaseBehaviour {
 public:
     CLASS(RewardPanel, BaseBehaviour)
-    NEEDS((Reference<ReferencesContainers>) _referencesContainers)
+    NEEDS((Reference<class ReferencesContainers>) _referencesContainers)
 
     struct RewardData {
         int ammo = 0;

@@ -10,14 +10,13 @@ class Text;
 
 namespace Kestrova::Client {
 
-class ReferencesContainers;
 class ShowPopupButton;
 
 // What is special about a chest that lets the player swap or choose cards. For any other it hides.
 class SpecialCrateInfo : public BaseBehaviour {
 public:
     CLASS(SpecialCrateInfo, BaseBehaviour)
-    NEEDS((Reference<ReferencesContainers>) _referencesContainers)
+    NEEDS((Reference<class ReferencesContainers>) _referencesContainers)
     FIELDS(
         (Link<Image>) specialIconImg,
         (Link<Text>) specialTitleText,

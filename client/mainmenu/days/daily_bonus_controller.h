@@ -8,16 +8,7 @@ namespace Vantrel { class Time; }
 
 namespace Kestrova::Client {
 
-class BattlePointsRewardController;
-class ClientRpcController;
 class DailyBonusElement;
-class DailyController;
-class GlobalController;
-class NotificationController;
-class OpenCrateWindow;
-class Profile;
-class ProfileController;
-class ServerRequests;
 struct UpdateDailyBonusArgs;
 
 // The bonus for each day in a row on which the player comes. The next one is there at midnight.
@@ -25,16 +16,16 @@ class DailyBonusController : public BaseBehaviour {
 public:
     CLASS(DailyBonusController, BaseBehaviour)
     NEEDS(
-        (ClientRpcController*) _clientRpcController,
-        (GlobalController*) _globalController,
-        (NotificationController*) _notificationController,
-        (Profile*) _profile,
-        (ProfileController*) _profileController,
-        (ServerRequests*) _serverRequests,
-        (Reference<BattlePointsRewardController>) _road,
+        (class ClientRpcController*) _clientRpcController,
+        (class GlobalController*) _globalController,
+        (class NotificationController*) _notificationController,
+        (class Profile*) _profile,
+        (class ProfileController*) _profileController,
+        (class ServerRequests*) _serverRequests,
+        (Reference<class BattlePointsRewardController>) _road,
         (Time*) _time,
-        (Reference<DailyController>) _dailyController,
-        (Reference<OpenCrateWindow>) _openCrateWindow)
+        (Reference<class DailyController>) _dailyController,
+        (Reference<class OpenCrateWindow>) _openCrateWindow)
     FIELDS((List<Link<DailyBonusElement>>) bonusElements)  // as many as there are days at most
     CALLS(GetReward)
 

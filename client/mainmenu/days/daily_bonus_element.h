@@ -9,13 +9,11 @@ class Text;
 
 namespace Kestrova::Client {
 
-class ReferencesContainers;
-
 // A day and its bonus: still to come, to be taken now, or taken.
 class DailyBonusElement : public BaseBehaviour {
 public:
     CLASS(DailyBonusElement, BaseBehaviour)
-    NEEDS((Reference<ReferencesContainers>) _referencesContainers)
+    NEEDS((Reference<class ReferencesContainers>) _referencesContainers)
     FIELDS(
         (Link<SceneObject>) dayBack,         // behind a day to come
         (Link<SceneObject>) currentDayBack,  // behind today's, with the way to take it

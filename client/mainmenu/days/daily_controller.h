@@ -5,13 +5,7 @@ namespace Engine { class Canvas; }
 
 namespace Kestrova::Client {
 
-class AnalyticsController;
-class DailyBonusController;
-class DailyQuestsController;
 class DailyTabsColor;
-class DailyTasksController;
-class DeckController;
-class GlobalController;
 
 // What each day brings: tasks, quests and a bonus, each on a panel of its own with a controller beside this one. The
 // window opens by itself when a bonus waits, but only until the player has closed it once.
@@ -19,12 +13,12 @@ class DailyController : public WindowBehaviour {
 public:
     CLASS(DailyController, WindowBehaviour)
     NEEDS(
-        (AnalyticsController*) _analyticsController,
-        (GlobalController*) _globalController,
-        (Reference<DailyTasksController>) _dailyTasksController,
-        (Reference<DailyQuestsController>) _dailyQuestsController,
-        (Reference<DailyBonusController>) _dailyBonusController,
-        (Reference<DeckController>) _deckController)
+        (class AnalyticsController*) _analyticsController,
+        (class GlobalController*) _globalController,
+        (Reference<class DailyTasksController>) _dailyTasksController,
+        (Reference<class DailyQuestsController>) _dailyQuestsController,
+        (Reference<class DailyBonusController>) _dailyBonusController,
+        (Reference<class DeckController>) _deckController)
     FIELDS(
         (List<Link<DailyTabsColor>>) buttons,  // tasks, quests, bonus
         (List<Link<Canvas>>) panels,           // in the same order

@@ -6,23 +6,18 @@
 
 namespace Kestrova::Client {
 
-class AnalyticsController;
 class DailyQuestsElement;
-class PointsFly;
-class Profile;
-class ProfileController;
-class ServerRequests;
 
 // The player's quests, which go on over many days: each level of one takes more and pays dog tags.
 class DailyQuestsController : public BaseBehaviour {
 public:
     CLASS(DailyQuestsController, BaseBehaviour)
     NEEDS(
-        (AnalyticsController*) _analyticsController,
-        (Profile*) _profile,
-        (ProfileController*) _profileController,
-        (ServerRequests*) _serverRequests,
-        (Reference<PointsFly>) _pointsFly)
+        (class AnalyticsController*) _analyticsController,
+        (class Profile*) _profile,
+        (class ProfileController*) _profileController,
+        (class ServerRequests*) _serverRequests,
+        (Reference<class PointsFly>) _pointsFly)
     FIELDS((Link<SceneObject>) quest)  // each quest gets a copy
 
     bool IsRewardAvailable() const;

@@ -9,20 +9,9 @@ namespace Vantrel { class Time; }
 
 namespace Kestrova::Client {
 
-class AnalyticsController;
-class ClientRpcController;
-class DailyController;
 class DailyTasksElement;  // not the record of that name
 class DailyTasksMainElement;
 class DailyTimer;
-class HorizontalScrollSnap;
-class NotificationController;
-class OpenCrateWindow;
-class PanelBattleTabs;
-class PointsFly;
-class Profile;
-class ProfileController;
-class ServerRequests;
 enum class PanelScreenType : int;
 struct GetRewardTaskArgs;
 struct LootFromChestData;
@@ -32,18 +21,18 @@ class DailyTasksController : public BaseBehaviour {
 public:
     CLASS(DailyTasksController, BaseBehaviour)
     NEEDS(
-        (AnalyticsController*) _analyticsController,
-        (ClientRpcController*) _clientRpcController,
-        (NotificationController*) _notificationController,
-        (Profile*) _profile,
-        (ProfileController*) _profileController,
-        (ServerRequests*) _serverRequests,
+        (class AnalyticsController*) _analyticsController,
+        (class ClientRpcController*) _clientRpcController,
+        (class NotificationController*) _notificationController,
+        (class Profile*) _profile,
+        (class ProfileController*) _profileController,
+        (class ServerRequests*) _serverRequests,
         (Time*) _time,
-        (Reference<DailyController>) _dailyController,
-        (Reference<HorizontalScrollSnap>) _pager,
-        (Reference<OpenCrateWindow>) _openCrateWindow,
-        (Reference<PanelBattleTabs>) _panelBattleTabs,
-        (Reference<PointsFly>) _pointsFly)
+        (Reference<class DailyController>) _dailyController,
+        (Reference<class HorizontalScrollSnap>) _pager,
+        (Reference<class OpenCrateWindow>) _openCrateWindow,
+        (Reference<class PanelBattleTabs>) _panelBattleTabs,
+        (Reference<class PointsFly>) _pointsFly)
     FIELDS(
         (Link<DailyTasksMainElement>) mainTask,
         (Link<SceneObject>) task,           // each other task gets a copy

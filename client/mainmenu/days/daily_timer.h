@@ -9,14 +9,12 @@ namespace Vantrel { class Time; }
 
 namespace Kestrova::Client {
 
-class UpdateController;
-
 // Counts down to the next day by the server's clock, also while its window is closed. It never ends twice within a
 // second: so whoever asks the server at its end for the next day may do it as often as he hears of one.
 class DailyTimer : public BaseBehaviour {
 public:
     CLASS(DailyTimer, BaseBehaviour)
-    NEEDS((Reference<UpdateController>) _updateController, (Time*) _time)
+    NEEDS((Reference<class UpdateController>) _updateController, (Time*) _time)
     FIELDS((Link<Text>) timeText)
 
     void StartTimer(DateTime end);

@@ -10,14 +10,7 @@ namespace Vantrel { class Time; }
 
 namespace Kestrova::Client {
 
-class AnalyticsController;
 class MailPostMessage;
-class MainMenuSceneController;
-class NotificationWnd;
-class OpenCrateWindow;
-class Profile;
-class ProfileController;
-class ServerRequests;
 struct GetListMailArgs;
 struct GetRewardFromPromoCodeUnsuccessArgs;
 struct LootFromChestData;
@@ -29,14 +22,14 @@ class MailPostController : public BaseBehaviour, public IOpenCloseScreen {
 public:
     CLASS(MailPostController, BaseBehaviour)
     NEEDS(
-        (Profile*) _profile,
-        (ServerRequests*) _server,
+        (class Profile*) _profile,
+        (class ServerRequests*) _server,
         (Time*) _time,
-        (ProfileController*) _profileController,
-        (AnalyticsController*) _analyticsController,
-        (Reference<OpenCrateWindow>) _openCrateWindow,
-        (Reference<NotificationWnd>) _notificationWnd,
-        (Reference<MainMenuSceneController>) _mainMenuSceneController)
+        (class ProfileController*) _profileController,
+        (class AnalyticsController*) _analyticsController,
+        (Reference<class OpenCrateWindow>) _openCrateWindow,
+        (Reference<class NotificationWnd>) _notificationWnd,
+        (Reference<class MainMenuSceneController>) _mainMenuSceneController)
     FIELDS(
         (Link<SceneObject>) pnlListMessages,
         (Link<MailPostMessage>) mailPostMessage,

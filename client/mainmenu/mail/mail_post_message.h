@@ -13,14 +13,6 @@ class Text;
 
 namespace Kestrova::Client {
 
-class AnalyticsController;
-class MailPostController;
-class OpenCrateWindow;
-class Profile;
-class ProfileController;
-class ReferencesContainers;
-class ServerRequests;
-class StringsInitializer;
 struct LootFromChestData;
 
 // One thing that comes with a message
@@ -35,14 +27,14 @@ class MailPostMessage : public BaseBehaviour, public IPointerClick {
 public:
     CLASS(MailPostMessage, BaseBehaviour)
     NEEDS(
-        (StringsInitializer*) _stringsInitializer,
-        (ServerRequests*) _server,
-        (Profile*) _profile,
-        (AnalyticsController*) _analyticsController,
-        (ProfileController*) _profileController,
-        (Reference<ReferencesContainers>) _referencesContainers,
-        (Reference<OpenCrateWindow>) _openCrateWindow,
-        (Reference<MailPostController>) _mailPostWindow)
+        (class StringsInitializer*) _stringsInitializer,
+        (class ServerRequests*) _server,
+        (class Profile*) _profile,
+        (class AnalyticsController*) _analyticsController,
+        (class ProfileController*) _profileController,
+        (Reference<class ReferencesContainers>) _referencesContainers,
+        (Reference<class OpenCrateWindow>) _openCrateWindow,
+        (Reference<class MailPostController>) _mailPostWindow)
     FIELDS(
         (Link<Text>) txtTheme,
         (Link<Text>) txtHeader,

@@ -6,20 +6,14 @@ namespace Vantrel { class Time; }
 
 namespace Kestrova::Client {
 
-class ClanBuildParamsList;
-class ClientRpcController;
-class HorizontalScrollSnap;
-class MenuUnlocks;
-class PanelClanTabs;
-
 // What the player can do now for the clan's buildings. It tells MarkSocial, too.
 class MarkClanBuilds : public Mark {
 public:
     CLASS(MarkClanBuilds, Mark)
     NEEDS(
         (Time*) _time,
-        (ClientRpcController*) _clientRpcController,
-        (ClanBuildParamsList*) _clanBuildParamsList)
+        (class ClientRpcController*) _clientRpcController,
+        (class ClanBuildParamsList*) _clanBuildParamsList)
 
 protected:
     void Listen() override;
@@ -54,7 +48,7 @@ protected:
 class MarkSearchChat : public Mark {
 public:
     CLASS(MarkSearchChat, Mark)
-    NEEDS((Reference<PanelClanTabs>) _panelClanTabs)
+    NEEDS((Reference<class PanelClanTabs>) _panelClanTabs)
 
 protected:
     void Listen() override;
@@ -81,9 +75,9 @@ class MarkSocial : public Mark {
 public:
     CLASS(MarkSocial, Mark)
     NEEDS(
-        (MenuUnlocks*) _menuUnlocks,
+        (class MenuUnlocks*) _menuUnlocks,
         (Reference<PanelClanTabs>) _panelClanTabs,
-        (Reference<HorizontalScrollSnap>) _horizontalScrollSnap)
+        (Reference<class HorizontalScrollSnap>) _horizontalScrollSnap)
 
     void OnBegin() override;
 

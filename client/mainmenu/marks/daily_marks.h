@@ -3,9 +3,6 @@
 
 namespace Kestrova::Client {
 
-class GlobalController;
-class TriggerSystem;
-
 // On the tabs of the daily window: rewards that wait there
 class MarkDailyBonus : public Mark {
 public:
@@ -41,7 +38,7 @@ protected:
 class MarkDaily : public Mark {
 public:
     CLASS(MarkDaily, Mark)
-    NEEDS((TriggerSystem*) _triggerSystem, (GlobalController*) _globalController)
+    NEEDS((class TriggerSystem*) _triggerSystem, (class GlobalController*) _globalController)
 
 protected:
     void Listen() override;

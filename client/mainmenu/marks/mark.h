@@ -5,8 +5,6 @@ namespace Engine { class Text; }
 
 namespace Kestrova::Client {
 
-class ProfileController;
-
 // A badge on a button or tab: something there waits for the player. It counts by itself while its object is shown, so
 // nobody has to start it. CheckMarks counts anew where no event tells of a change.
 //
@@ -14,7 +12,7 @@ class ProfileController;
 class Mark : public BaseBehaviour {
 public:
     CLASS(Mark, BaseBehaviour)
-    NEEDS((ProfileController*) _profileController)
+    NEEDS((class ProfileController*) _profileController)
     FIELDS(
         (Link<SceneObject>) markRed,
         (Link<Text>) markRedText,

@@ -5,9 +5,6 @@
 
 namespace Kestrova::Client {
 
-class CardDataListController;
-class CardRarityController;
-
 // What waits among the cards. New ones come first, in red; else those that can be upgraded, in green; and if the ammo is
 // short for all of these, they are red as well.
 struct WaitingCards {
@@ -34,8 +31,8 @@ public:
     CLASS(MarkDeck, Mark)
     static constexpr int order = 1;  // the nations' badges are awake before
     NEEDS(
-        (CardRarityController*) _cardRarityController,
-        (CardDataListController*) _cardDataListController)
+        (class CardRarityController*) _cardRarityController,
+        (class CardDataListController*) _cardDataListController)
     FIELDS((List<Link<MarkNation>>) nationDeckMarks)
 
     void CheckMarks() override;

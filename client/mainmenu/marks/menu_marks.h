@@ -6,11 +6,6 @@ namespace Vantrel { class Time; }
 
 namespace Kestrova::Client {
 
-class CardSlotMachineParamsController;
-class EventController;
-class MenuUnlocks;
-class Profile;
-class ServerRequests;
 struct SendMailCountNewMessagesArgs;
 
 // New emoji, on their tab of the decks screen
@@ -28,9 +23,9 @@ class MarkEvent : public Mark {
 public:
     CLASS(MarkEvent, Mark)
     NEEDS(
-        (Profile*) _profile,
-        (MenuUnlocks*) _menuUnlocks,
-        (Reference<EventController>) _eventController)
+        (class Profile*) _profile,
+        (class MenuUnlocks*) _menuUnlocks,
+        (Reference<class EventController>) _eventController)
 
 protected:
     void Listen() override;
@@ -42,7 +37,7 @@ protected:
 class MarkMailPost : public Mark {
 public:
     CLASS(MarkMailPost, Mark)
-    NEEDS((Profile*) _profile, (ServerRequests*) _server)
+    NEEDS((Profile*) _profile, (class ServerRequests*) _server)
 
     void CheckMarks() override;
 
@@ -58,7 +53,7 @@ public:
 class MarkMainBattle : public Mark {
 public:
     CLASS(MarkMainBattle, Mark)
-    NEEDS((CardSlotMachineParamsController*) _cardSlotMachineParamsController)
+    NEEDS((class CardSlotMachineParamsController*) _cardSlotMachineParamsController)
 
 protected:
     int Count() override;

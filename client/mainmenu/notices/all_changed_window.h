@@ -9,26 +9,18 @@ class Text;
 
 namespace Kestrova::Client {
 
-class AnalyticsController;
-class OpenCrateWindow;
-class Profile;
-class ProfileController;
-class ReferencesContainers;
-class RewardForUpdateController;
-class ServerRequests;
-
 // Tells what an update has changed, and hands out its reward: dog tags, and for some a chest.
 class AllChangedWindow : public WindowBehaviour {
 public:
     CLASS(AllChangedWindow, WindowBehaviour)
     NEEDS(
-        (ProfileController*) _profileController,
-        (Profile*) _profile,
-        (ServerRequests*) _serverRequests,
-        (AnalyticsController*) _analyticsController,
-        (RewardForUpdateController*) _rewardForUpdateController,
-        (Reference<OpenCrateWindow>) _openCrateWindow,
-        (Reference<ReferencesContainers>) _referencesContainers)
+        (class ProfileController*) _profileController,
+        (class Profile*) _profile,
+        (class ServerRequests*) _serverRequests,
+        (class AnalyticsController*) _analyticsController,
+        (class RewardForUpdateController*) _rewardForUpdateController,
+        (Reference<class OpenCrateWindow>) _openCrateWindow,
+        (Reference<class ReferencesContainers>) _referencesContainers)
     FIELDS(
         (Link<SceneObject>) rewardObj1,  // the chest
         (Link<SceneObject>) rewardObj2,  // the dog tags

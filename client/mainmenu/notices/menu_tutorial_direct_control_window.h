@@ -5,14 +5,6 @@ namespace Engine { class Text; }
 
 namespace Kestrova::Client {
 
-class AnalyticsController;
-class MenuBattles;
-class PointsFly;
-class Profile;
-class ProfileController;
-class SearchMatchScreen;
-class ServerRequests;
-class TutorialParamsController;
 struct ReceiveRewardTutorialDirectControlArgs;
 
 // Invites to the battle that teaches how to lead squads by hand, and pays its reward afterwards.
@@ -20,14 +12,14 @@ class MenuTutorialDirectControlWindow : public WindowBehaviour {
 public:
     CLASS(MenuTutorialDirectControlWindow, WindowBehaviour)
     NEEDS(
-        (ServerRequests*) _serverRequests,
-        (ProfileController*) _profileController,
-        (Profile*) _profile,
-        (TutorialParamsController*) _tutorialParamsController,
-        (AnalyticsController*) _analyticsController,
-        (Reference<MenuBattles>) _menuBattles,
-        (Reference<SearchMatchScreen>) _searchMatchScreen,
-        (Reference<PointsFly>) _pointsFly)
+        (class ServerRequests*) _serverRequests,
+        (class ProfileController*) _profileController,
+        (class Profile*) _profile,
+        (class TutorialParamsController*) _tutorialParamsController,
+        (class AnalyticsController*) _analyticsController,
+        (Reference<class MenuBattles>) _menuBattles,
+        (Reference<class SearchMatchScreen>) _searchMatchScreen,
+        (Reference<class PointsFly>) _pointsFly)
     FIELDS(
         (Link<SceneObject>) btnAttack,
         (Link<SceneObject>) btnClaim,

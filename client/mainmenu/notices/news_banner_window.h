@@ -8,22 +8,16 @@ class Text;
 
 namespace Kestrova::Client {
 
-class HorizontalScrollSnap;
-class PanelBattleTabs;
-class ProfileController;
-class ReferencesContainers;
-class ShopController;
-
 // Announces an event or something new in the shop, and leads there.
 class NewsBannerWindow : public WindowBehaviour {
 public:
     CLASS(NewsBannerWindow, WindowBehaviour)
     NEEDS(
-        (ProfileController*) _profileController,
-        (Reference<ReferencesContainers>) _referencesContainers,
-        (Reference<HorizontalScrollSnap>) _screenContainer,
-        (Reference<ShopController>) _shopController,
-        (Reference<PanelBattleTabs>) _panelBattleTabs)
+        (class ProfileController*) _profileController,
+        (Reference<class ReferencesContainers>) _referencesContainers,
+        (Reference<class HorizontalScrollSnap>) _screenContainer,
+        (Reference<class ShopController>) _shopController,
+        (Reference<class PanelBattleTabs>) _panelBattleTabs)
     FIELDS(
         (Link<Text>) titleText,
         (Link<Text>) descriptionText,

@@ -8,19 +8,15 @@ namespace Vantrel { class Time; }
 
 namespace Kestrova::Client {
 
-class NotificationController;
-class Profile;
-class ProfileController;
-
 // Offers notifications when they would be of use: once a day for each occasion, on a few days, and never again after a
 // yes.
 class NotificationSubscriberWindow : public WindowBehaviour {
 public:
     CLASS(NotificationSubscriberWindow, WindowBehaviour)
     NEEDS(
-        (Profile*) _profile,
-        (ProfileController*) _profileController,
-        (NotificationController*) _notificationController,
+        (class Profile*) _profile,
+        (class ProfileController*) _profileController,
+        (class NotificationController*) _notificationController,
         (Time*) _time)
     FIELDS(
         (Link<Text>) questionTxt,

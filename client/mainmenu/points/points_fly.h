@@ -5,23 +5,17 @@
 
 namespace Kestrova::Client {
 
-class AudioManager;
-class ExpForLevelList;
-class LockPanel;
-class MenuPanelTop;
-class ProfileController;
-
 // Lets a swarm of icons fly from a reward to its counter in the top bar, which counts along. A gain of more icons than
 // there are ends with a jump to the true value.
 class PointsFly : public BaseBehaviour {
 public:
     CLASS(PointsFly, BaseBehaviour)
     NEEDS(
-        (Reference<AudioManager>) _audioManager,
-        (ExpForLevelList*) _expForLevelList,
-        (Reference<LockPanel>) _lockPanel,
-        (ProfileController*) _profileController,
-        (Reference<MenuPanelTop>) _menuPanelTop)
+        (Reference<class AudioManager>) _audioManager,
+        (class ExpForLevelList*) _expForLevelList,
+        (Reference<class LockPanel>) _lockPanel,
+        (class ProfileController*) _profileController,
+        (Reference<class MenuPanelTop>) _menuPanelTop)
     FIELDS(
         (const Template*) _pointsFlyPrf,  // the icon of experience
         (const Template*) _medalFlyPrf,

@@ -3,15 +3,13 @@
 
 namespace Kestrova::Client {
 
-class LockAdditionalPanel;
-
 // A small window beside what was pressed, with an arrow that points at it. Shown there again, it closes.
 class PopupCommonWindow : public WindowBehaviour {
 public:
     CLASS(PopupCommonWindow, WindowBehaviour)
     MEMBER_PLAIN_ENUM(Position, Up, Down, Right, Left)  // of the window, as seen from its target
     MEMBER_PLAIN_ENUM(TagType, Straight, Angle)
-    NEEDS((Reference<LockAdditionalPanel>) _lockPanel)
+    NEEDS((Reference<class LockAdditionalPanel>) _lockPanel)
     FIELDS(
         (Link<SceneObject>) popupRect,    // what moves, with all that is to be seen
         (Link<SceneObject>) gridRect,     // its body, as large as its content

@@ -3,13 +3,11 @@
 
 namespace Kestrova::Client {
 
-class AnalyticsController;
-
 // Asks how many stars the game deserves. Whoever gives it four or more is led to the store.
 class RateUsWindow : public WindowBehaviour {
 public:
     CLASS(RateUsWindow, WindowBehaviour)
-    NEEDS((AnalyticsController*) _analyticsController)
+    NEEDS((class AnalyticsController*) _analyticsController)
     FIELDS(
         (List<Link<Animator>>) allStars,
         (Link<SceneObject>) localLock,  // covers the stars while they appear

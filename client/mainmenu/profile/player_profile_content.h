@@ -13,17 +13,9 @@ class Text;
 
 namespace Kestrova::Client {
 
-class ArenasInfoList;
-class CardDataListController;
 class CardVisualizer;
-class ExpForLevelList;
-class ImprovementSquadListController;
 class MetricFild;
 class MetricFildWithIcon;
-class PlayerProfileWindow;
-class PopupWindow;
-class ProfileController;
-class ReferencesContainers;
 struct PlayerUserData;
 
 // A player's profile: his arena and rank, what he has won, his deck, how strong his level makes his base, and his
@@ -32,14 +24,14 @@ class PlayerProfileContent : public BaseBehaviour {
 public:
     CLASS(PlayerProfileContent, BaseBehaviour)
     NEEDS(
-        (ProfileController*) _profileController,
-        (Reference<ReferencesContainers>) _referencesContainers,
-        (ExpForLevelList*) _expForLevelList,
-        (ImprovementSquadListController*) _improvementSquadListController,
-        (CardDataListController*) _cardDataListController,
-        (ArenasInfoList*) _arenasInfoList,
-        (Reference<PopupWindow>) _popupWindow,
-        (Reference<PlayerProfileWindow>) _playerProfileWindow)
+        (class ProfileController*) _profileController,
+        (Reference<class ReferencesContainers>) _referencesContainers,
+        (class ExpForLevelList*) _expForLevelList,
+        (class ImprovementSquadListController*) _improvementSquadListController,
+        (class CardDataListController*) _cardDataListController,
+        (class ArenasInfoList*) _arenasInfoList,
+        (Reference<class PopupWindow>) _popupWindow,
+        (Reference<class PlayerProfileWindow>) _playerProfileWindow)
     FIELDS(
         (Link<ScrollView>) pnlContentScrollRect,
         (Link<Text>) arenaName1,  // its number

@@ -7,13 +7,7 @@ namespace Engine { class Text; }
 
 namespace Kestrova::Client {
 
-class ClientRpcController;
-class GlobalController;
-class PanelShopSpecial;
 class PlayerProfileContent;
-class Profile;
-class ProfileController;
-class ServerRequests;
 class ShopTimer;
 struct GetArenasChallengeTimeArgs;
 struct SendTopPlayerNumberArgs;
@@ -23,12 +17,12 @@ class PlayerProfileController : public BaseBehaviour, public IOpenCloseScreen {
 public:
     CLASS(PlayerProfileController, BaseBehaviour)
     NEEDS(
-        (ProfileController*) _profileController,
-        (ClientRpcController*) _clientRpcController,
-        (ServerRequests*) _server,
-        (Profile*) _profile,
-        (GlobalController*) _globalController,
-        (Reference<PanelShopSpecial>) _panelShopSpecial)
+        (class ProfileController*) _profileController,
+        (class ClientRpcController*) _clientRpcController,
+        (class ServerRequests*) _server,
+        (class Profile*) _profile,
+        (class GlobalController*) _globalController,
+        (Reference<class PanelShopSpecial>) _panelShopSpecial)
     FIELDS(
         (Link<PlayerProfileContent>) pnlPlayerProfileContent,
         (Link<Text>) topNumberText,      // both may be absent

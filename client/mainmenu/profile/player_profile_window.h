@@ -4,12 +4,7 @@
 
 namespace Kestrova::Client {
 
-class ClientRpcController;
-class GameTimer;
-class GlobalController;
 class PlayerProfileContent;
-class Profile;
-class ProfileController;
 struct SendPlayerUserDataByUserIdArgs;
 
 // What everybody can see of a player: of this one, of another whom the server knows by his id, or of one whose data is
@@ -18,11 +13,11 @@ class PlayerProfileWindow : public WindowBehaviour {
 public:
     CLASS(PlayerProfileWindow, WindowBehaviour)
     NEEDS(
-        (ProfileController*) _profileController,
-        (GlobalController*) _globalController,
-        (ClientRpcController*) _clientRpcController,
-        (Profile*) _profile,
-        (Reference<GameTimer>) _gameTimer)
+        (class ProfileController*) _profileController,
+        (class GlobalController*) _globalController,
+        (class ClientRpcController*) _clientRpcController,
+        (class Profile*) _profile,
+        (Reference<class GameTimer>) _gameTimer)
     FIELDS(
         (Link<PlayerProfileContent>) pnlPlayerProfileContent,
         (Color, 0.2f, 0.16f, 0.12f, 1) colorNameDefault,

@@ -5,14 +5,6 @@ namespace Engine { class Text; }
 
 namespace Kestrova::Client {
 
-class BattlePointsDetailsWindow;
-class ImprovementSquadListController;
-class LockPanel;
-class MenuOffers;
-class PointsFly;
-class ProfileController;
-class UpgradeWindow;
-
 // A value that has grown: counts up to the new one, with the gain beside it.
 class LevelUpMetric : public BaseBehaviour {
 public:
@@ -31,13 +23,13 @@ class LevelUpWindow : public WindowBehaviour {
 public:
     CLASS(LevelUpWindow, WindowBehaviour)
     NEEDS(
-        (ImprovementSquadListController*) _squads,
-        (ProfileController*) _profileController,
-        (Reference<BattlePointsDetailsWindow>) _detailsWindow,
-        (Reference<LockPanel>) _lockPanel,
-        (Reference<MenuOffers>) _menuOffers,
-        (Reference<PointsFly>) _pointsFly,
-        (Reference<UpgradeWindow>) _upgradeWindow)
+        (class ImprovementSquadListController*) _squads,
+        (class ProfileController*) _profileController,
+        (Reference<class BattlePointsDetailsWindow>) _detailsWindow,
+        (Reference<class LockPanel>) _lockPanel,
+        (Reference<class MenuOffers>) _menuOffers,
+        (Reference<class PointsFly>) _pointsFly,
+        (Reference<class UpgradeWindow>) _upgradeWindow)
     FIELDS(
         (float, 0.2f) metricAnimDelay,
         (Link<Text>) level,

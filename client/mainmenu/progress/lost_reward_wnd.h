@@ -5,11 +5,6 @@ namespace Engine { class Text; }
 
 namespace Kestrova::Client {
 
-class EventController;
-class OpenCrateWindow;
-class Profile;
-class ProfileController;
-class ServerRequests;
 struct LootFromChestData;
 
 // Offers the chest of a league event that has ended before the player took it.
@@ -17,11 +12,11 @@ class LostRewardWnd : public WindowBehaviour {
 public:
     CLASS(LostRewardWnd, WindowBehaviour)
     NEEDS(
-        (Profile*) _profile,
-        (ProfileController*) _profileController,
-        (ServerRequests*) _serverRequests,
-        (Reference<EventController>) _eventController,
-        (Reference<OpenCrateWindow>) _openCrateWindow)
+        (class Profile*) _profile,
+        (class ProfileController*) _profileController,
+        (class ServerRequests*) _serverRequests,
+        (Reference<class EventController>) _eventController,
+        (Reference<class OpenCrateWindow>) _openCrateWindow)
     FIELDS((Link<Text>) league)
     CALLS(ClaimReward)
 

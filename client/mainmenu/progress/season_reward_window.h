@@ -6,10 +6,6 @@ namespace Vantrel { class Time; }
 
 namespace Kestrova::Client {
 
-class AnalyticsController;
-class OpenCrateWindow;
-class ProfileController;
-class ServerRequests;
 struct LootFromChestData;
 
 // The season of the arenas has ended, with a chest for who has fought in it or without.
@@ -17,11 +13,11 @@ class SeasonRewardWindow : public WindowBehaviour {
 public:
     CLASS(SeasonRewardWindow, WindowBehaviour)
     NEEDS(
-        (AnalyticsController*) _analyticsController,
-        (ProfileController*) _profileController,
-        (ServerRequests*) _serverRequests,
+        (class AnalyticsController*) _analyticsController,
+        (class ProfileController*) _profileController,
+        (class ServerRequests*) _serverRequests,
         (Time*) _time,
-        (Reference<OpenCrateWindow>) _openCrateWindow)
+        (Reference<class OpenCrateWindow>) _openCrateWindow)
     FIELDS(
         (Link<Text>) title,
         (Link<SceneObject>) withReward,

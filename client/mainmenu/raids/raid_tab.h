@@ -6,19 +6,8 @@ namespace Engine { class Image; }
 
 namespace Kestrova::Client {
 
-class BuyCrateWindow;
-class ClientRpcController;
-class GuideWindow;
-class MenuUnlocks;
-class OpenCrateWindow;
 class PanelTreasureInfoIcon;
-class Profile;
-class RaidDeckWindow;
 class RaidItem;
-class RaidParamsList;
-class RaidProfileController;
-class ServerRequests;
-class TriggerSystem;
 struct ReceiveRaidFinalRewardArgs;
 struct ReceiveRaidStageRewardArgs;
 
@@ -28,17 +17,17 @@ class RaidTab : public BattlePage {
 public:
     CLASS(RaidTab, BattlePage)
     NEEDS(
-        (ClientRpcController*) _clientRpcController,
-        (MenuUnlocks*) _menuUnlocks,
-        (Profile*) _profile,
-        (RaidParamsList*) _raidParamsList,
-        (RaidProfileController*) _raidProfileController,
-        (ServerRequests*) _serverRequests,
-        (TriggerSystem*) _triggerSystem,
-        (Reference<BuyCrateWindow>) _buyCrateWindow,
-        (Reference<GuideWindow>) _guideWindow,
-        (Reference<OpenCrateWindow>) _openCrateWindow,
-        (Reference<RaidDeckWindow>) _raidDeckWindow)
+        (class ClientRpcController*) _clientRpcController,
+        (class MenuUnlocks*) _menuUnlocks,
+        (class Profile*) _profile,
+        (class RaidParamsList*) _raidParamsList,
+        (class RaidProfileController*) _raidProfileController,
+        (class ServerRequests*) _serverRequests,
+        (class TriggerSystem*) _triggerSystem,
+        (Reference<class BuyCrateWindow>) _buyCrateWindow,
+        (Reference<class GuideWindow>) _guideWindow,
+        (Reference<class OpenCrateWindow>) _openCrateWindow,
+        (Reference<class RaidDeckWindow>) _raidDeckWindow)
     FIELDS(
         (Link<RaidItem>) raidItem,
         (Link<Image>) raidPicture,

@@ -6,10 +6,6 @@ namespace Kestrova::Common::Data { struct RaidDifferences; }
 
 namespace Kestrova::Client {
 
-class CardDataListController;
-class CardToSquadController;
-class ImprovementSquadListController;
-class RaidParamsList;
 struct CardData;
 
 // A rule on which cards a raid's deck may hold. Commander cards pass every rule but the default one.
@@ -17,8 +13,8 @@ class ARaidDeckChecker : public Object {
 public:
     CLASS(ARaidDeckChecker, Object)
     NEEDS(
-        (RaidParamsList*) _raidParamsList,
-        (CardDataListController*) _cardDataListController)
+        (class RaidParamsList*) _raidParamsList,
+        (class CardDataListController*) _cardDataListController)
 
     virtual bool CheckDeck(String raidId, List<CardInfo::CardType> cardsInHand);
     virtual bool CheckCard(String raidId, CardInfo::CardType card);
@@ -40,8 +36,8 @@ class AllowedUnitTypesRaidDeckChecker : public ARaidDeckChecker {
 public:
     CLASS(AllowedUnitTypesRaidDeckChecker, ARaidDeckChecker)
     NEEDS(
-        (ImprovementSquadListController*) _improvementSquadListController,
-        (CardToSquadController*) _cardToSquadController)
+        (class ImprovementSquadListController*) _improvementSquadListController,
+        (class CardToSquadController*) _cardToSquadController)
 
 protected:
     bool IsAllowed(const RaidDifferences& raid, const CardData& card) override;

@@ -8,29 +8,16 @@ namespace Kestrova::Common::Data { struct ChestData; }
 
 namespace Kestrova::Client {
 
-class AnalyticsController;
-class ArenasChallengeParamsList;
-class ArenasInfoList;
-class CardDataListController;
-class CardLooks;
-class ChestRangeDataController;
-class GameTimer;
-class GlobalController;
-class MenuTutorials;
-class ProfileController;
-class ReferencesContainers;
-class TriggerSystem;
-
 // An arena of the ladder: what it takes to get there, and which cards can be found from there on.
 class ArenaInfoView : public BaseBehaviour {
 public:
     CLASS(ArenaInfoView, BaseBehaviour)
     NEEDS(
-        (ArenasChallengeParamsList*) _arenasChallengeParamsList,
-        (CardDataListController*) _cardDataListController,
-        (CardLooks*) _cardLooks,
-        (ProfileController*) _profileController,
-        (Reference<ReferencesContainers>) _referencesContainers)
+        (class ArenasChallengeParamsList*) _arenasChallengeParamsList,
+        (class CardDataListController*) _cardDataListController,
+        (class CardLooks*) _cardLooks,
+        (class ProfileController*) _profileController,
+        (Reference<class ReferencesContainers>) _referencesContainers)
     FIELDS(
         (Link<Text>) nameText,
         (Link<Text>) rankText,
@@ -59,7 +46,9 @@ private:
 class ArenaRewardWindow : public WindowBehaviour {
 public:
     CLASS(ArenaRewardWindow, WindowBehaviour)
-    NEEDS((ChestRangeDataController*) _chestRangeDataController, (Reference<ReferencesContainers>) _referencesContainers)
+    NEEDS(
+        (class ChestRangeDataController*) _chestRangeDataController,
+        (Reference<ReferencesContainers>) _referencesContainers)
     FIELDS(
         (Link<Text>) titleText,
         (Link<SceneObject>) crate,  // the model of all others
@@ -82,14 +71,14 @@ class ArenasInfoWindow : public WindowBehaviour {
 public:
     CLASS(ArenasInfoWindow, WindowBehaviour)
     NEEDS(
-        (AnalyticsController*) _analyticsController,
-        (ArenasInfoList*) _arenasInfoList,
-        (GlobalController*) _globalController,
+        (class AnalyticsController*) _analyticsController,
+        (class ArenasInfoList*) _arenasInfoList,
+        (class GlobalController*) _globalController,
         (ProfileController*) _profileController,
-        (TriggerSystem*) _triggerSystem,
+        (class TriggerSystem*) _triggerSystem,
         (Reference<ArenaRewardWindow>) _arenaRewardWindow,
-        (Reference<GameTimer>) _gameTimer,
-        (Reference<MenuTutorials>) _menuTutorials)
+        (Reference<class GameTimer>) _gameTimer,
+        (Reference<class MenuTutorials>) _menuTutorials)
     FIELDS((Link<ArenaInfoView>) arena, (Link<ScrollView>) scroll)  // the model of all arenas
 
     Event<> OnChangePlayerNameInTutorial;

@@ -9,20 +9,15 @@ class Text;
 
 namespace Kestrova::Client {
 
-class BattlePointsFlyWindow;
-class LevelRewardParamsList;
-class ProfileController;
-class ReferencesContainers;
-
 // Says what a reward of the road or of a level is good for. BattlePointsFlyWindow brings its picture.
 class BattlePointsDetailsWindow : public WindowBehaviour {
 public:
     CLASS(BattlePointsDetailsWindow, WindowBehaviour)
     NEEDS(
-        (LevelRewardParamsList*) _levelRewards,
-        (ProfileController*) _profileController,
-        (Reference<BattlePointsFlyWindow>) _flyWindow,
-        (Reference<ReferencesContainers>) _references)
+        (class LevelRewardParamsList*) _levelRewards,
+        (class ProfileController*) _profileController,
+        (Reference<class BattlePointsFlyWindow>) _flyWindow,
+        (Reference<class ReferencesContainers>) _references)
     FIELDS((Link<Text>) title, (Link<Text>) name, (Link<Text>) description, (Link<Image>) icon)
     CALLS(ConfirmClk)
 

@@ -6,21 +6,16 @@ namespace Engine { class Image; }
 
 namespace Kestrova::Client {
 
-class BuyPiggyBankWindow;
-class HorizontalScrollSnap;
-class PanelBattleTabs;
-class ReferencesContainers;
-
 // Lies behind the dialog that tells of a reward, and lets its picture fly: from the road into the dialog, and from there
 // to the button that the reward has unlocked.
 class BattlePointsFlyWindow : public WindowBehaviour {
 public:
     CLASS(BattlePointsFlyWindow, WindowBehaviour)
     NEEDS(
-        (Reference<BuyPiggyBankWindow>) _buyPiggyBankWindow,
-        (Reference<HorizontalScrollSnap>) _pager,
-        (Reference<PanelBattleTabs>) _battleTabs,
-        (Reference<ReferencesContainers>) _references)
+        (Reference<class BuyPiggyBankWindow>) _buyPiggyBankWindow,
+        (Reference<class HorizontalScrollSnap>) _pager,
+        (Reference<class PanelBattleTabs>) _battleTabs,
+        (Reference<class ReferencesContainers>) _references)
     FIELDS(
         (Link<Image>) background,
         (Link<Image>) icon)  // rests where the dialog shows its own

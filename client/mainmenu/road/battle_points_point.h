@@ -10,13 +10,11 @@ class Text;
 
 namespace Kestrova::Client {
 
-class ReferencesContainers;
-
 // A reward on the road of battle points. In the list of all rewards it also says what it is and how far away.
 class BattlePointsPoint : public BaseBehaviour {
 public:
     CLASS(BattlePointsPoint, BaseBehaviour)
-    NEEDS((Reference<ReferencesContainers>) _references)
+    NEEDS((Reference<class ReferencesContainers>) _references)
     FIELDS((Link<Image>) icon, (Link<Text>) name, (Link<Text>) battlePoints, (Link<SceneObject>) taken)
 
     void SetIcon(BattlePointsRewardType rewardType, String chestId);  // of a chest: what kind

@@ -12,21 +12,7 @@ class Text;
 
 namespace Kestrova::Client {
 
-class BattlePointsDetailsWindow;
-class BattlePointsFlyWindow;
 class BattlePointsPoint;
-class BattlePointsRewardList;
-class BattlePointsRewardWnd;
-class ButtonsBottomAndMarksList;
-class GlobalController;
-class MenuOffers;
-class OfferCommonParamsList;
-class OfferCommonWindow;
-class OpenCrateWindow;
-class Profile;
-class ProfileController;
-class ServerRequests;
-class TryGermanDeckWindow;
 
 // The road of rewards for battle points, as a bar from one arena to the next. It asks the server for every reward that
 // the player has reached, and shows him each one once: what he gets or may do now flies from the road to its button.
@@ -34,20 +20,20 @@ class BattlePointsRewardController : public BaseBehaviour {
 public:
     CLASS(BattlePointsRewardController, BaseBehaviour)
     NEEDS(
-        (BattlePointsRewardList*) _rewardList,
-        (GlobalController*) _globalController,
-        (OfferCommonParamsList*) _offers,
-        (Profile*) _profile,
-        (ProfileController*) _profileController,
-        (ServerRequests*) _serverRequests,
-        (Reference<BattlePointsDetailsWindow>) _detailsWindow,
-        (Reference<BattlePointsFlyWindow>) _flyWindow,
-        (Reference<BattlePointsRewardWnd>) _rewardWindow,
-        (Reference<ButtonsBottomAndMarksList>) _markList,
-        (Reference<MenuOffers>) _menuOffers,
-        (Reference<OfferCommonWindow>) _offerCommonWindow,
-        (Reference<OpenCrateWindow>) _openCrateWindow,
-        (Reference<TryGermanDeckWindow>) _tryGermanDeckWindow)
+        (class BattlePointsRewardList*) _rewardList,
+        (class GlobalController*) _globalController,
+        (class OfferCommonParamsList*) _offers,
+        (class Profile*) _profile,
+        (class ProfileController*) _profileController,
+        (class ServerRequests*) _serverRequests,
+        (Reference<class BattlePointsDetailsWindow>) _detailsWindow,
+        (Reference<class BattlePointsFlyWindow>) _flyWindow,
+        (Reference<class BattlePointsRewardWnd>) _rewardWindow,
+        (Reference<class ButtonsBottomAndMarksList>) _markList,
+        (Reference<class MenuOffers>) _menuOffers,
+        (Reference<class OfferCommonWindow>) _offerCommonWindow,
+        (Reference<class OpenCrateWindow>) _openCrateWindow,
+        (Reference<class TryGermanDeckWindow>) _tryGermanDeckWindow)
     FIELDS(
         (Link<SceneObject>) activeObj,    // all that is to be seen
         (Link<Image>) fill,

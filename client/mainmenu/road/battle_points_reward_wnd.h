@@ -10,9 +10,6 @@ class ScrollView;
 namespace Kestrova::Client {
 
 class BattlePointsPoint;
-class BattlePointsRewardController;
-class BattlePointsRewardList;
-class ProfileController;
 
 // The whole road of battle points: what the player has got and what is still to come. It hangs on the road's bar, and
 // other windows may come over it.
@@ -20,9 +17,9 @@ class BattlePointsRewardWnd : public WindowBehaviour {
 public:
     CLASS(BattlePointsRewardWnd, WindowBehaviour)
     NEEDS(
-        (BattlePointsRewardList*) _rewardList,
-        (ProfileController*) _profileController,
-        (Reference<BattlePointsRewardController>) _road)
+        (class BattlePointsRewardList*) _rewardList,
+        (class ProfileController*) _profileController,
+        (Reference<class BattlePointsRewardController>) _road)
     FIELDS(
         (Link<SceneObject>) activePanel,
         (Link<ScrollView>) scroll,

@@ -9,14 +9,12 @@ class Text;
 namespace Kestrova::Client {
 
 class ButtonClickHandler;
-class LineTextInfoStack;
-class ProfileController;
 
 // In which the player chooses a name. It sends nothing: whoever opens it gets the name.
 class ChangeNameWindow : public WindowBehaviour {
 public:
     CLASS(ChangeNameWindow, WindowBehaviour)
-    NEEDS((ProfileController*) _profileController, (Reference<LineTextInfoStack>) _lineTextInfoStack)
+    NEEDS((class ProfileController*) _profileController, (Reference<class LineTextInfoStack>) _lineTextInfoStack)
     FIELDS(
         (Link<InputField>) nameField,
         (Link<ButtonClickHandler>) confirmBtn,

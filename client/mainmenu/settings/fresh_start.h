@@ -3,18 +3,14 @@
 
 namespace Kestrova::Client {
 
-class GlobalController;
-class ProfileController;
-class TriggerSystem;
-
 // Lets the device forget its player, and begins the game as after the installation.
 class FreshStart : public Object {
 public:
     CLASS(FreshStart, Object)
     NEEDS(
-        (GlobalController*) _globalController,
-        (ProfileController*) _profileController,
-        (TriggerSystem*) _triggerSystem)
+        (class GlobalController*) _globalController,
+        (class ProfileController*) _profileController,
+        (class TriggerSystem*) _triggerSystem)
 
     void Begin();
 };

@@ -5,9 +5,6 @@ namespace Engine { class Text; }
 
 namespace Kestrova::Client {
 
-class GlobalController;
-class StringsInitializer;
-
 // A language that the game speaks
 class LanguageElement : public BaseBehaviour {
 public:
@@ -23,7 +20,7 @@ public:
 class LanguageWindow : public WindowBehaviour {
 public:
     CLASS(LanguageWindow, WindowBehaviour)
-    NEEDS((StringsInitializer*) _stringsInitializer, (GlobalController*) _globalController)
+    NEEDS((class StringsInitializer*) _stringsInitializer, (class GlobalController*) _globalController)
     FIELDS((Link<SceneObject>) elementParrent)
 
     void Init() override;

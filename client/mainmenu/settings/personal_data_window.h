@@ -3,18 +3,14 @@
 
 namespace Kestrova::Client {
 
-class ClientRpcController;
-class FreshStart;
-class NotificationWnd;
-
 // What the player agreed to, and how he gets his data, or gets rid of it.
 class PersonalDataWindow : public WindowBehaviour {
 public:
     CLASS(PersonalDataWindow, WindowBehaviour)
     NEEDS(
-        (ClientRpcController*) _clientRpcController,
-        (FreshStart*) _freshStart,
-        (Reference<NotificationWnd>) _notificationWnd)
+        (class ClientRpcController*) _clientRpcController,
+        (class FreshStart*) _freshStart,
+        (Reference<class NotificationWnd>) _notificationWnd)
     CALLS(PrivacyPolicyButtonClick, TermsOfUseButtonClick, PersonalDataDelete, PersonalDataUpload)
 
     void PrivacyPolicyButtonClick();

@@ -9,25 +9,7 @@ namespace Vantrel { struct Config; }
 
 namespace Kestrova::Client {
 
-class AnalyticsController;
-class ChangeNameWindow;
-class ClientRpcController;
-class FacebookHandler;
-class FreshStart;
-class GameTimer;
-class GlobalController;
-class LanguageWindow;
-class LockPanel;
-class MenuUnlocks;
-class NotificationController;
-class NotificationWnd;
-class PersonalDataWindow;
-class ProfileController;
-class ServerRequests;
-class SocialPlatformsHandler;
 class StringsGetter;
-class StringsInitializer;
-class WaitingWindow;
 
 // A line of the settings that is on or off. The whole line is its button.
 class SettingsSwitch : public BaseBehaviour {
@@ -46,25 +28,25 @@ class SettingsWnd : public WindowBehaviour {
 public:
     CLASS(SettingsWnd, WindowBehaviour)
     NEEDS(
-        (AnalyticsController*) _analyticsController,
-        (ClientRpcController*) _clientRpcController,
+        (class AnalyticsController*) _analyticsController,
+        (class ClientRpcController*) _clientRpcController,
         (Config*) _config,
-        (FacebookHandler*) _facebookHandler,
-        (FreshStart*) _freshStart,
-        (GlobalController*) _globalController,
-        (MenuUnlocks*) _menuUnlocks,
-        (NotificationController*) _notificationController,
-        (ProfileController*) _profileController,
-        (ServerRequests*) _server,
-        (SocialPlatformsHandler*) _socialPlatformsHandler,
-        (StringsInitializer*) _stringsInitializer,
-        (Reference<ChangeNameWindow>) _changeNameWindow,
-        (Reference<GameTimer>) _gameTimer,
-        (Reference<LanguageWindow>) _languageWindow,
-        (Reference<LockPanel>) _lockPanel,
-        (Reference<NotificationWnd>) _notificationWnd,
-        (Reference<PersonalDataWindow>) _personalDataWindow,
-        (Reference<WaitingWindow>) _waitingWindow)
+        (class FacebookHandler*) _facebookHandler,
+        (class FreshStart*) _freshStart,
+        (class GlobalController*) _globalController,
+        (class MenuUnlocks*) _menuUnlocks,
+        (class NotificationController*) _notificationController,
+        (class ProfileController*) _profileController,
+        (class ServerRequests*) _server,
+        (class SocialPlatformsHandler*) _socialPlatformsHandler,
+        (class StringsInitializer*) _stringsInitializer,
+        (Reference<class ChangeNameWindow>) _changeNameWindow,
+        (Reference<class GameTimer>) _gameTimer,
+        (Reference<class LanguageWindow>) _languageWindow,
+        (Reference<class LockPanel>) _lockPanel,
+        (Reference<class NotificationWnd>) _notificationWnd,
+        (Reference<class PersonalDataWindow>) _personalDataWindow,
+        (Reference<class WaitingWindow>) _waitingWindow)
     FIELDS(
         (Link<SettingsSwitch>) sound,
         (Link<SettingsSwitch>) music,

@@ -5,17 +5,15 @@ namespace Engine { class Text; }
 
 namespace Kestrova::Client {
 
-class CardSlotMachineParamsController;
 class Mark;
-class ProfileController;
 
 // The way to the card slot machine: how many battles it still takes, or that it is ready.
 class CardSlotMachinePanel : public BaseBehaviour {
 public:
     CLASS(CardSlotMachinePanel, BaseBehaviour)
     NEEDS(
-        (CardSlotMachineParamsController*) _cardSlotMachineParamsController,
-        (ProfileController*) _profileController)
+        (class CardSlotMachineParamsController*) _cardSlotMachineParamsController,
+        (class ProfileController*) _profileController)
     FIELDS(
         (Link<SceneObject>) activeObj,  // the button
         (Link<Text>) txtbattleCount,

@@ -10,22 +10,8 @@ namespace Vantrel { class Time; }
 
 namespace Kestrova::Client {
 
-class AdsController;
-class AnalyticsController;
-class CardDataListController;
-class CardSlotMachinePanel;
-class CardSlotMachineParamsController;
 class ChestTimer;
-class ClientRpcController;
 class CrateCardView;
-class MainMenuSceneController;
-class NotificationWnd;
-class OpenCrateWindow;
-class Profile;
-class ProfileController;
-class ServerRequests;
-class ShopController;
-class ShopList;
 
 // Battles fill the machine. Charged, it deals four cards; the player turns one over and takes it, or more of it for
 // ammo. Each card that he takes before the streak ends raises his level, and with it the chance of rare ones.
@@ -35,21 +21,21 @@ class CardSlotMachineWindow : public WindowBehaviour {
 public:
     CLASS(CardSlotMachineWindow, WindowBehaviour)
     NEEDS(
-        (AnalyticsController*) _analyticsController,
-        (CardDataListController*) _cardDataListController,
-        (CardSlotMachineParamsController*) _cardSlotMachineParamsController,
-        (ClientRpcController*) _clientRpcController,
-        (Profile*) _profile,
-        (ProfileController*) _profileController,
-        (ServerRequests*) _serverRequests,
-        (ShopList*) _shopList,
+        (class AnalyticsController*) _analyticsController,
+        (class CardDataListController*) _cardDataListController,
+        (class CardSlotMachineParamsController*) _cardSlotMachineParamsController,
+        (class ClientRpcController*) _clientRpcController,
+        (class Profile*) _profile,
+        (class ProfileController*) _profileController,
+        (class ServerRequests*) _serverRequests,
+        (class ShopList*) _shopList,
         (Time*) _time,
-        (Reference<AdsController>) _adsController,
-        (Reference<CardSlotMachinePanel>) _cardSlotMachinePanel,
-        (Reference<MainMenuSceneController>) _mainMenuSceneController,
-        (Reference<NotificationWnd>) _notificationWnd,
-        (Reference<OpenCrateWindow>) _openCrateWindow,
-        (Reference<ShopController>) _shopController)
+        (Reference<class AdsController>) _adsController,
+        (Reference<class CardSlotMachinePanel>) _cardSlotMachinePanel,
+        (Reference<class MainMenuSceneController>) _mainMenuSceneController,
+        (Reference<class NotificationWnd>) _notificationWnd,
+        (Reference<class OpenCrateWindow>) _openCrateWindow,
+        (Reference<class ShopController>) _shopController)
     FIELDS(
         // The streak: a circle and the chance of an epic card for each level
         (List<Link<SceneObject>>) imgProgressCircleList,

@@ -6,15 +6,7 @@
 
 namespace Kestrova::Client {
 
-class AnalyticsController;
 class ButtonColor;
-class HorizontalScrollSnap;
-class LineTextInfoStack;
-class NotificationWnd;
-class ProfileController;
-class ReferencesContainers;
-class SearchMatchController;
-class ShopController;
 class ShopTimer;
 
 // A page of the battle screen whose battles have a deck of their own. A few are free, and come back with time; some
@@ -26,14 +18,14 @@ class BattlePage : public BaseBehaviour, public IOpenCloseScreen {
 public:
     CLASS(BattlePage, BaseBehaviour)
     NEEDS(
-        (AnalyticsController*) _analyticsController,
-        (ProfileController*) _profileController,
-        (Reference<HorizontalScrollSnap>) _pager,
-        (Reference<LineTextInfoStack>) _lineTextInfoStack,
-        (Reference<NotificationWnd>) _notificationWnd,
-        (Reference<ReferencesContainers>) _referencesContainers,
-        (Reference<SearchMatchController>) _searchMatchController,
-        (Reference<ShopController>) _shopController)
+        (class AnalyticsController*) _analyticsController,
+        (class ProfileController*) _profileController,
+        (Reference<class HorizontalScrollSnap>) _pager,
+        (Reference<class LineTextInfoStack>) _lineTextInfoStack,
+        (Reference<class NotificationWnd>) _notificationWnd,
+        (Reference<class ReferencesContainers>) _referencesContainers,
+        (Reference<class SearchMatchController>) _searchMatchController,
+        (Reference<class ShopController>) _shopController)
     FIELDS(
         (Link<ButtonColor>) playBtn,
         (Link<ButtonColor>) deckBtn,

@@ -4,12 +4,6 @@
 
 namespace Kestrova::Client {
 
-class ArenasInfoWindow;
-class GlobalController;
-class LevelRewardParamsList;
-class MenuUnlocks;
-class ProfileController;
-
 // Bright for the current page, dark for one that is still locked
 class PanelBattleTabsElement : public PanelCommonTabsElement {
 public:
@@ -30,11 +24,11 @@ class PanelBattleTabs : public PanelCommonTabs {
 public:
     CLASS(PanelBattleTabs, PanelCommonTabs)
     NEEDS(
-        (GlobalController*) _globalController,
-        (MenuUnlocks*) _menuUnlocks,
-        (ProfileController*) _profileController,
-        (LevelRewardParamsList*) _levelRewardParamsList,
-        (Reference<ArenasInfoWindow>) _arenasInfoWindow)
+        (class GlobalController*) _globalController,
+        (class MenuUnlocks*) _menuUnlocks,
+        (class ProfileController*) _profileController,
+        (class LevelRewardParamsList*) _levelRewardParamsList,
+        (Reference<class ArenasInfoWindow>) _arenasInfoWindow)
 
     void SelectTab(int index) override;
     void CheckTabsLock();

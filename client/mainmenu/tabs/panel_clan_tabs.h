@@ -5,15 +5,9 @@
 
 namespace Kestrova::Client {
 
-class CardsReceivedWindow;
 class ClanSectionButton;
 class ClanSectionRoot;
 class ClanTimerRequestCard;
-class ClientRpcController;
-class GlobalController;
-class HorizontalScrollSnap;
-class MenuRequestFriendlyBattleTop;
-class ProfileController;
 struct LeaveClanSuccessfullyArgs;
 struct RemoveUserFromClanSuccessfullyArgs;
 struct UpdateCardRequestingMessageArgs;
@@ -35,12 +29,12 @@ class PanelClanTabs : public PanelCommonTabs {
 public:
     CLASS(PanelClanTabs, PanelCommonTabs)
     NEEDS(
-        (ProfileController*) _profileController,
-        (GlobalController*) _globalController,
-        (Reference<MenuRequestFriendlyBattleTop>) _menuRequestFriendlyBattleTop,
-        (Reference<HorizontalScrollSnap>) _pager,
-        (ClientRpcController*) _clientRpcController,
-        (Reference<CardsReceivedWindow>) _cardsReceivedWindow)
+        (class ProfileController*) _profileController,
+        (class GlobalController*) _globalController,
+        (Reference<class MenuRequestFriendlyBattleTop>) _menuRequestFriendlyBattleTop,
+        (Reference<class HorizontalScrollSnap>) _pager,
+        (class ClientRpcController*) _clientRpcController,
+        (Reference<class CardsReceivedWindow>) _cardsReceivedWindow)
     FIELDS((Link<ClanTimerRequestCard>) timerUpdateDonationsCards)  // until the player may ask for cards again
 
     void SelectTab(int index) override { SelectTabClick(PanelClanTabsType(index), false); }

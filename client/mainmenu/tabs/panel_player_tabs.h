@@ -4,11 +4,7 @@
 
 namespace Kestrova::Client {
 
-class ArenasInfoWindow;
-class GlobalController;
 class Mark;
-class MenuUnlocks;
-class ProfileController;
 
 // Bright for the current page, with a lock for one that can't be opened yet
 class PanelPlayerTabsElement : public PanelCommonTabsElement {
@@ -26,10 +22,10 @@ class PanelPlayerTabs : public PanelCommonTabs {
 public:
     CLASS(PanelPlayerTabs, PanelCommonTabs)
     NEEDS(
-        (GlobalController*) _globalController,
-        (ProfileController*) _profileController,
-        (MenuUnlocks*) _menuUnlocks,
-        (Reference<ArenasInfoWindow>) _arenasInfoWindow)
+        (class GlobalController*) _globalController,
+        (class ProfileController*) _profileController,
+        (class MenuUnlocks*) _menuUnlocks,
+        (Reference<class ArenasInfoWindow>) _arenasInfoWindow)
     FIELDS((List<Link<Mark>>) marks)  // the first is that of the mail
 
     void CheckTopsLock();

@@ -6,12 +6,6 @@
 
 namespace Kestrova::Client {
 
-class AnalyticsController;
-class ClanInfoWindow;
-class ClanUser;
-class Profile;
-class ReferencesContainers;
-class ServerRequests;
 struct SendTopClansArgs;
 
 // The best clans. A tap on one opens its page.
@@ -19,12 +13,12 @@ class TopClansController : public BaseBehaviour, public IOpenCloseScreen {
 public:
     CLASS(TopClansController, BaseBehaviour)
     NEEDS(
-        (Reference<ReferencesContainers>) _referencesContainers,
-        (ServerRequests*) _server,
-        (Profile*) _profile,
-        (ClanUser*) _clanUser,
-        (AnalyticsController*) _analyticsController,
-        (Reference<ClanInfoWindow>) _clanInfoWindow)
+        (Reference<class ReferencesContainers>) _referencesContainers,
+        (class ServerRequests*) _server,
+        (class Profile*) _profile,
+        (class ClanUser*) _clanUser,
+        (class AnalyticsController*) _analyticsController,
+        (Reference<class ClanInfoWindow>) _clanInfoWindow)
     FIELDS((Link<TopPlayersSlot>) slotSample, (Link<SceneObject>) txtNotAvailableMessage)
 
     void PreOpen() override;

@@ -8,18 +8,6 @@ namespace Vantrel { struct Config; }
 
 namespace Kestrova::Client {
 
-class AnalyticsController;
-class ClientRpcController;
-class ExpForLevelList;
-class LineTextInfoStack;
-class MenuUnlocks;
-class PlayerProfileWindow;
-class PopupClanBtnWindow;
-class Profile;
-class ProfileController;
-class ReferencesContainers;
-class ServerRequests;
-class SocialPlatformsHandler;
 struct SendTopUsersArgs;
 
 // The best players, and below them this player's own place. A tap on one shows his profile, or first offers to become
@@ -28,19 +16,19 @@ class TopPlayersController : public BaseBehaviour, public IOpenCloseScreen {
 public:
     CLASS(TopPlayersController, BaseBehaviour)
     NEEDS(
-        (Reference<ReferencesContainers>) _referencesContainers,
-        (ClientRpcController*) _clientRpcController,
-        (ServerRequests*) _server,
-        (Profile*) _profile,
-        (MenuUnlocks*) _menuUnlocks,
-        (ProfileController*) _profileController,
-        (AnalyticsController*) _analyticsController,
-        (SocialPlatformsHandler*) _socialPlatformsHandler,
-        (ExpForLevelList*) _expForLevelList,
+        (Reference<class ReferencesContainers>) _referencesContainers,
+        (class ClientRpcController*) _clientRpcController,
+        (class ServerRequests*) _server,
+        (class Profile*) _profile,
+        (class MenuUnlocks*) _menuUnlocks,
+        (class ProfileController*) _profileController,
+        (class AnalyticsController*) _analyticsController,
+        (class SocialPlatformsHandler*) _socialPlatformsHandler,
+        (class ExpForLevelList*) _expForLevelList,
         (Config*) _config,
-        (Reference<PlayerProfileWindow>) _playerProfileWindow,
-        (Reference<PopupClanBtnWindow>) _popupClanBtnWindow,
-        (Reference<LineTextInfoStack>) _lineTextInfoStack)
+        (Reference<class PlayerProfileWindow>) _playerProfileWindow,
+        (Reference<class PopupClanBtnWindow>) _popupClanBtnWindow,
+        (Reference<class LineTextInfoStack>) _lineTextInfoStack)
     FIELDS(
         (Link<TopPlayersSlot>) slotSample,
         (Link<SceneObject>) slotOwnParentTr,

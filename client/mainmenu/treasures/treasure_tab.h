@@ -5,19 +5,8 @@
 
 namespace Kestrova::Client {
 
-class BuyCrateWindow;
-class ClientRpcController;
-class GuideWindow;
-class MenuUnlocks;
-class OpenCrateWindow;
 class PanelTreasureInfoIcon;
-class Profile;
-class ServerRequests;
-class TreasureDeckWindow;
 class TreasureItem;
-class TreasureParamsList;
-class TreasureProfileController;
-class TriggerSystem;
 struct ReceiveTreasureRewardArgs;
 
 // The treasure hunt, a page of the battle screen. Battles bring the ammo that opens one treasure after the other; once
@@ -26,17 +15,17 @@ class TreasureTab : public BattlePage {
 public:
     CLASS(TreasureTab, BattlePage)
     NEEDS(
-        (ClientRpcController*) _clientRpcController,
-        (MenuUnlocks*) _menuUnlocks,
-        (Profile*) _profile,
-        (ServerRequests*) _serverRequests,
-        (TreasureParamsList*) _treasureParamsList,
-        (TreasureProfileController*) _treasureProfileController,
-        (TriggerSystem*) _triggerSystem,
-        (Reference<BuyCrateWindow>) _buyCrateWindow,
-        (Reference<GuideWindow>) _guideWindow,
-        (Reference<OpenCrateWindow>) _openCrateWindow,
-        (Reference<TreasureDeckWindow>) _treasureDeckWindow)
+        (class ClientRpcController*) _clientRpcController,
+        (class MenuUnlocks*) _menuUnlocks,
+        (class Profile*) _profile,
+        (class ServerRequests*) _serverRequests,
+        (class TreasureParamsList*) _treasureParamsList,
+        (class TreasureProfileController*) _treasureProfileController,
+        (class TriggerSystem*) _triggerSystem,
+        (Reference<class BuyCrateWindow>) _buyCrateWindow,
+        (Reference<class GuideWindow>) _guideWindow,
+        (Reference<class OpenCrateWindow>) _openCrateWindow,
+        (Reference<class TreasureDeckWindow>) _treasureDeckWindow)
     FIELDS(
         (Link<TreasureItem>) treasure,                     // each one gets a copy
         (List<Link<PanelTreasureInfoIcon>>) treasureIcons,  // in the order of play

@@ -4,20 +4,6 @@
 namespace Kestrova::Client {
 
 enum class PanelScreenType : int;
-class ArenasInfoWindow;
-class BattleController;
-class ChangeNameWindow;
-class DailyController;
-class DeckController;
-class HorizontalScrollSnap;
-class MenuChestController;
-class MenuTutorialController;
-class OfferSaleController;
-class OfferStarterController;
-class PanelBattleTabs;
-class ProfileController;
-class TutorialGeneralCard;
-class UnlockCrateWindow;
 
 // A lesson of the main menu. Each of its screens shows a thing that the player shall press or learn about, and comes
 // when he can see that: on the present screen, at rest, and with no window over it. If this takes a while he is free.
@@ -25,20 +11,20 @@ class MenuTutorialBlock : public TutorialBlock {
 public:
     CLASS(MenuTutorialBlock, TutorialBlock)
     NEEDS(
-        (ProfileController*) profileController,
-        (Reference<ArenasInfoWindow>) arenasInfoWindow,
-        (Reference<BattleController>) battleController,
-        (Reference<ChangeNameWindow>) changeNameWindow,
-        (Reference<DailyController>) dailyController,
-        (Reference<DeckController>) deckController,
-        (Reference<HorizontalScrollSnap>) horizontalScrollSnap,
-        (Reference<MenuChestController>) menuChestController,
-        (Reference<MenuTutorialController>) menuTutorialController,
-        (Reference<OfferSaleController>) offerSaleController,
-        (Reference<OfferStarterController>) offerStarterController,
-        (Reference<PanelBattleTabs>) panelBattleTabs,
-        (Reference<TutorialGeneralCard>) tutorialGeneralCard,
-        (Reference<UnlockCrateWindow>) unlockCrateWindow)
+        (class ProfileController*) profileController,
+        (Reference<class ArenasInfoWindow>) arenasInfoWindow,
+        (Reference<class BattleController>) battleController,
+        (Reference<class ChangeNameWindow>) changeNameWindow,
+        (Reference<class DailyController>) dailyController,
+        (Reference<class DeckController>) deckController,
+        (Reference<class HorizontalScrollSnap>) horizontalScrollSnap,
+        (Reference<class MenuChestController>) menuChestController,
+        (Reference<class MenuTutorialController>) menuTutorialController,
+        (Reference<class OfferSaleController>) offerSaleController,
+        (Reference<class OfferStarterController>) offerStarterController,
+        (Reference<class PanelBattleTabs>) panelBattleTabs,
+        (Reference<class TutorialGeneralCard>) tutorialGeneralCard,
+        (Reference<class UnlockCrateWindow>) unlockCrateWindow)
 
     // A lesson between the first battles counts until the next one is won.
     MenuTutorialBlock(String key, std::vector<TutorialTriggersList> steps, TriggerBoolParameters startFlag,

@@ -4,25 +4,18 @@
 
 namespace Kestrova::Client {
 
-class GameTimer;
-class GlobalController;
-class HorizontalScrollSnap;
-class LockPanel;
-class ProfileController;
-class TutorialPanel;
-
 // Leads a new player through the menu between his first battles, and later shows him each feature when he gets it.
 // Until the last of these battles it also reminds him to go on when he does nothing.
 class MenuTutorialController : public TutorialController {
 public:
     CLASS(MenuTutorialController, TutorialController)
     NEEDS(
-        (GlobalController*) _globalController,
-        (ProfileController*) _profileController,
-        (Reference<GameTimer>) _gameTimer,
-        (Reference<HorizontalScrollSnap>) _horizontalScrollSnap,
-        (Reference<LockPanel>) _lockPanel,
-        (Reference<TutorialPanel>) _tutorialPanel)
+        (class GlobalController*) _globalController,
+        (class ProfileController*) _profileController,
+        (Reference<class GameTimer>) _gameTimer,
+        (Reference<class HorizontalScrollSnap>) _horizontalScrollSnap,
+        (Reference<class LockPanel>) _lockPanel,
+        (Reference<class TutorialPanel>) _tutorialPanel)
 
     int tickPlayerNotActive = 0;
     bool isClickPlay = false;  // no reminder at the Play button

@@ -6,13 +6,12 @@ namespace Engine { class Text; }
 namespace Kestrova::Client {
 
 class GeneralPassiveEffectMetric;
-class ImprovementGeneralListController;
 
 // What the player's first commander can do, on the card that the guide brings into the deck.
 class MenuTutorialGeneralProperties : public BaseBehaviour {
 public:
     CLASS(MenuTutorialGeneralProperties, BaseBehaviour)
-    NEEDS((ImprovementGeneralListController*) _improvementGeneralList)
+    NEEDS((class ImprovementGeneralListController*) _improvementGeneralList)
     FIELDS(
         (Link<Text>) level,
         (Link<GeneralPassiveEffectMetric>) passiveEffect,

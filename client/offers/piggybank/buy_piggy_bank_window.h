@@ -3,14 +3,8 @@
 
 namespace Kestrova::Client {
 
-class AnalyticsController;
-class ChestRangeDataController;
 class ChestTimer;
-class LineTextInfoStack;
 class OfferPiggyBank;
-class PiggyBankReadyWindow;
-class Profile;
-class ProfileController;
 struct OpenPiggyBankChestSuccessArgs;
 
 // How full the piggy bank is, what it will hold, and its levels.
@@ -18,12 +12,12 @@ class BuyPiggyBankWindow : public WindowBehaviour {
 public:
     CLASS(BuyPiggyBankWindow, WindowBehaviour)
     NEEDS(
-        (AnalyticsController*) _analyticsController,
-        (ChestRangeDataController*) _chestRangeDataController,
-        (Profile*) _profile,
-        (ProfileController*) _profileController,
-        (Reference<LineTextInfoStack>) _lineTextInfoStack,
-        (Reference<PiggyBankReadyWindow>) _piggyBankReadyWindow)
+        (class AnalyticsController*) _analyticsController,
+        (class ChestRangeDataController*) _chestRangeDataController,
+        (class Profile*) _profile,
+        (class ProfileController*) _profileController,
+        (Reference<class LineTextInfoStack>) _lineTextInfoStack,
+        (Reference<class PiggyBankReadyWindow>) _piggyBankReadyWindow)
     FIELDS(
         (Link<OfferPiggyBank>) btnOfferPiggyBank,  // the menu's button that leads here
         (Link<Image>) iconSafe,

@@ -11,11 +11,7 @@ namespace Vantrel { class Time; }
 
 namespace Kestrova::Client {
 
-class AnalyticsController;
-class BuyPiggyBankWindow;
 class ChestTimer;
-class ClientRpcController;
-class ProfileController;
 
 // The menu's button that leads to the piggy bank. It shows how full the bank is, and for a full one how long it can
 // still be opened.
@@ -23,11 +19,11 @@ class OfferPiggyBank : public BaseBehaviour {
 public:
     CLASS(OfferPiggyBank, BaseBehaviour)
     NEEDS(
-        (Reference<BuyPiggyBankWindow>) _buyPiggyBankWindow,
-        (ProfileController*) _profileController,
+        (Reference<class BuyPiggyBankWindow>) _buyPiggyBankWindow,
+        (class ProfileController*) _profileController,
         (Time*) _time,
-        (ClientRpcController*) _clientRpcController,
-        (AnalyticsController*) _analyticsController)
+        (class ClientRpcController*) _clientRpcController,
+        (class AnalyticsController*) _analyticsController)
     FIELDS(
         (Link<SceneObject>) objActive,      // all that is to be seen
         (Link<SceneObject>) pnlProgressBar,

@@ -9,22 +9,16 @@ class Text;
 
 namespace Kestrova::Client {
 
-class BuyPiggyBankWindow;
-class HorizontalScrollSnap;
-class OpenCrateWindow;
-class PiggyBankReadyWindow;
-class ProfileController;
-
 // Slides in after a chest was opened and shows how the piggy bank has filled.
 class PiggyBankPopup : public BaseBehaviour {
 public:
     CLASS(PiggyBankPopup, BaseBehaviour)
     NEEDS(
-        (Reference<OpenCrateWindow>) _openCrateWindow,
-        (Reference<BuyPiggyBankWindow>) _buyPiggyBankWindow,
-        (Reference<PiggyBankReadyWindow>) _piggyBankReadyWindow,
-        (ProfileController*) _profileController,
-        (Reference<HorizontalScrollSnap>) _horizontalScrollSnap)
+        (Reference<class OpenCrateWindow>) _openCrateWindow,
+        (Reference<class BuyPiggyBankWindow>) _buyPiggyBankWindow,
+        (Reference<class PiggyBankReadyWindow>) _piggyBankReadyWindow,
+        (class ProfileController*) _profileController,
+        (Reference<class HorizontalScrollSnap>) _horizontalScrollSnap)
     FIELDS(
         (Link<SceneObject>) movePanel,
         (Link<Image>) progressBarSafe,

@@ -3,10 +3,6 @@
 
 namespace Kestrova::Client {
 
-class BuyPiggyBankWindow;
-class HorizontalScrollSnap;
-class OpenCrateWindow;
-class PanelBattleTabs;
 struct LootFromChestData;
 
 // Celebrates the piggy bank: it is full, or it opens.
@@ -14,10 +10,10 @@ class PiggyBankReadyWindow : public WindowBehaviour {
 public:
     CLASS(PiggyBankReadyWindow, WindowBehaviour)
     NEEDS(
-        (Reference<BuyPiggyBankWindow>) _buyPiggyBankWindow,
-        (Reference<HorizontalScrollSnap>) _horizontalScrollSnap,
-        (Reference<OpenCrateWindow>) _openCrateWindow,
-        (Reference<PanelBattleTabs>) _panelBattleTabs)
+        (Reference<class BuyPiggyBankWindow>) _buyPiggyBankWindow,
+        (Reference<class HorizontalScrollSnap>) _horizontalScrollSnap,
+        (Reference<class OpenCrateWindow>) _openCrateWindow,
+        (Reference<class PanelBattleTabs>) _panelBattleTabs)
     FIELDS((Link<Animator>) animator)  // its states "bank_ready" and "bank_open" have a button each
     CALLS(OnConfirmClick, OnHideAndOpenChest)
 

@@ -4,14 +4,12 @@
 
 namespace Kestrova::Client {
 
-class ClientRpcController;
-
 // Asks the server for an opponent, one operation for each kind of battle, and tells when the match is there.
 // A request without a connection is dropped silently.
 class MatchFinder : public Object, public ClientRpc {
 public:
     CLASS(MatchFinder, Object)
-    NEEDS((ClientRpcController*) _clientRpcController)
+    NEEDS((class ClientRpcController*) _clientRpcController)
 
     void FindMatch() { InvokeMatchFinder("findMatch"); }
     void FindMatchEvent(int stage);

@@ -8,17 +8,8 @@ namespace Vantrel { class Time; }
 
 namespace Kestrova::Client {
 
-class AnalyticsController;
 class Answer;
-class BuyCardsWindow;
-class ClientRpcController;
-class NotificationWnd;
-class Profile;
-class RentCardsWindow;
-class ServerRequests;
-class ShopList;
 class ShopTimer;
-class WaitingWindow;
 
 // The shop's cards: those of the day, which the server rolls anew when their time is over or the player swaps them, and
 // one that can be rented. On one day of the week a free pack lies in place of them.
@@ -28,20 +19,20 @@ class PanelShopCards : public BaseBehaviour {
 public:
     CLASS(PanelShopCards, BaseBehaviour)
     NEEDS(
-        (Profile*) _profile,
+        (class Profile*) _profile,
         (ProfileController*) _profileController,
-        (ClientRpcController*) _clientRpcController,
-        (ServerRequests*) _server,
+        (class ClientRpcController*) _clientRpcController,
+        (class ServerRequests*) _server,
         (CardRarityController*) _cardRarityController,
         (CardDataListController*) _cardDataListController,
         (Time*) _time,
-        (AnalyticsController*) _analyticsController,
-        (ShopList*) _shopList,
+        (class AnalyticsController*) _analyticsController,
+        (class ShopList*) _shopList,
         (Reference<ShopController>) _shopController,
-        (Reference<WaitingWindow>) _waitingWindow,
-        (Reference<BuyCardsWindow>) _buyCardsWindow,
-        (Reference<RentCardsWindow>) _rentCardsWindow,
-        (Reference<NotificationWnd>) _notificationWnd,
+        (Reference<class WaitingWindow>) _waitingWindow,
+        (Reference<class BuyCardsWindow>) _buyCardsWindow,
+        (Reference<class RentCardsWindow>) _rentCardsWindow,
+        (Reference<class NotificationWnd>) _notificationWnd,
         (Reference<ReferencesContainers>) _referencesContainers,
         (Reference<AdsController>) _adsController)
     FIELDS(

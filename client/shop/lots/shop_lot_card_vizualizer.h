@@ -6,11 +6,7 @@
 
 namespace Kestrova::Client {
 
-class CardDataListController;
-class CardLooks;
 class CardRarityController;
-class ProfileController;
-class ReferencesContainers;
 
 // Copies of a card on sale.
 struct ShopCard {
@@ -27,10 +23,10 @@ class ShopLotCardVizualizer : public ShopLotCommonVizualizer {
 public:
     CLASS(ShopLotCardVizualizer, ShopLotCommonVizualizer)
     NEEDS(
-        (CardDataListController*) _cardDataListController,
-        (CardLooks*) _cardLooks,
-        (ProfileController*) _profileController,
-        (Reference<ReferencesContainers>) _referencesContainers)
+        (class CardDataListController*) _cardDataListController,
+        (class CardLooks*) _cardLooks,
+        (class ProfileController*) _profileController,
+        (Reference<class ReferencesContainers>) _referencesContainers)
     FIELDS(
         (Link<CardVisualizer>) cardVisualizer,
         (Link<Text>) soldOutText,

@@ -4,18 +4,15 @@
 
 namespace Kestrova::Client {
 
-class AnalyticsController;
-class DeckController;
-
 // Offers all copies of a card that the shop has, and shows how far they lead to its next level.
 class BuyCardsWindow : public WindowBehaviour {
 public:
     CLASS(BuyCardsWindow, WindowBehaviour)
     NEEDS(
-        (AnalyticsController*) _analyticsController,
+        (class AnalyticsController*) _analyticsController,
         (CardDataListController*) _cardDataListController,
         (CardRarityController*) _cardRarityController,
-        (Reference<DeckController>) _deckController,
+        (Reference<class DeckController>) _deckController,
         (ProfileController*) _profileController,
         (Reference<ReferencesContainers>) _referencesContainers)
     FIELDS(

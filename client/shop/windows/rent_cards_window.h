@@ -6,18 +6,14 @@
 
 namespace Kestrova::Client {
 
-class CardDataListController;
-class ReferencesContainers;
-class ShopList;
-
 // Offers to lend a card for a while
 class RentCardsWindow : public WindowBehaviour {
 public:
     CLASS(RentCardsWindow, WindowBehaviour)
     NEEDS(
-        (CardDataListController*) _cardDataListController,
-        (Reference<ReferencesContainers>) _referencesContainers,
-        (ShopList*) _shopList)
+        (class CardDataListController*) _cardDataListController,
+        (Reference<class ReferencesContainers>) _referencesContainers,
+        (class ShopList*) _shopList)
     FIELDS(
         (Link<Image>) iconCard,
         (Link<Text>) nameCard,
