@@ -1,6 +1,6 @@
 #pragma once
-#include "client/mainmenu/profile/player_user_data.h"
-#include "client/mainmenu/tops/top_lists.h"
+#include "client/rpc/profile/player_user_data.h"
+#include "client/rpc/profile/top_lists.h"
 #include "server/player.h"
 
 namespace Server {

@@ -1,14 +1,14 @@
 #pragma once
 #include <random>
 #include "base/text/format.h"
-#include "client/common/chests/common_chest_info.h"
-#include "client/common/chests/loot.h"
 #include "client/rpc/battle_pass_user/messages.h"
 #include "client/rpc/clan_user/membership.h"
 #include "client/rpc/profile/battle_result.h"
 #include "client/rpc/profile/login_snapshot.h"
 #include "client/rpc/raid_user/messages.h"
 #include "client/rpc/treasure_user/messages.h"
+#include "common/data/common_chest_info.h"
+#include "common/data/loot.h"
 #include "common/data/mail.h"
 #include "framework/rpc/invocation.h"
 #include "server/clan_war.h"

@@ -1,7 +1,7 @@
 #include "client/events/event_info_and_click.h"
 #include "client/events/event_controller.h"
-#include "client/events/event_records.h"
 #include "common/content/references_containers.h"
+#include "common/data/event_records.h"
 #include "common/strings.h"
 
 namespace Kestrova::Client {

@@ -1,6 +1,6 @@
 #pragma once
-#include "client/common/events/event_arena_data.h"
 #include "common/base_behaviour.h"
+#include "common/data/event_arena_data.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
 #include "framework/injection/reference.h"

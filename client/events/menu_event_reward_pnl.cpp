@@ -1,8 +1,8 @@
 #include "client/events/menu_event_reward_pnl.h"
 #include "client/arena/ui/death_time_panels.h"
 #include "client/events/event_death_time_controller.h"
-#include "client/events/event_records.h"
 #include "client/rpc/client_rpc_controller.h"
+#include "common/data/event_records.h"
 #include "common/strings.h"
 #include "engine/scenes/object_pool.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 #include <functional>
-#include "client/common/chests/loot.h"
 #include "common/data/chest.h"
+#include "common/data/loot.h"
 
 namespace Kestrova::Client {
 

@@ -1,7 +1,7 @@
 #pragma once
 #include <functional>
 #include <vector>
-#include "client/common/improvements/squad_improvement.h"
+#include "common/data/squad_improvement.h"
 #include "server/battles/battle.h"
 #include "server/data.h"
 

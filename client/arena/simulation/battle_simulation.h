@@ -9,9 +9,9 @@
 #include "client/arena/simulation/tick_timer.h"
 #include "client/arena/simulation/tutorial_flags_controller.h"
 #include "client/arena/simulation/tutorial_squads.h"
-#include "client/common/improvements/general_improvement.h"
-#include "client/common/improvements/squad_improvement.h"
-#include "client/common/improvements/tactical_improvement.h"
+#include "common/data/general_improvement.h"
+#include "common/data/squad_improvement.h"
+#include "common/data/tactical_improvement.h"
 #include "framework/rpc/invocation.h"
 
 namespace Kestrova::Client {

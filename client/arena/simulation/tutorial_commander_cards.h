@@ -1,6 +1,6 @@
 #pragma once
-#include "client/common/improvements/general_improvement.h"
 #include "common/data/battle.h"
+#include "common/data/general_improvement.h"
 
 namespace Kestrova::Client {
 

@@ -3,7 +3,7 @@
 #include "client/arena/simulation/tutorial_combatant.h"
 #include "client/arena/simulation/tutorial_squad_attack_controller.h"
 #include "client/arena/simulation/tutorial_squad_movement_controller.h"
-#include "client/common/improvements/squad_improvement.h"
+#include "common/data/squad_improvement.h"
 
 namespace Kestrova::Client {
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "client/arena/simulation/tutorial_squads.h"
-#include "client/common/improvements/tactical_improvement.h"
+#include "common/data/tactical_improvement.h"
 
 namespace Kestrova::Client {
 

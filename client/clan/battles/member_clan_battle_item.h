@@ -1,6 +1,6 @@
 #pragma once
 #include "base/values/event.h"
-#include "client/mainmenu/profile/player_user_data.h"
+#include "client/rpc/profile/player_user_data.h"
 #include "common/base_behaviour.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"

@@ -7,7 +7,7 @@
 #include "client/clan/chat/clan_chat_window.h"
 #include "client/clan/chat/clan_choose_request_card.h"
 #include "client/clan/chat/clan_pool.h"
-#include "client/clan/clan_records.h"
+#include "client/common/profile/clan_records.h"
 #include "client/deck/cards/card_looks.h"
 #include "client/mainmenu/menu_timers.h"
 #include "client/mainmenu/popups/show_popup_button.h"

@@ -1,7 +1,7 @@
 #pragma once
 #include "base/values/date_time.h"
 #include "base/values/event.h"
-#include "client/mainmenu/profile/player_user_data.h"
+#include "client/rpc/profile/player_user_data.h"
 #include "common/base_behaviour.h"
 #include "framework/injection/reference.h"
 

@@ -1,7 +1,7 @@
 #include "client/clan/info/member_list_item.h"
 #include "base/text/lower_case.h"
-#include "client/clan/clan_records.h"
 #include "client/clan/info/clan_utils.h"
+#include "client/common/profile/clan_records.h"
 #include "client/mainmenu/profile/player_profile_window.h"
 #include "client/ui/button_click_handler.h"
 #include "common/lists/exp_for_level_list.h"

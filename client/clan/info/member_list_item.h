@@ -1,6 +1,6 @@
 #pragma once
 #include "base/values/event.h"
-#include "client/mainmenu/profile/player_user_data.h"
+#include "client/rpc/profile/player_user_data.h"
 #include "common/base_behaviour.h"
 #include "engine/values/color.h"
 #include "framework/injection/reference.h"

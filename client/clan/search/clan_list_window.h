@@ -1,5 +1,5 @@
 #pragma once
-#include "client/clan/clan_records.h"
+#include "client/common/profile/clan_records.h"
 #include "client/ui/open_close_screen.h"
 #include "common/base_behaviour.h"
 #include "framework/injection/reference.h"

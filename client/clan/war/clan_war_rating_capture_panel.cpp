@@ -1,7 +1,7 @@
 #include "client/clan/war/clan_war_rating_capture_panel.h"
-#include "client/clan/war/clan_war_group.h"
-#include "client/clan/war/clan_war_hexes.h"
 #include "client/clan/war/clan_war_state.h"
+#include "client/common/profile/clan_war_group.h"
+#include "client/common/profile/clan_war_hexes.h"
 #include "engine/ui/canvas.h"
 
 namespace Kestrova::Client {

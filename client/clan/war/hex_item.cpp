@@ -1,7 +1,7 @@
 #include "client/clan/war/hex_item.h"
-#include "client/clan/war/clan_war_hexes.h"
 #include "client/clan/war/clan_war_state.h"
 #include "client/clan/war/hex_container_panel.h"
+#include "client/common/profile/clan_war_hexes.h"
 #include "common/content/references_containers.h"
 #include "engine/scenes/object_pool.h"
 

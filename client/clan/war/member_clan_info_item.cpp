@@ -1,6 +1,6 @@
 #include "client/clan/war/member_clan_info_item.h"
-#include "client/clan/war/clan_war_group.h"
 #include "client/clan/war/clan_war_state.h"
+#include "client/common/profile/clan_war_group.h"
 #include "common/content/references_containers.h"
 
 namespace Kestrova::Client {

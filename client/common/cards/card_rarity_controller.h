@@ -1,6 +1,6 @@
 #pragma once
-#include "client/common/cards/card_rarity.h"
 #include "common/data/card.h"
+#include "common/data/card_rarity.h"
 #include "engine/objects/class_table.h"
 
 namespace Kestrova::Client {

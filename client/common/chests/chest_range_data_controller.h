@@ -1,5 +1,5 @@
 #pragma once
-#include "client/common/chests/chest_range.h"
+#include "common/data/chest_range.h"
 #include "engine/objects/class_table.h"
 
 namespace Kestrova::Client {

@@ -1,6 +1,6 @@
 #pragma once
-#include "client/common/events/arenas_challenge.h"
-#include "client/common/events/event_arena_data.h"
+#include "common/data/arenas_challenge.h"
+#include "common/data/event_arena_data.h"
 #include "engine/objects/class_table.h"
 
 namespace Kestrova::Client {

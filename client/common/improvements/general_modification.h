@@ -1,6 +1,6 @@
 #pragma once
-#include "client/common/improvements/general_improvement.h"
 #include "common/data/card_data.h"
+#include "common/data/general_improvement.h"
 #include "common/data/squad.h"
 #include "engine/objects/class_table.h"
 

@@ -1,7 +1,7 @@
 #pragma once
-#include "client/common/improvements/general_improvement.h"
-#include "client/common/improvements/squad_improvement.h"
-#include "client/common/improvements/tactical_improvement.h"
+#include "common/data/general_improvement.h"
+#include "common/data/squad_improvement.h"
+#include "common/data/tactical_improvement.h"
 #include "engine/objects/class_table.h"
 
 namespace Kestrova::Client {

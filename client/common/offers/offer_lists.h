@@ -1,7 +1,7 @@
 #pragma once
-#include "client/common/offers/common_offers.h"
-#include "client/common/offers/sale_offers.h"
-#include "client/common/offers/starter_offer.h"
+#include "common/data/common_offers.h"
+#include "common/data/sale_offers.h"
+#include "common/data/starter_offer.h"
 #include "engine/objects/class_table.h"
 
 namespace Kestrova::Client {

@@ -2,9 +2,7 @@
 #include "base/log/log.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/cards/card_data_list_controller.h"
-#include "client/common/cards/card_rarity.h"
 #include "client/common/cards/card_rarity_controller.h"
-#include "client/common/chests/loot.h"
 #include "client/common/global_controller.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
@@ -13,6 +11,8 @@
 #include "client/rpc/profile/decks.h"
 #include "common/clamped.h"
 #include "common/content/references_containers.h"
+#include "common/data/card_rarity.h"
+#include "common/data/loot.h"
 
 namespace Kestrova::Client {
 

@@ -1,7 +1,6 @@
 // Chest slots and what opened chests hold.
 #include "base/log/log.h"
 #include "client/common/analytics/analytics_controller.h"
-#include "client/common/chests/loot.h"
 #include "client/common/global_controller.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
@@ -9,6 +8,7 @@
 #include "client/rpc/profile/chests.h"
 #include "client/rpc/profile/rewards.h"
 #include "common/clamped.h"
+#include "common/data/loot.h"
 #include "common/strings.h"
 
 namespace Kestrova::Client {

@@ -1,12 +1,12 @@
 // The clan's buildings: donations, speed-ups and daily rewards.
 #include "base/values/or_empty.h"
 #include "client/common/analytics/analytics_controller.h"
-#include "client/common/chests/loot.h"
 #include "client/common/params/parameter_lists.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/rpc/clan_user/buildings.h"
 #include "common/clamped.h"
+#include "common/data/loot.h"
 
 namespace Kestrova::Client {
 

@@ -1,7 +1,6 @@
 // The clan's chat, its card requests, and which messages the player has read.
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/cards/card_data_list_controller.h"
-#include "client/common/cards/card_rarity.h"
 #include "client/common/cards/card_rarity_controller.h"
 #include "client/common/params/parameter_lists.h"
 #include "client/common/profile/profile_controller.h"
@@ -9,6 +8,7 @@
 #include "client/rpc/clan_user/chat.h"
 #include "client/rpc/clan_user/membership.h"
 #include "common/clamped.h"
+#include "common/data/card_rarity.h"
 #include "common/required.h"
 
 namespace Kestrova::Client {

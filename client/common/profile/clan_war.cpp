@@ -1,13 +1,13 @@
 // The clan war: its hex map, the clans of the group, the player's clan battles and rewards.
 #include "base/values/or_empty.h"
 #include "client/common/analytics/analytics_controller.h"
-#include "client/common/chests/loot.h"
 #include "client/common/params/parameter_lists.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/rpc/clan_user/clan_battle.h"
 #include "client/rpc/clan_user/clan_war.h"
 #include "common/clamped.h"
+#include "common/data/loot.h"
 #include "framework/rpc/time.h"
 
 namespace Kestrova::Client {

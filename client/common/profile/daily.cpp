@@ -1,9 +1,9 @@
 // The daily bonus, tasks and quests.
 #include "base/values/or_empty.h"
-#include "client/common/chests/loot.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/rpc/profile/daily.h"
+#include "common/data/loot.h"
 #include "common/keyed_by_member.h"
 
 namespace Kestrova::Client {

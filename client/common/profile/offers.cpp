@@ -1,13 +1,13 @@
 // What the server grants for offers, and the piggy bank.
 #include "base/log/log.h"
 #include "client/common/analytics/analytics_controller.h"
-#include "client/common/chests/loot.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/rpc/profile/card_slot_machine.h"
 #include "client/rpc/profile/offers.h"
 #include "client/rpc/profile/piggy_bank.h"
 #include "common/clamped.h"
+#include "common/data/loot.h"
 #include "common/keyed_by_member.h"
 
 namespace Kestrova::Client {

@@ -1,11 +1,11 @@
 #include "client/common/profile/raid_profile_controller.h"
-#include "client/common/chests/loot.h"
 #include "client/common/params/parameter_lists.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/raids/raids_deck_checker.h"
 #include "client/rpc/raid_user/messages.h"
 #include "client/rpc/raid_user/raid_user.h"
+#include "common/data/loot.h"
 #include "framework/rpc/time.h"
 
 namespace Kestrova::Client {

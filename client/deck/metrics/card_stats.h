@@ -1,8 +1,8 @@
 #pragma once
-#include "client/common/improvements/general_improvement.h"
-#include "client/common/improvements/squad_improvement.h"
-#include "client/common/improvements/tactical_improvement.h"
 #include "common/data/card_data.h"
+#include "common/data/general_improvement.h"
+#include "common/data/squad_improvement.h"
+#include "common/data/tactical_improvement.h"
 
 namespace Kestrova::Client {
 

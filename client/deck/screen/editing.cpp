@@ -1,7 +1,6 @@
 // Cards go into the deck: at once where there is room, else in the place of the one that the player points at.
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/cards/card_data_list_controller.h"
-#include "client/common/cards/card_rarity.h"
 #include "client/common/global_controller.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
@@ -11,6 +10,7 @@
 #include "client/deck/screen/deck_controller_reference.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/decks.h"
+#include "common/data/card_rarity.h"
 
 namespace Kestrova::Client {
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "base/values/event.h"
-#include "client/common/chests/loot.h"
 #include "common/base_behaviour.h"
+#include "common/data/loot.h"
 #include "framework/injection/reference.h"
 
 namespace Engine {

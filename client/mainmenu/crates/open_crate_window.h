@@ -1,7 +1,7 @@
 #pragma once
-#include "client/common/chests/loot.h"
 #include "client/ui/state_reporter.h"
 #include "client/ui/window_behaviour.h"
+#include "common/data/loot.h"
 
 namespace Kestrova::Client {
 

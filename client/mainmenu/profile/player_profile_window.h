@@ -1,5 +1,5 @@
 #pragma once
-#include "client/mainmenu/profile/player_user_data.h"
+#include "client/rpc/profile/player_user_data.h"
 #include "client/ui/window_behaviour.h"
 
 namespace Kestrova::Client {

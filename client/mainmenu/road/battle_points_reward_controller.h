@@ -1,7 +1,7 @@
 #pragma once
-#include "client/common/chests/loot.h"
 #include "common/base_behaviour.h"
 #include "common/data/battle_points.h"
+#include "common/data/loot.h"
 #include "common/data/mail.h"
 #include "framework/injection/reference.h"
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "client/common/cards/card_slot_machine.h"
 #include "client/ui/window_behaviour.h"
+#include "common/data/card_slot_machine.h"
 
 namespace Engine {
 class Image;

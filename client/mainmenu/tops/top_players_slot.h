@@ -1,6 +1,6 @@
 #pragma once
 #include "base/values/event.h"
-#include "client/mainmenu/tops/top_lists.h"
+#include "client/rpc/profile/top_lists.h"
 #include "common/base_behaviour.h"
 #include "engine/values/color.h"
 

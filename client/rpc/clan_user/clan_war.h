@@ -1,7 +1,7 @@
 #pragma once
-#include "client/common/chests/loot.h"
 #include "common/data/clan.h"
 #include "common/data/clan_war.h"
+#include "common/data/loot.h"
 #include "framework/rpc/callback.h"
 
 namespace Kestrova::Client {

@@ -1,7 +1,7 @@
 #pragma once
-#include "client/mainmenu/profile/player_user_data.h"
 #include "client/rpc/clan_user/chat_messages.h"
 #include "client/rpc/clan_user/member_state.h"
+#include "client/rpc/profile/player_user_data.h"
 #include "common/data/clan.h"
 #include "common/data/clan_building.h"
 #include "framework/rpc/callback.h"

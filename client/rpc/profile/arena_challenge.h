@@ -1,5 +1,5 @@
 #pragma once
-#include "client/common/chests/loot.h"
+#include "common/data/loot.h"
 #include "common/data/statistics.h"
 
 namespace Kestrova::Client {

@@ -1,8 +1,8 @@
 #pragma once
-#include "client/common/chests/common_chest_info.h"
-#include "client/common/chests/loot.h"
 #include "common/data/card.h"
 #include "common/data/chest.h"
+#include "common/data/common_chest_info.h"
+#include "common/data/loot.h"
 
 namespace Kestrova::Client {
 

@@ -1,9 +1,9 @@
 #pragma once
-#include "client/common/chests/loot.h"
-#include "client/events/event_records.h"
 #include "client/rpc/profile/battle_result.h"
 #include "common/data/battle.h"
 #include "common/data/event.h"
+#include "common/data/event_records.h"
+#include "common/data/loot.h"
 #include "common/data/reward.h"
 
 namespace Kestrova::Client {

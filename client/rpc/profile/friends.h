@@ -1,5 +1,5 @@
 #pragma once
-#include "client/mainmenu/profile/player_user_data.h"
+#include "client/rpc/profile/player_user_data.h"
 #include "common/data/clan.h"
 #include "framework/rpc/callback.h"
 

@@ -1,10 +1,10 @@
 #pragma once
-#include "client/common/chests/loot.h"
 #include "client/rpc/profile/emoji.h"
 #include "client/rpc/profile/rewards.h"
 #include "common/data/card.h"
 #include "common/data/chest.h"
 #include "common/data/deck.h"
+#include "common/data/loot.h"
 #include "common/data/offer.h"
 #include "common/data/reward.h"
 

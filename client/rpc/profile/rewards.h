@@ -1,7 +1,7 @@
 #pragma once
-#include "client/common/chests/loot.h"
 #include "common/data/battle_points.h"
 #include "common/data/chest.h"
+#include "common/data/loot.h"
 #include "common/data/mail.h"
 #include "common/data/reward.h"
 

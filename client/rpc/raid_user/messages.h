@@ -1,7 +1,7 @@
 #pragma once
-#include "client/common/chests/loot.h"
 #include "common/data/battle.h"
 #include "common/data/card.h"
+#include "common/data/loot.h"
 #include "common/data/raid.h"
 
 namespace Kestrova::Client {

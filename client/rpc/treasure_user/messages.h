@@ -1,6 +1,6 @@
 #pragma once
-#include "client/common/chests/loot.h"
 #include "common/data/card.h"
+#include "common/data/loot.h"
 #include "common/data/treasure.h"
 
 namespace Kestrova::Client {

@@ -1,6 +1,6 @@
-#include "client/clan/clan_records.h"
 #include "client/clan/info/change_clan_leader_window.h"
 #include "client/clan/info/clan_info_window.h"
+#include "client/common/profile/clan_records.h"
 #include "client/mainmenu/main_menu_restore_controller.h"
 #include "client/mainmenu/popups/line_text_info.h"
 #include "client/mainmenu/popups/popup_clan_btn_window.h"

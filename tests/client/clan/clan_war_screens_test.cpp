@@ -1,4 +1,3 @@
-#include "client/clan/war/clan_war_hexes.h"
 #include "client/clan/war/clan_war_begun_window.h"
 #include "client/clan/war/clan_war_rating_capture_panel.h"
 #include "client/clan/war/clan_war_reward_window.h"
@@ -9,6 +8,7 @@
 #include "client/clan/war/hex_info_window.h"
 #include "client/clan/war/hex_item.h"
 #include "client/common/global_controller.h"
+#include "client/common/profile/clan_war_hexes.h"
 #include "client/mainmenu/crates/open_crate_window.h"
 #include "client/mainmenu/horizontal_scroll_snap.h"
 #include "client/mainmenu/menu_timers.h"

@@ -1,6 +1,6 @@
 #include <gtest/gtest.h>
-#include "client/clan/war/clan_war_group.h"
-#include "client/clan/war/clan_war_hexes.h"
+#include "client/common/profile/clan_war_group.h"
+#include "client/common/profile/clan_war_hexes.h"
 
 namespace Kestrova::Client {
 namespace {

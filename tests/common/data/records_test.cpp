@@ -1,6 +1,5 @@
 #include <gtest/gtest.h>
 #include "base/json/json.h"
-#include "client/events/event_records.h"
 #include "client/rpc/battle_user/match_setup.h"
 #include "client/rpc/cheater/arguments.h"
 #include "client/rpc/clan_user/clan_war.h"
@@ -16,6 +15,7 @@
 #include "common/data/combatant_info.h"
 #include "common/data/daily.h"
 #include "common/data/event.h"
+#include "common/data/event_records.h"
 #include "common/data/offer.h"
 #include "common/data/piggy_bank.h"
 #include "common/data/shop.h"

@@ -1,6 +1,6 @@
 #include <gtest/gtest.h>
-#include "client/common/cards/card_slot_machine.h"
 #include "client/common/chests/chest_range_data_controller.h"
+#include "common/data/card_slot_machine.h"
 
 namespace Kestrova::Client {
 namespace {

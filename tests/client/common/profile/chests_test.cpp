@@ -1,4 +1,4 @@
-#include "client/common/chests/loot.h"
+#include "common/data/loot.h"
 #include "common/strings.h"
 #include "framework/storage/storage.h"
 #include "tests/support/logged_in.h"

@@ -1,4 +1,4 @@
-#include "client/common/improvements/tactical_improvement.h"
+#include "common/data/tactical_improvement.h"
 
 namespace Kestrova::Client {
 

@@ -1,4 +1,4 @@
-#include "client/clan/war/clan_war_hexes.h"
+#include "client/common/profile/clan_war_hexes.h"
 #include "base/log/log.h"
 #include "common/clamped.h"
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "client/mainmenu/profile/player_user_data.h"
 #include "client/rpc/clan_user/chat_messages.h"
+#include "client/rpc/profile/player_user_data.h"
 #include "common/data/clan.h"
 
 namespace Kestrova::Client {

@@ -1,4 +1,4 @@
-#include "client/common/offers/common_offers.h"
+#include "common/data/common_offers.h"
 
 namespace Kestrova::Client {
 

@@ -1,4 +1,4 @@
-#include "client/common/chests/loot.h"
+#include "common/data/loot.h"
 
 namespace Kestrova::Client {
 

@@ -1,6 +1,6 @@
-#include "client/mainmenu/profile/player_user_data.h"
-#include "tests/support/record_bytes.h"
+#include "client/rpc/profile/player_user_data.h"
 #include "tests/support/logged_in.h"
+#include "tests/support/record_bytes.h"
 
 namespace Kestrova::Client {
 

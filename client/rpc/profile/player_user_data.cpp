@@ -1,4 +1,4 @@
-#include "client/mainmenu/profile/player_user_data.h"
+#include "client/rpc/profile/player_user_data.h"
 #include "base/values/or_empty.h"
 #include "client/common/profile/profile_data.h"
 #include "common/keyed_by_member.h"
@@ -64,6 +64,25 @@ Ref<PlayerUserDataFixed> PlayerUserData::ConvertToFixed() const {
         cardsFound, countVictory, currentNation, favorites, maxBattlePoints, hand, clanMemberType, clanBadgeType,
         clanId, clanName, clanWinMedals, isInBattle, userClanWarData, userStatisticAchievements, lastOnlineDate,
         playerNameMode);
+}
+
+List<Ref<PlayerUserData>> InviteFriendsProfileFixed::GetFriendRequest() const {
+    List<Ref<PlayerUserData>> players;
+    for (auto& player : friendRequest) players.Add(player->ConvertToData());
+    return players;
+}
+
+void InviteFriendsProfileFixed::AddFriendRequest(Ref<PlayerUserData> player) {
+    if (FindRequest(player->userId) < 0) friendRequest.Add(player->ConvertToFixed());
+}
+
+void InviteFriendsProfileFixed::RemoveFriendRequest(Ref<PlayerUserData> player) {
+    int position = FindRequest(player->userId);
+    if (position >= 0) friendRequest.RemoveAt(position);
+}
+
+int InviteFriendsProfileFixed::FindRequest(const String& userId) const {
+    return friendRequest.FindIndex([&](auto& player) { return player->userId == userId; });
 }
 
 }

@@ -1,4 +1,4 @@
-#include "client/common/improvements/general_improvement.h"
+#include "common/data/general_improvement.h"
 
 namespace Kestrova::Client {
 

@@ -1,4 +1,4 @@
-#include "client/common/offers/sale_offers.h"
+#include "common/data/sale_offers.h"
 #include "base/log/log.h"
 
 namespace Kestrova::Client {

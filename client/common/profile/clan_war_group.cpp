@@ -1,4 +1,4 @@
-#include "client/clan/war/clan_war_group.h"
+#include "client/common/profile/clan_war_group.h"
 
 namespace Kestrova::Client {
 

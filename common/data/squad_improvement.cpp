@@ -1,4 +1,4 @@
-#include "client/common/improvements/squad_improvement.h"
+#include "common/data/squad_improvement.h"
 #include "base/log/log.h"
 
 namespace Kestrova::Client {

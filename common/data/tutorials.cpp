@@ -1,4 +1,4 @@
-#include "client/common/menu/tutorials.h"
+#include "common/data/tutorials.h"
 
 namespace Kestrova::Client {
 

@@ -1,4 +1,4 @@
-#include "client/common/cards/card_slot_machine.h"
+#include "common/data/card_slot_machine.h"
 
 namespace Kestrova::Client {
 

@@ -1,7 +1,7 @@
 #pragma once
-#include "client/common/improvements/levels.h"
 #include "common/data/battle.h"
 #include "common/data/general_info.h"
+#include "common/data/levels.h"
 
 namespace Kestrova::Client {
 

@@ -1,5 +1,5 @@
-#include "client/common/menu/friends.h"
 #include <gtest/gtest.h>
+#include "client/rpc/profile/player_user_data.h"
 
 namespace Kestrova::Client {
 namespace {

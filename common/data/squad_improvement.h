@@ -1,7 +1,7 @@
 #pragma once
 #include <limits>
-#include "client/common/improvements/levels.h"
 #include "common/data/card.h"
+#include "common/data/levels.h"
 #include "common/data/squad.h"
 
 namespace Kestrova::Client {
