@@ -5,7 +5,7 @@
 
 namespace Engine {
 
-static std::vector<Ref<Tween>> running;
+static std::vector<Ref<Tween>> runningTweens;
 
 Ref<Tween> Tween::Start(Mortal* owner, float seconds, Show show, TweenOptions options) {
     auto tween = New<Tween>();
@@ -15,7 +15,7 @@ Ref<Tween> Tween::Start(Mortal* owner, float seconds, Show show, TweenOptions op
     tween->show = std::move(show);
     tween->options = std::move(options);
     if (tween->duration == 0 && tween->options.delay <= 0) tween->Complete();
-    else running.push_back(tween);
+    else runningTweens.push_back(tween);
     return tween;
 }
 
@@ -71,31 +71,31 @@ void Tween::Restart() {
 }
 
 void Tween::StopAll(const Mortal* owner) {
-    for (size_t i = 0; i < running.size(); ++i)
-        if (running[i]->owner == owner && !running[i]->isInSequence) Ref<Tween>(running[i])->Stop();
+    for (size_t i = 0; i < runningTweens.size(); ++i)
+        if (runningTweens[i]->owner == owner && !runningTweens[i]->isInSequence) Ref<Tween>(runningTweens[i])->Stop();
 }
 
 void Tween::PauseAll() {
-    for (auto& tween : running)
+    for (auto& tween : runningTweens)
         if (!tween->isInSequence && !tween->options.isUnstoppable) tween->isPaused = true;
 }
 
 void Tween::ResumeAll() {
-    for (auto& tween : running) tween->isPaused = false;
+    for (auto& tween : runningTweens) tween->isPaused = false;
 }
 
 void Tween::RunAll(bool isFixedStep) {
-    for (size_t i = 0, count = running.size(); i < count; ++i) {
-        auto tween = running[i];
+    for (size_t i = 0, count = runningTweens.size(); i < count; ++i) {
+        auto tween = runningTweens[i];
         if (tween->isInSequence || tween->options.isFixed != isFixedStep) continue;
         float seconds = isFixedStep                    ? Clock::FixedStep
                         : tween->options.isUnstoppable ? std::min(Clock::UnscaledTime(), Clock::LongestFrame)
                                                        : Clock::FrameTime();
         if (seconds > 0) Life::Guard("A tween", [&] { tween->Run(seconds); });
     }
-    std::erase_if(running, [](auto& tween) { return tween->isOver || tween->isInSequence; });
+    std::erase_if(runningTweens, [](auto& tween) { return tween->isOver || tween->isInSequence; });
 }
 
-void Tween::Forget() { running.clear(); }
+void Tween::Forget() { runningTweens.clear(); }
 
 }
