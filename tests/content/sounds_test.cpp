@@ -68,10 +68,11 @@ TEST(SoundsTest, EverySquadAndCardIsHeard) {
 
 TEST(SoundsTest, OnlyWhatIsUsedStaysInMemory) {
     auto kept = FindClip("battle_win");
-    FindClip("battle_lose")->name = "the old one";
+    constexpr auto Unused = "battle_use_tacticalzeppelin_1";  // in no other test
+    FindClip(Unused)->name = "the old one";
     DropUnusedClips();
     EXPECT_EQ(FindClip("battle_win"), kept);
-    EXPECT_EQ(FindClip("battle_lose")->name, "battle_lose");
+    EXPECT_EQ(FindClip(Unused)->name, Unused);
 }
 
 // A bar lasts 3.75 seconds, and music gives way to other music at the end of a bar.

@@ -46,7 +46,7 @@ TEST(Speaker, TurnsACrowdDownAsAWhole) {
     Loudest(speaker, 4000);
     EXPECT_NEAR(Loudest(speaker, 100), 0.5f, 0.01f);
     speaker.Play({crowd[0]});
-    Loudest(speaker, 3 * AudioClip::Rate);
+    for (int heard = 0; heard < 3 * AudioClip::Rate; heard += 1024) Loudest(speaker, 1024);  // as the device asks
     EXPECT_NEAR(Loudest(speaker, 100), 0.25f, 0.001f) << "and comes back";
 }
 
