@@ -5,6 +5,7 @@
 #include "client/clan/war/clan_war_window.h"
 #include "client/clan/war/hex_item.h"
 #include "client/mainmenu/tabs/panel_clan_tabs.h"
+#include "client/rpc/clan_user/clan_user.h"
 #include "client/rpc/clan_user/membership.h"
 #include "engine/ui/scroll_view.h"
 
@@ -20,7 +21,7 @@ int main() {
     auto server = Server::Player::Load("veteran");
     auto& profile = *Core::Resolve<ProfileController>();
     profile.SendProfileClan(server->clan);
-    profile.SetClanWarState(&Server::ClanWar::Of(*server));
+    Core::Resolve<ClanUser>()->OnSetClanWarState(&Server::ClanWar::Of(*server));
     menu.Pass(60);
     auto& map = *FindFirst<ClanWarWindow>();
     int hexes = int(map.object->GetAllBelow<HexItem>().size());

@@ -9,12 +9,19 @@
 #include "client/deck/screen/deck_controller.h"
 #include "client/deck/upgrade_price.h"
 #include "client/rpc/profile/decks.h"
+#include "client/rpc/profile/profile.h"
 #include "common/clamped.h"
 #include "common/content/references_containers.h"
 #include "common/data/card_rarity.h"
 #include "common/data/loot.h"
 
 namespace Kestrova::Client {
+
+void ProfileController::HearOfCards() {
+    using Me = ProfileController;
+    _profile->OnGetRewardCards.Add(this, &Me::GetRewardCards);
+    _profile->OnUpdateCards.Add(this, &Me::OnUpdateCards);
+}
 
 using CardType = CardInfo::CardType;
 

@@ -6,12 +6,29 @@
 #include "client/common/profile/profile_data.h"
 #include "client/rpc/profile/arena_challenge.h"
 #include "client/rpc/profile/chests.h"
+#include "client/rpc/profile/profile.h"
 #include "client/rpc/profile/rewards.h"
 #include "common/clamped.h"
 #include "common/data/loot.h"
 #include "common/strings.h"
 
 namespace Kestrova::Client {
+
+void ProfileController::HearOfChests() {
+    using Me = ProfileController;
+    _profile->OnAddChest.Add(this, &Me::OnAddChest);
+    _profile->OnChargeChest.Add(this, &Me::OnChargeChest);
+    _profile->OnGetChestLoot.Add(this, &Me::OnGetChestLoot);
+    _profile->OnOpenSeasonChest.Add(this, &Me::OnGetChestSeason);
+    _profile->OnNoSeasonChest.Add(this, &Me::OnNoSeasonChest);
+    _profile->OnGetRewardForUpdate.Add(this, &Me::GetRewardForUpdate);
+    _profile->OnGetChestLootShop.Add(this, &Me::OnGetChestLootShop);
+    _profile->OnGetChestLootBattlePass.Add(this, &Me::OnGetChestLootBattlePass);
+    _profile->OnGetChestLootEvent.Add(this, &Me::OnGetChestLoot);
+    _profile->OnGetRewardChest.Add(this, &Me::GetRewardChest);
+    _profile->OnGetRewardChestPiggyCharging.Add(this, &Me::GetRewardChestPiggyCharging);
+    _profile->OnAddForceRewardsAfterEndSeason.Add(this, &Me::AddForceRewardsAfterEndSeason);
+}
 
 void ProfileController::OnAddChest(Ref<ChestSlot> slot) {
     Log::Debug("[ProfileData] OnAddChest {0} slotNumber {1} timeToOpen {2} totalTime {3}",

@@ -5,11 +5,28 @@
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/rpc/clan_user/buildings.h"
+#include "client/rpc/clan_user/clan_user.h"
 #include "client/rpc/clan_user/membership.h"
 #include "client/rpc/profile/clan_requests.h"
+#include "client/rpc/profile/profile.h"
 #include "common/clamped.h"
 
 namespace Kestrova::Client {
+
+void ProfileController::HearOfClan() {
+    using Me = ProfileController;
+    _clanUser->OnSendProfileClan.Add(this, &Me::SendProfileClan);
+    _clanUser->OnUpdateClanData.Add(this, &Me::UpdateClanData);
+    _clanUser->OnLeaveClanSuccessfully.Add(this, &Me::LeaveClanSuccessfully);
+    _clanUser->OnJoinToClanSuccessfully.Add(this, &Me::JoinToClanSuccessfully);
+    _clanUser->OnJoinToClanUnSuccessfully.Add(this, &Me::JoinToClanUnSuccessfully);
+    _clanUser->OnJoinToClanSuccessfullyToOtherUsers.Add(this, &Me::OnJoinToClanSuccessfullyToOtherUsers);
+    _clanUser->OnGetClanInformationUnSuccessfully.Add(this, &Me::GetClanInformationUnSuccessfully);
+    _clanUser->OnRemoveUserFromClanSuccessfully.Add(this, &Me::RemoveUserFromClanSuccessfully);
+    _clanUser->OnClanCreateSuccessfully.Add(this, &Me::ClanCreateSuccessfully);
+    _clanUser->OnChangeClanLeader.Add(this, &Me::ChangeClanLeader);
+    _profile->OnInviteFriendToClanRequest.Add(this, &Me::InviteFriendToClanRequest);
+}
 
 // The player's record in the member list, or none.
 Ref<PlayerUserData> ProfileController::FindMember(String userId) {

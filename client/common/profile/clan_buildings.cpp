@@ -5,10 +5,28 @@
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/rpc/clan_user/buildings.h"
+#include "client/rpc/clan_user/clan_user.h"
 #include "common/clamped.h"
 #include "common/data/loot.h"
 
 namespace Kestrova::Client {
+
+void ProfileController::HearOfClanBuildings() {
+    using Me = ProfileController;
+    _clanUser->OnSetClanBuildDataSuccess.Add(this, &Me::SetClanBuildDataSuccess);
+    _clanUser->OnSetClanBuildDataUnsuccess.Add(this, &Me::SetClanBuildDataUnsuccess);
+    _clanUser->OnResetClanBuildDonateTimer.Add(this, &Me::ResetClanBuildDonateTimer);
+    _clanUser->OnResetClanBuildForceTimeTimer.Add(this, &Me::ResetClanBuildForceTimeTimer);
+    _clanUser->OnResetClanBuildForceTimeAdsTimer.Add(this, &Me::ResetClanBuildForceTimeAdsTimer);
+    _clanUser->OnClanBuildDonateSuccess.Add(this, &Me::ClanBuildDonateSuccess);
+    _clanUser->OnClanBuildDonateUnsuccess.Add(this, &Me::ClanBuildDonateUnsuccess);
+    _clanUser->OnClanBuildOtherUserDonate.Add(this, &Me::ClanBuildOtherUserDonate);
+    _clanUser->OnClanBuildForceTimeSuccess.Add(this, &Me::ClanBuildForceTimeSuccess);
+    _clanUser->OnClanBuildForceTimeUnsuccess.Add(this, &Me::ClanBuildForceTimeUnsuccess);
+    _clanUser->OnClanBuildOtherUserForceTime.Add(this, &Me::ClanBuildOtherUserForceTime);
+    _clanUser->OnClanBuildBuildingCompleteSuccess.Add(this, &Me::ClanBuildBuildingCompleteSuccess);
+    _clanUser->OnGetClanBuildRewardSuccess.Add(this, &Me::GetClanBuildRewardSuccess);
+}
 
 // What the server leaves out of it begins at nothing.
 ClanBuildUserDynamicData& ProfileController::OwnBuildData() {

@@ -6,12 +6,24 @@
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/rpc/clan_user/chat.h"
+#include "client/rpc/clan_user/clan_user.h"
 #include "client/rpc/clan_user/membership.h"
 #include "common/clamped.h"
 #include "common/data/card_rarity.h"
 #include "common/required.h"
 
 namespace Kestrova::Client {
+
+void ProfileController::HearOfClanChat() {
+    using Me = ProfileController;
+    _clanUser->OnSendNewPlayerMessage.Add(this, &Me::SendNewPlayerMessage);
+    _clanUser->OnSendNewAchievementMessage.Add(this, &Me::SendNewAchievementMessage);
+    _clanUser->OnSendNewCardRequestingMessage.Add(this, &Me::SendNewCardRequestingMessage);
+    _clanUser->OnUpdateCardRequestingMessage.Add(this, &Me::UpdateCardRequestingMessage);
+    _clanUser->OnSendRemoveClanMessage.Add(this, &Me::SendRemoveClanMessage);
+    _clanUser->OnSendNewCardRequestingMessage.Add(this, &Me::OnSendNewCardRequestingMessage);
+    _clanUser->OnResetCurrentDonateCardToClan.Add(this, &Me::ResetCurrentDonateCardToClan);
+}
 
 namespace {
 

@@ -5,12 +5,33 @@
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/rpc/clan_user/clan_battle.h"
+#include "client/rpc/clan_user/clan_user.h"
 #include "client/rpc/clan_user/clan_war.h"
 #include "common/clamped.h"
 #include "common/data/loot.h"
 #include "framework/rpc/time.h"
 
 namespace Kestrova::Client {
+
+void ProfileController::HearOfClanWar() {
+    using Me = ProfileController;
+    _clanUser->OnEndClanBattle.Add(this, &Me::EndClanBattle);
+    _clanUser->OnResetClanBattleTimer.Add(this, &Me::ResetBattleTimer);
+    _clanUser->OnUpdateClanBattleData.Add(this, &Me::UpdateClanBattleData);
+    _clanUser->OnSetClanWarState.Add(this, &Me::SetClanWarState);
+    _clanUser->OnSetClanWarFieldState.Add(this, &Me::SetClanWarFieldState);
+    _clanUser->OnAddInfluenceToHexSuccess.Add(this, &Me::AddInfluenceToHexSuccess);
+    _clanUser->OnReceiveHexRewardSuccess.Add(this, &Me::ReceiveHexRewardSuccess);
+    _clanUser->OnOpenClanWarRewardChest.Add(this, &Me::OpenClanWarRewardChest);
+    _clanUser->OnEndClanWarDay.Add(this, &Me::EndClanWarDay);
+    _clanUser->OnReceiveClanWarEndReward.Add(this, &Me::ReceiveClanWarEndReward);
+    _clanUser->OnReceiveClanWarEndRewardToBattle.Add(this, &Me::ReceiveClanWarEndRewardToBattle);
+    _clanUser->OnGetInfoAboutClanInClanWarGroup.Add(this, &Me::GetInfoAboutClanInClanWarGroup);
+    _clanUser->OnReceiveHexData.Add(this, &Me::ReceiveHexData);
+    _clanUser->OnSetClanWarDataToBattleSuccess.Add(this, &Me::SetClanWarDataToBattleSuccess);
+    _clanUser->OnSetClanWarDataToBattleUnsuccess.Add(this, &Me::SetClanWarDataToBattleUnsuccess);
+    _clanUser->OnSendClanWarStartupCheck.Add(this, &Me::SendClanWarStartupCheck);
+}
 
 namespace {
 

@@ -9,6 +9,7 @@
 #include "client/rpc/profile/account.h"
 #include "client/rpc/profile/arena_challenge.h"
 #include "client/rpc/profile/battle_result.h"
+#include "client/rpc/profile/profile.h"
 #include "client/rpc/profile/rewards.h"
 #include "common/clamped.h"
 #include "common/lists/exp_for_level_list.h"
@@ -18,6 +19,17 @@
 #include "framework/rpc/time.h"
 
 namespace Kestrova::Client {
+
+void ProfileController::HearOfCurrencies() {
+    using Me = ProfileController;
+    _profile->OnGameResult.Add(this, &Me::OnPlayerGetReward);
+    _profile->OnSetRank.Add(this, &Me::SetRank);
+    _profile->OnShowArenasChallengeTimeEnd.Add(this, &Me::OnShowArenasChallengeTimeEnd);
+    _profile->OnReceiveRewardTutorialDirectControl.Add(this, &Me::OnReceiveRewardTutorialDirectControl);
+    _profile->OnUpdateProfileDataSuccess.Add(this, &Me::UpdateProfileData);
+    _profile->OnGetRewardAmmo.Add(this, &Me::GetRewardAmmo);
+    _profile->OnGetRewardDogTags.Add(this, &Me::GetRewardDogTags);
+}
 
 void ProfileController::AddAmmo(int count, String source) {
     if (count == 0) return;

@@ -3,10 +3,21 @@
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/rpc/profile/daily.h"
+#include "client/rpc/profile/profile.h"
 #include "common/data/loot.h"
 #include "common/keyed_by_member.h"
 
 namespace Kestrova::Client {
+
+void ProfileController::HearOfDaily() {
+    using Me = ProfileController;
+    _profile->OnUpdateDailyTasks.Add(this, &Me::UpdateDailyTasks);
+    _profile->OnUpdateDailyQuests.Add(this, &Me::UpdateDailyQuests);
+    _profile->OnUpdateDailyBonus.Add(this, &Me::UpdateDailyBonus);
+    _profile->OnUpdateDailyTasksElement.Add(this, &Me::UpdateDailyTasksElement);
+    _profile->OnUpdateDailyQuestsElement.Add(this, &Me::UpdateDailyQuestsElement);
+    _profile->OnGetRewardTask.Add(this, &Me::GetRewardTask);
+}
 
 void ProfileController::UpdateDailyBonus(Ref<UpdateDailyBonusArgs> args) {
     profileData->dailyBonusProfile = OrEmpty(args->dailyBonusProfile);

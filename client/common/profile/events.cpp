@@ -5,10 +5,23 @@
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/rpc/profile/events.h"
+#include "client/rpc/profile/profile.h"
 #include "common/clamped.h"
 #include "common/required.h"
 
 namespace Kestrova::Client {
+
+void ProfileController::HearOfEvents() {
+    using Me = ProfileController;
+    _profile->OnSetEventRatesPrice.Add(this, &Me::SetEventRatesPrice);
+    _profile->OnSetGameEventData.Add(this, &Me::UpdateGameEventData);
+    _profile->OnSetNewEvent.Add(this, &Me::SetNewEvent);
+    _profile->OnUpdateBattlePointsRewardProfile.Add(this, &Me::UpdateBattlePointsRewardProfile);
+    _profile->OnGameResultEventDeathTime.Add(this, &Me::PlayerGetEventDeathTimeReward);
+    _profile->OnGameResultEventAlps.Add(this, &Me::GameResultEventAlps);
+    _profile->OnGameResultEventRates.Add(this, &Me::GameResultEventRates);
+    _profile->OnUpdateDtBestTimes.Add(this, &Me::UpdateDtBestTimes);
+}
 
 void ProfileController::SetNewEvent(Ref<SetNewEventArgs> args) {
     profileData->playerEventProfile = args->playerEventProfile;

@@ -3,8 +3,21 @@
 #include "client/common/profile/profile_data.h"
 #include "client/rpc/profile/friendly_battle.h"
 #include "client/rpc/profile/friends.h"
+#include "client/rpc/profile/profile.h"
 
 namespace Kestrova::Client {
+
+void ProfileController::HearOfFriends() {
+    using Me = ProfileController;
+    _profile->OnShowRequestFriendlyBattle.Add(this, &Me::ShowRequestFriendlyBattle);
+    _profile->OnHideRequestFriendlyBattle.Add(this, &Me::HideRequestFriendlyBattle);
+    _profile->OnRemoveFriendSuccessfully.Add(this, &Me::OnRemoveFriendSuccessfully);
+    _profile->OnRemoveFriendReturnRequestSuccessfully.Add(this, &Me::OnRemoveFriendReturnRequestSuccessfully);
+    _profile->OnUpdateFriendPlayerUserData.Add(this, &Me::OnUpdateFriendPlayerUserData);
+    _profile->OnNewFriendRequest.Add(this, &Me::NewFriendRequest);
+    _profile->OnUpdateAllFriendsPlayerUserData.Add(this, &Me::OnUpdateAllFriendsPlayerUserData);
+    _profile->OnShowRewardForInvitingFriend.Add(this, &Me::ShowRewardForInvitingFriend);
+}
 
 void ProfileController::AddFriend(String friendUserId) {
     auto& friends = profileData->friendsId;

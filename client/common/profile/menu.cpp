@@ -5,11 +5,18 @@
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/rpc/profile/account.h"
+#include "client/rpc/profile/profile.h"
 #include "common/triggers/trigger_keys.h"
 #include "common/triggers/trigger_system.h"
 #include "framework/rpc/time.h"
 
 namespace Kestrova::Client {
+
+void ProfileController::HearOfMenu() {
+    using Me = ProfileController;
+    _profile->OnSetRestoreMainMenuData.Add(this, &Me::SetRestoreMainMenuData);
+    _profile->OnChangePlayerNameMode.Add(this, &Me::ChangePlayerNameMode);
+}
 
 // A device may hold the trigger state of an older version, which knows nothing of the later tutorials.
 void ProfileController::CheckTriggers() {

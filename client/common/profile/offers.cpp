@@ -6,11 +6,29 @@
 #include "client/rpc/profile/card_slot_machine.h"
 #include "client/rpc/profile/offers.h"
 #include "client/rpc/profile/piggy_bank.h"
+#include "client/rpc/profile/profile.h"
 #include "common/clamped.h"
 #include "common/data/loot.h"
 #include "common/keyed_by_member.h"
 
 namespace Kestrova::Client {
+
+void ProfileController::HearOfOffers() {
+    using Me = ProfileController;
+    _profile->OnBuyGermanDeckSuccessfully.Add(this, &Me::BuyGermanDeckSuccessfully);
+    _profile->OnSetEndOfferTryGermanDeck.Add(this, &Me::OnSetEndOfferTryGermanDeck);
+    _profile->OnBuyOfferCommonSuccessfully.Add(this, &Me::BuyOfferCommonSuccessfully);
+    _profile->OnBuyOfferSaleSuccessfully.Add(this, &Me::BuyOfferSaleSuccessfully);
+    _profile->OnBuyOfferPromoSuccessfully.Add(this, &Me::BuyOfferPromoSuccessfully);
+    _profile->OnSendOffersInfoList.Add(this, &Me::SendOffersInfoList);
+    _profile->OnSetOfferCommonTimer.Add(this, &Me::SetOfferCommonTimer);
+    _profile->OnSetOfferSaleShow.Add(this, &Me::SetOfferSaleShow);
+    _profile->OnBuyOfferStarterSuccessfully.Add(this, &Me::BuyOfferStarterSuccessfully);
+    _profile->OnSetOfferStarterShow.Add(this, &Me::SetOfferStarterShow);
+    _profile->OnOpenPiggyBankChestSuccess.Add(this, &Me::OpenPiggyBankChestSuccess);
+    _profile->OnSetPiggyCoolDownTime.Add(this, &Me::SetPiggyCoolDownTime);
+    _profile->OnChangeCardSlotMachineGame.Add(this, &Me::ChangeCardSlotMachineGame);
+}
 
 void ProfileController::BuyGermanDeckSuccessfully(Ref<BuyGermanDeckSuccessfullyArgs> args) {
     auto cards = KeyedByMember<CardInfo::CardType>(args->cardList->deckData);

@@ -6,12 +6,24 @@
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/rpc/profile/crafting.h"
+#include "client/rpc/profile/profile.h"
 #include "client/rpc/profile/rewards.h"
 #include "client/rpc/profile/upgrades.h"
 #include "common/clamped.h"
 #include "common/lists/powercards_exchange_params.h"
 
 namespace Kestrova::Client {
+
+void ProfileController::HearOfPowerCards() {
+    using Me = ProfileController;
+    _profile->OnUpgradePowerCardByAmmoSuccess.Add(this, &Me::OnUpgradePowerCardByAmmoSuccess);
+    _profile->OnUpgradePowerCardByDogTagsSuccess.Add(this, &Me::OnUpgradePowerCardByDogTagsSuccess);
+    _profile->OnGetPowerPackFreeSuccessfully.Add(this, &Me::OnGetPowerPackFreeSuccessfully);
+    _profile->OnBuyPowerPackSuccessfully.Add(this, &Me::OnBuyPowerPackSuccessfully);
+    _profile->OnChooseCardCraftingTypeSuccess.Add(this, &Me::OnChooseCardCraftingTypeSuccess);
+    _profile->OnExchangePowercardsSuccess.Add(this, &Me::ExchangePowerCardsSuccess);
+    _profile->OnGetBattlePassRewardPowerCards.Add(this, &Me::GetBattlePassRewardPowerCards);
+}
 
 void ProfileController::AddPowerCardToProfile(CardInfo::CardRarity cardRarity, int addCardCount) {
     int count = Clamped(int64_t(profileData->GetPowerCards(cardRarity)) + addCardCount);

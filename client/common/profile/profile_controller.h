@@ -83,7 +83,6 @@ public:
     String CreateSocialIdFromFacebookId(String facebookId);
     static String CreateAccessTokenFromSocialId(String socialId);
     static String CreateAccessToken();
-    void OnGetAccessTokenFromClient(Ref<struct GetAccessTokenFromClientArgs> args);
 
     // What the device remembers. Setters save.
     void SetChat(bool enabled);
@@ -184,7 +183,6 @@ public:
     int GetAdsCount(String placement);
 
     // Battle rewards, currencies, level
-    void OnPlayerGetReward(Ref<struct GameResultArgs> args);
     void AddAmmo(int count, String source);
     void SetAmmo(int count);
     void AddDogTags(int count, String source);
@@ -193,34 +191,17 @@ public:
     void CheckLevelUp(int64_t newExperience);
     void CheckLevelUpForAnalytics(int newBattlePoints);
     static int GetLevelByBattlePointsForAnalytics(int battlePoints);
-    void UpdateProfileData(Ref<struct UpdateProfileDataSuccessArgs> args);
-    void SetRank(Ref<struct SetRankArgs> args);
-    void OnShowArenasChallengeTimeEnd(Ref<struct ShowArenasChallengeTimeEndArgs> args);
-    void GetRewardAmmo(int count);
-    void GetRewardDogTags(int count);
-    void OnReceiveRewardTutorialDirectControl(Ref<struct ReceiveRewardTutorialDirectControlArgs> args);
     void SetBotDifficultyName(Ref<struct SetBotNameArgs> args);
 
     // Chests and loot
-    void OnAddChest(Ref<ChestSlot> slot);
-    void OnChargeChest(Ref<ChestSlot> slot);
-    void OnGetChestLoot(Ref<struct GetChestLootArgs> args);
-    void OnGetChestLootShop(Ref<struct GetChestLootShopArgs> args);
-    void OnGetChestLootBattlePass(Ref<struct GetChestLootBattlePassArgs> args);
-    void OnGetChestSeason(Ref<struct OpenSeasonChestArgs> args);
     void OpenChestSeason(Ref<struct LootFromChestData> lootFromChest, int piggyBankPercentCharge,
                          int64_t piggyBankCoolDown);
-    void OnNoSeasonChest();
     void OpenChest(int ammo, int dogTags, int influencePoints, int count, int64_t coolDown, ChestType chestType,
                    List<Ref<SlotsCardData>> cards, bool isSaveChest);
     // Adds what a chest of the clan war, a raid or a treasure hunt holds, and reports it. takenFrom names
     // for analytics where the chest itself came from.
     void TakeChest(Ref<LootFromChestData> loot, int piggyCharge, int64_t piggyCoolDown, ChestType chestType,
                    String label, String takenFrom = nullptr);
-    void GetRewardChest(ChestType chestType, Ref<LootFromChestData> loot, MailSourceType mailSourceType);
-    void GetRewardChestPiggyCharging(int percent, ChestType chestType, int64_t cooldown);
-    void GetRewardForUpdate(Ref<struct GetRewardForUpdateArgs> args);
-    void AddForceRewardsAfterEndSeason(Ref<struct AddForceRewardsAfterEndSeasonArgs> args);
     void AddPiggyCharging(int count, int64_t coolDown, ChestType chestType);
     void SetPiggyCharging(int count);
     bool IsExistFreeSlot();
@@ -231,7 +212,6 @@ public:
     void AddCardToProfile(CardInfo::CardType cardType, int count, bool isNeedCheckRent = true);
     void AddCard(Ref<SlotsCardData> card);
     void AddCardToDecks(CardInfo::CardType cardType);  // of its nation that have room for it
-    void GetRewardCards(List<Ref<SlotsCardData>> cards);
     void ReduceCardFromProfile(CardInfo::CardType cardType, int count);
     void ReplaceCardInChest(CardInfo::CardType oldCardType, CardInfo::CardType newCardType, int countCards);
     void ChangeCardInChest(CardInfo::CardType oldCardType, CardInfo::CardType newCardType, int countCards);
@@ -252,97 +232,44 @@ public:
     String CardCurrency(CardInfo::CardType cardType);  // its name among the currencies of analytics
     void SendCardsReceiptCurrency(List<Ref<SlotsCardData>> cards, String chestName);
     void SendCardReceiptCurrency(CardInfo::CardType cardType, int cardCount, String chestName);
-    void OnUpdateCards(Ref<struct UpdateCardsArgs> args);
     Ref<struct UpgradePriceForMetric> GetPriceForUpgrade(CardInfo::CardType cardType);
     bool IsEnoughAmmoForUpgrade(CardInfo::CardType cardType);
 
     // Power cards and crafting
     void AddPowerCardToProfile(CardInfo::CardRarity cardRarity, int addCardCount);
     void SetPowerCardToProfile(CardInfo::CardRarity cardRarity, int cardCount);
-    void OnUpgradePowerCardByAmmoSuccess(Ref<struct UpgradePowerCardByAmmoSuccessArgs> args);
-    void OnUpgradePowerCardByDogTagsSuccess(Ref<struct UpgradePowerCardByDogTagsSuccessArgs> args);
-    void OnGetPowerPackFreeSuccessfully(Ref<struct GetPowerPackFreeSuccessfullyArgs> args);
-    void OnBuyPowerPackSuccessfully(Ref<struct BuyPowerPackSuccessfullyArgs> args);
-    void ExchangePowerCardsSuccess(Ref<struct ExchangePowercardsSuccessArgs> args);
-    void GetBattlePassRewardPowerCards(Ref<struct GetBattlePassRewardPowerCardsArgs> args);
     bool IsCardCraftingAvailable();
     void AddCardCraftingShards(int count);
-    void OnChooseCardCraftingTypeSuccess(Ref<struct ChooseCardCraftingTypeSuccessArgs> args);
 
     // Rented cards
     CardInfo::CardType RentedCardType();         // or None
     CardInfo::CardType RentedCardOutsideDeck();  // the same, or None once it is the player's own as well
     void SetCardsDecksRentedCardsData(Ref<RentedCardData> rentedCardData);
-    void SendRentedCard(Ref<struct SendRentedCardArgs> args);
-    void RemoveRentedCards(Ref<struct RemoveRentedCardArgs> args);
-    void UpdateCardDeckRent(Ref<struct UpdateCardDeckRentArgs> args);
-    void UpdateBuyShopRentCards(Ref<struct UpdateBuyShopRentCardsArgs> args);
-    void UpdateShopRentCards(Ref<PlayerShopRentCards> cards);
     void SetRentedCardOfferToBuy(bool offerToBuy);
     bool HasRentedCardInCurrentDeck();
 
     // Shop and emoji
     int GetShopCardPrice(CardInfo::CardType cardType, int cardCount, int cardCountForUpgrade);
-    void UpdateShopCards(Ref<PlayerShopCards> cards);
-    void UpdateEmojiPack(String idPack, List<String> idSmileList);
     void AddEmojiPack(String idPack, List<String> idSmileList);
     void AddEmojiPacksList(List<Ref<struct UpdateEmojiPackArgs>> packs);
-    void UpdateEmojiData(Ref<struct UpdateEmojiDataArgs> args);
     void CorrectNewEmojiStatus();
-
-    // Daily tasks
-    void UpdateDailyBonus(Ref<struct UpdateDailyBonusArgs> args);
-    void UpdateDailyTasks(Ref<struct UpdateDailyTasksArgs> args);
-    void UpdateDailyQuests(Ref<struct UpdateDailyQuestsArgs> args);
-    void UpdateDailyTasksElement(Ref<struct UpdateDailyTasksElementArgs> args);
-    void UpdateDailyQuestsElement(Ref<struct UpdateDailyQuestsElementArgs> args);
-    void GetRewardTask(Ref<struct GetRewardTaskArgs> args);
-
-    // Game events and the battle-points road
-    void SetNewEvent(Ref<struct SetNewEventArgs> args);
-    void UpdateGameEventData(Ref<struct SetGameEventDataArgs> args);
-    void SetEventRatesPrice(List<int> prices);
-    void PlayerGetEventDeathTimeReward(Ref<struct GameResultEventDeathTimeArgs> args);
-    void GameResultEventAlps(Ref<struct GameResultEventAlpsArgs> args);
-    void GameResultEventRates(Ref<struct GameResultEventRatesArgs> args);
-    void UpdateDtBestTimes(Ref<struct UpdateDtBestTimesArgs> args);
-    void UpdateBattlePointsRewardProfile(Ref<BattlePointsRewardProfile> profile, int battlePoints);
 
     // Start-up and the menu
     void CheckTriggers();
     void SendUserProperties();
-    void SetRestoreMainMenuData(Ref<struct SetRestoreMainMenuDataArgs> args);
-    void ChangePlayerNameMode(Ref<struct ChangePlayerNameModeArgs> args);
     bool IsGoldPlayerName();
     bool IsGoldPlayerName(Ref<PlayerNameMode> mode);
 
     // Friends
-    void OnRemoveFriendSuccessfully(Ref<struct RemoveFriendSuccessfullyArgs> args);
-    void OnRemoveFriendReturnRequestSuccessfully(Ref<struct RemoveFriendReturnRequestSuccessfullyArgs> args);
-    void OnUpdateFriendPlayerUserData(Ref<struct UpdateFriendPlayerUserDataArgs> args);
-    void OnUpdateAllFriendsPlayerUserData(Ref<struct UpdateAllFriendsPlayerUserDataArgs> args);
     void AddFriend(String friendUserId);
     void RemoveFriend(String friendUserId);
     bool IsContainsFriend(String friendUserId);
-    void NewFriendRequest(Ref<struct NewFriendRequestArgs> args);
     void RemoveFriendRequest(Ref<struct PlayerUserData> playerUserData);
     void RemoveAllFriendRequest();
-    void ShowRewardForInvitingFriend();
-    void ShowRequestFriendlyBattle(Ref<struct ShowRequestFriendlyBattleArgs> args);
     void HideRequestFriendlyBattle();
 
     // The clan and its members
     void SendProfileClan(Ref<struct SendProfileClanArgs> args);
-    void UpdateClanData(Ref<struct UpdateClanDataArgs> args);
-    void JoinToClanSuccessfully(Ref<struct JoinToClanSuccessfullyArgs> args);
-    void OnJoinToClanSuccessfullyToOtherUsers(Ref<struct JoinToClanSuccessfullyToOtherUsersArgs> args);
-    void JoinToClanUnSuccessfully(Ref<struct JoinToClanUnSuccessfullyArgs> args);
-    void LeaveClanSuccessfully(Ref<struct LeaveClanSuccessfullyArgs> args);
-    void RemoveUserFromClanSuccessfully(Ref<struct RemoveUserFromClanSuccessfullyArgs> args);
-    void ClanCreateSuccessfully(Ref<struct ClanCreateSuccessfullyArgs> args);
-    void ChangeClanLeader(Ref<struct ChangeClanLeaderArgs> args);
-    void GetClanInformationUnSuccessfully(Ref<struct GetClanInformationUnSuccessfullyArgs> args);
-    void InviteFriendToClanRequest(Ref<struct InviteFriendToClanRequestArgs> args);
     void DeclineJoinToClan();
     void AcceptJoinToClanOpenClanInfo();
     void UpdateClanBuildMark();
@@ -350,13 +277,6 @@ public:
     void UpdateClanBuildMarkInSocial(int markCount);
 
     // The clan's chat and card requests
-    void SendNewPlayerMessage(Ref<struct SendNewPlayerMessageArgs> args);
-    void SendNewAchievementMessage(Ref<struct SendNewAchievementMessageArgs> args);
-    void SendNewCardRequestingMessage(Ref<struct SendNewCardRequestingMessageArgs> args);
-    void OnSendNewCardRequestingMessage(Ref<SendNewCardRequestingMessageArgs> args);
-    void UpdateCardRequestingMessage(Ref<struct UpdateCardRequestingMessageArgs> args);
-    void ResetCurrentDonateCardToClan(Ref<struct ResetCurrentDonateCardToClanArgs> args);
-    void SendRemoveClanMessage(Ref<struct SendRemoveClanMessageArgs> args);
     bool RemoveMessageFromDictionary(String messageId);
     void UpdateClanChatMark();
     List<String> GetChatReadMessageList();
@@ -364,59 +284,15 @@ public:
     void ClearChatReadMessageList();
 
     // The clan war
-    void SetClanWarState(Ref<struct SetClanWarStateArgs> args);
-    void SetClanWarFieldState(Ref<struct SetClanWarFieldStateArgs> args);
-    void AddInfluenceToHexSuccess(Ref<struct AddInfluenceToHexSuccessArgs> args);
-    void ReceiveHexData(Ref<struct ReceiveHexDataArgs> args);
-    void ReceiveHexRewardSuccess(Ref<struct ReceiveHexRewardSuccessArgs> args);
-    void EndClanWarDay(Ref<struct EndClanWarDayArgs> args);
-    void GetInfoAboutClanInClanWarGroup(Ref<struct GetInfoAboutClanInClanWarGroupArgs> args);
-    void ReceiveClanWarEndReward(Ref<struct ReceiveClanWarEndRewardArgs> args);
-    void ReceiveClanWarEndRewardToBattle(Ref<struct ReceiveClanWarEndRewardToBattleArgs> args);
-    void SendClanWarStartupCheck(Ref<struct SendClanWarStartupCheckArgs> args);
-    void SetClanWarDataToBattleSuccess(Ref<struct SetClanWarDataToBattleSuccessArgs> args);
-    void SetClanWarDataToBattleUnsuccess(Ref<struct SetClanWarDataToBattleUnsuccessArgs> args);
-    void EndClanBattle(Ref<struct EndClanBattleArgs> args);
-    void ResetBattleTimer(Ref<struct ResetClanBattleTimerArgs> args);
-    void UpdateClanBattleData(Ref<struct UpdateClanBattleDataArgs> args);
-    void OpenClanWarRewardChest(Ref<struct OpenClanWarRewardChestArgs> args);
-    void OpenHexRewardChest(Ref<ReceiveHexRewardSuccessArgs> args);
+    void OpenHexRewardChest(Ref<struct ReceiveHexRewardSuccessArgs> args);
     void ReceiveHexRewardCards(Ref<LootFromChestData> loot);
     void ReceiveHexRewardPowerCards(List<Ref<RewardPowerCards>> powerCards);
     void AddClanBattles(int countBattles);
     void SetClanBattlesTime(int clanBattlesTime);
     void TrySendAnalyticsClanWarStart(String clanWarGroupId, int64_t timeEndClanWar);
 
-    // The clan's buildings
-    void SetClanBuildDataSuccess(Ref<struct SetClanBuildDataSuccessArgs> args);
-    void SetClanBuildDataUnsuccess(Ref<struct SetClanBuildDataUnsuccessArgs> args);
-    void ResetClanBuildDonateTimer(Ref<struct ResetClanBuildDonateTimerArgs> args);
-    void ResetClanBuildForceTimeTimer(Ref<ResetClanBuildDonateTimerArgs> args);
-    void ResetClanBuildForceTimeAdsTimer(Ref<ResetClanBuildDonateTimerArgs> args);
-    void ClanBuildDonateSuccess(Ref<struct ClanBuildDonateSuccessArgs> args);
-    void ClanBuildDonateUnsuccess();
-    void ClanBuildOtherUserDonate(Ref<struct ClanBuildOtherUserDonateArgs> args);
-    void ClanBuildForceTimeSuccess(Ref<struct ClanBuildForceTimeSuccessArgs> args);
-    void ClanBuildForceTimeUnsuccess();
-    void ClanBuildOtherUserForceTime(Ref<struct ClanBuildOtherUserForceTimeeArgs> args);
-    void ClanBuildBuildingCompleteSuccess(Ref<struct ClanBuildBuildingCompleteSuccessArgs> args);
-    void GetClanBuildRewardSuccess(Ref<struct GetClanBuildRewardSuccessArgs> args);
-
     // Offers and the piggy bank
-    void BuyGermanDeckSuccessfully(Ref<struct BuyGermanDeckSuccessfullyArgs> args);
-    void OnSetEndOfferTryGermanDeck(Ref<struct SetEndOfferTryGermanDeckArgs> args);
-    void BuyOfferCommonSuccessfully(Ref<struct BuyOfferCommonSuccessfullyArgs> args);
-    void BuyOfferSaleSuccessfully(Ref<struct BuyOfferSaleSuccessfullyArgs> args);
-    void BuyOfferStarterSuccessfully(Ref<struct BuyOfferStarterSuccessfullyArgs> args);
-    void BuyOfferPromoSuccessfully(Ref<struct BuyOfferPromoSuccessfullyArgs> args);
-    void SetOfferCommonTimer(Ref<struct SetOfferCommonTimerArgs> args);
-    void SetOfferSaleShow(Ref<struct SetOfferSaleShowArgs> args);
-    void SetOfferStarterShow(Ref<struct SetOfferStarterShowArgs> args);
-    void SendOffersInfoList(Ref<struct SendOffersInfoListArgs> args);
     void SetWeeklyOfferLastBuy(String offerId, int64_t time);  // milliseconds since 1970
-    void OpenPiggyBankChestSuccess(Ref<struct OpenPiggyBankChestSuccessArgs> args);
-    void SetPiggyCoolDownTime(Ref<struct SetPiggyCoolDownTimeArgs> args);
-    void ChangeCardSlotMachineGame(Ref<struct ChangeCardSlotMachineGameArgs> args);
 
     // What the screens listen to, each raised after the models have changed
     Event<> OnPreUpdateProfile;
@@ -432,7 +308,7 @@ public:
     Event<> OnChangeCardCount;
     Event<Ref<LootFromChestData>> OnOpenChestSeason;
     Event<> OnNoChestSeason;
-    Event<Ref<GetRewardForUpdateArgs>> OnGetRewardForUpdate;
+    Event<Ref<struct GetRewardForUpdateArgs>> OnGetRewardForUpdate;
     Event<> GetRewardForUpdateUnsuccess;
     Event<> OnUpdateShopRentCards;
     Event<> OnSendRentedCard;
@@ -441,31 +317,31 @@ public:
     Event<> OnUpdateBuyShopRentCards;
     Event<> OnRentedCardOfferToBuy;
     Event<> OnSendProfileClan;
-    Event<Ref<UpdateCardRequestingMessageArgs>> OnUpdateCardRequestingMessage;
-    Event<Ref<LeaveClanSuccessfullyArgs>> OnLeaveClanSuccessfully;
+    Event<Ref<struct UpdateCardRequestingMessageArgs>> OnUpdateCardRequestingMessage;
+    Event<Ref<struct LeaveClanSuccessfullyArgs>> OnLeaveClanSuccessfully;
     Event<String> OnSendRemoveClanMessage;
     Event<> OnResetCurrentDonateCardToClan;
-    Event<Ref<InviteFriendToClanRequestArgs>> OnInviteFriendToClanRequest;
+    Event<Ref<struct InviteFriendToClanRequestArgs>> OnInviteFriendToClanRequest;
     Event<> OnDeclineJoinToClan;
     Event<> OnAcceptJoinToClanOpenClanInfo;
-    Event<Ref<RemoveUserFromClanSuccessfullyArgs>> OnRemoveUserFromClanSuccessfully;
-    Event<Ref<BuyGermanDeckSuccessfullyArgs>> OnBuyGermanDeckSuccessfully;
-    Event<Ref<BuyOfferCommonSuccessfullyArgs>> OnBuyOfferCommonSuccessfully;
-    Event<Ref<BuyOfferSaleSuccessfullyArgs>> OnBuyOfferSaleSuccessfully;
-    Event<Ref<BuyOfferStarterSuccessfullyArgs>> OnBuyOfferStarterSuccessfully;
-    Event<Ref<ClanCreateSuccessfullyArgs>> OnClanCreateSuccessfully;
-    Event<Ref<JoinToClanSuccessfullyArgs>> OnJoinToClanSuccessfully;
-    Event<Ref<JoinToClanUnSuccessfullyArgs>> OnJoinToClanUnSuccessfully;
-    Event<Ref<GetClanInformationUnSuccessfullyArgs>> OnGetClanInformationUnSuccessfully;
-    Event<Ref<ChangeClanLeaderArgs>> OnChangeClanLeader;
-    Event<Ref<UpdateClanDataArgs>> OnUpdateClanData;
-    Event<Ref<ShowRequestFriendlyBattleArgs>> OnShowRequestFriendlyBattle;
+    Event<Ref<struct RemoveUserFromClanSuccessfullyArgs>> OnRemoveUserFromClanSuccessfully;
+    Event<Ref<struct BuyGermanDeckSuccessfullyArgs>> OnBuyGermanDeckSuccessfully;
+    Event<Ref<struct BuyOfferCommonSuccessfullyArgs>> OnBuyOfferCommonSuccessfully;
+    Event<Ref<struct BuyOfferSaleSuccessfullyArgs>> OnBuyOfferSaleSuccessfully;
+    Event<Ref<struct BuyOfferStarterSuccessfullyArgs>> OnBuyOfferStarterSuccessfully;
+    Event<Ref<struct ClanCreateSuccessfullyArgs>> OnClanCreateSuccessfully;
+    Event<Ref<struct JoinToClanSuccessfullyArgs>> OnJoinToClanSuccessfully;
+    Event<Ref<struct JoinToClanUnSuccessfullyArgs>> OnJoinToClanUnSuccessfully;
+    Event<Ref<struct GetClanInformationUnSuccessfullyArgs>> OnGetClanInformationUnSuccessfully;
+    Event<Ref<struct ChangeClanLeaderArgs>> OnChangeClanLeader;
+    Event<Ref<struct UpdateClanDataArgs>> OnUpdateClanData;
+    Event<Ref<struct ShowRequestFriendlyBattleArgs>> OnShowRequestFriendlyBattle;
     Event<> OnHideRequestFriendlyBattle;
-    Event<Ref<NewFriendRequestArgs>> OnNewFriendRequest;
+    Event<Ref<struct NewFriendRequestArgs>> OnNewFriendRequest;
     Event<> OnShowRewardForInvitingFriend;
     Event<> OnRemoveFriendRequest;
     Event<> OnRemoveAllFriendRequest;
-    Event<Ref<ChangeCardSlotMachineGameArgs>> OnChangeCardSlotMachineGame;
+    Event<Ref<struct ChangeCardSlotMachineGameArgs>> OnChangeCardSlotMachineGame;
     Event<CardInfo::CardRarity, int> OnChangePowerCard;
     Event<String> OnChangePlayerName;
     Event<String, List<String>> OnUpdateEmojiPack;
@@ -473,60 +349,228 @@ public:
     Event<Ref<DailyTasksProfile>> OnUpdateDailyTasks;
     Event<Ref<DailyQuestsProfile>> OnUpdateDailyQuests;
     Event<Ref<DailyBonusProfile>> OnUpdateDailyBonus;
-    Event<Ref<UpdateDailyTasksElementArgs>> OnUpdateDailyTasksElement;
-    Event<Ref<UpdateDailyQuestsElementArgs>> OnUpdateDailyQuestsElement;
-    Event<Ref<EndClanBattleArgs>> OnEndClanBattle;
-    Event<Ref<ResetClanBattleTimerArgs>> OnResetClanBattleTimer;
-    Event<Ref<UpdateClanBattleDataArgs>> OnUpdateClanBattleData;
-    Event<Ref<SetClanWarStateArgs>> OnSetClanWarState;
-    Event<Ref<SetClanWarFieldStateArgs>> OnSetClanWarFieldState;
+    Event<Ref<struct UpdateDailyTasksElementArgs>> OnUpdateDailyTasksElement;
+    Event<Ref<struct UpdateDailyQuestsElementArgs>> OnUpdateDailyQuestsElement;
+    Event<Ref<struct EndClanBattleArgs>> OnEndClanBattle;
+    Event<Ref<struct ResetClanBattleTimerArgs>> OnResetClanBattleTimer;
+    Event<Ref<struct UpdateClanBattleDataArgs>> OnUpdateClanBattleData;
+    Event<Ref<struct SetClanWarStateArgs>> OnSetClanWarState;
+    Event<Ref<struct SetClanWarFieldStateArgs>> OnSetClanWarFieldState;
     Event<> OnUpdateInfluencePoints;
     Event<> OnUpdateClanBattlesCount;
     Event<> OnUpdateClanBattlesTime;
-    Event<Ref<AddInfluenceToHexSuccessArgs>> OnAddInfluenceToHexSuccess;
+    Event<Ref<struct AddInfluenceToHexSuccessArgs>> OnAddInfluenceToHexSuccess;
     Event<Ref<ReceiveHexRewardSuccessArgs>> OnReceiveHexRewardSuccess;
-    Event<Ref<EndClanWarDayArgs>> OnEndClanWarDay;
-    Event<Ref<ReceiveClanWarEndRewardArgs>> OnReceiveClanWarEndReward;
-    Event<Ref<ReceiveClanWarEndRewardToBattleArgs>> OnReceiveClanWarEndRewardToBattle;
-    Event<Ref<ReceiveHexDataArgs>> OnReceiveHexData;
-    Event<Ref<SetClanWarDataToBattleSuccessArgs>> OnSetClanWarDataToBattleSuccess;
-    Event<Ref<SetClanWarDataToBattleUnsuccessArgs>> OnSetClanWarDataToBattleUnsuccess;
-    Event<Ref<SetClanBuildDataSuccessArgs>> OnSetClanBuildDataSuccess;
-    Event<Ref<SetClanBuildDataUnsuccessArgs>> OnSetClanBuildDataUnsuccess;
-    Event<Ref<ResetClanBuildDonateTimerArgs>> OnResetClanBuildDonateTimer;
+    Event<Ref<struct EndClanWarDayArgs>> OnEndClanWarDay;
+    Event<Ref<struct ReceiveClanWarEndRewardArgs>> OnReceiveClanWarEndReward;
+    Event<Ref<struct ReceiveClanWarEndRewardToBattleArgs>> OnReceiveClanWarEndRewardToBattle;
+    Event<Ref<struct ReceiveHexDataArgs>> OnReceiveHexData;
+    Event<Ref<struct SetClanWarDataToBattleSuccessArgs>> OnSetClanWarDataToBattleSuccess;
+    Event<Ref<struct SetClanWarDataToBattleUnsuccessArgs>> OnSetClanWarDataToBattleUnsuccess;
+    Event<Ref<struct SetClanBuildDataSuccessArgs>> OnSetClanBuildDataSuccess;
+    Event<Ref<struct SetClanBuildDataUnsuccessArgs>> OnSetClanBuildDataUnsuccess;
+    Event<Ref<struct ResetClanBuildDonateTimerArgs>> OnResetClanBuildDonateTimer;
     Event<Ref<ResetClanBuildDonateTimerArgs>> OnResetClanBuildForceTimeTimer;
     Event<Ref<ResetClanBuildDonateTimerArgs>> OnResetClanBuildForceTimeAdsTimer;
-    Event<Ref<ClanBuildDonateSuccessArgs>> OnClanBuildDonateSuccess;
+    Event<Ref<struct ClanBuildDonateSuccessArgs>> OnClanBuildDonateSuccess;
     Event<> OnClanBuildDonateUnsuccess;
-    Event<Ref<ClanBuildOtherUserDonateArgs>> OnClanBuildOtherUserDonate;
-    Event<Ref<ClanBuildForceTimeSuccessArgs>> OnClanBuildForceTimeSuccess;
+    Event<Ref<struct ClanBuildOtherUserDonateArgs>> OnClanBuildOtherUserDonate;
+    Event<Ref<struct ClanBuildForceTimeSuccessArgs>> OnClanBuildForceTimeSuccess;
     Event<> OnClanBuildForceTimeUnsuccess;
-    Event<Ref<ClanBuildOtherUserForceTimeeArgs>> OnClanBuildOtherUserForceTime;
-    Event<Ref<ClanBuildBuildingCompleteSuccessArgs>> OnClanBuildBuildingCompleteSuccess;
-    Event<Ref<GetClanBuildRewardSuccessArgs>> OnGetClanBuildRewardSuccess;
-    Event<Ref<SendClanWarStartupCheckArgs>> OnSendClanWarStartupCheck;
-    Event<Ref<SetNewEventArgs>> OnSetNewEvent;
-    Event<Ref<GetRewardTaskArgs>> OnGetRewardTask;
+    Event<Ref<struct ClanBuildOtherUserForceTimeeArgs>> OnClanBuildOtherUserForceTime;
+    Event<Ref<struct ClanBuildBuildingCompleteSuccessArgs>> OnClanBuildBuildingCompleteSuccess;
+    Event<Ref<struct GetClanBuildRewardSuccessArgs>> OnGetClanBuildRewardSuccess;
+    Event<Ref<struct SendClanWarStartupCheckArgs>> OnSendClanWarStartupCheck;
+    Event<Ref<struct SetNewEventArgs>> OnSetNewEvent;
+    Event<Ref<struct GetRewardTaskArgs>> OnGetRewardTask;
     Event<> OnUpdateClanBuildMark;
     Event<> OnUpdateClanMarkSocial;
     Event<int> OnUpdateClanBuildMarkInSocial;
-    Event<Ref<BuyOfferPromoSuccessfullyArgs>> OnBuyOfferPromoSuccessfully;
-    Event<Ref<SetRestoreMainMenuDataArgs>> OnSetRestoreMainMenuData;
+    Event<Ref<struct BuyOfferPromoSuccessfullyArgs>> OnBuyOfferPromoSuccessfully;
+    Event<Ref<struct SetRestoreMainMenuDataArgs>> OnSetRestoreMainMenuData;
     Event<> OnUpdateCardCraftingShards;
     Event<int> OnUpdateClanChatMark;
     Event<> OnUpdateEmojiData;
     Event<> OnExchangePowercardsSuccess;
-    Event<Ref<SetOfferSaleShowArgs>> OnSetOfferSaleShow;
-    Event<Ref<GetBattlePassRewardPowerCardsArgs>> OnGetBattlePassRewardPowerCards;
-    Event<Ref<SetOfferStarterShowArgs>> OnSetOfferStarterShow;
+    Event<Ref<struct SetOfferSaleShowArgs>> OnSetOfferSaleShow;
+    Event<Ref<struct GetBattlePassRewardPowerCardsArgs>> OnGetBattlePassRewardPowerCards;
+    Event<Ref<struct SetOfferStarterShowArgs>> OnSetOfferStarterShow;
 
 private:
     struct OfferSum {
         int ammo, dogTags, influencePoints;
     };
 
-    void LoadPlayerData();
+    // What the server calls, by subject. Each source file hears its own.
     void ListenToServer();
+
+    // Battle rewards, currencies, level
+    void HearOfCurrencies();
+    void OnPlayerGetReward(Ref<struct GameResultArgs> args);
+    void UpdateProfileData(Ref<struct UpdateProfileDataSuccessArgs> args);
+    void SetRank(Ref<struct SetRankArgs> args);
+    void OnShowArenasChallengeTimeEnd(Ref<struct ShowArenasChallengeTimeEndArgs> args);
+    void GetRewardAmmo(int count);
+    void GetRewardDogTags(int count);
+    void OnReceiveRewardTutorialDirectControl(Ref<struct ReceiveRewardTutorialDirectControlArgs> args);
+
+    // Chests and loot
+    void HearOfChests();
+    void OnAddChest(Ref<ChestSlot> slot);
+    void OnChargeChest(Ref<ChestSlot> slot);
+    void OnGetChestLoot(Ref<struct GetChestLootArgs> args);
+    void OnGetChestLootShop(Ref<struct GetChestLootShopArgs> args);
+    void OnGetChestLootBattlePass(Ref<struct GetChestLootBattlePassArgs> args);
+    void OnGetChestSeason(Ref<struct OpenSeasonChestArgs> args);
+    void OnNoSeasonChest();
+    void GetRewardChest(ChestType chestType, Ref<LootFromChestData> loot, MailSourceType mailSourceType);
+    void GetRewardChestPiggyCharging(int percent, ChestType chestType, int64_t cooldown);
+    void GetRewardForUpdate(Ref<GetRewardForUpdateArgs> args);
+    void AddForceRewardsAfterEndSeason(Ref<struct AddForceRewardsAfterEndSeasonArgs> args);
+
+    // Cards
+    void HearOfCards();
+    void GetRewardCards(List<Ref<SlotsCardData>> cards);
+    void OnUpdateCards(Ref<struct UpdateCardsArgs> args);
+
+    // Power cards and crafting
+    void HearOfPowerCards();
+    void OnUpgradePowerCardByAmmoSuccess(Ref<struct UpgradePowerCardByAmmoSuccessArgs> args);
+    void OnUpgradePowerCardByDogTagsSuccess(Ref<struct UpgradePowerCardByDogTagsSuccessArgs> args);
+    void OnGetPowerPackFreeSuccessfully(Ref<struct GetPowerPackFreeSuccessfullyArgs> args);
+    void OnBuyPowerPackSuccessfully(Ref<struct BuyPowerPackSuccessfullyArgs> args);
+    void ExchangePowerCardsSuccess(Ref<struct ExchangePowercardsSuccessArgs> args);
+    void GetBattlePassRewardPowerCards(Ref<GetBattlePassRewardPowerCardsArgs> args);
+    void OnChooseCardCraftingTypeSuccess(Ref<struct ChooseCardCraftingTypeSuccessArgs> args);
+
+    // Rented cards
+    void HearOfRentedCards();
+    void SendRentedCard(Ref<struct SendRentedCardArgs> args);
+    void RemoveRentedCards(Ref<struct RemoveRentedCardArgs> args);
+    void UpdateCardDeckRent(Ref<struct UpdateCardDeckRentArgs> args);
+    void UpdateBuyShopRentCards(Ref<struct UpdateBuyShopRentCardsArgs> args);
+    void UpdateShopRentCards(Ref<PlayerShopRentCards> cards);
+
+    // Shop and emoji
+    void HearOfShop();
+    void UpdateShopCards(Ref<PlayerShopCards> cards);
+    void UpdateEmojiPack(String idPack, List<String> idSmileList);
+    void UpdateEmojiData(Ref<struct UpdateEmojiDataArgs> args);
+
+    // Daily tasks
+    void HearOfDaily();
+    void UpdateDailyBonus(Ref<struct UpdateDailyBonusArgs> args);
+    void UpdateDailyTasks(Ref<struct UpdateDailyTasksArgs> args);
+    void UpdateDailyQuests(Ref<struct UpdateDailyQuestsArgs> args);
+    void UpdateDailyTasksElement(Ref<UpdateDailyTasksElementArgs> args);
+    void UpdateDailyQuestsElement(Ref<UpdateDailyQuestsElementArgs> args);
+    void GetRewardTask(Ref<GetRewardTaskArgs> args);
+
+    // Game events and the battle-points road
+    void HearOfEvents();
+    void SetNewEvent(Ref<SetNewEventArgs> args);
+    void UpdateGameEventData(Ref<struct SetGameEventDataArgs> args);
+    void SetEventRatesPrice(List<int> prices);
+    void PlayerGetEventDeathTimeReward(Ref<struct GameResultEventDeathTimeArgs> args);
+    void GameResultEventAlps(Ref<struct GameResultEventAlpsArgs> args);
+    void GameResultEventRates(Ref<struct GameResultEventRatesArgs> args);
+    void UpdateDtBestTimes(Ref<struct UpdateDtBestTimesArgs> args);
+    void UpdateBattlePointsRewardProfile(Ref<BattlePointsRewardProfile> profile, int battlePoints);
+
+    // The menu
+    void HearOfMenu();
+    void SetRestoreMainMenuData(Ref<SetRestoreMainMenuDataArgs> args);
+    void ChangePlayerNameMode(Ref<struct ChangePlayerNameModeArgs> args);
+
+    // Friends
+    void HearOfFriends();
+    void OnRemoveFriendSuccessfully(Ref<struct RemoveFriendSuccessfullyArgs> args);
+    void OnRemoveFriendReturnRequestSuccessfully(Ref<struct RemoveFriendReturnRequestSuccessfullyArgs> args);
+    void OnUpdateFriendPlayerUserData(Ref<struct UpdateFriendPlayerUserDataArgs> args);
+    void OnUpdateAllFriendsPlayerUserData(Ref<struct UpdateAllFriendsPlayerUserDataArgs> args);
+    void NewFriendRequest(Ref<NewFriendRequestArgs> args);
+    void ShowRewardForInvitingFriend();
+    void ShowRequestFriendlyBattle(Ref<ShowRequestFriendlyBattleArgs> args);
+
+    // The clan and its members
+    void HearOfClan();
+    void UpdateClanData(Ref<UpdateClanDataArgs> args);
+    void JoinToClanSuccessfully(Ref<JoinToClanSuccessfullyArgs> args);
+    void OnJoinToClanSuccessfullyToOtherUsers(Ref<struct JoinToClanSuccessfullyToOtherUsersArgs> args);
+    void JoinToClanUnSuccessfully(Ref<JoinToClanUnSuccessfullyArgs> args);
+    void LeaveClanSuccessfully(Ref<LeaveClanSuccessfullyArgs> args);
+    void RemoveUserFromClanSuccessfully(Ref<RemoveUserFromClanSuccessfullyArgs> args);
+    void ClanCreateSuccessfully(Ref<ClanCreateSuccessfullyArgs> args);
+    void ChangeClanLeader(Ref<ChangeClanLeaderArgs> args);
+    void GetClanInformationUnSuccessfully(Ref<GetClanInformationUnSuccessfullyArgs> args);
+    void InviteFriendToClanRequest(Ref<InviteFriendToClanRequestArgs> args);
+
+    // The clan's chat and card requests
+    void HearOfClanChat();
+    void SendNewPlayerMessage(Ref<struct SendNewPlayerMessageArgs> args);
+    void SendNewAchievementMessage(Ref<struct SendNewAchievementMessageArgs> args);
+    void SendNewCardRequestingMessage(Ref<struct SendNewCardRequestingMessageArgs> args);
+    void OnSendNewCardRequestingMessage(Ref<SendNewCardRequestingMessageArgs> args);
+    void UpdateCardRequestingMessage(Ref<UpdateCardRequestingMessageArgs> args);
+    void ResetCurrentDonateCardToClan(Ref<struct ResetCurrentDonateCardToClanArgs> args);
+    void SendRemoveClanMessage(Ref<struct SendRemoveClanMessageArgs> args);
+
+    // The clan war
+    void HearOfClanWar();
+    void SetClanWarState(Ref<SetClanWarStateArgs> args);
+    void SetClanWarFieldState(Ref<SetClanWarFieldStateArgs> args);
+    void AddInfluenceToHexSuccess(Ref<AddInfluenceToHexSuccessArgs> args);
+    void ReceiveHexData(Ref<ReceiveHexDataArgs> args);
+    void ReceiveHexRewardSuccess(Ref<ReceiveHexRewardSuccessArgs> args);
+    void EndClanWarDay(Ref<EndClanWarDayArgs> args);
+    void GetInfoAboutClanInClanWarGroup(Ref<struct GetInfoAboutClanInClanWarGroupArgs> args);
+    void ReceiveClanWarEndReward(Ref<ReceiveClanWarEndRewardArgs> args);
+    void ReceiveClanWarEndRewardToBattle(Ref<ReceiveClanWarEndRewardToBattleArgs> args);
+    void SendClanWarStartupCheck(Ref<SendClanWarStartupCheckArgs> args);
+    void SetClanWarDataToBattleSuccess(Ref<SetClanWarDataToBattleSuccessArgs> args);
+    void SetClanWarDataToBattleUnsuccess(Ref<SetClanWarDataToBattleUnsuccessArgs> args);
+    void EndClanBattle(Ref<EndClanBattleArgs> args);
+    void ResetBattleTimer(Ref<ResetClanBattleTimerArgs> args);
+    void UpdateClanBattleData(Ref<UpdateClanBattleDataArgs> args);
+    void OpenClanWarRewardChest(Ref<struct OpenClanWarRewardChestArgs> args);
+
+    // The clan's buildings
+    void HearOfClanBuildings();
+    void SetClanBuildDataSuccess(Ref<SetClanBuildDataSuccessArgs> args);
+    void SetClanBuildDataUnsuccess(Ref<SetClanBuildDataUnsuccessArgs> args);
+    void ResetClanBuildDonateTimer(Ref<ResetClanBuildDonateTimerArgs> args);
+    void ResetClanBuildForceTimeTimer(Ref<ResetClanBuildDonateTimerArgs> args);
+    void ResetClanBuildForceTimeAdsTimer(Ref<ResetClanBuildDonateTimerArgs> args);
+    void ClanBuildDonateSuccess(Ref<ClanBuildDonateSuccessArgs> args);
+    void ClanBuildDonateUnsuccess();
+    void ClanBuildOtherUserDonate(Ref<ClanBuildOtherUserDonateArgs> args);
+    void ClanBuildForceTimeSuccess(Ref<ClanBuildForceTimeSuccessArgs> args);
+    void ClanBuildForceTimeUnsuccess();
+    void ClanBuildOtherUserForceTime(Ref<ClanBuildOtherUserForceTimeeArgs> args);
+    void ClanBuildBuildingCompleteSuccess(Ref<ClanBuildBuildingCompleteSuccessArgs> args);
+    void GetClanBuildRewardSuccess(Ref<GetClanBuildRewardSuccessArgs> args);
+
+    // Offers and the piggy bank
+    void HearOfOffers();
+    void BuyGermanDeckSuccessfully(Ref<BuyGermanDeckSuccessfullyArgs> args);
+    void OnSetEndOfferTryGermanDeck(Ref<struct SetEndOfferTryGermanDeckArgs> args);
+    void BuyOfferCommonSuccessfully(Ref<BuyOfferCommonSuccessfullyArgs> args);
+    void BuyOfferSaleSuccessfully(Ref<BuyOfferSaleSuccessfullyArgs> args);
+    void BuyOfferStarterSuccessfully(Ref<BuyOfferStarterSuccessfullyArgs> args);
+    void BuyOfferPromoSuccessfully(Ref<BuyOfferPromoSuccessfullyArgs> args);
+    void SetOfferCommonTimer(Ref<struct SetOfferCommonTimerArgs> args);
+    void SetOfferSaleShow(Ref<SetOfferSaleShowArgs> args);
+    void SetOfferStarterShow(Ref<SetOfferStarterShowArgs> args);
+    void SendOffersInfoList(Ref<struct SendOffersInfoListArgs> args);
+    void OpenPiggyBankChestSuccess(Ref<struct OpenPiggyBankChestSuccessArgs> args);
+    void SetPiggyCoolDownTime(Ref<struct SetPiggyCoolDownTimeArgs> args);
+    void ChangeCardSlotMachineGame(Ref<ChangeCardSlotMachineGameArgs> args);
+
+    // The access token
+    void OnGetAccessTokenFromClient(Ref<struct GetAccessTokenFromClientArgs> args);
+
+    // What these share
+    void LoadPlayerData();
     template <class Field, class Value> void Remember(Field& field, Value value);
     void AddBattleMedals(const ChestSlot& medalChest, int medals);
     void OpenLoot(Ref<LootFromChestData> loot, int piggyCharge, int64_t piggyCoolDown, ChestType chestType,
@@ -541,7 +585,7 @@ private:
     Ref<PlayerUserData> FindMember(String userId);
     void ClearInvitation();
     void ForgetClan();
-    void EnterClan(Ref<struct SendProfileClanArgs> answer);
+    void EnterClan(Ref<SendProfileClanArgs> answer);
     String ClanName();  // "" outside a clan
     void AddInfoMessage(Ref<struct ClanChatInfoMessageArgs> message);
     void RemoveCardRequestsOf(String userId);

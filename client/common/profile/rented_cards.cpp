@@ -4,9 +4,19 @@
 #include "base/values/or_empty.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
+#include "client/rpc/profile/profile.h"
 #include "client/rpc/profile/rented_card.h"
 
 namespace Kestrova::Client {
+
+void ProfileController::HearOfRentedCards() {
+    using Me = ProfileController;
+    _profile->OnSendRentedCard.Add(this, &Me::SendRentedCard);
+    _profile->OnUpdateShopRentCards.Add(this, &Me::UpdateShopRentCards);
+    _profile->OnRemoveRentedCard.Add(this, &Me::RemoveRentedCards);
+    _profile->OnUpdateCardDeckRent.Add(this, &Me::UpdateCardDeckRent);
+    _profile->OnUpdateBuyShopRentCards.Add(this, &Me::UpdateBuyShopRentCards);
+}
 
 void ProfileController::SetCardsDecksRentedCardsData(Ref<RentedCardData> data) {
     auto cards = ReadCards(data->cards);

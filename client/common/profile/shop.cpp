@@ -5,11 +5,19 @@
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/rpc/profile/emoji.h"
+#include "client/rpc/profile/profile.h"
 #include "common/lists/shop_list.h"
 #include "common/required.h"
 #include "framework/rpc/time.h"
 
 namespace Kestrova::Client {
+
+void ProfileController::HearOfShop() {
+    using Me = ProfileController;
+    _profile->OnUpdateShopCards.Add(this, &Me::UpdateShopCards);
+    _profile->OnUpdateEmojiPack.Add(this, &Me::UpdateEmojiPack);
+    _profile->OnUpdateEmojiData.Add(this, &Me::UpdateEmojiData);
+}
 
 int ProfileController::GetShopCardPrice(CardInfo::CardType cardType, int cardCount, int cardCountForUpgrade) {
     for (auto& lot : profileData->shopCards->cardList)

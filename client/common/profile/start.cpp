@@ -7,6 +7,7 @@
 #include "client/common/profile/profile_data.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/account.h"
+#include "client/rpc/profile/profile.h"
 #include "engine/scenes/scenes.h"
 #include "framework/storage/storage.h"
 
@@ -17,6 +18,26 @@ void ProfileController::OnInjected() {
     _rewardSourceExtra = "";
     ListenToServer();
     Log::Debug("[ProfileController] Scene {0}", Scenes::ActiveName());
+}
+
+// Scenes and windows subscribe later than this, so they find the models already updated.
+void ProfileController::ListenToServer() {
+    HearOfCurrencies();
+    HearOfChests();
+    HearOfCards();
+    HearOfPowerCards();
+    HearOfRentedCards();
+    HearOfShop();
+    HearOfDaily();
+    HearOfEvents();
+    HearOfMenu();
+    HearOfFriends();
+    HearOfClan();
+    HearOfClanChat();
+    HearOfClanWar();
+    HearOfClanBuildings();
+    HearOfOffers();
+    _profile->OnGetAccessTokenFromClient.Add(this, &ProfileController::OnGetAccessTokenFromClient);
 }
 
 void ProfileController::LoadPlayerData() {

@@ -3,6 +3,7 @@
 #include "client/mainmenu/marks/mark_deck.h"
 #include "client/mainmenu/tabs/panel_clan_tabs.h"
 #include "client/rpc/profile/friends.h"
+#include "client/rpc/profile/profile.h"
 #include "engine/scenes/find.h"
 #include "engine/scenes/resources.h"
 #include "engine/scenes/scenes.h"
@@ -103,7 +104,7 @@ TEST_F(MarksTest, TheClansAddUp) {
 
     profile->ClearChatReadMessageList();
     profile->UpdateClanChatMark();
-    profile->NewFriendRequest(New<NewFriendRequestArgs>(New<PlayerUserDataFixed>()));
+    game.Get<Profile>()->OnNewFriendRequest(New<NewFriendRequestArgs>(New<PlayerUserDataFixed>()));
     EXPECT_EQ(Shown("Chat") + Shown("Requests") + Shown("Friends") + Shown("Social"), "2114");
 
     player.friendlyBattleProfile = New<FriendlyBattleProfile>("player-2", "arena_1", false, "Friend");
