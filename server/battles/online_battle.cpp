@@ -161,8 +161,8 @@ void OnlineBattle::SeatOpponent() {
     auto& player = *plan->player;
     Map<CardType, Ref<CardProfile>> levels;
     for (auto& card : player.cardData) {
-        int best = player.cardRarity[NameOf(card->cardRarity)]->cardRarity.Count();
-        int level = std::min(LevelFor(card->cardRarity, player) + plan->opponentsLead, best);
+        int last = player.cardRarity[NameOf(card->cardRarity)]->cardRarity.Count() - 1;
+        int level = std::min(LevelFor(card->cardRarity, player) + plan->opponentsLead, last);
         levels.Add(card->key, New<CardProfile>(level, 0, false));
     }
     Cards deck;
