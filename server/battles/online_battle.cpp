@@ -17,6 +17,7 @@
 #include "common/keyed_by_member.h"
 #include "engine/values/random.h"
 #include "server/data.h"
+#include "server/player.h"
 
 namespace Server {
 
@@ -150,10 +151,9 @@ static bool IsForOpponent(const CardData& card, const BattleSetup& setup) {
 // Of a nation's cards, those that the player's arena has brought so far.
 static Cards CardsOf(CardInfo::Nation nation, const GetProfileServerArgs& player, const BattleSetup& setup) {
     Cards known;
-    for (auto& card : player.cardData) {
-        bool isKnown = card->rankPlayerToOpenCard >= 0 && card->rankPlayerToOpenCard <= player.rank;
-        if (card->nation == nation && isKnown && IsForOpponent(*card, setup)) known.Add(card->key);
-    }
+    for (auto& card : player.cardData)
+        if (card->nation == nation && Player::IsKnownAt(*card, player.rank) && IsForOpponent(*card, setup))
+            known.Add(card->key);
     return known;
 }
 
