@@ -31,7 +31,7 @@ protected:
             return text ? std::atoi(text) : 0;
         };
         int minutes = number("MINUTES"), first = number("SEED");
-        bool isShort = !minutes && !first;
+        bool isShort = !std::getenv("MINUTES") && !std::getenv("SEED");
         auto end = std::chrono::steady_clock::now() + std::chrono::minutes(minutes);
         int seed = first;
         do {
