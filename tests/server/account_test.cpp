@@ -205,7 +205,6 @@ TEST_F(Account, BuysInTheShop) {
     EXPECT_EQ(buyEmoji(), "it costs 120 dog tags, and he has 10");
 }
 
-// Each has all that the game needs, and only what it knows.
 TEST_F(Account, MakesLegendaryCardsBeforeHeHasUnlockedAny) {
     player->cardCraftingProfile->shardsCount = 1000;
     EXPECT_TRUE(player->CardsOf("Legendary").IsEmpty());
@@ -213,6 +212,7 @@ TEST_F(Account, MakesLegendaryCardsBeforeHeHasUnlockedAny) {
     EXPECT_EQ(Heard<SetCardCraftingCardsForChooseArgs>()->cardsForChoose.Count(), 6);
 }
 
+// Each has all that the game needs, and only what it knows.
 TEST_F(Account, EachPreparedPlayerCanPlay) {
     for (auto& entry : std::filesystem::directory_iterator("server/data/players")) {
         auto name = entry.path().stem().string();

@@ -52,7 +52,6 @@ protected:
                       New<ActivateCardAtLaneArgs>(New<CardActivationInfo>(card, lane), "")});
     }
     void Deck(List<CardType> cards) { player->decks["USA"]->decksList[0]->cards = cards; }
-    void Hit(WarringGroup side, float damage) { battle->Base(side).combatants[0].TakeDamage(damage); }
     std::string State() {
         auto now = battle->Snapshot();
         return Format("{0} points, {1} cards, {2} squads", now->updateMobilPointsArgs->mobilizationPoints,
