@@ -29,8 +29,7 @@ void MenuRequestFriendlyBattleTop::HideRequest() {
 
 void MenuRequestFriendlyBattleTop::GoToFriendTab() {
     HidePanel();
-    _panelClanTabs->SelectTabClick(PanelClanTabsType::Friends, false);  // first, or the chat would count as read
-    _pager->MoveToScreen(int(PanelScreenType::Clans));
+    _panelClanTabs->OpenAt(PanelClanTabsType::Friends);
 }
 
 }

@@ -8,7 +8,6 @@
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/deck/special/clan_battle_deck_window.h"
-#include "client/mainmenu/horizontal_scroll_snap.h"
 #include "client/mainmenu/menu_timers.h"
 #include "client/mainmenu/menu_unlocks.h"
 #include "client/mainmenu/popups/guide_window.h"
@@ -247,14 +246,8 @@ void ClanBattleTab::OnDeckBtn() {
     if (IsOpenForPlay()) _clanBattleDeckWindow->Show();
 }
 
-void ClanBattleTab::OnJoinClanBtn() { OpenClanScreen(PanelClanTabsType::SearchChat); }
-void ClanBattleTab::OnShowClanWarMapBtn() { OpenClanScreen(PanelClanTabsType::WarMap); }
-
-// The section first, or the screen would open on the chat, which then counts as read.
-void ClanBattleTab::OpenClanScreen(PanelClanTabsType section) {
-    _panelClanTabs->SelectTabClick(section, false);
-    _pager->MoveToScreen(int(PanelScreenType::Clans));
-}
+void ClanBattleTab::OnJoinClanBtn() { _panelClanTabs->OpenAt(PanelClanTabsType::SearchChat); }
+void ClanBattleTab::OnShowClanWarMapBtn() { _panelClanTabs->OpenAt(PanelClanTabsType::WarMap); }
 
 void ClanBattleTab::OnShowGuideBtn() { _guideWindow->Show(GuideWindow::GuideType::ClanWar); }
 

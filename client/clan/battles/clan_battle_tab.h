@@ -7,7 +7,6 @@ namespace Vantrel { class Time; }
 
 namespace Kestrova::Client {
 
-enum class PanelClanTabsType;
 struct ReceiveClanWarEndRewardToBattleArgs;
 struct SetClanWarDataToBattleUnsuccessArgs;
 struct UpdateClanBattleDataArgs;
@@ -90,7 +89,6 @@ private:
 
     bool IsOpenForPlay();  // or he hears why not
     void Seek();
-    void OpenClanScreen(PanelClanTabsType section);
 
     RowList<MemberClanBattleItem> _clanBattleUserItem;
     State _state = Unknown;

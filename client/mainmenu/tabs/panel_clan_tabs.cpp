@@ -76,6 +76,12 @@ void PanelClanTabs::SelectTabClick(PanelClanTabsType tab, bool forceUpdate) {
     _profileController->UpdateClanChatMark();
 }
 
+// The section first, or the screen would open on the chat, which then counts as read.
+void PanelClanTabs::OpenAt(PanelClanTabsType tab) {
+    SelectTabClick(tab, false);
+    _pager->MoveToScreen(int(PanelScreenType::Clans));
+}
+
 void PanelClanTabs::PostClose() {
     CloseAttachments();
     PanelCommonTabs::PostClose();

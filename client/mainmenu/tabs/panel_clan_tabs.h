@@ -39,6 +39,7 @@ public:
 
     void SelectTab(int index) override { SelectTabClick(PanelClanTabsType(index), false); }
     void SelectTabClick(PanelClanTabsType tab, bool forceUpdate);
+    void OpenAt(PanelClanTabsType tab);  // from another screen
     void UpdateCurrentTab();     // it opens anew
     void UpdateButtonsLabels();
     void ActivateButtonsBottom();
