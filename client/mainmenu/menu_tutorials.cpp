@@ -15,7 +15,6 @@
 #include "client/mainmenu/road/battle_points_reward_controller.h"
 #include "client/mainmenu/settings/change_name_window.h"
 #include "client/mainmenu/slotmachine/card_slot_machine_panel.h"
-#include "client/mainmenu/tabs/panel_battle_tabs.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/account.h"
 #include "client/rpc/profile/profile.h"
@@ -71,7 +70,6 @@ void MenuTutorials::EndTutorial(String name) {
     _analyticsController->SendTutorialEnd();
     _analyticsController->SendTutorialToProductAnalytics("Tutorial_31_Name");
     if (_arenasInfoWindow) _arenasInfoWindow->OnChangePlayerNameInTutorial();
-    _panelBattleTabs->CheckTabsLock();  // the event has opened all pages
     _menuNotices->CheckAllChangeUpdate();
     _menu->CheckMailMarks();
 }

@@ -30,7 +30,6 @@ public:
         (Reference<class MenuNotices>) _menuNotices,
         (Reference<class MenuTutorialDirectControlWindow>) _menuTutorialDirectControlWindow,
         (Reference<class NotificationWnd>) _notificationWnd,
-        (Reference<class PanelBattleTabs>) _panelBattleTabs,
         (Reference<class WaitingWindow>) _waitingWindow)
     FIELDS((Link<ButtonClickHandler>) btnTutorialDirectControl)
     CALLS(SkipTutorial, OpenTutorialDirectControlWindow)

@@ -33,6 +33,7 @@ void PanelBattleTabs::OnEnabled() {
     Hear(_profileController->OnLevelUp, [this](int level) { CheckTabsLock(level + 1); });
     if (_arenasInfoWindow) Hear(_arenasInfoWindow->OnChangePlayerNameInTutorial, [this] {
         for (int i = 1; i < buttonsList.Count(); ++i) SetButtonActive(i, !_globalController->isMainTutorialActive);
+        CheckTabsLock();
     });
     CheckTabsLock();
 }
