@@ -30,7 +30,7 @@ void ClanListWindow::OnEnabled() {
         SetMembers(args->clanId, args->clanMember);
     });
     Hear(_clanUser->OnSendClanMembers, [this](auto args) { SetMembers(args->clanId, args->clanMember); });
-    Hear(_clanUser->OnUpdateClanData, [this](auto args) { Update(args->clanData->clanId, args->clanData); });
+    Hear(_clanUser->OnUpdateClanData, [this](auto args) { Update(OrEmpty(args->clanData)->clanId, args->clanData); });
     Hear(_profileController->OnGetClanInformationUnSuccessfully, &ClanListWindow::ForgetClan);
     Hear(_profileController->OnInviteFriendToClanRequest, &ClanListWindow::CheckInviteFriendToClanRequest);
     Hear(_profileController->OnSetRestoreMainMenuData, &ClanListWindow::CheckInviteFriendToClanRequest);
