@@ -107,8 +107,7 @@ Ref<FlagCapturingRestoreArgs> FlagObject::Capture() const {
 
 void FlagObject::FlagCaptured(WarringGroup side) {
     captureState = FlagCaptureState::Captured;
-    TutorialSquad *own = nullptr, *other = nullptr;
-    for (auto* base : battle.squads.baseSquads) (base->playerType == side ? own : other) = base;
+    auto *own = battle.squads.GetBase(side), *other = battle.squads.GetBase(GetEnemyForPlayer(side));
     CardActivationInfoWithPos card(CardInfo::CardType::DeployUniversal, position, own->level);
     auto* squad = battle.squads.AddSquad(
         card, side, {.cardLevel = own->level, .isSendSquad = false, .isActive = false, .isAttackEnable = false});

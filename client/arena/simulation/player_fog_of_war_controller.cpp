@@ -39,11 +39,10 @@ void PlayerFogOfWarController::HideFogOfWar() {
 }
 
 void PlayerFogOfWarController::SetOptics(float optics) {
-    for (auto* base : battle.squads.baseSquads) {
-        if (base->playerType != WarringGroup::Player) continue;
-        base->optics = optics;
-        base->UpdateFowRadius();
-    }
+    auto* base = battle.squads.GetBase(WarringGroup::Player);
+    if (!base) return;
+    base->optics = optics;
+    base->UpdateFowRadius();
 }
 
 }

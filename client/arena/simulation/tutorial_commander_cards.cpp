@@ -71,14 +71,12 @@ static void CovertOps(const CalledCommander& of) {
 
 static void InfantryOperations(const CalledCommander& of) {
     of.battle.After(Ticks(of.data->delayTime), [of] {
-        for (auto* base : of.battle.squads.baseSquads) {
-            if (base->playerType == of.side) continue;
-            if (base->GetIsDestroyed()) return;
-            float damage = Worth(of, &GeneralDifferencesActive::damageAttackZone);
-            base->TakeDamage(damage);
-            return of.battle.Tell("InfantryOperations", New<InfantryOperationsArgs>(List{base->squadId}, damage));
-        }
-        Log::Error("[TutorialCommanderInfantryOperations] Not found squad, enemy Base");
+        auto* base = of.battle.squads.GetBase(GetEnemyForPlayer(of.side));
+        if (!base) return Log::Error("[TutorialCommanderInfantryOperations] Not found squad, enemy Base");
+        if (base->GetIsDestroyed()) return;
+        float damage = Worth(of, &GeneralDifferencesActive::damageAttackZone);
+        base->TakeDamage(damage);
+        of.battle.Tell("InfantryOperations", New<InfantryOperationsArgs>(List{base->squadId}, damage));
     });
 }
 

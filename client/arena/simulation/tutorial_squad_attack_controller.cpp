@@ -1,5 +1,6 @@
 #include "client/arena/simulation/tutorial_squad_attack_controller.h"
 #include "client/arena/simulation/battle_simulation.h"
+#include "client/arena/simulation/sides.h"
 #include "client/arena/simulation/tutorial_squad.h"
 #include "client/rpc/battle_user/combat.h"
 
@@ -82,12 +83,10 @@ void TutorialSquadAttackController::OnMovingFinished() {
 }
 
 void TutorialSquadAttackController::HandleShootingForce() {
-    for (auto* base : battle.squads.baseSquads) {
-        if (base->playerType == squad.playerType) continue;
-        Hit(*base, squad.GetDamageAttack());
-        battle.Tell("CombatantShotForce", New<CombatantShotForceArgs>(squad.squadId, base->squadId));
-        return;
-    }
+    auto* base = battle.squads.GetBase(GetEnemyForPlayer(squad.playerType));
+    if (!base) return;
+    Hit(*base, squad.GetDamageAttack());
+    battle.Tell("CombatantShotForce", New<CombatantShotForceArgs>(squad.squadId, base->squadId));
 }
 
 }

@@ -102,6 +102,11 @@ TutorialSquad* TutorialSquads::GetSquad(int squadId) const {
     return squad == squadsList.end() ? nullptr : *squad;
 }
 
+TutorialSquad* TutorialSquads::GetBase(WarringGroup side) const {
+    auto base = std::ranges::find(baseSquads, side, &TutorialSquad::playerType);
+    return base == baseSquads.end() ? nullptr : *base;
+}
+
 template <class Test> static TutorialSquads::Squads Those(const TutorialSquads::Squads& all, Test test) {
     TutorialSquads::Squads some;
     std::ranges::copy_if(all, std::back_inserter(some), test);

@@ -37,6 +37,7 @@ public:
     Event<TutorialSquad&> OnSquadFallen;
 
     TutorialSquad* GetSquad(int squadId) const;  // or none
+    TutorialSquad* GetBase(WarringGroup side) const;  // also a fallen one; none before the match begins
     Squads GetSquadsInRadius(Vector2 center, float radius, WarringGroup excludePlayerType) const;
     Squads GetAllSquadsByPlayer(WarringGroup side) const;
     Squads GetAllEnemySquadsByPlayer(WarringGroup side) const;  // those of nobody, too
