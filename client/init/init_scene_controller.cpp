@@ -125,8 +125,8 @@ void InitSceneController::CheckLoginOnServer() {
 void InitSceneController::ShowMessageError() {
     if (loadProgress < HalfOfBar || Routines::IsRunning(retry) || isBlocked) return;
     if (countReloadScene < SilentRetries) return RetryLater();
-    _netNotificationWnd->SetListener([this] { ReconnectToServer(); });
     _netNotificationWnd->Show("error_host_unreachable", true);
+    _netNotificationWnd->SetListener([this] { ReconnectToServer(); });
 }
 
 void InitSceneController::RetryLater() {

@@ -108,13 +108,12 @@ void SessionController::ListenToServer(bool isOn) {
 void SessionController::SetServerVersion(Ref<SetServerVersionArguments> args) {
     if (!args->needUpdate) return;
     isBlocked = true;
-    _netNotificationWnd->SetListener([this] { NeedUpdate(); });
     _netNotificationWnd->Show("error_need_update", true);
+    _netNotificationWnd->SetListener([this] { NeedUpdate(); });
 }
 
 void SessionController::SetTechnicalWork(Ref<SetTechnicalWorkArguments>) {
     isBlocked = true;
-    _netNotificationWnd->SetListener(nullptr);  // one that is already shown may have had another reason
     _netNotificationWnd->Show("error_server_stopped", true);
 }
 

@@ -9,11 +9,11 @@ void NetNotificationWnd::Show(String id, bool isShowButton) {
     bool isLineLost = id == "no_internet" || id == "error_host_unreachable";
     buttonOk->GetBelow<StringsGetter>(true)->SetNewText(isLineLost ? "str_button_try_again" : "str_button_ok");
     if (isShowButton) buttonOk->SetActive(true);
+    _buttonOkAction = nullptr;  // a notice that is shown already may have had another reason
     WindowBehaviour::Show();
 }
 
 void NetNotificationWnd::ShowLogout(const String& reason) {
-    _buttonOkAction = nullptr;  // a notice that is shown already may have had another reason
     Show(reason == "AnotherDevice"     ? "error_another_device"
          : reason == "ServerStopped"   ? "error_server_stopped"
          : reason == "UserRemoved"     ? "error_user_removed"
@@ -25,7 +25,6 @@ void NetNotificationWnd::ShowLogout(const String& reason) {
 void NetNotificationWnd::Hide() {
     if (!isShowing) return;
     WindowBehaviour::Hide();
-    _buttonOkAction = nullptr;  // the next notice has another reason
     buttonOk->SetActive(false);
 }
 

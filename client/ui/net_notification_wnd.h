@@ -19,7 +19,8 @@ public:
     virtual void Show(String id, bool isShowButton);
     void ShowLogout(const String& reason);  // as the server calls it
     void Hide() override;
-    void SetListener(std::function<void()> action) { _buttonOkAction = action; }  // once, in place of the new start
+    // Once, in place of the new start. It belongs to the notice that is shown.
+    void SetListener(std::function<void()> action) { _buttonOkAction = action; }
 
 private:
     void ButtonOkAction();

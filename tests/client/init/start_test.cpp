@@ -158,8 +158,8 @@ TEST_F(StartTest, ANewNoticeDropsTheAnswerToTheOldOne) {
     LoadInit();
     Await("auth.loginPvp");
     auto& notice = *FindFirst<NetNotificationWnd>();
-    notice.SetListener([] { ADD_FAILURE(); });
     notice.Show("error_host_unreachable", true);
+    notice.SetListener([] { ADD_FAILURE(); });
     game.Get<ClientRpcController>()->OnWsServicesMessages("TechWorkActive");
     EXPECT_EQ(Notice(), "error_server_stopped");
     PressOk();
