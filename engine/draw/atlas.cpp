@@ -35,7 +35,15 @@ Atlas::Room Atlas::Take(int width, int height) {
     return room;
 }
 
+// What lay between two new pictures would shine into their edges.
 void Atlas::Clear() {
+    GLuint frame;
+    glGenFramebuffers(1, &frame);
+    glBindFramebuffer(GL_FRAMEBUFFER, frame);
+    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, texture, 0);
+    glClearColor(0, 0, 0, 0);
+    glClear(GL_COLOR_BUFFER_BIT);
+    glDeleteFramebuffers(1, &frame);  // the screen takes its place
     shelves.clear();
     glyphs.clear();
     isFull = false;
