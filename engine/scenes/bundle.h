@@ -27,6 +27,8 @@ private:
 // Reads a bundle while the game goes on: each call reads a little more.
 class BundleLoad {
 public:
+    static constexpr int64_t Most = 256 << 20;  // bytes, packed or not
+
     explicit BundleLoad(const std::string& file);
 
     bool Continue();           // false once it is done
@@ -36,8 +38,7 @@ public:
 private:
     bool ReadFile();
 
-    static constexpr size_t Most = 256 << 20;  // bytes
-    size_t unpacked = 0;
+    int64_t unpacked = 0;
     std::unique_ptr<archive, int (*)(archive*)> in;
     Ref<Bundle> bundle = New<Bundle>();
     double size = 0;

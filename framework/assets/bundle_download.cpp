@@ -1,16 +1,16 @@
 #include "framework/assets/bundle_download.h"
 #include <filesystem>
 #include "base/log/log.h"
+#include "engine/scenes/bundle.h"
 
 namespace Vantrel {
-
-constexpr int64_t LargestFile = 256 << 20;  // a bundle is no larger when it is unpacked
 
 BundleDownload::BundleDownload(const std::string& url, const std::string& path, int64_t fileSize)
     : path(path), request(url) {
     std::error_code shownByTheFile;
     std::filesystem::create_directories(std::filesystem::path(path).parent_path(), shownByTheFile);
-    request.Receive([this, most = fileSize < 0 ? LargestFile : fileSize](std::string_view block, int64_t announced) {
+    int64_t most = fileSize < 0 ? BundleLoad::Most : fileSize;
+    request.Receive([this, most](std::string_view block, int64_t announced) {
         if (!file.is_open()) file.open(this->path, std::ios::binary);
         received += block.size();
         if (received > most) throw FormatException(Log::Format("it is larger than {0} bytes", most));
