@@ -74,7 +74,8 @@ bool Speaker::IsNew(const Sound& sound) const {
     if (!sound.loops && sound.play <= latestPlay) return false;
     return std::ranges::none_of(voices, [&](const Voice& voice) {
         auto& other = voice.sound;
-        if (voice.isEnding || sound.loops) return !voice.isEnding && other.play == sound.play;
+        if (voice.isEnding) return false;
+        if (sound.loops) return other.play == sound.play;
         return voice.next < TogetherFor && other.volume >= sound.volume && other.clip->samples == sound.clip->samples;
     });
 }
