@@ -107,7 +107,7 @@ TEST(WebSocket, TellsNothingOnceItIsReleased) {
     }
 }
 
-TEST(WebSocket, TakesNoMessageBeyondFourMegabytes) {
+TEST(WebSocket, TakesNoMessageBeyondAMegabyte) {
     Echo server;
     EventsHeard heard;
     WebSocket socket(server.url, heard.Events());
