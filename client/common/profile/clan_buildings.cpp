@@ -176,7 +176,7 @@ void ProfileController::ClanBuildBuildingCompleteSuccess(Ref<ClanBuildBuildingCo
 void ProfileController::GetClanBuildRewardSuccess(Ref<GetClanBuildRewardSuccessArgs> args) {
     auto loot = OrEmpty(OrEmpty(args->chestLoot)->lootFromChest);
     auto cards = loot->GetCards();
-    String source = "clan_building_" + std::to_string(args->buildIndex + 1L);
+    String source = "clan_building_" + std::to_string(int64_t(args->buildIndex) + 1);
     SetRewardTime(OwnBuildData(), args->buildIndex, args->rewardDailyTime,
                   _clanBuildParamsList->clanParamsData->buildsList.Count());
     if (loot->influencePoints > 0) {
