@@ -99,7 +99,7 @@ void LoggedIn::Until(const std::function<bool()>& isSo) {
 std::string LoggedIn::Call(const std::string& calls) {
     heard.clear();
     isAllHeard = false;
-    server.Call("[" + calls + R"(, ["profile", "SetTechnicalWork"]])");
+    server.Call("[" + calls + (calls.empty() ? "" : ", ") + R"(["profile", "SetTechnicalWork"]])");
     Until([this] { return isAllHeard; });
     return heard;
 }

@@ -19,6 +19,8 @@ struct MenuTest : LoggedIn {
     void Enter() {
         Scenes::Load("main_menu");
         game.Frames(30);
+        SendAll();
+        Call("");  // so that no answer to what the menu asks is taken for one to what a test asks
         message = FindFirst<NotificationWnd>();
     }
     // The id of the message that is shown, or nothing.
@@ -35,17 +37,19 @@ struct MenuTest : LoggedIn {
     // How often the server was asked for it since the last time.
     int Asked(const std::string& request) {
         game.Frames(5);
-        // Whatever was sent has arrived once this has, for which nobody else asks.
-        if (game.Get<ClientRpcController>()->Send("profile", "sendTaskAdsCompleted", New<EmptyArgs>())) {
-            game.Frames(1);
-            server.Await("profile.sendTaskAdsCompleted", ++marks);
-        }
+        SendAll();
         int count = 0;
         for (auto& message : server.TakeRequests()) count += message.find(request) != message.npos;
         return count;
     }
 
 private:
+    void SendAll() {  // whatever was sent has arrived once this has, for which nobody else asks
+        if (!game.Get<ClientRpcController>()->Send("profile", "sendTaskAdsCompleted", New<EmptyArgs>())) return;
+        game.Frames(1);
+        server.Await("profile.sendTaskAdsCompleted", ++marks);
+    }
+
     int marks = 0;
 };
 
