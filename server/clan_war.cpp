@@ -5,8 +5,10 @@
 
 namespace Server {
 
-// In milliseconds: short enough to see a whole war.
-constexpr int64_t DayLength = 3 * Minute, MoveLength = 4 * Second;
+// However long a war lasts, it has three days, and 45 times a day one of the clans makes a move.
+static int64_t DayLength(const ClanWarParams& rules) { return rules.durationClanWar * Second / 3; }
+static int64_t MoveLength(const ClanWarParams& rules) { return DayLength(rules) / 45; }
+
 constexpr int Clans = 6;
 constexpr int Radius = 5;  // from the capital to each clan's base
 
@@ -14,15 +16,16 @@ ClanWar& ClanWar::Of(Player& player) {
     auto& war = *player.clanWar;
     bool isNewcomer = !war.clanId.IsNullOrEmpty() && war.clanId != Clan(player).data.clanId;
     if (isNewcomer) war = ClanWar();
+    auto& rules = *player.clanWarParams;
     while (war.clanWarIsGoOn) {
-        int64_t next = std::min({war.foughtUntil + MoveLength, war.endClanWarDay, war.timeEndClanWar});
+        int64_t next = std::min({war.foughtUntil + MoveLength(rules), war.endClanWarDay, war.timeEndClanWar});
         if (next > Now()) return war;
-        if (next == war.endClanWarDay) war.EndDay(*player.clanWarParams);
+        if (next == war.endClanWarDay) war.EndDay(rules);
         else if (next == war.timeEndClanWar) war.End(player);
         else war.Fight(player);
     }
     if (war.timeStartClanWar > Now()) return war;
-    bool isLongAgo = war.timeStartClanWar + player.clanWarParams->durationClanWar * Second <= Now();
+    bool isLongAgo = war.timeStartClanWar + rules.durationClanWar * Second <= Now();
     war.Begin(player, isLongAgo ? Now() : war.timeStartClanWar);
     return Of(player);
 }
@@ -58,7 +61,7 @@ void ClanWar::Begin(Player& player, int64_t time) {
     clanWarIsGoOn = true;
     timeStartClanWar = foughtUntil = time;
     timeEndClanWar = time + rules.durationClanWar * Second;
-    endClanWarDay = time + DayLength;
+    endClanWarDay = time + DayLength(rules);
     for (int x = -Radius; x <= Radius; ++x)
         for (int y = std::max(-Radius, -Radius - x); y <= std::min(Radius, Radius - x); ++y) {
             auto type = TypeAt(x, y);
@@ -112,7 +115,7 @@ void ClanWar::AddReward(const HexData& hex, HexRewardType type) {
 
 // One of the clans goes on with what it has begun, or begins with something else beside its own.
 void ClanWar::Fight(Player& player) {
-    foughtUntil += MoveLength;
+    foughtUntil += MoveLength(*player.clanWarParams);
     List<String> clans;
     for (auto& [clan, points] : clansWarPoins) clans.Add(clan);
     auto& clan = clans[player.Between(0, Clans - 1)];
@@ -131,7 +134,7 @@ void ClanWar::Fight(Player& player) {
 }
 
 void ClanWar::EndDay(const ClanWarParams& rules) {
-    endClanWarDay += DayLength;
+    endClanWarDay += DayLength(rules);
     for (auto& hex : hexData) {
         if (hex->clanIdOwner == "" || hex->hexType == HexType::PlayerBase) continue;
         auto& rewards = rules.hexCapture[NameOf(hex->hexType)]->hexReward;
