@@ -1,9 +1,22 @@
 #include "server/people.h"
+#include <numeric>
 #include "server/data.h"
 
 namespace Server {
 
 constexpr int PlacesInTop = 100;
+
+// How many places each has won since yesterday, when he had a little more or less.
+template <class R> static std::vector<int> Moves(const List<Ref<R>>& today, String R::*id, int R::*points) {
+    std::vector<int> yesterday(today.Count()), moves(today.Count());
+    std::iota(yesterday.begin(), yesterday.end(), 0);
+    std::ranges::stable_sort(yesterday, std::greater(), [&](int i) {
+        auto& one = *today[i];
+        return one.*points * int(98 + std::hash<std::string>()((one.*id).Text()) % 5);
+    });
+    for (int place = 0; place < today.Count(); ++place) moves[yesterday[place]] = place - yesterday[place];
+    return moves;
+}
 
 template <class R> static List<Ref<R>> ReadAll(const char* file) {
     List<Ref<R>> all;
@@ -35,9 +48,11 @@ People::People(const Player& player) : clans(ReadAll<ClanData>("clans.json")), p
         if (!person->experience) person->experience = person->battlePoints * 15;
     all.Sort(HasMorePoints<Ref<Person>, Ref<Person>>);
     clans.Sort([](auto& a, auto& b) { return a->totalBattlePoints > b->totalBattlePoints; });
+    auto moves = Moves(clans, &ClanData::clanId, &ClanData::totalBattlePoints);
     for (int i = 0; i < clans.Count(); ++i) {
         auto& clan = *clans[i];
         clan.positionInTop = i;
+        clan.moving = moves[i];
         if (!clan.leaderUsersId.IsNullOrEmpty()) continue;
         clan.leaderUsersId = all.Find([&](auto& person) { return person->clanId == clan.clanId; })->userId;
     }
@@ -156,11 +171,11 @@ void People::GiveDeck(Person& person) const {
 
 List<Ref<TopUser>> People::Top() const {
     List<Ref<TopUser>> top;
+    auto moves = Moves(all, &Person::userId, &Person::battlePoints);
     for (auto& person : all) {
         if (top.Count() == PlacesInTop) break;
         auto clan = person->clanId.IsNullOrEmpty() ? nullptr : FindClan(person->clanId);
-        int moved = (top.Count() * 7 + 3) % 5 - 2;  // some rise, some fall
-        top.Add(New<TopUser>(top.Count(), person->userId, moved, person->playerName,
+        top.Add(New<TopUser>(top.Count(), person->userId, moves[top.Count()], person->playerName,
                              clan ? New<TopUserClanData>(clan->name, clan->badgeType) : nullptr,
                              person->experience, person->battlePoints, person->playerNameMode));
     }
