@@ -2,6 +2,7 @@
 #include <chrono>
 #include <fstream>
 #include "base/json/json.h"
+#include "base/values/calendar.h"
 #include "base/values/memory.h"
 
 namespace Server {
@@ -12,6 +13,10 @@ int64_t Now() {
 }
 
 int64_t Midnight() { return (Now() / Day + 1) * Day; }
+
+int64_t MonthAfter(int64_t time) {
+    return Calendar::StartOfNextMonth(DateTime::FromUnixMilliseconds(time)).UnixSeconds() * Second;
+}
 
 // "@now+2h": the time in milliseconds.
 static int64_t TimeOf(const std::string& text) {
@@ -33,6 +38,7 @@ void FillIn(Json& json, const Json& request) {
     if (text.starts_with("$")) json = request.at(text.substr(1));
     else if (text == "@seconds") json = Now() / 1000;
     else if (text == "@midnight") json = Midnight();
+    else if (text == "@month") json = MonthAfter(Now());
     else if (text.starts_with("@now")) json = TimeOf(text);
     else if (text.starts_with("@")) FillIn(json = ReadData(text.substr(1)), request);
 }

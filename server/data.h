@@ -14,6 +14,7 @@ Json ReadData(const std::string& file);
 //     "@profile.json"   what that file holds
 //     "@now", "@now+2h", "@now-30m"   the time in milliseconds since 1970, with an offset in d, h, m or s
 //     "@midnight"       when the next day begins, in milliseconds
+//     "@month"          when the next month begins
 //     "@seconds"        the time in seconds
 //     "$friendId"       the field of that name in the request
 void FillIn(Json& json, const Json& request = {});
@@ -28,5 +29,8 @@ void CheckNames(const Json& json, const RecordTable& (*table)());
 constexpr int64_t Second = 1000, Minute = 60 * Second, Hour = 60 * Minute, Day = 24 * Hour;
 int64_t Now();
 int64_t Midnight();  // the next one
+int64_t MonthAfter(int64_t time);  // when it begins
+// For a client, which counts whole seconds and whose clock may be a little ahead.
+inline bool HasCome(int64_t time) { return time <= Now() + 2 * Second; }
 
 }

@@ -7,7 +7,6 @@
 #include "base/values/memory.h"
 #include "client/rpc/profile/account.h"
 #include "client/rpc/profile/card_slot_machine.h"
-#include "client/rpc/profile/emoji.h"
 #include "framework/rpc/protocol_registry.h"
 #include "server/clan.h"
 #include "server/data.h"
@@ -88,8 +87,7 @@ List<Ref<Invocation>> Player::Finish(GameResultArgs& result) {
     if (isClan) FinishClanBattle(result);
     ammo += result.ammo;
     battlePoints = std::max(battlePoints + result.battlePoints, 1);
-    battlePass->currentMedals += result.playerMedals;
-    if (result.playerMedals) Tell("battlePassUser.SetBattlePassInformation", battlePass);
+    if (result.playerMedals) EarnMedals(result.playerMedals);
     // Medals count while the glory chest is past half its waiting time.
     auto& glory = *slots[5];
     if (glory.timeToOpen - glory.totalTime * 500 <= Now())
@@ -179,20 +177,19 @@ void Player::PayAmmoWithDogTags(int price) {
     PayAmmo(price);
 }
 
-void Player::AddEmojiPack(const String& id) {
+List<String> Player::AddEmojiPack(const String& id) {
     auto& emojis = emojiPacksParams->emojiPacksData[id]->emojisId;
     emojiPacks->packList.AddIfMissed(id);
     for (auto& emoji : emojis) emojiProfile->emoji.AddIfMissed(emoji);
-    Tell(New<UpdateEmojiPackArgs>(id, emojis));
+    return emojis;
 }
 
 int Player::Arena() const { return std::stoi(arenaKey.Text().substr(6)); }
 
 int Player::Between(int least, int most) { return std::uniform_int_distribution(least, std::max(least, most))(chance); }
 
-// The client's clock may be a little ahead.
 void Player::BringBattles(int& left, int64_t& next, int most, int64_t seconds) {
-    for (; left < most && Now() + 1000 >= next; next += seconds * Second) ++left;
+    for (; left < most && HasCome(next); next += seconds * Second) ++left;
     if (left == most) next = Now() + seconds * Second;
 }
 

@@ -40,6 +40,8 @@ struct Player : GetProfileServerArgs {
         (int) bet,  // dog tags that a battle cost, until it is fought
         (List<String>) askedFriends,  // who haven't answered yet
         (Ref<SetBattlePassInformationArgs>) battlePass,
+        (int64_t) battlePassEnd,
+        (int64_t) arenaSeasonEnd,
         (Ref<SendProfileClanArgs>) clan,  // see clan.h; none without one
         (Ref<ClanWar>) clanWar)
 
@@ -85,7 +87,8 @@ struct Player : GetProfileServerArgs {
     void Add(const LootFromChestData& loot);
     Ref<LootFromChestData> Draw(const ChestData& chest);  // by chance; it isn't his yet
     bool AddChest(ChestType type);  // into a slot; false when none is free
-    void AddEmojiPack(const String& id);
+    List<String> AddEmojiPack(const String& id);  // gives what is in it
+    void EarnMedals(int count);  // for the battle pass, whose trophy bunkers pay him
     // Gives him what comes out of such a chest, by chance. It also fills the piggy bank, by so many percent.
     struct Opened {
         Ref<LootFromChestData> loot;

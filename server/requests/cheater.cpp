@@ -153,6 +153,10 @@ REQUESTS(Cheater) {
     On("cheater.cheaterRentTimerEnd", [](Player& player) { player.rentedCard->rentalEndTime = Now(); });
     On("cheater.cheaterRentCard", [](Player& player) { player.shopRentCards->timeToUpdate = Now(); });
 
+    On("cheater.cheaterSetArenasChallengeTime", [](Player& player, CheaterSetArenasChallengeTimeArgs& wish) {
+        player.arenaSeasonEnd = Now() + wish.timeSeconds * Second;
+        player.Tell("profile.CheaterCheckArenasChallengeTime");
+    });
     On("cheater.cheaterSetPiggyCoolDownTime", [](Player& player, CheaterSetPiggyCoolDownTimeArgs& wish) {
         player.piggyBankProfile->endCoolDown = Now() + wish.timeSeconds * Second;
     });
@@ -291,7 +295,7 @@ REQUESTS(Cheater) {
         rewards[wish.index] = Now() + wish.seconds * Second;
     });
 
-    On("battlePassUser.cheaterIncMedals", [](Player& player) { player.battlePass->currentMedals += 10; });
+    On("battlePassUser.cheaterIncMedals", [](Player& player) { player.EarnMedals(10); });
     On("battlePassUser.cheaterNextLevel", [](Player& player) {
         auto& medals = player.battlePass->currentMedals;
         int next = INT_MAX;

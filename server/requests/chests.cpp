@@ -84,8 +84,7 @@ REQUESTS(Chests) {
     On("profile.openFreeChest", [](Player& player) {
         auto& slot = player.Slot(FreeSlot);
         int64_t half = slot.totalTime * 500;
-        constexpr int rounding = 2000;  // the client counts whole seconds
-        if (slot.timeToOpen - half > Now() + rounding) throw Refusal("the next free chest isn't there yet");
+        if (!HasCome(slot.timeToOpen - half)) throw Refusal("the next free chest isn't there yet");
         slot.timeToOpen = std::max(slot.timeToOpen, Now()) + half;
         Open(player, &slot, slot.chestType, player.Arena());
     });

@@ -1,10 +1,17 @@
 #include "client/rpc/profile/arena_challenge.h"
 #include "client/rpc/profile/rewards.h"
+#include "server/data.h"
 #include "server/requests.h"
 
 namespace Server {
 
 static void GiveChest(Player& player, ChestType type) { player.TellReward(type, player.Open(type, player.Arena())); }
+
+// What stands at his arena, from the middle of the road on
+static int FigureOfSeason(const Player& player) {
+    auto arena = player.arenasInfoList.Find([&](auto& one) { return one->rank == player.rank; });
+    return player.arenasChallengeParams->arenasChallengeData->battlePointsChallenge.Get(std::to_string(arena->battlePoints));
+}
 
 REQUESTS(Road) {
     // Who has the battle points gets the reward, once. New arenas bring a chest.
@@ -20,7 +27,20 @@ REQUESTS(Road) {
         player.Tell(New<UpdateBattlePointsRewardProfileArgs>(&road, player.battlePoints));
     });
 
-    // The season of the arenas has ended, and the player has seen it.
+    On("profile.getArenaChallengeTime", [](Player& player) {
+        player.Tell("profile.GetArenaChallengeTime", New<GetArenasChallengeTimeArgs>(player.arenaSeasonEnd));
+    });
+    // The season of the arenas ends with the month, and brings a chest to whoever has come far enough.
+    On("profile.checkArenaSeason", [](Player& player) {
+        if (!HasCome(player.arenaSeasonEnd)) return;
+        player.arenaSeasonEnd = MonthAfter(std::max(player.arenaSeasonEnd, Now()));
+        auto& ended = player.arenasChallengeProfile;
+        ended = New<ArenasChallengeProfile2>(FigureOfSeason(player), true, player.battlePoints);
+        player.Tell(New<ShowArenasChallengeTimeEndArgs>(
+            ended->IsReward(), false, player.rank, player.arenaKey, player.arenaKeyMax, player.userStatistic,
+            player.battlePoints));
+    });
+    // The player has seen that it has ended.
     On("profile.getSeasonChest", [](Player& player) {
         auto& season = *player.arenasChallengeProfile;
         bool isReward = season.isEndArenasChallenge && season.IsReward();

@@ -36,7 +36,7 @@ REQUESTS(Shop) {
         player.PayDogTags(player.shopListData->emojiPacks->price);
         player.emojiPacks->lastBuy = Now();
         player.TellBalances();
-        player.AddEmojiPack(wish.idPack);
+        player.Tell(New<UpdateEmojiPackArgs>(wish.idPack, player.AddEmojiPack(wish.idPack)));
     });
 }
 

@@ -12,7 +12,7 @@
 
 namespace Kestrova::Client {
 
-// With 12 medals: level 1 is reached, and its rewards are still to be taken.
+// With 20 medals: level 1 is reached, and its rewards are still to be taken.
 struct BattlePassTest : MenuTest {
     BattlePassWindow* window = FindFirst<BattlePassWindow>();
     BattlePassProfileController* pass = game.Get<BattlePassProfileController>();

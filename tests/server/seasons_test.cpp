@@ -1,0 +1,69 @@
+#include <gtest/gtest.h>
+#include "client/rpc/battle_pass_user/messages.h"
+#include "client/rpc/profile/rewards.h"
+#include "server/data.h"
+#include "server/player.h"
+#include "tests/support/fresh_core.h"
+
+namespace Server {
+
+// What the stand-in server's seasons bring, and what changes in them
+struct Seasons : testing::Test {
+    FreshCore game;
+    Ref<Player> player = Player::Load("regular");
+    List<Ref<Invocation>> heard;
+
+    std::string Ask(const char* component, const char* request, Ref<Record> argument = nullptr) {
+        heard = player->Answer({component, request, argument});
+        std::string told;
+        for (auto& call : heard) told += (told.empty() ? "" : " ") + call->methodName.Text();
+        return told;
+    }
+};
+
+TEST_F(Seasons, TheArenasHaveOneEachMonth) {
+    struct { const char* player; bool isReward; } cases[] = {{"regular", false}, {"veteran", true}};
+    for (auto& [name, isReward] : cases) {
+        player = Player::Load(name);
+        auto& result = player->arenasChallengeProfile;
+        result = New<ArenasChallengeProfile2>();
+        int64_t end = player->arenaSeasonEnd;
+        player->arenaSeasonEnd += 3 * Second;  // however late in the month this test runs
+        EXPECT_EQ(Ask("profile", "checkArenaSeason"), "");
+        player->arenaSeasonEnd = Now();
+        EXPECT_EQ(Ask("profile", "checkArenaSeason"), "ShowArenasChallengeTimeEnd");
+        EXPECT_EQ(player->arenaSeasonEnd, end);
+        EXPECT_TRUE(result->isEndArenasChallenge);
+        EXPECT_EQ(Ask("profile", "getSeasonChest"), isReward ? "OpenSeasonChest" : "NoSeasonChest");
+    }
+}
+
+TEST_F(Seasons, ABattlePassEndsWithWhatWasEarnedAndTheNextBegins) {
+    auto& pass = *player->battlePass;
+    pass.currentMedals = 270;  // for nine levels
+    int dogTags = player->dogTags;
+    EXPECT_EQ(Ask("battlePassUser", "checkBattlePassSeason"), "");
+    player->battlePassEnd = Now();
+    EXPECT_EQ(Ask("battlePassUser", "checkBattlePassSeason"),
+              "AddForceRewardsAfterEndSeason BattlePassStartSeason SetBattlePassInformation");
+    int fromChests = 0;
+    for (auto& loot : As<AddForceRewardsAfterEndSeasonArgs>(heard[0]->arguments)->loots) fromChests += loot->dogTags;
+    EXPECT_EQ(player->dogTags, dogTags + fromChests);
+    EXPECT_GE(fromChests, 200);
+    EXPECT_EQ(pass.currentMedals, 20);
+    EXPECT_TRUE(pass.rewardFromLevelMap.IsEmpty());
+    EXPECT_EQ(pass.seasonHashId, "season_1");
+    EXPECT_EQ(Ask("battlePassUser", "checkBattlePassSeason"), "");
+}
+
+TEST_F(Seasons, EachTrophyBunkerPaysOnce) {
+    struct { int medals, earned, ammo; } cases[] = {{379, 0, 0}, {379, 1, 300}, {380, 49, 0}, {370, 60, 700}, {580, 50, 0}};
+    for (auto& [medals, earned, ammo] : cases) {
+        player->battlePass->currentMedals = medals;
+        int before = player->ammo;
+        player->EarnMedals(earned);
+        EXPECT_EQ(player->ammo, before + ammo) << medals << " and " << earned;
+    }
+}
+
+}
