@@ -5,6 +5,8 @@
 
 namespace Server {
 
+constexpr int RaidGift = 30 * 60;  // seconds, from the battle pass: so much sooner battles come back
+
 static const RaidParams& RaidRules(const Player& player) { return *player.raidParams; }
 
 static const ChestData& ChestOf(const Player& player, const String& raidId) {
@@ -17,19 +19,20 @@ static bool AreAllDone(const Player& player) {
     return isRewardDue && !*isRewardDue;
 }
 
+static int64_t TimeToBattle(const Player& player) { return RaidRules(player).timeResetRaidBattles - RaidGift; }
+
 static void BringBattles(Player& player) {
     auto& raid = *player.raid;
-    auto& rules = RaidRules(player);
-    Player::BringBattles(raid.raidsBattles, raid.resetRaidsBattlesTime, rules.maxRaidBattles, rules.timeResetRaidBattles);
+    Player::BringBattles(
+        raid.raidsBattles, raid.resetRaidsBattlesTime, RaidRules(player).maxRaidBattles, TimeToBattle(player));
 }
 
 // A battle takes a free one, or is paid for. It counts once it is fought.
 static void CountRaidBattle(Player& player) {
     auto& raid = *player.raid;
-    auto& rules = RaidRules(player);
     if (std::exchange(player.bet, 0)) ++raid.raidsBattlesAttempt;
-    else if (raid.raidsBattles-- == rules.maxRaidBattles)
-        raid.resetRaidsBattlesTime = Now() + rules.timeResetRaidBattles * Second;
+    else if (raid.raidsBattles-- == RaidRules(player).maxRaidBattles)
+        raid.resetRaidsBattlesTime = Now() + TimeToBattle(player) * Second;
     player.Tell("raidUser.SetRaidBattle", New<SetRaidBattleArgs>(
         raid.raidsBattles, raid.resetRaidsBattlesTime, raid.raidsBattlesAttempt));
 }

@@ -6,6 +6,8 @@
 
 namespace Server {
 
+constexpr int TreasureGift = 60 * 60;  // seconds, from the battle pass: so much sooner battles come back
+
 static const TreasureParams& TreasureRules(const Player& player) { return *player.treasureParams; }
 
 static const ChestData& ChestOf(const Player& player) {
@@ -19,7 +21,7 @@ static void CountTreasureBattle(Player& player) {
     auto& rules = TreasureRules(player);
     if (std::exchange(player.bet, 0)) ++hunt.treasureBattlesAttempt;
     else if (hunt.treasureBattles-- == rules.maxTreasureBattles)
-        hunt.resetTreasureBattlesTime = Now() + rules.timeResetTreasureBattles * Second;
+        hunt.resetTreasureBattlesTime = Now() + (rules.timeResetTreasureBattles - TreasureGift) * Second;
     player.Tell("treasureUser.SetTreasureBattles", New<SetTreasureBattlesArgs>(
         hunt.treasureBattles, hunt.resetTreasureBattlesTime, hunt.treasureBattlesAttempt));
 }
@@ -44,7 +46,7 @@ REQUESTS(Treasures) {
 
     On("treasureUser.endResetTreasureBattleTimer", [](Player& player) {
         auto& hunt = *player.treasure;
-        if (Now() >= hunt.resetTreasureBattlesTime) {
+        if (HasCome(hunt.resetTreasureBattlesTime)) {
             hunt.treasureBattles = TreasureRules(player).maxTreasureBattles;
             hunt.treasureBattlesAttempt = 0;
         }
