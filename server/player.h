@@ -89,6 +89,7 @@ struct Player : GetProfileServerArgs {
     bool AddChest(ChestType type);  // into a slot; false when none is free
     List<String> AddEmojiPack(const String& id);  // gives what is in it
     void EarnMedals(int count);  // for the battle pass, whose trophy bunkers pay him
+    bool HasFromPass(const String& uniqueReward) const;  // "chest_speedup", in this season
     // Gives him what comes out of such a chest, by chance. It also fills the piggy bank, by so many percent.
     struct Opened {
         Ref<LootFromChestData> loot;

@@ -1,4 +1,5 @@
 #include "client/rpc/battle_pass_user/messages.h"
+#include "client/rpc/profile/account.h"
 #include "client/rpc/profile/chests.h"
 #include "client/rpc/profile/emoji.h"
 #include "client/rpc/profile/rewards.h"
@@ -20,6 +21,15 @@ static bool& IsTaken(Player& player, const String& level, bool isFree) {
     auto& taken = player.battlePass->rewardFromLevelMap;
     taken.AddIfMissed(level, New<BattlePassRewardGetDone>());
     return isFree ? taken[level]->isGetFreeSlot : taken[level]->isGetPassSlot;
+}
+
+bool Player::HasFromPass(const String& uniqueReward) const {
+    for (auto& [number, taken] : battlePass->rewardFromLevelMap) {
+        auto& level = *battlePass->battlePassRewards->rewardByLevelMap[number];
+        if ((taken->isGetFreeSlot && level.freeSlot->uniqueReward == uniqueReward) ||
+            (taken->isGetPassSlot && level.passSlot->uniqueReward == uniqueReward)) return true;
+    }
+    return false;
 }
 
 // Each bunker pays once, when his medals reach it.
@@ -57,6 +67,7 @@ static void Give(Player& player, const BattlePassRewardSlot& reward) {
         player.Tell(New<GetBattlePassRewardPowerCardsArgs>(reward.powerCards));
     } else if (reward.uniqueReward == "gold_name") {
         player.playerNameMode->goldModeEndTime = Now() + GoldenNameTime;
+        player.Tell(New<ChangePlayerNameModeArgs>(player.playerNameMode));
     } else if (reward.uniqueReward == "emoji") {
         if (auto pack = AddEmojiPack(player)) player.Tell(pack);
     }

@@ -39,14 +39,24 @@ template <class Wish> static void Exchange(Player& player, const Wish& wish, Car
     player.AddCards(wish.newCardType, wish.countCards);
 }
 
+// One at a time. The menu has four slots for them.
+static const ChestSlot* Unlocking(const Player& player) {
+    for (auto& slot : player.slots)
+        if (slot->slotNumber < FreeSlot && !HasCome(slot->timeToOpen)) return &*slot;
+    return nullptr;
+}
+
+static void Unlock(Player& player, ChestSlot& slot) {
+    slot.timeToOpen = Now() + slot.totalTime * Second;
+    player.Tell(New<ChargeChestClientArgs>(&slot));
+}
+
 REQUESTS(Chests) {
     On("profile.chargeChest", [](Player& player, ChargeChestArgs& wish) {
         auto& slot = player.Slot(wish.slotNum);
-        for (auto& other : player.slots)
-            if (other->slotNumber < FreeSlot && other->timeToOpen > Now())
-                throw Refusal(Format("the chest in slot {0} is being unlocked", other->slotNumber));
-        slot.timeToOpen = Now() + slot.totalTime * Second;
-        player.Tell(New<ChargeChestClientArgs>(&slot));
+        if (auto* other = Unlocking(player))
+            throw Refusal(Format("the chest in slot {0} is being unlocked", other->slotNumber));
+        Unlock(player, slot);
     });
     On("profile.speedUpOpeningChest", [](Player& player, SpeedUpOpeningChestArgs& wish) {
         auto& slot = player.Slot(wish.slotNum);
@@ -59,10 +69,14 @@ REQUESTS(Chests) {
     });
     On("profile.resetSlotSpeedUpCount", [](Player& player) { player.slotSpeedUpCount = 0; });
 
-    // The tutorial's last chest unlocks by itself.
+    // The tutorial's last chest unlocks by itself, and each next one for who has taken that from the battle pass.
     On("profile.checkAutoChargeChest", [](Player& player) {
         for (auto& slot : player.slots)
             if (slot->chestType == ChestType::Tutorial && slot->timeToOpen < 0) slot->timeToOpen = Now();
+        if (!player.HasFromPass("chest_speedup") || Unlocking(player)) return;
+        for (auto& slot : player.slots)
+            if (slot->slotNumber < FreeSlot && slot->chestType != ChestType::None && slot->timeToOpen < 0)
+                return Unlock(player, *slot);
     });
 
     On("profile.openChest", [](Player& player, OpenChestArgs& wish) { OpenUnlocked(player, wish.slotNum); });

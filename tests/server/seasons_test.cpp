@@ -2,7 +2,7 @@
 #include "client/rpc/battle_pass_user/messages.h"
 #include "client/rpc/profile/rewards.h"
 #include "server/data.h"
-#include "server/player.h"
+#include "server/people.h"
 #include "tests/support/fresh_core.h"
 
 namespace Server {
@@ -18,6 +18,9 @@ struct Seasons : testing::Test {
         std::string told;
         for (auto& call : heard) told += (told.empty() ? "" : " ") + call->methodName.Text();
         return told;
+    }
+    std::string Take(int level) {  // from the track of the pass
+        return Ask("battlePassUser", "getBattlePassReward", New<GetBattlePassRewardArgs>(level, false));
     }
 };
 
@@ -45,9 +48,10 @@ TEST_F(Seasons, ABattlePassEndsWithWhatWasEarnedAndTheNextBegins) {
     EXPECT_EQ(Ask("battlePassUser", "checkBattlePassSeason"), "");
     player->battlePassEnd = Now();
     EXPECT_EQ(Ask("battlePassUser", "checkBattlePassSeason"),
-              "AddForceRewardsAfterEndSeason BattlePassStartSeason SetBattlePassInformation");
+              "ChangePlayerNameMode AddForceRewardsAfterEndSeason BattlePassStartSeason "
+              "SetBattlePassInformation");
     int fromChests = 0;
-    for (auto& loot : As<AddForceRewardsAfterEndSeasonArgs>(heard[0]->arguments)->loots) fromChests += loot->dogTags;
+    for (auto& loot : As<AddForceRewardsAfterEndSeasonArgs>(heard[1]->arguments)->loots) fromChests += loot->dogTags;
     EXPECT_EQ(player->dogTags, dogTags + fromChests);
     EXPECT_GE(fromChests, 200);
     EXPECT_EQ(pass.currentMedals, 20);
@@ -64,6 +68,25 @@ TEST_F(Seasons, EachTrophyBunkerPaysOnce) {
         player->EarnMedals(earned);
         EXPECT_EQ(player->ammo, before + ammo) << medals << " and " << earned;
     }
+}
+
+TEST_F(Seasons, WithQuickChestsTheNextBeginsByItself) {
+    player->battlePass->currentMedals = 100;
+    player->slots[0]->timeToOpen = Now();
+    EXPECT_EQ(Ask("profile", "checkAutoChargeChest"), "");
+    Take(5);
+    EXPECT_EQ(Ask("profile", "checkAutoChargeChest"), "ChargeChestClient");
+    EXPECT_GT(player->slots[1]->timeToOpen, Now());
+    EXPECT_EQ(Ask("profile", "checkAutoChargeChest"), "") << "one at a time";
+}
+
+TEST_F(Seasons, EachPlaceOfYesterdayWasTakenOnce) {
+    std::set<int> places;
+    auto clans = People(*player).clans;
+    for (auto& clan : clans) places.insert(clan->positionInTop + clan->moving);
+    EXPECT_EQ(int(places.size()), clans.Count());
+    EXPECT_EQ(*places.begin(), 0);
+    EXPECT_EQ(*places.rbegin(), clans.Count() - 1);
 }
 
 }
