@@ -11,9 +11,11 @@ constexpr float _maxZoom = 1, ZoomTime = 0.1f;
 
 void ClanWarZoom::OnWake() { _view = Get<ScrollView>(); }
 
+// The sea around the land grows to the shape of the view, so that the smallest zoom shows all of the land.
 void ClanWarZoom::InitZoomMinMax() {
     auto room = SizeOf(*object), size = SizeOf(Content());
-    _leastZoom = std::min(std::max(room.x / size.x, room.y / size.y), _maxZoom);
+    _leastZoom = std::min({room.x / size.x, room.y / size.y, _maxZoom});
+    Content().rectangle->SetSize(room * (1 / _leastZoom));
     ZoomOut();
 }
 

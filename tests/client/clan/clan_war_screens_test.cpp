@@ -286,6 +286,15 @@ TEST_F(ClanWarScreensTest, TheCountdownsLeadOn) {
     EXPECT_LE(Asked("getEndClanWarReward"), 2);
 }
 
+TEST_F(ClanWarScreensTest, TheSmallestZoomLeavesEveryBaseToTheFinger) {
+    for (auto* base : {"Hex0,-5", "Hex-5,0", "Hex-5,5", "Hex0,5", "Hex5,0", "Hex5,-5"}) {
+        auto place = FindByName(base)->World().At({});
+        auto hits = Pointers::HitsAt({place.x, place.y});
+        ASSERT_FALSE(hits.empty()) << base;
+        EXPECT_TRUE(hits[0]->IsBelow(map.zoom->object)) << base << " lies below " << hits[0]->Path();
+    }
+}
+
 TEST_F(ClanWarScreensTest, TwoFingersMakeTheMapLarger) {
     auto& field = *FindByName("Field");
     float small = field.LocalScale().x;
