@@ -117,6 +117,7 @@ TextLayout LayOut(std::string_view text, const TextLook& look, Vector2 room) {
     layout.size = lines.size;
     layout.edge = look.edge * scale;
     layout.edgeColor = look.edgeColor;
+    layout.edgeColor.a *= look.color.a;  // a text fades as a whole
     layout.glyphs.reserve(letters.size());
 
     float top = lines.size.y + (room.y - lines.size.y) * look.anchor.y;

@@ -83,6 +83,7 @@ void Frame::Run() {
     NavigationAgent::RunAll();
     Life::RunStep(Life::Late);
     Billboard::RunAll();
+    Life::BeginAll();  // nothing is drawn before it has begun
     Layout::RunAll();
     RunHooks(Draw);
     Routines::Run(true);

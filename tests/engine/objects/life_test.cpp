@@ -164,6 +164,13 @@ D: Teller says=d hidesItself
     EXPECT_EQ(Heard(), (Lines{"c frame", "c late", "a ends", "b ends"}));
 }
 
+TEST_F(LifeTest, WhatAppearsInAFrameBeginsBeforeItIsDrawn) {
+    Frame::At(Frame::Input, [] { Scenes::Make("Late")->Add<Teller>(); });
+    Frame::At(Frame::Draw, [] { heard.push_back("is drawn"); });
+    Frame::Run();
+    EXPECT_EQ(Heard(), (Lines{" wakes", " on", " begins", "is drawn"}));
+}
+
 TEST_F(LifeTest, WhatIsEndedTwiceEndsOnce) {
     for (bool endsObject : {false, true})
         for (bool waits : {false, true})
