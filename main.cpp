@@ -116,7 +116,7 @@ public:
         Screen::size = options.screen;  // also without a window
         if (!options.isHeadless) OpenDisplay();
         if (!options.picture.empty()) Frame::onQuit.Add([this] { SavePicture(options.picture); });
-        Frame::At(Frame::Input, [this] { PlayOn(); });
+        Frame::At(Frame::Draw, [this] { PlayOn(); });  // when all has its place, as the player sees it
     }
 
     void Run() {
