@@ -15,6 +15,7 @@
 #include "client/rpc/profile/events.h"
 #include "client/rpc/profile/profile.h"
 #include "client/ui/lock_panel.h"
+#include "client/ui/window_behaviour.h"
 #include "common/strings.h"
 #include "engine/outside/haptics.h"
 
@@ -31,6 +32,7 @@ void BattleResults::OnEnabled() {
 
 void BattleResults::CloseHand() {
     if (_lockPanel) _lockPanel->Lock(true);
+    if (leaveQuestion) leaveQuestion->Hide();
     _bottomPanelView->UnChooseCard();
 }
 

@@ -31,6 +31,7 @@ public:
         (Reference<class LockPanel>) _lockPanel,
         (Reference<class PlayerController>) _playerController,
         (Reference<class SquadsController>) _squadsController)
+    FIELDS((Link<class WindowBehaviour>) leaveQuestion)  // whether to leave the running match
 
     void OnWake() override { BuildUp(); }
     void OnEnabled() override;

@@ -14,7 +14,9 @@
 #include "client/rpc/profile/events.h"
 #include "client/rpc/profile/profile.h"
 #include "client/ui/lock_panel.h"
+#include "client/ui/window_behaviour.h"
 #include "engine/scenes/find.h"
+#include "engine/ui/button.h"
 #include "tests/support/logged_in.h"
 
 namespace Kestrova::Client {
@@ -99,6 +101,15 @@ TEST_F(BattleEnd, ClosesTheHand) {
     EXPECT_TRUE(FindFirst<LockPanel>()->isLock);
     game.Pass(4);
     EXPECT_FALSE(FindFirst<LockPanel>()->isLock) << "so that the player can leave";
+}
+
+TEST_F(BattleEnd, WhoWantsToLeaveIsAskedUntilThereIsAResult) {
+    auto& question = *FindByName("LeaveBattleWnd")->Get<WindowBehaviour>();
+    FindByName("Leave")->Get<Button>()->Click();
+    game.Pass(0.3f);
+    EXPECT_TRUE(question.isShowing);
+    End(GameResults::Win, GameResultsType::DestroyBase, 3);
+    EXPECT_FALSE(question.isShowing);
 }
 
 TEST_F(BattleEnd, ADrawFellsNobody) {
