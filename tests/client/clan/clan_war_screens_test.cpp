@@ -130,7 +130,7 @@ TEST_F(ClanWarScreensTest, InfluenceIsSpentOnAHex) {
     };
     EXPECT_EQ(buttons(), "add") << "20 of 100";
     Press(*info.btnAdd);
-    EXPECT_EQ(Toast(), "Choose how much influence to spend first.");
+    EXPECT_EQ(Toast(), "Choose how much influence to spend first. Clan battles bring more.");
     EXPECT_EQ(Asked("addInfluenceToHex"), 0);
 
     profile->AddInfluencePoints(130);
