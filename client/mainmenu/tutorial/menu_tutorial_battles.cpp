@@ -98,6 +98,9 @@ void MenuTutorialNamePlayers::Run(TutorialTriggersList step) {
     WhenSeen([this] { return changeNameWindow->nameField->object; }, [=, this](Spot spot) {
         auto screen = PointAt(spot);
         AddText(*screen, TextOf(step), spot);
+        // Below the window, where a tip would point at the wrong thing
+        screen->popupPositionAnimation = {0, spot.middle.y - 300};
+        screen->popupTagsAnimation = {};
         screen->closeOnInteraction = true;
         screen->Show();
     });
