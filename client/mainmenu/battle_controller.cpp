@@ -3,10 +3,12 @@
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/tabs/panel_battle_tabs.h"
+#include "client/tutorial/tutorial_panel.h"
 #include "common/content/references_containers.h"
 #include "common/strings.h"
 #include "common/triggers/trigger_keys.h"
 #include "common/triggers/trigger_system.h"
+#include "engine/ui/button.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
 
@@ -26,6 +28,9 @@ void BattleController::OnWake() {
 }
 
 void BattleController::OnFrame() {
+    // While the guide points at something, the player can touch nothing else.
+    bool isGuided = _tutorialPanel && _tutorialPanel->isShowing && _tutorialPanel->interactionZone->lockedTarget;
+    skipTutorBtn->interactable = !isGuided;
     if (std::exchange(_canSendUserProperties, false) && _profileController->profileData)
         _profileController->SendUserProperties();
 }
@@ -49,7 +54,7 @@ void BattleController::PostClose() {
 
 void BattleController::SetActiveBattleTutorialPanel(bool active) {
     battleTutorialPanel->object->SetActive(active);
-    skipTutorBtn->SetActive(active);
+    skipTutorBtn->object->SetActive(active);
 }
 
 }

@@ -5,6 +5,7 @@
 #include "framework/injection/reference.h"
 
 namespace Engine {
+class Button;
 class Image;
 class Text;
 }
@@ -29,11 +30,12 @@ public:
         (class TriggerSystem*) _triggerSystem,
         (class ProfileController*) _profileController,
         (Reference<class ReferencesContainers>) _referencesContainers,
-        (Reference<class PanelBattleTabs>) _panelBattleTabs)
+        (Reference<class PanelBattleTabs>) _panelBattleTabs,
+        (Reference<class TutorialPanel>) _tutorialPanel)
     FIELDS(
         (Link<BattleTutorialPanel>) battleTutorialPanel,
         (Link<SceneObject>) playBtn,
-        (Link<SceneObject>) skipTutorBtn,
+        (Link<Button>) skipTutorBtn,
         (Link<Text>) playBtnNationText)
 
     void SetActiveBattleTutorialPanel(bool active);  // with the button that skips the rest
