@@ -19,7 +19,7 @@ static void Remove(std::vector<Link<WindowBehaviour>>& windows, WindowBehaviour*
 }
 
 void WindowLineController::TryShowWindow(WindowBehaviour* window) {
-    if (Living(_shownWindows).empty()) ShowWindow(window);
+    if (!isPaused && Living(_shownWindows).empty()) ShowWindow(window);
     else AddWindow(window);
 }
 
@@ -38,6 +38,16 @@ void WindowLineController::HideWindow(WindowBehaviour* window) {
     if (std::ranges::find(_shownWindows, window, &Link<WindowBehaviour>::Get) == _shownWindows.end()) return;
     RemoveShownWindow(window);
     RemoveWindow(window);
+    ShowNext();
+}
+
+void WindowLineController::GoOn() {
+    isPaused = false;
+    OnGoOn();
+    ShowNext();
+}
+
+void WindowLineController::ShowNext() {
     if (!Living(_listWindows).empty()) TryShowWindow(_listWindows.front());
 }
 

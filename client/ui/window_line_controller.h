@@ -1,4 +1,5 @@
 #pragma once
+#include "base/values/event.h"
 #include "engine/objects/component.h"
 
 namespace Kestrova::Client {
@@ -20,6 +21,12 @@ public:
     void RemoveShownWindow(WindowBehaviour* window);
     void RemoveWindow(WindowBehaviour* window);
 
+    // In between no window opens by itself, so that the player sees what happens.
+    void Pause() { isPaused = true; }
+    void GoOn();
+    bool isPaused = false;
+    Event<> OnGoOn;
+
     bool IsActiveShowWindow();  // one is open or waits
     bool IsOtherOpen(const WindowBehaviour* window);
     void HideCurrentWnd();      // closes the one shown last, as the player does
@@ -27,6 +34,7 @@ public:
 private:
     using Windows = std::vector<Link<WindowBehaviour>>;
     static Windows& Living(Windows& windows);
+    void ShowNext();
 
     Windows _listWindows;   // those that wait; the first may be open already
     Windows _shownWindows;

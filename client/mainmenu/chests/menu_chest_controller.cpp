@@ -19,6 +19,7 @@
 #include "client/rpc/profile/chests.h"
 #include "client/rpc/profile/profile.h"
 #include "client/rpc/server_requests.h"
+#include "client/ui/window_line_controller.h"
 #include "common/strings.h"
 #include "common/triggers/trigger_system.h"
 #include "engine/ui/button.h"
@@ -152,9 +153,11 @@ void MenuChestController::CheckFlyChest() {
     int number = std::exchange(_globalController->newChestSlotNumber, -1);
     if (number < 0) return;
     auto* view = slots[number].Get();
+    _windowLineController->Pause();
     _flyChest->StartFly(view->chestSlot()->chestType, view->GetNotActiveIconObj(), [=, this] {
         view->UpdateData();
         UpdateChestSlots();
+        _windowLineController->GoOn();
     });
 }
 

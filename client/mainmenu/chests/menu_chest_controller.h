@@ -19,6 +19,7 @@ class ShopTimer;
 class MenuChestController : public BaseBehaviour {
 public:
     CLASS(MenuChestController, BaseBehaviour)
+    static constexpr int order = -1;  // windows that open by themselves find a chest on its way
     NEEDS(
         (Time*) _time,
         (ProfileController*) _profileController,
@@ -39,7 +40,8 @@ public:
         (Reference<class NotificationWnd>) _notificationWnd,
         (Reference<class OpenCrateWindow>) _openCrateWindow,
         (Reference<class ReferencesContainers>) _referencesContainers,
-        (Reference<class UnlockCrateWindow>) _unlockCrateWindow)
+        (Reference<class UnlockCrateWindow>) _unlockCrateWindow,
+        (Reference<class WindowLineController>) _windowLineController)
     FIELDS(
         (List<Link<ChestSlotElement>>) slots,  // by the number of their slot
         (Link<DailyChest>) dailyChest,

@@ -17,6 +17,7 @@
 #include "client/rpc/profile/profile.h"
 #include "client/rpc/profile/rewards.h"
 #include "client/rpc/server_requests.h"
+#include "client/ui/window_line_controller.h"
 #include "engine/scenes/scenes.h"
 #include "engine/time/clock.h"
 #include "engine/ui/image.h"
@@ -42,6 +43,7 @@ void BattlePointsRewardController::OnEnabled() {
     Hear(_detailsWindow->OnHideWindow, &BattlePointsRewardController::GoOn);
     Hear(_offerCommonWindow->OnHideWindow, &BattlePointsRewardController::GoOn);
     Hear(_tryGermanDeckWindow->OnHideWindow, &BattlePointsRewardController::GoOn);
+    Hear(_windowLineController->OnGoOn, &BattlePointsRewardController::Init);
 }
 
 void BattlePointsRewardController::Init() {
@@ -59,6 +61,8 @@ void BattlePointsRewardController::ChangeWindowState() {
 
 void BattlePointsRewardController::CheckGetReward(Ref<BattlePointsRewardProfile> profile, int battlePoints) {
     Log::Debug("[BattlePointsRewardController] CheckGetReward");
+    SetStartParams(battlePoints);
+    if (_windowLineController->isPaused) return;
     List<String> reached;
     for (auto& reward : _rewardList->battlePointRewardDataList) {
         if (reward->battlePoints > battlePoints || profile->GetRewardState(reward->id)) continue;
@@ -72,7 +76,7 @@ void BattlePointsRewardController::CheckGetReward(Ref<BattlePointsRewardProfile>
         float wait = _lastAsked < 0 ? 0 : float(std::max(_lastAsked + 1 - Clock::RealTime(), 0.));
         _asking = DoAfterDelay(wait, [=, this] { AskFor(reached); });
     }
-    SetStartParams(battlePoints);
+    TryFlyPoint();
 }
 
 void BattlePointsRewardController::AskFor(List<String> ids) {
@@ -105,7 +109,6 @@ void BattlePointsRewardController::SetStartParams(int battlePoints) {
     }
     fill->fill = std::clamp(float(battlePoints - _start) / _size, 0.f, 1.f);
     score->text = std::to_string(battlePoints);
-    TryFlyPoint();
 }
 
 float BattlePointsRewardController::GetPointPosX(int battlePoints) const {
@@ -126,7 +129,7 @@ bool BattlePointsRewardController::IsShowing() const {
 }
 
 bool BattlePointsRewardController::IsBusy() const {
-    return IsShowing() || NextToShow() || Clock::RealTime() < _expectedUntil;
+    return _windowLineController->isPaused || IsShowing() || NextToShow() || Clock::RealTime() < _expectedUntil;
 }
 
 void BattlePointsRewardController::TryFlyPoint() {

@@ -33,7 +33,8 @@ public:
         (Reference<class MenuOffers>) _menuOffers,
         (Reference<class OfferCommonWindow>) _offerCommonWindow,
         (Reference<class OpenCrateWindow>) _openCrateWindow,
-        (Reference<class TryGermanDeckWindow>) _tryGermanDeckWindow)
+        (Reference<class TryGermanDeckWindow>) _tryGermanDeckWindow,
+        (Reference<class WindowLineController>) _windowLineController)
     FIELDS(
         (Link<SceneObject>) activeObj,    // all that is to be seen
         (Link<Image>) fill,

@@ -14,6 +14,7 @@
 #include "client/rpc/profile/chests.h"
 #include "client/rpc/profile/profile.h"
 #include "client/ui/button_click_handler.h"
+#include "client/ui/window_line_controller.h"
 #include "engine/outside/notifications.h"
 #include "engine/ui/text.h"
 #include "framework/rpc/time.h"
@@ -96,8 +97,11 @@ TEST_F(ChestsTest, AWonChestIsInItsSlotWhenItHasLanded) {
     game.Frames(10);
     auto& slot = *FindFirst<MenuChestController>()->slots[2];
     EXPECT_EQ(slot.GetSlotState(), States::Empty);
+    auto& windows = *FindFirst<WindowLineController>();
+    EXPECT_TRUE(windows.isPaused) << "no window opens over it";
     game.Pass(1.6f);
     EXPECT_EQ(slot.GetSlotState(), States::Locked);
+    EXPECT_FALSE(windows.isPaused);
 }
 
 TEST_F(ChestsTest, TheWindowOffersWhatBringsAChestNearer) {
