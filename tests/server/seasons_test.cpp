@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 #include "client/rpc/battle_pass_user/messages.h"
+#include "client/rpc/profile/battle_result.h"
 #include "client/rpc/profile/rewards.h"
 #include "server/data.h"
 #include "server/people.h"
@@ -78,6 +79,21 @@ TEST_F(Seasons, WithQuickChestsTheNextBeginsByItself) {
     EXPECT_EQ(Ask("profile", "checkAutoChargeChest"), "ChargeChestClient");
     EXPECT_GT(player->slots[1]->timeToOpen, Now());
     EXPECT_EQ(Ask("profile", "checkAutoChargeChest"), "") << "one at a time";
+}
+
+TEST_F(Seasons, RaidsAndTreasureBattlesComeBackSooner) {
+    struct { BattleType type; int& left; int64_t& next; int most, minutes; } cases[] = {
+        {BattleType::RaidBattle, player->raid->raidsBattles, player->raid->resetRaidsBattlesTime,
+         player->raidParams->maxRaidBattles, 210},
+        {BattleType::TreasureBattle, player->treasure->treasureBattles, player->treasure->resetTreasureBattlesTime,
+         player->treasureParams->maxTreasureBattles, 180}};
+    for (auto& [type, left, next, most, minutes] : cases) {
+        left = most;
+        GameResultArgs battle;
+        battle.battleType = type;
+        player->Finish(battle);
+        EXPECT_NEAR(next, Now() + minutes * Minute, Minute);
+    }
 }
 
 TEST_F(Seasons, EachPlaceOfYesterdayWasTakenOnce) {
