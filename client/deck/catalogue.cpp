@@ -4,6 +4,7 @@
 #include "client/deck/cards/card_can_choose.h"
 #include "client/deck/cards/card_factory.h"
 #include "client/deck/cards/card_looks.h"
+#include "client/deck/cards/deck_editor.h"
 #include "client/deck/deck_pool.h"
 #include "client/deck/emoji/deck_emoji_controller.h"
 #include "client/deck/emoji/deck_emoji_visualizer.h"
@@ -38,6 +39,7 @@ CATALOGUE(Deck) {
     Component<CardVisualizer>();
     Component<Card>();
     Component<DeckCardReference>();
+    Component<DeckEditor>();
     Component<DeckPool>();
     Component<GeneralPassiveEffect>();
     Component<ICardFactory>();

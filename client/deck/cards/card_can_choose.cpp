@@ -12,7 +12,7 @@ void CardCanChoose::OnClick(Card& card) { card.deckCardReference->OnEventClickCa
 void CardStateInDeck::OnClick(Card& card) {
     auto& hub = *card.deckCardReference;
     if (!hub.DragMode) hub.OnEventClickCard(*this);
-    else if (card.isCanChange) hub.OnChangeDeckClick(cardType(), false);
+    else if (card.isCanChange) hub.OnChangeDeckClick(cardType());
 }
 
 void CardCanChoose::ChooseCardBase(UpgradeStateCard itsUpgrade) {
@@ -27,6 +27,7 @@ void CardCanChoose::ChooseCardBase(UpgradeStateCard itsUpgrade) {
     else if (isCanUpgrade != UpgradeStateCard::noInfoNoUpgrade) buttons.ShowBtn(CardBtnType::info, shown++, nullptr);
     if (CanBeUsed()) buttons.ShowBtn(CardBtnType::use, shown++, nullptr).cardType = cardType();
 
+    _hasProgress = look.cardUpgrade->IsActiveSelf();
     look.SetUpgradeVisible(false);
     look.SetBackBlackActive(false);
     look.SetNameVisible(true);
@@ -39,8 +40,11 @@ void CardCanChoose::UnChooseCardBase() {
     auto& buttons = Buttons();
     for (auto type : {CardBtnType::info, CardBtnType::use, CardBtnType::upgarde}) buttons.HideBtn(type);
     buttons.object->SetParent(card->deckCardReference->object);
-    GetCardVisualizer().SetNameVisible(false);
-    GetCardVisualizer().SetChooseBackVisible(false);
+    auto& look = GetCardVisualizer();
+    look.SetNameVisible(false);
+    look.SetChooseBackVisible(false);
+    look.SetUpgradeVisible(_hasProgress);
+    look.SetBackBlackActive(_hasProgress);
 }
 
 void CardCanChoose::ShowCardInfoWindow() {

@@ -39,6 +39,8 @@ protected:
 
 private:
     CardBtnReference& Buttons() const;
+
+    bool _hasProgress = false;  // shown on the card, while it isn't chosen
 };
 
 class CardStateInDeck : public CardCanChoose {

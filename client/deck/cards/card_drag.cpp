@@ -49,8 +49,8 @@ void CardDrag::OnDrag(PointerEvent* event) {
 
 void CardDrag::OnEndDrag(PointerEvent*) {
     if (_deckCardReference->ChangeToThis() != CardType::None) {
-        _deckCardReference->PosBeginUsedCard = object->WorldPosition();
-        _deckCardReference->OnChangeDeck(cardType(), false);
+        _deckCardReference->PosBeginUsedCard = {};
+        _deckCardReference->OnChangeDeck(cardType());
     }
     Rest();
 }

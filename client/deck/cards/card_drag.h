@@ -43,7 +43,6 @@ public:
 
     void Show(Card& card, DeckCardReference& reference);
     void Hide();
-    void SetCard(Card& card) { _card = &card; }
     CardInfo::CardType cardType() const;
 
     void OnBeginDrag(PointerEvent*) override {}

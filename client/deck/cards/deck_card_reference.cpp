@@ -32,13 +32,8 @@ void DeckCardReference::EndUse() {
 void DeckCardReference::SetCardsInHand(List<CardType> cardsInHand, CardType cardGeneral) {
     _cardsInHandWithoutGeneral = cardsInHand;
     _cardGeneral = cardGeneral;
-    if (!cardDropCheckDrag) return;
     for (int i = 0; i < cardsInHand.Count(); ++i) cardDropCheckDrag->SetCardType(cardsInHand[i], i);
-}
-
-void DeckCardReference::SetChangeToThis(CardType cardType) {
-    bool isInDeck = _cardsInHandWithoutGeneral.Contains(cardType) || cardType == _cardGeneral;
-    _changeToThis = isInDeck ? cardType : CardType::None;
+    cardDropCheckDrag->SetActiveCardCheckDrag(cardsInHand.Count());
 }
 
 void DeckCardReference::ScaleReplaceable(CardType cardType, float scale) {
@@ -47,18 +42,14 @@ void DeckCardReference::ScaleReplaceable(CardType cardType, float scale) {
 }
 
 void DeckCardReference::DragReadyCardForChange(CardType cardType) {
-    SetChangeToThis(cardType);
-    if (_changeToThis == CardType::None) return;
+    bool isInDeck = _cardsInHandWithoutGeneral.Contains(cardType) || cardType == _cardGeneral;
+    _changeToThis = isInDeck ? cardType : CardType::None;
     ScaleReplaceable(cardType, 1.1f);
-    OnDragReadyCardForChange(cardType);
 }
 
 void DeckCardReference::DragReadyCardForChangeOff(CardType cardType) {
-    SetChangeToThis(cardType);
-    if (_changeToThis == CardType::None) return;
+    _changeToThis = CardType::None;
     ScaleReplaceable(cardType, 1);
-    OnDragReadyCardForChangeOff(cardType);
-    SetChangeToThis(CardType::None);
 }
 
 }

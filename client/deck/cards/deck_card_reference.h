@@ -1,4 +1,5 @@
 #pragma once
+#include <optional>
 #include "base/values/event.h"
 #include "base/values/list.h"
 #include "client/deck/cards/card_visualizer.h"
@@ -24,7 +25,7 @@ public:
         (Link<CardBtnReference>) cardBtnReference,    // the buttons, which go to the chosen card
         (Link<CardVisualizer>) tempCardVisualizer)    // what the info window is to show
 
-    Event<CardInfo::CardType, bool> OnChangeDeckClick;  // a card of the deck was tapped, to be replaced
+    Event<CardInfo::CardType> OnChangeDeckClick;        // a card of the deck was tapped, to be replaced
     Event<CardCanChoose&> OnEventClickCard;
     Event<CardInfo::CardType, Ref<ICardInfoWindowBtn>> OnShowCardInfoEvent;
     Event<> OnUnChooseCardBase;
@@ -32,8 +33,7 @@ public:
     Event<> OnShowCardInfoStoreAndDeck;                 // the chosen card's info button
     Event<> OnUpgradeCard;
     Event<CardInfo::CardType> OnUseCard;
-    Event<CardInfo::CardType, bool> OnChangeDeck;       // the dragged card was dropped on one of the deck
-    Event<CardInfo::CardType> OnDragReadyCardForChange, OnDragReadyCardForChangeOff;  // it is over one, and no longer
+    Event<CardInfo::CardType> OnChangeDeck;             // the dragged card was dropped on one of the deck
 
     // Use mode: the player puts a card into the deck, in the place of one of these. They rise above the page and wobble.
     void BeginUse(Card& used, const std::vector<Card*>& replaceable);
@@ -42,13 +42,12 @@ public:
     void SetCardsInHand(List<CardInfo::CardType> cardsInHand, CardInfo::CardType cardGeneral);
 
     // The card that the dragged one would replace: one of the deck, or none
-    void SetChangeToThis(CardInfo::CardType cardType);
     CardInfo::CardType ChangeToThis() const { return _changeToThis; }
-    void DragReadyCardForChange(CardInfo::CardType cardType);
-    void DragReadyCardForChangeOff(CardInfo::CardType cardType);
+    void DragReadyCardForChange(CardInfo::CardType cardType);     // it is over that one
+    void DragReadyCardForChangeOff(CardInfo::CardType cardType);  // and no longer
 
-    bool DragMode = false;     // use mode
-    Vector3 PosBeginUsedCard;  // where it was dropped
+    bool DragMode = false;                    // use mode
+    std::optional<Vector3> PosBeginUsedCard;  // from where the last used card flies into the deck, if it wasn't dropped
 
 private:
     void ScaleReplaceable(CardInfo::CardType cardType, float scale);

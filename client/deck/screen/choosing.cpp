@@ -1,4 +1,4 @@
-// The chosen card, and all that can be read about a card.
+// All that can be read about a card.
 #include "base/log/log.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
@@ -7,7 +7,6 @@
 #include "client/deck/metrics/metric_window.h"
 #include "client/deck/screen/deck_controller.h"
 #include "client/deck/screen/deck_controller_reference.h"
-#include "client/mainmenu/popups/line_text_info_stack.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/decks.h"
 
@@ -15,39 +14,16 @@ namespace Kestrova::Client {
 
 constexpr Vector2 PlaceOfCommandersEffect = {0, 133};
 
-// A second tap leaves no card chosen.
-void DeckController::OnEventClickCard(CardCanChoose& card) {
-    bool isChosen = _chooseCard == &card;
-    UnChooseCardBase();
-    if (!isChosen) ChooseCard(card);
-}
-
-void DeckController::ChooseCard(CardCanChoose& card) {
-    auto type = card.cardType();
-    _chooseCard = &card;
-    card.ChooseCardBase(CanUpgrade(type));
-    Page().ScrollToCard(card.object->LocalPosition().y);  // the upper container begins where the page does
-
-    if (!_profileController->profileData->cards[type]->cardIsNew) return;
-    _profileController->SetIsNewFalse(type);
-    SetNewPanel(type);
-    _clientRpcController->Send("profile", "sendCardIsNewFalse", New<SendCardIsNewFalseArgs>(type));
-}
-
-void DeckController::UnChooseCardBase() {
-    if (!_chooseCard) return;
-    auto& card = *std::exchange(_chooseCard, nullptr);
-    card.UnChooseCardBase();
-    card.GetCardVisualizer().SetUpgradeVisible(true);
-    card.GetCardVisualizer().SetBackBlackActive(true);
-    card.AttachToPrevious();
+void DeckController::SeeNewCard(CardType cardType) {
+    if (!_profileController->profileData->cards[cardType]->cardIsNew) return;
+    _profileController->SetIsNewFalse(cardType);
+    SetNewPanel(cardType);
+    _clientRpcController->Send("profile", "sendCardIsNewFalse", New<SendCardIsNewFalseArgs>(cardType));
 }
 
 void DeckController::SetNewPanel(CardType cardType) {
     Found(cardType)->cardVisualizer->SetNewMarkVisible(_profileController->profileData->cards[cardType]->cardIsNew);
 }
-
-void DeckController::OnShowCardMessage(String text) { _lineTextInfoStack->ShowTextInfo(text); }
 
 void DeckController::OnShowCardInfo(CardType cardType, Ref<ICardInfoWindowBtn> buttons, bool showExpToUpgrade) {
     auto owned = showExpToUpgrade ? _profileController->profileData->cards.Get(cardType) : nullptr;

@@ -43,15 +43,10 @@ void DeckController::OnEnabled() {
     Hear(Page().nationGroup->OnHideEmoji, &DeckController::OnHideEmoji);
     Hear(generalPassiveEffect->OnShown, [this] { DeckBtnEnable(true); });
 
-    Hear(Hub().OnChangeDeckClick, &DeckController::OnChangeDeckClick);
-    Hear(Hub().OnChangeDeck, &DeckController::OnChangeDeck);
-    Hear(Hub().OnUseCard, &DeckController::OnUseCard);
+    deckEditor->screen = this;
     Hear(Hub().OnUpgradeCard, &DeckController::OnUpgradeCard);
-    Hear(Hub().OnEventClickCard, &DeckController::OnEventClickCard);
-    Hear(Hub().OnUnChooseCardBase, &DeckController::UnChooseCardBase);
-    Hear(Hub().OnShowCardMessage, &DeckController::OnShowCardMessage);
+    Hear(Hub().OnEventClickCard, [this](auto& card) { SeeNewCard(card.cardType()); });
     Hear(Hub().OnShowCardInfoEvent, [this](auto type, auto buttons) { OnShowCardInfo(type, buttons, true); });
-    Hear(Hub().OnShowCardInfoStoreAndDeck, [this] { if (_chooseCard) _chooseCard->ShowCardInfoWindow(); });
     if (_cardInStore.look) Rebuild();  // else it has yet to begin
 }
 
@@ -72,8 +67,7 @@ void DeckController::PreOpen() {
     auto nation = _profileController->profileData->currentNation;
     if (nation != Nation) SetNation(nation, true, true);
     CreateCardsAndSetVisualParams();
-    EndUse();
-    UnChooseCardBase();
+    deckEditor->LetGo();
     TutorialPreviewCardGeneralInit();
     if (_cardInfoWindow->isShow) _cardInfoWindow->Hide();
     _animatorsStateController.SetVisualsActive(true);
@@ -83,8 +77,7 @@ void DeckController::PreOpen() {
 void DeckController::PostOpen() { _isOpened = true; }
 
 void DeckController::PreClose() {
-    EndUse();
-    UnChooseCardBase();
+    deckEditor->LetGo();
     if (_cardInfoWindow->isShow) _cardInfoWindow->Hide();
     OnPreClose();
 }
@@ -178,17 +171,10 @@ List<CardInfo::CardType> DeckController::ShownDeck() const {
     return GetCardsByNation(Nation)[deck];
 }
 
-CardInfo::CardType DeckController::CommanderOf(const List<CardType>& deck) const {
-    for (auto type : deck)
-        if (auto* card = Found(type); card && card->cardInfo->isCommander) return type;
-    return CardType::None;
-}
-
 void DeckController::ChangeDeck(bool withAnim) {
-    EndUse();
-    UnChooseCardBase();
+    deckEditor->LetGo();
     auto deck = ShownDeck();
-    auto commander = CommanderOf(deck);
+    auto commander = deckEditor->Commander();
     Page().ReturnAllToPool();
     LayOutDeck(deck);
     LayOutCollection(deck);
@@ -201,9 +187,7 @@ void DeckController::ChangeDeck(bool withAnim) {
         if (type != commander && Found(type)) others.Add(type);
     Hub().SetCardsInHand(others, commander);
     Page().cardGeneralCheckDrag->cardType = commander;
-    Page().cardDropCheckDrag->SetActiveCardCheckDrag(others.Count());
     OnChangeDeckEvent();
-    _isCardUseByClick = false;
 }
 
 void DeckController::LayOutDeck(const List<CardType>& deck) {
@@ -214,8 +198,8 @@ void DeckController::LayOutDeck(const List<CardType>& deck) {
         if (card->cardInfo->isCommander) {
             Page().cardsComander->AddCardObject(card->object);
             card->cardVisualizer->SetBigSize();
-        } else if (type == _typeUsedCard) {
-            Page().cardsInHandSize->AddCardObject(card->object, _posBeginUsedCard, _isCardUseByClick);
+        } else if (auto from = Hub().PosBeginUsedCard; from && type == _typeUsedCard) {
+            Page().cardsInHandSize->AddCardObject(card->object, *from, true);
         } else Page().cardsInHandSize->AddCardObject(card->object);
     }
     _typeUsedCard = CardType::None;
@@ -249,13 +233,13 @@ List<CardInfo::CardType> DeckController::UseFilter(const List<CardType>& cards) 
 
 void DeckController::SetSorting() {
     _currentSortingType = SortingType((int(_currentSortingType) + 1) % 3);
-    auto chosen = _chooseCard ? _chooseCard->cardType() : CardType::None;
+    auto chosen = deckEditor->chosenCard ? deckEditor->chosenCard->cardType() : CardType::None;
     ChangeDeck(false);
-    if (auto* card = Found(chosen)) ChooseCard(*card->Get<CardCanChoose>());
+    if (auto* card = Found(chosen)) deckEditor->ChooseCard(*card->Get<CardCanChoose>());
 }
 
 void DeckController::Rebuild() {
-    UnChooseCardBase();
+    deckEditor->LetGo();
     ChangeButton();
     CreateCardsAndSetVisualParams();
     SetNotFoundCardNation();

@@ -34,7 +34,7 @@ void DeckController::SetGeneralPassiveEffect(bool withAnim, bool forcible) {
             if (card->cardInfo->isCommander) card->SetGeneralEffect(type);  // for its window
 
     bool isKnown = _triggerSystem->GetBoolValue(TriggerBoolParameters::is_decks_general_properties).value_or(false);
-    auto commander = isKnown || forcible ? CommanderOf(ShownDeck()) : CardType::None;
+    auto commander = isKnown || forcible ? deckEditor->Commander() : CardType::None;
     DeckBtnEnable(!generalPassiveEffect->Show(commander, shown, withAnim));
 }
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "client/deck/upgrade_state.h"
+#include "client/deck/cards/deck_editor.h"
 #include "client/mainmenu/visuals_controller.h"
 #include "client/ui/open_close_screen.h"
 #include "common/base_behaviour.h"
@@ -8,16 +8,12 @@
 
 namespace Kestrova::Client {
 
-class Card;
-class CardCanChoose;
 class DeckBtn;
-class DeckCardReference;
 class DeckControllerReference;
 class GeneralPassiveEffect;
 class ICardFactory;
 class Metric;
 struct CardRarityData;
-struct ICardInfoWindowBtn;
 struct ShowUpgradeForDogTagsArgs;
 
 PLAIN_ENUM(SortingType, byRarity, byArena, byPoints)
@@ -27,7 +23,7 @@ PLAIN_ENUM(SortingType, byRarity, byArena, byPoints)
 //
 // One source file per subject: collection.cpp, decks_and_nations.cpp, choosing.cpp, editing.cpp, rented_card.cpp,
 // upgrades.cpp, commander.cpp.
-class DeckController : public BaseBehaviour, public IOpenCloseScreen {
+class DeckController : public BaseBehaviour, public IOpenCloseScreen, public IDeckScreen {
 public:
     CLASS(DeckController, BaseBehaviour)
     NEEDS(
@@ -48,15 +44,15 @@ public:
         (Reference<class MetricWindow>) _metricWindow,
         (Reference<class UpgradeWindow>) _upgradeWindow,
         (Reference<class NotificationWnd>) _notificationWnd,
-        (Reference<class LineTextInfoStack>) _lineTextInfoStack,
         (Reference<class PointsFly>) _pointsFly,
         (Reference<class TutorialGeneralCard>) _tutorialGeneralCard)
     FIELDS(
         (Link<DeckControllerReference>) deckControllerReference,
+        (Link<DeckEditor>) deckEditor,
         (Link<GeneralPassiveEffect>) generalPassiveEffect,
         (List<Link<DeckBtn>>) deckBtn,                        // by the deck's number
         (List<CardInfo::CardType>) cardAvailableSoon)         // announced, but not to be had yet
-    CALLS(SetSorting, OnDragCardEnd)
+    CALLS(SetSorting)
     DeckController();
     ~DeckController() override;
 
@@ -86,22 +82,18 @@ public:
     void SetDeckByButtonIndex(int indexDeck) { SetDeck(indexDeck, true, true); }
     void SetDeck(int indexDeck, bool isNeedSave, bool isNeedCheckPrevious);
     List<List<CardInfo::CardType>> GetCardsByNation(CardInfo::Nation targetNation) const;
-    List<CardInfo::CardType> ShownDeck() const;
+    List<CardInfo::CardType> ShownDeck() const override;
 
-    // The chosen card, and all about any
-    void UnChooseCardBase();
+    // All about a card
     void OnShowCardInfo(CardInfo::CardType cardType, Ref<ICardInfoWindowBtn> buttons, bool showExpToUpgrade);
     void ShowGeneralEffect(CardInfo::CardType cardType);
     void ShowMetricWindow(Ref<CardData> cardInfo, int cardLevel, UpgradeStateCard isNeedUpgrade, int indexMetric,
                           String nameWindow);
 
-    // Puts a card into the deck. If it must replace another, the player says which: that is use mode.
-    void OnUseCard(CardInfo::CardType cardType);
-    void OnDragCardEnd();  // leaves it
     bool IsNeedOpenOnUseCardMode(CardInfo::CardType cardType) const;  // no deck has the card
 
     // Upgrades
-    UpgradeStateCard CanUpgrade(CardInfo::CardType cardType) const;
+    UpgradeStateCard CanUpgrade(CardInfo::CardType cardType) const override;
     void SetMetrics(const std::vector<Metric*>& upgradesMetric) { _upgradesMetric = upgradesMetric; }
     void HideUpgradeWindow();
 
@@ -118,7 +110,6 @@ public:
     void OnBegin() override;
 
 private:
-    using CardType = CardInfo::CardType;
     // Cards that the player has in the same way. One that he finds, or loses, changes its place and its look.
     struct Shelf {
         Map<CardType, Card*> cards;
@@ -127,10 +118,9 @@ private:
 
     DeckControllerReference& Page() const { return *deckControllerReference; }
     DeckCardReference& Hub() const;
-    Card* Found(CardType cardType) const { return _cardInStore.cards.Get(cardType); }
+    Card* Found(CardType cardType) const override { return _cardInStore.cards.Get(cardType); }
     Card* FindCard(CardType cardType) const;  // on whichever shelf, or none
     Ref<CardData> DataOf(CardType cardType) const;
-    CardType CommanderOf(const List<CardType>& deck) const;  // of those that were found, or None
 
     Shelf& ShelfOf(const CardData& card);
     bool Place(const Ref<CardData>& card);  // true when it came from another shelf
@@ -152,16 +142,12 @@ private:
     void OnUpdateEmojiPack(String pack, List<String> emoji);
     Routine OpenEmojiTab();
 
-    void OnEventClickCard(CardCanChoose& card);
-    void ChooseCard(CardCanChoose& card);
     void SetNewPanel(CardType cardType);
-    void OnShowCardMessage(String text);
+    void SeeNewCard(CardType cardType);
 
-    void OnChangeImmediately(CardType newCardType);
-    void OnDragCardPreStart(CardType cardType);
-    void OnChangeDeckClick(CardType cardType, bool isGeneral);
-    void OnChangeDeck(CardType cardType, bool isGeneral);
-    void EndUse();
+    bool HasRoomFor(const Card& card) const override;
+    void OnPutCard(CardType newCard, CardType oldCard) override;
+    void ExchangeRentedCard(CardType newCard, CardType oldCard);
     void SaveNewDeck(CardType newCardInDeck, CardType oldCardInDeck);
     void SendInsertDeckAnalytics(CardType cardType, CardType oldCardType);
 
@@ -191,10 +177,7 @@ private:
     SortingType _currentSortingType = SortingType::byRarity;
     bool _isOpened = false;
 
-    Link<CardCanChoose> _chooseCard;
-    CardType _typeUsedCard = CardType::None;  // has just gone into the deck, from there
-    Vector3 _posBeginUsedCard;
-    bool _isCardUseByClick = false;
+    CardType _typeUsedCard = CardType::None;  // has just gone into the deck
 
     bool _clickUpgrade = false;  // the server is yet to answer
     int _dogTags = 0;            // that it wants for an upgrade

@@ -82,15 +82,14 @@ void DeckController::ChangeButton() {
 // What the player has chosen stays. A card that is new to him then waits until he comes back.
 void DeckController::OnChangeCardCount() {
     if (!_isOpened) return;
-    if (_chooseCard || Hub().DragMode) FillAllCards();
+    if (deckEditor->chosenCard || Hub().DragMode) FillAllCards();
     else Rebuild();
 }
 
 void DeckController::ShowEmoji() {
     for (auto& button : deckBtn) button->Hide();
     Page().cardGeneralCheckDrag->object->SetActive(false);
-    EndUse();
-    UnChooseCardBase();
+    deckEditor->LetGo();
     Page().ShowEmoji();
 }
 

@@ -1,11 +1,9 @@
-// Cards go into the deck: at once where there is room, else in the place of the one that the player points at.
+// What a card that goes into the deck changes, and who is told.
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/cards/card_data_list_controller.h"
 #include "client/common/global_controller.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
-#include "client/deck/card_info_window.h"
-#include "client/deck/cards/card_can_choose.h"
 #include "client/deck/screen/deck_controller.h"
 #include "client/deck/screen/deck_controller_reference.h"
 #include "client/rpc/client_rpc_controller.h"
@@ -22,76 +20,19 @@ bool DeckController::IsNeedOpenOnUseCardMode(CardType cardType) const {
     return true;
 }
 
-// The last free place is the commander's.
-void DeckController::OnUseCard(CardType cardType) {
-    auto deck = ShownDeck();
-    int free = _globalController->maxSlots - deck.Count();
-    bool isCommander = DataOf(cardType)->isCommander;
-    auto commander = isCommander ? CommanderOf(deck) : CardType::None;
-    if (_cardInfoWindow->isShow) _cardInfoWindow->Hide();
-    if (commander != CardType::None) {
-        Hub().cardDrag->SetCard(*Found(cardType));
-        OnChangeDeckClick(commander, true);
-        Found(cardType)->cardVisualizer->animator->SetTrigger("show_general_used");
-    } else if (isCommander || free >= 2) OnChangeImmediately(cardType);
-    else OnDragCardPreStart(cardType);
+// The last free place stays free, even where a commander is there already.
+bool DeckController::HasRoomFor(const Card& card) const {
+    return card.cardInfo->isCommander || ShownDeck().Count() < _globalController->maxSlots - 1;
 }
 
-void DeckController::OnChangeImmediately(CardType newCardType) {
-    _typeUsedCard = newCardType;
-    _posBeginUsedCard = Found(newCardType)->object->WorldPosition();
-    _isCardUseByClick = true;
-    UnChooseCardBase();
-    ShownDeck().Add(newCardType);
-    _profileController->AddCardToDecks(newCardType);  // the others, as far as they have room
-    SaveNewDeck(newCardType, CardType::None);
-    Page().ScrollToUsedCardImmediately();
-    ChangeDeck(false);
-}
-
-void DeckController::OnDragCardPreStart(CardType cardType) {
-    UnChooseCardBase();
-    std::vector<Card*> replaceable;
-    for (auto type : ShownDeck())
-        if (auto* card = Found(type); card && card->cardInfo->isCommander == DataOf(cardType)->isCommander)
-            replaceable.push_back(card);
-    Hub().BeginUse(*Found(cardType), replaceable);
-    Page().SetUseMode(true);
-}
-
-void DeckController::OnDragCardEnd() {
-    Hub().EndUse();
-    Page().SetUseMode(false);
-}
-
-void DeckController::EndUse() {
-    if (Hub().DragMode) OnDragCardEnd();
-}
-
-void DeckController::OnChangeDeckClick(CardType cardType, bool isGeneral) {
-    _isCardUseByClick = true;
-    Hub().SetChangeToThis(ShownDeck().Contains(cardType) ? cardType : CardType::None);
-    _posBeginUsedCard = Hub().cardDrag->object->WorldPosition();
-    OnChangeDeck(Hub().cardDrag->cardType(), isGeneral);
-}
-
-void DeckController::OnChangeDeck(CardType cardType, bool isGeneral) {
-    auto old = Hub().ChangeToThis();
-    OnDragCardEnd();
-    _typeUsedCard = cardType;
-    auto& profile = *_profileController->profileData;
-    Hub().SetChangeToThis(CardType::None);
-    if (old != CardType::None) {
-        auto rented = _profileController->RentedCardType();
-        int number = profile.nationCurrentDeck[profile.currentNation];
-        if (cardType == rented) profile.rentedCard->rentedCardChangeThisCards[number] = old;
-        if (old == rented) profile.rentedCard->rentedCardChangeThisCards[number] = CardType::None;
-        auto deck = ShownDeck();
-        deck[deck.IndexOf(old)] = cardType;
-        SaveNewDeck(cardType, old);
-        SendInsertDeckAnalytics(cardType, old);
-    }
-    ChangeDeck(isGeneral);
+void DeckController::OnPutCard(CardType newCard, CardType oldCard) {
+    bool isReplaced = oldCard != CardType::None;
+    _typeUsedCard = newCard;
+    if (isReplaced) ExchangeRentedCard(newCard, oldCard);
+    else _profileController->AddCardToDecks(newCard);  // the others, as far as they have room
+    SaveNewDeck(newCard, oldCard);
+    if (isReplaced) SendInsertDeckAnalytics(newCard, oldCard);
+    ChangeDeck(isReplaced && DataOf(newCard)->isCommander);
 }
 
 void DeckController::SaveNewDeck(CardType newCardInDeck, CardType oldCardInDeck) {

@@ -22,7 +22,16 @@ Routine DeckController::UseRentedCard() {
         profile.currentNation = Nation;
         SaveCurrentNation();
     }
-    if (Found(rented) && IsNeedOpenOnUseCardMode(rented)) OnUseCard(rented);
+    if (IsNeedOpenOnUseCardMode(rented)) deckEditor->OnUseCard(rented);
+}
+
+// The card that it replaced comes back in its place.
+void DeckController::ExchangeRentedCard(CardType newCard, CardType oldCard) {
+    auto rented = _profileController->RentedCardType();
+    auto& profile = *_profileController->profileData;
+    int number = profile.nationCurrentDeck[profile.currentNation];
+    if (newCard == rented) profile.rentedCard->rentedCardChangeThisCards[number] = oldCard;
+    if (oldCard == rented) profile.rentedCard->rentedCardChangeThisCards[number] = CardType::None;
 }
 
 void DeckController::OnRemoveRentedCard() {

@@ -50,18 +50,18 @@ void DeckController::FillAllCards() {
 
 // The window of the chosen card opens first, and shows what the upgrade brings.
 void DeckController::OnUpgradeCard() {
-    if (!_chooseCard) return;
+    if (!deckEditor->chosenCard) return;
     bool isWindowOpen = _cardInfoWindow->isShow;
-    bool canPay = _profileController->IsEnoughAmmoForUpgrade(_chooseCard->cardType());
+    bool canPay = _profileController->IsEnoughAmmoForUpgrade(deckEditor->chosenCard->cardType());
     if (isWindowOpen && _clickUpgrade) return;
     if (isWindowOpen && canPay) return UpgradeByAmmo();
     bool isFirstLesson = _globalController->isMainTutorialActive &&
                          _profileController->playerData->completedStepBattleTutorial == 0 &&
-                         _chooseCard->cardType() == CardType::DeployRookie;
+                         deckEditor->chosenCard->cardType() == CardType::DeployRookie;
     if (isFirstLesson) _analyticsController->SendTutorialToProductAnalytics(
         isWindowOpen ? "Tutorial_11.1_Upgrade" : "Tutorial_11.2_Upgrade");
     if (isWindowOpen) ShowNotEnoughAmmo();
-    else _chooseCard->ShowCardInfoWindow();
+    else deckEditor->chosenCard->ShowCardInfoWindow();
 }
 
 void DeckController::ShowNotEnoughAmmo() {
@@ -90,7 +90,7 @@ void DeckController::OnShowUpgradeForDogTags(Ref<ShowUpgradeForDogTagsArgs> offe
 static String SourceOf(const String& card, int level) { return "upgrade_" + card + "_" + std::to_string(level + 2); }
 
 void DeckController::UpgradeByAmmo() {
-    auto type = _chooseCard->cardType();
+    auto type = deckEditor->chosenCard->cardType();
     auto& profile = *_profileController->profileData;
     int price = NextLevelOf(type)->priceForNextLevel;
     auto source = SourceOf(_profileController->CardCurrency(type), profile.GetCardLevel(type));
@@ -101,8 +101,8 @@ void DeckController::UpgradeByAmmo() {
 
 // The server takes the ammo that he has, and dog tags for the rest.
 void DeckController::UpgradeByDogTags() {
-    if (_clickUpgrade || !_chooseCard) return;
-    auto type = _chooseCard->cardType();
+    if (_clickUpgrade || !deckEditor->chosenCard) return;
+    auto type = deckEditor->chosenCard->cardType();
     auto& profile = *_profileController->profileData;
     auto source = SourceOf(_profileController->CardCurrency(type), profile.GetCardLevel(type));
     int bought = Utils::GetAmmoByDogTag(_dogTags, _shopList->shopListData->ratioCurrency);
@@ -139,7 +139,7 @@ void DeckController::SendUpgrade(CardType type, bool isForDogTags) {
 
 // The player sees his card risen before the server has answered.
 void DeckController::OnUpgradeCardEnd() {
-    auto type = _chooseCard->cardType();
+    auto type = deckEditor->chosenCard->cardType();
     auto& profile = *_profileController->profileData;
     auto last = NextLevelOf(type);
     int held = profile.GetCardCount(type), needed = last->countCardForNextLevel;
@@ -149,7 +149,7 @@ void DeckController::OnUpgradeCardEnd() {
     _newPoints = _oldPoints + last->pointsForUpgrade;
     _upgradeWindow->Show(*Found(type)->cardVisualizer, profile.GetCardLevel(type), held, needed, _upgradesMetric);
     _profileController->ReduceCardFromProfile(type, needed);
-    UnChooseCardBase();
+    deckEditor->UnChooseCardBase();
     CardFill(type);
 }
 

@@ -4,30 +4,20 @@
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/deck/card_info_window.h"
-#include "client/deck/cards/card_can_choose.h"
-#include "client/deck/cards/card_drag.h"
 #include "client/deck/cards/card_factory.h"
 #include "client/deck/cards/deck_card_reference.h"
 #include "client/deck/deck_pool.h"
 #include "client/deck/general_passive_effect.h"
 #include "client/deck/panel_comander.h"
 #include "client/deck/sorting.h"
-#include "client/mainmenu/popups/line_text_info_stack.h"
 #include "common/content/references_containers.h"
 #include "common/strings.h"
 
 namespace Kestrova::Client {
 
 void DeckWindow::OnEnabled() {
-    auto& hub = *deckCardRef;
-    Hear(hub.OnChangeDeckClick, &DeckWindow::OnChangeDeckClick);
-    Hear(hub.OnChangeDeck, &DeckWindow::OnChangeDeck);
-    Hear(hub.OnEventClickCard, &DeckWindow::OnEventClickCard);
-    Hear(hub.OnUnChooseCardBase, &DeckWindow::UnChooseCardBase);
-    Hear(hub.OnUseCard, &DeckWindow::OnUseCard);
-    Hear(hub.OnShowCardInfoEvent, &DeckWindow::OnShowCardInfoEvent);
-    Hear(hub.OnShowCardInfoStoreAndDeck, [this] { if (_chooseCard) _chooseCard->ShowCardInfoWindow(); });
-    Hear(hub.OnShowCardMessage, [this](String text) { _lineTextInfoStack->ShowTextInfo(text); });
+    deckEditor->screen = this;
+    Hear(deckCardRef->OnShowCardInfoEvent, &DeckWindow::OnShowCardInfoEvent);
 }
 
 void DeckWindow::Show(Cards cardsTypeInStore, Cards cardsInHand, Cards cardInNotFound, Cards cardInUnlocksAt) {
@@ -50,14 +40,13 @@ void DeckWindow::Show(Cards cardsTypeInStore, Cards cardsInHand, Cards cardInNot
 
     CheckEmptyHand();
     CheckHandSize();
-    OnDragCardEnd();
     SetDeck(false);
     WindowBehaviour::ShowWnd();
 }
 
 void DeckWindow::TakeBackCards() {
-    UnChooseCardBase();
-    deckCardRef->EndUse();
+    deckEditor->UnChooseCardBase();
+    deckEditor->OnDragCardEnd();
     generalPassiveEffect->Reset({});
     for (auto* cards : {&_cardInStore, &_cardInNotFound}) {
         for (auto& [type, card] : *cards) deckPool->GiveBack(*card);
@@ -67,8 +56,7 @@ void DeckWindow::TakeBackCards() {
 
 void DeckWindow::Hide() {
     WindowBehaviour::Hide();
-    UnChooseCardBase();
-    if (deckCardRef->DragMode) OnDragCardEnd();
+    deckEditor->LetGo();
 }
 
 Map<CardInfo::CardType, Card*> DeckWindow::GenerateCardDictionary(Cards cards, const ISorting& order, ICardFactory& look) {
@@ -81,15 +69,9 @@ Map<CardInfo::CardType, Card*> DeckWindow::GenerateCardDictionary(Cards cards, c
     return made;
 }
 
-CardInfo::CardType DeckWindow::CommanderOf(const Cards& hand) const {
-    for (auto type : hand)
-        if (auto* card = Found(type); card && card->cardInfo->isCommander) return type;
-    return CardType::None;
-}
-
 // The last free place is the commander's.
 bool DeckWindow::HasRoomFor(const Card& card) const {
-    bool hasCommander = CommanderOf(_cardsTypeInHand) != CardType::None;
+    bool hasCommander = deckEditor->Commander() != CardType::None;
     if (card.cardInfo->isCommander) return !hasCommander;
     return _cardsTypeInHand.Count() < _globalController->maxSlots - !hasCommander;
 }
@@ -111,7 +93,7 @@ void DeckWindow::CheckHandSize() {
 
 void DeckWindow::SetDeck(bool withAnim) {
     int gone = _cardsTypeInHand.RemoveAll([this](auto type) { return !Found(type); });
-    auto commander = CommanderOf(_cardsTypeInHand);
+    auto commander = deckEditor->Commander();
     Cards others;
     CardContainerSizeReference::Cards hand, store;
     for (auto type : _cardsTypeInHand) {
@@ -137,7 +119,6 @@ void DeckWindow::SetDeck(bool withAnim) {
     cardContainerRef->AddCardsInStoreSize(store);
     cardContainerRef->ResizeContent();
     deckCardRef->SetCardsInHand(others, commander);
-    deckCardRef->cardDropCheckDrag->SetActiveCardCheckDrag(others.Count());
 
     generalPassiveEffect->Reset(all);
     generalPassiveEffect->Show(commander, all, withAnim);
@@ -153,23 +134,6 @@ void DeckWindow::SetPanelCommander(CardType cardComander) {
     panelComander->SetDescriptionGeneral(isThere ? Strings::Get(texts->cardDescription) : "");
 }
 
-// A second tap leaves no card chosen.
-void DeckWindow::OnEventClickCard(CardCanChoose& card) {
-    bool isChosen = _chooseCard == &card;
-    UnChooseCardBase();
-    if (isChosen) return;
-    _chooseCard = &card;
-    card.ChooseCardBase(UpgradeStateCard::canNotUpgrade);
-    cardContainerRef->ScrollToCard(card.object->LocalPosition().y);  // the upper container begins where the page does
-}
-
-void DeckWindow::UnChooseCardBase() {
-    if (!_chooseCard) return;
-    auto& card = *std::exchange(_chooseCard, nullptr);
-    card.UnChooseCardBase();
-    card.AttachToPrevious();
-}
-
 void DeckWindow::OnShowCardInfoEvent(CardType cardType, Ref<ICardInfoWindowBtn> buttons) {
     auto* card = Found(cardType);
     deckCardRef->tempCardVisualizer->SetVisualizer(*(card ? card : _cardInNotFound[cardType])->cardVisualizer);
@@ -177,53 +141,9 @@ void DeckWindow::OnShowCardInfoEvent(CardType cardType, Ref<ICardInfoWindowBtn> 
                           UpgradeStateCard::canNotUpgrade, nullptr, buttons);
 }
 
-void DeckWindow::OnUseCard(CardType cardType) {
-    auto& card = *Found(cardType);
-    auto commander = CommanderOf(_cardsTypeInHand);
-    if (_cardInfoWindow->isShow) _cardInfoWindow->Hide();
-    UnChooseCardBase();
-    if (card.cardInfo->isCommander && commander != CardType::None) {
-        deckCardRef->cardDrag->SetCard(card);
-        OnChangeDeckClick(commander, true);
-        card.cardVisualizer->animator->SetTrigger("show_general_used");
-    } else if (HasRoomFor(card)) OnChangeImmediately(cardType);
-    else OnDragCardPreStart(card);
-}
-
-void DeckWindow::OnChangeImmediately(CardType cardType) {
-    _cardsTypeInHand.Add(cardType);
-    SaveNewDeck(_cardsTypeInHand, cardType, CardType::None);
-    cardContainerRef->ScrollToUsedCardImmediately();
-    SetDeck(Found(cardType)->cardInfo->isCommander);
-}
-
-void DeckWindow::OnDragCardPreStart(Card& card) {
-    std::vector<Card*> replaceable;
-    for (auto type : _cardsTypeInHand)
-        if (Found(type)->cardInfo->isCommander == card.cardInfo->isCommander) replaceable.push_back(Found(type));
-    deckCardRef->BeginUse(card, replaceable);
-    cardContainerRef->SetUseMode(true);
-}
-
-void DeckWindow::OnDragCardEnd() {
-    deckCardRef->EndUse();
-    cardContainerRef->SetUseMode(false);
-}
-
-void DeckWindow::OnChangeDeckClick(CardType cardType, bool isGeneral) {
-    deckCardRef->SetChangeToThis(cardType);
-    OnChangeDeck(deckCardRef->cardDrag->cardType(), isGeneral);
-}
-
-void DeckWindow::OnChangeDeck(CardType cardType, bool isGeneral) {
-    auto old = deckCardRef->ChangeToThis();
-    deckCardRef->SetChangeToThis(CardType::None);
-    OnDragCardEnd();
-    int place = _cardsTypeInHand.IndexOf(old);
-    if (place < 0) return;
-    _cardsTypeInHand[place] = cardType;
-    SaveNewDeck(_cardsTypeInHand, cardType, old);
-    SetDeck(isGeneral);
+void DeckWindow::OnPutCard(CardType newCard, CardType oldCard) {
+    SaveNewDeck(_cardsTypeInHand, newCard, oldCard);
+    SetDeck(Found(newCard)->cardInfo->isCommander);
 }
 
 }

@@ -1,5 +1,5 @@
 #include "client/common/cards/card_data_list_controller.h"
-#include "client/deck/cards/card.h"
+#include "client/deck/cards/deck_card_reference.h"
 #include "client/deck/special/clan_battle_deck_window.h"
 #include "client/deck/special/raid_deck_window.h"
 #include "client/deck/special/treasure_deck_window.h"
@@ -78,6 +78,9 @@ TEST_F(SpecialDecksTest, CardsAreReplacedAsOnTheDecksScreen) {
     auto& window = Open<TreasureDeckWindow>();
     auto& hand = profile->profileData->treasureProfile->treasureDeck->cardsInHandByNation[Nation::USA]->cardsInHand;
     int place = hand.IndexOf(CardType::DeploySniper);
+    Use(window, CardType::TacticalFlares);
+    game.Tap(*window.cardContainerRef->selectcardtobereplaced);  // beside the deck
+    EXPECT_FALSE(window.deckCardRef->DragMode);
     Use(window, CardType::TacticalFlares);
     Tap(window, "Card_deck_DeploySniper");
     EXPECT_EQ(hand[place], CardType::TacticalFlares);
