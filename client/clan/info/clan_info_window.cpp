@@ -64,8 +64,13 @@ void ClanInfoWindow::ShowWnd() {
     CheckButtons();
 }
 
-void ClanInfoWindow::ClanIsGone() {
+// An answer that is still on its way doesn't bring the page back.
+void ClanInfoWindow::Hide() {
     isWaitingServerRespond = false;
+    WindowBehaviour::Hide();
+}
+
+void ClanInfoWindow::ClanIsGone() {
     Tell("str_clan_was_removed");
     Hide();
 }

@@ -55,6 +55,7 @@ public:
     void ChangeClanLeader(String oldClanLeader, String newClanLeader);
 
     void ShowWnd() override;
+    void Hide() override;
     void OnEnabled() override;
 
 private:

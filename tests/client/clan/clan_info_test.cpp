@@ -81,6 +81,7 @@ TEST_F(ClanInfoTest, ListsTheMembersWithTheBestFirst) {
     // The answer for another clan, and one that nobody waits for
     Call(R"(["clanUser", "SendClanInformation", {"clanData": {"clanId": "c2", "name": "Bears"}, "clanMember": []}])");
     EXPECT_EQ(page.nameText->text, "Wolves");
+    page.ShowOnClanInfoScreen("c1");  // anew, since something has changed
     page.Hide();
     Call(R"(["clanUser", "SendClanInformation", {"clanData": {"clanId": "c1"}, "clanMember": []}])");
     EXPECT_FALSE(page.isShowing);
