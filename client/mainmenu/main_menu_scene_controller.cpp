@@ -13,6 +13,7 @@
 #include "client/mainmenu/menu_offers.h"
 #include "client/mainmenu/menu_tutorials.h"
 #include "client/mainmenu/road/battle_points_reward_controller.h"
+#include "client/mainmenu/road/battle_points_reward_wnd.h"
 #include "client/mainmenu/search_match_controller.h"
 #include "client/mainmenu/tabs/panel_player_tabs.h"
 #include "client/rpc/clan_user/membership.h"
@@ -87,6 +88,7 @@ void MainMenuSceneController::GoBack() {
     if (_netNotificationWnd->isShowing || _tutorialPanel->isShowing) return;
     if (_windowLineController->IsActiveShowWindow() && !_globalController->isMainTutorialActive)
         _windowLineController->HideCurrentWnd();
+    else if (_roadWindow->isShowing) _roadWindow->Close();  // lies below all others
     else _quitWnd->Show();
 }
 

@@ -23,6 +23,7 @@ public:
         (TimeClientRpc*) _timeClientRpc,
         (Reference<class AudioManager>) _audioManager,
         (Reference<class BattlePointsRewardController>) _battlePointsRewardController,
+        (Reference<class BattlePointsRewardWnd>) _roadWindow,
         (Reference<class ButtonsBottomAndMarksList>) _markList,
         (Reference<class DailyBonusController>) _dailyBonusController,
         (Reference<class DailyTasksController>) _dailyTasksController,

@@ -2,6 +2,7 @@
 #include "base/values/record_table.h"
 #include "client/common/global_controller.h"
 #include "client/mainmenu/horizontal_scroll_snap.h"
+#include "client/mainmenu/road/battle_points_reward_wnd.h"
 #include "client/ui/notification_wnd.h"
 #include "client/ui/quit_wnd.h"
 #include "client/ui/waiting_window.h"
@@ -94,6 +95,10 @@ TEST_F(MainMenuTest, TheBackKeyClosesWindowsAndThenLeaves) {
     message.Show("ads_unavailable", false, false);
     goBack();
     EXPECT_FALSE(message.isShowing || quit.isShowing);
+    auto& road = *FindFirst<BattlePointsRewardWnd>();
+    road.Show();
+    goBack();
+    EXPECT_FALSE(road.isShowing || quit.isShowing);
     goBack();
     EXPECT_TRUE(quit.isShowing);
     goBack();
