@@ -14,6 +14,7 @@
 #include "client/rpc/cheater/arguments.h"
 #include "client/rpc/profile/battle_result.h"
 #include "client/rpc/profile/login_snapshot.h"
+#include "common/extensions/random_order.h"
 #include "common/keyed_by_member.h"
 #include "engine/values/random.h"
 #include "server/data.h"
@@ -39,16 +40,6 @@ static CardType CommanderOf(const Cards& deck, const List<Ref<CardData>>& table)
     for (auto& card : table)
         if (card->isCommander && deck.Contains(card->key)) return card->key;
     return CardType::None;
-}
-
-static Cards Shuffled(Cards cards) {
-    Cards shuffled;
-    for (cards = cards.Copy(); !cards.IsEmpty();) {
-        int one = Random::Range(0, cards.Count());
-        shuffled.Add(cards[one]);
-        cards.RemoveAt(one);
-    }
-    return shuffled;
 }
 
 // The squads of all arenas walk the same three lanes.
@@ -120,7 +111,7 @@ void OnlineBattle::Seat() {
     state.InitPlayerState(player);
 
     HandOrder order;
-    for (auto card : Shuffled(player->deck)) {
+    for (auto card : OrderByRandom(player->deck)) {
         if (card == player->commanderCard) continue;
         if (simulation.setup.cards[card]->isTactical && !TutorialTacticalCard::IsKnown(card)) continue;
         (order.startCards.Count() < CardsInHand ? order.startCards : order.cardsOrder).Add(card);
@@ -176,7 +167,7 @@ void OnlineBattle::SeatOpponent() {
         deck.Remove(commander);
     } else {
         auto nation = player.currentNation == CardInfo::Nation::USA ? CardInfo::Nation::Germany : CardInfo::Nation::USA;
-        for (auto card : Shuffled(CardsOf(nation, player, simulation.setup)))
+        for (auto card : OrderByRandom(CardsOf(nation, player, simulation.setup)))
             if (deck.Count() < CardsInDeck) deck.Add(card);
     }
 
