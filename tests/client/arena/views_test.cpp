@@ -110,6 +110,7 @@ class ArenaViews : public LoggedIn {
 protected:
     void SetUp() override {
         ArenaLoader::arenaName = "arena_1";
+        ArenaLoader::arenaSide = BattleInfo::ArenaSide::Front;
         Scenes::Load("arena");
         game.Frames(3);
         FindFirst<StatusServerChecker>()->SetEnabled(false);  // the server has no clock here
