@@ -7,8 +7,7 @@
 #include "client/rpc/profile/profile.h"
 #include "client/shop/shop_controller.h"
 #include "client/shop/windows/buy_cards_window.h"
-#include "engine/draw/picture.h"
-#include "engine/ui/image.h"
+#include "client/ui/price_label.h"
 
 namespace Kestrova::Client {
 
@@ -89,6 +88,7 @@ void NotificationWnd::SetTextButtonGoldColor(Color color) { buttonCenterPrice->c
 void NotificationWnd::ShowPrice(bool isPrice) {
     buttonCenterPrice->object->SetActive(isPrice);
     LabelOf(buttonCenter).object->SetActive(!isPrice);
+    ColorForPrice(*buttonCenter, isPrice);
 }
 
 }

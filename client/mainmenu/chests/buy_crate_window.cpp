@@ -1,8 +1,8 @@
 #include "client/mainmenu/chests/buy_crate_window.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/ui/button_click_handler.h"
+#include "client/ui/price_label.h"
 #include "common/strings.h"
-#include "engine/ui/text.h"
 
 namespace Kestrova::Client {
 
@@ -24,6 +24,7 @@ void BuyCrateWindow::SetBottomBtn(String text, Color color, bool isPrice, std::f
     bottomBtnText->text = text;
     bottomBtnText->color = color;
     bottomBtnIcon->SetActive(isPrice);
+    ColorForPrice(*bottomBtn->object, isPrice);
     bottomBtn->ButtonPressed.Clear();
     bottomBtn->ButtonPressed.Add([=, this] {
         Hide();

@@ -1,4 +1,5 @@
 #include "client/shop/lots/shop_lot_common_vizualizer.h"
+#include "client/ui/price_label.h"
 #include "common/strings.h"
 
 namespace Kestrova::Client {
@@ -36,6 +37,7 @@ void ShopLotCommonVizualizer::ShowPrice() {
     using enum ShopController::CurrencyType;
     auto currency = _lotData.currencyType;
     currencyImage->picture = currency == ammo ? sprAmmo : currency == dogtag ? sprDogtag : sprVideo;
+    ColorForPrice(*centerPrice, currency != video);
     priceText->text = _lotData.priceCount;
     priceText->color = _lotData.enoughCurrency || currency == video ? enoughMoneyColor : notEnoughMoneyColor;
 }
