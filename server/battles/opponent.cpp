@@ -9,6 +9,9 @@ namespace Server {
 
 using Lane = BattleInfo::Lane;
 
+// His points come more slowly, since he never hesitates, and slower still while the player has few trophies.
+static int PercentOfRefill(int trophies) { return 120 + std::max(50 - trophies / 4, 0); }
+
 Opponent::Opponent(BattleSimulation& battle, List<Ref<CardData>> table)
     : battle(battle), refill(battle.Tick, [this] {
           auto& points = this->battle.state.GetPlayer(WarringGroup::Enemy)->mobilizationPoints;
@@ -20,7 +23,8 @@ Opponent::Opponent(BattleSimulation& battle, List<Ref<CardData>> table)
       }, true) {
     auto& player = *battle.state.GetPlayer(WarringGroup::Enemy);
     for (auto card : player.deck) deck.Add(table.Find([=](auto& data) { return data->key == card; }));
-    refill.Start(battle.setup.arena->mobilizationPointsRefillPeriod * 6 / 5);  // since he never hesitates
+    int trophies = battle.state.GetPlayer(WarringGroup::Player)->playerBattlePoints;
+    refill.Start(battle.setup.arena->mobilizationPointsRefillPeriod * PercentOfRefill(trophies) / 100);
     commander.Start(int(battle.setup.commanders[player.commanderCard]->cooldown * 10));
     battle.Tick.Add(this, &Opponent::OnTick);
 }

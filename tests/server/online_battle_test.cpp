@@ -97,6 +97,19 @@ TEST_F(OnlineBattles, TakeThePlayersCardsAtTheirLevels) {
     EXPECT_EQ(rookies->squadData->squadCombatants[0]->maxHp, player->improvementSquad["Rookie"]->GetHp(2));
 }
 
+TEST_F(OnlineBattles, GiveBeginnersTime) {
+    auto cardsAgainst = [this](int trophies) {
+        player->battlePoints = trophies;
+        Begin();
+        Pass(60);
+        auto enemy = battle->simulation.state.GetPlayer(WarringGroup::Enemy);
+        int played = 0;
+        for (auto card : enemy->deck) played += battle->opponent->Played(card);
+        return played;
+    };
+    EXPECT_LT(cardsAgainst(1), cardsAgainst(300));
+}
+
 TEST_F(OnlineBattles, BringStrikesAndACommanderOfTheOpponents) {
     using enum CardInfo::Nation;
     struct {
