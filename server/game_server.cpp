@@ -172,7 +172,7 @@ void GameServer::TellOfBattle(const List<Ref<Invocation>>& calls) {
         if (!result) continue;
         std::lock_guard guard(lock);
         if (result->battleType == BattleType::EventBattle) call = ThePlayer().FinishEvent(*result, match->Seconds());
-        else rewards = ProtoRpcProtocol().ToMessage(ThePlayer().Finish(*result));
+        rewards = ProtoRpcProtocol().ToMessage(ThePlayer().Finish(*result));
     }
     SendAll(ProtoRpcProtocol().ToMessage(calls));
     if (!rewards.empty()) SendAll(rewards);

@@ -6,7 +6,6 @@
 #include "base/values/guid.h"
 #include "base/values/memory.h"
 #include "client/rpc/profile/account.h"
-#include "client/rpc/profile/card_slot_machine.h"
 #include "framework/rpc/protocol_registry.h"
 #include "server/clan.h"
 #include "server/data.h"
@@ -74,55 +73,10 @@ List<Ref<Invocation>> Player::Answer(const Invocation& request) {
     return std::exchange(answer, {});
 }
 
-List<Ref<Invocation>> Player::Finish(GameResultArgs& result) {
-    answer = {};
-    bool isTreasure = result.battleType == BattleType::TreasureBattle, isRaid = result.battleType == BattleType::RaidBattle;
-    bool isClan = result.battleType == BattleType::ClanBattle;
-    if (isTreasure || isRaid || isClan) {  // which have rewards of their own
-        result.chestType = ChestType::None;
-        result.battlePoints = result.playerMedals = result.enemyMedals = 0;
-    }
-    if (isTreasure) FinishTreasure(result);
-    if (isRaid) FinishRaid(result);
-    if (isClan) FinishClanBattle(result);
-    ammo += result.ammo;
-    battlePoints = std::max(battlePoints + result.battlePoints, 1);
-    if (result.playerMedals) EarnMedals(result.playerMedals);
-    // Medals count while the glory chest is past half its waiting time.
-    auto& glory = *slots[5];
-    if (glory.timeToOpen - glory.totalTime * 500 <= Now())
-        medals = std::min(medals + result.playerMedals, glory.medalsToOpen);
-    if (result.gameResults == GameResults::Win) {
-        ++playerRewardCount->rewardCount;
-        Count("win_battle");
-        auto& statistic = userStatistic->userStatistic;
-        statistic.Set("Victory", statistic.Get("Victory") + 1);
-    }
-    EnterArena();
-    if (result.battleType == BattleType::TryGermanDeck) FinishTrial();
-    else if (!isTreasure && !isRaid && !isClan) PlayLentCard();  // all these have decks of their own
-    auto& machine = *cardSlotMachineProfile;
-    if (machine.currentCountBattles < cardSlotMachineParams->cardSlotMachineData->countBattles)
-        Tell(New<ChangeCardSlotMachineGameArgs>(++machine.currentCountBattles));
-    if (result.chestType != ChestType::None && !AddChest(result.chestType)) {
-        result.chestType = ChestType::None;
-        result.isShowNoneChest = true;
-    }
-    Save();
-    return std::exchange(answer, {});
-}
-
-// Whoever has reached an arena stays there.
-void Player::EnterArena() {
-    auto& statistic = userStatistic->userStatistic;
-    statistic.Set("MaxBattlePoints", std::max(battlePoints, statistic.Get("MaxBattlePoints")));  // which opens the clans
-    for (auto& arena : arenasInfoList) {
-        if (battlePoints < arena->battlePoints || arena->rank <= rank) continue;
-        rank = arena->rank;
-        arenaKey = arenaKeyMax = arena->arenaKey;
-        statistic.Set("MaxRank", rank);
-    }
-    Tell(New<SetRankArgs>(rank, arenaKey, arenaKeyMax, userStatistic));
+int& Player::Statistic(UserStatisticType type) {
+    auto& all = userStatistic->userStatistic;
+    all.AddIfMissed(NameOf(type), 0);
+    return all[NameOf(type)];
 }
 
 void Player::Tell(const String& call, Ref<Record> argument) {

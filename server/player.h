@@ -18,12 +18,14 @@ namespace Server {
 using namespace Kestrova;
 using namespace Kestrova::Client;
 
+struct MatchResult;
 struct Refusal : Exception { using Exception::Exception; };
 
 inline std::string CallName(const Invocation& call) { return call.componentId.Text() + "." + call.methodName.Text(); }
 
 // The stand-in server's player: all that the login tells of him, the game's tables included, and what can happen to it.
-// What he asks for stands in requests/, and how cards come to him in player_cards.cpp.
+// What he asks for stands in requests/, how cards come to him in player_cards.cpp, and what battles bring in
+// player_battles.cpp.
 //
 // He begins with what data/account.json names, which is kept in a file from then on. Those in data/players/ say in what
 // they differ from it, and under "device" what their device remembers.
@@ -74,6 +76,7 @@ struct Player : GetProfileServerArgs {
     // All balances, which replace those that the client knows. So tell them before a grant, which it adds itself.
     void TellBalances();
     void EnterArena();  // which his trophies open; tells his rank and what is counted of his battles
+    int& Statistic(UserStatisticType type);
 
     // Each refuses what he hasn't.
     void PayAmmo(int price);
@@ -124,6 +127,9 @@ struct Player : GetProfileServerArgs {
     std::string name, file;
 
 private:
+    void Remember(const MatchResult& match);
+    void Reward(GameResultArgs& battle);
+    void CountResult(const GameResultArgs& battle);
     void FinishTreasure(GameResultArgs& battle);
     void FinishRaid(GameResultArgs& battle);
     void FinishClanBattle(GameResultArgs& battle);
@@ -133,7 +139,7 @@ private:
     int RoomFor(CardInfo::CardType type);  // copies that the card can still use
     int AddPiggyCharge(ChestType opened);
     void Offer(const LootFromChestData& loot, CardInfo::CardType SlotsCardData::*place);
-    void Count(const String& deed);
+    void Count(const String& deed, int times = 1);
 
     List<Ref<Invocation>> answer;
     std::vector<std::pair<int, Deed>> deeds;  // with the seconds until then

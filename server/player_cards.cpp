@@ -119,6 +119,8 @@ Player::Opened Player::Open(ChestType type, int arena) {
     if (type == ChestType::Mulligan) Offer(*loot, &SlotsCardData::changeableCard);
     if (type == ChestType::Resolve) Offer(*loot, &SlotsCardData::alternativeForChoice);
     Add(*loot);
+    UserStatisticType opened;
+    if (TryParse("OpenedChests" + NameOf(type), opened)) ++Statistic(opened);
     return {loot, AddPiggyCharge(type)};
 }
 

@@ -94,6 +94,10 @@ OnlineBattle::OnlineBattle(Ref<MatchPlan> plan)
     simulation.flags.Init();
     simulation.playerPoints->OnMatchStarted();
     simulation.playerFogOfWar->OnMatchStarted();
+    simulation.squads.OnSquadFallen.Add([this](TutorialSquad& squad) {
+        bool isVehicle = squad.spawnData->unitType == SquadInfo::UnitType::Vehicles;
+        if (isVehicle && squad.playerType == WarringGroup::Enemy) ++result->destroyedVehicles;
+    });
     kind->Begin(*this);
     told = {};  // the first snapshot says it all
 }
@@ -233,9 +237,13 @@ void OnlineBattle::Deal(Cards cards) {
 // His client has put the card away already, so he gets it again if he can't pay for it.
 void OnlineBattle::Play(Ref<CardActivationInfo> card) {
     auto& player = *state.GetPlayer(WarringGroup::Player);
-    if (!card || !(player.hand.Contains(card->cardType) || card->cardType == player.commanderCard)) return;
+    if (!card) return;
+    bool isCommander = card->cardType == player.commanderCard && !simulation.cards.CommanderRests();
+    if (!isCommander && !player.hand.Contains(card->cardType)) return;
     simulation.cards.Activate(card);
-    if (player.hand.Contains(card->cardType)) Deal({card->cardType});
+    if (player.hand.Contains(card->cardType)) return Deal({card->cardType});
+    auto name = NameOf(card->cardType);
+    result->playedCards.Set(name, result->playedCards.Get(name) + 1);
 }
 
 List<Ref<Invocation>> OnlineBattle::Tick() {
@@ -260,7 +268,6 @@ void OnlineBattle::End(GameResults verdict) {
     isOver = true;
     bool hasWon = verdict == GameResults::Win, hasLost = verdict == GameResults::Lose;
     int ammo = AmmoFor(*plan->player);
-    auto result = New<GameResultArgs>();
     result->gameResults = verdict;
     result->gameResultsType = IsBaseFallen() ? GameResultsType::DestroyBase : GameResultsType::CaptureFlags;
     result->chestType = hasWon ? ChestType::Soldier : ChestType::None;
@@ -272,6 +279,8 @@ void OnlineBattle::End(GameResults verdict) {
     result->arenaName = plan->arena;
     result->arenaKey = arenaNumber;
     result->battleType = plan->type;
+    result->nation = plan->player->currentNation;
+    result->capturedFlags = state.GetPlayer(WarringGroup::Player)->countCapturedFlag;
     auto& enemy = *state.GetPlayer(WarringGroup::Enemy);
     for (auto card : enemy.deck)
         result->opponentDeck.Add(

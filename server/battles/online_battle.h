@@ -2,6 +2,7 @@
 #include "client/arena/simulation/battle_simulation.h"
 #include "server/battles/battle.h"
 #include "server/battles/match_kind.h"
+#include "server/battles/match_result.h"
 #include "server/battles/opponent.h"
 
 namespace Server {
@@ -48,6 +49,7 @@ private:
     const std::unique_ptr<MatchKind> kind;
     GameState state;
     List<Ref<Invocation>> told;
+    const Ref<MatchResult> result = New<MatchResult>();  // fills up as he plays
     bool isOver = false;
 
 public:

@@ -17,10 +17,6 @@ static void Change(int& value, int number, const String& operation) {
     value = std::max(operation == "set" ? number : value + number, 0);
 }
 
-static void ChangeStatistic(Player& player, const char* name, int number) {
-    player.userStatistic->userStatistic.Set(name, player.userStatistic->userStatistic.Get(name) + number);
-}
-
 static String NextOf(const List<String>& queue, const String& id) {
     return queue[(queue.IndexOf(id) + 1) % queue.Count()];
 }
@@ -63,15 +59,15 @@ REQUESTS(Cheater) {
     });
     On("cheater.cheaterChangeStatisticAchieveWinaxis",
        [](Player& player, CheaterChangeStatisticAchieveWinaxisArgs& wish) {
-           ChangeStatistic(player, "AchievementWinAxis", wish.res);
+           player.Statistic(UserStatisticType::AchievementWinAxis) += wish.res;
        });
     On("cheater.cheaterChangeStatisticAchieveWinalliance",
        [](Player& player, CheaterChangeStatisticAchieveWinallianceArgs& wish) {
-           ChangeStatistic(player, "AchievementWinAlliance", wish.res);
+           player.Statistic(UserStatisticType::AchievementWinAlliance) += wish.res;
        });
     On("cheater.cheaterChangeStatisticAchieve50winsinseries",
        [](Player& player, CheaterChangeStatisticAchieve50winsinseriesArgs& wish) {
-           ChangeStatistic(player, "Achievement50WinInSeries", wish.res);
+           player.Statistic(UserStatisticType::Achievement50WinInSeries) += wish.res;
        });
 
     On("cheater.cheaterSaveReset", [](Player& player) {

@@ -32,12 +32,15 @@ List<Ref<Invocation>> Player::Progress(const Invocation& request) {
 }
 
 // For the task and the quest of that name
-void Player::Count(const String& deed) {
-    for (auto& one : dailyTasksProfile->tasks)
-        if (one->task->taskId == deed && one->currentActions < one->task->neededActions)
-            Tell(New<UpdateDailyTasksElementArgs>(deed, ++one->currentActions, false));
+void Player::Count(const String& deed, int times) {
+    if (!times) return;
+    for (auto& one : dailyTasksProfile->tasks) {
+        int &done = one->currentActions, needed = one->task->neededActions;
+        if (one->task->taskId == deed && done < needed)
+            Tell(New<UpdateDailyTasksElementArgs>(deed, done = std::min(done + times, needed), false));
+    }
     for (auto& quest : dailyQuestsProfile->questsList)
-        if (quest->questId == deed) Tell(New<UpdateDailyQuestsElementArgs>(deed, ++quest->actionsCountCurrent));
+        if (quest->questId == deed) Tell(New<UpdateDailyQuestsElementArgs>(deed, quest->actionsCountCurrent += times));
 }
 
 REQUESTS(Days) {

@@ -45,6 +45,8 @@ static Ref<Record> FinishDeathTime(Player& player, const GameResultArgs& battle,
         result->rewardList.Add(Unlock(player, i));
         result->stagesUnlockList.Add(i);
     }
+    if (event.eventRewardStateList.Last()->state != State::Locked)
+        player.Statistic(UserStatisticType::AchievementWinDt) = 1;
     event.bestTime = std::max(event.bestTime, seconds);
     result->eventInfo = event.eventInfo;
     result->bestTime = event.bestTime;
@@ -58,6 +60,8 @@ static Ref<Record> FinishAlps(Player& player, const GameResultArgs& battle) {
     Ref<RewardElement> reward;
     if (battle.gameResults == GameResults::Win) reward = Unlock(player, event.currentStage++);
     else event.eventRewardStateList[event.currentStage]->state = State::Failed;
+    if (event.currentStage == event.eventRewardStateList.Count())
+        player.Statistic(UserStatisticType::AchievementWinAlps) = 1;
     return New<GameResultEventAlpsArgs>(event.eventInfo, reward, battle.gameResults, event.currentStage, 0,
                                         battle.opponentDeck, event.tryEventCost);
 }
@@ -70,6 +74,7 @@ static Ref<Record> FinishRates(Player& player, const GameResultArgs& battle) {
         player.dogTags += won = event.tryEventCost * 2;
         if (++event.medals == MedalsOfLeague) event.medals = ++event.currentStage == Leagues;
     } else if (event.medals > 0) --event.medals;
+    if (event.currentStage >= Leagues - 1) player.Statistic(UserStatisticType::AchievementWinRates) = 1;
     event.tryEventCost = player.BetsOfLeagues()[event.currentStage];
     return New<GameResultEventRatesArgs>(event.eventInfo, nullptr, battle.gameResults, event.currentStage, event.medals,
                                          event.tryEventCost, won, player.dogTags, battle.opponentDeck);

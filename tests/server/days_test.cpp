@@ -3,6 +3,7 @@
 #include "client/rpc/profile/account.h"
 #include "client/rpc/profile/battle_result.h"
 #include "client/rpc/profile/daily.h"
+#include "server/battles/match_result.h"
 #include "server/data.h"
 #include "server/player.h"
 #include "tests/support/fresh_core.h"
@@ -80,10 +81,33 @@ TEST_F(Days, EachBattleTellsTheVictories) {
     }
 }
 
+TEST_F(Days, WhatHeDoesInBattlesCountsForQuestsAndAchievements) {
+    auto done = [this](const char* id) {
+        return player->dailyQuestsProfile->questsList.Find([=](auto& quest) { return quest->questId == id; })
+            ->actionsCountCurrent;
+    };
+    int flags = done("capture_flags"), vehicles = done("destroy_vehicles");
+    for (auto type : {BattleType::MainBattle, BattleType::EventBattle}) {
+        MatchResult match;
+        match.battleType = type;
+        match.gameResults = GameResults::Win;
+        match.nation = CardInfo::Nation::Germany;
+        match.capturedFlags = 3;
+        match.destroyedVehicles = 2;
+        match.playedCards = {{"DeployTigerTank", 4}};
+        player->Finish(match);
+    }
+    EXPECT_EQ(done("capture_flags"), flags + 6);
+    EXPECT_EQ(done("destroy_vehicles"), vehicles + 4);
+    EXPECT_EQ(player->Statistic(UserStatisticType::AchievementWinAxis), 2);
+    EXPECT_EQ(player->userStatistic->favoriteCardInfo.Last()->playedCards["DeployTigerTank"], 8);
+}
+
 TEST_F(Days, TrophiesOpenArenasHoweverTheyCome) {
     player->Answer({"cheater", "cheaterChangeResBattlepoints", New<CheaterResBattlepointsArgs>(5000, "set")});
     EXPECT_EQ(player->rank, player->arenasInfoList.Count());
     EXPECT_EQ(player->userStatistic->userStatistic.Get("MaxBattlePoints"), 5000);
+    EXPECT_EQ(player->userStatistic->userStatistic.Get("AchievementLegendWar"), 1);
 }
 
 }

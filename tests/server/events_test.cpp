@@ -46,6 +46,11 @@ TEST_F(PlayerInEvents, TheAlpsAreTakenPassByPass) {
     EXPECT_EQ(Event().currentStage, 2);
     EXPECT_EQ(Ask("profile", "sendGetRewardEvent"), "GetRewardChest");
     EXPECT_EQ(Ask("profile", "sendGetRewardEvent"), "he has earned nothing");
+    for (int pass = 2; pass < 5; ++pass) {
+        EXPECT_EQ(player->Statistic(UserStatisticType::AchievementWinAlps), 0);
+        Fight(GameResults::Win);
+    }
+    EXPECT_EQ(player->Statistic(UserStatisticType::AchievementWinAlps), 1);
 }
 
 TEST_F(PlayerInEvents, EachMarkOfTimeIsRewardedOnce) {
@@ -63,6 +68,9 @@ TEST_F(PlayerInEvents, EachMarkOfTimeIsRewardedOnce) {
     EXPECT_EQ(Ask("profile", "sendGetRewardEvent"), "GetRewardChest");
     Fight(GameResults::Lose, 120);
     EXPECT_EQ(earned(), 1);
+    EXPECT_EQ(player->Statistic(UserStatisticType::AchievementWinDt), 0);
+    Fight(GameResults::Lose, 3600);
+    EXPECT_EQ(player->Statistic(UserStatisticType::AchievementWinDt), 1);
 }
 
 TEST_F(PlayerInEvents, ThreeMedalsLeadToTheNextLeague) {
@@ -77,6 +85,12 @@ TEST_F(PlayerInEvents, ThreeMedalsLeadToTheNextLeague) {
     player->dogTags = 9;
     EXPECT_EQ(Ask("matchFinder", "findMatchEvent", New<FindMatchEventArgs>("", 1, nullptr)),
               "it costs 10 dog tags, and he has 9");
+    player->dogTags = 1000;
+    for (int i = 0; i < 15; ++i) {
+        EXPECT_EQ(player->Statistic(UserStatisticType::AchievementWinRates), 0);
+        Fight(GameResults::Win);
+    }
+    EXPECT_EQ(player->Statistic(UserStatisticType::AchievementWinRates), 1) << "he is in the seventh league";
 }
 
 TEST_F(PlayerInEvents, ABetComesBackWithoutABattle) {

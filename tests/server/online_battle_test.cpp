@@ -97,6 +97,23 @@ TEST_F(OnlineBattles, TakeThePlayersCardsAtTheirLevels) {
     EXPECT_EQ(rookies->squadData->squadCombatants[0]->maxHp, player->improvementSquad["Rookie"]->GetHp(2));
 }
 
+TEST_F(OnlineBattles, RememberWhatThePlayerDoes) {
+    Deck({CardType::DeployRookie, CardType::DeployWillysGun});
+    Begin();
+    Play(CardType::DeployRookie, Lane::Left);
+    Play(CardType::DeployTwoShermans, Lane::Left);  // which he never had
+    battle->simulation.cards.PlaySquad(CardActivationInfo(CardType::DeployPanzerTank, Lane::Left), WarringGroup::Enemy);
+    battle->simulation.squads.squadsList.back()->TakeDamage(1e6f);
+    battle->simulation.state.GetPlayer(WarringGroup::Player)->countCapturedFlag = 2;
+    battle->Take({"cheater", "cheaterWin", nullptr});
+    Pass(1);
+    auto match = As<MatchResult>(result);
+    ASSERT_TRUE(match);
+    EXPECT_EQ(ToJson(match->playedCards), R"({"DeployRookie":1})");
+    EXPECT_EQ(match->destroyedVehicles, 1);
+    EXPECT_EQ(match->capturedFlags, 2);
+}
+
 TEST_F(OnlineBattles, GiveBeginnersTime) {
     auto cardsAgainst = [this](int trophies) {
         player->battlePoints = trophies;
