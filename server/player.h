@@ -40,6 +40,7 @@ struct Player : GetProfileServerArgs {
         (List<Ref<MailDataExt>>) mails,
         (List<String>) usedPromoCodes,
         (int) bet,  // dog tags that a battle cost, until it is fought
+        (int) streak,  // battles won in a row; below 0, lost ones
         (List<String>) askedFriends,  // who haven't answered yet
         (Ref<SetBattlePassInformationArgs>) battlePass,
         (int64_t) battlePassEnd,
@@ -129,7 +130,7 @@ struct Player : GetProfileServerArgs {
 private:
     void Remember(const MatchResult& match);
     void Reward(GameResultArgs& battle);
-    void CountResult(const GameResultArgs& battle);
+    void CountResult(GameResultArgs& battle);
     void FinishTreasure(GameResultArgs& battle);
     void FinishRaid(GameResultArgs& battle);
     void FinishClanBattle(GameResultArgs& battle);

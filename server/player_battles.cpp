@@ -70,12 +70,15 @@ void Player::Reward(GameResultArgs& result) {
 
 static void Raise(int& most, int value) { most = std::max(most, value); }
 
-void Player::CountResult(const GameResultArgs& result) {
+void Player::CountResult(GameResultArgs& result) {
     if (result.gameResults == GameResults::Win) {
         ++playerRewardCount->rewardCount;
         Count("win_battle");
         ++Statistic(UserStatisticType::Victory);
-    }
+        streak = std::max(streak, 0) + 1;
+        Raise(Statistic(UserStatisticType::Achievement50WinInSeries), streak);
+    } else streak = result.gameResults == GameResults::Lose ? std::min(streak, 0) - 1 : 0;
+    result.strick = streak;
 }
 
 // Whoever has reached an arena stays there.

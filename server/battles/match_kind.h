@@ -21,7 +21,8 @@ MESSAGE(MatchPlan,
     (ClanInfo::BadgeType) badge,
     (String) opponentsName,         // empty: somebody's
     (Ref<DeckData>) opponentsDeck,  // none: cards that suit the player
-    (int) opponentsLead);           // levels by which those are better
+    (int) opponentsLead,            // levels by which those are better
+    (int) streak);                  // of the player
 
 // A kind of match, with its rules: where it is fought and with which cards, how it goes on, and how it ends. All kinds
 // are in match_kinds.cpp.

@@ -192,7 +192,7 @@ std::unique_ptr<MatchKind> MatchKind::Of(const MatchPlan& plan) {
 
 Ref<MatchPlan> MatchKind::Plan(const Player& player, BattleType type) {
     auto plan = New<MatchPlan>(type, player.arenaKey, New<GetProfileServerArgs>(player), "", ClanInfo::BadgeType::None,
-                               "", nullptr, 0);
+                               "", nullptr, 0, player.streak);
     if (player.clan) plan->clan = player.clan->clanData->name, plan->badge = player.clan->clanData->badgeType;
     Of(*plan)->Prepare(player, *plan);
     return plan;

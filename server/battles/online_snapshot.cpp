@@ -37,6 +37,7 @@ Ref<GetRestoreMatchDataArgs> OnlineBattle::Snapshot() {
     match->flagPosition["MainEnemy"] = match->flagPosition["MainEnemy"] - FlagBesideBase;
     match->gameplayEnvironmentArgs = Things();
     match->setBotNameArgs = New<SetBotNameArgs>(arenaNumber, 1, enemy.playerDecks.selectedDeckNation);
+    match->strick = plan->streak;
     match->newServerTime = Now() / 1000;
     match->fogOfWarRestoreArgs = New<FogOfWarRestoreArgs>(
         fog.isShowFogOfWar, fog.GetCoolDownFogOfWar(), fog.currentCoolDownFogOfWarTick, fog.isHideFogOfWarForce);

@@ -81,6 +81,19 @@ TEST_F(Days, EachBattleTellsTheVictories) {
     }
 }
 
+TEST_F(Days, AStreakEndsWithAnyOtherResult) {
+    using enum GameResults;
+    std::string streaks;
+    for (auto result : {Lose, Lose, Lose, Win, Win, Draw, Win}) {
+        GameResultArgs battle;
+        battle.gameResults = result;
+        player->Finish(battle);
+        streaks += std::to_string(battle.strick) + " ";
+    }
+    EXPECT_EQ(streaks, "-1 -2 -3 1 2 0 1 ");
+    EXPECT_EQ(player->Statistic(UserStatisticType::Achievement50WinInSeries), 2);
+}
+
 TEST_F(Days, WhatHeDoesInBattlesCountsForQuestsAndAchievements) {
     auto done = [this](const char* id) {
         return player->dailyQuestsProfile->questsList.Find([=](auto& quest) { return quest->questId == id; })
