@@ -78,6 +78,7 @@ struct Player : GetProfileServerArgs {
     void TellBalances();
     void EnterArena();  // which his trophies open; tells his rank and what is counted of his battles
     int& Statistic(UserStatisticType type);
+    void RenewRewards();  // of victories: each day pays for some
 
     // Each refuses what he hasn't.
     void PayAmmo(int price);

@@ -8,7 +8,8 @@
 
 namespace Server {
 
-constexpr int DaysOfCards = 30;  // for which the played ones are known
+constexpr int RewardedWins = 20;  // a day
+constexpr int DaysOfCards = 30;   // for which the played ones are known
 
 List<Ref<Invocation>> Player::Finish(GameResultArgs& result) {
     answer = {};
@@ -49,6 +50,10 @@ void Player::Reward(GameResultArgs& result) {
     if (isRaid) FinishRaid(result);
     if (isClan) FinishClanBattle(result);
     CountResult(result);
+    if (result.gameResults == GameResults::Win && playerRewardCount->rewardCount > RewardedWins && !hasOwnReward) {
+        result.chestType = ChestType::None;
+        result.ammo = 0;
+    }
     ammo += result.ammo;
     battlePoints = std::max(battlePoints + result.battlePoints, 1);
     if (result.playerMedals) EarnMedals(result.playerMedals);
@@ -72,6 +77,7 @@ static void Raise(int& most, int value) { most = std::max(most, value); }
 
 void Player::CountResult(GameResultArgs& result) {
     if (result.gameResults == GameResults::Win) {
+        RenewRewards();
         ++playerRewardCount->rewardCount;
         Count("win_battle");
         ++Statistic(UserStatisticType::Victory);
@@ -79,6 +85,12 @@ void Player::CountResult(GameResultArgs& result) {
         Raise(Statistic(UserStatisticType::Achievement50WinInSeries), streak);
     } else streak = result.gameResults == GameResults::Lose ? std::min(streak, 0) - 1 : 0;
     result.strick = streak;
+}
+
+// The client does the same.
+void Player::RenewRewards() {
+    auto& wins = *playerRewardCount;
+    if (wins.timeToUpdate < Midnight() - Day) wins = PlayerRewardCount(0, Now());
 }
 
 // Whoever has reached an arena stays there.

@@ -15,6 +15,7 @@ REQUESTS(Account) {
     On("profile.getProfileUser", [](Player& player, GetProfileUserArgs& wish) {
         player.locale = wish.locale;
         player.TakeBackBet();  // his line or the server broke down in between
+        player.RenewRewards();
         player.Tell("profile.GetProfileServer", &player);
         player.Tell(New<SetEventRatesPriceArgs>(player.BetsOfLeagues()));
     });

@@ -81,6 +81,23 @@ TEST_F(Days, EachBattleTellsTheVictories) {
     }
 }
 
+TEST_F(Days, TwentyVictoriesArePaid) {
+    auto& wins = *player->playerRewardCount;
+    wins = PlayerRewardCount(19, Now());
+    for (int paid : {10, 0, 10}) {
+        GameResultArgs won;
+        won.gameResults = GameResults::Win;
+        won.chestType = ChestType::Soldier;
+        won.ammo = 10;
+        player->Finish(won);
+        EXPECT_EQ(won.ammo, paid);
+        EXPECT_EQ(won.chestType == ChestType::Soldier, paid > 0);
+        EXPECT_FALSE(won.isShowNoneChest);
+        if (!paid) wins.timeToUpdate -= Day;
+    }
+    EXPECT_EQ(wins.rewardCount, 1);
+}
+
 TEST_F(Days, AStreakEndsWithAnyOtherResult) {
     using enum GameResults;
     std::string streaks;
