@@ -55,7 +55,8 @@ void Player::Reward(GameResultArgs& result) {
         result.ammo = 0;
     }
     ammo += result.ammo;
-    battlePoints = std::max(battlePoints + result.battlePoints, 1);
+    result.battlePoints = std::max(result.battlePoints, 1 - battlePoints);  // he can't lose what he hasn't
+    battlePoints += result.battlePoints;
     if (result.playerMedals) EarnMedals(result.playerMedals);
     // Medals count while the glory chest is past half its waiting time.
     auto& glory = *slots[5];

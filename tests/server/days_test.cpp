@@ -111,6 +111,16 @@ TEST_F(Days, AStreakEndsWithAnyOtherResult) {
     EXPECT_EQ(player->Statistic(UserStatisticType::Achievement50WinInSeries), 2);
 }
 
+TEST_F(Days, ADefeatTakesOnlyTrophiesThatHeHas) {
+    player->battlePoints = 20;
+    for (int lost : {14, 5, 0}) {
+        GameResultArgs battle;
+        battle.battlePoints = -14;
+        player->Finish(battle);
+        EXPECT_EQ(battle.battlePoints, -lost);
+    }
+}
+
 TEST_F(Days, WhatHeDoesInBattlesCountsForQuestsAndAchievements) {
     auto done = [this](const char* id) {
         return player->dailyQuestsProfile->questsList.Find([=](auto& quest) { return quest->questId == id; })
