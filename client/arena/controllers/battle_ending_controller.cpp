@@ -49,9 +49,9 @@ void BattleEndingController::CompleteBattle(Ref<GameResultArgs> args) {
     if (args->playerMedals > 0 && isBase) TakeMedalsFromBase();
     else if (args->playerMedals > 0) TakeMedalsFromFlags();
     DoAfterDelay(_medalsFromBase.empty() ? 0 : SecondsOfMedals, [=, this] {
-        bool isPaid = _profileController->profileData->playerRewardCount->rewardCount <= _globalController->maxWinPerDay;
-        _chestRewardPanel->Show(*args, _playerController->enemyName, 0,
-                                isPaid ? "" : Strings::Get("str_notification_no_reward_name"));
+        int wins = _profileController->profileData->playerRewardCount->rewardCount;
+        auto noChest = wins > _globalController->maxWinPerDay ? Strings::Get("str_notification_no_reward_name") : "";
+        _chestRewardPanel->Show(*args, _playerController->enemyName, 0, noChest);
     });
 }
 

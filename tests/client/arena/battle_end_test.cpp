@@ -85,6 +85,14 @@ TEST_F(BattleEnd, AfterTakenFlagsTheResultComesAtOnce) {
     EXPECT_EQ(Medals(), 3);
 }
 
+TEST_F(BattleEnd, AWinSaysWhyItBringsNothing) {
+    profile->profileData->playerRewardCount->rewardCount = 20;
+    End(GameResults::Win, GameResultsType::CaptureFlags, 0);
+    auto& reason = *FindFirst<ChestRewardPanel>()->noneReward;
+    EXPECT_TRUE(reason.IsActive());
+    EXPECT_EQ(reason.GetBelow<Text>()->text, "No more rewards today");
+}
+
 TEST_F(BattleEnd, ClosesTheHand) {
     auto& hand = *FindFirst<BottomPanelView>();
     game.Get<BattleUser>()->OnStartBattle();
