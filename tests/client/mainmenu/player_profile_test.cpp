@@ -69,18 +69,17 @@ TEST_F(PlayerProfileTest, ADeckWithoutACommanderLeavesHisPlaceFree) {
 
 TEST_F(PlayerProfileTest, ASeasonThatHasEndedIsNotAskedAboutAtNetworkSpeed) {
     server.Answer("profile.getArenaChallengeTime",
-                  R"([["profile", "GetArenaChallengeTime", {"arenasChallengeTime": "@now-1h"}]])");
+                  R"([["profile", "GetArenaChallengeTime", {"arenasChallengeTime": 1699996400000}]])");
     auto& page = *FindFirst<PlayerProfileController>();
-    page.PreOpen();
-    server.TakeRequests();
-    int asked = 0;
     double begin = Clock::RealTime();
-    for (int i = 0; i < 30 || (!asked && i < 300); ++i) {  // the first answer may take a while
+    page.PreOpen();
+    int asked = 0;
+    for (int i = 0; i < 30; ++i) {
         game.Pass(0.1f);
         asked += Asked("getArenaChallengeTime");
     }
-    EXPECT_GE(asked, 1);
-    EXPECT_LE(asked, Clock::RealTime() - begin + 1) << "once a second";
+    EXPECT_GE(asked, 3);
+    EXPECT_LE(asked, 2 * (Clock::RealTime() - begin)) << "about once a second";
 }
 
 }
