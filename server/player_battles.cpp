@@ -1,5 +1,5 @@
 // What battles bring the player, and what is remembered of them.
-#include <chrono>
+#include "base/values/calendar.h"
 #include "client/rpc/profile/account.h"
 #include "client/rpc/profile/card_slot_machine.h"
 #include "server/battles/match_result.h"
@@ -28,9 +28,8 @@ void Player::Remember(const MatchResult& match) {
     if (match.gameResults == GameResults::Win)
         ++Statistic(isAxis ? UserStatisticType::AchievementWinAxis : UserStatisticType::AchievementWinAlliance);
 
-    using namespace std::chrono;
-    const year_month_day now = floor<days>(system_clock::now());
-    int day = int(unsigned(now.day())), month = int(unsigned(now.month())), year = int(now.year());
+    auto now = DateTime::FromUnixMilliseconds(Now());
+    int day = Calendar::DayOfMonth(now), month = Calendar::Month(now), year = Calendar::Year(now);
     auto& played = userStatistic->favoriteCardInfo;
     auto today = played.Find([=](auto& one) { return one->day == day && one->month == month && one->year == year; });
     if (!today) played.Add(today = New<FavoriteCardInfoFixed>(day, month, year, Map<String, int>()));
