@@ -30,11 +30,12 @@ REQUESTS(Road) {
     On("profile.getArenaChallengeTime", [](Player& player) {
         player.Tell("profile.GetArenaChallengeTime", New<GetArenasChallengeTimeArgs>(player.arenaSeasonEnd));
     });
-    // The season of the arenas ends with the month, and brings a chest to whoever has come far enough.
+    // The season of the arenas ends with the month, and brings a chest to whoever has come far enough. It waits while
+    // he still has to take the last one's.
     On("profile.checkArenaSeason", [](Player& player) {
-        if (!HasCome(player.arenaSeasonEnd)) return;
-        player.arenaSeasonEnd = MonthAfter(std::max(player.arenaSeasonEnd, Now()));
         auto& ended = player.arenasChallengeProfile;
+        if (!HasCome(player.arenaSeasonEnd) || ended->isEndArenasChallenge) return;
+        player.arenaSeasonEnd = MonthAfter(std::max(player.arenaSeasonEnd, Now()));
         ended = New<ArenasChallengeProfile2>(FigureOfSeason(player), true, player.battlePoints);
         player.Tell(New<ShowArenasChallengeTimeEndArgs>(
             ended->IsReward(), false, player.rank, player.arenaKey, player.arenaKeyMax, player.userStatistic,

@@ -26,7 +26,7 @@ struct Seasons : testing::Test {
 };
 
 TEST_F(Seasons, TheArenasHaveOneEachMonth) {
-    struct { const char* player; bool isReward; } cases[] = {{"regular", false}, {"veteran", true}};
+    struct { const char* player; bool isReward; } cases[] = {{"newcomer", false}, {"regular", false}, {"veteran", true}};
     for (auto& [name, isReward] : cases) {
         player = Player::Load(name);
         auto& result = player->arenasChallengeProfile;
@@ -38,7 +38,11 @@ TEST_F(Seasons, TheArenasHaveOneEachMonth) {
         EXPECT_EQ(Ask("profile", "checkArenaSeason"), "ShowArenasChallengeTimeEnd");
         EXPECT_EQ(player->arenaSeasonEnd, end);
         EXPECT_TRUE(result->isEndArenasChallenge);
-        EXPECT_EQ(Ask("profile", "getSeasonChest"), isReward ? "OpenSeasonChest" : "NoSeasonChest");
+        player->arenaSeasonEnd = Now();
+        for (int season : {1, 2}) {
+            EXPECT_EQ(Ask("profile", "checkArenaSeason"), season == 1 ? "" : "ShowArenasChallengeTimeEnd");
+            EXPECT_EQ(Ask("profile", "getSeasonChest"), isReward ? "OpenSeasonChest" : "NoSeasonChest");
+        }
     }
 }
 
