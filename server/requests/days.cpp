@@ -31,9 +31,16 @@ List<Ref<Invocation>> Player::Progress(const Invocation& request) {
     return std::exchange(answer, {});
 }
 
-// For the task and the quest of that name
+static void RenewTasks(DailyTasksProfile& today) {
+    if (Now() < today.timeUpdate) return;
+    today.timeUpdate = Midnight();
+    for (auto& one : today.tasks) one->currentActions = one->isTaken = false;
+}
+
+// For the task and the quest of that name. What ends after midnight, as a match may, counts for the new day.
 void Player::Count(const String& deed, int times) {
     if (!times) return;
+    RenewTasks(*dailyTasksProfile);
     for (auto& one : dailyTasksProfile->tasks) {
         int &done = one->currentActions, needed = one->task->neededActions;
         if (one->task->taskId == deed && done < needed)
@@ -66,12 +73,8 @@ REQUESTS(Days) {
     });
 
     On("profile.sendUpdateDailyTasks", [](Player& player) {
-        auto& today = *player.dailyTasksProfile;
-        if (Now() >= today.timeUpdate) {
-            today.timeUpdate = Midnight();
-            for (auto& one : today.tasks) one->currentActions = one->isTaken = false;
-        }
-        player.Tell(New<UpdateDailyTasksArgs>(&today));
+        RenewTasks(*player.dailyTasksProfile);
+        player.Tell(New<UpdateDailyTasksArgs>(player.dailyTasksProfile));
     });
     // Each task that he has done counts for the main one, which pays a chest.
     On("profile.tryGetRewardTask", [](Player& player, TryGetRewardTaskArgs& wish) {

@@ -143,6 +143,20 @@ TEST_F(Days, WhatHeDoesInBattlesCountsForQuestsAndAchievements) {
     EXPECT_EQ(player->userStatistic->favoriteCardInfo.Last()->playedCards["DeployTigerTank"], 8);
 }
 
+TEST_F(Days, AMatchThatEndsAfterMidnightCountsForTheNewDay) {
+    auto& today = *player->dailyTasksProfile;
+    auto win = today.tasks.Find([](auto& one) { return one->task->taskId == "win_battle"; });
+    win->currentActions = win->task->neededActions;
+    win->isTaken = true;
+    today.timeUpdate = Now();
+    GameResultArgs won;
+    won.gameResults = GameResults::Win;
+    player->Finish(won);
+    EXPECT_TRUE(Ask("sendUpdateDailyTasks"));
+    EXPECT_EQ(win->currentActions, 1);
+    EXPECT_FALSE(win->isTaken);
+}
+
 TEST_F(Days, TrophiesOpenArenasHoweverTheyCome) {
     player->Answer({"cheater", "cheaterChangeResBattlepoints", New<CheaterResBattlepointsArgs>(5000, "set")});
     EXPECT_EQ(player->rank, player->arenasInfoList.Count());
