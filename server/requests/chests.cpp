@@ -23,7 +23,7 @@ static void OpenSlot(Player& player, int number) {
 
 static void OpenUnlocked(Player& player, int number) {
     auto& slot = player.Slot(number);
-    if (slot.timeToOpen < 0 || slot.timeToOpen > Now()) throw Refusal(Format("slot {0} is still locked", number));
+    if (slot.timeToOpen < 0 || !HasCome(slot.timeToOpen)) throw Refusal(Format("slot {0} is still locked", number));
     OpenSlot(player, number);
 }
 
