@@ -49,7 +49,7 @@ void BattlePassWindow::OnEnabled() {
     Hear(_profile->OnGetRewardDogTags, &BattlePassWindow::OnGetRewardDogTags);
     Hear(_profileController->OnGetBattlePassRewardPowerCards, &BattlePassWindow::GetBattlePassRewardPowerCards);
     Hear(_profileController->OnUpdateEmojiPack, [this](String, List<String>) { Hide(); });
-    Hear(_battlePass->OnSetBattlePassInformation, &BattlePassWindow::UpdateWindow);
+    Hear(_battlePass->OnSetBattlePassInformation, [this] { UpdateWindow(); UpdatePanel(); });
     Hear(_battlePass->OnGetBattlePassRewardDone, &BattlePassWindow::GetBattlePassRewardDone);
     Hear(_battlePass->OnGetBattlePassSeasonTime, &BattlePassWindow::OnGetBattlePassSeasonTime);
     Hear(_battlePass->OnBattlePassStartSeason, &BattlePassWindow::BattlePassStartSeason);

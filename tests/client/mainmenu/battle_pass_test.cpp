@@ -6,6 +6,7 @@
 #include "client/mainmenu/battlepass/battle_pass_started_window.h"
 #include "client/mainmenu/road/battle_points_details_window.h"
 #include "client/mainmenu/horizontal_scroll_snap.h"
+#include "client/mainmenu/menu_panel_top_additional.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
 #include "tests/client/mainmenu/menu_test.h"
@@ -109,6 +110,13 @@ TEST_F(BattlePassTest, TheNextLevelCostsDogTags) {
         EXPECT_EQ(window->isShowing, isBought) << "the shop sells dog tags";
         if (isBought) EXPECT_TRUE(game.Await([&, had = dogTags] { return profile->profileData->dogTags != had; }));
     }
+}
+
+TEST_F(BattlePassTest, TheMenuShowsTheMedalsOfANewSeason) {
+    Call(R"(["battlePassUser", "BattlePassStartSeason", {"season": 1, "seasonHashId": "season_1", "timeEnd": "@now+30d",
+                                                         "battlePassRewards": "@battle_pass_rewards.json"}],
+            ["battlePassUser", "SetBattlePassInformation", "@battle_pass.json"])");
+    EXPECT_EQ(FindFirst<MenuPanelTopAdditional>()->textProgressMedalsPanel->text, "10 / 15");
 }
 
 TEST_F(BattlePassTest, ASeasonIsAnnouncedOnceAndThenTheEventsAreOpen) {
