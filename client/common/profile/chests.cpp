@@ -201,6 +201,7 @@ void ProfileController::AddForceRewardsAfterEndSeason(Ref<AddForceRewardsAfterEn
         }
     }
     AddPowerCards(args->powerCardsList, source);
+    if (!args->idPack.IsNullOrEmpty()) AddEmojiPack(args->idPack, args->idSmileList);  // or the shop offers it
     OnUpdateProfile();
 
     ReportReceived(source, Clamped(ammo), Clamped(dogTags), Clamped(influence));

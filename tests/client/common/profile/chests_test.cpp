@@ -61,8 +61,11 @@ TEST_F(ProfileChests, ANewChestIsWonAndCharged) {
 
 TEST_F(ProfileChests, TheSeasonsEndBringsWhatWasNotTaken) {
     EXPECT_EQ(Call(R"(["profile", "AddForceRewardsAfterEndSeason", {"loots": [)" LOOT ", " LOOT R"(],
-                       "powerCardsList": [{"rarity": "Epic", "count": 2}]}])"),
+                       "powerCardsList": [{"rarity": "Epic", "count": 2}],
+                       "idPack": "pilot", "idSmileList": ["pilot_1"]}])"),
               "ChangeAmmo AddDogTags " + aCard + "ChangeAmmo AddDogTags " + aCard + "ChangePowerCard UpdateProfile ");
+    EXPECT_TRUE(data.emojiPacks->packList.Contains("pilot"));
+    EXPECT_TRUE(data.emojiProfile->emoji.Contains("pilot_1"));
     EXPECT_EQ(Reported(), Lines({"item_changed card_pep 2 battlePassEndSeason 2",
                                  "item_changed soft 20 battlePassEndSeason 1260",
                                  "item_changed hard 4 battlePassEndSeason 89",
