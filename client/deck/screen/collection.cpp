@@ -9,6 +9,7 @@
 #include "client/deck/cards/card_factory.h"
 #include "client/deck/deck_pool.h"
 #include "client/deck/general_passive_effect.h"
+#include "client/deck/panel_comander.h"
 #include "client/deck/screen/deck_btn.h"
 #include "client/deck/screen/deck_controller.h"
 #include "client/deck/screen/deck_controller_reference.h"
@@ -179,7 +180,7 @@ void DeckController::ChangeDeck(bool withAnim) {
     LayOutDeck(deck);
     LayOutCollection(deck);
     Page().ResizeContent();
-    UpdateGeneralInfo(commander);
+    Page().panelComander->ShowGeneral(commander, Strings::Get("str_deck_need_add_general"));
     SetGeneralPassiveEffect(withAnim, false);
 
     List<CardType> others;

@@ -2,24 +2,13 @@
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/deck/general_passive_effect.h"
-#include "client/deck/panel_comander.h"
 #include "client/deck/screen/deck_btn.h"
 #include "client/deck/screen/deck_controller.h"
 #include "client/deck/screen/deck_controller_reference.h"
 #include "client/tutorial/tutorial_general_card.h"
-#include "common/content/references_containers.h"
-#include "common/strings.h"
 #include "common/triggers/trigger_system.h"
 
 namespace Kestrova::Client {
-
-void DeckController::UpdateGeneralInfo(CardType commander) {
-    auto texts = _referencesContainers->cardContainer->GetCardContainerData(commander);
-    bool isThere = commander != CardType::None;
-    Page().panelComander->SetNameGeneral(isThere ? Strings::Get(texts->cardName) : "");
-    Page().panelComander->SetDescriptionGeneral(
-        Strings::Get(isThere ? texts->cardDescription : String("str_deck_need_add_general")));
-}
 
 // While effects appear one after the other, no other deck can be chosen.
 void DeckController::SetGeneralPassiveEffect(bool withAnim, bool forcible) {

@@ -168,7 +168,6 @@ private:
     void ShowNotEnoughCristal();
     void OnShowUpgradeForDogTags(Ref<ShowUpgradeForDogTagsArgs> offer);
 
-    void UpdateGeneralInfo(CardType commander);
     void TutorialPreviewCardGeneralInit();
     void SetGeneralCardShown(bool isShown);
 

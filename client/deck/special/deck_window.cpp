@@ -10,8 +10,6 @@
 #include "client/deck/general_passive_effect.h"
 #include "client/deck/panel_comander.h"
 #include "client/deck/sorting.h"
-#include "common/content/references_containers.h"
-#include "common/strings.h"
 
 namespace Kestrova::Client {
 
@@ -127,11 +125,8 @@ void DeckWindow::SetDeck(bool withAnim) {
 }
 
 void DeckWindow::SetPanelCommander(CardType cardComander) {
-    bool isThere = cardComander != CardType::None;
-    auto texts = _referencesContainers->cardContainer->GetCardContainerData(cardComander);
-    panelComander->SetEmptyGeneral(isThere);
-    panelComander->SetNameGeneral(isThere ? Strings::Get(texts->cardName) : "");
-    panelComander->SetDescriptionGeneral(isThere ? Strings::Get(texts->cardDescription) : "");
+    panelComander->SetEmptyGeneral(cardComander != CardType::None);
+    panelComander->ShowGeneral(cardComander, "");
 }
 
 void DeckWindow::OnShowCardInfoEvent(CardType cardType, Ref<ICardInfoWindowBtn> buttons) {

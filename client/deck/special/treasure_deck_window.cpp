@@ -5,8 +5,6 @@
 #include "client/deck/panel_comander.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/treasure_user/messages.h"
-#include "common/content/references_containers.h"
-#include "common/strings.h"
 
 namespace Kestrova::Client {
 
@@ -71,11 +69,7 @@ void TreasureDeckWindow::SaveNewDeck(Cards cardsInHand, CardType newCardInDeck, 
 }
 
 void TreasureDeckWindow::SetPanelCommander(CardType cardComander) {
-    bool isThere = cardComander != CardType::None;
-    auto texts = _referencesContainers->cardContainer->GetCardContainerData(cardComander);
-    panelComander->SetNameGeneral(isThere ? Strings::Get(texts->cardName) : "");
-    panelComander->SetDescriptionGeneral(
-        Strings::Get(isThere ? texts->cardDescription : String("str_treasure_need_add_general")));
+    panelComander->ShowGeneral(cardComander, Strings::Get("str_treasure_need_add_general"));
 }
 
 }
