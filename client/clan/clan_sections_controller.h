@@ -17,9 +17,7 @@ public:
 
     bool isOpened = false;
 
-    void PreOpen() override {}
     void PostOpen() override;
-    void PreClose() override {}
     void PostClose() override;
 
     void OnWake() override { BuildUp(); }

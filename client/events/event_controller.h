@@ -74,8 +74,6 @@ public:
     void OnEnabled() override;
     void OnBegin() override;
     void PreOpen() override;
-    void PostOpen() override {}
-    void PreClose() override {}
     void PostClose() override { isActiveScreen = false; }
 
 private:

@@ -38,8 +38,6 @@ public:
     FIELDS((Link<ArenaScrollSnap>) arenaScrollSnap, (List<Link<Animator>>) tabAnimators)
 
     void PreOpen() override;
-    void PostOpen() override {}
-    void PreClose() override {}
     void PostClose() override;
 
     void OnWake() override;

@@ -12,9 +12,6 @@ public:
     NEEDS((Reference<class PanelPlayerTabs>) _panelPlayerTabs)
 
     void PreOpen() override;
-    void PostOpen() override {}
-    void PreClose() override {}
-    void PostClose() override {}
 
     void OnWake() override { BuildUp(); }
 };

@@ -7,10 +7,10 @@ namespace Kestrova::Client {
 // in may never be shown.
 struct IOpenCloseScreen {
     virtual ~IOpenCloseScreen() = default;
-    virtual void PreOpen() = 0;    // about to come into sight
-    virtual void PostOpen() = 0;   // it is the current one now
-    virtual void PreClose() = 0;   // about to leave
-    virtual void PostClose() = 0;  // another is the current one
+    virtual void PreOpen() {}    // about to come into sight
+    virtual void PostOpen() {}   // it is the current one now
+    virtual void PreClose() {}   // about to leave
+    virtual void PostClose() {}  // another is the current one
 };
 
 }

@@ -58,8 +58,6 @@ public:
     CALLS(Donate, ForceTime, ForceTimeAds)
 
     void PreOpen() override;
-    void PostOpen() override {}
-    void PreClose() override {}
     void PostClose() override;
 
     void Donate();

@@ -64,9 +64,6 @@ public:
     void SetClanTimerRequestCard(int64_t clanTimerRequestCard);  // when he may ask again
 
     void PreOpen() override;
-    void PostOpen() override {}
-    void PreClose() override {}
-    void PostClose() override {}
 
     void OnWake() override;
     void OnEnabled() override;

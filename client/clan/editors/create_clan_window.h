@@ -33,9 +33,6 @@ public:
     CALLS(OnCreateClick)
 
     void PreOpen() override;
-    void PostOpen() override {}
-    void PreClose() override {}
-    void PostClose() override {}
 
     void OnWake() override;
     void OnEnabled() override;

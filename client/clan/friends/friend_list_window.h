@@ -30,9 +30,6 @@ public:
     CALLS(OnReceiveUserId, OpenAddFriend, ShowFriendRequestWindow, GetFacebookId)
 
     void PreOpen() override;
-    void PostOpen() override {}
-    void PreClose() override {}
-    void PostClose() override {}
 
     void OnReceiveUserId();  // shares a link by which others become friends
     void OpenAddFriend();

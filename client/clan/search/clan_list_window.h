@@ -51,8 +51,6 @@ public:
     void DeclineJoinToClan();
 
     void PreOpen() override;  // searches anew
-    void PostOpen() override {}
-    void PreClose() override {}
     void PostClose() override { isShowing = false; }
 
     void OnWake() override { BuildUp(); }

@@ -64,7 +64,6 @@ public:
 
     void PreOpen() override;
     void PostOpen() override;
-    void PreClose() override {}
     void PostClose() override;
 
     void OnWake() override;

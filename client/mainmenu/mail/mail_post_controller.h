@@ -52,9 +52,6 @@ public:
     String GetFormatTime(int64_t milliseconds) const;  // "2d ago"
 
     void PreOpen() override { GetMail(); }
-    void PostOpen() override {}
-    void PreClose() override {}
-    void PostClose() override {}
 
     void OnWake() override;
 

@@ -30,8 +30,6 @@ public:
         (List<Link<Animator>>) animators)  // run only while the page is open
 
     void PreOpen() override;
-    void PostOpen() override {}
-    void PreClose() override {}
     void PostClose() override { LetAnimatorsRun(false); }
 
     void OnWake() override;

@@ -22,9 +22,6 @@ public:
     FIELDS((Link<TopPlayersSlot>) slotSample, (Link<SceneObject>) txtNotAvailableMessage)
 
     void PreOpen() override;
-    void PostOpen() override {}
-    void PreClose() override {}
-    void PostClose() override {}
 
     void OnWake() override { BuildUp(); }
     void OnEnabled() override;

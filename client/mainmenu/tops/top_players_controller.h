@@ -40,9 +40,6 @@ public:
     void ShowLeaderboardUI();
 
     void PreOpen() override;
-    void PostOpen() override {}
-    void PreClose() override {}
-    void PostClose() override {}
 
     void OnWake() override;
     void OnEnabled() override;
