@@ -6,7 +6,6 @@
 #include "client/mainmenu/menu_battles.h"
 #include "client/mainmenu/popups/line_text_info_stack.h"
 #include "client/ui/notification_wnd.h"
-#include "common/strings.h"
 
 namespace Kestrova::Client {
 
@@ -20,7 +19,7 @@ void EventController::PlayEvent() {
 void EventController::TryPlayAlpsEvent(int stage) {
     auto& event = *Current();
     if (IsRentedCardWithoutPlace())
-        return _lineTextInfoStack->ShowTextInfo(Strings::Get("str_event_deck_rent_card_in_empty_slot"));
+        return _lineTextInfoStack->Tell("str_event_deck_rent_card_in_empty_slot");
     bool isRetry = stage == event.currentStage && stage != 0 &&
                    event.eventRewardStateList[stage]->state == EventRewardState::Failed;
     if (isRetry && _profileController->profileData->dogTags < event.tryEventCost)

@@ -36,7 +36,7 @@ void MenuFriends::AnswerFriendRequest(
     Ref<PlayerUserData> player, const char* answer, Ref<Record> args, const char* textId) {
     if (!_clientRpcController->Send("profile", answer, args)) return;
     _profileController->RemoveFriendRequest(player);
-    _lineTextInfoStack->ShowTextInfo(Strings::Get(textId));
+    _lineTextInfoStack->Tell(textId);
     CheckInviteFriends();
 }
 

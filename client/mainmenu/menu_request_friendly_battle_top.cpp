@@ -24,7 +24,7 @@ void MenuRequestFriendlyBattleTop::ShowRequest(Ref<ShowRequestFriendlyBattleArgs
 
 void MenuRequestFriendlyBattleTop::HideRequest() {
     HidePanel();
-    _lineTextInfoStack->ShowTextInfo(Strings::Get("str_request_friendly_battle_end"));
+    _lineTextInfoStack->Tell("str_request_friendly_battle_end");
 }
 
 void MenuRequestFriendlyBattleTop::GoToFriendTab() {

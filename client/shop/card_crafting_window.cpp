@@ -105,7 +105,7 @@ void CardCraftingWindow::InitPreparationState() {
 
 void CardCraftingWindow::OnBtnCraft() {
     if (!HasEnoughShards())
-        return _lineTextInfoStack->ShowTextInfo(Strings::Get("str_card_crafting_info_collect_more"));
+        return _lineTextInfoStack->Tell("str_card_crafting_info_collect_more");
     _server->Ask("profile", "getCardCraftingCardsForChoose", New<EmptyArgs>(),
                  {Answer(_profile->OnSetCardCraftingCardsForChoose, this, &CardCraftingWindow::OnSetCardsForChoose)});
 }
@@ -135,7 +135,7 @@ void CardCraftingWindow::OnCardViewClick(CraftingCardView& chosen) {
 
 void CardCraftingWindow::OnBtnChoose() {
     if (_chosenCardType == CardType::None)
-        return _lineTextInfoStack->ShowTextInfo(Strings::Get("str_card_crafting_info_choose_one"));
+        return _lineTextInfoStack->Tell("str_card_crafting_info_choose_one");
     _server->Ask("profile", "chooseCardCraftingCardType", New<ChooseCardCraftingCardTypeArgs>(_chosenCardType),
                  {Answer(_profile->OnChooseCardCraftingTypeSuccess, this,
                          &CardCraftingWindow::OnChooseCardCraftingTypeSuccess),

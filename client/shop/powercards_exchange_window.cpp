@@ -116,7 +116,7 @@ void PowercardsExchangeWindow::Exchange() {
         Start(CountUp(before));
     });
     Event<> refused;
-    refused.Add([this] { _lineTextInfoStack->ShowTextInfo(Strings::Get("str_deck_exchangecards_error")); });
+    refused.Add([this] { _lineTextInfoStack->Tell("str_deck_exchangecards_error"); });
     _server->Ask("profile", "exchangePowercards", New<ExchangePowercardsArgs>(_selectedCardType, _powercardsToGetCount),
                  {Answer(_profileController->OnExchangePowercardsSuccess, exchanged),
                   Answer(_profile->OnExchangePowercardsUnsuccess, refused)});

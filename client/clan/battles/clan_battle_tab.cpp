@@ -11,6 +11,7 @@
 #include "client/mainmenu/menu_timers.h"
 #include "client/mainmenu/menu_unlocks.h"
 #include "client/mainmenu/popups/guide_window.h"
+#include "client/mainmenu/popups/line_text_info_stack.h"
 #include "client/mainmenu/profile/player_profile_window.h"
 #include "client/mainmenu/search_match_controller.h"
 #include "client/mainmenu/search_match_screen.h"
@@ -181,7 +182,7 @@ void ClanBattleTab::HideDeck() {
 }
 
 void ClanBattleTab::OnReceiveEndReward(Ref<ReceiveClanWarEndRewardToBattleArgs> args) {
-    if (_clanBattleDeckWindow->isShowing) Tell("str_clan_war_end_info");
+    if (_clanBattleDeckWindow->isShowing) _lineTextInfoStack->Tell("str_clan_war_end_info");
     HideDeck();
     args->clanWarIsGoOn ? ShowRunning() : ShowNotRunning();
     _searchMatchScreen->OnCancelClick();
@@ -214,8 +215,8 @@ void ClanBattleTab::OnUpdateClanBattleData(Ref<UpdateClanBattleDataArgs> args) {
 void ClanBattleTab::OnClanMemberClick(Ref<PlayerUserData> member) { _playerProfileWindow->Show(member); }
 
 bool ClanBattleTab::IsOpenForPlay() {
-    if (_state == NoClan) Tell("str_clan_battle_you_need_join_to_clan");
-    if (_state == NotRunning) Tell("str_clan_battle_clan_war_not_start");
+    if (_state == NoClan) _lineTextInfoStack->Tell("str_clan_battle_you_need_join_to_clan");
+    if (_state == NotRunning) _lineTextInfoStack->Tell("str_clan_battle_clan_war_not_start");
     return _state == Running;
 }
 
@@ -228,10 +229,10 @@ void ClanBattleTab::OnPlayBtn() {
     if (own->cardsInHand.IsNull() || own->allCards.IsNull())
         return Log::Debug("[Clan Battle Tab] Tried to play, but cards data is null");
     if (own->cardsInHand.Count() < _clanWarParamsList->clanParamsData->minCardsForWar) {
-        Tell("str_clan_battle_create_deck");
+        _lineTextInfoStack->Tell("str_clan_battle_create_deck");
         return _clanBattleDeckWindow->Show();
     }
-    if (own->countBattles < 1) return Tell("str_clan_battle_no_battles");
+    if (own->countBattles < 1) return _lineTextInfoStack->Tell("str_clan_battle_no_battles");
     if (_profileController->playerData->isTapticEnabled) Haptics::Success();
     Seek();
 }

@@ -13,7 +13,6 @@
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/clan_requests.h"
 #include "client/ui/button_color.h"
-#include "common/strings.h"
 #include "framework/rpc/time.h"
 
 namespace Kestrova::Client {
@@ -31,7 +30,7 @@ void ClanChatWindow::SetClanTimerRequestCard(int64_t clanTimerRequestCard) {
 void ClanChatWindow::OnRequestCardsClick() {
     auto& own = _profileController->profileData->userInClanDynamicData;
     if (own && _time->Until(own->timeRequestCardForClan) > TimeSpan())
-        return _lineTextInfoStack->ShowTextInfo(Strings::Get("str_clan_request_cards_time_wait"));
+        return _lineTextInfoStack->Tell("str_clan_request_cards_time_wait");
     OnRequestCardsClickTest();
 }
 

@@ -7,7 +7,6 @@
 #include "client/mainmenu/popups/line_text_info_stack.h"
 #include "client/rpc/clan_user/membership.h"
 #include "client/ui/notification_wnd.h"
-#include "common/strings.h"
 
 namespace Kestrova::Client {
 
@@ -47,18 +46,18 @@ void ClanChatWindow::LoseMember(Ref<LeaveClanSuccessfullyArgs> args) {
 void ClanChatWindow::RemoveMember(Ref<RemoveUserFromClanSuccessfullyArgs> args) {
     auto& player = *_profileController->profileData;
     if (args->userId == player.serverUserId)
-        return _lineTextInfoStack->ShowTextInfo(Strings::Get("str_clan_user_you_was_removed_from_clan"));
+        return _lineTextInfoStack->Tell("str_clan_user_you_was_removed_from_clan");
     ShowLines();
     ShowHeader();
     ShowOnline();
-    if (player.IsLeaderCaln()) _lineTextInfoStack->ShowTextInfo(Strings::Get("str_clan_user_removed_from_clan"));
+    if (player.IsLeaderCaln()) _lineTextInfoStack->Tell("str_clan_user_removed_from_clan");
     UpdateClanPage();
 }
 
 void ClanChatWindow::ChangeLeader(Ref<ChangeClanLeaderArgs> args) {
     auto& playerId = _profileController->profileData->serverUserId;
     if (args->oldLeaderUserId == playerId)
-        _lineTextInfoStack->ShowTextInfo(Strings::Get("str_clan_leader_was_change"));
+        _lineTextInfoStack->Tell("str_clan_leader_was_change");
     if (!IsClanPageOpen()) return;
     _clanInfoWindow->ChangeClanLeader(args->oldLeaderUserId, args->newLeaderUserId);
     if (args->newLeaderUserId == playerId)
@@ -66,7 +65,7 @@ void ClanChatWindow::ChangeLeader(Ref<ChangeClanLeaderArgs> args) {
 }
 
 void ClanChatWindow::RefuseLeader() {
-    _lineTextInfoStack->ShowTextInfo(Strings::Get("str_clan_change_clan_leader_error_user_leave_clan"));
+    _lineTextInfoStack->Tell("str_clan_change_clan_leader_error_user_leave_clan");
 }
 
 }

@@ -11,7 +11,6 @@
 #include "client/rpc/server_requests.h"
 #include "client/ui/button_color.h"
 #include "common/bad_words.h"
-#include "common/strings.h"
 #include "engine/ui/input_field.h"
 #include "engine/ui/text.h"
 
@@ -47,13 +46,13 @@ void CreateClanWindow::OnCreateClick() {
     if (!HasAmmo()) {
         Log::Debug("[Create Clan Window] Tried to create clan, but player has no enough ammo: {0}  , but required: {1}",
                    _profileController->profileData->ammo, Price());
-        Refuse("str_clan_not_enough_ammo");
+        _lineTextInfoStack->Tell("str_clan_not_enough_ammo");
     } else if (name.IsNullOrEmpty()) {
         Log::Debug("[Create Clan Window] Tried to create clan with no name");
-        Refuse("str_clan_input_clan_name");
+        _lineTextInfoStack->Tell("str_clan_input_clan_name");
     } else if (BadWords::AreIn(name)) {
         Log::Debug("[Create Clan Window] Tried to create clan with name contained badword");
-        Refuse("str_clan_input_clan_name_bad_words");
+        _lineTextInfoStack->Tell("str_clan_input_clan_name_bad_words");
     } else {
         CreateClan();
     }
@@ -70,12 +69,11 @@ void CreateClanWindow::CreateClan() {
 
 void CreateClanWindow::CreateClanUnsuccessfully(Ref<ClanCreateUnsuccessfullyArgs> args) {
     switch (args->clanCreateResult) {
-        case ClanCreateResult::ErrorInsufficientFunds: return Refuse("str_clan_not_enough_ammo");
-        case ClanCreateResult::ErrorAlreadyExist: return Refuse("str_clan_input_clan_name_already_exists");
-        default: return Refuse("str_clan_create_error_internal");
+        case ClanCreateResult::ErrorInsufficientFunds: return _lineTextInfoStack->Tell("str_clan_not_enough_ammo");
+        case ClanCreateResult::ErrorAlreadyExist:
+            return _lineTextInfoStack->Tell("str_clan_input_clan_name_already_exists");
+        default: return _lineTextInfoStack->Tell("str_clan_create_error_internal");
     }
 }
-
-void CreateClanWindow::Refuse(const char* textId) { _lineTextInfoStack->ShowTextInfo(Strings::Get(textId)); }
 
 }

@@ -45,7 +45,6 @@ private:
     void OnCreateClick();
     void CreateClan();
     void CreateClanUnsuccessfully(Ref<ClanCreateUnsuccessfullyArgs> args);
-    void Refuse(const char* textId);
 };
 
 }

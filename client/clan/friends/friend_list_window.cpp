@@ -31,8 +31,9 @@ void FriendListWindow::OnEnabled() {
     Hear(server.OnUpdateFriendPlayerUserData, [this](auto args) { UpdateFriend(args->playerUserData->ConvertToData()); });
     Hear(server.OnAddFriendUnsuccessfully, [this](auto args) {
         using Why = ClanInfo::AddFriendUnsuccessfullyType;
-        if (args->addFriendUnsuccessfullyType == Why::CantAddYourself) Tell("str_clan_err_add_friend_cant_add_yourself");
-        if (args->addFriendUnsuccessfullyType == Why::NoSuchUser) Tell("str_clan_err_add_friend_wrong_id");
+        auto why = args->addFriendUnsuccessfullyType;
+        if (why == Why::CantAddYourself) _lineTextInfoStack->Tell("str_clan_err_add_friend_cant_add_yourself");
+        if (why == Why::NoSuchUser) _lineTextInfoStack->Tell("str_clan_err_add_friend_wrong_id");
     });
     Hear(server.OnRemoveFriendSuccessfully, [this](auto args) { RemoveRow(args->userFriendId); });
     Hear(server.OnRemoveFriendReturnRequestSuccessfully, [this](auto args) { RemoveRow(args->userFriendId); });
@@ -54,8 +55,6 @@ void FriendListWindow::OnEnabled() {
         if (auto* row = FindRow(player.serverUserId)) row->OnUpdateClanData(*args->clanData);
     });
 }
-
-void FriendListWindow::Tell(const char* textId) { _lineTextInfoStack->ShowTextInfo(Strings::Get(textId)); }
 
 void FriendListWindow::PreOpen() {
     Log::Debug("[FriendListWindow] PreOpen");
@@ -197,12 +196,12 @@ void FriendListWindow::InviteToClan(const String& userId) {
     if (!_clientRpcController->Send("profile", "inviteFriendToClan", New<InviteFriendToClanArgs>(userId))) return;
     auto& clan = _profileController->profileData->clan;
     if (clan) _analyticsController->SendClanAction(clan->clanData->name, "invitation");
-    Tell("str_clan_invited_user_to_clan");
+    _lineTextInfoStack->Tell("str_clan_invited_user_to_clan");
 }
 
 void FriendListWindow::RemoveFriend(const String& userId) {
     if (_clientRpcController->Send("profile", "removeFriend", New<RemoveFriendArgs>(userId, nullptr)))
-        Tell("str_clan_user_removed_from_friend");
+        _lineTextInfoStack->Tell("str_clan_user_removed_from_friend");
 }
 
 void FriendListWindow::OnReceiveUserId() {
@@ -223,9 +222,9 @@ void FriendListWindow::OpenAddFriend() {
 }
 
 void FriendListWindow::OnAddFriend(String userId) {
-    if (userId.IsNullOrEmpty()) return Tell("str_clan_err_add_friend_empty_id");
+    if (userId.IsNullOrEmpty()) return _lineTextInfoStack->Tell("str_clan_err_add_friend_empty_id");
     _addFriendWindow->Hide();
-    if (FindRow(userId)) return Tell("str_clan_err_add_friend_already_add");
+    if (FindRow(userId)) return _lineTextInfoStack->Tell("str_clan_err_add_friend_already_add");
     _clientRpcController->Send("profile", "addFriend", New<AddFriendArgs>(userId, ""));
 }
 

@@ -55,7 +55,6 @@ private:
     void SetOnline(const String& userId, bool isOnline);
     void SetInBattle(const String& userId, bool isInBattle);
     void SetClan(const String& userId, Ref<ClanData> clan);
-    void Tell(const char* textId);
 
     PopupClanBtnWindow::Buttons ActionsFor(Ref<PlayerUserData> player, List<int>& disabled);
     bool CanInvite(const PlayerUserData& player) const;

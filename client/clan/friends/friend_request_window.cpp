@@ -9,7 +9,6 @@
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/friends.h"
 #include "client/rpc/profile/profile.h"
-#include "common/strings.h"
 #include "engine/scenes/object_pool.h"
 #include "framework/rpc/empty_args.h"
 
@@ -90,13 +89,13 @@ void FriendRequestWindow::ShowActions(Ref<PlayerUserData> player) {
 void FriendRequestWindow::AcceptFriendRequest(Ref<PlayerUserData> player) {
     if (!_clientRpcController->Send("profile", "acceptFriendRequest", New<AcceptFriendRequestArgs>(player->userId))) return;
     Settle(player);
-    _lineTextInfoStack->ShowTextInfo(Strings::Get("str_request_invite_friend_accept"));
+    _lineTextInfoStack->Tell("str_request_invite_friend_accept");
 }
 
 void FriendRequestWindow::DeclineFriendRequest(Ref<PlayerUserData> player) {
     if (!_clientRpcController->Send("profile", "declineFriendRequest", New<DeclineFriendRequestArgs>(player->userId))) return;
     Settle(player);
-    _lineTextInfoStack->ShowTextInfo(Strings::Get("str_request_invite_friend_decline"));
+    _lineTextInfoStack->Tell("str_request_invite_friend_decline");
 }
 
 void FriendRequestWindow::Settle(Ref<PlayerUserData> player) {
@@ -118,7 +117,7 @@ void FriendRequestWindow::AnswerAll(const char* answer, const char* textId) {
     for (auto& request : requests) RemoveRow(request->userId);
     _profileController->RemoveAllFriendRequest();
     CheckButtons();
-    _lineTextInfoStack->ShowTextInfo(Strings::Get(textId));
+    _lineTextInfoStack->Tell(textId);
 }
 
 }

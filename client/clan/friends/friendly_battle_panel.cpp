@@ -33,18 +33,16 @@ void FriendlyBattlePanel::OnEnabled() {
     auto& server = *_profile;
     Hear(server.OnShowRequestFriendlyBattle, [this](auto args) { ShowRequest(args->userIdOfferedFriendlyBattle); });
     Hear(server.OnHideRequestFriendlyBattle, [this] {
-        Tell("str_request_friendly_battle_end");
+        _lineTextInfoStack->Tell("str_request_friendly_battle_end");
         HideRequest();
     });
     Hear(server.OnHideOfferFriendlyBattle, [this] {
         EndOffer();
-        Tell("str_offer_friendly_battle_end");
+        _lineTextInfoStack->Tell("str_offer_friendly_battle_end");
     });
     Hear(server.OnSetRestoreMainMenuData, &FriendlyBattlePanel::FollowProfile);
     Hear(Frame::onFocus, &FriendlyBattlePanel::FollowFocus);
 }
-
-void FriendlyBattlePanel::Tell(const char* textId) { _lineTextInfoStack->ShowTextInfo(Strings::Get(textId)); }
 
 String FriendlyBattlePanel::Opponent(bool myOffer) const {
     auto& battle = _profileController->profileData->friendlyBattleProfile;
@@ -186,12 +184,12 @@ void FriendlyBattlePanel::FollowProfile() {
         ShowOffer(offer);
     } else if (friendListContainerOffer->IsActiveSelf()) {
         EndOffer();
-        Tell("str_offer_friendly_battle_end");
+        _lineTextInfoStack->Tell("str_offer_friendly_battle_end");
     } else if (!request.IsNullOrEmpty()) {
         ShowRequest(request);
     } else if (friendListContainerRequest->IsActiveSelf()) {
         HideRequest();
-        Tell("str_request_friendly_battle_end");
+        _lineTextInfoStack->Tell("str_request_friendly_battle_end");
     }
 }
 

@@ -66,7 +66,6 @@ private:
     void SetMenuActive(bool isActive);
     void FollowProfile();
     void FollowFocus(bool hasFocus);
-    void Tell(const char* textId);
 
     Vector2 _pnlFriendListSize;
 };

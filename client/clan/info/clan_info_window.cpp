@@ -71,7 +71,7 @@ void ClanInfoWindow::Hide() {
 }
 
 void ClanInfoWindow::ClanIsGone() {
-    Tell("str_clan_was_removed");
+    _lineTextInfoStack->Tell("str_clan_was_removed");
     Hide();
 }
 
@@ -145,9 +145,10 @@ void ClanInfoWindow::OnJoinClick() { Join("joinToClan", New<JoinToClanArgs>(_cla
 void ClanInfoWindow::AcceptJoinToClan() { Join("acceptJoinToClan", New<EmptyArgs>()); }
 
 void ClanInfoWindow::Join(const char* method, Ref<Record> args) {
-    if (_clanData->currentMembers >= _clanData->maxMembers) return Tell("str_clan_max_members_in_clan");
+    if (_clanData->currentMembers >= _clanData->maxMembers)
+        return _lineTextInfoStack->Tell("str_clan_max_members_in_clan");
     if (_profileController->profileData->battlePoints < _clanData->necessaryBattlePoints)
-        return Tell("str_clan_not_enough_battlepoints");
+        return _lineTextInfoStack->Tell("str_clan_not_enough_battlepoints");
     _server->Ask("profile", method, args,
                  {Answer(_profileController->OnJoinToClanSuccessfully, this, &ClanInfoWindow::Hide),
                   Answer(_profileController->OnJoinToClanUnSuccessfully, this, &ClanInfoWindow::JoinRefused)});
@@ -157,7 +158,7 @@ void ClanInfoWindow::Join(const char* method, Ref<Record> args) {
 void ClanInfoWindow::JoinRefused(Ref<JoinToClanUnSuccessfullyArgs> args) {
     using Reason = ClanInfo::JoinToClanUnSuccessfullyType;
     auto tell = [&](const char* textId, bool isThere) {
-        Tell(textId);
+        _lineTextInfoStack->Tell(textId);
         if (isThere) ShowOnClanInfoScreen(_clanId);
         else Hide();
     };
@@ -215,7 +216,7 @@ void ClanInfoWindow::OnShowClanMemberInfo(Ref<PlayerUserData> member) {
 
 void ClanInfoWindow::AddToFriend(String userId) {
     if (_clientRpcController->Send("profile", "sendFriendRequest", New<SendFriendRequestArgs>(userId)))
-        Tell("str_request_invite_friend_send");
+        _lineTextInfoStack->Tell("str_request_invite_friend_send");
 }
 
 // Much may have changed since the buttons came up.
@@ -229,7 +230,5 @@ void ClanInfoWindow::RemoveUserFromClan(String userId) {
     if (!player.IsLeaderCaln()) return Log::Debug("ты не лидер клана и не можешь удать пользователей");
     _clientRpcController->Send("clanUser", "removeUserFromClan", New<RemoveUserFromClanArgs>(userId));
 }
-
-void ClanInfoWindow::Tell(const char* textId) { _lineTextInfoStack->ShowTextInfo(Strings::Get(textId)); }
 
 }

@@ -80,7 +80,6 @@ private:
     void OnShowClanMemberInfo(Ref<PlayerUserData> member);
     void AddToFriend(String userId);
     void RemoveUserFromClan(String userId);
-    void Tell(const char* textId);
 
     String _clanId = "";
     bool isWaitingServerRespond = false;

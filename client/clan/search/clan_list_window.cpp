@@ -60,7 +60,7 @@ void ClanListWindow::ShowAdvancedSearch() { _advancedSearchWindow->Show(object->
 // A clan that is listed already keeps its row as it is.
 void ClanListWindow::ShowFoundClans(Ref<SendFoundClansArgs> args) {
     if (!args) return;
-    if (args->clans.IsEmpty()) return _lineTextInfoStack->ShowTextInfo(Strings::Get("str_clan_no_found_clans"));
+    if (args->clans.IsEmpty()) return _lineTextInfoStack->Tell("str_clan_no_found_clans");
     auto oldRows = std::exchange(clanListItemList, {});
     clansList = {};
     for (auto& clan : args->clans) {
@@ -112,7 +112,7 @@ void ClanListWindow::ForgetClan(Ref<GetClanInformationUnSuccessfullyArgs> args) 
         _lockAdditionalPanel->Lock(false);
     }
     CheckInviteFriendToClanRequest();
-    if (isShowing) _lineTextInfoStack->ShowTextInfo(Strings::Get("str_clan_was_removed"));
+    if (isShowing) _lineTextInfoStack->Tell("str_clan_was_removed");
 }
 
 Ref<InviteFriendToClanRequestData> ClanListWindow::Invitation() const {

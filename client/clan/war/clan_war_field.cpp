@@ -10,6 +10,7 @@
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
+#include "client/mainmenu/popups/line_text_info_stack.h"
 #include "client/rpc/clan_user/clan_user.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/server_requests.h"
@@ -62,10 +63,11 @@ void ClanWarWindow::CleanClanWarField() {
 }
 
 void ClanWarWindow::OnHexClick(Ref<HexPosition> position) {
-    if (!_war->InClan()) return Tell("str_clan_info_noclan");
-    if (!_war->IsGoingOn()) return Tell("str_clan_war_end_info");
+    if (!_war->InClan()) return _lineTextInfoStack->Tell("str_clan_info_noclan");
+    if (!_war->IsGoingOn()) return _lineTextInfoStack->Tell("str_clan_war_end_info");
     auto hex = _war->Map()->GetHexDataByHexPosition(position);
-    if (hex && hex->hexType == HexType::PlayerBase) return Tell("str_clan_war_can_not_capture_playerbase");
+    if (hex && hex->hexType == HexType::PlayerBase)
+        return _lineTextInfoStack->Tell("str_clan_war_can_not_capture_playerbase");
     auto& userId = _profileController->profileData->serverUserId;
     if (_war->Map()->IsRewardHex(position)) {
         ItemAt(position)->SetInteractable(false);
@@ -73,7 +75,7 @@ void ClanWarWindow::OnHexClick(Ref<HexPosition> position) {
             position, userId, _war->OwnClan(), New<Callback>("clanUser", "ReceiveHexRewardUnsuccess")));
         return;
     }
-    if (!IsCanCaptureHex(*position)) return Tell("str_clan_war_cant_capture_hex");
+    if (!IsCanCaptureHex(*position)) return _lineTextInfoStack->Tell("str_clan_war_cant_capture_hex");
     _choosenHex = position;
     _serverRequests->Ask("clanUser", "getHexData", New<GetHexDataArgs>(
         position, userId, _war->OwnClan(), New<Callback>("clanUser", "ReceiveHexData")),
@@ -111,7 +113,7 @@ void ClanWarWindow::OnAddInfluenceToHexSuccess(Ref<AddInfluenceToHexSuccessArgs>
 }
 
 void ClanWarWindow::OnReceiveHexRewardUnsuccess(Ref<ReceiveHexRewardUnsuccessArgs> args) {
-    if (!_war->InClan()) return Tell("str_clan_info_noclan");
+    if (!_war->InClan()) return _lineTextInfoStack->Tell("str_clan_info_noclan");
     if (auto* item = args->hexData ? ItemAt(args->hexData->hexPosition) : nullptr) item->SetInteractable(true);
 }
 

@@ -67,8 +67,6 @@ void ClanWarWindow::OnEnabled() {
     Hear(endClanWarDay->OnTimerEnd, &ClanWarWindow::EndClanWarDay);
 }
 
-void ClanWarWindow::Tell(const char* textId) { _lineTextInfoStack->ShowTextInfo(Strings::Get(textId)); }
-
 // Opening and closing
 
 void ClanWarWindow::PreOpen() {
@@ -186,7 +184,7 @@ Routine ClanWarWindow::UpdateClanWarState() {
 // What the server tells of the war
 
 void ClanWarWindow::OnSetClanWarState(Ref<SetClanWarStateArgs> args) {
-    if (!_war->InClan()) return Tell("str_clan_info_noclan");
+    if (!_war->InClan()) return _lineTextInfoStack->Tell("str_clan_info_noclan");
     if (!isShow) return;
     if (!args->clanWarIsGoOn) {
         TrySetClanWarInfo();
@@ -246,7 +244,7 @@ void ClanWarWindow::OnRemoveUserFromClanSuccessfully(Ref<RemoveUserFromClanSucce
 
 void ClanWarWindow::CloseHexInfo() {
     if (!_hexInfoWindow->isShowing) return;
-    Tell("str_clan_war_end_info");
+    _lineTextInfoStack->Tell("str_clan_war_end_info");
     _hexInfoWindow->Hide();
 }
 

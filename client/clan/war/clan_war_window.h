@@ -105,7 +105,6 @@ private:
     void OnAddInfluenceToHexSuccess(Ref<AddInfluenceToHexSuccessArgs> args);
     void OnReceiveHexRewardUnsuccess(Ref<ReceiveHexRewardUnsuccessArgs> args);
     void RefreshHexInfo();
-    void Tell(const char* textId);
 
     std::vector<HexContainerPanel*> _hexsContainerPanel;
     Map<HexPosition, HexItem*> _hexsItems;

@@ -38,7 +38,7 @@ void HexInfoWindow::OnRemoveUserFromClanSuccessfully(Ref<RemoveUserFromClanSucce
 }
 
 void HexInfoWindow::Show(Ref<HexPosition> position) {
-    if (!_war->InClan()) return _lineTextInfoStack->ShowTextInfo(Strings::Get("str_clan_info_noclan"));
+    if (!_war->InClan()) return _lineTextInfoStack->Tell("str_clan_info_noclan");
     hexPosition = position;
     if (!_war->Map() || !_war->Map()->GetHexDataByHexPosition(position))
         return Log::Error("[HexInfoWindow] в массиве profileData.clanWarHexsData.рexMap   нетячейки {0} , {1}",
@@ -191,7 +191,7 @@ void HexInfoWindow::OnUpdateInfluencePoints() {
 
 void HexInfoWindow::AddInfluencePointsToHex() {
     if (_currentInfluencePoints < 1)
-        return _lineTextInfoStack->ShowTextInfo(Strings::Get("str_clan_war_add_influence_points"));
+        return _lineTextInfoStack->Tell("str_clan_war_add_influence_points");
     _serverRequests->Ask("clanUser", "addInfluenceToHex", New<AddInfluenceToHexArgs>(
         hexPosition, _profileController->profileData->serverUserId, _war->OwnClan(), _currentInfluencePoints,
         New<Callback>("clanUser", "AddInfluenceToHexSuccess"), New<Callback>("clanUser", "AddInfluenceToHexUnsuccess")),
@@ -206,7 +206,7 @@ void HexInfoWindow::CaptureHexClick() {
 }
 
 void HexInfoWindow::ClaimRewardHex() {
-    if (!_war->InClan()) return _lineTextInfoStack->ShowTextInfo(Strings::Get("str_clan_info_noclan"));
+    if (!_war->InClan()) return _lineTextInfoStack->Tell("str_clan_info_noclan");
     _serverRequests->Ask("clanUser", "getHexReward", New<GetHexRewardArgs>(
         hexPosition, _profileController->profileData->serverUserId, _war->OwnClan(),
         New<Callback>("clanUser", "ReceiveHexRewardUnsuccess")),

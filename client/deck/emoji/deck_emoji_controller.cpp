@@ -9,7 +9,6 @@
 #include "client/mainmenu/popups/line_text_info_stack.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/emoji.h"
-#include "common/strings.h"
 #include "common/triggers/trigger_system.h"
 #include "engine/scenes/object_pool.h"
 
@@ -88,9 +87,9 @@ void DeckEmojiController::OnClickEmoji(DeckEmojiVisualizer& emoji) {
         return ChangeEmoji();
     }
     if (!_profileController->profileData->emojiProfile->emoji.Contains(emoji.emojiId))
-        return _lineTextInfoStack->ShowTextInfo(Strings::Get("str_deck_emoji_can_buy"));
+        return _lineTextInfoStack->Tell("str_deck_emoji_can_buy");
     UnChooseEmoji();
-    if (Hand().Contains(emoji.emojiId)) _lineTextInfoStack->ShowTextInfo(Strings::Get("str_deck_emoji_in_use"));
+    if (Hand().Contains(emoji.emojiId)) _lineTextInfoStack->Tell("str_deck_emoji_in_use");
     else if (!isChosen) ChooseEmoji(emoji);
 }
 

@@ -1,4 +1,5 @@
 #include "client/mainmenu/popups/line_text_info_stack.h"
+#include "common/strings.h"
 #include "engine/scenes/object_pool.h"
 
 namespace Kestrova::Client {
@@ -34,6 +35,8 @@ LineTextInfo* LineTextInfoStack::LineFor(const String& text) const {
             if (line->text() == wanted) return line;
     return nullptr;
 }
+
+void LineTextInfoStack::Tell(const String& textId) { ShowTextInfo(Strings::Get(textId)); }
 
 void LineTextInfoStack::ShowTextInfo(String text, Color color, SceneObject* rect) {
     auto* line = LineFor(text);

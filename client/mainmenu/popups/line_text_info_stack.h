@@ -9,6 +9,7 @@ public:
     CLASS(LineTextInfoStack, BaseBehaviour)
     FIELDS((Link<LineTextInfo>) textInfo, (int, 10) textInfoCount)
 
+    void Tell(const String& textId);
     void ShowTextInfo(String text) { ShowTextInfo(text, {1, 1, 1, 1}, nullptr); }
     void ShowTextInfo(String text, Color color, SceneObject* rect);  // at an object, or else at the usual place
 

@@ -11,6 +11,7 @@
 #include "client/mainmenu/menu_timers.h"
 #include "client/mainmenu/menu_unlocks.h"
 #include "client/mainmenu/popups/guide_window.h"
+#include "client/mainmenu/popups/line_text_info_stack.h"
 #include "client/mainmenu/raids/raid_item.h"
 #include "client/mainmenu/search_match_controller.h"
 #include "client/mainmenu/treasures/treasure_item.h"
@@ -169,19 +170,19 @@ void RaidTab::OnShowCommonChestInfo(Ref<ShowCommonChestInfoClientArgs> args) {
 void RaidTab::ShowGuide() { _guideWindow->Show(GuideWindow::GuideType::Raid); }
 
 void RaidTab::OpenDeck() {
-    if (HasLastRaid()) Tell("str_raid_all_completed_hint");
+    if (HasLastRaid()) _lineTextInfoStack->Tell("str_raid_all_completed_hint");
     else _raidDeckWindow->Show(Raid().raidId, Raid().raidStage);
 }
 
 void RaidTab::TryPlay() {
-    if (!Raid().GetRewardRaid().IsNullOrEmpty()) return Tell("str_raid_should_get_result_reward");
-    if (HasLastRaid()) return Tell("str_raid_all_completed_hint");
+    if (!Raid().GetRewardRaid().IsNullOrEmpty()) return _lineTextInfoStack->Tell("str_raid_should_get_result_reward");
+    if (HasLastRaid()) return _lineTextInfoStack->Tell("str_raid_all_completed_hint");
     auto id = Raid().raidId;
     auto deck = Raid().raidDeck.Get(id);
     auto hand = deck ? deck->cardsInHandByNation.Get(deck->currentNation) : nullptr;
     if (hand && hand->cardsInHand.IsEmpty()) _raidDeckWindow->SetCorrectCardsInHand(id, deck->currentNation);
     if (!_raidProfileController->CheckRaidDeck(id)) {
-        Tell("str_raid_deck_not_correct");
+        _lineTextInfoStack->Tell("str_raid_deck_not_correct");
         return OpenDeck();
     }
     Log::Debug("Старт рейдового боя");

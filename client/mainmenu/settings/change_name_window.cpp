@@ -64,7 +64,7 @@ void ChangeNameWindow::OnValueChanged() {
 void ChangeNameWindow::Confirm(const std::function<void(String)>& onConfirm, const String& oldName,
                                bool isChangeName) {
     String name = nameField->Value();
-    if (BadWords::AreIn(name)) return _lineTextInfoStack->ShowTextInfo(Strings::Get("str_change_name_bad_words"));
+    if (BadWords::AreIn(name)) return _lineTextInfoStack->Tell("str_change_name_bad_words");
     mustChoose = false;
     Hide();
     if (!name.IsNullOrEmpty() && (name != oldName || !isChangeName)) onConfirm(name);

@@ -6,7 +6,6 @@
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/horizontal_scroll_snap.h"
 #include "client/mainmenu/menu_timers.h"
-#include "client/mainmenu/popups/line_text_info_stack.h"
 #include "client/mainmenu/search_match_controller.h"
 #include "client/shop/shop_controller.h"
 #include "client/ui/button_color.h"
@@ -70,8 +69,6 @@ void BattlePage::HideReset() {
 void BattlePage::Count(ShopTimer& timer, int64_t end) {
     if (_isOpen) timer.StartTimer(end);
 }
-
-void BattlePage::Tell(const char* textId) { _lineTextInfoStack->ShowTextInfo(Strings::Get(textId)); }
 
 void BattlePage::Play(Search search, int left, int price, const char* mode, const char* source) {
     auto& player = *_profileController->profileData;

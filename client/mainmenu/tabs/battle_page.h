@@ -55,7 +55,6 @@ protected:
     void HideReset();
     // Down to a moment in milliseconds since 1970. One that has passed is over at once.
     void Count(ShopTimer& timer, int64_t end);
-    void Tell(const char* textId);
 
     // Into a battle, for dog tags if none is left.
     using Search = void (SearchMatchController::*)();

@@ -14,7 +14,6 @@
 #include "client/socialplatforms/social_platforms_handler.h"
 #include "common/content/references_containers.h"
 #include "common/lists/exp_for_level_list.h"
-#include "common/strings.h"
 #include "framework/config/config.h"
 #include "framework/rpc/empty_args.h"
 
@@ -77,7 +76,7 @@ void TopPlayersController::OnClickSlotUser(String userId) {
 
 void TopPlayersController::AddToFriend(String userId) {
     if (_clientRpcController->Send("profile", "sendFriendRequest", New<SendFriendRequestArgs>(userId)))
-        _lineTextInfoStack->ShowTextInfo(Strings::Get("str_request_invite_friend_send"));
+        _lineTextInfoStack->Tell("str_request_invite_friend_send");
 }
 
 void TopPlayersController::SetBtnServicePlatform(bool isActive) {

@@ -9,6 +9,7 @@
 #include "client/mainmenu/menu_timers.h"
 #include "client/mainmenu/menu_unlocks.h"
 #include "client/mainmenu/popups/guide_window.h"
+#include "client/mainmenu/popups/line_text_info_stack.h"
 #include "client/mainmenu/search_match_controller.h"
 #include "client/mainmenu/treasures/treasure_item.h"
 #include "client/rpc/client_rpc_controller.h"
@@ -17,7 +18,6 @@
 #include "client/rpc/server_requests.h"
 #include "client/rpc/treasure_user/messages.h"
 #include "common/content/references_containers.h"
-#include "common/strings.h"
 #include "common/triggers/trigger_keys.h"
 #include "common/triggers/trigger_system.h"
 #include "engine/scenes/object_pool.h"
@@ -127,15 +127,15 @@ void TreasureTab::OnShowCommonChestInfo(Ref<ShowCommonChestInfoClientArgs> args)
 void TreasureTab::ShowGuide() { _guideWindow->Show(GuideWindow::GuideType::Treasure); }
 
 void TreasureTab::OpenDeck() {
-    if (IsDone()) Tell("str_treasure_all_completed_hint");
+    if (IsDone()) _lineTextInfoStack->Tell("str_treasure_all_completed_hint");
     else _treasureDeckWindow->Show();
 }
 
 void TreasureTab::TryPlay() {
-    if (Hunt().GetRewardTreasure()) return Tell("str_treasure_should_get_result_reward");
-    if (IsDone()) return Tell("str_treasure_all_completed_hint");
+    if (Hunt().GetRewardTreasure()) return _lineTextInfoStack->Tell("str_treasure_should_get_result_reward");
+    if (IsDone()) return _lineTextInfoStack->Tell("str_treasure_all_completed_hint");
     if (Hunt().GetCardsInHand().Count() < Rules().minCardsForTreasure || !_treasureProfileController->IsHasComander()) {
-        Tell("str_treasure_deck_not_correct");
+        _lineTextInfoStack->Tell("str_treasure_deck_not_correct");
         return OpenDeck();
     }
     Play(&SearchMatchController::FindMatchTreasureBattle, Hunt().treasureBattles, Price(), "Treasure",
