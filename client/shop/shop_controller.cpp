@@ -131,6 +131,13 @@ std::vector<ShopLotDefault> ShopController::AmmoLots() {
     return lots;
 }
 
+bool ShopController::HasAmmo(int price, bool withCenterEffect) {
+    if (_profileController->profileData->ammo >= price) return true;
+    _notificationWnd->Show("not_enougth_money", false, withCenterEffect);
+    _notificationWnd->OnButtonCenter.Add(this, &ShopController::ScrollToAmmo);
+    return false;
+}
+
 bool ShopController::HasDogTags(int price) {
     if (_profileController->profileData->dogTags >= price) return true;
     _notificationWnd->Show("dogtags", false, true);

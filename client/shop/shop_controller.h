@@ -52,7 +52,9 @@ public:
 
     void TryBuyLoot(int number, ChestType chestType, int price);
     void TryBuyAmmo(int number, const ShopLotDefault& lot);
-    bool HasDogTags(int price);  // or else the player is told, and led to where they are sold
+    // Or else the player is told, and led to where they are sold.
+    bool HasAmmo(int price, bool withCenterEffect = false);
+    bool HasDogTags(int price);
 
     void ScrollToPos(ShopBlockName block);
     // Each brings the player from wherever he is in the menu to what he lacks.

@@ -11,7 +11,6 @@
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/server_requests.h"
 #include "client/shop/shop_controller.h"
-#include "client/ui/notification_wnd.h"
 #include "common/strings.h"
 #include "engine/ui/canvas.h"
 #include "framework/rpc/empty_args.h"
@@ -243,12 +242,7 @@ int BuildDonationWindow::DonationPrice() const {
 }
 
 void BuildDonationWindow::Donate() {
-    if (!NextLevel()) return;
-    if (_profileController->profileData->ammo < DonationPrice()) {
-        _notificationWnd->Show("not_enougth_money", false, true);
-        _notificationWnd->OnButtonCenter.Add([this] { _shopController->ScrollToAmmo(); });
-        return;
-    }
+    if (!NextLevel() || !_shopController->HasAmmo(DonationPrice(), true)) return;
     _server->Ask("clanUser", "tryClanBuildDonate", New<EmptyArgs>(),
                  {Answer(_profileController->OnClanBuildDonateSuccess),
                   Answer(_profileController->OnClanBuildDonateUnsuccess)});

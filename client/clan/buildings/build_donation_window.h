@@ -28,7 +28,6 @@ public:
         (Time*) _time,
         (Reference<AdsController>) _adsController,
         (Reference<class ClanBuildInfoWindow>) _clanBuildInfoWindow,
-        (Reference<class NotificationWnd>) _notificationWnd,
         (Reference<class PlayerProfileWindow>) _playerProfileWindow,
         (Reference<class ShopController>) _shopController)
     FIELDS(

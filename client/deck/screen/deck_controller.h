@@ -164,7 +164,6 @@ private:
     void UpgradeByDogTags();
     void SendUpgrade(CardType cardType, bool isForDogTags);
     void OnUpgradeCardEnd();
-    void ShowNotEnoughAmmo();
     void ShowNotEnoughCristal();
     void OnShowUpgradeForDogTags(Ref<ShowUpgradeForDogTagsArgs> offer);
 

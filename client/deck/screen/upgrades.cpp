@@ -51,22 +51,17 @@ void DeckController::FillAllCards() {
 // The window of the chosen card opens first, and shows what the upgrade brings.
 void DeckController::OnUpgradeCard() {
     if (!deckEditor->chosenCard) return;
+    auto type = deckEditor->chosenCard->cardType();
     bool isWindowOpen = _cardInfoWindow->isShow;
-    bool canPay = _profileController->IsEnoughAmmoForUpgrade(deckEditor->chosenCard->cardType());
     if (isWindowOpen && _clickUpgrade) return;
-    if (isWindowOpen && canPay) return UpgradeByAmmo();
+    if (isWindowOpen && _profileController->IsEnoughAmmoForUpgrade(type)) return UpgradeByAmmo();
     bool isFirstLesson = _globalController->isMainTutorialActive &&
                          _profileController->playerData->completedStepBattleTutorial == 0 &&
-                         deckEditor->chosenCard->cardType() == CardType::DeployRookie;
+                         type == CardType::DeployRookie;
     if (isFirstLesson) _analyticsController->SendTutorialToProductAnalytics(
         isWindowOpen ? "Tutorial_11.1_Upgrade" : "Tutorial_11.2_Upgrade");
-    if (isWindowOpen) ShowNotEnoughAmmo();
+    if (isWindowOpen) _shopController->HasAmmo(NextLevelOf(type)->priceForNextLevel);  // he hasn't, and is told
     else deckEditor->chosenCard->ShowCardInfoWindow();
-}
-
-void DeckController::ShowNotEnoughAmmo() {
-    _notificationWnd->Show("not_enougth_money", false, false);
-    _notificationWnd->OnButtonCenter.Add([this] { _shopController->ScrollToAmmo(); });
 }
 
 void DeckController::ShowNotEnoughCristal() {

@@ -110,15 +110,10 @@ void CardSlotMachineWindow::OnGetClick() {
 }
 
 void CardSlotMachineWindow::OnBuyClick() {
-    if (_profileController->profileData->ammo < Offer().priceForCountExtraCards) {
-        _notificationWnd->Show("not_enougth_money", false, false);
-        _notificationWnd->OnButtonCenter.Add([this] {
-            Hide();
-            _shopController->ScrollToAmmo();
-        });
-    } else if (_serverRequests->Ask("profile", "getExtraCardCountByAmmoCardSlotMachine", New<EmptyArgs>(), {
-                   Answer(_profile->OnBuyCardByAmmoCardSlotMachine, this,
-                          &CardSlotMachineWindow::BuyCardByAmmoSuccess)}))
+    if (!_shopController->HasAmmo(Offer().priceForCountExtraCards))
+        return _notificationWnd->OnButtonCenter.Add(this, &CardSlotMachineWindow::Hide);
+    if (_serverRequests->Ask("profile", "getExtraCardCountByAmmoCardSlotMachine", New<EmptyArgs>(), {
+            Answer(_profile->OnBuyCardByAmmoCardSlotMachine, this, &CardSlotMachineWindow::BuyCardByAmmoSuccess)}))
         SetBattleProgressState();
 }
 

@@ -38,14 +38,8 @@ void PanelShopCards::RefreshWindow(int numberLot, const ShopCard& card) {
 }
 
 void PanelShopCards::TryBuyCard(int numberLot, const ShopCard& card) {
-    if (_profileController->profileData->ammo < card.price) {
-        _notificationWnd->Show("not_enougth_money", false, false);
-        _notificationWnd->OnButtonCenter.Add([this] {
-            _buyCardsWindow->Hide();
-            _shopController->ScrollToAmmo();
-        });
-        return;
-    }
+    if (!_shopController->HasAmmo(card.price))
+        return _notificationWnd->OnButtonCenter.Add(_buyCardsWindow.Value(), &BuyCardsWindow::Hide);
     auto answers = PurchaseAnswers(numberLot, card);
     if (numberLot == RentedCard)
         _server->Ask("profile", "shopBuyRentCards", New<ShopBuyRentCardsArgs>(card.cardType, card.count), answers);
