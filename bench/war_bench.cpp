@@ -2,9 +2,9 @@
 // it in sight.
 //     build/play/war_bench
 #include "bench/menu.h"
+#include "client/clan/panel_clan_tabs.h"
 #include "client/clan/war/clan_war_window.h"
 #include "client/clan/war/hex_item.h"
-#include "client/mainmenu/tabs/panel_clan_tabs.h"
 #include "client/rpc/clan_user/clan_user.h"
 #include "client/rpc/clan_user/membership.h"
 #include "engine/ui/scroll_view.h"

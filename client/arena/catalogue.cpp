@@ -1,4 +1,3 @@
-#include "framework/injection/catalogue.h"
 #include "client/arena/battleparts/arena_features.h"
 #include "client/arena/battleparts/auto_destroying.h"
 #include "client/arena/battleparts/camera_effect.h"
@@ -33,7 +32,6 @@
 #include "client/arena/controllers/card_controller.h"
 #include "client/arena/controllers/dependency_controller.h"
 #include "client/arena/controllers/effects_controller.h"
-#include "client/arena/controllers/game_timer.h"
 #include "client/arena/controllers/gameplay_environment_controller.h"
 #include "client/arena/controllers/input_controller.h"
 #include "client/arena/controllers/order_flag_controller.h"
@@ -63,6 +61,7 @@
 #include "client/arena/tutorial/tutorial_squads_controller.h"
 #include "client/arena/ui/battle_notices.h"
 #include "common/content/data_reader.h"
+#include "framework/injection/catalogue.h"
 
 namespace Kestrova::Client {
 
@@ -72,7 +71,6 @@ CATALOGUE(Arena) {
     Singleton<GameState>();
 
     SceneObject<DependencyController>();
-    SceneObject<GameTimer>();
     SceneObject<ArenaLoader>();
     SceneObject<PrefabsController>();
     SceneObject<ParticlesController>();

@@ -1,3 +1,4 @@
+#include "client/clan/clan_marks.h"
 #include "client/clan/clan_section.h"
 #include "client/clan/clan_sections_controller.h"
 #include "client/clan/editors/badge_constructor_window.h"
@@ -8,6 +9,8 @@
 #include "client/clan/info/change_clan_leader_window.h"
 #include "client/clan/info/clan_info_window.h"
 #include "client/clan/info/member_list_item.h"
+#include "client/clan/panel_clan_tabs.h"
+#include "client/clan/top_clans_controller.h"
 #include "client/ui/button_color.h"
 #include "client/ui/stepper.h"
 #include "engine/ui/image.h"
@@ -36,6 +39,14 @@ CATALOGUE(Clan) {
     Component<LocationElement>();
     SceneObject<BadgeConstructorWindow>();
     Component<Badge>();
+    SceneObject<PanelClanTabs>();
+    Component<MarkClanBuilds>();
+    Component<MarkFriendRequest>();
+    Component<MarkFriendsList>();
+    Component<MarkSearchChat>();
+    Component<MarkSearchClan>();
+    Component<MarkSocial>();
+    Component<TopClansController>();
 }
 
 }

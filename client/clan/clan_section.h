@@ -1,5 +1,5 @@
 #pragma once
-#include "client/mainmenu/tabs/panel_clan_tabs.h"
+#include "client/clan/panel_clan_tabs.h"
 
 namespace Engine { struct Picture; }
 

@@ -1,7 +1,7 @@
 #include "client/clan/clan_sections_controller.h"
+#include "client/clan/panel_clan_tabs.h"
 #include "client/mainmenu/menu_request_friendly_battle_top.h"
 #include "client/mainmenu/menu_unlocks.h"
-#include "client/mainmenu/tabs/panel_clan_tabs.h"
 
 namespace Kestrova::Client {
 

@@ -1,9 +1,9 @@
-#include "framework/injection/catalogue.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/analytics/analytics_timer_service.h"
 #include "client/common/analytics/gdpr.h"
 #include "client/common/audio/audio_volume_handler.h"
 #include "client/common/audio/button_click_audio.h"
+#include "client/common/cards/raids_deck_checker.h"
 #include "client/common/display_resolution_controller.h"
 #include "client/common/global_controller.h"
 #include "client/common/global_scene_object.h"
@@ -15,6 +15,7 @@
 #include "client/common/profile/profile_data.h"
 #include "client/common/profile/raid_profile_controller.h"
 #include "client/common/profile/treasure_profile_controller.h"
+#include "framework/injection/catalogue.h"
 
 namespace Kestrova::Client {
 
@@ -36,6 +37,14 @@ CATALOGUE(ClientCommon) {
     Component<AnalyticsTimerService>();
     Component<GDPR>();
     Component<StringsGetter>();
+
+    // Which cards a raid's deck may hold
+    Singleton<DefaultRaidDeckChecker>();
+    Singleton<AllowedUnitTypesRaidDeckChecker>();
+    Singleton<AllowedMinPriceCardsRaidDeckChecker>();
+    Singleton<TacticalCardsRaidDeckChecker>();
+    Singleton<AllowedCardTypesRaidDeckChecker>();
+    Singleton<RaidsDeckChecker>();
 }
 
 }

@@ -1,7 +1,7 @@
 #include "client/common/global_controller.h"
 #include "client/common/services/service_settings.h"
+#include "client/init/status_server_checker.h"
 #include "client/rpc/client_rpc_controller.h"
-#include "client/rpc/status_server_checker.h"
 #include "engine/outside/device.h"
 #include "engine/scenes/scenes.h"
 #include "engine/sound/clip.h"

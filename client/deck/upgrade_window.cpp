@@ -1,8 +1,8 @@
 #include "client/deck/upgrade_window.h"
-#include "client/arena/controllers/game_timer.h"
 #include "client/common/audio/audio_manager.h"
 #include "client/common/global_controller.h"
 #include "client/deck/screen/deck_controller.h"
+#include "client/ui/game_timer.h"
 #include "engine/time/clock.h"
 
 namespace Kestrova::Client {

@@ -1,7 +1,7 @@
 #include "client/events/event_alps_menu_controller.h"
 #include "client/events/event_controller.h"
-#include "client/mainmenu/menu_timers.h"
-#include "client/mainmenu/popups/popup_window.h"
+#include "client/ui/menu_timers.h"
+#include "client/ui/popups/popup_window.h"
 #include "common/strings.h"
 #include "engine/ui/layout.h"
 

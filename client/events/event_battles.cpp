@@ -4,8 +4,8 @@
 #include "client/events/event_controller.h"
 #include "client/events/start_event_window.h"
 #include "client/mainmenu/menu_battles.h"
-#include "client/mainmenu/popups/line_text_info_stack.h"
 #include "client/ui/notification_wnd.h"
+#include "client/ui/popups/line_text_info_stack.h"
 
 namespace Kestrova::Client {
 

@@ -1,6 +1,6 @@
 #include "client/events/event_none_menu_controller.h"
 #include "base/text/lower_case.h"
-#include "client/mainmenu/menu_timers.h"
+#include "client/ui/menu_timers.h"
 #include "common/content/references_containers.h"
 #include "common/strings.h"
 

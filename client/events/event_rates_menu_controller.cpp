@@ -1,7 +1,7 @@
 #include "client/events/event_rates_menu_controller.h"
 #include "client/common/global_controller.h"
 #include "client/common/profile/profile_controller.h"
-#include "client/mainmenu/menu_timers.h"
+#include "client/ui/menu_timers.h"
 #include "common/strings.h"
 #include "engine/motion/moves.h"
 

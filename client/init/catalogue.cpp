@@ -1,4 +1,3 @@
-#include "framework/injection/catalogue.h"
 #include "client/init/deck_needs.h"
 #include "client/init/facebook_handler.h"
 #include "client/init/init_scene_controller.h"
@@ -7,8 +6,10 @@
 #include "client/init/login_tables.h"
 #include "client/init/network_controller.h"
 #include "client/init/privacy_policy.h"
-#include "client/init/progress_bar_hint.h"
+#include "client/init/status_server_checker.h"
 #include "client/socialplatforms/social_platforms_handler.h"
+#include "client/ui/progress_bar_hint.h"
+#include "framework/injection/catalogue.h"
 
 namespace Kestrova::Client {
 
@@ -21,9 +22,9 @@ CATALOGUE(Init) {
     SceneObject<NetworkController>();
     Component<LoadingController>();
     Component<LoadingBar>();
-    Component<ProgressBarHint>();
     Component<InitTutorialController>();
     Component<PrivacyPolicyPanel>();
+    SceneObject<StatusServerChecker>();
 }
 
 }

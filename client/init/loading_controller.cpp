@@ -1,7 +1,7 @@
 #include "client/init/loading_controller.h"
 #include "client/common/global_controller.h"
 #include "client/init/loading_bar.h"
-#include "client/init/progress_bar_hint.h"
+#include "client/ui/progress_bar_hint.h"
 
 namespace Kestrova::Client {
 

@@ -1,5 +1,4 @@
 #include "client/common/localisation/strings_getter.h"
-#include "client/init/progress_bar_hint.h"
 #include "client/mainmenu/battle_controller.h"
 #include "client/mainmenu/buttons_bottom_and_marks_list.h"
 #include "client/mainmenu/horizontal_scroll_snap.h"
@@ -12,13 +11,11 @@
 #include "client/mainmenu/menu_friends.h"
 #include "client/mainmenu/menu_margins.h"
 #include "client/mainmenu/menu_notices.h"
-#include "client/mainmenu/menu_offers.h"
 #include "client/mainmenu/menu_panel_bottom_element.h"
 #include "client/mainmenu/menu_panel_top.h"
 #include "client/mainmenu/menu_panel_top_additional.h"
 #include "client/mainmenu/menu_payer_rank.h"
 #include "client/mainmenu/menu_request_friendly_battle_top.h"
-#include "client/mainmenu/menu_timers.h"
 #include "client/mainmenu/menu_tutorials.h"
 #include "client/mainmenu/menu_unlocks.h"
 #include "client/mainmenu/screen_player_controller.h"
@@ -30,6 +27,7 @@
 #include "client/mainmenu/settings/personal_data_window.h"
 #include "client/mainmenu/settings/settings_wnd.h"
 #include "client/offers/offer_btn_action.h"
+#include "client/ui/progress_bar_hint.h"
 #include "engine/ui/input_field.h"
 #include "engine/ui/layout.h"
 #include "engine/ui/toggle.h"
@@ -43,7 +41,6 @@ CATALOGUE(MainMenu) {
     SceneObject<MenuBattles>();
     SceneObject<MenuFriends>();
     SceneObject<MenuNotices>();
-    SceneObject<MenuOffers>();
     Component<MenuPayerRank>();
     SceneObject<MenuTutorials>();
     SceneObject<MainMenuRestoreController>();
@@ -67,14 +64,6 @@ CATALOGUE(MainMenu) {
     Component<ArenaScrollSnap>();
     SceneObject<ScreenPlayerController>();
     Component<LockScreenWindow>();
-
-    // The countdowns
-    Component<ShopTimer>();
-    Component<ShopTimerWithText>();
-    Component<ClanTimerRequestCard>();
-    Component<EventTimer>();
-    Component<EventNextTimer>();
-    Component<ChestTimer>();
 
     Singleton<FreshStart>();
     SceneObject<SettingsWnd>();

@@ -1,11 +1,11 @@
 #include "client/mainmenu/horizontal_scroll_snap.h"
 #include <cmath>
+#include "client/clan/panel_clan_tabs.h"
 #include "client/common/display_resolution_controller.h"
 #include "client/common/global_controller.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/mainmenu/buttons_bottom_and_marks_list.h"
 #include "client/mainmenu/menu_panel_bottom_element.h"
-#include "client/mainmenu/tabs/panel_clan_tabs.h"
 #include "engine/frame/frame.h"
 #include "engine/time/clock.h"
 #include "engine/ui/button.h"

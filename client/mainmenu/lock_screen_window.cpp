@@ -5,7 +5,7 @@
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/menu_panel_top.h"
 #include "client/mainmenu/menu_unlocks.h"
-#include "client/mainmenu/popups/popup_hint_window.h"
+#include "client/ui/popups/popup_hint_window.h"
 #include "common/strings.h"
 #include "engine/ui/text.h"
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "client/mainmenu/visuals_controller.h"
 #include "client/ui/open_close_screen.h"
+#include "client/ui/visuals_controller.h"
 #include "common/base_behaviour.h"
 #include "framework/injection/reference.h"
 

@@ -2,11 +2,11 @@
 #include "client/common/params/parameter_lists.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
-#include "client/mainmenu/popups/line_text_info_stack.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/friends.h"
 #include "client/rpc/profile/profile.h"
 #include "client/ui/notification_wnd.h"
+#include "client/ui/popups/line_text_info_stack.h"
 
 namespace Kestrova::Client {
 

@@ -6,7 +6,7 @@
 #include "client/mainmenu/menu_unlocks.h"
 #include "client/mainmenu/notices/all_changed_window.h"
 #include "client/mainmenu/notices/news_banner_window.h"
-#include "client/mainmenu/popups/rate_us_window.h"
+#include "client/mainmenu/notices/rate_us_window.h"
 #include "client/mainmenu/progress/season_reward_window.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/arena_challenge.h"

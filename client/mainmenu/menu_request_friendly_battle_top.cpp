@@ -1,10 +1,10 @@
 #include "client/mainmenu/menu_request_friendly_battle_top.h"
+#include "client/clan/panel_clan_tabs.h"
 #include "client/common/global_controller.h"
 #include "client/mainmenu/horizontal_scroll_snap.h"
-#include "client/mainmenu/popups/line_text_info_stack.h"
-#include "client/mainmenu/tabs/panel_clan_tabs.h"
 #include "client/rpc/profile/friendly_battle.h"
 #include "client/rpc/profile/profile.h"
+#include "client/ui/popups/line_text_info_stack.h"
 #include "common/strings.h"
 #include "engine/ui/text.h"
 

@@ -1,4 +1,4 @@
-#include "framework/injection/catalogue.h"
+#include "client/offers/menu_offers.h"
 #include "client/offers/offer_btn_action.h"
 #include "client/offers/offer_common_window.h"
 #include "client/offers/offer_sale_controller.h"
@@ -14,6 +14,7 @@
 #include "client/rpc/profile/offers.h"
 #include "client/shop/card_crafting_window.h"
 #include "client/shop/panel_shop_special.h"
+#include "framework/injection/catalogue.h"
 
 namespace Kestrova::Client {
 
@@ -43,6 +44,7 @@ CATALOGUE(Offers) {
     SceneObject<PiggyBankReadyWindow>();
     SceneObject<PiggyBankPopup>();
     Component<OfferPiggyBank>();
+    SceneObject<MenuOffers>();
 }
 
 }

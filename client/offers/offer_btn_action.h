@@ -1,7 +1,7 @@
 #pragma once
-#include "client/mainmenu/menu_timers.h"
 #include "client/offers/offer_lot.h"
 #include "client/ui/button_click_handler.h"
+#include "client/ui/menu_timers.h"
 #include "common/data/offer.h"
 
 namespace Kestrova::Client {

@@ -1,5 +1,5 @@
 #pragma once
-#include "client/mainmenu/menu_timers.h"
+#include "client/ui/menu_timers.h"
 #include "common/data/offer.h"
 
 namespace Kestrova::Client {

@@ -6,10 +6,10 @@
 #include "client/common/profile/profile_data.h"
 #include "client/deck/cards/card_looks.h"
 #include "client/mainmenu/menu_battles.h"
-#include "client/mainmenu/menu_timers.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/offers.h"
 #include "client/rpc/profile/profile.h"
+#include "client/ui/menu_timers.h"
 #include "common/keyed_by_member.h"
 #include "framework/rpc/time.h"
 

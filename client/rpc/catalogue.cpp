@@ -6,7 +6,6 @@
 #include "client/rpc/profile/profile.h"
 #include "client/rpc/raid_user/raid_user.h"
 #include "client/rpc/server_requests.h"
-#include "client/rpc/status_server_checker.h"
 #include "client/rpc/time_component.h"
 #include "client/rpc/treasure_user/treasure_user.h"
 #include "framework/injection/catalogue.h"
@@ -25,7 +24,6 @@ CATALOGUE(Rpc) {
     Singleton<BattlePassUser>("battlePassUser");
     Singleton<MatchFinder>("matchFinder");
 
-    SceneObject<StatusServerChecker>();
 }
 
 }

@@ -1,6 +1,6 @@
 #include "client/rpc/server_requests.h"
+#include "client/init/status_server_checker.h"
 #include "client/rpc/client_rpc_controller.h"
-#include "client/rpc/status_server_checker.h"
 #include "client/ui/waiting_window.h"
 #include "framework/core.h"
 #include "framework/rpc/error_arguments.h"

@@ -3,9 +3,12 @@
 #include "client/ui/button_color.h"
 #include "client/ui/event_system_controller.h"
 #include "client/ui/fps_check.h"
+#include "client/ui/game_timer.h"
 #include "client/ui/lock_panel.h"
+#include "client/ui/menu_timers.h"
 #include "client/ui/net_notification_wnd.h"
 #include "client/ui/notification_wnd.h"
+#include "client/ui/progress_bar_hint.h"
 #include "client/ui/quit_wnd.h"
 #include "client/ui/state_reporter.h"
 #include "client/ui/stepper.h"
@@ -38,6 +41,17 @@ CATALOGUE(Ui) {
     Component<FpsCheck>();
     Component<StateReporter>();
     Component<StateReporterEventBroadcaster>();
+
+    // The countdowns
+    Component<ShopTimer>();
+    Component<ShopTimerWithText>();
+    Component<ClanTimerRequestCard>();
+    Component<EventTimer>();
+    Component<EventNextTimer>();
+    Component<ChestTimer>();
+
+    Component<ProgressBarHint>();
+    SceneObject<GameTimer>();
 }
 
 }

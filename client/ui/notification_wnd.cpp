@@ -1,5 +1,4 @@
 #include "client/ui/notification_wnd.h"
-#include "client/arena/controllers/game_timer.h"
 #include "client/common/audio/audio_manager.h"
 #include "client/common/global_controller.h"
 #include "client/deck/card_info_window.h"
@@ -7,6 +6,7 @@
 #include "client/rpc/profile/profile.h"
 #include "client/shop/shop_controller.h"
 #include "client/shop/windows/buy_cards_window.h"
+#include "client/ui/game_timer.h"
 #include "client/ui/price_label.h"
 
 namespace Kestrova::Client {

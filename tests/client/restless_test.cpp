@@ -2,8 +2,8 @@
 #include <iostream>
 #include <random>
 #include <sstream>
-#include "client/arena/controllers/game_timer.h"
 #include "client/mainmenu/menu_battles.h"
+#include "client/ui/game_timer.h"
 #include "engine/frame/frame.h"
 #include "engine/input/fingers.h"
 #include "engine/input/pointer.h"

@@ -1,12 +1,12 @@
 #include "server/battles/written_battle.h"
 #include <set>
+#include "client/init/status_server_checker.h"
 #include "client/rpc/battle_user/battle_user.h"
 #include "client/rpc/battle_user/cards.h"
 #include "client/rpc/battle_user/combat.h"
 #include "client/rpc/battle_user/match_restore.h"
 #include "client/rpc/battle_user/squad_control.h"
 #include "client/rpc/profile/battle_result.h"
-#include "client/rpc/status_server_checker.h"
 #include "framework/rpc/protocol_registry.h"
 #include "tests/support/session_test.h"
 

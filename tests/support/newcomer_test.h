@@ -1,9 +1,9 @@
 #pragma once
 #include "client/init/network_controller.h"
+#include "client/init/status_server_checker.h"
 #include "client/mainmenu/crates/open_crate_window.h"
 #include "client/mainmenu/road/arenas_info_window.h"
 #include "client/mainmenu/settings/change_name_window.h"
-#include "client/rpc/status_server_checker.h"
 #include "client/steps.h"
 #include "client/tutorial/tutorial_hand.h"
 #include "client/tutorial/tutorial_panel.h"

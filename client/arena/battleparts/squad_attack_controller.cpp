@@ -4,10 +4,10 @@
 #include "client/arena/battleparts/squad.h"
 #include "client/arena/battleparts/squad_movement_controller.h"
 #include "client/arena/controllers/dependency_controller.h"
-#include "client/arena/controllers/game_timer.h"
 #include "client/arena/controllers/squads_controller.h"
 #include "client/rpc/battle_user/battle_user.h"
 #include "client/rpc/battle_user/combat.h"
+#include "client/ui/game_timer.h"
 
 namespace Kestrova::Client {
 

@@ -3,8 +3,8 @@
 #include "client/arena/battleparts/squad.h"
 #include "client/arena/controllers/arena_loader.h"
 #include "client/arena/controllers/dependency_controller.h"
-#include "client/arena/controllers/game_timer.h"
 #include "client/arena/controllers/recast_lib.h"
+#include "client/ui/game_timer.h"
 #include "engine/motion/moves.h"
 
 namespace Kestrova::Client {

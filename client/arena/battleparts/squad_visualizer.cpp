@@ -2,8 +2,8 @@
 #include "client/arena/battleparts/squad.h"
 #include "client/arena/controllers/arena_loader.h"
 #include "client/arena/controllers/dependency_controller.h"
-#include "client/arena/controllers/game_timer.h"
 #include "client/arena/controllers/order_flag_controller.h"
+#include "client/ui/game_timer.h"
 #include "engine/motion/moves.h"
 
 namespace Kestrova::Client {

@@ -1,8 +1,8 @@
 #include "client/arena/battleparts/tree_shaker.h"
 #include <cmath>
 #include "client/arena/battleparts/squad_movement_controller.h"
-#include "client/arena/controllers/game_timer.h"
 #include "client/arena/controllers/squads_controller.h"
+#include "client/ui/game_timer.h"
 #include "engine/motion/moves.h"
 
 namespace Kestrova::Client {

@@ -2,13 +2,13 @@
 #include "client/arena/battleparts/auto_destroying.h"
 #include "client/arena/battleparts/camera_effect.h"
 #include "client/arena/battleparts/flags_controller.h"
-#include "client/arena/controllers/game_timer.h"
 #include "client/arena/controllers/prefabs_controller.h"
 #include "client/arena/controllers/squads_controller.h"
 #include "client/arena/effects/head_shot_rocket_object.h"
 #include "client/rpc/battle_user/battle_user.h"
 #include "client/rpc/battle_user/match_state.h"
 #include "client/rpc/battle_user/tactical.h"
+#include "client/ui/game_timer.h"
 #include "engine/scenes/object_pool.h"
 
 namespace Kestrova::Client {

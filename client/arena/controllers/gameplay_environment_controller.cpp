@@ -3,7 +3,6 @@
 #include "client/arena/battleparts/mine_object.h"
 #include "client/arena/battleparts/particles_controller.h"
 #include "client/arena/controllers/arena_loader.h"
-#include "client/arena/controllers/game_timer.h"
 #include "client/arena/controllers/prefabs_controller.h"
 #include "client/arena/controllers/recast_lib.h"
 #include "client/arena/controllers/squads_controller.h"
@@ -11,6 +10,7 @@
 #include "client/arena/ui/mobil_points_fly.h"
 #include "client/rpc/battle_user/battle_user.h"
 #include "client/rpc/battle_user/match_restore.h"
+#include "client/ui/game_timer.h"
 #include "common/camera_utils.h"
 #include "engine/scenes/object_pool.h"
 

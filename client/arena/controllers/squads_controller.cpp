@@ -9,7 +9,6 @@
 #include "client/arena/controllers/arena_loader.h"
 #include "client/arena/controllers/battle_reports.h"
 #include "client/arena/controllers/dependency_controller.h"
-#include "client/arena/controllers/game_timer.h"
 #include "client/arena/controllers/prefabs_controller.h"
 #include "client/arena/controllers/recast_lib.h"
 #include "client/arena/effects/tactical_flares.h"
@@ -19,6 +18,7 @@
 #include "client/rpc/battle_user/combat.h"
 #include "client/rpc/profile/battle_result.h"
 #include "client/rpc/profile/profile.h"
+#include "client/ui/game_timer.h"
 #include "common/content/references_containers.h"
 #include "engine/scenes/object_pool.h"
 

@@ -1,5 +1,4 @@
 #include "client/arena/tutorial/arena_tutorial_controller.h"
-#include "client/arena/controllers/game_timer.h"
 #include "client/arena/tutorial/arena_tutorial_steps.h"
 #include "client/arena/tutorial/tutorial_ai_controller.h"
 #include "client/common/analytics/analytics_controller.h"
@@ -7,6 +6,7 @@
 #include "client/tutorial/tutorial_panel.h"
 #include "client/tutorial/tutorial_triggers_list.h"
 #include "client/ui/event_system_controller.h"
+#include "client/ui/game_timer.h"
 #include "client/ui/lock_panel.h"
 #include "common/triggers/trigger_system.h"
 

@@ -1,10 +1,10 @@
 #include "client/arena/ui/arena_timer.h"
 #include "base/log/log.h"
-#include "client/arena/controllers/game_timer.h"
 #include "client/arena/ui/event_clocks.h"
 #include "client/arena/ui/victory_panel.h"
 #include "client/rpc/battle_user/battle_user.h"
 #include "client/rpc/battle_user/match_setup.h"
+#include "client/ui/game_timer.h"
 #include "common/strings.h"
 
 namespace Kestrova::Client {

@@ -1,10 +1,10 @@
 #include "client/arena/ui/event_clocks.h"
 #include "base/log/log.h"
-#include "client/arena/controllers/game_timer.h"
 #include "client/rpc/battle_user/battle_user.h"
 #include "client/rpc/battle_user/match_setup.h"
 #include "client/rpc/profile/profile.h"
 #include "client/rpc/treasure_user/treasure_user.h"
+#include "client/ui/game_timer.h"
 
 namespace Kestrova::Client {
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "client/mainmenu/points/points_pool.h"
+#include "client/ui/points_pool.h"
 #include "common/data/squad.h"
 #include "engine/ui/group_fader.h"
 #include "engine/ui/text.h"

@@ -1,6 +1,6 @@
 #pragma once
-#include "client/mainmenu/menu_timers.h"
 #include "client/ui/button_click_handler.h"
+#include "client/ui/menu_timers.h"
 
 namespace Kestrova::Client {
 

@@ -6,11 +6,11 @@
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/crates/open_crate_window.h"
-#include "client/mainmenu/menu_timers.h"
 #include "client/mainmenu/menu_unlocks.h"
 #include "client/rpc/clan_user/buildings.h"
 #include "client/rpc/server_requests.h"
 #include "client/ui/button_click_handler.h"
+#include "client/ui/menu_timers.h"
 #include "common/strings.h"
 #include "framework/rpc/time.h"
 

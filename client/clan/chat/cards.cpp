@@ -6,13 +6,13 @@
 #include "client/clan/chat/clan_choose_request_card.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
-#include "client/mainmenu/menu_timers.h"
 #include "client/mainmenu/points/points_fly.h"
-#include "client/mainmenu/popups/line_text_info_stack.h"
 #include "client/rpc/clan_user/chat.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/clan_requests.h"
 #include "client/ui/button_color.h"
+#include "client/ui/menu_timers.h"
+#include "client/ui/popups/line_text_info_stack.h"
 #include "framework/rpc/time.h"
 
 namespace Kestrova::Client {

@@ -4,9 +4,9 @@
 #include "client/clan/info/clan_info_window.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
-#include "client/mainmenu/popups/line_text_info_stack.h"
 #include "client/rpc/clan_user/membership.h"
 #include "client/ui/notification_wnd.h"
+#include "client/ui/popups/line_text_info_stack.h"
 
 namespace Kestrova::Client {
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "client/clan/friends/friend_list_item.h"
-#include "client/mainmenu/popups/popup_clan_btn_window.h"
 #include "client/ui/open_close_screen.h"
+#include "client/ui/popups/popup_clan_btn_window.h"
 
 namespace Vantrel { class Time; }
 

@@ -1,11 +1,11 @@
 #include "client/clan/info/change_clan_leader_window.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
-#include "client/mainmenu/popups/popup_clan_btn_window.h"
 #include "client/mainmenu/profile/player_profile_window.h"
 #include "client/rpc/clan_user/clan_user.h"
 #include "client/rpc/clan_user/membership.h"
 #include "client/rpc/server_requests.h"
+#include "client/ui/popups/popup_clan_btn_window.h"
 
 namespace Kestrova::Client {
 

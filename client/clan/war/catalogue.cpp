@@ -11,7 +11,7 @@
 #include "client/clan/war/hex_item.h"
 #include "client/clan/war/hex_rewards.h"
 #include "client/mainmenu/crates/reward_panel.h"
-#include "client/mainmenu/menu_timers.h"
+#include "client/ui/menu_timers.h"
 #include "framework/injection/catalogue.h"
 
 namespace Kestrova::Client {

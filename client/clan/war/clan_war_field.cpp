@@ -10,10 +10,10 @@
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
-#include "client/mainmenu/popups/line_text_info_stack.h"
 #include "client/rpc/clan_user/clan_user.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/server_requests.h"
+#include "client/ui/popups/line_text_info_stack.h"
 #include "engine/scenes/object_pool.h"
 
 namespace Kestrova::Client {

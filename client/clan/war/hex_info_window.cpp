@@ -5,11 +5,11 @@
 #include "client/clan/war/hex_info_reward_panel.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
-#include "client/mainmenu/popups/line_text_info_stack.h"
 #include "client/rpc/clan_user/clan_user.h"
 #include "client/rpc/clan_user/clan_war.h"
 #include "client/rpc/clan_user/membership.h"
 #include "client/rpc/server_requests.h"
+#include "client/ui/popups/line_text_info_stack.h"
 #include "common/strings.h"
 #include "engine/ui/canvas.h"
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "client/deck/upgrade_price.h"
+#include "client/common/improvements/upgrade_price.h"
 #include "common/base_behaviour.h"
 #include "common/data/card.h"
 #include "engine/ui/image.h"

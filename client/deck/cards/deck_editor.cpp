@@ -3,7 +3,7 @@
 #include "client/deck/cards/card_container_size_reference.h"
 #include "client/deck/cards/card_drag.h"
 #include "client/deck/cards/deck_card_reference.h"
-#include "client/mainmenu/popups/line_text_info_stack.h"
+#include "client/ui/popups/line_text_info_stack.h"
 
 namespace Kestrova::Client {
 

@@ -6,9 +6,9 @@
 #include "client/deck/screen/deck_controller.h"
 #include "client/deck/screen/deck_controller_reference.h"
 #include "client/deck/screen/nation_group.h"
-#include "client/mainmenu/popups/line_text_info_stack.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/emoji.h"
+#include "client/ui/popups/line_text_info_stack.h"
 #include "common/triggers/trigger_system.h"
 #include "engine/scenes/object_pool.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "client/deck/cards/deck_editor.h"
-#include "client/mainmenu/visuals_controller.h"
 #include "client/ui/open_close_screen.h"
+#include "client/ui/visuals_controller.h"
 #include "common/base_behaviour.h"
 #include "common/data/card_data.h"
 #include "framework/injection/reference.h"

@@ -3,7 +3,7 @@
 #include "client/mainmenu/battlepass/battle_pass_scroll_slot.h"
 #include "client/mainmenu/battlepass/battle_pass_started_window.h"
 #include "client/mainmenu/battlepass/battle_pass_window.h"
-#include "client/mainmenu/menu_timers.h"
+#include "client/ui/menu_timers.h"
 #include "engine/ui/image.h"
 #include "engine/ui/scroll_view.h"
 #include "engine/ui/text.h"

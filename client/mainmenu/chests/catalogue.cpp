@@ -1,4 +1,3 @@
-#include "framework/injection/catalogue.h"
 #include "client/mainmenu/chests/buy_crate_window.h"
 #include "client/mainmenu/chests/chest_slot_element.h"
 #include "client/mainmenu/chests/daily_chest.h"
@@ -8,10 +7,11 @@
 #include "client/mainmenu/chests/tutorial_chest_logic.h"
 #include "client/mainmenu/chests/unlock_crate_window.h"
 #include "client/mainmenu/crates/special_crate_info.h"
-#include "client/mainmenu/menu_timers.h"
 #include "client/ui/button_click_handler.h"
+#include "client/ui/menu_timers.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
+#include "framework/injection/catalogue.h"
 
 namespace Kestrova::Client {
 

@@ -7,11 +7,11 @@
 #include "client/mainmenu/chests/chest_slot_element.h"
 #include "client/mainmenu/chests/menu_chest_controller.h"
 #include "client/mainmenu/chests/unlock_crate_window.h"
-#include "client/mainmenu/menu_timers.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/chests.h"
 #include "client/rpc/profile/profile.h"
 #include "client/rpc/server_requests.h"
+#include "client/ui/menu_timers.h"
 #include "client/ui/notification_wnd.h"
 #include "framework/rpc/time.h"
 

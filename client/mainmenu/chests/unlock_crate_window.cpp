@@ -2,8 +2,8 @@
 #include "client/common/global_scene_object.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
-#include "client/mainmenu/menu_timers.h"
 #include "client/ui/button_click_handler.h"
+#include "client/ui/menu_timers.h"
 #include "client/ui/price_label.h"
 #include "common/strings.h"
 

@@ -8,8 +8,8 @@
 #include "client/mainmenu/crates/open_crate_window.h"
 #include "client/mainmenu/crates/reward_panel.h"
 #include "client/mainmenu/crates/special_crate_info.h"
-#include "client/mainmenu/popups/show_popup_button.h"
 #include "client/ui/button_click_handler.h"
+#include "client/ui/popups/show_popup_button.h"
 #include "framework/injection/catalogue.h"
 
 namespace Kestrova::Client {

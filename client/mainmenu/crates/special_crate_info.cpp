@@ -1,5 +1,5 @@
 #include "client/mainmenu/crates/special_crate_info.h"
-#include "client/mainmenu/popups/show_popup_button.h"
+#include "client/ui/popups/show_popup_button.h"
 #include "common/content/references_containers.h"
 #include "common/strings.h"
 #include "engine/ui/image.h"

@@ -1,5 +1,5 @@
 #include "client/mainmenu/days/daily_timer.h"
-#include "client/mainmenu/menu_timers.h"
+#include "client/ui/menu_timers.h"
 #include "client/ui/update_controller.h"
 #include "engine/time/clock.h"
 #include "engine/ui/text.h"

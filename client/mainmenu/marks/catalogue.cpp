@@ -1,4 +1,3 @@
-#include "client/mainmenu/marks/clan_marks.h"
 #include "client/mainmenu/marks/daily_marks.h"
 #include "client/mainmenu/marks/mark_deck.h"
 #include "client/mainmenu/marks/menu_marks.h"
@@ -19,12 +18,6 @@ CATALOGUE(Marks) {
     Component<MarkDailyBonus>();
     Component<MarkDailyQuests>();
     Component<MarkDailyTasks>();
-    Component<MarkSocial>();
-    Component<MarkClanBuilds>();
-    Component<MarkFriendRequest>();
-    Component<MarkFriendsList>();
-    Component<MarkSearchChat>();
-    Component<MarkSearchClan>();
     Component<MarkProfile>();
     Component<MarkMailPost>();
 }

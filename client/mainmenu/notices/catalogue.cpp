@@ -3,6 +3,7 @@
 #include "client/mainmenu/notices/news_banner_window.h"
 #include "client/mainmenu/notices/notification_subscriber_window.h"
 #include "client/mainmenu/notices/part_sys_runner.h"
+#include "client/mainmenu/notices/rate_us_window.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
 #include "framework/injection/catalogue.h"
@@ -16,6 +17,7 @@ CATALOGUE(Notices) {
     SceneObject<MenuTutorialDirectControlWindow>();
     SceneObject<AllChangedWindow>();
     Component<PartSysRunner>();
+    SceneObject<RateUsWindow>();
 }
 
 }

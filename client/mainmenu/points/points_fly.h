@@ -1,6 +1,6 @@
 #pragma once
 #include "base/values/event.h"
-#include "client/mainmenu/points/points_pool.h"
+#include "client/ui/points_pool.h"
 #include "framework/injection/reference.h"
 
 namespace Kestrova::Client {

@@ -3,7 +3,6 @@
 #include "client/common/global_controller.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
-#include "client/mainmenu/menu_timers.h"
 #include "client/mainmenu/profile/player_profile_content.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/arena_challenge.h"
@@ -12,6 +11,7 @@
 #include "client/rpc/profile/top_lists.h"
 #include "client/rpc/server_requests.h"
 #include "client/shop/panel_shop_special.h"
+#include "client/ui/menu_timers.h"
 #include "engine/ui/text.h"
 #include "framework/rpc/empty_args.h"
 

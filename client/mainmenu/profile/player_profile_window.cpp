@@ -1,5 +1,4 @@
 #include "client/mainmenu/profile/player_profile_window.h"
-#include "client/arena/controllers/game_timer.h"
 #include "client/common/global_controller.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
@@ -7,6 +6,7 @@
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/profile.h"
 #include "client/rpc/profile/top_lists.h"
+#include "client/ui/game_timer.h"
 
 namespace Kestrova::Client {
 

@@ -1,6 +1,5 @@
 #include "client/mainmenu/road/arenas_info_window.h"
 #include <cmath>
-#include "client/arena/controllers/game_timer.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/cards/card_data_list_controller.h"
 #include "client/common/chests/chest_range_data_controller.h"
@@ -12,6 +11,7 @@
 #include "client/deck/sorting.h"
 #include "client/mainmenu/menu_tutorials.h"
 #include "client/tutorial/tutorial_triggers_list.h"
+#include "client/ui/game_timer.h"
 #include "common/content/references_containers.h"
 #include "common/lists/arenas_info_list.h"
 #include "common/strings.h"

@@ -4,7 +4,7 @@
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/crates/crate_card_view.h"
-#include "client/mainmenu/menu_timers.h"
+#include "client/ui/menu_timers.h"
 #include "client/ui/price_label.h"
 #include "common/lists/shop_list.h"
 #include "common/strings.h"

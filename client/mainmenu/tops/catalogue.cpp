@@ -1,4 +1,3 @@
-#include "client/mainmenu/tops/top_clans_controller.h"
 #include "client/mainmenu/tops/top_players_controller.h"
 #include "client/ui/button_click_handler.h"
 #include "engine/ui/image.h"
@@ -9,7 +8,6 @@ namespace Kestrova::Client {
 
 CATALOGUE(Tops) {
     Component<TopPlayersController>();
-    Component<TopClansController>();
     Component<TopPlayersSlot>();
 }
 

@@ -1,7 +1,7 @@
-#include "client/mainmenu/menu_timers.h"
 #include "client/mainmenu/treasures/treasure_item.h"
 #include "client/mainmenu/treasures/treasure_tab.h"
 #include "client/ui/button_color.h"
+#include "client/ui/menu_timers.h"
 #include "framework/injection/catalogue.h"
 
 namespace Kestrova::Client {

@@ -1,5 +1,4 @@
 #include "client/mainmenu/tutorial/menu_tutorial_controller.h"
-#include "client/arena/controllers/game_timer.h"
 #include "client/common/global_controller.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/mainmenu/horizontal_scroll_snap.h"
@@ -7,6 +6,7 @@
 #include "client/mainmenu/tutorial/menu_tutorial_chests.h"
 #include "client/mainmenu/tutorial/menu_tutorial_decks.h"
 #include "client/mainmenu/tutorial/menu_tutorial_features.h"
+#include "client/ui/game_timer.h"
 #include "client/ui/lock_panel.h"
 #include "common/triggers/trigger_system.h"
 #include "engine/time/clock.h"

@@ -5,7 +5,6 @@
 #include "client/common/cards/card_rarity_controller.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
-#include "client/mainmenu/menu_timers.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/account.h"
 #include "client/rpc/profile/profile.h"
@@ -14,6 +13,7 @@
 #include "client/shop/cards/panel_shop_cards.h"
 #include "client/shop/weekly_packs.h"
 #include "client/shop/windows/buy_cards_window.h"
+#include "client/ui/menu_timers.h"
 #include "common/content/references_containers.h"
 #include "framework/rpc/time.h"
 

@@ -1,5 +1,4 @@
 #include "client/arena/battleparts/squad.h"
-#include "client/arena/controllers/game_timer.h"
 #include "client/arena/controllers/squads_controller.h"
 #include "client/arena/ui/death_time_panels.h"
 #include "client/arena/ui/event_clocks.h"
@@ -11,6 +10,7 @@
 #include "client/rpc/battle_user/match_restore.h"
 #include "client/rpc/battle_user/match_setup.h"
 #include "client/rpc/treasure_user/treasure_user.h"
+#include "client/ui/game_timer.h"
 #include "engine/scenes/find.h"
 #include "engine/ui/button.h"
 #include "tests/support/logged_in.h"

@@ -1,8 +1,8 @@
 #include "client/arena/ui/arena_timer.h"
-#include "client/arena/controllers/game_timer.h"
 #include "client/arena/ui/victory_panel.h"
 #include "client/rpc/battle_user/battle_user.h"
 #include "client/rpc/battle_user/match_setup.h"
+#include "client/ui/game_timer.h"
 #include "tests/support/ui_test.h"
 
 namespace Kestrova::Client {

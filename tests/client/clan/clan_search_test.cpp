@@ -2,7 +2,7 @@
 #include "client/clan/search/advanced_search_window.h"
 #include "client/clan/search/clan_list_item.h"
 #include "client/clan/search/clan_list_window.h"
-#include "client/mainmenu/popups/line_text_info.h"
+#include "client/ui/popups/line_text_info.h"
 #include "client/ui/stepper.h"
 #include "engine/ui/button.h"
 #include "tests/client/mainmenu/menu_test.h"

@@ -2,7 +2,7 @@
 #include "client/arena/controllers/arena_loader.h"
 #include "client/common/global_controller.h"
 #include "client/init/init_scene_controller.h"
-#include "client/init/progress_bar_hint.h"
+#include "client/ui/progress_bar_hint.h"
 #include "tests/support/session_test.h"
 
 namespace Kestrova::Client {

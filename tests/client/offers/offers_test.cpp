@@ -1,6 +1,6 @@
 #include "client/arena/controllers/arena_loader.h"
 #include "client/mainmenu/crates/open_crate_window.h"
-#include "client/mainmenu/menu_offers.h"
+#include "client/offers/menu_offers.h"
 #include "client/offers/offer_common_window.h"
 #include "client/offers/offer_sale_controller.h"
 #include "client/offers/offer_sale_window.h"

@@ -1,7 +1,7 @@
-#include "client/arena/controllers/game_timer.h"
 #include "client/arena/ui/bottom_panel_view.h"
 #include "client/arena/ui/victory_panel.h"
 #include "client/tutorial/tutorial_controller.h"
+#include "client/ui/game_timer.h"
 #include "common/triggers/trigger_system.h"
 #include "engine/scenes/find.h"
 #include "framework/injection/catalogue.h"

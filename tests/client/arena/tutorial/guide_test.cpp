@@ -1,4 +1,3 @@
-#include "client/arena/controllers/game_timer.h"
 #include "client/arena/simulation/battle_simulation.h"
 #include "client/arena/simulation/player_points_controller.h"
 #include "client/arena/simulation/tutorial_squad.h"
@@ -14,6 +13,7 @@
 #include "client/rpc/cheater/arguments.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/tutorial/tutorial_triggers_list.h"
+#include "client/ui/game_timer.h"
 #include "engine/input/pointer.h"
 #include "tests/support/newcomer_test.h"
 

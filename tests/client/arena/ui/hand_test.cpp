@@ -1,5 +1,4 @@
 #include "client/arena/controllers/card_controller.h"
-#include "client/arena/controllers/game_timer.h"
 #include "client/arena/controllers/player_controller.h"
 #include "client/arena/ui/bottom_panel_view.h"
 #include "client/arena/ui/card_commander_visualizer.h"
@@ -12,6 +11,7 @@
 #include "client/rpc/battle_user/battle_user.h"
 #include "client/rpc/battle_user/cards.h"
 #include "client/rpc/client_rpc_controller.h"
+#include "client/ui/game_timer.h"
 #include "common/triggers/trigger_system.h"
 #include "engine/input/fingers.h"
 #include "engine/scenes/find.h"

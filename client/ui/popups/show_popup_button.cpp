@@ -1,4 +1,4 @@
-#include "client/mainmenu/popups/show_popup_button.h"
+#include "client/ui/popups/show_popup_button.h"
 #include "client/ui/button_click_handler.h"
 #include "common/strings.h"
 

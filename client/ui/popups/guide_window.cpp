@@ -1,4 +1,4 @@
-#include "client/mainmenu/popups/guide_window.h"
+#include "client/ui/popups/guide_window.h"
 #include "common/strings.h"
 #include "engine/motion/moves.h"
 #include "engine/ui/image.h"

@@ -1,4 +1,4 @@
-#include "client/mainmenu/menu_timers.h"
+#include "client/ui/menu_timers.h"
 #include "base/text/markup.h"
 #include "client/common/global_controller.h"
 #include "client/rpc/profile/account.h"

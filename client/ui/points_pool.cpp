@@ -1,4 +1,4 @@
-#include "client/mainmenu/points/points_pool.h"
+#include "client/ui/points_pool.h"
 #include "base/text/format.h"
 #include "engine/scenes/scenes.h"
 

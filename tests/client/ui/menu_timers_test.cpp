@@ -1,4 +1,4 @@
-#include "client/mainmenu/menu_timers.h"
+#include "client/ui/menu_timers.h"
 #include <gtest/gtest.h>
 #include "client/common/localisation/strings_initializer.h"
 #include "client/rpc/profile/account.h"

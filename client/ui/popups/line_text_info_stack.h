@@ -1,5 +1,5 @@
 #pragma once
-#include "client/mainmenu/popups/line_text_info.h"
+#include "client/ui/popups/line_text_info.h"
 
 namespace Kestrova::Client {
 

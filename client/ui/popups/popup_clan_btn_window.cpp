@@ -1,4 +1,4 @@
-#include "client/mainmenu/popups/popup_clan_btn_window.h"
+#include "client/ui/popups/popup_clan_btn_window.h"
 #include "client/ui/button_click_handler.h"
 #include "client/ui/button_color.h"
 #include "common/strings.h"

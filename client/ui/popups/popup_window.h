@@ -1,5 +1,5 @@
 #pragma once
-#include "client/mainmenu/popups/popup_common_window.h"
+#include "client/ui/popups/popup_common_window.h"
 #include "engine/ui/text.h"
 
 namespace Kestrova::Client {

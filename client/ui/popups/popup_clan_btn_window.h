@@ -1,6 +1,6 @@
 #pragma once
 #include "base/values/map.h"
-#include "client/mainmenu/popups/popup_common_window.h"
+#include "client/ui/popups/popup_common_window.h"
 
 namespace Kestrova::Client {
 

@@ -1,4 +1,4 @@
-#include "client/mainmenu/popups/line_text_info_stack.h"
+#include "client/ui/popups/line_text_info_stack.h"
 #include "common/strings.h"
 #include "engine/scenes/object_pool.h"
 

@@ -1,4 +1,4 @@
-#include "client/init/progress_bar_hint.h"
+#include "client/ui/progress_bar_hint.h"
 #include "client/common/localisation/strings_getter.h"
 #include "engine/values/random.h"
 

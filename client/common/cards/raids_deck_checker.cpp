@@ -1,4 +1,4 @@
-#include "client/mainmenu/raids/raids_deck_checker.h"
+#include "client/common/cards/raids_deck_checker.h"
 #include "client/common/cards/card_data_list_controller.h"
 #include "client/common/cards/card_to_squad_controller.h"
 #include "client/common/improvements/improvement_lists.h"

@@ -1,4 +1,4 @@
-#include "client/mainmenu/popups/rate_us_window.h"
+#include "client/mainmenu/notices/rate_us_window.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/global_controller.h"
 #include "engine/outside/device.h"

@@ -1,4 +1,4 @@
-#include "client/mainmenu/popups/popup_common_window.h"
+#include "client/ui/popups/popup_common_window.h"
 #include "client/common/audio/audio_manager.h"
 #include "client/ui/lock_panel.h"
 #include "engine/ui/canvas.h"

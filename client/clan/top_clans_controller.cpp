@@ -1,4 +1,4 @@
-#include "client/mainmenu/tops/top_clans_controller.h"
+#include "client/clan/top_clans_controller.h"
 #include "client/clan/info/clan_info_window.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/rpc/clan_user/clan_user.h"

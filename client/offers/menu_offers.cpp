@@ -1,27 +1,26 @@
-#include "client/mainmenu/menu_offers.h"
+#include "client/offers/menu_offers.h"
 #include "client/common/notifications/notification_controller.h"
 #include "client/common/profile/battle_pass_profile_controller.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
-#include "client/mainmenu/menu_panel_top_additional.h"
-#include "client/mainmenu/menu_timers.h"
 #include "client/mainmenu/crates/open_crate_window.h"
+#include "client/mainmenu/menu_panel_top_additional.h"
 #include "client/mainmenu/road/battle_points_fly_window.h"
+#include "client/offers/offer_btn_action.h"
 #include "client/offers/offer_common_window.h"
 #include "client/offers/try_german_deck_window.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/offers.h"
 #include "client/rpc/profile/profile.h"
-#include "client/offers/offer_btn_action.h"
 #include "client/shop/panel_shop_special.h"
 #include "client/ui/button_click_handler.h"
+#include "client/ui/menu_timers.h"
 #include "common/strings.h"
 #include "engine/ui/text.h"
 #include "framework/rpc/time.h"
 
 namespace Kestrova::Client {
 
-using OfferType = OfferCommonInfo::OfferType;
 using TryState = TryGermanDeckInfo::TryGermanDeckState;
 
 void MenuOffers::OnEnabled() {
@@ -42,7 +41,7 @@ void MenuOffers::OnActivateInit() {
 void MenuOffers::CheckOfferBattlePass(int levelPlayer) {
     bool isActive = _battlePassProfileController->IsActiveUi(levelPlayer);
     if (isActive) UpdateBattlePassBtnOfferStates(levelPlayer);
-    else _offerCommonWindow->Hide(OfferType::BattlePass, levelPlayer);
+    else _offerCommonWindow->Hide(OfferCommonInfo::OfferType::BattlePass, levelPlayer);
     if (_menuPanelTopAdditional) _menuPanelTopAdditional->UpdateStateBattlePass(isActive);
     if (isActive) _battlePassProfileController->CheckBattlePassStartSeason();
 }
@@ -55,7 +54,7 @@ void MenuOffers::UpdateBattlePassBtnOfferStates(int levelPlayer) {
 }
 
 void MenuOffers::ShowOfferCommonAfterFlyPoint(
-    OfferType offerType, std::function<void()> actionPurchase, std::function<void()> actionClose) {
+    OfferCommonInfo::OfferType offerType, std::function<void()> actionPurchase, std::function<void()> actionClose) {
     _profileController->profileData->offerCommonProfile->SetState(NameOf(offerType),
                                                                   OfferCommonInfo::OfferCommonState::Show);
     _clientRpcController->Send("profile", "offerCommonProfileSetShow", New<OfferCommonProfileSetShowArgs>(offerType));

@@ -1,4 +1,4 @@
-#include "client/mainmenu/tabs/panel_clan_tabs.h"
+#include "client/clan/panel_clan_tabs.h"
 #include "base/log/log.h"
 #include "client/clan/chat/cards_received_window.h"
 #include "client/clan/clan_section.h"
@@ -8,10 +8,10 @@
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/horizontal_scroll_snap.h"
 #include "client/mainmenu/menu_request_friendly_battle_top.h"
-#include "client/mainmenu/menu_timers.h"
 #include "client/rpc/clan_user/chat.h"
 #include "client/rpc/clan_user/membership.h"
 #include "client/rpc/client_rpc_controller.h"
+#include "client/ui/menu_timers.h"
 #include "engine/ui/image.h"
 
 namespace Kestrova::Client {

@@ -1,4 +1,4 @@
-#include "client/arena/controllers/game_timer.h"
+#include "client/ui/game_timer.h"
 #include "engine/scenes/scenes.h"
 #include "tests/support/fresh_core.h"
 

@@ -1,11 +1,11 @@
-#include "client/rpc/status_server_checker.h"
+#include "client/init/status_server_checker.h"
 #include <thread>
 #include <gtest/gtest.h>
-#include "client/arena/controllers/game_timer.h"
 #include "client/common/global_controller.h"
 #include "client/init/network_controller.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/profile.h"
+#include "client/ui/game_timer.h"
 #include "client/ui/net_notification_wnd.h"
 #include "engine/outside/device.h"
 #include "engine/scenes/scenes.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "client/mainmenu/popups/popup_window.h"
+#include "client/ui/popups/popup_window.h"
 
 namespace Kestrova::Client {
 

@@ -1,4 +1,4 @@
-#include "client/arena/controllers/game_timer.h"
+#include "client/ui/game_timer.h"
 #include "engine/time/clock.h"
 
 namespace Kestrova::Client {
