@@ -27,6 +27,8 @@
 #include "client/ui/window_line_controller.h"
 #include "engine/frame/frame.h"
 #include "engine/input/fingers.h"
+#include "engine/scenes/find.h"
+#include "engine/ui/input_field.h"
 #include "framework/rpc/time.h"
 #include "framework/rpc/time_client_rpc.h"
 
@@ -86,6 +88,7 @@ void MainMenuSceneController::OnFrame() {
 void MainMenuSceneController::GoBack() {
     if (_waitingWindow->isShowing) return _searchMatchController->EndCoveredSearch();
     if (_netNotificationWnd->isShowing || _tutorialPanel->isShowing) return;
+    if (std::ranges::any_of(FindAll<InputField>(), &InputField::IsFocused)) return;  // the key ends the player's writing
     if (_windowLineController->IsActiveShowWindow() && !_globalController->isMainTutorialActive)
         _windowLineController->HideCurrentWnd();
     else if (_roadWindow->isShowing) _roadWindow->Close();  // lies below all others

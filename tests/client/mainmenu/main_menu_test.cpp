@@ -9,6 +9,7 @@
 #include "common/lists/exp_for_level_list.h"
 #include "common/triggers/trigger_system.h"
 #include "engine/input/fingers.h"
+#include "engine/input/on_screen_keyboard.h"
 #include "engine/scenes/find.h"
 #include "engine/sound/audio_source.h"
 #include "engine/sound/speaker.h"
@@ -99,6 +100,9 @@ TEST_F(MainMenuTest, TheBackKeyClosesWindowsAndThenLeaves) {
     road.Show();
     goBack();
     EXPECT_FALSE(road.isShowing || quit.isShowing);
+    auto keyboard = OnScreenKeyboard::Open();
+    goBack();
+    EXPECT_TRUE(keyboard->IsDone() && !quit.isShowing);
     goBack();
     EXPECT_TRUE(quit.isShowing);
     goBack();
