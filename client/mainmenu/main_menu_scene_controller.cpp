@@ -89,7 +89,8 @@ void MainMenuSceneController::GoBack() {
     if (_waitingWindow->isShowing) return _searchMatchController->EndCoveredSearch();
     if (_netNotificationWnd->isShowing || _tutorialPanel->isShowing) return;
     if (std::ranges::any_of(FindAll<InputField>(), &InputField::IsFocused)) return;  // the key ends the player's writing
-    if (_windowLineController->IsActiveShowWindow() && !_globalController->isMainTutorialActive)
+    if (_quitWnd->isShowing) _quitWnd->Close();  // lies over all others
+    else if (_windowLineController->IsActiveShowWindow() && !_globalController->isMainTutorialActive)
         _windowLineController->HideCurrentWnd();
     else if (_roadWindow->isShowing) _roadWindow->Close();  // lies below all others
     else _quitWnd->Show();

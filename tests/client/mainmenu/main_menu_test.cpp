@@ -117,6 +117,8 @@ TEST_F(MainMenuTest, TheBackKeyClosesWindowsAndThenLeaves) {
     message.Show("ads_unavailable", false, false);
     goBack();
     EXPECT_TRUE(message.isShowing && quit.isShowing);
+    goBack();
+    EXPECT_TRUE(message.isShowing && !quit.isShowing);
 }
 
 // Each section in turn, from the player's decks to his daily bonus.
