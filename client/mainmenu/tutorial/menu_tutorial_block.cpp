@@ -56,10 +56,10 @@ std::optional<MenuTutorialBlock::Spot> MenuTutorialBlock::Look(SceneObject* targ
     return isOnScreen ? std::optional(spot) : std::nullopt;
 }
 
-// By a window that isn't its own
+// By a window that isn't its own, or soon: none opens while a won chest is on its way.
 bool MenuTutorialBlock::IsCovered(const SceneObject& target) {
     auto* window = target.GetAbove<WindowBehaviour>();
-    if (!window) return windowLineController->IsActiveShowWindow();
+    if (!window) return windowLineController->isPaused || windowLineController->IsActiveShowWindow();
     return !window->isShowing || windowLineController->IsOtherOpen(window);
 }
 

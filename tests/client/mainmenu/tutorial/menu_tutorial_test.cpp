@@ -100,7 +100,7 @@ TEST_F(MenuTutorialTest, GoesOnAfterALostLine) {
     });
 }
 
-// No chest is there, or a window lies over it. The guide looks for it without a word to anybody.
+// No chest is there, or a window lies over it, or another chest is on its way. The guide looks for it without a word to anybody.
 TEST_F(MenuTutorialTest, WaitsWithoutHoldingThePlayer) {
     EnterAfterVictory(0);
     LeaveLineUnwatched();
@@ -110,18 +110,21 @@ TEST_F(MenuTutorialTest, WaitsWithoutHoldingThePlayer) {
     auto chest = slot.chestSlot();
     int announced = 0;
     game.Get<TriggerSystem>()->TriggerReady.Add([&](String) { ++announced; });
-    for (bool isChestMissing : {true, false}) {
+    auto& windows = *FindFirst<WindowLineController>();
+    struct { const char* name; std::function<void()> begin, end; } hindrances[] = {
+        {"no chest", [&] { slot.SetChestState(New<ChestSlot>()); }, [&] { slot.SetChestState(chest); }},
+        {"a window", [&] { settings.Show(); }, [&] { settings.Hide(); }},
+        {"a flying chest", [&] { windows.Pause(); }, [&] { windows.GoOn(); }}};
+    for (auto& [name, begin, end] : hindrances) {
         panel->Hide(true);
-        if (isChestMissing) slot.SetChestState(New<ChestSlot>());
-        else settings.Show();
+        begin();
         game.Get<TriggerSystem>()->ForceTriggerReady("tutorial_first_chest_0");
         Pass(5);
         ExpectFree();
         EXPECT_EQ(std::exchange(announced, 0), 1);
-        if (isChestMissing) slot.SetChestState(chest);
-        else settings.Hide();
+        end();
         Pass(1);
-        EXPECT_TRUE(panel->isShowing) << isChestMissing;
+        EXPECT_TRUE(panel->isShowing) << name;
     }
 }
 
