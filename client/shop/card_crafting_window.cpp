@@ -64,6 +64,7 @@ void CardCraftingWindow::Show() {
 void CardCraftingWindow::ShowWnd() {
     WindowBehaviour::ShowWnd();
     if (_currentState == CraftState::Preparation) InitPreparationState();
+    if (_currentState == CraftState::Choose) GoTo(CraftState::Choose);  // its animator begins anew with the window
 }
 
 void CardCraftingWindow::ShowOffer() {

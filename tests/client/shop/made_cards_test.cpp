@@ -45,6 +45,10 @@ TEST_F(MadeCardsTest, ACardIsCraftedFromShards) {
     server.Answer("profile.chooseCardCraftingCardType", R"([["profile", "ChooseCardCraftingTypeUnsuccess"]])");
     window.OnBtnCraft();
     EXPECT_TRUE(game.Await([&] { return window.pnlChooseState->IsActiveSelf(); }));
+    window.Hide();
+    window.Show();
+    game.Frames(2);
+    EXPECT_FALSE(window.cardVisualizer->object->IsActiveSelf()) << "it would lie below the choice";
     window.OnBtnChoose();
     EXPECT_EQ(Asked("chooseCardCrafting"), 0) << "he has chosen none";
     CallByName(*window.cardViews[1], "Choose");
