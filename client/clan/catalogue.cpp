@@ -12,6 +12,7 @@
 #include "client/clan/panel_clan_tabs.h"
 #include "client/clan/top_clans_controller.h"
 #include "client/ui/button_color.h"
+#include "client/ui/menu_timers.h"
 #include "client/ui/stepper.h"
 #include "engine/ui/image.h"
 #include "engine/ui/input_field.h"
