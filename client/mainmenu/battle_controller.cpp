@@ -2,6 +2,7 @@
 #include "base/text/format.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
+#include "client/mainmenu/road/battle_points_reward_wnd.h"
 #include "client/mainmenu/tabs/panel_battle_tabs.h"
 #include "client/tutorial/tutorial_panel.h"
 #include "common/content/references_containers.h"
@@ -50,6 +51,12 @@ void BattleController::PreClose() { _panelBattleTabs->PreClose(); }
 void BattleController::PostClose() {
     _panelBattleTabs->PostClose();
     _animators.SetVisualsActive(false);
+}
+
+bool BattleController::GoBack() {
+    if (!_roadWindow->isShowing) return _panelBattleTabs->GoBack();
+    _roadWindow->Close();
+    return true;
 }
 
 void BattleController::SetActiveBattleTutorialPanel(bool active) {

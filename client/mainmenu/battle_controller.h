@@ -30,6 +30,7 @@ public:
         (class TriggerSystem*) _triggerSystem,
         (class ProfileController*) _profileController,
         (Reference<class ReferencesContainers>) _referencesContainers,
+        (Reference<class BattlePointsRewardWnd>) _roadWindow,
         (Reference<class PanelBattleTabs>) _panelBattleTabs,
         (Reference<class TutorialPanel>) _tutorialPanel)
     FIELDS(
@@ -46,6 +47,7 @@ public:
     void PostOpen() override;
     void PreClose() override;
     void PostClose() override;
+    bool GoBack() override;
 
     void OnWake() override;
     void OnFrame() override;

@@ -155,8 +155,17 @@ void HorizontalScrollSnap::OnEndDrag(PointerEvent*) {
     GlideTo(isSwipe && IsScreen(neighbour) ? neighbour : NearestScreen());
 }
 
+IOpenCloseScreen* HorizontalScrollSnap::Screen(int number) const {
+    return IsScreen(number) ? Strip().Child(number)->GetBelow<IOpenCloseScreen>(true) : nullptr;
+}
+
+bool HorizontalScrollSnap::GoBack() {
+    auto* screen = Screen(currentScreen);
+    return screen && screen->GoBack();
+}
+
 void HorizontalScrollSnap::Tell(int screen, void (IOpenCloseScreen::*call)(), const Event<int>& event) {
-    auto* receiver = IsScreen(screen) ? Strip().Child(screen)->GetBelow<IOpenCloseScreen>(true) : nullptr;
+    auto* receiver = Screen(screen);
     if (!receiver) return;
     (receiver->*call)();
     event(screen);

@@ -38,6 +38,7 @@ public:
     void NextScreenCommand() { GlideTo(currentScreen + 1); }
     void PrevScreenCommand() { GlideTo(currentScreen - 1); }
     void FixPosScreen(int number);  // jumps there
+    bool GoBack();  // the current one closes what lies open on it
     void ShowScreenAgain();  // as if the player had left the current one and come back
     void ActivateScrollRect();
     void DeactivateScrollRect();    // no swiping; the buttons still work
@@ -66,6 +67,7 @@ private:
     void GlideTo(int screen);
     void Glide();
 
+    IOpenCloseScreen* Screen(int number) const;
     void Tell(int screen, void (IOpenCloseScreen::*call)(), const Event<int>& event);
     void ChangeScreen(int num);
     void CheckNewScreen(int number);

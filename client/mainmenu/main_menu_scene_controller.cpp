@@ -7,12 +7,12 @@
 #include "client/mainmenu/buttons_bottom_and_marks_list.h"
 #include "client/mainmenu/days/daily_bonus_controller.h"
 #include "client/mainmenu/days/daily_tasks_controller.h"
+#include "client/mainmenu/horizontal_scroll_snap.h"
 #include "client/mainmenu/menu_battles.h"
 #include "client/mainmenu/menu_friends.h"
 #include "client/mainmenu/menu_notices.h"
 #include "client/mainmenu/menu_tutorials.h"
 #include "client/mainmenu/road/battle_points_reward_controller.h"
-#include "client/mainmenu/road/battle_points_reward_wnd.h"
 #include "client/mainmenu/search_match_controller.h"
 #include "client/mainmenu/tabs/panel_player_tabs.h"
 #include "client/offers/menu_offers.h"
@@ -83,8 +83,8 @@ void MainMenuSceneController::OnFrame() {
     if (Fingers::WentDown(WindowEvent::Escape)) GoBack();
 }
 
-// Closes the latest window, or else asks whether to leave. Whoever waits for the server can't, unless it seeks a match,
-// and the guide lies over all windows.
+// Closes the latest window or what lies open on the screen, or else asks whether to leave. Whoever waits for the server
+// can't, unless it seeks a match, and the guide lies over all windows.
 void MainMenuSceneController::GoBack() {
     if (_waitingWindow->isShowing) return _searchMatchController->EndCoveredSearch();
     if (_netNotificationWnd->isShowing || _tutorialPanel->isShowing) return;
@@ -92,8 +92,7 @@ void MainMenuSceneController::GoBack() {
     if (_quitWnd->isShowing) _quitWnd->Close();  // lies over all others
     else if (_windowLineController->IsActiveShowWindow() && !_globalController->isMainTutorialActive)
         _windowLineController->HideCurrentWnd();
-    else if (_roadWindow->isShowing) _roadWindow->Close();  // lies below all others
-    else _quitWnd->Show();
+    else if (!_pager->GoBack()) _quitWnd->Show();
 }
 
 void MainMenuSceneController::OnPause(bool isPause) {

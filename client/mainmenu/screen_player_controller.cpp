@@ -4,5 +4,6 @@
 namespace Kestrova::Client {
 
 void ScreenPlayerController::PreOpen() { _panelPlayerTabs->UpdateCurrentTab(); }
+bool ScreenPlayerController::GoBack() { return _panelPlayerTabs->GoBack(); }
 
 }

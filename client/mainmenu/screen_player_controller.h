@@ -12,6 +12,7 @@ public:
     NEEDS((Reference<class PanelPlayerTabs>) _panelPlayerTabs)
 
     void PreOpen() override;
+    bool GoBack() override;
 
     void OnWake() override { BuildUp(); }
 };

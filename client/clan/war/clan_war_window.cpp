@@ -99,6 +99,12 @@ void ClanWarWindow::PostClose() {
     for (auto& [position, item] : _hexsItems) item->StopAnimations();
 }
 
+bool ClanWarWindow::GoBack() {
+    if (!clansInfoInClanWarPanel->isShowing) return false;
+    clansInfoInClanWarPanel->Hide();
+    return true;
+}
+
 void ClanWarWindow::SetInClanState(bool isInClan) {
     clanWarRatingCapturePanel->object->SetActive(isInClan);
     imgMyClanIcon->object->SetActive(isInClan);

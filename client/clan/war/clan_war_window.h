@@ -65,6 +65,7 @@ public:
     void PreOpen() override;
     void PostOpen() override;
     void PostClose() override;
+    bool GoBack() override;
 
     void OnWake() override;
     void OnEnabled() override;

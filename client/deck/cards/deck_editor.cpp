@@ -73,9 +73,11 @@ void DeckEditor::OnDragCardEnd() {
     page->SetUseMode(false);
 }
 
-void DeckEditor::LetGo() {
+bool DeckEditor::LetGo() {
+    bool isHeld = hub->DragMode || chosenCard;
     if (hub->DragMode) OnDragCardEnd();
     UnChooseCardBase();
+    return isHeld;
 }
 
 void DeckEditor::OnChangeDeckClick(CardType oldCard) {

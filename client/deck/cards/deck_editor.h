@@ -35,7 +35,7 @@ public:
     void UnChooseCardBase();
     void OnUseCard(CardType cardType);
     void OnDragCardEnd();  // leaves use mode
-    void LetGo();          // no card is chosen or used any more
+    bool LetGo();          // no card is chosen or used any more; false if none was
     CardType Commander() const;  // of those that were found, or None
 
     IDeckScreen* screen = nullptr;   // names itself here

@@ -89,6 +89,8 @@ void DeckController::PostClose() {
     _isOpened = false;
 }
 
+bool DeckController::GoBack() { return deckEditor->LetGo(); }
+
 void DeckController::SetZonesActive(bool isActive) {
     Page().cardDropCheckDrag->object->SetActive(isActive);
     Page().cardGeneralCheckDrag->object->SetActive(isActive);

@@ -67,6 +67,7 @@ public:
     void PostOpen() override;
     void PreClose() override;
     void PostClose() override;
+    bool GoBack() override;
 
     // The collection, and how it lies on the page
     void CreateCardsAndSetVisualParams();

@@ -37,6 +37,7 @@ public:
     void PostOpen() override;
     void PreClose() override;
     void PostClose() override;
+    bool GoBack() override;
 
     int currentBtnIndex = -1;
 

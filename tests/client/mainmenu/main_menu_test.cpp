@@ -2,7 +2,10 @@
 #include "base/values/record_table.h"
 #include "client/common/global_controller.h"
 #include "client/mainmenu/horizontal_scroll_snap.h"
+#include "client/mainmenu/mail/mail_post_controller.h"
+#include "client/mainmenu/mail/mail_post_message.h"
 #include "client/mainmenu/road/battle_points_reward_wnd.h"
+#include "client/mainmenu/tabs/panel_player_tabs.h"
 #include "client/ui/notification_wnd.h"
 #include "client/ui/quit_wnd.h"
 #include "client/ui/waiting_window.h"
@@ -100,6 +103,12 @@ TEST_F(MainMenuTest, TheBackKeyClosesWindowsAndThenLeaves) {
     road.Show();
     goBack();
     EXPECT_FALSE(road.isShowing || quit.isShowing);
+    pager->FixPosScreen(int(PanelScreenType::Player));
+    FindFirst<PanelPlayerTabs>()->SelectTab(3);
+    auto& mail = *FindFirst<MailPostController>();
+    mail.OpenMessage();
+    goBack();
+    EXPECT_FALSE(mail.mailPostMessage->object->IsActive() || quit.isShowing);
     auto keyboard = OnScreenKeyboard::Open();
     goBack();
     EXPECT_TRUE(keyboard->IsDone() && !quit.isShowing);
