@@ -27,7 +27,11 @@ void Clan::Enter(Player& player, String clanId, bool asLeader) {
     People people(player);
     auto data = people.FindClan(clanId);
     auto members = people.MembersOf(*data);
-    Begin(player, data, members, Read<ClanBuildData>("clan/buildings.json"));
+    auto buildings = Read<ClanBuildData>("clan/buildings.json");
+    for (auto& member : members)  // each has given his part of what lies there
+        buildings->usersClanBuildData.Add(member->userId,
+                                          New<ClanBuildUserData>(buildings->currentDonation / members.Count(), 0));
+    Begin(player, data, members, buildings);
     Clan clan(player);
     auto himself = people.Find(player.serverUserId);
     if (asLeader) {
