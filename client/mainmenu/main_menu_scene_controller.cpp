@@ -83,15 +83,15 @@ void MainMenuSceneController::OnFrame() {
     if (Fingers::WentDown(WindowEvent::Escape)) GoBack();
 }
 
-// Closes the latest window or what lies open on the screen, or else asks whether to leave. Whoever waits for the server
-// can't, unless it seeks a match, and the guide lies over all windows.
+// Closes the latest window or what lies open on the screen, or else asks whether to leave. In the tutorial it only asks.
+// Whoever waits for the server can't, unless it seeks a match, and the guide lies over all windows.
 void MainMenuSceneController::GoBack() {
     if (_waitingWindow->isShowing) return _searchMatchController->EndCoveredSearch();
     if (_netNotificationWnd->isShowing || _tutorialPanel->isShowing) return;
     if (std::ranges::any_of(FindAll<InputField>(), &InputField::IsFocused)) return;  // the key ends the player's writing
     if (_quitWnd->isShowing) _quitWnd->Close();  // lies over all others
-    else if (_windowLineController->IsActiveShowWindow() && !_globalController->isMainTutorialActive)
-        _windowLineController->HideCurrentWnd();
+    else if (_globalController->isMainTutorialActive) _quitWnd->Show();
+    else if (_windowLineController->IsActiveShowWindow()) _windowLineController->HideCurrentWnd();
     else if (!_pager->GoBack()) _quitWnd->Show();
 }
 

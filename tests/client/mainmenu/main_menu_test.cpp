@@ -123,9 +123,11 @@ TEST_F(MainMenuTest, TheBackKeyClosesWindowsAndThenLeaves) {
     cover = nullptr;
 
     game.Get<GlobalController>()->isMainTutorialActive = true;
+    mail.OpenMessage();
     message.Show("ads_unavailable", false, false);
     goBack();
     EXPECT_TRUE(message.isShowing && quit.isShowing);
+    EXPECT_TRUE(mail.mailPostMessage->object->IsActive()) << "nothing closes below a window";
     goBack();
     EXPECT_TRUE(message.isShowing && !quit.isShowing);
 }
