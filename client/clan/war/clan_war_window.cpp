@@ -112,6 +112,7 @@ void ClanWarWindow::SetInClanState(bool isInClan) {
     pnlInfluencePoints->SetActive(isInClan);
     pnlNoClanInfo->SetActive(!isInClan);
     if (!isInClan) {
+        clansInfoInClanWarPanel->Hide();
         imgMyClanName->text = Strings::Get("str_clan_info_noclan");
         for (SceneObject* panel : {pnlStartWarTimer.Get(), pnlEndWarTimer.Get(), pnlZoomButtons.Get(),
                                    clansInfoInClanWarPanel->object})
@@ -127,7 +128,10 @@ void ClanWarWindow::SetInClanState(bool isInClan) {
 }
 
 void ClanWarWindow::SetWaitingForStartWar(bool isWaiting) {
-    if (isWaiting) zoom->ZoomOut();
+    if (isWaiting) {
+        zoom->ZoomOut();
+        clansInfoInClanWarPanel->Hide();
+    }
     ShowWarTimers(!isWaiting);
     pnlZoomButtons->SetActive(!isWaiting);
     clansInfoInClanWarPanel->object->SetActive(!isWaiting);
@@ -233,7 +237,7 @@ void ClanWarWindow::OnEndClanWarDay(Ref<EndClanWarDayArgs> args) {
 
 void ClanWarWindow::OnReceiveClanWarEndReward(Ref<ReceiveClanWarEndRewardArgs> args) {
     CloseHexInfo();
-    if (clansInfoInClanWarPanel->isShowing) clansInfoInClanWarPanel->Hide();
+    clansInfoInClanWarPanel->Hide();
     ShowWarTimers(args->clanWarIsGoOn);
     if (!args->clanWarIsGoOn) {
         if (isShow) StartTimerStartWar(args->timeStartClanWar);

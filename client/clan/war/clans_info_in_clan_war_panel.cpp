@@ -39,10 +39,10 @@ void ClansInfoInClanWarPanel::Show() {
 }
 
 void ClansInfoInClanWarPanel::Hide() {
+    if (!std::exchange(isShowing, false)) return;
     btnShowMemberInfo->SetActive(true);
     SlideTo(_startPosXClanWindow);
     OnHidePanel();
-    isShowing = false;
 }
 
 void ClansInfoInClanWarPanel::GenerateClans() {

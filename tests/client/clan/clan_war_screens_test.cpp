@@ -213,7 +213,9 @@ TEST_F(ClanWarScreensTest, WithoutAClanNothingIsShownAndNothingCoversTheScreen) 
     auto& reward = *FindFirst<ClanWarRewardWindow>();
     info.Show(New<HexPosition>(9, 9));
     EXPECT_NE(game.TakeLog().find("9 , 9"), std::string::npos);
+    map.clansInfoInClanWarPanel->Show();
     Call(R"(["clanUser", "RemoveUserFromClanSuccessfully", {"userId": "player-1"}])");
+    EXPECT_FALSE(map.GoBack()) << "the standings are closed already";
     info.Show(New<HexPosition>(0, -4));
     reward.Show();
     for (WindowBehaviour* window : {(WindowBehaviour*)&info, (WindowBehaviour*)&reward}) {
