@@ -241,8 +241,9 @@ void DeckController::SetSorting() {
     if (auto* card = Found(chosen)) deckEditor->ChooseCard(*card->Get<CardCanChoose>());
 }
 
+// Without its card, the window of the chosen one could do nothing.
 void DeckController::Rebuild() {
-    deckEditor->LetGo();
+    if (deckEditor->LetGo() && _cardInfoWindow->isShow) _cardInfoWindow->Hide();
     ChangeButton();
     CreateCardsAndSetVisualParams();
     SetNotFoundCardNation();

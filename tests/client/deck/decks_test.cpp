@@ -222,8 +222,12 @@ TEST_F(DecksTest, ALentCardComesIsUsedAndLeaves) {
     EXPECT_EQ(decks->Nation, Nation::USA);
     Tap(CardType::DeploySniper);
     EXPECT_TRUE(isUsed());
+    Tap(CardType::DeployRookie);
+    Tap("InfoBtn");
+    EXPECT_TRUE(FindFirst<CardInfoWindow>()->isShow);
     ask("removeRentedCard");
     EXPECT_TRUE(game.Await([&] { return !isUsed(); }));
+    EXPECT_FALSE(FindFirst<CardInfoWindow>()->isShow) << "its card is no longer chosen";
     EXPECT_EQ(NamesOf(Deck(Nation::USA)), before);
     EXPECT_TRUE(FindFirst<NotificationWnd>()->isShowing);  // he hasn't played it
 }
