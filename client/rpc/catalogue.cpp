@@ -23,7 +23,6 @@ CATALOGUE(Rpc) {
     Singleton<TreasureUser>("treasureUser");
     Singleton<BattlePassUser>("battlePassUser");
     Singleton<MatchFinder>("matchFinder");
-
 }
 
 }

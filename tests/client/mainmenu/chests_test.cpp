@@ -9,6 +9,7 @@
 #include "client/mainmenu/chests/tutorial_chest_logic.h"
 #include "client/mainmenu/chests/unlock_crate_window.h"
 #include "client/mainmenu/crates/open_crate_window.h"
+#include "client/mainmenu/main_menu_restore_controller.h"
 #include "client/mainmenu/notices/notification_subscriber_window.h"
 #include "client/rpc/profile/chests.h"
 #include "client/rpc/profile/profile.h"
@@ -99,6 +100,7 @@ TEST_F(ChestsTest, AWonChestIsInItsSlotWhenItHasLanded) {
     EXPECT_EQ(slot.GetSlotState(), States::Empty);
     auto& windows = *FindFirst<WindowLineController>();
     EXPECT_TRUE(windows.isPaused) << "no window opens over it";
+    FindFirst<MainMenuRestoreController>()->ShowNewProfile();  // the line was lost meanwhile
     game.Pass(1.6f);
     EXPECT_EQ(slot.GetSlotState(), States::Locked);
     EXPECT_FALSE(windows.isPaused);
