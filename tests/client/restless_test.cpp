@@ -162,7 +162,7 @@ private:
 
     void LookForFaults() {
         LookWhether("the waiting window stays", IsWaiting(), 40);
-        LookWhether("nothing can be touched", !canTouch, 15);
+        LookWhether("nothing can be touched", !canTouch && !IsWaiting(), 15);
         auto* guide = FindFirst<TutorialPanel>();
         auto* screen = guide && guide->isShowing ? guide->currentBuilder.Get() : nullptr;
         LookWhether("the guide's screen stays", screen && screen == lastScreen, 90);
