@@ -153,8 +153,10 @@ void MenuChestController::CheckFlyChest() {
     int number = std::exchange(_globalController->newChestSlotNumber, -1);
     if (number < 0) return;
     auto* view = slots[number].Get();
+    auto& slot = view->chestSlot();
+    if (!slot) return;  // the login knows nothing of it
     _windowLineController->Pause();
-    _flyChest->StartFly(view->chestSlot()->chestType, view->GetNotActiveIconObj(), [=, this] {
+    _flyChest->StartFly(slot->chestType, view->GetNotActiveIconObj(), [=, this] {
         view->UpdateData();
         UpdateChestSlots();
         _windowLineController->GoOn();
