@@ -136,6 +136,7 @@ void BattlePointsRewardController::TryFlyPoint() {
     if (IsShowing()) return;
     auto reward = NextToShow();
     if (!reward) return;
+    if (_windowLineController->IsActiveShowWindow()) return GoOn();  // or one would hide the other
     String id = reward->id;
     if (Is(id, "unlock_events")) {
         _profileController->SetMarkRed(true, 4);

@@ -103,6 +103,14 @@ TEST_F(RoadTest, EachRewardIsShownOnce) {
     EXPECT_EQ(ToJson(profile->GetIdBattlePointsRewardNeedShow()), R"(["ammo_bp_2"])");
 }
 
+TEST_F(RoadTest, ARewardWaitsUntilNoOtherWindowIsOpen) {
+    message->Show("ads_unavailable", false, false);
+    Grant(R"(, "piggy_bank": {"state": true})");
+    EXPECT_EQ(Presented(), "");
+    message->Hide();
+    EXPECT_EQ(Presented(), "Safe, ");
+}
+
 TEST_F(RoadTest, TheDailyBonusWaitsForIt) {
     auto& daily = *FindFirst<DailyController>();
     game.Get<GlobalController>()->SetShowBonusReward(false);
