@@ -6,6 +6,7 @@
 #include "client/arena/simulation/tutorial_squad.h"
 #include "client/arena/tutorial/first_battles.h"
 #include "common/data/squad.h"
+#include "engine/values/random.h"
 #include "server/data.h"
 
 namespace Kestrova::Client {
@@ -17,7 +18,10 @@ protected:
     using Lane = BattleInfo::Lane;
     static constexpr auto Player = WarringGroup::Player, Enemy = WarringGroup::Enemy;
 
-    SimulatedBattle() { RecastLib::LoadNavmeshOnDataTutorialShell("arena_1"); }
+    SimulatedBattle() {
+        Random::Seed(1);
+        RecastLib::LoadNavmeshOnDataTutorialShell("arena_1");
+    }
     ~SimulatedBattle() override { RecastLib::ReleaseShell(); }
 
     // Step as in BattleSetup
