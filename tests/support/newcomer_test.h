@@ -54,7 +54,7 @@ protected:
         std::string steps = Told();
         for (int turn = 0; turn < 150 && !isSo(); ++turn) {
             Pass(0.5f);
-            Answer();
+            if (!isSo()) Answer();  // which closes windows
             steps += Told();
         }
         EXPECT_TRUE(isSo()) << steps;
