@@ -1,6 +1,4 @@
 #pragma once
-#include "client/init/network_controller.h"
-#include "client/init/status_server_checker.h"
 #include "client/mainmenu/crates/open_crate_window.h"
 #include "client/mainmenu/road/arenas_info_window.h"
 #include "client/mainmenu/settings/change_name_window.h"
@@ -27,12 +25,6 @@ protected:
         auto routine = Play(ReadSteps(steps), [](auto) {});
         for (bool goesOn = routine.Step(); goesOn; Pass(0.02f))
             if (routine.IsDue(false)) goesOn = routine.Step();
-    }
-
-    // Where minutes pass faster than the line answers
-    static void LeaveLineUnwatched() {
-        FindFirst<StatusServerChecker>()->SetEnabled(false);
-        FindFirst<NetworkController>()->SetEnabled(false);
     }
 
     // In the menu he presses where the guide's finger points, and closes what he has seen.

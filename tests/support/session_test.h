@@ -1,5 +1,4 @@
 #pragma once
-#include <thread>
 #include <gtest/gtest.h>
 #include "base/files/safe_file.h"
 #include "client/common/global_controller.h"
@@ -66,21 +65,29 @@ protected:
     void Await(const std::string& request, int times = 1) {
         Until([&] { return server->Await(request, times, 0); });
     }
-    void Settle() {  // lets arrive what is on its way
-        for (int i = 0; i < 50; ++i) {
+    // Lets arrive what is on its way, however busy the machine is.
+    void Settle() {
+        for (int i = 0; i < 4; ++i) {  // what arrives may lead to more
+            game.Get<ClientRpcController>()->IsAlive();
             game.Frames(1, 0);
-            std::this_thread::sleep_for(std::chrono::milliseconds(1));
         }
     }
-    void Pass(float seconds) { game.Pass(seconds); }
+    // The line keeps up with the game's time, or the game would think it lost.
+    void Pass(float seconds) {
+        for (int frames = int(seconds / 0.02f + 0.5f); frames > 0; frames -= 25) {
+            game.Frames(std::min(frames, 25));
+            Settle();
+        }
+    }
     void Cut() {
         server->CutOff();
         UntilReconnecting();
     }
-    void UntilReconnecting() {  // the lost line is noticed
+    void UntilReconnecting() {
         auto& global = *game.Get<GlobalController>();
+        int old = global.countReconnectionInSession;
         Until([&] { return !global.isConnectWithServer; });
-        Pass(1.6f);
+        ASSERT_TRUE(game.Await([&] { return global.countReconnectionInSession > old; }));
     }
     void UntilConnected() {
         Until([] { return !FindFirst<WaitingWindow>()->isShowing; });

@@ -6,8 +6,9 @@
 using namespace Engine;
 
 TEST(BundleTest, AnOrdinaryArchiveHoldsContent) {
-    auto folder = std::filesystem::temp_directory_path() / "tolvane_bundle_test";
-    std::filesystem::create_directories(folder / "ui");
+    std::string pattern = std::filesystem::temp_directory_path() / "tolvane-test-XXXXXX";
+    std::filesystem::path folder = mkdtemp(pattern.data());
+    std::filesystem::create_directory(folder / "ui");
     std::ofstream(folder / "ui/row") << "Row\n    Label\n";
     std::ofstream(folder / "words") << "one two";
     auto file = (folder / "more.tar.gz").string();

@@ -26,7 +26,6 @@ protected:
     void AwaitBattle() {
         Until([] { return Scenes::ActiveName() == "arena_tutorial"; });
         battle = FindFirst<TutorialArenaLoader>();
-        LeaveLineUnwatched();
     }
     void EnterFirstBattle() {
         Accept();
@@ -113,7 +112,6 @@ TEST_F(GuideTest, LeadsThroughTheFirstHour) {
 
     Do("back; wait 1; tap PlayBtn");
     PassUntil([] { return Scenes::ActiveName() == "arena" && FindFirst<BottomPanelView>(); });
-    LeaveLineUnwatched();
     Pass(5);
     game.Get<ClientRpcController>()->Send("cheater", "cheaterWin", New<CheaterWinArgs>(""));
     PassUntil([] { return FindFirst<ChestRewardPanel>()->isShowing; });

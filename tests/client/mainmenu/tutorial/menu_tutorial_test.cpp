@@ -93,9 +93,7 @@ TEST_F(MenuTutorialTest, GoesOnAfterEachStep) {
 
 TEST_F(MenuTutorialTest, GoesOnAfterALostLine) {
     InterruptEachStep([this] {
-        server->CutOff();
-        Until([this] { return !game.Get<GlobalController>()->isConnectWithServer; });
-        Pass(1.6f);
+        Cut();
         Until([] { return Scenes::ActiveName() == "main_menu" && !FindFirst<WaitingWindow>()->isShowing; });
     });
 }
@@ -103,7 +101,6 @@ TEST_F(MenuTutorialTest, GoesOnAfterALostLine) {
 // No chest is there, or a window lies over it, or another chest is on its way. The guide looks for it without a word to anybody.
 TEST_F(MenuTutorialTest, WaitsWithoutHoldingThePlayer) {
     EnterAfterVictory(0);
-    LeaveLineUnwatched();
     auto* panel = FindFirst<TutorialPanel>();
     auto& slot = *FindFirst<MenuChestController>()->slots.First();
     auto& settings = *FindFirst<SettingsWnd>();
@@ -131,7 +128,6 @@ TEST_F(MenuTutorialTest, WaitsWithoutHoldingThePlayer) {
 // He goes back just after he has tapped the chest, whose window comes all the same.
 TEST_F(MenuTutorialTest, WaitsUntilThePlayerHasSaidWhetherHeLeaves) {
     EnterAfterVictory(0);
-    LeaveLineUnwatched();
     auto* panel = FindFirst<TutorialPanel>();
     auto& chest = *FindFirst<UnlockCrateWindow>();
     Until([&] { Pass(0.1f); return panel->isShowing; });
@@ -148,7 +144,6 @@ TEST_F(MenuTutorialTest, WaitsUntilThePlayerHasSaidWhetherHeLeaves) {
 
 TEST_F(MenuTutorialTest, ShowsEachFeatureWhereThePlayerMeetsIt) {
     EnterMenu();
-    LeaveLineUnwatched();
     auto& pager = *FindFirst<HorizontalScrollSnap>();
     auto& tabs = *FindFirst<PanelBattleTabs>();
     struct { TriggerBoolParameters start, end; int screen, tab; const char* step; } cases[] = {
@@ -189,7 +184,6 @@ TEST_F(MenuTutorialTest, WhoeverSkipsItOnlyChoosesAName) {
 
 TEST_F(MenuTutorialTest, LeavesAnOldPlayerAlone) {
     PlayAs("veteran");
-    LeaveLineUnwatched();
     auto& tabs = *FindFirst<PanelBattleTabs>();
     for (int tab = 5; tab-- > 0;) {
         FindFirst<WindowLineController>()->HideCurrentWnd();
