@@ -16,6 +16,7 @@ namespace Kestrova::Client {
 void DeckWindow::OnEnabled() {
     deckEditor->screen = this;
     Hear(deckCardRef->OnShowCardInfoEvent, &DeckWindow::OnShowCardInfoEvent);
+    Hear(_profileController->OnUpdateCardDeckRent, &DeckWindow::FollowLentCard);
 }
 
 void DeckWindow::Show(Cards cardsTypeInStore, Cards cardsInHand, Cards cardInNotFound, Cards cardInUnlocksAt) {
@@ -40,6 +41,13 @@ void DeckWindow::Show(Cards cardsTypeInStore, Cards cardsInHand, Cards cardInNot
     CheckHandSize();
     SetDeck(false);
     WindowBehaviour::ShowWnd();
+}
+
+// Without its card, the window of the chosen one could do nothing.
+void DeckWindow::FollowLentCard() {
+    if (!isShowing) return;
+    if (deckEditor->LetGo() && _cardInfoWindow->isShow) _cardInfoWindow->Hide();
+    ShowWnd();
 }
 
 void DeckWindow::TakeBackCards() {

@@ -47,6 +47,7 @@ protected:
 
 private:
     Map<CardType, Card*> GenerateCardDictionary(Cards cards, const ISorting& order, ICardFactory& look);
+    void FollowLentCard();  // which came or was taken back
     void TakeBackCards();
     Cards ShownDeck() const override { return _cardsTypeInHand; }
     Card* Found(CardType cardType) const override { return _cardInStore.Get(cardType); }

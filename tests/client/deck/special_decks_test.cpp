@@ -110,6 +110,16 @@ TEST_F(SpecialDecksTest, ALentCardStaysOutOfTheTreasureDeck) {
     EXPECT_EQ(hand.Last(), CardType::CommanderCovertOps);
 }
 
+TEST_F(SpecialDecksTest, ACardThatIsTakenBackLeavesTheOpenDeck) {
+    auto& window = Open<TreasureDeckWindow>();
+    Tap(window, "Card_deck_TacticalFlares");
+    Call(R"(["profile", "RemoveRentedCard", {"rentedCardData": {"cards": {"DeploySniper": {}, "DeployRookie": {}},
+             "rentedCard": {"playedThisCard": true}}}])");
+    game.Frames(30);
+    EXPECT_EQ(CardsIn(window, "Hand") + CardsIn(window, "Store"), "DeployRookie DeploySniper ");
+    EXPECT_FALSE(window.deckEditor->chosenCard);
+}
+
 TEST_F(SpecialDecksTest, AClanWarHasItsOwnCards) {
     EXPECT_FALSE(Open<ClanBattleDeckWindow>().isShowing);  // without a clan there is none
     EnterClan();
