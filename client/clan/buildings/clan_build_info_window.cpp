@@ -52,11 +52,12 @@ void ClanBuildInfoWindow::ShowWnd() {
     WindowBehaviour::ShowWnd();
 }
 
+// Without cards of a rarity that this client doesn't know.
 static ClanBuildInfoRewardElement::Rewards RewardsOf(const Ref<ClanBuildReward>& reward) {
     ClanBuildInfoRewardElement::Rewards rewards;
     if (!reward) return rewards;
-    for (auto& [rarity, count] : OrEmpty(reward->rewardCardsDrop))
-        if (count > 0) rewards.Add(rarity, count);
+    for (auto& [name, count] : OrEmpty(reward->rewardCardsDrop))
+        if (CardInfo::CardRarity rarity; count > 0 && TryParse(name, rarity)) rewards.Add(name, count);
     return rewards;
 }
 

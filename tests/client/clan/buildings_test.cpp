@@ -134,6 +134,7 @@ TEST_F(BuildingsTest, ABuildingTellsWhatItBrings) {
         game.Pass(0.5f);
         return (info->pnlTimer->IsActive() ? "wait" : info->txtStateInfo->text) + (info->btnClame->IsInteractable() ? "!" : "");
     };
+    login->clanBuildParams->buildsList[0]->levels[1]->dailyReward->rewardCardsDrop.Add("Mythic", 3);  // unknown here
     SetState(R"("step": 0, "currentBuildIndex": 2, "buildLevels": [2, 1])", R"("rewardBuildDailyTime": [5, "@now+3h", 0, 0, 0])");
     EXPECT_EQ(state(1), "wait");
     EXPECT_EQ(state(2), Strings::Get("str_clan_build_info_donation"));
