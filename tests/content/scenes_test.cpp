@@ -15,9 +15,9 @@ TEST(Content, EveryTemplateCanBeReadAndHasItsTexts) {
     auto check = [](const String& file) {
         for (auto* getter : Template::Get(file).All().GetAllBelow<StringsGetter>(true))
             for (auto* locale : {"en", "ru"}) {
+                if (!getter->updateOnStart) continue;
                 Strings::Instance().SetLocale(locale);
-                if (getter->updateOnStart)
-                    EXPECT_NE(Strings::Get(getter->textId), getter->textId) << file << ", " << locale;
+                EXPECT_NE(Strings::Get(getter->textId), getter->textId) << file << ", " << locale;
             }
     };
     for (auto* folder : {"arenas", "sample", "scenes", "widgets", "windows"})

@@ -167,8 +167,8 @@ TEST_F(ServerClan, LivesOn) {
     Join("clan-17");
     for (int i = 0; i < 300 && player->clan; ++i) player->Pass(7);
     for (auto deed : {SomeoneWrites, SomeoneAsks, SomeoneJoins, SomeoneLeaves, SomeoneComesOrGoes})
-        if (player->clan) EXPECT_NE(Do(deed), "");
-    if (player->clan) EXPECT_LE(player->clan->messagesId.Count(), 100);
+        EXPECT_TRUE(!player->clan || !Do(deed).empty());
+    EXPECT_TRUE(!player->clan || player->clan->messagesId.Count() <= 100);
 }
 
 }

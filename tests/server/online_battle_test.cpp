@@ -297,10 +297,11 @@ TEST_F(OnlineBattles, GoTheSameWayFromTheSameSeed) {
 TEST_F(OnlineBattles, LetEverySquadReachWhatItFiresAt) {
     for (auto& [name, squad] : player->improvementSquad) {
         if (squad->GetSpeed(0) <= 0 || squad->GetDamageAttack(0) <= 0) continue;
-        for (auto& [targetName, target] : player->improvementSquad)
-            if (squad->target.Contains(target->type))
-                EXPECT_GE(squad->GetRadiusAttack(0), 2 * (squad->sizeRadius + target->sizeRadius))
-                    << name << " and " << targetName;
+        for (auto& [targetName, target] : player->improvementSquad) {
+            if (!squad->target.Contains(target->type)) continue;
+            EXPECT_GE(squad->GetRadiusAttack(0), 2 * (squad->sizeRadius + target->sizeRadius))
+                << name << " and " << targetName;
+        }
     }
 }
 

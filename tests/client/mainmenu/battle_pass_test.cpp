@@ -108,7 +108,7 @@ TEST_F(BattlePassTest, TheNextLevelCostsDogTags) {
         Press("ButtonCenterClk");
         EXPECT_EQ(Asked("battlePassBuyNextLevel"), isBought);
         EXPECT_EQ(window->isShowing, isBought) << "the shop sells dog tags";
-        if (isBought) EXPECT_TRUE(game.Await([&, had = dogTags] { return profile->profileData->dogTags != had; }));
+        EXPECT_TRUE(!isBought || game.Await([&, had = dogTags] { return profile->profileData->dogTags != had; }));
     }
 }
 

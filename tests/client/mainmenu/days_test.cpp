@@ -180,7 +180,8 @@ TEST_F(DaysTest, ATaskLeadsToWhereItIsDone) {
         game.Pass(1);
         EXPECT_FALSE(window.isShowing) << one.task;
         EXPECT_EQ(FindFirst<HorizontalScrollSnap>()->CurrentScreen(), one.screen) << one.task;
-        if (one.screen == 2) EXPECT_EQ(FindFirst<PanelBattleTabs>()->currentBtnIndex, one.tab) << one.task;
+        if (one.screen != 2) continue;
+        EXPECT_EQ(FindFirst<PanelBattleTabs>()->currentBtnIndex, one.tab) << one.task;
     }
 }
 

@@ -157,7 +157,7 @@ TEST_F(AssetBundleManagerTest, TakesNothingOlderThanTheClient) {
         manager->Activate([&] { isLoaded = true; });
         EXPECT_TRUE(Await(isLoaded));
         EXPECT_EQ(manager->IsRemoteManifestOutdated(), isOutdated) << remote << " for " << client;
-        if (!isOutdated) EXPECT_FALSE(Loaded("a").IsNull());  // else it follows in the background
+        EXPECT_TRUE(isOutdated || !Loaded("a").IsNull());  // an outdated one follows in the background
     }
     bool isFetched = false;
     manager->LoadingSuccessful.Add([&](String, float) { isFetched = true; });

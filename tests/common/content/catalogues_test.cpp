@@ -16,7 +16,7 @@ const ReferencesContainers& All() {
 
 template <class E, class Look> void ExpectForAll(Look look) {
     for (auto& member : Members<E>())
-        if (member.name != "None") EXPECT_TRUE(look(E(member.value))) << member.name;
+        EXPECT_TRUE(member.name == "None" || look(E(member.value))) << member.name;
 }
 
 }
