@@ -4,6 +4,7 @@
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/road/battle_points_reward_wnd.h"
 #include "client/mainmenu/tabs/panel_battle_tabs.h"
+#include "client/mainmenu/tutorial/menu_tutorial_controller.h"
 #include "client/tutorial/tutorial_panel.h"
 #include "common/content/references_containers.h"
 #include "common/strings.h"
@@ -29,11 +30,15 @@ void BattleController::OnWake() {
 }
 
 void BattleController::OnFrame() {
-    // While the guide points at something, the player can touch nothing else.
-    bool isGuided = _tutorialPanel && _tutorialPanel->isShowing && _tutorialPanel->interactionZone->lockedTarget;
-    skipTutorBtn->interactable = !isGuided;
+    skipTutorBtn->interactable = !IsGuided();
     if (std::exchange(_canSendUserProperties, false) && _profileController->profileData)
         _profileController->SendUserProperties();
+}
+
+// While the guide points at something, or is about to, the player can touch nothing else.
+bool BattleController::IsGuided() const {
+    if (_guide && _guide->IsHolding()) return true;
+    return _tutorialPanel && _tutorialPanel->isShowing && _tutorialPanel->interactionZone->lockedTarget;
 }
 
 void BattleController::PreOpen() {

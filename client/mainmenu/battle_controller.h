@@ -32,6 +32,7 @@ public:
         (Reference<class ReferencesContainers>) _referencesContainers,
         (Reference<class BattlePointsRewardWnd>) _roadWindow,
         (Reference<class PanelBattleTabs>) _panelBattleTabs,
+        (Reference<class MenuTutorialController>) _guide,
         (Reference<class TutorialPanel>) _tutorialPanel)
     FIELDS(
         (Link<BattleTutorialPanel>) battleTutorialPanel,
@@ -53,6 +54,8 @@ public:
     void OnFrame() override;
 
 private:
+    bool IsGuided() const;
+
     BehavioursStateController _animators;  // they run only while the screen is open
     bool _canSendUserProperties = true;    // for analytics, once
 };

@@ -23,6 +23,7 @@ public:
     // Takes the player's touches until the guide's next screen is up. Should it not come, he gets them back.
     void Hold(float seconds);
     void LetGo();
+    bool IsHolding() const { return _heldUntil > 0; }
 
     void OnBegin() override;
     void OnFrame() override;

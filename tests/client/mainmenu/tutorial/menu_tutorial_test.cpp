@@ -1,4 +1,5 @@
 #include "client/common/global_controller.h"
+#include "client/mainmenu/battle_controller.h"
 #include "client/mainmenu/chests/chest_slot_element.h"
 #include "client/mainmenu/chests/menu_chest_controller.h"
 #include "client/mainmenu/chests/unlock_crate_window.h"
@@ -10,6 +11,7 @@
 #include "client/ui/notification_wnd.h"
 #include "client/ui/quit_wnd.h"
 #include "client/ui/waiting_window.h"
+#include "engine/ui/button.h"
 #include "tests/support/newcomer_test.h"
 
 namespace Kestrova::Client {
@@ -122,6 +124,19 @@ TEST_F(MenuTutorialTest, WaitsWithoutHoldingThePlayer) {
         end();
         Pass(1);
         EXPECT_TRUE(panel->isShowing) << name;
+    }
+}
+
+// A button that he has pressed holds him for a moment only.
+TEST_F(MenuTutorialTest, CantBeSkippedWhileTheGuideHoldsThePlayer) {
+    EnterAfterVictory(0);
+    auto& skip = *FindFirst<BattleController>()->skipTutorBtn;
+    auto& lock = *FindFirst<LockPanel>();
+    for (int frame = 0, dead = 0; frame < 1000 && !Is(is_first_chest_open_end)(); ++frame) {
+        Pass(0.02f);
+        dead = lock.isLock && skip.interactable ? dead + 1 : 0;
+        ASSERT_LT(dead, 15) << frame;
+        if (frame % 25 == 0) Answer();
     }
 }
 
