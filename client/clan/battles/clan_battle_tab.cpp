@@ -73,7 +73,7 @@ void ClanBattleTab::Open() {
     clanName->text = clan.name;
     clanBadge->picture = _referencesContainers->iconResourcesCommon->GetBadgeIcon(clan.badgeType);
     _triggerSystem->SetBoolParameter(TriggerBoolParameters::is_clan_war_start, true);
-    if (_allowUpdateBattleData) {
+    if (_allowUpdateBattleData || !_profileController->profileData->clanWarBattleData) {  // a new login knows of no war
         _allowUpdateBattleData = false;
         DoAfterDelay(UPDATE_BATTLE_DATA_TIME, [this] { _allowUpdateBattleData = true; });
         GetClanWarData();
@@ -127,6 +127,7 @@ void ClanBattleTab::Show(State state) {
 }
 
 void ClanBattleTab::ShowNoClan() {
+    HideDeck();
     Show(NoClan);
     clanName->text = clanBattleTittle->text = Strings::Get("str_player_no_clan");
     if (_menuUnlocks->AreClansOpen()) return;

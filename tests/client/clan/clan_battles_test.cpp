@@ -1,6 +1,7 @@
 #include "client/clan/battles/clan_battle_tab.h"
 #include "client/common/params/parameter_lists.h"
 #include "client/deck/special/clan_battle_deck_window.h"
+#include "client/mainmenu/main_menu_restore_controller.h"
 #include "client/mainmenu/search_match_screen.h"
 #include "client/mainmenu/tabs/panel_battle_tabs.h"
 #include "client/rpc/clan_user/member_state.h"
@@ -101,6 +102,21 @@ TEST_F(ClanBattlesTest, TheServerIsAskedAtMostEveryTenSeconds) {
     game.Pass(11);
     SelectPage(4);
     EXPECT_EQ(Asked("getClanWarDataToBattle"), 1);
+}
+
+TEST_F(ClanBattlesTest, AfterANewLoginTheOpenPageAsksAtOnce) {
+    Open();
+    Asked("");
+    player.clanWarBattleData = nullptr;
+    FindFirst<MainMenuRestoreController>()->ShowNewProfile();
+    EXPECT_EQ(Asked("getClanWarDataToBattle"), 1);
+}
+
+TEST_F(ClanBattlesTest, WhoeverIsRemovedFromHisClanHasNoDeckForIt) {
+    Open();
+    FindFirst<ClanBattleDeckWindow>()->Show();
+    Call(R"(["clanUser", "RemoveUserFromClanSuccessfully", {"userId": "player-1"}])");
+    EXPECT_FALSE(FindFirst<ClanBattleDeckWindow>()->isShowing);
 }
 
 TEST_F(ClanBattlesTest, AfterTheWarThePageAwaitsTheNextOne) {
