@@ -5,8 +5,6 @@
 
 namespace Kestrova::Client {
 
-class LineTextInfo;
-
 // A short message over the cards.
 class CardTextInfo : public BaseBehaviour {
 public:

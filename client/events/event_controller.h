@@ -18,8 +18,6 @@ class EventAlpsMenuController;
 class EventDeathTimeController;
 class EventNoneMenuController;
 class EventRatesMenuController;
-class EventTimer;
-class MenuEventRewardPnl;
 struct LootFromChestData;
 struct SetNewEventArgs;
 struct UpdateDtBestTimesArgs;

@@ -4,8 +4,6 @@
 
 namespace Kestrova::Client {
 
-struct OfferSalePack;
-
 // What an offer or one of its packs holds.
 struct OfferContents {
     String name;  // the text itself

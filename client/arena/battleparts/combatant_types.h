@@ -4,8 +4,6 @@
 
 namespace Kestrova::Client {
 
-class ArenaEffectRadiusView;
-
 // What some soldiers, vehicles and buildings do besides fighting. All others are plain Combatants.
 
 // The building that must not fall. Its health comes from the server, but for the first battles.

@@ -6,13 +6,9 @@
 
 namespace Kestrova::Client {
 
-class AudioManager;
-class BattleUser;
 class Combatant;
 class DependencyController;
-class GameTimer;
 class Squad;
-class SquadsController;
 struct TeslaTankAttackArgs;
 
 // Replays a squad's fire. The server names the target; from then on the squad fires at its own pace, and what its shots

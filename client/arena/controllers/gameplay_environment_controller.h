@@ -7,7 +7,6 @@
 
 namespace Kestrova::Client {
 
-class MineObject;
 struct AidKitCreateArgs;
 struct ExplosiveActivateArgs;
 struct FlameObjectCreateArgs;

@@ -7,7 +7,6 @@
 
 namespace Kestrova::Client {
 
-class ArenaLoader;
 class CombatantVisualizer;
 
 // What a squad's soldiers or vehicles are copied from, and the colours of the two sides.

@@ -10,7 +10,6 @@ namespace Kestrova::Client {
 class BattleSimulation;
 enum class TutorialTriggersList : int;
 struct BattleSetup;
-struct GameResultArgs;
 
 // Lets the first battles run on the device: begins the match, decides its end, and hands out what it brings. It speaks
 // to the scene as the server would.

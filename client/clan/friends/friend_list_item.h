@@ -12,8 +12,6 @@ class Text;
 
 namespace Kestrova::Client {
 
-class ButtonClickHandler;
-
 // A friend's line: his commander, his clan, his battle points and when he was last seen.
 class FriendListItem : public BaseBehaviour {
 public:

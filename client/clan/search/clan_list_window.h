@@ -16,7 +16,6 @@ namespace Kestrova::Client {
 class ClanListItem;
 struct GetClanInformationUnSuccessfullyArgs;
 struct InviteFriendToClanRequestData;
-struct SendClanInformationArgs;
 struct SendFoundClansArgs;
 
 // Finds clans by name and by the filter. A tap on one opens its page, where the player can join. Above them lies a

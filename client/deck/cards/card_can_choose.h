@@ -5,7 +5,6 @@
 namespace Kestrova::Client {
 
 class CardBtnReference;
-struct ICardInfoWindowBtn;
 
 // A card that a tap chooses: it rises above the grid and shows its name and buttons. The subclasses say where it lies.
 class CardCanChoose : public BaseBehaviour, public ICardState {

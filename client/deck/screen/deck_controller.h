@@ -86,7 +86,7 @@ public:
     List<CardInfo::CardType> ShownDeck() const override;
 
     // All about a card
-    void OnShowCardInfo(CardInfo::CardType cardType, Ref<ICardInfoWindowBtn> buttons, bool showExpToUpgrade);
+    void OnShowCardInfo(CardInfo::CardType cardType, Ref<struct ICardInfoWindowBtn> buttons, bool showExpToUpgrade);
     void ShowGeneralEffect(CardInfo::CardType cardType);
     void ShowMetricWindow(Ref<CardData> cardInfo, int cardLevel, UpgradeStateCard isNeedUpgrade, int indexMetric,
                           String nameWindow);

@@ -57,7 +57,7 @@ private:
     void CheckHandSize();
     void SetDeck(bool withAnim);
 
-    void OnShowCardInfoEvent(CardType cardType, Ref<ICardInfoWindowBtn> buttons);
+    void OnShowCardInfoEvent(CardType cardType, Ref<struct ICardInfoWindowBtn> buttons);
 
     Cards _cardsTypeInHand;
     Map<CardType, Card*> _cardInStore, _cardInNotFound;  // those of the hand among the former

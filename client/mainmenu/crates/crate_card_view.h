@@ -8,7 +8,6 @@ namespace Kestrova::Client {
 
 class ButtonClickHandler;
 class CrateCardFace;
-class ReferencesContainers;
 
 // A card of a loot, which lies face down until it is turned over. The loot may offer another card in its place:
 // a choice between the two, or a change that the player can make once. widgets/crate_card is its look.

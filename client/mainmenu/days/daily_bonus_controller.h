@@ -9,7 +9,6 @@ namespace Vantrel { class Time; }
 namespace Kestrova::Client {
 
 class DailyBonusElement;
-struct UpdateDailyBonusArgs;
 
 // The bonus for each day in a row on which the player comes. The next one is there at midnight.
 class DailyBonusController : public BaseBehaviour {

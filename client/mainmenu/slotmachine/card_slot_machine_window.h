@@ -3,7 +3,6 @@
 #include "common/data/card_slot_machine.h"
 
 namespace Engine {
-class Image;
 class Text;
 }
 namespace Vantrel { class Time; }

@@ -23,7 +23,7 @@ public:
         (ProfileController*) _profileController,
         (class ClientRpcController*) _clientRpcController,
         (class ServerRequests*) _server,
-        (CardRarityController*) _cardRarityController,
+        (class CardRarityController*) _cardRarityController,
         (CardDataListController*) _cardDataListController,
         (Time*) _time,
         (class AnalyticsController*) _analyticsController,

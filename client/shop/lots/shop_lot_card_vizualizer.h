@@ -6,8 +6,6 @@
 
 namespace Kestrova::Client {
 
-class CardRarityController;
-
 // Copies of a card on sale.
 struct ShopCard {
     CardInfo::CardType cardType = CardInfo::CardType::None;

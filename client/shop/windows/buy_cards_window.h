@@ -11,7 +11,7 @@ public:
     NEEDS(
         (class AnalyticsController*) _analyticsController,
         (CardDataListController*) _cardDataListController,
-        (CardRarityController*) _cardRarityController,
+        (class CardRarityController*) _cardRarityController,
         (Reference<class DeckController>) _deckController,
         (ProfileController*) _profileController,
         (Reference<ReferencesContainers>) _referencesContainers)
