@@ -1,41 +1,23 @@
-#include "client/arena/controllers/arena_loader.h"
 #include "client/arena/controllers/gameplay_environment_controller.h"
 #include "client/arena/controllers/player_controller.h"
-#include "client/arena/controllers/squads_controller.h"
 #include "client/arena/ui/mobil_points_fly.h"
-#include "client/init/network_controller.h"
-#include "client/rpc/battle_user/battle_user.h"
 #include "client/rpc/battle_user/match_restore.h"
 #include "client/rpc/battle_user/tactical.h"
 #include "client/ui/game_timer.h"
-#include "engine/scenes/find.h"
-#include "tests/support/logged_in.h"
+#include "tests/support/arena_test.h"
 
 namespace Kestrova::Client {
 
-class ArenaObjects : public LoggedIn {
+class ArenaObjects : public ArenaTest {
 protected:
-    void SetUp() override {
-        ArenaLoader::arenaName = "arena_1";
-        Scenes::Load("arena");
-        game.Frames(3);
-        FindFirst<NetworkController>()->SetEnabled(false);  // there is no line to watch
-        calls = &*game.Get<BattleUser>();
-    }
     static void Tick(int times) {
         while (times-- > 0) FindFirst<GameTimer>()->Tick();
     }
     void Stand(WarringGroup side, Vector2 place) {  // a squad that sees 40 around itself
-        auto data = New<SquadSpawnData>();
-        data->squadId = ++squads;
-        data->squadType = SquadInfo::SquadType::Rookie;
-        data->squadSpawnPosition = place;
-        data->squadCombatants.Add(New<CombatantSpawnData>(0, data->squadType, Vector2(), 100.f, 100.f));
-        calls->OnPlaySpawnCard(data, side);
+        calls->OnPlaySpawnCard(SquadOf(++squads, SquadInfo::SquadType::Rookie, place), side);
         calls->OnUpdateFowRadius(squads, 40);
     }
 
-    BattleUser* calls = nullptr;
     int squads = 0;
 };
 
@@ -80,9 +62,7 @@ TEST_F(ArenaObjects, MinesAndFiresAreSeenOnlyByWhoIsNear) {
 }
 
 TEST_F(ArenaObjects, BoatsOfALaneLandInTheHarbour) {
-    ArenaLoader::arenaName = "arena_event_1";
-    Scenes::Load("arena");
-    game.Frames(3);
+    Enter("arena_event_1");
     for (int boats : {1, 2, 2}) {  // there is no third one
         FindFirst<PlayerController>()->ActivateCardAtLane(CardInfo::CardType::DeployAssaultBoat,
                                                           BattleInfo::Lane::Left);

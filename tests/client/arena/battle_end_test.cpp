@@ -1,44 +1,28 @@
 #include "client/arena/battleparts/camera_effect.h"
 #include "client/arena/battleparts/flags_controller.h"
-#include "client/arena/controllers/arena_loader.h"
-#include "client/arena/controllers/squads_controller.h"
 #include "client/arena/ui/battle_notices.h"
 #include "client/arena/ui/bottom_panel_view.h"
 #include "client/arena/ui/card_visualizer.h"
 #include "client/arena/ui/chest_reward_panel.h"
 #include "client/arena/ui/emoji_arena_element.h"
-#include "client/init/network_controller.h"
-#include "client/rpc/battle_user/battle_user.h"
 #include "client/rpc/battle_user/emoji.h"
 #include "client/rpc/battle_user/match_setup.h"
 #include "client/rpc/profile/events.h"
 #include "client/rpc/profile/profile.h"
 #include "client/ui/lock_panel.h"
 #include "client/ui/window_behaviour.h"
-#include "engine/scenes/find.h"
 #include "engine/ui/button.h"
-#include "tests/support/logged_in.h"
+#include "tests/support/arena_test.h"
 
 namespace Kestrova::Client {
 
 // The end of a match between two bases, in the real scene.
-class BattleEnd : public LoggedIn {
+class BattleEnd : public ArenaTest {
 protected:
     void SetUp() override {
-        ArenaLoader::arenaName = "arena_1";
-        Scenes::Load("arena");
-        game.Frames(3);
-        FindFirst<NetworkController>()->SetEnabled(false);  // there is no line to watch
-        AddBase(1, WarringGroup::Player);
-        AddBase(2, WarringGroup::Enemy);
-    }
-    void AddBase(int id, WarringGroup side) {
-        auto data = New<SquadSpawnData>();
-        data->squadId = id;
-        data->squadType = SquadInfo::SquadType::Base;
-        data->squadSpawnPosition = {0, side == WarringGroup::Player ? -112.f : 112.f};
-        data->squadCombatants.Add(New<CombatantSpawnData>(0, data->squadType, Vector2(), 2000.f, 2000.f));
-        game.Get<BattleUser>()->OnPlaySpawnCard(data, side);
+        ArenaTest::SetUp();
+        calls->OnPlaySpawnCard(SquadOf(1, SquadInfo::SquadType::Base, {0, -112}, 2000), WarringGroup::Player);
+        calls->OnPlaySpawnCard(SquadOf(2, SquadInfo::SquadType::Base, {0, 112}, 2000), WarringGroup::Enemy);
     }
     void End(GameResults result, GameResultsType type, int medals) {
         auto args = New<GameResultArgs>();
@@ -57,9 +41,9 @@ protected:
 };
 
 TEST_F(BattleEnd, AfterAFallenBaseMedalsComeFirst) {
-    game.Get<BattleUser>()->OnShowEmoji(New<ShowEmojiArgs>("soldier_1", WarringGroup::Enemy));
+    calls->OnShowEmoji(New<ShowEmojiArgs>("soldier_1", WarringGroup::Enemy));
     End(GameResults::Win, GameResultsType::DestroyBase, 3);
-    EXPECT_EQ(FindFirst<SquadsController>()->destroyedBase.size(), 1u);
+    EXPECT_EQ(field->destroyedBase.size(), 1u);
     game.Pass(0.5f);
     EXPECT_NE(FindFirst<CameraEffect>()->object->LocalPosition().x, 0) << "it shakes on its way to the base";
     EXPECT_TRUE(FindFirst<EmojiArenaElement>()->Get<Animator>()->IsOn()) << "while all others stand still";
@@ -95,8 +79,8 @@ TEST_F(BattleEnd, AWinSaysWhyItBringsNothing) {
 
 TEST_F(BattleEnd, ClosesTheHand) {
     auto& hand = *FindFirst<BottomPanelView>();
-    game.Get<BattleUser>()->OnStartBattle();
-    game.Get<BattleUser>()->OnUpdateMobilPoints(10, 30, 0, 1);
+    calls->OnStartBattle();
+    calls->OnUpdateMobilPoints(10, 30, 0, 1);
     hand.AddCardsToHand({CardInfo::CardType::DeployRookie}, 0);
     auto* card = hand.GetListActiveCard()[0];
     hand.OnDownCard(*card);
@@ -122,7 +106,7 @@ TEST_F(BattleEnd, WhoWantsToLeaveIsAskedUntilThereIsAResult) {
 
 TEST_F(BattleEnd, ADrawFellsNobody) {
     End(GameResults::Draw, GameResultsType::DestroyBase, 0);
-    EXPECT_TRUE(FindFirst<SquadsController>()->destroyedBase.empty());
+    EXPECT_TRUE(field->destroyedBase.empty());
     game.Pass(3.1f);
     EXPECT_TRUE(IsResultShown());
 }
@@ -142,7 +126,7 @@ TEST_F(BattleEnd, AnAlpineBattleNamesThePassThatWasTaken) {
 TEST_F(BattleEnd, SuddenDeathMarksEachBaseOnceUntilTheEnd) {
     auto marks = [] { return CountShown("Skull"); };
     for (int time : {600, 580})  // the second one comes with a restored match
-        game.Get<BattleUser>()->OnGetMatchAddTime(New<GetMatchAddTimeArgs>(time, 1));
+        calls->OnGetMatchAddTime(New<GetMatchAddTimeArgs>(time, 1));
     EXPECT_EQ(marks(), 2);
     game.Pass(0.5f);
     game.Get<Profile>()->OnFinishBattle();

@@ -1,25 +1,20 @@
 #include "client/arena/controllers/battle_reports.h"
-#include "client/arena/controllers/arena_loader.h"
 #include "client/arena/controllers/player_controller.h"
 #include "client/common/global_controller.h"
-#include "client/init/network_controller.h"
 #include "client/rpc/battle_user/match_restore.h"
 #include "client/rpc/profile/battle_result.h"
-#include "engine/scenes/find.h"
-#include "tests/support/logged_in.h"
+#include "tests/support/arena_test.h"
 
 namespace Kestrova::Client {
 
 using CardType = CardInfo::CardType;
 
-class BattleReported : public LoggedIn {
+class BattleReported : public ArenaTest {
 protected:
+    void SetUp() override {}  // each test enters by itself
     void Enter(const char* arena, BattleType type) {
-        ArenaLoader::arenaName = arena;
         profile->playerData->typeLastBattle = type;
-        Scenes::Load("arena");
-        game.Frames(3);
-        FindFirst<NetworkController>()->SetEnabled(false);  // there is no line to watch
+        ArenaTest::Enter(arena);
         reports = FindFirst<BattleReports>();
         Reported();
     }

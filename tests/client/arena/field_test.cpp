@@ -1,37 +1,23 @@
 #include "client/arena/battleparts/combatant_types.h"
 #include "client/arena/battleparts/squad.h"
-#include "client/arena/controllers/arena_loader.h"
-#include "client/arena/controllers/squads_controller.h"
-#include "client/init/network_controller.h"
-#include "client/rpc/battle_user/battle_user.h"
 #include "client/rpc/battle_user/combat.h"
-#include "engine/scenes/find.h"
-#include "tests/support/logged_in.h"
+#include "tests/support/arena_test.h"
 
 namespace Kestrova::Client {
 
 using SquadType = SquadInfo::SquadType;
 
 // What the server's calls look like in the real scene.
-class Field : public LoggedIn {
+class Field : public ArenaTest {
 protected:
     static constexpr auto Player = WarringGroup::Player, Enemy = WarringGroup::Enemy;
 
-    void SetUp() override {
-        ArenaLoader::arenaName = "arena_1";
-        Scenes::Load("arena");
-        game.Frames(3);
-        FindFirst<NetworkController>()->SetEnabled(false);  // there is no line to watch
-        field = FindFirst<SquadsController>();
-    }
     static Ref<SquadSpawnData> Data(int id, SquadType type, int combatants) {
-        auto data = New<SquadSpawnData>();
-        data->squadId = id;
-        data->squadType = type;
+        auto data = SquadOf(id, type);
         data->damage = 10;
         data->attackDelay = 0.3f;
         data->isAttackEnabled = true;
-        for (int i = 0; i < combatants; ++i)
+        for (int i = 1; i < combatants; ++i)
             data->squadCombatants.Add(New<CombatantSpawnData>(i, type, Vector2(float(i) * 5, 0), 100.f, 100.f));
         return data;
     }
@@ -44,8 +30,6 @@ protected:
         return squad.combatants[0]->object->Find("Render")->LocalPosition().y;
     }
 
-    BattleUser* calls = &*game.Get<BattleUser>();
-    SquadsController* field = nullptr;
     int squads = 0;
 };
 

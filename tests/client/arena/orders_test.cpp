@@ -1,29 +1,20 @@
 #include "client/arena/battleparts/squad_visualizer.h"
-#include "client/arena/controllers/arena_loader.h"
-#include "client/arena/controllers/squads_controller.h"
-#include "client/init/status_server_checker.h"
-#include "client/rpc/battle_user/battle_user.h"
 #include "client/rpc/battle_user/match_restore.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "engine/input/fingers.h"
-#include "engine/scenes/find.h"
 #include "engine/space/camera.h"
-#include "tests/support/logged_in.h"
+#include "tests/support/arena_test.h"
 
 namespace Kestrova::Client {
 
 using SquadType = SquadInfo::SquadType;
 
 // A finger on the battlefield.
-class SquadOrders : public LoggedIn {
+class SquadOrders : public ArenaTest {
 protected:
     void SetUp() override {
-        ArenaLoader::arenaName = "arena_1";
-        Scenes::Load("arena");
-        game.Frames(3);
-        FindFirst<StatusServerChecker>()->SetEnabled(false);  // the server has no clock here
-        field = FindFirst<SquadsController>();
-        battle->OnStartBattle();
+        ArenaTest::SetUp();
+        calls->OnStartBattle();
         Stand(1, SquadType::Base, WarringGroup::Player, {0, -112});
         Stand(2, SquadType::Base, WarringGroup::Enemy, {0, 112});
         Stand(3, SquadType::Rookie, WarringGroup::Player, {0, -86});
@@ -32,15 +23,11 @@ protected:
         server.TakeRequests();
     }
     void Stand(int id, SquadType type, WarringGroup side, Vector2 place) {
-        auto data = New<SquadSpawnData>();
-        data->squadId = id;
-        data->squadType = type;
+        auto data = SquadOf(id, type, place);
         data->isVisible = true;
         data->sizeRadius = type == SquadType::Base ? 7.5f : 3;
         data->attackRadius = 24;
-        data->squadSpawnPosition = place;
-        data->squadCombatants.Add(New<CombatantSpawnData>(0, type, Vector2(), 100.f, 100.f));
-        battle->OnPlaySpawnCard(data, side);
+        calls->OnPlaySpawnCard(data, side);
     }
     void Finger(WindowEvent::Kind kind, Vector2 place) {
         auto point = Camera::Main()->ToScreen({place.x, 0, place.y});
@@ -64,8 +51,6 @@ protected:
     }
 
     int marks = 0;
-    SquadsController* field = nullptr;
-    BattleUser* battle = game.Get<BattleUser>();
 };
 
 TEST_F(SquadOrders, LeadHisOwnFromTheMomentTheyLeaveTheBase) {
@@ -91,7 +76,7 @@ TEST_F(SquadOrders, AreNotGivenOnceTheyAreCalledOff) {
 TEST_F(SquadOrders, AreNotGivenByWhoOnlyWatches) {
     auto match = New<GetRestoreMatchDataArgs>();
     match->isSpectator = true;
-    battle->OnGetRestoreMatchData(match);
+    calls->OnGetRestoreMatchData(match);
     game.Pass(0.1f);
     Drag({0, -86}, {30, 20});
     EXPECT_EQ(Sent(), "");

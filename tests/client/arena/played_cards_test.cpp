@@ -1,20 +1,15 @@
 #include <set>
 #include "client/arena/battleparts/combatant_los_checker.h"
-#include "client/arena/controllers/arena_loader.h"
 #include "client/arena/controllers/card_controller.h"
 #include "client/arena/controllers/effects_controller.h"
 #include "client/arena/controllers/prefabs_controller.h"
-#include "client/arena/controllers/squads_controller.h"
 #include "client/arena/effects/head_shot_rocket_object.h"
 #include "client/arena/effects/pred_general_effect_anim.h"
 #include "client/arena/effects/tactical_card.h"
 #include "client/arena/ui/bottom_panel_view.h"
-#include "client/init/network_controller.h"
-#include "client/rpc/battle_user/battle_user.h"
 #include "client/rpc/battle_user/tactical.h"
 #include "engine/effects/particle_system.h"
-#include "engine/scenes/find.h"
-#include "tests/support/logged_in.h"
+#include "tests/support/arena_test.h"
 
 namespace Kestrova::Client {
 
@@ -23,25 +18,14 @@ using SquadType = SquadInfo::SquadType;
 using Side = WarringGroup;
 
 // What the server's calls for played cards bring to the real arena.
-class PlayedCards : public LoggedIn {
+class PlayedCards : public ArenaTest {
 protected:
-    void SetUp() override {
-        ArenaLoader::arenaName = "arena_1";
-        Scenes::Load("arena");
-        game.Frames(3);
-        FindFirst<NetworkController>()->SetEnabled(false);  // there is no line to watch
-    }
     void Play(CardType card, Side side, List<Vector2> places = {{40, 20}}) {
-        if (NameOf(card).starts_with("Commander")) battle->OnPlayCommanderCard(card, places[0], side);
-        else battle->OnPlayTacticalCardWithPosList(New<PlayTacticalCardWithPosListArgs>(card, places, 0, side));
+        if (NameOf(card).starts_with("Commander")) calls->OnPlayCommanderCard(card, places[0], side);
+        else calls->OnPlayTacticalCardWithPosList(New<PlayTacticalCardWithPosListArgs>(card, places, 0, side));
     }
     void Spawn(int id, SquadType type, Side side, Vector2 place) {
-        auto data = New<SquadSpawnData>();
-        data->squadId = id;
-        data->squadType = type;
-        data->squadSpawnPosition = place;
-        data->squadCombatants.Add(New<CombatantSpawnData>(0, type, Vector2(), 2000.f, 2000.f));
-        battle->OnPlaySpawnCard(data, side);
+        calls->OnPlaySpawnCard(SquadOf(id, type, place, 2000), side);
     }
     // The effects that can be seen now, of cards or of hits
     std::string Seen(const std::string& kind = "Tactical") {
@@ -53,8 +37,6 @@ protected:
         for (auto& name : names) all += (all.empty() ? "" : " ") + name;
         return all;
     }
-
-    BattleUser* battle = game.Get<BattleUser>();
 };
 
 TEST_F(PlayedCards, ShowWhatTheyDoForAsLongAsTheyAct) {
@@ -180,7 +162,7 @@ TEST_F(PlayedCards, LandedSoldiersWaitForTheirSquad) {
     List<Ref<CombatantSpawnData>> soldiers = {
         New<CombatantSpawnData>(0, SquadType::RangersTrio, Vector2{-6, 0}, 1.f, 1.f),
         New<CombatantSpawnData>(1, SquadType::RangersTrio, Vector2{6, 0}, 1.f, 1.f)};
-    battle->OnPlayTacticalSquadCardAtPos(New<PlayTacticalSquadCardAtPosArgs>(
+    calls->OnPlayTacticalSquadCardAtPos(New<PlayTacticalSquadCardAtPosArgs>(
         CardType::TacticalRangersLanding, 5, soldiers, Side::Player, Vector2{10, 0}));
     EXPECT_FALSE(FindByName("combatant_0_RangersTrio"));
     game.Pass(2.1f);
@@ -195,7 +177,7 @@ TEST_F(PlayedCards, AHeadShotFollowsItsSquadAndExplodesInTime) {
     Spawn(5, SquadType::Rookie, Side::Enemy, {10, 0});
     auto* squads = FindFirst<SquadsController>();
     for (bool isGone : {false, true}) {
-        battle->OnSendTacticalHeadShotSquad(New<SendTacticalHeadShotSquadArgs>(5, 2.f, Side::Player));
+        calls->OnSendTacticalHeadShotSquad(New<SendTacticalHeadShotSquadArgs>(5, 2.f, Side::Player));
         game.Pass(1);
         auto* rocket = FindFirst<HeadShotRocketObject>();
         ASSERT_TRUE(rocket);

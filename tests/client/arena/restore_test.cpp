@@ -2,32 +2,27 @@
 #include "client/arena/battleparts/flags_controller.h"
 #include "client/arena/battleparts/squad_movement_controller.h"
 #include "client/arena/battleparts/squad_visualizer.h"
-#include "client/arena/controllers/arena_loader.h"
 #include "client/arena/controllers/player_controller.h"
-#include "client/arena/controllers/squads_controller.h"
 #include "client/arena/ui/arena_timer.h"
 #include "client/arena/ui/bottom_panel_view.h"
 #include "client/arena/ui/card_visualizer.h"
 #include "client/arena/ui/victory_panel.h"
 #include "client/common/global_controller.h"
-#include "client/init/network_controller.h"
-#include "client/rpc/battle_user/battle_user.h"
 #include "client/rpc/battle_user/emoji.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/battle_result.h"
 #include "client/rpc/profile/profile.h"
 #include "common/utils.h"
-#include "engine/scenes/find.h"
 #include "framework/core.h"
 #include "server/battles/written_battle.h"
-#include "tests/support/logged_in.h"
+#include "tests/support/arena_test.h"
 
 namespace Kestrova::Client {
 
 using SquadType = SquadInfo::SquadType;
 
 // A written battle that this test plays to the real scene, or only to itself while the line is cut.
-class RestoredMatch : public LoggedIn {
+class RestoredMatch : public ArenaTest {
 protected:
     void SetUp() override {
         server.Answer("profile.readyGetRestoreData", "[]");
@@ -35,20 +30,15 @@ protected:
         game.Get<GlobalController>()->isRestoreMode = true;
         Enter("arena_1");
     }
-    void TearDown() override { ArenaLoader::arenaName = ""; }
 
     void Enter(const char* arena) {
-        ArenaLoader::arenaName = arena;
-        Scenes::Load("arena");
-        game.Frames(3);
-        FindFirst<NetworkController>()->SetEnabled(false);  // there is no line to watch
+        ArenaTest::Enter(arena);
         restore = FindFirst<RestoreController>();
-        field = FindFirst<SquadsController>();
         restore->OnStartMatch.Add([this] { ++started; });
         Asked();
     }
     void Tell(const char* call, Ref<Record> argument) {
-        Utils::RpcSendOnClient(*game.Get<BattleUser>(), *New<Invocation>("battleUser", call, argument));
+        Utils::RpcSendOnClient(*calls, *New<Invocation>("battleUser", call, argument));
     }
     void Restore() { Tell("GetRestoreMatchData", battle.Snapshot()); }
     void Play(float seconds, bool isCut = false) {
@@ -77,7 +67,6 @@ protected:
 
     Server::WrittenBattle battle{"short"};
     RestoreController* restore = nullptr;
-    SquadsController* field = nullptr;
     int started = 0, marks = 0;
 };
 

@@ -2,17 +2,12 @@
 #include "client/arena/battleparts/squad.h"
 #include "client/arena/battleparts/squad_closup_view.h"
 #include "client/arena/battleparts/view_switcher.h"
-#include "client/arena/controllers/arena_loader.h"
 #include "client/arena/controllers/spectator_controller.h"
-#include "client/arena/controllers/squads_controller.h"
 #include "client/arena/test_arena/test_combatants.h"
-#include "client/init/status_server_checker.h"
-#include "client/rpc/battle_user/battle_user.h"
 #include "client/rpc/battle_user/match_restore.h"
 #include "client/rpc/profile/profile.h"
 #include "engine/effects/particle_system.h"
-#include "engine/scenes/find.h"
-#include "tests/support/logged_in.h"
+#include "tests/support/arena_test.h"
 #include "tests/support/scene_test.h"
 
 namespace Kestrova::Client {
@@ -106,25 +101,11 @@ TEST_F(ModelsAlone, FireWithoutABattle) {
     EXPECT_EQ(bullets(), 0u) << "each ends after 3 seconds";
 }
 
-class ArenaViews : public LoggedIn {
-protected:
-    void SetUp() override {
-        ArenaLoader::arenaName = "arena_1";
-        ArenaLoader::arenaSide = BattleInfo::ArenaSide::Front;
-        Scenes::Load("arena");
-        game.Frames(3);
-        FindFirst<StatusServerChecker>()->SetEnabled(false);  // the server has no clock here
-    }
-};
+using ArenaViews = ArenaTest;
 
 TEST_F(ArenaViews, ASquadIsSeenFromNearby) {
-    auto data = New<SquadSpawnData>();
-    data->squadId = 5;
-    data->squadType = SquadInfo::SquadType::Rookie;
-    data->squadSpawnPosition = {30, 20};
-    data->squadCombatants.Add(New<CombatantSpawnData>(0, data->squadType, Vector2(), 100.f, 100.f));
-    game.Get<BattleUser>()->OnPlaySpawnCard(data, WarringGroup::Player);
-    auto& squad = *FindFirst<SquadsController>()->GetSquadById(5);
+    calls->OnPlaySpawnCard(SquadOf(5, SquadInfo::SquadType::Rookie, {30, 20}), WarringGroup::Player);
+    auto& squad = *field->GetSquadById(5);
     auto& view = *FindFirst<SquadClosupView>();
     auto& eye = *Camera::Main();
     auto start = eye.object->WorldPosition();
@@ -157,7 +138,7 @@ TEST_F(ArenaViews, ASquadIsSeenFromNearby) {
 TEST_F(ArenaViews, ASpectatorOnlyWatches) {
     auto snapshot = New<GetRestoreMatchDataArgs>();
     snapshot->spectatorsCount = 3;
-    game.Get<BattleUser>()->OnGetRestoreMatchData(snapshot);
+    calls->OnGetRestoreMatchData(snapshot);
     auto& watching = *FindFirst<SpectatorController>();
     EXPECT_TRUE(watching.eyeImage->IsActive());
     EXPECT_EQ(watching.eyeText->text, "3");
@@ -168,7 +149,7 @@ TEST_F(ArenaViews, ASpectatorOnlyWatches) {
 
     snapshot->isSpectator = true;
     snapshot->spectatorsCount = 0;
-    game.Get<BattleUser>()->OnGetRestoreMatchData(snapshot);
+    calls->OnGetRestoreMatchData(snapshot);
     EXPECT_FALSE(watching.eyeImage->IsActive());
     EXPECT_TRUE(watching.overlay->IsActive());
     game.Pass(1.5f);

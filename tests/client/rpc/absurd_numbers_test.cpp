@@ -1,23 +1,20 @@
 #include <climits>
-#include "client/arena/controllers/arena_loader.h"
 #include "client/common/global_controller.h"
-#include "client/init/network_controller.h"
-#include "client/rpc/battle_user/battle_user.h"
 #include "client/rpc/clan_user/clan_user.h"
 #include "client/rpc/profile/profile.h"
 #include "client/rpc/raid_user/raid_user.h"
 #include "common/utils.h"
-#include "engine/scenes/find.h"
 #include "framework/rpc/protocol_registry.h"
 #include "server/battles/written_battle.h"
 #include "tests/support/filled.h"
-#include "tests/support/logged_in.h"
+#include "tests/support/arena_test.h"
 
 namespace Kestrova::Client {
 
 // What a damaged server could say. Where a number overflows, the sanitiser ends the test.
-class AbsurdNumbers : public LoggedIn {
+class AbsurdNumbers : public ArenaTest {
 protected:
+    void SetUp() override {}  // each test enters by itself
     AbsurdNumbers() { profile->playerData->completedStepBattleTutorial = 2; }
 
     void Tell(ClientRpc& handler, const char* component, std::string_view call, Ref<Record> argument) {
@@ -38,17 +35,13 @@ protected:
 TEST_F(AbsurdNumbers, EndNoBattle) {
     server.Answer("profile.readyGetRestoreData", "[]");
     game.Get<GlobalController>()->isRestoreMode = true;
-    ArenaLoader::arenaName = "arena_1";
-    Scenes::Load("arena");
-    game.Frames(3);
-    FindFirst<NetworkController>()->SetEnabled(false);  // there is no line to watch
-    Tell(*game.Get<BattleUser>(), "battleUser", "GetRestoreMatchData", Server::WrittenBattle("short").Snapshot());
+    Enter("arena_1");
+    Tell(*calls, "battleUser", "GetRestoreMatchData", Server::WrittenBattle("short").Snapshot());
     game.Pass(1);
     for (auto& [call, _] : ProtocolRegistry().infoByName.at("battleUser").methods.infoByName)
         if (call != "NullGameController") Tell<BattleUser>("battleUser", call);  // which leaves it
     EXPECT_TRUE(FindFirst<ArenaLoader>());
     for (auto result : {"GameResultEventDeathTime", "GameResultEventRates"}) Tell<Profile>("profile", result);
-    ArenaLoader::arenaName = "";
 }
 
 TEST_F(AbsurdNumbers, EndNoMenu) {
