@@ -1,5 +1,5 @@
 #include "client/init/init_scene_controller.h"
-#include <regex>
+#include <algorithm>
 #include "base/log/log.h"
 #include "client/arena/controllers/arena_loader.h"
 #include "client/common/analytics/analytics_controller.h"
@@ -69,7 +69,9 @@ void InitSceneController::StartConnectToServer() {
 
 // Our own servers are known by their kind, any other by its address.
 static String ServerName(const std::string& url) {
-    if (!std::regex_search(url, std::regex("(^|[./])com([./]|$)"))) return url;
+    auto parts = "/" + url + "/";
+    std::ranges::replace(parts, '.', '/');
+    if (parts.find("/com/") == parts.npos) return url;
     auto has = [&](const char* kind) { return url.find(kind) != std::string::npos; };
     return has("dev") ? "DEV" : has("stage") ? "STAGE" : has("prod") ? "PROD" : "QA";
 }
