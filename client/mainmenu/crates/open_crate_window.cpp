@@ -8,6 +8,7 @@
 #include "client/mainmenu/crates/special_crate_info.h"
 #include "client/tutorial/tutorial_triggers_list.h"
 #include "common/triggers/trigger_system.h"
+#include "engine/objects/life.h"
 
 namespace Kestrova::Client {
 
@@ -65,12 +66,14 @@ void OpenCrateWindow::ShowReward() {
 void OpenCrateWindow::Hide() {
     auto& queue = _openChestRewardInfoList;
     if (queue.empty()) return;
+    // Whoever fails on the end of one crate holds no other back.
+    auto guarded = [this](auto end) { Life::Guard("The end of a crate", *this, end); };
     Stop(_burst);
-    WindowBehaviour::Hide();
+    guarded([this] { WindowBehaviour::Hide(); });
     crate->object->SetActive(false);
     reward->object->SetActive(false);
     reward->ResetRewards();
-    HideOpenCrateWindow();
+    guarded([this] { HideOpenCrateWindow(); });
     queue.erase(queue.begin());
     if (!queue.empty()) OpenNext();
 }

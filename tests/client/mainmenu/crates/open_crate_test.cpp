@@ -92,6 +92,7 @@ TEST_F(OpenCrateTest, EachWaitsForTheOneBefore) {
     std::string order;
     for (int ammo : {1, 2, 3}) window->Show(ChestType::None, Loot({}, ammo));
     window->HideOpenCrateWindow.Add([&] { order += reward->ammo->countText->text; });
+    window->HideOpenCrateWindow.Add([] { throw Exception("a screen's fault"); });
     for (int i = 0; i < 3; ++i) {
         game.Pass(1);
         EXPECT_EQ(Buttons(), "continue next ");
