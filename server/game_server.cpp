@@ -37,14 +37,14 @@ std::shared_ptr<Match> GameServer::NewMatch(const std::string& battle, BattleTyp
         auto plan = MatchKind::Plan(ThePlayer(), type);
         WireWriter out;
         Codec<MatchPlan>::Write(out, plan);
-        return std::make_shared<Match>(plan->arena.Text(), [bytes = std::string(out.Bytes())] {
+        return std::make_shared<Match>(type, plan->arena.Text(), [bytes = std::string(out.Bytes())] {
             WireReader in(bytes);
             return std::make_unique<OnlineBattle>(Codec<MatchPlan>::Read(in));
         }, tell);
     }
     bool isNumber = std::isdigit(battle[0]);
     auto arena = ReadData("battles/" + (isNumber ? "quiet" : battle) + ".json").at("arena").get<std::string>();
-    return std::make_shared<Match>(arena, [=] {
+    return std::make_shared<Match>(type, arena, [=] {
         return isNumber ? std::make_unique<WrittenBattle>(std::stoi(battle)) : std::make_unique<WrittenBattle>(battle);
     }, tell);
 }
@@ -58,10 +58,9 @@ void GameServer::Seek(const Invocation& request) {
         {"findMatchTryGermanDeck", BattleType::TryGermanDeck}};
     if (match) match->GiveUp();
     if (request.methodName == "closeSearchMatch") return;
-    auto type = types.at(request.methodName);
-    if (match && match->State()) return match->Return(type);
-    match = NewMatch("match", type);
-    match->Seek(type);
+    if (match && match->State()) return match->Return();
+    match = NewMatch("match", types.at(request.methodName));
+    match->Seek();
 }
 
 // The friend waits in the arena already.
@@ -69,7 +68,7 @@ void GameServer::FollowFriend() {
     if (!std::exchange(ThePlayer().isCalledToBattle, false)) return;
     match = NewMatch("match", BattleType::FriendlyBattle);
     ThePlayer().friendlyBattleProfile = New<Kestrova::Client::FriendlyBattleProfile>("", "", false, "");
-    match->Return(BattleType::FriendlyBattle);
+    match->Return();
 }
 
 GameServer::~GameServer() = default;

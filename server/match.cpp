@@ -20,20 +20,21 @@ void Match::Later(std::function<void(Match&)> action) {
     });
 }
 
-void Match::Seek(BattleType type) {
+void Match::Seek() {
     stage = Sought;
-    Later([=](Match& match) { match.Find(Clock::Time() + TimeToFind, type); });
+    Later([=](Match& match) { match.Find(Clock::Time() + TimeToFind); });
 }
 
-void Match::Find(double time, BattleType type) {
-    if (Clock::Time() < time) return Later([=](Match& match) { match.Find(time, type); });
+void Match::Find(double time) {
+    if (Clock::Time() < time) return Later([=](Match& match) { match.Find(time); });
     Stage sought = Sought;
-    if (stage.compare_exchange_strong(sought, Running)) Return(type);
+    if (stage.compare_exchange_strong(sought, Running)) Return();
 }
 
-void Match::Return(BattleType type) {
-    Later([=](Match& match) {
-        match.tell({New<Invocation>("matchFinder", "MatchFound", New<MatchFoundArgs>(match.arena, 0, true, type))});
+void Match::Return() {
+    Later([](Match& match) {
+        match.tell({New<Invocation>(
+            "matchFinder", "MatchFound", New<MatchFoundArgs>(match.arena, 0, true, match.type))});
     });
 }
 

@@ -11,13 +11,13 @@ class Match : public std::enable_shared_from_this<Match> {
 public:
     using Begin = std::function<std::unique_ptr<Battle>()>;                 // both are called on the main thread
     using Listener = std::function<void(const List<Ref<Invocation>>& calls)>;
-    Match(std::string arena, Begin begin, Listener tell)
-        : arena(std::move(arena)), begin(std::move(begin)), tell(std::move(tell)) {}
+    Match(BattleType type, std::string arena, Begin begin, Listener tell)
+        : type(type), arena(std::move(arena)), begin(std::move(begin)), tell(std::move(tell)) {}
 
     // The player awaits an opponent, who takes some seconds to be found, unless the player gives up before.
-    void Seek(BattleType type);
+    void Seek();
     void GiveUp();
-    void Return(BattleType type);  // he has left it for the menu, and comes back
+    void Return();  // he has left it for the menu, and comes back
 
     // False if the request is none for it.
     bool Take(const Invocation& request);
@@ -28,12 +28,13 @@ public:
 private:
     enum Stage { Sought, Running, Over };
 
-    void Find(double time, BattleType type);
+    void Find(double time);
     void Hear(const Invocation& request);
     void Join();
     void GoOn();
     void Later(std::function<void(Match&)> action);
 
+    const BattleType type;
     const std::string arena;
     const Begin begin;
     const Listener tell;

@@ -91,6 +91,7 @@ void SearchMatchController::CancelSearchMatch() {
 void SearchMatchController::OnMatchStarted(String arenaName, int playerId, bool isWithBot) {
     Log::Debug("[SearchMatchController] OnMatchStarted, arenaName: {0} playerId {1}", arenaName, playerId);
     StopAwaiting();
+    if (auto type = _matchFinder->battleType; type != BattleType::None) _profileController->SetTypeLastBattle(int(type));
     OnMatchStartedEvent();
     _analyticsController->SendMatchMaking(NextBattle(), TypeForAnalytics());
     ReportEventPrice("Rates", "event_start_Rates");

@@ -22,6 +22,7 @@ void MatchFinder::InvokeMatchFinder(String methodName, Ref<Record> args) {
 
 void MatchFinder::MatchFound(Ref<MatchFoundArgs> args) {
     Log::Debug("[MatchFound] match found... {0}; {1}", args->arenaName, args->playerId);
+    battleType = args->battleType;
     OnMatchStarted(args->arenaName, args->playerId, args->isWithBot);
 }
 

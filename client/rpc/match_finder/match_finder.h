@@ -1,4 +1,5 @@
 #pragma once
+#include "common/data/battle.h"
 #include "engine/objects/class_table.h"
 #include "framework/rpc/handlers.h"
 
@@ -20,6 +21,8 @@ public:
     void FindFriendMatch(String friendId);
     void CloseSearchMatch() { InvokeMatchFinder("closeSearchMatch"); }
 
+    // Of the match that was found last. Whoever has left one returns to it, whatever he seeks.
+    BattleType battleType = BattleType::None;
     Event<String, int, bool> OnMatchStarted;  // the arena, the player's seat, whether the opponent is a bot
 
     HANDLERS(MatchFinder)

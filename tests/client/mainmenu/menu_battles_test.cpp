@@ -31,7 +31,14 @@ TEST_F(SessionTest, PlayLeadsIntoTheBattleThatTheServerFinds) {
     Pass(4);
     Until([] { return Scenes::ActiveName() == "arena"; });
     EXPECT_EQ(ArenaLoader::arenaName, game.Get<ProfileController>()->profileData->arenaKey);
-    EXPECT_EQ(game.Get<ProfileController>()->playerData->typeLastBattle, BattleType::MainBattle);
+    auto& kind = game.Get<ProfileController>()->playerData->typeLastBattle;
+    EXPECT_EQ(kind, BattleType::MainBattle);
+
+    Scenes::Load("main_menu");
+    Pass(1);
+    FindFirst<SearchMatchController>()->FindMatchTreasureBattle();
+    Until([] { return Scenes::ActiveName() == "arena"; });
+    EXPECT_EQ(kind, BattleType::MainBattle) << "he has returned to the match that he left";
 }
 
 TEST_F(MenuBattlesTest, ASearchEndsOnceHoweverThePlayerLeavesIt) {
