@@ -110,8 +110,11 @@ static void Add(ChestData& sum, const RewardElement& reward) {
 }
 
 REQUESTS(Events) {
+    // An event goes on until its last battle is over.
     On("profile.updateEvent", [](Player& player) {
         auto& event = *player.playerEventProfile;
+        bool isFought = player.lastBattle && player.lastBattle->arenaName.Contains("event");
+        if (!Runs(player) && isFought) event.eventInfo->timeUpdateEvent = Now() + Minute;
         if (!Runs(player)) Begin(player, event.eventNextInfo->eventId);
         player.Tell(New<SetNewEventArgs>(player.playerEventProfile, player.eventRewardList, Now()));
     });
@@ -127,7 +130,7 @@ REQUESTS(Events) {
             player.Bet(event.tryEventCost);
             player.TellBalances();
         }
-        event.currentStage = wish.stage;
+        if (!player.lastBattle) event.currentStage = wish.stage;
     });
     On("matchFinder.closeSearchMatch", [](Player& player) {
         if (!player.bet) return;

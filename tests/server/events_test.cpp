@@ -93,6 +93,19 @@ TEST_F(PlayerInEvents, ThreeMedalsLeadToTheNextLeague) {
     EXPECT_EQ(player->Statistic(UserStatisticType::AchievementWinRates), 1) << "he is in the seventh league";
 }
 
+TEST_F(PlayerInEvents, ABattleCountsForTheEventInWhichItBegan) {
+    Event().currentStage = 2;
+    player->lastBattle = New<LastBattle>("arena_event_alps_3", 0);
+    BeginNext();
+    EXPECT_EQ(Event().eventInfo->eventId, "Alps");
+    Ask("matchFinder", "findMatchEvent", New<FindMatchEventArgs>("", 0, nullptr));
+    EXPECT_EQ(Event().currentStage, 2) << "he only returns to it";
+    EXPECT_EQ(Fight(GameResults::Win), " GameResultEventAlps");
+    player->lastBattle = nullptr;
+    BeginNext();
+    EXPECT_EQ(Event().eventInfo->eventId, "DeathTime");
+}
+
 TEST_F(PlayerInEvents, ABetComesBackWithoutABattle) {
     BeginNext();
     BeginNext();
