@@ -24,7 +24,8 @@ ClanWar& ClanWar::Of(Player& player) {
         else if (next == war.timeEndClanWar) war.End(player);
         else war.Fight(player);
     }
-    if (war.timeStartClanWar > Now()) return war;
+    bool hasChest = Clan(player).ownWar.clanChestReceivedData->chestType != ChestType::None;
+    if (war.timeStartClanWar > Now() || hasChest) return war;  // the next one waits until he has taken it
     bool isLongAgo = war.timeStartClanWar + rules.durationClanWar * Second <= Now();
     war.Begin(player, isLongAgo ? Now() : war.timeStartClanWar);
     return Of(player);

@@ -102,10 +102,11 @@ TEST_F(PlayerInClanWar, AtItsEndWaitsAChestForWhoHasDoneEnough) {
         EXPECT_EQ(Ask("getEndClanWarReward"), "ReceiveClanWarEndReward");
         EXPECT_FALSE(War().clanWarIsGoOn);
         EXPECT_EQ(Own().influencePoints, 0);
+        War().timeStartClanWar = Now();
+        EXPECT_EQ(War().clanWarIsGoOn, !hasDoneEnough) << "the next one waits for him";
         EXPECT_EQ(Ask("clanWarRewardClaim"), hasDoneEnough ? "OpenClanWarRewardChest" : "he has earned no chest");
         EXPECT_EQ(Ask("clanWarRewardClaim"), "he has earned no chest");
     }
-    War().timeStartClanWar = Now();
     EXPECT_TRUE(War().clanWarIsGoOn) << "the next one begins";
 }
 
