@@ -9,7 +9,8 @@
 namespace Server {
 
 constexpr int64_t SeasonLength = 30 * Day, GoldenNameTime = 30 * Day;
-constexpr int FirstMedals = 20;  // with which everyone begins a season
+constexpr int FirstMedals = 20;   // with which everyone begins a season
+constexpr int NamedSeasons = 12;  // then they begin anew
 
 static BattlePassRewardLevel& Level(Player& player, int number) {
     auto* level = player.battlePass->battlePassRewards->rewardByLevelMap.Find(std::to_string(number));
@@ -105,11 +106,11 @@ static void GiveTheRest(Player& player) {
 
 static void BeginNextSeason(Player& player) {
     auto& pass = *player.battlePass;
-    pass.season = ++pass.globalSeason;
-    pass.seasonHashId = pass.globalSeasonHashId = Format("season_{0}", pass.season);
+    player.battlePassEnd = Now() + SeasonLength;
+    pass.season = pass.globalSeason = (pass.globalSeason + 1) % NamedSeasons;
+    pass.seasonHashId = pass.globalSeasonHashId = Format("season_{0}", player.battlePassEnd);
     pass.currentMedals = 0;
     pass.rewardFromLevelMap = {};
-    player.battlePassEnd = Now() + SeasonLength;
     player.Tell("battlePassUser.BattlePassStartSeason", New<BattlePassStartSeasonArgs>(
         pass.season, pass.seasonHashId, player.battlePassEnd, pass.battlePassRewards));
     player.EarnMedals(FirstMedals);
