@@ -92,6 +92,7 @@ struct Player : GetProfileServerArgs {
     void Add(const LootFromChestData& loot);
     Ref<LootFromChestData> Draw(const ChestData& chest);  // by chance; it isn't his yet
     bool AddChest(ChestType type);  // into a slot; false when none is free
+    void UnlockNextChest();  // if he has taken that from the battle pass, and none is being unlocked
     List<String> AddEmojiPack(const String& id);  // gives what is in it
     void EarnMedals(int count);  // for the battle pass, whose trophy bunkers pay him
     bool HasFromPass(const String& uniqueReward) const;  // "chest_speedup", in this season

@@ -71,6 +71,8 @@ static void Give(Player& player, const BattlePassRewardSlot& reward) {
         player.Tell(New<ChangePlayerNameModeArgs>(player.playerNameMode));
     } else if (reward.uniqueReward == "emoji") {
         if (auto pack = AddEmojiPack(player)) player.Tell(pack);
+    } else if (reward.uniqueReward == "chest_speedup") {
+        player.UnlockNextChest();
     }
 }
 

@@ -51,6 +51,13 @@ static void Unlock(Player& player, ChestSlot& slot) {
     player.Tell(New<ChargeChestClientArgs>(&slot));
 }
 
+void Player::UnlockNextChest() {
+    if (!HasFromPass("chest_speedup") || Unlocking(*this)) return;
+    for (auto& slot : slots)
+        if (slot->slotNumber < FreeSlot && slot->chestType != ChestType::None && slot->timeToOpen < 0)
+            return Unlock(*this, *slot);
+}
+
 REQUESTS(Chests) {
     On("profile.chargeChest", [](Player& player, ChargeChestArgs& wish) {
         auto& slot = player.Slot(wish.slotNum);
@@ -69,14 +76,11 @@ REQUESTS(Chests) {
     });
     On("profile.resetSlotSpeedUpCount", [](Player& player) { player.slotSpeedUpCount = 0; });
 
-    // The tutorial's last chest unlocks by itself, and each next one for who has taken that from the battle pass.
+    // The tutorial's last chest unlocks by itself.
     On("profile.checkAutoChargeChest", [](Player& player) {
         for (auto& slot : player.slots)
             if (slot->chestType == ChestType::Tutorial && slot->timeToOpen < 0) slot->timeToOpen = Now();
-        if (!player.HasFromPass("chest_speedup") || Unlocking(player)) return;
-        for (auto& slot : player.slots)
-            if (slot->slotNumber < FreeSlot && slot->chestType != ChestType::None && slot->timeToOpen < 0)
-                return Unlock(player, *slot);
+        player.UnlockNextChest();
     });
 
     On("profile.openChest", [](Player& player, OpenChestArgs& wish) { OpenUnlocked(player, wish.slotNum); });

@@ -85,10 +85,11 @@ TEST_F(Seasons, WithQuickChestsTheNextBeginsByItself) {
     player->battlePass->currentMedals = 100;
     player->slots[0]->timeToOpen = Now();
     EXPECT_EQ(Ask("profile", "checkAutoChargeChest"), "");
-    Take(5);
-    EXPECT_EQ(Ask("profile", "checkAutoChargeChest"), "ChargeChestClient");
+    EXPECT_EQ(Take(5), "ChargeChestClient GetBattlePassRewardDone");
     EXPECT_GT(player->slots[1]->timeToOpen, Now());
     EXPECT_EQ(Ask("profile", "checkAutoChargeChest"), "") << "one at a time";
+    player->slots[1]->timeToOpen = -1;
+    EXPECT_EQ(Ask("profile", "checkAutoChargeChest"), "ChargeChestClient");
 }
 
 TEST_F(Seasons, RaidsAndTreasureBattlesComeBackSooner) {
