@@ -62,6 +62,7 @@ List<Ref<SquadRestoreInfo>> OnlineBattle::Squads() {
         auto* target = squad->squadAttackController.target;
         squads.Add(New<SquadRestoreInfo>(data, squad->playerType, walk.isMoving ? walk.targetPoint : NoPoint,
                                          squad->optics, target ? target->squadId : -1));
+        if (float faster = squad->squadModifier.speedModifier) squad->TellSpeed(100 * faster / squad->speed);
     }
     return squads;
 }

@@ -172,6 +172,13 @@ TEST_F(OnlineBattles, TellWhoComesBackHowTheyStand) {
     EXPECT_TRUE(match->flagCapturingRestoreArgs.Find([](auto& flag) {
         return flag->flagType <= BattleInfo::FlagType::Right && flag->currentWarringGroup == WarringGroup::Enemy;
     }));
+
+    battle->simulation.squads.squadsList.back()->Hasten(35);
+    Pass(0.1f);
+    told.clear();
+    battle->Snapshot();
+    Pass(0.1f);
+    EXPECT_NE(told.find("SpeedModifier{"), told.npos) << "or that squad would be slower once its charge is over";
 }
 
 TEST_F(OnlineBattles, ArePlayedWhereAndWithWhatTheirKindSays) {

@@ -45,6 +45,22 @@ static void BlowUp(BattleSimulation& battle, TutorialSquad& squad, float radius,
     for (auto* one : squad.GetAliveCombatants()) one->TakeDamagePercent(100);
 }
 
+// Whoever is beside it runs faster for a while. That begins a tick later, when the battle scene knows the squad.
+static void Charge(BattleSimulation& battle, const TutorialSquad& squad, float radius, float percent, float seconds) {
+    using Squads = TutorialSquads::Squads;
+    auto update = [=, &battle, &squad, hastened = Squads()](int ticksLeft) mutable {
+        Squads beside;
+        if (ticksLeft > 0 && !squad.isRemoved)
+            beside = battle.squads.GetSquadsInRadius(squad.position, radius, GetEnemyForPlayer(squad.playerType));
+        auto before = std::exchange(hastened, beside);
+        for (auto* one : Without(beside, before)) one->Hasten(percent);
+        for (auto* one : Without(before, beside)) one->Hasten(-percent);
+    };
+    auto& timer = battle.Make<TickTimer>(battle.Tick, [] {});
+    timer.changedCallback = update;
+    timer.Start(int(seconds * 10));
+}
+
 static void Bring(BattleSimulation& battle, const TutorialSquad& squad) {
     auto& special = *squad.squadDifferences;
     auto lane = GetLaneByPointX(squad.position.x, squad.playerType);
@@ -73,6 +89,8 @@ void AddAbilities(BattleSimulation& battle, TutorialSquad& squad) {
                [=, &battle, &squad] { Heal(battle, squad, radius, heal); });
     if (radius > 0 && damage > 0)
         Repeat(battle, squad, 0, [=, &battle, &squad] { BlowUp(battle, squad, radius, damage); });
+    if (float percent = AtLevel(level, special.powerUp); radius > 0 && percent > 0)
+        Charge(battle, squad, radius, percent, special.GetActionTimeByIndex(level));
     if (int points = special.GetAdditionalMobilPoints(level); points > 0)
         Repeat(battle, squad, wait, [=, &battle, &squad] { EarnPoints(battle, squad, points); });
     if (special.GetSpawnSquadCardType() == CardInfo::CardType::None) return;

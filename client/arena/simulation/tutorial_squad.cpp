@@ -2,6 +2,7 @@
 #include <algorithm>
 #include "client/arena/simulation/battle_simulation.h"
 #include "client/rpc/battle_user/combat.h"
+#include "client/rpc/battle_user/modifiers.h"
 
 namespace Kestrova::Client {
 
@@ -57,6 +58,19 @@ void TutorialSquad::StopMovement() {
 
 void TutorialSquad::OnCreateEnd() {
     if (squadDifferences && squadDifferences->shotOnCreate) squadAttackController.HandleShootingForce();
+}
+
+void TutorialSquad::Hasten(float percent) {
+    if (speed <= 0) return;
+    squadModifier.speedModifier += speed * percent / 100;
+    TellSpeed(percent);
+}
+
+// Who is on his way goes on at the new speed.
+void TutorialSquad::TellSpeed(float percent) {
+    Map<String, Vector2> squad;
+    squad.Add(std::to_string(squadId), squadMovementController.isMoving ? squadMovementController.targetPoint : NoPoint);
+    battle.Tell("SpeedModifier", New<SpeedModifierArgs>(squad, percent));
 }
 
 float TutorialSquad::GetSpeed() const { return std::max(speed + squadModifier.speedModifier, 0.f); }

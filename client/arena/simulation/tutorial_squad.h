@@ -44,6 +44,8 @@ public:
     void ResetTickAction() { tickCounter = 0; }  // its next own decision is two seconds away
     void OnCreateEnd();                          // by whoever made it, after its first order
 
+    void Hasten(float percent);  // a negative one takes it back
+    void TellSpeed(float percent);
     float GetSpeed() const;
     float GetDamageAttack() const { return damageAttack + squadModifier.damageModifier; }
     float GetDamageAttackForce() const { return damageAttackForce + squadModifier.damageForceModifier; }

@@ -24,12 +24,6 @@ void TutorialTacticalLOSCheckerBase::StartLifetime() {
     battle.After(int(lifeTime * 10), [this] { EndTimer(); });
 }
 
-static Squads Without(const Squads& all, const Squads& others) {
-    Squads rest;
-    std::ranges::copy_if(all, std::back_inserter(rest), [&](auto* one) { return !std::ranges::count(others, one); });
-    return rest;
-}
-
 void TutorialTacticalLOSCheckerBase::OnTick() {
     auto squads = battle.squads.GetAllSquadsByPlayer(side);
     std::erase_if(squads, [this](auto* squad) { return Distance(squad->position, center) > radius; });
@@ -56,8 +50,7 @@ TutorialTacticalAreaCard::TutorialTacticalAreaCard(const PlayedTacticalCard& pla
 }
 
 void TutorialTacticalCharge::Hasten(const Squads& squads, float sign) {
-    for (auto* squad : squads)
-        squad->squadModifier.speedModifier += sign * squad->speed * played.data->GetPowerUp() / 100;
+    for (auto* squad : squads) squad->Hasten(sign * played.data->GetPowerUp());
 }
 
 // In the first battles they harm whoever plays them.

@@ -1,4 +1,5 @@
 #include "client/arena/simulation/tutorial_tactical_card.h"
+#include <algorithm>
 #include <map>
 #include "client/arena/simulation/battle_simulation.h"
 #include "client/arena/simulation/tutorial_squad.h"
@@ -57,6 +58,12 @@ List<int> IdsOf(const TutorialSquads::Squads& squads) {
     List<int> ids;
     for (auto* squad : squads) ids.Add(squad->squadId);
     return ids;
+}
+
+TutorialSquads::Squads Without(const TutorialSquads::Squads& all, const TutorialSquads::Squads& others) {
+    TutorialSquads::Squads rest;
+    std::ranges::copy_if(all, std::back_inserter(rest), [&](auto* one) { return !std::ranges::count(others, one); });
+    return rest;
 }
 
 }

@@ -44,5 +44,6 @@ protected:
 };
 
 List<int> IdsOf(const TutorialSquads::Squads& squads);
+TutorialSquads::Squads Without(const TutorialSquads::Squads& all, const TutorialSquads::Squads& others);
 
 }

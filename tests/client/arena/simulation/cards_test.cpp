@@ -130,13 +130,18 @@ TEST_F(SimulatedCards, SmokeStopsTheFireInItsArea) {
 }
 
 TEST_F(SimulatedCards, ChargesGiveBackTheSpeedThatTheyLend) {
-    auto& own = Put({0, 0}, Player);
-    float speed = own.GetSpeed();
-    Effect(CardType::TacticalCharge, {0, 0});
-    Ticks(1);
-    EXPECT_FLOAT_EQ(own.GetSpeed(), speed * 1.35f);
-    Ticks(100);
-    EXPECT_FLOAT_EQ(own.GetSpeed(), speed);
+    for (auto card : {CardType::TacticalCharge, CardType::DeployRangers}) {
+        Start(std::nullopt);
+        auto& own = Put({0, 0}, Player);
+        float speed = own.GetSpeed();
+        if (card == CardType::DeployRangers) Put({15, 0}, Player, card);
+        else Effect(card, {0, 0});
+        Ticks(1);
+        EXPECT_FLOAT_EQ(own.GetSpeed(), speed * 1.35f) << NameOf(card);
+        Ticks(100);
+        EXPECT_FLOAT_EQ(own.GetSpeed(), speed) << NameOf(card);
+        EXPECT_EQ(TicksOf("SpeedModifier"), card == CardType::DeployRangers ? "1 1 50 50" : "1 82");
+    }
 }
 
 TEST_F(SimulatedCards, AirSupportHealsAsOftenAsItsSeconds) {
