@@ -20,12 +20,12 @@
 #include "client/steps.h"
 #include "client/ui/window_behaviour.h"
 #include "engine/frame/frame.h"
+#include "engine/outside/folders.h"
 #include "engine/scenes/find.h"
 #include "engine/scenes/template.h"
 #include "engine/time/clock.h"
 #include "engine/values/content_lines.h"
 #include "engine/window/display.h"
-#include "engine/outside/folders.h"
 #include "framework/core.h"
 #include "server/device.h"
 #include "server/game_server.h"
@@ -120,7 +120,8 @@ int main(int count, char** arguments) {
         if (!makesPicture) display.Run();
         else {
             for (int i = 4; i < count; ++i) CallByText(arguments[i]);
-            for (double end = std::atof(arguments[2]); !Frame::IsOver() && Clock::Time() <= end;) display.RunFrame();
+            double end = Clock::Time() + std::atof(arguments[2]);  // the login took some time
+            while (!Frame::IsOver() && Clock::Time() <= end) display.RunFrame();
             display.SavePicture(arguments[3]);
         }
     } catch (const std::exception& fault) {
