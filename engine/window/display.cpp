@@ -12,6 +12,7 @@
 namespace Engine {
 
 Display::Display(const char* title, int width, int height) : window(title, width, height) {
+    Screen::size = {float(window.width), float(window.height)};  // services ask for it before the first frame
     Screen::dpi = window.Dpi();
     TryParse("friend", canvases.side);
     view.canvases.side = canvases.side;
