@@ -68,6 +68,7 @@ void WebRequest::Job::SetOptions() {
     curl_easy_setopt(transfer, CURLOPT_FOLLOWLOCATION, 1L);
     curl_easy_setopt(transfer, CURLOPT_MAXREDIRS, 10L);
     curl_easy_setopt(transfer, CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
+    if (url.starts_with("http://127.0.0.1:")) curl_easy_setopt(transfer, CURLOPT_PROXY, "");  // which leads elsewhere
     curl_easy_setopt(transfer, CURLOPT_TIMEOUT_MS, timeOut);
     curl_easy_setopt(transfer, CURLOPT_WRITEFUNCTION, &Job::OnData);
     curl_easy_setopt(transfer, CURLOPT_WRITEDATA, this);

@@ -1,5 +1,6 @@
 #include "engine/net/web_request.h"
 #include <future>
+#include <mutex>
 #include <thread>
 #include <gtest/gtest.h>
 #include "server/listener.h"
@@ -16,9 +17,10 @@ std::string Await(WebRequest& request) {
 }
 
 struct Site {
-    Server::Listener listener{0, {.onOpen = {}, .onFrame = {}, .onRequest = [](auto& target, auto& body) {
+    std::mutex slow;  // the answer from there comes once a test lets this go
+    Server::Listener listener{0, {.onOpen = {}, .onFrame = {}, .onRequest = [this](auto& target, auto& body) {
         if (target == "/big") return Server::WebAnswer{200, std::string(300'000, 'x')};
-        if (target == "/slow") std::this_thread::sleep_for(std::chrono::milliseconds(300));
+        if (target == "/slow") std::lock_guard wait(slow);
         return Server::WebAnswer{target == "/missing" ? 404 : 200, target + " got " + body};
     }}};
     std::string url = "http://127.0.0.1:" + std::to_string(listener.Port());
@@ -40,6 +42,7 @@ TEST(WebRequest, TellsWhyThereWasNoAnswer) {
     Site site;
     WebRequest unknown("http://nobody.invalid/"), closed("http://127.0.0.1:1/"), slow(site.url + "/slow");
     slow.TimeOut(50);
+    std::lock_guard noAnswer(site.slow);
     EXPECT_EQ(Await(unknown), "0 ");
     EXPECT_EQ(unknown.Error(), WebRequest::Failure::NameNotResolved);
     for (auto request : {&closed, &slow}) {

@@ -1,25 +1,18 @@
 #include "engine/net/web_socket.h"
 #include <atomic>
-#include <cstring>
+#include <filesystem>
 #include <fstream>
 #include <thread>
-#include <dlfcn.h>
-#include <netdb.h>
+#include <unistd.h>
 #include <gtest/gtest.h>
 #include "server/listener.h"
 #include "tests/engine/net/events_heard.h"
 #include "tests/engine/net/tls_front.h"
+#include "tests/support/names.h"
 
 using namespace Engine;
 
 namespace {
-
-// Stands before the system's own look-up, so that one name takes long.
-extern "C" int getaddrinfo(const char* name, const char* port, const addrinfo* hints, addrinfo** found) {
-    if (name && !strcmp(name, "slow.invalid")) std::this_thread::sleep_for(std::chrono::seconds(3));
-    static const auto usual = reinterpret_cast<decltype(&getaddrinfo)>(dlsym(RTLD_NEXT, "getaddrinfo"));
-    return usual(name, port, hints, found);
-}
 
 // Welcomes everybody, answers each frame, and ends the connection when told to.
 struct Echo {
@@ -118,19 +111,19 @@ TEST(WebSocket, TakesNoMessageBeyondAMegabyte) {
 }
 
 TEST(WebSocket, NobodyWaitsForTheLookUpOfAName) {
-    auto start = std::chrono::steady_clock::now();
-    for (bool isClosed : {false, true}) {
+    std::lock_guard lookUp(SlowName::lock);
+    for (int sockets : {1, 2}) {
         WebSocket socket("ws://slow.invalid", {});
         socket.ConnectAsync();
-        std::this_thread::sleep_for(std::chrono::milliseconds(50));
-        if (isClosed) socket.CloseAsync();  // as the game does when it quits
+        while (SlowName::lookUps < sockets) std::this_thread::yield();
+        if (sockets == 2) socket.CloseAsync();  // as the game does when it quits
     }
-    EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(2));
+    EXPECT_EQ(SlowName::lookUps, 2) << "they still go on";
 }
 
 TEST(WebSocket, TrustsOnlyAServerWithAGoodCertificate) {
-    Certificate good, other, wrongName("DNS:game.example");
-    std::string trusted = testing::TempDir() + "trusted.pem";
+    static const Certificate good, other, wrongName("DNS:game.example");  // whom the game trusts is read only once
+    std::string trusted = testing::TempDir() + "trusted-" + std::to_string(getpid()) + ".pem";
     std::ofstream(trusted) << good.certificate << wrongName.certificate;
     setenv("SSL_CERT_FILE", trusted.c_str(), 1);
 
@@ -146,4 +139,5 @@ TEST(WebSocket, TrustsOnlyAServerWithAGoodCertificate) {
         socket.CloseAsync();
         EXPECT_EQ(heard.Until("close"), told);
     }
+    std::filesystem::remove(trusted);
 }

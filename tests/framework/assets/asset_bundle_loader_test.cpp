@@ -1,5 +1,5 @@
 #include "framework/assets/asset_bundle_loader.h"
-#include <thread>
+#include <mutex>
 #include "base/files/safe_file.h"
 #include "engine/scenes/scenes.h"
 #include "server/archive.h"
@@ -14,6 +14,8 @@ struct AssetBundleLoaderTest : testing::Test {
 
     std::string Load(const std::string& name, bool isInterrupted = false, int64_t fileSize = -1) {
         std::string result;
+        std::unique_lock noAnswer(slow, std::defer_lock);
+        if (isInterrupted) noAnswer.lock();
         loader.LoadAssetBundle(name, [&](bool isLoaded) { result = isLoaded ? "loaded" : "failed"; }, nullptr, path,
                                fileSize);
         if (isInterrupted) game.Frames(1), loader.InterruptServerLoading();
@@ -24,8 +26,9 @@ struct AssetBundleLoaderTest : testing::Test {
     std::string archive = Server::Archive({{"Assets/Resources/UI/Icons/Flag.Blue.png", "blue"},
                                            {"assets/readme.txt", "read"},
                                            {"ui/row", "Row\n    Label\n"}});
+    std::mutex slow;  // the answer from there comes once a test lets this go
     Server::Listener server{0, {.onOpen = {}, .onFrame = {}, .onRequest = [this](auto& target, auto&) {
-        if (target == "/slow") std::this_thread::sleep_for(std::chrono::milliseconds(200));
+        if (target == "/slow") std::lock_guard wait(slow);
         if (target == "/missing") return Server::WebAnswer{404, "nothing here"};
         return Server::WebAnswer{200, target == "/broken" ? "no archive" : archive};
     }}};
@@ -60,12 +63,13 @@ TEST_F(AssetBundleLoaderTest, TellsWhenThereIsNoBundle) {
 
 TEST_F(AssetBundleLoaderTest, AnInterruptionReachesWhatFollowsFromADownload) {
     std::string next;
+    std::unique_lock noAnswer(slow);
     loader.LoadAssetBundle("first", [&](bool) {
-        loader.LoadAssetBundle("next", [&](bool isLoaded) { next = isLoaded ? "loaded" : "failed"; }, {}, path + "2");
+        loader.InterruptServerLoading();
+        loader.LoadAssetBundle("slow", [&](bool isLoaded) { next = isLoaded ? "loaded" : "failed"; }, {}, path + "2");
     }, {}, path);
-    std::this_thread::sleep_for(std::chrono::milliseconds(200));  // it has come
-    loader.InterruptServerLoading();
     game.Await([&] { return !next.empty(); });
+    noAnswer.unlock();
     EXPECT_EQ(next, "failed");
     EXPECT_EQ(Load("later"), "loaded");
 }

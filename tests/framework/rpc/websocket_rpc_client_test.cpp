@@ -3,6 +3,7 @@
 #include <thread>
 #include <gtest/gtest.h>
 #include "base/log/log.h"
+#include "engine/objects/life.h"
 #include "framework/config/config.h"
 #include "framework/rpc/error_arguments.h"
 #include "framework/rpc/login_arguments.h"
@@ -47,7 +48,7 @@ protected:
     // Lets frames pass until that has been heard.
     std::string Until(std::string_view what) {
         for (int i = 0; i < 2000 && heard.find(what) == std::string::npos; ++i) {
-            core.Update();
+            Engine::Life::Guard("A frame", [this] { core.Update(); });
             std::this_thread::sleep_for(std::chrono::milliseconds(1));
         }
         return std::exchange(heard, "");
@@ -114,7 +115,7 @@ TEST_F(WebsocketRpcClientTest, AFailingListenerDoesntKeepTheCloseNotice) {
     Until("session");
     server.SendText("last");
     server.CloseAll("enough");
-    std::this_thread::sleep_for(std::chrono::milliseconds(100));  // so that both come in one frame
+    while (factory.IsOpened()) std::this_thread::yield();  // so that both come in one frame, as a rule
     EXPECT_EQ(Until("closed"), "text:last closed ");
 }
 
