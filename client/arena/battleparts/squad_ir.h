@@ -39,7 +39,7 @@ private:
     void SetSquadControl(bool isHeld);  // tells the first battles, which run on the device
     bool IsLed() const;
 
-    double _lastTouchTime = 0;
+    double _lastTouchTime = -1;  // longer ago than any first touch
 };
 
 }
