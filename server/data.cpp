@@ -1,16 +1,14 @@
 #include "server/data.h"
-#include <chrono>
 #include <fstream>
 #include "base/json/json.h"
 #include "base/values/calendar.h"
 #include "base/values/memory.h"
+#include "engine/time/clock.h"
 
 namespace Server {
 
-int64_t Now() {
-    auto now = std::chrono::system_clock::now().time_since_epoch();
-    return std::chrono::duration_cast<std::chrono::milliseconds>(now).count();
-}
+// By the game's clock, so that in a test both agree, whatever the day is and however long it takes.
+int64_t Now() { return (Engine::Clock::LocalTicks() - DateTime::UnixEpoch) / (TimeSpan::PerSecond / Second); }
 
 int64_t Midnight() { return (Now() / Day + 1) * Day; }
 

@@ -23,7 +23,7 @@ GameServer::GameServer(Options given)
                           bool isContent = target.starts_with("/content/");
                           return isContent ? bundles.Answer(target.substr(9)) : WebAnswer{404, "Nothing is here."};
                       },
-                      .onSecond = [this] { if (--silence < 0) Pass(1); }}) {
+                      .onSecond = [this] { if (!options.isTest && --silence < 0) Pass(1); }}) {
     std::lock_guard guard(lock);
     if (!options.folder.empty()) std::ofstream(options.folder + "/server.log");  // an empty one
     if (!options.battle.empty()) match = NewMatch(options.battle);

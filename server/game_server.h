@@ -23,7 +23,7 @@ public:
         // shoot for ever, or "match" for one by the rules.
         std::string battle;
         int port = 0;                    // 0: a free one
-        bool isTest = true;              // which may ask what the client has sent
+        bool isTest = true;              // which may ask what was sent, and tells others when to do something
     };
     GameServer() : GameServer(Options()) {}
     explicit GameServer(Options options);
@@ -35,7 +35,7 @@ public:
     // For tests. Calls are given as in answers.json.
     void Answer(const std::string& request, const std::string& calls);
     void Call(const std::string& calls);
-    void Pass(int seconds);  // which others use for what they do by themselves
+    void Pass(int seconds);  // which others use for what they do by themselves; outside of tests a second each second
     void SendAll(const std::string& message);
     void SendText(const std::string& text);
     // These get lost on their way, or only their answers do, until the line breaks.

@@ -1,4 +1,5 @@
 #pragma once
+#include <atomic>
 #include <random>
 #include "base/text/format.h"
 #include "client/rpc/battle_pass_user/messages.h"
@@ -126,6 +127,7 @@ struct Player : GetProfileServerArgs {
     // Battles of a mode come back one by one, so many seconds apart, up to so many.
     static void BringBattles(int& left, int64_t& next, int most, int64_t seconds);
 
+    static inline std::atomic<uint32_t> luck = std::random_device()();  // of the next player, unless a test sets it
     bool isCalledToBattle = false;  // by a friend who waits there
     std::string name, file;
 
@@ -146,7 +148,7 @@ private:
 
     List<Ref<Invocation>> answer;
     std::vector<std::pair<int, Deed>> deeds;  // with the seconds until then
-    std::mt19937 chance{std::random_device()()};
+    std::mt19937 chance{luck++};
 };
 
 }

@@ -1,5 +1,6 @@
 #include "engine/time/clock.h"
 #include <algorithm>
+#include <atomic>
 #include <chrono>
 #include <ctime>
 #include "base/values/date_time.h"
@@ -22,6 +23,12 @@ struct State {
 
 // Where manual time begins: a fixed moment, so that tests read the same dates each time.
 constexpr int64_t ManualBegin = 1'700'000'000;
+std::atomic<int64_t> manualTicks;  // the date and time then; 0: the machine's. Other threads ask for it, too.
+
+void SetDate() {
+    auto date = DateTime::FromUnixSeconds(ManualBegin) + TimeSpan::FromSeconds(now.real + now.skipped);
+    manualTicks = now.manualStep < 0 ? 0 : date.ticks;
+}
 
 }
 
@@ -37,7 +44,7 @@ float Clock::Scale() { return now.scale; }
 void Clock::SetScale(float scale) { now.scale = std::max(scale, 0.f); }
 
 int64_t Clock::LocalTicks() {
-    if (now.manualStep >= 0) return (DateTime::FromUnixSeconds(ManualBegin) + TimeSpan::FromSeconds(RealTime())).ticks;
+    if (int64_t ticks = manualTicks) return ticks;
     auto since = std::chrono::system_clock::now().time_since_epoch();
     std::time_t seconds = std::chrono::duration_cast<std::chrono::seconds>(since).count();
     std::tm local;
@@ -49,9 +56,13 @@ int64_t Clock::LocalTicks() {
 void Clock::UseManual(float secondsPerFrame) {
     if (now.manualStep < 0) now = State();
     now.manualStep = secondsPerFrame;
+    SetDate();
 }
 
-void Clock::Skip(double seconds) { now.skipped += seconds; }
+void Clock::Skip(double seconds) {
+    now.skipped += seconds;
+    SetDate();
+}
 
 void Clock::BeginFrame() {
     double real = now.manualStep >= 0 ? now.real + now.manualStep + now.skipped : RealTime();
@@ -62,6 +73,7 @@ void Clock::BeginFrame() {
     now.game += now.frame;
     now.fixedDue += now.frame;
     ++now.frames;
+    SetDate();
 }
 
 bool Clock::TakeFixedStep() {

@@ -20,8 +20,7 @@ TEST(GameServer, AnswersFromItsData) {
     auto login = New<LoginArguments>("at_1", "device", "1.0", nullptr, nullptr, nullptr);
     calls = answers.To({"auth", "loginPvp", login});
     EXPECT_EQ(As<StringArgument>(calls[0]->arguments)->text, "at_1");
-    auto tomorrow = As<SetServerTimeArguments>(calls[1]->arguments)->serverTime / 1000;
-    EXPECT_NEAR(tomorrow, time(nullptr) + 86'400, 2);
+    EXPECT_EQ(As<SetServerTimeArguments>(calls[1]->arguments)->serverTime, Server::Now() + Server::Day);
 }
 
 TEST(GameServer, KnowsOnlyWhatTheProtocolKnows) {

@@ -6,7 +6,6 @@
 #include "client/arena/simulation/tutorial_squad.h"
 #include "client/arena/tutorial/first_battles.h"
 #include "common/data/squad.h"
-#include "engine/values/random.h"
 #include "server/data.h"
 
 namespace Kestrova::Client {
@@ -18,10 +17,7 @@ protected:
     using Lane = BattleInfo::Lane;
     static constexpr auto Player = WarringGroup::Player, Enemy = WarringGroup::Enemy;
 
-    SimulatedBattle() {
-        Random::Seed(1);
-        RecastLib::LoadNavmeshOnDataTutorialShell("arena_1");
-    }
+    SimulatedBattle() { RecastLib::LoadNavmeshOnDataTutorialShell("arena_1"); }
     ~SimulatedBattle() override { RecastLib::ReleaseShell(); }
 
     // Step as in BattleSetup

@@ -85,7 +85,7 @@ struct TroubleTest : SessionTest, testing::WithParamInterface<Trouble> {
         else server->CutOff();
         if (GetParam() == Trouble::AppLeft) {
             Frame::Leave();
-            Clock::Skip(600);
+            Clock::Skip(310);  // a new session begins, but no other event
             Frame::Return();
         }
         auto isBack = std::make_shared<bool>(false);

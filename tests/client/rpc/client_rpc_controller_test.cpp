@@ -4,6 +4,7 @@
 #include "client/rpc/profile/profile.h"
 #include "client/rpc/time_component.h"
 #include "framework/rpc/error_arguments.h"
+#include "server/data.h"
 #include "server/game_server.h"
 #include "tests/support/fresh_core.h"
 
@@ -51,7 +52,7 @@ TEST_F(ClientRpcControllerTest, FromTheConnectionToAMatch) {
     EXPECT_EQ(Until("logged"), "logged:player-1 ");
     time.GetServerTime();
     EXPECT_EQ(Until("time"), "time ");
-    EXPECT_NEAR(time.Timestamp(), ::time(nullptr), 2);
+    EXPECT_NEAR(time.Timestamp(), Server::Now() / 1000, 1);
     finder.FindMatch();
     EXPECT_EQ(Until("match"), "match:arena_2 ");
 
