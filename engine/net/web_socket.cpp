@@ -182,6 +182,7 @@ template <class Stream> struct ConnectionOver : WebSocket::Connection {
         socket.binary(true);
         socket.read_message_max(1 << 20);  // a login takes 38 KB, and a damaged message 350 times its bytes in memory
         MoveOn(Connecting, Open);
+        Pong(true);  // for whoever has asked while it connected
     }
     // Unless it was closed meanwhile.
     void MoveOn(State from, State to) {
@@ -201,7 +202,7 @@ template <class Stream> struct ConnectionOver : WebSocket::Connection {
         });
     }
     void Ping() override {
-        socket.async_ping({}, [](auto) {});
+        if (state == Open) socket.async_ping({}, [](auto) {});
     }
     void Close() override {
         if (!socket.is_open()) Cut();
@@ -240,7 +241,8 @@ bool WebSocket::IsOpen() const {
 }
 
 bool WebSocket::Ping() {
-    if (connection->state != Connection::Open) return false;
+    auto state = connection->state.load();
+    if (state == Connection::New || state >= Connection::Closing) return false;
     std::promise<bool> pong;
     auto answer = pong.get_future();
     {
@@ -248,6 +250,7 @@ bool WebSocket::Ping() {
         connection->awaitedPongs.push_back(std::move(pong));
     }
     connection->Do([socket = connection.get()] { socket->Ping(); });
+    if (connection->state == Connection::Closed) connection->Pong(false);  // nobody else would say so any more
     return answer.wait_for(5s) == std::future_status::ready && answer.get();
 }
 

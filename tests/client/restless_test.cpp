@@ -142,7 +142,6 @@ private:
                Pointers::Handles<IBeginDrag>(object);
     }
 
-    // What comes over the line takes a time of its own, so the game's goes on more slowly meanwhile.
     void Frames(int count) {
         while (count-- > 0) {
             if (Frame::IsOver()) {
@@ -150,9 +149,8 @@ private:
                 Start();
                 LoadInit();
             }
-            bool awaitsAnswer = IsWaiting() || Scenes::ActiveName() == "init";
-            game.Frames(1, awaitsAnswer ? 0.02f : 0.1f);
-            std::this_thread::sleep_for(std::chrono::microseconds(awaitsAnswer ? 5000 : 100));
+            game.Frames(1, 0.1f);
+            if (int old = std::exchange(second, int(Clock::Time())); second != old) server->Pass(1);  // others live on
         }
     }
     static bool IsWaiting() {
@@ -195,7 +193,7 @@ private:
     std::map<std::string, double> lasting;  // since when
     bool canTouch = true;
     const TutorialBuilder* lastScreen = nullptr;
-    int lastTick = 0;
+    int lastTick = 0, second = 0;
 };
 
 // The first three, the lesson in which one leads a squad by hand, and a match

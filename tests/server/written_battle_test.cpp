@@ -1,6 +1,5 @@
 #include "server/battles/written_battle.h"
 #include <set>
-#include "client/init/status_server_checker.h"
 #include "client/rpc/battle_user/battle_user.h"
 #include "client/rpc/battle_user/cards.h"
 #include "client/rpc/battle_user/combat.h"
@@ -88,7 +87,6 @@ TEST_F(SessionTest, LeadsIntoAWrittenBattle) {
     Until([&] { return bool(player.profileData); });
     Pass(3);
     EXPECT_EQ(Scenes::ActiveName(), "arena");
-    FindFirst<StatusServerChecker>()->Stop();  // here a minute passes faster than the line answers
 
     Ref<GetRestoreMatchDataArgs> match;
     game.Get<BattleUser>()->OnGetRestoreMatchData.Add([&](auto snapshot) { match = snapshot; });

@@ -12,6 +12,7 @@
 #include "engine/scenes/resources.h"
 #include "engine/time/clock.h"
 #include "engine/window/screen.h"
+#include "framework/rpc/rpc_client_factory.h"
 
 using namespace Vantrel;
 
@@ -66,15 +67,27 @@ void FreshCore::End() {
 
 void FreshCore::Content(const std::string& path, String text) { Resources::replaced[path] = text; }
 
+// Until the server has heard all that the game has sent. What it had said before is here by then.
+static void AwaitLine() {
+    if (Core::HasInstance()) Core::Resolve<RpcClientFactory>()->IsAlive();
+}
+
 void FreshCore::Frames(int count, float seconds) {
     Clock::UseManual(seconds);
-    while (count-- > 0) Frame::Run();
+    while (count-- > 0) {
+        Frame::Run();
+        sinceAnswer += seconds;
+        if (sinceAnswer < 0.1f) continue;
+        AwaitLine();
+        sinceAnswer = 0;
+    }
 }
 
 bool FreshCore::Await(const std::function<bool()>& isSo, float secondsPerFrame) {
     for (int i = 0; i < 5000; ++i) {
         if (isSo()) return true;
         Frames(1, secondsPerFrame);
+        AwaitLine();
         std::this_thread::sleep_for(std::chrono::milliseconds(1));
     }
     return false;

@@ -54,6 +54,7 @@ public:
     void Content(const std::string& path, Vantrel::String text);
     template <class T> Vantrel::Injected<T> Get() { return Vantrel::Core::Resolve<T>(); }
 
+    // The line to a server keeps up with the game's time, however busy the machine is.
     void Frames(int count, float seconds = 0.02f);
     void Pass(float seconds) { Frames(int(seconds / 0.02f + 0.5f)); }
     // Lets frames pass until it is so, which another thread or the server may bring about. False if it never happens.
@@ -70,5 +71,6 @@ public:
 private:
     void Begin();
     const Services connection;
+    float sinceAnswer = 0;  // seconds of the game's time since the line has kept up
     void (*usualOutput)(std::string_view, std::string_view);
 };

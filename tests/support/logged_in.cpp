@@ -93,7 +93,7 @@ void LoggedIn::LogInAgain() {
 }
 
 void LoggedIn::Until(const std::function<bool()>& isSo) {
-    ASSERT_TRUE(game.Await(isSo));
+    ASSERT_TRUE(game.Await(isSo, 0));
 }
 
 std::string LoggedIn::Call(const std::string& calls) {

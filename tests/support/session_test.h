@@ -72,13 +72,7 @@ protected:
             game.Frames(1, 0);
         }
     }
-    // The line keeps up with the game's time, or the game would think it lost.
-    void Pass(float seconds) {
-        for (int frames = int(seconds / 0.02f + 0.5f); frames > 0; frames -= 25) {
-            game.Frames(std::min(frames, 25));
-            Settle();
-        }
-    }
+    void Pass(float seconds) { game.Pass(seconds); }
     void Cut() {
         server->CutOff();
         UntilReconnecting();

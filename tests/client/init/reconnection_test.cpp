@@ -148,16 +148,10 @@ TEST_F(ReconnectionTest, NeverWaitsForever) {
 TEST_F(ReconnectionTest, FreesWhoeverAwaitsAnAnswerForTooLong) {
     Event<> never;
     game.Get<ServerRequests>()->Ask("profile", "restoreMainMenu", New<EmptyArgs>(), {Answer(never)});
-    auto pass = [this](int seconds) {
-        for (int i = 0; i < seconds; ++i) {
-            game.Frames(5, 0.2f);
-            Settle();  // the line itself is well
-        }
-    };
-    pass(19);
+    Pass(19);
     EXPECT_TRUE(FindFirst<WaitingWindow>()->isShowing);
     EXPECT_FALSE(server->Await("auth.loginPvp", 2, 0));
-    pass(3);
+    Pass(3);
     Await("auth.loginPvp", 2);
     UntilConnected();
     EXPECT_EQ(Notice(), "");
