@@ -63,10 +63,10 @@ void GameServer::Seek(const Invocation& request) {
     match->Seek();
 }
 
-// The friend waits in the arena already.
+// The friend waits in the arena already. But a match that the player has left can't be escaped through him.
 void GameServer::FollowFriend() {
     if (!std::exchange(ThePlayer().isCalledToBattle, false)) return;
-    match = NewMatch("match", BattleType::FriendlyBattle);
+    if (!match || !match->State()) match = NewMatch("match", BattleType::FriendlyBattle);
     ThePlayer().friendlyBattleProfile = New<Kestrova::Client::FriendlyBattleProfile>("", "", false, "");
     match->Return();
 }

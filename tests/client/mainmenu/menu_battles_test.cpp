@@ -1,8 +1,11 @@
 #include "client/arena/controllers/arena_loader.h"
+#include "client/arena/controllers/player_controller.h"
 #include "client/common/global_controller.h"
 #include "client/mainmenu/menu_battles.h"
 #include "client/mainmenu/search_match_controller.h"
 #include "client/mainmenu/search_match_screen.h"
+#include "client/rpc/cheater/arguments.h"
+#include "client/rpc/profile/friendly_battle.h"
 #include "client/tutorial/tutorial_hand.h"
 #include "client/tutorial/tutorial_panel.h"
 #include "common/triggers/trigger_system.h"
@@ -39,6 +42,32 @@ TEST_F(SessionTest, PlayLeadsIntoTheBattleThatTheServerFinds) {
     FindFirst<SearchMatchController>()->FindMatchTreasureBattle();
     Until([] { return Scenes::ActiveName() == "arena"; });
     EXPECT_EQ(kind, BattleType::MainBattle) << "he has returned to the match that he left";
+}
+
+// He is led back into it, and what he loses counts.
+TEST_F(SessionTest, AFriendsBattleIsNoWayOutOfAMatchThatThePlayerHasLeft) {
+    PlayAs("veteran");
+    auto& rpc = *game.Get<ClientRpcController>();
+    auto enter = [this](const char* scene) {
+        Pass(6);
+        Until([=] { return Scenes::ActiveName() == scene; });
+        Pass(1);
+    };
+    FindFirst<MenuBattles>()->Play();
+    Await("matchFinder.findMatch");
+    enter("arena");
+    FindFirst<PlayerController>()->MoveToMenuScene();
+    enter("main_menu");
+    FindFirst<SearchMatchController>()->OfferFriendlyMatch();
+    rpc.Send("profile", "offerFriendlyBattle", New<OfferFriendlyBattleArgs>("player-2", "Friend"));
+    Await("profile.offerFriendlyBattle");
+    server->Pass(5);
+    enter("arena");
+    auto& player = game.Get<ProfileController>()->profileData;
+    int trophies = player->battlePoints;
+    rpc.Send("cheater", "cheaterLose", New<CheaterLoseArgs>(""));
+    Pass(3);
+    Until([&] { return player->battlePoints < trophies; });
 }
 
 TEST_F(MenuBattlesTest, ASearchEndsOnceHoweverThePlayerLeavesIt) {
