@@ -8,6 +8,7 @@
 #include "client/ui/menu_timers.h"
 #include "client/ui/net_notification_wnd.h"
 #include "client/ui/notification_wnd.h"
+#include "client/ui/points.h"
 #include "client/ui/progress_bar_hint.h"
 #include "client/ui/quit_wnd.h"
 #include "client/ui/state_reporter.h"
@@ -50,6 +51,7 @@ CATALOGUE(Ui) {
     Component<EventNextTimer>();
     Component<ChestTimer>();
 
+    Component<Points>();
     Component<ProgressBarHint>();
     SceneObject<GameTimer>();
 }

@@ -1,5 +1,5 @@
 #pragma once
-#include "client/mainmenu/points/points.h"
+#include "client/ui/points.h"
 
 namespace Engine { class Template; }
 

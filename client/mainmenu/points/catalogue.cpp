@@ -6,7 +6,6 @@ namespace Kestrova::Client {
 
 CATALOGUE(FlyingPoints) {
     SceneObject<PointsFly>();
-    Component<Points>();
     Component<Medal>();
 }
 

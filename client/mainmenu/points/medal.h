@@ -1,5 +1,5 @@
 #pragma once
-#include "client/mainmenu/points/points.h"
+#include "client/ui/points.h"
 #include "client/ui/state_reporter.h"
 #include "engine/effects/particle_system.h"
 

@@ -1,4 +1,4 @@
-#include "client/mainmenu/points/points.h"
+#include "client/ui/points.h"
 #include "engine/motion/moves.h"
 #include "engine/values/random.h"
 
