@@ -8,7 +8,7 @@
 namespace Server {
 
 // By the game's clock, so that in a test both agree, whatever the day is and however long it takes.
-int64_t Now() { return (Engine::Clock::LocalTicks() - DateTime::UnixEpoch) / (TimeSpan::PerSecond / Second); }
+int64_t Now() { return (Engine::Clock::UtcTicks() - DateTime::UnixEpoch) / (TimeSpan::PerSecond / Second); }
 
 int64_t Midnight() { return (Now() / Day + 1) * Day; }
 

@@ -23,7 +23,7 @@ struct State {
 
 // Where manual time begins: a fixed moment, so that tests read the same dates each time.
 constexpr int64_t ManualBegin = 1'700'000'000;
-std::atomic<int64_t> manualTicks;  // the date and time then; 0: the machine's. Other threads ask for it, too.
+std::atomic<int64_t> manualTicks;  // the date and time then; 0: the machine's
 
 void SetDate() {
     auto date = DateTime::FromUnixSeconds(ManualBegin) + TimeSpan::FromSeconds(now.real + now.skipped);
@@ -43,14 +43,19 @@ int64_t Clock::FrameCount() { return now.frames; }
 float Clock::Scale() { return now.scale; }
 void Clock::SetScale(float scale) { now.scale = std::max(scale, 0.f); }
 
-int64_t Clock::LocalTicks() {
+int64_t Clock::UtcTicks() {
     if (int64_t ticks = manualTicks) return ticks;
     auto since = std::chrono::system_clock::now().time_since_epoch();
-    std::time_t seconds = std::chrono::duration_cast<std::chrono::seconds>(since).count();
+    return DateTime::UnixEpoch + std::chrono::duration_cast<std::chrono::nanoseconds>(since).count() / 100;
+}
+
+int64_t Clock::LocalTicks() {
+    int64_t ticks = UtcTicks();
+    if (manualTicks) return ticks;
+    std::time_t seconds = (ticks - DateTime::UnixEpoch) / TimeSpan::PerSecond;
     std::tm local;
     localtime_r(&seconds, &local);
-    int64_t ticks = std::chrono::duration_cast<std::chrono::nanoseconds>(since).count() / 100;
-    return DateTime::UnixEpoch + ticks + local.tm_gmtoff * TimeSpan::PerSecond;
+    return ticks + local.tm_gmtoff * TimeSpan::PerSecond;
 }
 
 void Clock::UseManual(float secondsPerFrame) {

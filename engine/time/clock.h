@@ -16,7 +16,8 @@ public:
     static int64_t FrameCount();
     static float Scale();
     static void SetScale(float scale);
-    static int64_t LocalTicks();    // the device's local date and time, in 100 ns since the year 1
+    static int64_t UtcTicks();      // the date and time, in 100 ns since the year 1; for any thread
+    static int64_t LocalTicks();    // the same where the device is
 
     // Tests move all clocks by hand: each frame takes this long.
     static void UseManual(float secondsPerFrame);
