@@ -136,6 +136,7 @@ template <class Stream> struct ConnectionOver : WebSocket::Connection {
     websocket::stream<Stream> socket = MakeSocket();
     beast::tcp_stream& line = beast::get_lowest_layer(socket);
     std::deque<std::string> unsent;
+    bool isPinging = false, isPingDue = false;  // only one at a time may be on its way out
 
     asio::awaitable<void> Run() override {
         try {
@@ -202,7 +203,13 @@ template <class Stream> struct ConnectionOver : WebSocket::Connection {
         });
     }
     void Ping() override {
-        if (state == Open) socket.async_ping({}, [](auto) {});
+        if (state != Open) return;
+        isPingDue = isPinging;
+        if (std::exchange(isPinging, true)) return;
+        socket.async_ping({}, [this](auto) {  // whose answer may be here before this is
+            isPinging = false;
+            if (std::exchange(isPingDue, false)) Ping();
+        });
     }
     void Close() override {
         if (!socket.is_open()) Cut();
