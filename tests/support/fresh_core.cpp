@@ -17,7 +17,7 @@
 using namespace Vantrel;
 
 static std::mutex logLock;
-static std::string logged;
+static std::string& logged = *new std::string;  // a sanitiser may report at the very end
 
 static void KeepLine(std::string_view kind, std::string_view line) {
     std::lock_guard lock(logLock);

@@ -11,7 +11,7 @@ static const int noProxy = setenv("no_proxy", "*", true);
 extern "C" int getaddrinfo(const char* name, const char* port, const addrinfo* hints, addrinfo** found) {
     if (name && !strcmp(name, "slow.invalid")) {
         ++SlowName::lookUps;
-        std::unique_lock wait(SlowName::lock, std::chrono::seconds(30));
+        std::lock_guard wait(SlowName::lock);
         --SlowName::lookUps;
     }
     addrinfo onlyAddresses = hints ? *hints : addrinfo();

@@ -50,6 +50,9 @@ struct AssetBundleManagerTest : testing::Test {
         Core::AssetBundleLoader().Url = "http://127.0.0.1:" + std::to_string(site.listener.Port());
         manager = std::make_unique<AssetBundleManager>();
         manager->ProgressChanged.Add([this](float value) { progress.push_back(value); });
+        successes = failures = 0;
+        manager->LoadingSuccessful.Add([this](String, float) { ++successes; });
+        manager->LoadingFailed.Add([this](String) { ++failures; });
     }
     bool Await(const std::function<bool()>& isSo) { return game.Await(isSo, 0.1f); }
     bool Await(const bool& isDone) {
@@ -73,6 +76,7 @@ struct AssetBundleManagerTest : testing::Test {
     static std::string BundleWith(const std::string& word) { return Server::Archive({{"word.txt", word}}); }
     Site site;
     std::vector<float> progress;
+    int successes = 0, failures = 0;  // what follows in the background may come at once
     std::unique_ptr<AssetBundleManager> manager;  // outlives its routines
     FreshCore game;
 };
@@ -159,16 +163,12 @@ TEST_F(AssetBundleManagerTest, TakesNothingOlderThanTheClient) {
         EXPECT_EQ(manager->IsRemoteManifestOutdated(), isOutdated) << remote << " for " << client;
         EXPECT_TRUE(isOutdated || !Loaded("a").IsNull());  // an outdated one follows in the background
     }
-    bool isFetched = false;
-    manager->LoadingSuccessful.Add([&](String, float) { isFetched = true; });
-    EXPECT_TRUE(Await(isFetched));
+    EXPECT_TRUE(Await([&] { return successes == 1; }));
 }
 
 TEST_F(AssetBundleManagerTest, TriesAgainAfterAWhile) {
     site.ServeManifest(R"({"key": "a"})", "none");
     EXPECT_TRUE(Activate());
-    int failures = 0;
-    manager->LoadingFailed.Add([&](String) { ++failures; });
     EXPECT_TRUE(Await([&] { return failures == 1; }));
     EXPECT_EQ(site.TakeRequests(), "manifest.json a a a ");
     for (int i = 0; i < 40; ++i) {
