@@ -66,17 +66,28 @@ void Life::Appear(std::span<SceneObject* const> trees) {
         std::stable_sort(found.items.begin(), found.items.end(), IsEarlier);
     Scratch<Link<Component>> components;
     components.items.assign(found.items.begin(), found.items.end());
-    for (auto& component : components.items)
-        if (component) Appear(*component);
+    auto& all = components.items;
+    for (size_t from = 0, to = 0; from < all.size(); from = to) {
+        for (; to < all.size() && !IsEarlier(found.items[from], found.items[to]); ++to)
+            if (all[to]) Wake(*all[to]);
+        for (auto i = from; i < to; ++i)
+            if (all[i]) Show(*all[i]);
+    }
 }
 
 void Life::Appear(Component& component) {
-    if (!component.object->IsActive()) return;  // an earlier one hid it
-    if (!component.isAwake) {
-        component.isAwake = true;
-        Guard("OnWake", component, [&] { component.OnWake(); });
-        if (component.IsGone() || !component.object->IsActive()) return;
-    }
+    Wake(component);
+    if (!component.IsGone()) Show(component);
+}
+
+void Life::Wake(Component& component) {
+    if (component.isAwake || !component.object->IsActive()) return;  // an earlier one hid it
+    component.isAwake = true;
+    Guard("OnWake", component, [&] { component.OnWake(); });
+}
+
+void Life::Show(Component& component) {
+    if (!component.isAwake || !component.object->IsActive()) return;
     Guard("OnShown", component, [&] { component.OnShown(); });
     if (component.isEnabled) TurnOn(component);
 }

@@ -13,7 +13,8 @@ public:
     enum Step { Fixed, Frame, Late };
 
     static void Enliven(SceneObject& tree);  // from now on its components live
-    // They became active: wakes and enables, by class order and then scene order.
+    // They became active: wakes and enables, by class order and then scene order. All of one class order wake before the
+    // first of them is enabled, so it may call any other.
     static void Appear(std::span<SceneObject* const> trees);
     static void Appear(SceneObject* tree) { Appear({&tree, 1}); }
     static void Appear(Component& component);
@@ -44,6 +45,8 @@ private:
         }
     }
     static void Report(const Component* whose, std::string_view what, const std::exception& failure);
+    static void Wake(Component& component);
+    static void Show(Component& component);
     static void ForTree(SceneObject& tree, const std::function<void(SceneObject&)>& visit);
     static void List(Component& component);
     static void DropIdle(Step step);

@@ -65,6 +65,13 @@ TEST_F(OffersTest, AnOfferWhoseTimeIsOverHidesNoOther) {
     EXPECT_TRUE(server.Await("profile.offerSaleProfileSetHide", 2)) << "the menu's start asked once";
 }
 
+TEST_F(OffersTest, AnOfferThatEndedElsewhereIsOverWhenTheMenuStarts) {
+    Run(Sale::Chests, -5);
+    Enter();
+    EXPECT_EQ(data.offerSaleProfile->allStates["Chests"]->currentState, State::Hide);
+    EXPECT_TRUE(server.Await("profile.offerSaleProfileSetHide", 2)) << "the menu's start asked once";
+}
+
 TEST_F(OffersTest, NoMoreBeginWhileFourRun) {
     for (auto type : {Sale::EarlyThreeInOne, Sale::UpsaleThreeInOneCards, Sale::Chests}) Run(type, 60);
     EXPECT_FALSE(sales->IsLimitButton("Axis"));

@@ -147,7 +147,7 @@ C: EarlyTeller says=c
 D: Teller says=d hidesItself
 )");
     for (auto* top : scene->All().Children()) Scenes::Copy(*top);
-    EXPECT_EQ(Heard(), (Lines{"a wakes", "a on", "b wakes", "b on", "c wakes", "c on", "d wakes"}));
+    EXPECT_EQ(Heard(), (Lines{"a wakes", "b wakes", "a on", "b on", "c wakes", "c on", "d wakes"}));
     auto* b = FindByName("B");
     EXPECT_EQ(b->Get<Teller>()->friendly, FindByName("A")->Get<Teller>());
     EXPECT_EQ(b->Get<Teller>()->others[0], FindByName("A"));

@@ -120,7 +120,7 @@ TEST_F(ScenesTest, OneFrameAndOneChangeSeenFromOutside) {
     Scenes::Load("first");
     Frame::Post([] { heard.push_back("posted"); });
     Run();
-    EXPECT_EQ(Heard(), (Lines{"posted", "unloaded", "A wakes", "A on", "B wakes", "B on", "loaded",
+    EXPECT_EQ(Heard(), (Lines{"posted", "unloaded", "A wakes", "B wakes", "A on", "B on", "loaded",
                               "A begins", "B begins", "A fixed", "B fixed", "A frame", "B frame", "A late", "B late"}));
     Run();
     EXPECT_EQ(Heard(), (Lines{"A fixed", "B fixed", "A frame", "B frame", "A next frame", "B next frame",
