@@ -99,8 +99,9 @@ static std::string Hindrance(const std::string& name) {
     if (!object) return name + " isn't shown";
     if (!Pointers::areOn) return name + " can't be touched now";
     auto hits = Pointers::HitsAt(OnScreen(*object));
-    bool passesOn = !hits.empty() && hits[0]->Get<TutorialInteractionZone>();
-    if (hits.empty() || passesOn || hits[0]->IsBelow(object) || object->IsBelow(hits[0])) return "";
+    auto* zone = hits.empty() ? nullptr : hits[0]->Get<TutorialInteractionZone>();
+    if (zone && zone->ignoreInput) return name + " can't be touched now";
+    if (hits.empty() || zone || hits[0]->IsBelow(object) || object->IsBelow(hits[0])) return "";
     return name + " lies below " + hits[0]->Path();
 }
 

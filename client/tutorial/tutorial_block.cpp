@@ -3,7 +3,6 @@
 #include "client/arena/ui/bottom_panel_view.h"
 #include "client/arena/ui/victory_panel.h"
 #include "client/ui/game_timer.h"
-#include "client/ui/lock_panel.h"
 #include "common/strings.h"
 #include "common/triggers/trigger_system.h"
 #include "engine/motion/moves.h"
@@ -83,23 +82,15 @@ Ref<TutorialBuilder> TutorialBlock::Popup(TutorialTriggersList step, Vector2 pla
     return screen;
 }
 
-void TutorialBlock::PauseGamePlay(bool isPaused) {
-    if (!isPaused) {
-        gameTimer->StartTimer();
-        return Tween::ResumeAll();
-    }
-    gameTimer->PauseTimer();
-    Tween::PauseAll();
+std::shared_ptr<void> TutorialBlock::PauseGamePlay() {
     // The small view of the card that is being deployed on a lane
     for (auto& lane : {bottomPanelView->leftLaneContainer, bottomPanelView->centerLaneContainer,
                        bottomPanelView->rightLaneContainer})
         if (auto* card = lane->Child(0)) card->SetActive(false);
+    return gameTimer->Hold();
 }
 
-void TutorialBlock::ShowPanels() {
-    lockPanel->Lock(true);
-    SlidePanels(*bottomPanelView, *victoryPanel);
-}
+void TutorialBlock::ShowPanels() { SlidePanels(*bottomPanelView, *victoryPanel); }
 
 void TutorialBlock::SlidePanels(const BottomPanelView& hand, const VictoryPanel& points) {
     for (auto& panel : {hand.rectTransformPanel, points.rectTransformPanel}) {

@@ -26,7 +26,6 @@ public:
         (class TriggerSystem*) triggerSystem,
         (class AnalyticsController*) analyticsController,
         (Reference<TutorialPanel>) tutorialPanel,
-        (Reference<class LockPanel>) lockPanel,
         (Reference<class WindowLineController>) windowLineController,
         (Reference<class BottomPanelView>) bottomPanelView,
         (Reference<class VictoryPanel>) victoryPanel,
@@ -65,7 +64,7 @@ protected:
     Ref<TutorialBuilder> Popup(TutorialTriggersList step, Vector2 place);  // with that step's text
 
     // In a battle
-    void PauseGamePlay(bool isPaused);
+    std::shared_ptr<void> PauseGamePlay();  // for as long as somebody holds it
     void ShowPanels();
 
     using Mode = TutorialBuilder::Mode;

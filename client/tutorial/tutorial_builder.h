@@ -96,6 +96,7 @@ public:
     std::function<void()> onClose;
     bool unlockRaycastsImmediate = false;  // the game feels touches as soon as the screen begins to fade out
     bool showAfterWrongClick = false;      // brings up the zone alone, at once
+    std::shared_ptr<void> pause;           // of the battle, until the screen is gone
 
     // Such a place, for an element of the overlay.
     static Vector3 InWorld(Vector2 place, const SceneObject& element, const SceneObject* parent) {

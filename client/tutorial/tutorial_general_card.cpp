@@ -1,7 +1,6 @@
 #include "client/tutorial/tutorial_general_card.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/tutorial/tutorial_triggers_list.h"
-#include "client/ui/lock_panel.h"
 #include "common/triggers/trigger_system.h"
 
 namespace Kestrova::Client {
@@ -14,7 +13,6 @@ void TutorialGeneralCard::OnWake() {
 
 // Where the decks screen didn't show the card, he has it at once.
 void TutorialGeneralCard::MoveToSlot(std::function<void()> onComplete) {
-    _lockPanel->Lock(true);
     _onCompleteMoving = std::move(onComplete);
     if (card->IsActive()) Get<Animator>()->SetTrigger("StartMoving");
     else Arrive();
@@ -24,7 +22,6 @@ void TutorialGeneralCard::OnStateExited(int nameHash) {
     if (nameHash == Animator::Hash("Moving")) Arrive();
 }
 
-// The input stays locked until the guide's next screen.
 void TutorialGeneralCard::Arrive() {
     card->SetActive(false);
     if (_onCompleteMoving) _onCompleteMoving();

@@ -12,8 +12,7 @@ public:
     CLASS(TutorialGeneralCard, BaseBehaviour)
     NEEDS(
         (class TriggerSystem*) _triggerSystem,
-        (class AnalyticsController*) _analyticsController,
-        (Reference<class LockPanel>) _lockPanel)
+        (class AnalyticsController*) _analyticsController)
     FIELDS((Link<SceneObject>) card)
 
     void Create() { card->SetActive(true); }

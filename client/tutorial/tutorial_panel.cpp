@@ -1,6 +1,5 @@
 #include "client/tutorial/tutorial_panel.h"
 #include "base/log/log.h"
-#include "client/arena/tutorial/arena_tutorial_controller.h"
 #include "client/common/audio/audio_manager.h"
 #include "client/tutorial/menu_tutorial_direct_control_properties.h"
 #include "client/tutorial/tutorial_arrow.h"
@@ -28,7 +27,6 @@ void TutorialPanel::Activate() {
 
 Ref<TutorialBuilder> TutorialPanel::CreateBuilder(bool isMirrored) {
     Activate();
-    lockPanel->Lock(true);
     return New<TutorialBuilder>(this, isMirrored);
 }
 
@@ -55,8 +53,7 @@ void TutorialPanel::ShowAfterWrongClick() {
 
 void TutorialPanel::Show() {
     auto& screen = *currentBuilder;
-    IgnoreInput(true);
-    DoAfterDelay(0.5f, [this] { lockPanel->Lock(false); });  // which lets the overlay's input go, too
+    DoAfterDelay(0.5f, [touches = lockPanel->Hold()] {});
 
     ShowPopups();
     darkback->SetActive(screen.isDarkBackEnable);
@@ -188,6 +185,7 @@ Vector2 TutorialPanel::GetScreenPositionByOverlay(Vector2 pixels) const {
 }
 
 void TutorialPanel::LogoShow() {
+    touches = lockPanel->Hold();
     logo->SetActive(true);
     DoAfterDelay(2, [this] {
         logo->SetActive(false);
@@ -196,6 +194,7 @@ void TutorialPanel::LogoShow() {
 }
 
 void TutorialPanel::CharacterAppearShow() {
+    touches = lockPanel->Hold();
     character->object->SetActive(true);
     DoAfterDelay(1, [this] { DialogShow(); });
 }
@@ -203,13 +202,14 @@ void TutorialPanel::CharacterAppearShow() {
 void TutorialPanel::DialogShow() {
     if (currentBuilder) characterDialog->text->text = currentBuilder->textDialog;
     characterDialog->object->SetActive(true);
-    if (arenaTutorialController) DoAfterDelay(0.4f, [this] { arenaTutorialController->EventSystemSetActive(true); });
+    DoAfterDelay(0.4f, [this] { touches = nullptr; });
     DoAfterDelay(2, [this, screen = currentBuilder] {  // unless the player has found out by himself
         tapToContinue->SetActive(screen == currentBuilder && characterDialog->object->IsActive());
     });
 }
 
 void TutorialPanel::CharacterTargetingShow() {
+    touches = lockPanel->Hold();
     characterDialog->object->SetActive(false);
     tapToContinue->SetActive(false);
     character->SetFlag("targeting", true);

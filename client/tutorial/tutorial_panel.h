@@ -19,15 +19,13 @@ class TutorialPopup;
 // The overlay of a scene on which every tutorial shows its screens, one after another. While one is up it catches all
 // touches; only its interaction zone lets chosen ones through to the game.
 //
-// CreateBuilder locks the player's input, so that nothing gets in between; half a second after the screen has come up
-// it is free again.
+// For half a second after a screen has come up the player's input is locked, so that he doesn't answer by mistake.
 class TutorialPanel : public BaseBehaviour, public IPointerClick {
 public:
     CLASS(TutorialPanel, BaseBehaviour)
     NEEDS(
         (Reference<class AudioManager>) audioManager,
-        (Reference<class LockPanel>) lockPanel,
-        (Reference<class ArenaTutorialController>) arenaTutorialController)
+        (Reference<class LockPanel>) lockPanel)
     FIELDS(
         (float, 0.3f) fadingDuration,  // seconds
         (Link<SceneObject>) darkback,
@@ -98,6 +96,7 @@ private:
     Link<GroupFader> canvasGroup;  // none before the first screen
     Ref<Tween> panelFading;
     std::optional<bool> wasCatchingHits;  // before the player's drag
+    std::shared_ptr<void> touches;        // until the officer has spoken
 };
 
 }

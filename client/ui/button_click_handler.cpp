@@ -28,7 +28,7 @@ void ButtonClickHandler::MoveCurrentListeners() {
 void ButtonClickHandler::Click() {
     if (!withScale) return ButtonPressed();
     if (press) press->Stop();
-    Lock(true);
+    if (_lockPanel) touches = _lockPanel->Hold();
     press = ScaleTo(object, scaleFactor, totalAnimTime / 2, {.isUnstoppable = true, .onComplete = [this] {
         ComeBack();
     }});
@@ -37,7 +37,7 @@ void ButtonClickHandler::Click() {
 
 void ButtonClickHandler::ComeBack() {
     press = ScaleTo(object, 1, totalAnimTime / 2, {.isUnstoppable = true, .onComplete = [this] {
-        Lock(false);
+        touches = nullptr;
         PressedAt(EventTime::AnimationEnd);
     }});
     PressedAt(EventTime::AnimationMiddle);
@@ -45,15 +45,6 @@ void ButtonClickHandler::ComeBack() {
 
 void ButtonClickHandler::PressedAt(EventTime moment) {
     if (moment == eventTime) ButtonPressed();
-}
-
-void ButtonClickHandler::Lock(bool value) {
-    isMoving = value;
-    if (_lockPanel) _lockPanel->Lock(value);
-}
-
-void ButtonClickHandler::OnDestroyed() {
-    if (isMoving) Lock(false);
 }
 
 }

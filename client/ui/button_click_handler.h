@@ -32,17 +32,15 @@ public:
     Link<Button> originalButton;
 
     void OnWake() override { Init(); }
-    void OnDestroyed() override;
 
 private:
     void MoveCurrentListeners();
     void ComeBack();
-    void Lock(bool value);
     void PressedAt(EventTime moment);
 
     bool isInit = false;
-    bool isMoving = false;
     Ref<Tween> press;
+    std::shared_ptr<void> touches;  // while it moves
 };
 
 }

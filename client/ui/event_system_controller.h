@@ -5,20 +5,11 @@
 
 namespace Kestrova::Client {
 
-// Whether the scene feels touches. While the developers' console is open it never does.
+// The scene feels no touches while the developers' console is open.
 class EventSystemController : public Component {
 public:
     CLASS(EventSystemController, Component)
-    CALLS(SetActive)
-
-    void SetActive(bool value) {
-        isActive = value;
-        OnLateStep();
-    }
-    void OnLateStep() override { Pointers::areOn = isActive && !Console::isVisible; }
-
-private:
-    bool isActive = true;
+    void OnLateStep() override { Pointers::areOn = !Console::isVisible; }
 };
 
 }

@@ -1,6 +1,7 @@
 #pragma once
 #include "base/values/enumeration.h"
 #include "base/values/event.h"
+#include "client/ui/shared_hold.h"
 #include "common/base_behaviour.h"
 
 namespace Kestrova::Client {
@@ -18,6 +19,9 @@ public:
     void StartTimer() { timerState = TimerState::Running; }
     void PauseTimer() { timerState = TimerState::Paused; }
     void StopTimer();
+    // It stands still, with all that moves, as long as somebody holds it, and whoever else starts it.
+    std::shared_ptr<void> Hold();
+    bool IsRunning() const { return timerState == TimerState::Running && !holds.IsTaken(); }
 
     // To be read only
     TimerState timerState = TimerState::Stopped;
@@ -26,6 +30,7 @@ public:
     void OnFixedStep() override;
 
 private:
+    SharedHold holds;
     float _timer = 0;  // since the last tick; it outlives a pause and a stop
 };
 

@@ -9,6 +9,10 @@ void LockPanelBehaviour::OnWake() {
     if (auto* button = lockImg ? lockImg->Get<Button>() : nullptr) button->onClick.Add([this] { OnClicked(); });
 }
 
+std::shared_ptr<void> LockPanelBehaviour::Hold() {
+    return holds.Take(*this, [this](bool isHeld) { Lock(isHeld); });
+}
+
 void LockPanelBehaviour::Lock(bool islock) {
     isLock = islock;
     if (lockImg) lockImg->SetActive(islock);

@@ -1,23 +1,32 @@
 #pragma once
 #include "base/values/event.h"
+#include "client/ui/shared_hold.h"
 #include "common/base_behaviour.h"
 #include "framework/injection/reference.h"
 
 namespace Kestrova::Client {
 
-// Covers the screen, so that no touch disturbs what is going on. Nobody counts: the last call of Lock holds.
+// Covers the screen, so that no touch disturbs what is going on, as long as somebody holds it:
+//
+//     touches = _lockPanel->Hold();  // std::shared_ptr<void> touches;
 class LockPanelBehaviour : public BaseBehaviour {
 public:
     CLASS(LockPanelBehaviour, BaseBehaviour)
     FIELDS((Link<SceneObject>) lockImg)  // catches the touches; it may be a button
 
     Event<> OnClicked;
-    bool isLock = false;
+    bool isLock = false;  // to be read only
 
-    void Lock(bool islock);
-    virtual void LockHandler([[maybe_unused]] bool isLock) {}
+    std::shared_ptr<void> Hold();
 
     void OnWake() override;
+
+protected:
+    virtual void LockHandler([[maybe_unused]] bool isLock) {}
+
+private:
+    void Lock(bool islock);
+    SharedHold holds;
 };
 
 // For the tutorial and for requests on their way.
@@ -25,6 +34,8 @@ class LockPanel : public LockPanelBehaviour {
 public:
     CLASS(LockPanel, LockPanelBehaviour)
     NEEDS((Reference<class TutorialPanel>) _tutorialPanel)
+
+protected:
     void LockHandler(bool isLock) override;
 };
 

@@ -1,4 +1,5 @@
 #pragma once
+#include "client/ui/shared_hold.h"
 #include "client/ui/window_behaviour.h"
 
 namespace Kestrova::Client {
@@ -20,7 +21,7 @@ private:
     using WindowBehaviour::Hide;
     using WindowBehaviour::Show;
 
-    std::weak_ptr<void> all;  // that are held now
+    SharedHold covers;
 };
 
 }

@@ -42,7 +42,7 @@ void SquadMovementController::StopTween() {
 
 void SquadMovementController::OnFrame() {
     if (!_gameTimer || !isMoving) return;
-    bool isRunning = _gameTimer->timerState == TimerState::Running;
+    bool isRunning = _gameTimer->IsRunning();
     if (isRunning == _isTooglePause) {
         _isTooglePause = !isRunning;
         if (isRunning) OnMoving();

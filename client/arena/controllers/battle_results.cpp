@@ -31,9 +31,18 @@ void BattleResults::OnEnabled() {
 }
 
 void BattleResults::CloseHand() {
-    if (_lockPanel) _lockPanel->Lock(true);
+    if (_lockPanel) Start(LockUntilResult());
     if (leaveQuestion) leaveQuestion->Hide();
     _bottomPanelView->UnChooseCard();
+}
+
+// The next thing that he can press leads to the menu.
+Routine BattleResults::LockUntilResult() {
+    auto touches = _lockPanel->Hold();
+    co_await Until([this] {
+        return (_chestRewardPanel && _chestRewardPanel->btnClickOk->isInteractable) ||
+               (_deathTimeRewardWnd && _deathTimeRewardWnd->btnClickOk->isInteractable);
+    });
 }
 
 void BattleResults::ShowWin(Ref<GameResultArgs> args) {

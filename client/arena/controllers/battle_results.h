@@ -44,6 +44,7 @@ private:
     void EndEvent(const GameResultArgs& end, int dogTags, String noChestText);
 
     void CloseHand();
+    Routine LockUntilResult();
     void ShowWin(Ref<GameResultArgs> args);
     void ShowFallenBase(GameResults result);
     void ReleaseNavmesh();

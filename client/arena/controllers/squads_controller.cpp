@@ -12,6 +12,7 @@
 #include "client/arena/controllers/prefabs_controller.h"
 #include "client/arena/controllers/recast_lib.h"
 #include "client/arena/effects/tactical_flares.h"
+#include "client/arena/tutorial/tutorial_squads_controller.h"
 #include "client/arena/ui/treasure_arena_panel.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/rpc/battle_user/battle_user.h"
@@ -248,6 +249,7 @@ void SquadsController::OnUpdateFowRadius(int squadId, float radius) {
 }
 
 void SquadsController::EndOrders() {
+    if (auto* tutorial = _dependencyController->tutorialSquadsController.Value()) tutorial->isSquadControl = false;
     for (auto& squad : squads) {
         if (!squad || squad->warringGroup != WarringGroup::Player || squad->squadType == SquadType::Base) continue;
         squad->squadVisualizer->PointerUpHandler();

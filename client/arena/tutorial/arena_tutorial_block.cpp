@@ -2,7 +2,6 @@
 #include "base/log/log.h"
 #include "client/arena/controllers/squads_controller.h"
 #include "client/arena/simulation/battle_simulation.h"
-#include "client/arena/tutorial/arena_tutorial_controller.h"
 #include "client/arena/tutorial/tutorial_arena_loader.h"
 #include "client/arena/ui/bottom_panel_view.h"
 #include "client/arena/ui/card_visualizer.h"
@@ -13,42 +12,34 @@
 
 namespace Kestrova::Client {
 
-void ArenaTutorialBlock::SetInput(bool isOn) { arenaTutorialController->EventSystemSetActive(isOn); }
-
-void ArenaTutorialBlock::Stop(bool pausesBattle) {
-    SetInput(false);
-    lockPanel->Lock(true);
-    if (pausesBattle) PauseGamePlay(true);
-    DropAll();
-}
-
 void ArenaTutorialBlock::DropAll() {
     bottomPanelView->UnChooseCard();
     squadsController->EndOrders();
 }
 
-void ArenaTutorialBlock::GoOn() {
-    bottomPanelView->ShowCards();
-    PauseGamePlay(false);
-    lockPanel->Lock(false);
-    SetInput(true);
+// What he lets go of may move on, since that begins after the pause.
+std::shared_ptr<void> ArenaTutorialBlock::Stop() {
+    auto pause = PauseGamePlay();
+    DropAll();
+    return pause;
 }
 
 void ArenaTutorialBlock::AfterDelay(float seconds, std::function<void()> action) {
-    DoAfterDelay(seconds, [=, this] { tutorialArenaLoader->IsPlaying() ? action() : SetInput(true); });
+    DoAfterDelay(seconds, [=, this, touches = lockPanel->Hold()] {
+        if (tutorialArenaLoader->IsPlaying()) action();
+    });
 }
 
-void ArenaTutorialBlock::ShowCardToDrag(CardType type, TutorialTriggersList step, float popupHeight, Vector2 handsWay) {
+void ArenaTutorialBlock::ShowCardToDrag(CardType type, TutorialTriggersList step, float popupHeight, Vector2 handsWay,
+                                        std::shared_ptr<void> pause) {
     auto cards = bottomPanelView->GetListActiveCard();
     auto card = std::ranges::find(cards, type, [](auto* one) { return one->cardInfo->key; });
-    if (card == cards.end()) {
-        Log::Error("[ArenaTutorial] {0}: no card {1}", NameOf(step), NameOf(type));
-        return GoOn();
-    }
+    if (card == cards.end()) return Log::Error("[ArenaTutorial] {0}: no card {1}", NameOf(step), NameOf(type));
     bottomPanelView->ShowCards(false);
     (*card)->SetShown(true);
     auto place = tutorialPanel->GetScreenPosition(*(*card)->object);
     auto screen = Popup(step, {0, popupHeight});
+    screen->pause = pause;
     screen->handAnimation = {.points = {place, place, place + handsWay}, .length = 1};
     screen->interactionZone = {.mode = InteractionZoneMode::Drag, .position = place, .size = {90, 120},
                                .lockedTarget = (*card)->object};
@@ -70,10 +61,9 @@ Ref<TutorialBuilder> ArenaTutorialBlock::Speak(const String& text, std::function
 void ArenaTutorialBlock::PromptIdlePlayer(TutorialTriggersList step) {
     auto& squads = tutorialArenaLoader->battle->squads;
     bool hasArmy = squads.GetAllSquadsByPlayer(WarringGroup::Player).size() > 2;  // besides his base
-    Stop();
-    AfterDelay(0.3f, [=, this] {
+    AfterDelay(0.3f, [=, this, pause = Stop()] {
         auto text = TextOf(TutorialTriggersList::tutorial_arena_step_1_player_not_active_in_game, hasArmy ? "_0" : "_1");
-        Speak(text, [=, this] {
+        auto screen = Speak(text, [=, this] {
             tutorialObjectOnClick->Active(false);
             tutorialPanel->Hide(false);
             AfterDelay(0.6f, [=, this] {
@@ -81,9 +71,9 @@ void ArenaTutorialBlock::PromptIdlePlayer(TutorialTriggersList step) {
                 tutorialArenaLoader->tickPlayerNotActiveInGame = 0;
                 triggerSystem->SetBoolParameter(TriggerBoolParameters::is_check_wait_message_in_game, false);
                 analyticsController->SendTutorial(step);
-                GoOn();
             });
         });
+        screen->pause = pause;
         tutorialPanel->CharacterAppearShow();
     });
 }

@@ -5,9 +5,6 @@
 #include "client/common/profile/profile_controller.h"
 #include "client/tutorial/tutorial_panel.h"
 #include "client/tutorial/tutorial_triggers_list.h"
-#include "client/ui/event_system_controller.h"
-#include "client/ui/game_timer.h"
-#include "client/ui/lock_panel.h"
 #include "common/triggers/trigger_system.h"
 
 namespace Kestrova::Client {
@@ -27,24 +24,12 @@ void ArenaTutorialDirectControlController::SetBlocks() {
     tutorialBlocks.push_back(std::make_unique<ArenaTutorialStart>());
 }
 
-void ArenaTutorialController::EventSystemSetActive(bool value) {
-    if (_eventSystem) _eventSystem->SetActive(value);
-}
-
 bool ArenaTutorialController::IsOver(TutorialTriggersList lesson) const {
     return triggerSystem->IsTriggerDisposed(NameOf(lesson));
 }
 
-void ArenaTutorialController::ResumeBattle(bool hidesTutorialAtOnce) {
-    _lockPanel->Lock(false);
-    _tutorialPanel->Hide(hidesTutorialAtOnce);
-    _gameTimer->StartTimer();
-    Tween::ResumeAll();
-}
-
 void ArenaTutorialController::OnCardAtLane() {
     int step = _profileController->playerData->completedStepBattleTutorial;
-    if (step == 1 && !std::exchange(isTutorialFirstSquad, true)) _lockPanel->Lock(true);
     auto passes = [this](TriggerBoolParameters lesson) {
         if (triggerSystem->GetBoolValue(lesson) != false) return false;
         triggerSystem->SetBoolParameter(lesson, true);
@@ -57,16 +42,15 @@ void ArenaTutorialController::OnCardAtLane() {
         if (hasPassed) _tutorialAIController->Run();
     } else if (step == 0 && IsOver(tutorial_arena_step_1_player_not_active_before_game) &&
                !IsOver(tutorial_arena_flags)) hasPassed = passes(is_deploy_rookie);
-    if (hasPassed) ResumeBattle(true);
+    if (hasPassed) _tutorialPanel->Hide(true);
 }
 
 // The third battle shows him the fog of war next.
 void ArenaTutorialController::OnCommanderCalled() {
     if (_profileController->playerData->completedStepBattleTutorial != 1 || !IsOver(tutorial_arena_commandercard) ||
         triggerSystem->GetBoolValue(is_arena_use_general) != false) return;
-    EventSystemSetActive(true);
     triggerSystem->SetBoolParameter(is_arena_use_general, true);
-    ResumeBattle(false);
+    _tutorialPanel->Hide(false);
     _analyticsController->SendTutorial(tutorial_arena_commandercard);
     DoAfterDelay(FogOfWarLessonDelay, [this] {
         if (triggerSystem->GetBoolValue(is_arena_fogofwar_button_start))

@@ -11,14 +11,8 @@ public:
     NEEDS(
         (class AnalyticsController*) _analyticsController,
         (class ProfileController*) _profileController,
-        (Reference<class EventSystemController>) _eventSystem,
-        (Reference<class GameTimer>) _gameTimer,
-        (Reference<class LockPanel>) _lockPanel,
         (Reference<class TutorialAIController>) _tutorialAIController,
         (Reference<class TutorialPanel>) _tutorialPanel)
-
-    bool isTutorialFirstSquad = false;      // has been deployed in this battle
-    void EventSystemSetActive(bool value);  // whether the scene feels touches
 
     // The first battles wait until the player has done what they ask for.
     void OnCardAtLane();
@@ -29,7 +23,6 @@ protected:
 
 private:
     bool IsOver(TutorialTriggersList lesson) const;
-    void ResumeBattle(bool hidesTutorialAtOnce);
 };
 
 // Where the player learns to lead a squad by hand.

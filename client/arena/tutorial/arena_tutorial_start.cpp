@@ -3,7 +3,6 @@
 #include "client/arena/tutorial/arena_tutorial_steps.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/tutorial/tutorial_object_on_click.h"
-#include "client/ui/lock_panel.h"
 #include "common/triggers/trigger_system.h"
 
 namespace Kestrova::Client {
@@ -21,20 +20,12 @@ ArenaTutorialStart::ArenaTutorialStart()
 void ArenaTutorialStart::Run(TutorialTriggersList step) {
     Log::Debug("[ArenaStartTutorialBlock] {0}", NameOf(step));
     if (step == tutorial_arena_greeting) Greet();
-    if (step == tutorial_arena_deploy_first) {
-        lockPanel->Lock(true);
-        ShowCardToDrag(CardType::DeployRookie, step, 20, {-40, 200});
-    }
-    if (step == tutorial_arena_deploy_second) {
-        lockPanel->Lock(true);
-        PauseGamePlay(true);
-        DropAll();
-        ShowCardToDrag(CardType::DeployTwoShermans, step, 20, {-160, 200});
-    }
+    if (step == tutorial_arena_deploy_first) ShowCardToDrag(CardType::DeployRookie, step, 20, {-40, 200});
+    if (step == tutorial_arena_deploy_second) ShowCardToDrag(CardType::DeployTwoShermans, step, 20, {-160, 200}, Stop());
 }
 
 void ArenaTutorialStart::Greet() {
-    Stop(false);
+    DropAll();
     AfterDelay(0.3f, [this] {
         Speak(TextOf(tutorial_arena_greeting), [this] { AnswerGreeting(tutorialPanel->currentBuilder); });
         tutorialPanel->LogoShow();
@@ -42,7 +33,6 @@ void ArenaTutorialStart::Greet() {
 }
 
 void ArenaTutorialStart::AnswerGreeting(Ref<TutorialBuilder> screen) {
-    SetInput(false);
     if (triggerSystem->GetBoolValue(is_arena_greeting) == false) ShowEnemysBase(screen);
     else EndGreeting();
 }
@@ -72,7 +62,6 @@ void ArenaTutorialStart::EndGreeting() {
         triggerSystem->NotifyEventHappened(TriggerEvents::arena_base);
         analyticsController->SendTutorial(tutorial_arena_base);
         analyticsController->SendTutorialToProductAnalytics("Tutorial_03_Dialog");
-        SetInput(true);
     });
 }
 

@@ -5,7 +5,6 @@
 #include "client/arena/tutorial/tutorial_ai_controller.h"
 #include "client/arena/tutorial/tutorial_arena_loader.h"
 #include "client/common/analytics/analytics_controller.h"
-#include "client/ui/lock_panel.h"
 #include "common/strings.h"
 #include "common/triggers/trigger_system.h"
 
@@ -26,10 +25,8 @@ void ArenaTutorialStep1::Run(TutorialTriggersList step) {
     Log::Debug("[ArenaTutorialStep1] {0}", NameOf(step));
     if (step == tutorial_arena_mobpanel) ExplainPoints();
     if (step == tutorial_arena_step_1_player_not_active_before_game) {
-        Stop();
-        AfterDelay(0.6f, [=, this] {
-            SetInput(true);
-            ShowCardToDrag(CardType::DeployRookie, step, 245, {-40, 200});
+        AfterDelay(0.6f, [=, this, pause = Stop()] {
+            ShowCardToDrag(CardType::DeployRookie, step, 245, {-40, 200}, pause);
         });
     }
     if (step == tutorial_arena_flags) ExplainFlags();
@@ -39,10 +36,9 @@ void ArenaTutorialStep1::Run(TutorialTriggersList step) {
 
 // The battle begins when the player has read it.
 void ArenaTutorialStep1::ExplainPoints() {
-    lockPanel->Lock(true);
     AfterDelay(0.6f, [this] {
-        PauseGamePlay(true);
         auto screen = tutorialPanel->CreateBuilder();
+        screen->pause = PauseGamePlay();
         screen->mode = Mode::MultyPopup;
         screen->textPopup = TextOf(tutorial_arena_mobpanel, "_0");
         screen->popupPosition = {6.4f, 189.3f};
@@ -56,11 +52,9 @@ void ArenaTutorialStep1::ExplainPoints() {
         screen->onClose = [this] {
             ShowPanels();
             AfterDelay(0.6f, [this] {
-                PauseGamePlay(false);
                 triggerSystem->NotifyEventHappened(TriggerEvents::arena_mobpanel);
                 analyticsController->SendTutorial(tutorial_arena_mobpanel);
                 analyticsController->SendTutorialToProductAnalytics("Tutorial_14_Dialog");
-                lockPanel->Lock(false);
                 tutorialAIController->Run();
             });
         };
@@ -69,9 +63,9 @@ void ArenaTutorialStep1::ExplainPoints() {
 }
 
 void ArenaTutorialStep1::ExplainFlags() {
-    Stop();
-    AfterDelay(0.3f, [this] {
+    AfterDelay(0.3f, [this, pause = Stop()] {
         auto screen = Popup(tutorial_arena_flags, {0, 300});
+        screen->pause = pause;
         screen->closeOnClick = true;
         using enum BattleInfo::FlagType;
         for (auto flag : {Left, Center, Right}) {
@@ -82,34 +76,27 @@ void ArenaTutorialStep1::ExplainFlags() {
         screen->onClose = [this] {
             triggerSystem->NotifyEventHappened(TriggerEvents::arena_flags);
             analyticsController->SendTutorial(tutorial_arena_flags);
-            PauseGamePlay(false);
         };
         screen->Show();
-        SetInput(true);
     });
 }
 
 void ArenaTutorialStep1::ShowUniversal() {
-    Stop();
-    AfterDelay(1, [this] {
+    AfterDelay(1, [this, pause = Stop()] {
         auto* squad = squadsController->GetSquadByTypeAndWarringGroup(SquadInfo::SquadType::Universal,
                                                                       WarringGroup::Player);
-        if (!squad) {
-            Log::Error("[ArenaTutorialStep1] squad Universal is not found");
-            return GoOn();
-        }
+        if (!squad) return Log::Error("[ArenaTutorialStep1] squad Universal is not found");
         auto place = tutorialPanel->GetScreenPosition(squad->Position());
         Log::Debug("posSquad Universal {0} {1}", place.x, place.y);
         auto screen = Popup(tutorial_arena_universal, {0, 350});
+        screen->pause = pause;
         screen->closeOnClick = true;
         screen->flashLight = {.position = place, .size = {2, 2}, .alpha = 0.5f};
         screen->onClose = [this] {
             analyticsController->SendTutorial(tutorial_arena_universal);
             analyticsController->SendTutorialToProductAnalytics("Tutorial_16_Dialog");
-            PauseGamePlay(false);
         };
         screen->Show();
-        SetInput(true);
     });
 }
 

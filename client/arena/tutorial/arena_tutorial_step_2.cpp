@@ -6,7 +6,6 @@
 #include "client/arena/ui/card_commander_visualizer.h"
 #include "client/arena/ui/panel_fog_of_war.h"
 #include "client/common/analytics/analytics_controller.h"
-#include "client/ui/lock_panel.h"
 #include "common/triggers/trigger_system.h"
 #include "framework/rpc/empty_args.h"
 
@@ -34,18 +33,16 @@ void ArenaTutorialStep2::Run(TutorialTriggersList step) {
 }
 
 void ArenaTutorialStep2::ShowCheapestCard() {
-    Stop(false);
+    DropAll();
     AfterDelay(0.6f, [this] {
         auto endPrompt = [this] {
             tutorialArenaLoader->tickPlayerNotActiveBeforeGame = 0;
             triggerSystem->SetBoolParameter(is_check_wait_message, false);
         };
-        SetInput(true);
         auto cards = bottomPanelView->GetListActiveCard();
         auto cheapest = std::ranges::min_element(cards, {}, [](auto* card) { return card->cardInfo->price; });
         if (cheapest == cards.end()) {
             Log::Error("[ArenaTutorialStep2] tutorial_arena_step_2_player_not_active_before_game, activeCard is null");
-            lockPanel->Lock(false);
             return endPrompt();
         }
         auto place = tutorialPanel->GetScreenPosition(*(*cheapest)->object);
@@ -65,48 +62,47 @@ void ArenaTutorialStep2::ShowCheapestCard() {
 
 // The lesson ends when he has been called, in the drop zone.
 void ArenaTutorialStep2::CallCommander() {
-    Stop(false);
+    DropAll();
     bottomPanelView->ShowCards(false);
     AfterDelay(1.5f, [this] {
         tutorialArenaLoader->battle->Tell("SendCommanderRefill", New<EmptyArgs>());
-        PauseGamePlay(true);
         bottomPanelView->ShowCards(false);  // also those that have come since
-        AfterDelay(0.3f, [this] {
+        AfterDelay(0.3f, [this, pause = PauseGamePlay()] {
             auto& card = bottomPanelView->cardCommanderVisualizer;
             if (!card) {
                 Log::Error("[ArenaTutorialStep2] CardVisualizer for card general is null");
-                return GoOn();
+                return bottomPanelView->ShowCards();
             }
             auto place = tutorialPanel->GetScreenPosition(*card->object);
             auto screen = Popup(tutorial_arena_commandercard, {0, 200});
+            screen->pause = pause;
             screen->handAnimation = {.points = {place, place, {0, -50}}, .length = 1};
             screen->interactionZone = {.mode = InteractionZoneMode::Drag, .position = place, .size = {140, 220},
                                        .lockedTarget = card->object};
             screen->Show();
-            SetInput(true);
         });
     });
 }
 
 void ArenaTutorialStep2::ShowFogOfWarButton() {
     tutorialArenaLoader->RestoreFogOfWarPanel();
-    AfterDelay(2, [this] {
-        Stop();
+    DoAfterDelay(2, [this] {
+        if (!tutorialArenaLoader->IsPlaying()) return;
+        auto pause = Stop();
         tutorialPanelFogOfWar->ShowInTutorial();
-        AfterDelay(1, [this] {
+        AfterDelay(1, [=, this] {
             auto place = tutorialPanel->GetScreenPosition(*tutorialPanelFogOfWar->btnFogOfWarRectTransform);
             auto screen = Popup(tutorial_arena_fogofwar_button, {0, place.y + 190});
+            screen->pause = pause;
             screen->popupTagsAnimation = {2};
             screen->interactionZone = {.mode = InteractionZoneMode::Click, .position = place};
             screen->onClick = [this](SceneObject*) {
                 tutorialPanel->Hide(true);
-                PauseGamePlay(false);
                 analyticsController->SendTutorial(tutorial_arena_fogofwar_button);
                 analyticsController->SendTutorialToProductAnalytics("Tutorial_28_Radar");
                 triggerSystem->SetBoolParameter(is_arena_fogofwar_button_end, true);
             };
             screen->Show();
-            SetInput(true);
         });
     });
 }

@@ -29,7 +29,6 @@
 #include "client/rpc/profile/profile.h"
 #include "client/tutorial/tutorial_block.h"
 #include "client/ui/game_timer.h"
-#include "client/ui/lock_panel.h"
 #include "common/triggers/trigger_system.h"
 #include "common/utils.h"
 
@@ -162,10 +161,10 @@ void TutorialArenaLoader::InitTriggerSystem() {
     } else _analyticsController->SendTutorial(Step::None);
 }
 
-// Looks for the end first, so that nobody moves any more once the match is over.
+// Looks for the end first, so that nobody moves any more once the match is over, or a lesson has stopped the clock.
 void TutorialArenaLoader::OnTick() {
     OnTickArenaLoader();
-    if (matchStatus != MatchGameStatus::Playing) return;
+    if (!_gameTimer->IsRunning()) return;
     battle->Tick();
     battle->squads.TellBaseHealth();
 }
@@ -186,7 +185,6 @@ bool TutorialArenaLoader::CheckDestroyBase() {
 }
 
 void TutorialArenaLoader::ReceivingRewardsForPlayers(GameResults result, GameResultsType type) {
-    _lockPanel->Lock(true);
     matchStatus = MatchGameStatus::Finished;
     _gameTimer->StopTimer();
     bool hasWon = result == GameResults::Win, isDirect = battle->setup.isTutorialDirectControl;

@@ -37,7 +37,6 @@ public:
         (Reference<class BottomPanelView>) _bottomPanelView,
         (Reference<class CardController>) _cardController,
         (Reference<class GameTimer>) _gameTimer,
-        (Reference<class LockPanel>) _lockPanel,
         (Reference<class PrefabsController>) _prefabsController,
         (Reference<class SquadsController>) _squadsController,
         (Reference<class TutorialPanelFogOfWar>) _tutorialPanelFogOfWar,
@@ -54,6 +53,7 @@ public:
     int tickPlayerNotActiveInGame = 0;
 
     bool IsPlaying() const { return matchStatus == MatchGameStatus::Playing; }
+    bool AwaitsSquad() const;  // the player has played a card, and what it brings is on its way
     void ReceivingRewardsForPlayers(GameResults result, GameResultsType type);  // ends the match
     void ForceCallOnTick() { OnTickArenaLoader(); }  // for whoever has destroyed a base without a fight
     void HideFogOfWar();          // of the player
@@ -82,7 +82,6 @@ private:
 
     // A player who does nothing
     void CheckIdlePlayer();
-    bool AwaitsSquad() const;
     bool WaitsBeforeGame(int ticks);
     bool WaitsInGame(int ticks);
     void Prompt(TutorialTriggersList lesson, TriggerBoolParameters isPrompted);

@@ -22,6 +22,7 @@ void TutorialCardController::OnBegin() {
 
 void TutorialCardController::ActivateCardAtLane(CardInfo::CardType card, BattleInfo::Lane lane) {
     Activate(New<CardActivationInfo>(card, lane));
+    if (_tutorialArenaLoader->battle->setup.step == 1 && !isFirstSquad) Start(AwaitFirstSquad());
 }
 
 void TutorialCardController::ActivateCardAtPos(CardInfo::CardType card, Vector3 pos) {
@@ -75,12 +76,15 @@ void TutorialCardController::OnSecondBattle(const CardActivationInfo& card) {
     ReportSummon("Tutorial_15_Summon", card);
 }
 
-// The lesson about the commander begins, and gives the screen free again. Some devices remember none.
+// In the third battle the lesson about the commander follows at once.
+Routine TutorialCardController::AwaitFirstSquad() {
+    auto touches = _lockPanel->Hold();
+    co_await Until([this] { return !_tutorialArenaLoader->AwaitsSquad(); });
+}
+
 void TutorialCardController::OnThirdBattle(const CardActivationInfo& card) {
     if (std::exchange(isFirstSquad, true)) return;
-    _lockPanel->Lock(true);
     _triggerSystem->SetBoolParameter(is_arena_take_general, true);
-    if (!_triggerSystem->IsTriggerDisposed(NameOf(Step::tutorial_arena_commandercard))) _lockPanel->Lock(false);
     _analyticsController->SendTutorial(Step::tutorial_arena_step_2_player_not_active_before_game);
     ReportSummon("Tutorial_26_Summon", card);
     _tutorialAIController->Run();

@@ -33,6 +33,7 @@ private:
     void OnFirstBattle(const CardActivationInfo& card);
     void OnSecondBattle(const CardActivationInfo& card);
     void OnThirdBattle(const CardActivationInfo& card);
+    Routine AwaitFirstSquad();
     void ReportSummon(const char* event, const CardActivationInfo& card);
 
     bool isFirstSquad = false, isSecondSquad = false;  // of the player has come

@@ -20,10 +20,12 @@ bool TutorialArenaLoader::IsOver(TutorialTriggersList lesson) const {
     return _triggerSystem->IsTriggerDisposed(NameOf(lesson));
 }
 
-// He has played a card, and the squad that it brings may begin a lesson. Two at once would lock each other's screen.
-bool TutorialArenaLoader::AwaitsSquad() const { return !battle->state.GetPlayer(WarringGroup::Player)->deploy.IsEmpty(); }
+bool TutorialArenaLoader::AwaitsSquad() const {
+    return IsPlaying() && !battle->state.GetPlayer(WarringGroup::Player)->deploy.IsEmpty();
+}
 
 // Both tell whether the player has waited for so many ticks. Once he was told what to do, he must first do something.
+// His squad may begin a lesson of its own, so nobody is prompted while one is on its way.
 bool TutorialArenaLoader::WaitsBeforeGame(int ticks) {
     ++tickPlayerNotActiveBeforeGame;
     if (_cardController->isDrag) {

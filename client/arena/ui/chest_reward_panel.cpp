@@ -10,7 +10,6 @@
 #include "client/rpc/clan_user/clan_battle.h"
 #include "client/rpc/profile/battle_result.h"
 #include "client/tutorial/tutorial_triggers_list.h"
-#include "client/ui/lock_panel.h"
 #include "common/content/references_containers.h"
 #include "engine/motion/moves.h"
 #include "engine/scenes/scenes.h"
@@ -63,10 +62,7 @@ void ChestRewardPanel::Show(const GameResultArgs& result, const String& enemyNam
 
 // The first tap that counts is one on the whole button.
 void ChestRewardPanel::ShowBtnOk() {
-    Fade(btnClickOk.Get(), 1, 0.5f, {.onComplete = [this] {
-        btnClickOk->isInteractable = true;
-        if (_lockPanel) _lockPanel->Lock(false);
-    }});
+    Fade(btnClickOk.Get(), 1, 0.5f, {.onComplete = [this] { btnClickOk->isInteractable = true; }});
 }
 
 void ChestRewardPanel::SetCommonParameters(const GameResultArgs& result, const String& enemyName) {

@@ -18,7 +18,6 @@ public:
         (class GlobalController*) _globalController,
         (ProfileController*) _profileController,
         (class RaidParamsList*) _raidParamsList,
-        (Reference<class LockPanel>) _lockPanel,
         (Reference<ReferencesContainers>) _referencesContainers,
         (Reference<class TutorialArenaLoader>) _tutorialArenaLoader,
         (Reference<VictoryPanel>) _victoryPanel)

@@ -7,7 +7,6 @@
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/rpc/battle_user/battle_user.h"
-#include "client/ui/lock_panel.h"
 #include "common/content/references_containers.h"
 #include "engine/motion/moves.h"
 #include "engine/scenes/scenes.h"
@@ -100,7 +99,6 @@ void DeathTimeRewardWnd::Show(List<Ref<RewardElement>> rewardList, int currentTi
 void DeathTimeRewardWnd::ShowBtnOk() {
     Fade(btnClickOk.Get(), 1, 0.5f, {.onComplete = [this] {
         btnClickOk->isInteractable = true;
-        if (_lockPanel) _lockPanel->Lock(false);
         Log::Debug("rewardWndHide");
     }});
 }

@@ -57,7 +57,6 @@ public:
     NEEDS(
         (ProfileController*) _profileController,
         (GlobalController*) _globalController,
-        (Reference<class LockPanel>) _lockPanel,
         (Reference<VictoryPanel>) _victoryPanel,
         (Reference<ReferencesContainers>) _referencesContainers)
     FIELDS(

@@ -11,7 +11,6 @@
 #include "client/rpc/clan_user/invitation.h"
 #include "client/rpc/clan_user/membership.h"
 #include "client/rpc/client_rpc_controller.h"
-#include "client/ui/lock_panel.h"
 #include "client/ui/popups/line_text_info_stack.h"
 #include "common/content/references_containers.h"
 #include "common/strings.h"
@@ -109,7 +108,6 @@ void ClanListWindow::ForgetClan(Ref<GetClanInformationUnSuccessfullyArgs> args) 
     if (auto* row = clanListItemList.Get(args->clanId)) {
         ObjectPool::GiveBack(row->object);
         clanListItemList.Remove(args->clanId);
-        _lockAdditionalPanel->Lock(false);
     }
     CheckInviteFriendToClanRequest();
     if (isShowing) _lineTextInfoStack->Tell("str_clan_was_removed");

@@ -30,8 +30,7 @@ public:
         (Reference<class AdvancedSearchWindow>) _advancedSearchWindow,
         (Reference<class ClanInfoWindow>) _clanInfoWindow,
         (Reference<class ReferencesContainers>) _referencesContainers,
-        (Reference<class LineTextInfoStack>) _lineTextInfoStack,
-        (Reference<class LockAdditionalPanel>) _lockAdditionalPanel)
+        (Reference<class LineTextInfoStack>) _lineTextInfoStack)
     FIELDS(
         (Link<InputField>) clanNameText,
         (Link<ScrollView>) clanListView,

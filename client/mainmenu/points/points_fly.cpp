@@ -44,7 +44,7 @@ Vector2 PointsFly::StartAt(const SceneObject& reward) const {
 
 void PointsFly::FlyToUpMenuExperience(Vector2 startPos, int64_t oldCount, int64_t newCount) {
     Init();
-    if (isLevelUp) _lockPanel->Lock(true);
+    if (std::exchange(isLevelUp, false)) touches = _lockPanel->Hold();
     int level = _expForLevelList->GetLevelByExp(oldCount);
     _menuPanelTop->SetExpAnim(oldCount, level, false);
     Launch(_points, 1, newCount - oldCount, startPos, PlaceOf(*positionFly) + positionOffset, false, oldCount,
@@ -53,7 +53,7 @@ void PointsFly::FlyToUpMenuExperience(Vector2 startPos, int64_t oldCount, int64_
 
 void PointsFly::EndExperience() {
     _menuPanelTop->SetExp();
-    if (std::exchange(isLevelUp, false)) _lockPanel->Lock(false);
+    touches = nullptr;
     OnCompletePointsFlight();
 }
 

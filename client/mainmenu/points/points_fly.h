@@ -54,7 +54,8 @@ private:
 
     PointsPool _points, _medals, _ammos, _dogTags;
     bool _isInit = false;
-    bool isLevelUp = false;  // the screen stays locked until the experience has arrived
+    bool isLevelUp = false;
+    std::shared_ptr<void> touches;  // after a new level, until the experience has arrived
 };
 
 }

@@ -139,7 +139,7 @@ void SettingsWnd::OnAuthCallback(bool isAuth) {
 // The server has to take the account off this device. Without it, nothing would ever unlock the screen.
 void SettingsWnd::LogOutOfFacebook() {
     if (!_clientRpcController->isLogin) return Tell("fb_not_available");
-    _lockPanel->Lock(true);
+    cover = _lockPanel->Hold();
     _clientRpcController->OnContinueGame.AddOnce(this, &SettingsWnd::OnLoggedOut);
     _clientRpcController->OnRestartGame.AddOnce(this, &SettingsWnd::OnLoggedOut);
     _clientRpcController->OnRpcConnected.AddOnce(this, &SettingsWnd::StopLoggingOut);  // the line was lost
@@ -156,7 +156,7 @@ void SettingsWnd::StopLoggingOut() {
     _clientRpcController->OnContinueGame.Remove(this, &SettingsWnd::OnLoggedOut);
     _clientRpcController->OnRestartGame.Remove(this, &SettingsWnd::OnLoggedOut);
     _clientRpcController->OnRpcConnected.Remove(this, &SettingsWnd::StopLoggingOut);
-    _lockPanel->Lock(false);
+    cover = nullptr;
 }
 
 void SettingsWnd::PlayServiceButtonClick() {

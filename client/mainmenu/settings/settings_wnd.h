@@ -102,7 +102,7 @@ private:
     void CompanyClick();
     void Tell(const char* id);
 
-    std::shared_ptr<void> cover;  // while the player logs in to a service
+    std::shared_ptr<void> cover;  // while the player logs in to a service, or out
 };
 
 }

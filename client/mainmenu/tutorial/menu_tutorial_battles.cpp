@@ -84,10 +84,7 @@ MenuTutorialListArenas::MenuTutorialListArenas()
 void MenuTutorialListArenas::Run(TutorialTriggersList) {
     menuTutorialController->Hold(2);
     DoAfterDelay(1.2f, [this] {
-        WhenSeen([this] { return battleController->playBtn.Get(); }, [this](Spot) {
-            menuTutorialController->LetGo();
-            arenasInfoWindow->Show();
-        });
+        WhenSeen([this] { return battleController->playBtn.Get(); }, [this](Spot) { arenasInfoWindow->Show(); });
     });
 }
 

@@ -35,6 +35,7 @@ Routine MenuTutorialBlock::AwaitSight(std::function<SceneObject*()> find, std::f
         last = spot;
     }
     show(*last);
+    menuTutorialController->LetGo();
 }
 
 std::optional<MenuTutorialBlock::Spot> MenuTutorialBlock::Look(SceneObject* target) {

@@ -77,16 +77,12 @@ void MenuTutorialController::Remind(TutorialTriggersList reminder, TriggerBoolPa
 }
 
 void MenuTutorialController::Hold(float seconds) {
-    _lockPanel->Lock(true);
+    _touches = _lockPanel->Hold();
     _heldUntil = Clock::Time() + seconds;
 }
 
-void MenuTutorialController::LetGo() {
-    if (std::exchange(_heldUntil, 0) && !_tutorialPanel->isShowing) _lockPanel->Lock(false);
-}
-
 void MenuTutorialController::OnFrame() {
-    if (_heldUntil && Clock::Time() > _heldUntil) LetGo();
+    if (IsHolding() && Clock::Time() > _heldUntil) LetGo();
 }
 
 }

@@ -14,16 +14,15 @@ public:
         (class ProfileController*) _profileController,
         (Reference<class GameTimer>) _gameTimer,
         (Reference<class HorizontalScrollSnap>) _horizontalScrollSnap,
-        (Reference<class LockPanel>) _lockPanel,
-        (Reference<class TutorialPanel>) _tutorialPanel)
+        (Reference<class LockPanel>) _lockPanel)
 
     int tickPlayerNotActive = 0;
     bool isClickPlay = false;  // no reminder at the Play button
 
     // Takes the player's touches until the guide's next screen is up. Should it not come, he gets them back.
     void Hold(float seconds);
-    void LetGo();
-    bool IsHolding() const { return _heldUntil > 0; }
+    void LetGo() { _touches = nullptr; }
+    bool IsHolding() const { return bool(_touches); }
 
     void OnBegin() override;
     void OnFrame() override;
@@ -38,6 +37,7 @@ private:
     void CheckTutorial();
     void Remind(TutorialTriggersList reminder, TriggerBoolParameters isReminded);
 
+    std::shared_ptr<void> _touches;
     double _heldUntil = 0;
 };
 

@@ -15,7 +15,6 @@ void PopupCommonWindow::Init() {
 
 void PopupCommonWindow::Show(SceneObject* rect, Position position, Ref<TagSettings> tagSettings) {
     if (_currentTarget && rect == _currentTarget) return Hide();
-    if (_lockPanel) _lockPanel->Lock(true);
     Start(Open(rect, position, tagSettings ? tagSettings : New<TagSettings>()));
 }
 
@@ -26,11 +25,11 @@ void PopupCommonWindow::Hide() {
 
 // It has its size only once it was laid out.
 Routine PopupCommonWindow::Open(Link<SceneObject> rect, Position position, Ref<TagSettings> tagSettings) {
+    auto touches = _lockPanel ? _lockPanel->Hold() : nullptr;
     SetRootActive(true);
     co_await EndOfFrame();
     if (rect) PlaceAt(*rect, position, *tagSettings);
     co_await EndOfFrame();
-    if (_lockPanel) _lockPanel->Lock(false);
     if (!rect) co_return SetRootActive(isShowing);
     _currentTarget = rect;
     ShowWnd();

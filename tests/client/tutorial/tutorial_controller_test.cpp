@@ -109,12 +109,13 @@ Lock: LockPanel)");
     auto* timer = FindFirst<GameTimer>();
     timer->StartTimer();
     block.ShowPanels();
-    block.PauseGamePlay(true);
+    auto pause = block.PauseGamePlay();
+    timer->StartTimer();  // as who closes a message does
     game.Frames(50);
     EXPECT_EQ(timer->tickCounter, 0);
     EXPECT_FALSE(FindByName("Card"));
     EXPECT_EQ(FindByName("Points")->LocalPosition().y, 50);
-    block.PauseGamePlay(false);
+    pause = nullptr;
     game.Frames(50);
     EXPECT_GT(timer->tickCounter, 0);
     EXPECT_EQ(FindByName("Points")->LocalPosition().y, -50);

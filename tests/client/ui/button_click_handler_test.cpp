@@ -93,15 +93,15 @@ TEST_F(ButtonClickHandlerTest, AButtonThatComesInGoesOnWhilePressed) {
 TEST_F(ButtonClickHandlerTest, TheTwoLocksAreIndependent) {
     Make();
     auto& lock = *FindFirst<LockPanel>();
-    auto& other = *FindFirst<LockAdditionalPanel>();
-    lock.Lock(true);
-    lock.Lock(true);
-    other.Lock(true);
-    lock.Lock(false);
+    auto first = lock.Hold(), second = lock.Hold();
+    auto other = FindFirst<LockAdditionalPanel>()->Hold();
+    first = nullptr;
+    EXPECT_TRUE(lock.isLock) << "as long as somebody holds it";
+    second = nullptr;
     EXPECT_FALSE(lock.isLock);
     Tap("Go");
     EXPECT_EQ(PressedAfter(0.3f), 0);
-    other.Lock(false);
+    other = nullptr;
     Tap("Go");
     EXPECT_EQ(PressedAfter(0.3f), 1);
 }

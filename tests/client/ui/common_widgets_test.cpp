@@ -47,15 +47,11 @@ TEST_F(CommonWidgets, AWarningIsReadOrAnswered) {
 
 TEST_F(CommonWidgets, TheSceneFeelsNoTouchWhileTheConsoleIsOpen) {
     Enter("");
-    auto& touches = *FindFirst<EventSystemController>();
     Console::isVisible = true;
     game.Frames(1);
     EXPECT_FALSE(Pointers::areOn);
-    touches.SetActive(false);
     Console::isVisible = false;
     game.Frames(1);
-    EXPECT_FALSE(Pointers::areOn) << "the game doesn't want any";
-    touches.SetActive(true);
     EXPECT_TRUE(Pointers::areOn);
 }
 

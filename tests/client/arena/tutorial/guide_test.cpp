@@ -10,11 +10,11 @@
 #include "client/mainmenu/chests/menu_chest_controller.h"
 #include "client/mainmenu/days/daily_controller.h"
 #include "client/offers/offer_starter_window.h"
+#include "client/rpc/battle_user/cards.h"
 #include "client/rpc/cheater/arguments.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/tutorial/tutorial_triggers_list.h"
 #include "client/ui/game_timer.h"
-#include "engine/input/pointer.h"
 #include "tests/support/newcomer_test.h"
 
 namespace Kestrova::Client {
@@ -60,7 +60,7 @@ protected:
         auto* panel = FindFirst<TutorialPanel>();
         for (int turn = 0; turn < 300 && battle->IsPlaying(); ++turn) {
             Pass(0.5f);
-            if (!Pointers::areOn || FindFirst<LockPanel>()->isLock) continue;
+            if (FindFirst<LockPanel>()->isLock) continue;
             auto cards = FindFirst<BottomPanelView>()->GetListActiveCard();
             if (panel->isShowing) {
                 auto screen = panel->currentBuilder;
@@ -130,9 +130,8 @@ TEST_F(GuideTest, LetsGoWhenThereIsNothingToShow) {
     };
     auto expectFree = [this] {
         Pass(3);
-        EXPECT_TRUE(Pointers::areOn);
         EXPECT_FALSE(FindFirst<LockPanel>()->isLock);
-        EXPECT_EQ(FindFirst<GameTimer>()->timerState, TimerState::Running);
+        EXPECT_TRUE(FindFirst<GameTimer>()->IsRunning());
         EXPECT_FALSE(FindFirst<TutorialPanel>()->isShowing);
     };
     EnterMenu();
@@ -175,6 +174,20 @@ TEST_F(GuideTest, PromptsNobodyWhoseSquadIsOnItsWay) {
     Enter(1);
     fightWithPromptAtArrival(40, "DeployRookie");
     EXPECT_FALSE(Is(is_player_not_active_2)());
+}
+
+// The prompt for an idle player may come in the tick in which a flag's squad does.
+TEST_F(GuideTest, TwoLessonsAtOnceComeOneAfterTheOther) {
+    using enum TutorialTriggersList;
+    EnterMenu();
+    Enter(0);
+    Do("tap Tutorial/Panel; wait 2");
+    CardActivationInfo card(CardInfo::CardType::DeployUniversal, BattleInfo::Lane::Center);
+    auto& squad = *battle->battle->squads.AddSquad(card, WarringGroup::Player);
+    battle->battle->Tell("PlaySpawnCard", New<PlaySpawnCardArgs>(squad.spawnData, WarringGroup::Player));
+    Force(tutorial_arena_step_1_player_not_active_in_game);
+    Force(tutorial_arena_universal);
+    FightOn();
 }
 
 // Whoever has lost, or has left in the middle, hears it all again.

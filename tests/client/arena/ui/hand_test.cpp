@@ -11,6 +11,7 @@
 #include "client/rpc/battle_user/battle_user.h"
 #include "client/rpc/battle_user/cards.h"
 #include "client/rpc/client_rpc_controller.h"
+#include "client/tutorial/tutorial_panel.h"
 #include "client/ui/game_timer.h"
 #include "common/triggers/trigger_system.h"
 #include "engine/input/fingers.h"
@@ -380,12 +381,19 @@ TEST_F(HandTest, ALessonIsOverWhenItsCardWasPlayed) {
         triggers->ResetTrigger("tutorial_arena_flags");
         triggers->DisposeTrigger(lesson, true);
         auto* timer = FindFirst<GameTimer>();
-        timer->PauseTimer();
+        timer->StartTimer();
+        auto screen = FindFirst<TutorialPanel>()->CreateBuilder();
+        screen->interactionZone = {.mode = InteractionZoneMode::Drag, .size = {2048, 2048}};
+        screen->pause = timer->Hold();
+        std::exchange(screen, nullptr)->Show();
+        game.Pass(1);
+        EXPECT_FALSE(timer->IsRunning());
         if (card == CardType::DeployRookie) Deal({card});
         EXPECT_EQ(triggers->GetBoolValue(passed), false) << lesson;
         Drag(card, arena);
         EXPECT_EQ(triggers->GetBoolValue(passed), true) << lesson;
-        EXPECT_EQ(timer->timerState, TimerState::Running) << lesson;
+        game.Pass(0.5f);
+        EXPECT_TRUE(timer->IsRunning()) << lesson;
     }
 }
 
