@@ -69,7 +69,10 @@ List<Ref<SquadRestoreInfo>> OnlineBattle::Squads() {
 
 List<Ref<FlagCapturingRestoreArgs>> OnlineBattle::Flags() {
     List<Ref<FlagCapturingRestoreArgs>> flags;
-    for (auto* flag : simulation.flags.flagObjects) flags.Add(flag->Capture());
+    for (auto* flag : simulation.flags.flagObjects) {
+        flags.Add(flag->Capture());
+        flag->TellHalt();
+    }
     return flags;
 }
 

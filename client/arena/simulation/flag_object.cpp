@@ -36,9 +36,7 @@ std::optional<float> FlagObject::RateOf(WarringGroup side) const {
 void FlagObject::OnTick() {
     auto player = RateOf(WarringGroup::Player), enemy = RateOf(WarringGroup::Enemy);
     if (player && enemy) {
-        bool hasChanged = std::exchange(captureState, FlagCaptureState::Fixed) != FlagCaptureState::Fixed;
-        if (hasChanged && state->playerType == WarringGroup::Player)
-            battle.Tell("FlagStopCapturingChange", New<FlagStopCapturingChangeArgs>(flagType));
+        if (std::exchange(captureState, FlagCaptureState::Fixed) != FlagCaptureState::Fixed) TellHalt();
     } else if (player) {
         HandleFlagCapture(WarringGroup::Player, *player);
     } else if (enemy) {
@@ -85,12 +83,19 @@ void FlagObject::Raise(WarringGroup side, float rate) {
 }
 
 void FlagObject::FlagCapturing(WarringGroup side, FlagCaptureState newState, float rate) {
-    if (std::exchange(captureState, newState) == newState) return;
+    bool isTold = captureState == newState && captureRate == rate;
+    if (isTold) return;
+    captureState = newState;
     captureRate = rate;
     bool isToNeutral = newState == FlagCaptureState::ToNeutral;
     float left = isToNeutral ? state->captureLevel : info->captureTime - state->captureLevel;
     battle.Tell("FlagCapturing",
                 New<FlagCapturingArgs>(flagType, left * battle.setup.tickLength / rate, isToNeutral, side));
+}
+
+void FlagObject::TellHalt() const {
+    if (captureState == FlagCaptureState::Fixed)
+        battle.Tell("FlagStopCapturingChange", New<FlagStopCapturingChangeArgs>(flagType));
 }
 
 Ref<FlagCapturingRestoreArgs> FlagObject::Capture() const {
@@ -105,19 +110,27 @@ Ref<FlagCapturingRestoreArgs> FlagObject::Capture() const {
         player ? player->playerDecks.selectedDeckNation : CardInfo::Nation::None, state->playerType);
 }
 
+// An enemy's airship brings down the plane, and nobody comes.
 void FlagObject::FlagCaptured(WarringGroup side) {
     captureState = FlagCaptureState::Captured;
+    auto player = battle.state.GetPlayer(side);
+    bool isPlaneLost = battle.squads.GetDestroyPlane(side);
+    auto* squad = isPlaneLost ? nullptr : BringSquad(side);
+    battle.Tell("FlagCaptured", New<FlagCapturedArgs>(
+        flagType, info->victoryPointsDrain, side, player->playerDecks.selectedDeckNation,
+        squad ? squad->spawnData : nullptr, DelaySpawn, squad ? squad->optics : 0, isPlaneLost));
+    ++player->countCapturedFlag;
+}
+
+TutorialSquad* FlagObject::BringSquad(WarringGroup side) {
     auto *own = battle.squads.GetBase(side), *other = battle.squads.GetBase(GetEnemyForPlayer(side));
     CardActivationInfoWithPos card(CardInfo::CardType::DeployUniversal, position, own->level);
     auto* squad = battle.squads.AddSquad(
         card, side, {.cardLevel = own->level, .isSendSquad = false, .isActive = false, .isAttackEnable = false});
-    if (!squad) return;
-    auto player = battle.state.GetPlayer(side);
-    battle.Tell("FlagCaptured", New<FlagCapturedArgs>(
-        flagType, info->victoryPointsDrain, side, player->playerDecks.selectedDeckNation, squad->spawnData, DelaySpawn,
-        squad->optics, battle.squads.GetDestroyPlane(side)));
-    battle.After(UntilSquadActs, [=, this, target = other->position] { CreateSquadOnFlagCaptured(*squad, target); });
-    ++player->countCapturedFlag;
+    if (squad) battle.After(UntilSquadActs, [=, this, target = other->position] {
+        CreateSquadOnFlagCaptured(*squad, target);
+    });
+    return squad;
 }
 
 void FlagObject::CreateSquadOnFlagCaptured(TutorialSquad& squad, Vector2 target) {

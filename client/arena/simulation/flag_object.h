@@ -21,6 +21,7 @@ public:
     const Vector2 position;
     WarringGroup PlayerType() const { return state->playerType; }  // who holds it
     Ref<FlagCapturingRestoreArgs> Capture() const;  // how far it is taken
+    void TellHalt() const;  // if it stands still now, which Capture can't say
 
 private:
     void OnTick();
@@ -32,6 +33,7 @@ private:
     void Raise(WarringGroup side, float rate);
     void FlagCapturing(WarringGroup side, FlagCaptureState newState, float rate);
     void FlagCaptured(WarringGroup side);
+    TutorialSquad* BringSquad(WarringGroup side);
     void CreateSquadOnFlagCaptured(TutorialSquad& squad, Vector2 target);
 
     BattleSimulation& battle;
