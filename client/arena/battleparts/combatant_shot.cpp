@@ -25,9 +25,11 @@ PfxType CombatantShot::GetHitType(const Combatant& target) const {
     return isInfantry(target) ? PfxType::VehicleHitInfantry : PfxType::VehicleHitVehicle;
 }
 
+// Whatever flies, it is one shot.
 void CombatantShot::Fire(Combatant& target, Action onEndFire) {
-    for (int i = 0; i < data->muzzles.Count(); ++i)
-        Launch(data->muzzles[i], BattleTools::GetHitPosition(target), data->time, GetHitType(target), onEndFire);
+    for (auto muzzle : data->muzzles)
+        Launch(muzzle, BattleTools::GetHitPosition(target), data->time, GetHitType(target),
+               std::exchange(onEndFire, nullptr));
     if (data->extra != PfxType::Empty) SpawnEffects({data->extra}, At(SlotType::ShotAddingEffect_1));
 }
 

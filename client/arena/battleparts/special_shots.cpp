@@ -104,13 +104,13 @@ private:
     }
 };
 
-// Against planes, which fly at one height.
+// Also against planes, which fly at one height.
 class CombatantShotZeppelin : public CombatantShot {
 public:
     using CombatantShot::CombatantShot;
+    using CombatantShot::Fire;
     static constexpr float planeHeight = 50;
 
-    void Fire(Combatant&, Action) override {}
     void Fire(Vector3 targetPosition, float, Action onEndFire) override {
         Launch(SlotType::MainShot, {targetPosition.x, planeHeight, targetPosition.z}, data->time, data->hit,
                std::move(onEndFire));

@@ -40,7 +40,9 @@ void SquadAttackController::CheckSelfDamagePercent() {
     isSelfDamageEnabled = true;
 }
 
+// A new target begins with a reload, as it does for the server.
 void SquadAttackController::SetTarget(Squad* newTarget) {
+    if (newTarget && target != newTarget) shootingTimer = Pause() - 1;
     target = newTarget;
     UpdateTarget();
 }

@@ -37,7 +37,8 @@ void TutorialSquad::SetCombatantsOffsets() {
 void TutorialSquad::OnTick() {
     if (!isRemoved) {
         Decide();
-        squadMovementController.OnTick();
+        if (stunTicks > 0) --stunTicks;
+        else squadMovementController.OnTick();
         CheckLOS();
     }
     if (++age % 2 == 0) squadAttackController.UpdateTargets();
@@ -59,6 +60,8 @@ void TutorialSquad::StopMovement() {
 void TutorialSquad::OnCreateEnd() {
     if (squadDifferences && squadDifferences->shotOnCreate) squadAttackController.HandleShootingForce();
 }
+
+void TutorialSquad::Stun(float seconds) { stunTicks = std::max(stunTicks, int(seconds * 10)); }
 
 void TutorialSquad::Hasten(float percent) {
     if (speed <= 0) return;

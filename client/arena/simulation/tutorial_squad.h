@@ -44,6 +44,7 @@ public:
     void ResetTickAction() { tickCounter = 0; }  // its next own decision is two seconds away
     void OnCreateEnd();                          // by whoever made it, after its first order
 
+    void Stun(float seconds);    // it stands still, but fires on
     void Hasten(float percent);  // a negative one takes it back
     void TellSpeed(float percent);
     float GetSpeed() const;
@@ -76,6 +77,7 @@ private:
     std::optional<bool> overrideVisible;
     int age = 0;          // ticks
     int tickCounter = 0;  // since its last own decision
+    int stunTicks = 0;    // left
 };
 
 }

@@ -1,18 +1,17 @@
 #include "client/arena/simulation/tutorial_squad_attack_controller.h"
+#include <limits>
 #include "client/arena/simulation/battle_simulation.h"
 #include "client/arena/simulation/sides.h"
 #include "client/arena/simulation/tutorial_squad.h"
+#include "client/arena/simulation/tutorial_tactical_card.h"
 #include "client/rpc/battle_user/combat.h"
 
 namespace Kestrova::Client {
 
-static float PowerDownArmorOf(const TutorialSquad& squad) {
-    auto values = squad.squadDifferences ? squad.squadDifferences->powerDownArmor : List<float>();
-    return !values.IsNull() && squad.level < values.Count() ? values[squad.level] : 0;
-}
-
 TutorialSquadAttackController::TutorialSquadAttackController(BattleSimulation& battle, TutorialSquad& squad)
-    : battle(battle), squad(squad), attackDelay(int(squad.attackDelay * 10)), powerDownArmor(PowerDownArmorOf(squad)) {}
+    : battle(battle), squad(squad), attackDelay(int(squad.attackDelay * 10)),
+      powerDownArmor(squad.spawnData->ignoreArmor ? std::numeric_limits<float>::max()
+                                                  : squad.spawnData->powerDownArmor) {}
 
 void TutorialSquadAttackController::Reload() {
     shootingTimer = attackDelay + int(squad.squadModifier.attackSpeedModifier) - 1;
@@ -58,11 +57,32 @@ void TutorialSquadAttackController::OnTick() {
 void TutorialSquadAttackController::HandleShooting() {
     float damage = squad.GetDamageAttack();
     if (damage <= 0) return;
-    if (squad.squadDifferences && squad.squadDifferences->stunAttack)  // lightning, which no shot shows
-        battle.Tell("TeslaTankAttack", New<TeslaTankAttackArgs>(
-            squad.squadId, List<int>{target->squadId}, damage, 0.f, 0.f, 0.f));
+    if (FieldOf(squad.squadDifferences, &SquadDifferences::stunAttack)) return StrikeWithLightning(damage);
     for (int shot = 0; shot < shootingCount; ++shot)
         if (!Hit(*target, damage)) return;
+}
+
+// It goes on from the target to whoever else is in reach, weaker each time.
+void TutorialSquadAttackController::StrikeWithLightning(float damage) {
+    auto& special = *squad.squadDifferences;
+    auto others = battle.squads.GetEnemySquadsInROF(squad);
+    std::erase(others, target);
+    TutorialSquads::Squads struck = {target};
+    for (auto* other : others)
+        if (int(struck.size()) < special.GetCountActionsByIndex(squad.level)) struck.push_back(other);
+    float reduction = special.GetPercentReductionByIndex(squad.level);
+    float stun = special.GetActionTimeByIndex(squad.level), delay = special.GetDelayBetweenDamage(squad.level);
+    battle.Tell("TeslaTankAttack", New<TeslaTankAttackArgs>(
+        squad.squadId, IdsOf(struck), damage, reduction, stun, delay));
+    for (int i = 0; auto* one : struck) {
+        auto hit = [=, left = damage * (1 - float(i) * reduction / 100)] {
+            one->TakeDamage(left);
+            one->Stun(stun);
+        };
+        if (i == 0) hit();
+        else battle.After(int(float(i) * delay * 10) - 1, hit);
+        ++i;
+    }
 }
 
 bool TutorialSquadAttackController::Hit(TutorialSquad& enemy, float damage) {

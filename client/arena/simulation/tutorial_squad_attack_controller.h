@@ -22,6 +22,7 @@ private:
     void Reload();
     void DropTarget();
     void HandleShooting();
+    void StrikeWithLightning(float damage);
     bool Hit(TutorialSquad& squad, float damage);  // one combatant, or all by a splash; false if nobody is left
 
     BattleSimulation& battle;

@@ -39,8 +39,12 @@ static void Strengthen(ImprovementSquadDataEntry& squad, const ImprovementGenera
     squad.speed += commander.GetPowerUpSpeed();
 }
 
-static Ref<SquadSpawnData> SpawnData(const ImprovementSquadDataEntry& values) {
+static Ref<SquadSpawnData> SpawnData(const ImprovementSquadDataEntry& values, const ImprovementSquadData& type,
+                                     int level) {
     auto data = New<SquadSpawnData>();
+    data->splashRadius = values.splash;
+    data->powerDownArmor = type.GetPowerDownArmor(level);
+    data->ignoreArmor = type.GetIgnoreArmor();
     data->sizeRadius = values.sizeRadius;
     data->speed = values.speed;
     data->attackDelay = values.attackDelay;
@@ -66,7 +70,7 @@ TutorialSquad* TutorialSquads::AddSquad(const CardActivationInfo& card, WarringG
     auto player = battle.state.GetPlayer(side);
     auto commander = player && !setup.step ? setup.commanders.Get(player->commanderCard) : nullptr;
     if (commander && squadType != SquadInfo::SquadType::Base) Strengthen(values, *commander);
-    auto data = SpawnData(values);
+    auto data = SpawnData(values, *type, arrival.cardLevel);
     data->squadType = squadType;
     data->unitType = type->GetUnitType();
     data->squadId = squadsCounter++;
@@ -127,16 +131,19 @@ TutorialSquads::Squads TutorialSquads::GetAllEnemySquadsByPlayer(WarringGroup si
     return Those(squadsList, [=](auto* squad) { return squad->playerType != side; });
 }
 
+TutorialSquads::Squads TutorialSquads::GetEnemySquadsInROF(const TutorialSquad& squad) const {
+    if (squad.target.IsNull()) return {};
+    auto enemies = Those(squadsList, [&](auto* other) {
+        return other->playerType != squad.playerType && IsTargetInRange(squad, *other) &&
+               squad.target.Contains(other->type);
+    });
+    std::ranges::stable_sort(enemies, {}, [&](auto* other) { return Distance(other->position, squad.position); });
+    return enemies;
+}
+
 TutorialSquad* TutorialSquads::GetNearestEnemySquadsInROF(const TutorialSquad& squad) const {
-    if (squad.target.IsNull()) return nullptr;
-    TutorialSquad* nearest = nullptr;
-    float least = std::numeric_limits<float>::max();
-    for (auto* other : squadsList) {
-        float distance = Distance(other->position, squad.position);
-        if (other->playerType == squad.playerType || distance >= least || !IsTargetInRange(squad, *other)) continue;
-        if (squad.target.Contains(other->type)) nearest = other, least = distance;
-    }
-    return nearest;
+    auto enemies = GetEnemySquadsInROF(squad);
+    return enemies.empty() ? nullptr : enemies[0];
 }
 
 bool TutorialSquads::IsTargetInRange(const TutorialSquad& squad, const TutorialSquad& target) const {

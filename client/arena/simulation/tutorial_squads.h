@@ -41,7 +41,8 @@ public:
     Squads GetSquadsInRadius(Vector2 center, float radius, WarringGroup excludePlayerType) const;
     Squads GetAllSquadsByPlayer(WarringGroup side) const;
     Squads GetAllEnemySquadsByPlayer(WarringGroup side) const;  // those of nobody, too
-    // The nearest one at which it can fire, or none.
+    // Those at which it can fire, the nearest first; and that one, or none.
+    Squads GetEnemySquadsInROF(const TutorialSquad& squad) const;
     TutorialSquad* GetNearestEnemySquadsInROF(const TutorialSquad& squad) const;
     bool IsTargetInRange(const TutorialSquad& squad, const TutorialSquad& target) const;
     bool GetDestroyPlane(WarringGroup side) const;  // an airship of somebody else brings down this side's planes

@@ -104,6 +104,22 @@ TEST_F(Field, FlamethrowersBurnOnUntilTheirTargetIsGone) {
     EXPECT_FALSE(isBurning());
 }
 
+// As the server counts it: a reload first, and each shot once, however many shells it has.
+TEST_F(Field, ShotsTakeHealthWhenTheServerSaysSo) {
+    for (auto type : {SquadType::Rookie, SquadType::DoubleGun, SquadType::Fort, SquadType::Zeppelin}) {
+        auto data = Data(++squads, type, 1);
+        data->attackDelay = 2;
+        calls->OnPlaySpawnCard(data, Player);
+        int shooter = squads;
+        auto& target = Come(SquadType::TwoShermans, Enemy);
+        calls->OnCombatantShot(New<CombatantShotArgs>(shooter, target.squadId));
+        game.Pass(1.7f);
+        EXPECT_EQ(target.combatants[0]->currentHp, 100) << NameOf(type);
+        game.Pass(2.1f);
+        EXPECT_EQ(target.combatants[0]->currentHp, 90) << NameOf(type);
+    }
+}
+
 TEST_F(Field, TheDeadStayDown) {
     auto& rookies = Come(SquadType::Rookie, Enemy, 2);
     calls->OnNotifySquadIsSeen(rookies.squadId);

@@ -167,6 +167,28 @@ TEST_F(SimulatedSquads, ArmorHelpsUnlessItIsPierced) {
     EXPECT_EQ(one.hp, 720);
 }
 
+TEST_F(SimulatedSquads, SendLightningFromOneToTheNext) {
+    Begin();
+    Add(CardType::DeployTeslaTank, {0, 0}).nonMoved = true;  // three at a time
+    std::vector<TutorialSquad*> enemies;
+    for (float y : {12, 16, 20, 24}) enemies.push_back(&Add(CardType::DeployWatchtower, {0, y}, Enemy));  // armour 4
+    auto& runner = Add(CardType::DeployWillysGun, {0, 8}, Enemy);
+    runner.isAttackEnabled = false;
+    runner.combatants[0].hp = 1000;
+    Ticks(26);
+    EXPECT_EQ(runner.combatants[0].hp, 1000 - 166);
+    Ticks(4);
+    std::vector<float> lost;
+    for (auto* enemy : enemies) lost.push_back(enemy->hp - enemy->combatants[0].hp);
+    EXPECT_EQ(lost, (std::vector<float>{132, 98, 0, 0}));
+    runner.MoveTo({62, 60});
+    auto place = runner.position;
+    Ticks(3);
+    EXPECT_EQ(runner.position, place) << "it is stunned";
+    Ticks(7);
+    EXPECT_NE(runner.position, place);
+}
+
 TEST_F(SimulatedSquads, HealThoseBesideThemIfTheyAreHealers) {
     for (auto [type, heals] : {std::pair{SquadType::Technician, true}, {SquadType::HealTent, true},
                                {SquadType::SupportTruck, true}, {SquadType::Rangers, false}}) {
@@ -288,8 +310,8 @@ protected:
         battle->flags.Init();
         flag = state->GetFlag(BattleInfo::FlagType::Center);
     }
-    TutorialSquad& Stand(WarringGroup side, Vector2 place) {
-        auto& squad = Add(CardType::DeployWillysGun, place, side);
+    TutorialSquad& Stand(WarringGroup side, Vector2 place, CardType card = CardType::DeployWillysGun) {
+        auto& squad = Add(card, place, side);
         squad.nonMoved = true;
         squad.isAttackEnabled = false;
         return squad;
@@ -333,11 +355,33 @@ TEST_F(SimulatedFlags, WaitWhileBothSidesAreThere) {
     auto& squad = Stand(Player, {0, -10});
     Ticks(10);
     Stand(Enemy, {0, 10});
+    Told();
     Ticks(10);
     EXPECT_EQ(flag->captureLevel, 25);
+    EXPECT_EQ(Told("Flag"), "11 FlagStopCapturingChange {\"flagType\":\"Center\"}\n") << "though it is nobody's";
     squad.position = {62, -80};
     Ticks(25);
     EXPECT_EQ(flag->captureLevel, 0) << "what the others have goes first";
+}
+
+TEST_F(SimulatedFlags, FillFasterForWhoIsBetterAtIt) {
+    Stand(Player, {0, -10});
+    Ticks(20);
+    Stand(Player, {0, 10}).factorCapture = 5;
+    Told("");
+    Ticks(2);
+    EXPECT_EQ(Told("FlagCapturing"), "21 FlagCapturing {\"flagType\":\"Center\",\"seconds\":1.4,"
+                                     "\"isToNeutral\":false,\"warringGroup\":\"Player\"}\n");
+}
+
+TEST_F(SimulatedFlags, BringNobodyUnderAnEnemysZeppelin) {
+    Stand(Player, {0, -10});
+    battle->setup.cardToSquad[CardType::DeployRookie] = SquadType::Zeppelin;
+    Stand(Enemy, {62, 80}, CardType::DeployRookie);
+    Ticks(49);
+    EXPECT_EQ(flag->playerType, Player);
+    EXPECT_EQ(battle->squads.squadsList.size(), 4u);
+    EXPECT_NE(Told("FlagCaptured").find("\"destroyPlane\":true"), std::string::npos);
 }
 
 TEST_F(SimulatedBattle, AnAidKitHealsTheNearestOnce) {
