@@ -3,6 +3,7 @@
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/global_controller.h"
 #include "client/common/profile/profile_controller.h"
+#include "client/mainmenu/settings/fresh_start.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/account.h"
 #include "engine/outside/facebook.h"
@@ -10,7 +11,8 @@
 
 namespace Kestrova::Client {
 
-constexpr const char* Unanswered = "facebook_unanswered";  // stored while the server has yet to say whose account it is
+// Holds the token asked for until the server has said whose account it is. The player keeps his own as long.
+constexpr const char* Unanswered = "facebook_unanswered";
 
 void FacebookHandler::OnInjected() { _clientRpcController->OnLogged.Add(this, &FacebookHandler::AskAgain); }
 
@@ -36,24 +38,27 @@ void FacebookHandler::LogIn() {
 }
 
 void FacebookHandler::AuthCallback(String facebookUserId) {
-    if (IsLoggedIn()) AskForAccount(_profileController->CreateSocialIdFromFacebookId(facebookUserId));
+    if (IsLoggedIn())
+        AskForAccount(_profileController->SetSocialId(_profileController->CreateSocialIdFromFacebookId(facebookUserId)));
     else Log::Debug("[FacebookHandler] the log-in failed");
     OnAuthCallback(IsLoggedIn());
     _analyticsController->SendConnectingSocialNetwork("fb");
 }
 
-void FacebookHandler::AskForAccount(String socialId) {
+void FacebookHandler::AskForAccount(String token) {
     StopAsking();
-    _storage->PutSerialized(Unanswered, "true");
+    _storage->PutSerialized(Unanswered, token);
     _clientRpcController->OnRestartGame.Add(this, &FacebookHandler::OnRestartGame);
     _clientRpcController->OnContinueGame.Add(this, &FacebookHandler::OnContinueGame);
-    _clientRpcController->ReplaceAccessToken(_profileController->SetSocialId(socialId));
+    _clientRpcController->ReplaceAccessToken(token);
 }
 
 void FacebookHandler::AskAgain() {
-    auto socialId = _profileController->playerData->socialId;
-    if (!socialId.IsNullOrEmpty() && !_storage->GetSerialized(Unanswered).IsNull()) AskForAccount(socialId);
+    auto token = _storage->GetSerialized(Unanswered);
+    if (!token.IsNull()) AskForAccount(token);
 }
+
+bool FacebookHandler::IsLoggingOut() const { return _profileController->playerData->socialId.IsNullOrEmpty(); }
 
 void FacebookHandler::StopAsking() {
     _storage->Remove(Unanswered);
@@ -63,24 +68,23 @@ void FacebookHandler::StopAsking() {
 
 void FacebookHandler::OnRestartGame(String token) {
     StopAsking();
+    if (IsLoggingOut()) return _freshStart->Begin();
     _profileController->SetAccessToken(token);
     _globalController->RestartGame();
 }
 
 void FacebookHandler::OnContinueGame(String token) {
     StopAsking();
+    if (IsLoggingOut()) return _freshStart->Begin();
     auto& socialId = _profileController->playerData->socialId;
     _clientRpcController->Send("profile", "setFacebookId", New<SetFacebookIdArgs>(socialId));
     _profileController->SetAccessToken(token);
 }
 
 void FacebookHandler::LogOut() {
-    StopAsking();
     Facebook::LogOut();
     _profileController->RemoveSocialType(SocialType::Facebook);
-    String token = _profileController->SetSocialId("");
-    _clientRpcController->ReplaceAccessToken(token);
-    _profileController->SetAccessToken(token);
+    AskForAccount(_profileController->SetSocialId(""));
 }
 
 }

@@ -18,6 +18,7 @@
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/account.h"
 #include "client/rpc/profile/profile.h"
+#include "client/rpc/server_requests.h"
 #include "client/tutorial/tutorial_triggers_list.h"
 #include "client/ui/button_click_handler.h"
 #include "client/ui/notification_wnd.h"
@@ -49,12 +50,22 @@ void MenuTutorials::CheckTutorial() {
         Set(Flag::is_list_arenas_start, true);
     if (!Is(Flag::is_list_arenas_end, true)) return;
     Set(Flag::is_name_player, true);
+    if (_changeNameWindow->isShowing) return;  // with what he has typed
     if (Is(Flag::is_name_player_end, false)) _changeNameWindow->Show([this](String name) { EndTutorial(name); }, false);
+    else if (_profileController->profileData->changeNameCounter == 0)
+        _changeNameWindow->Show([this](String name) { SendName(name); }, false);
 }
 
-// With a name of his own the player has the whole menu. If it can't be sent, he is asked again when the line is back.
+// Until the server has taken his name, the player is asked again: at once if it refuses, or when a lost line is back.
+bool MenuTutorials::SendName(String name) {
+    return _server->AskQuietly("profile", "changeName", New<ChangeNameArgs>(name), {
+        Answer(_profile->OnUpdateProfileDataSuccess),
+        Answer(_profile->OnUpdateProfileDataUnsuccess, this, &MenuTutorials::CheckTutorial)});
+}
+
+// With a name of his own the player has the whole menu.
 void MenuTutorials::EndTutorial(String name) {
-    if (!_clientRpcController->Send("profile", "changeName", New<ChangeNameArgs>(name))) return;
+    if (!SendName(name)) return;
     Set(Flag::is_name_player_end, true);
     Set(Flag::is_free_chest_start, true);
     _battleController->SetActiveBattleTutorialPanel(false);

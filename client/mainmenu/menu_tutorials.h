@@ -17,6 +17,7 @@ public:
         (class GlobalController*) _globalController,
         (class Profile*) _profile,
         (class ProfileController*) _profileController,
+        (class ServerRequests*) _server,
         (class TriggerSystem*) _triggerSystem,
         (Reference<class ArenasInfoWindow>) _arenasInfoWindow,
         (Reference<class BattleController>) _battleController,
@@ -46,6 +47,7 @@ public:
 private:
     bool Is(TriggerBoolParameters flag, bool value) const;
     void Set(TriggerBoolParameters flag, bool value);
+    bool SendName(String name);
     void EndTutorial(String name);
     void AddMissedCards();
     void EndTutorialDirectControl();

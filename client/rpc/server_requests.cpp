@@ -1,6 +1,8 @@
 #include "client/rpc/server_requests.h"
 #include "client/init/status_server_checker.h"
 #include "client/rpc/client_rpc_controller.h"
+#include "client/rpc/profile/arena_challenge.h"
+#include "client/rpc/profile/profile.h"
 #include "client/ui/waiting_window.h"
 #include "framework/core.h"
 #include "framework/rpc/error_arguments.h"
@@ -30,6 +32,14 @@ bool ServerRequests::Claim(String component, String method, Ref<Record> args, An
     // The core's routines go on when the scene changes.
     _core->StartRoutine(After(TimeForAnswer, [noAnswer] { (*noAnswer)(); }));
     return true;
+}
+
+// Any question would do. This one costs the server nothing, and changes nothing here.
+bool ServerRequests::Deliver(String component, String method, Ref<Record> args, Event<> arrived) {
+    Event<Ref<GetArenasChallengeTimeArgs>> heard;
+    heard.Add([=](auto) { arrived(); });
+    return _clientRpcController->Send(component, method, args) &&
+           Ask("profile", "getArenaChallengeTime", New<EmptyArgs>(), {Answer(_profile->OnGetArenaChallengeTime, heard)});
 }
 
 void ServerRequests::Cover(Answers answers) { Expect(answers, true); }

@@ -48,6 +48,7 @@ public:
     NEEDS(
         (Core*) _core,
         (class ClientRpcController*) _clientRpcController,
+        (class Profile*) _profile,
         (Reference<class StatusServerChecker>) _statusServerChecker,
         (Reference<class WaitingWindow>) _waitingWindow)
     using Answers = const std::vector<Answer>&;
@@ -58,8 +59,17 @@ public:
     // For a reward, since the server says nothing when there is none: after some seconds the wait is over by itself.
     bool Claim(String component, String method, Ref<Record> args, Answers answers);
     void Cover(Answers answers);  // until one comes to what somebody else asks
+    // For what the server takes without a word. That it has arrived is known once the server has answered a question
+    // right behind it: until then nothing is done, since a line may be dead for seconds before anybody knows.
+    template <class T, class Method>
+    bool Deliver(String component, String method, Ref<Record> args, T* listener, Method onArrived) {
+        Event<> arrived;
+        arrived.Add(listener, onArrived);
+        return Deliver(component, method, args, arrived);
+    }
 
 private:
+    bool Deliver(String component, String method, Ref<Record> args, Event<> arrived);
     bool Send(String component, String method, Ref<Record> args, Answers answers, bool covers);
     std::function<void()> Expect(Answers answers, bool covers);  // the result ends it
 };

@@ -49,6 +49,7 @@ void ClanChatWindow::PreOpen() {
     auto& own = _profileController->profileData->userInClanDynamicData;
     SetClanTimerRequestCard(own ? own->timeRequestCardForClan : 0);
     ScrollToBottom();
+    if (auto text = std::exchange(_unsent, nullptr); !text.IsNull()) _keyboard = OnScreenKeyboard::Open(text);
 }
 
 void ClanChatWindow::ShowHeader() {

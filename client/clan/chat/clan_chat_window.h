@@ -31,6 +31,7 @@ public:
     NEEDS(
         (class ProfileController*) _profileController,
         (class ClientRpcController*) _clientRpcController,
+        (class ServerRequests*) _server,
         (class ClanUser*) _clanUser,
         (Time*) _time,
         (class ClanParamsList*) _clanParamsList,
@@ -99,6 +100,7 @@ private:
     void UpdateClanPage();
 
     void OnWriteClick();
+    void ForgetText();
 
     void OnRequestCardsClick();
     void AddOwnRequest(Ref<struct SendNewCardRequestingMessageArgs> args);
@@ -108,6 +110,7 @@ private:
     Ref<ClanChatData> _currentClanChat;  // whose lines are shown
     Map<String, Link<ClanChatMessage>> _lines;  // by the messages' ids
     Ref<OnScreenKeyboard> _keyboard;
+    String _unsent;  // what he has written, until it has arrived
 };
 
 }

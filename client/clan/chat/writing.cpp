@@ -3,7 +3,7 @@
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/rpc/clan_user/chat.h"
-#include "client/rpc/client_rpc_controller.h"
+#include "client/rpc/server_requests.h"
 #include "common/bad_words.h"
 #include "engine/input/on_screen_keyboard.h"
 
@@ -12,7 +12,10 @@ namespace Kestrova::Client {
 void ClanChatWindow::OnWriteClick() { _keyboard = OnScreenKeyboard::Open(); }
 
 // He has left the clan that he was writing to.
-void ClanChatWindow::OnHidden() { _keyboard = nullptr; }
+void ClanChatWindow::OnHidden() {
+    _keyboard = nullptr;
+    _unsent = nullptr;
+}
 
 void ClanChatWindow::OnFrame() {
     if (!_keyboard || !_keyboard->IsDone()) return;
@@ -20,13 +23,17 @@ void ClanChatWindow::OnFrame() {
     if (!keyboard->IsCancelled()) OnWriteClickEnd(keyboard->Text());
 }
 
-// It is shown only when the server tells the whole clan of it.
+// It is shown only when the server tells the whole clan of it. If the line breaks before it has arrived, the keyboard
+// opens again with it.
 void ClanChatWindow::OnWriteClickEnd(String keyboardText) {
     if (keyboardText.IsNullOrEmpty()) return;
     auto& player = *_profileController->profileData;
+    _unsent = keyboardText;
     auto message = New<WriteMessageToClanArgs>(BadWords::Masked(keyboardText), player.playerNameMode);
-    if (_clientRpcController->Send("clanUser", "writeMessageToClan", message))
+    if (_server->Deliver("clanUser", "writeMessageToClan", message, this, &ClanChatWindow::ForgetText))
         _analyticsController->SendClanAction(player.clan->clanData->name, "message");
 }
+
+void ClanChatWindow::ForgetText() { _unsent = nullptr; }
 
 }

@@ -3,7 +3,7 @@
 #include "client/clan/editors/clan_card_editor.h"
 #include "client/rpc/clan_user/clan_user.h"
 #include "client/rpc/clan_user/membership.h"
-#include "client/rpc/client_rpc_controller.h"
+#include "client/rpc/server_requests.h"
 #include "engine/ui/text.h"
 
 namespace Kestrova::Client {
@@ -26,12 +26,11 @@ void ClanSettingsWindow::UpdateClan(Ref<UpdateClanDataArgs> args) {
 }
 
 void ClanSettingsWindow::OnSaveClick() {
-    Hide();
-    if (!card->IsChanged(*clanData)) return;
+    if (!card->IsChanged(*clanData)) return Hide();
     Log::Debug("Вызвать на сервере метод смены данных по клану");
-    _clientRpcController->Send("clanUser", "clanChangeData", New<ClanChangeDataArgs>(
-        clanData->clanId, card->Description(), int(card->joiningType), card->Trophies(), card->badge, card->location,
-        card->joiningType));
+    auto wish = New<ClanChangeDataArgs>(clanData->clanId, card->Description(), int(card->joiningType), card->Trophies(),
+                                        card->badge, card->location, card->joiningType);
+    _server->Deliver("clanUser", "clanChangeData", wish, this, &ClanSettingsWindow::Hide);
 }
 
 }

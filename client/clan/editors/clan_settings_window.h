@@ -13,7 +13,7 @@ struct UpdateClanDataArgs;
 class ClanSettingsWindow : public WindowBehaviour {
 public:
     CLASS(ClanSettingsWindow, WindowBehaviour)
-    NEEDS((class ClanUser*) _clanUser, (class ClientRpcController*) _clientRpcController)
+    NEEDS((class ClanUser*) _clanUser, (class ServerRequests*) _server)
     FIELDS((Link<Text>) clanNameText, (Link<ClanCardEditor>) card)
     CALLS(OnSaveClick)
 

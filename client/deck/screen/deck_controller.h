@@ -34,6 +34,7 @@ public:
         (class CardLooks*) _cardLooks,
         (class ClientRpcController*) _clientRpcController,
         (class Profile*) _profile,
+        (class ServerRequests*) _server,
         (class ShopList*) _shopList,
         (class AnalyticsController*) _analyticsController,
         (class TriggerSystem*) _triggerSystem,
@@ -164,6 +165,7 @@ private:
     void UpgradeByAmmo();
     void UpgradeByDogTags();
     void SendUpgrade(CardType cardType, bool isForDogTags);
+    void TakeBackUpgrade(CardType cardType, int level, int copies, int ammo);
     void OnUpgradeCardEnd();
     void ShowNotEnoughCristal();
     void OnShowUpgradeForDogTags(Ref<ShowUpgradeForDogTagsArgs> offer);

@@ -12,8 +12,10 @@
 #include "client/deck/screen/deck_controller.h"
 #include "client/deck/upgrade_window.h"
 #include "client/mainmenu/points/points_fly.h"
-#include "client/rpc/client_rpc_controller.h"
+#include "client/rpc/profile/account.h"
+#include "client/rpc/profile/profile.h"
 #include "client/rpc/profile/upgrades.h"
+#include "client/rpc/server_requests.h"
 #include "client/shop/shop_controller.h"
 #include "client/ui/notification_wnd.h"
 #include "common/lists/shop_list.h"
@@ -116,7 +118,13 @@ void DeckController::SendUpgrade(CardType type, bool isForDogTags) {
     int missing = std::max(0, NextLevelOf(type)->countCardForNextLevel - held);
     int spent = NextLevelOf(type)->countCardForNextLevel - missing;
 
-    auto send = [this](const char* method, Ref<Record> wish) { _clientRpcController->Send("profile", method, wish); };
+    Event<> refused;
+    int price = isForDogTags ? 0 : NextLevelOf(type)->priceForNextLevel;
+    refused.AddUntil(GoneFlag(), [=, this] { TakeBackUpgrade(type, level, held, price); });
+    auto send = [&](const char* method, Ref<Record> wish) {
+        _server->AskQuietly("profile", method, wish, {Answer(_profile->OnUpdateProfileDataSuccess),
+                                                      Answer(_profile->OnUpdateProfileDataUnsuccess, refused)});
+    };
     if (isForDogTags && missing > 0) send("upgradePowerCardByDogTags", New<UpgradePowerCardByDogTagsArgs>(type));
     else if (isForDogTags) send("getUpgradeByDogTags", New<GetUpgradeByDogTagsArgs>(type));
     else if (missing > 0) send("upgradePowerCardByAmmo", New<UpgradePowerCardByAmmoArgs>(type));
@@ -130,6 +138,17 @@ void DeckController::SendUpgrade(CardType type, bool isForDogTags) {
 
     OnUpgradeCardEnd();
     _profileController->ResetBattleCountWithoutUpgrade();
+}
+
+void DeckController::TakeBackUpgrade(CardType type, int level, int copies, int ammo) {
+    auto& card = *_profileController->profileData->cards[type];
+    card.cardLevel = level;
+    card.cardCount = copies;
+    _clickUpgrade = false;
+    _newPoints = _oldPoints;
+    _profileController->AddAmmo(ammo, "CardUpgrade");
+    _profileController->OnChangeCardCount();
+    CardFill(type);
 }
 
 // The player sees his card risen before the server has answered.

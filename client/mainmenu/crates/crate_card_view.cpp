@@ -2,8 +2,8 @@
 #include "client/common/audio/audio_manager.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/mainmenu/crates/crate_card_face.h"
-#include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/chests.h"
+#include "client/rpc/server_requests.h"
 #include "client/ui/button_click_handler.h"
 #include "engine/motion/moves.h"
 
@@ -134,11 +134,16 @@ void CrateCardView::OnButtonClick() {
     Clicked(*this);
 }
 
+// Until the server knows of it, nothing has changed, and the button stays.
 void CrateCardView::ChangeCard() {
-    changeButton->object->SetActive(false);
+    if (!HasChange()) return changeButton->object->SetActive(false);
+    _server->Deliver("profile", "changeCardInChest", New<ChangeCardInChestArgs>(_cardType, _changeableCard, _count),
+                     this, &CrateCardView::ChangeCardEnd);
+}
+
+void CrateCardView::ChangeCardEnd() {
     if (!HasChange()) return;
     auto wanted = std::exchange(_changeableCard, CardInfo::CardType::None);
-    _clientRpcController->Send("profile", "changeCardInChest", New<ChangeCardInChestArgs>(_cardType, wanted, _count));
     _profileController->ChangeCardInChest(_cardType, wanted, _count);
     _cardType = wanted;
     ShowFaces();
@@ -151,6 +156,12 @@ void CrateCardView::ChooseMainCard() {
 }
 
 void CrateCardView::ChooseAlternativeCard() {
+    _server->Deliver("profile", "chooseCardInChest", New<ChooseCardInChestArgs>(_cardType, _alternativeForChoice, _count),
+                     this, &CrateCardView::HaveAlternativeCard);
+}
+
+void CrateCardView::HaveAlternativeCard() {
+    if (!HasChoice()) return;
     SetCanChoose(false);
     ClickedAlternativeCard(*this);
 }
@@ -164,9 +175,7 @@ void CrateCardView::ChooseMainCardEnd() {
 }
 
 void CrateCardView::ChooseAlternativeCardEnd() {
-    if (!HasChoice()) return;
     auto wanted = std::exchange(_alternativeForChoice, CardInfo::CardType::None);
-    _clientRpcController->Send("profile", "chooseCardInChest", New<ChooseCardInChestArgs>(_cardType, wanted, _count));
     _profileController->ChooseCardInChest(_cardType, wanted, _count);
     _cardType = wanted;
     openedCardMain->object->SetActive(false);

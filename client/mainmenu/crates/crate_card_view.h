@@ -17,7 +17,7 @@ public:
     NEEDS(
         (Reference<class AudioManager>) _audioManager,
         (class ProfileController*) _profileController,
-        (class ClientRpcController*) _clientRpcController)
+        (class ServerRequests*) _server)
     FIELDS(
         (Link<SceneObject>) closedCard,
         (Link<SceneObject>) openedCard,
@@ -28,7 +28,7 @@ public:
         (Link<Animator>) animator,
         (float) choiceOffset)  // of either card from the middle, while both lie there
 
-    Event<CrateCardView&> Clicked, ClickedMainCard, ClickedAlternativeCard;
+    Event<CrateCardView&> Clicked, ClickedMainCard, ClickedAlternativeCard;  // the last one once the server knows of it
 
     // isInProfile: the player's profile counts these copies already, as it does for all that a server's loot holds.
     void Init(Ref<SlotsCardData> slotsCardData, bool isInProfile = true);
@@ -53,7 +53,7 @@ public:
     void ShowInfoMain();  // its name, its copies and what they bring
     void ShowFillAnimationBothCards();
     void ChooseMainCardEnd();
-    void ChooseAlternativeCardEnd();  // which the server hears of
+    void ChooseAlternativeCardEnd();
 
     bool IsNew() const;
     bool HasChoice() const { return _alternativeForChoice != CardInfo::CardType::None; }
@@ -73,8 +73,10 @@ private:
     void SetCanChoose(bool value);
     void OnButtonClick();
     void ChangeCard();
+    void ChangeCardEnd();
     void ChooseMainCard();
     void ChooseAlternativeCard();
+    void HaveAlternativeCard();
 
     CardInfo::CardType _cardType = CardInfo::CardType::None;
     CardInfo::CardType _alternativeForChoice = CardInfo::CardType::None;

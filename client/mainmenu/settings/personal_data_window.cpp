@@ -3,6 +3,7 @@
 #include "client/common/services/service_settings.h"
 #include "client/mainmenu/settings/fresh_start.h"
 #include "client/rpc/client_rpc_controller.h"
+#include "client/rpc/server_requests.h"
 #include "client/ui/notification_wnd.h"
 #include "engine/outside/device.h"
 
@@ -18,8 +19,11 @@ void PersonalDataWindow::PersonalDataDelete() {
 
 // The device holds the only key to the account. So it may forget him only once the server knows what he wants.
 void PersonalDataWindow::OnPersonalDataDeleteAccept() {
-    if (!_clientRpcController->Send("profile", "deleteUser"))
-        return _notificationWnd->Show("personal_data_not_deleted", false, false);
+    if (!_server->Deliver("profile", "deleteUser", New<EmptyArgs>(), this, &PersonalDataWindow::ForgetPlayer))
+        _notificationWnd->Show("personal_data_not_deleted", false, false);
+}
+
+void PersonalDataWindow::ForgetPlayer() {
     GDPR::Deny();
     _freshStart->Begin();
 }

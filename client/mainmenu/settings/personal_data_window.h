@@ -10,6 +10,7 @@ public:
     NEEDS(
         (class ClientRpcController*) _clientRpcController,
         (class FreshStart*) _freshStart,
+        (class ServerRequests*) _server,
         (Reference<class NotificationWnd>) _notificationWnd)
     CALLS(PrivacyPolicyButtonClick, TermsOfUseButtonClick, PersonalDataDelete, PersonalDataUpload)
 
@@ -20,6 +21,7 @@ public:
 
 private:
     void OnPersonalDataDeleteAccept();
+    void ForgetPlayer();
 };
 
 }

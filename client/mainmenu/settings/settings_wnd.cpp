@@ -12,15 +12,15 @@
 #include "client/init/facebook_handler.h"
 #include "client/mainmenu/menu_unlocks.h"
 #include "client/mainmenu/settings/change_name_window.h"
-#include "client/mainmenu/settings/fresh_start.h"
 #include "client/mainmenu/settings/language_window.h"
 #include "client/mainmenu/settings/personal_data_window.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/account.h"
+#include "client/rpc/profile/profile.h"
 #include "client/rpc/server_requests.h"
+#include "client/shop/shop_controller.h"
 #include "client/socialplatforms/social_platforms_handler.h"
 #include "client/ui/game_timer.h"
-#include "client/ui/lock_panel.h"
 #include "client/ui/notification_wnd.h"
 #include "client/ui/waiting_window.h"
 #include "engine/outside/device.h"
@@ -132,31 +132,19 @@ void SettingsWnd::OnAuthCallback(bool isAuth) {
     _facebookHandler->OnAuthCallback.Remove(this, &SettingsWnd::OnAuthCallback);
     facebook->SetConnectedState(_facebookHandler->IsLoggedIn());
     if (!isAuth) return Tell("fb_auth_error");
-    // The server still decides whose account it is.
-    _server->Cover({Answer(_clientRpcController->OnContinueGame), Answer(_clientRpcController->OnRestartGame)});
+    AwaitAccount();
 }
 
-// The server has to take the account off this device. Without it, nothing would ever unlock the screen.
 void SettingsWnd::LogOutOfFacebook() {
     if (!_clientRpcController->isLogin) return Tell("fb_not_available");
-    cover = _lockPanel->Hold();
-    _clientRpcController->OnContinueGame.AddOnce(this, &SettingsWnd::OnLoggedOut);
-    _clientRpcController->OnRestartGame.AddOnce(this, &SettingsWnd::OnLoggedOut);
-    _clientRpcController->OnRpcConnected.AddOnce(this, &SettingsWnd::StopLoggingOut);  // the line was lost
     _facebookHandler->LogOut();
     facebook->SetConnectedState(_facebookHandler->IsLoggedIn());
+    AwaitAccount();
 }
 
-void SettingsWnd::OnLoggedOut() {
-    StopLoggingOut();
-    _freshStart->Begin();
-}
-
-void SettingsWnd::StopLoggingOut() {
-    _clientRpcController->OnContinueGame.Remove(this, &SettingsWnd::OnLoggedOut);
-    _clientRpcController->OnRestartGame.Remove(this, &SettingsWnd::OnLoggedOut);
-    _clientRpcController->OnRpcConnected.Remove(this, &SettingsWnd::StopLoggingOut);
-    cover = nullptr;
+// Whose account it is from now on, the server decides.
+void SettingsWnd::AwaitAccount() {
+    _server->Cover({Answer(_clientRpcController->OnContinueGame), Answer(_clientRpcController->OnRestartGame)});
 }
 
 void SettingsWnd::PlayServiceButtonClick() {
@@ -197,8 +185,19 @@ void SettingsWnd::SetChangeNameBtnState() {
 
 void SettingsWnd::ChangeNameButtonClick() {
     _changeNameWindow->Show([this](String name) {
-        if (_clientRpcController->Send("profile", "changeName", New<ChangeNameArgs>(name))) nameText->text = name;
+        _server->Ask("profile", "changeName", New<ChangeNameArgs>(name), {
+            Answer(_profile->OnUpdateProfileDataSuccess, this, &SettingsWnd::SetChangeNameBtnState),
+            Answer(_profile->OnUpdateProfileDataUnsuccess, this, &SettingsWnd::RefuseName)});
     }, true);
+}
+
+// All but the first names cost dog tags.
+void SettingsWnd::RefuseName() {
+    Tell("not_enougth_cristal");
+    _notificationWnd->OnButtonCenter.Add([this] {
+        Hide();
+        _shopController->ScrollToTokens();
+    });
 }
 
 void SettingsWnd::ChangeNameButtonNotActiveClick() { Tell("change_name_not_allowed"); }

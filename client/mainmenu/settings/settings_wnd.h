@@ -32,10 +32,10 @@ public:
         (class ClientRpcController*) _clientRpcController,
         (Config*) _config,
         (class FacebookHandler*) _facebookHandler,
-        (class FreshStart*) _freshStart,
         (class GlobalController*) _globalController,
         (class MenuUnlocks*) _menuUnlocks,
         (class NotificationController*) _notificationController,
+        (class Profile*) _profile,
         (class ProfileController*) _profileController,
         (class ServerRequests*) _server,
         (class SocialPlatformsHandler*) _socialPlatformsHandler,
@@ -43,9 +43,9 @@ public:
         (Reference<class ChangeNameWindow>) _changeNameWindow,
         (Reference<class GameTimer>) _gameTimer,
         (Reference<class LanguageWindow>) _languageWindow,
-        (Reference<class LockPanel>) _lockPanel,
         (Reference<class NotificationWnd>) _notificationWnd,
         (Reference<class PersonalDataWindow>) _personalDataWindow,
+        (Reference<class ShopController>) _shopController,
         (Reference<class WaitingWindow>) _waitingWindow)
     FIELDS(
         (Link<SettingsSwitch>) sound,
@@ -86,8 +86,7 @@ private:
     void LogInToFacebook();
     void OnAuthCallback(bool isAuth);
     void LogOutOfFacebook();
-    void OnLoggedOut();
-    void StopLoggingOut();
+    void AwaitAccount();
 
     void PlayServiceButtonClick();
     void OnLoginServicePlatform(bool success);
@@ -96,6 +95,7 @@ private:
     void LanguageButtonClick();
     void SetChangeNameBtnState();
     void ChangeNameButtonClick();
+    void RefuseName();
     void ChangeNameButtonNotActiveClick();
     void PersonalDataButtonClick();
     void SupportClick();

@@ -91,7 +91,7 @@ TEST_F(ClanEditorsTest, OnlyChangesAreSent) {
     auto save = [&] {
         Asked("");
         CallByName(settings, "OnSaveClick");
-        EXPECT_FALSE(settings.isShowing);
+        EXPECT_TRUE(game.Await([&] { return !settings.isShowing; }));
         return Asked("clanChangeData");
     };
     Edit();

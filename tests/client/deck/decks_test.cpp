@@ -1,4 +1,5 @@
 #include "client/common/global_controller.h"
+#include "base/json/json.h"
 #include "client/deck/card_info_window.h"
 #include "client/deck/card_info_window_btn.h"
 #include "client/deck/cards/card.h"
@@ -121,6 +122,7 @@ TEST_F(DecksTest, AnUpgradeDoesntTurnToTheOtherNation) {
 }
 
 TEST_F(DecksTest, AnUpgradeIsSeenAtOnceAndStays) {
+    server.Answer("profile.getUpgradeByAmmo", "[]");  // which knows nothing of so many copies
     auto& rookie = *profile->profileData->cards[CardType::DeployRookie];
     rookie.cardCount = 1000;
     int level = rookie.cardLevel, ammo = profile->profileData->ammo;
@@ -134,6 +136,21 @@ TEST_F(DecksTest, AnUpgradeIsSeenAtOnceAndStays) {
     EXPECT_LT(profile->profileData->ammo, ammo);
     EXPECT_TRUE(FindFirst<UpgradeWindow>()->isShowing);
     EXPECT_FALSE(FindFirst<CardInfoWindow>()->isShow);
+}
+
+TEST_F(DecksTest, ARefusedUpgradeIsTakenBack) {
+    auto state = [this] {
+        return ToJson(profile->profileData->cards) + std::to_string(profile->profileData->ammo);
+    };
+    profile->profileData->cards[CardType::DeployRookie]->cardCount = 1000;
+    decks->CreateCardsAndSetVisualParams();
+    auto before = state();
+    server.Answer("profile.getUpgradeByAmmo", R"([["profile", "UpdateProfileDataUnsuccess"]])");
+    Tap(CardType::DeployRookie);
+    Tap("UpgradeBtn");
+    game.Tap(*FindFirst<CardInfoWindow>()->UpgradeCardButton());
+    EXPECT_TRUE(game.Await([] { return FindFirst<UpgradeWindow>()->isShowing; }));
+    EXPECT_TRUE(game.Await([&] { return state() == before; }));
 }
 
 TEST_F(DecksTest, AnUpgradeShowsNoNumbersOfTheOneBefore) {

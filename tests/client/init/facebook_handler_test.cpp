@@ -46,6 +46,13 @@ protected:
         Facebook::LogOut();
     }
     void Until(const std::function<bool()>& isSo) { EXPECT_TRUE(game.Await(isSo)); }
+    void LogInAgain(int questions) {  // that were asked by then
+        rpc.CloseConnection();
+        Until([&] { return !rpc.IsOpened(); });
+        rpc.ConnectToServer();
+        Until([&] { return rpc.isLogin; });
+        EXPECT_TRUE(server.Await("playerAuth.replaceAccessToken", questions));
+    }
     String Token() { return profiles.playerData->accessToken; }
 
     Server::GameServer server;
@@ -72,30 +79,26 @@ TEST_F(FacebookHandlerTest, LinksTheAccountAndUnlinksIt) {
 
     handler.FbStart();
     EXPECT_TRUE(profiles.playerData->activeSocialList.Contains(SocialType::Facebook));
+    server.Answer("playerAuth.replaceAccessToken", "[]");  // it gets lost
     handler.LogOut();
     EXPECT_FALSE(handler.IsLoggedIn() || profiles.playerData->activeSocialList.Contains(SocialType::Facebook));
-    EXPECT_TRUE(server.Await("playerAuth.replaceAccessToken", 2));
-    EXPECT_NE(Token(), "at_first");
-    EXPECT_NE(Token(), "at_" + std::string(socialId));
-    EXPECT_EQ(profiles.playerData->socialId, "");
+    LogInAgain(3);
+    EXPECT_EQ(Token(), "at_" + std::string(socialId)) << "the server knows no other";
+    server.Answer("playerAuth.replaceAccessToken", R"([["profile", "ContinueGame", "$newAccessToken"]])");
+    LogInAgain(4);
+    Until([&] { return Scenes::ActiveName() == "init"; });
+    EXPECT_EQ(Token(), "") << "the device begins as a new one";
 }
 
 TEST_F(FacebookHandlerTest, AsksAfterEachLoginUntilTheServerHasAnswered) {
     Facebook::answer = "4711";
     server.Answer("playerAuth.replaceAccessToken", "[]");  // it gets lost
     handler.LogIn();
-    auto logIn = [&](int times) {
-        rpc.CloseConnection();
-        Until([&] { return !rpc.IsOpened(); });
-        rpc.ConnectToServer();
-        Until([&] { return rpc.isLogin; });
-        EXPECT_TRUE(server.Await("playerAuth.replaceAccessToken", times));
-    };
-    logIn(2);
+    LogInAgain(2);
     server.Answer("playerAuth.replaceAccessToken", R"([["profile", "ContinueGame", "$newAccessToken"]])");
-    logIn(3);
+    LogInAgain(3);
     Until([&] { return Token() == "at_" + std::string(socialId); });
-    logIn(3);
+    LogInAgain(3);
     game.Pass(1);
     EXPECT_FALSE(server.Await("playerAuth.replaceAccessToken", 4, 0));
 }

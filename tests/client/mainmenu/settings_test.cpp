@@ -62,9 +62,33 @@ TEST_F(SettingsTest, AnAccountIsForgottenOnlyOnceTheServerKnows) {
     EXPECT_EQ(profile->playerData->accessToken, token);
 
     remove();
+    EXPECT_EQ(profile->playerData->accessToken, token);
+    EXPECT_TRUE(game.Await([&] { return Scenes::ActiveName() == "init"; }));
     EXPECT_EQ(profile->playerData->accessToken, "");
-    EXPECT_TRUE(game.Await([&] { return server.Await("profile.deleteUser", 1, 0); }));
-    EXPECT_EQ(Scenes::ActiveName(), "init");
+    EXPECT_TRUE(server.Await("profile.deleteUser", 1, 0));
+}
+
+TEST_F(SettingsTest, ANameIsShownOnceTheServerHasTakenIt) {
+    auto& names = *FindFirst<ChangeNameWindow>();
+    auto rename = [&] {
+        CallByName(*settings, "ChangeNameButtonClick");
+        names.nameField->SetValue("Heron");
+        names.confirmBtn->ButtonPressed();
+    };
+    settings->Show();
+    auto old = profile->profileData->name;
+    server.Answer("profile.changeName", R"([["profile", "UpdateProfileDataUnsuccess"]])");
+    rename();
+    EXPECT_TRUE(game.Await([&] { return Message() == "not_enougth_cristal"; }));
+    EXPECT_EQ(settings->nameText->text, old);
+    Press("ButtonCenterClk");
+    EXPECT_FALSE(settings->isShowing) << "the button leads to the shop";
+
+    settings->Show();
+    server.Answer("profile.changeName", R"([["profile", "UpdateProfileDataSuccess", {"playerName": "$playerName"}]])");
+    rename();
+    EXPECT_EQ(settings->nameText->text, old);
+    EXPECT_TRUE(game.Await([&] { return settings->nameText->text == "Heron"; }));
 }
 
 TEST_F(SettingsTest, OfflineNothingIsRenamedDeletedOrLocked) {

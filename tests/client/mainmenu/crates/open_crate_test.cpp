@@ -188,8 +188,15 @@ TEST_F(OpenCrateTest, OfTwoCardsHeTakesOne) {
     card->button->ButtonPressed();
     game.Pass(1);
     EXPECT_TRUE(IsShown(reward->cardChooseInfo));
-    card->openedCardAlternative->chooseButton->ButtonPressed();
+    auto* choose = card->openedCardAlternative->chooseButton.Get();
+    server.Lose({"profile.chooseCardInChest", "profile.getArenaChallengeTime"}, false);
+    choose->ButtonPressed();
     EXPECT_EQ(Asked("chooseCardInChest"), 1);
+    EXPECT_TRUE(profile->profileData->cards.Contains(CardType::DeploySniper)) << "the server has heard nothing";
+    EXPECT_TRUE(IsShown(choose->object));
+    server.Lose({}, false);
+    choose->ButtonPressed();
+    EXPECT_TRUE(game.Await([&] { return !IsShown(choose->object); }));
     game.Pass(0.6f);
     EXPECT_EQ(profile->profileData->GetCardCount(CardType::DeployCommandos), 2);
     EXPECT_FALSE(profile->profileData->cards.Contains(CardType::DeploySniper));
@@ -203,9 +210,9 @@ TEST_F(OpenCrateTest, ACardCanBeChangedOnce) {
     server.TakeRequests();
     auto* card = Cards()[0];
     card->changeButton->ButtonPressed();
+    EXPECT_TRUE(game.Await([&] { return card->CardType() == CardType::DeployCommandos; }));
     card->changeButton->ButtonPressed();
     EXPECT_EQ(Asked("changeCardInChest"), 1);
-    EXPECT_EQ(card->CardType(), CardType::DeployCommandos);
     EXPECT_FALSE(IsShown(card->changeButton->object));
 }
 

@@ -1,0 +1,119 @@
+#include "client/clan/chat/clan_chat_window.h"
+#include "client/clan/editors/clan_card_editor.h"
+#include "client/clan/editors/clan_settings_window.h"
+#include "client/common/profile/player_data.h"
+#include "client/mainmenu/horizontal_scroll_snap.h"
+#include "client/mainmenu/notices/menu_tutorial_direct_control_window.h"
+#include "client/mainmenu/settings/change_name_window.h"
+#include "client/mainmenu/settings/personal_data_window.h"
+#include "client/ui/button_click_handler.h"
+#include "client/ui/notification_wnd.h"
+#include "client/ui/window_line_controller.h"
+#include "engine/ui/input_field.h"
+#include "server/player.h"
+#include "tests/support/session_test.h"
+
+namespace Kestrova::Client {
+
+// For some seconds nobody knows that the line is dead. What the player decides then doesn't count, and isn't gone either.
+struct DyingLineTest : SessionTest {
+    void Die(std::set<std::string> requests) {
+        requests.insert("profile.getArenaChallengeTime");  // which would tell that they have arrived
+        server->Lose(requests, false);
+    }
+    void Return() {
+        Pass(0.5f);
+        Cut();
+        UntilConnected();
+        Pass(1);
+    }
+    void Change(const std::string& name, const std::function<void(Server::Player&)>& change) {
+        game.End();
+        LocalStorage::RemoveStorage();
+        auto player = Server::Player::Load(name, game.folder + "/account.json");
+        change(*player);
+        player->Save();
+        PlayAs(name);
+    }
+};
+
+TEST_F(DyingLineTest, TheOnlyKeyToAnAccountIsKeptUntilItIsDeleted) {
+    PlayAs("veteran");
+    auto token = game.Get<ProfileController>()->playerData->accessToken;
+    auto remove = [] {
+        FindFirst<PersonalDataWindow>()->PersonalDataDelete();
+        CallByName(*FindFirst<NotificationWnd>(), "ButtonLeftClk");
+    };
+    Die({"profile.deleteUser"});
+    remove();
+    Return();
+    EXPECT_EQ(game.Get<ProfileController>()->playerData->accessToken, token);
+    remove();
+    Until([&] { return game.Get<ProfileController>()->playerData->accessToken != token; });
+}
+
+TEST_F(DyingLineTest, WhatWasWrittenToTheClanIsStillThere) {
+    PlayAs("veteran");
+    FindFirst<HorizontalScrollSnap>()->MoveToScreen(int(PanelScreenType::Clans));
+    Pass(1);
+    Die({"clanUser.writeMessageToClan"});
+    FindFirst<ClanChatWindow>()->OnWriteClickEnd("At dawn");
+    Return();
+    auto* line = FindByName("Keyboard");
+    ASSERT_TRUE(line);
+    EXPECT_EQ(line->GetBelow<InputField>()->Value(), "At dawn");
+    game.Tap(*line->GetBelow<Button>()->object);
+    Await("clanUser.writeMessageToClan", 2);
+    Pass(1);
+    EXPECT_FALSE(FindByName("Keyboard"));
+}
+
+TEST_F(DyingLineTest, TheClansNewSettingsStayOpen) {
+    PlayAs("veteran");
+    auto& settings = *FindFirst<ClanSettingsWindow>();
+    settings.Show(game.Get<ProfileController>()->profileData->clan->clanData);
+    settings.card->clanDescriptionField->SetValue("Howl louder!");
+    Die({"clanUser.clanChangeData"});
+    CallByName(settings, "OnSaveClick");
+    Return();
+    EXPECT_TRUE(settings.isShowing);
+    EXPECT_EQ(settings.card->clanDescriptionField->Value(), "Howl louder!");
+    CallByName(settings, "OnSaveClick");
+    Until([&] { return !settings.isShowing; });
+    EXPECT_EQ(game.Get<ProfileController>()->profileData->clan->clanData->description, "Howl louder!");
+}
+
+TEST_F(DyingLineTest, AFirstNameIsAskedForUntilTheServerHasIt) {
+    Change("regular", [](auto& player) { player.changeNameCounter = 0; });
+    auto& window = *FindFirst<ChangeNameWindow>();
+    ASSERT_TRUE(window.isShowing);
+    window.nameField->SetValue("Heron");
+    Return();
+    EXPECT_EQ(window.nameField->Value(), "Heron") << "he was still writing";
+    Die({"profile.changeName"});
+    window.confirmBtn->ButtonPressed();
+    EXPECT_FALSE(window.isShowing);
+    Return();
+    ASSERT_TRUE(window.isShowing);
+    window.nameField->SetValue("Heron");
+    window.confirmBtn->ButtonPressed();
+    Until([&] { return game.Get<ProfileController>()->profileData->name == "Heron"; });
+    Return();
+    EXPECT_FALSE(window.isShowing);
+}
+
+TEST_F(DyingLineTest, ALessonsRewardCoversNothingForGood) {
+    using enum TutorialInfo::TutorialState;
+    Change("regular", [](auto& player) { player.tutorialProfile->ChangeTutorialState("DirectControl", Played); });
+    auto& window = *FindFirst<MenuTutorialDirectControlWindow>();
+    FindFirst<WindowLineController>()->HideCurrentWnd();  // that of the day, which came first
+    ASSERT_TRUE(window.isShowing);
+    server->Lose({"profile.getTutorialDirectControlReward"}, true);
+    CallByName(window, "ClaimReward");
+    EXPECT_FALSE(window.isShowing);
+    Return();
+    EXPECT_FALSE(window.isShowing);
+    EXPECT_FALSE(FindFirst<WaitingWindow>()->isShowing);
+}
+
+}
