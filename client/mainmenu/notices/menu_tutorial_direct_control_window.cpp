@@ -15,18 +15,26 @@
 namespace Kestrova::Client {
 
 void MenuTutorialDirectControlWindow::Show() {
-    using enum TutorialInfo::TutorialState;
-    auto state = _profileController->profileData->tutorialProfile->GetTutorialState("DirectControl");
-    btnAttack->SetActive(state == ShowDontPlay || state == DontPlay);
-    btnClaim->SetActive(state == Played);
-    txtRewardCount->text = Format("x{0}", _tutorialParamsController->tutorialParams->tutorialData->rewardAmmo);
     ShowLine();
     ShowWndAnim();
     _analyticsController->SendWindow("summoning_masters", "opened");
 }
 
+void MenuTutorialDirectControlWindow::ShowWnd() {
+    using enum TutorialInfo::TutorialState;
+    auto state = State();
+    btnAttack->SetActive(state == ShowDontPlay || state == DontPlay);
+    btnClaim->SetActive(state == Played);
+    txtRewardCount->text = Format("x{0}", _tutorialParamsController->tutorialParams->tutorialData->rewardAmmo);
+    WindowBehaviour::ShowWnd();
+}
+
+TutorialInfo::TutorialState MenuTutorialDirectControlWindow::State() const {
+    return _profileController->profileData->tutorialProfile->GetTutorialState("DirectControl");
+}
+
 void MenuTutorialDirectControlWindow::Close() {
-    if (btnClaim->IsActiveSelf()) ClaimReward();
+    if (State() == TutorialInfo::TutorialState::Played) ClaimReward();
     else HideWndAnim();
 }
 
@@ -38,7 +46,9 @@ void MenuTutorialDirectControlWindow::Attack() {
 }
 
 void MenuTutorialDirectControlWindow::ClaimReward() {
-    _serverRequests->Ask("profile", "getTutorialDirectControlReward", New<EmptyArgs>(), {
+    Hide();
+    if (State() != TutorialInfo::TutorialState::Played) return;  // it is paid
+    _serverRequests->Claim("profile", "getTutorialDirectControlReward", New<EmptyArgs>(), {
         Answer(_profile->OnReceiveRewardTutorialDirectControl, this,
                &MenuTutorialDirectControlWindow::OnReceiveRewardTutorialDirectControl)});
 }
@@ -47,7 +57,6 @@ void MenuTutorialDirectControlWindow::OnReceiveRewardTutorialDirectControl(
     Ref<ReceiveRewardTutorialDirectControlArgs> args) {
     int ammo = _profileController->profileData->ammo;
     _pointsFly->FlyToUpMenuAmmo(rewardPlace, ammo - args->rewardAmmo, ammo, 1);
-    HideWndAnim();
 }
 
 }

@@ -1,5 +1,6 @@
 #pragma once
 #include "client/ui/window_behaviour.h"
+#include "common/data/tutorial.h"
 
 namespace Engine { class Text; }
 
@@ -28,9 +29,11 @@ public:
     CALLS(Attack, ClaimReward)
 
     void Show() override;
+    void ShowWnd() override;
     void Close() override;
 
 private:
+    TutorialInfo::TutorialState State() const;
     void Attack();
     void ClaimReward();
     void OnReceiveRewardTutorialDirectControl(Ref<ReceiveRewardTutorialDirectControlArgs> args);
