@@ -1,5 +1,6 @@
 #include "server/battles/online_battle.h"
 #include "base/json/json.h"
+#include "base/log/log.h"
 #include "base/text/number.h"
 #include "client/arena/simulation/flag_object.h"
 #include "client/arena/simulation/player_fog_of_war_controller.h"
@@ -117,7 +118,10 @@ void OnlineBattle::Seat() {
     HandOrder order;
     for (auto card : OrderByRandom(player->deck)) {
         if (card == player->commanderCard) continue;
-        if (simulation.setup.cards[card]->isTactical && !TutorialTacticalCard::IsKnown(card)) continue;
+        if (simulation.setup.cards[card]->isTactical && !TutorialTacticalCard::IsKnown(simulation.setup, card)) {
+            Log::Warning("The stand-in server deals no {0}, since nobody has taught it what that does", card);
+            continue;
+        }
         (order.startCards.Count() < CardsInHand ? order.startCards : order.cardsOrder).Add(card);
     }
     simulation.playerPoints = &simulation.Make<PlayerPointsController>(simulation, order);
@@ -138,7 +142,7 @@ static int LevelFor(CardInfo::CardRarity rarity, const GetProfileServerArgs& pla
 static bool IsForOpponent(const CardData& card, const BattleSetup& setup) {
     auto strike = card.isUsesTarget ? setup.tacticalCards.Get(card.key) : nullptr;
     if (card.isTactical)
-        return strike && strike->warringGroup == WarringGroup::Enemy && TutorialTacticalCard::IsKnown(card.key);
+        return strike && strike->warringGroup == WarringGroup::Enemy && TutorialTacticalCard::IsKnown(setup, card.key);
     auto squad = setup.squadTypes.Get(setup.cardToSquad.Get(card.key, SquadType::None));
     return squad && squad->GetSpeed(0) > 0 && squad->GetDamageAttack(0) > 0;
 }

@@ -82,6 +82,9 @@ Ref<GameplayEnvironmentArgs> OnlineBattle::Things() {
         things->aidKits.Add(New<AidKitCreateArgs>(kit->position, kit->aidKitId));
     for (auto* flame : simulation.environment.flameObjects)
         things->flame.Add(New<FlameObjectCreateArgs>(flame->position, flame->SecondsLeft(), float(flame->radius)));
+    for (auto* mine : simulation.environment.mineObjects)
+        if (mine->playerType == WarringGroup::Player)
+            things->mines.Add(New<MineObjectCreateArgs>(mine->position, mine->mineId));
     return things;
 }
 

@@ -46,7 +46,7 @@ bool Opponent::Play(const CardData& card) {
     if (card.isTactical) {
         bool isStrike = battle.setup.tacticalCards[card.key]->warringGroup == WarringGroup::Enemy;  // of who plays it
         auto* target = Foremost(isStrike ? WarringGroup::Player : WarringGroup::Enemy);
-        if (!target || !TutorialTacticalCard::IsKnown(card.key)) return false;
+        if (!target || !TutorialTacticalCard::IsKnown(battle.setup, card.key)) return false;
         battle.cards.PlayTactical(CardActivationInfoWithPos(card.key, target->position, 0), WarringGroup::Enemy);
         return true;
     }

@@ -65,15 +65,30 @@ protected:
 };
 
 TEST_F(OnlineBattles, DealTheDeckButForWhatNobodyHasTaughtAnything) {
-    Deck({CardType::DeployRookie, CardType::TacticalMines, CardType::CommanderSupportTactic, CardType::DeploySniper,
+    Deck({CardType::DeployRookie, CardType::TacticalFort, CardType::CommanderSupportTactic, CardType::DeploySniper,
           CardType::TacticalArtilleryAttack});
+    player->cardToSquad.Remove("TacticalFort");
     Begin();
     auto match = battle->Snapshot();
     EXPECT_EQ(match->commanderCard, CardType::CommanderSupportTactic);
     EXPECT_EQ(match->cardsInHand.Count(), 3);
-    EXPECT_FALSE(match->cardsInHand.Contains(CardType::TacticalMines));
+    EXPECT_FALSE(match->cardsInHand.Contains(CardType::TacticalFort));
     EXPECT_EQ(match->timeTickMatch, 1800);
     EXPECT_GT(match->setParametersArgs->deckEnemy.Count(), 4);
+}
+
+TEST_F(OnlineBattles, BringTheSquadOfEachCardToItsPoint) {
+    for (auto& card : player->cardData) {
+        if (!card->isTactical || card->deploySquadKey.IsNullOrEmpty()) continue;
+        Begin();
+        auto& squads = battle->simulation.squads;
+        battle->simulation.cards.PlayTactical(CardActivationInfoWithPos(card->key, {0, -40}, 0), WarringGroup::Player);
+        Pass(3.2f);
+        auto came = squads.GetSquadsInRadius({0, -40}, 30, WarringGroup::Enemy);
+        ASSERT_EQ(came.size(), 1u) << NameOf(card->key);
+        EXPECT_EQ(NameOf(came[0]->squadType), card->deploySquadKey.Text());
+        EXPECT_TRUE(came[0]->isActive && came[0]->isAttackEnabled) << NameOf(card->key);
+    }
 }
 
 TEST_F(OnlineBattles, TakeThePlayersCardsAtTheirLevels) {

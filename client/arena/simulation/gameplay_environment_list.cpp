@@ -18,7 +18,16 @@ void GameplayEnvironmentList::CreateFlameObject(
     battle.Tell("FlameObjectCreate", New<FlameObjectCreateArgs>(position, actionTime, float(radius)));
 }
 
+// The enemy's are seen when they go off.
+void GameplayEnvironmentList::CreateMineObject(
+    WarringGroup side, Vector2 position, float damage, List<String> targets) {
+    int id = mineObjectCounter++;
+    mineObjects.push_back(&battle.Make<LandMine>(battle, side, id, position, damage, targets));
+    if (side == WarringGroup::Player) battle.Tell("MineObjectCreate", New<MineObjectCreateArgs>(position, id));
+}
+
 void GameplayEnvironmentList::RemoveAidKitObject(AidKitObject& kit) { std::erase(aidKitObjects, &kit); }
 void GameplayEnvironmentList::RemoveFlameObject(FlameObject& flame) { std::erase(flameObjects, &flame); }
+void GameplayEnvironmentList::RemoveMineObject(LandMine& mine) { std::erase(mineObjects, &mine); }
 
 }

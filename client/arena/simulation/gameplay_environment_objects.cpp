@@ -3,6 +3,7 @@
 #include "client/arena/simulation/battle_simulation.h"
 #include "client/arena/simulation/ground.h"
 #include "client/arena/simulation/tutorial_squad.h"
+#include "client/arena/simulation/tutorial_tactical_card.h"
 #include "client/rpc/battle_user/arena_objects.h"
 #include "client/rpc/battle_user/combat.h"
 
@@ -55,6 +56,26 @@ void FlameObject::Burn() {
 void FlameObject::EndTimer() {
     timerDamage.Stop();
     battle.environment.RemoveFlameObject(*this);
+}
+
+LandMine::LandMine(BattleSimulation& battle, WarringGroup side, int id, Vector2 position, float damage,
+                   List<String> targets)
+    : playerType(side), mineId(id), position(position), battle(battle), damage(damage), targets(targets) {
+    battle.Tick.Add(this, &LandMine::OnTick);
+}
+
+void LandMine::OnTick() {
+    auto squads = battle.squads.GetAllEnemySquadsByPlayer(playerType);
+    std::erase_if(squads, [this](auto* squad) {
+        return !targets.Contains(squad->type) || Distance(squad->position, position) > squad->sizeRadius + 2;
+    });
+    if (squads.empty()) return;
+    if (playerType == WarringGroup::Enemy) battle.Tell("MineObjectCreate", New<MineObjectCreateArgs>(position, mineId));
+    battle.Tell("DamageByMine", New<DamageByMineArgs>(mineId, IdsOf(squads), damage));
+    battle.Tell("SendSquadDamageSplash", New<SendSquadDamageSplashArgs>(IdsOf(squads), damage, false));
+    for (auto* squad : squads) squad->TakeDamage(damage);
+    battle.environment.RemoveMineObject(*this);
+    battle.Tick.Remove(this, &LandMine::OnTick);
 }
 
 }

@@ -44,4 +44,20 @@ private:
     TickTimer timerDamage, endTimer;
 };
 
+class LandMine {
+public:
+    LandMine(BattleSimulation& battle, WarringGroup side, int id, Vector2 position, float damage, List<String> targets);
+
+    const WarringGroup playerType;
+    const int mineId;
+    const Vector2 position;
+
+private:
+    void OnTick();
+
+    BattleSimulation& battle;
+    const float damage;
+    const List<String> targets;
+};
+
 }

@@ -73,7 +73,7 @@ void PlayedCards::PlaySquad(const CardActivationInfo& card, WarringGroup side, s
     }
     auto goal = battle.spawnPoints.GetMovePointVector(card.lane, side);
     if (battle.setup.step == -1) goal.y += FurtherInTheFirstBattle;
-    squad->MoveTo(goal);
+    if (!squad->DefendBase()) squad->MoveTo(goal);
     squad->OnCreateEnd();
 }
 

@@ -46,12 +46,7 @@ static void ArmoredFist(const CalledCommander& of) {
 static void SupportTactic(const CalledCommander& of) {
     auto squads = of.battle.squads.GetAllSquadsByPlayer(of.side);
     ForAWhile(of, squads, Worth(of, &GeneralDifferencesActive::powerUpAttack), [of](auto& squads, float percent) {
-        for (auto* squad : squads) {
-            squad->squadModifier.damageModifier += percent * squad->damageAttack / 100;
-            squad->squadModifier.damageForceModifier += percent * squad->damageAttackForce / 100;
-        }
-        of.battle.Tell("AddDamageModifierPercent",
-                       New<AddDamageModifierPercentArgs>(of.type, IdsOf(squads), percent));
+        of.battle.squads.AddDamagePercent(of.type, squads, percent);
     });
 }
 

@@ -87,8 +87,9 @@ std::vector<TutorialCombatant*> TutorialSquad::GetAliveCombatants() {
 
 bool TutorialSquad::GetIsDestroyed() const { return std::ranges::all_of(combatants, &TutorialCombatant::isDestroyed); }
 
-void TutorialSquad::TakeDamage(float damage) {
-    for (auto* combatant : GetAliveCombatants()) combatant->TakeDamage(damage);
+void TutorialSquad::TakeDamage(float damage, bool ignoreArmor) {
+    float ignored = ignoreArmor ? armor + squadModifier.armorModifier : 0;
+    for (auto* combatant : GetAliveCombatants()) combatant->TakeDamage(damage, ignored);
 }
 
 void TutorialSquad::DestroyCombatant() {

@@ -40,6 +40,7 @@ public:
     // Orders. Who fights at close range doesn't listen to MoveTo.
     void MoveTo(Vector2 point, List<Vector2> detourList = nullptr);
     void MoveToBase();  // the enemy's
+    bool DefendBase();  // against whoever stands there; false if nobody does, and always in the first battles
     void StopMovement();
     void ResetTickAction() { tickCounter = 0; }  // its next own decision is two seconds away
     void OnCreateEnd();                          // by whoever made it, after its first order
@@ -53,7 +54,7 @@ public:
 
     std::vector<TutorialCombatant*> GetAliveCombatants();
     bool GetIsDestroyed() const;    // nobody is left
-    void TakeDamage(float damage);  // each of them
+    void TakeDamage(float damage, bool ignoreArmor = false);  // each of them
     void DestroyCombatant();        // one of them has fallen
     void HealSquadByHealPercent(float healPercent);
 

@@ -30,6 +30,22 @@ void TutorialSquad::MoveToBase() {
     if (!nonMoved) MoveTo(battle.flags.flagsPositions[base]);
 }
 
+// It goes no nearer than it must, since some can't fire on the way.
+bool TutorialSquad::DefendBase() {
+    constexpr float NearBase = 70;       // where the lanes begin
+    constexpr float SureToReach = 0.8f;  // of its range
+    auto* base = battle.squads.GetBase(playerType);
+    if (battle.setup.step || !base || target.IsNull() || Distance(position, base->position) > NearBase) return false;
+    auto intruders = battle.squads.GetSquadsInRadius(base->position, NearBase, playerType);
+    std::erase_if(intruders, [this](auto* one) { return !one->GetVisible() || !target.Contains(one->type); });
+    if (intruders.empty()) return false;
+    auto way = [this](auto* one) { return Distance(one->position, position); };
+    auto* nearest = *std::ranges::min_element(intruders, {}, way);
+    float length = way(nearest), reach = radiusAttack * SureToReach;
+    if (length > reach) MoveTo(nearest->position + (position - nearest->position) * (reach / length));
+    return true;
+}
+
 // The flag of a lane from which it is the shortest way, by this measure. The last one if none can be reached.
 template <class Measure> static Ref<GameState::Flag> NearestFlag(const GameState& state, Measure measure) {
     Ref<GameState::Flag> nearest;

@@ -5,6 +5,7 @@
 #include "client/arena/simulation/ground.h"
 #include "client/arena/simulation/squad_abilities.h"
 #include "client/arena/simulation/tutorial_squad.h"
+#include "client/arena/simulation/tutorial_tactical_card.h"
 #include "client/rpc/battle_user/cards.h"
 #include "client/rpc/battle_user/match_state.h"
 #include "client/rpc/battle_user/modifiers.h"
@@ -73,7 +74,7 @@ TutorialSquad* TutorialSquads::AddSquad(const CardActivationInfo& card, WarringG
     auto data = SpawnData(values, *type, arrival.cardLevel);
     data->squadType = squadType;
     data->unitType = type->GetUnitType();
-    data->squadId = squadsCounter++;
+    data->squadId = arrival.squadId ? *arrival.squadId : ReserveId();
     data->squadLvl = arrival.cardLevel;
     data->isAttackEnabled = arrival.isAttackEnable;
 
@@ -181,6 +182,15 @@ Vector2 TutorialSquads::GetFreePosition(int squadId, Vector2 target, float radiu
                 }
     }
     return NoPoint;
+}
+
+void TutorialSquads::AddDamagePercent(CardType cause, const Squads& squads, float percent) {
+    if (squads.empty()) return;
+    for (auto* squad : squads) {
+        squad->squadModifier.damageModifier += percent * squad->damageAttack / 100;
+        squad->squadModifier.damageForceModifier += percent * squad->damageAttackForce / 100;
+    }
+    battle.Tell("AddDamageModifierPercent", New<AddDamageModifierPercentArgs>(cause, IdsOf(squads), percent));
 }
 
 void TutorialSquads::UpdateFowRadius(int squadId, float radius) {

@@ -1,4 +1,5 @@
 #pragma once
+#include <optional>
 #include <vector>
 #include "base/values/event.h"
 #include "common/data/squad.h"
@@ -15,6 +16,7 @@ struct SquadArrival {
     bool isActive = true;        // else somebody wakes it later
     bool isAttackEnable = true;
     bool isFindNewPos = true;    // makes room if its place is taken
+    std::optional<int> squadId = {};  // one that was reserved
 };
 
 // All squads of a simulated battle: brings them in, and knows who stands where.
@@ -27,6 +29,7 @@ public:
     // The squad of a card, on the card's point or lane. None, and a line in the log, if the card brings none.
     // The caller gives it its first order, says how far it sees (UpdateFowRadius) and ends with its OnCreateEnd.
     TutorialSquad* AddSquad(const CardActivationInfo& card, WarringGroup side, SquadArrival arrival = {});
+    int ReserveId() { return squadsCounter++; }  // for a squad that is announced before it comes
     void AddBaseSquad(TutorialSquad& squad);
     void RemoveSquad(TutorialSquad& squad);
 
@@ -49,6 +52,8 @@ public:
 
     bool IsCollisionWithOtherSquad(int squadId, Vector2 point, float radius) const;
     Vector2 GetFreePosition(int squadId, Vector2 target, float radius) const;  // near the target, or NoPoint
+
+    void AddDamagePercent(CardInfo::CardType cause, const Squads& squads, float percent);  // a negative one takes it back
 
     // Messages for the battle scene. It only hears what the player can see: the enemy's squads, by their own side.
     void UpdateFowRadius(int squadId, float radius);

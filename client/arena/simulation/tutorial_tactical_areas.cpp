@@ -49,8 +49,15 @@ TutorialTacticalAreaCard::TutorialTacticalAreaCard(const PlayedTacticalCard& pla
     if (isSeen) PlayTacticalCard({place});
 }
 
-void TutorialTacticalCharge::Hasten(const Squads& squads, float sign) {
-    for (auto* squad : squads) squad->Hasten(sign * played.data->GetPowerUp());
+void TutorialTacticalCharge::PowerUp(const Squads& squads, float percent) {
+    for (auto* squad : squads) squad->Hasten(percent);
+}
+
+void TutorialTacticalBlizkrig::PowerUp(const Squads& squads, float percent) {
+    auto vehicles = squads;
+    std::erase_if(vehicles, [this](auto* squad) { return !played.data->target.Contains(squad->type); });
+    TutorialTacticalCharge::PowerUp(vehicles, percent);
+    battle.squads.AddDamagePercent(played.type, vehicles, percent);
 }
 
 // In the first battles they harm whoever plays them.

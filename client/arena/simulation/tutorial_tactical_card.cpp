@@ -20,27 +20,29 @@ template <class Card> static void OnLane(const PlayedTacticalCard& played, const
 
 using PlayKind = void (*)(const PlayedTacticalCard&, const CardActivationInfo&);
 
-static PlayKind KindOf(CardInfo::CardType type) {
+// Whatever brings a squad needs no kind of its own.
+static PlayKind KindOf(const BattleSetup& setup, CardInfo::CardType type) {
     using enum CardInfo::CardType;
     static const std::map<CardInfo::CardType, PlayKind> kinds = {
         {TacticalFlares, OnLane<TutorialTacticalFlare>},
         {TacticalArtilleryAttack, AtPoint<TutorialTacticalArtilleryAttack>},
-        {TacticalRangersLanding, AtPoint<TutorialTacticalRangersLanding>},
         {TacticalCharge, AtPoint<TutorialTacticalCharge>},
         {TacticalPlaneAssault, AtPoint<TutorialTacticalPlaneAssault>},
         {TacticalSmokes, AtPoint<TutorialTacticalSmokes>},
-        {TacticalWatchtower, AtPoint<TutorialTacticalWatchtower>},
         {TacticalChemicalAttack, AtPoint<TutorialTacticalSmokes>},
         {TacticalAirSupport, AtPoint<TutorialTacticalAirSupport>},
-        {TacticalFleetStrike, AtPoint<TutorialTacticalFleetStrike>}};
-    auto kind = kinds.find(type);
-    return kind == kinds.end() ? nullptr : kind->second;
+        {TacticalFleetStrike, AtPoint<TutorialTacticalFleetStrike>},
+        {TacticalBlizkrig, AtPoint<TutorialTacticalBlizkrig>},
+        {TacticalMines, AtPoint<TutorialTacticalMines>},
+        {TacticalHeadShot, AtPoint<TutorialTacticalHeadShot>}};
+    if (auto kind = kinds.find(type); kind != kinds.end()) return kind->second;
+    return setup.cardToSquad.Contains(type) ? AtPoint<TutorialTacticalLanding> : nullptr;
 }
 
-bool TutorialTacticalCard::IsKnown(CardInfo::CardType type) { return KindOf(type); }
+bool TutorialTacticalCard::IsKnown(const BattleSetup& setup, CardInfo::CardType type) { return KindOf(setup, type); }
 
 void TutorialTacticalCard::Play(const PlayedTacticalCard& played, const CardActivationInfo& card) {
-    if (auto play = KindOf(played.type)) play(played, card);
+    if (auto play = KindOf(played.battle.setup, played.type)) play(played, card);
 }
 
 void TutorialTacticalCard::PlayTacticalCard(List<Vector2> places) {

@@ -4,6 +4,8 @@
 
 namespace Kestrova::Client {
 
+struct BattleSetup;
+
 // Who plays what, and how well.
 struct PlayedTacticalCard {
     BattleSimulation& battle;
@@ -21,7 +23,7 @@ public:
 
     // Some cards are played at a point, others on a lane. One without a kind does nothing.
     static void Play(const PlayedTacticalCard& played, const CardActivationInfo& card);
-    static bool IsKnown(CardInfo::CardType type);
+    static bool IsKnown(const BattleSetup& setup, CardInfo::CardType type);
 
     // Of the area that a card watches
     virtual void OnSquadEnter(const Squads&) {}

@@ -66,11 +66,20 @@ class TutorialTacticalCharge : public TutorialTacticalAreaCard {
 public:
     TutorialTacticalCharge(const PlayedTacticalCard& played, Vector2 place)
         : TutorialTacticalAreaCard(played, place, played.side) {}
-    void OnSquadEnter(const Squads& squads) override { Hasten(squads, 1); }
-    void OnSquadLeave(const Squads& squads) override { Hasten(squads, -1); }
+    void OnSquadEnter(const Squads& squads) override { PowerUp(squads, played.data->GetPowerUp()); }
+    void OnSquadLeave(const Squads& squads) override { PowerUp(squads, -played.data->GetPowerUp()); }
+
+protected:
+    virtual void PowerUp(const Squads& squads, float percent);
+};
+
+// For vehicles only, which also hit harder.
+class TutorialTacticalBlizkrig : public TutorialTacticalCharge {
+public:
+    using TutorialTacticalCharge::TutorialTacticalCharge;
 
 private:
-    void Hasten(const Squads& squads, float sign);
+    void PowerUp(const Squads& squads, float percent) override;
 };
 
 // Nobody can fire in it. Chemical attacks do the same.
@@ -96,22 +105,29 @@ private:
     int effectTicks;  // heals still to come
 };
 
-// Squads that come by air, or are built
-
-class TutorialTacticalRangersLanding : public TutorialTacticalCard {
+// Squads that come by air, and buildings: whatever a card brings to a point.
+class TutorialTacticalLanding : public TutorialTacticalCard {
 public:
-    TutorialTacticalRangersLanding(const PlayedTacticalCard& played, Vector2 place);
-};
-
-class TutorialTacticalWatchtower : public TutorialTacticalCard {
-public:
-    TutorialTacticalWatchtower(const PlayedTacticalCard& played, Vector2 place);
+    TutorialTacticalLanding(const PlayedTacticalCard& played, Vector2 place);
 
 private:
-    void OnTick();
-    void SetActiveAndAttackEnable();
+    TutorialSquad* AddSquad(SquadArrival arrival);
+    void Drop();
+    void Build();
 
-    TutorialSquad* squad;
+    const SquadInfo::SquadType squadType;
+    const Vector2 place;
+};
+
+class TutorialTacticalMines : public TutorialTacticalCard {
+public:
+    TutorialTacticalMines(const PlayedTacticalCard& played, Vector2 place);
+};
+
+// A rocket for the squad nearest to the point.
+class TutorialTacticalHeadShot : public TutorialTacticalCard {
+public:
+    TutorialTacticalHeadShot(const PlayedTacticalCard& played, Vector2 place);
 };
 
 // Four flares along a lane, each of which shows whatever enemy is near it.

@@ -7,54 +7,54 @@
 
 namespace Kestrova::Client {
 
-using CardType = CardInfo::CardType;
-
-static TutorialSquad* Land(const PlayedTacticalCard& played, CardType squad, Vector2 place, bool isAttackEnable) {
-    return played.battle.squads.AddSquad(
-        CardActivationInfoWithPos(squad, place, 0), played.side,
-        {.cardLevel = std::max(played.data->GetLevelSquad(played.level), 0),
-         .isActive = false, .isAttackEnable = isAttackEnable});
+TutorialTacticalLanding::TutorialTacticalLanding(const PlayedTacticalCard& played, Vector2 place)
+    : TutorialTacticalCard(played), squadType(battle.setup.cardToSquad[played.type]), place(place) {
+    auto unit = battle.setup.squadTypes[squadType]->GetUnitType();
+    bool isBuilding = unit == SquadInfo::UnitType::Building || unit == SquadInfo::UnitType::FlyingBuilding;
+    if (isBuilding) Build();
+    else if (battle.squads.GetDestroyPlane(played.side))
+        battle.Tell("NoPlayTacticalDestroyPlane",
+                    New<NoPlayTacticalDestroyPlaneArgs>(played.type, place, played.side));
+    else Drop();
 }
 
-TutorialTacticalRangersLanding::TutorialTacticalRangersLanding(const PlayedTacticalCard& played, Vector2 place)
-    : TutorialTacticalCard(played) {
+TutorialSquad* TutorialTacticalLanding::AddSquad(SquadArrival arrival) {
+    arrival.cardLevel = std::max(played.data->GetLevelSquad(played.level), 0);
+    arrival.isSendSquad = false;
+    return battle.squads.AddSquad(CardActivationInfoWithPos(played.type, place, 0), played.side, arrival);
+}
+
+// Until they have landed, they are nobody whom a shell could hit.
+void TutorialTacticalLanding::Drop() {
     constexpr int TicksInTheAir = 30;
-    auto* squad = Land(played, CardType::DeployRookie, place, true);
-    if (!squad) return;
-    bool isPlayers = played.side == WarringGroup::Player;
-    if (isPlayers) battle.Tell("PlayTacticalSquadCardAtPos", New<PlayTacticalSquadCardAtPosArgs>(
-        played.type, squad->squadId, squad->spawnData->squadCombatants, played.side,
-        squad->spawnData->squadSpawnPosition));
+    auto& type = *battle.setup.squadTypes[squadType];
+    List<Ref<CombatantSpawnData>> soldiers;
+    for (int id = 0; id < type.combatantsCount; ++id)
+        soldiers.Add(New<CombatantSpawnData>(
+            id, squadType, TutorialCombatant::PlaceOf(id, type.combatantsCount) * type.sizeRadius, 0.f, 0.f));
+    int squadId = battle.squads.ReserveId();
+    battle.Tell("PlayTacticalSquadCardAtPos",
+                New<PlayTacticalSquadCardAtPosArgs>(played.type, squadId, soldiers, played.side, place));
     battle.After(TicksInTheAir, [=, this] {
-        if (isPlayers) battle.Tell("PlaySpawnCard", New<PlaySpawnCardArgs>(squad->spawnData, played.side));
-        if (squad->isRemoved) return;
-        battle.squads.UpdateFowRadius(squad->squadId, squad->radiusVisibility);
-        squad->isActive = true;
+        auto* squad = AddSquad({.squadId = squadId});
+        battle.Tell("PlaySpawnCard", New<PlaySpawnCardArgs>(squad->spawnData, played.side));
+        squad->UpdateFowRadius();
     });
 }
 
-// The scene shows how long it is still being built. It hears of the player's side even if the tower is the enemy's.
-TutorialTacticalWatchtower::TutorialTacticalWatchtower(const PlayedTacticalCard& played, Vector2 place)
-    : TutorialTacticalCard(played), squad(Land(played, CardType::DeployWatchtower, place, false)) {
-    if (!squad) return;
-    auto& data = *squad->spawnData;
-    data.waitingTimeTicks = squad->waitingTimeTicks;
-    if (squad->squadDifferences) data.selfDamagePercent = squad->squadDifferences->GetSelfDamagePercent(squad->level);
-    battle.Tell("PlaySpawnCard", New<PlaySpawnCardArgs>(squad->spawnData, WarringGroup::Player));
-    if (squad->waitingTimeTicks > 0) battle.Tick.Add(this, &TutorialTacticalWatchtower::OnTick);
-    else SetActiveAndAttackEnable();
-}
-
-void TutorialTacticalWatchtower::OnTick() {
-    if (--squad->waitingTimeTicks > 0) return;
-    battle.Tick.Remove(this, &TutorialTacticalWatchtower::OnTick);
-    if (!squad->isRemoved) SetActiveAndAttackEnable();
-}
-
-void TutorialTacticalWatchtower::SetActiveAndAttackEnable() {
-    squad->isActive = squad->isAttackEnabled = true;
-    battle.squads.UpdateFowRadius(squad->squadId, squad->radiusVisibility);
-    battle.Tell("SetSquadAttackEnabled", New<SetSquadAttackEnabledArgs>(squad->squadId));
+// The scene shows how long it takes.
+void TutorialTacticalLanding::Build() {
+    auto* squad = AddSquad({.isActive = false, .isAttackEnable = false});
+    int ticks = squad->waitingTimeTicks = squad->spawnData->waitingTimeTicks = int(played.data->delayTime * 10);
+    battle.Tell("PlaySpawnCard", New<PlaySpawnCardArgs>(squad->spawnData, played.side));
+    auto& timer = battle.Make<TickTimer>(battle.Tick, [=, this] {
+        if (squad->isRemoved) return;
+        squad->isActive = squad->isAttackEnabled = true;
+        squad->UpdateFowRadius();
+        battle.Tell("SetSquadAttackEnabled", New<SetSquadAttackEnabledArgs>(squad->squadId));
+    });
+    timer.changedCallback = [=](int left) { squad->waitingTimeTicks = left + 1; };
+    timer.Start(ticks - 1);
 }
 
 }

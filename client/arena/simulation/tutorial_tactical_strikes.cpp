@@ -1,19 +1,23 @@
+#include <algorithm>
 #include <cmath>
 #include "client/arena/simulation/battle_simulation.h"
+#include "client/arena/simulation/ground.h"
 #include "client/arena/simulation/sides.h"
 #include "client/arena/simulation/tutorial_squad.h"
 #include "client/arena/simulation/tutorial_tactical_cards.h"
 #include "client/rpc/battle_user/combat.h"
+#include "client/rpc/battle_user/tactical.h"
 
 namespace Kestrova::Client {
 
 TutorialTacticalArtilleryAttack::TutorialTacticalArtilleryAttack(
     const PlayedTacticalCard& played, Vector2 place, int ticksOfFlight)
     : TutorialTacticalCard(played) {
-    battle.After(int(played.data->delayTime * 10) + ticksOfFlight, [=, this] {
+    PlayTacticalCard({place});
+    bool isShotDown = ticksOfFlight && battle.squads.GetDestroyPlane(played.side);
+    if (!isShotDown) battle.After(int(played.data->delayTime * 10) + ticksOfFlight, [=, this] {
         SendDamageToClient(place, AtCardLevel(&TacticalDifferences::damageAttackZone));
     });
-    PlayTacticalCard({place});
 }
 
 TutorialTacticalFleetStrike::TutorialTacticalFleetStrike(const PlayedTacticalCard& played, Vector2 place)
@@ -38,6 +42,37 @@ void TutorialTacticalFleetStrike::SendDamageWithTimeDelay(Vector2 place) {
     int hits = std::clamp(int(std::ceil(all)), 0, Count);
     float damage = 1 + (all - float(hits)) / Count;
     for (int i = 0; i < hits; ++i) battle.After(Ticks[i], [=, this] { SendDamageToClient(place, damage); });
+}
+
+TutorialTacticalMines::TutorialTacticalMines(const PlayedTacticalCard& played, Vector2 place)
+    : TutorialTacticalCard(played) {
+    battle.After(int(played.data->delayTime * 10), [=, this] {
+        int count = AtCardLevel(&TacticalDifferences::quantity);
+        for (int i = 0; i < count; ++i)
+            battle.environment.CreateMineObject(
+                played.side, place + TutorialCombatant::PlaceOf(i, count) * played.data->radiusAction,
+                AtCardLevel(&TacticalDifferences::damageAttackZone), played.data->target);
+    });
+}
+
+TutorialTacticalHeadShot::TutorialTacticalHeadShot(const PlayedTacticalCard& played, Vector2 place)
+    : TutorialTacticalCard(played) {
+    float time = played.data->delayTime;
+    auto squads = battle.squads.GetSquadsInRadius(place, played.data->radiusAction, played.side);
+    std::erase_if(squads, [&](auto* squad) { return !played.data->target.Contains(squad->type); });
+    if (squads.empty()) {
+        battle.Tell("SendTacticalHeadShotPos", New<SendTacticalHeadShotPosArgs>(place, time, played.side));
+        return;
+    }
+    auto* victim = *std::ranges::min_element(squads, {}, [=](auto* one) { return Distance(one->position, place); });
+    battle.Tell("SendTacticalHeadShotSquad",
+                New<SendTacticalHeadShotSquadArgs>(victim->squadId, time, played.side));
+    battle.After(int(time * 10), [=, this] {
+        float damage = AtCardLevel(&TacticalDifferences::damageAttackZone);
+        battle.Tell("SendSquadDamageSplash",
+                    New<SendSquadDamageSplashArgs>(List{victim->squadId}, damage, played.data->GetIgnoreArmor()));
+        victim->TakeDamage(damage, played.data->GetIgnoreArmor());
+    });
 }
 
 void TutorialTacticalFleetStrike::OnSquadEnter(const Squads& squads) {

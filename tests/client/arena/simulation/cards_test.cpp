@@ -156,17 +156,84 @@ TEST_F(SimulatedCards, AirSupportHealsAsOftenAsItsSeconds) {
 
 TEST_F(SimulatedCards, LandedSquadsWaitBeforeTheyAct) {
     Effect(CardType::TacticalRangersLanding, {0, -20});
-    auto& rangers = *battle->squads.squadsList.back();
-    EXPECT_FALSE(rangers.isActive);
-    Ticks(31);
-    EXPECT_TRUE(rangers.isActive);
+    EXPECT_EQ(TicksOf("PlayTacticalSquadCardAtPos"), "0");
+    Ticks(30);
+    EXPECT_EQ(battle->squads.squadsList.size(), 2u) << "nobody can hit them in the air";
+    Ticks(1);
+    EXPECT_TRUE(battle->squads.squadsList.back()->isActive);
     EXPECT_EQ(TicksOf("PlaySpawnCard"), "31");
 
     Effect(CardType::TacticalWatchtower, {20, -20});
     auto& tower = *battle->squads.squadsList.back();
-    int waiting = tower.waitingTimeTicks;
-    Ticks(waiting);
+    Ticks(19);
+    EXPECT_EQ(tower.waitingTimeTicks, 1);
+    EXPECT_FALSE(tower.isActive || tower.isAttackEnabled);
+    Ticks(1);
     EXPECT_TRUE(tower.isActive && tower.isAttackEnabled);
+
+    battle->setup.cardToSquad[CardType::DeployRookie] = SquadInfo::SquadType::Zeppelin;
+    Put({0, 80}, Enemy, CardType::DeployRookie);
+    Told();
+    Effect(CardType::TacticalRangersLanding, {0, -20});
+    Ticks(40);
+    EXPECT_EQ(TicksOf("NoPlayTacticalDestroyPlane"), "51") << "an airship brings down their plane";
+}
+
+TEST_F(SimulatedCards, MinesWaitForTheEnemy) {
+    for (auto side : {Player, Enemy}) {
+        Start(std::nullopt);
+        Effect(CardType::TacticalMines, {0, 0}, side);
+        auto &own = Put({0, 10}, side), &enemy = Put({0, 30}, side == Player ? Enemy : Player);
+        Ticks(20);
+        EXPECT_EQ(TicksOf("MineObjectCreate"), side == Player ? "11 11 11" : "") << "an enemy's are hidden";
+        enemy.position = {0, 15};
+        Ticks(5);
+        EXPECT_EQ(TicksOf("DamageByMine"), "21");
+        EXPECT_EQ(own.combatants[0].hp, 720);
+        EXPECT_EQ(enemy.combatants[0].hp, 720 - 210);
+    }
+}
+
+TEST_F(SimulatedCards, AHeadShotPiercesWhoeverIsNearestToIt) {
+    Start(std::nullopt);
+    auto &near = Put({0, 2}, Enemy), &far = Put({0, 5}, Enemy);
+    Effect(CardType::TacticalHeadShot, {0, 0});
+    Ticks(16);
+    EXPECT_EQ(near.combatants[0].hp, 100);
+    EXPECT_EQ(far.combatants[0].hp, 720);
+    Told();
+    Effect(CardType::TacticalHeadShot, {0, -40});
+    EXPECT_EQ(TicksOf("SendTacticalHeadShotPos"), "16");
+}
+
+TEST_F(SimulatedCards, LightningWarHelpsVehiclesOnly) {
+    Start(std::nullopt);
+    auto &tanks = Put({0, 0}, Player), &rookies = Put({10, 0}, Player, CardType::DeployRookie);
+    float speed = tanks.GetSpeed(), damage = tanks.GetDamageAttack(), others = rookies.GetSpeed();
+    Effect(CardType::TacticalBlizkrig, {0, 0});
+    Ticks(1);
+    EXPECT_FLOAT_EQ(tanks.GetSpeed(), speed * 1.5f);
+    EXPECT_FLOAT_EQ(tanks.GetDamageAttack(), damage * 1.5f);
+    EXPECT_EQ(rookies.GetSpeed(), others);
+    Ticks(100);
+    EXPECT_FLOAT_EQ(tanks.GetSpeed(), speed);
+    EXPECT_FLOAT_EQ(tanks.GetDamageAttack(), damage);
+}
+
+TEST_F(SimulatedCards, SquadsFirstFightWhoStandsAtTheirBase) {
+    for (auto step : {std::optional(0), std::optional<int>()}) {
+        Start(step);
+        battle->flags.Init();
+        auto& intruder = Put({0, -85}, Enemy);
+        intruder.isActive = true;
+        for (auto& one : intruder.combatants) one.hp = one.maxHp = 1e6f;
+        Ticks(2);
+        battle->cards.PlaySquad({CardType::DeployDivisionGun, Lane::Left}, Player);
+        auto& gun = *battle->squads.squadsList.back();
+        Ticks(100);
+        EXPECT_EQ(gun.squadAttackController.target == &intruder, !step);
+        EXPECT_EQ(gun.squadMovementController.isMoving, bool(step));
+    }
 }
 
 TEST_F(SimulatedCards, FlaresShowTheEnemyUntilTheyGoOut) {
