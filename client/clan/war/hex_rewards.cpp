@@ -1,5 +1,6 @@
 #include "client/clan/war/hex_rewards.h"
 #include "base/log/log.h"
+#include "base/values/or_empty.h"
 #include "client/clan/war/clan_war_window.h"
 #include "client/clan/war/hex_info_window.h"
 #include "client/clan/war/hex_item.h"
@@ -16,11 +17,6 @@ void HexRewards::OnEnabled() {
     Hear(_profileController->OnReceiveHexRewardSuccess, &HexRewards::OnReceiveHexReward);
 }
 
-void HexRewards::OnReceiveHexReward(Ref<ReceiveHexRewardSuccessArgs> reward) {
-    _rewardToVisualizeQueue.push_back(reward);
-    if (_rewardToVisualizeQueue.size() == 1) Start(ShowRewards());
-}
-
 static List<Ref<RewardPowerCards>> PowerCardsOf(const ReceiveHexRewardSuccessArgs& reward) {
     List<Ref<RewardPowerCards>> cards;
     for (auto& [name, count] : reward.powerCards) {
@@ -31,30 +27,50 @@ static List<Ref<RewardPowerCards>> PowerCardsOf(const ReceiveHexRewardSuccessArg
     return cards;
 }
 
+void HexRewards::OnReceiveHexReward(Ref<ReceiveHexRewardSuccessArgs> reward) {
+    Taken taken{reward, New<LootFromChestData>(0, OrEmpty(reward->rewardCards), 0, 0), PowerCardsOf(*reward)};
+    Credit(taken);
+    _rewardToVisualizeQueue.push_back(taken);
+    if (_rewardToVisualizeQueue.size() == 1) Start(ShowRewards());
+}
+
+// All of it at once: a new login in the middle of the showing brings a profile that has it already.
+void HexRewards::Credit(const Taken& taken) {
+    auto& profile = *_profileController;
+    auto& reward = *taken.reward;
+    if (reward.chestType != ChestType::None) profile.OpenHexRewardChest(taken.reward);
+    if (!taken.cards->cardByNation.IsEmpty()) profile.ReceiveHexRewardCards(taken.cards);
+    if (!taken.powerCards.IsEmpty()) profile.ReceiveHexRewardPowerCards(taken.powerCards);
+    if (reward.ammo > 0) {
+        profile.AddAmmo(reward.ammo, "ClanWar");
+        _analyticsController->SendReceiptCurrency("soft", "clan_war", reward.ammo, profile.profileData->ammo);
+    }
+    if (reward.dogTags > 0) {
+        profile.AddDogTags(reward.dogTags, "ClanWar");
+        _analyticsController->SendReceiptCurrency("hard", "clan_war", reward.dogTags, profile.profileData->dogTags);
+    }
+}
+
 Routine HexRewards::ShowRewards() {
     for (auto& queue = _rewardToVisualizeQueue; !queue.empty(); queue.pop_front()) {
-        auto reward = queue.front();
+        auto [reward, cards, powerCards] = queue.front();
         ShowTaken(*reward);
         auto isCrateClosed = [this] { return !_openCrateWindow->isShowing; };
         if (reward->chestType != ChestType::None) {
-            _profileController->OpenHexRewardChest(reward);
             _openCrateWindow->Show(reward->chestType, reward->lootFromChest);
             _analyticsController->SendChestActivity("chest_" + NameOf(reward->chestType), "opened");
             co_await Until(isCrateClosed);
         }
-        if (!reward->rewardCards.IsNull() && !reward->rewardCards.IsEmpty()) {
-            auto loot = New<LootFromChestData>(0, reward->rewardCards, 0, 0);
-            _profileController->ReceiveHexRewardCards(loot);
-            _openCrateWindow->Show(ChestType::None, loot);
+        if (!cards->cardByNation.IsEmpty()) {
+            _openCrateWindow->Show(ChestType::None, cards);
             co_await Until(isCrateClosed);
         }
-        if (auto powerCards = PowerCardsOf(*reward); !powerCards.IsEmpty()) {
-            _profileController->ReceiveHexRewardPowerCards(powerCards);
+        if (!powerCards.IsEmpty()) {
             _getPowerCardsWindow->Show(powerCards);
             auto isClosed = [this] { return !_getPowerCardsWindow->isShowing; };
             co_await Until(isClosed);
         }
-        GiveCurrencies(*reward);
+        ShowCurrencies(*reward);
         co_await NextFrame();
     }
 }
@@ -68,21 +84,15 @@ void HexRewards::ShowTaken(const ReceiveHexRewardSuccessArgs& reward) {
         _hexInfoWindow->UpdateRewardButton();
 }
 
-void HexRewards::GiveCurrencies(const ReceiveHexRewardSuccessArgs& reward) {
+void HexRewards::ShowCurrencies(const ReceiveHexRewardSuccessArgs& reward) {
     auto& player = *_profileController->profileData;
     auto* item = Get<ClanWarWindow>()->ItemAt(reward.hexPosition);
     Vector2 from = item ? _pointsFly->StartAt(*item->object) : Vector2();
-    if (reward.ammo > 0) {
-        _profileController->AddAmmo(reward.ammo, "ClanWar");
-        constexpr int few = 20;
+    constexpr int few = 20;
+    if (reward.ammo > 0)
         _pointsFly->FlyToUpMenuAmmo(from, player.ammo - reward.ammo, player.ammo, reward.ammo <= few ? 2 : 5);
-        _analyticsController->SendReceiptCurrency("soft", "clan_war", reward.ammo, player.ammo);
-    }
-    if (reward.dogTags > 0) {
-        _profileController->AddDogTags(reward.dogTags, "ClanWar");
+    if (reward.dogTags > 0)
         _pointsFly->FlyToUpMenuDogTag(from, player.dogTags - reward.dogTags, player.dogTags, 1);
-        _analyticsController->SendReceiptCurrency("hard", "clan_war", reward.dogTags, player.dogTags);
-    }
 }
 
 }

@@ -2,6 +2,7 @@
 #include <deque>
 #include "client/rpc/clan_user/clan_war.h"
 #include "common/base_behaviour.h"
+#include "common/data/reward.h"
 #include "framework/injection/reference.h"
 
 namespace Kestrova::Client {
@@ -22,12 +23,18 @@ public:
     void OnEnabled() override;
 
 private:
+    struct Taken {
+        Ref<ReceiveHexRewardSuccessArgs> reward;
+        Ref<LootFromChestData> cards;
+        List<Ref<RewardPowerCards>> powerCards;
+    };
     void OnReceiveHexReward(Ref<ReceiveHexRewardSuccessArgs> reward);
+    void Credit(const Taken& taken);
     Routine ShowRewards();
     void ShowTaken(const ReceiveHexRewardSuccessArgs& reward);
-    void GiveCurrencies(const ReceiveHexRewardSuccessArgs& reward);
+    void ShowCurrencies(const ReceiveHexRewardSuccessArgs& reward);
 
-    std::deque<Ref<ReceiveHexRewardSuccessArgs>> _rewardToVisualizeQueue;  // the first one is being shown
+    std::deque<Taken> _rewardToVisualizeQueue;  // the first one is being shown
 };
 
 }
