@@ -23,7 +23,7 @@ Clan::Clan(Player& player)
       ownBuilding(*own.clanBuildUserDynamicData), player(player) {}
 
 void Clan::Enter(Player& player, String clanId, bool asLeader) {
-    player.clan = nullptr;
+    auto prepared = std::exchange(player.clan, nullptr);
     People people(player);
     auto data = people.FindClan(clanId);
     auto members = people.MembersOf(*data);
@@ -38,6 +38,7 @@ void Clan::Enter(Player& player, String clanId, bool asLeader) {
         members.Insert(0, himself);
         clan.Count(*himself, 1);
         clan.Appoint(himself->userId);
+        clan.ownWar.influencePoints = prepared->userInClanDynamicData->clanWarUserDynamicData->influencePoints;
     }
     clan.FillChat();
     if (!asLeader) clan.Come(himself);
@@ -52,6 +53,7 @@ void Clan::Found(Player& player, Ref<ClanData> data) {
 }
 
 void Clan::Begin(Player& player, Ref<ClanData> data, List<Ref<Person>> members, Ref<ClanBuildData> buildings) {
+    player.inviteFriendToClanRequestData = New<InviteFriendToClanRequestData>();
     player.clan = New<SendProfileClanArgs>();
     player.clan->clanData = data;
     player.clan->clanMember = members;
@@ -77,6 +79,7 @@ void Clan::Refresh() {
     auto& kept = all.clanMember[all.clanMember.IndexOf(&Himself())];
     data.totalBattlePoints += now->battlePoints - kept->battlePoints;
     now->clanMemberType = kept->clanMemberType;
+    now->userClanWarData = kept->userClanWarData;
     now->isOnline = true;
     kept = now;
 }

@@ -81,6 +81,18 @@ static const char* Today() {
     return days[Now() / Day % 7];
 }
 
+// The better the arena, the more
+int Clan::MostAsked(const Person& who, CardType card) const {
+    ArenasInfoElement arena;
+    arena.arenaKey = who.userId == player.serverUserId ? player.arenaKey : who.arenaKey;
+    arena.SetInitState();
+    switch (player.DataOf(card).cardRarity) {
+        case CardInfo::CardRarity::Common: return arena.clanRequestsCommonCount;
+        case CardInfo::CardRarity::Rare: return arena.clanRequestsRareCount;
+        default: return RuleOf(card).cardCountGet;
+    }
+}
+
 void Clan::Ask(const Person& who, CardType card) {
     auto& rule = RuleOf(card);
     if (!rule.cardCountGet || (!rule.dayOfWeekDonate.IsNullOrEmpty() && rule.dayOfWeekDonate != Today()))
@@ -92,7 +104,7 @@ void Clan::Ask(const Person& who, CardType card) {
     }
     auto line = New<ClanChatCardRequestingMessageData>();
     line->cardType = card;
-    line->maxRequestingCount = rule.cardCountGet;
+    line->maxRequestingCount = MostAsked(who, card);
     line->timeRequestingEnd = next;
     player.Tell(New<SendNewCardRequestingMessageArgs>(Add(Kind::rqc, who, line), line, next));
 }

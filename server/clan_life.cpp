@@ -17,13 +17,13 @@ void SomeoneWrites(Player& player) {
     clan.Write(clan.Someone(), AnyOf(player, texts, int(texts.size())).get<std::string>());
 }
 
-// To the player, one after the other
+// To the player, one after the other, and each all that he may
 void SomeoneGives(Player& player) {
     Clan clan(player);
     for (auto& [id, request] : clan.all.cardRequestingMessages.Copy()) {
         if (request->userId != player.serverUserId) continue;
-        player.Later(20, SomeoneGives);
-        return clan.Give(clan.Someone(), id, player.Between(1, 6));
+        player.Later(4 * 60, SomeoneGives);
+        return clan.Give(clan.Someone(), id, request->maxRequestingCount);
     }
 }
 
@@ -92,6 +92,7 @@ void ClanLivesOn(Player& player) {
         SomeoneBuilds, SomeoneBuilds, SomeoneBuilds, SomeoneAsks, SomeoneJoins, SomeoneLeaves,
         LeaderChangesSettings, LeaderHandsOver};
     player.Later(40, ClanLivesOn);
+    ClanWar::Of(player);  // which may end meanwhile
     AnyOf(player, deeds, std::size(deeds))(player);
 }
 

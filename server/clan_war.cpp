@@ -1,4 +1,5 @@
 #include "server/clan_war.h"
+#include "client/rpc/clan_user/clan_battle.h"
 #include "server/clan.h"
 #include "server/data.h"
 #include "server/people.h"
@@ -157,7 +158,7 @@ int ClanWar::ChestLevelOf(const String& clan) const {
     return level;
 }
 
-// A clan that has done enough earns a chest for all who have done their part.
+// A clan that has done enough earns a chest for all who have done their part. He hears of it wherever he is.
 void ClanWar::End(Player& player) {
     Clan clan(player);
     auto& rules = *player.clanWarParams;
@@ -165,12 +166,16 @@ void ClanWar::End(Player& player) {
     auto figures = clan.Himself().userClanWarData;
     bool hasEarned = InfluenceOf(clanId) >= rules.minInfluenceForRewardClan && figures &&
                      figures->maxInfluencePoints >= rules.minInfluenceForRewardUser;
-    own.clanChestReceivedData = New<ClanChestReceivedData>(
-        hasEarned ? ChestType::ClanBP : ChestType::None, ChestLevelOf(clanId));
-    own.clanWarGroupIdReward = clanWarGroupId;
+    auto chest = hasEarned ? ChestType::ClanBP : ChestType::None;
+    int level = ChestLevelOf(clanId);
+    own.clanChestReceivedData = New<ClanChestReceivedData>(chest, level);
+    own.clanWarGroupIdReward = hasEarned ? clanWarGroupId : "";
     own.influencePoints = 0;
     clanWarIsGoOn = false;
     timeStartClanWar = timeEndClanWar + rules.durationNewClanWar * Second;
+    player.Tell(New<ReceiveClanWarEndRewardArgs>(chest, level, timeStartClanWar, false, clanWarGroupId));
+    player.Tell(New<ReceiveClanWarEndRewardToBattleArgs>(
+        chest, level, timeEndClanWar, timeStartClanWar, false, clanWarGroupId));
 }
 
 }

@@ -17,7 +17,8 @@ struct ClanWar : SetClanWarStateArgs {
         (int64_t) foughtUntil,  // where the other players have come to
         (bool) isAnnounced)     // to the player
 
-    // As it is now: the others have gone on since anybody last asked. Refuses a player without a clan.
+    // As it is now: the others have gone on since anybody last asked, and the player is told if that has ended it.
+    // Refuses a player without a clan.
     static ClanWar& Of(Player& player);
 
     HexData& Hex(const HexPosition& at) const;  // or a refusal

@@ -2,6 +2,7 @@
 #include <fstream>
 #include "base/json/json.h"
 #include "base/log/log.h"
+#include "base/values/or_empty.h"
 #include "base/values/codec.h"
 #include "client/rpc/profile/battle_result.h"
 #include "engine/frame/frame.h"
@@ -141,6 +142,7 @@ List<Ref<Invocation>> GameServer::AnswerTo(const Invocation& request) {
                 answer = ThePlayer().Answer(request);
                 answer.AddRange(ThePlayer().Progress(request));
                 FollowFriend();
+                if (request.methodName == "deleteUser") Engine::Frame::Post([old = std::exchange(match, nullptr)] {});
             }
             if (request.componentId == "matchFinder") {
                 Seek(request);
@@ -149,7 +151,8 @@ List<Ref<Invocation>> GameServer::AnswerTo(const Invocation& request) {
             if (answer.IsNull()) throw Refusal("there is no answer to it yet");
         } catch (const Refusal& refusal) {
             Report(&Log::Warning<>, "The stand-in server refuses " + CallName(request) + ": " + refusal.what());
-            answer = answers.ToRefused(request);
+            answer = refusal.told;
+            answer.AddRange(OrEmpty(answers.ToRefused(request)));
         }
     } catch (const std::exception& fault) {
         Report(&Log::Error<>, "The stand-in server failed at " + CallName(request) + ": " + fault.what());

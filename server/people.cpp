@@ -184,9 +184,11 @@ List<Ref<TopUser>> People::Top() const {
 
 Ref<TopUser> People::Himself() const {
     auto place = Top().Find([&](auto& one) { return one->userId == player.serverUserId; });
-    return place ? place
-                 : New<TopUser>(-1, player.serverUserId, 0, player.playerName, nullptr, player.experience,
-                                player.battlePoints, player.playerNameMode);
+    if (place) return place;
+    auto clan = player.clan ? player.clan->clanData : nullptr;
+    return New<TopUser>(-1, player.serverUserId, 0, player.playerName,
+                        clan ? New<TopUserClanData>(clan->name, clan->badgeType) : nullptr, player.experience,
+                        player.battlePoints, player.playerNameMode);
 }
 
 int People::LevelOf(const ClanData& clan) const {

@@ -68,7 +68,13 @@ bool Player::Knows(const Invocation& request) {
 
 List<Ref<Invocation>> Player::Answer(const Invocation& request) {
     answer = {};
-    Requests().at(CallName(request))(*this, request.arguments);
+    try {
+        Requests().at(CallName(request))(*this, request.arguments);
+    } catch (Refusal& refusal) {
+        refusal.told = std::exchange(answer, {});
+        Save();
+        throw;
+    }
     Save();
     return std::exchange(answer, {});
 }

@@ -20,7 +20,10 @@ using namespace Kestrova;
 using namespace Kestrova::Client;
 
 struct MatchResult;
-struct Refusal : Exception { using Exception::Exception; };
+struct Refusal : Exception {
+    using Exception::Exception;
+    List<Ref<Invocation>> told;  // before it came to that
+};
 
 inline std::string CallName(const Invocation& call) { return call.componentId.Text() + "." + call.methodName.Text(); }
 
@@ -79,6 +82,7 @@ struct Player : GetProfileServerArgs {
     void TellBalances();
     void EnterArena();  // which his trophies open; tells his rank and what is counted of his battles
     int& Statistic(UserStatisticType type);
+    void EndOffers();     // whose time is over
     void RenewRewards();  // of victories: each day pays for some
 
     // Each refuses what he hasn't.
@@ -141,6 +145,7 @@ private:
     void FinishTrial();
     void PlayLentCard();  // if it is in his deck
     void AddToDecks(CardInfo::CardType type);
+    void OfferOnlyWhatHeLacks();  // to rent
     int RoomFor(CardInfo::CardType type);  // copies that the card can still use
     int AddPiggyCharge(ChestType opened);
     void Offer(const LootFromChestData& loot, CardInfo::CardType SlotsCardData::*place);

@@ -28,6 +28,7 @@ void Player::AddCards(CardType type, int count) {
     cards[name]->cardCount += kept;
     ammo += (count - kept) * LevelsOf(type).priceForOneExtraCard;
     AddToDecks(type);
+    OfferOnlyWhatHeLacks();
 }
 
 int Player::RoomFor(CardType type) {

@@ -1,6 +1,7 @@
 #pragma once
 #include <optional>
 #include "base/values/date_time.h"
+#include "base/values/or_empty.h"
 #include "client/rpc/battle_pass_user/messages.h"
 #include "client/rpc/clan_user/membership.h"
 #include "client/rpc/profile/login_snapshot.h"
@@ -84,7 +85,7 @@ private:
     void GetProfileServer(Ref<GetProfileServerArgs> args) { Take(answers.profile, args); }
     void SetRaidInformation(Ref<SetRaidInformationArgs> args) { Take(answers.raid, args); }
     void SetTreasureInformation(Ref<SetTreasureInformationArgs> args) { Take(answers.treasure, args); }
-    void SendProfileClan(Ref<SendProfileClanArgs> args) { Take(answers.clan, args); }
+    void SendProfileClan(Ref<SendProfileClanArgs> args) { Take(answers.clan, OrEmpty(args)); }  // none outside a clan
     void SetBattlePassInformation(Ref<SetBattlePassInformationArgs> args) { Take(answers.battlePass, args); }
     template <class Place, class Answer> void Take(Place& place, const Answer& answer) {
         place = answer;

@@ -5,19 +5,20 @@
 namespace Vantrel {
 
 const Handler* ClientRpc::FindHandler(std::string_view name) const {
-    for (auto& handler : Handlers())
+    for (auto& handler : Handlers())  // of two with this name, one may stand for a call without an argument
         if (handler.name == name) return &handler;
     return nullptr;
 }
 
 void ClientRpc::Invoke(const Invocation& call) {
-    auto handler = FindHandler(call.methodName);
-    if (!handler) throw OperationException(call.componentId + " has no handler " + call.methodName);
     Ref<Record> argument = call.arguments;
     if (!argument) argument = New<EmptyArgs>();
-    if (!argument->Table().Is(handler->argument()))
-        throw ArgumentException(call.ToString() + " needs " + handler->argument().name);
-    handler->call(*this, *argument);
+    for (auto& handler : Handlers())
+        if (handler.name == call.methodName.Text() && argument->Table().Is(handler.argument()))
+            return handler.call(*this, *argument);
+    auto handler = FindHandler(call.methodName);
+    if (!handler) throw OperationException(call.componentId + " has no handler " + call.methodName);
+    throw ArgumentException(call.ToString() + " needs " + handler->argument().name);
 }
 
 }

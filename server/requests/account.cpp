@@ -16,6 +16,7 @@ REQUESTS(Account) {
         player.locale = wish.locale;
         player.TakeBackBet();  // his line or the server broke down in between
         player.RenewRewards();
+        player.EndOffers();
         player.Tell("profile.GetProfileServer", &player);
         player.Tell(New<SetEventRatesPriceArgs>(player.BetsOfLeagues()));
     });

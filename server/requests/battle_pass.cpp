@@ -146,14 +146,15 @@ REQUESTS(BattlePass) {
         Give(player, reward);
         player.Tell("battlePassUser.GetBattlePassRewardDone", New<GetBattlePassRewardDoneArgs>(wish.slot, wish.isFree));
     });
-    // The next level costs what stands at the last one reached.
+    // The next level costs what stands at the last one reached, and brings the medals that lie between the two.
     On("battlePassUser.battlePassBuyNextLevel", [](Player& player) {
         auto& medals = player.battlePass->currentMedals;
         int next = 0;
         while (Level(player, next).medals <= medals) ++next;
-        player.PayDogTags(Level(player, next - 1).priceLevelUp);
-        medals = Level(player, next).medals;
+        auto& last = Level(player, next - 1);
+        player.PayDogTags(last.priceLevelUp);
         player.TellBalances();
+        player.EarnMedals(Level(player, next).medals - last.medals);
         player.Tell("battlePassUser.BuyNextLevelDone", New<BuyNextLevelDoneArgs>(medals));
     });
 }

@@ -24,7 +24,6 @@ static void Join(Player& player, const String& clanId, bool isInvited) {
     auto clan = People(player).clans.Find([&](auto& one) { return one->clanId == clanId; });
     auto obstacle = clan ? Obstacle(player, *clan, isInvited) : NotJoined::ClanRemoved;
     if (obstacle != NotJoined::None) return player.Tell(New<JoinToClanUnSuccessfullyArgs>(clanId, obstacle));
-    player.inviteFriendToClanRequestData->clanId = "";
     Clan::Enter(player, clanId);
     player.Tell(New<JoinToClanSuccessfullyArgs>(clanId, player.clan));
     player.Later(20, ClanLivesOn);
@@ -102,7 +101,9 @@ REQUESTS(Clan) {
             return player.Tell(New<JoinToClanUnSuccessfullyArgs>("", NotJoined::InviteNotExist));
         Join(player, clanId, true);
     });
-    On("profile.declineJoinToClan", [](Player& player) { player.inviteFriendToClanRequestData->clanId = ""; });
+    On("profile.declineJoinToClan", [](Player& player) {
+        player.inviteFriendToClanRequestData = New<InviteFriendToClanRequestData>();
+    });
     // His friends follow him at once, if they are free to.
     On("profile.inviteFriendToClan", [](Player& player, InviteFriendToClanArgs& wish) {
         Clan clan(player);

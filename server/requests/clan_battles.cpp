@@ -64,17 +64,7 @@ REQUESTS(ClanBattles) {
             war.timeEndClanWar, war.timeStartClanWar, own.allCards, own.cardsInHand, own.countBattles, figures,
             war.clanWarGroupId));
     });
-    // The client then forgets its influence, so this comes before he has won some again, or not at all.
-    On("clanUser.getEndClanWarRewardFromBattle", [](Player& player) {
-        auto& war = ClanWar::Of(player);
-        auto& own = Clan(player).ownWar;
-        auto& chest = *own.clanChestReceivedData;
-        if (own.clanWarGroupIdReward == "" || own.influencePoints) throw Refusal("no war has ended");
-        player.Tell(New<ReceiveClanWarEndRewardToBattleArgs>(
-            chest.chestType, chest.levelChest, war.timeEndClanWar, war.timeStartClanWar, war.clanWarIsGoOn,
-            own.clanWarGroupIdReward));
-        if (chest.chestType == ChestType::None) own.clanWarGroupIdReward = "";
-    });
+    On("clanUser.getEndClanWarRewardFromBattle", [](Player& player) { ClanWar::Of(player); });
     On("clanUser.setNewCardsInHandClanBattle", [](Player& player, SetNewCardsInHandClanBattleArgs& wish) {
         Clan(player).ownWar.cardsInHand = wish.cardsInHand;
     });

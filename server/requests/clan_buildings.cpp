@@ -175,9 +175,8 @@ void SomeoneBuilds(Player& player) {
     auto& who = building.clan.Someone().userId;
     if (state.step == 0) {
         int ammo = next.donateList[player.Between(0, next.donateList.Count() - 1)];
-        bool isComplete = building.Donate(who, ammo);
+        building.Donate(who, ammo);
         player.Tell(New<ClanBuildOtherUserDonateArgs>(state.currentDonation, state.step, who, ammo));
-        if (isComplete) building.TellAll();  // how long it takes
     } else {
         building.SpeedUp(who, next.forceTime);
         player.Tell("clanUser.ClanBuildOtherUserForceTime",

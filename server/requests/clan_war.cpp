@@ -17,17 +17,6 @@ static void TellState(Player& player) {
                 war.clanWarGroupId, clan->clanId, clan->name, clan->badgeType));
 }
 
-// How the last war ended, until he has seen it. A chest waits until he takes it.
-static bool HasResult(Player& player) { return Clan(player).ownWar.clanWarGroupIdReward != ""; }
-static void TellResult(Player& player) {
-    auto& war = ClanWar::Of(player);
-    auto& own = Clan(player).ownWar;
-    auto& chest = *own.clanChestReceivedData;
-    player.Tell(New<ReceiveClanWarEndRewardArgs>(
-        chest.chestType, chest.levelChest, war.timeStartClanWar, war.clanWarIsGoOn, own.clanWarGroupIdReward));
-    if (chest.chestType == ChestType::None) own.clanWarGroupIdReward = "";
-}
-
 static const ChestData& ChestOf(const Player& player, int level) {
     auto& chests = player.chestRangeParams->clanChestData;
     return *chests[std::clamp(level, 0, chests.Count() - 1)];
@@ -78,16 +67,8 @@ REQUESTS(ClanWar) {
     });
 
     On("clanUser.getClanWarData", TellState);
-    // The result takes the client's influence away, so it comes late if he has won some again.
-    On("clanUser.getClanWarDataAndCheckReward", [](Player& player) {
-        ClanWar::Of(player);
-        if (HasResult(player) && !Clan(player).ownWar.influencePoints) TellResult(player);
-        TellState(player);
-    });
-    On("clanUser.getEndClanWarReward", [](Player& player) {
-        ClanWar::Of(player);
-        HasResult(player) ? TellResult(player) : TellState(player);
-    });
+    On("clanUser.getClanWarDataAndCheckReward", TellState);
+    On("clanUser.getEndClanWarReward", TellState);
     On("clanUser.getClanWarFieldData", [](Player& player) {
         auto& war = ClanWar::Of(player);
         player.Tell(New<SetClanWarFieldStateArgs>(

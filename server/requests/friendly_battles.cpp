@@ -33,7 +33,7 @@ static void AnswerOffer(Player& player) {
 }
 
 void AFriendWantsToFight(Player& player) {
-    player.Later(120, AFriendWantsToFight);
+    player.Later(30 * 60, AFriendWantsToFight);
     if (player.lastBattle || !Offer(player).friendIdForFriendlyBattle.IsNullOrEmpty()) return;
     for (auto& userId : player.friendsId) {
         auto caller = People(player).Find(userId);

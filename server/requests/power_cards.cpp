@@ -1,10 +1,25 @@
 // Cards that are made from others.
 #include "client/rpc/profile/crafting.h"
+#include "client/rpc/profile/offers.h"
 #include "client/rpc/profile/upgrades.h"
 #include "server/data.h"
 #include "server/requests.h"
 
 namespace Server {
+
+// Nothing can be bought here, so he gets the pack with his card at once.
+static Ref<BuyOfferCommonSuccessfullyArgs> CraftedPack(Player& player, CardInfo::CardType card) {
+    auto& rules = *player.cardCraftingParams->cardCraftingData;
+    auto loot = New<LootFromChestData>();
+    auto nothing = CardInfo::CardType::None;
+    loot->SetCardByNation(NameOf(player.DataOf(card).nation),
+                          {New<SlotsCardData>(card, rules.offerCardsCount, nothing, nothing)});
+    player.Add(*loot);
+    player.ammo += rules.offerAmmoCount;
+    return New<BuyOfferCommonSuccessfullyArgs>(ChestType::None, OfferCommonInfo::OfferType::LegendCraftPack,
+                                               List{loot}, rules.offerAmmoCount, 0, 0,
+                                               player.piggyBankProfile->endCoolDown);
+}
 
 REQUESTS(PowerCards) {
     On("profile.exchangePowercards", [](Player& player, ExchangePowercardsArgs& wish) {
@@ -35,10 +50,9 @@ REQUESTS(PowerCards) {
         if (crafting.shardsCount < rules.requiredShardsCount) throw Refusal("he hasn't enough shards");
         crafting.shardsCount -= rules.requiredShardsCount;
         crafting.offerCardType = wish.chosenCard;
-        player.offerCommonProfile->SetState("LegendCraftPack", OfferCommonInfo::OfferCommonState::ShowSmall);
-        player.offerCommonProfile->SetEndTime("LegendCraftPack", Now() + rules.offerTimeEnable * Second);
         player.Tell(New<ChooseCardCraftingTypeSuccessArgs>(wish.chosenCard, crafting.shardsCount,
-                                                           player.offerCommonProfile->GetEndTime("LegendCraftPack")));
+                                                           Now() + rules.offerTimeEnable * Second));
+        player.Tell(CraftedPack(player, wish.chosenCard));
     });
 }
 

@@ -12,6 +12,15 @@ static Ref<OfferRewardElement> RewardOf(const std::string& moment) {
     return ReadRecord<OfferRewardElement>(rewards[moment]);
 }
 
+void Player::EndOffers() {
+    auto end = []<class State>(State& state, int64_t time) {
+        bool isOver = state != State::DontShow && HasCome(time);
+        if (isOver) state = State::Hide;
+    };
+    for (auto& [name, offer] : offerSaleProfile->allStates) end(offer->currentState, offer->endOfferTime);
+    end(offerStarterProfile->offerStarterState, offerStarterProfile->endOfferTime);
+}
+
 REQUESTS(SaleOffers) {
     On("profile.offerSaleProfileSetShow", [](Player& player, OfferSaleProfileSetShowArgs& wish) {
         auto name = NameOf(wish.offerType);

@@ -71,8 +71,10 @@ static void RollCards(Player& player) {
     player.Tell(New<UpdateShopCardsArgs>(player.shopCards));
 }
 
-static void SwapCards(Player& player) {
+static void SwapCards(Player& player, int price) {
     if (player.shopCards->swapTimeCooldown > Now()) throw Refusal("he has swapped a short while ago");
+    player.PayDogTags(price);
+    if (price) player.TellBalances();
     player.shopCards->swapTimeCooldown = Now() + Hour;
     RollCards(player);
 }
@@ -83,11 +85,10 @@ static void OfferAnotherToRent(Player& player) {
     player.Tell(New<UpdateShopRentCardsArgs>(player.shopRentCards));
 }
 
-// He may have found or bought it since.
-static void OfferOnlyWhatHeLacks(Player& player) {
-    auto type = player.shopRentCards->cardType;
-    bool isLent = player.rentedCard->cardElement->cardType == type;
-    if (!isLent && player.cards.Contains(NameOf(type))) OfferAnotherToRent(player);
+void Player::OfferOnlyWhatHeLacks() {
+    auto type = shopRentCards->cardType;
+    bool isLent = rentedCard->cardElement->cardType == type;
+    if (!isLent && cards.Contains(NameOf(type))) OfferAnotherToRent(*this);
 }
 
 // The client adds the copies itself once it knows the new balance.
@@ -96,7 +97,6 @@ static void Sell(Player& player, PlayerShopCardsElement& lot, int price) {
     player.PayAmmo(price);
     player.TellBalances();
     player.AddCards(lot.cardType, std::exchange(lot.cardsLeft, 0));
-    OfferOnlyWhatHeLacks(player);
 }
 
 static PlayerShopCardsElement& LotAt(Player& player, int number) {
@@ -105,10 +105,11 @@ static PlayerShopCardsElement& LotAt(Player& player, int number) {
     return *lots[number];
 }
 
-static void Lend(Player& player) {
-    OfferOnlyWhatHeLacks(player);
+static void Lend(Player& player, int price) {
     auto type = player.shopRentCards->cardType;
     if (type == CardType::None || player.cards.Contains(NameOf(type))) throw Refusal("there is no card to lend");
+    player.PayDogTags(price);
+    if (price) player.TellBalances();
     player.cards.Add(NameOf(type), New<CardProfile>(0, 0, false));
     player.shopRentCards->isGaveCardForRent = true;
     player.rentedCard = New<RentedCard>();
@@ -125,12 +126,8 @@ REQUESTS(ShopCards) {
         player.shopCards->timeToUpdate = Now() + 8 * Hour;
         RollCards(player);
     });
-    On("profile.swapShopCards", SwapCards);
-    On("profile.swapShopCardsBuy", [](Player& player) {
-        player.PayDogTags(player.shopListData->swapPrice);
-        player.TellBalances();
-        SwapCards(player);
-    });
+    On("profile.swapShopCards", [](Player& player) { SwapCards(player, 0); });  // he has seen an advertisement
+    On("profile.swapShopCardsBuy", [](Player& player) { SwapCards(player, player.shopListData->swapPrice); });
     On("profile.shopBuyCards", [](Player& player, ShopBuyCardsArgs& wish) {
         auto& lot = LotAt(player, wish.slotNum);
         Sell(player, lot, lot.price);
@@ -141,12 +138,8 @@ REQUESTS(ShopCards) {
         player.Tell(New<UpdateShopCardsArgs>(player.shopCards));
     });
 
-    On("profile.rentCard", Lend);
-    On("profile.rentBuy", [](Player& player) {
-        player.PayDogTags(player.shopListData->rentCardPrice);
-        player.TellBalances();
-        Lend(player);
-    });
+    On("profile.rentCard", [](Player& player) { Lend(player, 0); });
+    On("profile.rentBuy", [](Player& player) { Lend(player, player.shopListData->rentCardPrice); });
     On("profile.shopBuyRentCards", [](Player& player, ShopBuyRentCardsArgs&) {
         auto& lot = *player.rentedCard->cardElement;
         Sell(player, lot, lot.price);

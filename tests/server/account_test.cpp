@@ -51,6 +51,30 @@ protected:
     List<Ref<Invocation>> heard;
 };
 
+TEST_F(Account, PaysNothingForWhatIsRefused) {
+    player->dogTags = 500;
+    player->shopCards->swapTimeCooldown = Now() + Minute;
+    EXPECT_EQ(Ask("swapShopCardsBuy"), "he has swapped a short while ago");
+    // A card that he finds is offered for rent no more.
+    player->shopRentCards->cardType = CardType::DeployTeslaTank;
+    player->AddCards(CardType::DeployTeslaTank, 1);
+    EXPECT_NE(player->shopRentCards->cardType, CardType::DeployTeslaTank);
+    player->shopRentCards->cardType = CardType::None;
+    EXPECT_EQ(Ask("rentBuy"), "there is no card to lend");
+    EXPECT_EQ(player->dogTags, 500);
+}
+
+TEST_F(Account, IsOfferedNothingWhoseTimeIsOver) {
+    Ask("offerStarterProfileSetShow");
+    using enum OfferStarterInfo::OfferStarterState;
+    auto& offer = *player->offerStarterProfile;
+    for (auto [time, state] : {std::pair(Now() + Minute, ShowSmall), {Now() - 1, Hide}}) {
+        offer.endOfferTime = time;
+        Ask("getProfileUser", New<GetProfileUserArgs>("en"));
+        EXPECT_EQ(offer.offerStarterState, state);
+    }
+}
+
 TEST_F(Account, OutlivesTheServer) {
     Ask("changeName", New<ChangeNameArgs>("Heron"));
     Ask("sendCurrentNation", New<SendCurrentNationArgs>(CardInfo::Nation::Germany));
@@ -209,7 +233,11 @@ TEST_F(Account, MakesLegendaryCardsBeforeHeHasUnlockedAny) {
     player->cardCraftingProfile->shardsCount = 1000;
     EXPECT_TRUE(player->CardsOf("Legendary").IsEmpty());
     EXPECT_EQ(Ask("getCardCraftingCardsForChoose"), "SetCardCraftingCardsForChoose");
-    EXPECT_EQ(Heard<SetCardCraftingCardsForChooseArgs>()->cardsForChoose.Count(), 6);
+    auto cards = Heard<SetCardCraftingCardsForChooseArgs>()->cardsForChoose;
+    EXPECT_EQ(cards.Count(), 6);
+    EXPECT_EQ(Ask("chooseCardCraftingCardType", New<ChooseCardCraftingCardTypeArgs>(cards[0])),
+              "ChooseCardCraftingTypeSuccess BuyOfferCommonSuccessfully");
+    EXPECT_EQ(player->Card(cards[0]).cardCount, 3);
 }
 
 // Each has all that the game needs, and only what it knows.

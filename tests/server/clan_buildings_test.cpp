@@ -76,13 +76,10 @@ TEST_F(ServerBuildings, TakeSoManyDonationsADay) {
     EXPECT_GT(Heard<ResetClanBuildDonateTimerArgs>()->cooldownDonate, Now());
 }
 
-// Whoever gives what was missing: the client needs to know how long it takes now.
 TEST_F(ServerBuildings, AreRaisedByTheOthersToo) {
     state.currentDonation = 3999;
     player->Later(1, SomeoneBuilds);
-    heard = player->Pass(1);
-    ASSERT_EQ(heard.Count(), 2);
-    EXPECT_EQ(heard[1]->methodName, "SetClanBuildDataSuccess");
+    EXPECT_EQ(player->Pass(1)[0]->methodName, "ClanBuildOtherUserDonate");
     EXPECT_EQ(state.step, 1);
     player->Later(1, SomeoneBuilds);
     EXPECT_EQ(player->Pass(1)[0]->methodName, "ClanBuildOtherUserForceTime");

@@ -70,6 +70,7 @@ TEST_F(ServerClan, TakesWhomItWants) {
     EXPECT_EQ(clan.clanData->currentMembers, 22);
     EXPECT_EQ(clan.clanMember.Count(), 22);
     EXPECT_EQ(clan.messagesId.Count(), 100);
+    EXPECT_EQ(Clan(*player).ownWar.influencePoints, 0);
     EXPECT_TRUE(clan.messagesId.Last().Contains("jcl"));
     EXPECT_EQ(Join("clan-18"), "he is in a clan");
 
@@ -101,6 +102,7 @@ TEST_F(ServerClan, InvitesByAFriend) {
     EXPECT_EQ(Ask("profile.acceptJoinToClan"), "JoinToClanUnSuccessfully");
     EXPECT_EQ(Do(FriendInvites), "InviteFriendToClanRequest");
     Ask("profile.declineJoinToClan");
+    EXPECT_TRUE(player->inviteFriendToClanRequestData->fromUserId.IsNullOrEmpty()) << "or the menu goes on telling of it";
     EXPECT_EQ(Ask("profile.acceptJoinToClan"), "JoinToClanUnSuccessfully");
     Do(FriendInvites);
     EXPECT_EQ(Ask("profile.acceptJoinToClan"), "JoinToClanSuccessfully");

@@ -18,7 +18,8 @@ protected:
             for (auto& call : player->Answer({"clanUser", request, argument}))
                 told += (told.empty() ? "" : " ") + call->methodName.Text();
         } catch (const Refusal& refusal) {
-            return refusal.what();
+            for (auto& call : refusal.told) told += call->methodName + ", ";
+            return told + refusal.what();
         }
         return told;
     }
@@ -99,8 +100,9 @@ TEST_F(PlayerInClanWar, AtItsEndWaitsAChestForWhoHasDoneEnough) {
         Own().influencePoints = 2000;
         if (hasDoneEnough) Spend(depot, 1200);
         War().timeEndClanWar = War().endClanWarDay = Now() - 1;
-        EXPECT_EQ(Ask("getEndClanWarReward"), "ReceiveClanWarEndReward");
+        EXPECT_EQ(Spend(depot, 800), "ReceiveClanWarEndReward, ReceiveClanWarEndRewardToBattle, the war is over");
         EXPECT_FALSE(War().clanWarIsGoOn);
+        EXPECT_EQ(Ask("getEndClanWarRewardFromBattle"), "") << "he knows it already";
         EXPECT_EQ(Own().influencePoints, 0);
         War().timeStartClanWar = Now();
         EXPECT_EQ(War().clanWarIsGoOn, !hasDoneEnough) << "the next one waits for him";
@@ -128,7 +130,8 @@ TEST_F(PlayerInClanWar, ClanBattlesBringInfluenceAndComeBack) {
     EXPECT_EQ(Own().countBattles, 3);
     EXPECT_GT(Own().timeResetBattle, Now()) << "or the client would ask again at once";
     War().timeEndClanWar = War().endClanWarDay = Now() - 1;
-    EXPECT_EQ(Ask("getEndClanWarRewardFromBattle"), "ReceiveClanWarEndRewardToBattle");
+    Clan(*player).Refresh();  // by a new login
+    EXPECT_EQ(Clan(*player).Himself().userClanWarData->maxInfluencePoints, Own().influencePoints);
 }
 
 TEST_F(PlayerInClanWar, ItsDeckHoldsWhatTheWarAllows) {

@@ -51,7 +51,7 @@ TEST_F(ServerFriends, CallToABattleThemselves) {
     EXPECT_EQ(Ask("acceptFriendlyBattle"), "nobody waits for him");
     EXPECT_NE(Pass(45).find("ShowRequestFriendlyBattle"), std::string::npos);
     EXPECT_NE(Pass(30).find("HideRequestFriendlyBattle"), std::string::npos);
-    EXPECT_NE(Pass(120).find("ShowRequestFriendlyBattle"), std::string::npos);
+    EXPECT_NE(Pass(30 * 60).find("ShowRequestFriendlyBattle"), std::string::npos);
     EXPECT_EQ(Ask("acceptFriendlyBattle"), "");
     EXPECT_TRUE(player->isCalledToBattle);
 }

@@ -60,6 +60,9 @@ TEST_F(Seasons, ABattlePassEndsWithWhatWasEarnedAndTheNextBegins) {
     EXPECT_EQ(player->dogTags, dogTags + fromChests);
     EXPECT_GE(fromChests, 200);
     EXPECT_EQ(pass.currentMedals, 20);
+    player->dogTags = 1000;
+    Ask("battlePassUser", "battlePassBuyNextLevel");
+    EXPECT_EQ(pass.currentMedals, 35) << "what he had beyond his level is kept";
     EXPECT_TRUE(pass.rewardFromLevelMap.IsEmpty());
     EXPECT_EQ(pass.season, 1);
     EXPECT_EQ(Ask("battlePassUser", "checkBattlePassSeason"), "");

@@ -52,7 +52,9 @@ void ClanBattleTab::OnEnabled() {
     Hear(resetTimer->OnTimerEnd, [this] {
         _clientRpcController->Send("clanUser", "endResetBattleTimer");
     });
-    Hear(timerStartClanWar->OnTimerEnd, &ClanBattleTab::GetClanWarData);
+    Hear(timerStartClanWar->OnTimerEnd, [this] {  // again and again while the war begins late
+        _clientRpcController->Send("clanUser", "getClanWarDataToBattle");
+    });
     Hear(timerEndClanWar->OnTimerEnd, &ClanBattleTab::EndWar);
 }
 

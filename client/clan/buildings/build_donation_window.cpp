@@ -38,7 +38,7 @@ void BuildDonationWindow::OnEnabled() {
     auto& profile = *_profileController;
     Hear(profile.OnSetClanBuildDataSuccess, &BuildDonationWindow::Redraw);
     Hear(profile.OnClanBuildDonateSuccess, &BuildDonationWindow::Redraw);
-    Hear(profile.OnClanBuildOtherUserDonate, &BuildDonationWindow::Redraw);
+    Hear(profile.OnClanBuildOtherUserDonate, &BuildDonationWindow::OnOtherUserDonate);
     Hear(profile.OnClanBuildForceTimeSuccess, &BuildDonationWindow::Redraw);
     Hear(profile.OnClanBuildOtherUserForceTime, &BuildDonationWindow::Redraw);
     Hear(profile.OnClanBuildBuildingCompleteSuccess, [this](auto) {
@@ -49,6 +49,12 @@ void BuildDonationWindow::OnEnabled() {
     Hear(profile.OnResetClanBuildForceTimeTimer, &BuildDonationWindow::UpdateForceTimeButton);
     Hear(profile.OnResetClanBuildForceTimeAdsTimer, &BuildDonationWindow::UpdateForceTimeAdsButton);
     Hear(profile.OnGetClanBuildRewardSuccess, &BuildDonationWindow::ShowRewards);
+}
+
+// When that completes the price, only the server knows how long the building takes.
+void BuildDonationWindow::OnOtherUserDonate(Ref<ClanBuildOtherUserDonateArgs> args) {
+    if (args->step == Building) _clientRpcController->Send("clanUser", "getClanBuildData");
+    else Redraw();
 }
 
 void BuildDonationWindow::PreOpen() {

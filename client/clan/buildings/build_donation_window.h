@@ -67,6 +67,7 @@ public:
     void OnEnabled() override;
 
 private:
+    void OnOtherUserDonate(Ref<struct ClanBuildOtherUserDonateArgs> args);
     void Redraw();
     void ShowParts(bool isInClan);
     void ShowCurrentBuilding();

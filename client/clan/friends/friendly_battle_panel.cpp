@@ -197,7 +197,11 @@ void FriendlyBattlePanel::FollowProfile() {
 void FriendlyBattlePanel::FollowFocus(bool hasFocus) {
     if (!hasFocus || !_profileController->profileData) return;
     if (!Opponent(false).IsNullOrEmpty()) DeclineFriendlyBattle();
-    if (Opponent(true).IsNullOrEmpty()) return;
+    WithdrawOffer();
+}
+
+void FriendlyBattlePanel::WithdrawOffer() {
+    if (!_profileController->profileData || Opponent(true).IsNullOrEmpty()) return;
     auto& answer = _profile->OnEndOfferFriendlyBattleAnswer;
     _server->AskQuietly("profile", "endOfferFriendlyBattle", New<EmptyArgs>(),
                         {Answer(answer, this, &FriendlyBattlePanel::AnswerWithdrawal)});

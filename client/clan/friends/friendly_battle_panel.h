@@ -50,6 +50,7 @@ public:
 
     void OnWake() override;
     void OnEnabled() override;
+    void OnBegin() override { WithdrawOffer(); }  // from before a restart, since nobody waits for that battle any more
 
 private:
     String Opponent(bool myOffer) const;  // with whom one is being arranged; "" when there is none
@@ -66,6 +67,7 @@ private:
     void SetMenuActive(bool isActive);
     void FollowProfile();
     void FollowFocus(bool hasFocus);
+    void WithdrawOffer();
 
     Vector2 _pnlFriendListSize;
 };

@@ -51,6 +51,10 @@ void HexInfoWindow::Show(Ref<HexPosition> position) {
     SetHexData();
 }
 
+void HexInfoWindow::ShowWnd() {
+    _war->InClan() ? WindowBehaviour::ShowWnd() : Hide();
+}
+
 void HexInfoWindow::SetHexData() {
     _hexData = _war->Map()->GetHexDataByHexPosition(hexPosition);
     auto show = [](Image& image, const Picture* picture) {

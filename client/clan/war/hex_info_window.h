@@ -55,6 +55,7 @@ public:
     void SetHexData();          // as the profile has it now
     void UpdateRewardButton();
     void Hide() override;
+    void ShowWnd() override;  // also comes with a new profile
 
     void Init() override;
     void OnEnabled() override;

@@ -112,7 +112,10 @@ void ProfileController::GetRewardCards(List<Ref<SlotsCardData>> cards) {
 void ProfileController::ReduceCardFromProfile(CardType cardType, int count) {
     auto* owned = profileData->cards.Find(cardType);
     if (!owned) return;
-    (*owned)->cardCount = std::max(0, Clamped(int64_t((*owned)->cardCount) - count));
+    auto& card = **owned;
+    card.cardCount = std::max(0, Clamped(int64_t(card.cardCount) - count));
+    bool isHis = card.cardCount > 0 || card.cardLevel > 0;
+    if (!isHis && RentedCardType() == cardType) profileData->rentedCard->isInDeck = false;  // it is only lent again
     OnChangeCardCount();
 }
 
@@ -145,7 +148,6 @@ void ProfileController::ReplaceCardInChest(CardType oldCardType, CardType newCar
 
 void ProfileController::ForgetCard(CardType cardType) {
     profileData->cards.Remove(cardType);
-    if (RentedCardType() == cardType) profileData->rentedCard->isInDeck = false;
     for (auto& [nation, decks] : profileData->decks)
         for (auto& deck : decks->cards) deck.Remove(cardType);
 }

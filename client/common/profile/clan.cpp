@@ -42,12 +42,15 @@ void ProfileController::ForgetClan() {
     profileData->clanChat = nullptr;
     profileData->userInClanDynamicData = nullptr;
     profileData->clanBuildProfile = nullptr;
+    profileData->clanWarHexsData = nullptr;
+    profileData->clansInfoInClanWarGroupData = nullptr;
+    profileData->clanWarBattleData = nullptr;
 }
 
 void ProfileController::SendProfileClan(Ref<SendProfileClanArgs> args) {
     if (!profileData) return;
     if (!args) {
-        profileData->clan = nullptr;
+        ForgetClan();
         return OnSendProfileClan();
     }
     if (!args->clanData) return;

@@ -43,6 +43,7 @@ void ProfileController::OnRemoveFriendReturnRequestSuccessfully(Ref<RemoveFriend
 
 void ProfileController::OnUpdateFriendPlayerUserData(Ref<UpdateFriendPlayerUserDataArgs> args) {
     AddFriend(args->playerUserData->userId);
+    RemoveFriendRequest(args->playerUserData->ConvertToData());  // he may have asked for it
 }
 
 void ProfileController::OnUpdateAllFriendsPlayerUserData(Ref<UpdateAllFriendsPlayerUserDataArgs> args) {

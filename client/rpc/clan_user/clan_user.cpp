@@ -7,7 +7,17 @@
 
 namespace Kestrova::Client {
 
-HANDLERS_OF(ClanUser)
+// Without a record, SendProfileClan says that the player is in no clan.
+const HandlerTable& ClanUser::Handlers() const {
+    static const HandlerTable all = [] {
+        auto table = CollectHandlers<ClanUser>();
+        table.push_back({"SendProfileClan", &TableOf<EmptyArgs>, [](ClientRpc& self, Record&) {
+            static_cast<ClanUser&>(self).OnSendProfileClan(nullptr);
+        }});
+        return table;
+    }();
+    return all;
+}
 
 void ClanUser::ClanCreateSuccessfully(Ref<ClanCreateSuccessfullyArgs> args) {
     if (args->sendProfileClanArgs) OnSendProfileClan(args->sendProfileClanArgs);

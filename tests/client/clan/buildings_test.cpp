@@ -112,6 +112,13 @@ TEST_F(BuildingsTest, WhatIsShownFollowsTheBuildingUnderWay) {
     EXPECT_EQ(Buttons(), "") << "a building that the tables don't have";
 }
 
+TEST_F(BuildingsTest, WhenOthersHavePaidItTheServerKnowsHowLongItTakes) {
+    SetState(R"("step": 0, "buildLevels": [1])");
+    Asked("");
+    Call(R"(["clanUser", "ClanBuildOtherUserDonate", {"step": 1, "userId": "a", "userAmmo": 5}])");
+    EXPECT_EQ(Asked("getClanBuildData"), 1);
+}
+
 TEST_F(BuildingsTest, WhoGaveMostStandsFirst) {
     Call(R"(["clanUser", "SendProfileClan", {"clanData": {"clanId": "c1"}, "userInClanDynamicData": {}, "clanMember": [
         {"userId": "a", "playerName": "A"}, {"userId": "b", "playerName": "B"}, {"userId": "c", "playerName": "C"}]}])");

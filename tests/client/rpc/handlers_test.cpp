@@ -10,15 +10,18 @@
 namespace Kestrova::Client {
 namespace {
 
-// The server's calls have a capital. Each needs a handler that takes the record which the method table names.
+// The server's calls have a capital. Each needs a handler that takes the record which the method table names; a second
+// one hears the call without it.
 template <class Component> std::string Unheard(std::string_view name) {
     std::string unheard;
     Component component;
     auto& methods = ProtocolRegistry().get(name).methods;
     for (auto& [method, info] : methods.infoByName)
         if (isupper(method[0]) && !component.FindHandler(method)) unheard += std::string(method) + ' ';
-    for (auto& handler : component.Handlers())
+    for (auto& handler : component.Handlers()) {
+        if (&handler != component.FindHandler(handler.name)) continue;
         EXPECT_EQ(&handler.argument(), &methods.get(handler.name).argument()) << handler.name;
+    }
     return unheard;
 }
 

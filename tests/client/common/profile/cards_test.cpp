@@ -59,6 +59,13 @@ TEST_F(ProfileCards, ASwappedChestCardTakesItsAmmoBack) {
     profile->ChooseCardInChest(CardType::DeployRookie, CardType::DeployBrowningMan, 9);
     EXPECT_FALSE(data.cards.Contains(CardType::DeployRookie));
     for (auto& deck : Decks(Nation::USA)) EXPECT_FALSE(deck.Contains(CardType::DeployRookie));
+
+    data.cards.Set(CardType::DeployRookie, New<CardProfile>(0, 2, false));
+    data.rentedCard = New<RentedCard>();
+    data.rentedCard->cardElement = New<PlayerShopCardsElement>(CardType::DeployRookie, 1, 0);
+    data.rentedCard->isInDeck = true;
+    profile->ChooseCardInChest(CardType::DeployRookie, CardType::DeployBrowningMan, 2);
+    EXPECT_FALSE(data.rentedCard->isInDeck) << "a lent card is no more than that without its copies";
 }
 
 TEST_F(ProfileCards, PowerCardsCountByRarity) {

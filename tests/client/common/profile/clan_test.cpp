@@ -1,3 +1,4 @@
+#include "framework/rpc/proto_rpc_protocol.h"
 #include "tests/support/logged_in.h"
 
 namespace Kestrova::Client {
@@ -20,6 +21,8 @@ TEST_F(ProfileClan, IsKnownAfterItsAnswer) {
     EXPECT_EQ(Call(R"(["clanUser", "UpdateClanData", {"clanData": {"clanId": "other"}}])"), "");
     EXPECT_EQ(Call(R"(["clanUser", "UpdateClanData", {"clanData": {"clanId": "c1",
                        "name": "Bears"}}])"), "UpdateClanData ");
+    server.SendAll(ProtoRpcProtocol().ToMessage({New<Invocation>("clanUser", "SendProfileClan", nullptr)}));
+    EXPECT_TRUE(game.Await([this] { return !data.InClan(); })) << "without a record he has none";
 }
 
 TEST_F(ProfileClan, AMessageIsListedOnceAndUnreadUntilSeen) {
