@@ -157,9 +157,7 @@ void TutorialPanel::IgnoreInput(bool value) {
 }
 
 void TutorialPanel::Active(bool value) {
-    if (!canvasGroup) return;
-    if (!value) wasCatchingHits = canvasGroup->catchesHits;
-    canvasGroup->catchesHits = value && wasCatchingHits.value_or(true) && isShowing;
+    if (canvasGroup) canvasGroup->catchesHits = value && isShowing;
 }
 
 void TutorialPanel::HandDeattach() { hand->Detach(); }

@@ -1,5 +1,4 @@
 #pragma once
-#include <optional>
 #include <queue>
 #include "client/tutorial/tutorial_interaction_zone.h"
 #include "common/base_behaviour.h"
@@ -50,7 +49,7 @@ public:
     // Hides the present screen, fading out or at once. The next one follows, if any waits.
     void Hide(bool instantly);
 
-    // Off while the player drags a card, so that the battlefield below feels the finger; then as it was.
+    // Off while the player drags a card or has chosen one, so that the battlefield below feels the finger.
     void Active(bool value);
     // As long as the input is locked: neither the zone nor a button reacts.
     void IgnoreInput(bool value);
@@ -95,7 +94,6 @@ private:
     std::queue<Ref<TutorialBuilder>> builderQueue;
     Link<GroupFader> canvasGroup;  // none before the first screen
     Ref<Tween> panelFading;
-    std::optional<bool> wasCatchingHits;  // before the player's drag
     std::shared_ptr<void> touches;        // until the officer has spoken
 };
 

@@ -17,10 +17,11 @@ void ArenaTutorialBlock::DropAll() {
     squadsController->EndOrders();
 }
 
-// What he lets go of may move on, since that begins after the pause.
+// What he lets go of may move on, since that begins after the pause. Nobody who has just read something is idle.
 std::shared_ptr<void> ArenaTutorialBlock::Stop() {
     auto pause = PauseGamePlay();
     DropAll();
+    tutorialArenaLoader->tickPlayerNotActiveInGame = 0;
     return pause;
 }
 
@@ -68,7 +69,6 @@ void ArenaTutorialBlock::PromptIdlePlayer(TutorialTriggersList step) {
             tutorialPanel->Hide(false);
             AfterDelay(0.6f, [=, this] {
                 tutorialPanel->CharacterHide();
-                tutorialArenaLoader->tickPlayerNotActiveInGame = 0;
                 triggerSystem->SetBoolParameter(TriggerBoolParameters::is_check_wait_message_in_game, false);
                 analyticsController->SendTutorial(step);
             });

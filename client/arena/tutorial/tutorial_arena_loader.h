@@ -82,6 +82,7 @@ private:
 
     // A player who does nothing
     void CheckIdlePlayer();
+    bool IsCardHeld() const;  // dragged or chosen
     bool WaitsBeforeGame(int ticks);
     bool WaitsInGame(int ticks);
     void Prompt(TutorialTriggersList lesson, TriggerBoolParameters isPrompted);

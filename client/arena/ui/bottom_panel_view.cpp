@@ -14,6 +14,7 @@
 #include "client/common/profile/profile_controller.h"
 #include "client/rpc/battle_user/battle_user.h"
 #include "client/rpc/battle_user/cards.h"
+#include "client/tutorial/tutorial_panel.h"
 #include "common/content/references_containers.h"
 #include "common/lists/cards_list.h"
 #include "engine/motion/moves.h"
@@ -185,8 +186,9 @@ void BottomPanelView::OnDownCard(Arena::CardVisualizer& card) {
 }
 
 void BottomPanelView::ChooseCard(Arena::CardVisualizer& card) {
-    if (selectedCard == &card) UnChooseCard();
-    else selectedCard = &card;
+    if (selectedCard == &card) return UnChooseCard();
+    selectedCard = &card;
+    if (_tutorialPanel) _tutorialPanel->Active(false);
 }
 
 void BottomPanelView::UnChooseCard() {

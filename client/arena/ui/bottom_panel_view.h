@@ -37,7 +37,8 @@ public:
         (Reference<class CardInfoPopup>) _cardInfoPopup,
         (Reference<class IEffectVisualizer>) _effectVisualizer,
         (Reference<class PredGeneralEffectAnim>) _predGeneralEffectAnim,
-        (Reference<class ReferencesContainers>) _referencesContainers)
+        (Reference<class ReferencesContainers>) _referencesContainers,
+        (Reference<class TutorialPanel>) _tutorialPanel)
     FIELDS(
         (Link<SceneObject>) rectTransformPanel,  // slides in when the battle begins
         (List<Link<SceneObject>>) content,       // a place for each card

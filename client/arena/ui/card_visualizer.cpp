@@ -146,8 +146,8 @@ void CardVisualizer::EndDrag(bool isPlayed) {
         dragTransform->SetParent(_parentTransform, true);
         MoveAnchored(dragTransform, {}, ReturnTime);
         dragTransform->Get<GroupFader>()->catchesHits = true;
-        if (_tutorialPanel) _tutorialPanel->Active(true);
     }
+    if (_tutorialPanel) _tutorialPanel->Active(true);
     _bottomPanelView->OnPutCard(*this, isPlayed);
 }
 
