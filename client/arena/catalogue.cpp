@@ -46,6 +46,7 @@
 #include "client/arena/effects/arena_effect.h"
 #include "client/arena/effects/arena_effect_radius_view.h"
 #include "client/arena/effects/artillery_attack.h"
+#include "client/arena/effects/awaited_squad.h"
 #include "client/arena/effects/head_shot_rocket_object.h"
 #include "client/arena/effects/pred_general_effect_anim.h"
 #include "client/arena/effects/tactical_flares.h"
@@ -163,6 +164,7 @@ CATALOGUE(ArenaObjects) {
     Component<ArtilleryAttack>();
     Component<TacticalFlares>();
     Component<TacticalSquadLanding>();
+    Component<AwaitedSquad>();
     Component<MineObject>();
     Component<TreeShaker>();
     Component<HeadShotRocketObject>();

@@ -156,7 +156,7 @@ void Squad::AddStunTime(float stunTime) {
     stunTimeTick = ticks;
     squadMovementController->Interrupt();
     _nowServerTime = _dependencies->time->ServerNow();
-    if (!_stunEffect) _stunEffect = _dependencies->particlesController->SpawnFx(PfxType::StunEffect, Position());
+    if (!_stunEffect) _stunEffect = _dependencies->particlesController->SpawnFx(PfxType::StunEffect, centerSquad);
 }
 
 void Squad::EndStun() { ObjectPool::GiveBack(std::exchange(_stunEffect, {})); }
@@ -248,8 +248,7 @@ void Squad::UnSubscribe() {
 
 void Squad::SquadDestroyed() {
     UnSubscribe();
-    squadVisualizer->HideOrderIfTarget();
-    squadVisualizer->HideSelection();
+    squadVisualizer->EndTouch();
     isDestroy = true;
     for (auto* collider : object->GetAllBelow<Collider>(true)) collider->SetEnabled(false);
     EndStun();

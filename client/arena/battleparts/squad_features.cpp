@@ -2,6 +2,7 @@
 #include "client/arena/battleparts/combatant.h"
 #include "client/arena/battleparts/particles_controller.h"
 #include "client/arena/battleparts/squad.h"
+#include "client/arena/battleparts/squad_visualizer.h"
 #include "client/arena/controllers/dependency_controller.h"
 #include "engine/scenes/object_pool.h"
 
@@ -15,7 +16,8 @@ void SquadFeaturesDestroyed::Init(const DependencyController& dependencies, Squa
 void SquadFeaturesDestroyed::Destroy() { Engine::Destroy(object); }
 
 void SquadFeaturesDestroyedRocketVehicle::PhantomDestroyed() {
-    _squad->isPhantomDestroy = true;
+    if (std::exchange(_squad->isPhantomDestroy, true)) return;  // a snapshot says it again
+    _squad->squadVisualizer->EndTouch();
     auto& particles = *_dependencies->particlesController;
     for (auto& one : _squad->combatants)
         if (one) flameMachines.emplace_back(particles.SpawnFx(PfxType::FlameMachines, one->GetVisibleObject()));

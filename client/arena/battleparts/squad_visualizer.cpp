@@ -103,6 +103,11 @@ void SquadVisualizer::HideOrderIfTarget() {
     _dependencies->orderFlagController->TargetEndDragHandler(thisSquad->squadType);
 }
 
+void SquadVisualizer::EndTouch() {
+    PointerUpHandler();
+    HideOrderIfTarget();
+}
+
 void SquadVisualizer::SetSquadPosition(Vector3 destination, float tickLength) {
     Move(object, destination, tickLength);
 }

@@ -51,6 +51,7 @@ public:
     void DragHandler(Vector2 finger);
     void EndDragHandler(Vector2 pointerPos);
     void HideOrderIfTarget();  // the order under way is off
+    void EndTouch();           // also if a finger is still on it
     bool IsCanDrag() const;
     Vector2 Target;
     bool isDragTarget = false;

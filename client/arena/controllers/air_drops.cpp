@@ -4,6 +4,7 @@
 #include "client/arena/battleparts/flags_controller.h"
 #include "client/arena/controllers/prefabs_controller.h"
 #include "client/arena/controllers/squads_controller.h"
+#include "client/arena/effects/awaited_squad.h"
 #include "client/arena/effects/head_shot_rocket_object.h"
 #include "client/rpc/battle_user/battle_user.h"
 #include "client/rpc/battle_user/match_state.h"
@@ -30,11 +31,14 @@ void AirDrops::OnFlagCaptured(Ref<FlagCapturedArgs> args, bool isRestore) {
     if (isRestore || !data) return;
     auto place = data->squadSpawnPosition;
     _prefabsController->ShowAirSupport({place.x, 0, place.y}, "fly", args->warringGroup);
-    DoAfterDelay(args->delaySpawn * _gameTimer->tickLength, [=, this] {
+    auto* drop = Scenes::Make("AirDrop", _squadsController->battleTransform)->Add<AwaitedSquad>();
+    drop->Init(*_dependencyController, data->squadId);
+    drop->DoAfterDelay(args->delaySpawn * _gameTimer->tickLength, [=, this] {
         _squadsController->CreateSquadHandler(data, args->warringGroup);
         _squadsController->ReCheckNotifySquadIsSeen();
         _squadsController->OnUpdateFowRadius(data->squadId, args->radiusVisibility);
         if (_cameraEffect) _cameraEffect->StartShaking(0.6f, 0.3f);
+        Destroy(drop->object);
     });
 }
 

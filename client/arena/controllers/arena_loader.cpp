@@ -36,7 +36,11 @@ void ArenaLoader::InitArena() {
     Log::Debug(Format("INIT ARENA: {0}; {1}; isWithBot {2}", arenaName, NameOf(arenaSide), isWithBot));
     auto field = loadArena();
     auto* arena = _prefabsController->LoadArena(field);
-    if (!arena) return Log::Error("[ArenaLoader] arena '{0}' not load", Markup(field.Text()));
+    if (!arena) {  // a newer version may know it
+        Log::Error("[ArenaLoader] arena '{0}' not load", Markup(field.Text()));
+        _globalController->isRestoreMode = false;
+        return _playerController->MoveToMenuScene();
+    }
     auto* placed = Scenes::Copy(arena->Top(), arenaParent);
 
     bool isTutorial = _globalController->isMainTutorialActive;

@@ -1,6 +1,7 @@
 #include "client/arena/controllers/restore_controller.h"
 #include <set>
 #include "base/log/log.h"
+#include "base/values/or_empty.h"
 #include "client/arena/battleparts/flags_controller.h"
 #include "client/arena/controllers/arena_loader.h"
 #include "client/arena/controllers/gameplay_environment_controller.h"
@@ -35,6 +36,7 @@ void RestoreController::GetRestoreMatchDataInBattle() {
     _analyticsController->SendAppReconnectionEvent("restore_battle", "restore_start");
     _isAwaited = true;
     _isReturn = false;
+    _playerController->isBattle = false;  // until the answer, which wouldn't know of a card played now
     _playerController->SendReadyGetRestoreData();
 }
 
@@ -48,17 +50,22 @@ void RestoreController::OnPause(bool isPaused) {
     _isReturn = true;
 }
 
-void RestoreController::NullGameController() {
-    if (!std::exchange(_isAwaited, false)) return;
+// False if nobody has asked, or if the match's result was on the way, which is shown.
+bool RestoreController::TakeAnswer() {
+    if (!std::exchange(_isAwaited, false)) return false;
     _globalController->isRestoreMode = false;
-    if (!_isRestoredInStart && !_arenaLoader->isLoadNavmesh) return;  // its result was on the way, and is shown
+    return _isRestoredInStart || _arenaLoader->isLoadNavmesh;
+}
+
+void RestoreController::NullGameController() {
+    if (!TakeAnswer()) return;
     Log::Debug("[RestoreController][NullGameController] game match is not exist");
     _globalController->RestartGame();
 }
 
 // Whatever the server leaves out only stays as it is.
 void RestoreController::Restore(Ref<GetRestoreMatchDataArgs> match) {
-    if (!std::exchange(_isAwaited, false)) return;
+    if (!TakeAnswer()) return;
     auto restore = [&](const char* what, auto step) { Life::Guard(what, *this, [&] { (this->*step)(*match); }); };
     ArenaLoader::isWithBot = bool(match->setBotNameArgs);
     if (match->setBotNameArgs) _profileController->SetBotDifficultyName(match->setBotNameArgs);
@@ -75,7 +82,6 @@ void RestoreController::Restore(Ref<GetRestoreMatchDataArgs> match) {
     if (match->gameplayEnvironmentArgs) _gameplayEnvironmentController->Restore(*match->gameplayEnvironmentArgs);
     if (match->fogOfWarRestoreArgs) _panelFogOfWar->RestoreFogOfWarPanel(match->fogOfWarRestoreArgs);
 
-    _globalController->isRestoreMode = false;
     if (loading) Fade(loading.Get(), 0, 0.2f, {.onComplete = [this] { Destroy(loading->object); }});
     if (!std::exchange(_isReturn, false)) OnStartMatch();
     if (std::exchange(_isRestoredInStart, false)) return;
@@ -129,6 +135,7 @@ void RestoreController::RestoreSquad(const SquadRestoreInfo& info) {
     auto& field = *_squadsController;
     auto& data = *info.squadData;
     auto* squad = field.CreateSquad(info.squadData, info.player);
+    squad->squadModifier.speedModifier = 0;  // it is told right after this
     if (data.isInvisible) squad->SetCombatantInvisibleMaterial();
     else squad->SetCombatantNormalMaterial();
     bool isOwn = info.player == WarringGroup::Player;  // the player needs no sign over his own
@@ -138,10 +145,9 @@ void RestoreController::RestoreSquad(const SquadRestoreInfo& info) {
     else field.MoveToPoint(data.squadId, info.targetPoint);
     if (isOwn) field.OnUpdateFowRadius(data.squadId, info.visibilityRadius);
 
-    auto isPhantom = [&](int id) {
-        auto& phantoms = data.squadPhantomCombatants;
-        return !phantoms.IsNull() && phantoms.FindIndex([&](auto& one) { return one->id == id; }) >= 0;
-    };
+    auto phantoms = OrEmpty(data.squadPhantomCombatants);
+    auto isPhantom = [&](int id) { return phantoms.FindIndex([&](auto& one) { return one->id == id; }) >= 0; };
+    if (!phantoms.IsEmpty()) squad->SquadPhantomDestroyed();
     squad->ForAlive([&](Combatant& one) {
         auto now = data.squadCombatants.Find([&](auto& other) { return other->id == one.thisId; });
         if (!now && !isPhantom(one.thisId)) return squad->DestroyCombatant(one);

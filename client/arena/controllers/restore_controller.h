@@ -47,6 +47,7 @@ public:
 
 private:
     void OnPause(bool isPaused);
+    bool TakeAnswer();
     void NullGameController();
     void Restore(Ref<GetRestoreMatchDataArgs> match);
     void RestorePoints(const GetRestoreMatchDataArgs& match);

@@ -11,6 +11,7 @@
 #include "client/arena/controllers/dependency_controller.h"
 #include "client/arena/controllers/prefabs_controller.h"
 #include "client/arena/controllers/recast_lib.h"
+#include "client/arena/effects/awaited_squad.h"
 #include "client/arena/effects/tactical_flares.h"
 #include "client/arena/tutorial/tutorial_squads_controller.h"
 #include "client/arena/ui/treasure_arena_panel.h"
@@ -252,8 +253,7 @@ void SquadsController::EndOrders() {
     if (auto* tutorial = _dependencyController->tutorialSquadsController.Value()) tutorial->isSquadControl = false;
     for (auto& squad : squads) {
         if (!squad || squad->warringGroup != WarringGroup::Player || squad->squadType == SquadType::Base) continue;
-        squad->squadVisualizer->PointerUpHandler();
-        squad->squadVisualizer->HideOrderIfTarget();
+        squad->squadVisualizer->EndTouch();
     }
 }
 
@@ -265,6 +265,7 @@ void SquadsController::GameResultEvent(GameResults) {
     };
     for (auto* animator : battleTransform->GetAllBelow<Animator>())
         if (!isOfFallenBase(animator->object)) animator->SetEnabled(false);
+    for (auto* awaited : battleTransform->GetAllBelow<AwaitedSquad>()) awaited->StopAllRoutines();
     for (auto& squad : squads)
         if (squad) squad->UnSubscribe();
 }

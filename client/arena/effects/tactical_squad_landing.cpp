@@ -6,7 +6,7 @@
 #include "client/arena/controllers/prefabs_controller.h"
 #include "client/arena/controllers/recast_lib.h"
 #include "client/arena/controllers/squads_controller.h"
-#include "client/rpc/battle_user/battle_user.h"
+#include "client/arena/effects/awaited_squad.h"
 #include "engine/scenes/scenes.h"
 
 namespace Kestrova::Client {
@@ -15,13 +15,12 @@ constexpr float JumpSeconds = 2;
 
 void TacticalSquadLanding::Init(const DependencyController& arena, int squadId, Vector2 pos,
                                 List<Ref<CombatantSpawnData>> squadCombatants, WarringGroup side) {
-    Hear(arena.battleUser->OnPlaySpawnCard, [=, this](Ref<SquadSpawnData> squad, WarringGroup) {
-        if (squad->squadId == squadId) Destroy(object);
-    });
+    auto* awaited = object->Add<AwaitedSquad>();
+    awaited->Init(arena, squadId);
     float height = arena.arenaLoader->isLoadNavmesh ? RecastLib::GetHeightShell(pos.x, pos.y) : 0;
     object->SetWorldPosition({pos.x, height, pos.y});
     arena.prefabsController->ShowAirSupport({pos.x, 0, pos.y}, "fly", side);
-    DoAfterDelay(JumpSeconds, [=, this, &arena] {
+    awaited->DoAfterDelay(JumpSeconds, [=, this, &arena] {
         for (auto& one : squadCombatants) CreateCombatant(arena, *one, side);
     });
 }

@@ -36,6 +36,7 @@ void TutorialSquad::SetCombatantsOffsets() {
 
 void TutorialSquad::OnTick() {
     if (!isRemoved) {
+        if (isActive && isSpeedUntold) TellSpeed(0);
         Decide();
         if (stunTicks > 0) --stunTicks;
         else squadMovementController.OnTick();
@@ -69,8 +70,11 @@ void TutorialSquad::Hasten(float percent) {
     TellSpeed(percent);
 }
 
-// Who is on his way goes on at the new speed.
+// Who is on his way goes on at the new speed. Who hasn't come yet is heard of when he sets out, with all that he has
+// gained until then.
 void TutorialSquad::TellSpeed(float percent) {
+    if (!isActive) return void(isSpeedUntold = true);
+    if (std::exchange(isSpeedUntold, false)) percent = 100 * squadModifier.speedModifier / speed;
     Map<String, Vector2> squad;
     squad.Add(std::to_string(squadId), squadMovementController.isMoving ? squadMovementController.targetPoint : NoPoint);
     battle.Tell("SpeedModifier", New<SpeedModifierArgs>(squad, percent));

@@ -9,10 +9,12 @@
 #include "client/arena/ui/victory_panel.h"
 #include "client/common/global_controller.h"
 #include "client/rpc/battle_user/emoji.h"
+#include "client/rpc/battle_user/tactical.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/battle_result.h"
 #include "client/rpc/profile/profile.h"
 #include "common/utils.h"
+#include "engine/effects/particle_system.h"
 #include "framework/core.h"
 #include "server/battles/written_battle.h"
 #include "tests/support/arena_test.h"
@@ -98,6 +100,7 @@ TEST_F(RestoredMatch, GoesOnAfterACutLine) {
     auto* rookies = Of(SquadType::Rookie);
     auto* motorcycle = Of(SquadType::Motorcycle);
     ASSERT_TRUE(rookies && motorcycle);
+    rookies->AddSpeedModifier(50);
     Play(9, true);
     auto snapshot = battle.Snapshot();
     for (auto& info : snapshot->squads) {
@@ -107,7 +110,10 @@ TEST_F(RestoredMatch, GoesOnAfterACutLine) {
         data.isAttackEnabled = false;
     }
     restore->GetRestoreMatchDataInBattle();
+    EXPECT_FALSE(FindFirst<PlayerController>()->isBattle) << "a card played now would come back";
     Tell("GetRestoreMatchData", snapshot);
+    EXPECT_TRUE(FindFirst<PlayerController>()->isBattle);
+    EXPECT_EQ(rookies->squadModifier.speedModifier, 0) << "the server tells it next";
     std::map<int, int> standing;
     for (auto& squad : field->squads) squad->ForAlive([&](Combatant&) { ++standing[squad->squadId]; });
     ASSERT_EQ(field->squads.size(), size_t(snapshot->squads.Count()));
@@ -125,6 +131,58 @@ TEST_F(RestoredMatch, GoesOnAfterACutLine) {
         EXPECT_FALSE(hidden->squadAttackController->isAttackEnabled);
     }
     EXPECT_EQ(started, 2);
+}
+
+TEST_F(RestoredMatch, EndsWhatIsStillOnItsWay) {
+    Restore();
+    auto announce = [&] {
+        List<Ref<CombatantSpawnData>> soldiers = {New<CombatantSpawnData>(0, SquadType::RangersTrio, Vector2(), 1.f, 1.f)};
+        calls->OnPlayTacticalSquadCardAtPos(New<PlayTacticalSquadCardAtPosArgs>(
+            CardInfo::CardType::TacticalRangersLanding, 71, soldiers, WarringGroup::Player, Vector2{10, 0}));
+        auto flag = New<FlagCapturedArgs>();
+        flag->warringGroup = WarringGroup::Player;
+        flag->squadSpawnData = SquadOf(72, SquadType::Universal);
+        flag->delaySpawn = 25;
+        calls->OnFlagCaptured(flag, false);
+        game.Pass(2.2f);
+        EXPECT_TRUE(FindByName("combatant_0_RangersTrio"));
+    };
+    auto dropped = [&] {
+        game.Pass(1);
+        return field->GetSquadById(72);
+    };
+    announce();
+    restore->GetRestoreMatchDataInBattle();
+    Restore();
+    EXPECT_FALSE(FindByName("combatant_0_RangersTrio"));
+    EXPECT_FALSE(dropped());
+    announce();
+    calls->OnSquadDestroy(72);
+    EXPECT_FALSE(dropped());
+    announce();
+    game.Get<Profile>()->OnGameResult(New<GameResultArgs>());
+    EXPECT_FALSE(dropped());
+}
+
+TEST_F(RestoredMatch, ShowsWhichVehicleHasBegunToBurn) {
+    Restore();
+    calls->OnPlaySpawnCard(SquadOf(71, SquadType::RocketVehicle), WarringGroup::Player);
+    auto& squad = *field->GetSquadById(71);
+    squad.squadVisualizer->PointerDownHandler();
+    squad.squadVisualizer->BeginDragHandler({});
+    auto data = SquadOf(71, SquadType::RocketVehicle);
+    data->squadCombatants = {};
+    data->squadPhantomCombatants = {New<PhantomCombatantSpawnData>(0, SquadType::RocketVehicle, Vector2(), 100.f)};
+    auto snapshot = battle.Snapshot();
+    snapshot->squads.Add(New<SquadRestoreInfo>(data, WarringGroup::Player, Vector2{-10000, -10000}, 30.f, -1));
+    for (int times = 0; times < 2; ++times) {
+        restore->GetRestoreMatchDataInBattle();
+        Tell("GetRestoreMatchData", snapshot);
+        EXPECT_TRUE(squad.isPhantomDestroy);
+        EXPECT_EQ(squad.GetMainCombatant()->GetVisibleObject()->GetAllBelow<ParticleSystem>().size(), 1u);
+        EXPECT_FALSE(squad.squadVisualizer->thisBadge->IsActive()) << "nobody leads it any longer";
+        EXPECT_FALSE(squad.squadVisualizer->isDragTarget);
+    }
 }
 
 TEST_F(RestoredMatch, TakesACardOffTheFinger) {
@@ -180,6 +238,17 @@ TEST_F(RestoredMatch, WhoseResultComesFirstShowsIt) {
     Tell("NullGameController", nullptr);
     game.Frames(2);
     EXPECT_EQ(Scenes::ActiveName(), "arena");
+    restore->GetRestoreMatchDataInBattle();
+    Restore();
+    EXPECT_EQ(started, 1) << "what was on its way comes too late";
+}
+
+TEST_F(RestoredMatch, OnAnArenaThatThisVersionDoesNotKnowLeadsToTheMenu) {
+    game.Get<GlobalController>()->isRestoreMode = true;
+    ArenaLoader::arenaName = "arena_99";
+    Scenes::Load("arena");
+    game.Frames(3);
+    EXPECT_EQ(Scenes::ActiveName(), "main_menu");
 }
 
 TEST_F(RestoredMatch, HasItsScoreInEvents) {

@@ -75,6 +75,19 @@ TEST_F(SimulatedSquads, WalkFromTurnToTurn) {
     EXPECT_EQ(Told(), "");
 }
 
+TEST_F(SimulatedSquads, AreChargedBeforeTheyComeToo) {
+    Begin();
+    auto& squad = Add(CardType::DeployBrowningMan, {62, -80});
+    squad.isActive = false;
+    for (int times = 0; times < 2; ++times) squad.Hasten(50);
+    Ticks(5);
+    EXPECT_EQ(Told("Speed"), "") << "nobody knows it yet";
+    squad.isActive = true;
+    Ticks(2);
+    auto told = Told("Speed");
+    EXPECT_NE(told.find("\"speedModifier\":100.0"), told.npos) << told;
+}
+
 TEST_F(SimulatedSquads, FireInTheirRhythm) {
     struct Case {
         CardType card;

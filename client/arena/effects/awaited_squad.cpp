@@ -1,0 +1,19 @@
+#include "client/arena/effects/awaited_squad.h"
+#include "client/arena/controllers/dependency_controller.h"
+#include "client/arena/controllers/restore_controller.h"
+#include "client/rpc/battle_user/battle_user.h"
+#include "client/rpc/battle_user/match_restore.h"
+
+namespace Kestrova::Client {
+
+void AwaitedSquad::Init(const DependencyController& arena, int squadId) {
+    auto end = [=, this](int other) {
+        if (other == squadId) Destroy(object);
+    };
+    Hear(arena.battleUser->OnPlaySpawnCard, [=](Ref<SquadSpawnData> squad, WarringGroup) { end(squad->squadId); });
+    Hear(arena.battleUser->OnSquadDestroy, end);
+    if (auto* restore = arena.restoreController.Value())
+        Hear(restore->OnRestoreBattle, [this](Ref<GetRestoreMatchDataArgs>) { Destroy(object); });
+}
+
+}
