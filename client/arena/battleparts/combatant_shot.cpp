@@ -12,7 +12,7 @@ namespace Kestrova::Client {
 Vector3 CombatantShot::At(SlotType slot) const { return BattleTools::GetShotPosition(*_combatant, slot); }
 
 void CombatantShot::SpawnEffects(const List<PfxType>& types, Vector3 position) {
-    auto angles = _combatant->movement->attackTransform->WorldRotation();
+    auto angles = _combatant->movement->attackTransform->WorldRotation() * Rotation::FromAngles(Ahead);
     for (auto type : types)
         if (auto* effect = _particlesController->SpawnFx(type, position)) effect->SetWorldRotation(angles);
 }

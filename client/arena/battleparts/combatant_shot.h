@@ -53,6 +53,8 @@ public:
                                                Ref<ShotData> data);
 
 protected:
+    static constexpr Vector3 Ahead = {90, 0, 0};  // since particles leave along their upright axis
+
     void Launch(SlotType muzzle, Vector3 target, float time, PfxType hit, Action onComplete);
     void SpawnEffects(const List<PfxType>& types, Vector3 position);
     PfxType GetHitType(const Combatant& target) const;

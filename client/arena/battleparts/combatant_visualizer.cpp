@@ -99,7 +99,7 @@ float CombatantVisualizer::GetEffectTime(CombatantEffect type, float defaultTime
 // One effect of a kind at a time: the effect's object bears the kind's name.
 void CombatantVisualizer::AddSelfEffect(CombatantEffect type, float time, bool onCanvas) {
     auto* effect = GetEffectObject(type);
-    auto* parent = onCanvas ? effectCanvas.Get() : object;
+    auto* parent = onCanvas ? effectCanvas.Get() : _combatant->GetVisibleObject();  // the fog hides both
     auto name = NameOf(type);
     if (!effect || parent->Child(name)) return;
     auto* shown = ObjectPool::Take(*effect, parent, Vector3());

@@ -39,7 +39,10 @@ public:
     void Fire(Combatant& target, Action onEndFire) override {
         _combatant->Stop(std::exchange(end, 0));
         auto* muzzle = _combatant->slots ? _combatant->slots->GetSlot(SlotType::MainShot) : _combatant->object;
-        if (!fire && muzzle) fire = _particlesController->SpawnFx(PfxType::Fireshot, muzzle);
+        if (!fire && muzzle) {
+            fire = _particlesController->SpawnFx(PfxType::Fireshot, muzzle);
+            fire->SetLocalAngles(Ahead);
+        }
         _combatant->DoAfterDelay(1, [victim = Link(&target)] {
             if (victim) StartBurning(*victim);
         });
@@ -84,12 +87,12 @@ public:
         float wait = 0;
         for (auto* squad : squads) {
             auto to = Above(*squad, squad->GetMainCombatant());
-            _combatant->DoAfterDelay(wait, [=, this] {
-                _particlesController->SpawnFx(PfxType::LightningHit, squad->Position());
+            _combatant->DoAfterDelay(wait, [=, this, squad = Link(squad)] {
+                if (squad) _particlesController->SpawnFx(PfxType::LightningHit, squad->Position());
                 if (auto* bolt = _particlesController->SpawnFx(PfxType::BullitTeslaTank, from)) {
                     auto way = to - from;
-                    bolt->SetWorldRotation(Rotation::LookAlong(way));
-                    bolt->SetLocalScale({1, 1, std::max(0.1f, way.Length() / singleSize)});
+                    bolt->SetWorldRotation(Rotation::LookAlong(way) * Rotation::FromAngles(Ahead));
+                    bolt->SetLocalScale({1, std::max(0.1f, way.Length() / singleSize), 1});
                 }
             });
             wait += _combatant->delayBetweenDamage;

@@ -1,6 +1,7 @@
 #include "client/arena/battleparts/combatant_types.h"
 #include "client/arena/battleparts/squad.h"
 #include "client/rpc/battle_user/combat.h"
+#include "engine/effects/particle_system.h"
 #include "tests/support/arena_test.h"
 
 namespace Kestrova::Client {
@@ -30,6 +31,12 @@ protected:
         return squad.combatants[0]->object->Find("Render")->LocalPosition().y;
     }
 
+    // How many sources of these particles can be seen
+    static int Sources(const String& effect) {
+        auto all = FindAll<ParticleSystem>();
+        return int(std::ranges::count_if(all, [=](auto* one) { return one->effect && one->effect->name == effect; }));
+    }
+
     int squads = 0;
 };
 
@@ -56,6 +63,33 @@ TEST_F(Field, FogHidesWhatSquadsDoAroundThem) {
     EXPECT_EQ(shown(), std::pair(1, 1));
     calls->OnNotifySquadIsLost(rangers.squadId);
     EXPECT_EQ(shown(), std::pair(1, 0));
+}
+
+TEST_F(Field, FogHidesWhatHappensToSquads) {
+    auto& rookies = Come(SquadType::Rookie, Enemy);
+    rookies.ShowSelfSquadEffect(CombatantEffect::Burning, 5, false, false);
+    rookies.AddStunTime(5);
+    EXPECT_EQ(Sources("InfantryBurning") + Sources("StunEffect"), 0);
+    calls->OnNotifySquadIsSeen(rookies.squadId);
+    EXPECT_EQ(Sources("InfantryBurning"), 1);
+    EXPECT_EQ(Sources("StunEffect"), 2) << "one says that somebody was seen";
+}
+
+TEST_F(Field, LightningGoesFromSquadToSquadEvenIfOneIsReplaced) {
+    auto &tank = Come(SquadType::TeslaTank, Player), &first = Come(SquadType::Rookie, Enemy),
+         &second = Come(SquadType::Rookie, Enemy);
+    first.object->SetWorldPosition({40, 0, 0});
+    second.object->SetWorldPosition({40, 0, 60});
+    calls->OnTeslaTankAttack(New<TeslaTankAttackArgs>(
+        tank.squadId, List<int>{first.squadId, second.squadId}, 10.f, 0.f, 0.f, 0.2f));
+    game.Frames(1);
+    std::vector<ParticleSystem*> bolts = FindAll<ParticleSystem>();
+    std::erase_if(bolts, [](auto* one) { return !one->effect || one->effect->name != "BullitTeslaTank"; });
+    ASSERT_EQ(bolts.size(), 1u);
+    auto way = bolts[0]->object->WorldRotation() * Vector3{0, 1, 0};
+    EXPECT_GT(way.x, 0.95f);
+    calls->OnReplaceSquadWithNew(second.squadId, Data(++squads, SquadType::Universal, 1));
+    game.Pass(3);
 }
 
 TEST_F(Field, RangersChargeForAWhile) {
