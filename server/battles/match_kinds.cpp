@@ -57,7 +57,7 @@ class FriendlyBattle : public OrdinaryMatch {
     }
     void Reward(GameResultArgs& result) override {
         result.chestType = ChestType::None;
-        result.ammo = result.battlePoints = 0;
+        result.ammo = result.battlePoints = result.playerMedals = 0;
     }
 };
 

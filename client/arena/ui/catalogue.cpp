@@ -10,6 +10,7 @@
 #include "client/arena/ui/card_target_view.h"
 #include "client/arena/ui/chest_reward_panel.h"
 #include "client/arena/ui/death_time_panels.h"
+#include "client/arena/ui/dimmed_by_card.h"
 #include "client/arena/ui/emoji_arena_element.h"
 #include "client/arena/ui/event_clocks.h"
 #include "client/arena/ui/metric_content_small.h"
@@ -58,6 +59,7 @@ CATALOGUE(BattleScreen) {
     SceneObject<PanelEmoji>();
     SceneObject<PanelEmojiSpec>();
     Component<ArenaEmojiVisualizer>();
+    Component<DimmedByCard>();
     Component<EmojiArenaElement>();
     Component<EmojiSpeaker>();
     Component<EmojiSpecialElement>();

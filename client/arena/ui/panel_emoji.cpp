@@ -53,6 +53,7 @@ void PanelEmoji::ChangeState() {
 }
 
 void PanelEmoji::SendEmoji(String emojiId) {
+    if (!_isOpened) return;  // a second tap, while the row slides away
     Log::Debug("[SendEmoji] emojiId: {0}", emojiId);
     ChangeState();
     _rpcController->Send("battleUser", "sendEmoji", New<SendEmojiArgs>(emojiId));

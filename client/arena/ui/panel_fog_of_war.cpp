@@ -2,7 +2,6 @@
 #include "base/log/log.h"
 #include "client/arena/simulation/game_state.h"
 #include "client/arena/tutorial/tutorial_arena_loader.h"
-#include "client/arena/ui/bottom_panel_view.h"
 #include "client/arena/ui/panel_emoji.h"
 #include "client/rpc/battle_user/battle_user.h"
 #include "client/rpc/battle_user/match_restore.h"
@@ -23,9 +22,6 @@ void PanelFogOfWar::OnEnabled() {
     Hear(_battleUser->OnSetBtnFogOfWarTime, &PanelFogOfWar::OnSetBtnFogOfWarTime);
     Hear(_battleUser->OnSetShowFogOfWar, &PanelFogOfWar::OnSetShowFogOfWar);
     if (_panelEmoji) Hear(_panelEmoji->OnChangeState, &PanelFogOfWar::OnChangeState);
-    if (!_bottomPanelView) return;
-    Hear(_bottomPanelView->OnChooseCard, [this](auto*) { SetDimmed(true); });
-    Hear(_bottomPanelView->OnUnChooseCard, [this](auto*) { SetDimmed(false); });
 }
 
 void PanelFogOfWar::SetIsActiveBtn(bool isActiveBtn) {
@@ -63,12 +59,6 @@ void PanelFogOfWar::OnChangeState(bool isOpened) {
     MoveAnchored(button, {button->rectangle->anchoredPosition.x, isOpened ? AboveEmoji : 0}, 0.5f);
 }
 
-// A card in the player's hand needs the whole field.
-void PanelFogOfWar::SetDimmed(bool isDimmed) {
-    canvasGroup->opacity = isDimmed ? 0.3f : 1;
-    canvasGroup->isInteractable = canvasGroup->catchesHits = !isDimmed;
-}
-
 void PanelFogOfWar::HideFogOfWarClick() {
     if (!IsReady()) return;
     _isActiveBtn = false;
@@ -83,9 +73,6 @@ void TutorialPanelFogOfWar::HideFogOfWarClick() {
     _tutorialArenaLoader->HideFogOfWar();
 }
 
-void TutorialPanelFogOfWar::ShowInTutorial() {
-    SetDimmed(false);
-    ScaleTo(btnFogOfWarRectTransform, 1, 0.35f);
-}
+void TutorialPanelFogOfWar::ShowInTutorial() { ScaleTo(btnFogOfWarRectTransform, 1, 0.35f); }
 
 }

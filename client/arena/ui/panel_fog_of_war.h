@@ -1,7 +1,6 @@
 #pragma once
 #include "client/ui/button_click_handler.h"
 #include "common/base_behaviour.h"
-#include "engine/ui/group_fader.h"
 #include "engine/ui/image.h"
 #include "framework/injection/reference.h"
 
@@ -20,15 +19,13 @@ public:
         (class BattleUser*) _battleUser,
         (class ClientRpcController*) _rpcController,
         (class GameState*) _gameState,
-        (Reference<class BottomPanelView>) _bottomPanelView,
         (Reference<class PanelEmoji>) _panelEmoji)
     FIELDS(
         (Link<SceneObject>) btnFogOfWarRectTransform,
         (Link<SceneObject>) imgFogOfWar,  // how it looks when charged
         (Link<Image>) imgFogOfWarProgress,
         (Link<ButtonClickHandler>) btnFogOfWar,
-        (Link<SceneObject>) flareAnimator,
-        (Link<GroupFader>) canvasGroup)
+        (Link<SceneObject>) flareAnimator)
 
     void OnChargeBtnFogOfWar() { SetIsActiveBtn(true); }
     void OnSetBtnFogOfWarTime(Ref<SetBtnFogOfWarTimeArgs> args);
@@ -42,7 +39,6 @@ public:
 
 protected:
     bool IsReady() const { return _isActiveBtn && _isShowFogOfWar; }
-    void SetDimmed(bool isDimmed);
 
     bool _isActiveBtn = false;     // it is charged
     bool _isShowFogOfWar = false;  // there is fog to lift

@@ -123,7 +123,7 @@ TEST_F(EventBattles, SendingAnEmojiClosesThePanel) {
     std::string states;
     panel.OnChangeState.Add([&](bool isOpen) { states += isOpen ? "open " : "closed "; });
     panel.ChangeState();
-    panel.content->Child(1)->Get<Button>()->Click();
+    for (int taps = 0; taps < 2; ++taps) panel.content->Child(1)->Get<Button>()->Click();
     EXPECT_EQ(states, "open closed ");
     EXPECT_TRUE(server.Await("battleUser.sendEmoji"));
     panel.ShowEmoji("soldier_1", WarringGroup::Enemy);  // whose base is gone
