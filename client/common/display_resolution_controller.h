@@ -7,6 +7,7 @@ namespace Kestrova::Client {
 
 PLAIN_ENUM(TypeAspectRatio, Wide, Middle, LiteTall, Tall)
 constexpr float BelowTheNotch = 44;  // how much lower the top of a battle begins on a tall phone
+constexpr float AboveTheEdge = 46;   // and how much higher the hand lies
 
 // The shape of the screen, by which some elements move.
 class DisplayResolutionController : public Object, public IDependent {

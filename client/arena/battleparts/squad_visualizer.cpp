@@ -89,8 +89,8 @@ void SquadVisualizer::DragHandler(Vector2 finger) {
 void SquadVisualizer::EndDragHandler(Vector2 pointerPos) {
     isDragTarget = false;
     if (!IsCanDrag()) return;
-    float towards = ArenaLoader::IsFront() ? -1 : 1;
-    psTarget->object->SetWorldPosition({pointerPos.x, 1, pointerPos.y + 10 * towards});
+    // Over everything, and so nearer to the viewer, as the flag was
+    psTarget->object->SetWorldPosition({pointerPos.x, 50, pointerPos.y - ArenaLoader::GetTargetFlagOffsetEnd()});
     psTarget->Stop();
     psTarget->Play();
     _dependencies->orderFlagController->TargetEndDragHandler(thisSquad->squadType);

@@ -13,8 +13,6 @@
 
 namespace Kestrova::Client {
 
-constexpr float LowerOnTallScreens = 46;
-
 void SpectatorController::OnEnabled() {
     Hear(_battleUser->OnGetRestoreMatchData, &SpectatorController::GetRestoreMatchData);
     Hear(_battleUser->OnUpdateSpectatorsCount, &SpectatorController::ShowCount);
@@ -29,7 +27,7 @@ void SpectatorController::OnEnabled() {
 
 void SpectatorController::OnBegin() {
     auto& place = rectTransformPanel->rectangle->anchoredPosition;
-    if (_displayResolutionController->typeAspectRatio >= TypeAspectRatio::LiteTall) place.y -= LowerOnTallScreens;
+    if (_displayResolutionController->typeAspectRatio >= TypeAspectRatio::LiteTall) place.y += AboveTheEdge;
     _openPosY = place.y;
     place.y = -object->rectangle->Size().y - _openPosY;
 }

@@ -24,8 +24,6 @@ namespace Kestrova::Client {
 
 using CardType = CardInfo::CardType;
 
-constexpr float RaiseOnTallScreens = 46;
-
 void BottomPanelView::OnWake() {
     BuildUp();
     _cardList->Init(_cardDataListController->cardData);
@@ -34,7 +32,7 @@ void BottomPanelView::OnWake() {
 
     // It waits below the screen.
     auto& place = rectTransformPanel->rectangle->anchoredPosition;
-    if (_displayResolutionController->typeAspectRatio >= TypeAspectRatio::LiteTall) place.y += RaiseOnTallScreens;
+    if (_displayResolutionController->typeAspectRatio >= TypeAspectRatio::LiteTall) place.y += AboveTheEdge;
     _closedYPosition = place.y = -place.y;
 }
 
