@@ -86,6 +86,8 @@ void ChestRewardPanel::SetWinParameters(const GameResultArgs& result, int dogTag
     bool isClan = battleType == BattleType::ClanBattle, isRaid = battleType == BattleType::RaidBattle;
     bool isTreasure = battleType == BattleType::TreasureBattle;
     bool hasOwnReward = isClan || isRaid || isTreasure;
+    for (int i = 0; i < medals.Count(); ++i)  // the first battles bring all of them
+        medals[i]->SetActive(_globalController->isMainTutorialActive || i < result.playerMedals);
     pnlReward->SetActive(battleType != BattleType::FriendlyBattle);
     ShowCount(ammo, result.ammo, result.ammo > 0 || isTreasure);
     ShowCount(dogTags, dogTagsCount, dogTagsCount > 0);

@@ -27,6 +27,7 @@ public:
         (Link<BattlePlayerView>) player,
         (Link<BattlePlayerView>) enemy,
         (Link<Text>) battlepointsText,
+        (List<Link<SceneObject>>) medals,
         (Link<SceneObject>) pnlReward,
         (Link<SceneObject>) chest,
         (Link<SceneObject>) chestLocked,

@@ -72,6 +72,17 @@ TEST_F(BattleResult, BringsWhatFitsTheBattle) {
     EXPECT_EQ(panel->battlepointsText->text, "-12");
 }
 
+TEST_F(BattleResult, ShowsAsManyMedalsAsCame) {
+    for (int medals : {2, 0, 3}) {
+        GameResultArgs end;
+        end.gameResults = GameResults::Win;
+        end.playerMedals = medals;
+        panel->Show(end, "Bob");
+        game.Pass(1);
+        EXPECT_EQ(CountShown("Medal"), 1 + medals) << "and what holds them";
+    }
+}
+
 TEST_F(BattleResult, HearsOfTheClansRewardAlsoAfterwards) {
     End(GameResults::Win, BattleType::ClanBattle);
     EXPECT_EQ(Rewards(), "Influence +0");

@@ -1,5 +1,6 @@
 #include "client/cheater/cheater.h"
 #include "base/json/parse_json.h"
+#include "client/arena/controllers/arena_loader.h"
 #include "client/cheater/cheater_account.h"
 #include "client/cheater/cheater_battle.h"
 #include "client/cheater/cheater_cards.h"
@@ -26,6 +27,7 @@ class CheaterTest : public SessionTest {
 protected:
     void EnableIn(const std::string& scene) {
         game.Get<Config>()->GameSettings->isCheaterEnable = true;
+        ArenaLoader::arenaName = "arena_1";
         Scenes::Load(scene);
         game.Frames(3);
         panel = FindFirst<Cheater>();

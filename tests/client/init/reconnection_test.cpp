@@ -1,3 +1,4 @@
+#include "client/arena/controllers/arena_loader.h"
 #include "client/common/global_controller.h"
 #include "client/common/global_scene_object.h"
 #include "client/deck/cards/card.h"
@@ -94,6 +95,7 @@ TEST_F(ReconnectionTest, BeginsAnewInTheWrongScene) {
         {"arena_tutorial_direct_control", R"({"lastBattle": {"arenaName": "arena_7"}})", "arena_tutorial_direct_control"},
     };
     server->Answer("profile.readyGetRestoreData", "[]");  // else it would know of no battle
+    ArenaLoader::arenaName = "arena_7";
     for (auto& [scene, login, next] : cases) {
         Scenes::Load(scene);
         Pass(0.1f);

@@ -133,8 +133,9 @@ TEST_F(SimulatedCards, ChargesGiveBackTheSpeedThatTheyLend) {
     for (auto card : {CardType::TacticalCharge, CardType::DeployRangers}) {
         Start(std::nullopt);
         auto& own = Put({0, 0}, Player);
+        own.isActive = true;
         float speed = own.GetSpeed();
-        if (card == CardType::DeployRangers) Put({15, 0}, Player, card);
+        if (card == CardType::DeployRangers) Put({15, 0}, Player, card).isActive = true;
         else Effect(card, {0, 0});
         Ticks(1);
         EXPECT_FLOAT_EQ(own.GetSpeed(), speed * 1.35f) << NameOf(card);
