@@ -79,7 +79,7 @@ private:
     int age = 0;          // ticks
     int tickCounter = 0;  // since its last own decision
     int stunTicks = 0;    // left
-    bool isSpeedUntold = false;
+    bool isSpeedUntold = false;  // since it hasn't come yet
 };
 
 }
