@@ -86,9 +86,9 @@ static void CheckNames(const Json& json, const ValueType& type) {
 
 void CheckNames(const Json& json, const RecordTable& (*table)()) { CheckNames(json, TypeOf(table)); }
 
-Ref<Record> ReadRecord(const Json& json, const RecordTable& (*table)()) {
+Ref<Record> ReadRecord(const Json& json, const RecordTable& (*table)(), JsonItems items) {
     Ref<Record> record;
-    ReadJson(json.dump(), TypeOf(table), &record, JsonItems::All);
+    ReadJson(json.dump(), TypeOf(table), &record, items);
     GiveTexts(TypeOf(table), reinterpret_cast<char*>(&record));
     return record;
 }

@@ -1,5 +1,6 @@
 #pragma once
 #include <nlohmann/json.hpp>
+#include "base/json/json.h"
 #include "base/values/record_table.h"
 
 namespace Server {
@@ -20,8 +21,10 @@ Json ReadData(const std::string& file);
 void FillIn(Json& json, const Json& request = {});
 
 // The record that the JSON describes. What that leaves out is 0, false or empty.
-Ref<Record> ReadRecord(const Json& json, const RecordTable& (*table)());
-template <class R> Ref<R> ReadRecord(const Json& json) { return As<R>(ReadRecord(json, &TableOf<R>)); }
+Ref<Record> ReadRecord(const Json& json, const RecordTable& (*table)(), JsonItems items = JsonItems::All);
+template <class R> Ref<R> ReadRecord(const Json& json, JsonItems items = JsonItems::All) {
+    return As<R>(ReadRecord(json, &TableOf<R>, items));
+}
 // The client passes over what it doesn't know, but in the server's data that is a slip of the pen: this throws.
 void CheckNames(const Json& json, const RecordTable& (*table)());
 

@@ -19,7 +19,7 @@ void PrepareDevice(const std::string& player) {
     for (auto& flag : triggers.info->boolValues)
         if (flags.contains(flag->key)) flag->value = true;
     auto state = New<TriggerState>();
-    TriggerSystem().InitTriggerStateFromDB(*state, triggers);
+    TriggerSystem::InitTriggerStateFromDB(*state, triggers);
     ReplaceFile(LocalStorage::Path(), "cloudstorage_data\n" + device["data"].dump() + "\ncloudstorage_triggers\n" +
                                           ToJson(New<HashState<TriggerState>>(state, 0, false)) + "\n");
 }

@@ -2,6 +2,7 @@
 #include <charconv>
 #include <cmath>
 #include "base/json/parse_json.h"
+#include "base/log/log.h"
 #include "base/text/number.h"
 #include "base/values/memory.h"
 #include "base/values/record_table.h"
@@ -115,7 +116,6 @@ public:
             case Kind::List:
             case Kind::Map:
                 if (json.is_null()) return SetReference(value, nullptr);
-                type.renew(value);
                 return type.kind == Kind::List ? ReadList(json, type, value) : ReadMap(json, type, value);
         }
     }
@@ -132,44 +132,58 @@ private:
         Ref<Record> record = table->MakeNew();
         for (auto& field : table->fields) {
             auto member = json.find(field.name);
-            if (member != json.end()) ReadPart(field.name, *member, *field.type, MemoryOf(*record) + field.offset);
+            if (member != json.end()) TakePart(field.name, *member, *field.type, MemoryOf(*record) + field.offset);
         }
         return record;
     }
 
     void ReadList(const Json& json, const ValueType& type, void* list) {
         Expect(json.is_array(), json, "a list");
+        type.renew(list);
         size_t count = 0;
-        size_t level = place.size();
         for (size_t i = 0; i < json.size(); ++i) {
             char* item = type.resize(list, count + 1) + count * type.stride;
-            try {
-                ReadPart(std::to_string(i), json[i], *type.item, item);
-                ++count;
-            } catch (const FormatException&) {
-                if (!leavesOutBad) throw;
-                place.resize(level);
-                type.resize(list, count);
-            }
+            if (TakePart(std::to_string(i), json[i], *type.item, item)) ++count;
+            else type.resize(list, count);
         }
     }
 
     void ReadMap(const Json& json, const ValueType& type, void* map) {
         Expect(json.is_object(), json, "an object");
+        type.renew(map);
         for (auto& [name, item] : json.items()) {
             String text = name;
             alignas(int) char number[sizeof(int)];
-            bool isText = type.key->kind == Kind::Text;
-            if (!isText) Store(number, type.key->kind == Kind::Enumeration ? Member(*type.key, name) : Digits(name));
-            ReadPart(name, item, *type.item, type.add(map, isText ? &text : static_cast<void*>(number)));
+            bool isText = type.key->kind == Kind::Text, isEnum = type.key->kind == Kind::Enumeration;
+            if (!isText && !Try([&] { Store(number, isEnum ? Member(*type.key, name) : Digits(name)); })) continue;
+            void* value = type.add(map, isText ? &text : static_cast<void*>(number));
+            if (TakePart(name, item, *type.item, value)) continue;
+            Json others = json;
+            others.erase(name);
+            return ReadMap(others, type, map);  // once more, since a map's entry can't be taken back
         }
     }
 
-    void ReadPart(const std::string& name, const Json& json, const ValueType& type, void* value) {
-        place.push_back(name);
-        Expect(place.size() <= DeepestLevel, json, "less depth");
-        Read(json, type, value);
-        place.pop_back();
+    // False when it doesn't fit, and shall be left out.
+    bool TakePart(const std::string& name, const Json& json, const ValueType& type, void* value) {
+        return Try([&] {
+            place.push_back(name);
+            Expect(place.size() <= DeepestLevel, json, "less depth");
+            Read(json, type, value);
+            place.pop_back();
+        });
+    }
+    template <class Action> bool Try(Action action) {
+        size_t level = place.size();
+        try {
+            action();
+            return true;
+        } catch (const FormatException& fault) {
+            if (!leavesOutBad) throw;
+            Log::Warning(std::string("Left out: ") + fault.what());
+            place.resize(level);
+            return false;
+        }
     }
 
     void Expect(bool fits, const Json& json, const std::string& what) const {

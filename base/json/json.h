@@ -13,7 +13,7 @@ namespace Vantrel {
 // When it is read, a missing member keeps what a new record holds, and an unknown one is passed over; a point may also
 // be written [x, y]. Anything else that doesn't fit throws a FormatException, which says where.
 enum class JsonForm { Compact, Indented };
-enum class JsonItems { All, LeaveOutBad };  // LeaveOutBad: an item that doesn't fit is left out of its list
+enum class JsonItems { All, LeaveOutBad };  // LeaveOutBad: what doesn't fit counts as missing, and is logged
 
 std::string WriteJson(const ValueType& type, const void* value, JsonForm form);
 std::string WriteJson(const Record& record, JsonForm form);

@@ -99,11 +99,7 @@ void Cheater::RestartSoon() {
 void Cheater::ResetDevice() {
     _profileController->SetStepBattleTutorial(-1);
     _profileController->ResetPlayerData();
-    TriggersDB steps;
-    steps.Load();
-    auto state = New<TriggerState>();
-    _triggerSystem->InitTriggerStateFromDB(*state, steps);
-    _triggerSystem->ResetHashState(state);
+    _triggerSystem->ResetHashState(New<TriggerState>());
     for (auto& flag : Members<TriggerBoolParameters>())
         if (_triggerSystem->GetBoolValue(TriggerBoolParameters(flag.value)))
             _triggerSystem->SetBoolParameter(TriggerBoolParameters(flag.value), false);

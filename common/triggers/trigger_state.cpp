@@ -1,5 +1,5 @@
 #include "common/triggers/trigger_state.h"
-#include "base/values/exceptions.h"
+#include "base/log/log.h"
 
 namespace Kestrova::Client {
 
@@ -57,10 +57,23 @@ void TriggerState::AddBlock(Ref<Block> block) {
     blocks.Add(block->key, block);
 }
 
-void TriggerState::CheckNames() const {
-    for (auto& [_, block] : blocks)
-        for (auto& [key, trigger] : block->triggers)
-            for (auto& condition : trigger->conditionSequence) condition->CheckNames();
+static bool IsOutdated(const String& key, const Block& saved, const TriggersDB& db) try {
+    for (auto& block : db.info->blocks)
+        for (auto& trigger : block->triggers)
+            if (saved.triggers.Contains(trigger->key) != (key == block->key)) return true;
+    for (auto& [_, trigger] : saved.triggers)
+        for (auto& condition : trigger->conditionSequence) condition->CheckNames();
+    return false;
+} catch (const ArgumentException&) {
+    return true;
+}
+
+void TriggerState::LeaveOutOutdated(const TriggersDB& db) {
+    for (auto& [key, block] : blocks.Copy()) {
+        if (!IsOutdated(key, *block, db)) continue;
+        Log::Warning("The triggers of {0} are those of another version", key);
+        blocks.Remove(key);
+    }
 }
 
 }

@@ -4,7 +4,7 @@
 namespace Kestrova::Client {
 
 // All that the trigger system remembers between two starts: its parameters, and the blocks with their triggers.
-// Once saved it no longer follows the database, except for the parameters that are reset at each start.
+// Once saved it follows the database only in what is new there, and in the parameters that are reset at each start.
 struct TriggerState : TriggerParameters {
     // Triggers that belong together. An inactive block hears of no events, but its parameters still count.
     struct Block : Record {
@@ -37,8 +37,9 @@ struct TriggerState : TriggerParameters {
     Ref<Block> GetBlock(const String& triggerKey) const;
     // A block that is there already stays as it is. Throws when another block has a trigger of the same key.
     void AddBlock(Ref<Block> block);
-    // Throws when a condition names an event or a parameter that doesn't exist any more.
-    void CheckNames() const;
+    // Leaves out the blocks of another version: a condition names what doesn't exist any more, or the database has
+    // other triggers in them.
+    void LeaveOutOutdated(const TriggersDB& db);
 };
 
 }

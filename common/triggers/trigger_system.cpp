@@ -9,7 +9,7 @@ template <class T> T InitialValue(const TriggersDB::TriggerValue<T>& record) { r
 List<String> InitialValue(const TriggersDB::TriggerSetValue& record) { return record.values.Copy(); }
 
 template <class Key, class T, class Records> void Register(const Map<Key, T>& values, const Records& records) {
-    for (auto& record : records) values.Add(Parse<Key>(record->key), InitialValue(*record));
+    for (auto& record : records) values.AddIfMissed(Parse<Key>(record->key), InitialValue(*record));
 }
 
 template <class Key, class T, class Records>
@@ -30,12 +30,8 @@ template <class Key, class T> std::optional<T> Read(const Map<Key, T>& values, K
 
 void TriggerSystem::InitTriggerStateFromDB(TriggerState& state, const TriggersDB& db) {
     auto& info = *db.info;
-    if (info.isActive) {
-        for (auto& block : info.blocks) {
-            if (block->isActive) activeBlocks.insert(block->key);
-            state.AddBlock(New<TriggerState::Block>(*block));
-        }
-    }
+    if (info.isActive)
+        for (auto& block : info.blocks) state.AddBlock(New<TriggerState::Block>(*block));
     InitParametersFromDB(state, db);
 }
 
@@ -48,20 +44,16 @@ void TriggerSystem::InitParametersFromDB(TriggerState& state, const TriggersDB& 
     Register(state.setValues, info.setValues);
 }
 
-Ref<TriggerState> TriggerSystem::CreateDefaultState() {
-    TriggersDB db;
-    db.Load();
-    auto state = New<TriggerState>();
-    InitTriggerStateFromDB(*state, db);
-    return state;
-}
-
 void TriggerSystem::Init() {
     TriggersDB db;
     db.Load();
     auto& info = *db.info;
     auto& state = *State();
     logsEnabled = info.logsActive;
+    isVeryOld = !state.boolValues.IsEmpty() &&
+                !state.boolValues.Contains(TriggerBoolParameters::is_arena_fogofwar_button_start);
+    state.LeaveOutOutdated(db);
+    InitTriggerStateFromDB(state, db);
     if (info.isActive) {
         for (auto& [key, block] : state.blocks) {
             if (block->isActive) activeBlocks.insert(key);
@@ -79,15 +71,6 @@ void TriggerSystem::ResetParametersIfNeeded(TriggerState& state, const TriggersD
     Reset(state.boolValues, info.boolValues, "bool");
     Reset(state.stringValues, info.stringValues, "string");
     Reset(state.setValues, info.setValues, "set");
-}
-
-void TriggerSystem::AddedParametersFromList(
-    const List<String>& blocks, const List<String>& boolValues, const TriggersDB& db) {
-    for (auto& block : db.info->blocks)
-        if (blocks.Contains(block->key)) State()->AddBlock(New<TriggerState::Block>(*block));
-    for (auto& value : db.info->boolValues)
-        if (boolValues.Contains(value->key))
-            State()->boolValues.Add(Parse<TriggerBoolParameters>(value->key), value->value);
 }
 
 void TriggerSystem::NotifyEventHappened(TriggerEvents event) {

@@ -51,18 +51,19 @@ public:
     bool HasBlock(const String& key) const { return activeBlocks.contains(key); }
     const Ref<TriggerState>& GetState() const { return State(); }
 
-    // To start the player over: fill a new state and hand it to ResetHashState.
-    void InitTriggerStateFromDB(TriggerState& state, const TriggersDB& db);
-    // The parameters alone: all of them for a new state, or those that each start resets.
+    // Adds all that the state lacks. Each start does so, and so does ResetHashState: to start the player over, hand it
+    // an empty state.
+    static void InitTriggerStateFromDB(TriggerState& state, const TriggersDB& db);
+    // The parameters alone: those that the state lacks, or those that each start resets.
     static void InitParametersFromDB(TriggerState& state, const TriggersDB& db);
     static void ResetParametersIfNeeded(TriggerState& state, const TriggersDB& db);
-    // Brings blocks and flags of a newer database into a saved state. ReloadWithSaveState then starts them.
-    void AddedParametersFromList(const List<String>& blocks, const List<String>& boolValues, const TriggersDB& db);
-    void ReloadWithSaveState() { Init(); }
+
+    // The saved state came from a version without the lesson about the fog of war.
+    bool isVeryOld = false;
 
 protected:
     String ComponentName() const override { return "triggers"; }
-    Ref<TriggerState> CreateDefaultState() override;
+    Ref<TriggerState> CreateDefaultState() override { return New<TriggerState>(); }
     void Init() override;
 
 private:

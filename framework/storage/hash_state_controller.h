@@ -1,5 +1,4 @@
 #pragma once
-#include "base/log/log.h"
 #include "framework/core.h"
 #include "framework/rpc/time.h"
 #include "framework/storage/storage.h"
@@ -13,7 +12,6 @@ template <class T> struct HashState : Record {
 
 // Base of a service that owns one persistent state, kept in the storage under the service's component name. The state
 // is loaded when the core starts, saved with each change that the service reports, and once more when the core stops.
-// T::CheckNames throws when a saved state no longer fits the program.
 template <class T> class HashStateController : public Object, public IDependent {
 public:
     CLASS(HashStateController, Object)
@@ -39,8 +37,8 @@ protected:
     virtual void Init() = 0;  // the service's own start, with a state to work on
 
     virtual void Load() {
-        hashState = LoadFromStorage();
-        if (!hashState) hashState = New<HashState<T>>(CreateDefaultState(), 0, false);
+        hashState = storage->Find<HashState<T>>(ComponentName());
+        if (!hashState || !hashState->state) hashState = New<HashState<T>>(CreateDefaultState(), 0, false);
     }
     void OnStateModified() {
         hashState->hashCode = time->Timestamp();
@@ -58,19 +56,6 @@ private:
     }
     void Save() {
         if (!isStopped) storage->Put(ComponentName(), hashState);
-    }
-
-    // A state that can't be used is put aside, so that a later version may still find it, and the game starts afresh.
-    Ref<HashState<T>> LoadFromStorage() {
-        try {
-            auto saved = storage->Get<HashState<T>>(ComponentName());
-            if (saved) saved->state->CheckNames();
-            return saved;
-        } catch (const std::exception& failure) {
-            Log::Error("The saved state {0} can't be used: {1}", ComponentName(), failure.what());
-            storage->PutSerialized(ComponentName() + "_unreadable", storage->GetSerialized(ComponentName()));
-            return nullptr;
-        }
     }
 
     Ref<HashState<T>> hashState;

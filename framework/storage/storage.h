@@ -15,10 +15,10 @@ class Storage {
 public:
     virtual ~Storage() = default;
 
-    // Throws when the stored text can't be read as a T; the text stays.
+    // Another version may have written it, so what doesn't fit a T is left out. Throws when it is no JSON; it stays.
     template <class T> Ref<T> Get(const String& key) {
         String text = GetSerialized(key);
-        return text.IsNull() ? nullptr : FromJson<T>(text);
+        return text.IsNull() ? nullptr : FromJson<T>(text, JsonItems::LeaveOutBad);
     }
     // The same, but a text that can't be read is put aside under the key and "_unreadable", and counts as none.
     template <class T> Ref<T> Find(const String& key) {

@@ -18,32 +18,13 @@ void ProfileController::HearOfMenu() {
     _profile->OnChangePlayerNameMode.Add(this, &Me::ChangePlayerNameMode);
 }
 
-// A device may hold the trigger state of an older version, which knows nothing of the later tutorials.
+// A player of the first versions who never chose a name: the tutorial begins again with a new account.
 void ProfileController::CheckTriggers() {
-    auto loaded = [] {  // anew for each use, since a state takes its records over
-        TriggersDB database;
-        database.Load();
-        return database;
-    };
-    if (!_triggerSystem->GetState()->blocks.Contains("tutorial_daily")) {
-        _triggerSystem->AddedParametersFromList(
-            {"tutorial_free_chest", "tutorial_daily", "tutorial_treasure", "tutorial_raid", "tutorial_clan_war"},
-            {"is_free_chest_start", "is_free_chest_shop", "is_free_chest_end", "is_daily_start", "is_daily_end",
-             "is_treasure_start", "is_treasure_end", "is_raid_start", "is_raid_end", "is_clan_war_start",
-             "is_clan_war_end"},
-            loaded());
-        _triggerSystem->ReloadWithSaveState();
-        Log::Debug("[ProfileController][CheckTriggers] Add blocks to db");
-    }
-    if (_triggerSystem->GetBoolValue(TriggerBoolParameters::is_name_player_end).value_or(false)) return;
-    if (_triggerSystem->GetState()->boolValues.Contains(TriggerBoolParameters::is_arena_fogofwar_button_start)) return;
-
-    // Such a player never chose a name: the tutorial begins again with a new account.
+    bool isNamed = _triggerSystem->GetBoolValue(TriggerBoolParameters::is_name_player_end).value_or(false);
+    if (isNamed || !_triggerSystem->isVeryOld) return;
     SetAccessToken("");
     SetStepBattleTutorial(-1);
-    auto state = New<TriggerState>();
-    _triggerSystem->InitTriggerStateFromDB(*state, loaded());
-    _triggerSystem->ResetHashState(state);
+    _triggerSystem->ResetHashState(New<TriggerState>());
     Log::Debug("[CheckTriggers] ResetTriggers, load init");
 }
 

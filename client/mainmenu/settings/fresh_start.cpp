@@ -8,11 +8,7 @@ namespace Kestrova::Client {
 void FreshStart::Begin() {
     _profileController->ResetPlayerData();
     _profileController->SaveProfile();
-    TriggersDB triggers;
-    triggers.Load();
-    auto state = New<TriggerState>();
-    _triggerSystem->InitTriggerStateFromDB(*state, triggers);
-    _triggerSystem->ResetHashState(state);
+    _triggerSystem->ResetHashState(New<TriggerState>());
     _globalController->RestartGame();
 }
 

@@ -80,7 +80,17 @@ TEST(Json, WhatDoesNotFitSaysWhere) {
         }
     }
     EXPECT_THROW((FromJson<Map<int, int>>(R"({"99999999999": 1})")), FormatException);
-    EXPECT_EQ(ToJson(FromJson<List<int>>("[1, null, 2, {}]", JsonItems::LeaveOutBad)), "[1,2]");
+}
+
+TEST(Json, WhatAnotherVersionWroteIsReadAsFarAsItFits) {
+    auto read = [](const char* text) { return ToJson(FromJson<Player>(text, JsonItems::LeaveOutBad)); };
+    EXPECT_EQ(read(R"({"name": "a", "id": "1", "visits": 1.5, "flags": [true, 1, false], "colour": "Green",
+                       "counts": {"Blue": [1], "Green": 7, "Red": [1, null, 2]}, "shape": {"$type": "Circle"}})"),
+              R"({"name":"a","id":0,"colour":"Green","flags":[true,false],"counts":{"Red":[1,2]},"shape":null,)"
+              R"("place":{"x":-10000.0,"y":-10000.0},"visits":1})");
+    EXPECT_EQ(read(R"({"flags": {}, "counts": [], "place": [1]})"), read("{}"));
+    EXPECT_THROW(read("{"), FormatException);
+    EXPECT_THROW(read("[]"), FormatException);
 }
 
 }

@@ -1,6 +1,7 @@
 #include "base/files/safe_file.h"
 #include "common/triggers/trigger_system.h"
 #include "common/triggers/triggers_db_validator.h"
+#include "framework/storage/local_storage.h"
 #include "tests/support/fresh_core.h"
 
 namespace Kestrova::Client {
@@ -43,6 +44,18 @@ struct TriggerSystemTest : testing::Test {
         game.Frames(1);
         game.Restart<TriggerSystem>();
         Listen();
+    }
+    // With the saved state as it would be if another version had written it.
+    void RestartAfter(std::initializer_list<std::pair<std::string, std::string>> changes) {
+        game.Frames(1);
+        game.End();
+        auto saved = *ReadFile(LocalStorage::Path());
+        for (auto& [before, after] : changes) {
+            ASSERT_NE(saved.find(before), saved.npos) << before;
+            saved.replace(saved.find(before), before.size(), after);
+        }
+        ReplaceFile(LocalStorage::Path(), saved);
+        Restart();
     }
     void Listen() {
         triggers = game.Get<TriggerSystem>();
@@ -136,24 +149,30 @@ TEST_F(TriggerSystemTest, StampsEachChangeUntilTheCoreStops) {
 }
 
 TEST_F(TriggerSystemTest, StartsAfreshWhenTheSavedStateIsNoUse) {
-    struct { const char* before; const char* after; } damages[] = {
-        {"{\"state\"", "{state"},                 // no JSON
-        {"\"valueKey\":\"first_chest\"", "\"valueKey\":\"an_event_of_old\""},
+    triggers->SetBoolParameter(is_first_chest_start, true);
+    RestartAfter({{"{\"state\"", "{state"}});
+    EXPECT_EQ(triggers->GetBoolValue(is_first_chest_start), false);
+    EXPECT_TRUE(game.Get<Storage>()->GetSerialized("triggers_unreadable").Contains("{state"));
+}
+
+TEST_F(TriggerSystemTest, TakesWhatItCanFromAnotherVersion) {
+    const std::pair<const char*, const char*> differences[] = {
         {"\"is_shop_enable\":", "\"a_flag_of_old\":"},
+        {"\"valueKey\":\"first_chest\"", "\"valueKey\":\"an_event_of_old\""},
+        {"\"anything\":", "\"a_trigger_of_old\":"},
+        {"\"chest\":", "\"a_block_of_old\":"},
     };
-    for (auto& [before, after] : damages) {
+    for (auto& difference : differences) {
         triggers->SetBoolParameter(is_first_chest_start, true);
-        game.Frames(1);
-        game.End();
-        auto file = *ReadFile(game.folder + "/storage.db");
-        auto place = file.find(before);
-        ASSERT_NE(place, file.npos) << before;
-        ReplaceFile(game.folder + "/storage.db", file.replace(place, strlen(before), after));
-        game.TakeLog();
-        Restart();
-        EXPECT_NE(game.TakeLog().find("can't be used"), std::string::npos);
-        EXPECT_EQ(triggers->GetBoolValue(is_first_chest_start), false);
-        EXPECT_TRUE(game.Get<Storage>()->GetSerialized("triggers_unreadable").Contains(after));
+        triggers->SetIntParameter(count_control, 4);
+        triggers->DisposeTrigger("badge");
+        RestartAfter({difference});
+        EXPECT_EQ(triggers->GetBoolValue(is_first_chest_start), true) << difference.second;
+        EXPECT_EQ(triggers->GetBoolValue(is_shop_enable), true);
+        EXPECT_TRUE(triggers->IsTriggerDisposed("badge"));
+        Ready();
+        for (int i = 0; i < 2; ++i) triggers->NotifyEventHappened(TriggerEvents::first_chest);
+        EXPECT_EQ(Ready().back(), "show") << difference.second;
     }
 }
 
@@ -166,19 +185,12 @@ TEST_F(TriggerSystemTest, RefusesWhatIsNotRegistered) {
                               "\"nobody\".Ignoring.\n");
 }
 
-TEST_F(TriggerSystemTest, TakesOverNewerBlocksAndStartsOver) {
-    auto db = TriggersDB::LoadFromJson(R"({"isActive": true, "boolValues": [{"key": "is_raid_end"}],
-        "blocks": [{"key": "raid", "isActive": true, "triggers": [{"key": "raid_0", "conditionsSequence": [
-            {"type": "BoolValue", "valueKey": "is_raid_end", "boolValue": true}]}]}]})");
-    triggers->AddedParametersFromList({"raid"}, {"is_raid_end"}, db);
-    triggers->ReloadWithSaveState();
-    triggers->SetBoolParameter(is_raid_end, true);
-    EXPECT_EQ(Ready(), Lines{"raid_0"});
-
-    auto fresh = New<TriggerState>();
-    triggers->InitTriggerStateFromDB(*fresh, db);
-    triggers->ResetHashState(fresh);
-    EXPECT_EQ(triggers->GetBoolValue(is_raid_end), false);
+TEST_F(TriggerSystemTest, StartsOver) {
+    triggers->SetBoolParameter(is_first_chest_start, true);
+    triggers->DisposeTrigger("show", true);
+    triggers->ResetHashState(New<TriggerState>());
+    EXPECT_EQ(triggers->GetBoolValue(is_first_chest_start), false);
+    EXPECT_FALSE(triggers->IsTriggerDisposed("show"));
     EXPECT_EQ(triggers->HashCode(), 0);
 }
 

@@ -2,7 +2,8 @@
 #include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/rpc/profile/profile.h"
-#include "framework/storage/storage.h"
+#include "common/triggers/trigger_system.h"
+#include "framework/storage/local_storage.h"
 #include "tests/support/logged_in.h"
 
 namespace Kestrova::Client {
@@ -39,13 +40,38 @@ TEST_F(DeviceState, TheTokenOfOlderVersionsIsConvertedOnce) {
 }
 
 TEST_F(DeviceState, WhatCantBeReadIsKeptAside) {
-    for (std::string broken : {R"({"accessToken":"at_secret","strick":"many"})", R"({"accessToken":"at_secret")"}) {
-        game.TakeLog();
-        EXPECT_EQ(StartWith(broken).playerData->accessToken, "");
-        EXPECT_EQ(game.Get<Storage>()->GetSerialized("data_unreadable"), broken);
-        auto log = game.TakeLog();
-        EXPECT_NE(log.find("error: "), std::string::npos);
-        EXPECT_EQ(log.find("at_secret"), std::string::npos);
+    std::string broken = R"({"accessToken":"at_secret")";
+    game.TakeLog();
+    EXPECT_EQ(StartWith(broken).playerData->accessToken, "");
+    EXPECT_EQ(game.Get<Storage>()->GetSerialized("data_unreadable"), broken);
+    auto log = game.TakeLog();
+    EXPECT_NE(log.find("error: "), std::string::npos);
+    EXPECT_EQ(log.find("at_secret"), std::string::npos);
+}
+
+TEST_F(DeviceState, AnotherVersionsNamesCostNoAccount) {
+    auto& player = *StartWith(R"({"accessToken":"at_one","typeLastBattle":"BattleOfOld","strick":4,)"
+                              R"("activeSocialList":["Pigeons","Facebook"],"mailStateList":{"1":"burnt","2":"read"}})")
+                        .playerData;
+    EXPECT_EQ(player.accessToken, "at_one");
+    EXPECT_EQ(player.typeLastBattle, PlayerData().typeLastBattle);
+    EXPECT_EQ(ToJson(player.activeSocialList) + ToJson(player.mailStateList), R"(["Facebook"]{"2":"read"})");
+    EXPECT_EQ(player.strick, 4);
+}
+
+TEST_F(DeviceState, WhoeverLeftTheFirstVersionsUnnamedBeginsAgain) {
+    for (auto [flags, isNew] : {std::pair{R"("is_name_player_end":true)", false}, {R"("is_name_player_end":false)", true},
+                                {R"("is_name_player_end":false,"is_arena_fogofwar_button_start":false)", false}}) {
+        game.End();
+        ReplaceFile(LocalStorage::Path(), std::string(R"(cloudstorage_data
+{"accessToken":"at_one"}
+cloudstorage_triggers
+{"state":{"boolValues":{"is_completed_step_0":true,)") + flags + "}}}\n");
+        game.Restart<ProfileController>();
+        auto& profile = *game.Get<ProfileController>();
+        profile.CheckTriggers();
+        EXPECT_EQ(profile.playerData->accessToken, isNew ? "" : "at_one") << flags;
+        EXPECT_EQ(game.Get<TriggerSystem>()->GetBoolValue(TriggerBoolParameters::is_completed_step_0), !isNew) << flags;
     }
 }
 
