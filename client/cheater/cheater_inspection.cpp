@@ -30,6 +30,7 @@ CheaterBtnHierarchyObject& CheaterHierarchy::AddRow(const std::string& name, boo
 
 void CheaterHierarchy::OpenHierarchyChilds(SceneObject* parent) {
     ReleaseFromContent();
+    _showsComponents = false;
     _currentOpenedParent = parent;
     btnBack->interactable = parent != nullptr;
     auto children = parent ? parent->Children() : Scenes::Tops();
@@ -57,11 +58,13 @@ void CheaterHierarchy::GetObjectsPool() {
 }
 
 void CheaterHierarchy::Back() {
-    if (_currentOpenedParent) OpenHierarchyChilds(_currentOpenedParent->Parent());
+    if (_showsComponents) OpenHierarchyChilds(_currentOpenedParent);
+    else if (_currentOpenedParent) OpenHierarchyChilds(_currentOpenedParent->Parent());
 }
 
 void CheaterHierarchy::ShowComponentsList(SceneObject* shown) {
     ReleaseFromContent();
+    _showsComponents = true;
     btnBack->interactable = true;
     Count(*shown);
     for (Link<Component> component : shown->Components()) {

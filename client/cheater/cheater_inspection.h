@@ -44,6 +44,7 @@ private:
     void Count(const SceneObject& tree);
 
     Link<SceneObject> _currentOpenedParent;
+    bool _showsComponents = false;  // of one of its children
 };
 
 // What the connection has carried since counting was switched on.
