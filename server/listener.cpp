@@ -64,8 +64,12 @@ struct Listener::Worker {
         for (;;) {
             http::request<http::string_body> request;
             co_await http::async_read(line, buffer, request, use_awaitable);
-            if (websocket::is_upgrade(request)) co_return co_await Talk(std::move(line), std::move(request));
-            auto [status, body, cutAfter] = events.onRequest(std::string(request.target()), request.body());
+            // A browser tells which page it asks for, and no page has any business here. The game never does.
+            bool isOfPage = request.count(http::field::origin);
+            if (websocket::is_upgrade(request) && !isOfPage)
+                co_return co_await Talk(std::move(line), std::move(request));
+            auto [status, body, cutAfter] = isOfPage ? WebAnswer{403, "This is for the game only."}
+                : events.onRequest(std::string(request.target()), request.body());
             http::response<http::string_body> answer(http::status(status), request.version(), std::move(body));
             answer.keep_alive(request.keep_alive());
             answer.prepare_payload();

@@ -25,7 +25,7 @@ Ref<Player> Player::Load(const std::string& name, const std::string& file) {
         try {
             Json with = all;
             with.update(Json::parse(*kept));
-            player = ReadRecord<Player>(with);
+            player = ReadRecord<Player>(with, JsonItems::LeaveOutBad);  // another version may have kept it
         } catch (const std::exception& fault) {
             Log::Error("The player begins anew, since {0} can't be used: {1}", file, fault.what());
             ReplaceFile(file + ".unreadable", *kept);
@@ -41,6 +41,7 @@ Ref<Player> Player::Load(const std::string& name, const std::string& file) {
     return player;
 }
 
+// If it can't be written, as on a full disk, the game goes on, and the next time keeps all of it.
 void Player::Save() const {
     if (file.empty()) return;
     static const Json own = ReadData("account.json");
@@ -49,7 +50,11 @@ void Player::Save() const {
         if (own.contains(field.name) || !field.tag)
             text += (text.empty() ? "{\n\"" : ",\n\"") + std::string(field.name) + "\": " +
                     WriteJson(*field.type, MemoryOf(*this) + field.offset, JsonForm::Compact);
-    ReplaceFile(file, text + "\n}\n");
+    try {
+        ReplaceFile(file, text + "\n}\n");
+    } catch (const std::exception& fault) {
+        Log::Error("The account can't be written: {0}", fault.what());
+    }
 }
 
 void Player::BeginAgain() {

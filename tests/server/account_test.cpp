@@ -97,6 +97,26 @@ TEST_F(Account, OutlivesTheServer) {
     EXPECT_NE(game.TakeLog().find("begins anew"), std::string::npos);
 }
 
+TEST_F(Account, IsKeptOnceTheDiskHasRoom) {
+    std::filesystem::create_directory(file + ".new");  // in the way, as a full disk is
+    EXPECT_EQ(Ask("changeName", New<ChangeNameArgs>("Heron")), "UpdateProfileDataSuccess");
+    EXPECT_NE(game.TakeLog().find("can't be written"), std::string::npos);
+    std::filesystem::remove(file + ".new");
+    Ask("sendCurrentNation", New<SendCurrentNationArgs>(CardInfo::Nation::Germany));
+    Restart();
+    EXPECT_EQ(player->playerName, "Heron");
+}
+
+TEST_F(Account, OutlivesANameOfAnotherVersion) {
+    Ask("changeName", New<ChangeNameArgs>("Heron"));
+    auto kept = *ReadFile(file);
+    std::string nation = "\"currentNation\": \"";
+    ASSERT_NE(kept.find(nation), kept.npos);
+    ReplaceFile(file, kept.replace(kept.find(nation) + nation.size(), 0, "Old"));
+    Restart();
+    EXPECT_EQ(player->playerName, "Heron");
+}
+
 TEST_F(Account, PaysForUpgrades) {
     auto upgrade = [&](CardType type) { return Ask("upgradePowerCardByAmmo", New<UpgradePowerCardByAmmoArgs>(type)); };
     // Four copies of five: a power card makes up for the last.

@@ -1,4 +1,5 @@
 #include "server/game_server.h"
+#include <boost/asio/ip/tcp.hpp>
 #include <gtest/gtest.h>
 #include "framework/rpc/login_arguments.h"
 #include "framework/rpc/protocol_registry.h"
@@ -21,6 +22,20 @@ TEST(GameServer, AnswersFromItsData) {
     calls = answers.To({"auth", "loginPvp", login});
     EXPECT_EQ(As<StringArgument>(calls[0]->arguments)->text, "at_1");
     EXPECT_EQ(As<SetServerTimeArguments>(calls[1]->arguments)->serverTime, Server::Now() + Server::Day);
+}
+
+// Any page in a browser could play the player's account else.
+TEST(GameServer, RefusesWebPages) {
+    Server::GameServer server;
+    auto port = server.Url().substr(server.Url().rfind(':') + 1);
+    for (auto [origin, expected] : {std::pair{"", "HTTP/1.1 101"}, {"Origin: https://page.example\r\n", "HTTP/1.1 403"}}) {
+        boost::asio::ip::tcp::iostream line("127.0.0.1", port);
+        line << "GET / HTTP/1.1\r\nHost: 127.0.0.1\r\nConnection: Upgrade\r\nUpgrade: websocket\r\n"
+                "Sec-WebSocket-Version: 13\r\nSec-WebSocket-Key: AAAAAAAAAAAAAAAAAAAAAA==\r\n" << origin << "\r\n";
+        std::string status;
+        std::getline(line, status);
+        EXPECT_EQ(status.substr(0, 12), expected) << origin;
+    }
 }
 
 TEST(GameServer, KnowsOnlyWhatTheProtocolKnows) {
