@@ -1,4 +1,5 @@
 #include "client/ui/menu_timers.h"
+#include <cmath>
 #include "base/text/markup.h"
 #include "client/common/global_controller.h"
 #include "client/rpc/profile/account.h"
@@ -14,6 +15,7 @@ void CommonMainMenuTimer::OnWake() { BuildUp(); }
 
 void CommonMainMenuTimer::OnEnabled() {
     Hear(_profile->OnSetRestoreMainMenuData, &CommonMainMenuTimer::SetRestoreMainMenuData);
+    Hear(_time->CorrectTime, &CommonMainMenuTimer::FollowJump);
     if (_shouldTick) RestartTimer();
 }
 
@@ -36,6 +38,14 @@ void CommonMainMenuTimer::RestartTimer() { StartTimer(_millisecondsFromServer); 
 void CommonMainMenuTimer::SetRestoreMainMenuData(Ref<SetRestoreMainMenuDataArgs> args) {
     if (!_shouldTick) return;
     secondsLeft = double(_millisecondsFromServer / 1000) - args->newServerTime;
+    Continue();
+}
+
+// The device has slept. The server's clock itself jumps right after this is told.
+void CommonMainMenuTimer::FollowJump(float seconds) {
+    constexpr float Usual = 3;  // its answers come in whole seconds, and late
+    if (!_shouldTick || std::abs(seconds) < Usual) return;
+    secondsLeft = SecondsToEnd() - seconds;
     Continue();
 }
 

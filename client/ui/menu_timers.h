@@ -49,6 +49,7 @@ private:
     float TimeToNextTick() const;
     double SecondsToEnd() const;
     void SetRestoreMainMenuData(Ref<struct SetRestoreMainMenuDataArgs> args);
+    void FollowJump(float seconds);
     Routine Tick();
 
     int64_t _millisecondsFromServer = 0;

@@ -98,6 +98,19 @@ TEST_F(MenuTimersTest, FollowTheAnswerToTheMenusReturn) {
     EXPECT_EQ(timer->TextTime(), "00m:07s");
 }
 
+TEST_F(MenuTimersTest, KnowHowLongTheDeviceHasSlept) {
+    Start(*timer, 100);
+    game.time.CorrectTime(70);
+    game.time.now = game.time.now + TimeSpan::FromSeconds(70);
+    EXPECT_EQ(timer->TextTime(), "00m:30s");
+    game.time.CorrectTime(-1);  // as most answers of the server
+    EXPECT_EQ(timer->TextTime(), "00m:30s");
+    game.time.CorrectTime(70);
+    game.time.now = game.time.now + TimeSpan::FromSeconds(70);
+    game.Frames(2);
+    EXPECT_EQ(ends, 1);
+}
+
 // Whoever asks the server for the next end each time, and gets one that lies in the past.
 TEST_F(MenuTimersTest, NeverEndTwiceWithinASecond) {
     timer->OnTimerEnd.Add([this] { Start(*timer, -10); });
