@@ -68,8 +68,9 @@ void Fingers::BeginFrame() {
                 late.push_back(event.finger);
                 return false;
             }
-            case WindowEvent::KeyDown:
-                if (!IsHeld(event.key)) held.push_back(event.key), wentDown.push_back(event.key);
+            case WindowEvent::KeyDown:  // again and again while Backspace is held
+                if (!IsHeld(event.key)) held.push_back(event.key);
+                wentDown.push_back(event.key);
                 return true;
             case WindowEvent::KeyUp: std::erase(held, event.key); return true;
             case WindowEvent::Text: typed += event.text; return true;

@@ -137,9 +137,12 @@ Canvas: Canvas
     Type("é😀😀");
     EXPECT_EQ(field->Value(), "ABé😀");
     EXPECT_EQ(Utf16Length(field->Value()), 5);
-    Key(WindowEvent::Backspace);
+    for (int repeated = 0; repeated < 2; ++repeated) {
+        Fingers::Take({.kind = WindowEvent::KeyDown, .key = WindowEvent::Backspace});
+        Run();
+    }
     Key(WindowEvent::Enter);
-    EXPECT_EQ(ended, "ABé");
+    EXPECT_EQ(ended, "AB");
 }
 
 TEST_F(WidgetsTest, TheKeyboardHasALineOfItsOwn) {
