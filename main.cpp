@@ -2,6 +2,9 @@
 #include <filesystem>
 #include <iostream>
 #include <optional>
+#include <fcntl.h>
+#include <sys/file.h>
+#include <sys/stat.h>
 #include "base/files/safe_file.h"
 #include "base/log/log.h"
 #include "base/text/number.h"
@@ -99,6 +102,15 @@ static void GoToContent() {
     files::current_path(files::read_symlink("/proc/self/exe").parent_path().parent_path().parent_path());
 }
 
+// Of two games in one folder, the one that saves later would wipe out what the other has won. The system lets go of the
+// folder when the program ends, however that comes.
+static void ClaimFolder() {
+    files::create_directories(Folders::persistent);
+    int folder = open(Folders::persistent.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
+    if (flock(folder, LOCK_EX | LOCK_NB) && errno == EWOULDBLOCK)
+        throw OperationException("Another Tolvane is running already with the data in " + Folders::persistent);
+}
+
 static std::atomic<int> failures = 0;
 static void (*const writeLine)(std::string_view, std::string_view) = Log::output;
 
@@ -131,7 +143,6 @@ public:
 
 private:
     std::string BringServer() {
-        files::create_directories(Folders::persistent);
         Server::PrepareDevice(options.player);
         Server::GameServer::Options given = {
             .player = options.player, .folder = Folders::persistent, .battle = options.battle, .isTest = false};
@@ -166,6 +177,7 @@ private:
 };
 
 int main(int count, char** arguments) {
+    umask(077);  // what the game writes concerns nobody else
     std::vector<std::string> words(arguments + 1, arguments + count);
     if (std::find(words.begin(), words.end(), "--help") != words.end()) {
         std::cout << Help;
@@ -180,6 +192,7 @@ int main(int count, char** arguments) {
             setenv("SDL_NO_SIGNAL_HANDLERS", "1", true);  // there is no window that would hear of them
         }
         Log::output = CountFailures;
+        ClaimFolder();
         ReadFile(LocalStorage::Path());  // the game can't begin if it is there but closed to this user
         Game(options).Run();
     } catch (const std::exception& fault) {
