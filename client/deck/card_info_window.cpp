@@ -38,10 +38,11 @@ void CardInfoWindow::Show(DeckCardReference& reference, CardType cardType, CardT
     cardVisualizer->SetNameVisible(false);
     cardVisualizer->SetBackVisible(false);
 
-    std::vector<Metric*> upgrades;
-    for (auto* metric : metricContent->Show(card, ShowExperience(*card, isNeedUpgrade), isNeedUpgrade, false))
-        if (metric->isNeedUpgradeInWindowUpgrade) upgrades.push_back(metric);
-    _deckController->SetMetrics(upgrades);
+    auto metrics = metricContent->Show(card, ShowExperience(*card, isNeedUpgrade), isNeedUpgrade, false);
+    int rows = int(metrics.size() + 1) / 2 + generalPassiveEffectMetric->object->IsActiveSelf();
+    panel->rectangle->SetSize({panel->rectangle->Size().x, startSize + stepSize * rows});
+    std::erase_if(metrics, [](auto* metric) { return !metric->isNeedUpgradeInWindowUpgrade; });
+    _deckController->SetMetrics(metrics);
 
     cardBtn->SetDeckCardRef(reference);
     cardBtn->SetType(CardBtnType::use, cardType);

@@ -30,6 +30,9 @@ public:
         (Link<CardBtnReference>) cardBtn,
         (Link<MetricContent>) metricContent,
         (Link<GeneralPassiveEffectMetric>) generalPassiveEffectMetric,
+        (Link<SceneObject>) panel,  // grows with the rows
+        (float, 722) startSize,
+        (float, 104) stepSize,
         (Link<SceneObject>) pnlUpgradeGives,  // experience
         (Link<Text>) txtUpgradeGives)
     CALLS(ShowGeneralEffect)

@@ -6,6 +6,7 @@ centroid in vec2 texel;
 flat in vec2 size;
 flat in vec4 shape;
 flat in vec4 limits;
+flat in vec2 limitsAxis;  // along which they lie
 flat in vec3 sweep;
 flat in vec4 top;
 flat in vec4 bottom;
@@ -34,7 +35,9 @@ float Inside(float distance) { return clamp(0.5 - distance, 0.0, 1.0); }
 void main() {
     vec4 image = texture(atlas, texel);
     float pixel = max(length(vec2(length(dFdx(place)), length(dFdy(place)))) * 0.7071, 1e-6);
-    float cover = Inside(BoxDistance(place - (limits.xy + limits.zw) * 0.5, (limits.zw - limits.xy) * 0.5, 0.0) / pixel);
+    vec2 within = place - limits.xy;
+    within = vec2(dot(within, limitsAxis), dot(within, vec2(-limitsAxis.y, limitsAxis.x)));
+    float cover = Inside(BoxDistance(within, limits.zw, 0.0) / pixel);
     if (sweep.z < 1.0) cover *= Inside(SweepDistance(place - sweep.xy) / pixel);
     if (kinds.y > 0.5) {
         color = image * vec4(top.rgb * top.a, top.a);

@@ -5,8 +5,8 @@ layout(location = 1) in vec3 right;
 layout(location = 2) in vec3 up;
 layout(location = 3) in vec2 extent;    // half its size, in its own units
 layout(location = 4) in vec4 form;      // roundness, width of the edge, softness, reach of a glyph's distances
-layout(location = 5) in vec4 cut;       // lower left and upper right corner of the part that shows
-layout(location = 6) in vec3 turn;      // a point, and the part of a clockwise turn about it that shows
+layout(location = 5) in vec4 cut;       // middle of the rectangle in which it shows, and half its size
+layout(location = 6) in vec4 turn;      // a point, the part of a clockwise turn about it that shows, and the cut's turn
 layout(location = 7) in vec4 texels;
 layout(location = 8) in vec4 topColor;
 layout(location = 9) in vec4 bottomColor;
@@ -21,6 +21,7 @@ centroid out vec2 texel;  // never beyond its room in the atlas
 flat out vec2 size;
 flat out vec4 shape;
 flat out vec4 limits;
+flat out vec2 limitsAxis;
 flat out vec3 sweep;
 flat out vec4 top;
 flat out vec4 bottom;
@@ -42,7 +43,8 @@ void main() {
     size = extent;
     shape = form;
     limits = cut;
-    sweep = turn;
+    limitsAxis = vec2(cos(turn.w), sin(turn.w));
+    sweep = turn.xyz;
     top = topColor;
     bottom = bottomColor;
     edge = edgeColor;

@@ -35,23 +35,26 @@ bool Painter::IsCutAway(Vector2 low, Vector2 high) const {
 }
 
 void Painter::PlaceCut() {
-    cutLow = {-Endless, -Endless};
-    cutHigh = {Endless, Endless};
-    if (cuts.empty()) return;
-    auto& cut = cuts.back();
-    auto find = [&](Vector2 corner) {
-        Vector3 away = cut.plane.At(corner) - plane.origin;
-        auto along = [&](Vector3 axis) { return Dot(away, axis) / Dot(axis, axis); };
-        return Vector2{along(plane.right), along(plane.up)};
-    };
-    // Of something turned, the room around the rectangle shows as well.
-    cutLow = {Endless, Endless};
-    cutHigh = {-Endless, -Endless};
-    for (Vector2 corner : {cut.low, cut.high, {cut.low.x, cut.high.y}, {cut.high.x, cut.low.y}}) {
-        Vector2 at = find(corner);
-        cutLow = {std::min(cutLow.x, at.x), std::min(cutLow.y, at.y)};
-        cutHigh = {std::max(cutHigh.x, at.x), std::max(cutHigh.y, at.y)};
+    cutMiddle = {};
+    cutHalf = {Endless, Endless};
+    cutTurn = 0;
+    if (!cuts.empty()) {
+        auto& cut = cuts.back();
+        auto find = [&](Vector2 point) {
+            Vector3 away = cut.plane.At(point) - plane.origin;
+            auto along = [&](Vector3 axis) { return Dot(away, axis) / Dot(axis, axis); };
+            return Vector2{along(plane.right), along(plane.up)};
+        };
+        Vector2 middle = (cut.low + cut.high) * 0.5f;
+        cutMiddle = find(middle);
+        Vector2 right = find({cut.high.x, middle.y}) - cutMiddle, up = find({middle.x, cut.high.y}) - cutMiddle;
+        cutHalf = {std::hypot(right.x, right.y), std::hypot(up.x, up.y)};
+        cutTurn = std::atan2(right.y, right.x);
     }
+    float c = std::abs(std::cos(cutTurn)), s = std::abs(std::sin(cutTurn));
+    Vector2 reach = {cutHalf.x * c + cutHalf.y * s, cutHalf.x * s + cutHalf.y * c};
+    cutLow = cutMiddle - reach;
+    cutHigh = cutMiddle + reach;
 }
 
 Quad& Painter::Add(Vector2 low, Vector2 high, const Paint& paint) {
@@ -64,10 +67,11 @@ Quad& Painter::Add(Vector2 low, Vector2 high, const Paint& paint) {
     quad.round = std::min({paint.round, quad.extent.x, quad.extent.y});
     quad.edge = paint.edge;
     quad.softness = paint.softness;
-    quad.cutLow = cutLow - middle;
-    quad.cutHigh = cutHigh - middle;
+    quad.cutMiddle = cutMiddle - middle;
+    quad.cutHalf = cutHalf;
     quad.hub = sweepHub - middle;
     quad.sweep = sweepPart;
+    quad.cutTurn = cutTurn;
     quad.top = paint.top * tint;
     quad.bottom = paint.bottom * tint;
     quad.edgeColor = paint.edgeColor * tint;

@@ -76,7 +76,9 @@ private:
         Vector2 low, high;
     };
     std::vector<Limits> cuts;
-    Vector2 cutLow, cutHigh;  // the innermost cut as it lies on the current plane
+    Vector2 cutMiddle, cutHalf;  // the innermost cut as it lies on the current plane
+    float cutTurn = 0;
+    Vector2 cutLow, cutHigh;  // what it reaches there
     Vector2 sweepHub;
     float sweepPart = 1;
 };

@@ -26,9 +26,10 @@ struct Quad {
     Vector3 center, right, up;      // right and up reach from the centre to the sides
     Vector2 extent;                 // half its size, in the units of what follows
     float round = 0, edge = 0, softness = 0, reach = 0;
-    Vector2 cutLow, cutHigh;
+    Vector2 cutMiddle, cutHalf;     // the rectangle in which it shows
     Vector2 hub;                    // of the sweep
     float sweep = 1;                // the part of a clockwise turn that shows, from the top on
+    float cutTurn = 0;              // of that rectangle, counter-clockwise in radians
     Texels texels;
     Bytes4 top, bottom, edgeColor;
     uint8_t isGlyph = 0, isPicture = 0, grey = 0, glow = 0;  // 0 to 255

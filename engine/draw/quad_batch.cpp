@@ -19,8 +19,8 @@ QuadBatch::QuadBatch() {
     add(3, GL_FLOAT, offsetof(Quad, up));
     add(2, GL_FLOAT, offsetof(Quad, extent));
     add(4, GL_FLOAT, offsetof(Quad, round));
-    add(4, GL_FLOAT, offsetof(Quad, cutLow));
-    add(3, GL_FLOAT, offsetof(Quad, hub));
+    add(4, GL_FLOAT, offsetof(Quad, cutMiddle));
+    add(4, GL_FLOAT, offsetof(Quad, hub));
     add(4, GL_UNSIGNED_SHORT, offsetof(Quad, texels));
     add(4, GL_UNSIGNED_BYTE, offsetof(Quad, top));
     add(4, GL_UNSIGNED_BYTE, offsetof(Quad, bottom));

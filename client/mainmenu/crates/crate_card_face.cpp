@@ -33,6 +33,7 @@ void CrateCardFace::Show(CardInfo::CardType type, int count, bool isInProfile) {
 
     card->SetCard(*data, *_referencesContainers);
     card->SetStartVisible(false);
+    card->SetNationVisible(true);
     card->SetUpgradeVisible(true);
     card->SetBackBlackActive(true);
     card->SetBackColor(colors->color);

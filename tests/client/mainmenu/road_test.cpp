@@ -108,7 +108,7 @@ TEST_F(RoadTest, ARewardWaitsUntilNoOtherWindowIsOpen) {
     Grant(R"(, "piggy_bank": {"state": true})");
     EXPECT_EQ(Presented(), "");
     message->Hide();
-    EXPECT_EQ(Presented(), "Safe, ");
+    EXPECT_EQ(Presented(), "Piggy Bank, ");
 }
 
 TEST_F(RoadTest, TheDailyBonusWaitsForIt) {
@@ -150,7 +150,7 @@ TEST_F(RoadTest, ItGoesOnHoweverAnOfferEnds) {
             EXPECT_TRUE(offer.isShowing) << "he is asked";
             Press("ButtonRightClk");
         }
-        EXPECT_EQ(Presented(), isOver ? "Clans, " : "Safe, ");
+        EXPECT_EQ(Presented(), isOver ? "Clans, " : "Piggy Bank, ");
     }
 }
 

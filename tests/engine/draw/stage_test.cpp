@@ -38,6 +38,8 @@ TEST(Stage, DrawsGroundModelsFogAndCanvasInTheirOrder) {
     canvas.Box({0, 0}, {200, 30}, Paint::Plain({1, 0, 0, 1}));
     canvas.SetPlane(Plane().Turned({95, 5}, 45));
     canvas.Box({92, 2}, {98, 8}, Paint::Plain({1, 1, 0, 1}));
+    canvas.SetPlane(Plane().Turned({100, 20}, 45));
+    canvas.Box({90, 15}, {110, 25}, Paint::Plain({1, 1, 0, 1}));
     canvas.SetPlane({{0, 0, 40}});
     canvas.Box({82, 2}, {88, 8}, Paint::Plain({1, 1, 0, 1}));
     canvas.SetPlane({});
@@ -51,6 +53,8 @@ TEST(Stage, DrawsGroundModelsFogAndCanvasInTheirOrder) {
     ExpectColor(100, 180, {0, 0.5f, 0, 1});     // and where it isn't
     ExpectColor(50, 15, {1, 0, 0, 1});          // the canvas over all, cut at its middle
     ExpectColor(95, 5, {1, 1, 0, 1});           // something turned on it
+    ExpectColor(97, 17, {1, 1, 0, 1});
+    ExpectColor(103, 23, {0, 0.5f, 0, 1});      // which is cut there, too
     ExpectColor(85, 5, {1, 1, 0, 1});           // and something that stands out of it
     ExpectColor(150, 15, {0, 0.5f, 0, 1});
     EXPECT_EQ(glGetError(), GLenum(GL_NO_ERROR));
