@@ -98,7 +98,7 @@ TEST_F(RoadTest, EachNewArenaBringsItsChest) {
 
 TEST_F(RoadTest, EachRewardIsShownOnce) {
     Grant(R"(, "piggy_bank": {"state": true}, "alliance": {"state": true}, "ammo_bp_2": {"state": true})");
-    EXPECT_EQ(Presented(), "Safe, Clans, ");
+    EXPECT_EQ(Presented(), "Piggy Bank, Clans, ");
     EXPECT_EQ(Presented(), "");
     EXPECT_EQ(ToJson(profile->GetIdBattlePointsRewardNeedShow()), R"(["ammo_bp_2"])");
 }
@@ -118,7 +118,7 @@ TEST_F(RoadTest, TheDailyBonusWaitsForIt) {
     FindFirst<DailyBonusController>()->Init();
     game.Pass(1);
     EXPECT_FALSE(daily.isShowing);
-    EXPECT_EQ(Presented(), "Safe, Clans, ");
+    EXPECT_EQ(Presented(), "Piggy Bank, Clans, ");
     EXPECT_TRUE(daily.isShowing);
 }
 
@@ -158,7 +158,7 @@ TEST_F(RoadTest, ARewardWaitsUntilWhatIsOpenCloses) {
     details->PresentLevelReward(5);
     game.Pass(1);
     Grant(R"(, "piggy_bank": {"state": true})");
-    EXPECT_EQ(Presented(), "Raids, Safe, ");
+    EXPECT_EQ(Presented(), "Raids, Piggy Bank, ");
 }
 
 TEST_F(RoadTest, WhatALevelHasOpenedFliesToItsButton) {
