@@ -19,4 +19,6 @@ void ClanSectionsController::PostClose() {
     _panelClanTabs->PostClose();
 }
 
+bool ClanSectionsController::GoBack() { return isOpened && _panelClanTabs->GoBack(); }
+
 }

@@ -19,6 +19,7 @@ public:
 
     void PostOpen() override;
     void PostClose() override;
+    bool GoBack() override;
 
     void OnWake() override { BuildUp(); }
 };

@@ -66,7 +66,7 @@ CATALOGUE(Deck) {
     Component<PowerCardsDeckPanel>();
     Component<SortingPnl>();
 
-    Component<DeckEmojiController>();
+    SceneObject<DeckEmojiController>();
     Component<DeckEmojiVisualizer>();
     Component<EmojiDrag>();
     Component<EmojiCheckDrag>();

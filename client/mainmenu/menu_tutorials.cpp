@@ -70,7 +70,7 @@ void MenuTutorials::EndTutorial(String name) {
     Set(Flag::is_free_chest_start, true);
     _battleController->SetActiveBattleTutorialPanel(false);
     _menuChestController->gloryChestObj()->SetActive(true);
-    _globalController->isMainTutorialActive = false;  // from here on chests go by the server's clock
+    _globalController->isMainTutorialActive = false;
     AddMissedCards();
     _menuChestController->TutorialAutoUnlockChest();
     _cardSlotMachinePanel->object->SetActive(true);

@@ -53,6 +53,16 @@ TEST_F(PlayerInEvents, TheAlpsAreTakenPassByPass) {
     EXPECT_EQ(player->Statistic(UserStatisticType::AchievementWinAlps), 1);
 }
 
+TEST_F(PlayerInEvents, WhoeverWinsHisWayBackToAPassPaysNothingThere) {
+    int tags = player->dogTags;
+    Fight(GameResults::Lose);
+    Event().currentStage = 0;
+    Fight(GameResults::Win);
+    Fight(GameResults::Win);
+    EXPECT_EQ(Event().currentStage, 2);
+    EXPECT_EQ(player->dogTags, tags);
+}
+
 TEST_F(PlayerInEvents, EachMarkOfTimeIsRewardedOnce) {
     BeginNext();
     ASSERT_EQ(Event().eventInfo->eventId, "DeathTime");

@@ -8,6 +8,7 @@
 #include "client/deck/cards/card_can_choose.h"
 #include "client/deck/cards/card_factory.h"
 #include "client/deck/deck_pool.h"
+#include "client/deck/emoji/deck_emoji_controller.h"
 #include "client/deck/general_passive_effect.h"
 #include "client/deck/panel_comander.h"
 #include "client/deck/screen/deck_btn.h"
@@ -89,7 +90,7 @@ void DeckController::PostClose() {
     _isOpened = false;
 }
 
-bool DeckController::GoBack() { return deckEditor->LetGo(); }
+bool DeckController::GoBack() { return deckEditor->LetGo() || _deckEmojiController->LetGo(); }
 
 void DeckController::SetZonesActive(bool isActive) {
     Page().cardDropCheckDrag->object->SetActive(isActive);

@@ -42,6 +42,7 @@ public:
         (Reference<class HorizontalScrollSnap>) _pager,
         (Reference<class ShopController>) _shopController,
         (Reference<class CardInfoWindow>) _cardInfoWindow,
+        (Reference<class DeckEmojiController>) _deckEmojiController,
         (Reference<class MetricWindow>) _metricWindow,
         (Reference<class UpgradeWindow>) _upgradeWindow,
         (Reference<class NotificationWnd>) _notificationWnd,

@@ -17,11 +17,6 @@ Routine DeckController::UseRentedCard() {
     auto rented = _profileController->RentedCardType();
     auto card = DataOf(rented);
     SetNation(card ? card->nation : CardInfo::Nation::USA, true, true);
-    auto& profile = *_profileController->profileData;
-    if (profile.currentNation != Nation) {
-        profile.currentNation = Nation;
-        SaveCurrentNation();
-    }
     if (IsNeedOpenOnUseCardMode(rented)) deckEditor->OnUseCard(rented);
 }
 
@@ -29,7 +24,7 @@ Routine DeckController::UseRentedCard() {
 void DeckController::ExchangeRentedCard(CardType newCard, CardType oldCard) {
     auto rented = _profileController->RentedCardType();
     auto& profile = *_profileController->profileData;
-    int number = profile.nationCurrentDeck[profile.currentNation];
+    int number = profile.nationCurrentDeck[Nation];
     if (newCard == rented) profile.rentedCard->rentedCardChangeThisCards[number] = oldCard;
     if (oldCard == rented) profile.rentedCard->rentedCardChangeThisCards[number] = CardType::None;
 }

@@ -38,11 +38,7 @@ void ChestSlotElement::SetChestState(Ref<ChestSlot> chestInfo) {
     Init();
 }
 
-// The tutorial's chests are unlocked by the device's own clock.
-TimeSpan ChestSlotElement::GetTimeLeft() const {
-    auto now = _globalController->isMainTutorialActive ? _time->ClientNow() : _time->ServerNow();
-    return DateTime::FromUnixMilliseconds(_chestSlot->timeToOpen) - now;
-}
+TimeSpan ChestSlotElement::GetTimeLeft() const { return _time->Until(_chestSlot->timeToOpen); }
 
 ChestSlotElement::SlotStates ChestSlotElement::FindState() const {
     using enum SlotStates;

@@ -36,7 +36,7 @@ static Ref<ChestSlot> Charged(DateTime now, int64_t autoTimeToOpen) {
 }
 
 void TutorialChestLogic::ChargeChest() {
-    Answer("ChargeChestClient", New<ChargeChestClientArgs>(Charged(_time->ClientNow(), -1)));
+    Answer("ChargeChestClient", New<ChargeChestClientArgs>(Charged(_time->ServerNow(), -1)));
 }
 void TutorialChestLogic::ChargeLastChest() {
     Answer("ChargeChestClient", New<ChargeChestClientArgs>(Charged(_time->ServerNow(), 0)));

@@ -67,6 +67,8 @@ public:
 
     void OnWake() override;
 
+    bool HasChoice() const { return _countAlternativeCards > 0; }  // that the player has yet to make
+
 private:
     void MakeCards(const LootFromChestData& loot);
     Routine FlyIn(Link<CrateCardView> view, float delay);

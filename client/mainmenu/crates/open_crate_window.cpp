@@ -78,7 +78,9 @@ void OpenCrateWindow::Hide() {
     if (!queue.empty()) OpenNext();
 }
 
+// A choice between two cards has to be made first.
 void OpenCrateWindow::Close() {
+    if (reward->HasChoice()) return;
     Hide();
     CheckTutorial();
 }

@@ -49,15 +49,24 @@ void BattlePointsFlyWindow::ShowWnd() {
 }
 
 void BattlePointsFlyWindow::OpenDialog() {
-    ScaleTo(_dialogObj, 1, OpenTime, {.onComplete = [this] {
+    ScaleDialog(1, [this] {
         if (auto action = std::exchange(_flyInAction, nullptr)) action();
-    }});
+    });
+}
+
+// The dialog ends all motions of its own when it is shown, which may happen on the way.
+void BattlePointsFlyWindow::ScaleDialog(float size, Action onComplete) {
+    auto scale = [dialog = Link<SceneObject>(_dialogObj), from = _dialogObj->LocalScale().x, size](float part, bool) {
+        float now = from + (size - from) * part;
+        if (dialog) dialog->SetLocalScale({now, now, now});
+    };
+    Tween::Start(object, OpenTime, scale, {.onComplete = onComplete});
 }
 
 void BattlePointsFlyWindow::CompleteViewEvent(String eventId, Action flyOutAction) {
     _flyOutAction = flyOutAction;
     Fade(&*background, 0, OpenTime);
-    ScaleTo(_dialogObj, 0, OpenTime, {.onComplete = [=, this] { FlyOut(ButtonOf(eventId)); }});
+    ScaleDialog(0, [=, this] { FlyOut(ButtonOf(eventId)); });
 }
 
 SceneObject* BattlePointsFlyWindow::TabButton(int tab) {

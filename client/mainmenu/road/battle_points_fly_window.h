@@ -30,6 +30,7 @@ public:
 
 private:
     void OpenDialog();
+    void ScaleDialog(float size, Action onComplete);
     SceneObject* ButtonOf(const String& eventId);  // brought into sight; none if it has no button
     SceneObject* TabButton(int tab);
     void FlyOut(SceneObject* target);

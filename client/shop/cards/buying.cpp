@@ -22,16 +22,20 @@ void PanelShopCards::ShowWindow(int numberLot, const ShopCard& card) {
     ReportClick(numberLot, "show");
     auto rarity = _cardDataListController->GetCardByType(card.cardType)->cardRarity;
     bool isRented = numberLot == RentedCard;
-    _buyCardsWindow->Show(card, isRented, !isRented && ShopLotCardVizualizer::IsCheap(card.price, rarity));
-    RefreshWindow(numberLot, card);
+    _buyCardsWindow->Show(card, isRented, !isRented && ShopLotCardVizualizer::IsCheap(card.price, rarity), isOfferRentCard);
+    FillWindow(numberLot, card);
 }
 
 // While it is open, its item may change.
 void PanelShopCards::RefreshWindow(int numberLot, const ShopCard& card) {
     auto& window = *_buyCardsWindow;
     bool isRented = numberLot == RentedCard;
-    if (!window.isShowing || window.currentCardType != card.cardType || window.IsRentCard != isRented) return;
-    window.UpdateInfo(card, [=, this] {
+    if (window.isShowing && window.currentCardType == card.cardType && window.IsRentCard == isRented)
+        FillWindow(numberLot, card);
+}
+
+void PanelShopCards::FillWindow(int numberLot, const ShopCard& card) {
+    _buyCardsWindow->UpdateInfo(card, [=, this] {
         ReportClick(numberLot, "buy");
         TryBuyCard(numberLot, card);
     }, [=, this] { ShowAdsInsteadBuyCards(numberLot, card); });

@@ -80,6 +80,7 @@ private:
     void ShowBuyable(ShopLotCardVizualizer& view, int numberLot, const ShopCard& card);
     void ShowWindow(int numberLot, const ShopCard& card);
     void RefreshWindow(int numberLot, const ShopCard& card);
+    void FillWindow(int numberLot, const ShopCard& card);
     void ReportClick(int numberLot, const char* action);
 
     void CheckShopTimer();

@@ -99,9 +99,9 @@ void PanelShopCards::RentedCardCame() {
 
 void PanelShopCards::OfferToBuyRentedCard() {
     RefreshRentLot();
-    shopRentLotVizualizer->LotDataOnClick();
     shopRentTimer->Stop();
     isOfferRentCard = true;
+    shopRentLotVizualizer->LotDataOnClick();
 }
 
 void PanelShopCards::ContinueShopTimer() {

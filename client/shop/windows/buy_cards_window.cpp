@@ -11,13 +11,14 @@
 
 namespace Kestrova::Client {
 
-void BuyCardsWindow::Show(const ShopCard& card, bool isRentCard, bool isCheckPayer) {
+void BuyCardsWindow::Show(const ShopCard& card, bool isRentCard, bool isCheckPayer, bool isUnasked) {
     IsRentCard = isRentCard;
     currentCardType = card.cardType;
     bool isForAds = isCheckPayer && !_profileController->GetPayer();
     panelAds->SetActive(isForAds);
     panelPrice->SetActive(!isForAds);
-    WindowBehaviour::Show();
+    if (isUnasked) ShowLine();
+    else WindowBehaviour::Show();
     int missing = card.price - _profileController->profileData->ammo;
     if (isRentCard && missing > 0) _analyticsController->SendNeed("currency", "soft", "card_rent", missing, 0, false, "");
 }

@@ -35,7 +35,7 @@ public:
     bool IsRentCard = false;
 
     using WindowBehaviour::Show;
-    void Show(const ShopCard& card, bool isRentCard, bool isCheckPayer);
+    void Show(const ShopCard& card, bool isRentCard, bool isCheckPayer, bool isUnasked);  // then it waits for others
     // Also while it is open, when the item changes. The actions have to close it.
     void UpdateInfo(const ShopCard& card, std::function<void()> onBuySeveralClick, std::function<void()> onAdsShowClick);
     void Hide() override;

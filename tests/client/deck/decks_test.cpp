@@ -121,6 +121,17 @@ TEST_F(DecksTest, AnUpgradeDoesntTurnToTheOtherNation) {
     EXPECT_EQ(profile->profileData->currentNation, Nation::USA);
 }
 
+// So few German cards make no deck.
+TEST_F(DecksTest, ALentCardIsShownButChangesNoNationToPlayWith) {
+    auto& player = *profile->profileData;
+    player.cards.Set(CardType::DeployTigerTank, New<CardProfile>(0, 1, false));
+    player.rentedCard->cardElement->cardType = CardType::DeployTigerTank;
+    profile->OnSendRentedCard();
+    game.Frames(30);
+    EXPECT_EQ(decks->Nation, Nation::Germany);
+    EXPECT_EQ(player.currentNation, Nation::USA);
+}
+
 TEST_F(DecksTest, AnUpgradeIsSeenAtOnceAndStays) {
     server.Answer("profile.getUpgradeByAmmo", "[]");  // which knows nothing of so many copies
     auto& rookie = *profile->profileData->cards[CardType::DeployRookie];

@@ -10,6 +10,8 @@
 #include "client/mainmenu/tabs/panel_battle_tabs.h"
 #include "client/offers/offer_common_window.h"
 #include "client/offers/try_german_deck_window.h"
+#include "client/rpc/profile/offers.h"
+#include "client/rpc/profile/profile.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
 #include "tests/client/mainmenu/menu_test.h"
@@ -134,6 +136,25 @@ TEST_F(RoadTest, OffersHaveWindowsOfTheirOwn) {
     EXPECT_TRUE(offer.isShowing);
     EXPECT_FALSE(FindFirst<BattlePointsFlyWindow>()->isShowing);
     EXPECT_TRUE(profile->GetIdBattlePointsRewardNeedShow().IsEmpty());
+}
+
+// The window comes with the answer, which may be in the middle of the flight.
+TEST_F(RoadTest, TheGermanDeckComesHoweverLateTheServerAnswers) {
+    auto& deck = *FindFirst<TryGermanDeckWindow>();
+    auto& flight = *FindFirst<BattlePointsFlyWindow>();
+    server.Answer("profile.tryGermanDeckProfileSetDontPlay", "[]");
+    for (float delay : {0.2f, 0.5f, 0.7f, 1.f}) {
+        profile->AddIdBattlePointsRewardNeedShow("axis_deck");
+        Grant(R"(, "axis_deck": {"state": true})");
+        ASSERT_TRUE(game.Await([&] { return flight.isShowing; }));
+        game.Pass(delay);
+        game.Get<Profile>()->OnSetEndOfferTryGermanDeck(New<SetEndOfferTryGermanDeckArgs>(9999999999999));
+        game.Pass(2);
+        EXPECT_TRUE(deck.isShowing && !flight.isShowing) << delay;
+        EXPECT_EQ(deck.GetDialogPanel()->LocalScale().x, 1) << delay;
+        deck.Hide();
+        game.Pass(1);
+    }
 }
 
 TEST_F(RoadTest, ItGoesOnHoweverAnOfferEnds) {

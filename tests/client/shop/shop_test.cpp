@@ -1,6 +1,7 @@
 #include "base/values/calendar.h"
 #include "client/mainmenu/chests/buy_crate_window.h"
 #include "client/mainmenu/crates/open_crate_window.h"
+#include "client/mainmenu/settings/settings_wnd.h"
 #include "client/shop/cards/panel_shop_cards.h"
 #include "client/shop/panel_shop_emoji.h"
 #include "client/shop/shop_controller.h"
@@ -80,6 +81,21 @@ TEST_F(ShopTest, ACardIsRentedAndItsCopiesCanBeBought) {
     EXPECT_GT(copies, 0);
     cards->TryBuyCard(PanelShopCards::RentedCard, {CardType::DeployRocketVehicle, copies, 10});
     EXPECT_TRUE(game.Await([&] { return data.GetCardCount(CardType::DeployRocketVehicle) == copies; }));
+}
+
+TEST_F(ShopTest, WhetherHeKeepsARentedCardIsAskedOnceNoOtherWindowIsOpen) {
+    cards->TryRentBuy();
+    EXPECT_TRUE(game.Await([&] { return profile->RentedCardType() != CardType::None; }));
+    game.Frames(20);
+    auto& question = *FindFirst<BuyCardsWindow>();
+    auto& other = *FindFirst<SettingsWnd>();
+    other.Show();
+    profile->SetRentedCardOfferToBuy(true);
+    EXPECT_FALSE(question.isShowing);
+    other.Hide();
+    EXPECT_TRUE(question.isShowing);
+    EXPECT_EQ(question.currentCardType, profile->RentedCardType());
+    EXPECT_EQ(question.priceSeveralText->text, "400");
 }
 
 TEST_F(ShopTest, WhoeverCouldRentNothingIsOfferedACardWhenTheTimeHasCome) {

@@ -188,6 +188,8 @@ TEST_F(OpenCrateTest, OfTwoCardsHeTakesOne) {
     card->button->ButtonPressed();
     game.Pass(1);
     EXPECT_TRUE(IsShown(reward->cardChooseInfo));
+    window->Close();  // "back"
+    EXPECT_TRUE(window->isShowing);
     auto* choose = card->openedCardAlternative->chooseButton.Get();
     server.Lose({"profile.chooseCardInChest", "profile.getArenaChallengeTime"}, false);
     choose->ButtonPressed();
