@@ -5,6 +5,7 @@
 #include "client/common/profile/raid_profile_controller.h"
 #include "client/common/profile/treasure_profile_controller.h"
 #include "client/rpc/cheater/arguments.h"
+#include "client/rpc/clan_user/member_state.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "engine/ui/text.h"
 

@@ -8,8 +8,10 @@
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/horizontal_scroll_snap.h"
 #include "client/mainmenu/menu_unlocks.h"
+#include "client/rpc/clan_user/invitation.h"
 #include "client/rpc/clan_user/membership.h"
 #include "client/rpc/client_rpc_controller.h"
+#include "common/data/friendly_battle.h"
 #include "framework/rpc/time.h"
 
 namespace Kestrova::Client {

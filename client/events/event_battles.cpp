@@ -6,6 +6,7 @@
 #include "client/mainmenu/menu_battles.h"
 #include "client/ui/notification_wnd.h"
 #include "client/ui/popups/line_text_info_stack.h"
+#include "common/data/rented_card.h"
 
 namespace Kestrova::Client {
 

@@ -10,6 +10,8 @@
 #include "client/mainmenu/search_match_screen.h"
 #include "client/tutorial/tutorial_triggers_list.h"
 #include "client/ui/notification_wnd.h"
+#include "common/data/event.h"
+#include "common/data/reward.h"
 #include "common/strings.h"
 #include "common/triggers/trigger_system.h"
 #include "engine/outside/haptics.h"

@@ -23,6 +23,7 @@
 #include "client/ui/button_click_handler.h"
 #include "client/ui/notification_wnd.h"
 #include "client/ui/waiting_window.h"
+#include "common/data/tutorials.h"
 #include "common/triggers/trigger_system.h"
 
 namespace Kestrova::Client {

@@ -6,9 +6,11 @@
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/menu_battles.h"
+#include "client/rpc/clan_user/member_state.h"
 #include "client/rpc/match_finder/match_finder.h"
 #include "client/ui/waiting_window.h"
 #include "common/content/references_containers.h"
+#include "common/data/event.h"
 #include "engine/frame/frame.h"
 #include "framework/rpc/time.h"
 

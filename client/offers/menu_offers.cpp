@@ -15,6 +15,8 @@
 #include "client/shop/panel_shop_special.h"
 #include "client/ui/button_click_handler.h"
 #include "client/ui/menu_timers.h"
+#include "common/data/common_offers.h"
+#include "common/data/try_german_deck.h"
 #include "common/strings.h"
 #include "engine/ui/text.h"
 #include "framework/rpc/time.h"

@@ -7,6 +7,7 @@
 #include "client/rpc/profile/profile.h"
 #include "client/shop/card_crafting_window.h"
 #include "common/content/references_containers.h"
+#include "common/data/crafting.h"
 #include "common/strings.h"
 #include "framework/rpc/time.h"
 

@@ -12,6 +12,8 @@
 #include "client/rpc/profile/offers.h"
 #include "client/rpc/server_requests.h"
 #include "client/shop/panel_shop_special.h"
+#include "common/data/sale_offers.h"
+#include "common/data/starter_offer.h"
 #include "framework/rpc/time.h"
 
 namespace Kestrova::Client {

@@ -10,6 +10,7 @@
 #include "client/rpc/profile/offers.h"
 #include "client/rpc/profile/profile.h"
 #include "client/rpc/server_requests.h"
+#include "common/data/starter_offer.h"
 #include "common/triggers/trigger_keys.h"
 #include "common/triggers/trigger_system.h"
 #include "framework/rpc/empty_args.h"

@@ -12,6 +12,7 @@
 #include "client/ui/notification_wnd.h"
 #include "client/ui/popups/line_text_info_stack.h"
 #include "common/content/references_containers.h"
+#include "common/data/common_offers.h"
 #include "common/strings.h"
 #include "engine/motion/moves.h"
 #include "framework/rpc/empty_args.h"

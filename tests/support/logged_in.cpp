@@ -3,6 +3,7 @@
 #include "base/json/json.h"
 #include "client/common/global_controller.h"
 #include "client/common/profile/battle_pass_profile_controller.h"
+#include "client/common/profile/profile_data.h"
 #include "client/common/profile/raid_profile_controller.h"
 #include "client/common/profile/treasure_profile_controller.h"
 #include "client/init/login_tables.h"
@@ -83,6 +84,8 @@ LoggedIn::LoggedIn() {
     HearEvents();
     Recorder::TakeNotes();
 }
+
+LoggedIn::~LoggedIn() = default;
 
 void LoggedIn::LogInAgain() {
     static const String snapshot = ProtoRpcProtocol().ToMessage(  // the same for all tests: making it takes a while

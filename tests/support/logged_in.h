@@ -1,8 +1,6 @@
 #pragma once
 #include <gtest/gtest.h>
 #include "client/common/profile/profile_controller.h"
-#include "client/common/profile/profile_data.h"
-#include "client/rpc/profile/login_snapshot.h"
 #include "server/game_server.h"
 #include "tests/support/fresh_core.h"
 
@@ -17,6 +15,7 @@ protected:
     using Lines = std::vector<std::string>;
 
     LoggedIn();
+    ~LoggedIn() override;
 
     // The server makes these calls, written as in server/data/answers.json. Gives the events that the profile raised
     // meanwhile, in order and without their "On", and the kind of each failure: "ChangeAmmo NullException ".
@@ -35,7 +34,7 @@ protected:
 
     Server::GameServer server;
     FreshCore game;
-    Ref<GetProfileServerArgs> login;
+    Ref<struct GetProfileServerArgs> login;
     ProfileController* profile = nullptr;
 
 private:

@@ -12,6 +12,7 @@
 #include "client/common/profile/profile_data.h"
 #include "client/rpc/profile/battle_result.h"
 #include "common/camera_utils.h"
+#include "common/data/reward.h"
 #include "common/strings.h"
 #include "engine/motion/moves.h"
 #include "engine/scenes/object_pool.h"

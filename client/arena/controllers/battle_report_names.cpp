@@ -7,6 +7,9 @@
 #include "client/common/profile/raid_profile_controller.h"
 #include "client/rpc/profile/battle_result.h"
 #include "common/content/references_containers.h"
+#include "common/data/event.h"
+#include "common/data/raid.h"
+#include "common/data/treasure.h"
 #include "common/lists/cards_list.h"
 
 // Who has played, with which cards, in what kind of battle: as analytics calls them.

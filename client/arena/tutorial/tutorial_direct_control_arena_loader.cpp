@@ -7,6 +7,7 @@
 #include "client/common/profile/profile_data.h"
 #include "client/rpc/battle_user/cards.h"
 #include "client/rpc/client_rpc_controller.h"
+#include "common/data/tutorials.h"
 
 namespace Kestrova::Client {
 

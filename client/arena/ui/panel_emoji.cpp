@@ -11,6 +11,7 @@
 #include "client/rpc/battle_user/battle_user.h"
 #include "client/rpc/battle_user/emoji.h"
 #include "client/rpc/client_rpc_controller.h"
+#include "common/data/emoji.h"
 #include "engine/motion/moves.h"
 #include "engine/scenes/scenes.h"
 #include "engine/ui/button.h"

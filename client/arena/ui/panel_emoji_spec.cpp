@@ -5,6 +5,7 @@
 #include "client/rpc/battle_user/emoji.h"
 #include "client/rpc/battle_user/match_restore.h"
 #include "client/rpc/client_rpc_controller.h"
+#include "common/data/emoji.h"
 #include "engine/scenes/scenes.h"
 #include "engine/values/random.h"
 

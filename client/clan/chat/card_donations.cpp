@@ -3,6 +3,7 @@
 #include "client/common/params/parameter_lists.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
+#include "client/rpc/clan_user/member_state.h"
 #include "common/strings.h"
 
 namespace Kestrova::Client {

@@ -8,6 +8,7 @@
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/points/points_fly.h"
 #include "client/rpc/clan_user/chat.h"
+#include "client/rpc/clan_user/member_state.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/clan_requests.h"
 #include "client/ui/button_color.h"

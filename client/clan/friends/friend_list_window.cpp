@@ -16,6 +16,7 @@
 #include "client/rpc/profile/friends.h"
 #include "client/rpc/profile/profile.h"
 #include "client/ui/popups/line_text_info_stack.h"
+#include "common/data/friendly_battle.h"
 #include "common/strings.h"
 #include "engine/outside/local_rules.h"
 #include "engine/outside/sharing.h"

@@ -17,6 +17,7 @@
 #include "client/rpc/server_requests.h"
 #include "client/ui/button_color.h"
 #include "client/ui/popups/line_text_info_stack.h"
+#include "common/data/friendly_battle.h"
 #include "common/strings.h"
 #include "engine/frame/frame.h"
 #include "engine/ui/text.h"

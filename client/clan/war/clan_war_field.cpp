@@ -8,6 +8,7 @@
 #include "client/clan/war/hex_info_window.h"
 #include "client/clan/war/hex_item.h"
 #include "client/common/analytics/analytics_controller.h"
+#include "client/common/profile/clan_war_hexes.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/rpc/clan_user/clan_user.h"

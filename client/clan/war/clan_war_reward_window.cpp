@@ -6,6 +6,7 @@
 #include "client/rpc/clan_user/clan_battle.h"
 #include "client/rpc/clan_user/clan_user.h"
 #include "client/rpc/clan_user/clan_war.h"
+#include "client/rpc/clan_user/member_state.h"
 #include "client/rpc/server_requests.h"
 #include "framework/rpc/empty_args.h"
 

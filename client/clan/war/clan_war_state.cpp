@@ -1,5 +1,7 @@
 #include "client/clan/war/clan_war_state.h"
 #include "client/common/params/parameter_lists.h"
+#include "client/common/profile/clan_war_group.h"
+#include "client/common/profile/clan_war_hexes.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "common/content/references_containers.h"

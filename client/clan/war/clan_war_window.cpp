@@ -7,6 +7,8 @@
 #include "client/clan/war/hex_info_window.h"
 #include "client/clan/war/hex_item.h"
 #include "client/common/global_controller.h"
+#include "client/common/profile/clan_war_group.h"
+#include "client/common/profile/clan_war_hexes.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/horizontal_scroll_snap.h"

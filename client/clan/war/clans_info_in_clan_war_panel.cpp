@@ -1,6 +1,8 @@
 #include "client/clan/war/clans_info_in_clan_war_panel.h"
 #include "client/clan/info/clan_info_window.h"
 #include "client/clan/war/clan_war_state.h"
+#include "client/common/profile/clan_war_group.h"
+#include "client/common/profile/clan_war_hexes.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/chests/buy_crate_window.h"

@@ -3,6 +3,7 @@
 #include "base/text/lower_case.h"
 #include "client/clan/war/clan_war_state.h"
 #include "client/clan/war/hex_info_reward_panel.h"
+#include "client/common/profile/clan_war_hexes.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/rpc/clan_user/clan_user.h"

@@ -9,6 +9,7 @@
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/common/services/service_settings.h"
+#include "common/data/event.h"
 #include "common/lists/arenas_info_list.h"
 #include "common/lists/exp_for_level_list.h"
 #include "engine/outside/app_analytics.h"

@@ -14,6 +14,7 @@
 #include "common/content/references_containers.h"
 #include "common/data/card_rarity.h"
 #include "common/data/loot.h"
+#include "common/data/rented_card.h"
 
 namespace Kestrova::Client {
 

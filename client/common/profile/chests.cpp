@@ -9,7 +9,10 @@
 #include "client/rpc/profile/profile.h"
 #include "client/rpc/profile/rewards.h"
 #include "common/clamped.h"
+#include "common/data/arenas_challenge.h"
 #include "common/data/loot.h"
+#include "common/data/piggy_bank.h"
+#include "common/data/update_reward.h"
 #include "common/strings.h"
 
 namespace Kestrova::Client {

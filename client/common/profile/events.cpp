@@ -7,6 +7,7 @@
 #include "client/rpc/profile/events.h"
 #include "client/rpc/profile/profile.h"
 #include "common/clamped.h"
+#include "common/data/battle_points.h"
 #include "common/required.h"
 
 namespace Kestrova::Client {

@@ -4,6 +4,7 @@
 #include "client/rpc/profile/friendly_battle.h"
 #include "client/rpc/profile/friends.h"
 #include "client/rpc/profile/profile.h"
+#include "common/data/friendly_battle.h"
 
 namespace Kestrova::Client {
 

@@ -8,7 +8,12 @@
 #include "client/rpc/profile/piggy_bank.h"
 #include "client/rpc/profile/profile.h"
 #include "common/clamped.h"
+#include "common/data/card_slot_machine.h"
+#include "common/data/common_offers.h"
 #include "common/data/loot.h"
+#include "common/data/sale_offers.h"
+#include "common/data/starter_offer.h"
+#include "common/data/try_german_deck.h"
 #include "common/keyed_by_member.h"
 
 namespace Kestrova::Client {

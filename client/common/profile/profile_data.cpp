@@ -2,9 +2,13 @@
 #include <charconv>
 #include "base/values/or_empty.h"
 #include "client/common/global_controller.h"
+#include "client/common/profile/clan_war_group.h"
+#include "client/common/profile/clan_war_hexes.h"
 #include "client/common/profile/player_data.h"
+#include "client/rpc/clan_user/member_state.h"
 #include "client/rpc/profile/login_snapshot.h"
 #include "common/clamped.h"
+#include "common/data/battle_pass.h"
 #include "common/data/card_profile.h"
 #include "common/data/chest.h"
 #include "common/data/deck.h"
@@ -44,6 +48,9 @@ Map<CardInfo::Nation, Ref<DecksData>> ReadDecks(Map<String, Ref<DecksDataShell>>
     }
     return result;
 }
+
+ProfileData::ProfileData() = default;
+ProfileData::~ProfileData() = default;
 
 ProfileData::ProfileData(const PlayerData& playerData, GlobalController& globalController, TriggerSystem& triggerSystem,
                          const GetProfileServerArgs& args)

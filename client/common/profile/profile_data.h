@@ -1,40 +1,32 @@
 #pragma once
 #include "base/log/log.h"
 #include "client/common/profile/clan_records.h"
-#include "client/common/profile/clan_war_group.h"
-#include "client/common/profile/clan_war_hexes.h"
-#include "client/rpc/clan_user/invitation.h"
-#include "client/rpc/clan_user/member_state.h"
-#include "client/rpc/profile/player_user_data.h"
-#include "common/data/arenas_challenge.h"
-#include "common/data/battle_pass.h"
-#include "common/data/battle_points.h"
 #include "common/data/card_profile.h"
-#include "common/data/card_slot_machine.h"
 #include "common/data/chest.h"
-#include "common/data/clan_building.h"
-#include "common/data/common_offers.h"
-#include "common/data/crafting.h"
-#include "common/data/daily.h"
 #include "common/data/deck.h"
-#include "common/data/emoji.h"
-#include "common/data/event.h"
-#include "common/data/event_records.h"
-#include "common/data/friendly_battle.h"
-#include "common/data/offer.h"
-#include "common/data/piggy_bank.h"
-#include "common/data/player_name_mode.h"
-#include "common/data/raid.h"
-#include "common/data/rented_card.h"
-#include "common/data/reward.h"
-#include "common/data/sale_offers.h"
-#include "common/data/shop.h"
-#include "common/data/starter_offer.h"
 #include "common/data/statistics.h"
-#include "common/data/treasure.h"
-#include "common/data/try_german_deck.h"
-#include "common/data/tutorials.h"
-#include "common/data/update_reward.h"
+
+namespace Kestrova::Common::Data {
+struct BattlePassProfile;
+struct BattlePointsRewardProfile;
+struct CardCraftingProfile;
+struct ClanBuildProfile;
+struct DailyBonusProfile;
+struct DailyQuestsProfile;
+struct DailyTasksProfile;
+struct EmojiProfile;
+struct PlayerEmojiPacks;
+struct PlayerEventProfileFixed;
+struct PlayerNameMode;
+struct PlayerOffers;
+struct PlayerRewardCount;
+struct PlayerShopCards;
+struct PlayerShopRentCards;
+struct RaidProfile;
+struct RentedCard;
+struct RewardElement;
+struct TreasureProfile;
+}
 
 namespace Kestrova::Client {
 
@@ -47,9 +39,10 @@ struct PlayerData;
 // screens read it. What the server left out is empty here; only what is marked below may be absent.
 class ProfileData : public Shared {
 public:
-    ProfileData() = default;
+    ProfileData();
     ProfileData(const PlayerData& playerData, GlobalController& globalController, TriggerSystem& triggerSystem,
                 const GetProfileServerArgs& args);
+    ~ProfileData() override;
 
     int GetArenaMaxNumber() const;
     int GetUserStatistic(UserStatisticType type) const;
@@ -59,7 +52,7 @@ public:
     bool InClan() const { return bool(clan); }
     bool IsLeaderCaln() const;
     int GetPowerCards(CardInfo::CardRarity cardRarity) const;
-    Ref<ClanWarUserDynamicData> OwnWar() const;  // none outside a clan, and until the server has sent it
+    Ref<struct ClanWarUserDynamicData> OwnWar() const;  // none outside a clan, and until the server has sent it
     int GetInfluencePoints() const;
     void SetPlayerOffers(Ref<PlayerOffers> offers, const PlayerData& playerData);
 
@@ -80,17 +73,17 @@ public:
     String arenaKey;     // "arena_7"
     String arenaKeyMax;
     Ref<PlayerShopCards> shopCards;
-    Ref<InviteFriendToClanRequestData> inviteFriendToClanRequestData;  // may be absent
-    Ref<TryGermanDeckProfile> tryGermanDeckProfile;
-    Ref<OfferCommonProfileFixed> offerCommonProfile;
-    Ref<ArenasChallengeProfile2> arenasChallengeProfile;
-    Ref<PiggyBankProfile> piggyBankProfile;
-    Ref<CardSlotMachineProfile> cardSlotMachineProfile;
-    Ref<TutorialProfileFixed> tutorialProfile;
+    Ref<struct InviteFriendToClanRequestData> inviteFriendToClanRequestData;  // may be absent
+    Ref<struct TryGermanDeckProfile> tryGermanDeckProfile;
+    Ref<struct OfferCommonProfileFixed> offerCommonProfile;
+    Ref<struct ArenasChallengeProfile2> arenasChallengeProfile;
+    Ref<struct PiggyBankProfile> piggyBankProfile;
+    Ref<struct CardSlotMachineProfile> cardSlotMachineProfile;
+    Ref<struct TutorialProfileFixed> tutorialProfile;
     int64_t boostMedalsEndTime = 0;
     List<String> friendsId;
-    Ref<RewardForUpdateProfile> rewardForUpdateProfile;  // may be absent
-    Ref<FriendlyBattleProfile> friendlyBattleProfile;
+    Ref<struct RewardForUpdateProfile> rewardForUpdateProfile;  // may be absent
+    Ref<struct FriendlyBattleProfile> friendlyBattleProfile;
     Ref<InviteFriendsProfileFixed> inviteFriendsProfile;
     Ref<PlayerShopRentCards> shopRentCards;
     Ref<PlayerRewardCount> playerRewardCount;
@@ -102,9 +95,9 @@ public:
     Ref<PlayerEventProfileFixed> playerEventProfile;  // may be absent
     Map<CardInfo::Nation, int> nationCurrentDeck;
     CardInfo::Nation currentNation = CardInfo::Nation::None;
-    Map<String, Ref<GameEventProfile>> gameEvent;
-    Ref<OfferSaleProfileFixed> offerSaleProfile;
-    Ref<OfferStarterProfileFixed> offerStarterProfile;
+    Map<String, Ref<struct GameEventProfile>> gameEvent;
+    Ref<struct OfferSaleProfileFixed> offerSaleProfile;
+    Ref<struct OfferStarterProfileFixed> offerStarterProfile;
     List<Ref<RewardElement>> eventRewardList;
     Ref<PlayerOffers> playerOffers;
     Ref<PlayerEmojiPacks> emojiPacks;
@@ -113,14 +106,14 @@ public:
     int slotSpeedUpCount = 0;
     int64_t slotSpeedUpCooldown = 0;
     Ref<PlayerNameMode> playerNameMode;
-    List<Ref<DeathTimeTopItem>> dtBestTimes;
+    List<Ref<struct DeathTimeTopItem>> dtBestTimes;
 
     // Filled by the answers that follow the login, and absent until then
     Ref<ClanAndClanMemberData> clan;  // none outside a clan
     Ref<ClanChatData> clanChat;
-    Ref<ClanWarHexData> clanWarHexsData;
-    Ref<UserInClanDynamicData> userInClanDynamicData;
-    Ref<ClansInfoInClanWarGroupData> clansInfoInClanWarGroupData;
+    Ref<struct ClanWarHexData> clanWarHexsData;
+    Ref<struct UserInClanDynamicData> userInClanDynamicData;
+    Ref<struct ClansInfoInClanWarGroupData> clansInfoInClanWarGroupData;
     Ref<ClanWarBattleData> clanWarBattleData;
     Ref<ClanBuildProfile> clanBuildProfile;
     Ref<RaidProfile> raidProfile;

@@ -7,6 +7,7 @@
 #include "client/deck/screen/deck_controller_reference.h"
 #include "client/mainmenu/horizontal_scroll_snap.h"
 #include "client/ui/notification_wnd.h"
+#include "common/data/rented_card.h"
 
 namespace Kestrova::Client {
 

@@ -1,6 +1,7 @@
 #include "client/deck/screen/sorting_pnl.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
+#include "common/data/emoji.h"
 #include "common/strings.h"
 
 namespace Kestrova::Client {

@@ -3,6 +3,7 @@
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/rpc/clan_user/clan_battle.h"
+#include "client/rpc/clan_user/member_state.h"
 #include "client/rpc/client_rpc_controller.h"
 
 namespace Kestrova::Client {

@@ -2,6 +2,7 @@
 #include "client/common/global_controller.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
+#include "common/data/daily.h"
 #include "common/triggers/trigger_keys.h"
 #include "common/triggers/trigger_system.h"
 

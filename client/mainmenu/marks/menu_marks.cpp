@@ -7,6 +7,7 @@
 #include "client/rpc/profile/mail.h"
 #include "client/rpc/profile/profile.h"
 #include "client/rpc/server_requests.h"
+#include "common/data/rented_card.h"
 #include "engine/ui/text.h"
 #include "framework/rpc/time.h"
 

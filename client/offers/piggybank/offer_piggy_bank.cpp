@@ -6,6 +6,7 @@
 #include "client/rpc/client_rpc_controller.h"
 #include "client/ui/menu_timers.h"
 #include "common/data/battle_points.h"
+#include "common/data/piggy_bank.h"
 #include "engine/frame/frame.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"

@@ -8,6 +8,7 @@
 #include "client/offers/piggybank/offer_piggy_bank.h"
 #include "client/offers/piggybank/piggy_bank_ready_window.h"
 #include "common/data/battle_points.h"
+#include "common/data/piggy_bank.h"
 #include "engine/motion/moves.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"

@@ -15,6 +15,7 @@
 #include "client/shop/windows/buy_cards_window.h"
 #include "client/ui/menu_timers.h"
 #include "common/content/references_containers.h"
+#include "common/data/offer.h"
 #include "framework/rpc/time.h"
 
 namespace Kestrova::Client {

@@ -5,6 +5,7 @@
 #include "client/rpc/profile/upgrades.h"
 #include "client/rpc/server_requests.h"
 #include "client/shop/cards/panel_shop_cards.h"
+#include "common/data/shop.h"
 #include "framework/rpc/empty_args.h"
 #include "framework/rpc/time.h"
 

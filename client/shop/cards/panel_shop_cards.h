@@ -3,7 +3,10 @@
 #include "client/shop/lots/shop_lot_card_vizualizer.h"
 
 namespace Engine { class Button; }
-namespace Kestrova::Common::Data { struct PlayerShopCards; }
+namespace Kestrova::Common::Data {
+struct PlayerShopCards;
+struct PlayerShopCardsElement;
+}
 namespace Vantrel { class Time; }
 
 namespace Kestrova::Client {
@@ -75,7 +78,7 @@ public:
     void OnEnabled() override;
 
 private:
-    ShopCard OnSale(const struct PlayerShopCardsElement& item) const;
+    ShopCard OnSale(const PlayerShopCardsElement& item) const;
     ShopLotDefault LotOf(const ShopCard& card) const;
     void ShowBuyable(ShopLotCardVizualizer& view, int numberLot, const ShopCard& card);
     void ShowWindow(int numberLot, const ShopCard& card);

@@ -10,6 +10,7 @@
 #include "client/shop/windows/rent_cards_window.h"
 #include "client/ui/menu_timers.h"
 #include "client/ui/waiting_window.h"
+#include "common/data/rented_card.h"
 #include "common/lists/shop_list.h"
 #include "common/strings.h"
 #include "framework/rpc/empty_args.h"

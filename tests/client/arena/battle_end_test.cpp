@@ -5,6 +5,7 @@
 #include "client/arena/ui/card_visualizer.h"
 #include "client/arena/ui/chest_reward_panel.h"
 #include "client/arena/ui/emoji_arena_element.h"
+#include "client/common/profile/profile_data.h"
 #include "client/rpc/battle_user/emoji.h"
 #include "client/rpc/battle_user/match_setup.h"
 #include "client/rpc/profile/events.h"

@@ -1,5 +1,6 @@
 #include "client/clan/battles/clan_battle_tab.h"
 #include "client/common/params/parameter_lists.h"
+#include "client/common/profile/profile_data.h"
 #include "client/deck/special/clan_battle_deck_window.h"
 #include "client/mainmenu/main_menu_restore_controller.h"
 #include "client/mainmenu/search_match_screen.h"

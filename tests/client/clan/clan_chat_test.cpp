@@ -11,6 +11,7 @@
 #include "client/common/chests/chest_range_data_controller.h"
 #include "client/common/global_controller.h"
 #include "client/common/params/parameter_lists.h"
+#include "client/common/profile/profile_data.h"
 #include "client/mainmenu/horizontal_scroll_snap.h"
 #include "client/ui/button_color.h"
 #include "client/ui/popups/line_text_info.h"

@@ -4,6 +4,7 @@
 #include "client/clan/editors/create_clan_window.h"
 #include "client/clan/editors/location_window.h"
 #include "client/clan/panel_clan_tabs.h"
+#include "client/common/profile/profile_data.h"
 #include "client/ui/popups/line_text_info.h"
 #include "client/ui/stepper.h"
 #include "engine/ui/button.h"

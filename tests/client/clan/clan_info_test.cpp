@@ -1,6 +1,7 @@
 #include "client/clan/info/change_clan_leader_window.h"
 #include "client/clan/info/clan_info_window.h"
 #include "client/common/profile/clan_records.h"
+#include "client/common/profile/profile_data.h"
 #include "client/mainmenu/main_menu_restore_controller.h"
 #include "client/mainmenu/profile/player_profile_window.h"
 #include "client/ui/button_click_handler.h"

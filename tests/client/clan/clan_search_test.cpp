@@ -2,6 +2,8 @@
 #include "client/clan/search/advanced_search_window.h"
 #include "client/clan/search/clan_list_item.h"
 #include "client/clan/search/clan_list_window.h"
+#include "client/common/profile/profile_data.h"
+#include "client/rpc/clan_user/invitation.h"
 #include "client/ui/popups/line_text_info.h"
 #include "client/ui/stepper.h"
 #include "engine/ui/button.h"

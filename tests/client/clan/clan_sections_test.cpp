@@ -4,6 +4,7 @@
 #include "client/clan/editors/badge_constructor_window.h"
 #include "client/clan/editors/location_window.h"
 #include "client/common/global_controller.h"
+#include "client/common/profile/profile_data.h"
 #include "client/mainmenu/horizontal_scroll_snap.h"
 #include "client/mainmenu/menu_request_friendly_battle_top.h"
 #include "client/ui/open_close_screen.h"

@@ -10,6 +10,7 @@
 #include "client/clan/war/hex_item.h"
 #include "client/common/global_controller.h"
 #include "client/common/profile/clan_war_hexes.h"
+#include "client/common/profile/profile_data.h"
 #include "client/mainmenu/crates/open_crate_window.h"
 #include "client/mainmenu/horizontal_scroll_snap.h"
 #include "client/ui/menu_timers.h"

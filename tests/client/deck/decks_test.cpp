@@ -1,5 +1,6 @@
-#include "client/common/global_controller.h"
 #include "base/json/json.h"
+#include "client/common/global_controller.h"
+#include "client/common/profile/profile_data.h"
 #include "client/deck/card_info_window.h"
 #include "client/deck/card_info_window_btn.h"
 #include "client/deck/cards/card.h"

@@ -1,4 +1,6 @@
+#include "client/common/profile/profile_data.h"
 #include "client/deck/emoji/deck_emoji_visualizer.h"
+#include "common/data/emoji.h"
 #include "tests/client/deck/decks_test.h"
 
 namespace Kestrova::Client {

@@ -1,8 +1,13 @@
 #include "client/common/cards/card_data_list_controller.h"
+#include "client/common/profile/profile_data.h"
 #include "client/deck/cards/deck_card_reference.h"
 #include "client/deck/special/clan_battle_deck_window.h"
 #include "client/deck/special/raid_deck_window.h"
 #include "client/deck/special/treasure_deck_window.h"
+#include "client/rpc/clan_user/member_state.h"
+#include "common/data/raid.h"
+#include "common/data/rented_card.h"
+#include "common/data/treasure.h"
 #include "tests/client/deck/decks_test.h"
 
 namespace Kestrova::Client {

@@ -4,8 +4,10 @@
 #include "client/common/events/event_lists.h"
 #include "client/common/offers/offer_lists.h"
 #include "client/common/params/parameter_lists.h"
+#include "client/common/profile/profile_data.h"
 #include "client/init/deck_needs.h"
 #include "client/init/login_tables.h"
+#include "client/rpc/profile/login_snapshot.h"
 #include "engine/outside/recorder.h"
 #include "tests/support/logged_in.h"
 

@@ -1,4 +1,5 @@
 #include "client/common/global_controller.h"
+#include "client/common/profile/profile_data.h"
 #include "client/mainmenu/days/daily_bonus_controller.h"
 #include "client/mainmenu/days/daily_controller.h"
 #include "client/mainmenu/days/daily_quests_controller.h"
@@ -8,6 +9,7 @@
 #include "client/mainmenu/crates/open_crate_window.h"
 #include "client/mainmenu/tabs/panel_battle_tabs.h"
 #include "client/rpc/profile/daily.h"
+#include "client/rpc/profile/login_snapshot.h"
 #include "client/rpc/profile/profile.h"
 #include "client/mainmenu/horizontal_scroll_snap.h"
 #include "engine/outside/notifications.h"

@@ -1,4 +1,5 @@
 #include "client/common/profile/player_data.h"
+#include "client/common/profile/profile_data.h"
 #include "client/mainmenu/mail/mail_post_controller.h"
 #include "client/mainmenu/mail/mail_post_message.h"
 #include "client/ui/button_click_handler.h"

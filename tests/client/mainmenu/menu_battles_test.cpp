@@ -8,6 +8,7 @@
 #include "client/rpc/profile/friendly_battle.h"
 #include "client/tutorial/tutorial_hand.h"
 #include "client/tutorial/tutorial_panel.h"
+#include "common/data/reward.h"
 #include "common/triggers/trigger_system.h"
 #include "engine/frame/frame.h"
 #include "engine/input/fingers.h"

@@ -9,6 +9,8 @@
 #include "client/mainmenu/settings/change_name_window.h"
 #include "client/mainmenu/tabs/panel_battle_tabs.h"
 #include "client/ui/button_click_handler.h"
+#include "common/data/tutorials.h"
+#include "common/data/update_reward.h"
 #include "common/triggers/trigger_system.h"
 #include "engine/ui/image.h"
 #include "engine/ui/input_field.h"

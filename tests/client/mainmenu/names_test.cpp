@@ -1,5 +1,6 @@
 #include "client/common/global_controller.h"
 #include "client/common/localisation/strings_initializer.h"
+#include "client/common/profile/profile_data.h"
 #include "client/mainmenu/settings/change_name_window.h"
 #include "client/mainmenu/settings/language_window.h"
 #include "client/ui/button_click_handler.h"

@@ -1,5 +1,6 @@
 #include "base/values/calendar.h"
 #include "client/common/global_controller.h"
+#include "client/common/profile/profile_data.h"
 #include "client/mainmenu/notices/all_changed_window.h"
 #include "client/mainmenu/notices/menu_tutorial_direct_control_window.h"
 #include "client/mainmenu/notices/news_banner_window.h"
@@ -9,6 +10,9 @@
 #include "client/rpc/profile/profile.h"
 #include "client/mainmenu/horizontal_scroll_snap.h"
 #include "client/ui/waiting_window.h"
+#include "common/data/tutorial.h"
+#include "common/data/tutorials.h"
+#include "common/data/update_reward.h"
 #include "engine/ui/text.h"
 #include "tests/client/mainmenu/menu_test.h"
 

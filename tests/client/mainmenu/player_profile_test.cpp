@@ -1,3 +1,4 @@
+#include "client/common/profile/profile_data.h"
 #include "client/mainmenu/profile/metric_fild.h"
 #include "client/mainmenu/profile/player_profile_content.h"
 #include "client/mainmenu/profile/player_profile_controller.h"

@@ -1,3 +1,4 @@
+#include "client/common/profile/profile_data.h"
 #include "client/mainmenu/points/points_fly.h"
 #include "client/ui/lock_panel.h"
 #include "engine/ui/text.h"

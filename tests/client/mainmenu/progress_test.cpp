@@ -7,6 +7,8 @@
 #include "client/mainmenu/progress/season_reward_window.h"
 #include "client/mainmenu/road/battle_points_details_window.h"
 #include "client/ui/waiting_window.h"
+#include "common/data/arenas_challenge.h"
+#include "common/data/event.h"
 #include "engine/ui/text.h"
 #include "tests/client/mainmenu/menu_test.h"
 

@@ -1,3 +1,4 @@
+#include "client/common/profile/profile_data.h"
 #include "client/mainmenu/raids/raid_tab.h"
 #include "client/common/params/parameter_lists.h"
 #include "client/common/profile/raid_profile_controller.h"

@@ -1,3 +1,4 @@
+#include "client/common/profile/profile_data.h"
 #include "client/mainmenu/slotmachine/card_slot_machine_window.h"
 #include "client/common/global_scene_object.h"
 #include "client/common/params/parameter_lists.h"

@@ -1,4 +1,5 @@
 #include "client/clan/top_clans_controller.h"
+#include "client/common/profile/profile_data.h"
 #include "client/mainmenu/profile/player_profile_window.h"
 #include "client/mainmenu/tops/top_players_controller.h"
 #include "client/ui/button_click_handler.h"

@@ -1,3 +1,4 @@
+#include "client/common/profile/profile_data.h"
 #include "client/mainmenu/treasures/treasure_tab.h"
 #include "client/common/params/parameter_lists.h"
 #include "client/common/profile/treasure_profile_controller.h"

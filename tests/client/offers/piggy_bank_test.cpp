@@ -1,3 +1,4 @@
+#include "client/common/profile/profile_data.h"
 #include "client/mainmenu/crates/open_crate_window.h"
 #include "client/mainmenu/horizontal_scroll_snap.h"
 #include "client/offers/piggybank/buy_piggy_bank_window.h"

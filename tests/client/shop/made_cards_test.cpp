@@ -1,4 +1,5 @@
 #include "client/common/params/parameter_lists.h"
+#include "client/common/profile/profile_data.h"
 #include "client/shop/card_crafting_window.h"
 #include "client/shop/powercards_exchange_window.h"
 #include "common/lists/powercards_exchange_params.h"

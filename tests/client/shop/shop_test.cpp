@@ -1,4 +1,5 @@
 #include "base/values/calendar.h"
+#include "client/common/profile/profile_data.h"
 #include "client/mainmenu/chests/buy_crate_window.h"
 #include "client/mainmenu/crates/open_crate_window.h"
 #include "client/mainmenu/settings/settings_wnd.h"
@@ -10,6 +11,7 @@
 #include "client/shop/windows/rent_cards_window.h"
 #include "client/ui/button_click_handler.h"
 #include "client/ui/menu_timers.h"
+#include "common/data/rented_card.h"
 #include "common/lists/shop_list.h"
 #include "framework/rpc/time.h"
 #include "tests/client/mainmenu/menu_test.h"

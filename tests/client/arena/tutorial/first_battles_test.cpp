@@ -4,6 +4,7 @@
 #include "client/arena/simulation/tutorial_squad.h"
 #include "client/arena/tutorial/tutorial_arena_loader.h"
 #include "client/common/global_controller.h"
+#include "common/data/tutorials.h"
 #include "engine/frame/frame.h"
 #include "engine/time/clock.h"
 #include "tests/support/session_test.h"

@@ -6,6 +6,7 @@
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/tutorial/tutorial_triggers_list.h"
+#include "common/data/event.h"
 #include "common/lists/arenas_info_list.h"
 #include "common/lists/exp_for_level_list.h"
 #include "engine/frame/frame.h"

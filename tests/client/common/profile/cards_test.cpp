@@ -1,4 +1,6 @@
 #include "client/common/cards/card_rarity_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/rpc/profile/login_snapshot.h"
 #include "tests/support/logged_in.h"
 
 namespace Kestrova::Client {

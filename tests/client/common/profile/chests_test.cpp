@@ -1,4 +1,7 @@
+#include "client/common/profile/profile_data.h"
+#include "common/data/emoji.h"
 #include "common/data/loot.h"
+#include "common/data/piggy_bank.h"
 #include "common/strings.h"
 #include "framework/storage/storage.h"
 #include "tests/support/logged_in.h"

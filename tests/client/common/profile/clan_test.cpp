@@ -1,3 +1,9 @@
+#include "client/common/profile/clan_war_group.h"
+#include "client/common/profile/clan_war_hexes.h"
+#include "client/common/profile/profile_data.h"
+#include "client/rpc/clan_user/chat_messages.h"
+#include "client/rpc/clan_user/member_state.h"
+#include "client/rpc/profile/login_snapshot.h"
 #include "framework/rpc/proto_rpc_protocol.h"
 #include "tests/support/logged_in.h"
 

@@ -1,6 +1,8 @@
 #include "client/common/global_controller.h"
+#include "client/common/profile/profile_data.h"
 #include "client/rpc/profile/account.h"
 #include "client/rpc/profile/profile.h"
+#include "common/data/reward.h"
 #include "framework/storage/storage.h"
 #include "tests/support/logged_in.h"
 

@@ -1,4 +1,6 @@
 #include "client/common/global_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "common/data/event.h"
 #include "tests/support/logged_in.h"
 
 namespace Kestrova::Client {

@@ -1,9 +1,11 @@
 #include "client/common/global_controller.h"
 #include "client/common/params/parameter_lists.h"
 #include "client/common/profile/battle_pass_profile_controller.h"
+#include "client/common/profile/profile_data.h"
 #include "client/common/profile/raid_profile_controller.h"
 #include "client/common/profile/treasure_profile_controller.h"
 #include "client/rpc/battle_pass_user/messages.h"
+#include "client/rpc/profile/login_snapshot.h"
 #include "tests/support/logged_in.h"
 
 namespace Kestrova::Client {

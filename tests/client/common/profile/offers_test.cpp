@@ -1,4 +1,11 @@
+#include "client/common/profile/profile_data.h"
 #include "client/rpc/profile/emoji.h"
+#include "common/data/battle_points.h"
+#include "common/data/common_offers.h"
+#include "common/data/offer.h"
+#include "common/data/piggy_bank.h"
+#include "common/data/sale_offers.h"
+#include "common/data/try_german_deck.h"
 #include "tests/support/logged_in.h"
 
 namespace Kestrova::Client {

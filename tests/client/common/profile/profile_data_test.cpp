@@ -1,4 +1,6 @@
 #include "client/common/global_controller.h"
+#include "client/common/profile/profile_data.h"
+#include "client/rpc/profile/login_snapshot.h"
 #include "common/triggers/trigger_keys.h"
 #include "common/triggers/trigger_system.h"
 #include "tests/support/logged_in.h"

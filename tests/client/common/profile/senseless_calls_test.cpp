@@ -1,3 +1,5 @@
+#include "client/common/profile/profile_data.h"
+#include "common/data/event.h"
 #include "tests/support/logged_in.h"
 
 namespace Kestrova::Client {

@@ -1,6 +1,7 @@
 #include "base/files/safe_file.h"
 #include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
 #include "client/rpc/profile/profile.h"
 #include "common/triggers/trigger_system.h"
 #include "framework/storage/local_storage.h"

@@ -1,3 +1,4 @@
+#include "client/common/profile/profile_data.h"
 #include "client/rpc/profile/player_user_data.h"
 #include "tests/support/logged_in.h"
 #include "tests/support/record_bytes.h"
