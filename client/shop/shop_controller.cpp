@@ -202,7 +202,7 @@ void ShopController::OpenAt(ShopBlockName block) {
 // The block comes to the top, as far as the page reaches.
 void ShopController::ScrollToPos(ShopBlockName block) {
     auto* page = scrollView->content.Get();
-    auto* child = page->Child(std::min(int(block), page->ChildCount() - 1));
+    auto* child = page->Child(NameOf(block));
     float top = -child->LocalPosition().y - child->rectangle->High().y;
     float range = page->rectangle->Size().y - page->Parent()->rectangle->Size().y;
     scrollView->StopInertia();

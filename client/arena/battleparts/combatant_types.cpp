@@ -10,7 +10,7 @@
 #include "client/arena/effects/arena_effect.h"
 #include "client/arena/effects/arena_effect_radius_view.h"
 #include "client/arena/ui/arena_timer.h"
-#include "client/common/improvements/improvement_lists.h"
+#include "common/data/squad_improvement.h"
 #include "common/utils.h"
 #include "engine/scenes/object_pool.h"
 #include "engine/time/clock.h"
@@ -22,10 +22,6 @@ namespace Kestrova::Client {
 static Vector3 FacingEnemy(const Combatant& building) {
     auto enemy = ArenaLoader::IsFront() ? WarringGroup::Enemy : WarringGroup::Player;
     return {0, building.thisSquad->warringGroup == enemy ? 180.f : 0.f, 0};
-}
-
-static Ref<ImprovementSquadData> TableOf(const Combatant& one) {
-    return one.dependencies->improvementSquadListController->improvementSquadList.Get(one.thisSquad->squadType);
 }
 
 void Base::InitCombatant() { object->SetLocalAngles(FacingEnemy(*this)); }
@@ -98,7 +94,7 @@ static Routine EndField(const Squad* squad, Link<SceneObject> field, float secon
 
 // The first of them brings the field. It belongs to the squad, in whose middle it lies, and is hidden with that.
 void Rangers::CreatCombatantFromServer() {
-    auto table = TableOf(*this);
+    auto table = thisSquad->TypeTable();
     if (!table || thisSquad->GetMainCombatant() != this) return;
     float time = table->GetActionTime(thisSquad->level), radius = table->GetRadiusAction(thisSquad->level);
     if (time <= 0 || radius <= 0) return;
@@ -138,7 +134,7 @@ void SAUTankDamaged::InitCombatant() {
 }
 
 void TeslaUnit::InitCombatant() {
-    if (auto table = TableOf(*this)) delayBetweenDamage = table->GetDelayBetweenDamage(thisSquad->level);
+    if (auto table = thisSquad->TypeTable()) delayBetweenDamage = table->GetDelayBetweenDamage(thisSquad->level);
 }
 
 }

@@ -20,6 +20,7 @@ public:
         (Ref<Material>) redPlane)
 
     const SceneObject* GetPfx(PfxType pfxType);  // what they are copies of
+    // An effect goes along its object's upright axis (y), whereas a model looks along z.
     SceneObject* SpawnFx(PfxType pfxType, Vector3 position);     // none for Empty
     SceneObject* SpawnFx(PfxType pfxType, SceneObject* parent);  // in its middle
     // Makes in advance what a battle with these cards shows at once.

@@ -38,7 +38,7 @@ void Squad::Init(const DependencyController& dependencies, Ref<SquadSpawnData> d
     level = data->squadLvl;
     squadType = data->squadType;
     sizeRadius = data->sizeRadius;
-    auto table = dependencies.improvementSquadListController->improvementSquadList.Get(squadType);
+    auto table = TypeTable();
     unitType = table ? table->GetUnitType() : data->unitType;
     squadModifier = {};
     isDestroy = isPhantomDestroy = false;
@@ -58,14 +58,14 @@ void Squad::SetWarringGroup(WarringGroup player) {
     warringGroup = player;
     AddTouches();
     float range = squadData->attackRadius;
-    auto table = _dependencies->improvementSquadListController->improvementSquadList.Get(squadType);
+    auto table = TypeTable();
     if (range <= 0 && table) range = std::max(range, table->GetRadiusAction(level));
     squadVisualizer->SetRange(range);
 }
 
 // Who touches a squad means a good part of the field around it.
 void Squad::AddTouches() {
-    auto table = _dependencies->improvementSquadListController->improvementSquadList.Get(squadType);
+    auto table = TypeTable();
     bool isUnit = unitType == SquadInfo::UnitType::Infantry || unitType == SquadInfo::UnitType::Vehicles;
     bool isSteered = warringGroup == WarringGroup::Player && isUnit &&
                      !(table && table->squadDifferences && table->squadDifferences->disableDirectControl);
@@ -180,12 +180,15 @@ float Squad::CombatantsDirection() const {
     return Utils::MeanAngle(angles);
 }
 
+Ref<ImprovementSquadData> Squad::TypeTable() const {
+    return _dependencies->improvementSquadListController->improvementSquadList.Get(squadType);
+}
 float Squad::GetRadiusAttack(int levelCard) const {
-    auto table = _dependencies->improvementSquadListController->improvementSquadList.Get(squadType);
+    auto table = TypeTable();
     return table ? table->GetRadiusAttack(levelCard) : 0;
 }
 int Squad::getWaitingTimeSeconds() const {
-    auto table = _dependencies->improvementSquadListController->improvementSquadList.Get(squadType);
+    auto table = TypeTable();
     return table ? table->GetWaitingTimeSeconds() : 0;
 }
 

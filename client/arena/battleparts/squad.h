@@ -62,7 +62,8 @@ public:
     float DamageForce() const { return squadData->damageForce + squadModifier.damageForceModifier; }
     float Speed() const { return squadData->speed + squadModifier.speedModifier; }
     float GetRadiusAttack() const { return squadData->attackRadius + squadModifier.radiusAttackModifier; }
-    float GetRadiusAttack(int levelCard) const;  // by the table, of any squad of this type
+    Ref<struct ImprovementSquadData> TypeTable() const;  // what squads of this type can do at each level, or none
+    float GetRadiusAttack(int levelCard) const;  // by the table
     int getWaitingTimeSeconds() const;
     bool isStun() const { return stunTimeTick > 0; }
 
