@@ -17,7 +17,7 @@ struct Letter {
     float Width() const { return isBreak ? 0 : shape.advance * size; }
 };
 
-struct Line {
+struct TextLine {
     size_t from, to;     // its letters
     float width = 0;     // without the blanks at its end
     float ascent = 0, descent = 0;
@@ -25,7 +25,7 @@ struct Line {
 };
 
 struct Lines {
-    std::vector<Line> lines;
+    std::vector<TextLine> lines;
     Vector2 size;
     bool breaksWords = false;
 };
@@ -49,7 +49,7 @@ std::vector<Letter> ReadLetters(const std::vector<TextSpan>& spans, const TextLo
 Lines BreakLines(const std::vector<Letter>& letters, const TextLook& look, float scale, float width) {
     Lines result;
     auto end = [&](size_t from, size_t to) {
-        Line line{from, to};
+        TextLine line{from, to};
         float pen = 0;
         for (size_t i = from; i < to; ++i) {
             auto& letter = letters[i];

@@ -38,7 +38,7 @@ static void Charge(Player& player, int price) {
     player.Tell(New<ReceiveCardInCardSlotMachineArgs>(machine.cardType));
 }
 
-static const CardRaritySlotMachineData& Offer(const Player& player) {
+static const CardRaritySlotMachineData& MachineOffer(const Player& player) {
     auto type = player.cardSlotMachineProfile->cardType;
     if (type == CardType::None) throw Refusal("the machine has drawn no card");
     return *MachineRules(player).cardRaritySlotMachineData[NameOf(player.DataOf(type).cardRarity)];
@@ -68,11 +68,11 @@ REQUESTS(SlotMachine) {
     });
     On("profile.choiceCardSlotMachine", [](Player& player) { player.cardSlotMachineProfile->isChoiceCard = true; });
     On("profile.getCardCountCardSlotMachine", [](Player& player) {
-        int count = Offer(player).countCards;
+        int count = MachineOffer(player).countCards;
         player.Tell(New<ChooseCardInCardSlotMachineArgs>(count, Take(player, count)));
     });
     On("profile.getExtraCardCountByAmmoCardSlotMachine", [](Player& player) {
-        auto& offer = Offer(player);
+        auto& offer = MachineOffer(player);
         player.PayAmmo(offer.priceForCountExtraCards);
         auto end = Take(player, offer.countExtraCards);
         player.Tell(New<BuyCardByAmmoCardSlotMachineArgs>(offer.countExtraCards, player.ammo, end));

@@ -4,14 +4,14 @@
 
 namespace Kestrova::Client {
 
-constexpr float Step = 0.01f;
+constexpr float ShakeStep = 0.01f;
 constexpr float ZoomSeconds = 2, ZoomSize = 145;
 
 void CameraEffect::StartShaking(float shakingTime, float delayTime) {
     if (isZoomToDestroyedBase) return;
     shakingRangeTemp = shakingRange;
-    stepDown = shakingRange / (shakingTime / Step);
-    CallRepeatedly("Shaking", delayTime, Step);
+    stepDown = shakingRange / (shakingTime / ShakeStep);
+    CallRepeatedly("Shaking", delayTime, ShakeStep);
     CallAfter("EndShaking", shakingTime + delayTime);
 }
 

@@ -10,7 +10,7 @@
 
 namespace Kestrova::Client {
 
-constexpr float TicksASecond = 10, TutorialCooldown = 20;
+constexpr float CooldownTicksASecond = 10, TutorialCooldown = 20;
 
 void CardCommanderVisualizer::OnEnabled() {
     Hear(_battleUser->OnCommanderRefill, &CardCommanderVisualizer::OnCommanderRefill);
@@ -48,7 +48,7 @@ void CardCommanderVisualizer::CommanderSetNotActive() {
             _triggerSystem->GetBoolValue(TriggerBoolParameters::is_arena_take_general) == false) return Rest(0, 0);
     }
     Rest(0, seconds);
-    _currentTicksCardCommander = seconds * TicksASecond;
+    _currentTicksCardCommander = seconds * CooldownTicksASecond;
 }
 
 void CardCommanderVisualizer::OnCommanderRefill() {
@@ -64,17 +64,17 @@ void CardCommanderVisualizer::OnCommanderRefill() {
 void CardCommanderVisualizer::RestoreFill(int ticks) {
     _currentTicksCardCommander = ticks;
     if (ticks == 0) return AnimReadyToPlay(true);
-    float seconds = ticks / TicksASecond, all = Cooldown();
+    float seconds = ticks / CooldownTicksASecond, all = Cooldown();
     Rest(all > seconds ? (all - seconds) / all : 0, seconds);
 }
 
 void CardCommanderVisualizer::RestoreFill() {
     float seconds = Cooldown();
-    RestoreFill(std::isinf(seconds) ? 0 : int(seconds * TicksASecond));
+    RestoreFill(std::isinf(seconds) ? 0 : int(seconds * CooldownTicksASecond));
 }
 
 float CardCommanderVisualizer::GetCurrentCooldown() const {
-    return _currentTicksCardCommander * (1 - timerLeftImageMask->fill) / TicksASecond;
+    return _currentTicksCardCommander * (1 - timerLeftImageMask->fill) / CooldownTicksASecond;
 }
 
 }

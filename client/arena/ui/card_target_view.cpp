@@ -3,7 +3,7 @@
 
 namespace Kestrova::Client {
 
-constexpr float AboveGround = 60;  // towards the camera, so that no roof hides it
+constexpr float AboveRoofs = 60;  // towards the camera, so that no roof hides it
 
 void CardTargetView::Show(float radius) {
     object->SetLocalScale({2 * radius, 2 * radius, 1});
@@ -17,7 +17,7 @@ void CardTargetView::Hide() {
 
 void CardTargetView::OnDrag(Vector2 pointer) {
     auto hit = isShowing ? CastRayFromScreen(pointer) : std::nullopt;
-    if (hit) object->SetWorldPosition(Camera::Main()->RayThrough(pointer).At(hit->distance - AboveGround));
+    if (hit) object->SetWorldPosition(Camera::Main()->RayThrough(pointer).At(hit->distance - AboveRoofs));
 }
 
 }

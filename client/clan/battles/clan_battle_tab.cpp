@@ -31,7 +31,7 @@
 
 namespace Kestrova::Client {
 
-constexpr int64_t _additionalTimer = 15'000;  // milliseconds, in which the server gets done with the war
+constexpr int64_t WarEndsLater = 15'000;  // milliseconds, in which the server gets done with the war
 constexpr float UPDATE_BATTLE_DATA_TIME = 10;
 
 void ClanBattleTab::OnEnabled() {
@@ -164,12 +164,12 @@ void ClanBattleTab::ShowOwnBattles() {
 
 void ClanBattleTab::CheckStart() {
     if (auto war = _profileController->profileData->clanWarBattleData)
-        Count(*timerStartClanWar, war->timeStartClanWar + _additionalTimer);
+        Count(*timerStartClanWar, war->timeStartClanWar + WarEndsLater);
 }
 
 void ClanBattleTab::CheckEnd() {
     if (auto war = _profileController->profileData->clanWarBattleData)
-        Count(*timerEndClanWar, war->timeEndClanWar + _additionalTimer);
+        Count(*timerEndClanWar, war->timeEndClanWar + WarEndsLater);
 }
 
 void ClanBattleTab::EndWar() {

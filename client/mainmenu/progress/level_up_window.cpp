@@ -15,7 +15,7 @@
 namespace Kestrova::Client {
 
 constexpr int FirstLevelWithTournament = 7;  // counted from 0
-constexpr int LevelOfBattlePass = 2;         // its announcement tells of this level's reward
+constexpr int LevelBeforeBattlePass = 2;     // its announcement tells of this level's reward
 
 void LevelUpMetric::ShowWithDelay(float delay, float oldValue, float newValue) {
     StopAllRoutines();  // of the level before
@@ -92,7 +92,7 @@ void LevelUpWindow::Close() {
 void LevelUpWindow::Hide() {
     if (!isShowing) return;
     WindowBehaviour::Hide();
-    if (_curLevel != LevelOfBattlePass) _detailsWindow->PresentLevelReward(_curLevel + 1);
+    if (_curLevel != LevelBeforeBattlePass) _detailsWindow->PresentLevelReward(_curLevel + 1);
 }
 
 }

@@ -11,7 +11,7 @@
 
 namespace Kestrova::Client {
 
-constexpr float FlightTime = 0.4f, OpenTime = 0.3f;
+constexpr float IconFlightTime = 0.4f, OpenTime = 0.3f;
 constexpr float Darkness = 0.7f;
 
 static Vector3 MiddleOf(const SceneObject& object) {
@@ -32,13 +32,13 @@ void BattlePointsFlyWindow::Show(BattlePointsRewardType type, SceneObject* point
     icon->object->SetActive(false);
     dialogObj->SetLocalScale({});
     DoAfterDelay(0.05f, [this] {
-        Fade(&*background, Darkness, _pointObj ? FlightTime : OpenTime);
+        Fade(&*background, Darkness, _pointObj ? IconFlightTime : OpenTime);
         icon->object->SetActive(true);
         icon->object->SetLocalPosition({});
         if (!_pointObj) return OpenDialog();
         icon->object->SetWorldPosition(MiddleOf(*_pointObj));
         _pointObj->SetActive(false);
-        MoveLocal(icon->object, {}, FlightTime, {.onComplete = [this] { OpenDialog(); }});
+        MoveLocal(icon->object, {}, IconFlightTime, {.onComplete = [this] { OpenDialog(); }});
     });
 }
 
@@ -93,7 +93,7 @@ void BattlePointsFlyWindow::FlyOut(SceneObject* target) {
     auto follow = [this, from = icon->object->WorldPosition(), to = Link<SceneObject>(target)](float part, bool) {
         if (to) icon->object->SetWorldPosition(from + (MiddleOf(*to) - from) * part);
     };
-    Tween::Start(icon->object, FlightTime, follow, {.onComplete = [this] { FlyOutEnd(); }});
+    Tween::Start(icon->object, IconFlightTime, follow, {.onComplete = [this] { FlyOutEnd(); }});
 }
 
 void BattlePointsFlyWindow::FlyOutEnd() {

@@ -15,7 +15,7 @@ namespace Kestrova::Client {
 
 using CardType = CardInfo::CardType;
 
-constexpr float MoveTime = 0.3f;
+constexpr float ChosenMoveTime = 0.3f;
 
 void CardSlotMachineWindow::OnWake() {
     WindowBehaviour::OnWake();
@@ -118,8 +118,8 @@ void CardSlotMachineWindow::PutDown(CrateCardView& chosen) {
     for (auto& card : cards) card->object->SetActive(card.Get() == &chosen);
     objChoiceTitle->SetActive(false);
     chosen.ShowInfoMain();
-    ScaleTo(chosen.object, cardSizeEnd, MoveTime);
-    MoveAnchored(chosen.object, cardPosEnd, MoveTime, {.onComplete = [this] { ShowChoiceBtns(); }});
+    ScaleTo(chosen.object, cardSizeEnd, ChosenMoveTime);
+    MoveAnchored(chosen.object, cardPosEnd, ChosenMoveTime, {.onComplete = [this] { ShowChoiceBtns(); }});
 }
 
 void CardSlotMachineWindow::ShowChoiceBtns() {
