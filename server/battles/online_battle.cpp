@@ -17,6 +17,7 @@
 #include "client/rpc/profile/login_snapshot.h"
 #include "common/extensions/random_order.h"
 #include "common/keyed_by_member.h"
+#include "common/lists/exp_for_level_list.h"
 #include "engine/values/random.h"
 #include "server/data.h"
 #include "server/player.h"
@@ -30,7 +31,6 @@ using Engine::Random;
 
 constexpr int CardsInHand = 4, CardsInDeck = 8;  // besides the commander
 constexpr int MostMedals = 3;
-constexpr float MoreHealthOfBases = 2.5f;        // than in the first battles, which are shorter
 
 static Cards DeckOf(const GetProfileServerArgs& player) {
     auto nation = NameOf(player.currentNation);
@@ -52,11 +52,6 @@ BattleSetup OnlineBattle::Setup(const GetProfileServerArgs& player) {
         setup.cardToSquad.Add(Parse<CardType>(card.Text()), Parse<SquadType>(squad.Text()));
     setup.squadTypes = KeyedByMember<SquadType>(player.improvementSquad, "no squad {0}");
     setup.commanders = KeyedByMember<CardType>(player.improvementGeneral, "no commander {0}");
-
-    auto& base = setup.squadTypes[SquadType::Base];
-    base = New<ImprovementSquadData>(*base);
-    base->hp = base->hp.Copy();
-    for (auto& hp : base->hp) hp *= MoreHealthOfBases;
 
     // His commander makes some cards cheaper, and others reach further.
     CardToSquadController squadsOfCards;
@@ -194,9 +189,11 @@ void OnlineBattle::SeatOpponent() {
     opponent = std::make_unique<Opponent>(simulation, player.cardData);
 }
 
-// Both are as strong as the player's common cards.
+// Both have the player's level, and so have the squads that flags bring.
 void OnlineBattle::AddBase(WarringGroup side) {
-    int level = LevelFor(CardInfo::CardRarity::Common, *plan->player);
+    ExpForLevelList levels;
+    levels.Init(plan->player->expForLevelList);
+    int level = levels.GetLevelByExp(plan->player->experience);
     CardActivationInfoWithPos card(CardType::DeployBase, simulation.spawnPoints.GetBaseSpawnPointVector(side), level);
     auto& base = *simulation.squads.AddSquad(card, side, {.cardLevel = level, .isFindNewPos = false});
     simulation.squads.AddBaseSquad(base);

@@ -112,6 +112,14 @@ TEST_F(OnlineBattles, TakeThePlayersCardsAtTheirLevels) {
     EXPECT_EQ(rookies->squadData->squadCombatants[0]->maxHp, player->improvementSquad["Rookie"]->GetHp(2));
 }
 
+TEST_F(OnlineBattles, GiveBasesAndTheSquadsOfFlagsThePlayersLevel) {
+    player->experience = player->expForLevelList[4];
+    Begin();
+    auto& base = battle->Base(WarringGroup::Player);
+    EXPECT_EQ(base.level, 4);
+    EXPECT_EQ(base.hp, player->improvementSquad["Base"]->GetHp(4)) << "as the window of a new level promises";
+}
+
 TEST_F(OnlineBattles, RememberWhatThePlayerDoes) {
     Deck({CardType::DeployRookie, CardType::DeployWillysGun});
     Begin();

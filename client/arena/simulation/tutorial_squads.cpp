@@ -14,7 +14,7 @@ namespace Kestrova::Client {
 
 using CardType = CardInfo::CardType;
 
-// The first battles are made so that a newcomer wins them.
+// The first battles are made so that a newcomer wins them, and soon.
 static void Adjust(ImprovementSquadDataEntry& squad, CardType card, WarringGroup side, const BattleSetup& setup) {
     if (!setup.step) return;
     bool isVeryFirst = setup.step == -1, isDirect = setup.isTutorialDirectControl;
@@ -27,7 +27,7 @@ static void Adjust(ImprovementSquadDataEntry& squad, CardType card, WarringGroup
     if (isVeryFirst && card == CardType::DeployRookie) squad.hp *= 3, squad.damageAttack *= 2;
     if (isDirect && card == CardType::DeployDivisionGun) squad.speed = 5;
     if (isBase) squad.radiusVisibility = 350;
-    if (isBase && isDirect) squad.hp = 250;
+    if (isBase) squad.hp = isDirect ? 250 : 4000;
 }
 
 // With ordinary rules a commander makes the squads of his deck stronger.

@@ -14,7 +14,7 @@ TEST_F(SimulatedSquads, TheFirstBattlesAreEasy) {
         float enemyBase, playerBase, sight, rookies, speed;
     };
     for (auto [step, isDirect, enemyBase, playerBase, sight, rookies, speed] :
-         {Case{{}, false, 4000, 4000, 50, 170, 9.5f}, {-1, false, 2000, 4000, 350, 510, 13.3f},
+         {Case{{}, false, 10000, 10000, 50, 170, 9.5f}, {-1, false, 2000, 4000, 350, 510, 13.3f},
           {0, false, 2800, 4000, 350, 170, 9.5f}, {1, false, 2000, 4000, 350, 170, 9.5f},
           {2, true, 162, 250, 350, 170, 9.5f}}) {
         Begin(step, isDirect);
@@ -230,7 +230,7 @@ TEST_F(SimulatedSquads, FallWithTheirLastShot) {
         for (int i = 0; i < 60 && !second.isRemoved; ++i) Ticks(1);
         EXPECT_TRUE(second.isRemoved);
         EXPECT_EQ(first.isRemoved, !isLate);
-        EXPECT_LT(battle->squads.baseSquads[0]->combatants[0].hp, 4000) << "rockets go off when their car falls";
+        EXPECT_LT(battle->squads.baseSquads[0]->combatants[0].hp, 10000) << "rockets go off when their car falls";
         Told();
         Ticks(5);
         EXPECT_EQ(Told("\"squadId\":3"), "");
