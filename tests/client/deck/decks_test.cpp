@@ -11,6 +11,7 @@
 #include "client/mainmenu/horizontal_scroll_snap.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/ui/notification_wnd.h"
+#include "common/data/rented_card.h"
 #include "common/triggers/trigger_system.h"
 #include "framework/rpc/empty_args.h"
 #include "tests/client/deck/decks_test.h"
