@@ -171,6 +171,14 @@ REQUESTS(Events) {
         player.TellReward(type, {loot, 0});
     });
 
+    // The league's chest of an event that has ended
+    On("profile.getEventLostReward", [](Player& player) {
+        auto& event = *player.playerEventProfile;
+        if (event.eventInfo->eventId != "Rates" || !event.currentStage) throw Refusal("he has lost no reward");
+        event.currentStage = 0;
+        player.TellReward(ChestType::EventRates, player.Open(ChestType::EventRates, player.Arena()));
+    });
+
     // Where the others stand follows from their trophies.
     On("profile.getDtBestTimes", [](Player& player) {
         List<Ref<DeathTimeTopItem>> times;

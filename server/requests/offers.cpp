@@ -1,3 +1,4 @@
+// The German deck to try, and the offers that a player gets as he rises.
 #include "client/rpc/profile/offers.h"
 #include "server/data.h"
 #include "server/requests.h"
@@ -34,6 +35,12 @@ REQUESTS(Offers) {
         if (!offers.GetEndTime(name))
             offers.SetEndTime(name, Now() + player.offerCommonParams->offerCommonData[name]->timerEnd * Second);
         player.Tell(New<SetOfferCommonTimerArgs>(wish.offerType, offers.GetEndTime(name)));
+    });
+    On("profile.offerCommonProfileSetShowSmall", [](Player& player, OfferCommonProfileSetShowSmallArgs& wish) {
+        player.offerCommonProfile->SetState(NameOf(wish.offerType), OfferCommonInfo::OfferCommonState::ShowSmall);
+    });
+    On("profile.offerCommonProfileSetHide", [](Player& player, OfferCommonProfileSetHideArgs& wish) {
+        player.offerCommonProfile->SetState(NameOf(wish.offerType), OfferCommonInfo::OfferCommonState::Hide);
     });
 }
 

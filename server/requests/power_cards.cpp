@@ -1,4 +1,4 @@
-// Cards that are made from others.
+// Power cards, and cards that are made from others.
 #include "client/rpc/profile/crafting.h"
 #include "client/rpc/profile/offers.h"
 #include "client/rpc/profile/upgrades.h"
@@ -22,6 +22,14 @@ static Ref<BuyOfferCommonSuccessfullyArgs> CraftedPack(Player& player, CardInfo:
 }
 
 REQUESTS(PowerCards) {
+    On("profile.getPowerPackFree", [](Player& player) {
+        Map<String, int> pack;
+        for (auto& [rarity, count] : {std::pair("Common", 5), {"Rare", 2}, {"Epic", 1}}) {
+            pack.Add(rarity, count);
+            player.powerCards[rarity] += count;
+        }
+        player.Tell(New<GetPowerPackFreeSuccessfullyArgs>(pack));
+    });
     On("profile.exchangePowercards", [](Player& player, ExchangePowercardsArgs& wish) {
         auto rarity = NameOf(player.DataOf(wish.cardType).cardRarity);
         auto& price = *player.powercardsExchangeData[rarity];

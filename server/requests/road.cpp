@@ -5,8 +5,6 @@
 
 namespace Server {
 
-static void GiveChest(Player& player, ChestType type) { player.TellReward(type, player.Open(type, player.Arena())); }
-
 // What stands at his arena, from the middle of the road on
 static int FigureOfSeason(const Player& player) {
     auto arena = player.arenasInfoList.Find([&](auto& one) { return one->rank == player.rank; });
@@ -22,7 +20,8 @@ REQUESTS(Road) {
             auto reward = player.battlePointsRewardDataList.Find([&](auto& one) { return one->id == id; });
             if (!reward || reward->battlePoints > player.battlePoints || road.GetRewardState(id)) continue;
             road.battlePointsRewardStateMap.Set(id, New<BattlePointsRewardProfileElement>(true, 0));
-            if (ChestType chest; TryParse(reward->rewardId, chest)) GiveChest(player, chest);
+            if (ChestType chest; TryParse(reward->rewardId, chest))
+                player.TellReward(chest, player.Open(chest, player.Arena()));
         }
         player.Tell(New<UpdateBattlePointsRewardProfileArgs>(&road, player.battlePoints));
     });
@@ -49,14 +48,6 @@ REQUESTS(Road) {
         if (!isReward) return player.Tell("profile.NoSeasonChest");
         auto [loot, charge] = player.Open(ChestType::Season, player.Arena());
         player.Tell(New<OpenSeasonChestArgs>(loot, charge, player.piggyBankProfile->endCoolDown));
-    });
-
-    // The league's chest of an event that has ended
-    On("profile.getEventLostReward", [](Player& player) {
-        auto& event = *player.playerEventProfile;
-        if (event.eventInfo->eventId != "Rates" || !event.currentStage) throw Refusal("he has lost no reward");
-        event.currentStage = 0;
-        GiveChest(player, ChestType::EventRates);
     });
 }
 

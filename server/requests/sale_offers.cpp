@@ -61,12 +61,6 @@ REQUESTS(SaleOffers) {
     On("profile.offerStarterProfileSetHide", [](Player& player) {
         player.offerStarterProfile->offerStarterState = OfferStarterInfo::OfferStarterState::Hide;
     });
-    On("profile.offerCommonProfileSetShowSmall", [](Player& player, OfferCommonProfileSetShowSmallArgs& wish) {
-        player.offerCommonProfile->SetState(NameOf(wish.offerType), OfferCommonInfo::OfferCommonState::ShowSmall);
-    });
-    On("profile.offerCommonProfileSetHide", [](Player& player, OfferCommonProfileSetHideArgs& wish) {
-        player.offerCommonProfile->SetState(NameOf(wish.offerType), OfferCommonInfo::OfferCommonState::Hide);
-    });
 }
 
 }

@@ -1,7 +1,6 @@
 // The shop's cards: those of the day, and one that it lends.
 #include "client/rpc/profile/rented_card.h"
 #include "client/rpc/profile/shop.h"
-#include "client/rpc/profile/upgrades.h"
 #include "server/data.h"
 #include "server/requests.h"
 
@@ -150,15 +149,6 @@ REQUESTS(ShopCards) {
     On("profile.rentTimerEnd", [](Player& player) {
         if (player.rentedCard->cardElement->cardType != CardType::None) TakeBackRentedCard(player);
         OfferAnotherToRent(player);
-    });
-
-    On("profile.getPowerPackFree", [](Player& player) {
-        Map<String, int> pack;
-        for (auto& [rarity, count] : {std::pair("Common", 5), {"Rare", 2}, {"Epic", 1}}) {
-            pack.Add(rarity, count);
-            player.powerCards[rarity] += count;
-        }
-        player.Tell(New<GetPowerPackFreeSuccessfullyArgs>(pack));
     });
 }
 
