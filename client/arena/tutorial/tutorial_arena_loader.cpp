@@ -164,7 +164,7 @@ void TutorialArenaLoader::InitTriggerSystem() {
 // Looks for the end first, so that nobody moves any more once the match is over, or a lesson has stopped the clock.
 void TutorialArenaLoader::OnTick() {
     OnTickArenaLoader();
-    if (!_gameTimer->IsRunning()) return;
+    if (matchStatus != MatchGameStatus::Playing || !_gameTimer->IsRunning()) return;
     battle->Tick();
     battle->squads.TellBaseHealth();
 }
