@@ -1,5 +1,6 @@
 #include "client/mainmenu/menu_tutorials.h"
 #include "base/log/log.h"
+#include "client/arena/tutorial/tutorial_direct_control_arena_loader.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/global_controller.h"
 #include "client/common/profile/profile_controller.h"
@@ -25,6 +26,7 @@
 #include "client/ui/waiting_window.h"
 #include "common/data/tutorials.h"
 #include "common/triggers/trigger_system.h"
+#include "framework/storage/storage.h"
 
 namespace Kestrova::Client {
 
@@ -100,15 +102,18 @@ static const char DirectControl[] = "DirectControl";
 void MenuTutorials::CheckTutorialDirectControl() {
     auto& lessons = *_profileController->profileData->tutorialProfile;
     if (_profileController->playerData->battleNumber > 4) lessons.AddTutorial(DirectControl);
-    switch (lessons.GetTutorialState(DirectControl)) {
-        case LessonState::ShowDontPlay:
-            _menuTutorialDirectControlWindow->Show();
-            lessons.ChangeTutorialState(DirectControl, LessonState::DontPlay);
-            _clientRpcController->Send("profile", "addTutorialDirectControl");
-            break;
-        case LessonState::Played: _menuTutorialDirectControlWindow->Show(); break;
-        default: break;
+    auto is = [&](LessonState state) { return lessons.GetTutorialState(DirectControl) == state; };
+    bool isNew = is(LessonState::ShowDontPlay);
+    if (isNew) {
+        lessons.ChangeTutorialState(DirectControl, LessonState::DontPlay);
+        _clientRpcController->Send("profile", "addTutorialDirectControl");
     }
+    auto winner = _storage->GetSerialized(TutorialDirectControlArenaLoader::winner);
+    if (is(LessonState::DontPlay) && winner == _profileController->profileData->serverUserId) {
+        lessons.ChangeTutorialState(DirectControl, LessonState::Played);
+        _clientRpcController->Send("profile", "setTutorialDirectControlToPlayed");
+    }
+    if (isNew || is(LessonState::Played)) _menuTutorialDirectControlWindow->Show();
     CheckTutorialDirectControlButton();
 }
 
@@ -125,6 +130,7 @@ void MenuTutorials::OpenTutorialDirectControlWindow() {
 
 void MenuTutorials::EndTutorialDirectControl() {
     _profileController->profileData->tutorialProfile->ChangeTutorialState(DirectControl, LessonState::Hide);
+    _storage->Remove(TutorialDirectControlArenaLoader::winner);
     CheckTutorialDirectControlButton();
 }
 

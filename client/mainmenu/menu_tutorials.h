@@ -2,6 +2,8 @@
 #include "common/base_behaviour.h"
 #include "framework/injection/reference.h"
 
+namespace Vantrel { class Storage; }
+
 namespace Kestrova::Client {
 
 class ButtonClickHandler;
@@ -18,6 +20,7 @@ public:
         (class Profile*) _profile,
         (class ProfileController*) _profileController,
         (class ServerRequests*) _server,
+        (Storage*) _storage,
         (class TriggerSystem*) _triggerSystem,
         (Reference<class ArenasInfoWindow>) _arenasInfoWindow,
         (Reference<class BattleController>) _battleController,

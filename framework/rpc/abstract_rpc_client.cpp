@@ -32,7 +32,8 @@ ClientRpc* AbstractRpcClient::FindComponent(const String& name) {
 }
 
 void AbstractRpcClient::Invoke(Ref<Invocation> call) {
-    auto component = FindComponent(call->componentId);
+    auto component = FindComponent(call->componentId + "." + call->methodName);
+    if (!component) component = FindComponent(call->componentId);
     if (!component) return NotifyError(*call, "WARNING", "NotFoundComponent");
     try {
         component->Invoke(*call);

@@ -32,7 +32,7 @@ public:
 
     Event<bool> RpcFactoryOnConnected;
     Event<String> WsServicesMessages;
-    Map<String, ClientRpc*> components;
+    Map<String, ClientRpc*> components;  // "profile.GameResult" takes this one call away from "profile"
 
 private:
     std::vector<std::unique_ptr<AbstractRpcClient>> clients;  // kept, since services hold them

@@ -10,6 +10,7 @@
 #include "client/arena/simulation/player_points_controller.h"
 #include "client/arena/simulation/tutorial_squad.h"
 #include "client/arena/tutorial/first_battles.h"
+#include "client/arena/tutorial/other_match.h"
 #include "client/arena/ui/bottom_panel_view.h"
 #include "client/arena/ui/card_commander_visualizer.h"
 #include "client/arena/ui/panel_fog_of_war.h"
@@ -31,6 +32,7 @@
 #include "client/ui/game_timer.h"
 #include "common/triggers/trigger_system.h"
 #include "common/utils.h"
+#include "framework/rpc/rpc_client_factory.h"
 
 namespace Kestrova::Client {
 
@@ -47,10 +49,12 @@ void TutorialArenaLoader::OnWake() {
     BuildUp();
     _arenasList->currentArenaKey = ArenaKey;
     _globalController->isMainTutorialActive = true;
+    otherMatch = std::make_shared<OtherMatch>(_rpcClientFactory->components, *_profile);
 }
 
 // Outside, only a player without a name is still in the tutorial.
 void TutorialArenaLoader::OnDestroyed() {
+    otherMatch = nullptr;
     _globalController->isMainTutorialActive = _triggerSystem->GetBoolValue(is_name_player_end) == false;
 }
 

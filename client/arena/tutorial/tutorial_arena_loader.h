@@ -5,6 +5,8 @@
 #include "common/triggers/trigger_keys.h"
 #include "framework/injection/reference.h"
 
+namespace Vantrel { class RpcClientFactory; }
+
 namespace Kestrova::Client {
 
 class BattleSimulation;
@@ -31,6 +33,7 @@ public:
         (class ImprovementTacticalListController*) _improvementTacticalListController,
         (class Profile*) _profile,
         (class ProfileController*) _profileController,
+        (RpcClientFactory*) _rpcClientFactory,
         (class TriggerSystem*) _triggerSystem,
         (class TutorialParamsController*) _tutorialParamsController,
         (Reference<class BattleReports>) _battleReports,
@@ -90,6 +93,7 @@ private:
     bool IsFalse(TriggerBoolParameters flag) const;
     bool IsOver(TutorialTriggersList lesson) const;
 
+    std::shared_ptr<class OtherMatch> otherMatch;
     int mobPointsNumber = 0;
     bool isShowNotActive = false;  // he was prompted in the middle of this battle
 };

@@ -8,6 +8,7 @@
 #include "client/rpc/battle_user/cards.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "common/data/tutorials.h"
+#include "framework/storage/storage.h"
 
 namespace Kestrova::Client {
 
@@ -39,8 +40,9 @@ void TutorialDirectControlArenaLoader::OnTickArenaLoader() {
 
 void TutorialDirectControlArenaLoader::GameFinished(GameResults result, GameResultsType) {
     if (result != GameResults::Win) return;
-    _profileController->profileData->tutorialProfile->ChangeTutorialState(
-        "DirectControl", TutorialInfo::TutorialState::Played);
+    auto& profile = *_profileController->profileData;
+    profile.tutorialProfile->ChangeTutorialState("DirectControl", TutorialInfo::TutorialState::Played);
+    _storage->PutSerialized(winner, profile.serverUserId);
     _clientRpcController->Send("profile", "setTutorialDirectControlToPlayed");
 }
 

@@ -94,7 +94,8 @@ void ProfileController::CheckLevelUpForAnalytics(int newBattlePoints) {
 }
 
 void ProfileController::OnPlayerGetReward(Ref<GameResultArgs> args) {
-    if (_globalController->isTutorialDirectControl) return;
+    // The lesson of direct control is paid in the menu. Another match may end meanwhile.
+    if (_globalController->isTutorialDirectControl && args->battleType == BattleType::None) return;
     const ChestSlot medalChest = *profileData->slots[5];
     String source = "win";
     if (args->battleType == BattleType::TreasureBattle) {

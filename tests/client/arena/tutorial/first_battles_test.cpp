@@ -4,6 +4,7 @@
 #include "client/arena/simulation/tutorial_squad.h"
 #include "client/arena/tutorial/tutorial_arena_loader.h"
 #include "client/common/global_controller.h"
+#include "client/mainmenu/notices/menu_tutorial_direct_control_window.h"
 #include "common/data/tutorials.h"
 #include "engine/frame/frame.h"
 #include "engine/time/clock.h"
@@ -72,6 +73,30 @@ TEST_F(FirstBattlesTest, GoOnWhateverBecomesOfTheLine) {
     }
 }
 
+// A match that the player has left may go on, and end.
+TEST_F(FirstBattlesTest, HearNothingOfAnotherMatch) {
+    EnterMenu();
+    for (bool isDirect : {false, true}) {
+        game.Get<GlobalController>()->isTutorialDirectControl = isDirect;
+        Enter(1, isDirect ? "arena_tutorial_direct_control" : "arena_tutorial");
+        int& ammo = game.Get<ProfileController>()->profileData->ammo;
+        int before = ammo;
+        auto squads = FindFirst<SquadsController>()->squads.size();
+        server->Call(R"([
+            ["battleUser", "PlaySpawnCard", {"data": {"squadId": 900, "squadType": "Rookie"}, "warringGroup": "Enemy"}],
+            ["profile", "GameResult", {"gameResults": "Win", "ammo": 70, "battleType": "MainBattle"}]])");
+        Until([&] { return ammo == before + 70; });
+        Pass(1);
+        EXPECT_EQ(FindFirst<SquadsController>()->squads.size(), squads);
+        EXPECT_TRUE(loader->IsPlaying());
+        EXPECT_TRUE(FindFirst<PlayerController>()->isBattle);
+        DestroyBase(WarringGroup::Enemy);
+        EXPECT_FALSE(FindFirst<PlayerController>()->isBattle);
+        Scenes::Load("main_menu");
+        Pass(1);
+    }
+}
+
 TEST_F(FirstBattlesTest, TheGunDecidesTheLessonOfDirectControl) {
     EnterMenu();
     auto state = [this] {
@@ -101,6 +126,22 @@ TEST_F(FirstBattlesTest, TheGunDecidesTheLessonOfDirectControl) {
     }
     EXPECT_EQ(state(), TutorialInfo::TutorialState::Played);
     Await("profile.setTutorialDirectControlToPlayed");
+}
+
+TEST_F(FirstBattlesTest, ALessonWonOnADeadLineIsPaid) {
+    EnterMenu();
+    game.Get<GlobalController>()->isTutorialDirectControl = true;
+    Enter(2, "arena_tutorial_direct_control");
+    server->Lose({"profile.setTutorialDirectControlToPlayed"}, false);
+    DestroyBase(WarringGroup::Enemy);
+    Cut();
+    UntilConnected();
+    Scenes::Load("main_menu");
+    Pass(1);
+    int& ammo = game.Get<ProfileController>()->profileData->ammo;
+    int before = ammo;
+    CallByName(*FindFirst<MenuTutorialDirectControlWindow>(), "ClaimReward");
+    Until([&] { return ammo > before; });
 }
 
 }
