@@ -87,6 +87,10 @@ void TutorialPanel::ShowPopups() {
         one->bubble->SetActive(mode == Mode::SimplePopupAnimation && one == animated);
     animated->Set(screen.popupPositionAnimation, screen.textPopupAnimation, screen.popupTagsAnimation);
     DoAfterDelay(1.4f, [=] { animated->object->SetActive(true); });  // and there it stays for later screens
+    if (screen.closeOnClick && screen.typeImageInPanel == "")  // the big panel says it itself
+        DoAfterDelay(3.4f, [=, this, shown = currentBuilder] {
+            animated->tapToContinue->SetActive(shown == currentBuilder);  // he may have found out
+        });
 }
 
 void TutorialPanel::FadeIn() {

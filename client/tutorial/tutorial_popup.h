@@ -12,6 +12,7 @@ public:
     FIELDS(
         (Link<SceneObject>) bubble,
         (Link<Text>) text,
+        (Link<SceneObject>) tapToContinue,  // a last line of the bubble
         (Link<SceneObject>) tags)  // the bubble's tips lie below it
 
     void Set(Vector2 position, const String& words, const List<int>& shownTags = {});
