@@ -34,6 +34,9 @@ void EventController::OnEnabled() {
     Hear(_profileController->OnSetNewEvent, &EventController::OnSetNewEvent);
     Hear(_profile->OnUpdateDtBestTimes, &EventController::UpdateDtBestTimes);
     Hear(_profile->OnSetRestoreMainMenuData, &EventController::CheckEventState);
+    Hear(_profile->OnGameResultEventDeathTime, &EventController::ShowBattleResult);
+    Hear(_profile->OnGameResultEventAlps, &EventController::ShowBattleResult);
+    Hear(_profile->OnGameResultEventRates, &EventController::ShowBattleResult);
     for (auto* timer : std::initializer_list<CommonMainMenuTimer*>{eventDeathTime->eventTimer, eventAlps->eventTimer,
                                                                    eventRates->eventTimer, eventNone->eventTimer})
         Hear(timer->OnTimerEnd, &EventController::EventTimerEnd);
@@ -91,7 +94,7 @@ void EventController::InitEventWnd(int64_t serverTime) {
         return;
     }
     auto& player = *_profileController->profileData;
-    if (Is("Alps") && HasAlpsReward()) SendGetRewardEvent();
+    if (Is("Alps") && HasAlpsReward()) Claim(false);
     if (Is("DeathTime")) {
         ShowDeathTime(left, end);
     } else if (Is("Alps") && event.currentStage < eventAlps->stageElements.Count()) {
@@ -122,7 +125,7 @@ void EventController::ShowDeathTime(TimeSpan left, int64_t end) {
     List<Ref<RewardElement>> toEarn;
     for (int i = 0; i < std::min(event.eventRewardStateList.Count(), player.eventRewardList.Count()); ++i)
         if (event.eventRewardStateList[i]->state == EventRewardState::Locked) toEarn.Add(player.eventRewardList[i]);
-    if (HasDeathTimeReward()) ClaimAndOffer();
+    if (HasDeathTimeReward()) Claim(true);
     else if (std::exchange(_globalController->eventDTPlayed, false)) TryShowOfferDT();
 
     ShowPanel(*eventDeathTime, "str_event_deathtime_title");
@@ -148,6 +151,13 @@ void EventController::SetEventNone(int64_t end, int64_t serverTime) {
 // There are no more battles in this event: the server doesn't answer who asks for one.
 void EventController::StopWaitingForMatch() {
     if (isActiveScreen) _menuBattles->CloseSearchMatch();
+}
+
+// Of a battle that its player has left for the menu. What he has chosen meanwhile may not be there any more.
+void EventController::ShowBattleResult() {
+    StopWaitingForMatch();
+    if (_startEventWindow->isShowing) _startEventWindow->Hide();
+    CheckEventState();
 }
 
 void EventController::OnSetNewEvent(Ref<SetNewEventArgs> args) {

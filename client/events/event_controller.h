@@ -38,6 +38,7 @@ public:
         (class ProfileController*) _profileController,
         (class ServerRequests*) _serverRequests,
         (Time*) _time,
+        (Reference<class BattlePointsRewardController>) _road,
         (Reference<class LineTextInfoStack>) _lineTextInfoStack,
         (Reference<class LostRewardWnd>) _lostRewardWnd,
         (Reference<class MenuBattles>) _menuBattles,
@@ -87,6 +88,7 @@ private:
     void ShowDeathTime(TimeSpan left, int64_t end);
     void SetEventNone(int64_t end, int64_t serverTime);
     void StopWaitingForMatch();
+    void ShowBattleResult();
     void OnSetNewEvent(Ref<SetNewEventArgs> args);
     void EventTimerEnd();
     void UpdateDtBestTimes(Ref<UpdateDtBestTimesArgs> args);
@@ -97,7 +99,8 @@ private:
 
     bool HasDeathTimeReward() const;
     bool HasAlpsReward() const;
-    void ClaimAndOffer();
+    void Claim(bool isOfferNext);
+    Routine ClaimInTurn(bool isOfferNext);
     void SendGetRewardEvent();
     void GetRewardChest(ChestType type, Ref<LootFromChestData> loot, MailSourceType);
     void GetRewardChestUnsuccess();
@@ -106,6 +109,7 @@ private:
     bool IsRentedCardWithoutPlace() const;
 
     bool isActiveScreen = false;
+    RoutineHandle _claiming = 0;
 };
 
 }

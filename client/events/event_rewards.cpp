@@ -4,6 +4,7 @@
 #include "client/events/event_controller.h"
 #include "client/mainmenu/crates/open_crate_window.h"
 #include "client/mainmenu/progress/lost_reward_wnd.h"
+#include "client/mainmenu/road/battle_points_reward_controller.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/events.h"
 #include "client/rpc/profile/profile.h"
@@ -17,7 +18,7 @@ namespace Kestrova::Client {
 void EventController::CheckOldEventReward() {
     if (Is("Rates") && Current()->currentStage > 0)
         _lostRewardWnd->Show(std::min(Current()->currentStage, Current()->eventRewardStateList.Count()));
-    else if ((Is("DeathTime") && HasDeathTimeReward()) || (Is("Alps") && HasAlpsReward())) ClaimAndOffer();
+    else if ((Is("DeathTime") && HasDeathTimeReward()) || (Is("Alps") && HasAlpsReward())) Claim(true);
     else UpdateEvent();
 }
 
@@ -36,8 +37,16 @@ bool EventController::HasAlpsReward() const {
     return chests && chests->chestType != ChestType::None && stage.state == EventRewardState::Unlocked && !stage.isTaken;
 }
 
-void EventController::ClaimAndOffer() {
-    _openCrateWindow->HideOpenCrateWindow.AddOnce(this, &EventController::TryShowOfferDT);
+void EventController::Claim(bool isOfferNext) {
+    Stop(_claiming);
+    _claiming = Start(ClaimInTurn(isOfferNext));
+}
+
+// The chest of a new arena comes by the same call of the server, and each would be taken for the other.
+Routine EventController::ClaimInTurn(bool isOfferNext) {
+    co_await NextFrame();  // the road may be about to ask
+    while (_road && _road->IsBusy()) co_await NextFrame();
+    if (isOfferNext) _openCrateWindow->HideOpenCrateWindow.AddOnce(this, &EventController::TryShowOfferDT);
     SendGetRewardEvent();
 }
 

@@ -25,7 +25,6 @@ int RaidProfileController::StageCount(String raidId) {
 }
 
 void RaidProfileController::SetRaidInformation(Ref<SetRaidInformationArgs> args) {
-    if (!_profileController->profileData) return;  // the login applies the answer again once the profile is there
     _profileController->profileData->raidProfile = New<RaidProfile>(args->raidId, args->raidStage, args->raidDeck,
         args->collectedStageRaidReward, args->raidsDone, args->raidsBattles, args->resetRaidsBattlesTime,
         args->raidsBattlesAttempt);
@@ -66,6 +65,7 @@ void RaidProfileController::GameResultRaidBattle(Ref<GameResultRaidBattleArgs> a
     raid.raidsBattles = args->raidsBattles;
     raid.resetRaidsBattles = args->resetRaidsBattlesTime;
     if (isDone) raid.raidsDone.Set(oldRaidId, true);
+    OnUpdateRaidInformation();
 }
 
 void RaidProfileController::ResetRaidBattleTimer(Ref<ResetRaidBattleTimerArgs> args) {
@@ -81,6 +81,7 @@ void RaidProfileController::SetRaidBattle(Ref<SetRaidBattleArgs> args) {
     raid.raidsBattles = args->raidsBattles;
     raid.resetRaidsBattles = args->resetRaidsBattlesTime;
     raid.raidsBattlesAttempt = args->raidsBattlesAttempt;
+    OnUpdateRaidBattleInformation();
 }
 
 bool RaidProfileController::CheckRaidDeck(String raidId) {

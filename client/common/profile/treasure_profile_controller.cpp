@@ -20,7 +20,6 @@ void TreasureProfileController::OnInjected() {
 }
 
 void TreasureProfileController::SetTreasureInformation(Ref<SetTreasureInformationArgs> args) {
-    if (!_profileController->profileData) return;  // the login applies the answer again once the profile is there
     _profileController->profileData->treasureProfile = New<TreasureProfile>(args->treasureStage, args->treasureId,
         args->treasureDeck, args->treasureProgress, args->treasureBattles, args->resetTreasureBattlesTime,
         args->treasureBattlesAttempt);
@@ -54,6 +53,7 @@ void TreasureProfileController::SetTreasureBattles(Ref<SetTreasureBattlesArgs> a
     treasure.treasureBattles = args->treasureBattles;
     treasure.resetTreasureBattlesTime = args->resetTreasureBattlesTime;
     treasure.treasureBattlesAttempt = args->treasureBattlesAttempt;
+    OnUpdateTreasureBattleInformation();
 }
 
 void TreasureProfileController::GameResultTreasureBattle(Ref<GameResultTreasureBattleArgs> args) {
@@ -63,6 +63,7 @@ void TreasureProfileController::GameResultTreasureBattle(Ref<GameResultTreasureB
     treasure.treasureStage = args->treasureStage;
     treasure.treasureId = args->treasureId;
     treasure.treasureProgress = args->treasureProgress;
+    OnUpdateTreasureInformation();
 }
 
 bool TreasureProfileController::IsHasComander() {

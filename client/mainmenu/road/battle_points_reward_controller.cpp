@@ -81,16 +81,16 @@ void BattlePointsRewardController::CheckGetReward(Ref<BattlePointsRewardProfile>
 
 void BattlePointsRewardController::AskFor(List<String> ids) {
     _lastAsked = Clock::RealTime();
-    _askedFor = ids;
+    bool isOfArena = ids.FindIndex([](auto& id) { return Is(id, "unlock_arena"); }) >= 0;
+    auto& chest = _profile->OnGetRewardChest;
     _serverRequests->AskQuietly("profile", "getBattlePointsReward", New<GetBattlePointsRewardArgs>(ids), {
-        Answer(_profile->OnGetRewardChest, this, &BattlePointsRewardController::GetRewardChest),
+        isOfArena ? Answer(chest, _arenaChests, &ArenaChests::Add)
+                  : Answer(chest, this, &BattlePointsRewardController::ShowChest),
         Answer(_profile->OnUpdateBattlePointsRewardProfile)});
 }
 
-void BattlePointsRewardController::GetRewardChest(ChestType chestType, Ref<LootFromChestData> loot, MailSourceType) {
-    bool isOfArena = _askedFor.FindIndex([](auto& id) { return Is(id, "unlock_arena"); }) >= 0;
-    if (isOfArena) _arenaChests.push_back({chestType, OrEmpty(loot)});
-    else _openCrateWindow->Show(chestType, OrEmpty(loot));
+void BattlePointsRewardController::ShowChest(ChestType type, Ref<LootFromChestData> loot, MailSourceType) {
+    _openCrateWindow->Show(type, OrEmpty(loot));
 }
 
 // The bar spans the way from the last arena to the next one; behind the last of all it stays full.
@@ -177,9 +177,9 @@ void BattlePointsRewardController::ShowOffer(const BattlePointsRewardData& rewar
 // The chest of an arena comes first, and then whatever else there is to see.
 void BattlePointsRewardController::Confirm(String id) {
     _profileController->RemoveIdBattlePointsRewardNeedShow(id);
-    if (Is(id, "unlock_arena") && !_arenaChests.empty()) {
-        auto [chest, loot] = _arenaChests.front();
-        _arenaChests.erase(_arenaChests.begin());
+    if (auto& chests = _arenaChests->chests; Is(id, "unlock_arena") && !chests.empty()) {
+        auto [chest, loot] = chests.front();
+        chests.erase(chests.begin());
         _detailsWindow->Hide();
         _flyWindow->FlyOutEnd();
         return _openCrateWindow->Show(chest, loot);

@@ -14,12 +14,21 @@ namespace Kestrova::Client {
 
 class BattlePointsPoint;
 
+// What new arenas have brought. Each chest is kept until its arena is shown, which may be after the next battle.
+class ArenaChests : public Object {
+public:
+    CLASS(ArenaChests, Object)
+    std::vector<OpenChestRewardInfo> chests;
+    void Add(ChestType type, Ref<LootFromChestData> loot, MailSourceType) { chests.push_back({type, OrEmpty(loot)}); }
+};
+
 // The road of rewards for battle points, as a bar from one arena to the next. It asks the server for every reward that
 // the player has reached, and shows him each one once: what he gets or may do now flies from the road to its button.
 class BattlePointsRewardController : public BaseBehaviour {
 public:
     CLASS(BattlePointsRewardController, BaseBehaviour)
     NEEDS(
+        (ArenaChests*) _arenaChests,
         (class BattlePointsRewardList*) _rewardList,
         (class GlobalController*) _globalController,
         (class OfferCommonParamsList*) _offers,
@@ -55,7 +64,7 @@ public:
 private:
     void CheckGetReward(Ref<BattlePointsRewardProfile> profile, int battlePoints);
     void AskFor(List<String> ids);
-    void GetRewardChest(ChestType chestType, Ref<LootFromChestData> loot, MailSourceType mailSourceType);
+    void ShowChest(ChestType type, Ref<LootFromChestData> loot, MailSourceType source);
     void SetStartParams(int battlePoints);
     float GetPointPosX(int battlePoints) const;
 
@@ -71,8 +80,6 @@ private:
     RoutineHandle _asking = 0;
     double _lastAsked = -1;
     double _expectedUntil = 0;  // an answer
-    List<String> _askedFor;
-    std::vector<OpenChestRewardInfo> _arenaChests;  // each is kept until its arena is shown
 };
 
 }

@@ -10,6 +10,7 @@
 namespace Kestrova::Client {
 
 CATALOGUE(Road) {
+    Singleton<ArenaChests>();
     SceneObject<BattlePointsRewardController>();
     Component<BattlePointsPoint>();
     SceneObject<BattlePointsRewardWnd>();

@@ -125,6 +125,32 @@ TEST_F(EventsTest, AFailedPassIsTriedAgainForAPriceOrTheWayBeginsAnew) {
     EXPECT_FALSE(alps.stageRetryButton->IsActive());
 }
 
+// Whoever goes to the menu leaves a battle that goes on.
+TEST_F(EventsTest, ThePageFollowsABattleThatEndsBehindIt) {
+    auto& alps = *FindByName("Panels")->Find("EventAlps")->Get<EventAlpsMenuController>();
+    auto& window = *FindFirst<StartEventWindow>();
+    auto end = [&](GameResults result, int stage) {
+        game.Get<Profile>()->OnGameResultEventAlps(
+            New<GameResultEventAlpsArgs>(Event().eventInfo, nullptr, result, stage, 0, nullptr, 5));
+    };
+    server.Answer("matchFinder.findMatchEvent", "[]");
+    Set("Alps", 1);
+    page.PreOpen();
+    page.CheckEventState();
+    CallByName(alps, "Play");
+    window.PlayEvent();
+    EXPECT_TRUE(FindFirst<WaitingWindow>()->isShowing);
+    end(GameResults::Lose, 1);
+    EXPECT_FALSE(FindFirst<WaitingWindow>()->isShowing) << "nobody seeks that battle";
+    EXPECT_TRUE(alps.stageRetryButton->IsActive()) << "another attempt has its price";
+
+    CallByName(alps, "Retry");
+    EXPECT_TRUE(window.isShowing);
+    end(GameResults::Win, 2);
+    EXPECT_FALSE(window.isShowing) << "that pass is taken";
+    EXPECT_FALSE(alps.stageRetryButton->IsActive());
+}
+
 TEST_F(EventsTest, ABetNeedsItsDogTags) {
     Set("Rates", 2, 1);
     profile->playerData->eventPriceList = {5, 10, 15, 20, 30, 40, 50};

@@ -56,6 +56,14 @@ TEST_F(RaidsTest, EachStageBringsItsCardsAndTheLastOneTheChest) {
     EXPECT_EQ(tab.chestButton->LocalScale().x, 1);
 }
 
+TEST_F(RaidsTest, ABattleThatEndsBehindTheMenuCounts) {
+    Call(R"(["raidUser", "SetRaidBattle", {"raidsBattles": 2}])");
+    EXPECT_EQ(tab.battlesText->text, "1/3");
+    Call(R"(["raidUser", "GameResultRaidBattle", {"raidStage": 2, "raidsBattles": 2}])");
+    EXPECT_EQ(tab.stageCounter->text, "2/6");
+    EXPECT_EQ(Asked("getRaidStageReward"), 1);
+}
+
 TEST_F(RaidsTest, AfterTheLastRaidNothingIsLeftToPlay) {
     auto last = game.Get<RaidParamsList>()->raidParams->queueOfRaids.Last();
     Raid().raidsDone.Set(last, false);

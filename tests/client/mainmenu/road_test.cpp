@@ -98,6 +98,26 @@ TEST_F(RoadTest, EachNewArenaBringsItsChest) {
     EXPECT_EQ(chests, 2);
 }
 
+// Who has pressed "Battle!" meanwhile sees his new arena when he is back.
+TEST_F(RoadTest, AChestOfAnArenaComesAfterABattleToo) {
+    profile->profileData->battlePointsRewardProfile->battlePointsRewardStateMap.Remove("unlock_arena_2");
+    server.Answer("profile.getBattlePointsReward", "[]");
+    Asked("");
+    Reach(214);
+    game.Pass(1.2f);
+    EXPECT_EQ(Asked("getBattlePointsReward"), 1);
+    Scenes::Load("loading");
+    game.Frames(2);
+    Call(R"(["profile", "GetRewardChest", {"chestType": "Soldier", "lootFromChest": {"ammo": 7}}])");
+    Grant("");
+    Enter();
+    details = FindFirst<BattlePointsDetailsWindow>();
+    ASSERT_TRUE(game.Await([&] { return details->isShowing; }));
+    game.Pass(1);
+    details->ConfirmClk();
+    EXPECT_TRUE(FindFirst<OpenCrateWindow>()->isShowing);
+}
+
 TEST_F(RoadTest, EachRewardIsShownOnce) {
     Grant(R"(, "piggy_bank": {"state": true}, "alliance": {"state": true}, "ammo_bp_2": {"state": true})");
     EXPECT_EQ(Presented(), "Piggy Bank, Clans, ");

@@ -24,7 +24,6 @@ struct TreasuresTest : MenuTest {
     }
     TreasureProfile& Hunt() { return *player.treasureProfile; }
     TreasureItem* Current() { return FindByName("Treasures")->GetBelow<TreasureItem>(); }
-    void Update() { game.Get<TreasureProfileController>()->OnUpdateTreasureInformation(); }
 };
 
 TEST_F(TreasuresTest, ATreasureIsOpenedAndTheNextOneComes) {
@@ -32,7 +31,6 @@ TEST_F(TreasuresTest, ATreasureIsOpenedAndTheNextOneComes) {
     EXPECT_EQ(Current()->progressText->text, "64/200");
     Call(R"(["treasureUser", "GameResultTreasureBattle", {"treasureStage": 0, "treasureId": "1",
          "treasureProgress": {"1": {"isReward": true, "isDone": true, "currentAmmo": 210}}}])");
-    Update();
     EXPECT_TRUE(Current()->getRewardPanel->IsActive());
     tab.TryPlay();
     EXPECT_FALSE(FindFirst<TreasureDeckWindow>()->isShowing) << "the treasure comes first";
@@ -42,6 +40,11 @@ TEST_F(TreasuresTest, ATreasureIsOpenedAndTheNextOneComes) {
     Current()->GetReward();
     EXPECT_TRUE(game.Await([] { return FindFirst<OpenCrateWindow>()->isShowing; }));
     EXPECT_EQ(Current()->TreasureId, "2");
+}
+
+TEST_F(TreasuresTest, ABattleThatEndsBehindTheMenuCounts) {
+    Call(R"(["treasureUser", "SetTreasureBattles", {"treasureBattles": 1}])");
+    EXPECT_EQ(tab.battlesText->text, "2/3");
 }
 
 TEST_F(TreasuresTest, ABattleIsFreeOrPaidFor) {
