@@ -25,6 +25,7 @@ void TimeComponent::Ready() {
 DateTime TimeComponent::ClientNow() const { return DateTime{Clock::LocalTicks()}; }
 
 void TimeComponent::GetServerTime() {
+    _nextQuestion = Never;  // until this one is answered
     _stopWatch.Start();
     auto question = New<GetServerTimeArguments>(New<Callback>("time", "setServerTime"));
     if (!_clientRpcController->Send("time", "getServerTime", question))
@@ -38,20 +39,17 @@ void TimeComponent::setServerTime(Ref<SetServerTimeArguments> args) {
     if (IsServerTimeValid()) CorrectTime(float((now - _now).TotalSeconds()));
     _now = now;
     OnPingAndServerTime(_now, ping);
-    questions.push_back(Clock::RealTime() + _config->MainWsRpcClient->period);
+    _nextQuestion = Clock::RealTime() + _config->MainWsRpcClient->period;
 }
 
 void TimeComponent::PingStop() {
-    if (!questions.empty()) questions.pop_back();
+    _nextQuestion = Never;
     _stopWatch.Reset();
 }
 
 void TimeComponent::Update() {
     if (IsServerTimeValid()) _now = _now + TimeSpan::FromSeconds(Clock::UnscaledTime());
-    while (!questions.empty() && questions.front() <= Clock::RealTime()) {
-        questions.erase(questions.begin());
-        GetServerTime();
-    }
+    if (Clock::RealTime() >= _nextQuestion) GetServerTime();
     if (_stopWatch.IsRunning()) OnPingDelay(_stopWatch.Milliseconds() < TimeOutLimit);
 }
 

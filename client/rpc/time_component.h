@@ -1,5 +1,5 @@
 #pragma once
-#include <vector>
+#include <limits>
 #include "engine/time/stopwatch.h"
 #include "framework/core.h"
 #include "framework/rpc/handlers.h"
@@ -10,8 +10,8 @@ namespace Vantrel { struct SetServerTimeArguments; }
 
 namespace Kestrova::Client {
 
-// The server's clock: the component "time". It runs on with the frames. Each answer sets it anew and brings one more
-// question after the configured period, so whoever asks while one is due starts a second chain of questions.
+// The server's clock: the component "time". It runs on with the frames, and each answer sets it anew. After the
+// configured period the next question follows, whoever asked the last one: a silent server is a dead line.
 class TimeComponent : public Object, public Time, public TimeClientRpc, public ClientRpc, public IDependent,
                       public IUpdateListener {
 public:
@@ -40,10 +40,12 @@ private:
     void OnPause(bool isPaused);
     void Ready();
 
-    DateTime _now;                  // the start of the calendar: the server has not told it yet
-    DateTime _savedNow;             // the same while nobody has set it
-    std::vector<double> questions;  // when the next ones are due
-    Stopwatch _stopWatch;           // runs while an answer is awaited
+    static constexpr double Never = std::numeric_limits<double>::infinity();
+
+    DateTime _now;                 // the start of the calendar: the server has not told it yet
+    DateTime _savedNow;            // the same while nobody has set it
+    double _nextQuestion = Never;  // when it is due
+    Stopwatch _stopWatch;          // runs while an answer is awaited
 };
 
 }

@@ -92,21 +92,24 @@ TEST_F(TimeComponentTest, AnAnswerIsLateAfterFiveSeconds) {
     EXPECT_EQ(Pass(1), "");
 }
 
-TEST_F(TimeComponentTest, EachAnswerBringsOneMoreQuestion) {
+TEST_F(TimeComponentTest, OneQuestionFollowsAnotherWhoeverAsks) {
     Answer(1);
     Pass(9.5);
     EXPECT_EQ(questions, 0);
     Pass(0.5);
     EXPECT_EQ(questions, 1);
     Pass(20);
-    EXPECT_EQ(questions, 1);
+    EXPECT_EQ(questions, 1) << "the answer isn't there yet";
     Answer(1);
-    Answer(1);  // somebody else has asked as well: two chains from now on
-    Pass(10);
+    Pass(5);
+    time.GetServerTime();  // a menu begins
+    Answer(1);
+    Pass(5);
+    EXPECT_EQ(questions, 2);
+    Pass(5);
     EXPECT_EQ(questions, 3);
     Answer(1);
-    Answer(1);
-    time.PingStop();  // ends the latest only
+    time.PingStop();
     Pass(10);
-    EXPECT_EQ(questions, 4);
+    EXPECT_EQ(questions, 3);
 }
