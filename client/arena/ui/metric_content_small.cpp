@@ -2,7 +2,8 @@
 #include <cmath>
 #include "base/text/format.h"
 #include "base/text/number.h"
-#include "client/common/cards/card_data_list_controller.h"
+#include "client/arena/ui/bottom_panel_view.h"
+#include "client/arena/ui/card_commander_visualizer.h"
 #include "client/common/cards/card_rarity_controller.h"
 #include "client/common/improvements/general_modification.h"
 #include "client/common/improvements/improvement_lists.h"
@@ -19,12 +20,6 @@ constexpr Color Usual(1, 1, 1), Improved(0, 1, 0);
 
 void MetricContentSmall::Init() {
     BuildUp();
-    for (auto card : _profileController->GetCurrentDeck()) {
-        auto data = _cardDataListController->GetCardByType(card);
-        if (!data || !data->isCommander) continue;
-        _generalCardType = card;
-        break;
-    }
     _metrics = MakeMetrics(*_referencesContainers->metricContainer,
                            [this] { return Scenes::Copy(metricPrf->Top(), metricContainerHide)->Get<Metric>(); },
                            [](auto& entry) { return entry.isShownPopup; });
@@ -55,9 +50,10 @@ std::vector<Metric*> MetricContentSmall::Show(Ref<CardData> cardData) {
 }
 
 void MetricContentSmall::AddCommander(Metric& metric, Ref<CardData> card) {
+    auto& inHand = _bottomPanelView->cardCommanderVisualizer;
     auto value = ToNumber<float>(metric.description->text.Text());
-    if (!value || !_inspector->IsCardForPassiveEffect(_generalCardType, card)) return;
-    auto commander = _improvementGeneralListController->GetImprovementGeneralData(_generalCardType);
+    if (!inHand || !value || !_inspector->IsCardForPassiveEffect(inHand->cardInfo->key, card)) return;
+    auto commander = _improvementGeneralListController->GetImprovementGeneralData(inHand->cardInfo->key);
     auto& stat = metric.metricContainerData->idClass;
     float now = *value;
     if (stat.Contains("Hitpoints")) now = std::nearbyint(now * (100 + commander->GetPowerUpHp())) / 100;

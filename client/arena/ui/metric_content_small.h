@@ -8,16 +8,16 @@ namespace Kestrova::Client {
 
 class Metric;
 
-// A card's most important statistics at the player's level; green is what his commander improves.
+// A card's most important statistics at the player's level; green is what the commander in his hand improves.
 class MetricContentSmall : public BaseBehaviour {
 public:
     CLASS(MetricContentSmall, BaseBehaviour)
     NEEDS(
-        (class CardDataListController*) _cardDataListController,
         (class CardRarityController*) _cardRarityController,
         (class GeneralPassiveEffectInspector*) _inspector,
         (class ImprovementGeneralListController*) _improvementGeneralListController,
         (class ProfileController*) _profileController,
+        (Reference<class BottomPanelView>) _bottomPanelView,
         (Reference<class ReferencesContainers>) _referencesContainers)
     FIELDS(
         (Link<SceneObject>) metricContainerShow,
@@ -33,7 +33,6 @@ private:
     void AddCommander(Metric& metric, Ref<CardData> card);
 
     std::vector<Metric*> _metrics;
-    CardInfo::CardType _generalCardType = CardInfo::CardType::None;  // in the player's deck
 };
 
 }

@@ -399,6 +399,7 @@ TEST_F(HandTest, ALessonIsOverWhenItsCardWasPlayed) {
 
 TEST_F(HandTest, WhoeverHoldsACardReadsWhatItCanDo) {
     Deal({CardType::DeployRookie});
+    battle->OnAddCommanderCard(CardType::CommanderInfantryOperations);
     Finger(WindowEvent::FingerDown, PlaceOf(*Card(CardType::DeployRookie)));
     game.Pass(0.8f);
     EXPECT_TRUE(FindAll<Metric>().empty());
@@ -411,6 +412,12 @@ TEST_F(HandTest, WhoeverHoldsACardReadsWhatItCanDo) {
     EXPECT_EQ(FindFirst<Metric>()->description->color, Color(0, 1, 0));  // his commander strengthens infantry
     Finger(WindowEvent::FingerUp, PlaceOf(*Card(CardType::DeployRookie)));
     EXPECT_TRUE(FindAll<Metric>().empty());
+
+    FindFirst<BottomPanelView>()->ReleaseCardCommander();  // a battle with a deck of its own may have none
+    game.Frames(1);
+    Finger(WindowEvent::FingerDown, PlaceOf(*Card(CardType::DeployRookie)));
+    game.Pass(1.2f);
+    EXPECT_EQ(FindFirst<Metric>()->description->color, Color(1, 1, 1));
 }
 
 }
