@@ -1,26 +1,21 @@
 #include "client/init/session_controller.h"
+#include <algorithm>
 #include "base/log/log.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/global_controller.h"
 #include "client/common/localisation/strings_initializer.h"
-#include "client/common/profile/battle_pass_profile_controller.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
-#include "client/common/profile/raid_profile_controller.h"
-#include "client/common/profile/treasure_profile_controller.h"
 #include "client/init/login_tables.h"
-#include "client/rpc/battle_pass_user/battle_pass_user.h"
-#include "client/rpc/clan_user/clan_user.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/profile.h"
-#include "client/rpc/raid_user/raid_user.h"
-#include "client/rpc/treasure_user/treasure_user.h"
 #include "client/ui/net_notification_wnd.h"
 #include "engine/frame/frame.h"
 #include "engine/objects/life.h"
 #include "engine/outside/device.h"
 #include "engine/scenes/scenes.h"
 #include "framework/rpc/empty_args.h"
+#include "framework/rpc/rpc_client_factory.h"
 #include "framework/rpc/time.h"
 #include "framework/rpc/time_client_rpc.h"
 
@@ -77,17 +72,10 @@ void SessionController::Login() {
     _clientRpcController->LoginPvpOnServer(_profileController->playerData->accessToken);
 }
 
-// Most of the answers have a service that keeps them. While a login waits, it leaves them alone: they belong into the
-// new profile, and no screen that hears of them may be in the way of the login.
 void SessionController::ListenToServer(bool isOn) {
     auto listen = [&](auto& event, auto handler) {
         event.Remove(this, handler);
         if (isOn) event.Add(this, handler);
-    };
-    auto takeOver = [&](auto& event, auto& service, auto usual, auto handler) {
-        listen(event, handler);
-        event.Remove(&service, usual);
-        if (!isOn) event.Add(&service, usual);
     };
     listen(_profile->OnSetServerVersion, &SessionController::SetServerVersion);
     listen(_profile->OnSetTechnicalWork, &SessionController::SetTechnicalWork);
@@ -95,14 +83,27 @@ void SessionController::ListenToServer(bool isOn) {
     listen(_clientRpcController->OnRpcError, &SessionController::CheckLogout);
     listen(_time->OnPingAndServerTime, &SessionController::GetServerTime);
     listen(_profile->OnGetProfileServer, &SessionController::GetProfileServer);
-    takeOver(_raidUser->OnSetRaidInformation, *_raidProfileController, &RaidProfileController::SetRaidInformation,
-             &SessionController::SetRaidInformation);
-    takeOver(_treasureUser->OnSetTreasureInformation, *_treasureProfileController,
-             &TreasureProfileController::SetTreasureInformation, &SessionController::SetTreasureInformation);
-    takeOver(_clanUser->OnSendProfileClan, *_profileController, &ProfileController::SendProfileClan,
-             &SessionController::SendProfileClan);
-    takeOver(_battlePassUser->OnSetBattlePassInformation, *_battlePassProfileController,
-             &BattlePassProfileController::SetBattlePassInformation, &SessionController::SetBattlePassInformation);
+    auto* line = _rpcClientFactory->Client();
+    if (!line) return;
+    if (isOn) line->keeps = [this](auto& call) { return Keep(call); };
+    else line->keeps = nullptr;
+}
+
+// What fills the new profile besides its snapshot, and the name of each in the log
+static const Map<String, std::string_view> partsOfProfile = {
+    {"SetRaidInformation", "RaidUser"}, {"SetTreasureInformation", "TreasureUser"},
+    {"SendProfileClan", "ClanUser"}, {"SetBattlePassInformation", "BattlePass"}};
+
+static bool IsPartOfProfile(const Ref<Invocation>& call) { return partsOfProfile.Contains(call->methodName); }
+
+// The old profile has no use for its parts. And what happens once the server has taken the snapshot, such as a chest
+// that is won, isn't in there: it has to change the new profile.
+bool SessionController::Keep(const Ref<Invocation>& call) {
+    bool isOfTheLine = call->componentId == "system" || call->componentId == "time";
+    if (isOfTheLine || (!answers.profile && !IsPartOfProfile(call))) return false;
+    answers.kept.push_back(call);
+    HandleIfComplete();
+    return true;
 }
 
 void SessionController::SetServerVersion(Ref<SetServerVersionArguments> args) {
@@ -159,15 +160,10 @@ void SessionController::AwaitAnswers() {
 
 std::vector<std::string_view> SessionController::Answers::Missing() const {
     std::vector<std::string_view> missing;
-    auto check = [&](std::string_view name, bool isThere) {
-        if (!isThere) missing.push_back(name);
-    };
-    check("ServerTime", bool(serverTime));
-    check("Profile", bool(profile));
-    check("RaidUser", bool(raid));
-    check("TreasureUser", bool(treasure));
-    check("ClanUser", bool(clan));
-    check("BattlePass", bool(battlePass));
+    if (!serverTime) missing.push_back("ServerTime");
+    if (!profile) missing.push_back("Profile");
+    for (auto& [method, name] : partsOfProfile)
+        if (std::ranges::none_of(kept, [&](auto& call) { return call->methodName == method; })) missing.push_back(name);
     return missing;
 }
 
@@ -191,11 +187,12 @@ void SessionController::HandlingResponses() {
         if (!player.GetLevelForAnalytic()) player.CheckLevelUpForAnalytics(answers.profile->battlePoints);
     });
     _loginTables->Fill(*answers.profile);
-    use([&] { _raidProfileController->SetRaidInformation(answers.raid); });
-    use([&] { _treasureProfileController->SetTreasureInformation(answers.treasure); });
-    use([&] { player.SendProfileClan(answers.clan); });
-    use([&] { _battlePassProfileController->SetBattlePassInformation(answers.battlePass); });
+    auto& line = *_rpcClientFactory->Client();
+    auto kept = std::exchange(answers.kept, {});
+    auto news = std::stable_partition(kept.begin(), kept.end(), IsPartOfProfile);
+    std::for_each(kept.begin(), news, [&](auto& call) { line.Invoke(call); });
     HandleAnswers();
+    std::for_each(news, kept.end(), [&](auto& call) { line.Invoke(call); });
 }
 
 }

@@ -1,18 +1,15 @@
 #pragma once
 #include <optional>
 #include "base/values/date_time.h"
-#include "base/values/or_empty.h"
-#include "client/rpc/battle_pass_user/messages.h"
-#include "client/rpc/clan_user/membership.h"
 #include "client/rpc/profile/login_snapshot.h"
-#include "client/rpc/raid_user/messages.h"
-#include "client/rpc/treasure_user/messages.h"
 #include "common/base_behaviour.h"
 #include "engine/time/stopwatch.h"
 #include "framework/injection/reference.h"
+#include "framework/rpc/invocation.h"
 #include "framework/rpc/login_arguments.h"
 
 namespace Vantrel {
+class RpcClientFactory;
 class Time;
 class TimeClientRpc;
 }
@@ -35,14 +32,8 @@ public:
         (class StringsInitializer*) _stringsInitializer,
         (Time*) _time,
         (TimeClientRpc*) _timeClientRpc,
-        (class Profile*) _profile,
-        (class RaidUser*) _raidUser,
-        (class RaidProfileController*) _raidProfileController,
-        (class TreasureUser*) _treasureUser,
-        (class TreasureProfileController*) _treasureProfileController,
-        (class ClanUser*) _clanUser,
-        (class BattlePassUser*) _battlePassUser,
-        (class BattlePassProfileController*) _battlePassProfileController)
+        (RpcClientFactory*) _rpcClientFactory,
+        (class Profile*) _profile)
 
     void OnWake() override;
     void OnDisabled() override;
@@ -60,10 +51,7 @@ protected:
     struct Answers {
         std::optional<DateTime> serverTime;
         Ref<GetProfileServerArgs> profile;
-        Ref<SetRaidInformationArgs> raid;
-        Ref<SetTreasureInformationArgs> treasure;
-        Ref<SendProfileClanArgs> clan;
-        Ref<SetBattlePassInformationArgs> battlePass;
+        std::vector<Ref<Invocation>> kept;  // until the new profile is there
         std::vector<std::string_view> Missing() const;
     } answers;
 
@@ -83,14 +71,12 @@ private:
     void Logged(String userId);
     void GetServerTime(DateTime now, int) { Take(answers.serverTime, now); }
     void GetProfileServer(Ref<GetProfileServerArgs> args) { Take(answers.profile, args); }
-    void SetRaidInformation(Ref<SetRaidInformationArgs> args) { Take(answers.raid, args); }
-    void SetTreasureInformation(Ref<SetTreasureInformationArgs> args) { Take(answers.treasure, args); }
-    void SendProfileClan(Ref<SendProfileClanArgs> args) { Take(answers.clan, OrEmpty(args)); }  // none outside a clan
-    void SetBattlePassInformation(Ref<SetBattlePassInformationArgs> args) { Take(answers.battlePass, args); }
     template <class Place, class Answer> void Take(Place& place, const Answer& answer) {
         place = answer;
-        if (answers.Missing().empty()) HandlingResponses();
+        HandleIfComplete();
     }
+    bool Keep(const Ref<Invocation>& call);
+    void HandleIfComplete() { if (answers.Missing().empty()) HandlingResponses(); }
     void HandlingResponses();
     void DelayCheckResponses();
 

@@ -23,12 +23,21 @@ void AbstractRpcClient::Receive(std::string_view message) {
     } catch (const std::exception& failure) {
         return Error(failure);
     }
-    for (auto& call : calls) Invoke(call);
+    for (auto& call : calls) Arrive(call);
 }
 
 ClientRpc* AbstractRpcClient::FindComponent(const String& name) {
     auto known = components.Find(name);
     return known ? *known : name == "system" ? this : nullptr;
+}
+
+void AbstractRpcClient::Arrive(Ref<Invocation> call) {
+    try {
+        if (auto isKept = keeps; isKept && isKept(call)) return;  // a copy, since that may end it
+    } catch (const std::exception& failure) {
+        return Error(failure, call);
+    }
+    Invoke(call);
 }
 
 void AbstractRpcClient::Invoke(Ref<Invocation> call) {

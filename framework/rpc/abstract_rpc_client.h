@@ -32,6 +32,11 @@ public:
     virtual bool IsOpened() const = 0;
     virtual bool IsAlive() = 0;  // asks the server, and may take seconds
 
+    // Calls a component of this client. One that fails is reported.
+    void Invoke(Ref<Invocation> call);
+    // Hears of each call of the server first. What it keeps reaches nobody until it is given to Invoke.
+    std::function<bool(const Ref<Invocation>&)> keeps;
+
     virtual void SetIsNeedCount(bool) {}  // starts the count of bytes anew, or ends it
 
     bool needCount = false;
@@ -55,7 +60,7 @@ protected:
 
 private:
     ClientRpc* FindComponent(const String& name);
-    void Invoke(Ref<Invocation> call);
+    void Arrive(Ref<Invocation> call);
 
     Map<String, ClientRpc*> components;          // the same map for all clients
     std::set<String> allowedServerComponents;    // those that this client may call

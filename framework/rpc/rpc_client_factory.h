@@ -22,6 +22,7 @@ public:
     IRpcClient* CreateWsRpcClient(const WebsocketRpcClientConfig& config);
     IRpcClient* CreateHttpRpcClient(const HttpRpcClientConfig& config);
 
+    AbstractRpcClient* Client() const { return rpcClient; }  // the current one
     // Of the current client; without one everything is false or 0.
     bool IsOpened() const { return rpcClient && rpcClient->IsOpened(); }
     bool IsAlive() const { return rpcClient && rpcClient->IsAlive(); }

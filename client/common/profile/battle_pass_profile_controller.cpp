@@ -45,7 +45,6 @@ void BattlePassProfileController::OnInjected() {
 
 void BattlePassProfileController::SetBattlePassInformation(Ref<SetBattlePassInformationArgs> args) {
     auto profileData = _profileController->profileData;
-    if (!profileData) return;  // the login applies the answer again once the profile is there
     Map<int, Ref<BattlePassRewardGetDone>> taken;
     for (auto& [level, done] : args->rewardFromLevelMap) taken.Add(LevelNumber(level), done);
     _battlePassRewardsList->SetBattlePassParams(WithBothTracks(args->battlePassRewards));
