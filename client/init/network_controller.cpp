@@ -7,6 +7,7 @@
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/global_controller.h"
 #include "client/common/global_scene_object.h"
+#include "client/common/notifications/notification_controller.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/init/status_server_checker.h"
 #include "client/mainmenu/main_menu_restore_controller.h"
@@ -63,6 +64,7 @@ void NetworkController::HandleAnswers() {
     cover = nullptr;
     _statusServerChecker->Start();
     TryChangeSessionNumber();
+    _notificationController->CheckPlayerNotInGameLong();  // the program may run for days
     _analyticsController->SendBackgroundReconnection(true);
 
     // A lesson goes on: the server knows nothing of it, though perhaps of a match that the player has left.

@@ -9,6 +9,7 @@ class NetworkController : public SessionController {
 public:
     CLASS(NetworkController, SessionController)
     NEEDS(
+        (class NotificationController*) _notificationController,
         (Reference<class StatusServerChecker>) _statusServerChecker,
         (Reference<class WaitingWindow>) _waitingWindow,
         (Reference<class RestoreController>) _restoreController,

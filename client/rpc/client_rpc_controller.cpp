@@ -62,7 +62,8 @@ void ClientRpcController::OnLoggedPvp(String userId) {
 
 void ClientRpcController::WsFactoryServicesMessages(String message) { OnWsServicesMessages(message); }
 void ClientRpcController::RpcError(Ref<ErrorArguments> error) {
-    if (error->errorLevel == "ERROR" && error->errorName == "LogoutException") logoutReason = error->errorMessage;
+    if (error->errorLevel == "ERROR" && error->errorName == "LogoutException")
+        logoutReason = error->errorMessage.Text();  // none that was sent is an empty one
     OnRpcError(error);
 }
 

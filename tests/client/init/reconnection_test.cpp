@@ -7,6 +7,7 @@
 #include "client/init/status_server_checker.h"
 #include "client/mainmenu/main_menu_restore_controller.h"
 #include "client/mainmenu/search_match_controller.h"
+#include "common/data/friendly_battle.h"
 #include "client/rpc/server_requests.h"
 #include "client/ui/waiting_window.h"
 #include "common/data/card_slot_machine.h"
@@ -14,6 +15,7 @@
 #include "common/data/piggy_bank.h"
 #include "common/data/raid.h"
 #include "engine/frame/frame.h"
+#include "engine/outside/notifications.h"
 #include "engine/ui/text.h"
 #include "framework/rpc/time.h"
 #include "tests/support/session_test.h"
@@ -129,6 +131,32 @@ TEST_F(ReconnectionTest, AsksASilentServerFourTimes) {
         FindFirst<NetNotificationWnd>()->Hide();
         FindFirst<StatusServerChecker>()->Start();
     }
+}
+
+// The server has taken its snapshot of the profile by then.
+TEST_F(ReconnectionTest, WhatHappensDuringALoginIsNotLost) {
+    server->Answer("battlePassUser.getBattlePassInformation", "[]");
+    Cut();
+    Await("battlePassUser.getBattlePassInformation", 2);
+    Settle();
+    server->Call(R"([["profile", "ShowRequestFriendlyBattle", {"userIdOfferedFriendlyBattle": "anna"}]])");
+    Settle();
+    EXPECT_TRUE(FindFirst<WaitingWindow>()->isShowing);
+    server->Call(R"([["battlePassUser", "SetBattlePassInformation", {}]])");
+    UntilConnected();
+    EXPECT_EQ(game.Get<ProfileController>()->profileData->friendlyBattleProfile->friendIdForFriendlyBattle, "anna");
+}
+
+// The program may run for days.
+TEST_F(ReconnectionTest, EachLoginPutsOffTheReminder) {
+    auto& player = *game.Get<ProfileController>();
+    player.playerData->notificationSubscriberData->shouldAsk = false;
+    player.SetIsNotificationsEnabled(true);
+    const int missesYou = 10000;
+    Notifications::Cancel(missesYou);
+    Cut();
+    UntilConnected();
+    EXPECT_EQ(Notifications::Status(missesYou), "Scheduled");
 }
 
 TEST_F(ReconnectionTest, StopsWhenTheServerSaysSo) {

@@ -130,12 +130,13 @@ TEST_F(StatusServerCheckerTest, SaysWhyThePlayerWasLoggedOut) {
         {"ERROR", "UserResetted", "error_user_resetted "},
         {"ERROR", "ProfileResetted", "error_user_resetted "},
         {"ERROR", "", "error_host_unreachable "},
+        {"ERROR", nullptr, "error_host_unreachable "},
     };
     for (auto& [level, message, notice] : cases) {
         server.Call(R"([["system", "onError", {"errorName": "LogoutException", "rpcMessage": "told", "errorLevel": ")" +
-                    std::string(level) + R"(", "errorMessage": ")" + message + R"("}]])");
+                    std::string(level) + (message ? R"(", "errorMessage": ")" + std::string(message) : "") + R"("}]])");
         for (std::string log; log.find("told") == log.npos; log += game.TakeLog()) game.Frames(1, 0);
-        EXPECT_EQ(Pass(2), notice) << message;
+        EXPECT_EQ(Pass(2), notice) << (message ? message : "no reason");
         if (!*notice) continue;
         EXPECT_FALSE(rpc.isLogin);
         Until([&] { return !global.isConnectWithServer; });
