@@ -4,18 +4,14 @@
 #include "client/mainmenu/menu_unlocks.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/friends.h"
-#include "engine/frame/frame.h"
+#include "client/rpc/profile/profile.h"
 #include "engine/outside/device.h"
 
 namespace Kestrova::Client {
 
-void LaunchedUrlController::OnWake() {
-    BuildUp();
-    Frame::onPause.Add(this, &LaunchedUrlController::OnPause);
-}
-
-void LaunchedUrlController::OnPause(bool isPause) {
-    if (!isPause) AddFriendByUrl();
+// The menu asks for these data at each return to the game: once they come, the line is alive.
+void LaunchedUrlController::OnEnabled() {
+    Hear(_profile->OnSetRestoreMainMenuData, &LaunchedUrlController::AddFriendByUrl);
 }
 
 // What an address may not hold is written there as %20, and a blank as +.

@@ -12,17 +12,18 @@ namespace Kestrova::Client {
 class LaunchedUrlController : public BaseBehaviour {
 public:
     CLASS(LaunchedUrlController, BaseBehaviour)
-    NEEDS((class ClientRpcController*) _clientRpcController, (class MenuUnlocks*) _menuUnlocks)
+    NEEDS(
+        (class ClientRpcController*) _clientRpcController,
+        (class MenuUnlocks*) _menuUnlocks,
+        (class Profile*) _profile)
 
     void AddFriendByUrl();
     static Map<String, String> GetRequestParameters(String url);  // those without a value are empty
     static bool ChechValidityOfUserId(String userId);
 
-    void OnWake() override;
+    void OnWake() override { BuildUp(); }
+    void OnEnabled() override;
     void OnBegin() override { AddFriendByUrl(); }
-
-private:
-    void OnPause(bool isPause);
 };
 
 }

@@ -54,14 +54,13 @@ bool MenuBattles::CheckDeck() {
 // Only so many victories a day are rewarded. Whoever has them all is asked once whether he wants to play on.
 bool MenuBattles::CheckReward() {
     auto& rewards = *_profileController->profileData->playerRewardCount;
-    if (rewards.rewardCount < _globalController->maxWinPerDay || _globalController->isShowNoReward) return true;
-    _globalController->isShowNoReward = true;
     auto now = _time->ServerNow();
     if (Calendar::StartOfDay(now) > DateTime::FromUnixMilliseconds(rewards.timeToUpdate)) {
         rewards.rewardCount = 0;
         rewards.timeToUpdate = now.UnixSeconds() * 1000;
-        return true;
     }
+    if (rewards.rewardCount < _globalController->maxWinPerDay || _globalController->isShowNoReward) return true;
+    _globalController->isShowNoReward = true;
     _notificationWnd->Show("no_reward", true, false);
     _notificationWnd->OnButtonLeft.Add([this] { PlayClickHandler(0); });
     return false;

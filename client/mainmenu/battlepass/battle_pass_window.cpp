@@ -242,6 +242,7 @@ void BattlePassWindow::OnGetRewardDogTags(int count) {
 
 void BattlePassWindow::GetBattlePassRewardDone(Ref<GetBattlePassRewardDoneArgs> args) {
     _asked = nullptr;
+    UpdatePanel();  // the window may be closed by now
     if (args->slot < 0 || args->slot >= int(_slots.size())) return;
     auto& done = *_profileController->profileData->battlePassProfile->rewardFromLevelMap[args->slot];
     _slots[args->slot]->SetStateDone(done.isGetFreeSlot, done.isGetPassSlot);

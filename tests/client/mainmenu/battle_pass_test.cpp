@@ -78,6 +78,16 @@ TEST_F(BattlePassTest, ARewardIsAskedForOnce) {
     EXPECT_FALSE(Reward(1, false)->Child("Done")->IsActive());
 }
 
+TEST_F(BattlePassTest, TheMenusButtonHearsOfALateAnswer) {
+    auto& button = *FindFirst<MenuPanelTopAdditional>()->battlePassReward;
+    auto take = [&](const char* reward) { Call(R"(["battlePassUser", "GetBattlePassRewardDone", )" + std::string(reward) + "]"); };
+    for (auto* reward : {R"({"slot": 0, "isFree": true})", R"({"slot": 0})", R"({"slot": 1})"}) take(reward);
+    window->Hide();
+    EXPECT_TRUE(button.IsActiveSelf());
+    take(R"({"slot": 1, "isFree": true})");
+    EXPECT_FALSE(button.IsActiveSelf());
+}
+
 TEST_F(BattlePassTest, WhatCannotBeTakenIsExplained) {
     Tap(0, false);
     EXPECT_TRUE(FindFirst<BattlePassLevel0>()->isShowing);

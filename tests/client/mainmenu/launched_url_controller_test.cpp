@@ -1,6 +1,8 @@
 #include "client/mainmenu/launched_url_controller.h"
 #include "client/common/params/parameter_lists.h"
 #include "client/rpc/client_rpc_controller.h"
+#include "client/rpc/profile/account.h"
+#include "client/rpc/profile/profile.h"
 #include "engine/outside/device.h"
 #include "engine/scenes/scenes.h"
 #include "tests/support/logged_in.h"
@@ -48,6 +50,10 @@ TEST_F(LoggedIn, AFriendsLinkCountsOnce) {
     game.Get<ClientRpcController>()->CloseConnection();
     controller->AddFriendByUrl();
     EXPECT_EQ(ThisDevice::Preference("launchedUrl"), cases[0].url) << "it waits for the line";
+    game.Get<ClientRpcController>()->ConnectToServer();
+    ASSERT_TRUE(game.Await([&] { return game.Get<ClientRpcController>()->isLogin; }));
+    game.Get<Profile>()->OnSetRestoreMainMenuData(nullptr);
+    EXPECT_EQ(ThisDevice::Preference("launchedUrl"), "");
 }
 
 }

@@ -143,7 +143,6 @@ TEST_F(MenuBattlesTest, WhoeverHasAllRewardsOfTheDayIsAskedOnce) {
     EXPECT_TRUE(IsSeeking());
     FindFirst<SearchMatchScreen>()->Hide();
 
-    game.Get<GlobalController>()->isShowNoReward = false;
     rewards = PlayerRewardCount(20, today - 86'400'000);
     battles->Play();
     EXPECT_TRUE(IsSeeking());
