@@ -7,6 +7,7 @@
 #include "client/deck/cards/card_looks.h"
 #include "client/rpc/profile/account.h"
 #include "client/rpc/profile/crafting.h"
+#include "client/rpc/profile/offers.h"
 #include "client/rpc/profile/profile.h"
 #include "client/rpc/server_requests.h"
 #include "client/ui/notification_wnd.h"
@@ -53,6 +54,9 @@ void CardCraftingWindow::OnWake() {
 
 void CardCraftingWindow::OnEnabled() {
     Hear(_profile->OnSetRestoreMainMenuData, &CardCraftingWindow::OnRestoreMainMenuData);
+    Hear(_profile->OnBuyOfferCommonSuccessfully, [this](auto) {
+        if (isShowing && _currentState == CraftState::Offer) Hide();
+    });
 }
 
 void CardCraftingWindow::Show() {

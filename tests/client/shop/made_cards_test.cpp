@@ -60,6 +60,11 @@ TEST_F(MadeCardsTest, ACardIsCraftedFromShards) {
     EXPECT_TRUE(game.Await([&] { return window.pnlChooseState->IsActiveSelf(); }));
     window.OnBtnChoose();
     EXPECT_EQ(Asked("chooseCardCrafting"), 1) << "the last choice doesn't hold for new cards";
+
+    data.cardCraftingProfile->offerCardType = CardType::DeployTeslaTank;
+    window.ShowOffer();
+    Call(R"(["profile", "BuyOfferCommonSuccessfully", {"offerType": "LegendCraftPack", "ammo": 5, "loot": []}])");
+    EXPECT_FALSE(window.isShowing) << "the pack is his already";
 }
 
 }
