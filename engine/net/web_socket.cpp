@@ -57,9 +57,15 @@ struct WebSocket::Connection : std::enable_shared_from_this<Connection> {
     virtual void Ping() = 0;
     virtual void Close() = 0;
     virtual void Cut() = 0;
+    virtual void End() = 0;  // tells of it
 
     void Start();
     void Release();
+    // A dead line never ends by itself, and nor does Boost 1.74 when both sides close one in the same moment.
+    void StopWithin(std::chrono::milliseconds time) {
+        lastMoment.expires_after(time);
+        lastMoment.async_wait([this](auto isReplaced) { if (!isReplaced) context.stop(); });
+    }
     template <class Action> void Do(Action action) { asio::post(context, std::move(action)); }
 
     template <class... Args> void Raise(const std::function<void(Args...)>& event, std::type_identity_t<Args>... args) {
@@ -89,7 +95,10 @@ struct WebSocket::Connection : std::enable_shared_from_this<Connection> {
 void WebSocket::Connection::Start() {
     state = Resolving;
     asio::co_spawn(context, Run(), asio::detached);
-    thread = std::thread([self = shared_from_this()] { self->context.run(); });
+    thread = std::thread([self = shared_from_this()] {
+        self->context.run();
+        self->End();
+    });
 }
 
 void WebSocket::Connection::Release() {
@@ -98,11 +107,9 @@ void WebSocket::Connection::Release() {
         isReleased = true;
     }
     if (!thread.joinable()) return;
-    // Boost 1.74 never ends when both sides close the line in the same moment.
     Do([this] {
         Cut();
-        lastMoment.expires_after(200ms);
-        lastMoment.async_wait([this](auto) { context.stop(); });
+        StopWithin(200ms);
     });
     // Nobody can hurry the look-up of a name, so that thread ends on its own.
     if (isResolving) thread.detach();
@@ -150,13 +157,16 @@ template <class Stream> struct ConnectionOver : WebSocket::Connection {
         } catch (const std::exception& failure) {
             if (!socket.reason()) Raise(events.onError, failure.what());
         }
+        context.stop();
+    }
+
+    void End() override {
         state = Closed;
         isResolving = false;
         Pong(false);
         auto reason = socket.reason();
         if (reason) Raise(events.onClose, int(reason.code), std::string(reason.reason.c_str()));
         else Raise(events.onClose, 1006, "");
-        context.stop();
     }
 
     asio::awaitable<void> Connect() {
@@ -212,8 +222,9 @@ template <class Stream> struct ConnectionOver : WebSocket::Connection {
         });
     }
     void Close() override {
-        if (!socket.is_open()) Cut();
-        else if (unsent.empty()) socket.async_close(websocket::close_code::normal, [](auto) {});
+        if (!socket.is_open()) return Cut();
+        StopWithin(3s);
+        if (unsent.empty()) socket.async_close(websocket::close_code::normal, [](auto) {});
     }
     void Cut() override { line.close(); }
 };

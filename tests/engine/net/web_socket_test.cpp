@@ -2,6 +2,7 @@
 #include <atomic>
 #include <filesystem>
 #include <fstream>
+#include <future>
 #include <thread>
 #include <unistd.h>
 #include <gtest/gtest.h>
@@ -80,6 +81,22 @@ TEST(WebSocket, EveryConnectEndsWithOneClose) {
         socket.ConnectAsync();
         EXPECT_EQ(heard.Until("close"), "error\nclose 1006\n");
     }
+}
+
+TEST(WebSocket, EndsAlsoOnADeadLine) {
+    std::promise<void> end;
+    Server::Listener server{0, {.onOpen = [](int) {},
+                                .onFrame = [waiting = end.get_future().share()](int, std::string) { waiting.wait(); },
+                                .onRequest = {}}};
+    EventsHeard heard;
+    WebSocket socket("ws://127.0.0.1:" + std::to_string(server.Port()), heard.Events());
+    socket.ConnectAsync();
+    heard.Until("open");
+    for (int i = 0; i < 40; ++i) socket.Send(std::string(1 << 20, 'x'));  // more than the line holds
+    socket.CloseAsync();
+    EXPECT_EQ(heard.Until("close"), "open\nclose 1006\n");
+    EXPECT_FALSE(socket.IsOpen());
+    end.set_value();
 }
 
 TEST(WebSocket, TellsNothingOnceItIsReleased) {
