@@ -19,7 +19,9 @@ namespace Server {
 GameServer::GameServer(Options given)
     : options(std::move(given)),
       listener(options.port, {.onOpen = [this](int visitor) { Welcome(visitor); },
-                      .onFrame = [this](int visitor, std::string message) { Hear(visitor, message); },
+                      .onFrame = [this](int visitor, std::string message) {
+                          fromPlayer.Carry([=, this] { Hear(visitor, message); });
+                      },
                       .onRequest = [this](auto& target, auto&) {
                           bool isContent = target.starts_with("/content/");
                           return isContent ? bundles.Answer(target.substr(9)) : WebAnswer{404, "Nothing is here."};
@@ -106,7 +108,11 @@ void GameServer::Welcome(int visitor) {
         if (match) match->GiveUp();  // whoever loses his line is sought no more
     }
     silence = 5;
-    listener.Send(visitor, SessionInfo());
+    Send(visitor, SessionInfo());
+}
+
+void GameServer::Send(int visitor, const std::string& message) {
+    toPlayer.Carry([=, this] { listener.Send(visitor, message); });
 }
 
 void GameServer::Hear(int visitor, const std::string& message) {
@@ -122,7 +128,7 @@ void GameServer::Hear(int visitor, const std::string& message) {
         if (isLost && !isLostHeard) continue;
         auto answer = AnswerTo(*call);
         if (isLost || answer.IsNull() || answer.IsEmpty()) continue;
-        listener.Send(visitor, ProtoRpcProtocol().ToMessage(answer));
+        Send(visitor, ProtoRpcProtocol().ToMessage(answer));
     }
     changed.notify_all();
 }
@@ -224,7 +230,7 @@ void GameServer::ForAll(const std::function<void(int)>& action) {
     for (int visitor : visitors) action(visitor);
 }
 void GameServer::SendAll(const std::string& message) {
-    ForAll([&](int visitor) { listener.Send(visitor, message); });
+    ForAll([&](int visitor) { Send(visitor, message); });
 }
 void GameServer::SendText(const std::string& text) {
     ForAll([&](int visitor) { listener.SendText(visitor, text); });
@@ -234,8 +240,14 @@ void GameServer::Lose(std::set<std::string> requests, bool isHeard) {
     lost = std::move(requests);
     isLostHeard = isHeard;
 }
+void GameServer::SlowDown(float seconds, int seed) {
+    fromPlayer.SlowDown(seconds, seed);
+    toPlayer.SlowDown(seconds, seed + 1);
+}
 void GameServer::CutOff() {
     Lose({}, false);
+    fromPlayer.Lose();
+    toPlayer.Lose();
     ForAll([&](int visitor) { listener.Cut(visitor); });
 }
 void GameServer::CloseAll(const std::string& reason) {

@@ -5,6 +5,7 @@
 #include "server/answers.h"
 #include "server/bundles.h"
 #include "server/listener.h"
+#include "server/slow_line.h"
 
 namespace Server {
 
@@ -40,7 +41,9 @@ public:
     void SendText(const std::string& text);
     // These get lost on their way, or only their answers do, until the line breaks.
     void Lose(std::set<std::string> requests, bool isHeard);
-    void CutOff();  // breaks every line
+    // From now on whatever comes and goes takes up to so many seconds of the game's time, by chance and in order.
+    void SlowDown(float seconds, int seed);
+    void CutOff();  // breaks every line, and what is on its way is lost
     void CloseAll(const std::string& reason);
 
     // Waits until "auth.loginPvp" has come so many times.
@@ -49,6 +52,7 @@ public:
 
 private:
     void Welcome(int visitor);
+    void Send(int visitor, const std::string& message);
     void Hear(int visitor, const std::string& message);
     List<Ref<Invocation>> AnswerTo(const Invocation& request);
     using BattleType = Kestrova::Common::Data::BattleType;
@@ -74,6 +78,7 @@ private:
     std::vector<std::string> messages;
     std::set<std::string> lost;  // requests
     bool isLostHeard = false;
+    SlowLine fromPlayer, toPlayer;
     Listener listener;  // last: its thread ends first
 };
 

@@ -16,6 +16,7 @@ struct State {
     Steady::time_point begin = Steady::now();
     double manualStep = -1;  // below 0: the machine's clock
     double skipped = 0;      // added by tests
+    double hoursAhead = 0;
     double real = 0, game = 0, fixedDue = 0;
     float frame = 0, unscaled = 0, scale = 1;
     int64_t frames = 0;
@@ -51,7 +52,7 @@ int64_t Clock::UtcTicks() {
 
 int64_t Clock::LocalTicks() {
     int64_t ticks = UtcTicks();
-    if (manualTicks) return ticks;
+    if (manualTicks) return ticks + int64_t(now.hoursAhead * 3600) * TimeSpan::PerSecond;
     std::time_t seconds = (ticks - DateTime::UnixEpoch) / TimeSpan::PerSecond;
     std::tm local;
     localtime_r(&seconds, &local);
@@ -68,6 +69,8 @@ void Clock::Skip(double seconds) {
     now.skipped += seconds;
     SetDate();
 }
+
+void Clock::StandAt(double hoursAhead) { now.hoursAhead = hoursAhead; }
 
 void Clock::BeginFrame() {
     double real = now.manualStep >= 0 ? now.real + now.manualStep + now.skipped : RealTime();

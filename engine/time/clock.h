@@ -22,6 +22,7 @@ public:
     // Tests move all clocks by hand: each frame takes this long.
     static void UseManual(float secondsPerFrame);
     static void Skip(double seconds);  // the next frame takes so much longer
+    static void StandAt(double hoursAhead);  // of Greenwich, where the device is otherwise
 
     // By the frame only
     static void BeginFrame();

@@ -1,8 +1,11 @@
+#include <cmath>
 #include <filesystem>
 #include <iostream>
 #include <random>
 #include <sstream>
+#include "base/text/format.h"
 #include "client/mainmenu/menu_battles.h"
+#include "client/rpc/profile/login_snapshot.h"
 #include "client/ui/game_timer.h"
 #include "engine/frame/frame.h"
 #include "engine/input/fingers.h"
@@ -11,12 +14,14 @@
 #include "engine/time/clock.h"
 #include "engine/values/random.h"
 #include "engine/window/screen.h"
+#include "tests/client/restless/same_profile.h"
 #include "tests/support/newcomer_test.h"
 
 namespace Kestrova::Client {
 
-// Plays as nobody would: taps, drags and lets go of whatever can be touched, while the line breaks now and then. What
-// he does follows from a seed. He has found a fault when he can't go on, or when the program logs an error. He usually
+// Plays as nobody would: taps, drags and lets go of whatever can be touched, anywhere on earth and on a slow line that
+// breaks now and then, and is away for seconds or weeks. What he does follows from a seed. He has found a fault when he
+// can't go on, when the program logs an error, or when it believes something else of him than the server. He usually
 // plays for a few seconds. For longer, and once more what has failed:
 //
 //     MINUTES=60 build/test/tests --gtest_filter='Restless*'
@@ -40,12 +45,18 @@ protected:
             Random::Seed(seed);
             story = fault = "";
             lasting.clear();
+            Clock::StandAt(Any(52) / 2. - 12);
+            staysInBattle = !Happens(5);
             begin(seed % ways);
+            server->SlowDown(0.9f, seed);
             game.TakeLog();
+            watchedUntil = 0;
+            compared = Clock::Time() - 15;  // the first time soon
             double last = Clock::Time() + (isShort ? 20 : 600);
             while (fault.empty() && Clock::Time() < last && !isOver()) {
                 Act();
                 LookForFaults();
+                if (Clock::Time() > compared + 30) AskForProfile();
             }
             constexpr size_t Told = 6000;  // characters of what led there
             if (!fault.empty()) ADD_FAILURE() << fault << "\n" << story.substr(std::max(story.size(), Told) - Told);
@@ -71,14 +82,16 @@ protected:
 
 private:
     void Act() {
-        if (Happens(400)) {
+        if (Clock::Time() < watchedUntil) {
+            Frames(5);
+        } else if (Happens(400)) {
             Tell("(the line breaks)");
             server->CutOff();
         } else if (Happens(400)) {
-            Tell("(he leaves the game for a while)");
-            Frame::Leave();
-            Clock::Skip(Any(400));
-            Frame::Return();
+            BeAway();
+        } else if (Happens(1000)) {
+            Tell("(he only watches)");
+            watchedUntil = Clock::Time() + 60;
         } else if (Happens(50)) {
             Tell("(he types)");
             Fingers::Take({.kind = WindowEvent::Text, .text = std::string(Any(30), char('0' + Any(70)))});
@@ -90,6 +103,24 @@ private:
             Touch();
         }
         Frames(1 + Any(5));
+    }
+
+    // As often for seconds as for hours or for days, up to two weeks
+    void BeAway() {
+        double seconds = std::pow(14 * 24 * 3600., std::uniform_real_distribution(0., 1.)(chance));
+        bool quits = Happens(3);
+        Tell(Format("(he {0} the game for {1} s)", quits ? "ends" : "leaves", int(seconds)));
+        if (quits) game.End();
+        else Frame::Leave();
+        if (Happens(2)) server->CutOff();
+        Clock::Skip(seconds);
+        server->Pass(int(seconds));
+        if (quits) ComeBack();
+        else Frame::Return();
+    }
+    void ComeBack() {
+        Start();
+        LoadInit();
     }
 
     void Touch() {
@@ -131,6 +162,7 @@ private:
             auto solid = hits.empty() ? CastRayFromScreen(place) : std::nullopt;
             auto* hit = !hits.empty() ? hits[0] : solid ? solid->collider->object : nullptr;
             while (hit && !Hears(hit)) hit = hit->Parent();
+            if (hit && staysInBattle && hit->Path().ends_with("LeaveBattleWnd/Panel/Body/Yes")) continue;
             if (hit) found = place;
             if (hit == thing) break;
         }
@@ -146,8 +178,7 @@ private:
         while (count-- > 0) {
             if (Frame::IsOver()) {
                 Tell("(he has quit, and comes back)");
-                Start();
-                LoadInit();
+                ComeBack();
             }
             game.Frames(1, 0.1f);
             if (int old = std::exchange(second, int(Clock::Time())); second != old) server->Pass(1);  // others live on
@@ -173,6 +204,30 @@ private:
         for (std::string line; std::getline(log, line); Tell(line))
             if (line.starts_with("error: ") && !IsOfLine(line)) fault = line;
     }
+
+    static bool IsMenuCalm() {
+        return Scenes::ActiveName() == "main_menu" && Pointers::areOn && !IsWaiting();
+    }
+    // The server tells all that it has of him, as for a login. What it had said before is here by then, and what he has
+    // asked for has got there in the pause before.
+    void AskForProfile() {
+        if (!IsMenuCalm()) return;
+        Frames(30);
+        if (!IsMenuCalm() || game.Get<GlobalController>()->isMainTutorialActive) return;
+        compared = Clock::Time();
+        auto& answer = game.Get<Profile>()->OnGetProfileServer;
+        answer.Add(this, &RestlessTest::CompareProfile);
+        game.Get<ClientRpcController>()->Send("profile", "getProfileUser", New<GetProfileUserArgs>("en"));
+        Frames(30);
+        answer.Remove(this, &RestlessTest::CompareProfile);
+    }
+    void CompareProfile(Ref<GetProfileServerArgs> args) {
+        auto& client = *game.Get<ProfileController>();
+        ProfileData fresh(*client.playerData, *game.Get<GlobalController>(), *game.Get<TriggerSystem>(), *args);
+        if (auto wrong = Differences(*client.profileData, fresh); !wrong.empty())
+            fault = "The client is wrong about\n" + wrong;
+    }
+
     void Tell(const std::string& line) {
         if (!story.ends_with("\n" + line + "\n")) story += line + "\n";
     }
@@ -194,6 +249,8 @@ private:
     bool canTouch = true;
     const TutorialBuilder* lastScreen = nullptr;
     int lastTick = 0, second = 0;
+    bool staysInBattle = true;  // once he is asked whether to leave
+    double watchedUntil = 0, compared = 0;
 };
 
 // The first three, the lesson in which one leads a squad by hand, and a match
