@@ -24,7 +24,7 @@ void CardInfoWindow::Show(DeckCardReference& reference, CardType cardType, CardT
                           UpgradeStateCard isNeedUpgrade, Ref<CardProfile> cardSave, Ref<ICardInfoWindowBtn> buttons) {
     WindowBehaviour::Show();
     isShow = true;
-    _cardType = cardType;
+    _generalEffect = generalEffect;
     auto card = _cardDataListController->GetCardByType(cardType);
     auto rarity = _referencesContainers->cardRarityContainer->Item(card->cardRarity);
     auto texts = _referencesContainers->cardContainer->GetCardContainerData(cardType);
@@ -46,7 +46,8 @@ void CardInfoWindow::Show(DeckCardReference& reference, CardType cardType, CardT
 
     cardBtn->SetDeckCardRef(reference);
     cardBtn->SetType(CardBtnType::use, cardType);
-    buttons->ShowBtn(*cardBtn, cardSave ? _profileController->GetPriceForUpgrade(cardType) : New<UpgradePriceForMetric>());
+    buttons->ShowBtn(*cardBtn, isNeedUpgrade,
+                     cardSave ? _profileController->GetPriceForUpgrade(cardType) : New<UpgradePriceForMetric>());
     if (!cardSave || _profileController->RentedCardOutsideDeck() == cardType) cardBtn->HideBtn(CardBtnType::upgarde);
 }
 
@@ -56,7 +57,7 @@ void CardInfoWindow::Hide() {
     isShow = false;
 }
 
-void CardInfoWindow::ShowGeneralEffect() { _deckController->ShowGeneralEffect(_cardType); }
+void CardInfoWindow::ShowGeneralEffect() { _deckController->ShowGeneralEffect(_generalEffect); }
 
 String CardInfoWindow::TypeOf(const CardData& card) const {
     if (card.isCommander) return Strings::Get("str_type_general");

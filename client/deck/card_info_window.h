@@ -39,11 +39,11 @@ public:
 
     void Init() override;
     using WindowBehaviour::Show;
-    // Without cardSave it says nothing of upgrades.
+    // With the commander who acts on the card, or None. Without cardSave it says nothing of upgrades.
     void Show(DeckCardReference& reference, CardInfo::CardType cardType, CardInfo::CardType generalEffect,
               UpgradeStateCard isNeedUpgrade, Ref<CardProfile> cardSave, Ref<ICardInfoWindowBtn> buttons);
     void Hide() override;
-    void ShowGeneralEffect();  // of the commander who acts on the card
+    void ShowGeneralEffect();
     bool IsRentedCardInfo() const { return cardVisualizer->IsRentedCard(); }
     SceneObject* UpgradeCardButton() const { return cardBtn->upgradeBtn->object; }
 
@@ -53,7 +53,7 @@ private:
     String TypeOf(const CardData& card) const;
     int ShowExperience(const CardData& card, UpgradeStateCard isNeedUpgrade);  // gives the level whose numbers are shown
 
-    CardInfo::CardType _cardType = CardInfo::CardType::None;
+    CardInfo::CardType _generalEffect = CardInfo::CardType::None;
 };
 
 }

@@ -2,20 +2,22 @@
 
 namespace Kestrova::Client {
 
-void CardInfoWindowBtnFoundNotUse::ShowBtn(CardBtnReference& buttons, Ref<UpgradePriceForMetric> price) {
+void CardInfoWindowBtnFoundNotUse::ShowBtn(CardBtnReference& buttons, UpgradeStateCard itsUpgrade,
+                                           Ref<UpgradePriceForMetric> price) {
     buttons.HideBtn(CardBtnType::use);
-    if (isCanUpgrade == UpgradeStateCard::maxLevel) return buttons.HideBtn(CardBtnType::upgarde);
+    if (itsUpgrade == UpgradeStateCard::maxLevel) return buttons.HideBtn(CardBtnType::upgarde);
     auto& upgrade = static_cast<CardBtnUpgrade&>(buttons.ShowBtn(CardBtnType::upgarde, price));
-    if (isCanUpgrade == UpgradeStateCard::canUpgrade) upgrade.SetNotGreyMaterial();
+    if (itsUpgrade == UpgradeStateCard::canUpgrade) upgrade.SetNotGreyMaterial();
     else upgrade.SetGreyMaterial();
 }
 
-void CardInfoWindowBtnFoundUse::ShowBtn(CardBtnReference& buttons, Ref<UpgradePriceForMetric> price) {
-    CardInfoWindowBtnFoundNotUse::ShowBtn(buttons, price);
+void CardInfoWindowBtnFoundUse::ShowBtn(CardBtnReference& buttons, UpgradeStateCard itsUpgrade,
+                                        Ref<UpgradePriceForMetric> price) {
+    CardInfoWindowBtnFoundNotUse::ShowBtn(buttons, itsUpgrade, price);
     buttons.ShowBtn(CardBtnType::use);
 }
 
-void CardInfoWindowBtnNotFound::ShowBtn(CardBtnReference& buttons, Ref<UpgradePriceForMetric>) {
+void CardInfoWindowBtnNotFound::ShowBtn(CardBtnReference& buttons, UpgradeStateCard, Ref<UpgradePriceForMetric>) {
     buttons.HideBtn(CardBtnType::use);
     buttons.HideBtn(CardBtnType::upgarde);
 }

@@ -6,25 +6,21 @@ namespace Kestrova::Client {
 
 // Which buttons a card's window has, by where the card lies.
 struct ICardInfoWindowBtn : Shared {
-    virtual void ShowBtn(CardBtnReference& buttons, Ref<UpgradePriceForMetric> price) = 0;
+    virtual void ShowBtn(CardBtnReference& buttons, UpgradeStateCard itsUpgrade, Ref<UpgradePriceForMetric> price) = 0;
 };
 
 // In the deck
 struct CardInfoWindowBtnFoundNotUse : ICardInfoWindowBtn {
-    explicit CardInfoWindowBtnFoundNotUse(UpgradeStateCard isCanUpgrade) : isCanUpgrade(isCanUpgrade) {}
-    void ShowBtn(CardBtnReference& buttons, Ref<UpgradePriceForMetric> price) override;
-
-    const UpgradeStateCard isCanUpgrade;
+    void ShowBtn(CardBtnReference& buttons, UpgradeStateCard itsUpgrade, Ref<UpgradePriceForMetric> price) override;
 };
 
 // In the collection
 struct CardInfoWindowBtnFoundUse : CardInfoWindowBtnFoundNotUse {
-    using CardInfoWindowBtnFoundNotUse::CardInfoWindowBtnFoundNotUse;
-    void ShowBtn(CardBtnReference& buttons, Ref<UpgradePriceForMetric> price) override;
+    void ShowBtn(CardBtnReference& buttons, UpgradeStateCard itsUpgrade, Ref<UpgradePriceForMetric> price) override;
 };
 
 struct CardInfoWindowBtnNotFound : ICardInfoWindowBtn {
-    void ShowBtn(CardBtnReference& buttons, Ref<UpgradePriceForMetric> price) override;
+    void ShowBtn(CardBtnReference& buttons, UpgradeStateCard itsUpgrade, Ref<UpgradePriceForMetric> price) override;
 };
 
 }

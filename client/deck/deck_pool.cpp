@@ -14,6 +14,7 @@ Card& DeckPool::GetCard(Ref<CardData> info, DeckCardReference& reference) {
     look.SetCard(*info, *_referencesContainers);
     look.SetGeneralPassiveEffectVisible(false, false);
     look.SetSmallSize();
+    look.object->SetLocalScale({1, 1, 1});  // it may have been given back in the middle of a motion
     one.SetGeneralEffect(CardInfo::CardType::None);
     return one;
 }

@@ -202,6 +202,7 @@ void ProfileController::OnUpdateCards(Ref<UpdateCardsArgs> args) {
     auto decks = ReadDecks(args->decks, "[OnUpdateCards][Error-1] Not found cardType {0} in Enum on client");
     profileData->cards = cards;
     if (!decks.IsEmpty()) profileData->decks = decks;  // else they were left out
+    OnUpdateCardDeckRent();
 }
 
 Ref<UpgradePriceForMetric> ProfileController::GetPriceForUpgrade(CardType cardType) {

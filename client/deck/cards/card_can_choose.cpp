@@ -16,30 +16,37 @@ void CardStateInDeck::OnClick(Card& card) {
 }
 
 void CardCanChoose::ChooseCardBase(UpgradeStateCard itsUpgrade) {
-    isCanUpgrade = itsUpgrade;
     auto& look = GetCardVisualizer();
-    auto& buttons = Buttons();
-    buttons.object->SetParent(look.look);
-    buttons.SetDeckCardRef(*card->deckCardReference);
-    int shown = 0;
-    if (isCanUpgrade == UpgradeStateCard::canUpgrade)
-        buttons.ShowBtn(CardBtnType::upgarde, shown++, _profileController->GetPriceForUpgrade(cardType()));
-    else if (isCanUpgrade != UpgradeStateCard::noInfoNoUpgrade) buttons.ShowBtn(CardBtnType::info, shown++, nullptr);
-    if (CanBeUsed()) buttons.ShowBtn(CardBtnType::use, shown++, nullptr).cardType = cardType();
+    Buttons().object->SetParent(look.look);
+    Buttons().SetDeckCardRef(*card->deckCardReference);
+    ShowButtons(itsUpgrade);
 
     _hasProgress = look.cardUpgrade->IsActiveSelf();
     look.SetUpgradeVisible(false);
     look.SetBackBlackActive(false);
     look.SetNameVisible(true);
     look.SetChooseBackVisible(true);
-    look.SetSizeChooseBack(shown);
     card->AttachToUpContainer();
 }
 
-void CardCanChoose::UnChooseCardBase() {
+void CardCanChoose::ShowButtons(UpgradeStateCard itsUpgrade) {
+    HideButtons();
     auto& buttons = Buttons();
-    for (auto type : {CardBtnType::info, CardBtnType::use, CardBtnType::upgarde}) buttons.HideBtn(type);
-    buttons.object->SetParent(card->deckCardReference->object);
+    int shown = 0;
+    if (itsUpgrade == UpgradeStateCard::canUpgrade)
+        buttons.ShowBtn(CardBtnType::upgarde, shown++, _profileController->GetPriceForUpgrade(cardType()));
+    else if (itsUpgrade != UpgradeStateCard::noInfoNoUpgrade) buttons.ShowBtn(CardBtnType::info, shown++, nullptr);
+    if (CanBeUsed()) buttons.ShowBtn(CardBtnType::use, shown++, nullptr).cardType = cardType();
+    GetCardVisualizer().SetSizeChooseBack(shown);
+}
+
+void CardCanChoose::HideButtons() {
+    for (auto type : {CardBtnType::info, CardBtnType::use, CardBtnType::upgarde}) Buttons().HideBtn(type);
+}
+
+void CardCanChoose::UnChooseCardBase() {
+    HideButtons();
+    Buttons().object->SetParent(card->deckCardReference->object);
     auto& look = GetCardVisualizer();
     look.SetNameVisible(false);
     look.SetChooseBackVisible(false);
@@ -48,11 +55,11 @@ void CardCanChoose::UnChooseCardBase() {
 }
 
 void CardCanChoose::ShowCardInfoWindow() {
-    card->deckCardReference->OnShowCardInfoEvent(cardType(), New<CardInfoWindowBtnFoundNotUse>(isCanUpgrade));
+    card->deckCardReference->OnShowCardInfoEvent(cardType(), New<CardInfoWindowBtnFoundNotUse>());
 }
 
 void CardStateInStore::ShowCardInfoWindow() {
-    card->deckCardReference->OnShowCardInfoEvent(cardType(), New<CardInfoWindowBtnFoundUse>(isCanUpgrade));
+    card->deckCardReference->OnShowCardInfoEvent(cardType(), New<CardInfoWindowBtnFoundUse>());
 }
 
 }

@@ -21,6 +21,7 @@ public:
     }
 
     void ChooseCardBase(UpgradeStateCard itsUpgrade);
+    void ShowButtons(UpgradeStateCard itsUpgrade);  // anew, once it can be upgraded or no longer
     void UnChooseCardBase();
     void AttachToPrevious() { card->AttachToPrevious(); }
     virtual void ShowCardInfoWindow();
@@ -31,13 +32,13 @@ public:
     void OnWake() override { BuildUp(); }
 
     Link<Card> card;
-    UpgradeStateCard isCanUpgrade = UpgradeStateCard::canNotUpgrade;
 
 protected:
     virtual bool CanBeUsed() const { return false; }  // put into the deck, or whatever the screen does with it
 
 private:
     CardBtnReference& Buttons() const;
+    void HideButtons();
 
     bool _hasProgress = false;  // shown on the card, while it isn't chosen
 };

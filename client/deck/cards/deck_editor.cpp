@@ -30,6 +30,10 @@ void DeckEditor::ChooseCard(CardCanChoose& card) {
     page->ScrollToCard(card.object->LocalPosition().y);  // the upper container begins where the page does
 }
 
+void DeckEditor::RenewButtons() {
+    if (chosenCard) chosenCard->ShowButtons(screen->CanUpgrade(chosenCard->cardType()));
+}
+
 void DeckEditor::UnChooseCardBase() {
     if (!chosenCard) return;
     auto& card = *std::exchange(chosenCard, nullptr);

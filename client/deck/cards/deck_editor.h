@@ -32,6 +32,7 @@ public:
     using CardType = CardInfo::CardType;
 
     void ChooseCard(CardCanChoose& card);
+    void RenewButtons();  // of the chosen card
     void UnChooseCardBase();
     void OnUseCard(CardType cardType);
     void OnDragCardEnd();  // leaves use mode

@@ -20,7 +20,6 @@ static void Look(AMetricType& type, const char* title, int icon) {
     type.d_Metric->SetText(Strings::Get(title));
     type.d_Metric->SetIcon(icon);
 }
-static void Title(AMetricType& type, const char* title) { type.d_Metric->SetText(Strings::Get(title)); }
 
 static bool Shows(AMetricType& type, const String& text, float count) {
     type.d_Metric->SetMetricMain({text, false, count});
@@ -205,7 +204,7 @@ static bool Main(AMetricType& type, const CardStats& card, int level) {
         int damage = card.ofCommander->GetDamageAttackZone(level);
         if (!card.card->isTactical || !damage) return false;
         bool isOnBase = card.card->key == CardType::CommanderInfantryOperations;
-        Title(type, isOnBase ? "str_deck_damage_base" : "str_deck_damage_zone");
+        Look(type, isOnBase ? "str_deck_damage_base" : "str_deck_damage_zone", 0);
         return Shows(type, Format(Whole, damage) + UnitOf(card), damage);
     }
     if (int damage = card.ofTactical->GetDamageAttackZone(level)) {
@@ -346,7 +345,7 @@ static float OfSquad(const CardStats& card, int level) {
 
 static bool Main(AMetricType& type, const CardStats& card, int level) {
     if (float damage = OfTactical(card, level); damage > 0) {
-        Title(type, "str_deck_fleet_strike");
+        Look(type, "str_deck_fleet_strike", 0);
         return Shows(type, Format("{0}", damage), damage);
     }
     float damage = OfSquad(card, level);
@@ -357,8 +356,8 @@ static bool Main(AMetricType& type, const CardStats& card, int level) {
         return Shows(type, Format("{0}%", percent), percent);
     }
     if (card.squad == Squad::Flamethrowers) Look(type, "str_deck_death_damage_per_sec", 0);
-    else if (card.squad == Squad::M20ArmorBreaker) Title(type, "str_deck_attack_lane");
-    else if (card.squad == Squad::GunBunker) Title(type, "str_deck_start_damage");
+    else if (card.squad == Squad::M20ArmorBreaker) Look(type, "str_deck_attack_lane", 0);
+    else if (card.squad == Squad::GunBunker) Look(type, "str_deck_start_damage", 0);
     else Look(type, "str_deck_death_damage", 0);
     return Shows(type, Format("{0}", damage), damage);
 }

@@ -1,5 +1,4 @@
 // All that can be read about a card.
-#include "base/log/log.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/deck/card_info_window.h"
@@ -38,11 +37,7 @@ void DeckController::OnShowCardInfo(CardType cardType, Ref<ICardInfoWindowBtn> b
     _clickUpgrade = false;
 }
 
-void DeckController::ShowGeneralEffect(CardType cardType) {
-    auto* card = Found(cardType);
-    if (!card) return Log::Debug("Такой карты нет в сторе");
-    auto commander = card->generalEffect;
-    if (commander == CardType::None) return Log::Debug("У карты нет эффекта генерала");
+void DeckController::ShowGeneralEffect(CardType commander) {
     _metricWindow->Show(DataOf(commander), _profileController->profileData->GetCardLevel(commander),
                         CanUpgrade(commander), PlaceOfCommandersEffect);
 }

@@ -111,7 +111,6 @@ void DeckController::CreateCardsAndSetVisualParams() {
     }
     UpdateCollectionCount();
     CheckRentCard();
-    CheckCardsNotAvailableAndNotFoundLine();
 }
 
 DeckController::Shelf& DeckController::ShelfOf(const CardData& card) {
@@ -122,12 +121,13 @@ DeckController::Shelf& DeckController::ShelfOf(const CardData& card) {
 
 bool DeckController::Place(const Ref<CardData>& card) {
     auto& shelf = ShelfOf(*card);
-    if (shelf.cards.Contains(card->key)) return false;
     auto* old = FindCard(card->key);
+    if (old && old->cardInfo == card && shelf.cards.Contains(card->key)) return false;
     for (auto* other : {&_cardInStore, &_cardInAvailableSoon, &_cardInNotFound, &_cardInUnlocksAt})
         other->cards.Remove(card->key);
     auto* one = old ? old : &Page().deckPool->GetCard(card, Hub());
     if (!old) _animatorsStateController.AddItems(one->object->GetAllBelow<Animator>(true));
+    one->cardInfo = card;  // a login may bring new prices
     shelf.cards.Add(card->key, one);
     shelf.look->SetCard(*one);
     return old;
@@ -157,17 +157,6 @@ void DeckController::SetNotFoundCardNation() {
     }
     Page().AddCardsNotFoundSize(missing);
     Page().ResizeContent();
-}
-
-// Is there anything left to find for the nation that he plays with?
-void DeckController::CheckCardsNotAvailableAndNotFoundLine() {
-    auto& profile = *_profileController->profileData;
-    int left = 0;
-    for (auto& card : _cardDataListController->cardData)
-        if (card->nation == profile.currentNation && card->rankPlayerToOpenCard > 0) ++left;
-    for (auto& [type, owned] : profile.cards)
-        if (auto card = DataOf(type); card && card->nation == profile.currentNation) --left;
-    Page().cardsNotAvailableAndNotFoundLine->SetActive(left > 0);
 }
 
 List<CardInfo::CardType> DeckController::ShownDeck() const {

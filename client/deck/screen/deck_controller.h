@@ -89,7 +89,7 @@ public:
 
     // All about a card
     void OnShowCardInfo(CardInfo::CardType cardType, Ref<struct ICardInfoWindowBtn> buttons, bool showExpToUpgrade);
-    void ShowGeneralEffect(CardInfo::CardType cardType);
+    void ShowGeneralEffect(CardInfo::CardType commander);
     void ShowMetricWindow(Ref<CardData> cardInfo, int cardLevel, UpgradeStateCard isNeedUpgrade, int indexMetric,
                           String nameWindow);
 
@@ -126,12 +126,11 @@ private:
     Ref<CardData> DataOf(CardType cardType) const;
 
     Shelf& ShelfOf(const CardData& card);
-    bool Place(const Ref<CardData>& card);  // true when it came from another shelf
+    bool Place(const Ref<CardData>& card);  // true when it came from another shelf, or has changed
     void LayOutDeck(const List<CardType>& deck);
     void LayOutCollection(const List<CardType>& deck);
     List<CardType> UseFilter(const List<CardType>& cards);
     void UpdateCollectionCount();
-    void CheckCardsNotAvailableAndNotFoundLine();
     void SetZonesActive(bool isActive);
     void Rebuild();
 

@@ -22,7 +22,6 @@ public:
         (Link<SortingPnl>) panelSorting,
         (Link<NationGroup>) nationGroup,
         (Link<PanelComander>) panelComander,
-        (Link<SceneObject>) cardsNotAvailableAndNotFoundLine,
         (Link<SceneObject>) emojiView)               // in place of all cards
 
     void SetUseMode(bool isOn) override;

@@ -38,7 +38,6 @@ void DeckController::SetNation(CardInfo::Nation newNation, bool isNeedSave, bool
     Page().nationGroup->ChoosePanelVisual(Nation);
     SetNotFoundCardNation();
     ChangeButton();
-    CheckCardsNotAvailableAndNotFoundLine();
     if (isSetDeck) ChangeDeck(false);
 }
 

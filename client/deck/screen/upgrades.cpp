@@ -48,6 +48,7 @@ void DeckController::CardFill(CardType cardType) {
 
 void DeckController::FillAllCards() {
     for (auto& [type, card] : _cardInStore.cards) CardFill(type);
+    deckEditor->RenewButtons();
 }
 
 // The window of the chosen card opens first, and shows what the upgrade brings.

@@ -11,14 +11,16 @@ namespace Kestrova::Client {
 TreasureDeck& TreasureDeckWindow::Deck() const { return *_profileController->profileData->treasureProfile->treasureDeck; }
 
 void TreasureDeckWindow::ShowWnd() {
-    if (!_profileController->profileData->treasureProfile) return;
-    if (HandOf(Deck().currentNation).IsEmpty()) SaveFirstTreasureDeck();
+    auto& treasure = _profileController->profileData->treasureProfile;
+    if (!treasure) return;
+    if (treasure->GetCardsInHand().IsEmpty()) SaveFirstTreasureDeck();
     ShowHands(Deck().currentNation);
 }
 
 DeckWindow::Cards TreasureDeckWindow::HandOf(Nation nation) {
-    auto hand = Deck().cardsInHandByNation.Get(nation);
-    return hand ? hand->cardsInHand : Cards();
+    auto& hands = Deck().cardsInHandByNation;
+    hands.AddIfMissed(nation, New<TreasureCardsInHand>());
+    return hands[nation]->cardsInHand;
 }
 
 void TreasureDeckWindow::SaveFirstTreasureDeck() {
@@ -26,7 +28,7 @@ void TreasureDeckWindow::SaveFirstTreasureDeck() {
     auto& deck = Deck();
     auto saved = New<TreasureDeckFixed>();
     for (auto& [nation, decks] : profile.decks)
-        deck.cardsInHandByNation.Set(nation, New<TreasureCardsInHand>(MainDeckOf(nation)));
+        if (HandOf(nation).IsEmpty()) HandOf(nation).AddRange(MainDeckOf(nation));
     for (auto& [nation, hand] : deck.cardsInHandByNation) saved->cardsInHandByNation.Add(NameOf(nation), hand);
     saved->currentNation = deck.currentNation = profile.currentNation;
     _clientRpcController->Send("treasureUser", "saveFirstTreasureDeck", New<SaveFirstTreasureDeckArgs>(saved));

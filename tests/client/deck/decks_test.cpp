@@ -1,4 +1,5 @@
 #include "base/json/json.h"
+#include "client/common/cards/card_data_list_controller.h"
 #include "client/common/global_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/deck/card_info_window.h"
@@ -66,6 +67,30 @@ TEST_F(DecksTest, AGiftDisturbsNoChoice) {
     profile->AddCardToProfile(CardType::DeploySniper, 1);
     game.Frames(2);
     EXPECT_TRUE(FindByName("CardDrag"));
+}
+
+// A clan mate may give them, or he exchanges power cards.
+TEST_F(DecksTest, AChosenCardCanBeUpgradedWhileHeHasEnoughCopies) {
+    profile->profileData->powerCards = {};
+    profile->profileData->cards[CardType::DeployCommandos]->cardCount = 0;
+    Tap(CardType::DeployCommandos);
+    EXPECT_FALSE(FindByName("UpgradeBtn"));
+    profile->AddCardToProfile(CardType::DeployCommandos, 100);
+    EXPECT_TRUE(FindByName("UpgradeBtn"));
+    EXPECT_FALSE(FindByName("InfoBtn"));
+    profile->ReduceCardFromProfile(CardType::DeployCommandos, 100);
+    EXPECT_FALSE(FindByName("UpgradeBtn"));
+}
+
+TEST_F(DecksTest, TheServerMayChangeACardsPriceAndTakeCardsAway) {
+    auto& tables = *game.Get<CardDataListController>();
+    tables.SetCardData(tables.cardData);  // as a login does
+    tables.GetCardByType(CardType::DeploySniper)->price = 9;
+    decks->PreOpen();
+    EXPECT_EQ(CardOf(CardType::DeploySniper)->Get<Card>()->cardVisualizer->cardStartText->text, "9");
+    EXPECT_EQ(CardOf(CardType::DeploySniper)->Parent()->name, "Hand");
+    Call(R"(["profile", "UpdateCards", {"cards": {"DeployRookie": {}}}])");
+    EXPECT_EQ(CardOf(CardType::DeploySniper)->Parent()->name, "NotFound");
 }
 
 TEST_F(DecksTest, ADeckThatThereIsntCantBeChosen) {
@@ -236,6 +261,18 @@ TEST_F(DecksTest, TheNextCommanderEndsTheEffectsOfTheLast) {
     auto* card = CardOf(CardType::TacticalArtilleryAttack)->Get<Card>();
     EXPECT_EQ(card->GetPriceModifier(), 1);
     EXPECT_EQ(card->cardVisualizer->cardStartText->text, std::to_string(card->cardInfo->price - 1));
+}
+
+TEST_F(DecksTest, NoCommanderHelpsAnother) {
+    game.Get<TriggerSystem>()->SetBoolParameter(TriggerBoolParameters::is_decks_general_properties, true);
+    profile->AddCardToProfile(CardType::CommanderUnstoppableAttack, 1);
+    auto& deck = Deck(Nation::USA);
+    deck[deck.IndexOf(CardType::CommanderInfantryOperations)] = CardType::CommanderUnstoppableAttack;
+    decks->CreateCardsAndSetVisualParams();
+    decks->ChangeDeck(false);
+    auto effectOn = [](CardType type) { return CardOf(type)->Get<Card>()->generalEffect; };
+    EXPECT_EQ(effectOn(CardType::DeployRookie), CardType::CommanderUnstoppableAttack);
+    EXPECT_EQ(effectOn(CardType::CommanderInfantryOperations), CardType::CommanderInfantryOperations);
 }
 
 // It brings up its nation. The deck there is full, so he says which card makes room for it.

@@ -1,6 +1,8 @@
 #include "client/common/cards/card_data_list_controller.h"
 #include "client/common/profile/profile_data.h"
+#include "client/deck/card_info_window.h"
 #include "client/deck/cards/deck_card_reference.h"
+#include "client/deck/metrics/metric_window.h"
 #include "client/deck/special/clan_battle_deck_window.h"
 #include "client/deck/special/raid_deck_window.h"
 #include "client/deck/special/treasure_deck_window.h"
@@ -101,6 +103,41 @@ TEST_F(SpecialDecksTest, OnlyTheCommanderIsLarge) {
         for (auto* card : window.object->GetAllBelow<Card>())
             EXPECT_TRUE(card->cardInfo->isCommander || !card->cardVisualizer->IsBigSize) << nation << card->object->name;
     }
+}
+
+TEST_F(SpecialDecksTest, AMissingHandIsFilledAndTheOtherStays) {
+    Open<TreasureDeckWindow>().Hide();
+    auto& deck = *profile->profileData->treasureProfile->treasureDeck;
+    auto& own = deck.cardsInHandByNation[Nation::USA]->cardsInHand;
+    own.Remove(CardType::DeploySniper);
+    auto before = NamesOf(own);
+    deck.cardsInHandByNation.Remove(Nation::Germany);
+    deck.currentNation = Nation::Germany;
+    Open<TreasureDeckWindow>();
+    EXPECT_EQ(NamesOf(deck.cardsInHandByNation[Nation::USA]->cardsInHand), before);
+    EXPECT_EQ(NamesOf(deck.cardsInHandByNation[Nation::Germany]->cardsInHand), NamesOf(Deck(Nation::Germany)));
+}
+
+TEST_F(SpecialDecksTest, ACardsEffectLeadsToTheCommanderOfThisDeck) {
+    auto& window = Open<TreasureDeckWindow>();
+    Tap(window, "Card_deck_DeployRookie");
+    Tap(window, "InfoBtn");
+    FindFirst<CardInfoWindow>()->ShowGeneralEffect();
+    auto& effect = *FindFirst<MetricWindow>();
+    EXPECT_TRUE(effect.isShowing);
+    EXPECT_EQ(effect.window->GetBelow<Metric>()->description->text, "+10%");
+}
+
+// The player turns to the other nation while his new commander still grows and shrinks.
+TEST_F(SpecialDecksTest, CardsHaveTheirSizeAgainWhenTheyAreShownAnew) {
+    profile->AddCardToProfile(CardType::CommanderCovertOps, 1);
+    auto& window = Open<TreasureDeckWindow>();
+    window.deckEditor->OnUseCard(CardType::CommanderCovertOps);
+    game.Frames(6);
+    for (auto nation : {Nation::Germany, Nation::USA}) window.ShowNation(nation);
+    game.Pass(1);
+    for (auto* card : window.object->GetAllBelow<Card>())
+        EXPECT_EQ(card->cardVisualizer->object->LocalScale().x, 1) << card->object->name;
 }
 
 TEST_F(SpecialDecksTest, ALentCardStaysOutOfTheTreasureDeck) {
