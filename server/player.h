@@ -49,6 +49,7 @@ struct Player : GetProfileServerArgs {
         (Ref<SetBattlePassInformationArgs>) battlePass,
         (int64_t) battlePassEnd,
         (int64_t) arenaSeasonEnd,
+        (int64_t) nextFreePack,  // when he may take the next free power cards
         (Ref<SendProfileClanArgs>) clan,  // see clan.h; none without one
         (Ref<ClanWar>) clanWar)
 

@@ -102,6 +102,8 @@ void PowercardsExchangeWindow::UpdateCounters() {
 }
 
 void PowercardsExchangeWindow::UpdatePowercardsCount() {
+    Stop(_counting);
+    ScaleTo(imgPowercard->object, 1, 0.1f);
     auto& profile = *_profileController->profileData;
     txtSelectedPowercardCount->text = std::to_string(profile.GetPowerCards(_selectedCardRarity));
     for (auto& tab : powercardTypes) tab->txtCount->text = std::to_string(profile.GetPowerCards(tab->cardRarity));
@@ -113,7 +115,7 @@ void PowercardsExchangeWindow::Exchange() {
     exchanged.Add([=, this] {
         _powercardsToGetCount = 1;
         UpdateCounters();
-        Start(CountUp(before));
+        _counting = Start(CountUp(before));
     });
     Event<> refused;
     refused.Add([this] { _lineTextInfoStack->Tell("str_deck_exchangecards_error"); });

@@ -85,6 +85,7 @@ private:
     CardInfo::CardRarity _selectedCardRarity = CardInfo::CardRarity::Common;
     CardInfo::CardType _selectedCardType = CardInfo::CardType::None;
     int _powercardsToGetCount = 1;
+    RoutineHandle _counting = 0;
     std::vector<ExchangeCard*> _cards;
 };
 

@@ -23,6 +23,8 @@ static Ref<BuyOfferCommonSuccessfullyArgs> CraftedPack(Player& player, CardInfo:
 
 REQUESTS(PowerCards) {
     On("profile.getPowerPackFree", [](Player& player) {
+        if (player.nextFreePack > Now()) throw Refusal("he has had the day's power cards");
+        player.nextFreePack = Midnight();
         Map<String, int> pack;
         for (auto& [rarity, count] : {std::pair("Common", 5), {"Rare", 2}, {"Epic", 1}}) {
             pack.Add(rarity, count);

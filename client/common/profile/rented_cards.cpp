@@ -52,7 +52,7 @@ void ProfileController::UpdateBuyShopRentCards(Ref<UpdateBuyShopRentCardsArgs> a
 }
 
 void ProfileController::UpdateShopRentCards(Ref<PlayerShopRentCards> cards) {
-    profileData->shopRentCards = cards;
+    profileData->shopRentCards = OrEmpty(cards);
     OnUpdateShopRentCards();
 }
 

@@ -1,6 +1,7 @@
 // The day's shop cards and the emoji.
 #include "base/log/log.h"
 #include "base/text/date_text.h"
+#include "base/values/or_empty.h"
 #include "client/common/cards/card_data_list_controller.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
@@ -35,9 +36,9 @@ int ProfileController::GetShopCardPrice(CardInfo::CardType cardType, int cardCou
 }
 
 void ProfileController::UpdateShopCards(Ref<PlayerShopCards> cards) {
-    profileData->shopCards = cards;
+    profileData->shopCards = OrEmpty(cards);
     Log::Debug("[ProfileController][UpdateShopCards] time {0}",
-               DateText(DateTime::FromUnixMilliseconds(int64_t(cards->timeToUpdate))));
+               DateText(DateTime::FromUnixMilliseconds(int64_t(profileData->shopCards->timeToUpdate))));
 }
 
 void ProfileController::AddEmojiPack(String idPack, List<String> idSmileList) {

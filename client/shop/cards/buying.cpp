@@ -26,12 +26,14 @@ void PanelShopCards::ShowWindow(int numberLot, const ShopCard& card) {
     FillWindow(numberLot, card);
 }
 
-// While it is open, its item may change.
-void PanelShopCards::RefreshWindow(int numberLot, const ShopCard& card) {
+// While it is open, its card may change, or be on sale no more.
+void PanelShopCards::RefreshWindow(bool isRented, const std::vector<ShopCard>& onSale) {
     auto& window = *_buyCardsWindow;
-    bool isRented = numberLot == RentedCard;
-    if (window.isShowing && window.currentCardType == card.cardType && window.IsRentCard == isRented)
-        FillWindow(numberLot, card);
+    if (!window.isShowing || window.IsRentCard != isRented) return;
+    for (int i = 0; i < int(onSale.size()); ++i)
+        if (onSale[i].cardType == window.currentCardType && onSale[i].count > 0)
+            return FillWindow(isRented ? RentedCard : i, onSale[i]);
+    window.Hide();
 }
 
 void PanelShopCards::FillWindow(int numberLot, const ShopCard& card) {

@@ -45,6 +45,7 @@ void PanelShopCards::OnEnabled() {
 
 void PanelShopCards::Init() {
     auto now = _time->ServerNow();
+    CheckFreePack();
     for (auto& offer : _profileController->profileData->playerOffers->weeklyOffers) {
         if (offer->offerId != "offer_friday") continue;
         bool isFree = WeeklyPacks::IsToday(offer->dayOfWeek, now) && WeeklyPacks::IsDue(offer->lastBuy, now);
@@ -66,11 +67,12 @@ void PanelShopCards::AskForNewCards() {
     _clientRpcController->Send("profile", "updateShopCards");
 }
 
-void PanelShopCards::UpdateShopCards(Ref<PlayerShopCards> shopCards) {
+void PanelShopCards::UpdateShopCards() {
     Log::Debug("[PanelShopCards][UpdateShopCards] Receive new cards");
     if (_buyCardsWindow->isShowing && !_buyCardsWindow->IsRentCard) _buyCardsWindow->Hide();
     CheckShopTimer();
     CheckBtnSwapTimer();
+    auto& shopCards = _profileController->profileData->shopCards;
     UpdateVisualizers(shopCards);
     ReportMissingAmmo(*shopCards);
 }
@@ -83,20 +85,25 @@ static int ShownCards(const ProfileData& profile, const PlayerShopCards& shopCar
 
 void PanelShopCards::UpdateVisualizers(Ref<PlayerShopCards> shopCards) {
     int shown = ShownCards(*_profileController->profileData, *shopCards);
+    std::vector<ShopCard> onSale;
     for (int i = 0; i < shopLotVizualizerList.Count(); ++i) {
         auto& view = *shopLotVizualizerList[i];
         view.object->SetActive(i < shown);
         if (i >= shown) continue;
         auto card = OnSale(*shopCards->cardList[i]);
         ShowBuyable(view, i, card);
-        RefreshWindow(i, card);
+        onSale.push_back(card);
     }
+    RefreshWindow(false, onSale);
 }
 
+// A card of a later version counts as sold out.
 ShopCard PanelShopCards::OnSale(const PlayerShopCardsElement& item) const {
     auto& profile = *_profileController->profileData;
-    auto rarity = _cardDataListController->GetCardByType(item.cardType)->cardRarity;
-    auto next = _cardRarityController->NextLevel(rarity, profile.GetCardLevel(item.cardType));
+    auto card = _cardDataListController->GetCardByType(item.cardType);
+    if (!card) return {item.cardType};
+    if (item.price > 0) return {item.cardType, item.cardsLeft, item.price};
+    auto next = _cardRarityController->NextLevel(card->cardRarity, profile.GetCardLevel(item.cardType));
     int price = _profileController->GetShopCardPrice(item.cardType, profile.GetCardCount(item.cardType),
                                                      next->countCardForNextLevel);
     return {item.cardType, item.cardsLeft, price};

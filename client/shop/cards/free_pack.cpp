@@ -1,4 +1,5 @@
 // Power cards for nothing, on one day of the week.
+#include "base/values/or_empty.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/rpc/profile/profile.h"
@@ -11,11 +12,24 @@
 
 namespace Kestrova::Client {
 
+int PanelShopCards::CountPowerCards() const {
+    int count = 0;
+    for (auto& [rarity, owned] : OrEmpty(_profileController->profileData->powerCards)) count += owned;
+    return count;
+}
+
 void PanelShopCards::GetPowerCards() {
-    _server->Ask("profile", "getPowerPackFree", New<EmptyArgs>(), {Answer(_profile->OnGetPowerPackFreeSuccessfully)});
+    _powerCardsBefore = CountPowerCards();
+    _server->Claim("profile", "getPowerPackFree", New<EmptyArgs>(), {Answer(_profile->OnGetPowerPackFreeSuccessfully)});
+}
+
+// If the answer was lost with the line, the new profile holds the pack.
+void PanelShopCards::CheckFreePack() {
+    if (CountPowerCards() > _powerCardsBefore) OnGetPowerPackFreeSuccessfully();
 }
 
 void PanelShopCards::OnGetPowerPackFreeSuccessfully() {
+    _powerCardsBefore = INT32_MAX;
     pnlFridayPack->SetActive(false);
     pnlCards->SetActive(true);
     _profileController->SetWeeklyOfferLastBuy("offer_friday", _time->Timestamp() * 1000);

@@ -82,13 +82,13 @@ private:
     ShopLotDefault LotOf(const ShopCard& card) const;
     void ShowBuyable(ShopLotCardVizualizer& view, int numberLot, const ShopCard& card);
     void ShowWindow(int numberLot, const ShopCard& card);
-    void RefreshWindow(int numberLot, const ShopCard& card);
+    void RefreshWindow(bool isRented, const std::vector<ShopCard>& onSale);
     void FillWindow(int numberLot, const ShopCard& card);
     void ReportClick(int numberLot, const char* action);
 
     void CheckShopTimer();
     void AskForNewCards();
-    void UpdateShopCards(Ref<PlayerShopCards> shopCards);
+    void UpdateShopCards();
     void ReportMissingAmmo(const PlayerShopCards& shopCards);
 
     void CheckBtnSwapTimer();
@@ -115,8 +115,11 @@ private:
     void HandleRentCard(AdsShowResult result);
     void HandleShowAdsInsteadBuyCards(AdsShowResult result);
 
+    int CountPowerCards() const;
+    void CheckFreePack();
     void OnGetPowerPackFreeSuccessfully();
 
+    int _powerCardsBefore = INT32_MAX;  // the free pack, once he has asked for it
     int _numberLotForAds = 0;  // the item that a video pays for
     ShopCard _cardForAds;
 };

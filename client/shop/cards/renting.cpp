@@ -25,10 +25,10 @@ bool PanelShopCards::IsRented() const {
 void PanelShopCards::OnUpdateShopRentCards() {
     bool isOffered = _profileController->profileData->shopRentCards->cardType != CardInfo::CardType::None;
     rentCards->SetActive(isOffered);
-    if (!isOffered) return;
+    if (_rentCardsWindow->isShowing) _rentCardsWindow->Hide();
+    if (!isOffered) return RefreshWindow(true, {});
     SetRentTimer();
     if (_buyCardsWindow->isShowing && _buyCardsWindow->IsRentCard && !isOfferRentCard) _buyCardsWindow->Hide();
-    if (_rentCardsWindow->isShowing) _rentCardsWindow->Hide();
     RefreshRentLot();
 }
 
@@ -44,10 +44,13 @@ void PanelShopCards::RentTimerEnd() { _clientRpcController->Send("profile", "ren
 
 void PanelShopCards::RefreshRentLot() {
     shopRentLotVizualizerAnimator->SetFlag("animLot", !IsRented());
-    if (!IsRented()) return ShowRentOffer();
+    if (!IsRented()) {
+        RefreshWindow(true, {});
+        return ShowRentOffer();
+    }
     auto card = OnSale(*_profileController->profileData->rentedCard->cardElement);
     ShowBuyable(*shopRentLotVizualizer, RentedCard, card);
-    RefreshWindow(RentedCard, card);
+    RefreshWindow(true, {card});
 }
 
 void PanelShopCards::ShowRentOffer() {

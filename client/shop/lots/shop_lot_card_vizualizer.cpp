@@ -9,14 +9,15 @@ namespace Kestrova::Client {
 
 void ShopLotCardVizualizer::UpdateCardData(const ShopCard& card, const ShopLotDefault& lotData, bool isAllowBuying) {
     Init(lotData, isAllowBuying);
-    ShowCard(card, isAllowBuying);
     soldOutText->object->SetActive(!isAllowBuying);
     cardCountText->object->SetActive(isAllowBuying && card.count != ShopCard::NoCount);
     cardCountText->text = "x" + std::to_string(card.count);
 
-    auto rarity = _cardDataListController->GetCardByType(card.cardType)->cardRarity;
-    bool isForAds = IsCheap(card.price, rarity) && !_profileController->GetPayer();
-    adsImage->SetActive(isAllowBuying && isForAds);
+    auto data = _cardDataListController->GetCardByType(card.cardType);
+    cardVisualizer->object->SetActive(bool(data));  // a card of a later version has no look
+    if (data) ShowCard(card, isAllowBuying);
+    bool isForAds = isAllowBuying && IsCheap(card.price, data->cardRarity) && !_profileController->GetPayer();
+    adsImage->SetActive(isForAds);
     centerPrice->SetActive(isAllowBuying && !isForAds);
 }
 

@@ -14,7 +14,8 @@ static void ShowIcon(const Link<Image>& icon, const Picture* picture) {
 void ShopLotCommonVizualizer::Init(const ShopLotDefault& lotData, bool isAllowBuying) {
     _lotData = lotData;
     const String& id = lotData.titleId;
-    titleText->text = Strings::Get(id.Text().find("str_") != std::string::npos ? id : "str_shop_" + id);
+    if (id.IsNullOrEmpty()) titleText->text = "";
+    else titleText->text = Strings::Get(id.Text().find("str_") != std::string::npos ? id : "str_shop_" + id);
     if (subTitleText1) {
         subTitleText1->object->SetActive(!lotData.subtitleId.IsNullOrEmpty());
         subTitleText1->text = lotData.subtitleId;

@@ -11,6 +11,7 @@
 #include "client/shop/windows/rent_cards_window.h"
 #include "client/ui/button_click_handler.h"
 #include "client/ui/menu_timers.h"
+#include "common/data/offer.h"
 #include "common/data/rented_card.h"
 #include "common/lists/shop_list.h"
 #include "framework/rpc/time.h"
@@ -89,6 +90,7 @@ TEST_F(ShopTest, WhetherHeKeepsARentedCardIsAskedOnceNoOtherWindowIsOpen) {
     cards->TryRentBuy();
     EXPECT_TRUE(game.Await([&] { return profile->RentedCardType() != CardType::None; }));
     game.Frames(20);
+    data.shopCards->cardList[0] = New<PlayerShopCardsElement>(profile->RentedCardType(), 10, 4000);  // has its own price
     auto& question = *FindFirst<BuyCardsWindow>();
     auto& other = *FindFirst<SettingsWnd>();
     other.Show();
@@ -98,6 +100,40 @@ TEST_F(ShopTest, WhetherHeKeepsARentedCardIsAskedOnceNoOtherWindowIsOpen) {
     EXPECT_TRUE(question.isShowing);
     EXPECT_EQ(question.currentCardType, profile->RentedCardType());
     EXPECT_EQ(question.priceSeveralText->text, "400");
+}
+
+TEST_F(ShopTest, WhatIsNotOnSaleAnyMoreCantBeBought) {
+    auto& window = *FindFirst<BuyCardsWindow>();
+    auto& lot = *data.shopCards->cardList[4];
+    for (auto change : {+[](PlayerShopCardsElement& lot) { lot.cardType = CardType::DeployMiner; },
+                        +[](PlayerShopCardsElement& lot) { lot.cardsLeft = 0; }}) {
+        Press("Card5");
+        EXPECT_TRUE(window.isShowing);
+        change(lot);
+        shop->UpdateAllShopData();  // after a new login
+        EXPECT_FALSE(window.isShowing);
+    }
+}
+
+TEST_F(ShopTest, ACardOfALaterVersionIsSoldOut) {
+    data.shopCards->cardList[0]->cardType = CardType::None;
+    shop->UpdateAllShopData();
+    EXPECT_TRUE(FindByName("Card1")->Find("SoldOutText")->IsActive());
+    EXPECT_FALSE(FindByName("Card2")->Find("SoldOutText")->IsActive());
+}
+
+TEST_F(ShopTest, AFreePackWhoseAnswerWasLostIsTakenIfTheNewProfileHoldsIt) {
+    auto today = String(Calendar::Weekday(game.Get<Time>()->ServerNow()));
+    for (auto& offer : data.playerOffers->weeklyOffers) offer->dayOfWeek = today;
+    server.Answer("profile.getPowerPackFree", "[]");
+    cards->Init();
+    cards->GetPowerCards();
+    cards->Init();
+    EXPECT_TRUE(cards->pnlFridayPack->IsActiveSelf());
+    data.powerCards.Set(CardInfo::CardRarity::Epic, data.GetPowerCards(CardInfo::CardRarity::Epic) + 1);
+    cards->Init();
+    EXPECT_FALSE(cards->pnlFridayPack->IsActiveSelf());
+    EXPECT_TRUE(cards->pnlCards->IsActiveSelf());
 }
 
 TEST_F(ShopTest, WhoeverCouldRentNothingIsOfferedACardWhenTheTimeHasCome) {

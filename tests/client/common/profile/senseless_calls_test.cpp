@@ -55,11 +55,13 @@ TEST_F(LoggedIn, WhatIsLeftOutIsEmpty) {
                              R"("profile", "InviteFriendToClanRequest")", R"("profile", "SetRank")",
                              R"("profile", "UpdateProfileDataSuccess", {"playerName": "Fox"})",
                              R"("profile", "UpdateDailyBonus")", R"("profile", "UpdateDailyTasks")",
-                             R"("profile", "UpdateDailyQuests")", R"("profile", "SendOffersInfoList")"}) {
+                             R"("profile", "UpdateDailyQuests")", R"("profile", "SendOffersInfoList")",
+                             R"("profile", "UpdateShopCards")", R"("profile", "UpdateShopRentCards")"}) {
         SCOPED_TRACE(call);
         EXPECT_EQ(Call("[" + call + "]").find("Exception"), std::string::npos);
     }
     EXPECT_EQ(profile->profileData->GetUserStatistic(UserStatisticType::Victory), 0);
+    EXPECT_TRUE(profile->profileData->shopCards && profile->profileData->shopRentCards);
 }
 
 }
