@@ -56,7 +56,7 @@ Ref<PlayerEventProfileFixed> EventController::Current() const {
 bool EventController::Is(const char* eventId) const { return Current() && Current()->eventInfo->eventId == eventId; }
 
 Ref<EventNextInfo> EventController::Next() const {
-    auto& next = Current()->eventNextInfo;
+    auto next = Current() ? Current()->eventNextInfo : nullptr;
     return next && !next->eventId.IsNullOrEmpty() && next->eventId != "None" ? next : nullptr;
 }
 
@@ -85,6 +85,7 @@ void EventController::UpdateEvent() {
 // is something to come.
 void EventController::InitEventWnd(int64_t serverTime) {
     StopCountdowns();
+    if (!Current()) return SetEventNone(0, serverTime);
     auto& event = *Current();
     int64_t end = event.eventInfo->timeUpdateEvent + ADDITIONAL_EVENT_TIME;
     auto left = Left(end, serverTime);

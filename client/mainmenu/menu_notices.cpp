@@ -74,6 +74,7 @@ void MenuNotices::CheckNewsBanner() {
     if (_triggerSystem->GetBoolValue(TriggerBoolParameters::is_list_arenas_end) != true) return;
     FindNews();
     if (!_profileController->profileData->friendlyBattleProfile->friendIdForFriendlyBattle.IsNullOrEmpty()) return;
+    if (_newsBannerWindow->IsBusy()) return;
     for (auto& [id, banner] : _profileController->GetNewsBannerList()) {
         if (banner->isShown || !LastsUntil(banner->timeEnd)) continue;
         String shown = id;

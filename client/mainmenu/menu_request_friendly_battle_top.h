@@ -14,6 +14,7 @@ public:
     CLASS(MenuRequestFriendlyBattleTop, BaseBehaviour)
     NEEDS(
         (class Profile*) _profile,
+        (class ProfileController*) _profileController,
         (Reference<class LineTextInfoStack>) _lineTextInfoStack,
         (Reference<class HorizontalScrollSnap>) _pager,
         (Reference<class PanelClanTabs>) _panelClanTabs)

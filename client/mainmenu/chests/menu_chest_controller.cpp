@@ -80,11 +80,11 @@ void MenuChestController::AddChest(Ref<ChestSlot> chestSlot) {
         UpdateSlotNotification(number, chestSlot->chestType);
         UpdateChestSlots();
     }
-    CheckNoSingleActiveChest();
 }
 
 void MenuChestController::UpdateChestSlots() {
     for (auto& slot : slots) slot->SetTapToOpen();
+    CheckNoSingleActiveChest();
 }
 
 bool MenuChestController::IsAnyActive() const {

@@ -91,12 +91,18 @@ void DailyBonusController::GetReward(int indexReward) {
             Answer(_profile->OnGetRewardChestUnsuccess, this, &DailyBonusController::GetRewardUnsuccess)})) return;
     rewardIndex = indexReward;
     bonusElements[indexReward]->SetRewardTaken();
-    Days()[indexReward]->rewardState = DailyBonusRewardState::Taken;
-    _profileController->OnUpdateDailyBonus(_profileController->profileData->dailyBonusProfile);
+    SetTaken();
     _profileController->_rewardSourceExtra = Format("daily_bonus_{0}", indexReward + 1);
 }
 
+// Once more when the reward comes, since the server may have told in between how the days stood before.
+void DailyBonusController::SetTaken() {
+    Days()[rewardIndex]->rewardState = DailyBonusRewardState::Taken;
+    _profileController->OnUpdateDailyBonus(_profileController->profileData->dailyBonusProfile);
+}
+
 void DailyBonusController::GetRewardChest(ChestType type, Ref<LootFromChestData> loot, MailSourceType) {
+    SetTaken();
     _openCrateWindow->HideOpenCrateWindow.AddOnce(this, &DailyBonusController::PlayAnimDone);
     _openCrateWindow->Show(type, loot);
 }
@@ -109,7 +115,9 @@ void DailyBonusController::GetRewardUnsuccess() {
 // The day gets its tick once the player can see it.
 void DailyBonusController::PlayAnimDone() {
     _openCrateWindow->HideOpenCrateWindow.Remove(this, &DailyBonusController::PlayAnimDone);
-    if (rewardIndex >= 0) bonusElements[std::exchange(rewardIndex, -1)]->PlayAnimDone();
+    if (rewardIndex < 0) return;
+    SetTaken();
+    bonusElements[std::exchange(rewardIndex, -1)]->PlayAnimDone();
 }
 
 }

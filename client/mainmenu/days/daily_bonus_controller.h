@@ -42,6 +42,7 @@ private:
     Routine OpenWindow();
     List<Ref<DailyBonusRewardProfile2>> Days() const;
     void CountDownTo(int day);
+    void SetTaken();
     void GetRewardChest(ChestType type, Ref<struct LootFromChestData> loot, MailSourceType);
     void GetRewardUnsuccess();
     void PlayAnimDone();

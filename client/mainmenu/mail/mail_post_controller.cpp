@@ -2,6 +2,7 @@
 #include "base/log/log.h"
 #include "base/text/upper_case.h"
 #include "base/values/calendar.h"
+#include "base/values/or_empty.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/services/service_settings.h"
@@ -27,6 +28,12 @@ void MailPostController::OnWake() {
     GetMail();
 }
 
+// What came with the open message may have been taken in the moment in which the line was lost.
+void MailPostController::PreOpen() {
+    GetMail();
+    if (mailPostMessage->object->IsActiveSelf()) OnClickMailSlot(mailPostMessage->MessageId());
+}
+
 void MailPostController::GetMail() {
     _server->AskQuietly("profile", "getMail", New<GetMailArgs>(New<Callback>("profile", "GetListMail")),
                         {Answer(_profile->OnGetListMail, this, &MailPostController::OnGetListMail)});
@@ -35,6 +42,7 @@ void MailPostController::GetMail() {
 void MailPostController::OnGetListMail(Ref<GetListMailArgs> args) {
     Log::Debug("[OnGetListMail] list");
     _mailDataList = args->mailDataList;
+    for (auto& mail : _mailDataList) mail->mailDataProfile = OrEmpty(mail->mailDataProfile);
     _mailDataList.Sort([](auto& a, auto& b) { return a->timeGetMessage < b->timeGetMessage; });
     _slotsMailList.Show(
         *slotSample, _mailDataList,
@@ -84,6 +92,7 @@ void MailPostController::OnClickMailSlot(int messageId) {
 void MailPostController::SendMailMessage(Ref<SendMailMessageArgs> args) {
     auto message = args->mailData;
     if (!message) return;
+    message->mailDataProfile = OrEmpty(message->mailDataProfile);
     if (auto mail = _mailDataList.Find([&](auto& one) { return one->id == message->id; }))
         mail->mailDataProfile->isNew = false;
     if (auto* slot = _slotsMailList.Find([&](auto& one) { return one.ClickId() == message->id; }))

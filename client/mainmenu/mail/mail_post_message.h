@@ -49,6 +49,7 @@ public:
     CALLS(ClickGetReward)
 
     void SetParameters(Ref<MailDataExt> mailData);
+    int MessageId() const { return _messageId; }
     void ClickGetReward();
     void HandleLinkClick(String linkId);
 

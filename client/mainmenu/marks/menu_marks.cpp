@@ -30,8 +30,9 @@ void MarkEvent::Listen() {
 int MarkEvent::Count() {
     auto& player = *_profileController->profileData;
     auto& device = *_profileController->playerData;
-    if (!player.playerEventProfile || !_menuUnlocks->IsOpen("unlock_events")) return 0;
-    String event = player.playerEventProfile->eventInfo->eventId;
+    auto info = player.playerEventProfile ? player.playerEventProfile->eventInfo : nullptr;
+    if (!info || !_menuUnlocks->IsOpen("unlock_events")) return 0;
+    String event = info->eventId;
     return (event == "DeathTime" && !device.isSeeEventDeathTime) || (event == "Rates" && !device.isSeeEventRates) ||
            (event == "Alps" && !device.isSeeEventAlps);
 }

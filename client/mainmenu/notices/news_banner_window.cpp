@@ -25,16 +25,18 @@ void NewsBannerWindow::Show(String idNews) {
 
 void NewsBannerWindow::Hide() {
     if (isShowing) _profileController->SetNewsBannerIsShown(_currentId, true);
+    _currentId = "";
     WindowBehaviour::Hide();
 }
 
 void NewsBannerWindow::OnConfirmClick() {
+    auto id = _currentId;
     Hide();
-    bool isEvent = List<String>{"Alps", "Rates", "DeathTime"}.Contains(_currentId);
+    bool isEvent = List<String>{"Alps", "Rates", "DeathTime"}.Contains(id);
     if (isEvent && _panelBattleTabs) _panelBattleTabs->SelectTab(1);
     _screenContainer->MoveToScreen(int(isEvent ? PanelScreenType::Battle : PanelScreenType::Shop));
-    if (_currentId == "Emoji") _shopController->ScrollToEmoji();
-    if (_currentId == "PowerCards") _shopController->ScrollToSpecial();
+    if (id == "Emoji") _shopController->ScrollToEmoji();
+    if (id == "PowerCards") _shopController->ScrollToSpecial();
 }
 
 }

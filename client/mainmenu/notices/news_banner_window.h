@@ -27,6 +27,7 @@ public:
     using WindowBehaviour::Show;
     void Show(String idNews);
     void Hide() override;  // however it closes, the news counts as seen
+    bool IsBusy() const { return !_currentId.IsNullOrEmpty(); }  // with news that is shown, or will be
 
 private:
     void OnConfirmClick();

@@ -44,6 +44,7 @@ void PlayerProfileWindow::OnSendPlayerUserDataByUserId(Ref<SendPlayerUserDataByU
 
 void PlayerProfileWindow::Show(Ref<PlayerUserData> playerUserData) {
     _userId = playerUserData->userId;
+    if (_userId == _profileController->profileData->serverUserId) return Show();  // of which he knows more
     WindowBehaviour::Show();
     pnlPlayerProfileContent->InitView(playerUserData);
 }

@@ -3,8 +3,10 @@
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/marks/mark.h"
+#include "client/mainmenu/slotmachine/card_slot_machine_window.h"
 #include "client/rpc/profile/card_slot_machine.h"
 #include "engine/ui/text.h"
+#include "framework/rpc/time.h"
 
 namespace Kestrova::Client {
 
@@ -23,6 +25,17 @@ void CardSlotMachinePanel::UpdateState() {
     txtbattleCount->object->SetActive(!isReady);
     txtbattleCount->text = Format("{0}/{1}", machine.currentCountBattles, needed);
     if (mark->IsOn()) mark->CheckMarks();  // else it does when it appears
+    Stop(_streak);
+    _streak = IsOn() && machine.cardSlotMachineLevel > 0 ? Start(EndStreak()) : 0;
+}
+
+Routine CardSlotMachinePanel::EndStreak() {
+    co_await Until([this] {
+        auto& machine = *_profileController->profileData->cardSlotMachineProfile;
+        return _time->Until(machine.cardSlotMachineEndTime) <= TimeSpan();
+    });
+    _streak = 0;
+    _window->TimerEnd();
 }
 
 }

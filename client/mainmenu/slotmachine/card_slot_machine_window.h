@@ -64,6 +64,7 @@ public:
 
     void Show() override;
     void ShowWnd() override;
+    void TimerEnd();  // the streak is over
 
     void OnWake() override;
     void OnEnabled() override;
@@ -87,7 +88,6 @@ private:
     void ShowChoiceBtns();
 
     // What happens to it
-    void TimerEnd();
     void OnChargeClick();
     void SendCharge();
     void Charge(const char* request);

@@ -55,6 +55,13 @@ TEST_F(EventsTest, EachKindHasItsPanelUntilAllIsDone) {
     }
 }
 
+TEST_F(EventsTest, WithoutAnEventThePageSaysSo) {
+    game.Get<Profile>()->OnSetNewEvent(New<SetNewEventArgs>());
+    game.Pass(1);
+    EXPECT_EQ(Shown(), "None");
+    EXPECT_EQ(page.content->opacity, 1);
+}
+
 TEST_F(EventsTest, NobodyAsksForAnEventThatWontCome) {
     server.Answer("profile.updateEvent", "[]");
     for (bool isSaid : {true, false})

@@ -92,6 +92,7 @@ TEST_F(ChestsTest, ASlotShowsWhatItsChestWaitsFor) {
 }
 
 TEST_F(ChestsTest, AWonChestIsInItsSlotWhenItHasLanded) {
+    Clear();
     Put(2, ChestType::Veteran);
     game.Get<GlobalController>()->newChestSlotNumber = 2;
     Scenes::Load("main_menu");
@@ -104,6 +105,7 @@ TEST_F(ChestsTest, AWonChestIsInItsSlotWhenItHasLanded) {
     game.Pass(1.6f);
     EXPECT_EQ(slot.GetSlotState(), States::Locked);
     EXPECT_FALSE(windows.isPaused);
+    EXPECT_TRUE(game.Get<GlobalController>()->isNotSingleActiveChest) << "of which the phone reminds him";
 }
 
 TEST_F(ChestsTest, TheWindowOffersWhatBringsAChestNearer) {

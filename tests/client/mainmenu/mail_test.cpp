@@ -81,6 +81,15 @@ TEST_F(MailTest, AMessageIsReadAndItsRewardTaken) {
     EXPECT_FALSE(letter.pnlReward->IsActive());
 }
 
+// The answer was lost with the line.
+TEST_F(MailTest, AnOpenMessageOffersNoRewardThatWasTaken) {
+    Open(2);
+    EXPECT_TRUE(letter.pnlReward->IsActive());
+    server.Answer("profile.getMailMessage", R"([["profile", "SendMailMessage", {"mailData": {"id": 2}}]])");
+    mail.PreOpen();
+    Expect([&] { return !letter.pnlReward->IsActive(); });
+}
+
 TEST_F(MailTest, ALinkLeadsOnlyToTheWeb) {
     Recorder::TakeNotes();
     for (auto* link : {"file:///etc/passwd", "market://details", "https://tolvane.example/news"})

@@ -157,6 +157,9 @@ TEST_F(MenuNoticesTest, NewsIsToldOnceInItsTime) {
     EXPECT_EQ(news["Emoji"]->timeEnd, now + 60'000) << "its time still runs";
     notices->CheckNewsBanner();
     EXPECT_TRUE(shown() == "Emoji ") << shown();
+    notices->AddNewsBannerNewEvent("PowerCards", now + 60'000);
+    notices->CheckNewsBanner();
+    EXPECT_EQ(shown(), "Emoji ") << "which he still reads";
     notices->AddNewsBannerNewEvent("Emoji", now + 90'000);
     EXPECT_EQ(shown(), "");
 }

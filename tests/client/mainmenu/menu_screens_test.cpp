@@ -140,6 +140,9 @@ TEST_F(MenuScreensTest, AFriendWhoWantsToFightIsShownAndLeadsToTheClans) {
     call();
     EXPECT_TRUE(banner.requestFriendlyBattleTop->IsActive());
     EXPECT_EQ(banner.txtRequestFriendlyBattleTop->text, "Anna calls you to a friendly battle");
+    profile->HideRequestFriendlyBattle();  // he has answered
+    EXPECT_FALSE(banner.requestFriendlyBattleTop->IsActive());
+    call();
     banner.GoToFriendTab();
     game.Pass(1);
     EXPECT_EQ(FindFirst<HorizontalScrollSnap>()->CurrentScreen(), 3);

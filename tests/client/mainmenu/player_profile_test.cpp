@@ -36,6 +36,11 @@ TEST_F(PlayerProfileTest, ShowsThePlayerHimselfAtOnce) {
     EXPECT_TRUE(view.cardGeneralParent->IsActive());
     EXPECT_FALSE(view.rectBestAchievedPnl->IsActive());
 
+    auto row = New<PlayerUserData>();  // from a list, which knows less of him
+    row->userId = profile->profileData->serverUserId;
+    window.Show(row);
+    EXPECT_EQ(view.playerName->text, "Sparrow");
+
     profile->playerData->completedStepBattleTutorial = 1;
     profile->profileData->userStatistic->favoriteCardInfo.Clear();
     window.Show();
@@ -62,6 +67,7 @@ TEST_F(PlayerProfileTest, OfSeveralWhoWereAskedForTheLastIsShown) {
 
 TEST_F(PlayerProfileTest, ADeckWithoutACommanderLeavesHisPlaceFree) {
     auto player = New<PlayerUserData>(*profile->profileData);
+    player->userId = "player-7";
     player->cardInHand = {{CardInfo::CardType::DeployRookie, 0}, {CardInfo::CardType::DeploySniper, 4}};
     window.Show(player);
     EXPECT_FALSE(view.cardGeneralParent->IsActive());

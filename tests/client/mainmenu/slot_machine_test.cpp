@@ -113,6 +113,17 @@ TEST_F(SlotMachineTest, AStreakThatIsOverEndsWhenTheWindowOpens) {
     EXPECT_TRUE(game.Await([this] { return Asked("resetCooldownCardSlotMachine") == 1; }));
 }
 
+TEST_F(SlotMachineTest, TheMachineIsntReadyAnyMoreOnceTheStreakIsOver) {
+    machine.stepsCardSlotMachine = machine.cardSlotMachineLevel = 2;
+    machine.cardSlotMachineEndTime = (game.time.now.UnixSeconds() + 5) * 1000;
+    Call(R"(["profile", "ChangeCardSlotMachineGame", {"newCardSlotMachineGame": 5}])");
+    game.Frames(2);
+    EXPECT_EQ(Panel(), "Ready!");
+    game.time.now = game.time.now + TimeSpan::FromSeconds(6);
+    game.Frames(2);
+    EXPECT_EQ(Panel(), "0/5");
+}
+
 TEST_F(SlotMachineTest, MoreOfACardCostsAmmo) {
     machine.stepsCardSlotMachine = 2;
     machine.cardType = CardInfo::CardType::DeployRookie;
