@@ -48,16 +48,16 @@ void ProfileController::OnChargeChest(Ref<ChestSlot> slot) {
 
 void ProfileController::OnGetChestLoot(Ref<GetChestLootArgs> args) {
     if (args->slot && args->slot->slotNumber >= 0) profileData->slots[args->slot->slotNumber];  // it must exist
-    OpenLoot(args->lootFromChest, args->piggyBankPercentCharge, args->piggyBankCoolDown, args->chestType);
+    OpenChest(args->lootFromChest, args->piggyBankPercentCharge, args->piggyBankCoolDown, args->chestType);
     OnChargeChest(args->slot);
 }
 
 void ProfileController::OnGetChestLootShop(Ref<GetChestLootShopArgs> args) {
-    OpenLoot(args->lootFromChest, args->piggyBankPercentCharge, args->piggyBankCoolDown, args->chestType);
+    OpenChest(args->lootFromChest, args->piggyBankPercentCharge, args->piggyBankCoolDown, args->chestType);
 }
 
 void ProfileController::OnGetChestLootBattlePass(Ref<GetChestLootBattlePassArgs> args) {
-    OpenLoot(args->lootFromChest, args->piggyBankPercentCharge, args->piggyBankCoolDown, ChestType::Season);
+    OpenChest(args->lootFromChest, args->piggyBankPercentCharge, args->piggyBankCoolDown, ChestType::Season);
 }
 
 void ProfileController::OnGetChestSeason(Ref<OpenSeasonChestArgs> args) {
@@ -69,7 +69,7 @@ void ProfileController::OnGetChestSeason(Ref<OpenSeasonChestArgs> args) {
 void ProfileController::OpenChestSeason(Ref<LootFromChestData> lootFromChest, int piggyBankPercentCharge,
                                         int64_t piggyBankCoolDown) {
     lootFromChest = OrEmpty(lootFromChest);
-    OpenLoot(lootFromChest, piggyBankPercentCharge, piggyBankCoolDown, ChestType::Season, false);
+    OpenChest(lootFromChest, piggyBankPercentCharge, piggyBankCoolDown, ChestType::Season, false);
     OnOpenChestSeason(lootFromChest);
 }
 
@@ -78,70 +78,66 @@ void ProfileController::OnNoSeasonChest() {
     OnNoChestSeason();
 }
 
-void ProfileController::OpenLoot(Ref<LootFromChestData> loot, int piggyCharge, int64_t piggyCoolDown,
-                                 ChestType chestType, bool isSaveChest) {
-    loot = OrEmpty(loot);
-    OpenChest(loot->ammo, loot->dogTags, loot->influencePoints, piggyCharge, piggyCoolDown, chestType, loot->GetCards(),
-              isSaveChest);
-}
-
-void ProfileController::OpenChest(int ammo, int dogTags, int influencePoints, int count, int64_t coolDown,
-                                  ChestType chestType, List<Ref<SlotsCardData>> cards, bool isSaveChest) {
-    AddAmmo(ammo, "Chest");
-    AddDogTags(dogTags, "Chest");
-    AddInfluencePoints(influencePoints);
-    AddPiggyCharging(count, coolDown, chestType);
-    AddOpenedCards(cards);
+void ProfileController::OpenChest(Ref<LootFromChestData> loot, int piggyCharge, int64_t piggyCoolDown,
+                                  ChestType chestType, bool isSaveChest) {
+    AddLoot(loot, "Chest", piggyCharge, piggyCoolDown, chestType);
     OnUpdateProfile();
     if (isSaveChest) SetLastOpenedChest(chestType);
-
-    String source = "chest_" + NameOf(chestType);
-    ReportReceived(source, ammo, dogTags, influencePoints);
-    SendCardsReceiptCurrency(cards, source);
-}
-
-// Adds a loot's cards and keeps them for the window that shows them.
-void ProfileController::AddOpenedCards(List<Ref<SlotsCardData>> cards) {
-    openedChestTempCardData.Clear();
-    for (auto& card : cards) {
-        openedChestTempCardData.Add(card);
-        AddCard(card);
-    }
+    ReportLoot(loot, "chest_" + NameOf(chestType));
 }
 
 void ProfileController::TakeChest(Ref<LootFromChestData> loot, int piggyCharge, int64_t piggyCoolDown,
                                   ChestType chestType, String label, String takenFrom) {
+    AddLoot(loot, label, piggyCharge, piggyCoolDown, chestType);
+    String source = "chest_" + NameOf(chestType);
+    if (!takenFrom.IsNull()) _analyticsController->SendReceiptCurrency(source, takenFrom, 1, 1);
+    ReportLoot(loot, source);
+}
+
+void ProfileController::AddLoot(Ref<LootFromChestData> loot, String label, int piggyCharge, int64_t piggyCoolDown,
+                                ChestType chestType) {
     loot = OrEmpty(loot);
-    auto cards = loot->GetCards();
     AddAmmo(loot->ammo, label);
     AddDogTags(loot->dogTags, label);
     AddInfluencePoints(loot->influencePoints);
     AddPiggyCharging(piggyCharge, piggyCoolDown, chestType);
+    auto cards = openedChestTempCardData = loot->GetCards();
+    cards.RemoveAll([](auto& card) { return card->key == CardInfo::CardType::None; });
     for (auto& card : cards) AddCard(card);
-
-    String source = "chest_" + NameOf(chestType);
-    if (!takenFrom.IsNull()) _analyticsController->SendReceiptCurrency(source, takenFrom, 1, 1);
-    ReportReceived(source, loot->ammo, loot->dogTags, loot->influencePoints);
-    SendCardsReceiptCurrency(cards, source);
 }
 
-void ProfileController::ReportReceived(String source, int ammo, int dogTags, int influencePoints) {
-    _analyticsController->SendReceiptCurrency("soft", source, ammo, profileData->ammo);
-    _analyticsController->SendReceiptCurrency("hard", source, dogTags, profileData->dogTags);
-    _analyticsController->SendReceiptCurrency("influence_points", source, influencePoints,
-                                              profileData->GetInfluencePoints());
+void ProfileController::ReportLoot(Ref<LootFromChestData> loot, String source, bool isInfluenceTold) {
+    loot = OrEmpty(loot);
+    _analyticsController->SendReceiptCurrency("soft", source, loot->ammo, profileData->ammo);
+    _analyticsController->SendReceiptCurrency("hard", source, loot->dogTags, profileData->dogTags);
+    if (isInfluenceTold)
+        _analyticsController->SendReceiptCurrency("influence_points", source, loot->influencePoints,
+                                                  profileData->GetInfluencePoints());
+    SendCardsReceiptCurrency(loot->GetCards(), source);
+}
+
+// What several loots hold, each card once
+Ref<LootFromChestData> ProfileController::Together(List<Ref<LootFromChestData>> loots, int ammo, int dogTags) {
+    auto all = New<LootFromChestData>(ammo, Map<String, Ref<SlotsCardByNationData>>(), dogTags, 0);
+    List<Ref<SlotsCardData>> cards;
+    auto add = [](int& sum, int more) { sum = Clamped(int64_t(sum) + more); };
+    for (auto& loot : loots) {
+        add(all->ammo, loot->ammo);
+        add(all->dogTags, loot->dogTags);
+        add(all->influencePoints, loot->influencePoints);
+        for (auto& card : loot->GetCards()) {
+            auto same = cards.Find([&](auto& other) { return other->key == card->key; });
+            if (!same) cards.Add(same = New<SlotsCardData>()), same->key = card->key;
+            add(same->count, card->count);
+        }
+    }
+    all->SetCardByNation("None", cards);
+    return all;
 }
 
 void ProfileController::GetRewardChest(ChestType chestType, Ref<LootFromChestData> loot,
                                        MailSourceType mailSourceType) {
-    loot = OrEmpty(loot);
-    auto cards = loot->GetCards();
-    AddAmmo(loot->ammo, "Chest");
-    AddDogTags(loot->dogTags, "Chest");
-    AddInfluencePoints(loot->influencePoints);
-    auto known = cards.Copy();
-    known.RemoveAll([](auto& card) { return card->key == CardInfo::CardType::None; });
-    AddOpenedCards(known);
+    AddLoot(loot, "Chest");
     OnUpdateProfile();
 
     String source = "chest_" + NameOf(chestType);
@@ -152,8 +148,7 @@ void ProfileController::GetRewardChest(ChestType chestType, Ref<LootFromChestDat
         else _analyticsController->SendReceiptCurrency("chest_" + NameOf(chestType), _rewardSourceExtra, 1, 1);
         _rewardSourceExtra = "";
     }
-    ReportReceived(source, loot->ammo, loot->dogTags);
-    SendCardsReceiptCurrency(cards, source);
+    ReportLoot(loot, source, false);
 }
 
 void ProfileController::GetRewardChestPiggyCharging(int percent, ChestType chestType, int64_t cooldown) {
@@ -161,54 +156,23 @@ void ProfileController::GetRewardChestPiggyCharging(int percent, ChestType chest
 }
 
 void ProfileController::GetRewardForUpdate(Ref<GetRewardForUpdateArgs> args) {
-    auto loot = OrEmpty(args->loot);
-    auto cards = loot->GetCards();
-    int dogTags = args->dogTags;
-    if (args->chestType != ChestType::None) {
-        dogTags = Clamped(int64_t(dogTags) + loot->dogTags);
-        AddAmmo(loot->ammo, "Update");
-        AddDogTags(dogTags, "Update");
-        AddInfluencePoints(loot->influencePoints);
-        AddPiggyCharging(args->piggyBankPercentCharge, args->piggyBankCoolDown, args->chestType);
-        AddOpenedCards(cards);
-    } else {
-        AddDogTags(dogTags, "Update");
-    }
+    List<Ref<LootFromChestData>> chest;
+    if (args->loot && args->chestType != ChestType::None) chest.Add(args->loot);
+    auto reward = Together(chest, 0, args->dogTags);
+    AddLoot(reward, "Update", args->piggyBankPercentCharge, args->piggyBankCoolDown, args->chestType);
     if (profileData->rewardForUpdateProfile) profileData->rewardForUpdateProfile->rewardReceived = true;
     OnUpdateProfile();
     OnGetRewardForUpdate(args);
-
-    String source = "chest_" + NameOf(args->chestType);
-    _analyticsController->SendReceiptCurrency("hard", source, dogTags, profileData->dogTags);
-    if (!args->loot) return;
-    _analyticsController->SendReceiptCurrency("soft", source, loot->ammo, profileData->ammo);
-    SendCardsReceiptCurrency(cards, source);
+    ReportLoot(reward, "chest_" + NameOf(args->chestType), false);
 }
 
 void ProfileController::AddForceRewardsAfterEndSeason(Ref<AddForceRewardsAfterEndSeasonArgs> args) {
     const String source = "battlePassEndSeason";
-    int64_t ammo = 0, dogTags = 0, influence = 0;
-    List<Ref<SlotsCardData>> summary;  // one entry a card type
-    for (auto& loot : args->loots) {
-        AddAmmo(loot->ammo, "EndSession");
-        AddDogTags(loot->dogTags, "EndSession");
-        AddInfluencePoints(loot->influencePoints);
-        ammo += loot->ammo;
-        dogTags += loot->dogTags;
-        influence += loot->influencePoints;
-        for (auto& card : loot->GetCards()) {
-            AddCard(card);
-            auto same = summary.Find([&](auto& other) { return other->key == card->key; });
-            if (!same) summary.Add(same = New<SlotsCardData>()), same->key = card->key;
-            same->count = Clamped(int64_t(same->count) + card->count);
-        }
-    }
+    for (auto& loot : args->loots) AddLoot(loot, "EndSession");
     AddPowerCards(args->powerCardsList, source);
     if (!args->idPack.IsNullOrEmpty()) AddEmojiPack(args->idPack, args->idSmileList);  // or the shop offers it
     OnUpdateProfile();
-
-    ReportReceived(source, Clamped(ammo), Clamped(dogTags), Clamped(influence));
-    SendCardsReceiptCurrency(summary, source);
+    ReportLoot(Together(args->loots), source);
 }
 
 void ProfileController::AddPiggyCharging(int count, int64_t coolDown, ChestType chestType) {

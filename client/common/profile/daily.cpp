@@ -53,16 +53,15 @@ void ProfileController::UpdateDailyQuestsElement(Ref<UpdateDailyQuestsElementArg
 void ProfileController::GetRewardTask(Ref<GetRewardTaskArgs> args) {
     auto& reward = *args->reward;
     List<Ref<SlotsCardData>> cards;
-    for (auto& [cardType, owned] : KeyedByMember<CardInfo::CardType>(reward.cards)) {
-        auto card = New<SlotsCardData>();
-        card->key = cardType;
-        card->count = owned->cardCount;
-        cards.Add(card);
-    }
+    for (auto& [cardType, owned] : KeyedByMember<CardInfo::CardType>(reward.cards))
+        cards.Add(New<SlotsCardData>(cardType, owned->cardCount, CardInfo::CardType::None, CardInfo::CardType::None));
+    auto loot = New<LootFromChestData>();
+    loot->ammo = reward.ammo;
+    loot->SetCardByNation("None", cards);
     int64_t experience = profileData->experience + reward.experience;
     CheckLevelUp(experience);
     profileData->experience = experience;
-    if (!cards.IsEmpty()) OpenChest(reward.ammo, 0, 0, 0, 0, reward.chestType, cards, true);
+    if (!cards.IsEmpty()) OpenChest(loot, 0, 0, reward.chestType);
     OnGetRewardTask(args);
 }
 

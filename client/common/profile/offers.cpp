@@ -54,75 +54,48 @@ void ProfileController::OnSetEndOfferTryGermanDeck(Ref<SetEndOfferTryGermanDeckA
     profileData->tryGermanDeckProfile->endOfferTime = args->endOfferTryGermanDeck;
 }
 
-// Adds what all loots of an offer hold together, and gives the sums.
-auto ProfileController::AddOfferLoots(List<Ref<LootFromChestData>> loots, int ammo, int dogTags) -> OfferSum {
-    int64_t sumAmmo = ammo, sumDogTags = dogTags, sumInfluence = 0;
-    for (auto& loot : loots) {
-        for (auto& card : loot->GetCards()) AddCard(card);
-        sumAmmo += loot->ammo;
-        sumDogTags += loot->dogTags;
-        sumInfluence += loot->influencePoints;
-    }
-    OfferSum sum{Clamped(sumAmmo), Clamped(sumDogTags), Clamped(sumInfluence)};
-    AddAmmo(sum.ammo, "IAP");
-    AddDogTags(sum.dogTags, "IAP");
-    AddInfluencePoints(sum.influencePoints);
-    return sum;
-}
-
 void ProfileController::BuyOfferCommonSuccessfully(Ref<BuyOfferCommonSuccessfullyArgs> args) {
     String type = NameOf(args->offerType);
     auto& offers = *profileData->offerCommonProfile;
-    auto sum = AddOfferLoots(args->loot, args->ammo, args->dogtags);
-    AddPiggyCharging(args->piggyBankPercentCharge, args->piggyBankCoolDown, args->crateType);
+    auto loot = Together(args->loot, args->ammo, args->dogtags);
+    AddLoot(loot, "IAP", args->piggyBankPercentCharge, args->piggyBankCoolDown, args->crateType);
     offers.SetState(type, OfferCommonInfo::OfferCommonState::Hide);
     OnUpdateProfile();
     OnBuyOfferCommonSuccessfully(args);
 
-    ReportReceived(type, sum.ammo, sum.dogTags, sum.influencePoints);
+    ReportLoot(loot, type);
     if (args->offerType == OfferCommonInfo::OfferType::StartPack)
         for (auto& [id, element] : profileData->battlePointsRewardProfile->battlePointsRewardStateMap)
             if (id.Contains("offer_start_deck")) element->state = true;
-    for (auto& loot : args->loot) SendCardsReceiptCurrency(loot->GetCards(), type);
 }
 
 void ProfileController::BuyOfferSaleSuccessfully(Ref<BuyOfferSaleSuccessfullyArgs> args) {
     String type = NameOf(args->offerType);
     auto& offers = *profileData->offerSaleProfile;
-    auto sum = AddOfferLoots(args->loot, 0, 0);
-    AddPiggyCharging(args->piggyBankPercentCharge, args->piggyBankCoolDown,
-                     args->crateType.IsEmpty() ? ChestType::None : args->crateType.First());
+    auto loot = Together(args->loot);
+    AddLoot(loot, "IAP", args->piggyBankPercentCharge, args->piggyBankCoolDown,
+            args->crateType.IsEmpty() ? ChestType::None : args->crateType.First());
     if (args->offerType == OfferSaleInfo::OfferType::StartSessionCards)
         offers.SetState(type, OfferSaleInfo::OfferSaleState::Hide);
     OnUpdateProfile();
     OnBuyOfferSaleSuccessfully(args);
-
-    ReportReceived(type, sum.ammo, sum.dogTags, sum.influencePoints);
-    for (auto& loot : args->loot) SendCardsReceiptCurrency(loot->GetCards(), type);
+    ReportLoot(loot, type);
 }
 
 void ProfileController::BuyOfferStarterSuccessfully(Ref<BuyOfferStarterSuccessfullyArgs> args) {
     profileData->offerStarterProfile->allStates.Set(NameOf(args->offerType), true);
-    OpenLoot(args->loot, args->piggyBankPercentCharge, args->piggyBankCoolDown, ChestType::Season);
+    OpenChest(args->loot, args->piggyBankPercentCharge, args->piggyBankCoolDown, ChestType::Season);
 }
 
 void ProfileController::BuyOfferPromoSuccessfully(Ref<BuyOfferPromoSuccessfullyArgs> args) {
     const String source = AnalyticsController::PromoOfferSource + lastPromoOfferId;
-    AddAmmo(args->ammo, "IAP");
-    AddDogTags(args->dogtags, "IAP");
-    ReportReceived(source, args->ammo, args->dogtags);
+    auto money = Together({}, args->ammo, args->dogtags);
+    AddLoot(money, "IAP");
+    ReportLoot(money, source);
     for (auto& chest : args->lootList) {
-        auto loot = OrEmpty(chest->lootFromChest);
-        AddAmmo(loot->ammo, "IAP");
-        AddDogTags(loot->dogTags, "IAP");
-        AddInfluencePoints(loot->influencePoints);
+        AddLoot(chest->lootFromChest, "IAP", chest->piggyBankPercentCharge, chest->piggyBankCoolDown, chest->chestType);
         _analyticsController->SendReceiptCurrency(source, source, 1, 1);
-        ReportReceived(source, loot->ammo, loot->dogTags, loot->influencePoints);
-        for (auto& card : loot->GetCards()) {
-            AddCard(card);
-            SendCardReceiptCurrency(card->key, card->count, source);
-        }
-        AddPiggyCharging(chest->piggyBankPercentCharge, chest->piggyBankCoolDown, chest->chestType);
+        ReportLoot(chest->lootFromChest, source);
     }
     AddPowerCards(args->powerCards, source);
     OnBuyOfferPromoSuccessfully(args);
@@ -155,21 +128,17 @@ void ProfileController::SetWeeklyOfferLastBuy(String offerId, int64_t time) {
     profileData->SetPlayerOffers(profileData->playerOffers, *playerData);
 }
 
+// The new total of dog tags has those of the loot.
 void ProfileController::OpenPiggyBankChestSuccess(Ref<OpenPiggyBankChestSuccessArgs> args) {
     auto loot = OrEmpty(args->loot);
     auto& piggyBank = *profileData->piggyBankProfile;
-    auto cards = loot->GetCards();
     SetDogTags(args->dogTags, "IAP");
-    AddAmmo(loot->ammo, "IAP");
+    AddLoot(New<LootFromChestData>(loot->ammo, loot->cardByNation, 0, 0), "IAP");
     piggyBank.level = args->levelPiggyBank;
     SetPiggyCharging(0);
-    AddOpenedCards(cards);
     OnUpdateProfile();
     SetLastOpenedChest(ChestType::PiggyBank);
-
-    String source = "chest_PiggyBank";
-    ReportReceived(source, loot->ammo, loot->dogTags, loot->influencePoints);
-    SendCardsReceiptCurrency(cards, source);
+    ReportLoot(loot, "chest_PiggyBank");
 }
 
 void ProfileController::SetPiggyCoolDownTime(Ref<SetPiggyCoolDownTimeArgs> args) {

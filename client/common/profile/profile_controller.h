@@ -196,8 +196,8 @@ public:
     // Chests and loot
     void OpenChestSeason(Ref<struct LootFromChestData> lootFromChest, int piggyBankPercentCharge,
                          int64_t piggyBankCoolDown);
-    void OpenChest(int ammo, int dogTags, int influencePoints, int count, int64_t coolDown, ChestType chestType,
-                   List<Ref<SlotsCardData>> cards, bool isSaveChest);
+    void OpenChest(Ref<LootFromChestData> loot, int piggyCharge, int64_t piggyCoolDown, ChestType chestType,
+                   bool isSaveChest = true);
     // Adds what a chest of the clan war, a raid or a treasure hunt holds, and reports it. takenFrom names
     // for analytics where the chest itself came from.
     void TakeChest(Ref<LootFromChestData> loot, int piggyCharge, int64_t piggyCoolDown, ChestType chestType,
@@ -397,10 +397,6 @@ public:
     Event<Ref<struct SetOfferStarterShowArgs>> OnSetOfferStarterShow;
 
 private:
-    struct OfferSum {
-        int ammo, dogTags, influencePoints;
-    };
-
     // What the server calls, by subject. Each source file hears its own.
     void ListenToServer();
 
@@ -573,10 +569,10 @@ private:
     void LoadPlayerData();
     template <class Field, class Value> void Remember(Field& field, Value value);
     void AddBattleMedals(const ChestSlot& medalChest, int medals);
-    void OpenLoot(Ref<LootFromChestData> loot, int piggyCharge, int64_t piggyCoolDown, ChestType chestType,
-                  bool isSaveChest = true);
-    void AddOpenedCards(List<Ref<SlotsCardData>> cards);
-    void ReportReceived(String source, int ammo, int dogTags, int influencePoints = 0);
+    static Ref<LootFromChestData> Together(List<Ref<LootFromChestData>> loots, int ammo = 0, int dogTags = 0);
+    void AddLoot(Ref<LootFromChestData> loot, String label, int piggyCharge = 0, int64_t piggyCoolDown = 0,
+                 ChestType chestType = ChestType::None);
+    void ReportLoot(Ref<LootFromChestData> loot, String source, bool isInfluenceTold = true);
     Ref<struct CardRarity> RarityOf(CardInfo::CardType cardType);
     void ForgetCard(CardInfo::CardType cardType);
     void AddPowerCards(List<Ref<RewardPowerCards>> powerCards, String source);
@@ -596,7 +592,6 @@ private:
     void AddOwnClanToWarGroup();
     void EndClanWar(ChestType chestType, int chestLevel, String groupId, bool isGoOn);
     struct ClanBuildUserDynamicData& OwnBuildData();
-    OfferSum AddOfferLoots(List<Ref<LootFromChestData>> loots, int ammo, int dogTags);
 };
 
 }
