@@ -23,11 +23,16 @@
 
 namespace Kestrova::Client {
 
+using CommonState = OfferCommonInfo::OfferCommonState;
 using TryState = TryGermanDeckInfo::TryGermanDeckState;
 
 void MenuOffers::OnEnabled() {
     Hear(_profileController->OnBuyGermanDeckSuccessfully, &MenuOffers::OnBuyGermanDeckSuccessfully);
     Hear(_profileController->OnBuyOfferSaleSuccessfully, &MenuOffers::OnBuyOfferSaleSuccessfully);
+    Hear(_offerCommonWindow->OnClosed, [this](OfferCommonInfo::OfferType type) {
+        SetOfferCommonState(type, CommonState::ShowSmall, "offerCommonProfileSetShowSmall",
+                            New<OfferCommonProfileSetShowSmallArgs>(type));
+    });
     Hear(_tryGermanDeckWindow->EndOfferTimer, &MenuOffers::EndOfferTimer);
     Hear(timerEndOffer->OnTimerEnd, &MenuOffers::EndOfferTimer);
     Hear(_battlePassProfileController->OnCheckOfferBattlePass, &MenuOffers::CheckOfferBattlePass);
@@ -40,10 +45,18 @@ void MenuOffers::OnActivateInit() {
     SetEndOfferTryGermanDeck();
 }
 
+void MenuOffers::SetOfferCommonState(OfferCommonInfo::OfferType offerType, CommonState state, const char* what,
+                                     Ref<Record> args) {
+    _profileController->profileData->offerCommonProfile->SetState(NameOf(offerType), state);
+    _clientRpcController->Send("profile", what, args);
+}
+
 void MenuOffers::CheckOfferBattlePass(int levelPlayer) {
+    constexpr auto BattlePass = OfferCommonInfo::OfferType::BattlePass;
     bool isActive = _battlePassProfileController->IsActiveUi(levelPlayer);
-    if (isActive) UpdateBattlePassBtnOfferStates(levelPlayer);
-    else _offerCommonWindow->Hide(OfferCommonInfo::OfferType::BattlePass, levelPlayer);
+    if (!isActive) SetOfferCommonState(BattlePass, CommonState::Hide, "offerCommonProfileSetHide",
+                                       New<OfferCommonProfileSetHideArgs>(BattlePass));
+    UpdateBattlePassBtnOfferStates(levelPlayer);
     if (_menuPanelTopAdditional) _menuPanelTopAdditional->UpdateStateBattlePass(isActive);
     if (isActive) _battlePassProfileController->CheckBattlePassStartSeason();
 }
@@ -57,9 +70,8 @@ void MenuOffers::UpdateBattlePassBtnOfferStates(int levelPlayer) {
 
 void MenuOffers::ShowOfferCommonAfterFlyPoint(
     OfferCommonInfo::OfferType offerType, std::function<void()> actionPurchase, std::function<void()> actionClose) {
-    _profileController->profileData->offerCommonProfile->SetState(NameOf(offerType),
-                                                                  OfferCommonInfo::OfferCommonState::Show);
-    _clientRpcController->Send("profile", "offerCommonProfileSetShow", New<OfferCommonProfileSetShowArgs>(offerType));
+    SetOfferCommonState(offerType, CommonState::Show, "offerCommonProfileSetShow",
+                        New<OfferCommonProfileSetShowArgs>(offerType));
     _offerCommonWindow->Show(offerType, actionPurchase, actionClose);
 }
 

@@ -56,6 +56,8 @@ public:
     void OnEnabled() override;
 
 private:
+    void SetOfferCommonState(OfferCommonInfo::OfferType offerType, OfferCommonInfo::OfferCommonState state,
+                             const char* what, Ref<Record> args);
     TryGermanDeckInfo::TryGermanDeckState& StateOfGermanDeck();
     void TellAboutGermanDeck(const char* what);
     void ShowTryGermanDeckAfterPlay();

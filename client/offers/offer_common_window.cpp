@@ -4,9 +4,7 @@
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/crates/open_crate_window.h"
-#include "client/offers/menu_offers.h"
 #include "client/offers/offer_grant.h"
-#include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/account.h"
 #include "client/rpc/profile/offers.h"
 #include "client/rpc/profile/profile.h"
@@ -14,8 +12,6 @@
 #include "common/strings.h"
 
 namespace Kestrova::Client {
-
-using CommonState = OfferCommonInfo::OfferCommonState;
 
 void OfferCommonWindow::OnEnabled() {
     Hear(_profileController->OnBuyOfferCommonSuccessfully, &OfferCommonWindow::OnBuyOfferCommonSuccessfully);
@@ -38,25 +34,6 @@ void OfferCommonWindow::Show(OfferType offerType, std::function<void()> actionPu
     _analyticsController->SendWindow("offer", "opened");
 }
 
-void OfferCommonWindow::TellState(OfferType offerType, CommonState state) {
-    _profileController->profileData->offerCommonProfile->SetState(NameOf(offerType), state);
-    if (state == CommonState::Hide)
-        _clientRpcController->Send("profile", "offerCommonProfileSetHide", New<OfferCommonProfileSetHideArgs>(offerType));
-    else _clientRpcController->Send("profile", "offerCommonProfileSetShowSmall",
-                                    New<OfferCommonProfileSetShowSmallArgs>(offerType));
-}
-
-void OfferCommonWindow::ShowSmall(OfferType offerType, int levelPlayer) {
-    TellState(offerType, CommonState::ShowSmall);
-    _menuOffers->UpdateBattlePassBtnOfferStates(levelPlayer);
-}
-
-void OfferCommonWindow::Hide(OfferType offerType, int levelPlayer) {
-    if (isShowing && offerType == _currentOfferType) WindowBehaviour::Hide();
-    TellState(offerType, CommonState::Hide);
-    _menuOffers->UpdateBattlePassBtnOfferStates(levelPlayer);
-}
-
 void OfferCommonWindow::Close() {
     _notificationWnd->Show("close_offer", true, false);
     _notificationWnd->OnButtonRight.Add(this, &OfferCommonWindow::OnClickAcceptCloseStartSession);
@@ -64,7 +41,7 @@ void OfferCommonWindow::Close() {
 
 void OfferCommonWindow::OnClickAcceptCloseStartSession() {
     HideWndAnim();
-    TellState(_currentOfferType, CommonState::ShowSmall);
+    OnClosed(_currentOfferType);
     if (auto then = std::exchange(_actionClose, nullptr)) then();
 }
 

@@ -15,11 +15,9 @@ public:
     using OfferType = OfferCommonInfo::OfferType;
     NEEDS(
         (class AnalyticsController*) _analyticsController,
-        (class ClientRpcController*) _clientRpcController,
         (class OfferCommonParamsList*) _offerCommonParamsList,
         (Profile*) _profile,
         (ProfileController*) _profileController,
-        (Reference<class MenuOffers>) _menuOffers,
         (Reference<class NotificationWnd>) _notificationWnd,
         (Reference<class OpenCrateWindow>) _openCrateWindow)
     FIELDS((Link<OfferLot>) lot, (Link<Image>) blackBack)
@@ -27,10 +25,8 @@ public:
     // Each action runs once: after what the offer brought was shown, or when the player has closed it.
     using WindowBehaviour::Show;
     void Show(OfferType offerType, std::function<void()> actionPurchase, std::function<void()> actionClose);
-    void ShowSmall(OfferType offerType, int levelPlayer);
-    using WindowBehaviour::Hide;
-    void Hide(OfferType offerType, int levelPlayer);  // for good
     void Close() override;  // once he has agreed
+    Event<OfferType> OnClosed;  // he may still find the offer in the shop
 
     SceneObject* GetDialogPanel() const { return _mainBackObj; }
     void SetBlackBack(bool visible);  // not while a reward of the road flies here
@@ -38,7 +34,6 @@ public:
     void OnEnabled() override;
 
 private:
-    void TellState(OfferType offerType, OfferCommonInfo::OfferCommonState state);
     void OnClickAcceptCloseStartSession();
     void OnBuyOfferCommonSuccessfully(Ref<BuyOfferCommonSuccessfullyArgs> args);
     void OnRestoreMainMenuData(Ref<SetRestoreMainMenuDataArgs> args);

@@ -34,8 +34,12 @@ void OfferSaleController::OnWake() {
 
 void OfferSaleController::OnEnabled() {
     Hear(_profileController->OnSetOfferSaleShow, &OfferSaleController::SetOfferSaleShow);
+    Hear(_profileController->OnBuyOfferSaleSuccessfully, &OfferSaleController::UpdateBtnOfferStates);
     for (auto& icon : icons)
-        Hear(icon->timer->OnTimerEnd, [this, type = icon->offerType] { _offerSaleWindow->EndTimerOfferType(type); });
+        Hear(icon->timer->OnTimerEnd, [this, type = icon->offerType] {
+            EndTimerOfferType(type);
+            UpdateBtnOfferStates();
+        });
     if (_profileController->profileData) UpdateBtnOfferStates();
 }
 
@@ -58,13 +62,20 @@ bool OfferSaleController::IsNew(OfferType offerType) const {
     return !offer || offer->currentState == SaleState::DontShow;
 }
 
+void OfferSaleController::EndOffer(OfferType offerType) {
+    _profileController->profileData->offerSaleProfile->SetState(NameOf(offerType), SaleState::Hide);
+    _clientRpcController->Send("profile", "offerSaleProfileSetHide", New<OfferSaleProfileSetHideArgs>(offerType));
+}
+
+// The server ends the others.
+void OfferSaleController::EndTimerOfferType(OfferType offerType) {
+    if (offerType == OfferType::Axis || offerType == OfferType::Chests) EndOffer(offerType);
+}
+
 // The card of a session goes with it.
 void OfferSaleController::CheckDisableOffer() {
-    auto& offers = *_profileController->profileData->offerSaleProfile;
-    if (!offers.allStates.Contains("StartSessionCards")) return;
-    offers.SetState("StartSessionCards", SaleState::Hide);
-    _clientRpcController->Send("profile", "offerSaleProfileSetHide",
-                               New<OfferSaleProfileSetHideArgs>(OfferType::StartSessionCards));
+    if (_profileController->profileData->offerSaleProfile->allStates.Contains("StartSessionCards"))
+        EndOffer(OfferType::StartSessionCards);
 }
 
 // After the starter offer. It may come again in later sessions, until its time for that is over.
@@ -141,12 +152,11 @@ void OfferSaleController::UpdateBtnOfferStates() {
     for (auto& icon : icons) {
         auto offer = offers.allStates.Get(NameOf(icon->offerType), nullptr);
         bool isShown = offer && IsShown(offer->currentState);
-        auto left = _time->Until(offer ? offer->endOfferTime : 0);
-        icon->object->SetActive(isShown && left.ticks >= 0);
-        if (!isShown) icon->timer->Stop();
-        else if (left.ticks >= 0) icon->timer->StartTimer(offer->endOfferTime);
-        else if (icon->offerType == OfferType::Axis || icon->offerType == OfferType::Chests)
-            return _offerSaleWindow->EndTimerOfferType(icon->offerType);  // which comes here again
+        bool isOver = isShown && _time->Until(offer->endOfferTime).ticks < 0;
+        icon->object->SetActive(isShown && !isOver);
+        if (isShown && !isOver) icon->timer->StartTimer(offer->endOfferTime);
+        else icon->timer->Stop();
+        if (isOver) EndTimerOfferType(icon->offerType);
     }
     _panelShopSpecial->UpdateSize();
     UpdatePositionButtons();

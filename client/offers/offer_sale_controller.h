@@ -7,7 +7,7 @@ namespace Kestrova::Client {
 
 struct SetOfferSaleShowArgs;
 
-// Decides when a sale offer begins, which the server then times, and keeps a button for each that runs.
+// Decides when a sale offer begins, which the server then times, and ends it. Each that runs has a button.
 class OfferSaleController : public BaseBehaviour {
 public:
     CLASS(OfferSaleController, BaseBehaviour)
@@ -35,6 +35,8 @@ public:
 
 private:
     bool IsNew(OfferType offerType) const;
+    void EndOffer(OfferType offerType);
+    void EndTimerOfferType(OfferType offerType);
     void CheckDisableOffer();
     void CheckActivateOfferEarlyThreeInOneCards();
     void CheckActivateOfferUpsaleThreeInOneChest();

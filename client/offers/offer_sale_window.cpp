@@ -4,16 +4,11 @@
 #include "client/common/offers/offer_lists.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
-#include "client/offers/offer_sale_controller.h"
-#include "client/rpc/client_rpc_controller.h"
-#include "client/rpc/profile/account.h"
 #include "client/rpc/profile/offers.h"
-#include "client/rpc/profile/profile.h"
 #include "client/ui/menu_timers.h"
 #include "client/ui/notification_wnd.h"
 #include "common/content/references_containers.h"
 #include "common/strings.h"
-#include "framework/rpc/time.h"
 
 namespace Kestrova::Client {
 
@@ -21,7 +16,6 @@ using OfferType = OfferSaleInfo::OfferType;
 
 void OfferSaleWindow::OnEnabled() {
     Hear(_profileController->OnBuyOfferSaleSuccessfully, &OfferSaleWindow::OnBuyOfferSaleSuccessfully);
-    Hear(_profile->OnSetRestoreMainMenuData, [this](auto) { if (isShowing) InitTimer(); });
     Hear(labelTimer->OnTimerEnd, [this] { if (isShowing) Hide(); });
 }
 
@@ -33,10 +27,11 @@ void OfferSaleWindow::Show(OfferType offerType, String source) {
 
 void OfferSaleWindow::Open(OfferType offerType) {
     _currentOfferType = offerType;
+    labelTimer->StartTimer(_profileController->profileData->offerSaleProfile->GetEndTime(NameOf(offerType)));
+    if (labelTimer->IsEndPeriod()) return Hide();  // it was over before its turn came
     ShowLine();
     ShowWndAnim();
     ShowPacks();
-    InitTimer();
     _analyticsController->SendWindow("offer", "opened");
 }
 
@@ -97,25 +92,6 @@ void OfferSaleWindow::ShowPacks() {
     }
 }
 
-// The timer ends at once when the time is over.
-void OfferSaleWindow::InitTimer() {
-    auto end = _profileController->profileData->offerSaleProfile->GetEndTime(NameOf(_currentOfferType));
-    auto left = _time->Until(end);
-    if (left.ticks < 0) EndTimerOfferType(_currentOfferType);
-    else labelTimer->StartTimer(end);
-}
-
-void OfferSaleWindow::EndTimerOfferType(OfferType offerType) {
-    std::erase(_next, offerType);
-    if (offerType == _currentOfferType) Hide();
-    if (offerType == OfferType::Axis || offerType == OfferType::Chests) {  // the server ends the others
-        _clientRpcController->Send("profile", "offerSaleProfileSetHide", New<OfferSaleProfileSetHideArgs>(offerType));
-        _profileController->profileData->offerSaleProfile->SetState(NameOf(offerType),
-                                                                    OfferSaleInfo::OfferSaleState::Hide);
-    }
-    _offerSaleController->UpdateBtnOfferStates();
-}
-
 // The card of a session comes only once, so he is asked.
 void OfferSaleWindow::Close() {
     if (_currentOfferType != OfferType::StartSessionCards) return HideWndAnim();
@@ -126,7 +102,6 @@ void OfferSaleWindow::Close() {
 // The menu opens the chests.
 void OfferSaleWindow::OnBuyOfferSaleSuccessfully(Ref<BuyOfferSaleSuccessfullyArgs> args) {
     if (args->offerType == _currentOfferType) Hide();
-    _offerSaleController->UpdateBtnOfferStates();
 }
 
 }

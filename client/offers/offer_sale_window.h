@@ -4,8 +4,6 @@
 #include "client/ui/window_behaviour.h"
 #include "common/data/offer.h"
 
-namespace Vantrel { class Time; }
-
 namespace Kestrova::Client {
 
 class ShopTimer;
@@ -20,13 +18,9 @@ public:
     NEEDS(
         (class AnalyticsController*) _analyticsController,
         (class CardDataListController*) _cardDataListController,
-        (class ClientRpcController*) _clientRpcController,
         (class OfferSaleParamsList*) _offerSaleParamsList,
-        (Profile*) _profile,
-        (ProfileController*) _profileController,
-        (Time*) _time,
+        (class ProfileController*) _profileController,
         (Reference<class NotificationWnd>) _notificationWnd,
-        (Reference<class OfferSaleController>) _offerSaleController,
         (Reference<ReferencesContainers>) _referencesContainers)
     FIELDS(
         (Link<Text>) offerName,
@@ -37,7 +31,6 @@ public:
     void Show(OfferType offerType, String source);  // who opened it: "Force", "Icon" or "ShopPanel"
     void Hide() override;
     void Close() override;
-    void EndTimerOfferType(OfferType offerType);  // the offer is over
 
     // Which packs a player is offered depends on what he has paid so far, or on the card that the offer is about.
     int FirstPack(OfferType offerType) const;
@@ -47,7 +40,6 @@ public:
 private:
     void Open(OfferType offerType);
     void ShowPacks();
-    void InitTimer();
     CardInfo::CardRarity FeaturedRarity() const;
     void OnBuyOfferSaleSuccessfully(Ref<BuyOfferSaleSuccessfullyArgs> args);
 
