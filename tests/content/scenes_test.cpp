@@ -1,6 +1,7 @@
 #include "client/arena/controllers/arena_loader.h"
 #include "client/common/localisation/strings_getter.h"
 #include "client/common/localisation/strings_initializer.h"
+#include "client/rpc/battle_user/battle_user.h"
 #include "common/triggers/trigger_system.h"
 #include "engine/scenes/resources.h"
 #include "engine/scenes/scenes.h"
@@ -27,7 +28,7 @@ TEST(Content, EveryTemplateCanBeReadAndHasItsTexts) {
 TEST(Content, EverySceneRunsWithoutAFailure) {
     for (auto& file : Resources::All("scenes")) {
         FreshCore game;
-        game.Start<StringsInitializer, TriggerSystem>();
+        game.Start<StringsInitializer, TriggerSystem, BattleUser>();
         ArenaLoader::arenaName = "arena_1";
         Scenes::Load(file.Text().substr(sizeof "scenes"));
         game.Frames(20);
