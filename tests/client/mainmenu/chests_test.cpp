@@ -295,7 +295,7 @@ TEST_F(SessionTest, AChestIsUnlockedShortenedAndOpened) {
         Await("profile.speedUpOpeningChest", videos);
         Settle();
         CallByName(*FindByName("Advertisement")->GetAll<Component>().back(), "Close");
-        Pass(0.5f);
+        Pass(1.1f);  // the game knows the server's time by the second
     }
     int opened = 0;
     game.Get<Profile>()->OnGetChestLoot.Add([&](auto) { ++opened; });
