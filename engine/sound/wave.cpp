@@ -8,7 +8,7 @@ namespace Engine {
 
 namespace {
 
-constexpr float Turn = 6.2831853f;
+constexpr float FullTurn = 6.2831853f;
 constexpr int StepBits = 13, Steps = 1 << StepBits;
 
 // One swing of each wave, since a minute of music asks for it ten million times.
@@ -16,7 +16,7 @@ using Swing = std::array<float, Steps>;
 Swing MakeSwing(float first, float second, float third) {
     Swing swing;
     for (int i = 0; i < Steps; ++i) {
-        float angle = Turn * i / Steps;
+        float angle = FullTurn * i / Steps;
         swing[i] = first * std::sin(angle) + second * std::sin(2 * angle) + third * std::sin(3 * angle);
     }
     return swing;
@@ -44,7 +44,7 @@ void Note::AddTo(std::vector<float>& mix) const {
     // Each noise has its own random numbers.
     if (wave == Wave::Noise) add([&, low = 0.f, chance = uint32_t(first * 31 + count * 17 + from)]() mutable {
         chance = chance * 1664525 + 1013904223;
-        float open = std::min(1.f, Turn * step);
+        float open = std::min(1.f, FullTurn * step);
         low += (float(chance >> 8) / 8388608 - 1 - low) * open;
         return low / std::sqrt(open);
     });

@@ -35,9 +35,9 @@ void StepAt(size_t place) {
     if (goesOn && running.owner) running.routine = std::move(routine);
 }
 
-struct Walk {
-    Walk() { ++walking; }
-    ~Walk() {
+struct Walking {
+    Walking() { ++walking; }
+    ~Walking() {
         if (--walking == 0) std::erase_if(all, [](auto& running) { return !running.routine; });
     }
 };
@@ -50,7 +50,7 @@ RoutineHandle Routines::Start(Routine routine, Component* owner) {
         Console::Warning("No routine starts on the inactive object " + name);
         return 0;
     }
-    Walk walk;
+    Walking walk;
     RoutineHandle id = ++last;
     all.push_back({id, owner, std::move(routine)});
     StepAt(all.size() - 1);
@@ -75,7 +75,7 @@ bool Routines::IsRunning(RoutineHandle routine) {
 
 void Routines::Run(bool atFrameEnd) {
     if (all.empty()) return;
-    Walk walk;
+    Walking walk;
     for (size_t i = 0, count = all.size(); i < count; ++i) {
         if (!all[i].owner || !all[i].routine || all[i].isStepping) continue;
         bool isDue = false;

@@ -24,8 +24,6 @@ namespace Kestrova::Client {
 using CardType = CardInfo::CardType;
 using Lane = BattleInfo::Lane;
 
-constexpr int FirstRefill = 30;  // ticks for a point until the server tells
-
 void PlayerController::OnWake() { BuildUp(); }
 
 void PlayerController::OnEnabled() {

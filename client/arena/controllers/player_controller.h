@@ -34,6 +34,7 @@ public:
 
     struct PlayerState { int mobilPoints = 0; } state;
     inline static float tickLength = 0.1f;  // seconds of a tick of the server's
+    static constexpr int FirstRefill = 30;  // ticks for a point until the server tells
     String enemyName, enemyClan;
     int enemyBattlePoints = 0;
     int timeToRefill = 0;   // ticks for a point

@@ -9,12 +9,12 @@ namespace Kestrova::Client {
 
 using CardType = CardInfo::CardType;
 
-constexpr int FullBar = 10, FirstRefill = 30;
+constexpr int FullBar = 10;
 constexpr float PointWidth = 41, BarHeight = 24;
 
 void BottomPanelView::SetMobilPointsInitial(int start, int cap) {
     _mobilPointsCap = cap;
-    SetMobilPoints(start, FirstRefill, 0, 0);
+    SetMobilPoints(start, PlayerController::FirstRefill, 0, 0);
 }
 
 void BottomPanelView::SetMobilPoints(int points, int timeToRefill, int currentTick, float) {

@@ -23,7 +23,7 @@
 
 namespace Kestrova::Client {
 
-constexpr Color TooDear(1, 0, 0);
+constexpr Color Unpayable(1, 0, 0);
 
 Ref<CardRarityData> DeckController::NextLevelOf(CardType cardType) const {
     return _cardRarityController->NextLevel(DataOf(cardType)->cardRarity,
@@ -76,7 +76,7 @@ void DeckController::OnShowUpgradeForDogTags(Ref<ShowUpgradeForDogTagsArgs> offe
     _notificationWnd->Show("not_enougth_money", false, false);
     _notificationWnd->SetTextButton(std::to_string(offer->dogTags), true);
     if (_profileController->profileData->dogTags < offer->dogTags) {
-        _notificationWnd->SetTextButtonGoldColor(TooDear);
+        _notificationWnd->SetTextButtonGoldColor(Unpayable);
         _notificationWnd->OnButtonCenter.Add(this, &DeckController::ShowNotEnoughCristal);
     } else if (!_clickUpgrade) {
         _dogTags = offer->dogTags;
