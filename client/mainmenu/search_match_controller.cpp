@@ -5,7 +5,6 @@
 #include "client/common/global_controller.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
-#include "client/mainmenu/menu_battles.h"
 #include "client/rpc/clan_user/member_state.h"
 #include "client/rpc/match_finder/match_finder.h"
 #include "client/ui/waiting_window.h"
@@ -75,11 +74,6 @@ void SearchMatchController::OfferFriendlyMatch() { Await(BattleType::FriendlyBat
 void SearchMatchController::AcceptFriendlyBattle() {
     Await(BattleType::FriendlyBattle);
     ReportClick();
-}
-
-void SearchMatchController::CloseSearchMatch() {
-    _menuBattles->CloseSearchMatch();
-    CancelSearchMatch();
 }
 
 // A match that was found meanwhile is played all the same: the opponent is there already.

@@ -21,7 +21,6 @@ public:
         (class MatchFinder*) _matchFinder,
         (class ProfileController*) _profileController,
         (Time*) _time,
-        (Reference<class MenuBattles>) _menuBattles,
         (Reference<class ReferencesContainers>) _referencesContainers,
         (Reference<class WaitingWindow>) _waitingWindow)
 
@@ -43,7 +42,6 @@ public:
     void EndOfferFriendlyMatch() { StopAwaiting(); }
     void AcceptFriendlyBattle();
 
-    void CloseSearchMatch();   // hides the search screen and cancels
     void CancelSearchMatch();  // if there is one that has found nobody yet
 
     Event<> OnMatchStartedEvent;  // a match is found, and the scene about to change

@@ -38,9 +38,7 @@ void SearchMatchScreen::Hide() {
     WindowBehaviour::Hide();
 }
 
-void SearchMatchScreen::OnCancelClick() {
-    if (isShowing) _searchMatchController->CloseSearchMatch();
-}
+void SearchMatchScreen::OnCancelClick() { Hide(); }
 
 // Whoever leaves the game would miss the battle.
 void SearchMatchScreen::OnFocus(bool hasFocus) {
