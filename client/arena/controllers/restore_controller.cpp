@@ -30,12 +30,11 @@ void RestoreController::OnEnabled() {
     Hear(_core->onApplicationPause, &RestoreController::OnPause);
 }
 
-void RestoreController::GetRestoreMatchDataInStart() { _isAwaited = _isRestoredInStart = true; }
+void RestoreController::GetRestoreMatchDataInStart() { _awaited = Awaited::AtStart; }
 
 void RestoreController::GetRestoreMatchDataInBattle() {
     _analyticsController->SendAppReconnectionEvent("restore_battle", "restore_start");
-    _isAwaited = true;
-    _isReturn = false;
+    if (_awaited != Awaited::AtStart) _awaited = Awaited::AfterLostLine;
     _playerController->isBattle = false;  // until the answer, which wouldn't know of a card played now
     _playerController->SendReadyGetRestoreData();
 }
@@ -43,29 +42,30 @@ void RestoreController::GetRestoreMatchDataInBattle() {
 // The first battles know their state themselves, and a match that has its result is none any longer to the server.
 void RestoreController::OnPause(bool isPaused) {
     if (isPaused || _globalController->isMainTutorialActive || !_arenaLoader->isLoadNavmesh) return;
-    if (_isRestoredInStart)
+    if (_awaited == Awaited::AtStart)
         return Log::Debug("[RestoreController] Tried to restore match in battle, but it is still in start restoration");
-    if (_isAwaited) return _playerController->SendReadyGetRestoreData();
+    if (_awaited != Awaited::Nothing) return _playerController->SendReadyGetRestoreData();
     GetRestoreMatchDataInBattle();
-    _isReturn = true;
+    _awaited = Awaited::AfterPause;
 }
 
-// False if nobody has asked, or if the match's result was on the way, which is shown.
-bool RestoreController::TakeAnswer() {
-    if (!std::exchange(_isAwaited, false)) return false;
-    _globalController->isRestoreMode = false;
-    return _isRestoredInStart || _arenaLoader->isLoadNavmesh;
+// Also Nothing if the match's result was on the way, which is shown.
+RestoreController::Awaited RestoreController::TakeAnswer() {
+    auto awaited = std::exchange(_awaited, Awaited::Nothing);
+    if (awaited != Awaited::Nothing) _globalController->isRestoreMode = false;
+    return awaited == Awaited::AtStart || _arenaLoader->isLoadNavmesh ? awaited : Awaited::Nothing;
 }
 
 void RestoreController::NullGameController() {
-    if (!TakeAnswer()) return;
+    if (TakeAnswer() == Awaited::Nothing) return;
     Log::Debug("[RestoreController][NullGameController] game match is not exist");
     _globalController->RestartGame();
 }
 
 // Whatever the server leaves out only stays as it is.
 void RestoreController::Restore(Ref<GetRestoreMatchDataArgs> match) {
-    if (!TakeAnswer()) return;
+    auto awaited = TakeAnswer();
+    if (awaited == Awaited::Nothing) return;
     auto restore = [&](const char* what, auto step) { Life::Guard(what, *this, [&] { (this->*step)(*match); }); };
     ArenaLoader::isWithBot = bool(match->setBotNameArgs);
     if (match->setBotNameArgs) _profileController->SetBotDifficultyName(match->setBotNameArgs);
@@ -83,8 +83,8 @@ void RestoreController::Restore(Ref<GetRestoreMatchDataArgs> match) {
     if (match->fogOfWarRestoreArgs) _panelFogOfWar->RestoreFogOfWarPanel(match->fogOfWarRestoreArgs);
 
     if (loading) Fade(loading.Get(), 0, 0.2f, {.onComplete = [this] { Destroy(loading->object); }});
-    if (!std::exchange(_isReturn, false)) OnStartMatch();
-    if (std::exchange(_isRestoredInStart, false)) return;
+    if (awaited != Awaited::AfterPause) OnStartMatch();
+    if (awaited == Awaited::AtStart) return;
     OnRestoreBattle(match);
     _analyticsController->SendAppReconnectionEvent("restore_battle", "restore_finish");
 }

@@ -46,8 +46,11 @@ public:
     void OnEnabled() override;
 
 private:
+    // Which answer is on its way. One that nobody has asked for changes nothing.
+    enum class Awaited { Nothing, AtStart, AfterLostLine, AfterPause };
+
     void OnPause(bool isPaused);
-    bool TakeAnswer();
+    Awaited TakeAnswer();
     void NullGameController();
     void Restore(Ref<GetRestoreMatchDataArgs> match);
     void RestorePoints(const GetRestoreMatchDataArgs& match);
@@ -58,9 +61,7 @@ private:
     void RestoreClock(const GetRestoreMatchDataArgs& match);
     void RestoreScore(const GetRestoreMatchDataArgs& match);
 
-    bool _isAwaited = false;           // an answer that nobody has asked for changes nothing
-    bool _isRestoredInStart = false;   // the match is still to begin
-    bool _isReturn = false;            // the player was away, but the line held
+    Awaited _awaited = Awaited::Nothing;
 };
 
 }
