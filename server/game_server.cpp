@@ -2,8 +2,8 @@
 #include <fstream>
 #include "base/json/json.h"
 #include "base/log/log.h"
-#include "base/values/or_empty.h"
 #include "base/values/codec.h"
+#include "base/values/or_empty.h"
 #include "client/rpc/profile/battle_result.h"
 #include "engine/frame/frame.h"
 #include "framework/rpc/proto_rpc_protocol.h"

@@ -2,7 +2,6 @@
 #include <functional>
 #include "client/ui/state_reporter.h"
 #include "common/base_behaviour.h"
-#include "framework/injection/reference.h"
 
 namespace Kestrova::Client {
 

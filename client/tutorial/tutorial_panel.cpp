@@ -36,6 +36,7 @@ void TutorialPanel::EnqueueBuilder(Ref<TutorialBuilder> builder) {
 }
 
 void TutorialPanel::AdvanceBuilderQueue() {
+    if (currentBuilder) currentBuilder->pause = nullptr;  // whoever still looks at the screen doesn't hold the battle
     currentBuilder = nullptr;
     if (builderQueue.empty()) return;
     currentBuilder = builderQueue.front();

@@ -1,5 +1,6 @@
 #include "common/triggers/trigger_state.h"
 #include "base/log/log.h"
+#include "base/values/exceptions.h"
 
 namespace Kestrova::Client {
 

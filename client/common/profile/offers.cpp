@@ -7,7 +7,6 @@
 #include "client/rpc/profile/offers.h"
 #include "client/rpc/profile/piggy_bank.h"
 #include "client/rpc/profile/profile.h"
-#include "common/clamped.h"
 #include "common/data/card_slot_machine.h"
 #include "common/data/common_offers.h"
 #include "common/data/loot.h"

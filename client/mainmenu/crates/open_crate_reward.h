@@ -64,10 +64,9 @@ public:
     void Show();
     void ResetRewards();  // gives the cards back
     bool HasCards() const { return !_allCards.empty(); }
+    bool HasChoice() const { return _countAlternativeCards > 0; }  // that the player has yet to make
 
     void OnWake() override;
-
-    bool HasChoice() const { return _countAlternativeCards > 0; }  // that the player has yet to make
 
 private:
     void MakeCards(const LootFromChestData& loot);

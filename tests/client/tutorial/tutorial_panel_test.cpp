@@ -243,4 +243,17 @@ TEST_F(TutorialPanelTest, EachElementFollowsTheScreen) {
     EXPECT_EQ(hand->LocalPosition().y, 0);  // from the start again
 }
 
+TEST_F(TutorialPanelTest, AScreenHoldsTheBattleNoLongerThanItIsThere) {
+    auto pause = std::make_shared<int>();
+    auto screen = Screen("a");
+    screen->closeOnClick = true;
+    screen->pause = pause;
+    screen->Show();
+    Wait(1);
+    EXPECT_EQ(pause.use_count(), 2);
+    Tap(corner);
+    Wait(0.5f);
+    EXPECT_EQ(pause.use_count(), 1);
+}
+
 }
