@@ -5,6 +5,7 @@
 #include <sstream>
 #include "base/text/format.h"
 #include "client/mainmenu/menu_battles.h"
+#include "client/mainmenu/search_match_screen.h"
 #include "client/rpc/profile/login_snapshot.h"
 #include "client/ui/game_timer.h"
 #include "engine/frame/frame.h"
@@ -83,6 +84,7 @@ protected:
 private:
     void Act() {
         if (Clock::Time() < watchedUntil) {
+            canTouch = true;  // as far as he knows
             Frames(5);
         } else if (Happens(400)) {
             Tell("(the line breaks)");
@@ -181,13 +183,16 @@ private:
                 ComeBack();
             }
             game.Frames(1, 0.1f);
-            if (int old = std::exchange(second, int(Clock::Time())); second != old) server->Pass(1);  // others live on
+            // Others live on, but the server is silent until it has told him of himself.
+            bool isNext = std::exchange(second, int(Clock::Time())) != int(Clock::Time());
+            if (isNext && game.Get<ProfileController>()->profileData) server->Pass(1);
         }
     }
-    static bool IsWaiting() {
-        auto* waiting = FindFirst<WaitingWindow>();
-        return waiting && waiting->isShowing;
+    template <class Window> static bool IsShowing() {
+        auto* window = FindFirst<Window>();
+        return window && window->isShowing;
     }
+    static bool IsWaiting() { return IsShowing<WaitingWindow>(); }
 
     void LookForFaults() {
         LookWhether("the waiting window stays", IsWaiting(), 40);
@@ -205,8 +210,9 @@ private:
             if (line.starts_with("error: ") && !IsOfLine(line)) fault = line;
     }
 
+    // Asking gives back what he has paid for a battle that he is seeking.
     static bool IsMenuCalm() {
-        return Scenes::ActiveName() == "main_menu" && Pointers::areOn && !IsWaiting();
+        return Scenes::ActiveName() == "main_menu" && Pointers::areOn && !IsWaiting() && !IsShowing<SearchMatchScreen>();
     }
     // The server tells all that it has of him, as for a login. What it had said before is here by then, and what he has
     // asked for has got there in the pause before.
