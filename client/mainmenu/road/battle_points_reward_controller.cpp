@@ -81,12 +81,14 @@ void BattlePointsRewardController::CheckGetReward(Ref<BattlePointsRewardProfile>
 
 void BattlePointsRewardController::AskFor(List<String> ids) {
     _lastAsked = Clock::RealTime();
-    bool isOfArena = ids.FindIndex([](auto& id) { return Is(id, "unlock_arena"); }) >= 0;
-    auto& chest = _profile->OnGetRewardChest;
+    Event<ChestType, Ref<LootFromChestData>, MailSourceType> chestCame;
+    String last = ids.Last();  // whose chest it is, if one comes
+    if (!Is(last, "unlock_arena")) chestCame.Add(this, &BattlePointsRewardController::ShowChest);
+    else chestCame.Add([=, kept = _arenaChests](ChestType type, Ref<LootFromChestData> loot, MailSourceType) {
+        kept->chests.Set(last, {type, OrEmpty(loot)});
+    });
     _serverRequests->AskQuietly("profile", "getBattlePointsReward", New<GetBattlePointsRewardArgs>(ids), {
-        isOfArena ? Answer(chest, _arenaChests, &ArenaChests::Add)
-                  : Answer(chest, this, &BattlePointsRewardController::ShowChest),
-        Answer(_profile->OnUpdateBattlePointsRewardProfile)});
+        Answer(_profile->OnGetRewardChest, chestCame), Answer(_profile->OnUpdateBattlePointsRewardProfile)});
 }
 
 void BattlePointsRewardController::ShowChest(ChestType type, Ref<LootFromChestData> loot, MailSourceType) {
@@ -177,9 +179,9 @@ void BattlePointsRewardController::ShowOffer(const BattlePointsRewardData& rewar
 // The chest of an arena comes first, and then whatever else there is to see.
 void BattlePointsRewardController::Confirm(String id) {
     _profileController->RemoveIdBattlePointsRewardNeedShow(id);
-    if (auto& chests = _arenaChests->chests; Is(id, "unlock_arena") && !chests.empty()) {
-        auto [chest, loot] = chests.front();
-        chests.erase(chests.begin());
+    if (auto* kept = _arenaChests->chests.Find(id)) {
+        auto [chest, loot] = *kept;
+        _arenaChests->chests.Remove(id);
         _detailsWindow->Hide();
         _flyWindow->FlyOutEnd();
         return _openCrateWindow->Show(chest, loot);

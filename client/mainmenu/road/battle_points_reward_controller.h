@@ -18,8 +18,7 @@ class BattlePointsPoint;
 class ArenaChests : public Object {
 public:
     CLASS(ArenaChests, Object)
-    std::vector<OpenChestRewardInfo> chests;
-    void Add(ChestType type, Ref<LootFromChestData> loot, MailSourceType) { chests.push_back({type, OrEmpty(loot)}); }
+    Map<String, OpenChestRewardInfo> chests;  // by the arena's reward
 };
 
 // The road of rewards for battle points, as a bar from one arena to the next. It asks the server for every reward that
