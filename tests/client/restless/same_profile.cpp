@@ -15,7 +15,6 @@ struct Exception {
 // All that begins with it
 static const std::vector<Exception> onPurpose = {
     {"/userStatistic", "the client counts none of it itself"},
-    {"/emojiPacks/lastBuy", "each takes the time itself"},
     {"/dailyBonusProfile/timeToUpdateBonus", "the client counts down to midnight"},
     {"/playerRewardCount", "a new day begins when he seeks a battle"},
     {"/cardSlotMachineProfile/currentCountBattles", "the first round needs none, and the client counts them as fought"},
@@ -41,6 +40,13 @@ static Json AllOf(const ProfileData& data) {
     return all;
 }
 
+// Where both look at the clock, they do so as far apart as the line takes.
+static bool IsSameMoment(const Json& ours, const Json& theirs) {
+    constexpr int64_t Since2001 = 1'000'000'000'000;  // milliseconds since 1970, and not a balance
+    return ours.is_number_integer() && theirs.is_number_integer() && ours > Since2001 &&
+           std::abs(ours.get<int64_t>() - theirs.get<int64_t>()) < 3000;
+}
+
 std::string Differences(const ProfileData& client, const ProfileData& server) {
     std::string told;
     Json ours = AllOf(client);
@@ -48,6 +54,7 @@ std::string Differences(const ProfileData& client, const ProfileData& server) {
         std::string path = change["path"];
         if (std::ranges::any_of(onPurpose, [&](auto& one) { return path.starts_with(one.part); })) continue;
         Json::json_pointer place(path);
+        if (change["op"] == "replace" && IsSameMoment(ours[place], change["value"])) continue;
         told += path + ": " + (ours.contains(place) ? ours[place].dump() : "nothing") + ", the server has " +
                 (change.contains("value") ? change["value"].dump() : "nothing") + "\n";
     }
