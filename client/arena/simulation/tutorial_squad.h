@@ -28,6 +28,7 @@ public:
     std::vector<TutorialCombatant> combatants;  // also those who have fallen
     bool isActive = true;                       // else it neither acts nor sees, and nobody fires at it
     bool isAttackEnabled;
+    int smokes = 0;  // areas around it in which nobody can fire; they may overlap
     bool nonMoved = false;  // stays where it is until the player moves it
     bool isRemoved = false;  // its last combatant has fallen
     int waitingTimeTicks;

@@ -66,9 +66,11 @@ TutorialTacticalSmokes::TutorialTacticalSmokes(const PlayedTacticalCard& played,
                                played.battle.setup.step ? played.side : GetEnemyForPlayer(played.side)) {}
 
 void TutorialTacticalSmokes::SetAttackEnabled(const Squads& squads, bool isEnabled) {
-    if (squads.empty()) return;
-    for (auto* squad : squads) squad->isAttackEnabled = isEnabled;
-    battle.Tell("SetIsAttackEnabledOnSquads", New<SetIsAttackEnabledOnSquadsArgs>(IdsOf(squads), isEnabled));
+    auto changed = squads;
+    std::erase_if(changed, [=](auto* squad) { return isEnabled ? --squad->smokes > 0 : squad->smokes++ > 0; });
+    if (changed.empty()) return;
+    for (auto* squad : changed) squad->isAttackEnabled = isEnabled;
+    battle.Tell("SetIsAttackEnabledOnSquads", New<SetIsAttackEnabledOnSquadsArgs>(IdsOf(changed), isEnabled));
 }
 
 TutorialTacticalAirSupport::TutorialTacticalAirSupport(const PlayedTacticalCard& played, Vector2 place)

@@ -29,7 +29,7 @@ static PlayKind KindOf(const BattleSetup& setup, CardInfo::CardType type) {
         {TacticalCharge, AtPoint<TutorialTacticalCharge>},
         {TacticalPlaneAssault, AtPoint<TutorialTacticalPlaneAssault>},
         {TacticalSmokes, AtPoint<TutorialTacticalSmokes>},
-        {TacticalChemicalAttack, AtPoint<TutorialTacticalSmokes>},
+        {TacticalChemicalAttack, AtPoint<TutorialTacticalChemicalAttack>},
         {TacticalAirSupport, AtPoint<TutorialTacticalAirSupport>},
         {TacticalFleetStrike, AtPoint<TutorialTacticalFleetStrike>},
         {TacticalBlizkrig, AtPoint<TutorialTacticalBlizkrig>},

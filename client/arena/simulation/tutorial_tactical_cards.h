@@ -82,7 +82,7 @@ private:
     void PowerUp(const Squads& squads, float percent) override;
 };
 
-// Nobody can fire in it. Chemical attacks do the same.
+// Nobody can fire in it.
 class TutorialTacticalSmokes : public TutorialTacticalAreaCard {
 public:
     TutorialTacticalSmokes(const PlayedTacticalCard& played, Vector2 place);
@@ -124,10 +124,22 @@ public:
     TutorialTacticalMines(const PlayedTacticalCard& played, Vector2 place);
 };
 
+// Harms only the kinds of squads that it is made for, maybe through their armour.
+class TutorialTacticalAimedCard : public TutorialTacticalCard {
+protected:
+    using TutorialTacticalCard::TutorialTacticalCard;
+    Squads Targets(Vector2 place) const;
+    void Hit(const Squads& squads);
+};
+
 // A rocket for the squad nearest to the point.
-class TutorialTacticalHeadShot : public TutorialTacticalCard {
-public:
+struct TutorialTacticalHeadShot : TutorialTacticalAimedCard {
     TutorialTacticalHeadShot(const PlayedTacticalCard& played, Vector2 place);
+};
+
+// Gas, which harms whoever is in it each second.
+struct TutorialTacticalChemicalAttack : TutorialTacticalAimedCard {
+    TutorialTacticalChemicalAttack(const PlayedTacticalCard& played, Vector2 place);
 };
 
 // Four flares along a lane, each of which shows whatever enemy is near it.

@@ -10,6 +10,8 @@
 
 namespace Kestrova::Client {
 
+using Squads = TutorialSquads::Squads;
+
 TutorialTacticalArtilleryAttack::TutorialTacticalArtilleryAttack(
     const PlayedTacticalCard& played, Vector2 place, int ticksOfFlight)
     : TutorialTacticalCard(played) {
@@ -55,11 +57,23 @@ TutorialTacticalMines::TutorialTacticalMines(const PlayedTacticalCard& played, V
     });
 }
 
-TutorialTacticalHeadShot::TutorialTacticalHeadShot(const PlayedTacticalCard& played, Vector2 place)
-    : TutorialTacticalCard(played) {
-    float time = played.data->delayTime;
+Squads TutorialTacticalAimedCard::Targets(Vector2 place) const {
     auto squads = battle.squads.GetSquadsInRadius(place, played.data->radiusAction, played.side);
-    std::erase_if(squads, [&](auto* squad) { return !played.data->target.Contains(squad->type); });
+    std::erase_if(squads, [this](auto* squad) { return !played.data->target.Contains(squad->type); });
+    return squads;
+}
+
+void TutorialTacticalAimedCard::Hit(const Squads& squads) {
+    float damage = AtCardLevel(&TacticalDifferences::damageAttackZone);
+    bool ignoresArmor = played.data->GetIgnoreArmor();
+    battle.Tell("SendSquadDamageSplash", New<SendSquadDamageSplashArgs>(IdsOf(squads), damage, ignoresArmor));
+    for (auto* squad : squads) squad->TakeDamage(damage, ignoresArmor);
+}
+
+TutorialTacticalHeadShot::TutorialTacticalHeadShot(const PlayedTacticalCard& played, Vector2 place)
+    : TutorialTacticalAimedCard(played) {
+    float time = played.data->delayTime;
+    auto squads = Targets(place);
     if (squads.empty()) {
         battle.Tell("SendTacticalHeadShotPos", New<SendTacticalHeadShotPosArgs>(place, time, played.side));
         return;
@@ -67,11 +81,15 @@ TutorialTacticalHeadShot::TutorialTacticalHeadShot(const PlayedTacticalCard& pla
     auto* victim = *std::ranges::min_element(squads, {}, [=](auto* one) { return Distance(one->position, place); });
     battle.Tell("SendTacticalHeadShotSquad",
                 New<SendTacticalHeadShotSquadArgs>(victim->squadId, time, played.side));
-    battle.After(int(time * 10), [=, this] {
-        float damage = AtCardLevel(&TacticalDifferences::damageAttackZone);
-        battle.Tell("SendSquadDamageSplash",
-                    New<SendSquadDamageSplashArgs>(List{victim->squadId}, damage, played.data->GetIgnoreArmor()));
-        victim->TakeDamage(damage, played.data->GetIgnoreArmor());
+    battle.After(int(time * 10), [=, this] { Hit({victim}); });
+}
+
+TutorialTacticalChemicalAttack::TutorialTacticalChemicalAttack(const PlayedTacticalCard& played, Vector2 place)
+    : TutorialTacticalAimedCard(played) {
+    PlayTacticalCard({place});
+    int delay = int(played.data->delayTime * 10), ticks = int(played.data->GetActionTime(played.level) * 10);
+    for (int tick = 0; tick < ticks; tick += 10) battle.After(delay + tick, [=, this] {
+        if (auto squads = Targets(place); !squads.empty()) Hit(squads);
     });
 }
 

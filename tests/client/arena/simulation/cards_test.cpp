@@ -129,6 +129,32 @@ TEST_F(SimulatedCards, SmokeStopsTheFireInItsArea) {
     }
 }
 
+TEST_F(SimulatedCards, WhoLeavesOneSmokeMayStandInAnother) {
+    Start(std::nullopt);
+    auto& enemy = Put({0, 0}, Enemy);
+    enemy.isAttackEnabled = true;
+    Effect(CardType::TacticalSmokes, {0, 0});
+    Ticks(30);
+    Effect(CardType::TacticalSmokes, {0, 0});
+    Ticks(50);
+    EXPECT_FALSE(enemy.isAttackEnabled);
+    Ticks(100);
+    EXPECT_TRUE(enemy.isAttackEnabled);
+    EXPECT_EQ(TicksOf("SetIsAttackEnabledOnSquads"), "1 102");
+}
+
+TEST_F(SimulatedCards, GasHarmsInfantryEachSecond) {
+    Start(std::nullopt);
+    auto &rookies = Put({0, 0}, Enemy, CardType::DeployRookie), &tanks = Put({5, 0}, Enemy);
+    auto &soldier = rookies.combatants[0], &tank = tanks.combatants[0];
+    soldier.hp = 1000;
+    Effect(CardType::TacticalChemicalAttack, {0, 0});
+    Ticks(120);
+    EXPECT_EQ(TicksOf("SendSquadDamageSplash"), "16 26 36 46 56 66");
+    EXPECT_EQ(soldier.hp, 1000 - 6 * 26);
+    EXPECT_EQ(tank.hp, tank.maxHp);
+}
+
 TEST_F(SimulatedCards, ChargesGiveBackTheSpeedThatTheyLend) {
     for (auto card : {CardType::TacticalCharge, CardType::DeployRangers}) {
         Start(std::nullopt);
