@@ -16,6 +16,7 @@ struct Exception {
 static const std::vector<Exception> onPurpose = {
     {"/userStatistic", "the client counts none of it itself"},
     {"/dailyBonusProfile/timeToUpdateBonus", "the client counts down to midnight"},
+    {"/offerStarterProfile/endOfferShowFull", "the next login tells it, and only that asks for it"},
     {"/playerRewardCount", "a new day begins when he seeks a battle"},
     {"/cardSlotMachineProfile/currentCountBattles", "the first round needs none, and the client counts them as fought"},
     {"/friendlyBattleProfile/friendName", "a request shows it, and then it isn't needed any more"},
