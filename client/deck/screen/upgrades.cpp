@@ -121,7 +121,7 @@ void DeckController::SendUpgrade(CardType type, bool isForDogTags) {
 
     Event<> refused;
     int price = isForDogTags ? 0 : NextLevelOf(type)->priceForNextLevel;
-    refused.AddUntil(GoneFlag(), [=, this] { TakeBackUpgrade(type, level, held, price); });
+    refused.AddUntil(GoneFlag(), [=, this] { TakeBackUpgrade(type, level, spent, price); });
     auto send = [&](const char* method, Ref<Record> wish) {
         _server->AskQuietly("profile", method, wish, {Answer(_profile->OnUpdateProfileDataSuccess),
                                                       Answer(_profile->OnUpdateProfileDataUnsuccess, refused)});
@@ -144,7 +144,7 @@ void DeckController::SendUpgrade(CardType type, bool isForDogTags) {
 void DeckController::TakeBackUpgrade(CardType type, int level, int copies, int ammo) {
     auto& card = *_profileController->profileData->cards[type];
     card.cardLevel = level;
-    card.cardCount = copies;
+    card.cardCount += copies;  // others may have come meanwhile
     _clickUpgrade = false;
     _newPoints = _oldPoints;
     _profileController->AddAmmo(ammo, "CardUpgrade");
