@@ -14,6 +14,8 @@ namespace Kestrova::Client {
 
 using CardType = CardInfo::CardType;
 
+constexpr float ButtonsHeight = 146;  // with the space above them
+
 void CardInfoWindow::Init() {
     WindowBehaviour::Init();
     generalPassiveEffectMetric->Init();
@@ -40,7 +42,6 @@ void CardInfoWindow::Show(DeckCardReference& reference, CardType cardType, CardT
 
     auto metrics = metricContent->Show(card, ShowExperience(*card, isNeedUpgrade), isNeedUpgrade, false);
     int rows = int(metrics.size() + 1) / 2 + generalPassiveEffectMetric->object->IsActiveSelf();
-    panel->rectangle->SetSize({panel->rectangle->Size().x, startSize + stepSize * rows});
     std::erase_if(metrics, [](auto* metric) { return !metric->isNeedUpgradeInWindowUpgrade; });
     _deckController->SetMetrics(metrics);
 
@@ -49,6 +50,12 @@ void CardInfoWindow::Show(DeckCardReference& reference, CardType cardType, CardT
     buttons->ShowBtn(*cardBtn, isNeedUpgrade,
                      cardSave ? _profileController->GetPriceForUpgrade(cardType) : New<UpgradePriceForMetric>());
     if (!cardSave || _profileController->RentedCardOutsideDeck() == cardType) cardBtn->HideBtn(CardBtnType::upgarde);
+
+    // Without buttons the window ends where they would begin.
+    bool hasButtons = std::ranges::any_of(cardBtn->object->Children(), &SceneObject::IsActiveSelf);
+    float height = startSize + stepSize * rows - (hasButtons ? 0 : ButtonsHeight);
+    panel->rectangle->SetSize({panel->rectangle->Size().x, height});
+    generalPassiveEffectMetric->object->rectangle->anchoredPosition.y = hasButtons ? ButtonsHeight : 0;
 }
 
 void CardInfoWindow::Hide() {
