@@ -36,6 +36,7 @@ void PanelShopCards::OnEnabled() {
     Hear(_profileController->OnRentedCardOfferToBuy, &PanelShopCards::OfferToBuyRentedCard);
     Hear(_buyCardsWindow->OnHide, &PanelShopCards::ContinueShopTimer);
     if (!_profileController->profileData) return;  // whoever logs in begins a new menu
+    CheckFreePack();
     CheckShopTimer();
     CheckBtnSwapTimer();
     SetRentTimer();
@@ -45,7 +46,6 @@ void PanelShopCards::OnEnabled() {
 
 void PanelShopCards::Init() {
     auto now = _time->ServerNow();
-    CheckFreePack();
     for (auto& offer : _profileController->profileData->playerOffers->weeklyOffers) {
         if (offer->offerId != "offer_friday") continue;
         bool isFree = WeeklyPacks::IsToday(offer->dayOfWeek, now) && WeeklyPacks::IsDue(offer->lastBuy, now);

@@ -23,9 +23,9 @@ void PanelShopCards::GetPowerCards() {
     _server->Claim("profile", "getPowerPackFree", New<EmptyArgs>(), {Answer(_profile->OnGetPowerPackFreeSuccessfully)});
 }
 
-// If the answer was lost with the line, the new profile holds the pack.
+// If the answer was lost with the line, the new profile holds the pack. Power cards that come later are no sign of it.
 void PanelShopCards::CheckFreePack() {
-    if (CountPowerCards() > _powerCardsBefore) OnGetPowerPackFreeSuccessfully();
+    if (CountPowerCards() > std::exchange(_powerCardsBefore, INT32_MAX)) OnGetPowerPackFreeSuccessfully();
 }
 
 void PanelShopCards::OnGetPowerPackFreeSuccessfully() {

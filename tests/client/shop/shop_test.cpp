@@ -127,11 +127,17 @@ TEST_F(ShopTest, AFreePackWhoseAnswerWasLostIsTakenIfTheNewProfileHoldsIt) {
     for (auto& offer : data.playerOffers->weeklyOffers) offer->dayOfWeek = today;
     server.Answer("profile.getPowerPackFree", "[]");
     cards->Init();
+    auto comesWithNewProfile = [&](int powerCards) {
+        data.powerCards.Set(CardInfo::CardRarity::Epic, data.GetPowerCards(CardInfo::CardRarity::Epic) + powerCards);
+        cards->SetEnabled(false);
+        cards->SetEnabled(true);
+    };
     cards->GetPowerCards();
-    cards->Init();
-    EXPECT_TRUE(cards->pnlFridayPack->IsActiveSelf());
-    data.powerCards.Set(CardInfo::CardRarity::Epic, data.GetPowerCards(CardInfo::CardRarity::Epic) + 1);
-    cards->Init();
+    comesWithNewProfile(0);
+    comesWithNewProfile(1);
+    EXPECT_TRUE(cards->pnlFridayPack->IsActiveSelf()) << "that one was won elsewhere";
+    cards->GetPowerCards();
+    comesWithNewProfile(1);
     EXPECT_FALSE(cards->pnlFridayPack->IsActiveSelf());
     EXPECT_TRUE(cards->pnlCards->IsActiveSelf());
 }
