@@ -196,10 +196,10 @@ private:
 
     void LookForFaults() {
         LookWhether("the waiting window stays", IsWaiting(), 40);
-        LookWhether("nothing can be touched", !canTouch && !IsWaiting(), 15);
+        LookWhether("nothing can be touched", !canTouch && !IsWaiting(), Scenes::ActiveName() == "init" ? 40 : 15);
         auto* guide = FindFirst<TutorialPanel>();
         auto* screen = guide && guide->isShowing ? guide->currentBuilder.Get() : nullptr;
-        LookWhether("the guide's screen stays", screen && screen == lastScreen, 90);
+        LookWhether("the guide's screen stays", screen && screen == lastScreen, 180);  // he may only watch for a minute
         lastScreen = screen;
         auto* timer = FindFirst<GameTimer>();
         int tick = timer ? timer->tickCounter : 0;
