@@ -19,6 +19,7 @@ static const std::vector<Exception> onPurpose = {
     {"/offerStarterProfile/endOfferShowFull", "the next login tells it, and only that asks for it"},
     {"/playerRewardCount", "a new day begins when he seeks a battle"},
     {"/cardSlotMachineProfile/currentCountBattles", "the first round needs none, and the client counts them as fought"},
+    {"/arenasChallengeProfile/battlePointsChallenge", "at a season's end he is only told whether he gets a chest"},
     {"/arenasChallengeProfile/oldBattlePoints", "no screen shows it, so only a login tells it"},
     {"/friendlyBattleProfile/friendName", "a request shows it, and then it isn't needed any more"},
 };
