@@ -6,7 +6,9 @@ cd "$(dirname "$0")"
 flavour=$1
 shift
 case $flavour in
-    test) options="-DSANITIZE=address" ;;
+    test)
+        options="-DSANITIZE=address"
+        find engine framework common client server -name '*.cpp' | xargs tools/own_names ;;
     threads) options="-DSANITIZE=thread" ;;
     play) options="-DCMAKE_BUILD_TYPE=Release" ;;
     *) sed -n 2,3p "$0"; exit 1 ;;

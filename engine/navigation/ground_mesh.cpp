@@ -9,7 +9,7 @@ namespace Engine {
 
 namespace {
 
-constexpr float Endless = 10000;  // up and down
+constexpr float AnyHeight = 10000;
 
 struct Mesh {
     std::unique_ptr<dtNavMesh, decltype(&dtFreeNavMesh)> mesh{dtAllocNavMesh(), dtFreeNavMesh};
@@ -62,7 +62,7 @@ struct Spot {
 };
 
 Spot Nearest(const Mesh& mesh, Vector2 point, float reach, const dtQueryFilter& filter) {
-    float center[3] = {point.x, 0, point.y}, extents[3] = {reach, Endless, reach};
+    float center[3] = {point.x, 0, point.y}, extents[3] = {reach, AnyHeight, reach};
     Spot spot;
     mesh.query->findNearestPoly(center, extents, &filter, &spot.polygon, spot.point);
     return spot;
