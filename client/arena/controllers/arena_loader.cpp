@@ -17,9 +17,11 @@ namespace Kestrova::Client {
 
 constexpr float CameraSize = 150, EventCameraSize = 165, MoreOnTallScreens = 34;
 
+// A newer version may know more of them. All have the same lanes, so any will do.
 String ArenaLoader::loadArena() const {
     auto& all = _referencesContainers->arenaPrefabsContainer->battlefields;
-    return FindBy(&Battlefield::arena, arenaName, all, &Battlefield::field, arenaName);
+    auto field = FindBy(&Battlefield::arena, arenaName, all, &Battlefield::field, arenaName);
+    return _prefabsController->LoadArena(field) ? field : all.First()->field;
 }
 
 String ArenaLoader::EnvironmentSound() const {
@@ -35,13 +37,7 @@ void ArenaLoader::OnBegin() {
 void ArenaLoader::InitArena() {
     Log::Debug(Format("INIT ARENA: {0}; {1}; isWithBot {2}", arenaName, NameOf(arenaSide), isWithBot));
     auto field = loadArena();
-    auto* arena = _prefabsController->LoadArena(field);
-    if (!arena) {  // a newer version may know it
-        Log::Error("[ArenaLoader] arena '{0}' not load", Markup(field.Text()));
-        _globalController->isRestoreMode = false;
-        return _playerController->MoveToMenuScene();
-    }
-    auto* placed = Scenes::Copy(arena->Top(), arenaParent);
+    auto* placed = Scenes::Copy(_prefabsController->LoadArena(field)->Top(), arenaParent);
 
     bool isTutorial = _globalController->isMainTutorialActive;
     isLoadNavmesh = isTutorial ? RecastLib::LoadNavmeshOnDataTutorialShell(field)

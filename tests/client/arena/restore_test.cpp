@@ -243,12 +243,13 @@ TEST_F(RestoredMatch, WhoseResultComesFirstShowsIt) {
     EXPECT_EQ(started, 1) << "what was on its way comes too late";
 }
 
-TEST_F(RestoredMatch, OnAnArenaThatThisVersionDoesNotKnowLeadsToTheMenu) {
+TEST_F(RestoredMatch, IsPlayedAlsoOnAnArenaThatThisVersionDoesNotKnow) {
     game.Get<GlobalController>()->isRestoreMode = true;
-    ArenaLoader::arenaName = "arena_99";
-    Scenes::Load("arena");
-    game.Frames(3);
-    EXPECT_EQ(Scenes::ActiveName(), "main_menu");
+    Enter("arena_99");
+    Restore();
+    Play(20);
+    EXPECT_TRUE(FindFirst<PlayerController>()->isBattle);
+    EXPECT_GT(FindFirst<SquadsController>()->squads.size(), 2u);
 }
 
 TEST_F(RestoredMatch, HasItsScoreInEvents) {
