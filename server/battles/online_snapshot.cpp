@@ -52,7 +52,7 @@ List<Ref<SquadRestoreInfo>> OnlineBattle::Squads() {
         auto data = New<SquadSpawnData>(*squad->spawnData);
         data->squadSpawnPosition = squad->position;
         data->isVisible = squad->GetVisible();
-        data->isAttackEnabled = squad->isAttackEnabled;
+        data->isAttackEnabled = squad->CanFire();
         data->waitingTimeTicks = squad->isActive ? 0 : squad->waitingTimeTicks;
         data->squadCombatants = {};
         for (auto* one : squad->GetAliveCombatants())

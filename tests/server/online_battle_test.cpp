@@ -87,7 +87,7 @@ TEST_F(OnlineBattles, BringTheSquadOfEachCardToItsPoint) {
         auto came = squads.GetSquadsInRadius({0, -40}, 30, WarringGroup::Enemy);
         ASSERT_EQ(came.size(), 1u) << NameOf(card->key);
         EXPECT_EQ(NameOf(came[0]->squadType), card->deploySquadKey.Text());
-        EXPECT_TRUE(came[0]->isActive && came[0]->isAttackEnabled) << NameOf(card->key);
+        EXPECT_TRUE(came[0]->CanFire()) << NameOf(card->key);
     }
 }
 

@@ -126,7 +126,7 @@ TutorialSquad* FlagObject::BringSquad(WarringGroup side) {
     auto *own = battle.squads.GetBase(side), *other = battle.squads.GetBase(GetEnemyForPlayer(side));
     CardActivationInfoWithPos card(CardInfo::CardType::DeployUniversal, position, own->level);
     auto* squad = battle.squads.AddSquad(
-        card, side, {.cardLevel = own->level, .isSendSquad = false, .isActive = false, .isAttackEnable = false});
+        card, side, {.cardLevel = own->level, .isSendSquad = false, .isActive = false});
     if (squad) battle.After(UntilSquadActs, [=, this, target = other->position] {
         CreateSquadOnFlagCaptured(*squad, target);
     });
@@ -134,9 +134,7 @@ TutorialSquad* FlagObject::BringSquad(WarringGroup side) {
 }
 
 void FlagObject::CreateSquadOnFlagCaptured(TutorialSquad& squad, Vector2 target) {
-    squad.UpdateFowRadius();
-    squad.isActive = squad.isAttackEnabled = true;
-    battle.Tell("SetSquadAttackEnabled", New<SetSquadAttackEnabledArgs>(squad.squadId));
+    squad.Wake();
     squad.MoveTo(target);
     battle.flags.OnSquadOfFlag(*this);
 }

@@ -18,7 +18,6 @@ TutorialSquad::TutorialSquad(BattleSimulation& battle, Ref<SquadSpawnData> spawn
       squadDifferences(type.squadDifferences),
       damageAttackForce(type.GetDamageAttackForce(level)),
       position(spawnData->squadSpawnPosition),
-      isAttackEnabled(spawnData->isAttackEnabled),
       waitingTimeTicks(type.GetWaitingTimeSeconds()),  // the first battles are timed for it
       optics(radiusVisibility),
       squadMovementController(battle, *this),
@@ -60,6 +59,12 @@ void TutorialSquad::StopMovement() {
 
 void TutorialSquad::OnCreateEnd() {
     if (squadDifferences && squadDifferences->shotOnCreate) squadAttackController.HandleShootingForce();
+}
+
+void TutorialSquad::Wake() {
+    isActive = true;
+    UpdateFowRadius();
+    if (CanFire()) battle.Tell("SetSquadAttackEnabled", New<SetSquadAttackEnabledArgs>(squadId));
 }
 
 void TutorialSquad::Stun(float seconds) { stunTicks = std::max(stunTicks, int(seconds * 10)); }

@@ -27,7 +27,6 @@ public:
     Vector2 position;
     std::vector<TutorialCombatant> combatants;  // also those who have fallen
     bool isActive = true;                       // else it neither acts nor sees, and nobody fires at it
-    bool isAttackEnabled;
     int smokes = 0;  // areas around it in which nobody can fire; they may overlap
     bool nonMoved = false;  // stays where it is until the player moves it
     bool isRemoved = false;  // its last combatant has fallen
@@ -45,11 +44,13 @@ public:
     void StopMovement();
     void ResetTickAction() { tickCounter = 0; }  // its next own decision is two seconds away
     void OnCreateEnd();                          // by whoever made it, after its first order
+    void Wake();                                 // one that came without being active
 
     void Stun(float seconds);    // it stands still, but fires on
     void Hasten(float percent);  // a negative one takes it back
     void TellSpeed(float percent);
     float GetSpeed() const;
+    bool CanFire() const { return isActive && !smokes; }
     float GetDamageAttack() const { return damageAttack + squadModifier.damageModifier; }
     float GetDamageAttackForce() const { return damageAttackForce + squadModifier.damageForceModifier; }
 

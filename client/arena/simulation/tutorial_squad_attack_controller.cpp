@@ -28,7 +28,7 @@ void TutorialSquadAttackController::UpdateTargets() {
         target = nullptr;
         return;
     }
-    if (target && (!squad.isAttackEnabled || target->GetIsDestroyed())) return DropTarget();
+    if (target && (!squad.CanFire() || target->GetIsDestroyed())) return DropTarget();
     if (squad.isHeavy && squad.squadMovementController.isMoving) return;
     auto* best = battle.squads.GetNearestEnemySquadsInROF(squad);
     if (best == target) return;
@@ -43,7 +43,7 @@ void TutorialSquadAttackController::UpdateTargets() {
 }
 
 void TutorialSquadAttackController::OnTick() {
-    if (!squad.isAttackEnabled) return;
+    if (!squad.CanFire()) return;
     if (target && !target->GetIsDestroyed()) {
         if (shootingTimer < 1) {
             HandleShooting();

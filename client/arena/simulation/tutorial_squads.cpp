@@ -76,7 +76,7 @@ TutorialSquad* TutorialSquads::AddSquad(const CardActivationInfo& card, WarringG
     data->unitType = type->GetUnitType();
     data->squadId = arrival.squadId ? *arrival.squadId : ReserveId();
     data->squadLvl = arrival.cardLevel;
-    data->isAttackEnabled = arrival.isAttackEnable;
+    data->isAttackEnabled = arrival.isActive;
 
     auto* onPoint = dynamic_cast<const CardActivationInfoWithPos*>(&card);
     auto place = onPoint ? onPoint->pos : battle.spawnPoints.GetSpawnPointVector(card.lane, side);

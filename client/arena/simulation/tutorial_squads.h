@@ -14,7 +14,6 @@ struct SquadArrival {
     int cardLevel = 0;
     bool isSendSquad = true;     // an enemy's squad is announced at once; the player's by whoever plays his card
     bool isActive = true;        // else somebody wakes it later
-    bool isAttackEnable = true;
     bool isFindNewPos = true;    // makes room if its place is taken
     std::optional<int> squadId = {};  // one that was reserved
 };

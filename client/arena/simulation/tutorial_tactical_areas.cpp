@@ -65,12 +65,15 @@ TutorialTacticalSmokes::TutorialTacticalSmokes(const PlayedTacticalCard& played,
     : TutorialTacticalAreaCard(played, place,
                                played.battle.setup.step ? played.side : GetEnemyForPlayer(played.side)) {}
 
-void TutorialTacticalSmokes::SetAttackEnabled(const Squads& squads, bool isEnabled) {
+void TutorialTacticalSmokes::Cover(const Squads& squads, int more) {
     auto changed = squads;
-    std::erase_if(changed, [=](auto* squad) { return isEnabled ? --squad->smokes > 0 : squad->smokes++ > 0; });
+    std::erase_if(changed, [=](auto* squad) {
+        bool couldFire = squad->CanFire();
+        squad->smokes += more;
+        return squad->CanFire() == couldFire;
+    });
     if (changed.empty()) return;
-    for (auto* squad : changed) squad->isAttackEnabled = isEnabled;
-    battle.Tell("SetIsAttackEnabledOnSquads", New<SetIsAttackEnabledOnSquadsArgs>(IdsOf(changed), isEnabled));
+    battle.Tell("SetIsAttackEnabledOnSquads", New<SetIsAttackEnabledOnSquadsArgs>(IdsOf(changed), more < 0));
 }
 
 TutorialTacticalAirSupport::TutorialTacticalAirSupport(const PlayedTacticalCard& played, Vector2 place)

@@ -86,11 +86,11 @@ private:
 class TutorialTacticalSmokes : public TutorialTacticalAreaCard {
 public:
     TutorialTacticalSmokes(const PlayedTacticalCard& played, Vector2 place);
-    void OnSquadEnter(const Squads& squads) override { SetAttackEnabled(squads, false); }
-    void OnSquadLeave(const Squads& squads) override { SetAttackEnabled(squads, true); }
+    void OnSquadEnter(const Squads& squads) override { Cover(squads, 1); }
+    void OnSquadLeave(const Squads& squads) override { Cover(squads, -1); }
 
 private:
-    void SetAttackEnabled(const Squads& squads, bool isEnabled);
+    void Cover(const Squads& squads, int more);
 };
 
 class TutorialTacticalAirSupport : public TutorialTacticalCard {

@@ -44,14 +44,11 @@ void TutorialTacticalLanding::Drop() {
 
 // The scene shows how long it takes.
 void TutorialTacticalLanding::Build() {
-    auto* squad = AddSquad({.isActive = false, .isAttackEnable = false});
+    auto* squad = AddSquad({.isActive = false});
     int ticks = squad->waitingTimeTicks = squad->spawnData->waitingTimeTicks = int(played.data->delayTime * 10);
     battle.Tell("PlaySpawnCard", New<PlaySpawnCardArgs>(squad->spawnData, played.side));
     auto& timer = battle.Make<TickTimer>(battle.Tick, [=, this] {
-        if (squad->isRemoved) return;
-        squad->isActive = squad->isAttackEnabled = true;
-        squad->UpdateFowRadius();
-        battle.Tell("SetSquadAttackEnabled", New<SetSquadAttackEnabledArgs>(squad->squadId));
+        if (!squad->isRemoved) squad->Wake();
     });
     timer.changedCallback = [=](int left) { squad->waitingTimeTicks = left + 1; };
     timer.Start(ticks - 1);

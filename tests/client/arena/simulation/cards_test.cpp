@@ -36,7 +36,7 @@ protected:
     // A squad that stays where it is, and lets others live
     TutorialSquad& Put(Vector2 place, WarringGroup side, CardType card = CardType::DeployTwoShermans) {
         auto& squad = Add(card, place, side);
-        squad.isActive = squad.isAttackEnabled = false;
+        squad.isActive = false;
         squad.nonMoved = true;
         return squad;
     }
@@ -113,34 +113,51 @@ TEST_F(SimulatedCards, SmokeStopsTheFireInItsArea) {
         Start(step);
         auto &own = Put({0, 0}, Player), &enemy = Put({3, 0}, Enemy);
         auto &stopped = step ? own : enemy, &free = step ? enemy : own;
-        own.isAttackEnabled = enemy.isAttackEnabled = true;
+        for (auto* squad : {&own, &enemy}) {
+            squad->isActive = true;
+            for (auto& one : squad->combatants) one.hp = 10000;
+        }
         Effect(CardType::TacticalSmokes, {0, 0});
         Ticks(1);
-        EXPECT_FALSE(stopped.isAttackEnabled);
-        EXPECT_TRUE(free.isAttackEnabled);
+        EXPECT_FALSE(stopped.CanFire());
+        EXPECT_TRUE(free.CanFire());
         stopped.position = {60, 0};
         Ticks(1);
-        EXPECT_TRUE(stopped.isAttackEnabled);
+        EXPECT_TRUE(stopped.CanFire());
         stopped.position = {0, 0};
         Ticks(69);
-        EXPECT_FALSE(stopped.isAttackEnabled);
+        EXPECT_FALSE(stopped.CanFire());
         Ticks(1);  // a second of delay and six of smoke, and a tick for each timer
-        EXPECT_TRUE(stopped.isAttackEnabled);
+        EXPECT_TRUE(stopped.CanFire());
     }
 }
 
 TEST_F(SimulatedCards, WhoLeavesOneSmokeMayStandInAnother) {
     Start(std::nullopt);
     auto& enemy = Put({0, 0}, Enemy);
-    enemy.isAttackEnabled = true;
+    enemy.isActive = true;
     Effect(CardType::TacticalSmokes, {0, 0});
     Ticks(30);
     Effect(CardType::TacticalSmokes, {0, 0});
     Ticks(50);
-    EXPECT_FALSE(enemy.isAttackEnabled);
+    EXPECT_FALSE(enemy.CanFire());
     Ticks(100);
-    EXPECT_TRUE(enemy.isAttackEnabled);
+    EXPECT_TRUE(enemy.CanFire());
     EXPECT_EQ(TicksOf("SetIsAttackEnabledOnSquads"), "1 102");
+}
+
+TEST_F(SimulatedCards, WhoIsBuiltInSmokeFiresWhenItHasGone) {
+    Start(std::nullopt);
+    Effect(CardType::TacticalSmokes, {0, -20}, Enemy);
+    Ticks(10);
+    Effect(CardType::TacticalWatchtower, {0, -20});
+    auto& tower = *battle->squads.squadsList.back();
+    Ticks(50);
+    EXPECT_TRUE(tower.isActive);
+    EXPECT_FALSE(tower.CanFire());
+    Ticks(20);
+    EXPECT_TRUE(tower.CanFire());
+    EXPECT_EQ(TicksOf("Set"), "72") << "the battle scene hears once that it may fire";
 }
 
 TEST_F(SimulatedCards, GasHarmsInfantryEachSecond) {
@@ -194,9 +211,9 @@ TEST_F(SimulatedCards, LandedSquadsWaitBeforeTheyAct) {
     auto& tower = *battle->squads.squadsList.back();
     Ticks(19);
     EXPECT_EQ(tower.waitingTimeTicks, 1);
-    EXPECT_FALSE(tower.isActive || tower.isAttackEnabled);
+    EXPECT_FALSE(tower.CanFire());
     Ticks(1);
-    EXPECT_TRUE(tower.isActive && tower.isAttackEnabled);
+    EXPECT_TRUE(tower.CanFire());
 
     battle->setup.cardToSquad[CardType::DeployRookie] = SquadInfo::SquadType::Zeppelin;
     Put({0, 80}, Enemy, CardType::DeployRookie);

@@ -103,7 +103,7 @@ TEST_F(SimulatedSquads, FireInTheirRhythm) {
         squad.squadModifier.attackSpeedModifier = faster;
         squad.nonMoved = true;
         auto& base = Add(CardType::DeployBase, {0, 20}, Enemy);
-        base.isAttackEnabled = false;
+        base.smokes = 1;
         Ticks(1);  // in which both see each other
         std::vector<int> heard;
         for (int i = 1; i <= 33; ++i) {
@@ -135,7 +135,7 @@ TEST_F(SimulatedSquads, TakeTheNearestTargetAndKeepIt) {
     EXPECT_NE(told.find("\"targetSquadId\":2"), told.npos);
     squad.MoveTo({0, -30});
     EXPECT_FALSE(squad.squadMovementController.isMoving) << "it fights at close range";
-    squad.isAttackEnabled = false;
+    squad.smokes = 1;
     Ticks(1);
     float hp = near.combatants[0].hp;
     Ticks(20);
@@ -186,7 +186,7 @@ TEST_F(SimulatedSquads, SendLightningFromOneToTheNext) {
     std::vector<TutorialSquad*> enemies;
     for (float y : {12, 16, 20, 24}) enemies.push_back(&Add(CardType::DeployWatchtower, {0, y}, Enemy));  // armour 4
     auto& runner = Add(CardType::DeployWillysGun, {0, 8}, Enemy);
-    runner.isAttackEnabled = false;
+    runner.smokes = 1;
     runner.combatants[0].hp = 1000;
     Ticks(26);
     EXPECT_EQ(runner.combatants[0].hp, 1000 - 166);
@@ -303,7 +303,7 @@ TEST_F(SimulatedSquads, FightTheBaseTogether) {
     Begin();
     AddBases();
     auto& base = *battle->squads.baseSquads[1];
-    base.isAttackEnabled = false;
+    base.smokes = 1;
     std::vector<TutorialSquad*> squads;
     for (auto card : {CardType::DeployRookie, CardType::DeployTwoShermans, CardType::DeployCommandos,
                       CardType::DeployUniversal, CardType::DeployDivisionGun, CardType::DeployTwoShermans}) {
@@ -326,7 +326,7 @@ protected:
     TutorialSquad& Stand(WarringGroup side, Vector2 place, CardType card = CardType::DeployWillysGun) {
         auto& squad = Add(card, place, side);
         squad.nonMoved = true;
-        squad.isAttackEnabled = false;
+        squad.smokes = 1;
         return squad;
     }
     Ref<GameState::Flag> flag;
