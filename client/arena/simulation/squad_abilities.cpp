@@ -69,6 +69,15 @@ static void Bring(BattleSimulation& battle, const TutorialSquad& squad) {
     battle.cards.PlaySquad(card, squad.playerType, level);
 }
 
+// A few on its way, which go off under whoever follows.
+static void LayMines(BattleSimulation& battle, TutorialSquad& squad, float damage, float seconds) {
+    int left = squad.squadDifferences->GetCountActionsByIndex(squad.level);
+    Repeat(battle, squad, seconds, [=, &battle, &squad]() mutable {
+        if (left-- > 0)
+            battle.environment.CreateMineObject(squad.playerType, squad.position, damage, {"Infantry", "Vehicles"});
+    });
+}
+
 static void EarnPoints(BattleSimulation& battle, const TutorialSquad& squad, int count) {
     auto& points = battle.state.GetPlayer(squad.playerType)->mobilizationPoints;
     points = std::min(points + count, battle.setup.arena->mobilizationPointsCap);
@@ -89,6 +98,7 @@ void AddAbilities(BattleSimulation& battle, TutorialSquad& squad) {
                [=, &battle, &squad] { Heal(battle, squad, radius, heal); });
     if (radius > 0 && damage > 0)
         Repeat(battle, squad, 0, [=, &battle, &squad] { BlowUp(battle, squad, radius, damage); });
+    if (radius <= 0 && damage > 0) LayMines(battle, squad, damage, wait);
     if (float percent = AtLevel(level, special.powerUp); radius > 0 && percent > 0)
         Charge(battle, squad, radius, percent, special.GetActionTimeByIndex(level));
     if (int points = special.GetAdditionalMobilPoints(level); points > 0)

@@ -238,6 +238,14 @@ TEST_F(SimulatedCards, MinesWaitForTheEnemy) {
     }
 }
 
+TEST_F(SimulatedCards, ASapperLeavesHisMinesOnHisWay) {
+    Start(std::nullopt);
+    battle->setup.cardToSquad[CardType::DeployRookie] = SquadInfo::SquadType::Miner;
+    Put({0, -20}, Player, CardType::DeployRookie).isActive = true;
+    Ticks(300);
+    EXPECT_EQ(TicksOf("MineObjectCreate"), "60 120 180");
+}
+
 TEST_F(SimulatedCards, AHeadShotPiercesWhoeverIsNearestToIt) {
     Start(std::nullopt);
     auto &near = Put({0, 2}, Enemy), &far = Put({0, 5}, Enemy);
