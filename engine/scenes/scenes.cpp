@@ -45,7 +45,10 @@ void Scenes::Change(const String& name) {
     onLoaded();
 }
 
-void Scenes::Load(String name) { wanted = name; }
+void Scenes::Load(String name) {
+    wanted = name;
+    background = nullptr;  // or its scene would replace this one
+}
 
 std::shared_ptr<SceneLoad> Scenes::LoadInBackground(String name) {
     background = std::make_shared<SceneLoad>();
