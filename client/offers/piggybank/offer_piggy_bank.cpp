@@ -3,13 +3,14 @@
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/offers/piggybank/buy_piggy_bank_window.h"
-#include "client/rpc/client_rpc_controller.h"
+#include "client/rpc/server_requests.h"
 #include "client/ui/menu_timers.h"
 #include "common/data/battle_points.h"
 #include "common/data/piggy_bank.h"
 #include "engine/frame/frame.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
+#include "framework/rpc/empty_args.h"
 #include "framework/rpc/time.h"
 
 namespace Kestrova::Client {
@@ -59,12 +60,12 @@ void OfferPiggyBank::SetTimer() {
     ownTimer->OnTimerEnd.Add(this, &OfferPiggyBank::TimerEnd);
 }
 
-// Nobody opened it in time: it begins to fill anew.
+// Nobody opened it in time: it begins to fill anew. A chest whose loot is still on its way has been put into the old one.
 void OfferPiggyBank::TimerEnd() {
     ownTimer->OnTimerEnd.Remove(this, &OfferPiggyBank::TimerEnd);
-    _profileController->SetPiggyCharging(0);
-    _clientRpcController->Send("profile", "resetPiggyBankCharging");
+    _server->Deliver("profile", "resetPiggyBankCharging", New<EmptyArgs>(), this, &OfferPiggyBank::BeginAnew);
 }
+void OfferPiggyBank::BeginAnew() { _profileController->SetPiggyCharging(0); }
 
 double OfferPiggyBank::GetTimeCoolDown() const { return ownTimer->secondsLeft; }
 

@@ -22,7 +22,7 @@ public:
         (Reference<class BuyPiggyBankWindow>) _buyPiggyBankWindow,
         (class ProfileController*) _profileController,
         (Time*) _time,
-        (class ClientRpcController*) _clientRpcController,
+        (class ServerRequests*) _server,
         (class AnalyticsController*) _analyticsController)
     FIELDS(
         (Link<SceneObject>) objActive,      // all that is to be seen
@@ -47,6 +47,7 @@ private:
     void ShowWindow();
     void SetTimer();
     void TimerEnd();
+    void BeginAnew();
 };
 
 }

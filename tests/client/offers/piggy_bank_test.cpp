@@ -55,11 +55,13 @@ TEST_F(PiggyBankTest, TheButtonShowsHowFullItIs) {
     profile->SetPiggyCharging(5);  // it was opened in time
     timer.OnTimerEnd();
     EXPECT_EQ(Shown(), "5% 40% ");
+    auto isEmpty = [] { return Shown() == "0% 40% "; };
     Fill(95, 3600);
     timer.OnTimerEnd();
-    EXPECT_EQ(Shown(), "0% 40% ");
+    Fill(2, 3600);  // by a chest that the server had opened before it heard of that
+    EXPECT_TRUE(game.Await(isEmpty));
     Fill(100, -1);  // too late already
-    EXPECT_EQ(Shown(), "0% 40% ");
+    EXPECT_TRUE(game.Await(isEmpty));
 
     profile->profileData->battlePointsRewardProfile->battlePointsRewardStateMap.Clear();
     FindFirst<OfferPiggyBank>()->UpdateProgress();
