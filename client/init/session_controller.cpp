@@ -96,11 +96,17 @@ static const Map<String, std::string_view> partsOfProfile = {
 
 static bool IsPartOfProfile(const Ref<Invocation>& call) { return partsOfProfile.Contains(call->methodName); }
 
-// The old profile has no use for its parts. And what happens once the server has taken the snapshot, such as a chest
-// that is won, isn't in there: it has to change the new profile.
+// What a login is told before that
+static const List<String> forLogin = {"SetServerVersion", "SetUserId", "SetTechnicalWork", "GetProfileServer",
+                                      "RestartGame", "ContinueGame", "GetAccessTokenFromClient"};
+
+// The old profile has no use for its parts, and whatever is told before the first one is in there. What happens once the
+// server has taken the snapshot, such as a chest that is won, isn't: it has to change the new profile.
 bool SessionController::Keep(const Ref<Invocation>& call) {
     bool isOfTheLine = call->componentId == "system" || call->componentId == "time";
-    if (isOfTheLine || (!answers.profile && !IsPartOfProfile(call))) return false;
+    if (isOfTheLine) return false;
+    if (!answers.profile && !IsPartOfProfile(call))
+        return !_profileController->profileData && !forLogin.Contains(call->methodName);
     answers.kept.push_back(call);
     HandleIfComplete();
     return true;

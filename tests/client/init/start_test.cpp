@@ -114,6 +114,18 @@ TEST_F(StartTest, NamesTheAnswersThatDontComeAndTriesAgain) {
     EXPECT_EQ(Notice(), "error_host_unreachable");
 }
 
+TEST_F(StartTest, NewsBeforeTheFirstProfileFailOnNobody) {
+    server->Answer("profile.getProfileUser", "[]");
+    Accept();
+    LoadInit();
+    Await("battlePassUser.getBattlePassInformation");
+    Settle();
+    game.TakeLog();
+    server->Call(R"([["profile", "NewFriendRequest", {}], ["clanUser", "SendNewPlayerMessage", {}]])");
+    Settle();
+    EXPECT_EQ(game.TakeLog().find("error: "), std::string::npos);
+}
+
 TEST_F(StartTest, AsksAgainWhenTheProfileIsUnusable) {
     Set(TriggerBoolParameters::is_name_player_end, false);  // the tutorial needs chest slots
     server->Answer("profile.getProfileUser", R"([["profile", "GetProfileServer", {}]])");
