@@ -1,6 +1,7 @@
 #include "client/mainmenu/crates/crate_card_view.h"
 #include "client/common/audio/audio_manager.h"
 #include "client/common/profile/profile_controller.h"
+#include "client/common/profile/profile_data.h"
 #include "client/mainmenu/crates/crate_card_face.h"
 #include "client/rpc/profile/chests.h"
 #include "client/rpc/server_requests.h"
@@ -15,6 +16,7 @@ void CrateCardView::Init(Ref<SlotsCardData> slotsCardData, bool isInProfile) {
     BuildUp();
     WireButtons();
     _count = slotsCardData->count;
+    _wantedBefore = -1;
     _cardType = slotsCardData->key;
     _alternativeForChoice = slotsCardData->alternativeForChoice;
     _changeableCard = slotsCardData->changeableCard;
@@ -134,9 +136,18 @@ void CrateCardView::OnButtonClick() {
     Clicked(*this);
 }
 
+// If the line breaks after the server has heard of an exchange, the new profile has it, and the server does none again.
+void CrateCardView::NoteCopies(CardInfo::CardType wanted) {
+    if (_wantedBefore < 0) _wantedBefore = _profileController->profileData->GetCardCount(wanted);
+}
+bool CrateCardView::HasCome(CardInfo::CardType wanted) const {
+    return _profileController->profileData->GetCardCount(wanted) > _wantedBefore;
+}
+
 // Until the server knows of it, nothing has changed, and the button stays.
 void CrateCardView::ChangeCard() {
     if (!HasChange()) return changeButton->object->SetActive(false);
+    NoteCopies(_changeableCard);
     _server->Deliver("profile", "changeCardInChest", New<ChangeCardInChestArgs>(_cardType, _changeableCard, _count),
                      this, &CrateCardView::ChangeCardEnd);
 }
@@ -144,7 +155,7 @@ void CrateCardView::ChangeCard() {
 void CrateCardView::ChangeCardEnd() {
     if (!HasChange()) return;
     auto wanted = std::exchange(_changeableCard, CardInfo::CardType::None);
-    _profileController->ChangeCardInChest(_cardType, wanted, _count);
+    if (!HasCome(wanted)) _profileController->ChangeCardInChest(_cardType, wanted, _count);
     _cardType = wanted;
     ShowFaces();
     ShowInfoMain();
@@ -156,6 +167,7 @@ void CrateCardView::ChooseMainCard() {
 }
 
 void CrateCardView::ChooseAlternativeCard() {
+    NoteCopies(_alternativeForChoice);
     _server->Deliver("profile", "chooseCardInChest", New<ChooseCardInChestArgs>(_cardType, _alternativeForChoice, _count),
                      this, &CrateCardView::HaveAlternativeCard);
 }
@@ -176,7 +188,7 @@ void CrateCardView::ChooseMainCardEnd() {
 
 void CrateCardView::ChooseAlternativeCardEnd() {
     auto wanted = std::exchange(_alternativeForChoice, CardInfo::CardType::None);
-    _profileController->ChooseCardInChest(_cardType, wanted, _count);
+    if (!HasCome(wanted)) _profileController->ChooseCardInChest(_cardType, wanted, _count);
     _cardType = wanted;
     openedCardMain->object->SetActive(false);
     openedCardAlternative->ShowFinalFill();

@@ -72,6 +72,8 @@ private:
     void ShowSides(bool isClosedShown, bool isOpenedShown);
     void SetCanChoose(bool value);
     void OnButtonClick();
+    void NoteCopies(CardInfo::CardType wanted);
+    bool HasCome(CardInfo::CardType wanted) const;
     void ChangeCard();
     void ChangeCardEnd();
     void ChooseMainCard();
@@ -82,6 +84,7 @@ private:
     CardInfo::CardType _alternativeForChoice = CardInfo::CardType::None;
     CardInfo::CardType _changeableCard = CardInfo::CardType::None;
     int _count = 0;
+    int _wantedBefore = -1;  // copies of the card wanted instead, before it was first asked for
     bool _isInProfile = true;
     bool isInit = false;
     Vector2 _startLocalPosition;

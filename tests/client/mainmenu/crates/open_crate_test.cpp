@@ -218,6 +218,20 @@ TEST_F(OpenCrateTest, ACardCanBeChangedOnce) {
     EXPECT_FALSE(IsShown(card->changeButton->object));
 }
 
+TEST_F(OpenCrateTest, AChangeWhoseAnswerWasLostIsInTheNewProfile) {
+    Lay({Card(CardType::DeploySniper, 2, CardType::None, CardType::DeployCommandos)});
+    game.Pass(0.6f);
+    auto* card = Cards()[0];
+    server.Lose({"profile.changeCardInChest", "profile.getArenaChallengeTime"}, true);
+    card->changeButton->ButtonPressed();
+    EXPECT_EQ(Asked("changeCardInChest"), 1);
+    profile->ChangeCardInChest(CardType::DeploySniper, CardType::DeployCommandos, 2);  // as a new login tells
+    server.Lose({}, false);
+    card->changeButton->ButtonPressed();
+    EXPECT_TRUE(game.Await([&] { return card->CardType() == CardType::DeployCommandos; }));
+    EXPECT_EQ(profile->profileData->GetCardCount(CardType::DeployCommandos), 2);
+}
+
 // It is his from the moment at which the server gave it.
 TEST_F(SessionTest, AGameThatEndsWhileAChestOpensLosesNothing) {
     auto state = [this] {
