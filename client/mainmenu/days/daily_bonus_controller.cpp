@@ -83,7 +83,7 @@ void DailyBonusController::CountDownTo(int day) {
 }
 
 void DailyBonusController::GetReward(int indexReward) {
-    auto taken = &DailyBonusController::PlayAnimDone;
+    auto taken = &DailyBonusController::GetOtherReward;
     if (!_serverRequests->Ask("profile", "getBonusReward", New<GetBonusRewardArgs>(indexReward), {
             Answer(_profile->OnGetRewardChest, this, &DailyBonusController::GetRewardChest),
             Answer(_profile->OnGetRewardAmmo, this, taken), Answer(_profile->OnGetRewardDogTags, this, taken),
@@ -107,17 +107,21 @@ void DailyBonusController::GetRewardChest(ChestType type, Ref<LootFromChestData>
     _openCrateWindow->Show(type, loot);
 }
 
+void DailyBonusController::GetOtherReward() {
+    SetTaken();
+    PlayAnimDone();
+}
+
 void DailyBonusController::GetRewardUnsuccess() {
     _profileController->_rewardSourceExtra = "";
     SendUpdateDailyBonus();
 }
 
-// The day gets its tick once the player can see it.
+// The day gets its tick once the player can see it, unless the next week has begun by then.
 void DailyBonusController::PlayAnimDone() {
     _openCrateWindow->HideOpenCrateWindow.Remove(this, &DailyBonusController::PlayAnimDone);
-    if (rewardIndex < 0) return;
-    SetTaken();
-    bonusElements[std::exchange(rewardIndex, -1)]->PlayAnimDone();
+    int day = std::exchange(rewardIndex, -1);
+    if (day >= 0 && Days()[day]->rewardState == DailyBonusRewardState::Taken) bonusElements[day]->PlayAnimDone();
 }
 
 }

@@ -45,6 +45,7 @@ private:
     void SetTaken();
     void GetRewardChest(ChestType type, Ref<struct LootFromChestData> loot, MailSourceType);
     void GetRewardUnsuccess();
+    void GetOtherReward();
     void PlayAnimDone();
 
     int rewardIndex = -1;  // the day that is being taken

@@ -113,6 +113,26 @@ TEST_F(DaysTest, ABonusIsTakenOnce) {
     EXPECT_EQ(player.dogTags, dogTags + 5);
 }
 
+TEST_F(DaysTest, AWeekThatBeginsWhileTheLastChestIsOpenIsAWholeOne) {
+    using enum DailyBonusRewardState;
+    Open();
+    auto& crates = *FindFirst<OpenCrateWindow>();
+    auto days = player.dailyBonusProfile->dailyBonusRewardList;
+    for (auto& day : days) day->rewardState = Taken;
+    days[6]->rewardState = Unlocked;
+    server.Answer("profile.getBonusReward", R"([["profile", "GetRewardChest", {"chestType": "Soldier"}]])");
+    FindFirst<DailyBonusController>()->GetReward(6);
+    EXPECT_TRUE(game.Await([&] { return crates.isShowing; }));
+    EXPECT_EQ(days[6]->rewardState, Taken);
+
+    for (auto& day : days) day->rewardState = Locked;
+    days[0]->rewardState = Unlocked;
+    game.Get<Profile>()->OnUpdateDailyBonus(New<UpdateDailyBonusArgs>(player.dailyBonusProfile));
+    crates.Hide();
+    EXPECT_EQ(days[6]->rewardState, Locked);
+    EXPECT_FALSE(HasTick(7));
+}
+
 // Whichever kind of answer comes, the next chest is none of its business.
 TEST_F(DaysTest, ABonusListensForOneAnswer) {
     auto& calls = *game.Get<Profile>();
