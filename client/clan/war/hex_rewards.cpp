@@ -35,7 +35,7 @@ void HexRewards::OnReceiveHexReward(Ref<ReceiveHexRewardSuccessArgs> reward) {
 }
 
 // All of it at once: a new login in the middle of the showing brings a profile that has it already.
-void HexRewards::Credit(const Taken& taken) {
+void HexRewards::Credit(Taken& taken) {
     auto& profile = *_profileController;
     auto& reward = *taken.reward;
     if (reward.chestType != ChestType::None) profile.OpenHexRewardChest(taken.reward);
@@ -49,11 +49,13 @@ void HexRewards::Credit(const Taken& taken) {
         profile.AddDogTags(reward.dogTags, "ClanWar");
         _analyticsController->SendReceiptCurrency("hard", "clan_war", reward.dogTags, profile.profileData->dogTags);
     }
+    taken.ammo = profile.profileData->ammo;
+    taken.dogTags = profile.profileData->dogTags;
 }
 
 Routine HexRewards::ShowRewards() {
     for (auto& queue = _rewardToVisualizeQueue; !queue.empty(); queue.pop_front()) {
-        auto [reward, cards, powerCards] = queue.front();
+        auto [reward, cards, powerCards, ammo, dogTags] = queue.front();
         ShowTaken(*reward);
         auto isCrateClosed = [this] { return !_openCrateWindow->isShowing; };
         if (reward->chestType != ChestType::None) {
@@ -70,7 +72,7 @@ Routine HexRewards::ShowRewards() {
             auto isClosed = [this] { return !_getPowerCardsWindow->isShowing; };
             co_await Until(isClosed);
         }
-        ShowCurrencies(*reward);
+        ShowCurrencies(*reward, ammo, dogTags);
         co_await NextFrame();
     }
 }
@@ -84,15 +86,13 @@ void HexRewards::ShowTaken(const ReceiveHexRewardSuccessArgs& reward) {
         _hexInfoWindow->UpdateRewardButton();
 }
 
-void HexRewards::ShowCurrencies(const ReceiveHexRewardSuccessArgs& reward) {
-    auto& player = *_profileController->profileData;
+void HexRewards::ShowCurrencies(const ReceiveHexRewardSuccessArgs& reward, int ammo, int dogTags) {
     auto* item = Get<ClanWarWindow>()->ItemAt(reward.hexPosition);
     Vector2 from = item ? _pointsFly->StartAt(*item->object) : Vector2();
     constexpr int few = 20;
     if (reward.ammo > 0)
-        _pointsFly->FlyToUpMenuAmmo(from, player.ammo - reward.ammo, player.ammo, reward.ammo <= few ? 2 : 5);
-    if (reward.dogTags > 0)
-        _pointsFly->FlyToUpMenuDogTag(from, player.dogTags - reward.dogTags, player.dogTags, 1);
+        _pointsFly->FlyToUpMenuAmmo(from, ammo - reward.ammo, ammo, reward.ammo <= few ? 2 : 5);
+    if (reward.dogTags > 0) _pointsFly->FlyToUpMenuDogTag(from, dogTags - reward.dogTags, dogTags, 1);
 }
 
 }

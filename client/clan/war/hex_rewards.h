@@ -27,12 +27,13 @@ private:
         Ref<ReceiveHexRewardSuccessArgs> reward;
         Ref<LootFromChestData> cards;
         List<Ref<RewardPowerCards>> powerCards;
+        int ammo = 0, dogTags = 0;  // that the player has with it
     };
     void OnReceiveHexReward(Ref<ReceiveHexRewardSuccessArgs> reward);
-    void Credit(const Taken& taken);
+    void Credit(Taken& taken);
     Routine ShowRewards();
     void ShowTaken(const ReceiveHexRewardSuccessArgs& reward);
-    void ShowCurrencies(const ReceiveHexRewardSuccessArgs& reward);
+    void ShowCurrencies(const ReceiveHexRewardSuccessArgs& reward, int ammo, int dogTags);
 
     std::deque<Taken> _rewardToVisualizeQueue;  // the first one is being shown
 };

@@ -13,12 +13,14 @@
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/crates/open_crate_window.h"
 #include "client/mainmenu/horizontal_scroll_snap.h"
+#include "client/mainmenu/menu_panel_top.h"
 #include "client/ui/menu_timers.h"
 #include "client/ui/popups/line_text_info_stack.h"
 #include "client/ui/waiting_window.h"
 #include "common/lists/exp_for_level_list.h"
 #include "engine/input/fingers.h"
 #include "engine/ui/canvas.h"
+#include "engine/ui/text.h"
 #include "tests/client/mainmenu/menu_test.h"
 
 namespace Kestrova::Client {
@@ -204,6 +206,7 @@ TEST_F(ClanWarScreensTest, RewardsAreTakenFromTheMapOneAfterTheOther) {
         EXPECT_EQ(profile->profileData->ammo, ammo + 46) << "all of it is there at once, as in the server's account";
         crate.Hide();
         game.Frames(3);
+        EXPECT_EQ(FindFirst<MenuPanelTop>()->ammoText->text, std::to_string(ammo + 3 + 23 * i)) << "20 fly there now";
     }
     game.Frames(3);
     EXPECT_FALSE(crate.isShowing);
