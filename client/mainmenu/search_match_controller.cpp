@@ -76,6 +76,10 @@ void SearchMatchController::AcceptFriendlyBattle() {
     ReportClick();
 }
 
+bool SearchMatchController::IsSeeking(BattleType type) const {
+    return _isSeeking && _profileController->playerData->typeLastBattle == type;
+}
+
 // A match that was found meanwhile is played all the same: the opponent is there already.
 void SearchMatchController::CancelSearchMatch() {
     if (!std::exchange(_isSeeking, false)) return;

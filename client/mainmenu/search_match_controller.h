@@ -43,6 +43,7 @@ public:
     void AcceptFriendlyBattle();
 
     void CancelSearchMatch();  // if there is one that has found nobody yet
+    bool IsSeeking(BattleType type) const;
 
     Event<> OnMatchStartedEvent;  // a match is found, and the scene about to change
 

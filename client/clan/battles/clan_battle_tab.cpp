@@ -188,7 +188,7 @@ void ClanBattleTab::OnReceiveEndReward(Ref<ReceiveClanWarEndRewardToBattleArgs> 
     if (_clanBattleDeckWindow->isShowing) _lineTextInfoStack->Tell("str_clan_war_end_info");
     HideDeck();
     args->clanWarIsGoOn ? ShowRunning() : ShowNotRunning();
-    _searchMatchScreen->OnCancelClick();
+    if (_searchMatchController->IsSeeking(BattleType::ClanBattle)) _searchMatchScreen->OnCancelClick();
 }
 
 // Whoever has won the most influence stands first.

@@ -3,6 +3,7 @@
 #include "client/common/profile/profile_data.h"
 #include "client/deck/special/clan_battle_deck_window.h"
 #include "client/mainmenu/main_menu_restore_controller.h"
+#include "client/mainmenu/menu_battles.h"
 #include "client/mainmenu/search_match_screen.h"
 #include "client/mainmenu/tabs/panel_battle_tabs.h"
 #include "client/rpc/clan_user/member_state.h"
@@ -147,12 +148,23 @@ TEST_F(ClanBattlesTest, TimesThatAreOverAreNotAskedForAtTheNetworksSpeed) {
     EXPECT_LE(Asked("getClanWarDataToBattle"), 2);
 }
 
-TEST_F(ClanBattlesTest, TheEndOfTheWarClosesTheDeck) {
+TEST_F(ClanBattlesTest, TheEndOfTheWarClosesTheDeckAndEndsTheSearchForItsBattles) {
+    const std::string end =
+        R"(["clanUser", "ReceiveClanWarEndRewardToBattle", {"chestType": "None", "clanWarGroupIdReward": "g1"}])";
+    auto& search = *FindFirst<SearchMatchScreen>();
     Open();
+    game.Get<ClanWarParamsList>()->clanParamsData->minCardsForWar = 1;
+    tab.OnPlayBtn();
+    EXPECT_TRUE(search.isShowing);
     FindFirst<ClanBattleDeckWindow>()->Show();
-    Call(R"(["clanUser", "ReceiveClanWarEndRewardToBattle", {"chestType": "None", "clanWarGroupIdReward": "g1"}])");
+    Call(end);
+    EXPECT_FALSE(search.isShowing);
     EXPECT_FALSE(FindFirst<ClanBattleDeckWindow>()->isShowing);
     EXPECT_TRUE(IsShown("PnlStartClanWar"));
+
+    FindFirst<MenuBattles>()->PlayClickHandler(0);
+    Call(end);
+    EXPECT_TRUE(search.isShowing) << "that battle is none of the war's";
 }
 
 }
