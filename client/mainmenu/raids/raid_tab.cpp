@@ -91,6 +91,9 @@ void RaidTab::EndResetRaidBattle() {
 void RaidTab::UpdateRaidState() {
     auto won = Raid().GetRewardRaid();
     bool hasReward = !won.IsNullOrEmpty();
+    // A battle that he had left has won the last stage: the server doesn't answer who asks for another.
+    if (hasReward && _searchMatchController->IsSeeking(BattleType::RaidBattle))
+        _searchMatchController->CancelSearchMatch();
     SetRaidState(hasReward, hasReward ? won : Raid().raidId);
     SetRaidStageState(AreAllDone());
     EnablePlay(!AreAllDone());

@@ -64,6 +64,19 @@ TEST_F(RaidsTest, ABattleThatEndsBehindTheMenuCounts) {
     EXPECT_EQ(Asked("getRaidStageReward"), 1);
 }
 
+// It had been left for the menu. Whoever asks for another one at that moment gets no answer.
+TEST_F(RaidsTest, ABattleThatWinsTheRaidEndsTheSearchForAnother) {
+    tab.OpenDeck();
+    FindFirst<RaidDeckWindow>()->Hide();
+    game.Get<RaidParamsList>()->raidParams->minCardsForRaid = 7;
+    tab.TryPlay();
+    EXPECT_EQ(Asked("findMatchRaidBattle"), 1);
+    Call(R"(["raidUser", "GameResultRaidBattle", {"raidStage": 2, "raidsBattles": 2}])");
+    EXPECT_EQ(Asked("closeSearchMatch"), 0);
+    Call(R"(["raidUser", "GameResultRaidBattle", {"raidStage": 6, "raidsBattles": 1}])");
+    EXPECT_EQ(Asked("closeSearchMatch"), 1);
+}
+
 TEST_F(RaidsTest, AfterTheLastRaidNothingIsLeftToPlay) {
     auto last = game.Get<RaidParamsList>()->raidParams->queueOfRaids.Last();
     Raid().raidsDone.Set(last, false);
