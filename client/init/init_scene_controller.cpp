@@ -36,7 +36,6 @@ constexpr int SilentRetries = 3;
 void InitSceneController::OnWake() {
     SessionController::OnWake();
     _globalController->isAppPause = false;
-    hint->ShowLoading();
     if (_displayResolutionController->typeAspectRatio >= TypeAspectRatio::LiteTall)
         serverInfo->object->rectangle->anchoredPosition.y -= 32;
 }

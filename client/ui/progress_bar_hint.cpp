@@ -4,8 +4,6 @@
 
 namespace Kestrova::Client {
 
-void ProgressBarHint::ShowLoading() { Get<StringsGetter>()->SetNewTextWithoutId("Content loading..."); }
-
 void ProgressBarHint::ShowSearch() { Get<StringsGetter>()->SetNewText("str_progress_bar_search"); }
 
 void ProgressBarHint::ShowHint() {
