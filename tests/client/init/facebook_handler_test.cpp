@@ -67,7 +67,6 @@ protected:
 
 TEST_F(FacebookHandlerTest, LinksTheAccountAndUnlinksIt) {
     Facebook::answer = "4711";
-    server.Answer("playerAuth.replaceAccessToken", R"([["profile", "ContinueGame", "$newAccessToken"]])");
     handler.LogIn();
     EXPECT_EQ(std::exchange(heard, ""), "in ");
     EXPECT_EQ(Token(), "at_first") << "until the server agrees";
@@ -127,7 +126,6 @@ TEST_F(FacebookHandlerTest, AFailedLogInChangesNothing) {
 // What would have gone to the services of others can be read, but for what gives access to the account.
 TEST_F(FacebookHandlerTest, TheRecordOfOutsideCallsHoldsNoSecret) {
     Facebook::answer = "4711";
-    server.Answer("playerAuth.replaceAccessToken", R"([["profile", "ContinueGame", "$newAccessToken"]])");
     handler.LogIn();
     Until([&] { return Token() != "at_first"; });
     game.Get<AnalyticsController>()->SetUserID("player-1");

@@ -79,6 +79,7 @@ TEST_F(ClientRpcControllerTest, ExchangesTheAccessToken) {
     Until("connected");
     controller.LoginPvpOnServer("at_1");
     Until("logged");
+    server.Answer("playerAuth.replaceAccessToken", "[]");
     controller.ReplaceAccessToken("at_2");  // this one is never answered
     EXPECT_TRUE(server.Await("playerAuth.replaceAccessToken"));
     server.Answer("playerAuth.replaceAccessToken", R"([["profile", "ContinueGame", "$oldAccessToken"]])");
