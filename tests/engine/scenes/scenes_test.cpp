@@ -139,6 +139,11 @@ TEST_F(ScenesTest, OneFrameAndOneChangeSeenFromOutside) {
     EXPECT_EQ(Heard(), (Lines{"B off", "A ends", "B ends", "unloaded", "C wakes", "C on", "loaded",
                               "C begins", "C frame", "C late"}));
     Clock::SetScale(1);
+
+    Scenes::LoadInBackground("second");
+    Scenes::Load("first");
+    Run(9);
+    EXPECT_EQ(Scenes::ActiveName(), "first") << "that was asked for last";
 }
 
 TEST_F(ScenesTest, KeptObjectsStayAndComeFirst) {
