@@ -96,7 +96,7 @@ static const Map<String, std::string_view> partsOfProfile = {
 
 static bool IsPartOfProfile(const Ref<Invocation>& call) { return partsOfProfile.Contains(call->methodName); }
 
-// What a login is told before that
+// What a login is told before it brings the profile
 static const List<String> forLogin = {"SetServerVersion", "SetUserId", "SetTechnicalWork", "GetProfileServer",
                                       "RestartGame", "ContinueGame", "GetAccessTokenFromClient"};
 
