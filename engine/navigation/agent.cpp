@@ -9,7 +9,7 @@ static std::vector<NavigationAgent*> agents;  // from the nearest to the farthes
 
 void NavigationAgent::OnEnabled() {
     agents.push_back(this);
-    place = object->WorldPosition();
+    destination = place = object->WorldPosition();
     Stand();
 }
 
@@ -25,13 +25,23 @@ void NavigationAgent::GoTo(Vector3 place) {
     isWalking = true;
 }
 
+void NavigationAgent::Halt() {
+    isWalking = false;
+    destination = place;
+}
+
 void NavigationAgent::Walk(float seconds) {
     bool isPutElsewhere = object->LocalPosition() != local;
-    if (!isWalking || isPutElsewhere) place = object->WorldPosition();
+    if (!isWalking || isPutElsewhere) {
+        auto before = std::exchange(place, object->WorldPosition());
+        if (!isWalking) destination = destination + (place - before);
+    }
+    Vector3 way = {destination.x - place.x, 0, destination.z - place.z};
+    float left = way.Length();
+    isWalking |= left > 2 * radius;  // others have pushed him away
     if (!isWalking) return;
     pace = pace > speed ? speed : std::min(speed, pace + acceleration * seconds);
-    Vector3 way = {destination.x - place.x, 0, destination.z - place.z};
-    float left = way.Length(), step = pace * seconds;
+    float step = pace * seconds;
     if (left <= step) {
         isWalking = false;
         pace = 0;
@@ -40,7 +50,11 @@ void NavigationAgent::Walk(float seconds) {
     hasMoved = true;
 }
 
+// But never back: whoever walks slowly ahead would keep him from his place for as long as that is ahead, too.
 void NavigationAgent::StepAside(Vector3 way, float seconds) {
+    Vector3 ahead = {destination.x - place.x, 0, destination.z - place.z};
+    float left = ahead.Length(), along = left > 0 ? (way.x * ahead.x + way.z * ahead.z) / left : 0;
+    if (isWalking && along < 0) way = way - ahead * (along / left);
     float length = way.Length(), most = speed * seconds;
     place = place + (length > most ? way * (most / length) : way);
     hasMoved = true;
@@ -70,8 +84,8 @@ void NavigationAgent::MakeRoom(NavigationAgent& a, NavigationAgent& b, float sec
         auto left = walker.destination - other.place;
         return !other.isWalking && left.x * left.x + left.z * left.z < room * room;
     };
-    if (!bMoves && isTaken(a, b)) a.isWalking = false;
-    if (!aMoves && isTaken(b, a)) b.isWalking = false;
+    if (!bMoves && isTaken(a, b)) a.Halt();
+    if (!aMoves && isTaken(b, a)) b.Halt();
 }
 
 void NavigationAgent::RunAll() {

@@ -17,7 +17,7 @@ public:
         (int, 50) priority)
 
     void GoTo(Vector3 place);
-    void Halt() { isWalking = false; }
+    void Halt();  // and stays there
     bool IsWalking() const { return isWalking; }
 
     void OnEnabled() override;  // steps onto the ground

@@ -14,6 +14,7 @@ namespace Kestrova::Client {
 constexpr float HullSpeed = 5;  // of its turn, a second
 constexpr float NearPace = 5.5f, FarPace = 11.5f;
 constexpr float Far = 7;
+constexpr float CatchingUp = 1.25f;  // who is faster than a soldier runs has to follow his squad, too
 
 static float OnGround(Vector3 way) { return std::hypot(way.x, way.z); }
 
@@ -34,7 +35,8 @@ void CombatantMovementController::OnTick() {
     if (!_navMeshAgent) return;
     auto place = _squad->Position() + _combatant->offSet;
     if (_arenaLoader->isLoadNavmesh) _navMeshAgent->GoTo({place.x, 10, place.z});
-    _navMeshAgent->speed = OnGround(object->WorldPosition() - place) < Far ? NearPace : FarPace;
+    bool isNear = OnGround(object->WorldPosition() - place) < Far;
+    _navMeshAgent->speed = isNear ? NearPace : std::max(FarPace, CatchingUp * _squad->Speed());
 }
 
 void CombatantMovementController::FollowTarget() {

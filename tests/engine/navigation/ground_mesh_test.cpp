@@ -103,3 +103,19 @@ Two at=30,0,-20: NavigationAgent speed=5
     EXPECT_GT((Place("House") - Place("Tank")).Length(), 7.5f);
     EXPECT_EQ(Place("House").z, -15);
 }
+
+TEST_F(GroundMeshTest, AgentsGetToTheirPlacesPastOthers) {
+    Show(R"(
+Left at=-7,0,-40: NavigationAgent speed=2 radius=6 priority=10
+Right at=7,0,-40: NavigationAgent speed=2 radius=6 priority=10
+Behind at=0,0,-50: NavigationAgent speed=20 radius=6 priority=20
+Guard at=0,0,-10: NavigationAgent speed=10 radius=2 priority=30
+)");
+    auto Place = [](const char* name) { return FindByName(name)->WorldPosition(); };
+    Get<NavigationAgent>("Left")->GoTo({-7, 0, 40});
+    Get<NavigationAgent>("Right")->GoTo({7, 0, 40});
+    Get<NavigationAgent>("Behind")->GoTo({0, 0, 20});
+    Run(60);
+    EXPECT_NEAR(Place("Behind").z, 20, 0.01);
+    EXPECT_NEAR(Place("Guard").z, -10, 4);  // he went back when all had passed him
+}
