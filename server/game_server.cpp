@@ -264,4 +264,9 @@ std::vector<std::string> GameServer::TakeRequests() {
     return std::exchange(messages, {});
 }
 
+const Battle* GameServer::PlayedBattle() {
+    std::lock_guard guard(lock);
+    return match ? match->Played() : nullptr;
+}
+
 }

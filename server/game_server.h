@@ -9,6 +9,7 @@
 
 namespace Server {
 
+class Battle;
 class Match;
 struct Player;
 
@@ -49,6 +50,7 @@ public:
     // Waits until "auth.loginPvp" has come so many times.
     bool Await(const std::string& request, int times = 1, int seconds = 10);
     std::vector<std::string> TakeRequests();  // in the order in which they came; those of one message in one text
+    const Battle* PlayedBattle();  // none between two; for the main thread, on which it lives
 
 private:
     void Welcome(int visitor);

@@ -24,6 +24,7 @@ public:
     // What the login says of it: none before it begins and once it is over.
     Ref<LastBattle> State() const { return stage == Running ? New<LastBattle>(arena, 0) : nullptr; }
     int Seconds() const { return int(time - began); }  // that were played
+    const Battle* Played() const { return stage == Running ? battle.get() : nullptr; }
 
 private:
     enum Stage { Sought, Running, Over };

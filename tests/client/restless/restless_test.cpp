@@ -15,6 +15,7 @@
 #include "engine/time/clock.h"
 #include "engine/values/random.h"
 #include "engine/window/screen.h"
+#include "tests/client/restless/same_field.h"
 #include "tests/client/restless/same_profile.h"
 #include "tests/support/newcomer_test.h"
 
@@ -22,8 +23,9 @@ namespace Kestrova::Client {
 
 // Plays as nobody would: taps, drags and lets go of whatever can be touched, anywhere on earth and on a slow line that
 // breaks now and then, and is away for seconds or weeks. What he does follows from a seed. He has found a fault when he
-// can't go on, when the program logs an error, or when it believes something else of him than the server. He usually
-// plays for a few seconds. For longer, and once more what has failed:
+// can't go on, when the program logs an error, when it believes something else of him than the server, or when it shows
+// another battle than the one that is played. He usually plays for a few seconds. For longer, and once more what has
+// failed:
 //
 //     MINUTES=60 build/test/tests --gtest_filter='Restless*'
 //     SEED=17 build/test/tests --gtest_filter=RestlessTest.Battles
@@ -208,6 +210,8 @@ private:
         std::istringstream log(game.TakeLog());
         for (std::string line; std::getline(log, line); Tell(line))
             if (line.starts_with("error: ") && !IsOfLine(line)) fault = line;
+        if (auto wrong = field.Differences(server->PlayedBattle()); !wrong.empty())
+            fault = "The field shows what isn't so\n" + wrong;
     }
 
     // Asking gives back what he has paid for a battle that he is seeking.
@@ -252,6 +256,7 @@ private:
     std::minstd_rand chance;
     std::string story, fault;
     std::map<std::string, double> lasting;  // since when
+    FieldWatch field;
     bool canTouch = true;
     const TutorialBuilder* lastScreen = nullptr;
     int lastTick = 0, second = 0;
