@@ -79,6 +79,7 @@ void ProfileController::ShowRequestFriendlyBattle(Ref<ShowRequestFriendlyBattleA
 
 void ProfileController::HideRequestFriendlyBattle() {
     profileData->friendlyBattleProfile->friendIdForFriendlyBattle = "";
+    profileData->friendlyBattleProfile->myOffer = false;
     OnHideRequestFriendlyBattle();
 }
 
