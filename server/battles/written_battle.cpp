@@ -245,6 +245,8 @@ void WrittenBattle::FollowMatch(Ref<Record> told) {
         state->fogOfWarRestoreArgs->currentCoolDownFogOfWarTick = 0;
     } else if (auto fog = As<SetShowFogOfWarArgs>(told)) {
         state->fogOfWarRestoreArgs->isShowFogOfWar = fog->isShowFogOfWar;
+    } else if (auto spectators = As<UpdateSpectatorsCountArgs>(told)) {
+        state->spectatorsCount = spectators->count;
     } else if (auto stage = As<GetMatchAddTimeArgs>(told)) {
         state->matchStage = stage->matchStage;
         stageEnd = tick + stage->time;
