@@ -3,6 +3,7 @@
 #include "client/rpc/battle_user/match_restore.h"
 #include "client/rpc/profile/battle_result.h"
 #include "client/rpc/profile/login_snapshot.h"
+#include "client/rpc/profile/player_user_data.h"
 
 namespace Server {
 
@@ -19,7 +20,7 @@ MESSAGE(MatchPlan,
     (Ref<GetProfileServerArgs>) player,  // as this match knows him: the deck that he takes along is his only one
     (String) clan,                       // empty without one
     (ClanInfo::BadgeType) badge,
-    (String) opponentsName,         // empty: somebody's
+    (Ref<PlayerUserDataFixed>) opponent,  // none: somebody as good as the player
     (Ref<DeckData>) opponentsDeck,  // none: cards that suit the player
     (int) opponentsLead,            // levels by which those are better
     (int) streak);                  // of the player

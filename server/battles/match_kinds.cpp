@@ -2,6 +2,7 @@
 #include "client/arena/simulation/tutorial_squad.h"
 #include "server/battles/match_kind.h"
 #include "server/battles/online_battle.h"
+#include "server/people.h"
 #include "server/player.h"
 
 namespace Server {
@@ -53,7 +54,7 @@ class OrdinaryMatch : public MatchKind {
 // For honour only
 class FriendlyBattle : public OrdinaryMatch {
     void Prepare(const Player& player, MatchPlan& plan) const override {
-        plan.opponentsName = player.friendlyBattleProfile->friendName;
+        plan.opponent = People(player).Find(player.friendlyBattleProfile->friendIdForFriendlyBattle);
     }
     void Reward(GameResultArgs& result) override {
         result.chestType = ChestType::None;
@@ -192,7 +193,7 @@ std::unique_ptr<MatchKind> MatchKind::Of(const MatchPlan& plan) {
 
 Ref<MatchPlan> MatchKind::Plan(const Player& player, BattleType type) {
     auto plan = New<MatchPlan>(type, player.arenaKey, New<GetProfileServerArgs>(player), "", ClanInfo::BadgeType::None,
-                               "", nullptr, 0, player.streak);
+                               nullptr, nullptr, 0, player.streak);
     if (player.clan) plan->clan = player.clan->clanData->name, plan->badge = player.clan->clanData->badgeType;
     Of(*plan)->Prepare(player, *plan);
     return plan;

@@ -174,13 +174,14 @@ void OnlineBattle::SeatOpponent() {
             if (deck.Count() < CardsInDeck) deck.Add(card);
     }
 
-    auto all = ReadData("opponents.json");
-    auto who = all[Random::Range(0, int(all.size()))];
-    if (plan->opponentsName != "") who = {{"name", plan->opponentsName.Text()}, {"clan", ""}, {"badge", "None"}};
-    int points = std::max(player.battlePoints + Random::Range(-20, 21), 0);
+    auto who = plan->opponent;
+    if (!who) {
+        auto all = ReadData("opponents.json");
+        who = ReadRecord<PlayerUserDataFixed>(all[Random::Range(0, int(all.size()))]);
+        who->battlePoints = std::max(player.battlePoints + Random::Range(-20, 21), 0);
+    }
     auto enemy = New<GameState::Player>(
-        WarringGroup::Enemy, levels, nullptr, who["name"].get<std::string>(), points, who["clan"].get<std::string>(),
-        Parse<ClanInfo::BadgeType>(who["badge"].get<std::string>()));
+        WarringGroup::Enemy, levels, nullptr, who->playerName, who->battlePoints, who->clanName, who->clanBadgeType);
     enemy->mobilizationPoints = simulation.setup.arena->mobilizationPointsStart;
     enemy->commanderCard = commander;
     enemy->deck = deck;
