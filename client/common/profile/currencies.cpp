@@ -121,6 +121,7 @@ void ProfileController::OnPlayerGetReward(Ref<GameResultArgs> args) {
         profileData->friendlyBattleProfile->friendIdForFriendlyBattle = "";
     if (args->battleType == BattleType::TryGermanDeck)
         profileData->tryGermanDeckProfile->tryGermanDeckState = TryGermanDeckInfo::TryGermanDeckState::PlayedShow;
+    OnUpdateProfile();  // he may have left the battle for the menu
 }
 
 // Medals count while the chest they open is past half its waiting time.

@@ -14,6 +14,7 @@
 #include "client/offers/menu_offers.h"
 #include "client/offers/offer_common_window.h"
 #include "client/offers/try_german_deck_window.h"
+#include "client/rpc/profile/battle_result.h"
 #include "client/rpc/profile/profile.h"
 #include "client/rpc/profile/rewards.h"
 #include "client/rpc/server_requests.h"
@@ -38,6 +39,7 @@ void BattlePointsRewardController::OnWake() {
 
 void BattlePointsRewardController::OnEnabled() {
     Hear(_profile->OnUpdateBattlePointsRewardProfile, &BattlePointsRewardController::CheckGetReward);
+    Hear(_profile->OnGameResult, [this](auto) { Init(); });  // of a battle that he has left for the menu
     Hear(_openCrateWindow->HideOpenCrateWindow, &BattlePointsRewardController::TryFlyPoint);
     // However they end, and also if they were open for another reason when a reward came
     Hear(_detailsWindow->OnHideWindow, &BattlePointsRewardController::GoOn);

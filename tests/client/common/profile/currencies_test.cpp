@@ -15,7 +15,7 @@ protected:
 
 TEST_F(ProfileCurrencies, AWonBattlePays) {
     EXPECT_EQ(Call(R"(["profile", "GameResult", {"gameResults": "Win", "battlePoints": 30, "ammo": 50,
-                                                 "playerMedals": 2, "arenaKey": 3, "strick": 4}])"), "ChangeAmmo ");
+                                                 "playerMedals": 2, "arenaKey": 3, "strick": 4}])"), "ChangeAmmo UpdateProfile ");
     EXPECT_EQ(data.ammo, 1290);
     EXPECT_EQ(data.battlePoints, 244);
     EXPECT_EQ(data.medals, 5);
