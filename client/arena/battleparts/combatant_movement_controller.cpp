@@ -31,9 +31,13 @@ void CombatantMovementController::Init(Combatant& combatant) {
 void CombatantMovementController::OnTick() {
     _hasAim = false;
     if (!_isMovingCombatant || _squad->Speed() == 0) return;
-    if (followsTarget) return FollowTarget();
+    if (followsTarget) FollowTarget();
+    else FollowSquad(_squad->Position());
+}
+
+void CombatantMovementController::FollowSquad(Vector3 squad) {
     if (!_navMeshAgent) return;
-    auto place = _squad->Position() + _combatant->offSet;
+    auto place = squad + _combatant->offSet;
     if (_arenaLoader->isLoadNavmesh) _navMeshAgent->GoTo({place.x, 10, place.z});
     bool isNear = OnGround(object->WorldPosition() - place) < Far;
     _navMeshAgent->speed = isNear ? NearPace : std::max(FarPace, CatchingUp * _squad->Speed());

@@ -36,6 +36,7 @@ public:
     // By its squad: each tick of the battle, and each frame on the way.
     void OnTick();
     void OnRotate(Vector3 targetPoint);
+    void FollowSquad(Vector3 squad);  // which is there, or will be in a moment
     void CalculateNormalizePoint(Vector3 rotatePoint);
     void SetRotation(Vector3 target);  // at once
 

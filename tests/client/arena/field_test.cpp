@@ -55,6 +55,16 @@ TEST_F(Field, SquadsLandWhetherSomebodySeesThemOrNot) {
     for (auto* squad : {&own, &unseen, &restored}) EXPECT_EQ(Height(*squad), 0);
 }
 
+TEST_F(Field, SoldiersGoWhereTheirSquadHasStoppedAlsoIfThatIsToldLate) {
+    auto& rookie = Come(SquadType::Rookie, Player);
+    rookie.squadData->speed = 10;
+    calls->OnMoveToPoint(New<MoveToPointArgs>(rookie.squadId, Vector2(0, 30)));
+    game.Pass(0.5f);
+    calls->OnMoveStop(New<MoveStopArgs>(rookie.squadId, Vector2(0, 30)));
+    game.Pass(4);
+    EXPECT_NEAR(rookie.combatants[0]->object->WorldPosition().z, 30, 0.1);
+}
+
 TEST_F(Field, FogHidesWhatSquadsDoAroundThem) {
     auto &rangers = Come(SquadType::Rangers, Enemy, 2), &technician = Come(SquadType::Technician, Enemy);
     auto shown = [] { return std::pair(CountShown("HealCircle"), CountShown("Side")); };
