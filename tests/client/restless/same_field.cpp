@@ -1,6 +1,8 @@
 #include "tests/client/restless/same_field.h"
-#include <algorithm>
+#include <cmath>
+#include <set>
 #include "base/text/format.h"
+#include "client/arena/battleparts/flag_visualizer.h"
 #include "client/arena/battleparts/flags_controller.h"
 #include "client/arena/controllers/dependency_controller.h"
 #include "client/arena/controllers/player_controller.h"
@@ -9,9 +11,11 @@
 #include "client/arena/simulation/ground.h"
 #include "client/arena/simulation/tutorial_squad.h"
 #include "client/arena/tutorial/tutorial_arena_loader.h"
+#include "client/arena/ui/arena_timer.h"
 #include "client/arena/ui/bottom_panel_view.h"
 #include "client/arena/ui/card_commander_visualizer.h"
 #include "client/common/global_controller.h"
+#include "client/rpc/battle_user/match_restore.h"
 #include "client/ui/game_timer.h"
 #include "common/triggers/trigger_keys.h"
 #include "common/triggers/trigger_system.h"
@@ -26,8 +30,12 @@ namespace {
 
 // What the field shows and the battle hasn't, with what that has instead
 struct Wrong : std::map<std::string, std::string> {
-    void Compare(const std::string& what, const std::string& shown, const std::string& real) {
-        if (shown != real) emplace(what + ": " + shown, real);
+    void Compare(const std::string& what, const FormatArgument& shown, const FormatArgument& real) {
+        if (shown.text != real.text) emplace(what + ": " + shown.text, real.text);
+    }
+    // Of what changes all the time
+    void CompareNearly(const std::string& what, float shown, float real, float most) {
+        if (std::abs(shown - real) > most) emplace(what + ": too far off", Format("{0:0.#} for {1:0.#}", real, shown));
     }
 };
 
@@ -50,14 +58,23 @@ static void CompareSquad(const Squad& shown, TutorialSquad& real, Wrong& wrong) 
     wrong.Compare("number " + std::to_string(real.squadId), Name(shown, shown.warringGroup), name);
     int soldiers = 0;
     shown.ForAlive([&](Combatant&) { ++soldiers; });
-    wrong.Compare(name + ", soldiers", std::to_string(soldiers), std::to_string(real.GetAliveCombatants().size()));
-    // The player always sees his own, and the enemy's base.
-    bool canHide = real.playerType == WarringGroup::Enemy && real.squadType != SquadInfo::SquadType::Base;
-    if (auto* one = shown.GetMainCombatant(); one && canHide)
-        wrong.Compare(name + ", is seen", Format("{0}", one->GetVisible()), Format("{0}", real.GetVisible()));
+    wrong.Compare(name + ", soldiers", soldiers, real.GetAliveCombatants().size());
     auto place = shown.centerSquad->WorldPosition();
-    float distance = Distance({place.x, place.z}, Middle(real));
-    if (distance > real.GetSpeed() + 10) wrong.Compare(name, "elsewhere", Format("it {0:0} away", distance));
+    // Soldiers follow their squad, and that follows the news.
+    wrong.CompareNearly(name + ", place", Distance({place.x, place.z}, Middle(real)), 0, 1.5f * real.GetSpeed() + 12);
+    wrong.Compare(name + ", speed", int(shown.Speed()), int(real.GetSpeed()));
+
+    auto& weapon = *shown.squadAttackController;
+    auto *aim = weapon.GetTarget(), *first = shown.GetMainCombatant();
+    auto* target = real.squadAttackController.target;
+    wrong.Compare(name + ", may fire", weapon.isAttackEnabled, real.CanFire());
+    wrong.Compare(name + ", aims at", aim ? aim->thisSquad->squadId : -1, target ? target->squadId : -1);
+    if (!first) return;
+    // The player always sees the bases, and his own. Only of bases he is told what is left of them.
+    if (real.squadType == SquadInfo::SquadType::Base)
+        wrong.Compare(name + ", health", int(first->currentHp), int(real.combatants[0].hp));
+    else if (real.playerType == WarringGroup::Enemy)
+        wrong.Compare(name + ", is seen", first->GetVisible(), real.GetVisible());
 }
 
 static void CompareSquads(const SquadsController& field, const TutorialSquads& battle, Wrong& wrong) {
@@ -72,16 +89,19 @@ static void CompareSquads(const SquadsController& field, const TutorialSquads& b
 
 static void CompareFlags(const FlagsController& field, const TutorialFlagsController& battle, Wrong& wrong) {
     for (auto* real : battle.flagObjects)
-        for (auto& shown : field.flags)
-            if (shown && shown->flagType == real->flagType)
-                wrong.Compare("flag " + NameOf(real->flagType), NameOf(shown->currentWarringGroup),
-                              NameOf(real->PlayerType()));
+        for (auto& shown : field.flags) {
+            if (!shown || shown->flagType != real->flagType) continue;
+            auto name = Format("flag {0}", real->flagType);
+            wrong.Compare(name, shown->currentWarringGroup, real->PlayerType());
+            auto capture = real->Capture();
+            wrong.CompareNearly(name + ", ring", shown->Get<FlagVisualizer>()->capturingCircleFill->fill,
+                                capture->currentSeconds / capture->allSeconds, 0.3f);
+        }
 }
 
 static std::string InOrder(List<CardInfo::CardType> cards) {
-    std::vector<std::string> names;
-    for (auto card : cards) names.push_back(NameOf(card));
-    std::ranges::sort(names);
+    std::multiset<std::string> names;
+    for (auto card : cards) names.insert(NameOf(card));
     std::string all;
     for (auto& name : names) all += name + " ";
     return all;
@@ -90,24 +110,21 @@ static std::string InOrder(List<CardInfo::CardType> cards) {
 static void CompareHand(const DependencyController& arena, const BattleSimulation& battle, Wrong& wrong) {
     auto& hand = *arena.bottomPanelView;
     auto& player = *battle.state.GetPlayer(WarringGroup::Player);
-    auto points = std::to_string(player.mobilizationPoints);
-    wrong.Compare("points", hand.mobPointsNumber->text, points);
-    wrong.Compare("points to pay with", std::to_string(arena.playerController->state.mobilPoints), points);
+    wrong.Compare("points", hand.mobPointsNumber->text, player.mobilizationPoints);
+    wrong.Compare("points to pay with", arena.playerController->state.mobilPoints, player.mobilizationPoints);
     List<CardInfo::CardType> cards;
     for (auto& place : hand.content)
         for (auto* card : place->GetAllBelow<Arena::CardVisualizer>()) cards.Add(card->cardInfo->key);
     if (hand.takenCard && !hand.takenCard->isCommander) cards.Add(hand.takenCard->cardInfo->key);
     wrong.Compare("hand", InOrder(cards), InOrder(player.hand));
-    if (auto& commander = hand.cardCommanderVisualizer) {
-        wrong.Compare("commander", NameOf(commander->cardInfo->key), NameOf(player.commanderCard));
-        // In the third battle he rests until his lesson.
-        auto& flags = *arena.triggerSystem;
-        bool awaitsLesson =
-            battle.setup.step == 1 && flags.GetBoolValue(TriggerBoolParameters::is_arena_take_general) == false;
-        if (!awaitsLesson)
-            wrong.Compare("commander is ready", Format("{0}", commander->canBePlayed),
-                          Format("{0}", battle.cards.CommanderRests() == 0));
-    }
+
+    auto& commander = hand.cardCommanderVisualizer;
+    if (!commander) return;
+    wrong.Compare("commander", commander->cardInfo->key, player.commanderCard);
+    // In the third battle he rests until his lesson.
+    bool isTaught = arena.triggerSystem->GetBoolValue(TriggerBoolParameters::is_arena_take_general) != false;
+    if (battle.setup.step != 1 || isTaught)
+        wrong.Compare("commander is ready", commander->canBePlayed, battle.cards.CommanderRests() == 0);
 }
 
 std::string FieldWatch::Differences(const Server::Battle* onServer) {
@@ -115,14 +132,15 @@ std::string FieldWatch::Differences(const Server::Battle* onServer) {
     auto* arena = FindFirst<DependencyController>();
     if (!arena || !arena->playerController->isBattle) return "";  // also while the match is restored
     auto* onDevice = FindFirst<TutorialArenaLoader>();
-    auto* match = dynamic_cast<const Server::OnlineBattle*>(onServer);
+    auto* match = onDevice ? nullptr : dynamic_cast<const Server::OnlineBattle*>(onServer);
     auto* battle = onDevice ? onDevice->battle.get() : match ? &match->simulation : nullptr;
-    if (!battle || (!onDevice && !arena->globalController->isConnectWithServer)) return "";
+    if (!battle || (match && !arena->globalController->isConnectWithServer)) return "";
 
     Wrong wrong;
     CompareSquads(*arena->squadsController, battle->squads, wrong);
     CompareFlags(*FindFirst<FlagsController>(), battle->flags, wrong);
     CompareHand(*arena, *battle, wrong);
+    if (match) wrong.CompareNearly("clock", float(arena->arenaTimer->GetTimeMatch()), float(match->tick) / 10, 3);
     std::string told;
     int tick = arena->gameTimer->tickCounter;
     for (auto& [what, real] : wrong) {
