@@ -12,6 +12,7 @@ void ProfileController::HearOfFriends() {
     using Me = ProfileController;
     _profile->OnShowRequestFriendlyBattle.Add(this, &Me::ShowRequestFriendlyBattle);
     _profile->OnHideRequestFriendlyBattle.Add(this, &Me::HideRequestFriendlyBattle);
+    _profile->OnHideOfferFriendlyBattle.Add(this, &Me::HideRequestFriendlyBattle);
     _profile->OnRemoveFriendSuccessfully.Add(this, &Me::OnRemoveFriendSuccessfully);
     _profile->OnRemoveFriendReturnRequestSuccessfully.Add(this, &Me::OnRemoveFriendReturnRequestSuccessfully);
     _profile->OnUpdateFriendPlayerUserData.Add(this, &Me::OnUpdateFriendPlayerUserData);

@@ -257,8 +257,11 @@ TEST_F(FriendsTest, AfterANewLoginOnlyWhatTheServerKnowsIsOffered) {
     profile->profileData->friendlyBattleProfile = New<FriendlyBattleProfile>("anna", "", true, "Anna");
     Call(R"(["profile", "SetRestoreMainMenuData", {"newServerTime": 0}])");
     EXPECT_TRUE(IsMenuLocked()) << "the server took an offer, but its answer was lost";
-    battle->EndOfferFriendlyBattle();
-    Call(R"(["profile", "EndOfferFriendlyBattleAnswer", {"isMatchStarted": false}])");
+    battle->SetEnabled(false);  // as while the menu still loads
+    Call(R"(["profile", "HideOfferFriendlyBattle"])");
+    battle->SetEnabled(true);
+    Call(R"(["profile", "SetRestoreMainMenuData", {"newServerTime": 0}])");
+    EXPECT_FALSE(IsMenuLocked()) << "the offer has ended meanwhile";
     profile->profileData->friendlyBattleProfile = New<FriendlyBattleProfile>("anna", "", false, "Anna");
     Call(R"(["profile", "SetRestoreMainMenuData", {"newServerTime": 0}])");
     EXPECT_TRUE(battle->friendListContainerRequest->IsActiveSelf()) << "she has asked meanwhile";
