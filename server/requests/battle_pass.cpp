@@ -70,7 +70,10 @@ static void Give(Player& player, const BattlePassRewardSlot& reward) {
         player.playerNameMode->goldModeEndTime = Now() + GoldenNameTime;
         player.Tell(New<ChangePlayerNameModeArgs>(player.playerNameMode));
     } else if (reward.uniqueReward == "emoji") {
-        if (auto pack = AddEmojiPack(player)) player.Tell(pack);
+        if (auto pack = AddEmojiPack(player)) {
+            player.emojiPacks->lastBuy = Now();  // as the client then counts it
+            player.Tell(pack);
+        }
     } else if (reward.uniqueReward == "chest_speedup") {
         player.UnlockNextChest();
     }
