@@ -38,6 +38,11 @@ TEST_F(Login, KnowsEveryCardAndSquad) {
     EXPECT_EQ(cards.size(), size_t(CardInfo::CardType::None));
 }
 
+TEST_F(Login, MakesTheBaseStrongerWithEachLevelOfThePlayer) {
+    for (auto squad : {"Base", "Universal"})
+        EXPECT_EQ(login->improvementSquad[squad]->hp.Count(), login->expForLevelList.Count()) << squad;
+}
+
 TEST_F(Login, HasADeckOfOwnCards) {
     for (auto& [nation, decks] : login->decks)
         for (auto& deck : decks->decksList)
