@@ -184,7 +184,7 @@ REQUESTS(Events) {
         List<Ref<DeathTimeTopItem>> times;
         for (auto& one : People(player).Top())
             if (one->userId != player.serverUserId)
-                times.Add(New<DeathTimeTopItem>(one->userId, one->playerName, one->battlePoints / 25));
+                times.Add(New<DeathTimeTopItem>(one->userId, one->playerName, one->battlePoints / 14));
         if (int best = player.playerEventProfile->bestTime)
             times.Add(New<DeathTimeTopItem>(player.serverUserId, player.playerName, best));
         times.Sort([](auto& a, auto& b) { return a->seconds > b->seconds; });
