@@ -64,9 +64,18 @@ LandMine::LandMine(BattleSimulation& battle, WarringGroup side, int id, Vector2 
     battle.Tick.Add(this, &LandMine::OnTick);
 }
 
+// A mine roller sets it off from afar. It is made for that, and nobody else is harmed.
 void LandMine::OnTick() {
     auto squads = battle.squads.GetAllEnemySquadsByPlayer(playerType);
-    std::erase_if(squads, [this](auto* squad) {
+    auto roller = std::ranges::find_if(squads, [this](auto* squad) {
+        return squad->squadType == SquadInfo::SquadType::ShieldTrawl &&
+               Distance(squad->position, position) <= squad->squadDifferences->GetRadiusActionByIndex(squad->level);
+    });
+    float damage = this->damage;
+    if (roller != squads.end()) {
+        squads = {*roller};
+        damage *= 1 - squads[0]->squadDifferences->GetPercentReductionByIndex(squads[0]->level) / 100;
+    } else std::erase_if(squads, [this](auto* squad) {
         return !targets.Contains(squad->type) || Distance(squad->position, position) > squad->sizeRadius + 2;
     });
     if (squads.empty()) return;

@@ -238,6 +238,18 @@ TEST_F(SimulatedCards, MinesWaitForTheEnemy) {
     }
 }
 
+TEST_F(SimulatedCards, AMineRollerClearsTheWay) {
+    Start(std::nullopt);
+    Effect(CardType::TacticalMines, {0, 0}, Enemy);
+    Ticks(11);
+    battle->setup.cardToSquad[CardType::DeployRookie] = SquadInfo::SquadType::ShieldTrawl;
+    auto &roller = Put({0, 2}, Player, CardType::DeployRookie), &beside = Put({0, 10}, Player);
+    Ticks(1);
+    EXPECT_EQ(TicksOf("DamageByMine"), "12 12 12");
+    EXPECT_EQ(roller.combatants[0].hp, 1700 - 3 * (220 / 2 - 26));
+    EXPECT_EQ(beside.combatants[0].hp, 720);
+}
+
 TEST_F(SimulatedCards, ASapperLeavesHisMinesOnHisWay) {
     Start(std::nullopt);
     battle->setup.cardToSquad[CardType::DeployRookie] = SquadInfo::SquadType::Miner;
