@@ -198,7 +198,6 @@ void Life::Destroy(Component& component) {
 
 void Life::EndComponent(Component& component) {
     if (component.isAwake) Guard("OnDestroyed", component, [&] { component.OnDestroyed(); });
-    component.StopAllRoutines();
 }
 
 // In the last call-back a dying tree still sees itself, but nothing comes to life in it any more.
@@ -217,6 +216,12 @@ void Life::ReleaseDestroyed() {
                 for (auto* component : object.Components()) EndComponent(*component);
             });
         }
+        // One call-back may have started something with a component that had had its own before.
+        for (auto& component : components) component->StopAllRoutines();
+        for (auto& tree : trees)
+            ForTree(*tree, [](SceneObject& object) {
+                for (auto& component : object.components) component->StopAllRoutines();
+            });
         for (int step = Fixed; step <= Late; ++step) DropIdle(Step(step));  // what is freed now may not be stepped
         TimedCalls::DropGone();
     }

@@ -81,6 +81,7 @@ public:
     void OnDestroyed() override {
         heard.push_back("ends");
         Start(Linger());
+        for (auto* other : object->GetAll<Eager>()) other->Start(other->Linger());
         if (waits) End();
     }
 };
@@ -186,6 +187,14 @@ TEST_F(LifeTest, WhatIsEndedTwiceEndsOnce) {
                 Destroy(FindByName("Object"));
                 Frame::Run();
             }
+}
+
+TEST_F(LifeTest, WhoHasEndedDoesNothingMoreForOthers) {
+    auto* object = Scenes::Make("Object");
+    for (int i = 0; i < 2; ++i) object->Add<Eager>()->waits = true;
+    Destroy(object);
+    for (int i = 0; i < 3; ++i) Frame::Run();
+    EXPECT_EQ(Heard(), (Lines{"ends", "ends"}));
 }
 
 TEST_F(LifeTest, WhatComesTooLateIsSwitchedOffAsWell) {
