@@ -31,11 +31,16 @@ void MarkClanBuilds::Listen() {
     CountAfter(profile.OnRemoveUserFromClanSuccessfully);
     CountAfter(profile.OnUpdateClanBuildMark);
     CountAfter(profile.OnUpdateClanMarkSocial);
+    CountEachSecond();
+}
+
+void MarkClanBuilds::CheckMarks() {
+    if (!_profileController->profileData->clanBuildProfile) _clientRpcController->Send("clanUser", "getClanBuildData");
+    Mark::CheckMarks();
 }
 
 int MarkClanBuilds::Count() {
     auto& player = *_profileController->profileData;
-    if (!player.clanBuildProfile) _clientRpcController->Send("clanUser", "getClanBuildData");
     int count = player.clanBuildProfile && player.InClan() ? CountRewards() + CountActions() : 0;
     _profileController->UpdateClanBuildMarkInSocial(count);
     return count;

@@ -15,6 +15,8 @@ public:
         (class ClientRpcController*) _clientRpcController,
         (class ClanBuildParamsList*) _clanBuildParamsList)
 
+    void CheckMarks() override;
+
 protected:
     void Listen() override;
     int Count() override;

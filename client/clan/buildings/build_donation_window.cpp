@@ -8,6 +8,7 @@
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/profile/player_profile_window.h"
 #include "client/rpc/clan_user/buildings.h"
+#include "client/rpc/clan_user/clan_user.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/server_requests.h"
 #include "client/shop/shop_controller.h"
@@ -49,6 +50,9 @@ void BuildDonationWindow::OnEnabled() {
     Hear(profile.OnResetClanBuildForceTimeTimer, &BuildDonationWindow::UpdateForceTimeButton);
     Hear(profile.OnResetClanBuildForceTimeAdsTimer, &BuildDonationWindow::UpdateForceTimeAdsButton);
     Hear(profile.OnGetClanBuildRewardSuccess, &BuildDonationWindow::ShowRewards);
+    Hear(profile.OnLeaveClanSuccessfully, &BuildDonationWindow::Redraw);
+    Hear(profile.OnRemoveUserFromClanSuccessfully, &BuildDonationWindow::Redraw);
+    Hear(_clanUser->OnJoinToClanSuccessfullyToOtherUsers, &BuildDonationWindow::Redraw);
 }
 
 // When that completes the price, only the server knows how long the building takes.

@@ -22,6 +22,7 @@ public:
     CLASS(BuildDonationWindow, BaseBehaviour)
     NEEDS(
         (class ClanBuildParamsList*) _clanBuildParamsList,
+        (class ClanUser*) _clanUser,
         (ClientRpcController*) _clientRpcController,
         (ProfileController*) _profileController,
         (class ServerRequests*) _server,

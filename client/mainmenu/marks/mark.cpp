@@ -13,6 +13,18 @@ void Mark::OnEnabled() {
     CheckMarks();
 }
 
+void Mark::CountEachSecond() {
+    Stop(_counting);
+    _counting = Start(GoOnCounting());
+}
+
+Routine Mark::GoOnCounting() {
+    for (;;) {
+        co_await Seconds(1);
+        ShowRed(Count());
+    }
+}
+
 void Mark::ShowRed(int count) {
     markRed->SetActive(count > 0);
     markRedText->text = std::to_string(count);
