@@ -20,6 +20,7 @@ void CardSlotMachinePanel::OnEnabled() {
 void CardSlotMachinePanel::UpdateState() {
     auto& machine = *_profileController->profileData->cardSlotMachineProfile;
     int needed = _cardSlotMachineParamsController->cardSlotMachineParams->cardSlotMachineData->countBattles;
+    if (machine.stepsCardSlotMachine == 1) machine.currentCountBattles = needed;
     bool isReady = machine.stepsCardSlotMachine < 2 || machine.currentCountBattles == needed;
     txtbattleReady->object->SetActive(isReady);
     txtbattleCount->object->SetActive(!isReady);

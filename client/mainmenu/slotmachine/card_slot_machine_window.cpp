@@ -33,7 +33,6 @@ void CardSlotMachineWindow::Show() {
 
 void CardSlotMachineWindow::ShowWnd() {
     WindowBehaviour::ShowWnd();
-    if (Machine().stepsCardSlotMachine == 1) Machine().currentCountBattles = Rules().countBattles;
     SetTimer();
     if (Machine().cardType == CardType::None) SetBattleProgressState();
     else if (Machine().isChoiceCard) SetGetCardState();

@@ -172,7 +172,7 @@ TEST_F(MarksTest, ShopEventAndSlotMachine) {
     player.experience = 1'000'000;
     player.cardSlotMachineProfile->stepsCardSlotMachine = 1;
     Enter();
-    EXPECT_EQ(Shown("Store") + Shown("Event") + Shown("Battle") + Shown("Machine"), "111");
+    EXPECT_EQ(Shown("Store") + Shown("Event") + Shown("Battle") + Shown("Machine"), "111!");
     for (auto* tab : {"MainTab", "EventsTab"})
         EXPECT_TRUE(FindByName(tab)->GetBelow<Mark>()->markRed->IsActiveSelf()) << tab;
     device.completedStepBattleTutorial = 1;
