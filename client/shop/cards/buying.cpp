@@ -40,7 +40,7 @@ void PanelShopCards::FillWindow(int numberLot, const ShopCard& card) {
     _buyCardsWindow->UpdateInfo(card, [=, this] {
         ReportClick(numberLot, "buy");
         TryBuyCard(numberLot, card);
-    }, [=, this] { ShowAdsInsteadBuyCards(numberLot, card); });
+    }, [=, this] { ShowAdsInsteadBuyCards(numberLot); });
 }
 
 void PanelShopCards::TryBuyCard(int numberLot, const ShopCard& card) {
@@ -74,17 +74,18 @@ void PanelShopCards::OnGetCards(int numberLot, const ShopCard& card) {
                                    _profileController->GetCurrentDeck().Contains(card.cardType), "");
 }
 
-void PanelShopCards::ShowAdsInsteadBuyCards(int numberLot, const ShopCard& card) {
+void PanelShopCards::ShowAdsInsteadBuyCards(int numberLot) {
     _numberLotForAds = numberLot;
-    _cardForAds = card;
     _analyticsController->SendShopClick("ads_instead_buy");
     _adsController->ShowAdsInsteadBuyCards({this, &PanelShopCards::HandleShowAdsInsteadBuyCards});
 }
 
 void PanelShopCards::HandleShowAdsInsteadBuyCards(AdsShowResult result) {
     if (!AdsController::IsRewarded(result, "HandleShowAdsInsteadBuyCards")) return;
-    _server->Ask("profile", "shopAddCardsByAds", New<ShopAddCardsByAdsArgs>(_numberLotForAds, _cardForAds.count),
-                 PurchaseAnswers(_numberLotForAds, _cardForAds));
+    // He gets what lies there now: the cards may have changed while he watched.
+    auto card = OnSale(*_profileController->profileData->shopCards->cardList[_numberLotForAds]);
+    _server->Ask("profile", "shopAddCardsByAds", New<ShopAddCardsByAdsArgs>(_numberLotForAds, card.count),
+                 PurchaseAnswers(_numberLotForAds, card));
     _buyCardsWindow->Hide();
     _adsController->SetAdsRewardGetRepeat();
 }

@@ -29,6 +29,8 @@ void PanelShopCards::OnEnabled() {
     Hear(_profile->OnUpdateShopCards, &PanelShopCards::UpdateShopCards);
     Hear(_profile->OnGetPowerPackFreeSuccessfully, &PanelShopCards::OnGetPowerPackFreeSuccessfully);
     Hear(_profile->OnUpdateProfileDataSuccess, &PanelShopCards::ShowSwapPrice);
+    Hear(_profileController->OnChangeCardCount, &PanelShopCards::ShowCards);
+    Hear(_profileController->OnChangePowerCard, &PanelShopCards::ShowCards);
     Hear(_profileController->OnUpdateShopRentCards, &PanelShopCards::OnUpdateShopRentCards);
     Hear(_profileController->OnSendRentedCard, &PanelShopCards::RentedCardCame);
     Hear(_profileController->OnUpdateBuyShopRentCards, &PanelShopCards::RentedCardCame);
@@ -82,6 +84,8 @@ static int ShownCards(const ProfileData& profile, const PlayerShopCards& shopCar
     bool hasAll = profile.GetArenaMaxNumber() > 1 && shopCards.cardList.Count() == AllCards;
     return hasAll ? AllCards : std::min(CardsAtFirst, shopCards.cardList.Count());
 }
+
+void PanelShopCards::ShowCards() { UpdateVisualizers(_profileController->profileData->shopCards); }
 
 void PanelShopCards::UpdateVisualizers(Ref<PlayerShopCards> shopCards) {
     int shown = ShownCards(*_profileController->profileData, *shopCards);

@@ -59,6 +59,7 @@ public:
     CALLS(SwapCards, GetPowerCards)
 
     void Init();
+    void ShowCards();
     void UpdateVisualizers(Ref<PlayerShopCards> shopCards);
     void UpdateTimerShopCards();  // to the server's clock
     void OnUpdateShopRentCards();
@@ -69,7 +70,7 @@ public:
     void TryRentBuy();   // for dog tags
     // All copies of a card, by its place in the list or as the RentedCard.
     void TryBuyCard(int numberLot, const ShopCard& card);
-    void ShowAdsInsteadBuyCards(int numberLot, const ShopCard& card);
+    void ShowAdsInsteadBuyCards(int numberLot);
     static constexpr int RentedCard = -1;
 
     bool isOfferRentCard = false;  // the player is asked whether he keeps the rented card; its time stands still
@@ -121,7 +122,6 @@ private:
 
     int _powerCardsBefore = INT32_MAX;  // the free pack, once he has asked for it
     int _numberLotForAds = 0;  // the item that a video pays for
-    ShopCard _cardForAds;
 };
 
 }
