@@ -178,6 +178,7 @@ void ProfileController::OnShowArenasChallengeTimeEnd(Ref<ShowArenasChallengeTime
     profileData->userStatistic = OrEmpty(args->userStatistic);
     if (args->isReward) challenge.battlePointsChallenge = 1;
     challenge.isEndArenasChallenge = true;
+    OnUpdateProfile();
 }
 
 void ProfileController::OnReceiveRewardTutorialDirectControl(Ref<ReceiveRewardTutorialDirectControlArgs> args) {
