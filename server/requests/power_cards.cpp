@@ -60,8 +60,10 @@ REQUESTS(PowerCards) {
         if (crafting.shardsCount < rules.requiredShardsCount) throw Refusal("he hasn't enough shards");
         crafting.shardsCount -= rules.requiredShardsCount;
         crafting.offerCardType = wish.chosenCard;
-        player.Tell(New<ChooseCardCraftingTypeSuccessArgs>(wish.chosenCard, crafting.shardsCount,
-                                                           Now() + rules.offerTimeEnable * Second));
+        int64_t end = Now() + rules.offerTimeEnable * Second;
+        player.offerCommonProfile->SetState("LegendCraftPack", OfferCommonInfo::OfferCommonState::Hide);
+        player.offerCommonProfile->SetEndTime("LegendCraftPack", end);
+        player.Tell(New<ChooseCardCraftingTypeSuccessArgs>(wish.chosenCard, crafting.shardsCount, end));
         player.Tell(CraftedPack(player, wish.chosenCard));
     });
 }
