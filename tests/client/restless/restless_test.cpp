@@ -4,6 +4,7 @@
 #include <random>
 #include <sstream>
 #include "base/text/format.h"
+#include "client/mainmenu/main_menu_restore_controller.h"
 #include "client/mainmenu/menu_battles.h"
 #include "client/mainmenu/search_match_screen.h"
 #include "client/rpc/profile/login_snapshot.h"
@@ -17,15 +18,17 @@
 #include "engine/window/screen.h"
 #include "tests/client/restless/same_field.h"
 #include "tests/client/restless/same_profile.h"
+#include "tests/client/restless/sight.h"
 #include "tests/support/newcomer_test.h"
+#include "tests/support/same_start.h"
 
 namespace Kestrova::Client {
 
 // Plays as nobody would: taps, drags and lets go of whatever can be touched, anywhere on earth and on a slow line that
 // breaks now and then, and is away for seconds or weeks. What he does follows from a seed. He has found a fault when he
 // can't go on, when the program logs an error, when it believes something else of him than the server, or when it shows
-// another battle than the one that is played. He usually plays for a few seconds. For longer, and once more what has
-// failed:
+// another battle than the one that is played, or in the menu what isn't so any more. He usually plays for a few seconds.
+// For longer, and once more what has failed:
 //
 //     MINUTES=60 build/test/tests --gtest_filter='Restless*'
 //     SEED=17 build/test/tests --gtest_filter=RestlessTest.Battles
@@ -45,15 +48,15 @@ protected:
         do {
             SCOPED_TRACE("SEED=" + std::to_string(seed));
             chance.seed(seed);
-            Random::Seed(seed);
             story = fault = "";
             lasting.clear();
             Clock::StandAt(Any(52) / 2. - 12);
             staysInBattle = !Happens(5);
             begin(seed % ways);
             server->SlowDown(0.9f, seed);
+            Random::Seed(seed);  // he may have waited for more frames than the last time
             game.TakeLog();
-            watchedUntil = 0;
+            watchedUntil = second = 0;
             compared = Clock::Time() - 15;  // the first time soon
             double last = Clock::Time() + (isShort ? 20 : 600);
             while (fault.empty() && Clock::Time() < last && !isOver()) {
@@ -61,6 +64,7 @@ protected:
                 LookForFaults();
                 if (Clock::Time() > compared + 30) AskForProfile();
             }
+            story += game.TakeLog();
             constexpr size_t Told = 6000;  // characters of what led there
             if (!fault.empty()) ADD_FAILURE() << fault << "\n" << story.substr(std::max(story.size(), Told) - Told);
             ++seed;
@@ -74,6 +78,7 @@ protected:
         server = nullptr;
         for (auto& file : std::filesystem::directory_iterator(game.folder)) std::filesystem::remove_all(file);
         LocalStorage::RemoveStorage();
+        StartTheSame(chance());
         Server::PrepareDevice(player);
         server = std::make_unique<Server::GameServer>(Server::GameServer::Options{player, game.folder, battle});
         Start();
@@ -187,7 +192,7 @@ private:
             game.Frames(1, 0.1f);
             // Others live on, but the server is silent until it has told him of himself.
             bool isNext = std::exchange(second, int(Clock::Time())) != int(Clock::Time());
-            if (isNext && game.Get<ProfileController>()->profileData) server->Pass(1);
+            if (isNext && !isAlone && game.Get<ProfileController>()->profileData) server->Pass(1);
         }
     }
     template <class Window> static bool IsShowing() {
@@ -215,8 +220,8 @@ private:
     }
 
     // Asking gives back what he has paid for a battle that he is seeking.
-    static bool IsMenuCalm() {
-        return Scenes::ActiveName() == "main_menu" && Pointers::areOn && !IsWaiting() && !IsShowing<SearchMatchScreen>();
+    bool IsMenuCalm() {
+        return Scenes::ActiveName() == "main_menu" && canTouch && !IsWaiting() && !IsShowing<SearchMatchScreen>();
     }
     // The server tells all that it has of him, as for a login. What it had said before is here by then, and what he has
     // asked for has got there in the pause before.
@@ -230,6 +235,24 @@ private:
         game.Get<ClientRpcController>()->Send("profile", "getProfileUser", New<GetProfileUserArgs>("en"));
         Frames(30);
         answer.Remove(this, &RestlessTest::CompareProfile);
+        if (fault.empty() && IsMenuCalm()) LookWhatChanges();
+    }
+    // What changes when all fills itself anew hadn't noticed something. Others do nothing meanwhile.
+    void LookWhatChanges() {
+        isAlone = true;
+        auto written = [this] { return Written(*game.Get<ProfileController>()->profileData); };
+        auto known = written();
+        auto look = [this](int frames) {
+            Frames(frames);
+            return LookAtScreen();
+        };
+        auto before = look(0), stillBefore = look(30);
+        FindFirst<MainMenuRestoreController>()->ShowNewProfile();
+        auto after = look(30), stillAfter = look(10);
+        isAlone = false;
+        if (written() != known) return;  // the questions of a screen that opens may bring him something
+        if (auto wrong = Changes(before, stillBefore, after, stillAfter); !wrong.empty())
+            fault = "The screen was wrong about\n" + wrong;
     }
     void CompareProfile(Ref<GetProfileServerArgs> args) {
         auto& client = *game.Get<ProfileController>();
@@ -257,7 +280,7 @@ private:
     std::string story, fault;
     std::map<std::string, double> lasting;  // since when
     FieldWatch field;
-    bool canTouch = true;
+    bool canTouch = true, isAlone = false;
     const TutorialBuilder* lastScreen = nullptr;
     int lastTick = 0, second = 0;
     bool staysInBattle = true;  // once he is asked whether to leave

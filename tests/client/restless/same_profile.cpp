@@ -43,6 +43,8 @@ static Json AllOf(const ProfileData& data) {
     return all;
 }
 
+std::string Written(const ProfileData& data) { return AllOf(data).dump(); }
+
 // Where both look at the clock, they do so as far apart as the line takes.
 static bool IsSameMoment(const Json& ours, const Json& theirs) {
     constexpr int64_t Since2001 = 1'000'000'000'000;  // milliseconds since 1970, and not a balance

@@ -1,0 +1,108 @@
+#include "tests/client/restless/sight.h"
+#include <algorithm>
+#include <regex>
+#include <set>
+#include "engine/draw/picture.h"
+#include "engine/ui/canvas.h"
+#include "engine/ui/control.h"
+#include "engine/ui/image.h"
+#include "engine/ui/text.h"
+#include "engine/window/screen.h"
+
+namespace Kestrova::Client {
+
+struct Exception {
+    std::string_view part, reason;
+};
+// All whose path holds it
+static const std::vector<Exception> onPurpose = {
+    {"/RunningOffers/", "what an offer's packs hold takes turns"},
+    {"/PowercardsExchangeWindow/", "the cards that were to be exchanged lie back down"},
+    {"/CardSlotMachineWindow/", "the card that he turned over lies in the first one's place"},
+    {"/ClansList/", "a list begins at its top again, and only what is near can be seen"},
+    {"/FriendsList/", "the same"},
+    {"/ChatWindow/", "the same"},
+    {"/ClanWar/", "the war's screens ask how others fight only when they open"},
+    {"/ClanBattles/", "the same"},
+    {"/ProfilePanel/", "what the server counts is asked for only when the page opens"},
+    {"/Letters/", "a letter grows older"},
+};
+
+namespace {
+
+struct Looker : CanvasVisitor {
+    Sight seen;
+
+    void Show(Graphic& graphic, const Surroundings& where) override {
+        if (!where.isDrawn || where.tint.a * graphic.color.a <= 0 || !IsBeside(*graphic.object, where)) return;
+        auto& object = *graphic.object;
+        std::string what = object.Path(), &all = seen[what];
+        if (auto* text = dynamic_cast<Text*>(&graphic)) all += "\"" + text->text + "\" ";
+        if (auto* image = dynamic_cast<Image*>(&graphic); image && image->picture) all += image->picture->name + " ";
+        if (auto* control = object.Get<Control>(); control && !control->CanBeUsed()) all += "(can't be pressed) ";
+    }
+    void BeginClip(SceneObject&, const Surroundings&) override {}
+    void EndClip() override {}
+
+    // The menu's other screens lie to the left and to the right; a list goes on below.
+    static bool IsBeside(const SceneObject& object, const Surroundings& where) {
+        auto& rectangle = *object.rectangle;
+        float middle = where.place.At({(rectangle.Low().x + rectangle.High().x) / 2, 0, 0}).x;
+        return middle > 0 && middle < Screen::size.x;
+    }
+};
+
+}
+
+Sight LookAtScreen() {
+    Looker looker;
+    Canvas::VisitAll(Canvas::Kind::OnScreen, looker);
+    return std::move(looker.seen);
+}
+
+// Countdowns go on meanwhile: "01d:00h" and then "23h:59m", in the player's language.
+static bool IsNextTime(const std::string& before, const std::string& after) {
+    static const std::regex clock("(\\d+)\\D+:(\\d+)");
+    std::smatch was, is;
+    if (!std::regex_search(before, was, clock) || !std::regex_search(after, is, clock)) return false;
+    int passed = std::stoi(was[2]) - std::stoi(is[2]);
+    return was[1] == is[1] ? passed == 1 : passed == -59 || passed == -23;
+}
+
+// The card that he has chosen, which lies back down afterwards: "/Card_deck_DeployRookie/"
+static std::string ChosenIn(const Sight& sight) {
+    const std::string lifted = "UpContainer/";
+    for (auto& [place, what] : sight)
+        if (auto at = place.find(lifted); at != place.npos) {
+            auto name = place.substr(at + lifted.size() - 1);
+            return name.substr(0, name.find('/', 1) + 1);
+        }
+    return "/none/";
+}
+
+std::string Changes(const Sight& before, const Sight& stillBefore, const Sight& after, const Sight& stillAfter) {
+    std::set<std::string> places;
+    for (auto* sight : {&before, &after})
+        for (auto& [place, what] : *sight) places.insert(place);
+    std::string told, chosen = ChosenIn(before), window = "/none/";
+    for (auto& place : places) {
+        auto holds = [&](std::string_view part) { return place.find(part) != place.npos; };
+        auto in = [&](const Sight& sight) {
+            auto found = sight.find(place);
+            return found == sight.end() ? std::string("nothing") : found->second;
+        };
+        // A window may close with what it was opened for, and the next one comes.
+        constexpr std::string_view panel = "/Root/Panel";
+        if (place.ends_with(panel) && before.contains(place) != after.contains(place))
+            window = place.substr(0, place.size() - panel.size());
+        if (place.starts_with(window) || holds(chosen)) continue;
+        if (std::ranges::any_of(onPurpose, [&](auto& one) { return holds(one.part); })) continue;
+        if (in(before) != in(stillBefore) || in(after) != in(stillAfter) || in(before) == in(after)) continue;
+        // Another nation's tab, or no card any more that was to be replaced: all else on the page follows.
+        if (place.ends_with("/Chosen") || holds("/CardDrag/")) return "";
+        if (!IsNextTime(in(before), in(after))) told += place + ": " + in(before) + ", now " + in(after) + "\n";
+    }
+    return told;
+}
+
+}

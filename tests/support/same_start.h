@@ -1,0 +1,4 @@
+#pragma once
+
+// The same moment and the same chance, whatever ran before
+void StartTheSame(int chance = 1);
