@@ -89,6 +89,7 @@ static void EarnPoints(BattleSimulation& battle, const TutorialSquad& squad, int
 void AddAbilities(BattleSimulation& battle, TutorialSquad& squad) {
     if (!squad.squadDifferences) return;
     auto& special = *squad.squadDifferences;
+    squad.spawnData->isInvisible = special.isInvisible;
     int level = squad.level;
     float radius = special.GetRadiusActionByIndex(level), wait = float(special.waitingTime);
     float heal = special.GetHealPercentByIndex(level), damage = special.GetExplosionDamageByIndex(level);

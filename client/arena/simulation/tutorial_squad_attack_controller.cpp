@@ -5,6 +5,7 @@
 #include "client/arena/simulation/tutorial_squad.h"
 #include "client/arena/simulation/tutorial_tactical_card.h"
 #include "client/rpc/battle_user/combat.h"
+#include "client/rpc/battle_user/modifiers.h"
 
 namespace Kestrova::Client {
 
@@ -57,6 +58,8 @@ void TutorialSquadAttackController::OnTick() {
 void TutorialSquadAttackController::HandleShooting() {
     float damage = squad.GetDamageAttack();
     if (damage <= 0) return;
+    if (std::exchange(squad.spawnData->isInvisible, false))
+        battle.Tell("SetInvisible", New<SetInvisibleArgs>(squad.squadId, false));
     if (FieldOf(squad.squadDifferences, &SquadDifferences::stunAttack)) return StrikeWithLightning(damage);
     for (int shot = 0; shot < shootingCount; ++shot)
         if (!Hit(*target, damage)) return;

@@ -6,7 +6,7 @@
 namespace Kestrova::Client {
 
 void TutorialSquad::CheckLOS() {
-    bool isSeen = std::ranges::any_of(battle.squads.squadsList, [&](auto* other) {
+    bool isSeen = !spawnData->isInvisible && std::ranges::any_of(battle.squads.squadsList, [&](auto* other) {
         return other->playerType != playerType && other->isActive &&
                Distance(other->position, position) <= other->optics;
     });

@@ -142,6 +142,20 @@ TEST_F(SimulatedSquads, TakeTheNearestTargetAndKeepIt) {
     EXPECT_EQ(near.combatants[0].hp, hp);
 }
 
+TEST_F(SimulatedSquads, HideUntilTheyFireIfTheyCan) {
+    Begin();
+    auto &commandos = Add(CardType::DeployCommandos, {0, 0}), &tower = Add(CardType::DeployWatchtower, {0, 30}, Enemy);
+    EXPECT_TRUE(commandos.spawnData->isInvisible);
+    Ticks(5);
+    EXPECT_FALSE(commandos.GetVisible());
+    tower.position = {0, 15};
+    Ticks(20);
+    EXPECT_TRUE(commandos.GetVisible());
+    EXPECT_NE(Told("SetInvisible"), "");
+    Begin(0);
+    EXPECT_FALSE(Add(CardType::DeployCommandos, {0, 0}).spawnData->isInvisible) << "the first battles are simple";
+}
+
 TEST_F(SimulatedSquads, KnowTheirTargetsAmongNewerUnitTypes) {
     Begin();
     battle->setup.squadTypes[SquadType::Rookie]->target.Insert(0, "Submarine");
