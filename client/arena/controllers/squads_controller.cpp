@@ -73,6 +73,9 @@ Squad* SquadsController::CreateSquad(Ref<SquadSpawnData> squadData, WarringGroup
     auto place = squadData->squadSpawnPosition;
     if (auto* known = GetSquadById(squadData->squadId)) {
         known->object->SetWorldPosition({place.x, known->Position().y, place.y});
+        known->ForAlive([](Combatant& one) {  // also who is on his way
+            one.object->SetLocalPosition({one.offSet.x, one.object->LocalPosition().y, one.offSet.z});
+        });
         return known;
     }
     auto* made = ObjectPool::Take(*_prefabsController->GetSquadPrefab(), battleTransform.Get(), {place.x, 0, place.y});

@@ -125,6 +125,9 @@ TEST_F(RestoredMatch, GoesOnAfterACutLine) {
         EXPECT_EQ(squad->GetMainCombatant()->currentHp, data.squadCombatants[0]->currentHp) << NameOf(data.squadType);
         EXPECT_EQ(squad->squadMovementController->isMoving, info->targetPoint.x > -10000) << NameOf(data.squadType);
         EXPECT_EQ(squad->squadAttackController->GetTarget() != nullptr, info->targetInBattle >= 0);
+        auto& one = *squad->GetMainCombatant();
+        auto place = one.object->WorldPosition() - one.offSet;
+        EXPECT_LT(std::hypot(place.x - data.squadSpawnPosition.x, place.z - data.squadSpawnPosition.y), 0.1f);
     }
     if (auto* hidden = Of(SquadType::Motorcycle)) {
         EXPECT_FALSE(hidden->isVisible);
