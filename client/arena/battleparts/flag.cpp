@@ -39,7 +39,7 @@ void Flag::OnEnabled() {
     Hear(_battleUser->OnFlagStopCapturingChange, &Flag::OnFlagStopCapturingChange);
     Hear(_battleUser->OnFlagCapturing, &Flag::OnFlagCapturing);
     Hear(_battleUser->OnFlagCaptured, &Flag::OnFlagCapruted);
-    Hear(_visualizer->OnNobodys, [this] { currentWarringGroup = WarringGroup::Neutral; });
+    Hear(_visualizer->OnHolder, [this](WarringGroup side) { currentWarringGroup = side; });
 }
 
 void Flag::OnFlagStopCapturingChange(FlagType type) {

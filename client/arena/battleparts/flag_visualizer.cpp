@@ -49,6 +49,7 @@ void FlagVisualizer::SetColor(WarringGroup side) {
 }
 
 void FlagVisualizer::SetNationFlag(WarringGroup side, CardInfo::Nation nation) {
+    if (IsOwned(side)) _lastHolder = side;
     if (!IsOwned(side)) signFlag->Hide();
     else if (nation != CardInfo::Nation::None)
         signFlag->Show(_referencesContainers->nationContainer->GetNationContainerData(nation)->iconNation);
@@ -74,10 +75,10 @@ void FlagVisualizer::ChangeValueTo(WarringGroup side, float seconds, bool toNeut
     if (_changeValueSequence && _changeValueSequence->IsRunning()) StopChangingValue();
     else ShowFor(flagStartCapturingEffect, 2);
     SetColor(side);
-    StartChange(seconds, toNeutral);
+    StartChange(side, seconds, toNeutral);
 }
 
-void FlagVisualizer::StartChange(float seconds, bool toNeutral) {
+void FlagVisualizer::StartChange(WarringGroup side, float seconds, bool toNeutral) {
     auto hideCircle = [this] { capturingCircle->SetActive(false); };
     capturingCircle->SetActive(true);
     _changeValueSequence =
@@ -87,9 +88,9 @@ void FlagVisualizer::StartChange(float seconds, bool toNeutral) {
             .With(Tween::To(this, capturingCircleFill->fill, toNeutral ? 0.f : 1.f, seconds))
             .Start({.onComplete = [=, this] {
                         hideCircle();
-                        if (!toNeutral) return;
-                        signFlag->Hide();
-                        OnNobodys();
+                        if (!toNeutral && side != _lastHolder) return;  // the server says when it is captured
+                        signFlag->object->SetActive(!toNeutral);
+                        OnHolder(toNeutral ? WarringGroup::Neutral : side);
                     },
                     .onStop = hideCircle});
 }
@@ -108,7 +109,8 @@ void FlagVisualizer::ChangeRestoreValueTo(const FlagCapturingRestoreArgs& args) 
     float ratio = args.currentSeconds / args.allSeconds;
     if (ratio == 1) return SetFill(1, 1);
     SetFill(ClothBegins + RestoredCloth * ratio, ratio);
-    StartChange(args.isToNeutral ? args.currentSeconds : args.allSeconds - args.currentSeconds, args.isToNeutral);
+    StartChange(args.warringGroup, args.isToNeutral ? args.currentSeconds : args.allSeconds - args.currentSeconds,
+                args.isToNeutral);
 }
 
 void FlagVisualizer::ShowFor(SceneObject* effect, float seconds) {

@@ -49,7 +49,8 @@ public:
         (Link<Text>) mobilpointBoostText,
         (Link<SignFlag>) signFlag)
 
-    Event<> OnNobodys;  // it has been taken from whoever held it
+    // It has been taken from whoever held it, or is his again: he had come back in time, but that was told late.
+    Event<WarringGroup> OnHolder;
 
     void Init();
     void SetSideRot(BattleInfo::ArenaSide side);
@@ -69,11 +70,12 @@ private:
     void SetNationFlag(WarringGroup side, CardInfo::Nation nation);
     void SetFill(float cloth, float circle);
     void SetClothFill(float value);
-    void StartChange(float seconds, bool toNeutral);
+    void StartChange(WarringGroup side, float seconds, bool toNeutral);
     void ShowFor(SceneObject* effect, float seconds);
     void ShowCaptureEffect();
     void ShowStartEffect();
 
+    WarringGroup _lastHolder = WarringGroup::None;  // whose nation the board has
     float _fill = 0;  // how high the colour stands on the flag; 1 is its top
     Vector3 _startMobilpointPosition;
     Ref<Tween> _changeValueSequence, _mobilpointBoostSequence;

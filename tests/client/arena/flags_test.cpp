@@ -75,6 +75,11 @@ TEST_F(Flags, FillWithTheColourOfWhoTakesThem) {
     EXPECT_EQ(Get(FlagType::Center).currentWarringGroup, Side::Neutral) << "so it earns no medal";
     EXPECT_EQ(Cloth(), 0);
     EXPECT_FALSE(Look().signFlag->object->IsActive());
+
+    Take(Side::Player, 1);  // he had come back before it was lost, but the line is slow
+    Pass(1.1f);
+    EXPECT_EQ(Get(FlagType::Center).currentWarringGroup, Side::Player);
+    EXPECT_TRUE(Look().signFlag->object->IsActive());
 }
 
 TEST_F(Flags, GoOnInARestoredMatch) {
