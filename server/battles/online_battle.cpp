@@ -95,7 +95,6 @@ OnlineBattle::OnlineBattle(Ref<MatchPlan> plan)
         if (isVehicle && squad.playerType == WarringGroup::Enemy) ++result->destroyedVehicles;
     });
     kind->Begin(*this);
-    told = {};  // the first snapshot says it all
 }
 
 // A card that nobody has taught what to do isn't dealt.

@@ -11,6 +11,7 @@ namespace Server {
 constexpr Vector2 FlagBesideBase = {-34, 12};  // as the player sees his own
 
 Ref<GetRestoreMatchDataArgs> OnlineBattle::Snapshot() {
+    told = {};  // it says all that
     auto &player = *state.GetPlayer(WarringGroup::Player), &enemy = *state.GetPlayer(WarringGroup::Enemy);
     auto& points = *simulation.playerPoints;
     auto& fog = *simulation.playerFogOfWar;

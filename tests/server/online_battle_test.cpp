@@ -103,6 +103,11 @@ TEST_F(OnlineBattles, TakeThePlayersCardsAtTheirLevels) {
     Play(CardType::DeployWillysGun, Lane::Left);
     Pass(0.1f);
     EXPECT_NE(told.find("AddCardsToHand{\"cards\":[\"DeployWillysGun\"]"), told.npos) << "which he can't pay for";
+    Play(CardType::DeployWillysGun, Lane::Left);
+    battle->Snapshot();
+    told.clear();
+    Pass(0.1f);
+    EXPECT_EQ(told.find("AddCardsToHand"), told.npos) << "which who comes back has seen";
     Pass(2.1f);
     auto rookies = battle->Snapshot()->squads.Find([](auto& one) {
         return one->squadData->squadType == SquadInfo::SquadType::Rookie && one->player == WarringGroup::Player;
