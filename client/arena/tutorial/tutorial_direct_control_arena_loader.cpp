@@ -28,6 +28,7 @@ void TutorialDirectControlArenaLoader::StartMatch() {
     auto& gun = *add(CardType::DeployDivisionGun, WarringGroup::Player);
     gun.nonMoved = true;
     battle->Tell("PlaySpawnCard", New<PlaySpawnCardArgs>(gun.spawnData, WarringGroup::Player));
+    gun.UpdateFowRadius();
     add(CardType::DeployTigerTank, WarringGroup::Enemy)->MoveTo(battle->squads.baseSquads[0]->position);
 }
 
