@@ -4,11 +4,16 @@
 #include <random>
 #include <sstream>
 #include "base/text/format.h"
+#include "client/arena/controllers/player_controller.h"
+#include "client/common/cards/card_data_list_controller.h"
 #include "client/mainmenu/main_menu_restore_controller.h"
 #include "client/mainmenu/menu_battles.h"
+#include "client/mainmenu/search_match_controller.h"
 #include "client/mainmenu/search_match_screen.h"
+#include "client/rpc/cheater/arguments.h"
 #include "client/rpc/profile/login_snapshot.h"
 #include "client/ui/game_timer.h"
+#include "common/extensions/random_order.h"
 #include "engine/frame/frame.h"
 #include "engine/input/fingers.h"
 #include "engine/input/pointer.h"
@@ -16,6 +21,7 @@
 #include "engine/time/clock.h"
 #include "engine/values/random.h"
 #include "engine/window/screen.h"
+#include "server/battles/online_battle.h"
 #include "tests/client/restless/same_field.h"
 #include "tests/client/restless/same_profile.h"
 #include "tests/client/restless/sight.h"
@@ -73,16 +79,38 @@ protected:
     }
 
     // As if the program were started for the first time on this device
-    void BeginAnew(const std::string& player, const std::string& battle = "") {
+    void BeginAnew(const std::string& player) {
         game.End();
         server = nullptr;
         for (auto& file : std::filesystem::directory_iterator(game.folder)) std::filesystem::remove_all(file);
         LocalStorage::RemoveStorage();
         StartTheSame(chance());
         Server::PrepareDevice(player);
-        server = std::make_unique<Server::GameServer>(Server::GameServer::Options{player, game.folder, battle});
+        server = std::make_unique<Server::GameServer>(Server::GameServer::Options{player, game.folder});
         Start();
         Accept();
+    }
+
+    // From the menu into a match of some kind, with any cards
+    void BeginMatch() {
+        auto& search = *FindFirst<SearchMatchController>();
+        switch (Any(4)) {
+            case 0: search.FindMatch(); break;
+            case 1: search.FindMatchTryGermanDeck(); break;
+            case 2: search.FindMatchClanBattle(); break;
+            default: search.FindMatchEvent(0);
+        }
+        auto isIn = [] { return Scenes::ActiveName() == "arena" && FindFirst<PlayerController>()->isBattle; };
+        ASSERT_TRUE(game.Await(isIn, 0.1f));
+        auto& match = dynamic_cast<const Server::OnlineBattle&>(*server->PlayedBattle());
+        auto& deck = match.simulation.state.GetPlayer(WarringGroup::Player)->deck;
+        List<CardInfo::CardType> cards;
+        for (auto& card : OrderByRandom(game.Get<CardDataListController>()->cardData))
+            if (cards.Count() < 4 && !card->isCommander && !deck.Contains(card->key)) cards.Add(card->key);
+        game.Get<ClientRpcController>()->Send("cheater", "cheaterUpdateCardsOnDeck",
+                                              New<CheaterUpdateCardsOnDeckArgs>("", cards));
+        Frame::Leave();  // who comes back gets to know them
+        Frame::Return();
     }
 
     bool Happens(double oneIn) { return std::uniform_real_distribution(0., oneIn)(chance) < 1; }
@@ -292,7 +320,7 @@ TEST_F(RestlessTest, Battles) {
     using enum TriggerBoolParameters;
     auto begin = [this](int way) {
         bool isSecond = way == 1, isThird = way == 2, isLesson = way == 3, isMatch = way == 4;
-        BeginAnew(way < 3 ? "newcomer" : "regular", isMatch ? "match" : "");
+        BeginAnew(way < 3 ? "newcomer" : isLesson ? "regular" : "veteran");
         auto& profile = *game.Get<ProfileController>();
         if (isSecond || isThird) {
             profile.SetStepBattleTutorial(isThird);
@@ -304,6 +332,7 @@ TEST_F(RestlessTest, Battles) {
         Pass(3);
         if (isSecond || isThird) Scenes::Load("arena_tutorial");
         if (isLesson) FindFirst<MenuBattles>()->SwitchToTutorialDirectControlArena();
+        if (isMatch) BeginMatch();
         Until([] { return Scenes::ActiveName().Contains("arena"); });
     };
     Live(5, begin, [] { return Scenes::ActiveName() == "main_menu"; });

@@ -64,6 +64,9 @@ static void CompareSquad(const Squad& shown, TutorialSquad& real, Wrong& wrong) 
     wrong.CompareNearly(name + ", place", Distance({place.x, place.z}, Middle(real)), 0, 1.5f * real.GetSpeed() + 12);
     wrong.Compare(name + ", speed", int(shown.Speed()), int(real.GetSpeed()));
 
+    if (real.playerType == WarringGroup::Player)
+        wrong.Compare(name + ", sees as far as", int(shown.fowRadius), int(real.optics));
+
     auto& weapon = *shown.squadAttackController;
     auto *aim = weapon.GetTarget(), *first = shown.GetMainCombatant();
     auto* target = real.squadAttackController.target;
@@ -92,10 +95,11 @@ static void CompareFlags(const FlagsController& field, const TutorialFlagsContro
         for (auto& shown : field.flags) {
             if (!shown || shown->flagType != real->flagType) continue;
             auto name = Format("flag {0}", real->flagType);
-            wrong.Compare(name, shown->currentWarringGroup, real->PlayerType());
             auto capture = real->Capture();
-            wrong.CompareNearly(name + ", ring", shown->Get<FlagVisualizer>()->capturingCircleFill->fill,
-                                capture->currentSeconds / capture->allSeconds, 0.3f);
+            float part = capture->currentSeconds / capture->allSeconds;
+            wrong.CompareNearly(name + ", ring", shown->Get<FlagVisualizer>()->capturingCircleFill->fill, part, 0.3f);
+            // While it is fought for, nobody tells whose it still is.
+            if (part == 0 || part == 1) wrong.Compare(name, shown->currentWarringGroup, real->PlayerType());
         }
 }
 
@@ -127,6 +131,13 @@ static void CompareHand(const DependencyController& arena, const BattleSimulatio
         wrong.Compare("commander is ready", commander->canBePlayed, battle.cards.CommanderRests() == 0);
 }
 
+// Treasure hunts and endless battles have clocks of their own.
+static void CompareClock(const ArenaTimer& shown, const Server::OnlineBattle& match, Wrong& wrong) {
+    auto& arena = match.plan->arena;
+    if (arena.Contains("treasure") || arena.Contains("deathtime")) return;
+    wrong.CompareNearly("clock", float(shown.GetTimeMatch()), float(match.tick) / 10, 3);
+}
+
 std::string FieldWatch::Differences(const Server::Battle* onServer) {
     auto before = std::exchange(since, {});
     auto* arena = FindFirst<DependencyController>();
@@ -140,7 +151,7 @@ std::string FieldWatch::Differences(const Server::Battle* onServer) {
     CompareSquads(*arena->squadsController, battle->squads, wrong);
     CompareFlags(*FindFirst<FlagsController>(), battle->flags, wrong);
     CompareHand(*arena, *battle, wrong);
-    if (match) wrong.CompareNearly("clock", float(arena->arenaTimer->GetTimeMatch()), float(match->tick) / 10, 3);
+    if (match) CompareClock(*arena->arenaTimer, *match, wrong);
     std::string told;
     int tick = arena->gameTimer->tickCounter;
     for (auto& [what, real] : wrong) {
