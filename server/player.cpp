@@ -35,7 +35,6 @@ Ref<Player> Player::Load(const std::string& name, const std::string& file) {
         player = ReadRecord<Player>(all);
         if (!file.empty()) player->serverUserId = NewGuid();  // others' links to him need one
     }
-    player->name = name;
     player->file = file;
     if (player->clan && player->clan->clanMember.IsEmpty()) Clan::Enter(*player, player->clan->clanData->clanId, true);
     return player;
@@ -60,9 +59,8 @@ void Player::Save() const {
 void Player::BeginAgain() {
     auto id = serverUserId;
     auto kept = std::exchange(file, "");
-    *this = *Load(name);
+    *this = *Load("newcomer");  // as his device does
     serverUserId = id;
-    if (clan) Clan::Enter(*this, clan->clanData->clanId, true);  // he was there under the id of a fresh account
     answer = {};
     file = kept;
 }

@@ -134,7 +134,7 @@ struct Player : GetProfileServerArgs {
 
     static inline std::atomic<uint32_t> luck = std::random_device()();  // of the next player, unless a test sets it
     bool isCalledToBattle = false;  // by a friend who waits there
-    std::string name, file;
+    std::string file;
 
 private:
     void Remember(const MatchResult& match);

@@ -88,7 +88,7 @@ TEST_F(Account, OutlivesTheServer) {
 
     Ask("deleteUser");
     Restart();
-    EXPECT_EQ(player->playerName, "Sparrow");
+    EXPECT_EQ(player->playerName, "Player");
 
     ReplaceFile(file, "{\"ammo\": 7,");
     Restart();
@@ -165,13 +165,6 @@ TEST_F(Account, AnOfferEndsWhenItWasToEnd) {
     EXPECT_GT(end, Now());
     Ask("tryGermanDeckProfileSetPlayedShowSmall");
     EXPECT_EQ(Heard<SetEndOfferTryGermanDeckArgs>()->endOfferTryGermanDeck, end);
-}
-
-TEST_F(Account, BeginsAgainInHisClan) {
-    player = Player::Load("veteran", file + ".veteran");
-    player->BeginAgain();
-    EXPECT_EQ(player->clan->clanMember[0]->userId, player->serverUserId);
-    EXPECT_EQ(player->clan->clanData->leaderUsersId, player->serverUserId);
 }
 
 TEST_F(Account, OpensChests) {

@@ -24,7 +24,7 @@ static const std::vector<Exception> onPurpose = {
     {"/ChatWindow/", "the same"},
     {"/ClanWar/", "the war's screens ask how others fight only when they open"},
     {"/ClanBattles/", "the same"},
-    {"/ProfilePanel/", "what the server counts is asked for only when the page opens"},
+    {"/PnlPlayerProfileContent/", "what a profile tells is asked for only when it opens"},
     {"/Letters/", "a letter grows older"},
 };
 
