@@ -105,8 +105,10 @@ protected:
         auto& match = dynamic_cast<const Server::OnlineBattle&>(*server->PlayedBattle());
         auto& deck = match.simulation.state.GetPlayer(WarringGroup::Player)->deck;
         List<CardInfo::CardType> cards;
-        for (auto& card : OrderByRandom(game.Get<CardDataListController>()->cardData))
-            if (cards.Count() < 4 && !card->isCommander && !deck.Contains(card->key)) cards.Add(card->key);
+        for (auto& card : OrderByRandom(game.Get<CardDataListController>()->cardData)) {
+            bool isForHand = !card->isCommander && card->rankPlayerToOpenCard >= 0;  // a base is none
+            if (cards.Count() < 4 && isForHand && !deck.Contains(card->key)) cards.Add(card->key);
+        }
         game.Get<ClientRpcController>()->Send("cheater", "cheaterUpdateCardsOnDeck",
                                               New<CheaterUpdateCardsOnDeckArgs>("", cards));
         Frame::Leave();  // who comes back gets to know them
