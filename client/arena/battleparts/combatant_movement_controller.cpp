@@ -12,7 +12,7 @@
 namespace Kestrova::Client {
 
 constexpr float HullSpeed = 5;  // of its turn, a second
-constexpr float NearPace = 5.5f, FarPace = 11.5f;
+constexpr float NearPace = 5.5f, FarPace = 11.5f, DogsPace = 23;
 constexpr float Far = 7;
 constexpr float CatchingUp = 1.25f;  // who is faster than a soldier runs has to follow his squad, too
 
@@ -30,26 +30,16 @@ void CombatantMovementController::Init(Combatant& combatant) {
 
 void CombatantMovementController::OnTick() {
     _hasAim = false;
-    if (!_isMovingCombatant || _squad->Speed() == 0) return;
-    if (followsTarget) FollowTarget();
-    else FollowSquad(_squad->Position());
+    if (_isMovingCombatant && _squad->Speed() != 0) Follow(_squad->Position());
 }
 
-void CombatantMovementController::FollowSquad(Vector3 squad) {
+void CombatantMovementController::Follow(Vector3 squad) {
     if (!_navMeshAgent) return;
-    auto place = squad + _combatant->offSet;
-    if (_arenaLoader->isLoadNavmesh) _navMeshAgent->GoTo({place.x, 10, place.z});
+    bool hasPrey = followsTarget && _target;
+    auto place = (hasPrey ? _target->object->WorldPosition() : squad) + _combatant->offSet;
+    if (_arenaLoader->isLoadNavmesh) _navMeshAgent->GoTo(place);
     bool isNear = OnGround(object->WorldPosition() - place) < Far;
-    _navMeshAgent->speed = isNear ? NearPace : std::max(FarPace, CatchingUp * _squad->Speed());
-}
-
-void CombatantMovementController::FollowTarget() {
-    if (!_arenaLoader->isLoadNavmesh) return;
-    auto place = (_target ? _target->object->WorldPosition() : _squad->Position()) + _combatant->offSet;
-    if (_navMeshAgent) {
-        _navMeshAgent->speed = FarPace * 2;
-        _navMeshAgent->GoTo(place);
-    }
+    _navMeshAgent->speed = followsTarget ? DogsPace : isNear ? NearPace : std::max(FarPace, CatchingUp * _squad->Speed());
 }
 
 void CombatantMovementController::CalculateNormalizePoint(Vector3 rotatePoint) {

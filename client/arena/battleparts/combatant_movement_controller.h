@@ -36,7 +36,7 @@ public:
     // By its squad: each tick of the battle, and each frame on the way.
     void OnTick();
     void OnRotate(Vector3 targetPoint);
-    void FollowSquad(Vector3 squad);  // which is there, or will be in a moment
+    void Follow(Vector3 squad);  // which is there, or will be in a moment
     void CalculateNormalizePoint(Vector3 rotatePoint);
     void SetRotation(Vector3 target);  // at once
 
@@ -46,7 +46,6 @@ public:
     Vector3 vectorNormalize;  // the way to where the squad goes
 
 private:
-    void FollowTarget();
     void TurnToAim();
     void RaiseRotate();
 

@@ -59,7 +59,7 @@ void SquadMovementController::MoveStop(Vector2 position) {
     Stop();
     Vector3 place = {position.x, object->WorldPosition().y, position.y};
     _tweenerMove = Move(object, place, 0.1f);
-    if (_squad->Speed() > 0) _squad->ForAlive([=](Combatant& one) { one.movement->FollowSquad(place); });
+    if (_squad->Speed() > 0) _squad->ForAlive([=](Combatant& one) { one.movement->Follow(place); });
 }
 
 void SquadMovementController::Stop() {

@@ -65,6 +65,17 @@ TEST_F(Field, SoldiersGoWhereTheirSquadHasStoppedAlsoIfThatIsToldLate) {
     EXPECT_NEAR(rookie.combatants[0]->object->WorldPosition().z, 30, 0.1);
 }
 
+TEST_F(Field, DogsStayWithTheirPreyWhenTheirSquadStops) {
+    auto &dogs = Come(SquadType::WarDogs, Player), &prey = Come(SquadType::Rookie, Enemy);
+    dogs.squadData->speed = 18;
+    calls->OnMoveToPoint(New<MoveToPointArgs>(dogs.squadId, Vector2(0, 20)));
+    calls->OnCombatantShot(New<CombatantShotArgs>(dogs.squadId, prey.squadId));
+    game.Pass(2);
+    calls->OnMoveStop(New<MoveStopArgs>(dogs.squadId, Vector2(0, 20)));
+    game.Pass(4);
+    EXPECT_NEAR(dogs.combatants[0]->object->WorldPosition().z, 0, 5);
+}
+
 TEST_F(Field, FogHidesWhatSquadsDoAroundThem) {
     auto &rangers = Come(SquadType::Rangers, Enemy, 2), &technician = Come(SquadType::Technician, Enemy);
     auto shown = [] { return std::pair(CountShown("HealCircle"), CountShown("Side")); };
