@@ -95,10 +95,7 @@ void FriendlyBattlePanel::AnswerWithdrawal(Ref<EndOfferFriendlyBattleAnswerArgs>
 void FriendlyBattlePanel::EndOffer() {
     MakeRoomFor(nullptr);
     _matchFinder->OnMatchStarted.Remove(this, &FriendlyBattlePanel::StartMatch);
-    if (auto& battle = _profileController->profileData->friendlyBattleProfile) {
-        battle->friendIdForFriendlyBattle = "";
-        battle->myOffer = false;
-    }
+    _profileController->HideRequestFriendlyBattle();
     SetMenuActive(true);
     _searchMatchController->EndOfferFriendlyMatch();
 }

@@ -266,7 +266,7 @@ public:
     bool IsContainsFriend(String friendUserId);
     void RemoveFriendRequest(Ref<struct PlayerUserData> playerUserData);
     void RemoveAllFriendRequest();
-    void HideRequestFriendlyBattle();
+    void HideRequestFriendlyBattle();  // or the player's own offer
 
     // The clan and its members
     void SendProfileClan(Ref<struct SendProfileClanArgs> args);
