@@ -216,7 +216,7 @@ void Life::ReleaseDestroyed() {
                 for (auto* component : object.Components()) EndComponent(*component);
             });
         }
-        // One call-back may have started something with a component that had had its own before.
+        // In its last call-back, one may have started something with another whose last call-back was before.
         for (auto& component : components) component->StopAllRoutines();
         for (auto& tree : trees)
             ForTree(*tree, [](SceneObject& object) {

@@ -49,9 +49,9 @@ void FlagVisualizer::SetColor(WarringGroup side) {
 }
 
 void FlagVisualizer::SetNationFlag(WarringGroup side, CardInfo::Nation nation) {
-    if (IsOwned(side)) _lastHolder = side;
-    if (!IsOwned(side)) signFlag->Hide();
-    else if (nation != CardInfo::Nation::None)
+    if (!IsOwned(side)) return signFlag->Hide();
+    _lastHolder = side;
+    if (nation != CardInfo::Nation::None)
         signFlag->Show(_referencesContainers->nationContainer->GetNationContainerData(nation)->iconNation);
 }
 
