@@ -17,11 +17,10 @@ namespace Kestrova::Client {
 
 constexpr float CameraSize = 150, EventCameraSize = 165, MoreOnTallScreens = 34;
 
-// A newer version may know more of them. All have the same lanes, so any will do.
+// The server may know arenas of a later version. All fields have the same lanes, so any will do.
 String ArenaLoader::loadArena() const {
     auto& all = _referencesContainers->arenaPrefabsContainer->battlefields;
-    auto field = FindBy(&Battlefield::arena, arenaName, all, &Battlefield::field, arenaName);
-    return _prefabsController->LoadArena(field) ? field : all.First()->field;
+    return FindBy(&Battlefield::arena, arenaName, all, &Battlefield::field, all.First()->field);
 }
 
 String ArenaLoader::EnvironmentSound() const {
@@ -37,7 +36,7 @@ void ArenaLoader::OnBegin() {
 void ArenaLoader::InitArena() {
     Log::Debug(Format("INIT ARENA: {0}; {1}; isWithBot {2}", arenaName, NameOf(arenaSide), isWithBot));
     auto field = loadArena();
-    auto* placed = Scenes::Copy(_prefabsController->LoadArena(field)->Top(), arenaParent);
+    auto* placed = Scenes::Copy(_prefabsController->LoadArena(field).Top(), arenaParent);
 
     bool isTutorial = _globalController->isMainTutorialActive;
     isLoadNavmesh = isTutorial ? RecastLib::LoadNavmeshOnDataTutorialShell(field)

@@ -14,9 +14,8 @@ using SquadType = SquadInfo::SquadType;
 
 constexpr float PlaneSeconds = 4, PlaneHit = 1.8f;
 
-const Template* PrefabsController::LoadArena(const String& name) const {
-    auto path = "arenas/prefab_" + name;
-    return Template::Exists(path.Text()) ? &Template::Get(path.Text()) : nullptr;
+const Template& PrefabsController::LoadArena(const String& field) const {
+    return Template::Get("arenas/prefab_" + field.Text());
 }
 
 void PrefabsController::PrepareDecks(List<CardInfo::CardType> deck, List<CardInfo::CardType> deckEnemy) {

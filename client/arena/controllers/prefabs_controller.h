@@ -31,7 +31,7 @@ public:
         (Ref<Material>) destroyMaterialRed,
         (Ref<ShotContainer>) shots)
 
-    const Template* LoadArena(const String& name) const;  // none when there is no such arena
+    const Template& LoadArena(const String& field) const;
     void PrepareDecks(List<CardInfo::CardType> deck, List<CardInfo::CardType> deckEnemy);  // before the match begins
     // Loads what these cards bring to the field, and what is always there.
     void InitUsedSquads(List<CardInfo::CardType> cardTypes);
