@@ -76,7 +76,7 @@ void ShopController::UpdateTimers() { panelShopCards->UpdateTimerShopCards(); }
 
 void ShopController::UpdateAllShopData() {
     Log::Debug("UpdateAllShopData");
-    panelShopCards->UpdateVisualizers(_profileController->profileData->shopCards);
+    panelShopCards->UpdateVisualizers();
     panelShopCards->OnUpdateShopRentCards();
     panelShopLoots->Init(ChestLots());
     panelShopAmmo->Init(AmmoLots());

@@ -29,8 +29,8 @@ void PanelShopCards::OnEnabled() {
     Hear(_profile->OnUpdateShopCards, &PanelShopCards::UpdateShopCards);
     Hear(_profile->OnGetPowerPackFreeSuccessfully, &PanelShopCards::OnGetPowerPackFreeSuccessfully);
     Hear(_profile->OnUpdateProfileDataSuccess, &PanelShopCards::ShowSwapPrice);
-    Hear(_profileController->OnChangeCardCount, &PanelShopCards::ShowCards);
-    Hear(_profileController->OnChangePowerCard, &PanelShopCards::ShowCards);
+    Hear(_profileController->OnChangeCardCount, &PanelShopCards::UpdateVisualizers);
+    Hear(_profileController->OnChangePowerCard, &PanelShopCards::UpdateVisualizers);
     Hear(_profileController->OnUpdateShopRentCards, &PanelShopCards::OnUpdateShopRentCards);
     Hear(_profileController->OnSendRentedCard, &PanelShopCards::RentedCardCame);
     Hear(_profileController->OnUpdateBuyShopRentCards, &PanelShopCards::RentedCardCame);
@@ -74,9 +74,8 @@ void PanelShopCards::UpdateShopCards() {
     if (_buyCardsWindow->isShowing && !_buyCardsWindow->IsRentCard) _buyCardsWindow->Hide();
     CheckShopTimer();
     CheckBtnSwapTimer();
-    auto& shopCards = _profileController->profileData->shopCards;
-    UpdateVisualizers(shopCards);
-    ReportMissingAmmo(*shopCards);
+    UpdateVisualizers();
+    ReportMissingAmmo(*_profileController->profileData->shopCards);
 }
 
 // Who is beyond the first arena sees all of them.
@@ -85,16 +84,15 @@ static int ShownCards(const ProfileData& profile, const PlayerShopCards& shopCar
     return hasAll ? AllCards : std::min(CardsAtFirst, shopCards.cardList.Count());
 }
 
-void PanelShopCards::ShowCards() { UpdateVisualizers(_profileController->profileData->shopCards); }
-
-void PanelShopCards::UpdateVisualizers(Ref<PlayerShopCards> shopCards) {
-    int shown = ShownCards(*_profileController->profileData, *shopCards);
+void PanelShopCards::UpdateVisualizers() {
+    auto& profile = *_profileController->profileData;
+    int shown = ShownCards(profile, *profile.shopCards);
     std::vector<ShopCard> onSale;
     for (int i = 0; i < shopLotVizualizerList.Count(); ++i) {
         auto& view = *shopLotVizualizerList[i];
         view.object->SetActive(i < shown);
         if (i >= shown) continue;
-        auto card = OnSale(*shopCards->cardList[i]);
+        auto card = OnSale(*profile.shopCards->cardList[i]);
         ShowBuyable(view, i, card);
         onSale.push_back(card);
     }

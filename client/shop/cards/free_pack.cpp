@@ -33,7 +33,7 @@ void PanelShopCards::OnGetPowerPackFreeSuccessfully() {
     pnlFridayPack->SetActive(false);
     pnlCards->SetActive(true);
     _profileController->SetWeeklyOfferLastBuy("offer_friday", _time->Timestamp() * 1000);
-    ShowCards();
+    UpdateVisualizers();
     OnUpdateShopRentCards();
 }
 

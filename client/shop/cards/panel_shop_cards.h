@@ -59,8 +59,7 @@ public:
     CALLS(SwapCards, GetPowerCards)
 
     void Init();
-    void ShowCards();
-    void UpdateVisualizers(Ref<PlayerShopCards> shopCards);
+    void UpdateVisualizers();
     void UpdateTimerShopCards();  // to the server's clock
     void OnUpdateShopRentCards();
 
