@@ -65,6 +65,7 @@ void DeckController::OnBegin() {
 }
 
 void DeckController::PreOpen() {
+    _isOpened = true;
     SetZonesActive(true);
     auto nation = _profileController->profileData->currentNation;
     if (nation != Nation) SetNation(nation, true, true);
@@ -76,9 +77,8 @@ void DeckController::PreOpen() {
     OnPreOpen();
 }
 
-void DeckController::PostOpen() { _isOpened = true; }
-
 void DeckController::PreClose() {
+    _isOpened = false;
     deckEditor->LetGo();
     if (_cardInfoWindow->isShow) _cardInfoWindow->Hide();
     OnPreClose();
@@ -87,7 +87,6 @@ void DeckController::PreClose() {
 void DeckController::PostClose() {
     _animatorsStateController.SetVisualsActive(false);
     SetZonesActive(false);
-    _isOpened = false;
 }
 
 bool DeckController::GoBack() { return deckEditor->LetGo() || _deckEmojiController->LetGo(); }

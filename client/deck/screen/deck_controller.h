@@ -66,7 +66,6 @@ public:
     CardInfo::Nation Nation = CardInfo::Nation::None;  // whose cards are shown: maybe not the one that he plays with
 
     void PreOpen() override;
-    void PostOpen() override;
     void PreClose() override;
     void PostClose() override;
     bool GoBack() override;
