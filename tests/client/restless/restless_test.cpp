@@ -233,7 +233,9 @@ private:
 
     void LookForFaults() {
         LookWhether("the waiting window stays", IsWaiting(), 40);
-        LookWhether("nothing can be touched", !canTouch && !IsWaiting(), Scenes::ActiveName() == "init" ? 40 : 15);
+        bool isStuck = !canTouch && !IsWaiting(), isStart = Scenes::ActiveName() == "init";
+        LookWhether("nothing can be touched at the start", isStuck && isStart, 40);
+        LookWhether("nothing can be touched", isStuck && !isStart, 15);
         auto* guide = FindFirst<TutorialPanel>();
         auto* screen = guide && guide->isShowing ? guide->currentBuilder.Get() : nullptr;
         LookWhether("the guide's screen stays", screen && screen == lastScreen, 180);  // he may only watch for a minute
