@@ -100,11 +100,10 @@ static bool IsPartOfProfile(const Ref<Invocation>& call) { return partsOfProfile
 static const List<String> forLogin = {"SetServerVersion", "SetUserId", "SetTechnicalWork", "GetProfileServer",
                                       "RestartGame", "ContinueGame", "GetAccessTokenFromClient"};
 
-// The old profile has no use for its parts, and whatever is told before the first one is in there. What happens once the
-// server has taken the snapshot, such as a chest that is won, isn't: it has to change the new profile.
+// What fills the new profile waits for it, and so does what happens once the server has taken its snapshot, such as a
+// chest that is won. Earlier news changes the old profile. At the first login there is none: the snapshot has them.
 bool SessionController::Keep(const Ref<Invocation>& call) {
-    bool isOfTheLine = call->componentId == "system" || call->componentId == "time";
-    if (isOfTheLine) return false;
+    if (call->componentId == "system" || call->componentId == "time") return false;  // they are about the line
     if (!answers.profile && !IsPartOfProfile(call))
         return !_profileController->profileData && !forLogin.Contains(call->methodName);
     answers.kept.push_back(call);

@@ -39,7 +39,8 @@ void CombatantMovementController::Follow(Vector3 squad) {
     auto place = (hasPrey ? _target->object->WorldPosition() : squad) + _combatant->offSet;
     if (_arenaLoader->isLoadNavmesh) _navMeshAgent->GoTo(place);
     bool isNear = OnGround(object->WorldPosition() - place) < Far;
-    _navMeshAgent->speed = followsTarget ? DogsPace : isNear ? NearPace : std::max(FarPace, CatchingUp * _squad->Speed());
+    float pace = isNear ? NearPace : std::max(FarPace, CatchingUp * _squad->Speed());
+    _navMeshAgent->speed = followsTarget ? DogsPace : pace;
 }
 
 void CombatantMovementController::CalculateNormalizePoint(Vector3 rotatePoint) {
