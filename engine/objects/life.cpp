@@ -38,7 +38,8 @@ void Life::Report(const Component* whose, std::string_view what, const std::exce
     };
     static std::vector<Fault> present;
     auto frame = Clock::FrameCount();
-    std::erase_if(present, [&](auto& fault) { return fault.frame < frame - 10; });
+    // One of a later frame is of another test, since when the clock has begun anew.
+    std::erase_if(present, [&](auto& fault) { return fault.frame < frame - 10 || fault.frame > frame; });
     auto line = Describe(whose, what, failure);
     auto fault = std::find_if(present.begin(), present.end(), [&](auto& other) { return other.line == line; });
     if (fault == present.end()) fault = present.insert(fault, {line, frame});

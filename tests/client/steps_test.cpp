@@ -85,6 +85,7 @@ Canvas: Canvas
     Back: Image
 )");
     static std::string told;
+    told = "";
     auto usual = std::exchange(Vantrel::Log::output, [](std::string_view, std::string_view line) {
         told += std::string(line) + "\n";
     });

@@ -79,7 +79,10 @@ struct TutorialControllerTest : testing::Test {
         }
         void Set(TriggerBoolParameters flag) { Get<TriggerSystem>()->SetBoolParameter(flag, true); }
     } game;
-    void SetUp() override { waits = isPatient = false; }
+    void SetUp() override {
+        waits = isPatient = false;
+        heard = "";
+    }
     std::string Heard() { return std::exchange(heard, ""); }
 };
 

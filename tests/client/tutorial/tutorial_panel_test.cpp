@@ -47,6 +47,8 @@ struct TutorialPanelTest : testing::Test {
     } game;
     TutorialPanel* panel = FindFirst<TutorialPanel>();
 
+    void SetUp() override { heard = ""; }
+
     Ref<TutorialBuilder> Screen(const char* name) {
         auto screen = panel->CreateBuilder();
         screen->mode = Mode::SimplePopup;

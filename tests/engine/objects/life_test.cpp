@@ -226,6 +226,7 @@ TEST_F(LifeTest, AComponentHearsWhileItIsOn) {
 
 TEST_F(LifeTest, AFaultSaysWhoseItIsAndIsToldOnce) {
     static std::vector<std::string> lines;
+    lines.clear();
     auto keep = [](std::string_view, std::string_view line) { lines.emplace_back(line); };
     auto before = std::exchange(Log::output, +keep);
     auto* object = Scenes::Make("Object");
