@@ -12,7 +12,6 @@ namespace Kestrova::Client {
 class ArenaTest : public LoggedIn {
 protected:
     void SetUp() override { Enter("arena_1"); }
-    void TearDown() override { ArenaLoader::arenaName = ""; }
 
     void Enter(const char* arena) {
         ArenaLoader::arenaName = arena;

@@ -4,11 +4,19 @@
 #include <mutex>
 #include <thread>
 #include "base/log/log.h"
+#include "client/arena/controllers/arena_loader.h"
+#include "client/common/global_scene_object.h"
 #include "common/strings.h"
 #include "engine/frame/frame.h"
 #include "engine/input/fingers.h"
 #include "engine/objects/scene_object.h"
+#include "engine/outside/app_analytics.h"
+#include "engine/outside/device.h"
+#include "engine/outside/facebook.h"
 #include "engine/outside/folders.h"
+#include "engine/outside/notifications.h"
+#include "engine/outside/platform_games.h"
+#include "engine/outside/rewarded_ads.h"
 #include "engine/scenes/resources.h"
 #include "engine/time/clock.h"
 #include "engine/window/screen.h"
@@ -39,8 +47,23 @@ FreshCore::FreshCore(Services connection) : connection(connection), usualOutput(
     Begin();
 }
 
+// What tests change of the phone, and what it remembers beside its files
+static void RenewPhone() {
+    ThisDevice::network = {};
+    Notifications::CancelAll();
+    Notifications::isAllowed = true;
+    RewardedAds::hasAds = RewardedAds::areShown = true;
+    AppAnalytics::status = AppAnalytics::Available;
+    Facebook::answer = nullptr;
+    Facebook::isInitialised = false;
+    Facebook::LogOut();
+    PlatformGames::acceptsPlayer = false;
+    PlatformGames::SignIn([](bool) {});  // which fails
+}
+
 FreshCore::~FreshCore() {
     End();
+    RenewPhone();  // which notes it in the folder
     Resources::replaced.clear();
     Kestrova::Client::Strings::Instance().Clear();
     std::filesystem::remove_all(folder);
@@ -49,7 +72,19 @@ FreshCore::~FreshCore() {
     Log::Enable();
 }
 
+// What lasts as long as the program, whatever scenes and services come and go
+static void RenewProgram() {
+    using namespace Kestrova::Client;
+    GlobalSceneObject::isStartSession = true;
+    GlobalSceneObject::isInitGame = false;
+    GlobalSceneObject::isRentCardOnAds = GlobalSceneObject::isCardSlotMachineOnAds = true;
+    ArenaLoader::arenaName = "";
+    ArenaLoader::arenaSide = Kestrova::Common::Data::BattleInfo::ArenaSide::Front;
+    ArenaLoader::isWithBot = false;
+}
+
 void FreshCore::Begin() {
+    RenewProgram();
     Frame::Reset();
     Clock::UseManual(0.02f);
     if (connection == Real) return;

@@ -23,10 +23,7 @@ struct AdsControllerTest : MenuTest {
     };
     Asker asker;
 
-    ~AdsControllerTest() override {
-        Asker::heard.clear();
-        RewardedAds::hasAds = RewardedAds::areShown = true;
-    }
+    ~AdsControllerTest() override { Asker::heard.clear(); }
     bool Show(int slot = 2) {
         bool isShown = ads->ShowAdSpeedUp({&asker, &Asker::Hear}, slot);
         game.Frames(2);

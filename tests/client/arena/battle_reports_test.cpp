@@ -18,7 +18,6 @@ protected:
         reports = FindFirst<BattleReports>();
         Reported();
     }
-    void TearDown() override { ArenaLoader::isWithBot = false; }
     void End(GameResults result, int seconds) {
         GameResultArgs end;
         end.gameResults = result;

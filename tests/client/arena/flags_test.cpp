@@ -19,7 +19,6 @@ protected:
         game.Get<TriggerSystem>()->SetBoolParameter(TriggerBoolParameters::is_completed_step_0, true);
         EnterFrom(BattleInfo::ArenaSide::Front);
     }
-    void TearDown() override { ArenaLoader::arenaSide = BattleInfo::ArenaSide::Front; }
 
     void EnterFrom(BattleInfo::ArenaSide side) {
         ArenaLoader::arenaSide = side;

@@ -31,7 +31,6 @@ protected:
     };
 
     void SetUp() override {
-        Facebook::isInitialised = false;
         profiles.SetAccessToken("at_first");
         game.Get<Config>()->MainWsRpcClient->url = server.Url();
         handler.OnAuthCallback.Add([this](bool success) { heard += success ? "in " : "failed "; });
@@ -40,10 +39,6 @@ protected:
         });
         rpc.ConnectToServer();
         Until([&] { return rpc.isLogin; });
-    }
-    void TearDown() override {
-        Facebook::answer = nullptr;
-        Facebook::LogOut();
     }
     void Until(const std::function<bool()>& isSo) { EXPECT_TRUE(game.Await(isSo)); }
     void LogInAgain(int questions) {  // that were asked by then

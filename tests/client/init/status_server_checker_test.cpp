@@ -41,7 +41,6 @@ protected:
 
     void SetUp() override {
         heard = "";
-        ThisDevice::network = {};
         game.Get<Config>()->MainWsRpcClient->url = server.Url();
         LogIn();
         auto* scene = Scenes::Make("menu");
@@ -51,7 +50,6 @@ protected:
         watchdog = scene->Add<StatusServerChecker>();
         game.Frames(1);
     }
-    void TearDown() override { ThisDevice::network = {}; }
 
     void LogIn() {
         rpc.ConnectToServer();

@@ -16,7 +16,6 @@ namespace Kestrova::Client {
 struct SettingsTest : MenuTest {
     SettingsWnd* settings = FindFirst<SettingsWnd>();
 
-    void TearDown() override { Notifications::isAllowed = true; }
     bool IsOn(const char* name) { return FindByName(name)->GetBelow<Toggle>()->isOn; }
     void Tap(const char* name) {
         game.Tap(*FindByName(name));
@@ -114,7 +113,6 @@ TEST_F(SettingsTest, OfflineNothingIsRenamedDeletedOrLocked) {
     EXPECT_EQ(Message(), "fb_not_available");
     EXPECT_TRUE(Facebook::IsLoggedIn());
     EXPECT_FALSE(FindFirst<LockPanel>()->isLock);
-    Facebook::LogOut();
 }
 
 }

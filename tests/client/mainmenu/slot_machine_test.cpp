@@ -79,7 +79,6 @@ TEST_F(SlotMachineTest, ItTakesBattlesAndThenAPrice) {
     profile->profileData->dogTags = 0;
     Press("OnChargeClick");
     EXPECT_EQ(Message(), "dogtags");
-    GlobalSceneObject::isCardSlotMachineOnAds = true;
 }
 
 TEST_F(SlotMachineTest, EachCardBeforeTheStreakEndsRaisesTheLevel) {

@@ -171,7 +171,6 @@ TEST_F(OffersTest, TheTrialCountsOnceItIsFought) {
     EXPECT_EQ(offer.tryGermanDeckState, PlayedShow);
     FindFirst<MenuOffers>()->OnActivateInit();
     EXPECT_EQ(offer.tryGermanDeckState, PlayedShowSmall) << "so he is asked once";
-    ArenaLoader::arenaName = "";
 }
 
 TEST_F(OffersTest, APromoForAnArenaStaysInTheShop) {

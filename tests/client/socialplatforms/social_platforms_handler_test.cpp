@@ -21,10 +21,6 @@ protected:
         handler.OnLogin.Add([this](bool isSignedIn) { heard += isSignedIn ? "in " : "out "; });
         Recorder::TakeNotes();
     }
-    void TearDown() override {
-        PlatformGames::acceptsPlayer = false;
-        PlatformGames::SignIn([](bool) {});  // which fails
-    }
 
     std::string After(std::function<void()> action) {
         action();

@@ -27,7 +27,6 @@ protected:
     };
 
     void SetUp() override { TakeNotes(); }
-    void TearDown() override { AppAnalytics::status = AppAnalytics::Available; }
 
     // What the services heard since, a line each, without the parameters that go with every event.
     std::string TakeNotes() {
@@ -77,6 +76,7 @@ TEST_F(AnalyticsTest, ServicesStartOnceSomebodyPlays) {
     game.Restart<AnalyticsController>();
     auto& again = *game.Get<AnalyticsController>();
     EXPECT_EQ(TakeNotes(), "attribution: debug on\nattribution: initialise tolvane.game\n"
+                           "game analytics: session begins\n"
                            "app analytics: collects, sessions end after 15 minutes\n");
     Attribution::onAccepted("accepted");
     EXPECT_EQ(TakeNotes(), "") << "nobody plays yet";

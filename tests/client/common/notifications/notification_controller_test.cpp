@@ -21,7 +21,6 @@ protected:
     };
 
     void SetUp() override { Begin(); }
-    void TearDown() override { Notifications::isAllowed = true; }
     void Begin() {
         game.Get<ProfileController>()->profileData = New<ProfileData>();
         game.Frames(1);
