@@ -37,7 +37,6 @@ extern "C" [[gnu::weak]] void __sanitizer_set_death_callback(void (*)());  // ab
 static void WriteRest() { std::cerr << logged; }
 
 FreshCore::FreshCore(Services connection) : connection(connection), usualOutput(std::exchange(Log::output, KeepLine)) {
-    TakeLog();
     if (__sanitizer_set_death_callback) __sanitizer_set_death_callback(WriteRest);
     std::string pattern = std::filesystem::temp_directory_path() / "tolvane-test-XXXXXX";
     folder = mkdtemp(pattern.data());
@@ -45,6 +44,7 @@ FreshCore::FreshCore(Services connection) : connection(connection), usualOutput(
     Folders::temporary = folder + "/temporary";
     Screen::size = {1080, 1920};
     Begin();
+    TakeLog();  // and with it what the server of the last test still had to say
 }
 
 // What tests change of the phone, and what it remembers beside its files
