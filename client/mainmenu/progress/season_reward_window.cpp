@@ -11,8 +11,9 @@
 
 namespace Kestrova::Client {
 
+// Seasons begin with the server's month.
 void SeasonRewardWindow::Show(bool isReward) {
-    auto today = _time->ClientNow();
+    auto today = _time->ServerNow();
     auto month = Strings::Get(Format("str_month_{0}", Calendar::Month(today)));
     title->text = Strings::Get("str_season_reward_title", month, Calendar::Year(today));
     withReward->SetActive(isReward);
