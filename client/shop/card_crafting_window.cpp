@@ -68,7 +68,9 @@ void CardCraftingWindow::Show() {
 
 void CardCraftingWindow::ShowWnd() {
     WindowBehaviour::ShowWnd();
-    if (_currentState == CraftState::Preparation) InitPreparationState();
+    // Without the shards, a choice whose answer was lost has brought its card.
+    bool hasChosen = _currentState == CraftState::Choose && !HasEnoughShards();
+    if (_currentState == CraftState::Preparation || hasChosen) InitPreparationState();
     if (_currentState == CraftState::Choose) GoTo(CraftState::Choose);  // its animator begins anew with the window
 }
 

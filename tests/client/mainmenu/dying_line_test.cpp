@@ -6,6 +6,7 @@
 #include "client/mainmenu/notices/menu_tutorial_direct_control_window.h"
 #include "client/mainmenu/settings/change_name_window.h"
 #include "client/mainmenu/settings/personal_data_window.h"
+#include "client/shop/card_crafting_window.h"
 #include "client/ui/button_click_handler.h"
 #include "client/ui/notification_wnd.h"
 #include "client/ui/window_line_controller.h"
@@ -114,6 +115,20 @@ TEST_F(DyingLineTest, ALessonsRewardCoversNothingForGood) {
     Return();
     EXPECT_FALSE(window.isShowing);
     EXPECT_FALSE(FindFirst<WaitingWindow>()->isShowing);
+}
+
+TEST_F(DyingLineTest, WhoHasHisCraftedCardIsntAskedToChooseItAgain) {
+    PlayAs("veteran");
+    auto& window = *FindFirst<CardCraftingWindow>();
+    window.Show();
+    window.OnBtnCraft();
+    Pass(6);
+    ASSERT_TRUE(window.pnlChooseState->IsActiveSelf());
+    CallByName(*window.cardViews[0], "Choose");
+    server->Lose({"profile.chooseCardCraftingCardType"}, true);
+    window.OnBtnChoose();
+    Return();
+    EXPECT_FALSE(window.pnlChooseState->IsActiveSelf());
 }
 
 }
