@@ -171,11 +171,6 @@ void HexInfoWindow::CheckHexReward() {
     btnAdd->SetActive(false);
 }
 
-void HexInfoWindow::UpdateRewardButton() {
-    _hexData = _war->Map()->GetHexDataByHexPosition(hexPosition);
-    CheckHexReward();
-}
-
 void HexInfoWindow::OnValueChangeInfluencePointsSlider(float value) {
     _currentInfluencePoints = int(value);
     if (!_hexData) return;

@@ -53,7 +53,6 @@ public:
     using WindowBehaviour::Show;
     void Show(Ref<HexPosition> position);
     void SetHexData();          // as the profile has it now
-    void UpdateRewardButton();
     void Hide() override;
     void ShowWnd() override;  // also comes with a new profile
 

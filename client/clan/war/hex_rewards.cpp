@@ -83,7 +83,7 @@ void HexRewards::ShowTaken(const ReceiveHexRewardSuccessArgs& reward) {
     item->UpdateHexData(item->GetHexData());
     item->SetInteractable(true);
     if (_hexInfoWindow->isShowing && *_hexInfoWindow->hexPosition == *reward.hexPosition)
-        _hexInfoWindow->UpdateRewardButton();
+        _hexInfoWindow->SetHexData();
 }
 
 void HexRewards::ShowCurrencies(const ReceiveHexRewardSuccessArgs& reward, int ammo, int dogTags) {
