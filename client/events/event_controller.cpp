@@ -167,6 +167,7 @@ void EventController::OnSetNewEvent(Ref<SetNewEventArgs> args) {
     Fade(content.Get(), 0, fadeSpeed, {.onComplete = [this, serverTime = args->serverTime] {
         InitEventWnd(serverTime);
         if (Is("DeathTime")) AskForBestTimes();
+        if (isActiveScreen && _menuUnlocks->IsOpen("unlock_events")) SetIsSeeEvent();
         _menuNotices->CheckNewsBanner();  // as the menu does at its start
         Fade(content.Get(), 1, fadeSpeed);
     }});
