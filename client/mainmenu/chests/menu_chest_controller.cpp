@@ -45,7 +45,9 @@ void MenuChestController::OnEnabled() {
     Hear(_profile->OnGetChestLoot, &MenuChestController::OnGetChestLoot);
     Hear(_profile->OnUpdateChestSlot, &MenuChestController::UpdateChestSlot);
     Hear(_profile->OnSetRestoreMainMenuData, [this](auto) {
-        if (!_globalController->isMainTutorialActive) ShowChests();  // the guide has chests of its own
+        if (_globalController->isMainTutorialActive) return;  // the guide has chests of its own
+        ShowChests();
+        if (_unlockCrateWindow->isShowing) slots[_askedSlot]->OpenForce();  // its price has fallen while he was away
     });
     if (_notificationSubscriberWindow)
         Hear(_notificationSubscriberWindow->OnHideWindow, &MenuChestController::UpdateNotifications);
@@ -109,7 +111,7 @@ void MenuChestController::DogTagCountChanged() {
 }
 
 void MenuChestController::OnShowSlotNecessaryDrop(Ref<ShowSlotNecessaryDropClientArgs> args) {
-    int number = args->slotNum;
+    int number = _askedSlot = args->slotNum;
     auto& view = *slots[number];
     auto& player = *_profileController->profileData;
     auto& slot = *player.slots[number];

@@ -100,6 +100,7 @@ private:
     void UpdateNotifications();
     void SetNotice(const String& key, const String& message, int64_t seconds);
 
+    int _askedSlot = 0;            // whose chest the window shows
     int _priceOpenChestForce = 0;  // of the last one, for analytics
 };
 

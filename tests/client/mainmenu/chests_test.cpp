@@ -11,6 +11,7 @@
 #include "client/mainmenu/crates/open_crate_window.h"
 #include "client/mainmenu/main_menu_restore_controller.h"
 #include "client/mainmenu/notices/notification_subscriber_window.h"
+#include "client/rpc/profile/account.h"
 #include "client/rpc/profile/chests.h"
 #include "client/rpc/profile/profile.h"
 #include "client/ui/button_click_handler.h"
@@ -124,6 +125,11 @@ TEST_F(ChestsTest, TheWindowOffersWhatBringsAChestNearer) {
     Info(1);
     EXPECT_EQ(Seen(*window->openForceBtn->object), "Open now|30|");
     EXPECT_EQ(Seen(*window->speedUpBtn->object), "Watch a video|-30m|");
+    server.Answer("profile.showSlotNecessaryDrop",
+                  R"([["profile", "ShowSlotNecessaryDropClient", {"slotNum": 1, "commonChestInfo": {}}]])");
+    Put(1, ChestType::Veteran, 3600);
+    game.Get<Profile>()->OnSetRestoreMainMenuData(New<SetRestoreMainMenuDataArgs>());
+    EXPECT_TRUE(game.Await([&] { return Seen(*window->openForceBtn->object) == "Open now|15|"; })) << "he was away";
     Put(1, ChestType::Veteran, 0);
     EXPECT_FALSE(window->isShowing) << "it has opened meanwhile";
 }
