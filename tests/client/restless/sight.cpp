@@ -98,8 +98,8 @@ std::string Changes(const Sight& before, const Sight& stillBefore, const Sight& 
         if (place.starts_with(window) || holds(chosen)) continue;
         if (std::ranges::any_of(onPurpose, [&](auto& one) { return holds(one.part); })) continue;
         if (in(before) != in(stillBefore) || in(after) != in(stillAfter) || in(before) == in(after)) continue;
-        // Another nation's tab, or no card any more that was to be replaced: all else on the page follows.
-        if (place.ends_with("/Chosen") || holds("/CardDrag/")) return "";
+        // Another nation's tab, or no card or emoji any more that was to be replaced: all else on the page follows.
+        if (place.ends_with("/Chosen") || place.ends_with("/EmojiHint") || holds("/CardDrag/")) return "";
         if (!IsNextTime(in(before), in(after))) told += place + ": " + in(before) + ", now " + in(after) + "\n";
     }
     return told;
