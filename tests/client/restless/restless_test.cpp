@@ -22,7 +22,7 @@
 #include "engine/values/random.h"
 #include "engine/window/screen.h"
 #include "server/battles/online_battle.h"
-#include "tests/client/restless/same_field.h"
+#include "tests/client/restless/field_watch.h"
 #include "tests/client/restless/same_profile.h"
 #include "tests/client/restless/sight.h"
 #include "tests/support/newcomer_test.h"

@@ -9,11 +9,11 @@ namespace Kestrova::Client {
 
 using Json = nlohmann::json;
 
-struct Exception {
+struct Exemption {
     std::string_view part, reason;
 };
 // All that begins with it
-static const std::vector<Exception> onPurpose = {
+static const std::vector<Exemption> onPurpose = {
     {"/userStatistic", "the client counts none of it itself"},
     {"/dailyBonusProfile/timeToUpdateBonus", "the client counts down to midnight"},
     {"/offerStarterProfile/endOfferShowFull", "the next login tells it, and only that asks for it"},

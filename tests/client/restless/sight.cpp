@@ -11,11 +11,11 @@
 
 namespace Kestrova::Client {
 
-struct Exception {
+struct Exemption {
     std::string_view part, reason;
 };
 // All whose path holds it
-static const std::vector<Exception> onPurpose = {
+static const std::vector<Exemption> onPurpose = {
     {"/RunningOffers/", "what an offer's packs hold takes turns"},
     {"/PowercardsExchangeWindow/", "the cards that were to be exchanged lie back down"},
     {"/CardSlotMachineWindow/", "the card that he turned over lies in the first one's place"},

@@ -1,4 +1,4 @@
-#include "tests/client/restless/same_field.h"
+#include "tests/client/restless/field_watch.h"
 #include <cmath>
 #include <set>
 #include "base/text/format.h"
