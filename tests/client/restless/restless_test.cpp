@@ -68,7 +68,9 @@ protected:
             while (fault.empty() && Clock::Time() < last && !isOver()) {
                 Act();
                 LookForFaults();
-                if (Clock::Time() > compared + 30) AskForProfile();
+                if (Clock::Time() <= compared + 30) continue;
+                AskForProfile();
+                LookForFaults();  // it took its time, in which he could have touched something
             }
             story += game.TakeLog();
             constexpr size_t Told = 6000;  // characters of what led there
