@@ -1,4 +1,5 @@
 #include "common/base_behaviour.h"
+#include "engine/motion/animator.h"
 #include "engine/outside/console.h"
 
 namespace Kestrova::Client {

@@ -1,7 +1,9 @@
 #pragma once
 #include <functional>
-#include "engine/motion/animator.h"
+#include "engine/objects/scene_object.h"
 #include "framework/vantrel_behaviour.h"
+
+namespace Engine { class Animator; }
 
 namespace Kestrova::Client {
 

@@ -2,6 +2,7 @@
 #include "base/json/json.h"
 #include "client/arena/battleparts/squad_visualizer.h"
 #include "client/common/global_controller.h"
+#include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/init/facebook_handler.h"

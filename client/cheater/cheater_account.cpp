@@ -3,6 +3,7 @@
 #include "client/cheater/cheater.h"
 #include "client/cheater/typed_number.h"
 #include "client/common/global_controller.h"
+#include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/common/services/service_settings.h"

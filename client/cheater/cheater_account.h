@@ -1,4 +1,5 @@
 #pragma once
+#include "base/values/enumeration.h"
 #include "client/cheater/cheater_window.h"
 #include "framework/injection/reference.h"
 

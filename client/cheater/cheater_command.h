@@ -1,4 +1,6 @@
 #pragma once
+#include "base/values/enumeration.h"
+#include "base/values/list.h"
 #include "common/base_behaviour.h"
 #include "framework/injection/reference.h"
 

@@ -1,5 +1,6 @@
 #include "client/cheater/cheater_pages.h"
 #include "client/common/global_controller.h"
+#include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
 #include "engine/scenes/scenes.h"
 

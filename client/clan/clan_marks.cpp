@@ -4,6 +4,7 @@
 #include "client/clan/panel_clan_tabs.h"
 #include "client/common/global_controller.h"
 #include "client/common/params/parameter_lists.h"
+#include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/horizontal_scroll_snap.h"

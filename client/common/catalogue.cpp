@@ -11,6 +11,7 @@
 #include "client/common/localisation/strings_initializer.h"
 #include "client/common/notifications/notification_controller.h"
 #include "client/common/profile/battle_pass_profile_controller.h"
+#include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/common/profile/raid_profile_controller.h"

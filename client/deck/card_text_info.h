@@ -1,6 +1,7 @@
 #pragma once
 #include "base/values/event.h"
 #include "common/base_behaviour.h"
+#include "engine/motion/animator.h"
 #include "engine/ui/text.h"
 
 namespace Kestrova::Client {

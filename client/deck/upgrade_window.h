@@ -2,6 +2,7 @@
 #include "client/deck/cards/card_visualizer.h"
 #include "client/deck/metrics/metric_upgrade.h"
 #include "client/ui/window_behaviour.h"
+#include "engine/motion/animator.h"
 
 namespace Kestrova::Client {
 

@@ -1,5 +1,6 @@
 #include "client/events/event_rates_menu_controller.h"
 #include "client/common/global_controller.h"
+#include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/ui/menu_timers.h"
 #include "common/strings.h"

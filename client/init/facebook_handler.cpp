@@ -2,6 +2,7 @@
 #include "base/log/log.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/global_controller.h"
+#include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/mainmenu/settings/fresh_start.h"
 #include "client/rpc/client_rpc_controller.h"

@@ -1,4 +1,5 @@
 #include "client/init/init_scene_controller.h"
+#include "client/common/profile/player_data.h"
 #include <algorithm>
 #include "base/log/log.h"
 #include "client/arena/controllers/arena_loader.h"

@@ -1,4 +1,5 @@
 #include "client/init/session_controller.h"
+#include "client/common/profile/player_data.h"
 #include <algorithm>
 #include "base/log/log.h"
 #include "client/common/analytics/analytics_controller.h"

@@ -1,5 +1,6 @@
 #include "client/mainmenu/battle_controller.h"
 #include "base/text/format.h"
+#include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/road/battle_points_reward_wnd.h"

@@ -1,6 +1,7 @@
 #include "client/mainmenu/lock_screen_window.h"
 #include "base/text/format.h"
 #include "client/common/params/reward_lists.h"
+#include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/menu_panel_top.h"

@@ -1,4 +1,5 @@
 #pragma once
+#include "base/values/enumeration.h"
 #include "common/base_behaviour.h"
 #include "engine/ui/group_fader.h"
 #include "framework/injection/reference.h"

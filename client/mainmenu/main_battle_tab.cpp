@@ -1,4 +1,5 @@
 #include "client/mainmenu/main_battle_tab.h"
+#include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/rpc/profile/account.h"

@@ -2,6 +2,7 @@
 #include "client/ui/open_close_screen.h"
 #include "client/ui/visuals_controller.h"
 #include "common/base_behaviour.h"
+#include "engine/motion/animator.h"
 #include "framework/injection/reference.h"
 
 namespace Engine {

@@ -1,4 +1,5 @@
 #pragma once
+#include "base/values/list.h"
 #include "client/mainmenu/marks/mark.h"
 #include "framework/injection/reference.h"
 

@@ -4,6 +4,7 @@
 #include "client/arena/controllers/arena_loader.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/global_controller.h"
+#include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/search_match_controller.h"

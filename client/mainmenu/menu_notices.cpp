@@ -1,6 +1,7 @@
 #include "client/mainmenu/menu_notices.h"
 #include "base/log/log.h"
 #include "client/common/notifications/notification_controller.h"
+#include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/menu_unlocks.h"

@@ -1,5 +1,6 @@
 #include "client/mainmenu/menu_payer_rank.h"
 #include "base/log/log.h"
+#include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
 #include "framework/rpc/time.h"
 

@@ -3,6 +3,7 @@
 #include "client/arena/tutorial/tutorial_direct_control_arena_loader.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/global_controller.h"
+#include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/battle_controller.h"

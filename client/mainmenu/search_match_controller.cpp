@@ -3,6 +3,7 @@
 #include "client/arena/controllers/arena_loader.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/global_controller.h"
+#include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/rpc/clan_user/member_state.h"

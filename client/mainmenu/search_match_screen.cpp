@@ -1,4 +1,5 @@
 #include "client/mainmenu/search_match_screen.h"
+#include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/search_match_controller.h"

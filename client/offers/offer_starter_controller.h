@@ -1,4 +1,5 @@
 #pragma once
+#include "base/values/list.h"
 #include "common/base_behaviour.h"
 #include "framework/injection/reference.h"
 

@@ -1,4 +1,5 @@
 #include "client/tutorial/tutorial_hand.h"
+#include "engine/motion/animator.h"
 #include "engine/motion/moves.h"
 #include "engine/motion/sequence.h"
 

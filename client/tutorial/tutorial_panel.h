@@ -2,6 +2,7 @@
 #include <queue>
 #include "client/tutorial/tutorial_interaction_zone.h"
 #include "common/base_behaviour.h"
+#include "engine/motion/animator.h"
 #include "engine/motion/tween.h"
 #include "engine/ui/group_fader.h"
 #include "framework/injection/reference.h"

@@ -1,4 +1,5 @@
 #pragma once
+#include "base/values/list.h"
 #include "client/common/display_resolution_controller.h"
 #include "common/base_behaviour.h"
 #include "engine/space/camera.h"

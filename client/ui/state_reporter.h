@@ -1,5 +1,6 @@
 #pragma once
 #include "common/base_behaviour.h"
+#include "engine/motion/animator.h"
 
 namespace Kestrova::Client {
 

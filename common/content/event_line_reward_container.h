@@ -1,4 +1,5 @@
 #pragma once
+#include "base/values/enumeration.h"
 #include "common/content/data_container.h"
 
 namespace Kestrova::Client {

@@ -91,10 +91,9 @@ const Model* ReadModel(const ValueReader& reader) {
     return model;
 }
 
-Ref<AudioClip> ReadClip(const ValueReader& reader) {
-    auto clip = FindClip(reader.text);
-    if (!clip) reader.Fail("a sound of content/sounds");
-    return clip;
+void ReadValue(ValueReader& reader, Ref<AudioClip>& value) {
+    value = FindClip(reader.text);
+    if (!value) reader.Fail("a sound of content/sounds");
 }
 
 Ref<Material> ReadMaterial(const ValueReader& reader) {

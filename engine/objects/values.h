@@ -8,13 +8,13 @@
 #include "base/values/record.h"
 #include "engine/effects/material.h"
 #include "engine/scenes/tree_copy.h"
-#include "engine/sound/clip.h"
 #include "engine/space/vector3.h"
 #include "engine/values/color.h"
 
 namespace Engine {
 
 class Template;
+struct AudioClip;
 struct Effect;
 struct Model;
 struct Picture;
@@ -44,7 +44,6 @@ const Template* ReadTemplate(const ValueReader& reader);
 const Picture* ReadPicture(const ValueReader& reader);
 const Effect* ReadEffect(const ValueReader& reader);
 const Model* ReadModel(const ValueReader& reader);
-Ref<AudioClip> ReadClip(const ValueReader& reader);
 Ref<Material> ReadMaterial(const ValueReader& reader);
 
 inline void ReadValue(ValueReader& reader, String& value) { value = Markup(reader.text); }
@@ -69,7 +68,7 @@ inline void ReadValue(ValueReader& reader, const Template*& value) { value = Rea
 inline void ReadValue(ValueReader& reader, const Picture*& value) { value = ReadPicture(reader); }
 inline void ReadValue(ValueReader& reader, const Effect*& value) { value = ReadEffect(reader); }
 inline void ReadValue(ValueReader& reader, const Model*& value) { value = ReadModel(reader); }
-inline void ReadValue(ValueReader& reader, Ref<AudioClip>& value) { value = ReadClip(reader); }
+void ReadValue(ValueReader& reader, Ref<AudioClip>& value);
 inline void ReadValue(ValueReader& reader, Ref<Material>& value) { value = ReadMaterial(reader); }
 template <std::integral T> void ReadValue(ValueReader& reader, T& value) {
     auto number = ToNumber<T>(reader.text);

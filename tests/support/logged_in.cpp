@@ -1,4 +1,5 @@
 #include "tests/support/logged_in.h"
+#include "client/common/profile/player_data.h"
 #include <set>
 #include "base/json/json.h"
 #include "client/common/global_controller.h"

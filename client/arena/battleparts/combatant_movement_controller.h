@@ -1,4 +1,5 @@
 #pragma once
+#include "base/values/enumeration.h"
 #include "common/base_behaviour.h"
 
 namespace Engine { class NavigationAgent; }

@@ -1,4 +1,5 @@
 #pragma once
+#include "base/values/list.h"
 #include "client/arena/battleparts/combatant_slots.h"
 #include "common/content/pfx_type.h"
 

@@ -1,4 +1,5 @@
 #pragma once
+#include "base/values/enumeration.h"
 #include "client/arena/battleparts/combatant_movement_controller.h"
 
 namespace Engine {

@@ -1,6 +1,7 @@
 #pragma once
 #include "common/base_behaviour.h"
 #include "engine/input/pointer.h"
+#include "engine/motion/animator.h"
 #include "framework/injection/reference.h"
 
 namespace Kestrova::Client {

@@ -2,6 +2,7 @@
 #include "client/arena/controllers/battle_reports.h"
 #include "client/arena/controllers/player_controller.h"
 #include "client/common/global_controller.h"
+#include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/common/profile/raid_profile_controller.h"

@@ -9,6 +9,7 @@
 #include "client/arena/ui/card_commander_visualizer.h"
 #include "client/arena/ui/event_clocks.h"
 #include "client/common/cards/card_to_squad_controller.h"
+#include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/common/profile/raid_profile_controller.h"

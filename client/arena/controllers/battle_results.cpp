@@ -11,6 +11,7 @@
 #include "client/arena/ui/chest_reward_panel.h"
 #include "client/arena/ui/death_time_panels.h"
 #include "client/common/global_controller.h"
+#include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/rpc/profile/events.h"
 #include "client/rpc/profile/profile.h"

@@ -9,6 +9,7 @@
 #include "client/arena/tutorial/tutorial_card_controller.h"
 #include "client/arena/ui/bottom_panel_view.h"
 #include "client/common/global_controller.h"
+#include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/rpc/battle_user/battle_user.h"

@@ -5,6 +5,7 @@
 #include "client/common/cards/card_to_squad_controller.h"
 #include "client/common/improvements/improvement_lists.h"
 #include "common/content/references_containers.h"
+#include "engine/motion/animator.h"
 #include "engine/scenes/object_pool.h"
 #include "engine/space/camera.h"
 

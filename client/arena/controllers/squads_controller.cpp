@@ -15,6 +15,7 @@
 #include "client/arena/effects/tactical_flares.h"
 #include "client/arena/tutorial/tutorial_squads_controller.h"
 #include "client/arena/ui/treasure_arena_panel.h"
+#include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/rpc/battle_user/battle_user.h"
 #include "client/rpc/battle_user/combat.h"

@@ -2,6 +2,7 @@
 #include "client/ui/state_reporter.h"
 #include "common/base_behaviour.h"
 #include "common/data/card.h"
+#include "engine/motion/animator.h"
 
 namespace Kestrova::Client {
 

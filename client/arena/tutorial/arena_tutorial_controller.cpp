@@ -2,6 +2,7 @@
 #include "client/arena/tutorial/arena_tutorial_steps.h"
 #include "client/arena/tutorial/tutorial_ai_controller.h"
 #include "client/common/analytics/analytics_controller.h"
+#include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/tutorial/tutorial_panel.h"
 #include "client/tutorial/tutorial_triggers_list.h"

@@ -1,6 +1,7 @@
 #pragma once
 #include "common/base_behaviour.h"
 #include "common/data/battle.h"
+#include "engine/motion/animator.h"
 #include "engine/ui/text.h"
 #include "framework/injection/reference.h"
 

@@ -1,5 +1,6 @@
 #include "client/arena/ui/battle_notices.h"
 #include "base/log/log.h"
+#include "engine/motion/animator.h"
 
 namespace Kestrova::Client {
 

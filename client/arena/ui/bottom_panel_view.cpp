@@ -11,6 +11,7 @@
 #include "client/common/cards/card_data_list_controller.h"
 #include "client/common/display_resolution_controller.h"
 #include "client/common/improvements/improvement_lists.h"
+#include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/rpc/battle_user/battle_user.h"
 #include "client/rpc/battle_user/cards.h"

@@ -2,6 +2,7 @@
 #include <cmath>
 #include "client/common/global_controller.h"
 #include "client/common/improvements/improvement_lists.h"
+#include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/rpc/battle_user/battle_user.h"
 #include "common/content/references_containers.h"

@@ -1,6 +1,7 @@
 #pragma once
 #include "common/base_behaviour.h"
 #include "common/data/card_data.h"
+#include "engine/motion/animator.h"
 #include "engine/scenes/template.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"

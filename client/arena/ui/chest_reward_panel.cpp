@@ -5,6 +5,7 @@
 #include "client/common/audio/audio_manager.h"
 #include "client/common/global_controller.h"
 #include "client/common/params/parameter_lists.h"
+#include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/rpc/clan_user/clan_battle.h"

@@ -3,6 +3,7 @@
 #include "client/common/localisation/strings_getter.h"
 #include "client/ui/window_behaviour.h"
 #include "common/data/chest.h"
+#include "engine/motion/animator.h"
 
 namespace Kestrova::Client {
 

@@ -2,6 +2,7 @@
 #include "common/base_behaviour.h"
 #include "common/data/battle.h"
 #include "engine/draw/painter.h"
+#include "engine/motion/animator.h"
 #include "engine/ui/image.h"
 
 namespace Kestrova::Client {

@@ -1,6 +1,7 @@
 #pragma once
 #include <functional>
 #include <optional>
+#include "base/values/list.h"
 #include "common/base_behaviour.h"
 #include "engine/scenes/template.h"
 

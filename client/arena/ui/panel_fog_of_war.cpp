@@ -6,6 +6,7 @@
 #include "client/rpc/battle_user/battle_user.h"
 #include "client/rpc/battle_user/match_restore.h"
 #include "client/rpc/client_rpc_controller.h"
+#include "engine/motion/animator.h"
 #include "engine/motion/moves.h"
 
 namespace Kestrova::Client {

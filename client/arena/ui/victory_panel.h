@@ -3,6 +3,7 @@
 #include "common/data/battle.h"
 #include "common/data/clan.h"
 #include "common/data/player_name_mode.h"
+#include "engine/motion/animator.h"
 #include "engine/ui/group_fader.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"

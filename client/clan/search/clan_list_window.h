@@ -7,6 +7,7 @@
 namespace Engine {
 class Image;
 class InputField;
+struct Picture;
 class ScrollView;
 class Text;
 }

@@ -1,5 +1,6 @@
 #pragma once
 #include "client/ui/window_behaviour.h"
+#include "engine/motion/animator.h"
 
 namespace Kestrova::Client {
 

@@ -1,4 +1,5 @@
 #pragma once
+#include "base/values/list.h"
 #include "common/base_behaviour.h"
 #include "engine/ui/image.h"
 

@@ -1,6 +1,7 @@
 #pragma once
 #include "client/common/localisation/strings_getter.h"
 #include "client/ui/window_behaviour.h"
+#include "engine/motion/animator.h"
 #include "engine/ui/image.h"
 
 namespace Kestrova::Client {

@@ -2,6 +2,7 @@
 #include "base/values/event.h"
 #include "common/base_behaviour.h"
 #include "common/data/clan_war.h"
+#include "engine/motion/animator.h"
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
 #include "framework/injection/reference.h"

@@ -6,6 +6,7 @@
 #include "client/common/analytics/gdpr.h"
 #include "client/common/global_scene_object.h"
 #include "client/common/params/reward_lists.h"
+#include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/common/services/service_settings.h"

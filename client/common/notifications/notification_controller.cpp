@@ -2,6 +2,7 @@
 #include "base/log/log.h"
 #include "base/text/date_text.h"
 #include "client/common/global_controller.h"
+#include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "common/strings.h"

@@ -4,6 +4,7 @@
 #include "client/common/params/parameter_lists.h"
 #include "client/common/profile/clan_war_group.h"
 #include "client/common/profile/clan_war_hexes.h"
+#include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/rpc/clan_user/clan_battle.h"

@@ -1,6 +1,7 @@
 // What the server grants for offers, and the piggy bank.
 #include "base/log/log.h"
 #include "client/common/analytics/analytics_controller.h"
+#include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/rpc/profile/card_slot_machine.h"

@@ -1,9 +1,7 @@
 #pragma once
 #include "base/values/event.h"
-#include "client/common/profile/player_data.h"
 #include "common/data/card.h"
 #include "common/data/chest.h"
-#include "common/data/mail.h"
 #include "engine/objects/class_table.h"
 #include "framework/injection/dependent.h"
 #include "framework/injection/reference.h"
@@ -24,9 +22,13 @@ struct PlayerShopCards;
 struct PlayerShopRentCards;
 struct RentedCardData;
 struct RewardPowerCards;
+enum class MailSourceType : int;
 }
 
 namespace Kestrova::Client {
+
+enum class MailState : int;
+enum class SocialType : int;
 
 // Keeps the session's two models of the player, PlayerData of the device and ProfileData of the server,
 // in step with every push of the server, and tells the screens. It hears the server before any screen does:
@@ -397,7 +399,8 @@ public:
     Event<Ref<struct SetOfferStarterShowArgs>> OnSetOfferStarterShow;
 
 private:
-    // What the server calls, by subject. Each source file hears its own.
+    // What the server calls, by subject. Each source file hears its own. A new handler is best a lambda in its HearOf…(),
+    // so that it compiles that source only.
     void ListenToServer();
 
     // Battle rewards, currencies, level

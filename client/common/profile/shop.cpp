@@ -3,6 +3,7 @@
 #include "base/text/date_text.h"
 #include "base/values/or_empty.h"
 #include "client/common/cards/card_data_list_controller.h"
+#include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/rpc/profile/emoji.h"

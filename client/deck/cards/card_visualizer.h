@@ -1,6 +1,7 @@
 #pragma once
 #include "common/base_behaviour.h"
 #include "engine/effects/particle_system.h"
+#include "engine/motion/animator.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
 

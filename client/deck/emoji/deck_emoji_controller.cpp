@@ -1,4 +1,5 @@
 #include "client/deck/emoji/deck_emoji_controller.h"
+#include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/deck/emoji/deck_emoji_visualizer.h"

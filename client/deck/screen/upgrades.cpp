@@ -4,6 +4,7 @@
 #include "client/common/cards/card_data_list_controller.h"
 #include "client/common/cards/card_rarity_controller.h"
 #include "client/common/global_controller.h"
+#include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/deck/card_info_window.h"

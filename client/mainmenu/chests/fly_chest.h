@@ -2,6 +2,7 @@
 #include <functional>
 #include "common/base_behaviour.h"
 #include "common/data/chest.h"
+#include "engine/motion/animator.h"
 #include "framework/injection/reference.h"
 
 namespace Engine { class Image; }

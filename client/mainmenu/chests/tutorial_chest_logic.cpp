@@ -1,5 +1,6 @@
 #include "client/mainmenu/chests/tutorial_chest_logic.h"
 #include "client/common/global_controller.h"
+#include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/rpc/profile/chests.h"
 #include "client/rpc/profile/profile.h"

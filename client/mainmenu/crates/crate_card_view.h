@@ -2,6 +2,7 @@
 #include "base/values/event.h"
 #include "common/base_behaviour.h"
 #include "common/data/loot.h"
+#include "engine/motion/animator.h"
 #include "framework/injection/reference.h"
 
 namespace Kestrova::Client {

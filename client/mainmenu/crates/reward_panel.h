@@ -5,6 +5,7 @@
 
 namespace Engine {
 class Image;
+struct Picture;
 class Text;
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 #include "client/mainmenu/days/daily_timer.h"
 #include "common/data/daily.h"
+#include "engine/motion/animator.h"
 
 namespace Engine {
 class Image;

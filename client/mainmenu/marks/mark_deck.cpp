@@ -1,6 +1,7 @@
 #include "client/mainmenu/marks/mark_deck.h"
 #include "client/common/cards/card_data_list_controller.h"
 #include "client/common/cards/card_rarity_controller.h"
+#include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "engine/ui/text.h"

@@ -1,5 +1,6 @@
 #include "client/mainmenu/marks/menu_marks.h"
 #include "client/common/params/parameter_lists.h"
+#include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/events/event_controller.h"

@@ -2,6 +2,7 @@
 #include "client/ui/points.h"
 #include "client/ui/state_reporter.h"
 #include "engine/effects/particle_system.h"
+#include "engine/motion/animator.h"
 
 namespace Kestrova::Client {
 

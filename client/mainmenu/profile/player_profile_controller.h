@@ -1,6 +1,8 @@
 #pragma once
+#include "base/values/list.h"
 #include "client/ui/open_close_screen.h"
 #include "common/base_behaviour.h"
+#include "engine/motion/animator.h"
 #include "framework/injection/reference.h"
 
 namespace Engine { class Text; }

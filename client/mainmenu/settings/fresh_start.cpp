@@ -1,5 +1,6 @@
 #include "client/mainmenu/settings/fresh_start.h"
 #include "client/common/global_controller.h"
+#include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
 #include "common/triggers/trigger_system.h"
 

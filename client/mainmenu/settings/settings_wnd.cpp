@@ -6,6 +6,7 @@
 #include "client/common/localisation/strings_getter.h"
 #include "client/common/localisation/strings_initializer.h"
 #include "client/common/notifications/notification_controller.h"
+#include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/common/services/service_settings.h"

@@ -1,6 +1,7 @@
 #pragma once
 #include "client/ui/window_behaviour.h"
 #include "common/data/card_slot_machine.h"
+#include "engine/motion/animator.h"
 
 namespace Engine {
 class Text;

@@ -1,4 +1,5 @@
 #pragma once
+#include "base/values/list.h"
 #include "client/mainmenu/tabs/panel_common_tabs.h"
 #include "framework/injection/reference.h"
 

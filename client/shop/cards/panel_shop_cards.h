@@ -1,6 +1,7 @@
 #pragma once
 #include "client/ads/ads_controller.h"
 #include "client/shop/lots/shop_lot_card_vizualizer.h"
+#include "engine/motion/animator.h"
 
 namespace Engine { class Button; }
 namespace Kestrova::Common::Data {

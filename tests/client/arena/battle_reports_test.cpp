@@ -1,6 +1,7 @@
 #include "client/arena/controllers/battle_reports.h"
 #include "client/arena/controllers/player_controller.h"
 #include "client/common/global_controller.h"
+#include "client/common/profile/player_data.h"
 #include "client/rpc/battle_user/match_restore.h"
 #include "client/rpc/profile/battle_result.h"
 #include "tests/support/arena_test.h"

@@ -8,6 +8,7 @@
 #include "client/arena/ui/card_visualizer.h"
 #include "client/arena/ui/victory_panel.h"
 #include "client/common/global_controller.h"
+#include "client/common/profile/player_data.h"
 #include "client/rpc/battle_user/emoji.h"
 #include "client/rpc/battle_user/tactical.h"
 #include "client/rpc/client_rpc_controller.h"

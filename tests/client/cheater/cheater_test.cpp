@@ -7,6 +7,7 @@
 #include "client/cheater/cheater_command.h"
 #include "client/cheater/cheater_inspection.h"
 #include "client/cheater/cheater_timers.h"
+#include "client/common/profile/player_data.h"
 #include "client/offers/offer_special_window.h"
 #include "client/shop/panel_shop_emoji.h"
 #include "common/strings.h"

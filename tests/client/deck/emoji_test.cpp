@@ -1,3 +1,4 @@
+#include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_data.h"
 #include "client/deck/emoji/deck_emoji_visualizer.h"
 #include "common/data/emoji.h"

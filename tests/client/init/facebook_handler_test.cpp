@@ -1,4 +1,5 @@
 #include "client/init/facebook_handler.h"
+#include "client/common/profile/player_data.h"
 #include <fstream>
 #include <gtest/gtest.h>
 #include "client/common/analytics/analytics_controller.h"

@@ -1,6 +1,7 @@
 #include <atomic>
 #include "client/arena/controllers/arena_loader.h"
 #include "client/common/global_controller.h"
+#include "client/common/profile/player_data.h"
 #include "client/init/init_scene_controller.h"
 #include "client/ui/progress_bar_hint.h"
 #include "tests/support/session_test.h"

@@ -1,6 +1,7 @@
 #include "client/ads/ads_controller.h"
 #include "client/common/global_controller.h"
 #include "client/common/params/parameter_lists.h"
+#include "client/common/profile/player_data.h"
 #include "client/mainmenu/chests/buy_crate_window.h"
 #include "client/mainmenu/chests/chest_slot_element.h"
 #include "client/mainmenu/chests/daily_chest.h"

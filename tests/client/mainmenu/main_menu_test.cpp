@@ -1,6 +1,7 @@
 #include "base/values/memory.h"
 #include "base/values/record_table.h"
 #include "client/common/global_controller.h"
+#include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/horizontal_scroll_snap.h"
 #include "client/mainmenu/mail/mail_post_controller.h"

@@ -1,5 +1,6 @@
 #include "client/clan/clan_marks.h"
 #include "client/clan/panel_clan_tabs.h"
+#include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/horizontal_scroll_snap.h"
 #include "client/mainmenu/marks/mark_deck.h"

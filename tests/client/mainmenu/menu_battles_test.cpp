@@ -1,6 +1,7 @@
 #include "client/arena/controllers/arena_loader.h"
 #include "client/arena/controllers/player_controller.h"
 #include "client/common/global_controller.h"
+#include "client/common/profile/player_data.h"
 #include "client/mainmenu/menu_battles.h"
 #include "client/mainmenu/search_match_controller.h"
 #include "client/mainmenu/search_match_screen.h"

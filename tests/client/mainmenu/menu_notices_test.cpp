@@ -1,5 +1,6 @@
 #include "base/values/calendar.h"
 #include "client/common/global_controller.h"
+#include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/menu_friends.h"
 #include "client/mainmenu/menu_notices.h"

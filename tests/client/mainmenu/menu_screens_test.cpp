@@ -1,6 +1,7 @@
 #include "client/common/display_resolution_controller.h"
 #include "client/common/global_controller.h"
 #include "client/common/params/reward_lists.h"
+#include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/battle_controller.h"
 #include "client/mainmenu/horizontal_scroll_snap.h"

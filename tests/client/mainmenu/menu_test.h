@@ -1,4 +1,5 @@
 #pragma once
+#include "client/common/profile/player_data.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/ui/notification_wnd.h"
 #include "engine/scenes/find.h"

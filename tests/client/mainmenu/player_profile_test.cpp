@@ -1,11 +1,12 @@
+#include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_data.h"
+#include "client/deck/cards/card_visualizer.h"
 #include "client/mainmenu/profile/metric_fild.h"
 #include "client/mainmenu/profile/player_profile_content.h"
 #include "client/mainmenu/profile/player_profile_controller.h"
 #include "client/mainmenu/profile/player_profile_window.h"
-#include "client/deck/cards/card_visualizer.h"
-#include "engine/ui/image.h"
 #include "engine/time/clock.h"
+#include "engine/ui/image.h"
 #include "tests/client/mainmenu/menu_test.h"
 
 namespace Kestrova::Client {

@@ -1,5 +1,6 @@
 #include "client/mainmenu/settings/settings_wnd.h"
 #include "client/common/audio/audio_manager.h"
+#include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/settings/change_name_window.h"
 #include "client/mainmenu/settings/personal_data_window.h"

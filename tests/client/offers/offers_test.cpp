@@ -1,4 +1,5 @@
 #include "client/arena/controllers/arena_loader.h"
+#include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/crates/open_crate_window.h"
 #include "client/offers/menu_offers.h"

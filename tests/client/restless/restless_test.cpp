@@ -6,6 +6,7 @@
 #include "base/text/format.h"
 #include "client/arena/controllers/player_controller.h"
 #include "client/common/cards/card_data_list_controller.h"
+#include "client/common/profile/player_data.h"
 #include "client/mainmenu/main_menu_restore_controller.h"
 #include "client/mainmenu/menu_battles.h"
 #include "client/mainmenu/search_match_controller.h"

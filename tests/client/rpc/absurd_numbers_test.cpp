@@ -1,13 +1,14 @@
 #include <climits>
 #include "client/common/global_controller.h"
+#include "client/common/profile/player_data.h"
 #include "client/rpc/clan_user/clan_user.h"
 #include "client/rpc/profile/profile.h"
 #include "client/rpc/raid_user/raid_user.h"
 #include "common/utils.h"
 #include "framework/rpc/protocol_registry.h"
 #include "server/battles/written_battle.h"
-#include "tests/support/filled.h"
 #include "tests/support/arena_test.h"
+#include "tests/support/filled.h"
 
 namespace Kestrova::Client {
 

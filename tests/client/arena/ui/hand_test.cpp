@@ -7,6 +7,7 @@
 #include "client/arena/ui/new_card_view.h"
 #include "client/arena/ui/small_card_view.h"
 #include "client/common/cards/card_data_list_controller.h"
+#include "client/common/profile/player_data.h"
 #include "client/deck/metrics/metric.h"
 #include "client/rpc/battle_user/battle_user.h"
 #include "client/rpc/battle_user/cards.h"

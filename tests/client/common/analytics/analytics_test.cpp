@@ -3,6 +3,7 @@
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/analytics/analytics_timer_service.h"
 #include "client/common/params/reward_lists.h"
+#include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/tutorial/tutorial_triggers_list.h"

@@ -2,6 +2,7 @@
 #include <gtest/gtest.h>
 #include "base/values/date_time.h"
 #include "client/common/global_controller.h"
+#include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "common/triggers/trigger_system.h"

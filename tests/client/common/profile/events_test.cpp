@@ -1,4 +1,5 @@
 #include "client/common/global_controller.h"
+#include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_data.h"
 #include "common/data/event.h"
 #include "tests/support/logged_in.h"

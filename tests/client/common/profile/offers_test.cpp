@@ -1,3 +1,4 @@
+#include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_data.h"
 #include "client/rpc/profile/emoji.h"
 #include "common/data/battle_points.h"

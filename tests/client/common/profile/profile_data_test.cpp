@@ -1,4 +1,5 @@
 #include "client/common/global_controller.h"
+#include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_data.h"
 #include "client/rpc/profile/login_snapshot.h"
 #include "common/triggers/trigger_keys.h"
