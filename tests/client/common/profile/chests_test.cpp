@@ -1,3 +1,4 @@
+#include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_data.h"
 #include "common/data/emoji.h"
 #include "common/data/loot.h"
