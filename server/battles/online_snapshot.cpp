@@ -10,8 +10,10 @@ namespace Server {
 
 constexpr Vector2 FlagBesideBase = {-34, 12};  // as the player sees his own
 
+static bool IsSpeed(const Ref<Invocation>& call) { return call->methodName == "SpeedModifier"; }
+
 Ref<GetRestoreMatchDataArgs> OnlineBattle::Snapshot() {
-    told = {};  // it says all that
+    told.RemoveAll([](auto& call) { return !IsSpeed(call); });  // it says all that
     auto &player = *state.GetPlayer(WarringGroup::Player), &enemy = *state.GetPlayer(WarringGroup::Enemy);
     auto& points = *simulation.playerPoints;
     auto& fog = *simulation.playerFogOfWar;
@@ -29,7 +31,7 @@ Ref<GetRestoreMatchDataArgs> OnlineBattle::Snapshot() {
     match->setInitialDataArgs = New<SetInitialDataArgs>(
         arena.mobilizationPointsStart, points.mobilPointsCap, MatchKind::VictoryPoints);
     match->updateMobilPointsArgs = New<UpdateMobilPointsArgs>(
-        player.mobilizationPoints, points.refillPeriod, points.GetCurrentTick(), points.refillPeriodModifier);
+        player.mobilizationPoints, points.RefillPeriod(), points.GetCurrentTick(), points.refillPeriodModifier);
     match->updateVictoryPointsArgs = New<UpdateVictoryPointsArgs>(MatchKind::VictoryPoints, MatchKind::VictoryPoints);
     match->squads = Squads();
     match->flagCapturingRestoreArgs = Flags();
@@ -63,9 +65,14 @@ List<Ref<SquadRestoreInfo>> OnlineBattle::Squads() {
         auto* target = squad->squadAttackController.target;
         squads.Add(New<SquadRestoreInfo>(data, squad->playerType, walk.isMoving ? walk.targetPoint : NoPoint,
                                          squad->optics, target ? target->squadId : -1));
-        if (float faster = squad->squadModifier.speedModifier) squad->TellSpeed(100 * faster / squad->speed);
     }
     return squads;
+}
+
+void OnlineBattle::RepeatSpeeds() {
+    told.RemoveAll(IsSpeed);
+    for (auto* squad : simulation.squads.squadsList)
+        if (float faster = squad->squadModifier.speedModifier) squad->TellSpeed(100 * faster / squad->speed);
 }
 
 List<Ref<FlagCapturingRestoreArgs>> OnlineBattle::Flags() {

@@ -13,10 +13,7 @@ using Lane = BattleInfo::Lane;
 static int PercentOfRefill(int trophies) { return 120 + std::max(50 - trophies / 4, 0); }
 
 Opponent::Opponent(BattleSimulation& battle, List<Ref<CardData>> table)
-    : battle(battle), refill(battle.Tick, [this] {
-          auto& points = this->battle.state.GetPlayer(WarringGroup::Enemy)->mobilizationPoints;
-          points = std::min(points + 1, this->battle.setup.arena->mobilizationPointsCap);
-      }, true),
+    : battle(battle), refill(battle.Tick, [this] { Refill(); }),
       commander(battle.Tick, [this] {
           auto card = this->battle.state.GetPlayer(WarringGroup::Enemy)->commanderCard;
           this->battle.cards.PlayCommander(CardActivationInfo(card, Lane::Center), WarringGroup::Enemy);
@@ -24,13 +21,20 @@ Opponent::Opponent(BattleSimulation& battle, List<Ref<CardData>> table)
     auto& player = *battle.state.GetPlayer(WarringGroup::Enemy);
     for (auto card : player.deck) deck.Add(table.Find([=](auto& data) { return data->key == card; }));
     int trophies = battle.state.GetPlayer(WarringGroup::Player)->playerBattlePoints;
-    refill.Start(battle.setup.arena->mobilizationPointsRefillPeriod * PercentOfRefill(trophies) / 100);
+    refillPeriod = battle.setup.arena->mobilizationPointsRefillPeriod * PercentOfRefill(trophies) / 100;
+    refill.Start(refillPeriod);
     commander.Start(int(battle.setup.commanders[player.commanderCard]->cooldown * 10));
     battle.Tick.Add(this, &Opponent::OnTick);
 }
 
 int Opponent::Played(CardInfo::CardType card) const { return played.Get(card, 0); }
-void Opponent::Hurry() { refill.timerLength = refill.timerLength * 9 / 10; }
+void Opponent::Hurry() { refillPeriod = refillPeriod * 9 / 10; }
+
+void Opponent::Refill() {
+    auto& player = *battle.state.GetPlayer(WarringGroup::Enemy);
+    player.mobilizationPoints = std::min(player.mobilizationPoints + 1, battle.setup.arena->mobilizationPointsCap);
+    refill.Start(int(float(refillPeriod) * player.refillPeriodModifier));
+}
 
 void Opponent::OnTick() {
     auto& points = battle.state.GetPlayer(WarringGroup::Enemy)->mobilizationPoints;

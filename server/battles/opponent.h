@@ -23,6 +23,7 @@ public:
     void Hurry();                               // his points come faster from now on
 
 private:
+    void Refill();
     void OnTick();
     bool Play(const CardData& card);  // false if there is nobody to strike at, or to help
     const TutorialSquad* Foremost(WarringGroup side) const;  // of its squads, on the other one's half; or none
@@ -30,6 +31,7 @@ private:
 
     BattleSimulation& battle;
     TickTimer refill, commander;
+    int refillPeriod;  // ticks for each point, unless his commander hastens them
     List<Ref<CardData>> deck;
     int next = 0;  // card, one after the other
     Map<CardInfo::CardType, int> played;

@@ -4,6 +4,7 @@
 #include <vector>
 #include "client/arena/simulation/game_state.h"
 #include "client/arena/simulation/gameplay_environment_list.h"
+#include "client/arena/simulation/match_rules.h"
 #include "client/arena/simulation/played_cards.h"
 #include "client/arena/simulation/spawn_points_controller.h"
 #include "client/arena/simulation/tick_timer.h"
@@ -36,8 +37,8 @@ struct BattleSetup {
     Map<CardInfo::CardType, Ref<ImprovementGeneralData>> commanders;
 };
 
-// A match that is played out here and not on a server: the first battles of a new player. It needs the arena's walking
-// mesh, and somebody who calls Tick ten times a second:
+// A battle by the rules: any match, or one of the first battles of a new player (match_rules.h says what those do
+// otherwise). It needs the arena's walking mesh, and somebody who calls Tick ten times a second:
 //
 //     BattleSimulation battle(setup, state, [&](auto& call) { Utils::RpcSendOnClient(*battleUser, call); });
 //     battle.squads.AddSquad(CardActivationInfo(CardType::DeployRookie, Lane::Left), WarringGroup::Player);
@@ -56,6 +57,7 @@ public:
     Event<> Tick;
     const BattleSetup setup;
     GameState& state;
+    const std::unique_ptr<const MatchRules> rules = MatchRules::Of(*this);
 
     // Tells the battle scene what has happened, as the server would: Tell("MoveStop", New<MoveStopArgs>(…)). It has
     // reacted when this returns.

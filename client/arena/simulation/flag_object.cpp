@@ -17,18 +17,10 @@ FlagObject::FlagObject(BattleSimulation& battle, Ref<GameState::Flag> state, Ref
     battle.Tick.Add(this, &FlagObject::OnTick);
 }
 
-// A commander may help. In the first battles the player is quicker.
-float FlagObject::LeastRateOf(WarringGroup side) const {
-    if (battle.setup.step && side == WarringGroup::Enemy) return 1;
-    auto player = battle.state.GetPlayer(side);
-    auto commander = player ? battle.setup.commanders.Get(player->commanderCard) : nullptr;
-    return 2.5f * (1 + (commander ? commander->GetPowerUpFlagCapture() / 100 : 0));
-}
-
 std::optional<float> FlagObject::RateOf(WarringGroup side) const {
     auto squads = battle.squads.GetSquadsInRadius(position, capturingRadius, GetEnemyForPlayer(side));
     if (squads.empty()) return {};
-    float least = LeastRateOf(side);
+    float least = battle.rules->LeastRateOfCapture(side);
     for (auto* squad : squads) least = std::max(least, squad->factorCapture);
     return least;
 }

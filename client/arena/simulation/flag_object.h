@@ -25,7 +25,6 @@ public:
 
 private:
     void OnTick();
-    float LeastRateOf(WarringGroup side) const;
     // The fastest squad sets the pace. None if that side has nobody here.
     std::optional<float> RateOf(WarringGroup side) const;
     void HandleFlagCapture(WarringGroup side, float rate);

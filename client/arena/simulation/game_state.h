@@ -49,6 +49,7 @@ public:
         List<CardInfo::CardType> hand;
         List<Ref<CardDeployInfo>> deploy;  // played, but not yet on the field
         int mobilizationPoints = 0;
+        float refillPeriodModifier = 1;  // 0.5 brings them twice as fast
         CardInfo::CardType commanderCard = CardInfo::CardType::None;
         PlayerDecks playerDecks;
         int countCapturedFlag = 0;

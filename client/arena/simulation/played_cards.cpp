@@ -10,8 +10,6 @@
 namespace Kestrova::Client {
 
 constexpr int TicksASecond = 10;
-constexpr int CommanderRestsInFirstBattles = 200;  // ticks
-constexpr float FurtherInTheFirstBattle = 50;      // so that the squads meet
 
 PlayedCards::PlayedCards(BattleSimulation& battle)
     : battle(battle),
@@ -25,8 +23,7 @@ void PlayedCards::Activate(Ref<CardActivationInfo> card) {
     if (!points || !data) return;
     if (data->isCommander) {
         if (commanderTimer.isPlaying || !PlayCommander(*card, WarringGroup::Player)) return;
-        float seconds = battle.setup.commanders[card->cardType]->cooldown;
-        return commanderTimer.Start(battle.setup.step ? CommanderRestsInFirstBattles : int(seconds * TicksASecond));
+        return commanderTimer.Start(battle.rules->CommanderRests(card->cardType));
     }
     auto& player = *battle.state.GetPlayer(WarringGroup::Player);
     int price = std::max(0, data->price);
@@ -58,28 +55,22 @@ void PlayedCards::Play(const CardActivationInfo& card) {
     else PlaySquad(card, WarringGroup::Player);
 }
 
-// In the first battles they are all as new.
-int PlayedCards::LevelOf(const CardActivationInfo& card, WarringGroup side) const {
-    return battle.setup.step ? 0 : battle.state.GetPlayer(side)->playerDecks.GetCardLevel(card.cardType);
-}
-
 void PlayedCards::PlaySquad(const CardActivationInfo& card, WarringGroup side, std::optional<int> level) {
-    auto* squad = battle.squads.AddSquad(card, side, {.cardLevel = level ? *level : LevelOf(card, side)});
+    auto* squad = battle.squads.AddSquad(card, side, {.cardLevel = level.value_or(battle.rules->LevelOf(card.cardType, side))});
     if (!squad) return;
     if (side == WarringGroup::Player) {
         battle.Tell("PlaySpawnCard", New<PlaySpawnCardArgs>(squad->spawnData, side));
         OnPlaySquad(*squad, card);
         battle.squads.UpdateFowRadius(squad->squadId, squad->radiusVisibility);
     }
-    auto goal = battle.spawnPoints.GetMovePointVector(card.lane, side);
-    if (battle.setup.step == -1) goal.y += FurtherInTheFirstBattle;
-    if (!squad->DefendBase()) squad->MoveTo(goal);
+    if (!squad->DefendBase()) squad->MoveTo(battle.rules->GoalOnLane(card.lane, side));
     squad->OnCreateEnd();
 }
 
 void PlayedCards::PlayTactical(const CardActivationInfo& card, WarringGroup side) {
     auto data = battle.setup.tacticalCards.Get(card.cardType);
-    if (data) TutorialTacticalCard::Play({battle, card.cardType, side, data, LevelOf(card, side)}, card);
+    int level = battle.rules->LevelOf(card.cardType, side);
+    if (data) TutorialTacticalCard::Play({battle, card.cardType, side, data, level}, card);
 }
 
 bool PlayedCards::PlayCommander(const CardActivationInfo& card, WarringGroup side) {

@@ -28,7 +28,6 @@ public:
 private:
     void OnTick();
     void Play(const CardActivationInfo& card);
-    int LevelOf(const CardActivationInfo& card, WarringGroup side) const;
 
     BattleSimulation& battle;
     TickTimer commanderTimer;

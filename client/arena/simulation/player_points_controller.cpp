@@ -6,23 +6,21 @@
 namespace Kestrova::Client {
 
 // In ticks
-constexpr int RefillPeriodInFirstBattles = 15;
 constexpr int UntilNextCard = 30;
 constexpr int UntilNextCardIsShown = 3;
 
 PlayerPointsController::PlayerPointsController(BattleSimulation& battle, const HandOrder& hand)
     : mobilPointsCap(battle.setup.arena->mobilizationPointsCap),
-      refillPeriod(battle.setup.step ? RefillPeriodInFirstBattles
-                                     : battle.setup.arena->mobilizationPointsRefillPeriod),
-      battle(battle),
       player(battle.state.GetPlayer(WarringGroup::Player)),
+      refillPeriodModifier(player->refillPeriodModifier),
+      battle(battle),
       mobilPointsTimer(battle.Tick, [this] { Refill(); }),
       startCards(hand.startCards),
       cardsOrder(hand.cardsOrder.Copy()) {}
 
 void PlayerPointsController::OnMatchStarted() {
     battle.Tell("AddCommanderCard", New<AddCommanderCardArgs>(player->commanderCard));
-    mobilPointsTimer.Start(refillPeriod);
+    mobilPointsTimer.Start(battle.rules->RefillPeriod());
     Deal(startCards);
 }
 
@@ -35,7 +33,7 @@ void PlayerPointsController::Deal(List<CardInfo::CardType> cards) {
 void PlayerPointsController::Refill() {
     if (player->mobilizationPoints >= mobilPointsCap) return;
     ++player->mobilizationPoints;
-    mobilPointsTimer.Start(refillPeriod);
+    mobilPointsTimer.Reset();
     OnUpdateMobilePoints();
 }
 
@@ -50,13 +48,13 @@ void PlayerPointsController::OnPlayCard(CardInfo::CardType played) {
 }
 
 void PlayerPointsController::OnUpdateMobilePoints() {
-    mobilPointsTimer.tickMultiplier = 1 / refillPeriodModifier;
+    battle.rules->SetPace(mobilPointsTimer, refillPeriodModifier);
     battle.Tell("UpdateMobilPoints", New<UpdateMobilPointsArgs>(
-        player->mobilizationPoints, refillPeriod, GetCurrentTick(), refillPeriodModifier));
+        player->mobilizationPoints, RefillPeriod(), GetCurrentTick(), refillPeriodModifier));
 }
 
 int PlayerPointsController::GetCurrentTick() const {
-    return int(float(mobilPointsTimer.GetCurrentTick()) / refillPeriodModifier);
+    return int(float(mobilPointsTimer.GetCurrentTick()) * mobilPointsTimer.tickMultiplier);
 }
 
 }

@@ -18,18 +18,18 @@ public:
     void OnPlayCard(CardInfo::CardType played);  // it joins the queue, and the next card comes
     void OnUpdateMobilePoints();                 // after each change of the points or the modifier
     void ResetTimer() { mobilPointsTimer.Reset(); }
-    int GetCurrentTick() const;
+    int RefillPeriod() const { return mobilPointsTimer.timerLength; }  // ticks for the next point …
+    int GetCurrentTick() const;                                       // … and those that have passed
 
     const int mobilPointsCap;
-    const int refillPeriod;  // ticks for each point
-    float refillPeriodModifier = 1;  // 0.5 refills twice as fast
+    const Ref<GameState::Player> player;
+    float& refillPeriodModifier;  // his
 
 private:
     void Refill();
     void Deal(List<CardInfo::CardType> cards);
 
     BattleSimulation& battle;
-    const Ref<GameState::Player> player;
     TickTimer mobilPointsTimer;
     List<CardInfo::CardType> startCards, cardsOrder;
 };

@@ -78,6 +78,22 @@ static void LayMines(BattleSimulation& battle, TutorialSquad& squad, float damag
     });
 }
 
+// Stays beside whoever fights nearest to it, however fast or slow that is.
+static void Follow(BattleSimulation& battle, TutorialSquad& squad, float radius) {
+    squad.nonMoved = true;
+    Repeat(battle, squad, 0.5f, [=, &battle, &squad, lent = 0.f]() mutable {
+        auto way = [&](auto* one) { return Distance(one->position, squad.position); };
+        auto fighters = battle.squads.GetAllSquadsByPlayer(squad.playerType);
+        std::erase_if(fighters, [](auto* one) { return !one->isActive || one->speed <= 0 || one->damageAttack <= 0; });
+        if (fighters.empty() || squad.isLed) return;
+        auto* nearest = *std::ranges::min_element(fighters, {}, way);
+        float pace = way(nearest) < radius ? nearest->speed : std::max(nearest->speed * 1.2f, squad.speed);
+        float faster = 100 * (pace / squad.speed - 1);
+        if (faster != lent) squad.Hasten(faster - std::exchange(lent, faster));
+        squad.MoveTo(nearest->position);
+    });
+}
+
 static void EarnPoints(BattleSimulation& battle, const TutorialSquad& squad, int count) {
     auto& points = battle.state.GetPlayer(squad.playerType)->mobilizationPoints;
     points = std::min(points + count, battle.setup.arena->mobilizationPointsCap);
@@ -97,6 +113,7 @@ void AddAbilities(BattleSimulation& battle, TutorialSquad& squad) {
     if (radius > 0 && heal > 0 && !isOwnAidKit)
         Repeat(battle, squad, std::max(special.GetActionTimeByIndex(level), 1.f),
                [=, &battle, &squad] { Heal(battle, squad, radius, heal); });
+    if (heal > 0 && squad.speed > 0 && squad.damageAttack <= 0) Follow(battle, squad, radius);
     if (radius > 0 && damage > 0)
         Repeat(battle, squad, 0, [=, &battle, &squad] { BlowUp(battle, squad, radius, damage); });
     if (radius <= 0 && damage > 0) LayMines(battle, squad, damage, wait);

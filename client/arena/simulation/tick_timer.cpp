@@ -1,4 +1,5 @@
 #include "client/arena/simulation/tick_timer.h"
+#include <algorithm>
 
 namespace Kestrova::Client {
 
@@ -10,6 +11,11 @@ TickTimer::TickTimer(Event<>& clock, std::function<void()> ring, bool isRepeatin
 void TickTimer::Start(int ticks) {
     timerValue = timerLength = ticks;
     isPlaying = true;
+}
+
+void TickTimer::Stretch(int ticks) {
+    timerValue = timerValue * ticks / std::max(timerLength, 1);
+    timerLength = ticks;
 }
 
 void TickTimer::Stop() {

@@ -14,6 +14,7 @@ public:
 
     void Start(int ticks);
     void Reset() { Start(timerLength); }
+    void Stretch(int ticks);  // so long from now on, and as far as it was
     void Pause() { isPlaying = false; }
     void Stop();
     void Dispose() { clock.Remove(this, &TickTimer::OnTick); }  // for good

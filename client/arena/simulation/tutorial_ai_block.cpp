@@ -168,7 +168,7 @@ public:
 }
 
 TutorialAIBlock* TutorialAIBlock::OfStep(BattleSimulation& battle) {
-    switch (battle.setup.step.value_or(2)) {
+    switch (*battle.setup.step) {
         case -1: return &battle.Make<TutorialAIBlockStep0>(battle);
         case 0: return &battle.Make<TutorialAIBlockStep1>(battle);
         case 1: return &battle.Make<TutorialAIBlockStep2>(battle);

@@ -50,17 +50,20 @@ static void SupportTactic(const CalledCommander& of) {
     });
 }
 
+// His points come faster for a while.
 static void CovertOps(const CalledCommander& of) {
-    auto* points = of.battle.playerPoints;
-    if (of.side != WarringGroup::Player || !points) return;
-    float faster = (Worth(of, &GeneralDifferencesActive::powerUpPointsRefill) + 100) / 100;
-    auto change = [=](float factor) {
-        points->refillPeriodModifier *= factor;
-        points->OnUpdateMobilePoints();
+    auto player = of.battle.state.GetPlayer(of.side);
+    auto tell = [points = of.side == WarringGroup::Player ? of.battle.playerPoints : nullptr] {
+        if (points) points->OnUpdateMobilePoints();
     };
+    float shorter = 100 / (Worth(of, &GeneralDifferencesActive::powerUpPointsRefill) + 100);
     of.battle.After(Ticks(of.data->delayTime), [=] {
-        change(1 / faster);
-        of.battle.After(Ticks(Worth(of, &GeneralDifferencesActive::actionTime)), [=] { change(faster); });
+        player->refillPeriodModifier *= shorter;
+        tell();
+        of.battle.After(Ticks(Worth(of, &GeneralDifferencesActive::actionTime)), [=] {
+            player->refillPeriodModifier /= shorter;  // which is exactly what it was
+            tell();
+        });
     });
 }
 
@@ -86,15 +89,20 @@ static void MassDamageTheory(const CalledCommander& of) {
     });
 }
 
+static void Heal(const CalledCommander& of, const Squads& squads) {
+    float percent = Worth(of, &GeneralDifferencesActive::heal);
+    for (auto* squad : squads)
+        for (auto* combatant : squad->GetAliveCombatants())
+            combatant->hp = std::min(combatant->hp + squad->hp * percent / 100, combatant->maxHp);
+    of.battle.Tell("HealPercent", New<HealPercentArgs>(IdsOf(squads), percent));
+}
+
 static void UnstoppableAttack(const CalledCommander& of) {
-    of.battle.After(Ticks(of.data->delayTime), [of] {
-        auto squads = of.battle.squads.GetAllSquadsByPlayer(of.side);
-        float percent = Worth(of, &GeneralDifferencesActive::heal);
-        for (auto* squad : squads)
-            for (auto* combatant : squad->GetAliveCombatants())
-                combatant->hp = std::min(combatant->hp + squad->hp * percent / 100, combatant->maxHp);
-        of.battle.Tell("HealPercent", New<HealPercentArgs>(IdsOf(squads), percent));
-    });
+    int delay = Ticks(of.data->delayTime), lasts = Ticks(Worth(of, &GeneralDifferencesActive::actionTime));
+    auto all = [of] { return of.battle.squads.GetAllSquadsByPlayer(of.side); };
+    if (!of.battle.rules->UnstoppableAttackLasts()) return of.battle.After(delay, [=] { Heal(of, all()); });
+    for (int tick = 0; tick < lasts; tick += 10) of.battle.After(delay + tick, [=] { Heal(of, Targets(of, all())); });
+    CovertOps(of);
 }
 
 bool CallCommander(const CalledCommander& commander) {

@@ -7,21 +7,15 @@ namespace Kestrova::Client {
 
 TutorialFlagsController::TutorialFlagsController(BattleSimulation& battle) : battle(battle) {
     for (auto& flag : battle.setup.arena->flagsPosition)
-        if (IsThere(flag->flagType)) flagsPositions.Add(flag->flagType, flag->position);
-}
-
-// With direct control all is about the bases.
-bool TutorialFlagsController::IsThere(BattleInfo::FlagType type) const {
-    bool isOfABase = type == BattleInfo::FlagType::MainPlayer || type == BattleInfo::FlagType::MainEnemy;
-    return isOfABase || !battle.setup.isTutorialDirectControl;
+        if (battle.rules->HasFlag(flag->flagType)) flagsPositions.Add(flag->flagType, flag->position);
 }
 
 void TutorialFlagsController::Init() {
     List<Ref<GameState::Flag>> flags;
     for (auto& info : battle.setup.arena->flags)
-        if (IsThere(info->flagType)) flags.Add(New<GameState::Flag>(*info));
+        if (battle.rules->HasFlag(info->flagType)) flags.Add(New<GameState::Flag>(*info));
     battle.state.InitFlags(flags);
-    if (battle.setup.step == -1) return;
+    if (!battle.rules->FlagsCanBeTaken()) return;
     for (auto& [type, position] : flagsPositions) {
         auto state = battle.state.GetFlag(type);
         auto info = battle.setup.arena->flags.Find([&](auto& info) { return info->flagType == type; });

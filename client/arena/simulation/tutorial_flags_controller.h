@@ -25,8 +25,6 @@ public:
     Event<FlagObject&> OnSquadOfFlag;  // the squad that came for a captured flag sets out
 
 private:
-    bool IsThere(BattleInfo::FlagType type) const;
-
     BattleSimulation& battle;
 };
 

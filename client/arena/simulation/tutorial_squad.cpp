@@ -37,6 +37,7 @@ void TutorialSquad::OnTick() {
     if (!isRemoved) {
         if (isActive && isSpeedUntold) TellSpeed(0);
         Decide();
+        if (HaltsToFire()) StopMovement();
         if (stunTicks > 0) --stunTicks;
         else squadMovementController.OnTick();
         CheckLOS();

@@ -29,6 +29,7 @@ public:
     bool isActive = true;                       // else it neither acts nor sees, and nobody fires at it
     int smokes = 0;  // areas around it in which nobody can fire; they may overlap
     bool nonMoved = false;  // stays where it is until the player moves it
+    bool isLed = false;     // by its player, so it goes on, whoever stands in its way
     bool isRemoved = false;  // its last combatant has fallen
     int waitingTimeTicks;
     float optics;  // how far it sees
@@ -70,6 +71,7 @@ private:
     void OnTick();
     void CheckLOS();
     void Decide();
+    bool HaltsToFire() const;
     bool ActionLeaveFlagIfCapturing();
     bool ActionFlagCapture();
     bool ActionToAreaFlag();

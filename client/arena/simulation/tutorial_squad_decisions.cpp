@@ -15,14 +15,20 @@ constexpr int TicksBetweenDecisions = 20;
 constexpr float AtFlag = 16, NearFlag = 24;
 
 void TutorialSquad::Decide() {
-    bool isBuilding = unitType == UnitType::Building || unitType == UnitType::FlyingBuilding ||
-                      unitType == UnitType::Base;
+    bool isBuilding = unitType == UnitType::Building || unitType == UnitType::Base ||
+                      (unitType == UnitType::FlyingBuilding && !battle.rules->AirshipsGoOn());
     if (!isActive || isBuilding || ++tickCounter % TicksBetweenDecisions) return;
     tickCounter = 0;
+    if (!squadMovementController.isMoving) isLed = false;
     if (nonMoved || squadMovementController.isMoving || squadAttackController.target) return;
-    bool isVeryFirstBattle = battle.setup.step == -1;  // which has no flags to take
-    if (isVeryFirstBattle ? ActionToAreaFlag() : ActionLeaveFlagIfCapturing() || ActionFlagCapture()) return;
-    MoveToBase();
+    bool hasGoal = battle.rules->FlagsCanBeTaken() ? ActionLeaveFlagIfCapturing() || ActionFlagCapture()
+                                                   : ActionToAreaFlag();
+    if (!hasGoal) MoveToBase();
+}
+
+bool TutorialSquad::HaltsToFire() const {
+    return squadMovementController.isMoving && !isLed && CanFire() && battle.rules->SquadsHaltToFire() &&
+           battle.squads.GetNearestEnemySquadsInROF(*this);
 }
 
 void TutorialSquad::MoveToBase() {
@@ -35,7 +41,8 @@ bool TutorialSquad::DefendBase() {
     constexpr float NearBase = 70;       // where the lanes begin
     constexpr float SureToReach = 0.8f;  // of its range
     auto* base = battle.squads.GetBase(playerType);
-    if (battle.setup.step || !base || target.IsNull() || Distance(position, base->position) > NearBase) return false;
+    if (!battle.rules->SquadsDefendTheirBase() || !base || target.IsNull()) return false;
+    if (Distance(position, base->position) > NearBase) return false;
     auto intruders = battle.squads.GetSquadsInRadius(base->position, NearBase, playerType);
     std::erase_if(intruders, [this](auto* one) { return !one->GetVisible() || !target.Contains(one->type); });
     if (intruders.empty()) return false;

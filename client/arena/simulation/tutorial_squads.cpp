@@ -3,7 +3,6 @@
 #include "base/log/log.h"
 #include "client/arena/simulation/battle_simulation.h"
 #include "client/arena/simulation/ground.h"
-#include "client/arena/simulation/squad_abilities.h"
 #include "client/arena/simulation/tutorial_squad.h"
 #include "client/arena/simulation/tutorial_tactical_card.h"
 #include "client/rpc/battle_user/cards.h"
@@ -13,32 +12,6 @@
 namespace Kestrova::Client {
 
 using CardType = CardInfo::CardType;
-
-// The first battles are made so that a newcomer wins them, and soon.
-static void Adjust(ImprovementSquadDataEntry& squad, CardType card, WarringGroup side, const BattleSetup& setup) {
-    if (!setup.step) return;
-    bool isVeryFirst = setup.step == -1, isDirect = setup.isTutorialDirectControl;
-    bool isBase = card == CardType::DeployBase;
-    if (isVeryFirst) squad.speed *= 1.4f;
-    if (side == WarringGroup::Enemy) {
-        if (isBase) squad.hp = isDirect ? 162 : setup.step == 0 ? 2800 : 2000;
-        return;
-    }
-    if (isVeryFirst && card == CardType::DeployRookie) squad.hp *= 3, squad.damageAttack *= 2;
-    if (isDirect && card == CardType::DeployDivisionGun) squad.speed = 5;
-    if (isBase) squad.radiusVisibility = 350;
-    if (isBase) squad.hp = isDirect ? 250 : 4000;
-}
-
-// With ordinary rules a commander makes the squads of his deck stronger.
-static void Strengthen(ImprovementSquadDataEntry& squad, const ImprovementGeneralData& commander) {
-    auto target = commander.GetTargetPassive();
-    bool isAll = target == GeneralInfo::TargetType::All || target == GeneralInfo::TargetType::Deploy;
-    if (!isAll && NameOf(target) != "Deploy" + squad.type) return;
-    squad.hp *= 1 + commander.GetPowerUpHp() / 100;
-    squad.radiusAttack += commander.GetPowerUpRadiusAttack();
-    squad.speed += commander.GetPowerUpSpeed();
-}
 
 static Ref<SquadSpawnData> SpawnData(const ImprovementSquadDataEntry& values, const ImprovementSquadData& type,
                                      int level) {
@@ -67,10 +40,7 @@ TutorialSquad* TutorialSquads::AddSquad(const CardActivationInfo& card, WarringG
         return nullptr;
     }
     auto values = type->GetImprovementSquadDataEntry(arrival.cardLevel);
-    Adjust(values, card.cardType, side, setup);
-    auto player = battle.state.GetPlayer(side);
-    auto commander = player && !setup.step ? setup.commanders.Get(player->commanderCard) : nullptr;
-    if (commander && squadType != SquadInfo::SquadType::Base) Strengthen(values, *commander);
+    battle.rules->Adjust(values, card.cardType, side);
     auto data = SpawnData(values, *type, arrival.cardLevel);
     data->squadType = squadType;
     data->unitType = type->GetUnitType();
@@ -79,14 +49,14 @@ TutorialSquad* TutorialSquads::AddSquad(const CardActivationInfo& card, WarringG
     data->isAttackEnabled = arrival.isActive;
 
     auto* onPoint = dynamic_cast<const CardActivationInfoWithPos*>(&card);
-    auto place = onPoint ? onPoint->pos : battle.spawnPoints.GetSpawnPointVector(card.lane, side);
+    auto place = onPoint ? onPoint->pos : battle.rules->PlaceOnLane(card.lane, side, data->unitType);
     if (squadType == SquadInfo::SquadType::Universal) place.y += side == WarringGroup::Player ? 30 : -30;
     auto free = arrival.isFindNewPos ? GetFreePosition(data->squadId, place, values.sizeRadius) : NoPoint;
     data->squadSpawnPosition = free == NoPoint ? place : free;
 
     auto& squad = battle.Make<TutorialSquad>(battle, data, side, values, *type);
     squad.isActive = arrival.isActive;
-    if (!setup.step) AddAbilities(battle, squad);
+    battle.rules->GiveAbilities(squad);
     for (auto& one : squad.combatants)
         data->squadCombatants.Add(New<CombatantSpawnData>(one.id, squadType, one.offset, one.hp, one.maxHp));
     squadsList.push_back(&squad);
@@ -171,7 +141,7 @@ Vector2 TutorialSquads::GetFreePosition(int squadId, Vector2 target, float radiu
         return Ground::IsFree(spot) && !IsCollisionWithOtherSquad(squadId, spot, radius);
     };
     if (isFree(target)) return target;
-    for (int ring = 1; ring <= 3; ++ring) {
+    for (int ring = 1; ring <= battle.rules->RingsToSearch(); ++ring) {
         float side = float(ring) * radius;
         for (bool isUpright : {false, true})
             for (int step = -ring; step < ring; ++step)
@@ -219,7 +189,10 @@ void TutorialSquads::TellBaseHealth() {
 }
 
 void TutorialSquads::OnSquadEndDrag(int squadId, Vector2 point) {
-    if (auto* squad = GetSquad(squadId)) squad->MoveTo(point);
+    auto* squad = GetSquad(squadId);
+    if (!squad) return;
+    squad->isLed = true;
+    squad->MoveTo(point);
 }
 
 void TutorialSquads::SquadDoubleTouch(int squadId) {

@@ -45,8 +45,7 @@ TutorialTacticalAreaCard::TutorialTacticalAreaCard(const PlayedTacticalCard& pla
     : TutorialTacticalCard(played),
       area(battle, place, played.data->radiusAction, played.data->GetActionTime(played.level), side, *this) {
     battle.After(DelayTicks(played), [this] { area.StartLifetime(); });
-    bool isSeen = played.side == WarringGroup::Player || !battle.setup.step;  // the first battles hide the enemy's
-    if (isSeen) PlayTacticalCard({place});
+    if (played.side == WarringGroup::Player || battle.rules->AreasOfTheEnemyAreSeen()) PlayTacticalCard({place});
 }
 
 void TutorialTacticalCharge::PowerUp(const Squads& squads, float percent) {
@@ -60,10 +59,9 @@ void TutorialTacticalBlizkrig::PowerUp(const Squads& squads, float percent) {
     battle.squads.AddDamagePercent(played.type, vehicles, percent);
 }
 
-// In the first battles they harm whoever plays them.
 TutorialTacticalSmokes::TutorialTacticalSmokes(const PlayedTacticalCard& played, Vector2 place)
-    : TutorialTacticalAreaCard(played, place,
-                               played.battle.setup.step ? played.side : GetEnemyForPlayer(played.side)) {}
+    : TutorialTacticalAreaCard(
+          played, place, played.battle.rules->AreasMixUpSides() ? played.side : GetEnemyForPlayer(played.side)) {}
 
 void TutorialTacticalSmokes::Cover(const Squads& squads, int more) {
     auto changed = squads;
@@ -88,7 +86,7 @@ TutorialTacticalAirSupport::TutorialTacticalAirSupport(const PlayedTacticalCard&
 
 void TutorialTacticalAirSupport::Heal() {
     auto enemy = GetEnemyForPlayer(played.side);
-    bool healsEnemy = battle.setup.step && played.data->warringGroup != WarringGroup::Enemy;
+    bool healsEnemy = battle.rules->AreasMixUpSides() && played.data->warringGroup != WarringGroup::Enemy;
     auto squads = battle.squads.GetSquadsInRadius(place, played.data->radiusAction, healsEnemy ? played.side : enemy);
     float percent = played.data->GetHeal(played.level);
     for (auto* squad : squads) squad->HealSquadByHealPercent(percent);

@@ -85,6 +85,41 @@ TEST_F(SimulatedCards, CommandersCostNothingAndRest) {
     EXPECT_EQ(TicksOf("SendCommanderRefill"), "201");
 }
 
+// For eight seconds each point takes 21 ticks in place of 31, also the one that is on its way.
+TEST_F(SimulatedCards, CovertOperationsBringPointsFaster) {
+    Start(std::nullopt);
+    player->mobilizationPoints = 0;
+    PlayAt(CardType::CommanderCovertOps, {0, 0});
+    Ticks(120);
+    auto told = [](int tick, int points, int period, int passed, const char* modifier) {
+        return Format("{0} UpdateMobilPoints {{\"mobilizationPoints\":{1},\"timeToRefill\":{2},\"timerValue\":{3},"
+                      "\"modifier\":{4}}}\n", tick, points, period, passed, modifier);
+    };
+    const char *faster = "0.6666667", *usual = "1.0";
+    EXPECT_EQ(Told("UpdateMobilPoints"),
+              told(11, 0, 20, 8, faster) + told(24, 1, 20, 0, faster) + told(45, 2, 20, 0, faster) +
+              told(66, 3, 20, 0, faster) + told(87, 4, 20, 0, faster) + told(92, 4, 30, 8, usual) +
+              told(115, 5, 30, 0, usual));
+}
+
+TEST_F(SimulatedCards, AnUnstoppableAttackHealsEachSecondAndBringsPoints) {
+    for (auto side : {Player, Enemy}) {
+        Start(std::nullopt);
+        auto &own = Put({0, 0}, side), &other = Put({0, 60}, side == Player ? Enemy : Player);
+        auto& base = battle->squads.GetBase(side)->combatants[0];
+        own.combatants[0].hp = other.combatants[0].hp = base.hp = 1;
+        battle->cards.PlayCommander({CardType::CommanderUnstoppableAttack, Lane::Center}, side);
+        Ticks(50);
+        EXPECT_LT(state->GetPlayer(side)->refillPeriodModifier, 1);
+        Ticks(100);
+        EXPECT_EQ(state->GetPlayer(side)->refillPeriodModifier, 1);
+        EXPECT_EQ(TicksOf("HealPercent"), "11 21 31 41 51 61 71 81");
+        EXPECT_NEAR(own.combatants[0].hp, 1 + 8 * 0.04f * own.hp, 0.1f);
+        EXPECT_EQ(other.combatants[0].hp, 1);
+        EXPECT_EQ(base.hp, 1) << "or it would never fall";
+    }
+}
+
 TEST_F(SimulatedCards, StrikeEverybodyElseInTheirRadius) {
     struct {
         CardType card;

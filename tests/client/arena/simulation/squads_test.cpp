@@ -171,13 +171,74 @@ TEST_F(SimulatedSquads, HeavyWeaponsStopToFire) {
     Add(CardType::DeployWatchtower, {0, 30}, Enemy);
     Ticks(3);
     Told();
-    gun.MoveTo({0, -4});
+    battle->squads.OnSquadEndDrag(gun.squadId, {0, -4});
     EXPECT_EQ(Told(), "3 TargetLost {\"squadId\":0}\n");
     Ticks(4);
     EXPECT_EQ(gun.squadAttackController.target, nullptr);
     gun.StopMovement();
     Ticks(2);
     EXPECT_NE(gun.squadAttackController.target, nullptr);
+}
+
+// But in the first battles they drive on, and so does who is led by his player.
+TEST_F(SimulatedSquads, HaltForWhomTheyMeet) {
+    for (auto [step, isLed, halts] : {std::tuple{std::optional<int>(), false, true}, {{}, true, false}, {0, false, false}}) {
+        Begin(step);
+        AddBases();
+        battle->flags.Init();
+        auto& tanks = Add(CardType::DeployTwoShermans, {62, -60});
+        auto& tower = Add(CardType::DeployWatchtower, {62, -25}, Enemy);
+        for (auto& one : tower.combatants) one.hp = one.maxHp = 1e6f;
+        if (isLed) battle->squads.OnSquadEndDrag(tanks.squadId, {62, 20});
+        else tanks.MoveTo({62, 20});
+        Ticks(60);
+        EXPECT_EQ(tanks.squadAttackController.target == &tower, halts);
+        EXPECT_EQ(tanks.squadMovementController.isMoving, !halts);
+        tower.TakeDamage(1e7f);
+        Ticks(120);
+        EXPECT_GT(tanks.position.y, -20);
+    }
+}
+
+TEST_F(SimulatedSquads, AirshipsGoOnWhenTheyHaveArrived) {
+    Begin();
+    AddBases();
+    battle->flags.Init();
+    battle->setup.cardToSquad[CardType::DeployRookie] = SquadType::Zeppelin;
+    auto& airship = Add(CardType::DeployRookie, {0, -40});
+    state->GetFlag(BattleInfo::FlagType::Center)->playerType = Player;
+    Ticks(300);
+    EXPECT_GT(airship.position.y, 30);
+}
+
+TEST_F(SimulatedSquads, AnAmbulanceStaysBesideWhoFights) {
+    Begin();
+    AddBases();
+    battle->flags.Init();
+    auto& truck = Add(CardType::DeploySupportTruck, {62, -70});
+    Ticks(50);
+    EXPECT_EQ(truck.position.y, -70) << "it doesn't meet the enemy alone";
+    auto& car = Add(CardType::DeployWillysGun, {62, -50});
+    battle->squads.OnSquadEndDrag(car.squadId, {62, 40});
+    Ticks(60);
+    EXPECT_LT(Distance(truck.position, car.position), 26) << "though that is faster";
+    battle->squads.OnSquadEndDrag(truck.squadId, {62, -70});
+    Ticks(30);
+    EXPECT_GT(Distance(truck.position, car.position), 40) << "unless it is led elsewhere";
+}
+
+TEST_F(SimulatedSquads, BuildingsStandBesideTheirBase) {
+    for (auto side : {Player, Enemy})
+        for (auto lane : {Lane::Left, Lane::Center, Lane::Right}) {
+            Begin();
+            AddBases();
+            battle->setup.cardToSquad[CardType::DeployRookie] = SquadType::Fort;
+            auto base = battle->squads.GetBase(side)->position;
+            auto& first = *battle->squads.AddSquad({CardType::DeployRookie, lane}, side);
+            auto& second = *battle->squads.AddSquad({CardType::DeployRookie, lane}, side);
+            EXPECT_LT(Distance(first.position, base), first.radiusAttack + 3);
+            EXPECT_GT(Distance(first.position, second.position), 2 * first.sizeRadius);
+        }
 }
 
 TEST_F(SimulatedSquads, ArmorHelpsUnlessItIsPierced) {

@@ -1,0 +1,86 @@
+#pragma once
+#include <memory>
+#include "client/arena/simulation/arenas_list.h"
+#include "common/data/squad_improvement.h"
+
+namespace Kestrova::Client {
+
+class BattleSimulation;
+class TickTimer;
+class TutorialSquad;
+
+// How a match goes, wherever the first battles of a new player go otherwise: those are lessons. Nobody else in here has
+// to know which of the two is played.
+class MatchRules {
+public:
+    static std::unique_ptr<const MatchRules> Of(BattleSimulation& battle);
+
+    explicit MatchRules(BattleSimulation& battle) : battle(battle) {}
+    MatchRules(const MatchRules&) = delete;
+    virtual ~MatchRules() = default;
+
+    // How squads come
+    virtual void Adjust(ImprovementSquadDataEntry& squad, CardInfo::CardType card, WarringGroup side) const;
+    virtual void GiveAbilities(TutorialSquad& squad) const;
+    virtual Vector2 PlaceOnLane(BattleInfo::Lane lane, WarringGroup side, SquadInfo::UnitType type) const;
+    virtual int RingsToSearch() const { return 6; }  // for room, if that place is taken
+    virtual Vector2 GoalOnLane(BattleInfo::Lane lane, WarringGroup side) const;
+
+    // What they do by themselves
+    virtual bool SquadsDefendTheirBase() const { return true; }
+    virtual bool SquadsHaltToFire() const { return true; }  // at whoever they meet on their way
+    virtual bool AirshipsGoOn() const { return true; }      // when they have arrived
+
+    // Flags
+    virtual bool HasFlag(BattleInfo::FlagType) const { return true; }
+    virtual bool FlagsCanBeTaken() const { return true; }
+    virtual float LeastRateOfCapture(WarringGroup side) const;
+
+    // Cards
+    virtual int LevelOf(CardInfo::CardType card, WarringGroup side) const;
+    virtual int CommanderRests(CardInfo::CardType commander) const;  // ticks
+    virtual bool UnstoppableAttackLasts() const { return true; }     // and brings points
+    virtual bool AreasOfTheEnemyAreSeen() const { return true; }
+    virtual bool AreasMixUpSides() const { return false; }  // smoke stops whoever plays it, support heals his enemy
+
+    // The player's points
+    virtual int RefillPeriod() const;  // ticks for each
+    virtual void SetPace(TickTimer& refill, float modifier) const;
+
+protected:
+    BattleSimulation& battle;
+};
+
+// Each of them shows one thing, and is won soon.
+class LessonRules : public MatchRules {
+public:
+    using MatchRules::MatchRules;
+
+    void Adjust(ImprovementSquadDataEntry& squad, CardInfo::CardType card, WarringGroup side) const override;
+    void GiveAbilities(TutorialSquad&) const override {}
+    Vector2 PlaceOnLane(BattleInfo::Lane lane, WarringGroup side, SquadInfo::UnitType type) const override;
+    int RingsToSearch() const override { return 3; }
+    Vector2 GoalOnLane(BattleInfo::Lane lane, WarringGroup side) const override;
+
+    bool SquadsDefendTheirBase() const override { return false; }
+    bool SquadsHaltToFire() const override { return false; }
+    bool AirshipsGoOn() const override { return false; }
+
+    bool HasFlag(BattleInfo::FlagType type) const override;
+    bool FlagsCanBeTaken() const override { return !IsVeryFirst(); }
+    float LeastRateOfCapture(WarringGroup side) const override;
+
+    int LevelOf(CardInfo::CardType, WarringGroup) const override { return 0; }
+    int CommanderRests(CardInfo::CardType) const override { return 200; }
+    bool UnstoppableAttackLasts() const override { return false; }
+    bool AreasOfTheEnemyAreSeen() const override { return false; }
+    bool AreasMixUpSides() const override { return true; }
+
+    int RefillPeriod() const override { return 15; }
+    void SetPace(TickTimer& refill, float modifier) const override;
+
+private:
+    bool IsVeryFirst() const;
+};
+
+}
