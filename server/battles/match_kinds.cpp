@@ -69,11 +69,11 @@ class ClanBattle : public OrdinaryMatch {
     }
 };
 
-// Each stage is harder than the last.
+// Every other stage is harder.
 class RaidBattle : public OrdinaryMatch {
     void Prepare(const Player& player, MatchPlan& plan) const override {
         TakeAlong(plan, player.raid->raidDeck.Get(player.raid->raidId));
-        plan.opponentsLead = player.raid->raidStage;
+        plan.opponentsLead = player.raid->raidStage / 2;
     }
 };
 
@@ -164,8 +164,8 @@ class MatchByPoints : public MatchKind {
 class Alps : public MatchByPoints {
     void Prepare(const Player& player, MatchPlan& plan) const override {
         auto& event = *player.playerEventProfile;
-        plan.arena = Format("arena_event_alps_{0}", event.currentStage + 1);
-        plan.opponentsDeck = event.botDecksList[event.currentStage];
+        plan.arena = Format("arena_event_alps_{0}", player.soughtStage + 1);
+        plan.opponentsDeck = event.botDecksList[player.soughtStage];
     }
 };
 

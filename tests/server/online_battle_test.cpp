@@ -30,7 +30,7 @@ protected:
             event->eventInfo->timeUpdateEvent = 0;
             player->Answer({"profile", "updateEvent", nullptr});
         }
-        player->playerEventProfile->currentStage = stage;
+        player->playerEventProfile->currentStage = player->soughtStage = stage;
         BeginKind(BattleType::EventBattle);
     }
     // From now on an opponent has nothing but smoke, and nobody to blind with it.
@@ -280,6 +280,7 @@ TEST_F(OnlineBattles, BringTheAmmoOfAllWhoFellInATreasureHunt) {
     for (int fallen = 0; fallen < 2; Pass(1))
         for (auto* squad : squads.GetAllSquadsByPlayer(WarringGroup::Enemy))
             if (squad != &battle->Base(WarringGroup::Enemy)) squad->TakeDamage(1e6f), ++fallen;
+    battle->Base(WarringGroup::Player).armor = 1e6f;  // since nobody defends it
     battle->Snapshot();
     told.clear();
     Pass(0.1f);
