@@ -1,7 +1,11 @@
-// Whole matches by the rules, against a player who plays what he can pay for: how long they take, and who wins.
-#include <chrono>
+// Who wins how often: whole matches by the rules, against a player who plays what he can pay for and defends where an
+// enemy is near. Whoever changes a rule or a squad's values sees here what becomes of the game.
+//
+//     match_bench       50 matches a line, or as many as it is told
 #include <cstdio>
+#include "bench/frames.h"
 #include "client/arena/controllers/recast_lib.h"
+#include "client/arena/simulation/tutorial_squad.h"
 #include "client/rpc/battle_user/cards.h"
 #include "client/rpc/profile/battle_result.h"
 #include "engine/values/random.h"
@@ -40,30 +44,52 @@ static void Play(OnlineBattle& battle) {
     battle.Take({"battleUser", "activateCardAtPos", New<ActivateCardAtPosArgs>(order, "")});
 }
 
-int main() {
-    constexpr int Matches = 40;
-    RecastLib::LoadNavmeshOnDataShell("arena_1");
-    for (std::string name : {"regular", "veteran"}) {
-        auto player = Player::Load(name);
-        int results[3] = {}, fallen = 0, ticks = 0;
-        std::chrono::duration<double, std::milli> spent{};
-        for (int i = 0; i < Matches; ++i) {
-            Engine::Random::Seed(i);
-            OnlineBattle battle(MatchKind::Plan(*player, BattleType::MainBattle));
-            for (int tick = 0; !battle.IsOver(); ++tick, ++ticks) {
-                if (tick % 10 == 0) Play(battle);
-                auto begin = std::chrono::steady_clock::now();
-                auto calls = battle.Tick();
-                spent += std::chrono::steady_clock::now() - begin;
-                for (auto& call : calls)
-                    if (auto end = As<GameResultArgs>(call->arguments)) {
-                        ++results[int(end->gameResults)];
-                        fallen += end->gameResultsType == GameResultsType::DestroyBase;
-                    }
-            }
+static void PrintMatches(int count, const std::string& name, const Player& player, BattleType type) {
+    int results[4] = {}, fallen = 0, ticks = 0;
+    float health = 0;
+    double spent = 0;
+    for (int i = 0; i < count; ++i) {
+        Engine::Random::Seed(i);
+        OnlineBattle battle(MatchKind::Plan(player, type));
+        while (!battle.IsOver()) {
+            if (ticks++ % 10 == 0) Play(battle);
+            double begin = MillisecondsSpent();
+            auto calls = battle.Tick();
+            spent += MillisecondsSpent() - begin;
+            for (auto& call : calls)
+                if (auto end = As<GameResultArgs>(call->arguments)) ++results[int(end->gameResults)];
         }
-        std::printf("%s: %d won, %d lost, %d drawn, %d by a fallen base; %.0f s a match; ten minutes in %.0f ms\n",
-                    name.c_str(), results[0], results[1], results[2], fallen, ticks * 0.1 / Matches,
-                    spent.count() / ticks * 6000);
+        fallen += battle.IsBaseFallen();
+        for (auto side : {WarringGroup::Player, WarringGroup::Enemy})
+            health += battle.Health(side) / battle.Base(side).hp * 50 / float(count);
+    }
+    std::printf("%-22s %4d %5d %5d %12d %9.0f%% %8.0f s %8.0f ms\n", name.c_str(), results[int(GameResults::Win)],
+                results[int(GameResults::Draw)], results[int(GameResults::Lose)], fallen, health, ticks * 0.1 / count,
+                spent / ticks * 6000);
+}
+
+int main(int argumentCount, char** arguments) {
+    int count = argumentCount > 1 ? std::atoi(arguments[1]) : 50;
+    RecastLib::LoadNavmeshOnDataShell("arena_1");
+    std::printf("%d matches each            won drawn  lost bases fallen  left of them  length  10 minutes take\n", count);
+    for (std::string name : {"regular", "veteran"})
+        PrintMatches(count, name, *Player::Load(name), BattleType::MainBattle);
+
+    // Raids open with the fifth level. There, as in the Alps, each stage is to be harder than the last.
+    auto player = Player::Load("regular");
+    player->experience = player->expForLevelList[4];
+    auto hand = New<RaidCardsInHand>(player->decks["USA"]->decksList[0]->cards);
+    player->raid->raidDeck.Set(player->raid->raidId,
+                               New<RaidDeckFixed>(CardInfo::Nation::USA, Map<String, Ref<RaidCardsInHand>>{{"USA", hand}}));
+    for (int& stage = player->raid->raidStage = 0; stage < 6; ++stage)
+        PrintMatches(count, "raid, stage " + std::to_string(stage + 1), *player, BattleType::RaidBattle);
+    auto& event = player->playerEventProfile;
+    while (event->eventInfo->eventId != "Alps") {
+        event->eventInfo->timeUpdateEvent = 0;
+        player->Answer({"profile", "updateEvent", nullptr});
+    }
+    for (int stage = 0; stage < 5; ++stage) {
+        event->currentStage = stage;
+        PrintMatches(count, "Alps, stage " + std::to_string(stage + 1), *player, BattleType::EventBattle);
     }
 }
