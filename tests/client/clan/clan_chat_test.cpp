@@ -238,7 +238,7 @@ TEST_F(ClanChatTest, TellsWhyACardCantBeGiven) {
     auto& request = *player.clanChat->cardRequestingMessages["rqc1"];
     request.usersListDonatedCards.Set("player-1", 6);
     profile->OnChangeCardCount();
-    EXPECT_EQ(press(), "You have given 6 of 6 cards for this request");
+    EXPECT_EQ(press(), "Cards given for this request: 6 of 6");
     player.userInClanDynamicData->currentCountDonationsCards = rules.maxCountDonationsCards;
     EXPECT_EQ(press(), "You can't give more cards today");
     player.cards[CardInfo::CardType::DeployRookie]->cardCount = 0;

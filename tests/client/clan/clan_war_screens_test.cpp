@@ -234,7 +234,7 @@ TEST_F(ClanWarScreensTest, ItOpensOnceAndOnlyOnTheCurrentScreen) {
     FindFirst<HorizontalScrollSnap>()->FixPosScreen(int(PanelScreenType::Battle));
     Asked("");
     map.PreOpen();  // a drag that may go back
-    EXPECT_FALSE(map.isShow);
+    EXPECT_EQ(Asked("getClanWarDataAndCheckReward"), 0);
     EXPECT_FALSE(Fingers::hasMany);
     map.PostOpen();
     map.PreOpen();
@@ -333,7 +333,7 @@ TEST_F(ClanWarScreensTest, TheStandingsTellWhoHasEarnedAChest) {
     auto* own = panel.object->GetAllBelow<MemberClanInfoItem>()[1];
     Press(*own->btnRewardInfo->object);
     EXPECT_EQ(Message(), "clanwar_no_chest_clan");
-    EXPECT_EQ(message->descriptionText->TextComponent->text, "Your clan needs 60 more influence points.");
+    EXPECT_EQ(message->descriptionText->TextComponent->text, "Influence that your clan still needs: 60.");
     message->Hide();
     Tell(R"({"c1": 1000})");
     panel.GenerateClans();

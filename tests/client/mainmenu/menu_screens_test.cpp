@@ -45,13 +45,12 @@ struct MenuScreensTest : LoggedIn {
     }
 };
 
-TEST_F(MenuScreensTest, BarsAndScreensKeepClearOfANotch) {
+TEST_F(MenuScreensTest, BarsAndScreensKeepClearOfANotchAlsoWhenThePhoneIsUnfolded) {
     struct { float height, above, below; } cases[] = {{2200, 18, 18}, {2279, 42, 18}, {2340, 62, 44}, {1920, 0, 0}};
     auto edge = [](const char* name, Vector2 corner) { return FindByName(name)->World().At({0, corner.y, 0}).y; };
     for (auto& test : cases) {
         Screen::size = {1080, test.height};
-        game.Get<DisplayResolutionController>()->OnInjected();
-        Enter();
+        game.Frames(1);
         for (auto* name : {"Top", "Battle"})
             EXPECT_NEAR(edge(name, FindByName(name)->rectangle->High()), test.height - test.above, 1) << name;
         for (auto* name : {"Bottom", "Battle"})
@@ -140,7 +139,7 @@ TEST_F(MenuScreensTest, AFriendWhoWantsToFightIsShownAndLeadsToTheClans) {
     };
     call();
     EXPECT_TRUE(banner.requestFriendlyBattleTop->IsActive());
-    EXPECT_EQ(banner.txtRequestFriendlyBattleTop->text, "Anna calls you to a friendly battle");
+    EXPECT_EQ(banner.txtRequestFriendlyBattleTop->text, "Anna invites you to a friendly battle");
     profile->HideRequestFriendlyBattle();  // he has answered
     EXPECT_FALSE(banner.requestFriendlyBattleTop->IsActive());
     call();
