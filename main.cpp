@@ -46,8 +46,10 @@ constexpr auto Help = R"(Plays Tolvane.
                       drag NAME NAME    or to a point of the battlefield: drag Place1 -5,12
                       type TEXT         and Enter
                       back              the phone's back key
+                      clear             closes the windows that open by themselves, at most ten
                       call NAME.CALL    what a button could: NotificationWnd.Show(leave_clan,yes)
                       look X,Y          says what is seen there on a picture, the front-most first
+                      screen W,H        the phone is folded or unfolded; only without a window
                       picture FILE
                       quit
 
@@ -163,7 +165,8 @@ private:
 
     // A headless game is drawn only for pictures.
     void SavePicture(const std::string& path) {
-        if (!display) OpenDisplay();
+        bool isOther = options.isHeadless && std::exchange(options.screen, Screen::size) != Screen::size;
+        if (!display || isOther) OpenDisplay();
         display->Draw();
         display->SavePicture(path);
     }

@@ -4,6 +4,7 @@
 #include "base/text/number.h"
 #include "base/values/exceptions.h"
 #include "client/tutorial/tutorial_interaction_zone.h"
+#include "client/ui/window_line_controller.h"
 #include "engine/frame/frame.h"
 #include "engine/input/fingers.h"
 #include "engine/input/pointer.h"
@@ -34,7 +35,7 @@ static std::optional<Vector2> ReadPoint(const std::string& text) {
 std::vector<Step> ReadSteps(const std::string& text) {
     static const std::map<std::string, size_t> wordsOf = {
         {"wait", 1}, {"wait-for", 1}, {"tap", 1}, {"hold", 2}, {"drag", 2}, {"type", 1}, {"back", 0},
-        {"call", 1}, {"look", 1}, {"picture", 1}, {"quit", 0}};
+        {"clear", 0}, {"call", 1}, {"look", 1}, {"screen", 1}, {"picture", 1}, {"quit", 0}};
     std::vector<Step> steps;
     std::istringstream all(text);
     for (std::string part; std::getline(all, part, ';');) {
@@ -47,7 +48,8 @@ std::vector<Step> ReadSteps(const std::string& text) {
         if (known == wordsOf.end() || known->second != step.words.size())
             throw FormatException("I don't understand the step '" + part + "'");
         if (step.action == "wait" || step.action == "hold") ReadSeconds(step.words.back());
-        if (step.action == "look" && !ReadPoint(step.words[0])) throw FormatException("'" + step.words[0] + "' is no point");
+        if ((step.action == "look" || step.action == "screen") && !ReadPoint(step.words[0]))
+            throw FormatException("'" + step.words[0] + "' is no point");
         steps.push_back(std::move(step));
     }
     return steps;
@@ -186,6 +188,17 @@ static Routine Type(std::string text) {
     co_await Press(WindowEvent::Enter);
 }
 
+// How many they are depends on the player. Each comes a moment after the one before it.
+static Routine CloseWindows() {
+    constexpr int Most = 10;
+    for (int closed = 0; closed < Most; ++closed) {
+        co_await Await(1);
+        auto* windows = FindFirst<WindowLineController>();
+        if (!windows || !windows->IsActiveShowWindow()) co_return;
+        windows->HideCurrentWnd();
+    }
+}
+
 void CallByText(const std::string& text) {
     auto dot = text.find('.'), open = std::min(text.find('('), text.size());
     if (dot == text.npos || dot > open) throw ArgumentException(text + " is no call");
@@ -218,6 +231,7 @@ static Routine Do(const std::string& action, const std::vector<std::string>& wor
     if (action == "hold") return Hold(words[0], ReadSeconds(words[1]));
     if (action == "drag") return Drag(words[0], words[1]);
     if (action == "type") return Type(words[0]);
+    if (action == "clear") return CloseWindows();
     return Press(WindowEvent::Escape);
 }
 
@@ -226,6 +240,7 @@ Routine Play(std::vector<Step> steps, std::function<void(std::string path)> save
         if (action == "picture") savePicture(words[0]);
         else if (action == "call") CallByText(words[0]);
         else if (action == "look") Describe(*ReadPoint(words[0]));
+        else if (action == "screen") Screen::size = *ReadPoint(words[0]);
         else if (action == "quit") Frame::Quit();
         else co_await Do(action, words);
     } catch (const std::exception& fault) {

@@ -50,7 +50,7 @@ void MenuTutorials::CheckTutorial() {
     if (Is(Flag::is_completed_step_1, true)) Set(Flag::is_second_chest_start, true);
     if (Is(Flag::is_second_chest_open_click, true)) Set(Flag::is_second_chest_open_end, true);
     if (Is(Flag::is_second_chest_open_end, true)) Set(Flag::is_open_decks_general, true);
-    if (Is(Flag::is_completed_step_2, true) && _triggerSystem->GetBoolValue(Flag::is_list_arenas_start))
+    if (Is(Flag::is_completed_step_2, true) && _triggerSystem->GetBoolValue(Flag::is_list_arenas_start).has_value())
         Set(Flag::is_list_arenas_start, true);
     if (!Is(Flag::is_list_arenas_end, true)) return;
     Set(Flag::is_name_player, true);

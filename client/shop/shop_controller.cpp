@@ -9,8 +9,6 @@
 #include "client/mainmenu/crates/open_crate_window.h"
 #include "client/mainmenu/horizontal_scroll_snap.h"
 #include "client/mainmenu/lock_screen_window.h"
-#include "client/mainmenu/menu_panel_top.h"
-#include "client/mainmenu/menu_panel_top_additional.h"
 #include "client/rpc/profile/account.h"
 #include "client/rpc/profile/chests.h"
 #include "client/rpc/profile/profile.h"
@@ -53,11 +51,7 @@ void ShopController::PreOpen() {
     _particles.SetVisualsActive(true);
 }
 
-void ShopController::PostOpen() {
-    _menuPanelTop->Show();
-    _menuPanelTopAdditional->Hide(true);
-    _analyticsController->SendWindow("shop", "opened");
-}
+void ShopController::PostOpen() { _analyticsController->SendWindow("shop", "opened"); }
 
 void ShopController::PreClose() {
     _profileController->OnUpdateProfile.Remove(this, &ShopController::UpdateAllShopData);

@@ -32,8 +32,6 @@ public:
         (class AnalyticsController*) _analyticsController,
         (Reference<class HorizontalScrollSnap>) _pager,
         (Reference<class ReferencesContainers>) _referencesContainers,
-        (Reference<class MenuPanelTop>) _menuPanelTop,
-        (Reference<class MenuPanelTopAdditional>) _menuPanelTopAdditional,
         (Reference<class PanelShopSpecial>) _panelShopSpecial,
         (Reference<class BuyCrateWindow>) _buyCrateWindow,
         (Reference<class BuyAmmosWindow>) _buyAmmosWindow,

@@ -147,7 +147,10 @@ void Life::List(Component& component) {
 }
 
 void Life::DropIdle(Step step) {
-    auto isIdle = [&](Component* component) { return !component->isOn && !(component->isListed[step] = false); };
+    auto isIdle = [&](Component* component) {
+        if (!component->isOn) component->isListed[step] = false;
+        return !component->isOn;
+    };
     std::erase_if(steppers[step], isIdle);
     std::erase_if(newSteppers[step], isIdle);
 }

@@ -35,7 +35,8 @@ TEST_F(Login, KnowsEveryCardAndSquad) {
         else if (card->isTactical) EXPECT_TRUE(login->improvementTactical.Contains(name)) << name;
         else EXPECT_TRUE(login->improvementSquad.Contains(login->cardToSquad[name])) << name;
     }
-    EXPECT_EQ(cards.size(), size_t(CardInfo::CardType::None));
+    for (auto& card : Members<CardInfo::CardType>())
+        EXPECT_TRUE(card.name == "None" || cards.contains(CardInfo::CardType(card.value))) << card.name;
 }
 
 TEST_F(Login, MakesTheBaseStrongerWithEachLevelOfThePlayer) {

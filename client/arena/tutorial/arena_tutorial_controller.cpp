@@ -54,7 +54,7 @@ void ArenaTutorialController::OnCommanderCalled() {
     _tutorialPanel->Hide(false);
     _analyticsController->SendTutorial(tutorial_arena_commandercard);
     DoAfterDelay(FogOfWarLessonDelay, [this] {
-        if (triggerSystem->GetBoolValue(is_arena_fogofwar_button_start))
+        if (triggerSystem->GetBoolValue(is_arena_fogofwar_button_start).has_value())
             triggerSystem->SetBoolParameter(is_arena_fogofwar_button_start, true);
     });
 }

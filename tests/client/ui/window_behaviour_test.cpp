@@ -1,4 +1,5 @@
 #include "client/ui/window_behaviour.h"
+#include "client/steps.h"
 #include "client/ui/window_line_controller.h"
 #include "framework/injection/catalogue.h"
 #include "tests/support/ui_test.h"
@@ -58,6 +59,15 @@ TEST_F(WindowBehaviourTest, QueuedWindowsComeOneAtATime) {
     EXPECT_EQ(Shown(), "");
     EXPECT_EQ(hidden, "ACB");
     EXPECT_FALSE(Line().IsActiveShowWindow());
+}
+
+TEST_F(WindowBehaviourTest, OneStepClosesAllThatOpenByThemselves) {
+    for (auto* name : {"A", "Fading", "B"}) Window(name).ShowLine();
+    auto routine = Play(ReadSteps("clear"), nullptr);
+    for (bool goesOn = routine.Step(); goesOn; Pass(0.1f))
+        if (routine.IsDue(false)) goesOn = routine.Step();
+    EXPECT_EQ(Shown(), "");
+    EXPECT_EQ(hidden, "AFadingB");
 }
 
 TEST_F(WindowBehaviourTest, InAPauseOnlyThePlayerOpensWindows) {

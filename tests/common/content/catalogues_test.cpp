@@ -1,9 +1,11 @@
 #include <set>
+#include "client/arena/effects/arena_effect.h"
 #include "common/content/data_reader.h"
 #include "common/content/emoji_container.h"
 #include "common/content/references_containers.h"
 #include "engine/scenes/resources.h"
 #include "engine/scenes/template.h"
+#include "server/data.h"
 #include "tests/support/fresh_core.h"
 
 namespace Kestrova::Client {
@@ -47,6 +49,17 @@ TEST(Catalogues, ShowEverythingThatTheGameKnows) {
     std::set<String> ids;
     for (auto& card : all.cardIdContainer->cardContainerData)
         EXPECT_TRUE(ids.insert(card->miniId).second) << card->miniId;
+}
+
+TEST(Catalogues, ShowWhatAPlayedCardDoes) {
+    CardEffectContainer effects;
+    ReadCatalogue("catalogues/card_effects", FieldsOf(effects));
+    using enum CardInfo::CardType;
+    const std::set others = {TacticalBlizkrig, TacticalMines, TacticalHeadShot};  // what they bring shows it
+    auto squads = Server::ReadData("login/squads_of_cards.json");
+    ExpectForAll<CardInfo::CardType>([&](auto card) {
+        return squads.contains(NameOf(card)) || others.contains(card) || effects.Item(card);
+    });
 }
 
 TEST(Catalogues, AnswerAMissWithNothing) {
