@@ -4,14 +4,21 @@
 
 namespace Kestrova::Client {
 
-void DisplayResolutionController::OnInjected() {
+static float Ratio() {
     auto size = ThisDevice::ScreenSize();
-    float ratio = size.y / size.x;
-    typeAspectRatio = ratio <= 1.8f   ? TypeAspectRatio::Wide
-                      : ratio < 2.0f  ? TypeAspectRatio::Middle
-                      : ratio < 2.12f ? TypeAspectRatio::LiteTall
-                                      : TypeAspectRatio::Tall;
-    isSpecialTop = std::abs(ratio - 2.11f) < 0.01f || std::abs(ratio - 2.07f) < 0.01f;
+    return size.y / size.x;
+}
+
+TypeAspectRatio DisplayResolutionController::typeAspectRatio() const {
+    float ratio = Ratio();
+    return ratio <= 1.8f   ? TypeAspectRatio::Wide
+           : ratio < 2.0f  ? TypeAspectRatio::Middle
+           : ratio < 2.12f ? TypeAspectRatio::LiteTall
+                           : TypeAspectRatio::Tall;
+}
+
+bool DisplayResolutionController::isSpecialTop() const {
+    return std::abs(Ratio() - 2.11f) < 0.01f || std::abs(Ratio() - 2.07f) < 0.01f;
 }
 
 }

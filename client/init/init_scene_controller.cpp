@@ -37,8 +37,6 @@ constexpr int SilentRetries = 3;
 void InitSceneController::OnWake() {
     SessionController::OnWake();
     _globalController->isAppPause = false;
-    if (_displayResolutionController->typeAspectRatio >= TypeAspectRatio::LiteTall)
-        serverInfo->object->rectangle->anchoredPosition.y -= 32;
 }
 
 void InitSceneController::OnBegin() {

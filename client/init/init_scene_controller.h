@@ -18,7 +18,6 @@ public:
     NEEDS(
         (Config*) _config,
         (class DeckNeeds*) _deckNeeds,
-        (class DisplayResolutionController*) _displayResolutionController,
         (class FacebookHandler*) _facebookHandler,
         (class NotificationController*) _notificationController)
     FIELDS(

@@ -1,15 +1,7 @@
 #include "client/init/loading_bar.h"
 #include <cmath>
-#include "client/common/display_resolution_controller.h"
 
 namespace Kestrova::Client {
-
-void LoadingBar::OnWake() {
-    BuildUp();
-    if (_displayResolutionController->typeAspectRatio >= TypeAspectRatio::LiteTall)
-        object->rectangle->anchoredPosition.y += 60;
-    SetProgressBar(0);
-}
 
 void LoadingBar::SetProgressBar(float progress) {
     fill->fill = progress / 100;

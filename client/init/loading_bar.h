@@ -6,17 +6,16 @@
 
 namespace Kestrova::Client {
 
-// The bar of a loading screen. It stands higher on a tall display.
+// The bar of a loading screen.
 class LoadingBar : public BaseBehaviour {
 public:
     CLASS(LoadingBar, BaseBehaviour)
-    NEEDS((class DisplayResolutionController*) _displayResolutionController)
     FIELDS((Link<Image>) fill, (Link<Text>) percent)
 
     void SetProgressBar(float progress);  // in percent
     void LoadScene(String name);          // and shows on the rest of the bar how far it is
 
-    void OnWake() override;
+    void OnWake() override { SetProgressBar(0); }
     void OnFrame() override;
 
 private:

@@ -22,12 +22,6 @@ constexpr float GlideSpeed = 7.5f;
 void HorizontalScrollSnap::OnWake() {
     BuildUp();
     _scrollView = Get<ScrollView>();
-    auto type = _displayResolutionController->typeAspectRatio;
-    if (type != TypeAspectRatio::Wide) {
-        CanvasMainTransform->match = 0;
-        CanvasMainTransform->Fit();
-        screenOffsetX = type == TypeAspectRatio::Middle ? 140 : 160;
-    }
     Frame::onPause.Add(this, &HorizontalScrollSnap::OnPause);
 }
 
@@ -54,8 +48,10 @@ void HorizontalScrollSnap::OnPause(bool isPause) {
 }
 
 void HorizontalScrollSnap::LayOutScreens() {
+    auto shape = _displayResolutionController->typeAspectRatio();
+    float wider = shape == TypeAspectRatio::Wide ? 40 : shape == TypeAspectRatio::Middle ? 140 : 160;
     _coveredSize = SizeOf(*object->Parent());
-    Vector2 size = {std::ceil(_coveredSize.x + screenOffsetX), _coveredSize.y};
+    Vector2 size = {std::ceil(_coveredSize.x + wider), _coveredSize.y};
     object->rectangle->SetSize(size);
     Strip().rectangle->SetSize({size.x * Strip().ChildCount(), size.y});
     for (auto* screen : Strip().ChildList()) screen->rectangle->SetSize(size);
@@ -70,6 +66,10 @@ Vector3 HorizontalScrollSnap::PositionOf(int screen) const { return {-Strip().Ch
 
 int HorizontalScrollSnap::CurrentScreen() const {
     return int(std::nearbyint(std::abs(_scrollView->Position().x) * (Strip().ChildCount() - 1)));
+}
+
+bool HorizontalScrollSnap::IsCurrent(const SceneObject& thing) const {
+    return thing.IsBelow(Strip().Child(currentScreen));
 }
 
 int HorizontalScrollSnap::NearestScreen() const {

@@ -4,7 +4,6 @@
 #include "client/ui/open_close_screen.h"
 #include "common/base_behaviour.h"
 #include "engine/input/pointer.h"
-#include "engine/ui/canvas.h"
 #include "framework/injection/reference.h"
 
 namespace Engine { class ScrollView; }
@@ -25,9 +24,7 @@ public:
         (class GlobalController*) _globalController,
         (Reference<class PanelClanTabs>) _panelClanTabs,
         (class ProfileController*) _profileController)
-    FIELDS(
-        (List<Link<MenuPanelBottomElement>>) buttons,  // one for each screen, to which a click on it leads
-        (Link<Canvas>) CanvasMainTransform)
+    FIELDS((List<Link<MenuPanelBottomElement>>) buttons)  // one for each screen, to which a click on it leads
     CALLS(MoveToScreen, NextScreenCommand, PrevScreenCommand)
 
     // With the screen's number, together with what the screen itself hears
@@ -45,8 +42,8 @@ public:
     void PreCloseLastScreen(int num);  // tells a screen that it is about to go
 
     int CurrentScreen() const;      // by where the strip stands just now
+    bool IsCurrent(const SceneObject& thing) const;  // it is on the current one
     int currentScreen = 0;          // the last one that was told PostOpen
-    float screenOffsetX = 40;     // by how much a screen is wider than the canvas
 
     void OnWake() override;
     void OnBegin() override;

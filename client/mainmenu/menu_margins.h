@@ -1,6 +1,7 @@
 #pragma once
 #include "client/common/display_resolution_controller.h"
 #include "common/base_behaviour.h"
+#include "engine/frame/frame.h"
 
 namespace Kestrova::Client {
 
@@ -11,12 +12,20 @@ public:
     CLASS(MenuMargins, BaseBehaviour)
     NEEDS((DisplayResolutionController*) _displayResolutionController)
 
-    void OnWake() override {
-        BuildUp();
-        auto shape = _displayResolutionController->typeAspectRatio;
-        bool hasNotch = _displayResolutionController->isSpecialTop;
-        if (shape == TypeAspectRatio::Tall) object->rectangle->Stretch(0, 44, 0, 62);
-        if (shape == TypeAspectRatio::LiteTall) object->rectangle->Stretch(0, 18, 0, hasNotch ? 42 : 18);
+    void OnWake() override { BuildUp(); }
+    void OnEnabled() override {
+        Hear(Frame::onResize, &MenuMargins::Stretch);
+        Stretch();
+    }
+
+private:
+    void Stretch() {
+        auto& room = *object->rectangle;
+        auto shape = _displayResolutionController->typeAspectRatio();
+        bool hasNotch = _displayResolutionController->isSpecialTop();
+        if (shape == TypeAspectRatio::Tall) room.Stretch(0, 44, 0, 62);
+        else if (shape == TypeAspectRatio::LiteTall) room.Stretch(0, 18, 0, hasNotch ? 42 : 18);
+        else room.Stretch(0, 0, 0, 0);
     }
 };
 

@@ -93,10 +93,7 @@ std::shared_ptr<void> TutorialBlock::PauseGamePlay() {
 void TutorialBlock::ShowPanels() { SlidePanels(*bottomPanelView, *victoryPanel); }
 
 void TutorialBlock::SlidePanels(const BottomPanelView& hand, const VictoryPanel& points) {
-    for (auto& panel : {hand.rectTransformPanel, points.rectTransformPanel}) {
-        auto place = panel->rectangle->anchoredPosition;
-        MoveAnchored(panel, {place.x, -place.y}, 0.5f);
-    }
+    for (auto& panel : {hand.rectTransformPanel, points.rectTransformPanel}) panel->SlideIn(0.5f);
 }
 
 }

@@ -41,7 +41,7 @@ public:
     void CheckTriggers();
     void OnControllerDestroyed();  // nothing that waits happens any more
 
-    // In a battle: the hand of cards and the points come in, or go out.
+    // In a battle: the hand of cards and the points come in.
     static void SlidePanels(const BottomPanelView& hand, const VictoryPanel& points);
 
 protected:

@@ -15,7 +15,7 @@ public:
 
     void OnBegin() override {
         BuildUp();
-        if (_displayResolutionController->typeAspectRatio == TypeAspectRatio::Wide) return;
+        if (_displayResolutionController->typeAspectRatio() == TypeAspectRatio::Wide) return;
         for (auto& camera : cameras) camera->size = size;
     }
 };

@@ -1,6 +1,7 @@
 #include "client/ui/arena_camera_iphone_x.h"
 #include "client/ui/button_click_handler.h"
 #include "client/ui/button_color.h"
+#include "client/ui/edge_panel.h"
 #include "client/ui/event_system_controller.h"
 #include "client/ui/fps_check.h"
 #include "client/ui/game_timer.h"
@@ -39,6 +40,7 @@ CATALOGUE(Ui) {
     Component<WarningPopup>();
     Component<ArenaCameraIphoneX>();
     Component<UiScalerIphoneX>();
+    Component<EdgePanel>();
     Component<FpsCheck>();
     Component<StateReporter>();
     Component<StateReporterEventBroadcaster>();

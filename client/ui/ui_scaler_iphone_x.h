@@ -1,7 +1,8 @@
 #pragma once
-#include "client/common/display_resolution_controller.h"
 #include "common/base_behaviour.h"
+#include "engine/frame/frame.h"
 #include "engine/ui/canvas.h"
+#include "engine/window/screen.h"
 
 namespace Kestrova::Client {
 
@@ -9,13 +10,19 @@ namespace Kestrova::Client {
 class UiScalerIphoneX : public BaseBehaviour {
 public:
     CLASS(UiScalerIphoneX, BaseBehaviour)
-    NEEDS((DisplayResolutionController*) displayResolutionController)
+    static constexpr int order = Canvas::order + 1;  // who lies on the canvas finds its size when he wakes
 
-    void OnBegin() override {
-        BuildUp();
-        if (displayResolutionController->typeAspectRatio == TypeAspectRatio::Wide) return;
-        Get<Canvas>()->match = 0;
-        Get<Canvas>()->Fit();
+    void OnEnabled() override {
+        Hear(Frame::onResize, &UiScalerIphoneX::Scale);
+        Scale();
+    }
+
+private:
+    void Scale() {
+        auto& canvas = *Get<Canvas>();
+        bool isTall = Screen::size.y / Screen::size.x > canvas.reference.y / canvas.reference.x;
+        canvas.match = isTall ? 0 : 1;
+        canvas.Fit();
     }
 };
 

@@ -23,7 +23,7 @@
 namespace Engine {
 
 Event<bool> Frame::onPause, Frame::onFocus;
-Event<> Frame::onQuit;
+Event<> Frame::onQuit, Frame::onResize;
 
 namespace {
 
@@ -46,6 +46,7 @@ void FitCanvases() {
     static Vector2 fitted;
     if (std::exchange(fitted, Screen::size) == Screen::size) return;
     for (auto* canvas : FindAll<Canvas>()) canvas->Fit();
+    Life::Guard("A handler of the new size", [] { Frame::onResize(); });
 }
 
 void RunHooks(Frame::Phase phase) {
@@ -136,7 +137,7 @@ void Frame::Reset() {
     Pointers::Reset();
     for (auto& phase : hooks) phase.clear();
     onPause = onFocus = {};
-    onQuit = {};
+    onQuit = onResize = {};
     isQuitting = isOver = false;
     exitCode = 0;
     Clock::SetScale(1);

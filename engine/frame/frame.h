@@ -21,6 +21,7 @@ public:
     static void Return();  // resumed, then focus
     static Event<bool> onPause, onFocus;
     static Event<> onQuit;
+    static Event<> onResize;  // the phone was unfolded, or the window's edge pulled; all canvases fit already
 
     // The running frame goes on to its end, then all objects end; the core's object last.
     static void Quit(int exitCode = 0);

@@ -9,8 +9,10 @@
 #include "client/common/global_controller.h"
 #include "common/content/references_containers.h"
 #include "common/triggers/trigger_system.h"
+#include "engine/frame/frame.h"
 #include "engine/scenes/scenes.h"
 #include "engine/space/camera.h"
+#include "engine/window/screen.h"
 #include "framework/rpc/time_client_rpc.h"
 
 namespace Kestrova::Client {
@@ -31,6 +33,7 @@ String ArenaLoader::EnvironmentSound() const {
 void ArenaLoader::OnBegin() {
     _time->GetServerTime();
     InitArena();
+    Hear(Frame::onResize, &ArenaLoader::PlaceCameras);
 }
 
 void ArenaLoader::InitArena() {
@@ -53,10 +56,12 @@ void ArenaLoader::InitArena() {
     BeginLaterTutorials();
 }
 
-// The player's own side is always below.
+// The player's own side is always below, and on a tall screen he sees no less of the sides than on a common one.
 void ArenaLoader::PlaceCameras() {
     float size = loadArena() == "arena_event_1" ? EventCameraSize : CameraSize;
-    if (_displayResolutionController->typeAspectRatio >= TypeAspectRatio::LiteTall) size += MoreOnTallScreens;
+    float wide = size * 9 / 16 * Screen::size.y / Screen::size.x;
+    if (_displayResolutionController->typeAspectRatio() >= TypeAspectRatio::LiteTall) size += MoreOnTallScreens;
+    size = std::max(size, wide);
     for (auto* camera : {Camera::Main() ? Camera::Main()->object : nullptr, terrainCam.Get()}) {
         if (!camera) continue;
         camera->SetLocalPosition({0, 610, IsFront() ? -392.f : 400.f});

@@ -2,13 +2,11 @@
 #include "base/log/log.h"
 #include "client/arena/ui/bottom_panel_view.h"
 #include "client/arena/ui/panel_emoji.h"
-#include "client/common/display_resolution_controller.h"
 #include "client/common/global_controller.h"
 #include "client/rpc/battle_user/battle_user.h"
 #include "client/rpc/battle_user/match_restore.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/profile.h"
-#include "engine/motion/moves.h"
 #include "engine/ui/group_fader.h"
 
 namespace Kestrova::Client {
@@ -25,23 +23,13 @@ void SpectatorController::OnEnabled() {
     });
 }
 
-void SpectatorController::OnBegin() {
-    auto& place = rectTransformPanel->rectangle->anchoredPosition;
-    if (_displayResolutionController->typeAspectRatio >= TypeAspectRatio::LiteTall) place.y += AboveTheEdge;
-    _openPosY = place.y;
-    place.y = -object->rectangle->Size().y - _openPosY;
-}
-
 void SpectatorController::GetRestoreMatchData(Ref<GetRestoreMatchDataArgs> args) {
     if (args->isSpectator) BecomeSpectator();
     ShowCount(args->spectatorsCount);
 }
 
 void SpectatorController::BecomeSpectator() {
-    DoAfterDelay(1, [this] {
-        auto* panel = rectTransformPanel.Get();
-        MoveAnchored(panel, {panel->rectangle->anchoredPosition.x, _openPosY}, 0.3f);
-    });
+    rectTransformPanel->SlideIn(0.3f, 1);
     _isSpectator = true;
     Log::Debug("[GetRestoreMatchData] _isSpectator {0}", _isSpectator);
     auto* group = Get<GroupFader>();
@@ -59,6 +47,10 @@ void SpectatorController::ShowCount(int count) {
     eyeText->text = std::to_string(count);
 }
 
-void SpectatorController::BattleExit() { _clientRpcController->Send("battleUser", "battleExit"); }
+// The server only hears of it.
+void SpectatorController::BattleExit() {
+    _clientRpcController->Send("battleUser", "battleExit");
+    _globalController->LoadScene("main_menu");
+}
 
 }

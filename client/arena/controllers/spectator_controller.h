@@ -1,5 +1,5 @@
 #pragma once
-#include "common/base_behaviour.h"
+#include "client/ui/edge_panel.h"
 #include "engine/ui/text.h"
 #include "framework/injection/reference.h"
 
@@ -14,13 +14,12 @@ public:
     NEEDS(
         (class BattleUser*) _battleUser,
         (class ClientRpcController*) _clientRpcController,
-        (class DisplayResolutionController*) _displayResolutionController,
         (class GlobalController*) _globalController,
         (class Profile*) _profile,
         (Reference<class BottomPanelView>) _bottomPanelView,
         (Reference<class PanelEmoji>) _panelEmoji)
     FIELDS(
-        (Link<SceneObject>) rectTransformPanel,  // slides in
+        (Link<EdgePanel>) rectTransformPanel,
         (Link<SceneObject>) eyeImage,
         (Link<Text>) eyeText,
         (Link<SceneObject>) overlay,
@@ -32,7 +31,6 @@ public:
 
     void OnWake() override { BuildUp(); }
     void OnEnabled() override;
-    void OnBegin() override;
 
 private:
     void BattleExit();
@@ -41,7 +39,6 @@ private:
     void ShowCount(int count);
 
     bool _isSpectator = false;
-    float _openPosY = 0;
 };
 
 }

@@ -9,7 +9,6 @@
 #include "client/arena/ui/ui_handler.h"
 #include "client/common/audio/audio_manager.h"
 #include "client/common/cards/card_data_list_controller.h"
-#include "client/common/display_resolution_controller.h"
 #include "client/common/improvements/improvement_lists.h"
 #include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
@@ -30,11 +29,6 @@ void BottomPanelView::OnWake() {
     _cardList->Init(_cardDataListController->cardData);
     cardsInHandList.assign(content.Count(), CardType::None);
     if (_predGeneralEffectAnim) _predGeneralEffectAnim->Init();
-
-    // It waits below the screen.
-    auto& place = rectTransformPanel->rectangle->anchoredPosition;
-    if (_displayResolutionController->typeAspectRatio >= TypeAspectRatio::LiteTall) place.y += AboveTheEdge;
-    _closedYPosition = place.y = -place.y;
 }
 
 void BottomPanelView::OnEnabled() {
@@ -53,13 +47,6 @@ void BottomPanelView::OnEnabled() {
     Hear(_uiHandler->ShowTargetDropZone, [this](bool isShown) { targetDropZoneObject->SetActive(isShown); });
     Hear(_uiHandler->ShowArenaDropZone, [this](bool isShown) { targetDropArea->SetActive(isShown); });
     Hear(_uiHandler->ShowTargetDropBuildingZone, [this](bool isShown) { targetDropBuildingZone->SetActive(isShown); });
-}
-
-void BottomPanelView::ShowPanel() {
-    DoAfterDelay(0.5f, [this] {
-        float x = rectTransformPanel->rectangle->anchoredPosition.x;
-        MoveAnchored(rectTransformPanel, {x, -_closedYPosition}, 0.3f);
-    });
 }
 
 Ref<CardData> BottomPanelView::DataOf(CardType card) const {
@@ -126,6 +113,7 @@ void BottomPanelView::ReleaseCards() {
 
 void BottomPanelView::AddCommanderCard(CardType commander) {
     if (_profileController->playerData->completedStepBattleTutorial < 1) return;
+    ReleaseCardCommander();
     if (commanderLockObject) commanderLockObject->SetActive(commander == CardType::None);
     auto data = commander == CardType::None ? nullptr : DataOf(commander);
     if (!data) return;

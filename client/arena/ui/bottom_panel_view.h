@@ -1,7 +1,7 @@
 #pragma once
 #include <memory>
 #include "client/common/improvements/general_modification.h"
-#include "common/base_behaviour.h"
+#include "client/ui/edge_panel.h"
 #include "common/data/battle.h"
 #include "engine/scenes/template.h"
 #include "engine/ui/canvas.h"
@@ -28,7 +28,6 @@ public:
         (class CardDataListController*) _cardDataListController,
         (class CardsList*) _cardList,
         (CardToSquadController*) _cardToSquadController,
-        (class DisplayResolutionController*) _displayResolutionController,
         (ImprovementGeneralListController*) _improvementGeneralListController,
         (ImprovementSquadListController*) _improvementSquadListController,
         (class ProfileController*) _profileController,
@@ -40,8 +39,8 @@ public:
         (Reference<class ReferencesContainers>) _referencesContainers,
         (Reference<class TutorialPanel>) _tutorialPanel)
     FIELDS(
-        (Link<SceneObject>) rectTransformPanel,  // slides in when the battle begins
-        (List<Link<SceneObject>>) content,       // a place for each card
+        (Link<EdgePanel>) rectTransformPanel,
+        (List<Link<SceneObject>>) content,  // a place for each card
         (const Template*) cardPrefab,
         (const Template*) cardPrefabCommander,
         (const Template*) cardPredictPrefab,
@@ -74,7 +73,7 @@ public:
     bool isPointerOnArena = false;  // as the drop zones see it
 
     // A restored battle calls these, too.
-    void ShowPanel();
+    void ShowPanel() { rectTransformPanel->SlideIn(0.3f, 0.5f); }
     void SetWaveTime(float ticks);
     void SetWaveNumber(int number);
     void SetMobilPointsInitial(int start, int cap);
@@ -127,7 +126,6 @@ private:
     double _pointSince = 0;  // when the present refill began
     float _waveTime = 0;
     bool _isFullMana = false;
-    float _closedYPosition = 0;
 };
 
 }

@@ -2,7 +2,6 @@
 #include "base/log/log.h"
 #include "client/arena/ui/event_clocks.h"
 #include "client/common/audio/audio_manager.h"
-#include "client/common/display_resolution_controller.h"
 #include "client/common/global_controller.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
@@ -55,12 +54,6 @@ void EventRewardLineElement::OnTimerTick(int tick) {
     object->rectangle->anchoredPosition = {left * step, 0};
     isWon = left <= 0;
     if (isWon) ScaleTo(object, 0, 1, {.onComplete = [this] { Destroy(object); }});
-}
-
-void EventDeathTimePnl::OnWake() {
-    BuildUp();
-    if (_displayResolutionController->typeAspectRatio == TypeAspectRatio::Tall)
-        object->rectangle->anchoredPosition.y -= BelowTheNotch;
 }
 
 void EventDeathTimePnl::OnEnabled() { Hear(_battleUser->OnInitTimeReward, &EventDeathTimePnl::SetTimeLine); }

@@ -39,14 +39,13 @@ public:
     CLASS(EventDeathTimePnl, BaseBehaviour)
     NEEDS(
         (BattleUser*) _battleUser,
-        (DisplayResolutionController*) _displayResolutionController,
         (Reference<ReferencesContainers>) _referencesContainers)
     FIELDS((Link<SceneObject>) laneParent)  // the line, which begins with the present moment
 
     void SetTimeLine(int currentTick, List<Ref<TimeReward>> timeRewardList);
     void SetVisible(bool isVisible, bool needFade);
 
-    void OnWake() override;
+    void OnWake() override { BuildUp(); }
     void OnEnabled() override;
 };
 

@@ -2,7 +2,6 @@
 #include "client/arena/battleparts/squad.h"
 #include "client/arena/controllers/squads_controller.h"
 #include "client/common/audio/audio_manager.h"
-#include "client/common/display_resolution_controller.h"
 #include "client/common/params/parameter_lists.h"
 #include "client/rpc/battle_user/battle_user.h"
 #include "client/rpc/battle_user/match_setup.h"
@@ -15,8 +14,6 @@ constexpr float FlightTime = 1.2f;
 
 void TreasureArenaPanel::OnWake() {
     BuildUp();
-    if (_displayResolutionController->typeAspectRatio == TypeAspectRatio::Tall)
-        bar->rectangle->anchoredPosition.y -= BelowTheNotch;
     _ammoPool.Fill(*pointsFlyPrf, PoolSize, poolPoints, [this] { ShowAmmo(_tempAmmo < _ammo ? _tempAmmo + 1 : _ammo); });
 }
 

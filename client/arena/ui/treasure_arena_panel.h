@@ -17,12 +17,10 @@ public:
     NEEDS(
         (class BattleUser*) _battleUser,
         (class TreasureParamsList*) _treasureParamsList,
-        (class DisplayResolutionController*) _displayResolutionController,
         (Reference<class SquadsController>) _squadsController,
         (Reference<class AudioManager>) _audioManager)
     FIELDS(
         (Link<GroupFader>) group,
-        (Link<SceneObject>) bar,  // what makes room for a notch
         (Link<Text>) txtAmmo,
         (Link<SceneObject>) imgAmmoTarget,
         (const Template*) pointsFlyPrf,

@@ -4,13 +4,11 @@
 #include "base/text/format.h"
 #include "client/arena/ui/arena_timer.h"
 #include "client/common/audio/audio_manager.h"
-#include "client/common/display_resolution_controller.h"
 #include "client/common/global_controller.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/rpc/battle_user/battle_user.h"
 #include "common/content/references_containers.h"
 #include "common/strings.h"
-#include "engine/motion/moves.h"
 
 namespace Kestrova::Client {
 
@@ -26,10 +24,7 @@ void BattlePlayerView::Take(const BattlePlayerView& other) {
 
 void VictoryPanel::OnWake() {
     BuildUp();
-    auto& place = rectTransformPanel->rectangle->anchoredPosition;
-    if (_displayResolutionController->typeAspectRatio >= TypeAspectRatio::LiteTall) place.y -= BelowTheNotch;
     if (_globalController->isMainTutorialActive) timerImage->SetActive(false);
-    _closedYPosition = place.y = -place.y;
 }
 
 void VictoryPanel::OnEnabled() {
@@ -43,11 +38,6 @@ void VictoryPanel::OnEnabled() {
     // These battles have something else to show there.
     Hear(_battleUser->OnInitTimeReward, &VictoryPanel::HidePanel);
     Hear(_battleUser->OnInitTreasureBattleData, &VictoryPanel::HidePanel);
-}
-
-void VictoryPanel::ShowPanel() {
-    MoveAnchored(rectTransformPanel, {rectTransformPanel->rectangle->anchoredPosition.x, -_closedYPosition}, 0.3f,
-                 {.delay = 0.5f});
 }
 
 void VictoryPanel::SetInitialVictoryPoints(float points) {

@@ -1,5 +1,5 @@
 #pragma once
-#include "common/base_behaviour.h"
+#include "client/ui/edge_panel.h"
 #include "common/data/battle.h"
 #include "common/data/clan.h"
 #include "common/data/player_name_mode.h"
@@ -43,14 +43,13 @@ public:
     CLASS(VictoryPanel, BaseBehaviour)
     NEEDS(
         (class BattleUser*) _battleUser,
-        (class DisplayResolutionController*) _displayResolutionController,
         (class GlobalController*) _globalController,
         (class ProfileController*) _profileController,
         (Reference<class ArenaTimer>) _arenaTimer,
         (Reference<class AudioManager>) _audioManager,
         (Reference<class ReferencesContainers>) _referencesContainers)
     FIELDS(
-        (Link<SceneObject>) rectTransformPanel,  // what slides in
+        (Link<EdgePanel>) rectTransformPanel,
         (Link<GroupFader>) group,
         (Link<BattleSideView>) player,
         (Link<BattleSideView>) enemy,
@@ -64,7 +63,7 @@ public:
     Event<WarringGroup> VictoryEnding;            // this side has nearly won
     Event<WarringGroup> VictoryBecameAlmostZero;  // and now it is a matter of seconds
 
-    void ShowPanel();
+    void ShowPanel() { rectTransformPanel->SlideIn(0.3f, 0.5f); }
     void HidePanel() { group->opacity = 0; }
     void SetInitialVictoryPoints(float points);
     void UpdateValues(float playerPoints, float enemyPoints);
@@ -94,7 +93,6 @@ private:
 
     float _initialVictoryPoints = 0, _lastPlayerVictoryPoints = 0, _lastEnemyVictoryPoints = 0;
     float _pointsModifier = 1;
-    float _closedYPosition = 0;
 };
 
 }

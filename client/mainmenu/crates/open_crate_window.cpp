@@ -2,7 +2,6 @@
 #include "base/log/log.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/audio/audio_manager.h"
-#include "client/common/display_resolution_controller.h"
 #include "client/mainmenu/crates/crate_visualizer.h"
 #include "client/mainmenu/crates/open_crate_reward.h"
 #include "client/mainmenu/crates/special_crate_info.h"
@@ -16,9 +15,6 @@ void OpenCrateWindow::Init() {
     WindowBehaviour::Init();
     _showHideUseFade = true;
     reward->CollectAllClicked.Add(this, &OpenCrateWindow::Close);
-    constexpr float lower = 60;
-    if (_displayResolutionController->typeAspectRatio >= TypeAspectRatio::LiteTall)
-        pnlSpecialInfo->object->rectangle->anchoredPosition.y -= lower;
 }
 
 void OpenCrateWindow::Show(ChestType type, Ref<LootFromChestData> lootData) {

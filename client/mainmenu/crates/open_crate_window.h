@@ -21,8 +21,7 @@ public:
     CLASS(OpenCrateWindow, WindowBehaviour)
     NEEDS(
         (class TriggerSystem*) _triggerSystem,
-        (class AnalyticsController*) _analyticsController,
-        (class DisplayResolutionController*) _displayResolutionController)
+        (class AnalyticsController*) _analyticsController)
     FIELDS(
         (Link<OpenCrateReward>) reward,
         (Link<CrateVisualizer>) crate,

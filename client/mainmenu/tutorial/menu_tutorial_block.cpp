@@ -9,6 +9,7 @@
 #include "client/ui/window_behaviour.h"
 #include "client/ui/window_line_controller.h"
 #include "common/triggers/trigger_system.h"
+#include "engine/ui/canvas.h"
 
 namespace Kestrova::Client {
 

@@ -22,9 +22,8 @@ TEST(DisplayResolutionController, KnowsTheShapesOfScreens) {
     for (auto& [size, shape, isSpecialTop] : cases) {
         Screen::size = size;
         DisplayResolutionController display;
-        display.OnInjected();
-        EXPECT_EQ(display.typeAspectRatio, shape) << size.y / size.x;
-        EXPECT_EQ(display.isSpecialTop, isSpecialTop) << size.y / size.x;
+        EXPECT_EQ(display.typeAspectRatio(), shape) << size.y / size.x;
+        EXPECT_EQ(display.isSpecialTop(), isSpecialTop) << size.y / size.x;
     }
 }
 

@@ -6,6 +6,7 @@
 #include "engine/frame/frame.h"
 #include "engine/input/fingers.h"
 #include "engine/scenes/scenes.h"
+#include "engine/ui/canvas.h"
 #include "engine/window/screen.h"
 #include "framework/injection/catalogue.h"
 #include "tests/support/fresh_core.h"
@@ -26,7 +27,7 @@ CATALOGUE(HorizontalScrollSnapTest) { Component<Screen>(); }
 
 constexpr const char* menu = R"(
 Canvas: Canvas
-    Pager size=100,100: HorizontalScrollSnap CanvasMainTransform=Canvas buttons=A|B|C|D|E
+    Pager size=100,100: HorizontalScrollSnap buttons=A|B|C|D|E
         + ScrollView content=Strip horizontal
         Strip size=100,100: Row
             Shop: Image + Screen
@@ -158,7 +159,7 @@ TEST_F(HorizontalScrollSnapTest, ScreensAreWiderThanATallDisplay) {
     EXPECT_EQ(SizeOf(*FindByName("Shop")), (Vector2{1240, 2160}));
     Engine::Screen::size = {1080, 2000};  // a window that was dragged smaller
     game.Frames(2);
-    EXPECT_EQ(SizeOf(*FindByName("Shop")), (Vector2{1240, 2000}));
+    EXPECT_EQ(SizeOf(*FindByName("Shop")), (Vector2{1220, 2000}));
     EXPECT_EQ(pager->CurrentScreen(), 2);
 }
 

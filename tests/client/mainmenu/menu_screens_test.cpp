@@ -20,6 +20,7 @@
 #include "engine/scenes/find.h"
 #include "engine/scenes/scenes.h"
 #include "engine/ui/button.h"
+#include "engine/ui/canvas.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
 #include "engine/window/screen.h"

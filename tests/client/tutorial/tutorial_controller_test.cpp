@@ -98,13 +98,13 @@ TEST(TutorialBlock, StopsTheBattle) {
     game.Content("scenes/battle", R"(
 Timer: GameTimer
 Canvas: Canvas
-    Hand at=0,80 size=600,200: BottomPanelView rectTransformPanel=.
+    Hand at=0,80 size=600,200: EdgePanel waits + BottomPanelView rectTransformPanel=.
         + BottomPanelView leftLaneContainer=Left centerLaneContainer=Center rightLaneContainer=Right
         Left
             Card
         Center
         Right
-    Points at=0,-50 size=600,100: VictoryPanel rectTransformPanel=.
+    Points at=0,-50 size=600,100: EdgePanel waits + VictoryPanel rectTransformPanel=.
 Lock: LockPanel)");
     Scenes::Load("battle");
     game.Frames(2);

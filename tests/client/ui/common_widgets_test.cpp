@@ -82,11 +82,13 @@ TEST_F(CommonWidgets, OnATallPhoneNothingIsCutOffAtTheSides) {
     struct { float height, seen, width; } cases[] = {{1440, 5, 1440}, {2340, 184, 1080}, {1920, 5, 1080}};
     for (auto& test : cases) {
         Screen::size = {1080, test.height};
-        game.Get<DisplayResolutionController>()->OnInjected();
         Enter("    Eye: Camera + ArenaCameraIphoneX cameras=Eye\n");
         EXPECT_EQ(Get<Camera>("Eye")->size, test.seen) << test.height;
         EXPECT_EQ(Get<Canvas>("OverScene")->Size().x, test.width) << test.height;
     }
+    Screen::size = {1080, 2160};  // the phone is folded
+    game.Frames(1);
+    EXPECT_EQ(Get<Canvas>("OverScene")->Size(), (Vector2{1080, 2160}));
 }
 
 TEST_F(CommonWidgets, TheFrameRateIsWrittenInItsColour) {
