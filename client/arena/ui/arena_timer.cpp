@@ -19,14 +19,15 @@ void ArenaTimer::OnWake() {
 void ArenaTimer::OnEnabled() {
     Hear(_gameTimer->Tick, &ArenaTimer::OnTick);
     Hear(_battleUser->OnGetMatchAddTime, [this](auto args) { if (_isRunning) OnGetMatchAddTime(args); });
-    // These battles have clocks of their own.
-    Hear(_battleUser->OnInitTimeReward, &ArenaTimer::Stop);
-    Hear(_battleUser->OnInitTreasureBattleData, &ArenaTimer::Stop);
+    // These battles have clocks of their own, also when they go on after a lost line.
+    auto giveWay = [this](auto&&...) { _isReplaced = true, Stop(); };
+    Hear(_battleUser->OnInitTimeReward, giveWay);
+    Hear(_battleUser->OnInitTreasureBattleData, giveWay);
 }
 
 void ArenaTimer::GameStart(int tickCount) {
     _tickCounter = tickCount;
-    _isRunning = true;
+    _isRunning = !_isReplaced;
 }
 
 void ArenaTimer::SetTimesAndStage(List<int> timeTickMatchByStage, int stage) {
@@ -77,12 +78,20 @@ void ArenaTimer::OnGetMatchAddTime(Ref<GetMatchAddTimeArgs> args) {
     _curMatchStage = args->matchStage;
     if (args->matchStage != 0 && args->matchStage != 1) return;
     _tickCounter = args->time;
+    LearnLength(args->matchStage + 1, args->time);
     timeOverImage->SetActive(true);
     if (args->matchStage == 1) return ShowBanner(Strings::Get("str_game_time_sudden_death"), White, "sign_start");
     _timerText->color = White;
     textTimeType->text = Strings::Get("str_time_left_over");
     textTimeType->color = AddedTime;
     ShowBanner(Strings::Get("str_game_time_add", args->time / 10), White, "sign_end");
+}
+
+// The list comes with the match, when nobody may know yet that there will be more stages.
+void ArenaTimer::LearnLength(int position, int ticks) {
+    if (_timeTickMatchByStage.Count() != position) return;
+    _timeTickMatchByStage = _timeTickMatchByStage.Copy();
+    _timeTickMatchByStage.Add(ticks);
 }
 
 int ArenaTimer::GetAllMatchTime() const {

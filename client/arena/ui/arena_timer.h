@@ -45,10 +45,11 @@ private:
     void OnTick();
     void ShowTime(int ticks);
     void CountDown(int seconds);
+    void LearnLength(int position, int ticks);
     void ShowBanner(const String& text, Color color, const char* animation);
 
     Link<Text> _timerText;
-    bool _isRunning = false;
+    bool _isRunning = false, _isReplaced = false;
     int64_t _tickCounter = 0;  // left of this stage
     List<int> _timeTickMatchByStage;
     int _curMatchStage = -1;

@@ -77,6 +77,28 @@ TEST_F(MatchClock, GoesOnWithTheNextStageUntilItStops) {
     EXPECT_EQ(Shown(), "0:29 Sudden death!");
 }
 
+// When the match begins nobody knows whether there will be more.
+TEST_F(MatchClock, CountsTheTimeOfStagesThatCameLater) {
+    clock->GameStart(1);
+    clock->SetTimesAndStage({1800}, -1);
+    Stage(300, 0);
+    EXPECT_EQ(clock->GetTimeMatch(), 180);
+    Tick(100);
+    EXPECT_EQ(clock->GetTimeMatch(), 190);
+    Stage(600, 1);
+    Tick(100);
+    EXPECT_EQ(clock->GetTimeMatch(), 220);
+    EXPECT_EQ(clock->GetAllMatchTime(), 270);
+}
+
+TEST_F(MatchClock, StandsStillWhereTheBattleHasAnother) {
+    game.Get<BattleUser>()->OnInitTreasureBattleData(New<InitTreasureBattleDataArgs>(1800, 0));
+    Shown();
+    clock->GameStart(130);  // by a snapshot
+    Tick(20);
+    EXPECT_EQ(Shown(), "3:00");
+}
+
 TEST_F(MatchClock, BearsAServerThatForgetsStages) {
     clock->GameStart(100);
     EXPECT_EQ(clock->GetTimeMatch(), 0);
