@@ -105,7 +105,7 @@ void GameServer::Welcome(int visitor) {
     {
         std::lock_guard guard(lock);
         visitors.insert(visitor);
-        if (match) match->GiveUp();  // whoever loses his line is sought no more
+        if (match) match->Reconnect();
     }
     silence = 5;
     Send(visitor, SessionInfo());

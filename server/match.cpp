@@ -2,7 +2,6 @@
 #include <set>
 #include "client/rpc/battle_user/emoji.h"
 #include "client/rpc/match_finder/match_arguments.h"
-#include "client/rpc/profile/battle_result.h"
 #include "engine/frame/frame.h"
 #include "engine/time/clock.h"
 #include "framework/rpc/proto_rpc_protocol.h"
@@ -32,10 +31,17 @@ void Match::Find(double time) {
 }
 
 void Match::Return() {
+    isPlayerNew = true;
     Later([](Match& match) {
         match.tell({New<Invocation>(
             "matchFinder", "MatchFound", New<MatchFoundArgs>(match.arena, 0, true, match.type))});
     });
+}
+
+// Who loses his line is sought no more.
+void Match::Reconnect() {
+    GiveUp();
+    isPlayerNew = true;
 }
 
 void Match::GiveUp() {
@@ -59,7 +65,6 @@ void Match::Hear(const Invocation& request) {
         Join();
     } else if (request.methodName == "battleExit") {  // a spectator goes when he likes
         stage = Over;
-        tell({New<Invocation>("profile", "FinishBattle", New<FinishBattleArgs>())});
     } else if (auto emoji = As<SendEmojiArgs>(request.arguments)) {
         tell({New<Invocation>("battleUser", "ShowEmoji", New<ShowEmojiArgs>(emoji->emojiId, WarringGroup::Player))});
     } else if (battle) {
@@ -71,6 +76,7 @@ void Match::Join() {
     bool isFirst = !battle;
     if (isFirst) battle = begin();
     tell({New<Invocation>("battleUser", "GetRestoreMatchData", battle->Snapshot())});
+    if (isPlayerNew.exchange(false)) battle->RepeatSpeeds();
     if (!isFirst) return;
     began = time = Clock::Time();
     GoOn();

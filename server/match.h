@@ -17,7 +17,8 @@ public:
     // The player awaits an opponent, who takes some seconds to be found, unless the player gives up before.
     void Seek();
     void GiveUp();
-    void Return();  // he has left it for the menu, and comes back
+    void Return();     // he has left it for the menu, and comes back
+    void Reconnect();  // he has a new line
 
     // False if the request is none for it.
     bool Take(const Invocation& request);
@@ -40,6 +41,7 @@ private:
     const Begin begin;
     const Listener tell;
     std::atomic<Stage> stage = Running;
+    std::atomic<bool> isPlayerNew = false;  // or comes back, but heard nothing of the battle meanwhile
     std::unique_ptr<Battle> battle;  // none before the client asks for it
     double began = 0, time = 0;      // what was played of it lies between them
 };

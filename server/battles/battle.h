@@ -19,6 +19,7 @@ public:
     virtual List<Ref<Invocation>> Tick() = 0;
     // All that there is to know now, for a client that comes, or comes back.
     virtual Ref<GetRestoreMatchDataArgs> Snapshot() = 0;
+    virtual void RepeatSpeeds() {}  // which no snapshot holds, for who didn't hear of them
     virtual void Take(const Invocation& request) = 0;  // what the player does
     virtual bool IsOver() const = 0;                   // after the result
 };

@@ -19,6 +19,7 @@ public:
 
     List<Ref<Invocation>> Tick() override;
     Ref<GetRestoreMatchDataArgs> Snapshot() override;
+    void RepeatSpeeds() override;
     void Take(const Invocation& request) override;
     bool IsOver() const override { return isOver; }
 

@@ -204,7 +204,7 @@ TEST_F(OnlineBattles, TellWhoComesBackHowTheyStand) {
     battle->simulation.squads.squadsList.back()->Hasten(35);
     Pass(0.1f);
     told.clear();
-    battle->Snapshot();
+    battle->RepeatSpeeds();
     Pass(0.1f);
     EXPECT_NE(told.find("SpeedModifier{"), told.npos) << "or that squad would be slower once its charge is over";
 }

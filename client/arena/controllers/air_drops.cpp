@@ -7,6 +7,7 @@
 #include "client/arena/effects/awaited_squad.h"
 #include "client/arena/effects/head_shot_rocket_object.h"
 #include "client/rpc/battle_user/battle_user.h"
+#include "client/rpc/battle_user/combat.h"
 #include "client/rpc/battle_user/match_state.h"
 #include "client/rpc/battle_user/tactical.h"
 #include "client/ui/game_timer.h"
@@ -19,6 +20,9 @@ void AirDrops::OnEnabled() {
     Hear(_battleUser->OnNoPlayTacticalDestroyPlane, &AirDrops::OnNoPlayTacticalDestroyPlane);
     Hear(_battleUser->OnSendTacticalHeadShotSquad, &AirDrops::OnSendTacticalHeadShotSquad);
     Hear(_battleUser->OnSendTacticalHeadShotPos, &AirDrops::OnSendTacticalHeadShotPos);
+    Hear(_battleUser->OnSetSquadAttackEnabled, [this](auto args) { OnOrder(args->squadId); });
+    Hear(_battleUser->OnMoveToPoint, [this](auto args) { OnOrder(args->squadId); });
+    Hear(_battleUser->OnCombatantShot, [this](auto args) { OnOrder(args->attackingSquadId); });
 }
 
 void AirDrops::OnFlagCaptured(Ref<FlagCapturedArgs> args, bool isRestore) {
@@ -33,13 +37,16 @@ void AirDrops::OnFlagCaptured(Ref<FlagCapturedArgs> args, bool isRestore) {
     _prefabsController->ShowAirSupport({place.x, 0, place.y}, "fly", args->warringGroup);
     auto* drop = Scenes::Make("AirDrop", _squadsController->battleTransform)->Add<AwaitedSquad>();
     drop->Init(*_dependencyController, data->squadId);
-    drop->DoAfterDelay(args->delaySpawn * _gameTimer->tickLength, [=, this] {
+    auto land = [=, this] {
         _squadsController->CreateSquadHandler(data, args->warringGroup);
         _squadsController->ReCheckNotifySquadIsSeen();
         _squadsController->OnUpdateFowRadius(data->squadId, args->radiusVisibility);
         if (_cameraEffect) _cameraEffect->StartShaking(0.6f, 0.3f);
         Destroy(drop->object);
-    });
+    };
+    drop->DoAfterDelay(args->delaySpawn * _gameTimer->tickLength, land);
+    // When the line was slow, he gets them while his plane is still on its way.
+    drop->Hear(OnOrder, [=](int squadId) { if (squadId == data->squadId) land(); });
 }
 
 void AirDrops::OnNoPlayTacticalDestroyPlane(Ref<NoPlayTacticalDestroyPlaneArgs> args) {

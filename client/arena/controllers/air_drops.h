@@ -14,6 +14,7 @@ struct SendTacticalHeadShotSquadArgs;
 class AirDrops : public BaseBehaviour {
 public:
     CLASS(AirDrops, BaseBehaviour)
+    static constexpr int order = -1;  // hears of an order before the squads do
     NEEDS(
         (class BattleUser*) _battleUser,
         (Reference<class CameraEffect>) _cameraEffect,
@@ -32,6 +33,8 @@ private:
     void DestroyAirSupportByZeppelin(Vector3 point, WarringGroup side);  // the plane's side
     void OnSendTacticalHeadShotSquad(Ref<SendTacticalHeadShotSquadArgs> args);
     void OnSendTacticalHeadShotPos(Ref<SendTacticalHeadShotPosArgs> args);
+
+    Event<int> OnOrder;  // with the squad that gets it
 };
 
 }

@@ -74,6 +74,9 @@ void RestoreController::Restore(Ref<GetRestoreMatchDataArgs> match) {
         _prefabsController->PrepareDecks(match->setParametersArgs->deckPlayer, match->setParametersArgs->deckEnemy);
     });
     restore("The match's hand", &RestoreController::RestoreHand);
+    if (awaited == Awaited::AfterLostLine)  // the server tells a new line how fast they are
+        for (auto& squad : _squadsController->squads)
+            if (squad) squad->squadModifier.speedModifier = 0;
     restore("The match's squads", &RestoreController::RestoreSquads);
     _profileController->SetStreak(match->strick);
     restore("The match's flags", &RestoreController::RestoreFlags);
@@ -108,7 +111,6 @@ void RestoreController::RestorePoints(const GetRestoreMatchDataArgs& match) {
 void RestoreController::RestoreHand(const GetRestoreMatchDataArgs& match) {
     auto& hand = *_bottomPanelView;
     hand.ReleaseCards();
-    hand.ReleaseCardCommander();
     hand.AddCommanderCard(match.commanderCard);
     hand.ShowPanel();
     _victoryPanel->ShowPanel();
@@ -135,7 +137,6 @@ void RestoreController::RestoreSquad(const SquadRestoreInfo& info) {
     auto& field = *_squadsController;
     auto& data = *info.squadData;
     auto* squad = field.CreateSquad(info.squadData, info.player);
-    squad->squadModifier.speedModifier = 0;  // it is told right after this
     if (data.isInvisible) squad->SetCombatantInvisibleMaterial();
     else squad->SetCombatantNormalMaterial();
     bool isOwn = info.player == WarringGroup::Player;  // the player needs no sign over his own
@@ -148,9 +149,12 @@ void RestoreController::RestoreSquad(const SquadRestoreInfo& info) {
     auto phantoms = OrEmpty(data.squadPhantomCombatants);
     auto isPhantom = [&](int id) { return phantoms.FindIndex([&](auto& one) { return one->id == id; }) >= 0; };
     if (!phantoms.IsEmpty()) squad->SquadPhantomDestroyed();
+    // Who has fallen meanwhile; here it may have been others before, since the server only says that somebody falls.
+    int fallen = -data.squadCombatants.Count() - phantoms.Count();
+    squad->ForAlive([&](Combatant&) { ++fallen; });
     squad->ForAlive([&](Combatant& one) {
         auto now = data.squadCombatants.Find([&](auto& other) { return other->id == one.thisId; });
-        if (!now && !isPhantom(one.thisId)) return squad->DestroyCombatant(one);
+        if (!now && !isPhantom(one.thisId) && fallen-- > 0) return squad->DestroyCombatant(one);
         if (now) one.SetCurrentHp(now->currentHp);
         one.DestroyParticles();
     });

@@ -9,6 +9,7 @@
 #include "client/arena/ui/victory_panel.h"
 #include "client/common/global_controller.h"
 #include "client/common/profile/player_data.h"
+#include "client/rpc/battle_user/combat.h"
 #include "client/rpc/battle_user/emoji.h"
 #include "client/rpc/battle_user/tactical.h"
 #include "client/rpc/client_rpc_controller.h"
@@ -16,6 +17,8 @@
 #include "client/rpc/profile/profile.h"
 #include "common/utils.h"
 #include "engine/effects/particle_system.h"
+#include "engine/space/camera.h"
+#include "engine/window/screen.h"
 #include "framework/core.h"
 #include "server/battles/written_battle.h"
 #include "tests/support/arena_test.h"
@@ -94,6 +97,30 @@ TEST_F(RestoredMatch, Begins) {
     EXPECT_EQ(started, 1) << "nobody has asked for it";
 }
 
+// Also when it is folded while he plays
+TEST_F(RestoredMatch, IsSeenWholeOnEveryPhone) {
+    Restore();
+    game.Pass(1);
+    constexpr float RingOfFlag = 22;
+    for (float height : {1920.f, 2000.f, 2640.f, 2340.f, 2160.f, 1440.f}) {
+        Screen::size = {1080, height};
+        game.Frames(1);
+        auto expectSeen = [&](Vector3 place, const std::string& what) {
+            bool isSeen = place.x >= 0 && place.y >= 0 && place.x <= 1080 && place.y <= height;
+            EXPECT_TRUE(isSeen) << what << " at " << place.x << "," << place.y << " of " << height;
+        };
+        for (auto* name : {"Commander", "Place4", "Player", "Enemy", "Leave"}) {
+            auto& one = *FindByName(name);
+            auto low = one.rectangle->Low(), high = one.rectangle->High();
+            expectSeen(one.World().At({low.x, low.y, 0}), name);
+            expectSeen(one.World().At({high.x, high.y, 0}), name);
+        }
+        for (auto& flag : FindFirst<FlagsController>()->flags)
+            for (float side : {-RingOfFlag, RingOfFlag})
+                expectSeen(Camera::Main()->ToScreen(flag->object->WorldPosition() + Vector3{side, 0, 0}), "a flag");
+    }
+}
+
 // As on a device that never left
 TEST_F(RestoredMatch, GoesOnAfterACutLine) {
     Restore();
@@ -166,6 +193,59 @@ TEST_F(RestoredMatch, EndsWhatIsStillOnItsWay) {
     announce();
     game.Get<Profile>()->OnGameResult(New<GameResultArgs>());
     EXPECT_FALSE(dropped());
+}
+
+// The server says that somebody falls, not who.
+TEST_F(RestoredMatch, LosesNobodyMoreIfOthersHaveFallenThere) {
+    Restore();
+    auto data = SquadOf(71, SquadType::Rookie);
+    for (int id : {1, 2}) data->squadCombatants.Add(New<CombatantSpawnData>(id, SquadType::Rookie, Vector2(), 100.f, 100.f));
+    calls->OnPlaySpawnCard(New<SquadSpawnData>(*data), WarringGroup::Player);
+    auto& squad = *field->GetSquadById(71);
+    auto standing = [&] {
+        int count = 0;
+        squad.ForAlive([&](Combatant&) { ++count; });
+        return count;
+    };
+    calls->OnCombatantDestroy(71);
+    auto snapshot = battle.Snapshot();
+    for (int left : {2, 1}) {
+        data->squadCombatants = data->squadCombatants.Copy();
+        data->squadCombatants.RemoveAt(left);  // the last one
+        snapshot->squads.Add(New<SquadRestoreInfo>(data, WarringGroup::Player, Vector2{-10000, -10000}, 30.f, -1));
+        restore->GetRestoreMatchDataInBattle();
+        Tell("GetRestoreMatchData", snapshot);
+        EXPECT_EQ(standing(), left);
+    }
+}
+
+// What the server told while the game was away arrives when it comes back.
+TEST_F(RestoredMatch, KeepsTheSpeedOfSquadsAfterAPause) {
+    Restore();
+    Play(7);
+    auto* rookies = Of(SquadType::Rookie);
+    rookies->AddSpeedModifier(50);
+    Return();
+    Restore();
+    EXPECT_GT(rookies->squadModifier.speedModifier, 0);
+}
+
+TEST_F(RestoredMatch, LandsASquadWhoseOrdersAreThereAlready) {
+    Restore();
+    auto flag = New<FlagCapturedArgs>();
+    flag->warringGroup = WarringGroup::Enemy;
+    flag->squadSpawnData = SquadOf(72, SquadType::Universal);
+    flag->delaySpawn = 25;
+    calls->OnFlagCaptured(flag, false);
+    calls->OnMoveToPoint(New<MoveToPointArgs>(71, Vector2{10, 0}));
+    EXPECT_FALSE(field->GetSquadById(72));
+    calls->OnSetSquadAttackEnabled(New<SetSquadAttackEnabledArgs>(72));
+    calls->OnMoveToPoint(New<MoveToPointArgs>(72, Vector2{10, 0}));
+    auto* squad = field->GetSquadById(72);
+    ASSERT_TRUE(squad);
+    EXPECT_TRUE(squad->squadAttackController->isAttackEnabled && squad->squadMovementController->isMoving);
+    game.Pass(3);
+    EXPECT_EQ(field->squads.size(), 3u);
 }
 
 TEST_F(RestoredMatch, ShowsWhichVehicleHasBegunToBurn) {
