@@ -24,6 +24,7 @@ void SquadMovementController::MoveToPoint(Vector2 point) {
     _rotatePoint = {point.x, RecastLib::GetHeightShell(point.x, point.y), point.y};
     _squad->ForAlive([&](Combatant& one) { one.movement->CalculateNormalizePoint(_rotatePoint); });
     isMoving = true;
+    _isTooglePause = false;  // a clock that stands still stops it anew
     if (_squad->isStun()) _wasInMove = true;  // it goes when the stun is over
     OnMoving();
 }

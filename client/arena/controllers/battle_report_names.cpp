@@ -102,6 +102,7 @@ String BattleReports::GetBattleType(BattleType type) const {
         case BattleType::ClanBattle: return "clan";
         case BattleType::RaidBattle: return "raid";
         case BattleType::TreasureBattle: return "bounty_hunt";
+        case BattleType::FriendlyBattle: return "call";
         default: return "main";
     }
 }

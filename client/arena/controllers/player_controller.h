@@ -37,7 +37,7 @@ public:
     static constexpr int FirstRefill = 30;  // ticks for a point until the server tells
     String enemyName, enemyClan;
     int enemyBattlePoints = 0;
-    int timeToRefill = 0;   // ticks for a point
+    int timeToRefill = FirstRefill;  // ticks for a point
     bool isBattle = false;  // cards can be played
     Event<int, int, int> UpdateMobilPoints;  // points, ticks for the next, those that have passed
 

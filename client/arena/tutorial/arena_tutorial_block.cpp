@@ -38,7 +38,7 @@ void ArenaTutorialBlock::ShowCardToDrag(CardType type, TutorialTriggersList step
     if (card == cards.end()) return Log::Error("[ArenaTutorial] {0}: no card {1}", NameOf(step), NameOf(type));
     bottomPanelView->ShowCards(false);
     (*card)->SetShown(true);
-    auto place = tutorialPanel->GetScreenPosition(*(*card)->object);
+    auto place = tutorialPanel->GetScreenPosition(*(*card)->object->Parent());  // it may be on its way back there
     auto screen = Popup(step, {0, popupHeight});
     screen->pause = pause;
     screen->handAnimation = {.points = {place, place, place + handsWay}, .length = 1};

@@ -40,6 +40,7 @@ void CardVisualizer::Pay() {
 
 void CardVisualizer::UpdateMobilPoints(int points, int timeToRefill, int currentTick) {
     if (!cardInfo || isDragging || isCommander) return;
+    if (timeToRefill == 0) timeToRefill = _playerController->timeToRefill;
     int price = Price();
     canBePlayed = points >= price;
     SetGrey(!canBePlayed);
@@ -144,7 +145,7 @@ void CardVisualizer::EndDrag(bool isPlayed) {
         cardFlare->SetActive(false);
         if (isCommander) cardContentRoot->SetActive(false);
         dragTransform->SetParent(_parentTransform, true);
-        MoveAnchored(dragTransform, {}, ReturnTime);
+        MoveAnchored(dragTransform, {}, ReturnTime, {.isUnstoppable = true});  // also when a lesson stops the battle
         dragTransform->Get<GroupFader>()->catchesHits = true;
     }
     if (_tutorialPanel) _tutorialPanel->Active(true);

@@ -31,7 +31,7 @@ void BattleUser::SetParameters(Ref<SetParametersArgs> match) {
     OnUpdateWaveNumber(match->waveCounter);
     OnStartGameTimer(1800);
     OnSetDeckCards(match->deckPlayer, match->deckEnemy);
-    OnPlaySpawnCard(match->baseData, WarringGroup::Player);
+    if (match->baseData) OnPlaySpawnCard(match->baseData, WarringGroup::Player);
     if (!match->squadData.IsNull())
         for (auto& squad : match->squadData) OnPlaySpawnCard(squad, WarringGroup::Player);
     OnSetPlayer(match->namePlayer, match->playerNameMode, match->clanNamePlayer, match->battlePointsPlayer,

@@ -261,8 +261,8 @@ TEST_F(HandTest, PointsAndTheWayToTheNextOneShow) {
     EXPECT_TRUE(hand->mobilisationPoints[2]->IsEnabled());
     EXPECT_FALSE(hand->mobilisationPoints[3]->IsEnabled());
     battle->OnSetInitialAndCapMobilPoints(12, 14);  // more than there are cells
-    battle->OnUpdateMobilPoints(4, 0, 5, 0);        // no refill
-    EXPECT_NEAR(SizeOf(bar).x, 164, 0.1f);
+    battle->OnUpdateMobilPoints(4, 0, 15, 0);       // at the same pace
+    EXPECT_NEAR(SizeOf(bar).x, 184.5f, 0.1f);
 }
 
 TEST_F(HandTest, ACardFillsUpUntilItCanBePaid) {
@@ -276,6 +276,8 @@ TEST_F(HandTest, ACardFillsUpUntilItCanBePaid) {
     EXPECT_LT(card->timerLeftImageMask->fill, 1);
     game.Pass(0.6f);
     EXPECT_EQ(card->timerLeftImageMask->fill, 1);
+    battle->OnUpdateMobilPoints(2, 0, 15, 0);  // at the same pace
+    EXPECT_NEAR(card->timerLeftImageMask->fill, 2.5f / 6, 0.01f);
     Points(6);
     EXPECT_TRUE(card->canBePlayed);
     EXPECT_FALSE(card->timerLeftImageSprite->object->IsActive());
@@ -331,7 +333,10 @@ TEST_F(HandTest, ASquadWaitsOnItsLane) {
 }
 
 TEST_F(HandTest, TheCommanderRestsAfterEachCall) {
-    battle->OnAddCommanderCard(CardType::CommanderSupportTactic);
+    for (auto other : {CardType::CommanderArmoredFist, CardType::CommanderSupportTactic})
+        battle->OnAddCommanderCard(other);
+    game.Frames(1);
+    EXPECT_EQ(FindAll<CardCommanderVisualizer>().size(), 1u);
     Deal({CardType::TacticalChemicalAttack});  // a point cheaper with him
     auto* gas = Card(CardType::TacticalChemicalAttack);
     auto data = CardType::TacticalChemicalAttack;
