@@ -88,8 +88,6 @@ int main(int argumentCount, char** arguments) {
         event->eventInfo->timeUpdateEvent = 0;
         player->Answer({"profile", "updateEvent", nullptr});
     }
-    for (int stage = 0; stage < 5; ++stage) {
-        event->currentStage = stage;
+    for (int& stage = player->soughtStage = 0; stage < 5; ++stage)
         PrintMatches(count, "Alps, stage " + std::to_string(stage + 1), *player, BattleType::EventBattle);
-    }
 }
