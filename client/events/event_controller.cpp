@@ -14,7 +14,6 @@
 #include "client/events/start_event_window.h"
 #include "client/mainmenu/menu_battles.h"
 #include "client/mainmenu/menu_notices.h"
-#include "client/mainmenu/menu_unlocks.h"
 #include "client/mainmenu/progress/lost_reward_wnd.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/events.h"
@@ -108,7 +107,7 @@ void EventController::InitEventWnd(int64_t serverTime) {
     } else {
         SetEventNone(end, serverTime);
     }
-    if (_menuUnlocks->IsOpen("unlock_events")) UpdateNotification();
+    if (!IsLocked()) UpdateNotification();
 }
 
 void EventController::StopCountdowns() {
@@ -144,15 +143,15 @@ void EventController::SetEventNone(int64_t end, int64_t serverTime) {
     auto left = Left(end, serverTime);
     eventNone->Init(next);
     if (next) {
-        auto untilNext = Left(next->timeStart + ADDITIONAL_EVENT_TIME, serverTime);
-        eventNone->eventTimer->StartTimer(untilNext, next->timeStart);
+        int64_t start = next->timeStart + ADDITIONAL_EVENT_TIME;
+        eventNone->eventTimer->StartTimer(Left(start, serverTime), start);
     }
     if (left.ticks > 0 && Is("Rates")) eventNone->ShowReward(left, end);
 }
 
 // There are no more battles in this event: the server doesn't answer who asks for one.
 void EventController::StopWaitingForMatch() {
-    if (isActiveScreen) _menuBattles->CloseSearchMatch();
+    if (IsOpen()) _menuBattles->CloseSearchMatch();
 }
 
 // Of a battle that its player has left for the menu. What he has chosen meanwhile may not be there any more.
@@ -168,7 +167,7 @@ void EventController::OnSetNewEvent(Ref<SetNewEventArgs> args) {
     Fade(content.Get(), 0, fadeSpeed, {.onComplete = [this, serverTime = args->serverTime] {
         InitEventWnd(serverTime);
         if (Is("DeathTime")) AskForBestTimes();
-        if (isActiveScreen && _menuUnlocks->IsOpen("unlock_events")) SetIsSeeEvent();
+        if (IsOpen() && !IsLocked()) SetIsSeeEvent();
         _menuNotices->CheckNewsBanner();  // as the menu does at its start
         Fade(content.Get(), 1, fadeSpeed);
     }});
@@ -194,11 +193,10 @@ void EventController::UpdateNotification() {
                                   int64_t(left.TotalSeconds()));
 }
 
-void EventController::PreOpen() {
-    isActiveScreen = true;
+void EventController::Open() {
     _analyticsController->SendWindow("event", "opened");
     SendNeedAnalytics();
-    if (!_menuUnlocks->IsOpen("unlock_events")) return;  // the lock screen covers the page by itself
+    if (IsLocked()) return;
     if (Is("DeathTime")) AskForBestTimes();
     SetIsSeeEvent();
 }

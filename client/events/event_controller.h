@@ -1,14 +1,12 @@
 #pragma once
 #include "base/values/date_time.h"
-#include "client/ui/open_close_screen.h"
-#include "common/base_behaviour.h"
+#include "client/mainmenu/tabs/menu_page.h"
 #include "common/data/chest.h"
 #include "common/data/event.h"
 #include "common/data/mail.h"
 #include "common/data/reward.h"
 #include "engine/ui/group_fader.h"
 #include "engine/ui/text.h"
-#include "framework/injection/reference.h"
 
 namespace Vantrel { class Time; }
 
@@ -25,17 +23,15 @@ struct UpdateDtBestTimesArgs;
 // The events page of the battle screen. One event runs at a time: "DeathTime" (hold out as long as you can), "Alps" (five
 // passes) or "Rates" (leagues, with a bet). The page shows where the player stands in it and leads into its battles. What
 // he has earned is claimed by itself, and when the event is over, the next one is asked for.
-class EventController : public BaseBehaviour, public IOpenCloseScreen {
+class EventController : public MenuPage {
 public:
-    CLASS(EventController, BaseBehaviour)
+    CLASS(EventController, MenuPage)
     NEEDS(
         (class AnalyticsController*) _analyticsController,
         (class ClientRpcController*) _clientRpcController,
         (class GlobalController*) _globalController,
-        (class MenuUnlocks*) _menuUnlocks,
         (class NotificationController*) _notificationController,
         (class Profile*) _profile,
-        (class ProfileController*) _profileController,
         (class ServerRequests*) _serverRequests,
         (Time*) _time,
         (Reference<class BattlePointsRewardController>) _road,
@@ -57,6 +53,8 @@ public:
         (float, 0.3f) fadeSpeed)  // in seconds
     CALLS(PlayEvent)
 
+    EventController() : MenuPage("unlock_events") {}
+
     static constexpr int64_t ADDITIONAL_EVENT_TIME = 5000;  // milliseconds after its end, for the server to know it
 
     Event<> OnUpdateSeeEvent;  // the player has looked at the current event
@@ -69,11 +67,11 @@ public:
     void TryPlayAlpsEvent(int stage);  // asks first
     void ShowGameEventWinReword(String nameGameEvent);  // takes what an event of the arenas has brought
 
-    void OnWake() override { BuildUp(); }
     void OnEnabled() override;
     void OnBegin() override;
-    void PreOpen() override;
-    void PostClose() override { isActiveScreen = false; }
+
+protected:
+    void Open() override;
 
 private:
     Ref<PlayerEventProfileFixed> Current() const;  // none before the server has told of one
@@ -108,7 +106,6 @@ private:
 
     bool IsRentedCardWithoutPlace() const;
 
-    bool isActiveScreen = false;
     RoutineHandle _claiming = 0;
 };
 

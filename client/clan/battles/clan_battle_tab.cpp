@@ -41,6 +41,7 @@ void ClanBattleTab::OnEnabled() {
     Hear(profile.OnSetClanWarDataToBattleUnsuccess, &ClanBattleTab::OnNoClanWarData);
     Hear(profile.OnReceiveClanWarEndRewardToBattle, &ClanBattleTab::OnReceiveEndReward);
     Hear(profile.OnEndClanBattle, &ClanBattleTab::ShowOwnBattles);
+    Hear(profile.OnEndClanBattle, &ClanBattleTab::OfferCrafting);  // of one that he has left for the menu
     Hear(profile.OnResetClanBattleTimer, &ClanBattleTab::ShowOwnBattles);
     Hear(profile.OnUpdateClanBattlesCount, &ClanBattleTab::ShowOwnBattles);
     Hear(profile.OnUpdateClanBattlesTime, &ClanBattleTab::ShowOwnBattles);
@@ -60,16 +61,16 @@ void ClanBattleTab::OnEnabled() {
 }
 
 // A clan battle may have brought the last shard for a card.
-void ClanBattleTab::OnBegin() {
+void ClanBattleTab::OfferCrafting() {
     auto& player = _profileController->profileData;
-    if (player && player->InClan() && player->cardCraftingProfile->isNeedShowWindow) _cardCraftingWindow->Show();
+    if (player && player->InClan() && player->cardCraftingProfile->isNeedShowWindow) _cardCraftingWindow->ShowLine();
 }
 
 bool ClanBattleTab::InClan() const { return _profileController->profileData->InClan(); }
 
 void ClanBattleTab::Open() {
     ShowNation();
-    if (!_menuUnlocks->IsOpen("unlock_clan_war")) return;  // the lock screen covers the page by itself
+    if (IsLocked()) return;
     if (!InClan()) return ShowNoClan();
     if (_state <= NoClan) Show(Unknown);
     auto& clan = *_profileController->profileData->clan->clanData;

@@ -21,7 +21,6 @@ public:
         (class ClanUser*) _clanUser,
         (class ClanWarParamsList*) _clanWarParamsList,
         (class ClientRpcController*) _clientRpcController,
-        (class MenuUnlocks*) _menuUnlocks,
         (class ServerRequests*) _serverRequests,
         (Time*) _time,
         (class TriggerSystem*) _triggerSystem,
@@ -48,6 +47,8 @@ public:
         (Link<ShopTimer>) timerEndClanWar)
     CALLS(OnPlayBtn, OnDeckBtn, OnJoinClanBtn, OnShowGuideBtn, OnShowClanWarMapBtn)
 
+    ClanBattleTab() : BattlePage("unlock_clan_war") {}
+
     void OnPlayBtn();
     void OnDeckBtn();
     void OnJoinClanBtn();
@@ -56,7 +57,7 @@ public:
     void OnClanMemberClick(Ref<PlayerUserData> member);
 
     void OnEnabled() override;
-    void OnBegin() override;
+    void OnBegin() override { OfferCrafting(); }
 
 protected:
     void Open() override;
@@ -81,6 +82,7 @@ private:
     void EndWar();
     void HideDeck();
 
+    void OfferCrafting();
     void OnSetClanWarData();
     void OnNoClanWarData(Ref<SetClanWarDataToBattleUnsuccessArgs> args);
     void OnUpdateClanBattleData(Ref<UpdateClanBattleDataArgs> args);

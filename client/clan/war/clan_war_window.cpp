@@ -6,13 +6,10 @@
 #include "client/clan/war/hex_container_panel.h"
 #include "client/clan/war/hex_info_window.h"
 #include "client/clan/war/hex_item.h"
-#include "client/common/global_controller.h"
 #include "client/common/profile/clan_war_group.h"
 #include "client/common/profile/clan_war_hexes.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
-#include "client/mainmenu/horizontal_scroll_snap.h"
-#include "client/mainmenu/menu_unlocks.h"
 #include "client/rpc/clan_user/clan_user.h"
 #include "client/rpc/clan_user/membership.h"
 #include "client/rpc/client_rpc_controller.h"
@@ -22,7 +19,6 @@
 #include "common/content/references_containers.h"
 #include "common/strings.h"
 #include "framework/rpc/empty_args.h"
-#include "framework/rpc/time.h"
 
 namespace Kestrova::Client {
 
@@ -30,7 +26,7 @@ constexpr int _additionalTimer = 15000;  // milliseconds, in which the server ge
 constexpr float BetweenUpdates = 30, BeforeMeasuring = 0.5f;
 
 void ClanWarWindow::OnWake() {
-    BuildUp();
+    MenuPage::OnWake();
     _hexsContainerPanel = object->GetAllBelow<HexContainerPanel>();
     clansInfoInClanWarPanel->OnShowPanel.Add([this] {
         fieldHex->isInteractable = false;
@@ -71,16 +67,8 @@ void ClanWarWindow::OnEnabled() {
 
 // Opening and closing
 
-void ClanWarWindow::PreOpen() {
-    if (PanelScreenType(_pager->currentScreen) == PanelScreenType::Clans) PostOpen();
-}
-
-void ClanWarWindow::PostOpen() {
-    if (!std::exchange(isShow, true)) Open();
-}
-
 void ClanWarWindow::Open() {
-    if (!_menuUnlocks->IsOpen("unlock_clan_war")) return;  // the lock screen covers the map by itself
+    if (IsLocked()) return;
     SetInClanState(_war->InClan());
     if (!_war->InClan()) return;
     TrySetClanWarField();
@@ -94,8 +82,7 @@ void ClanWarWindow::Open() {
         Answer(_clanUser->OnSetTimeStartClanWar), Answer(_clanUser->OnSetClanWarStateUnsuccess)});
 }
 
-void ClanWarWindow::PostClose() {
-    if (!std::exchange(isShow, false)) return;
+void ClanWarWindow::Close() {
     StopAll();
     zoom->StopUpdateDoubleTouch();
     for (auto& [position, item] : _hexsItems) item->StopAnimations();
@@ -139,7 +126,7 @@ void ClanWarWindow::SetWaitingForStartWar(bool isWaiting) {
     clansInfoInClanWarPanel->object->SetActive(!isWaiting);
     clanWarRatingCapturePanel->SetStartData();
     if (isWaiting) zoom->StopUpdateDoubleTouch();
-    else if (isShow) zoom->StartUpdateDoubleTouch();
+    else if (IsOpen()) zoom->StartUpdateDoubleTouch();
 }
 
 void ClanWarWindow::ShowWarTimers(bool isGoingOn) {
@@ -154,12 +141,8 @@ void ClanWarWindow::TrySetClanWarInfo() {
 
 // Countdowns. One that is over leads on at once, but not more often than once a second.
 
-void ClanWarWindow::StartCountdown(ShopTimer& timer, int64_t end, int additionalTime) {
-    timer.StartTimer(_time->Until(end + additionalTime), end);
-}
-
 void ClanWarWindow::StartTimerStartWar(int64_t timeStartClanWar) {
-    StartCountdown(*timerStartClanWar, timeStartClanWar, _additionalTimer);
+    timerStartClanWar->StartTimer(timeStartClanWar + _additionalTimer);
     SetWaitingForStartWar(timerStartClanWar->secondsLeft > 0);
 }
 
@@ -187,7 +170,7 @@ void ClanWarWindow::StopAll() {
 void ClanWarWindow::StopUpdate() { Stop(std::exchange(_updateClanWarState, 0)); }
 
 Routine ClanWarWindow::UpdateClanWarState() {
-    while (isShow) {
+    while (IsOpen()) {
         co_await Seconds(BetweenUpdates);
         _clientRpcController->Send("clanUser", "getClanWarFieldData");
     }
@@ -197,7 +180,7 @@ Routine ClanWarWindow::UpdateClanWarState() {
 
 void ClanWarWindow::OnSetClanWarState(Ref<SetClanWarStateArgs> args) {
     if (!_war->InClan()) return _lineTextInfoStack->Tell("str_clan_info_noclan");
-    if (!isShow) return;
+    if (!IsOpen()) return;
     if (!args->clanWarIsGoOn) {
         TrySetClanWarInfo();
         endClanWarTimer->Stop();
@@ -211,10 +194,10 @@ void ClanWarWindow::OnSetClanWarState(Ref<SetClanWarStateArgs> args) {
     SetWaitingForStartWar(false);
     TrySetClanWarField();
     TrySetClanWarInfo();
-    StartCountdown(*endClanWarTimer, args->timeEndClanWar, _additionalTimer);
+    endClanWarTimer->StartTimer(args->timeEndClanWar + _additionalTimer);
     StopUpdate();
     _updateClanWarState = Start(UpdateClanWarState());
-    StartCountdown(*endClanWarDay, args->endClanWarDay, 0);
+    endClanWarDay->StartTimer(args->endClanWarDay);
     RefreshHexInfo();
 }
 
@@ -234,7 +217,7 @@ void ClanWarWindow::OnEndClanWarDay(Ref<EndClanWarDayArgs> args) {
         for (auto& position : positions->hexPositionRewardList)
             if (auto* item = ItemAt(position)) item->SetRewardHex(true);
     RefreshHexInfo();
-    StartCountdown(*endClanWarDay, args->endClanWarDay, 0);
+    endClanWarDay->StartTimer(args->endClanWarDay);
 }
 
 void ClanWarWindow::OnReceiveClanWarEndReward(Ref<ReceiveClanWarEndRewardArgs> args) {
@@ -242,10 +225,11 @@ void ClanWarWindow::OnReceiveClanWarEndReward(Ref<ReceiveClanWarEndRewardArgs> a
     clansInfoInClanWarPanel->Hide();
     ShowWarTimers(args->clanWarIsGoOn);
     if (!args->clanWarIsGoOn) {
-        if (isShow) StartTimerStartWar(args->timeStartClanWar);
+        if (IsOpen()) StartTimerStartWar(args->timeStartClanWar);
         StopUpdate();
         CleanClanWarField();
     }
+    if (IsOpen() && args->clanWarIsGoOn) GetClanWarData();  // the next one has begun
     for (auto& [position, item] : _hexsItems)
         item->SetRewardHex(_war->Map()->IsRewardHex(item->GetHexData()->hexPosition));
 }

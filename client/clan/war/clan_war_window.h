@@ -1,14 +1,10 @@
 #pragma once
 #include "base/values/map.h"
 #include "client/rpc/clan_user/clan_war.h"
-#include "client/ui/open_close_screen.h"
-#include "common/base_behaviour.h"
+#include "client/mainmenu/tabs/menu_page.h"
 #include "engine/ui/group_fader.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
-#include "framework/injection/reference.h"
-
-namespace Vantrel { class Time; }
 
 namespace Kestrova::Client {
 
@@ -21,22 +17,17 @@ class ShopTimer;
 struct RemoveUserFromClanSuccessfullyArgs;
 
 // The map on which six clans fight for hexes, a section of the clan screen. A war is counted down to; while it goes on,
-// the map asks every now and then how it stands. It opens once, and only on the current screen: a finger that drags the
-// clan screen in may let it go again.
-class ClanWarWindow : public BaseBehaviour, public IOpenCloseScreen {
+// the map asks every now and then how it stands.
+class ClanWarWindow : public MenuPage {
 public:
-    CLASS(ClanWarWindow, BaseBehaviour)
+    CLASS(ClanWarWindow, MenuPage)
     NEEDS(
         (class AnalyticsController*) _analyticsController,
         (class ClanUser*) _clanUser,
         (class ClanWarState*) _war,
         (class ClientRpcController*) _clientRpcController,
-        (class MenuUnlocks*) _menuUnlocks,
-        (class ProfileController*) _profileController,
         (class ServerRequests*) _serverRequests,
-        (Time*) _time,
         (Reference<class HexInfoWindow>) _hexInfoWindow,
-        (Reference<class HorizontalScrollSnap>) _pager,
         (Reference<class LineTextInfoStack>) _lineTextInfoStack,
         (Reference<class ReferencesContainers>) _referencesContainers)
     FIELDS(
@@ -59,20 +50,21 @@ public:
         (Link<GroupFader>) fieldHex,
         (Link<GroupFader>) memberInfo)
 
-    bool isShow = false;
+    ClanWarWindow() : MenuPage("unlock_clan_war") {}
+
     HexItem* ItemAt(const Ref<HexPosition>& at);  // none outside the map
 
-    void PreOpen() override;
-    void PostOpen() override;
-    void PostClose() override;
     bool GoBack() override;
 
     void OnWake() override;
     void OnEnabled() override;
     void OnBegin() override;
 
+protected:
+    void Open() override;
+    void Close() override;
+
 private:
-    void Open();
     void SetInClanState(bool isInClan);
     void SetWaitingForStartWar(bool isWaiting);
     void ShowWarTimers(bool isGoingOn);
@@ -83,7 +75,6 @@ private:
     void ShowBase(const HexPosition& base);
     void CleanClanWarField();
 
-    void StartCountdown(ShopTimer& timer, int64_t end, int additionalTime);
     void StartTimerStartWar(int64_t timeStartClanWar);
     void GetClanWarData();
     void EndClanWar();

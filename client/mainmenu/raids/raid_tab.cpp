@@ -8,7 +8,6 @@
 #include "client/deck/special/raid_deck_window.h"
 #include "client/mainmenu/chests/buy_crate_window.h"
 #include "client/mainmenu/crates/open_crate_window.h"
-#include "client/mainmenu/menu_unlocks.h"
 #include "client/mainmenu/raids/raid_item.h"
 #include "client/mainmenu/search_match_controller.h"
 #include "client/mainmenu/treasures/treasure_item.h"
@@ -44,6 +43,7 @@ void RaidTab::OnEnabled() {
     Hear(raids.OnUpdateRaidBattleInformation, &RaidTab::SetBattles);
     Hear(raids.OnResetRaidBattleTimer, &RaidTab::SetBattles);
     Hear(resetTimer->OnTimerEnd, &RaidTab::EndResetRaidBattle);
+    Hear(_raidDeckWindow->OnHideWindow, &RaidTab::ShowNation);
 }
 
 RaidProfile& RaidTab::Raid() const { return *_profileController->profileData->raidProfile; }
@@ -55,14 +55,16 @@ bool RaidTab::HasLastRaid() const {
 }
 bool RaidTab::AreAllDone() const { return HasLastRaid() && !Raid().raidsDone[Rules().queueOfRaids.Last()]; }
 
-int RaidTab::Price() const {
-    bool isSold = !Rules().dogTagsForRaidsBattles.IsEmpty();
-    return isSold ? Rules().GetDogTagsForRaidsBattles(Raid().raidsBattlesAttempt) : 0;
+int RaidTab::Price() const { return Rules().GetDogTagsForRaidsBattles(Raid().raidsBattlesAttempt); }
+
+CardInfo::Nation RaidTab::FightingNation() const {
+    auto& raid = _profileController->profileData->raidProfile;
+    auto deck = raid ? raid->raidDeck.Get(raid->raidId) : nullptr;
+    return deck ? deck->currentNation : BattlePage::FightingNation();
 }
 
 void RaidTab::Open() {
-    ShowNation();
-    if (!_menuUnlocks->IsOpen("unlock_raid")) return;  // the lock screen covers the page by itself
+    if (IsLocked()) return;
     _triggerSystem->SetBoolParameter(TriggerBoolParameters::is_raid_start, true);
     if (_profileController->profileData->raidProfile) return Refresh();
     HideReset();
@@ -73,7 +75,7 @@ void RaidTab::Open() {
 void RaidTab::Refresh() {
     SetBattles();
     UpdateRaidState();
-    if (IsOpen() && _menuUnlocks->IsOpen("unlock_raid")) CheckRaidStageReward();
+    if (IsOpen() && !IsLocked()) CheckRaidStageReward();
 }
 
 void RaidTab::SetBattles() {
@@ -89,6 +91,7 @@ void RaidTab::EndResetRaidBattle() {
 }
 
 void RaidTab::UpdateRaidState() {
+    ShowNation();
     auto won = Raid().GetRewardRaid();
     bool hasReward = !won.IsNullOrEmpty();
     // A battle that he had left has won the last stage: the server doesn't answer who asks for another.

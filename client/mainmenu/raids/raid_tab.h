@@ -18,7 +18,6 @@ public:
     CLASS(RaidTab, BattlePage)
     NEEDS(
         (class ClientRpcController*) _clientRpcController,
-        (class MenuUnlocks*) _menuUnlocks,
         (class Profile*) _profile,
         (class RaidParamsList*) _raidParamsList,
         (class RaidProfileController*) _raidProfileController,
@@ -38,6 +37,8 @@ public:
         (List<Link<PanelTreasureInfoIcon>>) treasureInfoIcons)  // by stage
     CALLS(TryPlay, OpenDeck, GetRaidFinalReward, ShowGuide)
 
+    RaidTab() : BattlePage("unlock_raid") {}
+
     void TryPlay();
     void OpenDeck();
     void GetRaidFinalReward();  // or what it can hold
@@ -49,6 +50,7 @@ public:
 protected:
     void Open() override;
     void Close() override { HideReset(); }
+    CardInfo::Nation FightingNation() const override;
 
 private:
     RaidProfile& Raid() const;

@@ -1,11 +1,9 @@
 #include "client/mainmenu/tabs/battle_page.h"
 #include "base/text/format.h"
 #include "client/common/analytics/analytics_controller.h"
-#include "client/common/global_controller.h"
 #include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
-#include "client/mainmenu/horizontal_scroll_snap.h"
 #include "client/mainmenu/search_match_controller.h"
 #include "client/shop/shop_controller.h"
 #include "client/ui/button_color.h"
@@ -20,23 +18,13 @@ namespace Kestrova::Client {
 
 constexpr int _maxBattlesCount = 3;
 
-void BattlePage::PreOpen() {
-    if (PanelScreenType(_pager->currentScreen) == PanelScreenType::Battle) PostOpen();
-}
-
-void BattlePage::PostOpen() {
-    if (!std::exchange(_isOpen, true)) Open();
-}
-
-void BattlePage::PostClose() {
-    if (std::exchange(_isOpen, false)) Close();
-}
-
 void BattlePage::ShowNation() {
     auto& nations = *_referencesContainers->nationContainer;
-    auto nation = nations.GetNationContainerData(_profileController->profileData->currentNation);
+    auto nation = nations.GetNationContainerData(FightingNation());
     nationText->text = nation ? Strings::Get(nation->titleIdNation) : "";
 }
+
+CardInfo::Nation BattlePage::FightingNation() const { return _profileController->profileData->currentNation; }
 
 void BattlePage::ShowPlayable(bool isPlayable) {
     playBtn->SetButtonIsColored(isPlayable);
@@ -68,7 +56,7 @@ void BattlePage::HideReset() {
 
 // Nothing runs behind a page that is closed: it opens with all that it shows.
 void BattlePage::Count(ShopTimer& timer, int64_t end) {
-    if (_isOpen) timer.StartTimer(end);
+    if (IsOpen()) timer.StartTimer(end);
 }
 
 void BattlePage::Play(Search search, int left, int price, const char* mode, const char* source) {

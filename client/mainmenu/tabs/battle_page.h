@@ -1,8 +1,7 @@
 #pragma once
-#include "client/ui/open_close_screen.h"
-#include "common/base_behaviour.h"
+#include "client/mainmenu/tabs/menu_page.h"
+#include "common/data/card.h"
 #include "engine/ui/text.h"
-#include "framework/injection/reference.h"
 
 namespace Kestrova::Client {
 
@@ -11,16 +10,11 @@ class ShopTimer;
 
 // A page of the battle screen whose battles have a deck of their own. A few are free, and come back with time; some
 // pages sell more for dog tags.
-//
-// It opens once, and only on the current screen: a finger that drags the battle screen in may let it go again, and
-// nobody would close what the page has begun.
-class BattlePage : public BaseBehaviour, public IOpenCloseScreen {
+class BattlePage : public MenuPage {
 public:
-    CLASS(BattlePage, BaseBehaviour)
+    CLASS(BattlePage, MenuPage)
     NEEDS(
         (class AnalyticsController*) _analyticsController,
-        (class ProfileController*) _profileController,
-        (Reference<class HorizontalScrollSnap>) _pager,
         (Reference<class LineTextInfoStack>) _lineTextInfoStack,
         (Reference<class NotificationWnd>) _notificationWnd,
         (Reference<class ReferencesContainers>) _referencesContainers,
@@ -36,18 +30,11 @@ public:
         (Link<Text>) dogTagPrice,
         (Link<ShopTimer>) resetTimer)    // until a free battle comes back
 
-    void PreOpen() override;
-    void PostOpen() override;
-    void PostClose() override;
-
-    void OnWake() override { BuildUp(); }
-
 protected:
-    virtual void Open() = 0;
-    virtual void Close() {}
-    bool IsOpen() const { return _isOpen; }
+    using MenuPage::MenuPage;
 
-    void ShowNation();  // for which the player fights
+    void ShowNation();
+    virtual CardInfo::Nation FightingNation() const;  // of the deck that the player takes along
     void ShowPlayable(bool isPlayable);
     void ShowBattles(int left);
     void ShowBattles(int left, int price);  // of the next one when none is left; 0: there are no more
@@ -62,8 +49,6 @@ protected:
 
 private:
     void OfferDogTags(int price);
-
-    bool _isOpen = false;
 };
 
 }

@@ -6,7 +6,6 @@
 #include "client/deck/special/treasure_deck_window.h"
 #include "client/mainmenu/chests/buy_crate_window.h"
 #include "client/mainmenu/crates/open_crate_window.h"
-#include "client/mainmenu/menu_unlocks.h"
 #include "client/mainmenu/search_match_controller.h"
 #include "client/mainmenu/treasures/treasure_item.h"
 #include "client/rpc/client_rpc_controller.h"
@@ -21,6 +20,7 @@
 #include "common/triggers/trigger_keys.h"
 #include "common/triggers/trigger_system.h"
 #include "engine/scenes/object_pool.h"
+#include "engine/ui/layout.h"
 #include "framework/rpc/empty_args.h"
 
 namespace Kestrova::Client {
@@ -32,6 +32,7 @@ void TreasureTab::OnEnabled() {
     Hear(hunt.OnResetTreasureBattleTimer, &TreasureTab::SetBattles);
     Hear(hunt.OnUpdateTreasureBattleInformation, &TreasureTab::SetBattles);
     Hear(resetTimer->OnTimerEnd, &TreasureTab::EndResetTreasureBattle);
+    Hear(_treasureDeckWindow->OnHideWindow, &TreasureTab::ShowNation);
 }
 
 TreasureProfile& TreasureTab::Hunt() const { return *_profileController->profileData->treasureProfile; }
@@ -43,9 +44,15 @@ bool TreasureTab::IsDone() const {
 
 int TreasureTab::Price() const { return Rules().GetDogTagsForTreasureBattles(Hunt().treasureBattlesAttempt); }
 
+// An empty hand is about to be filled from the main deck.
+CardInfo::Nation TreasureTab::FightingNation() const {
+    auto& hunt = _profileController->profileData->treasureProfile;
+    bool hasHand = hunt && !hunt->GetCardsInHand().IsEmpty();
+    return hasHand ? hunt->treasureDeck->currentNation : BattlePage::FightingNation();
+}
+
 void TreasureTab::Open() {
-    ShowNation();
-    if (!_menuUnlocks->IsOpen("unlock_treasure")) return;  // the lock screen covers the page by itself
+    if (IsLocked()) return;
     _triggerSystem->SetBoolParameter(TriggerBoolParameters::is_treasure_start, true);
     if (_profileController->profileData->treasureProfile) return OnSetTreasureInformation();
     HideReset();
@@ -70,13 +77,20 @@ void TreasureTab::GenerateTreasure() {
         item->OnGetTreasureReward.Add(this, &TreasureTab::OnGetTreasureReward);
         item->object->SetOrder(0);
         _treasuresItem.Add(queue[i], item);
+        auto* icon = ObjectPool::Take(*treasureIcon->object, treasureIcon->object->Parent());
+        _icons.push_back(icon->Get<PanelTreasureInfoIcon>());
     }
+    // Many of them get smaller, since the stars stand beside them.
+    auto& icons = *treasureIcon->object->Parent();
+    float fit = icons.rectangle->Size().x / icons.Get<Row>()->PreferredSize().x;
+    if (fit < 1) icons.SetLocalScale({fit, fit, 1});
 }
 
 void TreasureTab::SetTreasureStageState() {
     if (_treasuresItem.Count() == 0) return;
+    ShowNation();
     int place = 0;
-    for (auto& [id, item] : _treasuresItem) ShowTreasure(*item, *treasureIcons[place++]);
+    for (auto& [id, item] : _treasuresItem) ShowTreasure(*item, *_icons[place++]);
     for (int i = 0; i < stars.Count(); ++i) stars[i]->SetActive(i < Hunt().treasureStage);
     ShowPlayable(!IsDone());
     SetBattles();

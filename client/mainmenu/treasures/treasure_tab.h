@@ -16,7 +16,6 @@ public:
     CLASS(TreasureTab, BattlePage)
     NEEDS(
         (class ClientRpcController*) _clientRpcController,
-        (class MenuUnlocks*) _menuUnlocks,
         (class Profile*) _profile,
         (class ServerRequests*) _serverRequests,
         (class TreasureParamsList*) _treasureParamsList,
@@ -27,10 +26,12 @@ public:
         (Reference<class OpenCrateWindow>) _openCrateWindow,
         (Reference<class TreasureDeckWindow>) _treasureDeckWindow)
     FIELDS(
-        (Link<TreasureItem>) treasure,                     // each one gets a copy
-        (List<Link<PanelTreasureInfoIcon>>) treasureIcons,  // in the order of play
+        (Link<TreasureItem>) treasure,  // each one gets a copy
+        (Link<PanelTreasureInfoIcon>) treasureIcon,  // and so it does of this, in the order of play
         (List<Link<SceneObject>>) stars)
     CALLS(TryPlay, OpenDeck, ShowGuide, GetChestRewardInfo)
+
+    TreasureTab() : BattlePage("unlock_treasure") {}
 
     void TryPlay();
     void OpenDeck();
@@ -42,6 +43,7 @@ public:
 protected:
     void Open() override;
     void Close() override;
+    CardInfo::Nation FightingNation() const override;
 
 private:
     TreasureProfile& Hunt() const;
@@ -60,6 +62,7 @@ private:
     void OnShowCommonChestInfo(Ref<struct ShowCommonChestInfoClientArgs> args);
 
     Map<String, TreasureItem*> _treasuresItem;  // by id, in the order of play
+    std::vector<PanelTreasureInfoIcon*> _icons;
 };
 
 }

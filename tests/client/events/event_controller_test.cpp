@@ -9,11 +9,14 @@
 #include "client/events/event_rates_menu_controller.h"
 #include "client/events/start_event_window.h"
 #include "client/mainmenu/crates/open_crate_window.h"
+#include "client/mainmenu/horizontal_scroll_snap.h"
+#include "client/mainmenu/tabs/panel_battle_tabs.h"
 #include "client/rpc/profile/events.h"
 #include "client/rpc/profile/profile.h"
 #include "client/rpc/profile/rewards.h"
 #include "client/ui/waiting_window.h"
 #include "common/data/event_records.h"
+#include "common/lists/exp_for_level_list.h"
 #include "engine/outside/notifications.h"
 #include "tests/client/mainmenu/menu_test.h"
 
@@ -157,6 +160,20 @@ TEST_F(EventsTest, ThePageFollowsABattleThatEndsBehindIt) {
     end(GameResults::Win, 2);
     EXPECT_FALSE(window.isShowing) << "that pass is taken";
     EXPECT_FALSE(alps.stageRetryButton->IsActive());
+}
+
+// A finger drags the battle screen in, on which he was last on this page, and lets it go again.
+TEST_F(EventsTest, WhatBeginsOnAnotherScreenIsNotSeen) {
+    auto& pager = *FindFirst<HorizontalScrollSnap>();
+    player.experience = game.Get<ExpForLevelList>()->GetExpirienceByLevel(9);
+    for (auto [screen, isSeen] : {std::pair{PanelScreenType::Deck, false}, {PanelScreenType::Battle, true}}) {
+        pager.MoveToScreen(int(screen));
+        FindFirst<PanelBattleTabs>()->SelectTab(1);
+        Set("Rates", 0);
+        game.Get<Profile>()->OnSetNewEvent(New<SetNewEventArgs>(player.playerEventProfile, player.eventRewardList, 0));
+        game.Pass(1);
+        EXPECT_EQ(profile->playerData->isSeeEventRates, isSeen);
+    }
 }
 
 TEST_F(EventsTest, ABetNeedsItsDogTags) {

@@ -56,6 +56,22 @@ TEST_F(RaidsTest, EachStageBringsItsCardsAndTheLastOneTheChest) {
     EXPECT_EQ(tab.chestButton->LocalScale().x, 1);
 }
 
+// He looks at it while he takes a reward that brings the level.
+TEST_F(RaidsTest, APageThatIsUnlockedBeforeHisEyesOpensAnew) {
+    tab.PostClose();
+    auto experience = std::exchange(player.experience, 0);
+    player.raidProfile = nullptr;
+    tab.PostOpen();
+    EXPECT_EQ(Asked("getRaidInformation"), 0);
+    profile->OnLevelUp(9);
+    player.experience = experience;
+    game.Pass(0.2f);
+    EXPECT_EQ(Asked("getRaidInformation"), 1);
+    profile->OnLevelUp(10);
+    game.Pass(0.2f);
+    EXPECT_EQ(Asked("getRaidInformation"), 0);
+}
+
 TEST_F(RaidsTest, ABattleThatEndsBehindTheMenuCounts) {
     Call(R"(["raidUser", "SetRaidBattle", {"raidsBattles": 2}])");
     EXPECT_EQ(tab.battlesText->text, "1/3");

@@ -7,6 +7,7 @@
 #include "client/mainmenu/tabs/panel_battle_tabs.h"
 #include "client/mainmenu/treasures/treasure_item.h"
 #include "common/lists/exp_for_level_list.h"
+#include "engine/ui/layout.h"
 #include "tests/client/mainmenu/menu_test.h"
 
 namespace Kestrova::Client {
@@ -40,6 +41,35 @@ TEST_F(TreasuresTest, ATreasureIsOpenedAndTheNextOneComes) {
     Current()->GetReward();
     EXPECT_TRUE(game.Await([] { return FindFirst<OpenCrateWindow>()->isShowing; }));
     EXPECT_EQ(Current()->TreasureId, "2");
+}
+
+TEST_F(TreasuresTest, ItIsFoughtForTheNationOfItsOwnDeck) {
+    auto& deck = *FindFirst<TreasureDeckWindow>();
+    EXPECT_EQ(tab.nationText->text, "USA");
+    deck.Show();
+    deck.ShowNation(CardInfo::Nation::Germany);
+    deck.Hide();
+    EXPECT_EQ(tab.nationText->text, "Germany");
+}
+
+TEST_F(TreasuresTest, EachTreasureHasAnIconHoweverManyThereAre) {
+    auto& rules = *game.Get<TreasureParamsList>()->treasureParams;
+    for (auto* id : {"5", "6", "7", "sunken_ship"}) {
+        rules.treasures.Add(id, rules.treasures["4"]);
+        rules.queueOfTreasure.Add(id);
+    }
+    Enter();
+    auto& page = *FindFirst<TreasureTab>();
+    page.PreOpen();
+    game.Frames(3);
+    auto& icons = *page.treasureIcon->object->Parent();
+    EXPECT_EQ(icons.GetAllBelow<PanelTreasureInfoIcon>().size(), 8u);
+    EXPECT_LE(icons.Get<Row>()->PreferredSize().x * icons.LocalScale().x, icons.rectangle->Size().x + 0.1f);
+
+    Hunt().treasureBattles = 0;
+    rules.dogTagsForTreasureBattles = {};
+    page.TryPlay();
+    EXPECT_EQ(Message(), "") << "no more are sold";
 }
 
 TEST_F(TreasuresTest, ABattleThatEndsBehindTheMenuCounts) {
