@@ -10,6 +10,7 @@
 #include "client/offers/offer_common_window.h"
 #include "client/offers/try_german_deck_window.h"
 #include "client/rpc/client_rpc_controller.h"
+#include "client/rpc/profile/battle_result.h"
 #include "client/rpc/profile/offers.h"
 #include "client/rpc/profile/profile.h"
 #include "client/shop/panel_shop_special.h"
@@ -29,6 +30,7 @@ using TryState = TryGermanDeckInfo::TryGermanDeckState;
 void MenuOffers::OnEnabled() {
     Hear(_profileController->OnBuyGermanDeckSuccessfully, &MenuOffers::OnBuyGermanDeckSuccessfully);
     Hear(_profileController->OnBuyOfferSaleSuccessfully, &MenuOffers::OnBuyOfferSaleSuccessfully);
+    Hear(_profile->OnGameResult, [this](auto) { CheckTryGermanDeck(); });  // of a battle that he has left for the menu
     Hear(_offerCommonWindow->OnClosed, [this](OfferCommonInfo::OfferType type) {
         SetOfferCommonState(type, CommonState::ShowSmall, "offerCommonProfileSetShowSmall",
                             New<OfferCommonProfileSetShowSmallArgs>(type));
@@ -96,8 +98,8 @@ void MenuOffers::CheckTryGermanDeck() {
 void MenuOffers::CheckActiveBtnTryGermanDeck() {
     auto state = StateOfGermanDeck();
     btnTryGermanDeck->object->SetActive(state >= TryState::ShowDontPlay && state <= TryState::PlayedShowSmall);
-    if (state == TryState::ShowDontPlay || state == TryState::DontPlay)
-        txtTryGermanDeck->text = Strings::Get("str_try_german_deck_try_now");
+    bool isToTry = state == TryState::ShowDontPlay || state == TryState::DontPlay;
+    txtTryGermanDeck->text = isToTry ? Strings::Get("str_try_german_deck_try_now") : "";
     _panelShopSpecial->UpdateSize();
 }
 

@@ -63,8 +63,10 @@ void DailyChest::OpenChestRequest() {
     _server->Ask("profile", "openFreeChest", New<EmptyArgs>(), {Answer(_profile->OnGetChestLoot)});
 }
 
-void DailyChest::TryOpenSecondChest() {
-    if (_chestSlot && GetCountChests(GetTimeLeft()) == 1) OpenChestRequest();
+bool DailyChest::TryOpenSecondChest() {
+    bool isReady = _chestSlot && GetCountChests(GetTimeLeft()) == 1;
+    if (isReady) OpenChestRequest();
+    return isReady;
 }
 
 std::array<int64_t, 2> DailyChest::GetNotificationTimes(int periodInMinutes) const {

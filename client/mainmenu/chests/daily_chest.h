@@ -36,7 +36,7 @@ public:
 
     void SetChestState(Ref<ChestSlot> chestInfo);
     void OpenChestRequest();
-    void TryOpenSecondChest();  // after the first one, if it is ready, too
+    bool TryOpenSecondChest();  // after the first one, if it is ready, too
 
     TimeSpan GetTimeLeft() const;  // until both are there
     int GetCountChests(TimeSpan left) const;

@@ -14,6 +14,7 @@
 #include "client/mainmenu/notices/notification_subscriber_window.h"
 #include "client/mainmenu/slotmachine/card_slot_machine_panel.h"
 #include "client/rpc/profile/account.h"
+#include "client/rpc/profile/battle_result.h"
 #include "client/rpc/profile/chests.h"
 #include "client/rpc/profile/profile.h"
 #include "client/rpc/server_requests.h"
@@ -44,10 +45,18 @@ void MenuChestController::OnEnabled() {
     Hear(_profile->OnShowSlotNecessaryDrop, &MenuChestController::OnShowSlotNecessaryDrop);
     Hear(_profile->OnGetChestLoot, &MenuChestController::OnGetChestLoot);
     Hear(_profile->OnUpdateChestSlot, &MenuChestController::UpdateChestSlot);
+    // Of a battle that he has left for the menu
+    Hear(_profile->OnAddChest, [this](Ref<ChestSlot> slot) {
+        AddChest(slot);
+        CheckFlyChest();
+    });
+    Hear(_profile->OnGameResult, [this](auto) { AddChest(_profileController->profileData->slots[GlorySlot]); });
     Hear(_profile->OnSetRestoreMainMenuData, [this](auto) {
         if (_globalController->isMainTutorialActive) return;  // the guide has chests of its own
+        bool isAsked = _unlockCrateWindow->isShowing;  // any chest that is ready closes it
         ShowChests();
-        if (_unlockCrateWindow->isShowing) slots[_askedSlot]->OpenForce();  // its price has fallen while he was away
+        if (isAsked && slots[_askedSlot]->GetSlotState() != SlotStates::Open)
+            slots[_askedSlot]->OpenForce();  // its price has fallen while he was away
     });
     if (_notificationSubscriberWindow)
         Hear(_notificationSubscriberWindow->OnHideWindow, &MenuChestController::UpdateNotifications);
@@ -141,13 +150,12 @@ void MenuChestController::OnGetChestLoot(Ref<GetChestLootArgs> args) {
     if (args->chestType == ChestType::Glory) UpdateGloryChestNotification();
     if (args->chestType != ChestType::Free) return;
     _openCrateWindow->HideOpenCrateWindow.AddOnce(this, &MenuChestController::CheckSecondFreeChest);
-    _notificationSubscriberWindow->OnFreeChestsOpened();
     UpdateFreeChestNotification();
 }
 
 void MenuChestController::CheckSecondFreeChest() {
     _openCrateWindow->HideOpenCrateWindow.Remove(this, &MenuChestController::CheckSecondFreeChest);
-    dailyChest->TryOpenSecondChest();
+    if (!dailyChest->TryOpenSecondChest()) _notificationSubscriberWindow->OnFreeChestsOpened();
 }
 
 // A chest that was just won isn't in its slot before it has landed there.

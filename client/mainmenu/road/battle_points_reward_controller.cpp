@@ -40,6 +40,7 @@ void BattlePointsRewardController::OnWake() {
 void BattlePointsRewardController::OnEnabled() {
     Hear(_profile->OnUpdateBattlePointsRewardProfile, &BattlePointsRewardController::CheckGetReward);
     Hear(_profile->OnGameResult, [this](auto) { Init(); });  // of a battle that he has left for the menu
+    Hear(_profileController->OnUpdateProfile, [this] { SetStartParams(_profileController->profileData->battlePoints); });
     Hear(_openCrateWindow->HideOpenCrateWindow, &BattlePointsRewardController::TryFlyPoint);
     // However they end, and also if they were open for another reason when a reward came
     Hear(_detailsWindow->OnHideWindow, &BattlePointsRewardController::GoOn);
@@ -160,7 +161,6 @@ void BattlePointsRewardController::GoOn() { DoAfterDelay(0.5f, [this] { TryFlyPo
 
 // An offer has a window of its own, which darkens the screen as soon as the picture has flown there.
 void BattlePointsRewardController::ShowOffer(const BattlePointsRewardData& reward, SceneObject* shown) {
-    _profileController->RemoveIdBattlePointsRewardNeedShow(reward.id);
     auto goOn = [this] { GoOn(); };
     if (reward.id == "axis_deck") {
         _menuOffers->ShowTryGermanDeckAfterFlyPoint(goOn);
@@ -169,6 +169,7 @@ void BattlePointsRewardController::ShowOffer(const BattlePointsRewardData& rewar
             _menuOffers->SetBlackBackTryGermanDeck(true);
         });
     }
+    _profileController->RemoveIdBattlePointsRewardNeedShow(reward.id);
     String offer = Is(reward.id, "offer_start_deck") ? "offer_start_deck" : reward.id;
     _menuOffers->ShowOfferCommonAfterFlyPoint(_offers->GetTypeByBattlePointId(offer), goOn, goOn);
     _offerCommonWindow->SetBlackBack(false);

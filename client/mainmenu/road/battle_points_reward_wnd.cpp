@@ -28,10 +28,17 @@ void BattlePointsRewardWnd::SetPosition() {
     activePanel->SetWorldPosition(place);
 }
 
-void BattlePointsRewardWnd::ShowRewards() {
-    auto& rewards = _rewardList->battlePointRewardDataList;
+// Some leave it once they are taken.
+List<Ref<BattlePointsRewardData>> BattlePointsRewardWnd::RewardsOnWay() const {
     auto& profile = *_profileController->profileData->battlePointsRewardProfile;
-    _points.Show(*point, rewards, [](auto&) {}, [&](auto& view, auto& reward) {
+    auto rewards = _rewardList->battlePointRewardDataList.Copy();
+    rewards.RemoveAll([&](auto& reward) { return reward->isDestroyable && profile.GetRewardState(reward->id); });
+    return rewards;
+}
+
+void BattlePointsRewardWnd::ShowRewards() {
+    auto& profile = *_profileController->profileData->battlePointsRewardProfile;
+    _points.Show(*point, RewardsOnWay(), [](auto&) {}, [&](auto& view, auto& reward) {
         view.Show(reward, profile.GetRewardState(reward.id));
     });
     Layout::Rebuild(*scroll->content);
@@ -42,7 +49,8 @@ void BattlePointsRewardWnd::ShowRewards() {
 
 // How far along the road the player is, on which the rewards stand at even distances.
 float BattlePointsRewardWnd::PartOfWay() const {
-    auto& rewards = _rewardList->battlePointRewardDataList;
+    auto rewards = RewardsOnWay();
+    if (rewards.IsEmpty()) return 1;
     int own = _profileController->profileData->battlePoints, last = 0;
     float passed = 0;
     for (auto& reward : rewards) {

@@ -1,6 +1,7 @@
 #pragma once
 #include "client/ui/row_list.h"
 #include "client/ui/window_behaviour.h"
+#include "common/data/battle_points.h"
 
 namespace Engine {
 class Image;
@@ -32,6 +33,7 @@ public:
 private:
     void SetPosition();
     void ShowRewards();
+    List<Ref<BattlePointsRewardData>> RewardsOnWay() const;
     float PartOfWay() const;
 
     RowList<BattlePointsPoint> _points;

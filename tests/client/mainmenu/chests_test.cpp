@@ -110,6 +110,20 @@ TEST_F(ChestsTest, AWonChestIsInItsSlotWhenItHasLanded) {
     EXPECT_TRUE(game.Get<GlobalController>()->isNotSingleActiveChest) << "of which the phone reminds him";
 }
 
+// Whoever has left it for the menu wins there.
+TEST_F(ChestsTest, WhatABattleBringsComesIntoTheOpenMenu) {
+    Clear();
+    Put(5, ChestType::Glory, 3600);
+    profile->profileData->slots[5]->medalsToOpen = 5;
+    profile->profileData->medals = 3;
+    Call(R"(["profile", "GameResult", {"gameResults": "Win", "playerMedals": 1}],
+            ["profile", "AddChest", {"slot": {"slotNumber": 2, "chestType": "Veteran", "timeToOpen": -1}}])");
+    EXPECT_EQ(chests->gloryChest->progressStr->text, "4/5");
+    EXPECT_EQ(chests->slots[2]->GetSlotState(), States::Empty) << "it is on its way";
+    game.Pass(1.6f);
+    EXPECT_EQ(chests->slots[2]->GetSlotState(), States::Locked);
+}
+
 TEST_F(ChestsTest, TheWindowOffersWhatBringsAChestNearer) {
     Clear();
     Put(0, ChestType::Soldier);
@@ -129,6 +143,8 @@ TEST_F(ChestsTest, TheWindowOffersWhatBringsAChestNearer) {
     server.Answer("profile.showSlotNecessaryDrop",
                   R"([["profile", "ShowSlotNecessaryDropClient", {"slotNum": 1, "commonChestInfo": {}}]])");
     Put(1, ChestType::Veteran, 3600);
+    Put(2, ChestType::Soldier, 0);
+    Info(1);
     game.Get<Profile>()->OnSetRestoreMainMenuData(New<SetRestoreMainMenuDataArgs>());
     EXPECT_TRUE(game.Await([&] { return Seen(*window->openForceBtn->object) == "Open now|15|"; })) << "he was away";
     Put(1, ChestType::Veteran, 0);
@@ -232,6 +248,25 @@ TEST_F(ChestsTest, ThePhoneTellsOfAChestOnceAtItsTime) {
     question.Show();
     CallByName(question, "OnAcceptBtnClick");
     EXPECT_TRUE(status(10016)) << "the player wants to know of it";
+}
+
+TEST_F(ChestsTest, AQuestionWaitsForTheFreeChests) {
+    profile->playerData->battleNumber = 5;
+    auto& question = *FindFirst<NotificationSubscriberWindow>();
+    auto& crate = *FindFirst<OpenCrateWindow>();
+    auto open = [&](double secondsLeft) {
+        Put(4, ChestType::Free, secondsLeft);
+        server.Answer("profile.openFreeChest",
+                      R"([["profile", "GetChestLoot", {"chestType": "Free", "lootFromChest": {"ammo": 5}}]])");
+        if (!crate.isShowing) chests->dailyChest->OpenChestRequest();
+        EXPECT_TRUE(game.Await([&] { return crate.isShowing; }));
+        EXPECT_FALSE(question.isShowing);
+    };
+    open(3600);  // one more is ready
+    crate.Hide();
+    open(14400);
+    crate.Hide();
+    EXPECT_TRUE(question.isShowing);
 }
 
 TEST_F(ChestsTest, TheWindowTellsWhatIsCertainAndWhatIsLikely) {

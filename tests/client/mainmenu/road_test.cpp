@@ -1,4 +1,5 @@
 #include "client/common/global_controller.h"
+#include "client/common/params/reward_lists.h"
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/crates/open_crate_window.h"
 #include "client/mainmenu/days/daily_bonus_controller.h"
@@ -56,6 +57,9 @@ TEST_F(RoadTest, TheBarRunsFromArenaToArena) {
         EXPECT_EQ(road->noArenaIcon->IsActiveSelf(), c.isAllPassed) << c.battlePoints;
         EXPECT_EQ(road->score->text, std::to_string(c.battlePoints));
     }
+    profile->profileData->battlePoints = 77;  // by whatever the server has told
+    profile->OnUpdateProfile();
+    EXPECT_EQ(road->score->text, "77");
 }
 
 TEST_F(RoadTest, WhatIsReachedIsAskedForOnceASecondAtMost) {
@@ -168,6 +172,7 @@ TEST_F(RoadTest, TheGermanDeckComesHoweverLateTheServerAnswers) {
         Grant(R"(, "axis_deck": {"state": true})");
         ASSERT_TRUE(game.Await([&] { return flight.isShowing; }));
         game.Pass(delay);
+        EXPECT_FALSE(profile->GetIdBattlePointsRewardNeedShow().IsEmpty()) << "the question may never arrive";
         game.Get<Profile>()->OnSetEndOfferTryGermanDeck(New<SetEndOfferTryGermanDeckArgs>(9999999999999));
         game.Pass(2);
         EXPECT_TRUE(deck.isShowing && !flight.isShowing) << delay;
@@ -218,9 +223,15 @@ TEST_F(RoadTest, TheListShowsTheWholeRoad) {
     game.Frames(2);
     auto& list = *FindFirst<BattlePointsRewardWnd>();
     EXPECT_TRUE(list.isShowing);
-    EXPECT_NEAR(list.way->fill, (3 + 64 / 100.f - 0.5f) / 20, 0.001f) << "214 battle points: three rewards and a bit";
+    EXPECT_NEAR(list.way->fill, (1 + 64 / 100.f - 0.5f) / 18, 0.001f)
+        << "214 battle points: one reward and a bit, since two have left the road once they were taken";
     road->ChangeWindowState();
     EXPECT_FALSE(list.isShowing);
+
+    auto& rewards = game.Get<BattlePointsRewardList>()->battlePointRewardDataList;
+    rewards.RemoveAll([](auto& reward) { return reward->id != "ammo_bp_1"; });
+    road->ChangeWindowState();
+    EXPECT_EQ(list.way->fill, 1) << "nothing is left";
 }
 
 }
