@@ -134,6 +134,7 @@ struct Player : GetProfileServerArgs {
 
     static inline std::atomic<uint32_t> luck = std::random_device()();  // of the next player, unless a test sets it
     bool isCalledToBattle = false;  // by a friend who waits there
+    int soughtStage = 0;            // of the event; he may have won later ones
     std::string file;
 
 private:

@@ -57,6 +57,7 @@ static Ref<Record> FinishDeathTime(Player& player, const GameResultArgs& battle,
 
 static Ref<Record> FinishAlps(Player& player, const GameResultArgs& battle) {
     auto& event = *player.playerEventProfile;
+    event.currentStage = player.soughtStage;
     Ref<RewardElement> reward;
     if (battle.gameResults == GameResults::Win) {
         reward = Unlock(player, event.currentStage++);
@@ -135,7 +136,7 @@ REQUESTS(Events) {
             player.Bet(event.tryEventCost);
             player.TellBalances();
         }
-        if (!player.lastBattle) event.currentStage = wish.stage;
+        if (!player.lastBattle) player.soughtStage = wish.stage;
     });
     On("matchFinder.closeSearchMatch", [](Player& player) {
         if (!player.bet) return;

@@ -63,6 +63,18 @@ TEST_F(PlayerInEvents, WhoeverWinsHisWayBackToAPassPaysNothingThere) {
     EXPECT_EQ(player->dogTags, tags);
 }
 
+TEST_F(PlayerInEvents, WhoeverGivesUpTheSearchForTheFirstPassKeepsTheOthers) {
+    Event().currentStage = 3;
+    Ask("matchFinder", "findMatchEvent", New<FindMatchEventArgs>("", 0, nullptr));
+    Ask("matchFinder", "closeSearchMatch");
+    EXPECT_EQ(Event().currentStage, 3);
+    Ask("matchFinder", "findMatchEvent", New<FindMatchEventArgs>("", 0, nullptr));
+    GameResultArgs battle;
+    battle.gameResults = GameResults::Win;
+    player->FinishEvent(battle, 0);
+    EXPECT_EQ(Event().currentStage, 1) << "but the way begins anew with its battle";
+}
+
 TEST_F(PlayerInEvents, EachMarkOfTimeIsRewardedOnce) {
     BeginNext();
     ASSERT_EQ(Event().eventInfo->eventId, "DeathTime");
