@@ -34,6 +34,7 @@ void ProfileController::HearOfClan() {
 
 // The player's record in the member list, or none.
 Ref<PlayerUserData> ProfileController::FindMember(String userId) {
+    if (!profileData->InClan()) return nullptr;
     return profileData->clan->membersData.Find([&](auto& member) { return member->userId == userId; });
 }
 

@@ -148,6 +148,7 @@ void ProfileController::UpdateProfileData(Ref<UpdateProfileDataSuccessArgs> args
         int spent = Clamped(int64_t(profileData->dogTags) - args->dogTags);
         if (spent >= 1)
             _analyticsController->SendExpendCurrency("hard", "change_name", spent, args->dogTags, spent, "change_name");
+        if (auto own = FindMember(profileData->serverUserId)) own->playerName = name;  // as his clan lists him
         OnChangePlayerName(name);
     }
     SetAmmo(ammo);

@@ -61,6 +61,8 @@ void ProfileController::SetRestoreMainMenuData(Ref<SetRestoreMainMenuDataArgs> a
 
 void ProfileController::ChangePlayerNameMode(Ref<ChangePlayerNameModeArgs> args) {
     profileData->playerNameMode = OrEmpty(args->playerNameMode);
+    if (auto own = FindMember(profileData->serverUserId)) own->playerNameMode = profileData->playerNameMode;
+    OnUpdateProfile();
 }
 
 bool ProfileController::IsGoldPlayerName() { return IsGoldPlayerName(profileData->playerNameMode); }

@@ -88,6 +88,10 @@ bool PlayerProfileContent::IsAchievementInBestPanel(int index) const {
 void PlayerProfileContent::InitView(Ref<PlayerUserData> playerUserData) {
     pnlContentScrollRect->StopInertia();
     pnlContentScrollRect->SetPosition({0, 1});
+    UpdateView(playerUserData);
+}
+
+void PlayerProfileContent::UpdateView(Ref<PlayerUserData> playerUserData) {
     ShowArena(*playerUserData);
     ShowPlayer(*playerUserData);
     ShowStats(*playerUserData);

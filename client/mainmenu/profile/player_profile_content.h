@@ -63,6 +63,7 @@ public:
         (Color, 0.8f, 0.8f, 0.8f, 0.5f) lockedBtnColor)
 
     void InitView(Ref<PlayerUserData> playerUserData);
+    void UpdateView(Ref<PlayerUserData> playerUserData);  // where it was scrolled to
     void Show() { SetShown(true); }
     void Hide() { SetShown(false); }
 

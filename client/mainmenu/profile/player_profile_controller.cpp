@@ -31,6 +31,9 @@ void PlayerProfileController::OnBegin() {
 }
 
 void PlayerProfileController::OnEnabled() {
+    Hear(_profileController->OnUpdateProfile, [this] {
+        pnlPlayerProfileContent->UpdateView(New<PlayerUserData>(*_profileController->profileData));
+    });
     Hear(_profile->OnCheaterCheckArenasChallengeTime, &PlayerProfileController::EndTimer);
     if (seasonTimer) Hear(seasonTimer->OnTimerEnd, &PlayerProfileController::EndTimer);
 }

@@ -7,6 +7,8 @@
 #include "client/mainmenu/profile/player_profile_window.h"
 #include "engine/time/clock.h"
 #include "engine/ui/image.h"
+#include "engine/ui/scroll_view.h"
+#include "engine/ui/text.h"
 #include "tests/client/mainmenu/menu_test.h"
 
 namespace Kestrova::Client {
@@ -47,6 +49,21 @@ TEST_F(PlayerProfileTest, ShowsThePlayerHimselfAtOnce) {
     window.Show();
     EXPECT_EQ(view.playerRankName->text, "Rank 1");
     EXPECT_EQ(view.statsParams[1]->decription->text, "???");
+}
+
+TEST_F(PlayerProfileTest, TheOpenPageFollowsThePlayer) {
+    EnterClan();
+    auto& page = *FindFirst<PlayerProfileController>()->pnlPlayerProfileContent;
+    page.pnlContentScrollRect->SetPosition({0, 0.5f});
+    Call(R"(["profile", "UpdateProfileDataSuccess", {"playerName": "Swallow", "battlePoints": 321}])");
+    EXPECT_EQ(page.playerName->text + " " + page.battlePointsText->text, "Swallow 321");
+    EXPECT_FLOAT_EQ(page.pnlContentScrollRect->Position().y, 0.5f);
+
+    auto own = profile->profileData->clan->membersData.First();
+    EXPECT_EQ(own->playerName, "Swallow") << "as his clan lists him";
+    Call(R"(["profile", "ChangePlayerNameMode", {"playerNameMode": {"goldModeEndTime": "@now+1d"}}])");
+    EXPECT_TRUE(profile->IsGoldPlayerName(own->playerNameMode));
+    EXPECT_EQ(page.playerName->color, window.NameColor(own->playerNameMode));
 }
 
 TEST_F(PlayerProfileTest, OfSeveralWhoWereAskedForTheLastIsShown) {

@@ -24,7 +24,6 @@ static const std::vector<Exemption> onPurpose = {
     {"/ChatWindow/", "the same"},
     {"/ClanWar/", "the war's screens ask how others fight only when they open"},
     {"/ClanBattles/", "the same"},
-    {"/PnlPlayerProfileContent/", "what a profile tells is asked for only when it opens"},
     {"/Letters/", "a letter grows older"},
 };
 
