@@ -85,6 +85,7 @@ bool SearchMatchController::IsSeeking(BattleType type) const {
 void SearchMatchController::CancelSearchMatch() {
     if (!std::exchange(_isSeeking, false)) return;
     _cover = nullptr;
+    _globalController->isFriendlyBattle = false;  // which nobody waits for any more
     _analyticsController->SendBattleCancel(NextBattle(), TypeForAnalytics());
     _matchFinder->CloseSearchMatch();
 }

@@ -44,6 +44,7 @@ void FriendListItem::SetClan() {
 }
 
 void FriendListItem::SetLastOnline(bool isOnline, DateTime serverTime) {
+    if (playerUserData->isOnline && !isOnline) playerUserData->lastOnlineDate = serverTime.UnixSeconds() * 1000;
     playerUserData->isOnline = isOnline;
     lastOnlineText->text = ClanUtils::GetLastOnlineString(isOnline, playerUserData->lastOnlineDate, serverTime);
 }

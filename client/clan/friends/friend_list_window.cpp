@@ -45,6 +45,8 @@ void FriendListWindow::OnEnabled() {
     Hear(server.OnSetFriendUserInClan, [this](auto args) { SetClan(args->userFriendId, args->clanData); });
     Hear(server.OnSetFriendUserNoClan, [this](auto args) { SetClan(args->userFriendId, nullptr); });
 
+    Hear(_popupClanBtnWindow->OnHide, &FriendListWindow::UnChoosePlayerUserData);
+
     auto& profile = *_profileController;
     Hear(profile.OnRemoveUserFromClanSuccessfully, [this](auto args) {
         if (args->userId != _profileController->profileData->serverUserId) return;
@@ -129,7 +131,7 @@ void FriendListWindow::SetOnline(const String& userId, bool isOnline) {
 void FriendListWindow::SetInBattle(const String& userId, bool isInBattle) {
     Log::Debug("FRIEND {0} BATTLE {1}", isInBattle ? "START" : "FINISH", userId);
     if (auto* row = FindRow(userId)) row->SetIsInBattle(isInBattle);
-    if (isInBattle) _popupClanBtnWindow->Hide();
+    if (isInBattle && _chosenPlayerUserData) _popupClanBtnWindow->Hide();
 }
 
 void FriendListWindow::SetClan(const String& userId, Ref<ClanData> clan) {
@@ -161,7 +163,6 @@ PopupClanBtnWindow::Buttons FriendListWindow::ActionsFor(Ref<PlayerUserData> pla
             if (!isPossible) return;
             action();
             _popupClanBtnWindow->Hide();
-            UnChoosePlayerUserData();
         });
     };
     auto& battle = _profileController->profileData->friendlyBattleProfile;
@@ -179,9 +180,10 @@ PopupClanBtnWindow::Buttons FriendListWindow::ActionsFor(Ref<PlayerUserData> pla
 }
 
 void FriendListWindow::UpdatePopup() {
-    if (!_popupClanBtnWindow->isShowing) return;
+    auto player = _chosenPlayerUserData;
+    if (!player) return;
     _popupClanBtnWindow->Hide();
-    if (_chosenPlayerUserData) OnClickFriendItem(_chosenPlayerUserData);
+    OnClickFriendItem(player);
 }
 
 bool FriendListWindow::CanInvite(const PlayerUserData& player) const {

@@ -63,7 +63,7 @@ private:
     void OnAddFriend(String userId);
 
     std::vector<FriendListItem*> _friendListItemObj;
-    Ref<PlayerUserData> _chosenPlayerUserData;  // whose actions were shown last
+    Ref<PlayerUserData> _chosenPlayerUserData;  // whose actions are shown
 };
 
 }

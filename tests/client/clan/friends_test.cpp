@@ -9,6 +9,7 @@
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/horizontal_scroll_snap.h"
 #include "client/mainmenu/profile/player_profile_window.h"
+#include "client/mainmenu/search_match_controller.h"
 #include "client/mainmenu/search_match_screen.h"
 #include "client/rpc/match_finder/match_finder.h"
 #include "client/ui/button_click_handler.h"
@@ -111,6 +112,7 @@ TEST_F(FriendsTest, TheBestStandFirst) {
     Call(R"(["profile", "UpdateFriendPlayerUserData", {"playerUserData": {"userId": "zoe", "playerName": "Zoe", "battlePoints": 500}}],
             ["profile", "NotifyUserOfflineToFriend", {"userId": "anna"}], ["profile", "RemoveFriendSuccessfully", {"userFriendId": "bob"}])");
     EXPECT_EQ(Names(), "Zoe Anna Me ");
+    EXPECT_EQ(Row("anna").lastOnlineText->text, Strings::Get("str_clan_info_time_minutes", 1)) << "she has just left";
     EXPECT_EQ(friends->onlineText->text, "1 of 3 online");
 }
 
@@ -120,6 +122,10 @@ TEST_F(FriendsTest, WhatCanBeDoneFollowsTheFriend) {
     EXPECT_EQ(Actions("zoe"), "Profile|(Friendly battle)|Unfriend");
     Call(R"(["profile", "NotifyFriendInBattle", {"userId": "anna"}])");
     EXPECT_FALSE(popup->isShowing);
+    popup->ShowBelow(FindByName("ShopButton"), {{"str_clan_friend_view_profile", [] {}}});  // of somebody else
+    game.Pass(0.5f);
+    Call(R"(["profile", "NotifyFriendInBattle", {"userId": "zoe"}], ["profile", "SetFriendUserNoClan", {"userFriendId": "zoe"}])");
+    EXPECT_TRUE(popup->isShowing && !popup->buttonClickHandler[1]->object->IsActive());
 
     EnterClan();  // the player leads it
     LoadAll();
@@ -283,6 +289,15 @@ TEST_F(FriendsTest, AFriendCallsToABattle) {
     EXPECT_TRUE(wait.isShowing && game.Get<GlobalController>()->isFriendlyBattle);
     Call(R"(["profile", "HideRequestFriendlyBattle"])");
     EXPECT_FALSE(isShown() || wait.isShowing || game.Get<GlobalController>()->isFriendlyBattle);
+
+    call();
+    battle->AcceptFriendlyBattle();
+    wait.OnCancelClick();
+    FindFirst<SearchMatchController>()->FindMatch();
+    wait.Show();
+    Call(R"(["profile", "HideRequestFriendlyBattle"])");
+    EXPECT_TRUE(wait.isShowing) << "he seeks somebody else by now";
+    wait.Hide();
 
     call();
     friends->PreOpen();
