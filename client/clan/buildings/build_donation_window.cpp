@@ -39,7 +39,7 @@ void BuildDonationWindow::OnEnabled() {
     auto& profile = *_profileController;
     Hear(profile.OnSetClanBuildDataSuccess, &BuildDonationWindow::Redraw);
     Hear(profile.OnClanBuildDonateSuccess, &BuildDonationWindow::Redraw);
-    Hear(profile.OnClanBuildOtherUserDonate, &BuildDonationWindow::OnOtherUserDonate);
+    Hear(profile.OnClanBuildOtherUserDonate, &BuildDonationWindow::AskOrRedraw);
     Hear(profile.OnClanBuildForceTimeSuccess, &BuildDonationWindow::Redraw);
     Hear(profile.OnClanBuildOtherUserForceTime, &BuildDonationWindow::Redraw);
     Hear(profile.OnClanBuildBuildingCompleteSuccess, [this](auto) {
@@ -50,21 +50,24 @@ void BuildDonationWindow::OnEnabled() {
     Hear(profile.OnResetClanBuildForceTimeTimer, &BuildDonationWindow::UpdateForceTimeButton);
     Hear(profile.OnResetClanBuildForceTimeAdsTimer, &BuildDonationWindow::UpdateForceTimeAdsButton);
     Hear(profile.OnGetClanBuildRewardSuccess, &BuildDonationWindow::ShowRewards);
+    Hear(profile.OnChangePlayerName, &BuildDonationWindow::Redraw);
     Hear(profile.OnLeaveClanSuccessfully, &BuildDonationWindow::Redraw);
     Hear(profile.OnRemoveUserFromClanSuccessfully, &BuildDonationWindow::Redraw);
     Hear(_clanUser->OnJoinToClanSuccessfullyToOtherUsers, &BuildDonationWindow::Redraw);
 }
 
-// When that completes the price, only the server knows how long the building takes.
-void BuildDonationWindow::OnOtherUserDonate(Ref<ClanBuildOtherUserDonateArgs> args) {
-    if (args->step == Building) _clientRpcController->Send("clanUser", "getClanBuildData");
+// When another member completes the price, only the server knows how long the building takes.
+void BuildDonationWindow::AskOrRedraw() {
+    auto& clan = _profileController->profileData->clanBuildProfile;
+    bool isTimeUnknown = clan && clan->step == Building && _time->Until(clan->currentTimeBuilding) <= TimeSpan();
+    if (isTimeUnknown) _clientRpcController->Send("clanUser", "getClanBuildData");
     else Redraw();
 }
 
 void BuildDonationWindow::PreOpen() {
     auto& player = *_profileController->profileData;
     if (!player.InClan()) return ShowParts(false);
-    if (player.clanBuildProfile) return Redraw();
+    if (player.clanBuildProfile) return AskOrRedraw();
     _server->Ask("clanUser", "getClanBuildData", New<EmptyArgs>(),
                  {Answer(_profileController->OnSetClanBuildDataSuccess),
                   Answer(_profileController->OnSetClanBuildDataUnsuccess)});

@@ -68,7 +68,7 @@ public:
     void OnEnabled() override;
 
 private:
-    void OnOtherUserDonate(Ref<struct ClanBuildOtherUserDonateArgs> args);
+    void AskOrRedraw();
     void Redraw();
     void ShowParts(bool isInClan);
     void ShowCurrentBuilding();

@@ -1,15 +1,17 @@
 #include "client/mainmenu/battlepass/battle_pass_started_window.h"
 #include "client/mainmenu/battlepass/battle_pass_window.h"
+#include "client/mainmenu/menu_unlocks.h"
 #include "client/mainmenu/road/battle_points_details_window.h"
 
 namespace Kestrova::Client {
 
-constexpr int LevelOfBattlePass = 3;  // whose reward this window keeps back until the player has seen the pass
+constexpr int LevelOfBattlePass = 3;  // whose reward waits until the player has seen the pass that comes with it
 
 void BattlePassStartedWindow::ShowBattlePassWnd() {
     Hide();
     _battlePassWindow->Show();
     _battlePassWindow->ShowBattePassScrollAnim();
+    if (_menuUnlocks->Level() != LevelOfBattlePass) return;
     _battlePassWindow->onCloseAction.Add([this] { _detailsWindow->PresentLevelReward(LevelOfBattlePass); });
 }
 

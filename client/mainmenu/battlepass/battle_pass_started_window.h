@@ -8,6 +8,7 @@ class BattlePassStartedWindow : public WindowBehaviour {
 public:
     CLASS(BattlePassStartedWindow, WindowBehaviour)
     NEEDS(
+        (class MenuUnlocks*) _menuUnlocks,
         (Reference<class BattlePassWindow>) _battlePassWindow,
         (Reference<class BattlePointsDetailsWindow>) _detailsWindow)
     CALLS(ShowBattlePassWnd)

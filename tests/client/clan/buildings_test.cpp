@@ -119,6 +119,12 @@ TEST_F(BuildingsTest, WhenOthersHavePaidItTheServerKnowsHowLongItTakes) {
     Asked("");
     Call(R"(["clanUser", "ClanBuildOtherUserDonate", {"step": 1, "userId": "a", "userAmmo": 5}])");
     EXPECT_EQ(Asked("getClanBuildData"), 1);
+
+    SetState(R"("step": 1, "buildLevels": [1])");  // as others leave it behind another section
+    section->PostClose();
+    Asked("");
+    section->PreOpen();
+    EXPECT_EQ(Asked("getClanBuildData"), 1);
 }
 
 TEST_F(BuildingsTest, WhoGaveMostStandsFirst) {

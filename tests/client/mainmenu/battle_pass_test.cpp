@@ -7,6 +7,7 @@
 #include "client/mainmenu/road/battle_points_details_window.h"
 #include "client/mainmenu/horizontal_scroll_snap.h"
 #include "client/mainmenu/menu_panel_top_additional.h"
+#include "common/lists/exp_for_level_list.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
 #include "tests/client/mainmenu/menu_test.h"
@@ -131,6 +132,8 @@ TEST_F(BattlePassTest, TheMenuShowsTheMedalsOfANewSeason) {
 
 TEST_F(BattlePassTest, ASeasonIsAnnouncedOnceAndThenTheEventsAreOpen) {
     window->Hide();
+    auto& experience = profile->profileData->experience;
+    experience = game.Get<ExpForLevelList>()->GetExpirienceByLevel(2);
     auto& started = *FindFirst<BattlePassStartedWindow>();
     auto& details = *FindFirst<BattlePointsDetailsWindow>();
     pass->GlobalSeasonHashId = "season_7";
@@ -150,6 +153,12 @@ TEST_F(BattlePassTest, ASeasonIsAnnouncedOnceAndThenTheEventsAreOpen) {
         EXPECT_FALSE(details.isShowing);
         window->Show();
     }
+
+    experience = game.Get<ExpForLevelList>()->GetExpirienceByLevel(9);
+    started.ShowBattlePassWnd();
+    window->Hide();
+    game.Pass(1);
+    EXPECT_FALSE(details.isShowing) << "a veteran has known them for long";
 }
 
 }
