@@ -3,7 +3,7 @@
 #include "client/common/cards/card_rarity_controller.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
-#include "client/deck/cards/card_visualizer.h"
+#include "client/deck/cards/card_looks.h"
 #include "common/content/references_containers.h"
 #include "common/strings.h"
 #include "engine/motion/tween.h"
@@ -31,8 +31,7 @@ void CrateCardFace::Show(CardInfo::CardType type, int count, bool isInProfile) {
     newIcon->SetActive(IsNew());
     info->SetActive(false);
 
-    card->SetCard(*data, *_referencesContainers);
-    card->SetStartVisible(false);
+    _cardLooks->Show(*card, type);
     card->SetNationVisible(true);
     card->SetUpgradeVisible(true);
     card->SetBackBlackActive(true);

@@ -18,6 +18,7 @@ public:
     CLASS(CrateCardFace, BaseBehaviour)
     NEEDS(
         (class CardDataListController*) _cardDataListController,
+        (class CardLooks*) _cardLooks,
         (class CardRarityController*) _cardRarityController,
         (class ProfileController*) _profileController,
         (Reference<class ReferencesContainers>) _referencesContainers)
