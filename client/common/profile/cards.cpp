@@ -84,7 +84,7 @@ void ProfileController::AddCardToProfile(CardType cardType, int count, bool isNe
     int ammo = rarity ? Clamped(int64_t(extra) * rarity->priceForOneExtraCard) : 0;
     AddAmmo(ammo, "Extra");
     if (ammo > 0) _analyticsController->SendReceiptCurrency("soft", "for_max_card_count", ammo, profileData->ammo);
-    AddCardToDecks(cardType);
+    if (count > 0) AddCardToDecks(cardType);
     CheckIsNewCards();
     CheckRentCard(cardType, isNeedCheckRent);
     OnChangeCardCount();
@@ -201,7 +201,7 @@ void ProfileController::OnUpdateCards(Ref<UpdateCardsArgs> args) {
     auto cards = ReadCards(args->cards, "[OnUpdateCards][Error-0] Not found cardType {0} in Enum on client");
     auto decks = ReadDecks(args->decks, "[OnUpdateCards][Error-1] Not found cardType {0} in Enum on client");
     profileData->cards = cards;
-    if (!decks.IsEmpty()) profileData->decks = decks;  // else they were left out
+    if (!args->decks.IsEmpty()) profileData->decks = decks;  // else they were left out
     OnUpdateCardDeckRent();
 }
 

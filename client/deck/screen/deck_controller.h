@@ -160,6 +160,7 @@ private:
     Ref<CardRarityData> NextLevelOf(CardType cardType) const;
     void CardFill(CardType cardType);
     void FillAllCards();
+    bool CanAskForUpgrade() const;
     void OnUpgradeCard();
     void UpgradeByAmmo();
     void UpgradeByDogTags();

@@ -42,11 +42,9 @@ void DeckController::SetNation(CardInfo::Nation newNation, bool isNeedSave, bool
 }
 
 void DeckController::UpdateProfileNation(CardInfo::Nation newNation) {
-    if (newNation != Nation) {
-        Nation = newNation;
-        bool canPlay = newNation == CardInfo::Nation::USA || ShownDeck().Count() >= _globalController->maxSlots;
-        if (canPlay) _profileController->profileData->currentNation = newNation;
-    }
+    Nation = newNation;
+    bool canPlay = newNation == CardInfo::Nation::USA || ShownDeck().Count() >= _globalController->maxSlots;
+    if (canPlay) _profileController->profileData->currentNation = newNation;
     SaveCurrentNation();
 }
 

@@ -32,6 +32,7 @@ void DeckController::OnPutCard(CardType newCard, CardType oldCard) {
     else _profileController->AddCardToDecks(newCard);  // the others, as far as they have room
     SaveNewDeck(newCard, oldCard);
     if (isReplaced) SendInsertDeckAnalytics(newCard, oldCard);
+    else UpdateProfileNation(Nation);  // whose deck may be full now
     ChangeDeck(isReplaced && DataOf(newCard)->isCommander);
 }
 

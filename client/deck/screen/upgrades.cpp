@@ -13,6 +13,7 @@
 #include "client/deck/screen/deck_controller.h"
 #include "client/deck/upgrade_window.h"
 #include "client/mainmenu/points/points_fly.h"
+#include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/account.h"
 #include "client/rpc/profile/profile.h"
 #include "client/rpc/profile/upgrades.h"
@@ -52,12 +53,15 @@ void DeckController::FillAllCards() {
     deckEditor->RenewButtons();
 }
 
+// Its success is shown before the server has answered, so it has to hear the question.
+bool DeckController::CanAskForUpgrade() const { return !_clickUpgrade && _clientRpcController->isLogin; }
+
 // The window of the chosen card opens first, and shows what the upgrade brings.
 void DeckController::OnUpgradeCard() {
     if (!deckEditor->chosenCard) return;
     auto type = deckEditor->chosenCard->cardType();
     bool isWindowOpen = _cardInfoWindow->isShow;
-    if (isWindowOpen && _clickUpgrade) return;
+    if (isWindowOpen && !CanAskForUpgrade()) return;
     if (isWindowOpen && _profileController->IsEnoughAmmoForUpgrade(type)) return UpgradeByAmmo();
     bool isFirstLesson = _globalController->isMainTutorialActive &&
                          _profileController->playerData->completedStepBattleTutorial == 0 &&
@@ -100,7 +104,7 @@ void DeckController::UpgradeByAmmo() {
 
 // The server takes the ammo that he has, and dog tags for the rest.
 void DeckController::UpgradeByDogTags() {
-    if (_clickUpgrade || !deckEditor->chosenCard) return;
+    if (!CanAskForUpgrade() || !deckEditor->chosenCard) return;
     auto type = deckEditor->chosenCard->cardType();
     auto& profile = *_profileController->profileData;
     auto source = SourceOf(_profileController->CardCurrency(type), profile.GetCardLevel(type));

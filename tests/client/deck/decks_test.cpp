@@ -138,6 +138,22 @@ TEST_F(DecksTest, ACardTakesAFreePlaceAtOnceAndInNoDeckTwice) {
     }
 }
 
+TEST_F(DecksTest, AGermanDeckIsPlayedOnceItIsFull) {
+    auto& player = *profile->profileData;
+    const auto commander = CardType::CommanderArmoredFist;
+    game.Get<GlobalController>()->maxSlots = Deck(Nation::Germany).Count() + 1;
+    player.cards.Set(commander, New<CardProfile>(0, 1, false));
+    decks->CreateCardsAndSetVisualParams();
+    Tap("Germany");
+    Tap("ButtonCenter");  // his commander is missing
+    EXPECT_EQ(player.currentNation, Nation::USA);
+    Use(commander);
+    EXPECT_EQ(player.currentNation, Nation::Germany);
+    player.currentNation = Nation::USA;
+    Tap("Germany");
+    EXPECT_EQ(player.currentNation, Nation::Germany) << "he looks at it already";
+}
+
 // His deck isn't full, so he can't play with it; but he stays where he upgrades.
 TEST_F(DecksTest, AnUpgradeDoesntTurnToTheOtherNation) {
     Tap("Germany");
@@ -174,6 +190,19 @@ TEST_F(DecksTest, AnUpgradeIsSeenAtOnceAndStays) {
     EXPECT_LT(profile->profileData->ammo, ammo);
     EXPECT_TRUE(FindFirst<UpgradeWindow>()->isShowing);
     EXPECT_FALSE(FindFirst<CardInfoWindow>()->isShow);
+}
+
+TEST_F(DecksTest, WithoutALineThereIsNoUpgrade) {
+    auto& rookie = *profile->profileData->cards[CardType::DeployRookie];
+    rookie.cardCount = 1000;
+    int level = rookie.cardLevel, ammo = profile->profileData->ammo;
+    decks->CreateCardsAndSetVisualParams();
+    Tap(CardType::DeployRookie);
+    Tap("UpgradeBtn");
+    game.Get<ClientRpcController>()->isLogin = false;
+    decks->deckControllerReference->deckCardReference->OnUpgradeCard();
+    EXPECT_EQ(rookie.cardLevel, level);
+    EXPECT_EQ(profile->profileData->ammo, ammo);
 }
 
 TEST_F(DecksTest, ARefusedUpgradeIsTakenBack) {

@@ -82,9 +82,11 @@ TEST_F(ProfileCards, PowerCardsCountByRarity) {
 TEST_F(ProfileCards, SevenCopiesAreExchangedForTwoPowerCards) {
     login->powercardsExchangeData["Common"]->cardCurrency = 3;
     data.cards.Set(CardType::DeployRookie, New<CardProfile>(1, 8, false));
+    Decks(Nation::USA)[0].Remove(CardType::DeployRookie);
     EXPECT_EQ(Call(R"(["profile", "ExchangePowercardsSuccess", {"cardType": "DeployRookie", "cardCount": 7,
                        "dogtagCost": 5}])"),
               "ChangePowerCard " + aCard + "AddDogTags ExchangePowercardsSuccess ");
+    EXPECT_FALSE(Decks(Nation::USA)[0].Contains(CardType::DeployRookie)) << "he had taken it out";
     EXPECT_EQ(data.GetPowerCards(CardInfo::CardRarity::Common), 6);
     EXPECT_EQ(data.cards[CardType::DeployRookie]->cardCount, 1);
     EXPECT_EQ(data.dogTags, 80);
