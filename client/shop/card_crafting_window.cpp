@@ -59,23 +59,21 @@ void CardCraftingWindow::OnEnabled() {
     });
 }
 
-void CardCraftingWindow::Show() {
-    if (_currentState == CraftState::Offer) _currentState = CraftState::Preparation;
-    WindowBehaviour::Show();
-    _profileController->profileData->cardCraftingProfile->isNeedShowWindow = false;
-    if (_currentState == CraftState::Craft) InitCraftState();
-}
-
 void CardCraftingWindow::ShowWnd() {
+    bool isOpened = !isShowing;  // else only the profile is a new one
     WindowBehaviour::ShowWnd();
+    _profileController->profileData->cardCraftingProfile->isNeedShowWindow = false;
     // Without the shards, a choice whose answer was lost has brought its card.
     bool hasChosen = _currentState == CraftState::Choose && !HasEnoughShards();
-    if (_currentState == CraftState::Preparation || hasChosen) InitPreparationState();
+    bool hasSeenOffer = _currentState == CraftState::Offer && isOpened;
+    if (_currentState == CraftState::Preparation || hasChosen || hasSeenOffer) InitPreparationState();
     if (_currentState == CraftState::Choose) GoTo(CraftState::Choose);  // its animator begins anew with the window
+    if (_currentState == CraftState::Craft && isOpened) InitCraftState();
 }
 
 void CardCraftingWindow::ShowOffer() {
-    WindowBehaviour::Show();
+    _currentState = CraftState::Offer;  // or it would go on to craft
+    Show();
     InitOfferState(_profileController->profileData->cardCraftingProfile->offerCardType);
 }
 

@@ -68,7 +68,6 @@ public:
         (float, 4.4f) craftTime)
     CALLS(ShowOffer, OnBtnCraft, OnBtnChoose)
 
-    void Show() override;
     void ShowWnd() override;
     void ShowOffer();
     void Hide() override;

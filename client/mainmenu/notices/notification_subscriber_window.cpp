@@ -59,7 +59,7 @@ void NotificationSubscriberWindow::Show(SourceType type) {
     if (!asked.shouldAsk || int(type) >= notificationStringIds.Count() || asked.data.Get(type, false)) return;
     questionTxt->text = Strings::Get(notificationStringIds[int(type)]);
     asked.data.Set(type, true);
-    Show();
+    ShowLine();
 }
 
 void NotificationSubscriberWindow::OnAcceptBtnClick() {

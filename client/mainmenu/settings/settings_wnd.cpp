@@ -46,14 +46,14 @@ void SettingsSwitch::SetConnectedState(bool isEnabled) {
 void SettingsWnd::ShowWnd() {
     if (_globalController->isMainTutorialActive && _gameTimer) _gameTimer->StopTimer();
     if (_profileController->profileData && _audioManager) ShowAll();
-    _notificationController->OnNotificationChangeState.AddOnce(this, &SettingsWnd::NotificationChangeState);
+    _notificationController->OnNotificationChangeState.AddOnce(this, &SettingsWnd::ShowNotifications);
     WindowBehaviour::ShowWnd();
 }
 
 void SettingsWnd::Hide() {
     if (!isShowing) return;
     WindowBehaviour::Hide();
-    _notificationController->OnNotificationChangeState.Remove(this, &SettingsWnd::NotificationChangeState);
+    _notificationController->OnNotificationChangeState.Remove(this, &SettingsWnd::ShowNotifications);
     if (_globalController->isMainTutorialActive && _gameTimer) _gameTimer->StartTimer();
 }
 
@@ -65,7 +65,7 @@ void SettingsWnd::ShowAll() {
     chat->SetOnOffState(player.isChat);
     taptic->object->SetActive(Haptics::IsSupported());
     taptic->SetOnOffState(player.isTapticEnabled);
-    SetNotificationsState(NotificationController::IsDeviceEnabled() && !player.notificationSubscriberData->shouldAsk);
+    ShowNotifications();
     facebook->SetConnectedState(_facebookHandler->IsLoggedIn());
     playService->object->SetActive(_config->GameSettings->androidTarget == AndroidTarget::GooglePlay);
     SetServicePlatformState(_socialPlatformsHandler->IsLogin());
@@ -99,17 +99,17 @@ void SettingsWnd::ChangeNotificationsState() {
     auto& question = *_profileController->playerData->notificationSubscriberData;
     question = NotificationSubscriberData();
     question.shouldAsk = false;
-    if (NotificationController::IsDeviceEnabled()) _notificationController->UnRegisterNotifications();
-    else _notificationController->RegisterNotifications();
+    if (isWanted) _notificationController->RegisterNotifications();
+    else _notificationController->UnRegisterNotifications();
     if (NotificationController::IsDeviceEnabled() != isWanted) NotificationController::OpenAppSettings();
-    NotificationChangeState();
+    ShowNotifications();
 }
 
-void SettingsWnd::NotificationChangeState() { SetNotificationsState(NotificationController::IsDeviceEnabled()); }
-
-void SettingsWnd::SetNotificationsState(bool isEnabled) {
-    _profileController->SetIsNotificationsEnabled(true);
-    notifications->SetOnOffState(isEnabled);
+// Whoever hasn't answered the game's question yet, or has said no to it, gets none, whatever his phone allows.
+void SettingsWnd::ShowNotifications() {
+    auto& player = *_profileController->playerData;
+    notifications->SetOnOffState(NotificationController::IsDeviceEnabled() && player.isNotificationsEnabled &&
+                                 !player.notificationSubscriberData->shouldAsk);
 }
 
 void SettingsWnd::FbButtonClick() {

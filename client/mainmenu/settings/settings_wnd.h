@@ -79,8 +79,7 @@ private:
     // The player allows notices in the system's settings. The switch leads there, unless they are allowed already and
     // only the game had not asked him yet, and shows what he has chosen.
     void ChangeNotificationsState();
-    void NotificationChangeState();
-    void SetNotificationsState(bool isEnabled);
+    void ShowNotifications();
 
     void FbButtonClick();
     void LogInToFacebook();

@@ -50,6 +50,14 @@ TEST_F(SettingsTest, SwitchesDoWhatTheySay) {
     EXPECT_EQ(Notifications::AskPermission(), Notifications::Permission::Denied) << "the answer lasts";
 }
 
+// His phone allows them, as most do.
+TEST_F(SettingsTest, WhoHasSaidNoToNotificationsGetsNone) {
+    profile->playerData->notificationSubscriberData->shouldAsk = false;  // often enough
+    settings->Show();
+    EXPECT_FALSE(IsOn("Notifications"));
+    EXPECT_FALSE(profile->GetIsNotificationsEnabled());
+}
+
 TEST_F(SettingsTest, AnAccountIsForgottenOnlyOnceTheServerKnows) {
     auto& window = *FindFirst<PersonalDataWindow>();
     String token = profile->playerData->accessToken = "at_1";
