@@ -26,8 +26,6 @@ void BattlePassBtnAction::UpdateClk(std::function<void()>) {
     OfferBtnAction::UpdateClk([this] { _battlePassWindow->Show(); });
 }
 
-void CommonOfferBtnAction::OnEnabled() { Hear(timer->OnTimerEnd, [this] { SetActive(false); }); }
-
 void CommonOfferBtnAction::Check() {
     BuildUp();  // it may still be hidden
     auto offer = _profileController->profileData->offerCommonProfile->allStates.Get(NameOf(offerType), nullptr);

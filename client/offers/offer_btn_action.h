@@ -46,8 +46,6 @@ public:
     void Check();  // there as long as the offer runs
     void Init();
 
-    void OnEnabled() override;
-
 protected:
     virtual void Open();
     virtual void Describe(OfferContents&) const {}

@@ -19,6 +19,9 @@ namespace Kestrova::Client {
 
 void PanelShopEmoji::OnEnabled() {
     Hear(_profile->OnSetRestoreMainMenuData, &PanelShopEmoji::Init);
+    // He also gets packs elsewhere.
+    Hear(_profileController->OnUpdateEmojiPack, &PanelShopEmoji::Init);
+    Hear(_profile->OnAddForceRewardsAfterEndSeason, &PanelShopEmoji::Init);
     Hear(cooldownTimer->OnTimerEnd, [this] { SetActivePanel(false); });
 }
 

@@ -46,6 +46,8 @@ void PanelShopSpecial::OnEnabled() {
     Hear(_profile->OnBuyPowerPackSuccessfully, [this](auto) { ShowWeeklyOffer(false); });
     Hear(_profileController->OnBuyOfferPromoSuccessfully, &PanelShopSpecial::OnBuyOfferPromoSuccessfully);
     Hear(fridayTimer->OnTimerEnd, [this] { ShowWeeklyOffer(false); });
+    Hear(_profileController->OnBuyOfferCommonSuccessfully, &PanelShopSpecial::UpdateSize);
+    for (auto& offer : commonOffers) Hear(offer->timer->OnTimerEnd, &PanelShopSpecial::UpdateSize);
 }
 
 void PanelShopSpecial::OnBegin() {
@@ -96,16 +98,16 @@ Routine PanelShopSpecial::ShowFirstPromo() {
     if (queue.IsNull() || queue.IsEmpty()) co_return;
     co_await Seconds(1);
     if (queue.IsEmpty()) co_return;
-    Log::Debug("[PanelShopSpecial] TRY SHOW PROMO FOR {0}", queue[0]);
-    GetPromo(queue[0], [this](String promoId) { OfferShown(promoId); });
+    String placementId = queue[0];
+    Log::Debug("[PanelShopSpecial] TRY SHOW PROMO FOR {0}", placementId);
+    queue.Add(placementId);  // the server may have nothing for it: then the next start shows another
+    _profileController->RemoveShownOffer(0);
+    GetPromo(placementId, [=, this](String promoId) { OfferShown(placementId, promoId); });
 }
 
-void PanelShopSpecial::OfferShown(String promoId) {
-    auto& queue = _profileController->playerData->offersToShow;
-    if (!queue.IsEmpty()) {
-        _profileController->AddLastShownPlacements(queue[0], _time->ServerNow().ticks);
-        _profileController->RemoveShownOffer(0);
-    }
+void PanelShopSpecial::OfferShown(String placementId, String promoId) {
+    _profileController->playerData->offersToShow.Remove(placementId);
+    _profileController->AddLastShownPlacements(placementId, _time->ServerNow().ticks);
     Unlock(promoId);
 }
 

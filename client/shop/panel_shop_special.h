@@ -51,7 +51,7 @@ private:
     void ShowWeeklyOffer(bool isShown);
     void UpdateNotification(const String& dayOffer);
     Routine ShowFirstPromo();
-    void OfferShown(String promoId);
+    void OfferShown(String placementId, String promoId);
     void GetPromoSuccessfull(Ref<GetPromoSuccessfullArgs> args);
     Routine ShowPromo(Ref<GetPromoSuccessfullArgs> args);
     void InitPromo();

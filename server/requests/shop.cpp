@@ -33,6 +33,7 @@ REQUESTS(Shop) {
         player.TellBalances();
     });
     On("profile.shopBuyEmojiPack", [](Player& player, ShopBuyEmojiPackArgs& wish) {
+        if (player.emojiPacks->packList.Contains(wish.idPack)) throw Refusal("he has it already");
         player.PayDogTags(player.shopListData->emojiPacks->price);
         player.emojiPacks->lastBuy = Now();
         player.TellBalances();

@@ -114,7 +114,7 @@ static void Lend(Player& player, int price) {
     player.rentedCard = New<RentedCard>();
     auto lot = Lot(player, type);  // of which he may keep one copy, for the price that the client shows
     player.rentedCard->cardElement = New<PlayerShopCardsElement>(type, 1, lot->price / lot->cardsLeft);
-    player.rentedCard->rentalEndTime = player.shopRentCards->timeToUpdate;
+    player.rentedCard->rentalEndTime = std::max(player.shopRentCards->timeToUpdate, Now() + Hour);
     player.rentedCard->rentedCardChangeThisCards = {CardType::None, CardType::None, CardType::None};
     player.Tell(New<SendRentedCardArgs>(Rental(player), player.shopRentCards));
 }

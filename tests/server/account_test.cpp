@@ -64,6 +64,12 @@ TEST_F(Account, PaysNothingForWhatIsRefused) {
     EXPECT_EQ(player->dogTags, 500);
 }
 
+TEST_F(Account, HasALentCardForAnHourAtLeast) {
+    player->shopRentCards->timeToUpdate = Now() + Minute;
+    Ask("rentCard");
+    EXPECT_GT(player->rentedCard->rentalEndTime, Now() + 59 * Minute);
+}
+
 TEST_F(Account, IsOfferedNothingWhoseTimeIsOver) {
     Ask("offerStarterProfileSetShow");
     using enum OfferStarterInfo::OfferStarterState;
@@ -236,10 +242,11 @@ TEST_F(Account, BuysInTheShop) {
     EXPECT_EQ(Ask("shopBuyChest", New<ShopBuyChestArgs>(1)), "UpdateProfileDataSuccess GetChestLootShop");
     EXPECT_EQ(Heard<GetChestLootShopArgs>(1)->chestType, ChestType::Superior);
     player->dogTags = 130;
-    auto buyEmoji = [&] { return Ask("shopBuyEmojiPack", New<ShopBuyEmojiPackArgs>("tank")); };
-    EXPECT_EQ(buyEmoji(), "UpdateProfileDataSuccess UpdateEmojiPack");
+    auto buyEmoji = [&](const char* pack) { return Ask("shopBuyEmojiPack", New<ShopBuyEmojiPackArgs>(pack)); };
+    EXPECT_EQ(buyEmoji("tank"), "UpdateProfileDataSuccess UpdateEmojiPack");
     EXPECT_TRUE(player->emojiProfile->emoji.Contains("tank_1"));
-    EXPECT_EQ(buyEmoji(), "it costs 120 dog tags, and he has 10");
+    EXPECT_EQ(buyEmoji("tank"), "he has it already");
+    EXPECT_EQ(buyEmoji("medic"), "it costs 120 dog tags, and he has 10");
 }
 
 TEST_F(Account, MakesLegendaryCardsBeforeHeHasUnlockedAny) {

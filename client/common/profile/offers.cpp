@@ -52,6 +52,7 @@ void ProfileController::BuyGermanDeckSuccessfully(Ref<BuyGermanDeckSuccessfullyA
 
 void ProfileController::OnSetEndOfferTryGermanDeck(Ref<SetEndOfferTryGermanDeckArgs> args) {
     profileData->tryGermanDeckProfile->endOfferTime = args->endOfferTryGermanDeck;
+    RemoveIdBattlePointsRewardNeedShow("axis_deck");  // until now the offer might have been lost with the line
 }
 
 void ProfileController::BuyOfferCommonSuccessfully(Ref<BuyOfferCommonSuccessfullyArgs> args) {

@@ -1,4 +1,5 @@
 #include "client/arena/controllers/arena_loader.h"
+#include "client/common/offers/offer_lists.h"
 #include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/crates/open_crate_window.h"
@@ -71,6 +72,30 @@ TEST_F(OffersTest, AnOfferWhoseTimeIsOverHidesNoOther) {
     EXPECT_TRUE(server.Await("profile.offerSaleProfileSetHide", 2)) << "the menu's start asked once";
 }
 
+TEST_F(OffersTest, OnlyWhatTheServerSellsBegins) {
+    data.arenaKeyMax = "arena_3";
+    auto& sold = game.Get<OfferSaleParamsList>()->offerSaleParams->offerSaleData;
+    for (bool isSold : {true, false}) {
+        if (!isSold) sold.Remove("Axis");
+        data.offerSaleProfile->SetState("Axis", State::DontShow);
+        sales->CheckOffersOnStart();
+        EXPECT_EQ(Asked("offerSaleProfileSetShow"), isSold);
+    }
+}
+
+TEST_F(OffersTest, AMomentForWhichThereIsNoPromoLetsTheNextOnePass) {
+    auto& queue = profile->playerData->offersToShow;
+    queue = {"offer_top", "offer_rush"};
+    server.Answer("profile.getPromo", R"([["profile", "GetPromoUnSuccessfull", {"promoId": "$promoId"}]])");
+    for (auto* next : {"offer_rush", "offer_top"}) {
+        Enter();
+        game.Pass(1.2f);
+        EXPECT_EQ(Asked("getPromo"), 1);
+        EXPECT_EQ(queue[0], next);
+    }
+    EXPECT_EQ(queue.Count(), 2);
+}
+
 TEST_F(OffersTest, AnOfferThatEndedElsewhereIsOverWhenTheMenuStarts) {
     Run(Sale::Chests, -5);
     Enter();
@@ -117,6 +142,26 @@ TEST_F(OffersTest, WhatAnOfferBroughtIsShownBeforeItsFollowUp) {
     EXPECT_EQ(followUps, 1);
     crates.HideOpenCrateWindow();
     EXPECT_EQ(followUps, 1);
+}
+
+TEST_F(OffersTest, TheirHeadingGoesWithTheLastOne) {
+    auto& shop = *FindFirst<PanelShopSpecial>();
+    auto isAny = [&](int secondsLeft) {
+        for (auto* one : shop.lotsParent->ChildList()) one->SetActive(one->Order() == 0);
+        data.offerCommonProfile->SetState("StartPack", OfferCommonInfo::OfferCommonState::ShowSmall);
+        data.offerCommonProfile->SetEndTime("StartPack", (game.Get<Time>()->ServerNow().UnixSeconds() + secondsLeft) * 1000);
+        shop.UpdateSize();
+        return shop.lotsParent->IsActiveSelf();
+    };
+    EXPECT_TRUE(isAny(1000));
+    auto grant = New<BuyOfferCommonSuccessfullyArgs>();
+    grant->offerType = OfferCommonInfo::OfferType::StartPack;
+    game.Get<Profile>()->OnBuyOfferCommonSuccessfully(grant);
+    EXPECT_FALSE(shop.lotsParent->IsActiveSelf());
+    EXPECT_TRUE(isAny(2));
+    game.time.now = game.time.now + TimeSpan::FromSeconds(3);
+    shop.commonOffers[0]->timer->OnTimerEnd();
+    EXPECT_FALSE(shop.lotsParent->IsActiveSelf());
 }
 
 TEST_F(OffersTest, TheStarterOfferGoesWithItsLastPack) {
@@ -169,9 +214,9 @@ TEST_F(OffersTest, TheTrialCountsOnceItIsFought) {
     FindFirst<MenuOffers>()->OnActivateInit();
     EXPECT_EQ(offer.tryGermanDeckState, DontPlay);
     Call(R"(["profile", "GameResult", {"battleType": "TryGermanDeck", "gameResults": "Lose"}])");
-    EXPECT_EQ(offer.tryGermanDeckState, PlayedShow);
-    FindFirst<MenuOffers>()->OnActivateInit();
     EXPECT_EQ(offer.tryGermanDeckState, PlayedShowSmall) << "so he is asked once";
+    EXPECT_EQ(FindFirst<MenuOffers>()->txtTryGermanDeck->text, "") << "it can't be tried any more";
+    EXPECT_TRUE(game.Await([] { return FindFirst<TryGermanDeckWindow>()->isShowing; }));
 }
 
 TEST_F(OffersTest, APromoForAnArenaStaysInTheShop) {

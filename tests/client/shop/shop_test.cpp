@@ -186,4 +186,21 @@ TEST_F(ShopTest, EmojiAreSoldOnTheirDayOfTheWeekOnly) {
     }
 }
 
+TEST_F(ShopTest, APackOfEmojiThatComesFromElsewhereIsNotSoldAnyMore) {
+    auto* emoji = FindFirst<PanelShopEmoji>();
+    auto offer = [&] {
+        data.emojiPacks->lastBuy = 0;
+        game.Get<ShopList>()->shopListData->emojiPacks->dayOfWeek =
+            std::string(Calendar::Weekday(game.Get<Time>()->ServerNow()));
+        emoji->Init();
+        EXPECT_TRUE(emoji->panelObj->IsActiveSelf());
+        return std::string(profile->GetLastShopEmojiPack());
+    };
+    Call(R"(["profile", "UpdateEmojiPack", {"idPack": ")" + offer() + R"(", "idSmileList": []}])");
+    EXPECT_FALSE(emoji->panelObj->IsActiveSelf());
+    auto pack = offer();
+    Call(R"(["profile", "AddForceRewardsAfterEndSeason", {"idPack": ")" + pack + R"(", "idSmileList": []}])");
+    EXPECT_NE(profile->GetLastShopEmojiPack(), pack);
+}
+
 }
