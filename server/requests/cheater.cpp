@@ -3,6 +3,7 @@
 #include "client/rpc/profile/account.h"
 #include "client/rpc/profile/chests.h"
 #include "client/rpc/profile/daily.h"
+#include "client/rpc/profile/decks.h"
 #include "client/rpc/profile/offers.h"
 #include "client/rpc/profile/rewards.h"
 #include "client/rpc/profile/shop.h"
@@ -27,6 +28,25 @@ template <class Args> static void OnTimer(const std::string& name, void (*set)(P
         set(player, Now() + As<Args>(argument)->minutes * Minute);
         player.Tell("profile.C" + name.substr(1) + "Callback");
     };
+}
+
+// As if he had asked for it himself.
+static void Do(const char* request, Player& player) { Requests().at(request)(player, nullptr); }
+
+// Those that were too many have brought ammo.
+static void TellCards(Player& player) {
+    player.TellBalances();
+    player.Tell(New<UpdateCardsArgs>(player.cards, player.decks));
+}
+
+static void SetTasksDay(Player& player, int64_t minutes) {
+    player.dailyTasksProfile->timeUpdate = Now() + minutes * Minute;
+    Do("profile.sendUpdateDailyTasks", player);
+}
+
+static void SetBonusDay(Player& player, int64_t minutes) {
+    player.dailyBonusProfile->timeToUpdateBonus = Now() + minutes * Minute;
+    Do("profile.sendUpdateDailyBonus", player);
 }
 
 REQUESTS(Cheater) {
@@ -76,6 +96,7 @@ REQUESTS(Cheater) {
     });
     On("cheater.cheaterSkipAllTutorial", [](Player& player, CheaterSkipAllTutorialArgs& wish) {
         player.playerName = wish.playerName;
+        ++player.changeNameCounter;  // or he would be asked for his first name
         player.Tell("profile.CheaterSkipAllTutorialCallback");
     });
 
@@ -87,11 +108,13 @@ REQUESTS(Cheater) {
     On("cheater.cheaterAddCardsByPiece", [](Player& player, CheaterAddCardsByPieceArgs& wish) {
         if (wish.countCard > 0) player.AddCards(wish.cardType, wish.countCard);
         else player.TakeBackCards(wish.cardType, -wish.countCard);
+        TellCards(player);
         player.Tell("profile.CheaterAddCardsByPieceCallback");
     });
     On("cheater.cheaterAddCardsOnBattlepoints", [](Player& player) {
         for (auto& card : player.cardData)
             if (player.IsUnlocked(*card) && !player.cards.Contains(NameOf(card->key))) player.AddCards(card->key, 1);
+        TellCards(player);
         player.Tell("profile.CheaterAddCardsOnBattlepointsCallback");
     });
     On("cheater.cheaterAddPowerCardToProfile", [](Player& player, CheaterAddPowerCardToProfileArgs& wish) {
@@ -146,8 +169,11 @@ REQUESTS(Cheater) {
     OnTimer<CheaterEditTimerAddRentedCardArgs>(
         "cheaterEditTimerAddRentedCard",
         [](Player& player, int64_t time) { player.rentedCard->rentalEndTime = time; });
-    On("cheater.cheaterRentTimerEnd", [](Player& player) { player.rentedCard->rentalEndTime = Now(); });
-    On("cheater.cheaterRentCard", [](Player& player) { player.shopRentCards->timeToUpdate = Now(); });
+    On("cheater.cheaterRentTimerEnd", [](Player& player) { Do("profile.rentTimerEnd", player); });
+    On("cheater.cheaterRentCard", [](Player& player) {
+        if (player.rentedCard->cardElement->cardType != CardInfo::CardType::None) Do("profile.rentTimerEnd", player);
+        Do("profile.rentCard", player);
+    });
 
     On("cheater.cheaterSetArenasChallengeTime", [](Player& player, CheaterSetArenasChallengeTimeArgs& wish) {
         player.arenaSeasonEnd = Now() + wish.timeSeconds * Second;
@@ -184,14 +210,12 @@ REQUESTS(Cheater) {
         for (auto& one : player.dailyTasksProfile->tasks) one->currentActions = one->task->neededActions;
         player.Tell(New<UpdateDailyTasksArgs>(player.dailyTasksProfile));
     });
-    On("cheater.cheaterIncTaskDay", [](Player& player) { player.dailyTasksProfile->timeUpdate = Now(); });
-    On("cheater.cheaterIncBonusDay", [](Player& player) { player.dailyBonusProfile->timeToUpdateBonus = Now(); });
-    On("cheater.cheaterEditTimerTasks", [](Player& player, CheaterEditTimerTasksArgs& wish) {
-        player.dailyTasksProfile->timeUpdate = Now() + wish.minutes * Minute;
-    });
-    On("cheater.cheaterEditTimerBonus", [](Player& player, CheaterEditTimerBonusArgs& wish) {
-        player.dailyBonusProfile->timeToUpdateBonus = Now() + wish.minutes * Minute;
-    });
+    On("cheater.cheaterIncTaskDay", [](Player& player) { SetTasksDay(player, 0); });
+    On("cheater.cheaterIncBonusDay", [](Player& player) { SetBonusDay(player, 0); });
+    On("cheater.cheaterEditTimerTasks",
+       [](Player& player, CheaterEditTimerTasksArgs& wish) { SetTasksDay(player, wish.minutes); });
+    On("cheater.cheaterEditTimerBonus",
+       [](Player& player, CheaterEditTimerBonusArgs& wish) { SetBonusDay(player, wish.minutes); });
 
     On("cheater.cheaterAddTreasureBattle", [](Player& player, CheaterAddTreasureBattleArgs& wish) {
         auto& battles = player.treasure->treasureBattles;
@@ -293,11 +317,10 @@ REQUESTS(Cheater) {
 
     On("battlePassUser.cheaterIncMedals", [](Player& player) { player.EarnMedals(10); });
     On("battlePassUser.cheaterNextLevel", [](Player& player) {
-        auto& medals = player.battlePass->currentMedals;
-        int next = INT_MAX;
+        int medals = player.battlePass->currentMedals, next = INT_MAX;
         for (auto& [number, level] : player.battlePass->battlePassRewards->rewardByLevelMap)
             if (level->medals > medals) next = std::min(next, level->medals);
-        if (next < INT_MAX) medals = next;
+        if (next < INT_MAX) player.EarnMedals(next - medals);
     });
 }
 

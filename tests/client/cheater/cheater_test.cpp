@@ -10,6 +10,9 @@
 #include "client/common/profile/player_data.h"
 #include "client/offers/offer_special_window.h"
 #include "client/shop/panel_shop_emoji.h"
+#include "common/data/battle_pass.h"
+#include "common/data/daily.h"
+#include "common/data/rented_card.h"
 #include "common/strings.h"
 #include "engine/time/clock.h"
 #include "engine/ui/button.h"
@@ -113,6 +116,27 @@ TEST_F(CheaterTest, TheServerKnowsEveryCommand) {
     for (auto* fault : {"there is no answer", "error:"}) EXPECT_EQ(log.find(fault), log.npos) << log;
 }
 
+// Nobody has to log in anew to see what a button has done.
+TEST_F(CheaterTest, TheGameShowsAtOnceWhatTheServerHasChanged) {
+    PlayAs("regular");
+    EnableIn("main_menu");
+    auto& player = *game.Get<ProfileController>()->profileData;
+    auto medals = [&] { return player.battlePassProfile->currentMedals; };
+    auto press = [&](const char* method, const std::function<bool()>& hasChanged) {
+        EXPECT_FALSE(hasChanged()) << method;
+        Command(method).BuildUp();
+        Command(method).Send();
+        EXPECT_TRUE(game.Await(hasChanged, 0)) << method;
+    };
+    int cards = player.cards.Count(), before = medals();
+    press("cheaterAddCardsOnBattlepoints", [&] { return player.cards.Count() > cards; });
+    press("cheaterNextLevel", [&] { return medals() > before; });
+    press("cheaterRentCard", [&] { return player.rentedCard->cardElement->cardType != CardType::None; });
+    press("cheaterRentTimerEnd", [&] { return player.rentedCard->cardElement->cardType == CardType::None; });
+    player.dailyTasksProfile->tasks[1]->isTaken = true;
+    press("cheaterIncTaskDay", [&] { return !player.dailyTasksProfile->tasks[1]->isTaken; });
+}
+
 TEST_F(CheaterTest, ReachesTheMenuFromItsFirstPage) {
     PlayAs("veteran");
     for (int i = 0; i < 4; ++i) game.Get<ProfileController>()->profileData->slots[i]->chestType = ChestType::None;
@@ -201,6 +225,7 @@ TEST_F(CheaterTest, EndsAllLessonsOfANewcomer) {
     Until([] { return Scenes::ActiveName() == "init"; });
     EXPECT_EQ(game.Get<ProfileController>()->playerData->completedStepBattleTutorial, 2);
     Until([&] { return game.Get<ProfileController>()->profileData->name == "Hawk"; });
+    EXPECT_GT(game.Get<ProfileController>()->profileData->changeNameCounter, 0) << "or he is asked for it once more";
     Pass(3);
     EXPECT_EQ(Scenes::ActiveName(), "main_menu");
 }
