@@ -29,12 +29,6 @@ void MailPostController::OnWake() {
     GetMail();
 }
 
-// What came with the open message may have been taken in the moment in which the line was lost.
-void MailPostController::PreOpen() {
-    GetMail();
-    if (mailPostMessage->object->IsActiveSelf()) OnClickMailSlot(mailPostMessage->MessageId());
-}
-
 void MailPostController::GetMail() {
     _server->AskQuietly("profile", "getMail", New<GetMailArgs>(New<Callback>("profile", "GetListMail")),
                         {Answer(_profile->OnGetListMail, this, &MailPostController::OnGetListMail)});
@@ -49,6 +43,9 @@ void MailPostController::OnGetListMail(Ref<GetListMailArgs> args) {
         *slotSample, _mailDataList,
         [this](MailPostSlot& slot) { slot.OnClickSlot.Add(this, &MailPostController::OnClickMailSlot); },
         [this](MailPostSlot& slot, const MailDataPreview& mail) { SetSlot(slot, mail); });
+    // What came with the open message may have been taken in the moment in which the line was lost.
+    auto open = _mailDataList.Find([this](auto& mail) { return mail->id == mailPostMessage->MessageId(); });
+    if (open && !open->mailDataProfile->isRewardAvailable) mailPostMessage->HideReward();
     UpdateMailMark();
 }
 

@@ -51,7 +51,7 @@ public:
     static String ThemeText(MailTheme theme);
     String GetFormatTime(int64_t milliseconds) const;  // "2d ago"
 
-    void PreOpen() override;
+    void PreOpen() override { GetMail(); }
     bool GoBack() override;
 
     void OnWake() override;

@@ -69,7 +69,7 @@ void MailPostMessage::ClickGetReward() {
 
 void MailPostMessage::GetRewardChest(ChestType chestType, Ref<LootFromChestData> loot, MailSourceType) {
     _openCrateWindow->Show(chestType, loot);
-    ShowReward(nullptr);
+    HideReward();
     _mailPostWindow->RewardIconDisable(_messageId);
 }
 

@@ -50,6 +50,7 @@ public:
 
     void SetParameters(Ref<MailDataExt> mailData);
     int MessageId() const { return _messageId; }
+    void HideReward() { ShowReward(nullptr); }
     void ClickGetReward();
     void HandleLinkClick(String linkId);
 
@@ -58,7 +59,7 @@ public:
 
 private:
     void GetRewardChest(ChestType chestType, Ref<LootFromChestData> loot, MailSourceType mailSourceType);
-    void ShowReward(Ref<MailReward> reward);  // none: there is nothing to take
+    void ShowReward(Ref<MailReward> reward);
     String DateText(int64_t milliseconds) const;
 
     int _messageId = 0;

@@ -3,6 +3,7 @@
 #include "client/mainmenu/mail/mail_post_controller.h"
 #include "client/mainmenu/mail/mail_post_message.h"
 #include "client/ui/button_click_handler.h"
+#include "client/ui/waiting_window.h"
 #include "engine/outside/recorder.h"
 #include "engine/ui/input_field.h"
 #include "engine/ui/scroll_view.h"
@@ -85,8 +86,9 @@ TEST_F(MailTest, AMessageIsReadAndItsRewardTaken) {
 TEST_F(MailTest, AnOpenMessageOffersNoRewardThatWasTaken) {
     Open(2);
     EXPECT_TRUE(letter.pnlReward->IsActive());
-    server.Answer("profile.getMailMessage", R"([["profile", "SendMailMessage", {"mailData": {"id": 2}}]])");
+    server.Answer("profile.getMail", R"([["profile", "GetListMail", {"mailDataList": [{"id": 2}]}]])");
     mail.PreOpen();
+    EXPECT_FALSE(FindFirst<WaitingWindow>()->isShowing) << "he only passes by";
     Expect([&] { return !letter.pnlReward->IsActive(); });
 }
 
