@@ -26,7 +26,8 @@ void CardSlotMachineWindow::OnEnabled() { Hear(timerProgress->OnTimerEnd, &CardS
 
 // The very first card is a present: the window opens with it.
 void CardSlotMachineWindow::Show() {
-    if (Machine().stepsCardSlotMachine == 0 && Machine().cardType == CardType::None) return SendCharge();
+    if (Machine().stepsCardSlotMachine == 0 && Machine().cardType == CardType::None)
+        return Charge("chargeCardSlotMachine");
     WindowBehaviour::Show();
     _analyticsController->SendWindow("card_slot_machine ", "opened");
 }

@@ -6,6 +6,7 @@
 #include "client/mainmenu/progress/lost_reward_wnd.h"
 #include "client/mainmenu/progress/season_reward_window.h"
 #include "client/mainmenu/road/battle_points_details_window.h"
+#include "client/ui/lock_panel.h"
 #include "client/ui/waiting_window.h"
 #include "common/data/arenas_challenge.h"
 #include "common/data/event.h"
@@ -61,6 +62,12 @@ TEST_F(ProgressTest, ALevelWaitsUntilTheUpgradeHasBeenSeen) {
     levelUp->Hide();
     FindFirst<PointsFly>()->OnCompletePointsFlight();
     EXPECT_FALSE(levelUp->isShowing);
+
+    profile->OnLevelUp(5);
+    auto cover = FindFirst<LockPanel>()->Hold();
+    game.Frames(2);
+    game.Tap(*FindByName("LockImg"));
+    EXPECT_TRUE(levelUp->isShowing) << "he can't wait";
 }
 
 TEST_F(ProgressTest, ASeasonEndsOnce) {

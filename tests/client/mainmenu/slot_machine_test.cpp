@@ -1,3 +1,4 @@
+#include "client/ads/ads_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/slotmachine/card_slot_machine_window.h"
 #include "client/common/global_scene_object.h"
@@ -5,6 +6,7 @@
 #include "client/mainmenu/crates/crate_card_view.h"
 #include "client/mainmenu/crates/open_crate_window.h"
 #include "client/mainmenu/slotmachine/card_slot_machine_panel.h"
+#include "client/rpc/profile/account.h"
 #include "client/rpc/profile/card_slot_machine.h"
 #include "client/rpc/profile/profile.h"
 #include "engine/ui/text.h"
@@ -60,6 +62,20 @@ TEST_F(SlotMachineTest, TheFirstCardIsAPresentAndTheSecondNeedsNoBattles) {
     EXPECT_EQ(machine.stepsCardSlotMachine, 1);
     EXPECT_EQ(machine.currentCountBattles, battles);
     EXPECT_EQ(machine.cardSlotMachineLevel, 0);
+}
+
+TEST_F(SlotMachineTest, ThePresentClaimsNoVideosReward) {
+    machine.stepsCardSlotMachine = machine.currentCountBattles = 0;
+    auto& ads = *FindFirst<AdsController>();
+    auto rewards = std::make_shared<int>();
+    AdsController::Asker<> watched;
+    watched.Add([rewards](auto) { ++*rewards; });
+    ads.ShowAdSwapCards(watched);
+    game.Pass(5.1f);
+    LoseLine();
+    window.Show();
+    game.Get<Profile>()->OnSetRestoreMainMenuData(New<SetRestoreMainMenuDataArgs>());
+    EXPECT_EQ(*rewards, 1);
 }
 
 TEST_F(SlotMachineTest, ItTakesBattlesAndThenAPrice) {
