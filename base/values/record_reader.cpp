@@ -105,6 +105,7 @@ void TakeEntry(WireReader& in, const ValueType& type, void* map) {
 Ref<Record> TakeRecord(WireReader& in, const RecordTable& table) {
     if (!table.makeBlank) throw OperationException(table.name + " is abstract");
     auto part = in.Part();
+    part.CountRecord();
     Ref<Record> record(table.makeBlank());
     char* memory = MemoryOf(*record);
     while (uint32_t tag = part.Tag()) {

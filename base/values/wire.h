@@ -85,7 +85,9 @@ private:
 // Walks over bytes in the wire format. Whatever doesn't fit throws a WireException.
 class WireReader {
 public:
-    explicit WireReader(std::string_view bytes) : position(bytes.data()), end(position + bytes.size()) {}
+    // Whoever doesn't trust the bytes says how many records they may hold: two bytes make one of up to a kilobyte.
+    explicit WireReader(std::string_view bytes, int* recordsLeft = nullptr)
+        : position(bytes.data()), end(position + bytes.size()), recordsLeft(recordsLeft) {}
 
     bool AtEnd() const { return position == end; }
     std::string_view Rest() const { return {position, size_t(end - position)}; }
@@ -112,10 +114,13 @@ public:
     }
     // The same as a reader of its own; this one goes on behind them.
     WireReader Part() {
-        WireReader part(Bytes());
+        WireReader part(Bytes(), recordsLeft);
         part.depth = depth + 1;
         if (part.depth > 100) Throw("records are nested too deeply");
         return part;
+    }
+    void CountRecord() {
+        if (recordsLeft && --*recordsLeft < 0) Throw("there are too many records");
     }
     // Passes over the value behind the tag.
     void Skip(uint32_t tag);
@@ -127,6 +132,7 @@ private:
 
     const char* position;
     const char* end;
+    int* recordsLeft;  // shared with the parts
     int depth = 0;
 };
 

@@ -191,7 +191,7 @@ template <class Stream> struct ConnectionOver : WebSocket::Connection {
             if (kind == websocket::frame_type::pong) Pong(true);
         });
         socket.binary(true);
-        socket.read_message_max(1 << 20);  // a login takes 38 KB, and a damaged message 350 times its bytes in memory
+        socket.read_message_max(16 << 20);  // a login takes 38 KB, a clan that has played for a year some megabytes
         MoveOn(Connecting, Open);
         Pong(true);  // for whoever has asked while it connected
     }

@@ -10,6 +10,8 @@ constexpr uint32_t ComponentTag = WireTag(1, WireType::Varint);
 constexpr uint32_t MethodTag = WireTag(2, WireType::Varint);
 constexpr uint32_t ArgumentTag = WireTag(3, WireType::Length);
 
+constexpr int MostRecords = 200'000;  // in a message; a large clan that has played for a year sends 20,000
+
 static void WriteArgument(WireWriter& out, const MethodInfo& method, const Record& argument) {
     auto& table = method.argument();
     if (!argument.Table().Is(table))
@@ -77,7 +79,8 @@ String ProtoRpcProtocol::ToMessage(const List<Ref<Invocation>>& calls) {
 
 List<Ref<Invocation>> ProtoRpcProtocol::FromMessage(std::string_view message, const Components&) {
     List<Ref<Invocation>> calls;
-    WireReader in(message);
+    int recordsLeft = MostRecords;
+    WireReader in(message, &recordsLeft);
     if (in.AtEnd()) return calls;
     auto list = in.Part();
     while (uint32_t tag = list.Tag()) {

@@ -1,5 +1,6 @@
 #include "framework/rpc/proto_rpc_protocol.h"
 #include <gtest/gtest.h>
+#include "base/values/wire.h"
 #include "framework/rpc/empty_args.h"
 #include "framework/rpc/login_arguments.h"
 #include "framework/rpc/string_argument.h"
@@ -81,4 +82,28 @@ TEST(ProtoRpcProtocol, SendsNothingThatItCannotWrite) {
         New<Invocation>("profile", "SetUserId", New<SetUserIdArguments>()),  // its text is absent
     };
     for (auto& call : cases) EXPECT_TRUE(protocol.ToMessage({call}).IsNull()) << call->methodName;
+}
+
+// Two bytes of a damaged message can make a record of a kilobyte.
+TEST(ProtoRpcProtocol, ReadsNoMoreRecordsThanAServerSends) {
+    auto topUsers = [](int count) {
+        WireWriter out;
+        for (int i = 0; i < count; ++i) {
+            out.Length(out.Size());
+            out.Tag(1, WireType::Length);
+        }
+        out.Length(0);
+        out.Tag(3, WireType::Length);
+        out.Varint(167);
+        out.Tag(2, WireType::Varint);
+        out.Varint(12);
+        out.Tag(1, WireType::Varint);
+        out.Length(0);
+        out.Tag(1, WireType::Length);
+        out.Length(0);
+        return std::string(out.Bytes());
+    };
+    ProtoRpcProtocol protocol;
+    EXPECT_EQ(Names(protocol.FromMessage(topUsers(150'000), nullptr)), "profile.SendTopUsers()");
+    EXPECT_THROW(protocol.FromMessage(topUsers(200'000), nullptr), WireException);
 }
