@@ -82,6 +82,16 @@ bool Strings::SetLocale(const String& locale) {
     return true;
 }
 
+// The word may itself have several parts, and the key may go on behind it.
+static const String* FindOther(const Map<String, String>& texts, const std::string& key) {
+    for (size_t from = key.rfind('_'); from != key.npos && from > 0; from = key.rfind('_', from - 1))
+        for (size_t to = from; to < key.size();) {
+            to = std::min(key.find('_', to + 1), key.size());
+            if (auto* text = texts.Find(key.substr(0, from) + "_other" + key.substr(to))) return text;
+        }
+    return nullptr;
+}
+
 String Strings::operator[](const String& key) const {
     if (currentLocale.IsNull()) {
         Log::Warning("There are no locale selected!");
@@ -92,7 +102,8 @@ String Strings::operator[](const String& key) const {
         Log::Warning("There are no locale with key {0}!", currentLocale);
         return key;
     }
-    auto* text = texts->Find(key);
+    const String* text = texts->Find(key);
+    if (!text) text = FindOther(*texts, key);
     if (!text) Log::Warning("There are no string with key {0} in locale {1}", key, currentLocale);
     return text && !text->IsNullOrEmpty() ? *text : key;
 }

@@ -12,7 +12,9 @@ struct LocalisationSettings;
 //     title->text = Strings::Get("str_shop_title");
 //     count->text = Strings::Get("str_cards_left", left, total);  // "{0} of {1}"
 //
-// A look-up never fails: a text that is missing, even if only the current language lacks it, gives its key.
+// A look-up never fails: a text that is missing, even if only the current language lacks it, gives its key. Where the
+// server chooses a word of the key, such as a task's id, one text may stand for all words that have none of their own:
+// str_daily_tasks_desc_other.
 class Strings {
 public:
     static Strings& Instance();

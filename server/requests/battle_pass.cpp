@@ -9,8 +9,7 @@
 namespace Server {
 
 constexpr int64_t SeasonLength = 30 * Day, GoldenNameTime = 30 * Day;
-constexpr int FirstMedals = 20;   // with which everyone begins a season
-constexpr int NamedSeasons = 12;  // then they begin anew
+constexpr int FirstMedals = 20;  // with which everyone begins a season
 
 static BattlePassRewardLevel& Level(Player& player, int number) {
     auto* level = player.battlePass->battlePassRewards->rewardByLevelMap.Find(std::to_string(number));
@@ -112,7 +111,7 @@ static void GiveTheRest(Player& player) {
 static void BeginNextSeason(Player& player) {
     auto& pass = *player.battlePass;
     player.battlePassEnd = Now() + SeasonLength;
-    pass.season = pass.globalSeason = (pass.globalSeason + 1) % NamedSeasons;
+    pass.season = ++pass.globalSeason;
     pass.seasonHashId = pass.globalSeasonHashId = Format("season_{0}", player.battlePassEnd);
     pass.currentMedals = 0;
     pass.rewardFromLevelMap = {};

@@ -13,6 +13,8 @@ const char* table =
     "tab\t\"a\tb\"\"c\"\n"
     "empty\t\tпусто\n"
     "emoji\tHi D83DDE00d83dde00\n"
+    "task_other\tToday's task\n"
+    "task_other_done\tDone\n"
     "title\tStore\n";
 
 struct StringsTest : testing::Test {
@@ -33,8 +35,15 @@ TEST_F(StringsTest, ReadsTheTable) {
     struct { const char* key; const char* text; } cases[] = {
         {"title", "Store"}, {"lines", "one\ntwo"}, {"tab", "a\tbc"}, {"empty", "empty"}, {"nobody", "nobody"}};
     for (auto& [key, text] : cases) EXPECT_EQ(Strings::Get(key), text);
-    EXPECT_EQ(strings.Stats(), "Locale en : 6 strings\nLocale ru : 2 strings\n");
+    EXPECT_EQ(strings.Stats(), "Locale en : 8 strings\nLocale ru : 2 strings\n");
     EXPECT_EQ(Strings::GetWithEmoji("emoji"), "Hi 😀d83dde00");
+}
+
+TEST_F(StringsTest, OneTextStandsForAllWordsThatHaveNone) {
+    struct { const char* key; const char* text; } cases[] = {
+        {"task_run", "Today's task"}, {"task_run_and_hide", "Today's task"}, {"task_run_and_hide_done", "Done"},
+        {"task", "task"}, {"_run", "_run"}};
+    for (auto& [key, text] : cases) EXPECT_EQ(Strings::Get(key), text);
 }
 
 TEST_F(StringsTest, FillsInArguments) {

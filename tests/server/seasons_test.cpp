@@ -66,12 +66,6 @@ TEST_F(Seasons, ABattlePassEndsWithWhatWasEarnedAndTheNextBegins) {
     EXPECT_TRUE(pass.rewardFromLevelMap.IsEmpty());
     EXPECT_EQ(pass.season, 1);
     EXPECT_EQ(Ask("battlePassUser", "checkBattlePassSeason"), "");
-
-    pass.globalSeason = 11;
-    player->battlePassEnd = Now() - 1;
-    Ask("battlePassUser", "checkBattlePassSeason");
-    EXPECT_EQ(pass.season, 0) << "there are twelve names";
-    EXPECT_NE(pass.seasonHashId, "season_0") << "whose beginning the player has seen";
 }
 
 TEST_F(Seasons, EachTrophyBunkerPaysOnce) {
