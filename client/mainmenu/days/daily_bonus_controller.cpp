@@ -62,37 +62,50 @@ bool DailyBonusController::IsRewardAvailable() const {
     return MarkDailyBonus::Count(*_profileController) > 0;
 }
 
-// A cycle that has not begun yet shows all days as taken.
+// The week in which the bonus lies that waits, or that comes next. A cycle that has not begun yet shows all days as taken.
 void DailyBonusController::InitElements() {
     auto days = Days();
-    int next = 0;
-    for (int i = 0; i < days.Count(); ++i) {
-        bonusElements[i]->Init(*days[i], i);
-        if (days[i]->rewardState != DailyBonusRewardState::Locked) next = i + 1;
+    int next = days.Count();
+    while (next > 0 && days[next - 1]->rewardState == DailyBonusRewardState::Locked) --next;
+    int waiting = days.FindIndex([](auto& day) { return day->rewardState == DailyBonusRewardState::Unlocked; });
+    int shown = std::min(waiting >= 0 ? waiting : next, std::max(days.Count() - 1, 0));
+    _firstDay = shown - shown % bonusElements.Count();
+    for (int place = 0; place < bonusElements.Count(); ++place) {
+        int day = _firstDay + place;
+        auto& element = *bonusElements[place];
+        element.object->SetActive(day < days.Count());
+        if (day >= days.Count()) continue;
+        element.Init(*days[day], day);
+        if (next == 0) element.SetRewardTakenEnd();
     }
-    if (next == days.Count()) return;
-    if (next > 0) return CountDownTo(next);
-    for (int i = 0; i < days.Count(); ++i) bonusElements[i]->SetRewardTakenEnd();
+    if (next > 0 && next < days.Count()) CountDownTo(next);
+}
+
+// None if it lies in another week than the one that is shown.
+DailyBonusElement* DailyBonusController::ElementOf(int day) const {
+    int place = day - _firstDay;
+    return place >= 0 && place < bonusElements.Count() ? bonusElements[place].Get() : nullptr;
 }
 
 void DailyBonusController::CountDownTo(int day) {
     auto now = _time->ServerNow(), tomorrow = Calendar::StartOfDay(now) + Calendar::Day;
-    bonusElements[day]->dailyTimer->StartTimer(tomorrow);
+    if (auto* element = ElementOf(day)) element->dailyTimer->StartTimer(tomorrow);
     _notificationController->Send("daily_bonus", Strings::Get("str_local_notification_daily_bonus_reward_ready"),
                                   int64_t((tomorrow - now).TotalSeconds()));
 }
 
-void DailyBonusController::GetReward(int indexReward) {
+void DailyBonusController::GetReward(int place) {
+    int day = _firstDay + place;
     auto taken = &DailyBonusController::GetOtherReward;
-    if (!_serverRequests->Ask("profile", "getBonusReward", New<GetBonusRewardArgs>(indexReward), {
+    if (!_serverRequests->Ask("profile", "getBonusReward", New<GetBonusRewardArgs>(day), {
             Answer(_profile->OnGetRewardChest, this, &DailyBonusController::GetRewardChest),
             Answer(_profile->OnGetRewardAmmo, this, taken), Answer(_profile->OnGetRewardDogTags, this, taken),
             Answer(_profile->OnGetRewardCards, this, taken),
             Answer(_profile->OnGetRewardChestUnsuccess, this, &DailyBonusController::GetRewardUnsuccess)})) return;
-    rewardIndex = indexReward;
-    bonusElements[indexReward]->SetRewardTaken();
+    rewardIndex = day;
+    bonusElements[place]->SetRewardTaken();
     SetTaken();
-    _profileController->_rewardSourceExtra = Format("daily_bonus_{0}", indexReward + 1);
+    _profileController->_rewardSourceExtra = Format("daily_bonus_{0}", day + 1);
 }
 
 // Once more when the reward comes, since the server may have told in between how the days stood before.
@@ -121,7 +134,8 @@ void DailyBonusController::GetRewardUnsuccess() {
 void DailyBonusController::PlayAnimDone() {
     _openCrateWindow->HideOpenCrateWindow.Remove(this, &DailyBonusController::PlayAnimDone);
     int day = std::exchange(rewardIndex, -1);
-    if (day >= 0 && Days()[day]->rewardState == DailyBonusRewardState::Taken) bonusElements[day]->PlayAnimDone();
+    auto* element = day >= 0 ? ElementOf(day) : nullptr;
+    if (element && Days()[day]->rewardState == DailyBonusRewardState::Taken) element->PlayAnimDone();
 }
 
 }

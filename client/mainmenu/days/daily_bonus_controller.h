@@ -25,14 +25,14 @@ public:
         (Time*) _time,
         (Reference<class DailyController>) _dailyController,
         (Reference<class OpenCrateWindow>) _openCrateWindow)
-    FIELDS((List<Link<DailyBonusElement>>) bonusElements)  // as many as there are days at most
+    FIELDS((List<Link<DailyBonusElement>>) bonusElements)  // a week of what may be a longer cycle
     CALLS(GetReward)
 
     void Init();                 // opens the window if a bonus waits
     void SendUpdateDailyBonus(); // asks how the days stand now
     void ButtonEnable();         // the window has its button from now on, and needn't open by itself
     void InitElements();
-    void GetReward(int indexReward);
+    void GetReward(int place);  // in the week that is shown
     bool IsRewardAvailable() const;
 
     void OnWake() override;
@@ -41,6 +41,7 @@ public:
 private:
     Routine OpenWindow();
     List<Ref<DailyBonusRewardProfile2>> Days() const;
+    DailyBonusElement* ElementOf(int day) const;
     void CountDownTo(int day);
     void SetTaken();
     void GetRewardChest(ChestType type, Ref<struct LootFromChestData> loot, MailSourceType);
@@ -48,6 +49,7 @@ private:
     void GetOtherReward();
     void PlayAnimDone();
 
+    int _firstDay = 0;     // of the week that is shown
     int rewardIndex = -1;  // the day that is being taken
     RoutineHandle _opening = 0;
 };

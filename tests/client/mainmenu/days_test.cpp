@@ -97,6 +97,48 @@ TEST_F(DaysTest, TheDaysShowWhatTheyBringAndWhen) {
     EXPECT_FALSE(notice.IsNullOrEmpty());
 }
 
+TEST_F(DaysTest, OfALongBonusOneSeesTheWeek) {
+    using enum DailyBonusRewardState;
+    auto first = player.dailyBonusProfile->dailyBonusRewardList[0]->reward;
+    server.Answer("profile.getBonusReward", R"([["profile", "GetRewardAmmo", {"ammoCount": "$index"}]])");
+    int asked = -1;
+    game.Get<Profile>()->OnGetRewardAmmo.Add([&](int day) { asked = day; });
+    struct { int days, taken; bool waits; const char* week; int asked; } cases[] = {
+        {3, 1, true, "+ take:Day 2 soon:Day 3 ", 1},
+        {10, 6, true, "+ + + + + + take:Day 7 ", 6},
+        {10, 7, false, "soon:Day 8 Day 9 Day 10 ", -1},
+        {10, 8, true, "+ take:Day 9 soon:Day 10 ", 8},
+        {28, 28, false, "+ + + + + + + ", -1},
+        {0, 0, false, "", -1}};
+    for (auto& c : cases) {
+        auto& days = player.dailyBonusProfile->dailyBonusRewardList;
+        days = {};
+        for (int i = 0; i < c.days; ++i)
+            days.Add(New<DailyBonusRewardProfile2>(i < c.taken ? Taken : i == c.taken && c.waits ? Unlocked : Locked, first));
+        window.ShowBonus();
+        window.WindowBehaviour::Show();
+        game.Pass(0.3f);
+        std::string week;
+        SceneObject* take = nullptr;
+        for (int place = 1; place <= 7; ++place) {
+            auto* day = FindByName("Day" + std::to_string(place));
+            if (!day) continue;
+            if (day->Find("CurrentDayBack")->IsActiveSelf()) {
+                take = day->Find("CurrentDayBack/Take");
+                week += "take:";
+            }
+            if (day->Find("DailyTimer")->IsActiveSelf()) week += "soon:";
+            week += HasTick(place) ? "+ " : day->Find("RewardDayText")->Get<Text>()->text.Text() + " ";
+        }
+        EXPECT_EQ(week, c.week) << c.days << " days";
+        asked = -1;
+        if (take) game.Tap(*take);
+        EXPECT_TRUE(!take || game.Await([&] { return asked >= 0; }));
+        EXPECT_EQ(asked, c.asked);
+        window.Hide();
+    }
+}
+
 TEST_F(DaysTest, ABonusIsTakenOnce) {
     Open();
     int dogTags = player.dogTags;
