@@ -31,7 +31,7 @@ struct RaidParams : Record {
         (int) minCardsForRaid,
         (List<int>) dogTagsForRaidsBattles)  // price of each further battle
 
-    int GetDogTagsForRaidsBattles(int attempt) const;  // attempts from 0; past the list the last price stays
+    int GetDogTagsForRaidsBattles(int attempt) const;  // attempts from 0; past the list the last price stays. 0: not for sale
 };
 
 // A raid deck as the client keeps it.

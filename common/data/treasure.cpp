@@ -3,6 +3,7 @@
 namespace Kestrova::Common::Data {
 
 int TreasureParams::GetDogTagsForTreasureBattles(int attempt) const {
+    if (dogTagsForTreasureBattles.IsEmpty()) return 0;
     return dogTagsForTreasureBattles[std::max(0, std::min(attempt, dogTagsForTreasureBattles.Count() - 1))];
 }
 

@@ -21,13 +21,23 @@ int LevelNumber(const String& key) {
     return *number;
 }
 
-// A level may have a reward on one of its tracks only.
-Ref<BattlePassRewards> WithBothTracks(Ref<BattlePassRewards> rewards) {
-    if (rewards)
-        for (auto& [number, level] : rewards->rewardByLevelMap) {
-            level->freeSlot = OrEmpty(level->freeSlot);
-            level->passSlot = OrEmpty(level->passSlot);
-        }
+template <class Step> Map<String, Ref<Step>> InOrder(const Map<String, Ref<Step>>& steps) {
+    std::map<int, Ref<Step>> sorted;
+    for (auto& [number, step] : steps) sorted.emplace(LevelNumber(number), step);
+    Map<String, Ref<Step>> result;
+    for (auto& [number, step] : sorted) result.Add(std::to_string(number), step);
+    return result;
+}
+
+// In the order that all readers rely on. A level may have a reward on one of its tracks only.
+Ref<BattlePassRewards> Complete(Ref<BattlePassRewards> rewards) {
+    if (!rewards) return rewards;
+    rewards->rewardByLevelMap = InOrder(rewards->rewardByLevelMap);
+    rewards->trophyBunkerMap = InOrder(rewards->trophyBunkerMap);
+    for (auto& [number, level] : rewards->rewardByLevelMap) {
+        level->freeSlot = OrEmpty(level->freeSlot);
+        level->passSlot = OrEmpty(level->passSlot);
+    }
     return rewards;
 }
 
@@ -47,7 +57,7 @@ void BattlePassProfileController::SetBattlePassInformation(Ref<SetBattlePassInfo
     auto profileData = _profileController->profileData;
     Map<int, Ref<BattlePassRewardGetDone>> taken;
     for (auto& [level, done] : args->rewardFromLevelMap) taken.Add(LevelNumber(level), done);
-    _battlePassRewardsList->SetBattlePassParams(WithBothTracks(args->battlePassRewards));
+    _battlePassRewardsList->SetBattlePassParams(Complete(args->battlePassRewards));
     profileData->battlePassProfile = New<BattlePassProfile>(args->currentMedals, taken);
     if (!args->seasonHashId.IsNullOrEmpty()) _profileController->AddBattlePassSeason(args->seasonHashId);
     Season = args->season;
@@ -62,7 +72,7 @@ void BattlePassProfileController::BattlePassStartSeason(Ref<BattlePassStartSeaso
     auto& profile = *_profileController->profileData->battlePassProfile;
     Season = GlobalSeason = args->season;
     SeasonHashId = GlobalSeasonHashId = args->seasonHashId;
-    _battlePassRewardsList->SetBattlePassParams(WithBothTracks(args->battlePassRewards));
+    _battlePassRewardsList->SetBattlePassParams(Complete(args->battlePassRewards));
     profile.rewardFromLevelMap = {};
     profile.currentMedals = 0;
     OnBattlePassStartSeason(args);

@@ -50,7 +50,10 @@ void RaidProfileController::ReceiveRaidFinalReward(Ref<ReceiveRaidFinalRewardArg
     raid.raidStage = 0;
     raid.raidId = args->newRaidId;
     if (args->isResetRaids || !raid.raidsDone.Contains(args->oldRaidId)) raid.raidsDone = {};
-    raid.raidsDone.Set(args->oldRaidId, false);
+    // After the last raid that would mean that all are done, even if they begin anew.
+    auto& queue = _raidParamsList->raidParams->queueOfRaids;
+    bool isNewRound = args->isResetRaids && !queue.IsEmpty() && queue.Last() == args->oldRaidId;
+    if (!isNewRound) raid.raidsDone.Set(args->oldRaidId, false);
     _profileController->TakeChest(args->lootFromChest, args->piggyBankPercentCharge, args->piggyBankCoolDown,
                                   ChestType::Raid, "Raid", source);
     OnReceiveRaidFinalReward(args);

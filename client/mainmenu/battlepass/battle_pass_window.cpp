@@ -156,7 +156,7 @@ BattlePassWindow::Progress BattlePassWindow::GetProgress() const {
     for (auto& [key, level] : _rewardsList->BattlePassRewards->rewardByLevelMap) thresholds.push_back(level->medals);
     for (auto& [key, bunker] : _rewardsList->BattlePassRewards->trophyBunkerMap) thresholds.push_back(bunker->medals);
     int current = _battlePass->GetCurrentLevel(true), next = current + 1;
-    int low = current < 0 ? 0 : thresholds.at(current);
+    int low = current < 0 || thresholds.empty() ? 0 : thresholds.at(current);
     if (next >= int(thresholds.size())) return {Format("{0} / {0}", low), "", 1};
     int way = thresholds[next] - low, gone = _profileController->profileData->battlePassProfile->currentMedals - low;
     return {Format("{0} / {1}", gone, way), std::to_string(next), float(gone) / way};

@@ -38,6 +38,15 @@ TEST_F(ProfileRaids, TheLastStageCompletesARaid) {
                                  "item_changed soft 5 chest_Raid 1245"}));
 }
 
+TEST_F(ProfileRaids, AfterTheLastRaidTheyBeginAnew) {
+    auto last = login->raidParams->queueOfRaids.Last(), first = login->raidParams->queueOfRaids.First();
+    raid->raidsDone.Set(last, true);
+    Call(R"(["raidUser", "ReceiveRaidFinalReward", {"oldRaidId": ")" + last + R"(", "newRaidId": ")" + first +
+         R"(", "isResetRaids": true, "lootFromChest": {}}])");
+    EXPECT_EQ(raid->raidId, first);
+    EXPECT_TRUE(raid->raidsDone.IsEmpty());
+}
+
 TEST_F(ProfileRaids, ADeckHasToFollowTheRule) {
     login->raidParams->minCardsForRaid = 2;
     EXPECT_TRUE(raids.CheckRaidDeck("noUseVehicleSquads"));
@@ -100,6 +109,14 @@ TEST_F(ProfileBattlePass, MedalsMakeLevels) {
     EXPECT_EQ(LevelAt(379, true), 10);
     EXPECT_EQ(LevelAt(380, true), 11);
     EXPECT_EQ(LevelAt(9999, true), 15);
+}
+
+TEST_F(ProfileBattlePass, TheServerMayTellOfItsLevelsInAnyOrder) {
+    Call(R"(["battlePassUser", "SetBattlePassInformation", {"battlePassRewards": {
+             "rewardByLevelMap": {"10": {"medals": 100}, "2": {"medals": 20}, "0": {}},
+             "trophyBunkerMap": {"12": {"medals": 300}, "11": {"medals": 200}}}}])");
+    for (auto [medals, level] : {std::pair{5, 0}, {20, 1}, {100, 2}, {200, 3}, {300, 4}})
+        EXPECT_EQ(LevelAt(medals, true), level);
 }
 
 TEST_F(ProfileBattlePass, ALevelMayHaveARewardOnOneTrackOnly) {
