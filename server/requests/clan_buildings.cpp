@@ -63,7 +63,6 @@ struct Building {
         state.usersClanBuildData.Clear();
         state.currentBuildIndex = (built + 1) % count;
         player.Tell(New<ClanBuildBuildingCompleteSuccessArgs>(built, own.rewardBuildDailyTime[built]));
-        TellAll();  // what the next one has
     }
 
     Player& player;

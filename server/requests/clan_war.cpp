@@ -68,7 +68,7 @@ REQUESTS(ClanWar) {
 
     On("clanUser.getClanWarData", TellState);
     On("clanUser.getClanWarDataAndCheckReward", TellState);
-    On("clanUser.getEndClanWarReward", TellState);
+    On("clanUser.getEndClanWarReward", [](Player& player) { ClanWar::Of(player); });  // who tells it when it ends
     On("clanUser.getClanWarFieldData", [](Player& player) {
         auto& war = ClanWar::Of(player);
         player.Tell(New<SetClanWarFieldStateArgs>(

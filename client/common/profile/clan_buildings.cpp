@@ -163,6 +163,7 @@ void ProfileController::ClanBuildBuildingCompleteSuccess(Ref<ClanBuildBuildingCo
 
     SetRewardTime(OwnBuildData(), args->indexBuild, args->rewardDailyTime, buildings.Count());
     OwnBuildData().donatePerDayCount = 0;
+    building.currentDonation = 0;
     building.currentTimeBuilding = 0;
     building.step = 0;
     building.usersClanBuildData.Clear();

@@ -119,10 +119,12 @@ void ProfileController::EndClanWarDay(Ref<EndClanWarDayArgs> args) {
 }
 
 void ProfileController::GetInfoAboutClanInClanWarGroup(Ref<GetInfoAboutClanInClanWarGroupArgs> args) {
-    auto group = profileData->clansInfoInClanWarGroupData;
-    if (!profileData->InClan() || !group) return;
-    if (group->clanWarGroupId != args->clanWarGroupId) group->RemoveClan(args->clanId);
-    else group->AddClan(args->clanId, New<ClanInfoInClanWarGroupData>(args->clanName, args->clanBadgeType));
+    if (!profileData->InClan()) return;
+    auto& group = Ensure(profileData->clansInfoInClanWarGroupData);
+    auto clan = New<ClanInfoInClanWarGroupData>(args->clanName, args->clanBadgeType);
+    if (group.clanWarGroupId == args->clanWarGroupId) return group.AddClan(args->clanId, clan);
+    group.RemoveClan(args->clanId);
+    group.AddClanToNextGroup(args->clanWarGroupId, args->clanId, clan);
 }
 
 // The war is over: the influence is spent, and a chest waits.
@@ -194,7 +196,7 @@ void ProfileController::ResetBattleTimer(Ref<ResetClanBattleTimerArgs> args) {
 }
 
 void ProfileController::UpdateClanBattleData(Ref<UpdateClanBattleDataArgs> args) {
-    if (auto member = profileData->InClan() ? FindMember(args->userId) : nullptr) {
+    if (auto member = FindMember(args->userId)) {
         auto& data = Ensure(member->userClanWarData);
         data.countBattles = args->countBattles;
         data.maxInfluencePoints = args->influencePoints;

@@ -4,7 +4,14 @@ namespace Kestrova::Client {
 
 void ClansInfoInClanWarGroupData::UpdateClanWarId(String groupId) {
     clanWarGroupId = groupId;
-    clansInfoInClanWarGroupData = {};
+    clansInfoInClanWarGroupData = groupId == nextGroupId ? nextClans.Copy() : Map<String, Ref<ClanInfoInClanWarGroupData>>();
+}
+
+void ClansInfoInClanWarGroupData::AddClanToNextGroup(
+    String groupId, String clanId, Ref<ClanInfoInClanWarGroupData> clan) {
+    if (nextGroupId != groupId) nextClans = {};
+    nextGroupId = groupId;
+    nextClans.Set(clanId, clan);
 }
 
 int ClansInfoInClanWarGroupData::GetIndexClan(String clanId) const {

@@ -20,7 +20,7 @@ struct ClansInfoInClanWarGroupData : Shared {
     Map<String, int> clansWarPoints;  // in the server's order, which gives each clan its colour
     bool clanWarIsGoOn = false;
 
-    // A new group: its clans are still unknown.
+    // A new group: of its clans those are known whose names came before it.
     void UpdateClanWarId(String groupId);
     Ref<ClanInfoInClanWarGroupData> GetClanInfoInClanWarGroupData(String clanId) const {
         return clansInfoInClanWarGroupData.Get(clanId);
@@ -29,6 +29,13 @@ struct ClansInfoInClanWarGroupData : Shared {
     void RemoveClan(String clanId) { clansInfoInClanWarGroupData.Remove(clanId); }
     int GetClanWarPoints(String clanId) const { return clansWarPoints.Get(clanId); }
     int GetIndexClan(String clanId) const;  // -1 for a clan without points
+
+    // A clan's name may come before the state of its war, which makes that group the player's.
+    void AddClanToNextGroup(String groupId, String clanId, Ref<ClanInfoInClanWarGroupData> clan);
+
+private:
+    String nextGroupId;
+    Map<String, Ref<ClanInfoInClanWarGroupData>> nextClans;
 };
 
 }

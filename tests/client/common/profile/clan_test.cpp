@@ -173,6 +173,16 @@ TEST_F(ProfileClan, ANewWarGroupHasANewMap) {
     EXPECT_EQ(Reported(), Lines({"union Wolves war_start g1", "union Wolves war_start g2"}));
 }
 
+TEST_F(ProfileClan, ClansKeepNamesThatComeBeforeTheirWar) {
+    Call(R"(["clanUser", "GetInfoAboutClanInClanWarGroup", {"clanWarGroupId": "g0", "clanId": "old", "clanName": "Bears"}],
+            ["clanUser", "GetInfoAboutClanInClanWarGroup", {"clanWarGroupId": "g1", "clanId": "c1", "clanName": "Foxes"}],
+            ["clanUser", "SetClanWarState", {"clanWarGroupId": "g1"}],
+            ["clanUser", "GetInfoAboutClanInClanWarGroup", {"clanWarGroupId": "g1", "clanId": "c2", "clanName": "Owls"}])");
+    std::string names;
+    for (auto& [id, clan] : data.clansInfoInClanWarGroupData->clansInfoInClanWarGroupData) names += clan->clanName + " ";
+    EXPECT_EQ(names, "Foxes Wolves Owls ");
+}
+
 TEST_F(ProfileClan, TheWarsEndTakesTheInfluence) {
     EXPECT_EQ(Call(R"(["clanUser", "ReceiveClanWarEndReward", {"chestType": "ClanBP", "chestLevel": 5}])"),
               "UpdateInfluencePoints ReceiveClanWarEndReward ");
@@ -183,9 +193,11 @@ TEST_F(ProfileClan, TheWarsEndTakesTheInfluence) {
 TEST_F(ProfileClan, AFinishedBuildingGivesWayToTheNext) {
     int last = login->clanBuildParams->buildsList.Count() - 1;
     data.clanBuildProfile->currentBuildIndex = last;
+    data.clanBuildProfile->currentDonation = 100;
     EXPECT_EQ(Call(R"(["clanUser", "ClanBuildBuildingCompleteSuccess", {"indexBuild": 1, "rewardDailyTime": 7000}])"),
               "ClanBuildBuildingCompleteSuccess ");
     EXPECT_EQ(data.clanBuildProfile->currentBuildIndex, 0);
+    EXPECT_EQ(data.clanBuildProfile->currentDonation, 0);
     EXPECT_EQ(data.clanBuildProfile->buildLevels[last], 3);  // as high as it gets
     EXPECT_EQ(data.userInClanDynamicData->clanBuildUserDynamicData->rewardBuildDailyTime[1], 7000);
 }
