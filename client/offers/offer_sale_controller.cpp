@@ -2,6 +2,7 @@
 #include "base/log/log.h"
 #include "base/values/calendar.h"
 #include "client/common/global_controller.h"
+#include "client/common/offers/offer_lists.h"
 #include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
@@ -132,7 +133,7 @@ bool OfferSaleController::IsLimitButton(String offerName) const {
 }
 
 bool OfferSaleController::ShowOfferSaleBig(OfferType offerType) {
-    return !IsLimitButton(NameOf(offerType)) &&
+    return _offerSaleParamsList->GetData(offerType) && !IsLimitButton(NameOf(offerType)) &&
            _server->Ask("profile", "offerSaleProfileSetShow", New<OfferSaleProfileSetShowArgs>(offerType),
                         {Answer(_profileController->OnSetOfferSaleShow)});
 }

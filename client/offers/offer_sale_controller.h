@@ -15,6 +15,7 @@ public:
     NEEDS(
         (class ClientRpcController*) _clientRpcController,
         (class GlobalController*) _globalController,
+        (class OfferSaleParamsList*) _offerSaleParamsList,
         (class ProfileController*) _profileController,
         (class ServerRequests*) _server,
         (Time*) _time,

@@ -1,6 +1,7 @@
 #include "client/offers/offer_starter_controller.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/global_controller.h"
+#include "client/common/offers/offer_lists.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/crates/open_crate_window.h"
@@ -37,9 +38,11 @@ void OfferStarterController::CheckActivateOffer() {
     if (_globalController->isMainTutorialActive) return;
     if (!_triggerSystem->GetBoolValue(TriggerBoolParameters::is_daily_end).value_or(false)) return;
     auto& offer = *_profileController->profileData->offerStarterProfile;
+    using enum OfferStarterInfo::OfferType;
+    bool isSold = _offerStarterParamsList->GetData(Captain) || _offerStarterParamsList->GetData(General);
     bool canBegin = offer.offerStarterState == StarterState::DontShow ||
                     _time->Timestamp() * 1000 < offer.endOfferShowFull;
-    if (canBegin && !_offerSaleController->IsLimitButton(OfferName))
+    if (isSold && canBegin && !_offerSaleController->IsLimitButton(OfferName))
         _server->Ask("profile", "offerStarterProfileSetShow", New<EmptyArgs>(),
                      {Answer(_profileController->OnSetOfferStarterShow)});
     UpdateBtnOfferStates();

@@ -19,6 +19,7 @@ public:
         (class AnalyticsController*) _analyticsController,
         (class ClientRpcController*) _clientRpcController,
         (class GlobalController*) _globalController,
+        (class OfferStarterParamsList*) _offerStarterParamsList,
         (class Profile*) _profile,
         (class ProfileController*) _profileController,
         (class ServerRequests*) _server,

@@ -16,6 +16,8 @@ void OfferStarterWindow::Show(String source) {
 
 void OfferStarterWindow::ShowPack(OfferLot& lot, OfferStarterInfo::OfferType type) {
     auto pack = _offerStarterParamsList->GetData(type);
+    lot.object->SetActive(bool(pack));
+    if (!pack) return;
     OfferContents contents{.name = Strings::Get(pack->packNameId)};
     if (auto chest = pack->chestData) {
         contents.ammo = chest->ammo;
