@@ -9,7 +9,8 @@ namespace Kestrova::Client {
 
 void CardDataListController::SetCardData(List<Ref<CardData>> cards) {
     cardData = {};
-    for (auto& card : cards) cardData.Add(New<CardData>(*card));
+    for (auto& card : cards)
+        if (card->cardRarity != CardInfo::CardRarity::None) cardData.Add(New<CardData>(*card));  // one of a later version
 }
 
 Ref<CardData> CardDataListController::GetCardByType(CardInfo::CardType cardType) const {

@@ -23,6 +23,9 @@ using CardType = CardInfo::CardType;
 
 namespace {
 
+// One that the player has never chosen may be left out of what the server tells.
+constexpr CardInfo::Nation Nations[] = {CardInfo::Nation::USA, CardInfo::Nation::Germany};
+
 Ref<ChestSlot> EmptySlot() {
     auto slot = New<ChestSlot>();
     slot->chestType = ChestType::None;
@@ -45,6 +48,11 @@ Map<CardInfo::Nation, Ref<DecksData>> ReadDecks(Map<String, Ref<DecksDataShell>>
         data->cards = {};
         for (auto& deck : shell->decksList) data->cards.Add(deck->cards.Copy());
         result.Add(nation, data);
+    }
+    for (auto nation : Nations) {
+        if (result.Contains(nation)) continue;
+        result.Add(nation, New<DecksData>());
+        result[nation]->cards = {{}, {}, {}};
     }
     return result;
 }
@@ -82,6 +90,7 @@ ProfileData::ProfileData(const PlayerData& playerData, GlobalController& globalC
         if (!*isNamed) name = Strings::Get("str_player_name");
         globalController.isMainTutorialActive = !*isNamed;
     }
+    for (auto nation : Nations) nationCurrentDeck.AddIfMissed(nation, 0);
     for (auto& slot : args.slots) slots.Add(New<ChestSlot>(*slot));
     SetPlayerOffers(args.playerOffers, playerData);
 

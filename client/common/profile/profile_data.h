@@ -131,7 +131,8 @@ int AmmoInTutorial(int ammo, const TriggerSystem& triggerSystem, int completedSt
 inline constexpr char UnknownCard[] = "[Error-0] Not found cardType {0} in Enum on client";
 inline constexpr char UnknownDeck[] = "[Error-1] Not found cardType {0} in Enum on client";
 
-// The server names cards and nations by their members. A name that this client doesn't know is logged and left out.
+// The server names cards and nations by their members. A name that this client doesn't know is logged and left out, and
+// a nation without decks has three empty ones.
 Map<CardInfo::CardType, Ref<CardProfile>> ReadCards(Map<String, Ref<CardProfile>> cards,
                                                     const LogText& fault = UnknownCard);
 Map<CardInfo::Nation, Ref<DecksData>> ReadDecks(Map<String, Ref<DecksDataShell>> decks,

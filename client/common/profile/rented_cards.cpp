@@ -22,7 +22,7 @@ void ProfileController::SetCardsDecksRentedCardsData(Ref<RentedCardData> data) {
     auto cards = ReadCards(data->cards);
     auto decks = ReadDecks(data->decks);
     if (!cards.IsEmpty()) profileData->cards = cards;  // else they were left out
-    if (!decks.IsEmpty()) profileData->decks = decks;
+    if (!data->decks.IsEmpty()) profileData->decks = decks;
     profileData->rentedCard = data->rentedCard;
     OnUpdateCardDeckRent();
 }

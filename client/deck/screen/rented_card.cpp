@@ -25,14 +25,16 @@ Routine DeckController::UseRentedCard() {
 void DeckController::ExchangeRentedCard(CardType newCard, CardType oldCard) {
     auto rented = _profileController->RentedCardType();
     auto& profile = *_profileController->profileData;
+    if (newCard != rented && oldCard != rented) return;
+    auto& replaced = profile.rentedCard->rentedCardChangeThisCards;
     int number = profile.nationCurrentDeck[Nation];
-    if (newCard == rented) profile.rentedCard->rentedCardChangeThisCards[number] = oldCard;
-    if (oldCard == rented) profile.rentedCard->rentedCardChangeThisCards[number] = CardType::None;
+    while (replaced.Count() <= number) replaced.Add(CardType::None);
+    replaced[number] = newCard == rented ? oldCard : CardType::None;
 }
 
 void DeckController::OnRemoveRentedCard() {
     Rebuild();
-    if (!_profileController->profileData->rentedCard->playedThisCard)
+    if (auto rented = _profileController->profileData->rentedCard; rented && !rented->playedThisCard)
         _notificationWnd->Show("end_rent_card", false, false);
 }
 

@@ -48,6 +48,15 @@ TEST_F(LoginSnapshot, LeavesOutWhatThisClientDoesNotKnow) {
     EXPECT_NE(log.find("Mythic"), std::string::npos);
 }
 
+TEST_F(LoginSnapshot, MayLackANationThatWasNeverChosen) {
+    login->decks.Remove("Germany");
+    login->nationCurrentDeck.Remove("Germany");
+    auto data = Built();
+    data.currentNation = CardInfo::Nation::Germany;
+    EXPECT_TRUE(data.GetCurrentDeck().IsEmpty());
+    EXPECT_EQ(data.decks[CardInfo::Nation::Germany]->cards.Count(), 3);
+}
+
 TEST_F(LoginSnapshot, IsStagedForTheMainTutorial) {
     triggers.SetBoolParameter(Bool::is_name_player_end, false);
     struct Stage {
