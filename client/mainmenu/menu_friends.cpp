@@ -11,7 +11,7 @@
 namespace Kestrova::Client {
 
 void MenuFriends::OnEnabled() {
-    Hear(_profile->OnShowRewardForInvitingFriend, &MenuFriends::OnShowRewardForInvitingFriend);
+    Hear(_profile->OnShowRewardForInvitingFriend, &MenuFriends::CheckRewardForInvitingFriend);
 }
 
 void MenuFriends::CheckInviteFriends() {
@@ -40,29 +40,26 @@ void MenuFriends::AnswerFriendRequest(
     CheckInviteFriends();
 }
 
-int MenuFriends::RewardForInvitedFriends() const {
-    return _profileController->profileData->inviteFriendsProfile->friendsInvitedAndGiveReward *
-           _menuParamsListController->menuParamsList->menuParamsData->dogTagsRewardForInvitingFriend;
-}
-
-// The server has paid already. The player sees the money come when he has read what it is for.
+// They are paid already. The player sees the money come when he has read what it is for.
 void MenuFriends::CheckRewardForInvitingFriend() {
-    int reward = RewardForInvitedFriends();
+    int reward = _profileController->profileData->inviteFriendsProfile->friendsInvitedAndGiveReward *
+                 _menuParamsListController->menuParamsList->menuParamsData->dogTagsRewardForInvitingFriend;
     if (reward <= 0) return;
-    _profileController->AddDogTags(-reward, "Invite");
-    OnShowRewardForInvitingFriend();
-}
-
-void MenuFriends::OnShowRewardForInvitingFriend() {
+    HoldBack(reward);
     _notificationWnd->Show("show_reward_for_inviting_friend", false, false);
     _notificationWnd->SetButtonClose(false);
-    _notificationWnd->SetTextDesc("str_notification_show_reward_for_inviting_friend", RewardForInvitedFriends());
+    _notificationWnd->SetTextDesc("str_notification_show_reward_for_inviting_friend", reward);
     _notificationWnd->OnHideWindow.AddOnce(this, &MenuFriends::HideRewardForInvitingFriend);
+}
+
+void MenuFriends::HoldBack(int dogTags) {
+    int& held = _profileController->profileData->inviteFriendsProfile->rewardHeldBack;
+    _profileController->AddDogTags(std::exchange(held, dogTags) - dogTags, "Invite");
 }
 
 void MenuFriends::HideRewardForInvitingFriend() {
     _notificationWnd->OnHideWindow.Remove(this, &MenuFriends::HideRewardForInvitingFriend);
-    _profileController->AddDogTags(RewardForInvitedFriends(), "Invite");
+    HoldBack(0);
     _clientRpcController->Send("profile", "hideRewardForInvitingFriend");
     _profileController->profileData->inviteFriendsProfile->friendsInvitedAndGiveReward = 0;
 }

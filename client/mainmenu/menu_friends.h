@@ -29,8 +29,7 @@ public:
 
 private:
     void AnswerFriendRequest(Ref<PlayerUserData> player, const char* answer, Ref<Record> args, const char* textId);
-    int RewardForInvitedFriends() const;
-    void OnShowRewardForInvitingFriend();
+    void HoldBack(int dogTags);
     void HideRewardForInvitingFriend();
 };
 

@@ -1,4 +1,5 @@
 // Friends, friend requests and friendly battles.
+#include "client/common/params/parameter_lists.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/rpc/profile/friendly_battle.h"
@@ -69,6 +70,7 @@ void ProfileController::RemoveAllFriendRequest() {
 
 void ProfileController::ShowRewardForInvitingFriend() {
     profileData->inviteFriendsProfile->friendsInvitedAndGiveReward += 1;
+    AddDogTags(_menuParamsListController->menuParamsList->menuParamsData->dogTagsRewardForInvitingFriend, "Invite");
     OnShowRewardForInvitingFriend();
 }
 

@@ -60,6 +60,7 @@ public:
         (class ClanWarParamsList*) _clanWarParamsList,
         (class ClanBuildParamsList*) _clanBuildParamsList,
         (class CardCraftingParamsList*) _cardCraftingParamsList,
+        (class MenuParamsListController*) _menuParamsListController,
         (class PowercardsExchangeParams*) _powercardsExchangeParams,
         (Reference<class DeckController>) _deckController)
 

@@ -77,7 +77,8 @@ struct PlayerUserData : Shared {
 struct InviteFriendsProfileFixed : Record {
     RECORD(InviteFriendsProfileFixed,
         (List<Ref<PlayerUserDataFixed>>) friendRequest,
-        (int) friendsInvitedAndGiveReward)  // the reward for them is still due
+        (int) friendsInvitedAndGiveReward)  // who has not seen the reward for them yet
+    KEPT((int) rewardHeldBack)              // from his dog tags, until he has seen it
 
     List<Ref<PlayerUserData>> GetFriendRequest() const;  // a new list
     void AddFriendRequest(Ref<PlayerUserData> player);   // once each

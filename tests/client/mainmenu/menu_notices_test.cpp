@@ -1,5 +1,6 @@
 #include "base/values/calendar.h"
 #include "client/common/global_controller.h"
+#include "client/common/params/parameter_lists.h"
 #include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/menu_friends.h"
@@ -57,6 +58,19 @@ TEST_F(MenuNoticesTest, TheRewardForInvitedFriendsComesHoweverTheMessageIsClosed
     message->Show("ads_unavailable", false, false);
     message->Hide();
     EXPECT_EQ(profile->profileData->dogTags, before) << "once";
+}
+
+TEST_F(MenuNoticesTest, FriendsWhoComeOneAfterTheOtherPayOnceEach) {
+    int before = profile->profileData->dogTags;
+    int reward = game.Get<MenuParamsListController>()->menuParamsList->menuParamsData->dogTagsRewardForInvitingFriend;
+    for (int friends : {1, 2}) {
+        Call(R"(["profile", "ShowRewardForInvitingFriend"])");
+        EXPECT_EQ(Message(), "show_reward_for_inviting_friend");
+        EXPECT_EQ(profile->profileData->dogTags, before) << "he hasn't read yet what it is for";
+        EXPECT_EQ(profile->profileData->inviteFriendsProfile->rewardHeldBack, friends * reward);
+    }
+    message->Hide();
+    EXPECT_EQ(profile->profileData->dogTags, before + 2 * reward);
 }
 
 TEST_F(MenuNoticesTest, APayersRankFallsWithEachWeek) {
