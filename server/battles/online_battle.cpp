@@ -195,7 +195,7 @@ void OnlineBattle::AddBase(WarringGroup side) {
     levels.Init(plan->player->expForLevelList);
     int level = levels.GetLevelByExp(plan->player->experience);
     CardActivationInfoWithPos card(CardType::DeployBase, simulation.spawnPoints.GetBaseSpawnPointVector(side), level);
-    auto& base = *simulation.squads.AddSquad(card, side, {.cardLevel = level, .isFindNewPos = false});
+    auto& base = simulation.squads.AddNeededSquad(card, side, {.cardLevel = level, .isFindNewPos = false});
     simulation.squads.AddBaseSquad(base);
 }
 

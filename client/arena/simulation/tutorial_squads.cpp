@@ -66,6 +66,12 @@ TutorialSquad* TutorialSquads::AddSquad(const CardActivationInfo& card, WarringG
     return &squad;
 }
 
+TutorialSquad& TutorialSquads::AddNeededSquad(const CardActivationInfo& card, WarringGroup side, SquadArrival arrival) {
+    auto* squad = AddSquad(card, side, arrival);
+    if (!squad) throw OperationException(Format("the battle can't do without the squad of {0}", card.cardType));
+    return *squad;
+}
+
 void TutorialSquads::RemoveSquad(TutorialSquad& squad) {
     squad.isRemoved = true;
     std::erase(squadsList, &squad);

@@ -28,6 +28,7 @@ public:
     // The squad of a card, on the card's point or lane. None, and a line in the log, if the card brings none.
     // The caller gives it its first order, says how far it sees (UpdateFowRadius) and ends with its OnCreateEnd.
     TutorialSquad* AddSquad(const CardActivationInfo& card, WarringGroup side, SquadArrival arrival = {});
+    TutorialSquad& AddNeededSquad(const CardActivationInfo& card, WarringGroup side, SquadArrival arrival);  // or throws
     int ReserveId() { return squadsCounter++; }  // for a squad that is announced before it comes
     void AddBaseSquad(TutorialSquad& squad);
     void RemoveSquad(TutorialSquad& squad);

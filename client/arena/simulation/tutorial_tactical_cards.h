@@ -111,7 +111,7 @@ public:
     TutorialTacticalLanding(const PlayedTacticalCard& played, Vector2 place);
 
 private:
-    TutorialSquad* AddSquad(SquadArrival arrival);
+    TutorialSquad& AddSquad(SquadArrival arrival);
     void Drop();
     void Build();
 

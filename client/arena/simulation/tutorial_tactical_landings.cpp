@@ -18,10 +18,10 @@ TutorialTacticalLanding::TutorialTacticalLanding(const PlayedTacticalCard& playe
     else Drop();
 }
 
-TutorialSquad* TutorialTacticalLanding::AddSquad(SquadArrival arrival) {
+TutorialSquad& TutorialTacticalLanding::AddSquad(SquadArrival arrival) {
     arrival.cardLevel = std::max(played.data->GetLevelSquad(played.level), 0);
     arrival.isSendSquad = false;
-    return battle.squads.AddSquad(CardActivationInfoWithPos(played.type, place, 0), played.side, arrival);
+    return battle.squads.AddNeededSquad(CardActivationInfoWithPos(played.type, place, 0), played.side, arrival);
 }
 
 // Until they have landed, they are nobody whom a shell could hit.
@@ -36,15 +36,15 @@ void TutorialTacticalLanding::Drop() {
     battle.Tell("PlayTacticalSquadCardAtPos",
                 New<PlayTacticalSquadCardAtPosArgs>(played.type, squadId, soldiers, played.side, place));
     battle.After(TicksInTheAir, [=, this] {
-        auto* squad = AddSquad({.squadId = squadId});
-        battle.Tell("PlaySpawnCard", New<PlaySpawnCardArgs>(squad->spawnData, played.side));
-        squad->UpdateFowRadius();
+        auto& squad = AddSquad({.squadId = squadId});
+        battle.Tell("PlaySpawnCard", New<PlaySpawnCardArgs>(squad.spawnData, played.side));
+        squad.UpdateFowRadius();
     });
 }
 
 // The scene shows how long it takes.
 void TutorialTacticalLanding::Build() {
-    auto* squad = AddSquad({.isActive = false});
+    auto* squad = &AddSquad({.isActive = false});
     int ticks = squad->waitingTimeTicks = squad->spawnData->waitingTimeTicks = int(played.data->delayTime * 10);
     battle.Tell("PlaySpawnCard", New<PlaySpawnCardArgs>(squad->spawnData, played.side));
     auto& timer = battle.Make<TickTimer>(battle.Tick, [=, this] {

@@ -117,7 +117,7 @@ void TutorialArenaLoader::AddPlayers() {
 void TutorialArenaLoader::AddBase(WarringGroup side) {
     auto place = battle->spawnPoints.GetBaseSpawnPointVector(side);
     CardActivationInfoWithPos card(CardInfo::CardType::DeployBase, place, 0);
-    auto& base = *battle->squads.AddSquad(card, side, {.isFindNewPos = false});
+    auto& base = battle->squads.AddNeededSquad(card, side, {.isFindNewPos = false});
     if (side == Player) {
         auto &player = *_gameState->GetPlayer(Player), &enemy = *_gameState->GetPlayer(Enemy);
         battle->Tell("SetParameters", New<SetParametersArgs>(

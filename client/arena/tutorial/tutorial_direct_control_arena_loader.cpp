@@ -21,15 +21,15 @@ void TutorialDirectControlArenaLoader::OnDestroyed() {
 
 void TutorialDirectControlArenaLoader::StartMatch() {
     TutorialArenaLoader::StartMatch();
-    auto add = [this](CardType card, WarringGroup side) {
+    auto add = [this](CardType card, WarringGroup side) -> TutorialSquad& {
         auto place = battle->spawnPoints.GetSpawnPointVector(BattleInfo::Lane::Center, side);
-        return battle->squads.AddSquad(CardActivationInfoWithPos(card, place, 0), side, {.isFindNewPos = false});
+        return battle->squads.AddNeededSquad(CardActivationInfoWithPos(card, place, 0), side, {.isFindNewPos = false});
     };
-    auto& gun = *add(CardType::DeployDivisionGun, WarringGroup::Player);
+    auto& gun = add(CardType::DeployDivisionGun, WarringGroup::Player);
     gun.nonMoved = true;
     battle->Tell("PlaySpawnCard", New<PlaySpawnCardArgs>(gun.spawnData, WarringGroup::Player));
     gun.UpdateFowRadius();
-    add(CardType::DeployTigerTank, WarringGroup::Enemy)->MoveTo(battle->squads.baseSquads[0]->position);
+    add(CardType::DeployTigerTank, WarringGroup::Enemy).MoveTo(battle->squads.baseSquads[0]->position);
 }
 
 void TutorialDirectControlArenaLoader::OnTickArenaLoader() {
