@@ -1,6 +1,7 @@
 #include "client/arena/battleparts/combatant_types.h"
 #include "client/arena/battleparts/squad.h"
 #include "client/rpc/battle_user/combat.h"
+#include "client/ui/game_timer.h"
 #include "engine/effects/particle_system.h"
 #include "tests/support/arena_test.h"
 
@@ -63,6 +64,23 @@ TEST_F(Field, SoldiersGoWhereTheirSquadHasStoppedAlsoIfThatIsToldLate) {
     calls->OnMoveStop(New<MoveStopArgs>(rookie.squadId, Vector2(0, 30)));
     game.Pass(4);
     EXPECT_NEAR(rookie.combatants[0]->object->WorldPosition().z, 30, 0.1);
+}
+
+TEST_F(Field, AnOrderWaitsForTheEndOfAPause) {
+    auto& rookie = Come(SquadType::Rookie, Player);
+    rookie.squadData->speed = 10;
+    auto order = [&](float z) { calls->OnMoveToPoint(New<MoveToPointArgs>(rookie.squadId, Vector2(0, z))); };
+    order(30);
+    game.Pass(0.5f);
+    auto pause = FindFirst<GameTimer>()->Hold();
+    game.Pass(0.1f);
+    float stands = rookie.Position().z;
+    order(-30);
+    game.Pass(2);
+    EXPECT_NEAR(rookie.Position().z, stands, 1);
+    pause = nullptr;
+    game.Pass(2);
+    EXPECT_LT(rookie.Position().z, stands - 10);
 }
 
 TEST_F(Field, DogsStayWithTheirPreyWhenTheirSquadStops) {

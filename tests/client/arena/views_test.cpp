@@ -155,6 +155,11 @@ TEST_F(ArenaViews, ASpectatorOnlyWatches) {
     game.Pass(1.5f);
     game.Tap(*watching.exitBtn);
     EXPECT_TRUE(game.Await([this] { return server.Await("battleUser.battleExit", 1, 0); }));
+    game.Frames(3);
+    EXPECT_FALSE(FindFirst<SpectatorController>());
+
+    Enter("arena_1");
+    calls->OnGetRestoreMatchData(snapshot);
     game.Get<Profile>()->OnFinishBattle();
     game.Frames(3);
     EXPECT_FALSE(FindFirst<SpectatorController>());

@@ -15,6 +15,7 @@
 #include "client/rpc/client_rpc_controller.h"
 #include "client/tutorial/tutorial_triggers_list.h"
 #include "client/ui/game_timer.h"
+#include "engine/input/fingers.h"
 #include "tests/support/newcomer_test.h"
 
 namespace Kestrova::Client {
@@ -174,6 +175,35 @@ TEST_F(GuideTest, PromptsNobodyWhoseSquadIsOnItsWay) {
     Enter(1);
     fightWithPromptAtArrival(40, "DeployRookie");
     EXPECT_FALSE(Is(is_player_not_active_2)());
+}
+
+// His finger may begin to drag the card that the guide is about to ask for.
+TEST_F(GuideTest, ALessonsCardCanBeDraggedWhereverItWas) {
+    EnterMenu();
+    for (bool isLetGo : {false, true}) {
+        SCOPED_TRACE(isLetGo);
+        Enter(0);
+        Do("tap Tutorial/Panel; wait 2");
+        auto* card = FindByName("HandCardDeployRookie");
+        auto from = OnScreen(*card), away = from + Vector2{0, 700};
+        auto touch = [this](WindowEvent::Kind kind, Vector2 place) {
+            Fingers::Take({.kind = kind, .place = place});
+            Pass(0.02f);
+        };
+        touch(WindowEvent::FingerDown, from);
+        if (isLetGo) {
+            for (auto place : {from + Vector2{0, 90}, away, from + Vector2{0, 90}}) touch(WindowEvent::FingerMoved, place);
+            touch(WindowEvent::FingerUp, from + Vector2{0, 90});
+        }
+        Force(TutorialTriggersList::tutorial_arena_step_1_player_not_active_before_game);
+        Pass(0.5f);
+        if (!isLetGo) touch(WindowEvent::FingerMoved, away);
+        Pass(1);
+        if (!isLetGo) touch(WindowEvent::FingerUp, away);
+        EXPECT_FALSE(FindFirst<GameTimer>()->IsRunning());
+        Do("wait 1; drag InteractionZone 0,-40; wait 1");
+        EXPECT_TRUE(FindFirst<GameTimer>()->IsRunning());
+    }
 }
 
 // The prompt for an idle player may come in the tick in which a flag's squad does.
