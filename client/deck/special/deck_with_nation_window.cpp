@@ -15,6 +15,7 @@ void DeckWithNationWindow::ShowNation(Nation nation) {
     if (nation == _currentNation) return;
     SetNation(nation);
     SaveNation();
+    OnChangeNation();
 }
 
 void DeckWithNationWindow::ShowHands(Nation nation) {

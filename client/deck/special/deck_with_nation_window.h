@@ -16,6 +16,8 @@ public:
         (Color) colorUSA,
         (Color) colorGermany)
 
+    Event<> OnChangeNation;
+
     void ShowNation(CardInfo::Nation nation);
     void OnEnabled() override;
 

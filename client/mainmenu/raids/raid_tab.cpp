@@ -43,7 +43,7 @@ void RaidTab::OnEnabled() {
     Hear(raids.OnUpdateRaidBattleInformation, &RaidTab::SetBattles);
     Hear(raids.OnResetRaidBattleTimer, &RaidTab::SetBattles);
     Hear(resetTimer->OnTimerEnd, &RaidTab::EndResetRaidBattle);
-    Hear(_raidDeckWindow->OnHideWindow, &RaidTab::ShowNation);
+    Hear(_raidDeckWindow->OnChangeNation, &RaidTab::ShowNation);
 }
 
 RaidProfile& RaidTab::Raid() const { return *_profileController->profileData->raidProfile; }
@@ -60,7 +60,7 @@ int RaidTab::Price() const { return Rules().GetDogTagsForRaidsBattles(Raid().rai
 CardInfo::Nation RaidTab::FightingNation() const {
     auto& raid = _profileController->profileData->raidProfile;
     auto deck = raid ? raid->raidDeck.Get(raid->raidId) : nullptr;
-    return deck ? deck->currentNation : BattlePage::FightingNation();
+    return deck ? deck->currentNation : CardInfo::Nation::USA;  // for which a new one begins
 }
 
 void RaidTab::Open() {

@@ -10,7 +10,7 @@ void TreasureItem::Init(String treasureId, int treasureIndex, const Picture* bac
     auto text = [&](const char* kind) { return Strings::Get(Format("str_treasure_{0}_{1}", kind, LowerCase(treasureId))); };
     nameText->text = Format("{0}. {1}", treasureIndex + 1, text("name"));
     descriptionText->text = text("description");
-    background->picture = back;
+    if (back) background->picture = back;  // one that this version doesn't know looks like the first
 }
 
 void TreasureItem::SetActiveTreasure(const TreasureProgressData& progress, int maxAmmo) {

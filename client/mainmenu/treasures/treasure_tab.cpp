@@ -32,7 +32,7 @@ void TreasureTab::OnEnabled() {
     Hear(hunt.OnResetTreasureBattleTimer, &TreasureTab::SetBattles);
     Hear(hunt.OnUpdateTreasureBattleInformation, &TreasureTab::SetBattles);
     Hear(resetTimer->OnTimerEnd, &TreasureTab::EndResetTreasureBattle);
-    Hear(_treasureDeckWindow->OnHideWindow, &TreasureTab::ShowNation);
+    Hear(_treasureDeckWindow->OnChangeNation, &TreasureTab::ShowNation);
 }
 
 TreasureProfile& TreasureTab::Hunt() const { return *_profileController->profileData->treasureProfile; }

@@ -48,7 +48,6 @@ TEST_F(TreasuresTest, ItIsFoughtForTheNationOfItsOwnDeck) {
     EXPECT_EQ(tab.nationText->text, "USA");
     deck.Show();
     deck.ShowNation(CardInfo::Nation::Germany);
-    deck.Hide();
     EXPECT_EQ(tab.nationText->text, "Germany");
 }
 
