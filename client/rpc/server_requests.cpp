@@ -1,11 +1,10 @@
 #include "client/rpc/server_requests.h"
 #include "client/init/status_server_checker.h"
 #include "client/rpc/client_rpc_controller.h"
-#include "client/rpc/profile/arena_challenge.h"
-#include "client/rpc/profile/profile.h"
 #include "client/ui/waiting_window.h"
 #include "framework/core.h"
 #include "framework/rpc/error_arguments.h"
+#include "framework/rpc/time_client_rpc.h"
 
 namespace Kestrova::Client {
 
@@ -34,12 +33,11 @@ bool ServerRequests::Claim(String component, String method, Ref<Record> args, An
     return true;
 }
 
-// Any question would do. This one costs the server nothing, and changes nothing here.
 bool ServerRequests::Deliver(String component, String method, Ref<Record> args, Event<> arrived) {
-    Event<Ref<GetArenasChallengeTimeArgs>> heard;
-    heard.Add([=](auto) { arrived(); });
-    return _clientRpcController->Send(component, method, args) &&
-           Ask("profile", "getArenaChallengeTime", New<EmptyArgs>(), {Answer(_profile->OnGetArenaChallengeTime, heard)});
+    auto isThere = std::make_shared<Event<>>();
+    if (!Ask(component, method, args, {Answer(*isThere, arrived)})) return false;
+    _time->GetServerTime([isThere] { (*isThere)(); });
+    return true;
 }
 
 void ServerRequests::Cover(Answers answers) { Expect(answers, true); }
@@ -61,12 +59,18 @@ std::function<void()> ServerRequests::Expect(Answers answers, bool covers) {
     for (auto& answer : answers) answer.expect(isOver, end);
     _clientRpcController->OnLogged.AddUntil(isOver, [=](String) { end(); });
     if (!covers) return end;
+    _onNextCover.Take()();
     *cover = _waitingWindow->Cover();
     // The call that failed may have been the answer. What else belongs to it has come a moment later.
-    _clientRpcController->OnRpcError.AddUntil(isOver, [=, this](auto) { _core->StartRoutine(After(1, end)); });
+    _clientRpcController->OnRpcError.AddUntil(isOver, [=, this](auto) {
+        _core->StartRoutine(After(1, [=, this] {
+            *cover = nullptr;
+            _onNextCover.AddUntil(isOver, end);
+        }));
+    });
     _core->StartRoutine(After(LongestWait, [=, this] {
         bool isLoggedIn = _clientRpcController->isLogin;  // else somebody logs in already, or may not
-        if (!*isOver && isLoggedIn && _statusServerChecker) _statusServerChecker->HandOver();  // which brings a new login
+        if (*cover && isLoggedIn && _statusServerChecker) _statusServerChecker->HandOver();  // which brings a new login
     }));
     return end;
 }

@@ -5,6 +5,7 @@
 
 namespace Vantrel {
 class Core;
+class TimeClientRpc;
 struct Record;
 }
 
@@ -34,21 +35,24 @@ private:
     }
 };
 
-// The one way to ask the server for something. The screen is covered until it answers:
+// The way to the server for what the player has pressed: he sees that it is under way, and what has become of it. What
+// the game says by itself goes by ClientRpcController::Send, since the next login tells all of it, unless it would be
+// lost for good. The screen is covered until the server answers:
 //
 //     _server->Ask("profile", "getMailMessage", New<GetMailMessageArgs>(id), {
 //         Answer(_profile->OnSendMailMessage, this, &MailPage::ShowMessage),
 //         Answer(_profile->OnMailMessageRefused)});
 //
 // The first answer ends the request, so that no other is heard; and so does a new login, after which none comes. Should
-// the screen stay covered for too long, there is one. An answer on which somebody fails frees the screen, too.
+// the screen stay covered for too long, there is one. A call of the server that fails frees the screen, too, since it may
+// have been the answer. If it wasn't, the answer is still heard, until the player asks for something else.
 class ServerRequests : public Object {
 public:
     CLASS(ServerRequests, Object)
     NEEDS(
         (Core*) _core,
         (class ClientRpcController*) _clientRpcController,
-        (class Profile*) _profile,
+        (TimeClientRpc*) _time,
         (Reference<class StatusServerChecker>) _statusServerChecker,
         (Reference<class WaitingWindow>) _waitingWindow)
     using Answers = const std::vector<Answer>&;
@@ -61,17 +65,20 @@ public:
     void Cover(Answers answers);  // until one comes to what somebody else asks
     // For what the server takes without a word. That it has arrived is known once the server has answered a question
     // right behind it: until then nothing is done, since a line may be dead for seconds before anybody knows.
-    template <class T, class Method>
-    bool Deliver(String component, String method, Ref<Record> args, T* listener, Method onArrived) {
+    template <class T, class Then>
+    bool Deliver(String component, String method, Ref<Record> args, T* listener, Then onArrived) {
         Event<> arrived;
-        arrived.Add(listener, onArrived);
+        if constexpr (std::is_member_function_pointer_v<Then>) arrived.Add(listener, onArrived);
+        else arrived.AddUntil(listener->GoneFlag(), onArrived);
         return Deliver(component, method, args, arrived);
     }
+    bool Deliver(String component, String method, Ref<Record> args, Event<> arrived = {});
 
 private:
-    bool Deliver(String component, String method, Ref<Record> args, Event<> arrived);
     bool Send(String component, String method, Ref<Record> args, Answers answers, bool covers);
     std::function<void()> Expect(Answers answers, bool covers);  // the result ends it
+
+    Event<> _onNextCover;
 };
 
 }

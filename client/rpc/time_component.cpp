@@ -15,6 +15,7 @@ void TimeComponent::OnInjected() {
     _core->AddListener(this);
     _core->WatchForReadiness([this] { return IsServerTimeValid(); });
     _core->onApplicationPause.Add(this, &TimeComponent::OnPause);
+    _clientRpcController->OnLogged.Add([this](String) { _questions.clear(); });
 }
 
 void TimeComponent::Ready() {
@@ -24,12 +25,12 @@ void TimeComponent::Ready() {
 
 DateTime TimeComponent::ClientNow() const { return DateTime{Clock::LocalTicks()}; }
 
-void TimeComponent::GetServerTime() {
+void TimeComponent::GetServerTime(std::function<void()> onAnswer) {
     _nextQuestion = Never;  // until this one is answered
     _stopWatch.Start();
     auto question = New<GetServerTimeArguments>(New<Callback>("time", "setServerTime"));
-    if (!_clientRpcController->Send("time", "getServerTime", question))
-        Log::Debug("<color=olive>[Time][GetServerTime] No connection to server</color>");
+    if (_clientRpcController->Send("time", "getServerTime", question)) _questions.push_back(onAnswer);
+    else Log::Debug("<color=olive>[Time][GetServerTime] No connection to server</color>");
 }
 
 void TimeComponent::setServerTime(Ref<SetServerTimeArguments> args) {
@@ -38,8 +39,14 @@ void TimeComponent::setServerTime(Ref<SetServerTimeArguments> args) {
     auto now = DateTime::FromUnixSeconds(args->serverTime);
     if (IsServerTimeValid()) CorrectTime(float((now - _now).TotalSeconds()));
     _now = now;
-    OnPingAndServerTime(_now, ping);
     _nextQuestion = Clock::RealTime() + _config->MainWsRpcClient->period;
+    std::function<void()> onAnswer;
+    if (!_questions.empty()) {
+        onAnswer = std::move(_questions.front());
+        _questions.pop_front();
+    }
+    OnPingAndServerTime(_now, ping);
+    if (onAnswer) onAnswer();
 }
 
 void TimeComponent::PingStop() {

@@ -1,4 +1,5 @@
 #pragma once
+#include <deque>
 #include <limits>
 #include "engine/time/stopwatch.h"
 #include "framework/core.h"
@@ -29,7 +30,7 @@ public:
     int CurTime() const { return int(Timestamp()); }
     void SetCurTime(int seconds) { _savedNow = DateTime::FromUnixSeconds(seconds); }
 
-    void GetServerTime() override;
+    void GetServerTime(std::function<void()> onAnswer = nullptr) override;
     void PingStop() override;
     void Update() override;
 
@@ -46,6 +47,7 @@ private:
     DateTime _savedNow;            // the same while nobody has set it
     double _nextQuestion = Never;  // when it is due
     Stopwatch _stopWatch;          // runs while an answer is awaited
+    std::deque<std::function<void()>> _questions;  // of this line, without an answer yet; each with who waits for it
 };
 
 }

@@ -1,4 +1,5 @@
 #pragma once
+#include <functional>
 
 namespace Vantrel {
 
@@ -7,7 +8,9 @@ class TimeClientRpc {
 public:
     virtual ~TimeClientRpc() = default;
 
-    virtual void GetServerTime() = 0;
+    // The server answers in the order of the questions. So when this one is answered, all that was sent before it has
+    // arrived. After a new login it isn't answered any more.
+    virtual void GetServerTime(std::function<void()> onAnswer = nullptr) = 0;
     virtual void PingStop() = 0;  // no more questions until the next GetServerTime
 };
 

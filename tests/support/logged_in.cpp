@@ -44,6 +44,7 @@
 #include "client/rpc/profile/top_lists.h"
 #include "client/rpc/profile/upgrades.h"
 #include "client/rpc/raid_user/raid_user.h"
+#include "client/rpc/time_component.h"
 #include "client/rpc/treasure_user/treasure_user.h"
 #include "common/triggers/trigger_keys.h"
 #include "common/triggers/trigger_system.h"
@@ -58,8 +59,8 @@
 namespace Kestrova::Client {
 
 LoggedIn::LoggedIn() {
-    game.Start<Profile, ClanUser, RaidUser, TreasureUser, BattlePassUser, ProfileController, RaidProfileController,
-               TreasureProfileController, BattlePassProfileController>();
+    game.Start<Profile, ClanUser, RaidUser, TreasureUser, BattlePassUser, TimeComponent, ProfileController,
+               RaidProfileController, TreasureProfileController, BattlePassProfileController>();
     game.Get<Config>()->MainWsRpcClient->url = server.Url();
     using enum TriggerBoolParameters;
     for (auto lesson : {is_completed_step_0, is_completed_step_1, is_completed_step_2, is_name_player_end,

@@ -9,8 +9,8 @@
 #include "client/mainmenu/points/points_fly.h"
 #include "client/rpc/clan_user/chat.h"
 #include "client/rpc/clan_user/member_state.h"
-#include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/clan_requests.h"
+#include "client/rpc/server_requests.h"
 #include "client/ui/button_color.h"
 #include "client/ui/menu_timers.h"
 #include "client/ui/popups/line_text_info_stack.h"
@@ -41,8 +41,8 @@ void ClanChatWindow::OnRequestCardsClickTest() {
 }
 
 void ClanChatWindow::ChooseCard(CardInfo::CardType cardType) {
-    if (cardType != CardInfo::CardType::None)
-        _clientRpcController->Send("clanUser", "requestCardToClan", New<RequestCardToClanArgs>(cardType));
+    _server->Deliver("clanUser", "requestCardToClan", New<RequestCardToClanArgs>(cardType),
+                     _clanChooseRequestCard.Value(), &ClanChooseRequestCard::Hide);
 }
 
 void ClanChatWindow::AddOwnRequest(Ref<SendNewCardRequestingMessageArgs> args) {
@@ -55,7 +55,7 @@ void ClanChatWindow::DonateCard(String messageId) {
     if (!request) return Log::Debug("[ClanChatWindow][DonateCard] no request {0}", messageId);
     auto obstacle = _donations->Obstacle(*request);
     if (!obstacle.IsNullOrEmpty()) return _lineTextInfoStack->ShowTextInfo(obstacle);
-    _clientRpcController->Send("profile", "donateCardToClan", New<DonateCardToClanArgs>(messageId));
+    _server->Deliver("profile", "donateCardToClan", New<DonateCardToClanArgs>(messageId));
 }
 
 void ClanChatWindow::ShowDonation(Ref<UpdateCardRequestingMessageArgs> args) {

@@ -25,11 +25,6 @@ void ClanChooseRequestCard::Hide() {
     OnClickOnCard.Clear();
 }
 
-void ClanChooseRequestCard::ClickOnCard(CardType cardType) {
-    OnClickOnCard(cardType);
-    Hide();
-}
-
 void ClanChooseRequestCard::ShowCards() {
     for (auto* shown : _cardsChooseRequest) ObjectPool::GiveBack(shown->object);
     _cardsChooseRequest.clear();

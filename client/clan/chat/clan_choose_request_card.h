@@ -24,7 +24,7 @@ private:
     void Choose() { OnClickOnCard(_cardType); }
 };
 
-// The player chooses the card that he wants from his clan.
+// The player chooses the card that he wants from his clan. Whoever opens it hears of it, and closes it.
 class ClanChooseRequestCard : public WindowBehaviour {
 public:
     CLASS(ClanChooseRequestCard, WindowBehaviour)
@@ -43,7 +43,7 @@ public:
 
     void ShowWnd() override;
     void Hide() override;
-    void ClickOnCard(CardInfo::CardType cardType);
+    void ClickOnCard(CardInfo::CardType cardType) { OnClickOnCard(cardType); }
     bool IsAllowRequest(CardInfo::CardType cardType) const;
 
 private:

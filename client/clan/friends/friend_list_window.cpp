@@ -15,6 +15,7 @@
 #include "client/rpc/profile/clan_requests.h"
 #include "client/rpc/profile/friends.h"
 #include "client/rpc/profile/profile.h"
+#include "client/rpc/server_requests.h"
 #include "client/ui/popups/line_text_info_stack.h"
 #include "common/data/friendly_battle.h"
 #include "common/strings.h"
@@ -196,15 +197,16 @@ bool FriendListWindow::CanInvite(const PlayerUserData& player) const {
 }
 
 void FriendListWindow::InviteToClan(const String& userId) {
-    if (!_clientRpcController->Send("profile", "inviteFriendToClan", New<InviteFriendToClanArgs>(userId))) return;
-    auto& clan = _profileController->profileData->clan;
-    if (clan) _analyticsController->SendClanAction(clan->clanData->name, "invitation");
-    _lineTextInfoStack->Tell("str_clan_invited_user_to_clan");
+    _server->Deliver("profile", "inviteFriendToClan", New<InviteFriendToClanArgs>(userId), this, [this] {
+        auto& clan = _profileController->profileData->clan;
+        if (clan) _analyticsController->SendClanAction(clan->clanData->name, "invitation");
+        _lineTextInfoStack->Tell("str_clan_invited_user_to_clan");
+    });
 }
 
 void FriendListWindow::RemoveFriend(const String& userId) {
-    if (_clientRpcController->Send("profile", "removeFriend", New<RemoveFriendArgs>(userId, nullptr)))
-        _lineTextInfoStack->Tell("str_clan_user_removed_from_friend");
+    _server->Deliver("profile", "removeFriend", New<RemoveFriendArgs>(userId, nullptr), this,
+                     [this] { _lineTextInfoStack->Tell("str_clan_user_removed_from_friend"); });
 }
 
 void FriendListWindow::OnReceiveUserId() {
@@ -226,9 +228,12 @@ void FriendListWindow::OpenAddFriend() {
 
 void FriendListWindow::OnAddFriend(String userId) {
     if (userId.IsNullOrEmpty()) return _lineTextInfoStack->Tell("str_clan_err_add_friend_empty_id");
-    _addFriendWindow->Hide();
-    if (FindRow(userId)) return _lineTextInfoStack->Tell("str_clan_err_add_friend_already_add");
-    _clientRpcController->Send("profile", "addFriend", New<AddFriendArgs>(userId, ""));
+    if (FindRow(userId)) {
+        _addFriendWindow->Hide();
+        return _lineTextInfoStack->Tell("str_clan_err_add_friend_already_add");
+    }
+    _server->Deliver("profile", "addFriend", New<AddFriendArgs>(userId, ""), _addFriendWindow.Value(),
+                     &AddFriendWindow::Hide);
 }
 
 }

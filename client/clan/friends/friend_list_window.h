@@ -17,6 +17,7 @@ public:
         (class ClientRpcController*) _clientRpcController,
         (class Profile*) _profile,
         (class ProfileController*) _profileController,
+        (class ServerRequests*) _server,
         (Time*) _time,
         (Reference<class AddFriendWindow>) _addFriendWindow,
         (Reference<class FriendRequestWindow>) _friendRequestWindow,

@@ -11,7 +11,6 @@
 #include "client/rpc/clan_user/clan_user.h"
 #include "client/rpc/clan_user/invitation.h"
 #include "client/rpc/clan_user/membership.h"
-#include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/account.h"
 #include "client/rpc/profile/clan_requests.h"
 #include "client/rpc/profile/friends.h"
@@ -215,8 +214,8 @@ void ClanInfoWindow::OnShowClanMemberInfo(Ref<PlayerUserData> member) {
 }
 
 void ClanInfoWindow::AddToFriend(String userId) {
-    if (_clientRpcController->Send("profile", "sendFriendRequest", New<SendFriendRequestArgs>(userId)))
-        _lineTextInfoStack->Tell("str_request_invite_friend_send");
+    _server->Deliver("profile", "sendFriendRequest", New<SendFriendRequestArgs>(userId), this,
+                     [this] { _lineTextInfoStack->Tell("str_request_invite_friend_send"); });
 }
 
 // Much may have changed since the buttons came up.
@@ -228,7 +227,9 @@ void ClanInfoWindow::RemoveUserFromClan(String userId) {
     if (!player.InClan()) return refuse("user has no clan");
     if (!CheckIsMyClan()) return refuse("user is participating in another clan");
     if (!player.IsLeaderCaln()) return Log::Debug("ты не лидер клана и не можешь удать пользователей");
-    _clientRpcController->Send("clanUser", "removeUserFromClan", New<RemoveUserFromClanArgs>(userId));
+    _server->Ask("clanUser", "removeUserFromClan", New<RemoveUserFromClanArgs>(userId),
+                 {Answer(_profileController->OnRemoveUserFromClanSuccessfully),
+                  Answer(_clanUser->OnRemoveUserFromClanUnSuccessfully)});
 }
 
 }

@@ -17,7 +17,6 @@ public:
     CLASS(ClanInfoWindow, WindowBehaviour)
     NEEDS(
         (class ServerRequests*) _server,
-        (class ClientRpcController*) _clientRpcController,
         (class ClanUser*) _clanUser,
         (class ProfileController*) _profileController,
         (Reference<class ReferencesContainers>) _referencesContainers,

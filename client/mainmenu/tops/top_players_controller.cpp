@@ -4,7 +4,6 @@
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/menu_unlocks.h"
 #include "client/mainmenu/profile/player_profile_window.h"
-#include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/friends.h"
 #include "client/rpc/profile/profile.h"
 #include "client/rpc/profile/top_lists.h"
@@ -75,8 +74,8 @@ void TopPlayersController::OnClickSlotUser(String userId) {
 }
 
 void TopPlayersController::AddToFriend(String userId) {
-    if (_clientRpcController->Send("profile", "sendFriendRequest", New<SendFriendRequestArgs>(userId)))
-        _lineTextInfoStack->Tell("str_request_invite_friend_send");
+    _server->Deliver("profile", "sendFriendRequest", New<SendFriendRequestArgs>(userId), this,
+                     [this] { _lineTextInfoStack->Tell("str_request_invite_friend_send"); });
 }
 
 void TopPlayersController::SetBtnServicePlatform(bool isActive) {

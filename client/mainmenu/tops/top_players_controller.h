@@ -17,7 +17,6 @@ public:
     CLASS(TopPlayersController, BaseBehaviour)
     NEEDS(
         (Reference<class ReferencesContainers>) _referencesContainers,
-        (class ClientRpcController*) _clientRpcController,
         (class ServerRequests*) _server,
         (class Profile*) _profile,
         (class MenuUnlocks*) _menuUnlocks,

@@ -280,7 +280,7 @@ TEST_F(ClanChatTest, ThePlayerAsksForACardAndThenWaits) {
     CallByName(*chat, "OnRequestCardsClick");
     EXPECT_TRUE(window.isShowing);
     window.ClickOnCard(CardInfo::CardType::DeployRookie);
-    EXPECT_FALSE(window.isShowing);
+    EXPECT_TRUE(game.Await([&] { return !window.isShowing; }));
     EXPECT_EQ(Asked("clanUser.requestCardToClan"), 1);
     EXPECT_FALSE(IsGrey(*chat->btnRequestCards->object));
 

@@ -5,6 +5,7 @@
 #include "engine/scenes/scenes.h"
 #include "framework/rpc/empty_args.h"
 #include "framework/rpc/error_arguments.h"
+#include "framework/rpc/time_client_rpc.h"
 #include "tests/support/logged_in.h"
 
 namespace Kestrova::Client::ServerRequestsTest {
@@ -98,11 +99,45 @@ TEST_F(ServerRequestsTest, AnAnswerOnWhichSomebodyFailsFreesTheScreen) {
     refusal();  // what else the server had to say
     EXPECT_FALSE(IsWaiting());
     EXPECT_EQ(heard, "refused ");
+}
+
+TEST_F(ServerRequestsTest, AFailureOfSomethingElseDoesntKeepTheAnswerAway) {
+    Event<int> other;
+    auto fail = [&] {
+        game.Get<ClientRpcController>()->OnRpcError(New<ErrorArguments>());
+        game.Pass(1.1f);
+        EXPECT_FALSE(IsWaiting());
+    };
+    Ask();
+    fail();
+    game.Pass(20);
+    EXPECT_TRUE(game.Get<ClientRpcController>()->isLogin) << "nobody waits for it any more";
+    answer(7);
+    EXPECT_EQ(heard, "7 ");
 
     Ask();
-    game.Get<ClientRpcController>()->OnRpcError(New<ErrorArguments>());
-    game.Pass(1.1f);
+    fail();
+    game.Get<ServerRequests>()->Ask("profile", "restoreMainMenu", New<EmptyArgs>(), {Answer(other)});
+    answer(8);
+    EXPECT_EQ(heard, "7 ") << "he has asked for something else since";
+    EXPECT_TRUE(IsWaiting());
+}
+
+// Another may have asked for the time a moment before.
+TEST_F(ServerRequestsTest, WhatIsDeliveredHasArrivedWithTheAnswerBehindIt) {
+    server.Answer("time.getServerTime", "[]");
+    game.Get<TimeClientRpc>()->GetServerTime();
+    game.Get<ServerRequests>()->Deliver("profile", "restoreMainMenu", New<EmptyArgs>(), screen.get(), &Screen::Refuse);
+    auto tellTime = [&] {
+        server.Call(R"([["time", "setServerTime", {"serverTime": 1700000000}]])");
+        Call("");
+    };
+    EXPECT_TRUE(IsWaiting());
+    tellTime();
+    EXPECT_TRUE(IsWaiting());
+    tellTime();
     EXPECT_FALSE(IsWaiting());
+    EXPECT_EQ(heard, "refused ");
 }
 
 TEST_F(ServerRequestsTest, AClaimThatIsRefusedSilentlyFreesTheScreen) {

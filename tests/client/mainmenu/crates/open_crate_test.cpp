@@ -199,7 +199,7 @@ TEST_F(OpenCrateTest, OfTwoCardsHeTakesOne) {
     window->Close();  // "back"
     EXPECT_TRUE(window->isShowing);
     auto* choose = card->openedCardAlternative->chooseButton.Get();
-    server.Lose({"profile.chooseCardInChest", "profile.getArenaChallengeTime"}, false);
+    server.Lose({"profile.chooseCardInChest", "time.getServerTime"}, false);
     choose->ButtonPressed();
     EXPECT_EQ(Asked("chooseCardInChest"), 1);
     EXPECT_TRUE(profile->profileData->cards.Contains(CardType::DeploySniper)) << "the server has heard nothing";
@@ -230,7 +230,7 @@ TEST_F(OpenCrateTest, AChangeWhoseAnswerWasLostIsInTheNewProfile) {
     Lay({Card(CardType::DeploySniper, 2, CardType::None, CardType::DeployCommandos)});
     game.Pass(0.6f);
     auto* card = Cards()[0];
-    server.Lose({"profile.changeCardInChest", "profile.getArenaChallengeTime"}, true);
+    server.Lose({"profile.changeCardInChest", "time.getServerTime"}, true);
     card->changeButton->ButtonPressed();
     EXPECT_EQ(Asked("changeCardInChest"), 1);
     profile->ChangeCardInChest(CardType::DeploySniper, CardType::DeployCommandos, 2);  // as a new login tells
