@@ -85,8 +85,8 @@ void NetworkController::HandleAnswers() {
         _menuBattles->CloseSearchMatch();  // or the player might wait for a match that nobody seeks
         // What was asked for when the line broke may have happened.
         Life::Guard("The new profile", *this, [this] { _profileController->OnUpdateProfile(); });
-        Life::Guard("The new profile", *this, [this] { _mainMenuRestoreController->ShowNewProfile(); });
-        _menuOffers->OnActivateInit();
+        _mainMenuRestoreController->ShowNewProfile();
+        Life::Guard("The new profile", *this, [this] { _menuOffers->OnActivateInit(); });
         _mainMenuSceneController->RunStartUp();
         _mainMenuRestoreController->SendRestoreMainMenu();
     }

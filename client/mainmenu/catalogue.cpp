@@ -22,6 +22,7 @@
 #include "client/mainmenu/search_match_controller.h"
 #include "client/mainmenu/search_match_screen.h"
 #include "client/mainmenu/settings/change_name_window.h"
+#include "client/mainmenu/settings/account_deletion.h"
 #include "client/mainmenu/settings/fresh_start.h"
 #include "client/mainmenu/settings/language_window.h"
 #include "client/mainmenu/settings/personal_data_window.h"
@@ -66,6 +67,7 @@ CATALOGUE(MainMenu) {
     Component<LockScreenWindow>();
 
     Singleton<FreshStart>();
+    Singleton<AccountDeletion>();
     SceneObject<SettingsWnd>();
     Component<SettingsSwitch>();
     SceneObject<PersonalDataWindow>();

@@ -3,6 +3,7 @@
 #include "client/rpc/client_rpc_controller.h"
 #include "client/ui/window_behaviour.h"
 #include "engine/frame/frame.h"
+#include "engine/objects/life.h"
 #include "engine/scenes/find.h"
 
 namespace Kestrova::Client {
@@ -23,9 +24,9 @@ void MainMenuRestoreController::ShowNewProfile() {
             display->SetEnabled(false);
             display->SetEnabled(true);
         }
-    _pager->ShowScreenAgain();
+    Life::Guard("The new profile", *_pager, [this] { _pager->ShowScreenAgain(); });
     for (auto* window : FindAll<WindowBehaviour>())
-        if (window->isShowing) window->ShowWnd();
+        if (window->isShowing) Life::Guard("The new profile", *window, [&] { window->ShowWnd(); });
 }
 
 void MainMenuRestoreController::SendRestoreMainMenu() {

@@ -14,6 +14,7 @@
 #include "client/mainmenu/menu_tutorials.h"
 #include "client/mainmenu/road/battle_points_reward_controller.h"
 #include "client/mainmenu/search_match_controller.h"
+#include "client/mainmenu/settings/account_deletion.h"
 #include "client/mainmenu/tabs/panel_player_tabs.h"
 #include "client/offers/menu_offers.h"
 #include "client/rpc/clan_user/membership.h"
@@ -27,6 +28,7 @@
 #include "client/ui/window_line_controller.h"
 #include "engine/frame/frame.h"
 #include "engine/input/fingers.h"
+#include "engine/objects/life.h"
 #include "engine/scenes/find.h"
 #include "engine/ui/input_field.h"
 #include "framework/rpc/time.h"
@@ -40,38 +42,42 @@ void MainMenuSceneController::OnWake() {
     mainMenuLock->SetActive(true);
 }
 
-// Whatever wants to tell the player something comes in this order.
+// Whatever wants to tell the player something comes in this order. What the server has left out costs only the steps that
+// need it.
 void MainMenuSceneController::RunStartUp() {
     if (!_profileController->profileData) return;
-    CheckBattleMarks();
-    _tutorials->CheckTutorial();
-    DoAfterDelay(0.5f, [this] { mainMenuLock->SetActive(false); });
-    _timeClientRpc->GetServerTime();
-    _battlePointsRewardController->Init();
-    _dailyBonusController->Init();
-    _dailyBonusController->SendUpdateDailyBonus();
-    _dailyTasksController->SendUpdateDailyTasks();
+    const std::function<void()> steps[] = {
+        [this] { _accountDeletion->GoOn(); },
+        [this] { CheckBattleMarks(); },
+        [this] { _tutorials->CheckTutorial(); },
+        [this] { DoAfterDelay(0.5f, [this] { mainMenuLock->SetActive(false); }); },
+        [this] { _timeClientRpc->GetServerTime(); },
+        [this] { _battlePointsRewardController->Init(); },
+        [this] { _dailyBonusController->Init(); },
+        [this] { _dailyBonusController->SendUpdateDailyBonus(); },
+        [this] { _dailyTasksController->SendUpdateDailyTasks(); },
+        [this] { _notices->CheckRateUs(); },
+        [this] { _audioManager->PlayMusicLoop("menu_music"); },
+        [this] { _notices->CheckRentedCard(); },
+        [this] { _notices->CheckAllChangeUpdate(); },
+        [this] { _friends->CheckRewardForInvitingFriend(); },
+        [this] { _tutorials->CheckTutorialDirectControl(); },
+        [this] { _notices->CheckArenasChallenge(); },
+        [this] { _battles->ResetFriendBattle(); },
+        [this] { _notices->CheckNewsBanner(); },
+        [this] { _notices->UpdateSeasonEndNotification(); },
+        [this] { _socialPlatformsHandler->Init(); },
+        [this] { _notices->CheckClanWarStatus(); },
+        [this] { _offers->CheckOfferBattlePass(-1); },
+        [this] { _profileController->CorrectNewEmojiStatus(); }};
     Log::Debug("[MainMenuSceneController] userId {0},  playerName {1}", _profileController->profileData->serverUserId,
                _profileController->profileData->name);
-    _notices->CheckRateUs();
-    _audioManager->PlayMusicLoop("menu_music");
-    _notices->CheckRentedCard();
-    _notices->CheckAllChangeUpdate();
-    _friends->CheckRewardForInvitingFriend();
-    _tutorials->CheckTutorialDirectControl();
-    _notices->CheckArenasChallenge();
-    _battles->ResetFriendBattle();
-    _notices->CheckNewsBanner();
-    _notices->UpdateSeasonEndNotification();
-    _socialPlatformsHandler->Init();
-    _notices->CheckClanWarStatus();
-    _offers->CheckOfferBattlePass(-1);
-    _profileController->CorrectNewEmojiStatus();
+    for (auto& step : steps) Life::Guard("A step of the menu's start", *this, step);
 }
 
 void MainMenuSceneController::CheckBattleMarks() {
     for (auto& mark : battleTabsMarks)
-        if (mark) mark->CheckMarks();
+        if (mark) Life::Guard("Counting", *mark, [&] { mark->CheckMarks(); });
 }
 
 void MainMenuSceneController::CheckMailMarks() {

@@ -16,6 +16,7 @@ class MainMenuSceneController : public BaseBehaviour {
 public:
     CLASS(MainMenuSceneController, BaseBehaviour)
     NEEDS(
+        (class AccountDeletion*) _accountDeletion,
         (class ClientRpcController*) _clientRpcController,
         (class GlobalController*) _globalController,
         (class ProfileController*) _profileController,

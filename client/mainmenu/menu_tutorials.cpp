@@ -55,16 +55,26 @@ void MenuTutorials::CheckTutorial() {
     if (!Is(Flag::is_list_arenas_end, true)) return;
     Set(Flag::is_name_player, true);
     if (_changeNameWindow->isShowing) return;  // with what he has typed
-    if (Is(Flag::is_name_player_end, false)) _changeNameWindow->Show([this](String name) { EndTutorial(name); }, false);
-    else if (_profileController->profileData->changeNameCounter == 0)
-        _changeNameWindow->Show([this](String name) { SendName(name); }, false);
+    if (Is(Flag::is_name_player_end, false))
+        return _changeNameWindow->Show([this](String name) { EndTutorial(name); }, false);
+    auto& sent = _profileController->playerData->sentName;
+    if (sent.IsNullOrEmpty()) return;
+    if (sent == _profileController->profileData->name) ForgetSentName();
+    else _changeNameWindow->Show([this](String name) { SendName(name); }, false);
 }
 
 // Until the server has taken his name, the player is asked again: at once if it refuses, or when a lost line is back.
 bool MenuTutorials::SendName(String name) {
+    _profileController->playerData->sentName = name;
+    _profileController->SaveProfile();
     return _server->AskQuietly("profile", "changeName", New<ChangeNameArgs>(name), {
-        Answer(_profile->OnUpdateProfileDataSuccess),
+        Answer(_profile->OnUpdateProfileDataSuccess, this, &MenuTutorials::ForgetSentName),
         Answer(_profile->OnUpdateProfileDataUnsuccess, this, &MenuTutorials::CheckTutorial)});
+}
+
+void MenuTutorials::ForgetSentName() {
+    _profileController->playerData->sentName = nullptr;
+    _profileController->SaveProfile();
 }
 
 // With a name of his own the player has the whole menu.

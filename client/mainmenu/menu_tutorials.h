@@ -51,6 +51,7 @@ private:
     bool Is(TriggerBoolParameters flag, bool value) const;
     void Set(TriggerBoolParameters flag, bool value);
     bool SendName(String name);
+    void ForgetSentName();
     void EndTutorial(String name);
     void AddMissedCards();
     void EndTutorialDirectControl();

@@ -123,7 +123,9 @@ struct PlayerData : Record {
         (int) rankPayer,
         (int) bufferRankPayer,
         (int64_t) lastCorrectionRankDate,
-        (Map<String, int64_t>) weeklyOffersLastBuy)  // by offer, in milliseconds since 1970
+        (Map<String, int64_t>) weeklyOffersLastBuy,  // by offer, in milliseconds since 1970
+        (String) sentName,  // the player's first name, until the server has it
+        (bool) isLeaving)   // he has his account deleted, and the server may not know yet
     void SetDefaults();
 };
 

@@ -1,9 +1,8 @@
 #include "client/mainmenu/settings/personal_data_window.h"
 #include "client/common/analytics/gdpr.h"
 #include "client/common/services/service_settings.h"
-#include "client/mainmenu/settings/fresh_start.h"
+#include "client/mainmenu/settings/account_deletion.h"
 #include "client/rpc/client_rpc_controller.h"
-#include "client/rpc/server_requests.h"
 #include "client/ui/notification_wnd.h"
 #include "engine/outside/device.h"
 
@@ -17,15 +16,8 @@ void PersonalDataWindow::PersonalDataDelete() {
     _notificationWnd->OnButtonLeft.Add(this, &PersonalDataWindow::OnPersonalDataDeleteAccept);
 }
 
-// The device holds the only key to the account. So it may forget him only once the server knows what he wants.
 void PersonalDataWindow::OnPersonalDataDeleteAccept() {
-    if (!_server->Deliver("profile", "deleteUser", New<EmptyArgs>(), this, &PersonalDataWindow::ForgetPlayer))
-        _notificationWnd->Show("personal_data_not_deleted", false, false);
-}
-
-void PersonalDataWindow::ForgetPlayer() {
-    GDPR::Deny();
-    _freshStart->Begin();
+    if (!_accountDeletion->Begin()) _notificationWnd->Show("personal_data_not_deleted", false, false);
 }
 
 void PersonalDataWindow::PersonalDataUpload() {

@@ -8,9 +8,8 @@ class PersonalDataWindow : public WindowBehaviour {
 public:
     CLASS(PersonalDataWindow, WindowBehaviour)
     NEEDS(
+        (class AccountDeletion*) _accountDeletion,
         (class ClientRpcController*) _clientRpcController,
-        (class FreshStart*) _freshStart,
-        (class ServerRequests*) _server,
         (Reference<class NotificationWnd>) _notificationWnd)
     CALLS(PrivacyPolicyButtonClick, TermsOfUseButtonClick, PersonalDataDelete, PersonalDataUpload)
 
@@ -21,7 +20,6 @@ public:
 
 private:
     void OnPersonalDataDeleteAccept();
-    void ForgetPlayer();
 };
 
 }

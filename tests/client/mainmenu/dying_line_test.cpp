@@ -3,6 +3,7 @@
 #include "client/clan/editors/clan_settings_window.h"
 #include "client/common/profile/player_data.h"
 #include "client/mainmenu/horizontal_scroll_snap.h"
+#include "client/mainmenu/menu_tutorials.h"
 #include "client/mainmenu/notices/menu_tutorial_direct_control_window.h"
 #include "client/mainmenu/settings/change_name_window.h"
 #include "client/mainmenu/settings/personal_data_window.h"
@@ -19,7 +20,7 @@ namespace Kestrova::Client {
 // For some seconds nobody knows that the line is dead. What the player decides then doesn't count, and isn't gone either.
 struct DyingLineTest : SessionTest {
     void Die(std::set<std::string> requests) {
-        requests.insert("profile.getArenaChallengeTime");  // which would tell that they have arrived
+        requests.insert("time.getServerTime");  // which would tell that they have arrived
         server->Lose(requests, false);
     }
     void Return() {
@@ -40,17 +41,31 @@ struct DyingLineTest : SessionTest {
 
 TEST_F(DyingLineTest, TheOnlyKeyToAnAccountIsKeptUntilItIsDeleted) {
     PlayAs("veteran");
-    auto token = game.Get<ProfileController>()->playerData->accessToken;
-    auto remove = [] {
-        FindFirst<PersonalDataWindow>()->PersonalDataDelete();
-        CallByName(*FindFirst<NotificationWnd>(), "ButtonLeftClk");
-    };
+    auto& device = *game.Get<ProfileController>();
+    auto token = device.playerData->accessToken;
     Die({"profile.deleteUser"});
-    remove();
-    Return();
-    EXPECT_EQ(game.Get<ProfileController>()->playerData->accessToken, token);
-    remove();
-    Until([&] { return game.Get<ProfileController>()->playerData->accessToken != token; });
+    FindFirst<PersonalDataWindow>()->PersonalDataDelete();
+    CallByName(*FindFirst<NotificationWnd>(), "ButtonLeftClk");
+    Pass(0.5f);
+    Cut();
+    EXPECT_EQ(device.playerData->accessToken, token);
+    Until([&] { return device.playerData->accessToken != token; });
+    Await("profile.deleteUser", 2);
+}
+
+TEST_F(DyingLineTest, ASessionThatEndsWithItsAccountLeavesNothingBehind) {
+    PlayAs("veteran");
+    auto& device = *game.Get<ProfileController>();
+    auto token = device.playerData->accessToken;
+    server->Answer("profile.deleteUser", R"([["system", "onError", {
+        "errorLevel": "ERROR", "errorName": "LogoutException", "errorMessage": "UserRemoved", "rpcMessage": ""}]])");
+    server->Lose({"time.getServerTime"}, false);
+    FindFirst<PersonalDataWindow>()->PersonalDataDelete();
+    CallByName(*FindFirst<NotificationWnd>(), "ButtonLeftClk");
+    Until([&] { return device.playerData->accessToken != token; });
+    Pass(1);
+    EXPECT_EQ(Scenes::ActiveName(), "init");
+    EXPECT_EQ(Notice(), "");
 }
 
 TEST_F(DyingLineTest, WhatWasWrittenToTheClanIsStillThere) {
@@ -85,7 +100,9 @@ TEST_F(DyingLineTest, TheClansNewSettingsStayOpen) {
 }
 
 TEST_F(DyingLineTest, AFirstNameIsAskedForUntilTheServerHasIt) {
-    Change("regular", [](auto& player) { player.changeNameCounter = 0; });
+    PlayAs("regular");
+    Set(TriggerBoolParameters::is_name_player_end, false);
+    FindFirst<MenuTutorials>()->CheckTutorial();
     auto& window = *FindFirst<ChangeNameWindow>();
     ASSERT_TRUE(window.isShowing);
     window.nameField->SetValue("Heron");
@@ -98,9 +115,20 @@ TEST_F(DyingLineTest, AFirstNameIsAskedForUntilTheServerHasIt) {
     ASSERT_TRUE(window.isShowing);
     window.nameField->SetValue("Heron");
     window.confirmBtn->ButtonPressed();
-    Until([&] { return game.Get<ProfileController>()->profileData->name == "Heron"; });
+    auto& device = *game.Get<ProfileController>()->playerData;
+    Until([&] { return device.sentName.IsNullOrEmpty(); });
+    EXPECT_EQ(game.Get<ProfileController>()->profileData->name, "Heron");
     Return();
     EXPECT_FALSE(window.isShowing);
+}
+
+// Other servers may not count the first name as a change.
+TEST_F(DyingLineTest, WhoeverHasANameKeepsIt) {
+    Change("regular", [](auto& player) { player.changeNameCounter = 0; });
+    EXPECT_FALSE(FindFirst<ChangeNameWindow>()->isShowing);
+    game.Get<ProfileController>()->playerData->sentName = game.Get<ProfileController>()->profileData->name;
+    Return();
+    EXPECT_FALSE(FindFirst<ChangeNameWindow>()->isShowing) << "only the answer was lost";
 }
 
 TEST_F(DyingLineTest, ALessonsRewardCoversNothingForGood) {

@@ -1,11 +1,13 @@
 #include "base/values/memory.h"
 #include "base/values/record_table.h"
 #include "client/common/global_controller.h"
+#include "client/common/params/parameter_lists.h"
 #include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/horizontal_scroll_snap.h"
 #include "client/mainmenu/mail/mail_post_controller.h"
 #include "client/mainmenu/mail/mail_post_message.h"
+#include "client/mainmenu/main_menu_scene_controller.h"
 #include "client/mainmenu/road/battle_points_reward_wnd.h"
 #include "client/mainmenu/tabs/panel_player_tabs.h"
 #include "client/rpc/profile/login_snapshot.h"
@@ -151,6 +153,15 @@ TEST_F(MainMenuTest, OpensWhateverTheServerLeavesOut) {
         }
         EXPECT_EQ(Failures(), "") << section.name;
     }
+}
+
+TEST_F(MainMenuTest, AStepThatFailsLeavesTheOthersTheirTurn) {
+    game.Get<CardSlotMachineParamsController>()->cardSlotMachineParams = nullptr;
+    game.Get<MenuParamsListController>()->menuParamsList = nullptr;
+    profile->profileData->experience = 1'000'000;
+    SetUp();
+    EXPECT_FALSE(FindFirst<MainMenuSceneController>()->mainMenuLock->IsActive());
+    EXPECT_TRUE(game.Await([&] { return server.Await("clanUser.getClanWarStartupCheck", 1, 0); }));
 }
 
 // A button opens a screen before it is told so, and a swipe opens neighbours that are never shown.
