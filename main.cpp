@@ -99,6 +99,10 @@ static Options ReadOptions(const std::vector<std::string>& words) {
     return options;
 }
 
+static bool IsOnThisDevice(const std::string& url) {
+    return url.find("//127.") != url.npos || url.find("//localhost") != url.npos || url.find("//[::1]") != url.npos;
+}
+
 // The program is build/play/tolvane below the folder that holds the content.
 static void GoToContent() {
     files::current_path(files::read_symlink("/proc/self/exe").parent_path().parent_path().parent_path());
@@ -125,6 +129,7 @@ class Game {
 public:
     explicit Game(Options given) : options(std::move(given)) {
         if (options.server.empty()) options.server = BringServer();
+        if (IsOnThisDevice(options.server)) ThisDevice::network = ThisDevice::Network::Local;
         Core::Configuration()->MainWsRpcClient->url = options.server;
         if (!options.link.empty()) ThisDevice::SetPreference("launchedUrl", options.link);
         Screen::size = options.screen;  // also without a window

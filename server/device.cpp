@@ -2,6 +2,7 @@
 #include <set>
 #include "base/files/safe_file.h"
 #include "common/triggers/trigger_system.h"
+#include "engine/outside/device.h"
 #include "framework/storage/local_storage.h"
 #include "server/data.h"
 
@@ -10,6 +11,7 @@ namespace Server {
 using namespace Kestrova::Client;
 
 void PrepareDevice(const std::string& player) {
+    Engine::ThisDevice::network = Engine::ThisDevice::Network::Local;
     Json device = ReadData("players/" + player + ".json").value("device", Json());
     if (device.is_null() || LocalStorage::Exists()) return;
     FillIn(device);

@@ -8,6 +8,7 @@
 #include "engine/frame/frame.h"
 #include "framework/rpc/proto_rpc_protocol.h"
 #include "framework/rpc/protocol_registry.h"
+#include "framework/rpc/session_arguments.h"
 #include "framework/rpc/string_argument.h"
 #include "server/battles/online_battle.h"
 #include "server/battles/written_battle.h"
@@ -76,29 +77,12 @@ void GameServer::FollowFriend() {
 
 GameServer::~GameServer() = default;
 
-// system.setSessionInfo as the first call of a connection needs it: without a session id, which no record can leave
-// out, and with the name of every component, since the client may call no other.
+// The first call of a connection. The client may call no component that it doesn't name.
 static std::string SessionInfo() {
-    WireWriter out;
-    auto text = [&](int number, std::string_view value) {
-        out.Raw(value.data(), value.size());
-        out.Varint(value.size());
-        out.Tag(number, WireType::Length);
-    };
-    auto number = [&](int field, uint64_t value) {
-        out.Varint(value);
-        out.Tag(field, WireType::Varint);
-    };
-    number(3, false);
-    for (auto& component : ProtocolRegistry().infoByName) text(2, component.first);
-    out.Length(0);
-    out.Tag(3, WireType::Length);
-    number(2, 1);
-    number(1, 5);
-    out.Length(0);
-    out.Tag(1, WireType::Length);
-    out.Length(0);
-    return std::string(out.Bytes());
+    List<String> components;
+    for (auto& component : ProtocolRegistry().infoByName) components.Add(component.first);
+    return ProtoRpcProtocol().ToMessage(
+        {New<Invocation>("system", "setSessionInfo", New<SetSessionInfoArguments>("", components, false))});
 }
 
 void GameServer::Welcome(int visitor) {

@@ -97,6 +97,9 @@ static const Map<String, std::string_view> partsOfProfile = {
 
 static bool IsPartOfProfile(const Ref<Invocation>& call) { return partsOfProfile.Contains(call->methodName); }
 
+// What a login is told beside the profile, before or after it
+static const List<String> besideProfile = {"SetEventRatesPrice", "SendOffersInfoList"};
+
 // What a login is told before it brings the profile
 static const List<String> forLogin = {"SetServerVersion", "SetUserId", "SetTechnicalWork", "GetProfileServer",
                                       "RestartGame", "ContinueGame", "GetAccessTokenFromClient"};
@@ -105,7 +108,7 @@ static const List<String> forLogin = {"SetServerVersion", "SetUserId", "SetTechn
 // chest that is won. Earlier news changes the old profile. At the first login there is none: the snapshot has them.
 bool SessionController::Keep(const Ref<Invocation>& call) {
     if (call->componentId == "system" || call->componentId == "time") return false;  // they are about the line
-    if (!answers.profile && !IsPartOfProfile(call))
+    if (!answers.profile && !IsPartOfProfile(call) && !besideProfile.Contains(call->methodName))
         return !_profileController->profileData && !forLogin.Contains(call->methodName);
     answers.kept.push_back(call);
     HandleIfComplete();

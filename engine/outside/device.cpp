@@ -34,13 +34,14 @@ String ThisDevice::Language() {
     return "en";
 }
 
-// Any interface that is up counts, the machine's own as well, since the stand-in server listens there.
+// The machine's own interface leads nowhere else.
 ThisDevice::Network ThisDevice::Reachable() {
     if (network) return *network;
     ifaddrs* first = nullptr;
     if (getifaddrs(&first) != 0) return Network::None;
     bool isUp = false;
-    for (auto* one = first; one; one = one->ifa_next) isUp |= one->ifa_addr && (one->ifa_flags & IFF_UP);
+    for (auto* one = first; one; one = one->ifa_next)
+        isUp |= (one->ifa_flags & (IFF_UP | IFF_RUNNING | IFF_LOOPBACK)) == (IFF_UP | IFF_RUNNING);
     freeifaddrs(first);
     return isUp ? Network::Local : Network::None;
 }

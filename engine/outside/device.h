@@ -26,7 +26,7 @@ public:
     static void SetPreference(const String& key, const String& value);
     static String LastingId(const String& key);  // a random one, made when it is first asked for
 
-    static std::optional<Network> network;  // as a test wants it
+    static std::optional<Network> network;  // counts instead: a server on this machine needs none
 };
 
 }

@@ -53,7 +53,8 @@ void AbstractRpcClient::Invoke(Ref<Invocation> call) {
 
 void AbstractRpcClient::setSessionInfo(Ref<SetSessionInfoArguments> info) {
     sessionId = info->sessionId;
-    if (sessionId.IsNull()) {
+    if (sessionId.IsNullOrEmpty()) {
+        sessionId = nullptr;  // no record can leave it out
         Log::Debug("[setSessionInfo] call OnSetSessionInfoInit");
         OnSetSessionInfoInit(true);
     }

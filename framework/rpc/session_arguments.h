@@ -4,7 +4,7 @@
 namespace Vantrel {
 
 MESSAGE(SetSessionInfoArguments,
-    (String) sessionId,                   // absent: no session is open
+    (String) sessionId,                   // empty or absent: no session is open
     (List<String>) serverComponentNames,  // those that the client may call
     (bool) conflictDevices);              // the account is in use on another device
 

@@ -43,13 +43,13 @@ FreshCore::FreshCore(Services connection) : connection(connection), usualOutput(
     Folders::persistent = folder;
     Folders::temporary = folder + "/temporary";
     Screen::size = {1080, 1920};
+    ThisDevice::network = ThisDevice::Network::Local;  // to the server on this machine
     Begin();
     TakeLog();  // and with it what the server of the last test still had to say
 }
 
 // What tests change of the phone, and what it remembers beside its files
 static void RenewPhone() {
-    ThisDevice::network = {};
     Notifications::CancelAll();
     Notifications::isAllowed = true;
     RewardedAds::hasAds = RewardedAds::areShown = true;

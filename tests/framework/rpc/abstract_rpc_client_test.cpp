@@ -79,6 +79,9 @@ TEST_F(RpcClient, TheSessionSaysWhatMayBeCalled) {
     EXPECT_EQ(events, "session conflict ");
     EXPECT_TRUE(client.IsSessionOpen());
     EXPECT_FALSE(client.IsAllowed(Invocation("auth", "login")));
+    session("", {"auth"}, false);  // from a server that writes as we do
+    EXPECT_EQ(events, "session conflict session ");
+    EXPECT_FALSE(client.IsSessionOpen());
 }
 
 TEST_F(RpcClient, AccessTokensNeverReachTheLog) {
