@@ -69,7 +69,8 @@ int ProfileController::GetExtraCards(CardType cardType, int count) {
 }
 
 bool ProfileController::IsMaxLevel(CardType cardType) {
-    return profileData->GetCardLevel(cardType) >= RarityOf(cardType)->cardRarity.Count() - 1;
+    auto rarity = RarityOf(cardType);
+    return !rarity || profileData->GetCardLevel(cardType) >= rarity->cardRarity.Count() - 1;
 }
 
 // Copies beyond what the card can ever use are paid out in ammo.
@@ -202,6 +203,7 @@ void ProfileController::OnUpdateCards(Ref<UpdateCardsArgs> args) {
     auto decks = ReadDecks(args->decks, "[OnUpdateCards][Error-1] Not found cardType {0} in Enum on client");
     profileData->cards = cards;
     if (!args->decks.IsEmpty()) profileData->decks = decks;  // else they were left out
+    CheckIsNewCards();
     OnUpdateCardDeckRent();
 }
 
