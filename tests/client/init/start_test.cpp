@@ -34,6 +34,14 @@ TEST_F(StartTest, AsksOnceAndKeepsItsToken) {
     EXPECT_EQ(player().playerData->accessToken, token);
 }
 
+TEST_F(StartTest, WhatIsToldBesideTheFirstProfileCountsOnceThatIsThere) {
+    server->Answer("auth.loginPvp", R"([
+        ["profile", "SetServerVersion", {}], ["profile", "SetUserId", {"userId": "player-1"}],
+        ["profile", "SendOffersInfoList", {"offersInfoList": {"arena_2": {}}, "playerOffers": {}}]])");
+    EnterMenu();
+    EXPECT_TRUE(player().playerData->offersRewardMap.Contains("arena_2"));
+}
+
 TEST_F(StartTest, AsksForTheFirstDataInOneFrame) {
     Accept();
     LoadInit();

@@ -138,6 +138,12 @@ TEST_F(ServerRequestsTest, WhatIsDeliveredHasArrivedWithTheAnswerBehindIt) {
     tellTime();
     EXPECT_FALSE(IsWaiting());
     EXPECT_EQ(heard, "refused ");
+
+    game.Get<TimeClientRpc>()->GetServerTime();
+    game.Get<ClientRpcController>()->OnLogged("user");  // on a new line, where nobody answers that
+    game.Get<ServerRequests>()->Deliver("profile", "restoreMainMenu", New<EmptyArgs>());
+    tellTime();
+    EXPECT_FALSE(IsWaiting());
 }
 
 TEST_F(ServerRequestsTest, AClaimThatIsRefusedSilentlyFreesTheScreen) {
