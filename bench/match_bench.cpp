@@ -71,16 +71,17 @@ static void PrintMatches(int count, const std::string& name, const Player& playe
 int main(int argumentCount, char** arguments) {
     int count = argumentCount > 1 ? std::atoi(arguments[1]) : 50;
     RecastLib::LoadNavmeshOnDataShell("arena_1");
-    std::printf("%d matches each            won drawn  lost bases fallen  left of them  length  10 minutes take\n", count);
+    std::printf("%d matches each            won drawn  lost bases fallen  left of them  length  10 minutes take\n",
+                count);
     for (std::string name : {"regular", "veteran"})
         PrintMatches(count, name, *Player::Load(name), BattleType::MainBattle);
 
     // Raids open with the fifth level. There, as in the Alps, each stage is to be harder than the last.
     auto player = Player::Load("regular");
     player->experience = player->expForLevelList[4];
-    auto hand = New<RaidCardsInHand>(player->decks["USA"]->decksList[0]->cards);
-    player->raid->raidDeck.Set(player->raid->raidId,
-                               New<RaidDeckFixed>(CardInfo::Nation::USA, Map<String, Ref<RaidCardsInHand>>{{"USA", hand}}));
+    Map<String, Ref<RaidCardsInHand>> hands;
+    hands.Add("USA", New<RaidCardsInHand>(player->decks["USA"]->decksList[0]->cards));
+    player->raid->raidDeck.Set(player->raid->raidId, New<RaidDeckFixed>(CardInfo::Nation::USA, hands));
     for (int& stage = player->raid->raidStage = 0; stage < 6; ++stage)
         PrintMatches(count, "raid, stage " + std::to_string(stage + 1), *player, BattleType::RaidBattle);
     auto& event = player->playerEventProfile;

@@ -18,7 +18,7 @@ MESSAGE(ArenaInfo,
     (String) key,  // "arena_1"
     (String) name,
     (int) mobilizationPointsStart,
-    (int) mobilizationPointsRefillPeriod,  // of the opponent
+    (int) mobilizationPointsRefillPeriod,  // in matches
     (int) mobilizationPointsCap,
     (int) victoryRefillPeriod,
     (List<Ref<FlagInfo>>) flags,

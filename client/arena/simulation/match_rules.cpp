@@ -85,7 +85,9 @@ int MatchRules::LevelOf(CardType card, WarringGroup side) const {
     return battle.state.GetPlayer(side)->playerDecks.GetCardLevel(card);
 }
 
-int MatchRules::CommanderRests(CardType commander) const { return int(battle.setup.commanders[commander]->cooldown * 10); }
+int MatchRules::CommanderRests(CardType commander) const {
+    return int(battle.setup.commanders[commander]->cooldown * 10);
+}
 
 int MatchRules::RefillPeriod() const { return battle.setup.arena->mobilizationPointsRefillPeriod; }
 

@@ -56,7 +56,8 @@ void PlayedCards::Play(const CardActivationInfo& card) {
 }
 
 void PlayedCards::PlaySquad(const CardActivationInfo& card, WarringGroup side, std::optional<int> level) {
-    auto* squad = battle.squads.AddSquad(card, side, {.cardLevel = level.value_or(battle.rules->LevelOf(card.cardType, side))});
+    int cardLevel = level ? *level : battle.rules->LevelOf(card.cardType, side);
+    auto* squad = battle.squads.AddSquad(card, side, {.cardLevel = cardLevel});
     if (!squad) return;
     if (side == WarringGroup::Player) {
         battle.Tell("PlaySpawnCard", New<PlaySpawnCardArgs>(squad->spawnData, side));

@@ -182,7 +182,8 @@ TEST_F(SimulatedSquads, HeavyWeaponsStopToFire) {
 
 // But in the first battles they drive on, and so does who is led by his player.
 TEST_F(SimulatedSquads, HaltForWhomTheyMeet) {
-    for (auto [step, isLed, halts] : {std::tuple{std::optional<int>(), false, true}, {{}, true, false}, {0, false, false}}) {
+    for (auto [step, isLed, halts] :
+         {std::tuple{std::optional<int>(), false, true}, {{}, true, false}, {0, false, false}}) {
         Begin(step);
         AddBases();
         battle->flags.Init();
