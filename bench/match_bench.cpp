@@ -3,7 +3,7 @@
 //
 //     match_bench       50 matches a line, or as many as it is told
 #include <cstdio>
-#include "bench/frames.h"
+#include <ctime>
 #include "client/arena/controllers/recast_lib.h"
 #include "client/arena/simulation/tutorial_squad.h"
 #include "client/rpc/battle_user/cards.h"
@@ -47,15 +47,15 @@ static void Play(OnlineBattle& battle) {
 static void PrintMatches(int count, const std::string& name, const Player& player, BattleType type) {
     int results[4] = {}, fallen = 0, ticks = 0;
     float health = 0;
-    double spent = 0;
+    std::clock_t spent = 0;
     for (int i = 0; i < count; ++i) {
         Engine::Random::Seed(i);
         OnlineBattle battle(MatchKind::Plan(player, type));
         while (!battle.IsOver()) {
             if (ticks++ % 10 == 0) Play(battle);
-            double begin = MillisecondsSpent();
+            auto begin = std::clock();
             auto calls = battle.Tick();
-            spent += MillisecondsSpent() - begin;
+            spent += std::clock() - begin;
             for (auto& call : calls)
                 if (auto end = As<GameResultArgs>(call->arguments)) ++results[int(end->gameResults)];
         }
@@ -65,7 +65,7 @@ static void PrintMatches(int count, const std::string& name, const Player& playe
     }
     std::printf("%-22s %4d %5d %5d %12d %9.0f%% %8.0f s %8.0f ms\n", name.c_str(), results[int(GameResults::Win)],
                 results[int(GameResults::Draw)], results[int(GameResults::Lose)], fallen, health, ticks * 0.1 / count,
-                spent / ticks * 6000);
+                6e6 * double(spent) / CLOCKS_PER_SEC / ticks);
 }
 
 int main(int argumentCount, char** arguments) {
