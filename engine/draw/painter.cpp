@@ -80,7 +80,11 @@ Quad& Painter::Add(Vector2 low, Vector2 high, const Paint& paint) {
     return quad;
 }
 
-void Painter::Box(Vector2 low, Vector2 high, const Paint& paint) { Add(low, high, paint); }
+// Some are only there to be touched.
+void Painter::Box(Vector2 low, Vector2 high, const Paint& paint) {
+    bool isSeen = paint.top.a > 0 || paint.bottom.a > 0 || (paint.edge > 0 && paint.edgeColor.a > 0);
+    if (isSeen && tint.a > 0) Add(low, high, paint);
+}
 
 void Painter::Glyph(const Font& font, int glyph, Vector2 pen, float size, const Paint& paint) {
     auto& cell = atlas.Find(font, glyph);
