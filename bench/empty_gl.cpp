@@ -9,6 +9,7 @@ EMPTY(glAttachShader) EMPTY(glBindBuffer) EMPTY(glBindFramebuffer) EMPTY(glBindR
 EMPTY(glBindVertexArray) EMPTY(glBlendFunc) EMPTY(glBlitFramebuffer) EMPTY(glBufferData) EMPTY(glClear)
 EMPTY(glClearColor) EMPTY(glColorMask) EMPTY(glCompileShader) EMPTY(glCopyTexSubImage2D) EMPTY(glCullFace)
 EMPTY(glDeleteBuffers) EMPTY(glDeleteFramebuffers) EMPTY(glDeleteProgram) EMPTY(glDeleteRenderbuffers)
+EMPTY(glFramebufferTexture2D) EMPTY(glInvalidateFramebuffer) EMPTY(glUniform1f)
 EMPTY(glDeleteShader) EMPTY(glDeleteTextures) EMPTY(glDeleteVertexArrays) EMPTY(glDepthFunc) EMPTY(glDepthMask)
 EMPTY(glDisable) EMPTY(glEnable) EMPTY(glEnableVertexAttribArray) EMPTY(glFramebufferRenderbuffer) EMPTY(glFrontFace)
 EMPTY(glGenBuffers) EMPTY(glGenFramebuffers) EMPTY(glGenRenderbuffers) EMPTY(glGenTextures) EMPTY(glGenVertexArrays)
@@ -18,6 +19,7 @@ EMPTY(glShaderSource) EMPTY(glTexParameteri) EMPTY(glTexStorage2D) EMPTY(glTexSu
 EMPTY(glUniformMatrix4fv) EMPTY(glUseProgram) EMPTY(glVertexAttribDivisor) EMPTY(glVertexAttribPointer)
 EMPTY(glViewport) EMPTY(glGetShaderInfoLog) EMPTY(glGetProgramInfoLog)
 
+void glDrawArrays() { ++drawCalls; }
 void glDrawArraysInstanced() { ++drawCalls; }
 void glDrawElementsInstanced() { ++drawCalls; }
 unsigned glCreateProgram() { return 1; }

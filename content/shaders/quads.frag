@@ -2,12 +2,12 @@
 precision highp float;
 
 in vec2 place;
+in vec2 within;
+in vec3 beyond;
 centroid in vec2 texel;
 flat in vec2 size;
 flat in vec4 shape;
 flat in vec4 limits;
-flat in vec2 limitsAxis;  // along which they lie
-flat in vec3 sweep;
 flat in vec4 top;
 flat in vec4 bottom;
 flat in vec4 edge;
@@ -21,24 +21,16 @@ float BoxDistance(vec2 point, vec2 extent, float round) {
     return length(max(beyond, 0.0)) + min(max(beyond.x, beyond.y), 0.0) - round;
 }
 
-// How far a point lies outside the sweep, along the circle.
-float SweepDistance(vec2 point) {
-    float angle = atan(point.x, point.y) / 6.2831853;
-    angle += angle < 0.0 ? 1.0 : 0.0;
-    float beyond = min(angle - sweep.z, 1.0 - angle);
-    return (angle > sweep.z ? beyond : -min(sweep.z - angle, angle)) * 6.2831853 * length(point);
-}
-
 // How much of the pixel lies inside, for a distance to the border in pixels.
 float Inside(float distance) { return clamp(0.5 - distance, 0.0, 1.0); }
 
 void main() {
     vec4 image = texture(atlas, texel);
-    float pixel = max(length(vec2(length(dFdx(place)), length(dFdy(place)))) * 0.7071, 1e-6);
-    vec2 within = place - limits.xy;
-    within = vec2(dot(within, limitsAxis), dot(within, vec2(-limitsAxis.y, limitsAxis.x)));
-    float cover = Inside(BoxDistance(within, limits.zw, 0.0) / pixel);
-    if (sweep.z < 1.0) cover *= Inside(SweepDistance(place - sweep.xy) / pixel);
+    float part = limits.z, pixel = limits.w;
+    vec2 outside = abs(within) - limits.xy;
+    float cover = Inside(max(outside.x, outside.y) / pixel);
+    if (part < 1.0)
+        cover *= Inside((part > 0.5 ? min(min(beyond.x, beyond.y), beyond.z) : max(max(beyond.x, beyond.y), beyond.z)) / pixel);
     if (kinds.y > 0.5) {
         color = image * vec4(top.rgb * top.a, top.a);
     } else {

@@ -14,15 +14,16 @@ layout(location = 10) in vec4 edgeColor;
 layout(location = 11) in vec4 kind;     // glyph, picture, grey, glow: 0 or 1 each
 
 uniform mat4 view;
+uniform float step;                     // by which a quad of a stack is nearer than the one before
 uniform vec2 screen;                    // in pixels
 
 out vec2 place;
+out vec2 within;          // the cut, from its middle
+out vec3 beyond;          // the beginning of the sweep, its end, and the middle of what it leaves out
 centroid out vec2 texel;  // never beyond its room in the atlas
 flat out vec2 size;
 flat out vec4 shape;
-flat out vec4 limits;
-flat out vec2 limitsAxis;
-flat out vec3 sweep;
+flat out vec4 limits;     // half the size of the cut, the part of the sweep, and a pixel's size
 flat out vec4 top;
 flat out vec4 bottom;
 flat out vec4 edge;
@@ -38,13 +39,16 @@ void main() {
                        length((above.xy / above.w - middle.xy / middle.w) * screen)) * 0.5;
     vec2 reach = corner * (1.0 + (kind.x + kind.y > 0.0 ? vec2(0) : 2.0 / max(pixels, vec2(0.01)) + form.z / extent));
     gl_Position = view * vec4(center + right * reach.x + up * reach.y, 1);
+    if (step > 0.0) gl_Position.z = (1.0 - step * float(gl_InstanceID + 1)) * gl_Position.w;
     place = extent * reach;
     texel = mix(texels.xy, texels.zw, corner * 0.5 + 0.5);
     size = extent;
     shape = form;
-    limits = cut;
-    limitsAxis = vec2(cos(turn.w), sin(turn.w));
-    sweep = turn.xyz;
+    limits = vec4(cut.zw, turn.z, max(length(extent / max(pixels, vec2(0.01))) * 0.7071, 1e-6));
+    vec2 axis = vec2(cos(turn.w), sin(turn.w)), away = place - cut.xy, point = place - turn.xy;
+    within = vec2(dot(away, axis), dot(away, vec2(-axis.y, axis.x)));
+    float end = turn.z * 6.2831853;
+    beyond = vec3(-point.x, dot(point, vec2(cos(end), -sin(end))), -dot(point, vec2(sin(end * 0.5), cos(end * 0.5))));
     top = topColor;
     bottom = bottomColor;
     edge = edgeColor;

@@ -33,11 +33,12 @@ QuadBatch::~QuadBatch() {
     glDeleteVertexArrays(1, &layout);
 }
 
-void QuadBatch::Draw(std::span<const Quad> quads, const float matrix[16], Vector2 size) {
+void QuadBatch::Draw(std::span<const Quad> quads, const ViewMatrix& matrix, Vector2 size, float nearer) {
     if (quads.empty()) return;
     shader.Use();
-    glUniformMatrix4fv(view, 1, GL_FALSE, matrix);
+    glUniformMatrix4fv(view, 1, GL_FALSE, matrix.columns);
     glUniform2f(screen, size.x, size.y);
+    glUniform1f(step, nearer);
     glBindVertexArray(layout);
     glBindBuffer(GL_ARRAY_BUFFER, buffer);
     glBufferData(GL_ARRAY_BUFFER, quads.size_bytes(), quads.data(), GL_STREAM_DRAW);

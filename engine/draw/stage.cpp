@@ -3,8 +3,6 @@
 
 namespace Engine {
 
-constexpr ViewMatrix WholeScreen = {{1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1}};
-
 void View::Clear() {
     for (auto painter : {&ground, &shades, &clearings, &air, &canvases}) painter->quads.clear();
     for (auto list : {&solids, &outlines, &ghosts}) list->Clear();
@@ -18,26 +16,59 @@ void Stage::MakeRoom() {
     models.BeginAnew();
 }
 
-void Stage::Begin(int width, int height, Color background, int left) {
+void Stage::Begin(int width, int height, Color color, int margin) {
     MakeRoom();
+    if (std::exchange(isWorldEmpty, true)) world.reset();  // in the menu others can use its memory
     screen = {float(width), float(height)};
-    glViewport(left, 0, width, height);
+    background = color;
+    left = margin;
     glDepthMask(true);
-    glClearColor(background.r, background.g, background.b, 1);
-    glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
     glEnable(GL_BLEND);
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
     glDepthFunc(GL_LEQUAL);
     glFrontFace(GL_CW);
+    Clear();
+    glViewport(left, 0, width, height);
     atlas.Use();
 }
 
+void Stage::Clear() {
+    glClearColor(background.r, background.g, background.b, 1);
+    glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
+}
+
 void Stage::Draw(const View& view, const ViewMatrix& matrix) {
-    glDisable(GL_DEPTH_TEST);
-    DrawQuads(view.ground, matrix);
+    int width = int(screen.x), height = int(screen.y);
+    if (!world || world->width != width || world->height != height) world.emplace(width, height);
+    atlas.Use();
+    world->Begin();
+    glViewport(0, 0, width, height);
+    if (std::exchange(isWorldEmpty, false)) Clear();
+    DrawStack(view.ground, matrix);
     DrawQuads(view.shades, matrix);
+    world->BeginModels();
+    Clear();
+    ShowWorld();
+    DrawModels(view, matrix);
+    world->EndModels();
+    DrawQuads(view.canvases, matrix);
+    glBindFramebuffer(GL_FRAMEBUFFER, 0);
+    glViewport(left, 0, width, height);
+    ShowWorld();
+}
+
+void Stage::ShowWorld() {
+    world->Use();
+    frame.Use();
+    glBindVertexArray(0);
+    glDisable(GL_BLEND);
+    glDrawArrays(GL_TRIANGLES, 0, 3);
+    glEnable(GL_BLEND);
+    atlas.Use();
+}
+
+void Stage::DrawModels(const View& view, const ViewMatrix& matrix) {
     glEnable(GL_DEPTH_TEST);
-    glDepthMask(true);
     solids.Draw(view.solids, matrix.columns);
     // An outline is a larger copy that stands so far behind its model that only the rim shows.
     glEnable(GL_CULL_FACE);
@@ -53,10 +84,9 @@ void Stage::Draw(const View& view, const ViewMatrix& matrix) {
     DrawQuads(view.air, matrix);
     glDepthMask(true);
     glDisable(GL_DEPTH_TEST);
-    DrawQuads(view.canvases, matrix);
 }
 
-// The screen's own opacity, of no use otherwise, holds how much of the scene stays visible.
+// The frame's own opacity, of no use otherwise, holds how much of the scene stays visible.
 void Stage::DrawFog(const View& view, const ViewMatrix& matrix) {
     glDisable(GL_DEPTH_TEST);
     glColorMask(false, false, false, true);
@@ -65,12 +95,25 @@ void Stage::DrawFog(const View& view, const ViewMatrix& matrix) {
     DrawQuads(view.clearings, matrix);
     glColorMask(true, true, true, false);
     glBlendFunc(GL_ONE_MINUS_DST_ALPHA, GL_DST_ALPHA);
-    fog.quads.clear();
-    fog.Box({-1, -1}, {1, 1}, Paint::Plain({view.fog.r, view.fog.g, view.fog.b, 1}));
-    DrawQuads(fog, WholeScreen);
+    insides.Fill({view.fog.r, view.fog.g, view.fog.b, 1});
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
     glColorMask(true, true, true, true);
     glEnable(GL_DEPTH_TEST);
+}
+
+// Nothing is drawn below something opaque: the depth, of no other use here, tells where.
+void Stage::DrawStack(const Painter& painter, const ViewMatrix& matrix) {
+    float step = 2.f / (painter.quads.size() + 1);
+    insides.Find(painter.quads, step, matrix, screen);
+    if (insides.AreNone()) return DrawQuads(painter, matrix);
+    glEnable(GL_DEPTH_TEST);
+    glDepthMask(true);
+    glClear(GL_DEPTH_BUFFER_BIT);
+    insides.Draw(matrix);
+    glDepthMask(false);
+    quads.Draw(painter.quads, matrix, screen, step);
+    glDepthMask(true);
+    glDisable(GL_DEPTH_TEST);
 }
 
 // Their depth goes first, so that a ghost doesn't show its own insides.
@@ -83,7 +126,7 @@ void Stage::DrawGhosts(const SolidList& ghosts, const ViewMatrix& matrix) {
 
 // Flat, whatever stands out of it: otherwise that would be cut off.
 void Stage::DrawCanvas(const Painter& canvas, Vector2 size) {
-    DrawQuads(canvas, {{2 / size.x, 0, 0, 0, 0, 2 / size.y, 0, 0, 0, 0, 0, 0, -1, -1, 0, 1}});
+    DrawStack(canvas, {{2 / size.x, 0, 0, 0, 0, 2 / size.y, 0, 0, 0, 0, 0, 0, -1, -1, 0, 1}});
 }
 
 }

@@ -1,6 +1,9 @@
 #pragma once
+#include <optional>
+#include "engine/draw/insides.h"
 #include "engine/draw/painter.h"
 #include "engine/draw/quad_batch.h"
+#include "engine/draw/smooth_frame.h"
 #include "engine/draw/solid_batch.h"
 #include "engine/space/view_matrix.h"
 
@@ -40,14 +43,23 @@ public:
 
 private:
     void MakeRoom();
+    void Clear();      // the current frame
+    void ShowWorld();  // as it is so far, over the current frame
+    void DrawModels(const View& view, const ViewMatrix& matrix);
     void DrawFog(const View& view, const ViewMatrix& matrix);
     void DrawGhosts(const SolidList& ghosts, const ViewMatrix& matrix);
     void DrawQuads(const Painter& painter, const ViewMatrix& matrix) {
-        quads.Draw(painter.quads, matrix.columns, screen);
+        quads.Draw(painter.quads, matrix, screen);
     }
+    void DrawStack(const Painter& painter, const ViewMatrix& matrix);  // of quads that only lie over each other
 
-    Painter fog{atlas, models};
+    Insides insides;
+    Shader frame{"frame"};
+    std::optional<SmoothFrame> world;  // what the cameras see
+    bool isWorldEmpty = true;
     Vector2 screen;
+    int left = 0;
+    Color background;
     double lastRoom = -1;  // when it was made
 };
 

@@ -60,6 +60,47 @@ TEST(Stage, DrawsGroundModelsFogAndCanvasInTheirOrder) {
     EXPECT_EQ(glGetError(), GLenum(GL_NO_ERROR));
 }
 
+TEST(Stage, SomethingOpaqueHidesOnlyWhatLiesBelowIt) {
+    OffscreenWindow();
+    Stage stage;
+    Painter canvas(stage.atlas, stage.models);
+    canvas.Box({0, 0}, {200, 200}, Paint::Plain({1, 0, 0, 1}));
+    canvas.Cut({0, 40}, {200, 200});
+    canvas.Box({20, 20}, {180, 180}, {.top = {0, 0, 1, 1}, .edgeColor = {1, 1, 1, 1}, .edge = 10, .round = 60});
+    canvas.Uncut();
+    canvas.Box({90, 90}, {130, 130}, Paint::Plain({1, 1, 0, 1}));
+    canvas.Box({0, 110}, {200, 200}, Paint::Plain({0, 0, 0, 0.5f}));
+    stage.Begin(200, 200, {1, 1, 1, 1});
+    stage.DrawCanvas(canvas, {200, 200});
+
+    ExpectColor(100, 60, {0, 0, 1, 1});
+    ExpectColor(25, 100, {1, 1, 1, 1});          // its edge
+    ExpectColor(100, 30, {1, 0, 0, 1});          // where it is cut
+    ExpectColor(28, 172, {0.5f, 0, 0, 1});       // beside its round corner
+    ExpectColor(100, 100, {1, 1, 0, 1});         // over it
+    ExpectColor(100, 120, {0.5f, 0.5f, 0, 1});   // under something see-through
+    ExpectColor(100, 160, {0, 0, 0.5f, 1});
+}
+
+// Beside a wide window's game only the background shows.
+TEST(Stage, TheWorldFollowsTheWindow) {
+    OffscreenWindow();
+    Stage stage;
+    View view(stage.atlas, stage.models);
+    view.ground.Box({-1, -1}, {0, 1}, Paint::Plain({0, 1, 0, 1}));
+    constexpr ViewMatrix flat = {{1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1}};
+    for (int left : {0, 60}) {
+        stage.Begin(200 - 2 * left, 200, {1, 0, 0, 1}, left);
+        stage.Draw(view, flat);
+        ExpectColor(left + 5, 100, {0, 1, 0, 1});
+        ExpectColor(95, 195, {0, 1, 0, 1});
+        ExpectColor(105, 100, {1, 0, 0, 1});
+        ExpectColor(195 - left, 5, {1, 0, 0, 1});
+        if (left) ExpectColor(left - 5, 100, {1, 0, 0, 1});
+    }
+    EXPECT_EQ(glGetError(), GLenum(GL_NO_ERROR));
+}
+
 // Anybody can fill it, with a few lines in a language of many letters.
 TEST(Stage, AFullAtlasHasRoomAgainInTheNextFrame) {
     OffscreenWindow();
