@@ -9,6 +9,7 @@
 #include "client/tutorial/tutorial_object_on_click.h"
 #include "client/ui/lock_panel.h"
 #include "common/triggers/trigger_system.h"
+#include "engine/motion/tween.h"
 
 namespace Kestrova::Client {
 
@@ -38,7 +39,9 @@ void ArenaTutorialBlock::ShowCardToDrag(CardType type, TutorialTriggersList step
     if (card == cards.end()) return Log::Error("[ArenaTutorial] {0}: no card {1}", NameOf(step), NameOf(type));
     bottomPanelView->ShowCards(false);
     (*card)->SetShown(true);
-    auto place = tutorialPanel->GetScreenPosition(*(*card)->object->Parent());  // it may be on its way back there
+    Tween::StopAll((*card)->object);  // it may still be on its way back into the hand
+    (*card)->object->rectangle->anchoredPosition = {};
+    auto place = tutorialPanel->GetScreenPosition(*(*card)->object);
     auto screen = Popup(step, {0, popupHeight});
     screen->pause = pause;
     screen->handAnimation = {.points = {place, place, place + handsWay}, .length = 1};

@@ -45,7 +45,7 @@ void ArenaTutorialStep2::ShowCheapestCard() {
             Log::Error("[ArenaTutorialStep2] tutorial_arena_step_2_player_not_active_before_game, activeCard is null");
             return endPrompt();
         }
-        auto place = tutorialPanel->GetScreenPosition(*(*cheapest)->object->Parent());
+        auto place = tutorialPanel->GetScreenPosition(*(*cheapest)->object);
         auto screen = Popup(tutorial_arena_step_2_player_not_active_before_game, {0, 350});
         screen->handAnimation = {.points = {place, place, {0, -200}}, .length = 1};
         screen->interactionZone = {.mode = InteractionZoneMode::Drag,

@@ -24,8 +24,10 @@ constexpr float TimeToPlace = 0.1f, TimeOnShow = 3.75f, TimeToHide = 0.6f;
 void ArenaEmojiVisualizer::MakeButtons(const Template& button, SceneObject* parent, const EmojiContainer& emoji,
                                        const List<String>& ids, std::function<void(String id)> onClick) {
     for (auto& id : ids) {
+        auto* picture = emoji.GetEmojiSprite(id);
+        if (!picture) continue;  // it is of a later version
         auto* one = Scenes::Copy(button.Top(), parent);
-        one->Get<ArenaEmojiVisualizer>()->SetIcon(emoji.GetEmojiSprite(id));
+        one->Get<ArenaEmojiVisualizer>()->SetIcon(picture);
         one->Get<Button>()->onClick.Add([=] { onClick(id); });
     }
 }
