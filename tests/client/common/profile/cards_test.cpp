@@ -110,7 +110,7 @@ TEST_F(ProfileCards, NewsWithoutDecksKeepThem) {
              {"rentedCardData": {"decks": {"Germany": {"decksList": [{"cards": ["DeployTigerTank"]}]}},
              "rentedCard": {"cardElement": {"cardType": "DeployTigerTank"}}}, "nation": "Germany"}])");
     EXPECT_EQ(data.cards.Count(), 1);
-    EXPECT_EQ(data.decks.Count(), 1);
+    EXPECT_TRUE(Decks(Nation::USA)[0].IsEmpty());
     EXPECT_TRUE(profile->HasRentedCardInCurrentDeck());
 }
 
