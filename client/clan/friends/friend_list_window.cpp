@@ -46,6 +46,7 @@ void FriendListWindow::OnEnabled() {
     Hear(server.OnSetFriendUserInClan, [this](auto args) { SetClan(args->userFriendId, args->clanData); });
     Hear(server.OnSetFriendUserNoClan, [this](auto args) { SetClan(args->userFriendId, nullptr); });
 
+    Hear(_addFriendWindow->OnClickAddBtn, &FriendListWindow::OnAddFriend);
     Hear(_popupClanBtnWindow->OnHide, &FriendListWindow::UnChoosePlayerUserData);
 
     auto& profile = *_profileController;
@@ -220,11 +221,7 @@ void FriendListWindow::ShowFriendRequestWindow() { _friendRequestWindow->Show();
 
 void FriendListWindow::GetFacebookId() { _clientRpcController->Send("profile", "getFacebookId"); }
 
-void FriendListWindow::OpenAddFriend() {
-    _addFriendWindow->Show();
-    _addFriendWindow->OnClickAddBtn.Clear();
-    Hear(_addFriendWindow->OnClickAddBtn, &FriendListWindow::OnAddFriend);
-}
+void FriendListWindow::OpenAddFriend() { _addFriendWindow->Show(); }
 
 void FriendListWindow::OnAddFriend(String userId) {
     if (userId.IsNullOrEmpty()) return _lineTextInfoStack->Tell("str_clan_err_add_friend_empty_id");

@@ -1,6 +1,9 @@
 #include "client/clan/chat/clan_chat_window.h"
 #include "client/clan/editors/clan_card_editor.h"
 #include "client/clan/editors/clan_settings_window.h"
+#include "client/clan/friends/add_friend_window.h"
+#include "client/clan/friends/friend_list_window.h"
+#include "client/clan/panel_clan_tabs.h"
 #include "client/common/profile/player_data.h"
 #include "client/mainmenu/horizontal_scroll_snap.h"
 #include "client/mainmenu/menu_tutorials.h"
@@ -82,6 +85,24 @@ TEST_F(DyingLineTest, WhatWasWrittenToTheClanIsStillThere) {
     Await("clanUser.writeMessageToClan", 2);
     Pass(1);
     EXPECT_FALSE(FindByName("Keyboard"));
+}
+
+TEST_F(DyingLineTest, ANewFriendsIdIsStillThere) {
+    PlayAs("veteran");
+    FindFirst<HorizontalScrollSnap>()->MoveToScreen(int(PanelScreenType::Clans));
+    FindFirst<PanelClanTabs>()->SelectTab(4);
+    Pass(1);
+    FindFirst<FriendListWindow>()->OpenAddFriend();
+    auto& window = *FindFirst<AddFriendWindow>();
+    window.userIdField->SetValue("player-77");
+    Die({"profile.addFriend"});
+    window.AddFriend();
+    Return();
+    ASSERT_TRUE(window.isShowing);
+    EXPECT_EQ(window.userIdField->Value(), "player-77");
+    window.AddFriend();
+    Until([&] { return !window.isShowing; });
+    Await("profile.addFriend", 2);
 }
 
 TEST_F(DyingLineTest, TheClansNewSettingsStayOpen) {
