@@ -13,7 +13,7 @@ int MenuUnlocks::Level() const {
 
 bool MenuUnlocks::IsOpen(String reward) const {
     auto unlock = _levelRewardParamsList->GetById(reward);
-    return unlock && Level() >= unlock->level;
+    return !unlock || Level() >= unlock->level;
 }
 
 bool MenuUnlocks::AreClansOpen() const {

@@ -14,7 +14,7 @@ public:
         (class ProfileController*) _profileController)
 
     int Level() const;                 // as the player sees it, from 1
-    bool IsOpen(String reward) const;  // what a level's reward opens, such as "unlock_events"
+    bool IsOpen(String reward) const;  // what a level's reward opens, such as "unlock_events"; all that none does
     bool AreClansOpen() const;         // and friends with them
 };
 
