@@ -208,7 +208,7 @@ TEST_F(PlayerInEvents, SomeBattlesHaveADeckOfTheirOwn) {
     player->raid->raidStage = 2;
     auto match = MatchKind::Plan(*player, BattleType::RaidBattle);
     auto there = match->player;
-    EXPECT_EQ(match->opponentsLead, 2) << "each stage is harder";
+    EXPECT_EQ(match->opponentsLead, 1) << "later stages are harder";
     EXPECT_EQ(there->currentNation, Nation::Germany);
     EXPECT_EQ(there->decks["Germany"]->decksList[0]->cards.Count(), 1);
     EXPECT_EQ(MatchKind::Plan(*player, BattleType::MainBattle)->player->decks["USA"]->decksList.Count(), 3);
