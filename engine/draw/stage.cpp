@@ -1,5 +1,6 @@
 #include "engine/draw/stage.h"
 #include <utility>
+#include <utility>
 #include "engine/time/clock.h"
 
 namespace Engine {
@@ -110,7 +111,9 @@ void Stage::DrawStack(const Painter& painter, const ViewMatrix& matrix) {
     glEnable(GL_DEPTH_TEST);
     glDepthMask(true);
     glClear(GL_DEPTH_BUFFER_BIT);
+    glDisable(GL_BLEND);
     insides.Draw(matrix);
+    glEnable(GL_BLEND);
     glDepthMask(false);
     quads.Draw(painter.quads, matrix, screen, step);
     glDepthMask(true);
