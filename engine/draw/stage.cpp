@@ -1,6 +1,5 @@
 #include "engine/draw/stage.h"
 #include <utility>
-#include <utility>
 #include "engine/time/clock.h"
 
 namespace Engine {
