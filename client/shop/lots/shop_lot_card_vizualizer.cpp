@@ -16,7 +16,7 @@ void ShopLotCardVizualizer::UpdateCardData(const ShopCard& card, const ShopLotDe
     auto data = _cardDataListController->GetCardByType(card.cardType);
     cardVisualizer->object->SetActive(bool(data));  // a card of a later version has no look
     if (data) ShowCard(card, isAllowBuying);
-    bool isForAds = isAllowBuying && IsCheap(card.price, data->cardRarity) && !_profileController->GetPayer();
+    bool isForAds = isAllowBuying && data && IsCheap(card.price, data->cardRarity) && !_profileController->GetPayer();
     adsImage->SetActive(isForAds);
     centerPrice->SetActive(isAllowBuying && !isForAds);
 }

@@ -175,7 +175,7 @@ TEST_F(ProfileClan, ANewWarGroupHasANewMap) {
 
 TEST_F(ProfileClan, ClansKeepNamesThatComeBeforeTheirWar) {
     Call(R"(["clanUser", "GetInfoAboutClanInClanWarGroup", {"clanWarGroupId": "g0", "clanId": "old", "clanName": "Bears"}],
-            ["clanUser", "GetInfoAboutClanInClanWarGroup", {"clanWarGroupId": "g1", "clanId": "c1", "clanName": "Foxes"}],
+            ["clanUser", "GetInfoAboutClanInClanWarGroup", {"clanWarGroupId": "g1", "clanId": "c3", "clanName": "Foxes"}],
             ["clanUser", "SetClanWarState", {"clanWarGroupId": "g1"}],
             ["clanUser", "GetInfoAboutClanInClanWarGroup", {"clanWarGroupId": "g1", "clanId": "c2", "clanName": "Owls"}])");
     std::string names;
