@@ -30,7 +30,6 @@ public:
     CLASS(ClanChatWindow, BaseBehaviour)
     NEEDS(
         (class ProfileController*) _profileController,
-        (class ClientRpcController*) _clientRpcController,
         (class ServerRequests*) _server,
         (class ClanUser*) _clanUser,
         (Time*) _time,
