@@ -1,4 +1,5 @@
 #pragma once
+#include <functional>
 #include <nlohmann/json.hpp>
 #include "base/json/json.h"
 #include "base/values/record_table.h"
@@ -19,6 +20,10 @@ Json ReadData(const std::string& file);
 //     "@seconds"        the time in seconds
 //     "$friendId"       the field of that name in the request
 void FillIn(Json& json, const Json& request = {});
+
+// A test may let the server be another one, with more treasures, say, or with other words: this changes what a player
+// begins with and all tables of the game.
+inline std::function<void(Json& player)> habits;
 
 // The record that the JSON describes. What that leaves out is 0, false or empty.
 Ref<Record> ReadRecord(const Json& json, const RecordTable& (*table)(), JsonItems items = JsonItems::All);

@@ -19,6 +19,7 @@ Ref<Player> Player::Load(const std::string& name, const std::string& file) {
     all.update(own);
     all.erase("device");
     FillIn(all);
+    if (habits) habits(all);
     CheckNames(all, &TableOf<Player>);
     Ref<Player> player;
     if (auto kept = file.empty() ? std::nullopt : ReadFile(file)) {

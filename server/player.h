@@ -19,6 +19,9 @@ namespace Server {
 using namespace Kestrova;
 using namespace Kestrova::Client;
 
+// For a test whose server doesn't tell everything.
+inline std::function<void(GetProfileServerArgs& login)> leaveOut;
+
 struct MatchResult;
 struct Refusal : Exception {
     using Exception::Exception;

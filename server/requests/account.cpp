@@ -17,7 +17,9 @@ REQUESTS(Account) {
         player.TakeBackBet();  // his line or the server broke down in between
         player.RenewRewards();
         player.EndOffers();
-        player.Tell("profile.GetProfileServer", &player);
+        auto login = New<GetProfileServerArgs>(player);
+        if (leaveOut) leaveOut(*login);
+        player.Tell("profile.GetProfileServer", login);
         player.Tell(New<SetEventRatesPriceArgs>(player.BetsOfLeagues()));
     });
 

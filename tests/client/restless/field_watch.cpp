@@ -24,7 +24,7 @@
 
 namespace Kestrova::Client {
 
-constexpr int Patience = 50;  // ticks: the line is slow, and squads come by plane
+constexpr int Patience = 80;  // ticks: the line may take 3 seconds each way, and squads come by plane
 
 namespace {
 
@@ -60,8 +60,8 @@ static void CompareSquad(const Squad& shown, TutorialSquad& real, Wrong& wrong) 
     shown.ForAlive([&](Combatant&) { ++soldiers; });
     wrong.Compare(name + ", soldiers", soldiers, real.GetAliveCombatants().size());
     auto place = shown.centerSquad->WorldPosition();
-    // Soldiers follow their squad, and that follows the news.
-    wrong.CompareNearly(name + ", place", Distance({place.x, place.z}, Middle(real)), 0, 1.5f * real.GetSpeed() + 12);
+    // Soldiers follow their squad, and that follows the news, which may be 3 seconds old.
+    wrong.CompareNearly(name + ", place", Distance({place.x, place.z}, Middle(real)), 0, 3.5f * real.GetSpeed() + 12);
     wrong.Compare(name + ", speed", int(shown.Speed()), int(real.GetSpeed()));
 
     if (real.playerType == WarringGroup::Player)
@@ -135,7 +135,7 @@ static void CompareHand(const DependencyController& arena, const BattleSimulatio
 static void CompareClock(const ArenaTimer& shown, const Server::OnlineBattle& match, Wrong& wrong) {
     auto& arena = match.plan->arena;
     if (arena.Contains("treasure") || arena.Contains("deathtime")) return;
-    wrong.CompareNearly("clock", float(shown.GetTimeMatch()), float(match.tick) / 10, 3);
+    wrong.CompareNearly("clock", float(shown.GetTimeMatch()), float(match.tick) / 10, 4.5f);
 }
 
 std::string FieldWatch::Differences(const Server::Battle* onServer) {

@@ -24,6 +24,7 @@
 #include "engine/window/screen.h"
 #include "server/battles/online_battle.h"
 #include "tests/client/restless/field_watch.h"
+#include "tests/client/restless/habits.h"
 #include "tests/client/restless/same_profile.h"
 #include "tests/client/restless/sight.h"
 #include "tests/support/newcomer_test.h"
@@ -32,7 +33,7 @@
 namespace Kestrova::Client {
 
 // Plays as nobody would: taps, drags and lets go of whatever can be touched, anywhere on earth and on a slow line that
-// breaks now and then, and is away for seconds or weeks. What he does follows from a seed. He has found a fault when he
+// breaks now and then, and is away for seconds or weeks. He meets a server with other habits each time. What he does follows from a seed. He has found a fault when he
 // can't go on, when the program logs an error, when it believes something else of him than the server, or when it shows
 // another battle than the one that is played, or in the menu what isn't so any more. He usually plays for a few seconds.
 // For longer, and once more what has failed:
@@ -55,12 +56,19 @@ protected:
         do {
             SCOPED_TRACE("SEED=" + std::to_string(seed));
             chance.seed(seed);
-            story = fault = "";
+            fault = "";
+            habits = TakeUpHabits(seed);
+            story = "(the server's habits: " + habits.told + ")\n";
             lasting.clear();
             Clock::StandAt(Any(52) / 2. - 12);
             staysInBattle = !Happens(5);
             begin(seed % ways);
-            server->SlowDown(0.9f, seed);
+            float slowest = Happens(4) ? 3 : 0.9f;
+            server->SlowDown(slowest, seed);
+            untilAnswer = int(slowest * 20) + 12;
+            deletions = 0;
+            hasSeason = Happens(2);
+            KeepSilent();
             Random::Seed(seed);  // he may have waited for more frames than the last time
             game.TakeLog();
             watchedUntil = second = 0;
@@ -78,6 +86,7 @@ protected:
             if (!fault.empty()) ADD_FAILURE() << fault << "\n" << story.substr(std::max(story.size(), Told) - Told);
             ++seed;
         } while (isShort ? seed < ways : std::chrono::steady_clock::now() < end);
+        DropHabits();
         if (minutes) std::cout << seed - first << " lives\n";
     }
 
@@ -128,7 +137,7 @@ private:
             Frames(5);
         } else if (Happens(400)) {
             Tell("(the line breaks)");
-            server->CutOff();
+            BreakLine();
         } else if (Happens(400)) {
             BeAway();
         } else if (Happens(1000)) {
@@ -154,11 +163,18 @@ private:
         Tell(Format("(he {0} the game for {1} s)", quits ? "ends" : "leaves", int(seconds)));
         if (quits) game.End();
         else Frame::Leave();
-        if (Happens(2)) server->CutOff();
+        if (Happens(2)) BreakLine();
         Clock::Skip(seconds);
         server->Pass(int(seconds));
         if (quits) ComeBack();
         else Frame::Return();
+    }
+    void BreakLine() {
+        server->CutOff();
+        KeepSilent();
+    }
+    void KeepSilent() {  // when asked how long the season lasts, if there is none
+        if (!hasSeason) server->Lose({"profile.getArenaChallengeTime"}, true);
     }
     void ComeBack() {
         Start();
@@ -226,7 +242,14 @@ private:
             // Others live on, but the server is silent until it has told him of himself.
             bool isNext = std::exchange(second, int(Clock::Time())) != int(Clock::Time());
             if (isNext && !isAlone && game.Get<ProfileController>()->profileData) server->Pass(1);
+            if (server->Await("profile.deleteUser", deletions + 1, 0)) EndDeletedSession();
         }
+    }
+    // As some servers do, and others don't
+    void EndDeletedSession() {
+        if (++deletions % 2)
+            server->Call(R"([["system", "onError", {"errorLevel": "ERROR", "errorName": "LogoutException",
+                                                    "errorMessage": "UserRemoved", "rpcMessage": ""}]])");
     }
     template <class Window> static bool IsShowing() {
         auto* window = FindFirst<Window>();
@@ -247,10 +270,12 @@ private:
         int tick = timer ? timer->tickCounter : 0;
         LookWhether("the battle stands still", Scenes::ActiveName().Contains("arena") && tick == lastTick, 90);
         lastTick = tick;
-        std::istringstream log(game.TakeLog());
+        auto told = game.TakeLog();
+        bool isOfHabit = told.find(habits.leftOut + " is absent") != told.npos;
+        std::istringstream log(told);
         for (std::string line; std::getline(log, line); Tell(line))
-            if (line.starts_with("error: ") && !IsOfLine(line)) fault = line;
-        if (auto wrong = field.Differences(server->PlayedBattle()); !wrong.empty())
+            if (line.starts_with("error: ") && !IsOfLine(line) && !isOfHabit) fault = line;
+        if (auto wrong = field.Differences(IsWaiting() ? nullptr : server->PlayedBattle()); !wrong.empty())
             fault = "The field shows what isn't so\n" + wrong;
     }
 
@@ -262,13 +287,13 @@ private:
     // asked for has got there in the pause before.
     void AskForProfile() {
         if (!IsMenuCalm()) return;
-        Frames(30);
+        Frames(untilAnswer);
         if (!IsMenuCalm() || game.Get<GlobalController>()->isMainTutorialActive) return;
         compared = Clock::Time();
         auto& answer = game.Get<Profile>()->OnGetProfileServer;
         answer.Add(this, &RestlessTest::CompareProfile);
         game.Get<ClientRpcController>()->Send("profile", "getProfileUser", New<GetProfileUserArgs>("en"));
-        Frames(30);
+        Frames(untilAnswer);
         answer.Remove(this, &RestlessTest::CompareProfile);
         if (fault.empty() && IsMenuCalm()) LookWhatChanges();
     }
@@ -281,9 +306,9 @@ private:
             Frames(frames);
             return LookAtScreen();
         };
-        auto before = look(0), stillBefore = look(30);
+        auto before = look(0), stillBefore = look(untilAnswer);
         FindFirst<MainMenuRestoreController>()->ShowNewProfile();
-        auto after = look(30), stillAfter = look(10);
+        auto after = look(untilAnswer), stillAfter = look(10);
         isAlone = false;
         if (written() != known) return;  // the questions of a screen that opens may bring him something
         if (auto wrong = Changes(before, stillBefore, after, stillAfter); !wrong.empty())
@@ -314,6 +339,10 @@ private:
     std::minstd_rand chance;
     std::string story, fault;
     std::map<std::string, double> lasting;  // since when
+    Habits habits;
+    bool hasSeason = true;
+    int untilAnswer = 0;  // frames that a question takes on this line
+    int deletions = 0;  // of his account
     FieldWatch field;
     bool canTouch = true, isAlone = false;
     const TutorialBuilder* lastScreen = nullptr;
