@@ -16,6 +16,7 @@
 #include "client/tutorial/tutorial_triggers_list.h"
 #include "client/ui/game_timer.h"
 #include "engine/input/fingers.h"
+#include "engine/window/screen.h"
 #include "tests/support/newcomer_test.h"
 
 namespace Kestrova::Client {
@@ -182,6 +183,7 @@ TEST_F(GuideTest, ALessonsCardCanBeDraggedWhereverItWas) {
     EnterMenu();
     for (bool isLetGo : {false, true}) {
         SCOPED_TRACE(isLetGo);
+        Screen::size = {1080, isLetGo ? 2640.f : 1920.f};
         Enter(0);
         Do("tap Tutorial/Panel; wait 2");
         auto* card = FindByName("HandCardDeployRookie");
