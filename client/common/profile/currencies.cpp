@@ -155,6 +155,7 @@ void ProfileController::UpdateProfileData(Ref<UpdateProfileDataSuccessArgs> args
     CheckLevelUp(args->experience);
     profileData->experience = args->experience;
     SetDogTags(args->dogTags, "");
+    profileData->inviteFriendsProfile->rewardHeldBack = 0;  // the server has counted it
     profileData->battlePoints = args->battlePoints;
     profileData->name = name;
     profileData->medals = args->medals;

@@ -71,6 +71,10 @@ TEST_F(MenuNoticesTest, FriendsWhoComeOneAfterTheOtherPayOnceEach) {
     }
     message->Hide();
     EXPECT_EQ(profile->profileData->dogTags, before + 2 * reward);
+
+    Call(R"(["profile", "ShowRewardForInvitingFriend"], ["profile", "UpdateProfileDataSuccess", {"dogTags": 500}])");
+    message->Hide();
+    EXPECT_EQ(profile->profileData->dogTags, 500) << "the server has told him all that he has";
 }
 
 TEST_F(MenuNoticesTest, APayersRankFallsWithEachWeek) {
