@@ -1,5 +1,4 @@
 #include "client/init/init_scene_controller.h"
-#include "client/common/profile/player_data.h"
 #include <algorithm>
 #include "base/log/log.h"
 #include "client/arena/controllers/arena_loader.h"
@@ -8,6 +7,7 @@
 #include "client/common/global_controller.h"
 #include "client/common/global_scene_object.h"
 #include "client/common/notifications/notification_controller.h"
+#include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/init/deck_needs.h"

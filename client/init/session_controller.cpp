@@ -1,10 +1,10 @@
 #include "client/init/session_controller.h"
-#include "client/common/profile/player_data.h"
 #include <algorithm>
 #include "base/log/log.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/global_controller.h"
 #include "client/common/localisation/strings_initializer.h"
+#include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/init/login_tables.h"

@@ -4,7 +4,6 @@
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/battlepass/battle_pass_window.h"
 #include "client/offers/offer_common_window.h"
-#include "client/rpc/profile/profile.h"
 #include "client/shop/card_crafting_window.h"
 #include "common/content/references_containers.h"
 #include "common/data/crafting.h"

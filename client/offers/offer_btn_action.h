@@ -32,7 +32,6 @@ public:
     CLASS(CommonOfferBtnAction, OfferBtnAction)
     NEEDS(
         (class OfferCommonParamsList*) _offerCommonParamsList,
-        (Profile*) _profile,
         (ProfileController*) _profileController,
         (Time*) _time,
         (Reference<class OfferCommonWindow>) _offerCommonWindow)

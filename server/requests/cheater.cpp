@@ -96,7 +96,7 @@ REQUESTS(Cheater) {
     });
     On("cheater.cheaterSkipAllTutorial", [](Player& player, CheaterSkipAllTutorialArgs& wish) {
         player.playerName = wish.playerName;
-        ++player.changeNameCounter;  // or he would be asked for his first name
+        ++player.changeNameCounter;  // his first name is a change, as for everybody
         player.Tell("profile.CheaterSkipAllTutorialCallback");
     });
 

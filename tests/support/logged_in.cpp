@@ -1,9 +1,9 @@
 #include "tests/support/logged_in.h"
-#include "client/common/profile/player_data.h"
 #include <set>
 #include "base/json/json.h"
 #include "client/common/global_controller.h"
 #include "client/common/profile/battle_pass_profile_controller.h"
+#include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_data.h"
 #include "client/common/profile/raid_profile_controller.h"
 #include "client/common/profile/treasure_profile_controller.h"

@@ -2,7 +2,6 @@
 #include "client/clan/buildings/clan_build_info_reward_element.h"
 #include "client/ui/row_list.h"
 #include "client/ui/window_behaviour.h"
-#include "engine/motion/animator.h"
 
 namespace Vantrel { class Time; }
 

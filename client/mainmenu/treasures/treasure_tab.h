@@ -26,8 +26,8 @@ public:
         (Reference<class OpenCrateWindow>) _openCrateWindow,
         (Reference<class TreasureDeckWindow>) _treasureDeckWindow)
     FIELDS(
-        (Link<TreasureItem>) treasure,  // each one gets a copy
-        (Link<PanelTreasureInfoIcon>) treasureIcon,  // and so it does of this, in the order of play
+        (Link<TreasureItem>) treasure,               // each one gets a copy of both
+        (Link<PanelTreasureInfoIcon>) treasureIcon,  // in the order of play
         (List<Link<SceneObject>>) stars)
     CALLS(TryPlay, OpenDeck, ShowGuide, GetChestRewardInfo)
 

@@ -225,7 +225,7 @@ TEST_F(CheaterTest, EndsAllLessonsOfANewcomer) {
     Until([] { return Scenes::ActiveName() == "init"; });
     EXPECT_EQ(game.Get<ProfileController>()->playerData->completedStepBattleTutorial, 2);
     Until([&] { return game.Get<ProfileController>()->profileData->name == "Hawk"; });
-    EXPECT_GT(game.Get<ProfileController>()->profileData->changeNameCounter, 0) << "or he is asked for it once more";
+    EXPECT_GT(game.Get<ProfileController>()->profileData->changeNameCounter, 0) << "as for whoever has chosen his first name";
     Pass(3);
     EXPECT_EQ(Scenes::ActiveName(), "main_menu");
 }

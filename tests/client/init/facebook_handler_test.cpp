@@ -1,10 +1,10 @@
 #include "client/init/facebook_handler.h"
-#include "client/common/profile/player_data.h"
 #include <fstream>
 #include <gtest/gtest.h>
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/analytics/gdpr.h"
 #include "client/common/notifications/notification_controller.h"
+#include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/services/service_settings.h"
 #include "client/rpc/client_rpc_controller.h"

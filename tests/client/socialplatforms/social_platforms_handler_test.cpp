@@ -1,6 +1,6 @@
 #include "client/socialplatforms/social_platforms_handler.h"
-#include "client/common/profile/player_data.h"
 #include <gtest/gtest.h>
+#include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "engine/outside/recorder.h"
