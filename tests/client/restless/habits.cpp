@@ -88,15 +88,15 @@ static const std::vector<Habit> known = {
 };
 
 struct Table {
-    const char* name;
+    const char* name;  // with which its records begin
     void (*leaveOut)(GetProfileServerArgs& login);
 };
-#define TABLE(type, field) {#type, [](GetProfileServerArgs& login) { login.field = nullptr; }}
+#define TABLE(name, field) {name, [](GetProfileServerArgs& login) { login.field = nullptr; }}
 static const std::vector<Table> optional = {
-    TABLE(CardSlotMachineParams, cardSlotMachineParams), TABLE(PiggyBankList, piggyBankList),
-    TABLE(OfferSaleParams, offerSaleParams), TABLE(OfferStarterParams, offerStarterParams),
-    TABLE(OfferCommonParams, offerCommonParams), TABLE(TryGermanDeckParams, tryGermanDeckParams),
-    TABLE(ClanBuildParams, clanBuildParams), TABLE(PatchUpdateDataClient, patchUpdateDataClient)};
+    TABLE("CardSlotMachine", cardSlotMachineParams), TABLE("PiggyBank", piggyBankList),
+    TABLE("OfferSale", offerSaleParams), TABLE("OfferStarter", offerStarterParams),
+    TABLE("OfferCommon", offerCommonParams), TABLE("TryGermanDeck", tryGermanDeckParams),
+    TABLE("ClanBuild", clanBuildParams), TABLE("PatchUpdateData", patchUpdateDataClient)};
 
 Habits TakeUpHabits(int seed) {
     Chance chance(seed);

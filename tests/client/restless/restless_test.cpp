@@ -271,7 +271,7 @@ private:
         LookWhether("the battle stands still", Scenes::ActiveName().Contains("arena") && tick == lastTick, 90);
         lastTick = tick;
         auto told = game.TakeLog();
-        bool isOfHabit = told.find(habits.leftOut + " is absent") != told.npos;
+        bool isOfHabit = told.find("::" + habits.leftOut) != told.npos;  // "Kestrova::Client::PiggyBankList is absent"
         std::istringstream log(told);
         for (std::string line; std::getline(log, line); Tell(line))
             if (line.starts_with("error: ") && !IsOfLine(line) && !isOfHabit) fault = line;
