@@ -76,7 +76,7 @@ int main(int argumentCount, char** arguments) {
     for (std::string name : {"regular", "veteran"})
         PrintMatches(count, name, *Player::Load(name), BattleType::MainBattle);
 
-    // Raids open with the fifth level. There, as in the Alps, each stage is to be harder than the last.
+    // Raids open with the fifth level. There, as in the Alps, the stages are to get harder.
     auto player = Player::Load("regular");
     player->experience = player->expForLevelList[4];
     Map<String, Ref<RaidCardsInHand>> hands;

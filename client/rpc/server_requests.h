@@ -36,16 +36,16 @@ private:
 };
 
 // The way to the server for what the player has pressed: he sees that it is under way, and what has become of it. What
-// the game says by itself goes by ClientRpcController::Send, since the next login tells all of it, unless it would be
-// lost for good. The screen is covered until the server answers:
+// is shown at once, such as a changed deck, and what the game says by itself go by ClientRpcController::Send, since the
+// next login tells all of it, unless it would be lost for good. The screen is covered until the server answers:
 //
 //     _server->Ask("profile", "getMailMessage", New<GetMailMessageArgs>(id), {
 //         Answer(_profile->OnSendMailMessage, this, &MailPage::ShowMessage),
 //         Answer(_profile->OnMailMessageRefused)});
 //
 // The first answer ends the request, so that no other is heard; and so does a new login, after which none comes. Should
-// the screen stay covered for too long, there is one. A call of the server that fails frees the screen, too, since it may
-// have been the answer. If it wasn't, the answer is still heard, until the player asks for something else.
+// the screen stay covered for too long, there is one. A call of the server that fails frees the screen, too, since it
+// may have been the answer. If it wasn't, the answer is still heard, until the player asks for something else.
 class ServerRequests : public Object {
 public:
     CLASS(ServerRequests, Object)

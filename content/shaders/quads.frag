@@ -29,6 +29,7 @@ void main() {
     float part = limits.z, pixel = limits.w;
     vec2 outside = abs(within) - limits.xy;
     float cover = Inside(max(outside.x, outside.y) / pixel);
+    // A small sweep is over behind any of its borders, one of more than a half only behind all.
     if (part < 1.0)
         cover *= Inside((part > 0.5 ? min(min(beyond.x, beyond.y), beyond.z) : max(max(beyond.x, beyond.y), beyond.z)) / pixel);
     if (kinds.y > 0.5) {
