@@ -33,10 +33,10 @@
 namespace Kestrova::Client {
 
 // Plays as nobody would: taps, drags and lets go of whatever can be touched, anywhere on earth and on a slow line that
-// breaks now and then, and is away for seconds or weeks. He meets a server with other habits each time. What he does follows from a seed. He has found a fault when he
-// can't go on, when the program logs an error, when it believes something else of him than the server, or when it shows
-// another battle than the one that is played, or in the menu what isn't so any more. He usually plays for a few seconds.
-// For longer, and once more what has failed:
+// breaks now and then, and is away for seconds or weeks. He meets a server with other habits each time. What he does
+// follows from a seed. He has found a fault when he can't go on, when the program logs an error, when it believes
+// something else of him than the server, or when it shows another battle than the one that is played, or in the menu
+// what isn't so any more. He usually plays for a few seconds. For longer, and once more what has failed:
 //
 //     MINUTES=60 build/test/tests --gtest_filter='Restless*'
 //     SEED=17 build/test/tests --gtest_filter=RestlessTest.Battles
