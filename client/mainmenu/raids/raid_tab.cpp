@@ -49,11 +49,17 @@ void RaidTab::OnEnabled() {
 RaidProfile& RaidTab::Raid() const { return *_profileController->profileData->raidProfile; }
 const RaidParams& RaidTab::Rules() const { return *_raidParamsList->raidParams; }
 
+// Whoever has no raid waits for new ones, too.
 bool RaidTab::HasLastRaid() const {
     auto& queue = Rules().queueOfRaids;
-    return !queue.IsEmpty() && Raid().raidsDone.Contains(queue.Last());
+    return !StageCount(Raid().raidId) || (!queue.IsEmpty() && Raid().raidsDone.Contains(queue.Last()));
 }
-bool RaidTab::AreAllDone() const { return HasLastRaid() && !Raid().raidsDone[Rules().queueOfRaids.Last()]; }
+bool RaidTab::AreAllDone() const { return HasLastRaid() && Raid().GetRewardRaid().IsNullOrEmpty(); }
+
+int RaidTab::StageCount(String raidId) const {
+    auto raid = Rules().raids.Get(raidId);
+    return raid ? raid->raidStagesReward.Count() : 0;
+}
 
 int RaidTab::Price() const { return Rules().GetDogTagsForRaidsBattles(Raid().raidsBattlesAttempt); }
 
@@ -107,7 +113,7 @@ void RaidTab::SetRaidState(bool hasReward, String raidId) {
     _chestIsReady = hasReward;
     chestButton->SetLocalPosition(hasReward ? ReadyPlace : _chestStartPos);
     chestButton->SetLocalScale(hasReward ? ReadySize : Vector3(1, 1, 1));
-    int stages = Rules().raids[raidId]->raidStagesReward.Count(), done = hasReward ? stages : Raid().raidStage;
+    int stages = StageCount(raidId), done = hasReward ? stages : Raid().raidStage;
     stageProgress->fill = stages > 0 ? float(done) / stages : 0;
     stageCounter->text = Format("{0}/{1}", done, stages);
     auto look = _referencesContainers->raidContainer->GetRaidContainerDataByRaidId(raidId);
@@ -115,17 +121,16 @@ void RaidTab::SetRaidState(bool hasReward, String raidId) {
 }
 
 void RaidTab::SetRaidStageState(bool markAllCompleted) {
-    auto& rewards = Rules().raids[Raid().raidId]->raidStagesReward;
-    int stage = Raid().raidStage;
-    bool isPlayed = !markAllCompleted && stage < rewards.Count();
+    int stage = Raid().raidStage, stages = StageCount(Raid().raidId);
+    bool isPlayed = !markAllCompleted && stage < stages;
     raidItem->object->SetActive(isPlayed);
     if (isPlayed) {
         raidItem->Init(Raid().raidId, stage, _referencesContainers->raidContainer->GetRraidsStage(stage));
-        raidItem->SetActiveRaid(*rewards[stage]);
+        raidItem->SetActiveRaid(*Rules().raids[Raid().raidId]->raidStagesReward[stage]);
     }
     for (int i = 0; i < treasureInfoIcons.Count(); ++i) {
         auto& icon = *treasureInfoIcons[i];
-        icon.object->SetActive(i < rewards.Count());
+        icon.object->SetActive(i < stages);
         if (markAllCompleted || i < stage) icon.SetDone();
         else i == stage ? icon.SetActive() : icon.SetLock();
     }

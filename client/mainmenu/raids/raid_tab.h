@@ -57,6 +57,7 @@ private:
     const RaidParams& Rules() const;
     bool HasLastRaid() const;    // been won
     bool AreAllDone() const;     // with the last chest taken
+    int StageCount(String raidId) const;
     int Price() const;
 
     void Refresh();

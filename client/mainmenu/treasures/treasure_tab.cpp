@@ -38,8 +38,10 @@ void TreasureTab::OnEnabled() {
 TreasureProfile& TreasureTab::Hunt() const { return *_profileController->profileData->treasureProfile; }
 const TreasureParams& TreasureTab::Rules() const { return *_treasureParamsList->treasureParams; }
 
+// Also if there is no treasure
 bool TreasureTab::IsDone() const {
-    return Hunt().treasureStage >= Rules().treasures[Hunt().treasureId]->treasureStagesAmmo.Count();
+    auto treasure = Rules().treasures.Get(Hunt().treasureId);
+    return !treasure || Hunt().treasureStage >= treasure->treasureStagesAmmo.Count();
 }
 
 int TreasureTab::Price() const { return Rules().GetDogTagsForTreasureBattles(Hunt().treasureBattlesAttempt); }
@@ -87,7 +89,6 @@ void TreasureTab::GenerateTreasure() {
 }
 
 void TreasureTab::SetTreasureStageState() {
-    if (_treasuresItem.Count() == 0) return;
     ShowNation();
     int place = 0;
     for (auto& [id, item] : _treasuresItem) ShowTreasure(*item, *_icons[place++]);

@@ -104,6 +104,17 @@ TEST_F(RaidsTest, AfterTheLastRaidNothingIsLeftToPlay) {
     EXPECT_FALSE(FindFirst<RaidDeckWindow>()->isShowing);
 }
 
+TEST_F(RaidsTest, WithoutARaidThePageOpensAndNothingCanBePlayed) {
+    Call(R"(["raidUser", "SetRaidInformation", {"raidsBattles": 3}])");
+    EXPECT_TRUE(tab.allDone->IsActive());
+    EXPECT_FALSE(tab.raidItem->object->IsActive());
+    tab.TryPlay();
+    tab.OpenDeck();
+    EXPECT_FALSE(FindFirst<RaidDeckWindow>()->isShowing);
+    SetRaid(R"("raidsBattles": 3)");
+    EXPECT_TRUE(tab.raidItem->object->IsActive()) << "the first one begins";
+}
+
 TEST_F(RaidsTest, ABattleIsFreeOrPaidFor) {
     tab.TryPlay();
     EXPECT_TRUE(FindFirst<RaidDeckWindow>()->isShowing) << "without a full deck";
