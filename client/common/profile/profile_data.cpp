@@ -50,9 +50,8 @@ Map<CardInfo::Nation, Ref<DecksData>> ReadDecks(Map<String, Ref<DecksDataShell>>
         result.Add(nation, data);
     }
     for (auto nation : Nations) {
-        if (result.Contains(nation)) continue;
-        result.Add(nation, New<DecksData>());
-        result[nation]->cards = {{}, {}, {}};
+        if (result.AddIfMissed(nation, New<DecksData>())) result[nation]->cards = {};
+        while (result[nation]->cards.Count() < 3) result[nation]->cards.Add({});
     }
     return result;
 }
@@ -90,7 +89,9 @@ ProfileData::ProfileData(const PlayerData& playerData, GlobalController& globalC
         if (!*isNamed) name = Strings::Get("str_player_name");
         globalController.isMainTutorialActive = !*isNamed;
     }
-    for (auto nation : Nations) nationCurrentDeck.AddIfMissed(nation, 0);
+    if (!decks.Contains(currentNation)) currentNation = CardInfo::Nation::USA;
+    for (auto nation : Nations)
+        nationCurrentDeck.Set(nation, std::clamp(nationCurrentDeck.Get(nation), 0, decks[nation]->cards.Count() - 1));
     for (auto& slot : args.slots) slots.Add(New<ChestSlot>(*slot));
     SetPlayerOffers(args.playerOffers, playerData);
 

@@ -57,6 +57,18 @@ TEST_F(LoginSnapshot, MayLackANationThatWasNeverChosen) {
     EXPECT_EQ(data.decks[CardInfo::Nation::Germany]->cards.Count(), 3);
 }
 
+TEST_F(LoginSnapshot, AlwaysHasADeckToPlayWith) {
+    login->currentNation = CardInfo::Nation::None;  // one that this version doesn't know
+    login->decks["USA"]->decksList = {login->decks["USA"]->decksList[0]};
+    for (int deck : {7, -1}) {
+        login->nationCurrentDeck.Set("USA", deck);
+        auto data = Built();
+        EXPECT_EQ(data.currentNation, CardInfo::Nation::USA);
+        EXPECT_EQ(data.decks[CardInfo::Nation::USA]->cards.Count(), 3);
+        EXPECT_NO_THROW(data.GetCurrentDeck());
+    }
+}
+
 TEST_F(LoginSnapshot, IsStagedForTheMainTutorial) {
     triggers.SetBoolParameter(Bool::is_name_player_end, false);
     struct Stage {
