@@ -4,10 +4,15 @@
 
 namespace Kestrova::Client {
 
-// Without a profile, as in a preview of the menu, nothing can wait.
-void Mark::OnEnabled() {
+void Mark::OnWake() {
+    BuildUp();
     markRed->SetActive(false);
     if (markGreen) markGreen->SetActive(false);
+}
+
+// Without a profile, as in a preview of the menu, nothing can wait. With a new one the badge stays until it has counted,
+// for which some have to ask the server.
+void Mark::OnEnabled() {
     if (!_profileController->profileData) return;
     Listen();
     CheckMarks();

@@ -24,7 +24,7 @@ public:
     void ShowRed(int count);  // nothing for 0
     void ShowGreen(int count);
 
-    void OnWake() override { BuildUp(); }
+    void OnWake() override;
     void OnEnabled() override;
 
 protected:
