@@ -2,6 +2,7 @@
 #include <algorithm>
 #include "base/log/log.h"
 #include "client/arena/controllers/arena_loader.h"
+#include "client/arena/controllers/restore_controller.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/display_resolution_controller.h"
 #include "client/common/global_controller.h"
@@ -150,7 +151,7 @@ void InitSceneController::MissAnswers() {
 void InitSceneController::HandleAnswers() {
     _loginTables->FillOnce(*answers.profile);
     Life::Guard("The report of the session's start", [this] { BeginSession(); });
-    auto battle = answers.profile->lastBattle;
+    auto battle = std::exchange(RestoreController::isMatchGone, false) ? nullptr : answers.profile->lastBattle;
     _globalController->isRestoreMode = bool(battle);
     if (battle) {
         _analyticsController->SendAppReconnectionEvent("restore_battle", "restore_start");

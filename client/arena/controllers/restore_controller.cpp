@@ -59,6 +59,7 @@ RestoreController::Awaited RestoreController::TakeAnswer() {
 void RestoreController::NullGameController() {
     if (TakeAnswer() == Awaited::Nothing) return;
     Log::Debug("[RestoreController][NullGameController] game match is not exist");
+    isMatchGone = true;
     _globalController->RestartGame();
 }
 

@@ -35,6 +35,9 @@ public:
         (Reference<class VictoryPanel>) _victoryPanel)
     FIELDS((Link<GroupFader>) loading)  // lies over the scene until the match stands
 
+    // The server has just said so. Should its next login still name that match, the player comes into the menu.
+    inline static bool isMatchGone = false;
+
     Event<> OnStartMatch;  // also after a lost line
     Event<CardInfo::CardType> OnSetEnemyCardCommander;
     Event<Ref<GetRestoreMatchDataArgs>> OnRestoreBattle;  // a running match is up to date again

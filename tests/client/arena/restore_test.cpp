@@ -313,6 +313,7 @@ TEST_F(RestoredMatch, ThatNobodyKnowsAnyLongerLeadsToTheStart) {
     Tell("NullGameController", nullptr);
     game.Frames(2);
     EXPECT_EQ(Scenes::ActiveName(), "init");
+    EXPECT_TRUE(std::exchange(RestoreController::isMatchGone, false));
 }
 
 TEST_F(RestoredMatch, WhoseResultComesFirstShowsIt) {

@@ -215,6 +215,18 @@ TEST_F(StartTest, ChoosesTheNextScene) {
     EXPECT_EQ(ArenaLoader::arenaSide, BattleInfo::ArenaSide::Back);
 }
 
+TEST_F(StartTest, DoesNotSeekABattleForEverThatOnlyTheLoginKnows) {
+    Accept();
+    Set(TriggerBoolParameters::is_name_player_end, true);
+    Set(TriggerBoolParameters::is_completed_step_0, true);
+    server->Answer("profile.readyGetRestoreData", R"([["battleUser", "NullGameController"]])");
+    server->Answer("profile.getProfileUser",
+                   R"([["profile", "GetProfileServer", {"lastBattle": {"arenaName": "arena_7", "arenaUserId": 0}}]])");
+    LoadInit();
+    EXPECT_TRUE(game.Await([] { return Scenes::ActiveName() == "arena"; }));
+    EXPECT_TRUE(game.Await([] { return Scenes::ActiveName() == "main_menu"; }));
+}
+
 // Between the menu and a battle stands a scene of its own.
 TEST_F(StartTest, LoadsWhatTheGameNames) {
     EnterMenu();
