@@ -26,11 +26,22 @@ namespace {
 // One that the player has never chosen may be left out of what the server tells.
 constexpr CardInfo::Nation Nations[] = {CardInfo::Nation::USA, CardInfo::Nation::Germany};
 
-Ref<ChestSlot> EmptySlot() {
+Ref<ChestSlot> EmptySlot(int number = 0) {
     auto slot = New<ChestSlot>();
     slot->chestType = ChestType::None;
-    slot->slotNumber = 0;
+    slot->slotNumber = number;
     return slot;
+}
+
+// Each stands at the place of its number. One that is free may be left out of what the server tells.
+List<Ref<ChestSlot>> ReadSlots(const List<Ref<ChestSlot>>& told) {
+    List<Ref<ChestSlot>> slots = {};
+    for (int i = 0; i < 6; ++i) slots.Add(EmptySlot(i));
+    slots[4]->chestType = ChestType::Free;
+    slots[5]->chestType = ChestType::Glory;
+    for (auto& slot : told)
+        if (slot->slotNumber >= 0 && slot->slotNumber < slots.Count()) slots[slot->slotNumber] = New<ChestSlot>(*slot);
+    return slots;
 }
 
 }
@@ -65,8 +76,8 @@ ProfileData::ProfileData(const PlayerData& playerData, GlobalController& globalC
       battlePoints(args.battlePoints), ammo(args.ammo), dogTags(args.dogTags), medals(args.medals),
       cards(ReadCards(args.cards)),
       powerCards(KeyedByMember<CardInfo::CardRarity>(args.powerCards, UnknownCard)), decks(ReadDecks(args.decks)),
-      rentedCard(args.rentedCard), userStatistic(OrEmpty(args.userStatistic)), rank(args.rank), arenaKey(args.arenaKey),
-      arenaKeyMax(args.arenaKeyMax), shopCards(OrEmpty(args.shopCards)),
+      rentedCard(args.rentedCard), userStatistic(OrEmpty(args.userStatistic)), slots(ReadSlots(args.slots)),
+      rank(args.rank), arenaKey(args.arenaKey), arenaKeyMax(args.arenaKeyMax), shopCards(OrEmpty(args.shopCards)),
       inviteFriendToClanRequestData(args.inviteFriendToClanRequestData),
       tryGermanDeckProfile(OrEmpty(args.tryGermanDeckProfile)), offerCommonProfile(OrEmpty(args.offerCommonProfile)),
       arenasChallengeProfile(OrEmpty(args.arenasChallengeProfile)), piggyBankProfile(OrEmpty(args.piggyBankProfile)),
@@ -89,10 +100,11 @@ ProfileData::ProfileData(const PlayerData& playerData, GlobalController& globalC
         if (!*isNamed) name = Strings::Get("str_player_name");
         globalController.isMainTutorialActive = !*isNamed;
     }
+    if (arenaKey.IsNullOrEmpty()) arenaKey = "arena_1";
+    if (arenaKeyMax.IsNullOrEmpty()) arenaKeyMax = arenaKey;
     if (!decks.Contains(currentNation)) currentNation = CardInfo::Nation::USA;
     for (auto nation : Nations)
         nationCurrentDeck.Set(nation, std::clamp(nationCurrentDeck.Get(nation), 0, decks[nation]->cards.Count() - 1));
-    for (auto& slot : args.slots) slots.Add(New<ChestSlot>(*slot));
     SetPlayerOffers(args.playerOffers, playerData);
 
     // The tutorial plays with cards of its own; the real ones wait with GlobalController until it ends.
@@ -102,8 +114,7 @@ ProfileData::ProfileData(const PlayerData& playerData, GlobalController& globalC
         for (auto& [cardType, card] : cards)
             globalController.cardsAfterTutorial.Add(cardType, New<CardProfile>(*card));
         globalController.decksAfterTutorial = decks.Copy();
-        globalController.slotsAfterTutorial = {};
-        for (auto& slot : args.slots) globalController.slotsAfterTutorial.Add(New<ChestSlot>(*slot));
+        globalController.slotsAfterTutorial = ReadSlots(args.slots);
         globalController.experienceAfterTutorial = args.experience;
         StageTutorial(playerData, triggerSystem, args);
     } else {

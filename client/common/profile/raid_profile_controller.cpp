@@ -25,9 +25,9 @@ int RaidProfileController::StageCount(String raidId) {
 }
 
 void RaidProfileController::SetRaidInformation(Ref<SetRaidInformationArgs> args) {
-    _profileController->profileData->raidProfile = New<RaidProfile>(args->raidId, args->raidStage, args->raidDeck,
-        args->collectedStageRaidReward, args->raidsDone, args->raidsBattles, args->resetRaidsBattlesTime,
-        args->raidsBattlesAttempt);
+    _profileController->profileData->raidProfile = New<RaidProfile>(args->raidId,
+        std::max(args->raidStage, 0), args->raidDeck, args->collectedStageRaidReward, args->raidsDone,
+        args->raidsBattles, args->resetRaidsBattlesTime, args->raidsBattlesAttempt);
     OnSetRaidInformation();
 }
 

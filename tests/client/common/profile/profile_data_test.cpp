@@ -69,6 +69,17 @@ TEST_F(LoginSnapshot, AlwaysHasADeckToPlayWith) {
     }
 }
 
+TEST_F(LoginSnapshot, BringsChestsInAnyOrderAndNoFreeSlots) {
+    auto chest = New<ChestSlot>();
+    chest->slotNumber = 2;
+    chest->chestType = ChestType::Soldier;
+    login->slots = {chest};
+    auto data = Built();
+    EXPECT_EQ(data.slots[0]->chestType, ChestType::None);
+    EXPECT_EQ(data.slots[2]->chestType, ChestType::Soldier);
+    EXPECT_EQ(data.slots[5]->chestType, ChestType::Glory);
+}
+
 TEST_F(LoginSnapshot, IsStagedForTheMainTutorial) {
     triggers.SetBoolParameter(Bool::is_name_player_end, false);
     struct Stage {
