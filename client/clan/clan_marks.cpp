@@ -61,7 +61,9 @@ int MarkClanBuilds::CountActions() const {
     auto& player = *_profileController->profileData;
     auto& clan = *player.clanBuildProfile;
     auto& today = *player.userInClanDynamicData->clanBuildUserDynamicData;
-    auto levels = _clanBuildParamsList->clanParamsData->buildsList[clan.currentBuildIndex]->levels;
+    auto& buildings = _clanBuildParamsList->clanParamsData->buildsList;
+    if (clan.currentBuildIndex >= buildings.Count()) return 0;  // also if the server has no buildings at all
+    auto& levels = buildings[clan.currentBuildIndex]->levels;
     int level = LevelOf(clan, clan.currentBuildIndex);
     if (level >= levels.Count()) return 0;
     auto isFree = [&](int64_t reset, int count, int limit) {

@@ -5,8 +5,10 @@
 #include "client/mainmenu/horizontal_scroll_snap.h"
 #include "client/mainmenu/marks/mark_deck.h"
 #include "client/rpc/profile/friends.h"
+#include "client/rpc/profile/login_snapshot.h"
 #include "client/rpc/profile/profile.h"
 #include "common/data/card_slot_machine.h"
+#include "common/data/clan_building.h"
 #include "common/data/daily.h"
 #include "common/data/event.h"
 #include "common/data/friendly_battle.h"
@@ -125,6 +127,13 @@ TEST_F(MarksTest, TheClansAddUp) {
     profile->ClearChatReadMessageList();
     profile->UpdateClanChatMark();
     EXPECT_EQ(Shown("Chat") + Shown("Social"), "2");
+}
+
+TEST_F(MarksTest, RewardsOfBuildingsAreCountedAlsoIfTheServerHasNoTableOfThem) {
+    EnterClan();
+    login->clanBuildParams->buildsList = {};
+    Enter();
+    EXPECT_EQ(Shown("Builds"), "8");
 }
 
 TEST_F(MarksTest, AnInvitationIsMarkedWhileItLasts) {
