@@ -25,6 +25,7 @@ static const std::vector<Exemption> onPurpose = {
     {"/ClanWar/", "the war's screens ask how others fight only when they open"},
     {"/ClanBattles/", "the same"},
     {"/Letters/", "a letter grows older"},
+    {"/GeneralPassiveEffectIcon", "a new commander's help reaches one card after the other"},
 };
 
 namespace {
