@@ -100,14 +100,17 @@ static std::string Hindrance(const std::string& name) {
     auto* object = FindShown(name);
     if (!object) return name + " isn't shown";
     if (!Pointers::areOn) return name + " can't be touched now";
-    auto hits = Pointers::HitsAt(OnScreen(*object));
+    auto place = OnScreen(*object);
+    if (std::min(place.x, place.y) < 0 || place.x > Screen::size.x || place.y > Screen::size.y)
+        return name + " lies beside the screen";
+    auto hits = Pointers::HitsAt(place);
     auto* zone = hits.empty() ? nullptr : hits[0]->Get<TutorialInteractionZone>();
     if (zone && zone->ignoreInput) return name + " can't be touched now";
     if (hits.empty() || zone || hits[0]->IsBelow(object) || object->IsBelow(hits[0])) return "";
     return name + " lies below " + hits[0]->Path();
 }
 
-// A window may be on its way, or the game may take no touches for a moment.
+// A window or a screen may be on its way, or the game may take no touches for a moment.
 static Routine AwaitFree(std::string name) {
     for (double end = Clock::RealTime() + LongestWait; !Hindrance(name).empty(); co_await NextFrame())
         if (Clock::RealTime() > end) throw OperationException(Hindrance(name));

@@ -68,6 +68,18 @@ Canvas: Canvas
     EXPECT_EQ(pictures, "Old Tom ");
 }
 
+TEST_F(StepsTest, AThingIsTappedOnceItHasComeOntoTheScreen) {
+    Show(R"(
+Canvas: Canvas
+    Open at=2000,0 size=100,100: Image + Button
+)");
+    auto* open = FindByPath("Canvas/Open");
+    open->Get<Button>()->onClick.Add([this] { pictures += "clicked "; });
+    MoveAnchored(open, {}, 0.1f, {.delay = 0.5f});
+    Do("tap Open");
+    EXPECT_EQ(pictures, "clicked ");
+}
+
 TEST_F(StepsTest, ReachNothingThatIsCovered) {
     Show(R"(
 Canvas: Canvas
