@@ -7,6 +7,7 @@
 #include "client/mainmenu/buttons_bottom_and_marks_list.h"
 #include "client/mainmenu/menu_panel_bottom_element.h"
 #include "engine/frame/frame.h"
+#include "engine/objects/life.h"
 #include "engine/time/clock.h"
 #include "engine/ui/button.h"
 #include "engine/ui/layout.h"
@@ -164,10 +165,11 @@ bool HorizontalScrollSnap::GoBack() {
     return screen && screen->GoBack();
 }
 
+// A screen that fails keeps no other from opening.
 void HorizontalScrollSnap::Tell(int screen, void (IOpenCloseScreen::*call)(), const Event<int>& event) {
     auto* receiver = Screen(screen);
     if (!receiver) return;
-    (receiver->*call)();
+    Life::Guard("Turning to a screen", *this, [&] { (receiver->*call)(); });
     event(screen);
 }
 

@@ -29,7 +29,8 @@ void CommonOfferBtnAction::Check() {
     BuildUp();  // it may still be hidden
     auto offer = _profileController->profileData->offerCommonProfile->allStates.Get(NameOf(offerType), nullptr);
     bool isShown = offer && (offer->currentState == CommonState::Show || offer->currentState == CommonState::ShowSmall);
-    SetActive(isShown && _time->Until(offer->endOfferTime) > TimeSpan());
+    bool isSold = _offerCommonParamsList->GetData(NameOf(offerType)) != nullptr;
+    SetActive(isShown && isSold && _time->Until(offer->endOfferTime) > TimeSpan());
     if (!object->IsActiveSelf()) return;
     Init();
     timer->StartTimer(offer->endOfferTime);

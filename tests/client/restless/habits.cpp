@@ -62,7 +62,10 @@ static const std::vector<Habit> known = {
         Count(player["dailyBonusProfile"]["dailyBonusRewardList"], chance.Between(1, 31));
     }},
     {"another number of tasks", [](Json& player, Chance& chance) {
-        Count(player["dailyTasksProfile"]["tasks"], chance.Between(1, 12));
+        auto& tasks = player["dailyTasksProfile"]["tasks"];
+        size_t known = tasks.size();
+        Count(tasks, chance.Between(1, 12));
+        for (size_t i = known; i < tasks.size(); ++i) tasks[i]["task"]["taskId"] = "further_" + std::to_string(i);
     }},
     {"more treasures", [](Json& player, Chance& chance) {
         auto& rules = player["treasureParams"];

@@ -19,6 +19,7 @@ static const std::vector<Exemption> onPurpose = {
     {"/RunningOffers/", "what an offer's packs hold takes turns"},
     {"/PowercardsExchangeWindow/", "the cards that were to be exchanged lie back down"},
     {"/CardSlotMachineWindow/", "the card that he turned over lies in the first one's place"},
+    {"/BattlePointsRewardWnd/", "the road is seen from where he stands again"},
     {"/ClansList/", "a list begins at its top again, and only what is near can be seen"},
     {"/FriendsList/", "the same"},
     {"/ChatWindow/", "the same"},
