@@ -316,10 +316,15 @@ REQUESTS(Cheater) {
     });
 
     On("battlePassUser.cheaterIncMedals", [](Player& player) { player.EarnMedals(10); });
+    // Behind the last level the trophy bunkers are the next ones.
     On("battlePassUser.cheaterNextLevel", [](Player& player) {
         int medals = player.battlePass->currentMedals, next = INT_MAX;
-        for (auto& [number, level] : player.battlePass->battlePassRewards->rewardByLevelMap)
-            if (level->medals > medals) next = std::min(next, level->medals);
+        auto seek = [&](auto& steps) {
+            for (auto& [number, step] : steps)
+                if (step->medals > medals) next = std::min(next, step->medals);
+        };
+        seek(player.battlePass->battlePassRewards->rewardByLevelMap);
+        seek(player.battlePass->battlePassRewards->trophyBunkerMap);
         if (next < INT_MAX) player.EarnMedals(next - medals);
     });
 }

@@ -137,6 +137,16 @@ TEST_F(CheaterTest, TheGameShowsAtOnceWhatTheServerHasChanged) {
     press("cheaterIncTaskDay", [&] { return !player.dailyTasksProfile->tasks[1]->isTaken; });
 }
 
+TEST_F(CheaterTest, TheBattlePassGoesOnBehindItsLastLevel) {
+    PlayAs("veteran");
+    EnableIn("main_menu");
+    auto medals = [&] { return game.Get<ProfileController>()->profileData->battlePassProfile->currentMedals; };
+    int before = medals();
+    Command("cheaterNextLevel").BuildUp();
+    Command("cheaterNextLevel").Send();
+    EXPECT_TRUE(game.Await([&] { return medals() > before; }, 0));
+}
+
 TEST_F(CheaterTest, ReachesTheMenuFromItsFirstPage) {
     PlayAs("veteran");
     for (int i = 0; i < 4; ++i) game.Get<ProfileController>()->profileData->slots[i]->chestType = ChestType::None;
