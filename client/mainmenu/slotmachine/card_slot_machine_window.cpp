@@ -26,6 +26,7 @@ void CardSlotMachineWindow::OnEnabled() { Hear(timerProgress->OnTimerEnd, &CardS
 
 // The very first card is a present: the window opens with it.
 void CardSlotMachineWindow::Show() {
+    Rules();  // fails without the server's table, before a window opens in which nothing works
     if (Machine().stepsCardSlotMachine == 0 && Machine().cardType == CardType::None)
         return Charge("chargeCardSlotMachine");
     WindowBehaviour::Show();
