@@ -53,8 +53,11 @@ public:
     Component* FindCallee(std::string_view operation) const;  // that lists it under CALLS, or none
     // On this object, then below it depth first
     template <class T> T* GetBelow(bool alsoInactive = false) const {
-        auto all = GetAllBelow<T>(alsoInactive);
-        return all.empty() ? nullptr : all.front();
+        if (!alsoInactive && !isActiveSelf) return nullptr;
+        if (auto* match = Get<T>()) return match;
+        for (auto* child : children)
+            if (auto* match = child->GetBelow<T>(alsoInactive)) return match;
+        return nullptr;
     }
     template <class T> std::vector<T*> GetAllBelow(bool alsoInactive = false) const {
         std::vector<Component*> found;
