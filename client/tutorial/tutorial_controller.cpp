@@ -11,7 +11,10 @@ void TutorialController::OnWake() {
 // What was left half done forces its trigger ready before anybody listens. So all triggers are checked once.
 void TutorialController::OnBegin() {
     for (auto& block : tutorialBlocks) block->Init();
-    for (auto& block : tutorialBlocks) block->CheckIfFinished();
+    {
+        auto together = triggerSystem->PutOffSaving();
+        for (auto& block : tutorialBlocks) block->CheckIfFinished();
+    }
     CheckTriggers();
     triggerSystem->TriggerReady.Add(this, &TutorialController::CheckTriggers);
 }

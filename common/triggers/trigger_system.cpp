@@ -166,7 +166,7 @@ void TriggerSystem::ResetTrigger(const String& key) {
 }
 
 void TriggerSystem::DisposeTrigger(const String& key, bool silent) {
-    if (auto trigger = FindTrigger(key, "dispose")) {
+    if (auto trigger = FindTrigger(key, "dispose"); trigger && !trigger->IsDisposed()) {
         trigger->state = Trigger::State::DISPOSED;
         OnStateModified();
     }

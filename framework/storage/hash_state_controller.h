@@ -26,6 +26,15 @@ public:
         Init();
     }
 
+    // Many changes in a row are saved once: as soon as the answer is gone.
+    std::shared_ptr<void> PutOffSaving() {
+        isPutOff = true;
+        return {nullptr, [this](void*) {
+            isPutOff = false;
+            if (std::exchange(isUnsaved, false)) Save();
+        }};
+    }
+
     void OnInjected() override {
         core->onStop.Add(this, &HashStateController::OnCoreStopped);
         core->onStart.Add(this, &HashStateController::OnStart);
@@ -55,11 +64,13 @@ private:
         isStopped = true;
     }
     void Save() {
-        if (!isStopped) storage->Put(ComponentName(), hashState);
+        if (isPutOff) isUnsaved = true;
+        else if (!isStopped) storage->Put(ComponentName(), hashState);
     }
 
     Ref<HashState<T>> hashState;
     bool isStopped = false;
+    bool isPutOff = false, isUnsaved = false;
 };
 
 }

@@ -141,6 +141,13 @@ TEST_F(TriggerSystemTest, StampsEachChangeUntilTheCoreStops) {
     triggers->SetIntParameter(count_control, 2);  // no change
     EXPECT_EQ(triggers->HashCode(), 1'700'000'000);
 
+    auto before = saved();
+    auto together = triggers->PutOffSaving();
+    triggers->SetIntParameter(count_control, 3);
+    EXPECT_EQ(saved(), before);
+    together = nullptr;
+    EXPECT_NE(saved(), before);
+
     game.Get<Core>()->StopCore();
     auto last = saved();
     triggers->SetIntParameter(count_control, 7);
