@@ -1,7 +1,9 @@
 #include "client/arena/simulation/match_rules.h"
 #include <cmath>
 #include "client/arena/simulation/battle_simulation.h"
+#include "client/arena/simulation/ground.h"
 #include "client/arena/simulation/squad_abilities.h"
+#include "client/arena/simulation/tutorial_squad.h"
 
 namespace Kestrova::Client {
 
@@ -62,6 +64,13 @@ Vector2 MatchRules::GoalOnLane(Lane lane, WarringGroup side) const {
 // In the very first one they go farther, so that they meet.
 Vector2 LessonRules::GoalOnLane(Lane lane, WarringGroup side) const {
     return MatchRules::GoalOnLane(lane, side) + Vector2{0, IsVeryFirst() ? 50.f : 0.f};
+}
+
+// Of any two one is, or they would wait for each other for good. But there is room below an airship.
+bool MatchRules::IsAhead(const TutorialSquad& other, const TutorialSquad& squad, Vector2 goal) const {
+    auto flies = [](auto& one) { return one.unitType == UnitType::FlyingBuilding; };
+    auto way = [&](auto& one) { return std::pair(Distance(one.position, goal), one.squadId); };
+    return flies(other) == flies(squad) && way(other) < way(squad);
 }
 
 // With direct control all is about the bases.

@@ -30,6 +30,7 @@ public:
     virtual bool SquadsDefendTheirBase() const { return true; }
     virtual bool SquadsHaltToFire() const { return true; }  // at whoever they meet on their way
     virtual bool AirshipsGoOn() const { return true; }      // when they have arrived
+    virtual bool IsAhead(const TutorialSquad& other, const TutorialSquad& squad, Vector2 goal) const;  // squad waits
 
     // Flags
     virtual bool HasFlag(BattleInfo::FlagType) const { return true; }
@@ -65,6 +66,7 @@ public:
     bool SquadsDefendTheirBase() const override { return false; }
     bool SquadsHaltToFire() const override { return false; }
     bool AirshipsGoOn() const override { return false; }
+    bool IsAhead(const TutorialSquad&, const TutorialSquad&, Vector2) const override { return true; }
 
     bool HasFlag(BattleInfo::FlagType type) const override;
     bool FlagsCanBeTaken() const override { return !IsVeryFirst(); }

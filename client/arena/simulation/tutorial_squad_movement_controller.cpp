@@ -79,7 +79,7 @@ bool TutorialSquadMovementController::CheckCollisionInEndPoint() const {
     for (auto* other : battle.squads.squadsList) {
         float room = 2 * (squad.sizeRadius + other->sizeRadius);
         if (other != &squad && Distance(other->position, squad.position) <= room &&
-            Distance(other->position, endPoint) <= room)
+            Distance(other->position, endPoint) <= room && battle.rules->IsAhead(*other, squad, endPoint))
             return true;
     }
     return false;

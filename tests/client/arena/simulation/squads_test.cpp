@@ -56,6 +56,19 @@ TEST_F(SimulatedSquads, ComeWhereThereIsRoom) {
     EXPECT_EQ(battle->squads.AddSquad({CardType::DeployHealTent, Lane::Left}, Player), nullptr);
 }
 
+// Also not if both are equally near. And there is room below an airship.
+TEST_F(SimulatedSquads, NeverWaitForEachOther) {
+    for (auto [other, place] : {std::pair{CardType::DeployTwoShermans, Vector2{3, -13}},
+                                {CardType::DeployTwoShermans, {12, 0}}, {CardType::DeployZeppelin, {0, 0}}}) {
+        Begin();
+        setup.cardToSquad.Set(CardType::DeployZeppelin, SquadType::Zeppelin);
+        auto &first = Add(CardType::DeployTwoShermans, {0, -12}), &second = Add(other, place);
+        for (auto* squad : {&second, &first}) squad->MoveTo({0, 0});
+        Ticks(15);  // until then nobody decides for himself
+        EXPECT_GT(first.position.y, -6) << place.x;
+    }
+}
+
 TEST_F(SimulatedSquads, WalkFromTurnToTurn) {
     Begin();
     auto& squad = Add(CardType::DeployBrowningMan, {62, -80});  // 0.7 a tick
