@@ -47,7 +47,8 @@ void ChestRewardPanel::Show(const GameResultArgs& result, const String& enemyNam
     if (look != looks.end()) {
         resultText->SetNewText(look->second.text);
         btnClickOkImage->picture = hasWon ? btnYellowSprite : btnBlueSprite;
-        bool isClaim = hasWon && result.battleType != BattleType::FriendlyBattle;
+        bool isClaim = hasWon && result.battleType != BattleType::FriendlyBattle &&
+                       !_globalController->isTutorialDirectControl;  // whose reward waits in the menu
         btnClickOkText->SetNewText(isClaim ? "str_button_\u0441laim" : "str_button_ok");  // with a Cyrillic letter
         if (look->second.sound) {
             _audioManager->StopAllMusic();
@@ -55,10 +56,8 @@ void ChestRewardPanel::Show(const GameResultArgs& result, const String& enemyNam
         }
     }
     Show();
-    DoAfterDelay(0.01f, [=, this] {
-        if (look != looks.end()) initialScreen->Play(look->second.animation);
-        ShowBtnOk();
-    });
+    if (look != looks.end()) initialScreen->Play(look->second.animation);
+    ShowBtnOk();
 }
 
 // The first tap that counts is one on the whole button.

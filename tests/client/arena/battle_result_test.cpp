@@ -4,7 +4,9 @@
 #include "client/common/params/parameter_lists.h"
 #include "client/rpc/clan_user/clan_battle.h"
 #include "client/rpc/profile/battle_result.h"
+#include "engine/draw/picture.h"
 #include "engine/scenes/find.h"
+#include "engine/ui/image.h"
 #include "tests/support/logged_in.h"
 
 namespace Kestrova::Client {
@@ -66,10 +68,22 @@ TEST_F(BattleResult, BringsWhatFitsTheBattle) {
         EXPECT_EQ(panel->btnClickOkText->TextComponent->text,
                   one.battle == Battle::FriendlyBattle ? "OK" : "Take it");
     }
+    game.Get<GlobalController>()->isTutorialDirectControl = true;
+    End(GameResults::Win, Battle::None, 150);
+    EXPECT_EQ(panel->btnClickOkText->TextComponent->text, "OK") << "he takes its reward in the menu";
+    game.Get<GlobalController>()->isTutorialDirectControl = false;
     End(GameResults::Lose, Battle::MainBattle);
     EXPECT_EQ(Rewards(), "");
     EXPECT_EQ(panel->resultText->TextComponent->text, "Defeat");
     EXPECT_EQ(panel->battlepointsText->text, "-12");
+}
+
+TEST_F(BattleResult, IsADefeatFromItsFirstFrame) {
+    GameResultArgs end;
+    end.gameResults = GameResults::Lose;
+    panel->Show(end, "Bob");
+    game.Frames(1);
+    EXPECT_EQ(panel->initialScreen->object->Find("Header")->Get<Image>()->picture, FindPicture("ribbon_lose"));
 }
 
 TEST_F(BattleResult, ShowsAsManyMedalsAsCame) {
