@@ -7,7 +7,9 @@
 #include "client/common/profile/profile_data.h"
 #include "client/rpc/battle_user/cards.h"
 #include "client/rpc/client_rpc_controller.h"
+#include "client/tutorial/tutorial_panel.h"
 #include "common/data/tutorials.h"
+#include "common/strings.h"
 #include "framework/storage/storage.h"
 
 namespace Kestrova::Client {
@@ -30,13 +32,39 @@ void TutorialDirectControlArenaLoader::StartMatch() {
     battle->Tell("PlaySpawnCard", New<PlaySpawnCardArgs>(gun.spawnData, WarringGroup::Player));
     gun.UpdateFowRadius();
     add(CardType::DeployTigerTank, WarringGroup::Enemy).MoveTo(battle->squads.baseSquads[0]->position);
+    Start(ShowTheWay(&gun));
+}
+
+Routine TutorialDirectControlArenaLoader::ShowTheWay(const TutorialSquad* gun) {
+    co_await Seconds(0.5f);  // he looks at the field first
+    auto onScreen = [this](Vector2 place) { return _tutorialPanel->GetScreenPosition({place.x, 0, place.y}); };
+    auto start = onScreen(gun->position);
+    auto end = onScreen(battle->spawnPoints.GetBaseSpawnPointVector(WarringGroup::Enemy));
+    auto screen = _tutorialPanel->CreateBuilder();
+    screen->textPopup = Strings::Get("str_direct_control_drag");
+    screen->popupPosition = {0, start.y - 205};
+    screen->popupTags = {4};
+    screen->handAnimation = {.points = {start, start, end}, .length = 2};
+    screen->Show();
+    _tutorialPanel->Active(false);  // the gun has to feel his finger
+    co_await Until([=, this] { return gun->isLed || !IsPlaying(); });
+    _tutorialPanel->Hide(!IsPlaying());
+}
+
+Routine TutorialDirectControlArenaLoader::ExplainDefeat() {
+    auto screen = _tutorialPanel->CreateBuilder();
+    screen->textPopup = Strings::Get("str_direct_control_lost");
+    screen->Show();
+    co_await Seconds(2.5f);  // until the result comes
+    _tutorialPanel->Hide(false);
 }
 
 void TutorialDirectControlArenaLoader::OnTickArenaLoader() {
     if (matchStatus != MatchGameStatus::Playing || CheckDestroyBase()) return;
     auto squads = battle->squads.GetAllSquadsByPlayer(WarringGroup::Player);
-    if (!std::ranges::count(squads, SquadInfo::SquadType::DivisionGun, &TutorialSquad::squadType))
-        ReceivingRewardsForPlayers(GameResults::Lose, GameResultsType::DestroyBase);
+    if (std::ranges::count(squads, SquadInfo::SquadType::DivisionGun, &TutorialSquad::squadType)) return;
+    ReceivingRewardsForPlayers(GameResults::Lose, GameResultsType::DestroyBase);
+    Start(ExplainDefeat());
 }
 
 void TutorialDirectControlArenaLoader::GameFinished(GameResults result, GameResultsType) {

@@ -5,11 +5,16 @@ namespace Vantrel { class Storage; }
 
 namespace Kestrova::Client {
 
+class TutorialSquad;
+
 // The battle in which the player leads a gun by hand against a tank. Whoever loses the gun has lost.
 class TutorialDirectControlArenaLoader : public TutorialArenaLoader {
 public:
     CLASS(TutorialDirectControlArenaLoader, TutorialArenaLoader)
-    NEEDS((class ClientRpcController*) _clientRpcController, (Storage*) _storage)
+    NEEDS(
+        (class ClientRpcController*) _clientRpcController,
+        (Storage*) _storage,
+        (Reference<class TutorialPanel>) _tutorialPanel)
 
     // Under this key the device remembers who has won, until he gets his reward: the server may not have heard of it.
     static constexpr const char* winner = "direct_control_winner";
@@ -21,6 +26,10 @@ protected:
     void InitTriggerSystem() override {}
     void OnTickArenaLoader() override;
     void GameFinished(GameResults result, GameResultsType type) override;
+
+private:
+    Routine ShowTheWay(const TutorialSquad* gun);  // a hand drags the gun, until the player does
+    Routine ExplainDefeat();  // to whoever has lost it
 };
 
 }

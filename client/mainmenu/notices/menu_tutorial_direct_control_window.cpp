@@ -9,7 +9,6 @@
 #include "client/rpc/profile/profile.h"
 #include "client/rpc/profile/rewards.h"
 #include "client/rpc/server_requests.h"
-#include "engine/ui/text.h"
 #include "framework/rpc/empty_args.h"
 
 namespace Kestrova::Client {
@@ -25,6 +24,7 @@ void MenuTutorialDirectControlWindow::ShowWnd() {
     auto state = State();
     btnAttack->SetActive(state == ShowDontPlay || state == DontPlay);
     btnClaim->SetActive(state == Played);
+    description->SetNewText(state == Played ? "str_direct_control_won" : "str_direct_control_desc");
     txtRewardCount->text = Format("x{0}", _tutorialParamsController->tutorialParams->tutorialData->rewardAmmo);
     WindowBehaviour::ShowWnd();
 }

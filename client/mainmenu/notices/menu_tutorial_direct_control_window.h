@@ -1,8 +1,7 @@
 #pragma once
+#include "client/common/localisation/strings_getter.h"
 #include "client/ui/window_behaviour.h"
 #include "common/data/tutorial.h"
-
-namespace Engine { class Text; }
 
 namespace Kestrova::Client {
 
@@ -24,6 +23,7 @@ public:
     FIELDS(
         (Link<SceneObject>) btnAttack,
         (Link<SceneObject>) btnClaim,
+        (Link<StringsGetter>) description,
         (Link<Text>) txtRewardCount,
         (Vector2, 127, 81) rewardPlace)  // from which its ammo flies up
     CALLS(Attack, ClaimReward)

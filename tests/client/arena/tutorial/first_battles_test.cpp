@@ -5,8 +5,11 @@
 #include "client/arena/tutorial/tutorial_arena_loader.h"
 #include "client/common/global_controller.h"
 #include "client/mainmenu/notices/menu_tutorial_direct_control_window.h"
+#include "client/tutorial/tutorial_panel.h"
 #include "common/data/tutorials.h"
 #include "engine/frame/frame.h"
+#include "engine/input/fingers.h"
+#include "engine/space/camera.h"
 #include "engine/time/clock.h"
 #include "tests/support/session_test.h"
 
@@ -25,6 +28,15 @@ protected:
         for (auto* base : loader->battle->squads.baseSquads)
             if (base->playerType == side) base->TakeDamage(1e6f);
         Pass(0.3f);
+    }
+    void Finger(WindowEvent::Kind kind, Vector2 place) {
+        auto point = Camera::Main()->ToScreen({place.x, 0, place.y});
+        Fingers::Take({.kind = kind, .place = {point.x, point.y}});
+        Pass(0.05f);
+    }
+    static std::string Hint() {
+        auto* panel = FindFirst<TutorialPanel>();
+        return panel->isShowing ? panel->currentBuilder->textPopup.Text() : "";
     }
     std::optional<bool> Flag(TriggerBoolParameters flag) { return game.Get<TriggerSystem>()->GetBoolValue(flag); }
 
@@ -111,15 +123,22 @@ TEST_F(FirstBattlesTest, TheGunDecidesTheLessonOfDirectControl) {
     auto place = gun.position;
     Pass(4);
     EXPECT_EQ(gun.position, place);
+    EXPECT_EQ(Hint(), "Drag your gun to the enemy's base!");
     gun.TakeDamage(1e6f);
     Pass(0.3f);
     EXPECT_NE(state(), TutorialInfo::TutorialState::Played);
+    EXPECT_EQ(Hint(), "Your gun is lost! Next time, drag it straight to the enemy's base.");
     Scenes::Load("main_menu");
     Pass(1);
     enter();
     Pass(4);  // until he has understood
     auto& battle = *loader->battle;
-    battle.squads.OnSquadEndDrag(2, battle.spawnPoints.GetBaseSpawnPointVector(WarringGroup::Enemy));
+    auto enemys = battle.spawnPoints.GetBaseSpawnPointVector(WarringGroup::Enemy);
+    Finger(WindowEvent::FingerDown, place);
+    Finger(WindowEvent::FingerMoved, enemys);
+    Finger(WindowEvent::FingerUp, enemys);
+    Pass(1);
+    EXPECT_EQ(Hint(), "");
     for (int tick = 0; tick < 450 && loader->IsPlaying(); ++tick) {
         battle.Tick();
         loader->ForceCallOnTick();
