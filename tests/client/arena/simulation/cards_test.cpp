@@ -120,6 +120,44 @@ TEST_F(SimulatedCards, AnUnstoppableAttackHealsEachSecondAndBringsPoints) {
     }
 }
 
+TEST_F(SimulatedCards, AnArmoredFistProtectsVehiclesForAWhile) {
+    Start(std::nullopt);
+    auto& tank = Put({0, 0}, Player).combatants[0];
+    auto harm = [&] {
+        float before = tank.hp;
+        tank.TakeDamage(50, 0);
+        return before - tank.hp;
+    };
+    float usual = harm();
+    PlayAt(CardType::CommanderArmoredFist, {0, 0});
+    Ticks(12);
+    EXPECT_EQ(harm(), usual - 8);
+    Ticks(80);
+    EXPECT_EQ(harm(), usual);
+}
+
+TEST_F(SimulatedCards, ATruckHealsWhoIsNearButNoBase) {
+    Start(std::nullopt);
+    battle->setup.cardToSquad[CardType::DeployRookie] = SquadInfo::SquadType::SupportTruck;
+    auto& base = *battle->squads.GetBase(Player);
+    auto &near = Put(base.position + Vector2{10, 10}, Player), &far = Put({0, 0}, Player);
+    for (auto* squad : {&base, &near, &far}) squad->combatants[0].hp = 1;
+    Put(base.position + Vector2{0, 15}, Player, CardType::DeployRookie).isActive = true;
+    Ticks(40);
+    EXPECT_GT(near.combatants[0].hp, 1);
+    EXPECT_EQ(far.combatants[0].hp, 1);
+    EXPECT_EQ(base.combatants[0].hp, 1);
+}
+
+TEST_F(SimulatedCards, AFactoryBringsPointsUpToTheCap) {
+    Start(std::nullopt);
+    battle->setup.cardToSquad.Set(CardType::DeployFactoryMobilPoints, SquadInfo::SquadType::FactoryMobilPoints);
+    Put({0, -60}, Player, CardType::DeployFactoryMobilPoints).isActive = true;
+    Ticks(250);
+    EXPECT_EQ(TicksOf("FlyMobilePoints"), "100 200");
+    EXPECT_EQ(player->mobilizationPoints, 10);
+}
+
 TEST_F(SimulatedCards, StrikeEverybodyElseInTheirRadius) {
     struct {
         CardType card;

@@ -30,6 +30,16 @@ TEST_F(SimulatedSquads, TheFirstBattlesAreEasy) {
     }
 }
 
+TEST_F(SimulatedSquads, AreStrongerUnderTheirCommander) {
+    Begin();
+    auto &usual = Add(CardType::DeployRookie, {0, -50}), &tank = Add(CardType::DeployTwoShermans, {30, -50});
+    state->GetPlayer(Player)->commanderCard = CardType::CommanderCovertOps;  // infantry shoots farther and is faster
+    auto& led = Add(CardType::DeployRookie, {-30, -50});
+    EXPECT_EQ(led.radiusAttack, usual.radiusAttack + 5);
+    EXPECT_FLOAT_EQ(led.speed, usual.speed + 1.1f);
+    EXPECT_EQ(Add(CardType::DeployTwoShermans, {30, -20}).radiusAttack, tank.radiusAttack);
+}
+
 TEST_F(SimulatedSquads, CombatantsStandAroundTheFirst) {
     Begin();
     auto places = [&](CardType card) {
@@ -153,6 +163,14 @@ TEST_F(SimulatedSquads, TakeTheNearestTargetAndKeepIt) {
     float hp = near.combatants[0].hp;
     Ticks(20);
     EXPECT_EQ(near.combatants[0].hp, hp);
+
+    Begin();
+    setup.cardToSquad.Set(CardType::DeployMortarTeam, SquadType::MortarTeam);
+    auto& mortar = Add(CardType::DeployMortarTeam, {0, 0});
+    Add(CardType::DeployWatchtower, {0, 10}, Enemy);  // too near for it
+    auto& reachable = Add(CardType::DeployWatchtower, {0, 30}, Enemy);
+    Ticks(3);
+    EXPECT_EQ(mortar.squadAttackController.target, &reachable);
 }
 
 TEST_F(SimulatedSquads, HideUntilTheyFireIfTheyCan) {
