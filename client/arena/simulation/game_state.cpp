@@ -1,4 +1,5 @@
 #include "client/arena/simulation/game_state.h"
+#include "base/values/or_empty.h"
 
 namespace Kestrova::Client {
 
@@ -8,6 +9,12 @@ PlayerDecks::PlayerDecks(Cards cards, Decks decks)
 void PlayerDecks::SetSelectedDeckIndex(int index) {
     if (index < 1 || index > 3) throw RangeException("SelectedDeckIndex");
     selectedDeckIndex = index;
+}
+
+List<CardInfo::CardType> PlayerDecks::GetSelectedDeck() const {
+    auto own = GetCards(selectedDeckNation);
+    if (selectedDeckIndex < own.Count() && !own[selectedDeckIndex].IsEmpty()) return own[selectedDeckIndex];
+    return OrEmpty(own.Find([](auto& deck) { return !deck.IsEmpty(); }));
 }
 
 CardInfo::CardType PlayerDecks::GetCommanderNameFromSelectedDeck(

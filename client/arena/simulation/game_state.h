@@ -17,7 +17,7 @@ public:
     void SetSelectedDeckIndex(int index);  // 1 to 3
     int GetSelectedDeckIndex() const { return selectedDeckIndex; }
     List<List<CardInfo::CardType>> GetCards(CardInfo::Nation nation) const { return decks[nation]->cards; }
-    List<CardInfo::CardType> GetSelectedDeck() const { return GetCards(selectedDeckNation)[selectedDeckIndex]; }
+    List<CardInfo::CardType> GetSelectedDeck() const;  // or the first with cards, if it has none
     CardInfo::CardType GetCommanderNameFromSelectedDeck(
         const Map<CardInfo::CardType, Ref<CardData>>& cardsList) const;  // or None
     int GetCardLevel(CardInfo::CardType card) const;  // 0 for a card that this side doesn't own

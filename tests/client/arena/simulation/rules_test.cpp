@@ -83,6 +83,8 @@ TEST_F(SimulatedBattle, PlayerDecksKnowTheirCommanderAndLevels) {
     EXPECT_EQ(player.GetCommanderNameFromSelectedDeck({{CardType::CommanderCovertOps, commander}}),
               CardType::CommanderCovertOps);
     EXPECT_EQ(player.GetCommanderNameFromSelectedDeck({}), CardType::None);
+    decks->cards.RemoveAt(0);  // a server may give a newcomer a single deck
+    EXPECT_EQ(player.GetSelectedDeck().Count(), 2);
     EXPECT_EQ(player.GetCardLevel(CardType::DeployRookie), 3);
     EXPECT_EQ(player.GetCardLevel(CardType::DeploySniper), 0);
     EXPECT_THROW(player.SetSelectedDeckIndex(4), RangeException);
