@@ -20,7 +20,6 @@ void BottomPanelView::SetMobilPointsInitial(int start, int cap) {
 // The server leaves out a period that hasn't changed.
 void BottomPanelView::SetMobilPoints(int points, int timeToRefill, int currentTick, float) {
     if (timeToRefill == 0) timeToRefill = _timeToRefill;
-    _waveTime = timeToRefill;
     _timeToRefill = timeToRefill;
     _pointSince = Clock::Time() - currentTick * PlayerController::tickLength;
     mobilePoints = points;

@@ -64,7 +64,7 @@ void BottomPanelView::AddCardsToHand(List<CardType> cards, int currentTick) {
         if (generalModification) data->price -= generalModification->GetPriceCardModification(NameOf(type));
         auto* card = Scenes::Copy(cardPrefab->Top(), TakePlace(type))->Get<Arena::CardVisualizer>();
         card->object->name += NameOf(type);
-        card->Init(data, int(_waveTime), currentTick);
+        card->Init(data, _timeToRefill, currentTick);
     }
     AnimReadyToPlay(_isFullMana);
 }
@@ -122,7 +122,7 @@ void BottomPanelView::AddCommanderCard(CardType commander) {
     generalModification = std::make_unique<GeneralModification>(
         _cardToSquadController, _improvementSquadListController,
         _improvementGeneralListController->GetImprovementGeneralData(commander));
-    card->Init(New<CardData>(*data), int(_waveTime), 0);
+    card->Init(New<CardData>(*data), _timeToRefill, 0);
 }
 
 void BottomPanelView::ReleaseCardCommander() {
