@@ -63,10 +63,16 @@ static const Kind otherKind = {{}, "str_deck_action_time", 5, "{0}"};
 // What these do in their time, other rows tell.
 static const std::vector<Squad> silent = {Squad::Flamethrowers,      Squad::Commandos,  Squad::HealTent,
                                           Squad::FactoryMobilPoints, Squad::Technician, Squad::ShieldTrawl};
-static const std::vector<CardType> withTimeOfTheirOwn = {CardType::TacticalCharge, CardType::TacticalSmokes,
-                                                         CardType::TacticalFlares, CardType::TacticalChemicalAttack};
+static const std::vector<CardType> withTimeOfTheirOwn = {CardType::TacticalCharge, CardType::TacticalBlizkrig,
+                                                         CardType::TacticalSmokes, CardType::TacticalFlares,
+                                                         CardType::TacticalChemicalAttack};
 
 static bool IsIn(auto& list, auto value) { return std::find(list.begin(), list.end(), value) != list.end(); }
+
+// Some servers land a squad with such a card. Then the time is the squad's.
+static bool HasTimeOfItsOwn(const CardStats& card) {
+    return card.IsTactical() && !card.HasSquad() && IsIn(withTimeOfTheirOwn, card.card->key);
+}
 
 static const Kind& KindOf(Squad squad) {
     for (auto& kind : kinds)
@@ -83,7 +89,7 @@ static bool Main(AMetricType& type, const CardStats& card, int level) {
         Look(type, isOperation ? "str_deck_action_time_text_1" : "str_deck_action_time", isOperation ? 3 : 0);
         return Shows(type, InSeconds(Format("{0:0.#}", time)), time);
     }
-    if (card.IsTactical() && IsIn(withTimeOfTheirOwn, key)) {
+    if (HasTimeOfItsOwn(card)) {
         if (key == CardType::TacticalSmokes) Look(type, "str_deck_action_time_text_2", 2);
         else if (key == CardType::TacticalChemicalAttack) Look(type, "str_deck_action_time_chemical_attack", 4);
         else Look(type, "str_deck_action_time", 0);
@@ -104,7 +110,7 @@ static bool Add(AMetricType& type, const CardStats& card, int level) {
         type.d_Metric->SetIcon(0);
         return Adds(type, now, next, "{0:0.#}");
     }
-    if (card.IsTactical() && IsIn(withTimeOfTheirOwn, card.card->key)) {
+    if (HasTimeOfItsOwn(card)) {
         type.d_Metric->SetIcon(card.card->key == CardType::TacticalChemicalAttack ? 4 : 0);
         return Adds(type, card.ofTactical->GetActionTime(level), card.ofTactical->GetActionTime(level + 1), "{0:0.#}");
     }

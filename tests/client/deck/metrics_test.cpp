@@ -66,6 +66,8 @@ TEST_F(MetricsTest, ACardShowsWhatItCanDoAndWhatAnUpgradeAdds) {
          "Health 700 +70; Armour 4.0 +0.5; Speed Stands still; Sight 70"},
         {CardType::TacticalChemicalAttack, 0,
          "Gas damage a second 26 +3; Gas lasts 6 s +0.5; Reach 16; Pierces armour Yes"},
+        {CardType::TacticalBlizkrig, 0,
+         "Lasts 8 s +1; Speeds up by +50%; Reach 30"},
         {CardType::TacticalBarrack, 0,
          "Health 1100 +110; Armour 8.0 +1.0; Speed Stands still; Sight 36; Lone Rookie level 1 +1"},
         {CardType::DeployHealTent, 6,
