@@ -39,7 +39,7 @@ void RunPosted() {
         std::lock_guard lock(postLock);
         actions.swap(posted);
     }
-    for (auto& action : actions) Life::Guard("A posted action", action);
+    for (auto& action : actions) Life::Guard("A posted action", std::move(action));
 }
 
 void FitCanvases() {

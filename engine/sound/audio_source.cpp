@@ -17,8 +17,11 @@ AudioSource::Run::Run(Ref<AudioClip> clip)
 }
 
 double AudioSource::Run::Age() const { return Clock::RealTime() - begin; }
-// A short one lasts at least until the speaker hears of it, at the end of the frame.
-bool AudioSource::Run::IsOver() const { return !clip || (Age() >= clip->Length() && frame != Clock::FrameCount()); }
+// A short one lasts at least until the speaker hears of it, at the end of the frame; one that is still being made can't
+// be over.
+bool AudioSource::Run::IsOver() const {
+    return !clip || (!clip->samples.empty() && Age() >= clip->Length() && frame != Clock::FrameCount());
+}
 
 void AudioSource::Play() { main = Run(clip); }
 
@@ -32,10 +35,11 @@ void AudioSource::Stop() {
     others.clear();
 }
 
-bool AudioSource::IsPlaying() const { return loop ? main.clip && !main.clip->samples.empty() : !main.IsOver(); }
+bool AudioSource::IsPlaying() const { return loop ? bool(main.clip) : !main.IsOver(); }
 float AudioSource::Position() const {
     if (!IsPlaying()) return 0;
-    return float(loop ? std::fmod(main.Age(), main.clip->Length()) : main.Age());
+    float length = main.clip->Length();
+    return float(loop && length ? std::fmod(main.Age(), length) : main.Age());
 }
 
 const std::vector<Sound>& AudioSource::Sounds() {

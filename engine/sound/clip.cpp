@@ -3,6 +3,7 @@
 #include <map>
 #include <unordered_map>
 #include "base/values/map.h"
+#include "engine/frame/aside.h"
 #include "engine/sound/wave.h"
 #include "engine/values/content_lines.h"
 
@@ -30,14 +31,21 @@ public:
         line.CheckNamesRead();
     }
 
+    bool isLoop = false;
+
     // A loop ends with its last beat; what still rings then sounds at its beginning.
-    std::vector<float> Finish() {
+    std::vector<int16_t> Finish() const {
+        std::vector<float> mix;
+        for (auto& note : notes) note.AddTo(mix);
         size_t end = size_t(std::lround(lastBeat * AudioClip::Rate));
         if (isLoop && end) {
             for (size_t i = end; i < mix.size(); ++i) mix[i % end] += mix[i];
             mix.resize(end);
         }
-        return std::move(mix);
+        std::vector<int16_t> samples;
+        samples.reserve(mix.size());
+        for (float value : mix) samples.push_back(int16_t(std::clamp(value, -1.f, 1.f) * 32000));
+        return samples;
     }
 
 private:
@@ -56,7 +64,7 @@ private:
         note.to = line.Number("to", note.from);
         note.start = line.Number("at", 0);
         note.length = line.Numbers(2, "the length", 1)[0];
-        note.AddTo(mix);
+        notes.push_back(note);
     }
 
     void AddNotes(const ContentLine& line) {
@@ -82,14 +90,14 @@ private:
             note.to = PitchOf(line, word);
             note.from = isDrum ? note.to * 3 : note.to;
             note.length = seconds * ring;
-            note.AddTo(mix);
+            notes.push_back(note);
         }
         voice.start += seconds;
     }
 
-    std::vector<float> mix;
+    std::vector<Note> notes;
     Note voice = {};  // begins where the latest notes ended
-    bool isDrum = false, isLoop = false;
+    bool isDrum = false;
     float beat = 0, ring = 0, lastBeat = 0;
 };
 
@@ -173,9 +181,13 @@ Ref<AudioClip> FindClip(std::string_view name) {
     for (auto& line : (*recipe)->parts) recording.Add(line);
     clip = New<AudioClip>();
     clip->name = name;
-    auto mix = recording.Finish();
-    clip->samples.reserve(mix.size());
-    for (float value : mix) clip->samples.push_back(int16_t(std::clamp(value, -1.f, 1.f) * 32000));
+    if (!recording.isLoop) clip->samples = recording.Finish();
+    else Aside([recording = std::move(recording), name = clip->name.Text()] {
+        return [name, samples = recording.Finish()]() mutable {
+            auto& clip = made[name];  // it may have been dropped meanwhile, and be wanted again
+            if (clip && clip->samples.empty()) clip->samples = std::move(samples);
+        };
+    });
     return clip;
 }
 

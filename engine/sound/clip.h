@@ -12,7 +12,7 @@ struct AudioClip : Shared, Mortal {
     static constexpr int Rate = 44100;
 
     String name;
-    std::vector<int16_t> samples;
+    std::vector<int16_t> samples;  // of a loop, which is long, they come some frames later
     float Length() const { return float(samples.size()) / Rate; }
 };
 

@@ -52,8 +52,9 @@ void Speaker::Play(const std::vector<Sound>& sounds) {
     }
     int latest = latestPlay;
     for (auto& sound : sounds) {
+        if (sound.clip->samples.empty()) continue;  // it is still being made
         latest = std::max(latest, sound.play);
-        if (!sound.clip->samples.empty() && IsNew(sound)) voices.emplace_back(sound);
+        if (IsNew(sound)) voices.emplace_back(sound);
     }
     latestPlay = latest;
 }

@@ -4,6 +4,7 @@
 #include "common/data/battle.h"
 #include "common/data/card.h"
 #include "common/data/squad.h"
+#include "engine/frame/frame.h"
 
 namespace Kestrova::Client {
 namespace {
@@ -22,6 +23,7 @@ std::string Lower(std::string text) {
 
 // Where a clip begins or ends too abruptly, or is too loud or too quiet, one hears a click, a rattle or nothing.
 std::string FaultOf(const AudioClip& clip, bool isLoop) {
+    while (isLoop && clip.samples.empty()) Frame::Run();
     auto& samples = clip.samples;
     if (samples.empty()) return "empty";
     int loudest = 0;
@@ -75,10 +77,21 @@ TEST(SoundsTest, OnlyWhatIsUsedStaysInMemory) {
     EXPECT_EQ(FindClip(Unused)->name, Unused);
 }
 
+TEST(SoundsTest, ASongThatWasDroppedWhileItWasMadeIsWholeTheNextTime) {
+    for (int i = 0; i < 2; ++i) {
+        DropUnusedClips();
+        FindClip("menu_music");
+    }
+    EXPECT_EQ(FaultOf(*FindClip("menu_music"), true), "");
+}
+
 // A bar lasts 3.75 seconds, and music gives way to other music at the end of a bar.
 TEST(SoundsTest, BattleMusicHasWholeBars) {
-    for (auto name : {"battle_music_1", "battle_music_1_can_win", "battle_music_1_can_lose"})
-        EXPECT_NEAR(std::remainder(FindClip(name)->Length(), 3.75f), 0, 0.001f) << name;
+    for (auto name : {"battle_music_1", "battle_music_1_can_win", "battle_music_1_can_lose"}) {
+        auto clip = FindClip(name);
+        EXPECT_EQ(FaultOf(*clip, true), "");
+        EXPECT_NEAR(std::remainder(clip->Length(), 3.75f), 0, 0.001f) << name;
+    }
 }
 
 }

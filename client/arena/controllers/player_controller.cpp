@@ -51,7 +51,7 @@ void PlayerController::PlayBattleMusic() {
     if (!sound.IsNullOrEmpty()) _audioManager->PlayEnvironmentSound(sound);
     else Log::Debug("[PlayBattleMusic] Environment sound not assigned for arena: " + _arenaLoader->loadArena());
     _audioManager->PlayMusicLoop("battle_music_1");
-    // Made when they are first heard, these would halt the match.
+    // Made when they are first wanted, these would be heard too late.
     for (auto* later : {"battle_music_1_can_win", "battle_music_1_can_lose"}) FindClip(later);
 }
 

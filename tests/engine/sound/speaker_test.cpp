@@ -61,6 +61,17 @@ TEST(Speaker, BeginsShortSoundsWithTheirFirstSample) {
     EXPECT_GT(Loudest(speaker, 4000), 0.2f) << "a loop keeps to the clock";
 }
 
+TEST(Speaker, BeginsWhatIsStillBeingMadeOnceItIsThere) {
+    setenv("SDL_AUDIODRIVER", "dummy", true);
+    Speaker speaker;
+    Sound song = {.play = 1, .clip = Tone(0), .position = 0, .loops = false, .volume = 1};
+    speaker.Play({song});
+    EXPECT_EQ(Loudest(speaker, 1000), 0);
+    song.clip->samples = Tone(100000)->samples;
+    speaker.Play({song});
+    EXPECT_GT(Loudest(speaker, 1000), 0.1f);
+}
+
 TEST(Speaker, BeginsTheSameOnlyOnce) {
     setenv("SDL_AUDIODRIVER", "dummy", true);
     Speaker speaker;
