@@ -1,4 +1,5 @@
 #include "engine/draw/atlas.h"
+#include "engine/draw/glyph_fields.h"
 
 namespace Engine {
 
@@ -53,7 +54,7 @@ const GlyphCell& Atlas::Find(const Font& font, int glyph) {
     auto [place, isNew] = glyphs.try_emplace({&font, glyph});
     auto& cell = place->second;
     if (!isNew) return cell;
-    auto field = font.Draw(glyph);
+    auto& field = FieldOf(font, glyph);
     auto room = field.width ? Take(field.width, field.height) : Room();
     if (!room.width) return cell;
     std::vector<uint8_t> pixels(field.width * field.height * 4, 255);

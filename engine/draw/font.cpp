@@ -1,4 +1,5 @@
 #include "engine/draw/font.h"
+#include <mutex>
 #include <hb.h>
 #include <ft2build.h>
 #include FT_FREETYPE_H
@@ -9,6 +10,8 @@ namespace Engine {
 
 constexpr int Margin = 6;  // pixels of a field around the glyph
 constexpr int Finer = 2;   // each of them is measured at so many places a side, or large letters would have bumps
+
+static std::mutex freeType;  // which works for one thread at a time, also with several fonts
 
 struct Font::File {
     File() = default;
@@ -35,6 +38,7 @@ static FT_Library FreeType() {
 }
 
 Font::Font(const std::string& path, int detail) : detail(detail), file(std::make_unique<File>()) {
+    std::lock_guard lock(freeType);
     if (FT_New_Face(FreeType(), path.c_str(), 0, &file->face)) throw ArgumentException("no font in " + path);
     FT_Set_Pixel_Sizes(file->face, 0, detail * Finer);
     file->unitsPerEm = file->face->units_per_EM;
@@ -50,9 +54,13 @@ Font::Font(const std::string& path, int detail) : detail(detail), file(std::make
 
 Font::~Font() = default;
 
-int Font::GlyphOf(char32_t letter) const { return FT_Get_Char_Index(file->face, letter); }
+int Font::GlyphOf(char32_t letter) const {
+    std::lock_guard lock(freeType);
+    return FT_Get_Char_Index(file->face, letter);
+}
 
 int Font::GlyphOf(const std::string& name) const {
+    std::lock_guard lock(freeType);
     return FT_Get_Name_Index(file->face, const_cast<char*>(name.c_str()));
 }
 
@@ -72,6 +80,7 @@ void Font::Shape(std::string_view text, std::vector<ShapedGlyph>& glyphs) const 
 
 GlyphField Font::Draw(int glyph) const {
     GlyphField field;
+    std::unique_lock lock(freeType);
     if (FT_Load_Glyph(file->face, glyph, FT_LOAD_RENDER | FT_LOAD_NO_HINTING)) return field;
     auto& drawn = *file->face->glyph;
     auto& bitmap = drawn.bitmap;
@@ -85,6 +94,7 @@ GlyphField Font::Draw(int glyph) const {
     std::vector<uint8_t> coverage(width * height);
     for (unsigned y = 0; y < bitmap.rows; ++y)
         std::copy_n(bitmap.buffer + y * bitmap.pitch, bitmap.width, coverage.begin() + (y + margin) * width + margin);
+    lock.unlock();  // what takes long comes now
     auto distances = DistanceField(coverage, width, height, margin);
     std::vector<int> sums(field.width * field.height);
     for (int y = 0; y < height; ++y)

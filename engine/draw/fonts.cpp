@@ -13,7 +13,7 @@ struct Entry {
 };
 
 const std::vector<Entry>& Fonts() {
-    static const auto fonts = [] {
+    static const auto& fonts = *new auto([] {
         std::vector<Entry> fonts;
         for (auto& line : ReadContentLines("style/fonts")) {
             auto name = line.Word(0, "the font's name");
@@ -29,7 +29,7 @@ const std::vector<Entry>& Fonts() {
         }
         if (fonts.empty()) throw OperationException("none of the fonts in content/style/fonts is installed");
         return fonts;
-    }();
+    }());  // for ever, since glyphs may be drawn aside until the program ends
     return fonts;
 }
 

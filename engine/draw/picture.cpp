@@ -1,5 +1,6 @@
 #include "engine/draw/picture.h"
 #include <map>
+#include "engine/draw/glyph_fields.h"
 #include "engine/values/content_lines.h"
 
 namespace Engine {
@@ -68,8 +69,23 @@ static Pictures ReadPictures() {
     return pictures;
 }
 
-const Picture* FindPicture(std::string_view name) {
+static Pictures& AllPictures() {
     static auto pictures = ReadPictures();
+    return pictures;
+}
+
+void DrawGlyphsAhead() {
+    for (bool isBold : {false, true})
+        for (auto [letter, last] : {std::pair(U'!', U'~'), std::pair(U'А', U'я')})
+            for (auto& font = FindFont("text", isBold); letter <= last; ++letter)
+                DrawAhead(font, font.GlyphOf(letter));
+    for (auto& [name, picture] : AllPictures())
+        for (auto& part : picture.parts)
+            if (part.symbol.font) DrawAhead(*part.symbol.font, part.symbol.glyph);
+}
+
+const Picture* FindPicture(std::string_view name) {
+    auto& pictures = AllPictures();
     auto found = pictures.find(name);
     if (found != pictures.end()) return &found->second;
     if (!FindModel(name)) return nullptr;

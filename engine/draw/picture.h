@@ -35,4 +35,7 @@ struct Picture {
 // A model's name is a picture as well: of the model. None when there is neither.
 const Picture* FindPicture(std::string_view name);
 
+// The symbols of all pictures, and the letters of most texts, before the first screen full of them appears.
+void DrawGlyphsAhead();
+
 }

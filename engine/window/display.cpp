@@ -1,4 +1,5 @@
 #include "engine/window/display.h"
+#include "engine/draw/picture.h"
 #include "engine/effects/renderer.h"
 #include "engine/frame/frame.h"
 #include "engine/input/fingers.h"
@@ -27,10 +28,13 @@ void Display::Run() {
 
 // The frame in which the player leaves still runs: what is saved then is written at its end.
 void Display::RunFrame() {
-    if (!std::exchange(isRunning, true)) Frame::At(Frame::Draw, [this] {
-        Draw();
-        speaker.Play(AudioSource::Sounds());
-    });
+    if (!std::exchange(isRunning, true)) {
+        DrawGlyphsAhead();
+        Frame::At(Frame::Draw, [this] {
+            Draw();
+            speaker.Play(AudioSource::Sounds());
+        });
+    }
     bool wasAway = isAway;
     for (auto& event : window.TakeEvents()) Take(event);
     Screen::size = {float(window.width), float(window.height)};
