@@ -1,6 +1,7 @@
 #include "engine/scenes/scenes.h"
 #include "engine/objects/life.h"
 #include "engine/scenes/object_pool.h"
+#include "engine/scenes/template_load.h"
 #include "engine/scenes/tree_copy.h"
 
 namespace Engine {
@@ -13,6 +14,8 @@ std::vector<SceneObject*> keptObjects, sceneObjects;
 String activeName = "";
 String wanted;
 std::shared_ptr<SceneLoad> background;
+std::unique_ptr<TemplateLoad> reading;  // the file of that one
+std::unique_ptr<Template> ready;        // what came of it
 
 void EndObjects(const std::vector<SceneObject*>& objects) {
     for (auto* object : objects)
@@ -25,13 +28,15 @@ void EndObjects(const std::vector<SceneObject*>& objects) {
 void EndScene() {
     while (!sceneObjects.empty()) EndObjects(std::vector(sceneObjects));
     ObjectPool::Forget();
+    reading = nullptr;
 }
 
 }
 
 // All of a scene's objects exist before the first of them wakes.
 void Scenes::Change(const String& name) {
-    auto scene = Template::ReadFile("scenes/" + name.Text());  // a wrong file leaves the old scene as it is
+    // A wrong file leaves the old scene as it is.
+    auto scene = ready ? std::move(ready) : Template::ReadFile("scenes/" + name.Text());
     EndScene();
     onUnloaded();
     activeName = name;
@@ -53,22 +58,24 @@ void Scenes::Load(String name) {
 std::shared_ptr<SceneLoad> Scenes::LoadInBackground(String name) {
     background = std::make_shared<SceneLoad>();
     background->name = name;
+    reading = nullptr;
     return background;
 }
 
 String Scenes::ActiveName() { return activeName; }
 
-// Reading a scene takes less than a frame, so a load in the background shows its steps and no more.
 bool Scenes::ChangeIfAsked() {
-    if (auto load = background) {
-        if (load->progress < 0.9f) load->progress = std::min(load->progress + 0.3f, 0.9f);
-        else if (load->mayActivate) {
-            load->progress = 1;
-            load->isDone = true;
-            wanted = load->name;
-            background = nullptr;
-        }
-    }
+    auto load = std::exchange(background, nullptr);  // a wrong file ends it
+    if (load && !load->name.IsNull()) Life::Guard("Loading the scene", [&] {
+        if (!reading) reading = std::make_unique<TemplateLoad>("scenes/" + load->name.Text());
+        bool isMore = reading->Continue();
+        load->progress = 0.9f * reading->Progress();
+        if (isMore || !load->mayActivate) return void(background = load);
+        load->progress = 1;
+        load->isDone = true;
+        wanted = load->name;
+        ready = reading->Result();
+    });
     if (wanted.IsNull()) return false;
     String name = std::exchange(wanted, {});
     Life::Guard("Loading the scene", [&] { Change(name); });

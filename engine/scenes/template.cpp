@@ -4,6 +4,7 @@
 #include <sstream>
 #include "engine/objects/catalogue.h"
 #include "engine/scenes/resources.h"
+#include "engine/scenes/template_load.h"
 #include "engine/scenes/tree_copy.h"
 
 namespace Engine {
@@ -71,28 +72,33 @@ Line ReadLine(std::string_view text, std::string place) {
 
 class TemplateReader {
 public:
-    TemplateReader(Template& result, std::string place) : result(result), place(std::move(place)) {}
+    TemplateReader(std::string_view text, std::string place) : in(std::string(text)), place(std::move(place)) {}
 
-    void Read(std::string_view text) {
-        std::istringstream in{std::string(text)};
-        std::vector<std::pair<int, SceneObject*>> above{{-1, &result.all}};
-        int number = 0;
-        for (std::string row; std::getline(in, row);) {
-            auto line = ReadLine(row, place + ":" + std::to_string(++number));
-            if (line.parts.empty()) continue;
-            while (above.back().first >= line.indent) above.pop_back();
-            if (line.parts[0].name == "+") {
-                if (above.size() < 2) line.Fail("'+' goes on with an object, indented below its line");
-                ReadComponents(line, *above.back().second);
-                continue;
-            }
-            auto* object = ReadObject(line, *above.back().second);
-            ReadComponents(line, *object);
-            above.push_back({line.indent, object});
+    // False after the last line.
+    bool ReadNext() {
+        std::string row;
+        if (!std::getline(in, row)) return false;
+        auto line = ReadLine(row, place + ":" + std::to_string(++number));
+        if (line.parts.empty()) return true;
+        while (above.back().first >= line.indent) above.pop_back();
+        if (line.parts[0].name == "+") {
+            if (above.size() < 2) line.Fail("'+' goes on with an object, indented below its line");
+            ReadComponents(line, *above.back().second);
+            return true;
         }
+        auto* object = ReadObject(line, *above.back().second);
+        ReadComponents(line, *object);
+        above.push_back({line.indent, object});
+        return true;
+    }
+
+    float Progress() { return float(in.tellg()) / float(in.view().size()); }
+
+    std::unique_ptr<Template> Finish() {
         SetReferences();
-        LinkByName(result.all);
+        LinkByName(result->all);
         SetReferences();
+        return std::move(result);
     }
 
 private:
@@ -304,17 +310,26 @@ private:
         return nullptr;
     }
 
-    Template& result;
+    std::unique_ptr<Template> result = std::make_unique<Template>();
+    std::istringstream in;
     std::string place;
+    int number = 0;  // of the line
+    std::vector<std::pair<int, SceneObject*>> above{{-1, &result->all}};
     std::vector<std::function<void()>> later;
     std::set<const SceneObject*> included;  // by "use", without the tops
     std::set<const SceneObject*> widgets;   // these
 };
 
 std::unique_ptr<Template> Template::Read(std::string_view text, std::string place) {
-    auto result = std::make_unique<Template>();
-    TemplateReader(*result, std::move(place)).Read(text);
-    return result;
+    TemplateReader reader(text, std::move(place));
+    while (reader.ReadNext()) {}
+    return reader.Finish();
+}
+
+static std::string FileText(std::string_view path) {
+    auto text = Resources::Text(path);
+    if (text.IsNull()) throw FormatException("there is no content/" + std::string(path));
+    return text.Text();
 }
 
 std::unique_ptr<Template> Template::ReadFile(std::string_view path) {
@@ -324,10 +339,24 @@ std::unique_ptr<Template> Template::ReadFile(std::string_view path) {
         decltype(opened.begin()) entry;
         ~Opening() { opened.erase(entry); }
     } opening{opened.emplace(path).first};
-    auto text = Resources::Text(path);
-    if (text.IsNull()) throw FormatException("there is no content/" + std::string(path));
-    return Read(text, "content/" + std::string(path));
+    return Read(FileText(path), "content/" + std::string(path));
 }
+
+TemplateLoad::TemplateLoad(const std::string& path)
+    : reader(std::make_unique<TemplateReader>(FileText(path), "content/" + path)) {}
+TemplateLoad::~TemplateLoad() = default;
+
+bool TemplateLoad::Continue() {
+    constexpr int InAFrame = 6;  // lines, each of which may use another file
+    for (int i = 0; i < InAFrame && reader; ++i) {
+        if (reader->ReadNext()) continue;
+        result = reader->Finish();
+        reader = nullptr;
+    }
+    return bool(reader);
+}
+
+float TemplateLoad::Progress() const { return reader ? reader->Progress() : 1; }
 
 bool Template::Exists(std::string_view path) { return Resources::Exists(path); }
 

@@ -146,6 +146,25 @@ TEST_F(ScenesTest, OneFrameAndOneChangeSeenFromOutside) {
     EXPECT_EQ(Scenes::ActiveName(), "first") << "that was asked for last";
 }
 
+TEST_F(ScenesTest, ALongSceneIsReadWhileTheOldOneRuns) {
+    std::string objects;
+    for (int i = 0; i < 100; ++i) objects += "Object" + std::to_string(i) + "\n";
+    Resources::replaced["scenes/first"] = "A";
+    Resources::replaced["scenes/long"] = objects;
+    Resources::replaced["scenes/wrong"] = objects + "A: NoSuchThing";
+    Scenes::Load("first");
+    Run();
+    auto load = Scenes::LoadInBackground("long");
+    for (float before = -1; Scenes::ActiveName() == "first"; Run()) {
+        EXPECT_GT(load->Progress(), std::exchange(before, load->Progress()));
+        EXPECT_EQ(Scenes::Tops().size(), 1u);
+    }
+    EXPECT_EQ(Scenes::Tops().size(), 100u);
+    Scenes::LoadInBackground("wrong");
+    Run(100);
+    EXPECT_EQ(Scenes::ActiveName(), "long") << "a wrong one changes nothing";
+}
+
 TEST_F(ScenesTest, KeptObjectsStayAndComeFirst) {
     Resources::replaced["scenes/first"] = "Global tag=G: Witness";
     Scenes::Load("first");

@@ -1,0 +1,23 @@
+#pragma once
+#include "engine/scenes/template.h"
+
+namespace Engine {
+
+class TemplateReader;
+
+// Reads a file while the game goes on: each call reads a little more.
+class TemplateLoad {
+public:
+    explicit TemplateLoad(const std::string& path);
+    ~TemplateLoad();
+
+    bool Continue();         // false once it is done
+    float Progress() const;  // 0 to 1
+    std::unique_ptr<Template> Result() { return std::move(result); }
+
+private:
+    std::unique_ptr<TemplateReader> reader;
+    std::unique_ptr<Template> result;
+};
+
+}
