@@ -137,13 +137,16 @@ int HexInfoWindow::NeededPoints() const {
     auto& invaders = _hexData->invadersClanIds;
     return _hexData->captureCost - (invaders.IsNull() ? 0 : invaders.Get(_war->OwnClan()));
 }
-bool HexInfoWindow::HasEnoughPoints() const { return NeededPoints() <= _war->Influence(); }
+bool HexInfoWindow::CanCapture() const {
+    int needed = NeededPoints();
+    return _hexData->clanIdOwner != _war->OwnClan() && needed > 0 && needed <= _war->Influence();
+}
 
 void HexInfoWindow::UpdateCaptureSlider() {
-    bool isEnough = HasEnoughPoints();
-    sliderIPCapture->object->SetActive(isEnough);
-    btnCaptureInfo->SetActive(isEnough);
-    if (!isEnough) return;
+    bool canCapture = CanCapture();
+    sliderIPCapture->object->SetActive(canCapture);
+    btnCaptureInfo->SetActive(canCapture);
+    if (!canCapture) return;
     sliderIPCapture->SetLimits(0, float(_war->Influence()));
     sliderIPCapture->SetValue(float(NeededPoints()));
     txtIPSliderCapture->text = std::to_string(NeededPoints());
@@ -165,7 +168,7 @@ void HexInfoWindow::ShowButtons(bool canCapture) {
 void HexInfoWindow::CheckHexReward() {
     bool isReward = _war->Map()->IsRewardHex(hexPosition);
     btnClaimRewardHex->SetActive(isReward);
-    ShowButtons(!_currentInfluencePoints && HasEnoughPoints());
+    ShowButtons(!_currentInfluencePoints && CanCapture());
     if (!isReward) return;
     btnCapture->SetActive(false);
     btnAdd->SetActive(false);
@@ -174,7 +177,7 @@ void HexInfoWindow::CheckHexReward() {
 void HexInfoWindow::OnValueChangeInfluencePointsSlider(float value) {
     _currentInfluencePoints = int(value);
     if (!_hexData) return;
-    if (!btnClaimRewardHex->IsActiveSelf()) ShowButtons(!_currentInfluencePoints && HasEnoughPoints());
+    if (!btnClaimRewardHex->IsActiveSelf()) ShowButtons(!_currentInfluencePoints && CanCapture());
     UpdateTextInfluencePoints();
 }
 
@@ -196,6 +199,7 @@ void HexInfoWindow::AddInfluencePointsToHex() {
         hexPosition, _profileController->profileData->serverUserId, _war->OwnClan(), _currentInfluencePoints,
         New<Callback>("clanUser", "AddInfluenceToHexSuccess"), New<Callback>("clanUser", "AddInfluenceToHexUnsuccess")),
         {Answer(_profileController->OnAddInfluenceToHexSuccess), Answer(_clanUser->OnAddInfluenceToHexUnsuccess)});
+    influencePointsSlider->SetValue(0);  // or one more tap on the same place would spend them again
 }
 
 void HexInfoWindow::CaptureHexClick() {

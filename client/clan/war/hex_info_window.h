@@ -75,7 +75,7 @@ private:
     void CheckHexReward();
     void ShowButtons(bool canCapture);
     int NeededPoints() const;  // for the player's clan to take it
-    bool HasEnoughPoints() const;
+    bool CanCapture() const;  // with what he has
 
     Ref<HexData> _hexData;
     int _currentInfluencePoints = 0;  // chosen on the slider

@@ -154,8 +154,14 @@ TEST_F(ClanWarScreensTest, InfluenceIsSpentOnAHex) {
     Press(*info.btnCapture);
     EXPECT_TRUE(game.Await([&] { return buttons() == "claim"; }));
     EXPECT_EQ(profile->profileData->GetInfluencePoints(), 50);
+    EXPECT_EQ(info.txtCurrentInfluencePoints->text, "0") << "or one more tap there would spend them again";
     EXPECT_FALSE(FindFirst<WaitingWindow>()->isShowing);
     EXPECT_TRUE(Item(0, -4)->pnlRewardIcons->object->IsActive());
+    Tell(R"({"c1": 100})");
+    EXPECT_EQ(buttons(), "add") << "others have put in more";
+    Call(R"(["clanUser", "ReceiveHexData", {"hexPosition": {"x": 0, "y": -4},
+        "hexData": {"hexPosition": {"x": 0, "y": -4}, "hexType": "City_1", "clanIdOwner": "c1", "captureCost": 40}}])");
+    EXPECT_EQ(buttons(), "add") << "it is the clan's own";
 }
 
 TEST_F(ClanWarScreensTest, TheBarsOfAHexShowItsTwoStrongestClans) {
