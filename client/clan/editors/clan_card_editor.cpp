@@ -20,7 +20,6 @@ void ClanCardEditor::OnWake() {
 }
 
 void ClanCardEditor::OnEnabled() {
-    Hear(_locationWindow->ChangeLocation, &ClanCardEditor::SetLocation);
     Hear(_badgeConstructorWindow->ChangeBadge, &ClanCardEditor::SetBadge);
 }
 
@@ -67,7 +66,9 @@ void ClanCardEditor::SetLocation(ClanInfo::Location value) {
 }
 
 void ClanCardEditor::OnBadgeClick() { _badgeConstructorWindow->Show(object->GetAbove<ClanSectionRoot>()); }
-void ClanCardEditor::OnLocationClick() { _locationWindow->Show(object->GetAbove<ClanSectionRoot>()); }
+void ClanCardEditor::OnLocationClick() {
+    _locationWindow->Show(object->GetAbove<ClanSectionRoot>(), this, &ClanCardEditor::SetLocation);
+}
 
 // No leader can close his clan altogether, though the server can.
 void ClanCardEditor::OnTypePrevClick() {

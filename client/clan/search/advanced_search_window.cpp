@@ -12,7 +12,6 @@ int AdvancedSearchWindow::currentClanPointsLevel() const { return clanPointsLeve
 
 void AdvancedSearchWindow::Init() {
     ClanSectionAttachment::Init();
-    _locationWindow->ChangeLocation.AddOnce(this, &AdvancedSearchWindow::ChangeLocation);
     ShowChoice();
 }
 
@@ -27,7 +26,9 @@ void AdvancedSearchWindow::ChangeCanJoin() {
     ShowChoice();
 }
 
-void AdvancedSearchWindow::ChooseLocation() { _locationWindow->Show(nullptr); }
+void AdvancedSearchWindow::ChooseLocation() {
+    _locationWindow->Show(nullptr, this, &AdvancedSearchWindow::ChangeLocation);
+}
 
 void AdvancedSearchWindow::ChangeLocation(ClanInfo::Location location) {
     currentLocation = location;

@@ -4,6 +4,7 @@
 #include "client/clan/editors/create_clan_window.h"
 #include "client/clan/editors/location_window.h"
 #include "client/clan/panel_clan_tabs.h"
+#include "client/clan/search/advanced_search_window.h"
 #include "client/common/profile/profile_data.h"
 #include "client/ui/popups/line_text_info.h"
 #include "client/ui/stepper.h"
@@ -102,15 +103,18 @@ TEST_F(ClanEditorsTest, OnlyChangesAreSent) {
     EXPECT_EQ(save(), 1);
 }
 
-TEST_F(ClanEditorsTest, PickersReachTheSettingsEachTimeTheyOpen) {
+TEST_F(ClanEditorsTest, PickersReachWhoOpenedThem) {
+    auto& filter = *FindFirst<AdvancedSearchWindow>();
+    auto& locations = *FindFirst<LocationWindow>();
     Edit();
-    settings.Hide();
-    FindFirst<LocationWindow>()->ChangeLocation(ClanInfo::Location::Brazil);
-    Edit();
+    filter.ChooseLocation();
+    locations.ChangeLocation(ClanInfo::Location::Brazil);
     EXPECT_EQ(card.location, ClanInfo::Location::All);
-    FindFirst<LocationWindow>()->ChangeLocation(ClanInfo::Location::Korean);
-    FindFirst<BadgeConstructorWindow>()->ChangeBadge(ClanInfo::BadgeType::Badge_7);
+    CallByName(card, "OnLocationClick");
+    locations.ChangeLocation(ClanInfo::Location::Korean);
     EXPECT_EQ(card.locationText->text, "Korean");
+    EXPECT_EQ(filter.currentLocation, ClanInfo::Location::Brazil);
+    FindFirst<BadgeConstructorWindow>()->ChangeBadge(ClanInfo::BadgeType::Badge_7);
     EXPECT_EQ(card.badge, ClanInfo::BadgeType::Badge_7);
 }
 
