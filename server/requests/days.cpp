@@ -94,7 +94,8 @@ REQUESTS(Days) {
         for (auto& [name, gift] : reward.cards) player.AddCards(Parse<CardInfo::CardType>(name), gift->cardCount);
         player.experience += reward.experience;
         player.Tell(New<GetRewardTaskArgs>(&reward));
-        player.Tell(New<UpdateDailyTasksElementArgs>(main.task->taskId, ++main.currentActions, false));
+        main.currentActions = std::min(main.currentActions + 1, main.task->neededActions);
+        player.Tell(New<UpdateDailyTasksElementArgs>(main.task->taskId, main.currentActions, main.isTaken));
     });
 
     // Each level of a quest takes twice as much. Whatever he takes counts for the first quest.

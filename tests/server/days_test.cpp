@@ -157,6 +157,17 @@ TEST_F(Days, AMatchThatEndsAfterMidnightCountsForTheNewDay) {
     EXPECT_FALSE(win->isTaken);
 }
 
+TEST_F(Days, TheMainTaskCountsNoFurtherThanItNeeds) {
+    auto& tasks = player->dailyTasksProfile->tasks;
+    for (auto& one : tasks) {
+        one->currentActions = one == tasks[0] ? 0 : one->task->neededActions;
+        one->isTaken = false;
+    }
+    for (int i = 1; i < tasks.Count(); ++i)
+        EXPECT_TRUE(Ask("tryGetRewardTask", New<TryGetRewardTaskArgs>(tasks[i]->task->taskId)));
+    EXPECT_EQ(tasks[0]->currentActions, tasks[0]->task->neededActions) << "or its mark would go out";
+}
+
 TEST_F(Days, TrophiesOpenArenasHoweverTheyCome) {
     player->Answer({"cheater", "cheaterChangeResBattlepoints", New<CheaterResBattlepointsArgs>(5000, "set")});
     EXPECT_EQ(player->rank, player->arenasInfoList.Count());
