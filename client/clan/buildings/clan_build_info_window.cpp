@@ -76,12 +76,12 @@ void ClanBuildInfoWindow::ShowRewards() {
     _rewardElementList.Show(*sampleRewardElement, levels, [](auto&) {}, [&](auto& row, const ClanBuildLevelParam& param) {
         row.SetData(++level, DailyRewardsOf(param.dailyReward), RewardsOf(param.weeklyReward));
     });
-    DoAfterDelay(0.1f, [this] {  // when the rows are in their places
-        auto* row = _rewardElementList.At(_buildLevel);
-        if (!row) return;
-        auto place = objSelection->LocalPosition();
-        objSelection->SetLocalPosition({row->object->LocalPosition().x + 3, place.y, place.z});
-    });
+    auto* current = _rewardElementList.At(_buildLevel);
+    objSelection->SetActive(current);
+    if (!current) return;
+    objSelection->SetParent(current->object);
+    objSelection->SetLocalPosition({});
+    objSelection->SetOrder(0);
 }
 
 void ClanBuildInfoWindow::ShowClaim() {
