@@ -70,12 +70,15 @@ static void RollCards(Player& player) {
     player.Tell(New<UpdateShopCardsArgs>(player.shopCards));
 }
 
-static void SwapCards(Player& player, int price) {
+static void SwapCards(Player& player, int price) try {
     if (player.shopCards->swapTimeCooldown > Now()) throw Refusal("he has swapped a short while ago");
     player.PayDogTags(price);
     if (price) player.TellBalances();
     player.shopCards->swapTimeCooldown = Now() + Hour;
     RollCards(player);
+} catch (const Refusal&) {
+    player.Tell(New<UpdateShopCardsArgs>(player.shopCards));  // as they are: he waits for that
+    throw;
 }
 
 static void OfferAnotherToRent(Player& player) {
@@ -104,7 +107,7 @@ static PlayerShopCardsElement& LotAt(Player& player, int number) {
     return *lots[number];
 }
 
-static void Lend(Player& player, int price) {
+static void Lend(Player& player, int price) try {
     auto type = player.shopRentCards->cardType;
     if (type == CardType::None || player.cards.Contains(NameOf(type))) throw Refusal("there is no card to lend");
     player.PayDogTags(price);
@@ -117,6 +120,9 @@ static void Lend(Player& player, int price) {
     player.rentedCard->rentalEndTime = std::max(player.shopRentCards->timeToUpdate, Now() + Hour);
     player.rentedCard->rentedCardChangeThisCards = {CardType::None, CardType::None, CardType::None};
     player.Tell(New<SendRentedCardArgs>(Rental(player), player.shopRentCards));
+} catch (const Refusal&) {
+    player.Tell(New<SendRentedCardArgs>(Rental(player), player.shopRentCards));
+    throw;
 }
 
 REQUESTS(ShopCards) {

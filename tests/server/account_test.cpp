@@ -13,6 +13,7 @@
 #include "client/rpc/profile/friends.h"
 #include "client/rpc/profile/mail.h"
 #include "client/rpc/profile/offers.h"
+#include "client/rpc/profile/rented_card.h"
 #include "client/rpc/profile/shop.h"
 #include "client/rpc/profile/upgrades.h"
 #include "common/triggers/trigger_keys.h"
@@ -37,6 +38,7 @@ protected:
             heard = player->Answer({"profile", request, argument});
             for (auto& call : heard) told += (told.empty() ? "" : " ") + call->methodName;
         } catch (const Refusal& refusal) {
+            heard = refusal.told;
             return refusal.what();
         }
         return told;
@@ -55,12 +57,14 @@ TEST_F(Account, PaysNothingForWhatIsRefused) {
     player->dogTags = 500;
     player->shopCards->swapTimeCooldown = Now() + Minute;
     EXPECT_EQ(Ask("swapShopCardsBuy"), "he has swapped a short while ago");
+    EXPECT_TRUE(Heard<UpdateShopCardsArgs>()) << "he waits for it";
     // A card that he finds is offered for rent no more.
     player->shopRentCards->cardType = CardType::DeployTeslaTank;
     player->AddCards(CardType::DeployTeslaTank, 1);
     EXPECT_NE(player->shopRentCards->cardType, CardType::DeployTeslaTank);
     player->shopRentCards->cardType = CardType::None;
     EXPECT_EQ(Ask("rentBuy"), "there is no card to lend");
+    EXPECT_TRUE(Heard<SendRentedCardArgs>());
     EXPECT_EQ(player->dogTags, 500);
 }
 
