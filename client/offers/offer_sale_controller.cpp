@@ -153,7 +153,7 @@ void OfferSaleController::UpdateBtnOfferStates() {
     auto& offers = *_profileController->profileData->offerSaleProfile;
     for (auto& icon : icons) {
         auto offer = offers.allStates.Get(NameOf(icon->offerType), nullptr);
-        bool isShown = offer && IsShown(offer->currentState);
+        bool isShown = offer && IsShown(offer->currentState) && _offerSaleParamsList->GetData(icon->offerType);
         bool isOver = isShown && _time->Until(offer->endOfferTime).ticks < 0;
         icon->object->SetActive(isShown && !isOver);
         if (isShown && !isOver) icon->timer->StartTimer(offer->endOfferTime);

@@ -36,6 +36,12 @@ void OfferSaleWindow::Open(OfferType offerType) {
     _analyticsController->SendWindow("offer", "opened");
 }
 
+// Its time may have ended while it waited for its turn.
+void OfferSaleWindow::ShowWnd() {
+    WindowBehaviour::ShowWnd();
+    if (_currentOfferType != OfferType::None && labelTimer->IsEndPeriod()) Hide();
+}
+
 void OfferSaleWindow::Hide() {
     WindowBehaviour::Hide();
     _currentOfferType = OfferType::None;

@@ -29,6 +29,7 @@ public:
 
     using WindowBehaviour::Show;
     void Show(OfferType offerType, String source);  // who opened it: "Force", "Icon" or "ShopPanel"
+    void ShowWnd() override;
     void Hide() override;
     void Close() override;
 

@@ -80,6 +80,8 @@ TEST_F(OffersTest, OnlyWhatTheServerSellsBegins) {
         data.offerSaleProfile->SetState("Axis", State::DontShow);
         sales->CheckOffersOnStart();
         EXPECT_EQ(Asked("offerSaleProfileSetShow"), isSold);
+        Run(Sale::Axis, 60);
+        EXPECT_EQ(Icons(), isSold ? "Axis " : "");
     }
 }
 
@@ -123,6 +125,21 @@ TEST_F(OffersTest, OffersThatBeginTogetherComeOneAfterTheOther) {
     EXPECT_NE(window->offerName->text, first);
     window->Hide();
     EXPECT_FALSE(window->isShowing);
+}
+
+TEST_F(OffersTest, OneThatEndsWhileItWaitsLetsTheNextOneCome) {
+    auto& other = *FindFirst<TryGermanDeckWindow>();
+    other.WindowBehaviour::Show();
+    Run(Sale::EarlyThreeInOne, 2);
+    Run(Sale::UpsaleThreeInOneCards, 60);
+    window->Show(Sale::EarlyThreeInOne, "Force");
+    auto first = window->offerName->text;
+    window->Show(Sale::UpsaleThreeInOneCards, "Force");
+    game.time.now = game.time.now + TimeSpan::FromSeconds(3);
+    EXPECT_FALSE(window->isShowing);
+    other.Hide();
+    EXPECT_TRUE(window->isShowing);
+    EXPECT_NE(window->offerName->text, first);
 }
 
 TEST_F(OffersTest, WhatAnOfferBroughtIsShownBeforeItsFollowUp) {
