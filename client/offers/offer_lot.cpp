@@ -25,6 +25,7 @@ void OfferLot::Init(const OfferContents& contents) {
     show(cardCommon, "Common");
     show(cardRare, "Rare");
     show(cardEpic, "Epic");
+    show(cardLegendary, "Legendary");
     for (int i = 0; i < chests.Count(); ++i) {
         bool isThere = !contents.chests.IsNull() && i < contents.chests.Count();
         chests[i]->Init(isThere ? contents.chests[i] : ChestType::None, contents.chestCount);

@@ -38,6 +38,7 @@ public:
         (Link<OfferAmount>) cardCommon,
         (Link<OfferAmount>) cardRare,
         (Link<OfferAmount>) cardEpic,
+        (Link<OfferAmount>) cardLegendary,
         (List<Link<OfferChest>>) chests,
         (Link<Image>) iconPack,
         (Link<SceneObject>) sale,
