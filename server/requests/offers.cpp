@@ -16,7 +16,11 @@ static void OfferGermanDeck(Player& player, TryState state) {
     player.Tell(New<SetEndOfferTryGermanDeckArgs>(offer.endOfferTime));
 }
 
-void Player::FinishTrial() { tryGermanDeckProfile->tryGermanDeckState = TryState::PlayedShow; }
+// One that he has left may end after he was asked.
+void Player::FinishTrial() {
+    auto& state = tryGermanDeckProfile->tryGermanDeckState;
+    state = std::max(state, TryState::PlayedShow);
+}
 
 REQUESTS(Offers) {
     On("profile.tryGermanDeckProfileSetDontPlay", [](Player& player) {

@@ -196,7 +196,15 @@ TEST_F(PlayerInEvents, ATrialOfADeckIsOneOfItsOwn) {
         player->Finish(battle);
         EXPECT_EQ(player->rentedCard->playedThisCard, type == BattleType::MainBattle) << "which the shop has lent him";
     }
-    EXPECT_EQ(player->tryGermanDeckProfile->tryGermanDeckState, TryGermanDeckInfo::TryGermanDeckState::PlayedShow);
+    using enum TryGermanDeckInfo::TryGermanDeckState;
+    auto& state = player->tryGermanDeckProfile->tryGermanDeckState;
+    EXPECT_EQ(state, PlayedShow);
+    for (auto later : {PlayedShowSmall, Hide}) {
+        state = later;
+        battle.battleType = BattleType::TryGermanDeck;  // another one that he has left
+        player->Finish(battle);
+        EXPECT_EQ(state, later);
+    }
 }
 
 TEST_F(PlayerInEvents, SomeBattlesHaveADeckOfTheirOwn) {
