@@ -71,7 +71,7 @@ void ClanWar::Begin(Player& player, int64_t time) {
             hexData.Add(New<HexData>(New<HexPosition>(x, y), type, "", Map<String, int>(), cost));
         }
     for (auto& member : Clan(player).all.clanMember)
-        member->userClanWarData = New<UserClanWarData>(rules.maxClanBattleCount, 0);
+        member->userClanWarData = New<UserClanWarData>();
     auto way = rules.hexNeighborDirect.begin();
     for (auto& clan : GroupOf(player, clanId)) {
         clansWarPoins.Add(clan, 0);
@@ -132,7 +132,7 @@ void ClanWar::Fight(Player& player) {
     int influence = player.Between(5, 30) * 10;
     AddInfluence(*player.clanWarParams, hex, clan, influence);
     if (Clan own(player); clan == clanId && own.data.currentMembers > 1)
-        own.Earn(own.Someone(), influence, player.Between(0, player.clanWarParams->maxClanBattleCount));
+        own.Earn(own.Someone(), influence);
 }
 
 void ClanWar::EndDay(const ClanWarParams& rules) {

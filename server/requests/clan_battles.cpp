@@ -1,5 +1,6 @@
 // The clan battles, which bring influence for the clan war. What he does with it on the map stands in clan_war.cpp.
 #include <algorithm>
+#include "base/values/or_empty.h"
 #include "client/rpc/clan_user/clan_battle.h"
 #include "server/clan.h"
 #include "server/data.h"
@@ -42,13 +43,14 @@ void Player::FinishClanBattle(GameResultArgs& battle) {
     Tell("clanUser.EndClanBattle", New<EndClanBattleArgs>(
         battle.gameResults, own.timeResetBattle, own.countBattles, influence, shards));
     Clan his(*this);
-    his.Earn(his.Himself(), influence, own.countBattles);
+    his.Earn(his.Himself(), influence);
 }
 
-void Clan::Earn(Person& member, int influence, int battlesLeft) {
-    int before = member.userClanWarData ? member.userClanWarData->maxInfluencePoints : 0;
-    member.userClanWarData = New<UserClanWarData>(battlesLeft, before + influence);
-    player.Tell(New<UpdateClanBattleDataArgs>(member.userId, battlesLeft, before + influence));
+void Clan::Earn(Person& member, int influence) {
+    auto figures = member.userClanWarData = OrEmpty(member.userClanWarData);
+    ++figures->countBattles;
+    figures->maxInfluencePoints += influence;
+    player.Tell(New<UpdateClanBattleDataArgs>(member.userId, figures->countBattles, figures->maxInfluencePoints));
 }
 
 REQUESTS(ClanBattles) {

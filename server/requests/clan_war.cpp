@@ -98,7 +98,7 @@ REQUESTS(ClanWar) {
         if (!himself.userClanWarData) himself.userClanWarData = New<UserClanWarData>();
         auto& figures = *himself.userClanWarData;
         figures.maxInfluencePoints = std::max(figures.maxInfluencePoints, influence);
-        player.Tell(New<UpdateClanBattleDataArgs>(himself.userId, own.countBattles, figures.maxInfluencePoints));
+        player.Tell(New<UpdateClanBattleDataArgs>(himself.userId, figures.countBattles, figures.maxInfluencePoints));
         influence -= wish.addedInfluencePoints;
         war.AddInfluence(*player.clanWarParams, hex, war.clanId, wish.addedInfluencePoints);
         player.Tell(New<AddInfluenceToHexSuccessArgs>(

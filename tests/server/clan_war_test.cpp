@@ -123,6 +123,7 @@ TEST_F(PlayerInClanWar, ClanBattlesBringInfluenceAndComeBack) {
     player->Finish(battle);
     EXPECT_EQ(battle.battlePoints, 0);
     EXPECT_EQ(Own().countBattles, 2);
+    EXPECT_EQ(Clan(*player).Himself().userClanWarData->countBattles, 1) << "the others see how many he has fought";
     EXPECT_GE(Own().influencePoints, player->clanWarParams->influencePointsForWin->min);
     EXPECT_EQ(Clan(*player).Himself().userClanWarData->maxInfluencePoints, Own().influencePoints);
     Own().timeResetBattle = 0;

@@ -15,7 +15,7 @@ public:
         (Link<Text>) numberInList,
         (List<Link<SceneObject>>) pnlRarity,  // behind the numbers of the first places
         (Link<Text>) playerNameText,
-        (Link<Text>) countBattles,            // that he has left
+        (Link<Text>) countBattles,            // that he has fought
         (Link<Text>) maxInfluencePoints,
         (Link<Image>) background,
         (Color) ownBackColor,
