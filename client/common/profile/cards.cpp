@@ -78,9 +78,8 @@ void ProfileController::AddCardToProfile(CardType cardType, int count, bool isNe
     auto rarity = RarityOf(cardType);
     profileData->cards.AddIfMissed(cardType, New<CardProfile>(0, 0, true));
     auto& owned = *profileData->cards[cardType];
-    int total = GetTotalCards(cardType), extra = GetExtraCards(cardType, count), used = GetCardsInUpgrade(cardType);
-    int64_t held = int64_t(owned.cardCount) + count - extra;
-    owned.cardCount = Clamped(std::min(held, int64_t(total) - used));
+    int extra = GetExtraCards(cardType, count);
+    owned.cardCount = Clamped(int64_t(owned.cardCount) + count - extra);
 
     int ammo = rarity ? Clamped(int64_t(extra) * rarity->priceForOneExtraCard) : 0;
     AddAmmo(ammo, "Extra");
