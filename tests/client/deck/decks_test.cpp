@@ -72,13 +72,13 @@ TEST_F(DecksTest, AGiftDisturbsNoChoice) {
 // A clan mate may give them, or he exchanges power cards.
 TEST_F(DecksTest, AChosenCardCanBeUpgradedWhileHeHasEnoughCopies) {
     profile->profileData->powerCards = {};
-    profile->profileData->cards[CardType::DeployCommandos]->cardCount = 0;
+    profile->profileData->cards.Set(CardType::DeployCommandos, New<CardProfile>(0, 1, false));  // it takes two
     Tap(CardType::DeployCommandos);
     EXPECT_FALSE(FindByName("UpgradeBtn"));
-    profile->AddCardToProfile(CardType::DeployCommandos, 100);
+    profile->AddCardToProfile(CardType::DeployCommandos, 1);
     EXPECT_TRUE(FindByName("UpgradeBtn"));
     EXPECT_FALSE(FindByName("InfoBtn"));
-    profile->ReduceCardFromProfile(CardType::DeployCommandos, 100);
+    profile->ReduceCardFromProfile(CardType::DeployCommandos, 1);
     EXPECT_FALSE(FindByName("UpgradeBtn"));
 }
 

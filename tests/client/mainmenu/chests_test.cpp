@@ -188,6 +188,8 @@ TEST_F(ChestsTest, ThereMayBeNoVideosForChests) {
 }
 
 TEST_F(ChestsTest, TheServerMayTellOfALootWithoutItsSlot) {
+    Call(R"(["profile", "GetChestLoot", {"chestType": "Soldier", "slot": {"slotNumber": -1}}])");
+    EXPECT_FALSE(FindFirst<OpenCrateWindow>()->isShowing) << "it was refused";
     Call(R"(["profile", "GetChestLoot", {"chestType": "Soldier", "lootFromChest": {"ammo": 5}}])");
     EXPECT_TRUE(FindFirst<OpenCrateWindow>()->isShowing);
 }

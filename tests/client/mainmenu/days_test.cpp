@@ -220,6 +220,7 @@ TEST_F(DaysTest, TasksPayOnceAndCountForTheMainOne) {
     game.Pass(3);
     EXPECT_EQ(counters.ammoText->text, std::to_string(ammo + 20));
     EXPECT_EQ(Rows("TaskList")[1], "Task done, Open a free chest");
+    EXPECT_TRUE(player.dailyTasksProfile->tasks[2]->isTaken);
     EXPECT_EQ(Shown(*FindByName("MainTask")).substr(0, 23), "Do the day's tasks, 2/3");
     EXPECT_EQ(Asked("tryGetRewardTask"), 1);
 

@@ -3,6 +3,7 @@
 #include "client/mainmenu/chests/buy_crate_window.h"
 #include "client/mainmenu/crates/open_crate_window.h"
 #include "client/mainmenu/settings/settings_wnd.h"
+#include "client/rpc/cheater/arguments.h"
 #include "client/shop/cards/panel_shop_cards.h"
 #include "client/shop/panel_shop_emoji.h"
 #include "client/shop/shop_controller.h"
@@ -66,6 +67,13 @@ TEST_F(ShopTest, TheFirstAmmoIsFollowedByALargerPack) {
     Confirm<BuyAmmosWindow>("Buy");
     EXPECT_TRUE(game.Await([&] { return data.ammo == ammo + packs[0]->amount; }));
     EXPECT_EQ(TextOf("Ammo1", "ItemObject/ItemCountText"), std::to_string(packs[3]->amount));
+
+    game.Get<ClientRpcController>()->Send("cheater", "cheaterChangeResDogtags",
+                                          New<CheaterResDogtagsArgs>(packs[3]->price, "set"));
+    EXPECT_TRUE(game.Await([&] { return data.dogTags == packs[3]->price; }));  // just enough
+    Press("Ammo1");
+    Confirm<BuyAmmosWindow>("Buy");
+    EXPECT_TRUE(game.Await([&] { return data.ammo == ammo + packs[0]->amount + packs[3]->amount; }));
 }
 
 TEST_F(ShopTest, AChestIsLookedIntoBoughtAndOpened) {

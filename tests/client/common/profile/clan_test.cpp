@@ -97,11 +97,13 @@ TEST_F(ProfileClan, GivenCardsArriveAfterThePlayerHasLeft) {
 }
 
 TEST_F(ProfileClan, AMemberLeaves) {
+    data.clan->membersData[0]->clanMemberType = ClanInfo::MemberType::Member;
     EXPECT_EQ(Call(R"(["clanUser", "LeaveClanSuccessfully", {"leftClanUserId": "player-2",
                        "newLeaderClan": "player-1", "clanData": {"clanId": "c1"},
                        "infoMessage": {"messageId": "lcl1", "infoMessage": {}}}])"),
               "LeaveClanSuccessfully UpdateClanChatMark ");
     EXPECT_EQ(data.clan->membersData.Count(), 1);
+    EXPECT_TRUE(data.IsLeaderCaln());
     EXPECT_EQ(Chat(), R"(["jcl1","lcl1"])");  // without the leaver's request for cards
     EXPECT_EQ(Call(R"(["clanUser", "LeaveClanSuccessfully",
                        {"leftClanUserId": "player-1"}])"), "LeaveClanSuccessfully ");
@@ -188,6 +190,14 @@ TEST_F(ProfileClan, TheWarsEndTakesTheInfluence) {
               "UpdateInfluencePoints ReceiveClanWarEndReward ");
     EXPECT_EQ(data.GetInfluencePoints(), 0);
     EXPECT_EQ(data.userInClanDynamicData->clanWarUserDynamicData->clanChestReceivedData->levelChest, 5);
+}
+
+TEST_F(ProfileClan, ADonationIsPaidAndCounted) {
+    EXPECT_EQ(Call(R"(["clanUser", "ClanBuildDonateSuccess", {"ammo": 50, "currentDonation": 150}])"),
+              "ChangeAmmo ClanBuildDonateSuccess ");
+    EXPECT_EQ(data.ammo, 1190);
+    EXPECT_EQ(data.clanBuildProfile->currentDonation, 150);
+    EXPECT_EQ(data.userInClanDynamicData->clanBuildUserDynamicData->donatePerDayCount, 1);
 }
 
 TEST_F(ProfileClan, AFinishedBuildingGivesWayToTheNext) {

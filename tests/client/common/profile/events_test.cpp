@@ -25,6 +25,8 @@ protected:
 
 TEST_F(ProfileEvents, StagesOfTheAlpsAreWonAndLost) {
     EXPECT_EQ(States(), "Taken Locked Locked Locked Locked ");
+    Battle("GameResultEventAlps", R"("result": "Win", "stage": 1)");
+    EXPECT_EQ(States(), "Taken Locked Locked Locked Locked ") << "no reward comes twice";
     Battle("GameResultEventAlps", R"("result": "Win", "stage": 2, "tryEventCost": 20)");
     EXPECT_EQ(States(), "Taken Unlocked Locked Locked Locked ");
     EXPECT_EQ(event.currentStage, 2);

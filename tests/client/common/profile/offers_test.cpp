@@ -59,9 +59,10 @@ TEST_F(ProfileOffers, TheGermanDeckComesWithItsCards) {
 }
 
 TEST_F(ProfileOffers, ThePiggyBankStartsAnew) {
-    EXPECT_EQ(Call(R"(["profile", "OpenPiggyBankChestSuccess", {"loot": {"ammo": 30}, "levelPiggyBank": 1,
+    EXPECT_EQ(Call(R"(["profile", "OpenPiggyBankChestSuccess", {"loot": {"ammo": 30, "dogTags": 7}, "levelPiggyBank": 1,
                        "dogTags": 60}])"),
               "AddDogTags ChangeAmmo ChangePiggyBankCharging UpdateProfile ");
+    EXPECT_EQ(data.dogTags, 60) << "the total has those of the loot";
     EXPECT_EQ(data.piggyBankProfile->charging, 0);
     EXPECT_EQ(data.piggyBankProfile->level, 1);
     EXPECT_EQ(profile->GetLastOpenedChest(), "PiggyBank");
