@@ -38,7 +38,6 @@ void GDPR::Allow() {
 }
 
 void GDPR::Deny() {
-    if (!IsAllowed()) return;
     std::filesystem::remove(GDPRFile());
     for (auto& holder : Instance()._holders) holder->Deny();
 }
@@ -72,7 +71,7 @@ void GDPR::OnFrame() {
             continue;
         }
         auto& request = *job.request;
-        if (!request.Status()) Log::Error("[NetJob] " + request.ErrorText());
+        if (!request.Status()) Log::Debug("[NetJob] {0}", request.ErrorText());
         Life::Guard("Hearing an answer", [&] {
             if (request.Status()) job.resultHandler(request.Status(), request.Body());
             else job.resultHandler(request.Error() == WebRequest::Failure::NameNotResolved ? 403 : 306, nullptr);

@@ -29,7 +29,7 @@ public:
 
     static bool IsAllowed();
     static void Allow();
-    static void Deny();
+    static void Deny();  // also for whoever never allowed it: the services know each player from his first login on
     static Map<String, String> CollectedData();  // by the holder's name
     static String CollectedDataAsCSV();
 

@@ -8,17 +8,24 @@
 
 namespace Kestrova::Client {
 
+constexpr int MostTimes = 3;
+
 void AccountDeletion::OnInjected() { _clientRpcController->OnRpcError.Add(this, &AccountDeletion::CheckLogout); }
 
 bool AccountDeletion::Begin() {
     if (!_server->Deliver("profile", "deleteUser", New<EmptyArgs>(), this, &AccountDeletion::ForgetPlayer)) return false;
+    ++timesTold;
     _profileController->playerData->isLeaving = true;
     _profileController->SaveProfile();
     return true;
 }
 
+// Some servers end the line with the account, and the next login makes a new one: it would never end. A bad line hardly
+// breaks so often right behind a login.
 void AccountDeletion::GoOn() {
-    if (_profileController->playerData->isLeaving) Begin();
+    if (!_profileController->playerData->isLeaving) return;
+    if (timesTold < MostTimes) Begin();
+    else ForgetPlayer();
 }
 
 // The session may end with the account.
@@ -27,6 +34,7 @@ void AccountDeletion::CheckLogout() {
 }
 
 void AccountDeletion::ForgetPlayer() {
+    timesTold = 0;
     GDPR::Deny();
     _freshStart->Begin();
 }

@@ -23,6 +23,8 @@ public:
 private:
     void CheckLogout();
     void ForgetPlayer();
+
+    int timesTold = 0;  // on as many lines
 };
 
 }

@@ -8,6 +8,7 @@
 #include "client/mainmenu/horizontal_scroll_snap.h"
 #include "client/mainmenu/menu_tutorials.h"
 #include "client/mainmenu/notices/menu_tutorial_direct_control_window.h"
+#include "client/mainmenu/settings/account_deletion.h"
 #include "client/mainmenu/settings/change_name_window.h"
 #include "client/mainmenu/settings/personal_data_window.h"
 #include "client/shop/card_crafting_window.h"
@@ -69,6 +70,22 @@ TEST_F(DyingLineTest, ASessionThatEndsWithItsAccountLeavesNothingBehind) {
     Pass(1);
     EXPECT_EQ(Scenes::ActiveName(), "init");
     EXPECT_EQ(Notice(), "");
+}
+
+// Some servers end the line with the account, each time that they are told.
+TEST_F(DyingLineTest, TheServerIsntToldOfADeletionForEver) {
+    PlayAs("veteran");
+    auto& device = *game.Get<ProfileController>();
+    auto token = device.playerData->accessToken;
+    Die({"profile.deleteUser"});
+    auto& deletion = *game.Get<AccountDeletion>();
+    deletion.Begin();
+    for (int login : {1, 2}) {
+        deletion.GoOn();
+        EXPECT_EQ(device.playerData->accessToken, token) << "the line may have been bad " << login;
+    }
+    deletion.GoOn();
+    EXPECT_NE(device.playerData->accessToken, token);
 }
 
 TEST_F(DyingLineTest, WhatWasWrittenToTheClanIsStillThere) {

@@ -8,6 +8,7 @@
 #include "client/ui/lock_panel.h"
 #include "engine/outside/facebook.h"
 #include "engine/outside/notifications.h"
+#include "engine/outside/recorder.h"
 #include "engine/ui/input_field.h"
 #include "engine/ui/toggle.h"
 #include "tests/client/mainmenu/menu_test.h"
@@ -74,6 +75,8 @@ TEST_F(SettingsTest, AnAccountIsForgottenOnlyOnceTheServerKnows) {
     EXPECT_TRUE(game.Await([&] { return Scenes::ActiveName() == "init"; }));
     EXPECT_EQ(profile->playerData->accessToken, "");
     EXPECT_TRUE(server.Await("profile.deleteUser", 1, 0));
+    auto told = Recorder::TakeNotes();
+    EXPECT_TRUE(std::ranges::any_of(told, [](auto& note) { return String(note).Contains("\"erasure\""); }));
 }
 
 TEST_F(SettingsTest, ANameIsShownOnceTheServerHasTakenIt) {

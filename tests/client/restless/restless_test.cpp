@@ -326,8 +326,7 @@ private:
     }
     // It breaks here, and nobody answers outside.
     static bool IsOfLine(const std::string& error) {
-        return error.ends_with("Connection reset by peer") || error.ends_with("Broken pipe") ||
-               error.find("[NetJob]") != error.npos;
+        return error.ends_with("Connection reset by peer") || error.ends_with("Broken pipe");
     }
     void LookWhether(const char* what, bool isSo, float limit) {
         double now = Clock::Time();

@@ -43,13 +43,12 @@ TEST(GDPRTest, HoldersHearOfEachChangeOnce) {
     GDPR::AddHolder(holder);
     EXPECT_EQ(GDPR::CollectedDataAsCSV(), "Diary,page 1\n");
     GDPR::Deny();
-    EXPECT_EQ(heard, "");
+    EXPECT_EQ(heard, "deny ") << "they know him although he never allowed it";
     GDPR::Allow();
     GDPR::Allow();
     EXPECT_TRUE(GDPR::IsAllowed() && std::filesystem::exists(game.folder + "/gdpr"));
     GDPR::Deny();
-    GDPR::Deny();
-    EXPECT_EQ(heard, "allow deny ");
+    EXPECT_EQ(heard, "deny allow deny ");
     EXPECT_FALSE(GDPR::IsAllowed());
 }
 
