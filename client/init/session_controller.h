@@ -24,6 +24,7 @@ public:
     NEEDS(
         (class AnalyticsController*) _analyticsController,
         (class ClientRpcController*) _clientRpcController,
+        (class FreshStart*) _freshStart,
         (class GlobalController*) _globalController,
         (class ProfileController*) _profileController,
         (class TriggerSystem*) _triggerSystem,

@@ -43,7 +43,9 @@ void ClientRpcController::RpcFactoryOnConnected(bool isConnect) {
 void ClientRpcController::LoginPvpOnServer(String accessToken) {
     Log::Debug("[ClientRpcController] LoginPvpOnServer CurrentVersion {0}", _version->CurrentVersion());
     _accessToken = accessToken;
+    logoutReason = nullptr;
     _profile->OnLoggedPvp.AddOnce(this, &ClientRpcController::OnLoggedPvp);
+    _rpc->OnRpcError.AddOnce(this, &ClientRpcController::RpcError);  // which may also be the answer
     auto answer = [](String method) { return New<UnresolvedCallback>("profile", method); };
     _rpc->Send("auth", "loginPvp", New<LoginArguments>(
         accessToken, ThisDevice::Id(), _version->CurrentVersion(),
@@ -52,9 +54,7 @@ void ClientRpcController::LoginPvpOnServer(String accessToken) {
 
 void ClientRpcController::OnLoggedPvp(String userId) {
     isLogin = true;
-    logoutReason = nullptr;
     _profile->OnLoggedPvp.Remove(this, &ClientRpcController::OnLoggedPvp);
-    _rpc->OnRpcError.AddOnce(this, &ClientRpcController::RpcError);
     _rpc->OnDevicesConflict = OnDevicesConflict;
     _rpc->OnResolveDevicesConflict = OnResolveDevicesConflict;
     OnLogged(userId);

@@ -153,6 +153,8 @@ TEST_F(StartTest, StopsWhenTheServerSaysSo) {
         {R"([["profile", "SetServerVersion", {"serverVersion": "9.0", "needUpdate": true}],
             ["profile", "SetUserId", {"userId": "1"}]])", "error_need_update"},
         {R"([["profile", "SetTechnicalWork", {"message": "soon"}]])", "error_server_stopped"},
+        {R"([["system", "onError", {"errorLevel": "ERROR", "errorName": "LogoutException",
+                                    "errorMessage": "UserRemoved", "rpcMessage": ""}]])", "error_user_removed"},
     };
     Accept();
     for (auto& [answer, notice] : cases) {
@@ -165,9 +167,14 @@ TEST_F(StartTest, StopsWhenTheServerSaysSo) {
         EXPECT_EQ(Notice(), notice);
         EXPECT_EQ(Scenes::ActiveName(), "init");
     }
+    String refused = player().playerData->accessToken;
+    PressOk();
+    EXPECT_NE(player().playerData->accessToken, refused) << "a new account, as the notice has promised";
+
+    Accept();
     server->Answer("auth.loginPvp", "[]");
     LoadInit();
-    Await("auth.loginPvp", 3);
+    Await("auth.loginPvp", 4);
     server->SendText("TechWorkActive");
     Until([&] { return Notice() == "error_server_stopped"; });
     Pass(20);
