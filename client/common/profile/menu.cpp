@@ -22,6 +22,8 @@ void ProfileController::HearOfMenu() {
 // A player of the first versions who never chose a name: the tutorial begins again with a new account.
 void ProfileController::CheckTriggers() {
     bool isNamed = _triggerSystem->GetBoolValue(TriggerBoolParameters::is_name_player_end).value_or(false);
+    // His name ends the tutorial. What the device remembers of it may be damaged, and he would never play again.
+    if (isNamed && GetStepBattleTutorial() < 2) SetStepBattleTutorial(2);
     if (isNamed || !_triggerSystem->isVeryOld) return;
     SetAccessToken("");
     SetStepBattleTutorial(-1);

@@ -40,10 +40,23 @@ void ProfileController::ListenToServer() {
     _profile->OnGetAccessTokenFromClient.Add(this, &ProfileController::OnGetAccessTokenFromClient);
 }
 
+// Whoever loses his token loses his account, so it is also taken out of a text that can't be read otherwise.
+static String TokenIn(const std::string& damaged) {
+    constexpr std::string_view name = "\"accessToken\":\"";
+    size_t at = damaged.find(name);
+    if (at == damaged.npos) return "";
+    size_t start = at + name.size(), end = damaged.find('"', start);
+    return end == damaged.npos ? "" : damaged.substr(start, end - start);
+}
+
 void ProfileController::LoadPlayerData() {
     playerData = _storage->Find<PlayerData>("data");
-    if (playerData) MigrateAccessToken();
-    else ResetPlayerData();
+    if (!playerData) {
+        auto token = TokenIn(_storage->GetSerialized("data"));
+        ResetPlayerData();
+        playerData->accessToken = token;
+    }
+    MigrateAccessToken();
 }
 
 void ProfileController::SaveProfile() {

@@ -42,6 +42,11 @@ TEST_F(StartTest, WhatIsToldBesideTheFirstProfileCountsOnceThatIsThere) {
     EXPECT_TRUE(player().playerData->offersRewardMap.Contains("arena_2"));
 }
 
+TEST_F(StartTest, WhoeverHasANameIsThroughTheTutorialThoughTheDeviceForgotIt) {
+    EnterMenu();
+    EXPECT_EQ(player().GetStepBattleTutorial(), 2);
+}
+
 TEST_F(StartTest, AsksForTheFirstDataInOneFrame) {
     Accept();
     LoadInit();

@@ -41,9 +41,10 @@ TEST_F(DeviceState, TheTokenOfOlderVersionsIsConvertedOnce) {
 }
 
 TEST_F(DeviceState, WhatCantBeReadIsKeptAside) {
+    EXPECT_EQ(StartWith(R"({"accessToken":"at_sec)").playerData->accessToken, "") << "half a token opens no account";
     std::string broken = R"({"accessToken":"at_secret")";
     game.TakeLog();
-    EXPECT_EQ(StartWith(broken).playerData->accessToken, "");
+    EXPECT_EQ(StartWith(broken).playerData->accessToken, "at_secret");
     EXPECT_EQ(game.Get<Storage>()->GetSerialized("data_unreadable"), broken);
     auto log = game.TakeLog();
     EXPECT_NE(log.find("error: "), std::string::npos);
