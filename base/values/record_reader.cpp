@@ -79,6 +79,8 @@ void TakeItems(WireReader& in, const RecordField& field, void* list) {
     bool areFloats = kind == Kind::Float && field.tag < 0x80;
     size_t old = type.items(list).count;
     size_t count = areFloats ? CountFloats(in.Rest(), char(field.tag)) : CountRun(in, field.tag);
+    if (kind == Kind::Text)  // an empty one takes twenty times its bytes, too
+        for (size_t i = 0; i < count; ++i) in.CountRecord();
     char* item = type.resize(list, old + count) + old * type.stride;
     if (areFloats) {
         const char* bytes = in.Raw(count * 5 - 1);

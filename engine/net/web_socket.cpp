@@ -191,7 +191,8 @@ template <class Stream> struct ConnectionOver : WebSocket::Connection {
             if (kind == websocket::frame_type::pong) Pong(true);
         });
         socket.binary(true);
-        socket.read_message_max(16 << 20);  // a login takes 38 KB, a clan that has played for a year some megabytes
+        // What is longer ends the line; what only has too many records is left out (framework/rpc/).
+        socket.read_message_max(128 << 20);  // a login takes 38 KB, 200 friends that have played for years 70 MB
         MoveOn(Connecting, Open);
         Pong(true);  // for whoever has asked while it connected
     }

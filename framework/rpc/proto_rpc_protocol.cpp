@@ -10,7 +10,8 @@ constexpr uint32_t ComponentTag = WireTag(1, WireType::Varint);
 constexpr uint32_t MethodTag = WireTag(2, WireType::Varint);
 constexpr uint32_t ArgumentTag = WireTag(3, WireType::Length);
 
-constexpr int MostRecords = 200'000;  // in a message; a large clan that has played for a year sends 20,000
+// In a message, with its calls and listed texts. A large clan that has played for a year sends 20,000.
+constexpr int MostRecords = 200'000;
 
 static void WriteArgument(WireWriter& out, const MethodInfo& method, const Record& argument) {
     auto& table = method.argument();
@@ -42,6 +43,7 @@ static void WriteCall(WireWriter& out, const Invocation& call) {
 
 // None if the call names no component or method.
 static Ref<Invocation> ReadCall(WireReader in) {
+    in.CountRecord();
     if (in.AtEnd()) return nullptr;
     const ComponentInfo* component = nullptr;
     const MethodInfo* method = nullptr;

@@ -4,13 +4,16 @@
 
 namespace Vantrel {
 
-static String WithoutTokens(const String& text) { return text.IsNull() ? text : String(HideTokens(text)); }
+// A server's text may be as long as a message, of which the log takes the beginning.
+static String Harmless(const String& text) {
+    return text.IsNull() ? text : String(HideTokens(text.Text().substr(0, 10'000)));
+}
 
 void LogRpcError(const ErrorArguments& error, bool isError, LogText::Place place) {
     auto text = Log::Format(
         " in RPC\n  errorLevel: {0}\n  errorName: {1}\n  errorMessage: {2}\n  invocation: {3}\n  rpcMessage: {4}",
-        error.errorLevel, error.errorName, WithoutTokens(error.errorMessage),
-        error.invocation ? WithoutTokens(error.invocation->ToString()) : String(), WithoutTokens(error.rpcMessage));
+        error.errorLevel, error.errorName, Harmless(error.errorMessage),
+        error.invocation ? Harmless(error.invocation->ToString()) : String(), Harmless(error.rpcMessage));
     if (isError) Log::Error({"Error" + text, place});
     else Log::Warning({"Warning" + text, place});
 }

@@ -22,7 +22,7 @@ struct Echo {
         .onFrame = [this](int visitor, std::string frame) {
             if (frame == "leave") listener.Close(visitor, " enough");
             else if (frame == "cut") listener.Cut(visitor);
-            else if (frame == "flood") listener.Send(visitor, std::string((16 << 20) + 1, 'x'));
+            else if (frame == "flood") listener.Send(visitor, std::string((128 << 20) + 1, 'x'));
             else listener.Send(visitor, frame + "!");
         },
         .onRequest = {}}};
@@ -117,7 +117,7 @@ TEST(WebSocket, TellsNothingOnceItIsReleased) {
     }
 }
 
-TEST(WebSocket, TakesNoMessageBeyondSixteenMegabytes) {
+TEST(WebSocket, TakesNoMessageBeyondItsLimit) {
     Echo server;
     EventsHeard heard;
     WebSocket socket(server.url, heard.Events());

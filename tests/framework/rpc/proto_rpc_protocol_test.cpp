@@ -86,15 +86,15 @@ TEST(ProtoRpcProtocol, SendsNothingThatItCannotWrite) {
 
 // Two bytes of a damaged message can make a record of a kilobyte.
 TEST(ProtoRpcProtocol, ReadsNoMoreRecordsThanAServerSends) {
-    auto topUsers = [](int count) {
+    auto withEmptyItems = [](int count, int method, int field) {
         WireWriter out;
         for (int i = 0; i < count; ++i) {
             out.Length(out.Size());
-            out.Tag(1, WireType::Length);
+            out.Tag(field, WireType::Length);
         }
         out.Length(0);
         out.Tag(3, WireType::Length);
-        out.Varint(167);
+        out.Varint(method);
         out.Tag(2, WireType::Varint);
         out.Varint(12);
         out.Tag(1, WireType::Varint);
@@ -104,6 +104,10 @@ TEST(ProtoRpcProtocol, ReadsNoMoreRecordsThanAServerSends) {
         return std::string(out.Bytes());
     };
     ProtoRpcProtocol protocol;
-    EXPECT_EQ(Names(protocol.FromMessage(topUsers(150'000), nullptr)), "profile.SendTopUsers()");
-    EXPECT_THROW(protocol.FromMessage(topUsers(200'000), nullptr), WireException);
+    EXPECT_EQ(Names(protocol.FromMessage(withEmptyItems(150'000, 167, 1), nullptr)), "profile.SendTopUsers()");
+    EXPECT_THROW(protocol.FromMessage(withEmptyItems(200'000, 167, 1), nullptr), WireException);
+    EXPECT_THROW(protocol.FromMessage(withEmptyItems(200'000, 178, 2), nullptr), WireException) << "texts of emoji";
+    List<Ref<Invocation>> calls;
+    for (int i = 0; i <= 200'000; ++i) calls.Add(New<Invocation>("matchFinder", "findMatch"));
+    EXPECT_THROW(protocol.FromMessage(protocol.ToMessage(calls), nullptr), WireException);
 }
