@@ -19,10 +19,13 @@
 #include "client/common/profile/profile_controller.h"
 #include "client/rpc/battle_user/battle_user.h"
 #include "client/rpc/battle_user/match_restore.h"
+#include "client/rpc/client_rpc_controller.h"
 #include "engine/motion/moves.h"
 #include "engine/objects/life.h"
 
 namespace Kestrova::Client {
+
+constexpr float TimeForAnswer = 30;  // seconds
 
 void RestoreController::OnEnabled() {
     Hear(_battleUser->OnGetRestoreMatchData, &RestoreController::Restore);
@@ -30,11 +33,23 @@ void RestoreController::OnEnabled() {
     Hear(_core->onApplicationPause, &RestoreController::OnPause);
 }
 
-void RestoreController::GetRestoreMatchDataInStart() { _awaited = Awaited::AtStart; }
+void RestoreController::GetRestoreMatchDataInStart() {
+    _awaited = Awaited::AtStart;
+    GiveUpLater();
+}
+
+// A server that says nothing of a match has none. Without a line nobody can say anything, and the next login asks again.
+void RestoreController::GiveUpLater() {
+    Stop(_patience);
+    _patience = DoAfterDelay(TimeForAnswer, [this] {
+        if (_clientRpcController->isLogin) NullGameController();
+    });
+}
 
 void RestoreController::GetRestoreMatchDataInBattle() {
     _analyticsController->SendAppReconnectionEvent("restore_battle", "restore_start");
     if (_awaited != Awaited::AtStart) _awaited = Awaited::AfterLostLine;
+    GiveUpLater();
     _playerController->isBattle = false;  // until the answer, which wouldn't know of a card played now
     _playerController->SendReadyGetRestoreData();
 }

@@ -20,6 +20,7 @@ public:
         (Core*) _core,
         (class AnalyticsController*) _analyticsController,
         (class BattleUser*) _battleUser,
+        (class ClientRpcController*) _clientRpcController,
         (class GlobalController*) _globalController,
         (class ProfileController*) _profileController,
         (Reference<class ArenaLoader>) _arenaLoader,
@@ -52,6 +53,7 @@ private:
     // Which answer is on its way. One that nobody has asked for changes nothing.
     enum class Awaited { Nothing, AtStart, AfterLostLine, AfterPause };
 
+    void GiveUpLater();
     void OnPause(bool isPaused);
     Awaited TakeAnswer();
     void NullGameController();
@@ -65,6 +67,7 @@ private:
     void RestoreScore(const GetRestoreMatchDataArgs& match);
 
     Awaited _awaited = Awaited::Nothing;
+    RoutineHandle _patience = 0;
 };
 
 }

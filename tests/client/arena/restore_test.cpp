@@ -316,6 +316,16 @@ TEST_F(RestoredMatch, ThatNobodyKnowsAnyLongerLeadsToTheStart) {
     EXPECT_TRUE(std::exchange(RestoreController::isMatchGone, false));
 }
 
+TEST_F(RestoredMatch, OfWhichTheServerSaysNothingLeadsToTheStart) {
+    game.Pass(20);
+    restore->GetRestoreMatchDataInBattle();  // on a new line, which has its own time
+    game.Pass(20);
+    EXPECT_EQ(Scenes::ActiveName(), "arena");
+    game.Pass(11);
+    EXPECT_EQ(Scenes::ActiveName(), "init");
+    EXPECT_TRUE(std::exchange(RestoreController::isMatchGone, false));
+}
+
 TEST_F(RestoredMatch, WhoseResultComesFirstShowsIt) {
     Restore();
     Return();
