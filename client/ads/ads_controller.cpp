@@ -1,7 +1,6 @@
 #include "client/ads/ads_controller.h"
 #include "base/log/log.h"
 #include "client/common/analytics/analytics_controller.h"
-#include "client/common/global_controller.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/services/service_settings.h"
 #include "client/rpc/client_rpc_controller.h"
@@ -10,6 +9,7 @@
 #include "client/ui/notification_wnd.h"
 #include "client/ui/waiting_window.h"
 #include "engine/outside/rewarded_ads.h"
+#include "framework/rpc/time_client_rpc.h"
 
 namespace Kestrova::Client {
 
@@ -41,6 +41,9 @@ static const String& Unit() { return ServiceSettings::Get().adUnitId; }
 void AdsController::InitAdSdk() {
     Hear(RewardedAds::onInitialised, &AdsController::InitializeRewardedAds);
     Hear(_profile->OnSetRestoreMainMenuData, &AdsController::SetRestoreMainMenuData);
+    Hear(_clientRpcController->OnLogged, [this](auto) {
+        if (std::exchange(*_isClaimOnItsWay, false)) _isRepeatGetReward = true;
+    });
     RewardedAds::SetKey(ServiceSettings::Get().adSdkKey);
     RewardedAds::Initialise();
     RewardedAds::SetHasUserConsent(true);
@@ -135,9 +138,11 @@ void AdsController::AddReward(bool isRepeatCall) {
 
 void AdsController::SendView(TypeAds type, String step) { _analyticsController->SendAdsView(NameOf(type), step); }
 
+// The claim has arrived once the server answers a question right behind it. If a new login comes first, it is lost.
 void AdsController::SetAdsRewardGetRepeat() {
-    _isRepeatGetReward = !(_globalController->IsNetworkAvailable() && _clientRpcController->IsOpened() &&
-                           _clientRpcController->IsAlive());
+    _isRepeatGetReward = false;
+    _isClaimOnItsWay = std::make_shared<bool>(true);
+    _time->GetServerTime([claim = _isClaimOnItsWay] { *claim = false; });
 }
 
 void AdsController::SetRestoreMainMenuData() {

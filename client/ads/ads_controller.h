@@ -3,6 +3,8 @@
 #include "common/base_behaviour.h"
 #include "framework/injection/reference.h"
 
+namespace Vantrel { class TimeClientRpc; }
+
 namespace Kestrova::Client {
 
 // Advertisements that the player watches for a reward. It keeps one loaded. Whoever offers one asks for it and claims
@@ -32,8 +34,8 @@ public:
         (class AnalyticsController*) _analyticsController,
         (class ProfileController*) _profileController,
         (class ClientRpcController*) _clientRpcController,
-        (class GlobalController*) _globalController,
         (class Profile*) _profile,
+        (TimeClientRpc*) _time,
         (Reference<class NotificationWnd>) _notificationWnd,
         (Reference<class WaitingWindow>) _waitingWindow)
 
@@ -79,6 +81,7 @@ private:
 
     bool _isAdFinish = false;
     String _currentPlacementId = "";  // of the last one that was asked for
+    std::shared_ptr<bool> _isClaimOnItsWay = std::make_shared<bool>(false);
     bool _isRepeatGetReward = false;  // the last claim may not have reached the server
     std::shared_ptr<void> cover;      // while the player watches
     int retryAttempt = 0;             // how often in a row none could be loaded

@@ -49,9 +49,10 @@ void MenuChestController::HandleShowResult(AdsController::AdsShowResult result, 
     if (!AdsController::IsRewarded(result, "HandleShowResult")) return;
     _unlockCrateWindow->Hide();
     _profile->OnGetChestLoot.AddOnce(this, &MenuChestController::OnSpeedUpAndGetChestLoot);
-    // One that can't be sent now is claimed again later, and counts only then.
-    if (_clientRpcController->Send("profile", "speedUpOpeningChest", New<SpeedUpOpeningChestArgs>(slotNum)))
-        AddSpeedUpCount();
+    // It counts with the answer: the claim may be lost, or meet a new profile that was written before it.
+    _server->AskQuietly("profile", "speedUpOpeningChest", New<SpeedUpOpeningChestArgs>(slotNum),
+                        {Answer(_profile->OnUpdateChestSlot, this, &MenuChestController::AddSpeedUpCount),
+                         Answer(_profile->OnGetChestLoot, this, &MenuChestController::AddSpeedUpCount)});
     _adsController->SetAdsRewardGetRepeat();
 }
 
@@ -62,10 +63,17 @@ int MenuChestController::SpeedUpAllowance() const {
 // After so many there is a pause.
 void MenuChestController::AddSpeedUpCount() {
     auto& player = *_profileController->profileData;
-    if (++player.slotSpeedUpCount < SpeedUpAllowance()) return;
-    int64_t pause = _menuParamsListController->menuParamsList->menuParamsData->slotTimeSpeedUpCooldown;
-    player.slotSpeedUpCooldown = (_time->Timestamp() + pause) * 1000;
-    StartSpeedUpTimer(player.slotSpeedUpCooldown);
+    if (++player.slotSpeedUpCount >= SpeedUpAllowance()) {
+        int64_t pause = _menuParamsListController->menuParamsList->menuParamsData->slotTimeSpeedUpCooldown;
+        player.slotSpeedUpCooldown = (_time->Timestamp() + pause) * 1000;
+        StartSpeedUpTimer(player.slotSpeedUpCooldown);
+    }
+    ShowSpeedUps();
+}
+
+void MenuChestController::ShowSpeedUps() {
+    for (auto& slot : slots)
+        if (slot->GetSlotState() == SlotStates::Active) slot->UpdateSpeedUpPanel();
 }
 
 void MenuChestController::StartSpeedUpTimer(int64_t time) {
@@ -75,8 +83,7 @@ void MenuChestController::StartSpeedUpTimer(int64_t time) {
 void MenuChestController::ResetSpeedUpCount() {
     _profileController->profileData->slotSpeedUpCount = 0;
     _clientRpcController->Send("profile", "resetSlotSpeedUpCount");
-    for (auto& slot : slots)
-        if (slot->GetSlotState() == SlotStates::Active) slot->UpdateSpeedUpPanel();
+    ShowSpeedUps();
 }
 
 // The server has taken off what the advertisement saves.

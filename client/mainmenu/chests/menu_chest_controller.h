@@ -29,7 +29,7 @@ public:
         (class TriggerSystem*) _triggerSystem,
         (class NotificationController*) _notificationController,
         (AnalyticsController*) _analyticsController,
-        (GlobalController*) _globalController,
+        (class GlobalController*) _globalController,
         (class TutorialChestLogic*) _tutorialChestLogic,
         (class MenuParamsListController*) _menuParamsListController,
         (Reference<AdsController>) _adsController,
@@ -89,6 +89,7 @@ private:
     void OnOpenChestForce(Ref<GetChestLootArgs> args);
     void HandleShowResult(AdsController::AdsShowResult result, int slotNum);
     void AddSpeedUpCount();
+    void ShowSpeedUps();
     int SpeedUpAllowance() const;
     void UpdateChestSlot(Ref<struct UpdateChestSlotArgs> args);
     void OnSpeedUpAndGetChestLoot(Ref<GetChestLootArgs> args);

@@ -94,13 +94,19 @@ TEST_F(AdsControllerTest, AClaimThatWasLostIsMadeAgainWhenTheLineIsBack) {
     restore();
     EXPECT_EQ(Heard(), "") << "it has arrived";
 
+    ads->SetAdsRewardGetRepeat();
+    game.Get<ClientRpcController>()->OnLogged("");
+    restore();
+    EXPECT_EQ(Heard(), "Finished ") << "the line was dead, and nobody knew";
+
     LoseLine();
     ads->SetAdsRewardGetRepeat();
+    game.Get<ClientRpcController>()->OnLogged("");
     Reported();
     restore();
     EXPECT_EQ(Heard(), "Finished ");
     EXPECT_EQ(Reported(), Lines());
-    EXPECT_EQ(Count("rv_shop_refresh_daily_offer"), 2);
+    EXPECT_EQ(Count("rv_shop_refresh_daily_offer"), 3);
 }
 
 TEST_F(AdsControllerTest, AChangeOfSceneForgetsWhoAsked) {

@@ -5,6 +5,7 @@
 #include "client/clan/friends/friend_list_window.h"
 #include "client/clan/panel_clan_tabs.h"
 #include "client/common/profile/player_data.h"
+#include "client/mainmenu/chests/menu_chest_controller.h"
 #include "client/mainmenu/horizontal_scroll_snap.h"
 #include "client/mainmenu/menu_tutorials.h"
 #include "client/mainmenu/notices/menu_tutorial_direct_control_window.h"
@@ -15,6 +16,7 @@
 #include "client/ui/button_click_handler.h"
 #include "client/ui/notification_wnd.h"
 #include "client/ui/window_line_controller.h"
+#include "engine/outside/rewarded_ads.h"
 #include "engine/ui/input_field.h"
 #include "server/player.h"
 #include "tests/support/session_test.h"
@@ -86,6 +88,24 @@ TEST_F(DyingLineTest, TheServerIsntToldOfADeletionForEver) {
     }
     deletion.GoOn();
     EXPECT_NE(device.playerData->accessToken, token);
+}
+
+// The profile that comes then was written before.
+TEST_F(DyingLineTest, AVideoThatEndsDuringALoginCountsForItsChest) {
+    PlayAs("veteran");
+    auto& player = *game.Get<ProfileController>();
+    int before = player.profileData->slotSpeedUpCount;
+    FindFirst<MenuChestController>()->SpeedUpClick(1);
+    auto isOver = std::make_shared<bool>(false);
+    game.Get<Profile>()->OnGetProfileServer.AddUntil(isOver, [=](auto) {
+        *isOver = true;
+        RewardedAds::onRewarded("video", "reward", 1);
+    });
+    Cut();
+    UntilConnected();
+    Await("profile.speedUpOpeningChest");
+    Pass(1);
+    EXPECT_EQ(player.profileData->slotSpeedUpCount, before + 1);
 }
 
 TEST_F(DyingLineTest, WhatWasWrittenToTheClanIsStillThere) {
