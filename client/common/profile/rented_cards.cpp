@@ -43,7 +43,7 @@ void ProfileController::RemoveRentedCards(Ref<RemoveRentedCardArgs> args) {
 
 void ProfileController::UpdateCardDeckRent(Ref<UpdateCardDeckRentArgs> args) {
     SetCardsDecksRentedCardsData(args->rentedCardData);
-    profileData->currentNation = args->nation;
+    if (profileData->decks.Contains(args->nation)) profileData->currentNation = args->nation;  // else it was left out
 }
 
 void ProfileController::UpdateBuyShopRentCards(Ref<UpdateBuyShopRentCardsArgs> args) {

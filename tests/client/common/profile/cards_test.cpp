@@ -124,4 +124,10 @@ TEST_F(ProfileCards, ThePriceInTheShopGrowsWithWhatIsMissing) {
     EXPECT_EQ(profile->GetShopCardPrice(CardType::DeployRookie, 0, 100000), 3);
 }
 
+TEST_F(ProfileCards, ARentWithoutANationKeepsTheOneInPlay) {
+    Call(R"(["profile", "UpdateCardDeckRent", {"rentedCardData": {"rentedCard": {}}}])");
+    EXPECT_EQ(data.currentNation, Nation::USA);
+    EXPECT_EQ(profile->GetCurrentDeck().Count(), 9);
+}
+
 }
