@@ -28,7 +28,7 @@ namespace files = std::filesystem;
 
 constexpr auto Help = R"(Plays Tolvane.
 
-  --server URL      the game server; without it the program brings a small one
+  --server URL      the game server, wss://…; without it the program brings a small one
   --player NAME     plays as another prepared player of that server: regular or veteran. Each has a folder of his own
   --battle NAME     begins in a match, or in a battle of server/data/battles/: show, effects, short or watch;
                     or among so many squads: 30
@@ -130,6 +130,9 @@ public:
     explicit Game(Options given) : options(std::move(given)) {
         if (options.server.empty()) options.server = BringServer();
         if (IsOnThisDevice(options.server)) ThisDevice::network = ThisDevice::Network::Local;
+        else if (!options.server.starts_with("wss://"))
+            Log::Warning("Others on the way to {0} can read the player's token, since it is no wss:// address",
+                         options.server);
         Core::Configuration()->MainWsRpcClient->url = options.server;
         if (!options.link.empty()) ThisDevice::SetPreference("launchedUrl", options.link);
         Screen::size = options.screen;  // also without a window

@@ -103,9 +103,10 @@ void CheaterChangeServer::OnEnabled() {
 }
 
 void CheaterChangeServer::OnBtnChange() {
-    String typed = inputServer->Value();
-    _config->MainWsRpcClient->url =
-        std::string(Protocol) + (typed.IsNullOrEmpty() ? Address(TypeServer(dropdownSelectServer->Value())) : typed);
+    std::string address = inputServer->Value().Text();
+    if (address.empty()) address = Address(TypeServer(dropdownSelectServer->Value()));
+    bool isWhole = address.find("://") != address.npos;  // such as "wss://…"
+    _config->MainWsRpcClient->url = (isWhole ? "" : std::string(Protocol)) + address;
     OnBtnReconnect();
 }
 

@@ -18,7 +18,7 @@ void Highlight(const std::string& line) { Log::Debug("<color=magenta>{0}</color>
 // "ws://host.domain.com/path" is host.domain.com; a url without the piece "com" is sent whole.
 std::string ServerName(std::string url) {
     const std::string whole = url;
-    if (auto at = url.find("ws://"); at != std::string::npos) url.erase(at, 5);
+    if (auto at = url.find("://"); at != std::string::npos) url.erase(0, at + 3);
     std::string name, piece;
     for (size_t i = 0; i <= url.size(); ++i) {
         if (i < url.size() && url[i] != '.' && url[i] != '/') {

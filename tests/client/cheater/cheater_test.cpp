@@ -222,7 +222,13 @@ TEST_F(CheaterTest, LeadsToAnotherAccountAndServer) {
     change->Show();
     change->dropdownSelectServer->SetValue(int(TypeServer::QA));
     change->OnBtnChange();
-    EXPECT_EQ(game.Get<Config>()->MainWsRpcClient->url, "ws://qa.tolvane.example/version=1.0");
+    auto& url = game.Get<Config>()->MainWsRpcClient->url;
+    EXPECT_EQ(url, "ws://qa.tolvane.example/version=1.0");
+    for (auto [typed, used] : {std::pair("wss://127.0.0.1:9", "wss://127.0.0.1:9"), {"127.0.0.1:9", "ws://127.0.0.1:9"}}) {
+        change->inputServer->SetValue(typed);
+        change->OnBtnChange();
+        EXPECT_EQ(url, used);
+    }
 }
 
 TEST_F(CheaterTest, EndsAllLessonsOfANewcomer) {
