@@ -158,15 +158,18 @@ Player& GameServer::ThePlayer() {
 }
 
 void GameServer::TellOfBattle(const List<Ref<Invocation>>& calls) {
-    std::string rewards;
-    for (auto& call : calls) {
-        auto result = As<GameResultArgs>(call->arguments);
-        if (!result) continue;
+    std::string news, rewards;
+    {
         std::lock_guard guard(lock);
-        if (result->battleType == BattleType::EventBattle) call = ThePlayer().FinishEvent(*result, match->Seconds());
-        rewards = ProtoRpcProtocol().ToMessage(ThePlayer().Finish(*result));
+        for (auto& call : calls) {
+            auto result = As<GameResultArgs>(call->arguments);
+            if (!result) continue;
+            if (result->battleType == BattleType::EventBattle) call = ThePlayer().FinishEvent(*result, match->Seconds());
+            rewards = ProtoRpcProtocol().ToMessage(ThePlayer().Finish(*result));
+        }
+        news = ProtoRpcProtocol().ToMessage(calls);
     }
-    SendAll(ProtoRpcProtocol().ToMessage(calls));
+    SendAll(news);
     if (!rewards.empty()) SendAll(rewards);
 }
 

@@ -6,6 +6,7 @@
 #include <boost/asio/awaitable.hpp>
 #include <boost/asio/co_spawn.hpp>
 #include <boost/asio/detached.hpp>
+#include <boost/asio/redirect_error.hpp>
 #include <boost/asio/steady_timer.hpp>
 #include <boost/asio/use_awaitable.hpp>
 #include <boost/beast/core.hpp>
@@ -52,9 +53,16 @@ struct Listener::Worker {
     }
 
     asio::awaitable<void> Accept() {
+        asio::steady_timer timer(context);
         for (;;) {
-            tcp::socket line = co_await acceptor.async_accept(use_awaitable);
-            line.set_option(tcp::no_delay(true));
+            beast::error_code fault;
+            tcp::socket line = co_await acceptor.async_accept(asio::redirect_error(use_awaitable, fault));
+            if (fault) {  // such as too many open files, which needn't last
+                timer.expires_after(std::chrono::seconds(1));
+                co_await timer.async_wait(use_awaitable);
+                continue;
+            }
+            line.set_option(tcp::no_delay(true), fault);
             asio::co_spawn(context, Serve(beast::tcp_stream(std::move(line))), asio::detached);
         }
     }

@@ -7,16 +7,23 @@ namespace Server {
 using Engine::Clock, Engine::Frame;
 
 void SlowLine::SlowDown(float seconds, int seed) {
+    std::lock_guard guard(lock);
     way = std::make_shared<Way>(seconds, std::minstd_rand(seed));
 }
 
 void SlowLine::Lose() {
-    if (auto old = way.load()) way = std::make_shared<Way>(old->slowest, old->chance);
+    std::lock_guard guard(lock);
+    if (way) way = std::make_shared<Way>(way->slowest, way->chance);
+}
+
+std::shared_ptr<SlowLine::Way> SlowLine::Present() {
+    std::lock_guard guard(lock);
+    return way;
 }
 
 // A line is quick or slow for some messages in a row.
 void SlowLine::Carry(std::function<void()> message) {
-    auto here = way.load();
+    auto here = Present();
     if (!here) return message();
     Frame::Post([here = std::weak_ptr(here), message = std::move(message)] {
         auto way = here.lock();

@@ -1,8 +1,8 @@
 #pragma once
-#include <atomic>
 #include <deque>
 #include <functional>
 #include <memory>
+#include <mutex>
 #include <random>
 
 namespace Server {
@@ -23,8 +23,10 @@ private:
         std::deque<std::pair<double, std::function<void()>>> messages = {};  // and when each does
     };
     static void Deliver(std::weak_ptr<Way> way);
+    std::shared_ptr<Way> Present();
 
-    std::atomic<std::shared_ptr<Way>> way;  // what is on it ends with it
+    std::mutex lock;  // since the race detector takes an atomic pointer of g++ 12 for a race
+    std::shared_ptr<Way> way;  // what is on it ends with it
 };
 
 }
