@@ -9,7 +9,7 @@ BundleDownload::BundleDownload(const std::string& url, const std::string& path, 
     : path(path), request(url) {
     std::error_code shownByTheFile;
     std::filesystem::create_directories(std::filesystem::path(path).parent_path(), shownByTheFile);
-    int64_t most = fileSize < 0 ? BundleLoad::Most : fileSize;
+    int64_t most = fileSize < 0 ? BundleLoad::Most : std::min(fileSize, BundleLoad::Most);
     request.Receive([this, most](std::string_view block, int64_t announced) {
         if (!file.is_open()) file.open(this->path, std::ios::binary);
         received += block.size();
