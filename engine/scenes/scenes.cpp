@@ -68,9 +68,12 @@ bool Scenes::ChangeIfAsked() {
     auto load = std::exchange(background, nullptr);  // a wrong file ends it
     if (load && !load->name.IsNull()) Life::Guard("Loading the scene", [&] {
         if (!reading) reading = std::make_unique<TemplateLoad>("scenes/" + load->name.Text());
-        bool isMore = reading->Continue();
-        load->progress = 0.9f * reading->Progress();
-        if (isMore || !load->mayActivate) return void(background = load);
+        if (!reading->IsDone() || !load->mayActivate) {
+            reading->Continue();
+            load->progress = 0.9f * reading->Progress();
+            background = load;
+            return;
+        }
         load->progress = 1;
         load->isDone = true;
         wanted = load->name;

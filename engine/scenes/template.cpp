@@ -346,14 +346,13 @@ TemplateLoad::TemplateLoad(const std::string& path)
     : reader(std::make_unique<TemplateReader>(FileText(path), "content/" + path)) {}
 TemplateLoad::~TemplateLoad() = default;
 
-bool TemplateLoad::Continue() {
+void TemplateLoad::Continue() {
     constexpr int InAFrame = 6;  // lines, each of which may use another file
     for (int i = 0; i < InAFrame && reader; ++i) {
         if (reader->ReadNext()) continue;
         result = reader->Finish();
         reader = nullptr;
     }
-    return bool(reader);
 }
 
 float TemplateLoad::Progress() const { return reader ? reader->Progress() : 1; }

@@ -11,8 +11,9 @@ public:
     explicit TemplateLoad(const std::string& path);
     ~TemplateLoad();
 
-    bool Continue();         // false once it is done
+    void Continue();
     float Progress() const;  // 0 to 1
+    bool IsDone() const { return !reader; }
     std::unique_ptr<Template> Result() { return std::move(result); }
 
 private:
