@@ -92,7 +92,7 @@ void HorizontalScrollSnap::MoveToScreen(int number) {
 void HorizontalScrollSnap::FixPosScreen(int number) {
     if (!IsScreen(number)) return;
     currentScreen = number;
-    _lerp = false;
+    if (std::exchange(_lerp, false)) MoveToScreenPreOpenPreClose(number);  // a glide to another has closed it already
     Strip().SetLocalPosition(PositionOf(number));
     ChangeBulletsInfo(CurrentScreen());
 }
@@ -134,7 +134,9 @@ void HorizontalScrollSnap::DeactivateScrollRect() {
 
 void HorizontalScrollSnap::OnBeginDrag(PointerEvent*) {
     if (!_scrollView->horizontal) return;
-    ChangeScreen(CurrentScreen());  // the finger may have stopped a glide
+    int here = CurrentScreen();  // the finger may have stopped a glide, which passes screens that are closed
+    if (here != currentScreen) MoveToScreenPreOpenPreClose(here);
+    ChangeScreen(here);
     PreOpenNeighbor();
     _startPosition = Strip().LocalPosition();
     _fastSwipeCounter = 0;

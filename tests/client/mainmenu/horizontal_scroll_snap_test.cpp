@@ -135,6 +135,16 @@ TEST_F(HorizontalScrollSnapTest, FollowsTheFinger) {
     EXPECT_EQ(pager->currentScreen, 0);
 }
 
+TEST_F(HorizontalScrollSnapTest, AScreenOpensWhenAFingerStopsTheStripThere) {
+    Open();
+    pager->MoveToScreen(0);
+    game.Frames(3);  // past the decks
+    Heard();
+    Drag(30, 3);
+    EXPECT_EQ(pager->currentScreen, 1);
+    EXPECT_EQ(Heard(), "-Shop +Decks -Inner -Clans Shop. Decks! +Shop +Inner ");
+}
+
 TEST_F(HorizontalScrollSnapTest, CanBeHeldInItsPlace) {
     Open();
     Finger(WindowEvent::FingerDown, 500);
@@ -169,6 +179,15 @@ TEST_F(HorizontalScrollSnapTest, StandsWellWhenThePlayerReturns) {
     game.Frames(3);
     Frame::Return();
     EXPECT_EQ(pager->CurrentScreen(), 4);
+
+    pager->FixPosScreen(2);
+    Finger(WindowEvent::FingerDown, 1000);
+    for (int i = 1; i <= 45; ++i) Finger(WindowEvent::FingerMoved, 1000 - 15.f * i);
+    Finger(WindowEvent::FingerUp, 300);
+    Heard();
+    Frame::Return();  // the strip was still on its way to the clans
+    EXPECT_EQ(Heard(), "-Shop -Decks +Inner -Clans ");
+    EXPECT_EQ(pager->CurrentScreen(), 2);
 }
 
 }
