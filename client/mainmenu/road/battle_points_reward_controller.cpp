@@ -27,7 +27,7 @@
 
 namespace Kestrova::Client {
 
-constexpr double TimeForAnswer = 5;
+constexpr float TimeForAnswer = 5;
 
 // The road has many kinds of rewards. What a kind is called stands somewhere in the id.
 static bool Is(const String& id, const char* kind) { return id.Contains(kind); }
@@ -51,6 +51,7 @@ void BattlePointsRewardController::OnEnabled() {
 
 void BattlePointsRewardController::Init() {
     auto& data = *_profileController->profileData;
+    _isDeckAsked = false;  // the line may be a new one
     CheckGetReward(data.battlePointsRewardProfile, data.battlePoints);
     if (_globalController->isMainTutorialActive) SetActivePanel(false);
 }
@@ -120,11 +121,12 @@ float BattlePointsRewardController::GetPointPosX(int battlePoints) const {
     return points->rectangle->Size().x * (std::max(battlePoints, _start) - _start) / _size;
 }
 
-// Ammunition needs no words.
+// Ammunition needs no words. The German deck comes with the server's answer, for which no other reward waits.
 Ref<BattlePointsRewardData> BattlePointsRewardController::NextToShow() const {
     auto waiting = _profileController->GetIdBattlePointsRewardNeedShow();
     return _rewardList->battlePointRewardDataList.Find([&](auto& reward) {
-        return waiting.Contains(reward->id) && !Is(reward->id, "ammo_bp");
+        bool isAsked = _isDeckAsked && reward->id == "axis_deck";
+        return waiting.Contains(reward->id) && !Is(reward->id, "ammo_bp") && !isAsked;
     });
 }
 
@@ -163,10 +165,13 @@ void BattlePointsRewardController::GoOn() { DoAfterDelay(0.5f, [this] { TryFlyPo
 void BattlePointsRewardController::ShowOffer(const BattlePointsRewardData& reward, SceneObject* shown) {
     auto goOn = [this] { GoOn(); };
     if (reward.id == "axis_deck") {
+        _isDeckAsked = true;
+        _expectedUntil = Clock::RealTime() + TimeForAnswer;
         _menuOffers->ShowTryGermanDeckAfterFlyPoint(goOn);
         return _flyWindow->Show(reward.rewardType, shown, _tryGermanDeckWindow->GetDialogPanel(), [this] {
             _flyWindow->FlyOutEnd();
             _menuOffers->SetBlackBackTryGermanDeck(true);
+            DoAfterDelay(TimeForAnswer, [this] { TryFlyPoint(); });
         });
     }
     _profileController->RemoveIdBattlePointsRewardNeedShow(reward.id);

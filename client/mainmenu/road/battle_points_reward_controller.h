@@ -79,6 +79,7 @@ private:
     RoutineHandle _asking = 0;
     double _lastAsked = -1;
     double _expectedUntil = 0;  // an answer
+    bool _isDeckAsked = false;
 };
 
 }

@@ -169,7 +169,7 @@ TEST_F(RoadTest, TheGermanDeckComesHoweverLateTheServerAnswers) {
     server.Answer("profile.tryGermanDeckProfileSetDontPlay", "[]");
     for (float delay : {0.2f, 0.5f, 0.7f, 1.f}) {
         profile->AddIdBattlePointsRewardNeedShow("axis_deck");
-        Grant(R"(, "axis_deck": {"state": true})");
+        road->Init();
         ASSERT_TRUE(game.Await([&] { return flight.isShowing; }));
         game.Pass(delay);
         EXPECT_FALSE(profile->GetIdBattlePointsRewardNeedShow().IsEmpty()) << "the question may never arrive";
@@ -180,6 +180,20 @@ TEST_F(RoadTest, TheGermanDeckComesHoweverLateTheServerAnswers) {
         deck.Hide();
         game.Pass(1);
     }
+}
+
+TEST_F(RoadTest, AnOfferWithoutAnAnswerHoldsNothingElse) {
+    server.Answer("profile.tryGermanDeckProfileSetDontPlay", "[]");
+    Grant(R"(, "axis_deck": {"state": true}, "unlock_arena_4": {"state": true})");
+    game.Pass(3);
+    EXPECT_FALSE(details->isShowing) << "or both windows might lie over each other";
+    EXPECT_NE(Presented(), "");
+    EXPECT_FALSE(road->IsBusy()) << "an event's reward would never be claimed";
+    EXPECT_TRUE(profile->GetIdBattlePointsRewardNeedShow().Contains("axis_deck")) << "it is asked for again";
+    Asked("");
+    road->Init();
+    game.Pass(1);
+    EXPECT_EQ(Asked("tryGermanDeckProfileSetDontPlay"), 1);
 }
 
 TEST_F(RoadTest, ItGoesOnHoweverAnOfferEnds) {
