@@ -12,7 +12,7 @@ namespace Kestrova::Client {
 
 void BattlePointsRewardWnd::Show() {
     if (_road) SetPosition();
-    ShowLine();
+    WindowBehaviour::Show();
 }
 
 void BattlePointsRewardWnd::ShowWnd() {

@@ -13,6 +13,7 @@
 #include "client/offers/try_german_deck_window.h"
 #include "client/rpc/profile/offers.h"
 #include "client/rpc/profile/profile.h"
+#include "client/ui/window_line_controller.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
 #include "tests/client/mainmenu/menu_test.h"
@@ -233,14 +234,17 @@ TEST_F(RoadTest, WhatALevelHasOpenedFliesToItsButton) {
 }
 
 TEST_F(RoadTest, TheListShowsTheWholeRoad) {
+    auto& queue = *FindFirst<WindowLineController>();
+    queue.Pause();  // a won chest is on its way
     road->ChangeWindowState();
     game.Frames(2);
     auto& list = *FindFirst<BattlePointsRewardWnd>();
     EXPECT_TRUE(list.isShowing);
     EXPECT_NEAR(list.way->fill, (1 + 64 / 100.f - 0.5f) / 18, 0.001f)
         << "214 battle points: one reward and a bit, since two have left the road once they were taken";
+    queue.GoOn();
     road->ChangeWindowState();
-    EXPECT_FALSE(list.isShowing);
+    EXPECT_FALSE(list.isShowing || queue.IsActiveShowWindow());
 
     auto& rewards = game.Get<BattlePointsRewardList>()->battlePointRewardDataList;
     rewards.RemoveAll([](auto& reward) { return reward->id != "ammo_bp_1"; });
