@@ -17,6 +17,7 @@ void GetPowerCardsWindow::Show(const List<Ref<RewardPowerCards>>& powerCards) {
 }
 
 void GetPowerCardsWindow::Show(const Map<String, int>& powerCards) {
+    if (isShowing) return _waiting.push_back(powerCards);
     for (auto* card : cards->Children()) {
         int count = powerCards.Get(card->name);
         card->SetActive(count > 0);
@@ -30,6 +31,10 @@ void GetPowerCardsWindow::Hide() {
     if (!isShowing) return;
     HideOpenCrateWindow();
     WindowBehaviour::Hide();
+    if (_waiting.empty()) return;
+    auto next = _waiting.front();
+    _waiting.erase(_waiting.begin());
+    Show(next);
 }
 
 }

@@ -4,7 +4,8 @@
 
 namespace Kestrova::Client {
 
-// Shows the power cards that the player has just got, by rarity. A pack opens it by itself.
+// Shows the power cards that the player has just got, by rarity. A pack opens it by itself. Further ones wait until he
+// has closed those before.
 class GetPowerCardsWindow : public WindowBehaviour {
 public:
     CLASS(GetPowerCardsWindow, WindowBehaviour)
@@ -19,6 +20,9 @@ public:
     void Hide() override;
 
     void OnEnabled() override;
+
+private:
+    std::vector<Map<String, int>> _waiting;
 };
 
 }

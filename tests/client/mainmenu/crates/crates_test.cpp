@@ -56,6 +56,13 @@ TEST_F(RewardsTest, APackOfPowerCardsShowsItself) {
     window->Hide();
     window->Hide();
     EXPECT_EQ(closed, 1);
+
+    for (int count : {1, 2}) window->Show({{"Epic", count}});
+    for (auto shown : {"Epic+1 ", "Epic+2 "}) {
+        EXPECT_EQ(Shown(*window->cards), shown) << "one after the other";
+        window->Hide();
+    }
+    EXPECT_FALSE(window->isShowing);
 }
 
 }
