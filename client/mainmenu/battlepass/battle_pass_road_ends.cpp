@@ -20,7 +20,7 @@ void BattlePassScrollNextLevelSlot::NextLevel() {
     if (_profileController->profileData->dogTags < _price) _notificationWindow->SetTextButtonGoldColor({1, 0, 0, 1});
 }
 
-void BattlePassScrollSlotTrophy::Repaint(int countMax, int countCurrent) {
+void BattlePassScrollSlotTrophy::Repaint(int64_t countMax, int64_t countCurrent) {
     countText->text = std::to_string(countCurrent);
     maxText->text = Strings::Get("str_battle_pass_trophy_max", countMax);
 }

@@ -34,7 +34,7 @@ public:
         (Link<Text>) countText,
         (Link<Text>) maxText)
 
-    void Repaint(int countMax, int countCurrent);
+    void Repaint(int64_t countMax, int64_t countCurrent);
 };
 
 }

@@ -82,7 +82,7 @@ void BattlePassWindow::Hide() {
 
 void BattlePassWindow::UpdateWindow() {
     if (!_rewardsList->IsValid()) return Log::Debug("<color=lime>[UpdateWindow]</color> Battle Pass not started");
-    int season = _battlePass->Season;
+    int64_t season = _battlePass->Season;
     seasonNumber->text = season == -1 ? "" : Strings::Get("str_battlepass_season_title", season + 1);
     seasonName->text = season == -1 ? "" : Strings::Get(Format("str_battlepass_season_name_{0}", season + 1));
     seasonEnd->SetActive(!_battlePass->IsSeasonActive());
@@ -90,7 +90,8 @@ void BattlePassWindow::UpdateWindow() {
     FillLevels();
     PlaceNextLevel();
 
-    int collected = 0, all = 0, own = _profileController->profileData->battlePassProfile->currentMedals;
+    int own = _profileController->profileData->battlePassProfile->currentMedals;
+    int64_t collected = 0, all = 0;
     for (auto& [step, bunker] : _rewardsList->BattlePassRewards->trophyBunkerMap) {
         all += bunker->ammo;
         if (own >= bunker->medals) collected += bunker->ammo;
@@ -156,9 +157,10 @@ BattlePassWindow::Progress BattlePassWindow::GetProgress() const {
     for (auto& [key, level] : _rewardsList->BattlePassRewards->rewardByLevelMap) thresholds.push_back(level->medals);
     for (auto& [key, bunker] : _rewardsList->BattlePassRewards->trophyBunkerMap) thresholds.push_back(bunker->medals);
     int current = _battlePass->GetCurrentLevel(true), next = current + 1;
-    int low = current < 0 || thresholds.empty() ? 0 : thresholds.at(current);
+    int64_t low = current < 0 || thresholds.empty() ? 0 : thresholds.at(current);
     if (next >= int(thresholds.size())) return {Format("{0} / {0}", low), "", 1};
-    int way = thresholds[next] - low, gone = _profileController->profileData->battlePassProfile->currentMedals - low;
+    int64_t way = thresholds[next] - low;
+    int64_t gone = _profileController->profileData->battlePassProfile->currentMedals - low;
     return {Format("{0} / {1}", gone, way), std::to_string(next), float(gone) / way};
 }
 

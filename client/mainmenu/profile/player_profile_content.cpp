@@ -157,7 +157,7 @@ void PlayerProfileContent::ShowCard(CardVisualizer& view, CardInfo::CardType typ
     view.object->SetActive(true);
     view.SetImage(look ? look->cardBack : nullptr);
     view.cardImg->SetEnabled(look && look->cardBack);
-    view.SetLevel(Format("{0} {1}", Strings::Get("str_player_profile_deck_level"), level + 1));
+    view.SetLevel(Format("{0} {1}", Strings::Get("str_player_profile_deck_level"), int64_t(level) + 1));
     auto card = _cardDataListController->GetCardByType(type);
     if (!card) return;
     auto colors = _referencesContainers->cardRarityContainer->Item(card->cardRarity);

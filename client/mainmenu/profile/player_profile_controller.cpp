@@ -58,7 +58,7 @@ void PlayerProfileController::GetTopPlayerNumber() {
 
 // Whoever has come among the best is offered something.
 void PlayerProfileController::OnSendTopPlayerNumber(Ref<SendTopPlayerNumberArgs> args) {
-    int place = args->topUserNumber;
+    int64_t place = args->topUserNumber;
     if (topNumberText) topNumberText->text = place == -1 ? "???" : Format("#{0}", place + 1);
     if (place >= 0 && place < PlacesWithOffer && !_globalController->isMainTutorialActive &&
         _profileController->GetBattleNumber() >= BattlesBeforeOffer && _profileController->AddOfferToShow("offer_top"))

@@ -15,7 +15,7 @@ void TopPlayersSlot::SetSlotPlayers(const TopUser& user, const Picture* clanIcon
     String clanName = user.clanData ? user.clanData->clanName : "";
     clickId = user.userId;
     ShowPartsOf(false);
-    SetCommonParams(user.positionInTop + 1, user.moving);
+    SetCommonParams(int64_t(user.positionInTop) + 1, user.moving);
     SetClanParams(clanName, clanIcon, user.battlePoints);
     playerNameText->text = user.playerName;
     playerNameText->color = nameColor;
@@ -26,7 +26,7 @@ void TopPlayersSlot::SetSlotPlayers(const TopUser& user, const Picture* clanIcon
 void TopPlayersSlot::SetSlotClans(const TopClan& clan, const Picture* clanIcon) {
     clickId = clan.clanId;
     ShowPartsOf(true);
-    SetCommonParams(clan.positionInTop + 1, clan.moving);
+    SetCommonParams(int64_t(clan.positionInTop) + 1, clan.moving);
     SetClanParams(clan.clanName, clanIcon, clan.battlePoints);
     SetOnlyClansParams(clan.clanName, clan.memberCount, clan.memberCountMax);
 }
@@ -36,13 +36,13 @@ void TopPlayersSlot::UpdateSlotClans(const ClanData& clan, const Picture* clanIc
     SetOnlyClansParams(clan.name, clan.currentMembers, clan.maxMembers);
 }
 
-static String NumberText(int number) {
+static String NumberText(int64_t number) {
     if (number == 0) return "n/a";
     if (number < 10000) return std::to_string(number);
     return Format("{0}k+", number < 100000 ? number / 1000 : 99);
 }
 
-void TopPlayersSlot::SetCommonParams(int number, int moving) {
+void TopPlayersSlot::SetCommonParams(int64_t number, int64_t moving) {
     bool hasPrize = number >= 1 && number <= prizeColorList.Count();
     numberText->text = NumberText(number);
     numberImg->object->SetActive(hasPrize);

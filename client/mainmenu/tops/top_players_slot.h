@@ -53,7 +53,7 @@ public:
     void OnWake() override;
 
 private:
-    void SetCommonParams(int number, int moving);
+    void SetCommonParams(int64_t number, int64_t moving);
     void SetClanParams(const String& clanName, const Picture* clanIcon, int battlePoints);
     void SetOnlyClansParams(const String& clanName, int memberCount, int memberMaxCount);
     void ShowPartsOf(bool isClan);
