@@ -129,7 +129,8 @@ void PlayerProfileContent::ShowStats(const PlayerUserData& player) {
     statsParams[0]->decription->text = std::to_string(player.countVictory);
     bool isKnown = card && favorite != CardInfo::CardType::None;
     statsParams[1]->decription->text = isKnown ? Strings::Get(card->cardName) : "???";
-    statsParams[3]->decription->text = Format("{0}/{1}", player.cardsFound, _cardDataListController->GetMaxCardCount());
+    int allCards = _cardDataListController->GetMaxCardCount();  // the server may know cards of a later version
+    statsParams[3]->decription->text = Format("{0}/{1}", std::min(player.cardsFound, allCards), allCards);
     statsParams[4]->decription->text = std::to_string(player.maxBattlePoints);
 }
 
