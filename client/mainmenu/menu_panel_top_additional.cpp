@@ -49,9 +49,11 @@ void MenuPanelTopAdditional::SetProfileMenuTitle() { SetTitle(profileMenuTitleId
 
 void MenuPanelTopAdditional::SetTitle(String id) {
     Tween::StopAll(txtTitle);
-    float fadeTime = _canvasGroup->catchesHits ? FadeTime : 0;  // only the player's eye needs it
+    auto title = Strings::Get(id);
+    bool fades = _canvasGroup->catchesHits && txtTitle->text != "" && txtTitle->text != title;  // into another one
+    float fadeTime = fades ? FadeTime : 0;
     Fade(&*txtTitle, 0, fadeTime, {.onComplete = [=, this] {
-        txtTitle->text = Strings::Get(id);
+        txtTitle->text = title;
         Fade(&*txtTitle, 1, fadeTime);
     }});
 }
