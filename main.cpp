@@ -7,7 +7,6 @@
 #include <sys/stat.h>
 #include "base/files/safe_file.h"
 #include "base/log/log.h"
-#include "base/text/number.h"
 #include "client/steps.h"
 #include "engine/frame/frame.h"
 #include "engine/outside/console.h"
@@ -66,13 +65,6 @@ struct Options {
 
 // Files are meant from where the player stands.
 static std::string FullPath(const std::string& path) { return files::absolute(path); }
-
-static Vector2 ReadSize(const std::string& text) {
-    auto comma = std::min(text.find(','), text.size());
-    auto width = ToNumber<int>(text.substr(0, comma)), height = ToNumber<int>(text.substr(std::min(comma + 1, text.size())));
-    if (!width || !height || *width < 100 || *height < 100) throw FormatException("'" + text + "' is no size of a screen");
-    return {float(*width), float(*height)};
-}
 
 static Options ReadOptions(const std::vector<std::string>& words) {
     Options options;

@@ -1,4 +1,5 @@
 #include "client/steps.h"
+#include <cmath>
 #include <map>
 #include <sstream>
 #include "base/text/number.h"
@@ -32,6 +33,13 @@ static std::optional<Vector2> ReadPoint(const std::string& text) {
     return x && y ? std::optional(Vector2{*x, *y}) : std::nullopt;
 }
 
+// The game stands upright: a wider screen keeps both sides free.
+Vector2 ReadSize(const std::string& text) {
+    auto size = ReadPoint(text);
+    if (!size || size->x < 100 || size->y < 100) throw FormatException("'" + text + "' is no size of a screen");
+    return {std::min(size->x, std::floor(size->y * 3 / 4)), size->y};
+}
+
 std::vector<Step> ReadSteps(const std::string& text) {
     static const std::map<std::string, size_t> wordsOf = {
         {"wait", 1}, {"wait-for", 1}, {"tap", 1}, {"hold", 2}, {"drag", 2}, {"type", 1}, {"back", 0},
@@ -48,7 +56,8 @@ std::vector<Step> ReadSteps(const std::string& text) {
         if (known == wordsOf.end() || known->second != step.words.size())
             throw FormatException("I don't understand the step '" + part + "'");
         if (step.action == "wait" || step.action == "hold") ReadSeconds(step.words.back());
-        if ((step.action == "look" || step.action == "screen") && !ReadPoint(step.words[0]))
+        if (step.action == "screen") ReadSize(step.words[0]);
+        if (step.action == "look" && !ReadPoint(step.words[0]))
             throw FormatException("'" + step.words[0] + "' is no point");
         steps.push_back(std::move(step));
     }
@@ -180,6 +189,11 @@ static Routine Drag(std::string name, std::string goal) {
     co_await SomeFrames();
 }
 
+static Routine Unfold(Vector2 size) {
+    Screen::size = size;
+    co_await SomeFrames();
+}
+
 static Routine Press(int key) {
     Fingers::Take({.kind = WindowEvent::KeyDown, .key = key});
     Fingers::Take({.kind = WindowEvent::KeyUp, .key = key});
@@ -234,6 +248,7 @@ static Routine Do(const std::string& action, const std::vector<std::string>& wor
     if (action == "hold") return Hold(words[0], ReadSeconds(words[1]));
     if (action == "drag") return Drag(words[0], words[1]);
     if (action == "type") return Type(words[0]);
+    if (action == "screen") return Unfold(ReadSize(words[0]));
     if (action == "clear") return CloseWindows();
     return Press(WindowEvent::Escape);
 }
@@ -243,7 +258,6 @@ Routine Play(std::vector<Step> steps, std::function<void(std::string path)> save
         if (action == "picture") savePicture(words[0]);
         else if (action == "call") CallByText(words[0]);
         else if (action == "look") Describe(*ReadPoint(words[0]));
-        else if (action == "screen") Screen::size = *ReadPoint(words[0]);
         else if (action == "quit") Frame::Quit();
         else co_await Do(action, words);
     } catch (const std::exception& fault) {

@@ -18,6 +18,7 @@ struct Step {
 };
 std::vector<Step> ReadSteps(const std::string& text);  // throws on what nobody could do
 double ReadSeconds(const std::string& text);
+Vector2 ReadSize(const std::string& text);  // of a screen: "1080,1920"
 
 // What a button would: "NotificationWnd.Show(leave_clan,yes)"
 void CallByText(const std::string& call);
