@@ -39,7 +39,8 @@ void BattleController::OnFrame() {
 // While the guide points at something, or is about to, the player can touch nothing else.
 bool BattleController::IsGuided() const {
     if (_guide && _guide->IsHolding()) return true;
-    return _tutorialPanel && _tutorialPanel->isShowing && _tutorialPanel->interactionZone->lockedTarget;
+    if (!_tutorialPanel || !_tutorialPanel->isShowing || _tutorialPanel->currentBuilder->isReminder) return false;
+    return bool(_tutorialPanel->interactionZone->lockedTarget);
 }
 
 void BattleController::PreOpen() {

@@ -87,7 +87,8 @@ public:
         InteractionZoneMode mode = InteractionZoneMode::None;
         Vector2 position;
         Vector2 size = {100, 100};
-        Link<SceneObject> lockedTarget;  // gets the touches, whatever of the game lies under the finger
+        Link<SceneObject> lockedTarget;  // gets the touches, whatever of the game lies under the finger; when an
+                                         // unfolded phone has it elsewhere, the whole screen goes along
         Link<SceneObject> parent;
     } interactionZone;
     std::function<void(SceneObject*)> onClick;  // a touch went through to this object
@@ -96,6 +97,7 @@ public:
     std::function<void()> onClose;
     bool unlockRaycastsImmediate = false;  // the game feels touches as soon as the screen begins to fade out
     bool showAfterWrongClick = false;      // brings up the zone alone, at once
+    bool isReminder = false;               // the game feels every touch, and onClick hears of the first
     std::shared_ptr<void> pause;           // of the battle, until the screen is gone
 
     // Such a place, for an element of the overlay.

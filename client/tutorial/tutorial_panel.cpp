@@ -10,6 +10,8 @@
 #include "client/tutorial/tutorial_popup.h"
 #include "client/ui/lock_panel.h"
 #include "common/camera_utils.h"
+#include "engine/frame/frame.h"
+#include "engine/input/fingers.h"
 #include "engine/motion/moves.h"
 #include "engine/motion/sequence.h"
 
@@ -54,8 +56,16 @@ void TutorialPanel::ShowAfterWrongClick() {
 
 void TutorialPanel::Show() {
     auto& screen = *currentBuilder;
-    DoAfterDelay(0.5f, [touches = lockPanel->Hold()] {});
+    if (!screen.isReminder) DoAfterDelay(0.5f, [touches = lockPanel->Hold()] {});
+    if (auto& target = screen.interactionZone.lockedTarget) targetPlace = GetScreenPosition(*target);
+    ShowElements();
+    FadeIn();
+    isShowing = true;
+    PlaySound("common_tutorial_popup");
+}
 
+void TutorialPanel::ShowElements() {
+    auto& screen = *currentBuilder;
     ShowPopups();
     darkback->SetActive(screen.isDarkBackEnable);
     interactionZone->Show(screen.interactionZone);
@@ -65,10 +75,23 @@ void TutorialPanel::Show() {
     indicators->Show(screen.indicators);
     bigPanel->Show(screen.typeImageInPanel, screen.textBigPanel);
     tapToContinue->SetActive(screen.tapToContinue);
+}
 
-    FadeIn();
-    isShowing = true;
-    PlaySound("common_tutorial_popup");
+// An unfolded phone has everything in another place, and the game needs a moment to bring it there.
+void TutorialPanel::OnEnabled() {
+    Hear(Frame::onResize, [this] { DoAfterDelay(0.2f, [this] { FollowTarget(); }); });
+}
+
+void TutorialPanel::FollowTarget() {
+    if (!isShowing || isHiding || !currentBuilder->interactionZone.lockedTarget) return;
+    auto& screen = *currentBuilder;
+    auto place = GetScreenPosition(*screen.interactionZone.lockedTarget), way = place - targetPlace;
+    targetPlace = place;
+    screen.interactionZone.position = screen.interactionZone.position + way;
+    screen.popupPositionAnimation = screen.popupPositionAnimation + way;
+    for (auto& point : screen.handAnimation.points) point = point + way;
+    if (screen.flashLight) screen.flashLight->position = screen.flashLight->position + way;
+    ShowElements();
 }
 
 void TutorialPanel::ShowPopups() {
@@ -95,7 +118,7 @@ void TutorialPanel::ShowPopups() {
 }
 
 void TutorialPanel::FadeIn() {
-    canvasGroup->catchesHits = true;
+    canvasGroup->catchesHits = !currentBuilder->isReminder;
     canvasGroup->opacity = 0;
     for (auto& one : {popup, popup2}) one->object->SetLocalScale({});
     panelFading = Sequence(this)
@@ -137,6 +160,17 @@ void TutorialPanel::AfterFadeOut() {
     auto hidden = currentBuilder;
     AdvanceBuilderQueue();
     if (hidden->onClose) hidden->onClose();
+}
+
+// Whoever goes on by himself needs no reminder.
+void TutorialPanel::OnFrame() {
+    if (!isShowing || isHiding || !currentBuilder->isReminder) return;
+    for (auto& finger : Fingers::All()) {
+        if (finger.phase != Finger::Down) continue;
+        auto hits = Pointers::HitsAt(finger.position);
+        auto screen = currentBuilder;  // which it may hide
+        return screen->onClick(hits.empty() ? nullptr : Pointers::Nearest<IPointerClick>(hits[0]));
+    }
 }
 
 void TutorialPanel::OnPointerClick(PointerEvent*) {

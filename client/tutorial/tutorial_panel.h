@@ -78,6 +78,8 @@ public:
 
     void DirectControlDisable();  // takes the squad's way out of the picture of direct control
 
+    void OnEnabled() override;
+    void OnFrame() override;
     void OnPointerClick(PointerEvent*) override;
 
 private:
@@ -85,6 +87,8 @@ private:
     void AdvanceBuilderQueue();
     void ShowAfterWrongClick();
     void Show();
+    void ShowElements();
+    void FollowTarget();
     void ShowPopups();
     void FadeIn();
     void FadeOut();
@@ -95,6 +99,7 @@ private:
     std::queue<Ref<TutorialBuilder>> builderQueue;
     Link<GroupFader> canvasGroup;  // none before the first screen
     Ref<Tween> panelFading;
+    Vector2 targetPlace;                  // of what the screen is about
     std::shared_ptr<void> touches;        // until the officer has spoken
 };
 

@@ -48,9 +48,9 @@ void ArenaTutorialStep2::ShowCheapestCard() {
         auto place = tutorialPanel->GetScreenPosition(*(*cheapest)->object);
         auto screen = Popup(tutorial_arena_step_2_player_not_active_before_game, {0, 350});
         screen->handAnimation = {.points = {place, place, {0, -200}}, .length = 1};
-        screen->interactionZone = {.mode = InteractionZoneMode::Drag,
-                                   .position = tutorialPanel->GetScreenPosition(*bottomPanelView->rectTransformPanel->object),
-                                   .size = {600, 200}};
+        auto* hand = bottomPanelView->rectTransformPanel->object;
+        screen->interactionZone = {.mode = InteractionZoneMode::Drag, .position = tutorialPanel->GetScreenPosition(*hand),
+                                   .size = {600, 200}, .lockedTarget = hand};
         screen->onClick = [=, this](SceneObject*) {
             endPrompt();
             analyticsController->SendTutorial(tutorial_arena_step_2_player_not_active_before_game);
@@ -91,11 +91,12 @@ void ArenaTutorialStep2::ShowFogOfWarButton() {
         auto pause = Stop();
         tutorialPanelFogOfWar->ShowInTutorial();
         AfterDelay(1, [=, this] {
-            auto place = tutorialPanel->GetScreenPosition(*tutorialPanelFogOfWar->btnFogOfWarRectTransform);
+            SceneObject* button = tutorialPanelFogOfWar->btnFogOfWarRectTransform;
+            auto place = tutorialPanel->GetScreenPosition(*button);
             auto screen = Popup(tutorial_arena_fogofwar_button, {0, place.y + 190});
             screen->pause = pause;
             screen->popupTagsAnimation = {2};
-            screen->interactionZone = {.mode = InteractionZoneMode::Click, .position = place};
+            screen->interactionZone = {.mode = InteractionZoneMode::Click, .position = place, .lockedTarget = button};
             screen->onClick = [this](SceneObject*) {
                 tutorialPanel->Hide(true);
                 analyticsController->SendTutorial(tutorial_arena_fogofwar_button);

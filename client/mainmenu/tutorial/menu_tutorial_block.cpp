@@ -80,6 +80,7 @@ Ref<TutorialBuilder> MenuTutorialBlock::Explain(TutorialTriggersList step, const
     auto screen = tutorialPanel->CreateBuilder();
     AddText(*screen, TextOf(step), spot);
     screen->closeOnClick = true;
+    screen->interactionZone.lockedTarget = spot.target;
     screen->flashLight = {.position = spot.middle, .size = spot.size * (1.4f / LightSize), .alpha = 0.75f};
     return screen;
 }

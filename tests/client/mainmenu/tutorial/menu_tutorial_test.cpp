@@ -11,7 +11,9 @@
 #include "client/ui/notification_wnd.h"
 #include "client/ui/quit_wnd.h"
 #include "client/ui/waiting_window.h"
+#include "engine/input/fingers.h"
 #include "engine/ui/button.h"
+#include "engine/window/screen.h"
 #include "tests/support/newcomer_test.h"
 
 namespace Kestrova::Client {
@@ -124,6 +126,37 @@ TEST_F(MenuTutorialTest, WaitsWithoutHoldingThePlayer) {
         end();
         Pass(1);
         EXPECT_TRUE(panel->isShowing) << name;
+    }
+}
+
+// The reminder of the next battle may find him busy.
+TEST_F(MenuTutorialTest, RemindsWhoeverSwipesWithoutHoldingHim) {
+    EnterAfterVictory(0);
+    Follow(Is(is_upgrade_btn));
+    auto* pager = FindFirst<HorizontalScrollSnap>();
+    auto* panel = FindFirst<TutorialPanel>();
+    Until([=, this] { Pass(0.02f); return panel->isShowing; });
+    EXPECT_EQ(pager->currentScreen, int(PanelScreenType::Deck));
+    for (float x : {200, 400, 600, 800}) {
+        Fingers::Take({.kind = x == 200 ? WindowEvent::FingerDown : WindowEvent::FingerMoved, .place = {x, 900}});
+        game.Frames(1);
+    }
+    Fingers::Take({.kind = WindowEvent::FingerUp, .place = {800, 900}});
+    EXPECT_FALSE(panel->isShowing);
+    Pass(1);
+    EXPECT_EQ(pager->currentScreen, int(PanelScreenType::Shop));
+}
+
+TEST_F(MenuTutorialTest, PointsAtTheSameThingOnAnUnfoldedPhone) {
+    EnterAfterVictory(0);
+    auto* panel = FindFirst<TutorialPanel>();
+    auto& chest = *FindFirst<MenuChestController>()->slots.First()->object;
+    for (Vector2 size : {Vector2{1080, 1920}, {1768, 2208}, {1080, 2340}}) {
+        Screen::size = size;
+        Pass(2);
+        ASSERT_TRUE(panel->isShowing);
+        auto way = OnScreen(*panel->hand->pointer) - OnScreen(chest);
+        EXPECT_LT(std::hypot(way.x, way.y), 10) << size.x;
     }
 }
 
