@@ -4,6 +4,7 @@
 #include "client/deck/screen/deck_controller_reference.h"
 #include "client/deck/screen/nation_group.h"
 #include "client/mainmenu/battle_controller.h"
+#include "client/mainmenu/chests/daily_chest.h"
 #include "client/mainmenu/chests/menu_chest_controller.h"
 #include "client/mainmenu/days/daily_controller.h"
 #include "client/mainmenu/tabs/panel_battle_tabs.h"
@@ -11,6 +12,7 @@
 #include "client/offers/offer_starter_controller.h"
 #include "common/strings.h"
 #include "common/triggers/trigger_system.h"
+#include "engine/ui/button.h"
 
 namespace Kestrova::Client {
 
@@ -47,6 +49,7 @@ void MenuTutorialFreeChest::ShowChest() {
             Set(is_free_chest_end);
             triggerSystem->ForceTriggerReady(NameOf(tutorial_daily_0));
             Set(is_daily_start);
+            menuChestController->dailyChest->dailyChestObj->Click();  // what he has tapped on opens
         };
         screen->Show();
     });

@@ -100,7 +100,9 @@ TEST_F(GuideTest, LeadsThroughTheFirstHour) {
     Until([&] { return profile.profileData->name == "Hawk"; });
 
     Follow(Is(is_free_chest_end));
-    Do("wait 1; tap BattleButton");
+    Do("wait 1");
+    Follow([] { return !FindFirst<WindowLineController>()->IsActiveShowWindow(); });  // the chest has opened
+    Do("tap BattleButton");
     auto& daily = *FindFirst<DailyController>();
     Follow([&] { return daily.isShowing; });
     PassUntil(Is(is_daily_end));

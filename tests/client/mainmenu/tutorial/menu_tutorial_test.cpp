@@ -228,6 +228,8 @@ TEST_F(MenuTutorialTest, WhoeverSkipsItOnlyChoosesAName) {
     EXPECT_EQ(Follow(Is(is_name_player_end)), "45 46 -2 ");
     FindFirst<PanelBattleTabs>()->SelectTab(1);
     EXPECT_EQ(Follow(Is(is_free_chest_end)), "47 48 ");
+    Pass(1);
+    EXPECT_TRUE(FindFirst<OpenCrateWindow>()->isShowing) << "he has tapped on the chest";
 }
 
 TEST_F(MenuTutorialTest, LeavesAnOldPlayerAlone) {
