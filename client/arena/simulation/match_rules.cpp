@@ -58,6 +58,10 @@ Vector2 LessonRules::PlaceOnLane(Lane lane, WarringGroup side, UnitType) const {
     return battle.spawnPoints.GetSpawnPointVector(lane, side);
 }
 
+bool MatchRules::IsBehind(Vector2 place, Vector2 target, WarringGroup side) const {
+    return side == WarringGroup::Player ? place.y < target.y : place.y > target.y;
+}
+
 Vector2 MatchRules::GoalOnLane(Lane lane, WarringGroup side) const {
     return battle.spawnPoints.GetMovePointVector(lane, side);
 }

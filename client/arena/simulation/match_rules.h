@@ -24,6 +24,7 @@ public:
     virtual void GiveAbilities(TutorialSquad& squad) const;
     virtual Vector2 PlaceOnLane(BattleInfo::Lane lane, WarringGroup side, SquadInfo::UnitType type) const;
     virtual int RingsToSearch() const { return 6; }  // for room, if that place is taken
+    virtual bool IsBehind(Vector2 place, Vector2 target, WarringGroup side) const;  // so it is only the second choice
     virtual Vector2 GoalOnLane(BattleInfo::Lane lane, WarringGroup side) const;
 
     // What they do by themselves
@@ -61,6 +62,7 @@ public:
     void GiveAbilities(TutorialSquad&) const override {}
     Vector2 PlaceOnLane(BattleInfo::Lane lane, WarringGroup side, SquadInfo::UnitType type) const override;
     int RingsToSearch() const override { return 3; }
+    bool IsBehind(Vector2, Vector2, WarringGroup) const override { return false; }
     Vector2 GoalOnLane(BattleInfo::Lane lane, WarringGroup side) const override;
 
     bool SquadsDefendTheirBase() const override { return false; }

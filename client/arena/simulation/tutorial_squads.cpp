@@ -51,7 +51,7 @@ TutorialSquad* TutorialSquads::AddSquad(const CardActivationInfo& card, WarringG
     auto* onPoint = dynamic_cast<const CardActivationInfoWithPos*>(&card);
     auto place = onPoint ? onPoint->pos : battle.rules->PlaceOnLane(card.lane, side, data->unitType);
     if (squadType == SquadInfo::SquadType::Universal) place.y += side == WarringGroup::Player ? 30 : -30;
-    auto free = arrival.isFindNewPos ? GetFreePosition(data->squadId, place, values.sizeRadius) : NoPoint;
+    auto free = arrival.isFindNewPos ? GetFreePosition(data->squadId, place, values.sizeRadius, side) : NoPoint;
     data->squadSpawnPosition = free == NoPoint ? place : free;
 
     auto& squad = battle.Make<TutorialSquad>(battle, data, side, values, *type);
@@ -141,23 +141,28 @@ bool TutorialSquads::IsCollisionWithOtherSquad(int squadId, Vector2 point, float
     });
 }
 
-// In growing squares around the target.
-Vector2 TutorialSquads::GetFreePosition(int squadId, Vector2 target, float radius) const {
-    auto isFree = [&](Vector2 spot) {
-        return Ground::IsFree(spot) && !IsCollisionWithOtherSquad(squadId, spot, radius);
-    };
-    if (isFree(target)) return target;
-    for (int ring = 1; ring <= battle.rules->RingsToSearch(); ++ring) {
+// In growing squares
+static std::vector<Vector2> PlacesAround(Vector2 target, float radius, int rings) {
+    std::vector<Vector2> places = {target};
+    for (int ring = 1; ring <= rings; ++ring) {
         float side = float(ring) * radius;
         for (bool isUpright : {false, true})
             for (int step = -ring; step < ring; ++step)
                 for (float across : {-side, side}) {
                     float along = float(step) * radius;
-                    auto spot = target + (isUpright ? Vector2{across, along} : Vector2{along, across});
-                    if (isFree(spot)) return spot;
+                    places.push_back(target + (isUpright ? Vector2{across, along} : Vector2{along, across}));
                 }
     }
-    return NoPoint;
+    return places;
+}
+
+Vector2 TutorialSquads::GetFreePosition(int squadId, Vector2 target, float radius, WarringGroup owner) const {
+    auto places = PlacesAround(target, radius, battle.rules->RingsToSearch());
+    std::ranges::stable_partition(places, [&](auto place) { return !battle.rules->IsBehind(place, target, owner); });
+    auto free = std::ranges::find_if(places, [&](auto place) {
+        return Ground::IsFree(place) && !IsCollisionWithOtherSquad(squadId, place, radius);
+    });
+    return free == places.end() ? NoPoint : *free;
 }
 
 void TutorialSquads::AddDamagePercent(CardType cause, const Squads& squads, float percent) {

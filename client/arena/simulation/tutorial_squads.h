@@ -51,7 +51,8 @@ public:
     bool GetDestroyPlane(WarringGroup side) const;  // an airship of somebody else brings down this side's planes
 
     bool IsCollisionWithOtherSquad(int squadId, Vector2 point, float radius) const;
-    Vector2 GetFreePosition(int squadId, Vector2 target, float radius) const;  // near the target, or NoPoint
+    // Near the target, or NoPoint
+    Vector2 GetFreePosition(int squadId, Vector2 target, float radius, WarringGroup owner) const;
 
     void AddDamagePercent(CardInfo::CardType cause, const Squads& squads, float percent);  // a negative one takes it back
 

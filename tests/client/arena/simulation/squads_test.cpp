@@ -267,9 +267,12 @@ TEST_F(SimulatedSquads, BuildingsStandBesideTheirBase) {
             battle->setup.cardToSquad[CardType::DeployRookie] = SquadType::Fort;
             auto base = battle->squads.GetBase(side)->position;
             auto& first = *battle->squads.AddSquad({CardType::DeployRookie, lane}, side);
-            auto& second = *battle->squads.AddSquad({CardType::DeployRookie, lane}, side);
             EXPECT_LT(Distance(first.position, base), first.radiusAttack + 3);
-            EXPECT_GT(Distance(first.position, second.position), 2 * first.sizeRadius);
+            for (int more = 0; more < 2; ++more) {
+                auto& next = *battle->squads.AddSquad({CardType::DeployRookie, lane}, side);
+                EXPECT_GT(Distance(first.position, next.position), 2 * first.sizeRadius);
+                EXPECT_LE(std::abs(next.position.y), std::abs(first.position.y)) << "it would stand behind";
+            }
         }
 }
 
