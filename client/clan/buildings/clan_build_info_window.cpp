@@ -12,6 +12,8 @@
 #include "client/ui/button_click_handler.h"
 #include "client/ui/menu_timers.h"
 #include "common/strings.h"
+#include "engine/ui/layout.h"
+#include "engine/ui/scroll_view.h"
 #include "framework/rpc/time.h"
 
 namespace Kestrova::Client {
@@ -82,6 +84,8 @@ void ClanBuildInfoWindow::ShowRewards() {
     objSelection->SetParent(current->object);
     objSelection->SetLocalPosition({});
     objSelection->SetOrder(0);
+    Layout::Rebuild(*levelsView->object);
+    levelsView->SetPosition({float(_buildLevel) / std::max(levels.Count() - 1, 1), 0});
 }
 
 void ClanBuildInfoWindow::ShowClaim() {

@@ -157,6 +157,7 @@ TEST_F(BuildingsTest, ABuildingTellsWhatItBrings) {
     EXPECT_EQ(state(0), Strings::Get("str_clan_build_info_reward_ready") + "!");
     auto rewards = info->object->GetAllBelow<ClanBuildInfoRewardElement>();
     ASSERT_EQ(rewards.size(), 3u);
+    EXPECT_EQ(info->objSelection->Parent(), rewards[1]->object);
     EXPECT_EQ(rewards[1]->txtDailyCount[0]->text + " " + rewards[1]->txtDailyCount[1]->text, "30 8");
     EXPECT_FALSE(rewards[1]->iconDaily[2]->object->IsActive());
     EXPECT_TRUE(info->txtInfluenceDescription->object->IsActive()) << "the clan war is still closed to him";
