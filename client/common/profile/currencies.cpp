@@ -120,8 +120,10 @@ void ProfileController::OnPlayerGetReward(Ref<GameResultArgs> args) {
     SetStreak(args->strick);
     if (args->battleType == BattleType::FriendlyBattle)
         profileData->friendlyBattleProfile->friendIdForFriendlyBattle = "";
-    if (args->battleType == BattleType::TryGermanDeck)
-        profileData->tryGermanDeckProfile->tryGermanDeckState = TryGermanDeckInfo::TryGermanDeckState::PlayedShow;
+    if (args->battleType == BattleType::TryGermanDeck) {  // perhaps one that he left, and has fought another since
+        auto& state = profileData->tryGermanDeckProfile->tryGermanDeckState;
+        state = std::max(state, TryGermanDeckInfo::TryGermanDeckState::PlayedShow);
+    }
     OnUpdateProfile();  // he may have left the battle for the menu
 }
 

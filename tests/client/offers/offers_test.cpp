@@ -234,6 +234,9 @@ TEST_F(OffersTest, TheTrialCountsOnceItIsFought) {
     EXPECT_EQ(offer.tryGermanDeckState, PlayedShowSmall) << "so he is asked once";
     EXPECT_EQ(FindFirst<MenuOffers>()->txtTryGermanDeck->text, "") << "it can't be tried any more";
     EXPECT_TRUE(game.Await([] { return FindFirst<TryGermanDeckWindow>()->isShowing; }));
+    Asked("");
+    Call(R"(["profile", "GameResult", {"battleType": "TryGermanDeck", "gameResults": "Lose"}])");
+    EXPECT_EQ(Asked("tryGermanDeckProfileSetPlayedShowSmall"), 0) << "of another that he has left";
 }
 
 TEST_F(OffersTest, APromoForAnArenaStaysInTheShop) {
