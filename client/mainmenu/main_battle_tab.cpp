@@ -22,9 +22,9 @@ void ArenaScrollSnap::OnEnabled() {
 }
 
 void ArenaScrollSnap::SetArena(String arenaKey) {
+    if (_arenasInfoList->GetArenaIndex(arenaKey) < 0) return;
     auto* look = _referencesContainers->iconResourcesMenu->GetPreviewArenaSprite(arenaKey);
-    if (!look) return;  // an arena that this client doesn't know
-    picture->picture = look;
+    if (look) picture->picture = look;  // one of a later version has a name at least
     name->text = NameOf(arenaKey);
 }
 
