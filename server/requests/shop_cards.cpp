@@ -121,7 +121,7 @@ static void Lend(Player& player, int price) try {
     player.rentedCard->rentedCardChangeThisCards = {CardType::None, CardType::None, CardType::None};
     player.Tell(New<SendRentedCardArgs>(Rental(player), player.shopRentCards));
 } catch (const Refusal&) {
-    player.Tell(New<SendRentedCardArgs>(Rental(player), player.shopRentCards));
+    player.Tell(New<UpdateShopRentCardsArgs>(player.shopRentCards));
     throw;
 }
 

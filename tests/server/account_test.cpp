@@ -64,7 +64,7 @@ TEST_F(Account, PaysNothingForWhatIsRefused) {
     EXPECT_NE(player->shopRentCards->cardType, CardType::DeployTeslaTank);
     player->shopRentCards->cardType = CardType::None;
     EXPECT_EQ(Ask("rentBuy"), "there is no card to lend");
-    EXPECT_TRUE(Heard<SendRentedCardArgs>());
+    EXPECT_TRUE(Heard<UpdateShopRentCardsArgs>());
     EXPECT_EQ(player->dogTags, 500);
 }
 

@@ -84,16 +84,21 @@ void PanelShopCards::ContinueRentTimer() {
     SetRentTimer();
 }
 
+// A card that leads him to his decks, or what there is to rent after all.
+static std::vector<Answer> RentAnswers(ProfileController& profile) {
+    return {Answer(profile.OnSendRentedCard), Answer(profile.OnUpdateShopRentCards)};
+}
+
 void PanelShopCards::HandleRentCard(AdsShowResult result) {
     if (!AdsController::IsRewarded(result, "HandleRentCard")) return;
-    _server->Ask("profile", "rentCard", New<EmptyArgs>(), {Answer(_profileController->OnSendRentedCard)});
+    _server->Ask("profile", "rentCard", New<EmptyArgs>(), RentAnswers(*_profileController));
     _adsController->SetAdsRewardGetRepeat();
 }
 
 void PanelShopCards::TryRentBuy() {
     if (GlobalSceneObject::isRentCardOnAds) return TryRentCard();
     if (_shopController->HasDogTags(_shopList->shopListData->rentCardPrice))
-        _server->Ask("profile", "rentBuy", New<EmptyArgs>(), {Answer(_profileController->OnSendRentedCard)});
+        _server->Ask("profile", "rentBuy", New<EmptyArgs>(), RentAnswers(*_profileController));
 }
 
 void PanelShopCards::RentedCardCame() {

@@ -1,4 +1,5 @@
 #include "base/values/calendar.h"
+#include "client/common/global_scene_object.h"
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/chests/buy_crate_window.h"
 #include "client/mainmenu/crates/open_crate_window.h"
@@ -92,6 +93,13 @@ TEST_F(ShopTest, ACardIsRentedAndItsCopiesCanBeBought) {
     EXPECT_GT(copies, 0);
     cards->TryBuyCard(PanelShopCards::RentedCard, {CardType::DeployRocketVehicle, copies, 10});
     EXPECT_TRUE(game.Await([&] { return data.GetCardCount(CardType::DeployRocketVehicle) == copies; }));
+
+    bool isAnswered = false;
+    profile->OnUpdateShopRentCards.Add([&] { isAnswered = true; });
+    data.dogTags = 1000;
+    GlobalSceneObject::isRentCardOnAds = false;
+    cards->TryRentBuy();
+    EXPECT_TRUE(game.Await([&] { return isAnswered; })) << "he can't rent what he has";
 }
 
 TEST_F(ShopTest, WhetherHeKeepsARentedCardIsAskedOnceNoOtherWindowIsOpen) {
