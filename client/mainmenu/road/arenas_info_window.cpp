@@ -7,7 +7,6 @@
 #include "client/common/global_controller.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
-#include "client/deck/cards/card_looks.h"
 #include "client/deck/sorting.h"
 #include "client/mainmenu/menu_tutorials.h"
 #include "client/tutorial/tutorial_triggers_list.h"
@@ -28,6 +27,20 @@ using Flag = TriggerBoolParameters;
 
 constexpr float GuidedScrollTime = 10;
 
+void ArenaInfoCardView::Init(const CardData& card) {
+    BuildUp();
+    _type = card.key;
+    rarity->color = _referencesContainers->cardRarityContainer->Item(card.cardRarity)->colorCardBack;
+    icon->picture = _referencesContainers->cardContainer->GetCardBack(card.key);
+    if (card.isCommander) frame->picture = commanderFrame;
+    else if (card.cardRarity == CardInfo::CardRarity::Legendary) frame->picture = legendaryFrame;
+}
+
+void ArenaInfoCardView::SetLock() {
+    bool isFound = _profileController->profileData->cards.Contains(_type);
+    icon->material = frame->material = isFound ? nullptr : _referencesContainers->iconResourcesMenu->grayMaterial;
+}
+
 void ArenaInfoView::Init(Ref<ArenasInfoElement> arena) {
     BuildUp();
     _arena = arena;
@@ -45,21 +58,16 @@ void ArenaInfoView::Init(Ref<ArenasInfoElement> arena) {
     battlePointCount->text = std::to_string(elevation);
 
     for (auto type : SortingByRarity().UseSorting(arena->cardList, *_cardDataListController)) {
-        auto* tile = ObjectPool::Take(*card->object, card->object->Parent())->Get<CardVisualizer>();
-        _cardLooks->Show(*tile, type);
-        tile->SetLevelVisible(false);
-        tile->SetLevelBackVisible(false);
-        _cards.push_back({type, tile});
+        _cards.push_back(ObjectPool::Take(*card->object, card->object->Parent())->Get<ArenaInfoCardView>());
+        _cards.back()->Init(*_cardDataListController->GetCardByType(type));
     }
     SetLock();
 }
 
 void ArenaInfoView::SetLock() {
-    auto& profile = *_profileController->profileData;
-    preview->color = profile.battlePoints < _arena->battlePoints ? Color(0.5f, 0.5f, 0.5f) : Color(1, 1, 1);
-    for (auto& [type, tile] : _cards)
-        tile->SetGeryMaterial(profile.cards.Contains(type) ? nullptr
-                                                           : _referencesContainers->iconResourcesMenu->grayMaterial);
+    bool isLocked = _profileController->profileData->battlePoints < _arena->battlePoints;
+    preview->color = isLocked ? Color(0.5f, 0.5f, 0.5f) : Color(1, 1, 1);
+    for (auto* one : _cards) one->SetLock();
 }
 
 void ArenaRewardWindow::Show(const ArenasInfoElement& arena) {

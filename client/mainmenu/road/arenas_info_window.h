@@ -1,12 +1,36 @@
 #pragma once
-#include "client/deck/cards/card_visualizer.h"
 #include "client/ui/window_behaviour.h"
 #include "common/data/arena.h"
 
-namespace Engine { class ScrollView; }
-namespace Kestrova::Common::Data { struct ChestData; }
+namespace Engine {
+class Image;
+class ScrollView;
+class Text;
+struct Picture;
+}
 
 namespace Kestrova::Client {
+
+struct CardData;
+
+// A card of an arena. There are so many that the tile of other screens, with all that it can tell, would be too heavy.
+class ArenaInfoCardView : public BaseBehaviour {
+public:
+    CLASS(ArenaInfoCardView, BaseBehaviour)
+    NEEDS((class ProfileController*) _profileController, (Reference<class ReferencesContainers>) _referencesContainers)
+    FIELDS(
+        (Link<Image>) rarity,
+        (Link<Image>) frame,
+        (const Picture*) legendaryFrame,
+        (const Picture*) commanderFrame,
+        (Link<Image>) icon)
+
+    void Init(const CardData& card);
+    void SetLock();  // grey until the player has it
+
+private:
+    CardInfo::CardType _type = CardInfo::CardType::None;
+};
 
 // An arena of the ladder: what it takes to get there, and which cards can be found from there on.
 class ArenaInfoView : public BaseBehaviour {
@@ -15,9 +39,8 @@ public:
     NEEDS(
         (class ArenasChallengeParamsList*) _arenasChallengeParamsList,
         (class CardDataListController*) _cardDataListController,
-        (class CardLooks*) _cardLooks,
-        (class ProfileController*) _profileController,
-        (Reference<class ReferencesContainers>) _referencesContainers)
+        (ProfileController*) _profileController,
+        (Reference<ReferencesContainers>) _referencesContainers)
     FIELDS(
         (Link<Text>) nameText,
         (Link<Text>) rankText,
@@ -27,7 +50,7 @@ public:
         (Link<SceneObject>) lineImage,  // to the arena before
         (Link<SceneObject>) battlePointElevationPanel,
         (Link<Text>) battlePointCount,
-        (Link<CardVisualizer>) card)    // the model of all others
+        (Link<ArenaInfoCardView>) card)  // the model of all others
     CALLS(ClickReward)
 
     Event<Ref<ArenasInfoElement>> RewardClicked;
@@ -39,7 +62,7 @@ private:
     void ClickReward() { RewardClicked(_arena); }
 
     Ref<ArenasInfoElement> _arena;
-    std::vector<std::pair<CardInfo::CardType, CardVisualizer*>> _cards;
+    std::vector<ArenaInfoCardView*> _cards;
 };
 
 // What battles in an arena bring, and what its players may ask of their clan

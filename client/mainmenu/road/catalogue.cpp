@@ -19,6 +19,7 @@ CATALOGUE(Road) {
 
     // The arenas that the road leads through
     SceneObject<ArenasInfoWindow>();
+    Component<ArenaInfoCardView>();
     Component<ArenaInfoView>();
     SceneObject<ArenaRewardWindow>();
 }
