@@ -16,6 +16,8 @@ void TopClansController::OnEnabled() {
     Hear(_clanUser->OnUpdateClanData, [this](auto args) { UpdateClan(args->clanData); });
 }
 
+void TopClansController::ComeNear() { ObjectPool::Make(slotSample->object, 50); }
+
 void TopClansController::PreOpen() {
     _server->AskQuietly("profile", "getTopClans", New<EmptyArgs>(),
                         {Answer(_profile->OnSendTopClans, this, &TopClansController::OnSendTopClans)});

@@ -21,6 +21,7 @@ public:
         (Reference<class ClanInfoWindow>) _clanInfoWindow)
     FIELDS((Link<TopPlayersSlot>) slotSample, (Link<SceneObject>) txtNotAvailableMessage)
 
+    void ComeNear() override;
     void PreOpen() override;
 
     void OnWake() override { BuildUp(); }

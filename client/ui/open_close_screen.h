@@ -7,6 +7,7 @@ namespace Kestrova::Client {
 // in may never be shown.
 struct IOpenCloseScreen {
     virtual ~IOpenCloseScreen() = default;
+    virtual void ComeNear() {}   // a page's screen opens, so this is the time to prepare what takes long
     virtual void PreOpen() {}    // about to come into sight
     virtual void PostOpen() {}   // it is the current one now
     virtual void PreClose() {}   // about to leave

@@ -1,5 +1,7 @@
 #include "engine/scenes/object_pool.h"
+#include <deque>
 #include <map>
+#include "engine/frame/frame.h"
 #include "engine/scenes/tree_copy.h"
 
 namespace Engine {
@@ -12,6 +14,12 @@ struct Origin {
     const SceneObject* original;
 };
 std::unordered_map<const SceneObject*, Origin> origins;  // of each object that a pool gave out
+
+struct Order {
+    Link<const SceneObject> original;
+    int count;
+};
+std::deque<Order> orders;
 
 Link<SceneObject> holder;
 
@@ -28,6 +36,17 @@ SceneObject* MakeCopy(const SceneObject& original, SceneObject* parent) {
     return object;
 }
 
+// All at once would make a long frame.
+void MakeSome() {
+    constexpr int InAFrame = 2;
+    for (int i = 0; i < InAFrame && !orders.empty(); ++i) {
+        auto& [original, count] = orders.front();
+        if (original && count > 0) pools[original].push_back(MakeCopy(*original, Holder()));
+        if (!original || --count <= 0) orders.pop_front();
+    }
+    if (!orders.empty()) Frame::Post(MakeSome);
+}
+
 SceneObject* TakeFree(const SceneObject& original) {
     auto& waiting = pools[&original];
     while (!waiting.empty()) {
@@ -35,6 +54,8 @@ SceneObject* TakeFree(const SceneObject& original) {
         waiting.pop_back();
         if (object) return object;  // somebody may have destroyed it meanwhile
     }
+    for (auto& order : orders)
+        if (order.original == &original) --order.count;  // the caller makes it
     return nullptr;
 }
 
@@ -57,9 +78,9 @@ SceneObject* Place(const SceneObject& original, SceneObject* object, SceneObject
 }
 
 void ObjectPool::Make(const SceneObject* original, int count) {
-    if (!original || pools.contains(original)) return;
-    auto& waiting = pools[original];
-    for (int i = 0; i < count; ++i) waiting.push_back(MakeCopy(*original, Holder()));
+    if (!original || !pools.try_emplace(original).second) return;
+    if (orders.empty()) Frame::Post(MakeSome);
+    orders.push_back({original, count});
 }
 
 SceneObject* ObjectPool::Take(const SceneObject& original, Vector3 worldPosition) {
@@ -87,6 +108,7 @@ void ObjectPool::GiveBack(SceneObject* object) {
 
 void ObjectPool::Forget() {
     pools.clear();
+    orders.clear();
     origins.clear();
 }
 

@@ -7,7 +7,8 @@ namespace Engine {
 // Taking one places it as the template stands and activates it; what else was changed about it stays.
 class ObjectPool {
 public:
-    static void Make(const SceneObject* original, int count);  // a second time changes nothing
+    // Copies that somebody will soon need, a few in each of the next frames. A second time changes nothing.
+    static void Make(const SceneObject* original, int count);
     static SceneObject* Take(const SceneObject& original, Vector3 worldPosition);
     static SceneObject* Take(const SceneObject& original, SceneObject* parent);
     static SceneObject* Take(const SceneObject& original, SceneObject* parent, Vector3 localPosition);

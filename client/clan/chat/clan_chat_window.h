@@ -63,6 +63,7 @@ public:
     void DonateCard(String messageId);
     void SetClanTimerRequestCard(int64_t clanTimerRequestCard);  // when he may ask again
 
+    void ComeNear() override;
     void PreOpen() override;
 
     void OnWake() override;

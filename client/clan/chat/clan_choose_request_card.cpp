@@ -15,6 +15,12 @@ namespace Kestrova::Client {
 
 using CardType = CardInfo::CardType;
 
+void ClanChooseRequestCard::MakeAhead() {
+    int count = 0;
+    for (auto& [type, owned] : _profileController->profileData->cards) count += IsAllowRequest(type) && !HasAll(type);
+    ObjectPool::Make(cardChooseRequest->object, count);
+}
+
 void ClanChooseRequestCard::ShowWnd() {
     WindowBehaviour::ShowWnd();
     ShowCards();

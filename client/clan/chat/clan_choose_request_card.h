@@ -41,6 +41,7 @@ public:
 
     Event<CardInfo::CardType> OnClickOnCard;  // forgets its listeners when the window hides
 
+    void MakeAhead();  // the cards, before anybody opens it
     void ShowWnd() override;
     void Hide() override;
     void ClickOnCard(CardInfo::CardType cardType) { OnClickOnCard(cardType); }

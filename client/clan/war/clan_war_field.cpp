@@ -25,6 +25,10 @@ static const std::pair<HexPosition, Vector2> _posBase[] = {
     {{0, -5}, {0, 746}}, {{-5, 0}, {715, 500}}, {{-5, 5}, {715, -510}},
     {{0, 5}, {0, -746}}, {{5, 0}, {-715, -510}}, {{5, -5}, {-715, 510}}};
 
+void ClanWarWindow::ComeNear() {
+    if (_war->InClan()) ObjectPool::Make(hexItem->object, int(_hexsContainerPanel.size()));
+}
+
 HexItem* ClanWarWindow::ItemAt(const Ref<HexPosition>& at) { return at ? _hexsItems.Get(*at) : nullptr; }
 
 void ClanWarWindow::TrySetClanWarField() {

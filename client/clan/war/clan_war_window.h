@@ -62,6 +62,7 @@ public:
 
 protected:
     void Open() override;
+    void ComeNear() override;
     void Close() override;
 
 private:

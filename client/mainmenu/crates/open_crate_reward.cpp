@@ -32,7 +32,6 @@ void OpenCrateReward::Init(Ref<LootFromChestData> lootData) {
 
 // A card that the tables don't know can't be shown.
 void OpenCrateReward::MakeCards(const LootFromChestData& loot) {
-    ObjectPool::Make(card->object, 10);
     auto cards = loot.GetCards();
     cards.RemoveAll([this](auto& one) { return !_cardDataListController->GetCardByType(one->key); });
     auto places = CardPlaces(cards.Count(), spacingX, centralOffset);

@@ -2,12 +2,14 @@
 #include "base/log/log.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/audio/audio_manager.h"
+#include "client/mainmenu/crates/crate_card_view.h"
 #include "client/mainmenu/crates/crate_visualizer.h"
 #include "client/mainmenu/crates/open_crate_reward.h"
 #include "client/mainmenu/crates/special_crate_info.h"
 #include "client/tutorial/tutorial_triggers_list.h"
 #include "common/triggers/trigger_system.h"
 #include "engine/objects/life.h"
+#include "engine/scenes/object_pool.h"
 
 namespace Kestrova::Client {
 
@@ -15,6 +17,7 @@ void OpenCrateWindow::Init() {
     WindowBehaviour::Init();
     _showHideUseFade = true;
     reward->CollectAllClicked.Add(this, &OpenCrateWindow::Close);
+    ObjectPool::Make(reward->card->object, 10);
 }
 
 void OpenCrateWindow::Show(ChestType type, Ref<LootFromChestData> lootData) {

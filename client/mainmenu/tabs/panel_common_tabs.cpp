@@ -46,6 +46,8 @@ IOpenCloseScreen* PanelCommonTabs::PageAt(int index) const {
 IOpenCloseScreen* PanelCommonTabs::GetCurrentIOpenCloseScreen() const { return PageAt(currentBtnIndex); }
 
 void PanelCommonTabs::PreOpen() {
+    for (int i = 0; i < tabsList.Count(); ++i)
+        if (auto* page = PageAt(i)) page->ComeNear();
     if (auto* page = GetCurrentIOpenCloseScreen()) page->PreOpen();
 }
 void PanelCommonTabs::PostOpen() {

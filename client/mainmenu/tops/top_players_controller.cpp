@@ -27,6 +27,8 @@ void TopPlayersController::OnEnabled() {
     Hear(_socialPlatformsHandler->OnLogin, &TopPlayersController::SetBtnServicePlatform);
 }
 
+void TopPlayersController::ComeNear() { ObjectPool::Make(slotSample->object, 100); }
+
 void TopPlayersController::PreOpen() {
     _server->AskQuietly("profile", "getTopUsers", New<EmptyArgs>(),
                         {Answer(_profile->OnSendTopUsers, this, &TopPlayersController::OnSendTopUsers)});

@@ -38,6 +38,7 @@ public:
     void OnSendTopUsers(Ref<SendTopUsersArgs> args);
     void ShowLeaderboardUI();
 
+    void ComeNear() override;
     void PreOpen() override;
 
     void OnWake() override;

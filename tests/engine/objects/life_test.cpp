@@ -285,6 +285,27 @@ TEST_F(LifeTest, ThePoolGivesBackWhatItGot) {
     EXPECT_EQ(again->WorldPosition(), (Vector3{6, 0, 0}));
 }
 
+TEST_F(LifeTest, ThePoolMakesCopiesAheadAFewAFrame) {
+    auto original = Template::Read("Shot: Teller says=shot");
+    auto* lost = Scenes::Make("Lost");
+    ObjectPool::Make(lost, 9);
+    ObjectPool::Make(&original->Top(), 5);
+    auto waiting = [] {
+        for (auto* top : Scenes::Tops())
+            if (top->name == "ObjectPool") return top->ChildCount();
+        return 0;
+    };
+    EXPECT_EQ(waiting(), 0);
+    Frame::Run();
+    EXPECT_EQ(waiting(), 2);
+    Destroy(lost);
+    ObjectPool::Take(original->Top(), Vector3{});  // which is one less to make
+    for (int i = 0; i < 10; ++i) Frame::Run();
+    EXPECT_EQ(waiting(), 2 + 4);
+    ObjectPool::Take(original->Top(), Vector3{});
+    EXPECT_EQ(waiting(), 2 + 3);
+}
+
 TEST_F(LifeTest, AWrongFileSaysWhereAndWhat) {
     struct Case { const char *text, *fault; } cases[] = {
         {"A: Teler", "text:1: no catalogue.cpp lists a component 'Teler'"},
