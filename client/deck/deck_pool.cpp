@@ -26,4 +26,6 @@ void DeckPool::GiveBack(Card& card) {
     ObjectPool::GiveBack(card.object);
 }
 
+void DeckPool::MakeAhead(int count) { ObjectPool::Make(&card->Top(), count); }
+
 }

@@ -59,8 +59,8 @@ void DeckController::OnBegin() {
     _cardInNotFound.look = std::make_unique<CardFactoryNotFound>();
     _cardInUnlocksAt.look = std::make_unique<CardFactoryUnlocksAt>();
     Nation = _profileController->profileData->currentNation;
-    CreateCardsAndSetVisualParams();
     SetNation(Nation, false, true);
+    Page().deckPool->MakeAhead(_cardDataListController->cardData.Count());  // for PreOpen
     SetZonesActive(_pager->currentScreen == int(PanelScreenType::Deck));
 }
 
@@ -129,7 +129,7 @@ bool DeckController::Place(const Ref<CardData>& card) {
     one->cardInfo = card;  // a login may bring new prices
     shelf.cards.Add(card->key, one);
     shelf.look->SetCard(*one);
-    return old;
+    return true;
 }
 
 Card* DeckController::FindCard(CardType cardType) const {
@@ -234,6 +234,7 @@ void DeckController::SetSorting() {
 void DeckController::Rebuild() {
     if (deckEditor->LetGo() && _cardInfoWindow->isShow) _cardInfoWindow->Hide();
     ChangeButton();
+    if (_cardInStore.cards.IsEmpty()) return;  // until the screen opens
     CreateCardsAndSetVisualParams();
     SetNotFoundCardNation();
     ChangeDeck(false);

@@ -125,7 +125,7 @@ private:
     Ref<CardData> DataOf(CardType cardType) const;
 
     Shelf& ShelfOf(const CardData& card);
-    bool Place(const Ref<CardData>& card);  // true when it came from another shelf, or has changed
+    bool Place(const Ref<CardData>& card);  // true when it is new there, or has changed
     void LayOutDeck(const List<CardType>& deck);
     void LayOutCollection(const List<CardType>& deck);
     List<CardType> UseFilter(const List<CardType>& cards);

@@ -4,6 +4,7 @@
 #include "client/common/profile/player_data.h"
 #include "client/deck/cards/card.h"
 #include "client/deck/emoji/deck_emoji_visualizer.h"
+#include "client/deck/screen/deck_controller.h"
 #include "client/deck/special/raid_deck_window.h"
 #include "client/init/status_server_checker.h"
 #include "client/mainmenu/main_menu_restore_controller.h"
@@ -57,6 +58,7 @@ TEST_F(ReconnectionTest, ShowsTheNewProfileEverywhere) {
             if (emoji->object->Parent()->name == "EmojiHand") all += emoji->emojiId.Text() + " ";
         return all;
     };
+    FindFirst<DeckController>()->PreOpen();
     FindFirst<RaidDeckWindow>()->Show();
     Pass(1);
     auto before = seen();

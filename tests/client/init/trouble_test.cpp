@@ -149,7 +149,9 @@ TEST_P(TroubleTest, NothingIsLostAndNothingHappensTwice) {
         {"profile.openFreeChest", [] { FindFirst<DailyChest>()->OpenChestRequest(); }},
         {"profile.openGloryChest", [] { FindFirst<GloryChest>()->OpenChestRequest(); }},
         {"profile.getUpgradeByAmmo", [&] {
-            auto& deck = *FindFirst<DeckController>()->deckControllerReference->deckCardReference;
+            auto& decks = *FindFirst<DeckController>();
+            decks.PreOpen();
+            auto& deck = *decks.deckControllerReference->deckCardReference;
             deck.OnEventClickCard(*FindByName("Card_deck_TacticalFlares")->Get<CardCanChoose>());
             deck.OnUpgradeCard();
             game.Frames(5);
