@@ -20,8 +20,6 @@ namespace Kestrova::Client {
 
 constexpr Vector2 RewardWithoutLine = {-126, -379};  // where it flies from when its line is gone
 
-void ClanChatWindow::ComeNear() { _clanChooseRequestCard->MakeAhead(); }
-
 void ClanChatWindow::SetClanTimerRequestCard(int64_t clanTimerRequestCard) {
     bool mayAsk = _time->Until(clanTimerRequestCard) < TimeSpan();
     btnRequestCards->SetButtonIsColored(mayAsk);

@@ -1,4 +1,5 @@
 #include "client/clan/chat/clan_chat_window.h"
+#include "client/clan/chat/clan_choose_request_card.h"
 #include "client/clan/info/clan_info_window.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
@@ -39,6 +40,8 @@ void ClanChatWindow::OnEnabled() {
     Hear(timeRequestCardForClan->OnTimerEnd, [this] { SetClanTimerRequestCard(0); });
     if (_currentClanChat) PreOpen();
 }
+
+void ClanChatWindow::ComeNear() { _clanChooseRequestCard->MakeAhead(); }
 
 // Also when the login has brought another clan, or a later state of this one
 void ClanChatWindow::PreOpen() {

@@ -18,8 +18,10 @@
 #include "common/triggers/trigger_system.h"
 #include "engine/motion/moves.h"
 #include "engine/scenes/object_pool.h"
+#include "engine/ui/image.h"
 #include "engine/ui/layout.h"
 #include "engine/ui/scroll_view.h"
+#include "engine/ui/text.h"
 
 namespace Kestrova::Client {
 

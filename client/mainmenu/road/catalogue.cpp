@@ -4,7 +4,9 @@
 #include "client/mainmenu/road/battle_points_point.h"
 #include "client/mainmenu/road/battle_points_reward_controller.h"
 #include "client/mainmenu/road/battle_points_reward_wnd.h"
+#include "engine/ui/image.h"
 #include "engine/ui/scroll_view.h"
+#include "engine/ui/text.h"
 #include "framework/injection/catalogue.h"
 
 namespace Kestrova::Client {
