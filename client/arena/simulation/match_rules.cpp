@@ -70,11 +70,13 @@ Vector2 LessonRules::GoalOnLane(Lane lane, WarringGroup side) const {
     return MatchRules::GoalOnLane(lane, side) + Vector2{0, IsVeryFirst() ? 50.f : 0.f};
 }
 
-// Of any two one is, or they would wait for each other for good. But there is room below an airship.
+// Of any two one is, or they would wait for each other for good. But there is room below an airship, and whoever has
+// halted to fire needs help: nobody is to stand behind him, out of range.
 bool MatchRules::IsAhead(const TutorialSquad& other, const TutorialSquad& squad, Vector2 goal) const {
     auto flies = [](auto& one) { return one.unitType == UnitType::FlyingBuilding; };
     auto way = [&](auto& one) { return std::pair(Distance(one.position, goal), one.squadId); };
-    return flies(other) == flies(squad) && way(other) < way(squad);
+    bool hasHalted = other.speed > 0 && other.squadAttackController.target;
+    return !hasHalted && flies(other) == flies(squad) && way(other) < way(squad);
 }
 
 // With direct control all is about the bases.

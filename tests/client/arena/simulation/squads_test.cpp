@@ -79,6 +79,17 @@ TEST_F(SimulatedSquads, NeverWaitForEachOther) {
     }
 }
 
+TEST_F(SimulatedSquads, HelpWhoFightsWhereTheyGo) {
+    Begin();
+    Add(CardType::DeployTwoShermans, {0, 0});
+    Add(CardType::DeployWatchtower, {0, 27}, Enemy);
+    Ticks(2);
+    auto& second = Add(CardType::DeployTwoShermans, {0, -26});
+    second.MoveTo({0, 0});
+    Ticks(15);
+    EXPECT_GT(second.position.y, -20);
+}
+
 TEST_F(SimulatedSquads, WalkFromTurnToTurn) {
     Begin();
     auto& squad = Add(CardType::DeployBrowningMan, {62, -80});  // 0.7 a tick
