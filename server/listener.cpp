@@ -28,7 +28,9 @@ struct Listener::Worker {
         std::string bytes;
     };
     struct Visitor {
-        explicit Visitor(beast::tcp_stream line) : socket(std::move(line)) {}
+        explicit Visitor(beast::tcp_stream line) : socket(std::move(line)) {
+            socket.auto_fragment(false);  // a message says at its beginning how long it is
+        }
         websocket::stream<beast::tcp_stream> socket;
         std::deque<Frame> unsent;
     };
