@@ -59,6 +59,7 @@ public:
     String textBigPanel = "";
 
     // What it points at
+    Link<SceneObject> target;  // if not the zone's: when an unfolded phone has it elsewhere, the screen goes along
     bool isDarkBackEnable = false;
     bool tapToContinue = false;
     std::vector<Vector2> indicators;
@@ -87,8 +88,7 @@ public:
         InteractionZoneMode mode = InteractionZoneMode::None;
         Vector2 position;
         Vector2 size = {100, 100};
-        Link<SceneObject> lockedTarget;  // gets the touches, whatever of the game lies under the finger; when an
-                                         // unfolded phone has it elsewhere, the whole screen goes along
+        Link<SceneObject> lockedTarget;  // gets the touches, whatever of the game lies under the finger
         Link<SceneObject> parent;
     } interactionZone;
     std::function<void(SceneObject*)> onClick;  // a touch went through to this object

@@ -57,7 +57,8 @@ void TutorialPanel::ShowAfterWrongClick() {
 void TutorialPanel::Show() {
     auto& screen = *currentBuilder;
     if (!screen.isReminder) DoAfterDelay(0.5f, [touches = lockPanel->Hold()] {});
-    if (auto& target = screen.interactionZone.lockedTarget) targetPlace = GetScreenPosition(*target);
+    if (!screen.target) screen.target = screen.interactionZone.lockedTarget;
+    if (screen.target) targetPlace = GetScreenPosition(*screen.target);
     ShowElements();
     FadeIn();
     isShowing = true;
@@ -83,12 +84,13 @@ void TutorialPanel::OnEnabled() {
 }
 
 void TutorialPanel::FollowTarget() {
-    if (!isShowing || isHiding || !currentBuilder->interactionZone.lockedTarget) return;
+    if (!isShowing || isHiding || !currentBuilder->target) return;
     auto& screen = *currentBuilder;
-    auto place = GetScreenPosition(*screen.interactionZone.lockedTarget), way = place - targetPlace;
+    auto place = GetScreenPosition(*screen.target), way = place - targetPlace;
     targetPlace = place;
     screen.interactionZone.position = screen.interactionZone.position + way;
-    screen.popupPositionAnimation = screen.popupPositionAnimation + way;
+    bool pointsThere = !screen.popupTagsAnimation.IsEmpty();  // otherwise it speaks from the middle of the screen
+    if (pointsThere) screen.popupPositionAnimation = screen.popupPositionAnimation + way;
     for (auto& point : screen.handAnimation.points) point = point + way;
     if (screen.flashLight) screen.flashLight->position = screen.flashLight->position + way;
     ShowElements();

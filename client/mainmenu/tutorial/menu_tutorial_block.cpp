@@ -69,6 +69,7 @@ bool MenuTutorialBlock::IsCovered(const SceneObject& target) {
 Ref<TutorialBuilder> MenuTutorialBlock::PointAt(const Spot& spot) {
     auto screen = tutorialPanel->CreateBuilder();
     screen->mode = Mode::Empty;
+    screen->target = spot.target;
     screen->handAnimation = {.points = {spot.middle}, .isFlipX = spot.middle.x > 150};
     screen->interactionZone = {.mode = InteractionZoneMode::Click, .position = spot.middle, .size = spot.size,
                                .lockedTarget = spot.target};
@@ -80,7 +81,7 @@ Ref<TutorialBuilder> MenuTutorialBlock::Explain(TutorialTriggersList step, const
     auto screen = tutorialPanel->CreateBuilder();
     AddText(*screen, TextOf(step), spot);
     screen->closeOnClick = true;
-    screen->interactionZone.lockedTarget = spot.target;
+    screen->target = spot.target;
     screen->flashLight = {.position = spot.middle, .size = spot.size * (1.4f / LightSize), .alpha = 0.75f};
     return screen;
 }

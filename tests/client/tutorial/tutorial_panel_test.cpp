@@ -7,6 +7,7 @@
 #include "engine/input/fingers.h"
 #include "engine/scenes/find.h"
 #include "engine/scenes/scenes.h"
+#include "engine/window/screen.h"
 #include "framework/injection/catalogue.h"
 #include "tests/support/fresh_core.h"
 
@@ -212,6 +213,22 @@ TEST(TutorialPanel, KnowsNoScreenWithoutACanvas) {
     game.TakeLog();
     EXPECT_EQ(Scenes::Make("Bare")->Add<TutorialPanel>()->GetScreenPosition(Vector3{3, 4, 5}), (Vector2{3, 4}));
     EXPECT_NE(game.TakeLog().find("[TutorialPanel][GetScreenPosition] Main canvas is null"), std::string::npos);
+}
+
+// Otherwise it would lie somewhere on the battlefield.
+TEST_F(TutorialPanelTest, ATextWithoutATipStaysWhereItIsOnAnUnfoldedPhone) {
+    for (bool hasTip : {false, true}) {
+        auto screen = Screen("lesson");
+        screen->target = FindByName("Chest");
+        if (hasTip) screen->popupTagsAnimation = {1};
+        screen->Show();
+        Screen::size = {1768, 2208};
+        Wait(0.5f);
+        EXPECT_EQ(screen->popupPositionAnimation.y != 0, hasTip);
+        panel->Hide(true);
+        Screen::size = {1080, 1920};
+        Wait(0.5f);
+    }
 }
 
 TEST_F(TutorialPanelTest, EachElementFollowsTheScreen) {

@@ -150,13 +150,16 @@ TEST_F(MenuTutorialTest, RemindsWhoeverSwipesWithoutHoldingHim) {
 TEST_F(MenuTutorialTest, PointsAtTheSameThingOnAnUnfoldedPhone) {
     EnterAfterVictory(0);
     auto* panel = FindFirst<TutorialPanel>();
-    auto& chest = *FindFirst<MenuChestController>()->slots.First()->object;
-    for (Vector2 size : {Vector2{1080, 1920}, {1768, 2208}, {1080, 2340}}) {
-        Screen::size = size;
-        Pass(2);
-        ASSERT_TRUE(panel->isShowing);
-        auto way = OnScreen(*panel->hand->pointer) - OnScreen(chest);
-        EXPECT_LT(std::hypot(way.x, way.y), 10) << size.x;
+    auto* pager = FindFirst<HorizontalScrollSnap>();
+    for (auto page : {PanelScreenType::Battle, PanelScreenType::Deck}) {  // the first chest, and the card from it
+        Follow([=] { return panel->isShowing && pager->currentScreen == int(page); });
+        for (Vector2 size : {Vector2{1080, 1920}, {1768, 2208}, {1080, 2340}, {1080, 1920}}) {
+            Screen::size = size;
+            Pass(2);
+            ASSERT_TRUE(panel->isShowing);
+            auto way = OnScreen(*panel->hand->pointer) - OnScreen(*panel->currentBuilder->target);
+            EXPECT_LT(std::hypot(way.x, way.y), 10) << int(page) << " " << size.x;
+        }
     }
 }
 
