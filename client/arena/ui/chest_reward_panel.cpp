@@ -56,7 +56,8 @@ void ChestRewardPanel::Show(const GameResultArgs& result, const String& enemyNam
         }
     }
     Show();
-    if (look != looks.end()) initialScreen->Play(look->second.animation);
+    bool isForHonour = hasWon && !pnlReward->IsActiveSelf();
+    if (look != looks.end()) initialScreen->Play(isForHonour ? "WinForHonour" : look->second.animation);
     ShowBtnOk();
 }
 
