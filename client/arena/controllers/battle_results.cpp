@@ -18,6 +18,7 @@
 #include "client/ui/lock_panel.h"
 #include "client/ui/window_behaviour.h"
 #include "common/strings.h"
+#include "engine/input/fingers.h"
 #include "engine/outside/haptics.h"
 
 namespace Kestrova::Client {
@@ -29,6 +30,11 @@ void BattleResults::OnEnabled() {
     Hear(_profile->OnGameResultEventDeathTime, &BattleResults::OnPlayerGetEventDeathTimeReward);
     Hear(_profile->OnGameResultEventRates, &BattleResults::OnPlayerGetEventRates);
     Hear(_profile->OnGameResultEventAlps, &BattleResults::OnPlayerGetEventAlps);
+}
+
+// The back key only closes the question: on many phones it is a swipe from the edge, as is many a drag of a card.
+void BattleResults::OnFrame() {
+    if (leaveQuestion && leaveQuestion->isShowing && Fingers::WentDown(WindowEvent::Escape)) leaveQuestion->Close();
 }
 
 void BattleResults::CloseHand() {

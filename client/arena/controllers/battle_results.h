@@ -35,6 +35,7 @@ public:
 
     void OnWake() override { BuildUp(); }
     void OnEnabled() override;
+    void OnFrame() override;
 
 private:
     void OnPlayerGetReward(Ref<GameResultArgs> args);

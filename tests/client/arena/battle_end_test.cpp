@@ -12,6 +12,7 @@
 #include "client/rpc/profile/profile.h"
 #include "client/ui/lock_panel.h"
 #include "client/ui/window_behaviour.h"
+#include "engine/input/fingers.h"
 #include "engine/ui/button.h"
 #include "tests/support/arena_test.h"
 
@@ -103,6 +104,16 @@ TEST_F(BattleEnd, WhoWantsToLeaveIsAskedUntilThereIsAResult) {
     EXPECT_TRUE(question.isShowing);
     End(GameResults::Win, GameResultsType::DestroyBase, 3);
     EXPECT_FALSE(question.isShowing);
+}
+
+TEST_F(BattleEnd, TheBackKeyOnlyClosesTheQuestionWhetherToLeave) {
+    auto& question = *FindByName("LeaveBattleWnd")->Get<WindowBehaviour>();
+    for (bool wasShowing : {true, false}) {
+        if (wasShowing) question.Show();
+        Fingers::Take({.kind = WindowEvent::KeyDown, .key = WindowEvent::Escape});
+        game.Pass(0.1f);
+        EXPECT_FALSE(question.isShowing);
+    }
 }
 
 TEST_F(BattleEnd, ADrawFellsNobody) {
