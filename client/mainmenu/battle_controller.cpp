@@ -39,8 +39,7 @@ void BattleController::OnFrame() {
 // While the guide points at something, or is about to, the player can touch nothing else.
 bool BattleController::IsGuided() const {
     if (_guide && _guide->IsHolding()) return true;
-    if (!_tutorialPanel || !_tutorialPanel->isShowing || _tutorialPanel->currentBuilder->isReminder) return false;
-    return bool(_tutorialPanel->interactionZone->lockedTarget);
+    return _tutorialPanel && _tutorialPanel->HoldsPlayer() && _tutorialPanel->interactionZone->lockedTarget;
 }
 
 void BattleController::PreOpen() {

@@ -93,7 +93,7 @@ void MainMenuSceneController::OnFrame() {
 // Whoever waits for the server can't, unless it seeks a match, and the guide lies over all windows.
 void MainMenuSceneController::GoBack() {
     if (_waitingWindow->isShowing) return _searchMatchController->EndCoveredSearch();
-    if (_netNotificationWnd->isShowing || _tutorialPanel->isShowing) return;
+    if (_netNotificationWnd->isShowing || _tutorialPanel->HoldsPlayer()) return;
     if (std::ranges::any_of(FindAll<InputField>(), &InputField::IsFocused)) return;  // the key ends the player's writing
     if (_quitWnd->isShowing) _quitWnd->Close();  // lies over all others
     else if (_globalController->isMainTutorialActive) _quitWnd->Show();

@@ -167,10 +167,11 @@ void TutorialPanel::AfterFadeOut() {
 // Whoever goes on by himself needs no reminder.
 void TutorialPanel::OnFrame() {
     if (!isShowing || isHiding || !currentBuilder->isReminder) return;
+    auto screen = currentBuilder;  // which onClick may hide
+    if (Fingers::WentDown(WindowEvent::Escape)) return screen->onClick(nullptr);
     for (auto& finger : Fingers::All()) {
         if (finger.phase != Finger::Down) continue;
         auto hits = Pointers::HitsAt(finger.position);
-        auto screen = currentBuilder;  // which it may hide
         return screen->onClick(hits.empty() ? nullptr : Pointers::Nearest<IPointerClick>(hits[0]));
     }
 }

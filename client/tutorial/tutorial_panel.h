@@ -64,6 +64,8 @@ public:
     Vector2 GetScreenPosition(Vector3 worldPosition) const;
     Vector2 GetScreenPositionByOverlay(Vector2 pixels) const;
 
+    bool HoldsPlayer() const { return isShowing && !currentBuilder->isReminder; }
+
     // To be read only
     Ref<TutorialBuilder> currentBuilder;  // the present screen, also while it fades out
     bool isShowing = false;

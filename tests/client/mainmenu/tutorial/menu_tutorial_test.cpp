@@ -145,6 +145,11 @@ TEST_F(MenuTutorialTest, RemindsWhoeverSwipesWithoutHoldingHim) {
     EXPECT_FALSE(panel->isShowing);
     Pass(1);
     EXPECT_EQ(pager->currentScreen, int(PanelScreenType::Shop));
+
+    Until([=, this] { Pass(0.02f); return panel->isShowing; });
+    Do("back");
+    EXPECT_FALSE(panel->isShowing);
+    EXPECT_TRUE(FindFirst<QuitWnd>()->isShowing);
 }
 
 TEST_F(MenuTutorialTest, PointsAtTheSameThingOnAnUnfoldedPhone) {
