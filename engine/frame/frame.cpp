@@ -11,6 +11,7 @@
 #include "engine/objects/life.h"
 #include "engine/outside/device.h"
 #include "engine/scenes/find.h"
+#include "engine/scenes/object_pool.h"
 #include "engine/space/billboard.h"
 #include "engine/time/clock.h"
 #include "engine/time/routines.h"
@@ -65,6 +66,7 @@ void Frame::At(Phase phase, std::function<void()> action) { hooks[phase].push_ba
 void Frame::Run() {
     Clock::BeginFrame();
     RunPosted();
+    ObjectPool::Run();
     if (Scenes::ChangeIfAsked()) Pointers::Reset();
     FitCanvases();
     Life::BeginAll();

@@ -1,7 +1,6 @@
 #include "engine/scenes/object_pool.h"
 #include <deque>
 #include <map>
-#include "engine/frame/frame.h"
 #include "engine/scenes/tree_copy.h"
 
 namespace Engine {
@@ -36,17 +35,6 @@ SceneObject* MakeCopy(const SceneObject& original, SceneObject* parent) {
     return object;
 }
 
-// All at once would make a long frame.
-void MakeSome() {
-    constexpr int InAFrame = 2;
-    for (int i = 0; i < InAFrame && !orders.empty(); ++i) {
-        auto& [original, count] = orders.front();
-        if (original && count > 0) pools[original].push_back(MakeCopy(*original, Holder()));
-        if (!original || --count <= 0) orders.pop_front();
-    }
-    if (!orders.empty()) Frame::Post(MakeSome);
-}
-
 SceneObject* TakeFree(const SceneObject& original) {
     auto& waiting = pools[&original];
     while (!waiting.empty()) {
@@ -78,9 +66,17 @@ SceneObject* Place(const SceneObject& original, SceneObject* object, SceneObject
 }
 
 void ObjectPool::Make(const SceneObject* original, int count) {
-    if (!original || !pools.try_emplace(original).second) return;
-    if (orders.empty()) Frame::Post(MakeSome);
-    orders.push_back({original, count});
+    if (original && pools.try_emplace(original).second) orders.push_back({original, count});
+}
+
+// All at once would make a long frame.
+void ObjectPool::Run() {
+    constexpr int InAFrame = 2;
+    for (int i = 0; i < InAFrame && !orders.empty(); ++i) {
+        auto& [original, count] = orders.front();
+        if (original && count > 0) pools[original].push_back(MakeCopy(*original, Holder()));
+        if (!original || --count <= 0) orders.pop_front();
+    }
 }
 
 SceneObject* ObjectPool::Take(const SceneObject& original, Vector3 worldPosition) {

@@ -14,6 +14,7 @@ public:
     static SceneObject* Take(const SceneObject& original, SceneObject* parent, Vector3 localPosition);
     static void GiveBack(SceneObject* object);
 
+    static void Run();     // in each frame
     static void Forget();  // by the scene that ends
 };
 
