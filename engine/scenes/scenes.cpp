@@ -15,7 +15,6 @@ String activeName = "";
 String wanted;
 std::shared_ptr<SceneLoad> background;
 std::unique_ptr<TemplateLoad> reading;  // the file of that one
-std::unique_ptr<Template> ready;        // what came of it
 
 void EndObjects(const std::vector<SceneObject*>& objects) {
     for (auto* object : objects)
@@ -34,9 +33,7 @@ void EndScene() {
 }
 
 // All of a scene's objects exist before the first of them wakes.
-void Scenes::Change(const String& name) {
-    // A wrong file leaves the old scene as it is.
-    auto scene = ready ? std::move(ready) : Template::ReadFile("scenes/" + name.Text());
+void Scenes::Change(const String& name, std::unique_ptr<Template> scene) {
     EndScene();
     onUnloaded();
     activeName = name;
@@ -64,8 +61,10 @@ std::shared_ptr<SceneLoad> Scenes::LoadInBackground(String name) {
 
 String Scenes::ActiveName() { return activeName; }
 
+// A wrong file leaves the old scene as it is.
 bool Scenes::ChangeIfAsked() {
-    auto load = std::exchange(background, nullptr);  // a wrong file ends it
+    std::unique_ptr<Template> scene;
+    auto load = std::exchange(background, nullptr);
     if (load && !load->name.IsNull()) Life::Guard("Loading the scene", [&] {
         if (!reading) reading = std::make_unique<TemplateLoad>("scenes/" + load->name.Text());
         if (!reading->IsDone() || !load->mayActivate) {
@@ -77,11 +76,14 @@ bool Scenes::ChangeIfAsked() {
         load->progress = 1;
         load->isDone = true;
         wanted = load->name;
-        ready = reading->Result();
+        scene = reading->Result();
     });
     if (wanted.IsNull()) return false;
     String name = std::exchange(wanted, {});
-    Life::Guard("Loading the scene", [&] { Change(name); });
+    Life::Guard("Loading the scene", [&] {
+        if (!scene) scene = Template::ReadFile("scenes/" + name.Text());
+        Change(name, std::move(scene));
+    });
     return true;
 }
 

@@ -48,7 +48,7 @@ public:
     static std::vector<SceneObject*>& Roots(const SceneObject& object);
 
 private:
-    static void Change(const String& name);
+    static void Change(const String& name, std::unique_ptr<Template> scene);
 };
 
 }
