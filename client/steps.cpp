@@ -1,5 +1,4 @@
 #include "client/steps.h"
-#include <cmath>
 #include <map>
 #include <sstream>
 #include "base/text/number.h"
@@ -33,11 +32,10 @@ static std::optional<Vector2> ReadPoint(const std::string& text) {
     return x && y ? std::optional(Vector2{*x, *y}) : std::nullopt;
 }
 
-// The game stands upright: a wider screen keeps both sides free.
 Vector2 ReadSize(const std::string& text) {
     auto size = ReadPoint(text);
     if (!size || size->x < 100 || size->y < 100) throw FormatException("'" + text + "' is no size of a screen");
-    return {std::min(size->x, std::floor(size->y * 3 / 4)), size->y};
+    return Screen::Within(*size);
 }
 
 std::vector<Step> ReadSteps(const std::string& text) {

@@ -4,6 +4,7 @@
 #include <png.h>
 #include <algorithm>
 #include "base/values/exceptions.h"
+#include "engine/window/screen.h"
 
 namespace Engine {
 
@@ -47,7 +48,7 @@ Window::Window(const char* title, int width, int height) {
 void Window::Measure() {
     int whole;
     SDL_GL_GetDrawableSize(Handle(window), &whole, &height);
-    width = std::min(whole, std::max(height * 3 / 4, 1));
+    width = std::max(int(Screen::Within({float(whole), float(height)}).x), 1);
     left = (whole - width) / 2;
 }
 
