@@ -25,7 +25,8 @@ using namespace Kestrova;
 using namespace Kestrova::Client;
 
 struct Deed {
-    const char *name, *steps;  // as for --do
+    const char* name;
+    std::string_view steps;  // as for --do
     double most = 4;
 };
 
@@ -35,7 +36,7 @@ struct Start {
     std::vector<Deed> deeds;
 };
 
-constexpr const char* EmptyAtlas = "";  // it was full, so all that is seen has to be drawn anew
+constexpr std::string_view EmptyAtlas = "";  // it was full, so all that is seen has to be drawn anew
 
 static const Start starts[] = {
     {"veteran", "", Start::Known, {
@@ -99,7 +100,7 @@ static void Play(const Start& start, const std::string& folder, double* longest)
     Scenes::Load("init");
     for (int i = 0; i < 5; ++i) RunFrame();  // nothing moves yet
     for (auto& deed : start.deeds) {
-        auto took = deed.steps == EmptyAtlas ? DrawWithEmptyAtlas() : Longest(deed.steps + std::string("; wait 2; clear"));
+        auto took = deed.steps == EmptyAtlas ? DrawWithEmptyAtlas() : Longest(std::string(deed.steps) + "; wait 2; clear");
         *longest = std::min(*longest, took);
         ++longest;
     }

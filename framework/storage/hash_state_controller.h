@@ -26,7 +26,7 @@ public:
         Init();
     }
 
-    // Many changes in a row are saved once: as soon as the answer is gone.
+    // Many changes in a row are saved once: as soon as what this gives back is gone.
     std::shared_ptr<void> PutOffSaving() {
         isPutOff = true;
         return {nullptr, [this](void*) {
