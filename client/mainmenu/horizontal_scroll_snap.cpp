@@ -82,7 +82,9 @@ int HorizontalScrollSnap::NearestScreen() const {
 }
 
 void HorizontalScrollSnap::MoveToScreen(int number) {
-    if (number == currentScreen || !IsScreen(number)) return;
+    if (!IsScreen(number)) return;
+    bool isLeaving = _lerp && _lerp_target != PositionOf(number);  // after a swipe, which he takes back
+    if (number == currentScreen && !isLeaving) return;
     ChangeScreen(number);
     GlideTo(number);
     ChangeBulletsInfo(CurrentScreen());  // the selection follows the strip

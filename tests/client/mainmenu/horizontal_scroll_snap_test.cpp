@@ -79,11 +79,11 @@ struct HorizontalScrollSnapTest : testing::Test {
         game.Frames(1);
     }
     // Over so many frames, then waits for the strip to settle.
-    void Drag(float way, int frames) {
+    void Drag(float way, int frames, int rest = 100) {
         Finger(WindowEvent::FingerDown, 500);
         for (int i = 1; i <= frames; ++i) Finger(WindowEvent::FingerMoved, 500 + way * i / frames);
         Finger(WindowEvent::FingerUp, 500 + way);
-        game.Frames(100);
+        game.Frames(rest);
     }
 };
 
@@ -143,6 +143,15 @@ TEST_F(HorizontalScrollSnapTest, AScreenOpensWhenAFingerStopsTheStripThere) {
     Drag(30, 3);
     EXPECT_EQ(pager->currentScreen, 1);
     EXPECT_EQ(Heard(), "-Shop +Decks -Inner -Clans Shop. Decks! +Shop +Inner ");
+}
+
+TEST_F(HorizontalScrollSnapTest, AButtonTakesASwipeBackWhileTheStripStillGlides) {
+    Open();
+    Drag(300, 10, 5);
+    pager->MoveToScreen(2);
+    game.Frames(100);
+    EXPECT_EQ(pager->CurrentScreen(), 2);
+    EXPECT_EQ(SelectedButton(), 2);
 }
 
 TEST_F(HorizontalScrollSnapTest, CanBeHeldInItsPlace) {
