@@ -62,13 +62,12 @@ Routine TutorialDirectControlArenaLoader::ExplainDefeat() {
 void TutorialDirectControlArenaLoader::OnTickArenaLoader() {
     if (matchStatus != MatchGameStatus::Playing || CheckDestroyBase()) return;
     auto squads = battle->squads.GetAllSquadsByPlayer(WarringGroup::Player);
-    if (std::ranges::count(squads, SquadInfo::SquadType::DivisionGun, &TutorialSquad::squadType)) return;
-    ReceivingRewardsForPlayers(GameResults::Lose, GameResultsType::DestroyBase);
-    Start(ExplainDefeat());
+    if (!std::ranges::count(squads, SquadInfo::SquadType::DivisionGun, &TutorialSquad::squadType))
+        ReceivingRewardsForPlayers(GameResults::Lose, GameResultsType::DestroyBase);
 }
 
 void TutorialDirectControlArenaLoader::GameFinished(GameResults result, GameResultsType) {
-    if (result != GameResults::Win) return;
+    if (result != GameResults::Win) return void(Start(ExplainDefeat()));
     auto& profile = *_profileController->profileData;
     profile.tutorialProfile->ChangeTutorialState("DirectControl", TutorialInfo::TutorialState::Played);
     _storage->PutSerialized(winner, profile.serverUserId);

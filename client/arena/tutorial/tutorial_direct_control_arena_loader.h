@@ -29,7 +29,7 @@ protected:
 
 private:
     Routine ShowTheWay(const TutorialSquad* gun);  // a hand drags the gun, until the player does
-    Routine ExplainDefeat();  // to whoever has lost it
+    Routine ExplainDefeat();  // of the gun or of the base
 };
 
 }

@@ -124,13 +124,16 @@ TEST_F(FirstBattlesTest, TheGunDecidesTheLessonOfDirectControl) {
     Pass(4);
     EXPECT_EQ(gun.position, place);
     EXPECT_EQ(Hint(), "Drag your gun to the enemy's base!");
-    gun.TakeDamage(1e6f);
-    Pass(0.3f);
-    EXPECT_NE(state(), TutorialInfo::TutorialState::Played);
-    EXPECT_EQ(Hint(), "Your gun is lost! Next time, drag it straight to the enemy's base.");
-    Scenes::Load("main_menu");
-    Pass(1);
-    enter();
+    for (bool losesBase : {true, false}) {
+        if (losesBase) DestroyBase(WarringGroup::Player);
+        else loader->battle->squads.squadsList[2]->TakeDamage(1e6f);
+        Pass(0.3f);
+        EXPECT_NE(state(), TutorialInfo::TutorialState::Played);
+        EXPECT_EQ(Hint(), "The tank was faster! Next time, drag your gun straight to the enemy's base.");
+        Scenes::Load("main_menu");
+        Pass(1);
+        enter();
+    }
     Pass(4);  // until he has understood
     auto& battle = *loader->battle;
     auto enemys = battle.spawnPoints.GetBaseSpawnPointVector(WarringGroup::Enemy);
