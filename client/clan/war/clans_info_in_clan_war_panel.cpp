@@ -117,7 +117,7 @@ void ClansInfoInClanWarPanel::TellMissing(const char* id, int missing) {
 }
 
 void ClansInfoInClanWarPanel::ShowChestInfo(Ref<ShowCommonChestInfoClientArgs> args) {
-    if (args->chestType == ChestType::ClanBP) _buyCrateWindow->ShowCrateInfo(args->chestType, args->commonChestInfo);
+    if (args->chestType == ChestType::ClanBP) _buyCrateWindow->ShowCrateInfo(args);
 }
 
 }

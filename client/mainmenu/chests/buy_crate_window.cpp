@@ -1,5 +1,6 @@
 #include "client/mainmenu/chests/buy_crate_window.h"
 #include "client/common/profile/profile_controller.h"
+#include "client/rpc/profile/chests.h"
 #include "client/ui/button_click_handler.h"
 #include "client/ui/price_label.h"
 #include "common/strings.h"
@@ -13,10 +14,10 @@ void BuyCrateWindow::ShowBuyWnd(ChestType chestType, Ref<CommonChestInfo> chestI
     SetBottomBtn(std::to_string(priceLoot), enoughCurrency ? enoughMoneyColor : notEnoughMoneyColor, true, onBuyClick);
 }
 
-void BuyCrateWindow::ShowCrateInfo(ChestType chestType, Ref<CommonChestInfo> chestInfo) {
+void BuyCrateWindow::ShowCrateInfo(Ref<ShowCommonChestInfoClientArgs> chest) {
     if (!_profileController->GetIsFirstShowBuyCrateWindow()) _profileController->SetIsFirstShowBuyCrateWindow(true);
     close->SetActive(false);
-    ShowCommonInfo(chestType, chestInfo, -1);
+    ShowCommonInfo(chest->chestType, chest->commonChestInfo, -1);
     SetBottomBtn("Ok", enoughMoneyColor, false, nullptr);
 }
 

@@ -21,7 +21,7 @@ public:
     // The window has closed when the action runs. Whether the player can pay, and what comes of it, is the caller's.
     void ShowBuyWnd(ChestType chestType, Ref<CommonChestInfo> chestInfo, int priceLoot, int range, bool enoughCurrency,
                     std::function<void()> onBuyClick);
-    void ShowCrateInfo(ChestType chestType, Ref<CommonChestInfo> chestInfo);  // nothing to buy, only "Ok"
+    void ShowCrateInfo(Ref<struct ShowCommonChestInfoClientArgs> chest);  // nothing to buy, only "Ok"
 
 private:
     void SetBottomBtn(String text, Color color, bool isPrice, std::function<void()> onClick);

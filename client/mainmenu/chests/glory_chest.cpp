@@ -68,11 +68,7 @@ void GloryChest::Show(SceneObject* state) {
 
 void GloryChest::OnChestBtnClick() {
     _server->Ask("profile", "showCommonArenaChestInfo", New<ShowCommonArenaChestInfoArgs>(ChestType::Glory),
-                 {Answer(_profile->OnShowCommonChestInfo, this, &GloryChest::OnShowCommonChestInfo)});
-}
-
-void GloryChest::OnShowCommonChestInfo(Ref<ShowCommonChestInfoClientArgs> args) {
-    _buyCrateWindow->ShowCrateInfo(args->chestType, args->commonChestInfo);
+                 {Answer(_profile->OnShowCommonChestInfo, _buyCrateWindow.Value(), &BuyCrateWindow::ShowCrateInfo)});
 }
 
 void GloryChest::OpenChestRequest() {

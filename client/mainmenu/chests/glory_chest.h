@@ -49,7 +49,6 @@ private:
     void ShowCollecting();
     void ShowOpen();
     void Show(SceneObject* state);
-    void OnShowCommonChestInfo(Ref<struct ShowCommonChestInfoClientArgs> args);
     void EndOpenChestRequest(Ref<struct GetChestLootArgs> args);
     void Report(ChestType chest, const char* activity);
 

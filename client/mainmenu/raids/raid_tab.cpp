@@ -164,18 +164,15 @@ void RaidTab::GetRaidFinalReward() {
         _serverRequests->Claim("raidUser", "getRaidFinalReward", New<EmptyArgs>(),
                                {Answer(_raidProfileController->OnReceiveRaidFinalReward)});
     else
-        _serverRequests->AskQuietly("raidUser", "showCommonRaidChestInfo", New<ShowCommonRaidChestInfoArgs>(Raid().raidId),
-                                    {Answer(_profile->OnShowCommonChestInfo, this, &RaidTab::OnShowCommonChestInfo)});
+        _serverRequests->AskQuietly(
+            "raidUser", "showCommonRaidChestInfo", New<ShowCommonRaidChestInfoArgs>(Raid().raidId),
+            {Answer(_profile->OnShowCommonChestInfo, _buyCrateWindow.Value(), &BuyCrateWindow::ShowCrateInfo)});
 }
 
 void RaidTab::OnReceiveRaidFinalReward(Ref<ReceiveRaidFinalRewardArgs> args) {
     _openCrateWindow->Show(ChestType::Raid, args->lootFromChest);
     SetBattles();
     UpdateRaidState();
-}
-
-void RaidTab::OnShowCommonChestInfo(Ref<ShowCommonChestInfoClientArgs> args) {
-    _buyCrateWindow->ShowCrateInfo(args->chestType, args->commonChestInfo);
 }
 
 void RaidTab::ShowGuide() { _guideWindow->Show(GuideWindow::GuideType::Raid); }

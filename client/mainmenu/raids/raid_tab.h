@@ -70,7 +70,6 @@ private:
     void EndResetRaidBattle();
     void OnReceiveRaidStageReward(Ref<ReceiveRaidStageRewardArgs> args);
     void OnReceiveRaidFinalReward(Ref<ReceiveRaidFinalRewardArgs> args);
-    void OnShowCommonChestInfo(Ref<struct ShowCommonChestInfoClientArgs> args);
 
     Vector3 _chestStartPos;
     bool _chestIsReady = false;

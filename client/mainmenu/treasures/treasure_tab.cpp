@@ -132,11 +132,9 @@ void TreasureTab::OnReceiveTreasureReward(Ref<ReceiveTreasureRewardArgs> args) {
 }
 
 void TreasureTab::GetChestRewardInfo() {
-    _serverRequests->AskQuietly("treasureUser", "getRewardChestInfo", New<EmptyArgs>(),
-                                {Answer(_profile->OnShowCommonChestInfo, this, &TreasureTab::OnShowCommonChestInfo)});
-}
-void TreasureTab::OnShowCommonChestInfo(Ref<ShowCommonChestInfoClientArgs> args) {
-    _buyCrateWindow->ShowCrateInfo(args->chestType, args->commonChestInfo);
+    _serverRequests->AskQuietly(
+        "treasureUser", "getRewardChestInfo", New<EmptyArgs>(),
+        {Answer(_profile->OnShowCommonChestInfo, _buyCrateWindow.Value(), &BuyCrateWindow::ShowCrateInfo)});
 }
 
 void TreasureTab::ShowGuide() { _guideWindow->Show(GuideWindow::GuideType::Treasure); }

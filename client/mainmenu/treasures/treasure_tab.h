@@ -59,7 +59,6 @@ private:
     void EndResetTreasureBattle();
     void OnGetTreasureReward(String treasureId);
     void OnReceiveTreasureReward(Ref<ReceiveTreasureRewardArgs> args);
-    void OnShowCommonChestInfo(Ref<struct ShowCommonChestInfoClientArgs> args);
 
     Map<String, TreasureItem*> _treasuresItem;  // by id, in the order of play
     std::vector<PanelTreasureInfoIcon*> _icons;

@@ -277,7 +277,7 @@ TEST_F(ChestsTest, TheWindowTellsWhatIsCertainAndWhatIsLikely) {
     info->ammoRange = New<LimitsMinMax>(50, 80);
     info->dogTagsRange = New<LimitsMinMax>(5, 5);
     info->necessaryDrop = {{"Epic", 1}, {"Unheard", 3}};
-    shop.ShowCrateInfo(ChestType::Glory, info);
+    shop.ShowCrateInfo(New<ShowCommonChestInfoClientArgs>(ChestType::Glory, info));
     EXPECT_EQ(Seen(*shop.object), "50-80|5|Epic|x 1|Ok|Glory Chest|");
     info->ammo = 120;
     info->dogTagsRange = nullptr;
