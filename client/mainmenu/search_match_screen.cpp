@@ -24,7 +24,7 @@ void SearchMatchScreen::Show() {
 
 void SearchMatchScreen::Show(String arenaName) {
     if (_referencesContainers)
-        previewArena->picture = _referencesContainers->iconResourcesMenu->GetPreviewArenaSprite(arenaName);
+        previewArena->Show(_referencesContainers->iconResourcesMenu->GetPreviewArenaSprite(arenaName));
     hint->ShowHint();
     cancelBtn->interactable = !IsTutorialBattleActive();
     if (_searchMatchController)

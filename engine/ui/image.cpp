@@ -3,6 +3,11 @@
 
 namespace Engine {
 
+void Image::Show(const Picture* picture) {
+    this->picture = picture;
+    SetEnabled(picture);
+}
+
 void Image::SetNativeSize() {
     if (picture) object->rectangle->SetSize(picture->size);
 }

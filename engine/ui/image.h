@@ -19,6 +19,7 @@ public:
         (Color) outlineColor)
     Image() { catchesHits = true; }
 
+    void Show(const Picture* picture);  // or nothing, when there is none
     void SetNativeSize();  // as the picture was drawn
     void Paint(Painter& painter) const override;
 };

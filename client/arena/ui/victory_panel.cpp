@@ -111,7 +111,7 @@ void VictoryPanel::ShowSide(BattleSideView& side, const String& name, Ref<Player
     side.nameMode = mode;
     side.clan->text = clan.IsNullOrEmpty() ? Strings::Get("str_player_no_clan") : clan;
     side.clanIcon->object->SetActive(!clan.IsNullOrEmpty());
-    side.clanIcon->picture = _referencesContainers->iconResourcesCommon->GetBadgeIcon(badge);
+    side.clanIcon->Show(_referencesContainers->iconResourcesCommon->GetBadgeIcon(badge));
     side.battlePoints->text = std::to_string(battlePoints);
 }
 

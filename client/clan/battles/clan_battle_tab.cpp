@@ -75,7 +75,7 @@ void ClanBattleTab::Open() {
     if (_state <= NoClan) Show(Unknown);
     auto& clan = *_profileController->profileData->clan->clanData;
     clanName->text = clan.name;
-    clanBadge->picture = _referencesContainers->iconResourcesCommon->GetBadgeIcon(clan.badgeType);
+    clanBadge->Show(_referencesContainers->iconResourcesCommon->GetBadgeIcon(clan.badgeType));
     _triggerSystem->SetBoolParameter(TriggerBoolParameters::is_clan_war_start, true);
     if (_allowUpdateBattleData || !_profileController->profileData->clanWarBattleData) {  // a new login knows of no war
         _allowUpdateBattleData = false;

@@ -58,7 +58,7 @@ void ClanChatWindow::PreOpen() {
 void ClanChatWindow::ShowHeader() {
     auto& clan = *_profileController->profileData->clan->clanData;
     nameText->text = clan.name;
-    badgeIcon->picture = _referencesContainers->iconResourcesCommon->GetBadgeIcon(clan.badgeType);
+    badgeIcon->Show(_referencesContainers->iconResourcesCommon->GetBadgeIcon(clan.badgeType));
     scoreText->text = std::to_string(clan.totalBattlePoints);
 }
 

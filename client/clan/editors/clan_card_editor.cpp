@@ -50,7 +50,7 @@ bool ClanCardEditor::IsChanged(const ClanData& clan) const {
 }
 
 void ClanCardEditor::Show() {
-    badgeImage->picture = _referencesContainers->iconResourcesCommon->GetBadgeIcon(badge);
+    badgeImage->Show(_referencesContainers->iconResourcesCommon->GetBadgeIcon(badge));
     typeText->text = Strings::Get("str_clan_create_type_" + LowerCase(NameOf(joiningType)));
     locationText->text = LocationWindow::NameOf(location);
 }

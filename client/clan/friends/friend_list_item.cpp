@@ -30,8 +30,7 @@ void FriendListItem::ShowAvatar() {
         break;
     }
     auto look = _referencesContainers->generalEffectContainer->Item(commander);
-    avatar->picture = look ? look->imageMiniIcon : nullptr;
-    avatar->SetEnabled(bool(look));
+    avatar->Show(look ? look->imageMiniIcon : nullptr);
 }
 
 void FriendListItem::SetClan() {
@@ -39,7 +38,7 @@ void FriendListItem::SetClan() {
     clanBadge->object->SetActive(isInClan);
     clanNameText->object->SetActive(isInClan);
     if (!isInClan) return;
-    clanBadge->picture = _referencesContainers->iconResourcesCommon->GetBadgeIcon(playerUserData->clanBadgeType);
+    clanBadge->Show(_referencesContainers->iconResourcesCommon->GetBadgeIcon(playerUserData->clanBadgeType));
     clanNameText->text = playerUserData->clanName;
 }
 

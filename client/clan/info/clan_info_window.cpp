@@ -83,7 +83,7 @@ void ClanInfoWindow::UpdateClan(Ref<ClanData> clan) {
 
 void ClanInfoWindow::ShowInformation() {
     auto& clan = *_clanData;
-    badgeImage->picture = _referencesContainers->iconResourcesCommon->GetBadgeIcon(clan.badgeType);
+    badgeImage->Show(_referencesContainers->iconResourcesCommon->GetBadgeIcon(clan.badgeType));
     nameText->text = clan.name;
     descriptionText->text = clan.description;
     tagText->text = clan.tag;

@@ -6,7 +6,7 @@ namespace Kestrova::Client {
 
 void ClanListItem::SetClanData(const ClanData& clan, const Picture* badge) {
     clanId = clan.clanId;
-    icon->picture = badge;
+    icon->Show(badge);
     nameText->text = clan.name;
     membersText->text = Format("{0}/{1}", clan.currentMembers, clan.maxMembers);
     scoreText->text = std::to_string(clan.totalBattlePoints);

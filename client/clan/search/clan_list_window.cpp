@@ -125,7 +125,7 @@ void ClanListWindow::CheckInviteFriendToClanRequest() {
     clanInviteUser->text = Strings::Get("str_clan_invite_to_clan_from") + " " + invitation->playerName;
     auto clan = OrEmpty(invitation->clanData);
     clanName->text = clan->name;
-    imgIconClan->picture = IconOf(*clan);
+    imgIconClan->Show(IconOf(*clan));
 }
 
 void ClanListWindow::AcceptJoinInviteClan() {

@@ -110,7 +110,7 @@ void ClanWarWindow::SetInClanState(bool isInClan) {
         return CleanClanWarField();
     }
     auto& clan = *_profileController->profileData->clan->clanData;
-    imgMyClanIcon->picture = _referencesContainers->iconResourcesCommon->GetBadgeIcon(clan.badgeType);
+    imgMyClanIcon->Show(_referencesContainers->iconResourcesCommon->GetBadgeIcon(clan.badgeType));
     imgMyClanName->text = clan.name;
     txtInfluencePoints->text = std::to_string(_war->Influence());
     clanWarRatingCapturePanel->SetStartData();

@@ -58,12 +58,8 @@ void HexInfoWindow::ShowWnd() {
 
 void HexInfoWindow::SetHexData() {
     _hexData = _war->Map()->GetHexDataByHexPosition(hexPosition);
-    auto show = [](Image& image, const Picture* picture) {
-        image.picture = picture;
-        image.SetEnabled(picture);
-    };
-    show(*imgIcon, _war->IconOf(*_hexData));
-    show(*imgFrame, _war->FrameOf(*_hexData));
+    imgIcon->Show(_war->IconOf(*_hexData));
+    imgFrame->Show(_war->FrameOf(*_hexData));
     auto type = LowerCase(NameOf(_hexData->hexType));
     txtHexType->text = Strings::Get("str_clan_war_hex_type_" + type);
     txtHexDescription->text = Strings::Get("str_clan_war_hex_description_" + type);
@@ -83,8 +79,7 @@ void HexInfoWindow::SetHexOwner() {
     imgOwnerColor->color = imgOwnerColorBack->color = isFree ? Color{1, 1, 1, 1} : _war->ColorOf(owner);
     imgOwnerColorBack->color.a = imgFrame->color.a = isFree ? OpacityWithoutOwner : 1;
     imgDashFrame->SetActive(isFree);
-    imgOwnerClan->picture = isFree ? nullptr : _war->BadgeOf(owner);
-    imgOwnerClan->SetEnabled(imgOwnerClan->picture);
+    imgOwnerClan->Show(isFree ? nullptr : _war->BadgeOf(owner));
     txtOwnerClan->text = isFree ? Strings::Get("str_clan_war_no_owner_hex") : _war->NameOf(owner);
 }
 
@@ -105,8 +100,7 @@ void HexInfoWindow::SetFillClanCapture() {
     SetFillClanCaptureEntry(1, 0);
     for (int i = 0; i < 2; ++i) {
         bool isThere = !clans[i].IsNull();
-        imgClanIcon[i]->picture = isThere ? _war->BadgeOf(clans[i]) : nullptr;
-        imgClanIcon[i]->SetEnabled(imgClanIcon[i]->picture);
+        imgClanIcon[i]->Show(isThere ? _war->BadgeOf(clans[i]) : nullptr);
         if (isThere) imgFill[i]->color = _war->ColorOf(clans[i]);
         if (isThere || !i) SetFillClanCaptureEntry(i, isThere ? invaders[clans[i]] : 0);
     }

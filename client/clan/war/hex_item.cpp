@@ -12,9 +12,8 @@ constexpr float _alphaFillHex = 0.6f;
 constexpr const char* Taking = "hex_reward_get";
 
 static void Show(Image& image, const Picture* picture) {
-    image.picture = picture;
+    image.Show(picture);
     image.SetNativeSize();
-    image.SetEnabled(picture);
 }
 
 void HexItem::Init(Ref<HexData> hexData, HexContainerPanel* hexContainerPanel) {

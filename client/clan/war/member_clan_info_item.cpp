@@ -14,8 +14,7 @@ void MemberClanInfoItem::Init(String clanId, const CaptureHexInfo& captureHexInf
     pnlRarity->SetEnabled(place <= 3);
     pnlRarity->color = place <= std::min(3, colors.Count()) ? colors[place - 1] : Color{1, 1, 1, 1};
     clanName->text = _war->NameOf(clanId);
-    icon->picture = _war->BadgeOf(clanId);
-    icon->SetEnabled(icon->picture);
+    icon->Show(_war->BadgeOf(clanId));
     back->color = clanId == _war->OwnClan() ? OwnBack : OtherBack;
     txtClanWarPoints->text = std::to_string(_war->Group()->GetClanWarPoints(clanId));
     txtCountCaptureHex->text = std::to_string(captureHexInfo.captureHex);

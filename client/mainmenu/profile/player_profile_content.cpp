@@ -103,8 +103,7 @@ void PlayerProfileContent::UpdateView(Ref<PlayerUserData> playerUserData) {
 void PlayerProfileContent::ShowArena(const PlayerUserData& player) {
     arenaName1->text = Strings::Get("str_chest_arena", _arenasInfoList->GetArenaIndex(player.arenaKey));
     arenaName2->text = ArenasInfoList::NameOf(player.arenaKey);
-    arenaIcon->picture = _referencesContainers->iconResourcesMenu->GetPreviewArenaSprite(player.arenaKey);
-    arenaIcon->SetEnabled(arenaIcon->picture);  // one of a later version has none
+    arenaIcon->Show(_referencesContainers->iconResourcesMenu->GetPreviewArenaSprite(player.arenaKey));
     arenaIcon->SetNativeSize();
     auto& room = *arenaIcon->object->rectangle;
     auto size = room.Size();
@@ -117,8 +116,7 @@ void PlayerProfileContent::ShowPlayer(const PlayerUserData& player) {
     // Nobody has more than the first rank in the eyes of a player who has not finished his first battles.
     int rank = _profileController->playerData->completedStepBattleTutorial <= 1 ? 1 : player.rank;
     playerRankName->text = Format("{0} {1}", Strings::Get("str_common_player_rank"), rank);
-    playerRankIcon->picture = _referencesContainers->iconResourcesCommon->GetRangSprite(player.arenaKey);
-    playerRankIcon->SetEnabled(playerRankIcon->picture);
+    playerRankIcon->Show(_referencesContainers->iconResourcesCommon->GetRangSprite(player.arenaKey));
     playerName->text = player.playerName;
     playerName->color = _playerProfileWindow->NameColor(player.playerNameMode);
     playerId->text = player.userId;

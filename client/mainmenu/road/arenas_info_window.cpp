@@ -50,8 +50,9 @@ void ArenaInfoView::Init(Ref<ArenasInfoElement> arena) {
     nameText->text = ArenasInfoList::NameOf(arena->arenaKey);
     scoreText->text = std::to_string(arena->battlePoints) + "+";
     rankText->text = Strings::Get(common.GetRangId(arena->arenaKey));
-    rankIcon->picture = common.GetRangSprite(arena->arenaKey);
+    rankIcon->Show(common.GetRangSprite(arena->arenaKey));
     preview->picture = _referencesContainers->iconResourcesMenu->GetPreviewArenaSprite(arena->arenaKey);
+    preview->object->SetActive(preview->picture);  // an arena of a later version has none
     lineImage->SetActive(ArenasInfoList::NumberOf(arena->arenaKey) > 1);
 
     auto& elevations = _arenasChallengeParamsList->intArenasChallengeParams;

@@ -12,7 +12,7 @@ namespace Kestrova::Client {
 void BattlePointsDetailsWindow::Open(BattlePointsRewardType type, Action confirmAction) {
     _confirmAction = confirmAction;
     auto look = _references->battlePointsRewardContainer->Item(type);
-    icon->picture = look ? look->rewardBigIco : nullptr;
+    icon->Show(look ? look->rewardBigIco : nullptr);
     Show();
 }
 

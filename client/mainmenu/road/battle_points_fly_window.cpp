@@ -28,7 +28,7 @@ void BattlePointsFlyWindow::Show(BattlePointsRewardType type, SceneObject* point
     Tween::StopAll(background);
     background->color = {0, 0, 0, 0};
     auto look = _references->battlePointsRewardContainer->Item(type);
-    icon->picture = look ? look->rewardBigIco : nullptr;
+    icon->Show(look ? look->rewardBigIco : nullptr);
     icon->object->SetActive(false);
     dialogObj->SetLocalScale({});
     DoAfterDelay(0.05f, [this] {
