@@ -91,11 +91,13 @@ void ScrollView::OnDrag(PointerEvent* event) {
     KeepInRange();
     float seconds = std::max(Clock::UnscaledTime(), 0.001f);
     speed = speed * 0.5f + way * (0.5f / seconds);
+    lastMove = Clock::RealTime();
     TellChange();
 }
 
-// A glide loses most of its speed within a second.
+// A finger that has come to rest throws nothing when it leaves. A glide loses most of its speed within a second.
 void ScrollView::OnFrame() {
+    if (isDragging && Clock::RealTime() - lastMove > 0.1) speed = {};
     if (isDragging || speed == Vector2() || !HasContent()) return;
     float seconds = Clock::UnscaledTime();
     speed = speed * std::pow(0.1f, seconds);

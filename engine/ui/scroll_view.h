@@ -44,6 +44,7 @@ private:
     bool isDragging = false;
     Vector2 grip;            // the point of the view's parent space that the finger holds
     Vector2 speed;           // units a second
+    double lastMove = 0;     // of the finger
     Vector2 told = {0, 1};
 };
 

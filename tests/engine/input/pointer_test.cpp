@@ -188,6 +188,15 @@ Canvas: Canvas
     Release({600, 110});
     Run(3);
     EXPECT_GT(pager->Position().x, 0.2);  // it glides on
+    Press({900, 100});
+    Move({800, 110});
+    Move({600, 110});
+    Run(20);  // the finger rests before it leaves, which is never without a little move
+    Move({601, 110});
+    float place = pager->Position().x;
+    Release({601, 110});
+    Run(3);
+    EXPECT_NEAR(pager->Position().x, place, 0.002);
     pager->StopInertia();
     changes = 0;
     list->SetPosition({0, 2});
