@@ -60,22 +60,23 @@ const Font& FindFont(std::string_view name, bool bold) {
 void ForEachFont(std::string_view text, std::string_view name, bool bold,
                  const std::function<void(const Font&, std::string_view run)>& use) {
     auto& wanted = FindFont(name, bold);
+    auto fontWith = [&](char32_t letter) -> const Font* {
+        if (letter <= ' ' || wanted.GlyphOf(letter)) return &wanted;
+        for (auto& entry : Fonts())
+            if (entry.font->GlyphOf(letter)) return entry.font.get();
+        return nullptr;
+    };
+    // Letters that no font has are a run of their own, too: if they are read from the right, all of their run is.
     const Font* current = nullptr;
     auto runStart = text, rest = text;
     auto end = [&](std::string_view next) {
-        if (next.data() != runStart.data()) use(*current, runStart.substr(0, next.data() - runStart.data()));
+        auto run = runStart.substr(0, next.data() - runStart.data());
+        if (!run.empty()) use(current ? *current : wanted, run);
         runStart = next;
     };
     while (!rest.empty()) {
         auto here = rest;
-        char32_t letter = TakeLetter(rest);
-        const Font* font = &wanted;
-        if (letter > ' ' && !wanted.GlyphOf(letter))
-            for (auto& entry : Fonts())
-                if (entry.font->GlyphOf(letter)) {
-                    font = entry.font.get();
-                    break;
-                }
+        auto* font = fontWith(TakeLetter(rest));
         if (font != current) end(here);
         current = font;
     }

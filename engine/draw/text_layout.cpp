@@ -105,6 +105,19 @@ float BestScale(const std::vector<Letter>& letters, const TextLook& look, Vector
     return low / look.size;
 }
 
+// Lines in the middle become as narrow as they can without getting more. So they are about equally long, and no word is
+// left alone on the last one.
+void Balance(Lines& lines, const std::vector<Letter>& letters, const TextLook& look, float scale) {
+    if (look.anchor.x != 0.5f || lines.lines.size() < 2) return;
+    for (float low = lines.size.x / 2, high = lines.size.x; high - low > 1;) {
+        float middle = (low + high) / 2;
+        auto narrower = BreakLines(letters, look, scale, middle);
+        bool fits = Fits(narrower, {middle, lines.size.y});
+        (fits ? high : low) = middle;
+        if (fits) lines = std::move(narrower);
+    }
+}
+
 }
 
 TextLayout LayOut(std::string_view text, const TextLook& look, Vector2 room) {
@@ -114,6 +127,7 @@ TextLayout LayOut(std::string_view text, const TextLook& look, Vector2 room) {
     bool shrinks = look.smallest > 0 && look.smallest < look.size && room.x > 0;
     float scale = shrinks ? BestScale(letters, look, room) : 1;
     auto lines = BreakLines(letters, look, scale, room.x);
+    Balance(lines, letters, look, scale);
     layout.size = lines.size;
     layout.edge = look.edge * scale;
     layout.edgeColor = look.edgeColor;

@@ -32,6 +32,11 @@ TEST(TextLayout, WrapsAtBlanksAndAlignsInItsRoom) {
     EXPECT_EQ(LinesOf(LayOut(Markup("one<br>two\nthree"), look, {})), 3);
 }
 
+TEST(TextLayout, TurnsNothingRoundBehindLettersThatNoFontHas) {
+    auto name = LayOut("שלום 12", {.size = 30}, {600, 40}), number = LayOut("12", {.size = 30}, {600, 40});
+    EXPECT_EQ(name.glyphs.back().glyph, number.glyphs.back().glyph);
+}
+
 TEST(TextLayout, ShrinksUntilItFitsWithoutBreakingWords) {
     TextLook look = {.size = 60, .smallest = 10};
     auto text = LayOut("Reinforcements", look, {200, 100});
@@ -39,6 +44,16 @@ TEST(TextLayout, ShrinksUntilItFitsWithoutBreakingWords) {
     EXPECT_LE(text.size.x, 200.1f);
     EXPECT_GT(text.glyphs[0].size, 20);
     EXPECT_EQ(LayOut("Go", look, {200, 100}).glyphs[0].size, 60);
+}
+
+TEST(TextLayout, LeavesNoWordAloneOnTheLastLineInTheMiddle) {
+    String text = "Another card of your rookies! It makes them stronger.";
+    TextLook look = {.size = 30};
+    auto full = LayOut(text, look, {680, 400});
+    look.anchor = {0.5f, 0.5f};
+    auto balanced = LayOut(text, look, {680, 400});
+    EXPECT_EQ(LinesOf(balanced), LinesOf(full));
+    EXPECT_LT(balanced.size.x, full.size.x * 0.7f);
 }
 
 TEST(TextLayout, FindsTheLinkUnderAPoint) {
