@@ -6,28 +6,7 @@
 
 namespace Engine {
 
-ModelPictures::ModelPictures(Atlas& atlas, SolidBatch& solids) : atlas(atlas), solids(solids) {
-    BeginAnew();
-    glGenFramebuffers(1, &smooth);
-    glGenFramebuffers(1, &plain);
-    glGenRenderbuffers(3, buffers);
-    auto attach = [&](GLuint frame, int buffer, int samples, GLenum format, GLenum place) {
-        glBindFramebuffer(GL_FRAMEBUFFER, frame);
-        glBindRenderbuffer(GL_RENDERBUFFER, buffers[buffer]);
-        glRenderbufferStorageMultisample(GL_RENDERBUFFER, samples, format, Small, Small);
-        glFramebufferRenderbuffer(GL_FRAMEBUFFER, place, GL_RENDERBUFFER, buffers[buffer]);
-    };
-    attach(smooth, 0, 4, GL_RGBA8, GL_COLOR_ATTACHMENT0);
-    attach(smooth, 1, 4, GL_DEPTH_COMPONENT16, GL_DEPTH_ATTACHMENT);
-    attach(plain, 2, 0, GL_RGBA8, GL_COLOR_ATTACHMENT0);
-    glBindFramebuffer(GL_FRAMEBUFFER, 0);
-}
-
-ModelPictures::~ModelPictures() {
-    glDeleteFramebuffers(1, &smooth);
-    glDeleteFramebuffers(1, &plain);
-    glDeleteRenderbuffers(3, buffers);
-}
+ModelPictures::ModelPictures(Atlas& atlas, SolidBatch& solids) : atlas(atlas), solids(solids) { BeginAnew(); }
 
 void ModelPictures::BeginAnew() {
     drawn.clear();
@@ -75,15 +54,13 @@ void ModelPictures::Draw(const Model& model, float turn, Color side, Atlas::Room
     atlas.Use();
     for (int x = 0; x < room.width; x += Small)
         for (int y = 0; y < room.height; y += Small) {
-            glBindFramebuffer(GL_FRAMEBUFFER, smooth);
+            piece.BeginModels();
             glViewport(-x, -y, room.width, room.height);
             glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT);
             glEnable(GL_DEPTH_TEST);
             solids.Draw(parts, ViewOf(model, place).columns);
             glDisable(GL_DEPTH_TEST);
-            glBindFramebuffer(GL_DRAW_FRAMEBUFFER, plain);
-            glBlitFramebuffer(0, 0, Small, Small, 0, 0, Small, Small, GL_COLOR_BUFFER_BIT, GL_NEAREST);
-            glBindFramebuffer(GL_READ_FRAMEBUFFER, plain);
+            piece.EndModels();
             glCopyTexSubImage2D(GL_TEXTURE_2D, 0, room.x + x, room.y + y, 0, 0, Small, Small);
         }
     glBindFramebuffer(GL_FRAMEBUFFER, 0);

@@ -2,6 +2,7 @@
 #include <array>
 #include <map>
 #include "engine/draw/atlas.h"
+#include "engine/draw/smooth_frame.h"
 #include "engine/draw/solid_batch.h"
 
 namespace Engine {
@@ -11,7 +12,6 @@ namespace Engine {
 class ModelPictures {
 public:
     ModelPictures(Atlas& atlas, SolidBatch& solids);
-    ~ModelPictures();
     ModelPictures(const ModelPictures&) = delete;
 
     // In the colours of a side, turned about its vertical axis, for a place on the screen so many pixels wide.
@@ -38,7 +38,7 @@ private:
     SolidBatch& solids;
     std::map<Look, Texels> drawn;
     std::array<LargePlace, Atlas::Width / (Large + 1)> largePlaces;
-    GLuint smooth = 0, plain = 0, buffers[3] = {};  // frames, then their colour, depth and plain colour
+    SmoothFrame piece{Small, Small};  // that is being drawn
 };
 
 }
