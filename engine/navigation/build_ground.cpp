@@ -74,11 +74,7 @@ void Check(bool isWell, const std::string& place) {
     if (!isWell) throw OperationException(place + ": no mesh could be made of this ground");
 }
 
-}
-
-std::string BuildGround(std::string_view text, const std::string& place) {
-    auto ground = Read(text, place);
-    rcContext context(false);
+rcConfig Measures(const Ground& ground) {
     rcConfig config{};
     config.cs = Cell;
     config.ch = CellHeight;
@@ -92,58 +88,54 @@ std::string BuildGround(std::string_view text, const std::string& place) {
     config.maxVertsPerPoly = DT_VERTS_PER_POLYGON;
     config.detailSampleDist = 6 * Cell;
     config.detailSampleMaxError = CellHeight;
-    int pointCount = int(ground.points.size() / 3), triangleCount = int(ground.triangles.size() / 3);
-    rcCalcBounds(ground.points.data(), pointCount, config.bmin, config.bmax);
+    rcCalcBounds(ground.points.data(), int(ground.points.size() / 3), config.bmin, config.bmax);
     config.bmin[1] -= 1;
     config.bmax[1] += 5;
     rcCalcGridSize(config.bmin, config.bmax, config.cs, &config.width, &config.height);
+    return config;
+}
 
+// All places to stand on, each with its kind.
+Owned<rcCompactHeightfield> FindCells(const Ground& ground, const rcConfig& config, rcContext& context,
+                                      const std::string& place) {
+    int pointCount = int(ground.points.size() / 3), triangleCount = int(ground.triangles.size() / 3);
+    const float* points = ground.points.data();
+    const int* triangles = ground.triangles.data();
+    std::vector<unsigned char> areas(triangleCount, 0);
+    rcMarkWalkableTriangles(&context, config.walkableSlopeAngle, points, pointCount, triangles, triangleCount,
+                            areas.data());
     Owned<rcHeightfield> solid(rcAllocHeightfield(), rcFreeHeightField);
     Check(rcCreateHeightfield(&context, *solid, config.width, config.height, config.bmin, config.bmax, Cell,
                               CellHeight), place);
-    std::vector<unsigned char> areas(triangleCount, 0);
-    const float* points = ground.points.data();
-    const int* triangles = ground.triangles.data();
-    rcMarkWalkableTriangles(&context, config.walkableSlopeAngle, points, pointCount, triangles, triangleCount,
-                            areas.data());
     Check(rcRasterizeTriangles(&context, points, pointCount, triangles, areas.data(), triangleCount, *solid,
                                config.walkableClimb), place);
-
-    Owned<rcCompactHeightfield> open(rcAllocCompactHeightfield(), rcFreeCompactHeightfield);
-    Check(rcBuildCompactHeightfield(&context, config.walkableHeight, config.walkableClimb, *solid, *open), place);
+    Owned<rcCompactHeightfield> cells(rcAllocCompactHeightfield(), rcFreeCompactHeightfield);
+    Check(rcBuildCompactHeightfield(&context, config.walkableHeight, config.walkableClimb, *solid, *cells), place);
     for (auto& mark : ground.marks) {
         float low[3] = {mark.low.x, config.bmin[1], mark.low.y}, high[3] = {mark.high.x, config.bmax[1], mark.high.y};
-        rcMarkBoxArea(&context, low, high, (unsigned char)mark.kind, *open);
+        rcMarkBoxArea(&context, low, high, (unsigned char)mark.kind, *cells);
     }
-    Check(rcBuildDistanceField(&context, *open) &&
-          rcBuildRegions(&context, *open, 0, config.minRegionArea, config.mergeRegionArea), place);
+    return cells;
+}
 
-    Owned<rcContourSet> contours(rcAllocContourSet(), rcFreeContourSet);
-    Check(rcBuildContours(&context, *open, config.maxSimplificationError, config.maxEdgeLen, *contours), place);
-    Owned<rcPolyMesh> mesh(rcAllocPolyMesh(), rcFreePolyMesh);
-    Check(rcBuildPolyMesh(&context, *contours, config.maxVertsPerPoly, *mesh), place);
-    Owned<rcPolyMeshDetail> detail(rcAllocPolyMeshDetail(), rcFreePolyMeshDetail);
-    Check(rcBuildPolyMeshDetail(&context, *mesh, *open, config.detailSampleDist, config.detailSampleMaxError,
-                                *detail), place);
-    for (int i = 0; i < mesh->npolys; ++i) mesh->flags[i] = FlagOfKind(mesh->areas[i]);
-
+std::string Pack(const rcPolyMesh& mesh, const rcPolyMeshDetail& detail, const std::string& place) {
     dtNavMeshCreateParams result{};
-    result.verts = mesh->verts;
-    result.vertCount = mesh->nverts;
-    result.polys = mesh->polys;
-    result.polyAreas = mesh->areas;
-    result.polyFlags = mesh->flags;
-    result.polyCount = mesh->npolys;
-    result.nvp = mesh->nvp;
-    result.detailMeshes = detail->meshes;
-    result.detailVerts = detail->verts;
-    result.detailVertsCount = detail->nverts;
-    result.detailTris = detail->tris;
-    result.detailTriCount = detail->ntris;
+    result.verts = mesh.verts;
+    result.vertCount = mesh.nverts;
+    result.polys = mesh.polys;
+    result.polyAreas = mesh.areas;
+    result.polyFlags = mesh.flags;
+    result.polyCount = mesh.npolys;
+    result.nvp = mesh.nvp;
+    result.detailMeshes = detail.meshes;
+    result.detailVerts = detail.verts;
+    result.detailVertsCount = detail.nverts;
+    result.detailTris = detail.tris;
+    result.detailTriCount = detail.ntris;
     result.walkableHeight = 2;
     result.walkableClimb = Climb;
-    std::copy(mesh->bmin, mesh->bmin + 3, result.bmin);
-    std::copy(mesh->bmax, mesh->bmax + 3, result.bmax);
+    std::copy(mesh.bmin, mesh.bmin + 3, result.bmin);
+    std::copy(mesh.bmax, mesh.bmax + 3, result.bmax);
     result.cs = Cell;
     result.ch = CellHeight;
     result.buildBvTree = true;
@@ -153,6 +145,29 @@ std::string BuildGround(std::string_view text, const std::string& place) {
     std::string bytes(reinterpret_cast<char*>(data), size);
     dtFree(data);
     return bytes;
+}
+
+}
+
+// The ground becomes cells, these regions with an outline, and the outlines polygons.
+std::string BuildGround(std::string_view text, const std::string& place) {
+    auto ground = Read(text, place);
+    auto config = Measures(ground);
+    rcContext context(false);
+    auto cells = FindCells(ground, config, context, place);
+    Check(rcBuildDistanceField(&context, *cells), place);
+    Check(rcBuildRegions(&context, *cells, 0, config.minRegionArea, config.mergeRegionArea), place);
+
+    Owned<rcContourSet> outlines(rcAllocContourSet(), rcFreeContourSet);
+    Check(rcBuildContours(&context, *cells, config.maxSimplificationError, config.maxEdgeLen, *outlines), place);
+    Owned<rcPolyMesh> mesh(rcAllocPolyMesh(), rcFreePolyMesh);
+    Check(rcBuildPolyMesh(&context, *outlines, config.maxVertsPerPoly, *mesh), place);
+    for (int i = 0; i < mesh->npolys; ++i) mesh->flags[i] = FlagOfKind(mesh->areas[i]);
+
+    Owned<rcPolyMeshDetail> detail(rcAllocPolyMeshDetail(), rcFreePolyMeshDetail);
+    Check(rcBuildPolyMeshDetail(&context, *mesh, *cells, config.detailSampleDist, config.detailSampleMaxError,
+                                *detail), place);
+    return Pack(*mesh, *detail, place);
 }
 
 }
