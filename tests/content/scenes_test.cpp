@@ -6,6 +6,7 @@
 #include "engine/scenes/resources.h"
 #include "engine/scenes/scenes.h"
 #include "tests/support/fresh_core.h"
+#include "tests/support/languages.h"
 
 namespace Kestrova::Client {
 
@@ -15,7 +16,7 @@ TEST(Content, EveryTemplateCanBeReadAndHasItsTexts) {
     game.Start<StringsInitializer>();
     auto check = [](const String& file) {
         for (auto* getter : Template::Get(file).All().GetAllBelow<StringsGetter>(true))
-            for (auto* locale : {"en", "ru"}) {
+            for (auto& locale : Languages()) {
                 if (!getter->updateOnStart) continue;
                 Strings::Instance().SetLocale(locale);
                 EXPECT_NE(Strings::Get(getter->textId), getter->textId) << file << ", " << locale;

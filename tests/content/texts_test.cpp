@@ -1,11 +1,11 @@
 #include <set>
 #include <sstream>
 #include "common/content/references_containers.h"
-#include "common/localisation_settings.h"
 #include "common/strings.h"
 #include "engine/scenes/resources.h"
 #include "engine/scenes/template.h"
 #include "tests/support/fresh_core.h"
+#include "tests/support/languages.h"
 
 namespace Kestrova::Client {
 namespace {
@@ -15,7 +15,7 @@ struct Texts : testing::Test {
     ~Texts() { strings.SetLocale("en"); }
 
     void ExpectText(const String& key, const std::string& place) {
-        for (auto* locale : {"en", "ru"}) {
+        for (auto& locale : Languages()) {
             strings.SetLocale(locale);
             EXPECT_NE(strings[key], key) << locale << " in " << place;
         }
@@ -30,7 +30,7 @@ TEST_F(Texts, EachKeyHasOneLineAndEachLanguage) {
     std::istringstream table(Resources::Text("strings.tsv").Text());
     std::set<std::string> keys;
     for (std::string line; std::getline(table, line);) {
-        EXPECT_EQ(std::count(line.begin(), line.end(), '\t'), 2) << line;
+        EXPECT_EQ(std::count(line.begin(), line.end(), '\t'), Languages().Count()) << line;
         EXPECT_TRUE(keys.insert(line.substr(0, line.find('\t'))).second) << line;
     }
     for (auto& key : keys)

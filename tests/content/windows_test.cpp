@@ -4,6 +4,7 @@
 #include "engine/scenes/resources.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/text.h"
+#include "tests/support/languages.h"
 #include "tests/support/logged_in.h"
 
 namespace Kestrova::Client {
@@ -32,7 +33,7 @@ protected:
 };
 
 TEST_F(Windows, HaveRoomForTheirTexts) {
-    for (auto* locale : {"en", "ru"}) {
+    for (auto& locale : Languages()) {
         Strings::Instance().SetLocale(locale);
         Enter();  // a scene has each window once
         for (auto& file : Resources::All("windows")) {
@@ -53,7 +54,7 @@ TEST_F(Windows, HaveRoomForEveryMessage) {
         key.resize(key.find('\t'));
         if (!key.starts_with(begin) || !key.ends_with(end)) continue;
         auto id = key.substr(begin.size(), key.size() - begin.size() - end.size());
-        for (auto* locale : {"en", "ru"}) {
+        for (auto& locale : Languages()) {
             Strings::Instance().SetLocale(locale);
             message.Show(id, Strings::Get(begin + id + "_button_center") == begin + id + "_button_center", false);
             game.Frames(1);
