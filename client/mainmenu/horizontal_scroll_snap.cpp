@@ -32,16 +32,16 @@ void HorizontalScrollSnap::OnBegin() {
         if (auto* button = buttons[i]->Get<Button>()) button->onClick.Add([this, i] { MoveToScreen(i); });
     LayOutScreens();
     FixPosScreen(StartingScreen);
-    Tell(currentScreen, &IOpenCloseScreen::PreOpen, OnScreenPreOpen);
-    Tell(currentScreen, &IOpenCloseScreen::PostOpen, OnScreenPostOpen);
+    PreOpen(currentScreen);
+    PostOpen(currentScreen);
     OnScreenContainerInit();
 }
 
 void HorizontalScrollSnap::ShowScreenAgain() {
-    Tell(currentScreen, &IOpenCloseScreen::PreClose, OnScreenPreClose);
-    Tell(currentScreen, &IOpenCloseScreen::PostClose, OnScreenPostClose);
-    Tell(currentScreen, &IOpenCloseScreen::PreOpen, OnScreenPreOpen);
-    Tell(currentScreen, &IOpenCloseScreen::PostOpen, OnScreenPostOpen);
+    PreClose(currentScreen);
+    PostClose(currentScreen);
+    PreOpen(currentScreen);
+    PostOpen(currentScreen);
 }
 
 void HorizontalScrollSnap::OnPause(bool isPause) {
@@ -139,7 +139,8 @@ void HorizontalScrollSnap::OnBeginDrag(PointerEvent*) {
     int here = CurrentScreen();  // the finger may have stopped a glide, which passes screens that are closed
     if (here != currentScreen) MoveToScreenPreOpenPreClose(here);
     ChangeScreen(here);
-    PreOpenNeighbor();
+    PreOpen(here - 1);
+    PreOpen(here + 1);
     _startPosition = Strip().LocalPosition();
     _fastSwipeCounter = 0;
     _isDragging = true;
@@ -177,10 +178,14 @@ void HorizontalScrollSnap::Tell(int screen, void (IOpenCloseScreen::*call)(), co
     event(screen);
 }
 
+void HorizontalScrollSnap::MoveToScreenPreOpenPreClose(int number) {
+    for (int i = 0; IsScreen(i); ++i) i == number ? PreOpen(i) : PreClose(i);
+}
+
 void HorizontalScrollSnap::ChangeScreen(int num) {
     if (num != currentScreen) {
-        Tell(currentScreen, &IOpenCloseScreen::PostClose, OnScreenPostClose);
-        Tell(num, &IOpenCloseScreen::PostOpen, OnScreenPostOpen);
+        PostClose(currentScreen);
+        PostOpen(num);
         CheckNewScreen(num);
         _markList->CheckMarks(num);
     }
@@ -196,20 +201,6 @@ void HorizontalScrollSnap::CheckNewScreen(int number) {
 
 void HorizontalScrollSnap::ChangeBulletsInfo(int screen) {
     for (int i = 0; i < buttons.Count(); ++i) buttons[i]->SetSelection(i == screen);
-}
-
-void HorizontalScrollSnap::MoveToScreenPreOpenPreClose(int number) {
-    for (int i = 0; IsScreen(i); ++i) {
-        if (i == number) Tell(i, &IOpenCloseScreen::PreOpen, OnScreenPreOpen);
-        else PreCloseLastScreen(i);
-    }
-}
-
-void HorizontalScrollSnap::PreCloseLastScreen(int num) { Tell(num, &IOpenCloseScreen::PreClose, OnScreenPreClose); }
-
-void HorizontalScrollSnap::PreOpenNeighbor() {
-    Tell(currentScreen - 1, &IOpenCloseScreen::PreOpen, OnScreenPreOpen);
-    Tell(currentScreen + 1, &IOpenCloseScreen::PreOpen, OnScreenPreOpen);
 }
 
 }

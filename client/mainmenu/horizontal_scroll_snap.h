@@ -14,6 +14,14 @@ class MenuPanelBottomElement;
 
 // The pager of the main menu: a strip of screens side by side, moved by swipes and by the buttons at the bottom.
 // It stands on the object of a ScrollView, whose content is the strip. The screens are as large as its parent.
+//
+// What a screen hears, and when:
+//
+//               a button                  a finger
+//     PreOpen   at the press              as it begins to drag: both neighbours, since either may come into sight
+//     PreClose  at the press: all others  as it leaves beyond the middle: all but the one there
+//     PostOpen  at the press              when the strip has nearly come to rest
+//     PostClose just before another's PostOpen
 class HorizontalScrollSnap : public BaseBehaviour, public IBeginDrag, public IDrag, public IEndDrag {
 public:
     CLASS(HorizontalScrollSnap, BaseBehaviour)
@@ -39,7 +47,6 @@ public:
     void ShowScreenAgain();  // as if the player had left the current one and come back
     void ActivateScrollRect();
     void DeactivateScrollRect();    // no swiping; the buttons still work
-    void PreCloseLastScreen(int num);  // tells a screen that it is about to go
 
     int CurrentScreen() const;      // by where the strip stands just now
     bool IsCurrent(const SceneObject& thing) const;  // it is on the current one
@@ -66,11 +73,14 @@ private:
 
     IOpenCloseScreen* Screen(int number) const;
     void Tell(int screen, void (IOpenCloseScreen::*call)(), const Event<int>& event);
-    void ChangeScreen(int num);
+    void PreOpen(int screen) { Tell(screen, &IOpenCloseScreen::PreOpen, OnScreenPreOpen); }
+    void PostOpen(int screen) { Tell(screen, &IOpenCloseScreen::PostOpen, OnScreenPostOpen); }
+    void PreClose(int screen) { Tell(screen, &IOpenCloseScreen::PreClose, OnScreenPreClose); }
+    void PostClose(int screen) { Tell(screen, &IOpenCloseScreen::PostClose, OnScreenPostClose); }
+    void MoveToScreenPreOpenPreClose(int number);  // which closes all others
+    void ChangeScreen(int num);  // it is the current one from now on
     void CheckNewScreen(int number);
     void ChangeBulletsInfo(int screen);
-    void MoveToScreenPreOpenPreClose(int number);
-    void PreOpenNeighbor();
 
     ScrollView* _scrollView = nullptr;
     Vector2 _coveredSize;
