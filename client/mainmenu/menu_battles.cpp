@@ -68,7 +68,7 @@ bool MenuBattles::CheckReward() {
 }
 
 void MenuBattles::PlayClickHandler(int modeEnum) {
-    ConfirmByHand();
+    _profileController->Vibrate(Haptics::Success);
     Log::Debug("[MainMenuSceneController] start {0} match", modeEnum == 1 ? "PVE" : "PVP");
     ArenaLoader::arenaName = _profileController->profileData->arenaKey;
     if (modeEnum == 1) ArenaLoader::arenaSide = BattleInfo::ArenaSide::Front;
@@ -79,7 +79,7 @@ void MenuBattles::PlayClickHandler(int modeEnum) {
 
 void MenuBattles::PlayEvent(int stage) {
     ArenaLoader::arenaName = "arena_event_1";
-    ConfirmByHand();
+    _profileController->Vibrate(Haptics::Success);
     if (_profileController->profileData->playerEventProfile->eventInfo->eventId == "Rates")
         SearchMatchEnable(true, GetArenaByStage(stage));
     else _searchMatchController->CoverSearch();
@@ -114,10 +114,6 @@ void MenuBattles::LeaveForLesson(const char* scene) {
 
 bool MenuBattles::IsTutorialBattleActive() {
     return _profileController->playerData->completedStepBattleTutorial < 2;
-}
-
-void MenuBattles::ConfirmByHand() {
-    if (_profileController->playerData->isTapticEnabled) Haptics::Success();
 }
 
 void MenuBattles::SearchMatchEnable(bool isActive) {

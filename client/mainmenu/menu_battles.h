@@ -40,7 +40,6 @@ public:
 private:
     bool CheckDeck();
     bool CheckReward();
-    void ConfirmByHand();
     void LeaveForLesson(const char* scene);
 };
 

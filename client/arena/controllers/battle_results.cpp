@@ -11,7 +11,6 @@
 #include "client/arena/ui/chest_reward_panel.h"
 #include "client/arena/ui/death_time_panels.h"
 #include "client/common/global_controller.h"
-#include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/rpc/profile/events.h"
 #include "client/rpc/profile/profile.h"
@@ -62,8 +61,7 @@ void BattleResults::OnPlayerGetReward(Ref<GameResultArgs> args) {
     CloseHand();
     if (args->gameResultsType == GameResultsType::DestroyBase) {
         ShowFallenBase(args->gameResults);
-        if (_profileController->playerData->isTapticEnabled)
-            args->gameResults == GameResults::Win ? Haptics::Success() : Haptics::Error();
+        _profileController->Vibrate(args->gameResults == GameResults::Win ? Haptics::Success : Haptics::Error);
         DoAfterDelay(SecondsUntilResult, [=, this] { ShowWin(args); });
     } else ShowWin(args);
     ReleaseNavmesh();

@@ -6,7 +6,6 @@
 #include "client/common/global_controller.h"
 #include "client/common/params/parameter_lists.h"
 #include "client/common/params/reward_lists.h"
-#include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/deck/special/clan_battle_deck_window.h"
@@ -238,7 +237,7 @@ void ClanBattleTab::OnPlayBtn() {
         return _clanBattleDeckWindow->Show();
     }
     if (own->countBattles < 1) return _lineTextInfoStack->Tell("str_clan_battle_no_battles");
-    if (_profileController->playerData->isTapticEnabled) Haptics::Success();
+    _profileController->Vibrate(Haptics::Success);
     Seek();
 }
 

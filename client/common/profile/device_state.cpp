@@ -25,6 +25,7 @@ template <class Field, class Value> void ProfileController::Remember(Field& fiel
 
 void ProfileController::SetChat(bool enabled) { Remember(playerData->isChat, enabled); }
 void ProfileController::SetTaptic(bool enabled) { Remember(playerData->isTapticEnabled, enabled); }
+void ProfileController::Vibrate(void (*how)()) const { if (playerData->isTapticEnabled) how(); }
 void ProfileController::SetFirstRun(bool enabled) { Remember(playerData->isFirstRun, enabled); }
 void ProfileController::SetStepBattleTutorial(int value) { Remember(playerData->completedStepBattleTutorial, value); }
 int ProfileController::GetStepBattleTutorial() { return playerData->completedStepBattleTutorial; }

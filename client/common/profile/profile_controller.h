@@ -90,6 +90,7 @@ public:
     // What the device remembers. Setters save.
     void SetChat(bool enabled);
     void SetTaptic(bool enabled);
+    void Vibrate(void (*how)()) const;  // Haptics::Success, say, unless the player has switched that off
     void SetFirstRun(bool enabled);
     void SetStepBattleTutorial(int value);
     int GetStepBattleTutorial();

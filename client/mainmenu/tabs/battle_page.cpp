@@ -1,7 +1,6 @@
 #include "client/mainmenu/tabs/battle_page.h"
 #include "base/text/format.h"
 #include "client/common/analytics/analytics_controller.h"
-#include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/search_match_controller.h"
@@ -64,7 +63,7 @@ void BattlePage::Play(Search search, int left, int price, const char* mode, cons
     bool isFree = left > 0;
     if (!isFree && price < 1) return;
     if (!isFree && player.dogTags < price) return OfferDogTags(price);
-    if (isFree && _profileController->playerData->isTapticEnabled) Haptics::Success();
+    if (isFree) _profileController->Vibrate(Haptics::Success);
     _searchMatchController->CoverSearch();
     ((*_searchMatchController).*search)();
     if (isFree) return;

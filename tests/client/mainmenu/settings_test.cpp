@@ -7,6 +7,7 @@
 #include "client/ui/button_click_handler.h"
 #include "client/ui/lock_panel.h"
 #include "engine/outside/facebook.h"
+#include "engine/outside/haptics.h"
 #include "engine/outside/notifications.h"
 #include "engine/outside/recorder.h"
 #include "engine/ui/input_field.h"
@@ -30,9 +31,14 @@ TEST_F(SettingsTest, SwitchesDoWhatTheySay) {
     game.Frames(20);
     auto& player = *profile->playerData;
     auto* audio = FindFirst<AudioManager>();
+    auto vibrates = [&] {
+        Recorder::TakeNotes();
+        profile->Vibrate(Haptics::Success);
+        return !Recorder::TakeNotes().empty();
+    };
     std::pair<const char*, std::function<bool()>> switches[] = {
         {"Sound", [=] { return audio->SoundsEnabled(); }}, {"Music", [=] { return audio->MusicEnabled(); }},
-        {"Chat", [&] { return player.isChat; }}, {"Taptic", [&] { return player.isTapticEnabled; }},
+        {"Chat", [&] { return player.isChat; }}, {"Taptic", vibrates},
         {"Notifications", [&] { return Notifications::IsAllowed(); }}};
     EXPECT_FALSE(IsOn("Notifications")) << "he was never asked";
     Tap("Notifications");
