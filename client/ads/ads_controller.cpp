@@ -42,7 +42,7 @@ void AdsController::InitAdSdk() {
     Hear(RewardedAds::onInitialised, &AdsController::InitializeRewardedAds);
     Hear(_profile->OnSetRestoreMainMenuData, &AdsController::SetRestoreMainMenuData);
     Hear(_clientRpcController->OnLogged, [this](auto) {
-        if (std::exchange(*_isClaimOnItsWay, false)) _isRepeatGetReward = true;
+        if (*_lastClaim == Claim::OnItsWay) *_lastClaim = Claim::Lost;
     });
     RewardedAds::SetKey(ServiceSettings::Get().adSdkKey);
     RewardedAds::Initialise();
@@ -58,7 +58,7 @@ void AdsController::InitializeRewardedAds(String version) {
     Hear(RewardedAds::onLoadFailed, &AdsController::OnRewardedAdLoadFailedEvent);
     Hear(RewardedAds::onDisplayFailed, &AdsController::OnRewardedAdHiddenEvent);
     Hear(RewardedAds::onHidden, &AdsController::OnRewardedAdHiddenEvent);
-    Hear(RewardedAds::onRewarded, &AdsController::OnRewardedAdReceivedRewardEvent);
+    Hear(RewardedAds::onRewarded, [this](auto...) { AddReward(false); });
     LoadRewardedAd();
 }
 
@@ -72,11 +72,6 @@ void AdsController::OnRewardedAdLoadFailedEvent() {
 void AdsController::OnRewardedAdHiddenEvent() {
     cover = nullptr;
     LoadRewardedAd();
-}
-
-void AdsController::OnRewardedAdReceivedRewardEvent() {
-    _isAdFinish = true;
-    AddReward(false);
 }
 
 bool AdsController::IsRewardedAdsAvailable() const { return RewardedAds::IsReady(Unit()); }
@@ -106,7 +101,6 @@ bool AdsController::IsRewarded(AdsShowResult result, const char* asker) {
 }
 
 bool AdsController::Show(const char* operation, const char* placementId, Asker<> callback) {
-    _isAdFinish = false;
     _currentPlacementId = placementId;
     if (!IsRewardedAdsAvailable()) {
         Log::Warning(Format("[{0}] Warning! Video id={1} not ready!", operation, placementId));
@@ -125,7 +119,6 @@ bool AdsController::Show(const char* operation, const char* placementId, Asker<>
 
 void AdsController::AddReward(bool isRepeatCall) {
     cover = nullptr;
-    if (!_isAdFinish) return;
     _profileController->SaveAdsCount(currentPlacementForAnalytics);
     auto* placement = Find(_currentPlacementId);
     if (!placement) return Log::Debug("[AdsController] Wrong Placement!");
@@ -140,15 +133,12 @@ void AdsController::SendView(TypeAds type, String step) { _analyticsController->
 
 // The claim has arrived once the server answers a question right behind it. If a new login comes first, it is lost.
 void AdsController::SetAdsRewardGetRepeat() {
-    _isRepeatGetReward = false;
-    _isClaimOnItsWay = std::make_shared<bool>(true);
-    _time->GetServerTime([claim = _isClaimOnItsWay] { *claim = false; });
+    _lastClaim = std::make_shared<Claim>(Claim::OnItsWay);
+    _time->GetServerTime([claim = _lastClaim] { *claim = Claim::Arrived; });
 }
 
 void AdsController::SetRestoreMainMenuData() {
-    if (!_isRepeatGetReward) return;
-    _isAdFinish = true;
-    AddReward(true);
+    if (std::exchange(*_lastClaim, Claim::Arrived) == Claim::Lost) AddReward(true);
 }
 
 }

@@ -69,7 +69,6 @@ private:
     void LoadRewardedAd();
     void OnRewardedAdLoadFailedEvent();
     void OnRewardedAdHiddenEvent();
-    void OnRewardedAdReceivedRewardEvent();
     void SetRestoreMainMenuData();
 
     bool Show(const char* operation, const char* placementId, Asker<> callback);
@@ -79,12 +78,11 @@ private:
     // Who asked last, by placement. They outlive the scene, as an advertisement may.
     static inline Map<String, Asker<>> callbacks;
 
-    bool _isAdFinish = false;
     String _currentPlacementId = "";  // of the last one that was asked for
-    std::shared_ptr<bool> _isClaimOnItsWay = std::make_shared<bool>(false);
-    bool _isRepeatGetReward = false;  // the last claim may not have reached the server
-    std::shared_ptr<void> cover;      // while the player watches
-    int retryAttempt = 0;             // how often in a row none could be loaded
+    enum class Claim { Arrived, OnItsWay, Lost };
+    std::shared_ptr<Claim> _lastClaim = std::make_shared<Claim>(Claim::Arrived);
+    std::shared_ptr<void> cover;  // while the player watches
+    int retryAttempt = 0;         // how often in a row none could be loaded
     String currentPlacementForAnalytics = "";
 };
 
