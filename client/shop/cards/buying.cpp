@@ -59,10 +59,13 @@ std::vector<Answer> PanelShopCards::PurchaseAnswers(int numberLot, const ShopCar
     return {Answer(_profileController->OnPreUpdateProfile, bought), Answer(_profile->OnUpdateProfileDataUnsuccess)};
 }
 
-void PanelShopCards::OnGetCards(int numberLot, const ShopCard& card) {
+// If new cards came just before the server heard of him, it sold what lay in that place by then.
+void PanelShopCards::OnGetCards(int numberLot, ShopCard card) {
+    auto& profile = *_profileController->profileData;
+    auto& lots = profile.shopCards->cardList;
+    if (numberLot != RentedCard && lots[numberLot]->cardType != card.cardType) card = OnSale(*lots[numberLot]);
     _profileController->AddCardToProfile(card.cardType, card.count);
 
-    auto& profile = *_profileController->profileData;
     auto rarity = _cardDataListController->GetCardByType(card.cardType)->cardRarity;
     auto next = _cardRarityController->NextLevel(rarity, profile.GetCardLevel(card.cardType));
     int owned = profile.GetCardCount(card.cardType);

@@ -108,7 +108,7 @@ private:
     void ContinueShopTimer();
 
     std::vector<Answer> PurchaseAnswers(int numberLot, const ShopCard& card);
-    void OnGetCards(int numberLot, const ShopCard& card);
+    void OnGetCards(int numberLot, ShopCard card);
 
     // A video in place of a price. Whoever sees it to its end is rewarded by a request.
     using AdsShowResult = AdsController::AdsShowResult;

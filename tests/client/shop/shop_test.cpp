@@ -5,6 +5,7 @@
 #include "client/mainmenu/crates/open_crate_window.h"
 #include "client/mainmenu/settings/settings_wnd.h"
 #include "client/rpc/cheater/arguments.h"
+#include "client/rpc/profile/profile.h"
 #include "client/shop/cards/panel_shop_cards.h"
 #include "client/shop/panel_shop_emoji.h"
 #include "client/shop/shop_controller.h"
@@ -46,6 +47,20 @@ TEST_F(ShopTest, ACardIsSoldWithAllItsCopies) {
     EXPECT_EQ(data.ammo, ammo - price);
     EXPECT_TRUE(game.Await([] { return FindByName("Card5")->Find("SoldOutText")->IsActive(); }));
     EXPECT_FALSE(FindFirst<BuyCardsWindow>()->isShowing);
+}
+
+// They come just before the server hears of his purchase.
+TEST_F(ShopTest, WhoPaysAsNewCardsComeHasWhatLiesInThatPlaceByThen) {
+    auto old = *data.shopCards->cardList[4];
+    Ref<PlayerShopCardsElement> sold;
+    game.Get<Profile>()->OnUpdateShopCards.Add([&](auto cards) { if (!sold) sold = cards->cardList[4]; });
+    std::map<CardType, int> before;
+    for (auto& [type, card] : data.cards) before[type] = card->cardCount;
+    game.Get<ClientRpcController>()->Send("profile", "swapShopCards");
+    cards->TryBuyCard(4, {old.cardType, old.cardsLeft, old.price});
+    EXPECT_TRUE(game.Await([&] { return sold && data.GetCardCount(sold->cardType) > before[sold->cardType]; }));
+    EXPECT_NE(sold->cardType, old.cardType);
+    EXPECT_EQ(data.GetCardCount(old.cardType), before[old.cardType]);
 }
 
 TEST_F(ShopTest, WhoCantPayIsToldAndNothingIsAsked) {
