@@ -153,10 +153,11 @@ void OfferSaleController::UpdateBtnOfferStates() {
     auto& offers = *_profileController->profileData->offerSaleProfile;
     for (auto& icon : icons) {
         auto offer = offers.allStates.Get(NameOf(icon->offerType), nullptr);
-        bool isShown = offer && IsShown(offer->currentState) && _offerSaleParamsList->GetData(icon->offerType);
-        bool isOver = isShown && _time->Until(offer->endOfferTime).ticks < 0;
-        icon->object->SetActive(isShown && !isOver);
-        if (isShown && !isOver) icon->timer->StartTimer(offer->endOfferTime);
+        bool isRunning = offer && IsShown(offer->currentState);
+        bool isOver = isRunning && _time->Until(offer->endOfferTime).ticks < 0;
+        bool isShown = isRunning && !isOver && _offerSaleParamsList->GetData(icon->offerType);
+        icon->object->SetActive(isShown);
+        if (isShown) icon->timer->StartTimer(offer->endOfferTime);
         else icon->timer->Stop();
         if (isOver) EndTimerOfferType(icon->offerType);
     }

@@ -82,6 +82,9 @@ TEST_F(OffersTest, OnlyWhatTheServerSellsBegins) {
         EXPECT_EQ(Asked("offerSaleProfileSetShow"), isSold);
         Run(Sale::Axis, 60);
         EXPECT_EQ(Icons(), isSold ? "Axis " : "");
+        Run(Sale::Axis, -5);
+        EXPECT_EQ(Icons(), "");
+        EXPECT_EQ(data.offerSaleProfile->allStates["Axis"]->currentState, State::Hide) << "whether he saw it or not";
     }
 }
 
