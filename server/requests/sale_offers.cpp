@@ -14,7 +14,7 @@ static Ref<OfferRewardElement> RewardOf(const std::string& moment) {
 
 void Player::EndOffers() {
     auto end = []<class State>(State& state, int64_t time) {
-        bool isOver = state != State::DontShow && HasCome(time);
+        bool isOver = state != State::DontShow && time <= Now();
         if (isOver) state = State::Hide;
     };
     for (auto& [name, offer] : offerSaleProfile->allStates) end(offer->currentState, offer->endOfferTime);

@@ -290,12 +290,19 @@ private:
         Frames(untilAnswer);
         if (!IsMenuCalm() || game.Get<GlobalController>()->isMainTutorialActive) return;
         compared = Clock::Time();
+        // What one of them has just told the other is still on its way. So it is a fault only if it stays.
+        if (!AskWhatDiffers().empty() && IsMenuCalm())
+            if (auto wrong = AskWhatDiffers(); !wrong.empty()) fault = "The client is wrong about\n" + wrong;
+        if (fault.empty() && IsMenuCalm()) LookWhatChanges();
+    }
+    std::string AskWhatDiffers() {
+        differences.clear();
         auto& answer = game.Get<Profile>()->OnGetProfileServer;
         answer.Add(this, &RestlessTest::CompareProfile);
         game.Get<ClientRpcController>()->Send("profile", "getProfileUser", New<GetProfileUserArgs>("en"));
         Frames(untilAnswer);
         answer.Remove(this, &RestlessTest::CompareProfile);
-        if (fault.empty() && IsMenuCalm()) LookWhatChanges();
+        return differences;
     }
     // What changes when all fills itself anew hadn't noticed something. Others do nothing meanwhile.
     void LookWhatChanges() {
@@ -317,8 +324,7 @@ private:
     void CompareProfile(Ref<GetProfileServerArgs> args) {
         auto& client = *game.Get<ProfileController>();
         ProfileData fresh(*client.playerData, *game.Get<GlobalController>(), *game.Get<TriggerSystem>(), *args);
-        if (auto wrong = Differences(*client.profileData, fresh); !wrong.empty())
-            fault = "The client is wrong about\n" + wrong;
+        differences = Differences(*client.profileData, fresh);
     }
 
     void Tell(const std::string& line) {
@@ -336,7 +342,7 @@ private:
     }
 
     std::minstd_rand chance;
-    std::string story, fault;
+    std::string story, fault, differences;
     std::map<std::string, double> lasting;  // since when
     Habits habits;
     bool hasSeason = true;
