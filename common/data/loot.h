@@ -5,11 +5,15 @@
 namespace Kestrova::Client {
 
 // Copies of a card in a loot. The player may get another card in its place.
-MESSAGE(SlotsCardData,
-    (CardInfo::CardType) key,
-    (int) count,
-    (CardInfo::CardType) alternativeForChoice,  // the player takes one of the two
-    (CardInfo::CardType) changeableCard);       // the player may swap it for this one
+struct SlotsCardData : Record {
+    RECORD(SlotsCardData,
+        (CardInfo::CardType) key,
+        (int) count,
+        (CardInfo::CardType) alternativeForChoice,  // the player takes one of the two
+        (CardInfo::CardType) changeableCard)        // the player may swap it for this one
+
+    int surplus = 0;  // how many turned into ammo when the player's profile took them in
+};
 MESSAGE(SlotsCardByNationData, (List<Ref<SlotsCardData>>) cards);
 
 // What came out of a chest, or any other reward.

@@ -74,7 +74,7 @@ bool ProfileController::IsMaxLevel(CardType cardType) {
 }
 
 // Copies beyond what the card can ever use are paid out in ammo.
-void ProfileController::AddCardToProfile(CardType cardType, int count, bool isNeedCheckRent) {
+int ProfileController::AddCardToProfile(CardType cardType, int count, bool isNeedCheckRent) {
     auto rarity = RarityOf(cardType);
     profileData->cards.AddIfMissed(cardType, New<CardProfile>(0, 0, true));
     auto& owned = *profileData->cards[cardType];
@@ -88,6 +88,7 @@ void ProfileController::AddCardToProfile(CardType cardType, int count, bool isNe
     CheckIsNewCards();
     CheckRentCard(cardType, isNeedCheckRent);
     OnChangeCardCount();
+    return extra;
 }
 
 // The last place of a deck without a commander stays free for one.
@@ -103,7 +104,7 @@ void ProfileController::AddCardToDecks(CardType cardType) {
     }
 }
 
-void ProfileController::AddCard(Ref<SlotsCardData> card) { AddCardToProfile(card->key, card->count); }
+void ProfileController::AddCard(Ref<SlotsCardData> card) { card->surplus = AddCardToProfile(card->key, card->count); }
 
 void ProfileController::GetRewardCards(List<Ref<SlotsCardData>> cards) {
     for (auto& card : cards) AddCard(card);
@@ -188,7 +189,9 @@ String ProfileController::CardCurrency(CardType cardType) {
 }
 
 void ProfileController::SendCardsReceiptCurrency(List<Ref<SlotsCardData>> cards, String chestName) {
-    for (auto& card : cards) SendCardReceiptCurrency(card->key, card->count, chestName);
+    Map<CardType, int> counts;
+    for (auto& card : cards) counts.Set(card->key, Clamped(int64_t(counts.Get(card->key)) + card->count));
+    for (auto& [card, count] : counts) SendCardReceiptCurrency(card, count, chestName);
 }
 
 void ProfileController::SendCardReceiptCurrency(CardType cardType, int cardCount, String chestName) {

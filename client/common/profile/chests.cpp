@@ -116,7 +116,7 @@ void ProfileController::ReportLoot(Ref<LootFromChestData> loot, String source, b
     SendCardsReceiptCurrency(loot->GetCards(), source);
 }
 
-// What several loots hold, each card once
+// What several loots hold
 Ref<LootFromChestData> ProfileController::Together(List<Ref<LootFromChestData>> loots, int ammo, int dogTags) {
     auto all = New<LootFromChestData>(ammo, Map<String, Ref<SlotsCardByNationData>>(), dogTags, 0);
     List<Ref<SlotsCardData>> cards;
@@ -125,11 +125,7 @@ Ref<LootFromChestData> ProfileController::Together(List<Ref<LootFromChestData>> 
         add(all->ammo, loot->ammo);
         add(all->dogTags, loot->dogTags);
         add(all->influencePoints, loot->influencePoints);
-        for (auto& card : loot->GetCards()) {
-            auto same = cards.Find([&](auto& other) { return other->key == card->key; });
-            if (!same) cards.Add(same = New<SlotsCardData>()), same->key = card->key;
-            add(same->count, card->count);
-        }
+        cards.AddRange(loot->GetCards());
     }
     all->SetCardByNation("None", cards);
     return all;

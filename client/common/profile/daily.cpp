@@ -61,7 +61,7 @@ void ProfileController::GetRewardTask(Ref<GetRewardTaskArgs> args) {
     int64_t experience = profileData->experience + reward.experience;
     CheckLevelUp(experience);
     profileData->experience = experience;
-    if (!cards.IsEmpty()) OpenChest(loot, 0, 0, reward.chestType);
+    if (!OrEmpty(reward.cards).IsEmpty()) OpenChest(loot, 0, 0, reward.chestType);
     OnGetRewardTask(args);
 }
 

@@ -213,8 +213,8 @@ public:
     static String TimeInStringFormat(int64_t seconds);
 
     // Cards
-    void AddCardToProfile(CardInfo::CardType cardType, int count, bool isNeedCheckRent = true);
-    void AddCard(Ref<SlotsCardData> card);
+    int AddCardToProfile(CardInfo::CardType cardType, int count, bool isNeedCheckRent = true);  // returns the surplus
+    void AddCard(Ref<SlotsCardData> card);  // and notes the surplus on it
     void AddCardToDecks(CardInfo::CardType cardType);  // of its nation that have room for it
     void ReduceCardFromProfile(CardInfo::CardType cardType, int count);
     void ReplaceCardInChest(CardInfo::CardType oldCardType, CardInfo::CardType newCardType, int countCards);

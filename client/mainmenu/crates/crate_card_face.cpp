@@ -10,23 +10,21 @@
 
 namespace Kestrova::Client {
 
-void CrateCardFace::Show(CardInfo::CardType type, int count, bool isInProfile) {
+void CrateCardFace::Show(CardInfo::CardType type, int count, std::optional<int> surplus) {
     BuildUp();
     Tween::StopAll(this);
     _cardType = type;
-    _count = count;
-    _isInProfile = isInProfile;
-    _animData = GetFillData();
+    int extra = surplus.value_or(_profileController->GetExtraCards(type, count));
+    _animData = GetFillData(count - extra, surplus.has_value());
     auto data = _cardDataListController->GetCardByType(type);
     auto look = _referencesContainers->cardContainer->GetCardContainerData(type);
     auto colors = _referencesContainers->cardRarityContainer->Item(data->cardRarity);
     auto rarity = _cardRarityController->cardRarity[data->cardRarity];
 
-    int surplus = Surplus();
     countText->text = "x" + std::to_string(count);
-    if (surplus)
+    if (extra)
         countText->text = Strings::Get("str_deck_extra_ammo") + " +" +
-                          std::to_string(int64_t(surplus) * rarity->priceForOneExtraCard);
+                          std::to_string(int64_t(extra) * rarity->priceForOneExtraCard);
     nameText->text = look ? Strings::Get(look->cardName) : "";
     newIcon->SetActive(IsNew());
     info->SetActive(false);
@@ -49,19 +47,13 @@ bool CrateCardFace::IsNew() const {
     return !owned || owned->cardIsNew;
 }
 
-// Copies that turned into ammo, since the card can't use them. While there is room for one more, none did.
-int CrateCardFace::Surplus() const {
-    bool hasRoom = _isInProfile && !_profileController->GetExtraCards(_cardType, 1);
-    return hasRoom ? 0 : std::min(_profileController->GetExtraCards(_cardType, _count), _count);
-}
-
-CrateCardFace::FillAnimData CrateCardFace::GetFillData() const {
+CrateCardFace::FillAnimData CrateCardFace::GetFillData(int kept, bool isInProfile) const {
     auto& player = *_profileController->profileData;
     auto rarity = _cardDataListController->GetCardByType(_cardType)->cardRarity;
     auto next = _cardRarityController->NextLevel(rarity, IsNew() ? 0 : player.GetCardLevel(_cardType));
     int owned = player.GetCardCount(_cardType);
-    return {.beginCount = _isInProfile ? std::max(owned - _count, 0) : owned,
-            .endCount = _isInProfile ? owned : int(int64_t(owned) + _count),
+    return {.beginCount = isInProfile ? std::max(owned - kept, 0) : owned,
+            .endCount = isInProfile ? owned : int(int64_t(owned) + kept),
             .maxCount = next->countCardForNextLevel,
             .powerCard = player.GetPowerCards(rarity),
             .ammo = player.ammo,

@@ -1,4 +1,5 @@
 #pragma once
+#include <optional>
 #include "common/base_behaviour.h"
 #include "common/data/card.h"
 #include "framework/injection/reference.h"
@@ -30,8 +31,8 @@ public:
         (Link<Text>) nameText,
         (Link<ButtonClickHandler>) chooseButton)  // takes this card where there is a choice
 
-    // isInProfile: the player's profile counts these copies already.
-    void Show(CardInfo::CardType type, int count, bool isInProfile);
+    // surplus: how many of these copies turned into ammo, if the player's profile counts them already
+    void Show(CardInfo::CardType type, int count, std::optional<int> surplus = {});
     void ShowInfo();           // with the progress as it was before
     void ShowFillAnimation();  // up to what it is now
     void ShowFinalFill();
@@ -44,14 +45,11 @@ private:
         int maxCount;              // for the next level
         int powerCard, ammo, price;
     };
-    FillAnimData GetFillData() const;
+    FillAnimData GetFillData(int kept, bool isInProfile) const;
     void Fill(int count);
     void ShowProgress(float count);
-    int Surplus() const;
 
     CardInfo::CardType _cardType = CardInfo::CardType::None;
-    int _count = 0;
-    bool _isInProfile = true;
     FillAnimData _animData = {};
 };
 

@@ -20,7 +20,7 @@ void CrateCardView::Init(Ref<SlotsCardData> slotsCardData, bool isInProfile) {
     _cardType = slotsCardData->key;
     _alternativeForChoice = slotsCardData->alternativeForChoice;
     _changeableCard = slotsCardData->changeableCard;
-    _isInProfile = isInProfile;
+    _surplus = isInProfile ? std::optional(slotsCardData->surplus) : std::nullopt;
     _startScale = 1;
     isTurned = false;
     ShowFaces();
@@ -41,11 +41,11 @@ void CrateCardView::WireButtons() {
 }
 
 void CrateCardView::ShowFaces() {
-    openedCardMain->Show(_cardType, _count, _isInProfile);
+    openedCardMain->Show(_cardType, _count, _surplus);
     openedCardMain->object->SetActive(true);
     openedCardAlternative->object->SetActive(HasChoice());
     if (HasChoice()) {
-        openedCardAlternative->Show(_alternativeForChoice, _count, false);
+        openedCardAlternative->Show(_alternativeForChoice, _count);
         openedCardMain->ShowInfo();
         openedCardAlternative->ShowInfo();
     }
@@ -157,6 +157,7 @@ void CrateCardView::ChangeCardEnd() {
     auto wanted = std::exchange(_changeableCard, CardInfo::CardType::None);
     if (!HasCome(wanted)) _profileController->ChangeCardInChest(_cardType, wanted, _count);
     _cardType = wanted;
+    _surplus = _count - (_profileController->profileData->GetCardCount(wanted) - _wantedBefore);
     ShowFaces();
     ShowInfoMain();
 }

@@ -1,4 +1,5 @@
 #pragma once
+#include <optional>
 #include "base/values/event.h"
 #include "common/base_behaviour.h"
 #include "common/data/loot.h"
@@ -85,8 +86,8 @@ private:
     CardInfo::CardType _alternativeForChoice = CardInfo::CardType::None;
     CardInfo::CardType _changeableCard = CardInfo::CardType::None;
     int _count = 0;
+    std::optional<int> _surplus;  // of copies that the profile counts already
     int _wantedBefore = -1;  // copies of the card wanted instead, before it was first asked for
-    bool _isInProfile = true;
     bool isInit = false;
     Vector2 _startLocalPosition;
     float _startScale = 1;

@@ -1,5 +1,6 @@
 #include "client/mainmenu/days/daily_tasks_controller.h"
 #include "base/log/log.h"
+#include "base/values/or_empty.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/global_controller.h"
 #include "client/common/notifications/notification_controller.h"
@@ -19,7 +20,6 @@
 #include "client/rpc/profile/profile.h"
 #include "client/rpc/profile/rewards.h"
 #include "client/rpc/server_requests.h"
-#include "common/keyed_by_member.h"
 #include "common/strings.h"
 #include "engine/scenes/object_pool.h"
 #include "framework/rpc/time.h"
@@ -102,18 +102,15 @@ void DailyTasksController::GetRewardTask(Ref<GetRewardTaskArgs> args) {
     _pointsFly->FlyToUpMenuExperience(from, player.experience - reward.experience, player.experience);
     _pointsFly->FlyToUpMenuAmmo(from, player.ammo - reward.ammo, player.ammo, 1);
     _analyticsController->SendReceiptCurrency("soft", "daily_task_" + _taskRewardId, reward.ammo, player.ammo);
-    if (!reward.cards.IsNull() && !reward.cards.IsEmpty()) OpenCards(reward);
+    if (!OrEmpty(reward.cards).IsEmpty()) OpenCards(reward.chestType);
 }
 
-void DailyTasksController::OpenCards(const DailyTasksReward& reward) {
-    List<Ref<SlotsCardData>> cards;
-    for (auto& [type, owned] : KeyedByMember<CardInfo::CardType>(reward.cards)) {
-        _analyticsController->SendReceiptCurrency(NameOf(type), "dailyTask", owned->cardCount, 1);
-        cards.Add(New<SlotsCardData>(type, owned->cardCount, CardInfo::CardType::None, CardInfo::CardType::None));
-    }
+void DailyTasksController::OpenCards(ChestType type) {
+    auto& cards = _profileController->openedChestTempCardData;
+    for (auto& card : cards) _analyticsController->SendReceiptCurrency(NameOf(card->key), "dailyTask", card->count, 1);
     auto loot = New<LootFromChestData>();
     loot->SetCardByNation("None", cards);
-    _openCrateWindow->Show(reward.chestType, loot);
+    _openCrateWindow->Show(type, loot);
 }
 
 void DailyTasksController::GetMainReward() {

@@ -53,7 +53,7 @@ private:
     void UpdateDailyTasksElement(Ref<struct UpdateDailyTasksElementArgs> args);
     void GetReward(String taskId);
     void GetRewardTask(Ref<GetRewardTaskArgs> args);
-    void OpenCards(const DailyTasksReward& reward);
+    void OpenCards(ChestType type);
     void GetMainReward();
     void GetRewardChest(ChestType type, Ref<LootFromChestData> loot, MailSourceType);
     void GetRewardUnsuccess();

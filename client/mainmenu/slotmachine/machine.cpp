@@ -136,10 +136,11 @@ void CardSlotMachineWindow::BuyCardByAmmoSuccess(Ref<BuyCardByAmmoCardSlotMachin
 void CardSlotMachineWindow::ReceiveCard(int cardCount, int64_t timeEnd) {
     if (cardCount < 1) return SetGetCardState();
     auto type = Machine().cardType;
-    _profileController->AddCardToProfile(type, cardCount);
+    auto card = New<SlotsCardData>(type, cardCount, CardType::None, CardType::None);
+    _profileController->AddCard(card);
     UpdateAfterGetCard(timeEnd);
     auto loot = New<LootFromChestData>();
-    loot->SetCardByNation("None", {New<SlotsCardData>(type, cardCount, CardType::None, CardType::None)});
+    loot->SetCardByNation("None", {card});
     _openCrateWindow->Show(ChestType::None, loot);
     _profileController->SendCardReceiptCurrency(type, cardCount, "card_slot_machine");
 }

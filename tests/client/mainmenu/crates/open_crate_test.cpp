@@ -188,6 +188,22 @@ TEST_F(OpenCrateTest, TheProgressCountsFromWhatHeHadBefore) {
     EXPECT_EQ(Progress(card).substr(0, 3), "10/");
 }
 
+// Several crates may hold the same card, which has room for two more copies. They all come before the first one opens.
+TEST_F(OpenCrateTest, EachCardTellsHowMuchAmmoItsOwnCopiesBrought) {
+    auto& player = *profile->profileData;
+    int ammo = player.ammo, full = profile->GetTotalCards(CardType::DeployRookie) -
+                                   profile->GetCardsInUpgrade(CardType::DeployRookie);
+    player.cards[CardType::DeployRookie]->cardCount = full - 2;
+    for (int copies : {1, 4, 3}) Open(ChestType::None, {Card(CardType::DeployRookie, copies)});
+    int price = (player.ammo - ammo) / 6;
+    EXPECT_GT(price, 0);
+    for (int surplus : {0, 3, 3}) {
+        game.Pass(1.3f);
+        EXPECT_EQ(Cards()[0]->openedCardMain->countText->text, surplus ? Format("Ammo +{0}", surplus * price) : "x1");
+        window->Hide();
+    }
+}
+
 TEST_F(OpenCrateTest, OfTwoCardsHeTakesOne) {
     Lay({Card(CardType::DeploySniper, 2, CardType::DeployCommandos), Card(CardType::DeployRookie)});
     EXPECT_EQ(Buttons(), "next ") << "the choice can't be passed over";
