@@ -23,25 +23,21 @@ void ClanChatCardRequestingMessage::OnEnabled() {
 }
 
 void ClanChatCardRequestingMessage::Init(String messageId, const ClanChatCardRequestingMessageData& data,
-                                         Color nameColor, TimeSpan age) {
+                                         Color nameColor) {
     _messageId = messageId;
     showPopupButton->OnPopupButtonClick = [this] { ShowHelp(); };
-    UpdateData(data, nameColor, age);
-}
-
-void ClanChatCardRequestingMessage::UpdateData(const ClanChatCardRequestingMessageData& data, Color nameColor,
-                                               TimeSpan age) {
     _userId = data.userId;
     _cardType = data.cardType;
     _maxRequestingCount = data.maxRequestingCount;
     bool isOwn = _userId == _profileController->profileData->serverUserId;
     playerNameText->text = isOwn ? Strings::Get("str_clan_request_card_from_you") : data.playerName;
     playerNameText->color = nameColor;
-    timeText->text = CommonMainMenuTimer::GetTimerString(age);
     if (auto* picture = _referencesContainers->cardContainer->GetCardBack(_cardType)) card->picture = picture;
     UpdateProgress(data.currentRequestingCount);
     UpdateCardsCount(_cardType);
 }
+
+void ClanChatCardRequestingMessage::ShowAge(TimeSpan age) { timeText->text = CommonMainMenuTimer::GetTimerString(age); }
 
 void ClanChatCardRequestingMessage::UpdateProgress(int currentRequestingCount) {
     progress->fill = _maxRequestingCount < 1 ? 0 : float(currentRequestingCount) / _maxRequestingCount;

@@ -1,5 +1,4 @@
 #pragma once
-#include "base/values/date_time.h"
 #include "base/values/event.h"
 #include "client/clan/chat/clan_chat_message.h"
 #include "client/rpc/clan_user/chat_messages.h"
@@ -41,8 +40,8 @@ public:
 
     Event<String> DonateClick;  // with the message's id
 
-    void Init(String messageId, const ClanChatCardRequestingMessageData& data, Color nameColor, TimeSpan age);
-    void UpdateData(const ClanChatCardRequestingMessageData& data, Color nameColor, TimeSpan age);
+    void Init(String messageId, const ClanChatCardRequestingMessageData& data, Color nameColor);
+    void ShowAge(TimeSpan age) override;
     void UpdateProgress(int currentRequestingCount);
     void UpdateCardsCount(CardInfo::CardType cardType);
     void CheckDonateButton();  // grey, but still there to be pressed, when he can't give

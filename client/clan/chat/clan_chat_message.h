@@ -1,4 +1,5 @@
 #pragma once
+#include "base/values/date_time.h"
 #include "common/base_behaviour.h"
 
 namespace Kestrova::Client {
@@ -10,9 +11,12 @@ public:
 
     virtual void Show(std::function<void(float seconds)> onShowing = nullptr);
     virtual void Hide();
+    virtual void ShowAge(TimeSpan) {}  // not each kind tells it
     float Height() const;
 
     void OnWake() override { BuildUp(); }
+
+    int64_t messageTime = 0;  // since 1970, in milliseconds
 };
 
 }

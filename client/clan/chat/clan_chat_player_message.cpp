@@ -17,12 +17,13 @@ static String TimeAgo(TimeSpan age) {
     return text + Strings::Get("str_clan_message_time_ago");
 }
 
-void ClanChatPlayerMessage::SetMessage(const ClanChatPlayerMessageData& message, Color nameColor, TimeSpan age) {
+void ClanChatPlayerMessage::SetMessage(const ClanChatPlayerMessageData& message, Color nameColor) {
     authorText->text = message.playerName;
     authorText->color = nameColor;
     memberTypeText->text = Strings::Get("str_clan_info_" + LowerCase(NameOf(message.memberType)));
-    timeText->text = TimeAgo(age);
 }
+
+void ClanChatPlayerMessage::ShowAge(TimeSpan age) { timeText->text = TimeAgo(age); }
 
 void ClanChatPlayerMessage::SetText(const String& text) {
     messageText->text = text;

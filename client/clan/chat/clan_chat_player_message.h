@@ -1,5 +1,4 @@
 #pragma once
-#include "base/values/date_time.h"
 #include "client/clan/chat/clan_chat_message.h"
 #include "client/rpc/clan_user/chat_messages.h"
 #include "engine/values/color.h"
@@ -18,8 +17,9 @@ public:
         (Link<Text>) messageText,
         (Link<Text>) timeText)
 
-    void SetMessage(const ClanChatPlayerMessageData& message, Color nameColor, TimeSpan age);
+    void SetMessage(const ClanChatPlayerMessageData& message, Color nameColor);
     void SetText(const String& text);
+    void ShowAge(TimeSpan age) override;
 };
 
 }

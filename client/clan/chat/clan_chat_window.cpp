@@ -38,6 +38,7 @@ void ClanChatWindow::OnEnabled() {
     Hear(profile.OnSendRemoveClanMessage, &ClanChatWindow::ShowLines);
     Hear(profile.OnUpdateCardRequestingMessage, &ClanChatWindow::ShowDonation);
     Hear(timeRequestCardForClan->OnTimerEnd, [this] { SetClanTimerRequestCard(0); });
+    Start(ShowAges());
     if (_currentClanChat) PreOpen();
 }
 

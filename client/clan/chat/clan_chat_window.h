@@ -80,15 +80,17 @@ private:
     void ShowLines();
     void ShowNewLines();
     void TrimHistory();
+    void ShowAge(ClanChatMessage& line);
+    Routine ShowAges();
     void ShowLine(const String& id);
-    template <class View> View* AddLine(const String& id, const SceneObject* sample);
+    template <class View>
+    View* AddLine(const String& id, const SceneObject* sample, const ClanChatMessageData& message);
     void AddText(const String& id, const Ref<ClanChatPlayerMessageData>& message);
     void AddAchievement(const String& id, const Ref<ClanChatAchievementMessageData>& message);
     void AddInfo(const String& id, const Ref<ClanChatInfoMessageData>& message, const SceneObject* sample);
     void AddRequest(const String& id, const Ref<ClanChatCardRequestingMessageData>& message);
     bool IsOwn(const ClanChatMessageData& message) const;
     Color NameColor(const ClanChatMessageData& message) const;
-    TimeSpan Age(const ClanChatMessageData& message) const;
 
     void SetOnline(const String& userId, bool isOnline);
     void AddMember(Ref<struct JoinToClanSuccessfullyToOtherUsersArgs> args);

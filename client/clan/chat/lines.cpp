@@ -62,9 +62,12 @@ void ClanChatWindow::ShowLine(const String& id) {
     else if (id.Contains("rcl")) AddInfo(id, chat.infoMessages.Get(id), _clanPool->removedMessage);
 }
 
-template <class View> View* ClanChatWindow::AddLine(const String& id, const SceneObject* sample) {
+template <class View>
+View* ClanChatWindow::AddLine(const String& id, const SceneObject* sample, const ClanChatMessageData& message) {
     auto* view = ObjectPool::Take(*sample, scrollView->content)->template Get<View>();
     _lines.Add(id, view);
+    view->messageTime = message.messageTime;
+    ShowAge(*view);
     view->Show();
     return view;
 }
@@ -76,30 +79,31 @@ static bool IsThere(const auto& message, const String& id) {
 
 void ClanChatWindow::AddText(const String& id, const Ref<ClanChatPlayerMessageData>& message) {
     if (!IsThere(message, id)) return;
-    auto* line =
-        AddLine<ClanChatPlayerMessage>(id, IsOwn(*message) ? _clanPool->selfMessage : _clanPool->anotherMessage);
-    line->SetMessage(*message, NameColor(*message), Age(*message));
+    auto* line = AddLine<ClanChatPlayerMessage>(
+        id, IsOwn(*message) ? _clanPool->selfMessage : _clanPool->anotherMessage, *message);
+    line->SetMessage(*message, NameColor(*message));
     line->SetText(message->messageText);
 }
 
 void ClanChatWindow::AddAchievement(const String& id, const Ref<ClanChatAchievementMessageData>& message) {
     if (!IsThere(message, id)) return;
     auto* line = AddLine<ClanChatAchievementsMessage>(
-        id, IsOwn(*message) ? _clanPool->selfAchievementsMessage : _clanPool->anotherAchievementsMessage);
-    line->SetMessage(*message, NameColor(*message), Age(*message));
+        id, IsOwn(*message) ? _clanPool->selfAchievementsMessage : _clanPool->anotherAchievementsMessage,
+        *message);
+    line->SetMessage(*message, NameColor(*message));
     line->SetAchievement(
         _referencesContainers->achievementContainer->GetAchievementContainerData(message->achievementType));
 }
 
 void ClanChatWindow::AddInfo(const String& id, const Ref<ClanChatInfoMessageData>& message, const SceneObject* sample) {
     if (!IsThere(message, id)) return;
-    AddLine<ClanChatInfoMessage>(id, sample)->SetPlayer(message->playerName, NameColor(*message));
+    AddLine<ClanChatInfoMessage>(id, sample, *message)->SetPlayer(message->playerName, NameColor(*message));
 }
 
 void ClanChatWindow::AddRequest(const String& id, const Ref<ClanChatCardRequestingMessageData>& message) {
     if (!IsThere(message, id) || !_cardDataListController->GetCardByType(message->cardType)) return;
-    auto* line = AddLine<ClanChatCardRequestingMessage>(id, _clanPool->cardRequestingMessage);
-    line->Init(id, *message, NameColor(*message), Age(*message));
+    auto* line = AddLine<ClanChatCardRequestingMessage>(id, _clanPool->cardRequestingMessage, *message);
+    line->Init(id, *message, NameColor(*message));
     line->DonateClick.AddOnce(this, &ClanChatWindow::DonateCard);
 }
 
@@ -111,9 +115,16 @@ Color ClanChatWindow::NameColor(const ClanChatMessageData& message) const {
     return _playerProfileWindow->NameColor(message.playerNameMode);
 }
 
-TimeSpan ClanChatWindow::Age(const ClanChatMessageData& message) const {
-    auto age = _time->ServerNow() - DateTime::FromUnixMilliseconds(message.messageTime);
-    return {std::abs(age.ticks)};
+void ClanChatWindow::ShowAge(ClanChatMessage& line) {
+    auto age = _time->ServerNow() - DateTime::FromUnixMilliseconds(line.messageTime);
+    line.ShowAge({std::abs(age.ticks)});
+}
+
+Routine ClanChatWindow::ShowAges() {
+    while (true) {
+        co_await Seconds(1);
+        for (auto& [id, line] : _lines) ShowAge(*line);
+    }
 }
 
 }

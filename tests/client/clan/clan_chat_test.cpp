@@ -144,13 +144,16 @@ TEST_F(ClanChatTest, ALineTellsItsAge) {
     Write("msg1", "Hi");
     auto& line = *chat->scrollView->content->GetBelow<ClanChatPlayerMessage>();
     auto age = [&](double seconds) {
-        line.SetMessage({}, {}, TimeSpan::FromSeconds(seconds));
+        line.ShowAge(TimeSpan::FromSeconds(seconds));
         return line.timeText->text;
     };
     EXPECT_EQ(age(59), "");
     EXPECT_EQ(age(60), "1 min ago");
     EXPECT_EQ(age(2 * 3600 + 5 * 60), "2 h 5 min ago");
     EXPECT_EQ(age(3 * 86400), "3 d 0 h 0 min ago");
+    age(0);
+    game.Pass(2);
+    EXPECT_NE(line.timeText->text, "") << "it grows older as he looks at it";
 }
 
 TEST_F(ClanChatTest, BelongsToTheClanThatThePlayerIsIn) {
