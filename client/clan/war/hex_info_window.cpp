@@ -24,13 +24,13 @@ constexpr float OpacityWithoutOwner = 0.5f;
 void HexInfoWindow::Init() {
     if (!_maxWidthFill) {
         _maxWidthFill = SizeOf(*imgFill[0]->object).x;
-        influencePointsSlider->onChange.Add(this, &HexInfoWindow::OnValueChangeInfluencePointsSlider);
+        influencePointsSlider->onChange.Add([this](float) { if (_hexData) ShowChoice(); });
     }
     WindowBehaviour::Init();
 }
 
 void HexInfoWindow::OnEnabled() {
-    Hear(_profileController->OnUpdateInfluencePoints, &HexInfoWindow::OnUpdateInfluencePoints);
+    Hear(_profileController->OnUpdateInfluencePoints, [this] { if (isShowing) ShowInfluence(); });
     Hear(_profileController->OnRemoveUserFromClanSuccessfully, &HexInfoWindow::OnRemoveUserFromClanSuccessfully);
 }
 
@@ -47,7 +47,6 @@ void HexInfoWindow::Show(Ref<HexPosition> position) {
     if (!isShowing) {
         ShowWnd();  // what lies in it is awake from then on
         influencePointsSlider->SetValue(0);
-        _currentInfluencePoints = 0;
     }
     SetHexData();
 }
@@ -67,10 +66,8 @@ void HexInfoWindow::SetHexData() {
     SetHexOwner();
     SetFillClanCapture();
     SetReward();
-    influencePointsSlider->SetLimits(0, float(_war->Influence()));
-    if (!_currentInfluencePoints) UpdateCaptureSlider();
-    UpdateTextInfluencePoints();
-    CheckHexReward();
+    btnClaimRewardHex->SetActive(_war->Map()->IsRewardHex(hexPosition));
+    ShowInfluence();
 }
 
 void HexInfoWindow::SetHexOwner() {
@@ -136,6 +133,14 @@ bool HexInfoWindow::CanCapture() const {
     return _hexData->clanIdOwner != _war->OwnClan() && needed > 0 && needed <= _war->Influence();
 }
 
+int HexInfoWindow::ChosenPoints() const { return int(influencePointsSlider->Value()); }
+
+void HexInfoWindow::ShowInfluence() {
+    influencePointsSlider->SetLimits(0, float(_war->Influence()));
+    UpdateCaptureSlider();
+    ShowChoice();
+}
+
 void HexInfoWindow::UpdateCaptureSlider() {
     bool canCapture = CanCapture();
     sliderIPCapture->object->SetActive(canCapture);
@@ -147,50 +152,22 @@ void HexInfoWindow::UpdateCaptureSlider() {
     txtIPSliderCapture->SetEnabled(SizeOf(*sliderIPCapture->fill).x > txtIPSliderCapture->PreferredWidth());
 }
 
-void HexInfoWindow::UpdateTextInfluencePoints() {
+void HexInfoWindow::ShowChoice() {
     int each = _war->Rules().clanWarPointsForEachInfluence;
-    txtCurrentInfluencePoints->text = std::to_string(_currentInfluencePoints);
+    txtCurrentInfluencePoints->text = std::to_string(ChosenPoints());
     txtMaxInfluencePoints->text = Format("/{0}", _war->Influence());
-    txtAdditionalVP->text = Format("+{0}", each ? _currentInfluencePoints / each : 0);
-}
+    txtAdditionalVP->text = Format("+{0}", each ? ChosenPoints() / each : 0);
 
-void HexInfoWindow::ShowButtons(bool canCapture) {
-    btnCapture->SetActive(canCapture);
-    btnAdd->SetActive(!canCapture);
-}
-
-void HexInfoWindow::CheckHexReward() {
-    bool isReward = _war->Map()->IsRewardHex(hexPosition);
-    btnClaimRewardHex->SetActive(isReward);
-    ShowButtons(!_currentInfluencePoints && CanCapture());
-    if (!isReward) return;
-    btnCapture->SetActive(false);
-    btnAdd->SetActive(false);
-}
-
-void HexInfoWindow::OnValueChangeInfluencePointsSlider(float value) {
-    _currentInfluencePoints = int(value);
-    if (!_hexData) return;
-    if (!btnClaimRewardHex->IsActiveSelf()) ShowButtons(!_currentInfluencePoints && CanCapture());
-    UpdateTextInfluencePoints();
-}
-
-void HexInfoWindow::OnUpdateInfluencePoints() {
-    if (!isShowing) return;
-    int most = _war->Influence();
-    _currentInfluencePoints = std::min(_currentInfluencePoints, most);
-    influencePointsSlider->SetLimits(0, float(most));
-    influencePointsSlider->SetValue(float(_currentInfluencePoints));
-    UpdateTextInfluencePoints();
-    if (!_currentInfluencePoints) UpdateCaptureSlider();
-    btnCaptureInfo->SetActive(most >= _hexData->captureCost);
+    bool isReward = btnClaimRewardHex->IsActiveSelf(), isCapture = !ChosenPoints() && CanCapture();
+    btnCapture->SetActive(!isReward && isCapture);
+    btnAdd->SetActive(!isReward && !isCapture);
 }
 
 void HexInfoWindow::AddInfluencePointsToHex() {
-    if (_currentInfluencePoints < 1)
+    if (ChosenPoints() < 1)
         return _lineTextInfoStack->Tell("str_clan_war_add_influence_points");
     _serverRequests->Ask("clanUser", "addInfluenceToHex", New<AddInfluenceToHexArgs>(
-        hexPosition, _profileController->profileData->serverUserId, _war->OwnClan(), _currentInfluencePoints,
+        hexPosition, _profileController->profileData->serverUserId, _war->OwnClan(), ChosenPoints(),
         New<Callback>("clanUser", "AddInfluenceToHexSuccess"), New<Callback>("clanUser", "AddInfluenceToHexUnsuccess")),
         {Answer(_profileController->OnAddInfluenceToHexSuccess), Answer(_clanUser->OnAddInfluenceToHexUnsuccess)});
     influencePointsSlider->SetValue(0);  // or one more tap on the same place would spend them again
@@ -198,8 +175,6 @@ void HexInfoWindow::AddInfluencePointsToHex() {
 
 void HexInfoWindow::CaptureHexClick() {
     influencePointsSlider->SetValue(float(NeededPoints()));
-    _currentInfluencePoints = int(influencePointsSlider->Value());
-    UpdateTextInfluencePoints();
     AddInfluencePointsToHex();
 }
 

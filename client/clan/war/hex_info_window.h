@@ -63,22 +63,19 @@ private:
     void AddInfluencePointsToHex();
     void CaptureHexClick();
     void ClaimRewardHex();
-    void OnValueChangeInfluencePointsSlider(float value);
-    void OnUpdateInfluencePoints();
     void OnRemoveUserFromClanSuccessfully(Ref<struct RemoveUserFromClanSuccessfullyArgs> args);
     void SetHexOwner();
     void SetFillClanCapture();
     void SetFillClanCaptureEntry(int index, int points);
     void SetReward();
+    void ShowInfluence();  // that he has
     void UpdateCaptureSlider();
-    void UpdateTextInfluencePoints();
-    void CheckHexReward();
-    void ShowButtons(bool canCapture);
+    void ShowChoice();
+    int ChosenPoints() const;  // on the slider
     int NeededPoints() const;  // for the player's clan to take it
     bool CanCapture() const;  // with what he has
 
     Ref<HexData> _hexData;
-    int _currentInfluencePoints = 0;  // chosen on the slider
     float _maxWidthFill = 0;
 };
 

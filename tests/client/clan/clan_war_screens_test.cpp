@@ -137,7 +137,6 @@ TEST_F(ClanWarScreensTest, InfluenceIsSpentOnAHex) {
     EXPECT_EQ(Asked("addInfluenceToHex"), 0);
 
     profile->AddInfluencePoints(130);
-    info.SetHexData();
     EXPECT_EQ(buttons(), "capture");
     info.influencePointsSlider->SetValue(25);
     EXPECT_EQ(buttons(), "add");
