@@ -66,7 +66,6 @@ void SearchMatchController::StopAwaiting() {
 }
 
 void SearchMatchController::JoinFriendBattle(String userId) {
-    CoverSearch();
     Await(_profileController->playerData->typeLastBattle);
     _matchFinder->FindFriendMatch(userId);
 }

@@ -10,6 +10,7 @@
 #include "client/common/services/service_settings.h"
 #include "client/mainmenu/profile/player_profile_window.h"
 #include "client/mainmenu/search_match_controller.h"
+#include "client/mainmenu/search_match_screen.h"
 #include "client/rpc/clan_user/membership.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/clan_requests.h"
@@ -173,7 +174,10 @@ PopupClanBtnWindow::Buttons FriendListWindow::ActionsFor(Ref<PlayerUserData> pla
     add("str_clan_friend_view_profile", true, [=, this] { _playerProfileWindow->Show(player); });
     if (CanInvite(*player)) add("str_clan_invite_friend_to_clan", true, [=, this] { InviteToClan(id); });
     if (player->isInBattle)
-        add("str_join_friendly_battle", true, [=, this] { _searchMatchController->JoinFriendBattle(id); });
+        add("str_join_friendly_battle", true, [=, this] {
+            _searchMatchScreen->Show();  // with which he can give up
+            _searchMatchController->JoinFriendBattle(id);
+        });
     else
         add("str_offered_friendly_battle", opponent.IsNullOrEmpty() && player->isOnline,
             [=, this] { Get<FriendlyBattlePanel>()->OfferFriendlyBattle(player); });

@@ -24,7 +24,8 @@ public:
         (Reference<class LineTextInfoStack>) _lineTextInfoStack,
         (Reference<PlayerProfileWindow>) _playerProfileWindow,
         (Reference<PopupClanBtnWindow>) _popupClanBtnWindow,
-        (Reference<class SearchMatchController>) _searchMatchController)
+        (Reference<class SearchMatchController>) _searchMatchController,
+        (Reference<class SearchMatchScreen>) _searchMatchScreen)
     FIELDS(
         (Link<FriendListItem>) friendListItem,  // the sample of all lines
         (Link<Text>) onlineText)

@@ -249,6 +249,16 @@ TEST_F(FriendsTest, ASearchThatHasFoundSomebodyIsNotCancelled) {
     for (auto& event : Reported()) EXPECT_EQ(event.find("cancel"), event.npos) << event;
 }
 
+// It may have just ended, and then the server says nothing.
+TEST_F(FriendsTest, WhoeverWaitsForAFriendsBattleCanGiveUp) {
+    Choose("bob", "str_join_friendly_battle");
+    game.Pass(60);
+    ASSERT_TRUE(FindFirst<SearchMatchScreen>()->isShowing);
+    FindFirst<SearchMatchScreen>()->OnCancelClick();
+    EXPECT_EQ(Asked("closeSearchMatch"), 1);
+    EXPECT_FALSE(FindFirst<WaitingWindow>()->isShowing);
+}
+
 // The line was down when the server ended the offer.
 TEST_F(FriendsTest, AfterANewLoginOnlyWhatTheServerKnowsIsOffered) {
     Answer("profile.offerFriendlyBattle", R"(["profile", "OfferFriendlyBattleSuccess", {"friendUserId": "anna"}])");

@@ -163,7 +163,6 @@ TEST_F(MenuBattlesTest, AFriendsBattleMayComeWithoutASearch) {
 TEST_F(MenuBattlesTest, AFriendsBattleIsEnteredWithoutAClan) {
     profile->SetTypeLastBattle(int(BattleType::ClanBattle));  // he has left it since
     FindFirst<SearchMatchController>()->JoinFriendBattle("anna");
-    EXPECT_TRUE(FindFirst<WaitingWindow>()->isShowing);
     game.Get<MatchFinder>()->OnMatchStarted("arena_3", 1, false);
     game.Frames(2);
     EXPECT_NE(Scenes::ActiveName(), "main_menu");
