@@ -19,10 +19,13 @@ MESSAGE(ClanBuildLevelParam,
 MESSAGE(ClanOneBuildParam, (List<Ref<ClanBuildLevelParam>>) levels);  // the first leads from level 0 to level 1
 MESSAGE(ClanBuildParams, (List<Ref<ClanOneBuildParam>>) buildsList);  // a building's place in this list is its number
 
+// Of a building: first it is paid for, then it takes its time.
+enum BuildingStep { CollectsAmmo, Builds };
+
 // What a member gave to the building under way.
 MESSAGE(ClanBuildUserData, (int) donationSum, (int64_t) donationTime);
 MESSAGE(ClanBuildData,
-    (int) step,  // 0 collects ammo, 1 builds
+    (int) step,  // a BuildingStep
     (int) currentBuildIndex,
     (int) currentDonation,
     (int64_t) currentTimeBuilding,

@@ -23,8 +23,8 @@ struct Building {
         if (Level() >= levels.Count()) throw Refusal("the building has its highest level");
         return *levels[Level()];
     }
-    void Expect(int step) const {
-        if (state.step != step) throw Refusal(step ? "nothing is being built" : "it is paid for already");
+    void Expect(BuildingStep step) const {
+        if (state.step != step) throw Refusal(step == Builds ? "nothing is being built" : "it is paid for already");
     }
     void TellAll() { player.Tell(New<SetClanBuildDataSuccessArgs>(&own, &state)); }
 
@@ -35,7 +35,7 @@ struct Building {
             DeedsOf(userId).donationSum += ammo;
             return false;
         }
-        state.step = 1;
+        state.step = Builds;
         state.currentTimeBuilding = Now() + Next().upgradeTime * Second;
         state.usersClanBuildData.Clear();
         own.donatePerDayCount = own.forceTimePerDayCount = own.forceTimeAdsPerDayCount = 0;
@@ -57,7 +57,7 @@ struct Building {
         ++state.buildLevels[built];
         own.rewardBuildDailyTime[built] = Now();
         own.donatePerDayCount = 0;
-        state.step = 0;
+        state.step = CollectsAmmo;
         state.currentDonation = 0;
         state.currentTimeBuilding = 0;
         state.usersClanBuildData.Clear();
@@ -97,7 +97,7 @@ REQUESTS(ClanBuildings) {
 
     On("clanUser.tryClanBuildDonate", [](Player& player) {
         Building building(player);
-        building.Expect(0);
+        building.Expect(CollectsAmmo);
         auto& prices = building.Next().donateList;
         auto& own = building.own;
         CheckLimit(own.donatePerDayCount, prices.Count(), own.donatePerDayTime);
@@ -111,28 +111,28 @@ REQUESTS(ClanBuildings) {
     });
     On("clanUser.tryClanBuildForceTime", [](Player& player) {
         Building building(player);
-        building.Expect(1);
+        building.Expect(Builds);
         auto& next = building.Next();
         CheckLimit(building.own.forceTimePerDayCount, 1, building.own.forceTimePerDayTime);
         player.PayDogTags(next.forceTimePrice);
         ++building.own.forceTimePerDayCount;
         building.SpeedUp(player.serverUserId, next.forceTime);
-        player.Tell(New<ClanBuildForceTimeSuccessArgs>(building.state.currentDonation, 1, next.forceTime,
+        player.Tell(New<ClanBuildForceTimeSuccessArgs>(building.state.currentDonation, Builds, next.forceTime,
                                                        building.state.currentTimeBuilding, next.forceTimePrice));
     });
     On("clanUser.tryClanBuildForceTimeAds", [](Player& player) {
         Building building(player);
-        building.Expect(1);
+        building.Expect(Builds);
         auto& next = building.Next();
         CheckLimit(building.own.forceTimeAdsPerDayCount, 1, building.own.forceTimeAdsPerDayTime);
         ++building.own.forceTimeAdsPerDayCount;
         building.SpeedUp(player.serverUserId, next.forceTimeAds);
-        player.Tell(New<ClanBuildForceTimeSuccessArgs>(building.state.currentDonation, 1, next.forceTimeAds,
+        player.Tell(New<ClanBuildForceTimeSuccessArgs>(building.state.currentDonation, Builds, next.forceTimeAds,
                                                        building.state.currentTimeBuilding, 0));
     });
     On("clanUser.setClanBuildDonateBuildingComplete", [](Player& player) {
         Building building(player);
-        if (building.state.step == 1 && HasPassed(building.state.currentTimeBuilding)) building.Complete();
+        if (building.state.step == Builds && HasPassed(building.state.currentTimeBuilding)) building.Complete();
         else building.TellAll();  // what he knows of it is old
     });
 
@@ -172,7 +172,7 @@ void SomeoneBuilds(Player& player) {
     auto& state = building.state;
     auto& next = building.Next();
     auto& who = building.clan.Someone().userId;
-    if (state.step == 0) {
+    if (state.step == CollectsAmmo) {
         int ammo = next.donateList[player.Between(0, next.donateList.Count() - 1)];
         building.Donate(who, ammo);
         player.Tell(New<ClanBuildOtherUserDonateArgs>(state.currentDonation, state.step, who, ammo));

@@ -19,8 +19,6 @@
 
 namespace Kestrova::Client {
 
-enum Step { Donations, Building };
-
 void BuildDonationWindow::OnWake() {
     BuildUp();
     for (int i = 0; i < iconBuildsList.Count(); ++i)
@@ -59,7 +57,7 @@ void BuildDonationWindow::OnEnabled() {
 // When another member completes the price, only the server knows how long the building takes.
 void BuildDonationWindow::AskOrRedraw() {
     auto& clan = _profileController->profileData->clanBuildProfile;
-    bool isTimeUnknown = clan && clan->step == Building && _time->Until(clan->currentTimeBuilding) <= TimeSpan();
+    bool isTimeUnknown = clan && clan->step == Builds && _time->Until(clan->currentTimeBuilding) <= TimeSpan();
     if (isTimeUnknown) _clientRpcController->Send("clanUser", "getClanBuildData");
     else Redraw();
 }
@@ -112,7 +110,7 @@ void BuildDonationWindow::ShowCurrentBuilding() {
     auto& clan = *_profileController->profileData->clanBuildProfile;
     auto next = NextLevel();
     int current = clan.currentBuildIndex;
-    bool isDonating = next && clan.step == Donations, isBuilding = next && clan.step == Building;
+    bool isDonating = next && clan.step == CollectsAmmo, isBuilding = next && clan.step == Builds;
     pnlMaxLevelInfo->SetActive(!next);
     pnlTopList->SetActive(bool(next));
     pnlButtons->SetActive(isDonating || isBuilding);
@@ -165,10 +163,10 @@ void BuildDonationWindow::ShowMembers() {
         std::ranges::reverse(members);
     };
     auto deed = BuildDonationListElement::None;
-    if (player.clanBuildProfile->step == Donations) {
+    if (player.clanBuildProfile->step == CollectsAmmo) {
         deed = BuildDonationListElement::Donation;
         sortBy(&MemberBuildData::donate);
-    } else if (player.clanBuildProfile->step == Building) {
+    } else if (player.clanBuildProfile->step == Builds) {
         deed = BuildDonationListElement::ForceTime;
         sortBy(&MemberBuildData::forceTime);
     }
@@ -208,7 +206,7 @@ void BuildDonationWindow::EndRewardTimer() {
 
 void BuildDonationWindow::CompleteBuilding() {
     auto& clan = _profileController->profileData->clanBuildProfile;
-    if (clan && clan->step != Donations)
+    if (clan && clan->step != CollectsAmmo)
         _clientRpcController->Send("clanUser", "setClanBuildDonateBuildingComplete");
 }
 
@@ -277,7 +275,7 @@ void BuildDonationWindow::ForceTimeAds() {
 void BuildDonationWindow::HandleShowResult(AdsController::AdsShowResult result) {
     if (!AdsController::IsRewarded(result, "HandleShowResult")) return;
     auto& clan = _profileController->profileData->clanBuildProfile;
-    if (clan && clan->step == Building) _clientRpcController->Send("clanUser", "tryClanBuildForceTimeAds");
+    if (clan && clan->step == Builds) _clientRpcController->Send("clanUser", "tryClanBuildForceTimeAds");
     _adsController->SetAdsRewardGetRepeat();
 }
 

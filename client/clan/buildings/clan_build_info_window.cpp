@@ -95,7 +95,7 @@ void ClanBuildInfoWindow::ShowClaim() {
     bool isUnderWay = clan.currentBuildIndex == _buildIndex;
     if (!_isBuildComplete)
         return ShowState(!isUnderWay       ? "str_clan_build_info_not_building"
-                         : clan.step == 0 ? "str_clan_build_info_donation"
+                         : clan.step == CollectsAmmo ? "str_clan_build_info_donation"
                                           : "str_clan_build_info_building", false);
     auto& own = player.userInClanDynamicData;
     auto times = own && own->clanBuildUserDynamicData ? OrEmpty(own->clanBuildUserDynamicData->rewardBuildDailyTime)

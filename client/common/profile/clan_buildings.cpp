@@ -115,7 +115,7 @@ void ProfileController::ClanBuildDonateUnsuccess() { OnClanBuildDonateUnsuccess(
 
 void ProfileController::ClanBuildOtherUserDonate(Ref<ClanBuildOtherUserDonateArgs> args) {
     auto& building = *profileData->clanBuildProfile;
-    if (args->step == 1) building.usersClanBuildData.Clear();
+    if (args->step == Builds) building.usersClanBuildData.Clear();
     else AddDonation(building, args->userId, args->userAmmo);
     building.currentDonation = args->currentDonation;
     building.step = args->step;
@@ -134,7 +134,7 @@ void ProfileController::ClanBuildForceTimeSuccess(Ref<ClanBuildForceTimeSuccessA
         mine.forceTimeAdsPerDayCount += 1;
         _analyticsController->SendClanAction(clanName, "speed_up_on_ads");
     }
-    if (args->step == 0) building.usersClanBuildData.Clear();
+    if (args->step == CollectsAmmo) building.usersClanBuildData.Clear();
     else DonorOf(building, profileData->serverUserId).donationTime += args->forceTime;
     building.currentDonation = args->currentDonation;
     building.currentTimeBuilding = args->timeBuilding;
@@ -148,7 +148,7 @@ void ProfileController::ClanBuildForceTimeUnsuccess() { OnClanBuildForceTimeUnsu
 
 void ProfileController::ClanBuildOtherUserForceTime(Ref<ClanBuildOtherUserForceTimeeArgs> args) {
     auto& building = *profileData->clanBuildProfile;
-    if (args->step == 0) building.usersClanBuildData.Clear();
+    if (args->step == CollectsAmmo) building.usersClanBuildData.Clear();
     else DonorOf(building, args->forceUserId).donationTime += args->forceUserTime;
     building.currentTimeBuilding = args->currentTimeBuilding;
     building.step = args->step;
@@ -165,7 +165,7 @@ void ProfileController::ClanBuildBuildingCompleteSuccess(Ref<ClanBuildBuildingCo
     OwnBuildData().donatePerDayCount = 0;
     building.currentDonation = 0;
     building.currentTimeBuilding = 0;
-    building.step = 0;
+    building.step = CollectsAmmo;
     building.usersClanBuildData.Clear();
     auto levels = building.buildLevels;
     while (levels.Count() <= current) levels.Add(0);  // a building beyond the end has level 0

@@ -5,8 +5,6 @@
 
 namespace Kestrova::Client {
 
-// A building's step is 0 while the clan collects donations for it, and 1 while it is being built.
-
 MESSAGE(ClanBuildGetRewardArgs,
     (int) buildIndex,
     (int) buildLevel);
