@@ -6,43 +6,12 @@
 #include <ctime>
 #include "client/arena/controllers/recast_lib.h"
 #include "client/arena/simulation/tutorial_squad.h"
-#include "client/rpc/battle_user/cards.h"
 #include "client/rpc/profile/battle_result.h"
 #include "engine/values/random.h"
-#include "server/battles/online_battle.h"
+#include "server/battles/watched_battle.h"
 #include "server/player.h"
 
 using namespace Server;
-using Lane = BattleInfo::Lane;
-
-static Lane ChooseLane(const GetRestoreMatchDataArgs& match) {
-    float closest = 0;
-    Lane lane = Lane(Engine::Random::Range(0, 3));
-    for (auto& squad : match.squads) {
-        auto place = squad->squadData->squadSpawnPosition;
-        if (squad->player != WarringGroup::Enemy || !squad->squadData->isVisible || place.y >= closest) continue;
-        closest = place.y;
-        lane = place.x < -26 ? Lane::Left : place.x > 26 ? Lane::Right : Lane::Center;
-    }
-    return lane;
-}
-
-// At what can be seen, if the card is for a point.
-static void Play(OnlineBattle& battle) {
-    auto match = battle.Snapshot();
-    if (match->cardsInHand.IsEmpty()) return;
-    auto card = match->cardsInHand[Engine::Random::Range(0, match->cardsInHand.Count())];
-    if (!NameOf(card).starts_with("Tactical")) {
-        auto order = New<CardActivationInfo>(card, ChooseLane(*match));
-        return battle.Take({"battleUser", "activateCardAtLane", New<ActivateCardAtLaneArgs>(order, "")});
-    }
-    auto target = match->squads.Find([](auto& squad) {
-        return squad->player == WarringGroup::Enemy && squad->squadData->isVisible && squad->squadData->speed > 0;
-    });
-    if (!target) return;
-    auto order = New<CardActivationInfoWithPos>(card, target->squadData->squadSpawnPosition, 0);
-    battle.Take({"battleUser", "activateCardAtPos", New<ActivateCardAtPosArgs>(order, "")});
-}
 
 static void PrintMatches(int count, const std::string& name, const Player& player, BattleType type) {
     int results[4] = {}, fallen = 0, ticks = 0;
@@ -52,7 +21,7 @@ static void PrintMatches(int count, const std::string& name, const Player& playe
         Engine::Random::Seed(i);
         OnlineBattle battle(MatchKind::Plan(player, type));
         while (!battle.IsOver()) {
-            if (ticks++ % 10 == 0) Play(battle);
+            if (ticks++ % 10 == 0) PlayHand(battle);
             auto begin = std::clock();
             auto calls = battle.Tick();
             spent += std::clock() - begin;

@@ -4,13 +4,14 @@
 #include "base/log/log.h"
 #include "base/values/codec.h"
 #include "base/values/or_empty.h"
+#include "client/rpc/match_finder/match_arguments.h"
 #include "client/rpc/profile/battle_result.h"
 #include "engine/frame/frame.h"
 #include "framework/rpc/proto_rpc_protocol.h"
 #include "framework/rpc/protocol_registry.h"
 #include "framework/rpc/session_arguments.h"
 #include "framework/rpc/string_argument.h"
-#include "server/battles/online_battle.h"
+#include "server/battles/watched_battle.h"
 #include "server/battles/written_battle.h"
 #include "server/match.h"
 #include "server/player.h"
@@ -30,47 +31,55 @@ GameServer::GameServer(Options given)
                       .onSecond = [this] { if (!options.isTest && --silence < 0) Pass(1); }}) {
     std::lock_guard guard(lock);
     if (!options.folder.empty()) std::ofstream(options.folder + "/server.log");  // an empty one
-    if (!options.battle.empty()) match = NewMatch(options.battle);
+    if (options.battle == "match") NewMatch(MatchKind::Plan(ThePlayer(), BattleType::MainBattle));
+    else if (!options.battle.empty()) NewMatch(options.battle);
 }
 
-// The old one ends on the main thread, where its records are.
-std::shared_ptr<Match> GameServer::NewMatch(const std::string& battle, BattleType type) {
-    Engine::Frame::Post([old = std::exchange(match, nullptr)] {});
-    auto tell = [this](auto& calls) { TellOfBattle(calls); };
-    if (battle == "match") {
-        auto plan = MatchKind::Plan(ThePlayer(), type);
-        WireWriter out;
-        Codec<MatchPlan>::Write(out, plan);
-        return std::make_shared<Match>(type, plan->arena.Text(), [bytes = std::string(out.Bytes())] {
-            WireReader in(bytes);
-            return std::make_unique<OnlineBattle>(Codec<MatchPlan>::Read(in));
-        }, tell);
-    }
-    bool isNumber = std::isdigit(battle[0]);
-    auto arena = ReadData("battles/" + (isNumber ? "quiet" : battle) + ".json").at("arena").get<std::string>();
-    return std::make_shared<Match>(type, arena, [=] {
-        return isNumber ? std::make_unique<WrittenBattle>(std::stoi(battle)) : std::make_unique<WrittenBattle>(battle);
-    }, tell);
+// On the main thread, where its records are
+void GameServer::EndMatch() { Engine::Frame::Post([old = std::exchange(match, nullptr)] {}); }
+
+void GameServer::NewMatch(Ref<MatchPlan> plan) {
+    EndMatch();
+    WireWriter out;
+    Codec<MatchPlan>::Write(out, plan);
+    auto begin = [bytes = std::string(out.Bytes())] {
+        WireReader in(bytes);
+        auto plan = Codec<MatchPlan>::Read(in);
+        return plan->isWatched ? std::make_unique<WatchedBattle>(plan) : std::make_unique<OnlineBattle>(plan);
+    };
+    match = std::make_shared<Match>(plan->type, plan->arena.Text(), begin, [this](auto& calls) { TellOfBattle(calls); });
+}
+
+void GameServer::NewMatch(const std::string& written) {
+    EndMatch();
+    bool isNumber = std::isdigit(written[0]);
+    auto arena = ReadData("battles/" + (isNumber ? "quiet" : written) + ".json").at("arena").get<std::string>();
+    auto begin = [=] {
+        return isNumber ? std::make_unique<WrittenBattle>(std::stoi(written)) : std::make_unique<WrittenBattle>(written);
+    };
+    match = std::make_shared<Match>(BattleType::MainBattle, arena, begin, [this](auto& calls) { TellOfBattle(calls); });
 }
 
 // Whatever battle the player seeks, he first returns to the one that he has left.
 void GameServer::Seek(const Invocation& request) {
     static const std::map<std::string, BattleType> types = {
-        {"findMatch", BattleType::MainBattle}, {"findFriendMatch", BattleType::FriendlyBattle},
-        {"findMatchClanBattle", BattleType::ClanBattle}, {"findMatchRaidBattle", BattleType::RaidBattle},
-        {"findMatchTreasureBattle", BattleType::TreasureBattle}, {"findMatchEvent", BattleType::EventBattle},
-        {"findMatchTryGermanDeck", BattleType::TryGermanDeck}};
+        {"findMatch", BattleType::MainBattle}, {"findMatchClanBattle", BattleType::ClanBattle},
+        {"findMatchRaidBattle", BattleType::RaidBattle}, {"findMatchTreasureBattle", BattleType::TreasureBattle},
+        {"findMatchEvent", BattleType::EventBattle}, {"findMatchTryGermanDeck", BattleType::TryGermanDeck}};
     if (match) match->GiveUp();
     if (request.methodName == "closeSearchMatch") return;
     if (match && match->State()) return match->Return();
-    match = NewMatch("match", types.at(request.methodName));
+    auto wish = As<Kestrova::Client::FindFriendMatchArgs>(request.arguments);
+    if (wish && wish->friendId != ThePlayer().fightingFriend) return;  // it has just ended
+    NewMatch(wish ? WatchedBattle::Plan(ThePlayer(), wish->friendId)
+                  : MatchKind::Plan(ThePlayer(), types.at(request.methodName)));
     match->Seek();
 }
 
 // The friend waits in the arena already. But a match that the player has left can't be escaped through him.
 void GameServer::FollowFriend() {
     if (!std::exchange(ThePlayer().isCalledToBattle, false)) return;
-    if (!match || !match->State()) match = NewMatch("match", BattleType::FriendlyBattle);
+    if (!match || !match->State()) NewMatch(MatchKind::Plan(ThePlayer(), BattleType::FriendlyBattle));
     ThePlayer().friendlyBattleProfile = New<Kestrova::Client::FriendlyBattleProfile>("", "", false, "");
     match->Return();
 }
@@ -132,7 +141,7 @@ List<Ref<Invocation>> GameServer::AnswerTo(const Invocation& request) {
                 answer = ThePlayer().Answer(request);
                 answer.AddRange(ThePlayer().Progress(request));
                 FollowFriend();
-                if (request.methodName == "deleteUser") Engine::Frame::Post([old = std::exchange(match, nullptr)] {});
+                if (request.methodName == "deleteUser") EndMatch();
             }
             if (request.componentId == "matchFinder") {
                 Seek(request);

@@ -11,6 +11,7 @@ namespace Server {
 
 class Battle;
 class Match;
+struct MatchPlan;
 struct Player;
 
 // Stands in for the game's server on this machine, so that the client runs without any other. It speaks the real
@@ -57,8 +58,9 @@ private:
     void Send(int visitor, const std::string& message);
     void Hear(int visitor, const std::string& message);
     List<Ref<Invocation>> AnswerTo(const Invocation& request);
-    using BattleType = Kestrova::Common::Data::BattleType;
-    std::shared_ptr<Match> NewMatch(const std::string& battle, BattleType type = BattleType::MainBattle);
+    void EndMatch();
+    void NewMatch(Ref<MatchPlan> plan);
+    void NewMatch(const std::string& written);
     void Seek(const Invocation& request);
     void FollowFriend();
     Player& ThePlayer();

@@ -140,6 +140,7 @@ void People::Describe(Person& person) const {
         person.isOnline = hoursAway < 30 || person.userId == player.serverUserId;
         person.lastOnlineDate = Now() - hoursAway * Hour;
     }
+    person.isInBattle = person.userId == player.fightingFriend;
     person.maxBattlePoints = person.battlePoints + person.rank * 11;
     person.countVictory = person.battlePoints / 3;
     person.userStatisticAchievements = {{"AchievementLegendWar", person.rank >= player.arenasInfoList.Count()},

@@ -137,6 +137,7 @@ struct Player : GetProfileServerArgs {
 
     static inline std::atomic<uint32_t> luck = std::random_device()();  // of the next player, unless a test sets it
     bool isCalledToBattle = false;  // by a friend who waits there
+    String fightingFriend;          // whom he can watch; none when nobody fights
     int soughtStage = 0;            // of the event; he may have won later ones
     std::string file;
 

@@ -23,7 +23,10 @@ MESSAGE(MatchPlan,
     (Ref<PlayerUserDataFixed>) opponent,  // none: somebody as good as the player
     (Ref<DeckData>) opponentsDeck,  // none: cards that suit the player
     (int) opponentsLead,            // levels by which those are better
-    (int) streak);                  // of the player
+    (int) streak,                   // of the player
+    (bool) isWatched);              // by him, while a friend has his seat
+
+void TakeAlong(MatchPlan& plan, CardInfo::Nation nation, List<CardInfo::CardType> cards);  // as the player's deck
 
 // A kind of match, with its rules: where it is fought and with which cards, how it goes on, and how it ends. All kinds
 // are in match_kinds.cpp.

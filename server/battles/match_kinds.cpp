@@ -17,7 +17,7 @@ static GameResults Compare(float own, float others) {
 }
 static GameResults CompareBases(const OnlineBattle& match) { return Compare(match.Health(Own), match.Health(Enemy)); }
 
-static void TakeAlong(MatchPlan& plan, CardInfo::Nation nation, Cards cards) {
+void TakeAlong(MatchPlan& plan, CardInfo::Nation nation, Cards cards) {
     auto& player = *plan.player;
     player.currentNation = nation;
     player.decks = {};
@@ -193,7 +193,7 @@ std::unique_ptr<MatchKind> MatchKind::Of(const MatchPlan& plan) {
 
 Ref<MatchPlan> MatchKind::Plan(const Player& player, BattleType type) {
     auto plan = New<MatchPlan>(type, player.arenaKey, New<GetProfileServerArgs>(player), "", ClanInfo::BadgeType::None,
-                               nullptr, nullptr, 0, player.streak);
+                               nullptr, nullptr, 0, player.streak, false);
     if (player.clan) plan->clan = player.clan->clanData->name, plan->badge = player.clan->clanData->badgeType;
     Of(*plan)->Prepare(player, *plan);
     return plan;

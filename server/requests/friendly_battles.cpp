@@ -37,7 +37,7 @@ void AFriendWantsToFight(Player& player) {
     if (player.lastBattle || !Offer(player).friendIdForFriendlyBattle.IsNullOrEmpty()) return;
     for (auto& userId : player.friendsId) {
         auto caller = People(player).Find(userId);
-        if (!caller->isOnline) continue;
+        if (!caller->isOnline || caller->isInBattle) continue;
         Offer(player) = FriendlyBattleProfile(userId, "", false, caller->playerName);
         player.Tell(New<ShowRequestFriendlyBattleArgs>(userId, caller->playerName));
         return player.Later(30, EndRequest);

@@ -44,6 +44,25 @@ static void SomeoneWantsToBeFriend(Player& player) {
     player.Tell(New<NewFriendRequestArgs>(requests.Last()));
 }
 
+static void AFriendFights(Player& player);
+
+static void TheFriendIsDone(Player& player) {
+    player.Tell(New<NotifyFriendFinishBattleArgs>(std::exchange(player.fightingFriend, nullptr)));
+    player.Later(60, AFriendFights);
+}
+
+static void AFriendFights(Player& player) {
+    People people(player);
+    auto free = player.friendsId.Copy();
+    free.RemoveAll([&](auto& one) {
+        return one == player.friendlyBattleProfile->friendIdForFriendlyBattle || !people.Find(one)->isOnline;
+    });
+    if (free.IsEmpty()) return;
+    player.fightingFriend = free[player.Between(0, free.Count() - 1)];
+    player.Tell(New<NotifyFriendInBattleArgs>(player.fightingFriend));
+    player.Later(150, TheFriendIsDone);
+}
+
 REQUESTS(Friends) {
     On("profile.getAllPlayersUserDataFromFriend", [](Player& player) {
         People people(player);
@@ -52,6 +71,7 @@ REQUESTS(Friends) {
         player.Tell(New<UpdateAllFriendsPlayerUserDataArgs>(all));
         player.Later(20, SomeoneWantsToBeFriend);
         player.Later(45, AFriendWantsToFight);
+        if (player.fightingFriend.IsNull()) player.Later(10, AFriendFights);
     });
     On("profile.addFriend", [](Player& player, AddFriendArgs& wish) { AddFriend(player, wish.userId); });
     On("profile.addFriendByUrl", [](Player& player, AddFriendByUrlArgs& link) { AddFriend(player, link.userId); });
