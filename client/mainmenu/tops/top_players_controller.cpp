@@ -23,17 +23,24 @@ void TopPlayersController::OnWake() {
     btnPlayService->SetActive(false);
 }
 
+// He stands on the list himself, with his clan, which may remove him while he reads it.
 void TopPlayersController::OnEnabled() {
     Hear(_socialPlatformsHandler->OnLogin, &TopPlayersController::SetBtnServicePlatform);
+    Hear(_profileController->OnChangePlayerName, &TopPlayersController::Ask);
+    Hear(_profileController->OnRemoveUserFromClanSuccessfully, &TopPlayersController::Ask);
 }
 
 void TopPlayersController::ComeNear() { ObjectPool::Make(slotSample->object, 100); }
 
 void TopPlayersController::PreOpen() {
-    _server->AskQuietly("profile", "getTopUsers", New<EmptyArgs>(),
-                        {Answer(_profile->OnSendTopUsers, this, &TopPlayersController::OnSendTopUsers)});
+    Ask();
     SetBtnServicePlatform(_socialPlatformsHandler->IsLogin());
     _analyticsController->SendWindow("players_top", "opened");
+}
+
+void TopPlayersController::Ask() {
+    _server->AskQuietly("profile", "getTopUsers", New<EmptyArgs>(),
+                        {Answer(_profile->OnSendTopUsers, this, &TopPlayersController::OnSendTopUsers)});
 }
 
 void TopPlayersController::OnSendTopUsers(Ref<SendTopUsersArgs> args) {

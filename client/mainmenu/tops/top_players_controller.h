@@ -45,6 +45,7 @@ public:
     void OnEnabled() override;
 
 private:
+    void Ask();
     void SetSlot(TopPlayersSlot& slot, const TopUser& user);
     void OnClickSlotUser(String userId);
     void AddToFriend(String userId);

@@ -101,6 +101,16 @@ TEST_F(TopListsTest, ATapOffersFriendshipFirst) {
     EXPECT_TRUE(profileWindow.isShowing);
 }
 
+TEST_F(TopListsTest, ThePlayersOwnLineFollowsHisClanAndHisName) {
+    EnterClan();
+    ShowUsers(3);
+    server.TakeRequests();
+    Call(R"(["clanUser", "RemoveUserFromClanSuccessfully", {"userId": "player-1"}])");
+    EXPECT_EQ(Asked("getTopUsers"), 1);
+    profile->OnChangePlayerName("Wolf");
+    EXPECT_EQ(Asked("getTopUsers"), 1);
+}
+
 TEST_F(TopListsTest, ClansFollowTheirNews) {
     auto& clans = *FindFirst<TopClansController>();
     clans.PreOpen();
