@@ -17,7 +17,6 @@
 #include "client/ui/menu_timers.h"
 #include "client/ui/popups/line_text_info_stack.h"
 #include "common/content/references_containers.h"
-#include "common/strings.h"
 #include "framework/rpc/empty_args.h"
 
 namespace Kestrova::Client {
@@ -95,14 +94,10 @@ bool ClanWarWindow::GoBack() {
 }
 
 void ClanWarWindow::SetInClanState(bool isInClan) {
-    clanWarRatingCapturePanel->object->SetActive(isInClan);
-    imgMyClanIcon->object->SetActive(isInClan);
-    imgMyClanColor->object->SetActive(isInClan);
-    pnlInfluencePoints->SetActive(isInClan);
+    header->SetActive(isInClan);
     pnlNoClanInfo->SetActive(!isInClan);
     if (!isInClan) {
         clansInfoInClanWarPanel->Hide();
-        imgMyClanName->text = Strings::Get("str_clan_info_noclan");
         for (SceneObject* panel : {pnlStartWarTimer.Get(), pnlEndWarTimer.Get(), pnlZoomButtons.Get(),
                                    clansInfoInClanWarPanel->object})
             panel->SetActive(false);

@@ -39,7 +39,7 @@ public:
         (Link<SceneObject>) pnlStartWarTimer,
         (Link<SceneObject>) pnlEndWarTimer,   // with the day's
         (Link<SceneObject>) pnlZoomButtons,
-        (Link<SceneObject>) pnlInfluencePoints,
+        (Link<SceneObject>) header,           // about the player's clan
         (Link<SceneObject>) pnlNoClanInfo,
         (Link<Image>) imgMyClanIcon,
         (Link<Image>) imgMyClanColor,
