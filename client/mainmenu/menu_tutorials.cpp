@@ -53,14 +53,24 @@ void MenuTutorials::CheckTutorial() {
     if (Is(Flag::is_completed_step_2, true) && _triggerSystem->GetBoolValue(Flag::is_list_arenas_start).has_value())
         Set(Flag::is_list_arenas_start, true);
     if (!Is(Flag::is_list_arenas_end, true)) return;
+    auto& player = *_profileController->profileData;
+    bool hasPrice = player.changeNameCounter > 1;  // which he may not have: he keeps the name of his old account
+    if (hasPrice && Is(Flag::is_name_player_end, false)) return ReturnToAccount();
     Set(Flag::is_name_player, true);
     if (_changeNameWindow->isShowing) return;  // with what he has typed
     if (Is(Flag::is_name_player_end, false))
         return _changeNameWindow->Show([this](String name) { EndTutorial(name); }, false);
     auto& sent = _profileController->playerData->sentName;
     if (sent.IsNullOrEmpty()) return;
-    if (sent == _profileController->profileData->name) ForgetSentName();
+    if (hasPrice || sent == player.name) ForgetSentName();
     else _changeNameWindow->Show([this](String name) { SendName(name); }, false);
+}
+
+// The lessons had cards and chests of their own. A new login brings what he has won before.
+void MenuTutorials::ReturnToAccount() {
+    Set(Flag::is_name_player_end, true);
+    Set(Flag::is_free_chest_start, true);
+    _globalController->RestartGame();
 }
 
 // Until the server has taken his name, the player is asked again: at once if it refuses, or when a lost line is back.

@@ -53,6 +53,7 @@ private:
     bool SendName(String name);
     void ForgetSentName();
     void EndTutorial(String name);
+    void ReturnToAccount();
     void AddMissedCards();
     void EndTutorialDirectControl();
     void SkipTutorialAccept();

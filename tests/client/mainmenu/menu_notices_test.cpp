@@ -144,6 +144,22 @@ TEST_F(MenuNoticesTest, AFirstNameThatCouldNotBeSentIsAskedForAgain) {
     EXPECT_TRUE(names.isShowing);
 }
 
+TEST_F(MenuNoticesTest, WhoeverComesBackToAnOldAccountIsNotMadeToBuyAName) {
+    auto& triggers = *game.Get<TriggerSystem>();
+    auto& sent = profile->playerData->sentName = "Heron";  // which has been refused
+    profile->profileData->changeNameCounter = 2;
+    triggers.SetBoolParameter(TriggerBoolParameters::is_list_arenas_end, true);
+    tutorials->CheckTutorial();
+    EXPECT_FALSE(FindFirst<ChangeNameWindow>()->isShowing);
+    EXPECT_TRUE(sent.IsNullOrEmpty());
+
+    triggers.SetBoolParameter(TriggerBoolParameters::is_name_player_end, false);
+    tutorials->CheckTutorial();
+    game.Frames(1);
+    EXPECT_EQ(Scenes::ActiveName(), "init");
+    EXPECT_EQ(triggers.GetBoolValue(TriggerBoolParameters::is_name_player_end), true);
+}
+
 TEST_F(MenuNoticesTest, WhoeverHasChosenHisNameHearsOfTheUpdateAndSeesWhatIsLocked) {
     auto& triggers = *game.Get<TriggerSystem>();
     auto& names = *FindFirst<ChangeNameWindow>();
