@@ -19,12 +19,23 @@ void ProfileController::HearOfMenu() {
     _profile->OnChangePlayerNameMode.Add(this, &Me::ChangePlayerNameMode);
 }
 
+static void EndLessons(TriggerSystem& triggers) {
+    auto together = triggers.PutOffSaving();
+    for (auto& flag : Members<TriggerBoolParameters>())
+        if (flag.name.ends_with("_end") || flag.name.starts_with("is_completed_step"))
+            triggers.SetBoolParameter(TriggerBoolParameters(flag.value), true);
+}
+
 // A player of the first versions who never chose a name: the tutorial begins again with a new account.
 void ProfileController::CheckTriggers() {
     bool isNamed = _triggerSystem->GetBoolValue(TriggerBoolParameters::is_name_player_end).value_or(false);
     // His name ends the tutorial. What the device remembers of it may be damaged, and he would never play again.
     if (isNamed && GetStepBattleTutorial() < 2) SetStepBattleTutorial(2);
-    if (isNamed || !_triggerSystem->isVeryOld) return;
+    if (isNamed) return;
+    if (!_triggerSystem->isVeryOld) {
+        if (GetBattleNumber() > 0) EndLessons(*_triggerSystem);  // nobody fights matches before he has a name
+        return;
+    }
     SetAccessToken("");
     SetStepBattleTutorial(-1);
     _triggerSystem->ResetHashState(New<TriggerState>());

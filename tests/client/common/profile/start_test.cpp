@@ -77,6 +77,19 @@ cloudstorage_triggers
     }
 }
 
+TEST_F(DeviceState, WhoeverHasFoughtMatchesIsNoRecruitAgain) {
+    using enum TriggerBoolParameters;
+    for (int battles : {0, 1}) {
+        game.End();
+        ReplaceFile(LocalStorage::Path(), "cloudstorage_data\n{\"completedStepBattleTutorial\":2,\"battleNumber\":" +
+                                              std::to_string(battles) + "}\ncloudstorage_triggers\n{damaged\n");
+        game.Restart<ProfileController>();
+        game.Get<ProfileController>()->CheckTriggers();
+        for (auto flag : {is_privacy_policy_end, is_completed_step_0, is_list_arenas_end, is_name_player_end, is_daily_end})
+            EXPECT_EQ(game.Get<TriggerSystem>()->GetBoolValue(flag), battles > 0) << NameOf(flag);
+    }
+}
+
 TEST_F(DeviceState, StaysTheSameInANewProcess) {
     auto& profile = StartWith("{}");
     PlayerData fresh;
