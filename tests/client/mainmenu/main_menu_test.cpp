@@ -133,6 +133,10 @@ TEST_F(MainMenuTest, TheBackKeyClosesWindowsAndThenLeaves) {
     goBack();
     EXPECT_TRUE(message.isShowing && quit.isShowing);
     EXPECT_TRUE(mail.mailPostMessage->object->IsActive()) << "nothing closes below a window";
+    game.Frames(20);
+    Tap(quit.object->Find("Root/Panel/Body/No"));
+    EXPECT_FALSE(quit.isShowing) << "another window lies over it";
+    goBack();
     goBack();
     EXPECT_TRUE(message.isShowing && !quit.isShowing);
 }
