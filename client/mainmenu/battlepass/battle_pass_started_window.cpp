@@ -5,14 +5,22 @@
 
 namespace Kestrova::Client {
 
-constexpr int LevelOfBattlePass = 3;  // whose reward waits until the player has seen the pass that comes with it
+constexpr int LevelOfBattlePass = 3;  // whose reward waits until the player has heard of the pass that comes with it
 
 void BattlePassStartedWindow::ShowBattlePassWnd() {
     Hide();
     _battlePassWindow->Show();
     _battlePassWindow->ShowBattePassScrollAnim();
-    if (_menuUnlocks->Level() != LevelOfBattlePass) return;
-    _battlePassWindow->onCloseAction.Add([this] { _detailsWindow->PresentLevelReward(LevelOfBattlePass); });
+    _battlePassWindow->onCloseAction.Add(this, &BattlePassStartedWindow::PresentLevelReward);
+}
+
+void BattlePassStartedWindow::Close() {
+    Hide();
+    PresentLevelReward();
+}
+
+void BattlePassStartedWindow::PresentLevelReward() {
+    if (_menuUnlocks->Level() == LevelOfBattlePass) _detailsWindow->PresentLevelReward(LevelOfBattlePass);
 }
 
 }

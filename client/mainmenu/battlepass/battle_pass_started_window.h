@@ -14,6 +14,10 @@ public:
     CALLS(ShowBattlePassWnd)
 
     void ShowBattlePassWnd();
+    void Close() override;  // without a look at the pass
+
+private:
+    void PresentLevelReward();
 };
 
 }

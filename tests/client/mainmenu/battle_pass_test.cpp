@@ -154,6 +154,14 @@ TEST_F(BattlePassTest, ASeasonIsAnnouncedOnceAndThenTheEventsAreOpen) {
         window->Show();
     }
 
+    window->Hide();
+    started.Show();
+    started.Close();
+    game.Pass(1);
+    EXPECT_TRUE(details.isShowing) << "he didn't want to see the pass";
+    details.ConfirmClk();
+    game.Pass(2);
+
     experience = game.Get<ExpForLevelList>()->GetExpirienceByLevel(9);
     started.ShowBattlePassWnd();
     window->Hide();
