@@ -10,18 +10,15 @@
 
 namespace Kestrova::Client {
 
-void BattlePointsRewardWnd::Show() {
-    if (_road) SetPosition();
-    WindowBehaviour::Show();
-}
-
 void BattlePointsRewardWnd::ShowWnd() {
     WindowBehaviour::ShowWnd();
     RemoveFromShownList();  // it never holds the others back
     if (_profileController->profileData) ShowRewards();
 }
 
-void BattlePointsRewardWnd::SetPosition() {
+// The bar moves when the phone is unfolded.
+void BattlePointsRewardWnd::OnFrame() {
+    if (!isShowing || !_road) return;
     auto& bar = *_road->activeObj;
     auto place = activePanel->WorldPosition();
     place.y = bar.World().At({0, bar.rectangle->Low().y, 0}).y;

@@ -27,11 +27,11 @@ public:
         (Link<Image>) way,                 // behind the rewards; full as far as the player has come
         (Link<BattlePointsPoint>) point)  // hidden; each reward has a copy
 
-    void Show() override;
     void ShowWnd() override;
 
+    void OnFrame() override;
+
 private:
-    void SetPosition();
     void ShowRewards();
     List<Ref<BattlePointsRewardData>> RewardsOnWay() const;
     float PartOfWay() const;
