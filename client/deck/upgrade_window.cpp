@@ -1,8 +1,6 @@
 #include "client/deck/upgrade_window.h"
 #include "client/common/audio/audio_manager.h"
-#include "client/common/global_controller.h"
 #include "client/deck/screen/deck_controller.h"
-#include "client/ui/game_timer.h"
 #include "engine/time/clock.h"
 
 namespace Kestrova::Client {
@@ -14,7 +12,6 @@ static String Count(int left, int all) { return std::to_string(left) + "/" + std
 void UpgradeWindow::Show(const CardVisualizer& card, int level, int cardCountCurrent, int cardCountMax,
                          std::vector<Metric*> metric) {
     WindowBehaviour::Show();
-    if (_globalController->isMainTutorialActive && _gameTimer) _gameTimer->StopTimer();
     cardVisualizer->SetVisualizer(card);
     cardVisualizer->SetNameVisible(false);
     cardVisualizer->SetChooseBackVisible(false);
@@ -68,7 +65,6 @@ void UpgradeWindow::Hide() {
     if (!_isCanClick) return;
     WindowBehaviour::Hide();
     _deckController->HideUpgradeWindow();
-    if (_globalController->isMainTutorialActive && _gameTimer) _gameTimer->StartTimer();
 }
 
 }

@@ -10,10 +10,7 @@ namespace Kestrova::Client {
 class UpgradeWindow : public WindowBehaviour {
 public:
     CLASS(UpgradeWindow, WindowBehaviour)
-    NEEDS(
-        (Reference<class DeckController>) _deckController,
-        (class GlobalController*) _globalController,
-        (Reference<class GameTimer>) _gameTimer)
+    NEEDS((Reference<class DeckController>) _deckController)
     FIELDS(
         (Link<Image>) trFill,        // copies, if there were enough of them
         (Link<Image>) trFillBlue,    // else the copies

@@ -1,12 +1,10 @@
 #include "client/mainmenu/profile/player_profile_window.h"
-#include "client/common/global_controller.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/profile/player_profile_content.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/profile.h"
 #include "client/rpc/profile/top_lists.h"
-#include "client/ui/game_timer.h"
 
 namespace Kestrova::Client {
 
@@ -18,7 +16,6 @@ void PlayerProfileWindow::OnEnabled() {
 }
 
 void PlayerProfileWindow::Show() {
-    CheckTutorialEnable();
     _userId = _profileController->profileData->serverUserId;
     WindowBehaviour::Show();
 }
@@ -51,16 +48,7 @@ void PlayerProfileWindow::Show(Ref<PlayerUserData> playerUserData) {
 
 void PlayerProfileWindow::Hide() {
     WindowBehaviour::Hide();
-    CheckTutorialDisable();
     _userId = "";
-}
-
-// A guided battle waits until the window closes.
-void PlayerProfileWindow::CheckTutorialEnable() {
-    if (_globalController->isMainTutorialActive && _gameTimer) _gameTimer->StopTimer();
-}
-void PlayerProfileWindow::CheckTutorialDisable() {
-    if (_globalController->isMainTutorialActive && _gameTimer) _gameTimer->StartTimer();
 }
 
 Color PlayerProfileWindow::NameColor(Ref<PlayerNameMode> mode) const {

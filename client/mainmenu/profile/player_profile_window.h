@@ -14,10 +14,8 @@ public:
     CLASS(PlayerProfileWindow, WindowBehaviour)
     NEEDS(
         (class ProfileController*) _profileController,
-        (class GlobalController*) _globalController,
         (class ClientRpcController*) _clientRpcController,
-        (class Profile*) _profile,
-        (Reference<class GameTimer>) _gameTimer)
+        (class Profile*) _profile)
     FIELDS(
         (Link<PlayerProfileContent>) pnlPlayerProfileContent,
         (Color, 0.2f, 0.16f, 0.12f, 1) colorNameDefault,
@@ -35,8 +33,6 @@ public:
 
 private:
     void OnSendPlayerUserDataByUserId(Ref<SendPlayerUserDataByUserIdArgs> args);
-    void CheckTutorialEnable();
-    void CheckTutorialDisable();
 
     String _userId = "";  // who is shown, or expected
 };

@@ -10,7 +10,6 @@
 #include "client/deck/sorting.h"
 #include "client/mainmenu/menu_tutorials.h"
 #include "client/tutorial/tutorial_triggers_list.h"
-#include "client/ui/game_timer.h"
 #include "common/content/references_containers.h"
 #include "common/lists/arenas_info_list.h"
 #include "common/strings.h"
@@ -104,7 +103,6 @@ bool ArenasInfoWindow::IsGuided() const {
 
 void ArenasInfoWindow::Show() {
     WindowBehaviour::Show();
-    if (_globalController->isMainTutorialActive && _gameTimer) _gameTimer->StopTimer();
     Start(ScrollToPos(_arenasInfoList->GetArenaIndex(_profileController->profileData->arenaKey) - 1));
 }
 
@@ -146,7 +144,6 @@ void ArenasInfoWindow::Hide() {
     if (!_globalController->isMainTutorialActive) return;
     Tween::StopAll(scroll->content.Get());
     scroll->SetEnabled(true);
-    if (_gameTimer) _gameTimer->StartTimer();
     _analyticsController->SendTutorial(TutorialTriggersList::tutorial_list_arenas_0);
 }
 

@@ -100,7 +100,6 @@ public:
         (ProfileController*) _profileController,
         (class TriggerSystem*) _triggerSystem,
         (Reference<ArenaRewardWindow>) _arenaRewardWindow,
-        (Reference<class GameTimer>) _gameTimer,
         (Reference<class MenuTutorials>) _menuTutorials)
     FIELDS((Link<ArenaInfoView>) arena, (Link<ScrollView>) scroll)  // the model of all arenas
 

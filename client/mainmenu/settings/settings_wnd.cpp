@@ -21,7 +21,6 @@
 #include "client/rpc/server_requests.h"
 #include "client/shop/shop_controller.h"
 #include "client/socialplatforms/social_platforms_handler.h"
-#include "client/ui/game_timer.h"
 #include "client/ui/notification_wnd.h"
 #include "client/ui/waiting_window.h"
 #include "engine/outside/device.h"
@@ -42,9 +41,7 @@ void SettingsSwitch::SetConnectedState(bool isEnabled) {
     Set(isEnabled, isEnabled ? "str_common_connected" : "str_common_disconnected");
 }
 
-// In the first battles it can be opened, too: then they wait.
 void SettingsWnd::ShowWnd() {
-    if (_globalController->isMainTutorialActive && _gameTimer) _gameTimer->StopTimer();
     if (_profileController->profileData && _audioManager) ShowAll();
     _notificationController->OnNotificationChangeState.AddOnce(this, &SettingsWnd::ShowNotifications);
     WindowBehaviour::ShowWnd();
@@ -54,7 +51,6 @@ void SettingsWnd::Hide() {
     if (!isShowing) return;
     WindowBehaviour::Hide();
     _notificationController->OnNotificationChangeState.Remove(this, &SettingsWnd::ShowNotifications);
-    if (_globalController->isMainTutorialActive && _gameTimer) _gameTimer->StartTimer();
 }
 
 void SettingsWnd::ShowAll() {

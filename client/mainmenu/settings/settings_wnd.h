@@ -41,7 +41,6 @@ public:
         (class SocialPlatformsHandler*) _socialPlatformsHandler,
         (class StringsInitializer*) _stringsInitializer,
         (Reference<class ChangeNameWindow>) _changeNameWindow,
-        (Reference<class GameTimer>) _gameTimer,
         (Reference<class LanguageWindow>) _languageWindow,
         (Reference<class NotificationWnd>) _notificationWnd,
         (Reference<class PersonalDataWindow>) _personalDataWindow,

@@ -8,6 +8,7 @@
 #include "client/mainmenu/tutorial/menu_tutorial_features.h"
 #include "client/ui/game_timer.h"
 #include "client/ui/lock_panel.h"
+#include "client/ui/window_line_controller.h"
 #include "common/triggers/trigger_system.h"
 #include "engine/time/clock.h"
 
@@ -53,8 +54,9 @@ void MenuTutorialController::InitTriggerSystem() {
     if (step == 1) clear(is_battle_second_not_active_2_0, is_battle_second_not_active_2_1);
 }
 
+// Whoever reads a window isn't idle.
 void MenuTutorialController::OnTick() {
-    if (_globalController->isMainTutorialActive) CheckTutorial();
+    if (_globalController->isMainTutorialActive && !_windowLineController->IsActiveShowWindow()) CheckTutorial();
 }
 
 void MenuTutorialController::CheckTutorial() {

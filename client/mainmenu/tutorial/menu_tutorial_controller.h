@@ -14,7 +14,8 @@ public:
         (class ProfileController*) _profileController,
         (Reference<class GameTimer>) _gameTimer,
         (Reference<class HorizontalScrollSnap>) _horizontalScrollSnap,
-        (Reference<class LockPanel>) _lockPanel)
+        (Reference<class LockPanel>) _lockPanel,
+        (Reference<class WindowLineController>) _windowLineController)
 
     int tickPlayerNotActive = 0;
     bool isClickPlay = false;  // no reminder at the Play button

@@ -152,6 +152,24 @@ TEST_F(MenuTutorialTest, RemindsWhoeverSwipesWithoutHoldingHim) {
     EXPECT_TRUE(FindFirst<QuitWnd>()->isShowing);
 }
 
+TEST_F(MenuTutorialTest, RemindsNobodyWhoReads) {
+    EnterAfterVictory(0);
+    Follow(Is(is_upgrade_btn));
+    auto& panel = *FindFirst<TutorialPanel>();
+    auto& settings = *FindFirst<SettingsWnd>();
+    auto& message = *FindFirst<NotificationWnd>();
+    settings.Show();
+    message.Show("fb_not_available", false, false);
+    Pass(1);
+    message.Hide();
+    Pass(8);
+    settings.Hide();
+    Pass(1);
+    EXPECT_FALSE(panel.isShowing);
+    Pass(8);
+    EXPECT_TRUE(panel.isShowing);
+}
+
 TEST_F(MenuTutorialTest, PointsAtTheSameThingOnAnUnfoldedPhone) {
     EnterAfterVictory(0);
     auto* panel = FindFirst<TutorialPanel>();
