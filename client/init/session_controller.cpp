@@ -8,7 +8,6 @@
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/init/login_tables.h"
-#include "client/mainmenu/settings/fresh_start.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/profile.h"
 #include "client/ui/net_notification_wnd.h"
@@ -135,8 +134,6 @@ void SessionController::CheckLogout() {
     isBlocked = true;
     Disconnect();
     _netNotificationWnd->ShowLogout(reason);
-    // The key to it would be refused each time.
-    if (reason == "UserRemoved") _netNotificationWnd->SetListener([this] { _freshStart->Begin(); });
 }
 
 void SessionController::NeedUpdate() {

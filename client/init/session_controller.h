@@ -24,7 +24,6 @@ public:
     NEEDS(
         (class AnalyticsController*) _analyticsController,
         (class ClientRpcController*) _clientRpcController,
-        (class FreshStart*) _freshStart,
         (class GlobalController*) _globalController,
         (class ProfileController*) _profileController,
         (class TriggerSystem*) _triggerSystem,

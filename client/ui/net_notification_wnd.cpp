@@ -1,5 +1,6 @@
 #include "client/ui/net_notification_wnd.h"
 #include "client/common/global_controller.h"
+#include "client/mainmenu/settings/fresh_start.h"
 
 namespace Kestrova::Client {
 
@@ -20,6 +21,7 @@ void NetNotificationWnd::ShowLogout(const String& reason) {
          : reason == "UserResetted"    ? "error_user_resetted"
          : reason == "ProfileResetted" ? "error_user_resetted"
                                        : "error_host_unreachable", true);
+    if (reason == "UserRemoved") SetListener([this] { _freshStart->Begin(); });  // the old key opens nothing any more
 }
 
 void NetNotificationWnd::Hide() {

@@ -9,7 +9,7 @@ namespace Kestrova::Client {
 class NetNotificationWnd : public WindowBehaviour {
 public:
     CLASS(NetNotificationWnd, WindowBehaviour)
-    NEEDS((class GlobalController*) _globalController)
+    NEEDS((class FreshStart*) _freshStart, (class GlobalController*) _globalController)
     FIELDS(
         (Link<StringsGetter>) nameText,
         (Link<StringsGetter>) descriptionText,

@@ -59,12 +59,14 @@ TEST_F(DyingLineTest, TheOnlyKeyToAnAccountIsKeptUntilItIsDeleted) {
     Await("profile.deleteUser", 2);
 }
 
+constexpr auto AccountRemoved = R"([["system", "onError", {
+    "errorLevel": "ERROR", "errorName": "LogoutException", "errorMessage": "UserRemoved", "rpcMessage": ""}]])";
+
 TEST_F(DyingLineTest, ASessionThatEndsWithItsAccountLeavesNothingBehind) {
     PlayAs("veteran");
     auto& device = *game.Get<ProfileController>();
     auto token = device.playerData->accessToken;
-    server->Answer("profile.deleteUser", R"([["system", "onError", {
-        "errorLevel": "ERROR", "errorName": "LogoutException", "errorMessage": "UserRemoved", "rpcMessage": ""}]])");
+    server->Answer("profile.deleteUser", AccountRemoved);
     server->Lose({"time.getServerTime"}, false);
     FindFirst<PersonalDataWindow>()->PersonalDataDelete();
     CallByName(*FindFirst<NotificationWnd>(), "ButtonLeftClk");
@@ -72,6 +74,16 @@ TEST_F(DyingLineTest, ASessionThatEndsWithItsAccountLeavesNothingBehind) {
     Pass(1);
     EXPECT_EQ(Scenes::ActiveName(), "init");
     EXPECT_EQ(Notice(), "");
+}
+
+TEST_F(DyingLineTest, WhoseAccountIsRemovedOnAnotherDeviceBeginsAnew) {
+    PlayAs("veteran");
+    auto& device = *game.Get<ProfileController>();
+    auto token = device.playerData->accessToken;
+    server->Call(AccountRemoved);
+    Until([&] { return Notice() == "error_user_removed"; });
+    PressOk();
+    EXPECT_NE(device.playerData->accessToken, token);
 }
 
 // Some servers end the line with the account, each time that they are told.
