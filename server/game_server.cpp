@@ -105,7 +105,13 @@ void GameServer::Welcome(int visitor) {
 }
 
 void GameServer::Send(int visitor, const std::string& message) {
-    toPlayer.Carry([=, this] { listener.Send(visitor, message); });
+    float speed = bytesPerSecond;
+    size_t at = 0, size = speed ? size_t(speed / 10) + 1 : message.size();
+    do {
+        auto part = message.substr(at, size);
+        at += part.size();
+        toPlayer.Carry([=, this] { listener.Send(visitor, part, at == message.size()); }, speed ? size / speed : 0);
+    } while (at < message.size());
 }
 
 void GameServer::Hear(int visitor, const std::string& message) {
@@ -239,6 +245,10 @@ void GameServer::Lose(std::set<std::string> requests, bool isHeard) {
 void GameServer::SlowDown(float seconds, int seed) {
     fromPlayer.SlowDown(seconds, seed);
     toPlayer.SlowDown(seconds, seed + 1);
+}
+void GameServer::Narrow(float speed) {
+    bytesPerSecond = speed;
+    toPlayer.SlowDown(0, 1);
 }
 void GameServer::CutOff() {
     Lose({}, false);

@@ -45,6 +45,9 @@ public:
     void Lose(std::set<std::string> requests, bool isHeard);
     // From now on whatever comes and goes takes up to so many seconds of the game's time, by chance and in order.
     void SlowDown(float seconds, int seed);
+    // From now on the player is told so many bytes a second, a part of a message at a time. With next to none his line
+    // is dead, and nobody tells him.
+    void Narrow(float bytesPerSecond);
     void CutOff();  // breaks every line, and what is on its way is lost
     void CloseAll(const std::string& reason);
 
@@ -83,6 +86,7 @@ private:
     std::set<std::string> lost;  // requests
     bool isLostHeard = false;
     SlowLine fromPlayer, toPlayer;
+    std::atomic<float> bytesPerSecond = 0;  // 0: all at once
     Listener listener;  // last: its thread ends first
 };
 

@@ -24,7 +24,7 @@ using asio::use_awaitable;
 
 struct Listener::Worker {
     struct Frame {
-        enum Kind { Binary, Text, Close } kind;
+        enum Kind { Binary, Part, Text, Close } kind;
         std::string bytes;
     };
     struct Visitor {
@@ -133,7 +133,7 @@ struct Listener::Worker {
         };
         if (kind == Frame::Close) return visitor->socket.async_close({websocket::close_code::normal, bytes}, next);
         visitor->socket.text(kind == Frame::Text);
-        visitor->socket.async_write(asio::buffer(bytes), next);
+        visitor->socket.async_write_some(kind != Frame::Part, asio::buffer(bytes), next);
     }
 
     const Events events;
@@ -151,8 +151,8 @@ Listener::Listener(int port, Events events) : worker(std::make_unique<Worker>(po
 Listener::~Listener() = default;
 
 int Listener::Port() const { return worker->acceptor.local_endpoint().port(); }
-void Listener::Send(int visitor, std::string bytes) {
-    worker->Send(visitor, {Worker::Frame::Binary, std::move(bytes)});
+void Listener::Send(int visitor, std::string bytes, bool isLast) {
+    worker->Send(visitor, {isLast ? Worker::Frame::Binary : Worker::Frame::Part, std::move(bytes)});
 }
 void Listener::SendText(int visitor, std::string text) {
     worker->Send(visitor, {Worker::Frame::Text, std::move(text)});

@@ -26,7 +26,7 @@ public:
     ~Listener();
 
     int Port() const;
-    void Send(int visitor, std::string bytes);
+    void Send(int visitor, std::string bytes, bool isLast = true);  // else the message goes on with the next
     void SendText(int visitor, std::string text);
     void Close(int visitor, std::string reason);
     void Cut(int visitor);  // without a word, as when the line breaks

@@ -22,14 +22,14 @@ std::shared_ptr<SlowLine::Way> SlowLine::Present() {
 }
 
 // A line is quick or slow for some messages in a row.
-void SlowLine::Carry(std::function<void()> message) {
+void SlowLine::Carry(std::function<void()> message, float seconds) {
     auto here = Present();
     if (!here) return message();
-    Frame::Post([here = std::weak_ptr(here), message = std::move(message)] {
+    Frame::Post([=, here = std::weak_ptr(here), message = std::move(message)] {
         auto way = here.lock();
         if (!way) return;
         if (way->chance() % 5 == 0) way->delay = std::uniform_real_distribution(0.f, way->slowest)(way->chance);
-        way->last = std::max(way->last, Clock::RealTime() + way->delay);
+        way->last = std::max(way->last, Clock::RealTime() + way->delay) + seconds;
         way->messages.emplace_back(way->last, message);
         Deliver(here);
     });

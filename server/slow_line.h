@@ -12,7 +12,7 @@ namespace Server {
 class SlowLine {
 public:
     void SlowDown(float seconds, int seed);  // at most so many
-    void Carry(std::function<void()> message);
+    void Carry(std::function<void()> message, float seconds = 0);  // for which nothing else arrives
     void Lose();  // what is on its way
 
 private:

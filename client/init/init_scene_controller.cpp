@@ -25,6 +25,7 @@
 #include "engine/outside/device.h"
 #include "engine/time/routines.h"
 #include "framework/config/config.h"
+#include "framework/rpc/time_client_rpc.h"
 
 namespace Kestrova::Client {
 
@@ -111,7 +112,7 @@ void InitSceneController::Connected(bool isOpen) {
     if (Routines::IsRunning(retry) || countReloadScene) hint->ShowHint();  // in place of the search
     Stop(retry);
     if (_netNotificationWnd->isShowing) _netNotificationWnd->Hide();
-    loginCheck = DoAfterDelay(TimeForLogin, [this] { CheckLoginOnServer(); });
+    loginCheck = Start(_timeClientRpc->GiveUpAfter(TimeForLogin, [this] { CheckLoginOnServer(); }));
 }
 
 void InitSceneController::CheckLoginOnServer() {

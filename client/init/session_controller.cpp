@@ -164,7 +164,7 @@ void SessionController::Logged(String userId) {
 
 void SessionController::AwaitAnswers() {
     Stop(watchdog);
-    watchdog = DoAfterDelay(TimeForAnswers, [this] { DelayCheckResponses(); });
+    watchdog = Start(_timeClientRpc->GiveUpAfter(TimeForAnswers, [this] { DelayCheckResponses(); }));
 }
 
 std::vector<std::string_view> SessionController::Answers::Missing() const {

@@ -30,7 +30,8 @@ public:
     void Send(Ref<Invocation> invocation) { _rpc->Send(invocation); }  // without asking
 
     bool IsOpened() const;
-    bool IsAlive() const;  // asks the server, and may take seconds
+    bool IsAlive() const;      // asks the server, and may take seconds
+    bool HasReceived() const;  // anything since the last call, if only a part of a message
 
     // Moves the player to another token. The server answers with OnRestartGame or OnContinueGame.
     void ReplaceAccessToken(String newAccessToken);

@@ -29,7 +29,7 @@ bool ServerRequests::Claim(String component, String method, Ref<Record> args, An
     all.emplace_back(*noAnswer);
     if (!Ask(component, method, args, all)) return false;
     // The core's routines go on when the scene changes.
-    _core->StartRoutine(After(TimeForAnswer, [noAnswer] { (*noAnswer)(); }));
+    _core->StartRoutine(_time->GiveUpAfter(TimeForAnswer, [noAnswer] { (*noAnswer)(); }));
     return true;
 }
 
@@ -68,7 +68,7 @@ std::function<void()> ServerRequests::Expect(Answers answers, bool covers) {
             _onNextCover.AddUntil(isOver, end);
         }));
     });
-    _core->StartRoutine(After(LongestWait, [=, this] {
+    _core->StartRoutine(_time->GiveUpAfter(LongestWait, [=, this] {
         bool isLoggedIn = _clientRpcController->isLogin;  // else somebody logs in already, or may not
         if (*cover && isLoggedIn && _statusServerChecker) _statusServerChecker->HandOver();  // which brings a new login
     }));

@@ -8,7 +8,7 @@ namespace Kestrova::Client {
 
 HANDLERS_OF(TimeComponent)
 
-constexpr int TimeOutLimit = 5000;  // milliseconds
+constexpr float TimeOutLimit = 5;  // seconds
 
 void TimeComponent::OnInjected() {
     _core->onReady.Add(this, &TimeComponent::Ready);
@@ -29,7 +29,8 @@ void TimeComponent::GetServerTime(std::function<void()> onAnswer) {
     _nextQuestion = Never;  // until this one is answered
     _stopWatch.Start();
     auto question = New<GetServerTimeArguments>(New<Callback>("time", "setServerTime"));
-    if (_clientRpcController->Send("time", "getServerTime", question)) _questions.push_back(onAnswer);
+    bool isSent = _clientRpcController->Send("time", "getServerTime", question);
+    if (isSent) _questions.push_back({Clock::RealTime(), onAnswer});
     else Log::Debug("<color=olive>[Time][GetServerTime] No connection to server</color>");
 }
 
@@ -42,7 +43,8 @@ void TimeComponent::setServerTime(Ref<SetServerTimeArguments> args) {
     _nextQuestion = Clock::RealTime() + _config->MainWsRpcClient->period;
     std::function<void()> onAnswer;
     if (!_questions.empty()) {
-        onAnswer = std::move(_questions.front());
+        onAnswer = std::move(_questions.front().onAnswer);
+        _answered = _questions.front().time;
         _questions.pop_front();
     }
     OnPingAndServerTime(_now, ping);
@@ -54,10 +56,20 @@ void TimeComponent::PingStop() {
     _stopWatch.Reset();
 }
 
+// The server answers in order. So once it has told a time that was asked for later, the awaited answer isn't on its way.
+Routine TimeComponent::GiveUpAfter(float seconds, std::function<void()> action) {
+    double begin = Clock::RealTime();
+    co_await Seconds(seconds);
+    while (_answered <= begin && !IsSilent(seconds)) co_await NextFrame();
+    action();
+}
+
 void TimeComponent::Update() {
+    if (_clientRpcController->HasReceived()) _lastWord = Clock::RealTime();
     if (IsServerTimeValid()) _now = _now + TimeSpan::FromSeconds(Clock::UnscaledTime());
     if (Clock::RealTime() >= _nextQuestion) GetServerTime();
-    if (_stopWatch.IsRunning()) OnPingDelay(_stopWatch.Milliseconds() < TimeOutLimit);
+    bool isInTime = _stopWatch.Milliseconds() < TimeOutLimit * 1000;
+    if (_stopWatch.IsRunning()) OnPingDelay(isInTime || !IsSilent(TimeOutLimit));
 }
 
 void TimeComponent::OnPause(bool isPaused) {

@@ -12,7 +12,8 @@ namespace Vantrel { struct SetServerTimeArguments; }
 namespace Kestrova::Client {
 
 // The server's clock: the component "time". It runs on with the frames, and each answer sets it anew. After the
-// configured period the next question follows, whoever asked the last one: a silent server is a dead line.
+// configured period the next question follows, whoever asked the last one: a silent server is a dead line. One whose
+// answer waits behind a long message isn't silent.
 class TimeComponent : public Object, public Time, public TimeClientRpc, public ClientRpc, public IDependent,
                       public IUpdateListener {
 public:
@@ -32,6 +33,7 @@ public:
 
     void GetServerTime(std::function<void()> onAnswer = nullptr) override;
     void PingStop() override;
+    Routine GiveUpAfter(float seconds, std::function<void()> action) override;
     void Update() override;
 
     HANDLERS(TimeComponent)
@@ -40,6 +42,7 @@ public:
 private:
     void OnPause(bool isPaused);
     void Ready();
+    bool IsSilent(float seconds) const { return Clock::RealTime() - _lastWord >= seconds; }
 
     static constexpr double Never = std::numeric_limits<double>::infinity();
 
@@ -47,7 +50,14 @@ private:
     DateTime _savedNow;            // the same while nobody has set it
     double _nextQuestion = Never;  // when it is due
     Stopwatch _stopWatch;          // runs while an answer is awaited
-    std::deque<std::function<void()>> _questions;  // of this line, without an answer yet; each with who waits for it
+    double _lastWord = 0;          // when anything last came from the server
+
+    struct Question {
+        double time;
+        std::function<void()> onAnswer;
+    };
+    std::deque<Question> _questions;  // of this line, without an answer yet
+    double _answered = 0;             // the time of the last one with an answer
 };
 
 }

@@ -84,6 +84,7 @@ struct WebSocket::Connection : std::enable_shared_from_this<Connection> {
     bool isReleased = false;
     std::atomic<State> state = New;
     std::atomic<bool> isResolving = true;
+    std::atomic<bool> hasReceived = false;
     std::mutex pongLock;
     std::vector<std::promise<bool>> awaitedPongs;
 
@@ -150,9 +151,12 @@ template <class Stream> struct ConnectionOver : WebSocket::Connection {
             co_await Connect();
             Raise(events.onOpen);
             for (;;) {
-                beast::flat_buffer frame;
-                co_await socket.async_read(frame, use_awaitable);
-                Raise(socket.got_text() ? events.onText : events.onBinary, beast::buffers_to_string(frame.data()));
+                beast::flat_buffer message;
+                do {
+                    co_await socket.async_read_some(message, 0, use_awaitable);
+                    hasReceived = true;
+                } while (!socket.is_message_done());
+                Raise(socket.got_text() ? events.onText : events.onBinary, beast::buffers_to_string(message.data()));
             }
         } catch (const std::exception& failure) {
             if (!socket.reason()) Raise(events.onError, failure.what());
@@ -258,6 +262,8 @@ bool WebSocket::IsOpen() const {
     auto state = connection->state.load();
     return state == Connection::Open || state == Connection::Closing;
 }
+
+bool WebSocket::HasReceived() { return connection->hasReceived.exchange(false); }
 
 bool WebSocket::Ping() {
     auto state = connection->state.load();

@@ -31,6 +31,7 @@ public:
     void Send(std::string bytes);  // one binary frame; throws a NotOpenException
     bool IsOpen() const;           // or closing
     bool Ping();                   // waits up to 5 seconds for the server's answer
+    bool HasReceived();            // anything since the last call, if only a part of a message
 
 private:
     std::shared_ptr<Connection> connection;

@@ -31,6 +31,7 @@ public:
 
     virtual bool IsOpened() const = 0;
     virtual bool IsAlive() = 0;  // asks the server, and may take seconds
+    virtual bool HasReceived() { return false; }  // anything since the last call, if only a part of a message
 
     // Calls a component of this client. One that fails is reported.
     void Invoke(Ref<Invocation> call);

@@ -1,5 +1,5 @@
 #pragma once
-#include <functional>
+#include "engine/time/routine.h"
 
 namespace Vantrel {
 
@@ -12,6 +12,10 @@ public:
     // arrived. After a new login it isn't answered any more.
     virtual void GetServerTime(std::function<void()> onAnswer = nullptr) = 0;
     virtual void PingStop() = 0;  // no more questions until the next GetServerTime
+
+    // For whoever awaits an answer: does this after so many seconds. On a slow line the answer may be on its way for
+    // minutes, behind others: then it waits on, until nothing at all has come for as many seconds.
+    virtual Routine GiveUpAfter(float seconds, std::function<void()> action) = 0;
 };
 
 }

@@ -22,6 +22,7 @@ public:
 
     bool IsOpened() const override { return socket && socket->IsOpen(); }
     bool IsAlive() override { return socket && socket->Ping(); }
+    bool HasReceived() override { return socket && socket->HasReceived(); }
     void SetIsNeedCount(bool value) override;
     void Update() override;
 

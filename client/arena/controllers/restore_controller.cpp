@@ -22,6 +22,7 @@
 #include "client/rpc/client_rpc_controller.h"
 #include "engine/motion/moves.h"
 #include "engine/objects/life.h"
+#include "framework/rpc/time_client_rpc.h"
 
 namespace Kestrova::Client {
 
@@ -41,9 +42,9 @@ void RestoreController::GetRestoreMatchDataInStart() {
 // A server that says nothing of a match has none. Without a line nobody can say anything, and the next login asks again.
 void RestoreController::GiveUpLater() {
     Stop(_patience);
-    _patience = DoAfterDelay(TimeForAnswer, [this] {
+    _patience = Start(_time->GiveUpAfter(TimeForAnswer, [this] {
         if (_clientRpcController->isLogin) NullGameController();
-    });
+    }));
 }
 
 void RestoreController::GetRestoreMatchDataInBattle() {

@@ -6,6 +6,7 @@
 #include "framework/injection/reference.h"
 
 namespace Kestrova::Common::Data { struct SquadRestoreInfo; }
+namespace Vantrel { class TimeClientRpc; }
 
 namespace Kestrova::Client {
 
@@ -23,6 +24,7 @@ public:
         (class ClientRpcController*) _clientRpcController,
         (class GlobalController*) _globalController,
         (class ProfileController*) _profileController,
+        (TimeClientRpc*) _time,
         (Reference<class ArenaLoader>) _arenaLoader,
         (Reference<class ArenaTimer>) _arenaTimer,
         (Reference<class BottomPanelView>) _bottomPanelView,

@@ -1,0 +1,66 @@
+#include "client/rpc/profile/login_snapshot.h"
+#include "client/rpc/server_requests.h"
+#include "tests/support/session_test.h"
+
+namespace Kestrova::Client {
+
+// A phone far from any town, where a login takes half a minute.
+struct SlowLineTest : SessionTest {
+    static constexpr float Slow = 1000, Dead = 0.001f;  // bytes a second
+
+    void Begin() {
+        for (auto flag : {TriggerBoolParameters::is_name_player_end, TriggerBoolParameters::is_completed_step_0})
+            Set(flag, true);
+        Accept();
+        server->Narrow(Slow);
+        LoadInit();
+    }
+    void AskForMuch() {
+        EnterMenu();
+        server->Narrow(Slow);
+        Event<Ref<GetProfileServerArgs>> heard;
+        heard.Add([this](auto) { isAnswered = true; });
+        game.Get<ServerRequests>()->Claim("profile", "getProfileUser", New<GetProfileUserArgs>("en"), {
+            Answer(game.Get<Profile>()->OnGetProfileServer, heard)});
+    }
+    int Connections() {
+        auto& global = *game.Get<GlobalController>();
+        return global.countConnectionInSession + global.countReconnectionInSession;
+    }
+    float SecondsUntilNextConnection() {
+        int old = Connections();
+        float seconds = 0;
+        for (; Connections() == old && seconds < 60; seconds += 0.1f) Pass(0.1f);
+        return seconds;
+    }
+
+    bool isAnswered = false;
+};
+
+TEST_F(SlowLineTest, TheGameGetsIn) {
+    Begin();
+    EXPECT_TRUE(game.Await([] { return Scenes::ActiveName() == "main_menu"; }));
+    EXPECT_EQ(Connections(), 1);
+}
+
+TEST_F(SlowLineTest, WhatIsAskedInTheMenuHasItsAnswer) {
+    AskForMuch();
+    EXPECT_TRUE(game.Await([this] { return isAnswered; }));
+    EXPECT_EQ(Connections(), 1);
+}
+
+TEST_F(SlowLineTest, OneThatDiesInTheMiddleOfAMessageIsNoticed) {
+    Begin();
+    Pass(15);
+    server->Narrow(Dead);
+    EXPECT_NEAR(SecondsUntilNextConnection(), 7 + 2, 0.5f);
+    game.End();
+    Start();
+    server->Narrow(0);
+    AskForMuch();
+    Pass(15);
+    server->Narrow(Dead);
+    EXPECT_NEAR(SecondsUntilNextConnection(), 5 + 3 + 1, 1);
+}
+
+}
