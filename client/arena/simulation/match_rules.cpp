@@ -71,8 +71,10 @@ Vector2 LessonRules::GoalOnLane(Lane lane, WarringGroup side) const {
 }
 
 // Of any two one is, or they would wait for each other for good. But there is room below an airship, and whoever has
-// halted to fire needs help: nobody is to stand behind him, out of range.
+// halted to fire needs help: nobody is to stand behind him, out of range. And what never moves on, such as a tower, is
+// only in the way where it stands.
 bool MatchRules::IsAhead(const TutorialSquad& other, const TutorialSquad& squad, Vector2 goal) const {
+    if (other.speed <= 0 && Distance(other.position, goal) > other.sizeRadius + squad.sizeRadius) return false;
     auto flies = [](auto& one) { return one.unitType == UnitType::FlyingBuilding; };
     auto way = [&](auto& one) { return std::pair(Distance(one.position, goal), one.squadId); };
     bool hasHalted = other.speed > 0 && other.squadAttackController.target;

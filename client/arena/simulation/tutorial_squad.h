@@ -57,6 +57,7 @@ public:
 
     std::vector<TutorialCombatant*> GetAliveCombatants();
     bool GetIsDestroyed() const;    // nobody is left
+    bool CanHit(const TutorialSquad& other) const { return !target.IsNull() && target.Contains(other.type); }
     void TakeDamage(float damage, bool ignoreArmor = false);  // each of them
     void DestroyCombatant();        // one of them has fallen
     void HealSquadByHealPercent(float healPercent);
@@ -74,6 +75,7 @@ private:
     bool HaltsToFire() const;
     bool ActionLeaveFlagIfCapturing();
     bool ActionFlagCapture();
+    bool IsHeldFromAbove(Vector2 flag) const;
     bool ActionToAreaFlag();
     void SetCombatantsOffsets();
 

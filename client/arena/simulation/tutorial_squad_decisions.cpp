@@ -41,10 +41,10 @@ bool TutorialSquad::DefendBase() {
     constexpr float NearBase = 70;       // where the lanes begin
     constexpr float SureToReach = 0.8f;  // of its range
     auto* base = battle.squads.GetBase(playerType);
-    if (!battle.rules->SquadsDefendTheirBase() || !base || target.IsNull()) return false;
+    if (!battle.rules->SquadsDefendTheirBase() || !base) return false;
     if (Distance(position, base->position) > NearBase) return false;
     auto intruders = battle.squads.GetSquadsInRadius(base->position, NearBase, playerType);
-    std::erase_if(intruders, [this](auto* one) { return !one->GetVisible() || !target.Contains(one->type); });
+    std::erase_if(intruders, [this](auto* one) { return !one->GetVisible() || !CanHit(*one); });
     if (intruders.empty()) return false;
     auto way = [this](auto* one) { return Distance(one->position, position); };
     auto* nearest = *std::ranges::min_element(intruders, {}, way);
@@ -86,9 +86,16 @@ bool TutorialSquad::ActionLeaveFlagIfCapturing() {
     return isRelieved;
 }
 
+// An airship above a flag holds it. Whoever can't hit that would only stand below.
+bool TutorialSquad::IsHeldFromAbove(Vector2 flag) const {
+    return std::ranges::any_of(battle.squads.GetSquadsInRadius(flag, AtFlag, playerType), [this](auto* other) {
+        return other->unitType == UnitType::FlyingBuilding && !CanHit(*other);
+    });
+}
+
 bool TutorialSquad::ActionFlagCapture() {
     auto flag = NearestFlag(battle.state, [&](Vector2 place) { return Distance(position, place); });
-    if (!flag || flag->playerType == playerType) return false;
+    if (!flag || flag->playerType == playerType || IsHeldFromAbove(flag->position)) return false;
     MoveTo(flag->position);
     return true;
 }

@@ -109,10 +109,8 @@ TutorialSquads::Squads TutorialSquads::GetAllEnemySquadsByPlayer(WarringGroup si
 }
 
 TutorialSquads::Squads TutorialSquads::GetEnemySquadsInROF(const TutorialSquad& squad) const {
-    if (squad.target.IsNull()) return {};
     auto enemies = Those(squadsList, [&](auto* other) {
-        return other->playerType != squad.playerType && IsTargetInRange(squad, *other) &&
-               squad.target.Contains(other->type);
+        return other->playerType != squad.playerType && IsTargetInRange(squad, *other) && squad.CanHit(*other);
     });
     std::ranges::stable_sort(enemies, {}, [&](auto* other) { return Distance(other->position, squad.position); });
     return enemies;

@@ -253,6 +253,29 @@ TEST_F(SimulatedSquads, AirshipsGoOnWhenTheyHaveArrived) {
     EXPECT_GT(airship.position.y, 30);
 }
 
+TEST_F(SimulatedSquads, GoOnFromAFlagThatAnAirshipKeeps) {
+    Begin();
+    AddBases();
+    battle->flags.Init();
+    battle->setup.cardToSquad[CardType::DeployRookie] = SquadType::Zeppelin;
+    auto& airship = Add(CardType::DeployRookie, {0, 0}, Enemy);
+    airship.nonMoved = true;
+    airship.smokes = 1;
+    auto& tanks = Add(CardType::DeployTwoShermans, {0, -10});
+    Ticks(200);
+    EXPECT_GT(tanks.position.y, 30) << "they can't hit it";
+}
+
+TEST_F(SimulatedSquads, ReachAFlagPastTheirOwnTower) {
+    Begin();
+    AddBases();
+    battle->flags.Init();
+    Add(CardType::DeployWatchtower, {0, -18});
+    Add(CardType::DeployTwoShermans, {0, -60});
+    Ticks(150);
+    EXPECT_EQ(state->GetFlag(BattleInfo::FlagType::Center)->playerType, Player);
+}
+
 TEST_F(SimulatedSquads, AnAmbulanceStaysBesideWhoFights) {
     Begin();
     AddBases();
