@@ -115,19 +115,16 @@ void FlagObject::FlagCaptured(WarringGroup side) {
 }
 
 TutorialSquad* FlagObject::BringSquad(WarringGroup side) {
-    auto *own = battle.squads.GetBase(side), *other = battle.squads.GetBase(GetEnemyForPlayer(side));
-    CardActivationInfoWithPos card(CardInfo::CardType::DeployUniversal, position, own->level);
-    auto* squad = battle.squads.AddSquad(
-        card, side, {.cardLevel = own->level, .isSendSquad = false, .isActive = false});
-    if (squad) battle.After(UntilSquadActs, [=, this, target = other->position] {
-        CreateSquadOnFlagCaptured(*squad, target);
-    });
+    int level = battle.squads.GetBase(side)->level;
+    CardActivationInfoWithPos card(CardInfo::CardType::DeployUniversal, position, level);
+    auto* squad = battle.squads.AddSquad(card, side, {.cardLevel = level, .isSendSquad = false, .isActive = false});
+    if (squad) battle.After(UntilSquadActs, [=, this] { CreateSquadOnFlagCaptured(*squad); });
     return squad;
 }
 
-void FlagObject::CreateSquadOnFlagCaptured(TutorialSquad& squad, Vector2 target) {
+void FlagObject::CreateSquadOnFlagCaptured(TutorialSquad& squad) {
     squad.Wake();
-    squad.MoveTo(target);
+    squad.MoveToBase();
     battle.flags.OnSquadOfFlag(*this);
 }
 

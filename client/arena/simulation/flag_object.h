@@ -33,7 +33,7 @@ private:
     void FlagCapturing(WarringGroup side, FlagCaptureState newState, float rate);
     void FlagCaptured(WarringGroup side);
     TutorialSquad* BringSquad(WarringGroup side);
-    void CreateSquadOnFlagCaptured(TutorialSquad& squad, Vector2 target);
+    void CreateSquadOnFlagCaptured(TutorialSquad& squad);
 
     BattleSimulation& battle;
     Ref<GameState::Flag> state;

@@ -70,6 +70,12 @@ Vector2 LessonRules::GoalOnLane(Lane lane, WarringGroup side) const {
     return MatchRules::GoalOnLane(lane, side) + Vector2{0, IsVeryFirst() ? 50.f : 0.f};
 }
 
+// Those who come one after the other stand side by side, instead of all in the same place.
+Vector2 MatchRules::GoalAtBase(Vector2 base, int squadId) const {
+    constexpr int Places = 5, Apart = 9;  // also from the outermost, everybody reaches the base
+    return base + Vector2{float((squadId % Places - Places / 2) * Apart), 0};
+}
+
 // Of any two one is, or they would wait for each other for good. But there is room below an airship, and whoever has
 // halted to fire needs help: nobody is to stand behind him, out of range. And what never moves on, such as a tower, is
 // only in the way where it stands.

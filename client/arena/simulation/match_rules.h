@@ -26,6 +26,7 @@ public:
     virtual int RingsToSearch() const { return 6; }  // for room, if that place is taken
     virtual bool IsBehind(Vector2 place, Vector2 target, WarringGroup side) const;  // so it is only the second choice
     virtual Vector2 GoalOnLane(BattleInfo::Lane lane, WarringGroup side) const;
+    virtual Vector2 GoalAtBase(Vector2 base, int squadId) const;
 
     // What they do by themselves
     virtual bool SquadsDefendTheirBase() const { return true; }
@@ -64,6 +65,7 @@ public:
     int RingsToSearch() const override { return 3; }
     bool IsBehind(Vector2, Vector2, WarringGroup) const override { return false; }
     Vector2 GoalOnLane(BattleInfo::Lane lane, WarringGroup side) const override;
+    Vector2 GoalAtBase(Vector2 base, int) const override { return base; }
 
     bool SquadsDefendTheirBase() const override { return false; }
     bool SquadsHaltToFire() const override { return false; }

@@ -33,7 +33,7 @@ bool TutorialSquad::HaltsToFire() const {
 
 void TutorialSquad::MoveToBase() {
     auto base = playerType == WarringGroup::Player ? FlagType::MainEnemy : FlagType::MainPlayer;
-    if (!nonMoved) MoveTo(battle.flags.flagsPositions[base]);
+    if (!nonMoved) MoveTo(battle.rules->GoalAtBase(battle.flags.flagsPositions[base], squadId));
 }
 
 // It goes no nearer than it must, since some can't fire on the way.

@@ -441,7 +441,7 @@ TEST_F(SimulatedSquads, ObeyThePlayer) {
     battle->squads.SquadDoubleTouch(99);
 }
 
-// Everybody gets near enough to the enemy's base, also those who come behind others.
+// Everybody gets near enough to the base, also those who come behind others, and each stands beside the last one.
 TEST_F(SimulatedSquads, FightTheBaseTogether) {
     Begin();
     AddBases();
@@ -456,6 +456,7 @@ TEST_F(SimulatedSquads, FightTheBaseTogether) {
     for (auto* squad : squads) squad->damageAttack = 0;
     Ticks(400);
     for (auto* squad : squads) EXPECT_EQ(squad->squadAttackController.target, &base) << NameOf(squad->squadType);
+    for (size_t i = 1; i < squads.size(); ++i) EXPECT_GT(Distance(squads[i]->position, squads[i - 1]->position), 5);
 }
 
 }
