@@ -78,7 +78,7 @@ static void LayMines(BattleSimulation& battle, TutorialSquad& squad, float damag
     });
 }
 
-// Stays beside whoever fights nearest to it, however fast or slow that is.
+// Stays behind whoever fights nearest to it, however fast or slow that is.
 static void Follow(BattleSimulation& battle, TutorialSquad& squad, float radius) {
     squad.nonMoved = true;
     Repeat(battle, squad, 0.5f, [=, &battle, &squad, lent = 0.f]() mutable {
@@ -90,7 +90,8 @@ static void Follow(BattleSimulation& battle, TutorialSquad& squad, float radius)
         float pace = way(nearest) < radius ? nearest->speed : std::max(nearest->speed * 1.2f, squad.speed);
         float faster = 100 * (pace / squad.speed - 1);
         if (faster != lent) squad.Hasten(faster - std::exchange(lent, faster));
-        squad.MoveTo(nearest->position);
+        float back = squad.sizeRadius + nearest->sizeRadius;
+        squad.MoveTo(nearest->position - Vector2{0, squad.playerType == WarringGroup::Player ? back : -back});
     });
 }
 
