@@ -43,14 +43,9 @@ FlameObject::FlameObject(
 }
 
 void FlameObject::Burn() {
-    List<int> burnt;
-    for (auto* squad : battle.squads.GetAllEnemySquadsByPlayer(playerType)) {
-        if (Distance(squad->position, position) >= float(radius)) continue;
-        burnt.Add(squad->squadId);
-        squad->TakeDamage(float(damage));
-    }
-    if (!burnt.IsEmpty())
-        battle.Tell("SendSquadDamageSplash", New<SendSquadDamageSplashArgs>(burnt, float(damage), false));
+    auto squads = battle.squads.GetAllEnemySquadsByPlayer(playerType);
+    std::erase_if(squads, [this](auto* squad) { return Distance(squad->position, position) >= float(radius); });
+    if (!squads.empty()) battle.squads.Strike(squads, float(damage));
 }
 
 void FlameObject::EndTimer() {
@@ -81,8 +76,7 @@ void LandMine::OnTick() {
     if (squads.empty()) return;
     if (playerType == WarringGroup::Enemy) battle.Tell("MineObjectCreate", New<MineObjectCreateArgs>(position, mineId));
     battle.Tell("DamageByMine", New<DamageByMineArgs>(mineId, IdsOf(squads), damage));
-    battle.Tell("SendSquadDamageSplash", New<SendSquadDamageSplashArgs>(IdsOf(squads), damage, false));
-    for (auto* squad : squads) squad->TakeDamage(damage);
+    battle.squads.Strike(squads, damage);
     battle.environment.RemoveMineObject(*this);
     battle.Tick.Remove(this, &LandMine::OnTick);
 }

@@ -40,8 +40,7 @@ static void BlowUp(BattleSimulation& battle, TutorialSquad& squad, float radius,
     });
     if (enemies.empty()) return;
     battle.Tell("ExplosiveActivate", New<ExplosiveActivateArgs>(squad.position, 1));
-    battle.Tell("SendSquadDamageSplash", New<SendSquadDamageSplashArgs>(IdsOf(enemies), damage, false));
-    for (auto* one : enemies) one->TakeDamage(damage);
+    battle.squads.Strike(enemies, damage);
     for (auto* one : squad.GetAliveCombatants()) one->TakeDamagePercent(100);
 }
 

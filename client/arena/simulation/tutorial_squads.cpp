@@ -6,6 +6,7 @@
 #include "client/arena/simulation/tutorial_squad.h"
 #include "client/arena/simulation/tutorial_tactical_card.h"
 #include "client/rpc/battle_user/cards.h"
+#include "client/rpc/battle_user/combat.h"
 #include "client/rpc/battle_user/match_state.h"
 #include "client/rpc/battle_user/modifiers.h"
 
@@ -161,6 +162,11 @@ Vector2 TutorialSquads::GetFreePosition(int squadId, Vector2 target, float radiu
         return Ground::IsFree(place) && !IsCollisionWithOtherSquad(squadId, place, radius);
     });
     return free == places.end() ? NoPoint : *free;
+}
+
+void TutorialSquads::Strike(const Squads& squads, float damage, bool ignoresArmor) {
+    battle.Tell("SendSquadDamageSplash", New<SendSquadDamageSplashArgs>(IdsOf(squads), damage, ignoresArmor));
+    for (auto* squad : squads) squad->TakeDamage(damage, ignoresArmor);
 }
 
 void TutorialSquads::AddDamagePercent(CardType cause, const Squads& squads, float percent) {

@@ -54,6 +54,7 @@ public:
     // Near the target, or NoPoint
     Vector2 GetFreePosition(int squadId, Vector2 target, float radius, WarringGroup owner) const;
 
+    void Strike(const Squads& squads, float damage, bool ignoresArmor = false);  // every combatant of them
     void AddDamagePercent(CardInfo::CardType cause, const Squads& squads, float percent);  // a negative one takes it back
 
     // Messages for the battle scene. It only hears what the player can see: the enemy's squads, by their own side.

@@ -4,7 +4,6 @@
 #include "client/arena/simulation/battle_simulation.h"
 #include "client/arena/simulation/tutorial_squad.h"
 #include "client/arena/simulation/tutorial_tactical_cards.h"
-#include "client/rpc/battle_user/combat.h"
 #include "client/rpc/battle_user/tactical.h"
 
 namespace Kestrova::Client {
@@ -51,9 +50,7 @@ void TutorialTacticalCard::PlayTacticalCard(List<Vector2> places) {
 }
 
 void TutorialTacticalCard::SendDamageToClient(Vector2 center, float damage) {
-    auto squads = battle.squads.GetSquadsInRadius(center, played.data->radiusAction, played.side);
-    battle.Tell("SendSquadDamageSplash", New<SendSquadDamageSplashArgs>(IdsOf(squads), damage, false));
-    for (auto* squad : squads) squad->TakeDamage(damage);
+    battle.squads.Strike(battle.squads.GetSquadsInRadius(center, played.data->radiusAction, played.side), damage);
 }
 
 List<int> IdsOf(const TutorialSquads::Squads& squads) {

@@ -5,7 +5,6 @@
 #include "client/arena/simulation/sides.h"
 #include "client/arena/simulation/tutorial_squad.h"
 #include "client/arena/simulation/tutorial_tactical_cards.h"
-#include "client/rpc/battle_user/combat.h"
 #include "client/rpc/battle_user/tactical.h"
 
 namespace Kestrova::Client {
@@ -64,10 +63,7 @@ Squads TutorialTacticalAimedCard::Targets(Vector2 place) const {
 }
 
 void TutorialTacticalAimedCard::Hit(const Squads& squads) {
-    float damage = AtCardLevel(&TacticalDifferences::damageAttackZone);
-    bool ignoresArmor = played.data->GetIgnoreArmor();
-    battle.Tell("SendSquadDamageSplash", New<SendSquadDamageSplashArgs>(IdsOf(squads), damage, ignoresArmor));
-    for (auto* squad : squads) squad->TakeDamage(damage, ignoresArmor);
+    battle.squads.Strike(squads, AtCardLevel(&TacticalDifferences::damageAttackZone), played.data->GetIgnoreArmor());
 }
 
 TutorialTacticalHeadShot::TutorialTacticalHeadShot(const PlayedTacticalCard& played, Vector2 place)
@@ -100,10 +96,8 @@ void TutorialTacticalFleetStrike::OnSquadEnter(const Squads& squads) {
 }
 
 void TutorialTacticalFleetStrike::SelfDamage() {
-    float damage = AtCardLevel(&TacticalDifferences::damageAttackZone) *
-                   AtCardLevel(&TacticalDifferences::percentReduction) / 100;
-    for (auto* squad : squadsForDamage) squad->TakeDamage(damage);
-    battle.Tell("SendSquadDamageSplash", New<SendSquadDamageSplashArgs>(IdsOf(squadsForDamage), damage, false));
+    battle.squads.Strike(squadsForDamage, AtCardLevel(&TacticalDifferences::damageAttackZone) *
+                                          AtCardLevel(&TacticalDifferences::percentReduction) / 100);
 }
 
 }
