@@ -23,7 +23,7 @@ public:
     virtual void Adjust(ImprovementSquadDataEntry& squad, CardInfo::CardType card, WarringGroup side) const;
     virtual void GiveAbilities(TutorialSquad& squad) const;
     virtual Vector2 PlaceOnLane(BattleInfo::Lane lane, WarringGroup side, SquadInfo::UnitType type) const;
-    virtual int RingsToSearch() const { return 6; }  // for room, if that place is taken
+    virtual int RingsToSearch(float radius) const { return int(42 / radius); }  // for room, if that place is taken
     virtual bool IsBehind(Vector2 place, Vector2 target, WarringGroup side) const;  // so it is only the second choice
     virtual Vector2 GoalOnLane(BattleInfo::Lane lane, WarringGroup side) const;
     virtual Vector2 GoalAtBase(Vector2 base, int squadId) const;
@@ -62,7 +62,7 @@ public:
     void Adjust(ImprovementSquadDataEntry& squad, CardInfo::CardType card, WarringGroup side) const override;
     void GiveAbilities(TutorialSquad&) const override {}
     Vector2 PlaceOnLane(BattleInfo::Lane lane, WarringGroup side, SquadInfo::UnitType type) const override;
-    int RingsToSearch() const override { return 3; }
+    int RingsToSearch(float) const override { return 3; }
     bool IsBehind(Vector2, Vector2, WarringGroup) const override { return false; }
     Vector2 GoalOnLane(BattleInfo::Lane lane, WarringGroup side) const override;
     Vector2 GoalAtBase(Vector2 base, int) const override { return base; }

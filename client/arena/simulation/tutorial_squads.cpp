@@ -156,7 +156,7 @@ static std::vector<Vector2> PlacesAround(Vector2 target, float radius, int rings
 }
 
 Vector2 TutorialSquads::GetFreePosition(int squadId, Vector2 target, float radius, WarringGroup owner) const {
-    auto places = PlacesAround(target, radius, battle.rules->RingsToSearch());
+    auto places = PlacesAround(target, radius, battle.rules->RingsToSearch(radius));
     std::ranges::stable_partition(places, [&](auto place) { return !battle.rules->IsBehind(place, target, owner); });
     auto free = std::ranges::find_if(places, [&](auto place) {
         return Ground::IsFree(place) && !IsCollisionWithOtherSquad(squadId, place, radius);

@@ -358,6 +358,18 @@ TEST_F(SimulatedSquads, HealThoseBesideThemIfTheyAreHealers) {
     }
 }
 
+TEST_F(SimulatedSquads, ComeOutOfTheBarracks) {
+    Begin();
+    AddBases();
+    battle->setup.cardToSquad.Add(CardType::DeployBarrack, SquadType::Barrack);
+    battle->setup.cardToSquad.Add(CardType::DeployRookieSingle, SquadType::RookieSingle);
+    auto& barracks = Add(CardType::DeployBarrack, {0, -60});
+    Ticks(81);
+    auto& rookie = *battle->squads.squadsList.back();
+    ASSERT_EQ(rookie.squadType, SquadType::RookieSingle);
+    EXPECT_GT(rookie.position.y, barracks.position.y + barracks.sizeRadius);
+}
+
 // Those who fall in a tick have fired in it, unless it is one in which squads look for targets.
 TEST_F(SimulatedSquads, FallWithTheirLastShot) {
     for (bool isLate : {false, true}) {
