@@ -87,7 +87,8 @@ List<Ref<FlagCapturingRestoreArgs>> OnlineBattle::Flags() {
 Ref<GameplayEnvironmentArgs> OnlineBattle::Things() {
     auto things = New<GameplayEnvironmentArgs>();
     for (auto* kit : simulation.environment.aidKitObjects)
-        things->aidKits.Add(New<AidKitCreateArgs>(kit->position, kit->aidKitId));
+        if (kit->playerType == WarringGroup::Player)
+            things->aidKits.Add(New<AidKitCreateArgs>(kit->position, kit->aidKitId));
     for (auto* flame : simulation.environment.flameObjects)
         things->flame.Add(New<FlameObjectCreateArgs>(flame->position, flame->SecondsLeft(), float(flame->radius)));
     for (auto* mine : simulation.environment.mineObjects)

@@ -14,11 +14,12 @@ AidKitObject::AidKitObject(BattleSimulation& battle, WarringGroup side, int id, 
     battle.Tick.Add(this, &AidKitObject::OnTick);
 }
 
-// Whoever is nearest, even if somebody farther off needs it more. Several may be equally near.
+// Whoever is nearest, even if somebody farther off needs it more. Several may be equally near. No base takes any.
 void AidKitObject::OnTick() {
     constexpr float Radius = 30;
     float least = Radius;
     auto squads = battle.squads.GetAllSquadsByPlayer(playerType);
+    std::erase(squads, battle.squads.GetBase(playerType));
     for (auto* squad : squads) least = std::min(least, Distance(squad->position, position));
     for (auto* squad : squads) {
         auto alive = squad->GetAliveCombatants();

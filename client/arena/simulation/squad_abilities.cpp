@@ -109,8 +109,11 @@ void AddAbilities(BattleSimulation& battle, TutorialSquad& squad) {
     int level = squad.level;
     float radius = special.GetRadiusActionByIndex(level), wait = float(special.waitingTime);
     float heal = special.GetHealPercentByIndex(level), damage = special.GetExplosionDamageByIndex(level);
-    bool isOwnAidKit = squad.squadType == SquadInfo::SquadType::Rangers;  // which heals nobody beside them
-    if (radius > 0 && heal > 0 && !isOwnAidKit)
+    auto leaveAidKit = [=, &battle, &squad] {
+        battle.environment.CreateAidKitObject(squad.playerType, squad.position, int(heal));
+    };
+    if (squad.squadType == SquadInfo::SquadType::Rangers) squad.onDestroyed = leaveAidKit;
+    else if (radius > 0 && heal > 0)
         Repeat(battle, squad, std::max(special.GetActionTimeByIndex(level), 1.f),
                [=, &battle, &squad] { Heal(battle, squad, radius, heal); });
     if (heal > 0 && squad.speed > 0 && squad.damageAttack <= 0) Follow(battle, squad, radius);

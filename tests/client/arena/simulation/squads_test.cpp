@@ -358,6 +358,19 @@ TEST_F(SimulatedSquads, HealThoseBesideThemIfTheyAreHealers) {
     }
 }
 
+TEST_F(SimulatedSquads, RangersLeaveAnAidKitWhereTheyFall) {
+    Begin();
+    AddBases();
+    auto& rangers = Add(CardType::DeployRangers, {0, -95});
+    auto& car = Add(CardType::DeployWillysGun, {0, -75});
+    auto& base = battle->squads.GetBase(Player)->combatants[0];
+    car.combatants[0].hp = base.hp = 100;
+    rangers.TakeDamage(1e6f);
+    Ticks(2);
+    EXPECT_GT(car.combatants[0].hp, 100);
+    EXPECT_EQ(base.hp, 100) << "though it is nearer";
+}
+
 TEST_F(SimulatedSquads, ComeOutOfTheBarracks) {
     Begin();
     AddBases();
