@@ -44,6 +44,19 @@ static void BlowUp(BattleSimulation& battle, TutorialSquad& squad, float radius,
     for (auto* one : squad.GetAliveCombatants()) one->TakeDamagePercent(100);
 }
 
+// As it comes, shells fall along the whole lane. Bases withstand them.
+static void ShellLane(BattleSimulation& battle, const TutorialSquad& squad, float damage) {
+    constexpr int TicksOfFlight = 10;
+    constexpr float HalfOfLane = 15;
+    battle.After(TicksOfFlight, [=, &battle, side = squad.playerType, lane = squad.position.x] {
+        auto squads = battle.squads.GetAllEnemySquadsByPlayer(side);
+        std::erase_if(squads, [=](auto* one) {
+            return one->squadType == SquadInfo::SquadType::Base || std::abs(one->position.x - lane) > HalfOfLane;
+        });
+        if (!squads.empty()) battle.squads.Strike(squads, damage);
+    });
+}
+
 // Whoever is beside it runs faster for a while. That begins a tick later, when the battle scene knows the squad.
 static void Charge(BattleSimulation& battle, const TutorialSquad& squad, float radius, float percent, float seconds) {
     using Squads = TutorialSquads::Squads;
@@ -122,6 +135,8 @@ void AddAbilities(BattleSimulation& battle, TutorialSquad& squad) {
     if (radius <= 0 && damage > 0) LayMines(battle, squad, damage, wait);
     if (float percent = AtLevel(level, special.powerUp); radius > 0 && percent > 0)
         Charge(battle, squad, radius, percent, special.GetActionTimeByIndex(level));
+    if (squad.squadType == SquadInfo::SquadType::M20ArmorBreaker)
+        ShellLane(battle, squad, squad.damageAttack * special.GetPercentReductionByIndex(level) / 100);
     if (int points = special.GetAdditionalMobilPoints(level); points > 0)
         Repeat(battle, squad, wait, [=, &battle, &squad] { EarnPoints(battle, squad, points); });
     if (special.GetSpawnSquadCardType() == CardInfo::CardType::None) return;

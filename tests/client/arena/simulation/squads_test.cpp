@@ -371,6 +371,17 @@ TEST_F(SimulatedSquads, RangersLeaveAnAidKitWhereTheyFall) {
     EXPECT_EQ(base.hp, 100) << "though it is nearer";
 }
 
+TEST_F(SimulatedSquads, ShellTheirLaneAsTheyComeIfTheyAreArmourBreakers) {
+    Begin();
+    AddBases();
+    auto &onLane = Add(CardType::DeployRookie, {10, 60}, Enemy), &beside = Add(CardType::DeployRookie, {30, 60}, Enemy);
+    auto& breaker = Add(CardType::DeployM20ArmorBreaker, {0, -60});
+    Ticks(30);
+    for (auto& one : onLane.combatants) EXPECT_EQ(one.hp, one.maxHp - breaker.damageAttack * 0.4f);
+    EXPECT_EQ(beside.combatants[0].hp, beside.hp);
+    EXPECT_EQ(battle->squads.GetBase(Enemy)->combatants[0].hp, 10000);
+}
+
 TEST_F(SimulatedSquads, ComeOutOfTheBarracks) {
     Begin();
     AddBases();
