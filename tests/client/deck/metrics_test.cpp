@@ -69,7 +69,8 @@ TEST_F(MetricsTest, ACardShowsWhatItCanDoAndWhatAnUpgradeAdds) {
         {CardType::TacticalBlizkrig, 0,
          "Lasts 8 s +1; Speeds up by +50%; Reach 30"},
         {CardType::TacticalBarrack, 0,
-         "Health 1100 +110; Armour 8.0 +1.0; Speed Stands still; Sight 36; Lone Rookie level 1 +1"},
+         "Health 1100 +110; Armour 8.0 +1.0; Speed Stands still; New squad every 8 s; Sight 36; "
+         "Lone Rookie level 1 +1"},
         {CardType::DeployHealTent, 6,
          "Health 1098 +110; Armour 3.5 +0.5; Speed Stands still; Heals 3.5% +0.3; Range 28; Sight 36"},
         {CardType::CommanderMassDamageTheory, 0,
