@@ -268,11 +268,10 @@ int OnlineBattle::MedalsOf(WarringGroup winner) const {
 void OnlineBattle::End(GameResults verdict) {
     isOver = true;
     bool hasWon = verdict == GameResults::Win, hasLost = verdict == GameResults::Lose;
-    int ammo = AmmoFor(*plan->player);
     result->gameResults = verdict;
     result->gameResultsType = IsBaseFallen() ? GameResultsType::DestroyBase : GameResultsType::CaptureFlags;
     result->chestType = hasWon ? ChestType::Soldier : ChestType::None;
-    result->ammo = hasWon ? ammo : ammo / 4;
+    result->ammo = hasWon ? AmmoFor(*plan->player) : 0;
     result->battlePoints = hasWon ? 28 : hasLost ? -14 : 0;
     if (hasWon) result->playerMedals = MedalsOf(WarringGroup::Player);
     if (hasLost) result->enemyMedals = MedalsOf(WarringGroup::Enemy);

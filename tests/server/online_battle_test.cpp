@@ -185,6 +185,7 @@ TEST_F(OnlineBattles, AreLostByWhoOnlyWatches) {
     Pass(200);
     ASSERT_TRUE(result);
     EXPECT_EQ(result->gameResults, GameResults::Lose);
+    EXPECT_EQ(result->ammo, 0) << "he isn't told of any";
     EXPECT_NE(told.find("FlagCaptured"), told.npos);
     EXPECT_NE(told.find("UpdateHpBase"), told.npos);
 }
