@@ -4,7 +4,6 @@
 //     match_bench       50 matches a line, or as many as it is told
 #include <cstdio>
 #include <ctime>
-#include "client/arena/controllers/recast_lib.h"
 #include "client/arena/simulation/tutorial_squad.h"
 #include "client/rpc/profile/battle_result.h"
 #include "engine/values/random.h"
@@ -39,7 +38,6 @@ static void PrintMatches(int count, const std::string& name, const Player& playe
 
 int main(int argumentCount, char** arguments) {
     int count = argumentCount > 1 ? std::atoi(arguments[1]) : 50;
-    RecastLib::LoadNavmeshOnDataShell("arena_1");
     std::printf("%d matches each            won drawn  lost bases fallen  left of them  length  10 minutes take\n",
                 count);
     for (std::string name : {"regular", "veteran"})

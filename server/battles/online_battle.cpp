@@ -2,7 +2,9 @@
 #include "base/json/json.h"
 #include "base/log/log.h"
 #include "base/text/number.h"
+#include "client/arena/controllers/recast_lib.h"
 #include "client/arena/simulation/flag_object.h"
+#include "client/arena/simulation/ground.h"
 #include "client/arena/simulation/player_fog_of_war_controller.h"
 #include "client/arena/simulation/player_points_controller.h"
 #include "client/arena/simulation/tutorial_squad.h"
@@ -31,6 +33,7 @@ using Engine::Random;
 
 constexpr int CardsInHand = 4, CardsInDeck = 8;  // besides the commander
 constexpr int MostMedals = 3;
+constexpr const char* Arena = "arena_1";  // the squads of all arenas walk the same three lanes
 
 static Cards DeckOf(const GetProfileServerArgs& player) {
     auto nation = NameOf(player.currentNation);
@@ -43,10 +46,9 @@ static CardType CommanderOf(const Cards& deck, const List<Ref<CardData>>& table)
     return CardType::None;
 }
 
-// The squads of all arenas walk the same three lanes.
 BattleSetup OnlineBattle::Setup(const GetProfileServerArgs& player) {
     BattleSetup setup;
-    setup.arena = ArenasList().GetArenaInfoByKey("arena_1");
+    setup.arena = ArenasList().GetArenaInfoByKey(Arena);
     setup.tickLength = TickLength;
     for (auto& [card, squad] : player.cardToSquad)
         setup.cardToSquad.Add(Parse<CardType>(card.Text()), Parse<SquadType>(squad.Text()));
@@ -247,7 +249,9 @@ void OnlineBattle::Play(Ref<CardActivationInfo> card) {
     result->playedCards.Set(name, result->playedCards.Get(name) + 1);
 }
 
+// The ground belongs to the scene that this machine shows, and goes with it. But the player may sit at another one.
 List<Ref<Invocation>> OnlineBattle::Tick() {
+    if (!Ground::IsLoaded()) RecastLib::LoadNavmeshOnDataShell(Arena);
     ++tick;
     simulation.Tick();
     if (tick % WaveLength == 0)

@@ -15,7 +15,6 @@ using Lane = BattleInfo::Lane;
 
 class OnlineBattles : public testing::Test {
 protected:
-    OnlineBattles() { RecastLib::LoadNavmeshOnDataShell("arena_1"); }
     ~OnlineBattles() override { RecastLib::ReleaseShell(); }
 
     void Begin(uint32_t seed = 1, BattleType type = BattleType::MainBattle) {
@@ -182,6 +181,7 @@ TEST_F(OnlineBattles, BringStrikesAndACommanderOfTheOpponents) {
 
 TEST_F(OnlineBattles, AreLostByWhoOnlyWatches) {
     Begin();
+    RecastLib::ReleaseShell();  // by another player, whose battle ends on this machine
     Pass(200);
     ASSERT_TRUE(result);
     EXPECT_EQ(result->gameResults, GameResults::Lose);
