@@ -72,7 +72,7 @@ void ArenaTutorialStep1::ExplainFlags() {
             auto place = tutorialArenaLoader->battle->flags.flagsPositions[flag];
             screen->indicators.push_back(tutorialPanel->GetScreenPosition({place.x, FlagHeight, place.y}));
         }
-        screen->flashLight = {.position = screen->indicators[1], .size = {8.6f, 1.6f}, .alpha = 0.5f};
+        screen->flashLight = {.position = screen->indicators[1], .size = {12, 2.8f}, .alpha = 0.5f};
         screen->onClose = [this] {
             triggerSystem->NotifyEventHappened(TriggerEvents::arena_flags);
             analyticsController->SendTutorial(tutorial_arena_flags);
