@@ -1,6 +1,7 @@
 #include "tests/client/restless/sight.h"
 #include <algorithm>
-#include <regex>
+#include <cstdio>
+#include <optional>
 #include <set>
 #include "engine/draw/picture.h"
 #include "engine/ui/canvas.h"
@@ -61,13 +62,20 @@ Sight LookAtScreen() {
     return std::move(looker.seen);
 }
 
-// Countdowns go on meanwhile: "01d:00h" and then "23h:59m", in the player's language.
+// "23h:59m" as 23 and 59, in any language
+static std::optional<std::pair<int, int>> TimeIn(const std::string& text) {
+    std::pair<int, int> time;
+    for (size_t at = 0; (at = text.find_first_of("0123456789", at)) != text.npos; ++at)
+        if (std::sscanf(&text[at], "%d%*[^0-9:]:%d", &time.first, &time.second) == 2) return time;
+    return {};
+}
+
+// Countdowns go on meanwhile: "01d:00h" and then "23h:59m".
 static bool IsNextTime(const std::string& before, const std::string& after) {
-    static const std::regex clock("(\\d+)\\D+:(\\d+)");
-    std::smatch was, is;
-    if (!std::regex_search(before, was, clock) || !std::regex_search(after, is, clock)) return false;
-    int passed = std::stoi(was[2]) - std::stoi(is[2]);
-    return was[1] == is[1] ? passed == 1 : passed == -59 || passed == -23;
+    auto was = TimeIn(before), is = TimeIn(after);
+    if (!was || !is) return false;
+    int passed = was->second - is->second;
+    return was->first == is->first ? passed == 1 : passed == -59 || passed == -23;
 }
 
 // The card that he has chosen, which lies back down afterwards: "/Card_deck_DeployRookie/"
