@@ -242,6 +242,20 @@ TEST_F(OpenCrateTest, ACardCanBeChangedOnce) {
     EXPECT_FALSE(IsShown(card->changeButton->object));
 }
 
+TEST_F(OpenCrateTest, ACardThatComesInsteadMayBringAmmoToo) {
+    auto& player = *profile->profileData;
+    player.cards.Set(CardType::DeployCommandos,
+                     New<CardProfile>(0, profile->GetTotalCards(CardType::DeployCommandos) - 1, false));
+    Lay({Card(CardType::DeploySniper, 3, CardType::None, CardType::DeployCommandos)});
+    game.Pass(0.6f);
+    int ammo = player.ammo;
+    auto* card = Cards()[0];
+    card->changeButton->ButtonPressed();
+    EXPECT_TRUE(game.Await([&] { return card->CardType() == CardType::DeployCommandos; }));
+    EXPECT_GT(player.ammo, ammo);
+    EXPECT_EQ(card->openedCardMain->countText->text, Format("Ammo +{0}", player.ammo - ammo));
+}
+
 TEST_F(OpenCrateTest, AChangeWhoseAnswerWasLostIsInTheNewProfile) {
     Lay({Card(CardType::DeploySniper, 2, CardType::None, CardType::DeployCommandos)});
     game.Pass(0.6f);
