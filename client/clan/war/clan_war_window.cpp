@@ -40,7 +40,6 @@ void ClanWarWindow::OnWake() {
 void ClanWarWindow::OnBegin() {
     zoom->MoveTo({});
     DoAfterDelay(BeforeMeasuring, [this] {
-        zoom->InitZoomMinMax();
         clanWarRatingCapturePanel->InitSize();
         clansInfoInClanWarPanel->InitSize();
     });

@@ -9,13 +9,20 @@ namespace Kestrova::Client {
 
 constexpr float _maxZoom = 1, ZoomTime = 0.1f;
 
-void ClanWarZoom::OnWake() { _view = Get<ScrollView>(); }
+void ClanWarZoom::OnWake() {
+    _view = Get<ScrollView>();
+    _land = SizeOf(Content());
+}
+
+void ClanWarZoom::OnFrame() {
+    if (_room != SizeOf(*object)) InitZoomMinMax();  // the phone was unfolded
+}
 
 // The sea around the land grows to the shape of the view, so that the smallest zoom shows all of the land.
 void ClanWarZoom::InitZoomMinMax() {
-    auto room = SizeOf(*object), size = SizeOf(Content());
-    _leastZoom = std::min({room.x / size.x, room.y / size.y, _maxZoom});
-    Content().rectangle->SetSize(room * (1 / _leastZoom));
+    _room = SizeOf(*object);
+    _leastZoom = std::min({_room.x / _land.x, _room.y / _land.y, _maxZoom});
+    Content().rectangle->SetSize(_room * (1 / _leastZoom));
     ZoomOut();
 }
 

@@ -15,13 +15,13 @@ public:
     FIELDS((Link<Button>) zoomPlus, (Link<Button>) zoomMinus)
     CALLS(ZoomPlus, ZoomMinus)
 
-    void InitZoomMinMax();  // as soon as the sizes are known: the content always fills the view
     void ZoomOut();         // as far as it goes
     void MoveTo(Vector2 offset);  // of the content's middle
     void StartUpdateDoubleTouch();
     void StopUpdateDoubleTouch();
 
     void OnWake() override;
+    void OnFrame() override;
     void OnLateStep() override;
     void OnDisabled() override { StopUpdateDoubleTouch(); }
     // Two fingers move nothing else.
@@ -29,6 +29,7 @@ public:
     bool WantsDrag(const PointerEvent&) override { return _isPinching; }
 
 private:
+    void InitZoomMinMax();  // by the size of the view, which the content always fills
     void ZoomPlus() { ZoomBy(_zoomStep); }
     void ZoomMinus() { ZoomBy(-_zoomStep); }
     void ZoomBy(float step);
@@ -43,6 +44,7 @@ private:
 
     static constexpr float _zoomStep = 0.05f;
     ScrollView* _view = nullptr;
+    Vector2 _land, _room;  // the content's size at first, and the view's
     float _leastZoom = 1;
     bool _takesTwoFingers = false, _isPinching = false;
     float _startPinchDist = 0, _startPinchZoom = 1;

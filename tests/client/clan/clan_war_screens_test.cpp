@@ -21,6 +21,7 @@
 #include "engine/input/fingers.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/text.h"
+#include "engine/window/screen.h"
 #include "tests/client/mainmenu/menu_test.h"
 
 namespace Kestrova::Client {
@@ -297,11 +298,16 @@ TEST_F(ClanWarScreensTest, TheCountdownsLeadOn) {
 }
 
 TEST_F(ClanWarScreensTest, TheSmallestZoomLeavesEveryBaseToTheFinger) {
-    for (auto* base : {"Hex0,-5", "Hex-5,0", "Hex-5,5", "Hex0,5", "Hex5,0", "Hex5,-5"}) {
-        auto place = FindByName(base)->World().At({});
-        auto hits = Pointers::HitsAt({place.x, place.y});
-        ASSERT_FALSE(hits.empty()) << base;
-        EXPECT_TRUE(hits[0]->IsBelow(map.zoom->object)) << base << " lies below " << hits[0]->Path();
+    for (Vector2 size : {Vector2{1080, 1920}, {1768, 2208}, {1080, 2340}}) {  // the phone is unfolded, and folded again
+        Screen::size = size;
+        game.Frames(3);
+        for (auto* base : {"Hex0,-5", "Hex-5,0", "Hex-5,5", "Hex0,5", "Hex5,0", "Hex5,-5"}) {
+            auto place = FindByName(base)->World().At({});
+            auto hits = Pointers::HitsAt({place.x, place.y});
+            ASSERT_FALSE(hits.empty()) << base;
+            EXPECT_TRUE(hits[0]->IsBelow(map.zoom->object)) << base << " lies below " << hits[0]->Path();
+        }
+        EXPECT_NEAR(FindByName("Hex0,0")->World().At({}).x, size.x / 2, 1);
     }
 }
 
