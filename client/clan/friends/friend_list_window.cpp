@@ -134,7 +134,7 @@ void FriendListWindow::SetOnline(const String& userId, bool isOnline) {
 void FriendListWindow::SetInBattle(const String& userId, bool isInBattle) {
     Log::Debug("FRIEND {0} BATTLE {1}", isInBattle ? "START" : "FINISH", userId);
     if (auto* row = FindRow(userId)) row->SetIsInBattle(isInBattle);
-    if (isInBattle && _chosenPlayerUserData) _popupClanBtnWindow->Hide();
+    if (_chosenPlayerUserData && _chosenPlayerUserData->userId == userId) _popupClanBtnWindow->Hide();
 }
 
 void FriendListWindow::SetClan(const String& userId, Ref<ClanData> clan) {

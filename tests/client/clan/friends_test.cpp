@@ -117,11 +117,15 @@ TEST_F(FriendsTest, TheBestStandFirst) {
 }
 
 TEST_F(FriendsTest, WhatCanBeDoneFollowsTheFriend) {
-    EXPECT_EQ(Actions("anna"), "Profile|Friendly battle|Unfriend");
-    EXPECT_EQ(Actions("bob"), "Profile|Join the battle|Unfriend");
     EXPECT_EQ(Actions("zoe"), "Profile|(Friendly battle)|Unfriend");
+    EXPECT_EQ(Actions("anna"), "Profile|Friendly battle|Unfriend");
     Call(R"(["profile", "NotifyFriendInBattle", {"userId": "anna"}])");
     EXPECT_FALSE(popup->isShowing);
+    EXPECT_EQ(Actions("bob"), "Profile|Join the battle|Unfriend");
+    Call(R"(["profile", "NotifyFriendFinishBattle", {"userId": "anna"}])");
+    EXPECT_TRUE(popup->isShowing) << "it is about somebody else";
+    Call(R"(["profile", "NotifyFriendFinishBattle", {"userId": "bob"}])");
+    EXPECT_FALSE(popup->isShowing) << "there is nothing left to join";
     popup->ShowBelow(FindByName("ShopButton"), {{"str_clan_friend_view_profile", [] {}}});  // of somebody else
     game.Pass(0.5f);
     Call(R"(["profile", "NotifyFriendInBattle", {"userId": "zoe"}], ["profile", "SetFriendUserNoClan", {"userFriendId": "zoe"}])");
