@@ -20,7 +20,7 @@ void NotificationWnd::ShowFromServer(String id, bool isTwoButtons, bool withCent
 void NotificationWnd::Show(String id, bool isTwoButtons, bool withCenterEffect) {
     if (isShowing) ForgetHandlers();  // of the message that this one replaces: they answer another question
     SetRootActive(true);
-    if (_globalController->isMainTutorialActive && _gameTimer) _gameTimer->StopTimer();
+    if (_globalController->isMainTutorialActive && _gameTimer) pause = _gameTimer->Hold();
     if (_audioManager) _audioManager->PlaySound("common_light_popup");
 
     auto key = "str_notification_" + id;
@@ -51,7 +51,7 @@ void NotificationWnd::Hide() {
     WindowBehaviour::Hide();
     SetCenterEffect(false);
     ForgetHandlers();
-    if (_globalController->isMainTutorialActive && _gameTimer) _gameTimer->StartTimer();
+    pause = nullptr;
     if (std::exchange(_isRentCardEnd, false)) CloseRentedCard();
 }
 

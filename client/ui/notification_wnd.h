@@ -64,6 +64,7 @@ private:
     void CloseRentedCard();
 
     bool _isRentCardEnd = false;
+    std::shared_ptr<void> pause;  // of a training battle
 };
 
 }

@@ -126,12 +126,12 @@ TEST_F(NotificationWndTest, TheTrainingBattleWaitsForTheReader) {
     auto& clock = *FindFirst<GameTimer>();
     clock.StartTimer();
     Message().Show("ads_unavailable", false, false);
-    EXPECT_EQ(clock.timerState, TimerState::Running);
+    EXPECT_TRUE(clock.IsRunning());
     game.Get<GlobalController>()->isMainTutorialActive = true;
     Message().Show("ads_unavailable", false, false);
-    EXPECT_EQ(clock.timerState, TimerState::Stopped);
+    EXPECT_FALSE(clock.IsRunning());
     Message().Hide();
-    EXPECT_EQ(clock.timerState, TimerState::Running);
+    EXPECT_TRUE(clock.IsRunning());
 }
 
 TEST_F(NotificationWndTest, TheNetworkNoticeComesAtOnce) {
