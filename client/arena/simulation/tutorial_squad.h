@@ -73,6 +73,7 @@ private:
     void CheckLOS();
     void Decide();
     bool HaltsToFire() const;
+    bool StandsInAnother() const;
     bool ActionLeaveFlagIfCapturing();
     bool ActionFlagCapture();
     bool IsHeldFromAbove(Vector2 flag) const;

@@ -28,7 +28,16 @@ void TutorialSquad::Decide() {
 
 bool TutorialSquad::HaltsToFire() const {
     return squadMovementController.isMoving && !isLed && CanFire() && battle.rules->SquadsHaltToFire() &&
-           battle.squads.GetNearestEnemySquadsInROF(*this);
+           battle.squads.GetNearestEnemySquadsInROF(*this) && !StandsInAnother();
+}
+
+// Whoever comes to fire where another stands goes on to where there is room.
+bool TutorialSquad::StandsInAnother() const {
+    auto flies = [](auto& one) { return one.unitType == UnitType::FlyingBuilding; };
+    return std::ranges::any_of(battle.squads.GetAllSquadsByPlayer(playerType), [&](auto* other) {
+        return other != this && !other->squadMovementController.isMoving && flies(*other) == flies(*this) &&
+               Distance(other->position, position) < other->sizeRadius + sizeRadius;
+    });
 }
 
 void TutorialSquad::MoveToBase() {

@@ -242,6 +242,20 @@ TEST_F(SimulatedSquads, HaltForWhomTheyMeet) {
     }
 }
 
+TEST_F(SimulatedSquads, HaltWhereNobodyElseStands) {
+    Begin();
+    AddBases();
+    battle->flags.Init();
+    auto& tower = Add(CardType::DeployWatchtower, {62, -25}, Enemy);
+    for (auto& one : tower.combatants) one.hp = one.maxHp = 1e6f;
+    tower.damageAttack = 0;
+    auto &first = Add(CardType::DeployTwoShermans, {62, -60}), &second = Add(CardType::DeployTwoShermans, {62, -84});
+    for (auto* squad : {&first, &second}) squad->MoveTo({62, 20});
+    Ticks(100);
+    for (auto* squad : {&first, &second}) EXPECT_EQ(squad->squadAttackController.target, &tower);
+    EXPECT_GE(Distance(first.position, second.position), first.sizeRadius + second.sizeRadius);
+}
+
 TEST_F(SimulatedSquads, AirshipsGoOnWhenTheyHaveArrived) {
     Begin();
     AddBases();
