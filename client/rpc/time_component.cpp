@@ -8,7 +8,7 @@ namespace Kestrova::Client {
 
 HANDLERS_OF(TimeComponent)
 
-constexpr float TimeOutLimit = 5;  // seconds
+constexpr float TimeOutLimit = 5, LongestPatience = 120;  // seconds
 
 void TimeComponent::OnInjected() {
     _core->onReady.Add(this, &TimeComponent::Ready);
@@ -56,11 +56,16 @@ void TimeComponent::PingStop() {
     _stopWatch.Reset();
 }
 
+// A slow line brings it late, behind others. But a server that speaks of others only won't answer any more.
+bool TimeComponent::MayAnswerCome(double secondsSince, float patience) const {
+    return secondsSince < LongestPatience && Clock::RealTime() - _lastWord < patience;
+}
+
 // The server answers in order. So once it has told a time that was asked for later, the awaited answer isn't on its way.
 Routine TimeComponent::GiveUpAfter(float seconds, std::function<void()> action) {
     double begin = Clock::RealTime();
     co_await Seconds(seconds);
-    while (_answered <= begin && !IsSilent(seconds)) co_await NextFrame();
+    while (_answered <= begin && MayAnswerCome(Clock::RealTime() - begin, seconds)) co_await NextFrame();
     action();
 }
 
@@ -68,8 +73,8 @@ void TimeComponent::Update() {
     if (_clientRpcController->HasReceived()) _lastWord = Clock::RealTime();
     if (IsServerTimeValid()) _now = _now + TimeSpan::FromSeconds(Clock::UnscaledTime());
     if (Clock::RealTime() >= _nextQuestion) GetServerTime();
-    bool isInTime = _stopWatch.Milliseconds() < TimeOutLimit * 1000;
-    if (_stopWatch.IsRunning()) OnPingDelay(isInTime || !IsSilent(TimeOutLimit));
+    double waited = _stopWatch.Milliseconds() / 1000.;
+    if (_stopWatch.IsRunning()) OnPingDelay(waited < TimeOutLimit || MayAnswerCome(waited, TimeOutLimit));
 }
 
 void TimeComponent::OnPause(bool isPaused) {

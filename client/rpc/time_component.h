@@ -42,7 +42,7 @@ public:
 private:
     void OnPause(bool isPaused);
     void Ready();
-    bool IsSilent(float seconds) const { return Clock::RealTime() - _lastWord >= seconds; }
+    bool MayAnswerCome(double secondsSince, float patience) const;
 
     static constexpr double Never = std::numeric_limits<double>::infinity();
 

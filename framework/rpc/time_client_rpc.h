@@ -14,7 +14,7 @@ public:
     virtual void PingStop() = 0;  // no more questions until the next GetServerTime
 
     // For whoever awaits an answer: does this after so many seconds. On a slow line the answer may be on its way for
-    // minutes, behind others: then it waits on, until nothing at all has come for as many seconds.
+    // minutes, behind others: then it waits on, until nothing at all has come for as many seconds, or for two minutes.
     virtual Routine GiveUpAfter(float seconds, std::function<void()> action) = 0;
 };
 

@@ -63,4 +63,15 @@ TEST_F(SlowLineTest, OneThatDiesInTheMiddleOfAMessageIsNoticed) {
     EXPECT_NEAR(SecondsUntilNextConnection(), 5 + 3 + 1, 1);
 }
 
+TEST_F(SlowLineTest, AServerThatOnlySpeaksOfOthersIsLeftAtLast) {
+    EnterMenu();
+    server->Lose({"time.getServerTime"}, false);
+    int old = Connections(), seconds = 0;
+    for (; Connections() == old && seconds < 300; seconds += 3) {
+        server->Call(R"([["profile", "NotifyFriendInBattle", {"userId": "player-1"}]])");
+        Pass(3);
+    }
+    EXPECT_NEAR(seconds, 120 + 10, 10);
+}
+
 }
