@@ -103,7 +103,6 @@ void BuildDonationWindow::Redraw() {
     for (int i = 0; i < iconBuildsList.Count(); ++i) iconBuildsList[i]->SetLevel(LevelOf(*player.clanBuildProfile, i));
     ShowRewards();
     ShowCurrentBuilding();
-    SizeMembers();
 }
 
 void BuildDonationWindow::ShowCurrentBuilding() {
@@ -175,7 +174,8 @@ void BuildDonationWindow::ShowMembers() {
                            [&](auto& row, const MemberBuildData& member) { row.Show(place++, member, deed); });
 }
 
-void BuildDonationWindow::SizeMembers() {
+// The list of members has the room that the rest leaves, also when the phone is unfolded.
+void BuildDonationWindow::OnFrame() {
     float height = SizeOf(*pnlCommonContainer->object).y - pnlCommonContainer->top - pnlCommonContainer->bottom;
     for (auto* panel : pnlCommonContainer->object->ChildList())
         if (panel != pnlTopList && panel->IsActiveSelf()) height -= SizeOf(*panel).y + pnlCommonContainer->spacing;

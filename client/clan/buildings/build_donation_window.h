@@ -66,6 +66,7 @@ public:
 
     void OnWake() override;
     void OnEnabled() override;
+    void OnFrame() override;
 
 private:
     void AskOrRedraw();
@@ -73,7 +74,6 @@ private:
     void ShowParts(bool isInClan);
     void ShowCurrentBuilding();
     void ShowMembers();
-    void SizeMembers();
     void ShowRewards();
     void EndRewardTimer();
     void CompleteBuilding();

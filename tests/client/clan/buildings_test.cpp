@@ -11,6 +11,7 @@
 #include "client/ui/menu_timers.h"
 #include "client/ui/waiting_window.h"
 #include "engine/outside/rewarded_ads.h"
+#include "engine/window/screen.h"
 #include "tests/client/mainmenu/menu_test.h"
 
 namespace Kestrova::Client {
@@ -141,6 +142,17 @@ TEST_F(BuildingsTest, WhoGaveMostStandsFirst) {
     EXPECT_EQ(members(), "1B 350|2C 0|3A 0|");
     SetState(R"("step": 1, "currentTimeBuilding": "@now+2h", "usersClanBuildData": {"c": {"donationTime": 5400}})");
     EXPECT_EQ(members(), "1C 01h:30m|2B 00m:00s|3A 00m:00s|");
+}
+
+TEST_F(BuildingsTest, TheButtonsStayInSightWhenThePhoneIsUnfolded) {
+    auto bottom = [](SceneObject& thing) { return thing.World().At({0, thing.rectangle->Low().y, 0}).y; };
+    for (Vector2 size : {Vector2{1080, 2340}, {1080, 1440}, {1080, 1920}}) {
+        Screen::size = size;
+        game.Frames(5);
+        float below = bottom(*section->btnDonate->object) - bottom(*section->pnlCommonContainer->object);
+        EXPECT_GT(below, 0) << size.y;
+        EXPECT_LT(below, 80) << size.y;
+    }
 }
 
 TEST_F(BuildingsTest, ABuildingTellsWhatItBrings) {
