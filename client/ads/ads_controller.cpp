@@ -138,7 +138,9 @@ void AdsController::SetAdsRewardGetRepeat() {
 }
 
 void AdsController::SetRestoreMainMenuData() {
-    if (std::exchange(*_lastClaim, Claim::Arrived) == Claim::Lost) AddReward(true);
+    if (*_lastClaim != Claim::Lost) return;
+    *_lastClaim = Claim::Arrived;  // unless the reward is claimed once more
+    AddReward(true);
 }
 
 }

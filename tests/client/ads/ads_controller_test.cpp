@@ -95,6 +95,7 @@ TEST_F(AdsControllerTest, AClaimThatWasLostIsMadeAgainWhenTheLineIsBack) {
     EXPECT_EQ(Heard(), "") << "it has arrived";
 
     ads->SetAdsRewardGetRepeat();
+    restore();  // what the server has told before it heard of the claim
     game.Get<ClientRpcController>()->OnLogged("");
     restore();
     EXPECT_EQ(Heard(), "Finished ") << "the line was dead, and nobody knew";
