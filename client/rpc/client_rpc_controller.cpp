@@ -75,9 +75,7 @@ bool ClientRpcController::Send(String componentName, String methodName, Ref<Reco
 
 bool ClientRpcController::IsOpened() const { return _rpcClientFactory && _rpcClientFactory->IsOpened(); }
 bool ClientRpcController::IsAlive() const { return _rpcClientFactory && _rpcClientFactory->IsAlive(); }
-bool ClientRpcController::HasReceived() const {
-    return _rpcClientFactory && _rpcClientFactory->Client()->HasReceived();
-}
+bool ClientRpcController::HasReceived() const { return _rpcClientFactory && _rpcClientFactory->HasReceived(); }
 
 void ClientRpcController::CloseConnection() {
     Log::Debug("[ClientRpcController] CloseConnection");

@@ -26,6 +26,7 @@ public:
     // Of the current client; without one everything is false or 0.
     bool IsOpened() const { return rpcClient && rpcClient->IsOpened(); }
     bool IsAlive() const { return rpcClient && rpcClient->IsAlive(); }
+    bool HasReceived() const { return rpcClient && rpcClient->HasReceived(); }
     bool NeedCount() const { return rpcClient && rpcClient->needCount; }
     void SetNeedCount(bool value) const { if (rpcClient) rpcClient->SetIsNeedCount(value); }
     int64_t TotalSentBytes() const { return rpcClient ? rpcClient->totalSentBytes : 0; }
