@@ -1,5 +1,5 @@
-// Who wins how often: whole matches by the rules, against a player who plays what he can pay for and defends where an
-// enemy is near. Whoever changes a rule or a squad's values sees here what becomes of the game.
+// Who wins how often: whole matches by the rules, against a player who plays what he can pay for, where it is needed
+// most. Whoever changes a rule or a squad's values sees here what becomes of the game.
 //
 //     match_bench       50 matches a line, or as many as it is told
 #include <cstdio>

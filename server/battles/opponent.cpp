@@ -47,20 +47,15 @@ void Opponent::OnTick() {
 }
 
 bool Opponent::Play(const CardData& card) {
-    if (card.isTactical) {
-        bool isStrike = battle.setup.tacticalCards[card.key]->warringGroup == WarringGroup::Enemy;  // of who plays it
-        auto* target = Foremost(isStrike ? WarringGroup::Player : WarringGroup::Enemy);
-        if (!target || !TutorialTacticalCard::IsKnown(battle.setup, card.key)) return false;
-        battle.cards.PlayTactical(CardActivationInfoWithPos(card.key, target->position, 0), WarringGroup::Enemy);
-        return true;
-    }
-    battle.After(card.deployTime * 10, [this, order = CardActivationInfo(card.key, ChooseLane())] {
-        battle.cards.PlaySquad(order, WarringGroup::Enemy);
-    });
+    auto order = OrderFor(card, WarringGroup::Enemy, battle);
+    if (!order) return false;
+    if (card.isTactical) battle.cards.PlayTactical(*order, WarringGroup::Enemy);
+    else battle.After(card.deployTime * 10, [=, this] { battle.cards.PlaySquad(*order, WarringGroup::Enemy); });
     return true;
 }
 
-const TutorialSquad* Opponent::Foremost(WarringGroup side) const {
+// Of a side's squads, on the other one's half; or none
+static const TutorialSquad* Foremost(WarringGroup side, const BattleSimulation& battle) {
     auto beyond = [=](auto& squad) { return side == WarringGroup::Enemy ? -squad.position.y : squad.position.y; };
     const TutorialSquad* foremost = nullptr;
     for (auto* squad : battle.squads.GetAllSquadsByPlayer(side))
@@ -68,16 +63,24 @@ const TutorialSquad* Opponent::Foremost(WarringGroup side) const {
     return foremost;
 }
 
-// He stops whoever comes close to his base, and else goes where a flag can be taken.
-Lane Opponent::ChooseLane() const {
-    auto* closest = Foremost(WarringGroup::Player);
-    if (closest) return GetLaneByPointX(closest->position.x, WarringGroup::Enemy);
+// Who comes close to the base is stopped. Else a squad goes where a flag can be taken.
+static Lane ChooseLane(WarringGroup side, const BattleSimulation& battle) {
+    auto* closest = Foremost(GetEnemyForPlayer(side), battle);
+    if (closest) return GetLaneByPointX(closest->position.x, side);
     std::vector<Lane> lanes;
     for (auto lane : {Lane::Left, Lane::Center, Lane::Right}) {
-        auto flag = battle.state.GetFlag(GetFlagTypeByLane(lane, WarringGroup::Enemy));
-        if (flag->playerType != WarringGroup::Enemy) lanes.push_back(lane);
+        auto flag = battle.state.GetFlag(GetFlagTypeByLane(lane, side));
+        if (flag->playerType != side) lanes.push_back(lane);
     }
     return lanes.empty() ? Lane(Engine::Random::Range(0, 3)) : lanes[Engine::Random::Range(0, int(lanes.size()))];
+}
+
+Ref<CardActivationInfo> OrderFor(const CardData& card, WarringGroup side, const BattleSimulation& battle) {
+    if (!card.isTactical) return New<CardActivationInfo>(card.key, ChooseLane(side, battle));
+    bool isStrike = battle.setup.tacticalCards[card.key]->warringGroup == WarringGroup::Enemy;  // of who plays it
+    auto* target = Foremost(isStrike ? GetEnemyForPlayer(side) : side, battle);
+    if (!target || !TutorialTacticalCard::IsKnown(battle.setup, card.key)) return nullptr;
+    return New<CardActivationInfoWithPos>(card.key, target->position, 0);
 }
 
 }

@@ -5,7 +5,6 @@
 
 namespace Kestrova::Client {
 class BattleSimulation;
-class TutorialSquad;
 }
 
 namespace Server {
@@ -25,9 +24,7 @@ public:
 private:
     void Refill();
     void OnTick();
-    bool Play(const CardData& card);  // false if there is nobody to strike at, or to help
-    const TutorialSquad* Foremost(WarringGroup side) const;  // of its squads, on the other one's half; or none
-    BattleInfo::Lane ChooseLane() const;
+    bool Play(const CardData& card);  // false if it is of no use now
 
     BattleSimulation& battle;
     TickTimer refill, commander;
@@ -36,5 +33,8 @@ private:
     int next = 0;  // card, one after the other
     Map<CardInfo::CardType, int> played;
 };
+
+// Where this side needs the card most. None if there is nobody to strike at, or to help.
+Ref<CardActivationInfo> OrderFor(const CardData& card, WarringGroup side, const BattleSimulation& battle);
 
 }

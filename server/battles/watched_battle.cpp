@@ -1,6 +1,4 @@
 #include "server/battles/watched_battle.h"
-#include "client/arena/simulation/sides.h"
-#include "client/arena/simulation/tutorial_squad.h"
 #include "client/rpc/battle_user/cards.h"
 #include "client/rpc/battle_user/emoji.h"
 #include "client/rpc/profile/battle_result.h"
@@ -10,7 +8,6 @@
 namespace Server {
 
 using Engine::Random;
-using Lane = BattleInfo::Lane;
 
 constexpr int TicksBefore = 300, BetweenCards = 10;
 
@@ -67,24 +64,11 @@ void PlayHand(OnlineBattle& match) {
     auto& battle = match.simulation;
     auto& player = *battle.state.GetPlayer(WarringGroup::Player);
     if (player.hand.IsEmpty()) return;
-    auto card = player.hand[Random::Range(0, player.hand.Count())];
-    auto& data = *battle.setup.cards[card];
-    if (data.price > player.mobilizationPoints) return;
-
-    const TutorialSquad* closest = nullptr;
-    for (auto* squad : battle.squads.GetAllSquadsByPlayer(WarringGroup::Enemy))
-        if (squad->GetVisible() && squad->speed > 0 && (!closest || squad->position.y < closest->position.y))
-            closest = squad;
-    Ref<CardActivationInfo> order;
-    if (data.isTactical) {
-        if (!closest) return;
-        order = New<CardActivationInfoWithPos>(card, closest->position, 0);
-    } else {
-        bool isAttacked = closest && closest->position.y < 0;
-        order = New<CardActivationInfo>(card, isAttacked ? GetLaneByPointX(closest->position.x, WarringGroup::Player)
-                                                         : Lane(Random::Range(0, 3)));
-    }
-    battle.Tell("RemoveCardFromHand", New<RemoveCardFromHandArgs>(card));
+    auto& card = *battle.setup.cards[player.hand[Random::Range(0, player.hand.Count())]];
+    if (card.price > player.mobilizationPoints) return;
+    auto order = OrderFor(card, WarringGroup::Player, battle);
+    if (!order) return;
+    battle.Tell("RemoveCardFromHand", New<RemoveCardFromHandArgs>(card.key));
     battle.cards.Activate(order);
 }
 

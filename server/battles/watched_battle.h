@@ -14,7 +14,7 @@ public:
     void Take(const Invocation& request) override;
 };
 
-// For whoever doesn't play himself: a card of the player's hand, if he can pay for it, where an enemy comes close.
+// For whoever doesn't play himself: a card of the player's hand, if he can pay for it, where it is needed most.
 void PlayHand(OnlineBattle& match);
 
 }
