@@ -10,10 +10,9 @@
 namespace Server {
 
 TEST(WatchedBattle, IsPlayedByTheFriendUntilSomebodyWins) {
-    RecastLib::LoadNavmeshOnDataShell("arena_1");
     auto player = Player::Load("veteran");
     player->friendsId.Add("player-3");  // who has only begun
-        for (auto& friendId : player->friendsId) {
+    for (auto& friendId : player->friendsId) {
         WatchedBattle battle(WatchedBattle::Plan(*player, friendId));
         auto match = battle.Snapshot();
         auto who = People(*player).Find(friendId);
