@@ -54,15 +54,15 @@ void MenuTutorials::CheckTutorial() {
         Set(Flag::is_list_arenas_start, true);
     if (!Is(Flag::is_list_arenas_end, true)) return;
     auto& player = *_profileController->profileData;
-    bool hasPrice = player.changeNameCounter > 1;  // which he may not have: he keeps the name of his old account
-    if (hasPrice && Is(Flag::is_name_player_end, false)) return ReturnToAccount();
+    bool mustPay = player.changeNameCounter > 1;  // for another name, so he keeps that of his old account
+    if (mustPay && Is(Flag::is_name_player_end, false)) return ReturnToAccount();
     Set(Flag::is_name_player, true);
     if (_changeNameWindow->isShowing) return;  // with what he has typed
     if (Is(Flag::is_name_player_end, false))
         return _changeNameWindow->Show([this](String name) { EndTutorial(name); }, false);
     auto& sent = _profileController->playerData->sentName;
     if (sent.IsNullOrEmpty()) return;
-    if (hasPrice || sent == player.name) ForgetSentName();
+    if (mustPay || sent == player.name) ForgetSentName();
     else _changeNameWindow->Show([this](String name) { SendName(name); }, false);
 }
 

@@ -23,7 +23,8 @@ public:
     virtual void Adjust(ImprovementSquadDataEntry& squad, CardInfo::CardType card, WarringGroup side) const;
     virtual void GiveAbilities(TutorialSquad& squad) const;
     virtual Vector2 PlaceOnLane(BattleInfo::Lane lane, WarringGroup side, SquadInfo::UnitType type) const;
-    virtual int RingsToSearch(float radius) const { return int(42 / radius); }  // for room, if that place is taken
+    // For room, if that place is taken. A ring is as wide as the squad, but small ones look as far as large ones.
+    virtual int RingsToSearch(float radius) const { return int(42 / radius); }
     virtual bool IsBehind(Vector2 place, Vector2 target, WarringGroup side) const;  // so it is only the second choice
     virtual Vector2 GoalOnLane(BattleInfo::Lane lane, WarringGroup side) const;
     virtual Vector2 GoalAtBase(Vector2 base, int squadId) const;

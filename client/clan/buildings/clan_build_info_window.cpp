@@ -94,9 +94,9 @@ void ClanBuildInfoWindow::ShowClaim() {
     auto& clan = *player.clanBuildProfile;
     bool isUnderWay = clan.currentBuildIndex == _buildIndex;
     if (!_isBuildComplete)
-        return ShowState(!isUnderWay       ? "str_clan_build_info_not_building"
+        return ShowState(!isUnderWay                 ? "str_clan_build_info_not_building"
                          : clan.step == CollectsAmmo ? "str_clan_build_info_donation"
-                                          : "str_clan_build_info_building", false);
+                                                     : "str_clan_build_info_building", false);
     auto& own = player.userInClanDynamicData;
     auto times = own && own->clanBuildUserDynamicData ? OrEmpty(own->clanBuildUserDynamicData->rewardBuildDailyTime)
                                                       : List<int64_t>();

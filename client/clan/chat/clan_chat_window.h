@@ -1,5 +1,4 @@
 #pragma once
-#include "base/values/date_time.h"
 #include "base/values/map.h"
 #include "client/clan/chat/clan_chat_message.h"
 #include "client/rpc/clan_user/chat_messages.h"
