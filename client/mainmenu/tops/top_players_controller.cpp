@@ -26,8 +26,8 @@ void TopPlayersController::OnWake() {
 // He stands on the list himself, with his clan, which may remove him while he reads it.
 void TopPlayersController::OnEnabled() {
     Hear(_socialPlatformsHandler->OnLogin, &TopPlayersController::SetBtnServicePlatform);
-    Hear(_profileController->OnChangePlayerName, &TopPlayersController::Ask);
-    Hear(_profileController->OnRemoveUserFromClanSuccessfully, &TopPlayersController::Ask);
+    Hear(_profileController->OnChangePlayerName, &TopPlayersController::AskAgain);
+    Hear(_profileController->OnRemoveUserFromClanSuccessfully, &TopPlayersController::AskAgain);
 }
 
 void TopPlayersController::ComeNear() { ObjectPool::Make(slotSample->object, 100); }
@@ -41,6 +41,10 @@ void TopPlayersController::PreOpen() {
 void TopPlayersController::Ask() {
     _server->AskQuietly("profile", "getTopUsers", New<EmptyArgs>(),
                         {Answer(_profile->OnSendTopUsers, this, &TopPlayersController::OnSendTopUsers)});
+}
+
+void TopPlayersController::AskAgain() {
+    if (_slotOwn) Ask();
 }
 
 void TopPlayersController::OnSendTopUsers(Ref<SendTopUsersArgs> args) {

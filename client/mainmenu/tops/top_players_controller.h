@@ -46,6 +46,7 @@ public:
 
 private:
     void Ask();
+    void AskAgain();
     void SetSlot(TopPlayersSlot& slot, const TopUser& user);
     void OnClickSlotUser(String userId);
     void AddToFriend(String userId);
