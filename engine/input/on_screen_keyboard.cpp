@@ -20,6 +20,10 @@ Ref<OnScreenKeyboard> OnScreenKeyboard::Open(String text) {
     return keyboard;
 }
 
+void OnScreenKeyboard::Close() {
+    if (line) Destroy(line);
+}
+
 void OnScreenKeyboard::End(String written) {
     if (isDone) return;
     isDone = true;

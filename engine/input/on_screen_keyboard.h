@@ -9,6 +9,7 @@ namespace Engine {
 class OnScreenKeyboard : public Shared {
 public:
     static Ref<OnScreenKeyboard> Open(String text = "");
+    void Close();  // nobody wants the text any more
 
     bool IsDone() const { return isDone; }
     bool IsCancelled() const { return isCancelled; }  // ended by anything but Enter or the button beside the line

@@ -94,6 +94,7 @@ Ref<ClanBuildLevelParam> BuildDonationWindow::NextLevel() const {
 void BuildDonationWindow::ShowParts(bool isInClan) {
     pnlNotClanMessage->SetActive(!isInClan);
     pnlCommonContainer->object->SetActive(isInClan);
+    if (!isInClan) _clanBuildInfoWindow->Hide();
 }
 
 void BuildDonationWindow::Redraw() {

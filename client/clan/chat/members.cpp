@@ -1,5 +1,6 @@
 // Who comes into the clan, leaves it and leads it. The clan's page follows, if it is open.
 #include "client/clan/chat/clan_chat_window.h"
+#include "client/clan/chat/clan_choose_request_card.h"
 #include "client/clan/info/change_clan_leader_window.h"
 #include "client/clan/info/clan_info_window.h"
 #include "client/common/profile/profile_controller.h"
@@ -48,8 +49,10 @@ void ClanChatWindow::LoseMember(Ref<LeaveClanSuccessfullyArgs> args) {
 
 void ClanChatWindow::RemoveMember(Ref<RemoveUserFromClanSuccessfullyArgs> args) {
     auto& player = *_profileController->profileData;
-    if (args->userId == player.serverUserId)
+    if (args->userId == player.serverUserId) {
+        _clanChooseRequestCard->Hide();  // there is nobody to ask any more
         return _lineTextInfoStack->Tell("str_clan_user_you_was_removed_from_clan");
+    }
     ShowLines();
     ShowHeader();
     ShowOnline();

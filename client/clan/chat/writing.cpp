@@ -13,7 +13,7 @@ void ClanChatWindow::OnWriteClick() { _keyboard = OnScreenKeyboard::Open(); }
 
 // He has left the clan that he was writing to.
 void ClanChatWindow::OnHidden() {
-    _keyboard = nullptr;
+    if (auto keyboard = std::exchange(_keyboard, nullptr)) keyboard->Close();
     _unsent = nullptr;
 }
 

@@ -63,9 +63,16 @@ void ClanInfoWindow::ShowWnd() {
     CheckButtons();
 }
 
-// An answer that is still on its way doesn't bring the page back.
+// Maybe since the player was removed from the clan: then what he has opened here goes along. An answer that is still on
+// its way doesn't bring the page back.
 void ClanInfoWindow::Hide() {
     isWaitingServerRespond = false;
+    if (isShowing) {
+        _clanSettingsWindow->Hide();
+        _changeClanLeaderWindow->Hide();
+        _popupClanBtnWindow->Hide();
+        if (_notificationWnd->OnButtonLeft.HasHandlers()) _notificationWnd->Hide();  // whether to leave
+    }
     WindowBehaviour::Hide();
 }
 

@@ -185,6 +185,10 @@ TEST_F(BuildingsTest, ABuildingTellsWhatItBrings) {
     info->GetReward();
     EXPECT_TRUE(game.Await([&] { return FindFirst<OpenCrateWindow>()->isShowing; }));
     EXPECT_FALSE(info->isShowing);
+
+    info->Show(0);
+    Call(R"(["clanUser", "RemoveUserFromClanSuccessfully", {"userId": "player-1"}])");
+    EXPECT_FALSE(info->isShowing) << "it isn't his clan's any more";
     EXPECT_EQ(Levels().find('!'), std::string::npos);
 }
 

@@ -194,6 +194,26 @@ TEST_F(ClanChatTest, FollowsTheMembers) {
     EXPECT_EQ(Toasts(), Lines{"The player was removed from the clan"});
 }
 
+TEST_F(ClanChatTest, WhoeverIsRemovedFindsNoWindowOfTheClan) {
+    server.Answer("clanUser.getClanInformation", R"([["clanUser", "SendClanInformation", {
+        "clanData": {"clanId": "c1"}, "clanMember": [{"userId": "player-1"}, {"userId": "player-2"}]}]])");
+    using Way = std::vector<const char*>;
+    for (auto& way : {Way{"NameText", "BtnSettings"}, Way{"NameText", "BtnChangeLeader"}, Way{"NameText", "BtnLeave"},
+                      Way{"BtnRequestCards"}}) {
+        Enter("c1", R"("messagesId": [])");
+        game.Pass(1);
+        for (auto* name : way) {
+            game.Tap(*FindByName(name));
+            game.Pass(1);
+        }
+        auto isOpen = [] { return std::ranges::any_of(FindAll<WindowBehaviour>(), &WindowBehaviour::isShowing); };
+        EXPECT_TRUE(isOpen()) << way.back();
+        Call(R"(["clanUser", "RemoveUserFromClanSuccessfully", {"userId": "player-1"}])");
+        game.Pass(1);
+        EXPECT_FALSE(isOpen()) << way.back();
+    }
+}
+
 TEST_F(ClanChatTest, SendsWhatThePlayerHasWritten) {
     auto begin = [&](const char* text) {
         game.Tap(*FindByName("BtnWrite"));
@@ -216,6 +236,7 @@ TEST_F(ClanChatTest, SendsWhatThePlayerHasWritten) {
     begin("Dear wolves");
     Call(R"(["clanUser", "RemoveUserFromClanSuccessfully", {"userId": "player-1"}])");
     EXPECT_EQ(Toasts(), Lines{Strings::Get("str_clan_user_you_was_removed_from_clan")});
+    EXPECT_FALSE(FindByName("Keyboard"));
     end(WindowEvent::Enter);
     Enter("c2", R"("messagesId": [])");
     EXPECT_EQ(Asked("clanUser.writeMessageToClan"), 0) << "it isn't for the bears";
