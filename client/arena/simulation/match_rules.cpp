@@ -81,10 +81,9 @@ Vector2 MatchRules::GoalAtBase(Vector2 base, int squadId) const {
 // only in the way where it stands.
 bool MatchRules::IsAhead(const TutorialSquad& other, const TutorialSquad& squad, Vector2 goal) const {
     if (other.speed <= 0 && Distance(other.position, goal) > other.sizeRadius + squad.sizeRadius) return false;
-    auto flies = [](auto& one) { return one.unitType == UnitType::FlyingBuilding; };
     auto way = [&](auto& one) { return std::pair(Distance(one.position, goal), one.squadId); };
     bool hasHalted = other.speed > 0 && other.squadAttackController.target;
-    return !hasHalted && flies(other) == flies(squad) && way(other) < way(squad);
+    return !hasHalted && other.Flies() == squad.Flies() && way(other) < way(squad);
 }
 
 // With direct control all is about the bases.

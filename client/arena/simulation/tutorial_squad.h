@@ -51,6 +51,7 @@ public:
     void Hasten(float percent);  // a negative one takes it back
     void TellSpeed(float percent);
     float GetSpeed() const;
+    bool Flies() const { return unitType == SquadInfo::UnitType::FlyingBuilding; }
     bool CanFire() const { return isActive && !smokes; }
     float GetDamageAttack() const { return damageAttack + squadModifier.damageModifier; }
     float GetDamageAttackForce() const { return damageAttackForce + squadModifier.damageForceModifier; }

@@ -16,7 +16,7 @@ constexpr float AtFlag = 16, NearFlag = 24;
 
 void TutorialSquad::Decide() {
     bool isBuilding = unitType == UnitType::Building || unitType == UnitType::Base ||
-                      (unitType == UnitType::FlyingBuilding && !battle.rules->AirshipsGoOn());
+                      (Flies() && !battle.rules->AirshipsGoOn());
     if (!isActive || isBuilding || ++tickCounter % TicksBetweenDecisions) return;
     tickCounter = 0;
     if (!squadMovementController.isMoving) isLed = false;
@@ -33,9 +33,8 @@ bool TutorialSquad::HaltsToFire() const {
 
 // Whoever comes to fire where another stands goes on to where there is room.
 bool TutorialSquad::StandsInAnother() const {
-    auto flies = [](auto& one) { return one.unitType == UnitType::FlyingBuilding; };
     return std::ranges::any_of(battle.squads.GetAllSquadsByPlayer(playerType), [&](auto* other) {
-        return other != this && !other->squadMovementController.isMoving && flies(*other) == flies(*this) &&
+        return other != this && !other->squadMovementController.isMoving && other->Flies() == Flies() &&
                Distance(other->position, position) < other->sizeRadius + sizeRadius;
     });
 }
@@ -98,7 +97,7 @@ bool TutorialSquad::ActionLeaveFlagIfCapturing() {
 // An airship above a flag holds it. Whoever can't hit that would only stand below.
 bool TutorialSquad::IsHeldFromAbove(Vector2 flag) const {
     return std::ranges::any_of(battle.squads.GetSquadsInRadius(flag, AtFlag, playerType), [this](auto* other) {
-        return other->unitType == UnitType::FlyingBuilding && !CanHit(*other);
+        return other->Flies() && !CanHit(*other);
     });
 }
 
