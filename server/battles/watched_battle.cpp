@@ -67,7 +67,10 @@ void PlayHand(OnlineBattle& match) {
     auto& card = *battle.setup.cards[player.hand[Random::Range(0, player.hand.Count())]];
     if (card.price > player.mobilizationPoints) return;
     auto order = OrderFor(card, WarringGroup::Player, battle);
-    if (!order) return;
+    if (!order) {  // with all the points that he can have he still rather wastes it than waits
+        if (player.mobilizationPoints < battle.setup.arena->mobilizationPointsCap) return;
+        order = New<CardActivationInfoWithPos>(card.key, Vector2(), 0);
+    }
     battle.Tell("RemoveCardFromHand", New<RemoveCardFromHandArgs>(card.key));
     battle.cards.Activate(order);
 }
