@@ -62,6 +62,7 @@ REQUESTS(Clan) {
         player.Tell(New<SendFoundClansArgs>(found));
     });
     On("clanUser.getClanInformation", [](Player& player, GetClanInformationArgs& wish) {
+        if (player.clan) Clan(player).Refresh();
         People people(player);
         auto clan = people.FindClan(wish.clanId);
         bool isOwn = player.clan && player.clan->clanData == clan;

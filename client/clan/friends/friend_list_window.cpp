@@ -60,6 +60,12 @@ void FriendListWindow::OnEnabled() {
         if (!player.InClan() || player.clan->clanData->clanId != args->clanData->clanId) return;
         if (auto* row = FindRow(player.serverUserId)) row->OnUpdateClanData(*args->clanData);
     });
+    Hear(profile.OnChangePlayerName, [this](String name) {
+        auto* row = FindRow(_profileController->profileData->serverUserId);
+        if (!row) return;
+        row->playerUserData->playerName = name;
+        UpdateFriend(row->playerUserData);
+    });
 }
 
 void FriendListWindow::PreOpen() {
