@@ -13,6 +13,10 @@ void PlayerProfileWindow::OnEnabled() {
     Hear(_profile->OnSendPlayerUserDataByUserIdUnsuccess, [this] {
         if (_userId != _profileController->profileData->serverUserId) Hide();  // his own needs no answer
     });
+    Hear(_profileController->OnUpdateProfile, [this] {  // a battle that he has left may end meanwhile
+        auto& own = *_profileController->profileData;
+        if (_userId == own.serverUserId) pnlPlayerProfileContent->UpdateView(New<PlayerUserData>(own));
+    });
 }
 
 void PlayerProfileWindow::Show() {

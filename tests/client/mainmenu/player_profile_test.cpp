@@ -53,10 +53,12 @@ TEST_F(PlayerProfileTest, ShowsThePlayerHimselfAtOnce) {
 
 TEST_F(PlayerProfileTest, TheOpenPageFollowsThePlayer) {
     EnterClan();
+    window.Show();
     auto& page = *FindFirst<PlayerProfileController>()->pnlPlayerProfileContent;
     page.pnlContentScrollRect->SetPosition({0, 0.5f});
     Call(R"(["profile", "UpdateProfileDataSuccess", {"playerName": "Swallow", "battlePoints": 321}])");
-    EXPECT_EQ(page.playerName->text + " " + page.battlePointsText->text, "Swallow 321");
+    for (auto* place : {&page, &view})
+        EXPECT_EQ(place->playerName->text + " " + place->battlePointsText->text, "Swallow 321");
     EXPECT_FLOAT_EQ(page.pnlContentScrollRect->Position().y, 0.5f);
 
     auto own = profile->profileData->clan->membersData.First();
