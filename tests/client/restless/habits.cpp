@@ -80,7 +80,7 @@ static const std::vector<Habit> known = {
     }},
     {"many friends", [](Json& player, Chance&) {
         player["friendsId"] = Json::array();
-        for (int i = 2; i <= 110; ++i) player["friendsId"].push_back("player-" + std::to_string(i));
+        for (int i = 12; i <= 117; ++i) player["friendsId"].push_back("player-" + std::to_string(i));
     }},
     {"no friends", [](Json& player, Chance&) { player["friendsId"] = Json::array(); }},
     {"other words", [](Json& player, Chance&) {
