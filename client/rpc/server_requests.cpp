@@ -40,37 +40,45 @@ bool ServerRequests::Deliver(String component, String method, Ref<Record> args, 
     return true;
 }
 
-void ServerRequests::Cover(Answers answers) { Expect(answers, true); }
+void ServerRequests::Cover(Answers answers) { Expect("", answers, true); }
 
 bool ServerRequests::Send(String component, String method, Ref<Record> args, Answers answers, bool covers) {
-    auto end = Expect(answers, covers);
+    auto end = Expect(component + "." + method, answers, covers);
     if (_clientRpcController->Send(component, method, args)) return true;
     end();
     return false;
 }
 
-std::function<void()> ServerRequests::Expect(Answers answers, bool covers) {
+std::function<void()> ServerRequests::Expect(String request, Answers answers, bool covers) {
     auto isOver = std::make_shared<bool>(false);
     auto cover = std::make_shared<std::shared_ptr<void>>();
     auto end = [=] {
         *isOver = true;
         *cover = nullptr;
     };
-    for (auto& answer : answers) answer.expect(isOver, end);
+    auto take = [=, this] {
+        _unanswered.erase(request);
+        end();
+    };
+    for (auto& answer : answers) answer.expect(isOver, take);
     _clientRpcController->OnLogged.AddUntil(isOver, [=](String) { end(); });
     if (!covers) return end;
     _onNextCover.Take()();
     *cover = _waitingWindow->Cover();
+    auto uncover = [=, this] {
+        *cover = nullptr;
+        _onNextCover.AddUntil(isOver, end);
+    };
     // The call that failed may have been the answer. What else belongs to it has come a moment later.
-    _clientRpcController->OnRpcError.AddUntil(isOver, [=, this](auto) {
-        _core->StartRoutine(After(1, [=, this] {
-            *cover = nullptr;
-            _onNextCover.AddUntil(isOver, end);
-        }));
-    });
+    _clientRpcController->OnRpcError.AddUntil(isOver, [=, this](auto) { _core->StartRoutine(After(1, uncover)); });
+    // A page may ask again as soon as the new login opens it. If that brought another one, nobody could leave the page.
+    bool wasInVain = _unanswered.contains(request);
     _core->StartRoutine(_time->GiveUpAfter(LongestWait, [=, this] {
         bool isLoggedIn = _clientRpcController->isLogin;  // else somebody logs in already, or may not
-        if (*cover && isLoggedIn && _statusServerChecker) _statusServerChecker->HandOver();  // which brings a new login
+        if (!*cover || !isLoggedIn || !_statusServerChecker) return;
+        if (wasInVain) return uncover();
+        _unanswered.insert(request);
+        _statusServerChecker->HandOver();  // which brings a new login
     }));
     return end;
 }

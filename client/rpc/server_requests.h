@@ -1,4 +1,5 @@
 #pragma once
+#include <set>
 #include "base/values/event.h"
 #include "engine/objects/class_table.h"
 #include "framework/injection/reference.h"
@@ -44,8 +45,9 @@ private:
 //         Answer(_profile->OnMailMessageRefused)});
 //
 // The first answer ends the request, so that no other is heard; and so does a new login, after which none comes. Should
-// the screen stay covered for too long, there is one. A call of the server that fails frees the screen, too, since it
-// may have been the answer. If it wasn't, the answer is still heard, until the player asks for something else.
+// the screen stay covered for too long, there is one. If that doesn't help, the screen is free the next time; and so it
+// is when a call of the server fails, since it may have been the answer. If it wasn't, the answer is still heard, until
+// the player asks for something else.
 class ServerRequests : public Object {
 public:
     CLASS(ServerRequests, Object)
@@ -76,9 +78,10 @@ public:
 
 private:
     bool Send(String component, String method, Ref<Record> args, Answers answers, bool covers);
-    std::function<void()> Expect(Answers answers, bool covers);  // the result ends it
+    std::function<void()> Expect(String request, Answers answers, bool covers);  // the result ends it
 
     Event<> _onNextCover;
+    std::set<String> _unanswered;  // what has brought a new login, until it is answered after all
 };
 
 }

@@ -183,8 +183,11 @@ TEST_F(ReconnectionTest, NeverWaitsForever) {
 }
 
 TEST_F(ReconnectionTest, FreesWhoeverAwaitsAnAnswerForTooLong) {
-    Event<> never;
-    game.Get<ServerRequests>()->Ask("profile", "restoreMainMenu", New<EmptyArgs>(), {Answer(never)});
+    Event<> answer;
+    auto ask = [&] {
+        game.Get<ServerRequests>()->Ask("profile", "restoreMainMenu", New<EmptyArgs>(), {Answer(answer)});
+    };
+    ask();
     Pass(19);
     EXPECT_TRUE(FindFirst<WaitingWindow>()->isShowing);
     EXPECT_FALSE(server->Await("auth.loginPvp", 2, 0));
@@ -192,6 +195,14 @@ TEST_F(ReconnectionTest, FreesWhoeverAwaitsAnAnswerForTooLong) {
     Await("auth.loginPvp", 2);
     UntilConnected();
     EXPECT_EQ(Notice(), "");
+    ask();  // as a page does that opens anew
+    Pass(22);
+    EXPECT_FALSE(FindFirst<WaitingWindow>()->isShowing);
+    EXPECT_FALSE(server->Await("auth.loginPvp", 3, 0)) << "or he could never leave that page";
+    answer();
+    ask();
+    Pass(22);
+    Await("auth.loginPvp", 3);
 }
 
 // Its fault would keep the player out for good.
