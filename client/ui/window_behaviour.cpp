@@ -10,7 +10,7 @@ constexpr float PopTime = 0.4f;
 void WindowBehaviour::Init() {
     BuildUp();
     groupFader = Get<GroupFader>();
-    if (groupFader) groupFader->opacity = 0;
+    if (groupFader) groupFader->SetShown(false);  // some fill themselves before they show, and may fail at it
     _windowRoot = object->Find("Root");
     _mainBackObj = object->Find("Root/Panel");
     if (auto* shade = object->Find("Root/Shade")) {

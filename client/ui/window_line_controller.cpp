@@ -1,6 +1,7 @@
 #include "client/ui/window_line_controller.h"
 #include "base/log/log.h"
 #include "client/ui/window_behaviour.h"
+#include "engine/objects/life.h"
 
 namespace Kestrova::Client {
 
@@ -47,8 +48,14 @@ void WindowLineController::GoOn() {
     ShowNext();
 }
 
+// One that fails to open is in nobody's way, neither of the others nor of whoever has closed the one before.
 void WindowLineController::ShowNext() {
-    if (!Living(_listWindows).empty()) TryShowWindow(_listWindows.front());
+    if (isPaused || !Living(_shownWindows).empty() || Living(_listWindows).empty()) return;
+    auto next = _listWindows.front();
+    Life::Guard("The next window", *this, [&] { ShowWindow(next); });
+    if (next && next->isShowing) return;
+    RemoveWindow(next);
+    ShowNext();
 }
 
 void WindowLineController::RemoveShownWindow(WindowBehaviour* window) { Remove(_shownWindows, window); }

@@ -15,8 +15,13 @@ struct AskingWindow : WindowBehaviour {
     void Close() override { ++asked; }
     int asked = 0;
 };
+struct FailingWindow : WindowBehaviour {
+    CLASS(FailingWindow, WindowBehaviour)
+    void ShowWnd() override { throw Exception("a window's fault"); }
+};
 CATALOGUE(WindowBehaviourTest) {
     Component<FadingWindow>();
+    Component<FailingWindow>();
     Component<AskingWindow>();
 }
 
@@ -24,7 +29,8 @@ class WindowBehaviourTest : public UiTest {
 protected:
     void SetUp() override {
         Enter("    A use=widgets/window\n    B use=widgets/window\n    C use=widgets/window\n"
-              "    Fading use=widgets/window: FadingWindow\n    Asking use=widgets/window: AskingWindow\n");
+              "    Fading use=widgets/window: FadingWindow\n    Asking use=widgets/window: AskingWindow\n"
+              "    Failing use=widgets/window: FailingWindow\n");
         for (auto* name : {"A", "B", "C", "Fading"})
             Window(name).OnHideWindow.Add([=, this] { hidden += name; });
     }
@@ -59,6 +65,16 @@ TEST_F(WindowBehaviourTest, QueuedWindowsComeOneAtATime) {
     EXPECT_EQ(Shown(), "");
     EXPECT_EQ(hidden, "ACB");
     EXPECT_FALSE(Line().IsActiveShowWindow());
+}
+
+TEST_F(WindowBehaviourTest, OneThatFailsToOpenIsInNobodysWay) {
+    for (auto* name : {"A", "Failing", "B"}) Window(name).ShowLine();
+    Window("A").Hide();
+    EXPECT_EQ(hidden + Shown(), "AB");
+    Window("B").Hide();
+    EXPECT_FALSE(Line().IsActiveShowWindow());
+    Window("C").SetRootActive(true);  // and then it failed
+    EXPECT_TRUE(Pointers::HitsAt(OnScreen(*FindByName("C"))).empty());
 }
 
 TEST_F(WindowBehaviourTest, OneStepClosesAllThatOpenByThemselves) {
