@@ -1,4 +1,5 @@
 #include "client/mainmenu/tabs/panel_common_tabs.h"
+#include "engine/objects/life.h"
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
 
@@ -17,10 +18,11 @@ void PanelCommonTabs::Init() {
 
 void PanelCommonTabs::SelectTab(int index) { SelectTabClick(index, false); }
 
+// A page that fails keeps no other from opening, nor whoever leads the player there.
 void PanelCommonTabs::SelectTabClick(int index, bool forceUpdate) {
     if (index == currentBtnIndex && !forceUpdate) return;
-    if (auto* page = GetCurrentIOpenCloseScreen()) page->PostClose();
-    if (auto* page = PageAt(index)) page->PreOpen();
+    if (auto* page = GetCurrentIOpenCloseScreen()) Life::Guard("Leaving a page", *this, [=] { page->PostClose(); });
+    if (auto* page = PageAt(index)) Life::Guard("Turning to a page", *this, [=] { page->PreOpen(); });
     SetActiveTab(index);
 }
 

@@ -1,4 +1,5 @@
 #include "client/common/global_controller.h"
+#include "client/common/params/parameter_lists.h"
 #include "client/common/params/reward_lists.h"
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/crates/open_crate_window.h"
@@ -14,6 +15,7 @@
 #include "client/rpc/profile/offers.h"
 #include "client/rpc/profile/profile.h"
 #include "client/ui/window_line_controller.h"
+#include "common/data/raid.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
 #include "tests/client/mainmenu/menu_test.h"
@@ -231,6 +233,17 @@ TEST_F(RoadTest, WhatALevelHasOpenedFliesToItsButton) {
     EXPECT_EQ(FindFirst<PanelBattleTabs>()->currentBtnIndex, 2);
     game.Pass(1);
     EXPECT_FALSE(details->isShowing || FindFirst<BattlePointsFlyWindow>()->isShowing);
+
+    FindFirst<PanelBattleTabs>()->SelectTab(0);
+    profile->profileData->experience = 1'000'000;
+    profile->profileData->raidProfile =
+        New<RaidProfile>("", 0, Map<String, Ref<RaidDeckFixed>>(), 0, Map<String, bool>(), 0, 0, 0);
+    game.Get<RaidParamsList>()->raidParams = nullptr;  // the page fails when it opens
+    details->PresentLevelReward(5);
+    game.Pass(1);
+    details->Close();
+    game.Pass(1.35f);
+    EXPECT_FALSE(details->isShowing || FindFirst<BattlePointsFlyWindow>()->isShowing) << "nobody gets out of them";
 }
 
 TEST_F(RoadTest, TheListShowsTheWholeRoad) {
