@@ -5,7 +5,7 @@ namespace Kestrova::Client {
 
 class CardDataListController;
 
-// Ways to order the cards of the deck screen. Equal cards keep their order.
+// Ways to order the cards of the deck screen. Equal cards keep their order, and those of a later version are left out.
 struct ISorting {
     virtual ~ISorting() = default;
     List<CardInfo::CardType> UseSorting(const List<CardInfo::CardType>& cards,

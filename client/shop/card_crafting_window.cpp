@@ -1,4 +1,5 @@
 #include "client/shop/card_crafting_window.h"
+#include "base/values/or_empty.h"
 #include "client/common/cards/card_data_list_controller.h"
 #include "client/common/cards/card_rarity_controller.h"
 #include "client/common/params/parameter_lists.h"
@@ -117,8 +118,9 @@ void CardCraftingWindow::OnBtnCraft() {
 }
 
 void CardCraftingWindow::OnSetCardsForChoose(Ref<SetCardCraftingCardsForChooseArgs> args) {
-    auto& cards = args->cardsForChoose;
-    if (cards.IsNull() || cards.IsEmpty()) return _notificationWnd->Show("craft_fail", false, false);
+    auto cards = OrEmpty(args->cardsForChoose);
+    cards.RemoveAll([this](auto card) { return !_cardDataListController->GetCardByType(card); });  // of a later version
+    if (cards.IsEmpty()) return _notificationWnd->Show("craft_fail", false, false);
     _chosenCardType = CardType::None;
     SetReady(*btnChoose, false);
     for (int i = 0; i < cardViews.Count(); ++i) {

@@ -44,6 +44,7 @@ public:
     MEMBER_PLAIN_ENUM(CraftState, Preparation, Craft, Choose, Offer)
     NEEDS(
         (class CardCraftingParamsList*) _cardCraftingParamsList,
+        (CardDataListController*) _cardDataListController,
         (CardLooks*) _cardLooks,
         (class Profile*) _profile,
         (ProfileController*) _profileController,

@@ -68,6 +68,7 @@ void ClanChooseRequestCard::ShowTitle(const Map<CardInfo::CardRarity, int>& coun
 }
 
 bool ClanChooseRequestCard::IsAllowRequest(CardType cardType) const {
+    if (!_cardDataListController->GetCardByType(cardType)) return false;  // one of a later version
     auto rules = _donations->RulesOf(cardType);
     return rules->cardCountGet != 0 && (rules->dayOfWeekDonate.IsNullOrEmpty() ||
                                         IsSameInAnyCase(rules->dayOfWeekDonate, Calendar::Weekday(_time->ServerNow())));

@@ -7,10 +7,12 @@
 
 namespace Kestrova::Client {
 
+// Without those of a later version: all that this one doesn't know would be the same card, None.
 void CardDataListController::SetCardData(List<Ref<CardData>> cards) {
     cardData = {};
     for (auto& card : cards)
-        if (card->cardRarity != CardInfo::CardRarity::None) cardData.Add(New<CardData>(*card));  // one of a later version
+        if (card->key != CardInfo::CardType::None && card->cardRarity != CardInfo::CardRarity::None)
+            cardData.Add(New<CardData>(*card));
 }
 
 Ref<CardData> CardDataListController::GetCardByType(CardInfo::CardType cardType) const {
@@ -27,9 +29,7 @@ bool CardDataListController::HasCommander(List<CardInfo::CardType> cards) const 
 int CardDataListController::GetMaxCardCount() const {
     int count = 0;
     for (auto& card : cardData)
-        if (card->key != CardInfo::CardType::DeployBase && card->key != CardInfo::CardType::None &&
-            card->rankPlayerToOpenCard >= 0)
-            ++count;
+        if (card->key != CardInfo::CardType::DeployBase && card->rankPlayerToOpenCard >= 0) ++count;
     return count;
 }
 

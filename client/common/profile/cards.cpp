@@ -75,6 +75,7 @@ bool ProfileController::IsMaxLevel(CardType cardType) {
 
 // Copies beyond what the card can ever use are paid out in ammo.
 int ProfileController::AddCardToProfile(CardType cardType, int count, bool isNeedCheckRent) {
+    if (cardType == CardType::None) return 0;  // of a later version: it would stay "new", since nobody could look at it
     auto rarity = RarityOf(cardType);
     profileData->cards.AddIfMissed(cardType, New<CardProfile>(0, 0, true));
     auto& owned = *profileData->cards[cardType];

@@ -76,8 +76,10 @@ void ProfileController::SendNewCardRequestingMessage(Ref<SendNewCardRequestingMe
 }
 
 void ProfileController::ReportCardRequest(CardInfo::CardType cardType) {
-    auto rarity = _cardDataListController->GetCardByType(cardType)->cardRarity;
-    int needed = _cardRarityController->NextLevel(rarity, profileData->GetCardLevel(cardType))->countCardForNextLevel;
+    auto card = _cardDataListController->GetCardByType(cardType);
+    if (!card) return;  // only a later version knows it
+    int level = profileData->GetCardLevel(cardType);
+    int needed = _cardRarityController->NextLevel(card->cardRarity, level)->countCardForNextLevel;
     _analyticsController->SendNeed("card", CardCurrency(cardType), "clan_request", profileData->GetCardCount(cardType),
                                    needed, GetCurrentDeck().Contains(cardType), "");
     _analyticsController->SendClanAction(profileData->clan->clanData->name, "request");

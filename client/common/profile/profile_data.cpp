@@ -57,7 +57,10 @@ Map<CardInfo::Nation, Ref<DecksData>> ReadDecks(Map<String, Ref<DecksDataShell>>
     for (auto& [nation, shell] : KeyedByMember<CardInfo::Nation>(decks, fault)) {
         auto data = New<DecksData>();
         data->cards = {};
-        for (auto& deck : shell->decksList) data->cards.Add(deck->cards.Copy());
+        for (auto& deck : shell->decksList) {
+            data->cards.Add(deck->cards.Copy());
+            data->cards.Last().RemoveAll([](auto card) { return card == CardType::None; });  // of a later version
+        }
         result.Add(nation, data);
     }
     for (auto nation : Nations) {

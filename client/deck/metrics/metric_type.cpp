@@ -45,7 +45,7 @@ CardStats AMetricType::StatsOf(Ref<CardData> card) const {
 SquadType AMetricType::GetSquadTypeFromTacticalCard(Ref<CardData> card) const {
     auto tactical = _improvementTacticalListController->improvementTacticalList.Get(card->key);
     auto landed = card->isTactical && tactical ? tactical->GetSquadCardType() : CardType::None;
-    if (landed == CardType::None || !_cardDataListController->GetCardByType(landed)) return SquadType::None;
+    if (!_cardDataListController->GetCardByType(landed)) return SquadType::None;
     auto squad = _cardToSquadController->cardToSquadListList.Get(landed, SquadType::None);
     return squad == SquadType::Base ? SquadType::None : squad;
 }

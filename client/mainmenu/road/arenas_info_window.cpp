@@ -1,5 +1,5 @@
 #include "client/mainmenu/road/arenas_info_window.h"
-#include <cmath>
+#include <map>
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/cards/card_data_list_controller.h"
 #include "client/common/chests/chest_range_data_controller.h"
@@ -78,8 +78,10 @@ void ArenaRewardWindow::Show(const ArenasInfoElement& arena) {
     _crates.clear();
     auto& common = *_referencesContainers->iconResourcesCommon;
     static const List<String> notFromBattles = {"Warlord", "Heroic", "Mulligan", "Resolve"};
-    for (auto& [type, chest] : _chestRangeDataController->GetDataByKey(ArenasInfoList::NumberOf(arena.arenaKey))->chestData) {
-        if (notFromBattles.Contains(type)) continue;
+    std::map<String, Ref<ChestData>> chests;  // in the order of their names
+    for (auto& [type, chest] : _chestRangeDataController->GetDataByKey(ArenasInfoList::NumberOf(arena.arenaKey))->chestData)
+        if (!notFromBattles.Contains(type) && common.GetChestSprite(type)) chests.emplace(type, chest);
+    for (auto& [type, chest] : chests) {
         auto* one = ObjectPool::Take(*crate, crate->Parent());
         one->Find("Icon")->Get<Image>()->picture = common.GetChestSprite(type);
         one->Find("Name")->Get<Text>()->text = Strings::Get(common.GetChestNameId(type));

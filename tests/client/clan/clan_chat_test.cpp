@@ -346,6 +346,7 @@ TEST_F(ClanChatTest, TheChoiceIsToldByRarity) {
         int levels = game.Get<CardRarityController>()->cardRarity[rarity]->cardRarity.Count();
         player.cards[card->key]->cardLevel = rarity == Rare ? levels - 1 : 0;
     }
+    player.cards.Add(CardInfo::CardType::None, New<CardProfile>());  // of a later version
     window.Show();
     EXPECT_EQ(window.countCards->text, "Common: 1, Rare: 1 or Epic: 1");
     EXPECT_EQ(window.object->GetAllBelow<CardChooseRequest>().size(), 2);

@@ -15,10 +15,11 @@ struct ArenaLadderTest : MenuTest {
 };
 
 TEST_F(ArenaLadderTest, EachArenaTellsWhatItsBattlesBring) {
+    auto& list = game.Get<ArenasInfoList>()->arenasInfoList;
+    list[1]->cardList.Add(CardInfo::CardType::None);  // of a later version
     window.Show();
     window.Show();
     auto& arenas = window.arena->object->Parent()->ChildList();
-    auto& list = game.Get<ArenasInfoList>()->arenasInfoList;
     ASSERT_EQ(int(arenas.size()), list.Count() + 1) << "with the model, and each once";
     auto& rewards = *FindFirst<ArenaRewardWindow>();
     for (int i : {1, 0}) {

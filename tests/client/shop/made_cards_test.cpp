@@ -42,7 +42,7 @@ TEST_F(MadeCardsTest, ACardIsCraftedFromShards) {
 
     data.cardCraftingProfile->shardsCount = needed;
     server.Answer("profile.getCardCraftingCardsForChoose",
-                  R"([["profile", "SetCardCraftingCardsForChoose", {"cardsForChoose": ["DeployZeppelin", "DeployTeslaTank"]}]])");
+                  R"([["profile", "SetCardCraftingCardsForChoose", {"cardsForChoose": ["None", "DeployZeppelin", "DeployTeslaTank"]}]])");
     server.Answer("profile.chooseCardCraftingCardType", R"([["profile", "ChooseCardCraftingTypeUnsuccess"]])");
     window.OnBtnCraft();
     EXPECT_TRUE(game.Await([&] { return window.pnlChooseState->IsActiveSelf(); }));

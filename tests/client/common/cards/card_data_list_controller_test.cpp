@@ -36,7 +36,6 @@ protected:
 
 TEST_F(Cards, TheCollectionLeavesOutWhatNobodyCanGet) {
     Add(CardType::DeployBase);
-    Add(CardType::None);
     Add(CardType::DeployRookie);
     Add(CardType::DeploySniper)->rankPlayerToOpenCard = -1;
     EXPECT_EQ(cards->GetMaxCardCount(), 1);

@@ -44,6 +44,8 @@ TEST_F(ProfileCards, ANewCardGoesWhereADeckHasRoom) {
     EXPECT_TRUE(decks[2].Contains(CardType::DeployWarDogs));
     profile->AddCardToProfile(commander, 1);
     for (auto& deck : decks) EXPECT_EQ(deck.Count(), 9);
+    profile->AddCardToProfile(CardType::None, 1);
+    EXPECT_FALSE(data.cards.Contains(CardType::None)) << "only a later version can show it";
 }
 
 TEST_F(ProfileCards, ASwappedChestCardTakesItsAmmoBack) {

@@ -61,6 +61,9 @@ TEST_F(ProfileClan, AnOwnRequestSaysWhenTheNextMayCome) {
                        "cardType": "DeployRookie"}}])"), "UpdateClanChatMark ");
     EXPECT_EQ(data.userInClanDynamicData->timeRequestCardForClan, 7000);
     EXPECT_EQ(Reported(), Lines{"union Wolves request"});
+    Call(R"(["clanUser", "SendNewCardRequestingMessage", {"messageId": "rqc3", "timeRequestCardForClan": 8000,
+             "cardRequestingMessage": {"userId": "player-1"}}])");
+    EXPECT_EQ(data.userInClanDynamicData->timeRequestCardForClan, 8000) << "also with a card of a later version";
 }
 
 TEST_F(ProfileClan, GivingCardsIsRewarded) {

@@ -38,9 +38,11 @@ TEST_F(LoginSnapshot, LeavesOutWhatThisClientDoesNotKnow) {
     triggers.SetBoolParameter(Bool::is_name_player_end, false);
     login->cards.Add("DeployDragon", New<CardProfile>());
     login->powerCards.Add("Mythic", 1);
+    login->decks["USA"]->decksList[0]->cards[1] = CardType::None;  // as the dragon's number is read
     game.TakeLog();
     auto data = Built();
     EXPECT_EQ(global.cardsAfterTutorial.Count(), login->cards.Count() - 1);
+    EXPECT_FALSE(data.GetCurrentDeck().Contains(CardType::None)) << "nothing else could take its place";
     auto log = game.TakeLog();
     auto line = log.find(R"([Error-0] Not found cardType "DeployDragon" in Enum on client)");
     EXPECT_NE(line, std::string::npos);
