@@ -172,6 +172,7 @@ void ProfileController::SetRank(Ref<SetRankArgs> args) {
     profileData->arenaKey = args->arenaKey;
     profileData->arenaKeyMax = args->arenaKeyMax;
     profileData->userStatistic = OrEmpty(args->userStatistic);
+    OnUpdateProfile();  // it comes after the result of a battle
 }
 
 void ProfileController::OnShowArenasChallengeTimeEnd(Ref<ShowArenasChallengeTimeEndArgs> args) {

@@ -60,6 +60,8 @@ TEST_F(PlayerProfileTest, TheOpenPageFollowsThePlayer) {
     for (auto* place : {&page, &view})
         EXPECT_EQ(place->playerName->text + " " + place->battlePointsText->text, "Swallow 321");
     EXPECT_FLOAT_EQ(page.pnlContentScrollRect->Position().y, 0.5f);
+    Call(R"(["profile", "SetRank", {"rank": 3, "userStatistic": {"userStatistic": {"Victory": 9}}}])");
+    for (auto* place : {&page, &view}) EXPECT_EQ(place->statsParams[0]->decription->text, "9");
 
     auto own = profile->profileData->clan->membersData.First();
     EXPECT_EQ(own->playerName, "Swallow") << "as his clan lists him";
