@@ -66,6 +66,7 @@ void FlagVisualizer::SetClothFill(float value) {
 }
 
 void FlagVisualizer::CaptureBy(WarringGroup side, CardInfo::Nation nation, bool isRestore) {
+    StopChangingValue();  // on a slow line it may still go on
     SetSide(side, nation);
     if (!isRestore) ShowCaptureEffect();
 }

@@ -64,7 +64,10 @@ TEST_F(Flags, FillWithTheColourOfWhoTakesThem) {
     args->flagType = FlagType::Center;
     args->warringGroup = Side::Player;
     args->nation = CardInfo::Nation::Germany;
+    Take(Side::Player, 4);  // word of it came late
+    Pass(1);
     game.Get<BattleUser>()->OnFlagCaptured(args, false);
+    Pass(1);
     EXPECT_EQ(Get(FlagType::Center).currentWarringGroup, Side::Player);
     EXPECT_EQ(Cloth(), 1);
     EXPECT_TRUE(Look().signFlag->object->IsActive());
