@@ -64,11 +64,13 @@ int Font::GlyphOf(const std::string& name) const {
     return FT_Get_Name_Index(file->face, const_cast<char*>(name.c_str()));
 }
 
-void Font::Shape(std::string_view text, std::vector<ShapedGlyph>& glyphs) const {
+void Font::Shape(std::string_view text, bool isFromRight, std::vector<ShapedGlyph>& glyphs) const {
     hb_buffer_clear_contents(file->buffer);
     hb_buffer_add_utf8(file->buffer, text.data(), text.size(), 0, text.size());
+    hb_buffer_set_direction(file->buffer, isFromRight ? HB_DIRECTION_RTL : HB_DIRECTION_LTR);
     hb_buffer_guess_segment_properties(file->buffer);
     hb_shape(file->shaper, file->buffer, nullptr, 0);
+    if (isFromRight) hb_buffer_reverse(file->buffer);
     unsigned count;
     auto* shapes = hb_buffer_get_glyph_infos(file->buffer, &count);
     auto* places = hb_buffer_get_glyph_positions(file->buffer, &count);

@@ -38,7 +38,8 @@ public:
 
     int GlyphOf(char32_t letter) const;             // 0 when it has none
     int GlyphOf(const std::string& name) const;     // icon fonts name their glyphs
-    void Shape(std::string_view text, std::vector<ShapedGlyph>& glyphs) const;
+    // In the order in which they are read, also from the right.
+    void Shape(std::string_view text, bool isFromRight, std::vector<ShapedGlyph>& glyphs) const;
     GlyphField Draw(int glyph) const;
 
     // How far outside a glyph its field still tells the distance: the widest outline or glow, in ems.

@@ -60,18 +60,19 @@ const Font& FindFont(std::string_view name, bool bold) {
 void ForEachFont(std::string_view text, std::string_view name, bool bold,
                  const std::function<void(const Font&, std::string_view run)>& use) {
     auto& wanted = FindFont(name, bold);
+    const Font* current = nullptr;
     auto fontWith = [&](char32_t letter) -> const Font* {
+        bool joinsOrParts = letter == U'\u200c' || letter == U'\u200d';  // the letters beside it
+        if (joinsOrParts && current) return current;
         if (letter <= ' ' || wanted.GlyphOf(letter)) return &wanted;
         for (auto& entry : Fonts())
             if (entry.font->GlyphOf(letter)) return entry.font.get();
-        return nullptr;
+        return &wanted;
     };
-    // Letters that no font has are a run of their own, too: if they are read from the right, all of their run is.
-    const Font* current = nullptr;
     auto runStart = text, rest = text;
     auto end = [&](std::string_view next) {
         auto run = runStart.substr(0, next.data() - runStart.data());
-        if (!run.empty()) use(current ? *current : wanted, run);
+        if (!run.empty()) use(*current, run);
         runStart = next;
     };
     while (!rest.empty()) {

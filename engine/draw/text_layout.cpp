@@ -1,7 +1,9 @@
 #include "engine/draw/text_layout.h"
+#include <algorithm>
 #include <cmath>
 #include "engine/draw/fonts.h"
 #include "engine/draw/rich_text.h"
+#include "engine/draw/scripts.h"
 
 namespace Engine {
 
@@ -12,6 +14,7 @@ struct Letter {
     ShapedGlyph shape;
     float size;
     const TextSpan* span;
+    int level;  // of its direction
     bool isSpace, isBreak;
 
     float Width() const { return isBreak ? 0 : shape.advance * size; }
@@ -33,14 +36,17 @@ struct Lines {
 std::vector<Letter> ReadLetters(const std::vector<TextSpan>& spans, const TextLook& look) {
     std::vector<Letter> letters;
     std::vector<ShapedGlyph> shapes;
-    for (auto& span : spans)
-        ForEachFont(span.text, look.font, span.bold, [&](const Font& font, std::string_view run) {
-            shapes.clear();
-            font.Shape(run, shapes);
-            for (auto& shape : shapes) {
-                char first = run[shape.from];
-                letters.push_back({&font, shape, span.size.value_or(look.size), &span, first == ' ', first == '\n'});
-            }
+    for (auto& span : spans)  // each by itself: a name in its own colour doesn't turn round what follows
+        ForEachDirection(span.text, [&](std::string_view part, int level) {
+            ForEachFont(part, look.font, span.bold, [&](const Font& font, std::string_view run) {
+                shapes.clear();
+                font.Shape(run, level % 2, shapes);
+                for (auto& shape : shapes) {
+                    auto rest = run.substr(shape.from);
+                    letters.push_back({&font, shape, span.size.value_or(look.size), &span, level,
+                                       rest[0] == ' ' || rest.starts_with(WordEnd), rest[0] == '\n'});
+                }
+            });
         });
     return letters;
 }
@@ -118,6 +124,23 @@ void Balance(Lines& lines, const std::vector<Letter>& letters, const TextLook& l
     }
 }
 
+// From the order in which letters are read to the one in which they stand: what is read from the right turns round, and
+// numbers in it once more.
+void Turn(std::vector<Letter>& letters, const TextLine& line) {
+    auto from = letters.begin() + line.from, end = letters.begin() + line.to;
+    while (end != from && (end[-1].isSpace || end[-1].isBreak)) --end;
+    int highest = 0;
+    for (auto letter = from; letter != end; ++letter) highest = std::max(highest, letter->level);
+    for (int level = highest; level > 0; --level) {
+        auto turns = [&](const Letter& letter) { return letter.level >= level; };
+        for (auto start = from; (start = std::find_if(start, end, turns)) != end;) {
+            auto stop = std::find_if_not(start, end, turns);
+            std::reverse(start, stop);
+            start = stop;
+        }
+    }
+}
+
 }
 
 TextLayout LayOut(std::string_view text, const TextLook& look, Vector2 room) {
@@ -128,6 +151,7 @@ TextLayout LayOut(std::string_view text, const TextLook& look, Vector2 room) {
     float scale = shrinks ? BestScale(letters, look, room) : 1;
     auto lines = BreakLines(letters, look, scale, room.x);
     Balance(lines, letters, look, scale);
+    for (auto& line : lines.lines) Turn(letters, line);
     layout.size = lines.size;
     layout.edge = look.edge * scale;
     layout.edgeColor = look.edgeColor;

@@ -32,9 +32,35 @@ TEST(TextLayout, WrapsAtBlanksAndAlignsInItsRoom) {
     EXPECT_EQ(LinesOf(LayOut(Markup("one<br>two\nthree"), look, {})), 3);
 }
 
-TEST(TextLayout, TurnsNothingRoundBehindLettersThatNoFontHas) {
-    auto name = LayOut("שלום 12", {.size = 30}, {600, 40}), number = LayOut("12", {.size = 30}, {600, 40});
-    EXPECT_EQ(name.glyphs.back().glyph, number.glyphs.back().glyph);
+TEST(TextLayout, ReadsEachWordFromTheSideOfItsScript) {
+    struct Case {
+        std::string given;
+        std::vector<const char*> seen;  // from the left
+    } cases[] = {
+        {"אב joined", {"ב", "א", "j", "o", "i", "n", "e", "d"}},
+        {Markup("<color=red>אב</color>: 12"), {"ב", "א", ":", "1", "2"}},
+        {"אב (גד) 12!", {"!", "1", "2", "(", "ד", "ג", ")", "ב", "א"}},
+        {"אבג ab גד", {"ד", "ג", "a", "b", "ג", "ב", "א"}},
+        {"אב\nגד", {"ב", "א", "ד", "ג"}},
+        {"ܫܠ 12", {"1", "2", "ܠ", "ܫ"}},  // which no font has
+    };
+    auto glyphs = [](std::string_view text) {
+        std::vector<int> glyphs;
+        for (auto& glyph : LayOut(text, {}, {}).glyphs) glyphs.push_back(glyph.glyph);
+        return glyphs;
+    };
+    for (auto& [given, seen] : cases) {
+        std::vector<int> expected;
+        for (auto* letter : seen) expected.push_back(glyphs(letter)[0]);
+        EXPECT_EQ(glyphs(given), expected) << given;
+    }
+}
+
+TEST(TextLayout, WritesNoScriptSmallerThanAnother) {
+    for (auto* text : {"محمد علي", "अर्जुन कुमार", "ผู้เล่นที่หนึ่ง"})
+        EXPECT_EQ(LayOut(text, {.size = 38, .smallest = 10}, {400, 56}).glyphs[0].size, 38) << text;
+    for (auto* text : {"สวัสดีครับเพื่อนๆวันนี้เราจะโจมตีศัตรู", "今天晚上我们一起参加部落战争请大家准时到"})  // without blanks
+        EXPECT_EQ(LayOut(text, {.size = 30, .smallest = 10}, {260, 400}).glyphs[0].size, 30) << text;
 }
 
 TEST(TextLayout, ShrinksUntilItFitsWithoutBreakingWords) {
@@ -94,7 +120,7 @@ TEST(RichText, ReadsNoTagsInWhatAPlayerWrites) {
 }
 
 TEST(TextLayout, HasTheLettersOfEveryPlayer) {
-    for (auto& glyph : LayOut("José Łukasz Юрий Νίκος 王小明 さくら 김민준", {}, {}).glyphs)
+    for (auto& glyph : LayOut("José Łukasz Юрий Νίκος 王小明 さくら 김민준 שלום مرحبا สมชาย अर्जुन", {}, {}).glyphs)
         EXPECT_NE(glyph.glyph, 0) << "at " << glyph.place.x;
 }
 
