@@ -4,6 +4,7 @@ namespace Kestrova::Common::Data {
 
 bool CanBeTaken(const BattlePassRewardSlot& reward) {
     if (reward.dogTags || reward.chestType != ChestType::None || !reward.powerCards.IsEmpty()) return true;
+    if (reward.chestData && reward.chestData->totalCards) return true;  // a chest whose type only a later version knows
     return !reward.uniqueReward.IsNullOrEmpty() && reward.uniqueReward != "start";
 }
 

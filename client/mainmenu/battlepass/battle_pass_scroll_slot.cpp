@@ -14,7 +14,7 @@ const Picture* BattlePassReward::PictureOf(const BattlePassRewardSlot& reward, c
     if (reward.uniqueReward == "chest_speedup") return chestSpeedUp;
     if (reward.uniqueReward == "start") return start;
     if (reward.uniqueReward == "gold_name") return goldName;
-    return nullptr;
+    return CanBeTaken(reward) ? gift : nullptr;  // something of a later version
 }
 
 void BattlePassReward::Show(const BattlePassRewardSlot& reward, const IconResourcesCommon& icons, bool isReached) {

@@ -34,7 +34,8 @@ public:
         (const Picture*) emoji,
         (const Picture*) chestSpeedUp,
         (const Picture*) start,
-        (const Picture*) goldName)
+        (const Picture*) goldName,
+        (const Picture*) gift)
 
     void Show(const BattlePassRewardSlot& reward, const IconResourcesCommon& icons, bool isReached);
     void SetDone(bool isDone);

@@ -106,6 +106,22 @@ TEST_F(BattlePassTest, OnlyWhatCanBeTakenWaits) {
     EXPECT_FALSE(pass->IsExistUncollectedReward()) << "the start of the season is only told of";
 }
 
+TEST_F(BattlePassTest, WhatOnlyALaterVersionKnowsCanBeTaken) {
+    auto& free = *rewards->rewardByLevelMap["0"]->freeSlot;
+    auto isOffered = [&] {
+        window->UpdateWindow();
+        return Reward(0, true)->IsActive() && CanBeTaken(free);
+    };
+    free = BattlePassRewardSlot();
+    EXPECT_FALSE(isOffered()) << "there is nothing";
+    free.uniqueReward = "golden_boots";
+    EXPECT_TRUE(isOffered());
+    free.uniqueReward = "";
+    free.chestData = New<ChestData>();
+    free.chestData->totalCards = 12;  // of a chest without a known type
+    EXPECT_TRUE(isOffered());
+}
+
 TEST_F(BattlePassTest, TheNextLevelCostsDogTags) {
     struct { int dogTags, level; bool isBought; } cases[] = {{85, 1, true}, {20, 1, false}};
     for (auto& [dogTags, level, isBought] : cases) {
