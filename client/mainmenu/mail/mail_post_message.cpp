@@ -55,7 +55,8 @@ void MailPostMessage::ShowReward(Ref<MailReward> reward) {
     int place = 2;
     for (auto& cards : reward->mailRewardCardsList) {
         if (cards->countCards <= 0 || place == rewardList.Count()) continue;
-        rewardList[place]->icon->color = _referencesContainers->cardRarityContainer->Item(cards->cardRarity)->color;
+        auto look = _referencesContainers->cardRarityContainer->Item(cards->cardRarity);
+        rewardList[place]->icon->color = look ? look->color : Color(1, 1, 1);  // of a rarity that only a later version knows
         show(place++, cards->countCards);
     }
 }

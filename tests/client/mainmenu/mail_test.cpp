@@ -80,6 +80,11 @@ TEST_F(MailTest, AMessageIsReadAndItsRewardTaken) {
     mail.CloseMessage();
     Open(1);
     EXPECT_FALSE(letter.pnlReward->IsActive());
+
+    auto laterCards = New<MailRewardCards>(CardInfo::CardRarity::None, 3, 1);  // of a rarity that is unknown here
+    letter.SetParameters(New<MailDataExt>(9, New<MailDataProfile>(false, true), MailTheme::Update, "", "", 0, 0,
+                                          New<MailReward>(List<Ref<MailRewardCards>>{laterCards}, 70, 0)));
+    EXPECT_EQ(Shown(letter.rewardList), "70 - 3 - - - ");
 }
 
 // The answer was lost with the line.
