@@ -35,7 +35,8 @@ void BattlePointsDetailsWindow::PresentLevelReward(int level) {
     auto reward = _levelRewards->GetByLevel(level);
     if (!reward) return;
     String id = reward->id;
-    auto type = Parse<BattlePointsRewardType>(reward->rewardType);
+    auto type = BattlePointsRewardType::None;  // what only a later version knows looks like a gift
+    TryParse(reward->rewardType, type);
     ShowByLevel(id, type, [=, this] {
         _profileController->RemoveIdBattlePointsRewardNeedShow(id);
         _flyWindow->CompleteViewEvent(id, [this] { Hide(); });

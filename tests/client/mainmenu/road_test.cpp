@@ -218,6 +218,7 @@ TEST_F(RoadTest, ItGoesOnHoweverAnOfferEnds) {
 }
 
 TEST_F(RoadTest, ARewardWaitsUntilWhatIsOpenCloses) {
+    game.Get<LevelRewardParamsList>()->GetByLevel(5)->rewardType = "OfALaterVersion";
     details->PresentLevelReward(5);
     game.Pass(1);
     Grant(R"(, "piggy_bank": {"state": true})");
