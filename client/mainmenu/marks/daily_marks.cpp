@@ -12,7 +12,7 @@ void MarkDailyBonus::Listen() { CountAfter(_profileController->OnUpdateDailyBonu
 
 int MarkDailyBonus::Count(const ProfileController& profile) {
     return CountOf(profile.profileData->dailyBonusProfile->dailyBonusRewardList, [](auto& day) {
-        return day->rewardState != DailyBonusRewardState::Locked && day->rewardState != DailyBonusRewardState::Taken;
+        return day->rewardState == DailyBonusRewardState::Unlocked;
     });
 }
 
