@@ -124,7 +124,7 @@ String ShopTimerWithText::TextFor(const String& time) const { return Strings::Ge
 
 String EventTimer::TextFor(const String& time) const {
     if (timerLabelString.IsNullOrEmpty()) return Format("{0} {1}", timerIconString, time);
-    return Format(Markup("<color=#0A2B51>{0}</color> {1} {2}"), Strings::Get(timerLabelString), timerIconString, time);
+    return Format(Markup("<color=#0A2B51>{0}</color> {1}{2}"), Strings::Get(timerLabelString), timerIconString, time);
 }
 
 String EventNextTimer::TextFor(const String& time) const {
