@@ -37,6 +37,24 @@ TEST_F(Texts, EachKeyHasOneLineAndEachLanguage) {
         if (key != "key") ExpectText(key, "strings.tsv");
 }
 
+// The server may choose a word or a number that this version doesn't know.
+TEST_F(Texts, ExistForWhatOnlyTheServerKnows) {
+    for (auto* key : {
+             "str_all_changed_update_new", "str_arena_99_name", "str_battlepass_season_name_99",
+             "str_battlepointsreward_description_new", "str_battlepointsreward_task_new", "str_clan_create_type_none",
+             "str_clan_info_none", "str_clan_location_none", "str_clan_war_hex_description_none",
+             "str_clan_war_hex_type_none", "str_daily_quests_new", "str_daily_tasks_desc_new",
+             "str_daily_tasks_title_new", "str_event_new_info", "str_event_new_title",
+             "str_level_reward_new_description", "str_level_reward_new_title", "str_notification_mail_post_new_desc",
+             "str_notification_new_button_center", "str_notification_new_button_left",
+             "str_notification_new_button_right", "str_notification_new_desc", "str_notification_new_name",
+             "str_offer_arena_99_1_desc", "str_offer_arena_99_1_name", "str_offer_common_new_percent_off",
+             "str_offer_common_new_title", "str_offer_common_new_title_2", "str_offer_pack_new", "str_offer_sale_new",
+             "str_raid_deck_item_description_new", "str_raid_item_tittle_new", "str_raid_item_tittle_new_stage_9",
+             "str_raid_item_tittle_new_stage_9_desc", "str_treasure_description_new", "str_treasure_name_new"})
+        ExpectText(key, key);
+}
+
 TEST_F(Texts, ExistForAllOfTheCatalogues) {
     auto& all = *Template::Get("catalogues/all").Top().Get<ReferencesContainers>();
     for (auto& card : all.cardContainer->cardContainerData) {

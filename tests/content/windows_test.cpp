@@ -56,9 +56,11 @@ TEST_F(Windows, HaveRoomForEveryMessage) {
         auto id = key.substr(begin.size(), key.size() - begin.size() - end.size());
         for (auto& locale : Languages()) {
             Strings::Instance().SetLocale(locale);
-            message.Show(id, Strings::Get(begin + id + "_button_center") == begin + id + "_button_center", false);
-            game.Frames(1);
-            ExpectTextsToFit(*message.object, id);
+            for (bool isQuestion : {false, true}) {
+                message.Show(id, isQuestion, false);
+                game.Frames(1);
+                ExpectTextsToFit(*message.object, id);
+            }
         }
     }
 }

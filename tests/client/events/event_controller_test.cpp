@@ -57,6 +57,10 @@ TEST_F(EventsTest, EachKindHasItsPanelUntilAllIsDone) {
         page.CheckEventState();
         EXPECT_EQ(Shown(), one.shown) << one.id << one.stage;
     }
+    Set("Other", 0);
+    Event().eventNextInfo->eventId = "Winter";  // nor does this version know the next one
+    page.CheckEventState();
+    EXPECT_EQ(TextOf("NextEvent"), "Next event: A Surprise");
 }
 
 TEST_F(EventsTest, WithoutAnEventThePageSaysSo) {
