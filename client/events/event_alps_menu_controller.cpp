@@ -26,8 +26,9 @@ void EventAlpsMenuController::Init(const PlayerEventProfileFixed& event, const L
     _currentStage = event.currentStage;
     auto& states = event.eventRewardStateList;
     bool isFailed = states[_currentStage]->state == EventRewardState::Failed, isRetry = isFailed && _currentStage > 0;
+    int count = std::min(rewardList.Count(), states.Count());
     auto hasChest = [&](int i) {
-        return i < rewardList.Count() && rewardList[i]->chests && states[i]->state != EventRewardState::Taken;
+        return i < count && rewardList[i]->chests && states[i]->state != EventRewardState::Taken;
     };
     for (int i = 0; i < stageElements.Count(); ++i) {
         bool isCurrent = i == _currentStage, isNewBeginning = isRetry && i == 0;

@@ -95,10 +95,11 @@ void EventController::InitEventWnd(int64_t serverTime) {
         return;
     }
     auto& player = *_profileController->profileData;
+    int passes = std::min(eventAlps->stageElements.Count(), event.eventRewardStateList.Count());
     if (Is("Alps") && HasAlpsReward()) Claim(false);
     if (Is("DeathTime")) {
         ShowDeathTime(left, end);
-    } else if (Is("Alps") && event.currentStage < eventAlps->stageElements.Count()) {
+    } else if (Is("Alps") && event.currentStage < passes) {
         ShowPanel(*eventAlps, "str_event_alps_title");
         eventAlps->Init(event, player.eventRewardList, left, end);
     } else if (Is("Rates") && (event.currentStage < Leagues || event.medals == 0)) {

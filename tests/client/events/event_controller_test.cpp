@@ -63,6 +63,15 @@ TEST_F(EventsTest, EachKindHasItsPanelUntilAllIsDone) {
     EXPECT_EQ(TextOf("NextEvent"), "Next event: A Surprise");
 }
 
+TEST_F(EventsTest, TheAlpsMayHaveFewerPasses) {
+    for (int taken : {2, 3}) {
+        Set("Alps", taken);
+        Event().eventRewardStateList.RemoveAll([](auto& pass) { return pass->stage > 3; });
+        page.CheckEventState();
+        EXPECT_EQ(Shown(), taken < 3 ? "Alps" : "None");
+    }
+}
+
 TEST_F(EventsTest, WithoutAnEventThePageSaysSo) {
     game.Get<Profile>()->OnSetNewEvent(New<SetNewEventArgs>());
     game.Pass(1);
