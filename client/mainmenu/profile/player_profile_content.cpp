@@ -101,7 +101,7 @@ void PlayerProfileContent::UpdateView(Ref<PlayerUserData> playerUserData) {
 }
 
 void PlayerProfileContent::ShowArena(const PlayerUserData& player) {
-    arenaName1->text = Strings::Get("str_chest_arena", _arenasInfoList->GetArenaIndex(player.arenaKey));
+    arenaName1->text = Strings::Get("str_chest_arena", ArenasInfoList::NumberOf(player.arenaKey));
     arenaName2->text = ArenasInfoList::NameOf(player.arenaKey);
     arenaIcon->Show(_referencesContainers->iconResourcesMenu->GetPreviewArenaSprite(player.arenaKey));
     arenaIcon->SetNativeSize();

@@ -29,7 +29,6 @@ public:
         (class ExpForLevelList*) _expForLevelList,
         (class ImprovementSquadListController*) _improvementSquadListController,
         (class CardDataListController*) _cardDataListController,
-        (class ArenasInfoList*) _arenasInfoList,
         (Reference<class PopupWindow>) _popupWindow,
         (Reference<class PlayerProfileWindow>) _playerProfileWindow)
     FIELDS(

@@ -49,6 +49,11 @@ TEST_F(PlayerProfileTest, ShowsThePlayerHimselfAtOnce) {
     window.Show();
     EXPECT_EQ(view.playerRankName->text, "Rank 1");
     EXPECT_EQ(view.statsParams[1]->decription->text, "???");
+
+    auto champion = New<PlayerUserData>();
+    champion->arenaKey = "arena_44";  // which has been built since this player came
+    window.Show(champion);
+    EXPECT_EQ(view.arenaName1->text + ", " + view.arenaName2->text, "Arena 44, New Ground");
 }
 
 TEST_F(PlayerProfileTest, TheOpenPageFollowsThePlayer) {
