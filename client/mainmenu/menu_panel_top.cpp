@@ -47,6 +47,7 @@ void MenuPanelTop::SetExp() {
 }
 
 void MenuPanelTop::FillExp(int64_t curExp, int64_t expToLevel) {
+    curExp = std::min(curExp, expToLevel);  // at the last level it goes on growing
     expFill->fill = float(curExp) / expToLevel;
     expText->text = Format("{0}/{1}", curExp, expToLevel);
 }
@@ -68,7 +69,7 @@ void MenuPanelTop::SetCounter(Text& text, int count, bool isAnim) {
 void MenuPanelTop::SetExpAnim(int64_t curExp, int curLevel, bool isAnimShield) {
     int64_t needed = _expForLevelList->GetExpBetweenLevels(curLevel);
     lvlText->text = std::to_string(curLevel + 1);
-    FillExp(std::min(curExp - _expForLevelList->GetExpirienceByLevel(curLevel), needed), needed);
+    FillExp(curExp - _expForLevelList->GetExpirienceByLevel(curLevel), needed);
     if (!isAnimShield) return;
     experienceIconAnim->SetActive(true);
     DoAfterDelay(0.75f, [this] { experienceIconAnim->SetActive(false); });
