@@ -20,6 +20,7 @@ namespace Kestrova::Client {
 void ClanChatWindow::OnWake() {
     BuildUp();
     _profileController->OnRemoveUserFromClanSuccessfully.Add(this, &ClanChatWindow::RemoveMember);
+    CallRepeatedly("ShowAges", 1, 1);
 }
 
 void ClanChatWindow::OnEnabled() {
@@ -38,7 +39,6 @@ void ClanChatWindow::OnEnabled() {
     Hear(profile.OnSendRemoveClanMessage, &ClanChatWindow::ShowLines);
     Hear(profile.OnUpdateCardRequestingMessage, &ClanChatWindow::ShowDonation);
     Hear(timeRequestCardForClan->OnTimerEnd, [this] { SetClanTimerRequestCard(0); });
-    Start(ShowAges());
     if (_currentClanChat) PreOpen();
 }
 

@@ -53,7 +53,7 @@ public:
         (Link<ScrollView>) scrollView,
         (Link<ButtonColor>) btnRequestCards,
         (Link<ClanTimerRequestCard>) timeRequestCardForClan)
-    CALLS(OnClanInfoClick, OnWriteClick, OnRequestCardsClick)
+    CALLS(OnClanInfoClick, OnWriteClick, OnRequestCardsClick, ShowAges)
 
     void ScrollToBottom();
     void OnWriteClickEnd(String keyboardText);
@@ -80,7 +80,7 @@ private:
     void ShowNewLines();
     void TrimHistory();
     void ShowAge(ClanChatMessage& line);
-    Routine ShowAges();
+    void ShowAges();
     void ShowLine(const String& id);
     template <class View>
     View* AddLine(const String& id, const SceneObject* sample, const ClanChatMessageData& message);

@@ -120,11 +120,8 @@ void ClanChatWindow::ShowAge(ClanChatMessage& line) {
     line.ShowAge({std::abs(age.ticks)});
 }
 
-Routine ClanChatWindow::ShowAges() {
-    while (true) {
-        co_await Seconds(1);
-        for (auto& [id, line] : _lines) ShowAge(*line);
-    }
+void ClanChatWindow::ShowAges() {
+    for (auto& [id, line] : _lines) ShowAge(*line);
 }
 
 }

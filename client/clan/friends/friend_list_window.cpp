@@ -28,6 +28,11 @@
 
 namespace Kestrova::Client {
 
+void FriendListWindow::OnWake() {
+    BuildUp();
+    CallRepeatedly("ShowAges", 1, 1);
+}
+
 void FriendListWindow::OnEnabled() {
     auto& server = *_profile;
     Hear(server.OnUpdateAllFriendsPlayerUserData, [this](auto args) { LoadList(args->friendsPlayerUserData); });
@@ -135,6 +140,10 @@ void FriendListWindow::ShowOnlineCount() {
 void FriendListWindow::SetOnline(const String& userId, bool isOnline) {
     if (auto* row = FindRow(userId)) row->SetLastOnline(isOnline, _time->ServerNow());
     ShowOnlineCount();
+}
+
+void FriendListWindow::ShowAges() {
+    for (auto* row : _friendListItemObj) row->SetLastOnline(row->IsOnline(), _time->ServerNow());
 }
 
 void FriendListWindow::SetInBattle(const String& userId, bool isInBattle) {

@@ -29,7 +29,7 @@ public:
     FIELDS(
         (Link<FriendListItem>) friendListItem,  // the sample of all lines
         (Link<Text>) onlineText)
-    CALLS(OnReceiveUserId, OpenAddFriend, ShowFriendRequestWindow, GetFacebookId)
+    CALLS(OnReceiveUserId, OpenAddFriend, ShowFriendRequestWindow, GetFacebookId, ShowAges)
 
     void PreOpen() override;
 
@@ -43,7 +43,7 @@ public:
     void UpdatePopup();  // what can be done has changed while it is offered
     FriendListItem* FindRow(const String& userId) const;
 
-    void OnWake() override { BuildUp(); }
+    void OnWake() override;
     void OnEnabled() override;
 
 private:
@@ -54,6 +54,7 @@ private:
     void RemoveRow(String userId);
     void Sort();
     void ShowOnlineCount();
+    void ShowAges();
     void SetOnline(const String& userId, bool isOnline);
     void SetInBattle(const String& userId, bool isInBattle);
     void SetClan(const String& userId, Ref<ClanData> clan);

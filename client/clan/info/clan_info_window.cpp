@@ -27,6 +27,11 @@
 
 namespace Kestrova::Client {
 
+void ClanInfoWindow::OnWake() {
+    WindowBehaviour::OnWake();
+    CallRepeatedly("ShowAges", 1, 1);
+}
+
 void ClanInfoWindow::OnEnabled() {
     auto& profile = *_profileController;
     Hear(_clanUser->OnSendClanInformation, &ClanInfoWindow::ShowClan);
@@ -112,6 +117,10 @@ void ClanInfoWindow::ShowMembers() {
     auto fill = [&](MemberListItem& row, PlayerUserData& member) { row.Init(&member, ++place, member.userId == me); };
     rows.Show(*memberListItem, isMine ? List<Ref<PlayerUserData>>() : members, prepare, fill);
     ownRows.Show(*clanOwnMemberListItem, isMine ? members : List<Ref<PlayerUserData>>(), prepare, fill);
+}
+
+void ClanInfoWindow::ShowAges() {
+    for (int i = 0; auto* row = ownRows.At(i); ++i) row->ShowLastOnline();
 }
 
 void ClanInfoWindow::ChangeClanLeader(String oldClanLeader, String newClanLeader) {

@@ -47,7 +47,7 @@ public:
         (Link<ClanOwnMemberListItem>) clanOwnMemberListItem,  // for the player's own clan
         (List<Link<SceneObject>>) clanInfoTopBtn,  // tabs; that of the shown section hides
         (List<Link<SceneObject>>) clanInfoSections)
-    CALLS(SelectSection, OnSettingsClick, OnChangeLeader, OnJoinClick, AcceptJoinToClan, OnLeaveClick)
+    CALLS(SelectSection, OnSettingsClick, OnChangeLeader, OnJoinClick, AcceptJoinToClan, OnLeaveClick, ShowAges)
 
     void ShowOnClanInfoScreen(String clanId);  // as soon as the server has told of it
     bool CheckIsMyClan() const;
@@ -55,6 +55,7 @@ public:
 
     void ShowWnd() override;
     void Hide() override;
+    void OnWake() override;
     void OnEnabled() override;
 
 private:
@@ -63,6 +64,7 @@ private:
     void UpdateClan(Ref<ClanData> clan);
     void ShowInformation();
     void ShowMembers();
+    void ShowAges();
     void CheckButtons();
     void SelectSection(int section);
 
@@ -84,7 +86,8 @@ private:
     bool isWaitingServerRespond = false;
     Ref<ClanData> _clanData;
     List<Ref<PlayerUserData>> members;  // the best first
-    RowList<MemberListItem> rows, ownRows;
+    RowList<MemberListItem> rows;
+    RowList<ClanOwnMemberListItem> ownRows;
 };
 
 }

@@ -51,7 +51,12 @@ void MemberListItem::ShowMemberClanInfo() {
 
 void ClanOwnMemberListItem::Init(Ref<PlayerUserData> data, int index, bool isMe) {
     MemberListItem::Init(data, index, isMe);
-    lastOnlineDateText->text = ClanUtils::GetLastOnlineString(data->isOnline, data->lastOnlineDate, _time->ServerNow());
+    ShowLastOnline();
+}
+
+void ClanOwnMemberListItem::ShowLastOnline() {
+    auto& data = *playerUserData;
+    lastOnlineDateText->text = ClanUtils::GetLastOnlineString(data.isOnline, data.lastOnlineDate, _time->ServerNow());
 }
 
 void MemberListItemMedals::Init(Ref<PlayerUserData> data, int index, bool isMe) {

@@ -54,6 +54,7 @@ public:
     FIELDS((Link<Text>) lastOnlineDateText)
 
     void Init(Ref<PlayerUserData> data, int index, bool isMe) override;
+    void ShowLastOnline();
 };
 
 // Counts the medals that a member has won for the clan.

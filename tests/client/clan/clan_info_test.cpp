@@ -10,6 +10,7 @@
 #include "client/ui/waiting_window.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
+#include "framework/rpc/time.h"
 #include "tests/client/mainmenu/menu_test.h"
 
 namespace Kestrova::Client {
@@ -130,6 +131,10 @@ TEST_F(ClanInfoTest, OffersWhatThePlayerCanDo) {
     EnterClan();
     Open(wolves, pack);
     EXPECT_EQ(Buttons(), "BtnSettings BtnChangeLeader BtnLeave ");
+    auto& anna = dynamic_cast<ClanOwnMemberListItem&>(*Rows(page)[0]);
+    anna.playerUserData->lastOnlineDate = (game.Get<Time>()->Timestamp() - 300) * 1000;
+    game.Pass(1.1f);
+    EXPECT_EQ(anna.lastOnlineDateText->text, Strings::Get("str_clan_info_time_minutes", 5)) << "it goes on";
     Call(R"(["clanUser", "ChangeClanLeader", {"oldLeaderUserId": "player-1", "newLeaderUserId": "player-2"}])");
     page.ChangeClanLeader("player-1", "player-2");
     EXPECT_EQ(Buttons(), "BtnLeave ");

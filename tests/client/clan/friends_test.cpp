@@ -114,6 +114,9 @@ TEST_F(FriendsTest, TheBestStandFirst) {
     EXPECT_EQ(Names(), "Zoe Anna Me ");
     EXPECT_EQ(Row("anna").lastOnlineText->text, Strings::Get("str_clan_info_time_minutes", 1)) << "she has just left";
     EXPECT_EQ(friends->onlineText->text, "1 of 3 online");
+    game.time.now = game.time.now + TimeSpan::FromSeconds(300);
+    game.Pass(1.1f);
+    EXPECT_EQ(Row("anna").lastOnlineText->text, Strings::Get("str_clan_info_time_minutes", 5));
 }
 
 TEST_F(FriendsTest, WhatCanBeDoneFollowsTheFriend) {
