@@ -114,6 +114,7 @@ void FriendListWindow::RemoveRow(String userId) {
     std::erase(_friendListItemObj, row);
     ObjectPool::GiveBack(row->object);
     ShowOnlineCount();
+    UpdatePopup();
 }
 
 FriendListItem* FriendListWindow::FindRow(const String& userId) const {
@@ -129,6 +130,7 @@ void FriendListWindow::Sort() {
         return LocalRules::IsBefore(Strings::Instance().CurrentLocale(), a->playerUserData->playerName, b->playerUserData->playerName);
     });
     for (auto* row : rows) row->object->SetOrder(row->object->Parent()->ChildCount());
+    UpdatePopup();
 }
 
 void FriendListWindow::ShowOnlineCount() {
@@ -204,7 +206,7 @@ void FriendListWindow::UpdatePopup() {
     auto player = _chosenPlayerUserData;
     if (!player) return;
     _popupClanBtnWindow->Hide();
-    OnClickFriendItem(player);
+    if (auto* row = FindRow(player->userId)) row->ClickFriendItem();
 }
 
 bool FriendListWindow::CanInvite(const PlayerUserData& player) const {

@@ -40,7 +40,7 @@ public:
     void OnClickFriendItem(Ref<PlayerUserData> player);
     void UnChoosePlayerUserData() { _chosenPlayerUserData = nullptr; }
 
-    void UpdatePopup();  // what can be done has changed while it is offered
+    void UpdatePopup();  // what can be done has changed while it is offered, or the friend's place in the list
     FriendListItem* FindRow(const String& userId) const;
 
     void OnWake() override;

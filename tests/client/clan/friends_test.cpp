@@ -133,6 +133,13 @@ TEST_F(FriendsTest, WhatCanBeDoneFollowsTheFriend) {
     game.Pass(0.5f);
     Call(R"(["profile", "NotifyFriendInBattle", {"userId": "zoe"}], ["profile", "SetFriendUserNoClan", {"userFriendId": "zoe"}])");
     EXPECT_TRUE(popup->isShowing && !popup->buttonClickHandler[1]->object->IsActive());
+    Actions("zoe");
+    float height = popup->popupRect->rectangle->anchoredPosition.y;
+    Call(R"(["profile", "RemoveFriendSuccessfully", {"userFriendId": "anna"}])");
+    game.Pass(0.5f);
+    EXPECT_GT(popup->popupRect->rectangle->anchoredPosition.y, height) << "she has moved up, and it with her";
+    Call(R"(["profile", "RemoveFriendReturnRequestSuccessfully", {"userFriendId": "zoe"}])");
+    EXPECT_FALSE(popup->isShowing) << "she is no friend any more";
 
     EnterClan();  // the player leads it
     LoadAll();
