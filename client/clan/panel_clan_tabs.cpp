@@ -111,8 +111,8 @@ void PanelClanTabs::DeactivateButtonsBottom() {
 
 bool PanelClanTabs::IsOpen() const { return PanelScreenType(_pager->currentScreen) == PanelScreenType::Clans; }
 
-bool PanelClanTabs::IsChatOpen() const {
-    return IsOpen() && PanelClanTabsType(currentBtnIndex) == PanelClanTabsType::SearchChat;
+bool PanelClanTabs::IsOpenAt(PanelClanTabsType tab) const {
+    return IsOpen() && PanelClanTabsType(currentBtnIndex) == tab;
 }
 
 void PanelClanTabs::EnterClan() {

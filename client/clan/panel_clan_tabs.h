@@ -44,7 +44,8 @@ public:
     void UpdateButtonsLabels();
     void ActivateButtonsBottom();
     void DeactivateButtonsBottom();
-    bool IsChatOpen() const;     // before the player's eyes
+    bool IsOpenAt(PanelClanTabsType tab) const;  // before the player's eyes
+    bool IsChatOpen() const { return IsOpenAt(PanelClanTabsType::SearchChat); }
     double DonateCardsSecLeft() const;
     void SetTimerUpdateDonationsCards(int64_t timeResetCurrentDonationsCard);
     void CheaterResetCurrentDonateCard();

@@ -39,7 +39,7 @@ public:
     // With a friend. The friends window itself asks the server.
     void JoinFriendBattle(String userId);  // which that friend has offered
     void OfferFriendlyMatch();
-    void EndOfferFriendlyMatch() { StopAwaiting(); }
+    void EndOfferFriendlyMatch() { if (IsSeeking(BattleType::FriendlyBattle)) StopAwaiting(); }
     void AcceptFriendlyBattle();
 
     void CancelSearchMatch();  // if there is one that has found nobody yet

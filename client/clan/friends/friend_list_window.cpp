@@ -84,7 +84,7 @@ void FriendListWindow::LoadList(const List<Ref<PlayerUserDataFixed>>& friends) {
     for (auto& player : friends) SetFriend(player->ConvertToData());
     Sort();
     ShowOnlineCount();
-    Get<FriendlyBattlePanel>()->ShowPendingRequest();
+    Get<FriendlyBattlePanel>()->FollowProfile();
 }
 
 void FriendListWindow::ClearList() {

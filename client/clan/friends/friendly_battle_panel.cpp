@@ -41,38 +41,38 @@ void FriendlyBattlePanel::OnEnabled() {
         EndOffer();
         _lineTextInfoStack->Tell("str_offer_friendly_battle_end");
     });
-    Hear(server.OnSetRestoreMainMenuData, &FriendlyBattlePanel::FollowProfile);
     Hear(Frame::onFocus, &FriendlyBattlePanel::FollowFocus);
 }
 
 String FriendlyBattlePanel::Opponent(bool myOffer) const {
-    auto& battle = _profileController->profileData->friendlyBattleProfile;
+    auto& player = _profileController->profileData;
+    auto battle = player ? player->friendlyBattleProfile : nullptr;
     return battle && battle->myOffer == myOffer ? battle->friendIdForFriendlyBattle : "";
 }
 
 void FriendlyBattlePanel::OfferFriendlyBattle(Ref<PlayerUserData> player) {
-    bool isOffered = _server->Ask(
-        "profile", "offerFriendlyBattle", New<OfferFriendlyBattleArgs>(player->userId, player->playerName),
-        {Answer(_profile->OnOfferFriendlyBattleSuccess, this, &FriendlyBattlePanel::AcceptOffer),
-         Answer(_profile->OnOfferFriendlyBattleUnSuccess),
-         Answer(_profile->OnShowRequestFriendlyBattle)});  // a friend was quicker
-    if (isOffered) AwaitMatch();
+    _server->Ask("profile", "offerFriendlyBattle", New<OfferFriendlyBattleArgs>(player->userId, player->playerName),
+                 {Answer(_profile->OnOfferFriendlyBattleSuccess, this, &FriendlyBattlePanel::AcceptOffer),
+                  Answer(_profile->OnOfferFriendlyBattleUnSuccess),
+                  Answer(_profile->OnShowRequestFriendlyBattle)});  // a friend was quicker
 }
 
-void FriendlyBattlePanel::AcceptOffer(Ref<OfferFriendlyBattleSuccessArgs> args) { ShowOffer(args->friendUserId); }
+void FriendlyBattlePanel::AcceptOffer(Ref<OfferFriendlyBattleSuccessArgs> args) {
+    auto& battle = *_profileController->profileData->friendlyBattleProfile;
+    battle.friendIdForFriendlyBattle = args->friendUserId;
+    battle.myOffer = true;
+    FollowProfile();
+}
 
 void FriendlyBattlePanel::ShowOffer(String friendId) {
+    AwaitMatch();
+    _searchMatchController->OfferFriendlyMatch();
     auto* row = Get<FriendListWindow>()->FindRow(friendId);
     if (!row) return;
-    auto& battle = *_profileController->profileData->friendlyBattleProfile;
-    battle.friendIdForFriendlyBattle = friendId;
-    battle.myOffer = true;
     MakeRoomFor(friendListContainerOffer);
     txtOfferFriendlyBattleTittleName->text =
         Strings::Get("str_offered_friendly_battle_tittle_wait") + row->playerUserData->playerName;
     ShowFriendOnline();
-    _searchMatchController->OfferFriendlyMatch();
-    SetMenuActive(false);
 }
 
 void FriendlyBattlePanel::ShowFriendOnline() {
@@ -96,11 +96,9 @@ void FriendlyBattlePanel::EndOffer() {
     MakeRoomFor(nullptr);
     _matchFinder->OnMatchStarted.Remove(this, &FriendlyBattlePanel::StartMatch);
     _profileController->HideRequestFriendlyBattle();
-    SetMenuActive(true);
     _searchMatchController->EndOfferFriendlyMatch();
 }
 
-// Meanwhile the player can only wait or withdraw his offer.
 void FriendlyBattlePanel::SetMenuActive(bool isActive) {
     if (isActive) {
         _buttonsBottomAndMarksList->ActivateButtonsBottom();
@@ -119,10 +117,6 @@ void FriendlyBattlePanel::SetMenuActive(bool isActive) {
         button->SetButtonIsColored(isActive);
         button->Get<Button>()->interactable = isActive;
     }
-}
-
-void FriendlyBattlePanel::ShowPendingRequest() {
-    if (auto friendId = Opponent(false); !friendId.IsNullOrEmpty()) ShowRequest(friendId);
 }
 
 void FriendlyBattlePanel::ShowRequest(String friendId) {
@@ -164,9 +158,12 @@ void FriendlyBattlePanel::EndArrangement() {
     _globalController->isFriendlyBattle = false;
 }
 
-// The list begins below the panel that is shown.
+// The list begins below the panel that is shown. The menu is locked exactly while that is the player's own offer, with
+// which he can only wait or cancel it.
 void FriendlyBattlePanel::MakeRoomFor(const SceneObject* panel) {
-    friendListContainerOffer->SetActive(panel == friendListContainerOffer);
+    bool isOffer = panel == friendListContainerOffer;
+    if (isOffer || friendListContainerOffer->IsActiveSelf()) SetMenuActive(!isOffer);
+    friendListContainerOffer->SetActive(isOffer);
     friendListContainerRequest->SetActive(panel == friendListContainerRequest);
     float height = panel ? SizeOf(*panel).y : 0;
     friendList->rectangle->anchoredPosition.y = -height / 2;
@@ -178,13 +175,12 @@ void FriendlyBattlePanel::MakeRoomFor(const SceneObject* panel) {
 void FriendlyBattlePanel::FollowProfile() {
     auto offer = Opponent(true), request = Opponent(false);
     if (!offer.IsNullOrEmpty()) {
-        AwaitMatch();
         ShowOffer(offer);
+    } else if (!request.IsNullOrEmpty()) {
+        ShowRequest(request);
     } else if (friendListContainerOffer->IsActiveSelf()) {
         EndOffer();
         _lineTextInfoStack->Tell("str_offer_friendly_battle_end");
-    } else if (!request.IsNullOrEmpty()) {
-        ShowRequest(request);
     } else if (friendListContainerRequest->IsActiveSelf()) {
         HideRequest();
         _lineTextInfoStack->Tell("str_request_friendly_battle_end");
@@ -193,13 +189,22 @@ void FriendlyBattlePanel::FollowProfile() {
 
 // Whoever left the game would have missed the battle.
 void FriendlyBattlePanel::FollowFocus(bool hasFocus) {
-    if (!hasFocus || !_profileController->profileData) return;
+    if (!hasFocus) return;
     if (!Opponent(false).IsNullOrEmpty()) DeclineFriendlyBattle();
     WithdrawOffer();
 }
 
+// Something may lead the player away from "Cancel", such as a clan that takes him in.
+void FriendlyBattlePanel::OnFrame() {
+    if (!_panelClanTabs->IsOpenAt(PanelClanTabsType::Friends)) WithdrawOffer();
+}
+
+// Without waiting for the server, which may be out of reach. If it still has the offer at the next login, the profile
+// says so.
 void FriendlyBattlePanel::WithdrawOffer() {
-    if (!_profileController->profileData || Opponent(true).IsNullOrEmpty()) return;
+    if (Opponent(true).IsNullOrEmpty()) return;
+    MakeRoomFor(nullptr);
+    _profileController->HideRequestFriendlyBattle();
     auto& answer = _profile->OnEndOfferFriendlyBattleAnswer;
     _server->AskQuietly("profile", "endOfferFriendlyBattle", New<EmptyArgs>(),
                         {Answer(answer, this, &FriendlyBattlePanel::AnswerWithdrawal)});

@@ -46,12 +46,13 @@ public:
     void EndOfferFriendlyBattle();  // which the player has offered
     void AcceptFriendlyBattle();    // which a friend has offered
     void DeclineFriendlyBattle();
-    void ShowPendingRequest();  // of a friend, once the list knows him
-    void ShowFriendOnline();    // for whom the player waits
+    void FollowProfile();     // once the list knows all friends
+    void ShowFriendOnline();  // for whom the player waits
 
     void OnWake() override;
     void OnEnabled() override;
     void OnBegin() override { WithdrawOffer(); }  // from before a restart, since nobody waits for that battle any more
+    void OnFrame() override;
 
 private:
     String Opponent(bool myOffer) const;  // with whom one is being arranged; "" when there is none
@@ -66,7 +67,6 @@ private:
     void EndArrangement();
     void MakeRoomFor(const SceneObject* panel);
     void SetMenuActive(bool isActive);
-    void FollowProfile();
     void FollowFocus(bool hasFocus);
     void WithdrawOffer();
 

@@ -8,6 +8,7 @@
 #include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/horizontal_scroll_snap.h"
+#include "client/mainmenu/main_menu_restore_controller.h"
 #include "client/mainmenu/profile/player_profile_window.h"
 #include "client/mainmenu/search_match_controller.h"
 #include "client/mainmenu/search_match_screen.h"
@@ -250,6 +251,30 @@ TEST_F(FriendsTest, AnOfferLocksTheMenuUntilItIsOver) {
     Frame::Leave();
     Frame::Return();
     EXPECT_TRUE(game.Await([] { return !IsMenuLocked(); })) << "withdrawn by who left";
+    offer();
+    Call(R"(["profile", "ShowRequestFriendlyBattle", {"userIdOfferedFriendlyBattle": "bob", "friendName": "Bob"}])");
+    EXPECT_FALSE(IsMenuLocked()) << "it has taken the place of his own";
+    battle->DeclineFriendlyBattle();
+}
+
+// For one, a clan has taken him in.
+TEST_F(FriendsTest, WhoeverIsLedAwayFromHisOfferTakesItBack) {
+    Answer("profile.offerFriendlyBattle", R"(["profile", "OfferFriendlyBattleSuccess", {"friendUserId": "anna"}])");
+    Choose("anna", "str_offered_friendly_battle");
+    ASSERT_TRUE(game.Await([] { return IsMenuLocked(); }));
+    FindFirst<PanelClanTabs>()->UpdateCurrentTab();
+    game.Frames(2);
+    EXPECT_TRUE(IsMenuLocked()) << "the section has only opened anew";
+
+    Asked("");
+    FindFirst<PanelClanTabs>()->SelectTabClick(PanelClanTabsType::SearchChat, true);
+    game.Frames(2);
+    EXPECT_FALSE(IsMenuLocked()) << "whether or not the server answers";
+    EXPECT_EQ(Asked("endOfferFriendlyBattle"), 1);
+    auto& search = *FindFirst<SearchMatchController>();
+    search.FindMatch();
+    Call(R"(["profile", "EndOfferFriendlyBattleAnswer"])");
+    EXPECT_TRUE(search.IsSeeking(BattleType::MainBattle)) << "it came late";
 }
 
 TEST_F(FriendsTest, ASearchThatHasFoundSomebodyIsNotCancelled) {
@@ -275,25 +300,27 @@ TEST_F(FriendsTest, WhoeverWaitsForAFriendsBattleCanGiveUp) {
 
 // The line was down when the server ended the offer.
 TEST_F(FriendsTest, AfterANewLoginOnlyWhatTheServerKnowsIsOffered) {
+    auto logInWith = [&](const char* friendId, bool myOffer) {
+        profile->profileData->friendlyBattleProfile = New<FriendlyBattleProfile>(friendId, "", myOffer, "");
+        FindFirst<MainMenuRestoreController>()->ShowNewProfile();
+        LoadAll();
+    };
     Answer("profile.offerFriendlyBattle", R"(["profile", "OfferFriendlyBattleSuccess", {"friendUserId": "anna"}])");
     Choose("anna", "str_offered_friendly_battle");
     ASSERT_TRUE(game.Await([] { return IsMenuLocked(); }));
-    Call(R"(["profile", "SetRestoreMainMenuData", {"newServerTime": 0}])");
+    logInWith("anna", true);
     EXPECT_TRUE(IsMenuLocked());
-    profile->profileData->friendlyBattleProfile = New<FriendlyBattleProfile>("", "", false, "");
-    Call(R"(["profile", "SetRestoreMainMenuData", {"newServerTime": 0}])");
+    logInWith("", false);
     EXPECT_FALSE(IsMenuLocked());
     EXPECT_FALSE(battle->friendListContainerOffer->IsActiveSelf());
-    profile->profileData->friendlyBattleProfile = New<FriendlyBattleProfile>("anna", "", true, "Anna");
-    Call(R"(["profile", "SetRestoreMainMenuData", {"newServerTime": 0}])");
+    logInWith("anna", true);
     EXPECT_TRUE(IsMenuLocked()) << "the server took an offer, but its answer was lost";
     battle->SetEnabled(false);  // as while the menu still loads
     Call(R"(["profile", "HideOfferFriendlyBattle"])");
     battle->SetEnabled(true);
-    Call(R"(["profile", "SetRestoreMainMenuData", {"newServerTime": 0}])");
+    LoadAll();
     EXPECT_FALSE(IsMenuLocked()) << "the offer has ended meanwhile";
-    profile->profileData->friendlyBattleProfile = New<FriendlyBattleProfile>("anna", "", false, "Anna");
-    Call(R"(["profile", "SetRestoreMainMenuData", {"newServerTime": 0}])");
+    logInWith("anna", false);
     EXPECT_TRUE(battle->friendListContainerRequest->IsActiveSelf()) << "she has asked meanwhile";
 }
 
