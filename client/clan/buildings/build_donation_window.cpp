@@ -125,7 +125,8 @@ void BuildDonationWindow::ShowCurrentBuilding() {
     pnlOffsetBuildsExtra->SetLocalPosition({0, isBuilding && current == 0 ? -42.f : 0.f, 0});
     if (!next) return;
 
-    auto* icon = iconBuildsList[current]->object;
+    // The last one stands for a building of a later version.
+    auto* icon = iconBuildsList[std::min(current, iconBuildsList.Count() - 1)]->object;
     buildSelection->SetParent(icon);
     buildSelection->SetLocalPosition({});
     buildSelection->SetOrder(0);

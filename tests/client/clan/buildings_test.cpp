@@ -3,6 +3,7 @@
 #include "client/clan/buildings/clan_build_info_window.h"
 #include "client/clan/panel_clan_tabs.h"
 #include "client/common/global_controller.h"
+#include "client/common/params/parameter_lists.h"
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/crates/open_crate_window.h"
 #include "client/mainmenu/horizontal_scroll_snap.h"
@@ -113,6 +114,18 @@ TEST_F(BuildingsTest, WhatIsShownFollowsTheBuildingUnderWay) {
     EXPECT_TRUE(section->pnlMaxLevelInfo->IsActive());
     SetState(R"("step": 0, "currentBuildIndex": 77)");
     EXPECT_EQ(Buttons(), "") << "a building that the tables don't have";
+
+    auto& buildings = game.Get<ClanBuildParamsList>()->clanParamsData->buildsList;
+    buildings.Add(buildings[0]);
+    SetState(R"("step": 0, "currentBuildIndex": 5, "currentDonation": 7)");
+    EXPECT_EQ(section->progressText->text, "7/2000") << "a building that only a later version can show";
+}
+
+TEST_F(BuildingsTest, WhoHasDoneNothingYetCanGiveAmmo) {
+    profile->profileData->userInClanDynamicData->clanBuildUserDynamicData = nullptr;
+    auto& badge = *FindByName("BuildBadge")->Get<Mark>();
+    badge.CheckMarks();
+    EXPECT_EQ(badge.markRedText->text, "1");
 }
 
 TEST_F(BuildingsTest, WhenOthersHavePaidItTheServerKnowsHowLongItTakes) {
