@@ -1,6 +1,5 @@
 #include "client/clan/clan_marks.h"
-#include "base/values/or_empty.h"
-#include "client/clan/buildings/building_levels.h"
+#include "client/clan/buildings/building_state.h"
 #include "client/clan/panel_clan_tabs.h"
 #include "client/common/global_controller.h"
 #include "client/common/params/parameter_lists.h"
@@ -49,7 +48,7 @@ int MarkClanBuilds::Count() {
 
 int MarkClanBuilds::CountRewards() const {
     auto& player = *_profileController->profileData;
-    auto times = OrEmpty(player.userInClanDynamicData->clanBuildUserDynamicData->rewardBuildDailyTime);
+    auto times = OrEmpty(OwnState(player)->rewardBuildDailyTime);
     int count = 0;
     for (int i = 0; i < times.Count(); ++i)
         count += DateTime::FromUnixMilliseconds(times[i]) <= _time->ServerNow() && LevelOf(*player.clanBuildProfile, i) > 0;
@@ -60,7 +59,7 @@ int MarkClanBuilds::CountRewards() const {
 int MarkClanBuilds::CountActions() const {
     auto& player = *_profileController->profileData;
     auto& clan = *player.clanBuildProfile;
-    auto& today = *player.userInClanDynamicData->clanBuildUserDynamicData;
+    auto today = OwnState(player);
     auto& buildings = _clanBuildParamsList->clanParamsData->buildsList;
     if (clan.currentBuildIndex >= buildings.Count()) return 0;  // also if the server has no buildings at all
     auto& levels = buildings[clan.currentBuildIndex]->levels;
@@ -70,10 +69,10 @@ int MarkClanBuilds::CountActions() const {
         return DateTime::FromUnixMilliseconds(reset) <= _time->ServerNow() || count < limit;
     };
     if (clan.step == 0)
-        return isFree(today.donatePerDayTime, today.donatePerDayCount, levels[level]->donateList.Count());
+        return isFree(today->donatePerDayTime, today->donatePerDayCount, OrEmpty(levels[level]->donateList).Count());
     if (clan.step == 1)
-        return isFree(today.forceTimePerDayTime, today.forceTimePerDayCount, 1) +
-               isFree(today.forceTimeAdsPerDayTime, today.forceTimeAdsPerDayCount, 1);
+        return isFree(today->forceTimePerDayTime, today->forceTimePerDayCount, 1) +
+               isFree(today->forceTimeAdsPerDayTime, today->forceTimeAdsPerDayCount, 1);
     return 0;
 }
 

@@ -1,7 +1,6 @@
 #include "client/clan/buildings/build_donation_window.h"
-#include "base/values/or_empty.h"
 #include "client/clan/buildings/build_action_button.h"
-#include "client/clan/buildings/building_levels.h"
+#include "client/clan/buildings/building_state.h"
 #include "client/clan/buildings/clan_build_info_window.h"
 #include "client/common/params/parameter_lists.h"
 #include "client/common/profile/profile_controller.h"
@@ -77,10 +76,7 @@ void BuildDonationWindow::PostClose() {
         timer->Stop();
 }
 
-Ref<ClanBuildUserDynamicData> BuildDonationWindow::Own() const {
-    auto& member = _profileController->profileData->userInClanDynamicData;
-    return member && member->clanBuildUserDynamicData ? member->clanBuildUserDynamicData : New<ClanBuildUserDynamicData>();
-}
+Ref<ClanBuildUserDynamicData> BuildDonationWindow::Own() const { return OwnState(*_profileController->profileData); }
 
 Ref<ClanBuildLevelParam> BuildDonationWindow::NextLevel() const {
     auto& clan = *_profileController->profileData->clanBuildProfile;

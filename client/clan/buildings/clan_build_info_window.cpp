@@ -1,6 +1,5 @@
 #include "client/clan/buildings/clan_build_info_window.h"
-#include "base/values/or_empty.h"
-#include "client/clan/buildings/building_levels.h"
+#include "client/clan/buildings/building_state.h"
 #include "client/common/params/parameter_lists.h"
 #include "client/common/params/reward_lists.h"
 #include "client/common/profile/profile_controller.h"
@@ -97,9 +96,7 @@ void ClanBuildInfoWindow::ShowClaim() {
         return ShowState(!isUnderWay                 ? "str_clan_build_info_not_building"
                          : clan.step == CollectsAmmo ? "str_clan_build_info_donation"
                                                      : "str_clan_build_info_building", false);
-    auto& own = player.userInClanDynamicData;
-    auto times = own && own->clanBuildUserDynamicData ? OrEmpty(own->clanBuildUserDynamicData->rewardBuildDailyTime)
-                                                      : List<int64_t>();
+    auto times = OrEmpty(OwnState(player)->rewardBuildDailyTime);
     int64_t ready = _buildIndex < times.Count() ? times[_buildIndex] : 0;
     if (_time->Until(ready) <= TimeSpan()) return ShowState("str_clan_build_info_reward_ready", true);
     ShowState(nullptr, false);

@@ -7,6 +7,8 @@
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/crates/open_crate_window.h"
 #include "client/mainmenu/horizontal_scroll_snap.h"
+#include "client/mainmenu/marks/mark.h"
+#include "client/rpc/clan_user/member_state.h"
 #include "client/rpc/profile/login_snapshot.h"
 #include "client/ui/button_click_handler.h"
 #include "client/ui/menu_timers.h"
