@@ -142,6 +142,7 @@ void FriendListWindow::ShowOnlineCount() {
 void FriendListWindow::SetOnline(const String& userId, bool isOnline) {
     if (auto* row = FindRow(userId)) row->SetLastOnline(isOnline, _time->ServerNow());
     ShowOnlineCount();
+    if (IsChosen(userId)) UpdatePopup();
 }
 
 void FriendListWindow::ShowAges() {
@@ -151,7 +152,7 @@ void FriendListWindow::ShowAges() {
 void FriendListWindow::SetInBattle(const String& userId, bool isInBattle) {
     Log::Debug("FRIEND {0} BATTLE {1}", isInBattle ? "START" : "FINISH", userId);
     if (auto* row = FindRow(userId)) row->SetIsInBattle(isInBattle);
-    if (_chosenPlayerUserData && _chosenPlayerUserData->userId == userId) _popupClanBtnWindow->Hide();
+    if (IsChosen(userId)) _popupClanBtnWindow->Hide();
 }
 
 void FriendListWindow::SetClan(const String& userId, Ref<ClanData> clan) {
@@ -200,6 +201,10 @@ PopupClanBtnWindow::Buttons FriendListWindow::ActionsFor(Ref<PlayerUserData> pla
             [=, this] { Get<FriendlyBattlePanel>()->OfferFriendlyBattle(player); });
     add("str_clan_remove_friend", opponent != id, [=, this] { RemoveFriend(id); });
     return buttons;
+}
+
+bool FriendListWindow::IsChosen(const String& userId) const {
+    return _chosenPlayerUserData && _chosenPlayerUserData->userId == userId;
 }
 
 void FriendListWindow::UpdatePopup() {

@@ -60,6 +60,7 @@ private:
     void SetClan(const String& userId, Ref<ClanData> clan);
 
     PopupClanBtnWindow::Buttons ActionsFor(Ref<PlayerUserData> player, List<int>& disabled);
+    bool IsChosen(const String& userId) const;
     bool CanInvite(const PlayerUserData& player) const;
     void InviteToClan(const String& userId);
     void RemoveFriend(const String& userId);

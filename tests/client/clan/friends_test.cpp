@@ -74,6 +74,9 @@ protected:
     std::string Actions(const char* userId) {
         popup->Hide();
         friends->OnClickFriendItem(Row(userId).playerUserData);
+        return Offered();
+    }
+    std::string Offered() {
         game.Pass(0.5f);
         std::string actions;
         for (auto& button : popup->buttonClickHandler) {
@@ -123,6 +126,10 @@ TEST_F(FriendsTest, TheBestStandFirst) {
 TEST_F(FriendsTest, WhatCanBeDoneFollowsTheFriend) {
     EXPECT_EQ(Actions("zoe"), "Profile|(Friendly battle)|Unfriend");
     EXPECT_EQ(Actions("anna"), "Profile|Friendly battle|Unfriend");
+    Call(R"(["profile", "NotifyUserOfflineToFriend", {"userId": "anna"}])");
+    EXPECT_EQ(Offered(), "Profile|(Friendly battle)|Unfriend");
+    Call(R"(["profile", "NotifyUserOnlineToFriend", {"userId": "anna"}])");
+    EXPECT_EQ(Offered(), "Profile|Friendly battle|Unfriend");
     Call(R"(["profile", "NotifyFriendInBattle", {"userId": "anna"}])");
     EXPECT_FALSE(popup->isShowing);
     EXPECT_EQ(Actions("bob"), "Profile|Join the battle|Unfriend");
