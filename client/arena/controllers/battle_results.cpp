@@ -19,10 +19,11 @@
 #include "common/strings.h"
 #include "engine/input/fingers.h"
 #include "engine/outside/haptics.h"
+#include "engine/time/clock.h"
 
 namespace Kestrova::Client {
 
-constexpr float SecondsUntilResult = 3;
+constexpr float SecondsUntilResult = 3, LongestLock = 15;
 
 void BattleResults::OnEnabled() {
     Hear(_profile->OnGameResult, &BattleResults::OnPlayerGetReward);
@@ -42,11 +43,11 @@ void BattleResults::CloseHand() {
     _bottomPanelView->UnChooseCard();
 }
 
-// The next thing that he can press leads to the menu.
+// The next thing that he can press leads to the menu, even if the result can't be shown.
 Routine BattleResults::LockUntilResult() {
     auto touches = _lockPanel->Hold();
-    co_await Until([this] {
-        return (_chestRewardPanel && _chestRewardPanel->btnClickOk->isInteractable) ||
+    co_await Until([this, end = Clock::Time() + LongestLock] {
+        return Clock::Time() > end || (_chestRewardPanel && _chestRewardPanel->btnClickOk->isInteractable) ||
                (_deathTimeRewardWnd && _deathTimeRewardWnd->btnClickOk->isInteractable);
     });
 }

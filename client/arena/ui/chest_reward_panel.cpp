@@ -37,8 +37,8 @@ void ChestRewardPanel::Show(const GameResultArgs& result, const String& enemyNam
     }
     SetCommonParameters(result, enemyName);
     bool hasWon = result.gameResults == GameResults::Win;
-    pnlReward->SetActive(hasWon);
-    if (hasWon) SetWinParameters(result, dogTagsCount, noneRewardChestText);
+    bool isForHonour = hasWon && result.battleType == BattleType::FriendlyBattle;
+    pnlReward->SetActive(hasWon && !isForHonour);
     struct Look { const char *text, *sound, *animation; };
     static const std::map<GameResults, Look> looks = {{GameResults::Win, {"str_result_win", "battle_win", "Win"}},
                                                       {GameResults::Lose, {"str_result_fail", "battle_lose", "Lose"}},
@@ -47,8 +47,8 @@ void ChestRewardPanel::Show(const GameResultArgs& result, const String& enemyNam
     if (look != looks.end()) {
         resultText->SetNewText(look->second.text);
         btnClickOkImage->picture = hasWon ? btnYellowSprite : btnBlueSprite;
-        bool isClaim = hasWon && result.battleType != BattleType::FriendlyBattle &&
-                       !_globalController->isTutorialDirectControl;  // whose reward waits in the menu
+        // That of a lesson waits in the menu.
+        bool isClaim = hasWon && !isForHonour && !_globalController->isTutorialDirectControl;
         btnClickOkText->SetNewText(isClaim ? "str_button_\u0441laim" : "str_button_ok");  // with a Cyrillic letter
         if (look->second.sound) {
             _audioManager->StopAllMusic();
@@ -56,9 +56,10 @@ void ChestRewardPanel::Show(const GameResultArgs& result, const String& enemyNam
         }
     }
     Show();
-    bool isForHonour = hasWon && !pnlReward->IsActiveSelf();
     if (look != looks.end()) initialScreen->Play(isForHonour ? "WinForHonour" : look->second.animation);
     ShowBtnOk();
+    // Last, since he needs the way out, whatever of this can't be shown.
+    if (hasWon) SetWinParameters(result, dogTagsCount, noneRewardChestText);
 }
 
 // The first tap that counts is one on the whole button.
@@ -89,7 +90,6 @@ void ChestRewardPanel::SetWinParameters(const GameResultArgs& result, int dogTag
     bool hasOwnReward = isClan || isRaid || isTreasure;
     for (int i = 0; i < medals.Count(); ++i)  // the first battles bring all of them
         medals[i]->SetActive(_globalController->isMainTutorialActive || i < result.playerMedals);
-    pnlReward->SetActive(battleType != BattleType::FriendlyBattle);
     ShowCount(ammo, result.ammo, result.ammo > 0 || isTreasure);
     ShowCount(dogTags, dogTagsCount, dogTagsCount > 0);
 

@@ -97,6 +97,15 @@ TEST_F(BattleEnd, ClosesTheHand) {
     EXPECT_FALSE(FindFirst<LockPanel>()->isLock) << "so that the player can leave";
 }
 
+TEST_F(BattleEnd, WhoeverSeesNoResultCanLeave) {
+    End(GameResults::Win, GameResultsType::DestroyBase, 0);
+    profile->profileData->playerRewardCount = nullptr;  // which the result needs
+    game.Pass(14);
+    EXPECT_TRUE(FindFirst<LockPanel>()->isLock && !IsResultShown());
+    game.Pass(2);
+    EXPECT_FALSE(FindFirst<LockPanel>()->isLock);
+}
+
 TEST_F(BattleEnd, WhoWantsToLeaveIsAskedUntilThereIsAResult) {
     auto& question = *FindByName("LeaveBattleWnd")->Get<WindowBehaviour>();
     FindByName("Leave")->Get<Button>()->Click();

@@ -4,6 +4,7 @@
 #include "client/common/params/parameter_lists.h"
 #include "client/rpc/clan_user/clan_battle.h"
 #include "client/rpc/profile/battle_result.h"
+#include "common/content/references_containers.h"
 #include "engine/draw/picture.h"
 #include "engine/scenes/find.h"
 #include "engine/ui/image.h"
@@ -107,6 +108,10 @@ TEST_F(BattleResult, HearsOfTheClansRewardAlsoAfterwards) {
 }
 
 TEST_F(BattleResult, LeadsToTheMenu) {
+    FindFirst<ReferencesContainers>()->iconResourcesCommon = nullptr;
+    EXPECT_ANY_THROW(End(GameResults::Win, BattleType::MainBattle, 0, ChestType::Soldier));
+    game.Pass(1);
+    EXPECT_TRUE(panel->btnClickOk->isInteractable) << "whatever it can't show";
     End(GameResults::Draw, BattleType::MainBattle);
     game.Tap(*panel->btnClickOk->object);
     game.Pass(0.3f);
