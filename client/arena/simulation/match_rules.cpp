@@ -72,15 +72,20 @@ Vector2 LessonRules::GoalOnLane(Lane lane, WarringGroup side) const {
 
 // Those who come one after the other stand side by side, instead of all in the same place.
 Vector2 MatchRules::GoalAtBase(Vector2 base, int squadId) const {
-    constexpr int Places = 5, Apart = 9;  // also from the outermost, everybody reaches the base
+    constexpr int Places = 7, Apart = 7;  // also from the outermost, everybody reaches the base
     return base + Vector2{float((squadId % Places - Places / 2) * Apart), 0};
 }
 
 // Of any two one is, or they would wait for each other for good. But there is room below an airship, and whoever has
 // halted to fire needs help: nobody is to stand behind him, out of range. And what never moves on, such as a tower, is
-// only in the way where it stands.
+// only in the way where it stands. Whoever would halt before it inside another squad goes on, up to its wall.
 bool MatchRules::IsAhead(const TutorialSquad& other, const TutorialSquad& squad, Vector2 goal) const {
-    if (other.speed <= 0 && Distance(other.position, goal) > other.sizeRadius + squad.sizeRadius) return false;
+    if (other.speed <= 0) {
+        constexpr float Wall = 1.4f;  // a building looks larger than the room that it takes
+        float room = other.sizeRadius + squad.sizeRadius;
+        if (Distance(other.position, goal) > room) return false;
+        if (Distance(other.position, squad.position) > Wall * room && squad.StandsInAnother()) return false;
+    }
     auto way = [&](auto& one) { return std::pair(Distance(one.position, goal), one.squadId); };
     bool hasHalted = other.speed > 0 && other.squadAttackController.target;
     return !hasHalted && other.Flies() == squad.Flies() && way(other) < way(squad);

@@ -52,6 +52,7 @@ public:
     void TellSpeed(float percent);
     float GetSpeed() const;
     bool Flies() const { return unitType == SquadInfo::UnitType::FlyingBuilding; }
+    bool StandsInAnother() const;  // of its side, which has halted
     bool CanFire() const { return isActive && !smokes; }
     float GetDamageAttack() const { return damageAttack + squadModifier.damageModifier; }
     float GetDamageAttackForce() const { return damageAttackForce + squadModifier.damageForceModifier; }
@@ -74,7 +75,6 @@ private:
     void CheckLOS();
     void Decide();
     bool HaltsToFire() const;
-    bool StandsInAnother() const;
     bool ActionLeaveFlagIfCapturing();
     bool ActionFlagCapture();
     bool IsHeldFromAbove(Vector2 flag) const;

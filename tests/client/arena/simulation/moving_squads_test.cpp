@@ -239,4 +239,22 @@ TEST_F(MovingSquads, FightTheBaseTogether) {
     for (size_t i = 1; i < squads.size(); ++i) EXPECT_GT(Distance(squads[i]->position, squads[i - 1]->position), 5);
 }
 
+// The second one goes past the first, but not into the wall.
+TEST_F(MovingSquads, FindRoomBeforeTheBaseOnTheSameWay) {
+    Begin();
+    AddBases();
+    auto& base = *battle->squads.baseSquads[1];
+    base.smokes = 1;
+    auto &first = Add(CardType::DeployTwoShermans, base.position - Vector2{0, 50}),
+         &second = Add(CardType::DeployTwoShermans, base.position - Vector2{0, 70});
+    for (auto* squad : {&first, &second}) {
+        squad->damageAttack = 0;
+        squad->MoveTo(base.position);
+    }
+    Ticks(200);
+    for (auto* squad : {&first, &second}) EXPECT_EQ(squad->squadAttackController.target, &base);
+    EXPECT_GT(Distance(first.position, second.position), first.sizeRadius);
+    EXPECT_GT(Distance(second.position, base.position), 18);
+}
+
 }
