@@ -16,6 +16,8 @@
 
 namespace Kestrova::Client {
 
+constexpr float LongestCover = 60;  // seconds
+
 // A friend's battle is measured from the last search, or else from here.
 void SearchMatchController::OnWake() {
     BuildUp();
@@ -51,7 +53,12 @@ void SearchMatchController::Seek(BattleType type, std::function<void(MatchFinder
     ReportClick();
 }
 
-void SearchMatchController::CoverSearch() { _cover = _waitingWindow->Cover(); }
+void SearchMatchController::CoverSearch() {
+    _cover = _waitingWindow->Cover();
+    Stop(_coverEnd);
+    _coverEnd = DoAfterDelay(LongestCover, [this] { EndCoveredSearch(); });
+}
+
 void SearchMatchController::EndCoveredSearch() { if (_cover) CancelSearchMatch(); }
 
 void SearchMatchController::Await(BattleType type) {

@@ -33,6 +33,7 @@ public:
     void EndFindMatchClanBattle() { StopAwaiting(); }
 
     // For a search without a screen of its own: the player waits behind a cover. "Back" ends it, and leaving the game.
+    // Not every phone has that key, so it also ends by itself after a minute.
     void CoverSearch();
     void EndCoveredSearch();
 
@@ -64,6 +65,7 @@ private:
 
     bool _isSeeking = false;
     std::shared_ptr<void> _cover;
+    RoutineHandle _coverEnd = 0;
     DateTime _timeSearchBegin;
     int _beginDogTags = 0;       // before the event's battle was paid
     bool _isEventMatch = false;  // what it cost is yet to be reported

@@ -92,19 +92,21 @@ TEST_F(MenuBattlesTest, ASearchEndsOnceHoweverThePlayerLeavesIt) {
     EXPECT_EQ(Scenes::ActiveName(), "main_menu") << "nobody is found any more";
 }
 
-// He waits behind a cover, for as long as it takes.
+// He waits behind a cover, for a minute at most.
 TEST_F(MenuBattlesTest, ASearchWithoutAScreenEndsWhenThePlayerWantsIt) {
     server.Answer("matchFinder.findMatchRaidBattle", "[]");
     auto isWaiting = [] { return FindFirst<WaitingWindow>()->isShowing; };
     auto& search = *FindFirst<SearchMatchController>();
-    for (bool isByKey : {true, false}) {
+    const std::function<void()> ways[] = {
+        [] { Fingers::Take({.kind = WindowEvent::KeyDown, .key = WindowEvent::Escape}); },
+        [] { Frame::Leave(), Frame::Return(); }, [this] { game.Pass(31); }};  // on a phone without a back key
+    for (auto& end : ways) {
         search.CoverSearch();
         search.FindMatchRaidBattle();
         game.Pass(30);
         EXPECT_TRUE(isWaiting());
         Asked("");
-        if (isByKey) Fingers::Take({.kind = WindowEvent::KeyDown, .key = WindowEvent::Escape});
-        else Frame::Leave(), Frame::Return();
+        end();
         game.Frames(1);
         Fingers::Take({.kind = WindowEvent::KeyUp, .key = WindowEvent::Escape});
         EXPECT_FALSE(isWaiting());
