@@ -38,11 +38,11 @@ void OpenCrateReward::MakeCards(const LootFromChestData& loot) {
     for (auto& one : cards) {
         auto& place = places[_allCards.size()];
         auto* view = ObjectPool::Take(*card->object, pnlCards)->Get<CrateCardView>();
+        view->object->SetActive(false);
         view->Init(one);
         view->SetPosition(place.at);
         view->SetStartScale(place.scale);
         view->Clicked.Add(this, &OpenCrateReward::OnCardClicked);
-        view->object->SetActive(false);
         _allCards.push_back(view);
         _countAlternativeCards += view->HasChoice();
     }

@@ -37,7 +37,8 @@ void OpenCrateWindow::OpenNext() {
     Log::Debug("[OpenCrateWindow] Shown crate begin: {0}", type);
     WindowBehaviour::Show();
     reward->object->SetActive(false);
-    reward->Init(loot);
+    // Whatever of it can't be shown, he needs the button that leads on.
+    Life::Guard("What is in a crate", *this, [&] { reward->Init(loot); });
     vignette->SetActive(true);
     pnlSpecialInfo->Show(type);
     bool hasCrate = reward->HasCards() && crate->SetType(type);

@@ -1,5 +1,6 @@
 #include "client/mainmenu/crates/open_crate_window.h"
 #include "base/json/json.h"
+#include "client/common/cards/card_data_list_controller.h"
 #include "client/deck/cards/card_visualizer.h"
 #include "client/mainmenu/chests/chest_slot_element.h"
 #include "client/mainmenu/chests/menu_chest_controller.h"
@@ -103,6 +104,15 @@ TEST_F(OpenCrateTest, EachWaitsForTheOneBefore) {
     EXPECT_EQ(closed, 3);
     window->Hide();
     EXPECT_EQ(closed, 3) << "nothing was open";
+}
+
+// Its choice is one that the tables lack.
+TEST_F(OpenCrateTest, OneThatCantBeShownCanBeClosed) {
+    auto isLacking = [](auto& card) { return card->key == CardType::DeployCommandos; };
+    game.Get<CardDataListController>()->cardData.RemoveAll(isLacking);
+    Lay({Card(CardType::DeployRookie, 2, CardType::DeployCommandos)});
+    EXPECT_TRUE(Cards().empty());
+    EXPECT_EQ(Buttons(), "continue next ");
 }
 
 TEST_F(OpenCrateTest, ItIsSeenOverAnyOtherWindow) {
