@@ -3,7 +3,7 @@
 namespace Kestrova::Common::Data {
 
 int RaidParams::GetDogTagsForRaidsBattles(int attempt) const {
-    if (dogTagsForRaidsBattles.IsEmpty()) return 0;
+    if (dogTagsForRaidsBattles.IsEmpty()) return -1;
     return dogTagsForRaidsBattles[std::max(0, std::min(attempt, dogTagsForRaidsBattles.Count() - 1))];
 }
 

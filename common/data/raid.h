@@ -31,7 +31,8 @@ struct RaidParams : Record {
         (int) minCardsForRaid,
         (List<int>) dogTagsForRaidsBattles)  // price of each further battle
 
-    int GetDogTagsForRaidsBattles(int attempt) const;  // attempts from 0; past the list the last price stays. 0: not for sale
+    // Attempts from 0; past the list the last price stays. -1: not for sale
+    int GetDogTagsForRaidsBattles(int attempt) const;
 };
 
 // A raid deck as the client keeps it.

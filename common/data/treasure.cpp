@@ -3,7 +3,7 @@
 namespace Kestrova::Common::Data {
 
 int TreasureParams::GetDogTagsForTreasureBattles(int attempt) const {
-    if (dogTagsForTreasureBattles.IsEmpty()) return 0;
+    if (dogTagsForTreasureBattles.IsEmpty()) return -1;
     return dogTagsForTreasureBattles[std::max(0, std::min(attempt, dogTagsForTreasureBattles.Count() - 1))];
 }
 

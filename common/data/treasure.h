@@ -19,7 +19,8 @@ struct TreasureParams : Record {
         (int) timeBattleSeconds,
         (List<int>) dogTagsForTreasureBattles)  // price of each further battle
 
-    int GetDogTagsForTreasureBattles(int attempt) const;  // attempts from 0; past the list the last price stays. 0: not for sale
+    // Attempts from 0; past the list the last price stays. -1: not for sale
+    int GetDogTagsForTreasureBattles(int attempt) const;
 };
 MESSAGE(TreasureProgressData,
     (bool) isReward,  // waits to be taken

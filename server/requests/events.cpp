@@ -97,6 +97,7 @@ Ref<Invocation> Player::FinishEvent(const GameResultArgs& battle, int seconds) {
 
 void Player::Bet(int price) {
     if (lastBattle) return TellBalances();  // he returns to one that he has left, and that is paid
+    if (price < 0) throw Refusal("no more battles are sold");
     dogTags += std::exchange(bet, 0);  // on one that never came
     PayDogTags(price);
     bet = price;

@@ -36,7 +36,7 @@ void BattlePage::ShowBattles(int left) {
 
 void BattlePage::ShowBattles(int left, int price) {
     ShowBattles(left);
-    bool isSold = left < 1 && price > 0;
+    bool isSold = left < 1 && price >= 0;
     battlesCounter->SetActive(!isSold);
     dogTagIcon->SetActive(isSold);
     dogTagPrice->object->SetActive(isSold);
@@ -60,13 +60,13 @@ void BattlePage::Count(ShopTimer& timer, int64_t end) {
 
 void BattlePage::Play(Search search, int left, int price, const char* mode, const char* source) {
     auto& player = *_profileController->profileData;
-    bool isFree = left > 0;
-    if (!isFree && price < 1) return;
-    if (!isFree && player.dogTags < price) return OfferDogTags(price);
-    if (isFree) _profileController->Vibrate(Haptics::Success);
+    if (left > 0) price = 0;
+    if (price < 0) return;
+    if (player.dogTags < price) return OfferDogTags(price);
+    if (!price) _profileController->Vibrate(Haptics::Success);
     _searchMatchController->CoverSearch();
     ((*_searchMatchController).*search)();
-    if (isFree) return;
+    if (!price) return;
     _profileController->AddDogTags(-price, mode);
     _analyticsController->SendExpendCurrency("hard", source, price, player.dogTags, price, source);
 }

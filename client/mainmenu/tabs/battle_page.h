@@ -37,7 +37,7 @@ protected:
     virtual CardInfo::Nation FightingNation() const;  // of the deck that the player takes along
     void ShowPlayable(bool isPlayable);
     void ShowBattles(int left);
-    void ShowBattles(int left, int price);  // of the next one when none is left; 0: there are no more
+    void ShowBattles(int left, int price);  // of the next one when none is left; -1: there are no more
     void ShowReset(int64_t end);
     void HideReset();
     // Down to a moment in milliseconds since 1970. One that has passed is over at once.

@@ -133,7 +133,13 @@ TEST_F(RaidsTest, ABattleIsFreeOrPaidFor) {
     EXPECT_EQ(player.dogTags, 1);
     EXPECT_EQ(Asked("findMatchRaidBattle"), 1);
 
-    game.Get<RaidParamsList>()->raidParams->dogTagsForRaidsBattles = {};
+    auto& prices = game.Get<RaidParamsList>()->raidParams->dogTagsForRaidsBattles;
+    prices = {0};
+    tab.TryPlay();
+    EXPECT_EQ(player.dogTags, 1);
+    EXPECT_EQ(Asked("findMatchRaidBattle"), 1) << "this one costs nothing";
+
+    prices = {};
     Raid().raidsBattles = 0;
     tab.TryPlay();
     EXPECT_EQ(Asked("findMatchRaidBattle"), 0) << "none is for sale";

@@ -56,7 +56,7 @@ TEST(Raids, FurtherBattlesCostTheLastPrice) {
         EXPECT_EQ(raids.GetDogTagsForRaidsBattles(attempt), price);
         EXPECT_EQ(treasures.GetDogTagsForTreasureBattles(attempt), price);
     }
-    EXPECT_EQ(RaidParams().GetDogTagsForRaidsBattles(0), 0) << "none are sold";
+    EXPECT_EQ(RaidParams().GetDogTagsForRaidsBattles(0), -1) << "none are sold";
 }
 
 Ref<RaidProfile> Raid(String current, Map<String, bool> done) {
