@@ -161,7 +161,7 @@ void MenuChestController::CheckSecondFreeChest() {
 // A chest that was just won isn't in its slot before it has landed there.
 void MenuChestController::CheckFlyChest() {
     int number = std::exchange(_globalController->newChestSlotNumber, -1);
-    if (number < 0) return;
+    if (number < 0 || number >= slots.Count()) return;  // the free and the glory chest are there at once
     auto* view = slots[number].Get();
     auto& slot = view->chestSlot();
     if (!slot) return;  // the login knows nothing of it

@@ -122,6 +122,13 @@ TEST_F(ChestsTest, WhatABattleBringsComesIntoTheOpenMenu) {
     EXPECT_EQ(chests->slots[2]->GetSlotState(), States::Empty) << "it is on its way";
     game.Pass(1.6f);
     EXPECT_EQ(chests->slots[2]->GetSlotState(), States::Locked);
+
+    auto next = New<ChestSlot>();
+    next->slotNumber = 5;
+    next->chestType = ChestType::Glory;
+    next->medalsToOpen = 8;
+    game.Get<Profile>()->OnAddChest(next);
+    EXPECT_EQ(chests->gloryChest->progressStr->text, "4/8") << "it needs no flight";
 }
 
 TEST_F(ChestsTest, TheWindowOffersWhatBringsAChestNearer) {
