@@ -62,6 +62,7 @@ void ChestSlotElement::Init() {
 
     chest->picture = _referencesContainers->iconResourcesCommon->GetChestSprite(NameOf(_chestSlot->chestType));
     arenaText->text = Strings::Get("str_chest_arena", _chestSlot->arena);
+    _currentCost = _chestSlot->openCost;  // until it counts down
     if (_slotState == SlotStates::Active) ShowActive();
     if (_slotState == SlotStates::Open) ShowOpen();
 }
@@ -104,6 +105,7 @@ void ChestSlotElement::ChangeCost(TimeSpan left) {
 
 void ChestSlotElement::UpdateOpenCostTextColor() {
     ShowPrice(*openCost, int(_currentCost), _profileController->profileData->dogTags);
+    _menuChestController->ShowCost(*this);
 }
 
 void ChestSlotElement::UpdateSpeedUpPanel() {

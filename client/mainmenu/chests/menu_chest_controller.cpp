@@ -125,17 +125,21 @@ void MenuChestController::OnShowSlotNecessaryDrop(Ref<ShowSlotNecessaryDropClien
     auto& player = *_profileController->profileData;
     auto& slot = *player.slots[number];
     UnlockCrateWindow::Contents contents{slot.chestType, args->commonChestInfo, view.GetRange()};
-    auto openFor = [=, this](double price) { return [=, this] { OpenForceClick(number, price); }; };
+    auto open = [=, this] { OpenForceClick(number, slots[number]->GetCurrentCost()); };
 
     if (view.GetSlotState() == SlotStates::Active) {
-        double price = view.GetCurrentCost();
-        _unlockCrateWindow->ShowActive(contents, view.GetTimeLeft(), slot.timeToOpen, price, openFor(price),
+        _unlockCrateWindow->ShowActive(contents, view.GetTimeLeft(), slot.timeToOpen, view.GetCurrentCost(), open,
                                        player.slotSpeedUpCount >= SpeedUpAllowance(), slot.timeSpeedUp,
                                        [=, this] { SpeedUpClick(number); });
     } else if (view.GetSlotState() == SlotStates::Locked) {
-        if (IsAnyActive()) _unlockCrateWindow->ShowOtherActive(contents, slot.openCost, openFor(slot.openCost));
+        if (IsAnyActive()) _unlockCrateWindow->ShowOtherActive(contents, view.GetCurrentCost(), open);
         else _unlockCrateWindow->ShowUnlock(contents, slot.totalTime, [=, this] { Unlock(number); });
     }
+}
+
+void MenuChestController::ShowCost(const ChestSlotElement& slot) {
+    bool isAsked = _unlockCrateWindow && _unlockCrateWindow->isShowing && &slot == slots[_askedSlot].Get();
+    if (isAsked) _unlockCrateWindow->ShowPriceOpenForce(slot.GetCurrentCost());
 }
 
 void MenuChestController::Unlock(int slotNum) {

@@ -57,6 +57,7 @@ public:
     void UpdateChestSlots();
     void CheckNoSingleActiveChest();
     void CheckSecondFreeChest();
+    void ShowCost(const ChestSlotElement& slot);  // where the player looks at it; it falls meanwhile
 
     // Sooner than by waiting: for dog tags, or for an advertisement
     void OpenForceClick(int slotNum, double priceOpenForce);

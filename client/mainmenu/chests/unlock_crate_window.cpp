@@ -41,8 +41,12 @@ void UnlockCrateWindow::ShowContents(const Contents& contents, std::initializer_
 }
 
 void UnlockCrateWindow::SetOpenForce(double price, std::function<void()> onOpenForce) {
-    ShowPrice(*priceOpenForceText, int(price), _profileController->profileData->dogTags);
+    ShowPriceOpenForce(price);
     CloseBy(*openForceBtn, onOpenForce);
+}
+
+void UnlockCrateWindow::ShowPriceOpenForce(double price) {
+    ShowPrice(*priceOpenForceText, int(price), _profileController->profileData->dogTags);
 }
 
 void UnlockCrateWindow::CloseBy(ButtonClickHandler& button, std::function<void()> action) {

@@ -35,6 +35,7 @@ public:
                     std::function<void()> onOpenForce, bool isUseSpeedUp, int64_t timeSpeedUp,
                     std::function<void()> speedUpAction);
     void ShowOtherActive(Contents contents, double priceOpenForce, std::function<void()> onOpenForce);
+    void ShowPriceOpenForce(double price);
     void Hide() override;
 
     // What the tutorial points at

@@ -147,6 +147,8 @@ TEST_F(ChestsTest, TheWindowOffersWhatBringsAChestNearer) {
     Info(1);
     EXPECT_EQ(Seen(*window->openForceBtn->object), "Open now|30|");
     EXPECT_EQ(Seen(*window->speedUpBtn->object), "Watch a video|-30m|");
+    chests->slots[1]->ChangeCost(TimeSpan::FromSeconds(6000));
+    EXPECT_EQ(Seen(*window->openForceBtn->object), "Open now|25|") << "it falls while he looks";
     server.Answer("profile.showSlotNecessaryDrop",
                   R"([["profile", "ShowSlotNecessaryDropClient", {"slotNum": 1, "commonChestInfo": {}}]])");
     Put(1, ChestType::Veteran, 3600);
