@@ -27,6 +27,7 @@
 #include "client/ui/waiting_window.h"
 #include "common/data/tutorials.h"
 #include "common/triggers/trigger_system.h"
+#include "engine/ui/input_field.h"
 #include "framework/storage/storage.h"
 
 namespace Kestrova::Client {
@@ -62,8 +63,13 @@ void MenuTutorials::CheckTutorial() {
         return _changeNameWindow->Show([this](String name) { EndTutorial(name); }, false);
     auto& sent = _profileController->playerData->sentName;
     if (sent.IsNullOrEmpty()) return;
-    if (mustPay || sent == player.name) ForgetSentName();
-    else _changeNameWindow->Show([this](String name) { SendName(name); }, false);
+    if (mustPay || sent == player.name) return ForgetSentName();
+    AskForName();
+    _changeNameWindow->nameField->SetValue(sent);  // which was on its way when the line broke
+}
+
+void MenuTutorials::AskForName() {
+    _changeNameWindow->Show([this](String name) { SendName(name); }, false);
 }
 
 // The lessons had cards and chests of their own. A new login brings what he has won before.
@@ -79,7 +85,7 @@ bool MenuTutorials::SendName(String name) {
     _profileController->SaveProfile();
     return _server->AskQuietly("profile", "changeName", New<ChangeNameArgs>(name), {
         Answer(_profile->OnUpdateProfileDataSuccess, this, &MenuTutorials::ForgetSentName),
-        Answer(_profile->OnUpdateProfileDataUnsuccess, this, &MenuTutorials::CheckTutorial)});
+        Answer(_profile->OnUpdateProfileDataUnsuccess, this, &MenuTutorials::AskForName)});
 }
 
 void MenuTutorials::ForgetSentName() {

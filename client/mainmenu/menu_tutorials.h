@@ -50,6 +50,7 @@ public:
 private:
     bool Is(TriggerBoolParameters flag, bool value) const;
     void Set(TriggerBoolParameters flag, bool value);
+    void AskForName();
     bool SendName(String name);
     void ForgetSentName();
     void EndTutorial(String name);

@@ -183,7 +183,7 @@ TEST_F(DyingLineTest, AFirstNameIsAskedForUntilTheServerHasIt) {
     EXPECT_FALSE(window.isShowing);
     Return();
     ASSERT_TRUE(window.isShowing);
-    window.nameField->SetValue("Heron");
+    EXPECT_EQ(window.nameField->Value(), "Heron");
     window.confirmBtn->ButtonPressed();
     auto& device = *game.Get<ProfileController>()->playerData;
     Until([&] { return device.sentName.IsNullOrEmpty(); });
