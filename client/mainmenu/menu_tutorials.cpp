@@ -84,8 +84,15 @@ bool MenuTutorials::SendName(String name) {
     _profileController->playerData->sentName = name;
     _profileController->SaveProfile();
     return _server->AskQuietly("profile", "changeName", New<ChangeNameArgs>(name), {
-        Answer(_profile->OnUpdateProfileDataSuccess, this, &MenuTutorials::ForgetSentName),
+        Answer(_profile->OnUpdateProfileDataSuccess, this, &MenuTutorials::NameIsAccepted),
         Answer(_profile->OnUpdateProfileDataUnsuccess, this, &MenuTutorials::AskForName)});
+}
+
+// Whoever had a name before has come back to an old account, of which he still sees what the lessons showed.
+void MenuTutorials::NameIsAccepted() {
+    ForgetSentName();
+    bool hadName = _profileController->profileData->changeNameCounter > 1;
+    if (hadName && !_globalController->cardsAfterTutorial.IsNull()) _globalController->RestartGame();
 }
 
 void MenuTutorials::ForgetSentName() {

@@ -52,6 +52,7 @@ private:
     void Set(TriggerBoolParameters flag, bool value);
     void AskForName();
     bool SendName(String name);
+    void NameIsAccepted();
     void ForgetSentName();
     void EndTutorial(String name);
     void ReturnToAccount();

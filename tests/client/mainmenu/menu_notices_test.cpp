@@ -169,11 +169,15 @@ TEST_F(MenuNoticesTest, WhoeverHasChosenHisNameHearsOfTheUpdateAndSeesWhatIsLock
     triggers.SetBoolParameter(TriggerBoolParameters::is_name_player_end, false);
     game.Get<GlobalController>()->cardsAfterTutorial = {};
     tutorials->CheckTutorial();
-    names.nameField->SetValue("Sparrow");
+    names.nameField->SetValue("Heron");
     names.confirmBtn->ButtonPressed();
     EXPECT_TRUE(FindFirst<AllChangedWindow>()->isShowing);
     auto& raids = *FindByName("RaidTab")->Get<PanelBattleTabsElement>();
     EXPECT_EQ(raids.icon->color, raids.lockColor);
+
+    server.Call(R"([["profile", "UpdateProfileDataSuccess", {"playerName": "Heron"}]])");
+    bool isAnew = game.Await([] { return Scenes::ActiveName() == "init"; });
+    EXPECT_TRUE(isAnew) << "an old account has more cards than the lessons showed";
 }
 
 TEST_F(MenuNoticesTest, NewsIsToldOnceInItsTime) {
