@@ -5,14 +5,17 @@ namespace Kestrova::Client {
 
 constexpr float OneRow = 147, Top = 216, Bottom = -70;
 
+// More than three of them are smaller, or they would cover what else has come.
 static std::vector<CardPlace> Rows(int count) {
     constexpr int perRow = 4;
-    constexpr float width = 136, height = 207.6f, middle = 110;
+    constexpr float middle = 110;
     int rows = (count + perRow - 1) / perRow;
+    float size = rows > 3 ? 2.8f / rows : 1, width = 136 * size, height = 207.6f * size;
     std::vector<CardPlace> places;
     for (int i = 0; i < count; ++i) {
         int row = i / perRow, inRow = std::min(count - row * perRow, perRow);
-        places.push_back({{i % perRow * width - (inRow - 1) * width / 2, middle + ((rows - 1) / 2.f - row) * height}, 0.8f});
+        places.push_back({{i % perRow * width - (inRow - 1) * width / 2, middle + ((rows - 1) / 2.f - row) * height},
+                          0.8f * size});
     }
     return places;
 }

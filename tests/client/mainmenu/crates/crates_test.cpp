@@ -13,6 +13,8 @@ TEST(CardPlaces, ManyCardsLieInRowsOfFour) {
     for (auto& place : CardPlaces(7, 185, {0, 20})) seen += Format("{0},{1} ", int(place.at.x), int(std::round(place.at.y * 10)));
     EXPECT_EQ(seen, "-204,2138 -68,2138 68,2138 204,2138 -136,62 0,62 136,62 ");
     EXPECT_EQ(CardPlaces(7, 185, {})[0].scale, 0.8f);
+    auto top = [](int count) { return CardPlaces(count, 185, {})[0].at.y + CardPlaces(count, 185, {})[0].scale * 103; };
+    for (int count : {13, 24, 40}) EXPECT_LE(top(count), top(12)) << "they all fit";
     EXPECT_EQ(CardPlaces(3, 185, {0, 20})[1].at.y, 20);
     for (int count = 0; count < 14; ++count) EXPECT_EQ(CardPlaces(count, 185, {}).size(), count);
 }
