@@ -39,10 +39,19 @@ void PanelShopEmoji::Init() {
 
 List<String> PanelShopEmoji::GetAllowPackList(bool isCheater) {
     List<String> allowed;
+    if (!_shopList->shopListData->emojiPacks) return allowed;  // none are on sale now
     auto& owned = _profileController->profileData->emojiPacks->packList;
     for (auto& [id, pack] : _emojiPacksListController->emojiPacksData->emojiPacksData)
-        if (!owned.Contains(id) && (isCheater || !excludedEmojiPrefixes.Contains(id))) allowed.Add(id);
+        if (!owned.Contains(id) && !PicturesOf(id).empty() && (isCheater || !excludedEmojiPrefixes.Contains(id)))
+            allowed.Add(id);
     return allowed;
+}
+
+std::vector<const Picture*> PanelShopEmoji::PicturesOf(const String& packId) const {
+    std::vector<const Picture*> pictures;
+    for (auto& emoji : emojiContainer->emojiContainerData)
+        if (emoji->emojiId.Contains(packId)) pictures.push_back(emojiContainer->GetEmojiSprite(emoji->emojiId));
+    return pictures;
 }
 
 String PanelShopEmoji::GetNewId(List<String> allowBuyList) {
@@ -54,10 +63,12 @@ String PanelShopEmoji::GetNewId(List<String> allowBuyList) {
 }
 
 void PanelShopEmoji::ShowPanel() {
-    int slot = 0;
-    for (auto& emoji : emojiContainer->emojiContainerData)
-        if (slot < packRectList.Count() && emoji->emojiId.Text().find(_idBuyPack.Text()) != std::string::npos)
-            packRectList[slot++]->picture = emojiContainer->GetEmojiSprite(emoji->emojiId);
+    auto pictures = PicturesOf(_idBuyPack);
+    for (int i = 0; i < packRectList.Count(); ++i) {
+        bool isThere = i < int(pictures.size());
+        packRectList[i]->object->SetActive(isThere);
+        if (isThere) packRectList[i]->picture = pictures[i];
+    }
     _packPrice = _shopList->shopListData->emojiPacks->price;
     priceText->text = std::to_string(_packPrice);
     SetActivePanel(true);

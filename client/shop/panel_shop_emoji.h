@@ -49,6 +49,7 @@ public:
     void OnBegin() override { Init(); }
 
 private:
+    std::vector<const Picture*> PicturesOf(const String& packId) const;  // none for a pack of a later version
     void BuyPackSuccess(String idPack, List<String> idSmileList);
 
     String _idBuyPack;

@@ -85,15 +85,16 @@ std::vector<ShopLotDefault> ShopController::ChestLots() {
         if (one->key == arena) chests = one->chestPriceElements;
     if (chests.IsNull() || chests.IsEmpty()) {
         Log::Debug("No Loot for arena {0}", arena);
-        chests = arenas.First()->chestPriceElements;
+        if (!arenas.IsEmpty()) chests = arenas.First()->chestPriceElements;
     }
 
     auto& icons = *_referencesContainers->iconResourcesCommon;
     std::vector<ShopLotDefault> lots;
-    for (auto& chest : chests) {
-        auto type = chest->chestType;
+    for (int number = 0; number < chests.Count(); ++number) {
+        auto type = chests[number]->chestType;
+        int price = chests[number]->price;
+        if (type == ChestType::None) continue;  // only a later version can show it
         auto special = _referencesContainers->iconResourcesMenu->GetSpecialCrateInfo(NameOf(type));
-        int number = int(lots.size()), price = chest->price;
         lots.push_back({.currencyType = CurrencyType::dogtag,
                         .priceCount = std::to_string(price),
                         .titleId = icons.GetChestNameId(NameOf(type)),
@@ -110,7 +111,7 @@ std::vector<ShopLotDefault> ShopController::ChestLots() {
 std::vector<ShopLotDefault> ShopController::AmmoLots() {
     auto& packs = _shopList->shopListData->ammoPacks;
     std::vector<ShopLotDefault> lots;
-    for (int i = 0; i < AmmoItems; ++i) {
+    for (int i = 0; i < std::min(AmmoItems, packs.Count()); ++i) {
         int number = i == 0 && packs.Count() > AmmoItems && _profileController->GetIsChangeFirstAmmoSlot() ? AmmoItems : i;
         auto& pack = *packs[number];
         ShopLotDefault lot{.currencyType = CurrencyType::dogtag,

@@ -1,10 +1,12 @@
 #include "base/values/calendar.h"
 #include "client/common/global_scene_object.h"
+#include "client/common/params/parameter_lists.h"
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/chests/buy_crate_window.h"
 #include "client/mainmenu/crates/open_crate_window.h"
 #include "client/mainmenu/settings/settings_wnd.h"
 #include "client/rpc/cheater/arguments.h"
+#include "client/rpc/profile/chests.h"
 #include "client/rpc/profile/profile.h"
 #include "client/shop/cards/panel_shop_cards.h"
 #include "client/shop/panel_shop_emoji.h"
@@ -153,6 +155,31 @@ TEST_F(ShopTest, ACardOfALaterVersionIsSoldOut) {
     EXPECT_FALSE(FindByName("Card2")->Find("SoldOutText")->IsActive());
 }
 
+TEST_F(ShopTest, OnlyWhatTheServerSellsIsThere) {
+    auto& prices = *game.Get<ShopList>()->shopListData;
+    while (prices.ammoPacks.Count() > 1) prices.ammoPacks.RemoveAt(1);
+    for (auto& arena : prices.chestShopData) arena->chestPriceElements[0]->chestType = ChestType::None;  // a later version's
+    game.Get<ClientRpcController>()->Send("cheater", "cheaterChangeResDogtags", New<CheaterResDogtagsArgs>(99999, "set"));
+    EXPECT_TRUE(game.Await([&] { return data.dogTags == 99999; }));
+    shop->UpdateAllShopData();
+    for (auto [name, isSold] : {std::pair{"Ammo1", true}, {"Ammo2", false}, {"Chest2", true}, {"Chest3", false}})
+        EXPECT_EQ(bool(FindByName(name)), isSold) << name;
+    auto bought = ChestType::None;
+    game.Get<Profile>()->OnGetChestLootShop.Add([&](auto chest) { bought = chest->chestType; });
+    Press("Chest1");
+    EXPECT_TRUE(game.Await([] { return FindFirst<BuyCrateWindow>()->isShowing; }));
+    game.Frames(30);
+    game.Tap(*FindFirst<BuyCrateWindow>()->bottomBtn->object);
+    EXPECT_TRUE(game.Await([&] { return bought == prices.chestShopData[0]->chestPriceElements[1]->chestType; }));
+
+    prices.chestShopData = {};
+    prices.ammoPacks = {};
+    prices.emojiPacks = nullptr;
+    shop->UpdateAllShopData();
+    FindFirst<PanelShopEmoji>()->Init();
+    for (auto* block : {"ChestsHeading", "AmmoHeading", "EmojiHeading"}) EXPECT_FALSE(FindByName(block)) << block;
+}
+
 TEST_F(ShopTest, AFreePackWhoseAnswerWasLostIsTakenIfTheNewProfileHoldsIt) {
     auto today = String(Calendar::Weekday(game.Get<Time>()->ServerNow()));
     for (auto& offer : data.playerOffers->weeklyOffers) offer->dayOfWeek = today;
@@ -215,6 +242,8 @@ TEST_F(ShopTest, EmojiAreSoldOnTheirDayOfTheWeekOnly) {
         emoji->cooldownTimer->OnTimerEnd();
         EXPECT_FALSE(emoji->panelObj->IsActiveSelf()) << "the day is over";
     }
+    game.Get<EmojiPacksListController>()->emojiPacksData->emojiPacksData.Add("navy", New<EmojiPacksData>());
+    EXPECT_FALSE(emoji->GetAllowPackList(false).Contains("navy")) << "only a later version can show them";
 }
 
 TEST_F(ShopTest, APackOfEmojiThatComesFromElsewhereIsNotSoldAnyMore) {
