@@ -23,24 +23,29 @@ void PowercardsExchangeWindow::OnWake() {
 }
 
 void PowercardsExchangeWindow::OnEnabled() {
-    Hear(_profileController->OnChangeCardCount, &PowercardsExchangeWindow::OnChangeCardCount);
+    Hear(_profileController->OnChangeCardCount, [this] { if (isShowing) ShowDeck(); });
     Hear(_profileController->OnChangePowerCard, [this](auto, int) { if (isShowing) UpdatePowercardsCount(); });
 }
 
 void PowercardsExchangeWindow::ShowWnd() {
     WindowBehaviour::ShowWnd();
-    SelectRarity(_selectedCardRarity);
+    ShowRarity();
 }
 
 void PowercardsExchangeWindow::SelectRarity(CardInfo::CardRarity rarity) {
     _selectedCardRarity = rarity;
+    _selectedCardType = CardType::None;
+    ShowRarity();
+}
+
+void PowercardsExchangeWindow::ShowRarity() {
     for (auto& tab : powercardTypes) {
-        tab->chosen->SetActive(tab->cardRarity == rarity);
-        if (tab->cardRarity == rarity) imgPowercard->picture = tab->object->Find("Icon")->Get<Image>()->picture;
+        bool isChosen = tab->cardRarity == _selectedCardRarity;
+        tab->chosen->SetActive(isChosen);
+        if (isChosen) imgPowercard->picture = tab->object->Find("Icon")->Get<Image>()->picture;
     }
     UpdatePowercardsCount();
     ShowDeck();
-    Reset();
     deck->SetPosition({0, 1});
 }
 
@@ -50,7 +55,8 @@ void PowercardsExchangeWindow::ShowDeck() {
     auto& profile = *_profileController->profileData;
     auto rented = _profileController->RentedCardOutsideDeck();
     for (auto& [type, owned] : profile.cards) {
-        if (type == rented || _cardDataListController->GetCardByType(type)->cardRarity != _selectedCardRarity) continue;
+        auto data = _cardDataListController->GetCardByType(type);
+        if (!data || data->cardRarity != _selectedCardRarity || type == rented) continue;
         auto* one = ObjectPool::Take(*card->object, card->object->Parent())->Get<ExchangeCard>();
         one->cardType = type;
         one->OnChoose.AddOnce(this, &PowercardsExchangeWindow::SelectCardType);
@@ -59,16 +65,23 @@ void PowercardsExchangeWindow::ShowDeck() {
     }
     txtDeckHeader->text = Strings::Get(_cards.empty() ? "str_deck_exchangecards_no_cards"
                                                       : "str_deck_exchangecards_deck_header");
+    if (profile.cards.Contains(_selectedCardType)) ShowSelectedCard();
+    else Reset();
 }
 
 void PowercardsExchangeWindow::SelectCardType(CardType cardType) {
     _selectedCardType = cardType;
     _powercardsToGetCount = 1;
-    cardToExchangeVisualizer->object->SetActive(cardType != CardType::None);
-    hint->SetActive(cardType == CardType::None);
-    if (cardType != CardType::None) {
-        _cardLooks->Show(*cardToExchangeVisualizer, cardType);
-        _cardLooks->ShowProgress(*cardToExchangeVisualizer, cardType);
+    ShowSelectedCard();
+}
+
+void PowercardsExchangeWindow::ShowSelectedCard() {
+    bool isChosen = _selectedCardType != CardType::None;
+    cardToExchangeVisualizer->object->SetActive(isChosen);
+    hint->SetActive(!isChosen);
+    if (isChosen) {
+        _cardLooks->Show(*cardToExchangeVisualizer, _selectedCardType);
+        _cardLooks->ShowProgress(*cardToExchangeVisualizer, _selectedCardType);
     }
     UpdateCounters();
 }
@@ -84,20 +97,21 @@ void PowercardsExchangeWindow::SubFromExchange() {
 }
 
 void PowercardsExchangeWindow::UpdateCounters() {
-    auto& price = *_powercardsExchangeParams->exchangeDataList[_selectedCardRarity];
+    auto price = _powercardsExchangeParams->exchangeDataList.Get(_selectedCardRarity);
     auto& profile = *_profileController->profileData;
-    bool isChosen = _selectedCardType != CardType::None;
+    bool isChosen = price && _selectedCardType != CardType::None;  // what has no price isn't exchanged
     int count = isChosen ? _powercardsToGetCount : 0;
-    bool hasCards = profile.GetCardCount(_selectedCardType) >= count * price.cardCurrency;
-    bool hasDogTags = profile.dogTags >= count * price.dogtagCost;
+    int cards = isChosen ? count * price->cardCurrency : 0, dogTags = isChosen ? count * price->dogtagCost : 0;
+    bool hasCards = profile.GetCardCount(_selectedCardType) >= cards;
+    bool hasDogTags = profile.dogTags >= dogTags;
     auto show = [&](Text& label, int number, bool isEnough) {
         label.text = std::to_string(number);
         label.color = isEnough ? clrAllowExchange : clrDenyExchange;
     };
     show(*txtControlCount, _powercardsToGetCount, hasCards);
-    show(*txtCardsToExchangeCount, count * price.cardCurrency, hasCards);
+    show(*txtCardsToExchangeCount, cards, hasCards);
     show(*txtCardsToGetCount, count, hasCards);
-    show(*txtDogtagsCost, count * price.dogtagCost, hasDogTags);
+    show(*txtDogtagsCost, dogTags, hasDogTags);
     btnExchange->interactable = isChosen && hasCards && hasDogTags;
 }
 
@@ -133,12 +147,6 @@ Routine PowercardsExchangeWindow::CountUp(int from) {
         co_await Seconds(pause);
     }
     ScaleTo(imgPowercard->object, 1, 0.1f);
-}
-
-void PowercardsExchangeWindow::OnChangeCardCount() {
-    if (!isShowing) return;
-    ShowDeck();
-    SelectCardType(_profileController->profileData->cards.Contains(_selectedCardType) ? _selectedCardType : CardType::None);
 }
 
 }

@@ -76,10 +76,11 @@ public:
     void OnEnabled() override;
 
 private:
-    void ShowDeck();
+    void ShowRarity();
+    void ShowDeck();  // and the card that he has chosen, as long as he has it
+    void ShowSelectedCard();
     void UpdateCounters();
     void UpdatePowercardsCount();
-    void OnChangeCardCount();
     Routine CountUp(int from);
 
     CardInfo::CardRarity _selectedCardRarity = CardInfo::CardRarity::Common;

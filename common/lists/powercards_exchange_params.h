@@ -10,7 +10,7 @@ class PowercardsExchangeParams : public Object {
 public:
     CLASS(PowercardsExchangeParams, Object)
 
-    // Fails for a rarity that this client doesn't know, and keeps the old prices then.
+    // By the rarities' names. One of a later version is left out.
     void SetExchangeDataList(const Map<String, Ref<PowercardsExchangeData>>& pricesByName);
 
     Map<CardInfo::CardRarity, Ref<PowercardsExchangeData>> exchangeDataList;

@@ -1,4 +1,5 @@
 #include "base/values/calendar.h"
+#include "client/common/cards/card_data_list_controller.h"
 #include "client/common/global_scene_object.h"
 #include "client/common/params/parameter_lists.h"
 #include "client/common/profile/profile_data.h"
@@ -10,6 +11,7 @@
 #include "client/rpc/profile/profile.h"
 #include "client/shop/cards/panel_shop_cards.h"
 #include "client/shop/panel_shop_emoji.h"
+#include "client/shop/powercards_exchange_window.h"
 #include "client/shop/shop_controller.h"
 #include "client/shop/windows/buy_ammos_window.h"
 #include "client/shop/windows/buy_cards_window.h"
@@ -18,6 +20,7 @@
 #include "client/ui/menu_timers.h"
 #include "common/data/offer.h"
 #include "common/data/rented_card.h"
+#include "common/lists/powercards_exchange_params.h"
 #include "common/lists/shop_list.h"
 #include "framework/rpc/time.h"
 #include "tests/client/mainmenu/menu_test.h"
@@ -178,6 +181,31 @@ TEST_F(ShopTest, OnlyWhatTheServerSellsIsThere) {
     shop->UpdateAllShopData();
     FindFirst<PanelShopEmoji>()->Init();
     for (auto* block : {"ChestsHeading", "AmmoHeading", "EmojiHeading"}) EXPECT_FALSE(FindByName(block)) << block;
+}
+
+TEST_F(ShopTest, TheExchangeKeepsWhatHeHasChosen) {
+    auto& window = *FindFirst<PowercardsExchangeWindow>();
+    data.cards[CardType::DeploySniper]->cardCount = 1000;
+    window.Show();
+    window.SelectRarity(game.Get<CardDataListController>()->GetCardByType(CardType::DeploySniper)->cardRarity);
+    window.SelectCardType(CardType::DeploySniper);
+    window.AddToExchange();
+    window.Hide();
+    window.Show();
+    EXPECT_EQ(window.txtCardsToGetCount->text, "2");
+    window.Hide();
+    data.cards.Remove(CardType::DeploySniper);
+    window.Show();
+    EXPECT_EQ(window.txtCardsToGetCount->text, "0") << "he has it no more";
+}
+
+TEST_F(ShopTest, ARarityWithoutAPriceIsNotExchanged) {
+    auto& window = *FindFirst<PowercardsExchangeWindow>();
+    data.cards[CardType::DeployRookie]->cardCount = 1000;
+    game.Get<PowercardsExchangeParams>()->exchangeDataList.Remove(CardInfo::CardRarity::Common);
+    window.Show();
+    window.SelectCardType(CardType::DeployRookie);
+    EXPECT_FALSE(window.btnExchange->interactable);
 }
 
 TEST_F(ShopTest, AFreePackWhoseAnswerWasLostIsTakenIfTheNewProfileHoldsIt) {
