@@ -1,4 +1,5 @@
 #include "client/offers/offer_sale_window.h"
+#include "base/text/markup.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/cards/card_data_list_controller.h"
 #include "client/common/offers/offer_lists.h"
@@ -22,6 +23,8 @@ void OfferSaleWindow::OnEnabled() {
 
 void OfferSaleWindow::Show(OfferType offerType, String source) {
     Log::Debug("[OfferSaleWindow] {0}, {1}", offerType, source);
+    if (!_offerSaleParamsList->GetData(offerType))
+        return Log::Error("[InitPacks] Packs of '{0}' not found!", Markup(NameOf(offerType)));
     if (!isShowing && _next.empty() && _currentOfferType == OfferType::None) return Open(offerType);
     if (offerType != _currentOfferType && !std::count(_next.begin(), _next.end(), offerType)) _next.push_back(offerType);
 }

@@ -183,6 +183,7 @@ void PanelShopSpecialElement::OnEnabled() { Hear(timer->OnTimerEnd, &PanelShopSp
 void PanelShopSpecialElement::Init(String offerProductId, const OfferRewardElement& reward, int64_t timeEnd) {
     _offerProductId = offerProductId;
     auto look = _referencesContainers->offersContainer->Item(offerProductId);
+    picture->object->SetActive(bool(look));  // an offer of a later version has none
     if (look) picture->picture = look->offerShopSprite;
     offerName->text = Strings::Get("str_" + offerProductId + "_name");
     offerDesc->text = Strings::Get("str_" + offerProductId + "_desc");

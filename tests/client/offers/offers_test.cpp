@@ -88,6 +88,15 @@ TEST_F(OffersTest, OnlyWhatTheServerSellsBegins) {
     }
 }
 
+TEST_F(OffersTest, AnOfferOfALaterVersionOpensNoWindow) {
+    int64_t end = (game.Get<Time>()->ServerNow().UnixSeconds() + 60) * 1000;
+    profile->OnSetOfferSaleShow(New<SetOfferSaleShowArgs>(Sale::None, end, CardInfo::CardType::None, end));
+    EXPECT_FALSE(window->isShowing);
+    Run(Sale::Chests, 60);
+    window->Show(Sale::Chests, "Icon");
+    EXPECT_TRUE(window->isShowing);
+}
+
 TEST_F(OffersTest, AMomentForWhichThereIsNoPromoLetsTheNextOnePass) {
     auto& queue = profile->playerData->offersToShow;
     queue = {"offer_top", "offer_rush"};
