@@ -10,15 +10,16 @@ String OfferAmount::SeparateDigitsStr(String digits) {
     return text;
 }
 
-void OfferAmount::Show(int amount) {
+void OfferAmount::Show(int amount, const Picture* picture) {
     object->SetActive(amount > 0);
+    if (picture) icon->picture = picture;
     count->text = "x" + SeparateDigitsStr(std::to_string(amount));
 }
 
 void OfferLot::Init(const OfferContents& contents) {
     if (labelName) labelName->text = contents.name;
-    if (dogtags) dogtags->Show(contents.dogtags);
-    if (ammo) ammo->Show(contents.ammo);
+    if (dogtags) dogtags->Show(contents.dogtags, contents.dogtagsIcon);
+    if (ammo) ammo->Show(contents.ammo, contents.ammoIcon);
     auto show = [&](const Link<OfferAmount>& cards, const char* rarity) {
         if (cards) cards->Show(contents.cards.IsNull() ? 0 : contents.cards.Get(rarity));
     };

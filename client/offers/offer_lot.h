@@ -13,6 +13,8 @@ struct OfferContents {
     List<ChestType> chests;
     int chestCount = 1;      // of each
     const Picture* picture = nullptr;  // the card that the offer is about, or what takes the place of chests
+    const Picture* dogtagsIcon = nullptr;  // in place of the usual one
+    const Picture* ammoIcon = nullptr;
     float saleRatio = 0;     // how many times its price it is worth
     bool isBestChoice = false;
 };
@@ -21,9 +23,9 @@ struct OfferContents {
 class OfferAmount : public Component {
 public:
     CLASS(OfferAmount, Component)
-    FIELDS((Link<Text>) count)
+    FIELDS((Link<Image>) icon, (Link<Text>) count)
 
-    void Show(int amount);
+    void Show(int amount, const Picture* picture = nullptr);  // none leaves the icon as it is
     static String SeparateDigitsStr(String digits);  // "1 234 567"
 };
 

@@ -1,5 +1,6 @@
 #include "client/offers/offer_sale_window.h"
 #include "base/text/markup.h"
+#include "base/values/or_empty.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/cards/card_data_list_controller.h"
 #include "client/common/offers/offer_lists.h"
@@ -73,6 +74,10 @@ int OfferSaleWindow::FirstPack(OfferType offerType) const {
     }
 }
 
+// A pack's dog tags and ammo look like a lot of the shop, as rich as the server says. One that this version doesn't know
+// looks like the smallest.
+template <class IconType> static int LotLike(IconType icon) { return icon == IconType::None ? 1 : int(icon) + 1; }
+
 void OfferSaleWindow::ShowPacks() {
     auto offer = _offerSaleParamsList->GetData(_currentOfferType);
     offerName->text = Strings::Get(offer->offerNameId);
@@ -81,22 +86,22 @@ void OfferSaleWindow::ShowPacks() {
     auto featured = _profileController->playerData->cardOfferUpsaleThreeInOneCards;
     bool isAboutCard = featured != CardInfo::CardType::None && (_currentOfferType == OfferType::StartSessionCards ||
                                                                 _currentOfferType == OfferType::UpsaleThreeInOneCards);
-    // Instead of a chest one sees how much ammo there is.
-    auto pictureOf = [&](const OfferSalePack& pack) -> const Picture* {
-        if (isAboutCard) return _referencesContainers->cardContainer->GetCardBack(featured);
-        if (!pack.crateTypeList.IsNull() && !pack.crateTypeList.IsEmpty()) return nullptr;
-        return _referencesContainers->iconResourcesMenu->GetAmmoLotSprite(int(pack.iconAmmoType) + 1);
-    };
+    auto& icons = *_referencesContainers->iconResourcesMenu;
     for (int i = 0; i < lots.Count(); ++i) {
         auto pack = i < count ? offer->offerSalePacks.Get(std::to_string(first + i), nullptr) : nullptr;
         lots[i]->object->SetActive(bool(pack));
         if (!pack) continue;
+        auto* ammoIcon = icons.GetAmmoLotSprite(LotLike(pack->iconAmmoType));
+        bool showsAmmo = pack->ammo > 0 && OrEmpty(pack->crateTypeList).IsEmpty();  // instead of a chest
         lots[i]->Init({.name = Strings::Get(pack->packNameId),
                        .dogtags = pack->dogtags,
                        .ammo = pack->ammo,
                        .cards = pack->cards,
                        .chests = pack->crateTypeList,
-                       .picture = pictureOf(*pack),
+                       .picture = isAboutCard ? _referencesContainers->cardContainer->GetCardBack(featured)
+                                : showsAmmo ? ammoIcon : nullptr,
+                       .dogtagsIcon = icons.GetDogtagsLotSprite(LotLike(pack->iconGoldType)),
+                       .ammoIcon = ammoIcon,
                        .saleRatio = pack->saleRatio,
                        .isBestChoice = _currentOfferType == OfferType::Chests && i == 1});
     }

@@ -18,7 +18,9 @@
 #include "common/data/starter_offer.h"
 #include "common/data/try_german_deck.h"
 #include "common/strings.h"
+#include "engine/draw/picture.h"
 #include "engine/ui/button.h"
+#include "engine/ui/image.h"
 #include "framework/rpc/time.h"
 #include "tests/client/mainmenu/menu_test.h"
 
@@ -59,6 +61,17 @@ TEST_F(OffersTest, PacksFollowWhatThePlayerHasPaidSoFar) {
             profile->playerData->rankPayer = std::array{0, 1, 10, 11}[i];
             EXPECT_EQ(window->FirstPack(type), first[i]) << NameOf(type) << " " << i;
         }
+}
+
+TEST_F(OffersTest, APackLooksAsRichAsTheServerSays) {
+    auto& packs = game.Get<OfferSaleParamsList>()->GetData(Sale::EarlyThreeInOne)->offerSalePacks;
+    packs["1"]->iconGoldType = OfferSaleInfo::IconGoldType::Safe;
+    packs["1"]->iconAmmoType = OfferSaleInfo::IconAmmoType::None;  // of a later version
+    Run(Sale::EarlyThreeInOne, 60);
+    window->Show(Sale::EarlyThreeInOne, "Icon");
+    auto& pack = *window->lots[0];
+    EXPECT_EQ(pack.dogtags->icon->picture, FindPicture("lot_dog_tags_3"));
+    EXPECT_EQ(pack.ammo->icon->picture, FindPicture("lot_ammo_1"));
 }
 
 TEST_F(OffersTest, AnOfferWhoseTimeIsOverHidesNoOther) {
