@@ -49,8 +49,9 @@ void TryGermanDeckWindow::ShowDeck() {
     auto& deck = *_tryGermanDeckParamsList->tryGermanDeckParams->tryGermanDeckData->cards["Germany"];
     for (auto& view : cards) view->object->SetActive(false);
     for (auto& [type, card] : KeyedByMember<CardInfo::CardType>(deck.deckData)) {
-        bool isCommander = _cardDataListController->GetCardByType(type)->isCommander;
-        if (isCommander) ShowCard(*commander, type, card->cardLevel, card->cardCount);
+        auto data = _cardDataListController->GetCardByType(type);
+        if (!data) continue;  // the server has it no more
+        if (data->isCommander) ShowCard(*commander, type, card->cardLevel, card->cardCount);
         else if (place < cards.Count()) ShowCard(*cards[place++], type, card->cardLevel, card->cardCount);
     }
 }
