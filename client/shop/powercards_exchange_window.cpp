@@ -79,10 +79,7 @@ void PowercardsExchangeWindow::ShowSelectedCard() {
     bool isChosen = _selectedCardType != CardType::None;
     cardToExchangeVisualizer->object->SetActive(isChosen);
     hint->SetActive(!isChosen);
-    if (isChosen) {
-        _cardLooks->Show(*cardToExchangeVisualizer, _selectedCardType);
-        _cardLooks->ShowProgress(*cardToExchangeVisualizer, _selectedCardType);
-    }
+    if (isChosen) _cardLooks->ShowOwned(*cardToExchangeVisualizer, _selectedCardType);
     UpdateCounters();
 }
 
