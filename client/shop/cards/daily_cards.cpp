@@ -16,6 +16,7 @@
 #include "client/ui/menu_timers.h"
 #include "common/content/references_containers.h"
 #include "common/data/offer.h"
+#include "common/lists/shop_list.h"
 #include "framework/rpc/time.h"
 
 namespace Kestrova::Client {
@@ -99,12 +100,13 @@ void PanelShopCards::UpdateVisualizers() {
     RefreshWindow(false, onSale);
 }
 
-// A card of a later version counts as sold out.
+// A card of a later version counts as sold out, and so does one without a price.
 ShopCard PanelShopCards::OnSale(const PlayerShopCardsElement& item) const {
     auto& profile = *_profileController->profileData;
     auto card = _cardDataListController->GetCardByType(item.cardType);
     if (!card) return {item.cardType};
     if (item.price > 0) return {item.cardType, item.cardsLeft, item.price};
+    if (!_shopList->shopListData->cardsPrices.Contains(NameOf(card->cardRarity))) return {item.cardType};
     auto next = _cardRarityController->NextLevel(card->cardRarity, profile.GetCardLevel(item.cardType));
     int price = _profileController->GetShopCardPrice(item.cardType, profile.GetCardCount(item.cardType),
                                                      next->countCardForNextLevel);

@@ -151,11 +151,14 @@ TEST_F(ShopTest, WhatIsNotOnSaleAnyMoreCantBeBought) {
     }
 }
 
-TEST_F(ShopTest, ACardOfALaterVersionIsSoldOut) {
+TEST_F(ShopTest, ACardOfALaterVersionIsSoldOutAndSoIsOneWithoutAPrice) {
     data.shopCards->cardList[0]->cardType = CardType::None;
+    data.shopCards->cardList[2] = New<PlayerShopCardsElement>(CardType::DeploySniper, 5, 0);
+    auto rarity = game.Get<CardDataListController>()->GetCardByType(CardType::DeploySniper)->cardRarity;
+    game.Get<ShopList>()->shopListData->cardsPrices.Remove(NameOf(rarity));
     shop->UpdateAllShopData();
-    EXPECT_TRUE(FindByName("Card1")->Find("SoldOutText")->IsActive());
-    EXPECT_FALSE(FindByName("Card2")->Find("SoldOutText")->IsActive());
+    for (auto [name, isSoldOut] : {std::pair{"Card1", true}, {"Card2", false}, {"Card3", true}})
+        EXPECT_EQ(FindByName(name)->Find("SoldOutText")->IsActive(), isSoldOut) << name;
 }
 
 TEST_F(ShopTest, OnlyWhatTheServerSellsIsThere) {
