@@ -73,9 +73,11 @@ void CardCraftingWindow::ShowWnd() {
 }
 
 void CardCraftingWindow::ShowOffer() {
+    auto card = _profileController->profileData->cardCraftingProfile->offerCardType;
+    if (!_cardDataListController->GetCardByType(card)) return Show();  // only a later version can show it
     _currentState = CraftState::Offer;  // or it would go on to craft
     Show();
-    InitOfferState(_profileController->profileData->cardCraftingProfile->offerCardType);
+    InitOfferState(card);
 }
 
 void CardCraftingWindow::Hide() {
