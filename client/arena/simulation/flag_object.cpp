@@ -36,10 +36,10 @@ void FlagObject::OnTick() {
     } else if (state->playerType == WarringGroup::Neutral) {
         if (state->captureLevel <= 0) return;
         FlagCapturing(state->capturingPlayerType, FlagCaptureState::ToNeutral, 1);
-        --state->captureLevel;
+        ChangeLevel(-1);
     } else if (state->captureLevel < info->captureTime) {
         FlagCapturing(state->playerType, FlagCaptureState::ReturningCapturedLevel, 1);
-        ++state->captureLevel;
+        ChangeLevel(1);
     }
 }
 
@@ -58,7 +58,7 @@ void FlagObject::HandleFlagCapture(WarringGroup side, float rate) {
 void FlagObject::Lower(WarringGroup holder, float rate) {
     if (state->captureLevel > 0) {
         FlagCapturing(holder, FlagCaptureState::ToNeutral, rate);
-        state->captureLevel -= rate;
+        ChangeLevel(-rate);
     } else {
         state->playerType = state->capturingPlayerType = WarringGroup::Neutral;
     }
@@ -67,7 +67,7 @@ void FlagObject::Lower(WarringGroup holder, float rate) {
 void FlagObject::Raise(WarringGroup side, float rate) {
     if (state->captureLevel < info->captureTime) {
         FlagCapturing(side, FlagCaptureState::Capturing, rate);
-        state->captureLevel += rate;
+        ChangeLevel(rate);
     } else if (state->playerType != side) {
         FlagCaptured(side);
         state->playerType = side;
@@ -85,6 +85,11 @@ void FlagObject::FlagCapturing(WarringGroup side, FlagCaptureState newState, flo
                 New<FlagCapturingArgs>(flagType, left * battle.setup.tickLength / rate, isToNeutral, side));
 }
 
+// Never past its ends, or the next who comes would find nothing to do there for a moment, and nobody would be told.
+void FlagObject::ChangeLevel(float by) {
+    state->captureLevel = std::clamp(state->captureLevel + by, 0.f, info->captureTime);
+}
+
 void FlagObject::TellHalt() const {
     if (captureState == FlagCaptureState::Fixed)
         battle.Tell("FlagStopCapturingChange", New<FlagStopCapturingChangeArgs>(flagType));
@@ -93,12 +98,11 @@ void FlagObject::TellHalt() const {
 Ref<FlagCapturingRestoreArgs> FlagObject::Capture() const {
     bool isToNeutral = captureState == FlagCaptureState::ToNeutral;
     bool isHeld = state->playerType != WarringGroup::Neutral;
-    float level = std::clamp(state->captureLevel, 0.f, info->captureTime);
-    auto side = isHeld || !level ? state->playerType : state->capturingPlayerType;
+    auto side = isHeld || !state->captureLevel ? state->playerType : state->capturingPlayerType;
     auto player = battle.state.GetPlayer(side);
     float second = battle.setup.tickLength / captureRate;
     return New<FlagCapturingRestoreArgs>(
-        flagType, level * second, info->captureTime * second, isToNeutral, side,
+        flagType, state->captureLevel * second, info->captureTime * second, isToNeutral, side,
         player ? player->playerDecks.selectedDeckNation : CardInfo::Nation::None, state->playerType);
 }
 

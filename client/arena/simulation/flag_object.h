@@ -31,6 +31,7 @@ private:
     void Lower(WarringGroup holder, float rate);
     void Raise(WarringGroup side, float rate);
     void FlagCapturing(WarringGroup side, FlagCaptureState newState, float rate);
+    void ChangeLevel(float by);
     void FlagCaptured(WarringGroup side);
     TutorialSquad* BringSquad(WarringGroup side);
     void CreateSquadOnFlagCaptured(TutorialSquad& squad);

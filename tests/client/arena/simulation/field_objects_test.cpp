@@ -77,6 +77,18 @@ TEST_F(SimulatedFlags, FillFasterForWhoIsBetterAtIt) {
                                      "\"isToNeutral\":false,\"warringGroup\":\"Player\"}\n");
 }
 
+TEST_F(SimulatedFlags, TellOfWhoeverComesBackAtOnce) {
+    auto &own = Stand(Player, {0, -10}), &enemy = Stand(Enemy, {62, 80});
+    own.factorCapture = 7;  // of 120
+    Ticks(150);
+    std::swap(own.position, enemy.position);
+    Ticks(1);
+    std::swap(own.position, enemy.position);
+    Told("");
+    Ticks(1);
+    EXPECT_NE(Told("FlagCapturing"), "") << "or the flag would seem to get lost";
+}
+
 TEST_F(SimulatedFlags, BringNobodyUnderAnEnemysZeppelin) {
     Stand(Player, {0, -10});
     battle->setup.cardToSquad[CardType::DeployRookie] = SquadType::Zeppelin;
