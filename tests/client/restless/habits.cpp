@@ -97,8 +97,9 @@ struct Table {
 #define TABLE(name, field) {name, [](GetProfileServerArgs& login) { login.field = nullptr; }}
 static const std::vector<Table> optional = {
     TABLE("CardSlotMachine", cardSlotMachineParams), TABLE("PiggyBank", piggyBankList),
-    TABLE("OfferSale", offerSaleParams), TABLE("OfferStarter", offerStarterParams),
-    TABLE("OfferCommon", offerCommonParams), TABLE("TryGermanDeck", tryGermanDeckParams),
+    {"OfferSale", [](GetProfileServerArgs& login) { login.offerSaleParams = nullptr, login.offerSaleProfile = nullptr; }},
+    TABLE("OfferStarter", offerStarterParams), TABLE("OfferCommon", offerCommonParams),
+    TABLE("TryGermanDeck", tryGermanDeckParams),
     TABLE("ClanBuild", clanBuildParams), TABLE("PatchUpdateData", patchUpdateDataClient)};
 
 Habits TakeUpHabits(int seed) {
