@@ -62,7 +62,7 @@ void ForEachFont(std::string_view text, std::string_view name, bool bold,
     auto& wanted = FindFont(name, bold);
     const Font* current = nullptr;
     auto fontWith = [&](char32_t letter) -> const Font* {
-        bool joinsOrParts = letter == U'\u200c' || letter == U'\u200d';  // the letters beside it
+        bool joinsOrParts = letter >= U'\u200b' && letter <= U'\u200d';  // the letters beside it
         if (joinsOrParts && current) return current;
         if (letter <= ' ' || wanted.GlyphOf(letter)) return &wanted;
         for (auto& entry : Fonts())
