@@ -13,7 +13,6 @@
 #include "client/rpc/client_rpc_controller.h"
 #include "client/ui/notification_wnd.h"
 #include "common/data/rented_card.h"
-#include "common/lists/cards_list.h"
 #include "common/triggers/trigger_system.h"
 #include "framework/rpc/empty_args.h"
 #include "tests/client/deck/decks_test.h"
@@ -92,16 +91,6 @@ TEST_F(DecksTest, TheServerMayChangeACardsPriceAndTakeCardsAway) {
     EXPECT_EQ(CardOf(CardType::DeploySniper)->Parent()->name, "Hand");
     Call(R"(["profile", "UpdateCards", {"cards": {"DeployRookie": {}}}])");
     EXPECT_EQ(CardOf(CardType::DeploySniper)->Parent()->name, "NotFound");
-}
-
-TEST_F(DecksTest, CardsOfALaterVersionSpoilNoOther) {
-    auto& tables = *game.Get<CardDataListController>();
-    auto later = New<CardData>(*tables.cardData.First());
-    later->key = CardType::None;  // as its number is read
-    auto told = tables.cardData.Copy();
-    told.AddRange({later, later});
-    tables.SetCardData(told);
-    CardsList().Init(tables.cardData);  // as each battle does
 }
 
 TEST_F(DecksTest, ADeckThatThereIsntCantBeChosen) {

@@ -34,6 +34,12 @@ protected:
     CardDataListController* cards;
 };
 
+TEST_F(Cards, OfALaterVersionAreLeftOut) {
+    auto known = Add(CardType::DeployRookie), later = Add(CardType::None);  // as each of their numbers is read
+    cards->SetCardData({known, later, later});
+    EXPECT_EQ(cards->cardData.Count(), 1);
+}
+
 TEST_F(Cards, TheCollectionLeavesOutWhatNobodyCanGet) {
     Add(CardType::DeployBase);
     Add(CardType::DeployRookie);
