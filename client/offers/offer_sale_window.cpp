@@ -1,5 +1,4 @@
 #include "client/offers/offer_sale_window.h"
-#include "base/text/markup.h"
 #include "base/values/or_empty.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/cards/card_data_list_controller.h"
@@ -25,7 +24,7 @@ void OfferSaleWindow::OnEnabled() {
 void OfferSaleWindow::Show(OfferType offerType, String source) {
     Log::Debug("[OfferSaleWindow] {0}, {1}", offerType, source);
     if (!_offerSaleParamsList->GetData(offerType))
-        return Log::Error("[InitPacks] Packs of '{0}' not found!", Markup(NameOf(offerType)));
+        return Log::Error("[InitPacks] Packs of '{0}' not found!", NameOf(offerType));
     if (!isShowing && _next.empty() && _currentOfferType == OfferType::None) return Open(offerType);
     if (offerType != _currentOfferType && !std::count(_next.begin(), _next.end(), offerType)) _next.push_back(offerType);
 }

@@ -7,7 +7,7 @@
 
 namespace Engine {
 
-// Wakes, steps and ends the components of everything that lives. Used by the objects, the scenes and the frame only.
+// Wakes, steps and ends the components of everything that lives. All but Guard is for objects, scenes and the frame.
 class Life {
 public:
     enum Step { Fixed, Frame, Late };

@@ -1,6 +1,5 @@
 #include "client/arena/battleparts/particles_controller.h"
 #include "base/log/log.h"
-#include "base/text/markup.h"
 #include "engine/scenes/object_pool.h"
 
 namespace Kestrova::Client {
@@ -24,7 +23,7 @@ static const std::map<CardType, std::vector<PfxType>> fxByCardTypes = {
 const SceneObject* ParticlesController::LoadParticlesInPool(PfxType pfxType) {
     auto entry = FindBy(&ParticleseData::particles, pfxType, arenaParticlesPrefabsContainer->particles);
     if (!entry) {
-        Log::Error("[CreatePfxPool] Not found fx '{0}' in Particles List", Markup(NameOf(pfxType)));
+        Log::Error("[CreatePfxPool] Not found fx '{0}' in Particles List", NameOf(pfxType));
         return nullptr;
     }
     auto particles = Format("ParticleSystem effect={0}{1}", NameOf(pfxType),

@@ -33,7 +33,7 @@ int SquadsController::GetPriorityObstaclesSquads(SquadType type) const {
     auto data = _dependencyController->referencesContainers->squadContainer->GetSquadContainerData(type);
     if (data) return data->priority;
     Log::Error("[SquadsController][AddSquad] Not found squad {0} in priorityObstaclesSquads. Please add squad in "
-               "dictionary.", Markup(NameOf(type)));
+               "dictionary.", NameOf(type));
     return -1;
 }
 
