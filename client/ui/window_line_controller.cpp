@@ -50,12 +50,11 @@ void WindowLineController::GoOn() {
 
 // One that fails to open is in nobody's way, neither of the others nor of whoever has closed the one before.
 void WindowLineController::ShowNext() {
-    if (isPaused || !Living(_shownWindows).empty() || Living(_listWindows).empty()) return;
-    auto next = _listWindows.front();
-    Life::Guard("The next window", *this, [&] { ShowWindow(next); });
-    if (next && next->isShowing) return;
-    RemoveWindow(next);
-    ShowNext();
+    while (!isPaused && Living(_shownWindows).empty() && !Living(_listWindows).empty()) {
+        auto next = _listWindows.front();
+        _listWindows.erase(_listWindows.begin());
+        Life::Guard("The next window", *this, [&] { ShowWindow(next); });
+    }
 }
 
 void WindowLineController::RemoveShownWindow(WindowBehaviour* window) { Remove(_shownWindows, window); }

@@ -36,7 +36,7 @@ private:
     static Windows& Living(Windows& windows);
     void ShowNext();
 
-    Windows _listWindows;   // those that wait; the first may be open already
+    Windows _listWindows;   // those that wait
     Windows _shownWindows;
 };
 

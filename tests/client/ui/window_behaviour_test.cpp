@@ -19,7 +19,17 @@ struct FailingWindow : WindowBehaviour {
     CLASS(FailingWindow, WindowBehaviour)
     void ShowWnd() override { throw Exception("a window's fault"); }
 };
+// Its first news is old when its turn comes, and there is more.
+struct NewsWindow : WindowBehaviour {
+    CLASS(NewsWindow, WindowBehaviour)
+    void ShowWnd() override {
+        WindowBehaviour::ShowWnd();
+        if (std::exchange(isOld, false)) Hide(), ShowLine();
+    }
+    bool isOld = true;
+};
 CATALOGUE(WindowBehaviourTest) {
+    Component<NewsWindow>();
     Component<FadingWindow>();
     Component<FailingWindow>();
     Component<AskingWindow>();
@@ -30,7 +40,7 @@ protected:
     void SetUp() override {
         Enter("    A use=widgets/window\n    B use=widgets/window\n    C use=widgets/window\n"
               "    Fading use=widgets/window: FadingWindow\n    Asking use=widgets/window: AskingWindow\n"
-              "    Failing use=widgets/window: FailingWindow\n");
+              "    Failing use=widgets/window: FailingWindow\n    News use=widgets/window: NewsWindow\n");
         for (auto* name : {"A", "B", "C", "Fading"})
             Window(name).OnHideWindow.Add([=, this] { hidden += name; });
     }
@@ -75,6 +85,15 @@ TEST_F(WindowBehaviourTest, OneThatFailsToOpenIsInNobodysWay) {
     EXPECT_FALSE(Line().IsActiveShowWindow());
     Window("C").SetRootActive(true);  // and then it failed
     EXPECT_TRUE(Pointers::HitsAt(OnScreen(*FindByName("C"))).empty());
+}
+
+TEST_F(WindowBehaviourTest, OneThatIsOverWhenItsTurnComesCanWaitAgain) {
+    for (auto* name : {"A", "News", "B"}) Window(name).ShowLine();
+    Window("A").Hide();
+    EXPECT_EQ(Shown(), "B");
+    EXPECT_FALSE(Window("News").isShowing);
+    Window("B").Hide();
+    EXPECT_TRUE(Window("News").isShowing);
 }
 
 TEST_F(WindowBehaviourTest, OneStepClosesAllThatOpenByThemselves) {
