@@ -83,9 +83,15 @@ void FriendlyBattlePanel::ShowFriendOnline() {
                                                               : "str_offer_friendly_battle_friend_offline");
 }
 
+// Without waiting for the server, which may be out of reach. If it still has the offer at the next login, the profile
+// says so.
 void FriendlyBattlePanel::EndOfferFriendlyBattle() {
-    _server->Ask("profile", "endOfferFriendlyBattle", New<EmptyArgs>(),
-                 {Answer(_profile->OnEndOfferFriendlyBattleAnswer, this, &FriendlyBattlePanel::AnswerWithdrawal)});
+    if (Opponent(true).IsNullOrEmpty()) return;
+    MakeRoomFor(nullptr);
+    _profileController->HideRequestFriendlyBattle();
+    auto& answer = _profile->OnEndOfferFriendlyBattleAnswer;
+    _server->AskQuietly("profile", "endOfferFriendlyBattle", New<EmptyArgs>(),
+                        {Answer(answer, this, &FriendlyBattlePanel::AnswerWithdrawal)});
 }
 
 void FriendlyBattlePanel::AnswerWithdrawal(Ref<EndOfferFriendlyBattleAnswerArgs> args) {
@@ -191,23 +197,12 @@ void FriendlyBattlePanel::FollowProfile() {
 void FriendlyBattlePanel::FollowFocus(bool hasFocus) {
     if (!hasFocus) return;
     if (!Opponent(false).IsNullOrEmpty()) DeclineFriendlyBattle();
-    WithdrawOffer();
+    EndOfferFriendlyBattle();
 }
 
 // Something may lead the player away from "Cancel", such as a clan that takes him in.
 void FriendlyBattlePanel::OnFrame() {
-    if (!_panelClanTabs->IsOpenAt(PanelClanTabsType::Friends)) WithdrawOffer();
-}
-
-// Without waiting for the server, which may be out of reach. If it still has the offer at the next login, the profile
-// says so.
-void FriendlyBattlePanel::WithdrawOffer() {
-    if (Opponent(true).IsNullOrEmpty()) return;
-    MakeRoomFor(nullptr);
-    _profileController->HideRequestFriendlyBattle();
-    auto& answer = _profile->OnEndOfferFriendlyBattleAnswer;
-    _server->AskQuietly("profile", "endOfferFriendlyBattle", New<EmptyArgs>(),
-                        {Answer(answer, this, &FriendlyBattlePanel::AnswerWithdrawal)});
+    if (!_panelClanTabs->IsOpenAt(PanelClanTabsType::Friends)) EndOfferFriendlyBattle();
 }
 
 }

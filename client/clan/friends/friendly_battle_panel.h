@@ -51,7 +51,7 @@ public:
 
     void OnWake() override;
     void OnEnabled() override;
-    void OnBegin() override { WithdrawOffer(); }  // from before a restart, since nobody waits for that battle any more
+    void OnBegin() override { EndOfferFriendlyBattle(); }  // from before a restart: nobody waits for that any more
     void OnFrame() override;
 
 private:
@@ -68,7 +68,6 @@ private:
     void MakeRoomFor(const SceneObject* panel);
     void SetMenuActive(bool isActive);
     void FollowFocus(bool hasFocus);
-    void WithdrawOffer();
 
     Vector2 _pnlFriendListSize;
 };

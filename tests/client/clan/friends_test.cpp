@@ -242,14 +242,8 @@ TEST_F(FriendsTest, AnOfferLocksTheMenuUntilItIsOver) {
         popup->Hide();
     };
     offer();
-    Answer("profile.endOfferFriendlyBattle", R"(["profile", "EndOfferFriendlyBattleAnswer", {"isMatchStarted": true}])");
     battle->EndOfferFriendlyBattle();
-    game.Await([] { return !FindFirst<WaitingWindow>()->isShowing; });
-    EXPECT_TRUE(IsMenuLocked()) << "the battle is about to begin";
-
-    Answer("profile.endOfferFriendlyBattle", R"(["profile", "EndOfferFriendlyBattleAnswer", {"isMatchStarted": false}])");
-    battle->EndOfferFriendlyBattle();
-    EXPECT_TRUE(game.Await([] { return !IsMenuLocked(); }));
+    EXPECT_FALSE(IsMenuLocked()) << "whether or not the server answers";
     offer();
     Call(R"(["profile", "HideOfferFriendlyBattle"])");
     EXPECT_FALSE(IsMenuLocked());
