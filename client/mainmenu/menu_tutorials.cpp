@@ -64,12 +64,8 @@ void MenuTutorials::CheckTutorial() {
     auto& sent = _profileController->playerData->sentName;
     if (sent.IsNullOrEmpty()) return;
     if (mustPay || sent == player.name) return ForgetSentName();
-    AskForName();
-    _changeNameWindow->nameField->SetValue(sent);  // which was on its way when the line broke
-}
-
-void MenuTutorials::AskForName() {
     _changeNameWindow->Show([this](String name) { SendName(name); }, false);
+    _changeNameWindow->nameField->SetValue(sent);  // which was on its way when the line broke
 }
 
 // The lessons had cards and chests of their own. A new login brings what he has won before.
@@ -85,7 +81,12 @@ bool MenuTutorials::SendName(String name) {
     _profileController->SaveProfile();
     return _server->AskQuietly("profile", "changeName", New<ChangeNameArgs>(name), {
         Answer(_profile->OnUpdateProfileDataSuccess, this, &MenuTutorials::NameIsAccepted),
-        Answer(_profile->OnUpdateProfileDataUnsuccess, this, &MenuTutorials::AskForName)});
+        Answer(_profile->OnUpdateProfileDataUnsuccess, this, &MenuTutorials::NameIsRefused)});
+}
+
+// He may choose another, or go on without one until the next login: the server may refuse them all.
+void MenuTutorials::NameIsRefused() {
+    _changeNameWindow->Show([this](String name) { SendName(name); }, true);
 }
 
 // Whoever had a name before has come back to an old account, of which he still sees what the lessons showed.

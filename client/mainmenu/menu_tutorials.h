@@ -50,9 +50,9 @@ public:
 private:
     bool Is(TriggerBoolParameters flag, bool value) const;
     void Set(TriggerBoolParameters flag, bool value);
-    void AskForName();
     bool SendName(String name);
     void NameIsAccepted();
+    void NameIsRefused();
     void ForgetSentName();
     void EndTutorial(String name);
     void ReturnToAccount();

@@ -144,6 +144,21 @@ TEST_F(MenuNoticesTest, AFirstNameThatCouldNotBeSentIsAskedForAgain) {
     EXPECT_TRUE(names.isShowing);
 }
 
+TEST_F(MenuNoticesTest, WhoseFirstNameIsRefusedMayGoOnWithoutOne) {
+    auto& names = *FindFirst<ChangeNameWindow>();
+    profile->playerData->sentName = "Heron";
+    game.Get<TriggerSystem>()->SetBoolParameter(TriggerBoolParameters::is_list_arenas_end, true);
+    tutorials->CheckTutorial();
+    names.Close();
+    EXPECT_TRUE(names.isShowing);
+    server.Answer("profile.changeName", R"([["profile", "UpdateProfileDataUnsuccess"]])");
+    names.confirmBtn->ButtonPressed();
+    EXPECT_FALSE(names.isShowing);
+    ASSERT_TRUE(game.Await([&] { return names.isShowing; }));
+    names.Close();
+    EXPECT_FALSE(names.isShowing);
+}
+
 TEST_F(MenuNoticesTest, WhoeverComesBackToAnOldAccountIsNotMadeToBuyAName) {
     auto& triggers = *game.Get<TriggerSystem>();
     auto& sent = profile->playerData->sentName = "Heron";  // which has been refused
