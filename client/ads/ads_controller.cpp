@@ -8,6 +8,7 @@
 #include "client/rpc/profile/profile.h"
 #include "client/ui/notification_wnd.h"
 #include "client/ui/waiting_window.h"
+#include "engine/frame/frame.h"
 #include "engine/outside/rewarded_ads.h"
 #include "framework/rpc/time_client_rpc.h"
 
@@ -44,6 +45,7 @@ void AdsController::InitAdSdk() {
     Hear(_clientRpcController->OnLogged, [this](auto) {
         if (*_lastClaim == Claim::OnItsWay) *_lastClaim = Claim::Lost;
     });
+    Hear(Frame::onPause, [this](bool isPaused) { if (!isPaused) cover = nullptr; });  // should the service say nothing
     RewardedAds::SetKey(ServiceSettings::Get().adSdkKey);
     RewardedAds::Initialise();
     RewardedAds::SetHasUserConsent(true);

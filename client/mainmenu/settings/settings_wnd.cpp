@@ -23,6 +23,7 @@
 #include "client/socialplatforms/social_platforms_handler.h"
 #include "client/ui/notification_wnd.h"
 #include "client/ui/waiting_window.h"
+#include "engine/frame/frame.h"
 #include "engine/outside/device.h"
 #include "engine/outside/haptics.h"
 #include "engine/ui/toggle.h"
@@ -39,6 +40,11 @@ void SettingsSwitch::Set(bool isEnabled, const char* textId) {
 void SettingsSwitch::SetOnOffState(bool isEnabled) { Set(isEnabled, isEnabled ? "str_common_on" : "str_common_off"); }
 void SettingsSwitch::SetConnectedState(bool isEnabled) {
     Set(isEnabled, isEnabled ? "str_common_connected" : "str_common_disconnected");
+}
+
+// A service may never tell what has become of the log-in for which he left the game.
+void SettingsWnd::OnEnabled() {
+    Hear(Frame::onPause, [this](bool isPaused) { if (!isPaused) cover = nullptr; });
 }
 
 void SettingsWnd::ShowWnd() {

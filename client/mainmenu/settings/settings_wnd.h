@@ -67,6 +67,8 @@ public:
     void ShowWnd() override;
     void Hide() override;
 
+    void OnEnabled() override;
+
 private:
     void ShowAll();
 
@@ -100,7 +102,7 @@ private:
     void CompanyClick();
     void Tell(const char* id);
 
-    std::shared_ptr<void> cover;  // while the player logs in to a service, or out
+    std::shared_ptr<void> cover;  // while the player logs in to a service
 };
 
 }

@@ -4,6 +4,7 @@
 #include "client/rpc/profile/account.h"
 #include "client/rpc/profile/profile.h"
 #include "client/ui/waiting_window.h"
+#include "engine/frame/frame.h"
 #include "engine/outside/recorder.h"
 #include "engine/outside/rewarded_ads.h"
 #include "engine/time/clock.h"
@@ -61,6 +62,14 @@ TEST_F(AdsControllerTest, OnlyWhoWatchesToTheEndIsRewarded) {
     ASSERT_TRUE(Show());
     EXPECT_EQ(Heard(), "");
     EXPECT_FALSE(IsWaiting());
+}
+
+TEST_F(AdsControllerTest, WhoeverIsBackInTheGameWaitsNoLonger) {
+    ASSERT_TRUE(Show());
+    Frame::Leave();
+    EXPECT_TRUE(IsWaiting());
+    Frame::Return();
+    EXPECT_FALSE(IsWaiting()) << "whatever the service says";
 }
 
 TEST_F(AdsControllerTest, WhileThereIsNoneItTriesAgainMoreAndMoreRarely) {
