@@ -73,7 +73,7 @@ std::function<void()> ServerRequests::Expect(String request, Answers answers, bo
     _clientRpcController->OnRpcError.AddUntil(isOver, [=, this](auto) { _core->StartRoutine(After(1, uncover)); });
     // A page may ask again as soon as the new login opens it. If that brought another one, nobody could leave the page.
     bool wasInVain = _unanswered.contains(request);
-    _core->StartRoutine(_time->GiveUpAfter(LongestWait, [=, this] {
+    _core->StartRoutine(_time->GiveUpAfter(wasInVain ? TimeForAnswer : LongestWait, [=, this] {
         bool isLoggedIn = _clientRpcController->isLogin;  // else somebody logs in already, or may not
         if (!*cover || !isLoggedIn || !_statusServerChecker) return;
         if (wasInVain) return uncover();
