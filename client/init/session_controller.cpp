@@ -159,6 +159,7 @@ void SessionController::Logged(String userId) {
     ask("treasureUser", "getTreasureInformation", New<EmptyArgs>());
     ask("clanUser", "getProfileClanUser", New<EmptyArgs>());
     ask("battlePassUser", "getBattlePassInformation", New<EmptyArgs>());
+    _timeClientRpc->GetServerTime();  // tells whether it has heard them all
     AwaitAnswers();
 }
 
@@ -177,9 +178,15 @@ std::vector<std::string_view> SessionController::Answers::Missing() const {
 }
 
 void SessionController::DelayCheckResponses() {
-    for (auto name : answers.Missing())
+    auto missing = answers.Missing();
+    for (auto name : missing)
         Log::Debug("<color=red>[{0}][DelayCheckResponses] </color> request '{1}' did not receive a response",
                    Table().name, name);
+    // If it has told the time twice, the line is alive, and it only keeps silent about these.
+    if (answers.profile && answers.timesTold > 1 && !missing.empty()) {
+        AwaitAnswers();
+        return HandlingResponses();
+    }
     Disconnect();
     if (!isBlocked) MissAnswers();
 }

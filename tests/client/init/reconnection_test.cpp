@@ -120,7 +120,7 @@ TEST_F(ReconnectionTest, BeginsAnewInTheWrongScene) {
 
 TEST_F(ReconnectionTest, AsksASilentServerFourTimes) {
     int logins = 1;
-    for (auto* request : {"raidUser.getRaidInformation", "auth.loginPvp"}) {
+    for (auto* request : {"profile.getProfileUser", "auth.loginPvp"}) {
         server->Answer(request, "[]");
         Cut();
         for (int attempt = 1; attempt <= 4; ++attempt) {
