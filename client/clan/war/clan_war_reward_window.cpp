@@ -53,13 +53,13 @@ void ClanWarRewardWindow::Show() {
 }
 
 void ClanWarRewardWindow::TakeReward() {
-    if (!HasChest()) return Hide();
+    Hide();  // even if the server never gives it
+    if (!HasChest()) return;
     _serverRequests->Claim("clanUser", "clanWarRewardClaim", New<EmptyArgs>(),
                            {Answer(_clanUser->OnOpenClanWarRewardChest)});
 }
 
 void ClanWarRewardWindow::OnOpenClanWarRewardChest(Ref<OpenClanWarRewardChestArgs> args) {
-    Hide();
     _openCrateWindow->Show(args->chestType, args->lootFromChest);
     SendEndWarAnalytic(true, args->clanWarGroupIdReward);
 }

@@ -392,8 +392,8 @@ TEST_F(ClanWarScreensTest, TheEndBringsAChestOrNone) {
     EXPECT_TRUE(FindFirst<WaitingWindow>()->isShowing);
     game.Pass(7.5f);
     EXPECT_FALSE(FindFirst<WaitingWindow>()->isShowing);
+    EXPECT_FALSE(window.isShowing) << "or he could never leave it";
     Call(R"(["clanUser", "OpenClanWarRewardChest", {"chestType": "ClanBP", "lootFromChest": {"ammo": 7}}])");
-    EXPECT_FALSE(window.isShowing);
     EXPECT_TRUE(FindFirst<OpenCrateWindow>()->isShowing);
 }
 
