@@ -85,8 +85,8 @@ void LevelUpWindow::SetMetrics(int newLevel) {
 }
 
 void LevelUpWindow::Close() {
-    _menuOffers->CheckOfferBattlePass(_curLevel);
     Hide();
+    _menuOffers->CheckOfferBattlePass(_curLevel);
 }
 
 void LevelUpWindow::Hide() {
