@@ -74,11 +74,11 @@ std::function<void()> ServerRequests::Expect(String request, Answers answers, bo
     // A page may ask again as soon as the new login opens it. If that brought another one, nobody could leave the page.
     bool wasInVain = _unanswered.contains(request);
     _core->StartRoutine(_time->GiveUpAfter(wasInVain ? TimeForAnswer : LongestWait, [=, this] {
-        bool isLoggedIn = _clientRpcController->isLogin;  // else somebody logs in already, or may not
-        if (!*cover || !isLoggedIn || !_statusServerChecker) return;
+        if (!*cover) return;
         if (wasInVain) return uncover();
         _unanswered.insert(request);
-        _statusServerChecker->HandOver();  // which brings a new login
+        bool isLoggedIn = _clientRpcController->isLogin;  // else somebody logs in already, or may not
+        if (isLoggedIn && _statusServerChecker) _statusServerChecker->HandOver();  // which brings a new login
     }));
     return end;
 }

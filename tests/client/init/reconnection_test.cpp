@@ -136,6 +136,29 @@ TEST_F(ReconnectionTest, AsksASilentServerFourTimes) {
     }
 }
 
+// As the pages of the menu do whenever they open, and so after each login.
+TEST_F(ReconnectionTest, WhateverTheServerKeepsSilentAboutThePlayerCanGoOn) {
+    server->Answer("profile.getTopUsers", "[]");
+    server->Answer("profile.getTopClans", "[]");
+    Event<> never;
+    auto ask = [&] {
+        for (auto* method : {"getTopUsers", "getTopClans"})
+            game.Get<ServerRequests>()->Ask("profile", method, New<EmptyArgs>(), {Answer(never)});
+        return FindFirst<WaitingWindow>()->isShowing;
+    };
+    auto& line = *game.Get<ClientRpcController>();
+    EXPECT_TRUE(ask());
+    Pass(20.5f);
+    EXPECT_FALSE(line.isLogin) << "a new login may help";
+    Pass(1);
+    UntilConnected();
+    EXPECT_TRUE(ask());
+    Pass(7.5f);
+    EXPECT_FALSE(FindFirst<WaitingWindow>()->isShowing);
+    Pass(20);
+    EXPECT_TRUE(line.isLogin);
+}
+
 // The server has taken its snapshot of the profile by then.
 TEST_F(ReconnectionTest, WhatHappensDuringALoginIsNotLost) {
     server->Answer("battlePassUser.getBattlePassInformation", "[]");
