@@ -45,7 +45,7 @@ private:
 //         Answer(_profile->OnMailMessageRefused)});
 //
 // The first answer ends the request, so that no other is heard; and so does a new login, after which none comes. Should
-// the screen stay covered for too long, there is one. If that doesn't help, the screen is soon free the next time; so it
+// the screen stay covered for too long, there is one. If that doesn't help, the screen is soon free next time. So it
 // is when a call of the server fails, since it may have been the answer. If it wasn't, the answer is still heard, until
 // the player asks for something else.
 class ServerRequests : public Object {
