@@ -44,10 +44,10 @@ private:
 //         Answer(_profile->OnSendMailMessage, this, &MailPage::ShowMessage),
 //         Answer(_profile->OnMailMessageRefused)});
 //
-// The first answer ends the request, so that no other is heard; and so does a new login, after which none comes. Should
-// the screen stay covered for too long, there is one. If that doesn't help, the screen is soon free next time. So it
-// is when a call of the server fails, since it may have been the answer. If it wasn't, the answer is still heard, until
-// the player asks for something else.
+// The first answer ends the request, so that no other is heard; and so does a new login, after which none comes. If the
+// server keeps silent for too long, there is one. Should that be in vain, the next wait for the same answer is short,
+// and then the screen is free. So it is when a call of the server fails, since that may have been the answer. If it
+// wasn't, the answer is still heard, until the player asks for something else.
 class ServerRequests : public Object {
 public:
     CLASS(ServerRequests, Object)
