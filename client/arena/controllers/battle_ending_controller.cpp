@@ -52,6 +52,7 @@ void BattleEndingController::CompleteBattle(Ref<GameResultArgs> args) {
     DoAfterDelay(_medalsFromBase.empty() ? 0 : SecondsOfMedals, [=, this] {
         int wins = _profileController->profileData->playerRewardCount->rewardCount;
         auto noChest = wins > _globalController->maxWinPerDay ? Strings::Get("str_notification_no_reward_name") : "";
+        for (auto& medal : _zoomMedals) ObjectPool::GiveBack(medal);  // the result has its own
         _chestRewardPanel->Show(*args, _playerController->enemyName, 0, noChest);
     });
 }

@@ -59,6 +59,7 @@ TEST_F(BattleEnd, AfterAFallenBaseMedalsComeFirst) {
     EXPECT_FALSE(IsResultShown());
     game.Pass(0.5f);
     EXPECT_TRUE(IsResultShown());
+    EXPECT_EQ(Medals(), 0) << "they would stick out behind it on an unfolded phone";
 }
 
 TEST_F(BattleEnd, AfterTakenFlagsTheResultComesAtOnce) {
