@@ -56,6 +56,20 @@ TEST_F(Field, SquadsLandWhetherSomebodySeesThemOrNot) {
     for (auto* squad : {&own, &unseen, &restored}) EXPECT_EQ(Height(*squad), 0);
 }
 
+TEST_F(Field, ASquadOfALaterVersionCanBeSeen) {
+    auto& squad = Come(SquadType::None, Enemy);
+    EXPECT_TRUE(squad.combatants[0]->object->GetBelow<ModelRenderer>(true)->model);
+}
+
+// Whoever was still alive here would stand there for ever.
+TEST_F(Field, ASquadEndsWithAllItsSoldiers) {
+    Link<Squad> squad = &Come(SquadType::Rookie, Player, 3);
+    Kill(*squad);
+    calls->OnSquadDestroy(squad->squadId);
+    game.Pass(10);
+    EXPECT_FALSE(squad);
+}
+
 TEST_F(Field, SoldiersGoWhereTheirSquadHasStoppedAlsoIfThatIsToldLate) {
     auto& rookie = Come(SquadType::Rookie, Player);
     rookie.squadData->speed = 10;
