@@ -32,11 +32,11 @@
 
 namespace Kestrova::Client {
 
-// Plays as nobody would: taps, drags and lets go of whatever can be touched, anywhere on earth and on a slow line that
-// breaks now and then, and is away for seconds or weeks. He meets a server with other habits each time. What he does
-// follows from a seed. He has found a fault when he can't go on, when the program logs an error, when it believes
-// something else of him than the server, or when it shows another battle than the one that is played, or in the menu
-// what isn't so any more. He usually plays for a few seconds. For longer, and once more what has failed:
+// Plays as nobody would: taps, drags and lets go of whatever can be touched, folds his phone meanwhile, anywhere on earth
+// and on a slow line that breaks now and then, and is away for seconds or weeks. He meets a server with other habits
+// each time. What he does follows from a seed. He has found a fault when he can't go on, when the program logs an error,
+// when it believes something else of him than the server, or when it shows another battle than the one that is played,
+// or in the menu what isn't so any more. He usually plays for a few seconds. For longer, and once more what has failed:
 //
 //     MINUTES=60 build/test/tests --gtest_filter='Restless*'
 //     SEED=17 build/test/tests --gtest_filter=RestlessTest.Battles
@@ -97,6 +97,7 @@ protected:
         for (auto& file : std::filesystem::directory_iterator(game.folder)) std::filesystem::remove_all(file);
         LocalStorage::RemoveStorage();
         StartTheSame(chance());
+        Screen::size = {1080, 1920};
         Server::PrepareDevice(player);
         server = std::make_unique<Server::GameServer>(Server::GameServer::Options{player, game.folder});
         Start();
@@ -187,6 +188,7 @@ private:
         if (!from) return;
         Finger(WindowEvent::FingerDown, *from);
         if (Happens(5)) Frames(Any(15));
+        if (Happens(200)) Fold();
         if (Happens(3)) {
             auto to = Happens(2) ? AnyPlace() : FindPlace().value_or(*from);
             for (int step = 1, steps = 1 + Any(8); step <= steps; ++step)
@@ -194,6 +196,11 @@ private:
             from = to;
         }
         Finger(WindowEvent::FingerUp, *from);
+    }
+    void Fold() {  // or unfold, also with a finger on it
+        Tell("(he folds his phone)");
+        constexpr Vector2 sizes[] = {{1080, 1920}, {1768, 2208}, {1080, 2340}, {1080, 1440}};
+        Screen::size = sizes[Any(4)];
     }
     void Finger(WindowEvent::Kind kind, Vector2 place) {
         if (kind == WindowEvent::FingerDown) {
