@@ -1,4 +1,5 @@
 #include "client/mainmenu/days/daily_bonus_element.h"
+#include "base/values/or_empty.h"
 #include "common/content/references_containers.h"
 #include "common/strings.h"
 #include "engine/draw/picture.h"
@@ -9,7 +10,7 @@ namespace Kestrova::Client {
 
 void DailyBonusElement::Init(const DailyBonusRewardProfile2& day, int dayIndex) {
     BuildUp();
-    ShowReward(*day.reward);
+    ShowReward(*OrEmpty(day.reward));
     rewardDayText->text = Format("{0} {1}", Strings::Get("str_daily_bonus_day"), dayIndex + 1);
     dailyTimer->Stop();
     if (day.rewardState == DailyBonusRewardState::Taken) return SetRewardTakenEnd();
@@ -20,8 +21,9 @@ void DailyBonusElement::Init(const DailyBonusRewardProfile2& day, int dayIndex) 
     rewardGotImg->SetActive(false);
 }
 
-// Of several things the last one is shown.
+// Of several things the last one is shown, and a gift for what only a later version knows.
 void DailyBonusElement::ShowReward(const DailyQuestsReward& reward) {
+    ShowReward(nullptr, 1);
     if (reward.ammo) ShowReward(FindPicture("daily_ammo"), reward.ammo);
     else if (auto& chests = reward.chests)
         ShowReward(_referencesContainers->iconResourcesCommon->GetChestSprite(NameOf(chests->chestType)), chests->count);
@@ -34,7 +36,7 @@ void DailyBonusElement::ShowReward(const DailyQuestsReward& reward) {
 }
 
 void DailyBonusElement::ShowReward(const Picture* picture, int count) {
-    rewardIco->picture = picture;
+    rewardIco->picture = picture ? picture : FindPicture("pass_gift");
     rewardCount->text = Format("x{0}", count);
 }
 

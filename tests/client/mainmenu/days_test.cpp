@@ -12,9 +12,11 @@
 #include "client/rpc/profile/login_snapshot.h"
 #include "client/rpc/profile/profile.h"
 #include "client/mainmenu/horizontal_scroll_snap.h"
+#include "engine/draw/picture.h"
 #include "engine/outside/notifications.h"
 #include "engine/ui/button.h"
 #include "engine/ui/canvas.h"
+#include "engine/ui/image.h"
 #include "engine/ui/text.h"
 #include "tests/client/mainmenu/menu_test.h"
 
@@ -137,6 +139,17 @@ TEST_F(DaysTest, OfALongBonusOneSeesTheWeek) {
         EXPECT_EQ(asked, c.asked);
         window.Hide();
     }
+}
+
+// A chest of a later version, and one whose contents this version can't read
+TEST_F(DaysTest, ABonusThatOnlyALaterVersionKnowsLooksLikeAGift) {
+    auto& days = player.dailyBonusProfile->dailyBonusRewardList;
+    days[0]->reward = nullptr;
+    days[1]->reward = New<DailyQuestsReward>(0, 0, nullptr, New<DailyRewardChests>(ChestType::None, 2));
+    window.ShowBonus();
+    Open();
+    for (auto* day : {"Day1", "Day2"})
+        EXPECT_EQ(FindByName(day)->Find("RewardIco")->Get<Image>()->picture, FindPicture("pass_gift")) << day;
 }
 
 TEST_F(DaysTest, ABonusIsTakenOnce) {
