@@ -30,10 +30,11 @@ void OpenCrateReward::Init(Ref<LootFromChestData> lootData) {
     for (auto& part : {cardOpeningPanel, cardChoosePanel}) part->SetActive(false);
 }
 
-// A card that the tables don't know can't be shown.
+// A card that the tables don't know can't be shown. Whoever has won no other is told of it.
 void OpenCrateReward::MakeCards(const LootFromChestData& loot) {
     auto cards = loot.GetCards();
-    cards.RemoveAll([this](auto& one) { return !_cardDataListController->GetCardByType(one->key); });
+    int unknown = cards.RemoveAll([this](auto& one) { return !_cardDataListController->GetCardByType(one->key); });
+    laterCard->SetActive(unknown && cards.IsEmpty());
     auto places = CardPlaces(cards.Count(), spacingX, centralOffset);
     for (auto& one : cards) {
         auto& place = places[_allCards.size()];

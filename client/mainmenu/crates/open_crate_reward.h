@@ -52,6 +52,7 @@ public:
         (Link<SceneObject>) cardChooseZoom,
         (Link<SceneObject>) cardChooseInfo,
 
+        (Link<SceneObject>) laterCard,
         (Link<SceneObject>) turnCards,  // tells him what to do
         (Link<SceneObject>) tapHint,
         (float, 185) spacingX,

@@ -115,6 +115,15 @@ TEST_F(OpenCrateTest, OneThatCantBeShownCanBeClosed) {
     EXPECT_EQ(Buttons(), "continue next ");
 }
 
+TEST_F(OpenCrateTest, WhoeverWinsOnlyACardOfALaterVersionIsToldOfIt) {
+    Lay({Card(CardType::None)});
+    EXPECT_TRUE(IsShown(reward->laterCard));
+    EXPECT_EQ(Buttons(), "continue next ");
+    Press(reward->continueButton);
+    Lay({Card(CardType::None), Card(CardType::DeployRookie)});
+    EXPECT_FALSE(IsShown(reward->laterCard));
+}
+
 TEST_F(OpenCrateTest, ItIsSeenOverAnyOtherWindow) {
     FindFirst<SettingsWnd>()->Show();
     Open(ChestType::Free, {Card(CardType::DeployRookie)});
