@@ -36,6 +36,10 @@ void CardSlotMachineWindow::Show() {
 void CardSlotMachineWindow::ShowWnd() {
     WindowBehaviour::ShowWnd();
     SetTimer();
+    ShowState();
+}
+
+void CardSlotMachineWindow::ShowState() {
     if (Machine().cardType == CardType::None) SetBattleProgressState();
     else if (Machine().isChoiceCard) SetGetCardState();
     else SetChoiceCardState(false);

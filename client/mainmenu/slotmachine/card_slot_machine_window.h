@@ -78,6 +78,7 @@ private:
     bool IsStreakRunning() const;
 
     // What it shows
+    void ShowState();
     void SetBattleProgressState();
     void SetChoiceCardState(bool withAnim);
     void SetGetCardState();
@@ -93,6 +94,7 @@ private:
     void SendCharge();
     void Charge(const char* request);
     void OnChargeSuccess(Ref<struct ReceiveCardInCardSlotMachineArgs> args);
+    void TakeUnseen();
     void OnCardClicked(CrateCardView& card);
     void OnGetClick();
     void OnBuyClick();

@@ -84,13 +84,19 @@ void CardSlotMachineWindow::Charge(const char* request) {
 }
 
 void CardSlotMachineWindow::OnChargeSuccess(Ref<ReceiveCardInCardSlotMachineArgs> args) {
-    if (args->cardType == CardType::None) return;  // it was refused
+    if (args->cardType == CardType::None) return TakeUnseen();
     Machine().cardType = args->cardType;
     Machine().currentCountBattles = Rules().countBattles;
     TellMenu();
     SetTimer();
     if (!isShowing) WindowBehaviour::Show();
     SetChoiceCardState(true);
+}
+
+// Only a later version can show this card. If it stayed in the machine, no other would ever come.
+void CardSlotMachineWindow::TakeUnseen() {
+    _clientRpcController->Send("profile", "choiceCardSlotMachine");
+    OnGetClick();
 }
 
 void CardSlotMachineWindow::OnCardClicked(CrateCardView& card) {
@@ -134,7 +140,7 @@ void CardSlotMachineWindow::BuyCardByAmmoSuccess(Ref<BuyCardByAmmoCardSlotMachin
 
 // A card of which nothing comes was refused, and still lies there.
 void CardSlotMachineWindow::ReceiveCard(int cardCount, int64_t timeEnd) {
-    if (cardCount < 1) return SetGetCardState();
+    if (cardCount < 1) return ShowState();
     auto type = Machine().cardType;
     auto card = New<SlotsCardData>(type, cardCount, CardType::None, CardType::None);
     _profileController->AddCard(card);

@@ -139,6 +139,19 @@ TEST_F(SlotMachineTest, TheMachineIsntReadyAnyMoreOnceTheStreakIsOver) {
     EXPECT_EQ(Panel(), "0/5");
 }
 
+TEST_F(SlotMachineTest, ACardThatOnlyALaterVersionKnowsMakesRoomForTheNext) {
+    server.Answer("profile.chargeCardSlotMachineOnBuy", R"([["profile", "ReceiveCardInCardSlotMachine", {"cardType": "None"}]])");
+    server.Answer("profile.getCardCountCardSlotMachine", R"([["profile", "ChooseCardInCardSlotMachine", {"cardCount": 3}]])");
+    GlobalSceneObject::isCardSlotMachineOnAds = false;
+    machine.stepsCardSlotMachine = 2;
+    machine.currentCountBattles = battles;
+    window.Show();
+    Press("OnChargeClick");
+    EXPECT_TRUE(game.Await([this] { return machine.currentCountBattles == 0; }));
+    EXPECT_EQ(Panel(), "0/5");
+    EXPECT_TRUE(FindByName("LaterCard"));
+}
+
 TEST_F(SlotMachineTest, MoreOfACardCostsAmmo) {
     machine.stepsCardSlotMachine = 2;
     machine.cardType = CardInfo::CardType::DeployRookie;
