@@ -238,7 +238,8 @@ private:
         }
         if (name == "size") {
             auto& rectangle = GiveRectangle(object);
-            if (rectangle.anchorMin != rectangle.anchorMax) rectangle.anchorMin = rectangle.anchorMax = {0.5f, 0.5f};
+            bool isFilling = rectangle.anchorMin == Vector2{0, 0} && rectangle.anchorMax == Vector2{1, 1};
+            if (isFilling) rectangle.anchorMin = rectangle.anchorMax = {0.5f, 0.5f};
             return void(rectangle.sizeDelta = Value<Vector2>(line, text));
         }
         if (name == "pivot") return void(GiveRectangle(object).pivot = Value<Vector2>(line, text));
