@@ -186,9 +186,10 @@ void RaidTab::TryPlay() {
     if (!Raid().GetRewardRaid().IsNullOrEmpty()) return _lineTextInfoStack->Tell("str_raid_should_get_result_reward");
     if (HasLastRaid()) return _lineTextInfoStack->Tell("str_raid_all_completed_hint");
     auto id = Raid().raidId;
-    auto deck = Raid().raidDeck.Get(id);
-    auto hand = deck ? deck->cardsInHandByNation.Get(deck->currentNation) : nullptr;
-    if (hand && hand->cardsInHand.IsEmpty()) _raidDeckWindow->SetCorrectCardsInHand(id, deck->currentNation);
+    _raidProfileController->TryAddRaidDeck(id);
+    auto& deck = *Raid().raidDeck[id];
+    auto hand = deck.cardsInHandByNation.Get(deck.currentNation);
+    if (!hand || hand->cardsInHand.IsEmpty()) _raidDeckWindow->SetCorrectCardsInHand(id, deck.currentNation);
     if (!_raidProfileController->CheckRaidDeck(id)) {
         _lineTextInfoStack->Tell("str_raid_deck_not_correct");
         return OpenDeck();

@@ -82,11 +82,8 @@ TEST_F(RaidsTest, ABattleThatEndsBehindTheMenuCounts) {
 
 // It had been left for the menu. Whoever asks for another one at that moment gets no answer.
 TEST_F(RaidsTest, ABattleThatWinsTheRaidEndsTheSearchForAnother) {
-    tab.OpenDeck();
-    FindFirst<RaidDeckWindow>()->Hide();
-    game.Get<RaidParamsList>()->raidParams->minCardsForRaid = 7;
     tab.TryPlay();
-    EXPECT_EQ(Asked("findMatchRaidBattle"), 1);
+    EXPECT_EQ(Asked("findMatchRaidBattle"), 1) << "with a deck that the game has put together";
     Call(R"(["raidUser", "GameResultRaidBattle", {"raidStage": 2, "raidsBattles": 2}])");
     EXPECT_EQ(Asked("closeSearchMatch"), 0);
     Call(R"(["raidUser", "GameResultRaidBattle", {"raidStage": 6, "raidsBattles": 1}])");
@@ -116,10 +113,11 @@ TEST_F(RaidsTest, WithoutARaidThePageOpensAndNothingCanBePlayed) {
 }
 
 TEST_F(RaidsTest, ABattleIsFreeOrPaidFor) {
+    int enough = std::exchange(game.Get<RaidParamsList>()->raidParams->minCardsForRaid, 99);
     tab.TryPlay();
-    EXPECT_TRUE(FindFirst<RaidDeckWindow>()->isShowing) << "without a full deck";
+    EXPECT_TRUE(FindFirst<RaidDeckWindow>()->isShowing) << "without enough cards that suit the raid";
     FindFirst<RaidDeckWindow>()->Hide();
-    game.Get<RaidParamsList>()->raidParams->minCardsForRaid = 7;
+    game.Get<RaidParamsList>()->raidParams->minCardsForRaid = enough;
 
     EXPECT_EQ(tab.battlesText->text, "0/3");
     Raid().raidsBattles = 0;
