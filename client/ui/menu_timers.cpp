@@ -106,12 +106,11 @@ String CommonMainMenuTimer::GetTimerString(TimeSpan left) {
     return pair(units.Minutes(), "min", units.seconds % 60, "sec");
 }
 
-// Only as often as the text changes, and in time for the next smaller unit
+// Just when the text changes, so that two labels of the same time never differ
 float CommonMainMenuTimer::TimeToNextTick() const {
     if (secondsLeft <= 0) return 0;
     Units units(secondsLeft);
-    if (units.Days()) return units.seconds < 90000 ? 30 : 3600;
-    return units.seconds < 3660 ? 0.5f : 30;
+    return float(std::fmod(secondsLeft, units.Days() ? 3600 : units.Hours() ? 60 : 1));
 }
 
 Text* CommonMainMenuTimer::Label() const { return timeText ? timeText.Get() : Get<Text>(); }

@@ -37,8 +37,8 @@ Canvas: Canvas
     void Start(CommonMainMenuTimer& one, double seconds) { one.StartTimer(TimeSpan::FromSeconds(seconds), In(seconds)); }
     void Pass(double seconds, bool alsoOnServer = true) {
         if (alsoOnServer) game.time.now = game.time.now + TimeSpan::FromSeconds(seconds);
-        Clock::Skip(seconds - 0.4);
-        game.Pass(0.4f);
+        Clock::Skip(seconds - 1);
+        game.Pass(1);
     }
 };
 
@@ -56,12 +56,23 @@ TEST_F(MenuTimersTest, ShowTheTwoLargestUnits) {
     EXPECT_EQ(FindByName("Next")->Get<Text>()->text, "Starts in  01m:30s");
 }
 
+TEST_F(MenuTimersTest, ChangeOnTime) {
+    struct { double seconds; const char *before, *after; } cases[] = {
+        {2 * 86400 + 5, "02d:00h", "01d:23h"}, {5 * 3600 + 5, "05h:00m", "04h:59m"}, {65, "01m:05s", "00m:59s"}};
+    for (auto& one : cases) {
+        Start(*timer, one.seconds);
+        EXPECT_EQ(timer->TextTime(), one.before);
+        game.Pass(5.5f);
+        EXPECT_EQ(timer->TextTime(), one.after);
+    }
+}
+
 TEST_F(MenuTimersTest, EndWithTheServersClock) {
-    Start(*timer, 100);
+    Start(*timer, 100.5);
     Pass(50);
     EXPECT_EQ(timer->TextTime(), "00m:50s");
     Pass(60, false);  // it counted too fast
-    EXPECT_EQ(timer->TextTime(), "00m:50s");
+    EXPECT_EQ(timer->TextTime(), "00m:49s");
     EXPECT_EQ(ends, 0);
     Pass(50);
     EXPECT_EQ(timer->TextTime(), "00m:00s");
