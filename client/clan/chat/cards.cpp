@@ -21,7 +21,7 @@ namespace Kestrova::Client {
 constexpr Vector2 RewardWithoutLine = {-126, -379};  // where it flies from when its line is gone
 
 void ClanChatWindow::SetClanTimerRequestCard(int64_t clanTimerRequestCard) {
-    bool mayAsk = _time->Until(clanTimerRequestCard) < TimeSpan();
+    bool mayAsk = _time->Until(clanTimerRequestCard) < TimeSpan::FromSeconds(1);  // a new member may, from now on
     btnRequestCards->SetButtonIsColored(mayAsk);
     if (mayAsk) return timeRequestCardForClan->HideTimer();
     timeRequestCardForClan->StartTimer(clanTimerRequestCard);
