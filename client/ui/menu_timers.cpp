@@ -84,7 +84,7 @@ double CommonMainMenuTimer::SecondsToEnd() const {
     return _time->Until(_millisecondsFromServer).TotalSeconds();
 }
 
-bool CommonMainMenuTimer::IsEndPeriod() const { return SecondsToEnd() < 1; }
+bool CommonMainMenuTimer::IsEndPeriod() const { return SecondsToEnd() <= 0; }
 
 // Whole units, as the text shows them
 struct Units {
