@@ -159,7 +159,7 @@ void SessionController::Logged(String userId) {
     ask("treasureUser", "getTreasureInformation", New<EmptyArgs>());
     ask("clanUser", "getProfileClanUser", New<EmptyArgs>());
     ask("battlePassUser", "getBattlePassInformation", New<EmptyArgs>());
-    _timeClientRpc->GetServerTime();  // tells whether it has heard them all
+    _timeClientRpc->GetServerTime();  // whose answer comes behind all others
     AwaitAnswers();
 }
 
@@ -178,12 +178,11 @@ std::vector<std::string_view> SessionController::Answers::Missing() const {
 }
 
 void SessionController::DelayCheckResponses() {
-    auto missing = answers.Missing();
-    for (auto name : missing)
+    for (auto name : answers.Missing())
         Log::Debug("<color=red>[{0}][DelayCheckResponses] </color> request '{1}' did not receive a response",
                    Table().name, name);
-    // If it has told the time twice, the line is alive, and it only keeps silent about these.
-    if (answers.profile && answers.timesTold > 1 && !missing.empty()) {
+    // The second question for the time was the last one. Once it has an answer, whatever is still missing won't come.
+    if (answers.profile && answers.timesTold > 1) {
         AwaitAnswers();
         return HandlingResponses();
     }
@@ -195,8 +194,10 @@ void SessionController::DelayCheckResponses() {
 void SessionController::HandlingResponses() {
     Log::Debug("[{0}][HandlingResponses]", Table().name);
     auto& player = *_profileController;
-    player.profileData = New<ProfileData>(*player.playerData, *_globalController, *_triggerSystem, *answers.profile);
-    Stop(watchdog);  // it tries again when no profile comes of the answer
+    auto snapshot = std::exchange(answers.profile, nullptr);  // one of which no profile comes is as good as missing
+    player.profileData = New<ProfileData>(*player.playerData, *_globalController, *_triggerSystem, *snapshot);
+    answers.profile = snapshot;
+    Stop(watchdog);
     ListenToServer(false);
     auto use = [](std::function<void()> action) { Life::Guard("[HandlingResponses]", action); };
     use([&] {

@@ -108,7 +108,7 @@ TEST_F(StartTest, UsesAConnectionThatOpensLate) {
 }
 
 TEST_F(StartTest, NamesTheAnswersThatDontComeAndTriesAgain) {
-    server->Answer("raidUser.getRaidInformation", "[]");
+    server->Answer("profile.getProfileUser", "[]");
     server->Answer("clanUser.getProfileClanUser", "[]");
     Accept();
     LoadInit();
@@ -121,7 +121,7 @@ TEST_F(StartTest, NamesTheAnswersThatDontComeAndTriesAgain) {
     std::string log = game.TakeLog(), missing;
     for (size_t at = 0; (at = log.find("request '", at)) != std::string::npos; at += 9)
         missing += log.substr(at + 9, log.find('\'', at + 9) - at - 9) + " ";
-    EXPECT_EQ(missing, "RaidUser ClanUser ");
+    EXPECT_EQ(missing, "Profile ClanUser ");
 
     server = nullptr;  // the connections that follow fail, and that is told in the end
     for (int i = 0; i < 40 && Notice().empty(); ++i) Pass(0.5f);
@@ -164,6 +164,10 @@ TEST_F(StartTest, AsksAgainWhenTheProfileIsUnusable) {
     Settle();
     Pass(9.2f);
     Await("auth.loginPvp", 2);
+    server->Answer("raidUser.getRaidInformation", "[]");  // now another answer is missing, too
+    Settle();
+    Pass(16.2f);
+    Await("auth.loginPvp", 3);
 }
 
 TEST_F(StartTest, StopsWhenTheServerSaysSo) {
