@@ -66,7 +66,10 @@ REQUESTS(SlotMachine) {
     On("profile.chargeCardSlotMachineOnBuy", [](Player& player) {
         Charge(player, player.shopListData->cardSlotMachineChargePrice);
     });
-    On("profile.choiceCardSlotMachine", [](Player& player) { player.cardSlotMachineProfile->isChoiceCard = true; });
+    On("profile.choiceCardSlotMachine", [](Player& player) {
+        auto& machine = *player.cardSlotMachineProfile;
+        machine.isChoiceCard = machine.cardType != CardType::None;
+    });
     On("profile.getCardCountCardSlotMachine", [](Player& player) {
         int count = MachineOffer(player).countCards;
         player.Tell(New<ChooseCardInCardSlotMachineArgs>(count, Take(player, count)));

@@ -93,8 +93,10 @@ void CardSlotMachineWindow::OnChargeSuccess(Ref<ReceiveCardInCardSlotMachineArgs
     SetChoiceCardState(true);
 }
 
-// Only a later version can show this card. If it stayed in the machine, no other would ever come.
+// Only a later version can show this card. If it stayed in the machine, no other would ever come. After a charge
+// that was refused there is none to take, or one that the player knows and takes himself.
 void CardSlotMachineWindow::TakeUnseen() {
+    if (Machine().cardType != CardType::None) return;
     _clientRpcController->Send("profile", "choiceCardSlotMachine");
     OnGetClick();
 }

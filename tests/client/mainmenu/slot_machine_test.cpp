@@ -9,6 +9,7 @@
 #include "client/rpc/profile/account.h"
 #include "client/rpc/profile/card_slot_machine.h"
 #include "client/rpc/profile/profile.h"
+#include "client/ui/waiting_window.h"
 #include "engine/ui/text.h"
 #include "tests/client/mainmenu/menu_test.h"
 
@@ -150,6 +151,17 @@ TEST_F(SlotMachineTest, ACardThatOnlyALaterVersionKnowsMakesRoomForTheNext) {
     EXPECT_TRUE(game.Await([this] { return machine.currentCountBattles == 0; }));
     EXPECT_EQ(Panel(), "0/5");
     EXPECT_TRUE(FindByName("LaterCard"));
+}
+
+// As when a charge is repeated whose answer was lost with the line
+TEST_F(SlotMachineTest, ARefusedChargeLeavesTheCardThatLiesThere) {
+    machine.cardType = CardInfo::CardType::DeployRookie;
+    server.Answer("profile.chargeCardSlotMachineOnBuy", R"([["profile", "ReceiveCardInCardSlotMachine", {"cardType": "None"}]])");
+    GlobalSceneObject::isCardSlotMachineOnAds = false;
+    window.Show();
+    Press("OnChargeClick");
+    EXPECT_TRUE(game.Await([] { return !FindFirst<WaitingWindow>()->isShowing; }));
+    EXPECT_EQ(Asked("getCardCountCardSlotMachine"), 0);
 }
 
 TEST_F(SlotMachineTest, MoreOfACardCostsAmmo) {
