@@ -103,12 +103,12 @@ bool AdsController::IsRewarded(AdsShowResult result, const char* asker) {
 }
 
 bool AdsController::Show(const char* operation, const char* placementId, Asker<> callback) {
-    _currentPlacementId = placementId;
     if (!IsRewardedAdsAvailable()) {
         Log::Warning(Format("[{0}] Warning! Video id={1} not ready!", operation, placementId));
         _notificationWnd->Show("ads_unavailable", false, false);
         return false;
     }
+    _currentPlacementId = placementId;  // not before, since the reward for the last one may be on its way
     auto& placement = *Find(placementId);
     callbacks.Set(placementId, callback);
     currentPlacementForAnalytics = placement.name;

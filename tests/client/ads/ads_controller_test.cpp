@@ -70,6 +70,9 @@ TEST_F(AdsControllerTest, WhoeverIsBackInTheGameWaitsNoLonger) {
     EXPECT_TRUE(IsWaiting());
     Frame::Return();
     EXPECT_FALSE(IsWaiting()) << "whatever the service says";
+    EXPECT_FALSE(ads->ShowAdSwapCards({&asker, &Asker::HearPlain}));
+    game.Pass(5.1f);
+    EXPECT_EQ(Heard(), "Finished 2 ") << "it is still for the chest";
 }
 
 TEST_F(AdsControllerTest, WhileThereIsNoneItTriesAgainMoreAndMoreRarely) {
