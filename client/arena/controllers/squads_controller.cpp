@@ -49,7 +49,7 @@ void SquadsController::OnEnabled() {
     Hear(_battleUser->OnCombatantShot,
          [this](auto args) { CombatantShot(args->attackingSquadId, args->targetSquadId); });
     Hear(_battleUser->OnCombatantDestroy, &SquadsController::OnCombatantDestroy);
-    Hear(_battleUser->OnSquadDestroy, &SquadsController::DestroySquad);  // also who is still alive here
+    Hear(_battleUser->OnSquadDestroy, &SquadsController::DestroySquad);  // with whoever is still alive here
     Hear(_battleUser->OnNotifySquadIsSeen, &SquadsController::OnNotifySquadIsSeen);
     Hear(_battleUser->OnNotifySquadIsLost, &SquadsController::OnNotifySquadIsLost);
     Hear(_battleUser->OnUpdateFowRadius, &SquadsController::OnUpdateFowRadius);
