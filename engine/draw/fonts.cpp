@@ -77,7 +77,13 @@ void ForEachFont(std::string_view text, std::string_view name, bool bold,
     };
     while (!rest.empty()) {
         auto here = rest;
-        auto* font = fontWith(TakeLetter(rest));
+        auto letter = TakeLetter(rest);
+        if (letter >= U'\U0001f3fb' && letter <= U'\U0001f3ff') {  // the skin of the emoji before it: all have one colour
+            end(here);
+            runStart = rest;
+            continue;
+        }
+        auto* font = fontWith(letter);
         if (font != current) end(here);
         current = font;
     }

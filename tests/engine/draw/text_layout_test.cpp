@@ -119,6 +119,10 @@ TEST(RichText, ReadsNoTagsInWhatAPlayerWrites) {
     EXPECT_TRUE(spans[0].bold);
 }
 
+TEST(TextLayout, AnEmojiIsOneSignWhateverItsSkin) {
+    EXPECT_EQ(LayOut("👍🏽 ok", {}, {}).size, LayOut("👍 ok", {}, {}).size);
+}
+
 TEST(TextLayout, HasTheLettersOfEveryPlayer) {
     for (auto& glyph : LayOut("José Łukasz Юрий Νίκος 王小明 さくら 김민준 שלום مرحبا สมชาย अर्जुन", {}, {}).glyphs)
         EXPECT_NE(glyph.glyph, 0) << "at " << glyph.place.x;
