@@ -1,6 +1,7 @@
 #include "client/steps.h"
 #include <map>
 #include <sstream>
+#include "base/text/markup.h"
 #include "base/text/number.h"
 #include "base/values/exceptions.h"
 #include "client/tutorial/tutorial_interaction_zone.h"
@@ -235,6 +236,7 @@ static void Describe(Vector2 pixel) {
         std::string line = object->Path() + ":";
         for (auto& component : object->ComponentList()) line += " " + std::string(component->Table().name);
         if (auto* label = object->Get<Text>()) line += " '" + label->text.Text() + "'";
+        std::ranges::replace(line, TagStart, '<');
         Console::Debug(line);
     }
 }

@@ -93,7 +93,7 @@ TEST_F(StepsTest, TellWhatIsSeenAtAPoint) {
     Show(R"(
 Canvas: Canvas
     Shade: Image color=clear
-    Title anchor=top_left size=300,100: Text text=Shop
+    Title anchor=top_left size=300,100: Text text=<b>Shop</b>
     Back: Image
 )");
     static std::string told;
@@ -103,7 +103,7 @@ Canvas: Canvas
     });
     Do("look 10,20");
     Vantrel::Log::output = usual;
-    EXPECT_EQ(told, "/Canvas/Back: Image\n/Canvas/Title: Text 'Shop'\n");
+    EXPECT_EQ(told, "/Canvas/Back: Image\n/Canvas/Title: Text '<b>Shop</b>'\n");
 }
 
 TEST(Steps, AreCheckedBeforeTheFirstIsDone) {
