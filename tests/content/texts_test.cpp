@@ -1,4 +1,3 @@
-#include <set>
 #include <sstream>
 #include "common/content/references_containers.h"
 #include "common/strings.h"
@@ -26,15 +25,16 @@ struct Texts : testing::Test {
 
 }
 
-TEST_F(Texts, EachKeyHasOneLineAndEachLanguage) {
+TEST_F(Texts, AreSortedByKeyAndInEachLanguage) {
     std::istringstream table(Resources::Text("strings.tsv").Text());
-    std::set<std::string> keys;
-    for (std::string line; std::getline(table, line);) {
+    std::string line, last;
+    for (std::getline(table, line); std::getline(table, line);) {
         EXPECT_EQ(std::count(line.begin(), line.end(), '\t'), Languages().Count()) << line;
-        EXPECT_TRUE(keys.insert(line.substr(0, line.find('\t'))).second) << line;
+        auto key = line.substr(0, line.find('\t'));
+        EXPECT_LT(last, key) << "this line stands too low, or twice";
+        ExpectText(key, "strings.tsv");
+        last = key;
     }
-    for (auto& key : keys)
-        if (key != "key") ExpectText(key, "strings.tsv");
 }
 
 // The server may choose a word or a number that this version doesn't know.
