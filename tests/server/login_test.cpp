@@ -26,17 +26,21 @@ TEST_F(Login, StaysTheSameAsJson) {
 }
 
 TEST_F(Login, KnowsEveryCardAndSquad) {
-    std::set<CardInfo::CardType> cards;
+    std::set<CardInfo::CardType> cards, inArenas;
+    for (auto& arena : login->arenasInfoList)
+        for (auto card : arena->cardList) inArenas.insert(card);
     for (auto& card : login->cardData) {
         EXPECT_TRUE(cards.insert(card->key).second) << NameOf(card->key);
         auto name = NameOf(card->key);
+        if (card->rankPlayerToOpenCard >= 0) EXPECT_TRUE(inArenas.contains(card->key)) << "arenas.json lacks " << name;
         EXPECT_TRUE(login->cardRarity.Contains(NameOf(card->cardRarity))) << name;
         if (card->isCommander) EXPECT_TRUE(login->improvementGeneral.Contains(name)) << name;
         else if (card->isTactical) EXPECT_TRUE(login->improvementTactical.Contains(name)) << name;
         else EXPECT_TRUE(login->improvementSquad.Contains(login->cardToSquad[name])) << name;
     }
     for (auto& card : Members<CardInfo::CardType>())
-        EXPECT_TRUE(card.name == "None" || cards.contains(CardInfo::CardType(card.value))) << card.name;
+        EXPECT_TRUE(card.name == "None" || cards.contains(CardInfo::CardType(card.value)))
+            << "cards.json lacks " << card.name;
 }
 
 TEST_F(Login, MakesTheBaseStrongerWithEachLevelOfThePlayer) {

@@ -18,7 +18,7 @@ const ReferencesContainers& All() {
 
 template <class E, class Look> void ExpectForAll(Look look) {
     for (auto& member : Members<E>())
-        EXPECT_TRUE(member.name == "None" || look(E(member.value))) << member.name;
+        EXPECT_TRUE(member.name == "None" || look(E(member.value))) << "content/catalogues lacks " << member.name;
 }
 
 }
