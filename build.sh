@@ -4,7 +4,6 @@
 set -e
 cd "$(dirname "$0")"
 flavour=$1
-shift
 case $flavour in
     test)
         options="-DSANITIZE=address"
@@ -13,5 +12,6 @@ case $flavour in
     play) options="-DCMAKE_BUILD_TYPE=Release" ;;
     *) sed -n 2,3p "$0"; exit 1 ;;
 esac
+shift
 [ -e build/$flavour/build.ninja ] || cmake -S . -B build/$flavour -G Ninja $options >/dev/null
 exec ninja -C build/$flavour "$@"

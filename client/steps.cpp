@@ -53,7 +53,7 @@ std::vector<Step> ReadSteps(const std::string& text) {
         for (std::string word; words >> word;) step.words.push_back(word);
         auto known = wordsOf.find(step.action);
         if (known == wordsOf.end() || known->second != step.words.size())
-            throw FormatException("I don't understand the step '" + part + "'");
+            throw FormatException("I don't understand the step '" + part + "'; --help lists them");
         if (step.action == "wait" || step.action == "hold") ReadSeconds(step.words.back());
         if (step.action == "screen") ReadSize(step.words[0]);
         if (step.action == "look" && !ReadPoint(step.words[0]))
