@@ -28,6 +28,7 @@ void TopPlayersController::OnEnabled() {
     Hear(_socialPlatformsHandler->OnLogin, &TopPlayersController::SetBtnServicePlatform);
     Hear(_profileController->OnChangePlayerName, &TopPlayersController::AskAgain);
     Hear(_profileController->OnRemoveUserFromClanSuccessfully, &TopPlayersController::AskAgain);
+    Hear(_profile->OnGameResult, &TopPlayersController::AskAgain);  // of a battle that he has left for the menu
 }
 
 void TopPlayersController::ComeNear() { ObjectPool::Make(slotSample->object, 100); }

@@ -101,7 +101,7 @@ TEST_F(TopListsTest, ATapOffersFriendshipFirst) {
     EXPECT_TRUE(profileWindow.isShowing);
 }
 
-TEST_F(TopListsTest, ThePlayersOwnLineFollowsHisClanAndHisName) {
+TEST_F(TopListsTest, ThePlayersOwnLineFollowsWhatHappensToHim) {
     EnterClan();
     ShowUsers(3);
     server.TakeRequests();
@@ -109,6 +109,8 @@ TEST_F(TopListsTest, ThePlayersOwnLineFollowsHisClanAndHisName) {
     EXPECT_EQ(Asked("getTopUsers"), 1);
     profile->OnChangePlayerName("Wolf");
     EXPECT_EQ(Asked("getTopUsers"), 1);
+    Call(R"(["profile", "GameResult", {"gameResults": "Lose", "battlePoints": -20}])");
+    EXPECT_EQ(Asked("getTopUsers"), 1) << "he has left that battle for the menu";
 }
 
 TEST_F(TopListsTest, ClansFollowTheirNews) {
