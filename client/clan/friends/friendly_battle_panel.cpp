@@ -84,9 +84,9 @@ void FriendlyBattlePanel::ShowFriendOnline() {
 }
 
 // Without waiting for the server, which may be out of reach. If it still has the offer at the next login, the profile
-// says so.
+// says so. What is shown counts, too: the profile forgets an offer when a friendly battle ends that he had left before.
 void FriendlyBattlePanel::EndOfferFriendlyBattle() {
-    if (Opponent(true).IsNullOrEmpty()) return;
+    if (Opponent(true).IsNullOrEmpty() && !friendListContainerOffer->IsActiveSelf()) return;
     MakeRoomFor(nullptr);
     _profileController->HideRequestFriendlyBattle();
     auto& answer = _profile->OnEndOfferFriendlyBattleAnswer;

@@ -299,6 +299,17 @@ TEST_F(FriendsTest, WhoeverWaitsForAFriendsBattleCanGiveUp) {
     EXPECT_FALSE(FindFirst<WaitingWindow>()->isShowing);
 }
 
+TEST_F(FriendsTest, AnOfferCanBeTakenBackAlsoWhenABattleEndsThatHeHadLeft) {
+    Answer("profile.offerFriendlyBattle", R"(["profile", "OfferFriendlyBattleSuccess", {"friendUserId": "anna"}])");
+    Choose("anna", "str_offered_friendly_battle");
+    ASSERT_TRUE(game.Await([] { return IsMenuLocked(); }));
+    Call(R"(["profile", "GameResult", {"gameResults": "Lose", "battleType": "FriendlyBattle"}])");
+    Asked("");
+    battle->EndOfferFriendlyBattle();
+    EXPECT_FALSE(IsMenuLocked());
+    EXPECT_EQ(Asked("endOfferFriendlyBattle"), 1);
+}
+
 // The line was down when the server ended the offer.
 TEST_F(FriendsTest, AfterANewLoginOnlyWhatTheServerKnowsIsOffered) {
     auto logInWith = [&](const char* friendId, bool myOffer) {
