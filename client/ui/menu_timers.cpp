@@ -137,6 +137,9 @@ void ChestTimer::TickTime(double passed) {
     CommonMainMenuTimer::TickTime(passed);
 }
 
+// The price may fall between two minutes.
+float ChestTimer::TimeToNextTick() const { return std::min(1.f, CommonMainMenuTimer::TimeToNextTick()); }
+
 bool ChestTimer::IsEndPeriod() const {
     return _globalController->isMainTutorialActive || CommonMainMenuTimer::IsEndPeriod();
 }

@@ -42,11 +42,11 @@ protected:
     // What the label says about a time
     virtual String TextFor(const String& time) const { return time; }
     virtual void TickTime(double passed);
+    virtual float TimeToNextTick() const;
 
 private:
     Text* Label() const;
     void WriteTime();
-    float TimeToNextTick() const;
     double SecondsToEnd() const;
     void SetRestoreMainMenuData(Ref<struct SetRestoreMainMenuDataArgs> args);
     void FollowJump(float seconds);
@@ -115,6 +115,7 @@ public:
 
 protected:
     void TickTime(double passed) override;
+    float TimeToNextTick() const override;
 };
 
 }

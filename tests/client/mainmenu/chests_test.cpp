@@ -83,6 +83,9 @@ TEST_F(ChestsTest, ASlotShowsWhatItsChestWaitsFor) {
         slot.ChangeCost(TimeSpan::FromSeconds(left));
         EXPECT_EQ(slot.GetCurrentCost(), price);
     }
+    Put(1, ChestType::Soldier, 6995).chestSlot()->openCost = 70;
+    game.Pass(2.1f);
+    EXPECT_EQ(slot.GetCurrentCost(), 34) << "although the minute is the same";
 
     Reported();
     slot.chestSlot()->timeToOpen = In(-1);
