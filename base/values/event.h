@@ -74,7 +74,7 @@ public:
         Append(std::move(handler));
     }
     // For a handler that may be in the list already: it is called once.
-    template <class T, class Method> void AddOnce(T* object, Method method) {
+    template <class T, class Method> void AddIfMissed(T* object, Method method) {
         Remove(object, method);
         Add(object, method);
     }

@@ -106,8 +106,8 @@ void Cheater::ResetDevice() {
             _triggerSystem->SetBoolParameter(TriggerBoolParameters(flag.value), false);
     _globalController->OnInjected();
     if (!_facebookHandler->IsLoggedIn()) return Restart();
-    _clientRpcController->OnContinueGame.AddOnce(this, &Cheater::EndFacebookLogOut);
-    _clientRpcController->OnRestartGame.AddOnce(this, &Cheater::EndFacebookLogOut);
+    _clientRpcController->OnContinueGame.AddIfMissed(this, &Cheater::EndFacebookLogOut);
+    _clientRpcController->OnRestartGame.AddIfMissed(this, &Cheater::EndFacebookLogOut);
     _facebookHandler->LogOut();
 }
 

@@ -38,7 +38,7 @@ void CheaterSkipTutorial::SkipAllTutorial() {
     for (auto& flag : Members<TriggerBoolParameters>())
         if (_triggerSystem->GetBoolValue(TriggerBoolParameters(flag.value)))
             _triggerSystem->SetBoolParameter(TriggerBoolParameters(flag.value), true);
-    _profile->OnCheaterSkipAllTutorialCallback.AddOnce(this, &CheaterSkipTutorial::OnCheaterSkipAllTutorialCallback);
+    _profile->OnCheaterSkipAllTutorialCallback.AddIfMissed(this, &CheaterSkipTutorial::OnCheaterSkipAllTutorialCallback);
     _clientRpcController->Send("cheater", "cheaterSkipAllTutorial",
                                New<CheaterSkipAllTutorialArgs>(inputFieldId->Value()));
 }
@@ -66,7 +66,7 @@ void CheaterAddFriend::AddFriend() {
 
 void CheaterReplaceToken::OnBtnReplace() {
     if (inputFieldId->Value().IsNullOrEmpty()) return;
-    _profile->OnCheaterReplaceAccessTokenCallback.AddOnce(
+    _profile->OnCheaterReplaceAccessTokenCallback.AddIfMissed(
         this, &CheaterReplaceToken::OnCheaterReplaceAccessTokenCallback);
     _clientRpcController->Send("cheater", "cheaterReplaceAccessToken",
                                New<CheaterReplaceAccessTokenArgs>(
@@ -115,7 +115,7 @@ void CheaterChangeServer::OnBtnReconnect() { _cheater->Restart(); }
 void CheaterShowPromo::OnEnabled() { message->text = ""; }
 
 void CheaterShowPromo::ShowPromo() {
-    _serverRequests->Ask("profile", "getPromo", New<GetPromoArgs>(inputFieldPromoId->Value()),
+    _server->Ask("profile", "getPromo", New<GetPromoArgs>(inputFieldPromoId->Value()),
                          {Answer(_profile->OnGetPromoSuccessfull, this, &CheaterShowPromo::GetPromoSuccessfull),
                           Answer(_profile->OnGetPromoUnSuccessfull, this, &CheaterShowPromo::GetPromoUnSuccessfull)});
 }

@@ -96,7 +96,7 @@ public:
         (class GlobalController*) _globalController,
         (Profile*) _profile,
         (ProfileController*) _profileController,
-        (class ServerRequests*) _serverRequests,
+        (class ServerRequests*) _server,
         (Time*) _time,
         (Reference<Cheater>) _cheater,
         (Reference<class OfferSpecialWindow>) _offerSpecialWindow,

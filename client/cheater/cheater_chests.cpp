@@ -76,7 +76,7 @@ void CheaterChests::OnAddChest(Ref<ChestSlot> slot) {
 }
 
 void CheaterChests::OnBtnSpecialChestClick() {
-    _profile->OnGetRewardChest.AddOnce(this, &CheaterChests::OnGetReward);
+    _profile->OnGetRewardChest.AddIfMissed(this, &CheaterChests::OnGetReward);
     _clientRpcController->Send("profile", "getEventLostReward");
 }
 

@@ -24,7 +24,7 @@ void CheaterTimers::OnEnabled() {
 }
 
 void CheaterTimers::AskAndRestart(const char* method, Ref<Record> args, Event<>& answer) {
-    answer.AddOnce(this, &CheaterTimers::Restart);
+    answer.AddIfMissed(this, &CheaterTimers::Restart);
     _clientRpcController->Send("cheater", method, args);
 }
 
@@ -103,7 +103,7 @@ void CheaterTimers::SkipTimerRequestCard() {
 }
 
 void CheaterTimers::SkipTimerDonateCard() {
-    _clanUser->OnCheaterResetCurrentDonateCards.AddOnce(this, &CheaterTimers::Restart);
+    _clanUser->OnCheaterResetCurrentDonateCards.AddIfMissed(this, &CheaterTimers::Restart);
     _panelClanTabs->CheaterResetCurrentDonateCard();
 }
 
@@ -115,7 +115,7 @@ void CheaterTimers::SkipChestsCooldown() {
 }
 
 void CheaterTimers::BtnSwapResetCooldown() {
-    _profile->OnUpdateShopCards.AddOnce(this, &CheaterTimers::SwapIsReady);
+    _profile->OnUpdateShopCards.AddIfMissed(this, &CheaterTimers::SwapIsReady);
     _clientRpcController->Send("cheater", "cheaterSwapResetCooldown");
 }
 

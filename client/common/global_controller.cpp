@@ -26,7 +26,7 @@ void GlobalController::OnInjected() {
     addMedalData = _eventRatesMedalData = _eventRatesStageData = {};
     ResetChestChargeTime();
     Reset();
-    _clientRpcController->OnRpcConnected.AddOnce(this, &GlobalController::SetConnected);
+    _clientRpcController->OnRpcConnected.AddIfMissed(this, &GlobalController::SetConnected);
 }
 
 void GlobalController::Reset() {

@@ -32,7 +32,7 @@ public:
         (class GlobalController*) _globalController,
         (class NotificationController*) _notificationController,
         (class Profile*) _profile,
-        (class ServerRequests*) _serverRequests,
+        (class ServerRequests*) _server,
         (Time*) _time,
         (Reference<class BattlePointsRewardController>) _road,
         (Reference<class LineTextInfoStack>) _lineTextInfoStack,

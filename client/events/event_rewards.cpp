@@ -46,13 +46,13 @@ void EventController::Claim(bool isOfferNext) {
 Routine EventController::ClaimInTurn(bool isOfferNext) {
     co_await NextFrame();  // the road may be about to ask
     while (_road && _road->IsBusy()) co_await NextFrame();
-    if (isOfferNext) _openCrateWindow->HideOpenCrateWindow.AddOnce(this, &EventController::TryShowOfferDT);
+    if (isOfferNext) _openCrateWindow->HideOpenCrateWindow.AddIfMissed(this, &EventController::TryShowOfferDT);
     SendGetRewardEvent();
 }
 
 // They count as taken from now on, whatever the answer is: else each look at the event would claim them again.
 void EventController::SendGetRewardEvent() {
-    if (!_serverRequests->Ask("profile", "sendGetRewardEvent", New<EmptyArgs>(), {
+    if (!_server->Ask("profile", "sendGetRewardEvent", New<EmptyArgs>(), {
             Answer(_profile->OnGetRewardChest, this, &EventController::GetRewardChest),
             Answer(_profile->OnGetRewardChestUnsuccess, this, &EventController::GetRewardChestUnsuccess)})) return;
     _profileController->_rewardSourceExtra = Format("event_reward_{0}", Current()->eventInfo->eventId);

@@ -80,7 +80,7 @@ void InitSceneController::TryConnectToServer() {
     Log::Debug("[TryConnectToServer] init");
     serverInfo->text = "ver. " + _config->Version->currentVersion + "\nServer: " +
                        ServerName(_config->MainWsRpcClient->url);
-    _clientRpcController->OnWsServicesMessages.AddOnce(this, &InitSceneController::WsServicesMessages);
+    _clientRpcController->OnWsServicesMessages.AddIfMissed(this, &InitSceneController::WsServicesMessages);
     if (!Connect(_globalController->countConnectionInSession)) return;
     bar->object->SetActive(true);
     isConnect = false;

@@ -45,7 +45,7 @@ bool SessionController::Connect(int& attempts) {
     }
     stopwatch.Reset();
     stopwatch.Start();
-    _clientRpcController->OnRpcConnected.AddOnce(this, &SessionController::OnServerConnected);
+    _clientRpcController->OnRpcConnected.AddIfMissed(this, &SessionController::OnServerConnected);
     _clientRpcController->ConnectToServer();
     ++attempts;
     return true;

@@ -18,9 +18,9 @@ constexpr int TimeWeekConnection = 2200;  // milliseconds: what takes longer is 
 void StatusServerChecker::Start() {
     if (TellLogout()) return;
     _isSocketAlive = true;  // whatever the line before this one was
-    _clientRpcController->OnRpcError.AddOnce(this, &StatusServerChecker::TellLogout);
-    _time->OnPingAndServerTime.AddOnce(this, &StatusServerChecker::OnPingUpdate);
-    _time->OnPingDelay.AddOnce(this, &StatusServerChecker::OnPingDelay);
+    _clientRpcController->OnRpcError.AddIfMissed(this, &StatusServerChecker::TellLogout);
+    _time->OnPingAndServerTime.AddIfMissed(this, &StatusServerChecker::OnPingUpdate);
+    _time->OnPingDelay.AddIfMissed(this, &StatusServerChecker::OnPingDelay);
     Component::Stop(_checkServerStatusRoutine);
     _checkServerStatusRoutine = Component::Start(CheckServerStatus());
 }

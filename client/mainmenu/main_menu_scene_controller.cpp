@@ -107,7 +107,7 @@ void MainMenuSceneController::OnPause(bool isPause) {
 }
 
 void MainMenuSceneController::UpdateTimers() {
-    _time->OnPingAndServerTime.AddOnce(this, &MainMenuSceneController::OnServerTime);
+    _time->OnPingAndServerTime.AddIfMissed(this, &MainMenuSceneController::OnServerTime);
     _timeClientRpc->GetServerTime();
 }
 

@@ -49,7 +49,7 @@ void MenuFriends::CheckRewardForInvitingFriend() {
     _notificationWnd->Show("show_reward_for_inviting_friend", false, false);
     _notificationWnd->SetButtonClose(false);
     _notificationWnd->SetTextDesc("str_notification_show_reward_for_inviting_friend", reward);
-    _notificationWnd->OnHideWindow.AddOnce(this, &MenuFriends::HideRewardForInvitingFriend);
+    _notificationWnd->OnHideWindow.AddIfMissed(this, &MenuFriends::HideRewardForInvitingFriend);
 }
 
 void MenuFriends::HoldBack(int dogTags) {

@@ -64,7 +64,7 @@ void SearchMatchController::EndCoveredSearch() { if (_cover) CancelSearchMatch()
 void SearchMatchController::Await(BattleType type) {
     _isSeeking = true;
     _profileController->SetTypeLastBattle(int(type));
-    _matchFinder->OnMatchStarted.AddOnce(this, &SearchMatchController::OnMatchStarted);
+    _matchFinder->OnMatchStarted.AddIfMissed(this, &SearchMatchController::OnMatchStarted);
 }
 
 void SearchMatchController::StopAwaiting() {

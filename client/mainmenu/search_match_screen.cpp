@@ -28,7 +28,7 @@ void SearchMatchScreen::Show(String arenaName) {
     hint->ShowHint();
     cancelBtn->interactable = !IsTutorialBattleActive();
     if (_searchMatchController)
-        _searchMatchController->OnMatchStartedEvent.AddOnce(this, &SearchMatchScreen::SetButtonCancelInactive);
+        _searchMatchController->OnMatchStartedEvent.AddIfMissed(this, &SearchMatchScreen::SetButtonCancelInactive);
     WindowBehaviour::Show();
 }
 

@@ -89,7 +89,7 @@ void MenuOffers::CheckTryGermanDeck() {
     auto& state = StateOfGermanDeck();
     if (state == TryState::PlayedShow) {
         state = TryState::PlayedShowSmall;
-        _profile->OnSetEndOfferTryGermanDeck.AddOnce(this, &MenuOffers::ShowTryGermanDeckAfterPlay);
+        _profile->OnSetEndOfferTryGermanDeck.AddIfMissed(this, &MenuOffers::ShowTryGermanDeckAfterPlay);
         TellAboutGermanDeck("tryGermanDeckProfileSetPlayedShowSmall");
     }
     CheckActiveBtnTryGermanDeck();
@@ -136,7 +136,7 @@ void MenuOffers::ShowTryGermanDeckAfterPlay() {
 void MenuOffers::ShowTryGermanDeckAfterFlyPoint(std::function<void()> actionClose) {
     StateOfGermanDeck() = TryState::ShowDontPlay;
     _actionCloseTryGermanDeck = actionClose;
-    _profile->OnSetEndOfferTryGermanDeck.AddOnce(this, &MenuOffers::SetCooldownTryGermanDeck);
+    _profile->OnSetEndOfferTryGermanDeck.AddIfMissed(this, &MenuOffers::SetCooldownTryGermanDeck);
     TellAboutGermanDeck("tryGermanDeckProfileSetDontPlay");
 }
 

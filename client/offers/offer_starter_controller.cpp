@@ -70,7 +70,7 @@ void OfferStarterController::SetOfferStarterShow() {
 void OfferStarterController::BuyOfferStarterSuccessfully(Ref<BuyOfferStarterSuccessfullyArgs> args) {
     _emojiIdPacks = args->emojiIdPacks;
     _analyticsController->SendReceiptCurrency("chest_" + NameOf(args->chestType), OfferName, 1, 1);
-    _openCrateWindow->HideOpenCrateWindow.AddOnce(this, &OfferStarterController::OnCrateWindowHideChest);
+    _openCrateWindow->HideOpenCrateWindow.AddIfMissed(this, &OfferStarterController::OnCrateWindowHideChest);
     _openCrateWindow->Show(args->chestType, args->loot);
 
     auto& offer = *_profileController->profileData->offerStarterProfile;

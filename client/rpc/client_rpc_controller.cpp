@@ -15,8 +15,8 @@ void ClientRpcController::ConnectToServer() {
     Log::Debug("[ClientRpcController] ConnectToServer");
     _rpcClientFactory = Core::Resolve<RpcClientFactory>();
     auto& factory = *_rpcClientFactory;
-    factory.RpcFactoryOnConnected.AddOnce(this, &ClientRpcController::RpcFactoryOnConnected);
-    factory.WsServicesMessages.AddOnce(this, &ClientRpcController::WsFactoryServicesMessages);
+    factory.RpcFactoryOnConnected.AddIfMissed(this, &ClientRpcController::RpcFactoryOnConnected);
+    factory.WsServicesMessages.AddIfMissed(this, &ClientRpcController::WsFactoryServicesMessages);
 
     if (_rpc) _rpc->OnSetSessionInfoInit.Remove(this, &ClientRpcController::OnSetSessionInfoInit);
     _rpc = factory.CreateWsRpcClient(*_core->config->MainWsRpcClient);
@@ -44,8 +44,8 @@ void ClientRpcController::LoginPvpOnServer(String accessToken) {
     Log::Debug("[ClientRpcController] LoginPvpOnServer CurrentVersion {0}", _version->CurrentVersion());
     _accessToken = accessToken;
     logoutReason = nullptr;
-    _profile->OnLoggedPvp.AddOnce(this, &ClientRpcController::OnLoggedPvp);
-    _rpc->OnRpcError.AddOnce(this, &ClientRpcController::RpcError);  // which may also be the answer
+    _profile->OnLoggedPvp.AddIfMissed(this, &ClientRpcController::OnLoggedPvp);
+    _rpc->OnRpcError.AddIfMissed(this, &ClientRpcController::RpcError);  // which may also be the answer
     auto answer = [](String method) { return New<UnresolvedCallback>("profile", method); };
     _rpc->Send("auth", "loginPvp", New<LoginArguments>(
         accessToken, ThisDevice::Id(), _version->CurrentVersion(),

@@ -59,7 +59,7 @@ void PowercardsExchangeWindow::ShowDeck() {
         if (!data || data->cardRarity != _selectedCardRarity || type == rented) continue;
         auto* one = ObjectPool::Take(*card->object, card->object->Parent())->Get<ExchangeCard>();
         one->cardType = type;
-        one->OnChoose.AddOnce(this, &PowercardsExchangeWindow::SelectCardType);
+        one->OnChoose.AddIfMissed(this, &PowercardsExchangeWindow::SelectCardType);
         _cardLooks->ShowOwned(*one->tile, type);
         _cards.push_back(one);
     }

@@ -43,7 +43,7 @@ void ShopController::OnBegin() {
 }
 
 void ShopController::PreOpen() {
-    _profileController->OnUpdateProfile.AddOnce(this, &ShopController::UpdateAllShopData);
+    _profileController->OnUpdateProfile.AddIfMissed(this, &ShopController::UpdateAllShopData);
     UpdateAllShopData();
     CheckForLock();
     _panelShopSpecial->UpdateSize();

@@ -11,7 +11,7 @@ namespace Kestrova::Client {
 void SquadWaitingTime::Init(GameTimer& gameTimer, int ticks) {
     _gameTimer = &gameTimer;
     _ticks = ticks;
-    gameTimer.Tick.AddOnce(this, &SquadWaitingTime::OnTick);
+    gameTimer.Tick.AddIfMissed(this, &SquadWaitingTime::OnTick);
     timerText->text = std::to_string(ticks / 10);
     fillImage->fill = 0;
     Tween::To(this, fillImage->fill, 1.f, ticks * gameTimer.tickLength,

@@ -92,7 +92,7 @@ void ClanBattleTab::Close() {
 }
 
 void ClanBattleTab::GetClanWarData() {
-    _serverRequests->Ask("clanUser", "getClanWarDataToBattle", New<EmptyArgs>(), {
+    _server->Ask("clanUser", "getClanWarDataToBattle", New<EmptyArgs>(), {
         Answer(_profileController->OnSetClanWarDataToBattleSuccess),
         Answer(_profileController->OnSetClanWarDataToBattleUnsuccess)});
 }

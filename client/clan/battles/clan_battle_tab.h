@@ -21,7 +21,7 @@ public:
         (class ClanUser*) _clanUser,
         (class ClanWarParamsList*) _clanWarParamsList,
         (class ClientRpcController*) _clientRpcController,
-        (class ServerRequests*) _serverRequests,
+        (class ServerRequests*) _server,
         (Time*) _time,
         (class TriggerSystem*) _triggerSystem,
         (Reference<class CardCraftingWindow>) _cardCraftingWindow,

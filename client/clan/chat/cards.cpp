@@ -37,7 +37,7 @@ void ClanChatWindow::OnRequestCardsClick() {
 
 void ClanChatWindow::OnRequestCardsClickTest() {
     _clanChooseRequestCard->Show();
-    _clanChooseRequestCard->OnClickOnCard.AddOnce(this, &ClanChatWindow::ChooseCard);
+    _clanChooseRequestCard->OnClickOnCard.AddIfMissed(this, &ClanChatWindow::ChooseCard);
 }
 
 void ClanChatWindow::ChooseCard(CardInfo::CardType cardType) {

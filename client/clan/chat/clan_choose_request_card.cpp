@@ -43,7 +43,7 @@ void ClanChooseRequestCard::ShowCards() {
         auto& sample = *cardChooseRequest->object;
         auto* one = ObjectPool::Take(sample, sample.Parent())->Get<CardChooseRequest>();
         one->_cardType = type;
-        one->OnClickOnCard.AddOnce(this, &ClanChooseRequestCard::ClickOnCard);
+        one->OnClickOnCard.AddIfMissed(this, &ClanChooseRequestCard::ClickOnCard);
         _cardLooks->ShowOwned(*one->cardVisualizer, type);
         _cardsChooseRequest.push_back(one);
     }

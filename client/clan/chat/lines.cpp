@@ -104,7 +104,7 @@ void ClanChatWindow::AddRequest(const String& id, const Ref<ClanChatCardRequesti
     if (!IsThere(message, id) || !_cardDataListController->GetCardByType(message->cardType)) return;
     auto* line = AddLine<ClanChatCardRequestingMessage>(id, _clanPool->cardRequestingMessage, *message);
     line->Init(id, *message, NameColor(*message));
-    line->DonateClick.AddOnce(this, &ClanChatWindow::DonateCard);
+    line->DonateClick.AddIfMissed(this, &ClanChatWindow::DonateCard);
 }
 
 bool ClanChatWindow::IsOwn(const ClanChatMessageData& message) const {

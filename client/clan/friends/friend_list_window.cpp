@@ -102,7 +102,7 @@ void FriendListWindow::SetFriend(Ref<PlayerUserData> player) {
     auto* row = FindRow(player->userId);
     if (!row) {
         row = ObjectPool::Take(*friendListItem->object, friendListItem->object->Parent())->Get<FriendListItem>();
-        row->OnClickFriendItem.AddOnce(this, &FriendListWindow::OnClickFriendItem);
+        row->OnClickFriendItem.AddIfMissed(this, &FriendListWindow::OnClickFriendItem);
         _friendListItemObj.push_back(row);
     }
     row->Init(player, player->userId == _profileController->profileData->serverUserId, _time->ServerNow());

@@ -42,7 +42,7 @@ void FriendRequestWindow::AddRow(Ref<PlayerUserData> player) {
     if (FindRow(player->userId)) return;
     auto* row = ObjectPool::Take(*memberListItem->object, memberListItem->object->Parent())->Get<MemberListItem>();
     row->Init(player, int(_friendRequests.size()) + 1, false);
-    row->OnShowClanMemberInfo.AddOnce(this, &FriendRequestWindow::ShowActions);
+    row->OnShowClanMemberInfo.AddIfMissed(this, &FriendRequestWindow::ShowActions);
     row->object->SetOrder(row->object->Parent()->ChildCount());
     _friendRequests.push_back(row);
 }

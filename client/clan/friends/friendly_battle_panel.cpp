@@ -151,7 +151,7 @@ void FriendlyBattlePanel::HideRequest() {
     EndArrangement();
 }
 
-void FriendlyBattlePanel::AwaitMatch() { _matchFinder->OnMatchStarted.AddOnce(this, &FriendlyBattlePanel::StartMatch); }
+void FriendlyBattlePanel::AwaitMatch() { _matchFinder->OnMatchStarted.AddIfMissed(this, &FriendlyBattlePanel::StartMatch); }
 
 void FriendlyBattlePanel::StartMatch() {
     _matchFinder->OnMatchStarted.Remove(this, &FriendlyBattlePanel::StartMatch);

@@ -77,7 +77,7 @@ void ClanListWindow::ShowFoundClans(Ref<SendFoundClansArgs> args) {
 ClanListItem* ClanListWindow::NewRow(const ClanData& clan) {
     auto* row = ObjectPool::Take(*clanListItem->object, clanListItem->object->Parent())->Get<ClanListItem>();
     row->SetClanData(clan, IconOf(clan));
-    row->OnShowClanInfo.AddOnce(this, &ClanListWindow::ShowClanInfo);
+    row->OnShowClanInfo.AddIfMissed(this, &ClanListWindow::ShowClanInfo);
     return row;
 }
 

@@ -82,7 +82,7 @@ void ClanWarWindow::OnHexClick(Ref<HexPosition> position) {
     }
     if (!IsCanCaptureHex(*position)) return _lineTextInfoStack->Tell("str_clan_war_cant_capture_hex");
     _choosenHex = position;
-    _serverRequests->Ask("clanUser", "getHexData", New<GetHexDataArgs>(
+    _server->Ask("clanUser", "getHexData", New<GetHexDataArgs>(
         position, userId, _war->OwnClan(), New<Callback>("clanUser", "ReceiveHexData")),
         {Answer(_profileController->OnReceiveHexData), Answer(_clanUser->OnSetClanWarStateUnsuccess)});
 }

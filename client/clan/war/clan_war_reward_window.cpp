@@ -55,7 +55,7 @@ void ClanWarRewardWindow::Show() {
 void ClanWarRewardWindow::TakeReward() {
     Hide();  // even if the server never gives it
     if (!HasChest()) return;
-    _serverRequests->Claim("clanUser", "clanWarRewardClaim", New<EmptyArgs>(),
+    _server->Claim("clanUser", "clanWarRewardClaim", New<EmptyArgs>(),
                            {Answer(_clanUser->OnOpenClanWarRewardChest)});
 }
 

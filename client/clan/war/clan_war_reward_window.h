@@ -14,7 +14,7 @@ public:
         (class AnalyticsController*) _analyticsController,
         (class ClanUser*) _clanUser,
         (class ProfileController*) _profileController,
-        (class ServerRequests*) _serverRequests,
+        (class ServerRequests*) _server,
         (Reference<class OpenCrateWindow>) _openCrateWindow)
     FIELDS(
         (List<Link<SceneObject>>) pnlReward,  // all that speaks of a chest

@@ -75,7 +75,7 @@ void ClanWarWindow::Open() {
         item->SetInteractable(true);  // also one whose reward never came
         item->StartAnimations();
     }
-    _serverRequests->Ask("clanUser", "getClanWarDataAndCheckReward", New<EmptyArgs>(), {
+    _server->Ask("clanUser", "getClanWarDataAndCheckReward", New<EmptyArgs>(), {
         Answer(_profileController->OnSetClanWarState), Answer(_profileController->OnReceiveClanWarEndReward),
         Answer(_clanUser->OnSetTimeStartClanWar), Answer(_clanUser->OnSetClanWarStateUnsuccess)});
 }

@@ -26,7 +26,7 @@ public:
         (class ClanUser*) _clanUser,
         (class ClanWarState*) _war,
         (class ClientRpcController*) _clientRpcController,
-        (class ServerRequests*) _serverRequests,
+        (class ServerRequests*) _server,
         (Reference<class HexInfoWindow>) _hexInfoWindow,
         (Reference<class LineTextInfoStack>) _lineTextInfoStack,
         (Reference<class ReferencesContainers>) _referencesContainers)

@@ -100,7 +100,7 @@ bool ClansInfoInClanWarPanel::HasChest(const String& clanId, const CaptureHexInf
 void ClansInfoInClanWarPanel::OnClanChestInfoBtnClick(String clanId) {
     auto capture = GetCaptureHexInfo()[clanId];
     if (HasChest(clanId, capture)) {
-        _serverRequests->Ask("clanUser", "showCommonClanWarChestInfo", New<ShowCommonClanWarChestInfoArgs>(clanId),
+        _server->Ask("clanUser", "showCommonClanWarChestInfo", New<ShowCommonClanWarChestInfoArgs>(clanId),
                              {Answer(_profile->OnShowCommonChestInfo, this, &ClansInfoInClanWarPanel::ShowChestInfo)});
         return;
     }

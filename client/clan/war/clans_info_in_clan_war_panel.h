@@ -12,7 +12,7 @@ public:
         (ClanWarState*) _war,
         (class Profile*) _profile,
         (class ProfileController*) _profileController,
-        (class ServerRequests*) _serverRequests,
+        (class ServerRequests*) _server,
         (Reference<class BuyCrateWindow>) _buyCrateWindow,
         (Reference<class ClanInfoWindow>) _clanInfoWindow,
         (Reference<class NotificationWnd>) _notificationWnd)

@@ -166,7 +166,7 @@ void HexInfoWindow::ShowChoice() {
 void HexInfoWindow::AddInfluencePointsToHex() {
     if (ChosenPoints() < 1)
         return _lineTextInfoStack->Tell("str_clan_war_add_influence_points");
-    _serverRequests->Ask("clanUser", "addInfluenceToHex", New<AddInfluenceToHexArgs>(
+    _server->Ask("clanUser", "addInfluenceToHex", New<AddInfluenceToHexArgs>(
         hexPosition, _profileController->profileData->serverUserId, _war->OwnClan(), ChosenPoints(),
         New<Callback>("clanUser", "AddInfluenceToHexSuccess"), New<Callback>("clanUser", "AddInfluenceToHexUnsuccess")),
         {Answer(_profileController->OnAddInfluenceToHexSuccess), Answer(_clanUser->OnAddInfluenceToHexUnsuccess)});
@@ -180,7 +180,7 @@ void HexInfoWindow::CaptureHexClick() {
 
 void HexInfoWindow::ClaimRewardHex() {
     if (!_war->InClan()) return _lineTextInfoStack->Tell("str_clan_info_noclan");
-    _serverRequests->Ask("clanUser", "getHexReward", New<GetHexRewardArgs>(
+    _server->Ask("clanUser", "getHexReward", New<GetHexRewardArgs>(
         hexPosition, _profileController->profileData->serverUserId, _war->OwnClan(),
         New<Callback>("clanUser", "ReceiveHexRewardUnsuccess")),
         {Answer(_profileController->OnReceiveHexRewardSuccess), Answer(_clanUser->OnReceiveHexRewardUnsuccess)});

@@ -18,7 +18,7 @@ public:
         (class ClanUser*) _clanUser,
         (class ClanWarState*) _war,
         (class ProfileController*) _profileController,
-        (class ServerRequests*) _serverRequests,
+        (class ServerRequests*) _server,
         (Reference<class LineTextInfoStack>) _lineTextInfoStack)
     FIELDS(
         (Link<Image>) imgIcon,

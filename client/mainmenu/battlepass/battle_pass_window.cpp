@@ -222,7 +222,7 @@ void BattlePassWindow::BuyNextLevel() {
         Hide();
         return _pager->MoveToScreen(int(PanelScreenType::Shop));
     }
-    _serverRequests->Ask("battlePassUser", "battlePassBuyNextLevel", New<EmptyArgs>(), {
+    _server->Ask("battlePassUser", "battlePassBuyNextLevel", New<EmptyArgs>(), {
         Answer(_battlePass->OnBuyNextLevelDone, this, &BattlePassWindow::UpdateWindow)});
 }
 

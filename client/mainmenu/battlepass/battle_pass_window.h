@@ -31,7 +31,7 @@ public:
         (class BattlePassRewardsList*) _rewardsList,
         (class Profile*) _profile,
         (class ProfileController*) _profileController,
-        (class ServerRequests*) _serverRequests,
+        (class ServerRequests*) _server,
         (Time*) _time,
         (Reference<class BattlePassLevel0>) _level0Window,
         (Reference<class BattlePassSlotInfoWindow>) _slotInfoWindow,

@@ -48,7 +48,7 @@ void MenuChestController::SpeedUpClick(int slotNum) {
 void MenuChestController::HandleShowResult(AdsController::AdsShowResult result, int slotNum) {
     if (!AdsController::IsRewarded(result, "HandleShowResult")) return;
     _unlockCrateWindow->Hide();
-    _profile->OnGetChestLoot.AddOnce(this, &MenuChestController::OnSpeedUpAndGetChestLoot);
+    _profile->OnGetChestLoot.AddIfMissed(this, &MenuChestController::OnSpeedUpAndGetChestLoot);
     // It counts with the answer: the claim may be lost, or meet a new profile that was written before it.
     _server->AskQuietly("profile", "speedUpOpeningChest", New<SpeedUpOpeningChestArgs>(slotNum),
                         {Answer(_profile->OnUpdateChestSlot, this, &MenuChestController::AddSpeedUpCount),

@@ -153,7 +153,7 @@ void MenuChestController::OnGetChestLoot(Ref<GetChestLootArgs> args) {
     if (args->slot) AddChest(args->slot);
     if (args->chestType == ChestType::Glory) UpdateGloryChestNotification();
     if (args->chestType != ChestType::Free) return;
-    _openCrateWindow->HideOpenCrateWindow.AddOnce(this, &MenuChestController::CheckSecondFreeChest);
+    _openCrateWindow->HideOpenCrateWindow.AddIfMissed(this, &MenuChestController::CheckSecondFreeChest);
     UpdateFreeChestNotification();
 }
 

@@ -97,7 +97,7 @@ void DailyBonusController::CountDownTo(int day) {
 void DailyBonusController::GetReward(int place) {
     int day = _firstDay + place;
     auto taken = &DailyBonusController::GetOtherReward;
-    if (!_serverRequests->Ask("profile", "getBonusReward", New<GetBonusRewardArgs>(day), {
+    if (!_server->Ask("profile", "getBonusReward", New<GetBonusRewardArgs>(day), {
             Answer(_profile->OnGetRewardChest, this, &DailyBonusController::GetRewardChest),
             Answer(_profile->OnGetRewardAmmo, this, taken), Answer(_profile->OnGetRewardDogTags, this, taken),
             Answer(_profile->OnGetRewardCards, this, taken),
@@ -116,7 +116,7 @@ void DailyBonusController::SetTaken() {
 
 void DailyBonusController::GetRewardChest(ChestType type, Ref<LootFromChestData> loot, MailSourceType) {
     SetTaken();
-    _openCrateWindow->HideOpenCrateWindow.AddOnce(this, &DailyBonusController::PlayAnimDone);
+    _openCrateWindow->HideOpenCrateWindow.AddIfMissed(this, &DailyBonusController::PlayAnimDone);
     _openCrateWindow->Show(type, loot);
 }
 

@@ -20,7 +20,7 @@ public:
         (class NotificationController*) _notificationController,
         (class Profile*) _profile,
         (class ProfileController*) _profileController,
-        (class ServerRequests*) _serverRequests,
+        (class ServerRequests*) _server,
         (Reference<class BattlePointsRewardController>) _road,
         (Time*) _time,
         (Reference<class DailyController>) _dailyController,

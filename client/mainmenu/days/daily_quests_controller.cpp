@@ -48,7 +48,7 @@ void DailyQuestsController::UpdateDailyQuestsElement(Ref<UpdateDailyQuestsElemen
 void DailyQuestsController::GetReward(String questId) {
     Log::Debug("[DailyQuestsController][GetReward] tryGetReward {0}", questId);
     _questRewardId = questId;
-    _serverRequests->Ask("profile", "tryGetRewardQuest", New<TryGetRewardQuestArgs>(questId), {
+    _server->Ask("profile", "tryGetRewardQuest", New<TryGetRewardQuestArgs>(questId), {
         Answer(_profile->OnGetRewardQuest, this, &DailyQuestsController::GetRewardQuest)});
 }
 

@@ -16,7 +16,7 @@ public:
         (class AnalyticsController*) _analyticsController,
         (class Profile*) _profile,
         (class ProfileController*) _profileController,
-        (class ServerRequests*) _serverRequests,
+        (class ServerRequests*) _server,
         (Reference<class PointsFly>) _pointsFly)
     FIELDS((Link<SceneObject>) quest)  // each quest gets a copy
 

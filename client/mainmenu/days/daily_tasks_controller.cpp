@@ -84,7 +84,7 @@ void DailyTasksController::UpdateDailyTasksElement(Ref<UpdateDailyTasksElementAr
 void DailyTasksController::GetReward(String taskId) {
     Log::Debug("[GetReward] tryGetReward {0}", taskId);
     _taskRewardId = taskId;
-    _serverRequests->Ask("profile", "tryGetRewardTask", New<TryGetRewardTaskArgs>(taskId), {
+    _server->Ask("profile", "tryGetRewardTask", New<TryGetRewardTaskArgs>(taskId), {
         Answer(_profileController->OnGetRewardTask, this, &DailyTasksController::GetRewardTask),
         Answer(_profile->OnGetRewardChestUnsuccess, this, &DailyTasksController::SendUpdateDailyTasks)});
 }
@@ -114,7 +114,7 @@ void DailyTasksController::OpenCards(ChestType type) {
 }
 
 void DailyTasksController::GetMainReward() {
-    if (_serverRequests->Ask("profile", "tryGetRewardTask", New<TryGetRewardTaskArgs>("main"), {
+    if (_server->Ask("profile", "tryGetRewardTask", New<TryGetRewardTaskArgs>("main"), {
             Answer(_profile->OnGetRewardChest, this, &DailyTasksController::GetRewardChest),
             Answer(_profile->OnGetRewardChestUnsuccess, this, &DailyTasksController::GetRewardUnsuccess)}))
         _profileController->_rewardSourceExtra = "daily_task";

@@ -26,7 +26,7 @@ public:
         (class NotificationController*) _notificationController,
         (class Profile*) _profile,
         (class ProfileController*) _profileController,
-        (class ServerRequests*) _serverRequests,
+        (class ServerRequests*) _server,
         (Time*) _time,
         (Reference<class DailyController>) _dailyController,
         (Reference<class HorizontalScrollSnap>) _pager,

@@ -9,7 +9,7 @@ namespace Kestrova::Client {
 
 void DailyTimer::StartTimer(DateTime end) {
     BuildUp();  // its window may never have been open
-    _updateController->OnUpdate.AddOnce(this, &DailyTimer::UpdateBase);
+    _updateController->OnUpdate.AddIfMissed(this, &DailyTimer::UpdateBase);
     _end = end;
     _process = true;
     _shown = -1;

@@ -28,7 +28,7 @@ void AllChangedWindow::Show() {
 
 void AllChangedWindow::ConfirmClk() {
     Hide();
-    _serverRequests->Ask("profile", "tryGetRewardForUpdate", New<EmptyArgs>(), {
+    _server->Ask("profile", "tryGetRewardForUpdate", New<EmptyArgs>(), {
         Answer(_profileController->OnGetRewardForUpdate, this, &AllChangedWindow::GetRewardForUpdate),
         Answer(_profile->OnGetRewardForUpdateUnsuccess)});
 }
@@ -37,7 +37,7 @@ void AllChangedWindow::GetRewardForUpdate(Ref<GetRewardForUpdateArgs> args) {
     if (args->chestType != ChestType::None) {
         _analyticsController->SendReceiptCurrency("chest_" + NameOf(args->chestType), "reward_for_update", 1, 1);
         chestToOpen = args;
-        _openCrateWindow->HideOpenCrateWindow.AddOnce(this, &AllChangedWindow::OpenChest);
+        _openCrateWindow->HideOpenCrateWindow.AddIfMissed(this, &AllChangedWindow::OpenChest);
     }
     auto loot = New<LootFromChestData>();
     loot->dogTags = args->dogTags;

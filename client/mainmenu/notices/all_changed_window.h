@@ -16,7 +16,7 @@ public:
     NEEDS(
         (class ProfileController*) _profileController,
         (class Profile*) _profile,
-        (class ServerRequests*) _serverRequests,
+        (class ServerRequests*) _server,
         (class AnalyticsController*) _analyticsController,
         (class RewardForUpdateController*) _rewardForUpdateController,
         (Reference<class OpenCrateWindow>) _openCrateWindow,

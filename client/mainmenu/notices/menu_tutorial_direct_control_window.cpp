@@ -48,7 +48,7 @@ void MenuTutorialDirectControlWindow::Attack() {
 void MenuTutorialDirectControlWindow::ClaimReward() {
     Hide();
     if (State() != TutorialInfo::TutorialState::Played) return;  // it is paid
-    _serverRequests->Claim("profile", "getTutorialDirectControlReward", New<EmptyArgs>(), {
+    _server->Claim("profile", "getTutorialDirectControlReward", New<EmptyArgs>(), {
         Answer(_profile->OnReceiveRewardTutorialDirectControl, this,
                &MenuTutorialDirectControlWindow::OnReceiveRewardTutorialDirectControl)});
 }

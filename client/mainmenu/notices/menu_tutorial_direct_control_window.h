@@ -12,7 +12,7 @@ class MenuTutorialDirectControlWindow : public WindowBehaviour {
 public:
     CLASS(MenuTutorialDirectControlWindow, WindowBehaviour)
     NEEDS(
-        (class ServerRequests*) _serverRequests,
+        (class ServerRequests*) _server,
         (class ProfileController*) _profileController,
         (class Profile*) _profile,
         (class TutorialParamsController*) _tutorialParamsController,

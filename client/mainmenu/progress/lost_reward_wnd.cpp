@@ -28,7 +28,7 @@ void LostRewardWnd::Show(int chestLvl) {
 
 void LostRewardWnd::ClaimReward() {
     Hide();
-    _serverRequests->Ask("profile", "getEventLostReward", New<EmptyArgs>(), {
+    _server->Ask("profile", "getEventLostReward", New<EmptyArgs>(), {
         Answer(_onReward, this, &LostRewardWnd::OnGetReward),
         Answer(_onNoReward, this, &LostRewardWnd::EndEvent)});
 }

@@ -14,7 +14,7 @@ public:
     NEEDS(
         (class Profile*) _profile,
         (class ProfileController*) _profileController,
-        (class ServerRequests*) _serverRequests,
+        (class ServerRequests*) _server,
         (Reference<class EventController>) _eventController,
         (Reference<class OpenCrateWindow>) _openCrateWindow)
     FIELDS((Link<Text>) league)

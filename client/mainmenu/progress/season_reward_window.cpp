@@ -29,7 +29,7 @@ void SeasonRewardWindow::ShowWnd() {
 // Also without a reward: the server takes note that the player knows.
 void SeasonRewardWindow::GetRewardClk() {
     Hide();
-    _serverRequests->Ask("profile", "getSeasonChest", New<EmptyArgs>(), {
+    _server->Ask("profile", "getSeasonChest", New<EmptyArgs>(), {
         Answer(_profileController->OnOpenChestSeason, this, &SeasonRewardWindow::GetSeasonChest),
         Answer(_profileController->OnNoChestSeason)});
 }

@@ -16,7 +16,7 @@ public:
     NEEDS(
         (class AnalyticsController*) _analyticsController,
         (class ProfileController*) _profileController,
-        (class ServerRequests*) _serverRequests,
+        (class ServerRequests*) _server,
         (Time*) _time,
         (Reference<class OpenCrateWindow>) _openCrateWindow)
     FIELDS(

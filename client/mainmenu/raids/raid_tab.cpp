@@ -74,7 +74,7 @@ void RaidTab::Open() {
     _triggerSystem->SetBoolParameter(TriggerBoolParameters::is_raid_start, true);
     if (_profileController->profileData->raidProfile) return Refresh();
     HideReset();
-    _serverRequests->Ask("raidUser", "getRaidInformation", New<EmptyArgs>(),
+    _server->Ask("raidUser", "getRaidInformation", New<EmptyArgs>(),
                          {Answer(_raidProfileController->OnSetRaidInformation)});
 }
 
@@ -147,7 +147,7 @@ void RaidTab::EnablePlay(bool isEnabled) {
 // One reward after the other, until all that was won is there.
 void RaidTab::CheckRaidStageReward() {
     if (Raid().collectedStageRaidReward >= Raid().raidStage) return;
-    _serverRequests->Claim("raidUser", "getRaidStageReward", New<EmptyArgs>(),
+    _server->Claim("raidUser", "getRaidStageReward", New<EmptyArgs>(),
                            {Answer(_raidProfileController->OnReceiveRaidStageReward)});
 }
 
@@ -161,10 +161,10 @@ void RaidTab::GetRaidFinalReward() {
     chestButton->SetLocalPosition(_chestStartPos);
     chestButton->SetLocalScale({1, 1, 1});
     if (_chestIsReady)
-        _serverRequests->Claim("raidUser", "getRaidFinalReward", New<EmptyArgs>(),
+        _server->Claim("raidUser", "getRaidFinalReward", New<EmptyArgs>(),
                                {Answer(_raidProfileController->OnReceiveRaidFinalReward)});
     else
-        _serverRequests->AskQuietly(
+        _server->AskQuietly(
             "raidUser", "showCommonRaidChestInfo", New<ShowCommonRaidChestInfoArgs>(Raid().raidId),
             {Answer(_profile->OnShowCommonChestInfo, _buyCrateWindow.Value(), &BuyCrateWindow::ShowCrateInfo)});
 }

@@ -21,7 +21,7 @@ public:
         (class Profile*) _profile,
         (class RaidParamsList*) _raidParamsList,
         (class RaidProfileController*) _raidProfileController,
-        (class ServerRequests*) _serverRequests,
+        (class ServerRequests*) _server,
         (class TriggerSystem*) _triggerSystem,
         (Reference<class BuyCrateWindow>) _buyCrateWindow,
         (Reference<class GuideWindow>) _guideWindow,

@@ -34,7 +34,7 @@ static bool Is(const String& id, const char* kind) { return id.Contains(kind); }
 
 void BattlePointsRewardController::OnWake() {
     BuildUp();
-    _serverRequests->AskQuietly("profile", "getAllPlayersUserDataFromFriend", New<EmptyArgs>(), {});
+    _server->AskQuietly("profile", "getAllPlayersUserDataFromFriend", New<EmptyArgs>(), {});
 }
 
 void BattlePointsRewardController::OnEnabled() {
@@ -91,7 +91,7 @@ void BattlePointsRewardController::AskFor(List<String> ids) {
     else chestCame.Add([=, kept = _arenaChests](ChestType type, Ref<LootFromChestData> loot, MailSourceType) {
         kept->chests.Set(last, {type, OrEmpty(loot)});
     });
-    _serverRequests->AskQuietly("profile", "getBattlePointsReward", New<GetBattlePointsRewardArgs>(ids), {
+    _server->AskQuietly("profile", "getBattlePointsReward", New<GetBattlePointsRewardArgs>(ids), {
         Answer(_profile->OnGetRewardChest, chestCame), Answer(_profile->OnUpdateBattlePointsRewardProfile)});
 }
 

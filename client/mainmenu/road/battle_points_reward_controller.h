@@ -33,7 +33,7 @@ public:
         (class OfferCommonParamsList*) _offers,
         (class Profile*) _profile,
         (class ProfileController*) _profileController,
-        (class ServerRequests*) _serverRequests,
+        (class ServerRequests*) _server,
         (Reference<class BattlePointsDetailsWindow>) _detailsWindow,
         (Reference<class BattlePointsFlyWindow>) _flyWindow,
         (Reference<class BattlePointsRewardWnd>) _rewardWindow,

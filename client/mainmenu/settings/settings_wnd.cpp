@@ -49,7 +49,7 @@ void SettingsWnd::OnEnabled() {
 
 void SettingsWnd::ShowWnd() {
     if (_profileController->profileData && _audioManager) ShowAll();
-    _notificationController->OnNotificationChangeState.AddOnce(this, &SettingsWnd::ShowNotifications);
+    _notificationController->OnNotificationChangeState.AddIfMissed(this, &SettingsWnd::ShowNotifications);
     WindowBehaviour::ShowWnd();
 }
 
@@ -126,7 +126,7 @@ void SettingsWnd::FbButtonClick() {
 
 void SettingsWnd::LogInToFacebook() {
     cover = _waitingWindow->Cover();
-    _facebookHandler->OnAuthCallback.AddOnce(this, &SettingsWnd::OnAuthCallback);
+    _facebookHandler->OnAuthCallback.AddIfMissed(this, &SettingsWnd::OnAuthCallback);
     _facebookHandler->LogIn();
 }
 
@@ -154,7 +154,7 @@ void SettingsWnd::PlayServiceButtonClick() {
     if (_globalController->isMainTutorialActive) return Tell("play_service_not_available");
     cover = _waitingWindow->Cover();
     Log::Debug("[PlayServiceButtonClick]");
-    _socialPlatformsHandler->OnLogin.AddOnce(this, &SettingsWnd::OnLoginServicePlatform);
+    _socialPlatformsHandler->OnLogin.AddIfMissed(this, &SettingsWnd::OnLoginServicePlatform);
     _socialPlatformsHandler->Authenticate();
 }
 

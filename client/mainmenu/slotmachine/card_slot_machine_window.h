@@ -27,7 +27,7 @@ public:
         (class ClientRpcController*) _clientRpcController,
         (class Profile*) _profile,
         (class ProfileController*) _profileController,
-        (class ServerRequests*) _serverRequests,
+        (class ServerRequests*) _server,
         (class ShopList*) _shopList,
         (Time*) _time,
         (Reference<class AdsController>) _adsController,

@@ -79,7 +79,7 @@ void CardSlotMachineWindow::SendCharge() {
 }
 
 void CardSlotMachineWindow::Charge(const char* request) {
-    _serverRequests->Ask("profile", request, New<EmptyArgs>(), {
+    _server->Ask("profile", request, New<EmptyArgs>(), {
         Answer(_profile->OnReceiveCardInCardSlotMachine, this, &CardSlotMachineWindow::OnChargeSuccess)});
 }
 
@@ -112,7 +112,7 @@ void CardSlotMachineWindow::OnCardClicked(CrateCardView& card) {
 }
 
 void CardSlotMachineWindow::OnGetClick() {
-    if (_serverRequests->Ask("profile", "getCardCountCardSlotMachine", New<EmptyArgs>(), {
+    if (_server->Ask("profile", "getCardCountCardSlotMachine", New<EmptyArgs>(), {
             Answer(_profile->OnChooseCardInCardSlotMachine, this, &CardSlotMachineWindow::ChooseCardSuccess)}))
         SetBattleProgressState();
 }
@@ -120,7 +120,7 @@ void CardSlotMachineWindow::OnGetClick() {
 void CardSlotMachineWindow::OnBuyClick() {
     if (!_shopController->HasAmmo(Offer().priceForCountExtraCards))
         return _notificationWnd->OnButtonCenter.Add(this, &CardSlotMachineWindow::Hide);
-    if (_serverRequests->Ask("profile", "getExtraCardCountByAmmoCardSlotMachine", New<EmptyArgs>(), {
+    if (_server->Ask("profile", "getExtraCardCountByAmmoCardSlotMachine", New<EmptyArgs>(), {
             Answer(_profile->OnBuyCardByAmmoCardSlotMachine, this, &CardSlotMachineWindow::BuyCardByAmmoSuccess)}))
         SetBattleProgressState();
 }

@@ -58,7 +58,7 @@ void TreasureTab::Open() {
     _triggerSystem->SetBoolParameter(TriggerBoolParameters::is_treasure_start, true);
     if (_profileController->profileData->treasureProfile) return OnSetTreasureInformation();
     HideReset();
-    _serverRequests->Ask("treasureUser", "getTreasureInformation", New<EmptyArgs>(),
+    _server->Ask("treasureUser", "getTreasureInformation", New<EmptyArgs>(),
                          {Answer(_treasureProfileController->OnSetTreasureInformation)});
 }
 
@@ -121,7 +121,7 @@ void TreasureTab::EndResetTreasureBattle() {
 }
 
 void TreasureTab::OnGetTreasureReward(String treasureId) {
-    _serverRequests->Ask("treasureUser", "getTreasureReward", New<GetTreasureRewardArgs>(treasureId), {
+    _server->Ask("treasureUser", "getTreasureReward", New<GetTreasureRewardArgs>(treasureId), {
         Answer(_treasureProfileController->OnReceiveTreasureReward, this, &TreasureTab::OnReceiveTreasureReward),
         Answer(_treasureProfileController->OnSetTreasureInformation)});
 }
@@ -132,7 +132,7 @@ void TreasureTab::OnReceiveTreasureReward(Ref<ReceiveTreasureRewardArgs> args) {
 }
 
 void TreasureTab::GetChestRewardInfo() {
-    _serverRequests->AskQuietly(
+    _server->AskQuietly(
         "treasureUser", "getRewardChestInfo", New<EmptyArgs>(),
         {Answer(_profile->OnShowCommonChestInfo, _buyCrateWindow.Value(), &BuyCrateWindow::ShowCrateInfo)});
 }

@@ -17,7 +17,7 @@ public:
     NEEDS(
         (class ClientRpcController*) _clientRpcController,
         (class Profile*) _profile,
-        (class ServerRequests*) _serverRequests,
+        (class ServerRequests*) _server,
         (class TreasureParamsList*) _treasureParamsList,
         (class TreasureProfileController*) _treasureProfileController,
         (class TriggerSystem*) _triggerSystem,

@@ -76,7 +76,7 @@ void PanelShopCards::ShowRentOffer() {
 void PanelShopCards::TryRentCard() {
     if (!_adsController->ShowAdRentCard({this, &PanelShopCards::HandleRentCard})) return;
     shopRentTimer->Stop();
-    _waitingWindow->OnHideWindow.AddOnce(this, &PanelShopCards::ContinueRentTimer);
+    _waitingWindow->OnHideWindow.AddIfMissed(this, &PanelShopCards::ContinueRentTimer);
 }
 
 void PanelShopCards::ContinueRentTimer() {

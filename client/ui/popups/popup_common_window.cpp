@@ -10,7 +10,7 @@ void PopupCommonWindow::Init() {
     _showHideUseFade = true;
     straightRest = tagStraight->rectangle->anchoredPosition;
     angleRest = tagAngle->rectangle->anchoredPosition;
-    back->onClick.AddOnce(this, &PopupCommonWindow::Hide);
+    back->onClick.AddIfMissed(this, &PopupCommonWindow::Hide);
 }
 
 void PopupCommonWindow::Show(SceneObject* rect, Position position, Ref<TagSettings> tagSettings) {

@@ -29,7 +29,7 @@ TEST(Event, CallsHandlersAsTheyStoodWhenTheRaiseBegan) {
     EXPECT_EQ(a.heard, (std::vector{-1, 1, 1}));
     EXPECT_TRUE(b.heard.empty());
     event.Remove(&a, &Listener::Hear);
-    event.AddOnce(&a, &Listener::Hear);
+    event.AddIfMissed(&a, &Listener::Hear);
     event(2);
     EXPECT_EQ(a.heard, (std::vector{-1, 1, 1, 2}));
     EXPECT_EQ(b.heard, std::vector{2});
