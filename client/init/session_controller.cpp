@@ -43,6 +43,7 @@ bool SessionController::Connect(int& attempts) {
         _netNotificationWnd->Show("no_internet", true);
         return false;
     }
+    answers = {};  // of the login before
     stopwatch.Reset();
     stopwatch.Start();
     _clientRpcController->OnRpcConnected.AddIfMissed(this, &SessionController::OnServerConnected);
@@ -68,7 +69,6 @@ void SessionController::OnServerConnected(bool isConnect) {
 }
 
 void SessionController::Login() {
-    answers = {};
     ListenToServer(true);
     _clientRpcController->LoginPvpOnServer(_profileController->playerData->accessToken);
 }
@@ -159,7 +159,6 @@ void SessionController::Logged(String userId) {
     ask("treasureUser", "getTreasureInformation", New<EmptyArgs>());
     ask("clanUser", "getProfileClanUser", New<EmptyArgs>());
     ask("battlePassUser", "getBattlePassInformation", New<EmptyArgs>());
-    _timeClientRpc->GetServerTime();  // whose answer comes behind all others
     AwaitAnswers();
 }
 
@@ -181,11 +180,6 @@ void SessionController::DelayCheckResponses() {
     for (auto name : answers.Missing())
         Log::Debug("<color=red>[{0}][DelayCheckResponses] </color> request '{1}' did not receive a response",
                    Table().name, name);
-    // The second question for the time was the last one. Once it has an answer, whatever is still missing won't come.
-    if (answers.profile && answers.timesTold > 1) {
-        AwaitAnswers();
-        return HandlingResponses();
-    }
     Disconnect();
     if (!isBlocked) MissAnswers();
 }
@@ -194,10 +188,8 @@ void SessionController::DelayCheckResponses() {
 void SessionController::HandlingResponses() {
     Log::Debug("[{0}][HandlingResponses]", Table().name);
     auto& player = *_profileController;
-    auto snapshot = std::exchange(answers.profile, nullptr);  // one of which no profile comes is as good as missing
-    player.profileData = New<ProfileData>(*player.playerData, *_globalController, *_triggerSystem, *snapshot);
-    answers.profile = snapshot;
-    Stop(watchdog);
+    player.profileData = New<ProfileData>(*player.playerData, *_globalController, *_triggerSystem, *answers.profile);
+    Stop(watchdog);  // it tries again when no profile comes of the answer
     ListenToServer(false);
     auto use = [](std::function<void()> action) { Life::Guard("[HandlingResponses]", action); };
     use([&] {

@@ -50,7 +50,6 @@ protected:
     // What the server has told since the login
     struct Answers {
         std::optional<DateTime> serverTime;
-        int timesTold = 0;
         Ref<GetProfileServerArgs> profile;
         std::vector<Ref<Invocation>> kept;  // until the new profile is there
         std::vector<std::string_view> Missing() const;
@@ -70,10 +69,7 @@ private:
     void CheckLogout();
     void NeedUpdate();
     void Logged(String userId);
-    void GetServerTime(DateTime now, int) {
-        ++answers.timesTold;
-        Take(answers.serverTime, now);
-    }
+    void GetServerTime(DateTime now, int) { Take(answers.serverTime, now); }
     void GetProfileServer(Ref<GetProfileServerArgs> args) { Take(answers.profile, args); }
     template <class Place, class Answer> void Take(Place& place, const Answer& answer) {
         place = answer;

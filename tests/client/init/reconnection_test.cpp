@@ -20,6 +20,7 @@
 #include "engine/outside/notifications.h"
 #include "engine/ui/text.h"
 #include "framework/rpc/time.h"
+#include "server/listener.h"
 #include "tests/support/session_test.h"
 
 namespace Kestrova::Client {
@@ -120,7 +121,7 @@ TEST_F(ReconnectionTest, BeginsAnewInTheWrongScene) {
 
 TEST_F(ReconnectionTest, AsksASilentServerFourTimes) {
     int logins = 1;
-    for (auto* request : {"profile.getProfileUser", "auth.loginPvp"}) {
+    for (auto* request : {"raidUser.getRaidInformation", "auth.loginPvp"}) {
         server->Answer(request, "[]");
         Cut();
         for (int attempt = 1; attempt <= 4; ++attempt) {
@@ -134,6 +135,20 @@ TEST_F(ReconnectionTest, AsksASilentServerFourTimes) {
         FindFirst<NetNotificationWnd>()->Hide();
         FindFirst<StatusServerChecker>()->Start();
     }
+}
+
+// Until then there is nothing new: what the login before has brought is old.
+TEST_F(ReconnectionTest, ALineThatTakesLongToOpenBringsNothingYet) {
+    Cut();
+    UntilConnected();
+    Server::Listener quiet(0, {.onOpen = [](int) {}, .onFrame = [](int, std::string) {},
+                               .onRequest = [](auto&, auto&) { return Server::WebAnswer{404, ""}; }});
+    game.Get<Config>()->MainWsRpcClient->url = "ws://127.0.0.1:" + std::to_string(quiet.Port());
+    Cut();
+    game.TakeLog();
+    Pass(8);
+    EXPECT_TRUE(FindFirst<WaitingWindow>()->isShowing);
+    EXPECT_NE(game.TakeLog().find("request 'Profile' did not receive a response"), std::string::npos);
 }
 
 // As the pages of the menu do whenever they open, and so after each login.

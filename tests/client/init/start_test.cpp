@@ -52,13 +52,13 @@ TEST_F(StartTest, AsksForTheFirstDataInOneFrame) {
     LoadInit();
     auto& connection = *game.Get<ClientRpcController>();
     Until([&] { return connection.isLogin; });
-    ASSERT_TRUE(server->Await("time.getServerTime", 2));  // no further frame runs
+    ASSERT_TRUE(server->Await("battlePassUser.getBattlePassInformation"));  // no further frame runs
     auto requests = server->TakeRequests();
     requests.erase(requests.begin(), std::find(requests.begin(), requests.end(), "auth.loginPvp"));
     EXPECT_EQ(requests, (std::vector<std::string>{
         "auth.loginPvp", "time.getServerTime", "profile.getProfileUser", "raidUser.getRaidInformation",
         "treasureUser.getTreasureInformation", "clanUser.getProfileClanUser",
-        "battlePassUser.getBattlePassInformation", "time.getServerTime"}));
+        "battlePassUser.getBattlePassInformation"}));
 }
 
 TEST_F(StartTest, TriesThreeTimesMoreBeforeANotice) {
@@ -108,7 +108,7 @@ TEST_F(StartTest, UsesAConnectionThatOpensLate) {
 }
 
 TEST_F(StartTest, NamesTheAnswersThatDontComeAndTriesAgain) {
-    server->Answer("profile.getProfileUser", "[]");
+    server->Answer("raidUser.getRaidInformation", "[]");
     server->Answer("clanUser.getProfileClanUser", "[]");
     Accept();
     LoadInit();
@@ -121,26 +121,11 @@ TEST_F(StartTest, NamesTheAnswersThatDontComeAndTriesAgain) {
     std::string log = game.TakeLog(), missing;
     for (size_t at = 0; (at = log.find("request '", at)) != std::string::npos; at += 9)
         missing += log.substr(at + 9, log.find('\'', at + 9) - at - 9) + " ";
-    EXPECT_EQ(missing, "Profile ClanUser ");
+    EXPECT_EQ(missing, "RaidUser ClanUser ");
 
     server = nullptr;  // the connections that follow fail, and that is told in the end
     for (int i = 0; i < 40 && Notice().empty(); ++i) Pass(0.5f);
     EXPECT_EQ(Notice(), "error_host_unreachable");
-}
-
-TEST_F(StartTest, WhateverElseTheServerIsSilentAboutNobodyIsKeptOut) {
-    for (auto* request : {"raidUser.getRaidInformation", "treasureUser.getTreasureInformation",
-                          "clanUser.getProfileClanUser", "battlePassUser.getBattlePassInformation"})
-        server->Answer(request, "[]");
-    Set(TriggerBoolParameters::is_completed_step_0, true);
-    Accept();
-    LoadInit();
-    Until([&] { return game.Get<ClientRpcController>()->isLogin; });
-    Pass(12);
-    EXPECT_EQ(Scenes::ActiveName(), "main_menu");
-    Cut();
-    Pass(12);
-    EXPECT_FALSE(FindFirst<WaitingWindow>()->isShowing);
 }
 
 TEST_F(StartTest, NewsBeforeTheFirstProfileFailOnNobody) {
@@ -164,10 +149,6 @@ TEST_F(StartTest, AsksAgainWhenTheProfileIsUnusable) {
     Settle();
     Pass(9.2f);
     Await("auth.loginPvp", 2);
-    server->Answer("raidUser.getRaidInformation", "[]");  // now another answer is missing, too
-    Settle();
-    Pass(16.2f);
-    Await("auth.loginPvp", 3);
 }
 
 TEST_F(StartTest, StopsWhenTheServerSaysSo) {
