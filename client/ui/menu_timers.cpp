@@ -24,6 +24,7 @@ void CommonMainMenuTimer::OnDisabled() { BaseBehaviour::Stop(_ticking); }
 void CommonMainMenuTimer::StartTimer(TimeSpan left, int64_t millisecondsFromServer) {
     _millisecondsFromServer = millisecondsFromServer;
     secondsLeft = left.TotalSeconds();
+    if (secondsLeft > 0) _lastEnd = -1;  // only one that is over at once has to wait
     Continue();
 }
 
@@ -84,7 +85,7 @@ double CommonMainMenuTimer::SecondsToEnd() const {
     return _time->Until(_millisecondsFromServer).TotalSeconds();
 }
 
-bool CommonMainMenuTimer::IsEndPeriod() const { return SecondsToEnd() <= 0; }
+bool CommonMainMenuTimer::IsEndPeriod() const { return SecondsToEnd() < 1; }
 
 // Whole units, as the text shows them
 struct Units {

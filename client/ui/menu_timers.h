@@ -26,7 +26,7 @@ public:
     void RestartTimer();  // with what is left by the server's clock
     void Stop();          // for good
     void Continue();      // goes on from where it stood
-    virtual bool IsEndPeriod() const;  // by the server's clock it is over
+    virtual bool IsEndPeriod() const;  // less than a second is left
 
     Event<> OnTimerEnd;
     double secondsLeft = 0;

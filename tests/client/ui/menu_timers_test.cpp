@@ -132,4 +132,13 @@ TEST_F(MenuTimersTest, NeverEndTwiceWithinASecond) {
     EXPECT_TRUE(ends == 3 || ends == 4) << ends;
 }
 
+// The server may answer that a moment is still left.
+TEST_F(MenuTimersTest, EndOnTimeHoweverSoonThatIs) {
+    Start(*timer, -10);
+    game.Frames(2);
+    Start(*timer, 0.4);
+    game.Pass(0.5f);
+    EXPECT_EQ(ends, 2);
+}
+
 }
