@@ -1,6 +1,6 @@
 #!/bin/sh
-# build.sh test|play|threads [targets and options of ninja]
-# Builds below build/: for tests, to play, or to look for races between threads.
+# build.sh test|play|debug|threads [targets and options of ninja]
+# Builds below build/: for tests, to play, to play in a debugger, or to look for races between threads.
 set -e
 cd "$(dirname "$0")"
 flavour=$1
@@ -10,6 +10,7 @@ case $flavour in
         find engine framework common client server -name '*.cpp' | xargs tools/own_names ;;
     threads) options="-DSANITIZE=thread" ;;
     play) options="-DCMAKE_BUILD_TYPE=Release" ;;
+    debug) options="-DCMAKE_BUILD_TYPE=Debug" ;;
     *) sed -n 2,3p "$0"; exit 1 ;;
 esac
 shift
