@@ -40,7 +40,7 @@ constexpr auto Help = R"(Plays Tolvane.
   --do "STEPS"      plays by itself, step by step, with ; between them:
                       wait SECONDS
                       wait-for NAME     until an object of this name is shown and has faded in
-                      tap NAME          as soon as it can be; NAME may end a path: Settings/Close
+                      tap NAME          as soon as it can be; NAME may end a path: Panel/Close
                       hold NAME SECONDS
                       drag NAME NAME    or to a point of the battlefield: drag Place1 -5,12
                       type TEXT         and Enter

@@ -8,10 +8,10 @@
 namespace Kestrova::Client {
 
 // What a player would do, one thing after the other:
-//     wait 2; wait-for Play; tap Settings/Close; drag Card1 LeftLane; picture battle.png; quit
+//     wait 4; clear; tap PlayBtn; wait-for Place1; wait 2; drag Place1 -5,12; picture battle.png; quit
 // A name is that of an object that is shown; of several with the same name the end of its path finds one. It counts as
 // shown once nothing around it fades any more. A touch waits until the object is there and nothing
-// covers it. A drag also ends at a point of the field: drag Card1 -5,12
+// covers it. A drag also ends at a point of the field: drag Place1 -5,12
 struct Step {
     std::string action;
     std::vector<std::string> words;
