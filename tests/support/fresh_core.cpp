@@ -77,7 +77,8 @@ static void RenewProgram() {
     using namespace Kestrova::Client;
     GlobalSceneObject::isStartSession = true;
     GlobalSceneObject::isInitGame = false;
-    GlobalSceneObject::isRentCardOnAds = GlobalSceneObject::isCardSlotMachineOnAds = true;
+    GlobalSceneObject::isRentCardOnAds = GlobalSceneObject::isSwapOnAds = true;
+    GlobalSceneObject::isCardSlotMachineOnAds = true;
     ArenaLoader::arenaName = "";
     ArenaLoader::arenaSide = Kestrova::Common::Data::BattleInfo::ArenaSide::Front;
     ArenaLoader::isWithBot = false;

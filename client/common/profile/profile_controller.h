@@ -299,7 +299,7 @@ public:
     void SetWeeklyOfferLastBuy(String offerId, int64_t time);  // milliseconds since 1970
 
     // What the screens listen to, each raised after the models have changed
-    Event<> OnPreUpdateProfile;
+    Event<> OnPreUpdateProfile;  // the balances came from the server; right before OnUpdateProfile
     Event<> OnUpdateProfile;
     Event<> OnAddDogTags;
     Event<int> OnLevelUp;

@@ -111,7 +111,7 @@ TEST_F(LoginSnapshot, IsStagedForTheMainTutorial) {
         EXPECT_EQ(data.cards[CardType::DeployRookie]->cardLevel, level);
         const auto commander = CardType::CommanderInfantryOperations;
         EXPECT_EQ(data.cards.Contains(commander), hasCommander);
-        EXPECT_EQ(data.decks[CardInfo::Nation::USA]->cards[2].Contains(commander), hasCommander);
+        for (auto& deck : data.decks[CardInfo::Nation::USA]->cards) EXPECT_EQ(deck.Contains(commander), hasCommander);
         EXPECT_EQ(global.cardsAfterTutorial[CardType::DeployRookie]->cardCount, 3);
         EXPECT_EQ(global.slotsAfterTutorial[0]->chestType, ChestType::Soldier);
         EXPECT_EQ(global.experienceAfterTutorial, 236);
