@@ -125,7 +125,7 @@ ShopLotDefault PanelShopCards::LotOf(const ShopCard& card) const {
 void PanelShopCards::ShowBuyable(ShopLotCardVizualizer& view, int numberLot, const ShopCard& card) {
     auto lot = LotOf(card);
     lot.onClick = [=, this] { ShowWindow(numberLot, card); };
-    view.UpdateCardData(card, lot, card.count > 0 && lot.iconSprite);
+    view.UpdateCardData(card, lot, card.count > 0 && lot.iconSprite, numberLot != RentedCard);
 }
 
 // What the cards on sale would cost that lie in the player's deck, and that he can't pay.

@@ -69,7 +69,7 @@ void PanelShopCards::ShowRentOffer() {
             isOnAds ? TryRentCard() : TryRentBuy();
         });
     };
-    shopRentLotVizualizer->UpdateCardData(card, lot, true);
+    shopRentLotVizualizer->UpdateCardData(card, lot, true, isOnAds);
 }
 
 // The offer can't change while the player watches. A video that he breaks off tells nobody, but the cover goes.

@@ -7,7 +7,8 @@
 
 namespace Kestrova::Client {
 
-void ShopLotCardVizualizer::UpdateCardData(const ShopCard& card, const ShopLotDefault& lotData, bool isAllowBuying) {
+void ShopLotCardVizualizer::UpdateCardData(const ShopCard& card, const ShopLotDefault& lotData, bool isAllowBuying,
+                                           bool canBeForAds) {
     Init(lotData, isAllowBuying);
     soldOutText->object->SetActive(!isAllowBuying);
     cardCountText->object->SetActive(isAllowBuying && card.count != ShopCard::NoCount);
@@ -16,7 +17,8 @@ void ShopLotCardVizualizer::UpdateCardData(const ShopCard& card, const ShopLotDe
     auto data = _cardDataListController->GetCardByType(card.cardType);
     cardVisualizer->object->SetActive(bool(data));  // a card of a later version has no look
     if (data) ShowCard(card, isAllowBuying);
-    bool isForAds = isAllowBuying && data && IsCheap(card.price, data->cardRarity) && !_profileController->GetPayer();
+    bool isForAds = canBeForAds && isAllowBuying && data && IsCheap(card.price, data->cardRarity) &&
+                    !_profileController->GetPayer();
     adsImage->SetActive(isForAds);
     centerPrice->SetActive(isAllowBuying && !isForAds);
 }

@@ -31,7 +31,7 @@ public:
         (Link<Text>) cardCountText,
         (Link<SceneObject>) adsImage)  // in place of the price, where a video pays
 
-    void UpdateCardData(const ShopCard& card, const ShopLotDefault& lotData, bool isAllowBuying);
+    void UpdateCardData(const ShopCard& card, const ShopLotDefault& lotData, bool isAllowBuying, bool canBeForAds);
     // Who has never paid for anything may take cheap copies of common cards for a video.
     static bool IsCheap(int price, CardInfo::CardRarity rarity) {
         return price < 100 && (rarity == CardInfo::CardRarity::Common || rarity == CardInfo::CardRarity::Rare);

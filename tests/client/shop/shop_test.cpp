@@ -122,6 +122,27 @@ TEST_F(ShopTest, ACardIsRentedAndItsCopiesCanBeBought) {
     EXPECT_TRUE(game.Await([&] { return isAnswered; })) << "he can't rent what he has";
 }
 
+TEST_F(ShopTest, CheapCopiesAreToBeHadForAVideoButNotThoseOfARentedCard) {
+    auto isForAVideo = [](const char* lot) {
+        bool hasPrice = FindByName(lot)->Find("CenterPrice")->IsActive();
+        EXPECT_NE(FindByName(lot)->Find("AdsImage")->IsActive(), hasPrice) << lot;
+        return !hasPrice;
+    };
+    data.shopRentCards->cardType = CardType::DeploySniper;
+    GlobalSceneObject::isRentCardOnAds = false;
+    shop->UpdateAllShopData();
+    EXPECT_FALSE(isForAVideo("Rented")) << "it is lent for dog tags";
+
+    data.shopCards->cardList[0] = data.rentedCard->cardElement = New<PlayerShopCardsElement>(CardType::DeploySniper, 1, 20);
+    shop->UpdateAllShopData();
+    for (auto [lot, isCheap] : {std::pair{"Card1", true}, {"Rented", false}}) {
+        EXPECT_EQ(isForAVideo(lot), isCheap) << lot;
+        Press(lot);
+        EXPECT_EQ(FindFirst<BuyCardsWindow>()->panelAds->IsActive(), isCheap) << lot;
+        FindFirst<BuyCardsWindow>()->Hide();
+    }
+}
+
 TEST_F(ShopTest, WhetherHeKeepsARentedCardIsAskedOnceNoOtherWindowIsOpen) {
     cards->TryRentBuy();
     EXPECT_TRUE(game.Await([&] { return profile->RentedCardType() != CardType::None; }));
