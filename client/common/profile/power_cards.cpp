@@ -43,6 +43,12 @@ void ProfileController::SetPowerCardToProfile(CardInfo::CardRarity cardRarity, i
     OnChangePowerCard(cardRarity, Clamped(int64_t(cardCount) - old));
 }
 
+// A card that is only lent can't be upgraded.
+int ProfileController::GetPowerCardsFor(CardInfo::CardType cardType) {
+    auto card = _cardDataListController->GetCardByType(cardType);
+    return card && RentedCardOutsideDeck() != cardType ? profileData->GetPowerCards(card->cardRarity) : 0;
+}
+
 void ProfileController::AddPowerCards(List<Ref<RewardPowerCards>> powerCards, String source) {
     if (powerCards.IsNull()) return;
     for (auto& reward : powerCards) {

@@ -242,6 +242,7 @@ public:
     // Power cards and crafting
     void AddPowerCardToProfile(CardInfo::CardRarity cardRarity, int addCardCount);
     void SetPowerCardToProfile(CardInfo::CardRarity cardRarity, int cardCount);
+    int GetPowerCardsFor(CardInfo::CardType cardType);  // which can stand in for copies of it
     bool IsCardCraftingAvailable();
     void AddCardCraftingShards(int count);
 

@@ -19,8 +19,8 @@ void CardLooks::FillProgress(CardVisualizer& tile, CardInfo::CardType cardType) 
     auto& profile = *_profileController->profileData;
     auto rarity = _cardDataListController->GetCardByType(cardType)->cardRarity;
     auto next = _cardRarityController->NextLevel(rarity, profile.GetCardLevel(cardType));
-    tile.Fill(profile.GetCardCount(cardType), next->countCardForNextLevel, profile.GetPowerCards(rarity), profile.ammo,
-              next->priceForNextLevel);
+    tile.Fill(profile.GetCardCount(cardType), next->countCardForNextLevel,
+              _profileController->GetPowerCardsFor(cardType), profile.ammo, next->priceForNextLevel);
     tile.FillExtra(_profileController->GetExtraCards(cardType), _cardRarityController->cardRarity[rarity]->extraCards);
     tile.SetMaxLevel(_profileController->IsMaxLevel(cardType));
 }

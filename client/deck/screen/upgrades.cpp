@@ -36,7 +36,7 @@ UpgradeStateCard DeckController::CanUpgrade(CardType cardType) const {
     auto& profile = *_profileController->profileData;
     if (!profile.cards.Contains(cardType)) return UpgradeStateCard::canNotUpgrade;
     if (_profileController->IsMaxLevel(cardType)) return UpgradeStateCard::maxLevel;
-    int64_t copies = int64_t(profile.GetCardCount(cardType)) + profile.GetPowerCards(DataOf(cardType)->cardRarity);
+    int64_t copies = int64_t(profile.GetCardCount(cardType)) + _profileController->GetPowerCardsFor(cardType);
     bool isEnough = copies >= NextLevelOf(cardType)->countCardForNextLevel;
     return isEnough ? UpgradeStateCard::canUpgrade : UpgradeStateCard::canNotUpgrade;
 }

@@ -53,7 +53,7 @@ std::map<CardInfo::Nation, WaitingCards> MarkDeck::CountCards() const {
         if (_profileController->IsMaxLevel(type)) continue;
         auto& next = *_cardRarityController->NextLevel(card->cardRarity, owned->cardLevel);
         float count = owned->cardCount;
-        if (count + player.GetPowerCards(card->cardRarity) < next.countCardForNextLevel) continue;
+        if (count + _profileController->GetPowerCardsFor(type) < next.countCardForNextLevel) continue;
         ++waiting.upgradable;
         waiting.affordable += player.ammo >= next.priceForNextLevel;
     }

@@ -328,4 +328,29 @@ TEST_F(DecksTest, ALentCardComesIsUsedAndLeaves) {
     EXPECT_TRUE(FindFirst<NotificationWnd>()->isShowing);  // he hasn't played it
 }
 
+// Power cards would make up for all the copies that he lacks.
+struct LentCardTest : DecksTest {
+    const CardType lent = CardType::DeployRocketVehicle;
+
+    void SetUp() override {
+        DecksTest::SetUp();
+        profile->profileData->cards.Set(lent, New<CardProfile>(0, 0, false));
+        profile->profileData->rentedCard->cardElement->cardType = lent;
+        profile->SetPowerCardToProfile(game.Get<CardDataListController>()->GetCardByType(lent)->cardRarity, 9);
+        decks->CreateCardsAndSetVisualParams();
+    }
+    CardVisualizer& Look() { return *CardOf(lent)->Get<Card>()->cardVisualizer; }
+};
+
+TEST_F(LentCardTest, CanBeUpgradedOnceItIsHisOwn) {
+    for (bool isHis : {false, true}) {
+        if (isHis) profile->AddCardToProfile(lent, 1);
+        EXPECT_EQ(Look().IsRentedCard(), !isHis);
+        EXPECT_EQ(Look().cardFillYellowArrow->IsActiveSelf(), isHis);
+        Tap(lent);
+        EXPECT_EQ(bool(FindByName("UpgradeBtn")), isHis);
+        Tap(lent);
+    }
+}
+
 }

@@ -73,6 +73,10 @@ TEST_F(MarksTest, CardsAreNewOrCanBeUpgraded) {
     EXPECT_EQ(Shown("USA") + Shown("Germany") + Shown("Deck"), "+1+1");
     profile->SetAmmo(0);
     EXPECT_EQ(Shown("USA") + Shown("Germany") + Shown("Deck"), "11");
+    player.cards.Add(Type::DeployBrowningMan, card(0, 0, false));
+    player.rentedCard->cardElement->cardType = Type::DeployBrowningMan;
+    profile->SetPowerCardToProfile(CardInfo::CardRarity::Common, 9);
+    EXPECT_EQ(Shown("USA") + Shown("Germany") + Shown("Deck"), "11") << "a lent card can't be upgraded";
 
     player.cards[Type::DeployTwoShermans]->cardIsNew = true;
     device.newEmojiIdList = {"smile"};
