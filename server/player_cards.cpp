@@ -27,6 +27,7 @@ void Player::AddCards(CardType type, int count) {
     int kept = std::min(count, RoomFor(type));
     cards[name]->cardCount += kept;
     ammo += (count - kept) * LevelsOf(type).priceForOneExtraCard;
+    if (rentedCard->cardElement->cardType == type) rentedCard->isInDeck = true;  // now it is his own as well
     AddToDecks(type);
     OfferOnlyWhatHeLacks();
 }
@@ -45,7 +46,9 @@ void Player::TakeBackCards(CardType type, int count) {
     auto& card = Card(type);
     card.cardCount = std::max(card.cardCount - count, 0);
     ammo -= std::max(count - RoomFor(type), 0) * LevelsOf(type).priceForOneExtraCard;
-    if (card.cardCount > 0 || !card.cardIsNew || card.cardLevel > 0) return;
+    if (card.cardCount > 0 || card.cardLevel > 0) return;
+    if (rentedCard->cardElement->cardType == type) rentedCard->isInDeck = false;  // it is only lent again
+    if (!card.cardIsNew) return;
     cards.Remove(NameOf(type));
     for (auto& [nation, all] : decks)
         for (auto& deck : all->decksList) deck->cards.Remove(type);

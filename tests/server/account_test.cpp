@@ -74,6 +74,16 @@ TEST_F(Account, HasALentCardForAnHourAtLeast) {
     EXPECT_GT(player->rentedCard->rentalEndTime, Now() + 59 * Minute);
 }
 
+TEST_F(Account, HasALentCardForHisOwnAsLongAsHeHasCopies) {
+    Ask("rentCard");
+    auto& lent = *player->rentedCard;
+    EXPECT_FALSE(lent.isInDeck);
+    player->AddCards(lent.cardElement->cardType, 3);
+    EXPECT_TRUE(lent.isInDeck);
+    player->TakeBackCards(lent.cardElement->cardType, 3);
+    EXPECT_FALSE(lent.isInDeck);
+}
+
 TEST_F(Account, IsOfferedNothingWhoseTimeIsOver) {
     Ask("offerStarterProfileSetShow");
     using enum OfferStarterInfo::OfferStarterState;

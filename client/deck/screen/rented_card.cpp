@@ -32,19 +32,20 @@ void DeckController::ExchangeRentedCard(CardType newCard, CardType oldCard) {
     replaced[number] = newCard == rented ? oldCard : CardType::None;
 }
 
+// A card of which he has bought copies stays.
 void DeckController::OnRemoveRentedCard() {
     Rebuild();
-    if (auto rented = _profileController->profileData->rentedCard; rented && !rented->playedThisCard)
-        _notificationWnd->Show("end_rent_card", false, false);
+    auto& rented = _profileController->profileData->rentedCard;
+    if (rented && !rented->playedThisCard && !rented->isInDeck) _notificationWnd->Show("end_rent_card", false, false);
 }
 
+// Another card may still have the mark: one that has become his own while the screen was closed.
 void DeckController::CheckRentCard() {
-    auto rented = _profileController->RentedCardType();
-    auto* card = Found(rented);
-    if (!card) return;
-    auto& owned = *_profileController->profileData->cards[rented];
-    card->cardVisualizer->SetRentedImageVisible(!_profileController->profileData->rentedCard->isInDeck &&
-                                                owned.cardLevel == 0 && owned.cardCount == 0);
+    auto& player = *_profileController->profileData;
+    auto lent = _profileController->RentedCardOutsideDeck();
+    bool isHis = player.GetCardCount(lent) > 0 || player.GetCardLevel(lent) > 0;
+    for (auto& [type, card] : _cardInStore.cards)
+        card->cardVisualizer->SetRentedImageVisible(type == lent && !isHis);
 }
 
 }

@@ -316,6 +316,7 @@ TEST_F(DecksTest, ALentCardComesIsUsedAndLeaves) {
     ask("rentCard");
     EXPECT_TRUE(game.Await([] { return FindByName("CardDrag"); }));
     EXPECT_EQ(decks->Nation, Nation::USA);
+    EXPECT_TRUE(FindByName("CardDrag")->GetBelow<CardVisualizer>()->IsRentedCard());
     Tap(CardType::DeploySniper);
     EXPECT_TRUE(isUsed());
     Tap(CardType::DeployRookie);
@@ -351,6 +352,15 @@ TEST_F(LentCardTest, CanBeUpgradedOnceItIsHisOwn) {
         EXPECT_EQ(bool(FindByName("UpgradeBtn")), isHis);
         Tap(lent);
     }
+}
+
+TEST_F(LentCardTest, StaysIfItIsHisOwnByNow) {
+    Tap("BattleButton");
+    profile->AddCardToProfile(lent, 1);
+    Call(R"(["profile", "RemoveRentedCard", {"rentedCardData": {"rentedCard": {"isInDeck": true}}}])");
+    EXPECT_FALSE(FindFirst<NotificationWnd>()->isShowing) << "nothing has left his decks";
+    Tap("DecksButton");
+    EXPECT_FALSE(Look().IsRentedCard());
 }
 
 }

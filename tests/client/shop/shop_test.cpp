@@ -111,8 +111,11 @@ TEST_F(ShopTest, ACardIsRentedAndItsCopiesCanBeBought) {
     EXPECT_TRUE(game.Await([&] { return profile->RentedCardType() == CardType::DeployRocketVehicle; }));
     int copies = data.rentedCard->cardElement->cardsLeft;
     EXPECT_GT(copies, 0);
-    cards->TryBuyCard(PanelShopCards::RentedCard, {CardType::DeployRocketVehicle, copies, 10});
-    EXPECT_TRUE(game.Await([&] { return data.GetCardCount(CardType::DeployRocketVehicle) == copies; }));
+    Press(*cards->shopRentLotVizualizer->object);
+    Confirm<BuyCardsWindow>("Buy");
+    EXPECT_TRUE(game.Await([&] { return data.rentedCard->cardElement->cardsLeft == 0; }));
+    EXPECT_EQ(data.GetCardCount(CardType::DeployRocketVehicle), copies);
+    EXPECT_EQ(profile->RentedCardOutsideDeck(), CardType::None) << "it is his own now, which he can upgrade";
 
     bool isAnswered = false;
     profile->OnUpdateShopRentCards.Add([&] { isAnswered = true; });
