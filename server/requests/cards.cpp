@@ -30,10 +30,13 @@ REQUESTS(Cards) {
         player.decks = wish.decks;
         auto& rented = *player.rentedCard;
         auto type = rented.cardElement->cardType;
-        int deck = player.nationCurrentDeck.Get(NameOf(player.currentNation));
-        if (type == CardInfo::CardType::None || deck >= rented.rentedCardChangeThisCards.Count()) return;
-        if (wish.newCardInDeck == type) rented.rentedCardChangeThisCards[deck] = wish.oldCardInDeck;
-        if (wish.oldCardInDeck == type) rented.rentedCardChangeThisCards[deck] = CardInfo::CardType::None;
+        if (type == CardInfo::CardType::None) return;
+        int deck = player.nationCurrentDeck.Get(NameOf(player.DataOf(type).nation));
+        if (deck >= rented.rentedCardChangeThisCards.Count()) return;
+        // It comes back when the lent card goes. If he puts it back himself, the one that makes room for it will.
+        auto& replaced = rented.rentedCardChangeThisCards[deck];
+        if (wish.newCardInDeck == type || wish.newCardInDeck == replaced) replaced = wish.oldCardInDeck;
+        if (wish.oldCardInDeck == type) replaced = CardInfo::CardType::None;
     });
     On("profile.sendNationCurrentDeck", [](Player& player, SendNationCurrentDeckArgs& wish) {
         player.nationCurrentDeck = wish.nationCurrentDeck;

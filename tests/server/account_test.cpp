@@ -84,6 +84,26 @@ TEST_F(Account, HasALentCardForHisOwnAsLongAsHeHasCopies) {
     EXPECT_FALSE(lent.isInDeck);
 }
 
+// He may have put the card that it replaced back into the deck, in the place of another. The other nation's deck, with
+// which he plays, has another number.
+TEST_F(Account, HasAFullDeckOnceALentCardIsGone) {
+    auto lent = player->shopRentCards->cardType = CardType::DeployRocketVehicle;
+    auto& deck = player->decks["USA"]->decksList[0]->cards;
+    auto before = deck.Copy();
+    player->currentNation = CardInfo::Nation::Germany;
+    player->nationCurrentDeck.Set("Germany", 1);
+    auto put = [&](CardType card, CardType old) {
+        deck[deck.IndexOf(old)] = card;
+        Ask("sendDecks", New<SendDecksArgs>(player->decks, card, old));
+    };
+    Ask("rentCard");
+    put(lent, before[0]);
+    put(before[0], before[1]);
+    Ask("removeRentedCard");
+    EXPECT_EQ(deck.Count(), before.Count());
+    EXPECT_TRUE(deck.Contains(before[1]) && !deck.Contains(lent));
+}
+
 TEST_F(Account, IsOfferedNothingWhoseTimeIsOver) {
     Ask("offerStarterProfileSetShow");
     using enum OfferStarterInfo::OfferStarterState;
