@@ -16,11 +16,12 @@ void CardSlotMachinePanel::OnEnabled() {
     UpdateState();
 }
 
-// The first two cards need no battles.
+// The first two cards need no battles. One that lies there has had them, even if the streak ends before he takes it.
 void CardSlotMachinePanel::UpdateState() {
     auto& machine = *_profileController->profileData->cardSlotMachineProfile;
     int needed = _cardSlotMachineParamsController->cardSlotMachineParams->cardSlotMachineData->countBattles;
-    if (machine.stepsCardSlotMachine == 1) machine.currentCountBattles = needed;
+    bool isDrawn = machine.cardType != CardInfo::CardType::None;
+    if (machine.stepsCardSlotMachine == 1 || isDrawn) machine.currentCountBattles = needed;
     bool isReady = machine.stepsCardSlotMachine < 2 || machine.currentCountBattles == needed;
     txtbattleReady->object->SetActive(isReady);
     txtbattleCount->object->SetActive(!isReady);

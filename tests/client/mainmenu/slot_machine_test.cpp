@@ -140,6 +140,19 @@ TEST_F(SlotMachineTest, TheMachineIsntReadyAnyMoreOnceTheStreakIsOver) {
     EXPECT_EQ(Panel(), "0/5");
 }
 
+TEST_F(SlotMachineTest, ACardThatHeHasDrawnOutlastsTheStreak) {
+    machine.stepsCardSlotMachine = machine.cardSlotMachineLevel = 2;
+    machine.cardSlotMachineEndTime = (game.time.now.UnixSeconds() + 5) * 1000;
+    machine.cardType = CardInfo::CardType::DeployRookie;
+    Call(R"(["profile", "ChangeCardSlotMachineGame", {"newCardSlotMachineGame": 5}])");
+    game.time.now = game.time.now + TimeSpan::FromSeconds(6);
+    game.Frames(2);
+    EXPECT_EQ(machine.cardSlotMachineLevel, 0);
+    EXPECT_EQ(Panel(), "Ready!");
+    Call(R"(["profile", "ChangeCardSlotMachineGame", {"newCardSlotMachineGame": 1}])");
+    EXPECT_EQ(Panel(), "Ready!");
+}
+
 TEST_F(SlotMachineTest, ACardThatOnlyALaterVersionKnowsMakesRoomForTheNext) {
     server.Answer("profile.chargeCardSlotMachineOnBuy", R"([["profile", "ReceiveCardInCardSlotMachine", {"cardType": "None"}]])");
     server.Answer("profile.getCardCountCardSlotMachine", R"([["profile", "ChooseCardInCardSlotMachine", {"cardCount": 3}]])");
