@@ -107,6 +107,7 @@ TEST_F(DecksTest, ALevelBeyondItsTableIsLikeTheLastOne) {
     Tap(CardType::DeployRookie);
     Tap("InfoBtn");
     EXPECT_TRUE(FindFirst<CardInfoWindow>()->isShow);
+    EXPECT_FALSE(FindFirst<CardInfoWindow>()->UpgradeCardButton()->IsActive());
     EXPECT_EQ(game.TakeLog().find("failed"), std::string::npos);
 }
 

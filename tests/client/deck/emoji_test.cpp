@@ -21,7 +21,9 @@ TEST_F(EmojiTest, OneIsReplacedByATapOrADrag) {
     Tap("BtnUse");
     Drag(*FindByName("EmojiDrag"), *FindByName("EmojiPlace2"));
     EXPECT_EQ(Hand(), R"(["soldier_1","tank_1","soldier_3","soldier_4"])");
+    Tap("DeckEmoji_soldier_2");
     Tap("DeckEmoji_tank_2");
+    EXPECT_EQ(CountShown("BtnUse"), 1) << "of the one that he chose last";
     Tap("BtnUse");
     Tap("DeckEmoji_soldier_3");
     EXPECT_EQ(Hand(), R"(["soldier_1","tank_1","tank_2","soldier_4"])");

@@ -62,10 +62,15 @@ TEST_F(MetricsTest, ACardShowsWhatItCanDoAndWhatAnUpgradeAdds) {
         {CardType::DeployTigerTank, 0,
          "Health 1900 +190; Damage a second 81 +8; Area damage 210 +21; Seconds a shot 2.6; "
          "Halts to fire Yes; Armour 22.0 +2.0; Speed Very slow; Range 32; Sight 40"},
+        {CardType::DeployM20ArmorBreaker, 3,
+         "Health 745 +75; Damage a second 71 +7; Damage 100 +10; Seconds a shot 1.4; Halts to fire Yes; "
+         "Armour 9.5 +0.5; Speed Very fast; Barrage damage 40 +4; Range 27; Sight 42; Pierces armour Yes"},
         {CardType::TacticalWatchtower, 0,
          "Health 700 +70; Armour 4.0 +0.5; Speed Stands still; Sight 70"},
         {CardType::TacticalChemicalAttack, 0,
          "Gas damage a second 26 +3; Gas lasts 6 s +0.5; Reach 16; Pierces armour Yes"},
+        {CardType::TacticalAirSupport, 1,
+         "Heals 7%/s +1; Reach 20"},
         {CardType::TacticalBlizkrig, 0,
          "Lasts 8 s +1; Speeds up by +50%; Reach 30"},
         {CardType::TacticalBarrack, 0,

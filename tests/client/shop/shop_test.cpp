@@ -46,6 +46,8 @@ TEST_F(ShopTest, ACardIsSoldWithAllItsCopies) {
     int ammo = data.ammo, owned = data.GetCardCount(CardType::DeploySniper);
     auto lot = data.shopCards->cardList[4];
     int price = lot->price, copies = lot->cardsLeft;
+    auto progress = FindByName("Card5")->GetBelow<CardVisualizer>()->cardUpgradeText->text;
+    EXPECT_TRUE(progress.StartsWith(std::to_string(owned) + "/")) << progress;
     Press("Card5");
     Confirm<BuyCardsWindow>("Buy");
     EXPECT_TRUE(game.Await([&] { return data.GetCardCount(CardType::DeploySniper) == owned + copies; }));
@@ -66,6 +68,24 @@ TEST_F(ShopTest, WhoPaysAsNewCardsComeHasWhatLiesInThatPlaceByThen) {
     EXPECT_TRUE(game.Await([&] { return sold && data.GetCardCount(sold->cardType) > before[sold->cardType]; }));
     EXPECT_NE(sold->cardType, old.cardType);
     EXPECT_EQ(data.GetCardCount(old.cardType), before[old.cardType]);
+}
+
+TEST_F(ShopTest, NewCardsAreAskedForWhenTheTimeHasCome) {
+    data.shopCards->timeToUpdate = (game.Get<Time>()->ServerNow().UnixSeconds() + 2) * 1000;
+    Enter();
+    Asked("");
+    game.time.now = game.time.now + TimeSpan::FromSeconds(3);
+    game.Pass(3);
+    EXPECT_EQ(Asked("updateShopCards"), 1);
+}
+
+TEST_F(ShopTest, CardsThatWereSwappedStayForAWhile) {
+    auto old = data.shopCards;
+    EXPECT_TRUE(cards->btnSwap->interactable);
+    GlobalSceneObject::isSwapOnAds = false;
+    cards->btnSwap->Click();
+    EXPECT_TRUE(game.Await([&] { return data.shopCards != old; }));
+    EXPECT_FALSE(cards->btnSwap->interactable);
 }
 
 TEST_F(ShopTest, WhoCantPayIsToldAndNothingIsAsked) {
