@@ -11,6 +11,7 @@
 #include "client/rpc/profile/profile.h"
 #include "client/shop/cards/panel_shop_cards.h"
 #include "client/shop/panel_shop_emoji.h"
+#include "client/shop/panel_shop_special.h"
 #include "client/shop/powercards_exchange_window.h"
 #include "client/shop/shop_controller.h"
 #include "client/shop/windows/buy_ammos_window.h"
@@ -273,6 +274,19 @@ TEST_F(ShopTest, AFreePackWhoseAnswerWasLostIsTakenIfTheNewProfileHoldsIt) {
     comesWithNewProfile(1);
     EXPECT_FALSE(cards->pnlFridayPack->IsActiveSelf());
     EXPECT_TRUE(cards->pnlCards->IsActiveSelf());
+}
+
+TEST_F(ShopTest, WhatIsThereOnOneDayOfTheWeekComesAndGoesAtMidnight) {
+    auto tomorrow = std::string(Calendar::Weekday(game.time.now + Calendar::Day));
+    for (auto& offer : data.playerOffers->weeklyOffers) offer->dayOfWeek = tomorrow;
+    game.Get<ShopList>()->shopListData->emojiPacks->dayOfWeek = tomorrow;
+    for (bool isThere : {true, false}) {
+        game.time.now = game.time.now + Calendar::Day;
+        EXPECT_TRUE(game.Await([&] { return cards->pnlFridayPack->IsActiveSelf() == isThere; }));
+        EXPECT_EQ(cards->pnlCards->IsActiveSelf(), !isThere);
+        EXPECT_EQ(FindFirst<PanelShopEmoji>()->panelObj->IsActiveSelf(), isThere);
+        EXPECT_EQ(FindFirst<PanelShopSpecial>()->pnlFridayOffer->IsActiveSelf(), isThere);
+    }
 }
 
 TEST_F(ShopTest, WhoeverCouldRentNothingIsOfferedACardWhenTheTimeHasCome) {
