@@ -77,7 +77,7 @@ void ShopController::UpdateAllShopData() {
     panelShopAmmo->Init(AmmoLots());
 }
 
-std::vector<ShopLotDefault> ShopController::ChestLots() {
+List<Ref<ChestPriceElement>> ShopController::ChestsOnSale() {
     int arena = _profileController->GetArenaNumber();
     auto& arenas = _shopList->shopListData->chestShopData;
     List<Ref<ChestPriceElement>> chests;
@@ -87,7 +87,11 @@ std::vector<ShopLotDefault> ShopController::ChestLots() {
         Log::Debug("No Loot for arena {0}", arena);
         if (!arenas.IsEmpty()) chests = arenas.First()->chestPriceElements;
     }
+    return chests;
+}
 
+std::vector<ShopLotDefault> ShopController::ChestLots() {
+    auto chests = ChestsOnSale();
     auto& icons = *_referencesContainers->iconResourcesCommon;
     std::vector<ShopLotDefault> lots;
     for (int number = 0; number < chests.Count(); ++number) {
@@ -100,9 +104,9 @@ std::vector<ShopLotDefault> ShopController::ChestLots() {
                         .titleId = icons.GetChestNameId(NameOf(type)),
                         .iconSprite = icons.GetChestSprite(NameOf(type)),
                         .iconSpecialSprite = special ? special->iconSmall : nullptr,
-                        .subtitleId = Strings::Get("str_chest_arena", arena),
+                        .subtitleId = Strings::Get("str_chest_arena", _profileController->GetArenaNumber()),
                         .enoughCurrency = _profileController->profileData->dogTags >= price,
-                        .onClick = [=, this] { TryBuyLoot(number, type, price); }});
+                        .onClick = [=, this] { TryBuyLoot(number); }});
     }
     return lots;
 }
@@ -140,27 +144,31 @@ bool ShopController::HasDogTags(int price) {
     return false;
 }
 
-void ShopController::TryBuyLoot(int number, ChestType chestType, int price) {
-    _lootExtraData = {chestType, price};
+void ShopController::TryBuyLoot(int number) {
     _analyticsController->SendShopClick("chest_show");
     _server->Ask("profile", "showNecessaryDropShop", New<ShowNecessaryDropShopArgs>(number),
                  {Answer(_profile->OnShowNecessarilyDropShop, this, &ShopController::OnShowLootLot)});
 }
 
 void ShopController::OnShowLootLot(Ref<ShowNecessarilyDropShopClientArgs> args) {
-    auto [type, price] = _lootExtraData;
+    int number = args->slotNum;
+    auto chest = ChestsOnSale()[number];
+    int price = chest->price;
     bool isEnough = _profileController->profileData->dogTags >= price;
-    _buyCrateWindow->ShowBuyWnd(type, args->commonChestInfo, price, _profileController->GetArenaNumber(), isEnough,
-                                [=, this, price = price] {
+    _buyCrateWindow->ShowBuyWnd(chest->chestType, args->commonChestInfo, price, _profileController->GetArenaNumber(),
+                                isEnough, [=, this] {
+        // A battle that he has left may bring him into another arena meanwhile, where it costs something else.
+        if (ChestsOnSale()[number]->price != price) return TryBuyLoot(number);
         _analyticsController->SendShopClick("chest_buy");
-        if (HasDogTags(price)) _server->Ask("profile", "shopBuyChest", New<ShopBuyChestArgs>(args->slotNum),
+        _chestPrice = price;
+        if (HasDogTags(price)) _server->Ask("profile", "shopBuyChest", New<ShopBuyChestArgs>(number),
                                             {Answer(_profile->OnGetChestLootShop)});
     });
 }
 
 void ShopController::OnGetChestLootShop(Ref<GetChestLootShopArgs> args) {
     auto name = NameOf(args->chestType);
-    _analyticsController->SendExpendCurrency("hard", "buy_chest_" + name, _lootExtraData.price,
+    _analyticsController->SendExpendCurrency("hard", "buy_chest_" + name, _chestPrice,
                                              _profileController->profileData->dogTags, 1, name);
     _analyticsController->SendReceiptCurrency("chest_" + name, "shop", 1, 1);
     _openCrateWindow->Show(args->chestType, args->lootFromChest);

@@ -48,7 +48,7 @@ public:
     void UpdateTimers();  // to the server's time
     void CheckForLock();
 
-    void TryBuyLoot(int number, ChestType chestType, int price);
+    void TryBuyLoot(int number);  // shows what the chest holds first
     void TryBuyAmmo(int number, const ShopLotDefault& lot);
     // Or else the player is told, and led to where they are sold.
     bool HasAmmo(int price, bool withCenterEffect = false);
@@ -77,16 +77,14 @@ public:
 
 private:
     void OpenAt(ShopBlockName block);
+    List<Ref<ChestPriceElement>> ChestsOnSale();  // in the player's arena
     std::vector<ShopLotDefault> ChestLots();
     std::vector<ShopLotDefault> AmmoLots();
     void OnShowLootLot(Ref<ShowNecessarilyDropShopClientArgs> args);
     void OnGetChestLootShop(Ref<GetChestLootShopArgs> args);
     void OnGetAmmo(Ref<UpdateProfileDataSuccessArgs> args);
 
-    struct ExtraParams {
-        ChestType chestType = ChestType::None;
-        int price = 0;
-    } _lootExtraData;  // the chest that the player looks at
+    int _chestPrice = 0;  // of the chest that he buys
     int _getAmmoDogTads = 0, _getAmmoAmmo = 0;  // what he pays for ammo, and what he gets
     BehavioursStateController _animators;
     ParticlesStateController _particles;

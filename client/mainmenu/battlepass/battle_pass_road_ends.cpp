@@ -15,7 +15,10 @@ void BattlePassScrollNextLevelSlot::Init(int price, std::function<void()> callba
 
 void BattlePassScrollNextLevelSlot::NextLevel() {
     _notificationWindow->Show("battle_pass_next_level", false, false);
-    _notificationWindow->OnButtonCenter.Add(_callbackBuy);
+    // A battle that he has left may raise him meanwhile: then the next level has another price, or there is none.
+    _notificationWindow->OnButtonCenter.Add([this, asked = _price] {
+        if (object->IsActive()) asked == _price ? _callbackBuy() : NextLevel();
+    });
     _notificationWindow->SetTextButton(std::to_string(_price), true);
     if (_profileController->profileData->dogTags < _price) _notificationWindow->SetTextButtonGoldColor({1, 0, 0, 1});
 }

@@ -139,6 +139,25 @@ TEST_F(BattlePassTest, TheNextLevelCostsDogTags) {
     }
 }
 
+// By the medals of a battle that he has left
+TEST_F(BattlePassTest, WhoRisesBeforeHeAgreesIsAskedAnew) {
+    auto tap = [this](SceneObject* button) {
+        game.Tap(*button);
+        game.Pass(0.3f);
+    };
+    Way(12);
+    tap(FindByPath("Windows/BattlePassWnd/Root/Panel/Body/View/Levels/NextSlot/Buy"));
+    auto price = message->buttonCenterPrice->text;
+    Way(26);
+    tap(message->buttonCenter);
+    EXPECT_TRUE(message->isShowing);
+    EXPECT_NE(message->buttonCenterPrice->text, price);
+    Way(340);
+    tap(message->buttonCenter);
+    EXPECT_FALSE(message->isShowing) << "it was the last level";
+    EXPECT_EQ(Asked("battlePassBuyNextLevel"), 0);
+}
+
 TEST_F(BattlePassTest, TheMenuShowsTheMedalsOfANewSeason) {
     Call(R"(["battlePassUser", "BattlePassStartSeason", {"season": 1, "seasonHashId": "season_1", "timeEnd": "@now+30d",
                                                          "battlePassRewards": "@battle_pass_rewards.json"}],

@@ -126,6 +126,23 @@ TEST_F(ShopTest, AChestIsLookedIntoBoughtAndOpened) {
     EXPECT_TRUE(game.Await([] { return FindFirst<OpenCrateWindow>()->isShowing; }));
 }
 
+// By a battle that he has left
+TEST_F(ShopTest, WhoComesIntoAnotherArenaIsToldWhatAChestCostsThere) {
+    auto& window = *FindFirst<BuyCrateWindow>();
+    Press("Chest1");
+    ASSERT_TRUE(game.Await([&] { return window.isShowing; }));
+    game.Frames(30);
+    auto price = window.bottomBtnText->text;
+    Call(R"(["profile", "SetRank", {"rank": 3, "arenaKey": "arena_3", "arenaKeyMax": "arena_3"}])");
+    game.Tap(*window.bottomBtn->object);
+    EXPECT_EQ(Asked("shopBuyChest"), 0);
+    EXPECT_TRUE(game.Await([&] { return window.isShowing; }));
+    EXPECT_NE(window.bottomBtnText->text, price);
+    game.Frames(30);
+    game.Tap(*window.bottomBtn->object);
+    EXPECT_EQ(Asked("shopBuyChest"), 1);
+}
+
 TEST_F(ShopTest, ACardIsRentedAndItsCopiesCanBeBought) {
     data.ammo = 100000;
     cards->TryRentBuy();  // for dog tags
