@@ -89,19 +89,20 @@ void MenuNotices::FindNews() {
     auto& profile = *_profileController->profileData;
     auto now = _time->ServerNow();
     auto tomorrow = WeeklyPacks::EndOfDay(now);
-    auto isThere = [&](const String& weekday, int64_t lastBuy) {
-        return WeeklyPacks::IsToday(weekday, now) && WeeklyPacks::IsDue(lastBuy, now);
+    auto tellOfPack = [&](const char* id, bool isToday, int64_t lastBuy) {
+        if (!WeeklyPacks::IsDue(lastBuy, now)) _profileController->GetNewsBannerList().Remove(id);  // he has it already
+        else if (isToday) UpdateNewsBanner(id, tomorrow);
     };
 
     auto event = profile.playerEventProfile ? profile.playerEventProfile->eventInfo : nullptr;
     if (event && !event->eventId.IsNullOrEmpty() && _menuUnlocks->IsOpen("unlock_events"))
         UpdateNewsBanner(event->eventId, event->timeUpdateEvent);
-    if (!_panelShopEmoji->GetAllowPackList(false).IsEmpty() &&
-        isThere(_shopList->shopListData->emojiPacks->dayOfWeek, profile.emojiPacks->lastBuy))
-        UpdateNewsBanner("Emoji", tomorrow);
+    bool hasEmoji = !_panelShopEmoji->GetAllowPackList(false).IsEmpty();
+    tellOfPack("Emoji", hasEmoji && WeeklyPacks::IsToday(_shopList->shopListData->emojiPacks->dayOfWeek, now),
+               profile.emojiPacks->lastBuy);
     for (auto& offer : profile.playerOffers->weeklyOffers) {
         if (offer->offerId != "offer_2") continue;
-        if (isThere(offer->dayOfWeek, offer->lastBuy)) UpdateNewsBanner("PowerCards", tomorrow);
+        tellOfPack("PowerCards", WeeklyPacks::IsToday(offer->dayOfWeek, now), offer->lastBuy);
         break;
     }
 }

@@ -43,7 +43,10 @@ void PanelShopSpecial::OnEnabled() {
         Init();
         UpdateSize();
     });
-    Hear(_profile->OnBuyPowerPackSuccessfully, [this](auto) { ShowWeeklyOffer(false); });
+    Hear(_profile->OnBuyPowerPackSuccessfully, [this](auto) {
+        _profileController->SetWeeklyOfferLastBuy("offer_2", _time->Timestamp() * 1000);  // it is no news any more
+        ShowWeeklyOffer(false);
+    });
     Hear(_profileController->OnBuyOfferPromoSuccessfully, &PanelShopSpecial::OnBuyOfferPromoSuccessfully);
     Hear(fridayTimer->OnTimerEnd, [this] { ShowWeeklyOffer(false); });
     Hear(_profileController->OnBuyOfferCommonSuccessfully, &PanelShopSpecial::UpdateSize);

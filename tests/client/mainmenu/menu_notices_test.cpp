@@ -107,6 +107,17 @@ TEST_F(MenuNoticesTest, WeeklyPacksAreNewsOnTheirDayAWeekAfterTheLast) {
     }
 }
 
+TEST_F(MenuNoticesTest, APackThatHeHasBoughtIsNoNews) {
+    auto& news = profile->playerData->newsBannerList;
+    game.Get<TriggerSystem>()->SetBoolParameter(TriggerBoolParameters::is_list_arenas_end, true);
+    int64_t later = game.Get<Time>()->Timestamp() * 1000 + 60'000;
+    for (auto* pack : {"PowerCards", "Emoji"}) notices->AddNewsBannerNewEvent(pack, later);  // as yet untold
+    Call(R"(["profile", "BuyPowerPackSuccessfully", {"powerCards": {"Rare": 5}}],
+            ["profile", "UpdateEmojiPack", {"idPack": "smile", "idSmileList": []}])");
+    notices->CheckNewsBanner();
+    EXPECT_FALSE(news.Contains("PowerCards") || news.Contains("Emoji"));
+}
+
 TEST_F(MenuNoticesTest, WhoeverSkipsTheTutorialBeginsAtTheArenas) {
     tutorials->SkipTutorial();
     Press("ButtonRightClk");
