@@ -246,6 +246,14 @@ TEST_F(Account, OpensChests) {
     EXPECT_EQ(Ask("openGloryChest"), "it takes 5 medals, and he has 3");
 }
 
+TEST_F(Account, FindsTheDogTagsThatAChestsWindowPromises) {
+    for (auto& arena : player->chestRangeParams->chestRangeData)
+        for (auto& [type, chest] : arena->chestData) {
+            auto promised = player->InfoOf(*chest)->dogTagsRange;
+            for (int i = 0; promised && i < 10; ++i) ASSERT_GE(player->Draw(*chest)->dogTags, promised->min) << type;
+        }
+}
+
 TEST_F(Account, ExchangesWhatAChestOffers) {
     auto loot = player->Open(ChestType::Resolve, 2).loot;
     auto card = loot->GetCards()[0];
