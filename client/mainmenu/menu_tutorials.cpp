@@ -84,8 +84,9 @@ bool MenuTutorials::SendName(String name) {
         Answer(_profile->OnUpdateProfileDataUnsuccess, this, &MenuTutorials::NameIsRefused)});
 }
 
-// He may choose another, or go on without one until the next login: the server may refuse them all.
+// He may choose another, or go on without one: the server may refuse them all, and the settings let him try again.
 void MenuTutorials::NameIsRefused() {
+    ForgetSentName();
     _changeNameWindow->Show([this](String name) { SendName(name); }, true);
 }
 

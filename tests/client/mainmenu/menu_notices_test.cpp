@@ -168,6 +168,8 @@ TEST_F(MenuNoticesTest, WhoseFirstNameIsRefusedMayGoOnWithoutOne) {
     ASSERT_TRUE(game.Await([&] { return names.isShowing; }));
     names.Close();
     EXPECT_FALSE(names.isShowing);
+    Enter();
+    EXPECT_FALSE(FindFirst<ChangeNameWindow>()->isShowing) << "nor after the next battle";
 }
 
 TEST_F(MenuNoticesTest, WhoeverComesBackToAnOldAccountIsNotMadeToBuyAName) {
