@@ -125,6 +125,17 @@ TEST_F(EventsTest, WhatIsEarnedIsClaimedOnceAndThenTheNextEventIsAskedFor) {
     }
 }
 
+TEST_F(EventsTest, APassOfTheAlpsThatIsTakenBringsItsChest) {
+    server.Answer("profile.sendGetRewardEvent", "[]");
+    Set("Alps", 2);
+    player.eventRewardList = {New<RewardElement>(), New<RewardElement>()};
+    player.eventRewardList[1]->chests = New<RewardChests>(ChestType::Soldier, 1);
+    Event().eventRewardStateList[1]->state = State::Unlocked;
+    Asked("");
+    page.CheckEventState();
+    EXPECT_EQ(Asked("sendGetRewardEvent"), 1);
+}
+
 TEST_F(EventsTest, AFailedPassIsTriedAgainForAPriceOrTheWayBeginsAnew) {
     auto& alps = *FindByName("Panels")->Find("EventAlps")->Get<EventAlpsMenuController>();
     auto& window = *FindFirst<StartEventWindow>();

@@ -24,6 +24,7 @@ TEST_F(ArenaLadderTest, EachArenaTellsWhatItsBattlesBring) {
     auto& rewards = *FindFirst<ArenaRewardWindow>();
     for (int i : {1, 0}) {
         CallByName(*arenas[i + 1]->Get<ArenaInfoView>(), "ClickReward");
+        EXPECT_TRUE(rewards.isShowing);
         EXPECT_EQ(rewards.titleText->text, Strings::Get("str_arena_" + std::to_string(i) + "_name"));
         EXPECT_EQ(rewards.victoryRewardCountText->text, "x" + std::to_string(list[i]->ammoReward));
     }

@@ -175,7 +175,6 @@ TEST_F(BattlePassTest, ASeasonIsAnnouncedOnceAndThenTheEventsAreOpen) {
     pass->CheckBattlePassStartSeason();
     EXPECT_TRUE(started.isShowing);
     started.ShowBattlePassWnd();
-    pass->CheckBattlePassStartSeason();
     EXPECT_FALSE(started.isShowing);
     EXPECT_TRUE(window->isShowing);
 
@@ -190,6 +189,9 @@ TEST_F(BattlePassTest, ASeasonIsAnnouncedOnceAndThenTheEventsAreOpen) {
     }
 
     window->Hide();
+    pass->GlobalSeasonHashId = "season_7";  // the server may have told of its own by now
+    pass->CheckBattlePassStartSeason();
+    EXPECT_FALSE(started.isShowing);
     started.Show();
     started.Close();
     game.Pass(1);

@@ -192,6 +192,7 @@ TEST_F(ChestsTest, AfterSomeVideosThereIsAPause) {
     int64_t before = game.Get<Time>()->Timestamp();
     watch();
     EXPECT_NEAR(player.slotSpeedUpCooldown / 1000, before + 3, 1);
+    EXPECT_FALSE(slot.speedUpPanel->IsActive());
 }
 
 TEST_F(ChestsTest, ThereMayBeNoVideosForChests) {

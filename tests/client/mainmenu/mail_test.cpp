@@ -80,6 +80,8 @@ TEST_F(MailTest, AMessageIsReadAndItsRewardTaken) {
     mail.CloseMessage();
     Open(1);
     EXPECT_FALSE(letter.pnlReward->IsActive());
+    EXPECT_LT(letter.messageBody->object->rectangle->Size().y, letter.object->rectangle->Size().y)
+        << "it lies inside the letter";
 
     auto laterCards = New<MailRewardCards>(CardInfo::CardRarity::None, 3, 1);  // of a rarity that is unknown here
     letter.SetParameters(New<MailDataExt>(9, New<MailDataProfile>(false, true), MailTheme::Update, "", "", 0, 0,

@@ -264,7 +264,7 @@ TEST_F(OffersTest, TheTrialCountsOnceItIsFought) {
     EXPECT_EQ(Asked("tryGermanDeckProfileSetPlayedShowSmall"), 0) << "of another that he has left";
 }
 
-TEST_F(OffersTest, APromoForAnArenaStaysInTheShop) {
+TEST_F(OffersTest, APromoForAnArenaStaysInTheShopUntilItIsBought) {
     auto& special = *FindFirst<PanelShopSpecial>();
     auto& promo = *FindFirst<OfferSpecialWindow>();
     data.offerCommonProfile = New<OfferCommonProfileFixed>();
@@ -277,6 +277,10 @@ TEST_F(OffersTest, APromoForAnArenaStaysInTheShop) {
     promo.Close();
     EXPECT_TRUE(game.Await([&] { return data.playerOffers->promoOffers.Count() == 1; }));
     EXPECT_TRUE(game.Await([&] { return special.lotsParent->ChildList().back()->IsActive(); }));
+    Call(R"(["profile", "BuyOfferPromoSuccessfully", {"ammo": 5}])");
+    EXPECT_TRUE(FindAll<PanelShopSpecialElement>().empty());
+    Enter();
+    EXPECT_TRUE(FindAll<PanelShopSpecialElement>().empty()) << "nor does it come back after a battle";
 }
 
 TEST_F(OffersTest, APromoWaitsForTheGuide) {
