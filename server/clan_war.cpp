@@ -98,12 +98,13 @@ void ClanWar::AddInfluence(const ClanWarParams& rules, HexData& hex, const Strin
     auto& invaders = hex.invadersClanIds;
     invaders.Set(clan, invaders.Get(clan) + points);
     int won = points / std::max(rules.clanWarPointsForEachInfluence, 1), now = invaders[clan];
-    if (hex.clanIdOwner != clan && now >= hex.captureCost && now > invaders.Get(hex.clanIdOwner)) {
+    if (hex.clanIdOwner != clan && now >= hex.captureCost) {
         auto type = hex.clanIdOwner == "" ? HexRewardType::ForCapture : HexRewardType::ForRecapture;
         hex.clanIdOwner = clan;
         won += rules.hexCapture[NameOf(hex.hexType)]->hexReward[NameOf(type)]->clanWarPoints;
         AddReward(hex, type);
     }
+    if (hex.clanIdOwner == clan) hex.captureCost = now + 1;
     clansWarPoins[clan] += won;
 }
 

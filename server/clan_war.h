@@ -9,7 +9,7 @@ using namespace Kestrova::Client;
 struct Player;
 
 // The war that the player's clan fights against five others, as the client is told of it. A hex belongs to the clan
-// that has put the most influence into it, once that reaches its price.
+// that has put the most influence into it, once that reaches its price. This then rises to what it takes to outdo it.
 struct ClanWar : SetClanWarStateArgs {
     DERIVED(ClanWar, SetClanWarStateArgs)
     KEPT(

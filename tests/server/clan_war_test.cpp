@@ -81,6 +81,9 @@ TEST_F(PlayerInClanWar, InfluenceTakesAHexWhoseRewardIsGivenOnce) {
     EXPECT_EQ(War().Hex(depot).clanIdOwner, War().clanId);
     War().AddInfluence(*player->clanWarParams, War().Hex(depot), (*other).key, 1);
     EXPECT_EQ(War().Hex(depot).clanIdOwner, (*other).key);
+    // "Capture" spends what the price still wants.
+    Spend(depot, War().Hex(depot).captureCost - War().Hex(depot).invadersClanIds[War().clanId]);
+    EXPECT_EQ(War().Hex(depot).clanIdOwner, War().clanId);
 }
 
 TEST_F(PlayerInClanWar, ADayPaysForWhatTheClanHolds) {
