@@ -56,7 +56,7 @@ private:
     Ref<ClanChatInfoMessageArgs> Note(Kind kind, const Person& who);
     void Count(Person& member, int change);
     void SetLeader(Person& member);
-    const ClanDonateCardByRarityData& RuleOf(CardInfo::CardType card) const;
+    Ref<ClanDonateCardByRarityData> RuleOf(CardInfo::CardType card) const;
     int MostAsked(const Person& who, CardInfo::CardType card) const;
     void TakeFromHimself(CardInfo::CardType card, int count);
     void GiveToHimself(CardInfo::CardType card, int count, const String& giver);

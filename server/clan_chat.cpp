@@ -72,8 +72,8 @@ void Clan::Report(const Person& who, UserStatisticType achievement) {
     player.Tell(New<SendNewAchievementMessageArgs>(Add(Kind::ach, who, line), line));
 }
 
-const ClanDonateCardByRarityData& Clan::RuleOf(CardType card) const {
-    return *player.clanParamsData->GetClanDonateCardByRarityDataByRarity(NameOf(player.DataOf(card).cardRarity));
+Ref<ClanDonateCardByRarityData> Clan::RuleOf(CardType card) const {
+    return player.clanParamsData->GetClanDonateCardByRarityDataByRarity(NameOf(player.DataOf(card).cardRarity));
 }
 
 static const char* Today() {
@@ -89,13 +89,13 @@ int Clan::MostAsked(const Person& who, CardType card) const {
     switch (player.DataOf(card).cardRarity) {
         case CardInfo::CardRarity::Common: return arena.clanRequestsCommonCount;
         case CardInfo::CardRarity::Rare: return arena.clanRequestsRareCount;
-        default: return RuleOf(card).cardCountGet;
+        default: return RuleOf(card)->cardCountGet;
     }
 }
 
 void Clan::Ask(const Person& who, CardType card) {
-    auto& rule = RuleOf(card);
-    if (!rule.cardCountGet || (!rule.dayOfWeekDonate.IsNullOrEmpty() && rule.dayOfWeekDonate != Today()))
+    auto rule = RuleOf(card);
+    if (!rule->cardCountGet || (!rule->dayOfWeekDonate.IsNullOrEmpty() && rule->dayOfWeekDonate != Today()))
         throw Refusal("nobody can ask for " + NameOf(card) + " today");
     int64_t next = Now() + player.clanParamsData->timeRequestCard * Second;
     if (who.userId == player.serverUserId) {
@@ -113,7 +113,7 @@ void Clan::Give(const Person& who, const String& requestId, int count) {
     auto request = all.cardRequestingMessages.Get(requestId);
     if (!request) throw Refusal("there is no request " + requestId);
     if (request->userId == who.userId) throw Refusal("nobody gives cards to himself");
-    int given = request->usersListDonatedCards.Get(who.userId), most = RuleOf(request->cardType).cardCountDonate;
+    int given = request->usersListDonatedCards.Get(who.userId), most = RuleOf(request->cardType)->cardCountDonate;
     if (given >= most) throw Refusal("he has given enough for this request");
     count = std::min({count, most - given, request->maxRequestingCount - request->currentRequestingCount});
     if (who.userId == player.serverUserId) TakeFromHimself(request->cardType, count);
@@ -135,8 +135,8 @@ void Clan::TakeFromHimself(CardType type, int count) {
         throw Refusal("he has given enough today");
     card.cardCount -= count;
     own.currentCountDonationsCards += count;
-    player.ammo += RuleOf(type).ammo;
-    player.experience += RuleOf(type).experience;
+    player.ammo += RuleOf(type)->ammo;
+    player.experience += RuleOf(type)->experience;
 }
 
 // He is told who it was until he has seen it.

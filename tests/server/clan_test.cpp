@@ -145,6 +145,7 @@ TEST_F(ServerClan, GivesCards) {
     Clan clan(*player);
     int& cards = player->Card(CardType::DeployRookie).cardCount;
     cards = 9;
+    EXPECT_THROW(clan.Ask(clan.Himself(), CardType::DeployTeslaTank), Refusal) << "it is too rare to be given";
     clan.Ask(clan.Himself(), CardType::DeployRookie);
     EXPECT_THROW(clan.Ask(clan.Himself(), CardType::DeployRookie), Refusal);
     EXPECT_EQ(Do(SomeoneGives), "UpdateCardRequestingMessage");
