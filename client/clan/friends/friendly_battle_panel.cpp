@@ -94,15 +94,15 @@ void FriendlyBattlePanel::EndOfferFriendlyBattle() {
                         {Answer(answer, this, &FriendlyBattlePanel::AnswerWithdrawal)});
 }
 
+// Until now the battle could still begin. What the player has begun meanwhile, such as a friend's battle, goes on.
 void FriendlyBattlePanel::AnswerWithdrawal(Ref<EndOfferFriendlyBattleAnswerArgs> args) {
-    if (!args->isMatchStarted) EndOffer();
+    if (!args->isMatchStarted && !_searchMatchScreen->isShowing) StopAwaitingMatch();
 }
 
 void FriendlyBattlePanel::EndOffer() {
     MakeRoomFor(nullptr);
-    _matchFinder->OnMatchStarted.Remove(this, &FriendlyBattlePanel::StartMatch);
     _profileController->HideRequestFriendlyBattle();
-    _searchMatchController->EndOfferFriendlyMatch();
+    StopAwaitingMatch();
 }
 
 void FriendlyBattlePanel::SetMenuActive(bool isActive) {
@@ -152,6 +152,11 @@ void FriendlyBattlePanel::HideRequest() {
 }
 
 void FriendlyBattlePanel::AwaitMatch() { _matchFinder->OnMatchStarted.AddIfMissed(this, &FriendlyBattlePanel::StartMatch); }
+
+void FriendlyBattlePanel::StopAwaitingMatch() {
+    _matchFinder->OnMatchStarted.Remove(this, &FriendlyBattlePanel::StartMatch);
+    _searchMatchController->EndOfferFriendlyMatch();
+}
 
 void FriendlyBattlePanel::StartMatch() {
     _matchFinder->OnMatchStarted.Remove(this, &FriendlyBattlePanel::StartMatch);

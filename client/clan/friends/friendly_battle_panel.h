@@ -63,6 +63,7 @@ private:
     void ShowRequest(String friendId);
     void HideRequest();
     void AwaitMatch();
+    void StopAwaitingMatch();
     void StartMatch();
     void EndArrangement();
     void MakeRoomFor(const SceneObject* panel);

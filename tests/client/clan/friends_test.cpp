@@ -258,6 +258,37 @@ TEST_F(FriendsTest, AnOfferLocksTheMenuUntilItIsOver) {
     battle->DeclineFriendlyBattle();
 }
 
+TEST_F(FriendsTest, WhatBeginsWhileAnOfferIsTakenBackGoesOn) {
+    auto& search = *FindFirst<SearchMatchController>();
+    Answer("profile.offerFriendlyBattle", R"(["profile", "OfferFriendlyBattleSuccess", {"friendUserId": "anna"}])");
+    Answer("profile.endOfferFriendlyBattle");
+    auto tap = [&](const char* button) {
+        game.Pass(0.5f);  // until nothing fades
+        game.Tap(*FindByName(button));
+        game.Pass(0.2f);  // while it yields to the finger
+    };
+    auto takeBack = [&] {
+        Choose("anna", "str_offered_friendly_battle");
+        ASSERT_TRUE(game.Await([] { return IsMenuLocked(); }));
+        tap("CancelOffer");
+        EXPECT_FALSE(IsMenuLocked());
+        EXPECT_TRUE(search.IsSeeking(BattleType::FriendlyBattle)) << "she may have accepted";
+    };
+    const char* answer = R"(["profile", "EndOfferFriendlyBattleAnswer"])";
+    takeBack();
+    Call(R"(["profile", "ShowRequestFriendlyBattle", {"userIdOfferedFriendlyBattle": "bob", "friendName": "Bob"}])");
+    Call(answer);
+    EXPECT_FALSE(search.IsSeeking(BattleType::FriendlyBattle));
+    ASSERT_TRUE(battle->friendListContainerRequest->IsActive());
+    tap("Decline");
+    EXPECT_FALSE(battle->friendListContainerRequest->IsActive());
+
+    takeBack();
+    Choose("bob", "str_join_friendly_battle");
+    Call(answer);
+    EXPECT_TRUE(search.IsSeeking(BattleType::FriendlyBattle)) << "for Bob's";
+}
+
 // For one, a clan has taken him in.
 TEST_F(FriendsTest, WhoeverIsLedAwayFromHisOfferTakesItBack) {
     Answer("profile.offerFriendlyBattle", R"(["profile", "OfferFriendlyBattleSuccess", {"friendUserId": "anna"}])");
@@ -268,6 +299,7 @@ TEST_F(FriendsTest, WhoeverIsLedAwayFromHisOfferTakesItBack) {
     EXPECT_TRUE(IsMenuLocked()) << "the section has only opened anew";
 
     Asked("");
+    Answer("profile.endOfferFriendlyBattle");
     FindFirst<PanelClanTabs>()->SelectTabClick(PanelClanTabsType::SearchChat, true);
     game.Frames(2);
     EXPECT_FALSE(IsMenuLocked()) << "whether or not the server answers";
