@@ -149,8 +149,13 @@ void People::Describe(Person& person) const {
     GiveDeck(person);
 }
 
-// Nine of the cards that his arena has unlocked, always the same ones, and the better the longer he plays.
+// Nine of the cards that his arena has unlocked, always the same ones, and the better the longer he plays. Only the
+// player himself has chosen.
 void People::GiveDeck(Person& person) const {
+    if (person.userId == player.serverUserId) {
+        for (auto card : DeckOf(player)) person.cardInHand.Add(NameOf(card), player.cards[NameOf(card)]->cardLevel);
+        return;
+    }
     List<Ref<CardData>> known;
     for (auto& card : player.cardData)
         if (player.IsKnownAt(*card, person.rank)) known.Add(card);

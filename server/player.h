@@ -30,6 +30,8 @@ struct Refusal : Exception {
 
 inline std::string CallName(const Invocation& call) { return call.componentId.Text() + "." + call.methodName.Text(); }
 
+List<CardInfo::CardType> DeckOf(const GetProfileServerArgs& player);  // that he fights with
+
 // The stand-in server's player: all that the login tells of him, the game's tables included, and what can happen to it.
 // What he asks for stands in requests/, how cards come to him in player_cards.cpp, and what battles bring in
 // player_battles.cpp.

@@ -8,6 +8,11 @@ namespace Server {
 
 using CardType = CardInfo::CardType;
 
+List<CardType> DeckOf(const GetProfileServerArgs& player) {
+    auto nation = NameOf(player.currentNation);
+    return player.decks[nation]->decksList[player.nationCurrentDeck.Get(nation)]->cards;
+}
+
 CardProfile& Player::Card(CardType type) {
     auto* card = cards.Find(NameOf(type));
     if (!card) throw Refusal("he has no " + NameOf(type));

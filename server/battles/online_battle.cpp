@@ -35,11 +35,6 @@ constexpr int CardsInHand = 4, CardsInDeck = 8;  // besides the commander
 constexpr int MostMedals = 3;
 constexpr const char* Arena = "arena_1";  // the squads of all arenas walk the same three lanes
 
-static Cards DeckOf(const GetProfileServerArgs& player) {
-    auto nation = NameOf(player.currentNation);
-    return player.decks[nation]->decksList[player.nationCurrentDeck.Get(nation)]->cards;
-}
-
 static CardType CommanderOf(const Cards& deck, const List<Ref<CardData>>& table) {
     for (auto& card : table)
         if (card->isCommander && deck.Contains(card->key)) return card->key;

@@ -16,8 +16,7 @@ static Ref<RentedCardData> Rental(const Player& player) {
 void Player::PlayLentCard() {
     auto lent = rentedCard->cardElement->cardType;
     if (rentedCard->cardElement->cardsLeft < 1) return;  // none is lent, or he has bought it
-    auto nation = NameOf(currentNation);
-    if (!decks[nation]->decksList[nationCurrentDeck.Get(nation)]->cards.Contains(lent)) return;
+    if (!DeckOf(*this).Contains(lent)) return;
     rentedCard->playedThisCard = true;
     Tell(New<UpdateBuyShopRentCardsArgs>(Rental(*this)));
 }

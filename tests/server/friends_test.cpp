@@ -1,7 +1,7 @@
 #include <gtest/gtest.h>
 #include "client/rpc/profile/friendly_battle.h"
 #include "client/rpc/profile/friends.h"
-#include "server/player.h"
+#include "server/people.h"
 #include "server/requests.h"
 #include "tests/support/fresh_core.h"
 
@@ -54,6 +54,11 @@ TEST_F(ServerFriends, CallToABattleThemselves) {
     EXPECT_NE(Pass(30 * 60).find("ShowRequestFriendlyBattle"), std::string::npos);
     EXPECT_EQ(Ask("acceptFriendlyBattle"), "");
     EXPECT_TRUE(player->isCalledToBattle);
+}
+
+TEST_F(ServerFriends, SeeTheDeckThatHeFightsWith) {
+    auto hand = People(*player).Find(player->serverUserId)->cardInHand;
+    for (auto card : DeckOf(*player)) EXPECT_TRUE(hand.Contains(NameOf(card))) << NameOf(card);
 }
 
 TEST_F(ServerFriends, ComeAndGo) {
