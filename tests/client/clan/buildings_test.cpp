@@ -100,8 +100,10 @@ TEST_F(BuildingsTest, WhatIsShownFollowsTheBuildingUnderWay) {
     EXPECT_FALSE(section->pnlBuildsExtra->IsActive()) << "the clan begins with one";
 
     SetState(R"("step": 1, "currentTimeBuilding": "@now+2h", "buildLevels": [1])",
-             R"("rewardBuildDailyTime": [1, 1], "forceTimePerDayCount": 1, "forceTimePerDayTime": "@now+5h")");
-    EXPECT_EQ(Buttons(), "-faster 10, ad");
+             R"("rewardBuildDailyTime": [1, 1], "forceTimePerDayTime": "@now+5h")");
+    EXPECT_EQ(Buttons(), "faster 10, ad");
+    Call(R"(["clanUser", "ClanBuildForceTimeSuccess", {"step": 1, "dogTags": 10, "timeBuilding": "@now+1h"}])");
+    EXPECT_EQ(Buttons(), "-faster 10, ad") << "it is paid for";
     EXPECT_EQ(section->btnForceTime->whatText->text, "Faster by 1h");
     EXPECT_EQ(section->btnForceTimeAds->whatText->text, "Faster by 15m");
     EXPECT_EQ(Levels(), "Lv. 1!|Lv. 1 grey|Lv. 1 grey|Lv. 1 grey|Lv. 1 grey|");

@@ -129,6 +129,14 @@ TEST_F(ClanBattlesTest, AfterTheWarThePageAwaitsTheNextOne) {
     EXPECT_GT(tab.timerStartClanWar->secondsLeft, 300) << "the server needs some seconds, too";
 }
 
+TEST_F(ClanBattlesTest, AClanThatIsNotInTheWarAwaitsTheNextOne) {
+    Open();
+    EXPECT_FALSE(IsShown("PnlStartClanWar"));
+    auto end = std::to_string((game.Get<Time>()->ServerNow().UnixSeconds() + 600) * 1000);
+    Call(R"(["clanUser", "SetClanWarDataToBattleUnsuccess", {"inClan": true, "timeEndClanWar": )" + end + "}]");
+    EXPECT_TRUE(IsShown("PnlStartClanWar"));
+}
+
 TEST_F(ClanBattlesTest, TimesThatAreOverAreNotAskedForAtTheNetworksSpeed) {
     server.Answer("clanUser.endResetBattleTimer", R"([["clanUser", "ResetClanBattleTimer", {"timeResetBattle": 5}]])");
     Open();

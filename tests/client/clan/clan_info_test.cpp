@@ -71,7 +71,9 @@ struct ClanInfoTest : MenuTest {
 };
 
 TEST_F(ClanInfoTest, ListsTheMembersWithTheBestFirst) {
-    Open(wolves + R"(, "currentMembers": 3, "joiningType": "InviteOnly", "location": "Korean")", pack);
+    Open(wolves + R"(, "currentMembers": 3, "joiningType": "InviteOnly", "location": "Korean",
+                       "description": "Howl!")", pack);
+    EXPECT_EQ(page.descriptionText->text, "Howl!");
     EXPECT_EQ(page.membersText->text, "3/40");
     EXPECT_EQ(page.typeText->text, "By invitation");
     EXPECT_EQ(page.locationText->text, "Korean");
@@ -79,6 +81,11 @@ TEST_F(ClanInfoTest, ListsTheMembersWithTheBestFirst) {
     EXPECT_EQ(Names(rows), "1Anna 2Boris 3 ") << "equals stay in the server's order";
     EXPECT_EQ(rows[2]->back->color, rows[2]->ownBackColor);
     EXPECT_FALSE(page.isShowing && FindFirst<WaitingWindow>()->isShowing);
+    for (std::string name : {"About", "Members"}) {
+        game.Tap(*FindByName(name + "Tab"));
+        game.Frames(2);
+        EXPECT_EQ(Shown({"AboutSection", "MembersSection"}), name + "Section ");
+    }
 
     // The answer for another clan, and one that nobody waits for
     Call(R"(["clanUser", "SendClanInformation", {"clanData": {"clanId": "c2", "name": "Bears"}, "clanMember": []}])");
@@ -190,6 +197,10 @@ TEST_F(ClanInfoTest, MembersCanBeAskedToBeFriendsAndRemovedByTheLeader) {
     EXPECT_EQ(Press(*Rows(page)[2]), "his profile ") << "himself";
     isFriend(true);
     EXPECT_EQ(Press(*Rows(page)[0]), "Profile Remove ");
+    Rows(page)[0]->ShowMemberClanInfo();
+    game.Pass(0.3f);
+    popup.buttonClickHandler[1]->ButtonPressed();
+    EXPECT_EQ(Asked("removeUserFromClan"), 1);
 
     Call(R"(["clanUser", "ChangeClanLeader", {"oldLeaderUserId": "player-1", "newLeaderUserId": "player-2"}])");
     EXPECT_EQ(Press(*Rows(page)[0]), "his profile ");

@@ -3,10 +3,13 @@
 #include "client/clan/search/clan_list_item.h"
 #include "client/clan/search/clan_list_window.h"
 #include "client/common/profile/profile_data.h"
+#include "client/mainmenu/marks/mark.h"
 #include "client/rpc/clan_user/invitation.h"
 #include "client/ui/popups/line_text_info.h"
 #include "client/ui/stepper.h"
+#include "engine/draw/picture.h"
 #include "engine/ui/button.h"
+#include "engine/ui/image.h"
 #include "tests/client/mainmenu/menu_test.h"
 
 namespace Kestrova::Client {
@@ -52,8 +55,9 @@ TEST_F(ClanSearchTest, KnownRowsStay) {
     EXPECT_EQ(Shown(), "Bees, Dogs");
     EXPECT_EQ(Toast(), "No such clan. Try another filter");
 
-    Call(R"(["clanUser", "UpdateClanData", {"clanData": {"clanId": "b", "name": "Bears"}}])");
+    Call(R"(["clanUser", "UpdateClanData", {"clanData": {"clanId": "b", "name": "Bears", "badgeType": "Badge_7"}}])");
     EXPECT_EQ(Shown(), "Bears, Dogs");
+    EXPECT_EQ(list.object->GetBelow<ClanListItem>()->icon->picture, FindPicture("Badge_7"));
     Call(R"(["clanUser", "GetClanInformationUnSuccessfully", {"clanId": "b"}])");
     EXPECT_EQ(Shown(), "Dogs");
 }
@@ -101,11 +105,14 @@ TEST_F(ClanSearchTest, AnInvitationIsLookedAtOrDeclined) {
     Call(invitation);
     EXPECT_TRUE(IsShown("PnlInviteFriend"));
     EXPECT_EQ(list.clanInviteUser->text, "You were invited by Anna");
+    auto isMarked = [] { return FindByName("InvitationBadge")->Get<Mark>()->markRed->IsActiveSelf(); };
+    EXPECT_TRUE(isMarked());
     Asked("");
     list.AcceptJoinInviteClan();
     EXPECT_EQ(Asked("getClanInformation"), 1);
     list.DeclineJoinToClan();
     EXPECT_FALSE(IsShown("PnlInviteFriend"));
+    EXPECT_FALSE(isMarked());
     EXPECT_EQ(Asked("declineJoinToClan"), 1);
 
     Call(invitation);

@@ -12,6 +12,7 @@
 #include "client/common/profile/clan_war_hexes.h"
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/crates/open_crate_window.h"
+#include "client/mainmenu/crates/reward_panel.h"
 #include "client/mainmenu/horizontal_scroll_snap.h"
 #include "client/mainmenu/menu_panel_top.h"
 #include "client/ui/menu_timers.h"
@@ -46,7 +47,7 @@ struct ClanWarScreensTest : MenuTest {
         EXPECT_TRUE(game.Await([this] { return bool(Item(0, -5)); }));
         game.Pass(1);
     }
-    // A running war with the player's base, a city with these invaders before it, and one far away.
+    // A running war with the player's base, a city with these invaders before it, and two far away.
     std::string State(const std::string& invaders, const std::string& rewards = "{}", bool isGoingOn = true) {
         auto time = [&](int seconds) { return std::to_string((game.time.now.UnixSeconds() + seconds) * 1000); };
         return R"([["clanUser", "SetClanWarState", {"clanWarGroupId": "g", "clanWarIsGoOn": )" +
@@ -54,8 +55,9 @@ struct ClanWarScreensTest : MenuTest {
                R"(, "timeEndClanWar": )" + time(600) + R"(, "endClanWarDay": )" + time(300) +
                R"(, "hexData": [{"hexPosition": {"x": 0, "y": -5}, "hexType": "PlayerBase", "clanIdOwner": "c1"},
                {"hexPosition": {"x": 0, "y": -4}, "hexType": "City_1", "captureCost": 100, "invadersClanIds": )" +
-               invaders + R"(}, {"hexPosition": {"x": 3, "y": 1}, "hexType": "Capital", "captureCost": 300}],
-               "hexPositionRewardMap": )" + rewards + R"(, "clansWarPoins": {"c1": 5, "c2": 9, "c3": 5}}]])";
+               invaders + R"(}, {"hexPosition": {"x": 3, "y": 1}, "hexType": "Capital", "captureCost": 200},
+               {"hexPosition": {"x": 3, "y": 0}, "hexType": "City_2", "captureCost": 100}],
+               "hexPositionRewardMap": )" + rewards + R"(, "clansWarPoins": {"c1": 5, "c2": 9, "c3": 0}}]])";
     }
     void Tell(const std::string& invaders, const std::string& rewards = "{}", bool isGoingOn = true) {
         auto calls = State(invaders, rewards, isGoingOn);
@@ -92,6 +94,10 @@ TEST_F(ClanWarScreensTest, OnlyWhatLiesBesideTheClansOwnCanBeTaken) {
     Open(0, -4);
     EXPECT_EQ(info.txtHexType->text, "Watchtower");
     EXPECT_EQ(info.txtOwnerClan->text, "Belongs to nobody");
+    auto& points = *info.hexInfoRewardPanel->clanWarPointsRewardItem->object;
+    EXPECT_TRUE(points.IsActive());
+    info.Show(New<HexPosition>(3, 1));  // the capital
+    EXPECT_FALSE(points.IsActive()) << "beside so much else there is no room for them";
     Tell("{}", "{}", false);
     EXPECT_FALSE(info.isShowing) << "the war has ended meanwhile";
     EXPECT_FALSE(Item(0, -4));
@@ -287,6 +293,9 @@ TEST_F(ClanWarScreensTest, TheCountdownsLeadOn) {
     map.endClanWarDay->object->SetActive(true);  // into sight again, where it is set right if it still counts
     game.Frames(5);
     EXPECT_EQ(Asked("getEndClanWarDayReward"), 1) << "although a member was removed";
+    Call(R"(["clanUser", "EndClanWarDay",
+             {"hexPositionRewardMap": {"ForControl": {"hexPositionRewardList": [{"x": 0, "y": -4}]}}}])");
+    EXPECT_TRUE(Item(0, -4)->pnlRewardIcons->object->IsActive());
     // An answer with a time that has passed isn't asked about at the network's speed.
     auto over = State("{}");
     over.replace(over.find("\"timeEndClanWar\": ") + 18, 1, "");
@@ -335,12 +344,20 @@ TEST_F(ClanWarScreensTest, TwoFingersMakeTheMapLarger) {
 TEST_F(ClanWarScreensTest, TheStandingsTellWhoHasEarnedAChest) {
     auto& panel = *map.clansInfoInClanWarPanel;
     Tell(R"({"c2": 1200, "c1": 940})");
-    panel.Show();
+    for (auto& [position, hex] : profile->profileData->clanWarHexsData->hexMap)
+        if (hex->hexPosition->x == 3) hex->clanIdOwner = "c2";
+    for (int i = 0; i < 2; ++i) {  // also when it is opened again
+        panel.Hide();
+        Press(*panel.btnShowMemberInfo);
+        game.Pass(0.5f);
+        EXPECT_EQ(panel.memberInfo->rectangle->anchoredPosition.x, 0) << "in sight";
+    }
     std::string seen;
     for (auto* row : panel.object->GetAllBelow<MemberClanInfoItem>())
-        seen += row->numberInList->text.Text() + ":" + row->txtClanWarPoints->text.Text() +
+        seen += row->numberInList->text.Text() + ":" + row->txtClanWarPoints->text.Text() + " " +
+                row->txtCountCaptureHex->text.Text() + "/" + row->txtCountCaptureCity->text.Text() +
                 (row->pnlRewardIcon->IsActive() ? " chest, " : ", ");
-    EXPECT_EQ(seen, "1:9 chest, 2:5, 3:5, ");
+    EXPECT_EQ(seen, "1:9 2/1 chest, 2:5 0/0, 3:0 0/0, ");
     auto* own = panel.object->GetAllBelow<MemberClanInfoItem>()[1];
     Press(*own->btnRewardInfo->object);
     EXPECT_EQ(Message(), "clanwar_no_chest_clan");
@@ -358,7 +375,7 @@ TEST_F(ClanWarScreensTest, TheStandingsTellWhoHasEarnedAChest) {
 }
 
 TEST_F(ClanWarScreensTest, TheBarSharesOutWhatIsTaken) {
-    Tell(R"({"c2": 60, "c1": 40})");  // and 300 for the capital, which is free
+    Tell(R"({"c2": 60, "c1": 40})");  // and 300 for the others, which are free
     auto& bar = *map.clanWarRatingCapturePanel;
     float whole = SizeOf(*bar.pnlCaptureWidth).x;
     std::vector<int> parts;

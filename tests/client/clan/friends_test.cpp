@@ -89,6 +89,9 @@ protected:
     }
     void Choose(const char* userId, const char* action) {
         Actions(userId);
+        Choose(action);
+    }
+    void Choose(const char* action) {  // among what is offered
         for (auto& button : popup->buttonClickHandler)
             if (button->object->IsActiveSelf() && button->GetBelow<Text>()->text == Strings::Get(action))
                 return button->ButtonPressed();
@@ -421,7 +424,14 @@ TEST_F(FriendsTest, RequestsAreAnsweredOneByOneOrAllAtOnce) {
     EXPECT_EQ(Toast(), "");
     for (auto id : {"a", "b", "c"}) ask(id);
     EXPECT_EQ(rows(), "a1 b2 c3 ");
-    window.AcceptFriendRequest(window.object->GetBelow<MemberListItem>()->playerUserData);
+    auto answer = [&](const char* action, const char* request) {
+        window.object->GetBelow<MemberListItem>()->ShowMemberClanInfo();
+        game.Pass(0.5f);
+        Asked("");
+        Choose(action);
+        EXPECT_EQ(Asked(request), 1);
+    };
+    answer("str_request_invite_friend_accept_btn", "acceptFriendRequest");
     EXPECT_EQ(rows(), "b2 c3 ");
     EXPECT_EQ(profile->profileData->inviteFriendsProfile->friendRequest.Count(), 2);
     Call(R"(["profile", "UpdateFriendPlayerUserData", {"playerUserData": {"userId": "b"}}])");  // settled elsewhere
@@ -430,6 +440,8 @@ TEST_F(FriendsTest, RequestsAreAnsweredOneByOneOrAllAtOnce) {
     ask("d");
     window.Show();
     EXPECT_EQ(rows(), "c3 d2 ");
+    answer("str_request_invite_friend_decline_btn", "declineFriendRequest");
+    EXPECT_EQ(rows(), "d2 ");
     server.TakeRequests();
     window.FriendRequestDeclineAll();
     EXPECT_EQ(Asked("declineAllFriendRequest"), 1);

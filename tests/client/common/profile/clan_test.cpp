@@ -4,6 +4,7 @@
 #include "client/rpc/clan_user/chat_messages.h"
 #include "client/rpc/clan_user/member_state.h"
 #include "client/rpc/profile/login_snapshot.h"
+#include "common/lists/exp_for_level_list.h"
 #include "framework/rpc/proto_rpc_protocol.h"
 #include "tests/support/logged_in.h"
 
@@ -67,16 +68,18 @@ TEST_F(ProfileClan, AnOwnRequestSaysWhenTheNextMayCome) {
 }
 
 TEST_F(ProfileClan, GivingCardsIsRewarded) {
+    int64_t nextLevel = game.Get<ExpForLevelList>()->GetExpirienceByLevel(4);
+    data.experience = nextLevel - 1;
     EXPECT_EQ(Call(R"(["clanUser", "UpdateCardRequestingMessage", {"messageId": "rqc1", "fromUserId": "player-1",
                        "toUserId": "player-2",
                        "countDonate": 2, "cardRequestingMessage": {"cardType": "DeployRookie",
                        "currentRequestingCount": 4, "maxRequestingCount": 4},
                        "clanData": {"clanId": "c1"}}])"),
-              "ChangeCardCount ChangeAmmo UpdateCardRequestingMessage ");
+              "ChangeCardCount LevelUp ChangeAmmo UpdateCardRequestingMessage ");
     EXPECT_EQ(data.cards[CardInfo::CardType::DeployRookie]->cardCount, 1);
     EXPECT_EQ(data.userInClanDynamicData->currentCountDonationsCards, 2);
     EXPECT_EQ(data.ammo, 1245);
-    EXPECT_EQ(data.experience, 237);
+    EXPECT_EQ(data.experience, nextLevel);
     EXPECT_EQ(Chat(), R"(["jcl1"])");  // the request is met
     EXPECT_EQ(Reported(), Lines({"item_changed card_unknown -2 clan_request 1",
                                  "item_changed soft 5 clan_request 1245"}));
@@ -201,16 +204,22 @@ TEST_F(ProfileClan, ADonationIsPaidAndCounted) {
     EXPECT_EQ(data.ammo, 1190);
     EXPECT_EQ(data.clanBuildProfile->currentDonation, 150);
     EXPECT_EQ(data.userInClanDynamicData->clanBuildUserDynamicData->donatePerDayCount, 1);
+    auto& given = data.clanBuildProfile->usersClanBuildData["player-1"]->donationSum;
+    int before = given;
+    Call(R"(["clanUser", "ClanBuildDonateSuccess", {"ammo": 20, "currentDonation": 170}])");
+    EXPECT_EQ(given, before + 20);
 }
 
 TEST_F(ProfileClan, AFinishedBuildingGivesWayToTheNext) {
     int last = login->clanBuildParams->buildsList.Count() - 1;
     data.clanBuildProfile->currentBuildIndex = last;
     data.clanBuildProfile->currentDonation = 100;
+    data.clanBuildProfile->usersClanBuildData.Set("player-2", New<ClanBuildUserData>(100, 0));
     EXPECT_EQ(Call(R"(["clanUser", "ClanBuildBuildingCompleteSuccess", {"indexBuild": 1, "rewardDailyTime": 7000}])"),
               "ClanBuildBuildingCompleteSuccess ");
     EXPECT_EQ(data.clanBuildProfile->currentBuildIndex, 0);
     EXPECT_EQ(data.clanBuildProfile->currentDonation, 0);
+    EXPECT_EQ(data.clanBuildProfile->usersClanBuildData.Count(), 0);
     EXPECT_EQ(data.clanBuildProfile->buildLevels[last], 3);  // as high as it gets
     EXPECT_EQ(data.userInClanDynamicData->clanBuildUserDynamicData->rewardBuildDailyTime[1], 7000);
 }
@@ -227,6 +236,20 @@ TEST_F(ProfileClan, WhatTheServerDoesntSayOfAMembersDeedsBeginsAtNothing) {
               "SetClanBuildDataSuccess ");
     Call(R"(["clanUser", "GetClanBuildRewardSuccess", {"buildIndex": 1, "rewardDailyTime": 7000, "chestLoot": {}}])");
     EXPECT_EQ(ToJson(data.userInClanDynamicData->clanBuildUserDynamicData->rewardBuildDailyTime), "[0,7000,0,0,0]");
+}
+
+TEST_F(ProfileClan, ANewDayGivesBackWhatItsCallNames) {
+    auto& mine = *data.userInClanDynamicData->clanBuildUserDynamicData;
+    auto counts = [&] {
+        return ToJson(List{mine.donatePerDayCount, mine.forceTimePerDayCount, mine.forceTimeAdsPerDayCount});
+    };
+    for (auto [call, left] : {std::pair{"Donate", "[0,2,3]"}, {"ForceTime", "[1,0,3]"}, {"ForceTimeAds", "[1,2,0]"}}) {
+        mine.donatePerDayCount = 1;
+        mine.forceTimePerDayCount = 2;
+        mine.forceTimeAdsPerDayCount = 3;
+        Call(Format(R"(["clanUser", "ResetClanBuild{0}Timer"])", call));
+        EXPECT_EQ(counts(), left) << call;
+    }
 }
 
 TEST_F(ProfileClan, SpeedingUpCostsDogTagsOrAnAd) {

@@ -60,6 +60,7 @@ class ProfileTreasures : public LoggedIn {
 protected:
     ProfileTreasures() {
         Call(R"(["treasureUser", "SetTreasureInformation", {"treasureId": "4", "treasureStage": 1,
+                 "treasureBattles": 2, "treasureBattlesAttempt": 1,
                  "treasureProgress": {"4": {"currentAmmo": 1500}}}])");
     }
     TreasureProfileController& treasures = *game.Get<TreasureProfileController>();
@@ -67,6 +68,7 @@ protected:
 };
 
 TEST_F(ProfileTreasures, TriesCountForOneTreasure) {
+    EXPECT_EQ(treasure->treasureBattles, 2);
     profile->SetTreasureBattleTryCount(3);
     Call(R"(["treasureUser", "GameResultTreasureBattle", {"treasureId": "4", "treasureStage": 1}])");
     EXPECT_EQ(profile->GetTreasureBattleTryCount(), 3);
