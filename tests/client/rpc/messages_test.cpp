@@ -1,5 +1,5 @@
 #include <gtest/gtest.h>
-#include <map>
+#include "base/text/format.h"
 #include "base/values/codec.h"
 #include "framework/rpc/proto_rpc_protocol.h"
 #include "framework/rpc/protocol_registry.h"
@@ -7,15 +7,19 @@
 
 using namespace Vantrel;
 
+// The server knows each method by its number.
+TEST(Messages, KeepTheirNumbers) {
+    unsigned sum = 0;
+    for (auto& [component, info] : ProtocolRegistry().infoByNumber)
+        for (auto& [number, method] : info->methods.infoByNumber)
+            for (char c : Format("{0}.{1}{2}", component, number, method->name)) sum = sum * 31 + c;
+    EXPECT_EQ(sum, 2699578602u) << "Have you only added methods, with new numbers? Then write the new sum here. "
+                                   "All others must keep the numbers that they had.";
+}
+
 TEST(Messages, TravelBothWays) {
-    const std::map<std::string_view, size_t> counts = {
-        {"profile", 277}, {"battleUser", 83}, {"clanUser", 99}, {"raidUser", 13}, {"treasureUser", 12},
-        {"battlePassUser", 15}, {"cheater", 73},
-    };
     ProtoRpcProtocol protocol;
-    for (auto& [component, info] : ProtocolRegistry().infoByName) {
-        auto count = counts.find(component);
-        EXPECT_TRUE(count == counts.end() || count->second == info.methods.infoByName.size()) << component;
+    for (auto& [component, info] : ProtocolRegistry().infoByName)
         for (auto& [name, method] : info.methods.infoByName) {
             SCOPED_TRACE(std::string(component) + "." + std::string(name));
             auto sent = New<Invocation>(component, name, Filled(method.argument()));
@@ -25,5 +29,4 @@ TEST(Messages, TravelBothWays) {
             ValueType type = {.kind = Kind::Record, .table = method.argument};
             EXPECT_TRUE(AreEqual(type, &sent->arguments, &received[0]->arguments));
         }
-    }
 }
