@@ -1,6 +1,7 @@
 #include "client/arena/battleparts/combatant_types.h"
 #include "client/arena/battleparts/squad.h"
 #include "client/rpc/battle_user/combat.h"
+#include "client/rpc/battle_user/modifiers.h"
 #include "client/ui/game_timer.h"
 #include "engine/effects/particle_system.h"
 #include "tests/support/arena_test.h"
@@ -78,6 +79,17 @@ TEST_F(Field, SoldiersGoWhereTheirSquadHasStoppedAlsoIfThatIsToldLate) {
     calls->OnMoveStop(New<MoveStopArgs>(rookie.squadId, Vector2(0, 30)));
     game.Pass(4);
     EXPECT_NEAR(rookie.combatants[0]->object->WorldPosition().z, 30, 0.1);
+}
+
+TEST_F(Field, SoldiersMarchWhenTheirSquadIsHastenedToAPlace) {
+    auto& rookie = Come(SquadType::Rookie, Player);
+    rookie.squadData->speed = 10;
+    Map<String, Vector2> places;
+    places.Add(std::to_string(rookie.squadId), Vector2(0, 30));
+    calls->OnSpeedModifier(New<SpeedModifierArgs>(places, 50.f));
+    game.Pass(1);
+    EXPECT_NEAR(rookie.Position().z, 15, 1);
+    EXPECT_TRUE(rookie.combatants[0]->thisAnimator->Flag("moving"));
 }
 
 TEST_F(Field, AnOrderWaitsForTheEndOfAPause) {
