@@ -33,6 +33,7 @@ public:
 
     static bool IsFront() { return arenaSide == BattleInfo::ArenaSide::Front; }
     static bool IsEvent() { return arenaName.Contains("event"); }
+    static bool IsTrialDeck() { return arenaName.Contains("try_german_deck"); }
     String loadArena() const;  // the field on which that arena is played: "arena_2"
     String EnvironmentSound() const;  // of that field; absent if it has none
     void InitArena();

@@ -17,8 +17,6 @@
 
 namespace Kestrova::Client {
 
-static bool IsTrialDeck() { return ArenaLoader::arenaName.Contains("try_german_deck"); }
-
 BattleType BattleReports::Kind(BattleType type) const {
     return type == BattleType::None ? _profileController->playerData->typeLastBattle : type;
 }
@@ -68,7 +66,7 @@ String BattleReports::GetEnemyNameAF(BattleType type) {
 }
 
 String BattleReports::GetDeckCode(bool isAF) const {
-    if (IsTrialDeck()) return "offer_german_deck";
+    if (ArenaLoader::IsTrialDeck()) return "offer_german_deck";
     auto& ids = *_referencesContainers->cardIdContainer;
     std::string code;
     List<Texts> cards;
@@ -96,7 +94,7 @@ String BattleReports::GetDeckOpponentCode(List<Ref<UsageCardDeckElement>> deck) 
 
 String BattleReports::GetBattleType(BattleType type) const {
     if (ArenaLoader::IsEvent()) return "event";
-    if (IsTrialDeck()) return "try_german_deck";
+    if (ArenaLoader::IsTrialDeck()) return "try_german_deck";
     if (_globalController->isFriendlyBattle) return "call";
     switch (Kind(type)) {
         case BattleType::ClanBattle: return "clan";

@@ -9,6 +9,7 @@
 #include "client/arena/tutorial/tutorial_card_controller.h"
 #include "client/arena/ui/bottom_panel_view.h"
 #include "client/common/global_controller.h"
+#include "client/common/params/parameter_lists.h"
 #include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
@@ -71,6 +72,13 @@ void PlayerController::OnSetEnemy(String name, Ref<PlayerNameMode>, String clan,
     enemyName = name;
     enemyClan = clan;
     enemyBattlePoints = battlePoints;
+}
+
+// The cards of a deck that he only tries have levels of their own.
+Ref<CardProfile> PlayerController::OwnCard(CardType card) const {
+    if (!ArenaLoader::IsTrialDeck()) return _profileController->profileData->cards.Get(card);
+    auto& trial = *_tryGermanDeckParamsList->tryGermanDeckParams->tryGermanDeckData;
+    return trial.cards["Germany"]->deckData.Get(NameOf(card));
 }
 
 // The server's answer shows the squad; the card leaves the hand at once.

@@ -1,6 +1,7 @@
 #pragma once
 #include "client/common/audio/audio_manager.h"
 #include "common/data/battle.h"
+#include "common/data/card_profile.h"
 #include "common/data/chest.h"
 #include "common/data/clan.h"
 #include "framework/core.h"
@@ -22,6 +23,7 @@ public:
         (class GameState*) _gameState,
         (class GlobalController*) _globalController,
         (class SocialPlatformsHandler*) _socialPlatformsHandler,
+        (class TryGermanDeckParamsList*) _tryGermanDeckParamsList,
         (Core*) _core,
         (Reference<class ArenaLoader>) _arenaLoader,
         (Reference<AudioManager>) _audioManager,
@@ -41,6 +43,7 @@ public:
     bool isBattle = false;  // cards can be played
     Event<int, int, int> UpdateMobilPoints;  // points, ticks for the next, those that have passed
 
+    Ref<CardProfile> OwnCard(CardInfo::CardType card) const;  // as good as it is in this battle; none if it isn't his
     void ActivateCardAtLane(CardInfo::CardType card, BattleInfo::Lane lane);
     void ActivateCardAtPos(CardInfo::CardType card, Vector3 pos);
     void SendReadyGetRestoreData();

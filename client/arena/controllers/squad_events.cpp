@@ -2,9 +2,8 @@
 #include "base/log/log.h"
 #include "base/text/number.h"
 #include "client/arena/controllers/card_controller.h"
+#include "client/arena/controllers/player_controller.h"
 #include "client/arena/controllers/squads_controller.h"
-#include "client/common/profile/profile_controller.h"
-#include "client/common/profile/profile_data.h"
 #include "client/rpc/battle_user/arena_objects.h"
 #include "client/rpc/battle_user/battle_user.h"
 #include "client/rpc/battle_user/cards.h"
@@ -166,7 +165,7 @@ void SquadEvents::HearModifiers() {
 }
 
 float SquadEvents::GetCardActionTime(CardType cardType) const {
-    auto card = _profileController->profileData->cards.Get(cardType);
+    auto card = _playerController->OwnCard(cardType);
     return _cardController->GetActionTime(cardType, card ? card->cardLevel : 0);
 }
 
@@ -180,7 +179,7 @@ void SquadEvents::OnUseAbility(CardType cardType, List<int> squadIds) {
 }
 
 void SquadEvents::OnUseTactical(CardType cardType, List<int> squadIds) {
-    if (cardType != CardType::TacticalAirSupport || !_profileController->profileData->cards.Contains(cardType)) return;
+    if (cardType != CardType::TacticalAirSupport || !_playerController->OwnCard(cardType)) return;
     ForEach(squadIds, [&](Squad& squad) {
         if (!IsUnseen(squad))
             squad.ShowSelfSquadEffect(CombatantEffect::AirSupportHeal, GetCardActionTime(cardType), false, false);

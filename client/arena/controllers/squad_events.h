@@ -12,8 +12,8 @@ public:
     CLASS(SquadEvents, BaseBehaviour)
     NEEDS(
         (class BattleUser*) _battleUser,
-        (class ProfileController*) _profileController,
         (Reference<class CardController>) _cardController,
+        (Reference<class PlayerController>) _playerController,
         (Reference<class SquadsController>) _squadsController)
 
     void OnWake() override { BuildUp(); }

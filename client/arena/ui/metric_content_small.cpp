@@ -2,13 +2,12 @@
 #include <cmath>
 #include "base/text/format.h"
 #include "base/text/number.h"
+#include "client/arena/controllers/player_controller.h"
 #include "client/arena/ui/bottom_panel_view.h"
 #include "client/arena/ui/card_commander_visualizer.h"
 #include "client/common/cards/card_rarity_controller.h"
 #include "client/common/improvements/general_modification.h"
 #include "client/common/improvements/improvement_lists.h"
-#include "client/common/profile/profile_controller.h"
-#include "client/common/profile/profile_data.h"
 #include "client/deck/metrics/metric_content.h"
 #include "common/content/references_containers.h"
 #include "engine/scenes/scenes.h"
@@ -26,7 +25,7 @@ void MetricContentSmall::Init() {
 }
 
 int MetricContentSmall::LevelOf(const CardData& card) const {
-    auto owned = _profileController->profileData->cards.Get(card.key);
+    auto owned = _playerController->OwnCard(card.key);
     if (!owned) return 0;
     int levels = _cardRarityController->cardRarity[card.cardRarity]->cardRarity.Count();
     return std::min(owned->cardLevel, levels - 1);

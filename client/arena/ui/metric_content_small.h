@@ -16,8 +16,8 @@ public:
         (class CardRarityController*) _cardRarityController,
         (class GeneralPassiveEffectInspector*) _inspector,
         (class ImprovementGeneralListController*) _improvementGeneralListController,
-        (class ProfileController*) _profileController,
         (Reference<class BottomPanelView>) _bottomPanelView,
+        (Reference<class PlayerController>) _playerController,
         (Reference<class ReferencesContainers>) _referencesContainers)
     FIELDS(
         (Link<SceneObject>) metricContainerShow,

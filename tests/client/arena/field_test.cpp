@@ -219,6 +219,17 @@ TEST_F(Field, ShotsTakeHealthWhenTheServerSaysSo) {
     }
 }
 
+TEST_F(Field, ACommandersHelpIsSeenForAsLongAsItLasts) {
+    for (bool isTrial : {false, true}) {  // of a deck whose commander is two levels higher than his own
+        Enter(isTrial ? "arena_try_german_deck" : "arena_1");
+        calls->OnUseAbility(CardInfo::CardType::CommanderSupportTactic, {Come(SquadType::Rookie, Player).squadId});
+        game.Pass(8.5f);
+        EXPECT_EQ(Sources("CommanderSupportTacticCombatantAttack"), isTrial);
+        game.Pass(1);
+        EXPECT_EQ(Sources("CommanderSupportTacticCombatantAttack"), 0);
+    }
+}
+
 TEST_F(Field, TheDeadStayDown) {
     auto& rookies = Come(SquadType::Rookie, Enemy, 2);
     calls->OnNotifySquadIsSeen(rookies.squadId);

@@ -1,3 +1,4 @@
+#include "client/arena/controllers/arena_loader.h"
 #include "client/arena/controllers/card_controller.h"
 #include "client/arena/controllers/player_controller.h"
 #include "client/arena/ui/bottom_panel_view.h"
@@ -424,6 +425,20 @@ TEST_F(HandTest, WhoeverHoldsACardReadsWhatItCanDo) {
     Finger(WindowEvent::FingerDown, PlaceOf(*Card(CardType::DeployRookie)));
     game.Pass(1.2f);
     EXPECT_EQ(FindFirst<Metric>()->description->color, Color(1, 1, 1));
+}
+
+TEST_F(HandTest, ACardTellsTheLevelAtWhichItFights) {
+    Deal({CardType::DeployGrenadiers});
+    auto health = [this](const char* arena) {
+        ArenaLoader::arenaName = arena;
+        Finger(WindowEvent::FingerDown, PlaceOf(*Card(CardType::DeployGrenadiers)));
+        game.Pass(1.2f);
+        auto shown = FindFirst<Metric>()->description->text;
+        Finger(WindowEvent::FingerUp, PlaceOf(*Card(CardType::DeployGrenadiers)));
+        return shown;
+    };
+    EXPECT_EQ(health("arena_1"), "190");
+    EXPECT_EQ(health("arena_try_german_deck"), "230") << "he only tries it, two levels higher";
 }
 
 }
