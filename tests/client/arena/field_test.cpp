@@ -216,6 +216,9 @@ TEST_F(Field, ShotsTakeHealthWhenTheServerSaysSo) {
         EXPECT_EQ(target.combatants[0]->currentHp, 100) << NameOf(type);
         game.Pass(2.1f);
         EXPECT_EQ(target.combatants[0]->currentHp, 90) << NameOf(type);
+        calls->OnSquadsChemicalModifier(New<SquadsChemicalModifierArgs>(List{shooter}, true, 0));
+        game.Pass(4);
+        EXPECT_EQ(target.combatants[0]->currentHp, 90) << NameOf(type) << " fires in gas";
     }
 }
 

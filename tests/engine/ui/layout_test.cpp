@@ -42,6 +42,11 @@ Canvas: Canvas
         C2
         C3
         C4
+    Page anchor=bottom size=350,0: Grid cell=100,50 spacing=10,20 + FitContent height
+        P1
+        P2
+        P3
+        P4
 )");
     struct Case { const char *name, *room; } cases[] = {
         {"Corner", "970,1850 100x50"}, {"Filled", "30,30 1020x1860"},
@@ -49,7 +54,8 @@ Canvas: Canvas
         {"A", "10,0 100x100"}, {"B", "130,0 50x100"}, {"C", "200,0 80x100"},
         {"List", "340,1816 400x104"}, {"First", "440,1885 200x30"}, {"Second", "508,1831 64x44"},
         {"Chosen", "10,1860 140x60"}, {"Other", "150,1860 80x60"}, {"Another", "230,1860 80x60"},
-        {"C1", "365,1060 100x50"}, {"C3", "585,1060 100x50"}, {"C4", "365,990 100x50"}};
+        {"C1", "365,1060 100x50"}, {"C3", "585,1060 100x50"}, {"C4", "365,990 100x50"},
+        {"Page", "365,0 350x120"}};
     for (auto& test : cases) EXPECT_EQ(RoomOf(test.name), test.room) << test.name;
 }
 

@@ -263,6 +263,7 @@ TEST_F(SimulatedSquads, OnlyTheEnemyIsReportedAsSeen) {
     Begin();
     Add(CardType::DeployWatchtower, {0, 0});  // sees 70 far
     auto& enemy = Add(CardType::DeployWatchtower, {0, 60}, Enemy);
+    enemy.optics = 200;  // that it sees far itself shows it to nobody
     Ticks(3);
     EXPECT_EQ(Told("Notify"), "1 NotifySquadIsSeen {\"squadId\":1}\n");
     enemy.position.y = 100;

@@ -360,6 +360,11 @@ TEST_F(HandTest, TheCommanderRestsAfterEachCall) {
     EXPECT_EQ(Sent(), "");
     battle->OnCommanderRefill();
     Tap(CardType::CommanderSupportTactic);
+    Finger(WindowEvent::FingerDown, arena);
+    for (auto kind : {WindowEvent::FingerMoved, WindowEvent::FingerUp})
+        Finger(kind, {540, 250});  // back onto the hand, behind which the field goes on
+    EXPECT_EQ(Sent(), "") << "the player has thought better of it";
+    Tap(CardType::CommanderSupportTactic);
     Tap(arena);
     EXPECT_EQ(Sent(), "pos ");
     commander->RestoreFill(150);

@@ -91,7 +91,7 @@ TEST_F(AudioManagerTest, MusicChangesAtTheEndOfABar) {
 TEST_F(AudioManagerTest, SwitchesAreStoredAndSilenceWhatPlays) {
     Audio().PlayMusicLoop("battle_music_1");
     Audio().PlayEnvironmentSound("forest_enviroment");
-    Audio().PlaySound("battle_win");
+    Audio().PlayRandomSound("battle_win");  // of which there is one
     Audio().PlayMusicLoop("no_such_music");
     EXPECT_EQ(Heard(), "battle_music_1 forest_enviroment battle_win");
     Audio().SetSoundsEnabled(false);
