@@ -31,7 +31,7 @@ private:
 };
 
 // What both sides of a simulated battle have, and who holds its flags. The one that is injected is that of the first
-// battles; the last of them stays in it.
+// battles. In a match it only counts what the player does, for the reports.
 class GameState : public Object {
 public:
     CLASS(GameState, Object)
