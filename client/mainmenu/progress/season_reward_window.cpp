@@ -11,11 +11,11 @@
 
 namespace Kestrova::Client {
 
-// Seasons begin with the server's month.
+// Seasons begin with the server's month, which may be told a moment before this clock gets there.
 void SeasonRewardWindow::Show(bool isReward) {
-    auto today = _time->ServerNow();
-    auto month = Strings::Get(Format("str_month_{0}", Calendar::Month(today)));
-    title->text = Strings::Get("str_season_reward_title", month, Calendar::Year(today));
+    auto begun = _time->ServerNow() + TimeSpan::FromSeconds(60);
+    auto month = Strings::Get(Format("str_month_{0}", Calendar::Month(begun)));
+    title->text = Strings::Get("str_season_reward_title", month, Calendar::Year(begun));
     withReward->SetActive(isReward);
     withoutReward->SetActive(!isReward);
     ShowLine();

@@ -1,3 +1,4 @@
+#include "base/values/calendar.h"
 #include "client/common/profile/profile_data.h"
 #include "client/deck/upgrade_window.h"
 #include "client/mainmenu/menu_notices.h"
@@ -68,6 +69,16 @@ TEST_F(ProgressTest, ALevelWaitsUntilTheUpgradeHasBeenSeen) {
     game.Frames(2);
     game.Tap(*FindByName("LockImg"));
     EXPECT_TRUE(levelUp->isShowing) << "he can't wait";
+}
+
+TEST_F(ProgressTest, ASeasonIsNamedAfterTheMonthThatBegins) {
+    auto& window = *FindFirst<SeasonRewardWindow>();
+    auto december = Calendar::StartOfNextMonth(game.time.now);
+    for (double second : {-0.5, 1.}) {
+        game.time.now = december + TimeSpan::FromSeconds(second);
+        window.Show(false);
+        EXPECT_EQ(window.title->text, "New season: December 2023") << second;
+    }
 }
 
 TEST_F(ProgressTest, ASeasonEndsOnce) {
