@@ -6,14 +6,25 @@
 
 namespace Kestrova::Common::Data {
 
-MESSAGE(RentedCard,
-    (Ref<PlayerShopCardsElement>) cardElement,
-    (int64_t) rentalEndTime,
-    (bool) isInDeck,
-    (CardInfo::CardType) rentedCardChangeThisCard,
-    (List<CardInfo::CardType>) rentedCardChangeThisCards,  // for each deck the card whose place it took, or None
-    (bool) playedThisCard,
-    (bool) offerToBuy);  // the player was asked to keep it
+struct RentedCard : Record {
+    RECORD(RentedCard,
+        (Ref<PlayerShopCardsElement>) cardElement,
+        (int64_t) rentalEndTime,
+        (bool) isInDeck,
+        (CardInfo::CardType) rentedCardChangeThisCard,
+        (List<CardInfo::CardType>) rentedCardChangeThisCards,  // for each deck the card that comes back after it, or None
+        (bool) playedThisCard,
+        (bool) offerToBuy)  // the player was asked to keep it
+
+    // It took that card's place. If the player puts that one back himself, the one that makes room for it comes back.
+    void FollowExchange(int deck, CardInfo::CardType newCard, CardInfo::CardType oldCard) {
+        auto type = cardElement ? cardElement->cardType : CardInfo::CardType::None;
+        if (type == CardInfo::CardType::None || deck >= rentedCardChangeThisCards.Count()) return;
+        auto& replaced = rentedCardChangeThisCards[deck];
+        if (newCard == type || newCard == replaced) replaced = oldCard;
+        if (oldCard == type) replaced = CardInfo::CardType::None;
+    }
+};
 
 // What renting a card, or giving it back, leaves the player with.
 MESSAGE(RentedCardData,

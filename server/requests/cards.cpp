@@ -28,15 +28,10 @@ static int Upgrade(Player& player, CardInfo::CardType type, void (Player::*pay)(
 REQUESTS(Cards) {
     On("profile.sendDecks", [](Player& player, SendDecksArgs& wish) {
         player.decks = wish.decks;
-        auto& rented = *player.rentedCard;
-        auto type = rented.cardElement->cardType;
-        if (type == CardInfo::CardType::None) return;
-        int deck = player.nationCurrentDeck.Get(NameOf(player.DataOf(type).nation));
-        if (deck >= rented.rentedCardChangeThisCards.Count()) return;
-        // It comes back when the lent card goes. If he puts it back himself, the one that makes room for it will.
-        auto& replaced = rented.rentedCardChangeThisCards[deck];
-        if (wish.newCardInDeck == type || wish.newCardInDeck == replaced) replaced = wish.oldCardInDeck;
-        if (wish.oldCardInDeck == type) replaced = CardInfo::CardType::None;
+        auto lent = player.rentedCard->cardElement->cardType;
+        if (lent == CardInfo::CardType::None) return;
+        int deck = player.nationCurrentDeck.Get(NameOf(player.DataOf(lent).nation));
+        player.rentedCard->FollowExchange(deck, wish.newCardInDeck, wish.oldCardInDeck);
     });
     On("profile.sendNationCurrentDeck", [](Player& player, SendNationCurrentDeckArgs& wish) {
         player.nationCurrentDeck = wish.nationCurrentDeck;

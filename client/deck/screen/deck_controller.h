@@ -148,7 +148,6 @@ private:
 
     bool HasRoomFor(const Card& card) const override;
     void OnPutCard(CardType newCard, CardType oldCard) override;
-    void ExchangeRentedCard(CardType newCard, CardType oldCard);
     void SaveNewDeck(CardType newCardInDeck, CardType oldCardInDeck);
     void SendInsertDeckAnalytics(CardType cardType, CardType oldCardType);
 

@@ -9,6 +9,7 @@
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/decks.h"
 #include "common/data/card_rarity.h"
+#include "common/data/rented_card.h"
 
 namespace Kestrova::Client {
 
@@ -28,8 +29,9 @@ bool DeckController::HasRoomFor(const Card& card) const {
 void DeckController::OnPutCard(CardType newCard, CardType oldCard) {
     bool isReplaced = oldCard != CardType::None;
     _typeUsedCard = newCard;
-    if (isReplaced) ExchangeRentedCard(newCard, oldCard);
-    else _profileController->AddCardToDecks(newCard);  // the others, as far as they have room
+    auto& profile = *_profileController->profileData;
+    if (profile.rentedCard) profile.rentedCard->FollowExchange(profile.nationCurrentDeck[Nation], newCard, oldCard);
+    if (!isReplaced) _profileController->AddCardToDecks(newCard);  // to the others, as far as they have room
     SaveNewDeck(newCard, oldCard);
     if (isReplaced) SendInsertDeckAnalytics(newCard, oldCard);
     else UpdateProfileNation(Nation);  // whose deck may be full now

@@ -21,17 +21,6 @@ Routine DeckController::UseRentedCard() {
     if (IsNeedOpenOnUseCardMode(rented)) deckEditor->OnUseCard(rented);
 }
 
-// The card that it replaced comes back in its place.
-void DeckController::ExchangeRentedCard(CardType newCard, CardType oldCard) {
-    auto rented = _profileController->RentedCardType();
-    auto& profile = *_profileController->profileData;
-    if (newCard != rented && oldCard != rented) return;
-    auto& replaced = profile.rentedCard->rentedCardChangeThisCards;
-    int number = profile.nationCurrentDeck[Nation];
-    while (replaced.Count() <= number) replaced.Add(CardType::None);
-    replaced[number] = newCard == rented ? oldCard : CardType::None;
-}
-
 // A card of which he has bought copies stays.
 void DeckController::OnRemoveRentedCard() {
     Rebuild();
