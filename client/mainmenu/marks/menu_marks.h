@@ -56,6 +56,7 @@ public:
     NEEDS((class CardSlotMachineParamsController*) _cardSlotMachineParamsController)
 
 protected:
+    void Listen() override;
     int Count() override;
 };
 

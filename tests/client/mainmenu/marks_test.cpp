@@ -180,6 +180,8 @@ TEST_F(MarksTest, ShopEventAndSlotMachine) {
     player.cardSlotMachineProfile->currentCountBattles = -1;
     Enter();
     EXPECT_EQ(Shown("Store") + Shown("Event") + Shown("Battle") + Shown("Machine"), "");
+    Call(R"(["profile", "ChangeCardSlotMachineGame", {"newCardSlotMachineGame": 5}])");  // a battle that he has left is over
+    EXPECT_EQ(Shown("Battle"), "1");
 
     daily.timeToOpen -= 200'000;
     device.isSeeEventRates = false;
