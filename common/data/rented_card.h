@@ -16,7 +16,7 @@ struct RentedCard : Record {
         (bool) playedThisCard,
         (bool) offerToBuy)  // the player was asked to keep it
 
-    // It took that card's place. If the player puts that one back himself, the one that makes room for it comes back.
+    // The card whose place it takes comes back. If he puts that one back himself, the one that makes room for it does.
     void FollowExchange(int deck, CardInfo::CardType newCard, CardInfo::CardType oldCard) {
         auto type = cardElement ? cardElement->cardType : CardInfo::CardType::None;
         if (type == CardInfo::CardType::None || deck >= rentedCardChangeThisCards.Count()) return;
