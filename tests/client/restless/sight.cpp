@@ -78,6 +78,13 @@ static bool IsNextTime(const std::string& before, const std::string& after) {
     return was->first == is->first ? passed == 1 : passed == -59 || passed == -23;
 }
 
+// What it costs to open a chest at once falls with the time, too: "7" and then "6".
+static bool IsNextCost(const std::string& place, const std::string& before, const std::string& after) {
+    if (!place.ends_with("/OpenCost") && !place.ends_with("/PriceOpenForceText")) return false;
+    int was = 0, is = 0;
+    return std::sscanf(before.c_str(), "\"%d", &was) == 1 && std::sscanf(after.c_str(), "\"%d", &is) == 1 && is == was - 1;
+}
+
 // The card that he has chosen, which lies back down afterwards: "/Card_deck_DeployRookie/"
 static std::string ChosenIn(const Sight& sight) {
     const std::string lifted = "UpContainer/";
@@ -109,7 +116,8 @@ std::string Changes(const Sight& before, const Sight& stillBefore, const Sight& 
         if (in(before) != in(stillBefore) || in(after) != in(stillAfter) || in(before) == in(after)) continue;
         // Another nation's tab, or no card or emoji any more that was to be replaced: all else on the page follows.
         if (place.ends_with("/Chosen") || place.ends_with("/EmojiHint") || holds("/CardDrag/")) return "";
-        if (!IsNextTime(in(before), in(after))) told += place + ": " + in(before) + ", now " + in(after) + "\n";
+        if (IsNextTime(in(before), in(after)) || IsNextCost(place, in(before), in(after))) continue;
+        told += place + ": " + in(before) + ", now " + in(after) + "\n";
     }
     return told;
 }
