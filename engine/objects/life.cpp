@@ -220,11 +220,16 @@ void Life::ReleaseDestroyed() {
                 for (auto* component : object.Components()) EndComponent(*component);
             });
         }
-        // In its last call-back, one may have started something with another whose last call-back was before.
+        // In its last call-back, one may have started something with another whose last call-back was before. What is
+        // let go while they are freed, such as a cover over the screen, finds none of them any more.
         for (auto& component : components) component->StopAllRoutines();
         for (auto& tree : trees)
             ForTree(*tree, [](SceneObject& object) {
-                for (auto& component : object.components) component->StopAllRoutines();
+                object.SceneObject::Vanish();
+                for (auto& component : object.components) {
+                    component->StopAllRoutines();
+                    component->Component::Vanish();
+                }
             });
         for (int step = Fixed; step <= Late; ++step) DropIdle(Step(step));  // what is freed now may not be stepped
         TimedCalls::DropGone();

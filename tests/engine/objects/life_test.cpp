@@ -93,6 +93,13 @@ public:
     void OnDisabled() override { object->Add<Teller>(); }
 };
 
+// What it holds is let go only when it is freed.
+class Holder : public Component {
+public:
+    CLASS(Holder, Component)
+    std::shared_ptr<void> held;
+};
+
 Event<int> news;
 
 class NewsListener : public Component {
@@ -122,6 +129,7 @@ CLASS_CATALOGUE(LifeTest) {
     Component<Teller>();
     Component<Eager>();
     Component<Leaver>();
+    Component<Holder>();
     Component<EarlyTeller>();
 }
 
@@ -195,6 +203,18 @@ TEST_F(LifeTest, WhoHasEndedDoesNothingMoreForOthers) {
     Destroy(object);
     for (int i = 0; i < 3; ++i) Frame::Run();
     EXPECT_EQ(Heard(), (Lines{"ends", "ends"}));
+}
+
+TEST_F(LifeTest, WhatIsLetGoAtTheVeryEndFindsNobodyAnyMore) {
+    auto* object = Scenes::Make("Object");
+    auto* holder = object->Add<Holder>();
+    Link<Teller> teller = object->Add<Teller>();
+    holder->held = std::shared_ptr<void>(nullptr, [=](void*) {
+        if (teller) teller->Start(teller->Count(2));
+    });
+    Destroy(object);
+    for (int i = 0; i < 3; ++i) Frame::Run();
+    EXPECT_EQ(Heard(), (Lines{" wakes", " on", " off", " ends"}));
 }
 
 TEST_F(LifeTest, WhatComesTooLateIsSwitchedOffAsWell) {
