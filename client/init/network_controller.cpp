@@ -22,6 +22,8 @@
 
 namespace Kestrova::Client {
 
+constexpr float TimeToOpen = 12;  // seconds, which a weak line may need each time
+
 void NetworkController::ReconnectToServer() {
     Log::Debug("[NetworkController][ReconnectToServer] isTryConnectToServer {0}", bool(cover));
     if (cover) return;
@@ -39,13 +41,13 @@ void NetworkController::ReleaseTouch() {
 
 void NetworkController::TryConnectToServer() {
     ++countAttemptConnect;
-    if (Connect(_globalController->countReconnectionInSession)) return AwaitAnswers();
+    if (Connect(_globalController->countReconnectionInSession)) return AwaitAnswers(TimeToOpen);
     cover = nullptr;
     _analyticsController->SendBackgroundReconnection(false);
 }
 
 void NetworkController::Connected(bool isConnect) {
-    if (!isConnect) GiveUp();
+    isConnect ? AwaitAnswers() : GiveUp();
 }
 
 void NetworkController::GiveUp() {

@@ -22,8 +22,6 @@
 
 namespace Kestrova::Client {
 
-constexpr float TimeForAnswers = 7;  // seconds
-
 void SessionController::OnWake() {
     BuildUp();
     Frame::onPause.Add(this, &SessionController::OnPause);
@@ -162,9 +160,9 @@ void SessionController::Logged(String userId) {
     AwaitAnswers();
 }
 
-void SessionController::AwaitAnswers() {
+void SessionController::AwaitAnswers(float seconds) {
     Stop(watchdog);
-    watchdog = Start(_timeClientRpc->GiveUpAfter(TimeForAnswers, [this] { DelayCheckResponses(); }));
+    watchdog = Start(_timeClientRpc->GiveUpAfter(seconds, [this] { DelayCheckResponses(); }));
 }
 
 std::vector<std::string_view> SessionController::Answers::Missing() const {

@@ -41,7 +41,7 @@ public:
 protected:
     // One attempt. False, with a notice, when the device has no network.
     bool Connect(int& attempts);
-    void AwaitAnswers();  // for 7 seconds from now, and while they arrive
+    void AwaitAnswers(float seconds = 7);  // from now on, and while they arrive
     void Disconnect();    // and await nothing more
     void SetTechnicalWork(Ref<SetTechnicalWorkArguments> args = nullptr);  // the server rests
     void LoadInit();      // starts the game again

@@ -1,3 +1,4 @@
+#include <atomic>
 #include "client/arena/controllers/arena_loader.h"
 #include "client/common/global_controller.h"
 #include "client/common/global_scene_object.h"
@@ -19,6 +20,8 @@
 #include "engine/frame/frame.h"
 #include "engine/outside/notifications.h"
 #include "engine/ui/text.h"
+#include "framework/rpc/proto_rpc_protocol.h"
+#include "framework/rpc/session_arguments.h"
 #include "framework/rpc/time.h"
 #include "server/listener.h"
 #include "tests/support/session_test.h"
@@ -146,9 +149,24 @@ TEST_F(ReconnectionTest, ALineThatTakesLongToOpenBringsNothingYet) {
     game.Get<Config>()->MainWsRpcClient->url = "ws://127.0.0.1:" + std::to_string(quiet.Port());
     Cut();
     game.TakeLog();
-    Pass(8);
+    Pass(13);
     EXPECT_TRUE(FindFirst<WaitingWindow>()->isShowing);
     EXPECT_NE(game.TakeLog().find("request 'Profile' did not receive a response"), std::string::npos);
+}
+
+TEST_F(ReconnectionTest, LogsInOnALineThatTakesTenSecondsToOpen) {
+    std::atomic<int> visitor = 0, requests = 0;
+    Server::Listener slow(0, {.onOpen = [&](int number) { visitor = number; },
+                              .onFrame = [&](int, std::string) { ++requests; },
+                              .onRequest = [](auto&, auto&) { return Server::WebAnswer{404, ""}; }});
+    game.Get<Config>()->MainWsRpcClient->url = "ws://127.0.0.1:" + std::to_string(slow.Port());
+    Cut();
+    Until([&] { return visitor > 0; });
+    int first = visitor;
+    Pass(10);
+    auto session = New<SetSessionInfoArguments>("", List<String>{"auth"}, false);
+    slow.Send(first, ProtoRpcProtocol().ToMessage({New<Invocation>("system", "setSessionInfo", session)}).Text());
+    Until([&] { return requests > 0; });
 }
 
 // As the pages of the menu do whenever they open, and so after each login.
