@@ -20,7 +20,8 @@ static void Give(Player& player, const DailyQuestsReward& reward) {
 List<Ref<Invocation>> Player::Progress(const Invocation& request) {
     static const std::map<std::string, const char*> deeds = {
         {"profile.openChest", "open_chests"}, {"profile.openChestForce", "open_chests"},
-        {"profile.openTutorialChest", "open_chests"}, {"profile.openFreeChest", "open_free_chests"},
+        {"profile.openTutorialChest", "open_chests"}, {"profile.openGloryChest", "open_chests"},
+        {"profile.shopBuyChest", "open_chests"}, {"profile.openFreeChest", "open_free_chests"},
         {"profile.getUpgradeByAmmo", "upgrade_cards"}, {"profile.getUpgradeByDogTags", "upgrade_cards"},
         {"profile.upgradePowerCardByAmmo", "upgrade_cards"}, {"profile.upgradePowerCardByDogTags", "upgrade_cards"}};
     auto deed = deeds.find(CallName(request));

@@ -18,11 +18,12 @@
 #include "client/ui/button_click_handler.h"
 #include "client/ui/menu_timers.h"
 #include "client/ui/window_line_controller.h"
+#include "common/data/daily.h"
 #include "engine/outside/notifications.h"
 #include "engine/ui/text.h"
 #include "framework/rpc/time.h"
 #include "tests/client/mainmenu/menu_test.h"
-#include "tests/support/session_test.h"
+#include "tests/support/newcomer_test.h"
 
 namespace Kestrova::Client {
 
@@ -368,6 +369,20 @@ TEST_F(SessionTest, AChestIsUnlockedShortenedAndOpened) {
     chests.OpenForceClick(1, chests.slots[1]->GetCurrentCost());
     Until([&] { return opened == 2; });
     EXPECT_LT(game.Get<ProfileController>()->profileData->dogTags, dogTags);
+}
+
+TEST_F(NewcomerTest, ChestsThatNeedNoUnlockingCountForTheTaskToo) {
+    PlayAs("veteran");
+    auto opened = [this] {
+        for (auto& one : game.Get<ProfileController>()->profileData->dailyTasksProfile->tasks)
+            if (one->task->taskId == "open_chests") return one->currentActions;
+        return -1;
+    };
+    ASSERT_EQ(opened(), 0);
+    Do("clear; tap GloryChest; wait 4");
+    EXPECT_EQ(opened(), 1);
+    Do("clear; tap ShopButton; wait 1; screen 1080,4000; tap Items/Chest1; screen 1080,1920; tap BottomBtn; wait 1");
+    EXPECT_EQ(opened(), 2);
 }
 
 }
