@@ -39,6 +39,8 @@ protected:
 
 TEST_F(PlayerInEvents, TheAlpsAreTakenPassByPass) {
     int tags = player->dogTags;
+    EXPECT_EQ(Fight(GameResults::Win), " GameResultEventAlps");
+    EXPECT_EQ(Ask("profile", "sendGetRewardEvent"), "GetRewardChest") << "also for the first";
     EXPECT_EQ(Fight(GameResults::Lose), " GameResultEventAlps");
     EXPECT_EQ(Event().currentStage, 1);
     EXPECT_EQ(Fight(GameResults::Win), "UpdateProfileDataSuccess GameResultEventAlps");
@@ -55,6 +57,7 @@ TEST_F(PlayerInEvents, TheAlpsAreTakenPassByPass) {
 
 TEST_F(PlayerInEvents, WhoeverWinsHisWayBackToAPassPaysNothingThere) {
     int tags = player->dogTags;
+    Event().currentStage = 1;
     Fight(GameResults::Lose);
     Event().currentStage = 0;
     Fight(GameResults::Win);

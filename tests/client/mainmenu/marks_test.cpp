@@ -174,7 +174,7 @@ TEST_F(MarksTest, ShopEventAndSlotMachine) {
     daily.totalTime = 3600;
     daily.timeToOpen = (game.Get<Time>()->ServerNow().UnixSeconds() + 1900) * 1000;
     device.isSeeEventRates = true;
-    player.playerEventProfile->eventInfo = New<PlayerEventInfoProfile>(0, "Rates");
+    player.playerEventProfile->eventInfo = New<PlayerEventInfoProfile>(daily.timeToOpen, "Rates");
     player.cardSlotMachineProfile = New<CardSlotMachineProfile>();
     player.cardSlotMachineProfile->stepsCardSlotMachine = 2;
     player.cardSlotMachineProfile->currentCountBattles = -1;

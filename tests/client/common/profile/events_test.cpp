@@ -8,6 +8,10 @@ namespace Kestrova::Client {
 
 class ProfileEvents : public LoggedIn {
 protected:
+    ProfileEvents() {  // he has the first pass of the Alps behind him
+        event.eventRewardStateList[0]->state = EventRewardState::Taken;
+        event.currentStage = 1;
+    }
     // A battle of the event that runs now.
     std::string Battle(const std::string& method, const std::string& result) {
         return Call(R"(["profile", ")" + method + R"(",
