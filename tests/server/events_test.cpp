@@ -146,12 +146,20 @@ TEST_F(PlayerInEvents, ABetComesBackWithoutABattle) {
     EXPECT_EQ(player->dogTags, tags) << "he only returns to a battle";
 }
 
+TEST_F(PlayerInEvents, WhoeverComesToTheRaidsAndTreasuresHasWonNothingThere) {
+    for (auto name : {"newcomer", "regular"}) {
+        player = Player::Load(name);
+        EXPECT_EQ(Ask("raidUser", "getRaidStageReward"), "he has the cards of every stage that he won") << name;
+        EXPECT_EQ(player->treasure->treasureProgress["1"]->currentAmmo, 0) << name;
+    }
+}
+
 TEST_F(PlayerInEvents, AmmoOpensTreasures) {
     auto& hunt = *player->treasure;
     EXPECT_EQ(Ask("matchFinder", "findMatchTreasureBattle"), "");
     GameResultArgs battle;
     battle.battleType = BattleType::TreasureBattle;
-    battle.ammo = 136;
+    battle.ammo = 200;
     player->Finish(battle);
     EXPECT_EQ(hunt.treasureBattles, 2);
     EXPECT_TRUE(hunt.treasureProgress["1"]->isReward);

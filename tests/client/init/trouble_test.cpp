@@ -66,6 +66,7 @@ struct TroubleTest : SessionTest, testing::WithParamInterface<Trouble> {
         player->playerEventProfile->currentStage = GetParam() == Trouble::AppLeft;
         auto hand = player->decks["USA"]->decksList[0]->cards;
         player->raid->raidsBattles = player->treasure->treasureBattles = 0;
+        player->raid->resetRaidsBattlesTime = Server::Now() + Server::Hour;
         player->raid->raidDeck.Set(player->raid->raidId, New<RaidDeckFixed>(
             CardInfo::Nation::USA, Map<String, Ref<RaidCardsInHand>>{{"USA", New<RaidCardsInHand>(hand)}}));
         player->treasure->treasureDeck = New<TreasureDeckFixed>(

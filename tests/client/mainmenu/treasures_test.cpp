@@ -29,7 +29,7 @@ struct TreasuresTest : MenuTest {
 
 TEST_F(TreasuresTest, ATreasureIsOpenedAndTheNextOneComes) {
     ASSERT_TRUE(Current());
-    EXPECT_EQ(Current()->progressText->text, "64/200");
+    EXPECT_EQ(Current()->progressText->text, "0/200");
     Call(R"(["treasureUser", "GameResultTreasureBattle", {"treasureStage": 0, "treasureId": "1",
          "treasureProgress": {"1": {"isReward": true, "isDone": true, "currentAmmo": 210}}}])");
     EXPECT_TRUE(Current()->getRewardPanel->IsActive());
