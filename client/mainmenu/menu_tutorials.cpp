@@ -59,13 +59,15 @@ void MenuTutorials::CheckTutorial() {
     if (mustPay && Is(Flag::is_name_player_end, false)) return ReturnToAccount();
     Set(Flag::is_name_player, true);
     if (_changeNameWindow->isShowing) return;  // with what he has typed
-    if (Is(Flag::is_name_player_end, false))
-        return _changeNameWindow->Show([this](String name) { EndTutorial(name); }, false);
     auto& sent = _profileController->playerData->sentName;
-    if (sent.IsNullOrEmpty()) return;
-    if (mustPay || sent == player.name) return ForgetSentName();
-    _changeNameWindow->Show([this](String name) { SendName(name); }, false);
-    _changeNameWindow->nameField->SetValue(sent);  // which was on its way when the line broke
+    if (Is(Flag::is_name_player_end, false)) {
+        _changeNameWindow->Show([this](String name) { EndTutorial(name); }, false);
+    } else {
+        if (sent.IsNullOrEmpty()) return;
+        if (mustPay || sent == player.name) return ForgetSentName();
+        _changeNameWindow->Show([this](String name) { SendName(name); }, false);
+    }
+    if (!sent.IsNullOrEmpty()) _changeNameWindow->nameField->SetValue(sent);  // which was lost when the line broke
 }
 
 // The lessons had cards and chests of their own. A new login brings what he has won before.

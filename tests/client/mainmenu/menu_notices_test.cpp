@@ -153,6 +153,7 @@ TEST_F(MenuNoticesTest, AFirstNameThatCouldNotBeSentIsAskedForAgain) {
     EXPECT_FALSE(names.isShowing);
     tutorials->CheckTutorial();
     EXPECT_TRUE(names.isShowing);
+    EXPECT_EQ(names.nameField->Value(), "Sparrow");
 }
 
 TEST_F(MenuNoticesTest, WhoseFirstNameIsRefusedMayGoOnWithoutOne) {
