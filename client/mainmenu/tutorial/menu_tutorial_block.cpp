@@ -5,6 +5,7 @@
 #include "client/common/profile/profile_controller.h"
 #include "client/mainmenu/horizontal_scroll_snap.h"
 #include "client/mainmenu/menu_panel_bottom_element.h"
+#include "client/mainmenu/road/battle_points_reward_controller.h"
 #include "client/mainmenu/tutorial/menu_tutorial_controller.h"
 #include "client/ui/window_behaviour.h"
 #include "client/ui/window_line_controller.h"
@@ -58,10 +59,10 @@ std::optional<MenuTutorialBlock::Spot> MenuTutorialBlock::Look(SceneObject* targ
     return isOnScreen ? std::optional(spot) : std::nullopt;
 }
 
-// By a window that isn't its own, or soon: none opens while a won chest is on its way.
+// By a window that isn't its own, or soon: those of the road come a moment after others, or after a won chest.
 bool MenuTutorialBlock::IsCovered(const SceneObject& target) {
     auto* window = target.GetAbove<WindowBehaviour>();
-    if (!window) return windowLineController->isPaused || windowLineController->IsActiveShowWindow();
+    if (!window) return windowLineController->IsActiveShowWindow() || road->IsBusy();
     return !window->isShowing || windowLineController->IsOtherOpen(window);
 }
 

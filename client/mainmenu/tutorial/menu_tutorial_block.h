@@ -14,6 +14,7 @@ public:
         (class ProfileController*) profileController,
         (Reference<class ArenasInfoWindow>) arenasInfoWindow,
         (Reference<class BattleController>) battleController,
+        (Reference<class BattlePointsRewardController>) road,
         (Reference<class ChangeNameWindow>) changeNameWindow,
         (Reference<class DailyController>) dailyController,
         (Reference<class DeckController>) deckController,

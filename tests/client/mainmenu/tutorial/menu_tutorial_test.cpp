@@ -6,6 +6,8 @@
 #include "client/mainmenu/horizontal_scroll_snap.h"
 #include "client/mainmenu/menu_battles.h"
 #include "client/mainmenu/menu_tutorials.h"
+#include "client/mainmenu/road/battle_points_details_window.h"
+#include "client/mainmenu/road/battle_points_reward_controller.h"
 #include "client/mainmenu/settings/settings_wnd.h"
 #include "client/mainmenu/tabs/panel_battle_tabs.h"
 #include "client/ui/notification_wnd.h"
@@ -243,6 +245,24 @@ TEST_F(MenuTutorialTest, ShowsEachFeatureWhereThePlayerMeetsIt) {
         Pass(1);
         ExpectFree();
     }
+}
+
+// The window of a new arena comes half a second after the one that was open.
+TEST_F(MenuTutorialTest, WaitsUntilTheRoadHasShownItsRewards) {
+    EnterMenu();
+    auto& arena = *FindFirst<BattlePointsDetailsWindow>();
+    FindFirst<WindowLineController>()->HideCurrentWnd();  // the daily one
+    FindFirst<SettingsWnd>()->Show();
+    game.Get<ProfileController>()->AddIdBattlePointsRewardNeedShow("unlock_arena_2");
+    FindFirst<BattlePointsRewardController>()->Init();
+    Set(is_glory_chest_start, true);
+    Pass(1.1f);
+    game.Tap(*FindByName("SettingsWnd")->Child("Root")->Child("Panel")->Child("Close"));
+    Until([&] { Pass(0.1f); return arena.isShowing; });
+    Pass(2);
+    ExpectFree();
+    arena.ConfirmClk();
+    Until([this] { Pass(0.1f); return FindFirst<TutorialPanel>()->isShowing; });
 }
 
 TEST_F(MenuTutorialTest, WhoeverSkipsItOnlyChoosesAName) {
