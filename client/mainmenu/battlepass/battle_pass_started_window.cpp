@@ -7,16 +7,17 @@ namespace Kestrova::Client {
 
 constexpr int LevelOfBattlePass = 3;  // whose reward waits until the player has heard of the pass that comes with it
 
+// What follows opens first, so that no window of the queue comes over it.
 void BattlePassStartedWindow::ShowBattlePassWnd() {
-    Hide();
     _battlePassWindow->Show();
+    Hide();
     _battlePassWindow->ShowBattePassScrollAnim();
     _battlePassWindow->onCloseAction.Add(this, &BattlePassStartedWindow::PresentLevelReward);
 }
 
 void BattlePassStartedWindow::Close() {
-    Hide();
     PresentLevelReward();
+    Hide();
 }
 
 void BattlePassStartedWindow::PresentLevelReward() {

@@ -75,9 +75,9 @@ void BattlePassWindow::BattlePassClick() {
 }
 
 void BattlePassWindow::Hide() {
+    std::exchange(onCloseAction, {})();  // which may open another, before one of the queue comes
     WindowBehaviour::Hide();
     UpdatePanel();
-    std::exchange(onCloseAction, {})();
 }
 
 void BattlePassWindow::UpdateWindow() {

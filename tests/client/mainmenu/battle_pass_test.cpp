@@ -4,9 +4,10 @@
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/battlepass/battle_pass_infos.h"
 #include "client/mainmenu/battlepass/battle_pass_started_window.h"
-#include "client/mainmenu/road/battle_points_details_window.h"
 #include "client/mainmenu/horizontal_scroll_snap.h"
 #include "client/mainmenu/menu_panel_top_additional.h"
+#include "client/mainmenu/road/battle_points_details_window.h"
+#include "client/mainmenu/settings/settings_wnd.h"
 #include "common/lists/exp_for_level_list.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
@@ -163,6 +164,32 @@ TEST_F(BattlePassTest, TheMenuShowsTheMedalsOfANewSeason) {
                                                          "battlePassRewards": "@battle_pass_rewards.json"}],
             ["battlePassUser", "SetBattlePassInformation", "@battle_pass.json"])");
     EXPECT_EQ(FindFirst<MenuPanelTopAdditional>()->textProgressMedalsPanel->text, "10 / 15");
+}
+
+TEST_F(BattlePassTest, WhatWaitsComesAfterTheNewPassAndItsReward) {
+    window->Hide();
+    profile->profileData->experience = game.Get<ExpForLevelList>()->GetExpirienceByLevel(2);
+    auto& started = *FindFirst<BattlePassStartedWindow>();
+    auto& details = *FindFirst<BattlePointsDetailsWindow>();
+    auto& next = *FindFirst<SettingsWnd>();
+    for (bool looksAtPass : {true, false}) {
+        started.Show();
+        next.ShowLine();
+        game.Pass(0.5f);
+        if (looksAtPass) game.Tap(*started.object->Find("Root/Panel/Body/ShowPass"));
+        else game.Tap({40, 1000});  // beside it, which closes it
+        game.Pass(0.5f);
+        EXPECT_EQ(window->isShowing, looksAtPass);
+        EXPECT_FALSE(next.isShowing);
+        window->Hide();
+        game.Pass(1);
+        EXPECT_TRUE(details.isShowing);
+        EXPECT_FALSE(next.isShowing);
+        details.ConfirmClk();
+        game.Pass(2);
+        EXPECT_TRUE(next.isShowing);
+        next.Hide();
+    }
 }
 
 TEST_F(BattlePassTest, ASeasonIsAnnouncedOnceAndThenTheEventsAreOpen) {
