@@ -98,7 +98,8 @@ ProfileData::ProfileData(const PlayerData& playerData, GlobalController& globalC
       eventRewardList(args.eventRewardList), emojiPacks(OrEmpty(args.emojiPacks)),
       emojiProfile(OrEmpty(args.emojiProfile)), cardCraftingProfile(OrEmpty(args.cardCraftingProfile)),
       slotSpeedUpCount(args.slotSpeedUpCount), slotSpeedUpCooldown(args.slotSpeedUpCooldown),
-      playerNameMode(OrEmpty(args.playerNameMode)) {
+      playerNameMode(OrEmpty(args.playerNameMode)),
+      battlePassProfile(New<BattlePassProfile>(0, Map<int, Ref<BattlePassRewardGetDone>>())) {
     if (auto isNamed = triggerSystem.GetBoolValue(TriggerBoolParameters::is_name_player_end)) {
         if (!*isNamed) name = Strings::Get("str_player_name");
         globalController.isMainTutorialActive = !*isNamed;

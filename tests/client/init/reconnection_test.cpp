@@ -275,6 +275,18 @@ TEST_F(ReconnectionTest, NoScreenIsInTheWayOfALogin) {
     EXPECT_EQ(Notice(), "");
 }
 
+TEST_F(ReconnectionTest, ABattlePassThatCannotBeReadIsInNobodysWay) {
+    server->Answer("battlePassUser.getBattlePassInformation",
+                   R"([["battlePassUser", "SetBattlePassInformation", {"rewardFromLevelMap": {"of later": {}}}]])");
+    game.TakeLog();
+    Cut();
+    UntilConnected();
+    Pass(1);
+    std::string log = game.TakeLog(), fault = "\nerror: ";
+    EXPECT_NE(log.find(fault), log.npos);
+    EXPECT_EQ(log.find(fault), log.rfind(fault)) << log;
+}
+
 // He plays on another device now, and a new login would throw him out there.
 TEST_F(ReconnectionTest, WhoeverIsLoggedOutStaysOut) {
     auto logOut = R"([["system", "onError", {"errorLevel": "ERROR", "errorName": "LogoutException",
