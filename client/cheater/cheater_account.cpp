@@ -116,8 +116,8 @@ void CheaterShowPromo::OnEnabled() { message->text = ""; }
 
 void CheaterShowPromo::ShowPromo() {
     _server->Ask("profile", "getPromo", New<GetPromoArgs>(inputFieldPromoId->Value()),
-                         {Answer(_profile->OnGetPromoSuccessfull, this, &CheaterShowPromo::GetPromoSuccessfull),
-                          Answer(_profile->OnGetPromoUnSuccessfull, this, &CheaterShowPromo::GetPromoUnSuccessfull)});
+                 {Answer(_profile->OnGetPromoSuccessfull, this, &CheaterShowPromo::GetPromoSuccessfull),
+                  Answer(_profile->OnGetPromoUnSuccessfull, this, &CheaterShowPromo::GetPromoUnSuccessfull)});
 }
 
 void CheaterShowPromo::GetPromoSuccessfull(Ref<GetPromoSuccessfullArgs> args) {

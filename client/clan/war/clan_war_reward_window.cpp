@@ -56,7 +56,7 @@ void ClanWarRewardWindow::TakeReward() {
     Hide();  // even if the server never gives it
     if (!HasChest()) return;
     _server->Claim("clanUser", "clanWarRewardClaim", New<EmptyArgs>(),
-                           {Answer(_clanUser->OnOpenClanWarRewardChest)});
+                   {Answer(_clanUser->OnOpenClanWarRewardChest)});
 }
 
 void ClanWarRewardWindow::OnOpenClanWarRewardChest(Ref<OpenClanWarRewardChestArgs> args) {

@@ -101,7 +101,7 @@ void ClansInfoInClanWarPanel::OnClanChestInfoBtnClick(String clanId) {
     auto capture = GetCaptureHexInfo()[clanId];
     if (HasChest(clanId, capture)) {
         _server->Ask("clanUser", "showCommonClanWarChestInfo", New<ShowCommonClanWarChestInfoArgs>(clanId),
-                             {Answer(_profile->OnShowCommonChestInfo, this, &ClansInfoInClanWarPanel::ShowChestInfo)});
+                     {Answer(_profile->OnShowCommonChestInfo, this, &ClansInfoInClanWarPanel::ShowChestInfo)});
         return;
     }
     auto& rules = _war->Rules();

@@ -75,7 +75,7 @@ void RaidTab::Open() {
     if (_profileController->profileData->raidProfile) return Refresh();
     HideReset();
     _server->Ask("raidUser", "getRaidInformation", New<EmptyArgs>(),
-                         {Answer(_raidProfileController->OnSetRaidInformation)});
+                 {Answer(_raidProfileController->OnSetRaidInformation)});
 }
 
 void RaidTab::Refresh() {
@@ -148,7 +148,7 @@ void RaidTab::EnablePlay(bool isEnabled) {
 void RaidTab::CheckRaidStageReward() {
     if (Raid().collectedStageRaidReward >= Raid().raidStage) return;
     _server->Claim("raidUser", "getRaidStageReward", New<EmptyArgs>(),
-                           {Answer(_raidProfileController->OnReceiveRaidStageReward)});
+                   {Answer(_raidProfileController->OnReceiveRaidStageReward)});
 }
 
 void RaidTab::OnReceiveRaidStageReward(Ref<ReceiveRaidStageRewardArgs> args) {
@@ -162,7 +162,7 @@ void RaidTab::GetRaidFinalReward() {
     chestButton->SetLocalScale({1, 1, 1});
     if (_chestIsReady)
         _server->Claim("raidUser", "getRaidFinalReward", New<EmptyArgs>(),
-                               {Answer(_raidProfileController->OnReceiveRaidFinalReward)});
+                       {Answer(_raidProfileController->OnReceiveRaidFinalReward)});
     else
         _server->AskQuietly(
             "raidUser", "showCommonRaidChestInfo", New<ShowCommonRaidChestInfoArgs>(Raid().raidId),

@@ -59,7 +59,7 @@ void TreasureTab::Open() {
     if (_profileController->profileData->treasureProfile) return OnSetTreasureInformation();
     HideReset();
     _server->Ask("treasureUser", "getTreasureInformation", New<EmptyArgs>(),
-                         {Answer(_treasureProfileController->OnSetTreasureInformation)});
+                 {Answer(_treasureProfileController->OnSetTreasureInformation)});
 }
 
 void TreasureTab::Close() { resetTimer->Stop(); }
