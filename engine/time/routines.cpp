@@ -19,11 +19,6 @@ std::vector<Running> all;
 RoutineHandle last = 0;
 int walking = 0;
 
-void End(Running& running) {
-    running.owner = nullptr;
-    running.routine.reset();
-}
-
 // A step may start routines, and so move the list; and it may stop itself, and is then freed after the step.
 void StepAt(size_t place) {
     auto routine = std::exchange(all[place].routine, std::nullopt);
@@ -42,6 +37,16 @@ struct Walking {
     }
 };
 
+// What it lets go may start others, and so move the list.
+template <class Which> void EndThose(Which isOne) {
+    Walking walk;
+    for (size_t i = 0; i < all.size(); ++i) {
+        if (!isOne(all[i])) continue;
+        all[i].owner = nullptr;
+        auto ended = std::exchange(all[i].routine, std::nullopt);
+    }
+}
+
 }
 
 RoutineHandle Routines::Start(Routine routine, Component* owner) {
@@ -58,13 +63,11 @@ RoutineHandle Routines::Start(Routine routine, Component* owner) {
 }
 
 void Routines::Stop(RoutineHandle routine) {
-    for (auto& running : all)
-        if (running.id == routine) End(running);
+    EndThose([=](auto& running) { return running.id == routine; });
 }
 
 void Routines::EndAll(const Component* owner) {
-    for (auto& running : all)
-        if (running.owner == owner) End(running);
+    EndThose([=](auto& running) { return running.owner == owner; });
 }
 
 bool Routines::IsRunning(RoutineHandle routine) {

@@ -41,6 +41,7 @@ public:
         co_await Count(2);
         Tell("done");
     }
+    Routine Hold(std::shared_ptr<void>) { co_await Seconds(9); }
     Routine Fail() {
         co_await NextFrame();
         throw OperationException("no");
@@ -259,6 +260,18 @@ TEST_F(LifeTest, AFaultSaysWhoseItIsAndIsToldOnce) {
                             "ReadKey of Failing at /Object failed: the map has no key 'tank'",
                             "OnFrame of Failing at /Object failed: {anonymous}::Teller is absent; not set: teller "
                             "(10 times by now)"}));
+}
+
+TEST_F(LifeTest, WhatARoutineLetsGoAtItsEndMayStartOthers) {
+    auto* holder = Scenes::Make("Holder")->Add<Teller>();
+    auto* other = Scenes::Make("Other")->Add<Teller>();
+    holder->Start(holder->Hold(std::shared_ptr<void>(nullptr, [=](void*) {
+        for (int i = 0; i < 100; ++i) other->Start(other->Count(1));
+    })));
+    holder->Start(holder->Count(2));
+    heard.clear();
+    holder->StopAllRoutines();
+    EXPECT_EQ(std::ranges::count(Heard(), " counts"), 100);
 }
 
 TEST_F(LifeTest, RoutinesAndTimedCalls) {
