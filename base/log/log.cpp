@@ -27,7 +27,7 @@ std::string Log::Latest(size_t count) {
 
 // The compiler writes "static void Vantrel::Core::Start(int) [with T = int]"; the class is the last name but one.
 // What stands in <> may hold spaces and colons of its own.
-std::string Log::CallerName(const std::source_location& place) {
+std::string Log::AddCallerName(const LogText::Place& place) {
     std::string name;
     std::string owner;
     int depth = 0;

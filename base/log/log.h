@@ -24,34 +24,32 @@ struct LogText {
 class Log {
 public:
     template <class... Args> static void Error(const LogText& text, const Args&... args) {
-        if (isEnabled) Write("error", CallerName(text.place) + Format(text, args...));
+        if (isEnabled && logLevel >= 0) Write("error", AddCallerName(text.place) + Format(text, args...));
     }
     template <class... Args> static void Warning(const LogText& text, const Args&... args) {
-        if (isEnabled) Write("warning", CallerName(text.place) + Format(text, args...));
+        if (isEnabled && logLevel >= 1) Write("warning", AddCallerName(text.place) + Format(text, args...));
     }
     template <class... Args> static void Info(const LogText&, const Args&...) {}  // writes nothing
 
-    // A line for developers: without the class, and texts without quotes.
+    // A line for developers, which comes even when the log is off: without the class, and texts without quotes.
     template <class... Args> static void Debug(const LogText& text, const Args&... args) {
-        if (isEnabled) Write("debug", text.isFormat ? Vantrel::Format(text.text, args...) : text.text);
+        Write("debug", text.isFormat ? Vantrel::Format(text.text, args...) : text.text);
     }
 
     template <class... Args> static std::string Format(const LogText& text, const Args&... args) {
         if (!text.isFormat) return text.text;
         return Vantrel::Format(text.text, SerializeParameter(args)...);
     }
+    static std::string AddCallerName(const LogText::Place& place = LogText::Place::current());  // "<b>[Core]</b> "
 
     static bool LogsEnabled() { return isEnabled; }
     static void Enable() { isEnabled = true; }
     static void Disable() { isEnabled = false; }
+    static inline int logLevel = 2;  // 0 leaves out warnings
 
     // Where the lines go, unless a test takes them: to the standard error output, and the last of them are kept.
     static void (*output)(std::string_view kind, std::string_view line);
     static std::string Latest(size_t count);  // lines
-
-private:
-    static void Write(std::string_view kind, std::string_view line) { output(kind, line); }
-    static std::string CallerName(const std::source_location& place);
 
     template <class T> static std::string SerializeParameter(const T& value) {
         if constexpr (std::is_null_pointer_v<T>) return "null";
@@ -64,6 +62,8 @@ private:
         return record ? ToJson(static_cast<const Record&>(*record)) : "null";
     }
 
+private:
+    static void Write(std::string_view kind, std::string_view line) { output(kind, line); }
     static inline bool isEnabled = true;
 };
 

@@ -42,12 +42,12 @@ TEST_F(LogTest, TakesOutsideTextAsItIs) {
     EXPECT_TRUE(lines.ends_with("debug Left says {1}\n"));
 }
 
-TEST_F(LogTest, IsSilentWhenDisabled) {
+TEST_F(LogTest, WritesOnlyForDevelopersWhenDisabled) {
     Log::Info("nothing");
     Log::Disable();
     Log::Error("nothing {7}");
-    Log::Debug("nothing");
-    EXPECT_EQ(lines, "");
+    Log::Debug("ws open");
+    EXPECT_EQ(lines, "debug ws open\n");
 }
 
 TEST(Check, ThrowsWithItsMessage) {
