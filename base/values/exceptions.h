@@ -7,8 +7,11 @@ namespace Vantrel {
 
 // The few kinds of failure that the game tells apart. Error reports carry the short name of the type.
 struct Exception : std::runtime_error {
-    using std::runtime_error::runtime_error;
+    explicit Exception(const std::string& message);
+    void* callers[16] = {};  // that led to the throw, the nearest first
 };
+// A caller a line, "tolvane+0x3f2a1b". addr2line -Cfipe build/play/tolvane 0x3f2a1b names it. Empty if none is known.
+std::string StackTraceOf(const std::exception& failure);
 
 struct NullException : Exception { using Exception::Exception; };       // a value that should be there is absent
 struct RangeException : Exception { using Exception::Exception; };      // a position outside a list
