@@ -1,5 +1,6 @@
 #include "base/values/event.h"
 #include <mutex>
+#include "base/text/type_name.h"
 
 namespace Vantrel {
 
@@ -22,6 +23,14 @@ void EventHandlers::Clear() { Replace(nullptr); }
 bool EventHandlers::HasHandlers() const {
     auto list = Snapshot();
     return list && std::any_of(list->begin(), list->end(), [](auto& one) { return !one->gone || !*one->gone; });
+}
+
+std::vector<std::string> EventHandlers::Owners() const {
+    std::vector<std::string> owners;
+    if (auto list = Snapshot())
+        for (auto& one : *list)
+            if (!one->gone || !*one->gone) owners.push_back(one->type ? TypeName(*one->type) : "a function");
+    return owners;
 }
 
 void EventHandlers::Append(EventHandler handler) {

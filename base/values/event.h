@@ -2,6 +2,8 @@
 #include <cstring>
 #include <functional>
 #include <memory>
+#include <string>
+#include <typeinfo>
 #include <vector>
 #include "base/values/mortal.h"
 #include "base/values/ref.h"
@@ -15,6 +17,7 @@ struct EventHandler {
     }
 
     void* object = nullptr;
+    const std::type_info* type = nullptr;  // of the object
     char method[2 * sizeof(void*)] = {};
     void (*call)() = nullptr;          // takes this handler and the event's arguments
     std::shared_ptr<const bool> gone;  // of an object that can be
@@ -30,6 +33,7 @@ public:
 
     void Clear();
     bool HasHandlers() const;
+    std::vector<std::string> Owners() const;  // the classes of those who listen, for developers
 
 protected:
     using List = std::vector<std::shared_ptr<const EventHandler>>;
@@ -118,6 +122,7 @@ private:
         EventHandler handler;
         static_assert(sizeof method <= sizeof handler.method);
         handler.object = const_cast<std::remove_const_t<T>*>(object);
+        handler.type = &typeid(T);
         std::memcpy(handler.method, &method, sizeof method);
         return handler;
     }

@@ -35,6 +35,14 @@ TEST(Event, CallsHandlersAsTheyStoodWhenTheRaiseBegan) {
     EXPECT_EQ(b.heard, std::vector{2});
 }
 
+TEST(Event, NamesWhoListens) {
+    Event<int> event;
+    Listener a;
+    event.Add(&a, &Listener::Hear);
+    event.Add([](int) {});
+    EXPECT_EQ(event.Owners(), (std::vector<std::string>{"(anonymous namespace)::Listener", "a function"}));
+}
+
 TEST(Event, SkipsWhatIsGone) {
     Event<int> event;
     Listener a;
