@@ -1,7 +1,7 @@
 #include "base/json/json.h"
 #include <charconv>
 #include <cmath>
-#include "base/json/parse_json.h"
+#include "base/json/json_converter.h"
 #include "base/log/log.h"
 #include "base/text/number.h"
 #include "base/values/memory.h"
@@ -20,8 +20,16 @@ std::string Print(const Json& json, JsonForm form = JsonForm::Compact) {
     return json.dump(form == JsonForm::Indented ? 2 : -1, ' ', false, Json::error_handler_t::replace);
 }
 
+const JsonConverter* Find(const JsonConverters& converters, const RecordTable& type) {
+    for (auto* converter : converters)
+        if (&converter->Type() == &type) return converter;
+    return nullptr;
+}
+
 class Writer {
 public:
+    explicit Writer(const JsonConverters& converters) : converters(converters) {}
+
     Json Write(const ValueType& type, const void* value) {
         switch (type.kind) {
             case Kind::Bool: return Load<bool>(value);
@@ -38,7 +46,7 @@ public:
             }
             case Kind::Record: {
                 auto record = RecordAt(value);
-                return record ? Write(*record, &type.table()) : Json();
+                return record ? Write(*record, type.table()) : Json();
             }
             case Kind::List:
             case Kind::Map: return IsAbsent(value) ? Json() : WriteItems(type, type.items(value));
@@ -46,11 +54,18 @@ public:
         return {};
     }
 
-    Json Write(const Record& record, const RecordTable* declared) {
+    Json Write(const Record& record, const RecordTable& declared) {
+        auto* converter = Find(converters, declared);
+        if (!converter) return WriteFields(record, declared);
+        return converter->Write(record, [this](auto& part) { return WriteFields(part, part.Table()); });
+    }
+
+private:
+    Json WriteFields(const Record& record, const RecordTable& declared) {
         if (++level > DeepestLevel) throw OperationException("records hold each other in a ring");
         auto& table = record.Table();
         Json object = Json::object();
-        if (declared && declared != &table) {
+        if (&declared != &table) {
             if (!FindTable(table.name)) throw OperationException("RECORD_TABLES has no " + table.name);
             object["$type"] = table.name;
         }
@@ -59,8 +74,6 @@ public:
         --level;
         return object;
     }
-
-private:
     Json WriteItems(const ValueType& type, ValueType::Items items) {
         Json array = type.kind == Kind::List ? Json::array() : Json::object();
         for (size_t i = 0; i < items.count; ++i) {
@@ -86,12 +99,14 @@ private:
         return std::strtod(digits, nullptr);
     }
 
+    const JsonConverters& converters;
     int level = 0;
 };
 
 class Reader {
 public:
-    explicit Reader(JsonItems items) : leavesOutBad(items == JsonItems::LeaveOutBad) {}
+    Reader(JsonItems items, const JsonConverters& converters)
+        : leavesOutBad(items == JsonItems::LeaveOutBad), converters(converters) {}
 
     void Read(const Json& json, const ValueType& type, void* value) {
         switch (type.kind) {
@@ -121,7 +136,16 @@ public:
     }
 
 private:
+    // A converter's record is read whole or not at all.
     Ref<Record> ReadRecord(const Json& json, const RecordTable& declared) {
+        auto* converter = Find(converters, declared);
+        if (!converter) return ReadFields(json, declared);
+        Reader strict = *this;
+        strict.leavesOutBad = false;
+        return converter->Read(json, [&](auto& part, auto& type) { return strict.ReadFields(part, type); });
+    }
+
+    Ref<Record> ReadFields(const Json& json, const RecordTable& declared) {
         Expect(json.is_object(), json, "an object");
         const RecordTable* table = &declared;
         if (auto name = json.find("$type"); name != json.end()) {
@@ -222,6 +246,7 @@ private:
     }
 
     bool leavesOutBad;
+    const JsonConverters& converters;
     std::vector<std::string> place;
 };
 
@@ -240,14 +265,17 @@ nlohmann::ordered_json ParseJson(std::string_view text) {
     }
 }
 
-std::string WriteJson(const ValueType& type, const void* value, JsonForm form) {
-    return Print(Writer().Write(type, value), form);
+std::string WriteJson(const ValueType& type, const void* value, JsonForm form, const JsonConverters& converters) {
+    return Print(Writer(converters).Write(type, value), form);
 }
 
-std::string WriteJson(const Record& record, JsonForm form) { return Print(Writer().Write(record, nullptr), form); }
+std::string WriteJson(const Record& record, JsonForm form, const JsonConverters& converters) {
+    return Print(Writer(converters).Write(record, record.Table()), form);
+}
 
-void ReadJson(std::string_view text, const ValueType& type, void* value, JsonItems items) {
-    Reader(items).Read(ParseJson(text), type, value);
+void ReadJson(std::string_view text, const ValueType& type, void* value, JsonItems items,
+              const JsonConverters& converters) {
+    Reader(items, converters).Read(ParseJson(text), type, value);
 }
 
 }

@@ -14,20 +14,24 @@ namespace Vantrel {
 // be written [x, y]. Anything else that doesn't fit throws a FormatException, which says where.
 enum class JsonForm { Compact, Indented };
 enum class JsonItems { All, LeaveOutBad };  // LeaveOutBad: what doesn't fit counts as missing, and is logged
+using JsonConverters = std::vector<const class JsonConverter*>;  // for types with a form of their own
 
-std::string WriteJson(const ValueType& type, const void* value, JsonForm form);
-std::string WriteJson(const Record& record, JsonForm form);
-void ReadJson(std::string_view text, const ValueType& type, void* value, JsonItems items);
+std::string WriteJson(const ValueType& type, const void* value, JsonForm form, const JsonConverters& converters = {});
+std::string WriteJson(const Record& record, JsonForm form, const JsonConverters& converters = {});
+void ReadJson(std::string_view text, const ValueType& type, void* value, JsonItems items,
+              const JsonConverters& converters = {});
 
-template <class T> std::string ToJson(const T& value, JsonForm form = JsonForm::Compact) {
-    if constexpr (std::is_base_of_v<Record, T>) return WriteJson(value, form);
-    else return WriteJson(ValueTypeOf<T>, &value, form);
+template <class T>
+std::string ToJson(const T& value, JsonForm form = JsonForm::Compact, const JsonConverters& converters = {}) {
+    if constexpr (std::is_base_of_v<Record, T>) return WriteJson(value, form, converters);
+    else return WriteJson(ValueTypeOf<T>, &value, form, converters);
 }
 
-template <class T> auto FromJson(std::string_view text, JsonItems items = JsonItems::All) {
+template <class T>
+auto FromJson(std::string_view text, JsonItems items = JsonItems::All, const JsonConverters& converters = {}) {
     using Value = std::conditional_t<std::is_base_of_v<Record, T>, Ref<T>, T>;
     Value value = Initial<Value>::Value();
-    ReadJson(text, ValueTypeOf<Value>, &value, items);
+    ReadJson(text, ValueTypeOf<Value>, &value, items, converters);
     return value;
 }
 

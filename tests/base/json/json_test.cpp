@@ -1,5 +1,6 @@
 #include "base/json/json.h"
 #include <gtest/gtest.h>
+#include "base/json/json_converter.h"
 #include "base/values/make_tables.h"
 
 namespace Kestrova::Client {
@@ -15,7 +16,8 @@ struct Square : Shape {
     DERIVED(Square, Shape, (float) side)
     double Area() const override { return side * side; }
 };
-RECORD_TABLES(Shape, Square)
+struct Folder : Record { RECORD(Folder, (String) name, (Ref<Folder>) inner, (Colour) colour) };
+RECORD_TABLES(Shape, Square, Folder)
 
 struct Player : Record {
     RECORD(Player,
@@ -91,6 +93,41 @@ TEST(Json, WhatAnotherVersionWroteIsReadAsFarAsItFits) {
     EXPECT_EQ(read(R"({"flags": {}, "counts": [], "place": [1]})"), read("{}"));
     EXPECT_THROW(read("{"), FormatException);
     EXPECT_THROW(read("[]"), FormatException);
+}
+
+// An empty folder is only its name.
+struct FolderConverter : JsonConverter {
+    const RecordTable& Type() const override { return TableOf<Folder>(); }
+    Json Write(const Record& record, const UsualWriter& write) const override {
+        auto& folder = static_cast<const Folder&>(record);
+        return folder.inner ? write(folder) : Json(folder.name.Text());
+    }
+    Ref<Record> Read(const Json& json, const UsualReader& read) const override {
+        return json.is_string() ? New<Folder>(json.get<std::string>(), nullptr, Colour::Red) : read(json, Type());
+    }
+};
+
+TEST(Json, AConverterGivesATypeAFormOfItsOwn) {
+    FolderConverter converter;
+    auto folder = New<Folder>("a", New<Folder>("b", nullptr, Colour::Red), Colour::Green);
+    std::string text = R"({"name":"a","inner":"b","colour":"Green"})";
+    EXPECT_EQ(ToJson(folder, JsonForm::Compact, {&converter}), text);
+    EXPECT_EQ(ToJson(*folder, JsonForm::Compact, {&converter}), text);
+    EXPECT_EQ(FromJson<Folder>(text, JsonItems::All, {&converter})->inner->name, "b");
+
+    auto read = [&](JsonItems items) {
+        return FromJson<List<Ref<Folder>>>(R"(["a",{"inner":{"colour":"Blue"}}])", items, {&converter}).Count();
+    };
+    EXPECT_EQ(read(JsonItems::LeaveOutBad), 1) << "half a folder is none";
+    try {
+        read(JsonItems::All);
+        ADD_FAILURE();
+    } catch (const FormatException& fault) {
+        EXPECT_TRUE(std::string(fault.what()).starts_with("1/inner/colour/ ")) << fault.what();
+    }
+    folder->inner->inner = folder;
+    EXPECT_THROW(ToJson(folder, JsonForm::Compact, {&converter}), OperationException);
+    folder->inner = nullptr;
 }
 
 }
