@@ -32,8 +32,8 @@ template <class T> struct Codec {
         Write(out, value);
         return int(out.Size());
     }
-    // Without the record's own length.
-    static int ComputeSizeInner(const Value& value) requires isRecord {
+    // Without the length of the record or point itself.
+    static int ComputeSizeInner(const Value& value) requires (isRecord || std::is_same_v<T, Vector2>) {
         WireWriter out;
         Write(out, value);
         return int(WireReader(out.Bytes()).Bytes().size());

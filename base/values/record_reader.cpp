@@ -93,15 +93,18 @@ void TakeItems(WireReader& in, const RecordField& field, void* list) {
     }
 }
 
+// Where the bytes have ended before it, a number or text stays as it is.
+void TakeLastValue(WireReader& in, const ValueType& type, void* value) {
+    bool isLong = type.kind == Kind::Record || type.kind == Kind::Point;
+    if (isLong || !in.AtEnd()) TakeValue(in, type.kind, type, value);
+}
+
 void TakeEntry(WireReader& in, const ValueType& type, void* map) {
     auto entry = in.Part();
     if (entry.AtEnd()) WireReader::Throw("a map's entry has no key");
     String key;
     TakeText(entry, key);
-    char* value = type.add(map, &key);
-    // An entry may be too short to hold a number or text, which then stays as it is.
-    bool isLong = type.item->kind == Kind::Record || type.item->kind == Kind::Point;
-    if (isLong || !entry.AtEnd()) TakeValue(entry, type.item->kind, *type.item, value);
+    TakeLastValue(entry, *type.item, type.add(map, &key));
 }
 
 Ref<Record> TakeRecord(WireReader& in, const RecordTable& table) {
@@ -124,6 +127,6 @@ Ref<Record> TakeRecord(WireReader& in, const RecordTable& table) {
 
 Ref<Record> ReadRecord(WireReader& in, const RecordTable& table) { return TakeRecord(in, table); }
 
-void ReadValue(WireReader& in, const ValueType& type, void* value) { TakeValue(in, type.kind, type, value); }
+void ReadValue(WireReader& in, const ValueType& type, void* value) { TakeLastValue(in, type, value); }
 
 }

@@ -42,5 +42,15 @@ TEST(Codec, AnAbsentRecordInAListReadsBackAsANewOne) {
     EXPECT_EQ(Codec<Records>::Read(in)->a[0]->a, 0);
 }
 
+TEST(Codec, SingleValuesHaveSizesAndDefaults) {
+    EXPECT_EQ(Codec<Vector2>::ComputeSizeInner({1, 2}), 10);
+    EXPECT_EQ(Codec<Vector2>::ComputeSizeInner(NoPoint), 0);
+    WireReader atEnd("");
+    EXPECT_EQ(Codec<int>::Read(atEnd), 0);
+    EXPECT_FALSE(Codec<bool>::Read(atEnd));
+    EXPECT_TRUE(Codec<String>::Read(atEnd).IsNull());
+    EXPECT_THROW(Codec<OneInt>::Read(atEnd), WireException);
+}
+
 }
 }
