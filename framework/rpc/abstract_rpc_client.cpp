@@ -1,7 +1,8 @@
 #include "framework/rpc/abstract_rpc_client.h"
-#include <cxxabi.h>
 #include "base/log/log.h"
+#include "base/text/type_name.h"
 #include "framework/config/config.h"
+#include "framework/injection/container.h"
 #include "framework/rpc/error_arguments.h"
 #include "framework/rpc/rpc_error_log.h"
 #include "framework/rpc/session_arguments.h"
@@ -10,25 +11,22 @@ namespace Vantrel {
 
 HANDLERS_OF(AbstractRpcClient)
 
-AbstractRpcClient::AbstractRpcClient(const RpcClientConfig& config, Map<String, ClientRpc*> components,
+AbstractRpcClient::AbstractRpcClient(const RpcClientConfig& config, Map<String, ClientRpc*> commonComponents,
                                      std::unique_ptr<RpcProtocol> protocol)
-    : protocol(std::move(protocol)), components(components) {
+    : protocol(std::move(protocol)), commonComponents(commonComponents),
+      components{commonComponents, {{"system", this}}} {
     for (auto& name : config.allowedServerComponents) allowedServerComponents.insert(name);
 }
 
 void AbstractRpcClient::Receive(std::string_view message) {
     List<Ref<Invocation>> calls;
     try {
-        calls = protocol->FromMessage(message, [this](auto& name) { return FindComponent(name); });
+        calls = protocol->FromMessage(message, [this](auto& name) { return components[name]; });
     } catch (const std::exception& failure) {
         return Error(failure);
     }
-    for (auto& call : calls) Arrive(call);
-}
-
-ClientRpc* AbstractRpcClient::FindComponent(const String& name) {
-    auto known = components.Find(name);
-    return known ? *known : name == "system" ? this : nullptr;
+    for (auto& call : calls)
+        if (call) Arrive(call);
 }
 
 void AbstractRpcClient::Arrive(Ref<Invocation> call) {
@@ -41,8 +39,8 @@ void AbstractRpcClient::Arrive(Ref<Invocation> call) {
 }
 
 void AbstractRpcClient::Invoke(Ref<Invocation> call) {
-    auto component = FindComponent(call->componentId + "." + call->methodName);
-    if (!component) component = FindComponent(call->componentId);
+    auto component = components[call->componentId + "." + call->methodName];
+    if (!component) component = components[call->componentId];
     if (!component) return NotifyError(*call, "WARNING", "NotFoundComponent");
     try {
         component->Invoke(*call);
@@ -68,12 +66,15 @@ void AbstractRpcClient::onError(Ref<ErrorArguments> error) { Error(error); }
 
 // "WireException" for Vantrel::WireException.
 static std::string ShortTypeName(const std::exception& failure) {
-    std::unique_ptr<char, void (*)(void*)> name(abi::__cxa_demangle(typeid(failure).name(), 0, 0, 0), std::free);
-    std::string full = name ? name.get() : "exception";
+    std::string full = TypeName(typeid(failure));
     return full.substr(full.rfind(':') + 1);
 }
 
 void AbstractRpcClient::Error(const std::exception& failure, Ref<Invocation> call) {
+    Log::Error("[Exception] StackTrace: " + StackTraceOf(failure));
+    auto* unresolved = dynamic_cast<const ContainerException*>(&failure);
+    for (auto cause = unresolved ? unresolved->inner : nullptr; cause; cause = cause->inner)
+        Log::Error("[InnerException] StackTrace: " + StackTraceOf(*cause));
     Error(New<ErrorArguments>("ERROR", ShortTypeName(failure), failure.what(), call ? call->ToString() : ""));
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 #include <set>
+#include "base/values/dictionary_aggregator.h"
 #include "framework/rpc/handlers.h"
 #include "framework/rpc/i_rpc_client.h"
 #include "framework/rpc/rpc_protocol.h"
@@ -12,7 +13,7 @@ struct RpcClientConfig;
 // the session, and reports every failure in one form. To the server it is itself the component "system".
 class AbstractRpcClient : public IRpcClient, public ClientRpc {
 public:
-    AbstractRpcClient(const RpcClientConfig& config, Map<String, ClientRpc*> components,
+    AbstractRpcClient(const RpcClientConfig& config, Map<String, ClientRpc*> commonComponents,
                       std::unique_ptr<RpcProtocol> protocol);
 
     void Send(Ref<Invocation> call) override { Transmit(call, false); }
@@ -20,8 +21,8 @@ public:
     using IRpcClient::Send;
     using IRpcClient::SendImmediately;
 
-    void AddComponent(String name, ClientRpc* component) override { components.Add(name, component); }
-    void RemoveComponent(String name) override { components.Remove(name); }
+    void AddComponent(String name, ClientRpc* component) override { commonComponents.Add(name, component); }
+    void RemoveComponent(String name) override { commonComponents.Remove(name); }
 
     bool IsSessionOpen() const override { return !sessionId.IsNull(); }
     void ResolveConflict(Device device) override { OnResolveDevicesConflict(device); }
@@ -60,11 +61,11 @@ protected:
     String sessionId;
 
 private:
-    ClientRpc* FindComponent(const String& name);
     void Arrive(Ref<Invocation> call);
 
-    Map<String, ClientRpc*> components;          // the same map for all clients
-    std::set<String> allowedServerComponents;    // those that this client may call
+    Map<String, ClientRpc*> commonComponents;             // the same map for all clients
+    DictionaryAggregator<String, ClientRpc*> components;  // these, and this client itself
+    std::set<String> allowedServerComponents;             // those that this client may call
 };
 
 }

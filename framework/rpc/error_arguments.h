@@ -14,8 +14,7 @@ struct ErrorArguments : Record {
         (String) errorName,     // "SessionClosed", or the short type name of an exception
         (String) errorMessage,  // of ErrorMessages when the name is "LogoutException"
         (String) rpcMessage)    // the failed call as text
-
-    Ref<Invocation> invocation;  // the failed call itself, where it is known
+    KEPT((Ref<Invocation>) invocation)  // the failed call itself, which only the older transport can carry
 };
 
 // The same texts as the server's tools exchange them; no call of the game carries it.

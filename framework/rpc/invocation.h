@@ -4,14 +4,14 @@
 namespace Vantrel {
 
 // One call between client and server, in either direction.
-struct Invocation : Shared {
-    String componentId;     // "battleUser"
-    String methodName;
-    Ref<Record> arguments;  // none for a call without any
-
-    Invocation() = default;
-    Invocation(String componentId, String methodName, Ref<Record> arguments = nullptr)
+struct Invocation : Record {
+    RECORD(Invocation,
+        (String) componentId,  // "battleUser"
+        (String) methodName)
+    Invocation(String componentId, String methodName, Ref<Record> arguments)
         : componentId(std::move(componentId)), methodName(std::move(methodName)), arguments(std::move(arguments)) {}
+
+    Ref<Record> arguments;  // none for a call without any; no field, so that the log never shows it
 
     // For logs and reports: "time.getServerTime(GetServerTimeArguments)". An access token doesn't show.
     std::string ToString() const;

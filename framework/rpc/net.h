@@ -21,6 +21,10 @@ public:
     bool StopHttpRequest(Engine::WebRequest* request);  // its handler is not called any more
     void Stop() { jobs.clear(); }
 
+    // What a host's cookies are. No request carries them.
+    void SetCookies(const String& host, String text) { cookies.Set(host, std::move(text)); }
+    String GetCookies(const String& host) const { return cookies.Get(host); }  // absent without any
+
     void OnInjected() override;
     void Update() override;
 
@@ -33,6 +37,7 @@ private:
     Engine::WebRequest* Start(NetJob& job);
 
     std::list<NetJob> jobs;
+    Map<String, String> cookies;  // by host
 };
 
 }

@@ -1,6 +1,6 @@
 #include "framework/rpc/proto_rpc_protocol.h"
-#include "base/log/log.h"
 #include "base/values/codec.h"
+#include "engine/outside/console.h"
 #include "framework/rpc/protocol_registry.h"
 
 namespace Vantrel {
@@ -22,16 +22,18 @@ static void WriteArgument(WireWriter& out, const MethodInfo& method, const Recor
 }
 
 static Ref<Record> ReadArgument(WireReader& in, const MethodInfo& method) {
-    if (method.argument == &TableOf<StringArgument>) return New<StringArgument>(Codec<String>::Read(in));
-    return ReadRecord(in, method.argument());
+    if (method.argument != &TableOf<StringArgument>) return ReadRecord(in, method.argument());
+    if (in.AtEnd()) WireReader::Throw("a text is missing");  // an absent one would replace the player's access token
+    return New<StringArgument>(Codec<String>::Read(in));
 }
 
-static void WriteCall(WireWriter& out, const Invocation& call) {
-    auto& component = ProtocolRegistry().get(call.componentId);
-    auto& method = component.methods.get(call.methodName);
+static void WriteCall(WireWriter& out, const Ref<Invocation>& call) {
     size_t end = out.Size();
-    if (call.arguments) {
-        WriteArgument(out, method, *call.arguments);
+    if (!call) return out.Length(end);
+    auto& component = ProtocolRegistry().get(call->componentId);
+    auto& method = component.methods.get(call->methodName);
+    if (call->arguments) {
+        WriteArgument(out, method, *call->arguments);
         out.Varint(ArgumentTag);
     }
     out.Varint(method.number);
@@ -67,14 +69,15 @@ static Ref<Invocation> ReadCall(WireReader in) {
 String ProtoRpcProtocol::ToMessage(const List<Ref<Invocation>>& calls) {
     try {
         WireWriter out;
-        for (int i = calls.Count(); i-- > 0;) {
-            WriteCall(out, *calls[i]);
+        for (int i = calls.IsNull() ? 0 : calls.Count(); i-- > 0;) {
+            WriteCall(out, calls[i]);
             out.Varint(CallTag);
         }
         out.Length(0);
         return out.Bytes();
     } catch (const std::exception& failure) {
-        Log::Error(std::string("[ToMessageByte] message: ") + failure.what());
+        std::string message = failure.what();
+        Engine::Console::Error("[ToMessageByte] message: " + message + "; StackTrace: " + StackTraceOf(failure));
         return nullptr;
     }
 }

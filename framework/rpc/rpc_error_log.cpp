@@ -12,8 +12,7 @@ static String Harmless(const String& text) {
 void LogRpcError(const ErrorArguments& error, bool isError, LogText::Place place) {
     auto text = Log::Format(
         " in RPC\n  errorLevel: {0}\n  errorName: {1}\n  errorMessage: {2}\n  invocation: {3}\n  rpcMessage: {4}",
-        error.errorLevel, error.errorName, Harmless(error.errorMessage),
-        error.invocation ? Harmless(error.invocation->ToString()) : String(), Harmless(error.rpcMessage));
+        error.errorLevel, error.errorName, Harmless(error.errorMessage), error.invocation, Harmless(error.rpcMessage));
     if (isError) Log::Error({"Error" + text, place});
     else Log::Warning({"Warning" + text, place});
 }

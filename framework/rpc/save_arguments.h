@@ -27,4 +27,8 @@ template <class T> MESSAGE(SetStateArguments, (int64_t) hashCode, (Ref<T>) state
 template <class T> MESSAGE(UpdateStateArguments, (int64_t) hashCode, (Ref<T>) state);
 template <class T> MESSAGE(ResolveConflictArguments, (int64_t) hashCode, (Ref<T>) state, (Ref<Callback>) resolved);
 
+// The hash code of the state in question; 0 where there is none yet.
+template <class StateArguments> int64_t getHash(const StateArguments& arguments) { return arguments.hashCode; }
+inline int64_t getHash(const GetStateArguments&) { return 0; }
+
 }

@@ -1,6 +1,7 @@
 #include "framework/rpc/websocket_rpc_client.h"
 #include "base/log/log.h"
 #include "engine/objects/life.h"
+#include "engine/outside/console.h"
 #include "framework/config/config.h"
 #include "framework/rpc/hide_tokens.h"
 
@@ -40,6 +41,11 @@ void WebsocketRpcClient::Connect() {
 }
 
 void WebsocketRpcClient::CloseConnection(String) {
+    Log::Debug("[WebsocketRpcClient][CloseConnection]");
+    Stop();
+}
+
+void WebsocketRpcClient::Stop() {
     Log::Debug("[WebsocketRpcClient][CloseConnection] call CloseAsync");
     isListening = false;
     core.RemoveListener(this);
@@ -76,7 +82,7 @@ void WebsocketRpcClient::Transmit(Ref<Invocation> call, bool) {
         if (!socket) throw Engine::NotOpenException("The connection is closed.");
         socket->Send(message);
     } catch (const Engine::NotOpenException& refusal) {
-        Log::Warning("[Send] Message: " + std::string(refusal.what()));
+        Engine::Console::Warning("[Send] Message: " + std::string(refusal.what()));
     }
 }
 

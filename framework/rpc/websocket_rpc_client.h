@@ -18,7 +18,7 @@ public:
 
     void Connect() override;
     void CloseConnection(String reason) override;
-    void Stop() { CloseConnection({}); }
+    void Stop();
 
     bool IsOpened() const override { return socket && socket->IsOpen(); }
     bool IsAlive() override { return socket && socket->Ping(); }

@@ -1,3 +1,4 @@
+#include <random>
 #include <gtest/gtest.h>
 #include "base/text/format.h"
 #include "base/values/codec.h"
@@ -29,4 +30,29 @@ TEST(Messages, TravelBothWays) {
             ValueType type = {.kind = Kind::Record, .table = method.argument};
             EXPECT_TRUE(AreEqual(type, &sent->arguments, &received[0]->arguments));
         }
+}
+
+TEST(Messages, MayArriveDamaged) {
+    ProtoRpcProtocol protocol;
+    std::mt19937 random(1);
+    int unreadable = 0;
+    for (auto& [component, info] : ProtocolRegistry().infoByName)
+        for (auto& [name, method] : info.methods.infoByName) {
+            const std::string good = protocol.ToMessage({New<Invocation>(component, name, Filled(method.argument()))});
+            for (int i = 0; i < 20; ++i) {
+                std::string damaged = good;
+                for (int changes = random() % 4; changes >= 0; --changes) {
+                    size_t place = random() % damaged.size();
+                    if (random() % 4) damaged[place] = char(random());
+                    else damaged.erase(place, 1 + random() % 8);
+                    if (damaged.empty()) damaged = "\n";
+                }
+                try {
+                    protocol.FromMessage(damaged, nullptr);
+                } catch (const Exception&) {
+                    ++unreadable;
+                }
+            }
+        }
+    EXPECT_GT(unreadable, 1000);
 }

@@ -62,6 +62,7 @@ TEST_F(RpcClient, OneFailingCallDoesNotStopTheOthers) {
     errors = "";
     client.Receive("\x05");
     EXPECT_EQ(errors, "ERROR WireException \n");
+    EXPECT_TRUE(logged.starts_with("error<b>[AbstractRpcClient]</b> [Exception] StackTrace: \n  ")) << logged;
 }
 
 TEST_F(RpcClient, TheSessionSaysWhatMayBeCalled) {

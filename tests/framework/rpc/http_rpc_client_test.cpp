@@ -7,6 +7,7 @@
 #include "framework/rpc/login_arguments.h"
 #include "framework/rpc/session_arguments.h"
 #include "server/listener.h"
+#include "tests/support/recording_rpc_client.h"
 
 using namespace Vantrel;
 
@@ -125,6 +126,21 @@ TEST(JsonRpcProtocol, AFaultDoesNotQuoteATokenOfTheMessage) {
     } catch (const FormatException& fault) {
         EXPECT_EQ(std::string(fault.what()).find("secret"), std::string::npos) << fault.what();
     }
+}
+
+TEST(JsonRpcProtocol, AnErrorCarriesItsCall) {
+    Listener profile;
+    auto error = New<ErrorArguments>("ERROR", "NoUser", "", "");
+    error->invocation = New<Invocation>("profile", "SetUserId", New<SetUserIdArguments>("7"));
+    JsonRpcProtocol protocol;
+    String message = protocol.ToMessage({New<Invocation>("system", "onError", error)});
+    EXPECT_EQ(message, R"([["system","onError",{"errorLevel":"ERROR","errorName":"NoUser","errorMessage":"",)"
+                       R"("rpcMessage":"","invocation":["profile","SetUserId",{"userId":"7"}]}]])");
+    RecordingRpcClient system;
+    auto calls = protocol.FromMessage(message, [&](auto& name) {
+        return name == "system" ? static_cast<ClientRpc*>(&system) : &profile;
+    });
+    EXPECT_EQ(protocol.ToMessage(calls), message);
 }
 
 TEST(WithSession, PutsTheSessionIntoTheAddress) {

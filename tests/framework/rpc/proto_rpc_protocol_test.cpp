@@ -1,5 +1,6 @@
 #include "framework/rpc/proto_rpc_protocol.h"
 #include <gtest/gtest.h>
+#include "base/log/log.h"
 #include "base/values/wire.h"
 #include "framework/rpc/empty_args.h"
 #include "framework/rpc/login_arguments.h"
@@ -31,6 +32,8 @@ TEST(ProtoRpcProtocol, WritesAndReadsTheAgreedFrames) {
         const char* names;
     } cases[] = {
         {{}, "00", ""},
+        {List<Ref<Invocation>>(nullptr), "00", ""},
+        {{Ref<Invocation>()}, "02 0A 00", ""},
         {{call("matchFinder", "findMatch", empty)}, "08 0A 06 08 0D 10 01 1A 00", "matchFinder.findMatch()"},
         {{call("matchFinder", "findMatch")}, "06 0A 04 08 0D 10 01", "matchFinder.findMatch"},
         {{call("matchFinder", "findMatch", empty), call("matchFinder", "closeSearchMatch", empty)},
@@ -65,6 +68,7 @@ TEST(ProtoRpcProtocol, ReadsAllOfAFrameOrNothing) {
         {"08 0A 06 18 0D 20 01 1A 00", nullptr},                              // an argument without a method
         {"06 0A 04 08 0D 10", nullptr},                                       // cut off
         {"09 0A 07 08 0D 10 09 1A 05 0A", nullptr},                           // the argument is cut off
+        {"08 0A 06 08 0C 10 8D 01 1A", nullptr},                              // a text is missing
     };
     ProtoRpcProtocol protocol;
     for (auto& [frame, names] : cases)
@@ -81,7 +85,13 @@ TEST(ProtoRpcProtocol, SendsNothingThatItCannotWrite) {
         New<Invocation>("echo", "Pong", New<EmptyArgs>()),
         New<Invocation>("profile", "SetUserId", New<SetUserIdArguments>()),  // its text is absent
     };
-    for (auto& call : cases) EXPECT_TRUE(protocol.ToMessage({call}).IsNull()) << call->methodName;
+    static std::string logged;
+    auto output = std::exchange(Log::output, [](std::string_view, std::string_view line) { logged = line; });
+    for (auto& call : cases) {
+        EXPECT_TRUE(protocol.ToMessage({call}).IsNull()) << call->methodName;
+        EXPECT_TRUE(std::exchange(logged, "").starts_with("[ToMessageByte] message: "));
+    }
+    Log::output = output;
 }
 
 // Two bytes of a damaged message can make a record of a kilobyte.
