@@ -8,31 +8,6 @@
 
 namespace Kestrova::Client {
 
-namespace {
-
-// Cells stand between tabs. What is in quotes may hold tabs itself; the quotes go.
-std::vector<std::string> Split(std::string_view row) {
-    std::vector<std::string> cells(1);
-    bool isQuoted = false;
-    for (char c : row) {
-        if (c == '"') isQuoted = !isQuoted;
-        else if (c == '\t' && !isQuoted) cells.emplace_back();
-        else cells.back() += c;
-    }
-    return cells;
-}
-
-std::string WithLineBreaks(std::string text) {
-    constexpr std::string_view mark = "<br>";
-    for (size_t place = 0; (place = text.find(mark, place)) != text.npos; ++place)
-        text.replace(place, mark.size(), "\n");
-    return text;
-}
-
-bool IsUpperHex(char c) { return (c >= '0' && c <= '9') || (c >= 'A' && c <= 'F'); }
-
-}
-
 Strings& Strings::Instance() {
     static Strings instance;
     return instance;
@@ -43,6 +18,24 @@ void Strings::Load(Ref<LocalisationSettings> newSettings) {
     auto table = LoadTextAsset("strings.tsv", "common/base_db");
     if (table.IsNull()) Log::Error("Cannot load strings.tsv!");
     else ParseTSV(table);
+}
+
+std::vector<std::string> Strings::Split(std::string_view row) {
+    std::vector<std::string> cells(1);
+    bool isQuoted = false;
+    for (char c : row) {
+        if (c == '"') isQuoted = !isQuoted;
+        else if (c == '\t' && !isQuoted) cells.emplace_back();
+        else cells.back() += c;
+    }
+    return cells;
+}
+
+std::string Strings::Format(std::string text) {
+    constexpr std::string_view mark = "<br>";
+    for (size_t place = 0; (place = text.find(mark, place)) != text.npos; ++place)
+        text.replace(place, mark.size(), "\n");
+    return text;
 }
 
 void Strings::ParseTSV(std::string_view table) {
@@ -56,7 +49,7 @@ void Strings::ParseTSV(std::string_view table) {
         if (header.empty()) header = std::move(cells);
         else
             for (size_t i = 1; i < std::min(cells.size(), header.size()); ++i)
-                SetString(LowerCase(header[i]), cells[0], Markup(WithLineBreaks(cells[i])));
+                SetString(LowerCase(header[i]), cells[0], Markup(Format(cells[i])));
     }
 }
 
@@ -66,7 +59,7 @@ void Strings::Clear() {
 }
 
 void Strings::SetString(const String& locale, const String& key, const String& text) {
-    locales.AddIfMissed(locale, {});
+    locales.AddIfMissed(locale, Locale(locale));
     locales[locale].Set(key, text);
 }
 
@@ -92,20 +85,25 @@ static const String* FindOther(const Map<String, String>& texts, const std::stri
     return nullptr;
 }
 
+String Strings::Locale::operator[](const String& name) const {
+    const String* text = strings.Find(name);
+    if (!text) Log::Warning("There are no string with key {0} in locale {1}", name, key);
+    if (!text) text = FindOther(strings, name);
+    return text ? *text : name;
+}
+
 String Strings::operator[](const String& key) const {
     if (currentLocale.IsNull()) {
         Log::Warning("There are no locale selected!");
         return key;
     }
-    auto* texts = locales.Find(currentLocale);
-    if (!texts) {
+    auto* locale = locales.Find(currentLocale);
+    if (!locale) {
         Log::Warning("There are no locale with key {0}!", currentLocale);
         return key;
     }
-    const String* text = texts->Find(key);
-    if (!text) text = FindOther(*texts, key);
-    if (!text) Log::Warning("There are no string with key {0} in locale {1}", key, currentLocale);
-    return text && !text->IsNullOrEmpty() ? *text : key;
+    String text = (*locale)[key];
+    return text.IsNullOrEmpty() ? key : text;
 }
 
 String Strings::Get(const String& key, const List<FormatArgument>& arguments) {
@@ -113,6 +111,8 @@ String Strings::Get(const String& key, const List<FormatArgument>& arguments) {
     if (arguments.IsNull()) return FormatWith(text, {{FormatArgument("")}});
     return arguments.IsEmpty() ? text : String(FormatWith(text, arguments.Items()));
 }
+
+static bool IsUpperHex(char c) { return (c >= '0' && c <= '9') || (c >= 'A' && c <= 'F'); }
 
 String Strings::GetWithEmoji(const String& key) {
     std::string text = Get(key), result;
@@ -134,7 +134,8 @@ String Strings::GetWithEmoji(const String& key) {
 std::string Strings::Stats() const {
     if (locales.IsEmpty()) return "None\n";
     std::string stats;
-    for (auto& [code, texts] : locales) stats += Format("Locale {0} : {1} strings\n", code, texts.Count());
+    for (auto& [code, locale] : locales)
+        stats += Vantrel::Format("Locale {0} : {1} strings\n", code, locale.StringsNumber());
     return stats;
 }
 

@@ -34,6 +34,9 @@ public:
     void ParseTSV(std::string_view table);  // a row a text, a column a language
     void Clear();
     void SetString(const String& locale, const String& key, const String& text);
+    // The cells of a row stand between tabs. What is in quotes may hold tabs itself; the quotes go.
+    static std::vector<std::string> Split(std::string_view row);
+    static std::string Format(std::string text);  // with line breaks in place of "<br>"
 
     // Changes the language, if there are texts for it. An absent one selects none.
     bool SetLocale(const String& locale);
@@ -43,8 +46,22 @@ public:
     String operator[](const String& key) const;
     std::string Stats() const;  // how many texts each language has
 
+    // The texts of one language.
+    class Locale {
+    public:
+        explicit Locale(String key = {}) : key(std::move(key)) {}
+        const String& Key() const { return key; }
+        int StringsNumber() const { return strings.Count(); }
+        void Set(const String& name, const String& text) { strings.Set(name, text); }
+        String operator[](const String& name) const;  // a missing one is logged, and gives its name
+
+    private:
+        String key;
+        Map<String, String> strings;
+    };
+
 private:
-    Map<String, Map<String, String>> locales;
+    Map<String, Locale> locales;
     String currentLocale = "en";
     Ref<LocalisationSettings> settings;
 };

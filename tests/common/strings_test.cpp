@@ -43,7 +43,11 @@ TEST_F(StringsTest, OneTextStandsForAllWordsThatHaveNone) {
     struct { const char* key; const char* text; } cases[] = {
         {"task_run", "Today's task"}, {"task_run_and_hide", "Today's task"}, {"task_run_and_hide_done", "Done"},
         {"task", "task"}, {"_run", "_run"}};
-    for (auto& [key, text] : cases) EXPECT_EQ(Strings::Get(key), text);
+    game.TakeLog();
+    for (auto& [key, text] : cases) {
+        EXPECT_EQ(Strings::Get(key), text);
+        EXPECT_TRUE(String(game.TakeLog()).Contains("There are no string with key \"" + std::string(key)));
+    }
 }
 
 TEST_F(StringsTest, FillsInArguments) {
