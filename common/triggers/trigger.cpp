@@ -2,7 +2,8 @@
 
 namespace Kestrova::Client {
 
-Trigger::Trigger(const TriggersDB::Trigger& info) : key(info.key), isLastInBlock(info.lastInBlock) {
+Trigger::Trigger(const TriggersDB::Trigger& info)
+    : key(info.key), isLastInBlock(info.lastInBlock), indexInBlock(info.indexInBlock) {
     for (auto& condition : info.conditionsSequence)
         if (auto live = Condition::Generate(condition)) conditionSequence.Add(live);
 }
@@ -18,10 +19,10 @@ void Trigger::AdvanceConditionSequence() {
     if (state == State::IN_PROGRESS && ++conditionsReady >= conditionSequence.Count()) state = State::READY;
 }
 
-bool Trigger::OnHappened(ConditionType what, const String& key, const TriggerParameters& parameters) {
+bool Trigger::OnHappened(ConditionType what, const String& key, const TriggerParameters& parameters, int number) {
     if (state != State::IN_PROGRESS) return false;
     if (conditionsReady < conditionSequence.Count()) {
-        conditionSequence[conditionsReady]->OnHappened(what, key);
+        conditionSequence[conditionsReady]->OnHappened(what, key, number);
         return CheckConditions(parameters);
     }
     state = State::READY;  // a trigger without conditions waits for anything at all

@@ -20,7 +20,7 @@ struct Trigger : Record {
 
         bool IsReady(const TriggerParameters& parameters) const;
         // Counts an event or a disposed trigger, if this is what the condition waits for.
-        void OnHappened(ConditionType what, const String& key);
+        void OnHappened(ConditionType what, const String& key, int number);
         void Reset();
 
         bool Watches(ConditionType kind, const String& parameter) const;
@@ -37,7 +37,8 @@ struct Trigger : Record {
         (State) state,
         (int) conditionsReady,  // so many are met; the next one is current
         (List<Ref<Condition>>) conditionSequence,
-        (bool) isLastInBlock)
+        (bool) isLastInBlock,
+        (int) indexInBlock)
 
     explicit Trigger(const TriggersDB::Trigger& info);
 
@@ -46,7 +47,7 @@ struct Trigger : Record {
 
     // Both tell whether the trigger has become ready by this.
     bool CheckConditions(const TriggerParameters& parameters);
-    bool OnHappened(ConditionType what, const String& key, const TriggerParameters& parameters);
+    bool OnHappened(ConditionType what, const String& key, const TriggerParameters& parameters, int number = 1);
 
     // Counts the current condition as met.
     void AdvanceConditionSequence();

@@ -72,10 +72,10 @@ bool Trigger::Condition::IsReady(const TriggerParameters& parameters) const {
     return false;
 }
 
-void Trigger::Condition::OnHappened(ConditionType what, const String& key) {
-    if (type == what && valueKey == key) ++happened;
-    if (auto left = Left()) left->OnHappened(what, key);
-    if (auto right = Right()) right->OnHappened(what, key);
+void Trigger::Condition::OnHappened(ConditionType what, const String& key, int number) {
+    if (type == what && valueKey == key) happened += number;
+    if (auto left = Left()) left->OnHappened(what, key, number);
+    if (auto right = Right()) right->OnHappened(what, key, number);
 }
 
 void Trigger::Condition::Reset() {

@@ -32,6 +32,8 @@ struct TriggerState : TriggerParameters {
     DERIVED(TriggerState, TriggerParameters,
         (Map<String, Ref<Block>>) blocks)
 
+    // Takes over another state's blocks, but not its parameters.
+    void Update(const TriggerState& state) { blocks = state.blocks; }
     // The trigger of this key and the block that holds it, or none.
     Ref<Trigger> GetTrigger(const String& key) const;
     Ref<Block> GetBlock(const String& triggerKey) const;

@@ -50,8 +50,9 @@ void TriggerSystem::Init() {
     auto& info = *db.info;
     auto& state = *State();
     logsEnabled = info.logsActive;
-    isVeryOld = !state.boolValues.IsEmpty() &&
-                !state.boolValues.Contains(TriggerBoolParameters::is_arena_fogofwar_button_start);
+    bool isSaved = !state.boolValues.IsEmpty();
+    isOld = isSaved && !state.blocks.Contains("tutorial_daily");
+    isVeryOld = isSaved && !state.boolValues.Contains(TriggerBoolParameters::is_arena_fogofwar_button_start);
     state.LeaveOutOutdated(db);
     InitTriggerStateFromDB(state, db);
     if (info.isActive) {
@@ -71,6 +72,19 @@ void TriggerSystem::ResetParametersIfNeeded(TriggerState& state, const TriggersD
     Reset(state.boolValues, info.boolValues, "bool");
     Reset(state.stringValues, info.stringValues, "string");
     Reset(state.setValues, info.setValues, "set");
+}
+
+void TriggerSystem::AddedParametersFromList(
+    const List<String>& blocks, const List<String>& flags, const TriggersDB& db) {
+    for (auto& block : db.info->blocks)
+        if (blocks.Contains(block->key)) State()->AddBlock(New<TriggerState::Block>(*block));
+    auto added = db.info->boolValues.Copy();
+    added.RemoveAll([&](auto& flag) { return !flags.Contains(flag->key); });
+    AddedParameters(*State(), added);
+}
+
+void TriggerSystem::AddedParameters(TriggerState& state, const List<Ref<TriggersDB::TriggerValue<bool>>>& flags) {
+    Register(state.boolValues, flags);
 }
 
 void TriggerSystem::NotifyEventHappened(TriggerEvents event) {
@@ -94,8 +108,8 @@ template <class Key, class T> void TriggerSystem::SetParameter(
     const Map<Key, T>& values, Key key, const T& value, ConditionType kind, const char* kindName) {
     T* old = values.Find(key);
     if (!old)
-        throw OperationException(std::string("Trying to set ") + kindName + " parameter " + NameOf(key) +
-                                 ", while it was not registered.");
+        throw OperationException(Format("Trying to set {0} parameter \"{1}\", while it was not registered.", kindName,
+                                        NameOf(key)));
     if (*old != value) {
         *old = value;
         OnStateModified();
@@ -166,7 +180,7 @@ void TriggerSystem::ResetTrigger(const String& key) {
 }
 
 void TriggerSystem::DisposeTrigger(const String& key, bool silent) {
-    if (auto trigger = FindTrigger(key, "dispose"); trigger && !trigger->IsDisposed()) {
+    if (auto trigger = FindTrigger(key, "dispose")) {
         trigger->state = Trigger::State::DISPOSED;
         OnStateModified();
     }

@@ -57,9 +57,13 @@ public:
     // The parameters alone: those that the state lacks, or those that each start resets.
     static void InitParametersFromDB(TriggerState& state, const TriggersDB& db);
     static void ResetParametersIfNeeded(TriggerState& state, const TriggersDB& db);
+    // Adds what is named here to the current state, unless it is there. ReloadWithSaveState then activates it.
+    void AddedParametersFromList(const List<String>& blocks, const List<String>& flags, const TriggersDB& db);
+    static void AddedParameters(TriggerState& state, const List<Ref<TriggersDB::TriggerValue<bool>>>& flags);
+    void ReloadWithSaveState() { Init(); }
 
-    // The saved state came from a version without the lesson about the fog of war.
-    bool isVeryOld = false;
+    // The saved state came from a version without the lesson about daily rewards, or even that about the fog of war.
+    bool isOld = false, isVeryOld = false;
 
 protected:
     String ComponentName() const override { return "triggers"; }

@@ -1,4 +1,5 @@
 #pragma once
+#include <memory>
 #include "base/values/record.h"
 
 namespace Kestrova::Client {
@@ -25,6 +26,9 @@ struct TriggersDB {
             (Ref<Condition>) rightHandCondition)
 
         void SetDefaults() { valueKey = "", neededForReadiness = 1; }
+        explicit Condition(ConditionType type) : Condition() { InitAs(type); }
+        // Starts over as another type. The operands of And, Or and Not are yet to be defined.
+        void InitAs(ConditionType newType);
 
         static constexpr int CompareWithOther = INT32_MAX;
         bool ComparesWithOther() const { return intValue == CompareWithOther && !stringValue.IsNull(); }
@@ -77,6 +81,9 @@ struct TriggersDB {
     void Load();
     static TriggersDB LoadFromJson(const String& json);
     std::string Save() const;
+    // The same if the database is valid; else the Validator says what is wrong.
+    bool TrySave(std::string& json);
+    std::shared_ptr<class TriggersDBValidator> Validator;  // made by the first TrySave
 };
 
 }

@@ -8,9 +8,9 @@ namespace {
 const String& NameIn(const String& name) { return name; }
 template <class Record> const String& NameIn(const Ref<Record>& record) { return record->key; }
 
-std::string Join(const std::vector<std::string>& path) {
+std::string Join(const TriggersDBValidator::Lines& parts, const char* between) {
     std::string text;
-    for (auto& part : path) text += (text.empty() ? "" : ">") + part;
+    for (auto& part : parts) text += (text.empty() ? "" : between) + part;
     return text;
 }
 
@@ -18,14 +18,16 @@ std::string Join(const std::vector<std::string>& path) {
 
 bool TriggersDBValidator::IsValid(const TriggersDB& checked) {
     db = &checked;
-    ValidationError = nullptr;
+    ValidationErrors.clear();
     for (auto& block : db->info->blocks) {
         for (auto& trigger : block->triggers) {
             path = {block->key, trigger->key};
             for (auto& condition : trigger->conditionsSequence) Validate(condition);
         }
     }
-    return ValidationError.IsNull();
+    bool isValid = ValidationErrors.empty();
+    ValidationError = isValid ? String() : String(Join(ValidationErrors, "\r\n   ----------------------   \r\n"));
+    return isValid;
 }
 
 void TriggersDBValidator::Validate(const Ref<TriggersDB::Condition>& condition) {
@@ -75,8 +77,8 @@ void TriggersDBValidator::ValidateOperand(const char* mark, const Ref<TriggersDB
 template <class Names>
 void TriggersDBValidator::Expect(const Names& declared, const String& name, const std::string& kind) {
     if (declared.FindIndex([&](auto& one) { return NameIn(one) == name; }) >= 0) return;
-    if (!ValidationError.IsNull()) ValidationError += "\r\n   ----------------------   \r\n";
-    ValidationError += kind + " key " + name.Text() + " inside condition at " + Join(path);
+    auto place = kind == "Event" ? Lines(path.rbegin(), path.rend()) : path;
+    ValidationErrors.push_back(kind + " key " + name.Text() + " inside condition at " + Join(place, ">"));
 }
 
 }

@@ -8,8 +8,11 @@ namespace Kestrova::Client {
 // Finds conditions that name an event, a parameter or a trigger that the database doesn't declare.
 class TriggersDBValidator {
 public:
+    using Lines = std::vector<std::string>;
+
     bool IsValid(const TriggersDB& db);
-    String ValidationError;  // what is wrong and where, "block>trigger>AND_LEFT"; absent when nothing is
+    Lines ValidationErrors;  // what is wrong and where, "block>trigger>AND_LEFT"; an event's place is told backwards
+    String ValidationError;  // all of them in one; absent when nothing is wrong
 
 private:
     void Validate(const Ref<TriggersDB::Condition>& condition);
@@ -17,7 +20,7 @@ private:
     template <class Names> void Expect(const Names& declared, const String& name, const std::string& kind);
 
     const TriggersDB* db = nullptr;
-    std::vector<std::string> path;
+    Lines path;
 };
 
 }

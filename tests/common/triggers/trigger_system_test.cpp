@@ -192,6 +192,33 @@ TEST_F(TriggerSystemTest, RefusesWhatIsNotRegistered) {
                               "\"nobody\".Ignoring.\n");
 }
 
+TEST_F(TriggerSystemTest, TakesSingleBlocksOfADatabase) {
+    auto db = TriggersDB::LoadFromJson(R"({"blocks": [{"key": "raid"}, {"key": "war"}],
+        "boolValues": [{"key": "is_raid_end", "value": true}, {"key": "is_shop_enable"}, {"key": "is_daily_end"}]})");
+    triggers->AddedParametersFromList({"raid"}, {"is_raid_end", "is_shop_enable"}, db);
+    triggers->ReloadWithSaveState();
+    EXPECT_TRUE(triggers->GetState()->blocks.Contains("raid"));
+    EXPECT_FALSE(triggers->GetState()->blocks.Contains("war"));
+    EXPECT_EQ(triggers->GetBoolValue(is_raid_end), true);
+    EXPECT_EQ(triggers->GetBoolValue(is_shop_enable), true);  // was there before
+    EXPECT_EQ(triggers->GetBoolValue(is_daily_end), std::nullopt);
+}
+
+TEST_F(TriggerSystemTest, UnitesWhatTheServerDoesNotKnowYet) {
+    auto with = [](const char* block) {
+        TriggersDB::TriggerBlock info;
+        info.key = block;
+        auto state = New<TriggerState>();
+        state->AddBlock(New<TriggerState::Block>(info));
+        return state;
+    };
+    EXPECT_FALSE(triggers->GetUnionState().first);
+    triggers->nonSychronizedUpdates = {{5, with("a")}, {3, with("b")}};
+    auto [state, hashCode] = triggers->GetUnionState();
+    EXPECT_TRUE(state->blocks.Contains("b"));
+    EXPECT_EQ(hashCode, 5);
+}
+
 TEST_F(TriggerSystemTest, StartsOver) {
     triggers->SetBoolParameter(is_first_chest_start, true);
     triggers->DisposeTrigger("show", true);
@@ -241,17 +268,35 @@ TEST(TriggersDB, TheGamesOwnIsSound) {
 }
 
 TEST(TriggersDB, NamesWhatItDoesNotDeclare) {
-    TriggersDBValidator validator;
+    std::string json;
     auto db = TriggersDB::LoadFromJson(database);
-    EXPECT_TRUE(validator.IsValid(db)) << validator.ValidationError;
-    EXPECT_TRUE(validator.IsValid(TriggersDB::LoadFromJson(db.Save())));
+    EXPECT_TRUE(db.TrySave(json)) << db.Validator->ValidationError;
+    EXPECT_TRUE(TriggersDB::LoadFromJson(json).TrySave(json));
 
     db.info->boolValues.Clear();
-    db.info->blocks[1]->triggers[0]->conditionsSequence[0]->valueKey = "gone";
-    EXPECT_FALSE(validator.IsValid(db));
-    EXPECT_EQ(validator.ValidationError, "Bool key is_first_chest_start inside condition at chest>show"
-                                         "\r\n   ----------------------   \r\n"
-                                         "Int key gone inside condition at menu>badge");
+    auto either = New<TriggersDB::Condition>(ConditionType::Or);
+    either->leftHandCondition->InitAs(ConditionType::Event);
+    either->leftHandCondition->valueKey = "gone";
+    db.info->blocks[1]->triggers[0]->conditionsSequence = {either};
+    EXPECT_FALSE(db.TrySave(json));
+    EXPECT_EQ(db.Validator->ValidationError, "Bool key is_first_chest_start inside condition at chest>show"
+                                             "\r\n   ----------------------   \r\n"
+                                             "Event key gone inside condition at OR_LEFT>badge>menu");
+    EXPECT_FALSE(String(db.Save()).Contains("Undefined")) << "as the right operand still is";
+}
+
+TEST(TriggersDB, LeavesOutWhatDoesNotFit) {
+    FreshCore game;
+    auto load = [](const std::string& conditions) {
+        auto db = TriggersDB::LoadFromJson(R"({"events": ["a", 5], "blocks": [7, {"key": "b", "triggers": [
+            {"key": "t", "conditionsSequence": [)" + conditions + "]}]}]}");
+        return db.info->events.Count() * 100 + db.info->blocks.Count() * 10 +
+               db.info->blocks[0]->triggers[0]->conditionsSequence.Count();
+    };
+    EXPECT_EQ(load(R"({"type": "Not"}, [1], {"type": "And"})"), 112);
+    EXPECT_TRUE(String(game.TakeLog()).Contains("Condition must be object : [1]"));
+    EXPECT_THROW(load(R"({"type": "Nothing"})"), OperationException);  // its trigger would be ready too early
+    EXPECT_TRUE(TriggersDB::LoadFromJson("5").info->blocks.IsEmpty());
 }
 
 }
