@@ -1,12 +1,20 @@
 #include "common/utils.h"
 #include <algorithm>
 #include <cmath>
+#include <filesystem>
+#include "base/log/log.h"
 #include "engine/navigation/ground_mesh.h"
 #include "engine/values/random.h"
 
 namespace Kestrova::Client {
 
 constexpr float Degrees = 57.29578f;
+
+std::map<std::string_view, std::vector<const Handler*>> Utils::GetMethodsDict(const ClientRpc& component) {
+    std::map<std::string_view, std::vector<const Handler*>> methods;
+    for (auto& handler : component.Handlers()) methods[handler.name].push_back(&handler);
+    return methods;
+}
 
 float Utils::ClampAngle(float angle) {
     angle = std::fmod(angle, 360.f);
@@ -52,7 +60,37 @@ List<Vector2> Utils::CalculateBezier(Vector2 onePos, Vector2 twoPos, float arc) 
 }
 
 Vector3 Utils::GetPosByRayCastY(Vector3 position) {
-    return GroundMesh::Trace(position + Vector3{0, 50, 0}, position).value_or(position);
+    auto hit = GroundMesh::Trace(position + Vector3{0, 50, 0}, position);
+    if (hit) Log::Debug("[GetPosByRayCastY] the ground at ({0}, {1}) is {2} high", position.x, position.z, hit->y);
+    return hit.value_or(position);
+}
+
+void Utils::ChangeRectHeight(Rectangle& rectangle, float height) { rectangle.SetSize({rectangle.Size().x, height}); }
+
+Picture Utils::GenerateTexture(Color color, float width, float height) {
+    Picture::Part area = {.kind = Picture::Part::Box, .high = {width, height}, .paint = Paint::Plain(color)};
+    return {.size = {width, height}, .parts = {area}};
+}
+
+static void ExpectFolder(const std::string& path) {
+    if (!std::filesystem::is_directory(path))
+        throw OperationException("Source directory does not exist or could not be found: " + path);
+}
+
+void Utils::CopyDirectory(const std::string& from, const std::string& to) {
+    ExpectFolder(from);
+    std::filesystem::create_directories(to);
+    std::filesystem::copy(from, to, std::filesystem::copy_options::recursive);
+}
+
+void Utils::DeleteDirectory(const std::string& path) {
+    DeleteDirectoryContents(path);
+    std::filesystem::remove_all(path);
+}
+
+void Utils::DeleteDirectoryContents(const std::string& path) {
+    ExpectFolder(path);
+    for (auto& entry : std::filesystem::directory_iterator(path)) std::filesystem::remove_all(entry);
 }
 
 }

@@ -1,6 +1,9 @@
 #pragma once
+#include <map>
 #include <vector>
 #include "base/values/list.h"
+#include "engine/draw/picture.h"
+#include "engine/objects/rectangle.h"
 #include "engine/space/vector3.h"
 #include "framework/rpc/client_rpc.h"
 
@@ -10,6 +13,8 @@ struct Utils {
     // Plays the server's part: calls the component's handler at once, with this very record. Nothing is sent,
     // and what the handler throws comes back.
     static void RpcSendOnClient(ClientRpc& component, const Invocation& call) { component.Invoke(call); }
+    // All handlers of a component, by the names under which it is called.
+    static std::map<std::string_view, std::vector<const Handler*>> GetMethodsDict(const ClientRpc& component);
 
     // Angles in degrees
     static float ClampAngle(float angle);             // the same angle from -180 to 180
@@ -31,6 +36,14 @@ struct Utils {
 
     // The point on the battlefield's ground below this one, or the point itself beside it.
     static Vector3 GetPosByRayCastY(Vector3 position);
+
+    static void ChangeRectHeight(Rectangle& rectangle, float height);
+    static Picture GenerateTexture(Color color, float width, float height);  // of this colour alone
+
+    // Folders with all that is in them. A missing one throws, and so does a copy that would replace a file.
+    static void CopyDirectory(const std::string& from, const std::string& to);
+    static void DeleteDirectory(const std::string& path);
+    static void DeleteDirectoryContents(const std::string& path);
 };
 
 }

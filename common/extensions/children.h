@@ -11,5 +11,6 @@ void DestroyChildrenNamed(SceneObject& object, std::string_view name, int firstI
 // Looks at all direct children before it looks below the first of them, so the nearest one is not always found.
 SceneObject* FindChildRecursively(const SceneObject& object, std::string_view name);
 bool HasChild(const SceneObject& object, std::string_view partOfName);
+inline bool HasChild(const SceneObject& object, const SceneObject& child) { return child.Parent() == &object; }
 
 }

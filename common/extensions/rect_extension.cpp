@@ -24,7 +24,7 @@ Rect RectExtension::CutBorder(Rect r, float left, float right, float top, float 
     return {r.x + left, r.y + top, r.width - left - right, r.height - top - bottom};
 }
 
-static float CalculateWeightsUnit(float length, const std::vector<int>& weights) {
+float RectExtension::CalculateWeightsUnit(float length, const std::vector<int>& weights) {
     return length / std::accumulate(weights.begin(), weights.end(), 0);
 }
 

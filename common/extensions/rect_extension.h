@@ -1,5 +1,6 @@
 #pragma once
 #include <vector>
+#include "base/values/vector2.h"
 
 namespace Kestrova::Client {
 
@@ -16,10 +17,13 @@ struct RectExtension {
     static Cut CutFromTop(Rect rect, float length, int space = 0);
     static Cut CutFromBottom(Rect rect, float length, int space = 0);
     static Rect CutBorder(Rect rect, float left, float right, float top, float bottom);
+    static Rect CutBorder(Rect rect, Vector2 border) { return CutBorder(rect, border.x, border.x, border.y, border.y); }
+    static Rect CutBorder(Rect rect, float border) { return CutBorder(rect, Vector2{border, border}); }
 
     // A piece for each weight, side by side or one below the other. Widths are whole numbers.
     static std::vector<Rect> SplitHorizontally(Rect rect, const std::vector<int>& weights, int space = 0);
     static std::vector<Rect> SplitVertically(Rect rect, const std::vector<int>& weights, int space = 0);
+    static float CalculateWeightsUnit(float length, const std::vector<int>& weights);  // what a weight of 1 gets
     // So many pieces of the same size.
     static std::vector<Rect> SplitHorizontally(Rect rect, int pieces, int space = 0) {
         return SplitHorizontally(rect, std::vector(pieces, 1), space);

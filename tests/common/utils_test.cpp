@@ -1,7 +1,11 @@
 #include "common/utils.h"
+#include <filesystem>
+#include <numeric>
+#include "base/files/safe_file.h"
 #include "common/extensions/random_order.h"
 #include "common/extensions/rect_extension.h"
 #include "common/ip_manager.h"
+#include "tests/support/fresh_core.h"
 
 namespace Kestrova::Client {
 
@@ -25,11 +29,33 @@ TEST(Utils, ChancesAndCurrencies) {
     EXPECT_EQ(Utils::GetDogTagByAmmo(0, 3), 1);
     EXPECT_EQ(Utils::GetAmmoByDogTag(5, 2.5f), 12);
 
-    auto mixed = OrderByRandom(List<int>{1, 2, 3, 4, 5});
-    mixed.Sort(std::less());
-    EXPECT_EQ(mixed.Items(), (List<int>{1, 2, 3, 4, 5}).Items());
+    std::vector<int> numbers(50);
+    std::iota(numbers.begin(), numbers.end(), 0);
+    std::vector<int> orders[2];
+    auto mixed = OrderByRandom(numbers);
+    for (auto& order : orders)
+        for (int number : mixed) order.push_back(number);
+    EXPECT_NE(orders[0], orders[1]);
+    EXPECT_TRUE(std::is_permutation(orders[0].begin(), orders[0].end(), numbers.begin(), numbers.end()));
+    EXPECT_EQ(RandomOf(Map<String, int>{{"a", 7}}).value, 7);
     EXPECT_EQ(RandomOrDefault(List<int>()), 0);
     EXPECT_THROW(RandomOf(List<int>()), OperationException);
+    EXPECT_THROW(RandomOrDefault(List<int>(nullptr)), ArgumentException);
+}
+
+TEST(Utils, CopiesAndDeletesFolders) {
+    FreshCore game;
+    std::string from = game.folder + "/from", to = game.folder + "/a/to";
+    EXPECT_THROW(Utils::CopyDirectory(from, to), OperationException);
+    std::filesystem::create_directories(from + "/inner");
+    ReplaceFile(from + "/inner/file", "text");
+    Utils::CopyDirectory(from, to);
+    EXPECT_EQ(ReadFile(to + "/inner/file"), "text");
+    EXPECT_ANY_THROW(Utils::CopyDirectory(from, to)) << "the file is there";
+    Utils::DeleteDirectoryContents(to);
+    EXPECT_TRUE(std::filesystem::is_empty(to));
+    Utils::DeleteDirectory(from);
+    EXPECT_FALSE(std::filesystem::exists(from));
 }
 
 TEST(Utils, TheArcOfAFlyingIcon) {
@@ -52,6 +78,7 @@ TEST(RectExtension, SplitsAndCuts) {
     auto cut = RectExtension::CutFromBottom({0, 0, 100, 50}, 20, 5);
     EXPECT_EQ(cut.piece, (Rect{0, 30, 100, 20}));
     EXPECT_EQ(cut.rest, (Rect{0, 0, 100, 25}));
+    EXPECT_EQ(RectExtension::CutBorder({0, 0, 100, 50}, {10, 5}), (Rect{10, 5, 80, 40}));
     EXPECT_EQ(RectExtension::Consolidate({0, 0, 10, 10}, {20, 5, 10, 10}), (Rect{0, 0, 30, 15}));
 }
 
