@@ -51,8 +51,16 @@ struct WeeklyOffersProfileData : Record {
     RECORD(WeeklyOffersProfileData, (String) offerId, (String) dayOfWeek)  // "Friday"
     KEPT((int64_t) lastBuy)  // milliseconds since 1970; the device remembers it
 };
-MESSAGE(PlayerOffers,
-    (List<Ref<PromoOffersProfileData>>) promoOffers,
-    (List<Ref<WeeklyOffersProfileData>>) weeklyOffers);
+struct PlayerOffers : Record {
+    DERIVED(PlayerOffers, Record,
+        (List<Ref<PromoOffersProfileData>>) promoOffers,
+        (List<Ref<WeeklyOffersProfileData>>) weeklyOffers)
+
+    // Both copy the lists, which have to be there.
+    PlayerOffers(const List<Ref<PromoOffersProfileData>>& promo, const List<Ref<WeeklyOffersProfileData>>& weekly)
+        : promoOffers(promo.Copy()), weeklyOffers(weekly.Copy()) {}
+    explicit PlayerOffers(const List<Ref<PromoOffersProfileData>>& promo)
+        : promoOffers(promo.Copy()), weeklyOffers(nullptr) {}
+};
 
 }

@@ -1,6 +1,8 @@
 #include <gtest/gtest.h>
 #include "common/data/battle_pass.h"
 #include "common/data/battle_points.h"
+#include "common/data/emoji.h"
+#include "common/data/offer.h"
 #include "common/data/raid.h"
 #include "common/data/reward.h"
 #include "common/data/statistics.h"
@@ -28,6 +30,18 @@ TEST(Rewards, ACopyHasCardsOfItsOwnButSharesTheChests) {
     EXPECT_EQ(copy->chests, reward->chests);
     reward->cards = nullptr;
     EXPECT_TRUE(New<RewardElement>(*reward)->cards.IsNull());
+}
+
+TEST(PlayerOffers, KeepListsOfTheirOwn) {
+    List<Ref<PromoOffersProfileData>> promo = {New<PromoOffersProfileData>("spring", 5)};
+    List<String> packs = {"cats"};
+    PlayerOffers offers(promo);
+    PlayerEmojiPacks emoji(packs, 0);
+    promo.Clear();
+    packs.Clear();
+    EXPECT_EQ(offers.promoOffers.Count() + emoji.packList.Count(), 2);
+    EXPECT_TRUE(offers.weeklyOffers.IsNull());
+    EXPECT_THROW(PlayerOffers(promo, nullptr), NullException);
 }
 
 TEST(BattlePass, TheProfileKeepsItsOwnMarks) {
