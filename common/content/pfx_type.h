@@ -4,45 +4,46 @@
 namespace Kestrova::Client {
 
 // Everything in a battle that is made of particles. Each has its look under the same name in content/effects/.
+// The numbers stay as they are, here and below.
 PLAIN_ENUM(PfxType,
-    Empty,
+    Empty = 500,
     // moving, burning, hurt
-    Caterpillar, CombatantHeal, SoldierMoveSmoke, VehicleMoveSmoke, TankShotSmoke, StunEffect,
-    VehicleBurning, InfantryBurning, UniversalSmoke, FlameMachines, WoundPlane,
+    Caterpillar = 5, CombatantHeal, SoldierMoveSmoke = 16, VehicleMoveSmoke, TankShotSmoke, StunEffect = 49,
+    VehicleBurning = 360, InfantryBurning, UniversalSmoke, FlameMachines, WoundPlane,
     // muzzles
-    ShotGun, ShotHeavyMachinegun, ShotMachinegun, ShotRifle, TankFire, Fireshot, ShotRocketVehicle, ShotMortar,
-    ShotWarDogs, ShotSleeves, ShotArmorBreaker, ShotUniversal, ShotRangers, ShotGunFire, ShotGunSolderFire,
+    ShotGun = 20, ShotHeavyMachinegun, ShotMachinegun, ShotRifle, TankFire, Fireshot, ShotRocketVehicle, ShotMortar,
+    ShotWarDogs, ShotSleeves, ShotArmorBreaker = 200, ShotUniversal, ShotRangers, ShotGunFire, ShotGunSolderFire,
     ShotTeslaTank, ShotZeppelin, ShotRocketLauncher,
     // what flies
-    BullitGun, BullitHeavyMachinegun, BullitTankSimple, BullitTankMiddle, BullitTankLarge, BullitRocketVehicle,
-    BullitMortar, BullitRangers, BullitDef, Rocket, BullitUniversal, SmallRocket, BullitTeslaTank, BulletBomberGrenade,
-    BulletRocketLauncher, BulletMinerGrenade,
+    BullitGun = 30, BullitHeavyMachinegun, BullitTankSimple, BullitTankMiddle, BullitTankLarge, BullitRocketVehicle,
+    BullitMortar, BullitRangers, BullitDef, Rocket, BullitUniversal = 300, SmallRocket, BullitTeslaTank,
+    BulletBomberGrenade, BulletRocketLauncher, BulletMinerGrenade,
     // hits and explosions
-    InfantryHitInfantry, InfantryHitVehicle, VehicleHitInfantry, VehicleHitVehicle, RocketVehicleHit, LightningHit,
-    ExplosionSmall, BaseExplosion, ThermiteExplosion, StrikeExplosion, BaseDeathFire, MegaRocketExplosion,
-    StructureExplosion, TechExplosion,
-    Death_1, Death_2, Death_3, Death_4, Death_5, Death_6, Death_7, Death_8, Death_9,
+    InfantryHitInfantry = 40, InfantryHitVehicle, VehicleHitInfantry, VehicleHitVehicle, RocketVehicleHit, LightningHit,
+    ExplosionSmall, BaseExplosion, ThermiteExplosion, StrikeExplosion = 50, BaseDeathFire = 510, MegaRocketExplosion,
+    StructureExplosion, TechExplosion, Death_1 = 350, Death_2, Death_3, Death_4, Death_5, Death_6, Death_7, Death_8,
+    Death_9,
     // commanders
-    CommanderInfantryOperationsBullit, CommanderInfantryOperationsTankBullit, CommanderInfantryOperationsCombatant,
-    CommanderInfantryOperationsRocket, CommanderCovertOpsStart, CommanderCovertOpsField, CommanderCovertOpsBack,
-    CommanderCovertOpsEffect, CommanderSupportTacticStart, CommanderSupportTacticField,
+    CommanderInfantryOperationsBullit = 51, CommanderInfantryOperationsTankBullit, CommanderInfantryOperationsCombatant,
+    CommanderInfantryOperationsRocket, CommanderCovertOpsStart = 60, CommanderCovertOpsField, CommanderCovertOpsBack,
+    CommanderCovertOpsEffect, CommanderSupportTacticStart = 70, CommanderSupportTacticField,
     CommanderSupportTacticCombatantAttack, CommanderSupportTacticCombatantDeath, CommanderSupportTacticStartRev,
-    CommanderSupportTacticCombatantAttackRev, CommanderMassDamageTheoryTrail, CommanderMassDamageTheoryExplosion,
-    CommanderArmoredFistStart, CommanderArmoredFistVehicle, CommanderArmoredFistStartRev,
-    CommanderUnstoppableAttackField,
+    CommanderSupportTacticCombatantAttackRev, CommanderMassDamageTheoryTrail = 80, CommanderMassDamageTheoryExplosion,
+    CommanderArmoredFistStart = 90, CommanderArmoredFistVehicle, CommanderArmoredFistStartRev,
+    CommanderUnstoppableAttackField = 100,
     // tactical cards; "Pre" comes before they act, "Rev" is for who plays from the other side
-    TacticalChargeStart, TacticalChargeField, TacticalPlaneAssaultField, TacticalSmokesTrail, TacticalSmokesExplosion,
-    TacticalSmokesField, TacticalWatchtowerBuilding, TacticalChemicalAttackTrail, TacticalChemicalAttackExplosion,
-    TacticalChemicalAttackField, TacticalAirSupportField, TacticalAirSupportCombatant, TacticalFlareTrail,
-    TacticalFlareField, TacticalArtilleryStrikeTrail, TacticalBombTrail,
-    TacticalPreRangersLanding, TacticalPreCharge, TacticalPrePlaneAssault, TacticalPreSmokes,
-    TacticalPreArtilleryStrike, TacticalPreChemicalAttack, TacticalPreAirSupport, TacticalPreMassDamageTheoryStart,
-    TacticalPrePlaneAssaultRev, AimPlaneAssault, AimPlaneAssaultRev,
-    AssaultBoatToRookie)
+    TacticalChargeStart = 110, TacticalChargeField, TacticalPlaneAssaultField = 120, TacticalSmokesTrail = 130,
+    TacticalSmokesExplosion, TacticalSmokesField, TacticalWatchtowerBuilding = 140, TacticalChemicalAttackTrail = 150,
+    TacticalChemicalAttackExplosion, TacticalChemicalAttackField, TacticalAirSupportField = 160,
+    TacticalAirSupportCombatant, TacticalFlareTrail = 180, TacticalFlareField, TacticalArtilleryStrikeTrail = 190,
+    TacticalBombTrail = 192, TacticalPreRangersLanding = 170, TacticalPreCharge, TacticalPrePlaneAssault,
+    TacticalPreSmokes, TacticalPreArtilleryStrike, TacticalPreChemicalAttack, TacticalPreAirSupport,
+    TacticalPreMassDamageTheoryStart, TacticalPrePlaneAssaultRev, AimPlaneAssault, AimPlaneAssaultRev = 191,
+    AssaultBoatToRookie = 400)
 
 // What cards and shots put on a soldier or vehicle for a while.
 PLAIN_ENUM(CombatantEffect,
-    InfantryOperationsSelf, InfantryOperationsShot, AirSupportHeal, SupportTacticSelf, Burning, SupportTruckHeal,
-    ArmoredFistSelf)
+    InfantryOperationsSelf = 10, InfantryOperationsShot, AirSupportHeal = 20, SupportTacticSelf = 30, Burning = 40,
+    SupportTruckHeal = 50, ArmoredFistSelf = 60)
 
 }
