@@ -20,6 +20,10 @@ Container& Core::DiContainer() {
     return *container;
 }
 
+std::unique_ptr<Container> Core::SetDiContainer(std::unique_ptr<Container> next) {
+    return std::exchange(container, std::move(next));
+}
+
 void Core::BuildUp(Object& object) {
     Init();
     DiContainer().BuildUpObject(object);
@@ -54,7 +58,7 @@ void Core::Construct() {
     if (!core->config->Core->LoggingEnabled) Log::Disable();
     core->object = CoreObject::Make(*core);
     instance = core.release();
-    DiContainer().RegisterInstance(instance->config.Get());
+    instance->config->RegisterIn(DiContainer());
     DiContainer().RegisterInstance(instance);
 }
 
@@ -92,7 +96,7 @@ void Core::Destroy() {
     static std::vector<std::pair<std::unique_ptr<Core>, std::unique_ptr<Container>>> past;  // the services end first
     if (instance) instance->onDestroy();
     if (instance && instance->object) Engine::Destroy(instance->object->object);
-    past.emplace_back(std::exchange(instance, nullptr), std::move(container));
+    past.emplace_back(std::exchange(instance, nullptr), SetDiContainer(nullptr));
     if (!Frame::IsOver()) return;
     while (!past.empty()) past.pop_back();
     configuration = nullptr;

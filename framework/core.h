@@ -31,8 +31,13 @@ public:
         Init();
         return DiContainer().Resolve<T>();
     }
+    // Gives services what was made by hand.
+    template <class T> static void RegisterInstance(T* instance, String name = {}) {
+        DiContainer().RegisterInstance(instance, name);
+    }
     // Stands in for a service. Has to come before the core is created.
-    template <class T> static void Mock(T* instance) { DiContainer().Mock<T>(instance); }
+    template <class T> static void Mock(T* instance, String name = {}) { DiContainer().Mock<T>(instance, name); }
+    template <class T, class Mocking> static void Mock(String name = {}) { DiContainer().Mock<T, Mocking>(name); }
 
     static void Init();
     static bool HasInstance() { return instance != nullptr; }
@@ -46,6 +51,7 @@ public:
     static void StopAndDestroyStorageIfYouWant(bool removeStorage);
 
     static Container& DiContainer();
+    static std::unique_ptr<Container> SetDiContainer(std::unique_ptr<Container> next);  // gives the one before
     static class AssetBundleLoader& AssetBundleLoader();
     static Ref<Config> Configuration();  // read once; can be had before the core is there
     static const String& ConfigName() { return configName; }

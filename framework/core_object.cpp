@@ -18,7 +18,9 @@ CoreObject* CoreObject::Make(Core& core) {
     return component;
 }
 
-void CoreObject::OnFrame() { core->Update(); }
+void CoreObject::OnFrame() {
+    if (!isOver) core->Update();
+}
 
 void CoreObject::OnFocus(bool isGained) {
     if (isGained) core->onApplicationFocus();

@@ -10,6 +10,7 @@ class CoreObject : public Component {
 public:
     CLASS(CoreObject, Component)
     void OnFrame() override;
+    void OnDisabled() override { isOver = true; }
 
     static CoreObject* Make(Core& core);
 
@@ -20,6 +21,7 @@ private:
     void OnSceneLoaded();
 
     Core* core = nullptr;
+    bool isOver = false;  // once disabled, it gives the core no more frames
 };
 
 }

@@ -55,8 +55,8 @@ private:
     struct Needs : Visitor {
         std::vector<Need>& needs;
         explicit Needs(std::vector<Need>& needs) : needs(needs) {}
-        template <auto member> void operator()(const char* name) {
-            needs.push_back({&typeOf<std::remove_pointer_t<TypeOfField<member>>>, name,
+        template <auto member> void operator()(const char* name, const char* registration) {
+            needs.push_back({&typeOf<std::remove_pointer_t<TypeOfField<member>>>, name, registration,
                              [](Object& owner) -> void* { return &(static_cast<T&>(owner).*member); }});
         }
     };

@@ -51,8 +51,9 @@ public:
 };
 
 struct Need {
-    const Type* type;             // of the field: the service for a plain pointer, else the Reference itself
+    const Type* type;               // of the field: the service for a plain pointer, else the Reference itself
     std::string_view name;
+    const char* registration;       // which one, if several are known by this type, or none
     void* (*place)(Object& owner);  // where the field lies; whoever provides `type` knows what to store there
 };
 
@@ -115,8 +116,8 @@ void CallByName(Object& object, std::string_view name, std::span<const String> a
     }
 
 #define NEEDS(...)                                                                    \
-    FOR_EACH(CLASS_FIELD, , __VA_ARGS__)                                              \
-    CLASS_PART(VisitNeeds, FOR_EACH(CLASS_VISIT, , __VA_ARGS__))
+    FOR_EACH(CLASS_NEED, , __VA_ARGS__)                                               \
+    CLASS_PART(VisitNeeds, FOR_EACH(CLASS_VISIT_NEED, , __VA_ARGS__))
 
 #define FIELDS(...)                                                                   \
     FOR_EACH(CLASS_FIELD, , __VA_ARGS__)                                              \
@@ -124,10 +125,16 @@ void CallByName(Object& object, std::string_view name, std::span<const String> a
 
 #define CALLS(...) CLASS_PART(VisitCalls, FOR_EACH(CLASS_VISIT_CALL, , __VA_ARGS__))
 
-#define CLASS_FIELD(_, field) CLASS_DECLARE(CLASS_SPLIT field)
+// Behind its type a field may have what it holds at first, and a need the name under which the service is registered.
 #define CLASS_SPLIT(type, ...) type, (__VA_ARGS__),  // the name follows
-#define CLASS_DECLARE(...) CLASS_DECLARE_FIELD(__VA_ARGS__)
+#define CLASS_USE(use, ...) use(__VA_ARGS__)
+#define CLASS_FIELD(_, field) CLASS_USE(CLASS_DECLARE_FIELD, CLASS_SPLIT field)
 #define CLASS_DECLARE_FIELD(type, preset, name) type name = {FIELD_KEEP preset};
+#define CLASS_NEED(_, field) CLASS_USE(CLASS_DECLARE_NEED, CLASS_SPLIT field)
+#define CLASS_DECLARE_NEED(type, registration, name) type name = {};
+#define CLASS_VISIT_NEED(_, field) CLASS_USE(CLASS_VISIT_ONE_NEED, CLASS_SPLIT field)
+#define CLASS_VISIT_ONE_NEED(type, registration, name) \
+    visit.template operator()<&Self::name>(#name, {FIELD_KEEP registration});
 #define CLASS_VISIT(_, field) visit.template operator()<&Self::FIELD_NAME(field)>(FIELD_TEXT(field));
 #define CLASS_VISIT_CALL(_, name) visit.template operator()<&Self::name>(#name);
 

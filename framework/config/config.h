@@ -3,6 +3,8 @@
 
 namespace Vantrel {
 
+class Container;
+
 MESSAGE(VersionConfig, (String) currentVersion);  // shown to the player, sent with the login
 
 MESSAGE(CoreConfig,
@@ -42,6 +44,8 @@ struct Config : Record {
         (Ref<WebsocketRpcClientConfig>) MainWsRpcClient,
         (Ref<AssetBundleLoaderConfig>) AssetBundleLoader,
         (Ref<GameSettingsConfig>) GameSettings)
+
+    virtual void RegisterIn(Container& container);  // so that services can ask for it
 };
 
 }

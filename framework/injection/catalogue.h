@@ -1,11 +1,7 @@
 #pragma once
 #include "engine/objects/catalogue.h"
-#include "engine/scenes/find.h"
-#include "framework/core.h"
 #include "framework/injection/injectables.h"
-#include "framework/injection/mask_finder.h"
-#include "framework/injection/reference.h"
-#include "framework/rpc/client_rpc.h"
+#include "framework/injection/make_reference.h"
 
 namespace Vantrel {
 
@@ -19,95 +15,101 @@ namespace Vantrel {
 //     }
 //
 // Others get such an object by naming its class under NEEDS. Where the line lists further classes, it is known by
-// these instead: Singleton<CloudStorage, Storage>().
+// these instead: Singleton<CloudStorage, Storage>(). A second one that is known by the same class needs a name,
+// Singleton<Backup, Storage>().name = "backup", by which others ask for it: NEEDS((Storage*, "backup") _backup).
 class ServiceCatalogue : public Engine::Catalogue {
 public:
     using Catalogue::Catalogue;
 
     // One object for the whole game, made when the core starts. The server may call it by the component name.
-    template <class T> void Singleton(const char* rpcComponent = nullptr) { Singleton<T, T>(rpcComponent); }
-    template <class T, class Known, class... More> void Singleton(const char* rpcComponent = nullptr) {
-        Injectable service = Describe<T>();
-        service.registerIn = +[](Container& container) {
-            container.RegisterSingleton([]() -> Object* { return new T; }, {FaceOf<T, Known>(), FaceOf<T, More>()...});
-        };
-        service.madeAtStart = &typeOf<Known>;
-        if constexpr (std::is_base_of_v<ClientRpc, T>) {
-            service.rpcComponent = rpcComponent;
-            service.component = +[](Container& container) {
-                return dynamic_cast<ClientRpc*>(container.Resolve<Known>());
-            };
-        }
-        Injectables::Add(std::move(service));
+    template <class T, class Known = T, class... More> Injectable& Singleton(const char* rpcComponent = nullptr) {
+        auto& line = Add<T>([](Container& container, const Injectable& line) {
+            container.RegisterSingleton(
+                []() -> Object* { return new T; }, {FaceOf<T, Known>(), FaceOf<T, More>()...}, line.name);
+        });
+        line.madeAtStart = &typeOf<Known>;
+        line.rpcComponent = rpcComponent;
+        return line;
     }
 
     // A new object for each who needs one.
-    template <class T> void Each() {
-        Injectable service = Describe<T>();
-        service.registerIn = [](Container& container) {
-            container.RegisterProvider<T>([](Container& container, Container::Owed& owed) {
-                T* object;
-                container.Make(object, owed);
-                return object;
-            });
-        };
-        Injectables::Add(std::move(service));
+    template <class T, class... Known> Injectable& Each() {
+        return Add<T>([](Container& container, const Injectable& line) {
+            container.RegisterType<T, Known...>(line.name);
+        });
     }
 
     // A component of the scene, found when it is first needed: others hold a Reference to it.
-    template <class T, class Known = T> void SceneObject() {
-        AddTarget<T, Known>(+[] { return Target::As<Known>(FindFirst<T>()); });
+    template <class T, class... Known> Injectable& SceneObject() {
+        return Add<T>([](Container& container, const Injectable& line) {
+            Lead<T, Known...>(container, line, SceneObjectReference<T>());
+        });
     }
     // The one on the object with this path (see mask_finder.h).
-    template <class T> void SceneObject(const char* path) {
-        AddTarget<T>([path] {
-            try {
-                return Target::As<T>(FindByMask(path)->Get<T>());
-            } catch (const ContainerException&) {
-                return Target::Found();
-            }
-        });
+    template <class T, class... Known> Injectable& SceneObject(const char* path) {
+        return Add<T>([](Container& container, const Injectable& line) {
+            Lead<T, Known...>(container, line, SceneObjectReference<T>(line.path));
+        }, path);
     }
 
     // An object made anew for each scene that needs it, held by Reference too.
-    template <class T> void SceneSingleton() {
-        AddTarget<T>([object = std::shared_ptr<T>()]() mutable {
-            object = std::make_shared<T>();
-            Core::BuildUp(*object);
-            return Target::As<T>(object.get());
+    template <class T, class... Known> Injectable& SceneSingleton() {
+        return Add<T>([](Container& container, const Injectable& line) {
+            Lead<T, Known...>(container, line, ObjectReference<T>());
         });
     }
 
+    // A record from a file of content/, read when it is first needed. If the game comes without the file, a bundle may
+    // have it: Asset<Maps>("maps.json").bundle = "common/base".
+    template <class T, class Known = T, class... More> Injectable& Asset(const char* path) {
+        return Add<T>([](Container& container, const Injectable& line) {
+            container.RegisterProvider<Known, More...>([&line, asset = std::make_shared<Ref<T>>()](auto&, auto&) {
+                if (!*asset)
+                    *asset = ReadAsset<T>(line.path, line.bundle,
+                                          "Can't find asset of type {0} at resource path {1} from bundle {2}");
+                return asset->Get();
+            }, line.name);
+        }, path);
+    }
+    // The same, read anew for each scene that needs it, and held by Reference.
+    template <class T, class... Known> Injectable& SceneAsset(const char* path) {
+        return Add<T>([](Container& container, const Injectable& line) {
+            Lead<T, Known...>(container, line, AssetReference<T>(line.path, line.bundle));
+        }, path);
+    }
+    // Read anew for each who needs it, and never from a bundle.
+    template <class T, class... Known> Injectable& EachAsset(const char* path) {
+        return Add<T>([](Container& container, const Injectable& line) {
+            container.RegisterAsset<T, Known...>(line.path, line.name);
+        }, path);
+    }
+
     // An object that somebody makes by hand when it is first needed.
-    template <class T> void Provided(T* (*create)(Container&)) {
-        Injectable service{&typeOf<T>};
-        service.registerIn = [create](Container& container) {
+    template <class T, T* (*create)(Container&)> Injectable& Provided() {
+        return Add<T>([](Container& container, const Injectable& line) {
             container.RegisterProvider<T>(
-                [create, isMade = false, object = static_cast<T*>(nullptr)](Container& container, auto&) mutable {
+                [isMade = false, object = static_cast<T*>(nullptr)](Container& container, auto&) mutable {
                     if (!std::exchange(isMade, true)) object = create(container);
                     return object;
-                });
-        };
-        Injectables::Add(std::move(service));
+                }, line.name);
+        });
     }
 
 private:
-    template <class T> Injectable Describe() {
-        Enter<T>();
-        return {&typeOf<T>};
+    template <class T> Injectable& Add(Injectable::Register registerIn, const char* path = "") {
+        if constexpr (std::is_base_of_v<Object, T>) Enter<T>();
+        return Injectables::Add(&typeOf<T>, registerIn, path);
     }
     template <class T, class Known> static Container::Face FaceOf() {
-        return {&typeOf<Known>, [](Object& object, void* place) {
-                    *static_cast<Known**>(place) = static_cast<T*>(&object);
+        return {&typeOf<Known>, [](Object& object, void* field) {
+                    *static_cast<Known**>(field) = static_cast<T*>(&object);
                 }};
     }
-    template <class T, class Known = T> void AddTarget(std::function<Target::Found()> seek) {
-        Injectable service = Describe<T>();
-        service.registerIn = Leading(&typeOf<Reference<Known>>, std::move(seek));
-        Injectables::Add(std::move(service));
-    }
-    static std::function<void(Container&)> Leading(const Type* reference, std::function<Target::Found()> seek) {
-        return [reference, seek](Container& container) { container.RegisterTarget(reference, seek); };
+    // All References lead to one target, whatever it is known by.
+    template <class T, class Known = T, class... More>
+    static void Lead(Container& container, const Injectable& line, const Reference<T>& reference) {
+        container.RegisterReference(&typeOf<Reference<Known>>, Reference<Known>(reference), line.name);
+        if constexpr (sizeof...(More) > 0) Lead<T, More...>(container, line, reference);
     }
 };
 

@@ -14,55 +14,69 @@ void Container::Fill(Object& newObject, Owed& owed) {
     BuildUp(newObject, owed);
 }
 
-void Container::RegisterSingleton(Object* (*make)(), std::initializer_list<Face> faces) {
+// The object is in its place before it is filled, so that services can depend on each other in a ring.
+Container& Container::RegisterSingleton(Object* (*make)(), std::initializer_list<Face> faces, const String& name) {
     auto object = std::make_shared<Object*>();
     for (auto& face : faces)
-        providers[{face.type, {}}] = [object, make, store = face.store](void* place, Container& container, Owed& owed) {
+        providers[{face.type, name}] = [=, store = face.store](void* field, Container& container, Owed& owed) {
             if (!*object) container.Fill(*(*object = make()), owed);
-            store(**object, place);
+            if (field) store(**object, field);
+            return *object;
         };
+    return *this;
 }
 
-void Container::RegisterTarget(const Type* reference, std::function<Target::Found()> seek) {
-    providers[{reference, {}}] = [target = std::make_shared<Target>(std::move(seek))](void* place, Container&, Owed&) {
-        static_cast<AnyReference*>(place)->target = target;
+Container& Container::RegisterReference(const Type* type, const AnyReference& reference, const String& name) {
+    providers[{type, name}] = [reference](void* field, Container&, Owed&) -> Object* {
+        if (field) *static_cast<AnyReference*>(field) = reference;
+        return nullptr;
     };
+    return *this;
 }
 
-void Container::Create(const Type* type, Owed& owed) {
-    void* ignored;
-    Provide({type, {}}, &ignored, owed);
-}
-
-void Container::AddMock(Key key, Store store) {
+void Container::AddMock(Key key, Provider provider) {
     Check::True<OperationException>(
         providers.empty(), "You can not mock types when any types are already registered.");
     Check::False<OperationException>(
         mocks.contains(key), "Type {0} with name '{1}' is already mocked", key.type->name, key.name);
-    mocks[std::move(key)] = std::move(store);
+    mocks[std::move(key)] = std::move(provider);
 }
 
-void Container::Provide(const Key& key, void* place, Owed& owed) {
-    auto found = mocks.find(key);
-    if (found == mocks.end()) {
-        found = providers.find(key);
-        Check::True<ContainerException>(
-            found != providers.end(), "Can't resolve type {0} with name {1}", key.type->name, key.name);
-    }
-    found->second(place, *this, owed);
+const Container::Provider* Container::Find(const Providers& among, const Key& key) {
+    auto found = among.find(key);
+    return found == among.end() ? nullptr : &found->second;
+}
+
+const Container::Provider& Container::GetProvider(const Key& key) const {
+    if (auto* mock = TryGetMock(key)) return *mock;
+    if (auto* provider = TryGetProvider(key)) return *provider;
+    throw ContainerException(Log::Format("Can't resolve type {0} with name {1}", key.type->name, key.name));
+}
+
+Object* Container::Resolve(const Type* type, Owed& owed, String name) {
+    return GetProvider({type, name})(nullptr, *this, owed);
+}
+
+void Container::Provide(const Need& need, Object& owner, Owed& owed) {
+    auto name = need.registration ? String(need.registration) : String();
+    GetProvider({need.type, name})(need.place(owner), *this, owed);
+}
+
+static void AddTo(Container::Owed& owed, Object& object) {
+    if (auto* dependent = dynamic_cast<IDependent*>(&object)) owed.push_back(dependent);
 }
 
 void Container::BuildUp(Object& object, Owed& owed) {
     auto& table = object.Table();
     for (auto& need : table.needs) {
         try {
-            Provide({need.type, {}}, need.place(object), owed);
+            Provide(need, object, owed);
         } catch (const ContainerException& cause) {
             throw ContainerException("Can't resolve field \"" + std::string(need.name) + "\" of class \"" +
-                                     std::string(table.type->name) + "\"\n" + cause.what());
+                                     std::string(table.type->name) + "\"", std::make_shared<ContainerException>(cause));
         }
     }
-    if (auto* dependent = dynamic_cast<IDependent*>(&object)) owed.push_back(dependent);
+    AddTo(owed, object);
 }
 
 void Container::BuildUpObject(Object& object) {
@@ -73,6 +87,19 @@ void Container::BuildUpObject(Object& object) {
 
 void Container::InvokeDelayedOnInjected(const Owed& owed) {
     for (auto* object : owed) object->OnInjected();
+}
+
+Routine Container::BuildUpAsync(Object& object, Owed& owed) {
+    for (auto& need : object.Table().needs) {
+        Provide(need, object, owed);
+        co_await NextFrame();
+    }
+    AddTo(owed, object);
+}
+
+Routine Container::ResolveAsync(std::function<void(Object*)> onReady, const Type* type, Owed& owed, String name) {
+    onReady(Resolve(type, owed, name));
+    co_await NextFrame();
 }
 
 }

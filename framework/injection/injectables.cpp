@@ -11,7 +11,9 @@ static std::deque<Injectable>& Declared() {
     return declared;
 }
 
-void Injectables::Add(Injectable injectable) { Declared().push_back(std::move(injectable)); }
+Injectable& Injectables::Add(const Type* type, Injectable::Register registerIn, const char* path) {
+    return Declared().emplace_back(Injectable{type, registerIn, path});
+}
 
 Injectables::Injectables(
     Container& container, const List<String>& namespaces, const std::vector<const Type*>& wished)
@@ -20,7 +22,7 @@ Injectables::Injectables(
     auto registerAll = [&](const std::string& space) {
         for (auto& one : Declared()) {
             if (!one.type->name.starts_with(space + "::")) continue;
-            one.registerIn(container);
+            one.registerIn(container, one);
             bool isWished = wished.empty() || std::find(wished.begin(), wished.end(), one.type) != wished.end();
             if (one.madeAtStart && isWished) services.push_back(&one);
         }
@@ -31,7 +33,7 @@ Injectables::Injectables(
 
 void Injectables::Create(const Injectable& service) {
     try {
-        container.Create(service.madeAtStart, owed);
+        container.Resolve(service.madeAtStart, owed, service.name);
     } catch (const std::exception& failure) {
         Log::Error("Exception during creating singleton.\nException: " + std::string(failure.what()));
     }
@@ -51,9 +53,14 @@ Routine Injectables::CreateSingletonsAsync() {
 }
 
 void Injectables::RegisterRpcComponents() {
-    for (auto* service : services) {
-        if (!service->rpcComponent) continue;
-        container.Resolve<RpcClientFactory>()->AddComponent(service->rpcComponent, service->component(container));
+    Map<String, const Injectable*> components;
+    for (auto* service : services)
+        if (service->rpcComponent) components.Set(service->rpcComponent, service);
+    for (auto& [name, service] : components) {
+        Container::Owed late;  // nobody, unless it couldn't be made before
+        auto* component = container.Resolve(service->madeAtStart, late, service->name);
+        Container::InvokeDelayedOnInjected(late);
+        container.Resolve<RpcClientFactory>()->AddComponent(name, dynamic_cast<ClientRpc*>(component));
     }
 }
 

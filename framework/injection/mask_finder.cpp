@@ -44,4 +44,10 @@ SceneObject* FindByMask(std::string_view path) {
     return found;
 }
 
+SceneObject* FindOrThrow(std::string_view path) {
+    auto* found = path.find('/') == path.npos ? FindByName(path) : FindByPath(path.substr(path.starts_with('/')));
+    if (!found) ThrowMissing(std::string(path));
+    return found;
+}
+
 }

@@ -4,17 +4,21 @@
 namespace Vantrel {
 
 void* Target::Value() {
-    if (!isSought) {
-        isSought = true;
-        Scenes::onUnloaded.Add(this, &Target::Forget);
-        found = seek();
-    }
+    if (!isCreated) CreateValue();
     return found.gone && *found.gone ? nullptr : found.object;
 }
 
-void Target::Forget() {
-    Scenes::onUnloaded.Remove(this, &Target::Forget);
-    isSought = false;
+void Target::CreateValue() {
+    ResetValue();
+    if (isKept) {
+        isCreated = true;
+        Scenes::onUnloaded.Add(this, &Target::ResetValue);
+    }
+    found = seek();
+}
+
+void Target::ResetValue() {
+    if (std::exchange(isCreated, false)) Scenes::onUnloaded.Remove(this, &Target::ResetValue);
     found = {};
 }
 

@@ -19,15 +19,17 @@ public:
         return found;
     }
 
-    explicit Target(std::function<Found()> seek) : seek(std::move(seek)) {}
+    // One that isn't kept is sought each time.
+    explicit Target(std::function<Found()> seek, bool isKept = true) : seek(std::move(seek)), isKept(isKept) {}
     void* Value();
+    void CreateValue();
+    void ResetValue();
 
 private:
-    void Forget();
-
     std::function<Found()> seek;
     Found found;
-    bool isSought = false;
+    const bool isKept;
+    bool isCreated = false;
 };
 
 }

@@ -22,7 +22,7 @@ static IRpcClient* CreateClient(Container& container) {
 CATALOGUE(FrameworkRpc) {
     Singleton<Net>();
     Singleton<RpcClientFactory>();
-    Provided<IRpcClient>(CreateClient);
+    Provided<IRpcClient, CreateClient>();
     Singleton<AuthComponent, Auth>("auth");
     Singleton<Echo>("echo");
     Singleton<RpcSystemComponent>();

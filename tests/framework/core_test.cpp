@@ -1,8 +1,13 @@
 #include "framework/core.h"
+#include "base/files/safe_file.h"
+#include "base/values/make_tables.h"
 #include "engine/frame/frame.h"
 #include "engine/scenes/scenes.h"
+#include "framework/assets/asset_bundle_loader.h"
 #include "framework/injection/catalogue.h"
+#include "framework/rpc/rpc_client_factory.h"
 #include "framework/vantrel_behaviour.h"
+#include "server/archive.h"
 #include "tests/support/fresh_core.h"
 
 namespace Kestrova::Client::CoreTest {
@@ -42,8 +47,17 @@ struct Lost : Object, IDependent {
     NEEDS((CoreTest::Alarm*) alarm, (int*) nothing)
     void OnInjected() override { journal.push_back("Lost injected"); }
 };
-struct Mine : Object {
+struct Mine : Object, Alarm {
     CLASS(Mine, Object)
+};
+struct Minefield : Object, IDependent {
+    CLASS(Minefield, Object)
+    NEEDS((Mine*) mine, (CoreTest::Alarm*, "mine") other)
+    void OnInjected() override {}
+};
+struct Search : Object {
+    CLASS(Search, Object)
+    NEEDS((Lost*) lost)
 };
 
 struct Panel : VantrelBehaviour, IDependent {
@@ -56,23 +70,41 @@ struct Panel : VantrelBehaviour, IDependent {
     void OnInjected() override { journal.push_back("Panel injected"); }
 };
 
-struct Notes : Object {
+struct Counter { int count = 0; };
+struct Notes : Object, Counter {
     CLASS(Notes, Object)
-    int count = 0;
 };
 struct Nameplate : VantrelBehaviour {
     CLASS(Nameplate, VantrelBehaviour)
 };
+
+MESSAGE(Maps, (int) count);
+RECORD_TABLES(Maps)
+
+struct Callee : ClientRpc {
+    const HandlerTable& Handlers() const override { return none; }
+    HandlerTable none;
+};
+struct OldCallee : Object, Callee { CLASS(OldCallee, Object) };
+struct NewCallee : Object, Callee { CLASS(NewCallee, Object) };
 
 CATALOGUE(CoreTest) {
     Singleton<Early>();
     Singleton<Broken>();
     Singleton<Lost>();
     Singleton<Late, Late, CoreTest::Alarm>();
+    Singleton<OldCallee>("callee");
+    Singleton<NewCallee>("callee");
     Each<Mine>();
+    Each<Mine, CoreTest::Alarm>().name = "mine";
+    Each<Minefield>();
+    Each<Search>();
     SceneObject<Panel>();
     SceneObject<Nameplate>("/Gate/*");
-    SceneSingleton<Notes>();
+    SceneSingleton<Notes, Notes, Counter>();
+    Asset<Maps>("maps.json").bundle = "maps";
+    SceneAsset<Maps>("maps.json").bundle = "maps";
+    EachAsset<Maps>("maps.json").name = "each";
 }
 
 struct Listener : IUpdateListener {
@@ -155,6 +187,11 @@ TEST(Core, CallsItsListenersFromTheLastToTheFirst) {
     EXPECT_EQ(TakeJournal(), (Lines{"next", "second"}));
     game.Frames(1);
     EXPECT_EQ(TakeJournal(), (Lines{"after next", "second"}));
+    auto* object = FindByName("vantrelCoreObject");
+    object->SetActive(false);
+    object->SetActive(true);
+    game.Frames(1);
+    EXPECT_EQ(TakeJournal(), Lines());  // it is done for good
     core->RemoveListener(&second);
 }
 
@@ -222,16 +259,90 @@ TEST(Core, TellsOfPausesAndOfTheFocusGained) {
 
 TEST(Container, GivesEachServiceAsItIsKnown) {
     FreshCore game;
-    game.Start<>();
+    game.Start<OldCallee, NewCallee>();
     auto& container = Core::DiContainer();
     EXPECT_EQ(container.Resolve<CoreTest::Alarm>(), container.Resolve<Late>());
     EXPECT_NE(container.Resolve<Mine>(), container.Resolve<Mine>());
+    EXPECT_TRUE(dynamic_cast<Mine*>(container.Resolve<Minefield>()->other));
     EXPECT_THROW(container.Resolve<Late>(""), ContainerException);  // an empty name is a name
+    EXPECT_EQ(game.Get<RpcClientFactory>()->components["callee"], container.Resolve<NewCallee>());
     int one = 1, two = 2;
-    container.RegisterInstance(&one, "n");
-    container.RegisterInstance(&two, "n");
+    container.RegisterInstance(&one, "n").RegisterInstance(&two, "n");
     EXPECT_EQ(container.Resolve<int>("n"), &two);
     EXPECT_THROW(container.Mock(&one), OperationException);
+}
+
+TEST(Container, AsksMocksFirst) {
+    Container container;
+    Late late;
+    container.Mock<CoreTest::Alarm>(&late);
+    container.Mock<CoreTest::Alarm, Mine>("new");
+    EXPECT_THROW(container.Mock<CoreTest::Alarm>(&late, "new"), OperationException);
+    container.RegisterType<Mine, CoreTest::Alarm>().RegisterType<Mine, CoreTest::Alarm>("other");
+    EXPECT_EQ(container.Resolve<CoreTest::Alarm>(), &late);
+    EXPECT_NE(container.Resolve<CoreTest::Alarm>("new"), container.Resolve<CoreTest::Alarm>("new"));
+    EXPECT_TRUE(container.TryGetProvider({&typeOf<CoreTest::Alarm>, "other"}));
+    EXPECT_FALSE(container.TryGetMock({&typeOf<CoreTest::Alarm>, "other"}));
+}
+
+TEST(Container, FillsAFieldAFrameWhenAsked) {
+    Container container;
+    container.RegisterType<Mine>().RegisterType<Mine, CoreTest::Alarm>("mine").RegisterType<Minefield>();
+    Minefield field;
+    Container::Owed owed;
+    auto filling = container.BuildUpAsync(field, owed);
+    EXPECT_TRUE(filling.Step());
+    EXPECT_TRUE(field.mine && !field.other);
+    while (filling.Step()) {}
+    EXPECT_TRUE(field.other);
+    Object* made = nullptr;
+    container.ResolveAsync([&](Object* object) { made = object; }, &typeOf<Minefield>, owed).Step();
+    EXPECT_EQ(owed, (Container::Owed{&field, dynamic_cast<IDependent*>(made)}));
+}
+
+TEST(Container, SaysWhatIsMissingAndWhoNeedsIt) {
+    Container container;
+    container.RegisterType<Lost>().RegisterType<Mine, CoreTest::Alarm>();
+    try {
+        Search search;
+        container.BuildUpObject(search);
+        FAIL();
+    } catch (const ContainerException& failure) {
+        EXPECT_EQ(failure.message, "Can't resolve field \"lost\" of class \"Kestrova::Client::CoreTest::Search\"");
+        EXPECT_EQ(failure.inner->inner->message, "Can't resolve type \"int\" with name null");
+    }
+}
+
+TEST(Assets, AreReadFromTheGamesContentOrElseFromABundle) {
+    FreshCore game;
+    game.Start<>();
+    auto complaint = [](auto resolve) -> std::string {
+        try {
+            resolve();
+        } catch (const ContainerException& failure) {
+            return failure.what();
+        }
+        return "";
+    };
+    auto ofScene = game.Get<Reference<Maps>>();
+    const std::string type = "Kestrova::Client::CoreTest::Maps";
+    EXPECT_EQ(complaint([&] { game.Get<Maps>(); }),
+              "Can't find asset of type \"" + type + "\" at resource path \"maps.json\" from bundle \"maps\"");
+    EXPECT_EQ(complaint([&] { ofScene.Value(); }),
+              "Can't load asset of type \"" + type + "\" by path \"maps.json\" from bundle \"maps\"");
+    EXPECT_EQ(complaint([&] { Core::DiContainer().Resolve<Maps>("each"); }),
+              "Can't load asset of type " + type + ": \"maps.json\"");
+    EXPECT_FALSE(ofScene);  // until the next scene
+
+    ReplaceFile(game.folder + "/maps", Server::Archive({{"assets/resources/maps.json", R"({"count": 1})"}}));
+    Core::AssetBundleLoader().LoadAssetBundleFromFile("maps", game.folder + "/maps", [](bool) {});
+    game.Frames(2);
+    EXPECT_EQ(game.Get<Maps>()->count, 1);
+    game.Content("maps.json", R"({"count": 2})");
+    EXPECT_EQ(game.Get<Maps>()->count, 1);  // it stays
+    ofScene.ResetValue();
+    EXPECT_EQ(ofScene->count, 2);
+    EXPECT_NE(Core::DiContainer().Resolve<Maps>("each"), Core::DiContainer().Resolve<Maps>("each"));
 }
 
 TEST(Reference, SeeksItsTargetOnceAScene) {
@@ -257,13 +368,15 @@ TEST(Reference, MayLeadToAPlaceOrToAnObjectForEachScene) {
     game.Start<>();
     auto plate = game.Get<Reference<Nameplate>>();
     auto notes = game.Get<Reference<Notes>>();
+    auto gate = SceneObjectReference<SceneObject>("Gate");
     EXPECT_FALSE(plate);
     notes->count = 1;
-    EXPECT_EQ(notes->count, 1);
+    EXPECT_EQ(game.Get<Reference<Counter>>()->count, 1);
     game.Content("scenes/next", "Door\n    Plate: Nameplate\nGate\n    Plate: Nameplate");
     Scenes::Load("next");
     game.Frames(1);
     EXPECT_EQ(plate->object->Path(), "/Gate/Plate");
+    EXPECT_EQ(gate.Value(), plate->object->Parent());
     EXPECT_EQ(notes->count, 0);
 }
 
