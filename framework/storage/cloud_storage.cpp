@@ -1,5 +1,6 @@
 #include "framework/storage/cloud_storage.h"
 #include "base/values/make_tables.h"
+#include "base/values/or_empty.h"
 #include "framework/rpc/auth.h"
 #include "framework/rpc/i_rpc_client.h"
 #include "framework/rpc/save_arguments.h"
@@ -24,34 +25,35 @@ String CloudStorage::GetSerialized(const String& key) { return LocalStorage::Get
 
 void CloudStorage::PutSerialized(const String& key, const String& json) {
     LocalStorage::PutSerialized(prefix + key, json);
-    StampTime();
+    PutCloudStorageMetaInfo();
     changedKeys.insert(key);
 }
 
 bool CloudStorage::Remove(const String& key) {
-    StampTime();
+    PutCloudStorageMetaInfo();
     return LocalStorage::Remove(prefix + key);
 }
 
-void CloudStorage::StampTime() {
-    if (isFreezed) return;
-    CloudStorageMetaInfo info(int(time->Timestamp()));
-    LocalStorage::PutSerialized(metaInfoKey, ToJson(info));
+Ref<CloudStorageMetaInfo> CloudStorage::GetCloudStorageMetaInfo() {
+    String json = LocalStorage::GetSerialized(metaInfoKey);
+    return json.IsNull() ? nullptr : Serializer().deserialize<Ref<CloudStorageMetaInfo>>(json);
 }
 
-int CloudStorage::LastSaveTime() {
-    String json = LocalStorage::GetSerialized(metaInfoKey);
-    return json.IsNull() ? 0 : FromJson<CloudStorageMetaInfo>(json)->lastSaveTime;
+void CloudStorage::PutCloudStorageMetaInfo() {
+    if (isFreezed) return;
+    auto info = New<CloudStorageMetaInfo>(int(time->Timestamp()));
+    LocalStorage::PutSerialized(metaInfoKey, Serializer().serialize(info));
 }
 
 void CloudStorage::GetSave() {
-    if (rpc) rpc->Send("save", "getSave", New<GetSaveArguments>(LastSaveTime()));
+    if (rpc) rpc->Send("save", "getSave", New<GetSaveArguments>(OrEmpty(GetCloudStorageMetaInfo())->lastSaveTime));
 }
 
 void CloudStorage::SendSave() {
     Map<String, String> changes;
     for (auto& key : changedKeys) changes.Add(key, GetSerialized(key));
-    if (rpc) rpc->Send("save", "putSave", New<PutSaveArguments>(changes, LastSaveTime(), auth->DeviceId()));
+    int created = OrEmpty(GetCloudStorageMetaInfo())->lastSaveTime;
+    if (rpc) rpc->Send("save", "putSave", New<PutSaveArguments>(changes, created, auth->DeviceId()));
 }
 
 void CloudStorage::OnGetSave(const ReceiveSaveArguments& arguments) {

@@ -25,12 +25,12 @@ public:
     void SendSave();  // sends the server what was put since the start
     void OnGetSave(const ReceiveSaveArguments& arguments);
 
+    Ref<CloudStorageMetaInfo> GetCloudStorageMetaInfo();  // none before the first change
+    void PutCloudStorageMetaInfo();                       // with the server's time
+
     void OnInjected() override;
 
 private:
-    int LastSaveTime();
-    void StampTime();
-
     std::set<String> changedKeys;
 };
 

@@ -18,25 +18,24 @@ void LocalStorage::OnInjected() {
 
 String LocalStorage::GetSerialized(const String& key) {
     Load();
-    auto* json = entries.Find(key);
-    return json ? *json : String();
+    return MemoryStorage::GetSerialized(key);
 }
 
 void LocalStorage::PutSerialized(const String& key, const String& json) {
     Load();
-    entries.Set(key, json);
+    MemoryStorage::PutSerialized(key, json);
     Save();
 }
 
 bool LocalStorage::Remove(const String& key) {
     Load();
-    if (!entries.Remove(key)) return false;
+    if (!MemoryStorage::Remove(key)) return false;
     Save();
     return true;
 }
 
 void LocalStorage::Clear() {
-    entries.Clear();
+    MemoryStorage::Clear();
     isLoaded = true;  // what the file still holds is not read back
     Save();
 }

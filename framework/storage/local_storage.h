@@ -1,16 +1,15 @@
 #pragma once
-#include "engine/objects/class_table.h"
 #include "engine/time/routine.h"
 #include "framework/injection/dependent.h"
-#include "framework/storage/storage.h"
+#include "framework/storage/memory_storage.h"
 
 namespace Vantrel {
 
 // The storage in the file "storage.db": key and value on alternate lines. The file is read when it is first needed
 // and written as a whole, once a frame at most, and after every pause and resume.
-class LocalStorage : public Object, public Storage, public IDependent {
+class LocalStorage : public MemoryStorage, public IDependent {
 public:
-    CLASS(LocalStorage, Object)
+    CLASS(LocalStorage, MemoryStorage)
     NEEDS((class Core*) core)
 
     bool Remove(const String& key) override;
@@ -31,7 +30,6 @@ private:
     Routine WriteAfterFrame();
     void WritePending();
 
-    Map<String, String> entries;
     bool isLoaded = false;
     bool isWritePending = false;
 };

@@ -1,7 +1,7 @@
 #pragma once
-#include "base/json/json.h"
 #include "base/log/log.h"
 #include "base/values/map.h"
+#include "framework/storage/serialization_provider.h"
 
 namespace Vantrel {
 
@@ -18,7 +18,7 @@ public:
     // Another version may have written it, so what doesn't fit a T is left out. Throws when it is no JSON; it stays.
     template <class T> Ref<T> Get(const String& key) {
         String text = GetSerialized(key);
-        return text.IsNull() ? nullptr : FromJson<T>(text, JsonItems::LeaveOutBad);
+        return text.IsNull() ? nullptr : Serializer().deserialize<Ref<T>>(text, JsonItems::LeaveOutBad);
     }
     // The same, but a text that can't be read is put aside under the key and "_unreadable", and counts as none.
     template <class T> Ref<T> Find(const String& key) {
@@ -31,7 +31,7 @@ public:
         }
     }
     template <class T> void Put(const String& key, const Ref<T>& data) {
-        if (!isFreezed) PutSerialized(key, ToJson(data));
+        if (!isFreezed) PutSerialized(key, Serializer().serialize(data));
     }
     virtual bool Remove(const String& key) = 0;
     virtual void Clear() = 0;
@@ -42,6 +42,9 @@ public:
     virtual void PutSerialized(const String& key, const String& json) = 0;
 
     bool isFreezed = false;  // while it is set, Put does nothing
+
+protected:
+    virtual const SerializationProvider& Serializer() const = 0;
 };
 
 }

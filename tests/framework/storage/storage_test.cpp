@@ -1,5 +1,6 @@
 #include <filesystem>
 #include "base/files/safe_file.h"
+#include "base/json/json_converter.h"
 #include "engine/frame/frame.h"
 #include "framework/storage/cache.h"
 #include "framework/storage/cloud_storage.h"
@@ -110,6 +111,29 @@ TEST_F(StorageTest, ADamagedValueIsNotQuoted) {
         ADD_FAILURE();
     } catch (const FormatException& failure) {
         EXPECT_EQ(std::string(failure.what()).find("secret"), std::string::npos) << failure.what();
+    }
+}
+
+TEST(MemoryStorage, KeepsRecordsInAFormOfTheirOwn) {
+    struct Plain : JsonConverter {
+        const RecordTable& Type() const override { return TableOf<CloudStorageMetaInfo>(); }
+        Json Write(const Record& record, const UsualWriter& write) const override {
+            return write(record)["lastSaveTime"];
+        }
+        Ref<Record> Read(const Json& json, const UsualReader&) const override {
+            return New<CloudStorageMetaInfo>(json.get<int>());
+        }
+    };
+    JsonSerializationProvider provider;
+    MemoryStorage storage;
+    storage.serializationProvider = &provider;
+    for (auto* text : {"5", "{\"lastSaveTime\":5}"}) {
+        provider.AddConverterType<Plain>();
+        provider.AddConverterType<Plain>();
+        if (*text == '{') provider.RemoveConverterType<Plain>();
+        storage.Put("a", New<CloudStorageMetaInfo>(5));
+        EXPECT_EQ(storage.GetSerialized("a"), text);
+        EXPECT_EQ(storage.Get<CloudStorageMetaInfo>("a")->lastSaveTime, 5);
     }
 }
 
