@@ -3,10 +3,13 @@
 #include "base/text/lower_case.h"
 #include "engine/objects/life.h"
 #include "engine/scenes/resources.h"
+#include "engine/time/clock.h"
 #include "framework/assets/bundle_download.h"
 #include "framework/core.h"
 
 namespace Vantrel {
+
+static constexpr float ProgressInterval = 0.1f;  // seconds of game time
 
 std::string AssetBundleLoader::AddressOf(const String& name) const {
     if (name.StartsWith("/")) return name;
@@ -42,8 +45,10 @@ void AssetBundleLoader::LoadAssetBundleFromFile(
 
 Routine AssetBundleLoader::LoadFile(String name, String path, OnComplete onComplete, OnProgress onProgress) {
     BundleLoad load(path);
-    while (load.Continue()) {
+    for (double told = Clock::Time(); load.Continue();) {
         co_await NextFrame();
+        if (Clock::Time() < told + ProgressInterval) continue;
+        told = Clock::Time();
         if (onProgress) onProgress(load.Progress());
     }
     onComplete(Enter(name, load.Result()));
@@ -66,11 +71,11 @@ Routine AssetBundleLoader::Download(String name, OnComplete onComplete, OnProgre
         if (isInterrupting) {
             EndDownload();
             download = nullptr;
-            Log::Warning("Asset bundle loaing cancelled ({0})!", name);
             onComplete(false);
+            Log::Warning("Asset bundle loaing cancelled ({0})!", name);
             co_return;
         }
-        co_await Seconds(0.1f);
+        co_await Seconds(ProgressInterval);
         if (onProgress) onProgress(request.Progress());
     }
     download->Finish();
@@ -93,39 +98,23 @@ const AssetBundleLoader::Loaded& AssetBundleLoader::Get(const String& bundle) co
     throw OperationException(Log::Format("Asset bundle {0} was not loaded not found.", bundle));
 }
 
-String AssetBundleLoader::Find(const String& bundle, const std::function<bool(const AssetInfo&)>& fits) const {
+template <class Asset> Asset AssetBundleLoader::Find(
+    const String& bundle, String AssetInfo::*part, const String& wanted, const LogText& complaint) const {
+    constexpr bool isScene = std::is_same_v<Asset, const Template*>;
     auto& loaded = Get(bundle);
-    for (auto& info : loaded.infos)
-        if (fits(info)) return loaded.bundle->Text(info.path);
+    auto known = part == &AssetInfo::path ? wanted : String(LowerCase(wanted));
+    for (auto& info : loaded.infos) {
+        if (info.extension.IsNullOrEmpty() != isScene || (part && info.*part != known)) continue;
+        if constexpr (isScene) return loaded.bundle->FindTemplate(info.path);
+        else return loaded.bundle->Text(info.path);
+    }
+    if (part) Log::Error(complaint, wanted, bundle);
     return {};
 }
-
-const Template* AssetBundleLoader::LoadTemplate(const String& bundle, const String& path) const {
-    return Get(bundle).bundle->FindTemplate(path);
-}
-
-String AssetBundleLoader::LoadByType(const String& bundle, const String& extension) const {
-    return Find(bundle, [&](auto& info) { return info.extension == extension; });
-}
-
-String AssetBundleLoader::LoadByName(const String& bundle, const String& name) const {
-    auto asset = Find(bundle, [lower = String(LowerCase(name))](auto& info) { return info.name == lower; });
-    if (asset.IsNull()) Log::Error("Asset with name {0} was not found in {1} bundle.", name, bundle);
-    return asset;
-}
-
-String AssetBundleLoader::LoadByPath(const String& bundle, const String& path) const {
-    auto asset = Find(bundle, [&](auto& info) { return info.path == path; });
-    if (asset.IsNull()) Log::Error("Asset with name {0} was not found in {1} bundle.", path, bundle);
-    return asset;
-}
-
-String AssetBundleLoader::LoadFromResources(const String& bundle, const String& resourcePath) const {
-    String wanted = LowerCase(resourcePath);
-    auto asset = Find(bundle, [&](auto& info) { return info.resourcePath == wanted; });
-    if (asset.IsNull()) Log::Error("Asset on resourcePath {0} was not found in {1} bundle.", resourcePath, bundle);
-    return asset;
-}
+template String AssetBundleLoader::Find(
+    const String&, String AssetInfo::*, const String&, const LogText&) const;
+template const Template* AssetBundleLoader::Find(
+    const String&, String AssetInfo::*, const String&, const LogText&) const;
 
 String LoadTextAsset(const String& path, const String& bundle) {
     auto text = Resources::Text(path);

@@ -1,6 +1,7 @@
 #pragma once
 #include <functional>
 #include <vector>
+#include "base/log/log.h"
 #include "engine/objects/component.h"
 #include "engine/scenes/bundle.h"
 #include "framework/assets/asset_info.h"
@@ -29,13 +30,21 @@ public:
     List<String> LoadedBundlesKeys() const;
     bool IsLoaded(const String& name) const;
 
-    // The content of the first asset that fits, or none. The bundle has to be loaded.
-    String LoadByName(const String& bundle, const String& name) const;
-    String LoadByPath(const String& bundle, const String& path) const;
-    String LoadByType(const String& bundle, const String& extension) const;
-    String LoadFromResources(const String& bundle, const String& resourcePath) const;
-    // The scene file at this path.
-    const Template* LoadTemplate(const String& bundle, const String& path) const;
+    // The first asset that fits, or none. The bundle has to be loaded. An asset is a text, or a scene file, which has
+    // no extension: LoadByName<const Template*>("common/base", "row").
+    template <class Asset = String> Asset LoadByName(const String& bundle, const String& name) const {
+        return Find<Asset>(bundle, &AssetInfo::name, name, "Asset with name {0} was not found in {1} bundle.");
+    }
+    template <class Asset = String> Asset LoadByPath(const String& bundle, const String& path) const {
+        return Find<Asset>(bundle, &AssetInfo::path, path, "Asset with name {0} was not found in {1} bundle.");
+    }
+    template <class Asset = String> Asset LoadByType(const String& bundle) const {
+        return Find<Asset>(bundle, nullptr, {}, "");
+    }
+    template <class Asset = String> Asset LoadFromResources(const String& bundle, const String& path) const {
+        return Find<Asset>(bundle, &AssetInfo::resourcePath, path,
+                           "Asset on resourcePath {0} was not found in {1} bundle.");
+    }
 
     void OnWake() override;
 
@@ -50,7 +59,8 @@ private:
     void EndDownload();
     bool Enter(const String& name, Ref<Bundle> bundle);
     const Loaded& Get(const String& bundle) const;
-    String Find(const String& bundle, const std::function<bool(const AssetInfo&)>& fits) const;
+    template <class Asset>
+    Asset Find(const String& bundle, String AssetInfo::*part, const String& wanted, const LogText& complaint) const;
 
     std::vector<Loaded> bundles;
     int downloads = 0;

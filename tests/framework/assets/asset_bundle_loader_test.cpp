@@ -46,9 +46,12 @@ TEST_F(AssetBundleLoaderTest, DownloadsAndFindsAssets) {
     EXPECT_EQ(loader.LoadByName("common/base", "Flag"), "blue");
     EXPECT_EQ(loader.LoadFromResources("common/base", "UI/Icons/Flag"), "blue");
     EXPECT_EQ(loader.LoadByPath("common/base", "assets/readme.txt"), "read");
-    EXPECT_EQ(loader.LoadByType("common/base", "txt"), "read");
+    EXPECT_EQ(loader.LoadByType("common/base"), "blue");
     EXPECT_TRUE(loader.LoadFromResources("common/base", "readme").IsNull());
-    EXPECT_TRUE(loader.LoadTemplate("common/base", "ui/row")->Top().Child("Label"));
+    auto* row = loader.LoadByPath<const Template*>("common/base", "ui/row");
+    EXPECT_TRUE(row->Top().Child("Label"));
+    EXPECT_EQ(loader.LoadByName<const Template*>("common/base", "Row"), row);
+    EXPECT_EQ(loader.LoadByType<const Template*>("common/base"), row);
 }
 
 TEST_F(AssetBundleLoaderTest, TellsWhenThereIsNoBundle) {
