@@ -23,6 +23,14 @@ std::optional<float> BoxCollider::Meet(const Ray& ray) const {
     return isMet ? std::optional(enter) : std::nullopt;
 }
 
+// Of the side which the point is nearest to.
+Vector3 BoxCollider::NormalAt(Vector3 point) const {
+    auto from = point - center;
+    float x = size.x / 2 - std::abs(from.x), y = size.y / 2 - std::abs(from.y), z = size.z / 2 - std::abs(from.z);
+    if (x <= y && x <= z) return {1, 0, 0};
+    return y <= z ? Vector3{0, 1, 0} : Vector3{0, 0, 1};
+}
+
 // Where the ray enters: the tube's side between the ends, or one of the two balls.
 std::optional<float> CapsuleCollider::Meet(const Ray& ray) const {
     auto from = ray.origin - center;
@@ -42,6 +50,12 @@ std::optional<float> CapsuleCollider::Meet(const Ray& ray) const {
     return nearest;
 }
 
+Vector3 CapsuleCollider::NormalAt(Vector3 point) const {
+    auto from = point - center;
+    float reach = std::max(height / 2 - radius, 0.f);
+    return {from.x, from.y - std::clamp(from.y, -reach, reach), from.z};
+}
+
 std::optional<float> FlatCollider::Meet(const Ray& ray) const {
     if (ray.direction.z == 0) return {};
     float at = -ray.origin.z / ray.direction.z;
@@ -50,13 +64,19 @@ std::optional<float> FlatCollider::Meet(const Ray& ray) const {
     return isHit ? std::optional(at) : std::nullopt;
 }
 
+Vector3 FlatCollider::NormalAt(Vector3) const { return {0, 0, 1}; }
+
 std::vector<RayHit> CastRayThrough(const Ray& ray) {
     std::vector<RayHit> hits;
     for (auto* collider : colliders) {
         if (collider->object->layer == Collider::Untouchable) continue;
         auto inside = collider->object->World().Inverse();
-        auto at = collider->Meet({inside.At(ray.origin), inside.Along(ray.direction)});
-        if (at) hits.push_back({collider, ray.At(*at), ray.direction * -1, *at});
+        Ray inner = {inside.At(ray.origin), inside.Along(ray.direction)};
+        auto at = collider->Meet(inner);
+        if (!at) continue;
+        auto normal = collider->NormalAt(inner.At(*at));
+        normal = Unit({Dot(normal, inside.right), Dot(normal, inside.up), Dot(normal, inside.forward)});
+        hits.push_back({collider, ray.At(*at), Dot(normal, ray.direction) > 0 ? normal * -1 : normal, *at});
     }
     std::stable_sort(hits.begin(), hits.end(), [](auto& a, auto& b) {
         bool isFlatA = a.collider->IsFlat(), isFlatB = b.collider->IsFlat();

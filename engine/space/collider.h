@@ -19,6 +19,7 @@ public:
     virtual bool IsFlat() const { return false; }
     // In the object's own space; the ray's direction may have any length.
     virtual std::optional<float> Meet(const Ray& ray) const = 0;
+    virtual Vector3 NormalAt(Vector3 point) const = 0;  // of any length, to either side
 
     void OnEnabled() override;
     void OnDisabled() override;
@@ -29,6 +30,7 @@ public:
     CLASS(BoxCollider, Collider)
     FIELDS((Vector3) center, (Vector3, 1, 1, 1) size)
     std::optional<float> Meet(const Ray& ray) const override;
+    Vector3 NormalAt(Vector3 point) const override;
 };
 
 // Stands upright in its object; the height includes both ends.
@@ -37,6 +39,7 @@ public:
     CLASS(CapsuleCollider, Collider)
     FIELDS((Vector3) center, (float, 0.5f) radius, (float, 2) height)
     std::optional<float> Meet(const Ray& ray) const override;
+    Vector3 NormalAt(Vector3 point) const override;
 };
 
 // A rectangle in its object's plane.
@@ -46,6 +49,7 @@ public:
     FIELDS((Vector2) center, (Vector2, 1, 1) size)
     bool IsFlat() const override { return true; }
     std::optional<float> Meet(const Ray& ray) const override;
+    Vector3 NormalAt(Vector3 point) const override;
 };
 
 // All solid colliders on the ray's way, the nearest first, and then all flat ones.

@@ -10,9 +10,10 @@ Touch3D Input3D::TouchOf(const Finger& finger, const RayHit& hit) const {
 }
 
 void Input3D::Update() {
+    input.Update();
     std::vector<Touch3D> now;
     if (auto* camera = Camera::Main())
-        for (auto& finger : Fingers::All())
+        for (auto& finger : input.Touches())
             for (auto& hit : CastRayThrough(camera->RayThrough(finger.position))) now.push_back(TouchOf(finger, hit));
     touches = std::move(now);
     if (!notifiesTouchedObjects) return;

@@ -1,7 +1,7 @@
 #pragma once
 #include <vector>
-#include "engine/input/fingers.h"
 #include "engine/space/collider.h"
+#include "framework/input/touch_provider.h"
 
 namespace Vantrel {
 
@@ -21,17 +21,17 @@ public:
     virtual void WasHitted(const Touch3D& touch) = 0;
 };
 
+using IInput3D = TouchSource<Touch3D>;
+
 // Tells which objects of the scene the fingers are on: one touch for each collider behind a finger, solid ones first.
-// Whoever makes one calls Update each frame.
-class Input3D {
+class Input3D : public IInput3D {
 public:
-    void Update();
-    const std::vector<Touch3D>& Touches() const { return touches; }
+    void Update() override;
     bool notifiesTouchedObjects = false;  // calls their IInputCatchers too
 
 private:
     Touch3D TouchOf(const Finger& finger, const RayHit& hit) const;
-    std::vector<Touch3D> touches;
+    InputController input;
 };
 
 }

@@ -44,10 +44,14 @@ Ghost at=0,0,-5 layer=2: BoxCollider
     EXPECT_NEAR(hits[0].distance, 10 - std::sqrt(0.5f), 0.001);
     EXPECT_EQ(CastRayFromScreen({540, 960})->collider, hits[0].collider);
     EXPECT_FALSE(CastRayFromScreen({0, 0}));
-    struct Case { float y, distance; } cases[] = {{0, 9}, {1.9f, 9}, {2.5f, 9.134f}, {3.1f, -1}};
+    EXPECT_EQ(hits[1].normal, (Vector3{0, 0, -1}));
+    EXPECT_EQ(hits[2].normal, (Vector3{0, 0, -1}));
+    EXPECT_NEAR(std::abs(hits[0].normal.x), std::sqrt(0.5f), 0.001);
+    struct Case { float y, distance, up; } cases[] = {{0, 9, 0}, {1.9f, 9, 0}, {2.5f, 9.134f, 0.5f}, {3.1f, -1, 0}};
     for (auto& test : cases) {
-        auto hit = CastRay({{3, test.y, -10}, {0, 0, 1}});
-        EXPECT_NEAR(hit ? hit->distance : -1, test.distance, 0.001) << test.y;
+        auto hit = CastRay({{3, test.y, -10}, {0, 0, 1}}).value_or(RayHit{.distance = -1});
+        EXPECT_NEAR(hit.distance, test.distance, 0.001) << test.y;
+        EXPECT_NEAR(hit.normal.y, test.up, 0.001) << test.y;
     }
     Get<BoxCollider>("Near")->SetEnabled(false);
     EXPECT_EQ(CastRay({{0, 0, -10}, {0, 0, 1}})->collider->object->name, "Far");

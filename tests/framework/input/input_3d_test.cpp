@@ -48,6 +48,29 @@ TEST_F(Inputs, FollowAFingerOverTheObjectsBehindIt) {
     EXPECT_EQ(Heard(), "Box last, Flat last, ");
 }
 
+TEST_F(Inputs, TheMouseIsAFingerWhileItIsHeld) {
+    MouseTouchProvider mouse;
+    auto next = [&] {
+        mouse.Update();
+        std::string told;
+        for (auto& touch : mouse.Touches())
+            told += std::to_string(touch.id) + ":" + std::to_string(int(touch.change.x)) + " ";
+        return told;
+    };
+    EXPECT_EQ(next(), "");
+    Press(middle);
+    EXPECT_EQ(next(), "1:0 ");
+    EXPECT_EQ(mouse.Touches()[0].phase, Finger::Down);
+    Move(corner);
+    EXPECT_EQ(next(), "1:-540 ");
+    EXPECT_GT(mouse.Touches()[0].sinceChange, 0);
+    Release(middle);
+    EXPECT_EQ(next(), "1:0 ");
+    EXPECT_EQ(mouse.Touches()[0].phase, Finger::Up);
+    Run();
+    EXPECT_EQ(next(), "");
+}
+
 TEST_F(Inputs, AnimationEventsGoToTheNearestObjectAbove) {
     Show("Top: Catcher + AnimEmbedObjectsHelper objects=Tool targets=Arm/Hand\n"
          "    Arm\n"
