@@ -37,11 +37,19 @@ public:
     virtual void Set(const String&, Ref<Data>) {}
     virtual void Add(const String&, Ref<Data>) {}  // an empty key stands for a new one of its own
     virtual void Add(Ref<Data> node) { Add("", node); }
+    // A number, a flag or a text: table.Add("count", 2).
+    template <class T> requires(!std::is_convertible_v<T, Ref<Data>>) void Add(const String& key, const T& value) {
+        Add(key, NodeOf(value));
+    }
+    template <class T> requires(!std::is_convertible_v<T, Ref<Data>>) void Add(const T& value) { Add(NodeOf(value)); }
     virtual Ref<Data> Remove(int) { return nullptr; }
     virtual Ref<Data> Remove(const String&) { return nullptr; }
     virtual Ref<Data> Remove(Ref<Data> node) { return node; }
     virtual bool Contains(int) const { return false; }
     virtual bool Contains(const String&) const { return false; }
+
+private:
+    template <class T> static Ref<Data> NodeOf(const T& value);
 };
 
 // One plain value. Made from a value of another type, it converts it: DataInt(true) is 1, DataBool(5) true.
@@ -68,6 +76,12 @@ using DataInt = DataValue<int>;
 using DataFloat = DataValue<float>;
 using DataBool = DataValue<bool>;
 using DataString = DataValue<std::string>;
+
+template <class T> Ref<Data> Data::NodeOf(const T& value) {
+    if constexpr (std::is_floating_point_v<T>) return New<DataFloat>(float(value));
+    else if constexpr (std::is_arithmetic_v<T>) return New<DataValue<T>>(value);
+    else return New<DataString>(std::string_view(value));
+}
 
 class DataArray : public Data {
 public:

@@ -1,11 +1,19 @@
 #include "framework/data/data_records.h"
+#include "base/text/number.h"
 #include "base/values/memory.h"
 #include "base/values/record_table.h"
 
 namespace Vantrel {
 
+const RecordTable& NoTable() { throw OperationException("a tree of data is no record"); }
+
 static std::string MemberName(const ValueType& type, const void* value) {
     return NameOf(type.members(), Load<int>(value));
+}
+
+static String KeyText(const ValueType& type, const void* key) {
+    if (type.kind == Kind::Text) return *static_cast<const String*>(key);
+    return type.kind == Kind::Int ? std::to_string(Load<int>(key)) : MemberName(type, key);
 }
 
 Ref<Data> WriteData(const ValueType& type, const void* value) {
@@ -21,6 +29,7 @@ Ref<Data> WriteData(const ValueType& type, const void* value) {
         case Kind::Record: {
             auto* record = RecordAt(value);
             if (!record) return nullptr;
+            if (type.table == &NoTable) return Load<const Data*>(value)->Clone();
             auto table = New<DataTable>();
             for (auto& field : record->Table().fields)
                 table->Set(field.name, WriteData(*field.type, MemoryOf(*record) + field.offset));
@@ -35,8 +44,7 @@ Ref<Data> WriteData(const ValueType& type, const void* value) {
                 char* item = items.first + i * type.stride;
                 auto node = WriteData(*type.item, item + type.valueOffset);
                 if (type.kind == Kind::List) all->Add(node);
-                else if (type.key->kind == Kind::Text) all->Set(*reinterpret_cast<String*>(item), node);
-                else all->Set(MemberName(*type.key, item), node);
+                else all->Set(KeyText(*type.key, item), node);
             }
             return all;
         }
@@ -50,6 +58,13 @@ static int ReadMember(const ValueType& type, const std::string& name) {
     throw FormatException("no member is called " + name);
 }
 
+static int ReadKey(const ValueType& type, const std::string& text) {
+    if (type.kind == Kind::Enumeration) return ReadMember(type, text);
+    auto number = ToNumber<int>(text);
+    if (!number) throw FormatException("no number: " + text);
+    return *number;
+}
+
 void ReadData(const Ref<Data>& node, const ValueType& type, void* value) {
     auto found = node->GetDataType();
     bool isNumber = found == DataType::Int || found == DataType::Float;
@@ -58,9 +73,12 @@ void ReadData(const Ref<Data>& node, const ValueType& type, void* value) {
         case Kind::Int: if (found == DataType::Int) Store(value, node->AsInt()); break;
         case Kind::Float: if (isNumber) Store(value, node->AsFloat()); break;
         case Kind::Text: if (found == DataType::String) *static_cast<String*>(value) = node->Value(); break;
-        case Kind::Enumeration: Store(value, ReadMember(type, node->Value())); break;
+        case Kind::Enumeration:
+            if (found < DataType::Array) Store(value, ReadMember(type, node->Value()));
+            break;
         case Kind::Record: {
-            if (found != DataType::Table) break;
+            if (type.table == &NoTable) SetReference(value, node->Clone());
+            if (type.table == &NoTable || found != DataType::Table) break;
             auto record = type.table().MakeNew();
             for (auto& field : type.table().fields)
                 if (auto part = node->Get(field.name)) ReadData(part, *field.type, MemoryOf(*record) + field.offset);
@@ -77,9 +95,10 @@ void ReadData(const Ref<Data>& node, const ValueType& type, void* value) {
             if (found != DataType::Table) break;
             type.renew(value);
             for (auto& [key, item] : As<DataTable>(node)->nodes) {
-                String name = key;
-                int member = type.key->kind == Kind::Text ? 0 : ReadMember(*type.key, key);
-                ReadData(item, *type.item, type.add(value, type.key->kind == Kind::Text ? (void*)&name : &member));
+                String text = key;
+                bool isText = type.key->kind == Kind::Text;
+                int number = isText ? 0 : ReadKey(*type.key, key);
+                ReadData(item, *type.item, type.add(value, isText ? (void*)&text : &number));
             }
             break;
         default: break;

@@ -29,7 +29,7 @@ void Watch::Process(float seconds) {
 }
 
 bool TimeManager::AddTimer(String token, TimeType type, int seconds, String handlerName) {
-    if (timers.Contains(token) || handlerName.IsNull()) return false;
+    if (IsTimerExist(token) || handlerName.IsNull()) return false;
     timers.Add(token, New<Timer>(seconds, false, type, handlerName));
     return true;
 }
@@ -46,7 +46,7 @@ bool TimeManager::PauseTimer(const String& token, bool isPaused) {
 }
 
 bool TimeManager::StartWatch(String token, TimeType type) {
-    if (watches.Contains(token)) return false;
+    if (IsWatchExist(token)) return false;
     watches.Add(token, New<Watch>(0, type, false));
     return true;
 }

@@ -52,11 +52,13 @@ public:
         return AddTimer(token, type, seconds, GetTimerHandlerName(object, method));
     }
     bool UnscheduleTimer(const String& token) { return timers.Remove(token); }
+    bool IsTimerExist(const String& token) const { return timers.Contains(token); }
     int GetTimerRemainingTime(const String& token) const;  // -1 without such a timer
     bool PauseTimer(const String& token, bool isPaused);
 
     bool StartWatch(String token, TimeType type);
     bool StopWatch(const String& token) { return watches.Remove(token); }
+    bool IsWatchExist(const String& token) const { return watches.Contains(token); }
     int GetWatchTime(const String& token) const;  // -1 without such a watch
     bool PauseWatch(const String& token, bool isPaused);
 

@@ -12,9 +12,15 @@ double TimerData::Progress() const {
     return definedTimeSpan ? double(RemainingTimeSpan().ticks) / double(definedTimeSpan) : 0;
 }
 
+void TimerData::SetTimeSpan(TimeSpan after) {
+    definedTimeSpan = after.ticks;
+    endTime = (time->ServerNow() + after).ticks;
+}
+
 Ref<TimerData> TimerManager::CreateTimer(TimeSpan after, std::function<void()> onFinish) {
-    auto timer = New<TimerData>(after.ticks, (time->ServerNow() + after).ticks, false);
+    auto timer = New<TimerData>();
     RestoreTimer(timer, std::move(onFinish));
+    timer->SetTimeSpan(after);
     return timer;
 }
 

@@ -13,6 +13,7 @@ struct TimerData : Record {
     TimeSpan ElapsedTimeSpan() const { return TimeSpan{definedTimeSpan} - RemainingTimeSpan(); }
     double Progress() const;  // from 1 down to 0
     bool Finished() const { return RemainingTimeSpan() == TimeSpan(); }
+    void SetTimeSpan(TimeSpan after);  // so long from now on
 
     Time* time = nullptr;
 };

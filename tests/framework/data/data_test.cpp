@@ -42,8 +42,8 @@ TEST(Data, TablesKeepTheirOrder) {
     DataTable table;
     auto one = New<DataInt>(1);
     table.Add("a", one);
-    table.Add("", New<DataInt>(2));
-    table.Add("", New<DataInt>(3));
+    table.Add("", 2.5);
+    table.Add("", "3");
     table.Add("b", nullptr);
     EXPECT_EQ(table.Count(), 3);
     EXPECT_EQ(table.Get(2)->AsInt(), 3);
@@ -73,4 +73,16 @@ TEST(Data, HoldsListsAndMaps) {
     EXPECT_EQ(back["b"].Count(), 0);
     EXPECT_EQ(MakeObjectFromData<int>(New<DataString>("5")), 0);
     EXPECT_THROW(MakeObjectFromData<DataType>(New<DataInt>(1)), FormatException);
+    EXPECT_EQ(MakeObjectFromData<DataType>(New<DataArray>()), DataType::Null);
+}
+
+TEST(Data, HoldsMapsByNumberAndOtherTrees) {
+    Map<int, Ref<Data>> map = {{7, New<DataInt>(1)}, {8, nullptr}};
+    auto tree = MakeDataFromObject(map);
+    EXPECT_EQ(tree->ToJsonString(), R"({"7":1})");
+    auto back = MakeObjectFromData<Map<int, Ref<Data>>>(tree);
+    EXPECT_EQ(back[7]->AsInt(), 1);
+    EXPECT_NE(back[7], map[7]);
+    tree->Add("x", true);
+    EXPECT_THROW((MakeObjectFromData<Map<int, Ref<Data>>>(tree)), FormatException);
 }
