@@ -6,7 +6,7 @@ namespace Kestrova::Client {
 
 RoutineHandle BaseBehaviour::DoAfterDelay(float timeOut, std::function<void()> action) {
     if (IsGone() || !object->IsActive()) {
-        Console::Warning("[DoAfterDelay] " + (IsGone() ? "NULL" : object->name.Text()) + " not active!");
+        Console::Warning("[DoAfterDelay] gameObject " + (IsGone() ? "NULL" : object->name.Text()) + " not active!");
         return 0;
     }
     return Start(DoSomethingAfterDelay(timeOut, std::move(action)));
@@ -27,6 +27,13 @@ void BaseBehaviour::PlayAnimators(Animator* animator, String animationName, bool
 Routine BaseBehaviour::PlayAnimatorsWait(Link<Animator> animator, String animationName) {
     while (animator && !CanPlay(*animator)) co_await EndOfFrame();
     if (animator) animator->Play(animationName);
+}
+
+Component* BaseBehaviour::GetComponentInChildren(
+    const SceneObject& from, const ClassTable& type, const String& name, bool includeInactive) {
+    auto all = from.GetAllBelow<Component>(includeInactive);
+    std::erase_if(all, [&](auto* one) { return !one->Table().Is(type); });
+    return Choose(all, name);
 }
 
 }

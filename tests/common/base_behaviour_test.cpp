@@ -43,7 +43,7 @@ TEST_F(BaseBehaviours, ActsAfterADelayUnlessItIsHidden) {
     page->DoAfterDelay(0.1f, [&] { done += "never "; });
     top->SetActive(false);
     EXPECT_EQ(page->DoAfterDelay(0, [&] { done += "never "; }), 0u);
-    EXPECT_NE(game.TakeLog().find("[DoAfterDelay] Top not active!"), std::string::npos);
+    EXPECT_NE(game.TakeLog().find("[DoAfterDelay] gameObject Top not active!"), std::string::npos);
     top->SetActive(true);
     game.Frames(20);
     EXPECT_EQ(done, "now later ");
@@ -54,6 +54,8 @@ TEST_F(BaseBehaviours, FindsWhatLiesBelow) {
     EXPECT_EQ(Page::GetComponentInChildren<Page>(*top->Child("A"), "Twin")->object->Path(), "/Top/A/Twin");
     EXPECT_EQ(page->GetComponentInChildren<Page>("B"), nullptr);
     EXPECT_NE(page->GetComponentInChildren<Page>("B", true), nullptr);
+    EXPECT_EQ(page->GetComponentInChildren<Page>(), page);
+    EXPECT_EQ(Page::GetComponentInChildren(*top, TableOfClass<Page>(), "Deep")->object->Path(), "/Top/Twin/Deep");
     EXPECT_EQ(FindChildRecursively(*top, "Twin")->Path(), "/Top/Twin");       // direct children first
     EXPECT_EQ(FindChildRecursively(*top, "Deep")->Path(), "/Top/A/Deep");
     EXPECT_TRUE(HasChild(*top, "wi"));
@@ -81,6 +83,8 @@ TEST_F(BaseBehaviours, ObjectsHavePathsWithMasks) {
         }
         EXPECT_EQ(result, found);
     }
+    EXPECT_EQ(FindOrThrow("/Top/A"), FindOrThrow("A"));
+    EXPECT_THROW(FindOrThrow("Top/C"), ContainerException);
 }
 
 }
