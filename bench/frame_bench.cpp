@@ -83,7 +83,7 @@ int main() {
     setenv("SDL_VIDEODRIVER", "offscreen", true);
     setenv("SDL_AUDIODRIVER", "dummy", true);
     setenv("LP_NUM_THREADS", "0", true);  // without a graphics processor one core draws, however many there are
-    Log::Disable();
+    Log::output = [](auto, auto) {};
     Clock::UseManual(1 / 60.f);
     char folder[] = "/tmp/tolvane-bench-XXXXXX";
     if (!mkdtemp(folder)) return 1;

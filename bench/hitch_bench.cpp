@@ -126,7 +126,7 @@ static void Measure(const Start& start) {
 int main() {
     setenv("SDL_VIDEODRIVER", "offscreen", true);
     setenv("SDL_AUDIODRIVER", "dummy", true);
-    Log::Disable();
+    Log::output = [](auto, auto) {};
     Clock::UseManual(1 / 60.f);
     for (auto& start : starts) Measure(start);
 }

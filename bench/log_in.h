@@ -1,4 +1,5 @@
 #pragma once
+#include "base/log/log.h"
 #include "client/common/global_controller.h"
 #include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
@@ -12,7 +13,7 @@
 inline void LogIn(const char* name) {
     using namespace Kestrova;
     using namespace Kestrova::Client;
-    Core::Configuration()->Core->LoggingEnabled = false;
+    Log::output = [](auto, auto) {};
     auto player = Server::Player::Load(name);
     Core::Resolve<LoginTables>()->Fill(*player);
     Core::Resolve<LoginTables>()->FillOnce(*player);

@@ -50,8 +50,7 @@ static void Play(const std::string& folder, const std::string& battle, double be
 }
 
 int main(int count, char** arguments) {
-    Log::Disable();
-    Core::Configuration()->Core->LoggingEnabled = false;
+    Log::output = [](auto, auto) {};
     if (count == 4) return Play(arguments[1], arguments[2], std::atof(arguments[3])), 0;
 
     char folder[] = "/tmp/tolvane-bench-XXXXXX";
