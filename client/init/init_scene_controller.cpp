@@ -39,6 +39,7 @@ constexpr int SilentRetries = 3;
 void InitSceneController::OnWake() {
     SessionController::OnWake();
     _globalController->isAppPause = false;
+    hint->ShowLoading();
 }
 
 void InitSceneController::OnBegin() {

@@ -175,9 +175,10 @@ std::vector<std::string_view> SessionController::Answers::Missing() const {
 }
 
 void SessionController::DelayCheckResponses() {
-    for (auto name : answers.Missing())
-        Log::Debug("<color=red>[{0}][DelayCheckResponses] </color> request '{1}' did not receive a response",
-                   Table().name, name);
+    if (_clientRpcController->isLogin)  // before that nothing was asked
+        for (auto name : answers.Missing())
+            Log::Debug("<color=red>[{0}][DelayCheckResponses] </color> request '{1}' did not receive a response",
+                       Table().name, name);
     Disconnect();
     if (!isBlocked) MissAnswers();
 }
@@ -186,7 +187,9 @@ void SessionController::DelayCheckResponses() {
 void SessionController::HandlingResponses() {
     Log::Debug("[{0}][HandlingResponses]", Table().name);
     auto& player = *_profileController;
-    player.profileData = New<ProfileData>(*player.playerData, *_globalController, *_triggerSystem, *answers.profile);
+    auto snapshot = std::exchange(answers.profile, nullptr);  // one of which no profile comes is as good as missing
+    player.profileData = New<ProfileData>(*player.playerData, *_globalController, *_triggerSystem, *snapshot);
+    answers.profile = snapshot;
     Stop(watchdog);  // it tries again when no profile comes of the answer
     ListenToServer(false);
     auto use = [](std::function<void()> action) { Life::Guard("[HandlingResponses]", action); };

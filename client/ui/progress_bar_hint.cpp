@@ -4,6 +4,7 @@
 
 namespace Kestrova::Client {
 
+void ProgressBarHint::ShowLoading() { Get<StringsGetter>()->SetNewTextWithoutId("Content loading..."); }
 void ProgressBarHint::ShowSearch() { Get<StringsGetter>()->SetNewText("str_progress_bar_search"); }
 
 void ProgressBarHint::ShowHint() {

@@ -12,6 +12,7 @@ public:
         (Link<SceneObject>) defaultBackground,    // the last three hints are about power cards
         (Link<SceneObject>) powerCardBackground)  // and have a background of their own
 
+    void ShowLoading();
     void ShowHint();    // any of them
     void ShowSearch();  // for the server
 };

@@ -151,7 +151,7 @@ TEST_F(ReconnectionTest, ALineThatTakesLongToOpenBringsNothingYet) {
     game.TakeLog();
     Pass(13);
     EXPECT_TRUE(FindFirst<WaitingWindow>()->isShowing);
-    EXPECT_NE(game.TakeLog().find("request 'Profile' did not receive a response"), std::string::npos);
+    EXPECT_EQ(game.TakeLog().find("did not receive a response"), std::string::npos) << "nothing was asked";
 }
 
 TEST_F(ReconnectionTest, LogsInOnALineThatTakesTenSecondsToOpen) {
@@ -282,7 +282,7 @@ TEST_F(ReconnectionTest, ABattlePassThatCannotBeReadIsInNobodysWay) {
     Cut();
     UntilConnected();
     Pass(1);
-    std::string log = game.TakeLog(), fault = "\nerror: ";
+    std::string log = game.TakeLog(), fault = "Error in RPC";
     EXPECT_NE(log.find(fault), log.npos);
     EXPECT_EQ(log.find(fault), log.rfind(fault)) << log;
 }

@@ -147,7 +147,10 @@ TEST_F(StartTest, AsksAgainWhenTheProfileIsUnusable) {
     LoadInit();
     Await("auth.loginPvp");
     Settle();
-    Pass(9.2f);
+    game.TakeLog();
+    Pass(6);
+    EXPECT_EQ(game.TakeLog().find("[HandlingResponses]"), std::string::npos) << "whatever else comes changes nothing";
+    Pass(3.2f);
     Await("auth.loginPvp", 2);
 }
 
