@@ -7,8 +7,6 @@ namespace Kestrova::Client {
 void NetNotificationWnd::Show(String id, bool isShowButton) {
     nameText->SetNewText("str_" + id + "_name");
     descriptionText->SetNewText("str_" + id + "_desc");
-    bool isLineLost = id == "no_internet" || id == "error_host_unreachable";
-    buttonOk->GetBelow<StringsGetter>(true)->SetNewText(isLineLost ? "str_button_try_again" : "str_button_ok");
     if (isShowButton) buttonOk->SetActive(true);
     _buttonOkAction = nullptr;  // a notice that is shown already may have had another reason
     WindowBehaviour::Show();
