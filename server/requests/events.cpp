@@ -59,13 +59,8 @@ static Ref<Record> FinishAlps(Player& player, const GameResultArgs& battle) {
     auto& event = *player.playerEventProfile;
     event.currentStage = player.soughtStage;
     Ref<RewardElement> reward;
-    if (battle.gameResults == GameResults::Win) {
-        reward = Unlock(player, event.currentStage++);
-        if (event.currentStage < event.eventRewardStateList.Count()) {
-            auto& next = event.eventRewardStateList[event.currentStage]->state;  // where he may have failed before
-            if (next == State::Failed) next = State::Locked;
-        }
-    } else event.eventRewardStateList[event.currentStage]->state = State::Failed;
+    if (battle.gameResults == GameResults::Win) reward = Unlock(player, event.currentStage++);
+    else event.eventRewardStateList[event.currentStage]->state = State::Failed;
     if (event.currentStage == event.eventRewardStateList.Count())
         player.Statistic(UserStatisticType::AchievementWinAlps) = 1;
     return New<GameResultEventAlpsArgs>(event.eventInfo, reward, battle.gameResults, event.currentStage, 0,

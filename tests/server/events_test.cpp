@@ -55,7 +55,7 @@ TEST_F(PlayerInEvents, TheAlpsAreTakenPassByPass) {
     EXPECT_EQ(player->Statistic(UserStatisticType::AchievementWinAlps), 1);
 }
 
-TEST_F(PlayerInEvents, WhoeverWinsHisWayBackToAPassPaysNothingThere) {
+TEST_F(PlayerInEvents, WhoeverWinsHisWayBackToAPassPaysThereAgain) {
     int tags = player->dogTags;
     Event().currentStage = 1;
     Fight(GameResults::Lose);
@@ -63,7 +63,7 @@ TEST_F(PlayerInEvents, WhoeverWinsHisWayBackToAPassPaysNothingThere) {
     Fight(GameResults::Win);
     Fight(GameResults::Win);
     EXPECT_EQ(Event().currentStage, 2);
-    EXPECT_EQ(player->dogTags, tags);
+    EXPECT_EQ(player->dogTags, tags - 5);
 }
 
 TEST_F(PlayerInEvents, WhoeverGivesUpTheSearchForTheFirstPassKeepsTheOthers) {

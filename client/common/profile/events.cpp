@@ -58,10 +58,6 @@ void ProfileController::GameResultEventAlps(Ref<GameResultEventAlpsArgs> args) {
     if (args->result == GameResults::Win) {
         auto& state = event.eventRewardStateList[args->stage - 1]->state;
         if (state != EventRewardState::Taken) state = EventRewardState::Unlocked;
-        if (args->stage < event.eventRewardStateList.Count()) {
-            auto& next = event.eventRewardStateList[args->stage]->state;  // where he may have failed before
-            if (next == EventRewardState::Failed) next = EventRewardState::Locked;
-        }
     } else {
         event.eventRewardStateList[args->stage]->state = EventRewardState::Failed;
         if (args->stage > 0) AddOfferToShow("offer_alps");

@@ -38,7 +38,7 @@ TEST_F(ProfileEvents, StagesOfTheAlpsAreWonAndLost) {
     EXPECT_EQ(States(), "Taken Unlocked Failed Locked Locked ");
     EXPECT_EQ(ToJson(profile->playerData->offersToShow), R"(["offer_alps"])");
     Battle("GameResultEventAlps", R"("result": "Win", "stage": 2)");
-    EXPECT_EQ(States(), "Taken Unlocked Locked Locked Locked ") << "he has won his way back";
+    EXPECT_EQ(States(), "Taken Unlocked Failed Locked Locked ") << "he has won his way back, and pays for another try";
     event.eventInfo->eventId = "Rates";
     Call(R"(["profile", "GameResultEventAlps", {"eventInfo": {"eventId": "Alps"}, "result": "Win", "stage": 4}])");
     EXPECT_EQ(event.currentStage, 2);
