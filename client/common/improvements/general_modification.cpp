@@ -53,15 +53,15 @@ Ref<ImprovementTacticalData> GeneralModification::AddTacticalCardEffect(Ref<Impr
 
 bool GeneralPassiveEffectInspector::IsCardForPassiveEffect(CardInfo::CardType generalType, Ref<CardData> card) const {
     auto general = generals->GetImprovementGeneralData(generalType);
-    if (!general || card->isCommander) return false;
-    bool isDeployed = !card->isTactical;
+    if (!general) return false;
+    bool isDeployed = !card->isTactical && !card->isCommander;
     auto isSquadOf = [&](UnitType unitType) {
         auto squadType = cardToSquad->cardToSquadListList.Get(card->key, SquadInfo::SquadType::None);
         return isDeployed && UnitTypeOf(squadType, *squads) == unitType;
     };
     switch (general->GetTargetPassive()) {
         case GeneralInfo::TargetType::All: return true;
-        case GeneralInfo::TargetType::Tactical: return card->isTactical;
+        case GeneralInfo::TargetType::Tactical: return card->isTactical && !card->isCommander;
         case GeneralInfo::TargetType::Deploy: return isDeployed;
         case GeneralInfo::TargetType::DeployVehicles: return isSquadOf(UnitType::Vehicles);
         case GeneralInfo::TargetType::DeployInfantry: return isSquadOf(UnitType::Infantry);
