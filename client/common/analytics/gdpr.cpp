@@ -4,6 +4,7 @@
 #include "base/log/log.h"
 #include "client/common/analytics/gdpr_attribution.h"
 #include "engine/objects/life.h"
+#include "engine/outside/console.h"
 #include "engine/outside/folders.h"
 #include "engine/scenes/scenes.h"
 
@@ -71,7 +72,8 @@ void GDPR::OnFrame() {
             continue;
         }
         auto& request = *job.request;
-        if (!request.Status()) Log::Debug("[NetJob] {0}", request.ErrorText());
+        bool isWhole = request.Error() == WebRequest::Failure::None;
+        if (request.Status() && !isWhole) Console::Error("[NetJob] " + request.ErrorText());
         Life::Guard("Hearing an answer", [&] {
             if (request.Status()) job.resultHandler(request.Status(), request.Body());
             else job.resultHandler(request.Error() == WebRequest::Failure::NameNotResolved ? 403 : 306, nullptr);

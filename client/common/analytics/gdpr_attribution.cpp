@@ -21,6 +21,11 @@ MESSAGE(AttributionRequest,
     (String) property_id);
 RECORD_TABLES(AttributionRequest)
 
+// Any other appears as a number.
+PLAIN_ENUM(HttpStatusCode,
+    OK = 200, Created, Accepted, Unused = 306, BadRequest = 400, Unauthorized, Forbidden = 403, NotFound,
+    InternalServerError = 500, BadGateway = 502, ServiceUnavailable, GatewayTimeout)
+
 }
 
 String GDPRAttribution::GDPRData() { return Attribution::InstallationId(); }
@@ -44,7 +49,7 @@ void GDPRAttribution::Request(String type) {
     Recorder("attribution").Note("data protection {0}", ToJson(*request));
     auto url = "https://" + ServiceSettings::Get().attributionHost + "/gdpr/opengdpr_requests?api_token=" + _token;
     GDPR::MakeHttpPostRequest(url, ToJson(*request), [](int status, String body) {
-        Log::Debug("[GDPR]: code=<{0}> data=<{1}>", status, body);
+        Log::Debug("[GDPR]: code=<{0}> data=<{1}>", HttpStatusCode(status), body);
     });
 }
 

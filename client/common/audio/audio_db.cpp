@@ -1,6 +1,6 @@
 #include "client/common/audio/audio_db.h"
 #include "base/log/check.h"
-#include "engine/values/random.h"
+#include "common/extensions/random_order.h"
 
 namespace Kestrova::Client {
 
@@ -32,10 +32,6 @@ List<Ref<AudioClip>> AudioDB::GetSoundsWithPrefix(const String& prefix) const {
     return clips;
 }
 
-static Ref<AudioClip> PickAny(const List<Ref<AudioClip>>& clips) {
-    return clips.IsEmpty() ? nullptr : clips[Random::Range(0, clips.Count())];
-}
-
 Ref<AudioClip> AudioDB::GetRandomSound(const String& prefix) const {
     auto fits = [&](auto& key) { return key.StartsWith(prefix); };
     int count = 0;
@@ -50,7 +46,7 @@ Ref<AudioClip> AudioDB::GetRandomSound(const List<String>& keys) const {
     List<Ref<AudioClip>> clips;
     for (auto& key : keys)
         if (auto clip = GetSound(key)) clips.Add(clip);
-    return PickAny(clips);
+    return RandomOrDefault(clips);
 }
 
 Ref<AudioClip> AudioDB::GetPrefixSoundBy(const String& prefix, int index) const {

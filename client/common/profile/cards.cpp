@@ -190,9 +190,7 @@ String ProfileController::CardCurrency(CardType cardType) {
 }
 
 void ProfileController::SendCardsReceiptCurrency(List<Ref<SlotsCardData>> cards, String chestName) {
-    Map<CardType, int> counts;
-    for (auto& card : cards) counts.Set(card->key, Clamped(int64_t(counts.Get(card->key)) + card->count));
-    for (auto& [card, count] : counts) SendCardReceiptCurrency(card, count, chestName);
+    for (auto& card : cards) SendCardReceiptCurrency(card->key, card->count, chestName);
 }
 
 void ProfileController::SendCardReceiptCurrency(CardType cardType, int cardCount, String chestName) {

@@ -168,7 +168,12 @@ void ProfileController::AddForceRewardsAfterEndSeason(Ref<AddForceRewardsAfterEn
     AddPowerCards(args->powerCardsList, source);
     if (!args->idPack.IsNullOrEmpty()) AddEmojiPack(args->idPack, args->idSmileList);  // or the shop offers it
     OnUpdateProfile();
-    ReportLoot(Together(args->loots), source);
+    auto all = Together(args->loots);
+    Map<CardInfo::CardType, int> cards;  // each once, however many loots brought it
+    for (auto& card : all->GetCards()) cards.Set(card->key, Clamped(int64_t(cards.Get(card->key)) + card->count));
+    all->cardByNation.Clear();
+    ReportLoot(all, source);
+    for (auto& [card, count] : cards) SendCardReceiptCurrency(card, count, source);
 }
 
 void ProfileController::AddPiggyCharging(int count, int64_t coolDown, ChestType chestType) {

@@ -103,8 +103,7 @@ void ProfileController::SetBufferRankPayer(int rank) { Remember(playerData->buff
 void ProfileController::SetLastCorrectionRankDate(int64_t date) { Remember(playerData->lastCorrectionRankDate, date); }
 
 void ProfileController::SetMarkRed(bool isActive, int indexButton) {
-    playerData->markRed[indexButton] = isActive;
-    SaveProfile();
+    if (std::exchange(playerData->markRed[indexButton], isActive) != isActive) SaveProfile();
 }
 
 void ProfileController::SetEffectButtons(bool isActive, int indexButton) {
@@ -235,6 +234,8 @@ Map<String, Ref<NewsBannerData>> ProfileController::GetNewsBannerList() {
     return playerData->newsBannerList;
 }
 
+void ProfileController::RemoveNewsBanner(String id) { if (GetNewsBannerList().Remove(id)) SaveProfile(); }
+
 void ProfileController::SetNewsBannerTimeEnd(String id, int64_t time) {
     playerData->newsBannerList.Set(id, New<NewsBannerData>(time, false));
     SaveProfile();
@@ -256,7 +257,7 @@ void ProfileController::AddBattlePassSeason(String seasonHashId) {
 
 void ProfileController::SetBattlePassSeasonStartShowed(String seasonHashId) {
     playerData->battlePassSeasonsStartShowed.Set(seasonHashId, true);
-    SaveProfile();
+    Remember(playerData->battlePassStarted, _time->ServerNow().UnixSeconds());
 }
 
 bool ProfileController::IsBattlePassSeasonShowed(String seasonHashId) {

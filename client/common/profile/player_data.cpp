@@ -8,7 +8,7 @@ namespace Kestrova::Client {
 RECORD_TABLES(PlayerData)
 
 void PlayerData::SetDefaults() {
-    accessToken = socialId = lastOpenedChest = lastShopEmojiPack = clanWarGroupId = "";
+    accessToken = socialId = lastOpenedChest = lastShopEmojiPack = clanWarGroupId = friendRequest = "";
     completedStepBattleTutorial = -1;
     rateUsMatchCounter = 8;
     rateUsShiftCount = 10;

@@ -150,6 +150,7 @@ public:
     void AddNewEmojiData(String idSmile);
     void RemoveNewEmojiData(String idSmile);
     Map<String, Ref<struct NewsBannerData>> GetNewsBannerList();
+    void RemoveNewsBanner(String id);
     void SetNewsBannerTimeEnd(String id, int64_t time);
     void SetNewsBannerIsShown(String id, bool isShown);
     void SetTreasureBattleTryCount(int count);

@@ -88,4 +88,8 @@ void Profile::ShowNecessarilyDropShopClient(Ref<ShowNecessarilyDropShopClientArg
 }
 void Profile::ShowCommonChestInfoClient(Ref<ShowCommonChestInfoClientArgs> args) { OnShowCommonChestInfo(args); }
 
+void Profile::CheckForSubs(const EventHandlers& event) {
+    for (auto& owner : event.Owners()) Log::Debug(owner);
+}
+
 }

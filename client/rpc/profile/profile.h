@@ -198,6 +198,8 @@ public:
     RAISES(CheaterEditTimerUpdateShopRentCardsCallback)
     RAISES(CheaterEditTimerAddRentedCardCallback)
     RAISES(CheaterCheckArenasChallengeTime)
+
+    static void CheckForSubs(const EventHandlers& event);  // writes to the log who listens to it
 };
 
 }
