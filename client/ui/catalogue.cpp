@@ -7,6 +7,7 @@
 #include "client/ui/game_timer.h"
 #include "client/ui/lock_panel.h"
 #include "client/ui/menu_timers.h"
+#include "client/ui/native_popup_controller.h"
 #include "client/ui/net_notification_wnd.h"
 #include "client/ui/notification_wnd.h"
 #include "client/ui/points.h"
@@ -24,6 +25,7 @@
 namespace Kestrova::Client {
 
 CATALOGUE(Ui) {
+    Singleton<NativePopupController>();
     SceneObject<WindowLineController>();
     SceneObject<NetNotificationWnd>();
     SceneObject<NotificationWnd>();

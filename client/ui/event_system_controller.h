@@ -5,11 +5,20 @@
 
 namespace Kestrova::Client {
 
-// The scene feels no touches while the developers' console is open.
+// Whether the scene feels touches. While the developers' console is open it never does. Whoever only needs a moment
+// without them holds a LockPanel instead, which ends by itself.
 class EventSystemController : public Component {
 public:
     CLASS(EventSystemController, Component)
-    void OnLateStep() override { Pointers::areOn = !Console::isVisible; }
+
+    void SetActive(bool value) {
+        isActive = value;
+        OnLateStep();
+    }
+    void OnLateStep() override { Pointers::areOn = isActive && !Console::isVisible; }
+
+private:
+    bool isActive = true;
 };
 
 }

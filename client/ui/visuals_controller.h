@@ -11,6 +11,7 @@ public:
     virtual ~CommonVisualsController() = default;
 
     void SetVisualsActive(bool isActive) {
+        if (_visuals.empty()) return;
         for (auto& [item, isWanted] : _visuals)
             if (item) SetActive(*item, isActive && isWanted);
         _isScreenActive = isActive;

@@ -4,7 +4,6 @@
 
 namespace Kestrova::Client {
 
-constexpr float FadeTime = 0.2f;
 constexpr float PopTime = 0.4f;
 
 void WindowBehaviour::Init() {
@@ -26,13 +25,13 @@ void WindowBehaviour::ShowWnd() {
     BecomeWhole();
     SetRootActive(true);
     if (groupFader) {
-        if (_showHideUseFade) Fade(groupFader.Get(), 1, FadeTime);
+        if (_showHideUseFade) Fade(groupFader.Get(), 1, _fadeTime);
         else groupFader->opacity = 1;
         groupFader->isInteractable = groupFader->catchesHits = true;
     }
     isShowing = true;
     // The tap that opened the window may not close it.
-    _backOpening = DoAfterDelay(FadeTime, [this] { SetBackFadeBtnActive(true); });
+    _backOpening = DoAfterDelay(_fadeTime, [this] { SetBackFadeBtnActive(true); });
     if (_windowLineController) _windowLineController->SetShownWindow(this);
 }
 
@@ -45,7 +44,7 @@ void WindowBehaviour::Hide() {
     StopFading();
     if (groupFader) groupFader->isInteractable = groupFader->catchesHits = false;
     if (groupFader && _showHideUseFade) {
-        Fade(groupFader.Get(), 0, FadeTime, {.onComplete = [this] { SetRootActive(false); }});
+        Fade(groupFader.Get(), 0, _fadeTime, {.onComplete = [this] { SetRootActive(false); }});
     } else {
         if (groupFader) groupFader->opacity = 0;
         SetRootActive(false);

@@ -44,6 +44,7 @@ protected:
     Link<Button> _blackFadeButton;    // on the shade
     Link<SceneObject> _mainBackObj;   // Panel
     bool _showHideUseFade = false;    // a subclass sets it when it wakes
+    float _fadeTime = 0.2f;           // seconds
 
 private:
     void StopFading();

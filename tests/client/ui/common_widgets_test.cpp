@@ -2,7 +2,9 @@
 #include "client/mainmenu/days/daily_tabs_color.h"
 #include "client/ui/button_color.h"
 #include "client/ui/event_system_controller.h"
+#include "client/ui/native_popup_controller.h"
 #include "client/ui/warning_popup.h"
+#include "engine/outside/native_popups.h"
 #include "engine/space/camera.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/image.h"
@@ -47,12 +49,36 @@ TEST_F(CommonWidgets, AWarningIsReadOrAnswered) {
 
 TEST_F(CommonWidgets, TheSceneFeelsNoTouchWhileTheConsoleIsOpen) {
     Enter("");
+    auto& touches = *FindFirst<EventSystemController>();
     Console::isVisible = true;
     game.Frames(1);
     EXPECT_FALSE(Pointers::areOn);
+    touches.SetActive(false);
     Console::isVisible = false;
     game.Frames(1);
+    EXPECT_FALSE(Pointers::areOn) << "the game doesn't want any";
+    touches.SetActive(true);
     EXPECT_TRUE(Pointers::areOn);
+}
+
+// Android never answers, so the test does.
+TEST_F(CommonWidgets, EachAnswerToAPopUpOfThePhoneHasItsAction) {
+    using enum MessageState;
+    NativePopupController popups;
+    std::string done;
+    auto action = [&](const char* name) { return [&done, name] { done += name; }; };
+    std::function<void()> ask[] = {
+        [&] { popups.ShowRatePopUp("Rate", "Like it?", "Yes", "Later", "No", action("rate "), action("later "), {}); },
+        [&] { popups.ShowDialogPopUp("Tolvane", "Leave?", "Yes", "No", action("yes "), action("no ")); },
+        [&] { popups.ShowMessagePopUp("Tolvane", "Hello", "OK", action("ok ")); }};
+    const char* expected[] = {"rate later ", "yes no ", "ok ok ok ok ok ok ok "};
+    for (int kind : {0, 1, 2}) {
+        for (auto answer : {OK, YES, NO, RATED, REMIND, DECLINED, CLOSED}) {
+            ask[kind]();
+            NativePopups::answer(answer);
+        }
+        EXPECT_EQ(std::exchange(done, ""), expected[kind]);
+    }
 }
 
 TEST_F(CommonWidgets, AButtonCanLoseItsColour) {

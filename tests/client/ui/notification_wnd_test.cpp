@@ -3,6 +3,7 @@
 #include "client/mainmenu/settings/settings_wnd.h"
 #include "client/shop/cards/panel_shop_cards.h"
 #include "client/shop/lots/panel_shop_default.h"
+#include "client/shop/panel_shop_emoji.h"
 #include "client/shop/shop_controller.h"
 #include "client/shop/windows/buy_cards_window.h"
 #include "client/ui/game_timer.h"
