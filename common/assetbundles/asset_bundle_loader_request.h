@@ -12,6 +12,8 @@ public:
 
     // May run again after a failure.
     virtual Routine Perform() = 0;
+    virtual bool InternetNeeded() const { return true; }
+    virtual String ToString() const = 0;
     bool IsSuccessful = false;
     Event<String, float> ProgressChanged;  // the bundle's key, 0 to 1
 
@@ -30,6 +32,8 @@ class LoadFromCacheRequest : public AssetBundleLoaderRequest {
 public:
     using AssetBundleLoaderRequest::AssetBundleLoaderRequest;
     Routine Perform() override;
+    bool InternetNeeded() const override { return false; }
+    String ToString() const override { return "Loading from cache:" + BundleKey; }
 };
 
 class AssetBundleLoadingCallback {
@@ -45,6 +49,7 @@ public:
     LoadFromServerRequest(
         Ref<ABManifest::Bundle> bundle, AssetBundlesCache& cache, AssetBundleLoadingCallback& callback);
     Routine Perform() override;
+    String ToString() const override { return "Loading from server:" + BundleKey; }
 
 private:
     const Ref<ABManifest::Bundle> bundle;  // of the server's manifest
@@ -56,6 +61,7 @@ class LoadManifestRequest : public AssetBundleLoaderRequest {
 public:
     LoadManifestRequest() : AssetBundleLoaderRequest("manifest") {}
     Routine Perform() override;
+    String ToString() const override { return "Loading manifest"; }
     Ref<ABManifest> manifest;  // the server's; none after a failure
 };
 

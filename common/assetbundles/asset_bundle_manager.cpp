@@ -18,6 +18,7 @@ AssetBundleManager& AssetBundleManager::Instance() {
 
 void AssetBundleManager::Activate(std::function<void()> onComplete) {
     currentVersion = Core::Configuration()->Version->currentVersion;
+    currentSagaLevel = LoadSagaLevel();
     LoadBaseContent(std::move(onComplete));
 }
 
@@ -116,11 +117,17 @@ List<String> AssetBundleManager::BundlesToBeLoaded() const {
     return keys;
 }
 
-void AssetBundleManager::LoadAdditionalContent(std::function<void(bool)> onComplete) {
-    if (!onComplete) onComplete = [](bool) {};
-    if (IsContentReady()) onComplete(true);
+void AssetBundleManager::LoadAdditionalContentFor(int sagaLevel) {
+    LoadAdditionalContent(sagaLevel, [](bool isLoaded) {
+        Log::Info(isLoaded ? "Additional content loading successful" : "Additional content loading failed");
+    });
+}
+
+void AssetBundleManager::LoadAdditionalContent(int, std::function<void(bool)> onReady, std::function<void(float)>) {
+    if (!onReady) onReady = [](bool) {};
+    if (IsContentReady()) onReady(true);
     InitBehaviour();
-    behaviour->Start(AdditionalContentLoading(std::move(onComplete)));
+    behaviour->Start(AdditionalContentLoading(std::move(onReady)));
 }
 
 Routine AssetBundleManager::AdditionalContentLoading(std::function<void(bool)> onComplete) {

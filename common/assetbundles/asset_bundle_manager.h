@@ -4,9 +4,18 @@
 
 namespace Kestrova::Client {
 
+// For whoever lets the player wait until he can go on. All levels have the same content as yet.
+class AdditionalContentLoader {
+public:
+    virtual float Progress() const = 0;
+    Event<float> ProgressChanged;
+    virtual void LoadAdditionalContent(int sagaLevel, std::function<void(bool isLoaded)> onReady,
+                                       std::function<void(float)> onProgressChanged = nullptr) = 0;
+};
+
 // Keeps the game's content as new as the content server's. Whoever shows a loading screen calls Activate, as the
 // scene "content_loading" does. The game itself starts with what it was installed with.
-class AssetBundleManager : public BundleQueues, public AssetBundleLoadingCallback {
+class AssetBundleManager : public BundleQueues, public AssetBundleLoadingCallback, public AdditionalContentLoader {
 public:
     static AssetBundleManager& Instance();
 
@@ -18,7 +27,9 @@ public:
     bool IsContentReady() const;             // is all that the cache knows loaded?
     List<String> BundlesToBeLoaded() const;  // what isn't
     // Loads these, from the server where the cache has lost them, and tells whoever listens the result of each.
-    void LoadAdditionalContent(std::function<void(bool isLoaded)> onComplete = nullptr);
+    void LoadAdditionalContent(int sagaLevel, std::function<void(bool isLoaded)> onReady,
+                               std::function<void(float)> onProgressChanged = nullptr) override;
+    void LoadAdditionalContentFor(int sagaLevel);
 
     bool UpdateAvailable() const { return !GetBundlesToUpdate().IsEmpty(); }
     List<String> GetBundlesToUpdate() const;                // none while the server's are made for an older client
@@ -29,10 +40,13 @@ public:
     // How far the player has come, from 1
     static int LoadSagaLevel();
     static void SaveSagaLevel(int level);
+    int currentSagaLevel = 1;  // at the last activation
+
+    float Progress() const override { return progress; }
+    static constexpr bool IsBundledStart = true;  // the game comes with what it begins with
 
     Event<String> LoadingStarted, LoadingFailed;  // a bundle's key
     Event<String, float> LoadingSuccessful;       // and the seconds that it took
-    Event<float> ProgressChanged;
     Event<bool> InitializationFinihed;
 
 private:

@@ -14,6 +14,16 @@ std::string AssetBundlesCache::GetSavePath(const String& key) {
 }
 std::string AssetBundlesCache::GetPackagedAssetsPath(const String& localPath) { return "bundles/" + localPath.Text(); }
 
+List<String> AssetBundlesCache::GetFilesInDirectory(const String& folderPath) {
+    List<String> files, below;
+    for (auto& entry : std::filesystem::directory_iterator(folderPath.Text())) {
+        if (entry.is_directory()) below.AddRange(GetFilesInDirectory(entry.path().string()));
+        else files.Add(entry.path().string());
+    }
+    files.AddRange(below);
+    return files;
+}
+
 // A full disk stops nobody: what isn't kept is fetched again at the next start.
 static bool Keep(const std::string& path, std::string_view content) {
     try {
@@ -50,6 +60,7 @@ Routine AssetBundlesCache::Fill(OnComplete onComplete) {
         co_return;
     }
     auto cachedText = ReadFile(ManifestPath());
+    if (!cachedText) Keep(ManifestPath(), packagedText);
     Manifest = cachedText ? ABManifest::LoadFromJson(*cachedText) : nullptr;
     if (!Manifest) Manifest = ABManifest::LoadFromJson(packagedText);
 

@@ -28,6 +28,7 @@ public:
     static int64_t SizeOf(const String& key);  // in bytes; -1 when there is no file
     static void RemoveFile(const String& key);
     static std::string GetPackagedAssetsPath(const String& localPath);  // below content/
+    static List<String> GetFilesInDirectory(const String& folderPath);  // also those below, last
 
 private:
     Routine Fill(OnComplete onComplete);

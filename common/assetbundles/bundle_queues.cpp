@@ -89,7 +89,7 @@ Routine BundleQueues::MandatoryLoadingRoutine(std::function<void(bool)> onComple
         request->ProgressChanged.Remove(this, &BundleQueues::OnRequestProgressChanged);
         isLoaded = request->IsSuccessful;
         if (isLoaded) {
-            Progress += mandatoryLoadingWeights[request->BundleKey];
+            progress += mandatoryLoadingWeights[request->BundleKey];
             ++MandatoryBundlesLoaded;
             mandatoryRequestQueue.pop_front();
         } else mandatoryRequestQueue.clear();
@@ -98,8 +98,8 @@ Routine BundleQueues::MandatoryLoadingRoutine(std::function<void(bool)> onComple
     onComplete(isLoaded);
 }
 
-void BundleQueues::OnRequestProgressChanged(String key, float progress) {
-    OnProgress(mandatoryLoadingWeights[key] * progress + Progress);
+void BundleQueues::OnRequestProgressChanged(String key, float part) {
+    OnProgress(mandatoryLoadingWeights[key] * part + progress);
 }
 
 Routine BundleQueues::BackgroundLoading() {

@@ -22,7 +22,6 @@ public:
 
     static bool CanDownloadInBackground();
     bool IsLoadingMandatoryBundles = false;
-    float Progress = 0;              // of all mandatory requests that have succeeded since the start
     int MandatoryBundlesToLoad = 0;  // since their queue was last empty
     int MandatoryBundlesLoaded = 0;
     String ContentVersion = "none";
@@ -38,6 +37,7 @@ protected:
     void CheckIfOffline();
     static void ShowInsufficientSpaceDialog();
 
+    float progress = 0;  // of all mandatory requests that have succeeded since the start
     AssetBundlesCache cache;
     Ref<ABManifest> remoteManifest;
     std::deque<Ref<AssetBundleLoaderRequest>> mandatoryRequestQueue, optionalRequestQueue;
@@ -48,7 +48,7 @@ protected:
 private:
     Routine InitImpl(std::function<void()> onComplete);
     void LoadAllFromCache();
-    void OnRequestProgressChanged(String key, float progress);
+    void OnRequestProgressChanged(String key, float part);
     Routine BackgroundLoading();
 
     std::map<String, float> mandatoryLoadingWeights;  // by bundle

@@ -124,7 +124,7 @@ TEST_F(AssetBundleManagerTest, ReplacesADamagedFileNextTime) {
 
     int answers = 0;
     bool isLoaded = false;
-    manager->LoadAdditionalContent([&](bool result) { ++answers, isLoaded = result; });
+    manager->LoadAdditionalContent(1, [&](bool result) { ++answers, isLoaded = result; });
     EXPECT_TRUE(Await(isLoaded));
     EXPECT_EQ(answers, 1);
     EXPECT_EQ(Loaded("a"), "word");

@@ -87,6 +87,20 @@ TEST_F(AssetBundlesCacheTest, NeedsSpaceForWhatIsMissing) {
     EXPECT_EQ(Init(), "NoError ");
     CacheManifest(withSize(1024));
     EXPECT_EQ(Init(), "InsufficientSpace ");
+
+    cache.Clear();
+    auto packaged = withSize(1024);
+    game.Content("bundles/manifest.json", packaged.c_str());
+    EXPECT_EQ(Init(), "InsufficientSpace ");
+    EXPECT_EQ(File("manifest.json"), packaged);
+}
+
+TEST_F(AssetBundlesCacheTest, ListsAFoldersFilesBeforeThoseBelow) {
+    Init();
+    std::string files;
+    for (auto& file : cache.GetFilesInDirectory(cache.GetSavePath("")))
+        files += file.Text().substr(file.Text().rfind('/'));
+    EXPECT_TRUE(files == "/manifest.json/a/b" || files == "/a/manifest.json/b") << files;
 }
 
 }
