@@ -6,7 +6,9 @@
 #include "client/tutorial/tutorial_flashlight.h"
 #include "client/tutorial/tutorial_general_card.h"
 #include "client/tutorial/tutorial_hand.h"
+#include "client/tutorial/tutorial_hand_trail.h"
 #include "client/tutorial/tutorial_indicators.h"
+#include "client/tutorial/tutorial_object_container.h"
 #include "client/tutorial/tutorial_object_on_click.h"
 #include "client/tutorial/tutorial_popup.h"
 #include "framework/injection/catalogue.h"
@@ -22,10 +24,13 @@ CATALOGUE(Tutorial) {
     Component<TutorialArrow>();
     Component<TutorialHand>();
     Component<TutorialHandTrail>();
+    Component<TutorialTrail>();
     Component<TutorialFlashlight>();
     Component<TutorialIndicators>();
     Component<TutorialBigPanel>();
     Component<TutorialBlock>();
+    Component<TutorialObjectContainer>();
+    Component<TutorialObject>();
     Component<MenuTutorialDirectControlProperties>();
     Component<MenuTutorialPathLinePositions>();
 }

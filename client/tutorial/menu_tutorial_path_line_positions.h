@@ -1,5 +1,5 @@
 #pragma once
-#include "client/tutorial/tutorial_hand_trail.h"
+#include "client/tutorial/tutorial_trail.h"
 
 namespace Kestrova::Client {
 
@@ -10,7 +10,7 @@ public:
     FIELDS((Link<SceneObject>) line, (Vector3) posStart, (Vector3) posEnd)
 
     void OnFrame() override {
-        if (line) TutorialHandTrail::Stretch(*line, posStart, posEnd);
+        if (line) TutorialTrail::Stretch(*line, posStart, posEnd);
     }
 };
 

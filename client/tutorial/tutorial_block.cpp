@@ -17,16 +17,15 @@ TutorialBlock::TutorialBlock(String key, std::vector<TutorialTriggersList> steps
 void TutorialBlock::Init() {
     Core::BuildUp(*this);
     isActive = triggerSystem->HasBlock(key);
-    Log::Debug("[InitImpl] {0}", key);
+    if (LogsInit()) Log::Debug("[InitImpl] {0}", key);
 }
 
 void TutorialBlock::CheckIfFinished() {
-    if (IsStarted() && !IsFinished()) Rollback();
-    if (IsFinished()) Dispose();
+    if (IsStartedImpl() && !IsFinishedImpl()) Rollback();
+    if (IsFinishedImpl()) Dispose();
 }
 
-void TutorialBlock::CheckTriggers() {
-    if (!isActive) return;
+void TutorialBlock::CheckTriggersImpl() {
     for (auto step : steps) {
         if (!triggerSystem->IsTriggerReady(NameOf(step))) continue;
         if (!DisposesItself(step)) triggerSystem->DisposeTrigger(NameOf(step));
@@ -38,11 +37,11 @@ bool TutorialBlock::IsSet(TriggerBoolParameters flag) const {
     return triggerSystem->GetBoolValue(flag).value_or(false);
 }
 
-bool TutorialBlock::IsStarted() const {
+bool TutorialBlock::IsStartedImpl() const {
     return startFlag ? IsSet(*startFlag) : triggerSystem->IsTriggerDisposed(NameOf(steps.front()));
 }
 
-bool TutorialBlock::IsFinished() const {
+bool TutorialBlock::IsFinishedImpl() const {
     return endFlag ? IsSet(*endFlag) : triggerSystem->IsTriggerDisposed(NameOf(steps.back()));
 }
 
@@ -57,7 +56,7 @@ void TutorialBlock::Rollback() {
 
 static Routine After(float seconds, std::function<void()> action) {
     co_await Seconds(seconds);
-    action();
+    if (action) action();
 }
 
 void TutorialBlock::Start(Routine routine) { delayRoutines.push_back(core->StartRoutine(std::move(routine))); }

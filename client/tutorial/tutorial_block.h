@@ -38,7 +38,8 @@ public:
 
     void Init();
     void CheckIfFinished();  // begins anew what was left half done, and silences what is over
-    void CheckTriggers();
+    void CheckTriggers() { if (isActive) CheckTriggersImpl(); }
+    bool IsFinished() const { return !isActive || IsFinishedImpl(); }
     void OnControllerDestroyed();  // nothing that waits happens any more
 
     // In a battle: the hand of cards and the points come in.
@@ -51,8 +52,10 @@ protected:
     // A step that waits first may do so itself. Until then each look at the triggers runs it again.
     virtual bool DisposesItself(TutorialTriggersList) const { return false; }
 
-    virtual bool IsStarted() const;
-    virtual bool IsFinished() const;
+    virtual void CheckTriggersImpl();
+    virtual bool IsStartedImpl() const;
+    virtual bool IsFinishedImpl() const;
+    virtual bool LogsInit() const { return true; }
     virtual void Dispose();
     virtual void Rollback();
 

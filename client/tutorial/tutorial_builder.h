@@ -35,6 +35,7 @@ public:
 
     // Brings it up as soon as the screens before it are gone. Until then it may still be changed.
     void Show();
+    void Clear();  // it is as new
 
     Link<TutorialPanel> tutorialPanel;
 
@@ -63,9 +64,12 @@ public:
     bool isDarkBackEnable = false;
     bool tapToContinue = false;
     std::vector<Vector2> indicators;
+    MEMBER_PLAIN_ENUM(FlashLightType, Default, Circle)
     struct FlashLight {
         Vector2 position;
-        Vector2 size;  // as a scale
+        Vector2 size;     // as a scale
+        float angle = 0;  // the screen itself shows neither this nor the type; TutorialFlashlight::ChangeRect does
+        FlashLightType type = FlashLightType::Default;
         float alpha = 0;
     };
     std::optional<FlashLight> flashLight;

@@ -1,7 +1,7 @@
 #pragma once
 #include "client/tutorial/tutorial_builder.h"
 #include "client/tutorial/tutorial_follower.h"
-#include "client/tutorial/tutorial_hand_trail.h"
+#include "client/tutorial/tutorial_trail.h"
 #include "engine/motion/tween.h"
 #include "engine/ui/image.h"
 
@@ -11,7 +11,7 @@ namespace Kestrova::Client {
 class TutorialHand : public TutorialFollower {
 public:
     CLASS(TutorialHand, TutorialFollower)
-    FIELDS((Link<SceneObject>) pointer, (Link<Image>) picture, (Link<TutorialHandTrail>) trail)
+    FIELDS((Link<SceneObject>) pointer, (Link<Image>) picture, (Link<TutorialTrail>) trail)
 
     void Show(const TutorialBuilder::HandAnimation& animation);
     void Hide();

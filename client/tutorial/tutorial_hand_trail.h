@@ -1,21 +1,15 @@
 #pragma once
-#include "common/base_behaviour.h"
+#include "engine/objects/scene_object.h"
 
 namespace Kestrova::Client {
 
-// A line from where the tutorial's hand began to its fingertip.
-class TutorialHandTrail : public BaseBehaviour {
+// Goes along with the tutorial's hand, a little beside it.
+class TutorialHandTrail : public Component {
 public:
-    CLASS(TutorialHandTrail, BaseBehaviour)
+    CLASS(TutorialHandTrail, Component)
     FIELDS((Link<SceneObject>) parentObj)  // what it follows
 
-    void Begin();
-    void OnFrame() override;
-
-    static void Stretch(SceneObject& line, Vector3 from, Vector3 to);  // places of its parent
-
-private:
-    Vector3 begin;
+    void OnFrame() override { object->SetWorldPosition(parentObj->WorldPosition() + Vector3{-18, 5, 0}); }
 };
 
 }

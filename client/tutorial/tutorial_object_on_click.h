@@ -1,4 +1,5 @@
 #pragma once
+#include "base/log/log.h"
 #include "common/base_behaviour.h"
 
 namespace Kestrova::Client {
@@ -8,8 +9,12 @@ class TutorialObjectOnClick : public BaseBehaviour {
 public:
     CLASS(TutorialObjectOnClick, BaseBehaviour)
     FIELDS((Link<SceneObject>) objOnClick)
+    CALLS(OnClick)
 
     void Active(bool value) { objOnClick->SetActive(value); }
+
+private:
+    void OnClick() { Log::Debug("[TutorialObjectOnClick] OnClick test"); }
 };
 
 }

@@ -224,6 +224,11 @@ Vector2 TutorialPanel::GetScreenPositionByOverlay(Vector2 pixels) const {
     return canvas ? PointOn(*canvas->object, pixels) : Vector2();
 }
 
+Vector2 TutorialPanel::canvasSize() const {
+    auto* canvas = object->GetAbove<Canvas>();
+    return canvas ? SizeOf(*canvas->object) : Vector2();
+}
+
 void TutorialPanel::LogoShow() {
     touches = lockPanel->Hold();
     logo->SetActive(true);
@@ -270,6 +275,21 @@ void TutorialPanel::CharacterHide() {
 
 void TutorialPanel::DirectControlDisable() {
     bigPanel->GetBelow<MenuTutorialDirectControlProperties>(true)->pathLine->SetActive(false);
+}
+
+void TutorialPanel::ForceShowTextPopup() {
+    if (!currentBuilder) return;
+    popup->Set(currentBuilder->popupPosition, currentBuilder->textPopup, currentBuilder->popupTags);
+    popup->bubble->SetActive(true);
+    popup->object->SetLocalScale({});
+    ScaleTo(popup->object, 1, fadingDuration, {.ease = Ease::OutBack});
+}
+
+void TutorialPanel::InitAsPopupWithHand() {
+    arrow->simple->SetActive(false);
+    popup2->bubble->SetActive(false);
+    hand->pointer->SetActive(true);
+    popup->bubble->SetActive(true);
 }
 
 void TutorialPanel::PlaySound(const String& key) {

@@ -64,6 +64,8 @@ public:
     Vector2 GetScreenPosition(Vector3 worldPosition) const;
     Vector2 GetScreenPositionByOverlay(Vector2 pixels) const;
 
+    Vector2 canvasSize() const;
+
     bool HoldsPlayer() const { return isShowing && !currentBuilder->isReminder; }
 
     // To be read only
@@ -79,6 +81,9 @@ public:
     void CharacterHide();
 
     void DirectControlDisable();  // takes the squad's way out of the picture of direct control
+
+    void ForceShowTextPopup();   // the first bubble of the present screen grows anew, in whatever mode
+    void InitAsPopupWithHand();  // only that bubble and the hand
 
     void OnEnabled() override;
     void OnFrame() override;

@@ -1,4 +1,6 @@
 #include "client/tutorial/tutorial_arrow.h"
+#include "client/tutorial/tutorial_flashlight.h"
+#include "client/tutorial/tutorial_hand.h"
 #include "client/tutorial/tutorial_indicators.h"
 #include "client/tutorial/tutorial_object_on_click.h"
 #include "client/tutorial/tutorial_panel.h"
@@ -260,6 +262,48 @@ TEST_F(TutorialPanelTest, EachElementFollowsTheScreen) {
     Wait(2.2f);
     EXPECT_FALSE(FindByName("Trail"));
     EXPECT_EQ(hand->LocalPosition().y, 0);  // from the start again
+}
+
+TEST_F(TutorialPanelTest, AScreenCanBeDescribedAnew) {
+    auto screen = Screen("first");
+    screen->closeOnClick = true;
+    screen->indicators = {{1, 2}};
+    screen->Clear();
+    EXPECT_TRUE(screen->textPopup.IsNull() && screen->indicators.empty() && !screen->closeOnClick && !screen->onClose);
+    screen->Show();
+    EXPECT_EQ(panel->currentBuilder, screen);
+}
+
+TEST_F(TutorialPanelTest, ItsBubbleAndHandCanComeUpInAnyMode) {
+    auto screen = Screen("Look!");
+    screen->mode = Mode::ArrowOnly;
+    screen->arrow.type = TutorialBuilder::ArrowType::Simple;
+    screen->Show();
+    Wait(1);
+    EXPECT_FALSE(panel->popup->bubble->IsActive());
+    panel->ForceShowTextPopup();
+    EXPECT_EQ(panel->popup->object->LocalScale().x, 0);
+    Wait(1);
+    EXPECT_EQ(panel->popup->object->LocalScale().x, 1);
+    EXPECT_TRUE(panel->popup->bubble->IsActive());
+    EXPECT_TRUE(panel->arrow->simple->IsActive());
+    panel->InitAsPopupWithHand();
+    EXPECT_FALSE(panel->arrow->simple->IsActive());
+    EXPECT_TRUE(panel->hand->pointer->IsActive());
+}
+
+TEST_F(TutorialPanelTest, ALightCanMoveToAnyPointOfTheScreen) {
+    auto screen = Screen("screen");
+    screen->flashLight = {.position = {0, 0}, .size = {1, 1}, .alpha = 0.5f};
+    screen->Show();
+    auto& light = *panel->flashLight;
+    auto& hole = *light.centerImage->object;
+    auto* before = light.centerImage->picture;
+    light.ChangeRect({540, 1460}, {200, 100}, 45, TutorialBuilder::FlashLightType::Circle);
+    EXPECT_NE(light.centerImage->picture, before);
+    EXPECT_EQ(hole.rectangle->Size(), (Vector2{200, 100}));
+    EXPECT_EQ(hole.LocalAngles().z, 45);
+    EXPECT_NEAR(hole.WorldPosition().y, 1460, 1);
 }
 
 TEST_F(TutorialPanelTest, AScreenHoldsTheBattleNoLongerThanItIsThere) {
