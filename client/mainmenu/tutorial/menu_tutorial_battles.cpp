@@ -81,7 +81,8 @@ MenuTutorialListArenas::MenuTutorialListArenas()
     : MenuTutorialBlock("tutorial_list_arenas", {tutorial_list_arenas_0}, is_completed_step_2, is_list_arenas_end, 2) {}
 
 // The window goes through all arenas by itself.
-void MenuTutorialListArenas::Run(TutorialTriggersList) {
+void MenuTutorialListArenas::Run(TutorialTriggersList step) {
+    LogStep(step);
     menuTutorialController->Hold(2);
     DoAfterDelay(1.2f, [this] {
         WhenSeen([this] { return battleController->playBtn.Get(); }, [this](Spot) { arenasInfoWindow->Show(); });
@@ -92,6 +93,7 @@ MenuTutorialNamePlayers::MenuTutorialNamePlayers()
     : MenuTutorialBlock("tutorial_name_players", {tutorial_name_players_0}, is_name_player, is_name_player_end) {}
 
 void MenuTutorialNamePlayers::Run(TutorialTriggersList step) {
+    LogStep(step);
     WhenSeen([this] { return changeNameWindow->nameField->object; }, [=, this](Spot spot) {
         auto screen = PointAt(spot);
         AddText(*screen, TextOf(step), spot);

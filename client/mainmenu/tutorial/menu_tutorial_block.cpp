@@ -1,5 +1,6 @@
 #include "client/mainmenu/tutorial/menu_tutorial_block.h"
 #include <cmath>
+#include "base/log/log.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/global_controller.h"
 #include "client/common/profile/profile_controller.h"
@@ -14,8 +15,8 @@
 
 namespace Kestrova::Client {
 
-bool MenuTutorialBlock::IsFinished() const {
-    if (TutorialBlock::IsFinished()) return true;
+bool MenuTutorialBlock::IsFinishedImpl() const {
+    if (TutorialBlock::IsFinishedImpl()) return true;
     return afterBattle && (IsSet(TriggerBoolParameters::is_name_player_end) ||
                            profileController->GetStepBattleTutorial() > *afterBattle);
 }
@@ -54,7 +55,7 @@ std::optional<MenuTutorialBlock::Spot> MenuTutorialBlock::Look(SceneObject* targ
     };
     auto low = corner(target->rectangle->Low()), high = corner(target->rectangle->High());
     Spot spot{target, (low + high) * 0.5f, high - low};
-    auto room = tutorialPanel->object->rectangle->Size() * 0.5f;
+    auto room = tutorialPanel->canvasSize() * 0.5f;
     bool isOnScreen = std::abs(spot.middle.x) < room.x && std::abs(spot.middle.y) < room.y;
     return isOnScreen ? std::optional(spot) : std::nullopt;
 }
@@ -77,9 +78,9 @@ Ref<TutorialBuilder> MenuTutorialBlock::PointAt(const Spot& spot) {
     return screen;
 }
 
-Ref<TutorialBuilder> MenuTutorialBlock::Explain(TutorialTriggersList step, const Spot& spot) {
+Ref<TutorialBuilder> MenuTutorialBlock::Explain(TutorialTriggersList step, const Spot& spot, bool isMirrored) {
     constexpr float LightSize = 75;
-    auto screen = tutorialPanel->CreateBuilder();
+    auto screen = tutorialPanel->CreateBuilder(isMirrored);
     AddText(*screen, TextOf(step), spot);
     screen->closeOnClick = true;
     screen->target = spot.target;
@@ -102,6 +103,8 @@ void MenuTutorialBlock::AddText(TutorialBuilder& screen, const String& text, con
 void MenuTutorialBlock::AcceptAnyTouch(TutorialBuilder& screen) {
     screen.interactionZone = {.mode = InteractionZoneMode::Click, .size = {1200, 1600}};
 }
+
+void MenuTutorialBlock::LogStep(TutorialTriggersList step) { Log::Debug("[MenuTutorialBlock] {0}", NameOf(step)); }
 
 void MenuTutorialBlock::SendStep(TutorialTriggersList step, const char* name) {
     analyticsController->SendTutorial(step);

@@ -43,17 +43,18 @@ protected:
 
     // Both are yet to be shown. The bubble says the step's text, and its tip points at the spot.
     Ref<TutorialBuilder> PointAt(const Spot& spot);
-    Ref<TutorialBuilder> Explain(TutorialTriggersList step, const Spot& spot);
+    Ref<TutorialBuilder> Explain(TutorialTriggersList step, const Spot& spot, bool isMirrored = false);
     static void AddText(TutorialBuilder& screen, const String& text, const Spot& spot);
     static void AcceptAnyTouch(TutorialBuilder& screen);  // of whatever can be pressed
 
+    static void LogStep(TutorialTriggersList step);
     void SendStep(TutorialTriggersList step, const char* name = "");
     void Set(TriggerBoolParameters flag, bool value = true);
 
     SceneObject* ButtonOfOther(PanelScreenType screen);  // at the bottom; none while the player is there
     bool IsOn(PanelScreenType screen);
 
-    bool IsFinished() const override;
+    bool IsFinishedImpl() const override;
 
 private:
     Routine AwaitSight(std::function<SceneObject*()> find, std::function<void(Spot)> show);

@@ -37,6 +37,7 @@ MenuTutorialSecondChest::MenuTutorialSecondChest()
                          {"Tutorial_18_Chest", "Tutorial_19_Chest"}}) {}
 
 void MenuTutorialChest::Run(TutorialTriggersList step) {
+    if (step != tutorial_first_chest_1) LogStep(step);
     if (step == lesson.chest) ShowChest();
     else ShowUnlock();
 }
@@ -84,6 +85,7 @@ MenuTutorialSecondChestOpen::MenuTutorialSecondChestOpen()
                              is_second_chest_open_end, "Tutorial_20_Chest"}) {}
 
 void MenuTutorialChestOpen::Run(TutorialTriggersList step) {
+    LogStep(step);
     WhenSeen(SlotWhen(SlotStates::Open), [=, this](Spot spot) {
         auto screen = PointAt(spot);
         screen->closeOnInteraction = true;

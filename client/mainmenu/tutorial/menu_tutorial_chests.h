@@ -8,6 +8,7 @@ namespace Kestrova::Client {
 class MenuTutorialChestBlock : public MenuTutorialBlock {
 protected:
     using MenuTutorialBlock::MenuTutorialBlock;
+    bool LogsInit() const override { return false; }
     // The chest's slot, while it is in this state
     std::function<SceneObject*()> SlotWhen(ChestSlotElement::SlotStates state);
 };

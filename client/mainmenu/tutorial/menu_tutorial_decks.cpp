@@ -1,4 +1,5 @@
 #include "client/mainmenu/tutorial/menu_tutorial_decks.h"
+#include "base/log/log.h"
 #include "client/common/global_controller.h"
 #include "client/deck/panel_comander.h"
 #include "client/deck/screen/deck_controller.h"
@@ -19,6 +20,7 @@ MenuTutorialFirstOpenDecks::MenuTutorialFirstOpenDecks()
                         is_first_open_decks, is_upgrade_btn, 0) {}
 
 void MenuTutorialFirstOpenDecks::Run(TutorialTriggersList step) {
+    LogStep(step);
     if (step == tutorial_first_open_decks) ShowDecks();
     else ShowCard();
 }
@@ -58,6 +60,7 @@ MenuTutorialDecksGeneral::MenuTutorialDecksGeneral()
                         is_open_decks_general, is_decks_general_properties, 1) {}
 
 void MenuTutorialDecksGeneral::Run(TutorialTriggersList step) {
+    Log::Debug("[MenuTutorialDecksGeneral] {0}", NameOf(step));
     if (step == tutorial_decks_general_0) ShowDecks();
     else ShowCommander();
 }
@@ -85,7 +88,7 @@ void MenuTutorialDecksGeneral::ShowDecks() {
 void MenuTutorialDecksGeneral::ShowCommander() {
     WhenSeen([this] { return deckController->deckControllerReference->panelComander->object; }, [this](Spot spot) {
         spot.middle.x = 0;
-        spot.size = {tutorialPanel->object->rectangle->Size().x, spot.size.y * 1.5f};
+        spot.size = {tutorialPanel->canvasSize().x, spot.size.y * 1.5f};
         auto screen = Explain(tutorial_decks_general_1, spot);
         screen->onClose = [this] {
             triggerSystem->NotifyEventHappened(TriggerEvents::decks_general);
@@ -102,6 +105,7 @@ MenuTutorialDeckNotFull::MenuTutorialDeckNotFull()
 
 // New cards come from chests.
 void MenuTutorialDeckNotFull::Run(TutorialTriggersList step) {
+    LogStep(step);
     WhenSeen([this] { return menuChestController->slots.First()->object; }, [=, this](Spot spot) {
         auto screen = PointAt(spot);
         AddText(*screen, TextOf(step), spot);

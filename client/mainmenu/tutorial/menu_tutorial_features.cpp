@@ -1,18 +1,18 @@
 #include "client/mainmenu/tutorial/menu_tutorial_features.h"
+#include "base/log/log.h"
 #include "client/common/global_controller.h"
 #include "client/deck/screen/deck_controller.h"
 #include "client/deck/screen/deck_controller_reference.h"
 #include "client/deck/screen/nation_group.h"
 #include "client/mainmenu/battle_controller.h"
-#include "client/mainmenu/chests/daily_chest.h"
 #include "client/mainmenu/chests/menu_chest_controller.h"
 #include "client/mainmenu/days/daily_controller.h"
 #include "client/mainmenu/tabs/panel_battle_tabs.h"
 #include "client/offers/offer_sale_controller.h"
 #include "client/offers/offer_starter_controller.h"
+#include "client/ui/window_line_controller.h"
 #include "common/strings.h"
 #include "common/triggers/trigger_system.h"
-#include "engine/ui/button.h"
 
 namespace Kestrova::Client {
 
@@ -49,13 +49,13 @@ void MenuTutorialFreeChest::ShowChest() {
             Set(is_free_chest_end);
             triggerSystem->ForceTriggerReady(NameOf(tutorial_daily_0));
             Set(is_daily_start);
-            menuChestController->dailyChest->dailyChestObj->Click();  // what he has tapped on opens
         };
         screen->Show();
     });
 }
 
 void MenuTutorialFeature::Run(TutorialTriggersList step) {
+    if (LogsStep()) LogStep(step);
     auto show = [=, this](Spot spot) {
         auto finish = [=, this] {
             Set(end);
@@ -107,9 +107,7 @@ SceneObject* MenuTutorialDaily::Find() {
     return IsOn(PanelScreenType::Battle) ? dailyController->btnDaily.Get() : nullptr;
 }
 
-// What he taps on opens. The offers come when he has seen it.
 void MenuTutorialDaily::OnClosed() {
-    dailyController->Show();
     offerSaleController->CheckOffersOnStart();
     offerStarterController->CheckActivateOffer();
 }
@@ -125,5 +123,15 @@ MenuTutorialRaid::MenuTutorialRaid()
     : MenuTutorialTab("tutorial_raid", tutorial_raid_0, is_raid_start, is_raid_end, 2) {}
 MenuTutorialClanWar::MenuTutorialClanWar()
     : MenuTutorialTab("tutorial_clan_war", tutorial_clan_war_0, is_clan_war_start, is_clan_war_end, 4) {}
+
+void MenuTutorialRaid::Run(TutorialTriggersList step) {
+    if (windowLineController->IsActiveShowWindow()) Log::Debug("Tutorial Raid 1");  // it has to wait
+    MenuTutorialTab::Run(step);
+}
+
+void MenuTutorialRaid::Rollback() {
+    Log::Debug("Tutorial Raid 2");
+    MenuTutorialTab::Rollback();
+}
 
 }

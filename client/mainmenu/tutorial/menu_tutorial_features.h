@@ -10,6 +10,7 @@ public:
     MenuTutorialFreeChest();
 
 protected:
+    bool LogsInit() const override { return false; }
     void Run(TutorialTriggersList step) override;
 
 private:
@@ -27,6 +28,7 @@ protected:
     virtual SceneObject* Find() = 0;  // or nothing, as long as the player can't see it
     virtual Ref<TutorialBuilder> MakeScreen(const Spot& spot) { return Explain(steps.front(), spot); }
     virtual bool IsOverWhenShown() const { return false; }  // rather than when closed
+    virtual bool LogsStep() const { return true; }
     virtual void OnClosed() {}
     virtual const char* NameForAnalytics() const { return ""; }
 
@@ -49,6 +51,8 @@ public:
     MenuTutorialDirectControl();
 
 protected:
+    bool LogsInit() const override { return false; }
+    bool LogsStep() const override { return false; }
     SceneObject* Find() override;
     Ref<TutorialBuilder> MakeScreen(const Spot& spot) override;
     const char* NameForAnalytics() const override { return "Tutorial_39_Dialog"; }
@@ -59,6 +63,8 @@ public:
     MenuTutorialEmoji();
 
 protected:
+    bool LogsInit() const override { return false; }
+    bool LogsStep() const override { return false; }
     SceneObject* Find() override;
     bool IsOverWhenShown() const override { return true; }
 };
@@ -69,8 +75,10 @@ public:
     MenuTutorialDaily();
 
 protected:
+    bool LogsStep() const override { return false; }
     void Run(TutorialTriggersList step) override;
     SceneObject* Find() override;
+    Ref<TutorialBuilder> MakeScreen(const Spot& spot) override { return Explain(steps.front(), spot, true); }
     void OnClosed() override;
 };
 
@@ -95,6 +103,10 @@ public:
 class MenuTutorialRaid : public MenuTutorialTab {
 public:
     MenuTutorialRaid();
+
+protected:
+    void Run(TutorialTriggersList step) override;
+    void Rollback() override;
 };
 
 class MenuTutorialClanWar : public MenuTutorialTab {

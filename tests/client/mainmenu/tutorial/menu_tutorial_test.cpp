@@ -275,7 +275,7 @@ TEST_F(MenuTutorialTest, WhoeverSkipsItOnlyChoosesAName) {
     FindFirst<PanelBattleTabs>()->SelectTab(1);
     EXPECT_EQ(Follow(Is(is_free_chest_end)), "47 48 ");
     Pass(1);
-    EXPECT_TRUE(FindFirst<OpenCrateWindow>()->isShowing) << "he has tapped on the chest";
+    EXPECT_FALSE(FindFirst<OpenCrateWindow>()->isShowing) << "his tap only closes what explains the chest";
 }
 
 TEST_F(MenuTutorialTest, LeavesAnOldPlayerAlone) {
