@@ -7,23 +7,27 @@
 #include "client/arena/simulation/sides.h"
 #include "client/arena/simulation/tutorial_squad.h"
 #include "client/rpc/battle_user/cards.h"
+#include "engine/values/random.h"
 
 namespace Kestrova::Client {
 
 using SquadType = SquadInfo::SquadType;
 
 // The scene hears of such a squad twice, and keeps the first.
-void TutorialAIBlock::TryToPlaySpawnCard(CardType card, Lane lane, Vector2 goal) {
-    auto* squad = battle.squads.AddSquad({card, lane}, Enemy);
+void TutorialAIBlock::TryToPlaySpawnCard(const CardActivationInfo& card, bool isMove, std::optional<Vector2> goal,
+                                         List<Vector2> detour) {
+    auto* squad = battle.squads.AddSquad(card, Enemy);
     if (!squad) return;
     battle.Tell("PlaySpawnCard", New<PlaySpawnCardArgs>(squad->spawnData, Enemy));
-    squad->MoveTo(goal);
+    if (isMove) squad->MoveTo(goal ? *goal : battle.spawnPoints.GetMovePointVector(card.lane, Enemy), detour);
 }
 
-void TutorialAIBlock::TryToPlayTacticalCard(CardType card, Vector2 place) {
-    Log::Debug("[TutorialAIBlock][TryToPlayTacticalCard] {0}", NameOf(card));
-    battle.cards.PlayTactical(CardActivationInfoWithPos(card, place, 0), Enemy);
+void TutorialAIBlock::TryToPlayTacticalCard(const CardActivationInfo& card) {
+    Log::Debug("[TutorialAIBlock][TryToPlayTacticalCard] {0}", NameOf(card.cardType));
+    battle.cards.PlayTactical(card, Enemy);
 }
+
+BattleInfo::Lane TutorialAIBlock::GetRandomLane() { return Lane(Random::Range(0, int(Lane::None))); }
 
 Vector2 TutorialAIBlock::PlayersBase() const { return battle.spawnPoints.GetBaseSpawnPointVector(Player); }
 
@@ -34,12 +38,13 @@ class TutorialAIBlockStep0 : public TutorialAIBlock {
 public:
     using TutorialAIBlock::TutorialAIBlock;
     void Run() override {
+        TutorialAIBlock::Run();
         battle.After(15, [this] { DeploySquad(Lane::Center); });
     }
 
 private:
     void DeploySquad(Lane lane) {
-        TryToPlaySpawnCard(CardType::DeployRookie, lane, PlayersBase());
+        TryToPlaySpawnCard({CardType::DeployRookie, lane}, true, PlayersBase());
         auto next = lane == Lane::Center ? Lane::Right : lane == Lane::Right ? Lane::Left : Lane::Center;
         battle.After(85, [=, this] { DeploySquad(next); });
     }
@@ -50,16 +55,19 @@ class TutorialAIBlockStep1 : public TutorialAIBlock {
 public:
     using TutorialAIBlock::TutorialAIBlock;
     void Run() override {
-        battle.squads.OnAddSquadPlayer.Add([this](TutorialSquad& squad) {
-            if (squad.squadType == SquadType::Universal) unanswered.push_back(squad.squadId);
-        });
+        TutorialAIBlock::Run();
+        battle.squads.OnAddSquadPlayer.Add(this, &TutorialAIBlockStep1::OnAddSquadPlayer);
         battle.After(80, [this] {
-            TryToPlaySpawnCard(CardType::DeployTwoShermans, Lane::Center, PlayersBase());
+            TryToPlaySpawnCard({CardType::DeployTwoShermans, Lane::Center}, true, PlayersBase());
             battle.After(70, [this] { DeploySquad(0); });
         });
     }
+    void Disable() override { battle.squads.OnAddSquadPlayer.Remove(this, &TutorialAIBlockStep1::OnAddSquadPlayer); }
 
 private:
+    void OnAddSquadPlayer(TutorialSquad& squad) {
+        if (squad.squadType == SquadType::Universal) unanswered.push_back(squad.squadId);
+    }
     void DeploySquad(int turn) {
         constexpr CardType order[] = {CardType::DeployDivisionGun, CardType::DeployBrowningMan, CardType::DeployRookie};
         auto lane = Lane::Center;
@@ -68,7 +76,7 @@ private:
             lane = GetLaneByPointX(target->position.x, Enemy);
             goal = target->position;
         }
-        TryToPlaySpawnCard(order[turn], lane, goal);
+        TryToPlaySpawnCard({order[turn], lane}, true, goal);
         battle.After(80, [=, this] { DeploySquad((turn + 1) % 3); });
     }
     const TutorialSquad* TakeUnanswered() {
@@ -84,15 +92,14 @@ private:
     std::vector<int> unanswered;  // by their numbers
 };
 
-// The third: he wants the flags, and has artillery against whoever comes too close to his base.
+// The third: he wants the flags, and has artillery against whoever comes too close to his base. His tanks come as soon
+// as he can pay for them.
 class TutorialAIBlockStep2 : public TutorialAIBlock {
 public:
     using TutorialAIBlock::TutorialAIBlock;
     void Run() override {
-        battle.After(0, [this] {
-            TryToPlaySpawnCard(CardType::DeployTwoShermans, Lane::Right,
-                               battle.spawnPoints.GetMovePointVector(Lane::Right, Enemy));
-        });
+        TutorialAIBlock::Run();
+        mobilPointsTimer.Start(battle.setup.arena->mobilizationPointsRefillPeriod);
         battle.After(220, [this] { isDeployPlaneAssaultAvailable = true; });
         battle.After(100, [this] { isDeployFleetStrikeAvailable = true; });
         battle.After(100, [this] { DeploySquad(1); });
@@ -107,13 +114,29 @@ private:
                                     {CardType::DeployBrowningMan, Lane::Center, 200},
                                     {CardType::DeployRookie, Lane::Left, 180}};
         auto [card, lane, _] = order[turn];
-        TryToPlaySpawnCard(card, lane, battle.flags.GetFlagPosByLane(lane, Enemy));
+        TryToPlaySpawnCard({card, lane}, true, battle.flags.GetFlagPosByLane(lane, Enemy));
         int next = (turn + 1) % 4;
         battle.After(order[next].delay, [=, this] { DeploySquad(next); });
     }
 
+    void ActivateCardHandler() {
+        constexpr int Price = 7;
+        if (!queued || mobilizationPoints < Price) return;
+        mobilizationPoints -= Price;
+        if (!mobilPointsTimer.isPlaying) HandleMobilPoints();
+        auto card = std::exchange(queued, nullptr);
+        if (card->lane == Lane::None) card->lane = GetRandomLane();
+        TryToPlaySpawnCard(*card, true);
+    }
+    void HandleMobilPoints() {
+        if (mobilizationPoints >= battle.setup.arena->mobilizationPointsCap) return;
+        ++mobilizationPoints;
+        mobilPointsTimer.Reset();
+    }
+
     // The threat is a squad that the player got for a flag.
     void OnTick() {
+        ActivateCardHandler();
         auto players = battle.squads.GetAllSquadsByPlayer(Player);
         auto universal = std::ranges::find(players, SquadType::Universal, &TutorialSquad::squadType);
         auto* threat = universal == players.end() ? nullptr : *universal;
@@ -151,9 +174,12 @@ private:
     void Strike(Vector2 place, bool& isAvailable, int cooldown) {
         isAvailable = false;
         battle.After(cooldown, [&isAvailable] { isAvailable = true; });
-        TryToPlayTacticalCard(CardType::TacticalArtilleryAttack, place);
+        TryToPlayTacticalCard(CardActivationInfoWithPos(CardType::TacticalArtilleryAttack, place, 0));
     }
 
+    int mobilizationPoints = 7;
+    TickTimer mobilPointsTimer{battle.Tick, [this] { HandleMobilPoints(); }};
+    Ref<CardActivationInfo> queued = New<CardActivationInfo>(CardType::DeployTwoShermans, Lane::Right);
     bool isDeployPlaneAssaultAvailable = false, isDeployFleetStrikeAvailable = false;
 };
 
@@ -161,7 +187,10 @@ class TutorialAIBlockDirectControl : public TutorialAIBlock {
 public:
     using TutorialAIBlock::TutorialAIBlock;
     void Run() override {
-        battle.After(120, [this] { TryToPlaySpawnCard(CardType::DeployTigerTank, Lane::Center, PlayersBase()); });
+        TutorialAIBlock::Run();
+        battle.After(120, [this] {
+            TryToPlaySpawnCard({CardType::DeployTigerTank, Lane::Center}, true, PlayersBase());
+        });
     }
 };
 

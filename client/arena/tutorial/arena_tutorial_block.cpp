@@ -14,6 +14,7 @@
 namespace Kestrova::Client {
 
 void ArenaTutorialBlock::DropAll() {
+    if (auto& card = bottomPanelView->touchedCard) Log::Debug("[CardVisualizer][ResetFocus] {0}", card->cardInfo->key);
     bottomPanelView->UnChooseCard();
     squadsController->EndOrders();
 }

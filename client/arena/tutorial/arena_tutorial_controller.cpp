@@ -6,6 +6,7 @@
 #include "client/common/profile/profile_controller.h"
 #include "client/tutorial/tutorial_panel.h"
 #include "client/tutorial/tutorial_triggers_list.h"
+#include "client/ui/event_system_controller.h"
 #include "common/triggers/trigger_system.h"
 
 namespace Kestrova::Client {
@@ -24,6 +25,8 @@ void ArenaTutorialController::SetBlocks() {
 void ArenaTutorialDirectControlController::SetBlocks() {
     tutorialBlocks.push_back(std::make_unique<ArenaTutorialStart>());
 }
+
+void ArenaTutorialController::EventSystemSetActive(bool value) { _eventSystem->SetActive(value); }
 
 bool ArenaTutorialController::IsOver(TutorialTriggersList lesson) const {
     return triggerSystem->IsTriggerDisposed(NameOf(lesson));
@@ -53,6 +56,7 @@ void ArenaTutorialController::OnCommanderCalled() {
     triggerSystem->SetBoolParameter(is_arena_use_general, true);
     _tutorialPanel->Hide(false);
     _analyticsController->SendTutorial(tutorial_arena_commandercard);
+    _analyticsController->SendTutorialToProductAnalytics("Tutorial_27_SummonGeneral");
     DoAfterDelay(FogOfWarLessonDelay, [this] {
         if (triggerSystem->GetBoolValue(is_arena_fogofwar_button_start).has_value())
             triggerSystem->SetBoolParameter(is_arena_fogofwar_button_start, true);

@@ -11,8 +11,11 @@ public:
     NEEDS(
         (class AnalyticsController*) _analyticsController,
         (class ProfileController*) _profileController,
+        (Reference<class EventSystemController>) _eventSystem,
         (Reference<class TutorialAIController>) _tutorialAIController,
         (Reference<class TutorialPanel>) _tutorialPanel)
+
+    void EventSystemSetActive(bool value);  // whether the scene feels touches
 
     // The first battles wait until the player has done what they ask for.
     void OnCardAtLane();

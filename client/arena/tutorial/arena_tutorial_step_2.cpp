@@ -25,7 +25,7 @@ void ArenaTutorialStep2::Rollback() {
 }
 
 void ArenaTutorialStep2::Run(TutorialTriggersList step) {
-    Log::Debug("[ArenaTutorialStep2] {0}", NameOf(step));
+    if (step >= tutorial_arena_fogofwar_button) Log::Debug("[ArenaTutorialStep2] {0}", NameOf(step));
     if (step == tutorial_arena_step_2_player_not_active_before_game) ShowCheapestCard();
     if (step == tutorial_arena_commandercard) CallCommander();
     if (step == tutorial_arena_fogofwar_button) ShowFogOfWarButton();
@@ -35,16 +35,11 @@ void ArenaTutorialStep2::Run(TutorialTriggersList step) {
 void ArenaTutorialStep2::ShowCheapestCard() {
     DropAll();
     AfterDelay(0.6f, [this] {
-        auto endPrompt = [this] {
-            tutorialArenaLoader->tickPlayerNotActiveBeforeGame = 0;
-            triggerSystem->SetBoolParameter(is_check_wait_message, false);
-        };
         auto cards = bottomPanelView->GetListActiveCard();
         auto cheapest = std::ranges::min_element(cards, {}, [](auto* card) { return card->cardInfo->price; });
-        if (cheapest == cards.end()) {
-            Log::Error("[ArenaTutorialStep2] tutorial_arena_step_2_player_not_active_before_game, activeCard is null");
-            return endPrompt();
-        }
+        if (cheapest == cards.end())
+            return Log::Error(
+                "[ArenaTutorialStep2] tutorial_arena_step_2_player_not_active_before_game, activeCard is null");
         auto place = tutorialPanel->GetScreenPosition(*(*cheapest)->object);
         auto screen = Popup(tutorial_arena_step_2_player_not_active_before_game, {0, 350});
         screen->handAnimation = {.points = {place, place, {0, -200}}, .length = 1};
@@ -52,7 +47,8 @@ void ArenaTutorialStep2::ShowCheapestCard() {
         screen->interactionZone = {.mode = InteractionZoneMode::Drag, .position = tutorialPanel->GetScreenPosition(*hand),
                                    .size = {600, 200}, .lockedTarget = hand};
         screen->onClick = [=, this](SceneObject*) {
-            endPrompt();
+            tutorialArenaLoader->tickPlayerNotActiveBeforeGame = 0;
+            triggerSystem->SetBoolParameter(is_check_wait_message, false);
             analyticsController->SendTutorial(tutorial_arena_step_2_player_not_active_before_game);
             tutorialPanel->Hide(false);
         };

@@ -10,6 +10,7 @@ public:
     ArenaTutorialStart();
 
 protected:
+    bool LogsInit() const override { return false; }
     void Run(TutorialTriggersList step) override;
 
 private:
@@ -25,6 +26,7 @@ public:
     ArenaTutorialStep1();
 
 protected:
+    bool LogsInit() const override { return false; }
     void Run(TutorialTriggersList step) override;
 
 private:
@@ -40,7 +42,7 @@ public:
 
 protected:
     void Run(TutorialTriggersList step) override;
-    bool IsStarted() const override { return true; }
+    bool IsStartedImpl() const override { return true; }
     void Rollback() override;
 
 private:

@@ -10,7 +10,6 @@ struct FirstBattles : Record {
         (Map<CardInfo::CardType, SquadInfo::SquadType>) cardToSquad,
         (List<Ref<HandOrder>>) hands)
 
-    static const FirstBattles& Get();
     // The player's cards in the battle after this step, which counts like completedStepBattleTutorial. None later on.
     HandOrder Hand(int step) const { return step + 1 < hands.Count() ? *hands[step + 1] : HandOrder(); }
 };

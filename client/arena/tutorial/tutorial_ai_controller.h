@@ -1,4 +1,5 @@
 #pragma once
+#include "client/arena/simulation/tutorial_ai_block.h"
 #include "common/base_behaviour.h"
 #include "framework/injection/reference.h"
 
@@ -10,15 +11,21 @@ public:
     CLASS(TutorialAIController, BaseBehaviour)
     NEEDS((Reference<class TutorialArenaLoader>) _tutorialArenaLoader)
 
-    virtual void Run();  // begins what he does in this battle
+    virtual void Run() { Begin(&TutorialAIBlock::OfStep); }  // begins what he does in this battle
+    std::shared_ptr<TutorialAIBlock> block;  // which is this; none before
+
     void OnWake() override { BuildUp(); }
+    void OnDisabled() override { if (block) block->Disable(); }
+
+protected:
+    void Begin(TutorialAIBlock* (*choose)(BattleSimulation&));
 };
 
 // Where the player learns to lead a squad by hand, he begins by himself.
 class TutorialAIDirectControlController : public TutorialAIController {
 public:
     CLASS(TutorialAIDirectControlController, TutorialAIController)
-    void Run() override;
+    void Run() override { Begin(&TutorialAIBlock::OfDirectControl); }
     void OnBegin() override { Run(); }
 };
 

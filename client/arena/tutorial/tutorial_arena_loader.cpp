@@ -74,7 +74,7 @@ void TutorialArenaLoader::OnBegin() {
     });
     AddPlayers();
     auto& setup = battle->setup;
-    battle->playerPoints = &battle->Make<PlayerPointsController>(*battle, FirstBattles::Get().Hand(*setup.step));
+    battle->playerPoints = &battle->Make<PlayerPointsController>(*battle, _firstBattles->Hand(*setup.step));
     if (setup.step > 0) battle->playerFogOfWar = &battle->Make<PlayerFogOfWarController>(*battle);
     battle->Tell("SetInitialData", New<SetInitialDataArgs>(
         setup.arena->mobilizationPointsStart, setup.arena->mobilizationPointsCap, 0.f));
@@ -93,7 +93,7 @@ BattleSetup TutorialArenaLoader::Setup() const {
     setup.step = _profileController->GetStepBattleTutorial();
     setup.isTutorialDirectControl = _globalController->isTutorialDirectControl;
     setup.tickLength = _gameTimer->tickLength;
-    setup.cardToSquad = FirstBattles::Get().cardToSquad;
+    setup.cardToSquad = _firstBattles->cardToSquad;
     for (auto& card : _cardDataListController->cardData) setup.cards.Add(card->key, card);
     setup.squadTypes = _improvementSquadListController->improvementSquadList;
     setup.tacticalCards = _improvementTacticalListController->improvementTacticalList;

@@ -26,6 +26,7 @@ public:
         (class ArenasList*) _arenasList,
         (class BattleUser*) _battleUser,
         (class CardDataListController*) _cardDataListController,
+        (struct FirstBattles*) _firstBattles,
         (class GameState*) _gameState,
         (class GlobalController*) _globalController,
         (class ImprovementGeneralListController*) _improvementGeneralListController,

@@ -39,11 +39,13 @@ bool TutorialArenaLoader::WaitsBeforeGame(int ticks) {
 }
 
 bool TutorialArenaLoader::WaitsInGame(int ticks) {
-    if (currentStepBattle == -1 || mobPointsNumber == FullPoints) ++tickPlayerNotActiveInGame;
+    bool isFirstBattle = currentStepBattle == -1;
+    if (isFirstBattle) ++tickPlayerNotActiveInGame;
     if (IsCardHeld() || _tutorialSquadsController->isSquadControl) {
         tickPlayerNotActiveInGame = 0;
         _triggerSystem->SetBoolParameter(is_check_wait_message_in_game, false);
     }
+    if (!isFirstBattle && mobPointsNumber == FullPoints) ++tickPlayerNotActiveInGame;
     return tickPlayerNotActiveInGame >= ticks && IsFalse(is_check_wait_message_in_game) && !AwaitsSquad();
 }
 

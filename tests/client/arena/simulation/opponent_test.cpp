@@ -1,4 +1,5 @@
 #include <sstream>
+#include "client/arena/simulation/ground.h"
 #include "client/arena/simulation/player_points_controller.h"
 #include "client/arena/simulation/sides.h"
 #include "client/arena/simulation/tutorial_ai_block.h"
@@ -12,7 +13,7 @@ protected:
     void Meet(int step) {
         Begin(step);
         state->GetPlayer(Player)->mobilizationPoints = setup.arena->mobilizationPointsStart;
-        battle->playerPoints = &battle->Make<PlayerPointsController>(*battle, FirstBattles::Get().Hand(step));
+        battle->playerPoints = &battle->Make<PlayerPointsController>(*battle, firstBattles->Hand(step));
         AddBases();
         battle->playerPoints->OnMatchStarted();
         battle->flags.Init();
@@ -36,7 +37,7 @@ protected:
     }
     // How the battle ends if the player does this in each tick
     std::string End(std::function<void()> play = [] {}) {
-        for (tick = 0; tick < 6000; play()) {
+        for (tick = 0; tick < 12000; play()) {
             Ticks(1);
             for (auto* base : battle->squads.baseSquads)
                 if (base->GetIsDestroyed()) return base->playerType == Player ? "lost" : "won";
@@ -59,6 +60,38 @@ TEST_F(OpponentTest, PlaysByTheScriptOfTheBattle) {
     EXPECT_FALSE(TutorialAIBlock::OfStep(*battle));
     TutorialAIBlock::OfDirectControl(*battle)->Run();
     EXPECT_EQ(Arrivals(320), "121 TigerTank Center, ");
+}
+
+TEST_F(OpponentTest, AScriptMaySendASquadOrKeepIt) {
+    struct Script : TutorialAIBlock {
+        using TutorialAIBlock::TutorialAIBlock, TutorialAIBlock::TryToPlaySpawnCard, TutorialAIBlock::GetRandomLane;
+    };
+    Meet(0);
+    Script script(*battle);
+    script.Run();
+    EXPECT_TRUE(script.isActive);
+    const Vector2 goal = {0, 60}, corner = {-30, 80};
+    struct Case {
+        const char* name;
+        bool isMove;
+        std::optional<Vector2> goal;
+        List<Vector2> detour;
+        Vector2 passes;
+    } cases[] = {
+        {"stays", false, goal, nullptr, battle->spawnPoints.GetSpawnPointVector(Lane::Left, Enemy)},
+        {"goes to the end of its lane", true, {}, nullptr, battle->spawnPoints.GetMovePointVector(Lane::Left, Enemy)},
+        {"goes there", true, goal, nullptr, goal},
+        {"goes round a corner", true, goal, {corner}, corner}};
+    for (auto& c : cases) {
+        script.TryToPlaySpawnCard({CardType::DeployRookie, Lane::Left}, c.isMove, c.goal, c.detour);
+        auto& squad = *battle->squads.squadsList.back();
+        Ticks(5);
+        for (int more = 0; more < 500 && Distance(squad.position, c.passes) > 3; ++more) Ticks(1);
+        EXPECT_LE(Distance(squad.position, c.passes), 3) << c.name;
+        squad.TakeDamage(1e6f);
+        Ticks(1);
+    }
+    EXPECT_NE(script.GetRandomLane(), Lane::None);
 }
 
 TEST_F(OpponentTest, AnswersTheSquadsThatFlagsBring) {

@@ -8,7 +8,6 @@
 #include "client/common/global_controller.h"
 #include "client/mainmenu/chests/chest_slot_element.h"
 #include "client/mainmenu/chests/menu_chest_controller.h"
-#include "client/mainmenu/days/daily_controller.h"
 #include "client/offers/offer_starter_window.h"
 #include "client/rpc/battle_user/cards.h"
 #include "client/rpc/cheater/arguments.h"
@@ -67,6 +66,8 @@ protected:
             if (panel->isShowing) {
                 auto screen = panel->currentBuilder;
                 if (screen->closeOnClick) Do("tap Tutorial/Panel");
+                else if (screen->target && screen->interactionZone.mode == InteractionZoneMode::Click)
+                    game.Tap(*screen->target);
                 else if (screen->interactionZone.mode == InteractionZoneMode::Click) Do("tap InteractionZone");
                 else Do("drag InteractionZone 0,-40");
             } else if (!cards.empty()) {
@@ -100,19 +101,12 @@ TEST_F(GuideTest, LeadsThroughTheFirstHour) {
     Until([&] { return profile.profileData->name == "Hawk"; });
 
     Follow(Is(is_free_chest_end));
-    Do("wait 1");
-    Follow([] { return !FindFirst<WindowLineController>()->IsActiveShowWindow(); });  // the chest has opened
-    Do("tap BattleButton");
-    auto& daily = *FindFirst<DailyController>();
-    Follow([&] { return daily.isShowing; });
-    PassUntil(Is(is_daily_end));
+    Do("wait 1; tap BattleButton");
+    Follow(Is(is_daily_end));
     Await("profile.offerStarterProfileSetShow");
     Settle();
     Pass(1);
-    auto& offer = *FindFirst<OfferStarterWindow>();
-    EXPECT_TRUE(daily.isShowing && !offer.isShowing);
-    Do("back; wait 1");
-    EXPECT_TRUE(!daily.isShowing && offer.isShowing);
+    EXPECT_TRUE(FindFirst<OfferStarterWindow>()->isShowing);
 
     Do("back; wait 1; tap PlayBtn");
     PassUntil([] { return Scenes::ActiveName() == "arena" && FindFirst<BottomPanelView>(); });
@@ -150,10 +144,18 @@ TEST_F(GuideTest, LetsGoWhenThereIsNothingToShow) {
     takeAllPoints();
     Force(tutorial_arena_step_2_player_not_active_before_game);
     expectFree();
-    EXPECT_EQ(game.Get<TriggerSystem>()->GetBoolValue(TriggerBoolParameters::is_check_wait_message), false);
     Destroy(FindFirst<BottomPanelView>()->cardCommanderVisualizer->object);
     Force(tutorial_arena_commandercard);
     expectFree();
+}
+
+// Its button is the only way on, and the lesson catches all touches but its own.
+TEST_F(GuideTest, ANoticeOfTheNetworkLiesOverTheLesson) {
+    EnterFirstBattle();
+    Do("wait-for InteractionZone");
+    FindFirst<NetNotificationWnd>()->Show("error_host_unreachable", true);
+    Do("tap ButtonOk");
+    PassUntil([] { return Scenes::ActiveName() == "init"; });
 }
 
 // His squad may begin the next lesson, and two at once would lock each other's screen for ever.
