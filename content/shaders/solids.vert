@@ -7,7 +7,7 @@ layout(location = 3) in vec3 up;
 layout(location = 4) in vec3 forward;
 layout(location = 5) in vec4 origin;    // and how narrow the part is at its top
 layout(location = 6) in vec4 tint;
-layout(location = 7) in vec4 look;      // grey, flat, how far a chain has run: 0 to 1 each
+layout(location = 7) in vec4 look;      // grey, flat, how far a chain has run, snow: 0 to 1 each
 
 uniform mat4 view;
 out vec4 shade;
@@ -25,7 +25,8 @@ void main() {
                             forward * (slope.z / dot(forward, forward)));
     float lit = max(dot(facing, sun), 0.0);
     vec3 light = mix(vec3(0.50, 0.52, 0.62), vec3(0.68, 0.68, 0.70), facing.y * 0.5 + 0.5) + lit * vec3(0.50, 0.46, 0.36);
-    vec3 color = tint.rgb * mix(light, vec3(1), look.y);
+    vec3 color = mix(tint.rgb, vec3(0.94, 0.97, 1.0), look.w * smoothstep(0.3, 0.7, facing.y));
+    color *= mix(light, vec3(1), look.y);
     color = mix(color, vec3(dot(color, vec3(0.3, 0.55, 0.15))), look.x);
     shade = vec4(color * tint.a, tint.a);
     link = look.z > 0.0 ? corner.z * length(forward) * 0.55 - look.z : 0.5;

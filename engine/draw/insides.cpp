@@ -90,11 +90,6 @@ void Insides::CutOff(Vector2 axis, float limit) {
     outline.swap(rest);
 }
 
-void Insides::Fill(Color color) {
-    corners = {{{-1, -1, 0}, 0, color}, {{3, -1, 0}, 0, color}, {{-1, 3, 0}, 0, color}};
-    Draw({{1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1}});
-}
-
 void Insides::Draw(const ViewMatrix& view) {
     shader.Use();
     glUniformMatrix4fv(viewPlace, 1, GL_FALSE, view.columns);

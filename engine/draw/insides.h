@@ -19,7 +19,6 @@ public:
     void Find(std::span<const Quad> stack, float step, const ViewMatrix& view, Vector2 screen);
     bool AreNone() const { return corners.empty(); }
     void Draw(const ViewMatrix& view);
-    void Fill(Color color);  // the whole screen
 
 private:
     struct Corner {

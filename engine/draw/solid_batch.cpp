@@ -13,10 +13,11 @@ void SolidList::Add(const Model& model, const Placement& place, const ModelLook&
     };
     Bytes4 side = colored(look.side);
     uint8_t grey = Bytes4::Byte(look.grey), links = uint8_t(1 + 254 * (look.run - std::floor(look.run)));
+    uint8_t snow = Bytes4::Byte(look.snow);
     for (auto& part : model.parts)
         parts[int(part.solid)].push_back({place * part.place, part.top,
                                           part.hasSideColor ? side : colored(part.color), grey, 0,
-                                          part.hasLinks ? links : uint8_t(0)});
+                                          part.hasLinks ? links : uint8_t(0), part.hasSideColor ? uint8_t(0) : snow});
 }
 
 // Each part again, larger by the width and seen from inside, so that only its rim shows.

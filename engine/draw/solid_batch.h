@@ -12,7 +12,7 @@ struct SolidPart {
     Placement place;
     float top = 1;
     Bytes4 color;
-    uint8_t grey = 0, flat = 0, links = 0, unused = 0;  // flat: without light and shade; links: 0 is no chain
+    uint8_t grey = 0, flat = 0, links = 0, snow = 0;  // flat: without light and shade; links: 0 is no chain
 };
 
 // How a model looks at the moment.
@@ -22,6 +22,7 @@ struct ModelLook {
     Color light = {0, 0, 0, 0};  // shines on it, and outshines its own colours as far as it is opaque
     float grey = 0;
     float run = 0;  // how many links its chains have gone forwards
+    float snow = 0;  // how much of it lies on whatever looks up, but for the colour of its side
 };
 
 // Collects the parts of all models of a picture. Each kind of part goes out in one call.

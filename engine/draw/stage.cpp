@@ -42,6 +42,7 @@ void Stage::Draw(const View& view, const ViewMatrix& matrix) {
     int width = int(screen.x), height = int(screen.y);
     if (!world || world->width != width || world->height != height) world.emplace(width, height);
     atlas.Use();
+    if (view.fog.a > 0) fog.Make(view.fog, view.fogOverlay, {atlas, models}, quads);
     world->Begin();
     glViewport(0, 0, width, height);
     if (std::exchange(isWorldEmpty, false)) Clear();
@@ -96,7 +97,8 @@ void Stage::DrawFog(const View& view, const ViewMatrix& matrix) {
     DrawQuads(view.clearings, matrix);
     glColorMask(true, true, true, false);
     glBlendFunc(GL_ONE_MINUS_DST_ALPHA, GL_DST_ALPHA);
-    insides.Fill({view.fog.r, view.fog.g, view.fog.b, 1});
+    fog.Fill(screen);
+    atlas.Use();
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
     glColorMask(true, true, true, true);
     glEnable(GL_DEPTH_TEST);

@@ -1,5 +1,6 @@
 #pragma once
 #include <optional>
+#include "engine/draw/fog_texture.h"
 #include "engine/draw/insides.h"
 #include "engine/draw/painter.h"
 #include "engine/draw/quad_batch.h"
@@ -21,6 +22,7 @@ struct View {
     SolidList solids;
     SolidList outlines;    // around solids
     Color fog = {0, 0, 0, 0};
+    FogOverlay fogOverlay;
     Painter clearings;     // where the fog is open; only their opacity counts
     SolidList ghosts;      // see-through models
     Painter air;           // see-through flat things: particles, lines, pictures
@@ -54,6 +56,7 @@ private:
     void DrawStack(const Painter& painter, const ViewMatrix& matrix);  // of quads that only lie over each other
 
     Insides insides;
+    FogTexture fog;
     Shader frame{"frame"};
     std::optional<SmoothFrame> world;  // what the cameras see
     bool isWorldEmpty = true;

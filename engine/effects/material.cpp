@@ -1,4 +1,5 @@
 #include "engine/effects/material.h"
+#include "engine/draw/picture.h"
 #include "engine/values/content_lines.h"
 
 namespace Engine {
@@ -9,6 +10,8 @@ static std::map<std::string, Ref<Material>, std::less<>> ReadMaterials() {
         auto& material = materials[line.Word(0, "the material's name")] = New<Material>();
         material->shader = line.Find("shader").value_or("");
         material->renderOrder = int(line.Number("order", 0));
+        auto picture = line.Find("_Tex");
+        if (picture && !(material->picture = FindPicture(*picture))) line.Fail("no picture '" + *picture + "'");
         for (auto& [name, text] : line.Others()) {  // the values that its shader reads
             Color color;
             if (TryParse(text, color)) material->SetColor(name, color);

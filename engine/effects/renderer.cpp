@@ -33,6 +33,7 @@ void ModelRenderer::Paint(View& view, const Placement&) const {
     if (auto* material = materials.IsEmpty() ? nullptr : materials[0].Get()) {
         look.tint = material->GetColor("_Color");
         look.grey = material->shader == "grey" ? 1 : 0;
+        look.snow = material->Number("_BlendRangeText2");
         if (auto offset = material->offsets.find("_MainTex"); offset != material->offsets.end())
             look.run = offset->second.x;
         if (auto own = material->colors.find("_Side"); own != material->colors.end()) look.side = own->second;

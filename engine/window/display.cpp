@@ -76,7 +76,12 @@ void Display::DrawWorld(const Camera& camera) {
     for (auto* renderer : renderers.items) renderer->Paint(view, eye);
     CanvasPainter painter(view.canvases);
     Canvas::VisitAll(Canvas::Kind::InWorld, painter);
-    view.fog = camera.fog ? camera.fog->GetColor("_Color") : Color{0, 0, 0, 0};
+    view.fog = {0, 0, 0, 0};
+    if (auto* fog = camera.fog.Get()) {
+        view.fog = fog->GetColor("_Color");
+        view.fogOverlay = {fog->picture, fog->GetColor("_ColorOverlayTex"),
+                           {fog->Number("_OffsetX"), fog->Number("_OffsetY")}, fog->Number("_ScaleCeil")};
+    }
     stage.Draw(view, camera.View());
 }
 

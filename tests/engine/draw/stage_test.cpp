@@ -1,6 +1,7 @@
 #include "engine/draw/stage.h"
 #include <gtest/gtest.h>
 #include "engine/draw/fonts.h"
+#include "engine/draw/picture.h"
 #include "tests/engine/draw/offscreen.h"
 
 using namespace Engine;
@@ -58,6 +59,19 @@ TEST(Stage, DrawsGroundModelsFogAndCanvasInTheirOrder) {
     ExpectColor(85, 5, {1, 1, 0, 1});           // and something that stands out of it
     ExpectColor(150, 15, {0, 0.5f, 0, 1});
     EXPECT_EQ(glGetError(), GLenum(GL_NO_ERROR));
+}
+
+TEST(Stage, APictureIsRepeatedAllOverTheFog) {
+    OffscreenWindow();
+    Stage stage;
+    View view(stage.atlas, stage.models);
+    Picture leftHalf = {.size = {2, 2}, .parts = {{.kind = Picture::Part::Box, .high = {1, 2}}}};
+    view.fog = {0, 0, 1, 1};
+    view.fogOverlay = {.picture = &leftHalf, .color = {1, 0, 0, 1}, .scale = 2};
+    stage.Begin(200, 200, {1, 1, 1, 1});
+    stage.Draw(view, {{1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 1}});
+    for (int x : {25, 125}) ExpectColor(x, 100, {1, 0, 0, 1});
+    for (int x : {75, 175}) ExpectColor(x, 100, {0, 0, 1, 1});
 }
 
 TEST(Stage, SomethingOpaqueHidesOnlyWhatLiesBelowIt) {
