@@ -34,6 +34,7 @@ static Effect::Kind ReadKind(const ContentLine& line) {
     kind.rise = line.Number("rise", 0);
     kind.spin = line.Number("spin", 0);
     kind.glow = line.Number("glow", 0);
+    kind.bar = line.Number("bar", 0);
     float opacity = line.Number("opacity", 1);
     kind.color = line.ReadColor("color", {}).Faded(opacity);
     kind.end = line.Find("end") ? line.ReadColor("end", {}).Faded(opacity) : kind.color;
@@ -108,12 +109,16 @@ static void DrawParticle(const Effect::Kind& kind, const EffectState& state, uin
                          const Placement& camera, Painter& painter) {
     float part = age / (kind.life.At(Chance(number, 0)) * state.life);
     if (age < 0 || part >= 1) return;
-    Vector3 way = WayOf(kind, number, age);
-    Vector3 place = kind.isTrail ? PlaceAt(state.time - age, state).At(way) : state.place.At(way);
+    auto source = kind.isTrail ? PlaceAt(state.time - age, state) : state.place;
+    Vector3 place = source.At(WayOf(kind, number, age));
 
     float size = kind.size.At(Chance(number, 5)) * (1 + (kind.growth - 1) * part) * state.size / 2 *
                  state.place.right.Length();
     Color color = Mix(kind.color, kind.end, part).Faded(std::min(1.f, 3 * (1 - part)));
+    if (kind.bar > 0) {
+        painter.SetPlane({place, Unit(source.right), Unit(source.forward)});
+        return painter.Box({-size, -size * kind.bar}, {size, size * kind.bar}, Paint::Plain(color * state.color));
+    }
     Paint paint = {.top = color * state.color, .round = size, .softness = size * 0.6f, .glow = kind.glow};
     // A step towards the viewer, else the ground and the model it comes from would cut it.
     Plane plane = {place - camera.forward * (size * 2), camera.right, camera.up};

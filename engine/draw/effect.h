@@ -22,14 +22,15 @@ struct Range {
 //
 // A burst sends out all at once, a stream so many a second, and so does a trail, whose particles stay behind when
 // their source moves on. They leave upwards, up to `spread` degrees to the side, from within `area`; `rise` pulls them
-// up or down. Size and colour change to `to` times and `end`, and all fade out. They are soft dots, or a symbol.
+// up or down. Size and colour change to `to` times and `end`, and all fade out. They are soft dots, or a symbol. With
+// bar=0.2 they are bars on the ground, across the way of their source, whose thickness is that part of their length.
 struct Effect {
     String name;
     struct Kind {
         bool isBurst, isTrail;
         float count;
         Range life, size, speed;
-        float growth, spread, area, rise, spin, glow;
+        float growth, spread, area, rise, spin, glow, bar;
         Color color, end;
         Symbol symbol;
     };
