@@ -11,7 +11,8 @@ void ArenaFeaturesFirstEvent::Init() {
         for (auto& boat : lane) boat->SetActive(false);
 }
 
-void ArenaFeaturesFirstEvent::ShowBoat(BattleInfo::Lane lane) {
+void ArenaFeaturesFirstEvent::ShowBoat(BattleInfo::Lane lane, std::function<void()> onLanded) {
+    if (onLanded) DoAfterDelay(3, std::move(onLanded));
     if (lane == BattleInfo::Lane::None) return;
     auto& boats = lane == BattleInfo::Lane::Left     ? assaultBoatLeft
                   : lane == BattleInfo::Lane::Center ? assaultBoatCenter

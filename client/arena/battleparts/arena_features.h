@@ -12,7 +12,8 @@ public:
     NEEDS((Reference<class ParticlesController>) _particlesController)
 
     virtual void Init() { BuildUp(); }
-    virtual void ShowBoat(BattleInfo::Lane) {}  // that brings a squad
+    // That brings a squad. Whoever waits for it hears when it has landed.
+    virtual void ShowBoat(BattleInfo::Lane, std::function<void()> /*onLanded*/ = nullptr) {}
 };
 
 // A harbour. Each lane has its boats; one that is out can't come again meanwhile.
@@ -25,7 +26,7 @@ public:
         (List<Link<SceneObject>>) assaultBoatRight)
 
     void Init() override;
-    void ShowBoat(BattleInfo::Lane lane) override;
+    void ShowBoat(BattleInfo::Lane lane, std::function<void()> onLanded = nullptr) override;
 };
 
 }

@@ -1,6 +1,7 @@
 #include "client/arena/battleparts/auto_destroying.h"
 #include "engine/effects/particle_system.h"
 #include "engine/scenes/object_pool.h"
+#include "engine/space/billboard.h"
 
 namespace Kestrova::Client {
 
@@ -15,5 +16,7 @@ void AutoDestroyingParticlesWithCallback::DestroyParticle() {
 void AutoRecycleByTimer::Init(float timeToLive) {
     DoAfterDelay(timeToLive, [this] { ObjectPool::GiveBack(object); });
 }
+
+void AutoDestroyingBillboard::OnWake() { billboardObject->Add<Billboard>(); }
 
 }

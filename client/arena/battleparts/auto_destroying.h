@@ -36,4 +36,12 @@ public:
     void Init(float timeToLive);
 };
 
+// The same, with a part that faces the camera.
+class AutoDestroyingBillboard : public AutoRecycleByTimer {
+public:
+    CLASS(AutoDestroyingBillboard, AutoRecycleByTimer)
+    FIELDS((Link<SceneObject>) billboardObject)
+    void OnWake() override;
+};
+
 }

@@ -16,6 +16,7 @@ void Combatant::Init(const DependencyController& arena, Squad& squad, Ref<Combat
     dependencies = &arena;
     thisSquad = &squad;
     unitType = squad.unitType;
+    soldierData = data;
     thisId = data->id;
     offSet = {data->offsetPosition.x, 0, data->offsetPosition.y};
     maxHp = data->maxHp;

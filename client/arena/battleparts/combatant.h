@@ -24,7 +24,8 @@ public:
     FIELDS(
         (String, "MG") shot,         // how it fires, from content/catalogues/shots
         (float, 16) hpCanvasHeight,  // of its bar above the ground
-        (PfxType) deathFxType,
+        (PfxType, PfxType::Empty) deathFxType,
+        (float) deathFxHeight,      // of the middle of that explosion
         (bool) isNeedDeadFallAnim,  // it falls once its death is over
         (Link<Animator>) thisAnimator)
 
@@ -54,13 +55,13 @@ public:
     virtual bool IsReadyToAttack() const { return true; }
     using Action = std::function<void()>;
     void Fire(int attackingCombatantIndex, Squad& target, Action onStartFire, Action onEndFire);
-    void Fire(Vector3 targetPosition, Action onStartFire, float timeFly = 1);
+    void Fire(Vector3 targetPosition, Action onStartFire, float timeFly = 1, Action onEndFire = nullptr);
     void FireLink(const std::vector<Squad*>& targetSquads, Action onStartFire);
     void ActivateSpecialAction();
     CombatantShot* GetShotEffectHandler();  // none when its bullets take no effects
 
     // Looks
-    void SetMaterial(List<Ref<Material>> materials);
+    virtual void SetMaterial(List<Ref<Material>> materials);
     void SetVisibility(bool flag) { SetVisible(flag); }
     virtual void SetVisible(bool flag);
     bool GetVisible() const;
@@ -77,6 +78,7 @@ public:
     Event<> NotifyCombatantIsSeen, NotifyCombatantIsLost, CombatantStartMove, CombatantStopMove;
 
     // To be read only
+    Ref<CombatantSpawnData> soldierData;  // with which it came
     int thisId = 0;
     Link<Squad> thisSquad;
     SquadInfo::UnitType unitType = SquadInfo::UnitType::None;  // of its squad, which its bullets may outlive

@@ -43,8 +43,8 @@ void Combatant::SetDeadStart(int numDeath) {
 }
 
 void Combatant::ShowDeadEffect() {
-    if (deathFxType != PfxType::Empty)
-        dependencies->particlesController->SpawnFx(deathFxType, object->WorldPosition());
+    if (deathFxType == PfxType::Empty) return;
+    dependencies->particlesController->SpawnFx(deathFxType, object->WorldPosition() + Vector3{0, deathFxHeight, 0});
 }
 
 void Combatant::SetDeadEndPost() {

@@ -75,10 +75,10 @@ void Combatant::StartShot(int, Combatant& target, Action onStartFire, Action onE
     if (onStartFire) onStartFire();
 }
 
-void Combatant::Fire(Vector3 targetPosition, Action onStartFire, float timeFly) {
+void Combatant::Fire(Vector3 targetPosition, Action onStartFire, float timeFly, Action onEndFire) {
     if (isDead) return;
     if (CanAnimate()) thisAnimator->SetTrigger("attack");
-    _combatantShot->Fire(targetPosition, timeFly, nullptr);
+    _combatantShot->Fire(targetPosition, timeFly, std::move(onEndFire));
     if (onStartFire) onStartFire();
 }
 

@@ -18,13 +18,14 @@ void Combatant::SetVisible(bool flag) {
         renderer->SetActive(flag);
     }
     if (_combatantFall) _combatantFall->isVisible = flag;
+    bool showsEffects = unitType != SquadInfo::UnitType::Infantry;  // an enemy soldier's stay hidden
     if (flag) {
-        visualizer->ShowCombatantCanvaseEffect();
+        if (showsEffects) visualizer->ShowCombatantCanvaseEffect();
         visualizer->ShowCombatantHp();
         NotifyCombatantIsSeen();
         if (!wasSeen && isMove) SetUnitDestination();
     } else {
-        visualizer->HideCombatantCanvaseEffect();
+        if (showsEffects) visualizer->HideCombatantCanvaseEffect();
         visualizer->HideCombatantHp();
         NotifyCombatantIsLost();
     }

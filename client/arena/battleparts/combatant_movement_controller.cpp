@@ -53,6 +53,7 @@ void CombatantMovementController::OnRotate(Vector3 targetPoint) {
         if (!std::exchange(_hasAim, true)) {
             auto place = moveTransform->WorldPosition();
             auto way = targetPoint + _combatant->offSet + vectorNormalize * 5 - place;
+            if (way == Vector3()) Log::Error("Devision by zero");
             auto ahead = place + Unit(way) * 10;
             _aim = Rotation::LookAlong({ahead.x - place.x, GroundMesh::Height({ahead.x, ahead.z}) + 1 - place.y,
                                         ahead.z - place.z});

@@ -39,7 +39,7 @@ void CombatantShot::Launch(SlotType muzzle, Vector3 target, float time, PfxType 
     auto* bullet = _particlesController->SpawnFx(data->bullet, start);
     if (!bullet) return;
     SpawnEffects(data->startFires, start);
-    auto* trail = _particlesController->SpawnFx(data->trail, bullet);
+    auto* trail = _particlesController->SpawnFx(data->trail, BattleTools::GetBullitTrailParent(bullet));
     _bullitObject = bullet;
     if (data->lookToPoints) bullet->SetWorldRotation(Rotation::LookAlong(target - start));
     auto arrive = [=, particles = Link(_particlesController), onComplete = std::move(onComplete)] {

@@ -5,8 +5,8 @@
 namespace Kestrova::Client {
 
 PLAIN_ENUM(SlotType,
-    MainShot, Hit, AddingShot_1, SoldierMoving_1, SoldierMoving_2, VehicleMoving_1, VehicleMoving_2,
-    Caterpillar_1, Caterpillar_2, ShotAddingEffect_1, ShotAddingEffect_2)
+    MainShot, Hit, AddingShot_1, SoldierMoving_1 = 10, SoldierMoving_2, VehicleMoving_1 = 20, VehicleMoving_2,
+    Caterpillar_1 = 30, Caterpillar_2, ShotAddingEffect_1 = 40, ShotAddingEffect_2)
 
 // Where shots leave a model and hit it, and where its smoke comes from: an empty object below the part that carries it,
 // named after the slot. So a point on a turret turns with the turret.

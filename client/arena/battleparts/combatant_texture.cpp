@@ -1,4 +1,5 @@
 #include "client/arena/battleparts/combatant_texture.h"
+#include "base/log/log.h"
 #include "engine/motion/tween.h"
 #include "engine/time/clock.h"
 
@@ -12,8 +13,20 @@ void CombatantTexture::GetRenderers() {
     for (auto* one : object->GetAllBelow<ModelRenderer>(true)) _rendererList.push_back(one);
 }
 
+bool CombatantTexture::RendererIsNotException(const Renderer* renderer) const {
+    return rendererExceptionsList.FindIndex([=](auto& one) { return one == renderer; }) < 0;
+}
+
 void CombatantTexture::SetMaterial(List<Ref<Material>> materials) {
-    for (auto* renderer : _rendererList) renderer->materials = materials.Copy();
+    for (int i = 0; i < int(_rendererList.size()); ++i) {
+        if (!RendererIsNotException(_rendererList[i])) continue;
+        auto& own = _rendererList[i]->materials;
+        if (indexMaterial.Count() <= 1) own = materials.Copy();
+        else if (i >= indexMaterial.Count()) Log::Error("IndexMaterial List doesn't contain element by index {0}", i);
+        else if (int index = indexMaterial[i]; index >= materials.Count())
+            Log::Error("Material List doesn't contain element by index {0}", index);
+        else own = List<Ref<Material>>{materials[index]};
+    }
 }
 
 void CombatantTexture::AddOutLine() {
@@ -31,14 +44,19 @@ void CombatantTexture::ShowDamage() {
     if (Clock::Time() < _nextFlash) return;
     _nextFlash = Clock::Time() + SecondsBetweenFlashes;
     Tween::StopAll(this);
-    SetColor("_Light", DamageColor);
-    Tween::Start(this, 0.3f, [this](float part, bool) { SetColor("_Light", Mix(DamageColor, {0, 0, 0, 0}, part)); },
-                 {.delay = 0.1f});
+    SetLight(DamageColor);
+    Tween::Start(this, indexMaterial.Count() > 1 ? 0.2f : 0.3f,
+                 [this](float part, bool) { SetLight(Mix(DamageColor, {0, 0, 0, 0}, part)); }, {.delay = 0.1f});
+}
+
+void CombatantTexture::SetLight(Color color) {
+    for (auto* renderer : _rendererList)
+        if (RendererIsNotException(renderer)) renderer->OwnMaterial()->SetColor("_Light", color);
 }
 
 void CombatantTexture::SetShader(const String& shader) {
     for (auto* renderer : _rendererList)
-        if (auto material = renderer->OwnMaterial()) material->shader = shader;
+        if (RendererIsNotException(renderer)) renderer->OwnMaterial()->shader = shader;
 }
 
 void CombatantTexture::SetColor(const char* name, Color color) {

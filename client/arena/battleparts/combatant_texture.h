@@ -8,9 +8,13 @@ namespace Kestrova::Client {
 class CombatantTexture : public BaseBehaviour {
 public:
     CLASS(CombatantTexture, BaseBehaviour)
+    FIELDS(
+        (List<int>) indexMaterial,  // which of the materials each part takes; with one or none, each takes all
+        (List<Link<Renderer>>) rendererExceptionsList)  // parts that keep their own look
 
     void Init() { GetRenderers(); }
     void GetRenderers();
+    bool RendererIsNotException(const Renderer* renderer) const;
     void SetMaterial(List<Ref<Material>> materials);
 
     void AddOutLine();
@@ -23,6 +27,7 @@ public:
 
 private:
     void SetShader(const String& shader);
+    void SetLight(Color color);
     void SetColor(const char* name, Color color);
 
     std::vector<Renderer*> _rendererList;  // parts of this very object, which live as long

@@ -8,6 +8,7 @@
 #include "client/arena/controllers/dependency_controller.h"
 #include "client/arena/controllers/prefabs_controller.h"
 #include "client/arena/effects/arena_effect.h"
+#include "client/arena/effects/arena_effect_lock_rotation.h"
 #include "client/arena/effects/arena_effect_radius_view.h"
 #include "client/arena/ui/arena_timer.h"
 #include "common/data/squad_improvement.h"
@@ -59,6 +60,12 @@ void Base::SetDeadEndPost() {
 
 void GunBunker::InitCombatant() { object->SetLocalAngles(FacingEnemy(*this)); }
 
+void GunBunker::SetMaterial(List<Ref<Material>> materials) {
+    Combatant::SetMaterial(materials);
+    auto* hull = GetBelow<ModelRenderer>(true);  // the gun is kept clean
+    hull->OwnMaterial()->SetNumber("_BlendRangeText2", dependencies->arenaLoader->loadArena() == "arena_2" ? 1 : 0);
+}
+
 void ArmorBreaker::CreatCombatantFromServer() {
     float far = ArenaLoader::IsFront() ? -150 : 150;
     auto place = thisSquad->Position();
@@ -100,6 +107,7 @@ void Rangers::CreatCombatantFromServer() {
     if (time <= 0 || radius <= 0) return;
     auto* field = dependencies->particlesController->SpawnFx(PfxType::TacticalChargeField, thisSquad->centerSquad);
     ArenaEffectRadiusView::SetRadius(*field, radius);
+    ArenaEffectLockRotation::SetRotation(*field);
     ArenaEffect::ShowSide(*field, *dependencies, thisSquad->warringGroup);
     thisSquad->Start(EndField(thisSquad, field, time));
 }
@@ -110,7 +118,10 @@ void Universal::ShowSpawnEffect() {
 }
 
 void Healer::InitCombatant() {
-    if (!healCircle) return Log::Warning("[Healer] {0} has no circle", object->name);
+    if (!healCircle)
+        return Log::Warning(thisSquad->squadType == SquadInfo::SquadType::HealTent
+                                ? "нет такого компонента  ArenaEffectRadiusView "
+                                : "[TechnicianCombatant] ArenaEffectRadiusView component not found");
     healCircle->SetActive(false);
     ArenaEffectRadiusView::SetRadius(*healCircle, thisSquad->GetRadiusAttack(0));
     DoAfterDelay(thisSquad->getWaitingTimeSeconds(), [this] { healCircle->SetActive(!isDead); });

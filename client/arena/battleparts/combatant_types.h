@@ -26,11 +26,12 @@ private:
     void StartSmoke();
 };
 
-// A building that looks towards the enemy.
+// A building that looks towards the enemy. In the winter wood there is snow on it.
 class GunBunker : public Combatant {
 public:
     CLASS(GunBunker, Combatant)
     void InitCombatant() override;
+    void SetMaterial(List<Ref<Material>> materials) override;
     void MoveStop() override {}
 };
 

@@ -5,7 +5,6 @@
 #include "client/arena/battleparts/squad.h"
 #include "engine/motion/moves.h"
 #include "engine/scenes/object_pool.h"
-#include "engine/space/camera.h"
 
 namespace Kestrova::Client {
 
@@ -22,6 +21,7 @@ void CombatantVisualizer::Init(ParticlesController* particlesController, Combata
     if (!isOwn) {
         hpImage->picture = enemyHpImage;
         levelImage->picture = enemyLevelImage;
+        hpCountImage->picture = enemyHpCountImage;
         HideCombatantCanvaseEffect();
     }
     fogOfWarEffect->object->SetActive(isOwn);
@@ -74,12 +74,8 @@ const SceneObject* CombatantVisualizer::GetEffectObject(CombatantEffect type) co
             case CombatantEffect::InfantryOperationsSelf: return PfxType::CommanderInfantryOperationsCombatant;
             case CombatantEffect::AirSupportHeal: return PfxType::TacticalAirSupportCombatant;
             case CombatantEffect::SupportTruckHeal: return PfxType::CombatantHeal;
-            case CombatantEffect::SupportTacticSelf: {
-                auto* camera = Camera::Main();
-                bool isFront = !camera || std::abs(camera->object->WorldRotation().Angles().y) < 1;
-                return isFront ? PfxType::CommanderSupportTacticCombatantAttack
-                               : PfxType::CommanderSupportTacticCombatantAttackRev;
-            }
+            case CombatantEffect::SupportTacticSelf:
+                return ParticlesController::ForView(PfxType::CommanderSupportTacticCombatantAttack);
             case CombatantEffect::Burning:
                 if (unitType == UnitType::Vehicles) return PfxType::VehicleBurning;
                 return unitType == UnitType::Infantry ? PfxType::InfantryBurning : PfxType::Empty;

@@ -30,6 +30,8 @@ public:
         (const Picture*) enemyHpImage,
         (const Picture*) enemyLevelImage,
         (Link<SceneObject>) hpCount,       // a base's number
+        (Link<Image>) hpCountImage,        // behind it
+        (const Picture*) enemyHpCountImage,
         (Link<Text>) hpText,
         (Link<SceneObject>) unlimitedBar,  // for who can't be hurt
         (Link<SceneObject>) effectCanvas,

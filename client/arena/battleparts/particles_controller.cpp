@@ -1,5 +1,6 @@
 #include "client/arena/battleparts/particles_controller.h"
 #include "base/log/log.h"
+#include "client/arena/controllers/arena_loader.h"
 #include "engine/scenes/object_pool.h"
 
 namespace Kestrova::Client {
@@ -23,7 +24,7 @@ static const std::map<CardType, std::vector<PfxType>> fxByCardTypes = {
 const SceneObject* ParticlesController::LoadParticlesInPool(PfxType pfxType) {
     auto entry = FindBy(&ParticleseData::particles, pfxType, arenaParticlesPrefabsContainer->particles);
     if (!entry) {
-        Log::Error("[CreatePfxPool] Not found fx '{0}' in Particles List", NameOf(pfxType));
+        Log::Error(Format("[CreatePfxPool] Not found fx '{0}' in Particles List", pfxType));
         return nullptr;
     }
     auto particles = Format("ParticleSystem effect={0}{1}", NameOf(pfxType),
@@ -42,8 +43,9 @@ const SceneObject* ParticlesController::GetPfx(PfxType pfxType) {
 }
 
 SceneObject* ParticlesController::SpawnFx(PfxType pfxType, Vector3 position) {
-    auto* pfx = GetPfx(pfxType);
-    return pfx ? ObjectPool::Take(*pfx, position) : nullptr;
+    if (auto* pfx = GetPfx(pfxType)) return ObjectPool::Take(*pfx, position);
+    Log::Debug("Pfx of type {0} wasn't spawned, prefab is null", pfxType);
+    return nullptr;
 }
 SceneObject* ParticlesController::SpawnFx(PfxType pfxType, SceneObject* parent) {
     auto* pfx = GetPfx(pfxType);
@@ -60,6 +62,11 @@ void ParticlesController::CreatePfxPool(List<CardType> cardTypes) {
 Ref<Material> ParticlesController::GetPlaneMaterial(WarringGroup warringGroup) const {
     if (warringGroup == WarringGroup::Player) return bluePlane;
     return warringGroup == WarringGroup::Enemy ? redPlane : nullptr;
+}
+
+PfxType ParticlesController::ForView(PfxType pfxType) {
+    if (!ArenaLoader::IsFront()) TryParse(NameOf(pfxType) + "Rev", pfxType);
+    return pfxType;
 }
 
 }

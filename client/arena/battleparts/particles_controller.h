@@ -26,6 +26,8 @@ public:
     // Makes in advance what a battle with these cards shows at once.
     void CreatePfxPool(List<CardInfo::CardType> cardTypes);
     Ref<Material> GetPlaneMaterial(WarringGroup warringGroup) const;
+    // Some have another kind for who plays from the other side: its name ends in "Rev".
+    static PfxType ForView(PfxType pfxType);
 
 private:
     const SceneObject* LoadParticlesInPool(PfxType pfxType);

@@ -89,6 +89,9 @@ public:
             auto to = Above(*squad, squad->GetMainCombatant());
             _combatant->DoAfterDelay(wait, [=, this, squad = Link(squad)] {
                 if (squad) _particlesController->SpawnFx(PfxType::LightningHit, squad->Position());
+            });
+            // All but the first bolt come a delay after what they hit.
+            _combatant->DoAfterDelay(wait > 0 ? wait + _combatant->delayBetweenDamage : 0, [=, this] {
                 if (auto* bolt = _particlesController->SpawnFx(PfxType::BullitTeslaTank, from)) {
                     auto way = to - from;
                     bolt->SetWorldRotation(Rotation::LookAlong(way) * Rotation::FromAngles(Ahead));

@@ -52,6 +52,7 @@ public:
     void AddDamageModifierPercent(float percent);
     void AddDamageForceModifier(float percent);
     void AddSpeedModifier(float percent);
+    void AddSpeedModifier(float percent, Vector2 targetPoint);  // and goes there at the new speed
     void SetAttackSpeedModifier(float percent);
     void AddRadiusAttackModifier(float percent);
 

@@ -21,6 +21,8 @@ void SquadAttackController::Init(const DependencyController& dependencies, Squad
     _squad = &squad;
     isAttackEnabled = data.isAttackEnabled;
     isHeavy = data.isHeavy;
+    attackRadiusMin = data.attackRadiusMin;
+    attackRadius = data.attackRadius;
     splashRadius = data.splashRadius;
     powerDownArmor = data.powerDownArmor;
     selfDamagePercent = data.selfDamagePercent;

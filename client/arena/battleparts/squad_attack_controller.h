@@ -11,9 +11,22 @@ class DependencyController;
 class Squad;
 struct TeslaTankAttackArgs;
 
+// A squad's weapon, with values from its spawn data
+struct WeaponState {
+    int shootingTimer = 0;  // ticks until it fires
+    Link<Squad> target;
+    bool isSetUp = false, isAttack = false;
+    int attackDelay = 0;  // ticks between two shots
+    float attackRadiusMin = 0, attackRadius = 0, splashRadius = 0;
+    bool isHeavy = false;  // doesn't fire on the move
+    float powerDownArmor = 0;
+    float selfDamagePercent = 0;  // each second
+    bool ignoreArmor = false;
+};
+
 // Replays a squad's fire. The server names the target; from then on the squad fires at its own pace, and what its shots
 // take away moves the target's bars only.
-class SquadAttackController : public Mortal {
+class SquadAttackController : public Mortal, WeaponState {
 public:
     static std::unique_ptr<SquadAttackController> Make(SquadInfo::SquadType squadType);
 
@@ -43,10 +56,6 @@ private:
     void Fire(Combatant& shooter, int index, Squad& target, float damage, std::shared_ptr<bool> isHeard);
     int Pause() const;  // steps of the clock between two shots
 
-    Link<Squad> target;
-    int shootingTimer = 0, attackDelay = 0;
-    float splashRadius = 0, powerDownArmor = 0, selfDamagePercent = 0;
-    bool isHeavy = false, ignoreArmor = false;
     bool isSelfDamageEnabled = false;
     int ticksSelfDamagePercent = 0;
 };

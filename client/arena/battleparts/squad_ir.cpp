@@ -1,4 +1,5 @@
 #include "client/arena/battleparts/squad_ir.h"
+#include "base/log/log.h"
 #include "client/arena/battleparts/squad.h"
 #include "client/arena/battleparts/squad_visualizer.h"
 #include "client/arena/controllers/dependency_controller.h"
@@ -79,7 +80,9 @@ void PlayerSquadIR::OnEndDrag(PointerEvent*) {
 }
 
 void PlayerSquadIR::OnDestroyed() {
-    if (_isPointerDown) SquadIR::OnPointerUp(nullptr);
+    if (!_isPointerDown) return;
+    Log::Debug("Destroy");
+    SquadIR::OnPointerUp(nullptr);
 }
 
 }

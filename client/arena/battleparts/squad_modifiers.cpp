@@ -1,4 +1,5 @@
 #include "client/arena/battleparts/squad.h"
+#include "client/arena/battleparts/squad_movement_controller.h"
 #include "client/arena/battleparts/squad_visualizer.h"
 
 namespace Kestrova::Client {
@@ -8,6 +9,12 @@ void Squad::AddDamageForceModifier(float percent) {
     squadModifier.damageForceModifier += squadData->damageForce * percent / 100;
 }
 void Squad::AddSpeedModifier(float percent) { squadModifier.speedModifier += squadData->speed * percent / 100; }
+
+void Squad::AddSpeedModifier(float percent, Vector2 targetPoint) {
+    AddSpeedModifier(percent);
+    squadMovementController->MoveToPoint(targetPoint);
+    ForAlive([](Combatant& one) { one.MoveToPoint(); });
+}
 
 // In steps of the clock between two shots: fewer for who becomes faster.
 void Squad::SetAttackSpeedModifier(float percent) {

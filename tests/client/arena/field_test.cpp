@@ -233,6 +233,14 @@ TEST_F(Field, ACommandersHelpIsSeenForAsLongAsItLasts) {
     }
 }
 
+TEST_F(Field, SnowLiesOnABunkerWhereItLiesOnTheGround) {
+    for (auto [arena, snow] : {std::pair("arena_1", 0), {"arena_2", 1}, {"arena_3", 0}, {"arena_event_alps_5", 1}}) {
+        Enter(arena);
+        auto* model = Come(SquadType::GunBunker, Player).combatants[0]->GetBelow<ModelRenderer>();
+        EXPECT_EQ(model->materials[0]->Number("_BlendRangeText2"), snow) << arena;
+    }
+}
+
 TEST_F(Field, TheDeadStayDown) {
     auto& rookies = Come(SquadType::Rookie, Enemy, 2);
     calls->OnNotifySquadIsSeen(rookies.squadId);
