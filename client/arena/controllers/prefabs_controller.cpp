@@ -14,6 +14,7 @@ namespace Kestrova::Client {
 using SquadType = SquadInfo::SquadType;
 
 constexpr float PlaneSeconds = 4, PlaneHit = 1.8f;
+constexpr int CopiesOfCombatants = 5;  // made before anybody needs them
 
 const Template& PrefabsController::LoadArena(const String& field) const {
     return Template::Get("arenas/prefab_" + field.Text());
@@ -46,6 +47,7 @@ const CombatantAssetContainerData& PrefabsController::GetCombatantContainerData(
     auto& arena = *_referencesContainers->arenaPrefabsContainer;
     auto path = "combatants/" + NameOf(squadType);
     auto* look = Template::Exists(path) ? &Template::Get(path) : arena.testSoldier;
+    ObjectPool::Make(&look->Top(), CopiesOfCombatants);
     return _squadsAssets[squadType] = {look, arena.mySideMaterial, arena.enemySideMaterial};
 }
 
@@ -81,6 +83,14 @@ PREFAB(GetTargetSquadMarkPrefab, targetSquadMarkPrefab)
 PREFAB(GetTreasureSquadDeath, treasureSquadDeath)
 PREFAB(GetWhiteFla, whiteFla)
 PREFAB(GetAirSupport, airSupport)
+
+void PrefabsController::OnWake() {
+    BuildUp();
+    for (auto [prefab, count] : {std::pair(GetExplosivePrefab(), 5), {GetAidKitPrefab(), 10}, {GetFlamePrefab(), 10},
+                                 {GetMinePrefab(), 10}, {GetHeadShotRocketPrefab(), 5}, {GetTargetSquadMarkPrefab(), 5},
+                                 {GetTreasureSquadDeath(), 10}, {GetWhiteFla(), 1}, {GetAirSupport(), 5}})
+        ObjectPool::Make(prefab, count);
+}
 
 void PrefabsController::ShowAirSupport(Vector3 pos, const String& animName, WarringGroup side) {
     auto* prefab = GetAirSupport();

@@ -58,7 +58,7 @@ public:
     void FlyPlane(SceneObject& plane, const String& animName, WarringGroup side);  // the same with a plane of one's own
     static float PlaneHeading(WarringGroup side);
 
-    void OnWake() override { BuildUp(); }
+    void OnWake() override;
 
 private:
     std::map<SquadInfo::SquadType, CombatantAssetContainerData> _squadsAssets;

@@ -1,12 +1,14 @@
 #include "client/arena/effects/arena_effect.h"
 #include "base/text/lower_case.h"
 #include "client/arena/battleparts/auto_destroying.h"
+#include "client/arena/battleparts/battle_tools.h"
 #include "client/arena/battleparts/flight_arc.h"
 #include "client/arena/battleparts/particles_controller.h"
 #include "client/arena/controllers/card_controller.h"
 #include "client/arena/controllers/dependency_controller.h"
 #include "client/arena/controllers/prefabs_controller.h"
 #include "client/arena/controllers/squads_controller.h"
+#include "client/arena/effects/arena_effect_lock_rotation.h"
 #include "client/arena/effects/arena_effect_radius_view.h"
 #include "engine/scenes/object_pool.h"
 #include "engine/space/camera.h"
@@ -16,6 +18,7 @@
 namespace Kestrova::Client {
 
 constexpr float ShotSeconds = 0.5f, ShotHeight = 150;
+constexpr int DefaultLayer = 0, TerrainLayer = 8;
 
 void ArenaEffect::Show() {
     ShowPreEffect();
@@ -43,7 +46,7 @@ void ArenaEffect::ShowEffect() {
 void ArenaEffect::Land() {
     auto place = _play.position + Vector3{0, _data->height, 0};
     DoAfterDelay(_data->startDelay, [=, this] {
-        SpawnEffect(_data->start, place);
+        SpawnEffect(ParticlesController::ForView(_data->start), place);
         DoAfterDelay(_data->fieldDelay, [=, this] { SpawnEffect(_data->field, place); });
     });
     if (_data->seconds > 0) DoAfterDelay(_data->seconds, [this] { Hide(); });
@@ -79,6 +82,16 @@ void ArenaEffect::ShowSide(SceneObject& shown, const DependencyController& arena
         if (material && renderer->object->name == "Side") renderer->SetTint(material->GetColor("_Side"));
 }
 
+void ArenaEffect::SetEffectLayer(SceneObject& effect, WarringGroup side) {
+    effect.SetLayerOfTree(side == WarringGroup::Player ? DefaultLayer : TerrainLayer);
+}
+
+SceneObject* ArenaEffect::SpawnEffect(PfxType type, Vector3 position) {
+    auto* effect = Spawn(type, position, _spawnEffects);
+    if (effect) ArenaEffectLockRotation::SetRotation(*effect);
+    return effect;
+}
+
 // What gives itself back isn't kept here: somebody else may have it by the time that this effect ends.
 SceneObject* ArenaEffect::Spawn(PfxType type, Vector3 position, Spawned& list) {
     auto* pfx = isHiding ? nullptr : _arena->particlesController->GetPfx(type);
@@ -112,7 +125,7 @@ void ArenaEffect::StartShot(PfxType bullet, PfxType trail, Vector3 target, Fligh
     auto start = GetStartShotPosition(_play.side);
     auto* shell = particles.SpawnFx(bullet, start);
     if (!shell) return onComplete();
-    auto* smoke = particles.SpawnFx(trail, shell);
+    auto* smoke = particles.SpawnFx(trail, BattleTools::GetBullitTrailParent(shell));
     FlightArc(flight.segments).Fly(shell, target, start.y, ShotSeconds, [=, self = Link(this)] {
         ObjectPool::GiveBack(smoke);
         ObjectPool::GiveBack(shell);

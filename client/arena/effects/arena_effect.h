@@ -57,6 +57,8 @@ public:
     float ActionTime() const;
     // Gives its parts called "Side" the colour of whose it is.
     static void ShowSide(SceneObject& shown, const DependencyController& arena, WarringGroup side);
+    // Lets cameras tell the player's effects from all others.
+    static void SetEffectLayer(SceneObject& effect, WarringGroup side);
     static Vector3 GetStartShotPosition(WarringGroup side);  // beyond the edge from which that side's shells come
 
     std::function<void()> onShowEffect;  // each time that something has landed
@@ -66,7 +68,7 @@ protected:
     virtual void ShowEffect();
 
     // None without such an effect, and after the end.
-    SceneObject* SpawnEffect(PfxType type, Vector3 position) { return Spawn(type, position, _spawnEffects); }
+    SceneObject* SpawnEffect(PfxType type, Vector3 position);
     SceneObject* SpawnPreEffect(PfxType type, Vector3 position) { return Spawn(type, position, _spawnPreEffects); }
     void HidePreEffect() { GiveBack(_spawnPreEffects); }
 

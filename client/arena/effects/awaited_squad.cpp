@@ -6,11 +6,12 @@
 
 namespace Kestrova::Client {
 
-void AwaitedSquad::Init(const DependencyController& arena, int squadId) {
+void AwaitedSquad::Init(const DependencyController& arena, int squadId, bool endsWhenItComes) {
     auto end = [=, this](int other) {
         if (other == squadId) Destroy(object);
     };
-    Hear(arena.battleUser->OnPlaySpawnCard, [=](Ref<SquadSpawnData> squad, WarringGroup) { end(squad->squadId); });
+    if (endsWhenItComes)
+        Hear(arena.battleUser->OnPlaySpawnCard, [=](Ref<SquadSpawnData> squad, WarringGroup) { end(squad->squadId); });
     Hear(arena.battleUser->OnSquadDestroy, end);
     if (auto* restore = arena.restoreController.Value())
         Hear(restore->OnRestoreBattle, [this](Ref<GetRestoreMatchDataArgs>) { Destroy(object); });

@@ -11,7 +11,7 @@ class AwaitedSquad : public BaseBehaviour {
 public:
     CLASS(AwaitedSquad, BaseBehaviour)
 
-    void Init(const DependencyController& arena, int squadId);
+    void Init(const DependencyController& arena, int squadId, bool endsWhenItComes = true);  // else only when it falls
 };
 
 }

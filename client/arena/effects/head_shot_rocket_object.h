@@ -12,7 +12,7 @@ class Squad;
 class HeadShotRocketObject : public BaseBehaviour {
 public:
     CLASS(HeadShotRocketObject, BaseBehaviour)
-    FIELDS((PfxType) deathFxType)
+    FIELDS((PfxType, PfxType::Empty) deathFxType)
 
     void Init(const DependencyController& arena, WarringGroup shooter, Squad& target, float timeToDie);
     void Init(const DependencyController& arena, WarringGroup shooter, Vector2 target, float timeToDie);

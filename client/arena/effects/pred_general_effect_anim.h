@@ -3,6 +3,7 @@
 #include "common/base_behaviour.h"
 #include "common/data/card.h"
 #include "engine/motion/animator.h"
+#include "framework/injection/reference.h"
 
 namespace Kestrova::Client {
 
@@ -31,6 +32,17 @@ private:
     }
 
     Link<SceneObject> _current;
+};
+
+// Lets an animation end the banner by itself: call=Hide.
+class DisableOnAnimationEnd : public BaseBehaviour {
+public:
+    CLASS(DisableOnAnimationEnd, BaseBehaviour)
+    NEEDS((Reference<PredGeneralEffectAnim>) _predGeneralEffectAnim)
+    CALLS(Hide)
+
+    void Hide() { _predGeneralEffectAnim->HideGeneralEffectAnim(); }
+    void OnWake() override { BuildUp(); }
 };
 
 }

@@ -1,3 +1,4 @@
+#include "client/arena/battleparts/battle_tools.h"
 #include "client/arena/battleparts/camera_effect.h"
 #include "client/arena/battleparts/flight_arc.h"
 #include "client/arena/battleparts/particles_controller.h"
@@ -27,25 +28,26 @@ class PlaneAssaultEffect : public ArenaEffect {
 
     void ShowPreEffect() override {
         auto& place = _play.position;
+        float heading = PrefabsController::PlaneHeading(_play.side);
         auto* zeppelin = Zeppelin();
         if (zeppelin) zeppelin->squadAttackController->HandleShootingForce(place);
         else {
-            auto* aim = SpawnPreEffect(PfxType::AimPlaneAssault, place);
+            auto* aim = SpawnPreEffect(ParticlesController::ForView(PfxType::AimPlaneAssault), place);
             DoAfterDelay(AimSeconds, [aim = Link(aim)] {
                 if (aim) aim->SetActive(false);
             });
             if (auto* field = SpawnEffect(PfxType::TacticalPlaneAssaultField, place))
-                field->SetLocalAngles({0, PrefabsController::PlaneHeading(_play.side), 0});
+                field->SetLocalAngles({0, heading, 0});
         }
-        if (auto* plane = SpawnPreEffect(PfxType::TacticalPrePlaneAssault, place))
+        auto kind = heading == 0 ? PfxType::TacticalPrePlaneAssault : PfxType::TacticalPrePlaneAssaultRev;
+        if (auto* plane = SpawnPreEffect(kind, place))
             _arena->prefabsController->FlyPlane(*plane, zeppelin ? "destroy" : "fly", _play.side);
         DoAfterDelay(PlaneSeconds, [this] { HidePreEffect(); });
     }
 
     void ShowEffect() override {
         DoAfterDelay(Seconds, [this] { Hide(); });
-        float wait = std::max(0.f, BombsFall - Delay());
-        if (!Zeppelin() && _arena->cameraEffect) _arena->cameraEffect->StartShaking(1, wait);
+        if (!Zeppelin() && _arena->cameraEffect) _arena->cameraEffect->StartShaking(1, BombsFall);
     }
 };
 
@@ -60,7 +62,7 @@ class FleetStrikeEffect : public ArenaEffect {
     void Fire() {
         auto target = GetRandomPosition();
         StartShot(PfxType::Rocket, PfxType::TacticalArtilleryStrikeTrail, target, {.lookToPoints = true}, [=, this] {
-            Explode(target, 1.5f);
+            Explode(target, 1);
             if (onShowEffect) onShowEffect();
         });
     }
@@ -96,7 +98,7 @@ class InfantryOperationsEffect : public ArenaEffect {
         auto* rocket = particles.SpawnFx(PfxType::CommanderInfantryOperationsRocket,
                                          {0, 0, z >= 0 ? z - Closer : z + Closer});
         if (!rocket) return explode();
-        auto* trail = particles.SpawnFx(PfxType::TacticalBombTrail, rocket);
+        auto* trail = particles.SpawnFx(PfxType::TacticalBombTrail, BattleTools::GetBullitTrailParent(rocket));
         FlightArc(20).Fly(rocket, target, Top, Delay(), [=] {
             ObjectPool::GiveBack(trail);
             ObjectPool::GiveBack(rocket);

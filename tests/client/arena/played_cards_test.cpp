@@ -79,6 +79,15 @@ TEST_F(PlayedCards, CommandersAreSeenByWhoCalledThem) {
     }
 }
 
+TEST_F(PlayedCards, SomeLookDifferentFromTheOtherSide) {
+    ArenaLoader::arenaSide = BattleInfo::ArenaSide::Back;
+    for (auto card : {CardType::CommanderSupportTactic, CardType::CommanderArmoredFist, CardType::TacticalPlaneAssault})
+        Play(card, Side::Player);
+    game.Pass(1.3f);
+    EXPECT_EQ(Seen("Rev"), "AimPlaneAssaultRev CommanderArmoredFistStartRev CommanderSupportTacticStartRev "
+                           "TacticalPrePlaneAssaultRev");
+}
+
 TEST_F(PlayedCards, InfantryOperationsNeedABaseToHit) {
     Play(CardType::CommanderInfantryOperations, Side::Player);
     game.Pass(1);
