@@ -31,9 +31,11 @@ Routine Mark::GoOnCounting() {
 }
 
 void Mark::ShowRed(int count) {
-    markRed->SetActive(count > 0);
+    bool isRed = count > 0;
+    markRed->SetActive(isRed);
     markRedText->text = std::to_string(count);
     if (markGreen) markGreen->SetActive(false);
+    if (std::exchange(_isRed, isRed) != isRed) _profileController->SetMarkRed(isRed, indexButton);
 }
 
 void Mark::ShowGreen(int count) {

@@ -1,4 +1,5 @@
 #pragma once
+#include <optional>
 #include "common/base_behaviour.h"
 
 namespace Engine { class Text; }
@@ -8,7 +9,7 @@ namespace Kestrova::Client {
 // A badge on a button or tab: something there waits for the player. It counts by itself while its object is shown, so
 // nobody has to start it. CheckMarks counts anew where no event tells of a change.
 //
-//     Badge use=widgets/badge: MarkShop
+//     Badge use=widgets/badge: MarkShop indexButton=0
 class Mark : public BaseBehaviour {
 public:
     CLASS(Mark, BaseBehaviour)
@@ -17,7 +18,8 @@ public:
         (Link<SceneObject>) markRed,
         (Link<Text>) markRedText,
         (Link<SceneObject>) markGreen,  // in its place, where something can be done at once
-        (Link<Text>) markGreenText)
+        (Link<Text>) markGreenText,
+        (int) indexButton)  // the menu's button that leads here, for PlayerData::markRed
 
     virtual void CheckMarks() { ShowRed(Count()); }
 
@@ -43,6 +45,7 @@ private:
     Routine GoOnCounting();
 
     RoutineHandle _counting = 0;
+    std::optional<bool> _isRed;
 };
 
 }

@@ -45,8 +45,6 @@ void MarkMailPost::CheckMarks() {
 }
 void MarkMailPost::SendMailCountNewMessages(Ref<SendMailCountNewMessagesArgs> args) { ShowRed(args->countNewMessages); }
 
-// A battle that he has left may end while he looks at the menu.
-void MarkMainBattle::Listen() { CountAfter(_profileController->OnChangeCardSlotMachineGame); }
 int MarkMainBattle::Count() {
     auto& machine = *_profileController->profileData->cardSlotMachineProfile;
     int battles = _cardSlotMachineParamsController->cardSlotMachineParams->cardSlotMachineData->countBattles;

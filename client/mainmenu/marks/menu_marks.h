@@ -56,7 +56,6 @@ public:
     NEEDS((class CardSlotMachineParamsController*) _cardSlotMachineParamsController)
 
 protected:
-    void Listen() override;
     int Count() override;
 };
 

@@ -1,5 +1,6 @@
 #include "client/clan/clan_marks.h"
 #include "client/clan/panel_clan_tabs.h"
+#include "client/common/global_controller.h"
 #include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/horizontal_scroll_snap.h"
@@ -149,8 +150,11 @@ TEST_F(MarksTest, AnInvitationIsMarkedWhileItLasts) {
         Call(R"(["profile", "InviteFriendToClanRequest",
             {"fromUserId": "player-2", "clanId": "c", "clanData": {}}])");
         EXPECT_EQ(Shown("Invitation") + Shown("Social"), "11");
+        EXPECT_EQ(device.friendRequest, "player-2");
+        EXPECT_TRUE(device.markRed[int(PanelScreenType::Clans)]);
         Call(end);
         EXPECT_EQ(Shown("Invitation") + Shown("Social"), "");
+        EXPECT_FALSE(device.markRed[int(PanelScreenType::Clans)]);
     }
 }
 
@@ -180,8 +184,6 @@ TEST_F(MarksTest, ShopEventAndSlotMachine) {
     player.cardSlotMachineProfile->currentCountBattles = -1;
     Enter();
     EXPECT_EQ(Shown("Store") + Shown("Event") + Shown("Battle") + Shown("Machine"), "");
-    Call(R"(["profile", "ChangeCardSlotMachineGame", {"newCardSlotMachineGame": 5}])");  // a battle that he has left is over
-    EXPECT_EQ(Shown("Battle"), "1");
 
     daily.timeToOpen -= 200'000;
     device.isSeeEventRates = false;
