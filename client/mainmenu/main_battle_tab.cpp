@@ -24,7 +24,9 @@ void ArenaScrollSnap::OnEnabled() {
 void ArenaScrollSnap::SetArena(String arenaKey) {
     if (_arenasInfoList->GetArenaIndex(arenaKey) < 0) return;
     auto* look = _referencesContainers->iconResourcesMenu->GetPreviewArenaSprite(arenaKey);
-    if (look) picture->picture = look;  // one of a later version has a name at least
+    currentArenaElement->SetActive(look);  // none of a later version
+    if (!look) return;
+    picture->picture = look;
     name->text = NameOf(arenaKey);
 }
 

@@ -21,7 +21,7 @@ public:
         (class Profile*) _profile,
         (class ArenasInfoList*) _arenasInfoList,
         (Reference<class ReferencesContainers>) _referencesContainers)
-    FIELDS((Link<Image>) picture, (Link<Text>) name)
+    FIELDS((Link<SceneObject>) currentArenaElement, (Link<Image>) picture, (Link<Text>) name)
 
     void SetArena(String arenaKey);
 

@@ -57,22 +57,23 @@ void MenuPanelTop::AddPoints(String text) { expText->text = text; }
 void MenuPanelTop::SetAmmoAnim(int count, bool isAnim) { SetCounter(*ammoText, count, isAnim); }
 void MenuPanelTop::SetDogTagsAnim(int count, bool isAnim) { SetCounter(*dogTagsText, count, isAnim); }
 
+static void Jump(SceneObject* object, float scale, float seconds) {
+    Tween::StopAll(object);
+    object->SetLocalScale({scale, scale, 1});
+    ScaleTo(object, 1, seconds, {.ease = Ease::OutBack});
+}
+
 // With each coin that arrives the number jumps.
 void MenuPanelTop::SetCounter(Text& text, int count, bool isAnim) {
     text.text = std::to_string(count);
-    if (!isAnim) return;
-    Tween::StopAll(text.object);
-    text.object->SetLocalScale({1.35f, 1.35f, 1});
-    ScaleTo(text.object, 1, 0.25f, {.ease = Ease::OutBack});
+    if (isAnim) Jump(text.object, 1.35f, 0.25f);
 }
 
 void MenuPanelTop::SetExpAnim(int64_t curExp, int curLevel, bool isAnimShield) {
     int64_t needed = _expForLevelList->GetExpBetweenLevels(curLevel);
     lvlText->text = std::to_string(curLevel + 1);
     FillExp(curExp - _expForLevelList->GetExpirienceByLevel(curLevel), needed);
-    if (!isAnimShield) return;
-    experienceIconAnim->SetActive(true);
-    DoAfterDelay(0.75f, [this] { experienceIconAnim->SetActive(false); });
+    if (isAnimShield) Jump(experienceIconAnim.Get(), 1.2f, 0.75f);
 }
 
 void MenuPanelTop::Show() {

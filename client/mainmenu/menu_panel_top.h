@@ -32,7 +32,7 @@ public:
         (Link<Text>) battlePointsText,
         (Link<ButtonClickHandler>) ammoAddBtn,
         (Link<ButtonClickHandler>) dogTagsAddBtn,
-        (Link<SceneObject>) experienceIconAnim)  // shines when a new level is reached
+        (Link<SceneObject>) experienceIconAnim)  // the shield with the level
     CALLS(OnClickPlayerProfile)
 
     void SetProfileInfo();

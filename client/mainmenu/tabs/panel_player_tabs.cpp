@@ -12,10 +12,12 @@ namespace Kestrova::Client {
 void PanelPlayerTabsElement::SetActive(bool isActive) {
     PanelCommonTabsElement::SetActive(isActive);
     icon->color.a = isActive ? 1 : 0.5f;
+    icon->object->rectangle->anchoredPosition.y = isActive ? activeIconY : inactiveIconY;
 }
 
 void PanelPlayerTabsElement::SetActiveLockImg(bool isUnlocked) {
     if (lockImg) lockImg->SetActive(!isUnlocked);
+    icon->color.r = icon->color.g = icon->color.b = isUnlocked ? 1 : 0.5f;
 }
 
 constexpr int TopPlayers = 1, TopClans = 2;

@@ -7,11 +7,11 @@ namespace Kestrova::Client {
 
 class Mark;
 
-// Bright for the current page, with a lock for one that can't be opened yet
+// Bright and raised for the current page, grey and with a lock for one that can't be opened yet
 class PanelPlayerTabsElement : public PanelCommonTabsElement {
 public:
     CLASS(PanelPlayerTabsElement, PanelCommonTabsElement)
-    FIELDS((Link<SceneObject>) lockImg)
+    FIELDS((Link<SceneObject>) lockImg, (float, 19) activeIconY, (float, 14) inactiveIconY)
 
     void SetActive(bool isActive) override;
     void SetActiveLockImg(bool isUnlocked) override;

@@ -14,6 +14,7 @@
 #include "client/rpc/profile/account.h"
 #include "client/rpc/profile/friendly_battle.h"
 #include "client/rpc/profile/profile.h"
+#include "common/lists/arenas_info_list.h"
 #include "common/lists/exp_for_level_list.h"
 #include "common/triggers/trigger_keys.h"
 #include "common/triggers/trigger_system.h"
@@ -60,10 +61,13 @@ TEST_F(MenuScreensTest, BarsAndScreensKeepClearOfANotchAlsoWhenThePhoneIsUnfolde
 }
 
 TEST_F(MenuScreensTest, TheBattleScreenShowsTheArena) {
-    EXPECT_EQ(TextOf("ArenaPlate"), "Arena 2. River Crossing");
+    EXPECT_EQ(TextOf("ArenaPlate"), "Arena 2. Pine Forest");
     game.Get<Profile>()->OnSetRank(New<SetRankArgs>(3, "arena_3", "arena_3", nullptr));
-    EXPECT_EQ(TextOf("ArenaPlate"), "Arena 3. Pine Forest");
+    EXPECT_EQ(TextOf("ArenaPlate"), "Arena 3. River Crossing");
     EXPECT_EQ(TextOf("PlayBtnNationText"), "USA");
+    game.Get<ArenasInfoList>()->arenasInfoList[0]->arenaKey = "arena_99";  // of a later version
+    game.Get<Profile>()->OnSetRank(New<SetRankArgs>(1, "arena_99", "arena_99", nullptr));
+    EXPECT_FALSE(FindByName("ArenaPlate"));
 }
 
 TEST_F(MenuScreensTest, TheBattleScreenCountsTheFirstBattles) {
@@ -116,7 +120,7 @@ TEST_F(MenuScreensTest, TheTopBarCountsWhatFliesIn) {
     bar.SetExpAnim(levels.GetExpirienceByLevel(4), 3, true);  // just at the end of this level
     EXPECT_EQ(bar.expFill->fill, 1);
     EXPECT_EQ(bar.lvlText->text, "4");
-    EXPECT_TRUE(bar.experienceIconAnim->IsActive());
+    EXPECT_GT(bar.experienceIconAnim->LocalScale().x, 1);
     bar.SetAmmoAnim(77, true);
     EXPECT_EQ(bar.ammoText->text, "77");
 

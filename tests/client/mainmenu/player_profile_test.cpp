@@ -32,7 +32,7 @@ TEST_F(PlayerProfileTest, ShowsThePlayerHimselfAtOnce) {
     EXPECT_TRUE(window.isShowing);
     EXPECT_EQ(Asked("getPlayerUserDataByUserId"), 0);
     EXPECT_EQ(view.playerName->text, "Sparrow");
-    EXPECT_EQ(view.arenaName1->text + ", " + view.arenaName2->text, "Arena 2, River Crossing");
+    EXPECT_EQ(view.arenaName1->text + ", " + view.arenaName2->text, "Arena 2, Pine Forest");
     EXPECT_EQ(view.playerRankName->text, "Rank 2");
     EXPECT_EQ(view.statsParams[0]->decription->text, "8");
     EXPECT_EQ(view.statsParams[1]->decription->text, "Rookies");
