@@ -50,9 +50,9 @@ void HorizontalScrollSnap::OnPause(bool isPause) {
 
 void HorizontalScrollSnap::LayOutScreens() {
     auto shape = _displayResolutionController->typeAspectRatio();
-    float wider = shape == TypeAspectRatio::Wide ? 40 : shape == TypeAspectRatio::Middle ? 140 : 160;
+    screenOffsetX = shape == TypeAspectRatio::Wide ? 40 : shape == TypeAspectRatio::Middle ? 140 : 160;
     _coveredSize = SizeOf(*object->Parent());
-    Vector2 size = {std::ceil(_coveredSize.x + wider), _coveredSize.y};
+    Vector2 size = {std::ceil(_coveredSize.x + screenOffsetX), _coveredSize.y + screenOffsetY};
     object->rectangle->SetSize(size);
     Strip().rectangle->SetSize({size.x * Strip().ChildCount(), size.y});
     for (auto* screen : Strip().ChildList()) screen->rectangle->SetSize(size);

@@ -51,6 +51,7 @@ public:
     int CurrentScreen() const;      // by where the strip stands just now
     bool IsCurrent(const SceneObject& thing) const;  // it is on the current one
     int currentScreen = 0;          // the last one that was told PostOpen
+    float screenOffsetX = 40, screenOffsetY = 0;  // by how much a screen is wider and higher than what the player sees
 
     void OnWake() override;
     void OnBegin() override;

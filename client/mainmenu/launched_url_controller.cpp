@@ -81,15 +81,17 @@ void LaunchedUrlController::AddFriendByUrl() {
     Log::Debug("[AddFriendByUrl] url: {0}", url);
     if (url.IsNullOrEmpty()) return;
     ThisDevice::SetPreference("launchedUrl", "");
-    String userId, time = "";
+    String userId, timeText = "";
     for (auto& [name, value] : GetRequestParameters(url)) {
         if (IsSameInAnyCase(name, "userId") && ChechValidityOfUserId(value)) userId = value;
-        if (IsSameInAnyCase(name, "time")) time = value;
+        if (IsSameInAnyCase(name, "time")) timeText = value;
     }
+    int64_t time = ReadTime(timeText);
+    Log::Debug("[AddFriendByUrl] time: {0}", time);
     if (userId.IsNull()) return;
     if (!_menuUnlocks->AreClansOpen())
         return Log::Debug("[LaunchedUrlController] Not enough battle points for get invite!");
-    if (!_clientRpcController->Send("profile", "addFriendByUrl", New<AddFriendByUrlArgs>(userId, "", ReadTime(time))))
+    if (!_clientRpcController->Send("profile", "addFriendByUrl", New<AddFriendByUrlArgs>(userId, "", time)))
         ThisDevice::SetPreference("launchedUrl", url);  // for the next time
 }
 

@@ -1,12 +1,10 @@
 #include "client/mainmenu/main_menu_restore_controller.h"
-#include "base/values/calendar.h"
 #include "client/mainmenu/horizontal_scroll_snap.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/ui/window_behaviour.h"
 #include "engine/frame/frame.h"
 #include "engine/objects/life.h"
 #include "engine/scenes/find.h"
-#include "framework/rpc/time.h"
 
 namespace Kestrova::Client {
 
@@ -17,15 +15,6 @@ void MainMenuRestoreController::OnWake() {
 
 void MainMenuRestoreController::OnPause(bool isPause) {
     if (!isPause) SendRestoreMainMenu();
-}
-
-// What the shop has on one day of the week comes and goes at midnight.
-Routine MainMenuRestoreController::FollowDays() {
-    for (;;) {
-        auto midnight = Calendar::StartOfDay(_time->ServerNow()) + Calendar::Day;
-        co_await Until([=, this] { return _time->ServerNow() >= midnight; });
-        SendRestoreMainMenu();
-    }
 }
 
 void MainMenuRestoreController::ShowNewProfile() {

@@ -3,18 +3,13 @@
 #include "common/base_behaviour.h"
 #include "framework/injection/reference.h"
 
-namespace Vantrel { class Time; }
-
 namespace Kestrova::Client {
 
-// Brings the menu up to date when the player comes back to it, the line to the server does, or a new day begins.
+// Brings the menu up to date when the player comes back to it, or the line to the server.
 class MainMenuRestoreController : public BaseBehaviour {
 public:
     CLASS(MainMenuRestoreController, BaseBehaviour)
-    NEEDS(
-        (class ClientRpcController*) _clientRpcController,
-        (Time*) _time,
-        (Reference<class HorizontalScrollSnap>) _pager)
+    NEEDS((class ClientRpcController*) _clientRpcController, (Reference<class HorizontalScrollSnap>) _pager)
     FIELDS((List<Link<SceneObject>>) displays)  // all that shows something of the profile is below them
 
     // Each login makes a new profile. Then everything that can be seen comes into sight once more, and so fills itself.
@@ -23,11 +18,9 @@ public:
     void SendRestoreMainMenu();
 
     void OnWake() override;
-    void OnBegin() override { Start(FollowDays()); }
 
 private:
     void OnPause(bool isPause);
-    Routine FollowDays();
 };
 
 }

@@ -102,6 +102,7 @@ void MainMenuSceneController::GoBack() {
 }
 
 void MainMenuSceneController::OnPause(bool isPause) {
+    Log::Debug("[MainMenuSceneController] OnApplicationPause isPause {0}", isPause);
     if (!isPause && _globalController->IsNetworkAvailable() && _clientRpcController->IsOpened()) UpdateTimers();
     NotifyClanAboutNetworkStatus(!isPause);
 }

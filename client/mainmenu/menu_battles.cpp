@@ -93,6 +93,7 @@ String MenuBattles::GetArenaByStage(int stage) {
 
 void MenuBattles::PlayTryGermanDeck() {
     ArenaLoader::arenaName = "arena_try_german_deck";
+    Log::Debug("[MainMenuSceneController] arenaName {0}", ArenaLoader::arenaName);
     SearchMatchEnable(true);
     _searchMatchController->FindMatchTryGermanDeck();
 }

@@ -90,7 +90,7 @@ void MenuNotices::FindNews() {
     auto now = _time->ServerNow();
     auto tomorrow = WeeklyPacks::EndOfDay(now);
     auto tellOfPack = [&](const char* id, bool isToday, int64_t lastBuy) {
-        if (!WeeklyPacks::IsDue(lastBuy, now)) _profileController->GetNewsBannerList().Remove(id);  // he has it already
+        if (!WeeklyPacks::IsDue(lastBuy, now)) _profileController->RemoveNewsBanner(id);  // he has it already
         else if (isToday) UpdateNewsBanner(id, tomorrow);
     };
 

@@ -46,7 +46,7 @@ void SearchMatchController::FindMatchEvent(int stage) {
 }
 
 void SearchMatchController::Seek(BattleType type, std::function<void(MatchFinder&)> ask) {
-    Log::Debug("[SearchMatchController] FindMatch");
+    if (type != BattleType::EventBattle) Log::Debug("[SearchMatchController] FindMatch");
     Await(type);
     ask(*_matchFinder);
     _timeSearchBegin = _time->ClientNow();

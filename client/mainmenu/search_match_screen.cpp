@@ -1,4 +1,5 @@
 #include "client/mainmenu/search_match_screen.h"
+#include "base/log/log.h"
 #include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
@@ -12,6 +13,7 @@ namespace Kestrova::Client {
 
 void SearchMatchScreen::OnWake() {
     _showHideUseFade = true;
+    _fadeTime = 0.15f;
     WindowBehaviour::OnWake();
     Frame::onFocus.Add(this, &SearchMatchScreen::OnFocus);
     Frame::onPause.Add(this, &SearchMatchScreen::OnPause);
@@ -43,6 +45,7 @@ void SearchMatchScreen::OnCancelClick() { Hide(); }
 
 // Whoever leaves the game would miss the battle.
 void SearchMatchScreen::OnFocus(bool hasFocus) {
+    Log::Debug("[SearchMatchScreen] OnApplicationFocus hasFocus {0}", hasFocus);
     if (!hasFocus) OnCancelClick();
 }
 void SearchMatchScreen::OnPause(bool isPause) {

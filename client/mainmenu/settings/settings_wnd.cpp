@@ -49,14 +49,14 @@ void SettingsWnd::OnEnabled() {
 
 void SettingsWnd::ShowWnd() {
     if (_profileController->profileData && _audioManager) ShowAll();
-    _notificationController->OnNotificationChangeState.AddIfMissed(this, &SettingsWnd::ShowNotifications);
+    _notificationController->OnNotificationChangeState.AddIfMissed(this, &SettingsWnd::NotificationChangeState);
     WindowBehaviour::ShowWnd();
 }
 
 void SettingsWnd::Hide() {
     if (!isShowing) return;
     WindowBehaviour::Hide();
-    _notificationController->OnNotificationChangeState.Remove(this, &SettingsWnd::ShowNotifications);
+    _notificationController->OnNotificationChangeState.Remove(this, &SettingsWnd::NotificationChangeState);
 }
 
 void SettingsWnd::ShowAll() {
@@ -67,7 +67,7 @@ void SettingsWnd::ShowAll() {
     chat->SetOnOffState(player.isChat);
     taptic->object->SetActive(Haptics::IsSupported());
     taptic->SetOnOffState(player.isTapticEnabled);
-    ShowNotifications();
+    SetNotificationsState(false);
     facebook->SetConnectedState(_facebookHandler->IsLoggedIn());
     playService->object->SetActive(_config->GameSettings->androidTarget == AndroidTarget::GooglePlay);
     SetServicePlatformState(_socialPlatformsHandler->IsLogin());
@@ -104,14 +104,17 @@ void SettingsWnd::ChangeNotificationsState() {
     if (isWanted) _notificationController->RegisterNotifications();
     else _notificationController->UnRegisterNotifications();
     if (NotificationController::IsDeviceEnabled() != isWanted) NotificationController::OpenAppSettings();
-    ShowNotifications();
+    SetNotificationsState(true);
 }
 
 // Whoever hasn't answered the game's question yet, or has said no to it, gets none, whatever his phone allows.
-void SettingsWnd::ShowNotifications() {
+void SettingsWnd::SetNotificationsState(bool isClickFromUi) {
     auto& player = *_profileController->playerData;
-    notifications->SetOnOffState(NotificationController::IsDeviceEnabled() && player.isNotificationsEnabled &&
-                                 !player.notificationSubscriberData->shouldAsk);
+    bool isDeviceEnabled = NotificationController::IsDeviceEnabled();
+    bool isEnabled = isDeviceEnabled && player.isNotificationsEnabled && !player.notificationSubscriberData->shouldAsk;
+    Log::Debug("[SetNotificationsState] NotificationController.IsDeviceEnabled: {0}, local-enabled: {1}, "
+               "isClickFromUi: {2}", isDeviceEnabled, isEnabled, isClickFromUi);
+    notifications->SetOnOffState(isEnabled);
 }
 
 void SettingsWnd::FbButtonClick() {
@@ -150,10 +153,20 @@ void SettingsWnd::AwaitAccount() {
     _server->Cover({Answer(_clientRpcController->OnContinueGame), Answer(_clientRpcController->OnRestartGame)});
 }
 
+void SettingsWnd::GameCenterButtonClick() {
+    if (_globalController->isMainTutorialActive) return Tell("game_center_not_available");
+    Log::Debug("[GameCenterButtonClick]");
+    LogInToServicePlatform();
+}
+
 void SettingsWnd::PlayServiceButtonClick() {
     if (_globalController->isMainTutorialActive) return Tell("play_service_not_available");
-    cover = _waitingWindow->Cover();
     Log::Debug("[PlayServiceButtonClick]");
+    LogInToServicePlatform();
+}
+
+void SettingsWnd::LogInToServicePlatform() {
+    cover = _waitingWindow->Cover();
     _socialPlatformsHandler->OnLogin.AddIfMissed(this, &SettingsWnd::OnLoginServicePlatform);
     _socialPlatformsHandler->Authenticate();
 }

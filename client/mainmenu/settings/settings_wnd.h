@@ -61,7 +61,7 @@ public:
         (Link<StringsGetter>) userId,
         (Link<StringsGetter>) versionNumber)
     CALLS(ChangeSoundState, ChangeMusicState, ChangeChatState, ChangeTapticState, ChangeNotificationsState,
-          FbButtonClick, PlayServiceButtonClick, LanguageButtonClick, ChangeNameButtonClick,
+          FbButtonClick, GameCenterButtonClick, PlayServiceButtonClick, LanguageButtonClick, ChangeNameButtonClick,
           ChangeNameButtonNotActiveClick, PersonalDataButtonClick, SupportClick, CompanyClick)
 
     void ShowWnd() override;
@@ -80,7 +80,8 @@ private:
     // The player allows notices in the system's settings. The switch leads there, unless they are allowed already and
     // only the game had not asked him yet, and shows what he has chosen.
     void ChangeNotificationsState();
-    void ShowNotifications();
+    void NotificationChangeState() { SetNotificationsState(false); }
+    void SetNotificationsState(bool isClickFromUi);
 
     void FbButtonClick();
     void LogInToFacebook();
@@ -88,7 +89,9 @@ private:
     void LogOutOfFacebook();
     void AwaitAccount();
 
+    void GameCenterButtonClick();
     void PlayServiceButtonClick();
+    void LogInToServicePlatform();
     void OnLoginServicePlatform(bool success);
     void SetServicePlatformState(bool isEnabled);
 
