@@ -41,9 +41,10 @@ Routine UpgradeWindow::Play(int current, int needed, std::vector<Metric*> metric
     co_await Seconds(Pause);
     for (float left = 1; left > 0; co_await NextFrame()) {
         left = std::max(0.f, left - Clock::FrameTime() / FillTime);
-        trFill->fill = trFillYellow->fill = left;
+        trFill->fill = left;
+        trFillYellow->fill = own < 1 ? std::max(0.f, (left - own) / (1 - own)) : 0;
         trFillBlue->fill = std::min(own, left);
-        textFill->text = Count(int(left * needed), needed);
+        textFill->text = Count(std::max(0, int((own + left - 1) * needed)), needed);  // only copies are counted
     }
 
     SetIsCanClick();

@@ -59,7 +59,7 @@ protected:
     bool CanBeUsed() const override { return true; }
 };
 
-// Among the cards that can be had for power cards
+// Among those that can be given for power cards
 class CardStateInExchanger : public CardStateInStore {
 public:
     CLASS(CardStateInExchanger, CardStateInStore)

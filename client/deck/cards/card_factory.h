@@ -22,6 +22,7 @@ protected:
 
 // A card that the player has
 struct CardFactoryStore : ICardFactory { void SetCard(Card& card) override; };
+struct CardFactoryComander : CardFactoryStore {};
 // For the decks of raids, treasures and clan battles, which upgrade nothing
 struct CardFactoryStoreForWindow : CardFactoryStore { void SetCard(Card& card) override; };
 struct CardFactoryPowercardsExchange : CardFactoryStore { void SetCard(Card& card) override; };

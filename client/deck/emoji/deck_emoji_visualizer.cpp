@@ -16,11 +16,13 @@ void DeckEmojiVisualizer::SetChooseEmoji(bool isChosen) {
 void DeckEmojiVisualizer::ChooseEmoji(SceneObject* upContainer) {
     SetChooseEmoji(true);
     _attachInfo.Lift(object, upContainer);
+    OnChooseEmoji(*this);
 }
 
 void DeckEmojiVisualizer::UnChooseEmoji() {
     SetChooseEmoji(false);
     _attachInfo.PutBack(object);
+    OnUnChooseEmoji();
 }
 
 void DeckEmojiVisualizer::ReadyToChange(SceneObject* upContainer) {

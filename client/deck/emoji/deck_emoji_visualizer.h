@@ -19,7 +19,8 @@ public:
         (Link<SceneObject>) isNewPnl)
     CALLS(ClickEmoji, UseClick)
 
-    Event<DeckEmojiVisualizer&> OnClickEmoji;
+    Event<DeckEmojiVisualizer&> OnClickEmoji, OnChooseEmoji;
+    Event<> OnUnChooseEmoji;
     Event<String> OnUseClick;
 
     void Show(const String& id, const Picture* picture);

@@ -69,9 +69,10 @@ static const std::vector<CardType> withTimeOfTheirOwn = {CardType::TacticalCharg
 
 static bool IsIn(auto& list, auto value) { return std::find(list.begin(), list.end(), value) != list.end(); }
 
-// Some servers land a squad with such a card. Then the time is the squad's.
+// Some servers land a squad with the Lightning War. Then the time is the squad's.
 static bool HasTimeOfItsOwn(const CardStats& card) {
-    return card.IsTactical() && !card.HasSquad() && IsIn(withTimeOfTheirOwn, card.card->key);
+    bool isOfSquad = card.card->key == CardType::TacticalBlizkrig && card.HasSquad();
+    return card.IsTactical() && !isOfSquad && IsIn(withTimeOfTheirOwn, card.card->key);
 }
 
 static const Kind& KindOf(Squad squad) {

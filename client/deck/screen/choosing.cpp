@@ -1,4 +1,5 @@
 // All that can be read about a card.
+#include "base/log/log.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/deck/card_info_window.h"
@@ -39,8 +40,11 @@ void DeckController::OnShowCardInfo(CardType cardType, Ref<ICardInfoWindowBtn> b
 }
 
 void DeckController::ShowGeneralEffect(CardType commander) {
-    _metricWindow->Show(DataOf(commander), _profileController->profileData->GetCardLevel(commander),
-                        CanUpgrade(commander), PlaceOfCommandersEffect);
+    if (commander == CardType::None) return Log::Debug("У карты нет эффекта генерала");
+    auto card = DataOf(commander);
+    if (!card) return Log::Debug("Такой карты нет в сторе");
+    _metricWindow->Show(card, _profileController->profileData->GetCardLevel(commander), CanUpgrade(commander),
+                        PlaceOfCommandersEffect);
 }
 
 void DeckController::ShowMetricWindow(Ref<CardData> cardInfo, int cardLevel, UpgradeStateCard isNeedUpgrade,

@@ -74,6 +74,7 @@ void DeckController::PreOpen() {
     TutorialPreviewCardGeneralInit();
     if (_cardInfoWindow->isShow) _cardInfoWindow->Hide();
     _animatorsStateController.SetVisualsActive(true);
+    _particlesStateController.SetVisualsActive(true);
     OnPreOpen();
 }
 
@@ -86,6 +87,7 @@ void DeckController::PreClose() {
 
 void DeckController::PostClose() {
     _animatorsStateController.SetVisualsActive(false);
+    _particlesStateController.SetVisualsActive(false);
     SetZonesActive(false);
 }
 
@@ -125,7 +127,10 @@ bool DeckController::Place(const Ref<CardData>& card) {
     for (auto* other : {&_cardInStore, &_cardInAvailableSoon, &_cardInNotFound, &_cardInUnlocksAt})
         other->cards.Remove(card->key);
     auto* one = old ? old : &Page().deckPool->GetCard(card, Hub());
-    if (!old) _animatorsStateController.AddItems(one->object->GetAllBelow<Animator>(true));
+    if (!old) {
+        _animatorsStateController.AddItems(one->object->GetAllBelow<Animator>(true));
+        _particlesStateController.AddItems(one->object->GetAllBelow<ParticleSystem>(true));
+    }
     one->cardInfo = card;  // a login may bring new prices
     shelf.cards.Add(card->key, one);
     shelf.look->SetCard(*one);

@@ -173,7 +173,9 @@ private:
     void SetGeneralCardShown(bool isShown);
 
     Shelf _cardInStore, _cardInAvailableSoon, _cardInNotFound, _cardInUnlocksAt;
-    BehavioursStateController _animatorsStateController;  // of all cards: they run only while the screen is open
+    // Of all cards: they run only while the screen is open.
+    BehavioursStateController _animatorsStateController;
+    ParticlesStateController _particlesStateController;
     SortingType _currentSortingType = SortingType::byRarity;
     bool _isOpened = false;
 

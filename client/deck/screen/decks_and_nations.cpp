@@ -79,6 +79,7 @@ void DeckController::ChangeButton() {
 // What the player has chosen stays. A card that is new to him then waits until he comes back.
 void DeckController::OnChangeCardCount() {
     if (!_isOpened) return;
+    SaveCurrentNation();
     if (deckEditor->chosenCard || Hub().DragMode) FillAllCards();
     else Rebuild();
 }

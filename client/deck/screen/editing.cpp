@@ -1,4 +1,5 @@
 // What a card that goes into the deck changes, and who is told.
+#include "base/log/log.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/cards/card_data_list_controller.h"
 #include "client/common/global_controller.h"
@@ -31,10 +32,13 @@ void DeckController::OnPutCard(CardType newCard, CardType oldCard) {
     _typeUsedCard = newCard;
     auto& profile = *_profileController->profileData;
     if (profile.rentedCard) profile.rentedCard->FollowExchange(profile.nationCurrentDeck[Nation], newCard, oldCard);
-    if (!isReplaced) _profileController->AddCardToDecks(newCard);  // to the others, as far as they have room
+    if (!isReplaced) {
+        _profileController->AddCardToDecks(newCard);  // to the others, as far as they have room
+        Log::Debug("//////////////////// OnChangeImmediately Card = {0}", newCard);
+    }
     SaveNewDeck(newCard, oldCard);
     if (isReplaced) SendInsertDeckAnalytics(newCard, oldCard);
-    else UpdateProfileNation(Nation);  // whose deck may be full now
+    else if (Nation != profile.currentNation) UpdateProfileNation(Nation);  // whose deck may be full now
     ChangeDeck(isReplaced && DataOf(newCard)->isCommander);
 }
 

@@ -2,6 +2,7 @@
 #include "base/values/event.h"
 #include "common/base_behaviour.h"
 #include "common/data/card.h"
+#include "engine/ui/group_fader.h"
 
 namespace Kestrova::Client {
 
@@ -11,8 +12,9 @@ public:
     CLASS(NationBtn, BaseBehaviour)
     FIELDS(
         (CardInfo::Nation, CardInfo::Nation::None) nation,
-        (Link<SceneObject>) chosen,  // its look while it is the chosen one
-        (float) raise)               // by how much it stands higher then
+        (Link<GroupFader>) plate,    // pale, unless
+        (Link<SceneObject>) chosen,  // it is the chosen one
+        (float) raise)               // and stands higher by this
     CALLS(SetNation)
 
     Event<CardInfo::Nation> OnSetNation;
@@ -23,6 +25,7 @@ public:
     void SetVisible(bool isVisible) {
         if (isVisible == chosen->IsActiveSelf()) return;
         chosen->SetActive(isVisible);
+        plate->opacity = isVisible ? 1 : 0.7f;
         object->rectangle->anchoredPosition.y += isVisible ? raise : -raise;
     }
 };

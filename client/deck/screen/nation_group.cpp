@@ -1,4 +1,5 @@
 #include "client/deck/screen/nation_group.h"
+#include "base/log/log.h"
 #include "client/deck/screen/deck_controller.h"
 
 namespace Kestrova::Client {
@@ -13,6 +14,8 @@ void NationGroup::OnWake() {
 }
 
 void NationGroup::ChoosePanelVisual(CardInfo::Nation nation) {
+    if (panelGroup.FindIndex([=](auto& tab) { return tab->nation == nation; }) < 0)
+        return Log::Debug(" нет такой нации   {0}", nation);
     for (auto& tab : panelGroup) tab->SetVisible(tab->nation == nation);
     HideEmoji();
 }

@@ -21,11 +21,10 @@ Routine DeckController::UseRentedCard() {
     if (IsNeedOpenOnUseCardMode(rented)) deckEditor->OnUseCard(rented);
 }
 
-// A card of which he has bought copies stays.
 void DeckController::OnRemoveRentedCard() {
     Rebuild();
     auto& rented = _profileController->profileData->rentedCard;
-    if (rented && !rented->playedThisCard && !rented->isInDeck) _notificationWnd->Show("end_rent_card", false, false);
+    if (rented && !rented->playedThisCard) _notificationWnd->Show("end_rent_card", false, false);
 }
 
 // Another card may still have the mark: one that has become his own while the screen was closed.

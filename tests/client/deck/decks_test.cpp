@@ -234,6 +234,20 @@ TEST_F(DecksTest, AnUpgradeShowsNoNumbersOfTheOneBefore) {
     }
 }
 
+TEST_F(DecksTest, AnUpgradeUsesUpPowerCardsBeforeHisCopies) {
+    auto& window = *FindFirst<UpgradeWindow>();
+    window.Show(*CardOf(CardType::DeployRookie)->Get<Card>()->cardVisualizer, 1, 5, 20, {});
+    EXPECT_EQ(window.textFill->text, "20/20");
+    struct { float seconds, yellow, blue; const char* text; } moments[] = {
+        {0.4f, 0.84f, 0.25f, "2/20"}, {0.25f, 0.15f, 0.25f, "0/20"}, {0.1f, 0, 0.16f, "0/20"}, {0.1f, 0, 0, "0/20"}};
+    for (auto& moment : moments) {
+        game.Pass(moment.seconds);
+        EXPECT_NEAR(window.trFillYellow->fill, moment.yellow, 0.06f);
+        EXPECT_NEAR(window.trFillBlue->fill, moment.blue, 0.06f);
+        EXPECT_EQ(window.textFill->text, moment.text);
+    }
+}
+
 // He has four of five copies, and power cards for the rest.
 TEST_F(DecksTest, AnUpgradeTakesPowerCardsForMissingCopies) {
     auto& gunner = *profile->profileData->cards[CardType::DeployBrowningMan];
@@ -293,7 +307,7 @@ TEST_F(DecksTest, TheNextCommanderEndsTheEffectsOfTheLast) {
     EXPECT_EQ(card->cardVisualizer->cardStartText->text, std::to_string(card->cardInfo->price - 1));
 }
 
-TEST_F(DecksTest, NoCommanderHelpsAnother) {
+TEST_F(DecksTest, ACommanderForAllCardsIsSeenOnOtherCommandersToo) {
     game.Get<TriggerSystem>()->SetBoolParameter(TriggerBoolParameters::is_decks_general_properties, true);
     profile->AddCardToProfile(CardType::CommanderUnstoppableAttack, 1);
     auto& deck = Deck(Nation::USA);
@@ -302,7 +316,7 @@ TEST_F(DecksTest, NoCommanderHelpsAnother) {
     decks->ChangeDeck(false);
     auto effectOn = [](CardType type) { return CardOf(type)->Get<Card>()->generalEffect; };
     EXPECT_EQ(effectOn(CardType::DeployRookie), CardType::CommanderUnstoppableAttack);
-    EXPECT_EQ(effectOn(CardType::CommanderInfantryOperations), CardType::CommanderInfantryOperations);
+    EXPECT_EQ(effectOn(CardType::CommanderInfantryOperations), CardType::CommanderUnstoppableAttack);
 }
 
 // It brings up its nation. The deck there is full, so he says which card makes room for it.
@@ -359,7 +373,7 @@ TEST_F(LentCardTest, StaysIfItIsHisOwnByNow) {
     Tap("BattleButton");
     profile->AddCardToProfile(lent, 1);
     Call(R"(["profile", "RemoveRentedCard", {"rentedCardData": {"rentedCard": {"isInDeck": true}}}])");
-    EXPECT_FALSE(FindFirst<NotificationWnd>()->isShowing) << "nothing has left his decks";
+    Tap("ButtonCenter");  // he reads all the same that the rental is over
     Tap("DecksButton");
     EXPECT_FALSE(Look().IsRentedCard());
 }
