@@ -17,6 +17,7 @@
 #include "engine/ui/group_fader.h"
 #include "engine/ui/text.h"
 #include "engine/window/screen.h"
+#include "framework/injection/mask_finder.h"
 
 namespace Kestrova::Client {
 
@@ -219,9 +220,7 @@ void CallByText(const std::string& text) {
     auto dot = text.find('.'), open = std::min(text.find('('), text.size());
     if (dot == text.npos || dot > open) throw ArgumentException(text + " is no call");
     auto name = text.substr(0, dot), operation = text.substr(dot + 1, open - dot - 1);
-    auto* object = FindByName(name);
-    if (!object) throw ArgumentException("nothing is called " + name);
-    auto* callee = object->FindCallee(operation);
+    auto* callee = FindOrThrow(name)->FindCallee(operation);
     if (!callee) throw ArgumentException(name + " has no operation " + operation);
     std::vector<String> arguments;
     std::istringstream in(text.substr(open));
