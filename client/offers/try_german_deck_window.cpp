@@ -44,15 +44,17 @@ void TryGermanDeckWindow::Show(std::function<void()> actionClose) {
     _analyticsController->SendWindow("offer", "opened");
 }
 
+// Each card has its place. The commander stands elsewhere, so his stays free.
 void TryGermanDeckWindow::ShowDeck() {
-    int place = 0;
+    int place = -1;
     auto& deck = *_tryGermanDeckParamsList->tryGermanDeckParams->tryGermanDeckData->cards["Germany"];
     for (auto& view : cards) view->object->SetActive(false);
     for (auto& [type, card] : KeyedByMember<CardInfo::CardType>(deck.deckData)) {
+        ++place;
         auto data = _cardDataListController->GetCardByType(type);
         if (!data) continue;  // the server has it no more
         if (data->isCommander) ShowCard(*commander, type, card->cardLevel, card->cardCount);
-        else if (place < cards.Count()) ShowCard(*cards[place++], type, card->cardLevel, card->cardCount);
+        else if (place < cards.Count()) ShowCard(*cards[place], type, card->cardLevel, card->cardCount);
     }
 }
 
@@ -86,7 +88,5 @@ void TryGermanDeckWindow::EndOfferTryGermanDeckEnd() {
     if (isShowing) Hide();
     EndOfferTimer();
 }
-
-void TryGermanDeckWindow::SetBlackBack(bool visible) { blackBack->color = Color(0, 0, 0, visible ? 0.7f : 0); }
 
 }

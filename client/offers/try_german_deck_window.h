@@ -1,12 +1,9 @@
 #pragma once
-#include "client/ui/window_behaviour.h"
+#include "client/offers/offer_window.h"
 #include "common/data/card.h"
 #include "common/data/offer.h"
 
-namespace Engine {
-class Image;
-class Text;
-}
+namespace Engine { class Text; }
 namespace Vantrel { class Time; }
 
 namespace Kestrova::Client {
@@ -15,9 +12,9 @@ class CardVisualizer;
 class ShopTimer;
 
 // A German deck, for one battle. Afterwards it is offered with all its copies, until its time is over.
-class TryGermanDeckWindow : public WindowBehaviour {
+class TryGermanDeckWindow : public OfferWindow {
 public:
-    CLASS(TryGermanDeckWindow, WindowBehaviour)
+    CLASS(TryGermanDeckWindow, OfferWindow)
     NEEDS(
         (class AnalyticsController*) _analyticsController,
         (class CardDataListController*) _cardDataListController,
@@ -33,8 +30,7 @@ public:
         (Link<SceneObject>) tryGermanDeckButton,
         (Link<SceneObject>) whereToBuy,  // afterwards, in its place
         (Link<ShopTimer>) timerEndOffer,
-        (Link<Text>) ammoText,
-        (Link<Image>) blackBack)
+        (Link<Text>) ammoText)
     CALLS(OnButtonClickTryGermanDeck)
 
     Event<> EndOfferTimer;
@@ -44,8 +40,6 @@ public:
     void Hide() override;
     void Close() override;
     void SetEndOfferTryGermanDeck();  // its countdown goes on, or the offer ends
-    void SetBlackBack(bool visible);  // not while a reward of the road flies here
-    SceneObject* GetDialogPanel() const { return _mainBackObj; }
 
     void OnEnabled() override;
 
