@@ -2,6 +2,7 @@
 #include "client/offers/offer_btn_action.h"
 #include "client/offers/offer_common_window.h"
 #include "client/offers/offer_sale_controller.h"
+#include "client/offers/offer_sale_info_window.h"
 #include "client/offers/offer_sale_window.h"
 #include "client/offers/offer_special_window.h"
 #include "client/offers/offer_starter_controller.h"
@@ -27,6 +28,8 @@ CATALOGUE(Offers) {
     Component<OfferChest>();
     Component<OfferLot>();
     SceneObject<OfferSaleWindow>();
+    SceneObject<OfferSaleInfoWindow>();
+    Component<ProductInfo>();
     SceneObject<OfferStarterWindow>();
     SceneObject<OfferCommonWindow>();
     SceneObject<OfferSpecialWindow>();

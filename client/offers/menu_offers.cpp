@@ -31,10 +31,7 @@ void MenuOffers::OnEnabled() {
     Hear(_profileController->OnBuyGermanDeckSuccessfully, &MenuOffers::OnBuyGermanDeckSuccessfully);
     Hear(_profileController->OnBuyOfferSaleSuccessfully, &MenuOffers::OnBuyOfferSaleSuccessfully);
     Hear(_profile->OnGameResult, [this](auto) { CheckTryGermanDeck(); });  // of a battle that he has left for the menu
-    Hear(_offerCommonWindow->OnClosed, [this](OfferCommonInfo::OfferType type) {
-        SetOfferCommonState(type, CommonState::ShowSmall, "offerCommonProfileSetShowSmall",
-                            New<OfferCommonProfileSetShowSmallArgs>(type));
-    });
+    Hear(_offerCommonWindow->OnClosed, [this](OfferCommonInfo::OfferType type) { ShowSmall(type, -1); });
     Hear(_tryGermanDeckWindow->EndOfferTimer, &MenuOffers::EndOfferTimer);
     Hear(timerEndOffer->OnTimerEnd, &MenuOffers::EndOfferTimer);
     Hear(_battlePassProfileController->OnCheckOfferBattlePass, &MenuOffers::CheckOfferBattlePass);
@@ -51,6 +48,12 @@ void MenuOffers::SetOfferCommonState(OfferCommonInfo::OfferType offerType, Commo
                                      Ref<Record> args) {
     _profileController->profileData->offerCommonProfile->SetState(NameOf(offerType), state);
     _clientRpcController->Send("profile", what, args);
+}
+
+void MenuOffers::ShowSmall(OfferCommonInfo::OfferType offerType, int levelPlayer) {
+    SetOfferCommonState(offerType, CommonState::ShowSmall, "offerCommonProfileSetShowSmall",
+                        New<OfferCommonProfileSetShowSmallArgs>(offerType));
+    UpdateBattlePassBtnOfferStates(levelPlayer);
 }
 
 void MenuOffers::CheckOfferBattlePass(int levelPlayer) {

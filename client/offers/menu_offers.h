@@ -39,6 +39,7 @@ public:
 
     void OnActivateInit();  // also after a lost connection has come back
 
+    void ShowSmall(OfferCommonInfo::OfferType offerType, int levelPlayer);  // only in the shop from now on
     void CheckOfferBattlePass(int levelPlayer);  // -1: whatever the player's is
     void UpdateBattlePassBtnOfferStates(int levelPlayer);
     void ShowOfferCommonAfterFlyPoint(OfferCommonInfo::OfferType offerType, std::function<void()> actionPurchase,

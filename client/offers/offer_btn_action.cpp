@@ -1,5 +1,6 @@
 #include "client/offers/offer_btn_action.h"
 #include "client/common/offers/offer_lists.h"
+#include "client/common/params/parameter_lists.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/battlepass/battle_pass_window.h"
@@ -42,8 +43,7 @@ void CommonOfferBtnAction::Init() {
     auto text = "str_offer_common_" + offer->battlePointsId;
     title->text = Strings::Get(text + (offerType == OfferCommonInfo::OfferType::LegendCraftPack ? "_title" : "_title_2"));
     priceOffText->text = Strings::Get(text + "_percent_off");
-    OfferContents contents{.dogtags = offer->dogtags, .ammo = offer->ammo, .chests = {offer->crateType},
-                           .chestCount = offer->crateCount};
+    auto contents = _offerCommonWindow->ContentsOf(offerType);
     Describe(contents);
     lot->Init(contents);
 }
@@ -53,8 +53,12 @@ void CommonOfferBtnAction::Open() { _offerCommonWindow->Show(offerType, nullptr,
 void CraftingOfferBtnAction::Open() { _cardCraftingWindow->ShowOffer(); }
 
 void CraftingOfferBtnAction::Describe(OfferContents& contents) const {
-    contents.picture = _referencesContainers->cardContainer->GetCardBack(
-        _profileController->profileData->cardCraftingProfile->offerCardType);
+    auto card = _profileController->profileData->cardCraftingProfile->offerCardType;
+    auto& cards = *_referencesContainers->cardContainer;
+    auto look = cards.GetCardContainerData(card);
+    contents.name = look ? Strings::Get(look->cardName) : "";
+    contents.picture = cards.GetCardBack(card);
+    contents.cards.Set("Legendary", _cardCraftingParamsList->cardCraftingParams->cardCraftingData->offerCardsCount);
 }
 
 }

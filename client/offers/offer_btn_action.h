@@ -55,6 +55,7 @@ class CraftingOfferBtnAction : public CommonOfferBtnAction {
 public:
     CLASS(CraftingOfferBtnAction, CommonOfferBtnAction)
     NEEDS(
+        (class CardCraftingParamsList*) _cardCraftingParamsList,
         (Reference<class CardCraftingWindow>) _cardCraftingWindow,
         (Reference<ReferencesContainers>) _referencesContainers)
 

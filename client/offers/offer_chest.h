@@ -1,6 +1,7 @@
 #pragma once
 #include "common/base_behaviour.h"
 #include "common/data/chest.h"
+#include "common/data/common_chest_info.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
 #include "framework/injection/reference.h"
@@ -24,6 +25,8 @@ public:
 
     void Init(ChestType chestType, int count);  // None hides it
     void OnChestClick();
+    static String Title(ChestType chestType);  // of one that this version knows
+    std::function<void(const CommonChestInfo&)> tellInfo;  // in place of the window for any chest
 
     void OnWake() override { BuildUp(); }
 

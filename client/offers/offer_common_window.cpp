@@ -23,15 +23,20 @@ void OfferCommonWindow::Show(OfferType offerType, std::function<void()> actionPu
     _currentOfferType = offerType;
     _actionPurchase = std::move(actionPurchase);
     _actionClose = std::move(actionClose);
-    auto offer = _offerCommonParamsList->GetData(NameOf(offerType));
-    lot->Init({.name = Strings::Get("str_offer_common_" + offer->battlePointsId + "_title"),
-               .dogtags = offer->dogtags,
-               .ammo = offer->ammo,
-               .chests = {offer->crateType},
-               .chestCount = offer->crateCount});
+    lot->Init(ContentsOf(offerType));
     SetBlackBack(true);
     WindowBehaviour::Show();
     _analyticsController->SendWindow("offer", "opened");
+}
+
+OfferContents OfferCommonWindow::ContentsOf(OfferType offerType) const {
+    auto offer = _offerCommonParamsList->GetData(NameOf(offerType));
+    return {.name = Strings::Get("str_offer_common_" + offer->battlePointsId + "_title"),
+            .dogtags = offer->dogtags,
+            .ammo = offer->ammo,
+            .chests = {offer->crateType},
+            .chestCount = offer->crateCount,
+            .chestName = OfferChest::Title(offer->crateType)};
 }
 
 void OfferCommonWindow::Close() {
@@ -58,7 +63,5 @@ void OfferCommonWindow::OnRestoreMainMenuData(Ref<SetRestoreMainMenuDataArgs> ar
     auto offer = _profileController->profileData->offerCommonProfile->allStates.Get(NameOf(_currentOfferType), nullptr);
     if (isShowing && offer && offer->endOfferTime <= args->newServerTime * 1000) WindowBehaviour::Hide();
 }
-
-void OfferCommonWindow::SetBlackBack(bool visible) { blackBack->color = Color(0, 0, 0, visible ? 0.7f : 0); }
 
 }

@@ -1,6 +1,6 @@
 #pragma once
 #include "client/offers/offer_lot.h"
-#include "client/ui/window_behaviour.h"
+#include "client/offers/offer_window.h"
 #include "common/data/offer.h"
 
 namespace Kestrova::Client {
@@ -9,9 +9,9 @@ struct BuyOfferCommonSuccessfullyArgs;
 struct SetRestoreMainMenuDataArgs;
 
 // Offers that a player gets as he rises, such as the start pack.
-class OfferCommonWindow : public WindowBehaviour {
+class OfferCommonWindow : public OfferWindow {
 public:
-    CLASS(OfferCommonWindow, WindowBehaviour)
+    CLASS(OfferCommonWindow, OfferWindow)
     using OfferType = OfferCommonInfo::OfferType;
     NEEDS(
         (class AnalyticsController*) _analyticsController,
@@ -20,7 +20,7 @@ public:
         (ProfileController*) _profileController,
         (Reference<class NotificationWnd>) _notificationWnd,
         (Reference<class OpenCrateWindow>) _openCrateWindow)
-    FIELDS((Link<OfferLot>) lot, (Link<Image>) blackBack)
+    FIELDS((Link<OfferLot>) lot)
 
     // Each action runs once: after what the offer brought was shown, or when the player has closed it.
     using WindowBehaviour::Show;
@@ -28,8 +28,7 @@ public:
     void Close() override;  // once he has agreed
     Event<OfferType> OnClosed;  // he may still find the offer in the shop
 
-    SceneObject* GetDialogPanel() const { return _mainBackObj; }
-    void SetBlackBack(bool visible);  // not while a reward of the road flies here
+    OfferContents ContentsOf(OfferType offerType) const;
 
     void OnEnabled() override;
 

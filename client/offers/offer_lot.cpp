@@ -1,6 +1,7 @@
 #include "client/offers/offer_lot.h"
 #include <cmath>
 #include "base/text/format.h"
+#include "base/values/or_empty.h"
 
 namespace Kestrova::Client {
 
@@ -10,31 +11,40 @@ String OfferAmount::SeparateDigitsStr(String digits) {
     return text;
 }
 
-void OfferAmount::Show(int amount, const Picture* picture) {
+void OfferAmount::Show(int amount, const String& text, const Picture* picture) {
     object->SetActive(amount > 0);
     if (picture) icon->picture = picture;
-    count->text = "x" + SeparateDigitsStr(std::to_string(amount));
+    count->text = text;
+}
+
+void OfferLot::Show(const Link<OfferAmount>& part, int amount, const Picture* picture) const {
+    if (!part) return;
+    String digits = std::to_string(amount);
+    part->Show(amount, (hasX ? "x" : "") + (isGrouped ? OfferAmount::SeparateDigitsStr(digits) : digits), picture);
 }
 
 void OfferLot::Init(const OfferContents& contents) {
     if (labelName) labelName->text = contents.name;
-    if (dogtags) dogtags->Show(contents.dogtags, contents.dogtagsIcon);
-    if (ammo) ammo->Show(contents.ammo, contents.ammoIcon);
-    auto show = [&](const Link<OfferAmount>& cards, const char* rarity) {
-        if (cards) cards->Show(contents.cards.IsNull() ? 0 : contents.cards.Get(rarity));
-    };
-    show(cardCommon, "Common");
-    show(cardRare, "Rare");
-    show(cardEpic, "Epic");
-    show(cardLegendary, "Legendary");
+    Show(dogtags, contents.dogtags, contents.dogtagsIcon);
+    Show(ammo, contents.ammo, contents.ammoIcon);
+    auto cards = OrEmpty(contents.cards);
+    Show(cardCommon, cards.Get("Common"));
+    Show(cardRare, cards.Get("Rare"));
+    Show(cardEpic, cards.Get("Epic"));
+    Show(cardLegendary, cards.Get("Legendary"));
     for (int i = 0; i < chests.Count(); ++i) {
-        bool isThere = !contents.chests.IsNull() && i < contents.chests.Count();
+        bool isThere = i < contents.chests.Count();
         chests[i]->Init(isThere ? contents.chests[i] : ChestType::None, contents.chestCount);
+    }
+    if (labelChest) {
+        labelChest->object->SetActive(!contents.chestName.IsNullOrEmpty());
+        labelChest->text = contents.chestName;
     }
     if (iconPack) {
         iconPack->object->SetActive(contents.picture);
         iconPack->picture = contents.picture;
     }
+    if (frameImage) frameImage->color = contents.frameColor;
     if (sale) {
         sale->SetActive(contents.saleRatio > 0);
         if (contents.saleRatio > 0)

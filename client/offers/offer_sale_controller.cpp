@@ -139,7 +139,8 @@ bool OfferSaleController::ShowOfferSaleBig(OfferType offerType) {
 }
 
 void OfferSaleController::SetOfferSaleShow(Ref<SetOfferSaleShowArgs> args) {
-    Log::Debug("[OfferSaleController] {0} until {1}", args->offerType, args->endOfferTime);
+    Log::Debug("[OfferSaleController] {0} until {1}, {2}, in full until {3}", args->offerType, args->endOfferTime,
+               args->cardTypeOfferStartSession, args->endOfferShowFull);
     _profileController->profileData->offerSaleProfile->SetState(NameOf(args->offerType), SaleState::ShowSmall);
     if (args->offerType == OfferType::StartSessionCards)
         _profileController->SetCardOfferUpsaleThreeInOneCards(args->cardTypeOfferStartSession);
@@ -151,6 +152,9 @@ void OfferSaleController::SetOfferSaleShow(Ref<SetOfferSaleShowArgs> args) {
 // An offer whose time is over has no button, even if the server hasn't said so yet.
 void OfferSaleController::UpdateBtnOfferStates() {
     auto& offers = *_profileController->profileData->offerSaleProfile;
+    Log::Debug("[UpdateBtnOfferStates] {0} offers", offers.allStates.Count());
+    for (auto& [name, offer] : offers.allStates)
+        Log::Debug("[UpdateBtnOfferStates] {0} {1} until {2}", name, offer->currentState, offer->endOfferTime);
     for (auto& icon : icons) {
         auto offer = offers.allStates.Get(NameOf(icon->offerType), nullptr);
         bool isRunning = offer && IsShown(offer->currentState);

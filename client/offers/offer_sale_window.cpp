@@ -6,6 +6,7 @@
 #include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
+#include "client/offers/offer_sale_info_window.h"
 #include "client/rpc/profile/offers.h"
 #include "client/ui/menu_timers.h"
 #include "client/ui/notification_wnd.h"
@@ -73,6 +74,11 @@ int OfferSaleWindow::FirstPack(OfferType offerType) const {
     }
 }
 
+Color OfferSaleWindow::GetColorByRarity(CardInfo::CardRarity rarity) const {
+    if (rarity == CardInfo::CardRarity::Rare) return rareColor;
+    return rarity == CardInfo::CardRarity::Epic ? epicColor : Color();
+}
+
 // A pack's dog tags and ammo look like a lot of the shop, as rich as the server says. One that this version doesn't know
 // looks like the smallest.
 template <class IconType> static int LotLike(IconType icon) { return icon == IconType::None ? 1 : int(icon) + 1; }
@@ -80,30 +86,59 @@ template <class IconType> static int LotLike(IconType icon) { return icon == Ico
 void OfferSaleWindow::ShowPacks() {
     auto offer = _offerSaleParamsList->GetData(_currentOfferType);
     offerName->text = Strings::Get(offer->offerNameId);
+    Log::Debug("[InitPacks] Packs of '{0}': cardRarity {1} cardType {2}", _currentOfferType, FeaturedRarity(),
+               _profileController->playerData->cardOfferUpsaleThreeInOneCards);
     int first = FirstPack(_currentOfferType);
     int count = _currentOfferType == OfferType::StartSessionCards ? 1 : _currentOfferType == OfferType::Axis ? 2 : 3;
-    auto featured = _profileController->playerData->cardOfferUpsaleThreeInOneCards;
-    bool isAboutCard = featured != CardInfo::CardType::None && (_currentOfferType == OfferType::StartSessionCards ||
-                                                                _currentOfferType == OfferType::UpsaleThreeInOneCards);
-    auto& icons = *_referencesContainers->iconResourcesMenu;
+    bool isOfChests = _currentOfferType == OfferType::Chests;
     for (int i = 0; i < lots.Count(); ++i) {
         auto pack = i < count ? offer->offerSalePacks.Get(std::to_string(first + i), nullptr) : nullptr;
         lots[i]->object->SetActive(bool(pack));
         if (!pack) continue;
-        auto* ammoIcon = icons.GetAmmoLotSprite(LotLike(pack->iconAmmoType));
-        bool showsAmmo = pack->ammo > 0 && OrEmpty(pack->crateTypeList).IsEmpty();  // instead of a chest
-        lots[i]->Init({.name = Strings::Get(pack->packNameId),
-                       .dogtags = pack->dogtags,
-                       .ammo = pack->ammo,
-                       .cards = pack->cards,
-                       .chests = pack->crateTypeList,
-                       .picture = isAboutCard ? _referencesContainers->cardContainer->GetCardBack(featured)
-                                : showsAmmo ? ammoIcon : nullptr,
-                       .dogtagsIcon = icons.GetDogtagsLotSprite(LotLike(pack->iconGoldType)),
-                       .ammoIcon = ammoIcon,
-                       .saleRatio = pack->saleRatio,
-                       .isBestChoice = _currentOfferType == OfferType::Chests && i == 1});
+        auto contents = ContentsOf(*pack);
+        contents.isBestChoice = isOfChests && i == 1;
+        lots[i]->Init(contents);
+        std::function<void(const CommonChestInfo&)> tellInfo;
+        if (!isOfChests) tellInfo = [=, this](auto& chestInfo) { ShowInfo(*pack, chestInfo); };
+        for (auto& chest : lots[i]->chests) chest->tellInfo = tellInfo;
     }
+}
+
+bool OfferSaleWindow::IsAboutCard() const {
+    return _currentOfferType == OfferType::StartSessionCards || _currentOfferType == OfferType::UpsaleThreeInOneCards;
+}
+
+OfferContents OfferSaleWindow::ContentsOf(const OfferSalePack& pack) const {
+    auto& icons = *_referencesContainers->iconResourcesMenu;
+    auto* ammoIcon = icons.GetAmmoLotSprite(LotLike(pack.iconAmmoType));
+    OfferContents contents{.name = Strings::Get(pack.packNameId),
+                           .dogtags = pack.dogtags,
+                           .ammo = pack.ammo,
+                           .cards = pack.cards,
+                           .chests = OrEmpty(pack.crateTypeList),
+                           .dogtagsIcon = icons.GetDogtagsLotSprite(LotLike(pack.iconGoldType)),
+                           .ammoIcon = ammoIcon,
+                           .saleRatio = pack.saleRatio};
+    if (_currentOfferType != OfferType::Chests && !contents.chests.IsEmpty()) {
+        contents.chests = {contents.chests[0]};  // there is room for one
+        contents.chestName = ProductInfo::ChestName(contents.chests[0]);
+    }
+    if (contents.chests.IsEmpty() && pack.ammo > 0) contents.picture = ammoIcon;
+    if (!IsAboutCard()) return contents;
+    auto card = _profileController->playerData->cardOfferUpsaleThreeInOneCards;
+    if (card == CardInfo::CardType::None) {
+        Log::Debug("[InitCardIcon] no card for {0}", _currentOfferType);
+        return contents;
+    }
+    contents.picture = _referencesContainers->cardContainer->GetCardBack(card);
+    contents.frameColor = GetColorByRarity(FeaturedRarity());
+    return contents;
+}
+
+void OfferSaleWindow::ShowInfo(const OfferSalePack& pack, const CommonChestInfo& chestInfo) {
+    _offerSaleInfoWindow->SetHeader(Strings::Get(pack.packNameId));
+    _offerSaleInfoWindow->Rebuild(pack.iconGoldType, pack.iconAmmoType, pack.crateTypeList[0], IsAboutCard(), chestInfo);
+    _offerSaleInfoWindow->Show();
 }
 
 // The card of a session comes only once, so he is asked.
@@ -115,6 +150,8 @@ void OfferSaleWindow::Close() {
 
 // The menu opens the chests.
 void OfferSaleWindow::OnBuyOfferSaleSuccessfully(Ref<BuyOfferSaleSuccessfullyArgs> args) {
+    if (!_offerSaleParamsList->GetData(args->offerType))
+        return Log::Error("[OnBuyOfferSaleSuccessfully] Offer packs '{0}' not found!", args->offerType);
     if (args->offerType == _currentOfferType) Hide();
 }
 

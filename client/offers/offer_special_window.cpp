@@ -17,8 +17,10 @@ OfferContents OfferSpecialWindow::ContentsOf(const OfferRewardElement& reward) {
     OfferContents contents{.dogtags = reward.dogtags, .ammo = reward.ammo};
     for (auto& cards : reward.powerCards) contents.cards.Set(NameOf(cards->rarity), cards->count);
     if (!reward.rewardChests.IsNull() && !reward.rewardChests.IsEmpty()) {
-        contents.chests = {reward.rewardChests.First()->chestType};
-        contents.chestCount = reward.rewardChests.First()->count;
+        auto& chest = *reward.rewardChests.First();
+        contents.chests = {chest.chestType};
+        contents.chestCount = chest.count;
+        contents.chestName = OfferChest::Title(chest.chestType);
     }
     return contents;
 }

@@ -1,4 +1,5 @@
 #include "client/offers/offer_starter_controller.h"
+#include "base/log/log.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/global_controller.h"
 #include "client/common/offers/offer_lists.h"
@@ -54,13 +55,15 @@ bool OfferStarterController::IsShown() const {
 }
 
 void OfferStarterController::UpdateBtnOfferStates() {
+    Log::Debug("[OfferStarterController] {0}", _profileController->profileData->offerStarterProfile->offerStarterState);
     offerStarterIcon->SetActive(IsShown());
     _offerSaleController->UpdatePositionButtons();
 }
 
 void OfferStarterController::OpenWindow() { _offerStarterWindow->Show("Icon"); }
 
-void OfferStarterController::SetOfferStarterShow() {
+void OfferStarterController::SetOfferStarterShow(Ref<SetOfferStarterShowArgs> args) {
+    Log::Debug("[OfferStarterController] until {0}", args->endOfferTime);
     _profileController->profileData->offerStarterProfile->offerStarterState = StarterState::ShowSmall;
     _profileController->AddOfferToShowedQueue(OfferName);
     UpdateBtnOfferStates();

@@ -8,6 +8,7 @@ namespace Vantrel { class Time; }
 namespace Kestrova::Client {
 
 struct BuyOfferStarterSuccessfullyArgs;
+struct SetOfferStarterShowArgs;
 struct UpdateEmojiPackArgs;
 
 // The offer for a new player, who gets it once the menu's tutorial is over.
@@ -41,7 +42,7 @@ public:
 
 private:
     void OpenWindow();
-    void SetOfferStarterShow();
+    void SetOfferStarterShow(Ref<SetOfferStarterShowArgs> args);
     void BuyOfferStarterSuccessfully(Ref<BuyOfferStarterSuccessfullyArgs> args);
     void OnCrateWindowHideChest();
 

@@ -1,11 +1,14 @@
 #include "client/arena/controllers/arena_loader.h"
 #include "client/common/offers/offer_lists.h"
+#include "client/common/params/parameter_lists.h"
 #include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_data.h"
+#include "client/deck/cards/card_visualizer.h"
 #include "client/mainmenu/crates/open_crate_window.h"
 #include "client/offers/menu_offers.h"
 #include "client/offers/offer_common_window.h"
 #include "client/offers/offer_sale_controller.h"
+#include "client/offers/offer_sale_info_window.h"
 #include "client/offers/offer_sale_window.h"
 #include "client/offers/offer_special_window.h"
 #include "client/offers/try_german_deck_window.h"
@@ -72,6 +75,33 @@ TEST_F(OffersTest, APackLooksAsRichAsTheServerSays) {
     auto& pack = *window->lots[0];
     EXPECT_EQ(pack.dogtags->icon->picture, FindPicture("lot_dog_tags_3"));
     EXPECT_EQ(pack.ammo->icon->picture, FindPicture("lot_ammo_1"));
+}
+
+TEST_F(OffersTest, EachWindowWritesAmountsInItsWay) {
+    auto& lot = *window->lots[0];
+    for (auto [hasX, isGrouped, text] : {std::tuple{true, true, "x12 500"}, {true, false, "x12500"}, {false, true, "12 500"}}) {
+        lot.hasX = hasX;
+        lot.isGrouped = isGrouped;
+        lot.Init({.ammo = 12500});
+        EXPECT_EQ(lot.ammo->count->text, text);
+    }
+}
+
+TEST_F(OffersTest, TheChestOfAPackTellsWhatElseLiesInIt) {
+    Run(Sale::EarlyThreeInOne, 60);
+    auto& packs = game.Get<OfferSaleParamsList>()->GetData(Sale::EarlyThreeInOne)->offerSalePacks;
+    packs["3"]->crateTypeList = {ChestType::Heroic, ChestType::Resolve};
+    window->Show(Sale::EarlyThreeInOne, "Icon");
+    EXPECT_EQ(window->lots[2]->labelChest->text, "Heroic Chest");
+    EXPECT_FALSE(window->lots[2]->chests[1]->object->IsActive()) << "there is room for one";
+    window->lots[2]->chests[0]->OnChestClick();
+    auto& info = *FindFirst<OfferSaleInfoWindow>();
+    ASSERT_TRUE(game.Await([&] { return info.isShowing; }));
+    EXPECT_EQ(info.labelHeader->text, window->lots[2]->labelName->text);
+    EXPECT_TRUE(info.goldInfoObj->IsActive() && info.ammoInfoObj->IsActive());
+    EXPECT_FALSE(info.cardInfoObj->IsActive()) << "the offer is about no card";
+    EXPECT_EQ(info.chestInfoObj->infoText->text, Strings::Get("str_crate_choose_special_info_heroic_description"));
+    EXPECT_NE(info.chestInfoObj->epicCardCountText->text, "x0");
 }
 
 TEST_F(OffersTest, AnOfferWhoseTimeIsOverHidesNoOther) {
@@ -248,6 +278,21 @@ TEST_F(OffersTest, TheTrialDeckIsOfferedUntilItsTimeIsOver) {
     EXPECT_EQ(Asked("tryGermanDeckProfileSetHide"), 1);
 }
 
+TEST_F(OffersTest, TheTrialDecksCommanderLeavesHisPlaceFree) {
+    auto& deck = game.Get<TryGermanDeckParamsList>()->tryGermanDeckParams->tryGermanDeckData->cards["Germany"]->deckData;
+    Map<String, Ref<CardProfile>> reordered;
+    for (auto& [name, card] : deck) {
+        if (reordered.Count() == 2) reordered.Add("CommanderSupportTactic", deck["CommanderSupportTactic"]);
+        if (name != "CommanderSupportTactic") reordered.Add(name, card);
+    }
+    deck = reordered;
+    auto& trial = *FindFirst<TryGermanDeckWindow>();
+    trial.Show(nullptr);
+    std::string shown;
+    for (auto& card : trial.cards) shown += card->object->IsActive() ? "x" : "-";
+    EXPECT_EQ(shown, "xx-xxxxxx");
+}
+
 TEST_F(OffersTest, TheTrialCountsOnceItIsFought) {
     using enum TryGermanDeckInfo::TryGermanDeckState;
     auto& offer = *data.tryGermanDeckProfile;
@@ -281,6 +326,14 @@ TEST_F(OffersTest, APromoForAnArenaStaysInTheShopUntilItIsBought) {
     EXPECT_TRUE(FindAll<PanelShopSpecialElement>().empty());
     Enter();
     EXPECT_TRUE(FindAll<PanelShopSpecialElement>().empty()) << "nor does it come back after a battle";
+}
+
+TEST_F(OffersTest, OnlyAChestThatThisVersionKnowsHasAName) {
+    auto nameOf = [](ChestType type) {
+        return OfferSpecialWindow::ContentsOf(OfferRewardElement(0, 0, {New<OfferRewardChest>(type, 1)}, {})).chestName;
+    };
+    EXPECT_EQ(nameOf(ChestType::Heroic), "Heroic Chest");
+    EXPECT_TRUE(nameOf(ChestType::None).IsNullOrEmpty());
 }
 
 TEST_F(OffersTest, APromoWaitsForTheGuide) {
