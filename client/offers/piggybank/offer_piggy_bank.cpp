@@ -60,9 +60,11 @@ void OfferPiggyBank::SetTimer() {
     ownTimer->OnTimerEnd.Add(this, &OfferPiggyBank::TimerEnd);
 }
 
-// Nobody opened it in time: it begins to fill anew. A chest whose loot is still on its way has been put into the old one.
+// Nobody opened it in time: it begins to fill anew, and once more when the server knows, since a chest whose loot is
+// still on its way has been put into the old one.
 void OfferPiggyBank::TimerEnd() {
     ownTimer->OnTimerEnd.Remove(this, &OfferPiggyBank::TimerEnd);
+    BeginAnew();
     _server->Deliver("profile", "resetPiggyBankCharging", New<EmptyArgs>(), this, &OfferPiggyBank::BeginAnew);
 }
 void OfferPiggyBank::BeginAnew() { _profileController->SetPiggyCharging(0); }

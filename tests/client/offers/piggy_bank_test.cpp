@@ -58,6 +58,7 @@ TEST_F(PiggyBankTest, TheButtonShowsHowFullItIs) {
     auto isEmpty = [] { return Shown() == "0% 40% "; };
     Fill(95, 3600);
     timer.OnTimerEnd();
+    EXPECT_TRUE(isEmpty());
     Fill(2, 3600);  // by a chest that the server had opened before it heard of that
     EXPECT_TRUE(game.Await(isEmpty));
     Fill(100, -1);  // too late already
