@@ -25,6 +25,11 @@ void PanelShopEmoji::OnEnabled() {
     Hear(cooldownTimer->OnTimerEnd, [this] { SetActivePanel(false); });
 }
 
+void PanelShopEmoji::OnBegin() {
+    for (auto& slot : packRectList) _shopController->AddAnimators({slot->Get<Animator>()});
+    Init();
+}
+
 void PanelShopEmoji::Init() {
     SetActivePanel(false);
     if (!_profileController->profileData) return;
@@ -42,16 +47,16 @@ List<String> PanelShopEmoji::GetAllowPackList(bool isCheater) {
     if (!_shopList->shopListData->emojiPacks) return allowed;  // none are on sale now
     auto& owned = _profileController->profileData->emojiPacks->packList;
     for (auto& [id, pack] : _emojiPacksListController->emojiPacksData->emojiPacksData)
-        if (!owned.Contains(id) && !PicturesOf(id).empty() && (isCheater || !excludedEmojiPrefixes.Contains(id)))
+        if (!owned.Contains(id) && !EmojiOf(id).empty() && (isCheater || !excludedEmojiPrefixes.Contains(id)))
             allowed.Add(id);
     return allowed;
 }
 
-std::vector<const Picture*> PanelShopEmoji::PicturesOf(const String& packId) const {
-    std::vector<const Picture*> pictures;
+std::vector<String> PanelShopEmoji::EmojiOf(const String& packId) const {
+    std::vector<String> ids;
     for (auto& emoji : emojiContainer->emojiContainerData)
-        if (emoji->emojiId.Contains(packId)) pictures.push_back(emojiContainer->GetEmojiSprite(emoji->emojiId));
-    return pictures;
+        if (emoji->emojiId.Contains(packId)) ids.push_back(emoji->emojiId);
+    return ids;
 }
 
 String PanelShopEmoji::GetNewId(List<String> allowBuyList) {
@@ -63,11 +68,13 @@ String PanelShopEmoji::GetNewId(List<String> allowBuyList) {
 }
 
 void PanelShopEmoji::ShowPanel() {
-    auto pictures = PicturesOf(_idBuyPack);
+    auto emoji = EmojiOf(_idBuyPack);
     for (int i = 0; i < packRectList.Count(); ++i) {
-        bool isThere = i < int(pictures.size());
-        packRectList[i]->object->SetActive(isThere);
-        if (isThere) packRectList[i]->picture = pictures[i];
+        auto& slot = *packRectList[i];
+        slot.object->SetActive(i < int(emoji.size()));
+        if (i >= int(emoji.size())) continue;
+        slot.picture = emojiContainer->GetEmojiSprite(emoji[i]);
+        slot.Get<Animator>()->motions = emojiContainer->GetShopAnimator(emoji[i]);
     }
     _packPrice = _shopList->shopListData->emojiPacks->price;
     priceText->text = std::to_string(_packPrice);

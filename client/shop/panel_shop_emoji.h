@@ -46,10 +46,10 @@ public:
 
     void OnWake() override { BuildUp(); }
     void OnEnabled() override;
-    void OnBegin() override { Init(); }
+    void OnBegin() override;
 
 private:
-    std::vector<const Picture*> PicturesOf(const String& packId) const;  // none for a pack of a later version
+    std::vector<String> EmojiOf(const String& packId) const;  // none for a pack of a later version
     void BuyPackSuccess(String idPack, List<String> idSmileList);
 
     String _idBuyPack;

@@ -98,7 +98,10 @@ void PanelShopSpecial::UpdateSize() {
 
 Routine PanelShopSpecial::ShowFirstPromo() {
     auto& queue = _profileController->playerData->offersToShow;
-    if (queue.IsNull() || queue.IsEmpty()) co_return;
+    if (queue.IsNull() || queue.IsEmpty()) {
+        Log::Debug("_profileController.playerData.offersToShow is null");
+        co_return;
+    }
     co_await Seconds(1);
     if (queue.IsEmpty()) co_return;
     String placementId = queue[0];
@@ -119,12 +122,16 @@ void PanelShopSpecial::ShowPromoImmediately(String placementId) {
     if (queue.IsNull() || queue.IsEmpty()) return;
     Log::Debug("[ShowPromoImmediately] TRY SHOW PROMO FOR {0}", placementId);
     _profileController->AddLastShownPlacements(placementId, _time->ServerNow().ticks);
+    Log::Debug("[ShowPromoImmediately] ADD PROMO OFFER {0}", placementId);
     queue.Remove(placementId);
     GetPromo(placementId, [this](String promoId) { Unlock(promoId); });
 }
 
 void PanelShopSpecial::GetPromo(String promoId, std::function<void(String)> callbackAction) {
-    if (_profileController->profileData->ammo <= TooLittleAmmo && ForAmmo.Contains(promoId)) promoId = "offer_dt";
+    if (_profileController->profileData->ammo <= TooLittleAmmo && ForAmmo.Contains(promoId)) {
+        Log::Debug("[GetPromo] REPLACE OFFER TO OFFERDT");
+        promoId = "offer_dt";
+    }
     _callbackShowPromo = std::move(callbackAction);
     _server->AskQuietly("profile", "getPromo", New<GetPromoArgs>(promoId),
                         {Answer(_profile->OnGetPromoSuccessfull, this, &PanelShopSpecial::GetPromoSuccessfull),
@@ -191,7 +198,10 @@ void PanelShopSpecialElement::Init(String offerProductId, const OfferRewardEleme
     offerName->text = Strings::Get("str_" + offerProductId + "_name");
     offerDesc->text = Strings::Get("str_" + offerProductId + "_desc");
     offerBigText->text = Strings::Get("str_offer_common_percent_off");
-    lot->Init(OfferSpecialWindow::ContentsOf(reward));
+    auto contents = OfferSpecialWindow::ContentsOf(reward);
+    int count = std::exchange(contents.chestCount, 1);  // stands behind the name, not on the picture
+    if (!contents.chestName.IsNullOrEmpty()) contents.chestName += " x" + std::to_string(count);
+    lot->Init(contents);
     timer->StartTimer(timeEnd);
 }
 

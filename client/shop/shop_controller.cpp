@@ -1,5 +1,6 @@
 #include "client/shop/shop_controller.h"
 #include "base/log/log.h"
+#include "base/values/calendar.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/global_controller.h"
 #include "client/common/profile/player_data.h"
@@ -16,6 +17,7 @@
 #include "client/rpc/server_requests.h"
 #include "client/shop/cards/panel_shop_cards.h"
 #include "client/shop/lots/panel_shop_default.h"
+#include "client/shop/panel_shop_emoji.h"
 #include "client/shop/panel_shop_special.h"
 #include "client/shop/windows/buy_ammos_window.h"
 #include "client/ui/notification_wnd.h"
@@ -24,6 +26,7 @@
 #include "common/strings.h"
 #include "engine/motion/moves.h"
 #include "engine/ui/scroll_view.h"
+#include "framework/rpc/time.h"
 
 namespace Kestrova::Client {
 
@@ -31,15 +34,32 @@ constexpr float ScrollTime = 0.3f;
 constexpr int AmmoItems = 3;
 
 void ShopController::OnEnabled() {
-    Hear(_profile->OnSetRestoreMainMenuData, &ShopController::OnBegin);
+    Hear(_profile->OnSetRestoreMainMenuData, &ShopController::Init);
     Hear(_profile->OnGetChestLootShop, &ShopController::OnGetChestLootShop);
     Hear(_profileController->OnSendRentedCard, [this] { _pager->MoveToScreen(int(PanelScreenType::Deck)); });
 }
 
 void ShopController::OnBegin() {
+    Init();
+    Start(FollowDays());
+}
+
+void ShopController::Init() {
     if (!_profileController->profileData) return;
     panelShopCards->Init();
     UpdateAllShopData();
+}
+
+// Some offers are there on one day of the week: they come and go at midnight.
+Routine ShopController::FollowDays() {
+    for (;;) {
+        auto midnight = Calendar::StartOfDay(_time->ServerNow()) + Calendar::Day;
+        co_await Until([=, this] { return _time->ServerNow() >= midnight; });
+        panelShopCards->Init();
+        _panelShopSpecial->Init();
+        _panelShopSpecial->UpdateSize();
+        panelShopEmoji->Init();
+    }
 }
 
 void ShopController::PreOpen() {

@@ -6,6 +6,7 @@
 #include "framework/injection/reference.h"
 
 namespace Engine { class ScrollView; }
+namespace Vantrel { class Time; }
 
 namespace Kestrova::Client {
 
@@ -29,6 +30,7 @@ public:
         (class ProfileController*) _profileController,
         (class ServerRequests*) _server,
         (class ShopList*) _shopList,
+        (Time*) _time,
         (class AnalyticsController*) _analyticsController,
         (Reference<class HorizontalScrollSnap>) _pager,
         (Reference<class ReferencesContainers>) _referencesContainers,
@@ -42,6 +44,7 @@ public:
         (Link<PanelShopCards>) panelShopCards,
         (Link<PanelShopDefault>) panelShopLoots,
         (Link<PanelShopDefault>) panelShopAmmo,
+        (Link<class PanelShopEmoji>) panelShopEmoji,
         (Link<LockScreenWindow>) lockScreenWindow)
 
     void UpdateAllShopData();
@@ -76,6 +79,8 @@ public:
     void OnBegin() override;
 
 private:
+    void Init();
+    Routine FollowDays();
     void OpenAt(ShopBlockName block);
     List<Ref<ChestPriceElement>> ChestsOnSale();  // in the player's arena
     std::vector<ShopLotDefault> ChestLots();

@@ -47,6 +47,12 @@ void PanelShopCards::OnEnabled() {
     if (lent.cardType == CardInfo::CardType::None && _time->Until(lent.timeToUpdate) <= TimeSpan()) RentTimerEnd();
 }
 
+// What moves here rests while the shop is closed.
+void PanelShopCards::OnBegin() {
+    _shopController->AddAnimators(object->GetAllBelow<Animator>(true));
+    _shopController->AddParticles(object->GetAllBelow<ParticleSystem>(true));
+}
+
 void PanelShopCards::Init() {
     auto now = _time->ServerNow();
     for (auto& offer : _profileController->profileData->playerOffers->weeklyOffers) {
@@ -115,10 +121,16 @@ ShopCard PanelShopCards::OnSale(const PlayerShopCardsElement& item) const {
 
 ShopLotDefault PanelShopCards::LotOf(const ShopCard& card) const {
     auto look = _referencesContainers->cardContainer->GetCardContainerData(card.cardType);
-    if (!look) Log::Error("Card data is not found in CardContainer. Type Card = {0}", card.cardType);
+    auto* flaw = !look ? "Card data is not found in CardContainer"
+               : look->cardName.IsNullOrEmpty() ? "Card Name in CardContainer is Empty"
+               : !look->cardBack ? "Card BackSprite in CardContainer is Null" : nullptr;
+    if (flaw) Log::Error("{0}. Type Card = {1}", flaw, card.cardType);
+    auto data = _cardDataListController->GetCardByType(card.cardType);
+    if (data && !_referencesContainers->nationContainer->GetNationContainerData(data->nation))
+        Log::Error("Not such nation. Nation = {0}", data->nation);
     return {.priceCount = std::to_string(card.price),
-            .titleId = look ? look->cardName : "NoName",
-            .iconSprite = look ? look->cardBack : nullptr,
+            .titleId = flaw ? "NoName" : look->cardName,
+            .iconSprite = flaw ? nullptr : look->cardBack,
             .enoughCurrency = _profileController->profileData->ammo >= card.price};
 }
 

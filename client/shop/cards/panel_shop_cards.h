@@ -77,6 +77,7 @@ public:
 
     void OnWake() override { BuildUp(); }
     void OnEnabled() override;
+    void OnBegin() override;
 
 private:
     ShopCard OnSale(const PlayerShopCardsElement& item) const;

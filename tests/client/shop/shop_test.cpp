@@ -297,6 +297,7 @@ TEST_F(ShopTest, WhatIsThereOnOneDayOfTheWeekComesAndGoesAtMidnight) {
     auto tomorrow = std::string(Calendar::Weekday(game.time.now + Calendar::Day));
     for (auto& offer : data.playerOffers->weeklyOffers) offer->dayOfWeek = tomorrow;
     game.Get<ShopList>()->shopListData->emojiPacks->dayOfWeek = tomorrow;
+    Asked("");
     for (bool isThere : {true, false}) {
         game.time.now = game.time.now + Calendar::Day;
         EXPECT_TRUE(game.Await([&] { return cards->pnlFridayPack->IsActiveSelf() == isThere; }));
@@ -304,6 +305,7 @@ TEST_F(ShopTest, WhatIsThereOnOneDayOfTheWeekComesAndGoesAtMidnight) {
         EXPECT_EQ(FindFirst<PanelShopEmoji>()->panelObj->IsActiveSelf(), isThere);
         EXPECT_EQ(FindFirst<PanelShopSpecial>()->pnlFridayOffer->IsActiveSelf(), isThere);
     }
+    EXPECT_EQ(Asked("restoreMainMenu"), 0);
 }
 
 TEST_F(ShopTest, WhoeverCouldRentNothingIsOfferedACardWhenTheTimeHasCome) {
