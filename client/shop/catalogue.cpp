@@ -1,4 +1,7 @@
 #include "framework/injection/catalogue.h"
+#include "client/deck/cards/card_container_size_reference.h"
+#include "client/deck/cards/deck_card_reference.h"
+#include "client/deck/deck_pool.h"
 #include "client/mainmenu/lock_screen_window.h"
 #include "client/shop/card_crafting_window.h"
 #include "client/shop/cards/panel_shop_cards.h"
@@ -29,7 +32,6 @@ CATALOGUE(Shop) {
     // Cards from cards
     SceneObject<PowercardsExchangeWindow>();
     Component<PowercardTypeData>();
-    Component<ExchangeCard>();
     SceneObject<CardCraftingWindow>();
     Component<CraftingCardView>();
     Component<CardCraftingPanel>();

@@ -2,7 +2,10 @@
 #include "client/common/cards/card_data_list_controller.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
+#include "client/deck/cards/card_container_size_reference.h"
+#include "client/deck/cards/card_factory.h"
 #include "client/deck/cards/card_looks.h"
+#include "client/deck/deck_pool.h"
 #include "client/rpc/profile/profile.h"
 #include "client/rpc/profile/upgrades.h"
 #include "client/rpc/server_requests.h"
@@ -10,8 +13,6 @@
 #include "common/lists/powercards_exchange_params.h"
 #include "common/strings.h"
 #include "engine/motion/moves.h"
-#include "engine/scenes/object_pool.h"
-#include "engine/ui/scroll_view.h"
 
 namespace Kestrova::Client {
 
@@ -23,6 +24,7 @@ void PowercardsExchangeWindow::OnWake() {
 }
 
 void PowercardsExchangeWindow::OnEnabled() {
+    deckEditor->screen = this;
     Hear(_profileController->OnChangeCardCount, [this] { if (isShowing) ShowDeck(); });
     Hear(_profileController->OnChangePowerCard, [this](auto, int) { if (isShowing) UpdatePowercardsCount(); });
 }
@@ -30,6 +32,11 @@ void PowercardsExchangeWindow::OnEnabled() {
 void PowercardsExchangeWindow::ShowWnd() {
     WindowBehaviour::ShowWnd();
     ShowRarity();
+}
+
+void PowercardsExchangeWindow::Hide() {
+    WindowBehaviour::Hide();
+    deckEditor->LetGo();
 }
 
 void PowercardsExchangeWindow::SelectRarity(CardInfo::CardRarity rarity) {
@@ -46,25 +53,32 @@ void PowercardsExchangeWindow::ShowRarity() {
     }
     UpdatePowercardsCount();
     ShowDeck();
-    deck->SetPosition({0, 1});
+    cardContainerRef->ScrollToPosImmediately(0);
 }
 
 void PowercardsExchangeWindow::ShowDeck() {
-    for (auto* shown : _cards) ObjectPool::GiveBack(shown->object);
-    _cards.clear();
+    deckEditor->LetGo();
+    for (auto& [type, card] : _cardInStore) deckPool->GiveBack(*card);
+    _cardInStore = {};
+    CardFactoryPowercardsExchange look;
+    CardContainerSizeReference::Cards shown;
     auto& profile = *_profileController->profileData;
     auto rented = _profileController->RentedCardOutsideDeck();
     for (auto& [type, owned] : profile.cards) {
         auto data = _cardDataListController->GetCardByType(type);
         if (!data || data->cardRarity != _selectedCardRarity || type == rented) continue;
-        auto* one = ObjectPool::Take(*card->object, card->object->Parent())->Get<ExchangeCard>();
-        one->cardType = type;
-        one->OnChoose.AddIfMissed(this, &PowercardsExchangeWindow::SelectCardType);
-        _cardLooks->ShowOwned(*one->tile, type);
-        _cards.push_back(one);
+        auto& card = deckPool->GetCard(data, *deckCardRef);
+        look.SetCard(card);
+        _cardLooks->FillProgress(*card.cardVisualizer, type);
+        card.cardVisualizer->SetLevel(profile.GetCardLevel(type));
+        CardCanChoose::Put<CardStateInExchanger>(card);
+        _cardInStore.Add(type, &card);
+        shown.push_back(card.object);
     }
-    txtDeckHeader->text = Strings::Get(_cards.empty() ? "str_deck_exchangecards_no_cards"
-                                                      : "str_deck_exchangecards_deck_header");
+    cardContainerRef->AddCardsInStoreSize(shown);
+    cardContainerRef->ResizeContent();
+    txtDeckHeader->text = Strings::Get(shown.empty() ? "str_deck_exchangecards_no_cards"
+                                                     : "str_deck_exchangecards_deck_header");
     if (profile.cards.Contains(_selectedCardType)) ShowSelectedCard();
     else Reset();
 }

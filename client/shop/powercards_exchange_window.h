@@ -1,11 +1,11 @@
 #pragma once
-#include "client/deck/cards/card_visualizer.h"
+#include "client/deck/cards/deck_editor.h"
 #include "client/ui/window_behaviour.h"
-#include "common/data/card.h"
-
-namespace Engine { class ScrollView; }
 
 namespace Kestrova::Client {
+
+class CardVisualizer;
+class DeckPool;
 
 // The tab of a rarity
 class PowercardTypeData : public Component {
@@ -20,22 +20,8 @@ private:
     void Choose() { OnChoose(cardRarity); }
 };
 
-// A card that can be given away
-class ExchangeCard : public Component {
-public:
-    CLASS(ExchangeCard, Component)
-    FIELDS((Link<CardVisualizer>) tile)
-    CALLS(Choose)
-
-    CardInfo::CardType cardType = CardInfo::CardType::None;
-    Event<CardInfo::CardType> OnChoose;
-
-private:
-    void Choose() { OnChoose(cardType); }
-};
-
-// Turns copies of a card into power cards of its rarity.
-class PowercardsExchangeWindow : public WindowBehaviour {
+// Turns copies of a card into power cards of its rarity. The player chooses and uses it as on the decks screen.
+class PowercardsExchangeWindow : public WindowBehaviour, public IDeckScreen {
 public:
     CLASS(PowercardsExchangeWindow, WindowBehaviour)
     NEEDS(
@@ -58,13 +44,16 @@ public:
         (Link<Text>) txtDogtagsCost,
         (Link<Button>) btnExchange,
         (Link<Text>) txtDeckHeader,
-        (Link<ScrollView>) deck,
-        (Link<ExchangeCard>) card,  // the model of all others
+        (Link<DeckPool>) deckPool,
+        (Link<CardContainerSizeReference>) cardContainerRef,
+        (Link<DeckCardReference>) deckCardRef,
+        (Link<DeckEditor>) deckEditor,
         (Color, 1, 1, 1) clrAllowExchange,
         (Color, 1, 0, 0) clrDenyExchange)
     CALLS(AddToExchange, SubFromExchange, Reset, Exchange)
 
     void ShowWnd() override;
+    void Hide() override;
     void SelectRarity(CardInfo::CardRarity rarity);
     void SelectCardType(CardInfo::CardType cardType);
     void AddToExchange();
@@ -83,11 +72,18 @@ private:
     void UpdatePowercardsCount();
     Routine CountUp(int from);
 
+    // He makes no deck here: what he uses takes the place of the card before.
+    List<CardType> ShownDeck() const override { return {}; }
+    Card* Found(CardType cardType) const override { return _cardInStore.Get(cardType); }
+    bool HasRoomFor(const Card&) const override { return true; }
+    UpgradeStateCard CanUpgrade(CardType) const override { return UpgradeStateCard::noInfoNoUpgrade; }
+    void OnPutCard(CardType newCard, CardType) override { SelectCardType(newCard); }
+
     CardInfo::CardRarity _selectedCardRarity = CardInfo::CardRarity::Common;
     CardInfo::CardType _selectedCardType = CardInfo::CardType::None;
     int _powercardsToGetCount = 1;
     RoutineHandle _counting = 0;
-    std::vector<ExchangeCard*> _cards;
+    Map<CardType, Card*> _cardInStore;  // those of the rarity
 };
 
 }
