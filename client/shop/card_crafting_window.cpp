@@ -26,6 +26,13 @@ using CardType = CardInfo::CardType;
 constexpr char OfferName[] = "LegendCraftPack";
 constexpr int CardsToChoose = 3;  // copies that a choice speaks of
 
+// Where the candidates lie. All of it grows with the cards, which are larger here.
+constexpr float SpacingX = 185, TopRow = 30, BottomRow = -220, MiddleIsLower = 20, CardSize = 1.6f;
+
+// Above them, the card that is made from one of them
+constexpr float FrameHeight = 300, FrameSize = 0.8f, FrameTime = 0.5f;
+constexpr float PanelFadeTime = 0.5f;
+
 // Copies that are too many become ammo.
 void CraftingCardView::Init(CardType cardType, int count) {
     BuildUp();
@@ -45,11 +52,12 @@ void CraftingCardView::Init(CardType cardType, int count) {
 
 void CraftingCardView::SetSelectedState(bool isSelected) {
     Fade(Get<GroupFader>(), isSelected ? 1 : 0.6f, 0.2f);
-    ScaleTo(object, isSelected ? 1 : 0.85f, 0.2f);
+    ScaleTo(object, isSelected ? 1 : 0.8f, 0.2f);
 }
 
 void CardCraftingWindow::OnWake() {
     WindowBehaviour::OnWake();
+    _showHideUseFade = true;
     for (auto& view : cardViews) view->Clicked.Add(this, &CardCraftingWindow::OnCardViewClick);
 }
 
@@ -68,7 +76,7 @@ void CardCraftingWindow::ShowWnd() {
     bool hasChosen = _currentState == CraftState::Choose && !HasEnoughShards();
     bool hasSeenOffer = _currentState == CraftState::Offer && isOpened;
     if (_currentState == CraftState::Preparation || hasChosen || hasSeenOffer) InitPreparationState();
-    if (_currentState == CraftState::Choose) GoTo(CraftState::Choose);  // its animator begins anew with the window
+    if (_currentState == CraftState::Choose) GoTo(CraftState::Choose, false);  // its animator begins anew with the window
     if (_currentState == CraftState::Craft && isOpened) InitCraftState();
 }
 
@@ -77,7 +85,7 @@ void CardCraftingWindow::ShowOffer() {
     if (!_cardDataListController->GetCardByType(card)) return Show();  // only a later version can show it
     _currentState = CraftState::Offer;  // or it would go on to craft
     Show();
-    InitOfferState(card);
+    InitOfferState(card, 0);
 }
 
 void CardCraftingWindow::Hide() {
@@ -85,12 +93,27 @@ void CardCraftingWindow::Hide() {
     WindowBehaviour::Hide();
 }
 
-void CardCraftingWindow::GoTo(CraftState state) {
+void CardCraftingWindow::GoTo(CraftState state, bool shouldFade) {
     _currentState = state;
-    pnlPreparationState->SetActive(state == CraftState::Preparation);
-    pnlChooseState->SetActive(state == CraftState::Choose);
-    pnlOfferState->SetActive(state == CraftState::Offer);
-    PlayAnimators(animator, std::array{"Ghost", "Craft", "Choose", "Offer"}[int(state)]);
+    ShowPanel(state, shouldFade);
+    PlayAnimators(frame, std::array{"Ghost", "Craft", "Choose", "Offer"}[int(state)]);
+}
+
+// While the card is crafted there is none.
+void CardCraftingWindow::ShowPanel(CraftState state, bool shouldFade) {
+    for (auto& [panel, itsState] : {std::pair{pnlPreparationState, CraftState::Preparation},
+                                    {pnlChooseState, CraftState::Choose}, {pnlOfferState, CraftState::Offer}}) {
+        bool isShown = itsState == state;
+        Tween::StopAll(panel);
+        panel->isInteractable = panel->catchesHits = isShown;
+        Fade(panel.Get(), isShown, shouldFade ? PanelFadeTime : 0);
+    }
+}
+
+void CardCraftingWindow::MoveFrame(float height, float size, float seconds, std::function<void()> then) {
+    Tween::StopAll(frame->object);
+    MoveAnchored(frame->object, {0, height}, seconds);
+    ScaleTo(frame->object, size, seconds, {.onComplete = std::move(then)});
 }
 
 // Even a grey button can be pressed: it tells what is missing.
@@ -107,9 +130,13 @@ void CardCraftingWindow::InitPreparationState() {
     int shards = _profileController->profileData->cardCraftingProfile->shardsCount;
     int needed = _cardCraftingParamsList->cardCraftingParams->cardCraftingData->requiredShardsCount;
     txtShardsCount->text = Format("{0}/{1}", shards, needed);
-    fillShards->fill = std::min(float(shards) / std::max(needed, 1), 1.f);
+    float made = float(shards) / std::max(needed, 1) * cardPieces.Count();
+    for (int row = 0; row < cardPieces.Count(); ++row) cardPieces[row]->fill = made - row;
     SetReady(*btnCraft, HasEnoughShards());
-    GoTo(CraftState::Preparation);
+    btnCraft->object->SetLocalScale({1, 1, 1});
+    btnCraft->Get<Animator>()->SetEnabled(HasEnoughShards());  // it pulses
+    MoveFrame(0, 1, 0);
+    GoTo(CraftState::Preparation, false);
 }
 
 void CardCraftingWindow::OnBtnCraft() {
@@ -119,22 +146,44 @@ void CardCraftingWindow::OnBtnCraft() {
                  {Answer(_profile->OnSetCardCraftingCardsForChoose, this, &CardCraftingWindow::OnSetCardsForChoose)});
 }
 
+// Up to three lie side by side, more in two rows.
+static Vector2 PlaceOf(int candidate, int count) {
+    int above = count > 3 ? count / 2 : 0;
+    bool isAbove = candidate < above;
+    int column = isAbove ? candidate : candidate - above, columns = isAbove ? above : count - above;
+    float x = (float(column) - float(columns - 1) / 2) * SpacingX, y = !above ? 0 : isAbove ? TopRow : BottomRow;
+    return Vector2(x, columns == 3 && column == 1 ? y - MiddleIsLower : y) * CardSize;
+}
+
 void CardCraftingWindow::OnSetCardsForChoose(Ref<SetCardCraftingCardsForChooseArgs> args) {
     auto cards = OrEmpty(args->cardsForChoose);
     cards.RemoveAll([this](auto card) { return !_cardDataListController->GetCardByType(card); });  // of a later version
     if (cards.IsEmpty()) return _notificationWnd->Show("craft_fail", false, false);
     _chosenCardType = CardType::None;
     SetReady(*btnChoose, false);
+    int count = std::min(cards.Count(), cardViews.Count());
     for (int i = 0; i < cardViews.Count(); ++i) {
-        cardViews[i]->object->SetActive(i < cards.Count());
-        if (i < cards.Count()) cardViews[i]->Init(cards[i], CardsToChoose);
+        cardViews[i]->object->SetActive(i < count);
+        if (i >= count) continue;
+        cardViews[i]->Init(cards[i], CardsToChoose);
+        cardViews[i]->object->rectangle->anchoredPosition = PlaceOf(i, count);
     }
     InitCraftState();
 }
 
 void CardCraftingWindow::InitCraftState() {
+    MoveFrame(0, 1, 0);
     GoTo(CraftState::Craft);
-    _crafting = DoAfterDelay(craftTime, [this] { GoTo(CraftState::Choose); });
+    _crafting = DoAfterDelay(craftTime, [this] {
+        MoveFrame(FrameHeight, FrameSize, FrameTime);
+        InitChooseState();
+    });
+}
+
+void CardCraftingWindow::InitChooseState() {
+    GoTo(CraftState::Choose);
+    for (auto& view : cardViews)
+        if (view->object->IsActiveSelf()) view->ShowOpeningAnimation();
 }
 
 void CardCraftingWindow::OnCardViewClick(CraftingCardView& chosen) {
@@ -157,15 +206,17 @@ void CardCraftingWindow::OnChooseCardCraftingTypeSuccess(Ref<ChooseCardCraftingT
     auto& offers = *_profileController->profileData->offerCommonProfile;
     offers.SetState(OfferName, OfferCommonInfo::OfferCommonState::ShowSmall);
     offers.SetEndTime(OfferName, args->endOfferTime);
-    InitOfferState(args->offerCardType);
+    InitOfferState(args->offerCardType, FrameTime);
 }
 
 void CardCraftingWindow::OnChooseCardCraftingTypeUnsuccess() {
     _notificationWnd->Show("craft_fail", false, false);
+    MoveFrame(0, 1, FrameTime);
     GoTo(CraftState::Preparation);
 }
 
-void CardCraftingWindow::InitOfferState(CardType card) {
+// What the offer holds is told once its card has come back to the middle.
+void CardCraftingWindow::InitOfferState(CardType card, float frameTime) {
     auto& offer = *_cardCraftingParamsList->cardCraftingParams->cardCraftingData;
     auto look = _referencesContainers->cardContainer->GetCardContainerData(card);
     txtCardName->text = look ? Strings::Get(look->cardName) : "";
@@ -173,6 +224,8 @@ void CardCraftingWindow::InitOfferState(CardType card) {
     txtAmmoCount->text = "x" + std::to_string(offer.offerAmmoCount);
     if (look) _cardLooks->Show(*cardVisualizer, card);
     GoTo(CraftState::Offer);
+    ShowPanel(CraftState::Craft, frameTime > 0);
+    MoveFrame(0, 1, frameTime, [this] { ShowPanel(CraftState::Offer, true); });
 }
 
 void CardCraftingWindow::OnRestoreMainMenuData(Ref<SetRestoreMainMenuDataArgs> args) {

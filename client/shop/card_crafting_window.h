@@ -24,13 +24,15 @@ public:
         (Link<CardVisualizer>) cardVisualizer,
         (Link<Text>) nameText,
         (Link<Text>) countText,
-        (Link<SceneObject>) newIcon)
+        (Link<SceneObject>) newIcon,
+        (Link<Animator>) animator)
     CALLS(Choose)
 
     Event<CraftingCardView&> Clicked;
     CardInfo::CardType cardType = CardInfo::CardType::None;
 
     void Init(CardInfo::CardType cardType, int count);
+    void ShowOpeningAnimation() { animator->Play("Show"); }
     void SetSelectedState(bool isSelected);
 
 private:
@@ -53,13 +55,13 @@ public:
         (Reference<class NotificationWnd>) _notificationWnd,
         (Reference<ReferencesContainers>) _referencesContainers)
     FIELDS(
-        (Link<Animator>) animator,  // its states are called like the steps, the first one "Ghost"
-        (Link<SceneObject>) pnlPreparationState,
-        (Link<SceneObject>) pnlChooseState,
-        (Link<SceneObject>) pnlOfferState,
+        (Link<Animator>) frame,  // the card that is made; its states are called like the steps, the first one "Ghost"
+        (Link<GroupFader>) pnlPreparationState,
+        (Link<GroupFader>) pnlChooseState,
+        (Link<GroupFader>) pnlOfferState,
         (Link<Image>) btnCraft,   // grey until there are enough shards
         (Link<Image>) btnChoose,  // and this one until a card is chosen
-        (Link<Image>) fillShards,
+        (List<Link<Image>>) cardPieces,  // in rows
         (Link<Text>) txtShardsCount,
         (List<Link<CraftingCardView>>) cardViews,
         (Link<CardVisualizer>) cardVisualizer,
@@ -80,11 +82,14 @@ public:
     void OnEnabled() override;
 
 private:
-    void GoTo(CraftState state);
+    void GoTo(CraftState state, bool shouldFade = true);
+    void ShowPanel(CraftState state, bool shouldFade);
+    void MoveFrame(float height, float size, float seconds, std::function<void()> then = nullptr);
     void SetReady(Image& button, bool isReady);
     void InitPreparationState();
     void InitCraftState();
-    void InitOfferState(CardInfo::CardType card);
+    void InitChooseState();
+    void InitOfferState(CardInfo::CardType card, float frameTime);
     void OnSetCardsForChoose(Ref<SetCardCraftingCardsForChooseArgs> args);
     void OnCardViewClick(CraftingCardView& view);
     void OnChooseCardCraftingTypeSuccess(Ref<ChooseCardCraftingTypeSuccessArgs> args);

@@ -221,12 +221,12 @@ TEST_F(DyingLineTest, WhoHasHisCraftedCardIsntAskedToChooseItAgain) {
     window.Show();
     window.OnBtnCraft();
     Pass(6);
-    ASSERT_TRUE(window.pnlChooseState->IsActiveSelf());
+    ASSERT_TRUE(window.pnlChooseState->isInteractable);
     CallByName(*window.cardViews[0], "Choose");
     server->Lose({"profile.chooseCardCraftingCardType"}, true);
     window.OnBtnChoose();
     Return();
-    EXPECT_FALSE(window.pnlChooseState->IsActiveSelf());
+    EXPECT_FALSE(window.pnlChooseState->isInteractable);
 }
 
 }
