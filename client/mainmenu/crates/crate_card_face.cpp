@@ -10,12 +10,12 @@
 
 namespace Kestrova::Client {
 
-void CrateCardFace::Show(CardInfo::CardType type, int count, std::optional<int> surplus) {
+void CrateCardFace::Show(CardInfo::CardType type, int count, std::optional<int> surplus, int unseen) {
     BuildUp();
     Tween::StopAll(this);
     _cardType = type;
     int extra = surplus.value_or(_profileController->GetExtraCards(type, count));
-    _animData = GetFillData(count - extra, surplus.has_value());
+    _animData = GetFillData(count - extra, surplus.has_value(), unseen);
     auto data = _cardDataListController->GetCardByType(type);
     auto look = _referencesContainers->cardContainer->GetCardContainerData(type);
     auto colors = _referencesContainers->cardRarityContainer->Item(data->cardRarity);
@@ -26,6 +26,7 @@ void CrateCardFace::Show(CardInfo::CardType type, int count, std::optional<int> 
         countText->text = Strings::Get("str_deck_extra_ammo") + " +" +
                           std::to_string(int64_t(extra) * rarity->priceForOneExtraCard);
     nameText->text = look ? Strings::Get(look->cardName) : "";
+    rarityText->text = Strings::Get("str_crate_card_type", Strings::Get(colors->title));
     newIcon->SetActive(IsNew());
     info->SetActive(false);
 
@@ -47,11 +48,11 @@ bool CrateCardFace::IsNew() const {
     return !owned || owned->cardIsNew;
 }
 
-CrateCardFace::FillAnimData CrateCardFace::GetFillData(int kept, bool isInProfile) const {
+CrateCardFace::FillAnimData CrateCardFace::GetFillData(int kept, bool isInProfile, int unseen) const {
     auto& player = *_profileController->profileData;
     auto rarity = _cardDataListController->GetCardByType(_cardType)->cardRarity;
     auto next = _cardRarityController->NextLevel(rarity, IsNew() ? 0 : player.GetCardLevel(_cardType));
-    int owned = player.GetCardCount(_cardType);
+    int owned = player.GetCardCount(_cardType) - unseen;
     return {.beginCount = isInProfile ? std::max(owned - kept, 0) : owned,
             .endCount = isInProfile ? owned : int(int64_t(owned) + kept),
             .maxCount = next->countCardForNextLevel,

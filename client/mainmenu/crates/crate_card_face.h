@@ -29,10 +29,13 @@ public:
         (Link<SceneObject>) newIcon,
         (Link<Text>) countText,
         (Link<Text>) nameText,
-        (Link<ButtonClickHandler>) chooseButton)  // takes this card where there is a choice
+        (Link<SceneObject>) choice,  // is there only if he can choose, and has the next two
+        (Link<Text>) rarityText,
+        (Link<ButtonClickHandler>) chooseButton)  // takes this card
 
     // surplus: how many of these copies turned into ammo, if the player's profile counts them already
-    void Show(CardInfo::CardType type, int count, std::optional<int> surplus = {});
+    // unseen: other copies that it counts, since they came with the same chest
+    void Show(CardInfo::CardType type, int count, std::optional<int> surplus = {}, int unseen = 0);
     void ShowInfo();           // with the progress as it was before
     void ShowFillAnimation();  // up to what it is now
     void ShowFinalFill();
@@ -45,7 +48,7 @@ private:
         int maxCount;              // for the next level
         int powerCard, ammo, price;
     };
-    FillAnimData GetFillData(int kept, bool isInProfile) const;
+    FillAnimData GetFillData(int kept, bool isInProfile, int unseen) const;
     void Fill(int count);
     void ShowProgress(float count);
 

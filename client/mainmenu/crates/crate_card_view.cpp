@@ -45,7 +45,9 @@ void CrateCardView::ShowFaces() {
     openedCardMain->object->SetActive(true);
     openedCardAlternative->object->SetActive(HasChoice());
     if (HasChoice()) {
-        openedCardAlternative->Show(_alternativeForChoice, _count);
+        auto& loot = _profileController->openedChestTempCardData;
+        auto same = loot.Find([this](auto& card) { return card->key == _alternativeForChoice; });
+        openedCardAlternative->Show(_alternativeForChoice, _count, {}, same ? same->count - same->surplus : 0);
         openedCardMain->ShowInfo();
         openedCardAlternative->ShowInfo();
     }
@@ -65,7 +67,7 @@ void CrateCardView::ShowSides(bool isClosedShown, bool isOpenedShown) {
 void CrateCardView::SetInteractable(bool value) { button->object->SetActive(value); }
 
 void CrateCardView::SetCanChoose(bool value) {
-    for (auto& face : {openedCardMain, openedCardAlternative}) face->chooseButton->object->SetActive(value);
+    for (auto& face : {openedCardMain, openedCardAlternative}) face->choice->SetActive(value);
 }
 
 void CrateCardView::SetPosition(Vector2 position) {

@@ -1,4 +1,5 @@
 #include "client/mainmenu/crates/open_crate_reward.h"
+#include "base/log/log.h"
 #include "client/common/cards/card_data_list_controller.h"
 #include "client/mainmenu/crates/card_places.h"
 #include "client/mainmenu/crates/crate_card_view.h"
@@ -50,6 +51,7 @@ void OpenCrateReward::MakeCards(const LootFromChestData& loot) {
 }
 
 void OpenCrateReward::ResetRewards() {
+    Log::Debug("[OpenCrateReward][ResetRewards]");
     StopAllRoutines();
     for (auto& view : _allCards) {
         view->Clicked.Clear();

@@ -23,10 +23,12 @@ void OpenCrateWindow::Init() {
 void OpenCrateWindow::Show(ChestType type, Ref<LootFromChestData> lootData) {
     auto& queue = _openChestRewardInfoList;
     auto isSame = [&](auto& other) { return other.type == type && other.lootData == lootData; };
-    if (lootData && std::ranges::any_of(queue, isSame)) return;  // or it would be shown twice
+    if (lootData && std::ranges::any_of(queue, isSame))  // it would be shown twice
+        return Log::Debug("[OpenCrateWindow] Show type {0} from stack", type);
     queue.push_back({type, OrEmpty(lootData)});
     Log::Debug("[OpenCrateWindow] Show, add type {0} Count {1}", type, queue.size());
     if (queue.size() == 1) OpenNext();
+    else Log::Debug("[OpenCrateWindow] Show, _openChestRewardInfoList.Count > 1: {0}", queue.size());
 }
 
 void OpenCrateWindow::SetRewardLootData(Ref<LootFromChestData> lootData) { reward->Init(OrEmpty(lootData)); }
@@ -41,6 +43,7 @@ void OpenCrateWindow::OpenNext() {
     Life::Guard("What is in a crate", *this, [&] { reward->Init(loot); });
     vignette->SetActive(true);
     pnlSpecialInfo->Show(type);
+    Log::Debug("[OpenCrateWindow] Shown crate end: {0}", type);
     bool hasCrate = reward->HasCards() && crate->SetType(type);
     crate->object->SetActive(hasCrate);
     if (!hasCrate) {
@@ -75,7 +78,9 @@ void OpenCrateWindow::Hide() {
     reward->ResetRewards();
     guarded([this] { HideOpenCrateWindow(); });
     queue.erase(queue.begin());
-    if (!queue.empty()) OpenNext();
+    if (queue.empty()) return;
+    Log::Debug("[OpenCrateWindow] openChestRewardInfoList not empty, size: {0}, start open next reward", queue.size());
+    OpenNext();
 }
 
 // A choice between two cards has to be made first.

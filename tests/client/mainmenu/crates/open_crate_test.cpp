@@ -248,6 +248,16 @@ TEST_F(OpenCrateTest, OfTwoCardsHeTakesOne) {
     EXPECT_EQ(Buttons(), "all next ");
 }
 
+// The same chest may hold the other card as well, which he has perhaps not seen yet.
+TEST_F(OpenCrateTest, TheOtherCardsProgressBeginsWithoutWhatCameWithIt) {
+    auto wanted = CardType::DeployRookie;
+    profile->profileData->cards[wanted]->cardCount = 3;
+    auto cards = List{Card(CardType::DeploySniper, 2, wanted), Card(wanted, 4)};
+    profile->openedChestTempCardData = cards;
+    Lay(cards);
+    EXPECT_EQ(Cards()[0]->openedCardAlternative->card->cardUpgradeText->text.Text().substr(0, 2), "3/");
+}
+
 TEST_F(OpenCrateTest, ACardCanBeChangedOnce) {
     Lay({Card(CardType::DeploySniper, 2, CardType::None, CardType::DeployCommandos)});
     game.Pass(0.6f);
