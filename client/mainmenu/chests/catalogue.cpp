@@ -1,6 +1,7 @@
 #include "client/mainmenu/chests/buy_crate_window.h"
 #include "client/mainmenu/chests/chest_slot_element.h"
 #include "client/mainmenu/chests/daily_chest.h"
+#include "client/mainmenu/chests/daily_chest_timer.h"
 #include "client/mainmenu/chests/fly_chest.h"
 #include "client/mainmenu/chests/glory_chest.h"
 #include "client/mainmenu/chests/menu_chest_controller.h"
@@ -19,6 +20,7 @@ CATALOGUE(Chests) {
     SceneObject<MenuChestController>();
     Component<ChestSlotElement>();
     Component<DailyChest>();
+    Component<DailyChestTimer>();
     Component<GloryChest>();
     SceneObject<FlyChest>();
     Singleton<TutorialChestLogic>();

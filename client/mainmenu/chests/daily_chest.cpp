@@ -39,6 +39,7 @@ void DailyChest::Init() {
     activeGroup->SetActive(ready == 0);
     openGroup->SetActive(ready > 0);
     dailyChestObj->interactable = ready > 0;
+    _shopController->SetAnimatorState(dailyChestObj->Get<Animator>(), ready > 0);
     SetChestToOpen(ready);
 
     next->SetActive(ready < 2);

@@ -31,8 +31,9 @@ void GloryChest::SetChestState(Ref<ChestSlot> chestInfo) {
 void GloryChest::SetMedals() {
     auto added = _globalController->GetAddMedalData();
     bool isNewlyFull = added.addCount >= 1 && added.oldCount == _chestSlot->medalsToOpen - 1;
-    if (!IsFull() || isNewlyFull) SetTimer();
-    else ShowOpen();
+    if (!IsFull() || isNewlyFull) return SetTimer();
+    Log::Debug("[GloryChest][SetMedals] {0}", _profileController->profileData->medals);
+    ShowOpen();
 }
 
 bool GloryChest::IsFull() const { return _profileController->profileData->medals >= _chestSlot->medalsToOpen; }

@@ -21,6 +21,7 @@
 #include "client/ui/menu_timers.h"
 #include "client/ui/popups/line_text_info_stack.h"
 #include "client/ui/window_line_controller.h"
+#include "common/content/references_containers.h"
 #include "common/strings.h"
 #include "common/triggers/trigger_system.h"
 #include "engine/ui/button.h"
@@ -124,6 +125,8 @@ void MenuChestController::OnShowSlotNecessaryDrop(Ref<ShowSlotNecessaryDropClien
     auto& view = *slots[number];
     auto& player = *_profileController->profileData;
     auto& slot = *player.slots[number];
+    if (!_referencesContainers->iconResourcesCommon->GetChestSprite(NameOf(slot.chestType)))
+        Log::Error("Not Found Sprite in IconResource chestType = {0}", slot.chestType);
     UnlockCrateWindow::Contents contents{slot.chestType, args->commonChestInfo, view.GetRange()};
     auto open = [=, this] { OpenForceClick(number, slots[number]->GetCurrentCost()); };
 

@@ -1,4 +1,5 @@
 #include "client/mainmenu/chests/unlock_crate_window.h"
+#include "base/log/log.h"
 #include "client/common/global_scene_object.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
@@ -8,6 +9,8 @@
 #include "common/strings.h"
 
 namespace Kestrova::Client {
+
+constexpr float OpenForceWidth = 400, OpenForceWidthAlone = 525;  // without a speed-up beside it
 
 void UnlockCrateWindow::ShowUnlock(Contents contents, int secondUnlock, std::function<void()> onUnlockClick) {
     ShowContents(contents, {unlockBtn->object});
@@ -23,6 +26,7 @@ void UnlockCrateWindow::ShowActive(Contents contents, TimeSpan timeOpen, int64_t
     timeLeftText->StartTimer(timeOpen, millisecondsFromServer);
     SetOpenForce(priceOpenForce, onOpenForce);
 
+    if (isOffered) Log::Debug("[SetButtonsPos] timeSpeedUp {0}", timeSpeedUp);
     timeSpeedUpText->text = _profileController->TimeInStringFormat(timeSpeedUp);
     speedUpBtn->ButtonPressed.Clear();
     speedUpBtn->ButtonPressed.Add(speedUpAction);
@@ -41,6 +45,8 @@ void UnlockCrateWindow::ShowContents(const Contents& contents, std::initializer_
 }
 
 void UnlockCrateWindow::SetOpenForce(double price, std::function<void()> onOpenForce) {
+    auto& button = *openForceBtn->object->rectangle;
+    button.SetSize({speedUpBtn->object->IsActiveSelf() ? OpenForceWidth : OpenForceWidthAlone, button.Size().y});
     ShowPriceOpenForce(price);
     CloseBy(*openForceBtn, onOpenForce);
 }

@@ -5,6 +5,7 @@
 #include "client/mainmenu/chests/buy_crate_window.h"
 #include "client/mainmenu/chests/chest_slot_element.h"
 #include "client/mainmenu/chests/daily_chest.h"
+#include "client/mainmenu/chests/daily_chest_timer.h"
 #include "client/mainmenu/chests/glory_chest.h"
 #include "client/mainmenu/chests/menu_chest_controller.h"
 #include "client/mainmenu/chests/tutorial_chest_logic.h"
@@ -217,6 +218,11 @@ TEST_F(ChestsTest, ThereIsAFreeChestEachHalfOfTheTime) {
         EXPECT_EQ(free.GetCountChests(free.GetTimeLeft()), ready) << left;
         EXPECT_EQ(free.GetNotificationTimes(), notices) << left;
     }
+}
+
+TEST(DailyChestTimer, TellsMinutesAndSecondsInTheLastHour) {
+    for (auto [seconds, text] : {std::pair{7322, "2h 02m"}, {3600, "60m 00s"}, {65, "1m 05s"}})
+        EXPECT_EQ(DailyChestTimer::TextFor(float(seconds)), text);
 }
 
 TEST_F(ChestsTest, TheGloryChestIsFilledWithMedals) {
