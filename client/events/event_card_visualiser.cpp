@@ -11,14 +11,20 @@ using CardType = CardInfo::CardType;
 
 void EventCardVisualiser::Init(CardType cardType, int cardLevel, CardType generalCard) {
     BuildUp();
-    auto card = _cardDataListController->GetCardByType(cardType);
-    if (!card) return;
+    cardInfo = _cardDataListController->GetCardByType(cardType);
+    if (!cardInfo) return;
     auto& shown = *tile;
     _cardLooks->Show(shown, cardType);
+    shown.SetNameVisible(true);
     shown.SetLevel(cardLevel);
-    int price = PriceUnder(generalCard, *card);
+    int price = PriceUnder(generalCard, *cardInfo);
     shown.SetPrice(price);
-    shown.SetIsNoPrice(price == 0 || card->isCommander);
+    shown.SetIsNoPrice(price == 0 || cardInfo->isCommander);
+}
+
+// Nobody has said yet which card it is.
+void EventCardVisualiser::OnBegin() {
+    if (!cardInfo) Init(CardType::CommanderCovertOps, 5, CardType::None);
 }
 
 int EventCardVisualiser::PriceUnder(CardType generalCard, const CardData& card) const {

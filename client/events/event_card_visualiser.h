@@ -17,6 +17,9 @@ public:
     FIELDS((Link<CardVisualizer>) tile)  // on its own object, unless the file names another
 
     void Init(CardInfo::CardType cardType, int cardLevel, CardInfo::CardType generalCard);
+    Ref<CardData> cardInfo;  // to be read only
+
+    void OnBegin() override;
 
 private:
     int PriceUnder(CardInfo::CardType generalCard, const CardData& card) const;

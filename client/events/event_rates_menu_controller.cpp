@@ -5,6 +5,7 @@
 #include "client/ui/menu_timers.h"
 #include "common/strings.h"
 #include "engine/motion/moves.h"
+#include "engine/ui/image.h"
 
 namespace Kestrova::Client {
 
@@ -21,6 +22,7 @@ void EventRatesMenuLeaguePnl::SetRatesInfo(const List<int>& eventRatesPriceList)
 void EventRatesMenuLeaguePnl::Click() {
     _isOpened = !_isOpened;
     Resize(object, {object->rectangle->Size().x, _isOpened ? END_SIZE_Y : START_SIZE_Y}, 0.5f);
+    Fade(Get<Image>(), _isOpened ? 1 : 0.6f, 0.5f);
     Fade(rows.Get(), _isOpened ? 1 : 0, _isOpened ? 0.5f : 0.2f);
     Turn(showBtnArrow, {0, 0, _isOpened ? 180.f : 0.f}, 0.3f);
 }
