@@ -11,11 +11,10 @@
 
 namespace Kestrova::Client {
 
-// Seasons begin with the server's month, which may be told a moment before this clock gets there.
 void SeasonRewardWindow::Show(bool isReward) {
-    auto begun = _time->ServerNow() + TimeSpan::FromSeconds(60);
-    auto month = Strings::Get(Format("str_month_{0}", Calendar::Month(begun)));
-    title->text = Strings::Get("str_season_reward_title", month, Calendar::Year(begun));
+    auto now = _time->ClientNow();
+    auto month = Strings::Get(Format("str_month_{0}", Calendar::Month(now)));
+    title->text = Strings::Get("str_season_reward_title", month, Calendar::Year(now));
     withReward->SetActive(isReward);
     withoutReward->SetActive(!isReward);
     ShowLine();

@@ -71,13 +71,13 @@ TEST_F(ProgressTest, ALevelWaitsUntilTheUpgradeHasBeenSeen) {
     EXPECT_TRUE(levelUp->isShowing) << "he can't wait";
 }
 
-TEST_F(ProgressTest, ASeasonIsNamedAfterTheMonthThatBegins) {
+TEST_F(ProgressTest, ASeasonIsNamedAfterThePhonesMonth) {
     auto& window = *FindFirst<SeasonRewardWindow>();
     auto december = Calendar::StartOfNextMonth(game.time.now);
-    for (double second : {-0.5, 1.}) {
+    for (auto [second, month] : {std::pair{-0.5, "November"}, {1., "December"}}) {
         game.time.now = december + TimeSpan::FromSeconds(second);
         window.Show(false);
-        EXPECT_EQ(window.title->text, "New season: December 2023") << second;
+        EXPECT_EQ(window.title->text, Format("New season: {0} 2023", month));
     }
 }
 
