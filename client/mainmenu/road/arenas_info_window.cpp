@@ -89,7 +89,7 @@ void ArenaRewardWindow::Show(const ArenasInfoElement& arena) {
         _crates.push_back(one);
     }
     auto count = [](Text& label, int number) { label.text = "x" + std::to_string(number); };
-    count(*victoryRewardCountText, arena.ammoReward);
+    victoryRewardCountText->text = std::to_string(arena.ammoReward);
     clanRequestsTitle->text = Strings::Get("str_arena_reward_request_title", arena.clanRequestsCooldownHours);
     count(*clanRequestsCommonCountText, arena.clanRequestsCommonCount);
     count(*clanRequestsRareCountText, arena.clanRequestsRareCount);

@@ -27,6 +27,7 @@ public:
 
     void Init(const CardData& card);
     void SetLock();  // grey until the player has it
+    CardInfo::CardType GetCardType() const { return _type; }
 
 private:
     CardInfo::CardType _type = CardInfo::CardType::None;

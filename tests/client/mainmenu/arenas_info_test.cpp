@@ -26,7 +26,7 @@ TEST_F(ArenaLadderTest, EachArenaTellsWhatItsBattlesBring) {
         CallByName(*arenas[i + 1]->Get<ArenaInfoView>(), "ClickReward");
         EXPECT_TRUE(rewards.isShowing);
         EXPECT_EQ(rewards.titleText->text, Strings::Get("str_arena_" + std::to_string(i) + "_name"));
-        EXPECT_EQ(rewards.victoryRewardCountText->text, "x" + std::to_string(list[i]->ammoReward));
+        EXPECT_EQ(rewards.victoryRewardCountText->text, std::to_string(list[i]->ammoReward));
     }
 }
 
