@@ -8,6 +8,7 @@
 #include "client/mainmenu/days/daily_tasks_element.h"
 #include "client/mainmenu/days/daily_timer.h"
 #include "client/mainmenu/days/daily_tabs_color.h"
+#include "client/mainmenu/days/player_daily_quest_btn.h"
 #include "engine/ui/canvas.h"
 #include "framework/injection/catalogue.h"
 
@@ -28,6 +29,7 @@ CATALOGUE(Days) {
 
     SceneObject<DailyQuestsController>();
     Component<DailyQuestsElement>();
+    SceneObject<PlayerDailyQuestBtn>();
 }
 
 }
