@@ -1,4 +1,5 @@
 #include "client/mainmenu/battlepass/battle_pass_road_ends.h"
+#include "base/log/log.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/ui/notification_wnd.h"
@@ -14,9 +15,11 @@ void BattlePassScrollNextLevelSlot::Init(int price, std::function<void()> callba
 }
 
 void BattlePassScrollNextLevelSlot::NextLevel() {
+    Log::Debug("NextLevel");
     _notificationWindow->Show("battle_pass_next_level", false, false);
     // A battle that he has left may raise him meanwhile: then the next level has another price, or there is none.
     _notificationWindow->OnButtonCenter.Add([this, asked = _price] {
+        Log::Debug("AttemptBuy");
         if (object->IsActive()) asked == _price ? _callbackBuy() : NextLevel();
     });
     _notificationWindow->SetTextButton(std::to_string(_price), true);

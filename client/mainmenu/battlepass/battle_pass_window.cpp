@@ -50,7 +50,11 @@ void BattlePassWindow::OnEnabled() {
     Hear(_profile->OnGetRewardDogTags, &BattlePassWindow::OnGetRewardDogTags);
     Hear(_profileController->OnGetBattlePassRewardPowerCards, &BattlePassWindow::GetBattlePassRewardPowerCards);
     Hear(_profileController->OnUpdateEmojiPack, [this](String, List<String>) { Hide(); });
-    Hear(_battlePass->OnSetBattlePassInformation, [this] { UpdateWindow(); UpdatePanel(); });
+    Hear(_battlePass->OnSetBattlePassInformation, [this] {
+        Log::Debug("[BattlePassWindow][SetBattlePassInformation] call UpdateWindow");
+        UpdateWindow();
+        UpdatePanel();
+    });
     Hear(_battlePass->OnGetBattlePassRewardDone, &BattlePassWindow::GetBattlePassRewardDone);
     Hear(_battlePass->OnGetBattlePassSeasonTime, &BattlePassWindow::OnGetBattlePassSeasonTime);
     Hear(_battlePass->OnBattlePassStartSeason, &BattlePassWindow::BattlePassStartSeason);
@@ -216,6 +220,7 @@ void BattlePassWindow::Explain(int slotNumber, bool isFree) {
 }
 
 void BattlePassWindow::BuyNextLevel() {
+    Log::Debug("BuyNextLevel");
     int price = PriceOfNextLevel();
     Log::Debug("[BuyNextLevel] currentLevel: {0} priceLevelUp: {1}", _battlePass->GetCurrentLevel(false), price);
     if (_profileController->profileData->dogTags < price) {

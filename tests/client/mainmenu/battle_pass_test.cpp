@@ -201,6 +201,7 @@ TEST_F(BattlePassTest, ASeasonIsAnnouncedOnceAndThenTheEventsAreOpen) {
     pass->GlobalSeasonHashId = "season_7";
     pass->CheckBattlePassStartSeason();
     EXPECT_TRUE(started.isShowing);
+    EXPECT_EQ(profile->playerData->battlePassStarted, game.Get<Time>()->Timestamp());
     started.ShowBattlePassWnd();
     EXPECT_FALSE(started.isShowing);
     EXPECT_TRUE(window->isShowing);
