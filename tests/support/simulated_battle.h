@@ -6,6 +6,7 @@
 #include "client/arena/simulation/tutorial_squad.h"
 #include "client/arena/tutorial/first_battles.h"
 #include "common/data/squad.h"
+#include "engine/scenes/resources.h"
 #include "server/data.h"
 
 namespace Kestrova::Client {
@@ -25,7 +26,7 @@ protected:
         setup.step = step;
         setup.isTutorialDirectControl = isDirect;
         setup.arena = ArenasList().GetArenaInfoByKey("arena_1");
-        setup.cardToSquad = FirstBattles::Get().cardToSquad.Copy();
+        setup.cardToSquad = firstBattles->cardToSquad.Copy();
         setup.squadTypes = Table<SquadInfo::SquadType, ImprovementSquadData>("squads");
         setup.tacticalCards = Table<CardType, ImprovementTacticalData>("tactical_cards");
         setup.commanders = Table<CardType, ImprovementGeneralData>("commanders");
@@ -61,6 +62,7 @@ protected:
         return text;
     }
 
+    const Ref<FirstBattles> firstBattles = FromJson<FirstBattles>(Resources::Text("first_battles.json"));
     BattleSetup setup;
     std::unique_ptr<GameState> state;
     std::unique_ptr<BattleSimulation> battle;

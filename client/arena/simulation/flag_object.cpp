@@ -1,5 +1,6 @@
 #include "client/arena/simulation/flag_object.h"
 #include <algorithm>
+#include "base/log/log.h"
 #include "client/arena/simulation/battle_simulation.h"
 #include "client/arena/simulation/sides.h"
 #include "client/arena/simulation/tutorial_squad.h"
@@ -112,6 +113,7 @@ void FlagObject::FlagCaptured(WarringGroup side) {
     auto player = battle.state.GetPlayer(side);
     bool isPlaneLost = battle.squads.GetDestroyPlane(side);
     auto* squad = isPlaneLost ? nullptr : BringSquad(side);
+    if (!squad && !isPlaneLost) return Log::Error("[FlagCaptured] Not found created squad Universal");
     battle.Tell("FlagCaptured", New<FlagCapturedArgs>(
         flagType, info->victoryPointsDrain, side, player->playerDecks.selectedDeckNation,
         squad ? squad->spawnData : nullptr, DelaySpawn, squad ? squad->optics : 0, isPlaneLost));

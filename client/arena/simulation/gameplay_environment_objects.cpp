@@ -46,7 +46,7 @@ FlameObject::FlameObject(
 void FlameObject::Burn() {
     auto squads = battle.squads.GetAllEnemySquadsByPlayer(playerType);
     std::erase_if(squads, [this](auto* squad) { return Distance(squad->position, position) >= float(radius); });
-    if (!squads.empty()) battle.squads.Strike(squads, float(damage));
+    if (!squads.empty()) battle.squads.Burn(squads, float(damage));
 }
 
 void FlameObject::EndTimer() {

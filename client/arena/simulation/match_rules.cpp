@@ -42,7 +42,7 @@ void LessonRules::Adjust(ImprovementSquadDataEntry& squad, CardType card, Warrin
     if (IsVeryFirst() && card == CardType::DeployRookie) squad.hp *= 3, squad.damageAttack *= 2;
     if (isDirect && card == CardType::DeployDivisionGun) squad.speed = 5;
     if (isBase) squad.radiusVisibility = 350;
-    if (isBase) squad.hp = isDirect ? 250 : 4000;
+    if (isBase && isDirect) squad.hp = 250;
 }
 
 void MatchRules::GiveAbilities(TutorialSquad& squad) const { AddAbilities(battle, squad); }

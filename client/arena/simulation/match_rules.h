@@ -45,7 +45,9 @@ public:
     virtual int CommanderRests(CardInfo::CardType commander) const;  // ticks
     virtual bool UnstoppableAttackLasts() const { return true; }     // and brings points
     virtual bool AreasOfTheEnemyAreSeen() const { return true; }
-    virtual bool AreasMixUpSides() const { return false; }  // smoke stops whoever plays it, support heals his enemy
+    virtual bool AreasMixUpSides() const { return false; }     // smoke and gas stop one's own, support heals the enemy
+    virtual bool EnemiesLandAtOnce() const { return false; }   // but act only when the player's would
+    virtual bool CardsTellTimeToBuild() const { return true; }  // else the building's type does
 
     // The player's points
     virtual int RefillPeriod() const;  // ticks for each
@@ -82,6 +84,8 @@ public:
     bool UnstoppableAttackLasts() const override { return false; }
     bool AreasOfTheEnemyAreSeen() const override { return false; }
     bool AreasMixUpSides() const override { return true; }
+    bool EnemiesLandAtOnce() const override { return true; }
+    bool CardsTellTimeToBuild() const override { return false; }
 
     int RefillPeriod() const override { return 15; }
     void SetPace(TickTimer& refill, float modifier) const override;

@@ -50,6 +50,8 @@ void PlayedCards::OnTick() {
     }
 }
 
+void PlayedCards::Disable() { battle.Tick.Remove(this, &PlayedCards::OnTick); }
+
 void PlayedCards::Play(const CardActivationInfo& card) {
     if (battle.setup.cards[card.cardType]->isTactical) PlayTactical(card, WarringGroup::Player);
     else PlaySquad(card, WarringGroup::Player);

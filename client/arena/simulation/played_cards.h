@@ -20,6 +20,8 @@ public:
     void PlayTactical(const CardActivationInfo& card, WarringGroup side);
     bool PlayCommander(const CardActivationInfo& card, WarringGroup side);  // whether he can do anything
 
+    void Disable();  // from now on cards that wait to be deployed stay where they are
+
     // The player's squad is on the field, but has no order yet.
     Event<TutorialSquad&, const CardActivationInfo&> OnPlaySquad;
 

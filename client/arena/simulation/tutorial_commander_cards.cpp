@@ -117,4 +117,8 @@ bool CallCommander(const CalledCommander& commander) {
     return true;
 }
 
+void SendDamage(const CalledCommander& of, const Squads& squads) {
+    of.battle.squads.TellDamage(squads, Worth(of, &GeneralDifferencesActive::damageAttackZone));
+}
+
 }

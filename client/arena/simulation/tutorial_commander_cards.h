@@ -1,4 +1,5 @@
 #pragma once
+#include "client/arena/simulation/tutorial_squads.h"
 #include "common/data/battle.h"
 #include "common/data/general_improvement.h"
 
@@ -17,5 +18,7 @@ struct CalledCommander {
 
 // Lets a commander do what he can, once, after his delay. False if nobody has taught him anything.
 bool CallCommander(const CalledCommander& commander);
+// Tells the battle scene that he has hit them, but harms nobody.
+void SendDamage(const CalledCommander& commander, const TutorialSquads::Squads& squads);
 
 }

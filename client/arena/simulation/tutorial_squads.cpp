@@ -36,8 +36,9 @@ TutorialSquad* TutorialSquads::AddSquad(const CardActivationInfo& card, WarringG
     auto squadType = setup.cardToSquad.Get(card.cardType, SquadInfo::SquadType::None);
     auto type = setup.squadTypes.Get(squadType);
     if (!type) {
-        Log::Error(Format("[AddSquad] Error! Not found type squad in _squadTypeToClassConverter: squadType {0} of {1}",
-                          squadType, card.cardType));
+        std::string name = NameOf(card.cardType);  // the squad's own, behind "Deploy"
+        Log::Error("[AddSquad] Error! Not found type squad in _squadTypeToClassConverter: squadType " +
+                   name.substr(name.starts_with("Deploy") ? 6 : 0));
         return nullptr;
     }
     auto values = type->GetImprovementSquadDataEntry(arrival.cardLevel);
@@ -164,9 +165,18 @@ Vector2 TutorialSquads::GetFreePosition(int squadId, Vector2 target, float radiu
     return free == places.end() ? NoPoint : *free;
 }
 
-void TutorialSquads::Strike(const Squads& squads, float damage, bool ignoresArmor) {
+void TutorialSquads::TellDamage(const Squads& squads, float damage, bool ignoresArmor) {
     battle.Tell("SendSquadDamageSplash", New<SendSquadDamageSplashArgs>(IdsOf(squads), damage, ignoresArmor));
+}
+
+void TutorialSquads::Strike(const Squads& squads, float damage, bool ignoresArmor) {
+    TellDamage(squads, damage, ignoresArmor);
     for (auto* squad : squads) squad->TakeDamage(damage, ignoresArmor);
+}
+
+void TutorialSquads::Burn(const Squads& squads, float damage) {
+    for (auto* squad : squads) squad->TakeDamage(damage);
+    TellDamage(squads, damage);
 }
 
 void TutorialSquads::AddDamagePercent(CardType cause, const Squads& squads, float percent) {

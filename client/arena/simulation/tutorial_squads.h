@@ -55,9 +55,11 @@ public:
     Vector2 GetFreePosition(int squadId, Vector2 target, float radius, WarringGroup owner) const;
 
     void Strike(const Squads& squads, float damage, bool ignoresArmor = false);  // every combatant of them
+    void Burn(const Squads& squads, float damage);  // the same, but the battle scene hears of it afterwards
     void AddDamagePercent(CardInfo::CardType cause, const Squads& squads, float percent);  // a negative one takes it back
 
     // Messages for the battle scene. It only hears what the player can see: the enemy's squads, by their own side.
+    void TellDamage(const Squads& squads, float damage, bool ignoresArmor = false);  // without doing any
     void UpdateFowRadius(int squadId, float radius);
     void NotifySquadIsSeen(WarringGroup squadSide, int squadId);
     void NotifySquadIsLost(WarringGroup squadSide, int squadId);

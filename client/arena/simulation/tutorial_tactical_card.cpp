@@ -17,6 +17,11 @@ template <class Card> static void OnLane(const PlayedTacticalCard& played, const
     if (!dynamic_cast<const CardActivationInfoWithPos*>(&card)) played.battle.Make<Card>(played, card.lane);
 }
 
+static void Gas(const PlayedTacticalCard& played, const CardActivationInfo& card) {
+    if (played.battle.rules->AreasMixUpSides()) AtPoint<TutorialTacticalSmokes>(played, card);
+    else AtPoint<TutorialTacticalChemicalAttack>(played, card);
+}
+
 using PlayKind = void (*)(const PlayedTacticalCard&, const CardActivationInfo&);
 
 // Whatever brings a squad needs no kind of its own.
@@ -28,7 +33,7 @@ static PlayKind KindOf(const BattleSetup& setup, CardInfo::CardType type) {
         {TacticalCharge, AtPoint<TutorialTacticalCharge>},
         {TacticalPlaneAssault, AtPoint<TutorialTacticalPlaneAssault>},
         {TacticalSmokes, AtPoint<TutorialTacticalSmokes>},
-        {TacticalChemicalAttack, AtPoint<TutorialTacticalChemicalAttack>},
+        {TacticalChemicalAttack, Gas},
         {TacticalAirSupport, AtPoint<TutorialTacticalAirSupport>},
         {TacticalFleetStrike, AtPoint<TutorialTacticalFleetStrike>},
         {TacticalBlizkrig, AtPoint<TutorialTacticalBlizkrig>},

@@ -37,6 +37,10 @@ protected:
 
     void PlayTacticalCard(List<Vector2> places);  // tells the battle scene, which shows the card
     void SendDamageToClient(Vector2 center, float damage);  // to everybody else in the card's radius
+    void SendDamage(Vector2 center) { SendDamageToClient(center, played.data->GetDamageAttackZone(played.level)); }
+    void SendDamageHalf(Vector2 center) {
+        SendDamageToClient(center, played.data->GetDamageAttackZone(played.level) / 2);
+    }
     template <class T> T AtCardLevel(List<T> TacticalDifferences::*values) const {
         return AtLevel(played.level, played.data->tacticalDifferences, values);
     }

@@ -113,6 +113,7 @@ public:
 private:
     TutorialSquad& AddSquad(SquadArrival arrival);
     void Drop();
+    void Land();
     void Build();
 
     const SquadInfo::SquadType squadType;

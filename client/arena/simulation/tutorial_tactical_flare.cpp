@@ -1,4 +1,5 @@
 #include <algorithm>
+#include "base/log/log.h"
 #include "client/arena/simulation/battle_simulation.h"
 #include "client/arena/simulation/sides.h"
 #include "client/arena/simulation/tutorial_squad.h"
@@ -44,6 +45,9 @@ private:
 TutorialTacticalFlare::TutorialTacticalFlare(const PlayedTacticalCard& played, BattleInfo::Lane lane)
     : TutorialTacticalCard(played) {
     using enum BattleInfo::Lane;
+    Log::Debug("[TutorialTacticalFlare] constructor");
+    Log::Debug("[InitFlareObject]");
+    Log::Debug("[DeployFlares] lane {0}", lane);
     constexpr int Count = 4;
     bool isPlayers = played.side == WarringGroup::Player;
     float x = lane == Left ? -40 : lane == Right ? 40 : 0, y = 0;
@@ -52,7 +56,10 @@ TutorialTacticalFlare::TutorialTacticalFlare(const PlayedTacticalCard& played, B
         places.Add({x + Random::Range(-10.f, 30.f), y});
         y += Random::Range(30.f, 45.f) * (isPlayers ? 1 : -1);
     }
-    if (isPlayers) PlayTacticalCard(places);
+    if (isPlayers) {
+        Log::Debug("send PlayTacticalCardWithPosList ");
+        PlayTacticalCard(places);
+    }
     int shining = int(played.data->GetActionTime(played.level) * 10);
     for (auto place : places) battle.After(0, [=, this] {
         auto& flare = battle.Make<TutorialFlareFogReviewer>(battle, played.side, place, played.data->radiusAction);

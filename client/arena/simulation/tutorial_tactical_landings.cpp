@@ -15,6 +15,7 @@ TutorialTacticalLanding::TutorialTacticalLanding(const PlayedTacticalCard& playe
     else if (battle.squads.GetDestroyPlane(played.side))
         battle.Tell("NoPlayTacticalDestroyPlane",
                     New<NoPlayTacticalDestroyPlaneArgs>(played.type, place, played.side));
+    else if (played.side == WarringGroup::Enemy && battle.rules->EnemiesLandAtOnce()) Land();
     else Drop();
 }
 
@@ -24,9 +25,10 @@ TutorialSquad& TutorialTacticalLanding::AddSquad(SquadArrival arrival) {
     return battle.squads.AddNeededSquad(CardActivationInfoWithPos(played.type, place, 0), played.side, arrival);
 }
 
+constexpr int TicksInTheAir = 30;
+
 // Until they have landed, they are nobody whom a shell could hit.
 void TutorialTacticalLanding::Drop() {
-    constexpr int TicksInTheAir = 30;
     auto& type = *battle.setup.squadTypes[squadType];
     List<Ref<CombatantSpawnData>> soldiers;
     for (int id = 0; id < type.combatantsCount; ++id)
@@ -42,16 +44,31 @@ void TutorialTacticalLanding::Drop() {
     });
 }
 
+// They stand there, but only act when they would have landed.
+void TutorialTacticalLanding::Land() {
+    auto& squad = AddSquad({.isActive = false});
+    squad.spawnData->isAttackEnabled = true;
+    battle.Tell("PlaySpawnCard", New<PlaySpawnCardArgs>(squad.spawnData, played.side));
+    battle.After(TicksInTheAir, [&squad, this] {
+        if (squad.isRemoved) return;
+        squad.isActive = true;
+        battle.squads.UpdateFowRadius(squad.squadId, squad.radiusVisibility);
+    });
+}
+
 // The scene shows how long it takes.
 void TutorialTacticalLanding::Build() {
     auto* squad = &AddSquad({.isActive = false});
-    int ticks = squad->waitingTimeTicks = squad->spawnData->waitingTimeTicks = int(played.data->delayTime * 10);
+    auto& data = *squad->spawnData;
+    if (battle.rules->CardsTellTimeToBuild()) squad->waitingTimeTicks = int(played.data->delayTime * 10);
+    data.waitingTimeTicks = squad->waitingTimeTicks;
+    data.selfDamagePercent = battle.setup.squadTypes[squadType]->GetSelfDamagePercent(squad->level);
     battle.Tell("PlaySpawnCard", New<PlaySpawnCardArgs>(squad->spawnData, played.side));
     auto& timer = battle.Make<TickTimer>(battle.Tick, [=, this] {
         if (!squad->isRemoved) squad->Wake();
     });
     timer.changedCallback = [=](int left) { squad->waitingTimeTicks = left + 1; };
-    timer.Start(ticks - 1);
+    timer.Start(data.waitingTimeTicks - 1);
 }
 
 }

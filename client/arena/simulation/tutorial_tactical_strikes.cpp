@@ -16,9 +16,7 @@ TutorialTacticalArtilleryAttack::TutorialTacticalArtilleryAttack(
     : TutorialTacticalCard(played) {
     PlayTacticalCard({place});
     bool isShotDown = ticksOfFlight && battle.squads.GetDestroyPlane(played.side);
-    if (!isShotDown) battle.After(int(played.data->delayTime * 10) + ticksOfFlight, [=, this] {
-        SendDamageToClient(place, AtCardLevel(&TacticalDifferences::damageAttackZone));
-    });
+    if (!isShotDown) battle.After(int(played.data->delayTime * 10) + ticksOfFlight, [=, this] { SendDamage(place); });
 }
 
 TutorialTacticalFleetStrike::TutorialTacticalFleetStrike(const PlayedTacticalCard& played, Vector2 place)
@@ -96,8 +94,8 @@ void TutorialTacticalFleetStrike::OnSquadEnter(const Squads& squads) {
 }
 
 void TutorialTacticalFleetStrike::SelfDamage() {
-    battle.squads.Strike(squadsForDamage, AtCardLevel(&TacticalDifferences::damageAttackZone) *
-                                          AtCardLevel(&TacticalDifferences::percentReduction) / 100);
+    battle.squads.Burn(squadsForDamage, AtCardLevel(&TacticalDifferences::damageAttackZone) *
+                                        AtCardLevel(&TacticalDifferences::percentReduction) / 100);
 }
 
 }

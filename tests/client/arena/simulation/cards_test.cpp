@@ -9,7 +9,7 @@ protected:
     void Start(std::optional<int> step) {
         Begin(step);
         AddBases();
-        points = &battle->Make<PlayerPointsController>(*battle, FirstBattles::Get().Hand(0));
+        points = &battle->Make<PlayerPointsController>(*battle, firstBattles->Hand(0));
         battle->playerPoints = points;
         points->OnMatchStarted();
         player = state->GetPlayer(Player);
@@ -64,6 +64,13 @@ TEST_F(SimulatedCards, ArePaidAndComeAfterTheirTime) {
     EXPECT_TRUE(battle->squads.squadsList.back()->squadMovementController.isMoving);
     Ticks(40);
     EXPECT_EQ(player->hand.Count(), 4);
+}
+
+TEST_F(SimulatedCards, WaitOnceNobodyCountsTheirTimeDown) {
+    Play(CardType::DeployRookie, Lane::Left);
+    battle->cards.Disable();
+    Ticks(100);
+    EXPECT_EQ(player->deploy.Count(), 1);
 }
 
 TEST_F(SimulatedCards, StartTheRefillAnewFromFullPoints) {
@@ -180,9 +187,10 @@ TEST_F(SimulatedCards, StrikeEverybodyElseInTheirRadius) {
     }
 }
 
-// In the first battles smoke stops whoever plays it, and else his enemy.
+// In the first battles smoke stops whoever plays it, as gas does there, and else his enemy.
 TEST_F(SimulatedCards, SmokeStopsTheFireInItsArea) {
-    for (auto step : {std::optional(0), std::optional<int>()}) {
+    for (auto [step, card] : {std::pair(std::optional(0), CardType::TacticalSmokes),
+                              {0, CardType::TacticalChemicalAttack}, {std::nullopt, CardType::TacticalSmokes}}) {
         Start(step);
         auto &own = Put({0, 0}, Player), &enemy = Put({3, 0}, Enemy);
         auto &stopped = step ? own : enemy, &free = step ? enemy : own;
@@ -190,7 +198,7 @@ TEST_F(SimulatedCards, SmokeStopsTheFireInItsArea) {
             squad->isActive = true;
             for (auto& one : squad->combatants) one.hp = 10000;
         }
-        Effect(CardType::TacticalSmokes, {0, 0});
+        Effect(card, {0, 0});
         Ticks(1);
         EXPECT_FALSE(stopped.CanFire());
         EXPECT_TRUE(free.CanFire());
@@ -272,6 +280,7 @@ TEST_F(SimulatedCards, AirSupportHealsAsOftenAsItsSeconds) {
 }
 
 TEST_F(SimulatedCards, LandedSquadsWaitBeforeTheyAct) {
+    Start(std::nullopt);
     Effect(CardType::TacticalRangersLanding, {0, -20});
     EXPECT_EQ(TicksOf("PlayTacticalSquadCardAtPos"), "0");
     Ticks(30);
@@ -294,6 +303,29 @@ TEST_F(SimulatedCards, LandedSquadsWaitBeforeTheyAct) {
     Effect(CardType::TacticalRangersLanding, {0, -20});
     Ticks(40);
     EXPECT_EQ(TicksOf("NoPlayTacticalDestroyPlane"), "51") << "an airship brings down their plane";
+}
+
+TEST_F(SimulatedCards, InTheFirstBattlesTheEnemysSquadsLandAtOnceAndBuildingsHaveTheirOwnTime) {
+    Effect(CardType::TacticalRangersLanding, {0, 20}, Enemy);
+    auto& rangers = *battle->squads.squadsList.back();
+    EXPECT_EQ(TicksOf("PlaySpawnCard"), "0");
+    Ticks(30);
+    EXPECT_FALSE(rangers.isActive);
+    Ticks(1);
+    EXPECT_TRUE(rangers.isActive);
+    EXPECT_EQ(TicksOf("UpdateFowRadius"), "31");
+
+    auto special = New<SquadDifferences>();
+    battle->setup.squadTypes[SquadInfo::SquadType::Watchtower]->squadDifferences = special;
+    special->waitingTime = 5;
+    special->selfDamagePercent = {3};
+    Effect(CardType::TacticalWatchtower, {20, -20});
+    auto& tower = *battle->squads.squadsList.back();
+    EXPECT_EQ(tower.spawnData->selfDamagePercent, 3);
+    Ticks(4);
+    EXPECT_FALSE(tower.isActive);
+    Ticks(1);
+    EXPECT_TRUE(tower.isActive);
 }
 
 TEST_F(SimulatedCards, MinesWaitForTheEnemy) {

@@ -54,6 +54,14 @@ TEST_F(SimulatedFlags, BelongToWhoStandsThereLongEnough) {
     EXPECT_EQ(flag->captureLevel, 31) << "what was begun is lost again";
 }
 
+TEST_F(SimulatedFlags, TellNothingIfTheirSquadIsUnknown) {
+    battle->setup.cardToSquad.Remove(CardType::DeployUniversal);
+    Stand(Player, {0, -10});
+    Ticks(60);
+    EXPECT_EQ(flag->playerType, Player);
+    EXPECT_EQ(Told("FlagCaptured"), "");
+}
+
 TEST_F(SimulatedFlags, WaitWhileBothSidesAreThere) {
     auto& squad = Stand(Player, {0, -10});
     Ticks(10);

@@ -12,8 +12,8 @@ TEST_F(SimulatedSquads, TheFirstBattlesAreEasy) {
         float enemyBase, playerBase, sight, rookies, speed;
     };
     for (auto [step, isDirect, enemyBase, playerBase, sight, rookies, speed] :
-         {Case{{}, false, 10000, 10000, 50, 170, 9.5f}, {-1, false, 2000, 4000, 350, 510, 13.3f},
-          {0, false, 2800, 4000, 350, 170, 9.5f}, {1, false, 2000, 4000, 350, 170, 9.5f},
+         {Case{{}, false, 10000, 10000, 50, 170, 9.5f}, {-1, false, 2000, 10000, 350, 510, 13.3f},
+          {0, false, 2800, 10000, 350, 170, 9.5f}, {1, false, 2000, 10000, 350, 170, 9.5f},
           {2, true, 162, 250, 350, 170, 9.5f}}) {
         Begin(step, isDirect);
         AddBases();
