@@ -32,6 +32,7 @@ class ArenasList : public Object {
 public:
     CLASS(ArenasList, Object)
     ArenasList();
+    static List<Ref<ArenaInfo>> Read(std::string_view text);
 
     Ref<ArenaInfo> GetArenaInfoByKey(const String& key) const;  // or none
     Ref<ArenaInfo> GetCurrentArenaInfo() const { return GetArenaInfoByKey(currentArenaKey); }

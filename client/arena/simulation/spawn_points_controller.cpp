@@ -2,9 +2,13 @@
 
 namespace Kestrova::Client {
 
-Ref<SpawnInfo> SpawnPointsController::On(BattleInfo::Lane lane, WarringGroup side) const {
-    int number = lane == BattleInfo::Lane::None ? 0 : int(lane);
-    return arena->spawnInfo[side == WarringGroup::Player ? number : 3 + number];
+SquadInfo::SpawnPointType SpawnPointsController::LaneToPoint(Lane lane) {
+    return lane == Lane::None ? SpawnPointType::Left : SpawnPointType(lane);
+}
+
+Ref<SpawnInfo> SpawnPointsController::On(SpawnPointType type, WarringGroup side) const {
+    if (type == SpawnPointType::None) return arena->spawnInfo[int(SpawnPointType::Center)];
+    return arena->spawnInfo[side == WarringGroup::Player ? int(type) : 3 + int(type)];
 }
 
 }

@@ -67,10 +67,20 @@ TEST_F(SimulatedBattle, TheArenaSuitsTheFirstBattles) {
             EXPECT_EQ(GetLaneByPointX(place.x, side), lane);
             EXPECT_EQ(place.y < 0, side == Player);
         }
+    EXPECT_EQ(battle->spawnPoints.GetSpawnPointVector(SquadInfo::SpawnPointType::None, Enemy),
+              battle->spawnPoints.GetSpawnPointVector(Lane::Center, Player));
     EXPECT_EQ(ArenasList().GetArenaInfoByKey("arena_99"), nullptr);
     std::map<std::string, int> prices;
     for (auto& card : Server::ReadData("login/cards.json")) prices[card["key"]] = card["price"];
     EXPECT_GE(arena.mobilizationPointsStart - prices["DeployRookie"] + 3, prices["DeployTwoShermans"]);
+}
+
+TEST(ArenasListTest, TakesNumbersThatAreWrittenAsTexts) {
+    auto arena = ArenasList::Read(R"([{"key": "5", "mobilizationPointsCap": "10", "flagsPosition": [
+        {"flagType": "Left", "position": ["1.5", 2]}]}])")[0];
+    EXPECT_EQ(arena->key, "5");
+    EXPECT_EQ(arena->mobilizationPointsCap, 10);
+    EXPECT_EQ(arena->flagsPosition[0]->position, Vector2(1.5f, 2));
 }
 
 TEST_F(SimulatedBattle, PlayerDecksKnowTheirCommanderAndLevels) {
@@ -95,7 +105,7 @@ class SimulatedPoints : public SimulatedBattle {
 protected:
     SimulatedPoints() {
         Begin(-1);
-        points = &battle->Make<PlayerPointsController>(*battle, FirstBattles::Get().Hand(-1));
+        points = &battle->Make<PlayerPointsController>(*battle, firstBattles->Hand(-1));
         player = state->GetPlayer(Player);
         points->OnMatchStarted();
     }
