@@ -36,7 +36,7 @@ void AirDrops::OnFlagCaptured(Ref<FlagCapturedArgs> args, bool isRestore) {
     auto place = data->squadSpawnPosition;
     _prefabsController->ShowAirSupport({place.x, 0, place.y}, "fly", args->warringGroup);
     auto* drop = Scenes::Make("AirDrop", _squadsController->battleTransform)->Add<AwaitedSquad>();
-    drop->Init(*_dependencyController, data->squadId);
+    drop->Init(*_dependencyController, data->squadId, false);  // who has come before it still gets what follows
     auto land = [=, this] {
         _squadsController->CreateSquadHandler(data, args->warringGroup);
         _squadsController->ReCheckNotifySquadIsSeen();

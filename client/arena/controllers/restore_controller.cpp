@@ -156,9 +156,9 @@ void RestoreController::RestoreSquad(const SquadRestoreInfo& info) {
     auto* squad = field.CreateSquad(info.squadData, info.player);
     if (data.isInvisible) squad->SetCombatantInvisibleMaterial();
     else squad->SetCombatantNormalMaterial();
-    bool isOwn = info.player == WarringGroup::Player;  // the player needs no sign over his own
-    if (!isOwn && data.isVisible) field.OnNotifySquadIsSeen(data.squadId);
-    if (!isOwn && !data.isVisible) field.OnNotifySquadIsLost(data.squadId);
+    bool isOwn = info.player == WarringGroup::Player;
+    if (data.isVisible) field.OnNotifySquadIsSeen(data.squadId);
+    else if (!isOwn) field.OnNotifySquadIsLost(data.squadId);
     if (info.targetPoint == NoPoint) field.MoveStop(data.squadId, data.squadSpawnPosition);
     else field.MoveToPoint(data.squadId, info.targetPoint);
     if (isOwn) field.OnUpdateFowRadius(data.squadId, info.visibilityRadius);

@@ -154,8 +154,8 @@ void SquadEvents::HearModifiers() {
             auto* squad = _squadsController->GetSquadById(ToNumber<int>(id.Text()).value_or(-1));
             if (!squad) continue;
             if (attacksFaster) squad->SetAttackSpeedModifier(percent);
-            squad->AddSpeedModifier(percent);
-            if (point.x > NoPoint.x) _squadsController->MoveToPoint(squad->squadId, point);  // at the new speed
+            if (point.x <= NoPoint.x) squad->AddSpeedModifier(percent);
+            else squad->AddSpeedModifier(percent, point);
         }
     };
     Hear(_battleUser->OnAttackSpeedModifier,

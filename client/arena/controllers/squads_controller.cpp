@@ -32,8 +32,8 @@ using SquadType = SquadInfo::SquadType;
 int SquadsController::GetPriorityObstaclesSquads(SquadType type) const {
     auto data = _dependencyController->referencesContainers->squadContainer->GetSquadContainerData(type);
     if (data) return data->priority;
-    Log::Error("[SquadsController][AddSquad] Not found squad {0} in priorityObstaclesSquads. Please add squad in "
-               "dictionary.", NameOf(type));
+    Log::Error(Format("[SquadsController][AddSquad] Not found squad {0} in priorityObstaclesSquads. Please add squad "
+                      "in dictionary.", type));
     return -1;
 }
 
@@ -229,19 +229,19 @@ std::vector<Combatant*> SquadsController::GetDistanceToCombatantsInRadius(Vector
 
 void SquadsController::OnNotifySquadIsSeen(int squadId) {
     auto* squad = GetSquadById(squadId);
-    if (!squad) return _squadsSeen.push_back(squadId);
+    if (!squad) return void(_squadsSeen.insert(squadId));
     squad->SetVisible(true);
     if (!_arenaLoader->isLoadNavmesh) return;
     auto place = squad->Position();
     if (auto* marker = _prefabsController->GetNotificationPrefab())
         ObjectPool::Take(*marker, {place.x, RecastLib::GetHeightShell(place.x, place.z) + 30, place.z});
-    std::erase(_squadsSeen, squadId);
+    _squadsSeen.erase(squadId);
 }
 
 void SquadsController::OnNotifySquadIsLost(int squadId) {
     for (auto& squad : squads)
         if (squad && squad->squadId == squadId) squad->SetVisible(false);
-    std::erase(_squadsSeen, squadId);
+    _squadsSeen.erase(squadId);
 }
 
 void SquadsController::ReCheckNotifySquadIsSeen() {

@@ -1,4 +1,5 @@
 #pragma once
+#include <set>
 #include "client/arena/battleparts/squad.h"
 #include "client/common/audio/audio_manager.h"
 #include "framework/injection/reference.h"
@@ -65,7 +66,7 @@ private:
     void OnReplaceSquadWithNew(int oldSquadId, Ref<SquadSpawnData> data);
     void FlyAmmo(Squad& squad);
 
-    std::vector<int> _squadsSeen;  // before they were there
+    std::set<int> _squadsSeen;  // before they were there
 };
 
 }

@@ -248,6 +248,22 @@ TEST_F(RestoredMatch, LandsASquadWhoseOrdersAreThereAlready) {
     EXPECT_EQ(field->squads.size(), 3u);
 }
 
+TEST_F(RestoredMatch, LandsASquadThatIsThereAlreadyOnlyOnce) {
+    Restore();
+    for (int times = 0; times < 2; ++times) calls->OnNotifySquadIsSeen(72);
+    auto flag = New<FlagCapturedArgs>();
+    flag->warringGroup = WarringGroup::Enemy;
+    flag->squadSpawnData = SquadOf(72, SquadType::Universal);
+    flag->delaySpawn = 10;
+    flag->radiusVisibility = 55;
+    calls->OnFlagCaptured(flag, false);
+    calls->OnPlaySpawnCard(SquadOf(72, SquadType::Universal), WarringGroup::Enemy);
+    game.Pass(1.1f);
+    EXPECT_EQ(field->squads.size(), 3u);
+    EXPECT_EQ(field->GetSquadById(72)->fowRadius, 55);
+    EXPECT_TRUE(field->GetSquadById(72)->isVisible);
+}
+
 TEST_F(RestoredMatch, ShowsWhichVehicleHasBegunToBurn) {
     Restore();
     calls->OnPlaySpawnCard(SquadOf(71, SquadType::RocketVehicle), WarringGroup::Player);
