@@ -28,8 +28,13 @@ void PanelFogOfWar::OnEnabled() {
 void PanelFogOfWar::SetIsActiveBtn(bool isActiveBtn) {
     _isActiveBtn = isActiveBtn;
     imgFogOfWar->SetActive(isActiveBtn);
-    flareAnimator->SetActive(isActiveBtn);
     if (isActiveBtn) Charge(1, 0);
+    else flareAnimator->SetActive(false);
+}
+
+void PanelFogOfWar::OnChargeBtnFogOfWar() {
+    SetIsActiveBtn(true);
+    flareAnimator->SetActive(true);
 }
 
 void PanelFogOfWar::Charge(float from, float seconds) {

@@ -10,8 +10,8 @@ struct FogOfWarRestoreArgs;
 struct SetBtnFogOfWarTimeArgs;
 struct SetShowFogOfWarArgs;
 
-// The button that lifts the fog of war for a while. Its ring shows how far it is charged, and it shines when it can be
-// used. The server decides that and everything else about it.
+// The button that lifts the fog of war for a while. Its ring shows how far it is charged, and it flares when that is
+// done. The server decides that and everything else about it.
 class PanelFogOfWar : public BaseBehaviour {
 public:
     CLASS(PanelFogOfWar, BaseBehaviour)
@@ -27,7 +27,7 @@ public:
         (Link<ButtonClickHandler>) btnFogOfWar,
         (Link<SceneObject>) flareAnimator)
 
-    void OnChargeBtnFogOfWar() { SetIsActiveBtn(true); }
+    void OnChargeBtnFogOfWar();
     void OnSetBtnFogOfWarTime(Ref<SetBtnFogOfWarTimeArgs> args);
     void OnSetShowFogOfWar(Ref<SetShowFogOfWarArgs> args);
     void RestoreFogOfWarPanel(Ref<FogOfWarRestoreArgs> args);

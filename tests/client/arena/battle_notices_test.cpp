@@ -67,6 +67,7 @@ TEST_F(FogOfWar, IsLiftedOnceForEachCharge) {
     EXPECT_EQ(Ring(), 1);
     EXPECT_EQ(Presses(), 0) << "the server hasn't said so yet";
     battle.OnChargeBtnFogOfWar();
+    EXPECT_TRUE(button->flareAnimator->IsActive());
     EXPECT_EQ(Presses(), 1);
 }
 
@@ -79,6 +80,7 @@ TEST_F(FogOfWar, GoesOnInARestoredMatch) {
     for (int cooldown : {300, 0}) {
         Restore(cooldown, cooldown);
         EXPECT_EQ(Ring(), 1);
+        EXPECT_FALSE(button->flareAnimator->IsActive()) << "nobody has just charged it";
         EXPECT_EQ(Presses(), 1);
     }
     Restore(0, 0, true);
