@@ -38,6 +38,9 @@ void ArenaLoader::OnBegin() {
 
 void ArenaLoader::InitArena() {
     Log::Debug(Format("INIT ARENA: {0}; {1}; isWithBot {2}", arenaName, NameOf(arenaSide), isWithBot));
+    auto& known = _referencesContainers->arenaPrefabsContainer->battlefields;
+    if (!FindBy(&Battlefield::arena, arenaName, known))
+        Log::Error(Format("[ArenaLoader] arena '{0}' not load", arenaName));
     auto field = loadArena();
     auto* placed = Scenes::Copy(_prefabsController->LoadArena(field).Top(), arenaParent);
 

@@ -24,6 +24,7 @@ public:
         (Reference<class PlayerController>) _playerController,
         (Reference<class ReferencesContainers>) _referencesContainers)
     FIELDS(
+        (Link<class StartPanel>) startPanel,
         (Link<SceneObject>) terrainCam,
         (Link<SceneObject>) arenaParent)
 

@@ -19,6 +19,7 @@
 #include "client/rpc/profile/battle_result.h"
 #include "client/rpc/profile/profile.h"
 #include "client/socialplatforms/social_platforms_handler.h"
+#include "engine/frame/frame.h"
 #include "engine/scenes/scenes.h"
 
 namespace Kestrova::Client {
@@ -36,7 +37,7 @@ void PlayerController::OnEnabled() {
     Hear(_battleUser->OnStartBattle, [this] { isBattle = true; });
     Hear(_profile->OnFinishBattle, [this] { isBattle = false; });
     if (_restoreController) Hear(_restoreController->OnStartMatch, &PlayerController::SendBeginGame);
-    Hear(_core->onApplicationFocus, &PlayerController::OnFocus);
+    Hear(Frame::onFocus, &PlayerController::OnFocus);
 }
 
 void PlayerController::OnBegin() {
@@ -123,8 +124,9 @@ void PlayerController::SendBeginGame() {
 void PlayerController::MoveToMenuScene() { Scenes::Load("main_menu"); }
 
 // Who leaves the game with a finger on the screen has let go.
-void PlayerController::OnFocus() {
-    Log::Debug("[PlayerController][OnApplicationFocus] isAppActive: True");
+void PlayerController::OnFocus(bool isAppActive) {
+    Log::Debug("[PlayerController][OnApplicationFocus] isAppActive: {0}", isAppActive);
+    if (!isAppActive) return;
     _bottomPanelView->UnChooseCard();
     _squadsController->EndOrders();
 }

@@ -4,7 +4,6 @@
 #include "common/data/card_profile.h"
 #include "common/data/chest.h"
 #include "common/data/clan.h"
-#include "framework/core.h"
 #include "framework/injection/reference.h"
 
 namespace Kestrova::Common::Data { struct PlayerNameMode; }
@@ -24,7 +23,6 @@ public:
         (class GlobalController*) _globalController,
         (class SocialPlatformsHandler*) _socialPlatformsHandler,
         (class TryGermanDeckParamsList*) _tryGermanDeckParamsList,
-        (Core*) _core,
         (Reference<class ArenaLoader>) _arenaLoader,
         (Reference<AudioManager>) _audioManager,
         (Reference<class BattleReports>) _battleReports,
@@ -48,6 +46,7 @@ public:
     void ActivateCardAtPos(CardInfo::CardType card, Vector3 pos);
     void SendReadyGetRestoreData();
     void SendBeginGame();
+    void StartGameWithBot() {}  // a button of the start panel; the server begins by itself
     void MoveToMenuScene();
 
     // By a restored match, too
@@ -62,7 +61,7 @@ public:
 
 private:
     void PlayBattleMusic();
-    void OnFocus();
+    void OnFocus(bool isAppActive);
 };
 
 }

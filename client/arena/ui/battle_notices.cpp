@@ -1,5 +1,6 @@
 #include "client/arena/ui/battle_notices.h"
 #include "base/log/log.h"
+#include "client/arena/controllers/player_controller.h"
 #include "engine/motion/animator.h"
 
 namespace Kestrova::Client {
@@ -30,6 +31,11 @@ std::optional<Vector3> FlagsToMedalsWindow::GetStartMedalPosition(int totalMedal
 void FlagsToMedalsWindow::ShowEffect(GameResults result) {
     winEffect->SetActive(result == GameResults::Win);
     loseEffect->SetActive(result == GameResults::Lose);
+}
+
+void StartPanel::OnStartClicked() {
+    Hide();
+    _playerController->StartGameWithBot();
 }
 
 }

@@ -2,6 +2,7 @@
 #include <optional>
 #include "client/ui/window_behaviour.h"
 #include "common/data/battle.h"
+#include "framework/injection/reference.h"
 
 namespace Kestrova::Client {
 
@@ -44,6 +45,16 @@ public:
     // In the world; none for a medal that has no place.
     std::optional<Vector3> GetStartMedalPosition(int totalMedalsCount, int medalIndex) const;
     void ShowEffect(GameResults result);
+};
+
+// A button that begins the battle.
+class StartPanel : public WindowBehaviour {
+public:
+    CLASS(StartPanel, WindowBehaviour)
+    NEEDS((Reference<class PlayerController>) _playerController)
+    CALLS(OnStartClicked)
+
+    void OnStartClicked();
 };
 
 // A notice that goes away when its animation says so.
