@@ -51,7 +51,7 @@ void EventRewardLineElement::Init(const TimeReward& timeReward, int currentTick)
 void EventRewardLineElement::OnTimerTick(int tick) {
     if (isWon) return;
     float left = secondsGet * 10.f - tick;
-    object->rectangle->anchoredPosition = {left * step, 0};
+    object->rectangle->anchoredPosition = {left * 0.25f, 0};
     isWon = left <= 0;
     if (isWon) ScaleTo(object, 0, 1, {.onComplete = [this] { Destroy(object); }});
 }

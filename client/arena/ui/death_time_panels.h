@@ -23,7 +23,7 @@ class EventRewardLineElement : public EventRewardWndElement {
 public:
     CLASS(EventRewardLineElement, EventRewardWndElement)
     NEEDS((Reference<class EventDeathTimeTimer>) eventDeathTimeTimer)
-    FIELDS((Link<Text>) rewardGetTime, (float, 0.25f) step)  // by which it moves with each tick
+    FIELDS((Link<Text>) rewardGetTime)
 
     void Init(const TimeReward& timeReward, int currentTick);
     void OnTimerTick(int tick);

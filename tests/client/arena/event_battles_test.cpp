@@ -91,10 +91,10 @@ TEST_F(EventBattles, RewardsForLastingComeNearer) {
     game.Frames(1);
     EXPECT_EQ(FindAll<EventRewardLineElement>().size(), 2u);
     auto& reward = The<EventRewardLineElement>();
-    EXPECT_EQ(reward.object->rectangle->anchoredPosition.x, 300 * reward.step);
+    EXPECT_EQ(reward.object->rectangle->anchoredPosition.x, 75);
     Tick(299);
     EXPECT_EQ(Shown<EventDeathTimeTimer>(), "1:29");
-    EXPECT_EQ(reward.object->rectangle->anchoredPosition.x, reward.step);
+    EXPECT_EQ(reward.object->rectangle->anchoredPosition.x, 0.25f);
     Tick(1);
     EXPECT_EQ(Shown<EventDeathTimeTimer>(), "1:30");
     game.Pass(1.1f);
