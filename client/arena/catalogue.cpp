@@ -44,9 +44,11 @@
 #include "client/arena/controllers/squads_controller.h"
 #include "client/arena/controllers/sudden_death_controller.h"
 #include "client/arena/effects/arena_effect.h"
+#include "client/arena/effects/arena_effect_lock_rotation.h"
 #include "client/arena/effects/arena_effect_radius_view.h"
 #include "client/arena/effects/artillery_attack.h"
 #include "client/arena/effects/awaited_squad.h"
+#include "client/arena/effects/bullit_view.h"
 #include "client/arena/effects/head_shot_rocket_object.h"
 #include "client/arena/effects/pred_general_effect_anim.h"
 #include "client/arena/effects/tactical_flares.h"
@@ -55,6 +57,7 @@
 #include "client/arena/simulation/game_state.h"
 #include "client/arena/tutorial/arena_tutorial_block.h"
 #include "client/arena/tutorial/arena_tutorial_controller.h"
+#include "client/arena/tutorial/first_battles.h"
 #include "client/arena/tutorial/tutorial_ai_controller.h"
 #include "client/arena/tutorial/tutorial_arena_loader.h"
 #include "client/arena/tutorial/tutorial_card_controller.h"
@@ -82,6 +85,7 @@ CATALOGUE(Arena) {
     SceneObject<CardController>();
     SceneObject<EffectsController, IEffectVisualizer>();
     SceneObject<PredGeneralEffectAnim>();
+    Component<DisableOnAnimationEnd>();
     SceneObject<InputController>();
     SceneObject<OrderFlagController>();
     SceneObject<SpectatorController>();
@@ -104,6 +108,7 @@ CATALOGUE(Arena) {
 }
 
 CATALOGUE(FirstBattles) {
+    Asset<FirstBattles>("first_battles.json");
     SceneObject<TutorialArenaLoader>();
     Component<TutorialDirectControlArenaLoader>();
     SceneObject<TutorialCardController>();
@@ -161,6 +166,8 @@ CATALOGUE(ArenaObjects) {
     Component<CombatantLOSChecker>();
     Component<ArenaEffect>();
     Component<ArenaEffectRadiusView>();
+    Component<ArenaEffectLockRotation>();
+    Component<BullitView>();
     Component<ArtilleryAttack>();
     Component<TacticalFlares>();
     Component<TacticalSquadLanding>();
@@ -171,6 +178,7 @@ CATALOGUE(ArenaObjects) {
     Component<AutoDestroingParticles>();
     Component<AutoDestroyingParticlesWithCallback>();
     Component<AutoRecycleByTimer>();
+    Component<AutoDestroyingBillboard>();
 }
 
 }

@@ -97,7 +97,10 @@ List<Vector2> Find(Vector2 from, Vector2 to, const std::vector<int>& avoided, in
 bool GroundMesh::Load(const std::string& data, const std::string& wayData) {
     Release();
     auto mesh = std::make_unique<Mesh>(), wayMesh = std::make_unique<Mesh>();
-    if (!mesh->Read(data) || !wayMesh->Read(wayData.empty() ? data : wayData)) return false;
+    if (!mesh->Read(data) || !wayMesh->Read(wayData.empty() ? data : wayData)) {
+        if (debug) debug("these data hold no mesh");
+        return false;
+    }
     heights = std::move(mesh);
     ways = std::move(wayMesh);
     return true;

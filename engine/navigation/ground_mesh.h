@@ -15,6 +15,7 @@ public:
     // The data comes from BuildGround. A second mesh, with kinds of its own, answers for ways and points; false, and no
     // mesh, when the data is no good.
     static bool Load(const std::string& data, const std::string& ways = {});
+    static void RegisterDebugCallback(void (*callback)(const std::string& message)) { debug = callback; }
     static void Release();
     static bool IsLoaded();
 
@@ -25,6 +26,9 @@ public:
     static List<Vector2> FindPath(Vector2 from, Vector2 to, const std::vector<int>& avoided);
     static List<Vector2> FindCorners(Vector2 from, Vector2 to, const std::vector<int>& avoided);
     static bool IsWalkable(Vector2 point, const std::vector<int>& avoided);
+
+private:
+    inline static void (*debug)(const std::string& message) = nullptr;  // hears why there is no mesh
 };
 
 }

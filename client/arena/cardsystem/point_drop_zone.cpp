@@ -1,4 +1,5 @@
 #include "client/arena/cardsystem/point_drop_zone.h"
+#include "base/log/log.h"
 #include "client/arena/controllers/effects_controller.h"
 #include "client/arena/controllers/player_controller.h"
 #include "client/arena/tutorial/arena_tutorial_controller.h"
@@ -36,9 +37,16 @@ void PointDropZone::OnDrag(PointerEvent* event) {
 void PointDropZone::OnPointerUp(PointerEvent* event) {
     auto* card = _bottomPanelView->selectedCard.Get();
     if (!card) return;
+    WriteDown("OnPointerUp", *card);
     bool isAimed = _bottomPanelView->isPointerOnArena && (_cardTargetView->isShowing || card->isCommander);
-    if (isAimed) PlayCard(*card, event->position);
-    else card->EndDragHandler();
+    if (!isAimed) return card->EndDragHandler();
+    WriteDown("OnEndDrag", *card);
+    PlayCard(*card, event->position);
+}
+
+void PointDropZone::WriteDown(const char* what, const Arena::CardVisualizer& card) const {
+    bool isArena = object == _bottomPanelView->targetDropArea;
+    if (isArena) Log::Debug("[ArenaDropZone][{0}] card: {1}", what, card.cardInfo->key);
 }
 
 void PointDropZone::PlayCard(Arena::CardVisualizer& card, Vector2 pointer) {

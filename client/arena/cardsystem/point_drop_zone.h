@@ -23,6 +23,7 @@ public:
 
 private:
     void PlayCard(Arena::CardVisualizer& card, Vector2 pointer);
+    void WriteDown(const char* what, const Arena::CardVisualizer& card) const;
     void ShowArrows(bool isShown) { animator->SetFlag("ShowLanes", isShown); }
 };
 

@@ -108,7 +108,7 @@ float BattleReports::HpOfBase(WarringGroup side) const {
 // Empty, and a warning, for a card that the player doesn't have
 String BattleReports::LevelOf(CardType card, const char* what) const {
     if (auto own = _profileController->profileData->cards.Get(card)) return AsText(own->cardLevel);
-    Log::Warning("[SendBattleProcess] Card {0} not found in profileData.cards!", Format(what, NameOf(card)));
+    Log::Warning(Format("[SendBattleProcess] Card {0} not found in profileData.cards!", Format(what, NameOf(card))));
     return "";
 }
 

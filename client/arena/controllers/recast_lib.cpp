@@ -11,6 +11,10 @@ static std::vector<int> NumbersOf(const std::vector<Area>& areas) {
     return numbers;
 }
 
+RecastLib::RecastLib() {
+    GroundMesh::RegisterDebugCallback([](const std::string& message) { Log::Debug("[recast][native] " + message); });
+}
+
 static String DataOf(const String& name) { return Resources::Text("navigation/" + name.Text()); }
 
 bool RecastLib::LoadNavmeshOnDataShell(const String& nameNavmesh) {

@@ -15,6 +15,7 @@ PLAIN_ENUM(Area,
 class RecastLib : public Object {
 public:
     CLASS(RecastLib, Object)
+    RecastLib();
 
     static bool LoadNavmeshOnDataShell(const String& nameNavmesh);          // by the arena's name
     static bool LoadNavmeshOnDataTutorialShell(const String& nameNavmesh);  // with what the first battles need

@@ -95,9 +95,11 @@ void BottomPanelView::RemoveCardFromHand(CardType type) {
     for (auto* card : Cards()) {
         if (card->cardInfo->key != type) continue;
         std::replace(cardsInHandList.begin(), cardsInHandList.end(), type, CardType::None);
+        Log::Debug("cardview found");
         ResetCardPriceModifier(type);
-        if (card->cardInfo->isCommander) return;
+        if (card->cardInfo->isCommander) return Log::Debug("cardview isCommander");
         card->BeforeDestroy();
+        Log::Debug("cardview destroyed");
         return Destroy(card->object);
     }
 }
@@ -156,6 +158,10 @@ std::vector<Arena::CardVisualizer*> BottomPanelView::GetListActiveCard() const {
     auto cards = Cards();
     std::erase_if(cards, [](Arena::CardVisualizer* card) { return !card->canBePlayed; });
     return cards;
+}
+
+bool BottomPanelView::IsAnyZoneActive() const {
+    return targetDropArea->IsActive() || targetDropZoneObject->IsActive() || lanePanelObject->IsActive();
 }
 
 void BottomPanelView::ShowCards(bool areShown) {

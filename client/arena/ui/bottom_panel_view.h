@@ -71,6 +71,7 @@ public:
     int mobilePoints = 0;
 
     bool isPointerOnArena = false;  // as the drop zones see it
+    bool IsAnyZoneActive() const;   // for a card that the finger touches
 
     // A restored battle calls these, too.
     void ShowPanel() { rectTransformPanel->SlideIn(0.3f, 0.5f); }

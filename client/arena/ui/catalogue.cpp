@@ -5,6 +5,7 @@
 #include "client/arena/ui/arena_timer.h"
 #include "client/arena/ui/battle_notices.h"
 #include "client/arena/ui/bottom_panel_view.h"
+#include "client/arena/ui/card_commander_target.h"
 #include "client/arena/ui/card_commander_visualizer.h"
 #include "client/arena/ui/card_info_popup.h"
 #include "client/arena/ui/card_target_view.h"
@@ -35,6 +36,7 @@ CATALOGUE(Hand) {
     SceneObject<CardInfoPopup>();
     Component<Arena::CardVisualizer>("HandCard");  // the collection's has the plain name
     Component<CardCommanderVisualizer>();
+    Component<CardCommanderTarget>();
     Component<NewCardView>();
     Component<SmallCardView>();
     Component<TargetView>();
@@ -77,6 +79,7 @@ CATALOGUE(BattleScreen) {
     Component<BattleWarningWindow>();
     Component<VictoryWarningPanel>();
     Component<FlagsToMedalsWindow>();
+    Component<StartPanel>();
 }
 
 }

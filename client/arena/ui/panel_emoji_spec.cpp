@@ -1,4 +1,5 @@
 #include "client/arena/ui/panel_emoji_spec.h"
+#include "base/log/log.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/rpc/battle_user/battle_user.h"
@@ -36,7 +37,9 @@ void PanelEmojiSpec::ShowEmojiSpec(String emojiId) {
     if (!picture) return;
     auto* emoji = Scenes::Copy(emojiSpecPrefab->Top(), emojiArenaParent);
     emoji->name = "emoji_" + emojiId;
-    emoji->Get<EmojiSpecialElement>()->ChangeImage(picture);
+    auto* element = emoji->Get<EmojiSpecialElement>();
+    if (!element) return Log::Error("[ShowEmojiSpec] emojiSpecialElement == null");
+    element->ChangeImage(picture);
     emoji->SetLocalPosition({Random::Range(-spread, spread), startHeight, 0});
 }
 

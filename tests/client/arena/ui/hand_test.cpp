@@ -107,10 +107,7 @@ protected:
         for (auto card : hand->cardsInHandList) cards += (card == CardType::None ? "." : NameOf(card)) + " ";
         return cards;
     }
-    bool AreZonesHidden() {
-        return !hand->lanePanelObject->IsActive() && !hand->targetDropZoneObject->IsActive() &&
-               !hand->targetDropArea->IsActive() && !hand->targetDropBuildingZone->IsActive();
-    }
+    bool AreZonesHidden() { return !hand->IsAnyZoneActive() && !hand->targetDropBuildingZone->IsActive(); }
 
     int marks = 0;
     BattleUser* battle = game.Get<BattleUser>();
