@@ -3,6 +3,8 @@
 #include "client/rpc/profile/player_user_data.h"
 #include "common/data/clan.h"
 
+namespace Engine { struct Picture; }
+
 namespace Kestrova::Client {
 
 // A clan as the client knows it. The members may not have been asked for yet.
@@ -12,23 +14,15 @@ struct ClanAndClanMemberData : Shared {
 };
 
 // The chat of the player's clan: the order of its lines, and each line in the map of its kind.
-struct ClanChatData : Shared {
-    List<String> messagesId;
-    Map<String, Ref<ClanChatPlayerMessageData>> playerMessages;
-    Map<String, Ref<ClanChatAchievementMessageData>> achievementsMessages;
-    Map<String, Ref<ClanChatCardRequestingMessageData>> cardRequestingMessages;
-    Map<String, Ref<ClanChatInfoMessageData>> infoMessages;
-};
+MESSAGE(ClanChatData,
+    (List<String>) messagesId,
+    (Map<String, Ref<ClanChatPlayerMessageData>>) playerMessages,
+    (Map<String, Ref<ClanChatAchievementMessageData>>) achievementsMessages,
+    (Map<String, Ref<ClanChatCardRequestingMessageData>>) cardRequestingMessages,
+    (Map<String, Ref<ClanChatInfoMessageData>>) infoMessages);
 
 // When the clan war ends and the next one starts.
-struct ClanWarBattleData : Shared {
-    int64_t timeEndClanWar;
-    int64_t timeStartClanWar;
-    bool inClanWarGroup;
-
-    ClanWarBattleData(int64_t timeEndClanWar, int64_t timeStartClanWar, bool inClanWarGroup)
-        : timeEndClanWar(timeEndClanWar), timeStartClanWar(timeStartClanWar), inClanWarGroup(inClanWarGroup) {}
-};
+MESSAGE(ClanWarBattleData, (int64_t) timeEndClanWar, (int64_t) timeStartClanWar, (bool) inClanWarGroup);
 
 // What a row of the list of clans shows.
 struct ClanListItemData : Shared {
@@ -40,12 +34,30 @@ struct ClanListItemData : Shared {
 };
 
 // What a row of the list of members shows.
-struct MemberListItemData : Shared {
+struct MemberInfo : Shared {
     String playerName;
     ClanInfo::MemberType memberType = ClanInfo::MemberType::None;
     int playerScore = 0;
     int level = 0;
+};
+struct MemberListItemData : MemberInfo {
     int index = 0;
+};
+
+// What a row of the list of friends shows.
+struct FriendListItemData : Shared {
+    String playerName;
+    const Picture* playerAvatar = nullptr;
+    String playerArena;
+    int playerScore = 0;
+    String clanName;
+    ClanInfo::BadgeType clanBadge = ClanInfo::BadgeType::None;
+};
+
+// What holds for the members of every clan.
+struct UserInClanStaticData : Shared {
+    int maxCountDonationsCards = 0;
+    int priceCreateClan = 0;
 };
 
 }

@@ -1,6 +1,10 @@
 #include "client/common/profile/clan_war_group.h"
+#include "base/values/make_tables.h"
+#include "client/common/profile/clan_records.h"
 
 namespace Kestrova::Client {
+
+RECORD_TABLES(ClanChatData, ClanWarBattleData, ClansInfoInClanWarGroupData)  // which no method carries
 
 void ClansInfoInClanWarGroupData::UpdateClanWarId(String groupId) {
     clanWarGroupId = groupId;

@@ -4,21 +4,19 @@
 
 namespace Kestrova::Client {
 
-struct ClanInfoInClanWarGroupData : Shared {
-    String clanName = "";
-    ClanInfo::BadgeType clanBadgeType = ClanInfo::BadgeType::None;
-
-    ClanInfoInClanWarGroupData() = default;
-    ClanInfoInClanWarGroupData(String clanName, ClanInfo::BadgeType badgeType)
-        : clanName(std::move(clanName)), clanBadgeType(badgeType) {}
+struct ClanInfoInClanWarGroupData : Record {
+    RECORD(ClanInfoInClanWarGroupData, (String) clanName, (ClanInfo::BadgeType) clanBadgeType)
+    void SetDefaults() { clanName = ""; }
 };
 
 // The clans that fight the player's clan war on one map.
-struct ClansInfoInClanWarGroupData : Shared {
-    String clanWarGroupId = "";
-    Map<String, Ref<ClanInfoInClanWarGroupData>> clansInfoInClanWarGroupData;
-    Map<String, int> clansWarPoints;  // in the server's order, which gives each clan its colour
-    bool clanWarIsGoOn = false;
+struct ClansInfoInClanWarGroupData : Record {
+    RECORD(ClansInfoInClanWarGroupData,
+        (String) clanWarGroupId,
+        (Map<String, Ref<ClanInfoInClanWarGroupData>>) clansInfoInClanWarGroupData,
+        (Map<String, int>) clansWarPoints,  // in the server's order, which gives each clan its colour
+        (bool) clanWarIsGoOn)
+    void SetDefaults() { clanWarGroupId = ""; }
 
     // A new group: of its clans those are known whose names came before it.
     void UpdateClanWarId(String groupId);

@@ -55,7 +55,9 @@ void ClanWarHexData::AddHexPositionRewardList(String type, List<Ref<HexPosition>
 }
 
 void ClanWarHexData::AddHexPositionRewardByString(String type, Ref<HexPosition> hexPosition) {
-    AddHexPositionRewardList(type, {hexPosition});
+    HexRewardType known;
+    if (TryParse(type, known)) return AddHexPositionRewardList(type, {hexPosition});
+    Log::Error("[ClanWarHexData][AddHexPositionRewardByString] нет такого типа награды за захват " + type);
 }
 
 void ClanWarHexData::AddHexPositionReward(HexRewardType type, Ref<HexPosition> hexPosition) {
