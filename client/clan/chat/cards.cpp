@@ -41,6 +41,7 @@ void ClanChatWindow::OnRequestCardsClickTest() {
 }
 
 void ClanChatWindow::ChooseCard(CardInfo::CardType cardType) {
+    if (cardType == CardInfo::CardType::None) return;
     _server->Deliver("clanUser", "requestCardToClan", New<RequestCardToClanArgs>(cardType),
                      _clanChooseRequestCard.Value(), &ClanChooseRequestCard::Hide);
 }

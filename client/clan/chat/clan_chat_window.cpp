@@ -1,4 +1,5 @@
 #include "client/clan/chat/clan_chat_window.h"
+#include "base/log/log.h"
 #include "client/clan/chat/clan_choose_request_card.h"
 #include "client/clan/info/clan_info_window.h"
 #include "client/common/profile/profile_controller.h"
@@ -6,6 +7,7 @@
 #include "client/rpc/clan_user/chat.h"
 #include "client/rpc/clan_user/clan_user.h"
 #include "client/rpc/clan_user/membership.h"
+#include "client/rpc/profile/account.h"
 #include "client/ui/menu_timers.h"
 #include "common/content/references_containers.h"
 #include "common/strings.h"
@@ -38,6 +40,10 @@ void ClanChatWindow::OnEnabled() {
     Hear(profile.OnChangeClanLeader, &ClanChatWindow::ChangeLeader);
     Hear(profile.OnSendRemoveClanMessage, &ClanChatWindow::ShowLines);
     Hear(profile.OnUpdateCardRequestingMessage, &ClanChatWindow::ShowDonation);
+    Hear(profile.OnSetRestoreMainMenuData, [this](auto) {
+        Log::Debug("[ClanChatWindow][RestoreMessageHistory]");
+        PreOpen();
+    });
     Hear(timeRequestCardForClan->OnTimerEnd, [this] { SetClanTimerRequestCard(0); });
     if (_currentClanChat) PreOpen();
 }

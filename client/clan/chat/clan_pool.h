@@ -1,5 +1,6 @@
 #pragma once
 #include "common/base_behaviour.h"
+#include "engine/scenes/object_pool.h"
 
 namespace Kestrova::Client {
 
@@ -16,6 +17,12 @@ public:
         (Link<SceneObject>) leftMessage,
         (Link<SceneObject>) removedMessage,
         (Link<SceneObject>) cardRequestingMessage)
+
+    void CreatePool() {  // of lines that are to be there before anybody writes them
+        for (auto& line : {selfMessage, anotherMessage, selfAchievementsMessage, anotherAchievementsMessage,
+                           joinedMessage, leftMessage, removedMessage, cardRequestingMessage})
+            ObjectPool::Make(line, 50);
+    }
 };
 
 }

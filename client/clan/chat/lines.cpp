@@ -72,13 +72,13 @@ View* ClanChatWindow::AddLine(const String& id, const SceneObject* sample, const
     return view;
 }
 
-static bool IsThere(const auto& message, const String& id) {
-    if (!message) Log::Warning("[ClanChatWindow][RestoreMessageHistory] nothing is known of messageId: {0}", id);
+static bool IsThere(const auto& message, const char* operation, const String& id) {
+    if (!message) Log::Warning("[ClanChatWindow][{0}] messageId: {1}", operation, id);
     return bool(message);
 }
 
 void ClanChatWindow::AddText(const String& id, const Ref<ClanChatPlayerMessageData>& message) {
-    if (!IsThere(message, id)) return;
+    if (!IsThere(message, "RestorePlayerMessage", id)) return;
     auto* line = AddLine<ClanChatPlayerMessage>(
         id, IsOwn(*message) ? _clanPool->selfMessage : _clanPool->anotherMessage, *message);
     line->SetMessage(*message, NameColor(*message));
@@ -86,7 +86,7 @@ void ClanChatWindow::AddText(const String& id, const Ref<ClanChatPlayerMessageDa
 }
 
 void ClanChatWindow::AddAchievement(const String& id, const Ref<ClanChatAchievementMessageData>& message) {
-    if (!IsThere(message, id)) return;
+    if (!IsThere(message, "RestoreAchievementsMessage", id)) return;
     auto* line = AddLine<ClanChatAchievementsMessage>(
         id, IsOwn(*message) ? _clanPool->selfAchievementsMessage : _clanPool->anotherAchievementsMessage,
         *message);
@@ -96,12 +96,13 @@ void ClanChatWindow::AddAchievement(const String& id, const Ref<ClanChatAchievem
 }
 
 void ClanChatWindow::AddInfo(const String& id, const Ref<ClanChatInfoMessageData>& message, const SceneObject* sample) {
-    if (!IsThere(message, id)) return;
+    if (!IsThere(message, "RestoreInfoMessage", id)) return;
     AddLine<ClanChatInfoMessage>(id, sample, *message)->SetPlayer(message->playerName, NameColor(*message));
 }
 
 void ClanChatWindow::AddRequest(const String& id, const Ref<ClanChatCardRequestingMessageData>& message) {
-    if (!IsThere(message, id) || !_cardDataListController->GetCardByType(message->cardType)) return;
+    if (!IsThere(message, "RestoreCardRequestingMessage", id)) return;
+    if (!_cardDataListController->GetCardByType(message->cardType)) return;
     auto* line = AddLine<ClanChatCardRequestingMessage>(id, _clanPool->cardRequestingMessage, *message);
     line->Init(id, *message, NameColor(*message));
     line->DonateClick.AddIfMissed(this, &ClanChatWindow::DonateCard);
