@@ -13,11 +13,12 @@ void HexInfoRewardPanel::ShowReward(Ref<HexReward> reward, HexRewardType rewardT
     if (!reward) reward = New<HexReward>();
     txtReward->text = Strings::Get("str_clan_war_reward_" + LowerCase(NameOf(rewardType)));
     rewardPanel->Show({reward->ammo, reward->dogTag, reward->chestType, reward->rewardCardsRarity, reward->powerCards});
-    int items = rewardPanel->GetRewardCount();
-    bool hasPoints = items <= MostItems && reward->clanWarPoints >= 1;
-    clanWarPointsRewardItem->object->SetActive(hasPoints);
-    if (hasPoints) clanWarPointsRewardItem->SetText(reward->clanWarPoints), ++items;
-    float width = items < MostItems ? minSizeX : maxSizeX;
+    clanWarPointsRewardItem->Hide();  // which lies among the others
+    if (rewardPanel->GetRewardCount() <= MostItems && reward->clanWarPoints >= 1) {
+        clanWarPointsRewardItem->Show();
+        clanWarPointsRewardItem->SetText(reward->clanWarPoints);
+    }
+    float width = rewardPanel->GetRewardCount() < MostItems ? minSizeX : maxSizeX;
     imgRewardBack->rectangle->SetSize({width, SizeOf(*imgRewardBack).y});
     rewardPanel->SetRewardPanelSize({width, SizeOf(*rewardPanel->object).y});
 }

@@ -103,6 +103,25 @@ TEST_F(ClanWarScreensTest, OnlyWhatLiesBesideTheClansOwnCanBeTaken) {
     EXPECT_FALSE(Item(0, -4));
 }
 
+TEST_F(ClanWarScreensTest, TheWarPointsOfAHexStandBesideThreeOtherRewards) {
+    Open(0, -4);
+    auto& panel = *info.hexInfoRewardPanel;
+    auto reward = New<HexReward>();
+    reward->clanWarPoints = 10;
+    auto look = [&] {
+        panel.ShowReward(reward, HexRewardType::ForCapture);
+        bool isWide = SizeOf(*panel.imgRewardBack).x == panel.maxSizeX;
+        return std::string(isWide ? "wide" : "narrow") + (panel.clanWarPointsRewardItem->object->IsActive() ? ", points" : "");
+    };
+    reward->ammo = 1;
+    EXPECT_EQ(look(), "narrow, points");
+    reward->dogTag = 1;
+    reward->chestType = ChestType::Soldier;
+    for (int i = 0; i < 2; ++i) EXPECT_EQ(look(), "wide, points");
+    reward->powerCards.Add("Common", 1);
+    EXPECT_EQ(look(), "wide");
+}
+
 TEST_F(ClanWarScreensTest, AHexShowsWhoseItIsAndWhoAttacksIt) {
     auto look = [this] {
         auto part = [](Image& fill) {
