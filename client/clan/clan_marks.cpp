@@ -84,10 +84,13 @@ static bool WaitsFriendForBattle(const ProfileController& profile) {
     auto& battle = profile.profileData->friendlyBattleProfile;
     return battle && !battle->friendIdForFriendlyBattle.IsNullOrEmpty() && !battle->myOffer;
 }
-static bool IsInvitedToClan(const ProfileController& profile) {
+// 1 if a friend has invited him to a clan, whom the device remembers
+static int CountInvitation(const ProfileController& profile) {
     auto& player = *profile.profileData;
     auto& invitation = player.inviteFriendToClanRequestData;
-    return invitation && !player.InClan() && !invitation->fromUserId.IsNullOrEmpty();
+    if (!invitation || player.InClan() || invitation->fromUserId.IsNullOrEmpty()) return 0;
+    profile.playerData->friendRequest = invitation->fromUserId;
+    return 1;
 }
 
 void MarkFriendRequest::Listen() {
@@ -126,7 +129,7 @@ void MarkSearchClan::Listen() {
     CountAfter(_profileController->OnJoinToClanUnSuccessfully);
     CountAfter(_profileController->OnGetClanInformationUnSuccessfully);
 }
-int MarkSearchClan::Count() { return IsInvitedToClan(*_profileController); }
+int MarkSearchClan::Count() { return CountInvitation(*_profileController); }
 
 void MarkSocial::Listen() {
     auto& profile = *_profileController;
@@ -176,7 +179,7 @@ void MarkSocial::SeeScreen(int screen) {
 
 int MarkSocial::Count() {
     auto& profile = *_profileController;
-    return HasNewScreen() + IsInvitedToClan(profile) + WaitsFriendForBattle(profile) + (FriendRequests(profile) > 0) +
+    return HasNewScreen() + CountInvitation(profile) + WaitsFriendForBattle(profile) + (FriendRequests(profile) > 0) +
            _clanBuildMarkValue + (profile.profileData->InClan() ? _clanChatMarkValue : 0);
 }
 

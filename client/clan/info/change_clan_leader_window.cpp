@@ -1,4 +1,5 @@
 #include "client/clan/info/change_clan_leader_window.h"
+#include "base/log/log.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/profile/player_profile_window.h"
@@ -55,6 +56,7 @@ void ChangeClanLeaderWindow::ShowMembers() {
 
 void ChangeClanLeaderWindow::OnClickOnUser(Ref<PlayerUserData> member) {
     auto* row = rows.Find([&](auto& one) { return one.playerUserData == member; });
+    if (!row) return Log::Debug("такой панельки друга уже нет");
     _popupClanBtnWindow->ShowBelow(row->object, {
         {"str_clan_friend_view_profile", [=, this] { _playerProfileWindow->Show(member); }},
         {"str_clan_appoint_a_leader", [=, this] { AppointUserToClanLeader(member->userId); }}});

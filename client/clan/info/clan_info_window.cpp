@@ -42,9 +42,10 @@ void ClanInfoWindow::OnEnabled() {
     Hear(_clanUser->OnSetClanLeader, [this] { HideWithoutClan("Player has become leader of clan"); });
 }
 
-void ClanInfoWindow::ShowOnClanInfoScreen(String clanId) {
+void ClanInfoWindow::ShowOnClanInfoScreen(String clanId, bool isInvitation) {
     auto& refused = _profileController->OnGetClanInformationUnSuccessfully;
     _clanId = clanId;
+    _isInvitation = isInvitation;
     isWaitingServerRespond = _server->Ask(
         "clanUser", "getClanInformation", New<GetClanInformationArgs>(clanId),
         {Answer(_clanUser->OnSendClanInformation), Answer(refused, this, &ClanInfoWindow::ClanIsGone)});
@@ -139,7 +140,7 @@ bool ClanInfoWindow::CheckIsMyClan() const {
 void ClanInfoWindow::CheckButtons() {
     auto& player = *_profileController->profileData;
     auto& invitation = player.inviteFriendToClanRequestData;
-    bool isInvited = !player.InClan() && invitation && invitation->clanId == _clanId;
+    bool isInvited = _isInvitation && invitation && invitation->clanId == _clanId;
     bool isOpen = _clanData->joiningType == ClanInfo::JoiningType::Open;
     btnAccept->SetActive(isInvited);
     btnJoin->SetActive(!player.InClan() && !isInvited && isOpen);
@@ -174,7 +175,7 @@ void ClanInfoWindow::JoinRefused(Ref<JoinToClanUnSuccessfullyArgs> args) {
     using Reason = ClanInfo::JoinToClanUnSuccessfullyType;
     auto tell = [&](const char* textId, bool isThere) {
         _lineTextInfoStack->Tell(textId);
-        if (isThere) ShowOnClanInfoScreen(_clanId);
+        if (isThere) ShowOnClanInfoScreen(_clanId, _isInvitation);
         else Hide();
     };
     switch (args->joinToClanUnSuccessfullyType) {
@@ -242,6 +243,8 @@ void ClanInfoWindow::RemoveUserFromClan(String userId) {
     auto& player = *_profileController->profileData;
     if (!player.InClan()) return refuse("user has no clan");
     if (!CheckIsMyClan()) return refuse("user is participating in another clan");
+    if (!player.clan->membersData.Find([&](auto& member) { return member->userId == player.serverUserId; }))
+        return Log::Debug("[Clan Info Window] Clan has no user data of the player");
     if (!player.IsLeaderCaln()) return Log::Debug("ты не лидер клана и не можешь удать пользователей");
     _server->Ask("clanUser", "removeUserFromClan", New<RemoveUserFromClanArgs>(userId),
                  {Answer(_profileController->OnRemoveUserFromClanSuccessfully),

@@ -40,7 +40,7 @@ public:
         (Link<SceneObject>) btnSettings,
         (Link<SceneObject>) btnChangeLeader,
         (Link<SceneObject>) btnJoin,
-        (Link<SceneObject>) btnAccept,  // in its place, for whom the clan has invited
+        (Link<SceneObject>) btnAccept,  // in its place, for whoever comes by an invitation
         (Link<SceneObject>) btnLeave,
         (Link<ScrollView>) membersView,
         (Link<MemberListItem>) memberListItem,
@@ -49,7 +49,8 @@ public:
         (List<Link<SceneObject>>) clanInfoSections)
     CALLS(SelectSection, OnSettingsClick, OnChangeLeader, OnJoinClick, AcceptJoinToClan, OnLeaveClick, ShowAges)
 
-    void ShowOnClanInfoScreen(String clanId);  // as soon as the server has told of it
+    // As soon as the server has told of it. Whoever comes by an invitation can accept it there.
+    void ShowOnClanInfoScreen(String clanId, bool isInvitation = false);
     bool CheckIsMyClan() const;
     void ChangeClanLeader(String oldClanLeader, String newClanLeader);
 
@@ -83,7 +84,7 @@ private:
     void RemoveUserFromClan(String userId);
 
     String _clanId = "";
-    bool isWaitingServerRespond = false;
+    bool isWaitingServerRespond = false, _isInvitation = false;
     Ref<ClanData> _clanData;
     List<Ref<PlayerUserData>> members;  // the best first
     RowList<MemberListItem> rows;

@@ -129,7 +129,7 @@ void ClanListWindow::CheckInviteFriendToClanRequest() {
 }
 
 void ClanListWindow::AcceptJoinInviteClan() {
-    if (auto invitation = Invitation()) _clanInfoWindow->ShowOnClanInfoScreen(invitation->clanId);
+    if (auto invitation = Invitation()) _clanInfoWindow->ShowOnClanInfoScreen(invitation->clanId, true);
 }
 
 void ClanListWindow::DeclineJoinToClan() {

@@ -27,11 +27,11 @@ struct ClanInfoTest : MenuTest {
         {"userId": "player-3", "playerName": "Boris", "clanMemberType": "Member", "battlePoints": 30,
          "arenaKey": "arena_2"})";
 
-    void Open(const std::string& clan, const std::string& members = "") {
+    void Open(const std::string& clan, const std::string& members = "", bool isInvitation = false) {
         server.Answer("clanUser.getClanInformation", R"([["clanUser", "SendClanInformation", {"clanData": {)" + clan +
                                                          R"(}, "clanMember": [)" + members + "]}]]");
         page.Hide();
-        page.ShowOnClanInfoScreen("c1");
+        page.ShowOnClanInfoScreen("c1", isInvitation);
         ASSERT_TRUE(game.Await([&] { return page.isShowing; }));
     }
     std::string Shown(std::initializer_list<const char*> names) {
@@ -129,11 +129,13 @@ TEST_F(ClanInfoTest, OffersWhatThePlayerCanDo) {
     Open(wolves + R"(, "joiningType": "InviteOnly")");
     EXPECT_EQ(Buttons(), "");
     Call(R"(["profile", "InviteFriendToClanRequest", {"fromUserId": "player-2", "clanId": "c1"}])");
-    Open(wolves + R"(, "joiningType": "Closed")");
+    Open(wolves + R"(, "joiningType": "Closed")", "", true);
     EXPECT_EQ(Buttons(), "BtnAccept ");
-    Call(R"(["profile", "InviteFriendToClanRequest", {"fromUserId": "player-2", "clanId": "c2"}])");
     Open(wolves);
-    EXPECT_EQ(Buttons(), "BtnJoin ") << "another clan has invited him";
+    EXPECT_EQ(Buttons(), "BtnJoin ") << "he has come from the list of clans";
+    Call(R"(["profile", "InviteFriendToClanRequest", {"fromUserId": "player-2", "clanId": "c2"}])");
+    Open(wolves, "", true);
+    EXPECT_EQ(Buttons(), "BtnJoin ") << "another clan has invited him meanwhile";
 
     EnterClan();
     Open(wolves, pack);
@@ -149,6 +151,10 @@ TEST_F(ClanInfoTest, OffersWhatThePlayerCanDo) {
     profile->profileData->clan->clanData->clanId = "c2";
     Open(wolves, pack);
     EXPECT_EQ(Buttons(), "");
+    Call(R"(["profile", "InviteFriendToClanRequest", {"fromUserId": "player-2", "clanId": "c1"}])");
+    Open(wolves, pack, true);
+    EXPECT_EQ(Buttons(), "BtnAccept ") << "although he is in another clan";
+    Open(wolves, pack);
     profile->profileData->clan = nullptr;  // removed while the line was down
     FindFirst<MainMenuRestoreController>()->ShowNewProfile();
     EXPECT_EQ(Buttons(), "BtnJoin ");
