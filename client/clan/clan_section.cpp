@@ -17,6 +17,15 @@ void ClanSectionButton::SetButtonText() {
     if (markInClan) markInClan->SetActive(isInClan);
 }
 
+const String& ClanSectionButton::TextString() const { return text->Get<Text>()->text; }
+
+void ClanSectionRoot::Show(const String& title) {
+    UpdateTextTopPanel(title);
+    OpenWindow();
+}
+
+void ClanSectionRoot::UpdateTextTopPanel(const String& title) { topPanelText->text = title; }
+
 void ClanSectionRoot::OpenWindow() {
     bool isForMembers = windowInClan && IsInClan(*_profileController);
     if (windowInClan) windowInClan->SetActive(isForMembers);

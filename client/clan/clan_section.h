@@ -1,7 +1,10 @@
 #pragma once
 #include "client/clan/panel_clan_tabs.h"
 
-namespace Engine { struct Picture; }
+namespace Engine {
+struct Picture;
+class Text;
+}
 
 namespace Kestrova::Client {
 
@@ -19,6 +22,7 @@ public:
         (Link<SceneObject>) markInClan)
 
     void SetButtonText();
+    const String& TextString() const;
 };
 
 // A section of the clan screen, with the window that the player has there in a clan or without one.
@@ -28,10 +32,13 @@ public:
     NEEDS((ProfileController*) _profileController, (class AnalyticsController*) _analyticsController)
     FIELDS(
         (PanelClanTabsType) tab,
+        (Link<Text>) topPanelText,
         (Link<SceneObject>) window,
         (Link<SceneObject>) windowInClan,  // if it is another one
         (String) reportsAs)                // to the statistics, whenever the player comes to the first one
 
+    void Show(const String& title);
+    void UpdateTextTopPanel(const String& title);
     void OpenWindow();
     void UpdateWindow();  // it begins anew
 };

@@ -10,6 +10,8 @@ void ClanSectionAttachment::Init() {
 
 void ClanSectionAttachment::Show(ClanSectionRoot* section) {
     WindowBehaviour::Show();
+    _section = section;
+    if (section && letsOthersCome) RemoveFromShownList();
     MoveTo(section ? section->object->Parent() : _defaultParent.Get());
 }
 

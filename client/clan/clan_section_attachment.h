@@ -9,12 +9,16 @@ class ClanSectionRoot;
 class ClanSectionAttachment : public WindowBehaviour {
 public:
     CLASS(ClanSectionAttachment, WindowBehaviour)
+    FIELDS((bool) letsOthersCome)  // over it, as soon as they are due
 
     using WindowBehaviour::Show;
-    virtual void Show(ClanSectionRoot* section);  // none: it stays at its own place, in front
+    void Show(ClanSectionRoot* section);  // none: it stays at its own place, in front
     void Hide() override;
 
     void Init() override;
+
+protected:
+    Link<ClanSectionRoot> _section;  // over which it lies
 
 private:
     void MoveTo(SceneObject* parent);

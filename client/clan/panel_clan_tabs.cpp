@@ -87,12 +87,20 @@ void PanelClanTabs::PostClose() {
     PanelCommonTabs::PostClose();
 }
 
+// What lies over the section comes first, the latest before all.
+bool PanelClanTabs::GoBack() {
+    auto open = object->GetAllBelow<ClanSectionAttachment>();
+    if (open.empty()) return PanelCommonTabs::GoBack();
+    open.back()->Close();
+    return true;
+}
+
 void PanelClanTabs::CloseAttachments() {
     for (auto* window : object->GetAllBelow<ClanSectionAttachment>()) window->Hide();
 }
 
 void PanelClanTabs::ShowSection(size_t index) {
-    if (index < _sectionRoot.size()) _sectionRoot[index]->OpenWindow();
+    if (index < _sectionRoot.size()) _sectionRoot[index]->Show(_sectionButtons[index]->TextString());
 }
 
 void PanelClanTabs::UpdateCurrentTab() { SelectTabClick(PanelClanTabsType(currentBtnIndex), true); }
@@ -144,7 +152,10 @@ static Ref<UserInClanDynamicData> Membership(const ProfileController& profile) {
 }
 
 void PanelClanTabs::ResetDonations() {
-    if (auto own = Membership(*_profileController)) SetTimerUpdateDonationsCards(own->timeResetCurrentDonationsCard);
+    auto own = Membership(*_profileController);
+    if (!own) return;
+    Log::Debug("[PanelClanTabs] timeResetCurrentDonationsCard {0}", own->timeResetCurrentDonationsCard);
+    SetTimerUpdateDonationsCards(own->timeResetCurrentDonationsCard);
 }
 
 void PanelClanTabs::SetTimerUpdateDonationsCards(int64_t timeResetCurrentDonationsCard) {

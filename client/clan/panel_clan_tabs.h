@@ -51,6 +51,7 @@ public:
     void CheaterResetCurrentDonateCard();
 
     void PostClose() override;
+    bool GoBack() override;
 
     void OnWake() override;
     void OnEnabled() override;

@@ -21,6 +21,7 @@ void ClanCardEditor::OnWake() {
 
 void ClanCardEditor::OnEnabled() {
     Hear(_badgeConstructorWindow->ChangeBadge, &ClanCardEditor::SetBadge);
+    Hear(_locationWindow->ChangeLocation, &ClanCardEditor::SetLocation);
 }
 
 String ClanCardEditor::Description() const { return clanDescriptionField->Value(); }
@@ -66,9 +67,7 @@ void ClanCardEditor::SetLocation(ClanInfo::Location value) {
 }
 
 void ClanCardEditor::OnBadgeClick() { _badgeConstructorWindow->Show(object->GetAbove<ClanSectionRoot>()); }
-void ClanCardEditor::OnLocationClick() {
-    _locationWindow->Show(object->GetAbove<ClanSectionRoot>(), this, &ClanCardEditor::SetLocation);
-}
+void ClanCardEditor::OnLocationClick() { _locationWindow->Show(object->GetAbove<ClanSectionRoot>()); }
 
 // No leader can close his clan altogether, though the server can.
 void ClanCardEditor::OnTypePrevClick() {

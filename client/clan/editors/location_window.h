@@ -17,18 +17,12 @@ public:
     void Init(ClanInfo::Location location);
 };
 
-// In which the player chooses one, for his clan or to find others. Only who opened it hears of his choice.
+// In which the player chooses one, for his clan or to find others. All who listen get it, whoever opened the window.
 class LocationWindow : public ClanSectionAttachment {
 public:
     CLASS(LocationWindow, ClanSectionAttachment)
     FIELDS((Link<LocationElement>) locationElement)
 
-    using ClanSectionAttachment::Show;
-    template <class T> void Show(ClanSectionRoot* section, T* asker, void (T::*answer)(ClanInfo::Location)) {
-        ChangeLocation = {};
-        ChangeLocation.Add(asker, answer);
-        ClanSectionAttachment::Show(section);
-    }
     Event<ClanInfo::Location> ChangeLocation;
 
     static String NameOf(ClanInfo::Location location);

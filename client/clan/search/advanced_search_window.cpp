@@ -1,4 +1,5 @@
 #include "client/clan/search/advanced_search_window.h"
+#include "client/clan/clan_section.h"
 #include "client/clan/editors/location_window.h"
 #include "client/ui/stepper.h"
 #include "common/strings.h"
@@ -15,6 +16,10 @@ void AdvancedSearchWindow::Init() {
     ShowChoice();
 }
 
+void AdvancedSearchWindow::OnBegin() {
+    _locationWindow->ChangeLocation.Add(this, &AdvancedSearchWindow::ChangeLocation);
+}
+
 void AdvancedSearchWindow::ShowChoice() {
     canJoinText->text = Strings::Get(onlyCanJoin ? "str_clan_advanced_search_can_join_on"
                                                  : "str_clan_advanced_search_can_join_off");
@@ -27,7 +32,7 @@ void AdvancedSearchWindow::ChangeCanJoin() {
 }
 
 void AdvancedSearchWindow::ChooseLocation() {
-    _locationWindow->Show(nullptr, this, &AdvancedSearchWindow::ChangeLocation);
+    _locationWindow->Show(_section);
 }
 
 void AdvancedSearchWindow::ChangeLocation(ClanInfo::Location location) {

@@ -31,6 +31,7 @@ public:
     void ChooseLocation();
 
     void Init() override;
+    void OnBegin() override;
 
 private:
     void ChangeLocation(ClanInfo::Location location);

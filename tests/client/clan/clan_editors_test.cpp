@@ -103,17 +103,14 @@ TEST_F(ClanEditorsTest, OnlyChangesAreSent) {
     EXPECT_EQ(save(), 1);
 }
 
-TEST_F(ClanEditorsTest, PickersReachWhoOpenedThem) {
+TEST_F(ClanEditorsTest, PickersReachAllWhoListen) {
     auto& filter = *FindFirst<AdvancedSearchWindow>();
     auto& locations = *FindFirst<LocationWindow>();
     Edit();
-    filter.ChooseLocation();
-    locations.ChangeLocation(ClanInfo::Location::Brazil);
-    EXPECT_EQ(card.location, ClanInfo::Location::All);
     CallByName(card, "OnLocationClick");
     locations.ChangeLocation(ClanInfo::Location::Korean);
     EXPECT_EQ(card.locationText->text, "Korean");
-    EXPECT_EQ(filter.currentLocation, ClanInfo::Location::Brazil);
+    EXPECT_EQ(filter.currentLocation, ClanInfo::Location::Korean);
     FindFirst<BadgeConstructorWindow>()->ChangeBadge(ClanInfo::BadgeType::Badge_7);
     EXPECT_EQ(card.badge, ClanInfo::BadgeType::Badge_7);
 }

@@ -1,4 +1,5 @@
 #include "client/clan/editors/location_window.h"
+#include "client/clan/panel_clan_tabs.h"
 #include "client/clan/search/advanced_search_window.h"
 #include "client/clan/search/clan_list_item.h"
 #include "client/clan/search/clan_list_window.h"
@@ -7,6 +8,7 @@
 #include "client/rpc/clan_user/invitation.h"
 #include "client/ui/popups/line_text_info.h"
 #include "client/ui/stepper.h"
+#include "client/ui/window_line_controller.h"
 #include "engine/draw/picture.h"
 #include "engine/ui/button.h"
 #include "engine/ui/image.h"
@@ -92,10 +94,20 @@ TEST_F(ClanSearchTest, TheFilterKeepsItsBounds) {
     EXPECT_EQ(filter.canJoinText->text, "Yes");
     filter.ChooseLocation();
     game.Pass(1);
+    auto& locations = *FindFirst<LocationWindow>();
     EXPECT_EQ(filter.object->Parent()->name, "ChatPage");
-    EXPECT_EQ(FindFirst<LocationWindow>()->object->Parent()->name, "Windows") << "in front of the filter";
-    FindFirst<LocationWindow>()->ChangeLocation(ClanInfo::Location::Korean);
+    EXPECT_EQ(locations.object->Parent(), filter.object->Parent());
+    EXPECT_GT(locations.object->Order(), filter.object->Order()) << "in front of it";
+    EXPECT_FALSE(FindFirst<WindowLineController>()->IsActiveShowWindow()) << "others may come over them";
+    locations.ChangeLocation(ClanInfo::Location::Korean);
     EXPECT_EQ(filter.currentLocation, ClanInfo::Location::Korean);
+    auto& tabs = *FindFirst<PanelClanTabs>();
+    for (auto* window : {static_cast<WindowBehaviour*>(&locations), static_cast<WindowBehaviour*>(&filter)}) {
+        EXPECT_TRUE(window->isShowing);
+        EXPECT_TRUE(tabs.GoBack());  // by the phone's key
+        EXPECT_FALSE(window->isShowing);
+    }
+    EXPECT_FALSE(tabs.GoBack());
 }
 
 TEST_F(ClanSearchTest, AnInvitationIsLookedAtOrDeclined) {

@@ -60,11 +60,13 @@ TEST_F(ClanSectionsTest, TheFirstTwoDependOnTheClan) {
     EXPECT_EQ(tabs.currentBtnIndex, 0);
     tabs.SelectTab(1);
     EXPECT_EQ(Shown(), "Chat Search War Map Buildings Friends ChatWindow ListWindow ");
+    EXPECT_EQ(Section("ListSection")->topPanelText->text, "Search");
 
     Call(R"(["clanUser", "LeaveClanSuccessfully", {"leftClanUserId": "player-1"}])");
     EXPECT_EQ(tabs.currentBtnIndex, 0);
     tabs.SelectTab(1);
     EXPECT_EQ(Shown(), "Search Create War Map Buildings Friends SearchWindow CreateWindow ");
+    EXPECT_EQ(Section("ListSection")->topPanelText->text, "Create");
 }
 
 TEST_F(ClanSectionsTest, FollowAClanThatWasLostWithTheLine) {
