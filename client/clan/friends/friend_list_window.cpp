@@ -8,6 +8,7 @@
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/common/services/service_settings.h"
+#include "client/init/facebook_handler.h"
 #include "client/mainmenu/profile/player_profile_window.h"
 #include "client/mainmenu/search_match_controller.h"
 #include "client/mainmenu/search_match_screen.h"
@@ -76,6 +77,7 @@ void FriendListWindow::OnEnabled() {
 void FriendListWindow::PreOpen() {
     Log::Debug("[FriendListWindow] PreOpen");
     ClearList();
+    getFacebookid->SetActive(_facebookHandler->IsLoggedIn());
     _clientRpcController->Send("profile", "getAllPlayersUserDataFromFriend");
 }
 

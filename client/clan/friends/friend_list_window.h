@@ -15,6 +15,7 @@ public:
         (class AnalyticsController*) _analyticsController,
         (class ClanParamsList*) _clanParamsList,
         (class ClientRpcController*) _clientRpcController,
+        (class FacebookHandler*) _facebookHandler,
         (class Profile*) _profile,
         (class ProfileController*) _profileController,
         (class ServerRequests*) _server,
@@ -28,7 +29,8 @@ public:
         (Reference<class SearchMatchScreen>) _searchMatchScreen)
     FIELDS(
         (Link<FriendListItem>) friendListItem,  // the sample of all lines
-        (Link<Text>) onlineText)
+        (Link<Text>) onlineText,
+        (Link<SceneObject>) getFacebookid)
     CALLS(OnReceiveUserId, OpenAddFriend, ShowFriendRequestWindow, GetFacebookId, ShowAges)
 
     void PreOpen() override;

@@ -83,9 +83,16 @@ void FriendlyBattlePanel::ShowFriendOnline() {
                                                               : "str_offer_friendly_battle_friend_offline");
 }
 
+// The friend may have accepted by now: then the battle begins.
+void FriendlyBattlePanel::EndOfferFriendlyBattle() {
+    _server->Ask("profile", "endOfferFriendlyBattle", New<EmptyArgs>(),
+                 {Answer(_profile->OnEndOfferFriendlyBattleAnswer, this, &FriendlyBattlePanel::AnswerWithdrawal),
+                  Answer(_profile->OnHideOfferFriendlyBattle)});  // the friend was quicker, and doesn't want to
+}
+
 // Without waiting for the server, which may be out of reach. If it still has the offer at the next login, the profile
 // says so. What is shown counts, too: the profile forgets an offer when a friendly battle ends that he had left before.
-void FriendlyBattlePanel::EndOfferFriendlyBattle() {
+void FriendlyBattlePanel::WithdrawOffer() {
     if (Opponent(true).IsNullOrEmpty() && !friendListContainerOffer->IsActiveSelf()) return;
     MakeRoomFor(nullptr);
     _profileController->HideRequestFriendlyBattle();
@@ -94,9 +101,12 @@ void FriendlyBattlePanel::EndOfferFriendlyBattle() {
                         {Answer(answer, this, &FriendlyBattlePanel::AnswerWithdrawal)});
 }
 
-// Until now the battle could still begin. What the player has begun meanwhile, such as a friend's battle, goes on.
+// Until now the battle could still begin. What has begun meanwhile goes on: a friend's request, or his battle that the
+// player joins.
 void FriendlyBattlePanel::AnswerWithdrawal(Ref<EndOfferFriendlyBattleAnswerArgs> args) {
-    if (!args->isMatchStarted && !_searchMatchScreen->isShowing) StopAwaitingMatch();
+    if (args->isMatchStarted) return;
+    if (friendListContainerOffer->IsActiveSelf()) EndOffer();
+    else if (!_searchMatchScreen->isShowing) StopAwaitingMatch();
 }
 
 void FriendlyBattlePanel::EndOffer() {
@@ -202,12 +212,12 @@ void FriendlyBattlePanel::FollowProfile() {
 void FriendlyBattlePanel::FollowFocus(bool hasFocus) {
     if (!hasFocus) return;
     if (!Opponent(false).IsNullOrEmpty()) DeclineFriendlyBattle();
-    EndOfferFriendlyBattle();
+    WithdrawOffer();
 }
 
 // Something may lead the player away from "Cancel", such as a clan that takes him in.
 void FriendlyBattlePanel::OnFrame() {
-    if (!_panelClanTabs->IsOpenAt(PanelClanTabsType::Friends)) EndOfferFriendlyBattle();
+    if (!_panelClanTabs->IsOpenAt(PanelClanTabsType::Friends)) WithdrawOffer();
 }
 
 }

@@ -51,13 +51,14 @@ public:
 
     void OnWake() override;
     void OnEnabled() override;
-    void OnBegin() override { EndOfferFriendlyBattle(); }  // from before a restart: nobody waits for that any more
+    void OnBegin() override { WithdrawOffer(); }  // from before a restart: nobody waits for that any more
     void OnFrame() override;
 
 private:
     String Opponent(bool myOffer) const;  // with whom one is being arranged; "" when there is none
     void AcceptOffer(Ref<OfferFriendlyBattleSuccessArgs> args);
     void ShowOffer(String friendId);
+    void WithdrawOffer();  // since something leads the player away from it
     void AnswerWithdrawal(Ref<EndOfferFriendlyBattleAnswerArgs> args);
     void EndOffer();
     void ShowRequest(String friendId);

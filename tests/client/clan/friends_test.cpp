@@ -245,11 +245,19 @@ TEST_F(FriendsTest, AnOfferLocksTheMenuUntilItIsOver) {
         popup->Hide();
     };
     offer();
-    battle->EndOfferFriendlyBattle();
-    EXPECT_FALSE(IsMenuLocked()) << "whether or not the server answers";
-    offer();
-    Call(R"(["profile", "HideOfferFriendlyBattle"])");
+    auto takeBack = [&](const char* answer) {
+        Answer("profile.endOfferFriendlyBattle", answer);
+        battle->EndOfferFriendlyBattle();
+        EXPECT_TRUE(FindFirst<WaitingWindow>()->isShowing && IsMenuLocked());
+        EXPECT_TRUE(game.Await([] { return !FindFirst<WaitingWindow>()->isShowing; }));
+    };
+    takeBack(R"(["profile", "EndOfferFriendlyBattleAnswer", {"isMatchStarted": true}])");
+    EXPECT_TRUE(IsMenuLocked()) << "the battle is about to begin";
+    takeBack(R"(["profile", "EndOfferFriendlyBattleAnswer", {"isMatchStarted": false}])");
     EXPECT_FALSE(IsMenuLocked());
+    offer();
+    takeBack(R"(["profile", "HideOfferFriendlyBattle"])");
+    EXPECT_FALSE(IsMenuLocked()) << "she has refused meanwhile";
     EXPECT_EQ(Toast(), Strings::Get("str_offer_friendly_battle_end"));
     offer();
     Frame::Leave();
@@ -270,15 +278,14 @@ TEST_F(FriendsTest, WhatBeginsWhileAnOfferIsTakenBackGoesOn) {
         game.Tap(*FindByName(button));
         game.Pass(0.2f);  // while it yields to the finger
     };
-    auto takeBack = [&] {
+    auto offer = [&] {
         Choose("anna", "str_offered_friendly_battle");
         ASSERT_TRUE(game.Await([] { return IsMenuLocked(); }));
-        tap("CancelOffer");
-        EXPECT_FALSE(IsMenuLocked());
-        EXPECT_TRUE(search.IsSeeking(BattleType::FriendlyBattle)) << "she may have accepted";
     };
     const char* answer = R"(["profile", "EndOfferFriendlyBattleAnswer"])";
-    takeBack();
+    offer();
+    tap("CancelOffer");
+    EXPECT_TRUE(search.IsSeeking(BattleType::FriendlyBattle)) << "she may have accepted";
     Call(R"(["profile", "ShowRequestFriendlyBattle", {"userIdOfferedFriendlyBattle": "bob", "friendName": "Bob"}])");
     Call(answer);
     EXPECT_FALSE(search.IsSeeking(BattleType::FriendlyBattle));
@@ -286,7 +293,10 @@ TEST_F(FriendsTest, WhatBeginsWhileAnOfferIsTakenBackGoesOn) {
     tap("Decline");
     EXPECT_FALSE(battle->friendListContainerRequest->IsActive());
 
-    takeBack();
+    offer();
+    Frame::Leave();
+    Frame::Return();
+    EXPECT_FALSE(IsMenuLocked()) << "whoever left has taken it back";
     Choose("bob", "str_join_friendly_battle");
     Call(answer);
     EXPECT_TRUE(search.IsSeeking(BattleType::FriendlyBattle)) << "for Bob's";
@@ -339,10 +349,9 @@ TEST_F(FriendsTest, AnOfferCanBeTakenBackAlsoWhenABattleEndsThatHeHadLeft) {
     Choose("anna", "str_offered_friendly_battle");
     ASSERT_TRUE(game.Await([] { return IsMenuLocked(); }));
     Call(R"(["profile", "GameResult", {"gameResults": "Lose", "battleType": "FriendlyBattle"}])");
-    Asked("");
+    Answer("profile.endOfferFriendlyBattle", R"(["profile", "EndOfferFriendlyBattleAnswer"])");
     battle->EndOfferFriendlyBattle();
-    EXPECT_FALSE(IsMenuLocked());
-    EXPECT_EQ(Asked("endOfferFriendlyBattle"), 1);
+    EXPECT_TRUE(game.Await([] { return !IsMenuLocked(); }));
 }
 
 // The line was down when the server ended the offer.
