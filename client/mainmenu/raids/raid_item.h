@@ -6,18 +6,30 @@
 
 namespace Kestrova::Client {
 
-// The stage of a raid that is to be won next, and the cards that it brings.
+// A stage of a raid, and the cards that the one to be won next brings.
 class RaidItem : public BaseBehaviour {
 public:
     CLASS(RaidItem, BaseBehaviour)
     FIELDS(
         (Link<Text>) titleText,
         (Link<Text>) descriptionText,
+        (Link<SceneObject>) raidLock,
+        (Link<Text>) numberLock,
+        (Link<SceneObject>) raidActive,
         (Link<Image>) raidStageIcon,
-        (Link<RewardPanel>) rewardPanel)
+        (Link<RewardPanel>) rewardPanel,
+        (Link<SceneObject>) raidDone,
+        (Link<Text>) numberDone,
+        (Link<Image>) raidStageIconDone)
 
-    void Init(String raidId, int raidStage, const Picture* raidStageIcon);
+    void Init(String raidId, int raidStage, const Picture* icon);
+    void SetLockRaid() { Show(raidLock); }
     void SetActiveRaid(const RaidStageReward& raidStageReward);
+    void SetRewardStageRaid(const RaidStageReward& raidStageReward);
+    void SetDoneRaid() { Show(raidDone); }
+
+private:
+    void Show(const SceneObject* part);  // which gives it its height
 };
 
 }

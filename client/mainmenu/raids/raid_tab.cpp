@@ -1,6 +1,7 @@
 #include "client/mainmenu/raids/raid_tab.h"
 #include "base/log/log.h"
 #include "base/text/format.h"
+#include "base/values/or_empty.h"
 #include "client/common/params/parameter_lists.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
@@ -121,18 +122,21 @@ void RaidTab::SetRaidState(bool hasReward, String raidId) {
 }
 
 void RaidTab::SetRaidStageState(bool markAllCompleted) {
-    int stage = Raid().raidStage, stages = StageCount(Raid().raidId);
-    bool isPlayed = !markAllCompleted && stage < stages;
-    raidItem->object->SetActive(isPlayed);
-    if (isPlayed) {
-        raidItem->Init(Raid().raidId, stage, _referencesContainers->raidContainer->GetRraidsStage(stage));
-        raidItem->SetActiveRaid(*Rules().raids[Raid().raidId]->raidStagesReward[stage]);
-    }
+    auto stages = OrEmpty(Rules().raids.Get(Raid().raidId))->raidStagesReward;
+    int done = markAllCompleted ? stages.Count() : Raid().raidStage, stage = 0;
+    auto fill = [&](RaidItem& item, RaidStageReward& reward) {
+        item.Init(Raid().raidId, stage, _referencesContainers->raidContainer->GetRraidsStage(stage));
+        if (stage < done) item.SetDoneRaid();
+        else stage == done ? item.SetActiveRaid(reward) : item.SetLockRaid();
+        item.object->SetOrder(0);  // above the stages before it
+        item.object->SetActive(stage++ == done);
+    };
+    _raidsItem.Show(*raidItem, stages, [](RaidItem&) {}, fill);
     for (int i = 0; i < treasureInfoIcons.Count(); ++i) {
         auto& icon = *treasureInfoIcons[i];
-        icon.object->SetActive(i < stages);
-        if (markAllCompleted || i < stage) icon.SetDone();
-        else i == stage ? icon.SetActive() : icon.SetLock();
+        icon.object->SetActive(i < stages.Count());
+        if (i < done) icon.SetDone();
+        else i == done ? icon.SetActive() : icon.SetLock();
     }
 }
 
@@ -194,7 +198,8 @@ void RaidTab::TryPlay() {
         _lineTextInfoStack->Tell("str_raid_deck_not_correct");
         return OpenDeck();
     }
-    Log::Debug("Старт рейдового боя");
+    bool canBegin = Raid().raidsBattles > 0 || _profileController->profileData->dogTags >= Price();
+    if (canBegin) Log::Debug("Старт рейдового боя");
     Play(&SearchMatchController::FindMatchRaidBattle, Raid().raidsBattles, Price(), "Raid", "add_attempt_raid");
 }
 

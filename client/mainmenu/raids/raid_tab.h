@@ -1,5 +1,6 @@
 #pragma once
 #include "client/mainmenu/tabs/battle_page.h"
+#include "client/ui/row_list.h"
 #include "common/data/raid.h"
 
 namespace Engine { class Image; }
@@ -28,7 +29,7 @@ public:
         (Reference<class OpenCrateWindow>) _openCrateWindow,
         (Reference<class RaidDeckWindow>) _raidDeckWindow)
     FIELDS(
-        (Link<RaidItem>) raidItem,
+        (Link<RaidItem>) raidItem,                              // the sample of all stages; only that to be won shows
         (Link<Image>) raidPicture,
         (Link<Text>) stageCounter,
         (Link<Image>) stageProgress,
@@ -71,6 +72,7 @@ private:
     void OnReceiveRaidStageReward(Ref<ReceiveRaidStageRewardArgs> args);
     void OnReceiveRaidFinalReward(Ref<ReceiveRaidFinalRewardArgs> args);
 
+    RowList<RaidItem> _raidsItem;  // by stage
     Vector3 _chestStartPos;
     bool _chestIsReady = false;
 };

@@ -34,7 +34,7 @@ struct RaidsTest : MenuTest {
 
 TEST_F(RaidsTest, EachStageBringsItsCardsAndTheLastOneTheChest) {
     EXPECT_EQ(tab.stageCounter->text, "1/6");
-    EXPECT_EQ(tab.raidItem->titleText->text, "2. Mined Meadow");
+    EXPECT_EQ(FindFirst<RaidItem>()->titleText->text, "2. Mined Meadow");
 
     const char* cards = R"([["raidUser", "ReceiveRaidStageReward", {"raidId": "noUseVehicleSquads", "raidIdDone": "",
         "rewardCards": {"USA": {"cards": [{"key": "DeployRookie", "count": 5}]}}}]])";
@@ -94,7 +94,7 @@ TEST_F(RaidsTest, AfterTheLastRaidNothingIsLeftToPlay) {
     auto last = game.Get<RaidParamsList>()->raidParams->queueOfRaids.Last();
     Raid().raidsDone.Set(last, false);
     game.Get<RaidProfileController>()->OnUpdateRaidInformation();
-    EXPECT_FALSE(tab.raidItem->object->IsActive());
+    EXPECT_FALSE(FindFirst<RaidItem>());
     EXPECT_FALSE(tab.chestButton->IsActive());
     tab.TryPlay();
     tab.OpenDeck();
@@ -104,12 +104,12 @@ TEST_F(RaidsTest, AfterTheLastRaidNothingIsLeftToPlay) {
 TEST_F(RaidsTest, WithoutARaidThePageOpensAndNothingCanBePlayed) {
     Call(R"(["raidUser", "SetRaidInformation", {"raidsBattles": 3}])");
     EXPECT_TRUE(tab.allDone->IsActive());
-    EXPECT_FALSE(tab.raidItem->object->IsActive());
+    EXPECT_FALSE(FindFirst<RaidItem>());
     tab.TryPlay();
     tab.OpenDeck();
     EXPECT_FALSE(FindFirst<RaidDeckWindow>()->isShowing);
     SetRaid(R"("raidsBattles": 3)");
-    EXPECT_TRUE(tab.raidItem->object->IsActive()) << "the first one begins";
+    EXPECT_TRUE(FindFirst<RaidItem>()) << "the first one begins";
 }
 
 TEST_F(RaidsTest, ABattleIsFreeOrPaidFor) {
