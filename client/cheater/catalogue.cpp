@@ -12,8 +12,10 @@
 #include "client/cheater/cheater_pages.h"
 #include "client/cheater/cheater_timers.h"
 #include "client/cheater/clan_chat_window_test.h"
+#include "client/ui/menu_timers.h"
 #include "engine/ui/drop_down.h"
 #include "engine/ui/input_field.h"
+#include "engine/ui/toggle.h"
 
 namespace Kestrova::Client {
 
@@ -41,6 +43,7 @@ CATALOGUE(Cheater) {
     Component<CheaterClanWar>();
     Component<CheaterRaid>();
     Component<CheaterTreasure>();
+    Component<CheaterArenasChallengeTime>();
     Component<ClanChatWindowTest>();
     Component<CheaterAddFriend>();
     Component<CheaterShowPromo>();
@@ -50,6 +53,7 @@ CATALOGUE(Cheater) {
     Component<CheaterChangeServer>();
     Component<CheaterHierarchy>();
     Component<CheaterBtnHierarchyObject>();
+    Component<CheaterInspector>();
     Component<CheaterSetPushNotification>();
 }
 

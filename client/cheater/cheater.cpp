@@ -1,6 +1,6 @@
 #include "client/cheater/cheater.h"
-#include "base/json/json.h"
 #include "client/arena/battleparts/squad_visualizer.h"
+#include "client/cheater/cheater_profile.h"
 #include "client/common/global_controller.h"
 #include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
@@ -26,12 +26,13 @@ void CheaterSwitch::OnBegin() {
 
 void Cheater::OnWake() {
     BuildUp();
-    if (_profileController->profileData) Console::AddFile(this, [this] { return MakeSave(); });
+    if (IsInGame())
+        Console::AddFile(this, [this] { return Console::File("save.json", CheaterProfile(*_profileController)); });
     PlaceInfo();
 }
 
 void Cheater::OnEnabled() {
-    watchSession.Start();
+    if (IsInGame()) watchSession.Start();
     Hear(_time->OnPingAndServerTime, &Cheater::ShowPing);
     Hear(_profile->OnCheaterSaveResetCallback, &Cheater::ResetDevice);
 }
@@ -41,26 +42,11 @@ void Cheater::OnDisabled() {
     watchSession.Reset();
 }
 
-static std::string SavedProfile(const ProfileData& player) {
-    std::string json;
-#define SAVE(_, field) json += (json.empty() ? "{\"" : ",\"") + std::string(#field "\":") + ToJson(player.field);
-    FOR_EACH(SAVE, , serverUserId, name, experience, battlePoints, ammo, dogTags, medals, cards, powerCards,
-             rentedCard, userStatistic, slots, rank, arenaKey, arenaKeyMax, shopCards, shopRentCards,
-             tryGermanDeckProfile, offerCommonProfile, arenasChallengeProfile, piggyBankProfile, cardSlotMachineProfile,
-             tutorialProfile, boostMedalsEndTime, friendsId, playerRewardCount, changeNameCounter, dailyTasksProfile,
-             dailyQuestsProfile, dailyBonusProfile, battlePointsRewardProfile, playerEventProfile, nationCurrentDeck,
-             currentNation, gameEvent, offerSaleProfile, offerStarterProfile, playerOffers, emojiPacks, emojiProfile,
-             cardCraftingProfile, playerNameMode, userInClanDynamicData)
-#undef SAVE
-    return json + "}";
-}
+bool Cheater::IsInGame() const { return _profileController->profileData && Scenes::ActiveName() != "init"; }
 
-// Whoever reads an exported log may not log in as the player.
-Console::File Cheater::MakeSave() const {
-    PlayerData player = *_profileController->playerData;
-    player.accessToken = player.socialId = "";
-    return {"save.json", Format("{{\"playerData\":{0},\"profileData\":{1}}}", ToJson(player),
-                                SavedProfile(*_profileController->profileData))};
+void Cheater::ClosePanel() {
+    panel->SetActive(false);
+    cheaterChoiceCards->SetActive(false);
 }
 
 void Cheater::ShowPing(DateTime, int milliseconds) { ping->text = Format("ping: {0} ms", milliseconds); }

@@ -39,7 +39,8 @@ public:
     FIELDS(
         (Link<SceneObject>) panel,
         (Link<Text>) ping,
-        (Link<SceneObject>) infoPlace)  // of the ping in the panel; it can stay on the screen instead
+        (Link<SceneObject>) infoPlace,  // of the ping in the panel; it can stay on the screen instead
+        (Link<SceneObject>) cheaterChoiceCards)
     CALLS(OpenPanel, ClosePanel, ShowTouchConsole, OnFixPanel, SwitchAttackRadius)
 
     bool isAttackRadiusEnabled = false;  // each squad shows how far it fires
@@ -47,7 +48,8 @@ public:
     Stopwatch watchSession;  // since the scene began
 
     void OpenPanel() { panel->SetActive(true); }
-    void ClosePanel() { panel->SetActive(false); }
+    void ClosePanel();
+    bool IsInGame() const;  // not in the first scene any more
     void ShowTouchConsole() { Console::Show(); }
     void OnFixPanel();
     void SwitchAttackRadius();
@@ -61,7 +63,6 @@ public:
     void OnDisabled() override;
 
 private:
-    Console::File MakeSave() const;
     void ShowPing(DateTime, int milliseconds);
     void PlaceInfo();
     void ResetDevice();

@@ -1,5 +1,6 @@
 #include "client/cheater/cheater_account.h"
 #include "base/log/log.h"
+#include "base/text/utf16.h"
 #include "client/cheater/cheater.h"
 #include "client/cheater/typed_number.h"
 #include "client/common/global_controller.h"
@@ -21,6 +22,7 @@
 #include "engine/ui/button.h"
 #include "engine/ui/drop_down.h"
 #include "engine/ui/text.h"
+#include "engine/ui/toggle.h"
 #include "framework/config/config.h"
 #include "framework/rpc/time.h"
 
@@ -28,7 +30,7 @@ namespace Kestrova::Client {
 
 void CheaterSkipTutorial::SkipAllTutorial() {
     Log::Debug("[Cheater][SkipAllTutorial]");
-    if (inputFieldId->Value().size() < 2) return;
+    if (Utf16Length(inputFieldId->Value()) < 2) return;
     _profileController->playerData->notificationSubscriberData = New<NotificationSubscriberData>();
     btnSkip->interactable = false;
     _profileController->SetStepBattleTutorial(2);
@@ -47,6 +49,7 @@ void CheaterSkipTutorial::OnCheaterSkipAllTutorialCallback() { _cheater->Restart
 
 void CheaterAddFriend::OnEnabled() {
     myUserId->text = _profileController->profileData->serverUserId;
+    inputFieldFriendUserId->SetValue("");
     message->text = "";
 }
 
@@ -55,9 +58,11 @@ void CheaterAddFriend::AddFriend() {
     message->text = "";
     message->color = {1, 0, 0, 1};
     if (id.IsNullOrEmpty()) {
+        Log::Debug("Поле должно быть заполнено");
         message->text = "Поле не может быть пустым";
     } else if (id == _profileController->profileData->serverUserId) {
         message->text = "Вы пытаетесь добавить в друзья себя";
+        Log::Debug(message->text);
     } else if (_clientRpcController->Send("profile", "addFriend", New<AddFriendArgs>(id, ""))) {
         message->color = {0, 1, 0, 1};
         message->text = "Друг добавлен";
@@ -112,6 +117,12 @@ void CheaterChangeServer::OnBtnChange() {
 
 void CheaterChangeServer::OnBtnReconnect() { _cheater->Restart(); }
 
+void CheaterShowPromo::OnWake() {
+    CheaterWindow::OnWake();
+    tglIgnoreMonday->Set(_globalController->isCheaterIgnoreMonday);
+    tglIgnoreMonday->onChange.Add([this](bool isOn) { _globalController->isCheaterIgnoreMonday = isOn; });
+}
+
 void CheaterShowPromo::OnEnabled() { message->text = ""; }
 
 void CheaterShowPromo::ShowPromo() {
@@ -144,10 +155,6 @@ void CheaterShowPromo::SetSessionNumber() {
     int session = int(std::max<int64_t>(*number, 1));
     inputFieldSessionNumber->SetValue(std::to_string(session));
     _profileController->SetSessionNumber(session);
-}
-
-void CheaterShowPromo::OnToggleIgnoreMonday() {
-    _globalController->isCheaterIgnoreMonday = !_globalController->isCheaterIgnoreMonday;
 }
 
 void CheaterStatisticEditor::AchievementsReportBattlepoints() {

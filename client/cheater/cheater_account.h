@@ -8,6 +8,7 @@ class Button;
 class DropDown;
 class InputField;
 class Text;
+class Toggle;
 }
 namespace Vantrel {
 class Time;
@@ -101,14 +102,18 @@ public:
         (Reference<Cheater>) _cheater,
         (Reference<class OfferSpecialWindow>) _offerSpecialWindow,
         (Reference<class PanelShopSpecial>) _panelShopSpecial)
-    FIELDS((Link<InputField>) inputFieldPromoId, (Link<InputField>) inputFieldSessionNumber, (Link<Text>) message)
-    CALLS(ShowPromo, AddOffer, SetSessionNumber, OnToggleIgnoreMonday)
+    FIELDS(
+        (Link<InputField>) inputFieldPromoId,
+        (Link<InputField>) inputFieldSessionNumber,
+        (Link<Text>) message,
+        (Link<Toggle>) tglIgnoreMonday)  // emoji packs are sold on any day
+    CALLS(ShowPromo, AddOffer, SetSessionNumber)
 
     void ShowPromo();  // just the one that was typed, while the shop chooses by what the player has
     void AddOffer(String method);
     void SetSessionNumber();
-    void OnToggleIgnoreMonday();
 
+    void OnWake() override;
     void OnEnabled() override;
 
 private:

@@ -56,8 +56,8 @@ void CheaterBattle::EndTutorialBattle(WarringGroup loser) {
     _cheater->ClosePanel();
 }
 
-void CheaterBattle::Play(const char* music) {
-    Log::Debug("[Cheater] {0}", music);
+void CheaterBattle::Play(const char* button, const char* music) {
+    Log::Debug("[Cheater][{0}]", button);
     _audioManager->PlayMusicOnMarker(music, 3.75f, true);
 }
 

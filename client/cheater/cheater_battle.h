@@ -30,9 +30,9 @@ public:
     void GamePlayStart();
     void SkipTutorialBattle() { EndTutorialBattle(WarringGroup::Enemy); }
     void LoseTutorialBattle() { EndTutorialBattle(WarringGroup::Player); }
-    void PlayCanWinMusic() { Play("battle_music_1_can_win"); }
-    void PlayCanLoseMusic() { Play("battle_music_1_can_lose"); }
-    void PlayMainMusic() { Play("battle_music_1"); }
+    void PlayCanWinMusic() { Play("PlayCanWinMusic", "battle_music_1_can_win"); }
+    void PlayCanLoseMusic() { Play("PlayCanLoseMusic", "battle_music_1_can_lose"); }
+    void PlayMainMusic() { Play("PlayMainMusic", "battle_music_1"); }
 
     void OnWake() override { BuildUp(); }
     void OnEnabled() override;
@@ -40,7 +40,7 @@ public:
 
 private:
     void EndTutorialBattle(WarringGroup loser);
-    void Play(const char* music);
+    void Play(const char* button, const char* music);
 
     float _timeScale = 1;  // from before the pause
     bool _isPaused = false;

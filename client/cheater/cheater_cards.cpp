@@ -28,15 +28,22 @@ static bool Contains(std::span<const CardType> types, CardType type) {
 }
 static bool IsCommander(CardType type) { return String(NameOf(type)).Contains("Commander"); }
 
-void CheaterCardWindow::AddCard(CardType type, SceneObject& list) {
+CheaterBtnCard& CheaterCardWindow::AddCard(CardType type, SceneObject& list) {
     auto* copy = Scenes::Copy(*card->object, &list)->Get<CheaterBtnCard>();
     copy->object->name = "card_" + std::string(NameOf(type));
     copy->object->SetActive(true);
     copy->cardType = type;
     auto look = _referencesContainers->cardContainer->GetCardContainerData(type);
     copy->picture->picture = look ? look->cardBack : nullptr;
-    copy->name->text = copy->picture->picture ? "" : NameOf(type);
+    copy->SetCardName(copy->picture->picture ? "" : NameOf(type));
     copy->Get<Button>()->onClick.Add([this, copy = Link(copy)] { ClickCard(copy); });
+    return *copy;
+}
+
+void CheaterCardWindow::ClickCard(CheaterBtnCard* clicked) {
+    if (_currentClickedCard) _currentClickedCard->Get<Button>()->interactable = true;
+    _currentClickedCard = clicked;
+    clicked->Get<Button>()->interactable = false;
 }
 
 void CheaterCardWindow::Clear(SceneObject& list) {
@@ -56,9 +63,7 @@ void CheaterChoiceCards::OnEnabled() {
 }
 
 void CheaterChoiceCards::ClickCard(CheaterBtnCard* clicked) {
-    if (_currentClickedCard) _currentClickedCard->Get<Button>()->interactable = true;
-    _currentClickedCard = clicked;
-    clicked->Get<Button>()->interactable = false;
+    CheaterCardWindow::ClickCard(clicked);
     btnInAll->interactable = clicked->object->Parent() == contentInHand;
     btnInHands->interactable = !btnInAll->interactable;
 }
@@ -98,14 +103,15 @@ void CheaterChoiceCards::Save() {
 void CheaterAddCardsByPiece::OnEnabled() {
     Clear(*contentCards);
     for (auto& one : _cardDataListController->cardData)
-        if (!Contains(Buildings, one->key) && one->rankPlayerToOpenCard >= 0) AddCard(one->key, *contentCards);
+        if (!Contains(Buildings, one->key) && one->rankPlayerToOpenCard >= 0)
+            AddCard(one->key, *contentCards).SetCardName(NameOf(one->key));
     inputCountCard->SetValue("1");
     btnAdd->interactable = false;
     currentCardImage->object->SetActive(false);
 }
 
 void CheaterAddCardsByPiece::ClickCard(CheaterBtnCard* clicked) {
-    _currentClickedCard = clicked;
+    CheaterCardWindow::ClickCard(clicked);
     currentCardImage->picture = clicked->picture->picture;
     currentCardImage->object->SetActive(true);
     btnAdd->interactable = true;

@@ -17,6 +17,8 @@ public:
     CLASS(CheaterBtnCard, BaseBehaviour)
     FIELDS((Link<Image>) picture, (Link<Text>) name)
 
+    void SetCardName(String text) { name->text = text; }
+
     CardInfo::CardType cardType = CardInfo::CardType::None;
 };
 
@@ -32,9 +34,9 @@ public:
     FIELDS((Link<CheaterBtnCard>) card)  // the model of all others
 
 protected:
-    void AddCard(CardInfo::CardType type, SceneObject& list);
+    CheaterBtnCard& AddCard(CardInfo::CardType type, SceneObject& list);  // named only where it has no picture
     static void Clear(SceneObject& list);
-    virtual void ClickCard(CheaterBtnCard* card) = 0;
+    virtual void ClickCard(CheaterBtnCard* card);
 
     Link<CheaterBtnCard> _currentClickedCard;
 };

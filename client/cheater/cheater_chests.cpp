@@ -38,6 +38,7 @@ void CheaterChests::AddButton(ChestType type) {
         if (type == ChestType::EventRates) OnBtnSpecialChestClick();
         else OnBtnChestClick(type);
     });
+    if (type == ChestType::Free) button->btnCheaterChestButton->interactable = _profileController->IsExistFreeSlot();
     _buttons.push_back(button);
 }
 
@@ -49,8 +50,7 @@ void CheaterChests::OnEnabled() {
 }
 
 void CheaterChests::ShowFreeSlots() {
-    bool isFree =
-        _profileController->profileData->slots.FindIndex([](auto& slot) { return slot->chestType == ChestType::None; }) >= 0;
+    bool isFree = _profileController->IsExistFreeSlot();
     for (auto* button : _buttons)
         if (NeedsSlot(button->chestType)) button->btnCheaterChestButton->interactable = isFree;
 }

@@ -13,9 +13,10 @@ namespace Kestrova::Client {
 
 void CheaterClanBuilds::OnEnabled() {
     isChanged = false;
-    int price = _profileController->profileData->clanBuildProfile ? GetBuildDonateMax() : 0;
-    building->SetActive(price > 0);
-    txtDonateTitle->text = Format("Set Donation Build ( <={0})", price - 1);
+    bool hasBuilding = bool(_profileController->profileData->clanBuildProfile);
+    int price = hasBuilding ? GetBuildDonateMax() : 0;
+    building->SetActive(price > 0 || !hasBuilding);
+    if (price) txtDonateTitle->text = Format("Set Donation Build ( <={0})", price - 1);
 }
 
 int CheaterClanBuilds::GetBuildDonateMax() const {
@@ -47,8 +48,8 @@ void CheaterClanBuilds::SetDonation() {
     SendValue("cheaterSetClanBuildDonation", std::min(*sum, most));
 }
 
-void CheaterClanBuilds::SetValue(String method) {
-    if (IsAvailable(method.Text().c_str())) SendValue(method, TypedNumber(*value).value_or(0));
+void CheaterClanBuilds::SetValue(const char* function, String method) {
+    if (IsAvailable(function)) SendValue(method, TypedNumber(*value).value_or(0));
 }
 
 void CheaterClanBuilds::SetBuildRewardTimer() {

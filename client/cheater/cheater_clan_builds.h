@@ -20,15 +20,21 @@ public:
         (Reference<class Cheater>) _cheater)
     FIELDS(
         (Link<Text>) txtDonateTitle,
-        (Link<SceneObject>) building,  // all that only an unfinished one has
+        (Link<SceneObject>) building,  // all that a finished one doesn't have any more
         (Link<InputField>) value,
         (Link<InputField>) donation,
         (Link<InputField>) buildRewardNumber,
         (Link<InputField>) buildRewardTimer)
-    CALLS(SetDonation, SetValue, SetBuildRewardTimer)
+    CALLS(SetDonation, SetDonationCount, SetDonateTimer, SetTimeBuilding, SetForceTimeCount, SetForceTimeTimer,
+          SetForceTimeAdsTimer, SetBuildRewardTimer)
 
     void SetDonation();
-    void SetValue(String method);  // one of the commands that take a number
+    void SetDonationCount() { SetValue("SetDonationCount", "cheaterSetClanBuildDonatCount"); }
+    void SetDonateTimer() { SetValue("SetDonateTimer", "cheaterSetClanBuildDonateTimer"); }
+    void SetTimeBuilding() { SetValue("SetTimeBuilding", "cheaterSetClanBuildTimeBuilding"); }
+    void SetForceTimeCount() { SetValue("SetForceTimeCount", "cheaterSetClanBuildForceTimeCount"); }
+    void SetForceTimeTimer() { SetValue("SetForceTimeTimer", "cheaterSetClanBuildForceTimeTimer"); }
+    void SetForceTimeAdsTimer() { SetValue("SetForceTimeAdsTimer", "cheaterSetClanBuildForceTimeAdsTimer"); }
     void SetBuildRewardTimer();
     void Hide() override;
 
@@ -37,6 +43,7 @@ public:
 private:
     bool IsAvailable(const char* function) const;
     int GetBuildDonateMax() const;  // the price of the next level; 0 after the last
+    void SetValue(const char* function, String method);
     void SendValue(String method, int64_t value);
 
     bool isChanged = false;  // since it opened

@@ -1,5 +1,6 @@
 #include "client/cheater/cheater_command.h"
 #include "base/json/json.h"
+#include "base/log/log.h"
 #include "base/text/number.h"
 #include "client/cheater/cheater.h"
 #include "client/rpc/client_rpc_controller.h"
@@ -16,9 +17,12 @@ static String TextOf(const SceneObject& source, Kind kind) {
 }
 
 void CheaterCommand::Send() {
+    if (method.IsNullOrEmpty()) return;  // its button does something else
     String receiver = component.IsNull() ? "cheater" : component;
     auto argument = ProtocolRegistry().get(receiver.Text()).methods.get(method.Text()).argument().MakeNew();
     auto& fields = argument->Table().fields;
+    if (!log.IsNull() && from.IsEmpty()) Log::Debug(log);
+    else if (!log.IsNull()) Log::Debug(Format(log, TextOf(*from[0], Kind::Text), TextOf(*from[0], Kind::Int)));
     for (size_t i = 0; i < fields.size(); ++i) {
         auto& field = fields[i];
         bool isNumber = field.kind == Kind::Int || field.kind == Kind::Long;
@@ -26,6 +30,10 @@ void CheaterCommand::Send() {
         if (i < size_t(from.Count())) text = TextOf(*from[i], field.kind);
         else if (i == size_t(from.Count()) && !word.IsNull()) text = word;
         if (text.IsNullOrEmpty() && isNumber) text = ifEmpty;
+        if (isNumber && !ifWrong.IsNull() && !ToNumber<int64_t>(text.Text())) {
+            Log::Debug(ifWrong);
+            text = "0";
+        }
         if (text.IsNull()) return;
         if (auto number = ToNumber<int64_t>(text.Text()); isNumber && (!number || *number < least)) return;
         ReadJson(isNumber ? text.Text() : ToJson(text), *field.type,

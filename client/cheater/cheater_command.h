@@ -22,7 +22,9 @@ public:
         (List<Link<SceneObject>>) from, // input fields and lists, which fill the argument's fields in this order
         (String) ifEmpty,               // what an empty input field counts as; without it nothing is sent then
         (int64_t, INT64_MIN) least,     // a smaller number isn't sent
+        (String) ifWrong,               // is logged where no number stands, and 0 is sent then
         (String) word,                  // fills the argument's next field
+        (String) log,                   // {0} is what is chosen in the first list, and {1} its place there
         (Then) then)
     CALLS(Send)
 

@@ -30,8 +30,10 @@ void CheaterDevice::SetSmallTimeForNotification() {
 }
 
 void CheaterDevice::ShowDeviceNotificationList() {
-    String list = _notificationController->GetDeviceNotificationList();
-    output->text = list.IsNullOrEmpty() ? "<Empty>" : list;
+    auto names = _notificationController->GetDeviceNotificationList();
+    std::string list;
+    for (char c : names.Text()) list.append(c == '\n' ? 2 : 1, c);
+    output->text = list.empty() ? "<Empty>" : list;
 }
 
 static void CollectTree(const SceneObject& top, std::vector<const SceneObject*>& all) {
@@ -52,6 +54,12 @@ void CheaterDevice::OnGetCountsObjects() {
     }
     output->text = Format("All objects in 'root' = {0};\nActive objects in 'root' = {1};\n    images = {2};\n    models = {3};\n    particles = {4};",
                           all.size(), active, images, models, particles);
+}
+
+void CheaterDevice::ShowWndInspector() {
+    if (!inspector) return Log::Error("[ShowWndInspector] Cheater Inspector not found!");
+    if (!_windowRuntimeInspector) _windowRuntimeInspector = Scenes::Copy(inspector->Top(), _cheater->object);
+    _windowRuntimeInspector->SetActive(true);
 }
 
 void CheaterDevice::UnloadResources() { _globalController->UnloadUnusedResources(); }

@@ -2,7 +2,10 @@
 #include "common/base_behaviour.h"
 #include "framework/injection/reference.h"
 
-namespace Engine { class Text; }
+namespace Engine {
+class Template;
+class Text;
+}
 namespace Vantrel { struct Config; }
 
 namespace Kestrova::Client {
@@ -19,15 +22,17 @@ public:
         (Reference<class Cheater>) _cheater,
         (Reference<class MenuBattles>) _menuBattles,
         (Reference<class PanelShopEmoji>) _panelShopEmoji)
-    FIELDS((Link<Text>) output)
+    FIELDS((Link<Text>) output, (const Template*) inspector)
     CALLS(ClickArena, OpenMediationDebugger, SetSmallTimeForNotification, ShowDeviceNotificationList, OnGetCountsObjects,
-          UnloadResources, LeaderboardShow, LoadAchievements, ReportAchievement, ShopShowNextEmojiPack)
+          ShowWndInspector, UnloadResources, LeaderboardShow, LoadAchievements, ReportAchievement,
+          ShopShowNextEmojiPack)
 
     void ClickArena(String name);
     void OpenMediationDebugger();
     void SetSmallTimeForNotification();
     void ShowDeviceNotificationList();
     void OnGetCountsObjects();
+    void ShowWndInspector();
     void UnloadResources();
     void LeaderboardShow();
     void LoadAchievements();
@@ -35,6 +40,9 @@ public:
     void ShopShowNextEmojiPack();
 
     void OnWake() override { BuildUp(); }
+
+private:
+    Link<SceneObject> _windowRuntimeInspector;  // once it was asked for
 };
 
 }

@@ -7,7 +7,11 @@
 #include "client/rpc/cheater/arguments.h"
 #include "client/rpc/clan_user/member_state.h"
 #include "client/rpc/client_rpc_controller.h"
+#include "client/rpc/profile/arena_challenge.h"
+#include "client/rpc/profile/profile.h"
+#include "client/ui/menu_timers.h"
 #include "engine/ui/text.h"
+#include "framework/rpc/time.h"
 
 namespace Kestrova::Client {
 
@@ -98,6 +102,16 @@ void CheaterClanWar::AddCountBattels(int sign) {
     if (!battles) return;
     _clientRpcController->Send("cheater", "cheaterAddClanBattles", New<CheaterAddClanBattlesArgs>(battles));
     _profileController->AddClanBattles(battles);
+}
+
+void CheaterArenasChallengeTime::OnEnabled() {
+    Hear(_profile->OnGetArenaChallengeTime, [this](auto args) { SetEndArenasChallengeTime(args->arenasChallengeTime); });
+    _clientRpcController->Send("profile", "getArenaChallengeTime");
+}
+
+void CheaterArenasChallengeTime::SetEndArenasChallengeTime(int64_t endArenasChallengeTime) {
+    auto left = _time->Until(endArenasChallengeTime);
+    if (left >= TimeSpan()) endArenasChallengeTimer->StartTimer(left, endArenasChallengeTime);
 }
 
 }

@@ -6,7 +6,11 @@ class InputField;
 class Text;
 }
 
+namespace Vantrel { class Time; }
+
 namespace Kestrova::Client {
+
+class ShopTimer;
 
 // These three change the profile at once, as the server does, so that the menu shows it without a new login.
 class CheaterRaid : public CheaterWindow {
@@ -51,6 +55,18 @@ public:
     void AddInfluencePoints(int sign);
     void SetTimer();
     void AddCountBattels(int sign);
+
+    void OnEnabled() override;
+};
+
+// When the season of the arenas ends.
+class CheaterArenasChallengeTime : public CheaterWindow {
+public:
+    CLASS(CheaterArenasChallengeTime, CheaterWindow)
+    NEEDS((ClientRpcController*) _clientRpcController, (class Profile*) _profile, (Time*) _time)
+    FIELDS((Link<ShopTimer>) endArenasChallengeTimer)
+
+    void SetEndArenasChallengeTime(int64_t endArenasChallengeTime);  // in milliseconds since 1970
 
     void OnEnabled() override;
 };

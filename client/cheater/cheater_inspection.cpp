@@ -6,9 +6,11 @@
 #include "common/strings.h"
 #include "engine/effects/particle_system.h"
 #include "engine/motion/animator.h"
+#include "engine/objects/values.h"
 #include "engine/scenes/find.h"
 #include "engine/ui/drop_down.h"
 #include "engine/ui/image.h"
+#include "engine/ui/input_field.h"
 #include "framework/rpc/rpc_client_factory.h"
 
 namespace Kestrova::Client {
@@ -18,12 +20,15 @@ void CheaterHierarchy::ReleaseFromContent() {
         if (old != row->object) Destroy(old);
 }
 
+constexpr float Grey = 200 / 255.f;
+constexpr Color IsOnColor = {0, 1, 0, 1}, IsOffColor = {1, 0, 0, 1}, UndeterminedColor = {Grey, Grey, Grey, 1};
+
 CheaterBtnHierarchyObject& CheaterHierarchy::AddRow(const std::string& name, bool isActive) {
     auto* copy = Scenes::Copy(*row->object, row->object->Parent())->Get<CheaterBtnHierarchyObject>();
     copy->object->name = "Row_" + name;
     copy->object->SetActive(true);
     copy->name->text = name;
-    copy->name->color = isActive ? Color{0, 0.5f, 0, 1} : Color{0.8f, 0, 0, 1};
+    copy->Get<Image>()->color = isActive ? IsOnColor : IsOffColor;
     copy->activate->GetBelow<Text>()->text = isActive ? "Выкл" : "Вкл";
     return *copy;
 }
@@ -57,6 +62,10 @@ void CheaterHierarchy::GetObjectsPool() {
     txtHierarchyLog->text = Format("Лог: \nВсего объектов в пуле: {0}", pool->ChildCount());
 }
 
+void CheaterHierarchy::DeleteObjectPool() {
+    if (auto* pool = FindByName("ObjectPool")) Destroy(pool);
+}
+
 void CheaterHierarchy::Back() {
     if (_showsComponents) OpenHierarchyChilds(_currentOpenedParent);
     else if (_currentOpenedParent) OpenHierarchyChilds(_currentOpenedParent->Parent());
@@ -71,6 +80,10 @@ void CheaterHierarchy::ShowComponentsList(SceneObject* shown) {
         auto& line = AddRow(std::string(component->table->name), component->IsEnabled());
         line.open->object->SetActive(false);
         line.components->object->SetActive(false);
+        if (!ComponentAs<Animator>(component) && !ComponentAs<BaseBehaviour>(component)) {
+            line.Get<Image>()->color = UndeterminedColor;
+            line.activate->object->SetActive(false);
+        }
         line.activate->onClick.Add([this, component, owner = Link(shown)] {
             if (component) component->SetEnabled(!component->IsEnabled());
             if (owner) ShowComponentsList(owner);
@@ -91,15 +104,39 @@ void CheaterHierarchy::Count(const SceneObject& tree) {
                                    count((Animator*)nullptr), count((ParticleSystem*)nullptr), count((Image*)nullptr));
 }
 
+// The value is read into a component of its own first, so that a wrong one changes nothing.
+void CheaterInspector::SetField() try {
+    std::string path = objectPath->Value(), component = componentName->Value(), field = fieldName->Value();
+    if (path.starts_with('/')) path.erase(0, 1);  // as the list of objects writes it
+    auto* owner = FindByPath(path);
+    if (!owner) throw KeyException("No active object is called that");
+    auto components = owner->Components();
+    auto found = std::ranges::find_if(components, [&](auto* one) { return one->table->name == component; });
+    if (found == components.end()) throw KeyException("The object has no such component");
+    auto& table = *(*found)->table;
+    std::unique_ptr<Object> trial(table.create());
+    std::vector<std::function<void()>> references;
+    ReadField(*trial, field, {value->Value(), path, owner, &references});
+    for (auto& set : references) set();
+    table.FindField(field)->copy(*trial, **found, {});
+    result->text = "OK";
+} catch (const std::exception& wrong) {
+    result->text = wrong.what();
+}
+
 void CheaterTraffic::OnEnabled() {
     bool isCounting = _rpcClientFactory->NeedCount();
     control->text = isCounting ? "Контроль траффика: Выкл" : "Контроль траффика: Вкл";
+    if (_cheater->IsInGame()) ShowSession();
+    Stop(_lastRoutine);
+    if (isCounting) _lastRoutine = Start(OutData());
+}
+
+void CheaterTraffic::ShowSession() {
     int64_t played = (_globalController->timeSession + _cheater->watchSession.Milliseconds()) / 1000;
     session->text = Format("Коннекты: {0}\nРеконнекты: {1}\nВремя сессии: {2} сек",
                            _globalController->countConnectionInSession, _globalController->countReconnectionInSession,
                            played);
-    Stop(_lastRoutine);
-    if (isCounting) _lastRoutine = Start(OutData());
 }
 
 void CheaterTraffic::OnTrafficActive() {

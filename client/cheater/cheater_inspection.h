@@ -28,10 +28,11 @@ public:
         (Link<CheaterBtnHierarchyObject>) row,  // the model of all others
         (Link<Text>) txtHierarchyLog,
         (Link<Button>) btnBack)
-    CALLS(GetObjectsRoot, GetObjectsPool, Back)
+    CALLS(GetObjectsRoot, GetObjectsPool, DeleteObjectPool, Back)
 
     void GetObjectsRoot() { OpenHierarchyChilds(nullptr); }
     void GetObjectsPool();
+    void DeleteObjectPool();
     void OpenHierarchyChilds(SceneObject* parent);  // none: the scene's top objects
     void ShowComponentsList(SceneObject* shown);
     void Back();
@@ -45,6 +46,21 @@ private:
 
     Link<SceneObject> _currentOpenedParent;
     bool _showsComponents = false;  // of one of its children
+};
+
+// Sets a field of any component while the game runs. Its value is written as in the files below content/.
+class CheaterInspector : public CheaterWindow {
+public:
+    CLASS(CheaterInspector, CheaterWindow)
+    FIELDS(
+        (Link<InputField>) objectPath,
+        (Link<InputField>) componentName,
+        (Link<InputField>) fieldName,
+        (Link<InputField>) value,
+        (Link<Text>) result)  // or what is wrong
+    CALLS(SetField)
+
+    void SetField();
 };
 
 // What the connection has carried since counting was switched on.
@@ -66,6 +82,7 @@ public:
     static String Amount(int64_t bytes);
 
 private:
+    void ShowSession();
     Routine OutData();
 
     RoutineHandle _lastRoutine = 0;

@@ -4,7 +4,9 @@
 #include "client/cheater/cheater_account.h"
 #include "client/cheater/cheater_battle.h"
 #include "client/cheater/cheater_cards.h"
+#include "client/cheater/cheater_chests.h"
 #include "client/cheater/cheater_command.h"
+#include "client/cheater/cheater_device.h"
 #include "client/cheater/cheater_inspection.h"
 #include "client/cheater/cheater_timers.h"
 #include "client/common/profile/player_data.h"
@@ -61,14 +63,19 @@ TEST_F(CheaterTest, ExportsWhatThePlayerHasButNotHisKeys) {
     PlayAs("veteran");
     EnableIn("main_menu");
     EnableIn("main_menu");
+    auto& profile = *game.Get<ProfileController>();
+    profile.playerData->socialId = "fb_4711";
     auto files = Console::Export();
     ASSERT_EQ(files.size(), 2u);
-    auto save = ParseJson(files[1].content);
-    EXPECT_EQ(save["playerData"]["accessToken"], "");
-    EXPECT_EQ(save["playerData"]["socialId"], "");
-    auto& profile = *game.Get<ProfileController>();
-    EXPECT_EQ(save["profileData"]["serverUserId"], std::string(profile.profileData->serverUserId));
-    EXPECT_FALSE(profile.playerData->accessToken.IsNullOrEmpty());
+    for (auto& key : {profile.playerData->accessToken, profile.playerData->socialId}) {
+        ASSERT_FALSE(key.IsNullOrEmpty());
+        EXPECT_EQ(files[1].content.find(key.Text()), std::string::npos);
+    }
+    auto saved = ParseJson(files[1].content)["profileData"];
+    EXPECT_EQ(saved["serverUserId"], std::string(profile.profileData->serverUserId));
+    EXPECT_EQ(saved["clan"]["membersData"].size(), size_t(profile.profileData->clan->membersData.Count()));
+    EXPECT_EQ(saved["clanChat"]["messagesId"].size(), size_t(profile.profileData->clanChat->messagesId.Count()));
+    EXPECT_EQ(saved["decks"]["USA"].size(), 3u);
 }
 
 // Whoever can't log in needs the log most.
@@ -114,6 +121,61 @@ TEST_F(CheaterTest, TheServerKnowsEveryCommand) {
     game.Frames(1);
     std::string log = game.TakeLog();
     for (auto* fault : {"there is no answer", "error:"}) EXPECT_EQ(log.find(fault), log.npos) << log;
+}
+
+TEST_F(CheaterTest, SomeButtonsWriteToTheLog) {
+    PlayAs("veteran");
+    EnableIn("main_menu");
+    for (auto& [method, line] : {std::pair("cheaterIncBonusDay", "[CheaterDaily][CheaterIncBonusDay]"),
+                                 {"offerSaleProfileSetShow", "[AddOfferSale] select 0"},
+                                 {"cheaterDailyTaskChangeValue", "[OnBtnTaskAddValue] task open_free_chests"},
+                                 {"cheaterDailyQuestChangeValue", "[OnBtnQuestAddValue] select 0"},
+                                 {"cheaterDailyQuestChangeValue", "[OnBtnQuestAddValue] Please input correct data"}}) {
+        Command(method).BuildUp();
+        Command(method).Send();
+        std::string log = game.TakeLog();
+        EXPECT_NE(log.find(line), log.npos) << method << "\n" << log;
+    }
+}
+
+TEST_F(CheaterTest, TheInspectorSetsTheFieldsOfAnyObject) {
+    PlayAs("veteran");
+    EnableIn("main_menu");
+    CallByName(*panel->object->GetBelow<CheaterDevice>(true), "ShowWndInspector");
+    auto& inspector = *FindFirst<CheaterInspector>();
+    auto set = [&](const char* path, const char* component, const char* field, const char* value) {
+        inspector.objectPath->SetValue(path);
+        inspector.componentName->SetValue(component);
+        inspector.fieldName->SetValue(field);
+        inspector.value->SetValue(value);
+        inspector.SetField();
+        return std::string(inspector.result->text);
+    };
+    auto& label = *FindByPath("Cheater/Open/Label")->Get<Text>();
+    EXPECT_EQ(set("/Cheater/Open/Label", "Text", "text", "Dev"), "OK");
+    EXPECT_EQ(set("Cheater/Open/Label", "Text", "size", "20"), "OK");
+    for (auto& [path, component, field, value, fault] :
+         {std::tuple("Cheater/Shut", "Text", "text", "Oops", "No active object is called that"),
+          {"Cheater/Open/Label", "Image", "color", "red", "The object has no such component"},
+          {"Cheater/Open/Label", "Text", "words", "Oops", "Text has no field 'words'"},
+          {"Cheater/Open/Label", "Text", "size", "big", "'big'"},
+          {"Cheater", "Cheater", "ping", "Panel", "'Panel'"}})
+        EXPECT_NE(set(path, component, field, value).find(fault), std::string::npos) << inspector.result->text;
+    EXPECT_EQ(label.text, "Dev");
+    EXPECT_EQ(label.size, 20);
+    EXPECT_TRUE(panel->ping) << "a wrong value changes nothing";
+}
+
+TEST_F(CheaterTest, WithFullSlotsThereIsOnlyTheGloryChest) {
+    PlayAs("veteran");
+    for (auto& slot : game.Get<ProfileController>()->profileData->slots) slot->chestType = ChestType::Soldier;
+    EnableIn("main_menu");
+    auto* window = panel->object->GetBelow<CheaterChests>(true);
+    window->Show();
+    std::string possible;
+    for (auto* button : window->object->GetAllBelow<CheaterBtnChest>())
+        if (button->btnCheaterChestButton->interactable) possible += button->btnCheaterChestText->text + " ";
+    EXPECT_EQ(possible, "Glory EventRates ");
 }
 
 // Nobody has to log in anew to see what a button has done.
@@ -197,7 +259,7 @@ TEST_F(CheaterTest, PutsTheCardsOfTheHandInOrder) {
 TEST_F(CheaterTest, BeginsAnewWithAnotherClock) {
     PlayAs("veteran");
     EnableIn("main_menu");
-    auto* shop = FindByPath("Cheater/Panel/Pages/MenuValues/Later/Timers/Shop");
+    auto* shop = FindByPath("Cheater/Panel/Pages/MenuValues/Timers/Shop");
     ASSERT_TRUE(shop);
     shop->Find("Value")->Get<InputField>()->SetValue("30");
     shop->Find("Send")->Get<Button>()->Click();
