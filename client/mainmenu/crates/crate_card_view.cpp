@@ -41,22 +41,28 @@ void CrateCardView::WireButtons() {
 }
 
 void CrateCardView::ShowFaces() {
-    openedCardMain->Show(_cardType, _count, _surplus);
+    FillFaces();
     openedCardMain->object->SetActive(true);
     openedCardAlternative->object->SetActive(HasChoice());
-    if (HasChoice()) {
-        auto& loot = _profileController->openedChestTempCardData;
-        auto same = loot.Find([this](auto& card) { return card->key == _alternativeForChoice; });
-        openedCardAlternative->Show(_alternativeForChoice, _count, {}, same ? same->count - same->surplus : 0);
-        openedCardMain->ShowInfo();
-        openedCardAlternative->ShowInfo();
-    }
     float offset = HasChoice() ? choiceOffset : 0;
     openedCardMain->object->rectangle->anchoredPosition = {-offset, 0};
     openedCardAlternative->object->rectangle->anchoredPosition = {offset, 0};
     SetCanChoose(HasChoice());
     changeButton->object->SetActive(false);
     SetOpenState();
+}
+
+Ref<SlotsCardData> CrateCardView::LootOf(CardInfo::CardType type) const {
+    return _profileController->openedChestTempCardData.Find([=](auto& card) { return card->key == type; });
+}
+
+void CrateCardView::FillFaces() {
+    openedCardMain->Show(_cardType, _count, _surplus);
+    if (!HasChoice()) return;
+    auto same = LootOf(_alternativeForChoice);
+    openedCardAlternative->Show(_alternativeForChoice, _count, {}, same ? same->count - same->surplus : 0);
+    openedCardMain->ShowInfo();
+    openedCardAlternative->ShowInfo();
 }
 
 void CrateCardView::ShowSides(bool isClosedShown, bool isOpenedShown) {
@@ -129,6 +135,7 @@ void CrateCardView::ShowInfoMain() {
 }
 
 void CrateCardView::ShowFillAnimationBothCards() {
+    FillFaces();  // an earlier choice may have brought copies
     openedCardMain->ShowFillAnimation();
     openedCardAlternative->ShowFillAnimation();
 }
@@ -181,8 +188,12 @@ void CrateCardView::HaveAlternativeCard() {
     ClickedAlternativeCard(*this);
 }
 
+// He has seen these copies, or gives them back: where another card offers the same, they are no news any more.
+void CrateCardView::ForgetLoot() { _profileController->openedChestTempCardData.Remove(LootOf(_cardType)); }
+
 // What the player has is the main card. So nobody needs to hear of it.
 void CrateCardView::ChooseMainCardEnd() {
+    ForgetLoot();
     _alternativeForChoice = CardInfo::CardType::None;
     openedCardAlternative->object->SetActive(false);
     openedCardMain->ShowFinalFill();
@@ -190,6 +201,7 @@ void CrateCardView::ChooseMainCardEnd() {
 }
 
 void CrateCardView::ChooseAlternativeCardEnd() {
+    ForgetLoot();
     auto wanted = std::exchange(_alternativeForChoice, CardInfo::CardType::None);
     if (!HasCome(wanted)) _profileController->ChooseCardInChest(_cardType, wanted, _count);
     _cardType = wanted;

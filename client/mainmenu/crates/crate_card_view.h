@@ -70,6 +70,9 @@ public:
 
 private:
     void WireButtons();
+    Ref<SlotsCardData> LootOf(CardInfo::CardType type) const;  // what the opened chest held of it
+    void ForgetLoot();
+    void FillFaces();
     void ShowFaces();
     void ShowSides(bool isClosedShown, bool isOpenedShown);
     void SetCanChoose(bool value);

@@ -43,7 +43,7 @@ void LineTextInfoStack::ShowTextInfo(String text, Color color, SceneObject* rect
     if (!line) return;
     line->ShowTextInfo(text, color);
     line->object->rectangle->Take(*textInfo->object->rectangle);  // the last message may have stood elsewhere
-    if (rect) line->object->SetWorldPosition(rect->WorldPosition());
+    if (rect) line->object->SetWorldPosition(rect->WorldPosition() + offsetPos);
 }
 
 }

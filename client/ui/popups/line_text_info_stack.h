@@ -7,7 +7,7 @@ namespace Kestrova::Client {
 class LineTextInfoStack : public BaseBehaviour {
 public:
     CLASS(LineTextInfoStack, BaseBehaviour)
-    FIELDS((Link<LineTextInfo>) textInfo, (int, 10) textInfoCount)
+    FIELDS((Link<LineTextInfo>) textInfo, (int, 10) textInfoCount, (Vector3) offsetPos)
 
     void Tell(const String& textId);
     void ShowTextInfo(String text) { ShowTextInfo(text, {1, 1, 1, 1}, nullptr); }

@@ -71,6 +71,9 @@ struct OpenCrateTest : MenuTest {
         return cards;
     }
     static std::string Progress(CrateCardView* card) { return card->openedCardMain->card->cardUpgradeText->text; }
+    static std::string OtherProgress(CrateCardView* card) {
+        return card->openedCardAlternative->card->cardUpgradeText->text.Text().substr(0, 2);
+    }
 };
 
 TEST_F(OpenCrateTest, ACrateBurstsAndItsCardsComeOut) {
@@ -252,10 +255,25 @@ TEST_F(OpenCrateTest, OfTwoCardsHeTakesOne) {
 TEST_F(OpenCrateTest, TheOtherCardsProgressBeginsWithoutWhatCameWithIt) {
     auto wanted = CardType::DeployRookie;
     profile->profileData->cards[wanted]->cardCount = 3;
-    auto cards = List{Card(CardType::DeploySniper, 2, wanted), Card(wanted, 4)};
-    profile->openedChestTempCardData = cards;
-    Lay(cards);
-    EXPECT_EQ(Cards()[0]->openedCardAlternative->card->cardUpgradeText->text.Text().substr(0, 2), "3/");
+    auto loot = List{Card(CardType::DeploySniper, 2, wanted), Card(wanted, 4, CardType::DeployCommandos)};
+    profile->openedChestTempCardData = loot;
+    Lay(loot);
+    auto cards = Cards();
+    EXPECT_EQ(OtherProgress(cards[0]), "3/");
+    Press(cards[1]->button);
+    Press(cards[1]->openedCardMain->chooseButton, 1);
+    cards[0]->button->ButtonPressed();
+    EXPECT_EQ(OtherProgress(cards[0]), "7/") << "he has seen them now";
+}
+
+TEST_F(OpenCrateTest, TheNextChoiceBeginsFromWhatHeHasByThen) {
+    auto wanted = CardType::DeployRookie;
+    Lay({Card(CardType::DeploySniper, 2, wanted), Card(CardType::DeployCommandos, 4, wanted)});
+    auto cards = Cards();
+    Press(cards[0]->button);
+    Press(cards[0]->openedCardAlternative->chooseButton, 1);
+    cards[1]->button->ButtonPressed();
+    EXPECT_EQ(OtherProgress(cards[1]), "5/");
 }
 
 TEST_F(OpenCrateTest, ACardCanBeChangedOnce) {
