@@ -34,7 +34,10 @@ void SearchMatchController::FindMatchTryGermanDeck() {
     Seek(BattleType::TryGermanDeck, &MatchFinder::FindMatchTryGermanDeck);
 }
 void SearchMatchController::FindMatchClanBattle() { Seek(BattleType::ClanBattle, &MatchFinder::FindMatchClanBattle); }
-void SearchMatchController::FindMatchRaidBattle() { Seek(BattleType::RaidBattle, &MatchFinder::FindMatchRaidBattle); }
+void SearchMatchController::FindMatchRaidBattle() {
+    Log::Debug("Старт рейдового боя");
+    Seek(BattleType::RaidBattle, &MatchFinder::FindMatchRaidBattle);
+}
 void SearchMatchController::FindMatchTreasureBattle() {
     Seek(BattleType::TreasureBattle, &MatchFinder::FindMatchTreasureBattle);
 }

@@ -1,5 +1,4 @@
 #include "client/mainmenu/raids/raid_tab.h"
-#include "base/log/log.h"
 #include "base/text/format.h"
 #include "base/values/or_empty.h"
 #include "client/common/params/parameter_lists.h"
@@ -129,7 +128,8 @@ void RaidTab::SetRaidStageState(bool markAllCompleted) {
         if (stage < done) item.SetDoneRaid();
         else stage == done ? item.SetActiveRaid(reward) : item.SetLockRaid();
         item.object->SetOrder(0);  // above the stages before it
-        item.object->SetActive(stage++ == done);
+        item.object->SetActive(stage == done);
+        ++stage;
     };
     _raidsItem.Show(*raidItem, stages, [](RaidItem&) {}, fill);
     for (int i = 0; i < treasureInfoIcons.Count(); ++i) {
@@ -198,8 +198,6 @@ void RaidTab::TryPlay() {
         _lineTextInfoStack->Tell("str_raid_deck_not_correct");
         return OpenDeck();
     }
-    bool canBegin = Raid().raidsBattles > 0 || _profileController->profileData->dogTags >= Price();
-    if (canBegin) Log::Debug("Старт рейдового боя");
     Play(&SearchMatchController::FindMatchRaidBattle, Raid().raidsBattles, Price(), "Raid", "add_attempt_raid");
 }
 
