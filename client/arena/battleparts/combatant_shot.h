@@ -14,18 +14,18 @@ class Squad;
 // How a kind of shot looks.
 ENTRY(ShotData,
     (String) name,
-    (PfxType) bullet,               // Empty for who doesn't shoot
-    (PfxType) trail,                // behind it
-    (List<PfxType>) startFires,     // at the muzzle
-    (float) time,                   // of the flight, in seconds
-    (float) arc,                    // how much higher than the muzzle it rises; 0 goes straight
-    (int) segments,                 // of the arc
-    (bool) lookToPoints,            // the bullet turns along its way
-    (PfxType) hit,                  // Empty: by who shoots at whom
-    (bool) isHeavy,                 // hits like a vehicle's, whoever fires it
-    (List<SlotType>) muzzles,       // one bullet from each
-    (PfxType) extra,                // a further effect at ShotAddingEffect_1
-    (PfxType) operationsEffect);    // on its bullets while the commander's infantry operations last
+    (PfxType, PfxType::Empty) bullet,             // Empty for who doesn't shoot
+    (PfxType, PfxType::Empty) trail,              // behind it
+    (List<PfxType>) startFires,                   // at the muzzle
+    (float) time,                                 // of the flight, in seconds
+    (float) arc,                                  // how much higher than the muzzle it rises; 0 goes straight
+    (int) segments,                               // of the arc
+    (bool) lookToPoints,                          // the bullet turns along its way
+    (PfxType, PfxType::Empty) hit,                // Empty: by who shoots at whom
+    (bool) isHeavy,                               // hits like a vehicle's, whoever fires it
+    (List<SlotType>) muzzles,                     // one bullet from each
+    (PfxType, PfxType::Empty) extra,              // a further effect at ShotAddingEffect_1
+    (PfxType, PfxType::Empty) operationsEffect);  // on its bullets while the commander's infantry operations last
 
 struct ShotContainer : DataContainer {
     DATA(ShotContainer, (List<Ref<ShotData>>) shots)

@@ -13,20 +13,20 @@ class DependencyController;
 // How a card looks on the arena. What is Empty or 0 is left out.
 ENTRY(CardEffectData,
     (CardInfo::CardType) card,
-    (PfxType) mark,          // at once, where the card will act
-    (float) markSeconds,     // 0: as long as the effect
-    (bool) plane,            // flies over
-    (PfxType) trail,         // behind a shell that brings all the rest
-    (int) segments,          // of the shell's way
-    (PfxType) start,
+    (PfxType, PfxType::Empty) mark,   // at once, where the card will act
+    (float) markSeconds,              // 0: as long as the effect
+    (bool) plane,                     // flies over
+    (PfxType, PfxType::Empty) trail,  // behind a shell that brings all the rest
+    (int) segments,                   // of the shell's way
+    (PfxType, PfxType::Empty) start,
     (float) startDelay,
-    (PfxType) field,         // stays while the card acts
-    (float) fieldDelay,      // after the start
-    (float) height,          // above the ground
-    (float) seconds,         // of the effect, if not those that the card acts
-    (bool) forAll,           // squads of who played it: seen in the arena's middle, and by him alone
-    (const Template*) object,  // a TacticalCard that the card leaves on the arena
-    (bool) atOnce);          // without a delay. If the card has an object, that one shows the effect, too
+    (PfxType, PfxType::Empty) field,  // stays while the card acts
+    (float) fieldDelay,               // after the start
+    (float) height,                   // above the ground
+    (float) seconds,                  // of the effect, if not those that the card acts
+    (bool) forAll,                    // squads of who played it: seen in the arena's middle, and by him alone
+    (const Template*) object,         // a TacticalCard that the card leaves on the arena
+    (bool) atOnce);                   // without a delay. If the card has an object, that one shows the effect, too
 struct CardEffectContainer : DataContainer {
     DATA(CardEffectContainer, (List<Ref<CardEffectData>>) effects)
     Ref<CardEffectData> Item(CardInfo::CardType card) const { return FindBy(&CardEffectData::card, card, effects); }
