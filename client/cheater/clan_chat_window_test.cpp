@@ -4,9 +4,9 @@
 #include "client/clan/chat/clan_choose_request_card.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
+#include "common/extensions/random_order.h"
 #include "engine/scenes/find.h"
 #include "engine/ui/input_field.h"
-#include "engine/values/random.h"
 
 namespace Kestrova::Client {
 
@@ -43,7 +43,7 @@ void ClanChatWindowTest::SendMessageRequestCardsEnd() {
     isWindowShown = false;
     auto& cards = _profileController->profileData->cards;
     if (cards.IsEmpty()) return _clanChooseRequestCardWindow->Hide();
-    _clanChooseRequestCardWindow->ClickOnCard(cards.Items()[Random::Range(0, cards.Count())].key);
+    _clanChooseRequestCardWindow->ClickOnCard(RandomOf(cards).key);
 }
 
 }

@@ -10,9 +10,9 @@
 #include "client/shop/shop_controller.h"
 #include "client/shop/weekly_packs.h"
 #include "client/ui/menu_timers.h"
+#include "common/extensions/random_order.h"
 #include "common/lists/shop_list.h"
 #include "engine/ui/layout.h"
-#include "engine/values/random.h"
 #include "framework/rpc/time.h"
 
 namespace Kestrova::Client {
@@ -62,7 +62,7 @@ std::vector<String> PanelShopEmoji::EmojiOf(const String& packId) const {
 String PanelShopEmoji::GetNewId(List<String> allowBuyList) {
     auto last = _profileController->GetLastShopEmojiPack();
     if (!last.IsNullOrEmpty() && allowBuyList.Contains(last)) return last;
-    auto id = allowBuyList[Random::Range(0, allowBuyList.Count())];
+    auto id = RandomOf(allowBuyList);
     _profileController->SetLastShopEmojiPack(id);
     return id;
 }

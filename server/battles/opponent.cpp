@@ -3,7 +3,7 @@
 #include "client/arena/simulation/sides.h"
 #include "client/arena/simulation/tutorial_tactical_card.h"
 #include "client/arena/simulation/tutorial_squad.h"
-#include "engine/values/random.h"
+#include "common/extensions/random_order.h"
 
 namespace Server {
 
@@ -72,7 +72,7 @@ static Lane ChooseLane(WarringGroup side, const BattleSimulation& battle) {
         auto flag = battle.state.GetFlag(GetFlagTypeByLane(lane, side));
         if (flag->playerType != side) lanes.push_back(lane);
     }
-    return lanes.empty() ? Lane(Engine::Random::Range(0, 3)) : lanes[Engine::Random::Range(0, int(lanes.size()))];
+    return lanes.empty() ? Lane(Engine::Random::Range(0, 3)) : RandomOf(lanes);
 }
 
 Ref<CardActivationInfo> OrderFor(const CardData& card, WarringGroup side, const BattleSimulation& battle) {

@@ -2,12 +2,10 @@
 #include "client/rpc/battle_user/cards.h"
 #include "client/rpc/battle_user/emoji.h"
 #include "client/rpc/profile/battle_result.h"
-#include "engine/values/random.h"
+#include "common/extensions/random_order.h"
 #include "server/people.h"
 
 namespace Server {
-
-using Engine::Random;
 
 constexpr int TicksBefore = 300, BetweenCards = 10;
 
@@ -64,7 +62,7 @@ void PlayHand(OnlineBattle& match) {
     auto& battle = match.simulation;
     auto& player = *battle.state.GetPlayer(WarringGroup::Player);
     if (player.hand.IsEmpty()) return;
-    auto& card = *battle.setup.cards[player.hand[Random::Range(0, player.hand.Count())]];
+    auto& card = *battle.setup.cards[RandomOf(player.hand)];
     if (card.price > player.mobilizationPoints) return;
     auto order = OrderFor(card, WarringGroup::Player, battle);
     if (!order) {  // with all the points that he can have he still rather wastes it than waits

@@ -3,7 +3,7 @@
 #include "client/common/improvements/general_modification.h"
 #include "client/common/improvements/improvement_lists.h"
 #include "common/data/statistics.h"
-#include "engine/values/random.h"
+#include "common/extensions/random_order.h"
 
 namespace Kestrova::Client {
 
@@ -52,7 +52,7 @@ CardInfo::CardType CardDataListController::GetFavoriteCardInfo(List<Ref<Favorite
             if (rarity == rarest) favorites.Add(cardType);
         }
     }
-    return favorites.IsEmpty() ? CardInfo::CardType::None : favorites[Random::Range(0, favorites.Count())];
+    return favorites.IsEmpty() ? CardInfo::CardType::None : RandomOf(favorites);
 }
 
 float CardDataListController::GetCostAverageCostCurrentDeck(List<CardInfo::CardType> cards) const {
