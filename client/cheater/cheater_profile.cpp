@@ -14,17 +14,29 @@
 
 namespace Kestrova::Client {
 
-// Classes that only the client knows have no table: OBJECT(deck, currentNation, cards) writes these fields of one.
-#define OBJECT(owner, ...) ("{" + (std::string() FOR_EACH(MEMBER, owner, __VA_ARGS__)).substr(1) + "}")
-#define MEMBER(owner, field) + ",\"" #field "\":" + Written(owner.field)
-
 static std::string Written(const auto& value) { return ToJson(value); }
 
-static std::string Written(const Ref<ClanBuildProfile>& clan) { return ToJson(Ref<ClanBuildData>(clan)); }
+// Classes that only the client knows have no table, so each says here which of its fields are written.
+#define WRITE(name, ...)                                                                               \
+    static std::string Written(const Ref<name>& owner) {                                               \
+        return owner ? "{" + (std::string() FOR_EACH(MEMBER, , __VA_ARGS__)).substr(1) + "}" : "null"; \
+    }
+#define MEMBER(_, field) + ",\"" #field "\":" + Written(owner->field)
 
-static std::string Written(const Ref<BattlePassProfile>& pass) {
-    return pass ? OBJECT((*pass), currentMedals, rewardFromLevelMap) : "null";
+WRITE(BattlePassProfile, currentMedals, rewardFromLevelMap)
+
+WRITE(RaidDeck, currentNation, cardsInHandByNation)
+static std::string Written(const Map<String, Ref<RaidDeck>>& decks) {
+    std::string all;
+    for (auto& [raidId, deck] : decks) all += "," + ToJson(raidId) + ":" + Written(deck);
+    return "{" + all.substr(all.empty() ? 0 : 1) + "}";
 }
+WRITE(RaidProfile, raidId, raidStage, raidDeck, collectedStageRaidReward, raidsDone, raidsBattles, resetRaidsBattles,
+      raidsBattlesAttempt)
+
+WRITE(TreasureDeck, currentNation, cardsInHandByNation)
+WRITE(TreasureProfile, treasureStage, treasureId, treasureDeck, treasureProgress, treasureBattles,
+      resetTreasureBattlesTime, treasureBattlesAttempt)
 
 static std::string Written(const Map<CardInfo::Nation, Ref<DecksData>>& decks) {
     Map<CardInfo::Nation, List<List<CardInfo::CardType>>> cards;
@@ -32,59 +44,37 @@ static std::string Written(const Map<CardInfo::Nation, Ref<DecksData>>& decks) {
     return ToJson(cards);
 }
 
-static std::string Written(const Map<String, Ref<RaidDeck>>& decks) {
-    std::string all;
-    for (auto& [raidId, deck] : decks)
-        all += "," + ToJson(raidId) + ":" + OBJECT((*deck), currentNation, cardsInHandByNation);
-    return "{" + all.substr(all.empty() ? 0 : 1) + "}";
-}
-static std::string Written(const Ref<RaidProfile>& raids) {
-    return raids ? OBJECT((*raids), raidId, raidStage, raidDeck, collectedStageRaidReward, raidsDone, raidsBattles,
-                          resetRaidsBattles, raidsBattlesAttempt) : "null";
-}
-
-static std::string Written(const Ref<TreasureDeck>& deck) {
-    return deck ? OBJECT((*deck), currentNation, cardsInHandByNation) : "null";
-}
-static std::string Written(const Ref<TreasureProfile>& hunt) {
-    return hunt ? OBJECT((*hunt), treasureStage, treasureId, treasureDeck, treasureProgress, treasureBattles,
-                         resetTreasureBattlesTime, treasureBattlesAttempt) : "null";
-}
+static std::string Written(const Ref<ClanBuildProfile>& clan) { return ToJson(Ref<ClanBuildData>(clan)); }
 
 static std::string Written(const List<Ref<PlayerUserData>>& players) {
     List<Ref<PlayerUserDataFixed>> known;
     for (auto& player : OrEmpty(players)) known.Add(player->ConvertToFixed());
     return ToJson(known);
 }
-static std::string Written(const Ref<ClanAndClanMemberData>& clan) {
-    return clan ? OBJECT((*clan), clanData, membersData) : "null";
-}
+WRITE(ClanAndClanMemberData, clanData, membersData)
 
 static std::string Written(const Map<HexPosition, Ref<HexData>>& map) {
     List<Ref<HexData>> hexes;  // which know their positions
     for (auto& [position, hex] : map) hexes.Add(hex);
     return ToJson(hexes);
 }
-static std::string Written(const Ref<ClanWarHexData>& war) {
-    return war ? OBJECT((*war), hexMap, hexPositionRewardMap) : "null";
-}
+WRITE(ClanWarHexData, hexMap, hexPositionRewardMap)
+
+WRITE(ProfileData, serverUserId, name, experience, battlePoints, ammo, dogTags, medals, cards, powerCards, decks,
+      rentedCard, userStatistic, slots, rank, arenaKey, arenaKeyMax, shopCards, inviteFriendToClanRequestData,
+      tryGermanDeckProfile, offerCommonProfile, arenasChallengeProfile, piggyBankProfile, cardSlotMachineProfile,
+      tutorialProfile, boostMedalsEndTime, friendsId, rewardForUpdateProfile, friendlyBattleProfile,
+      inviteFriendsProfile, shopRentCards, playerRewardCount, changeNameCounter, dailyTasksProfile, dailyQuestsProfile,
+      dailyBonusProfile, battlePointsRewardProfile, playerEventProfile, nationCurrentDeck, currentNation, gameEvent,
+      offerSaleProfile, offerStarterProfile, eventRewardList, playerOffers, emojiPacks, emojiProfile,
+      cardCraftingProfile, slotSpeedUpCount, slotSpeedUpCooldown, playerNameMode, dtBestTimes, clan, clanChat,
+      clanWarHexsData, userInClanDynamicData, clansInfoInClanWarGroupData, clanWarBattleData, clanBuildProfile,
+      raidProfile, treasureProfile, battlePassProfile)
 
 std::string CheaterProfile(const ProfileController& profile) {
     PlayerData playerData = *profile.playerData;
     playerData.accessToken = playerData.socialId = "";
-    return "{\"playerData\":" + ToJson(playerData) + ",\"profileData\":" +
-           OBJECT((*profile.profileData), serverUserId, name, experience, battlePoints, ammo, dogTags, medals, cards,
-                  powerCards, decks, rentedCard, userStatistic, slots, rank, arenaKey, arenaKeyMax, shopCards,
-                  inviteFriendToClanRequestData, tryGermanDeckProfile, offerCommonProfile, arenasChallengeProfile,
-                  piggyBankProfile, cardSlotMachineProfile, tutorialProfile, boostMedalsEndTime, friendsId,
-                  rewardForUpdateProfile, friendlyBattleProfile, inviteFriendsProfile, shopRentCards, playerRewardCount,
-                  changeNameCounter, dailyTasksProfile, dailyQuestsProfile, dailyBonusProfile,
-                  battlePointsRewardProfile, playerEventProfile, nationCurrentDeck, currentNation, gameEvent,
-                  offerSaleProfile, offerStarterProfile, eventRewardList, playerOffers, emojiPacks, emojiProfile,
-                  cardCraftingProfile, slotSpeedUpCount, slotSpeedUpCooldown, playerNameMode, dtBestTimes, clan,
-                  clanChat, clanWarHexsData, userInClanDynamicData, clansInfoInClanWarGroupData, clanWarBattleData,
-                  clanBuildProfile, raidProfile, treasureProfile, battlePassProfile) +
-           "}";
+    return "{\"playerData\":" + ToJson(playerData) + ",\"profileData\":" + Written(profile.profileData) + "}";
 }
 
 }
