@@ -25,7 +25,8 @@ void StartEventWindow::Show(const Map<String, Ref<CardProfile>>& botsDeck, int c
     if (commander != CardType::None) show(commander, botsDeck[NameOf(commander)]->cardLevel, CardType::None);
     else cards[place++]->object->SetActive(false);
     for (auto& [name, card] : botsDeck)
-        if (CardType type; place < cards.Count() && TryParse(name, type) && type != commander)
+        if (CardType type; place < cards.Count() && TryParse(name, type) && type != commander &&
+                           _cardDataListController->GetCardByType(type))  // the server may have it no more
             show(type, card->cardLevel, commander);
     for (; place < cards.Count(); ++place) cards[place]->object->SetActive(false);
 }
