@@ -51,7 +51,7 @@ struct WeeklyOffersProfileData : Record {
     RECORD(WeeklyOffersProfileData, (String) offerId, (String) dayOfWeek)  // "Friday"
     KEPT((int64_t) lastBuy)  // milliseconds since 1970; the device remembers it
 };
-struct PlayerOffers : Record {
+struct PlayerOffers : Record {  // DERIVED, since RECORD makes the constructor itself
     DERIVED(PlayerOffers, Record,
         (List<Ref<PromoOffersProfileData>>) promoOffers,
         (List<Ref<WeeklyOffersProfileData>>) weeklyOffers)
