@@ -40,6 +40,7 @@ Ref<PlayerUserData> ProfileController::FindMember(String userId) {
 
 void ProfileController::ClearInvitation() {
     profileData->inviteFriendToClanRequestData = New<InviteFriendToClanRequestData>();
+    playerData->friendRequest = "";
 }
 
 void ProfileController::ForgetClan() {
@@ -191,13 +192,11 @@ void ProfileController::InviteFriendToClanRequest(Ref<InviteFriendToClanRequestA
 
 void ProfileController::DeclineJoinToClan() {
     ClearInvitation();
-    playerData->friendRequest = "";
     OnDeclineJoinToClan();
 }
 
 void ProfileController::AcceptJoinToClanOpenClanInfo() {
     ClearInvitation();
-    playerData->friendRequest = "";
     OnAcceptJoinToClanOpenClanInfo();
 }
 

@@ -153,6 +153,7 @@ TEST_F(MarksTest, AnInvitationIsMarkedWhileItLasts) {
         EXPECT_EQ(device.friendRequest, "player-2");
         EXPECT_TRUE(device.markRed[int(PanelScreenType::Clans)]);
         Call(end);
+        EXPECT_EQ(device.friendRequest, "");
         EXPECT_EQ(Shown("Invitation") + Shown("Social"), "");
         EXPECT_FALSE(device.markRed[int(PanelScreenType::Clans)]);
     }
