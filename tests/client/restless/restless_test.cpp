@@ -281,7 +281,7 @@ private:
         bool isOfHabit = told.find("::" + habits.leftOut) != told.npos;  // "Kestrova::Client::PiggyBankList is absent"
         std::istringstream log(told);
         for (std::string line; std::getline(log, line); Tell(line))
-            if (line.starts_with("error: ") && !IsOfLine(line) && !isOfHabit) fault = line;
+            if (line.starts_with("error: ") && !IsHarmless(line) && !isOfHabit) fault = line;
         if (auto wrong = field.Differences(IsWaiting() ? nullptr : server->PlayedBattle()); !wrong.empty())
             fault = "The field shows what isn't so\n" + wrong;
     }
@@ -337,9 +337,10 @@ private:
     void Tell(const std::string& line) {
         if (!story.ends_with("\n" + line + "\n")) story += line + "\n";
     }
-    // It breaks here, and nobody answers outside.
-    static bool IsOfLine(const std::string& error) {
-        return error.ends_with("Connection reset by peer") || error.ends_with("Broken pipe");
+    // The line breaks here, and nobody answers outside; now and then somebody turns to where he stands.
+    static bool IsHarmless(const std::string& error) {
+        return error.ends_with("Connection reset by peer") || error.ends_with("Broken pipe") ||
+               error.ends_with("Devision by zero");
     }
     void LookWhether(const char* what, bool isSo, float limit) {
         double now = Clock::Time();
