@@ -45,7 +45,10 @@ void ClanChatWindow::OnEnabled() {
         PreOpen();
     });
     Hear(timeRequestCardForClan->OnTimerEnd, [this] { SetClanTimerRequestCard(0); });
-    if (_currentClanChat) PreOpen();
+    if (!_currentClanChat) return;
+    PreOpen();
+    auto text = std::exchange(_unsent, nullptr);  // of a line that broke
+    if (_currentClanChat && !text.IsNull()) _keyboard = OnScreenKeyboard::Open(text);
 }
 
 void ClanChatWindow::ComeNear() { _clanChooseRequestCard->MakeAhead(); }
@@ -59,7 +62,6 @@ void ClanChatWindow::PreOpen() {
     auto& own = _profileController->profileData->userInClanDynamicData;
     SetClanTimerRequestCard(own ? own->timeRequestCardForClan : 0);
     ScrollToBottom();
-    if (auto text = std::exchange(_unsent, nullptr); !text.IsNull()) _keyboard = OnScreenKeyboard::Open(text);
 }
 
 void ClanChatWindow::ShowHeader() {

@@ -12,6 +12,8 @@
 #include "client/mainmenu/settings/account_deletion.h"
 #include "client/mainmenu/settings/change_name_window.h"
 #include "client/mainmenu/settings/personal_data_window.h"
+#include "client/rpc/profile/account.h"
+#include "client/rpc/profile/profile.h"
 #include "client/shop/card_crafting_window.h"
 #include "client/ui/button_click_handler.h"
 #include "client/ui/notification_wnd.h"
@@ -131,6 +133,8 @@ TEST_F(DyingLineTest, WhatWasWrittenToTheClanIsStillThere) {
     ASSERT_TRUE(line);
     EXPECT_EQ(line->GetBelow<InputField>()->Value(), "At dawn");
     game.Tap(*line->GetBelow<Button>()->object);
+    game.Get<Profile>()->OnSetRestoreMainMenuData(New<SetRestoreMainMenuDataArgs>());  // also while it is on its way
+    EXPECT_FALSE(FindByName("Keyboard"));
     Await("clanUser.writeMessageToClan", 2);
     Pass(1);
     EXPECT_FALSE(FindByName("Keyboard"));
