@@ -6,6 +6,7 @@
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/deck/cards/card_looks.h"
+#include "client/mainmenu/crates/card_places.h"
 #include "client/rpc/profile/account.h"
 #include "client/rpc/profile/crafting.h"
 #include "client/rpc/profile/offers.h"
@@ -27,7 +28,8 @@ constexpr char OfferName[] = "LegendCraftPack";
 constexpr int CardsToChoose = 3;  // copies that a choice speaks of
 
 // Where the candidates lie. All of it grows with the cards, which are larger here.
-constexpr float SpacingX = 185, TopRow = 30, BottomRow = -220, MiddleIsLower = 20, CardSize = 1.6f;
+constexpr CardRows CandidateRows = {.single = 0, .top = 30, .bottom = -220};
+constexpr float SpacingX = 185, MiddleIsLower = 20, CardSize = 1.6f;
 
 // Above them, the card that is made from one of them
 constexpr float FrameHeight = 300, FrameSize = 0.8f, FrameTime = 0.5f;
@@ -146,15 +148,6 @@ void CardCraftingWindow::OnBtnCraft() {
                  {Answer(_profile->OnSetCardCraftingCardsForChoose, this, &CardCraftingWindow::OnSetCardsForChoose)});
 }
 
-// Up to three lie side by side, more in two rows.
-static Vector2 PlaceOf(int candidate, int count) {
-    int above = count > 3 ? count / 2 : 0;
-    bool isAbove = candidate < above;
-    int column = isAbove ? candidate : candidate - above, columns = isAbove ? above : count - above;
-    float x = (float(column) - float(columns - 1) / 2) * SpacingX, y = !above ? 0 : isAbove ? TopRow : BottomRow;
-    return Vector2(x, columns == 3 && column == 1 ? y - MiddleIsLower : y) * CardSize;
-}
-
 void CardCraftingWindow::OnSetCardsForChoose(Ref<SetCardCraftingCardsForChooseArgs> args) {
     auto cards = OrEmpty(args->cardsForChoose);
     cards.RemoveAll([this](auto card) { return !_cardDataListController->GetCardByType(card); });  // of a later version
@@ -162,11 +155,12 @@ void CardCraftingWindow::OnSetCardsForChoose(Ref<SetCardCraftingCardsForChooseAr
     _chosenCardType = CardType::None;
     SetReady(*btnChoose, false);
     int count = std::min(cards.Count(), cardViews.Count());
+    auto places = CardPlaces(count, SpacingX, {0, -MiddleIsLower}, CandidateRows);
     for (int i = 0; i < cardViews.Count(); ++i) {
         cardViews[i]->object->SetActive(i < count);
         if (i >= count) continue;
         cardViews[i]->Init(cards[i], CardsToChoose);
-        cardViews[i]->object->rectangle->anchoredPosition = PlaceOf(i, count);
+        cardViews[i]->object->rectangle->anchoredPosition = places[i].at * CardSize;
     }
     InitCraftState();
 }

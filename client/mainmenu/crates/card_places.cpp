@@ -3,8 +3,6 @@
 
 namespace Kestrova::Client {
 
-constexpr float OneRow = 147, Top = 216, Bottom = -70;
-
 // More than three of them are smaller, or they would cover what else has come.
 static std::vector<CardPlace> Rows(int count) {
     constexpr int perRow = 4;
@@ -20,16 +18,17 @@ static std::vector<CardPlace> Rows(int count) {
     return places;
 }
 
-std::vector<CardPlace> CardPlaces(int count, float spacing, Vantrel::Vector2 middleOffset) {
+std::vector<CardPlace> CardPlaces(int count, float spacing, Vantrel::Vector2 middleOffset, CardRows rows) {
     float half = spacing / 2, x = middleOffset.x, y = middleOffset.y;
+    auto [single, top, bottom] = rows;
     switch (count) {
-        case 1: return {{{0, OneRow}}};
-        case 2: return {{{-half, OneRow}}, {{half, OneRow}}};
-        case 3: return {{{-spacing, OneRow}}, {{x, y}}, {{spacing, OneRow}}};
-        case 4: return {{{-half, Top}}, {{half, Top}}, {{-half, Bottom}}, {{half, Bottom}}};
-        case 5: return {{{-half, Top}}, {{half, Top}}, {{-spacing, Bottom}}, {{x, y + Bottom}}, {{spacing, Bottom}}};
-        case 6: return {{{-spacing, Top}}, {{x, y + Top}}, {{spacing, Top}},
-                        {{-spacing, Bottom}}, {{x, y + Bottom}}, {{spacing, Bottom}}};
+        case 1: return {{{0, single}}};
+        case 2: return {{{-half, single}}, {{half, single}}};
+        case 3: return {{{-spacing, single}}, {{x, y}}, {{spacing, single}}};
+        case 4: return {{{-half, top}}, {{half, top}}, {{-half, bottom}}, {{half, bottom}}};
+        case 5: return {{{-half, top}}, {{half, top}}, {{-spacing, bottom}}, {{x, y + bottom}}, {{spacing, bottom}}};
+        case 6: return {{{-spacing, top}}, {{x, y + top}}, {{spacing, top}},
+                        {{-spacing, bottom}}, {{x, y + bottom}}, {{spacing, bottom}}};
         default: return Rows(count);
     }
 }
