@@ -1,5 +1,4 @@
 #include "client/offers/offer_sale_info_window.h"
-#include "base/text/lower_case.h"
 #include "base/values/or_empty.h"
 #include "client/offers/offer_chest.h"
 #include "common/content/references_containers.h"
@@ -7,21 +6,13 @@
 
 namespace Kestrova::Client {
 
-static bool IsSpecial(ChestType type) {
-    return type == ChestType::Resolve || type == ChestType::Mulligan || type == ChestType::Heroic;
-}
-
-String ProductInfo::ChestName(ChestType chestType) {
-    return IsSpecial(chestType) ? OfferChest::Title(chestType) : "";
-}
-
 void ProductInfo::InitChestInfo(ChestType chestType, const CommonChestInfo& chestInfo) {
     BuildUp();  // it may still be hidden
     auto name = NameOf(chestType);
+    auto special = _referencesContainers->iconResourcesMenu->GetSpecialCrateInfo(name);
     chestIcon->picture = _referencesContainers->iconResourcesCommon->GetChestSprite(name);
-    headerText->text = ChestName(chestType);
-    infoText->text = IsSpecial(chestType)
-        ? Strings::Get("str_crate_choose_special_info_" + LowerCase(name) + "_description") : "";
+    headerText->text = special ? OfferChest::Title(chestType) : "";
+    infoText->text = special ? Strings::Get("str_crate_choose_special_info_" + special->nameId + "_description") : "";
     auto sure = OrEmpty(chestInfo.necessaryDrop);
     rareCardCountText->text = "x" + std::to_string(sure.Get("Rare"));
     epicCardCountText->text = "x" + std::to_string(sure.Get("Epic"));

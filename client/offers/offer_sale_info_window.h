@@ -20,7 +20,6 @@ public:
         (Link<Text>) epicCardCountText)
 
     void InitChestInfo(ChestType chestType, const CommonChestInfo& chestInfo);
-    static String ChestName(ChestType chestType);  // of one with a special use; others have none here
 };
 
 // Explains what lies in a pack of a sale offer, one thing below the other.

@@ -120,8 +120,9 @@ OfferContents OfferSaleWindow::ContentsOf(const OfferSalePack& pack) const {
                            .ammoIcon = ammoIcon,
                            .saleRatio = pack.saleRatio};
     if (_currentOfferType != OfferType::Chests && !contents.chests.IsEmpty()) {
-        contents.chests = {contents.chests[0]};  // there is room for one
-        contents.chestName = ProductInfo::ChestName(contents.chests[0]);
+        auto chest = contents.chests[0];
+        contents.chests = {chest};  // there is room for one
+        if (icons.GetSpecialCrateInfo(NameOf(chest))) contents.chestName = OfferChest::Title(chest);
     }
     if (contents.chests.IsEmpty() && pack.ammo > 0) contents.picture = ammoIcon;
     if (!IsAboutCard()) return contents;
