@@ -13,7 +13,6 @@ void Squad::AddSpeedModifier(float percent) { squadModifier.speedModifier += squ
 void Squad::AddSpeedModifier(float percent, Vector2 targetPoint) {
     AddSpeedModifier(percent);
     squadMovementController->MoveToPoint(targetPoint);
-    ForAlive([](Combatant& one) { one.MoveToPoint(); });
 }
 
 // In steps of the clock between two shots: fewer for who becomes faster.

@@ -27,6 +27,7 @@ void SquadMovementController::MoveToPoint(Vector2 point) {
     _isTooglePause = false;  // a clock that stands still stops it anew
     if (_squad->isStun()) _wasInMove = true;  // it goes when the stun is over
     OnMoving();
+    _squad->ForAlive([](Combatant& one) { one.MoveToPoint(); });
 }
 
 void SquadMovementController::OnMoving() {

@@ -161,10 +161,7 @@ void SquadsController::DestroySquad(int squadId) {
 }
 
 void SquadsController::MoveToPoint(int squadId, Vector2 point) {
-    auto* squad = GetSquadById(squadId);
-    if (!squad) return;
-    squad->squadMovementController->MoveToPoint(point);
-    squad->ForAlive([](Combatant& one) { one.MoveToPoint(); });
+    if (auto* squad = GetSquadById(squadId)) squad->squadMovementController->MoveToPoint(point);
 }
 
 void SquadsController::MoveStop(int squadId, Vector2 position) {
