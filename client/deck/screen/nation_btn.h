@@ -12,9 +12,9 @@ public:
     CLASS(NationBtn, BaseBehaviour)
     FIELDS(
         (CardInfo::Nation, CardInfo::Nation::None) nation,
-        (Link<GroupFader>) plate,    // pale, unless
-        (Link<SceneObject>) chosen,  // it is the chosen one
-        (float) raise)               // and stands higher by this
+        (Link<GroupFader>) plate,    // pale while another one is chosen
+        (Link<SceneObject>) chosen,  // its look while it is the chosen one
+        (float) raise)               // by how much it stands higher then
     CALLS(SetNation)
 
     Event<CardInfo::Nation> OnSetNation;
