@@ -59,8 +59,8 @@ void CombatantTexture::SetShader(const String& shader) {
         if (RendererIsNotException(renderer)) renderer->OwnMaterial()->shader = shader;
 }
 
-void CombatantTexture::SetColor(const char* name, Color color) {
-    for (auto* renderer : _rendererList) renderer->OwnMaterial()->SetColor(name, color);
+void CombatantTexture::SetTint(Color color) {
+    for (auto* renderer : _rendererList) renderer->SetTint(color);
 }
 
 }

@@ -22,13 +22,13 @@ public:
     void ShowDamage();  // a purple flash
     void SetNewShader() { SetShader("grey"); }  // under the fog of war
     void SetShaderToStandart() { SetShader(""); }
-    void SetCombatantInvisibleMaterial() { SetColor("_Color", {1, 1, 1, 70 / 255.f}); }
-    void SetCombatantNormalMaterial() { SetColor("_Color", {}); }
+    void SetCombatantInvisibleMaterial() { SetTint({1, 1, 1, 70 / 255.f}); }
+    void SetCombatantNormalMaterial() { SetTint({}); }
 
 private:
     void SetShader(const String& shader);
     void SetLight(Color color);
-    void SetColor(const char* name, Color color);
+    void SetTint(Color color);  // of all parts, also of those that keep their own look
 
     std::vector<Renderer*> _rendererList;  // parts of this very object, which live as long
     double _nextFlash = 0;
