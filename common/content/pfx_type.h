@@ -4,7 +4,7 @@
 namespace Kestrova::Client {
 
 // Everything in a battle that is made of particles. Each has its look under the same name in content/effects/.
-// The numbers stay as they are, here and below.
+// Members keep their numbers, here and below, and a new one takes a free one. No effect is Empty: 0 is no member.
 PLAIN_ENUM(PfxType,
     Empty = 500,
     // moving, burning, hurt
