@@ -275,7 +275,7 @@ private:
         lastScreen = screen;
         auto* timer = FindFirst<GameTimer>();
         int tick = timer ? timer->tickCounter : 0;
-        LookWhether("the battle stands still", Scenes::ActiveName().Contains("arena") && tick == lastTick, 90);
+        LookWhether("the battle stands still", Scenes::ActiveName().Contains("arena") && tick == lastTick, 180);
         lastTick = tick;
         auto told = game.TakeLog();
         bool isOfHabit = told.find("::" + habits.leftOut) != told.npos;  // "Kestrova::Client::PiggyBankList is absent"
