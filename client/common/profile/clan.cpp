@@ -60,6 +60,8 @@ void ProfileController::SendProfileClan(Ref<SendProfileClanArgs> args) {
         return OnSendProfileClan();
     }
     if (!args->clanData) return;
+    if (profileData->InClan() && profileData->clan->clanData->clanId != args->clanData->clanId)
+        ForgetClan();  // he has gone from one to the other, and not all of the new one may be told
 
     auto clan = New<ClanAndClanMemberData>();
     clan->clanData = args->clanData;

@@ -28,6 +28,8 @@ TEST_F(ProfileClan, IsKnownAfterItsAnswer) {
     EXPECT_EQ(Call(R"(["clanUser", "UpdateClanData", {"clanData": {"clanId": "other"}}])"), "");
     EXPECT_EQ(Call(R"(["clanUser", "UpdateClanData", {"clanData": {"clanId": "c1",
                        "name": "Bears"}}])"), "UpdateClanData ");
+    Call(R"(["clanUser", "SendProfileClan", {"clanData": {"clanId": "c2"}}])");
+    EXPECT_FALSE(data.clanBuildProfile) << "that was the clan before";
     server.SendAll(ProtoRpcProtocol().ToMessage({New<Invocation>("clanUser", "SendProfileClan", nullptr)}));
     EXPECT_TRUE(game.Await([this] { return !data.InClan(); })) << "without a record he has none";
 }
