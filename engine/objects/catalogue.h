@@ -6,6 +6,10 @@ namespace Engine {
 
 class Component;
 
+// What is alike in the tables of all classes, and so isn't compiled anew for each.
+ClassTable BeginTable(const Type& type, const ClassTable* base);
+void EndTable(ClassTable& table);
+
 // Makes a class's table from its declaration. Only catalogue files instantiate it.
 template <class T> struct TableBuilder {
     static ClassTable& Build() {
@@ -16,10 +20,11 @@ template <class T> struct TableBuilder {
 
 private:
     static ClassTable Make() {
-        ClassTable table;
-        table.type = &typeOf<T>;
-        table.name = table.type->name;
-        if (auto colon = table.name.rfind(':'); colon != std::string_view::npos) table.name.remove_prefix(colon + 1);
+        const ClassTable* base = nullptr;
+        if constexpr (requires { typename T::BaseClass; })
+            if constexpr (!std::is_same_v<typename T::BaseClass, Object>)
+                base = &TableBuilder<typename T::BaseClass>::Build();
+        ClassTable table = BeginTable(typeOf<T>, base);
         table.order = T::order;
         table.isWidget = T::isWidget;
         if constexpr (!std::is_abstract_v<T> && std::is_default_constructible_v<T>)
@@ -29,19 +34,10 @@ private:
             table.stepsFrame = IsOwn(&T::OnFrame);
             table.stepsLate = IsOwn(&T::OnLateStep);
         }
-        if constexpr (requires { typename T::BaseClass; }) {
-            if constexpr (!std::is_same_v<typename T::BaseClass, Object>) {
-                table.base = &TableBuilder<typename T::BaseClass>::Build();
-                table.fields = table.base->fields;
-            }
-        }
         T::VisitNeeds(Needs{table.needs});
         T::VisitFields(Fields{table.fields});
         T::VisitCalls(Calls{table.calls});
-        if (table.base) {
-            table.needs.insert(table.needs.end(), table.base->needs.begin(), table.base->needs.end());
-            table.calls.insert(table.calls.end(), table.base->calls.begin(), table.base->calls.end());
-        }
+        EndTable(table);
         return table;
     }
 

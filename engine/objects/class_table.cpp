@@ -5,6 +5,19 @@
 
 namespace Engine {
 
+ClassTable BeginTable(const Type& type, const ClassTable* base) {
+    ClassTable table = {.name = type.name, .type = &type, .base = base};
+    if (auto colon = table.name.rfind(':'); colon != std::string_view::npos) table.name.remove_prefix(colon + 1);
+    if (base) table.fields = base->fields;
+    return table;
+}
+
+void EndTable(ClassTable& table) {
+    if (!table.base) return;
+    table.needs.insert(table.needs.end(), table.base->needs.begin(), table.base->needs.end());
+    table.calls.insert(table.calls.end(), table.base->calls.begin(), table.base->calls.end());
+}
+
 static Catalogue* catalogues;
 
 Catalogue::Catalogue(const char* file) : file(file), next(catalogues) { catalogues = this; }

@@ -33,6 +33,12 @@ float ValueReader::Number() const {
     return *number;
 }
 
+void ReadLink(const ValueReader& reader, void* link, bool (*set)(void*, SceneObject*), const Type& type) {
+    reader.later->push_back([=, &type] {
+        if (!set(link, reader.FindObject())) reader.Fail("an object with " + std::string(type.name));
+    });
+}
+
 static SceneObject* FindByName(SceneObject& tree, std::string_view name) {
     if (tree.name.Text() == name) return &tree;
     for (auto* child : tree.Children())

@@ -77,15 +77,17 @@ template <std::integral T> void ReadValue(ValueReader& reader, T& value) {
 }
 template <class T> void ReadValue(ValueReader& reader, std::optional<T>& value) { ReadValue(reader, value.emplace()); }
 template <Enumeration E> void ReadValue(ValueReader& reader, E& value) {
-    if (!Vantrel::TryParse(reader.text, value)) reader.Fail(NameOfType<E>(), Members<E>());
+    if (!Vantrel::TryParse(reader.text, value)) reader.Fail(typeOf<E>.name, Members<E>());
 }
+// Only `set` is compiled for each type of reference: it tells whether the object has what the field asks for.
+void ReadLink(const ValueReader& reader, void* link, bool (*set)(void* link, SceneObject* object), const Type& type);
 template <class T> void ReadValue(ValueReader& reader, Link<T>& value) {
-    reader.later->push_back([reader, &value] {
-        auto* object = reader.FindObject();
+    ReadLink(reader, &value, [](void* link, SceneObject* object) {
+        auto& value = *static_cast<Link<T>*>(link);
         if constexpr (std::is_same_v<T, SceneObject>) value = object;
         else value = object->template Get<T>();
-        if (!value) reader.Fail("an object with " + std::string(NameOfType<T>()));
-    });
+        return bool(value);
+    }, typeOf<T>);
 }
 // "Shop|Deck|Battle"
 template <class T> void ReadValue(ValueReader& reader, List<T>& value) {

@@ -256,10 +256,10 @@ TEST_F(LifeTest, AFaultSaysWhoseItIsAndIsToldOnce) {
     failing->CallAfter("ReadKey", 0.15f);
     for (int frame = 0; frame < 12; ++frame) Frame::Run();
     Log::output = before;
-    EXPECT_EQ(lines, (Lines{"OnFrame of Failing at /Object failed: {anonymous}::Teller is absent; not set: teller",
-                            "ReadKey of Failing at /Object failed: the map has no key 'tank'",
-                            "OnFrame of Failing at /Object failed: {anonymous}::Teller is absent; not set: teller "
-                            "(10 times by now)"}));
+    auto absent = "OnFrame of Failing at /Object failed: " + std::string(NameOfType<Teller>()) +
+                  " is absent; not set: teller";
+    EXPECT_EQ(lines, (Lines{absent, "ReadKey of Failing at /Object failed: the map has no key 'tank'",
+                            absent + " (10 times by now)"}));
 }
 
 TEST_F(LifeTest, WhatARoutineLetsGoAtItsEndMayStartOthers) {
