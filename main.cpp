@@ -17,7 +17,6 @@
 #include "engine/window/display.h"
 #include "engine/window/screen.h"
 #include "framework/core.h"
-#include "framework/storage/local_storage.h"
 #include "server/device.h"
 #include "server/game_server.h"
 
@@ -109,6 +108,11 @@ static void ClaimFolder() {
         throw OperationException("Another Tolvane is running already with the data in " + Folders::persistent);
 }
 
+// The game can't begin if one of these is there but closed to this user, as after a start as root.
+static void CheckFiles() {
+    for (auto* file : {"/storage.db", "/account.json", "/preferences/deviceId"}) ReadFile(Folders::persistent + file);
+}
+
 static std::atomic<int> failures = 0;
 static void (*const writeLine)(std::string_view, std::string_view) = Log::output;
 
@@ -196,7 +200,7 @@ int main(int count, char** arguments) {
         }
         Log::output = CountFailures;
         ClaimFolder();
-        ReadFile(LocalStorage::Path());  // the game can't begin if it is there but closed to this user
+        CheckFiles();
         Game(options).Run();
     } catch (const std::exception& fault) {
         std::cerr << fault.what() << "\n";

@@ -40,10 +40,6 @@ struct Listener::Worker {
         asio::co_spawn(context, Accept(), asio::detached);
         asio::co_spawn(context, CountSeconds(), asio::detached);
     }
-    ~Worker() {
-        context.stop();
-        thread.join();
-    }
 
     asio::awaitable<void> CountSeconds() {
         asio::steady_timer timer(context);
@@ -148,7 +144,11 @@ struct Listener::Worker {
 Listener::Listener(int port, Events events) : worker(std::make_unique<Worker>(port, std::move(events))) {
     worker->thread = std::thread([&context = worker->context] { context.run(); });
 }
-Listener::~Listener() = default;
+// It also ends first: until then, its events may use this listener, and so the worker.
+Listener::~Listener() {
+    worker->context.stop();
+    worker->thread.join();
+}
 
 int Listener::Port() const { return worker->acceptor.local_endpoint().port(); }
 void Listener::Send(int visitor, std::string bytes, bool isLast) {

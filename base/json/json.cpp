@@ -57,7 +57,9 @@ public:
     Json Write(const Record& record, const RecordTable& declared) {
         auto* converter = Find(converters, declared);
         if (!converter) return WriteFields(record, declared);
-        return converter->Write(record, [this](auto& part) { return WriteFields(part, part.Table()); });
+        return converter->Write(record, [&](auto& part) {
+            return WriteFields(part, &part == &record ? declared : part.Table());
+        });
     }
 
 private:

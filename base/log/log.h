@@ -19,8 +19,8 @@ struct LogText {
     Place place;
 };
 
-// The framework's log: Log::Warning("Packed bundle not found: {0}", key). Arguments appear as JSON, so a text
-// stands in quotes. Each line names the class that wrote it. Any thread may write.
+// The framework's log: Log::Warning("Packed bundle not found: {0}", key). Arguments appear as JSON: a text stands in
+// quotes, unless Vantrel::Format has made the line. Each line names the class that wrote it. Any thread may write.
 class Log {
 public:
     template <class... Args> static void Error(const LogText& text, const Args&... args) {

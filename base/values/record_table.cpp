@@ -16,10 +16,11 @@ static WireType WireTypeOf(const ValueType& type) {
     }
 }
 
-// The compiler writes "const RecordTable& TableOf() [with R = Name]", or "[R = Name]".
+// The compiler writes "const RecordTable& TableOf() [with R = Name]", or "[R = Vantrel::Name]".
 static std::string NameIn(const char* function) {
     std::string text = function;
     auto from = text.find("R = ") + 4;
+    if (text.compare(from, 9, "Vantrel::") == 0) from += 9;
     return text.substr(from, text.find_first_of(";]", from) - from);
 }
 

@@ -4,12 +4,13 @@
 namespace Vantrel {
 
 char* WireWriter::Grow(char* front, size_t count) {
-    size_t used = SizeFrom(front);
+    size_t done = Size(), used = SizeFrom(front);
     size_t size = std::max<size_t>(1024, 2 * (used + count));
     std::unique_ptr<char[]> larger(new char[size]);
     if (used) std::memcpy(larger.get() + size - used, front, used);
     buffer = std::move(larger);
     end = buffer.get() + size;
+    this->front = end - done;  // what is being written may fail half-way: then all before it stays
     return end - used;
 }
 

@@ -58,8 +58,9 @@ void NetworkController::GiveUp() {
 }
 
 void NetworkController::MissAnswers() {
-    if (countAttemptConnect < 4) DoAfterDelay(2, [this] { TryConnectToServer(); });
-    else GiveUp();
+    if (countAttemptConnect < 4) return void(DoAfterDelay(2, [this] { TryConnectToServer(); }));
+    Log::Debug("[NetworkController][DelayCheckResponses] No answer to {0} attempts", countAttemptConnect);
+    GiveUp();
 }
 
 void NetworkController::HandleAnswers() {

@@ -63,7 +63,7 @@ void ClientRpcController::OnLoggedPvp(String userId) {
 void ClientRpcController::WsFactoryServicesMessages(String message) { OnWsServicesMessages(message); }
 void ClientRpcController::RpcError(Ref<ErrorArguments> error) {
     if (error->errorLevel == "ERROR" && error->errorName == "LogoutException")
-        logoutReason = error->errorMessage.Text();  // none that was sent is an empty one
+        logoutReason = error->errorMessage.Text();  // a logout without a text has an empty one
     OnRpcError(error);
 }
 

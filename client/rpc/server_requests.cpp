@@ -33,9 +33,9 @@ bool ServerRequests::Claim(String component, String method, Ref<Record> args, An
     return true;
 }
 
-bool ServerRequests::Deliver(String component, String method, Ref<Record> args, Event<> arrived) {
+bool ServerRequests::Deliver(String component, String method, Ref<Record> args, Event<> arrived, bool covers) {
     auto isThere = std::make_shared<Event<>>();
-    if (!Ask(component, method, args, {Answer(*isThere, arrived)})) return false;
+    if (!Send(component, method, args, {Answer(*isThere, arrived)}, covers)) return false;
     _time->GetServerTime([isThere] { (*isThere)(); });
     return true;
 }

@@ -74,7 +74,7 @@ public:
         else arrived.AddUntil(listener->GoneFlag(), onArrived);
         return Deliver(component, method, args, arrived);
     }
-    bool Deliver(String component, String method, Ref<Record> args, Event<> arrived = {});
+    bool Deliver(String component, String method, Ref<Record> args, Event<> arrived = {}, bool covers = true);
 
 private:
     bool Send(String component, String method, Ref<Record> args, Answers answers, bool covers);

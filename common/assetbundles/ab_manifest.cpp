@@ -11,7 +11,7 @@ RECORD_TABLES(ABManifest)
 // The key is a path below the cache's folder, where the manifest lies as well.
 static bool StaysInCache(const String& key) {
     std::filesystem::path path = key.c_str();
-    auto isStep = [](auto& part) { return part.empty() || part == "." || part == ".."; };
+    auto isStep = [](const auto& part) { return part.empty() || part == "." || part == ".."; };
     return !path.empty() && path.is_relative() && path != "manifest.json" &&
            std::none_of(path.begin(), path.end(), isStep);
 }

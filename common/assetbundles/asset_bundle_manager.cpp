@@ -99,7 +99,8 @@ bool AssetBundleManager::IsRemoteManifestOutdated() const {
 }
 
 bool AssetBundleManager::IsContentReady() const {
-    bool isReady = BundlesToBeLoaded().IsEmpty();
+    auto isMissing = [](auto& bundle) { return !IsBundleLoaded(bundle->key); };
+    bool isReady = !cache.Manifest || !cache.Manifest->bundles.Find(isMissing);
     Console::Debug(isReady ? "Content ready" : "Content not ready");
     return isReady;
 }

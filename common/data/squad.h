@@ -51,7 +51,7 @@ struct SquadSpawnData : Record {
         (Vector2) squadSpawnPosition,
         (List<Ref<CombatantSpawnData>>) squadCombatants,
         (List<Ref<PhantomCombatantSpawnData>>) squadPhantomCombatants,  // come after the others, with no health
-        (bool) isVisible,  // in the player's sight
+        (bool) isVisible,  // its opponent sees it
         (bool) isAttackEnabled,
         (bool) isInvisible,
         (int) waitingTimeTicks,  // deploying, before it joins the fight
@@ -78,7 +78,7 @@ MESSAGE(SquadRestoreInfo,
     (int) targetInBattle);  // the squad that it fires at; -1 for none
 
 // What cards and commanders add to a squad's own values during a match.
-struct SquadModifier : Shared {
+struct SquadModifier {
     float damageModifier = 0;
     float damageForceModifier = 0;
     float armorModifier = 0;

@@ -13,10 +13,13 @@ template <class Key, class T, class Records> void Register(const Map<Key, T>& va
 }
 
 template <class Key, class T, class Records>
-void Reset(const Map<Key, T>& values, const Records& records, const std::string& kind) {
+void Reset(const Map<Key, T>& values, const Records& records, const std::string& kind,
+           LogText::Place place = LogText::Place::current()) {
     for (auto& record : records) {
         T* value = values.Find(Parse<Key>(record->key));
-        if (!value) Log::Warning("Trying to reset " + kind + " parameter " + ToJson(record->key) + ", but found none.");
+        if (!value)
+            Log::Warning({"Trying to reset " + kind + " parameter " + ToJson(record->key) + ", but found none.",
+                          place});
         else if (record->resetOnStart) *value = InitialValue(*record);
     }
 }

@@ -51,6 +51,7 @@ Routine AssetBundleLoader::LoadFile(String name, String path, OnComplete onCompl
         told = Clock::Time();
         if (onProgress) onProgress(load.Progress());
     }
+    if (onProgress) onProgress(load.Progress());
     onComplete(Enter(name, load.Result()));
 }
 

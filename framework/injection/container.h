@@ -101,7 +101,7 @@ public:
     void BuildUp(Object& object, Owed& owed);
     static void InvokeDelayedOnInjected(const Owed& owed);
 
-    // The same over several frames, a field in each. Whoever starts such a routine makes the owed calls at its end.
+    // The same over several frames. Whoever starts it keeps what it hands over, and makes the owed calls at its end.
     Routine ResolveAsync(std::function<void(Object*)> onReady, const Type* type, Owed& owed, String name = {});
     Routine BuildUpAsync(Object& object, Owed& owed);
 

@@ -29,7 +29,7 @@ template <class T> class Reference : public AnyReference {
 public:
     using AnyReference::AnyReference;
     Reference() = default;
-    // The same thing, known by another of its types.
+    // The same thing, known by another of its types. Only the other one can be reset.
     template <class U> requires std::is_convertible_v<U*, T*>
     Reference(const Reference<U>& other)
         : AnyReference(std::make_shared<Target>([other] { return Target::As<T>(other.Value()); }, false)) {}

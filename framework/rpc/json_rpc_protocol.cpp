@@ -3,6 +3,7 @@
 #include "base/json/json_converter.h"
 #include "base/values/or_empty.h"
 #include "framework/rpc/client_rpc.h"
+#include "framework/rpc/empty_args.h"
 #include "framework/rpc/string_argument.h"
 
 namespace Vantrel {
@@ -28,9 +29,9 @@ public:
         auto call = New<Invocation>(json.at(0).get<std::string>(), json.at(1).get<std::string>());
         auto component = components(call->componentId);
         if (!component) throw KeyException("There is no such component: " + call->componentId);
-        // The argument is read as what the handler takes. Without a handler there is none.
+        // The argument is read as what the handler takes. One that nobody takes may look like anything.
         auto* handler = component->FindHandler(call->methodName);
-        if (!handler || json.size() < 3 || json[2].is_null()) return call;
+        if (!handler || handler->argument == &TableOf<EmptyArgs> || json.size() < 3 || json[2].is_null()) return call;
         if (handler->argument != &TableOf<StringArgument>) call->arguments = read(json[2], handler->argument());
         else call->arguments = New<StringArgument>(json[2].get<std::string>());
         return call;

@@ -86,11 +86,17 @@ void LocalStorage::Load() {
     isLoaded = true;
 }
 
+// Two lines are an entry, so a line break in a value would push all behind it out of place.
+static std::string OneLine(std::string text) {
+    std::ranges::replace_if(text, [](char c) { return c == '\n' || c == '\r'; }, ' ');
+    return text;
+}
+
 // A file that can't be read is not replaced: it holds the access token.
 void LocalStorage::Write() {
     Load();
     std::string text;
-    for (auto& [key, json] : entries) text += key.Text() + "\n" + json.Text() + "\n";
+    for (auto& [key, json] : entries) text += key.Text() + "\n" + OneLine(json.Text()) + "\n";
     ReplaceFile(Path(), text);
     isLoaded = true;
 }

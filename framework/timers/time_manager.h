@@ -27,12 +27,13 @@ struct Watch : Record {
 class TimeManager {
 public:
     // An object's method that takes the name of a timer. It has one name: a second one changes nothing. A name that
-    // another has throws.
+    // another has throws, until that one's owner is gone.
     template <class T, class Method> void AddTimerHandler(T* object, Method method, String name) {
         if (!GetTimerHandlerName(object, method).IsNull()) return;
         Event<String> handler;
         handler.Add(object, method);
-        handlers.Add(name, handler);
+        if (auto* old = handlers.Find(name); old && !old->HasHandlers()) *old = handler;
+        else handlers.Add(name, handler);
     }
     template <class T, class Method> bool RemoveTimerHandler(T* object, Method method) {
         return handlers.Remove(GetTimerHandlerName(object, method));
@@ -41,7 +42,7 @@ public:
         for (auto& [name, handler] : handlers) {
             Event<String> others = handler;
             others.Remove(object, method);
-            if (!others.HasHandlers()) return name;
+            if (handler.HasHandlers() && !others.HasHandlers()) return name;
         }
         return {};
     }

@@ -71,7 +71,9 @@ void AnalyticsController::SetUserID(String id) {
     _userId = id;
     GameAnalytics::SetUserId(id);
     AttributionAcceptSdk("accept sdk after set user id");
-    if (isAppAnalyticsReady) AppAnalytics::SetUserId(id);
+    if (!isAppAnalyticsReady) return;
+    Log::Debug("App analytics: user {0}", id);
+    AppAnalytics::SetUserId(id);
 }
 
 // The service starts with a player: at the later of its own consent and the login.

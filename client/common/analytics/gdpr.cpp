@@ -75,7 +75,7 @@ void GDPR::OnFrame() {
         bool isWhole = request.Error() == WebRequest::Failure::None;
         if (request.Status() && !isWhole) Console::Error("[NetJob] " + request.ErrorText());
         Life::Guard("Hearing an answer", [&] {
-            if (request.Status()) job.resultHandler(request.Status(), request.Body());
+            if (isWhole) job.resultHandler(request.Status(), request.Body());
             else job.resultHandler(request.Error() == WebRequest::Failure::NameNotResolved ? 403 : 306, nullptr);
         });
     }

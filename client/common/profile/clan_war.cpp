@@ -97,11 +97,11 @@ void ProfileController::AddInfluenceToHexSuccess(Ref<AddInfluenceToHexSuccessArg
 }
 
 void ProfileController::ReceiveHexData(Ref<ReceiveHexDataArgs> args) {
-    if (!profileData->InClan()) return;
-    auto& map = *profileData->clanWarHexsData;
+    auto map = profileData->clanWarHexsData;
+    if (!profileData->InClan() || !map) return;
     profileData->clansInfoInClanWarGroupData->clansWarPoints = args->clansWarPoins;
-    map.SetHexData(args->hexPosition, args->hexData);
-    for (auto& type : args->rewardType) map.AddHexPositionRewardByString(type, args->hexPosition);
+    map->SetHexData(args->hexPosition, args->hexData);
+    for (auto& type : args->rewardType) map->AddHexPositionRewardByString(type, args->hexPosition);
     OnReceiveHexData(args);
 }
 

@@ -28,7 +28,7 @@ static void EndLessons(TriggerSystem& triggers) {
 
 // A player of the first versions who never chose a name: the tutorial begins again with a new account.
 void ProfileController::CheckTriggers() {
-    if (_triggerSystem->isOld) Log::Debug("[ProfileController][CheckTriggers] Add blocks to db");
+    if (std::exchange(_triggerSystem->isOld, false)) Log::Debug("[ProfileController][CheckTriggers] Add blocks to db");
     bool isNamed = _triggerSystem->GetBoolValue(TriggerBoolParameters::is_name_player_end).value_or(false);
     // His name ends the tutorial. What the device remembers of it may be damaged, and he would never play again.
     if (isNamed && GetStepBattleTutorial() < 2) SetStepBattleTutorial(2);

@@ -8,7 +8,7 @@ namespace Kestrova::Client {
 RECORD_TABLES(PlayerData)
 
 void PlayerData::SetDefaults() {
-    accessToken = socialId = lastOpenedChest = lastShopEmojiPack = clanWarGroupId = friendRequest = "";
+    accessToken = socialId = lastOpenedChest = lastShopEmojiPack = clanWarGroupId = "";
     completedStepBattleTutorial = -1;
     rateUsMatchCounter = 8;
     rateUsShiftCount = 10;

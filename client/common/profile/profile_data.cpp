@@ -7,7 +7,6 @@
 #include "client/common/profile/player_data.h"
 #include "client/rpc/clan_user/member_state.h"
 #include "client/rpc/profile/login_snapshot.h"
-#include "common/clamped.h"
 #include "common/data/battle_pass.h"
 #include "common/data/card_profile.h"
 #include "common/data/chest.h"
@@ -196,7 +195,8 @@ int AmmoInTutorial(int ammo, const TriggerSystem& triggerSystem, int completedSt
                  : !isSet(TriggerBoolParameters::is_second_chest_open_click) ? 17
                  : completedStep == 1                                        ? 5
                                                                              : 0;
-    return Clamped(int64_t(ammo) - unseen);
+    // He may have spent them long ago, if the device has lost its memory.
+    return int(std::max<int64_t>(int64_t(ammo) - unseen, 0));
 }
 
 void ProfileData::RemoveTutorialCommander() {
@@ -214,7 +214,7 @@ int ProfileData::GetArenaMaxNumber() const {
 }
 
 int ProfileData::GetUserStatistic(UserStatisticType type) const {
-    return userStatistic->userStatistic.Get(NameOf(type));
+    return userStatistic->GetUserStatisticByUserStatisticType(NameOf(type));
 }
 
 List<CardInfo::CardType> ProfileData::GetCurrentDeck() const {

@@ -36,7 +36,7 @@ MESSAGE(GetBattlePassRewardPowerCardsArgs, (List<Ref<RewardPowerCards>>) powerCa
 MESSAGE(AddForceRewardsAfterEndSeasonArgs,
     (List<Ref<LootFromChestData>>) loots,
     (List<Ref<RewardPowerCards>>) powerCardsList,
-    (String) idPack,  // an emoji pack; nothing is done with it
+    (String) idPack,  // of emoji; empty when there are none
     (List<String>) idSmileList);
 
 }

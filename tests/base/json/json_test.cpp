@@ -39,7 +39,7 @@ TEST(Json, RoundTrip) {
                               Map<Colour, List<int>>{{Colour::Red, {1, 2}}}, square, Vector2{1, 2.5});
     auto text = ToJson(player);
     EXPECT_EQ(text, R"({"name":"a\"\n","id":1152921504606846977,"colour":"Green","flags":[true,false],)"
-                    R"("counts":{"Red":[1,2]},"shape":{"$type":"Kestrova::Client::{anonymous}::Square",)"
+                    R"("counts":{"Red":[1,2]},"shape":{"$type":")" + TableOf<Square>().name + R"(",)"
                     R"("name":null,"side":0.1},"place":{"x":1.0,"y":2.5},"visits":0})");
     EXPECT_EQ(ToJson(FromJson<Player>(text)), text);
     EXPECT_EQ(ToJson(FromJson<Player>(ToJson(player, JsonForm::Indented))), text);
@@ -106,6 +106,20 @@ struct FolderConverter : JsonConverter {
         return json.is_string() ? New<Folder>(json.get<std::string>(), nullptr, Colour::Red) : read(json, Type());
     }
 };
+
+struct ShapeConverter : JsonConverter {
+    const RecordTable& Type() const override { return TableOf<Shape>(); }
+    Json Write(const Record& record, const UsualWriter& write) const override { return write(record); }
+    Ref<Record> Read(const Json& json, const UsualReader& read) const override { return read(json, Type()); }
+};
+
+TEST(Json, AConverterKeepsTheTypeOfADerivedRecord) {
+    ShapeConverter converter;
+    auto square = New<Square>();
+    square->side = 2;
+    auto text = ToJson(Ref<Shape>(square), JsonForm::Compact, {&converter});
+    EXPECT_EQ(FromJson<Shape>(text, JsonItems::All, {&converter})->Area(), 4) << text;
+}
 
 TEST(Json, AConverterGivesATypeAFormOfItsOwn) {
     FolderConverter converter;

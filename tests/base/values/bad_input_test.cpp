@@ -84,6 +84,9 @@ TEST(BadInput, WhatIsNotKnownIsPassedOver) {
 TEST(BadInput, AnAbsentTextIsNotSent) {
     auto chain = New<Chain>();
     EXPECT_THROW(Write(chain), NullException);
+    WireWriter out;
+    EXPECT_THROW(Codec<Chain>::Write(out, chain), NullException);
+    EXPECT_EQ(out.Size(), 0u) << "half a record";
     chain->name = "";
     EXPECT_EQ(Read(Write(chain))->name, String(""));
 }

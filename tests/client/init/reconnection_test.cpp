@@ -135,6 +135,7 @@ TEST_F(ReconnectionTest, AsksASilentServerFourTimes) {
             if (attempt < 4) Pass(2);
         }
         EXPECT_EQ(Notice(), "error_host_unreachable") << request;
+        EXPECT_NE(game.TakeLog().find("[DelayCheckResponses] No answer"), std::string::npos) << request;
         FindFirst<NetNotificationWnd>()->Hide();
         FindFirst<StatusServerChecker>()->Start();
     }

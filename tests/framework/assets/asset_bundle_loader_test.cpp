@@ -79,7 +79,11 @@ TEST_F(AssetBundleLoaderTest, AnInterruptionReachesWhatFollowsFromADownload) {
 
 TEST_F(AssetBundleLoaderTest, KeepsItsBundlesWhenTheSceneChanges) {
     ReplaceFile(path, archive);
-    loader.LoadAssetBundleFromFile("common/base", path, [](bool isLoaded) { EXPECT_TRUE(isLoaded); });
+    float progress = 0;
+    loader.LoadAssetBundleFromFile("common/base", path, [&](bool isLoaded) {
+        EXPECT_TRUE(isLoaded);
+        EXPECT_EQ(progress, 1) << "a bar would stand still before its end";
+    }, [&](float part) { progress = part; });
     game.Frames(2);
     game.Content("scenes/next", "Camera");
     Scenes::Load("next");

@@ -17,6 +17,7 @@ struct Listener : ClientRpc {
     HANDLERS(Listener)
     RAISES(SetUserId, SetUserIdArguments)
     RAISES(RestartGame, String)
+    RAISES(NullGameController)
 };
 HANDLERS_OF(Listener)
 
@@ -67,7 +68,7 @@ protected:
 
 TEST_F(HttpRpcClientTest, PostsCallsAndTakesThoseOfTheAnswer) {
     answer.body = R"([["profile","SetUserId",{"userId":"7"}],["profile","RestartGame","at_1"],)"
-                  R"(["profile","Nothing",{}],)"
+                  R"(["profile","Nothing",{}],["profile","NullGameController",[]],)"
                   R"(["system","setSessionInfo",{"sessionId":"s2","serverComponentNames":["time"]}]])";
     auto client = Client();
     client->Send("time", "getServerTime", New<GetServerTimeArguments>(New<Callback>("time", "setServerTime")));

@@ -103,6 +103,16 @@ TEST_F(StorageTest, ABadValueFailsOnlyItsReader) {
     EXPECT_EQ(Get("audio"), 3);
 }
 
+TEST_F(StorageTest, ALineBreakInAValueMovesNoOther) {
+    Start();
+    storage->PutSerialized("id", "{\r\n\"lastSaveTime\":\n1}");
+    Put("data", 7);
+    game.Frames(1);
+    Start();
+    EXPECT_EQ(Get("id"), 1);
+    EXPECT_EQ(Get("data"), 7);
+}
+
 TEST_F(StorageTest, ADamagedValueIsNotQuoted) {
     ReplaceFile(path, "cloudstorage_data\n{\"accessToken\":\"at_secret");
     Start();

@@ -56,6 +56,25 @@ TEST(TimeManager, CountsWholeSeconds) {
     EXPECT_EQ(manager.GetTimerRemainingTime("d"), 9);  // one that fails takes no other along
 }
 
+TEST(TimeManager, WhoeverComesAfterADestroyedOwnerTakesItsName) {
+    struct Owner : Mortal {
+        void End(String token) { ended = token; }
+        String ended;
+    };
+    FreshCore game;
+    TimeManager manager;
+    auto gone = std::make_unique<Owner>();
+    manager.AddTimerHandler(gone.get(), &Owner::End, "end");
+    gone = nullptr;
+    Owner next;
+    EXPECT_FALSE(manager.ScheduleTimer("a", TimeType::GAME, 0, &next, &Owner::End)) << "it isn't registered";
+    manager.AddTimerHandler(&next, &Owner::End, "end");
+    manager.ScheduleTimer("a", TimeType::GAME, 0, &next, &Owner::End);
+    game.Frames(1, 0.25f);
+    manager.Update();
+    EXPECT_EQ(next.ended, "a");
+}
+
 TEST(TimeManager, ItsTimersGoIntoATree) {
     auto timer = New<Timer>(5, true, TimeType::SESSION_GAME, "end");
     timer->secondsLeftFraction = -0.5f;

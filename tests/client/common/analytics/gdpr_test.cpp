@@ -78,7 +78,7 @@ TEST(GDPRTest, AsksTheAttributionServiceToShowAndToErase) {
 TEST(GDPRTest, TellsHowARequestEnded) {
     FreshCore game;
     Server::Listener site(0, {.onOpen = {}, .onFrame = {}, .onRequest = [](auto& target, auto&) {
-        return Server::WebAnswer{target == "/refused" ? 400 : 200, "answer"};
+        return Server::WebAnswer{target == "/refused" ? 400 : 200, "answer", target == "/cut" ? 3 : std::string::npos};
     }});
     auto url = "http://127.0.0.1:" + std::to_string(site.Port());
     GDPR::MakeHttpPostRequest(url, "{}", [](int, String) { throw OperationException("this one fails alone"); });
@@ -87,8 +87,10 @@ TEST(GDPRTest, TellsHowARequestEnded) {
     EXPECT_EQ(refused.status, 400);
     EXPECT_EQ(refused.body, "answer");
     auto closed = Post(game, "http://127.0.0.1:1/"), unknown = Post(game, "http://nobody.invalid/");
-    EXPECT_EQ(closed.status, 306);
-    EXPECT_TRUE(closed.body.IsNull());
+    for (auto& lost : {closed, Post(game, url + "/cut")}) {
+        EXPECT_EQ(lost.status, 306);
+        EXPECT_TRUE(lost.body.IsNull());
+    }
     EXPECT_EQ(unknown.status, 403);
 }
 

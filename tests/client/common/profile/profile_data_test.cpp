@@ -116,6 +116,7 @@ TEST_F(LoginSnapshot, IsStagedForTheMainTutorial) {
         EXPECT_EQ(global.slotsAfterTutorial[0]->chestType, ChestType::Soldier);
         EXPECT_EQ(global.experienceAfterTutorial, 236);
     }
+    EXPECT_EQ(AmmoInTutorial(29, triggers, -1), 0) << "he has spent some before the device lost its memory";
 }
 
 TEST_F(LoginSnapshot, OpensTheTutorialsChestOnceItsTimeIsOver) {

@@ -72,7 +72,10 @@ cloudstorage_triggers
         game.Restart<ProfileController>();
         auto& profile = *game.Get<ProfileController>();
         profile.CheckTriggers();
-        EXPECT_NE(game.TakeLog().find("[ProfileController][CheckTriggers] Add blocks to db"), std::string::npos);
+        const char* line = "[ProfileController][CheckTriggers] Add blocks to db";
+        EXPECT_NE(game.TakeLog().find(line), std::string::npos);
+        profile.CheckTriggers();  // as with each later start of this run
+        EXPECT_EQ(game.TakeLog().find(line), std::string::npos);
         EXPECT_EQ(profile.playerData->accessToken, isNew ? "" : "at_one") << flags;
         EXPECT_EQ(game.Get<TriggerSystem>()->GetBoolValue(TriggerBoolParameters::is_completed_step_0), !isNew) << flags;
     }
