@@ -28,7 +28,7 @@ void Cheater::OnWake() {
     BuildUp();
     if (IsInGame())
         Console::AddFile(this, [this] { return Console::File("save.json", CheaterProfile(*_profileController)); });
-    PlaceInfo();
+    ShowPingOutside();
 }
 
 void Cheater::OnEnabled() {
@@ -49,11 +49,14 @@ void Cheater::ClosePanel() {
     cheaterChoiceCards->SetActive(false);
 }
 
-void Cheater::ShowPing(DateTime, int milliseconds) { ping->text = Format("ping: {0} ms", milliseconds); }
+void Cheater::ShowPing(DateTime, int milliseconds) {
+    ping->text = Format("{0} ms", milliseconds);
+    pingOutside->text = "ping: " + ping->text;
+}
 
 void Cheater::OnFixPanel() {
     _globalController->isCheaterFixInfoPanel = !_globalController->isCheaterFixInfoPanel;
-    PlaceInfo();
+    ShowPingOutside();
 }
 
 void Cheater::SwitchAttackRadius() {
@@ -68,9 +71,7 @@ void Cheater::OnFrame() {
     for (auto* squad : FindAll<SquadVisualizer>()) squad->ShowRange();
 }
 
-void Cheater::PlaceInfo() {
-    ping->object->SetParent(_globalController->isCheaterFixInfoPanel ? object : infoPlace.Get());
-}
+void Cheater::ShowPingOutside() { pingOutside->object->SetActive(_globalController->isCheaterFixInfoPanel); }
 
 void Cheater::Restart() {
     cover = _waitingWindow->Cover();
@@ -78,6 +79,7 @@ void Cheater::Restart() {
 }
 
 void Cheater::RestartSoon() {
+    ClosePanel();  // it lies over the cover
     cover = _waitingWindow->Cover();
     DoAfterDelay(2, [this] { Restart(); });
 }

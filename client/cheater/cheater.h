@@ -39,7 +39,7 @@ public:
     FIELDS(
         (Link<SceneObject>) panel,
         (Link<Text>) ping,
-        (Link<SceneObject>) infoPlace,  // of the ping in the panel; it can stay on the screen instead
+        (Link<Text>) pingOutside,  // of the panel, for whoever wants to see it all the time
         (Link<SceneObject>) cheaterChoiceCards)
     CALLS(OpenPanel, ClosePanel, ShowTouchConsole, OnFixPanel, SwitchAttackRadius)
 
@@ -64,7 +64,7 @@ public:
 
 private:
     void ShowPing(DateTime, int milliseconds);
-    void PlaceInfo();
+    void ShowPingOutside();
     void ResetDevice();
     void EndFacebookLogOut(String);
 

@@ -150,9 +150,9 @@ void CheaterShowPromo::AddOffer(String method) {
 
 void CheaterShowPromo::SetSessionNumber() {
     String typed = inputFieldSessionNumber->Value();
-    auto number = typed.IsNullOrEmpty() ? 1 : TypedNumber(*inputFieldSessionNumber);
+    auto number = typed.IsNullOrEmpty() ? 1 : TypedNumber<int>(*inputFieldSessionNumber);
     if (!number) return;
-    int session = int(std::max<int64_t>(*number, 1));
+    int session = std::max(*number, 1);
     inputFieldSessionNumber->SetValue(std::to_string(session));
     _profileController->SetSessionNumber(session);
 }

@@ -118,15 +118,15 @@ void CheaterAddCardsByPiece::ClickCard(CheaterBtnCard* clicked) {
 }
 
 void CheaterAddCardsByPiece::Add() {
-    auto count = TypedNumber(*inputCountCard);
+    auto count = TypedNumber<int>(*inputCountCard);
     if (!count || !_currentClickedCard) return;
     Log::Debug("cardType {0} - {1}", _currentClickedCard->cardType, *count);
     _clientRpcController->Send("cheater", "cheaterAddCardsByPiece",
-                               New<CheaterAddCardsByPieceArgs>(_currentClickedCard->cardType, int(*count)));
+                               New<CheaterAddCardsByPieceArgs>(_currentClickedCard->cardType, *count));
 }
 
 void CheaterPowerCards::AddPowerCard(CardInfo::CardRarity rarity) {
-    int number = int(TypedNumber(*count).value_or(0));
+    int number = TypedNumber<int>(*count).value_or(0);
     log->text = number ? "" : "Поле не может быть пустым или ровнятся 0";
     if (!number) return;
     _profileController->AddPowerCardToProfile(rarity, number);
@@ -135,11 +135,10 @@ void CheaterPowerCards::AddPowerCard(CardInfo::CardRarity rarity) {
 }
 
 void CheaterCardCrafting::OnAddShards() {
-    auto count = TypedNumber(*inputShardsCount);
+    auto count = TypedNumber<int>(*inputShardsCount);
     if (!count) return;
-    _clientRpcController->Send("cheater", "cheaterAddCardCraftingShards",
-                               New<CheaterAddCardCraftingShardsArgs>(int(*count)));
-    _profileController->AddCardCraftingShards(int(*count));
+    _clientRpcController->Send("cheater", "cheaterAddCardCraftingShards", New<CheaterAddCardCraftingShardsArgs>(*count));
+    _profileController->AddCardCraftingShards(*count);
     Hide();
 }
 

@@ -38,7 +38,6 @@ void CheaterChests::AddButton(ChestType type) {
         if (type == ChestType::EventRates) OnBtnSpecialChestClick();
         else OnBtnChestClick(type);
     });
-    if (type == ChestType::Free) button->btnCheaterChestButton->interactable = _profileController->IsExistFreeSlot();
     _buttons.push_back(button);
 }
 
@@ -47,6 +46,9 @@ void CheaterChests::OnEnabled() {
     _getCountChest = 0;
     chestLog->text = "";
     ShowFreeSlots();
+    for (auto* button : _buttons)
+        if (button->chestType == ChestType::Free)
+            button->btnCheaterChestButton->interactable = _profileController->IsExistFreeSlot();
 }
 
 void CheaterChests::ShowFreeSlots() {

@@ -29,7 +29,7 @@ int CheaterClanBuilds::GetBuildDonateMax() const {
 
 bool CheaterClanBuilds::IsAvailable(const char* function) const {
     if (_profileController->profileData->clanBuildProfile) return true;
-    Log::Warning("[CheaterClanBuilds][{0}] Function is not available", function);
+    Log::Warning(Format("[CheaterClanBuilds][{0}] Function is not available", function));
     return false;
 }
 
@@ -49,7 +49,7 @@ void CheaterClanBuilds::SetDonation() {
 }
 
 void CheaterClanBuilds::SetValue(const char* function, String method) {
-    if (IsAvailable(function)) SendValue(method, TypedNumber(*value).value_or(0));
+    if (IsAvailable(function)) SendValue(method, TypedNumber<int>(*value).value_or(0));
 }
 
 void CheaterClanBuilds::SetBuildRewardTimer() {

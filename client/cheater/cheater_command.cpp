@@ -16,6 +16,12 @@ static String TextOf(const SceneObject& source, Kind kind) {
     return kind == Kind::Int ? String(std::to_string(list->Value())) : list->Chosen();
 }
 
+// None if it is no whole number, or too large a one for a field of this kind.
+static std::optional<int64_t> NumberOf(const String& text, Kind kind) {
+    if (kind == Kind::Int) return ToNumber<int>(text.Text());
+    return ToNumber<int64_t>(text.Text());
+}
+
 void CheaterCommand::Send() {
     if (method.IsNullOrEmpty()) return;  // its button does something else
     String receiver = component.IsNull() ? "cheater" : component;
@@ -30,12 +36,12 @@ void CheaterCommand::Send() {
         if (i < size_t(from.Count())) text = TextOf(*from[i], field.kind);
         else if (i == size_t(from.Count()) && !word.IsNull()) text = word;
         if (text.IsNullOrEmpty() && isNumber) text = ifEmpty;
-        if (isNumber && !ifWrong.IsNull() && !ToNumber<int64_t>(text.Text())) {
+        if (isNumber && !ifWrong.IsNull() && !NumberOf(text, field.kind)) {
             Log::Debug(ifWrong);
             text = "0";
         }
         if (text.IsNull()) return;
-        if (auto number = ToNumber<int64_t>(text.Text()); isNumber && (!number || *number < least)) return;
+        if (auto number = NumberOf(text, field.kind); isNumber && (!number || *number < least)) return;
         ReadJson(isNumber ? text.Text() : ToJson(text), *field.type,
                  reinterpret_cast<char*>(argument.Get()) + field.offset, JsonItems::All);
     }

@@ -16,7 +16,7 @@
 namespace Kestrova::Client {
 
 // What was typed, or 0 if that is no number above it
-static int Positive(const InputField& field) { return int(std::max<int64_t>(TypedNumber(field).value_or(0), 0)); }
+static int Positive(const InputField& field) { return std::max(TypedNumber<int>(field).value_or(0), 0); }
 
 void CheaterRaid::AddBattles(int sign) {
     _clientRpcController->Send("cheater", "cheaterAddRaidBattle", New<CheaterAddRaidBattleArgs>(sign));

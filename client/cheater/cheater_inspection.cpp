@@ -57,7 +57,7 @@ void CheaterHierarchy::OpenHierarchyChilds(SceneObject* parent) {
 
 void CheaterHierarchy::GetObjectsPool() {
     auto* pool = FindByName("ObjectPool");
-    if (!pool) return;
+    if (!pool) return ReleaseFromContent();
     OpenHierarchyChilds(pool);
     txtHierarchyLog->text = Format("Лог: \nВсего объектов в пуле: {0}", pool->ChildCount());
 }

@@ -17,11 +17,14 @@ namespace Kestrova::Client {
 static std::string Written(const auto& value) { return ToJson(value); }
 
 // Classes that only the client knows have no table, so each says here which of its fields are written.
-#define WRITE(name, ...)                                                                               \
-    static std::string Written(const Ref<name>& owner) {                                               \
-        return owner ? "{" + (std::string() FOR_EACH(MEMBER, , __VA_ARGS__)).substr(1) + "}" : "null"; \
+#define WRITE(name, ...)                                 \
+    static std::string Written(const Ref<name>& owner) { \
+        if (!owner) return "null";                       \
+        std::string all;                                 \
+        FOR_EACH(MEMBER, , __VA_ARGS__)                  \
+        return "{" + all.substr(1) + "}";                \
     }
-#define MEMBER(_, field) + ",\"" #field "\":" + Written(owner->field)
+#define MEMBER(_, field) all += ",\"" #field "\":" + Written(owner->field);
 
 WRITE(BattlePassProfile, currentMedals, rewardFromLevelMap)
 

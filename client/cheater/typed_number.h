@@ -4,7 +4,9 @@
 
 namespace Kestrova::Client {
 
-// What a developer has typed, or none if that is no whole number.
-inline std::optional<int64_t> TypedNumber(const InputField& field) { return ToNumber<int64_t>(field.Value().Text()); }
+// What a developer has typed, or none if that is no whole number or too large a one.
+template <class T = int64_t> std::optional<T> TypedNumber(const InputField& field) {
+    return ToNumber<T>(field.Value().Text());
+}
 
 }

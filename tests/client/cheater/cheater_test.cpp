@@ -13,6 +13,7 @@
 #include "client/offers/offer_special_window.h"
 #include "client/shop/panel_shop_emoji.h"
 #include "common/data/battle_pass.h"
+#include "common/data/crafting.h"
 #include "common/data/daily.h"
 #include "common/data/rented_card.h"
 #include "common/strings.h"
@@ -96,6 +97,14 @@ TEST_F(CheaterTest, SendsOnlyWhatFitsTheField) {
         ammo.Get<Button>()->Click();
     }
     Until([&] { return profile->ammo == before + 10500; });
+    auto& shards = *panel->object->GetBelow<CheaterCardCrafting>(true);
+    shards.Show();
+    before = profile->cardCraftingProfile->shardsCount;
+    for (auto text : {"3000000000", "7"}) {
+        shards.inputShardsCount->SetValue(text);
+        shards.OnAddShards();
+    }
+    EXPECT_EQ(profile->cardCraftingProfile->shardsCount, before + 7);
 }
 
 // Also that each window can be shown, with all that it fills in
@@ -168,14 +177,21 @@ TEST_F(CheaterTest, TheInspectorSetsTheFieldsOfAnyObject) {
 
 TEST_F(CheaterTest, WithFullSlotsThereIsOnlyTheGloryChest) {
     PlayAs("veteran");
-    for (auto& slot : game.Get<ProfileController>()->profileData->slots) slot->chestType = ChestType::Soldier;
+    auto& slots = game.Get<ProfileController>()->profileData->slots;
+    for (auto& slot : slots) slot->chestType = ChestType::Soldier;
     EnableIn("main_menu");
     auto* window = panel->object->GetBelow<CheaterChests>(true);
-    window->Show();
-    std::string possible;
-    for (auto* button : window->object->GetAllBelow<CheaterBtnChest>())
-        if (button->btnCheaterChestButton->interactable) possible += button->btnCheaterChestText->text + " ";
-    EXPECT_EQ(possible, "Glory EventRates ");
+    auto possible = [&] {
+        window->Show();
+        std::string names;
+        for (auto* button : window->object->GetAllBelow<CheaterBtnChest>())
+            if (button->btnCheaterChestButton->interactable) names += button->btnCheaterChestText->text + " ";
+        window->Hide();
+        return names;
+    };
+    EXPECT_EQ(possible(), "Glory EventRates ");
+    slots[0]->chestType = ChestType::None;
+    EXPECT_EQ(possible().substr(0, 19), "Free Glory Soldier ");
 }
 
 // Nobody has to log in anew to see what a button has done.
