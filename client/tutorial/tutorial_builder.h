@@ -53,7 +53,7 @@ public:
     String textPopupAnimation;
     Vector2 popupPositionAnimation;
     List<int> popupTagsAnimation;
-    bool isMirrored;  // the animated popup comes from the other side
+    bool isMirrored;  // it is shown by the second animated popup
     String textDialog;
     Vector2 dialogPosition;
     String typeImageInPanel = "";  // of the big panel: "mobpanel", "directControlPanel", "privacyPolicyShow"

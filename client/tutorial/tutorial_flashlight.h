@@ -15,6 +15,7 @@ public:
 
     void Show(const std::optional<TutorialBuilder::FlashLight>& light);
     // Lights a point of the screen with the picture of the object below that is called "FlashLight" and like the type.
+    // So it stays for all later lights of the scene.
     void ChangeRect(Vector2 position, Vector2 size, float angle, FlashLightType type);
 
     Vector2 centerPosition, centerSize;  // as it was changed last

@@ -103,7 +103,7 @@ void TutorialPanel::ShowPopups() {
     popup->Set(screen.popupPosition, screen.textPopup, screen.popupTags);
     popup2->bubble->SetActive(mode == Mode::MultyPopup);
     popup2->Set(screen.popupPosition2, screen.textPopup2, {screen.popupTag2});
-    popup2->bubble->rectangle->SetSize({screen.popupWidth2, 140});
+    popup2->bubble->rectangle->SetSize({screen.popupWidth2, SizeOf(*popup2->bubble).y});
     dialog->bubble->SetActive(mode == Mode::SimpleDialog);
     dialog->Set(screen.dialogPosition, screen.textDialog);
     if (mode == Mode::Arrowed || mode == Mode::ArrowOnly) arrow->text->object->SetActive(mode == Mode::ArrowOnly);

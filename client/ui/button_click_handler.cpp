@@ -1,6 +1,7 @@
 #include "client/ui/button_click_handler.h"
 #include "base/log/log.h"
 #include "client/ui/lock_panel.h"
+#include "engine/motion/animator.h"
 #include "engine/motion/moves.h"
 
 namespace Kestrova::Client {
@@ -9,7 +10,7 @@ void ButtonClickHandler::Init() {
     if (std::exchange(isInit, true)) return;
     originalButton = Get<Button>();
     BuildUp();
-    if (withColor) originalButton->tints = true;
+    originalButton->tints &= withColor;
     MoveCurrentListeners();
     if (!withListeners) originalButton->onClick.Clear();
     originalButton->onClick.Add(this, &ButtonClickHandler::Click);
@@ -24,10 +25,12 @@ void ButtonClickHandler::MoveCurrentListeners() {
     }
 }
 
-// The button moves even while the game stands still, or the screen would stay locked.
+// The button moves even while the game stands still, or the screen would stay locked. One that breathes holds its
+// breath.
 void ButtonClickHandler::Click() {
     if (!withScale) return ButtonPressed();
     if (press) press->Stop();
+    if (auto* breath = Get<Animator>()) breath->rests = true;
     if (_lockPanel) touches = _lockPanel->Hold();
     press = ScaleTo(object, scaleFactor, totalAnimTime / 2, {.isUnstoppable = true, .onComplete = [this] {
         ComeBack();
@@ -38,6 +41,7 @@ void ButtonClickHandler::Click() {
 void ButtonClickHandler::ComeBack() {
     press = ScaleTo(object, 1, totalAnimTime / 2, {.isUnstoppable = true, .onComplete = [this] {
         touches = nullptr;
+        if (auto* breath = Get<Animator>()) breath->rests = false;
         PressedAt(EventTime::AnimationEnd);
     }});
     PressedAt(EventTime::AnimationMiddle);

@@ -5,15 +5,18 @@
 namespace Kestrova::Client {
 
 void ProgressBarHint::ShowLoading() { Get<StringsGetter>()->SetNewTextWithoutId("Content loading..."); }
-void ProgressBarHint::ShowSearch() { Get<StringsGetter>()->SetNewText("str_progress_bar_search"); }
+
+void ProgressBarHint::ShowSearch() {
+    Get<StringsGetter>()->SetNewText("str_progress_bar_search");
+    if (powerCardBackground) powerCardBackground->SetActive(false);
+}
 
 void ProgressBarHint::ShowHint() {
     int number = Random::Range(1, hintCount + 1);
     Get<StringsGetter>()->SetNewText("str_progress_bar_hint_" + std::to_string(number));
-    if (!defaultBackground || !powerCardBackground) return;
     bool isAboutPowerCards = number >= 14;
-    powerCardBackground->SetActive(isAboutPowerCards);
-    defaultBackground->SetActive(!isAboutPowerCards);
+    if (powerCardBackground) powerCardBackground->SetActive(isAboutPowerCards);
+    if (defaultBackground) defaultBackground->SetActive(!isAboutPowerCards);
 }
 
 }

@@ -33,6 +33,7 @@ void WindowBehaviour::ShowWnd() {
     // The tap that opened the window may not close it.
     _backOpening = DoAfterDelay(_fadeTime, [this] { SetBackFadeBtnActive(true); });
     if (_windowLineController) _windowLineController->SetShownWindow(this);
+    if (popsUpLater) ShowWndAnim();
 }
 
 void WindowBehaviour::ShowLine() {
@@ -56,6 +57,8 @@ void WindowBehaviour::Hide() {
 }
 
 void WindowBehaviour::ShowWndAnim() {
+    popsUpLater = !isShowing;  // it still waits for others to close
+    if (popsUpLater) return;
     if (_mainBackObj) _mainBackObj->SetLocalScale({});
     if (_blackFadeBack) _blackFadeBack->opacity = 0;
     PopTo(1, Ease::OutBack, nullptr);

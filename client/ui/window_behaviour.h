@@ -52,6 +52,7 @@ private:
     void PopTo(float size, Ease ease, std::function<void()> onComplete);
 
     RoutineHandle _backOpening = 0;
+    bool popsUpLater = false;
 };
 
 }

@@ -35,6 +35,7 @@ static Effect::Kind ReadKind(const ContentLine& line) {
     kind.spin = line.Number("spin", 0);
     kind.glow = line.Number("glow", 0);
     kind.bar = line.Number("bar", 0);
+    kind.nearer = line.Number("nearer", 0);
     float opacity = line.Number("opacity", 1);
     kind.color = line.ReadColor("color", {}).Faded(opacity);
     kind.end = line.Find("end") ? line.ReadColor("end", {}).Faded(opacity) : kind.color;
@@ -121,7 +122,7 @@ static void DrawParticle(const Effect::Kind& kind, const EffectState& state, uin
     }
     Paint paint = {.top = color * state.color, .round = size, .softness = size * 0.6f, .glow = kind.glow};
     // A step towards the viewer, else the ground and the model it comes from would cut it.
-    Plane plane = {place - camera.forward * (size * 2), camera.right, camera.up};
+    Plane plane = {place - camera.forward * (size * 2 + kind.nearer), camera.right, camera.up};
     if (kind.spin) plane = plane.Turned({}, kind.spin * age + Chance(number, 6) * 360);
     painter.SetPlane(plane);
     if (kind.symbol.font) {

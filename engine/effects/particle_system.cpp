@@ -33,8 +33,9 @@ void ParticleSystem::OnLateStep() {
     if (way[0].time < now.time - Lifetime() - 0.1f) way.erase(way.begin());
 }
 
+// On a canvas they are always as large as all else there, whatever the screen's size.
 Placement ParticleSystem::Source(Placement place) const {
-    if (scaling == Scaling::Own) {
+    if (scaling == Scaling::Own && !object->rectangle) {
         float scale = object->LocalScale().x / place.right.Length();
         for (Vector3* axis : {&place.right, &place.up, &place.forward}) *axis = *axis * scale;
     }

@@ -46,8 +46,8 @@ void ModelRenderer::Paint(View& view, const Placement&) const {
     (isGhost ? view.ghosts : view.solids).Add(*model, place, look);
     if (!isGhost) view.shades.Shade(*model, place);
     auto* outline = object->Get<Outline>();
-    if (outline && outline->strength > 0)
-        view.outlines.AddOutline(*model, place, 0.7f, outline->color.Faded(outline->strength));
+    if (outline && outline->strength > 0)  // a see-through model doesn't hide its inside
+        view.outlines.AddOutline(*model, place, 0.7f, outline->color.Faded(outline->strength * look.tint.a));
 }
 
 void PictureRenderer::Paint(View& view, const Placement&) const {

@@ -184,7 +184,9 @@ void Animator::Run(float seconds) {
             if (!self || state < 0) return;
             from = -1;
         } else {
-            time += steps == 0 ? seconds * speed * motions->states[state].speed : 0;
+            auto& now = motions->states[state];
+            float pace = now.pace.IsNull() ? 1 : Number(now.pace);
+            time += steps == 0 ? seconds * speed * now.speed * pace : 0;
         }
         Show(time);
         CallEvents(from, time);
@@ -238,7 +240,7 @@ void Animator::RunAll() {
     static std::vector<Link<Animator>> now;  // kept, since this runs in every frame
     now.assign(running.begin(), running.end());
     for (auto& animator : now) {
-        bool runs = animator && animator->isPlaying && animator->IsOn();
+        bool runs = animator && animator->isPlaying && !animator->rests && animator->IsOn();
         if (runs && animator->motions && !animator->motions->states.empty())
             Life::Guard("Run", *animator, [&] { animator->Run(Clock::FrameTime()); });
     }

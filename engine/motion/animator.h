@@ -31,6 +31,8 @@ public:
         (bool) waits)  // until somebody plays a state
     CALLS(Play, SetTrigger)
 
+    bool rests = false;  // for a moment, while somebody else moves its object
+
     void Play(String state);              // from its beginning
     void Stop() { isPlaying = false; }
     void Sample(String state, float seconds);  // shows that moment and stands still

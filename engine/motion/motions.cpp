@@ -56,6 +56,7 @@ private:
         auto& state = states.emplace_back();
         state.name = name;
         state.speed = line.Number("speed", 1);
+        if (auto pace = line.Find("pace")) state.pace = *pace;
         if (auto other = line.Find("clip")) clipOf.push_back({line, states.size() - 1, *other});
         if (line.words.size() > 1 && line.words[1] == "keeps") return;
         state.clip = New<MotionClip>();

@@ -66,6 +66,7 @@ struct ListedBehaviour {
 //
 // The first state is where it begins. Values are at, angles, scale, size, opacity, color, fill, picture and shown.
 // "length=2" makes a clip longer than its last key, "speed=2" plays it faster, "clip=Ready" plays another state's.
+// With "pace=speed" it is also so many times as fast as the animator's number "speed" says.
 // A file that begins with "like soldier" has the states of that file, with its own clips in place of theirs;
 // "Taken keeps" leaves one as it is.
 struct Motions : Shared {
@@ -81,6 +82,7 @@ struct Motions : Shared {
         String name;
         Ref<MotionClip> clip;
         float speed = 1;
+        String pace;  // the number that it goes by, or none
         std::vector<Transition> transitions;
         std::vector<ListedBehaviour> behaviours;
     };

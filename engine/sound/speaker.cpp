@@ -44,7 +44,7 @@ void Speaker::Play(const std::vector<Sound>& sounds) {
     std::erase_if(voices, [](auto& voice) { return voice.isOver; });
     for (auto& voice : voices) {
         auto sound = std::ranges::find(sounds, voice.sound.play, &Sound::play);
-        if (sound != sounds.end()) voice.sound.volume = sound->volume;
+        if (sound != sounds.end() && !voice.isEnding) voice.sound.volume = sound->volume;
         else if (!voice.EndsByItself()) {
             voice.isEnding = true;
             voice.sound.volume = 0;

@@ -75,9 +75,7 @@ void Layout::Resize(SceneObject& object, Vector2 size) {
 
 void Layout::Place(SceneObject& child, Vector2 low) {
     auto place = child.LocalPosition();
-    auto scale = child.LocalScale();
-    auto own = child.rectangle->Low();
-    auto next = child.Parent()->rectangle->Low() + low - Vector2{own.x * scale.x, own.y * scale.y};
+    auto next = child.Parent()->rectangle->Low() + low - child.rectangle->Low();
     if (IsNear({place.x, place.y}, next)) return;
     child.SetLocalPosition({next.x, next.y, place.z});
     hasChanged = true;

@@ -26,13 +26,13 @@ void Display::Run() {
     }
 }
 
-// The frame in which the player leaves still runs: what is saved then is written at its end.
+// The frame in which the player leaves still runs, without a sound: what is saved then is written at its end.
 void Display::RunFrame() {
     if (!std::exchange(isRunning, true)) {
         DrawGlyphsAhead();
         Frame::At(Frame::Draw, [this] {
             Draw();
-            speaker.Play(AudioSource::Sounds());
+            isAway ? speaker.Play({}) : speaker.Play(AudioSource::Sounds());
         });
     }
     bool wasAway = isAway;
@@ -45,7 +45,7 @@ void Display::RunFrame() {
 
 void Display::Take(const WindowEvent& event) {
     switch (event.kind) {
-        case WindowEvent::Left: isAway = true; speaker.Play({}); return Frame::Leave();
+        case WindowEvent::Left: isAway = true; return Frame::Leave();
         case WindowEvent::Returned: if (std::exchange(isAway, false)) Frame::Return(); return;
         case WindowEvent::Quit: isAway = false; return Frame::Quit();
         default: Fingers::Take(event);

@@ -3,6 +3,7 @@
 #include "client/common/localisation/strings_initializer.h"
 #include "client/rpc/battle_user/battle_user.h"
 #include "common/triggers/trigger_system.h"
+#include "engine/motion/animator.h"
 #include "engine/scenes/resources.h"
 #include "engine/scenes/scenes.h"
 #include "tests/support/fresh_core.h"
@@ -24,6 +25,22 @@ TEST(Content, EveryTemplateCanBeReadAndHasItsTexts) {
     };
     for (auto* folder : {"arenas", "sample", "scenes", "widgets", "windows"})
         for (auto& file : Resources::All(folder)) EXPECT_NO_THROW(check(file));
+}
+
+// What a track doesn't find stands still, and nothing says so.
+TEST(Content, EveryMotionFindsWhatItMoves) {
+    auto check = [](const Animator& animator, const String& file) {
+        for (auto& state : animator.motions->states) {
+            if (!state.clip) continue;
+            for (auto& track : state.clip->tracks)
+                EXPECT_TRUE(track.path.IsNullOrEmpty() || animator.object->Find(track.path))
+                    << file << ": " << animator.object->Path() << " has no " << track.path;
+        }
+    };
+    for (auto* folder : {"arenas", "battle", "combatants", "scenes", "widgets", "windows"})
+        for (auto& file : Resources::All(folder))
+            for (auto* animator : Template::Get(file).All().GetAllBelow<Animator>(true))
+                if (animator->motions) check(*animator, file);
 }
 
 TEST(Content, EverySceneRunsWithoutAFailure) {

@@ -2,6 +2,7 @@
 #include "client/mainmenu/points/points_fly.h"
 #include "client/ui/lock_panel.h"
 #include "engine/ui/text.h"
+#include "engine/window/screen.h"
 #include "tests/client/mainmenu/menu_test.h"
 
 namespace Kestrova::Client {
@@ -34,12 +35,17 @@ TEST_F(PointsFlyTest, CountersRunAsTheirIconsLand) {
 }
 
 TEST_F(PointsFlyTest, TheyLandOnTheirCounters) {
-    for (auto& [marker, icon] :
-         {std::pair{"Ammo", "Ammo/Icon"}, {"DogTags", "DogTags/Icon"}, {"Experience", "Shield"}}) {
-        auto& counter = *FindByPath(std::string("Canvas/Menu/Top/") + icon);
-        auto middle = (counter.rectangle->Low() + counter.rectangle->High()) * 0.5f;
-        auto away = points->showFlyPoint->Child(marker)->WorldPosition() - counter.World().At({middle.x, middle.y, 0});
-        EXPECT_LT(away.Length(), 10) << marker;
+    for (float height : {1920, 2400}) {
+        Screen::size = {1080, height};
+        game.Frames(2);
+        for (auto& [marker, icon] :
+             {std::pair{"Ammo", "Ammo/Icon"}, {"DogTags", "DogTags/Icon"}, {"Experience", "Shield"}}) {
+            auto& counter = *FindByPath(std::string("Canvas/Menu/Top/") + icon);
+            auto middle = (counter.rectangle->Low() + counter.rectangle->High()) * 0.5f;
+            auto away = points->showFlyPoint->Child(marker)->WorldPosition() -
+                        counter.World().At({middle.x, middle.y, 0});
+            EXPECT_LT(away.Length(), 10) << marker << " at " << height;
+        }
     }
 }
 

@@ -65,6 +65,12 @@ TEST_F(ButtonClickHandlerTest, MayLeaveOutWhatOthersAddToThePlainButton) {
     EXPECT_EQ(plain, 0);
 }
 
+TEST_F(ButtonClickHandlerTest, KeepsItsColourIfTheFileSaysSo) {
+    EXPECT_TRUE(Make().originalButton->tints);
+    EXPECT_FALSE(Make("+ Button tints=no").originalButton->tints);
+    EXPECT_FALSE(Make("withColor=no").originalButton->tints);
+}
+
 // The press goes on while the game stands still, and the screen opens again when the button is gone.
 TEST_F(ButtonClickHandlerTest, NeverLeavesTheScreenLocked) {
     Make().Click();
@@ -88,6 +94,16 @@ TEST_F(ButtonClickHandlerTest, AButtonThatComesInGoesOnWhilePressed) {
     button.Click();
     Pass(0.4f);
     EXPECT_EQ(button.object->LocalPosition().x, 300);
+}
+
+TEST_F(ButtonClickHandlerTest, ABreathingButtonYieldsToo) {
+    auto& button = Make("+ Animator motions=play_button");
+    Pass(0.9f);
+    button.Click();
+    Pass(0.1f);
+    EXPECT_NEAR(button.object->LocalScale().x, 0.9f, 0.02f);
+    Pass(0.2f);
+    EXPECT_GT(button.object->LocalScale().x, 1) << "and goes on";
 }
 
 TEST_F(ButtonClickHandlerTest, TheTwoLocksAreIndependent) {

@@ -194,6 +194,19 @@ TEST_F(WindowBehaviourTest, OneWithoutARootIsHiddenToo) {
     EXPECT_EQ(fader->opacity, 0);
 }
 
+TEST_F(WindowBehaviourTest, OneThatHadToWaitPopsUpInItsTurn) {
+    Window("A").Show();
+    auto& late = Window("Fading");
+    late.ShowLine();
+    late.ShowWndAnim();
+    Pass(1);
+    Window("A").Hide();
+    auto size = [&] { return late.object->Find("Root/Panel")->LocalScale().x; };
+    EXPECT_EQ(size(), 0);
+    Pass(0.5f);
+    EXPECT_EQ(size(), 1);
+}
+
 TEST_F(WindowBehaviourTest, AWindowShownAgainWhileItGoesStays) {
     for (bool shrinks : {false, true}) {
         auto& fading = Window("Fading");

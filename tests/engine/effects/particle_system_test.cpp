@@ -31,6 +31,26 @@ TEST_F(ParticleSystemTest, ATrailStaysWhereItsSourceWas) {
     }
 }
 
+TEST_F(ParticleSystemTest, OnACanvasTheyFollowTheScreen) {
+    OffscreenWindow();
+    Stage stage;
+    Effect spark = {.kinds = {{.isBurst = true, .count = 1, .life = {1, 1}, .size = {8, 8}}}};
+    float whole = 0;
+    for (float part : {1.f, 0.5f}) {
+        Frame::Reset();
+        Screen::size = Vector2{1080, 1920} * part;
+        Show("Canvas: Canvas\n    Sparks size=10,10: ParticleSystem");
+        auto* particles = Get<ParticleSystem>("Sparks");
+        particles->effect = &spark;
+        Painter painter(stage.atlas, stage.models);
+        particles->Paint(painter, particles->object->World(), {});
+        ASSERT_EQ(painter.quads.size(), 1u);
+        float size = painter.quads[0].right.Length();
+        if (part == 1) whole = size;
+        EXPECT_NEAR(size, whole * part, 0.01f);
+    }
+}
+
 TEST_F(ParticleSystemTest, ALoopedBurstComesAgain) {
     OffscreenWindow();
     Stage stage;

@@ -108,6 +108,13 @@ TEST_F(AnimatorTest, SwitchingOffFreezesAndHidingForgets) {
     EXPECT_EQ(Heard(), "");
 }
 
+TEST_F(AnimatorTest, AStateCanGoByANumber) {
+    animator->motions = ReadMotions("Walk loops speed=0.5 pace=speed\n    0 scale=0\n    0.8 scale=8", "text");
+    animator->SetNumber("speed", 4);
+    Run(3);  // the first one shows its beginning
+    EXPECT_NEAR(Scale(), 4, 0.01);
+}
+
 TEST_F(AnimatorTest, ClipsTellTheirLength) {
     EXPECT_FLOAT_EQ(animator->motions->ClipLength("Taken"), 0.8f);
     EXPECT_EQ(animator->motions->ClipLength("None"), 0);

@@ -32,6 +32,10 @@ TEST(Speaker, AddsUpWhatBeginsFadesAndEnds) {
     Loudest(speaker, 4000);
     EXPECT_NEAR(Loudest(speaker, 100), 0.375f, 0.001f);
     speaker.Play({once});
+    speaker.Play({once, loop});
+    Loudest(speaker, 4000);
+    EXPECT_NEAR(Loudest(speaker, 100), 0.375f, 0.001f) << "back at once, and still only one";
+    speaker.Play({once});
     Loudest(speaker, 4000);
     EXPECT_NEAR(Loudest(speaker, 100), 0.25f, 0.001f);
 }

@@ -25,7 +25,7 @@ Canvas: Canvas
     Bar anchor=0,1,1,1 pivot=0.5,1 at=0,-40 size=0,150
     Row anchor=bottom_left size=500,100: Row left=10 right=10 spacing=20 stretches
         A size=100,40
-        B size=50,40
+        B size=50,40 scale=0.8
         Left size=70,70: LayoutItem isIgnored
         Gone hidden size=300,300
         C size=50,40: LayoutItem minimum=80,0
@@ -51,7 +51,7 @@ Canvas: Canvas
     struct Case { const char *name, *room; } cases[] = {
         {"Corner", "970,1850 100x50"}, {"Filled", "30,30 1020x1860"},
         {"Half", "10,20 500x1860"}, {"Bar", "0,1730 1080x150"},
-        {"A", "10,0 100x100"}, {"B", "130,0 50x100"}, {"C", "200,0 80x100"},
+        {"A", "10,0 100x100"}, {"B", "135,10 50x100"}, {"C", "200,0 80x100"},
         {"List", "340,1816 400x104"}, {"First", "440,1885 200x30"}, {"Second", "508,1831 64x44"},
         {"Chosen", "10,1860 140x60"}, {"Other", "150,1860 80x60"}, {"Another", "230,1860 80x60"},
         {"C1", "365,1060 100x50"}, {"C3", "585,1060 100x50"}, {"C4", "365,990 100x50"},
