@@ -12,7 +12,7 @@ public:
     NEEDS((Reference<class ParticlesController>) _particlesController)
 
     virtual void Init() { BuildUp(); }
-    // That brings a squad. Whoever waits for it hears when it has landed.
+    // That brings a squad. Where there are boats, whoever waits for one hears when it has landed.
     virtual void ShowBoat(BattleInfo::Lane, std::function<void()> /*onLanded*/ = nullptr) {}
 };
 

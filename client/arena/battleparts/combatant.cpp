@@ -1,5 +1,4 @@
 #include "client/arena/battleparts/combatant.h"
-#include "base/text/lower_case.h"
 #include "client/arena/battleparts/combatant_fall.h"
 #include "client/arena/battleparts/combatant_movement_controller.h"
 #include "client/arena/battleparts/combatant_particles.h"
@@ -87,11 +86,6 @@ void Combatant::UpdateHpBar() {
     if (maxHp <= 0) return;
     visualizer->SetCombatantHp(std::max(0.f, currentHp) / maxHp, false);
     if (GetVisible()) visualizer->ShowCombatantHp();
-}
-
-void Combatant::PlayRandomSound(const std::string& prefix) {
-    if (!thisSquad) return;
-    dependencies->audioManager->PlayRandomSound(prefix + LowerCase(NameOf(thisSquad->squadType)));
 }
 
 }

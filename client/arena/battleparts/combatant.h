@@ -101,7 +101,6 @@ protected:
     virtual void ShowDeadEffect();
     virtual void SetDeadEndPost();
     void DamageAnim();
-    void PlayRandomSound(const std::string& prefix);  // "battle_die_" and its squad's name
     bool CanAnimate() const { return thisAnimator && thisAnimator->IsInitialized(); }
 
     std::unique_ptr<CombatantShot> _combatantShot;
@@ -110,6 +109,7 @@ private:
     float ClipLength(const char* state) const;  // 0 when the model has no such motion
     bool Has(const char* state) const { return ClipLength(state) > 0; }
     void SetUnitDestination();
+    void AttackAnim();
     void UpdateHpBar();
     void DamageAnimEnd();
     void DropTarget();

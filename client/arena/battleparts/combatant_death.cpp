@@ -1,4 +1,5 @@
 #include "client/arena/battleparts/combatant.h"
+#include "base/text/lower_case.h"
 #include "client/arena/battleparts/combatant_fall.h"
 #include "client/arena/battleparts/combatant_movement_controller.h"
 #include "client/arena/battleparts/combatant_particles.h"
@@ -14,7 +15,6 @@ namespace Kestrova::Client {
 constexpr float SecondsOnTheGround = 2;
 
 void Combatant::SetDead() {
-    if (isDead) return;
     SetCombatantHp(0);
     MoveStop();
     isDead = true;
@@ -39,7 +39,8 @@ void Combatant::SetDeadStart(int numDeath) {
     texture->HideOutLine();
     if (CanAnimate()) thisAnimator->SetTrigger("death_" + std::to_string(numDeath));
     visualizer->AnimFogOfWarHide();
-    if (thisSquad->isVisible || thisSquad->squadType == SquadInfo::SquadType::Base) PlayRandomSound("battle_die_");
+    if (thisSquad->isVisible || thisSquad->squadType == SquadInfo::SquadType::Base)
+        dependencies->audioManager->PlayRandomSound("battle_die_" + LowerCase(NameOf(thisSquad->squadType)));
 }
 
 void Combatant::ShowDeadEffect() {

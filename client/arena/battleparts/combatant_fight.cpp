@@ -58,6 +58,11 @@ void Combatant::DropTarget() {
 
 void Combatant::LostTarget() { _combatantShot->LostTarget(); }
 
+void Combatant::AttackAnim() {
+    if (isMove && Has("AttackInMoveNoLoop")) thisAnimator->Play("AttackInMoveNoLoop");
+    else if (CanAnimate()) thisAnimator->SetTrigger("attack");
+}
+
 void Combatant::Fire(int attackingCombatantIndex, Squad& targetSquad, Action onStartFire, Action onEndFire) {
     if (!IsReadyToAttack()) {
         if (onEndFire) onEndFire();
@@ -65,8 +70,7 @@ void Combatant::Fire(int attackingCombatantIndex, Squad& targetSquad, Action onS
     }
     auto* target = targetSquad.GetMainCombatant();
     if (isDead || !target) return;
-    if (isMove && Has("AttackInMoveNoLoop")) thisAnimator->Play("AttackInMoveNoLoop");
-    else if (CanAnimate()) thisAnimator->SetTrigger("attack");
+    AttackAnim();
     StartShot(attackingCombatantIndex, *target, std::move(onStartFire), std::move(onEndFire));
 }
 
@@ -77,14 +81,14 @@ void Combatant::StartShot(int, Combatant& target, Action onStartFire, Action onE
 
 void Combatant::Fire(Vector3 targetPosition, Action onStartFire, float timeFly, Action onEndFire) {
     if (isDead) return;
-    if (CanAnimate()) thisAnimator->SetTrigger("attack");
+    AttackAnim();
     _combatantShot->Fire(targetPosition, timeFly, std::move(onEndFire));
     if (onStartFire) onStartFire();
 }
 
 void Combatant::FireLink(const std::vector<Squad*>& targetSquads, Action onStartFire) {
     if (isDead || targetSquads.empty()) return;
-    if (CanAnimate()) thisAnimator->SetTrigger("attack");
+    AttackAnim();
     _combatantShot->FireLink(targetSquads);
     if (onStartFire) onStartFire();
 }

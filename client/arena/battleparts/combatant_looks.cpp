@@ -36,6 +36,7 @@ void Combatant::SetVisibleUnderFog() {
     if (IsBase(*this) || isSeen) return;
     Stop(_hidingUnderFog);
     renderer->SetActive(true);
+    if (isMove) SetUnitDestination();  // which its animator forgot while it was hidden
     texture->SetNewShader();
     _hidingUnderFog = DoAfterDelay(1.5f, [this] { HideUnderFogEnd(); });
 }

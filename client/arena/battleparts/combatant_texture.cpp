@@ -30,13 +30,16 @@ void CombatantTexture::SetMaterial(List<Ref<Material>> materials) {
 }
 
 void CombatantTexture::AddOutLine() {
-    auto* outline = Get<Outline>();
-    if (!outline) outline = object->Add<Outline>();
-    outline->FadeIn({0, 1, 0, 1}, 0.25f);
+    for (auto* renderer : _rendererList) {
+        auto* outline = renderer->Get<Outline>();
+        if (!outline) outline = renderer->object->Add<Outline>();
+        outline->FadeIn({0, 1, 0, 1}, 0.25f);
+    }
 }
 
 void CombatantTexture::HideOutLine() {
-    if (auto* outline = Get<Outline>()) outline->FadeOut(0.25f);
+    for (auto* renderer : _rendererList)
+        if (auto* outline = renderer->Get<Outline>()) outline->FadeOut(0.25f);
 }
 
 // Whoever is under fire flashes now and then, and isn't purple for good. It is light: paint makes a blue tank dark.

@@ -114,7 +114,7 @@ void Rangers::CreatCombatantFromServer() {
 
 void Universal::ShowSpawnEffect() {
     auto place = object->WorldPosition();
-    dependencies->particlesController->SpawnFx(PfxType::UniversalSmoke, Utils::GetPosByRayCastY({place.x, 13, place.z}));
+    dependencies->particlesController->SpawnFx(PfxType::UniversalSmoke, Utils::GetPosByRayCastY({place.x, 0, place.z}));
 }
 
 void Healer::InitCombatant() {

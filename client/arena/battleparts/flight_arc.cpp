@@ -1,6 +1,7 @@
 #include "client/arena/battleparts/flight_arc.h"
 #include "common/utils.h"
 #include "engine/motion/tween.h"
+#include "engine/time/clock.h"
 
 namespace Kestrova::Client {
 
@@ -41,6 +42,7 @@ void FlightArc::Fly(SceneObject* go, Vector3 target, float arc, float timeBullet
     auto path = CalculateBezier(go->WorldPosition(), target, arc);
     auto times = options.smoothingInMiddle ? SmoothTimes(path, timeBulletFly)
                                            : std::vector<float>(path.size(), timeBulletFly / path.size());
+    if (options.lookToPoints) go->SetWorldRotation(Rotation::LookAlong(path[1] - path[0]));
     float total = 0;
     for (float& time : times) time = total += time;  // when it is there
     Tween::Start(go, total, [=, path = std::move(path), times = std::move(times)](float part, bool) {
@@ -49,8 +51,10 @@ void FlightArc::Fly(SceneObject* go, Vector3 target, float arc, float timeBullet
         if (next == 0) return go->SetWorldPosition(path[0]);
         auto way = path[next] - path[next - 1];
         float began = times[next - 1], lasts = times[next] - began;
-        go->SetWorldPosition(path[next - 1] + way * (lasts > 0 ? std::min(1.f, (part * total - began) / lasts) : 1));
-        if (options.lookToPoints && way.Length() > 0.001f) go->SetWorldRotation(Rotation::LookAlong(way));
+        auto share = [=](float time) { return lasts > 0 ? std::min(1.f, time / lasts) : 1; };
+        go->SetWorldPosition(path[next - 1] + way * share(part * total - began));
+        if (options.lookToPoints && way.Length() > 0.001f)  // it turns over bit by bit
+            go->SetWorldRotation(Mix(go->WorldRotation(), Rotation::LookAlong(way), share(Clock::FrameTime())));
     }, {.onComplete = std::move(onComplete)});
 }
 

@@ -63,17 +63,23 @@ void Squad::SetWarringGroup(WarringGroup player) {
     squadVisualizer->SetRange(range);
 }
 
+// A kind that only a later server knows is none.
+bool Squad::IsBuilding() const {
+    using enum SquadInfo::UnitType;
+    return unitType == Building || unitType == FlyingBuilding || unitType == Base;
+}
+
 // Who touches a squad means a good part of the field around it.
 void Squad::AddTouches() {
     auto table = TypeTable();
-    bool isUnit = unitType == SquadInfo::UnitType::Infantry || unitType == SquadInfo::UnitType::Vehicles;
-    bool isSteered = warringGroup == WarringGroup::Player && isUnit &&
+    bool isSteered = warringGroup == WarringGroup::Player && !IsBuilding() &&
                      !(table && table->squadDifferences && table->squadDifferences->disableDirectControl);
     if (isSteered) centerSquad->Add<PlayerSquadIR>()->Init(*_dependencies, *this);
     else centerSquad->Add<SquadIR>()->Init(*_dependencies, *this);
     auto* collider = centerSquad->Add<CapsuleCollider>();
     collider->radius = sizeRadius * 3;
-    collider->center = {0, isUnit ? 10 : 10 - collider->radius, 0};  // a building mustn't hide who stands before it
+    // A building mustn't hide who stands before it.
+    collider->center = {0, IsBuilding() ? 10 - collider->radius : 10, 0};
     collider->height = 20;
 }
 

@@ -66,6 +66,7 @@ public:
     float GetRadiusAttack(int levelCard) const;  // by the table
     int getWaitingTimeSeconds() const;
     bool isStun() const { return stunTimeTick > 0; }
+    bool IsBuilding() const;  // which nobody steers
 
     Vector3 Position() const { return object->WorldPosition(); }
     float CombatantsDirection() const;

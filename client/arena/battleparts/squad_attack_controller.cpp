@@ -82,11 +82,12 @@ void SquadAttackController::Shoot() {
 
 void SquadAttackController::TryAttack(Squad& aim) {
     float damage = _squad->Damage();
+    if (damage <= 0) return;
     auto isHeard = std::make_shared<bool>(false);
     int index = 0;
     _squad->ForAlive([&](Combatant& one) {
         if (!_squad->isVisible) one.SetVisibleUnderFog();
-        if (damage > 0) Fire(one, index++, aim, damage, isHeard);
+        Fire(one, index++, aim, damage, isHeard);
     });
 }
 
@@ -167,10 +168,11 @@ void SquadTeslaTankAttackController::OnTeslaTankAttack(Ref<TeslaTankAttackArgs> 
         });
         damage -= args->percentReduction * args->startDamage / 100;
     }
+    if (targets.empty() || _squad->Damage() <= 0) return;
     bool isHeard = false;
     _squad->ForAlive([&](Combatant& one) {
         if (!_squad->isVisible) one.SetVisibleUnderFog();
-        if (_squad->Damage() > 0) one.FireLink(targets, [&] { PlayFire(isHeard); });
+        one.FireLink(targets, [&] { PlayFire(isHeard); });
     });
 }
 

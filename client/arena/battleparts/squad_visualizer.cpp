@@ -8,23 +8,22 @@
 
 namespace Kestrova::Client {
 
+// It counts on while the squad is out of sight.
 void SquadWaitingTime::Init(GameTimer& gameTimer, int ticks) {
-    _gameTimer = &gameTimer;
     _ticks = ticks;
     gameTimer.Tick.AddIfMissed(this, &SquadWaitingTime::OnTick);
     timerText->text = std::to_string(ticks / 10);
     fillImage->fill = 0;
     Tween::To(this, fillImage->fill, 1.f, ticks * gameTimer.tickLength,
-              {.onComplete = [this] { object->SetActive(false); }});
+              {.onComplete = [this, &gameTimer] {
+                  gameTimer.Tick.Remove(this, &SquadWaitingTime::OnTick);
+                  object->SetActive(false);
+              }});
 }
 
 void SquadWaitingTime::OnTick() {
     auto seconds = std::to_string(_ticks-- / 10);
     if (timerText->text != seconds) timerText->text = seconds;
-}
-
-void SquadWaitingTime::OnDisabled() {
-    if (_gameTimer) _gameTimer->Tick.Remove(this, &SquadWaitingTime::OnTick);
 }
 
 void SquadVisualizer::Init(const DependencyController& dependencies, Squad& squad) {
@@ -36,7 +35,7 @@ void SquadVisualizer::Init(const DependencyController& dependencies, Squad& squa
 void SquadVisualizer::SetRange(float range) { thisAttackRange->SetLocalScale({2 * range, 1, 2 * range}); }
 
 void SquadVisualizer::SetBadge(const Picture* icon, int level) {
-    badgeIcon->picture = icon;
+    badgeIcon->Show(icon);
     badgeLevel->text = std::to_string(level + 1);
 }
 
@@ -59,8 +58,7 @@ void SquadVisualizer::PointerDownHandler() {
     if (!IsCanDrag()) return;
     ShowRange();
     if (thisSquad->squadType != SquadInfo::SquadType::Base) ShowBadge();
-    if (thisSquad->unitType == SquadInfo::UnitType::Infantry || thisSquad->unitType == SquadInfo::UnitType::Vehicles)
-        ShowSelection();
+    if (!thisSquad->IsBuilding()) ShowSelection();
 }
 
 void SquadVisualizer::PointerUpHandler() {

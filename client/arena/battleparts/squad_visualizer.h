@@ -17,10 +17,8 @@ public:
 
     void Init(class GameTimer& gameTimer, int ticks);
     void OnTick();
-    void OnDisabled() override;
 
 private:
-    GameTimer* _gameTimer = nullptr;
     int64_t _ticks = 0;
 };
 

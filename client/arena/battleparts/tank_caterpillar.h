@@ -29,6 +29,7 @@ private:
 class TankCaterpillarView : public BaseBehaviour {
 public:
     CLASS(TankCaterpillarView, BaseBehaviour)
+    static constexpr int order = 1;  // its particles come on before it plays them
 
     void OnWake() override;
     void OnEnabled() override;

@@ -1,6 +1,7 @@
 #pragma once
 #include "client/arena/battleparts/combatant_shot.h"
 #include "client/common/audio/audio_manager.h"
+#include "common/content/combatant_asset_container.h"
 #include "common/data/squad.h"
 #include "engine/scenes/template.h"
 #include "framework/injection/reference.h"
@@ -9,11 +10,7 @@ namespace Kestrova::Client {
 
 class CombatantVisualizer;
 
-// What a squad's soldiers or vehicles are copied from, and the colours of the two sides.
-struct CombatantAssetContainerData {
-    const Template* combatantTemplate;
-    List<Ref<Material>> mySideMaterial, enemySideMaterial;
-};
+using CombatantAssetContainerData = CombatantAssetContainer;
 
 // Hands out all that the battle makes copies of.
 class PrefabsController : public BaseBehaviour {
@@ -40,7 +37,7 @@ public:
     CombatantVisualizer* GetCombatantVisualizer(SceneObject* parent) const;
     const SceneObject* GetTargetObjectByType(CardInfo::CardType cardType) const;
 
-    // None of them is made for a battle without them.
+    // None where the catalogue names none.
     const SceneObject* GetSquadPrefab() const;
     const SceneObject* GetNotificationPrefab() const;
     const SceneObject* GetExplosivePrefab() const;

@@ -38,8 +38,7 @@ void SquadEvents::OnEnabled() {
     Hear(_battleUser->OnUseAbility, &SquadEvents::OnUseAbility);
     Hear(_battleUser->OnUseTactical, &SquadEvents::OnUseTactical);
     Hear(_battleUser->OnSetInvisible, [this](Ref<SetInvisibleArgs> args) {
-        Log::Debug(Format("[SetInvisible]  squad id {0} Invisible {1}", args->squadId,
-                          args->isInvisible ? "True" : "False"));
+        Log::Debug("[SetInvisible]  squad id {0} Invisible {1}", args->squadId, args->isInvisible);
         ForEach({args->squadId}, [&](Squad& squad) {
             if (args->isInvisible) squad.SetCombatantInvisibleMaterial();
             else squad.SetCombatantNormalMaterial();
@@ -111,8 +110,7 @@ void SquadEvents::HearHealing() {
         ShowHeal(args->squadsList);
     });
     Hear(_battleUser->OnHealByAidKit, [=](Ref<HealByAidKitArgs> args) {
-        Log::Debug(Format("[AidKitObject]  squad id {0} get aid kit. Heal percent : {1}", args->squadId,
-                          args->healPercent));
+        Log::Debug("[AidKitObject]  squad id {0} get aid kit. Heal percent : {1}", args->squadId, args->healPercent);
         healPercent({args->squadId}, args->healPercent);
     });
     Hear(_battleUser->OnUpdateHpBase, [this](int baseSquadId, float baseHp) {

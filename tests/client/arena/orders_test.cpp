@@ -1,6 +1,7 @@
 #include "client/arena/battleparts/squad_visualizer.h"
 #include "client/rpc/battle_user/match_restore.h"
 #include "client/rpc/client_rpc_controller.h"
+#include "engine/effects/renderer.h"
 #include "engine/input/fingers.h"
 #include "engine/space/camera.h"
 #include "tests/support/arena_test.h"
@@ -82,16 +83,22 @@ TEST_F(SquadOrders, AreNotGivenByWhoOnlyWatches) {
     EXPECT_EQ(Sent(), "");
 }
 
-TEST_F(SquadOrders, AFingerShowsHowFarAnySquadReachesWhileItIsSeen) {
+TEST_F(SquadOrders, AFingerShowsWhoIsInASquadAndHowFarItReachesWhileItIsSeen) {
     for (int id : {3, 4}) {
         auto& squad = *field->GetSquadById(id);
+        auto* model = squad.combatants[0]->GetBelow<ModelRenderer>();
         auto* range = squad.squadVisualizer->thisAttackRange.Get();
         Finger(WindowEvent::FingerDown, {squad.Position().x, squad.Position().z});
         EXPECT_TRUE(range->IsActive());
         EXPECT_EQ(range->LocalScale().x, 48);
+        game.Pass(0.3f);
+        ASSERT_TRUE(model->Get<Outline>());
+        EXPECT_EQ(model->Get<Outline>()->strength, 1);
         squad.SetVisible(false);
         squad.SetVisible(true);
         EXPECT_FALSE(range->IsActive());
+        game.Pass(0.3f);
+        EXPECT_EQ(model->Get<Outline>()->strength, 0);
         Finger(WindowEvent::FingerUp, {});
     }
 }

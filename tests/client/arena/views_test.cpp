@@ -84,6 +84,10 @@ TEST_F(ModelsAlone, ATanksTracksRunAndLeaveMarksWhileItDrives) {
     EXPECT_TRUE(marks->IsPlaying()) << "those that are there fade";
     Run(30);
     EXPECT_FALSE(marks->IsPlaying());
+
+    tank.isMove = true;
+    for (bool isSeen : {false, true}) tank.object->SetActive(isSeen);
+    EXPECT_TRUE(marks->IsPlaying()) << "it comes out of the fog";
 }
 
 TEST_F(ModelsAlone, FireWithoutABattle) {
