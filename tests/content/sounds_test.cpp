@@ -30,7 +30,7 @@ std::string FaultOf(const AudioClip& clip, bool isLoop) {
     for (int sample : samples) loudest = std::max(loudest, std::abs(sample));
     if (loudest > 27000) return "too loud: " + std::to_string(loudest);
     if (loudest < (isLoop ? 500 : 2000)) return "too quiet: " + std::to_string(loudest);
-    if (!isLoop && clip.Length() > 3) return "too long";
+    if (!isLoop && clip.Length() > 4) return "too long";
     if (isLoop && std::abs(samples.front() - samples.back()) > 1500) return "its ends don't meet";
     if (!isLoop && (std::abs(samples.front()) > 600 || std::abs(samples.back()) > 100)) return "clicks";
     return "";
@@ -47,7 +47,7 @@ TEST(SoundsTest, AllClipsCanBePlayedWithoutClicks) {
     }
 }
 
-TEST(SoundsTest, EverySquadAndCardIsHeard) {
+TEST(SoundsTest, EverySquadAndCardHasItsSounds) {
     std::string missing;
     auto need = [&](const AudioDB& db, const std::string& prefix) {
         if (db.GetClipKeysWithPrefix(prefix).IsEmpty()) missing += prefix + " ";

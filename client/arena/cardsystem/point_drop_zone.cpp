@@ -1,12 +1,12 @@
 #include "client/arena/cardsystem/point_drop_zone.h"
 #include "base/log/log.h"
+#include "client/arena/controllers/arena_loader.h"
 #include "client/arena/controllers/effects_controller.h"
 #include "client/arena/controllers/player_controller.h"
 #include "client/arena/tutorial/arena_tutorial_controller.h"
 #include "client/arena/ui/bottom_panel_view.h"
 #include "client/arena/ui/card_target_view.h"
 #include "client/arena/ui/card_visualizer.h"
-#include "engine/space/collider.h"
 
 namespace Kestrova::Client {
 
@@ -50,11 +50,11 @@ void PointDropZone::WriteDown(const char* what, const Arena::CardVisualizer& car
 }
 
 void PointDropZone::PlayCard(Arena::CardVisualizer& card, Vector2 pointer) {
-    auto hit = card.isDragging && card.IsPaid() ? CastRayFromScreen(pointer) : std::nullopt;
-    if (!hit) return card.EndDragHandler();
+    auto place = card.isDragging && card.IsPaid() ? ArenaLoader::GroundAt(pointer) : std::nullopt;
+    if (!place) return card.EndDragHandler();
     auto data = card.cardInfo;
     card.Pay();
-    _playerController->ActivateCardAtPos(data->key, hit->point);
+    _playerController->ActivateCardAtPos(data->key, *place);
     card.PlayCard();
     if (!data->isCommander) return;
     _effectVisualizer->ShowPredPlayCardEffect(data->key, 0, pointer, data->nation, WarringGroup::Player);

@@ -36,7 +36,7 @@ void AirDrops::OnFlagCaptured(Ref<FlagCapturedArgs> args, bool isRestore) {
     auto place = data->squadSpawnPosition;
     _prefabsController->ShowAirSupport({place.x, 0, place.y}, "fly", args->warringGroup);
     auto* drop = Scenes::Make("AirDrop", _squadsController->battleTransform)->Add<AwaitedSquad>();
-    drop->Init(*_dependencyController, data->squadId, false);  // who has come before it still gets what follows
+    drop->Init(*_dependencyController, data->squadId, false);  // what follows also helps one that is there already
     auto land = [=, this] {
         _squadsController->CreateSquadHandler(data, args->warringGroup);
         _squadsController->ReCheckNotifySquadIsSeen();
@@ -45,7 +45,7 @@ void AirDrops::OnFlagCaptured(Ref<FlagCapturedArgs> args, bool isRestore) {
         Destroy(drop->object);
     };
     drop->DoAfterDelay(args->delaySpawn * _gameTimer->tickLength, land);
-    // When the line was slow, he gets them while his plane is still on its way.
+    // On a slow line the squad's first orders come while its plane is still on its way.
     drop->Hear(OnOrder, [=](int squadId) { if (squadId == data->squadId) land(); });
 }
 

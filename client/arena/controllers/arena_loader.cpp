@@ -11,7 +11,7 @@
 #include "common/triggers/trigger_system.h"
 #include "engine/frame/frame.h"
 #include "engine/scenes/scenes.h"
-#include "engine/space/camera.h"
+#include "engine/space/collider.h"
 #include "engine/window/screen.h"
 #include "framework/rpc/time_client_rpc.h"
 
@@ -37,7 +37,7 @@ void ArenaLoader::OnBegin() {
 }
 
 void ArenaLoader::InitArena() {
-    Log::Debug(Format("INIT ARENA: {0}; {1}; isWithBot {2}", arenaName, NameOf(arenaSide), isWithBot));
+    Log::Debug("INIT ARENA: {0}; {1}; isWithBot {2}", arenaName, arenaSide, isWithBot);
     auto& known = _referencesContainers->arenaPrefabsContainer->battlefields;
     if (!FindBy(&Battlefield::arena, arenaName, known))
         Log::Error(Format("[ArenaLoader] arena '{0}' not load", arenaName));
@@ -71,6 +71,15 @@ void ArenaLoader::PlaceCameras() {
         camera->SetLocalAngles({58, IsFront() ? 0.f : 180.f, 0});
         camera->Get<Camera>()->size = size;
     }
+}
+
+// Only the ground is a box. The areas in which squads can be touched lie before it, and reach far around them.
+std::optional<Vector3> ArenaLoader::GroundAt(Vector2 finger) {
+    auto* camera = Camera::Main();
+    if (!camera) return {};
+    for (auto& hit : CastRayThrough(camera->RayThrough(finger)))
+        if (ComponentAs<BoxCollider>(hit.collider)) return hit.point;
+    return {};
 }
 
 // Each shows itself in the menu, one after the other, once the player has a name.

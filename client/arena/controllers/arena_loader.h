@@ -1,4 +1,5 @@
 #pragma once
+#include <optional>
 #include "common/base_behaviour.h"
 #include "common/data/battle.h"
 #include "framework/injection/reference.h"
@@ -38,6 +39,7 @@ public:
     String loadArena() const;  // the field on which that arena is played: "arena_2"
     String EnvironmentSound() const;  // of that field; absent if it has none
     void InitArena();
+    static std::optional<Vector3> GroundAt(Vector2 finger);  // whoever stands there; none beside the field
 
     // Where the line of an order begins and ends, along z.
     static float GetTargetFlagOffsetStart() { return IsFront() ? 20 : -20; }

@@ -12,8 +12,8 @@ void EffectsController::ShowSingleEffect(CardType cardType, int cardLevel, Vecto
     auto data = _cardController->cardEffects->Item(cardType);
     bool isShownByObject = data && data->atOnce && data->object;
     if (!data || isShownByObject) return;
-    Vector3 place = {0, ArenaEffect::Height, 0};
-    if (!data->forAll) place = Utils::GetPosByRayCastY({pos.x, ArenaEffect::Height, pos.y});
+    Vector3 place;
+    if (!data->forAll) place = Utils::GetPosByRayCastY({pos.x, 0, pos.y});
     ArenaEffect::Make(*_dependencyController, {cardType, cardLevel, place, side})->Show();
 }
 

@@ -5,7 +5,6 @@
 #include "client/common/global_controller.h"
 #include "client/common/profile/profile_controller.h"
 #include "common/triggers/trigger_system.h"
-#include "engine/space/collider.h"
 
 namespace Kestrova::Client {
 
@@ -27,11 +26,11 @@ void OrderFlagController::TargetUpdateStartTarget(Vector3 start) {
 }
 
 void OrderFlagController::TargetDragHandler(SquadVisualizer& squad, Vector2 finger) {
-    auto hit = CastRayFromScreen(finger);
-    if (!hit) return;
+    auto place = ArenaLoader::GroundAt(finger);
+    if (!place) return;
     bool isFront = ArenaLoader::IsFront();
-    float x = std::clamp(hit->point.x, -SideEdge, SideEdge);
-    float z = std::clamp(hit->point.z, isFront ? -109.f : -124.f, isFront ? 129.f : 109.f);
+    float x = std::clamp(place->x, -SideEdge, SideEdge);
+    float z = std::clamp(place->z, isFront ? -109.f : -124.f, isFront ? 129.f : 109.f);
     pathLine->points[1] = {x, LineHeight, z - ArenaLoader::GetTargetFlagOffsetEnd()};
     target->SetWorldPosition({x, 0, z - ArenaLoader::GetTargetFlagOffsetEnd()});
     squad.Target = {x, z};

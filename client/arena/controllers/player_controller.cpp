@@ -99,7 +99,7 @@ void PlayerController::ActivateCardAtPos(CardType card, Vector3 pos) {
     if (_globalController->isMainTutorialActive)
         _tutorialCardController->ActivateCardAtPos(card, pos);
     else _clientRpcController->Send("battleUser", "activateCardAtPos", New<ActivateCardAtPosArgs>(
-        New<CardActivationInfoWithPos>(card, Lane::Center, Vector2{pos.x, pos.z}, 0), ""));
+        New<CardActivationInfoWithPos>(card, Vector2{pos.x, pos.z}, 0), ""));
     _battleReports->CardAnalyticsUpdateList(card, Lane::None, pos);
 }
 

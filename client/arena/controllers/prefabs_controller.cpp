@@ -13,7 +13,7 @@ namespace Kestrova::Client {
 
 using SquadType = SquadInfo::SquadType;
 
-constexpr float PlaneSeconds = 4, PlaneHit = 1.8f;
+constexpr float PlaneSeconds = 4, PlaneHit = 1.5f;
 constexpr int CopiesOfCombatants = 5;  // made before anybody needs them
 
 const Template& PrefabsController::LoadArena(const String& field) const {
@@ -48,7 +48,12 @@ const CombatantAssetContainerData& PrefabsController::GetCombatantContainerData(
     auto path = "combatants/" + NameOf(squadType);
     auto* look = Template::Exists(path) ? &Template::Get(path) : arena.testSoldier;
     ObjectPool::Make(&look->Top(), CopiesOfCombatants);
-    return _squadsAssets[squadType] = {look, arena.mySideMaterial, arena.enemySideMaterial};
+    auto& made = _squadsAssets[squadType];
+    made.name = NameOf(squadType);
+    made.combatantTemplate = look;
+    made.mySideMaterial = arena.mySideMaterial;
+    made.enemySideMaterial = arena.enemySideMaterial;
+    return made;
 }
 
 const Picture* PrefabsController::GetSquadIcon(SquadType squadType) const {

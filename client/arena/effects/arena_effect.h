@@ -39,7 +39,6 @@ struct CardEffectContainer : DataContainer {
 class ArenaEffect : public BaseBehaviour {
 public:
     CLASS(ArenaEffect, BaseBehaviour)
-    static constexpr float Height = 13;  // above the ground, where most begin
 
     struct Play {
         CardInfo::CardType card;

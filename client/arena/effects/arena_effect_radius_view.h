@@ -1,5 +1,6 @@
 #pragma once
 #include "common/base_behaviour.h"
+#include "engine/effects/particle_system.h"
 
 namespace Kestrova::Client {
 
@@ -9,6 +10,9 @@ public:
     CLASS(ArenaEffectRadiusView, BaseBehaviour)
     FIELDS((float, 20) defaultRadius)
 
+    void OnWake() override {  // particles have a size of their own, unless they are told to follow
+        for (auto* one : object->GetAllBelow<ParticleSystem>(true)) one->scaling = ParticleSystem::Scaling::Hierarchy;
+    }
     void SetRadius(float radius) {
         float factor = radius / defaultRadius;
         object->SetLocalScale({factor, factor, factor});

@@ -13,7 +13,7 @@ constexpr float Across = 20, Deep = 10, ShotPause = 0.2f, FadeTime = 1;
 void ArtilleryAttack::Init(const DependencyController& arena, List<Vector2> posList, WarringGroup side,
                            int cardLevel) {
     if (posList.IsEmpty()) return Destroy(object);
-    auto center = Utils::GetPosByRayCastY({posList[0].x, ArenaEffect::Height, posList[0].y});
+    auto center = Utils::GetPosByRayCastY({posList[0].x, 0, posList[0].y});
     object->SetWorldPosition(center);
     ArenaEffect::ShowSide(*object, arena, side);
     for (float angle : {1.570796f, 3.665191f, 5.759587f}) {  // 90, 210 and 330 degrees
@@ -28,9 +28,8 @@ Routine ArtilleryAttack::Fire(const DependencyController* arena, WarringGroup si
     Link<ArenaEffect> effect;
     for (auto& crater : explosions) {
         co_await Seconds(ShotPause);
-        auto place = crater->WorldPosition();
-        effect = ArenaEffect::Make(*arena, {CardInfo::CardType::TacticalArtilleryAttack, cardLevel,
-                                          {place.x, ArenaEffect::Height, place.z}, side});
+        effect = ArenaEffect::Make(
+            *arena, {CardInfo::CardType::TacticalArtilleryAttack, cardLevel, crater->WorldPosition(), side});
         effect->onShowEffect = [this, crater = crater] {
             crater->SetActive(true);
             ++explosionsCompleted;

@@ -136,7 +136,7 @@ class MassDamageTheoryEffect : public ArenaEffect {
             float wait, x, z;
         } shells[] = {{0.1f, 0, 0},     {0.1f, 35, 90},   {0.2f, 55, 80},   {0.2f, -45, 85}, {0.3f, -65, 0},
                       {0.3f, 20, -90},  {0.3f, -55, -60}, {0.5f, 35, -75},  {0.8f, 40, 0}};
-        for (auto& [wait, x, z] : shells) DoAfterDelay(wait, [this, target = Vector3{x, 12, z}] { Fire(target); });
+        for (auto& [wait, x, z] : shells) DoAfterDelay(wait, [this, target = Vector3{x, 0, z}] { Fire(target); });
     }
 
     void Fire(Vector3 target) {

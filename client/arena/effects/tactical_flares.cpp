@@ -18,7 +18,6 @@ void TacticalFlares::Init(const DependencyController& arena, List<Vector2> posLi
         auto* clearing = Scenes::Copy(*flare, object);
         clearing->SetWorldPosition({place.x, 0, place.y});
         clearing->SetLocalScale({2 * radius, 2 * radius, 2 * radius});
-        clearing->Get<Renderer>()->OwnMaterial()->SetNumber("_Alpha", 0);
         _lights.push_back({clearing});
     }
     Start(Burn(&arena, side, arena.cardController->GetActionTime(Card, cardLevel)));
@@ -27,8 +26,7 @@ void TacticalFlares::Init(const DependencyController& arena, List<Vector2> posLi
 Routine TacticalFlares::Burn(const DependencyController* arena, WarringGroup side, float seconds) {
     float step = TicksPerFlare * PlayerController::tickLength;
     for (auto& [clearing, effect] : _lights) {
-        auto place = clearing->WorldPosition();
-        effect = ArenaEffect::Make(*arena, {Card, 0, {place.x, ArenaEffect::Height, place.z}, side});
+        effect = ArenaEffect::Make(*arena, {Card, 0, clearing->WorldPosition(), side});
         effect->onShowEffect = [this, clearing = clearing] {
             clearing->SetActive(true);
             AnimFogOfWar(clearing, 1);

@@ -7,6 +7,7 @@
 #include "client/arena/controllers/recast_lib.h"
 #include "client/arena/controllers/squads_controller.h"
 #include "client/arena/effects/awaited_squad.h"
+#include "client/rpc/battle_user/battle_user.h"
 #include "engine/scenes/scenes.h"
 
 namespace Kestrova::Client {
@@ -15,12 +16,18 @@ constexpr float JumpSeconds = 2;
 
 void TacticalSquadLanding::Init(const DependencyController& arena, int squadId, Vector2 pos,
                                 List<Ref<CombatantSpawnData>> squadCombatants, WarringGroup side) {
+    // Squads drop onto the field, but this one has come down already.
+    Hear(arena.battleUser->OnPlaySpawnCard, [=, this, &arena](Ref<SquadSpawnData> data, WarringGroup) {
+        auto* squad = data->squadId == squadId && haveJumped ? arena.squadsController->GetSquadById(squadId) : nullptr;
+        if (squad) squad->ForAlive([](Combatant& one) { one.DestroyParticles(); });
+    });
     auto* awaited = object->Add<AwaitedSquad>();
     awaited->Init(arena, squadId);
     float height = arena.arenaLoader->isLoadNavmesh ? RecastLib::GetHeightShell(pos.x, pos.y) : 0;
     object->SetWorldPosition({pos.x, height, pos.y});
     arena.prefabsController->ShowAirSupport({pos.x, 0, pos.y}, "fly", side);
     awaited->DoAfterDelay(JumpSeconds, [=, this, &arena] {
+        haveJumped = true;
         for (auto& one : squadCombatants) CreateCombatant(arena, *one, side);
     });
 }

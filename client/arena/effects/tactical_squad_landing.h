@@ -14,6 +14,8 @@ public:
 
 private:
     void CreateCombatant(const DependencyController& arena, const CombatantSpawnData& data, WarringGroup side);
+
+    bool haveJumped = false;
 };
 
 }

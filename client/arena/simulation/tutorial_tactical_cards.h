@@ -117,7 +117,7 @@ private:
     void Build();
 
     const SquadInfo::SquadType squadType;
-    const Vector2 place;
+    Vector2 place;
 };
 
 class TutorialTacticalMines : public TutorialTacticalCard {

@@ -35,6 +35,8 @@ void TutorialTacticalLanding::Drop() {
         soldiers.Add(New<CombatantSpawnData>(
             id, squadType, TutorialCombatant::PlaceOf(id, type.combatantsCount) * type.sizeRadius, 0.f, 0.f));
     int squadId = battle.squads.ReserveId();
+    auto free = battle.squads.GetFreePosition(squadId, place, type.sizeRadius, played.side);
+    if (free != NoPoint) place = free;
     battle.Tell("PlayTacticalSquadCardAtPos",
                 New<PlayTacticalSquadCardAtPosArgs>(played.type, squadId, soldiers, played.side, place));
     battle.After(TicksInTheAir, [=, this] {
@@ -64,7 +66,7 @@ void TutorialTacticalLanding::Build() {
     data.waitingTimeTicks = squad->waitingTimeTicks;
     data.selfDamagePercent = battle.setup.squadTypes[squadType]->GetSelfDamagePercent(squad->level);
     battle.Tell("PlaySpawnCard", New<PlaySpawnCardArgs>(squad->spawnData, played.side));
-    auto& timer = battle.Make<TickTimer>(battle.Tick, [=, this] {
+    auto& timer = battle.Make<TickTimer>(battle.Tick, [=] {
         if (!squad->isRemoved) squad->Wake();
     });
     timer.changedCallback = [=](int left) { squad->waitingTimeTicks = left + 1; };

@@ -80,8 +80,10 @@ TutorialTacticalHeadShot::TutorialTacticalHeadShot(const PlayedTacticalCard& pla
 
 TutorialTacticalChemicalAttack::TutorialTacticalChemicalAttack(const PlayedTacticalCard& played, Vector2 place)
     : TutorialTacticalAimedCard(played) {
+    constexpr int TicksOfFlight = 5;  // of the shell that brings it
     PlayTacticalCard({place});
-    int delay = int(played.data->delayTime * 10), ticks = int(played.data->GetActionTime(played.level) * 10);
+    int delay = int(played.data->delayTime * 10) + TicksOfFlight;
+    int ticks = int(played.data->GetActionTime(played.level) * 10);
     for (int tick = 0; tick < ticks; tick += 10) battle.After(delay + tick, [=, this] {
         if (auto squads = Targets(place); !squads.empty()) Hit(squads);
     });

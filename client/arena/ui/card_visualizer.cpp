@@ -157,6 +157,7 @@ void CardVisualizer::ChangeToArena() {
     if (!isDragging || !cardInfo->isUsesTarget || !radius) return;
     auto& commander = _bottomPanelView->generalModification;
     _cardTargetView->Show(*radius + (commander ? commander->GetRadiusActionModification() : 0));
+    if (*radius <= 0) return;  // nobody sees such a circle, so the card stays
     cardContentRoot->SetActive(false);
     target->SetActive(true);
 }

@@ -1,5 +1,6 @@
 #include "client/arena/battleparts/combatant_types.h"
 #include "client/arena/battleparts/squad.h"
+#include "client/arena/battleparts/squad_visualizer.h"
 #include "client/rpc/battle_user/combat.h"
 #include "client/rpc/battle_user/modifiers.h"
 #include "client/ui/game_timer.h"
@@ -92,6 +93,16 @@ TEST_F(Field, SoldiersMarchWhenTheirSquadIsHastenedToAPlace) {
     EXPECT_TRUE(rookie.combatants[0]->thisAnimator->Flag("moving"));
 }
 
+TEST_F(Field, WhoFiresOutOfTheFogOnTheMarchIsSeenToWalk) {
+    auto& rookie = Come(SquadType::Rookie, Enemy);
+    rookie.squadData->speed = 10;
+    calls->OnMoveToPoint(New<MoveToPointArgs>(rookie.squadId, Vector2(0, 30)));
+    game.Pass(0.1f);
+    rookie.combatants[0]->SetVisibleUnderFog();
+    game.Pass(0.1f);
+    EXPECT_EQ(rookie.combatants[0]->thisAnimator->StateName(), "Move");
+}
+
 TEST_F(Field, AnOrderWaitsForTheEndOfAPause) {
     auto& rookie = Come(SquadType::Rookie, Player);
     rookie.squadData->speed = 10;
@@ -128,6 +139,19 @@ TEST_F(Field, FogHidesWhatSquadsDoAroundThem) {
     EXPECT_EQ(shown(), std::pair(1, 1));
     calls->OnNotifySquadIsLost(rangers.squadId);
     EXPECT_EQ(shown(), std::pair(1, 0));
+}
+
+TEST_F(Field, ABuildingCountsItsSecondsAlsoWhileItIsOutOfSight) {
+    auto data = Data(++squads, SquadType::GunBunker, 1);
+    data->waitingTimeTicks = 55;
+    calls->OnPlaySpawnCard(data, Enemy);
+    for (int i = 0; i < 2; ++i) {
+        calls->OnNotifySquadIsSeen(squads);
+        game.Pass(1);
+        calls->OnNotifySquadIsLost(squads);
+        game.Pass(1);
+    }
+    EXPECT_EQ(field->GetSquadById(squads)->squadVisualizer->waitingTime->timerText->text, "1");
 }
 
 TEST_F(Field, FogHidesWhatHappensToSquads) {
@@ -179,6 +203,16 @@ TEST_F(Field, RangersChargeForAWhile) {
         rangers.SetVisible(true);
         EXPECT_EQ(CountShown("Side"), 0) << "it stays away";
     }
+}
+
+TEST_F(Field, TheFogOpensSoftlyAroundWhoComes) {
+    auto& rookie = Come(SquadType::Rookie, Player);
+    auto material = rookie.combatants[0]->visualizer->fogOfWarEffect->OwnMaterial();
+    calls->OnUpdateFowRadius(rookie.squadId, 40);
+    game.Pass(0.1f);
+    EXPECT_NEAR(material->Number("_Alpha"), 0.4f, 0.2f);
+    game.Pass(0.2f);
+    EXPECT_EQ(material->Number("_Alpha"), 1);
 }
 
 TEST_F(Field, WhoIsReplacedTakesHisClearingAlong) {

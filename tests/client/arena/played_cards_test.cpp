@@ -9,6 +9,8 @@
 #include "client/arena/ui/bottom_panel_view.h"
 #include "client/rpc/battle_user/tactical.h"
 #include "engine/effects/particle_system.h"
+#include "engine/frame/frame.h"
+#include "engine/space/camera.h"
 #include "tests/support/arena_test.h"
 
 namespace Kestrova::Client {
@@ -46,7 +48,7 @@ TEST_F(PlayedCards, ShowWhatTheyDoForAsLongAsTheyAct) {
         std::vector<std::pair<float, std::string>> story;  // after so many seconds more
     } cases[] = {
         {CardType::TacticalSmokes, Side::Enemy,
-         {{0.5f, ""}, {0.7f, "TacticalSmokesTrail"}, {0.8f, "TacticalSmokesExplosion TacticalSmokesField"},
+         {{0.3f, "TacticalSmokesTrail"}, {0.7f, "TacticalSmokesExplosion TacticalSmokesField"},
           {4.5f, "TacticalSmokesField"}, {1, ""}}},
         {CardType::TacticalAirSupport, Side::Player,
          {{0.5f, "TacticalPreAirSupport"}, {1, "TacticalAirSupportField TacticalPreAirSupport"}, {5, ""}}},
@@ -62,6 +64,29 @@ TEST_F(PlayedCards, ShowWhatTheyDoForAsLongAsTheyAct) {
             game.Pass(seconds);
             EXPECT_EQ(Seen(), seen) << NameOf(card) << " of " << NameOf(side);
         }
+    }
+}
+
+TEST_F(PlayedCards, AreSeenWhereTheFingerWas) {
+    for (auto side : {BattleInfo::ArenaSide::Front, BattleInfo::ArenaSide::Back}) {
+        ArenaLoader::arenaSide = side;
+        Frame::onResize();  // which places the camera
+        auto finger = Camera::Main()->ToScreen({40, 0, 20});
+        auto tank = SquadOf(5, SquadType::PanzerTank, {40, 20});
+        tank->isVisible = true;
+        tank->sizeRadius = 5;
+        calls->OnPlaySpawnCard(tank, Side::Enemy);
+        game.Pass(0.3f);
+        auto ground = *ArenaLoader::GroundAt({finger.x, finger.y});
+        Play(CardType::TacticalSmokes, Side::Player, {{ground.x, ground.z}});
+        game.Pass(3);
+        auto rings = FindAll<PictureRenderer>();
+        std::erase_if(rings, [](auto* one) { return !one->object->Path().ends_with("/Effect/Side"); });
+        ASSERT_EQ(rings.size(), 1u);
+        auto ring = Camera::Main()->ToScreen(rings[0]->object->WorldPosition());
+        EXPECT_LT(std::hypot(ring.x - finger.x, ring.y - finger.y), 5) << NameOf(side);
+        game.Pass(8);
+        field->OnSquadDestroyed(5);
     }
 }
 
@@ -178,7 +203,11 @@ TEST_F(PlayedCards, LandedSoldiersWaitForTheirSquad) {
     EXPECT_TRUE(FindByName("combatant_0_RangersTrio"));
     Spawn(6, SquadType::Rookie, Side::Player, {0, 0});
     EXPECT_TRUE(FindByName("combatant_1_RangersTrio"));
+    game.Pass(1);
+    EXPECT_LT(FindByName("combatant_1_RangersTrio")->Child("Body")->WorldPosition().y, 1) << "they have landed";
     Spawn(5, SquadType::RangersTrio, Side::Player, {10, 0});
+    game.Pass(0.1f);
+    EXPECT_EQ(field->GetSquadById(5)->combatants[0]->object->Child("Render")->LocalPosition().y, 0) << "for good";
     EXPECT_FALSE(FindByName("combatant_1_RangersTrio"));
 }
 

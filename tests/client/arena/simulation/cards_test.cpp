@@ -206,9 +206,9 @@ TEST_F(SimulatedCards, SmokeStopsTheFireInItsArea) {
         Ticks(1);
         EXPECT_TRUE(stopped.CanFire());
         stopped.position = {0, 0};
-        Ticks(69);
+        Ticks(card == CardType::TacticalSmokes ? 59 : 69);  // six seconds, for gas after one of delay
         EXPECT_FALSE(stopped.CanFire());
-        Ticks(1);  // a second of delay and six of smoke, and a tick for each timer
+        Ticks(1);
         EXPECT_TRUE(stopped.CanFire());
     }
 }
@@ -224,7 +224,7 @@ TEST_F(SimulatedCards, WhoLeavesOneSmokeMayStandInAnother) {
     EXPECT_FALSE(enemy.CanFire());
     Ticks(100);
     EXPECT_TRUE(enemy.CanFire());
-    EXPECT_EQ(TicksOf("SetIsAttackEnabledOnSquads"), "1 102");
+    EXPECT_EQ(TicksOf("SetIsAttackEnabledOnSquads"), "1 92");
 }
 
 TEST_F(SimulatedCards, WhoIsBuiltInSmokeFiresWhenItHasGone) {
@@ -238,7 +238,7 @@ TEST_F(SimulatedCards, WhoIsBuiltInSmokeFiresWhenItHasGone) {
     EXPECT_FALSE(tower.CanFire());
     Ticks(20);
     EXPECT_TRUE(tower.CanFire());
-    EXPECT_EQ(TicksOf("Set"), "72") << "the battle scene hears once that it may fire";
+    EXPECT_EQ(TicksOf("Set"), "62") << "the battle scene hears once that it may fire";
 }
 
 TEST_F(SimulatedCards, GasHarmsInfantryEachSecond) {
@@ -248,7 +248,7 @@ TEST_F(SimulatedCards, GasHarmsInfantryEachSecond) {
     soldier.hp = 1000;
     Effect(CardType::TacticalChemicalAttack, {0, 0});
     Ticks(120);
-    EXPECT_EQ(TicksOf("SendSquadDamageSplash"), "16 26 36 46 56 66");
+    EXPECT_EQ(TicksOf("SendSquadDamageSplash"), "21 31 41 51 61 71");
     EXPECT_EQ(soldier.hp, 1000 - 6 * 26);
     EXPECT_EQ(tank.hp, tank.maxHp);
 }
@@ -277,6 +277,17 @@ TEST_F(SimulatedCards, AirSupportHealsAsOftenAsItsSeconds) {
     Ticks(120);
     EXPECT_EQ(TicksOf("HealPercent"), "11 22 33 44 55");
     EXPECT_GT(own.combatants[0].hp, 1);
+}
+
+TEST_F(SimulatedCards, ASquadLandsWhereItsParachutesComeDown) {
+    Start(std::nullopt);
+    Put({0, -20}, Player);
+    Effect(CardType::TacticalRangersLanding, {0, -20});
+    auto told = Told(" PlayTacticalSquadCardAtPos");
+    Ticks(31);
+    auto place = battle->squads.squadsList.back()->position;
+    EXPECT_NE(place, (Vector2{0, -20})) << "somebody stands there";
+    EXPECT_NE(told.find(ToJson(place)), std::string::npos) << told;
 }
 
 TEST_F(SimulatedCards, LandedSquadsWaitBeforeTheyAct) {
