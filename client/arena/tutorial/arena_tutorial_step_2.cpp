@@ -89,7 +89,9 @@ void ArenaTutorialStep2::ShowFogOfWarButton() {
         AfterDelay(1, [=, this] {
             SceneObject* button = tutorialPanelFogOfWar->btnFogOfWarRectTransform;
             auto place = tutorialPanel->GetScreenPosition(*button);
-            auto screen = Popup(tutorial_arena_fogofwar_button, {0, place.y + 190});
+            constexpr float TipAside = 132, HalfPopup = 225;
+            float x = std::min(place.x - TipAside, tutorialPanel->canvasSize().x / 2 - HalfPopup);
+            auto screen = Popup(tutorial_arena_fogofwar_button, {x, place.y + 190});
             screen->pause = pause;
             screen->popupTagsAnimation = {2};
             screen->interactionZone = {.mode = InteractionZoneMode::Click, .position = place, .lockedTarget = button};

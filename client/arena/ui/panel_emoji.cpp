@@ -1,10 +1,9 @@
 #include "client/arena/ui/panel_emoji.h"
 #include "base/log/log.h"
 #include "client/arena/battleparts/colors_controller.h"
-#include "client/arena/battleparts/combatant.h"
+#include "client/arena/battleparts/combatant_types.h"
 #include "client/arena/battleparts/combatant_visualizer.h"
 #include "client/arena/battleparts/squad.h"
-#include "client/arena/controllers/squads_controller.h"
 #include "client/arena/ui/emoji_arena_element.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
@@ -13,7 +12,7 @@
 #include "client/rpc/client_rpc_controller.h"
 #include "common/data/emoji.h"
 #include "engine/motion/moves.h"
-#include "engine/scenes/scenes.h"
+#include "engine/scenes/find.h"
 #include "engine/ui/button.h"
 
 namespace Kestrova::Client {
@@ -62,18 +61,24 @@ void PanelEmoji::SendEmoji(String emojiId) {
     _rpcController->Send("battleUser", "sendEmoji", New<SendEmojiArgs>(emojiId));
 }
 
+// Also a fallen one, for what somebody says to his defeat.
+static Base* BaseOf(WarringGroup side) {
+    for (auto* base : FindAll<Base>())
+        if (base->thisSquad && base->thisSquad->warringGroup == side) return base;
+    return nullptr;
+}
+
 void PanelEmoji::ShowEmoji(String emojiId, WarringGroup group) {
-    auto* base = _squadsController->GetSquadByTypeAndWarringGroup(SquadInfo::SquadType::Base, group);
-    auto* combatant = base ? base->GetMainCombatant() : nullptr;
+    auto* base = BaseOf(group);
     auto* prefab = emojiContainer->GetArenaPrefab(emojiId);
-    if (!combatant || !prefab) return;
+    if (!base || !prefab) return;
     auto* bubble = Scenes::Copy(bubbleArenaPrefab->Top());  // first, since the later one lies above
     auto* emoji = Scenes::Copy(prefab->Top());
     emoji->name = "emoji_" + emojiId;
     auto* speaker = emoji->GetBelow<EmojiSpeaker>(true);
     speaker->picture = emojiContainer->GetEmojiSprite(emojiId);
     speaker->side = _colorsController->GetColor(group);
-    combatant->visualizer->ShowEmoji(emoji, bubble);
+    base->visualizer->ShowEmoji(emoji, bubble);
     auto* picture = emoji->GetBelow<EmojiArenaElement>(true);
     auto* speech = bubble->GetBelow<EmojiArenaElement>(true);
     picture->InitTransform(group, false);

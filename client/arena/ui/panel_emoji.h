@@ -30,8 +30,7 @@ public:
         (class ClientRpcController*) _rpcController,
         (class BattleUser*) _battleUser,
         (class ProfileController*) _profileController,
-        (Reference<class ColorsController>) _colorsController,
-        (Reference<class SquadsController>) _squadsController)
+        (Reference<class ColorsController>) _colorsController)
     FIELDS(
         (Link<SceneObject>) content,  // the row
         (float, 160) openedHeight,    // by which it slides up

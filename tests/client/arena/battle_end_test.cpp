@@ -46,6 +46,8 @@ TEST_F(BattleEnd, AfterAFallenBaseMedalsComeFirst) {
     calls->OnShowEmoji(New<ShowEmojiArgs>("soldier_1", WarringGroup::Enemy));
     End(GameResults::Win, GameResultsType::DestroyBase, 3);
     EXPECT_EQ(field->destroyedBase.size(), 1u);
+    calls->OnShowEmoji(New<ShowEmojiArgs>("soldier_2", WarringGroup::Enemy));
+    EXPECT_NE(FindByName("emoji_soldier_2"), nullptr) << "he says something to his defeat";
     game.Pass(0.5f);
     EXPECT_NE(FindFirst<CameraEffect>()->object->LocalPosition().x, 0) << "it shakes on its way to the base";
     EXPECT_TRUE(FindFirst<EmojiArenaElement>()->Get<Animator>()->IsOn()) << "while all others stand still";

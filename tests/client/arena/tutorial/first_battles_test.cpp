@@ -3,8 +3,10 @@
 #include "client/arena/simulation/battle_simulation.h"
 #include "client/arena/simulation/tutorial_squad.h"
 #include "client/arena/tutorial/tutorial_arena_loader.h"
+#include "client/arena/ui/card_visualizer.h"
 #include "client/common/global_controller.h"
 #include "client/mainmenu/notices/menu_tutorial_direct_control_window.h"
+#include "client/rpc/battle_user/battle_user.h"
 #include "client/tutorial/tutorial_panel.h"
 #include "common/data/tutorials.h"
 #include "engine/frame/frame.h"
@@ -63,6 +65,32 @@ TEST_F(FirstBattlesTest, AreWonByTheEnemysBase) {
     Scenes::Load("main_menu");
     Pass(1);
     EXPECT_FALSE(game.Get<GlobalController>()->isMainTutorialActive);
+}
+
+TEST_F(FirstBattlesTest, ACardHitsWhoIsSeenUnderTheFinger) {
+    using enum CardInfo::CardType;
+    EnterMenu();
+    Enter(-1);
+    auto& victim = loader->battle->squads.AddNeededSquad(CardActivationInfoWithPos(DeployPanzerTank, {30, -50}, 0),
+                                                         WarringGroup::Enemy, {.isActive = false});
+    auto* calls = game.Get<BattleUser>();
+    calls->OnAddCardsToHand({TacticalHeadShot}, 0);
+    calls->OnUpdateMobilPoints(10, 30, 0, 0);
+    loader->battle->state.GetPlayer(WarringGroup::Player)->mobilizationPoints = 10;
+    Pass(1);
+    ASSERT_TRUE(FindFirst<SquadsController>()->GetSquadById(victim.squadId)->isVisible);
+    Arena::CardVisualizer* card = nullptr;
+    for (auto* one : FindAll<Arena::CardVisualizer>())
+        if (one->cardInfo->key == TacticalHeadShot) card = one;
+    ASSERT_TRUE(card);
+    auto from = card->object->WorldPosition();
+    Fingers::Take({.kind = WindowEvent::FingerDown, .place = {from.x, from.y}});
+    Pass(0.05f);
+    for (float x : {0.f, 15.f, victim.position.x}) Finger(WindowEvent::FingerMoved, {x, victim.position.y});
+    Finger(WindowEvent::FingerUp, victim.position);
+    float before = victim.combatants[0].hp;
+    Pass(3);
+    EXPECT_LT(victim.combatants[0].hp, before);
 }
 
 // They are played on the device.
