@@ -52,9 +52,11 @@ REQUESTS(FriendlyBattles) {
         player.Tell(New<OfferFriendlyBattleSuccessArgs>(offer.userIdFriend));
         player.Later(5, AnswerOffer);
     });
+    // While the offer stands, his battle is another one, which he has left.
     On("profile.endOfferFriendlyBattle", [](Player& player) {
+        bool isTooLate = player.lastBattle && !IsPending(player, true);
         Forget(player);
-        player.Tell(New<EndOfferFriendlyBattleAnswerArgs>(bool(player.lastBattle)));
+        player.Tell(New<EndOfferFriendlyBattleAnswerArgs>(isTooLate));
     });
     On("profile.acceptFriendlyBattle", [](Player& player) {
         if (!IsPending(player, false)) throw Refusal("nobody waits for him");

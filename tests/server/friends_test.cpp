@@ -46,6 +46,13 @@ TEST_F(ServerFriends, AnswerAnOfferOfABattle) {
     EXPECT_EQ(Offer("player-2"), "battle");
 }
 
+TEST_F(ServerFriends, AnOfferIsWithdrawnWhileABattleThatHeHasLeftGoesOn) {
+    player->lastBattle = New<LastBattle>();
+    Offer("player-48");
+    auto answer = player->Answer({"profile", "endOfferFriendlyBattle", nullptr});
+    EXPECT_FALSE(As<EndOfferFriendlyBattleAnswerArgs>(answer[0]->arguments)->isMatchStarted);
+}
+
 TEST_F(ServerFriends, CallToABattleThemselves) {
     Ask("getAllPlayersUserDataFromFriend");
     EXPECT_EQ(Ask("acceptFriendlyBattle"), "nobody waits for him");

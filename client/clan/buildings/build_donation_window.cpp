@@ -54,17 +54,20 @@ void BuildDonationWindow::OnEnabled() {
 }
 
 // When another member completes the price, only the server knows how long the building takes.
-void BuildDonationWindow::AskOrRedraw() {
+bool BuildDonationWindow::IsTimeUnknown() const {
     auto& clan = _profileController->profileData->clanBuildProfile;
-    bool isTimeUnknown = clan && clan->step == Builds && _time->Until(clan->currentTimeBuilding) <= TimeSpan();
-    if (isTimeUnknown) _clientRpcController->Send("clanUser", "getClanBuildData");
+    return clan && clan->step == Builds && _time->Until(clan->currentTimeBuilding) <= TimeSpan();
+}
+
+void BuildDonationWindow::AskOrRedraw() {
+    if (IsTimeUnknown()) _clientRpcController->Send("clanUser", "getClanBuildData");
     else Redraw();
 }
 
 void BuildDonationWindow::PreOpen() {
     auto& player = *_profileController->profileData;
     if (!player.InClan()) return ShowParts(false);
-    if (player.clanBuildProfile) return AskOrRedraw();
+    if (player.clanBuildProfile && !IsTimeUnknown()) return Redraw();
     _server->Ask("clanUser", "getClanBuildData", New<EmptyArgs>(),
                  {Answer(_profileController->OnSetClanBuildDataSuccess),
                   Answer(_profileController->OnSetClanBuildDataUnsuccess)});
@@ -118,7 +121,7 @@ void BuildDonationWindow::ShowCurrentBuilding() {
     btnForceTimeAds->object->SetActive(isBuilding);
     pnlBuildsExtra->SetActive(current > 0 || LevelOf(clan, 0) > 0);
     // The countdown hangs below its building, in the way of those in the second row.
-    pnlOffsetBuildsExtra->SetLocalPosition({0, isBuilding && current == 0 ? -42.f : 0.f, 0});
+    pnlOffsetBuildsExtra->SetLocalPosition({0, isBuilding && current == 0 ? -21.f : 0.f, 0});
     if (!next) return;
 
     // The last one stands for a building of a later version.

@@ -69,6 +69,7 @@ public:
     void OnFrame() override;
 
 private:
+    bool IsTimeUnknown() const;
     void AskOrRedraw();
     void Redraw();
     void ShowParts(bool isInClan);

@@ -73,7 +73,7 @@ View* ClanChatWindow::AddLine(const String& id, const SceneObject* sample, const
 }
 
 static bool IsThere(const auto& message, const char* operation, const String& id) {
-    if (!message) Log::Warning("[ClanChatWindow][{0}] messageId: {1}", operation, id);
+    if (!message) Log::Warning(Format("[ClanChatWindow][{0}] messageId: {1}", operation, id));
     return bool(message);
 }
 

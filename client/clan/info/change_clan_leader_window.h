@@ -19,7 +19,7 @@ public:
 
     using WindowBehaviour::Show;
     void Show(List<Ref<PlayerUserData>> members);
-    void CheckMembers(List<Ref<PlayerUserData>> members);  // they have changed, maybe while the line was down
+    void CheckMembers(List<Ref<PlayerUserData>> members);  // in place of those that it shows
     void AddClanMember(Ref<PlayerUserData> member);
     void RemoveClanMember(String userId);
     void Hide() override;

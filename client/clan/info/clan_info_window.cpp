@@ -35,7 +35,9 @@ void ClanInfoWindow::OnWake() {
 void ClanInfoWindow::OnEnabled() {
     auto& profile = *_profileController;
     Hear(_clanUser->OnSendClanInformation, &ClanInfoWindow::ShowClan);
-    Hear(_clanUser->OnUpdateClanData, [this](auto args) { UpdateClan(args->clanData); });
+    Hear(_clanUser->OnUpdateClanData, [this](auto args) {
+        if (UpdateClan(args->clanData)) Log::Debug("[Clan Info Window] Clan data was updated");
+    });
     Hear(profile.OnUpdateCardRequestingMessage, [this](auto args) { UpdateClan(args->clanData); });
     Hear(profile.OnLeaveClanSuccessfully, [this](auto) { HideWithoutClan("Player has left clan"); });
     Hear(profile.OnRemoveUserFromClanSuccessfully, [this](auto) { HideWithoutClan("Player was kicked from clan"); });
@@ -87,11 +89,11 @@ void ClanInfoWindow::ClanIsGone() {
     Hide();
 }
 
-void ClanInfoWindow::UpdateClan(Ref<ClanData> clan) {
-    if (!isShowing || !clan || clan->clanId != _clanId) return;
-    Log::Debug("[Clan Info Window] Clan data was updated");
+bool ClanInfoWindow::UpdateClan(Ref<ClanData> clan) {
+    if (!isShowing || !clan || clan->clanId != _clanId) return false;
     _clanData = clan;
     ShowInformation();
+    return true;
 }
 
 void ClanInfoWindow::ShowInformation() {
@@ -246,9 +248,7 @@ void ClanInfoWindow::RemoveUserFromClan(String userId) {
     if (!player.clan->membersData.Find([&](auto& member) { return member->userId == player.serverUserId; }))
         return Log::Debug("[Clan Info Window] Clan has no user data of the player");
     if (!player.IsLeaderCaln()) return Log::Debug("ты не лидер клана и не можешь удать пользователей");
-    _server->Ask("clanUser", "removeUserFromClan", New<RemoveUserFromClanArgs>(userId),
-                 {Answer(_profileController->OnRemoveUserFromClanSuccessfully),
-                  Answer(_clanUser->OnRemoveUserFromClanUnSuccessfully)});
+    _server->AskQuietly("clanUser", "removeUserFromClan", New<RemoveUserFromClanArgs>(userId), {});
 }
 
 }

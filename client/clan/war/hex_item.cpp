@@ -25,8 +25,7 @@ void HexItem::Init(Ref<HexData> hexData, HexContainerPanel* hexContainerPanel) {
     pnlRewardEffect->SetActive(false);
     pnlRewardIcons->object->SetActive(false);
     SetInteractable(true);
-    btnHex->onClick = {};
-    btnHex->onClick.Add(this, &HexItem::ClickHex);
+    btnHex->onClick.AddIfMissed(this, &HexItem::ClickHex);
 }
 
 void HexItem::ClickHex() {
@@ -83,10 +82,13 @@ void HexItem::SetDataFill() {
         }
     imgIcon->color = {1, 1, 1, 1};
     imgFill->SetEnabled(false);
-    if (attacker.points >= 1) Fill(*imgFill, attacker.clanId, attacker.points, _alphaFillHex);
+    bool isOwned = !owner.IsNullOrEmpty();
+    if (attacker.points >= 1) Fill(*imgFill, attacker.clanId, attacker.points, isOwned ? _alphaFillHex : 1);
     imgChoose->object->SetActive(false);
     pnlEffectOwner->SetActive(false);
-    if (!owner.IsNullOrEmpty()) return ShowOwner(!attacker.clanId.IsNull());
+    // The owner lies over who attacks him. Without one the player's clan lies over who is ahead of it.
+    imgFillSecond->object->SetOrder(isOwned ? imgFrame->object->Order() - 1 : 0);
+    if (isOwned) return ShowOwner(!attacker.clanId.IsNull());
     imgFillSecond->SetEnabled(false);
     imgFillSecond->object->SetLocalScale({1, 1, 1});
     if (strongest.points >= 1) Fill(*imgFillSecond, strongest.clanId, strongest.points, 1);

@@ -107,7 +107,9 @@ TEST_F(BuildingsTest, WhatIsShownFollowsTheBuildingUnderWay) {
     EXPECT_EQ(section->btnForceTime->whatText->text, "Faster by 1h");
     EXPECT_EQ(section->btnForceTimeAds->whatText->text, "Faster by 15m");
     EXPECT_EQ(Levels(), "Lv. 1!|Lv. 1 grey|Lv. 1 grey|Lv. 1 grey|Lv. 1 grey|");
-    EXPECT_EQ(section->pnlOffsetBuildsExtra->LocalPosition().y, -42);
+    auto& others = *section->pnlOffsetBuildsExtra;
+    EXPECT_EQ(others.LocalPosition().y + others.rectangle->Low().y, section->pnlBuildsExtra->rectangle->Low().y)
+        << "as low as there is room";
 
     SetState(R"("step": 1, "currentBuildIndex": 2, "currentTimeBuilding": 5, "buildLevels": [1, 1, 1])");
     EXPECT_GE(Asked("setClanBuildDonateBuildingComplete"), 1);
@@ -142,6 +144,7 @@ TEST_F(BuildingsTest, WhenOthersHavePaidItTheServerKnowsHowLongItTakes) {
     section->PostClose();
     Asked("");
     section->PreOpen();
+    EXPECT_TRUE(FindFirst<WaitingWindow>()->isShowing) << "there is nothing to show yet";
     EXPECT_EQ(Asked("getClanBuildData"), 1);
 }
 
