@@ -46,6 +46,7 @@ public:
     void ShowGeneralEffect();
     bool IsRentedCardInfo() const { return cardVisualizer->IsRentedCard(); }
     SceneObject* UpgradeCardButton() const { return cardBtn->upgradeBtn->object; }
+    float TopOfRows() const;  // above the screen's middle, which the window's height decides
 
     bool isShow = false;
 

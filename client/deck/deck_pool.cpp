@@ -13,6 +13,7 @@ Card& DeckPool::GetCard(Ref<CardData> info, DeckCardReference& reference) {
     one.Init(reference, info, look);
     look.SetCard(*info, *_referencesContainers);
     look.SetGeneralPassiveEffectVisible(false, false);
+    look.SetMaxLevel(false);  // which the card before may have reached
     look.SetSmallSize();
     look.object->SetLocalScale({1, 1, 1});  // it may have been given back in the middle of a motion
     one.SetGeneralEffect(CardInfo::CardType::None);

@@ -280,9 +280,8 @@ static bool Main(AMetricType& type, const CardStats& card, int level) {
     }
     float heal = OfSquad(card, level);
     if (heal == 0) return false;
-    if (card.squad == Squad::Rangers) Look(type, "str_deck_aid_kit", 1);
-    if (card.squad == Squad::SupportTruck || card.squad == Squad::HealTent || card.squad == Squad::Technician)
-        Look(type, "str_deck_heal_sec", 0);
+    bool isAidKit = card.squad == Squad::Rangers;
+    Look(type, isAidKit ? "str_deck_aid_kit" : "str_deck_heal_sec", isAidKit);
     return Shows(type, Format("{0}%", heal), heal);
 }
 
@@ -402,8 +401,10 @@ static bool Add(AMetricType& type, const CardStats& card, int level) {
 namespace PowerUp {
 
 static bool Main(AMetricType& type, const CardStats& card, int level) {
-    if (float percent = card.ofTactical->GetPowerUp())
+    if (float percent = card.ofTactical->GetPowerUp()) {
+        Look(type, "str_deck_power_up", 0);
         return Shows(type, Format("+{0:#}%", percent), int(percent));
+    }
     float percent = card.ofSquad->GetPowerUp(level);
     if (percent <= 0) return false;
     bool isZeppelin = card.squad == Squad::Zeppelin;
@@ -522,8 +523,8 @@ static bool TargetPassive(AMetricType& type, const CardStats& card, int) {
     if (float speed = commander.GetPowerUpFlagCapture(); speed > 0)
         return shows("str_deck_target_passive_2", 1, "+{0:#}%", speed);
     if (int price = commander.GetPowerDownPriceCard(); price >= 1) {
-        if (card.card->key == CardType::CommanderUnstoppableAttack) Look(type, "str_deck_target_passive_6", 5);
-        if (card.card->key == CardType::CommanderSupportTactic) Look(type, "str_deck_target_passive_3", 2);
+        bool isAttack = card.card->key == CardType::CommanderUnstoppableAttack;
+        Look(type, isAttack ? "str_deck_target_passive_6" : "str_deck_target_passive_3", isAttack ? 5 : 2);
         return Shows(type, Format("-{0:#}", price), price);
     }
     if (float radius = commander.GetPowerUpRadiusAction(); radius > 0)

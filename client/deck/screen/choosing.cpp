@@ -49,6 +49,7 @@ void DeckController::ShowGeneralEffect(CardType commander) {
 
 void DeckController::ShowMetricWindow(Ref<CardData> cardInfo, int cardLevel, UpgradeStateCard isNeedUpgrade,
                                       int indexMetric, String nameWindow) {
+    _metricWindow->startPos.y = _cardInfoWindow->TopOfRows();
     _metricWindow->Show(cardInfo, cardLevel, isNeedUpgrade, indexMetric, nameWindow);
 }
 

@@ -68,6 +68,7 @@ void DeckWindow::Hide() {
 Map<CardInfo::CardType, Card*> DeckWindow::GenerateCardDictionary(Cards cards, const ISorting& order, ICardFactory& look) {
     Map<CardType, Card*> made;
     for (auto type : order.UseSorting(cards, *_cardDataListController)) {
+        if (made.Contains(type)) continue;  // named twice by the server
         auto& card = deckPool->GetCard(_cardDataListController->GetCardByType(type), *deckCardRef);
         look.SetCard(card);
         made.Add(type, &card);

@@ -7,6 +7,7 @@
 #include "client/deck/cards/card.h"
 #include "client/deck/cards/card_drag.h"
 #include "client/deck/metrics/metric.h"
+#include "client/deck/metrics/metric_window.h"
 #include "client/deck/screen/deck_controller_reference.h"
 #include "client/deck/upgrade_window.h"
 #include "client/mainmenu/horizontal_scroll_snap.h"
@@ -219,6 +220,21 @@ TEST_F(DecksTest, ARefusedUpgradeIsTakenBack) {
     game.Tap(*FindFirst<CardInfoWindow>()->UpgradeCardButton());
     EXPECT_TRUE(game.Await([] { return FindFirst<UpgradeWindow>()->isShowing; }));
     EXPECT_TRUE(game.Await([&] { return state() == before; }));
+}
+
+// Cards' windows are as high as their rows.
+TEST_F(DecksTest, ASquadsValuesStandOnTheRowThatLeadsToThem) {
+    auto& frame = *FindFirst<MetricWindow>()->window;
+    for (auto card : {CardType::TacticalBarrack, CardType::DeploySAUTank}) {
+        decks->OnShowCardInfo(card, New<CardInfoWindowBtnNotFound>(), true);
+        auto rows = FindFirst<CardInfoWindow>()->object->GetAllBelow<Metric>();
+        auto row = std::ranges::find_if(rows, [](auto* one) { return one->infoButton->IsActive(); });
+        ASSERT_NE(row, rows.end());
+        (*row)->InfoBtnClick();
+        game.Frames(2);
+        EXPECT_NEAR(frame.World().At({0, frame.rectangle->Low().y, 0}).y,
+                    (*row)->object->World().At({0, (*row)->object->rectangle->High().y, 0}).y, 1) << NameOf(card);
+    }
 }
 
 TEST_F(DecksTest, AnUpgradeShowsNoNumbersOfTheOneBefore) {

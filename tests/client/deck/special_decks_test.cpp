@@ -128,16 +128,20 @@ TEST_F(SpecialDecksTest, ACardsEffectLeadsToTheCommanderOfThisDeck) {
     EXPECT_EQ(effect.window->GetBelow<Metric>()->description->text, "+10%");
 }
 
-// The player turns to the other nation while his new commander still grows and shrinks.
-TEST_F(SpecialDecksTest, CardsHaveTheirSizeAgainWhenTheyAreShownAnew) {
+// The player turns to the other nation while his new commander still grows and shrinks. Other screens, which share these
+// cards, may have shown some at their top level.
+TEST_F(SpecialDecksTest, CardsAreAsNewWhenTheyAreShownAnew) {
     profile->AddCardToProfile(CardType::CommanderCovertOps, 1);
     auto& window = Open<TreasureDeckWindow>();
     window.deckEditor->OnUseCard(CardType::CommanderCovertOps);
     game.Frames(6);
+    for (auto* card : window.object->GetAllBelow<Card>()) card->cardVisualizer->SetMaxLevel(true);
     for (auto nation : {Nation::Germany, Nation::USA}) window.ShowNation(nation);
     game.Pass(1);
-    for (auto* card : window.object->GetAllBelow<Card>())
+    for (auto* card : window.object->GetAllBelow<Card>()) {
         EXPECT_EQ(card->cardVisualizer->object->LocalScale().x, 1) << card->object->name;
+        EXPECT_NE(card->cardVisualizer->cardLevelText->text, "Top level") << card->object->name;
+    }
 }
 
 TEST_F(SpecialDecksTest, ALentCardStaysOutOfTheTreasureDeck) {
