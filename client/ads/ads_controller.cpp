@@ -97,8 +97,9 @@ bool AdsController::ShowAdsInsteadBuyCards(Asker<> callback) {
 }
 
 bool AdsController::IsRewarded(AdsShowResult result, const char* asker) {
-    if (result == AdsShowResult::Failed) Log::Error("[{0}] Video failed to show", asker);
-    if (result == AdsShowResult::Skipped) Log::Warning("[{0}] Video was skipped - Do NOT reward the player", asker);
+    if (result == AdsShowResult::Failed) Log::Error(Format("[{0}] Video failed to show", asker));
+    if (result == AdsShowResult::Skipped)
+        Log::Warning(Format("[{0}] Video was skipped - Do NOT reward the player", asker));
     return result == AdsShowResult::Finished;
 }
 

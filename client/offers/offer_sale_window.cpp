@@ -25,7 +25,7 @@ void OfferSaleWindow::OnEnabled() {
 void OfferSaleWindow::Show(OfferType offerType, String source) {
     Log::Debug("[OfferSaleWindow] {0}, {1}", offerType, source);
     if (!_offerSaleParamsList->GetData(offerType))
-        return Log::Error("[InitPacks] Packs of '{0}' not found!", NameOf(offerType));
+        return Log::Error(Format("[InitPacks] Packs of '{0}' not found!", offerType));
     if (!isShowing && _next.empty() && _currentOfferType == OfferType::None) return Open(offerType);
     if (offerType != _currentOfferType && !std::count(_next.begin(), _next.end(), offerType)) _next.push_back(offerType);
 }
@@ -152,7 +152,7 @@ void OfferSaleWindow::Close() {
 // The menu opens the chests.
 void OfferSaleWindow::OnBuyOfferSaleSuccessfully(Ref<BuyOfferSaleSuccessfullyArgs> args) {
     if (!_offerSaleParamsList->GetData(args->offerType))
-        return Log::Error("[OnBuyOfferSaleSuccessfully] Offer packs '{0}' not found!", args->offerType);
+        return Log::Error(Format("[OnBuyOfferSaleSuccessfully] Offer packs '{0}' not found!", args->offerType));
     if (args->offerType == _currentOfferType) Hide();
 }
 

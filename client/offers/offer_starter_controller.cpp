@@ -32,6 +32,7 @@ void OfferStarterController::OnBegin() {
     if (!_profileController->profileData) return;
     int session = _profileController->GetSessionNumber();
     if (std::exchange(_globalController->sessionNumberForOfferStarter, session) != session) CheckActivateOffer();
+    UpdateBtnOfferStates();
 }
 
 // It may begin again until its full time is over.

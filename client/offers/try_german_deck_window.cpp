@@ -15,6 +15,8 @@
 
 namespace Kestrova::Client {
 
+constexpr float CountSize = 42;
+
 void TryGermanDeckWindow::OnEnabled() {
     Hear(_profileController->OnBuyGermanDeckSuccessfully, [this](auto) { if (isShowing) Hide(); });
     Hear(timerEndOffer->OnTimerEnd, &TryGermanDeckWindow::EndOfferTryGermanDeckEnd);
@@ -62,8 +64,10 @@ void TryGermanDeckWindow::ShowDeck() {
 void TryGermanDeckWindow::ShowCard(CardVisualizer& view, CardInfo::CardType cardType, int level, int count) {
     view.object->SetActive(true);
     _cardLooks->Show(view, cardType);
-    if (IsBefore()) view.SetLevel(level);
-    else view.SetLevel("X " + std::to_string(count));
+    if (IsBefore()) return view.SetLevel(level);
+    view.SetLevel("X " + std::to_string(count));
+    view.SetLevelTextFontSize(CountSize);
+    view.cardLevelText->smallest = CountSize;  // though its plate is lower
 }
 
 void TryGermanDeckWindow::Hide() {

@@ -25,7 +25,7 @@ void PowercardsExchangeWindow::OnWake() {
 
 void PowercardsExchangeWindow::OnEnabled() {
     deckEditor->screen = this;
-    Hear(_profileController->OnChangeCardCount, [this] { if (isShowing) ShowDeck(); });
+    Hear(_profileController->OnChangeCardCount, [this] { isShowing ? ShowDeck() : Reset(); });
     Hear(_profileController->OnChangePowerCard, [this](auto, int) { if (isShowing) UpdatePowercardsCount(); });
 }
 
@@ -40,6 +40,7 @@ void PowercardsExchangeWindow::Hide() {
 }
 
 void PowercardsExchangeWindow::SelectRarity(CardInfo::CardRarity rarity) {
+    if (rarity == _selectedCardRarity) return;  // he would lose what he has chosen
     _selectedCardRarity = rarity;
     _selectedCardType = CardType::None;
     ShowRarity();

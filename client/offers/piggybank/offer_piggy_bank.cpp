@@ -65,7 +65,9 @@ void OfferPiggyBank::SetTimer() {
 void OfferPiggyBank::TimerEnd() {
     ownTimer->OnTimerEnd.Remove(this, &OfferPiggyBank::TimerEnd);
     BeginAnew();
-    _server->Deliver("profile", "resetPiggyBankCharging", New<EmptyArgs>(), this, &OfferPiggyBank::BeginAnew);
+    Event<> arrived;
+    arrived.Add(this, &OfferPiggyBank::BeginAnew);
+    _server->Deliver("profile", "resetPiggyBankCharging", New<EmptyArgs>(), arrived, false);  // he has pressed nothing
 }
 void OfferPiggyBank::BeginAnew() { _profileController->SetPiggyCharging(0); }
 

@@ -124,10 +124,10 @@ ShopLotDefault PanelShopCards::LotOf(const ShopCard& card) const {
     auto* flaw = !look ? "Card data is not found in CardContainer"
                : look->cardName.IsNullOrEmpty() ? "Card Name in CardContainer is Empty"
                : !look->cardBack ? "Card BackSprite in CardContainer is Null" : nullptr;
-    if (flaw) Log::Error("{0}. Type Card = {1}", flaw, card.cardType);
+    if (flaw) Log::Error(Format("{0}. Type Card = {1}", flaw, card.cardType));
     auto data = _cardDataListController->GetCardByType(card.cardType);
     if (data && !_referencesContainers->nationContainer->GetNationContainerData(data->nation))
-        Log::Error("Not such nation. Nation = {0}", data->nation);
+        Log::Error(Format("Not such nation. Nation = {0}", data->nation));
     return {.priceCount = std::to_string(card.price),
             .titleId = flaw ? "NoName" : look->cardName,
             .iconSprite = flaw ? nullptr : look->cardBack,

@@ -6,6 +6,7 @@
 #include "client/offers/piggybank/piggy_bank_popup.h"
 #include "client/offers/piggybank/piggy_bank_ready_window.h"
 #include "client/ui/menu_timers.h"
+#include "client/ui/waiting_window.h"
 #include "common/data/battle_points.h"
 #include "engine/scenes/find.h"
 #include "engine/ui/text.h"
@@ -59,6 +60,7 @@ TEST_F(PiggyBankTest, TheButtonShowsHowFullItIs) {
     Fill(95, 3600);
     timer.OnTimerEnd();
     EXPECT_TRUE(isEmpty());
+    EXPECT_FALSE(FindFirst<WaitingWindow>()->isShowing);  // he has pressed nothing
     Fill(2, 3600);  // by a chest that the server had opened before it heard of that
     EXPECT_TRUE(game.Await(isEmpty));
     Fill(100, -1);  // too late already
