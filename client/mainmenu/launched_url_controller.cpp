@@ -53,9 +53,8 @@ bool LaunchedUrlController::ChechValidityOfUserId(String userId) {
         auto group = rest.substr(0, rest.find('-'));
         if (group.size() != length) return false;
         rest.remove_prefix(std::min(group.size() + 1, rest.size()));
-        if (rest.empty() != (length == 12)) return false;
     }
-    return true;
+    return userId.size() == 36;  // nothing follows
 }
 
 // 0 for one that somebody has changed

@@ -22,8 +22,8 @@ void ArenaScrollSnap::OnEnabled() {
 }
 
 void ArenaScrollSnap::SetArena(String arenaKey) {
-    if (_arenasInfoList->GetArenaIndex(arenaKey) < 0) return;
-    auto* look = _referencesContainers->iconResourcesMenu->GetPreviewArenaSprite(arenaKey);
+    bool isKnown = _arenasInfoList->GetArenaIndex(arenaKey) > 0;
+    auto* look = isKnown ? _referencesContainers->iconResourcesMenu->GetPreviewArenaSprite(arenaKey) : nullptr;
     currentArenaElement->SetActive(look);  // none of a later version
     if (!look) return;
     picture->picture = look;
@@ -42,12 +42,7 @@ void MainBattleTab::OnWake() {
     for (auto& animator : tabAnimators) _animationStateController.AddItems({animator.Get()});
 }
 
-void MainBattleTab::PreOpen() { SetShown(true); }
-void MainBattleTab::PostClose() { SetShown(false); }
-
-void MainBattleTab::SetShown(bool isShown) {
-    arenaScrollSnap->object->SetActive(isShown);
-    _animationStateController.SetVisualsActive(isShown);
-}
+void MainBattleTab::PreOpen() { _animationStateController.SetVisualsActive(true); }
+void MainBattleTab::PostClose() { _animationStateController.SetVisualsActive(false); }
 
 }

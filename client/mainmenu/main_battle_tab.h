@@ -36,7 +36,7 @@ private:
 class MainBattleTab : public BaseBehaviour, public IOpenCloseScreen {
 public:
     CLASS(MainBattleTab, BaseBehaviour)
-    FIELDS((Link<ArenaScrollSnap>) arenaScrollSnap, (List<Link<Animator>>) tabAnimators)
+    FIELDS((List<Link<Animator>>) tabAnimators)
 
     void PreOpen() override;
     void PostClose() override;
@@ -44,8 +44,6 @@ public:
     void OnWake() override;
 
 private:
-    void SetShown(bool isShown);
-
     BehavioursStateController _animationStateController;
 };
 

@@ -56,6 +56,10 @@ void MainMenuSceneController::RunStartUp() {
         [this] { _dailyBonusController->Init(); },
         [this] { _dailyBonusController->SendUpdateDailyBonus(); },
         [this] { _dailyTasksController->SendUpdateDailyTasks(); },
+        [this] {
+            auto& player = *_profileController->profileData;
+            Log::Debug("[MainMenuSceneController] userId {0},  playerName {1}", player.serverUserId, player.name);
+        },
         [this] { _notices->CheckRateUs(); },
         [this] { _audioManager->PlayMusicLoop("menu_music"); },
         [this] { _notices->CheckRentedCard(); },
@@ -70,8 +74,6 @@ void MainMenuSceneController::RunStartUp() {
         [this] { _notices->CheckClanWarStatus(); },
         [this] { _offers->CheckOfferBattlePass(-1); },
         [this] { _profileController->CorrectNewEmojiStatus(); }};
-    Log::Debug("[MainMenuSceneController] userId {0},  playerName {1}", _profileController->profileData->serverUserId,
-               _profileController->profileData->name);
     for (auto& step : steps) Life::Guard("A step of the menu's start", *this, step);
 }
 
@@ -90,13 +92,15 @@ void MainMenuSceneController::OnFrame() {
 }
 
 // Closes the latest window or what lies open on the screen, or else asks whether to leave. In the tutorial it only asks.
-// Whoever waits for the server can't, unless it seeks a match, and the guide lies over all windows.
+// Whoever waits for the server can't, unless it seeks a match. Nor can whoever a later guide holds, since it explains the
+// window that would close.
 void MainMenuSceneController::GoBack() {
     if (_waitingWindow->isShowing) return _searchMatchController->EndCoveredSearch();
-    if (_netNotificationWnd->isShowing || _tutorialPanel->HoldsPlayer()) return;
+    if (_netNotificationWnd->isShowing) return;
     if (std::ranges::any_of(FindAll<InputField>(), &InputField::IsFocused)) return;  // the key ends the player's writing
     if (_quitWnd->isShowing) _quitWnd->Close();  // lies over all others
     else if (_globalController->isMainTutorialActive) _quitWnd->Show();
+    else if (_tutorialPanel->HoldsPlayer()) return;
     else if (_windowLineController->IsActiveShowWindow()) _windowLineController->HideCurrentWnd();
     else if (!_pager->GoBack()) _quitWnd->Show();
 }

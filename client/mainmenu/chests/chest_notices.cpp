@@ -52,7 +52,7 @@ void MenuChestController::UpdateFreeChestNotificationCheater(int periodInMinutes
 
 void MenuChestController::UpdateGloryChestNotificationCheater(int periodInMinutes) {
     int64_t seconds = gloryChest->GetGloryNotifyTime() - periodInMinutes * 60;
-    Log::Debug("periodInMinutes {0} secGlory {1}", periodInMinutes, seconds);
+    if (periodInMinutes) Log::Debug("periodInMinutes {0} secGlory {1}", periodInMinutes, seconds);
     SetNotice("chest_glory", Strings::Get("str_local_notification_available_glory_bp"), seconds);
 }
 

@@ -55,7 +55,9 @@ void DailyChest::SetChestToOpen(int ready) {
         auto& chest = *chestsImage[i];
         chest.picture = look;
         chest.material = isReady ? nullptr : FindMaterial("grey");
-        _shopController->SetAnimatorState(chest.Get<Animator>(), isReady);
+        auto* animator = chest.Get<Animator>();
+        isReady ? animator->Play("Ready") : animator->Sample("Ready", 0);  // or it would stop in the middle of a leap
+        _shopController->SetAnimatorState(animator, isReady);
     }
 }
 

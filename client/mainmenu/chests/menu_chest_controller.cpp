@@ -126,7 +126,7 @@ void MenuChestController::OnShowSlotNecessaryDrop(Ref<ShowSlotNecessaryDropClien
     auto& player = *_profileController->profileData;
     auto& slot = *player.slots[number];
     if (!_referencesContainers->iconResourcesCommon->GetChestSprite(NameOf(slot.chestType)))
-        Log::Error("Not Found Sprite in IconResource chestType = {0}", slot.chestType);
+        Log::Error(Format("Not Found Sprite in IconResource chestType = {0}", slot.chestType));
     UnlockCrateWindow::Contents contents{slot.chestType, args->commonChestInfo, view.GetRange()};
     auto open = [=, this] { OpenForceClick(number, slots[number]->GetCurrentCost()); };
 

@@ -197,6 +197,8 @@ void CrateCardView::ChooseMainCardEnd() {
     _alternativeForChoice = CardInfo::CardType::None;
     openedCardAlternative->object->SetActive(false);
     openedCardMain->ShowFinalFill();
+    _wantedBefore = -1;
+    changeButton->object->SetActive(HasChange());
     MoveAnchored(openedCardMain->object, {}, MoveTime);
 }
 

@@ -13,6 +13,7 @@
 namespace Kestrova::Client {
 
 constexpr float BelowCards = -158, WithoutCards = 158;  // where the currencies stand
+constexpr float AboveCard = 136;  // what to do with them, from the middle of the uppermost one
 
 void OpenCrateReward::OnWake() {
     collectNextButton->ButtonPressed.Add(this, &OpenCrateReward::OnCollectNextClick);
@@ -37,6 +38,9 @@ void OpenCrateReward::MakeCards(const LootFromChestData& loot) {
     int unknown = cards.RemoveAll([this](auto& one) { return !_cardDataListController->GetCardByType(one->key); });
     laterCard->SetActive(unknown && cards.IsEmpty());
     auto places = CardPlaces(cards.Count(), spacingX, centralOffset);
+    float top = 0;
+    for (auto& place : places) top = std::max(top, place.at.y);
+    turnCards->rectangle->anchoredPosition.y = top + AboveCard;
     for (auto& one : cards) {
         auto& place = places[_allCards.size()];
         auto* view = ObjectPool::Take(*card->object, pnlCards)->Get<CrateCardView>();

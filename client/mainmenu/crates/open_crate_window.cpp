@@ -23,8 +23,7 @@ void OpenCrateWindow::Init() {
 void OpenCrateWindow::Show(ChestType type, Ref<LootFromChestData> lootData) {
     auto& queue = _openChestRewardInfoList;
     auto isSame = [&](auto& other) { return other.type == type && other.lootData == lootData; };
-    if (lootData && std::ranges::any_of(queue, isSame))  // it would be shown twice
-        return Log::Debug("[OpenCrateWindow] Show type {0} from stack", type);
+    if (lootData && std::ranges::any_of(queue, isSame)) return;  // it would be shown twice
     queue.push_back({type, OrEmpty(lootData)});
     Log::Debug("[OpenCrateWindow] Show, add type {0} Count {1}", type, queue.size());
     if (queue.size() == 1) OpenNext();
@@ -80,6 +79,7 @@ void OpenCrateWindow::Hide() {
     queue.erase(queue.begin());
     if (queue.empty()) return;
     Log::Debug("[OpenCrateWindow] openChestRewardInfoList not empty, size: {0}, start open next reward", queue.size());
+    Log::Debug("[OpenCrateWindow] Show type {0} from stack", queue.front().type);
     OpenNext();
 }
 

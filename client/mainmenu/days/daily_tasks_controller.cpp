@@ -136,7 +136,7 @@ void DailyTasksController::OnTaskEntryClick(String taskId) {
                                           {"play_raid", 2},  {"play_treasure", 3}, {"play_clan_battle", 4}};
     if (auto* tab = tabs.Find(taskId)) HideAndShowScreenTab(PanelScreenType::Battle, *tab);
     else if (taskId == "open_free_chests") HideAndShowScreenTab(PanelScreenType::Shop);
-    else Log::Warning("[DailyTask] Task with id: {0} has no case action on entry click", taskId);
+    else Log::Warning(Format("[DailyTask] Task with id: {0} has no case action on entry click", taskId));
 }
 
 void DailyTasksController::HideAndShowScreenTab(PanelScreenType screen, int battleTab) {

@@ -101,7 +101,8 @@ void PlayerProfileContent::UpdateView(Ref<PlayerUserData> playerUserData) {
 }
 
 void PlayerProfileContent::ShowArena(const PlayerUserData& player) {
-    arenaName1->text = Strings::Get("str_chest_arena", ArenasInfoList::NumberOf(player.arenaKey));
+    int place = _arenasInfoList->GetArenaIndex(player.arenaKey);
+    arenaName1->text = Strings::Get("str_chest_arena", place > 0 ? place : ArenasInfoList::NumberOf(player.arenaKey));
     arenaName2->text = ArenasInfoList::NameOf(player.arenaKey);
     arenaIcon->Show(_referencesContainers->iconResourcesMenu->GetPreviewArenaSprite(player.arenaKey));
     arenaIcon->SetNativeSize();
@@ -154,7 +155,7 @@ void PlayerProfileContent::ShowDeck(const PlayerUserData& player) {
 void PlayerProfileContent::ShowCard(CardVisualizer& view, CardInfo::CardType type, int level) {
     auto look = _referencesContainers->cardContainer->GetCardContainerData(type);
     if (look && !look->cardBack)
-        Log::Error("Card BackSprite in CardContainer is Null. Type Card = {0}", NameOf(type));
+        Log::Error(Format("Card BackSprite in CardContainer is Null. Type Card = {0}", type));
     view.object->SetActive(true);
     view.SetImage(look ? look->cardBack : nullptr);
     view.cardImg->SetEnabled(look && look->cardBack);

@@ -26,6 +26,7 @@ public:
     NEEDS(
         (class ProfileController*) _profileController,
         (Reference<class ReferencesContainers>) _referencesContainers,
+        (class ArenasInfoList*) _arenasInfoList,
         (class ExpForLevelList*) _expForLevelList,
         (class ImprovementSquadListController*) _improvementSquadListController,
         (class CardDataListController*) _cardDataListController,

@@ -8,7 +8,7 @@ namespace Kestrova::Client {
 
 void RaidItem::Init(String raidId, int raidStage, const Picture* icon) {
     auto key = Format("str_raid_item_tittle_{0}_stage_{1}", LowerCase(raidId), raidStage + 1);
-    titleText->text = Format("{0}. {1}", raidStage + 1, Strings::Get(key));
+    titleText->text = Strings::Get(key);
     descriptionText->text = Strings::Get(key + "_desc");
     raidStageIcon->picture = raidStageIconDone->picture = icon;
     numberLock->text = numberDone->text = Format("{0}.", raidStage + 1);

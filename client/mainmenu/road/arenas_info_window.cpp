@@ -39,7 +39,8 @@ void ArenaInfoCardView::Init(const CardData& card) {
 
 void ArenaInfoCardView::SetLock() {
     bool isFound = _profileController->profileData->cards.Contains(_type);
-    icon->material = frame->material = isFound ? nullptr : _referencesContainers->iconResourcesMenu->grayMaterial;
+    rarity->material = icon->material = frame->material =
+        isFound ? nullptr : _referencesContainers->iconResourcesMenu->grayMaterial;
 }
 
 void ArenaInfoView::Init(Ref<ArenasInfoElement> arena) {

@@ -24,6 +24,7 @@
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
 #include "framework/rpc/empty_args.h"
+#include "framework/rpc/time.h"
 
 namespace Kestrova::Client {
 
@@ -52,6 +53,7 @@ void BattlePointsRewardController::OnEnabled() {
 void BattlePointsRewardController::Init() {
     auto& data = *_profileController->profileData;
     _isDeckAsked = false;  // the line may be a new one
+    Log::Debug("[BattlePointsRewardController] CheckGetReward");
     CheckGetReward(data.battlePointsRewardProfile, data.battlePoints);
     if (_globalController->isMainTutorialActive) SetActivePanel(false);
 }
@@ -64,9 +66,10 @@ void BattlePointsRewardController::ChangeWindowState() {
 }
 
 void BattlePointsRewardController::CheckGetReward(Ref<BattlePointsRewardProfile> profile, int battlePoints) {
-    Log::Debug("[BattlePointsRewardController] CheckGetReward");
     SetStartParams(battlePoints);
     if (_windowLineController->isPaused) return;
+    for (auto& [id, element] : profile->battlePointsRewardStateMap)  // the server grants none that has run out
+        element->state |= element->timeEnd && _time->Until(element->timeEnd) < TimeSpan();
     List<String> reached;
     for (auto& reward : _rewardList->battlePointRewardDataList) {
         if (reward->battlePoints > battlePoints || profile->GetRewardState(reward->id)) continue;

@@ -9,6 +9,7 @@ namespace Engine {
 class Image;
 class Text;
 }
+namespace Vantrel { class Time; }
 
 namespace Kestrova::Client {
 
@@ -34,6 +35,7 @@ public:
         (class Profile*) _profile,
         (class ProfileController*) _profileController,
         (class ServerRequests*) _server,
+        (Time*) _time,
         (Reference<class BattlePointsDetailsWindow>) _detailsWindow,
         (Reference<class BattlePointsFlyWindow>) _flyWindow,
         (Reference<class BattlePointsRewardWnd>) _rewardWindow,

@@ -1,4 +1,5 @@
 #pragma once
+#include "client/ads/ads_controller.h"
 #include "client/ui/window_behaviour.h"
 #include "common/data/card_slot_machine.h"
 #include "engine/motion/animator.h"
@@ -30,7 +31,7 @@ public:
         (class ServerRequests*) _server,
         (class ShopList*) _shopList,
         (Time*) _time,
-        (Reference<class AdsController>) _adsController,
+        (Reference<AdsController>) _adsController,
         (Reference<class CardSlotMachinePanel>) _cardSlotMachinePanel,
         (Reference<class MainMenuSceneController>) _mainMenuSceneController,
         (Reference<class NotificationWnd>) _notificationWnd,
@@ -91,7 +92,7 @@ private:
 
     // What happens to it
     void OnChargeClick();
-    void SendCharge();
+    void HandleShowResult(AdsController::AdsShowResult result);
     void Charge(const char* request);
     void OnChargeSuccess(Ref<struct ReceiveCardInCardSlotMachineArgs> args);
     void TakeUnseen();

@@ -1,5 +1,4 @@
 // What the player does with the machine, and what becomes of it. The server keeps its own account and is told each step.
-#include "client/ads/ads_controller.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/cards/card_data_list_controller.h"
 #include "client/common/global_scene_object.h"
@@ -64,7 +63,7 @@ void CardSlotMachineWindow::TellMenu() {
 
 void CardSlotMachineWindow::OnChargeClick() {
     if (GlobalSceneObject::isCardSlotMachineOnAds) {
-        _adsController->ShowAdChargeCardSlotMachine({this, &CardSlotMachineWindow::SendCharge});
+        _adsController->ShowAdChargeCardSlotMachine({this, &CardSlotMachineWindow::HandleShowResult});
         return;
     }
     if (_profileController->profileData->dogTags >= _shopList->shopListData->cardSlotMachineChargePrice)
@@ -73,9 +72,10 @@ void CardSlotMachineWindow::OnChargeClick() {
     _notificationWnd->OnButtonCenter.Add(this, &CardSlotMachineWindow::Hide);
 }
 
-void CardSlotMachineWindow::SendCharge() {
+void CardSlotMachineWindow::HandleShowResult(AdsController::AdsShowResult result) {
+    if (!AdsController::IsRewarded(result, "HandleShowResult")) return;
     Charge("chargeCardSlotMachine");
-    if (_adsController) _adsController->SetAdsRewardGetRepeat();
+    _adsController->SetAdsRewardGetRepeat();
 }
 
 void CardSlotMachineWindow::Charge(const char* request) {

@@ -28,6 +28,7 @@ namespace Kestrova::Client {
 void TreasureTab::OnEnabled() {
     auto& hunt = *_treasureProfileController;
     Hear(hunt.OnSetTreasureInformation, &TreasureTab::OnSetTreasureInformation);
+    Hear(hunt.OnReceiveTreasureReward, &TreasureTab::OnReceiveTreasureReward);
     Hear(hunt.OnUpdateTreasureInformation, &TreasureTab::SetTreasureStageState);
     Hear(hunt.OnResetTreasureBattleTimer, &TreasureTab::SetBattles);
     Hear(hunt.OnUpdateTreasureBattleInformation, &TreasureTab::SetBattles);
@@ -122,7 +123,7 @@ void TreasureTab::EndResetTreasureBattle() {
 
 void TreasureTab::OnGetTreasureReward(String treasureId) {
     _server->Ask("treasureUser", "getTreasureReward", New<GetTreasureRewardArgs>(treasureId), {
-        Answer(_treasureProfileController->OnReceiveTreasureReward, this, &TreasureTab::OnReceiveTreasureReward),
+        Answer(_treasureProfileController->OnReceiveTreasureReward),
         Answer(_treasureProfileController->OnSetTreasureInformation)});
 }
 

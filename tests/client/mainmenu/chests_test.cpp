@@ -11,6 +11,7 @@
 #include "client/mainmenu/chests/tutorial_chest_logic.h"
 #include "client/mainmenu/chests/unlock_crate_window.h"
 #include "client/mainmenu/crates/open_crate_window.h"
+#include "client/mainmenu/horizontal_scroll_snap.h"
 #include "client/mainmenu/main_menu_restore_controller.h"
 #include "client/mainmenu/notices/notification_subscriber_window.h"
 #include "client/rpc/profile/account.h"
@@ -218,6 +219,16 @@ TEST_F(ChestsTest, ThereIsAFreeChestEachHalfOfTheTime) {
         EXPECT_EQ(free.GetCountChests(free.GetTimeLeft()), ready) << left;
         EXPECT_EQ(free.GetNotificationTimes(), notices) << left;
     }
+}
+
+TEST_F(ChestsTest, AFreeChestThatIsTakenWhileItLeapsStandsStraight) {
+    auto& chest = *chests->dailyChest->chestsImage[0]->object;
+    FindFirst<HorizontalScrollSnap>()->MoveToScreen(int(PanelScreenType::Shop));
+    Put(4, ChestType::Free, -1);
+    game.Pass(0.3f);
+    EXPECT_NE(chest.LocalAngles().z, 0);
+    Put(4, ChestType::Free, 7202);
+    EXPECT_EQ(chest.LocalAngles().z, 0);
 }
 
 TEST(DailyChestTimer, TellsMinutesAndSecondsInTheLastHour) {

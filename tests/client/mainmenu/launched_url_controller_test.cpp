@@ -30,6 +30,7 @@ TEST_F(LoggedIn, AFriendsLinkCountsOnce) {
         {"game://invite?userId=" + id + "&time=9999999999999999999999999", "0"},
         {"game://invite?userId=" + id + "0&time=17", nullptr},
         {"game://invite?userId=" + id + "-00&time=17", nullptr},
+        {"game://invite?userId=" + id + "-&time=17", nullptr},
         {"game://invite?time=17", nullptr}};
     game.Get<ClanParamsList>()->clanParamsData->battlePointsToOpen = 0;
     auto* controller = Scenes::Make("links")->Add<LaunchedUrlController>();

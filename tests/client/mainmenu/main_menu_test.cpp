@@ -11,6 +11,7 @@
 #include "client/mainmenu/road/battle_points_reward_wnd.h"
 #include "client/mainmenu/tabs/panel_player_tabs.h"
 #include "client/rpc/profile/login_snapshot.h"
+#include "client/tutorial/tutorial_panel.h"
 #include "client/ui/notification_wnd.h"
 #include "client/ui/quit_wnd.h"
 #include "client/ui/waiting_window.h"
@@ -128,12 +129,13 @@ TEST_F(MainMenuTest, TheBackKeyClosesWindowsAndThenLeaves) {
     cover = nullptr;
 
     game.Get<GlobalController>()->isMainTutorialActive = true;
+    FindFirst<TutorialPanel>()->CreateBuilder()->Show();
     mail.OpenMessage();
     message.Show("ads_unavailable", false, false);
     goBack();
     EXPECT_TRUE(message.isShowing && quit.isShowing);
     EXPECT_TRUE(mail.mailPostMessage->object->IsActive()) << "nothing closes below a window";
-    game.Frames(20);
+    game.Pass(1);
     Tap(quit.object->Find("Root/Panel/Body/No"));
     EXPECT_FALSE(quit.isShowing) << "another window lies over it";
     goBack();

@@ -34,7 +34,7 @@ struct RaidsTest : MenuTest {
 
 TEST_F(RaidsTest, EachStageBringsItsCardsAndTheLastOneTheChest) {
     EXPECT_EQ(tab.stageCounter->text, "1/6");
-    EXPECT_EQ(FindFirst<RaidItem>()->titleText->text, "2. Mined Meadow");
+    EXPECT_EQ(FindFirst<RaidItem>()->titleText->text, "Mined Meadow");
 
     const char* cards = R"([["raidUser", "ReceiveRaidStageReward", {"raidId": "noUseVehicleSquads", "raidIdDone": "",
         "rewardCards": {"USA": {"cards": [{"key": "DeployRookie", "count": 5}]}}}]])";

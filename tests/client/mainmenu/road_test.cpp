@@ -18,6 +18,7 @@
 #include "common/data/raid.h"
 #include "engine/ui/image.h"
 #include "engine/ui/text.h"
+#include "framework/rpc/time.h"
 #include "tests/client/mainmenu/menu_test.h"
 
 namespace Kestrova::Client {
@@ -75,6 +76,18 @@ TEST_F(RoadTest, WhatIsReachedIsAskedForOnceASecondAtMost) {
     EXPECT_EQ(Asked("getBattlePointsReward"), 1);
     game.Pass(1.2f);
     EXPECT_EQ(Asked("getBattlePointsReward"), 1);
+}
+
+TEST_F(RoadTest, WhatHasRunOutIsNotAskedFor) {
+    auto& rewards = profile->profileData->battlePointsRewardProfile->battlePointsRewardStateMap;
+    int64_t now = game.Get<Time>()->Timestamp() * 1000;
+    for (int hours : {-1, 1}) {
+        rewards.Set("piggy_bank", New<BattlePointsRewardProfileElement>(false, now + hours * 3'600'000));
+        Asked("");
+        Reach(250);
+        game.Pass(1.2f);
+        EXPECT_EQ(Asked("getBattlePointsReward"), hours > 0);
+    }
 }
 
 TEST_F(RoadTest, EachNewArenaBringsItsChest) {
