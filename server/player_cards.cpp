@@ -1,6 +1,7 @@
 // The player's cards, and the chests that bring them.
 #include "client/rpc/profile/chests.h"
 #include "client/rpc/profile/rewards.h"
+#include "common/clamped.h"
 #include "server/data.h"
 #include "server/player.h"
 
@@ -31,7 +32,7 @@ void Player::AddCards(CardType type, int count) {
     if (!cards.Contains(name)) cards.Add(name, New<CardProfile>(0, 0, true));
     int kept = std::min(count, RoomFor(type));
     cards[name]->cardCount += kept;
-    ammo += (count - kept) * LevelsOf(type).priceForOneExtraCard;
+    ammo = Clamped(ammo + int64_t(count - kept) * LevelsOf(type).priceForOneExtraCard);
     if (rentedCard->cardElement->cardType == type) rentedCard->isInDeck = true;  // now it is his own as well
     AddToDecks(type);
     OfferOnlyWhatHeLacks();
@@ -50,7 +51,7 @@ int Player::RoomFor(CardType type) {
 void Player::TakeBackCards(CardType type, int count) {
     auto& card = Card(type);
     card.cardCount = std::max(card.cardCount - count, 0);
-    ammo -= std::max(count - RoomFor(type), 0) * LevelsOf(type).priceForOneExtraCard;
+    ammo = Clamped(ammo - std::max<int64_t>(count - RoomFor(type), 0) * LevelsOf(type).priceForOneExtraCard);
     if (card.cardCount > 0 || card.cardLevel > 0) return;
     if (rentedCard->cardElement->cardType == type) rentedCard->isInDeck = false;  // it is only lent again
     if (!card.cardIsNew) return;

@@ -7,6 +7,7 @@
 #include "client/rpc/profile/offers.h"
 #include "client/rpc/profile/rewards.h"
 #include "client/rpc/profile/shop.h"
+#include "common/clamped.h"
 #include "framework/rpc/string_argument.h"
 #include "server/clan.h"
 #include "server/data.h"
@@ -14,8 +15,11 @@
 
 namespace Server {
 
+static void AddTo(int& value, int number) { value = std::max(Clamped(int64_t(value) + number), 0); }
+
 static void Change(int& value, int number, const String& operation) {
-    value = std::max(operation == "set" ? number : value + number, 0);
+    if (operation == "set") value = 0;
+    AddTo(value, number);
 }
 
 static String NextOf(const List<String>& queue, const String& id) {
@@ -79,15 +83,15 @@ REQUESTS(Cheater) {
     });
     On("cheater.cheaterChangeStatisticAchieveWinaxis",
        [](Player& player, CheaterChangeStatisticAchieveWinaxisArgs& wish) {
-           player.Statistic(UserStatisticType::AchievementWinAxis) += wish.res;
+           AddTo(player.Statistic(UserStatisticType::AchievementWinAxis), wish.res);
        });
     On("cheater.cheaterChangeStatisticAchieveWinalliance",
        [](Player& player, CheaterChangeStatisticAchieveWinallianceArgs& wish) {
-           player.Statistic(UserStatisticType::AchievementWinAlliance) += wish.res;
+           AddTo(player.Statistic(UserStatisticType::AchievementWinAlliance), wish.res);
        });
     On("cheater.cheaterChangeStatisticAchieve50winsinseries",
        [](Player& player, CheaterChangeStatisticAchieve50winsinseriesArgs& wish) {
-           player.Statistic(UserStatisticType::Achievement50WinInSeries) += wish.res;
+           AddTo(player.Statistic(UserStatisticType::Achievement50WinInSeries), wish.res);
        });
 
     On("cheater.cheaterSaveReset", [](Player& player) {
@@ -118,8 +122,7 @@ REQUESTS(Cheater) {
         player.Tell("profile.CheaterAddCardsOnBattlepointsCallback");
     });
     On("cheater.cheaterAddPowerCardToProfile", [](Player& player, CheaterAddPowerCardToProfileArgs& wish) {
-        int& count = player.powerCards[NameOf(wish.powerCardRarity)];
-        count = std::max(count + wish.powerCardCount, 0);
+        AddTo(player.powerCards[NameOf(wish.powerCardRarity)], wish.powerCardCount);
     });
     On("cheater.cheaterAddCardCraftingShards", [](Player& player, CheaterAddCardCraftingShardsArgs& wish) {
         player.cardCraftingProfile->AddShards(wish.shardCount);
@@ -133,8 +136,6 @@ REQUESTS(Cheater) {
             return;
         }
         if (!player.AddChest(wish.chestType)) throw Refusal("no slot is free");
-        for (auto& slot : player.slots)
-            if (slot->chestType == wish.chestType && slot->timeToOpen < 0) return player.Tell(New<AddChestArgs>(slot));
     });
     On("cheater.cheaterSkipChestsCooldown", [](Player& player) {
         for (auto& slot : player.slots)
@@ -225,7 +226,7 @@ REQUESTS(Cheater) {
         player.treasure->resetTreasureBattlesTime = Now() + wish.time * Second;
     });
     On("cheater.cheaterAddAmmoTreasure", [](Player& player, CheaterAddAmmoTreasureArgs& wish) {
-        player.treasure->treasureProgress[player.treasure->treasureId]->currentAmmo += wish.ammo;
+        AddTo(player.treasure->treasureProgress[player.treasure->treasureId]->currentAmmo, wish.ammo);
     });
     On("cheater.cheaterAddRaidBattle", [](Player& player, CheaterAddRaidBattleArgs& wish) {
         auto& battles = player.raid->raidsBattles;
@@ -276,15 +277,14 @@ REQUESTS(Cheater) {
         player.Tell("clanUser.CheaterResetCurrentDonateCards");
     });
     On("cheater.cheaterAddInfluencePoints", [](Player& player, CheaterAddInfluencePointsArgs& wish) {
-        int& points = Clan(player).ownWar.influencePoints;
-        points = std::max(points + wish.influencePoints, 0);
+        AddTo(Clan(player).ownWar.influencePoints, wish.influencePoints);
     });
     On("cheater.cheaterSetTimerClanBattles", [](Player& player, CheaterSetTimerClanBattlesArgs& wish) {
         Clan(player).ownWar.timeResetBattle = Now() + wish.time * Second;
     });
     On("cheater.cheaterAddClanBattles", [](Player& player, CheaterAddClanBattlesArgs& wish) {
         int& battles = Clan(player).ownWar.countBattles;
-        battles = std::clamp(battles + wish.countBattles, 0, player.clanWarParams->maxClanBattleCount);
+        battles = std::clamp(Clamped(int64_t(battles) + wish.countBattles), 0, player.clanWarParams->maxClanBattleCount);
     });
 
     // The building that the clan is at

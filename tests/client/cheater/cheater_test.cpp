@@ -97,6 +97,9 @@ TEST_F(CheaterTest, SendsOnlyWhatFitsTheField) {
         ammo.Get<Button>()->Click();
     }
     Until([&] { return profile->ammo == before + 10500; });
+    typed.SetValue("2147483647");
+    ammo.Get<Button>()->Click();
+    Until([&] { return profile->ammo == ProfileController::MAX_AMMO; });
     auto& shards = *panel->object->GetBelow<CheaterCardCrafting>(true);
     shards.Show();
     before = profile->cardCraftingProfile->shardsCount;
