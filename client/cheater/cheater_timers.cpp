@@ -39,7 +39,7 @@ void CheaterTimers::EditTimerShop() {
 void CheaterTimers::EditTimerFreeChest() {
     auto minutes = TypedNumber(*freeChest);
     if (!minutes) return;
-    _menuChestController->UpdateFreeChestNotificationCheater(int(*minutes));
+    _menuChestController->UpdateFreeChestNotificationCheater(*minutes);
     AskAndRestart("cheaterEditTimerFreeChest", New<CheaterEditTimerFreeChestArgs>(*minutes),
                   _profile->OnCheaterEditTimerFreeChestCallback);
 }
@@ -47,7 +47,7 @@ void CheaterTimers::EditTimerFreeChest() {
 void CheaterTimers::EditTimerGloryChest() {
     auto minutes = TypedNumber(*gloryChest);
     if (!minutes) return;
-    _menuChestController->UpdateGloryChestNotificationCheater(int(*minutes));
+    _menuChestController->UpdateGloryChestNotificationCheater(*minutes);
     AskAndRestart("cheaterEditTimerGloryChest", New<CheaterEditTimerGloryChestArgs>(*minutes),
                   _profile->OnCheaterEditTimerGloryChestCallback);
 }

@@ -44,13 +44,13 @@ void MenuChestController::UpdateSlotNotificationCheater(int slotNum, int64_t per
                            int64_t(slot.GetTimeLeft().TotalSeconds()) - periodInMinutes * 60);
 }
 
-void MenuChestController::UpdateFreeChestNotificationCheater(int periodInMinutes) {
+void MenuChestController::UpdateFreeChestNotificationCheater(int64_t periodInMinutes) {
     auto message = Strings::Get("str_local_notification_available_free_bp", _profileController->profileData->name);
     auto times = dailyChest->GetNotificationTimes(periodInMinutes);
     for (int i = 0; i < 2; ++i) SetNotice(Format("chest_daily_{0}", i), message, times[i]);
 }
 
-void MenuChestController::UpdateGloryChestNotificationCheater(int periodInMinutes) {
+void MenuChestController::UpdateGloryChestNotificationCheater(int64_t periodInMinutes) {
     int64_t seconds = gloryChest->GetGloryNotifyTime() - periodInMinutes * 60;
     if (periodInMinutes) Log::Debug("periodInMinutes {0} secGlory {1}", periodInMinutes, seconds);
     SetNotice("chest_glory", Strings::Get("str_local_notification_available_glory_bp"), seconds);

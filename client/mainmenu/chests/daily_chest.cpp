@@ -72,7 +72,7 @@ bool DailyChest::TryOpenSecondChest() {
     return isReady;
 }
 
-std::array<int64_t, 2> DailyChest::GetNotificationTimes(int periodInMinutes) const {
+std::array<int64_t, 2> DailyChest::GetNotificationTimes(int64_t periodInMinutes) const {
     auto left = GetTimeLeft() - TimeSpan::FromSeconds(periodInMinutes * 60);
     int64_t second = int64_t(left.TotalSeconds());
     switch (GetCountChests(left)) {

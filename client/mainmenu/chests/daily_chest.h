@@ -44,7 +44,7 @@ public:
 
     // When each will be there, in seconds from now; -1 for one that is. The developer panel may have just shortened
     // the time by some minutes.
-    std::array<int64_t, 2> GetNotificationTimes(int periodInMinutes = 0) const;
+    std::array<int64_t, 2> GetNotificationTimes(int64_t periodInMinutes = 0) const;
 
     void OnWake() override;
 

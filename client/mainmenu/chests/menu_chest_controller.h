@@ -72,8 +72,8 @@ public:
     void UpdateGloryChestNotification() { UpdateGloryChestNotificationCheater(0); }
     // The same, after the developer panel has shortened the server's countdown
     void UpdateSlotNotificationCheater(int slotNum, int64_t periodInMinutes);
-    void UpdateFreeChestNotificationCheater(int periodInMinutes);
-    void UpdateGloryChestNotificationCheater(int periodInMinutes);
+    void UpdateFreeChestNotificationCheater(int64_t periodInMinutes);
+    void UpdateGloryChestNotificationCheater(int64_t periodInMinutes);
 
     void OnWake() override;
     void OnEnabled() override;
