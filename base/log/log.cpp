@@ -27,15 +27,12 @@ std::string Log::Latest(size_t count) {
 
 // The compiler writes "static void Vantrel::Core::Start(int) [with T = int]"; the class is the last name but one.
 // What stands in <> may hold spaces and colons of its own. A nameless namespace is "{anonymous}" for one compiler and
-// "(anonymous namespace)" for another.
+// "(anonymous namespace)" for another, whose bracket follows no name, unlike that of the arguments.
 std::string Log::AddCallerName(const LogText::Place& place) {
-    constexpr std::string_view nameless = "(anonymous namespace)";
-    std::string function = place.function_name();
-    for (size_t at; (at = function.find(nameless)) != function.npos;) function.replace(at, nameless.size(), "{}");
     std::string name;
     std::string owner;
     int depth = 0;
-    for (const char* c = function.c_str(); *c && (depth || *c != '('); ++c) {
+    for (const char* c = place.function_name(); *c && (depth || *c != '(' || name.empty()); ++c) {
         if (*c == '>') --depth;
         else if (*c == '<') ++depth;
         else if (depth) continue;
@@ -43,7 +40,8 @@ std::string Log::AddCallerName(const LogText::Place& place) {
         else if (*c == ' ') owner = name = "";
         else name += *c;
     }
-    return "<b>[" + (owner.empty() || owner[0] == '{' ? name : owner) + "]</b> ";
+    bool isClass = !owner.empty() && owner.back() != '}' && owner.back() != ')';
+    return "<b>[" + (isClass ? owner : name) + "]</b> ";
 }
 
 }
