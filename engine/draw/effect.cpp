@@ -35,7 +35,6 @@ static Effect::Kind ReadKind(const ContentLine& line) {
     kind.spin = line.Number("spin", 0);
     kind.glow = line.Number("glow", 0);
     kind.bar = line.Number("bar", 0);
-    kind.nearer = line.Number("nearer", 0);
     float opacity = line.Number("opacity", 1);
     kind.color = line.ReadColor("color", {}).Faded(opacity);
     kind.end = line.Find("end") ? line.ReadColor("end", {}).Faded(opacity) : kind.color;
@@ -53,9 +52,11 @@ bool Effect::LeavesTrail() const {
 static std::unordered_map<std::string, Effect> ReadEffects() {
     std::unordered_map<std::string, Effect> effects;
     std::vector<Effect*> alike;
+    float nearer = 0;
     for (auto& line : ReadContentLines("effects")) {
         if (!line.isIndented) {
             alike.clear();
+            nearer = line.Number("nearer", 0);
             for (auto& name : line.words) {
                 alike.push_back(&effects[name]);
                 if (!alike.back()->name.IsNull()) line.Fail("a second effect '" + name + "'");
@@ -63,6 +64,7 @@ static std::unordered_map<std::string, Effect> ReadEffects() {
             }
         } else if (!alike.empty()) {
             auto kind = ReadKind(line);
+            kind.nearer = nearer;
             for (auto* effect : alike) effect->kinds.push_back(kind);
         } else line.Fail("particles without an effect");
         line.CheckNamesRead();
