@@ -33,10 +33,16 @@ void CombatantMovementController::OnTick() {
     if (_isMovingCombatant && _squad->Speed() != 0) Follow(_squad->Position());
 }
 
+// A dog is among the soldiers it bites, but would vanish inside a tank or a house.
+static Vector3 Beside(const Combatant& prey, Vector3 comesFrom) {
+    auto place = prey.object->WorldPosition();
+    if (prey.unitType == SquadInfo::UnitType::Infantry) return place;
+    return place + Unit(comesFrom - place) * (2.5f * prey.thisSquad->sizeRadius);
+}
+
 void CombatantMovementController::Follow(Vector3 squad) {
     if (!_navMeshAgent) return;
-    bool hasPrey = followsTarget && _target;
-    auto place = (hasPrey ? _target->object->WorldPosition() : squad) + _combatant->offSet;
+    auto place = (followsTarget && _target ? Beside(*_target, squad) : squad) + _combatant->offSet;
     if (_arenaLoader->isLoadNavmesh) _navMeshAgent->GoTo(place);
     bool isNear = OnGround(object->WorldPosition() - place) < Far;
     float pace = isNear ? NearPace : std::max(FarPace, CatchingUp * _squad->Speed());
