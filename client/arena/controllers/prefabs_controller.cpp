@@ -41,7 +41,7 @@ void PrefabsController::InitUsedSquads(List<CardInfo::CardType> cardTypes) {
     }
 }
 
-const CombatantAssetContainerData& PrefabsController::GetCombatantContainerData(SquadType squadType) {
+const CombatantAssetContainer& PrefabsController::GetCombatantContainerData(SquadType squadType) {
     auto known = _squadsAssets.find(squadType);
     if (known != _squadsAssets.end()) return known->second;
     auto& arena = *_referencesContainers->arenaPrefabsContainer;

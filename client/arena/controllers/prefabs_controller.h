@@ -10,8 +10,6 @@ namespace Kestrova::Client {
 
 class CombatantVisualizer;
 
-using CombatantAssetContainerData = CombatantAssetContainer;
-
 // Hands out all that the battle makes copies of.
 class PrefabsController : public BaseBehaviour {
 public:
@@ -32,7 +30,7 @@ public:
     void PrepareDecks(List<CardInfo::CardType> deck, List<CardInfo::CardType> deckEnemy);  // before the match begins
     // Loads what these cards bring to the field, and what is always there.
     void InitUsedSquads(List<CardInfo::CardType> cardTypes);
-    const CombatantAssetContainerData& GetCombatantContainerData(SquadInfo::SquadType squadType);
+    const CombatantAssetContainer& GetCombatantContainerData(SquadInfo::SquadType squadType);
     const Picture* GetSquadIcon(SquadInfo::SquadType squadType) const;
     CombatantVisualizer* GetCombatantVisualizer(SceneObject* parent) const;
     const SceneObject* GetTargetObjectByType(CardInfo::CardType cardType) const;
@@ -58,7 +56,7 @@ public:
     void OnWake() override;
 
 private:
-    std::map<SquadInfo::SquadType, CombatantAssetContainerData> _squadsAssets;
+    std::map<SquadInfo::SquadType, CombatantAssetContainer> _squadsAssets;
 };
 
 }
