@@ -62,7 +62,8 @@ void PanelFogOfWar::RestoreFogOfWarPanel(Ref<FogOfWarRestoreArgs> args) {
 
 void PanelFogOfWar::OnChangeState(bool isOpened) {
     auto* button = btnFogOfWarRectTransform.Get();
-    MoveAnchored(button, {button->rectangle->anchoredPosition.x, isOpened ? AboveEmoji : 0}, 0.5f);
+    if (makingRoom) makingRoom->Stop();
+    makingRoom = MoveAnchored(button, {button->rectangle->anchoredPosition.x, isOpened ? AboveEmoji : 0}, 0.5f);
 }
 
 void PanelFogOfWar::HideFogOfWarClick() {

@@ -46,6 +46,8 @@ protected:
 private:
     void SetIsActiveBtn(bool isActiveBtn);
     void Charge(float from, float seconds);
+
+    Ref<Tween> makingRoom;
 };
 
 // The same in the first battles, which run on the device.
