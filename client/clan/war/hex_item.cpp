@@ -82,17 +82,17 @@ void HexItem::SetDataFill() {
         }
     imgIcon->color = {1, 1, 1, 1};
     imgFill->SetEnabled(false);
-    bool isOwned = !owner.IsNullOrEmpty();
-    if (attacker.points >= 1) Fill(*imgFill, attacker.clanId, attacker.points, isOwned ? _alphaFillHex : 1);
-    imgChoose->object->SetActive(false);
-    pnlEffectOwner->SetActive(false);
-    // The owner lies over who attacks him. Without one the player's clan lies over who is ahead of it.
-    imgFillSecond->object->SetOrder(isOwned ? imgFrame->object->Order() - 1 : 0);
-    if (isOwned) return ShowOwner(!attacker.clanId.IsNull());
     imgFillSecond->SetEnabled(false);
     imgFillSecond->object->SetLocalScale({1, 1, 1});
-    if (strongest.points >= 1) Fill(*imgFillSecond, strongest.clanId, strongest.points, 1);
+    imgChoose->object->SetActive(false);
+    pnlEffectOwner->SetActive(false);
+    if (!owner.IsNullOrEmpty()) {
+        if (attacker.points >= 1) Fill(*imgFill, attacker.clanId, attacker.points, _alphaFillHex);
+        return ShowOwner(!attacker.clanId.IsNull());
+    }
+    if (strongest.points >= 1) Fill(*imgFill, strongest.clanId, strongest.points, 1);
     if (!isOwnHere) return;
+    Fill(*imgFillSecond, own, attacker.points, 1);
     Show(*imgChoose, _war->OwnMark());
     imgChoose->object->SetActive(true);
     _hexContainerPanel->SetFirst();

@@ -17,8 +17,8 @@ public:
     CLASS(HexItem, BaseBehaviour)
     NEEDS((class ClanWarState*) _war, (Reference<class ReferencesContainers>) _referencesContainers)
     FIELDS(
-        (Link<Image>) imgFill,        // rises with the influence of whoever attacks
-        (Link<Image>) imgFillSecond,  // the owner, or who comes first while there is none
+        (Link<Image>) imgFill,        // rises with the influence of who attacks, or comes first while it is nobody's
+        (Link<Image>) imgFillSecond,  // the owner, or what the player's clan has of nobody's hex
         (Link<Image>) imgIcon,
         (Link<Image>) imgFrame,
         (Link<Image>) imgChoose,      // the player's clan is at work here

@@ -131,12 +131,12 @@ TEST_F(ClanWarScreensTest, AHexShowsWhoseItIsAndWhoAttacksIt) {
         return part(*item.imgFill) + " " + part(*item.imgFillSecond) +
                (item.imgChoose->object->IsActive() ? " chosen" : "");
     };
-    // The attacker's part, and that of the owner or of who leads; the player's clan goes before others.
+    // The part of who leads, and over it that of the player's clan
     for (auto& [invaders, seen] : std::vector<std::pair<std::string, std::string>>{
              {"{}", "- -"},
-             {R"({"c2": 30, "c3": 30})", "30 30"},
-             {R"({"c1": 10, "c2": 40})", "10 40 chosen"},
-             {R"({"c2": 40, "c1": 10, "c3": 50})", "10 50 chosen"},
+             {R"({"c2": 30, "c3": 30})", "30 -"},
+             {R"({"c1": 10, "c2": 40})", "40 10 chosen"},
+             {R"({"c2": 40, "c1": 10, "c3": 50})", "50 10 chosen"},
              {R"({"c1": 0})", "- -"}}) {
         Tell(invaders);
         EXPECT_EQ(look(), seen) << invaders;
