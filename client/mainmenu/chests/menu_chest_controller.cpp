@@ -25,6 +25,7 @@
 #include "common/strings.h"
 #include "common/triggers/trigger_system.h"
 #include "engine/ui/button.h"
+#include "engine/ui/image.h"
 
 namespace Kestrova::Client {
 
@@ -32,7 +33,7 @@ using SlotStates = ChestSlotElement::SlotStates;
 
 constexpr int FreeSlot = 4, GlorySlot = 5;
 
-SceneObject* MenuChestController::dailyChestObj() const { return dailyChest->dailyChestObj->object; }
+SceneObject* MenuChestController::dailyChestObj() const { return dailyChest->chestsImage.Last()->object; }
 SceneObject* MenuChestController::gloryChestObj() const { return gloryChest->dailyChestObj; }
 
 void MenuChestController::OnWake() {
