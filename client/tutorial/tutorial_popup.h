@@ -15,6 +15,8 @@ public:
         (Link<SceneObject>) tapToContinue,  // a last line of the bubble
         (Link<SceneObject>) tags)  // the bubble's tips lie below it
 
+    static constexpr float TipAside = 166;  // from its middle to the outer tips
+
     void Set(Vector2 position, const String& words, const List<int>& shownTags = {});
 };
 

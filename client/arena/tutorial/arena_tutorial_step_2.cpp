@@ -6,6 +6,7 @@
 #include "client/arena/ui/card_commander_visualizer.h"
 #include "client/arena/ui/panel_fog_of_war.h"
 #include "client/common/analytics/analytics_controller.h"
+#include "client/tutorial/tutorial_popup.h"
 #include "common/triggers/trigger_system.h"
 #include "framework/rpc/empty_args.h"
 
@@ -89,8 +90,8 @@ void ArenaTutorialStep2::ShowFogOfWarButton() {
         AfterDelay(1, [=, this] {
             SceneObject* button = tutorialPanelFogOfWar->btnFogOfWarRectTransform;
             auto place = tutorialPanel->GetScreenPosition(*button);
-            constexpr float TipAside = 132, HalfPopup = 225;
-            float x = std::min(place.x - TipAside, tutorialPanel->canvasSize().x / 2 - HalfPopup);
+            constexpr float HalfPopup = 225;
+            float x = std::min(place.x - TutorialPopup::TipAside, tutorialPanel->canvasSize().x / 2 - HalfPopup);
             auto screen = Popup(tutorial_arena_fogofwar_button, {x, place.y + 190});
             screen->pause = pause;
             screen->popupTagsAnimation = {2};

@@ -8,6 +8,7 @@
 #include "client/mainmenu/menu_panel_bottom_element.h"
 #include "client/mainmenu/road/battle_points_reward_controller.h"
 #include "client/mainmenu/tutorial/menu_tutorial_controller.h"
+#include "client/tutorial/tutorial_popup.h"
 #include "client/ui/window_behaviour.h"
 #include "client/ui/window_line_controller.h"
 #include "common/triggers/trigger_system.h"
@@ -89,7 +90,7 @@ Ref<TutorialBuilder> MenuTutorialBlock::Explain(TutorialTriggersList step, const
 }
 
 void MenuTutorialBlock::AddText(TutorialBuilder& screen, const String& text, const Spot& spot) {
-    constexpr float Distance = 90, HandHeight = 40, TipAside = 132, Room = 90;
+    constexpr float Distance = 90, HandHeight = 40, TipAside = TutorialPopup::TipAside, Room = 90;
     bool isAbove = spot.middle.y < 0;
     int side = spot.middle.x < -TipAside / 2 ? -1 : spot.middle.x > TipAside / 2 ? 1 : 0;
     float x = std::clamp(spot.middle.x - side * TipAside, -Room, Room);
