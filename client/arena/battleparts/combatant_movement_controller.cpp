@@ -36,7 +36,7 @@ void CombatantMovementController::OnTick() {
 // A dog is among the soldiers it bites, but would vanish inside a tank or a house.
 static Vector3 Beside(const Combatant& prey, Vector3 comesFrom) {
     auto place = prey.object->WorldPosition();
-    if (prey.unitType == SquadInfo::UnitType::Infantry) return place;
+    if (prey.unitType == SquadInfo::UnitType::Infantry || !prey.thisSquad) return place;
     return place + Unit(comesFrom - place) * (2.5f * prey.thisSquad->sizeRadius);
 }
 
