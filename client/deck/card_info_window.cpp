@@ -64,11 +64,6 @@ void CardInfoWindow::Hide() {
     isShow = false;
 }
 
-float CardInfoWindow::TopOfRows() const {
-    auto& rows = *metricContent->metricContainerShow;
-    return rows.Parent()->LocalPosition().y + rows.LocalPosition().y + rows.rectangle->High().y;
-}
-
 void CardInfoWindow::ShowGeneralEffect() { _deckController->ShowGeneralEffect(_generalEffect); }
 
 String CardInfoWindow::TypeOf(const CardData& card) const {

@@ -46,7 +46,6 @@ public:
     void ShowGeneralEffect();
     bool IsRentedCardInfo() const { return cardVisualizer->IsRentedCard(); }
     SceneObject* UpgradeCardButton() const { return cardBtn->upgradeBtn->object; }
-    float TopOfRows() const;  // above the screen's middle, which the window's height decides
 
     bool isShow = false;
 

@@ -24,7 +24,7 @@ bool AMetricType::SetMetricAdd(Ref<CardData> cardInfo, int cardLevel) {
 void AMetricType::InfoBtnClick(Ref<CardData> cardInfo, int cardLevel) {
     if (auto spawned = SpawnedCard(StatsOf(cardInfo)))
         _deckController->ShowMetricWindow(spawned, cardLevel, _deckController->CanUpgrade(cardInfo->key),
-                                          d_Metric->indexMetric, NameOf(spawned));
+                                          *d_Metric, NameOf(spawned));
 }
 
 CardStats AMetricType::StatsOf(Ref<CardData> card) const {

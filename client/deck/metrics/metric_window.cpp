@@ -13,21 +13,24 @@ void MetricWindow::ShowWindow(Ref<CardData> cardInfo, int currentLevel, UpgradeS
                               String nameWindow, bool showPassive) {
     maneWindow->text = nameWindow;
     int rows = int(metricContainer->Show(cardInfo, currentLevel, upgradeState, showPassive).size());
-    window->rectangle->SetSize({rows < 2 ? narrowWidth : wideWidth, startSize + stepSize * (rows / 2)});
+    window->rectangle->SetSize({rows < 2 ? narrowWidth : wideWidth, startSize + stepSize * ((rows - 1) / 2)});
 }
 
-void MetricWindow::Show(Ref<CardData> cardInfo, int currentLevel, UpgradeStateCard upgradeState, Vector2 pos) {
+void MetricWindow::Show(Ref<CardData> cardInfo, int currentLevel, UpgradeStateCard upgradeState,
+                        const SceneObject& row) {
     ShowWindow(cardInfo, currentLevel, upgradeState, Strings::Get("str_deck_general_effect"), true);
-    posWindow->rectangle->anchoredPosition = pos;
-    Show();
+    StandOn(row, 0);
 }
 
-void MetricWindow::Show(Ref<CardData> cardInfo, int currentLevel, UpgradeStateCard upgradeState, int indexMetric,
+void MetricWindow::Show(Ref<CardData> cardInfo, int currentLevel, UpgradeStateCard upgradeState, const Metric& row,
                         String nameWindow) {
     ShowWindow(cardInfo, currentLevel, upgradeState, nameWindow, false);
-    posWindow->rectangle->anchoredPosition = {
-        startPos.x + stepPos.x * (indexMetric % 2),
-        startPos.y + stepPos.y * (indexMetric / 2) + window->rectangle->Size().y - overlap};
+    StandOn(*row.object, row.indexMetric % 2 ? aside : -aside);
+}
+
+void MetricWindow::StandOn(const SceneObject& row, float x) {
+    posWindow->SetWorldPosition(row.World().At({0, row.rectangle->High().y, 0}));
+    posWindow->rectangle->anchoredPosition.x = x;
     Show();
 }
 

@@ -12,26 +12,25 @@ public:
         (Link<MetricContent>) metricContainer,
         (Link<Text>) maneWindow,
         (Link<SceneObject>) window,     // grows with the rows
-        (Link<SceneObject>) posWindow,  // moves to the row
+        (Link<SceneObject>) posWindow,  // where it stands
         (float, 110) startSize,
         (float, 57) stepSize,
         (float, 280) narrowWidth,
         (float, 540) wideWidth,
-        (Vector2, -27, 52) startPos,
-        (Vector2, 54, 57) stepPos,
-        (float, 30) overlap)
+        (float, 27) aside)  // of the middle, to the side on which the row lies
     void Init() override;
     using WindowBehaviour::Show;
-    // A commander's lasting effect.
-    void Show(Ref<CardData> cardInfo, int currentLevel, UpgradeStateCard upgradeState, Vector2 pos);
-    // Beside the row with this number, two of them in a line.
-    void Show(Ref<CardData> cardInfo, int currentLevel, UpgradeStateCard upgradeState, int indexMetric,
+    // A commander's lasting effect. It stands on the row that leads to it.
+    void Show(Ref<CardData> cardInfo, int currentLevel, UpgradeStateCard upgradeState, const SceneObject& row);
+    // Another card's numbers, on one of two rows in a line.
+    void Show(Ref<CardData> cardInfo, int currentLevel, UpgradeStateCard upgradeState, const Metric& row,
               String nameWindow);
     void Hide() override;
 
 private:
     void ShowWindow(Ref<CardData> cardInfo, int currentLevel, UpgradeStateCard upgradeState, String nameWindow,
                     bool showPassive);
+    void StandOn(const SceneObject& row, float x);
 };
 
 }

@@ -12,8 +12,6 @@
 
 namespace Kestrova::Client {
 
-constexpr Vector2 PlaceOfCommandersEffect = {0, 133};
-
 void DeckController::SeeNewCard(CardType cardType) {
     if (!_profileController->profileData->cards[cardType]->cardIsNew) return;
     _profileController->SetIsNewFalse(cardType);
@@ -44,13 +42,12 @@ void DeckController::ShowGeneralEffect(CardType commander) {
     auto card = DataOf(commander);
     if (!card) return Log::Debug("Такой карты нет в сторе");
     _metricWindow->Show(card, _profileController->profileData->GetCardLevel(commander), CanUpgrade(commander),
-                        PlaceOfCommandersEffect);
+                        *_cardInfoWindow->generalPassiveEffectMetric->object);
 }
 
 void DeckController::ShowMetricWindow(Ref<CardData> cardInfo, int cardLevel, UpgradeStateCard isNeedUpgrade,
-                                      int indexMetric, String nameWindow) {
-    _metricWindow->startPos.y = _cardInfoWindow->TopOfRows();
-    _metricWindow->Show(cardInfo, cardLevel, isNeedUpgrade, indexMetric, nameWindow);
+                                      const Metric& row, String nameWindow) {
+    _metricWindow->Show(cardInfo, cardLevel, isNeedUpgrade, row, nameWindow);
 }
 
 }

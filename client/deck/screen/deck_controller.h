@@ -89,7 +89,7 @@ public:
     // All about a card
     void OnShowCardInfo(CardInfo::CardType cardType, Ref<struct ICardInfoWindowBtn> buttons, bool showExpToUpgrade);
     void ShowGeneralEffect(CardInfo::CardType commander);
-    void ShowMetricWindow(Ref<CardData> cardInfo, int cardLevel, UpgradeStateCard isNeedUpgrade, int indexMetric,
+    void ShowMetricWindow(Ref<CardData> cardInfo, int cardLevel, UpgradeStateCard isNeedUpgrade, const Metric& row,
                           String nameWindow);
 
     bool IsNeedOpenOnUseCardMode(CardInfo::CardType cardType) const;  // no deck has the card

@@ -15,6 +15,7 @@
 #include "client/ui/notification_wnd.h"
 #include "common/data/rented_card.h"
 #include "common/triggers/trigger_system.h"
+#include "engine/window/screen.h"
 #include "framework/rpc/empty_args.h"
 #include "tests/client/deck/decks_test.h"
 
@@ -225,15 +226,18 @@ TEST_F(DecksTest, ARefusedUpgradeIsTakenBack) {
 // Cards' windows are as high as their rows.
 TEST_F(DecksTest, ASquadsValuesStandOnTheRowThatLeadsToThem) {
     auto& frame = *FindFirst<MetricWindow>()->window;
+    auto height = [](const SceneObject& part, float y) { return part.World().At({0, y, 0}).y; };
     for (auto card : {CardType::TacticalBarrack, CardType::DeploySAUTank}) {
         decks->OnShowCardInfo(card, New<CardInfoWindowBtnNotFound>(), true);
+        game.Frames(2);
         auto rows = FindFirst<CardInfoWindow>()->object->GetAllBelow<Metric>();
         auto row = std::ranges::find_if(rows, [](auto* one) { return one->infoButton->IsActive(); });
         ASSERT_NE(row, rows.end());
         (*row)->InfoBtnClick();
         game.Frames(2);
-        EXPECT_NEAR(frame.World().At({0, frame.rectangle->Low().y, 0}).y,
-                    (*row)->object->World().At({0, (*row)->object->rectangle->High().y, 0}).y, 1) << NameOf(card);
+        auto& line = *(*row)->object;
+        EXPECT_NEAR(height(frame, frame.rectangle->Low().y), height(line, line.rectangle->High().y), 1) << NameOf(card);
+        EXPECT_LT(height(frame, frame.rectangle->High().y), Screen::size.y) << NameOf(card);
     }
 }
 

@@ -2,7 +2,6 @@
 #include "client/common/cards/card_data_list_controller.h"
 #include "client/deck/metrics/metric_window.h"
 #include "engine/scenes/find.h"
-#include "engine/window/screen.h"
 #include "tests/support/logged_in.h"
 
 namespace Kestrova::Client {
@@ -36,18 +35,6 @@ TEST_F(MetricsTest, ACommandersLastingEffectStandsApart) {
     EXPECT_EQ(RowsOf(CardType::CommanderInfantryOperations, 0, true), "Health +10%");
     EXPECT_EQ(RowsOf(CardType::CommanderSupportTactic, 0, true), "Price of tactics -1");
     EXPECT_EQ(RowsOf(CardType::DeployRookie, 0, true), "");
-}
-
-TEST_F(MetricsTest, TheWindowBesideARowStaysOnTheScreen) {
-    auto& window = *FindFirst<MetricWindow>();
-    auto card = game.Get<CardDataListController>()->GetCardByType(CardType::DeploySAUTank);
-    for (int row : {0, 9}) {
-        window.Show(card, 4, UpgradeStateCard::canUpgrade, row, "");
-        game.Frames(2);
-        auto& frame = *window.window;
-        EXPECT_LT(frame.World().At({0, frame.rectangle->High().y, 0}).y, Screen::size.y) << row;
-        EXPECT_GT(frame.World().At({0, frame.rectangle->Low().y, 0}).y, 0) << row;
-    }
 }
 
 TEST_F(MetricsTest, ACardShowsWhatItCanDoAndWhatAnUpgradeAdds) {
