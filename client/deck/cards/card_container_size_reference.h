@@ -37,7 +37,7 @@ public:
     void AddCardsNotFoundSize(const Cards& cards);
     void ReturnAllToPool();  // but for those that aren't found
 
-    virtual void SetUseMode(bool isOn);  // only the deck can be touched
+    void SetUseMode(bool isOn);  // only the deck can be touched
 
     void ResizeContent();
     void ScrollToCard(float posObjY);  // a card of the collection, by its height on the page

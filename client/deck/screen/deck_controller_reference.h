@@ -8,7 +8,6 @@ namespace Kestrova::Client {
 class DeckPool;
 class NationGroup;
 class PanelComander;
-class SortingPnl;
 
 // The page of the decks screen.
 class DeckControllerReference : public CardContainerSizeReference {
@@ -19,12 +18,10 @@ public:
         (Link<DeckCardReference>) deckCardReference,
         (Link<CardDropCheckDrag>) cardDropCheckDrag,
         (Link<CardCheckDrag>) cardGeneralCheckDrag,
-        (Link<SortingPnl>) panelSorting,
         (Link<NationGroup>) nationGroup,
         (Link<PanelComander>) panelComander,
         (Link<SceneObject>) emojiView)               // in place of all cards
 
-    void SetUseMode(bool isOn) override;
     void ShowEmoji() { SetEmojiShown(true); }
     void OnHideEmoji() { SetEmojiShown(false); }
 
