@@ -173,9 +173,11 @@ void DeckController::OnUpgradeCardEnd() {
     CardFill(type);
 }
 
+// What the card has brought comes out of it.
 void DeckController::HideUpgradeWindow() {
-    constexpr Vector2 From = {-126, -379};
-    if (_pointsFly) _pointsFly->FlyToUpMenuExperience(From, _oldPoints, _newPoints);
+    if (!_pointsFly) return;
+    auto from = _pointsFly->StartAt(*_upgradeWindow->cardVisualizer->object);
+    _pointsFly->FlyToUpMenuExperience(from, _oldPoints, _newPoints);
 }
 
 }
