@@ -125,6 +125,7 @@ void SquadsController::OnReplaceSquadWithNew(int oldSquadId, Ref<SquadSpawnData>
     auto* squad = GetSquadById(data->squadId);
     auto* one = old->combatants.empty() ? old->lastDeadCombatant.Get() : old->combatants[0].Get();
     if (squad && one) squad->ForAlive([&](Combatant& fresh) {
+        fresh.DestroyParticles();  // it doesn't drop in
         fresh.movement->moveTransform->SetWorldRotation(one->movement->moveTransform->WorldRotation());
     });
     old->SetVisible(false);
