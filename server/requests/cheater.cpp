@@ -70,7 +70,7 @@ REQUESTS(Cheater) {
         player.Tell("profile.CheaterChangeBattlepointsCallback");
     });
     On("cheater.cheaterChangeResExperience", [](Player& player, CheaterResExperienceArgs& wish) {
-        player.experience += wish.res;
+        player.experience += Clamped(wish.res);  // more than all levels need, and the next battle adds to it
         player.TellBalances();
     });
     On("cheater.cheaterLevelUp", [](Player& player) {
