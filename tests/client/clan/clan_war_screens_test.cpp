@@ -20,6 +20,8 @@
 #include "client/ui/waiting_window.h"
 #include "common/lists/exp_for_level_list.h"
 #include "engine/input/fingers.h"
+#include "engine/sound/audio_source.h"
+#include "engine/sound/speaker.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/text.h"
 #include "engine/window/screen.h"
@@ -87,6 +89,8 @@ struct ClanWarScreensTest : MenuTest {
 
 TEST_F(ClanWarScreensTest, OnlyWhatLiesBesideTheClansOwnCanBeTaken) {
     Click(3, 1);
+    auto isClick = [](auto& sound) { return sound.clip->name == "common_simple_click"; };
+    EXPECT_TRUE(std::ranges::any_of(AudioSource::Sounds(), isClick));
     EXPECT_EQ(Toast(), "Your clan can only take what lies next to its own.");
     Click(0, -5);
     EXPECT_EQ(Toast(), "A clan's base can't be taken.");
