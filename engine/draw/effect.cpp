@@ -143,6 +143,16 @@ static void DrawBursts(const Effect::Kind& kind, const EffectState& state, const
     }
 }
 
+// What flies fast would leave a string of beads. So its smoke has as many dots as make a ribbon.
+static int DotsForOne(const Effect::Kind& kind, const EffectState& state) {
+    bool isSmoke = kind.isTrail && kind.speed.high == 0 && kind.bar == 0 && !kind.symbol.font;
+    if (!isSmoke || state.way.empty()) return 1;
+    auto &first = state.way.front(), &last = state.way.back();
+    float speed = (last.place.origin - first.place.origin).Length() / std::max(last.time - first.time, 0.01f);
+    float dot = std::max(kind.size.low * state.size * state.place.right.Length(), 0.1f);
+    return int(std::clamp(1.5f * speed / kind.count / dot, 1.f, 20.f));
+}
+
 void DrawEffect(const Effect& effect, const EffectState& state, const Placement& camera, Painter& painter) {
     for (auto& kind : effect.kinds) {
         if (kind.isBurst) {
@@ -150,7 +160,7 @@ void DrawEffect(const Effect& effect, const EffectState& state, const Placement&
             continue;
         }
         // Only those that can still be alive.
-        float rate = kind.count * state.amount;
+        float rate = kind.count * state.amount * DotsForOne(kind, state);
         if (rate <= 0) continue;
         int last = int(std::min(state.time, state.duration) * rate);
         for (int i = std::max(0, int((state.time - kind.life.high * state.life) * rate)); i <= last; ++i)
