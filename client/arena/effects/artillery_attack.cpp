@@ -1,6 +1,7 @@
 #include "client/arena/effects/artillery_attack.h"
 #include "client/arena/controllers/card_controller.h"
 #include "client/arena/controllers/dependency_controller.h"
+#include "client/arena/effects/arena_effect_radius_view.h"
 #include "common/utils.h"
 #include "engine/effects/renderer.h"
 #include "engine/motion/tween.h"
@@ -8,6 +9,7 @@
 
 namespace Kestrova::Client {
 
+constexpr auto Artillery = CardInfo::CardType::TacticalArtilleryAttack;
 constexpr float Across = 20, Deep = 10, ShotPause = 0.2f, FadeTime = 1;
 
 void ArtilleryAttack::Init(const DependencyController& arena, List<Vector2> posList, WarringGroup side,
@@ -16,6 +18,7 @@ void ArtilleryAttack::Init(const DependencyController& arena, List<Vector2> posL
     auto center = Utils::GetPosByRayCastY({posList[0].x, 0, posList[0].y});
     object->SetWorldPosition(center);
     ArenaEffect::ShowSide(*object, arena, side);
+    ArenaEffectRadiusView::SetRadius(*object, arena.cardController->GetActionRadius(Artillery).value_or(0));
     for (float angle : {1.570796f, 3.665191f, 5.759587f}) {  // 90, 210 and 330 degrees
         auto* crater = Scenes::Copy(*explosion, object);
         crater->SetWorldPosition(center + Vector3{Across * std::cos(angle), 0, Deep * std::sin(angle)});
@@ -28,8 +31,7 @@ Routine ArtilleryAttack::Fire(const DependencyController* arena, WarringGroup si
     Link<ArenaEffect> effect;
     for (auto& crater : explosions) {
         co_await Seconds(ShotPause);
-        effect = ArenaEffect::Make(
-            *arena, {CardInfo::CardType::TacticalArtilleryAttack, cardLevel, crater->WorldPosition(), side});
+        effect = ArenaEffect::Make(*arena, {Artillery, cardLevel, crater->WorldPosition(), side});
         effect->onShowEffect = [this, crater = crater] {
             crater->SetActive(true);
             ++explosionsCompleted;
