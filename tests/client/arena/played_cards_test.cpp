@@ -7,6 +7,7 @@
 #include "client/arena/effects/pred_general_effect_anim.h"
 #include "client/arena/effects/tactical_card.h"
 #include "client/arena/ui/bottom_panel_view.h"
+#include "client/common/audio/audio_manager.h"
 #include "client/rpc/battle_user/tactical.h"
 #include "engine/effects/particle_system.h"
 #include "engine/frame/frame.h"
@@ -218,6 +219,7 @@ TEST_F(PlayedCards, AHeadShotFollowsItsSquadAndExplodesInTime) {
         calls->OnSendTacticalHeadShotSquad(New<SendTacticalHeadShotSquadArgs>(5, 2.f, Side::Player));
         game.Pass(1);
         auto* rocket = FindFirst<HeadShotRocketObject>();
+        EXPECT_TRUE(FindFirst<AudioManager>()->IsSoundWithPrefixPlaying("battle_use_tacticalheadshot"));
         ASSERT_TRUE(rocket);
         squads->GetSquadById(5)->object->SetWorldPosition({-30, 0, 20});
         if (isGone) squads->OnSquadDestroyed(5);
