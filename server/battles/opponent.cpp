@@ -16,7 +16,8 @@ Opponent::Opponent(BattleSimulation& battle, List<Ref<CardData>> table)
     : battle(battle), refill(battle.Tick, [this] { Refill(); }),
       commander(battle.Tick, [this] {
           auto card = this->battle.state.GetPlayer(WarringGroup::Enemy)->commanderCard;
-          this->battle.cards.PlayCommander(CardActivationInfo(card, Lane::Center), WarringGroup::Enemy);
+          auto place = this->battle.spawnPoints.GetBaseSpawnPointVector(WarringGroup::Player);  // where it is heard
+          this->battle.cards.PlayCommander(CardActivationInfoWithPos(card, place, 0), WarringGroup::Enemy);
       }, true) {
     auto& player = *battle.state.GetPlayer(WarringGroup::Enemy);
     for (auto card : player.deck) deck.Add(table.Find([=](auto& data) { return data->key == card; }));
