@@ -39,7 +39,7 @@ void DailyChest::Init() {
     activeGroup->SetActive(ready == 0);
     openGroup->SetActive(ready > 0);
     dailyChestObj->interactable = ready > 0;
-    _shopController->SetAnimatorState(dailyChestObj->Get<Animator>(), ready > 0);
+    SetReady(*dailyChestObj, ready > 0);
     SetChestToOpen(ready);
 
     next->SetActive(ready < 2);
@@ -55,10 +55,15 @@ void DailyChest::SetChestToOpen(int ready) {
         auto& chest = *chestsImage[i];
         chest.picture = look;
         chest.material = isReady ? nullptr : FindMaterial("grey");
-        auto* animator = chest.Get<Animator>();
-        isReady ? animator->Play("Ready") : animator->Sample("Ready", 0);  // or it would stop in the middle of a leap
-        _shopController->SetAnimatorState(animator, isReady);
+        SetReady(chest, isReady);
     }
+}
+
+// It leaps, or stands straight, however it was when its time ended.
+void DailyChest::SetReady(Component& item, bool isReady) {
+    auto* animator = item.Get<Animator>();
+    isReady ? animator->Play("") : animator->Sample(animator->StateName(), 0);
+    _shopController->SetAnimatorState(animator, isReady);
 }
 
 void DailyChest::OpenChestRequest() {

@@ -51,6 +51,7 @@ public:
 private:
     void Init();
     void SetChestToOpen(int ready);
+    void SetReady(Component& item, bool isReady);
 
     Ref<ChestSlot> _chestSlot;
 };

@@ -198,8 +198,9 @@ void CrateCardView::ChooseMainCardEnd() {
     openedCardAlternative->object->SetActive(false);
     openedCardMain->ShowFinalFill();
     _wantedBefore = -1;
-    changeButton->object->SetActive(HasChange());
-    MoveAnchored(openedCardMain->object, {}, MoveTime);
+    MoveAnchored(openedCardMain->object, {}, MoveTime, {.onComplete = [this] {
+        changeButton->object->SetActive(HasChange());
+    }});
 }
 
 void CrateCardView::ChooseAlternativeCardEnd() {

@@ -13,7 +13,7 @@
 namespace Kestrova::Client {
 
 constexpr float BelowCards = -158, WithoutCards = 158;  // where the currencies stand
-constexpr float AboveCard = 136;  // what to do with them, from the middle of the uppermost one
+constexpr float AboveCards = 33;  // what to do with them
 
 void OpenCrateReward::OnWake() {
     collectNextButton->ButtonPressed.Add(this, &OpenCrateReward::OnCollectNextClick);
@@ -38,9 +38,9 @@ void OpenCrateReward::MakeCards(const LootFromChestData& loot) {
     int unknown = cards.RemoveAll([this](auto& one) { return !_cardDataListController->GetCardByType(one->key); });
     laterCard->SetActive(unknown && cards.IsEmpty());
     auto places = CardPlaces(cards.Count(), spacingX, centralOffset);
-    float top = 0;
-    for (auto& place : places) top = std::max(top, place.at.y);
-    turnCards->rectangle->anchoredPosition.y = top + AboveCard;
+    float top = 0, half = card->object->rectangle->Size().y / 2;
+    for (auto& place : places) top = std::max(top, place.at.y + half * place.scale);
+    turnCards->rectangle->anchoredPosition.y = top + AboveCards;
     for (auto& one : cards) {
         auto& place = places[_allCards.size()];
         auto* view = ObjectPool::Take(*card->object, pnlCards)->Get<CrateCardView>();
@@ -104,7 +104,7 @@ void OpenCrateReward::UpdateButtons(ButtonType type) {
     continueButton->object->SetActive(type == ButtonType::Continue);
     collectNextButton->object->SetActive(type != ButtonType::None);
     tapHint->SetActive(type == ButtonType::HaseAlternativeAndHide);  // else a button says it
-    turnCards->SetActive(type != ButtonType::Continue);
+    turnCards->SetActive(type == ButtonType::CollectAll || type == ButtonType::HaseAlternativeAndHide);
 }
 
 void OpenCrateReward::CheckAllCollected() {
