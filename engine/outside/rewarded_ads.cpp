@@ -58,10 +58,13 @@ void AdScreen::OnFrame() {
     if (seconds > 0) return;
     waiting->SetActive(false);
     rewarded->SetActive(true);
-    Tell(RewardedAds::onRewarded, unit, "reward", 1);
 }
 
-void AdScreen::OnDestroyed() { Tell(RewardedAds::onHidden, unit); }
+// A phone halts the game below an advertisement. So nobody misses what his reward brings.
+void AdScreen::OnDestroyed() {
+    if (seconds <= 0) Tell(RewardedAds::onRewarded, unit, "reward", 1);
+    Tell(RewardedAds::onHidden, unit);
+}
 
 void RewardedAds::ShowDebugger() { rewardedAds.Note("shows its debugger"); }
 

@@ -45,11 +45,10 @@ TEST_F(AdsControllerTest, OnlyWhoWatchesToTheEndIsRewarded) {
     EXPECT_TRUE(IsWaiting());
     EXPECT_EQ(Reported(), Lines({"ad_view to_open_chect begin"}));
     game.Pass(5.1f);
+    Close();
     EXPECT_EQ(Heard(), "Finished 2 ");
     EXPECT_EQ(Reported(), Lines({"ad_view to_open_chect finished", "rv_finish speedUpChest"}));
     EXPECT_EQ(Count("rv_chest_boost_time"), 1);
-    Close();
-    EXPECT_EQ(Heard(), "") << "closing it grants nothing more";
 
     ASSERT_TRUE(Show()) << "the next one is loaded";
     game.Pass(2);
@@ -72,6 +71,7 @@ TEST_F(AdsControllerTest, WhoeverIsBackInTheGameWaitsNoLonger) {
     EXPECT_FALSE(IsWaiting()) << "whatever the service says";
     EXPECT_FALSE(ads->ShowAdSwapCards({&asker, &Asker::HearPlain}));
     game.Pass(5.1f);
+    Close();
     EXPECT_EQ(Heard(), "Finished 2 ") << "it is still for the chest";
 }
 
@@ -101,6 +101,7 @@ TEST_F(AdsControllerTest, AClaimThatWasLostIsMadeAgainWhenTheLineIsBack) {
     auto restore = [&] { calls.OnSetRestoreMainMenuData(New<SetRestoreMainMenuDataArgs>()); };
     ASSERT_TRUE(ads->ShowAdSwapCards({&asker, &Asker::HearPlain}));
     game.Pass(5.1f);
+    Close();
     ads->SetAdsRewardGetRepeat();
     EXPECT_EQ(Heard(), "Finished ");
     restore();
@@ -134,6 +135,7 @@ TEST_F(AdsControllerTest, AChangeOfSceneForgetsWhoAsked) {
     ads = FindFirst<AdsController>();
     EXPECT_TRUE(Show());
     game.Pass(5.1f);
+    Close();
     EXPECT_EQ(Heard(), "Finished 2 ");
 }
 

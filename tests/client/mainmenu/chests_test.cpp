@@ -367,9 +367,9 @@ TEST_F(SessionTest, AChestIsUnlockedShortenedAndOpened) {
         ASSERT_LT(videos, 6);
         chests.SpeedUpClick(0);
         Pass(5.1f);
+        CallByName(*FindByName("Advertisement")->GetAll<Component>().back(), "Close");
         Await("profile.speedUpOpeningChest", videos);
         Settle();
-        CallByName(*FindByName("Advertisement")->GetAll<Component>().back(), "Close");
         Pass(1.1f);  // the game knows the server's time by the second
     }
     int opened = 0;

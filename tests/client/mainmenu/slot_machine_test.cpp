@@ -73,6 +73,8 @@ TEST_F(SlotMachineTest, ThePresentClaimsNoVideosReward) {
     watched.Add([rewards](auto) { ++*rewards; });
     ads.ShowAdSwapCards(watched);
     game.Pass(5.1f);
+    game.Tap(*FindByPath("Advertisement/Close"));
+    game.Frames(20);
     LoseLine();
     window.Show();
     game.Get<Profile>()->OnSetRestoreMainMenuData(New<SetRestoreMainMenuDataArgs>());

@@ -35,6 +35,11 @@ struct ShopTest : MenuTest {
     PanelShopCards* cards = FindFirst<PanelShopCards>();
     ProfileData& data = *profile->profileData;
 
+    void RentForAVideo() {
+        cards->TryRentBuy();
+        game.Pass(5.1f);
+        game.Tap(*FindByPath("Advertisement/Close"));
+    }
     static void Press(SceneObject& lot) { lot.Get<ShopLotCommonVizualizer>()->LotDataOnClick(); }
     static void Press(const char* lot) { Press(*FindByName(lot)); }
     template <class Window> static void Confirm(const char* operation) { CallByName(*FindFirst<Window>(), operation); }
@@ -145,7 +150,7 @@ TEST_F(ShopTest, WhoComesIntoAnotherArenaIsToldWhatAChestCostsThere) {
 
 TEST_F(ShopTest, ACardIsRentedAndItsCopiesCanBeBought) {
     data.ammo = 100000;
-    cards->TryRentBuy();  // for dog tags
+    RentForAVideo();
     EXPECT_TRUE(game.Await([&] { return profile->RentedCardType() == CardType::DeployRocketVehicle; }));
     int copies = data.rentedCard->cardElement->cardsLeft;
     EXPECT_GT(copies, 0);
@@ -185,7 +190,7 @@ TEST_F(ShopTest, CheapCopiesAreToBeHadForAVideoButNotThoseOfARentedCard) {
 }
 
 TEST_F(ShopTest, WhetherHeKeepsARentedCardIsAskedOnceNoOtherWindowIsOpen) {
-    cards->TryRentBuy();
+    RentForAVideo();
     EXPECT_TRUE(game.Await([&] { return profile->RentedCardType() != CardType::None; }));
     game.Frames(20);
     data.shopCards->cardList[0] = New<PlayerShopCardsElement>(profile->RentedCardType(), 10, 4000);  // has its own price
