@@ -31,6 +31,7 @@ public:
     using Action = Points::Action;
 
     Event<> OnCompletePointsFlight;  // of experience
+    bool IsExperienceFlying() const { return !_points.IsResting(); }
 
     // From a place on showFlyPoint; the counts are those before and after the reward, countPerOne is what an icon adds.
     void FlyToUpMenuExperience(Vector2 startPos, int64_t oldCount, int64_t newCount);

@@ -47,9 +47,11 @@ void LevelUpWindow::OnEnabled() {
     Hear(_lockPanel->OnClicked, &LevelUpWindow::ShowDeferred);
 }
 
+// Its experience may be about to fly to the top bar, over which the window lies.
 void LevelUpWindow::OnLevelUp(int newLevel) {
-    if (_upgradeWindow->isShowing) _deferred = newLevel;
-    else Show(newLevel);
+    _deferred = newLevel;
+    if (_upgradeWindow->isShowing) return;
+    DoAfterDelay(0.01f, [this] { if (!_pointsFly->IsExperienceFlying()) ShowDeferred(); });
 }
 
 void LevelUpWindow::ShowDeferred() {

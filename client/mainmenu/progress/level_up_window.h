@@ -52,7 +52,7 @@ private:
     void SetMetrics(int newLevel);
 
     int _curLevel = 0;
-    int _deferred = -1;  // the level that waits until the card's upgrade has been seen
+    int _deferred = -1;  // the level that waits until its experience has arrived
 };
 
 }

@@ -1,5 +1,6 @@
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/points/points_fly.h"
+#include "client/mainmenu/progress/level_up_window.h"
 #include "client/ui/lock_panel.h"
 #include "engine/ui/text.h"
 #include "engine/window/screen.h"
@@ -51,13 +52,18 @@ TEST_F(PointsFlyTest, TheyLandOnTheirCounters) {
 
 TEST_F(PointsFlyTest, ALevelUpLocksTheScreenUntilItsExperienceIsThere) {
     auto& lock = *FindFirst<LockPanel>();
+    auto& window = *FindFirst<LevelUpWindow>();
     int64_t experience = profile->profileData->experience;
     for (int gain : {5, 0}) {  // what is too little for an icon ends at once
         profile->OnLevelUp(3);
         points->FlyToUpMenuExperience({}, experience - gain, experience);
         EXPECT_EQ(lock.isLock, gain > 0);
-        game.Pass(2);
+        game.Pass(0.5f);
+        EXPECT_EQ(window.isShowing, gain == 0);
+        game.Pass(1.5f);
         EXPECT_FALSE(lock.isLock);
+        EXPECT_TRUE(window.isShowing);
+        window.Hide();
     }
     EXPECT_EQ(ends, 2);
 }
