@@ -139,6 +139,7 @@ void OpenCrateReward::ShowLarge(CrateCardView& view) {
     view.isTurned = true;
     view.SetInteractable(false);
     _largeCard = &view;
+    turnCards->SetActive(false);  // the words above the large card stand there
     cardOpeningPanel->SetActive(true);
     cardOpeningInfo->SetActive(false);
     view.object->SetParent(cardOpeningZoom);
