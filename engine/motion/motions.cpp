@@ -33,6 +33,8 @@ public:
         for (auto& line : lines) {
             if (!line.isIndented) BeginState(line);
             else if (states.empty() && !isAny) line.Fail("a state's name stands before this, at the line's beginning");
+            else if (base && (line.words[0] == "to" || line.words[0] == "+"))
+                line.Fail("a file like another has only clips of its own");
             else if (line.words[0] == "to") ReadTransition(line);
             else if (line.words[0] == "+") ReadBehaviour(line);
             else ReadKeys(line);
@@ -129,7 +131,10 @@ private:
             case MotionTrack::Image:
                 if (!(key.picture = FindPicture(value))) line.Fail("there is no picture '" + value + "'");
                 break;
-            case MotionTrack::Shown: key.values[0] = value == "yes"; break;
+            case MotionTrack::Shown:
+                if (value != "yes" && value != "no") line.Fail("something is shown=yes or shown=no");
+                key.values[0] = value == "yes";
+                break;
             default: {
                 std::istringstream in(value);
                 size_t count = 0;

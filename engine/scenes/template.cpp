@@ -21,6 +21,11 @@ struct Line {
     };
     std::vector<Part> parts;
 
+    void AddValue(const std::string& name, const std::string& text) {
+        for (auto& [known, other] : parts.back().values)
+            if (known == name) Fail("'" + name + "' stands there twice");
+        parts.back().values.push_back({name, text});
+    }
     [[noreturn]] void Fail(const std::string& fault) const { throw FormatException(place + ": " + fault); }
 };
 
@@ -61,8 +66,7 @@ Line ReadLine(std::string_view text, std::string place) {
         if (endsObject) word.pop_back();
         auto equals = word.find('=');
         if (beginsPart) line.parts.push_back({word, {}});
-        else if (equals == std::string::npos) line.parts.back().values.push_back({word, "yes"});
-        else line.parts.back().values.push_back({word.substr(0, equals), word.substr(equals + 1)});
+        else line.AddValue(word.substr(0, equals), equals == std::string::npos ? "yes" : word.substr(equals + 1));
         beginsPart = endsObject;
     }
     return line;
@@ -128,7 +132,9 @@ private:
             object->SetParent(&parent);
             if (parent.rectangle && !object->rectangle) GiveRectangle(*object).Stretch(0, 0, 0, 0);
         }
-        for (auto& [name, value] : part.values) ReadProperty(line, *object, name, value);
+        for (bool isAnchor : {true, false})  // which comes first, since it places the object anew
+            for (auto& [name, value] : part.values)
+                if ((name == "anchor") == isAnchor) ReadProperty(line, *object, name, value);
         return object;
     }
 

@@ -208,6 +208,18 @@ Canvas: Canvas
     EXPECT_GT(FindFirst<Busy>()->count, 2);
 }
 
+TEST_F(ScenesTest, AnObjectsPropertiesMayStandInAnyOrder) {
+    Show(R"(
+Canvas: Canvas
+    A anchor=top pivot=0,0 at=0,-40 size=80,60
+    B size=80,60 at=0,-40 pivot=0,0 anchor=top
+)");
+    auto &a = *FindByName("A"), &b = *FindByName("B");
+    EXPECT_EQ(b.WorldPosition(), a.WorldPosition());
+    EXPECT_EQ(b.rectangle->Low(), a.rectangle->Low());
+    EXPECT_THROW(Template::Read("A size=80,60 at=0,0 size=90,60"), FormatException);
+}
+
 TEST_F(ScenesTest, AFileChangesTheOneThatItUses) {
     Resources::replaced["box"] = R"(
 Box: BaseBox width=7
