@@ -3,6 +3,7 @@
 //     build/play/view sample 2.5 sample.png    as it is after 2.5 seconds
 //     build/play/view pictures/cards           all pictures, models or effects of a file
 //     build/play/view windows/quit_wnd         a window, open, as a player sees it who has logged in
+//     build/play/view widgets/card             a part that several of them use, as its file has it
 //     PLAYER=veteran build/play/view windows/decks    as another of the server's prepared players
 //     build/play/view arenas/prefab_arena_1    an arena with some squads, as the player sees it
 //     build/play/view combatants/TigerTank     who belongs to a squad, as friend and as enemy
@@ -105,8 +106,8 @@ int main(int count, char** arguments) {
         auto* height = std::getenv("HEIGHT");
         Display display("Tolvane", 1080, height ? std::atoi(height) : 1920);
         std::string name = arguments[1];
-        bool isWindow = name.starts_with("windows/"), isArena = name.starts_with("arenas/");
-        bool isCombatant = name.starts_with("combatants/");
+        bool isWindow = name.starts_with("windows/") || name.starts_with("widgets/");
+        bool isArena = name.starts_with("arenas/"), isCombatant = name.starts_with("combatants/");
         bool isSheet = !isWindow && !isArena && !isCombatant && name.find('/') != name.npos;
         if (isSheet) ShowSheet(name);
         else if (isArena) ShowArena(name);
