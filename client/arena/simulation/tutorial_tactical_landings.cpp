@@ -35,7 +35,7 @@ void TutorialTacticalLanding::Drop() {
         soldiers.Add(New<CombatantSpawnData>(
             id, squadType, TutorialCombatant::PlaceOf(id, type.combatantsCount) * type.sizeRadius, 0.f, 0.f));
     int squadId = battle.squads.ReserveId();
-    auto free = battle.squads.GetFreePosition(squadId, place, type.sizeRadius, played.side);
+    auto free = battle.squads.GetFreePosition(squadId, place, type.sizeRadius);
     if (free != NoPoint) place = free;
     battle.Tell("PlayTacticalSquadCardAtPos",
                 New<PlayTacticalSquadCardAtPosArgs>(played.type, squadId, soldiers, played.side, place));
