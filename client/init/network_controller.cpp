@@ -1,5 +1,6 @@
 #include "client/init/network_controller.h"
 #include "base/log/log.h"
+#include "client/arena/controllers/arena_loader.h"
 #include "client/arena/controllers/restore_controller.h"
 #include "client/arena/controllers/squads_controller.h"
 #include "client/arena/tutorial/tutorial_arena_loader.h"
@@ -75,6 +76,8 @@ void NetworkController::HandleAnswers() {
         _globalController->isMainTutorialActive = true;  // the new profile only knows the player's name
         return;
     }
+    // A battle that has its result is over for the server. The player sees it, and its button leads into the menu.
+    if (_arenaLoader && !_arenaLoader->isLoadNavmesh) return;
     // What the server knows of a battle has to fit the scene; else the game starts again.
     bool isInMenu = Scenes::ActiveName() == "main_menu";
     auto battle = answers.profile->lastBattle;

@@ -12,6 +12,7 @@ public:
         (class NotificationController*) _notificationController,
         (Reference<class StatusServerChecker>) _statusServerChecker,
         (Reference<class WaitingWindow>) _waitingWindow,
+        (Reference<class ArenaLoader>) _arenaLoader,
         (Reference<class RestoreController>) _restoreController,
         (Reference<class SquadsController>) _squadsController,
         (Reference<class BottomPanelView>) _bottomPanelView,

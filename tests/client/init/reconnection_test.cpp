@@ -122,6 +122,17 @@ TEST_F(ReconnectionTest, BeginsAnewInTheWrongScene) {
     }
 }
 
+TEST_F(ReconnectionTest, LeavesTheResultOfABattleOnTheScreen) {
+    Scenes::Load("arena");
+    Pass(0.1f);
+    FindFirst<ArenaLoader>()->isLoadNavmesh = false;
+    server->Answer("profile.getProfileUser", R"([["profile", "GetProfileServer", {}]])");  // without a battle
+    Cut();
+    UntilConnected();
+    Pass(1.1f);
+    EXPECT_EQ(Scenes::ActiveName(), "arena");
+}
+
 TEST_F(ReconnectionTest, AsksASilentServerFourTimes) {
     int logins = 1;
     for (auto* request : {"raidUser.getRaidInformation", "auth.loginPvp"}) {
