@@ -53,8 +53,7 @@ TutorialSquad* TutorialSquads::AddSquad(const CardActivationInfo& card, WarringG
     auto* onPoint = dynamic_cast<const CardActivationInfoWithPos*>(&card);
     auto place = onPoint ? onPoint->pos : battle.rules->PlaceOnLane(card.lane, side, data->unitType);
     if (squadType == SquadInfo::SquadType::Universal) place.y += side == WarringGroup::Player ? 30 : -30;
-    auto base = onPoint ? WarringGroup::None : side;
-    auto free = arrival.isFindNewPos ? GetFreePosition(data->squadId, place, values.sizeRadius, base) : NoPoint;
+    auto free = arrival.isFindNewPos ? GetFreePosition(data->squadId, place, values.sizeRadius, side) : NoPoint;
     data->squadSpawnPosition = free == NoPoint ? place : free;
 
     auto& squad = battle.Make<TutorialSquad>(battle, data, side, values, *type);
@@ -157,10 +156,10 @@ static std::vector<Vector2> PlacesAround(Vector2 target, float radius, int rings
     return places;
 }
 
-Vector2 TutorialSquads::GetFreePosition(int squadId, Vector2 target, float radius, WarringGroup base) const {
+Vector2 TutorialSquads::GetFreePosition(int squadId, Vector2 target, float radius, WarringGroup owner) const {
     auto places = PlacesAround(target, radius, battle.rules->RingsToSearch(radius));
-    if (base != WarringGroup::None)
-        std::ranges::stable_partition(places, [&](auto place) { return !battle.rules->IsBehind(place, target, base); });
+    if (owner != WarringGroup::None)
+        std::ranges::stable_partition(places, [&](auto place) { return !battle.rules->IsBehind(place, target, owner); });
     auto free = std::ranges::find_if(places, [&](auto place) {
         return Ground::IsFree(place) && !IsCollisionWithOtherSquad(squadId, place, radius);
     });

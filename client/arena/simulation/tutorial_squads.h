@@ -51,8 +51,8 @@ public:
     bool GetDestroyPlane(WarringGroup side) const;  // an airship of somebody else brings down this side's planes
 
     bool IsCollisionWithOtherSquad(int squadId, Vector2 point, float radius) const;
-    // Near the target, or NoPoint. Who comes from his base doesn't begin behind it, if there is room before it.
-    Vector2 GetFreePosition(int squadId, Vector2 target, float radius, WarringGroup base = WarringGroup::None) const;
+    // Near the target, or NoPoint. With an owner rather before it, as he sees it, than behind.
+    Vector2 GetFreePosition(int squadId, Vector2 target, float radius, WarringGroup owner = WarringGroup::None) const;
 
     void Strike(const Squads& squads, float damage, bool ignoresArmor = false);  // every combatant of them
     void Burn(const Squads& squads, float damage);  // the same, but the battle scene hears of it afterwards

@@ -9,7 +9,11 @@ namespace Kestrova::Client {
 
 TutorialTacticalLanding::TutorialTacticalLanding(const PlayedTacticalCard& played, Vector2 place)
     : TutorialTacticalCard(played), squadType(battle.setup.cardToSquad[played.type]), place(place) {
-    auto unit = battle.setup.squadTypes[squadType]->GetUnitType();
+    auto& type = *battle.setup.squadTypes[squadType];
+    constexpr int NoId = -1;  // who comes has none yet
+    auto free = battle.squads.GetFreePosition(NoId, place, type.sizeRadius);
+    if (free != NoPoint) this->place = free;
+    auto unit = type.GetUnitType();
     bool isBuilding = unit == SquadInfo::UnitType::Building || unit == SquadInfo::UnitType::FlyingBuilding;
     if (isBuilding) Build();
     else if (battle.squads.GetDestroyPlane(played.side))
@@ -35,8 +39,6 @@ void TutorialTacticalLanding::Drop() {
         soldiers.Add(New<CombatantSpawnData>(
             id, squadType, TutorialCombatant::PlaceOf(id, type.combatantsCount) * type.sizeRadius, 0.f, 0.f));
     int squadId = battle.squads.ReserveId();
-    auto free = battle.squads.GetFreePosition(squadId, place, type.sizeRadius);
-    if (free != NoPoint) place = free;
     battle.Tell("PlayTacticalSquadCardAtPos",
                 New<PlayTacticalSquadCardAtPosArgs>(played.type, squadId, soldiers, played.side, place));
     battle.After(TicksInTheAir, [=, this] {
