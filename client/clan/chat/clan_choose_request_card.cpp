@@ -21,6 +21,11 @@ void ClanChooseRequestCard::MakeAhead() {
     ObjectPool::Make(cardChooseRequest->object, count);
 }
 
+// A chest may open over it.
+void ClanChooseRequestCard::OnEnabled() {
+    Hear(_profileController->OnChangeCardCount, [this] { if (isShowing) ShowCards(); });
+}
+
 void ClanChooseRequestCard::ShowWnd() {
     WindowBehaviour::ShowWnd();
     ShowCards();

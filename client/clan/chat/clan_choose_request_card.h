@@ -44,6 +44,7 @@ public:
     void MakeAhead();  // the cards, before anybody opens it
     void ShowWnd() override;
     void Hide() override;
+    void OnEnabled() override;
     void ClickOnCard(CardInfo::CardType cardType) { OnClickOnCard(cardType); }
     bool IsAllowRequest(CardInfo::CardType cardType) const;
 

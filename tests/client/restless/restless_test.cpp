@@ -18,6 +18,7 @@
 #include "engine/frame/frame.h"
 #include "engine/input/fingers.h"
 #include "engine/input/pointer.h"
+#include "engine/outside/ad_screen.h"
 #include "engine/space/collider.h"
 #include "engine/time/clock.h"
 #include "engine/values/random.h"
@@ -265,7 +266,7 @@ private:
     static bool IsWaiting() { return IsShowing<WaitingWindow>(); }
 
     void LookForFaults() {
-        LookWhether("the waiting window stays", IsWaiting(), 40);
+        LookWhether("the waiting window stays", IsWaiting() && !FindFirst<AdScreen>(), 40);  // it does below a video
         bool isStuck = !canTouch && !IsWaiting(), isStart = Scenes::ActiveName() == "init";
         LookWhether("nothing can be touched at the start", isStuck && isStart, 40);
         LookWhether("nothing can be touched", isStuck && !isStart, 15);
