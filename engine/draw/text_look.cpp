@@ -8,7 +8,9 @@ namespace Engine {
 static std::unordered_map<std::string, TextLook> ReadLooks() {
     std::unordered_map<std::string, TextLook> looks;
     for (auto& line : ReadContentLines("style/texts")) {
-        auto& look = looks[line.words[0]];
+        auto [entry, isNew] = looks.try_emplace(line.words[0]);
+        if (!isNew) line.Fail("a second way to write '" + line.words[0] + "'");
+        auto& look = entry->second;
         look.font = line.Find("font").value_or("text");
         look.size = line.Number("size", look.size);
         look.color = line.ReadColor("color", look.color);

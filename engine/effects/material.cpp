@@ -7,7 +7,9 @@ namespace Engine {
 static std::map<std::string, Ref<Material>, std::less<>> ReadMaterials() {
     std::map<std::string, Ref<Material>, std::less<>> materials;
     for (auto& line : ReadContentLines("style/materials")) {
-        auto& material = materials[line.Word(0, "the material's name")] = New<Material>();
+        auto& material = materials[line.words[0]];
+        if (material) line.Fail("a second material '" + line.words[0] + "'");
+        material = New<Material>();
         material->shader = line.Find("shader").value_or("");
         material->renderOrder = int(line.Number("order", 0));
         auto picture = line.Find("_Tex");

@@ -139,7 +139,10 @@ private:
                 for (auto& name : group->second) names.push_back(beginning + name);
             else names.push_back(beginning + word);
         }
-        for (auto& name : names) recipes.Add(name, recipe);
+        for (auto& name : names) {
+            if (recipes.Contains(name)) line.Fail("a second sound '" + name + "'");
+            recipes.Add(name, recipe);
+        }
     }
 
     Recipes recipes;

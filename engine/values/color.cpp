@@ -18,8 +18,11 @@ static bool TryParseDigits(std::string_view text, Color& color) {
 
 static std::unordered_map<std::string, Color> ReadPalette() {
     std::unordered_map<std::string, Color> palette;
-    for (auto& line : ReadContentLines("style/colors"))
-        if (!TryParseDigits(line.Word(1, "the colour"), palette[line.words[0]])) line.Fail("expected #RRGGBB");
+    for (auto& line : ReadContentLines("style/colors")) {
+        auto [entry, isNew] = palette.try_emplace(line.words[0]);
+        if (!isNew) line.Fail("a second colour '" + line.words[0] + "'");
+        if (!TryParseDigits(line.Word(1, "the colour"), entry->second)) line.Fail("expected #RRGGBB");
+    }
     return palette;
 }
 
