@@ -150,7 +150,7 @@ static int DotsForOne(const Effect::Kind& kind, const EffectState& state) {
     auto &first = state.way.front(), &last = state.way.back();
     float speed = (last.place.origin - first.place.origin).Length() / std::max(last.time - first.time, 0.01f);
     float dot = std::max(kind.size.low * state.size * state.place.right.Length(), 0.1f);
-    return int(std::clamp(1.5f * speed / kind.count / dot, 1.f, 20.f));
+    return int(std::ceil(std::clamp(1.5f * speed / kind.count / dot, 1.f, 20.f)));
 }
 
 void DrawEffect(const Effect& effect, const EffectState& state, const Placement& camera, Painter& painter) {
