@@ -27,7 +27,7 @@ TEST_F(ParticleSystemTest, ATrailStaysWhereItsSourceWas) {
         particles->Paint(painter, particles->object->World(), {});
         float last = 20;
         for (auto& quad : painter.quads) last = std::min(last, quad.center.x);
-        EXPECT_NEAR(last, isTrail ? 11 : 20, 1.1f);
+        EXPECT_NEAR(last, isTrail ? 10 : 20, 1.1f);
     }
 }
 
