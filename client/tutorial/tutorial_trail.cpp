@@ -4,8 +4,6 @@
 
 namespace Kestrova::Client {
 
-static constexpr Vector3 Fingertip = {30, 10, 0};  // from the place of the hand
-
 void TutorialTrail::Begin() {
     begin = parentObj->LocalPosition() + Fingertip;
     object->SetActive(true);

@@ -9,6 +9,8 @@ public:
     CLASS(TutorialTrail, BaseBehaviour)
     FIELDS((Link<SceneObject>) parentObj)  // what it follows
 
+    static constexpr Vector3 Fingertip = {30, 10, 0};  // from the place of the hand
+
     void Begin();
     void OnFrame() override;
 

@@ -8,6 +8,7 @@
 #include "client/rpc/battle_user/cards.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/tutorial/tutorial_panel.h"
+#include "client/tutorial/tutorial_trail.h"
 #include "common/data/tutorials.h"
 #include "common/strings.h"
 #include "framework/storage/storage.h"
@@ -44,7 +45,8 @@ Routine TutorialDirectControlArenaLoader::ShowTheWay(const TutorialSquad* gun) {
     screen->textPopup = Strings::Get("str_direct_control_drag");
     screen->popupPosition = {0, start.y - 205};
     screen->popupTags = {4};
-    screen->handAnimation = {.points = {start, start, end}, .length = 2};
+    Vector2 tip = {TutorialTrail::Fingertip.x, TutorialTrail::Fingertip.y};  // this has to touch gun and base
+    screen->handAnimation = {.points = {start - tip, start - tip, end - tip}, .length = 2};
     screen->Show();
     _tutorialPanel->Active(false);  // the gun has to feel his finger
     co_await Until([=, this] { return gun->isLed || !IsPlaying(); });
