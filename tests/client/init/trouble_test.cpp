@@ -1,3 +1,4 @@
+#include "client/arena/ui/chest_reward_panel.h"
 #include "client/common/global_scene_object.h"
 #include "client/deck/cards/card_can_choose.h"
 #include "client/deck/cards/deck_card_reference.h"
@@ -278,7 +279,13 @@ TEST_P(TroubleTest, ABattleIsPaidAndWonOnce) {
     game.Get<ClientRpcController>()->Send("cheater", "cheaterWin", New<CheaterWinArgs>(""));
     ASSERT_TRUE(game.Await([&] { return victories() > victoriesBefore; }));
     suffer();
-    ASSERT_EQ(Scenes::ActiveName(), "main_menu");
+    if (Scenes::ActiveName() == "arena") {  // he still reads the result, whose button leads into the menu
+        auto& result = *FindFirst<ChestRewardPanel>();
+        ASSERT_TRUE(game.Await([&] { return result.btnClickOk->isInteractable; }));
+        CallByName(result, "OnChestClick");
+    }
+    ASSERT_TRUE(game.Await([] { return Scenes::ActiveName() == "main_menu"; }));
+    Pass(1);
     ExpectFree();
     EXPECT_EQ(victories(), victoriesBefore + 1);
     EXPECT_EQ(tags(), tagsBefore - price);
