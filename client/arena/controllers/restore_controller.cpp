@@ -157,7 +157,7 @@ void RestoreController::RestoreSquad(const SquadRestoreInfo& info) {
     if (data.isInvisible) squad->SetCombatantInvisibleMaterial();
     else squad->SetCombatantNormalMaterial();
     bool isOwn = info.player == WarringGroup::Player;
-    if (!isOwn && data.isVisible) field.OnNotifySquadIsSeen(data.squadId);
+    if (data.isVisible) field.OnNotifySquadIsSeen(data.squadId);
     else if (!isOwn) field.OnNotifySquadIsLost(data.squadId);
     if (info.targetPoint == NoPoint) field.MoveStop(data.squadId, data.squadSpawnPosition);
     else field.MoveToPoint(data.squadId, info.targetPoint);
