@@ -33,6 +33,7 @@ void ProfileController::HearOfOffers() {
     _profile->OnOpenPiggyBankChestSuccess.Add(this, &Me::OpenPiggyBankChestSuccess);
     _profile->OnSetPiggyCoolDownTime.Add(this, &Me::SetPiggyCoolDownTime);
     _profile->OnChangeCardSlotMachineGame.Add(this, &Me::ChangeCardSlotMachineGame);
+    _profile->OnReceiveCardInCardSlotMachine.Add(this, &Me::ReceiveCardInCardSlotMachine);
 }
 
 void ProfileController::BuyGermanDeckSuccessfully(Ref<BuyGermanDeckSuccessfullyArgs> args) {
@@ -150,6 +151,11 @@ void ProfileController::SetPiggyCoolDownTime(Ref<SetPiggyCoolDownTimeArgs> args)
 void ProfileController::ChangeCardSlotMachineGame(Ref<ChangeCardSlotMachineGameArgs> args) {
     profileData->cardSlotMachineProfile->currentCountBattles = args->newCardSlotMachineGame;
     OnChangeCardSlotMachineGame(args);
+}
+
+// A match may have begun since he asked for it. Then it waits for him in the machine.
+void ProfileController::ReceiveCardInCardSlotMachine(Ref<ReceiveCardInCardSlotMachineArgs> args) {
+    if (args->cardType != CardInfo::CardType::None) profileData->cardSlotMachineProfile->cardType = args->cardType;
 }
 
 }

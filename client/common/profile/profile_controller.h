@@ -568,6 +568,7 @@ private:
     void OpenPiggyBankChestSuccess(Ref<struct OpenPiggyBankChestSuccessArgs> args);
     void SetPiggyCoolDownTime(Ref<struct SetPiggyCoolDownTimeArgs> args);
     void ChangeCardSlotMachineGame(Ref<ChangeCardSlotMachineGameArgs> args);
+    void ReceiveCardInCardSlotMachine(Ref<struct ReceiveCardInCardSlotMachineArgs> args);
 
     // The access token
     void OnGetAccessTokenFromClient(Ref<struct GetAccessTokenFromClientArgs> args);

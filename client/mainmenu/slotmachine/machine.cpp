@@ -85,7 +85,6 @@ void CardSlotMachineWindow::Charge(const char* request) {
 
 void CardSlotMachineWindow::OnChargeSuccess(Ref<ReceiveCardInCardSlotMachineArgs> args) {
     if (args->cardType == CardType::None) return TakeUnseen();
-    Machine().cardType = args->cardType;
     Machine().currentCountBattles = Rules().countBattles;
     TellMenu();
     SetTimer();
