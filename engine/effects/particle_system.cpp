@@ -24,9 +24,11 @@ void ParticleSystem::Stop() {
     if (isPlaying && stopped < 0) stopped = Time();
 }
 
-// Notes where it is, some twenty times a second, for as long as the particles sent out there live.
+// Notes where it is, some twenty times a second, for as long as the particles sent out there live. Once it has stopped
+// its way is complete.
 void ParticleSystem::OnLateStep() {
     if (!effect || !effect->LeavesTrail() || !IsPlaying()) return;
+    if (stopped >= 0 && !way.empty() && way.back().time >= stopped) return;
     Station now = {Time(), Source(object->World())};
     if (way.size() > 1 && now.time - way[way.size() - 2].time < 0.05f) way.back() = now;
     else way.push_back(now);

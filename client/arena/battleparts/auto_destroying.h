@@ -4,6 +4,9 @@
 
 namespace Kestrova::Client {
 
+// Gives an effect back to the pool, but lets its smoke, its fire and its ring fade first, where they are.
+void FadeBack(SceneObject* effect);
+
 // What gives its own object back to the pool, so that nobody has to think of it.
 
 // When its particles have played.

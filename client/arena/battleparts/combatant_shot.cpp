@@ -1,4 +1,5 @@
 #include "client/arena/battleparts/combatant_shot.h"
+#include "client/arena/battleparts/auto_destroying.h"
 #include "client/arena/battleparts/battle_tools.h"
 #include "client/arena/battleparts/combatant_movement_controller.h"
 #include "client/arena/battleparts/flight_arc.h"
@@ -42,10 +43,12 @@ void CombatantShot::Launch(SlotType muzzle, Vector3 target, float time, PfxType 
     auto* trail = _particlesController->SpawnFx(data->trail, BattleTools::GetBullitTrailParent(bullet));
     _bullitObject = bullet;
     if (data->lookToPoints) bullet->SetWorldRotation(Rotation::LookAlong(target - start));
-    auto arrive = [=, particles = Link(_particlesController), onComplete = std::move(onComplete)] {
+    auto arrive = [=, this, shooter = Link(_combatant), particles = Link(_particlesController),
+                   onComplete = std::move(onComplete)] {
+        if (shooter && _bullitObject == bullet) _bullitObject = nullptr;
         if (particles) particles->SpawnFx(hit, target);
-        ObjectPool::GiveBack(trail);
-        ObjectPool::GiveBack(bullet);
+        FadeBack(trail);
+        FadeBack(bullet);
         if (onComplete) onComplete();
     };
     if (data->arc == 0) Move(bullet, target, time, {.onComplete = std::move(arrive)});
@@ -59,7 +62,7 @@ void CombatantShot::StartBurning(Combatant& target) {
 }
 
 void CombatantShot::AddBullitEffect(CombatantEffect type, float time) {
-    bool isFlying = _bullitObject && _bullitObject->IsActive();
+    bool isFlying = bool(_bullitObject);
     if (isFlying) {
         if (type == CombatantEffect::InfantryOperationsShot)
             _bullitEffect = _particlesController->SpawnFx(data->operationsEffect, _bullitObject);

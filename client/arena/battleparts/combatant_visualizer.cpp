@@ -1,5 +1,6 @@
 #include "client/arena/battleparts/combatant_visualizer.h"
 #include "base/text/format.h"
+#include "client/arena/battleparts/auto_destroying.h"
 #include "client/arena/battleparts/combatant.h"
 #include "client/arena/battleparts/particles_controller.h"
 #include "client/arena/battleparts/squad.h"
@@ -100,7 +101,7 @@ void CombatantVisualizer::AddSelfEffect(CombatantEffect type, float time, bool o
     if (!effect || parent->Child(name)) return;
     auto* shown = ObjectPool::Take(*effect, parent, Vector3());
     shown->name = name;
-    DoAfterDelay(GetEffectTime(type, time), [shown = Link(shown)] { ObjectPool::GiveBack(shown); });
+    DoAfterDelay(GetEffectTime(type, time), [shown = Link(shown)] { FadeBack(shown); });
 }
 
 void CombatantVisualizer::ShowEmoji(SceneObject* emojiObj, SceneObject* bubbleObj) {

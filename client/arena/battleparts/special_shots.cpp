@@ -1,3 +1,4 @@
+#include "client/arena/battleparts/auto_destroying.h"
 #include "client/arena/battleparts/battle_tools.h"
 #include "client/arena/battleparts/combatant_movement_controller.h"
 #include "client/arena/battleparts/combatant_shot.h"
@@ -53,7 +54,7 @@ public:
     }
 
 private:
-    void PutOut() { ObjectPool::GiveBack(std::exchange(fire, {})); }
+    void PutOut() { FadeBack(std::exchange(fire, {})); }
     Link<SceneObject> fire;
     RoutineHandle end = 0;  // of the fire, when there is nobody left to burn
 };

@@ -1,4 +1,5 @@
 #include "client/arena/controllers/gameplay_environment_controller.h"
+#include "client/arena/battleparts/auto_destroying.h"
 #include "client/arena/battleparts/combatant_los_checker.h"
 #include "client/arena/battleparts/mine_object.h"
 #include "client/arena/battleparts/particles_controller.h"
@@ -114,7 +115,7 @@ void GameplayEnvironmentController::OnFlameObjectCreate(Ref<FlameObjectCreateArg
     CombatantLOSChecker::Begin(*flame, *_squadsController, WarringGroup::Enemy);
     int id = ++_lastFlame;
     _flames[id] = flame;
-    DoAfterDelay(args->actionTime, [=, this] { ObjectPool::GiveBack(TakeOut(_flames, id)); });
+    DoAfterDelay(args->actionTime, [=, this] { FadeBack(TakeOut(_flames, id)); });
 }
 
 void GameplayEnvironmentController::OnFlyMobilePoints(Ref<FlyMobilePointsArgs> args) {

@@ -105,7 +105,7 @@ SceneObject* ArenaEffect::Spawn(PfxType type, Vector3 position, Spawned& list) {
 }
 
 void ArenaEffect::GiveBack(Spawned& list) {
-    for (auto& one : std::exchange(list, {})) ObjectPool::GiveBack(one);
+    for (auto& one : std::exchange(list, {})) FadeBack(one);
 }
 
 // A player's shells come from beyond his right, the enemy's from beyond his.
@@ -126,8 +126,8 @@ void ArenaEffect::StartShot(PfxType bullet, PfxType trail, Vector3 target, Fligh
     if (!shell) return onComplete();
     auto* smoke = particles.SpawnFx(trail, BattleTools::GetBullitTrailParent(shell));
     FlightArc(flight.segments).Fly(shell, target, start.y, ShotSeconds, [=, self = Link(this)] {
-        ObjectPool::GiveBack(smoke);
-        ObjectPool::GiveBack(shell);
+        FadeBack(smoke);
+        FadeBack(shell);
         if (self) onComplete();
     }, {.lookToPoints = flight.lookToPoints});
 }

@@ -1,11 +1,11 @@
 #include "client/arena/effects/head_shot_rocket_object.h"
+#include "client/arena/battleparts/auto_destroying.h"
 #include "client/arena/battleparts/particles_controller.h"
 #include "client/arena/battleparts/squad.h"
 #include "client/arena/controllers/arena_loader.h"
 #include "client/arena/controllers/dependency_controller.h"
 #include "client/arena/controllers/recast_lib.h"
 #include "client/arena/effects/arena_effect.h"
-#include "engine/scenes/object_pool.h"
 #include "engine/time/clock.h"
 
 namespace Kestrova::Client {
@@ -18,7 +18,7 @@ void HeadShotRocketObject::Begin(const DependencyController& arena, WarringGroup
     ArenaEffect::PlaySound(arena, {CardInfo::CardType::TacticalHeadShot, 0, _targetPos, shooter});
     DoAfterDelay(timeToDie, [this, particles = Link(arena.particlesController.Value())] {
         if (particles) particles->SpawnFx(deathFxType, object->WorldPosition());
-        ObjectPool::GiveBack(object);
+        FadeBack(object);
     });
 }
 

@@ -1,3 +1,4 @@
+#include "client/arena/battleparts/auto_destroying.h"
 #include "client/arena/battleparts/battle_tools.h"
 #include "client/arena/battleparts/camera_effect.h"
 #include "client/arena/battleparts/flight_arc.h"
@@ -78,7 +79,7 @@ class FleetStrikeEffect : public ArenaEffect {
         auto* prefab = _arena->prefabsController->GetFlamePrefab();
         if (!prefab || ActionTime() <= 0) return;
         auto* flame = ObjectPool::Take(*prefab, _play.position);
-        DoAfterDelay(ActionTime(), [flame = Link(flame)] { ObjectPool::GiveBack(flame); });
+        DoAfterDelay(ActionTime(), [flame = Link(flame)] { FadeBack(flame); });
     }
 };
 
@@ -100,8 +101,8 @@ class InfantryOperationsEffect : public ArenaEffect {
         if (!rocket) return explode();
         auto* trail = particles.SpawnFx(PfxType::TacticalBombTrail, BattleTools::GetBullitTrailParent(rocket));
         FlightArc(20).Fly(rocket, target, Top, Delay(), [=] {
-            ObjectPool::GiveBack(trail);
-            ObjectPool::GiveBack(rocket);
+            FadeBack(trail);
+            FadeBack(rocket);
             explode();
         }, {.lookToPoints = true, .smoothingInMiddle = true});
     }

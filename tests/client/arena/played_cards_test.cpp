@@ -52,10 +52,10 @@ TEST_F(PlayedCards, ShowWhatTheyDoForAsLongAsTheyAct) {
          {{0.3f, "TacticalSmokesTrail"}, {0.7f, "TacticalSmokesExplosion TacticalSmokesField"},
           {4.5f, "TacticalSmokesField"}, {1, ""}}},
         {CardType::TacticalAirSupport, Side::Player,
-         {{0.5f, "TacticalPreAirSupport"}, {1, "TacticalAirSupportField TacticalPreAirSupport"}, {5, ""}}},
+         {{0.5f, "TacticalPreAirSupport"}, {1, "TacticalAirSupportField TacticalPreAirSupport"}, {5.2f, ""}}},
         {CardType::TacticalAirSupport, Side::Enemy, {{2, ""}}},
         {CardType::TacticalCharge, Side::Player,
-         {{1.9f, ""}, {0.3f, "TacticalChargeStart"}, {2.2f, "TacticalChargeField"}, {4.5f, ""}}},
+         {{1.9f, ""}, {0.3f, "TacticalChargeStart"}, {2.2f, "TacticalChargeField"}, {4.8f, ""}}},
         {CardType::TacticalSmokes, Side::Neutral, {{2, ""}}},
         {CardType::TacticalBarrack, Side::Player, {{2, ""}}},
     };
@@ -187,6 +187,7 @@ TEST_F(PlayedCards, FlaresLightWhatIsNearThem) {
     EXPECT_FALSE(mine->IsActive()) << "only the first one is there";
     game.Pass(0.4f);
     EXPECT_TRUE(mine->IsActive());
+    game.Pass(0.4f);
     EXPECT_EQ(Seen(), "TacticalFlareField");
     game.Pass(9);
     EXPECT_FALSE(mine->IsActive());
@@ -227,9 +228,9 @@ TEST_F(PlayedCards, AHeadShotFollowsItsSquadAndExplodesInTime) {
         auto place = rocket->object->WorldPosition();
         if (!isGone) { EXPECT_LT((place - Vector3{-30, 5, 20}).Length(), 12); }
         game.Pass(0.1f);
-        EXPECT_FALSE(FindFirst<HeadShotRocketObject>());
         EXPECT_EQ(Seen("StrikeExplosion"), "StrikeExplosion");
         game.Pass(2);
+        EXPECT_FALSE(FindFirst<HeadShotRocketObject>());
     }
 }
 
