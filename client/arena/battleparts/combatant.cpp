@@ -20,6 +20,7 @@ void Combatant::Init(const DependencyController& arena, Squad& squad, Ref<Combat
     offSet = {data->offsetPosition.x, 0, data->offsetPosition.y};
     maxHp = data->maxHp;
     currentHp = data->currentHp;
+    _lastPlace = object->WorldPosition();
 
     renderer = object->Child("Render");
     if (!renderer) renderer = object;

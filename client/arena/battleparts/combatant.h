@@ -51,6 +51,7 @@ public:
     // Moving and fighting
     virtual void MoveToPoint();
     virtual void MoveStop();
+    void UpdateSteps();  // in each frame
     void SetTarget(Squad* target);
     virtual bool IsReadyToAttack() const { return true; }
     using Action = std::function<void()>;
@@ -119,6 +120,9 @@ private:
     CombatantParticles* _combatantParticles = nullptr;
     SceneObject* renderer = nullptr;  // the part that is hidden with it
     bool isSeen = false;
+    bool _hasSteps = false;
+    Vector3 _lastPlace;  // in the last frame
+    double _lastMove = -1;
     RoutineHandle _hidingUnderFog = 0;
 };
 

@@ -2,6 +2,7 @@
 #include "client/arena/battleparts/combatant_movement_controller.h"
 #include "client/arena/battleparts/combatant_texture.h"
 #include "client/arena/battleparts/squad.h"
+#include "engine/time/clock.h"
 
 namespace Kestrova::Client {
 
@@ -22,16 +23,23 @@ void Combatant::MoveStop() {
     isMove = false;
     movement->StopMove();
     CombatantStopMove();
+    if (CanAnimate()) thisAnimator->SetFlag("attackInMove", false);
+}
+
+// Being a little behind his squad, he has still to go when that halts, is stunned or waits. Others may push him, too.
+void Combatant::UpdateSteps() {
+    constexpr float LeastPace = 2, OnTheGround = 1;  // who drops in has no steps in the air
+    constexpr float LongestRest = 0.15f;  // he may arrive before the next tick sends him on
+    auto place = object->WorldPosition();
+    bool hasMoved = (place - std::exchange(_lastPlace, place)).Length() > LeastPace * Clock::FrameTime();
+    if (hasMoved) _lastMove = Clock::Time();
+    _hasSteps = Clock::Time() < _lastMove + LongestRest && renderer->LocalPosition().y < OnTheGround;
     if (!CanAnimate()) return;
-    thisAnimator->SetFlag("attackInMove", false);
-    thisAnimator->SetFlag("moving", false);
-    thisAnimator->SetNumber("speed", 0);
+    thisAnimator->SetFlag("moving", _hasSteps);
+    thisAnimator->SetNumber("speed", _hasSteps ? thisSquad->Speed() * SpeedAnimationFactor : 0);
 }
 
 void Combatant::SetUnitDestination() {
-    if (!CanAnimate()) return;
-    thisAnimator->SetFlag("moving", true);
-    thisAnimator->SetNumber("speed", thisSquad->Speed() * SpeedAnimationFactor);
     if (movement->isTarget() && Has("AttackInMove")) thisAnimator->SetFlag("attackInMove", true);
 }
 
@@ -59,7 +67,7 @@ void Combatant::DropTarget() {
 void Combatant::LostTarget() { _combatantShot->LostTarget(); }
 
 void Combatant::AttackAnim() {
-    if (isMove && Has("AttackInMoveNoLoop")) thisAnimator->Play("AttackInMoveNoLoop");
+    if (_hasSteps && Has("AttackInMoveNoLoop")) thisAnimator->Play("AttackInMoveNoLoop");
     else if (CanAnimate()) thisAnimator->SetTrigger("attack");
 }
 
@@ -103,9 +111,10 @@ void Combatant::ActivateSpecialAction() {
 
 void Combatant::DamageAnim() {
     if (isDead) return;
-    texture->ShowDamage();
+    bool hasFlashed = texture->ShowDamage();
     float length = ClipLength("Damage");
-    if (length == 0) return;
+    if (length == 0 || (_hasSteps && !hasFlashed)) return;  // under steady fire he goes on
+    if (movement->followsTarget && thisAnimator->StateName().Contains("Attack")) return;  // a dog in its leap, too
     thisAnimator->Play("Damage");
     DoAfterDelay(length, [this] { DamageAnimEnd(); });
 }
@@ -115,9 +124,8 @@ void Combatant::DamageAnimEnd() {
     if (isDead) return;
     bool hasTarget = movement->isTarget();
     bool attacksInMove = isMove && hasTarget && Has("AttackInMove");
-    if (isMove) thisAnimator->Play(attacksInMove ? "AttackInMove" : "Move");
+    if (_hasSteps) thisAnimator->Play(attacksInMove ? "AttackInMove" : "Move");
     else thisAnimator->Play(hasTarget ? "Attack" : "Static");
-    thisAnimator->SetFlag("moving", isMove);
     thisAnimator->SetFlag("attackInMove", attacksInMove);
 }
 

@@ -61,8 +61,8 @@ void CombatantMovementController::OnRotate(Vector3 targetPoint) {
             auto way = targetPoint + _combatant->offSet + vectorNormalize * 5 - place;
             if (way == Vector3()) Log::Error("Devision by zero");
             auto ahead = place + Unit(way) * 10;
-            _aim = Rotation::LookAlong({ahead.x - place.x, GroundMesh::Height({ahead.x, ahead.z}) + 1 - place.y,
-                                        ahead.z - place.z});
+            float slope = GroundMesh::Height({ahead.x, ahead.z}) - object->WorldPosition().y;  // also while it drops in
+            _aim = Rotation::LookAlong({ahead.x - place.x, slope, ahead.z - place.z});
             _isTurning = true;
         }
         if (_isTurning) TurnToAim();

@@ -43,13 +43,14 @@ void CombatantTexture::HideOutLine() {
 }
 
 // Whoever is under fire flashes now and then, and isn't purple for good. It is light: paint makes a blue tank dark.
-void CombatantTexture::ShowDamage() {
-    if (Clock::Time() < _nextFlash) return;
+bool CombatantTexture::ShowDamage() {
+    if (Clock::Time() < _nextFlash) return false;
     _nextFlash = Clock::Time() + SecondsBetweenFlashes;
     Tween::StopAll(this);
     SetLight(DamageColor);
     Tween::Start(this, indexMaterial.Count() > 1 ? 0.2f : 0.3f,
                  [this](float part, bool) { SetLight(Mix(DamageColor, {0, 0, 0, 0}, part)); }, {.delay = 0.1f});
+    return true;
 }
 
 void CombatantTexture::SetLight(Color color) {

@@ -19,7 +19,7 @@ public:
 
     void AddOutLine();
     void HideOutLine();
-    void ShowDamage();  // a purple flash
+    bool ShowDamage();  // a purple flash, unless the last one was just now
     void SetNewShader() { SetShader("grey"); }  // under the fog of war
     void SetShaderToStandart() { SetShader(""); }
     void SetCombatantInvisibleMaterial() { SetTint({1, 1, 1, 70 / 255.f}); }

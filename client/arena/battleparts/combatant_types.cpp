@@ -1,5 +1,6 @@
 #include "client/arena/battleparts/combatant_types.h"
 #include "base/log/log.h"
+#include "client/arena/battleparts/auto_destroying.h"
 #include "client/arena/battleparts/combatant_movement_controller.h"
 #include "client/arena/battleparts/particles_controller.h"
 #include "client/arena/battleparts/squad.h"
@@ -66,7 +67,12 @@ void GunBunker::SetMaterial(List<Ref<Material>> materials) {
     hull->OwnMaterial()->SetNumber("_BlendRangeText2", dependencies->arenaLoader->loadArena() == "arena_2" ? 1 : 0);
 }
 
+// From the next frame on it is up there, from where it drops onto the field.
 void ArmorBreaker::CreatCombatantFromServer() {
+    DoAfterDelay(0.01f, [this] { ShellField(); });
+}
+
+void ArmorBreaker::ShellField() {
     float far = ArenaLoader::IsFront() ? -150 : 150;
     auto place = thisSquad->Position();
     for (int i = 0; i < 10; ++i) {
@@ -96,7 +102,7 @@ void Flamethrowers::StartShot(int index, Combatant& target, Action onStartFire, 
 static Routine EndField(const Squad* squad, Link<SceneObject> field, float seconds) {
     for (double end = Clock::Time() + seconds; Clock::Time() < end && squad->HasAliveCombatants();)
         co_await NextFrame();
-    ObjectPool::GiveBack(field);
+    FadeBack(field);
 }
 
 // The first of them brings the field. It belongs to the squad, in whose middle it lies, and is hidden with that.

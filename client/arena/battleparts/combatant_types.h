@@ -50,6 +50,9 @@ class ArmorBreaker : public Combatant {
 public:
     CLASS(ArmorBreaker, Combatant)
     void CreatCombatantFromServer() override;
+
+private:
+    void ShellField();
 };
 
 // They fire one after another, so that the flame goes on.

@@ -1,5 +1,6 @@
 #include "client/arena/battleparts/squad.h"
 #include "base/log/log.h"
+#include "client/arena/battleparts/auto_destroying.h"
 #include "client/arena/battleparts/combatant_movement_controller.h"
 #include "client/arena/battleparts/particles_controller.h"
 #include "client/arena/battleparts/squad_features.h"
@@ -136,7 +137,6 @@ void Squad::OnTick() {
         }
     }
     ForAlive([](Combatant& one) { one.movement->OnTick(); });
-    MoveCenter();
     squadVisualizer->SetWaitingTimerGroup(isVisible);
 }
 
@@ -152,8 +152,10 @@ void Squad::MoveCenter() {
 
 void Squad::OnLateStep() {
     ForAlive([](Combatant& one) {
+        one.UpdateSteps();
         if (one.isAngleAttack) one.movement->AttackRotate();
     });
+    MoveCenter();
 }
 
 void Squad::AddStunTime(float stunTime) {
@@ -165,7 +167,7 @@ void Squad::AddStunTime(float stunTime) {
     if (!_stunEffect) _stunEffect = _dependencies->particlesController->SpawnFx(PfxType::StunEffect, centerSquad);
 }
 
-void Squad::EndStun() { ObjectPool::GiveBack(std::exchange(_stunEffect, {})); }
+void Squad::EndStun() { FadeBack(std::exchange(_stunEffect, {})); }
 
 // Time went on while the line was down. What is over by then ends with the next step.
 void Squad::OnRestoreBattle(Ref<GetRestoreMatchDataArgs> args) {

@@ -95,7 +95,7 @@ public:
     SquadFeaturesDestroyed* squadFeaturesDestroyed = nullptr;  // set by its creator
 
     void OnWake() override;
-    void OnLateStep() override;  // weapons follow their targets
+    void OnLateStep() override;  // weapons follow their targets, and badge, range and stars their soldiers
     void OnDisabled() override;
 
 private:

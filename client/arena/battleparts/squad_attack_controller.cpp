@@ -111,11 +111,11 @@ void SquadAttackController::HandleShootingForce(Vector3 point) {
     });
 }
 
-// The whole squad fires with one sound.
+// The whole squad fires with one sound. The "_" keeps out those of a squad whose name only begins with this one's.
 void SquadAttackController::PlayFire(bool& isHeard) {
     if (!_squad->isVisible || std::exchange(isHeard, true)) return;
-    _dependencies->audioManager->PlayRandomSound("battle_attack_" + LowerCase(NameOf(_squad->squadType)), false, 4,
-                                                 _squad->object);
+    _dependencies->audioManager->PlayRandomSound("battle_attack_" + LowerCase(NameOf(_squad->squadType)) + "_", false,
+                                                 4, _squad->object);
 }
 
 // Damage comes with the bullet: for the first of the target's combatants, or for all that are there now.

@@ -82,6 +82,7 @@ void PlayerSquadIR::OnEndDrag(PointerEvent*) {
 void PlayerSquadIR::OnDestroyed() {
     if (!_isPointerDown) return;
     Log::Debug("Destroy");
+    SetSquadControl(false);
     SquadIR::OnPointerUp(nullptr);
 }
 

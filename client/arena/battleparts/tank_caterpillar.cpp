@@ -34,7 +34,16 @@ void TankCaterpillarView::OnEnabled() {
     if (m_Combatant->isMove) StartMove();
 }
 
+void TankCaterpillarView::OnLateStep() {
+    if (!m_Combatant) return;
+    bool isAloft = object->WorldPosition().y > m_Combatant->object->WorldPosition().y + 2;
+    if (std::exchange(_isAloft, isAloft) == isAloft) return;
+    m_ParticleSystem->object->SetActive(!isAloft);
+    if (!isAloft && m_Combatant->isMove) m_ParticleSystem->Play();
+}
+
 void TankCaterpillarView::StartMove() {
+    if (_isAloft) return;
     auto& marks = *m_ParticleSystem;
     if (!marks.IsPlaying() || marks.Time() > marks.Sending()) marks.Play();
 }

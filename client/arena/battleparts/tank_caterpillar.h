@@ -33,11 +33,13 @@ public:
 
     void OnWake() override;
     void OnEnabled() override;
+    void OnLateStep() override;
 
 private:
     void StartMove();
     void StopMove();  // those that are there fade by themselves
 
+    bool _isAloft = false;  // while it drops onto the field
     Combatant* m_Combatant = nullptr;
     ParticleSystem* m_ParticleSystem = nullptr;
 };

@@ -97,7 +97,7 @@ TEST_F(Field, WhoFiresOutOfTheFogOnTheMarchIsSeenToWalk) {
     auto& rookie = Come(SquadType::Rookie, Enemy);
     rookie.squadData->speed = 10;
     calls->OnMoveToPoint(New<MoveToPointArgs>(rookie.squadId, Vector2(0, 30)));
-    game.Pass(0.1f);
+    game.Pass(1);  // he has dropped in
     rookie.combatants[0]->SetVisibleUnderFog();
     game.Pass(0.1f);
     EXPECT_EQ(rookie.combatants[0]->thisAnimator->StateName(), "Move");
@@ -115,6 +115,7 @@ TEST_F(Field, AnOrderWaitsForTheEndOfAPause) {
     order(-30);
     game.Pass(2);
     EXPECT_NEAR(rookie.Position().z, stands, 1);
+    EXPECT_EQ(rookie.combatants[0]->thisAnimator->StateName(), "Static") << "he runs on the spot";
     pause = nullptr;
     game.Pass(2);
     EXPECT_LT(rookie.Position().z, stands - 10);
@@ -199,7 +200,7 @@ TEST_F(Field, RangersChargeForAWhile) {
             game.Pass(end - now - 0.1f);
             EXPECT_EQ(CountShown("Side"), 1);
         }
-        game.Pass(0.3f);
+        game.Pass(0.7f);
         rangers.SetVisible(true);
         EXPECT_EQ(CountShown("Side"), 0) << "it stays away";
     }
