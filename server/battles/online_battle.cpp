@@ -87,6 +87,8 @@ OnlineBattle::OnlineBattle(Ref<MatchPlan> plan)
     simulation.flags.Init();
     simulation.playerPoints->OnMatchStarted();
     simulation.playerFogOfWar->OnMatchStarted();
+    // The fog comes a second later, and his sight would widen before his eyes.
+    simulation.squads.GetBase(WarringGroup::Player)->optics = PlayerFogOfWarParams().showFogOfWarOptics;
     simulation.squads.OnSquadFallen.Add([this](TutorialSquad& squad) {
         bool isVehicle = squad.spawnData->unitType == SquadInfo::UnitType::Vehicles;
         if (isVehicle && squad.playerType == WarringGroup::Enemy) ++result->destroyedVehicles;

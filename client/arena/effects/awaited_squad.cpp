@@ -7,12 +7,15 @@
 namespace Kestrova::Client {
 
 void AwaitedSquad::Init(const DependencyController& arena, int squadId, bool endsWhenItComes) {
-    auto end = [=, this](int other) {
-        if (other == squadId) Destroy(object);
-    };
+    constexpr float UntilSeen = 0.15f;  // an enemy's squad, a tick after it has come
     if (endsWhenItComes)
-        Hear(arena.battleUser->OnPlaySpawnCard, [=](Ref<SquadSpawnData> squad, WarringGroup) { end(squad->squadId); });
-    Hear(arena.battleUser->OnSquadDestroy, end);
+        Hear(arena.battleUser->OnPlaySpawnCard, [=, this](Ref<SquadSpawnData> squad, WarringGroup side) {
+            if (squad->squadId != squadId) return;
+            DoAfterDelay(side == WarringGroup::Enemy ? UntilSeen : 0, [this] { Destroy(object); });
+        });
+    Hear(arena.battleUser->OnSquadDestroy, [=, this](int other) {
+        if (other == squadId) Destroy(object);
+    });
     if (auto* restore = arena.restoreController.Value())
         Hear(restore->OnRestoreBattle, [this](Ref<GetRestoreMatchDataArgs>) { Destroy(object); });
 }

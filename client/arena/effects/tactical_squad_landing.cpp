@@ -38,6 +38,7 @@ void TacticalSquadLanding::CreateCombatant(const DependencyController& arena, co
     auto* one = Scenes::Copy(*soldier, object);
     one->name = Format("combatant_{0}_{1}", data.id, NameOf(data.squadType));
     one->SetLocalPosition({data.offsetPosition.x, 0, data.offsetPosition.y});
+    if ((side == WarringGroup::Enemy) == ArenaLoader::IsFront()) one->SetLocalAngles({0, 180, 0});  // as he will stand
     one->SetActive(true);
     auto* soldierLook = GetComponentInChildren<ModelRenderer>(look.combatantTemplate->Top(), "Model", true);
     if (soldierLook) GetComponentInChildren<ModelRenderer>(*one, "Model")->model = soldierLook->model;

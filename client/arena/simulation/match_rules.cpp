@@ -77,8 +77,8 @@ Vector2 MatchRules::GoalAtBase(Vector2 base, int squadId) const {
 }
 
 // Of any two one is, or they would wait for each other for good. But there is room below an airship, and whoever has
-// halted to fire needs help: nobody is to stand behind him, out of range. And what never moves on, such as a tower, is
-// only in the way where it stands. Whoever would halt before it inside another squad goes on, up to its wall.
+// halted to fire needs help: none of his side is to stand behind him, out of range. And what never moves on, such as a
+// tower, is only in the way where it stands. Whoever would halt before it inside another squad goes on, up to its wall.
 bool MatchRules::IsAhead(const TutorialSquad& other, const TutorialSquad& squad, Vector2 goal) const {
     if (other.speed <= 0) {
         constexpr float Wall = 1.4f;  // a building looks larger than the room that it takes
@@ -87,8 +87,8 @@ bool MatchRules::IsAhead(const TutorialSquad& other, const TutorialSquad& squad,
         if (Distance(other.position, squad.position) > Wall * room && squad.StandsInAnother()) return false;
     }
     auto way = [&](auto& one) { return std::pair(Distance(one.position, goal), one.squadId); };
-    bool hasHalted = other.speed > 0 && other.squadAttackController.target;
-    return !hasHalted && other.Flies() == squad.Flies() && way(other) < way(squad);
+    bool needsHelp = other.speed > 0 && other.squadAttackController.target && other.playerType == squad.playerType;
+    return !needsHelp && other.Flies() == squad.Flies() && way(other) < way(squad);
 }
 
 // With direct control all is about the bases.

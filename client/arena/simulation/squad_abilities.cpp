@@ -6,7 +6,6 @@
 #include "client/arena/simulation/sides.h"
 #include "client/arena/simulation/tutorial_squad.h"
 #include "client/arena/simulation/tutorial_tactical_card.h"
-#include "client/rpc/battle_user/arena_objects.h"
 #include "client/rpc/battle_user/combat.h"
 #include "client/rpc/battle_user/match_state.h"
 #include "client/rpc/battle_user/tactical.h"
@@ -39,7 +38,6 @@ static void BlowUp(BattleSimulation& battle, TutorialSquad& squad, float radius,
         return Distance(one->position, squad.position) > std::max(radius, 2 * (squad.sizeRadius + one->sizeRadius) + 1);
     });
     if (enemies.empty()) return;
-    battle.Tell("ExplosiveActivate", New<ExplosiveActivateArgs>(squad.position, 1));
     battle.squads.Strike(enemies, damage);
     for (auto* one : squad.GetAliveCombatants()) one->TakeDamagePercent(100);
 }
@@ -73,12 +71,20 @@ static void Charge(BattleSimulation& battle, const TutorialSquad& squad, float r
     timer.Start(int(seconds * 10));
 }
 
-static void Bring(BattleSimulation& battle, const TutorialSquad& squad) {
+static void Bring(BattleSimulation& battle, const TutorialSquad& squad, std::optional<int> replaced = {}) {
     auto& special = *squad.squadDifferences;
     auto lane = GetLaneByPointX(squad.position.x, squad.playerType);
     int level = std::max(special.GetLevelSpawnSquadByIndex(squad.level) - 1, 0);
     CardActivationInfoWithPos card(special.GetSpawnSquadCardType(), lane, squad.position, level);
-    battle.cards.PlaySquad(card, squad.playerType, level);
+    battle.cards.PlaySquad(card, squad.playerType, level, replaced);
+}
+
+// A damaged gun stands there at once, and so do soldiers when their carrier has blown up.
+static void GiveWay(BattleSimulation& battle, const TutorialSquad& squad) {
+    auto successor = battle.setup.cardToSquad.Get(squad.squadDifferences->GetSpawnSquadCardType());
+    if (battle.setup.squadTypes[successor]->GetUnitType() != squad.unitType)
+        battle.Tell("CombatantDestroy", New<CombatantDestroyArgs>(squad.squadId));
+    Bring(battle, squad, squad.squadId);
 }
 
 // A few on its way, which go off under whoever follows.
@@ -141,7 +147,7 @@ void AddAbilities(BattleSimulation& battle, TutorialSquad& squad) {
         Repeat(battle, squad, wait, [=, &battle, &squad] { EarnPoints(battle, squad, points); });
     if (special.GetSpawnSquadCardType() == CardInfo::CardType::None) return;
     if (wait > 0) Repeat(battle, squad, wait, [&] { Bring(battle, squad); });
-    else squad.onDestroyed = [&] { Bring(battle, squad); };
+    else squad.onReplaced = [&] { GiveWay(battle, squad); };
 }
 
 }

@@ -79,8 +79,7 @@ static void InfantryOperations(const CalledCommander& of) {
 }
 
 static void MassDamageTheory(const CalledCommander& of) {
-    constexpr int TicksOfFlight = 5;  // of the first shells
-    of.battle.After(Ticks(of.data->delayTime) + TicksOfFlight, [of] {
+    of.battle.After(Ticks(of.data->delayTime), [of] {
         auto squads = Targets(of, of.battle.squads.GetAllSquadsByPlayer(GetEnemyForPlayer(of.side)));
         if (squads.empty()) return;
         float percent = Worth(of, &GeneralDifferencesActive::damageAttackZone);

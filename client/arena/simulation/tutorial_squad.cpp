@@ -105,11 +105,12 @@ void TutorialSquad::TakeDamage(float damage, bool ignoreArmor) {
 void TutorialSquad::DestroyCombatant() {
     bool isLast = GetIsDestroyed();
     if (isLast && squadDifferences && squadDifferences->shotOnDead) squadAttackController.HandleShootingForce();
-    battle.Tell("CombatantDestroy", New<CombatantDestroyArgs>(squadId));
+    if (!isLast || !onReplaced) battle.Tell("CombatantDestroy", New<CombatantDestroyArgs>(squadId));
     if (!isLast) return;
-    battle.Tell("SquadDestroy", New<SquadDestroyArgs>(squadId));
+    if (!onReplaced) battle.Tell("SquadDestroy", New<SquadDestroyArgs>(squadId));
     battle.Tick.Remove(this, &TutorialSquad::OnTick);
     battle.squads.RemoveSquad(*this);
+    if (onReplaced) onReplaced();
     if (onDestroyed) onDestroyed();
 }
 

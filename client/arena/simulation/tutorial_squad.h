@@ -35,6 +35,7 @@ public:
     float optics;  // how far it sees
     SquadModifier squadModifier;
     std::function<void()> onDestroyed;  // if it leaves something behind
+    std::function<void()> onReplaced;   // if another squad takes its place; tells the battle scene of its end, too
     TutorialSquadMovementController squadMovementController;
     TutorialSquadAttackController squadAttackController;
 

@@ -35,11 +35,12 @@ struct TutorialTacticalPlaneAssault : TutorialTacticalArtilleryAttack {
         : TutorialTacticalArtilleryAttack(played, place, 15) {}
 };
 
-// Six hits, and then whoever came last into the area burns.
+// Six hits, and then whoever came last into the area burns until he leaves it.
 class TutorialTacticalFleetStrike : public TutorialTacticalCard {
 public:
     TutorialTacticalFleetStrike(const PlayedTacticalCard& played, Vector2 place);
     void OnSquadEnter(const Squads& squads) override;
+    void OnSquadLeave(const Squads& squads) override { squadsForDamage = Without(squadsForDamage, squads); }
     void OnTimerEnd(const Squads&) override { timerDamage.Stop(); }
 
 private:

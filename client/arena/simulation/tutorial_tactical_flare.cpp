@@ -60,10 +60,16 @@ TutorialTacticalFlare::TutorialTacticalFlare(const PlayedTacticalCard& played, B
         Log::Debug("send PlayTacticalCardWithPosList ");
         PlayTacticalCard(places);
     }
-    int shining = int(played.data->GetActionTime(played.level) * 10);
-    for (auto place : places) battle.After(0, [=, this] {
-        auto& flare = battle.Make<TutorialFlareFogReviewer>(battle, played.side, place, played.data->radiusAction);
-        battle.After(shining, [&flare] { flare.SetOverrideFalse(); });
+    constexpr int TicksBetween = 2;  // they are fired one after the other, and shine from the last one on
+    int shining = int(played.data->GetActionTime(played.level) * 10) + Count * TicksBetween;
+    battle.After(0, [=, this] {
+        std::vector<TutorialFlareFogReviewer*> flares;
+        for (auto place : places)
+            flares.push_back(
+                &battle.Make<TutorialFlareFogReviewer>(battle, played.side, place, played.data->radiusAction));
+        battle.After(shining, [=] {  // all at once, or one would still find whom another has just lost
+            for (auto* flare : flares) flare->SetOverrideFalse();
+        });
     });
 }
 

@@ -26,6 +26,7 @@ TutorialTacticalLanding::TutorialTacticalLanding(const PlayedTacticalCard& playe
 TutorialSquad& TutorialTacticalLanding::AddSquad(SquadArrival arrival) {
     arrival.cardLevel = std::max(played.data->GetLevelSquad(played.level), 0);
     arrival.isSendSquad = false;
+    arrival.isFindNewPos = false;  // who lands comes where he was seen to jump, whoever is there by now
     return battle.squads.AddNeededSquad(CardActivationInfoWithPos(played.type, place, 0), played.side, arrival);
 }
 

@@ -284,6 +284,7 @@ TEST_F(SimulatedCards, ASquadLandsWhereItsParachutesComeDown) {
     Put({0, -20}, Player);
     Effect(CardType::TacticalRangersLanding, {0, -20});
     auto told = Told(" PlayTacticalSquadCardAtPos");
+    for (Vector2 other : {Vector2{16, -20}, {-16, -20}, {0, -36}, {0, -4}}) Put(other, Player);  // come meanwhile
     Ticks(31);
     auto place = battle->squads.squadsList.back()->position;
     EXPECT_NE(place, (Vector2{0, -20})) << "somebody stands there";
@@ -422,9 +423,9 @@ TEST_F(SimulatedCards, FlaresShowTheEnemyUntilTheyGoOut) {
     battle->cards.PlayTactical({CardType::TacticalFlares, Lane::Center}, Player);
     Ticks(2);
     EXPECT_TRUE(enemy.GetVisible());
-    Ticks(80);
+    Ticks(88);
     EXPECT_FALSE(enemy.GetVisible());
-    EXPECT_EQ(TicksOf("NotifySquadIsLost").substr(0, 2), "82");
+    EXPECT_EQ(TicksOf("NotifySquadIsLost").substr(0, 2), "90");
 }
 
 }

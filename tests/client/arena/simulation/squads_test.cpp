@@ -226,6 +226,27 @@ TEST_F(SimulatedSquads, RangersLeaveAnAidKitWhereTheyFall) {
     EXPECT_EQ(base.hp, 100) << "though it is nearer";
 }
 
+// Whoever is left stands there at once, however little room there is. The carrier has to blow up before.
+TEST_F(SimulatedSquads, GiveWayToWhatIsLeftOfThem) {
+    for (auto [card, type, left, blowsUp] :
+         {std::tuple{CardType::DeploySAUTank, SquadType::SAUTank, SquadType::SAUTankDamaged, false},
+          {CardType::DeployTroopCarrier, SquadType::TroopCarrier, SquadType::Recruits, true}}) {
+        Begin();
+        battle->setup.cardToSquad.Set(card, type);
+        battle->setup.cardToSquad.Set(Parse<CardType>("Deploy" + NameOf(left)), left);
+        auto& fallen = Add(card, {0, 0});
+        Add(CardType::DeployRookie, {8, 0}, Enemy);
+        Told();
+        fallen.TakeDamage(1e6f);
+        EXPECT_EQ(battle->squads.squadsList.back()->squadType, left);
+        EXPECT_EQ(battle->squads.squadsList.back()->position, fallen.position);
+        auto told = Told();
+        EXPECT_NE(told.find("ReplaceSquadWithNew"), told.npos);
+        EXPECT_EQ(told.find("CombatantDestroy") != told.npos, blowsUp);
+        EXPECT_EQ(told.find("PlaySpawnCard"), told.npos) << "it would drop from the sky";
+    }
+}
+
 TEST_F(SimulatedSquads, ShellTheirLaneAsTheyComeIfTheyAreArmourBreakers) {
     Begin();
     AddBases();
