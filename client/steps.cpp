@@ -98,7 +98,7 @@ Vector2 OnScreen(const SceneObject& object) {
     Vector3 place = object.World().At(middle);
     auto* canvas = object.GetAbove<Canvas>();
     while (canvas && !canvas->IsTop()) canvas = canvas->object->Parent()->GetAbove<Canvas>();
-    if (!canvas || canvas->kind == Canvas::Kind::InWorld) return OnScreen(place, object.Path());
+    if (!canvas || canvas->kind != Canvas::Kind::OnScreen) return OnScreen(place, object.Path());
     return {place.x, place.y};
 }
 

@@ -51,7 +51,7 @@ void Canvas::VisitAll(Kind kind, CanvasVisitor& visitor) {
 }
 
 void Canvas::Fit() {
-    if (kind == Kind::InWorld || !IsTop()) return;
+    if (kind != Kind::OnScreen || !IsTop()) return;
     float scale = Scale();
     auto& rectangle = *object->rectangle;
     rectangle.pivot = {0.5f, 0.5f};
@@ -65,7 +65,7 @@ Vector2 PointOn(const SceneObject& object, Vector2 screenPoint) {
     const Canvas* top = nullptr;
     for (auto* above = &object; above; above = above->Parent())
         if (auto* canvas = above->Get<Canvas>()) top = canvas;
-    auto* camera = top && top->kind == Canvas::Kind::InWorld ? Camera::Main() : nullptr;
+    auto* camera = top && top->kind != Canvas::Kind::OnScreen ? Camera::Main() : nullptr;
     Vector3 point = inside.At({screenPoint.x, screenPoint.y, 0});
     if (camera) {
         auto ray = camera->RayThrough(screenPoint);

@@ -6,13 +6,13 @@ namespace Engine {
 
 // A sheet that the interface lies on. The top one covers the screen or stands in the world; one below another only
 // switches the drawing and the touching of a part, whose objects go on living. Fingers pass through one in the world:
-// what they touch there has a collider.
+// what they touch there has a collider. It lies over all models, unless it is a part of the ground on which they stand.
 class Canvas : public Widget {
 public:
     CLASS(Canvas, Widget)
     static constexpr int order = -1000;  // what lies on it finds its size when it wakes
 
-    MEMBER_PLAIN_ENUM(Kind, OnScreen, InWorld)
+    MEMBER_PLAIN_ENUM(Kind, OnScreen, InWorld, OnGround)
     FIELDS(
         (Kind) kind,
         (Vector2, 1080, 1920) reference,  // the size for which the interface was drawn

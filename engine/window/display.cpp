@@ -73,8 +73,10 @@ void Display::DrawWorld(const Camera& camera) {
     Scratch<Renderer*> renderers;
     renderers.items = Renderer::All();
     SortBy(renderers.items, [](auto* renderer) { return renderer->Order(); });
+    CanvasPainter onGround(view.air), painter(view.canvases);
+    Canvas::VisitAll(Canvas::Kind::OnGround, onGround);  // below smoke and the like
+    view.air.tint = {}, view.air.grey = 0;
     for (auto* renderer : renderers.items) renderer->Paint(view, eye);
-    CanvasPainter painter(view.canvases);
     Canvas::VisitAll(Canvas::Kind::InWorld, painter);
     view.fog = {0, 0, 0, 0};
     if (auto* fog = camera.fog.Get()) {
