@@ -11,8 +11,9 @@ void ProgressBarHint::ShowSearch() {
     if (powerCardBackground) powerCardBackground->SetActive(false);
 }
 
-void ProgressBarHint::ShowHint() {
-    int number = Random::Range(1, hintCount + 1);
+void ProgressBarHint::ShowHint() { Show(last = Random::Range(1, hintCount + 1)); }
+
+void ProgressBarHint::Show(int number) {
     Get<StringsGetter>()->SetNewText("str_progress_bar_hint_" + std::to_string(number));
     bool isAboutPowerCards = number >= 14;
     if (powerCardBackground) powerCardBackground->SetActive(isAboutPowerCards);

@@ -10,11 +10,18 @@ public:
     FIELDS(
         (int, 16) hintCount,
         (Link<SceneObject>) defaultBackground,    // the last three hints are about power cards
-        (Link<SceneObject>) powerCardBackground)  // and have a background of their own
+        (Link<SceneObject>) powerCardBackground,  // and have a background of their own
+        (bool, false) goesOn)                     // with the hint of the screen before
 
     void ShowLoading();
     void ShowHint();    // any of them
     void ShowSearch();  // for the server
+
+    void OnBegin() override { if (goesOn && last) Show(last); }
+
+private:
+    void Show(int number);
+    inline static int last = 0;
 };
 
 }

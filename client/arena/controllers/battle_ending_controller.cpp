@@ -52,8 +52,10 @@ void BattleEndingController::CompleteBattle(Ref<GameResultArgs> args) {
     DoAfterDelay(_medalsFromBase.empty() ? 0 : SecondsOfMedals, [=, this] {
         int wins = _profileController->profileData->playerRewardCount->rewardCount;
         auto noChest = wins > _globalController->maxWinPerDay ? Strings::Get("str_notification_no_reward_name") : "";
-        for (auto& medal : _zoomMedals) ObjectPool::GiveBack(medal);  // the result has its own
         _chestRewardPanel->Show(*args, _playerController->enemyName, 0, noChest);
+        DoAfterDelay(0.25f, [this] {  // the result, which has its own, lies over them by then
+            for (auto& medal : _zoomMedals) ObjectPool::GiveBack(medal);
+        });
     });
 }
 

@@ -10,7 +10,7 @@
 namespace Kestrova::Client {
 
 constexpr int SuddenDeath = 1;
-constexpr int Day = 24 * 3600;
+constexpr int Day = 24 * 3600 * 10;  // ticks
 
 void SuddenDeathController::OnEnabled() {
     Hear(_battleUser->OnGetMatchAddTime, &SuddenDeathController::OnGetMatchAddTime);
@@ -22,7 +22,7 @@ void SuddenDeathController::OnEnabled() {
 // The server's hit points decide; these hits only let the bases shake.
 void SuddenDeathController::OnGetMatchAddTime(Ref<GetMatchAddTimeArgs> args) {
     if (args->matchStage != SuddenDeath) return;
-    int seconds = std::clamp(args->time, 0, Day);
+    int hits = std::clamp(args->time, 0, Day) * 10;  // more than the stage has ticks: the match ends them
     RemoveMarks();
     std::vector<Combatant*> bases;
     float leastHp = std::numeric_limits<float>::max();
@@ -36,7 +36,7 @@ void SuddenDeathController::OnGetMatchAddTime(Ref<GetMatchAddTimeArgs> args) {
         _spawnObjects.emplace_back(ObjectPool::Take(fire->Top(), place));
         auto* mark = _spawnObjects.emplace_back(ObjectPool::Take(skull->Top(), object)).Get();
         mark->rectangle->anchoredPosition = CameraUtils::GetScreenPosition(*object->GetAbove<Canvas>(), place);
-        Start(Hit(base, leastHp * seconds * 10 / 100, seconds * 10));
+        Start(Hit(base, leastHp * hits / 100, hits));
     }
     _audioManager->PlaySound("battle_start_sudden_death");
 }

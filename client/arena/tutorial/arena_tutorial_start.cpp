@@ -47,7 +47,7 @@ void ArenaTutorialStart::ShowEnemysBase(Ref<TutorialBuilder> screen) {
     if (auto* base = squadsController->GetSquadByTypeAndWarringGroup(SquadInfo::SquadType::Base, WarringGroup::Enemy)) {
         auto place = tutorialPanel->GetScreenPosition(base->Position()) + Vector2{0, 23};
         screen->indicators = {place};
-        screen->flashLight = {.position = place, .size = {2.4f, 2.4f}, .alpha = 0.5f};
+        screen->flashLight = {.position = place, .size = {2.4f, 2.4f}, .alpha = 0.65f};
     }
     tutorialPanel->CharacterTargetingShow();
 }

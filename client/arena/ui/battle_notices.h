@@ -6,22 +6,32 @@
 
 namespace Kestrova::Client {
 
-// Says in the last seconds of an event's battle who is behind.
-class BattleWarningWindow : public WindowBehaviour {
+// A window that fades in over the field, and out again.
+class BattleNotice : public WindowBehaviour {
 public:
-    CLASS(BattleWarningWindow, WindowBehaviour)
+    CLASS(BattleNotice, WindowBehaviour)
+    void OnWake() override {
+        _showHideUseFade = true;
+        WindowBehaviour::OnWake();
+    }
+};
+
+// Says in the last seconds of an event's battle who is behind.
+class BattleWarningWindow : public BattleNotice {
+public:
+    CLASS(BattleWarningWindow, BattleNotice)
     FIELDS(
         (Link<SceneObject>) warnigPlayer,  // that it is the player
         (Link<SceneObject>) warnigEnemy)
 
-    using WindowBehaviour::Show;
+    using BattleNotice::Show;
     void Show(WarringGroup group);
 };
 
 // Says that a side has nearly won.
-class VictoryWarningPanel : public WindowBehaviour {
+class VictoryWarningPanel : public BattleNotice {
 public:
-    CLASS(VictoryWarningPanel, WindowBehaviour)
+    CLASS(VictoryWarningPanel, BattleNotice)
     CALLS(ShowEndingEffect, ShowZeroEffect, StopEffects)
 
     void ShowEndingEffect() { ShowEffect("ShowEnding"); }
@@ -33,9 +43,9 @@ private:
 };
 
 // The captured flags turn into medals here.
-class FlagsToMedalsWindow : public WindowBehaviour {
+class FlagsToMedalsWindow : public BattleNotice {
 public:
-    CLASS(FlagsToMedalsWindow, WindowBehaviour)
+    CLASS(FlagsToMedalsWindow, BattleNotice)
     FIELDS(
         (Link<SceneObject>) medalsParent,
         (List<Link<SceneObject>>) startMedalsParents,  // a group of places for each number of medals
@@ -48,9 +58,9 @@ public:
 };
 
 // A button that begins the battle.
-class StartPanel : public WindowBehaviour {
+class StartPanel : public BattleNotice {
 public:
-    CLASS(StartPanel, WindowBehaviour)
+    CLASS(StartPanel, BattleNotice)
     NEEDS((Reference<class PlayerController>) _playerController)
     CALLS(OnStartClicked)
 

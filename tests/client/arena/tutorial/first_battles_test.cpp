@@ -1,8 +1,10 @@
+#include "client/arena/battleparts/squad.h"
 #include "client/arena/controllers/player_controller.h"
 #include "client/arena/controllers/squads_controller.h"
 #include "client/arena/simulation/battle_simulation.h"
 #include "client/arena/simulation/tutorial_squad.h"
 #include "client/arena/tutorial/tutorial_arena_loader.h"
+#include "client/arena/tutorial/tutorial_squads_controller.h"
 #include "client/arena/ui/card_visualizer.h"
 #include "client/common/global_controller.h"
 #include "client/mainmenu/notices/menu_tutorial_direct_control_window.h"
@@ -65,6 +67,21 @@ TEST_F(FirstBattlesTest, AreWonByTheEnemysBase) {
     Scenes::Load("main_menu");
     Pass(1);
     EXPECT_FALSE(game.Get<GlobalController>()->isMainTutorialActive);
+}
+
+TEST_F(FirstBattlesTest, ASquadThatIsGoneIsHeldNoLonger) {
+    EnterMenu();
+    Enter(-1);
+    FindFirst<PlayerController>()->ActivateCardAtLane(CardInfo::CardType::DeployRookie, BattleInfo::Lane::Left);
+    Pass(3);
+    auto* squad = FindFirst<SquadsController>()->squads.back().Get();
+    auto place = squad->centerSquad->WorldPosition();
+    Finger(WindowEvent::FingerDown, {place.x, place.z});
+    auto* controller = FindFirst<TutorialSquadsController>();
+    EXPECT_TRUE(controller->isSquadControl);
+    game.Get<BattleUser>()->OnSquadDestroy(squad->squadId);
+    Pass(4);
+    EXPECT_FALSE(controller->isSquadControl);
 }
 
 TEST_F(FirstBattlesTest, ACardHitsWhoIsSeenUnderTheFinger) {
