@@ -54,11 +54,11 @@ std::function<void()> ServerRequests::Expect(String request, Answers answers, bo
     auto cover = std::make_shared<std::shared_ptr<void>>();
     auto end = [=] {
         *isOver = true;
-        *cover = nullptr;
+        return std::exchange(*cover, nullptr);
     };
     auto take = [=, this] {
         _unanswered.erase(request);
-        end();
+        return end();
     };
     for (auto& answer : answers) answer.expect(isOver, take);
     _clientRpcController->OnLogged.AddUntil(isOver, [=](String) { end(); });

@@ -18,7 +18,7 @@ public:
     template <class... Args> explicit Answer(Event<Args...>& event, Event<Args...> listeners = {}) {
         expect = [&event, listeners](auto isOver, auto end) {
             event.AddUntil(isOver, [=](Args... args) {
-                end();
+                auto cover = end();  // goes last: what the answer opens comes before the windows that wait
                 listeners(args...);
             });
         };
@@ -26,7 +26,7 @@ public:
     template <class... Args, class T, class Method>
     Answer(Event<Args...>& event, T* listener, Method method) : Answer(event, Only<Args...>(listener, method)) {}
 
-    std::function<void(std::shared_ptr<const bool> isOver, std::function<void()> end)> expect;
+    std::function<void(std::shared_ptr<const bool> isOver, std::function<std::shared_ptr<void>()> end)> expect;
 
 private:
     template <class... Args, class T, class Method> static Event<Args...> Only(T* listener, Method method) {

@@ -69,6 +69,11 @@ bool WindowLineController::IsOtherOpen(const WindowBehaviour* window) {
     return std::ranges::any_of(Living(_shownWindows), [=](auto& one) { return one.Get() != window; });
 }
 
+void WindowLineController::HideOthers(const WindowBehaviour* window) {
+    for (auto& other : Windows(Living(_shownWindows)))
+        if (other && other.Get() != window) other->Close();
+}
+
 void WindowLineController::HideCurrentWnd() {
     if (!Living(_shownWindows).empty()) _shownWindows.back()->Close();
 }

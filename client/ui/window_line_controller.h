@@ -30,6 +30,7 @@ public:
     bool IsActiveShowWindow();  // one is open or waits
     bool IsOtherOpen(const WindowBehaviour* window);
     void HideCurrentWnd();      // closes the one shown last, as the player does
+    void HideOthers(const WindowBehaviour* window);
 
 private:
     using Windows = std::vector<Link<WindowBehaviour>>;

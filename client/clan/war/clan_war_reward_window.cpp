@@ -53,10 +53,10 @@ void ClanWarRewardWindow::Show() {
 }
 
 void ClanWarRewardWindow::TakeReward() {
+    if (HasChest())
+        _server->Claim("clanUser", "clanWarRewardClaim", New<EmptyArgs>(),
+                       {Answer(_clanUser->OnOpenClanWarRewardChest)});
     Hide();  // even if the server never gives it
-    if (!HasChest()) return;
-    _server->Claim("clanUser", "clanWarRewardClaim", New<EmptyArgs>(),
-                   {Answer(_clanUser->OnOpenClanWarRewardChest)});
 }
 
 void ClanWarRewardWindow::OnOpenClanWarRewardChest(Ref<OpenClanWarRewardChestArgs> args) {

@@ -27,10 +27,10 @@ void AllChangedWindow::Show() {
 }
 
 void AllChangedWindow::ConfirmClk() {
-    Hide();
     _server->Ask("profile", "tryGetRewardForUpdate", New<EmptyArgs>(), {
         Answer(_profileController->OnGetRewardForUpdate, this, &AllChangedWindow::GetRewardForUpdate),
         Answer(_profile->OnGetRewardForUpdateUnsuccess)});
+    Hide();  // while the cover keeps the next window back
 }
 
 void AllChangedWindow::GetRewardForUpdate(Ref<GetRewardForUpdateArgs> args) {

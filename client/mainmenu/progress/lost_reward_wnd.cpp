@@ -27,10 +27,10 @@ void LostRewardWnd::Show(int chestLvl) {
 }
 
 void LostRewardWnd::ClaimReward() {
-    Hide();
     _server->Ask("profile", "getEventLostReward", New<EmptyArgs>(), {
         Answer(_onReward, this, &LostRewardWnd::OnGetReward),
         Answer(_onNoReward, this, &LostRewardWnd::EndEvent)});
+    Hide();  // while the cover keeps the next window back
 }
 
 void LostRewardWnd::OnGetReward(Ref<LootFromChestData> loot) {

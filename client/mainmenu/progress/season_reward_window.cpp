@@ -27,10 +27,10 @@ void SeasonRewardWindow::ShowWnd() {
 
 // Also without a reward: the server takes note that the player knows.
 void SeasonRewardWindow::GetRewardClk() {
-    Hide();
     _server->Ask("profile", "getSeasonChest", New<EmptyArgs>(), {
         Answer(_profileController->OnOpenChestSeason, this, &SeasonRewardWindow::GetSeasonChest),
         Answer(_profileController->OnNoChestSeason)});
+    Hide();  // while the cover keeps the next window back
 }
 
 void SeasonRewardWindow::GetSeasonChest(Ref<LootFromChestData> lootFromChest) {

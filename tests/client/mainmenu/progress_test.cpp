@@ -1,6 +1,7 @@
 #include "base/values/calendar.h"
 #include "client/common/profile/profile_data.h"
 #include "client/deck/upgrade_window.h"
+#include "client/mainmenu/crates/open_crate_window.h"
 #include "client/mainmenu/menu_notices.h"
 #include "client/mainmenu/points/points_fly.h"
 #include "client/mainmenu/progress/level_up_window.h"
@@ -84,16 +85,20 @@ TEST_F(ProgressTest, ASeasonIsNamedAfterThePhonesMonth) {
 TEST_F(ProgressTest, ASeasonEndsOnce) {
     auto& season = *profile->profileData->arenasChallengeProfile;
     auto& window = *FindFirst<SeasonRewardWindow>();
+    auto& next = *FindFirst<LostRewardWnd>();
     for (auto* answer : {R"([["profile", "NoSeasonChest"]])",
                          R"([["profile", "OpenSeasonChest", {"lootFromChest": {"ammo": 5}}]])"}) {
         server.Answer("profile.getSeasonChest", answer);
         season.isEndArenasChallenge = true;
         FindFirst<MenuNotices>()->CheckArenasChallenge();
         EXPECT_TRUE(window.isShowing);
+        next.Show(3);
         window.Close();
-        EXPECT_TRUE(waiting->isShowing);
+        EXPECT_TRUE(waiting->isShowing && !next.isShowing);
         EXPECT_TRUE(game.Await([&] { return !waiting->isShowing; }));
         EXPECT_FALSE(window.isShowing || season.isEndArenasChallenge) << answer;
+        EXPECT_NE(next.isShowing, FindFirst<OpenCrateWindow>()->isShowing) << "the chest comes first";
+        next.Hide();
     }
 }
 
