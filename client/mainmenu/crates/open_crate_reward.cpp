@@ -9,11 +9,18 @@
 #include "common/strings.h"
 #include "engine/motion/moves.h"
 #include "engine/scenes/object_pool.h"
+#include "engine/ui/group_fader.h"
 
 namespace Kestrova::Client {
 
 constexpr float BelowCards = -158, WithoutCards = 158;  // where the currencies stand
 constexpr float AboveCards = 33;  // what to do with them
+
+// In the time that a card takes to come forward or to go back
+static void FadeTo(Link<GroupFader>& part, float opacity) {
+    Tween::StopAll(part);
+    Fade(part.Get(), opacity, 0.2f);
+}
 
 void OpenCrateReward::OnWake() {
     collectNextButton->ButtonPressed.Add(this, &OpenCrateReward::OnCollectNextClick);
@@ -66,6 +73,8 @@ void OpenCrateReward::ResetRewards() {
     _allCards.clear();
     _largeCard = nullptr;
     _countAlternativeCards = _cardsInFlight = 0;
+    Tween::StopAll(dim);
+    dim->opacity = 0;
 }
 
 void OpenCrateReward::Show() {
@@ -107,11 +116,15 @@ void OpenCrateReward::UpdateButtons(ButtonType type) {
     turnCards->SetActive(type == ButtonType::CollectAll || type == ButtonType::HaseAlternativeAndHide);
 }
 
+bool OpenCrateReward::IsAllTurned() const {
+    return std::ranges::all_of(_allCards, [](auto& view) { return view->isTurned; });
+}
+
+// Behind a card that is shown large nothing changes.
 void OpenCrateReward::CheckAllCollected() {
-    if (_cardsInFlight > 0) return;
-    bool isAllTurned = std::ranges::all_of(_allCards, [](auto& view) { return view->isTurned; });
+    if (_cardsInFlight > 0 || _largeCard || cardChoosePanel->IsActiveSelf()) return;
     UpdateButtons(_countAlternativeCards > 0 ? ButtonType::HaseAlternativeAndHide
-                  : isAllTurned              ? ButtonType::Continue
+                  : IsAllTurned()            ? ButtonType::Continue
                                              : ButtonType::CollectAll);
 }
 
@@ -128,6 +141,7 @@ void OpenCrateReward::OnCardClicked(CrateCardView& view) {
 
 void OpenCrateReward::TurnInPlace(CrateCardView& view) {
     view.isTurned = true;
+    if (IsAllTurned()) turnCards->SetActive(false);
     view.SetInteractable(false);
     view.Invert([this, &view] {
         view.ShowInfoMain();
@@ -140,8 +154,9 @@ void OpenCrateReward::ShowLarge(CrateCardView& view) {
     view.SetInteractable(false);
     _largeCard = &view;
     turnCards->SetActive(false);  // the words above the large card stand there
+    FadeTo(dim, 1);
     cardOpeningPanel->SetActive(true);
-    cardOpeningInfo->SetActive(false);
+    cardOpeningInfo->object->SetActive(false);
     view.object->SetParent(cardOpeningZoom);
     view.Open(openCardOffset, 1.5f, [this, &view] { ShowCardInfo(view); });
     _largeEnd = DoAfterDelay(1, [this] { HideLarge(); });
@@ -159,11 +174,14 @@ void OpenCrateReward::ShowCardInfo(const CrateCardView& view) {
     rareEffect->SetActive(rarity == CardInfo::CardRarity::Rare);
     epicEffect->SetActive(rarity == CardInfo::CardRarity::Epic);
     legendaryEffect->SetActive(rarity == CardInfo::CardRarity::Legendary);
-    cardOpeningInfo->SetActive(true);
+    cardOpeningInfo->object->SetActive(true);
+    cardOpeningInfo->opacity = 0;
+    FadeTo(cardOpeningInfo, 1);
 }
 
 void OpenCrateReward::HideLarge() {
-    cardOpeningInfo->SetActive(false);
+    FadeTo(cardOpeningInfo, 0);
+    FadeTo(dim, 0);
     _largeCard->Return([this] { FinishLarge(); });
 }
 
@@ -172,6 +190,7 @@ bool OpenCrateReward::FinishLarge() {
     if (!view) return false;
     Stop(_largeEnd);
     PutBack(*view);
+    FadeTo(dim, 0);
     cardOpeningPanel->SetActive(false);
     view->ShowInfoMain();
     CheckSoon();
@@ -186,6 +205,8 @@ void OpenCrateReward::PutBack(CrateCardView& view) {
 void OpenCrateReward::ShowChoice(CrateCardView& view) {
     view.isTurned = true;
     view.SetInteractable(false);
+    turnCards->SetActive(false);
+    FadeTo(dim, 1);
     cardChoosePanel->SetActive(true);
     cardChooseInfo->SetActive(true);
     view.object->SetParent(cardChooseZoom);
@@ -208,6 +229,7 @@ void OpenCrateReward::ClickedAlternativeCard(CrateCardView& view) {
 void OpenCrateReward::EndChoice(CrateCardView& view) {
     --_countAlternativeCards;
     cardChooseInfo->SetActive(false);
+    FadeTo(dim, 0);
     view.Return([this, &view] {
         PutBack(view);
         cardChoosePanel->SetActive(false);
@@ -215,7 +237,7 @@ void OpenCrateReward::EndChoice(CrateCardView& view) {
     });
 }
 
-// While a card is shown large, a tap only sends it back.
+// The next card takes the place of a large one. After the last, a tap only sends it back, and the next one goes on.
 void OpenCrateReward::OnCollectNextClick() {
     if (_cardsInFlight > 0) return;
     for (auto& view : _allCards)

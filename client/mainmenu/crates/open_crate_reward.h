@@ -5,6 +5,7 @@
 #include "framework/injection/reference.h"
 
 namespace Engine {
+class GroupFader;
 class Text;
 }
 
@@ -35,10 +36,12 @@ public:
         (Link<ButtonClickHandler>) continueButton,
         (Link<ButtonClickHandler>) collectNextButton,
 
+        (Link<GroupFader>) dim,  // over the other cards, while one is before them
+
         // A new card in large
         (Link<SceneObject>) cardOpeningPanel,
         (Link<SceneObject>) cardOpeningZoom,  // holds it meanwhile
-        (Link<SceneObject>) cardOpeningInfo,
+        (Link<GroupFader>) cardOpeningInfo,
         (Link<SceneObject>) newCardTitle,
         (Link<Text>) cardNameText,
         (Link<Text>) cardRarityText,
@@ -76,6 +79,7 @@ private:
     void UpdateButtons(ButtonType type);
     void CheckAllCollected();
     void CheckSoon();
+    bool IsAllTurned() const;
 
     void OnCardClicked(CrateCardView& view);
     void TurnInPlace(CrateCardView& view);

@@ -73,8 +73,7 @@ void OpenCrateWindow::Hide() {
     Stop(_burst);
     guarded([this] { WindowBehaviour::Hide(); });
     crate->object->SetActive(false);
-    reward->object->SetActive(false);
-    reward->ResetRewards();
+    DoAfterDelay(_fadeTime, [this] { if (!isShowing) reward->ResetRewards(); });  // they fade with the window
     guarded([this] { HideOpenCrateWindow(); });
     queue.erase(queue.begin());
     if (queue.empty()) return;

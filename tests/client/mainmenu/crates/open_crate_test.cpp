@@ -152,7 +152,7 @@ TEST_F(OpenCrateTest, ANewCardComesForwardFirst) {
     Lay({Card(CardType::DeploySniper, 4), Card(CardType::DeployRookie, 2)});
     Cards()[0]->button->ButtonPressed();
     game.Pass(0.5f);
-    EXPECT_TRUE(IsShown(reward->cardOpeningInfo));
+    EXPECT_TRUE(IsShown(reward->cardOpeningInfo->object));
     EXPECT_EQ(reward->cardCountText->text, "x4");
     game.Pass(1.2f);
     EXPECT_FALSE(IsShown(reward->cardOpeningPanel));
