@@ -114,7 +114,7 @@ void ClanBattleTab::CheckWarState() {
 
 void ClanBattleTab::Show(State state) {
     _state = state;
-    ShowPlayable(state == Running);
+    ShowPlayable(state == Running || state == Unknown);
     clanBadge->object->SetActive(state != NoClan);
     pnlMembers->SetActive(state == Running);
     pnlStartClanWar->SetActive(state == NoClan || state == NotRunning);

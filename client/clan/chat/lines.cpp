@@ -13,6 +13,7 @@
 #include "common/content/references_containers.h"
 #include "engine/motion/tween.h"
 #include "engine/scenes/object_pool.h"
+#include "engine/ui/layout.h"
 #include "engine/ui/scroll_view.h"
 #include "framework/rpc/time.h"
 
@@ -36,8 +37,12 @@ void ClanChatWindow::TrimHistory() {
 void ClanChatWindow::ShowLines() {
     auto chat = _profileController->profileData->clanChat;
     bool isSame = chat == std::exchange(_currentClanChat, chat);
+    SceneObject* last = nullptr;  // of those that stay
     for (auto& [id, line] : _lines.Copy()) {
-        if (isSame && chat && chat->messagesId.Contains(id)) continue;
+        if (isSame && chat && chat->messagesId.Contains(id)) {
+            last = line->object;
+            continue;
+        }
         ObjectPool::GiveBack(line->object);
         _lines.Remove(id);
     }
@@ -47,6 +52,9 @@ void ClanChatWindow::ShowLines() {
         if (!_lines.Contains(id)) ShowLine(id);
     if (_lines.Count() == before) return;
     auto* view = scrollView.Get();
+    float place = last ? last->LocalPosition().y : 0;
+    Layout::Rebuild(*view->content);
+    if (last) view->content->rectangle->anchoredPosition.y += place - last->LocalPosition().y;  // it moves on from there
     Tween::Between(view, [=] { return view->Position().y; }, [=](float y) { view->SetPosition({0, y}); }, 0.f,
                    ScrollTime);
 }

@@ -70,6 +70,7 @@ void ClanWarWindow::Open() {
     SetInClanState(_war->InClan());
     if (!_war->InClan()) return;
     TrySetClanWarField();
+    if (_war->IsGoingOn()) TrySetClanWarInfo();  // as it was known last, until the server answers
     zoom->StartUpdateDoubleTouch();
     for (auto& [position, item] : _hexsItems) {
         item->SetInteractable(true);  // also one whose reward never came

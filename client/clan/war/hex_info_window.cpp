@@ -9,6 +9,7 @@
 #include "client/rpc/clan_user/clan_user.h"
 #include "client/rpc/clan_user/clan_war.h"
 #include "client/rpc/clan_user/membership.h"
+#include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/server_requests.h"
 #include "client/ui/popups/line_text_info_stack.h"
 #include "common/strings.h"
@@ -32,6 +33,7 @@ void HexInfoWindow::Init() {
 void HexInfoWindow::OnEnabled() {
     Hear(_profileController->OnUpdateInfluencePoints, [this] { if (isShowing) ShowInfluence(); });
     Hear(_profileController->OnRemoveUserFromClanSuccessfully, &HexInfoWindow::OnRemoveUserFromClanSuccessfully);
+    Hear(_clientRpcController->OnLogged, &HexInfoWindow::ForgetChoice);  // the answer may be lost with the line
 }
 
 void HexInfoWindow::OnRemoveUserFromClanSuccessfully(Ref<RemoveUserFromClanSuccessfullyArgs>) {
@@ -169,9 +171,12 @@ void HexInfoWindow::AddInfluencePointsToHex() {
     _server->Ask("clanUser", "addInfluenceToHex", New<AddInfluenceToHexArgs>(
         hexPosition, _profileController->profileData->serverUserId, _war->OwnClan(), ChosenPoints(),
         New<Callback>("clanUser", "AddInfluenceToHexSuccess"), New<Callback>("clanUser", "AddInfluenceToHexUnsuccess")),
-        {Answer(_profileController->OnAddInfluenceToHexSuccess), Answer(_clanUser->OnAddInfluenceToHexUnsuccess)});
-    influencePointsSlider->SetValue(0);  // or one more tap on the same place would spend them again
+        {Answer(_profileController->OnAddInfluenceToHexSuccess, this, &HexInfoWindow::ForgetChoice),
+         Answer(_clanUser->OnAddInfluenceToHexUnsuccess)});
 }
+
+// Or one more tap on the same place would spend as much again.
+void HexInfoWindow::ForgetChoice() { influencePointsSlider->SetValue(0); }
 
 void HexInfoWindow::CaptureHexClick() {
     influencePointsSlider->SetValue(float(NeededPoints()));

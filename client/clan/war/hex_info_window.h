@@ -17,6 +17,7 @@ public:
     NEEDS(
         (class ClanUser*) _clanUser,
         (class ClanWarState*) _war,
+        (class ClientRpcController*) _clientRpcController,
         (class ProfileController*) _profileController,
         (class ServerRequests*) _server,
         (Reference<class LineTextInfoStack>) _lineTextInfoStack)
@@ -61,6 +62,7 @@ public:
 
 private:
     void AddInfluencePointsToHex();
+    void ForgetChoice();
     void CaptureHexClick();
     void ClaimRewardHex();
     void OnRemoveUserFromClanSuccessfully(Ref<struct RemoveUserFromClanSuccessfullyArgs> args);

@@ -32,6 +32,7 @@ void HexItem::ClickHex() {
     if (_isTaking) return;
     if (!_hasReward) return OnHexClick(_hexData->hexPosition);
     _isTaking = true;
+    _hexContainerPanel->SetFirst();  // it leaps out of its hex
     container->Play(Taking);
     DoAfterDelay(container->motions->ClipLength(Taking) / 2, [this] {
         _isTaking = false;

@@ -37,7 +37,7 @@ public:
     void SetRewardHex(bool isReward);
     void StartAnimations();  // of its reward
     void StopAnimations();
-    void SetInteractable(bool isInteractable) { btnHex->interactable = isInteractable; }
+    void SetInteractable(bool isInteractable) { btnHex->interactable = btnHex->tints = isInteractable; }  // never grey
     Ref<HexData> GetHexData() const { return _hexData; }
 
 private:

@@ -12,6 +12,7 @@
 #include "common/content/references_containers.h"
 #include "common/strings.h"
 #include "engine/outside/haptics.h"
+#include "engine/ui/group_fader.h"
 
 namespace Kestrova::Client {
 
@@ -46,6 +47,7 @@ void BattlePage::ShowBattles(int left, int price) {
 void BattlePage::ShowReset(int64_t end) {
     resetTimer->object->SetActive(true);
     Count(*resetTimer, end);
+    resetTimer->Get<GroupFader>()->SetShown(resetTimer->secondsLeft > 0);  // else the server is asked for the next one
 }
 
 void BattlePage::HideReset() {

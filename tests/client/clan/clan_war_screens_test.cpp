@@ -15,6 +15,7 @@
 #include "client/mainmenu/crates/reward_panel.h"
 #include "client/mainmenu/horizontal_scroll_snap.h"
 #include "client/mainmenu/menu_panel_top.h"
+#include "client/rpc/client_rpc_controller.h"
 #include "client/ui/menu_timers.h"
 #include "client/ui/popups/line_text_info_stack.h"
 #include "client/ui/waiting_window.h"
@@ -172,7 +173,7 @@ TEST_F(ClanWarScreensTest, InfluenceIsSpentOnAHex) {
     EXPECT_EQ(buttons(), "add");
     EXPECT_EQ(info.txtCurrentInfluencePoints->text + info.txtMaxInfluencePoints->text, "25/150");
     EXPECT_EQ(info.txtAdditionalVP->text, "+2");
-    info.influencePointsSlider->SetValue(0);
+    game.Get<ClientRpcController>()->OnLogged("user");  // the 25 may be spent
     EXPECT_EQ(buttons(), "capture");
 
     server.Answer("clanUser.addInfluenceToHex", R"([["clanUser", "AddInfluenceToHexSuccess", {"addedInfluencePoints":
