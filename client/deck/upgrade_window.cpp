@@ -20,6 +20,7 @@ void UpgradeWindow::Show(const CardVisualizer& card, int level, int cardCountCur
     cardVisualizer->SetLevel(level);
     nameCard->text = card.cardName->text;
     for (auto& row : metricUpgrade) row->Hide();
+    rows->columns = std::min(int(metric.size()), 2);  // from the first row on, which would move aside for the second
     btnTapContinue->SetActive(false);
     upgradeEffect->SetActive(false);
     animIcom->SetEnabled(false);

@@ -3,6 +3,7 @@
 #include "client/deck/metrics/metric_upgrade.h"
 #include "client/ui/window_behaviour.h"
 #include "engine/motion/animator.h"
+#include "engine/ui/layout.h"
 
 namespace Kestrova::Client {
 
@@ -19,6 +20,7 @@ public:
         (Link<Text>) textFill,
         (Link<Text>) nameCard,
         (Link<CardVisualizer>) cardVisualizer,
+        (Link<Grid>) rows,
         (List<Link<MetricUpgrade>>) metricUpgrade,
         (Link<Animator>) animIcom,
         (Link<SceneObject>) upgradeEffect,

@@ -11,7 +11,7 @@ public:
     CLASS(CardRarityController, Object)
 
     void SetCardRarity(Map<CardInfo::CardRarity, Ref<CardRarity>> rarities);
-    // What a card of this level needs to rise. At its last level that is what brought it there.
+    // What a card of this level needs to rise. At its last level that is the last entry, which leads nowhere.
     Ref<CardRarityData> NextLevel(CardInfo::CardRarity rarity, int level) const {
         auto& levels = cardRarity[rarity]->cardRarity;
         return levels[std::min(level, levels.Count() - 1)];

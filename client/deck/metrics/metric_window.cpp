@@ -28,8 +28,9 @@ void MetricWindow::Show(Ref<CardData> cardInfo, int currentLevel, UpgradeStateCa
     StandOn(*row.object, row.indexMetric % 2 ? aside : -aside);
 }
 
+// The row may be smaller just now, under the finger.
 void MetricWindow::StandOn(const SceneObject& row, float x) {
-    posWindow->SetWorldPosition(row.World().At({0, row.rectangle->High().y, 0}));
+    posWindow->SetWorldPosition(row.Parent()->World().At(row.LocalPosition() + Vector3(0, row.rectangle->High().y, 0)));
     posWindow->rectangle->anchoredPosition.x = x;
     Show();
 }

@@ -4,7 +4,7 @@
 
 namespace Kestrova::Client {
 
-// A few statistics beside the row that leads to them: of a squad that another one sends out, or of a commander.
+// A few statistics on the row that leads to them: of a squad that another one sends out, or of a commander.
 class MetricWindow : public WindowBehaviour {
 public:
     CLASS(MetricWindow, WindowBehaviour)

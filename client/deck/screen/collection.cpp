@@ -44,6 +44,11 @@ void DeckController::OnEnabled() {
     Hear(Page().nationGroup->OnShowEmoji, &DeckController::ShowEmoji);
     Hear(Page().nationGroup->OnHideEmoji, &DeckController::OnHideEmoji);
     Hear(generalPassiveEffect->OnShown, [this] { DeckBtnEnable(true); });
+    Hear(_pager->OnScreenPreOpen, [this](int screen) {
+        if (screen != int(PanelScreenType::Shop) || !_cardInStore.cards.IsEmpty()) return;
+        // The way there passes the decks. A frame later, since the shop takes its own time.
+        DoAfterDelay(0.01f, [this] { CreateCardsAndSetVisualParams(); });
+    });
 
     deckEditor->screen = this;
     Hear(Hub().OnUpgradeCard, &DeckController::OnUpgradeCard);
