@@ -87,7 +87,6 @@ void HorizontalScrollSnap::MoveToScreen(int number) {
     if (number == currentScreen && !isLeaving) return;
     ChangeScreen(number);
     GlideTo(number);
-    ChangeBulletsInfo(CurrentScreen());  // the selection follows the strip
     MoveToScreenPreOpenPreClose(number);
 }
 

@@ -2,6 +2,7 @@
 #include "base/text/format.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
+#include "client/deck/upgrade_window.h"
 #include "client/mainmenu/profile/player_profile_window.h"
 #include "client/shop/shop_controller.h"
 #include "client/ui/button_click_handler.h"
@@ -30,7 +31,8 @@ void MenuPanelTop::SetProfileInfo() {
     SetAmmo();
     SetDogTags();
     SetBattlePoints();
-    SetExp();  // last, since it fails without the table of levels
+    bool isToFly = _upgradeWindow && _upgradeWindow->isShowing;  // what an upgrade brings comes when its window closes
+    if (!isToFly) SetExp();  // last, since it fails without the table of levels
 }
 
 void MenuPanelTop::SetAmmo() { ammoText->text = std::to_string(_profileController->profileData->ammo); }

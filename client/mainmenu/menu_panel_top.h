@@ -22,7 +22,8 @@ public:
         (class ProfileController*) _profileController,
         (class ExpForLevelList*) _expForLevelList,
         (Reference<class ShopController>) _shopController,
-        (Reference<class PlayerProfileWindow>) _playerProfileWindow)
+        (Reference<class PlayerProfileWindow>) _playerProfileWindow,
+        (Reference<class UpgradeWindow>) _upgradeWindow)
     FIELDS(
         (Link<Text>) ammoText,
         (Link<Text>) dogTagsText,

@@ -41,7 +41,7 @@ OfferContents OfferCommonWindow::ContentsOf(OfferType offerType) const {
 
 void OfferCommonWindow::Close() {
     _notificationWnd->Show("close_offer", true, false);
-    _notificationWnd->OnButtonRight.Add(this, &OfferCommonWindow::OnClickAcceptCloseStartSession);
+    _notificationWnd->OnButtonLeft.Add(this, &OfferCommonWindow::OnClickAcceptCloseStartSession);
 }
 
 void OfferCommonWindow::OnClickAcceptCloseStartSession() {

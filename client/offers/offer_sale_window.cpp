@@ -146,7 +146,7 @@ void OfferSaleWindow::ShowInfo(const OfferSalePack& pack, const CommonChestInfo&
 void OfferSaleWindow::Close() {
     if (_currentOfferType != OfferType::StartSessionCards) return HideWndAnim();
     _notificationWnd->Show("close_offer", true, false);
-    _notificationWnd->OnButtonRight.Add(this, &OfferSaleWindow::HideWndAnim);
+    _notificationWnd->OnButtonLeft.Add(this, &OfferSaleWindow::HideWndAnim);
 }
 
 // The menu opens the chests.

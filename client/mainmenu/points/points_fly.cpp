@@ -11,6 +11,7 @@ namespace Kestrova::Client {
 
 constexpr int PoolSize = 20, MedalPoolSize = 4;
 constexpr float FlightTime = 1.2f;
+constexpr Vector2 FromMarker = {50, -50};  // to where experience lands
 
 void PointsFly::Init() {
     if (std::exchange(_isInit, true)) return;
@@ -47,7 +48,7 @@ void PointsFly::FlyToUpMenuExperience(Vector2 startPos, int64_t oldCount, int64_
     if (std::exchange(isLevelUp, false)) touches = _lockPanel->Hold();
     int level = _expForLevelList->GetLevelByExp(oldCount);
     _menuPanelTop->SetExpAnim(oldCount, level, false);
-    Launch(_points, 1, newCount - oldCount, startPos, PlaceOf(*positionFly) + positionOffset, false, oldCount,
+    Launch(_points, 1, newCount - oldCount, startPos, PlaceOf(*positionFly) + FromMarker, false, oldCount,
            [=, this](int64_t count) { _menuPanelTop->SetExpAnim(count, level, true); }, [this] { EndExperience(); });
 }
 

@@ -21,10 +21,9 @@ public:
         (const Template*) _medalFlyPrf,
         (const Template*) _ammoFlyPrf,
         (const Template*) _dogTagFlyPrf,
-        (Link<SceneObject>) _poolPoints,    // hidden, with the icons that rest
-        (Link<SceneObject>) showFlyPoint,   // in which they fly
-        (Link<SceneObject>) positionFly,    // where experience lands, ...
-        (Vector2, 50, -50) positionOffset,  // ... that far from it
+        (Link<SceneObject>) _poolPoints,   // hidden, with the icons that rest
+        (Link<SceneObject>) showFlyPoint,  // in which they fly
+        (Link<SceneObject>) positionFly,   // experience lands below and right of it
         (Link<SceneObject>) _ammoFly,
         (Link<SceneObject>) _dogTagFly)
 

@@ -105,6 +105,7 @@ TEST_F(HorizontalScrollSnapTest, AButtonTellsThatTheScreenHasOpenedBeforeItOpens
     EXPECT_EQ(Heard(), "");
     pager->MoveToScreen(0);
     EXPECT_EQ(Heard(), "Inner. Shop! +Shop -Decks -Inner -Clans ");
+    EXPECT_EQ(SelectedButton(), 0) << "before the strip gets there";
     EXPECT_EQ(game.Get<GlobalController>()->currentExternalTab, PanelScreenType::Shop);
     game.Frames(100);
     EXPECT_EQ(Heard(), "");

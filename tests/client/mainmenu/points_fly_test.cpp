@@ -39,11 +39,13 @@ TEST_F(PointsFlyTest, TheyLandOnTheirCounters) {
     for (float height : {1920, 2400}) {
         Screen::size = {1080, height};
         game.Frames(2);
-        for (auto& [marker, icon] :
-             {std::pair{"Ammo", "Ammo/Icon"}, {"DogTags", "DogTags/Icon"}, {"Experience", "Shield"}}) {
+        for (auto& [marker, icon, fromMarker] :
+             {std::tuple{"Ammo", "Ammo/Icon", Vector3()}, {"DogTags", "DogTags/Icon", Vector3()},
+              {"Experience", "Shield", Vector3(50, -50, 0)}}) {
             auto& counter = *FindByPath(std::string("Canvas/Menu/Top/") + icon);
             auto middle = (counter.rectangle->Low() + counter.rectangle->High()) * 0.5f;
-            auto away = points->showFlyPoint->Child(marker)->WorldPosition() -
+            auto& sky = *points->showFlyPoint;
+            auto away = sky.World().At(sky.Child(marker)->LocalPosition() + fromMarker) -
                         counter.World().At({middle.x, middle.y, 0});
             EXPECT_LT(away.Length(), 10) << marker << " at " << height;
         }

@@ -224,7 +224,7 @@ TEST_F(RoadTest, ItGoesOnHoweverAnOfferEnds) {
         } else {
             offer.Close();
             EXPECT_TRUE(offer.isShowing) << "he is asked";
-            Press("ButtonRightClk");
+            Press("ButtonLeftClk");
         }
         EXPECT_EQ(Presented(), isOver ? "Clans, " : "Piggy Bank, ");
     }
