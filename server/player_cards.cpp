@@ -51,7 +51,8 @@ int Player::RoomFor(CardType type) {
 void Player::TakeBackCards(CardType type, int count) {
     auto& card = Card(type);
     card.cardCount = std::max(card.cardCount - count, 0);
-    ammo = Clamped(ammo - std::max<int64_t>(count - RoomFor(type), 0) * LevelsOf(type).priceForOneExtraCard);
+    auto price = std::max<int64_t>(count - RoomFor(type), 0) * LevelsOf(type).priceForOneExtraCard;
+    ammo = std::max(Clamped(ammo - price), 0);
     if (card.cardCount > 0 || card.cardLevel > 0) return;
     if (rentedCard->cardElement->cardType == type) rentedCard->isInDeck = false;  // it is only lent again
     if (!card.cardIsNew) return;

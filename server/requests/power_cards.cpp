@@ -7,8 +7,14 @@
 
 namespace Server {
 
-// Nothing can be bought here, so he gets the pack with his card at once.
-static Ref<BuyOfferCommonSuccessfullyArgs> CraftedPack(Player& player, CardInfo::CardType card) {
+constexpr char CraftedPack[] = "LegendCraftPack";
+
+// Nothing can be bought here, so the pack with his card comes by itself, once he has seen what it holds.
+void BringCraftedPack(Player& player) {
+    using State = OfferCommonInfo::OfferCommonState;
+    if (player.offerCommonProfile->GetState(CraftedPack) != State::ShowSmall) return;
+    player.offerCommonProfile->SetState(CraftedPack, State::Hide);
+    auto card = player.cardCraftingProfile->offerCardType;
     auto& rules = *player.cardCraftingParams->cardCraftingData;
     auto loot = New<LootFromChestData>();
     auto nothing = CardInfo::CardType::None;
@@ -16,9 +22,9 @@ static Ref<BuyOfferCommonSuccessfullyArgs> CraftedPack(Player& player, CardInfo:
                           {New<SlotsCardData>(card, rules.offerCardsCount, nothing, nothing)});
     player.Add(*loot);
     player.ammo += rules.offerAmmoCount;
-    return New<BuyOfferCommonSuccessfullyArgs>(ChestType::None, OfferCommonInfo::OfferType::LegendCraftPack,
-                                               List{loot}, rules.offerAmmoCount, 0, 0,
-                                               player.piggyBankProfile->endCoolDown);
+    player.Tell(New<BuyOfferCommonSuccessfullyArgs>(ChestType::None, OfferCommonInfo::OfferType::LegendCraftPack,
+                                                    List{loot}, rules.offerAmmoCount, 0, 0,
+                                                    player.piggyBankProfile->endCoolDown));
 }
 
 REQUESTS(PowerCards) {
@@ -61,10 +67,10 @@ REQUESTS(PowerCards) {
         crafting.shardsCount -= rules.requiredShardsCount;
         crafting.offerCardType = wish.chosenCard;
         int64_t end = Now() + rules.offerTimeEnable * Second;
-        player.offerCommonProfile->SetState("LegendCraftPack", OfferCommonInfo::OfferCommonState::Hide);
-        player.offerCommonProfile->SetEndTime("LegendCraftPack", end);
+        player.offerCommonProfile->SetState(CraftedPack, OfferCommonInfo::OfferCommonState::ShowSmall);
+        player.offerCommonProfile->SetEndTime(CraftedPack, end);
         player.Tell(New<ChooseCardCraftingTypeSuccessArgs>(wish.chosenCard, crafting.shardsCount, end));
-        player.Tell(CraftedPack(player, wish.chosenCard));
+        player.Later(5, BringCraftedPack);
     });
 }
 

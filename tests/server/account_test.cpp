@@ -298,7 +298,8 @@ TEST_F(Account, MakesLegendaryCardsBeforeHeHasUnlockedAny) {
     auto cards = Heard<SetCardCraftingCardsForChooseArgs>()->cardsForChoose;
     EXPECT_EQ(cards.Count(), 6);
     EXPECT_EQ(Ask("chooseCardCraftingCardType", New<ChooseCardCraftingCardTypeArgs>(cards[0])),
-              "ChooseCardCraftingTypeSuccess BuyOfferCommonSuccessfully");
+              "ChooseCardCraftingTypeSuccess");
+    EXPECT_EQ(player->Pass(5).Count(), 1) << "the pack comes once he has seen what it holds";
     EXPECT_EQ(player->Card(cards[0]).cardCount, 3);
 }
 
