@@ -173,6 +173,7 @@ private:
             if (own == states.end()) continue;
             if (own->clip) state.clip = own->clip;
             state.speed *= own->speed;
+            if (!own->pace.IsNull()) state.pace = own->pace;
         }
     }
 

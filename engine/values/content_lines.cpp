@@ -82,6 +82,7 @@ std::vector<ContentLine> ReadContentLines(std::string_view text, const std::stri
     for (std::string row; std::getline(in, row);) {
         ContentLine line(place + ":" + std::to_string(++number), row);
         if (!line.words.empty()) lines.push_back(std::move(line));
+        else if (!line.Others().empty()) line.Fail("values alone say nothing");
     }
     return lines;
 }

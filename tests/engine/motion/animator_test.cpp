@@ -122,6 +122,7 @@ TEST_F(AnimatorTest, ClipsTellTheirLength) {
         {"Idle\n    to Redy", "text:2: there is no state 'Redy'"},
         {"Idle\n    0 wide=3", "text:2: nothing called 'wide' can move"},
         {"Idle\n    + Nobody", "text:2: no class is called 'Nobody'"},
+        {"Idle\n    scale=1", "text:2: values alone say nothing"},
         {"    0 scale=1", "text:1: a state's name stands before this, at the line's beginning"}};
     for (auto& test : cases) {
         try {
