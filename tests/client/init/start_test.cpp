@@ -145,7 +145,8 @@ TEST_F(StartTest, AsksAgainWhenTheProfileIsUnusable) {
     server->Answer("profile.getProfileUser", R"([["profile", "GetProfileServer", {}]])");
     Accept();
     LoadInit();
-    Await("auth.loginPvp");
+    std::string log;
+    Until([&] { return (log += game.TakeLog()).find("[HandlingResponses]") != log.npos; });
     Settle();
     game.TakeLog();
     Pass(6);
