@@ -42,7 +42,7 @@ void ClanWarWindow::TrySetClanWarField() {
             });
             if (place == _hexsContainerPanel.end()) continue;
             item = ObjectPool::Take(*hexItem->object, (*place)->object)->Get<HexItem>();
-            item->Init(hex, *place);
+            item->Init(hex);
             (*place)->AddHex(*item->object);
             item->SetDataFrame();
             item->OnHexClick = {};

@@ -5,9 +5,11 @@
 namespace Kestrova::Client {
 
 void HexField::OnWake() {
-    for (int x = -radius; x <= radius; ++x)
-        for (int y = std::max(-radius, -radius - x); y <= std::min(radius, radius - x); ++y) {
-            Vector3 at = {float(x) * spacing.x, (float(y) + float(x) / 2) * spacing.y, 0};
+    for (int halfRow = 2 * radius; halfRow >= -2 * radius; --halfRow)
+        for (int x = -radius; x <= radius; ++x) {
+            int y = (halfRow - x) / 2;
+            if ((halfRow - x) % 2 || std::max(std::abs(y), std::abs(x + y)) > radius) continue;
+            Vector3 at = {float(x) * spacing.x, float(halfRow) / 2 * spacing.y, 0};
             auto* copy = ObjectPool::Take(*place->object, place->object->Parent(), at)->Get<HexContainerPanel>();
             copy->X = x;
             copy->Y = y;

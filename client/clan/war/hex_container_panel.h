@@ -14,10 +14,10 @@ public:
         hex.SetLocalScale({1, 1, 1});
         hex.SetLocalPosition({});
     }
-    void SetFirst() { object->SetOrder(object->Parent()->ChildCount()); }  // before its neighbours
 };
 
-// Lays out the places: all that are so many steps or less from the middle.
+// Lays out the places: all that are so many steps or less from the middle. What leaps or stands out of a hex lies over
+// the one above.
 class HexField : public BaseBehaviour {
 public:
     CLASS(HexField, BaseBehaviour)

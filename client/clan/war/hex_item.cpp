@@ -1,6 +1,5 @@
 #include "client/clan/war/hex_item.h"
 #include "client/clan/war/clan_war_state.h"
-#include "client/clan/war/hex_container_panel.h"
 #include "client/common/profile/clan_war_hexes.h"
 #include "common/content/references_containers.h"
 #include "engine/scenes/object_pool.h"
@@ -16,11 +15,11 @@ static void Show(Image& image, const Picture* picture) {
     image.SetNativeSize();
 }
 
-void HexItem::Init(Ref<HexData> hexData, HexContainerPanel* hexContainerPanel) {
+void HexItem::Init(Ref<HexData> hexData) {
     BuildUp();
     _hexData = hexData;
-    _hexContainerPanel = hexContainerPanel;
     _hasReward = _isTaking = false;
+    container->Sample(Taking, 0);
     imgIcon->object->SetActive(true);
     pnlRewardEffect->SetActive(false);
     pnlRewardIcons->object->SetActive(false);
@@ -32,13 +31,10 @@ void HexItem::ClickHex() {
     if (_isTaking) return;
     if (!_hasReward) return OnHexClick(_hexData->hexPosition);
     _isTaking = true;
-    _hexContainerPanel->SetFirst();  // it leaps out of its hex
     container->Play(Taking);
     DoAfterDelay(container->motions->ClipLength(Taking) / 2, [this] {
         _isTaking = false;
         OnHexClick(_hexData->hexPosition);
-        SetRewardHex(false);
-        container->Sample(Taking, 0);
     });
 }
 
@@ -96,7 +92,6 @@ void HexItem::SetDataFill() {
     Fill(*imgFillSecond, own, attacker.points, 1);
     Show(*imgChoose, _war->OwnMark());
     imgChoose->object->SetActive(true);
-    _hexContainerPanel->SetFirst();
 }
 
 void HexItem::ShowOwner(bool isAttacked) {
@@ -117,7 +112,6 @@ void HexItem::SetRewardHex(bool isReward) {
     _hasReward = isReward;
     bool isResource = _war->IsResource(_hexData->hexType);
     if (isReward) ShowRewardIcons();
-    else container->object->SetLocalScale({1, 1, 1});
     bool waitsForCapture =
         _war->Map() && _war->Map()->GetRewardTypeByPosition(_hexData->hexPosition) == HexRewardType::ForCapture;
     imgIcon->object->SetActive(!isResource || (!isReward && waitsForCapture));

@@ -9,8 +9,6 @@
 
 namespace Kestrova::Client {
 
-class HexContainerPanel;
-
 // A hex on the map of the clan war: what is there, whose it is, who is about to take it, and what waits for the player.
 class HexItem : public BaseBehaviour {
 public:
@@ -29,9 +27,9 @@ public:
         (Link<Animator>) pnlRewardIcons,
         (Link<SceneObject>) pnlRewardEffect)
 
-    Event<Ref<HexPosition>> OnHexClick;  // after the reward has been seen to go
+    Event<Ref<HexPosition>> OnHexClick;  // after its reward has leapt up
 
-    void Init(Ref<HexData> hexData, HexContainerPanel* hexContainerPanel);
+    void Init(Ref<HexData> hexData);
     void UpdateHexData(Ref<HexData> hexData);
     void SetDataFrame();
     void SetRewardHex(bool isReward);
@@ -50,7 +48,6 @@ private:
     std::vector<const Picture*> GetRewardIcons() const;
 
     Ref<HexData> _hexData;
-    HexContainerPanel* _hexContainerPanel = nullptr;
     bool _hasReward = false, _isTaking = false;
     std::vector<SceneObject*> _rewardIcons;
 };

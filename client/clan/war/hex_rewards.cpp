@@ -80,7 +80,8 @@ Routine HexRewards::ShowRewards() {
 void HexRewards::ShowTaken(const ReceiveHexRewardSuccessArgs& reward) {
     auto* item = Get<ClanWarWindow>()->ItemAt(reward.hexPosition);
     if (!item) return;
-    item->UpdateHexData(item->GetHexData());
+    item->SetRewardHex(false);
+    item->UpdateHexData(item->GetHexData());  // where another one may wait
     item->SetInteractable(true);
     if (_hexInfoWindow->isShowing && *_hexInfoWindow->hexPosition == *reward.hexPosition)
         _hexInfoWindow->SetHexData();
