@@ -97,6 +97,11 @@ static Placement PlaceAt(float time, const EffectState& state) {
             mix(last.place.forward, next->place.forward), mix(last.place.origin, next->place.origin)};
 }
 
+// Its source, just before that time
+static bool HasMoved(float time, const EffectState& state) {
+    return (PlaceAt(time, state).origin - PlaceAt(time - 0.1f, state).origin).Length() > 0.1f;
+}
+
 // Seen from its source. Most particles stay where they were sent out, such as those of a bullet's trail.
 static Vector3 WayOf(const Effect::Kind& kind, uint32_t number, float age) {
     Vector3 rise = {0, kind.rise * age * age / 2, 0};
@@ -113,6 +118,7 @@ static void DrawParticle(const Effect::Kind& kind, const EffectState& state, uin
     float part = age / (kind.life.At(Chance(number, 0)) * state.life);
     if (age < 0 || part >= 1) return;
     auto source = kind.isTrail ? PlaceAt(state.time - age, state) : state.place;
+    if (kind.bar > 0 && !HasMoved(state.time - age, state)) return;
     Vector3 place = source.At(WayOf(kind, number, age));
 
     float size = kind.size.At(Chance(number, 5)) * (1 + (kind.growth - 1) * part) * state.size / 2 *

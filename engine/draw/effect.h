@@ -24,8 +24,8 @@ struct Range {
 // their source moves on; if they stay in place, there are more of them where it is fast. They leave upwards, up to
 // `spread` degrees to the side, from within `area`; `rise` pulls them up or down. Size and colour change to `to` times
 // and `end`, and all fade out. They are soft dots, or a symbol. With bar=0.2 they are bars on the ground, across the
-// way of their source, whose thickness is that part of their length. An effect that begins inside a model is drawn
-// `nearer` to the viewer, or the model would hide it: spark nearer=14
+// way of their source, whose thickness is that part of their length; where it stands it leaves none. An effect that
+// begins inside a model is drawn `nearer` to the viewer, or the model would hide it: spark nearer=14
 struct Effect {
     String name;
     struct Kind {

@@ -39,13 +39,13 @@ void NavigationAgent::Walk(float seconds) {
     Vector3 way = {destination.x - place.x, 0, destination.z - place.z};
     float left = way.Length();
     isWalking |= left > 2 * radius;  // others have pushed him away
-    if (!isWalking) return;
-    pace = pace > speed ? speed : std::min(speed, pace + acceleration * seconds);
-    float step = pace * seconds;
-    if (left <= step) {
-        isWalking = false;
+    if (!isWalking) {
         pace = 0;
+        return;
     }
+    pace += (speed - pace) * std::min(1.f, acceleration * seconds);
+    float step = pace * seconds;
+    if (left <= step) isWalking = false;
     place = left <= step ? Vector3{destination.x, place.y, destination.z} : place + way * (step / left);
     hasMoved = true;
 }

@@ -12,7 +12,7 @@ public:
     CLASS(NavigationAgent, Component)
     FIELDS(
         (float, 3.5f) speed,
-        (float, 8) acceleration,
+        (float, 8) acceleration,  // it takes up a new speed in about 2 / acceleration seconds
         (float, 2) radius,  // of the room that it takes
         (int, 50) priority)
 

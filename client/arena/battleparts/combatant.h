@@ -87,6 +87,7 @@ public:
     float currentHp = 0, maxHp = 0;
     float delayBetweenDamage = 0;  // of a chain of lightning, in seconds
     bool isMove = false, isDead = false, isDestroyed = false;
+    bool hasSteps = false;  // it gets on, ordered or not
     bool isAngleAttack = false;  // it has somebody to aim at
     const DependencyController* dependencies = nullptr;
     CombatantMovementController* movement = nullptr;
@@ -120,9 +121,7 @@ private:
     CombatantParticles* _combatantParticles = nullptr;
     SceneObject* renderer = nullptr;  // the part that is hidden with it
     bool isSeen = false;
-    bool _hasSteps = false;
     Vector3 _lastPlace;  // in the last frame
-    double _lastMove = -1;
     RoutineHandle _hidingUnderFog = 0;
 };
 

@@ -18,6 +18,7 @@ void Combatant::SetDead() {
     SetCombatantHp(0);
     MoveStop();
     isDead = true;
+    hasSteps = false;
     int numDeath = Random::Range(1, 4);
     SetDeadStart(numDeath);
     ShowDeadEffect();

@@ -28,15 +28,13 @@ void Combatant::MoveStop() {
 
 // Being a little behind his squad, he has still to go when that halts, is stunned or waits. Others may push him, too.
 void Combatant::UpdateSteps() {
-    constexpr float LeastPace = 2, OnTheGround = 1;  // who drops in has no steps in the air
-    constexpr float LongestRest = 0.15f;  // he may arrive before the next tick sends him on
+    constexpr float LeastPace = 1, OnTheGround = 1;  // who drops in has no steps in the air
     auto place = object->WorldPosition();
     bool hasMoved = (place - std::exchange(_lastPlace, place)).Length() > LeastPace * Clock::FrameTime();
-    if (hasMoved) _lastMove = Clock::Time();
-    _hasSteps = Clock::Time() < _lastMove + LongestRest && renderer->LocalPosition().y < OnTheGround;
+    hasSteps = hasMoved && renderer->LocalPosition().y < OnTheGround;
     if (!CanAnimate()) return;
-    thisAnimator->SetFlag("moving", _hasSteps);
-    thisAnimator->SetNumber("speed", _hasSteps ? thisSquad->Speed() * SpeedAnimationFactor : 0);
+    thisAnimator->SetFlag("moving", hasSteps);
+    thisAnimator->SetNumber("speed", hasSteps ? thisSquad->Speed() * SpeedAnimationFactor : 0);
 }
 
 void Combatant::SetUnitDestination() {
@@ -67,7 +65,7 @@ void Combatant::DropTarget() {
 void Combatant::LostTarget() { _combatantShot->LostTarget(); }
 
 void Combatant::AttackAnim() {
-    if (_hasSteps && Has("AttackInMoveNoLoop")) thisAnimator->Play("AttackInMoveNoLoop");
+    if (hasSteps && Has("AttackInMoveNoLoop")) thisAnimator->Play("AttackInMoveNoLoop");
     else if (CanAnimate()) thisAnimator->SetTrigger("attack");
 }
 
@@ -113,7 +111,7 @@ void Combatant::DamageAnim() {
     if (isDead) return;
     bool hasFlashed = texture->ShowDamage();
     float length = ClipLength("Damage");
-    if (length == 0 || (_hasSteps && !hasFlashed)) return;  // under steady fire he goes on
+    if (length == 0 || (hasSteps && !hasFlashed)) return;  // under steady fire he goes on
     if (movement->followsTarget && thisAnimator->StateName().Contains("Attack")) return;  // a dog in its leap, too
     thisAnimator->Play("Damage");
     DoAfterDelay(length, [this] { DamageAnimEnd(); });
@@ -124,7 +122,7 @@ void Combatant::DamageAnimEnd() {
     if (isDead) return;
     bool hasTarget = movement->isTarget();
     bool attacksInMove = isMove && hasTarget && Has("AttackInMove");
-    if (_hasSteps) thisAnimator->Play(attacksInMove ? "AttackInMove" : "Move");
+    if (hasSteps) thisAnimator->Play(attacksInMove ? "AttackInMove" : "Move");
     else thisAnimator->Play(hasTarget ? "Attack" : "Static");
     thisAnimator->SetFlag("attackInMove", attacksInMove);
 }

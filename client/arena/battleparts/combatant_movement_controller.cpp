@@ -28,9 +28,9 @@ void CombatantMovementController::Init(Combatant& combatant) {
     NotifyCombatantInit();
 }
 
-void CombatantMovementController::OnTick() {
-    _hasAim = false;
-    if (_isMovingCombatant && _squad->Speed() != 0) Follow(_squad->Position());
+void CombatantMovementController::StartMove() {
+    _isMovingCombatant = true;
+    Follow();  // or his squad would carry him along until the next frame
 }
 
 // A dog is among the soldiers it bites, but would vanish inside a tank or a house.
@@ -40,8 +40,9 @@ static Vector3 Beside(const Combatant& prey, Vector3 comesFrom) {
     return place + Unit(comesFrom - place) * (2.5f * prey.thisSquad->sizeRadius);
 }
 
-void CombatantMovementController::Follow(Vector3 squad) {
-    if (!_navMeshAgent) return;
+void CombatantMovementController::Follow() {
+    if (!_navMeshAgent || _squad->Speed() <= 0 || !(_isMovingCombatant || _navMeshAgent->IsWalking())) return;
+    auto squad = _squad->Position();
     auto place = (followsTarget && _target ? Beside(*_target, squad) : squad) + _combatant->offSet;
     if (_arenaLoader->isLoadNavmesh) _navMeshAgent->GoTo(place);
     bool isNear = OnGround(object->WorldPosition() - place) < Far;

@@ -30,14 +30,14 @@ public:
     void SetTarget(Combatant* target) { _target = target; }
     bool isTarget() const { return _target; }
 
-    void StartMove() { _isMovingCombatant = true; }
+    void StartMove();
     void StopMove() { _isMovingCombatant = false; }
     void UnSubscribe();  // it follows nobody any more
 
-    // By its squad: each tick of the battle, and each frame on the way.
-    void OnTick();
+    // By its squad: each tick of the battle, and each frame.
+    void OnTick() { _hasAim = false; }
     void OnRotate(Vector3 targetPoint);
-    void Follow(Vector3 squad);  // which is there, or will be in a moment
+    void Follow();  // also when it has halted, until he is at his place
     void CalculateNormalizePoint(Vector3 rotatePoint);
     void SetRotation(Vector3 target);  // at once
 

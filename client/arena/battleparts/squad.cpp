@@ -152,6 +152,7 @@ void Squad::MoveCenter() {
 
 void Squad::OnLateStep() {
     ForAlive([](Combatant& one) {
+        one.movement->Follow();
         one.UpdateSteps();
         if (one.isAngleAttack) one.movement->AttackRotate();
     });

@@ -59,9 +59,7 @@ void SquadMovementController::OnFrame() {
 
 void SquadMovementController::MoveStop(Vector2 position) {
     Stop();
-    Vector3 place = {position.x, object->WorldPosition().y, position.y};
-    _tweenerMove = Move(object, place, 0.1f);
-    if (_squad->Speed() > 0) _squad->ForAlive([=](Combatant& one) { one.movement->Follow(place); });
+    _tweenerMove = Move(object, {position.x, object->WorldPosition().y, position.y}, 0.1f);
 }
 
 void SquadMovementController::Stop() {

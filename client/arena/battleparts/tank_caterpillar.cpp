@@ -14,7 +14,7 @@ void TankCaterpillarAnimationOnModel::OnWake() {
 }
 
 void TankCaterpillarAnimationOnModel::OnFrame() {
-    if (!_combatant || !_combatant->isMove) return;
+    if (!_combatant || !_combatant->hasSteps) return;
     Vector2 direction = offsetTextureAxis == AxisOfRotation::X   ? Vector2{1, 0}
                         : offsetTextureAxis == AxisOfRotation::Y ? Vector2{-1, 0}
                                                                  : Vector2{0, 1};
@@ -27,26 +27,9 @@ void TankCaterpillarView::OnWake() {
     m_ParticleSystem = GetBelow<ParticleSystem>(true);
 }
 
-void TankCaterpillarView::OnEnabled() {
-    if (!m_Combatant) return;
-    Hear(m_Combatant->CombatantStartMove, &TankCaterpillarView::StartMove);
-    Hear(m_Combatant->CombatantStopMove, &TankCaterpillarView::StopMove);
-    if (m_Combatant->isMove) StartMove();
-}
-
+// Once they have begun, they are only where it drives.
 void TankCaterpillarView::OnLateStep() {
-    if (!m_Combatant) return;
-    bool isAloft = object->WorldPosition().y > m_Combatant->object->WorldPosition().y + 2;
-    if (std::exchange(_isAloft, isAloft) == isAloft) return;
-    m_ParticleSystem->object->SetActive(!isAloft);
-    if (!isAloft && m_Combatant->isMove) m_ParticleSystem->Play();
+    if (m_Combatant && m_Combatant->hasSteps && !m_ParticleSystem->IsPlaying()) m_ParticleSystem->Play();
 }
-
-void TankCaterpillarView::StartMove() {
-    if (_isAloft) return;
-    auto& marks = *m_ParticleSystem;
-    if (!marks.IsPlaying() || marks.Time() > marks.Sending()) marks.Play();
-}
-void TankCaterpillarView::StopMove() { m_ParticleSystem->Stop(); }
 
 }

@@ -29,17 +29,10 @@ private:
 class TankCaterpillarView : public BaseBehaviour {
 public:
     CLASS(TankCaterpillarView, BaseBehaviour)
-    static constexpr int order = 1;  // its particles come on before it plays them
-
     void OnWake() override;
-    void OnEnabled() override;
     void OnLateStep() override;
 
 private:
-    void StartMove();
-    void StopMove();  // those that are there fade by themselves
-
-    bool _isAloft = false;  // while it drops onto the field
     Combatant* m_Combatant = nullptr;
     ParticleSystem* m_ParticleSystem = nullptr;
 };

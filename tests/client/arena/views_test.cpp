@@ -72,21 +72,17 @@ TEST_F(ModelsAlone, ATanksTracksRunAndLeaveMarksWhileItDrives) {
     Run(5);
     EXPECT_EQ(run(), 0);
     EXPECT_FALSE(marks->IsPlaying());
-    tank.isMove = true;
-    tank.CombatantStartMove();
+    tank.hasSteps = true;
     Run(5);
     EXPECT_NEAR(run(), 3, 0.01f) << "six links a second";
     EXPECT_TRUE(marks->IsPlaying());
-    tank.isMove = false;
-    tank.CombatantStopMove();
+    tank.hasSteps = false;
     Run(5);
     EXPECT_NEAR(run(), 3, 0.01f);
-    EXPECT_TRUE(marks->IsPlaying()) << "those that are there fade";
-    Run(30);
-    EXPECT_FALSE(marks->IsPlaying());
 
-    tank.isMove = true;
+    tank.hasSteps = true;
     for (bool isSeen : {false, true}) tank.object->SetActive(isSeen);
+    Run();
     EXPECT_TRUE(marks->IsPlaying()) << "it comes out of the fog";
 }
 

@@ -88,19 +88,20 @@ One at=30,0,-40: NavigationAgent speed=5
 Two at=30,0,-20: NavigationAgent speed=5
 )");
     auto Place = [](const char* name) { return FindByName(name)->WorldPosition(); };
+    constexpr float Step = 1;  // the last one may take some of the room
     Get<NavigationAgent>("Tank")->GoTo({0, 0, -25});
     Get<NavigationAgent>("One")->GoTo({30, 0, -20});  // these two meet
     Get<NavigationAgent>("Two")->GoTo({30, 0, -40});
     Run(80);
     EXPECT_NEAR(Place("Tank").x, 0, 0.01);
     EXPECT_NEAR(Place("Tank").z, -25, 0.01);
-    EXPECT_GT((Place("Soldier") - Place("Tank")).Length(), 5.9f);
+    EXPECT_GT((Place("Soldier") - Place("Tank")).Length(), 5.9f - Step);
     EXPECT_NEAR(Place("One").z, -20, 0.01);
     EXPECT_NEAR(Place("Two").z, -40, 0.01);
     Get<NavigationAgent>("Tank")->GoTo({0, 0, -14});  // no room there
     Run(40);
     EXPECT_FALSE(Get<NavigationAgent>("Tank")->IsWalking());
-    EXPECT_GT((Place("House") - Place("Tank")).Length(), 7.5f);
+    EXPECT_GT((Place("House") - Place("Tank")).Length(), 7.9f - Step);
     EXPECT_EQ(Place("House").z, -15);
 }
 
