@@ -5,6 +5,7 @@
 #include "framework/injection/reference.h"
 
 namespace Engine {
+class GroupFader;
 class Text;
 }
 
@@ -24,6 +25,7 @@ public:
         (class ProfileController*) _profileController,
         (Reference<class ReferencesContainers>) _referencesContainers)
     FIELDS(
+        (Link<GroupFader>) fader,
         (Link<CardVisualizer>) card,
         (Link<SceneObject>) info,  // has the next three
         (Link<SceneObject>) newIcon,
@@ -39,6 +41,7 @@ public:
     void ShowInfo();           // with the progress as it was before
     void ShowFillAnimation();  // up to what it is now
     void ShowFinalFill();
+    void FadeAway();  // the player takes the other one
 
     bool IsNew() const;  // the player never had it, or never looked at it
 

@@ -77,11 +77,8 @@ void CrateCardView::SetCanChoose(bool value) {
 }
 
 void CrateCardView::SetPosition(Vector2 position) {
-    _startLocalPosition = position;
-    SetStartPosition();
+    object->rectangle->anchoredPosition = _startLocalPosition = position;
 }
-
-void CrateCardView::SetStartPosition() { object->rectangle->anchoredPosition = _startLocalPosition; }
 
 void CrateCardView::SetStartScale(float scale) {
     _startScale = scale;
@@ -116,14 +113,6 @@ void CrateCardView::Open(Vector2 newPosition, float newScale, std::function<void
 void CrateCardView::Return(std::function<void()> onComplete) {
     ScaleTo(object, _startScale, MoveTime, {.ease = Ease::InOutSine});
     MoveAnchored(object, _startLocalPosition, MoveTime, {.ease = Ease::InOutSine, .onComplete = onComplete});
-}
-
-void CrateCardView::StopMoving() {
-    Tween::StopAll(object);
-    SetStartPosition();
-    SetStartScale(_startScale);
-    object->SetLocalAngles({});
-    SetOpenState();
 }
 
 // Whoever takes the card next from its pool finds it at rest.
@@ -195,7 +184,7 @@ void CrateCardView::ForgetLoot() { _profileController->openedChestTempCardData.R
 void CrateCardView::ChooseMainCardEnd() {
     ForgetLoot();
     _alternativeForChoice = CardInfo::CardType::None;
-    openedCardAlternative->object->SetActive(false);
+    openedCardAlternative->FadeAway();
     openedCardMain->ShowFinalFill();
     _wantedBefore = -1;
     MoveAnchored(openedCardMain->object, {}, MoveTime, {.onComplete = [this] {
@@ -208,7 +197,7 @@ void CrateCardView::ChooseAlternativeCardEnd() {
     auto wanted = std::exchange(_alternativeForChoice, CardInfo::CardType::None);
     if (!HasCome(wanted)) _profileController->ChooseCardInChest(_cardType, wanted, _count);
     _cardType = wanted;
-    openedCardMain->object->SetActive(false);
+    openedCardMain->FadeAway();
     openedCardAlternative->ShowFinalFill();
     MoveAnchored(openedCardAlternative->object, {}, MoveTime);
 }

@@ -41,7 +41,6 @@ public:
     void SetInteractable(bool value);
 
     void SetPosition(Vector2 position);  // its place from now on
-    void SetStartPosition();             // back there at once
     void SetStartScale(float scale);
     void ShowWithoutAnim();              // whichever side is up, without turning
     void ShowOpeningAnimation();
@@ -50,7 +49,6 @@ public:
     void Invert(std::function<void()> onComplete = nullptr);
     void Open(Vector2 newPosition, float newScale, std::function<void()> onOpenCard);  // turns it on the way
     void Return(std::function<void()> onComplete = nullptr);
-    void StopMoving();  // back to its place at once, open
 
     void ShowInfoMain();  // its name, its copies and what they bring
     void ShowFillAnimationBothCards();

@@ -17,9 +17,10 @@ constexpr float BelowCards = -158, WithoutCards = 158;  // where the currencies 
 constexpr float AboveCards = 33;  // what to do with them
 
 // In the time that a card takes to come forward or to go back
-static void FadeTo(Link<GroupFader>& part, float opacity) {
+static void FadeTo(Link<GroupFader> part, float opacity) {
     Tween::StopAll(part);
-    Fade(part.Get(), opacity, 0.2f);
+    part->object->SetActive(true);
+    Fade(part.Get(), opacity, 0.2f, {.onComplete = [=] { part->object->SetActive(opacity > 0); }});
 }
 
 void OpenCrateReward::OnWake() {
@@ -36,7 +37,6 @@ void OpenCrateReward::Init(Ref<LootFromChestData> lootData) {
     influencePoints->Init(lootData->influencePoints);
     MakeCards(*lootData);
     UpdateButtons(ButtonType::None);
-    for (auto& part : {cardOpeningPanel, cardChoosePanel}) part->SetActive(false);
 }
 
 // A card that the tables don't know can't be shown. Whoever has won no other is told of it.
@@ -71,10 +71,13 @@ void OpenCrateReward::ResetRewards() {
         ObjectPool::GiveBack(view->object);
     }
     _allCards.clear();
-    _largeCard = nullptr;
+    _cardBefore = nullptr;
     _countAlternativeCards = _cardsInFlight = 0;
-    Tween::StopAll(dim);
-    dim->opacity = 0;
+    for (auto& part : {dim, cardOpeningInfo, cardChooseInfo}) {
+        Tween::StopAll(part);
+        part->opacity = 0;
+        part->object->SetActive(false);
+    }
 }
 
 void OpenCrateReward::Show() {
@@ -120,9 +123,9 @@ bool OpenCrateReward::IsAllTurned() const {
     return std::ranges::all_of(_allCards, [](auto& view) { return view->isTurned; });
 }
 
-// Behind a card that is shown large nothing changes.
+// Behind a card that lies before the others nothing changes.
 void OpenCrateReward::CheckAllCollected() {
-    if (_cardsInFlight > 0 || _largeCard || cardChoosePanel->IsActiveSelf()) return;
+    if (_cardsInFlight > 0 || _cardBefore) return;
     UpdateButtons(_countAlternativeCards > 0 ? ButtonType::HaseAlternativeAndHide
                   : IsAllTurned()            ? ButtonType::Continue
                                              : ButtonType::CollectAll);
@@ -133,7 +136,7 @@ void OpenCrateReward::CheckSoon() {
 }
 
 void OpenCrateReward::OnCardClicked(CrateCardView& view) {
-    FinishLarge();
+    HideLarge();
     if (view.HasChoice()) ShowChoice(view);
     else if (view.IsNew()) ShowLarge(view);
     else TurnInPlace(view);
@@ -149,16 +152,29 @@ void OpenCrateReward::TurnInPlace(CrateCardView& view) {
     });
 }
 
-void OpenCrateReward::ShowLarge(CrateCardView& view) {
+void OpenCrateReward::BringForward(CrateCardView& view, float size, std::function<void()> onArrived) {
+    _cardBefore = &view;
     view.isTurned = true;
     view.SetInteractable(false);
-    _largeCard = &view;
-    turnCards->SetActive(false);  // the words above the large card stand there
+    turnCards->SetActive(false);  // the words above the card stand there
     FadeTo(dim, 1);
-    cardOpeningPanel->SetActive(true);
-    cardOpeningInfo->object->SetActive(false);
-    view.object->SetParent(cardOpeningZoom);
-    view.Open(openCardOffset, 1.5f, [this, &view] { ShowCardInfo(view); });
+    view.object->SetParent(zoom);
+    view.Open(openCardOffset, size, onArrived);
+}
+
+// The next one may come forward meanwhile.
+void OpenCrateReward::SendBack(CrateCardView& view, std::function<void()> onBack) {
+    _cardBefore = nullptr;
+    FadeTo(dim, 0);
+    view.Return([=, this, &view] {
+        view.object->SetParent(pnlCards);
+        if (onBack) onBack();
+        CheckSoon();
+    });
+}
+
+void OpenCrateReward::ShowLarge(CrateCardView& view) {
+    BringForward(view, 1.5f, [this, &view] { if (_cardBefore == &view) ShowCardInfo(view); });
     _largeEnd = DoAfterDelay(1, [this] { HideLarge(); });
 }
 
@@ -174,43 +190,21 @@ void OpenCrateReward::ShowCardInfo(const CrateCardView& view) {
     rareEffect->SetActive(rarity == CardInfo::CardRarity::Rare);
     epicEffect->SetActive(rarity == CardInfo::CardRarity::Epic);
     legendaryEffect->SetActive(rarity == CardInfo::CardRarity::Legendary);
-    cardOpeningInfo->object->SetActive(true);
-    cardOpeningInfo->opacity = 0;
     FadeTo(cardOpeningInfo, 1);
 }
 
-void OpenCrateReward::HideLarge() {
-    FadeTo(cardOpeningInfo, 0);
-    FadeTo(dim, 0);
-    _largeCard->Return([this] { FinishLarge(); });
-}
-
-bool OpenCrateReward::FinishLarge() {
-    Link<CrateCardView> view = std::exchange(_largeCard, nullptr);
-    if (!view) return false;
+bool OpenCrateReward::HideLarge() {
+    if (!_cardBefore || _cardBefore->HasChoice()) return false;
     Stop(_largeEnd);
-    PutBack(*view);
-    FadeTo(dim, 0);
-    cardOpeningPanel->SetActive(false);
-    view->ShowInfoMain();
-    CheckSoon();
+    FadeTo(cardOpeningInfo, 0);
+    SendBack(*_cardBefore, [view = _cardBefore] { view->ShowInfoMain(); });
     return true;
 }
 
-void OpenCrateReward::PutBack(CrateCardView& view) {
-    view.object->SetParent(pnlCards);
-    view.StopMoving();
-}
-
 void OpenCrateReward::ShowChoice(CrateCardView& view) {
-    view.isTurned = true;
-    view.SetInteractable(false);
-    turnCards->SetActive(false);
-    FadeTo(dim, 1);
-    cardChoosePanel->SetActive(true);
-    cardChooseInfo->SetActive(true);
-    view.object->SetParent(cardChooseZoom);
-    view.Open(openCardOffset, 1.3f, nullptr);
+    BringForward(view, 1.3f);
+    FadeTo(cardChooseInfo, 1);
+    dim->catchesHits = true;
     view.ShowFillAnimationBothCards();
     view.ClickedMainCard.Add(this, &OpenCrateReward::ClickedMainCard);
     view.ClickedAlternativeCard.Add(this, &OpenCrateReward::ClickedAlternativeCard);
@@ -228,13 +222,9 @@ void OpenCrateReward::ClickedAlternativeCard(CrateCardView& view) {
 
 void OpenCrateReward::EndChoice(CrateCardView& view) {
     --_countAlternativeCards;
-    cardChooseInfo->SetActive(false);
-    FadeTo(dim, 0);
-    view.Return([this, &view] {
-        PutBack(view);
-        cardChoosePanel->SetActive(false);
-        CheckSoon();
-    });
+    FadeTo(cardChooseInfo, 0);
+    dim->catchesHits = false;
+    SendBack(view);
 }
 
 // The next card takes the place of a large one. After the last, a tap only sends it back, and the next one goes on.
@@ -242,11 +232,11 @@ void OpenCrateReward::OnCollectNextClick() {
     if (_cardsInFlight > 0) return;
     for (auto& view : _allCards)
         if (!view->isTurned) return OnCardClicked(*view);
-    if (!FinishLarge()) OnContinueClick();
+    if (!HideLarge()) OnContinueClick();
 }
 
 void OpenCrateReward::OnCollectAllClick() {
-    FinishLarge();
+    HideLarge();
     for (auto& view : _allCards)
         if (!view->isTurned) TurnInPlace(*view);
 }

@@ -36,11 +36,12 @@ public:
         (Link<ButtonClickHandler>) continueButton,
         (Link<ButtonClickHandler>) collectNextButton,
 
-        (Link<GroupFader>) dim,  // over the other cards, while one is before them
+        // A card may come before the others: a new one, or one with a choice
+        (Link<GroupFader>) dim,
+        (Link<GroupFader>) cardChooseInfo,
+        (Link<SceneObject>) zoom,  // holds it meanwhile
 
-        // A new card in large
-        (Link<SceneObject>) cardOpeningPanel,
-        (Link<SceneObject>) cardOpeningZoom,  // holds it meanwhile
+        // What a new one is
         (Link<GroupFader>) cardOpeningInfo,
         (Link<SceneObject>) newCardTitle,
         (Link<Text>) cardNameText,
@@ -49,11 +50,6 @@ public:
         (Link<SceneObject>) rareEffect,
         (Link<SceneObject>) epicEffect,
         (Link<SceneObject>) legendaryEffect,
-
-        // A card with a choice
-        (Link<SceneObject>) cardChoosePanel,
-        (Link<SceneObject>) cardChooseZoom,
-        (Link<SceneObject>) cardChooseInfo,
 
         (Link<SceneObject>) laterCard,
         (Link<SceneObject>) turnCards,  // tells him what to do
@@ -83,11 +79,12 @@ private:
 
     void OnCardClicked(CrateCardView& view);
     void TurnInPlace(CrateCardView& view);
+    void BringForward(CrateCardView& view, float size, std::function<void()> onArrived = nullptr);
+    void SendBack(CrateCardView& view, std::function<void()> onBack = nullptr);
+
     void ShowLarge(CrateCardView& view);
     void ShowCardInfo(const CrateCardView& view);
-    void HideLarge();
-    void PutBack(CrateCardView& view);
-    bool FinishLarge();  // at once; false when there is none
+    bool HideLarge();  // false when there is none
 
     void ShowChoice(CrateCardView& view);
     void ClickedMainCard(CrateCardView& view);
@@ -99,7 +96,7 @@ private:
     void OnContinueClick() { CollectAllClicked(); }
 
     std::vector<Link<CrateCardView>> _allCards;  // in the order in which they are turned
-    Link<CrateCardView> _largeCard;
+    Link<CrateCardView> _cardBefore;  // the others
     RoutineHandle _largeEnd = 0;
     int _cardsInFlight = 0;
     int _countAlternativeCards = 0;  // choices that are still open

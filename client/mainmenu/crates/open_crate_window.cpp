@@ -8,6 +8,7 @@
 #include "client/mainmenu/crates/special_crate_info.h"
 #include "client/tutorial/tutorial_triggers_list.h"
 #include "common/triggers/trigger_system.h"
+#include "engine/motion/moves.h"
 #include "engine/objects/life.h"
 #include "engine/scenes/object_pool.h"
 
@@ -32,35 +33,44 @@ void OpenCrateWindow::Show(ChestType type, Ref<LootFromChestData> lootData) {
 
 void OpenCrateWindow::SetRewardLootData(Ref<LootFromChestData> lootData) { reward->Init(OrEmpty(lootData)); }
 
-// At once, whatever other window is open: the crate has to be seen.
+// At once, whatever other window is open: the crate has to be seen. What came out of the one before fades first.
 void OpenCrateWindow::OpenNext() {
+    bool isOneThere = reward->object->IsActive();
+    WindowBehaviour::Show();
+    if (!isOneThere) return LayOut();
+    auto* fader = reward->Get<GroupFader>();
+    fader->catchesHits = false;  // a second tap would close the next one unseen
+    Fade(fader, 0, _fadeTime);
+    _next = DoAfterDelay(_fadeTime, [this] { LayOut(); });
+}
+
+void OpenCrateWindow::LayOut() {
     auto [type, loot] = _openChestRewardInfoList.front();
     Log::Debug("[OpenCrateWindow] Shown crate begin: {0}", type);
-    WindowBehaviour::Show();
     reward->object->SetActive(false);
+    crate->object->SetActive(false);
     // Whatever of it can't be shown, he needs the button that leads on.
     Life::Guard("What is in a crate", *this, [&] { reward->Init(loot); });
     vignette->SetActive(true);
     pnlSpecialInfo->Show(type);
     Log::Debug("[OpenCrateWindow] Shown crate end: {0}", type);
-    bool hasCrate = reward->HasCards() && crate->SetType(type);
-    crate->object->SetActive(hasCrate);
-    if (!hasCrate) {
-        reward->object->SetActive(true);
-        return reward->Show();
-    }
+    if (!reward->HasCards() || !crate->SetType(type)) return ShowReward();
+    crate->object->SetActive(true);
     crate->PlayFirstFx(1.35f);
     crate->PlaySecondFx(2.3f);
 }
 
 void OpenCrateWindow::OnStateEntered(int nameHash) {
-    if (nameHash != Animator::Hash("Open")) return;
+    if (nameHash != Animator::Hash("Open") || !isShowing) return;
     _audioManager->PlaySound("menu_open_common_crate");
-    _burst = DoAfterDelay(1.8f, [this] { ShowReward(); });
+    _next = DoAfterDelay(1.8f, [this] {
+        vignette->SetActive(false);
+        ShowReward();
+    });
 }
 
 void OpenCrateWindow::ShowReward() {
-    vignette->SetActive(false);
+    reward->Get<GroupFader>()->SetShown(true);
     reward->object->SetActive(true);
     reward->Show();
 }
@@ -70,10 +80,8 @@ void OpenCrateWindow::Hide() {
     if (queue.empty()) return;
     // Whoever fails on the end of one crate holds no other back.
     auto guarded = [this](auto end) { Life::Guard("The end of a crate", *this, end); };
-    Stop(_burst);
+    Stop(_next);
     guarded([this] { WindowBehaviour::Hide(); });
-    crate->object->SetActive(false);
-    DoAfterDelay(_fadeTime, [this] { if (!isShowing) reward->ResetRewards(); });  // they fade with the window
     guarded([this] { HideOpenCrateWindow(); });
     queue.erase(queue.begin());
     if (queue.empty()) return;

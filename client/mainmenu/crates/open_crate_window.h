@@ -41,11 +41,12 @@ public:
 
 private:
     void OpenNext();
+    void LayOut();
     void ShowReward();
     void CheckTutorial();
 
     std::vector<OpenChestRewardInfo> _openChestRewardInfoList;  // the first one is on the screen
-    RoutineHandle _burst = 0;
+    RoutineHandle _next = 0;  // what comes next on the screen
 };
 
 }

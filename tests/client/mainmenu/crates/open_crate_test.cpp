@@ -155,12 +155,12 @@ TEST_F(OpenCrateTest, ANewCardComesForwardFirst) {
     EXPECT_TRUE(IsShown(reward->cardOpeningInfo->object));
     EXPECT_EQ(reward->cardCountText->text, "x4");
     game.Pass(1.2f);
-    EXPECT_FALSE(IsShown(reward->cardOpeningPanel));
+    EXPECT_FALSE(IsShown(reward->dim->object));
     EXPECT_EQ(Buttons(), "all next ");
 
     Cards()[1]->button->ButtonPressed();
     game.Pass(0.1f);
-    EXPECT_FALSE(IsShown(reward->cardOpeningPanel)) << "he knows the rookie";
+    EXPECT_FALSE(IsShown(reward->dim->object)) << "he knows the rookie";
     game.Pass(0.6f);
     EXPECT_EQ(Buttons(), "continue next ");
 }
@@ -179,7 +179,6 @@ TEST_F(OpenCrateTest, ATapSendsALargeCardBackBeforeItGoesOn) {
     EXPECT_EQ(closed, 0);
     Press(reward->collectNextButton, 0.1f);
     EXPECT_EQ(closed, 0);
-    EXPECT_FALSE(IsShown(reward->cardOpeningPanel));
     Press(reward->collectNextButton, 0.1f);
     EXPECT_EQ(closed, 1);
 
@@ -233,7 +232,7 @@ TEST_F(OpenCrateTest, OfTwoCardsHeTakesOne) {
     auto* card = Cards()[0];
     card->button->ButtonPressed();
     game.Pass(1);
-    EXPECT_TRUE(IsShown(reward->cardChooseInfo));
+    EXPECT_TRUE(IsShown(reward->cardChooseInfo->object));
     window->Close();  // "back"
     EXPECT_TRUE(window->isShowing);
     auto* choose = card->openedCardAlternative->chooseButton.Get();
