@@ -28,7 +28,7 @@ void ParticleSystem::Stop() {
 // its way is complete.
 void ParticleSystem::OnLateStep() {
     if (!effect || !effect->LeavesTrail() || !IsPlaying()) return;
-    if (stopped >= 0 && !way.empty() && way.back().time >= stopped) return;
+    if (stopped >= 0 && Time() > stopped) return;
     Station now = {Time(), Source(object->World())};
     if (way.size() > 1 && now.time - way[way.size() - 2].time < 0.05f) way.back() = now;
     else way.push_back(now);
@@ -52,7 +52,7 @@ void ParticleSystem::Paint(View& view, const Placement& eye) const {
 void ParticleSystem::Paint(Painter& painter, const Placement& place, const Placement& eye) const {
     if (!effect || !IsPlaying()) return;
     EffectState state = {.place = Source(place), .way = way, .time = Time(), .duration = Sending(), .size = startSize,
-                         .amount = rate, .color = Tint()};
+                         .amount = rate, .color = Tint().Faded(opacity)};
     if (loops && stopped < 0) state.again = duration;
     if (startLifetime > 0) state.life = startLifetime / LongestLife();
     DrawEffect(*effect, state, eye, painter);

@@ -9,7 +9,10 @@ namespace Engine {
 static std::vector<Renderer*> renderers;
 
 const std::vector<Renderer*>& Renderer::All() { return renderers; }
-void Renderer::OnEnabled() { renderers.push_back(this); }
+void Renderer::OnEnabled() {
+    opacity = 1;
+    renderers.push_back(this);
+}
 void Renderer::OnDisabled() { std::erase(renderers, this); }
 
 Ref<Material> Renderer::OwnMaterial() {
@@ -27,7 +30,7 @@ Color Renderer::Tint() const {
 void Renderer::SetTint(Color color) { OwnMaterial()->SetColor("_Color", color); }
 
 void ModelRenderer::Paint(View& view, const Placement&) const {
-    if (!model) return;
+    if (!model || opacity == 0) return;
     Placement place = object->World();
     ModelLook look = {.side = side};
     if (auto* material = materials.IsEmpty() ? nullptr : materials[0].Get()) {
@@ -42,6 +45,7 @@ void ModelRenderer::Paint(View& view, const Placement&) const {
         if (auto fill = material->numbers.find("_Fill"); fill != material->numbers.end())
             look.side = Mix({}, look.tint, fill->second), look.tint = {};
     }
+    look.tint = look.tint.Faded(opacity);
     bool isGhost = look.tint.a < 1;
     (isGhost ? view.ghosts : view.solids).Add(*model, place, look);
     if (!isGhost) view.shades.Shade(*model, place);
@@ -58,6 +62,7 @@ void PictureRenderer::Paint(View& view, const Placement&) const {
     Painter& painter = opensFog ? view.clearings : isGround ? view.ground : view.air;
     painter.SetPlane({place.origin, place.right, isGround ? place.forward : place.up});
     painter.tint = material ? material->GetColor("_Color") : Color();
+    painter.tint.a *= opacity;
     if (opensFog) painter.tint.a *= material->Number("_Alpha");
     Vector2 half = (size == Vector2() ? picture->size : size) * 0.5f;
     painter.Draw(*picture, half * -1, half);
@@ -65,7 +70,7 @@ void PictureRenderer::Paint(View& view, const Placement&) const {
 }
 
 void LineRenderer::Paint(View& view, const Placement& eye) const {
-    view.air.Line(points.Items(), width, eye.forward, {.top = color * Tint(), .round = width / 2});
+    view.air.Line(points.Items(), width, eye.forward, {.top = color * Tint().Faded(opacity), .round = width / 2});
 }
 
 void LineRenderer::SetCount(int count) {

@@ -23,6 +23,8 @@ public:
     int Order() const { return materials.IsEmpty() || !materials[0] ? 0 : materials[0]->renderOrder; }
     void SetTint(Color color);
 
+    float opacity = 1;  // times that of its tint, until it is next switched on
+
     static const std::vector<Renderer*>& All();
     // Adds what it looks like to what a camera sees from its place.
     virtual void Paint(View&, const Placement&) const {}

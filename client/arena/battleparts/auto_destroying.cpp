@@ -11,27 +11,14 @@ void FadeBack(SceneObject* effect) {
     if (!effect || !effect->IsActive()) return ObjectPool::GiveBack(effect);  // nobody sees it
     effect->SetParent(nullptr, true);  // its parent may move on, or go
     float seconds = 0;
-    struct Part {
-        Link<Renderer> renderer;
-        Color tint;
-        bool isModel;
-    };
-    std::vector<Part> parts;
-    for (auto* one : effect->GetAllBelow<Renderer>()) {
-        parts.push_back({one, one->Tint(), ComponentAs<ModelRenderer>(one) != nullptr});
-        auto* particles = ComponentAs<ParticleSystem>(one);
-        if (!particles) continue;
-        particles->Stop();
-        seconds = std::max(seconds, std::min(particles->Lifetime(), Longest));
+    for (auto* one : effect->GetAllBelow<ParticleSystem>()) {
+        one->Stop();
+        seconds = std::max(seconds, std::min(one->Lifetime(), Longest));
     }
-    auto show = [parts = std::move(parts)](float opacity, float ofModels) {
-        for (auto& [renderer, tint, isModel] : parts)
-            if (renderer) renderer->SetTint(tint.Faded(isModel ? ofModels : opacity));
-    };
-    Tween::Start(effect, seconds, [=](float part, bool) { show(1 - part, 0); }, {.onComplete = [=] {
-        show(1, 1);
-        ObjectPool::GiveBack(effect);
-    }});
+    for (auto* one : effect->GetAllBelow<ModelRenderer>()) one->opacity = 0;
+    Tween::Start(effect, seconds, [=](float part, bool) {
+        for (auto* one : effect->GetAllBelow<Renderer>()) one->opacity = std::min(one->opacity, 1 - part);
+    }, {.onComplete = [=] { ObjectPool::GiveBack(effect); }});
 }
 
 void AutoDestroingParticles::OnEnabled() { CallAfter("DestroyParticle", LongestDuration(*object, withLifeTime)); }

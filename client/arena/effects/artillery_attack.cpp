@@ -41,10 +41,9 @@ Routine ArtilleryAttack::Fire(const DependencyController* arena, WarringGroup si
     co_await Until([this] { return explosionsCompleted == int(explosions.size()); });
     effect->HideAfterDelay();
     co_await Seconds(effect->ActionTime() - FadeTime);
-    for (auto* mark : object->GetAllBelow<PictureRenderer>())
-        Tween::Start(mark, FadeTime, [=, tint = mark->Tint()](float part, bool) {
-            mark->SetTint(tint.Faded(1 - part));
-        });
+    Tween::Start(object, FadeTime, [this](float part, bool) {
+        for (auto* one : object->GetAllBelow<Renderer>()) one->opacity = 1 - part;
+    });
     co_await Seconds(FadeTime);
     Destroy(object);
 }
