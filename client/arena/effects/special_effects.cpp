@@ -23,7 +23,7 @@ namespace {
 
 // A plane drops its bombs along its way, unless a zeppelin shoots it down.
 class PlaneAssaultEffect : public ArenaEffect {
-    static constexpr float AimSeconds = 3, BombsFall = 2.1f, PlaneSeconds = 10, Seconds = 6;
+    static constexpr float AimSeconds = 3, BombsFall = 2.1f, Seconds = 6;
 
     Squad* Zeppelin() const { return _arena->squadsController->GetZeppelin(_play.side); }
 
@@ -33,17 +33,14 @@ class PlaneAssaultEffect : public ArenaEffect {
         auto* zeppelin = Zeppelin();
         if (zeppelin) zeppelin->squadAttackController->HandleShootingForce(place);
         else {
-            auto* aim = SpawnPreEffect(ParticlesController::ForView(PfxType::AimPlaneAssault), place);
-            DoAfterDelay(AimSeconds, [aim = Link(aim)] {
-                if (aim) aim->SetActive(false);
-            });
+            SpawnPreEffect(ParticlesController::ForView(PfxType::AimPlaneAssault), place);
+            DoAfterDelay(AimSeconds, [this] { HidePreEffect(); });
             if (auto* field = SpawnEffect(PfxType::TacticalPlaneAssaultField, place))
                 field->SetLocalAngles({0, heading, 0});
         }
         auto kind = heading == 0 ? PfxType::TacticalPrePlaneAssault : PfxType::TacticalPrePlaneAssaultRev;
-        if (auto* plane = SpawnPreEffect(kind, place))
+        if (auto* plane = SpawnEffect(kind, place))
             _arena->prefabsController->FlyPlane(*plane, zeppelin ? "destroy" : "fly", _play.side);
-        DoAfterDelay(PlaneSeconds, [this] { HidePreEffect(); });
     }
 
     void ShowEffect() override {
