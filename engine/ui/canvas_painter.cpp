@@ -20,13 +20,14 @@ void CanvasPainter::Show(Graphic& graphic, const Surroundings& where) {
         if (auto side = graphic.material->colors.find("_Side"); side != graphic.material->colors.end())
             painter.side = side->second;
     graphic.Paint(painter);
-    painter.side = usual;
+    painter.tint = {}, painter.grey = 0, painter.side = usual;
 }
 
 void CanvasPainter::Show(ParticleSystem& particles, const Surroundings& where) {
     if (!where.isDrawn || where.tint.a <= 0) return;
     painter.tint = where.tint;
     particles.Paint(painter, where.place, {});
+    painter.tint = {};
 }
 
 void CanvasPainter::BeginClip(SceneObject& object, const Surroundings& where) {

@@ -74,8 +74,7 @@ void Display::DrawWorld(const Camera& camera) {
     renderers.items = Renderer::All();
     SortBy(renderers.items, [](auto* renderer) { return renderer->Order(); });
     CanvasPainter onGround(view.air), painter(view.canvases);
-    Canvas::VisitAll(Canvas::Kind::OnGround, onGround);  // below smoke and the like
-    view.air.tint = {}, view.air.grey = 0;
+    Canvas::VisitAll(Canvas::Kind::OnGround, onGround);  // bright in the fog, too, but below smoke and the like
     for (auto* renderer : renderers.items) renderer->Paint(view, eye);
     Canvas::VisitAll(Canvas::Kind::InWorld, painter);
     view.fog = {0, 0, 0, 0};
