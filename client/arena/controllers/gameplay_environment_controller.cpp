@@ -90,7 +90,11 @@ void GameplayEnvironmentController::OnAidKitCreate(Ref<AidKitCreateArgs> args) {
 }
 
 void GameplayEnvironmentController::OnHealByAidKit(int aidKitId) {
-    ObjectPool::GiveBack(TakeOut(aidKits, aidKitId));
+    Link kit = TakeOut(aidKits, aidKitId);
+    if (!kit) return;
+    auto* animator = kit->Get<Animator>();
+    animator->Play("Taken");
+    DoAfterDelay(animator->motions->ClipLength("Taken"), [=] { ObjectPool::GiveBack(kit); });
 }
 
 void GameplayEnvironmentController::OnMineObjectCreate(Ref<MineObjectCreateArgs> args) {
