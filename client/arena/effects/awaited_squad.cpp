@@ -7,15 +7,18 @@
 namespace Kestrova::Client {
 
 void AwaitedSquad::Init(const DependencyController& arena, int squadId, bool endsWhenItComes) {
-    constexpr float UntilSeen = 0.15f;  // an enemy's squad, a tick after it has come
-    if (endsWhenItComes)
-        Hear(arena.battleUser->OnPlaySpawnCard, [=, this](Ref<SquadSpawnData> squad, WarringGroup side) {
-            if (squad->squadId != squadId) return;
-            DoAfterDelay(side == WarringGroup::Enemy ? UntilSeen : 0, [this] { Destroy(object); });
-        });
-    Hear(arena.battleUser->OnSquadDestroy, [=, this](int other) {
+    auto end = [=, this](int other) {
         if (other == squadId) Destroy(object);
-    });
+    };
+    if (endsWhenItComes) {
+        Hear(arena.battleUser->OnPlaySpawnCard, [=, this](Ref<SquadSpawnData> squad, WarringGroup side) {
+            constexpr float UntilSeen = 0.5f;  // an enemy's squad, if at all
+            if (side != WarringGroup::Enemy || squad->isVisible) end(squad->squadId);
+            else if (squad->squadId == squadId) DoAfterDelay(UntilSeen, [=] { end(squadId); });
+        });
+        Hear(arena.battleUser->OnNotifySquadIsSeen, end);
+    }
+    Hear(arena.battleUser->OnSquadDestroy, end);
     if (auto* restore = arena.restoreController.Value())
         Hear(restore->OnRestoreBattle, [this](Ref<GetRestoreMatchDataArgs>) { Destroy(object); });
 }
