@@ -60,8 +60,9 @@ TutorialTacticalFlare::TutorialTacticalFlare(const PlayedTacticalCard& played, B
         Log::Debug("send PlayTacticalCardWithPosList ");
         PlayTacticalCard(places);
     }
-    constexpr int TicksBetween = 2;  // they are fired one after the other, and shine from the last one on
-    int shining = int(played.data->GetActionTime(played.level) * 10) + Count * TicksBetween;
+    // They light up one after the other, shine from the last one on, and go out in turn.
+    constexpr int TicksBetween = 2;
+    int shining = int(played.data->GetActionTime(played.level) * 10) + (2 * Count - 1) * TicksBetween;
     battle.After(0, [=, this] {
         std::vector<TutorialFlareFogReviewer*> flares;
         for (auto place : places)

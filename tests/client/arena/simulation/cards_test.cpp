@@ -423,9 +423,9 @@ TEST_F(SimulatedCards, FlaresShowTheEnemyUntilTheyGoOut) {
     battle->cards.PlayTactical({CardType::TacticalFlares, Lane::Center}, Player);
     Ticks(2);
     EXPECT_TRUE(enemy.GetVisible());
-    Ticks(88);
+    Ticks(94);
     EXPECT_FALSE(enemy.GetVisible());
-    EXPECT_EQ(TicksOf("NotifySquadIsLost").substr(0, 2), "90");
+    EXPECT_EQ(TicksOf("NotifySquadIsLost").substr(0, 2), "96");
 }
 
 }
