@@ -57,15 +57,12 @@ void PlayedCards::Play(const CardActivationInfo& card) {
     else PlaySquad(card, WarringGroup::Player);
 }
 
-void PlayedCards::PlaySquad(const CardActivationInfo& card, WarringGroup side, std::optional<int> level,
-                            std::optional<int> replaced) {
+void PlayedCards::PlaySquad(const CardActivationInfo& card, WarringGroup side, std::optional<int> level) {
     int cardLevel = level ? *level : battle.rules->LevelOf(card.cardType, side);
-    auto* squad = battle.squads.AddSquad(
-        card, side, {.cardLevel = cardLevel, .isSendSquad = !replaced, .isFindNewPos = !replaced});
+    auto* squad = battle.squads.AddSquad(card, side, {.cardLevel = cardLevel});
     if (!squad) return;
-    if (replaced) battle.Tell("ReplaceSquadWithNew", New<ReplaceSquadWithNewArgs>(*replaced, squad->spawnData));
     if (side == WarringGroup::Player) {
-        if (!replaced) battle.Tell("PlaySpawnCard", New<PlaySpawnCardArgs>(squad->spawnData, side));
+        battle.Tell("PlaySpawnCard", New<PlaySpawnCardArgs>(squad->spawnData, side));
         OnPlaySquad(*squad, card);
         battle.squads.UpdateFowRadius(squad->squadId, squad->radiusVisibility);
     }

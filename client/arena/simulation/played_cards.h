@@ -16,8 +16,7 @@ public:
     // Of the player's hand, on a lane or a point. Nothing happens if he can't pay for it.
     void Activate(Ref<CardActivationInfo> card);
     // At once and for nothing, by either side. A card that nobody has taught what to do does nothing.
-    void PlaySquad(const CardActivationInfo& card, WarringGroup side, std::optional<int> level = {},  // or the card's
-                   std::optional<int> replaced = {});  // squad, whose place it takes
+    void PlaySquad(const CardActivationInfo& card, WarringGroup side, std::optional<int> level = {});  // or the card's
     void PlayTactical(const CardActivationInfo& card, WarringGroup side);
     bool PlayCommander(const CardActivationInfo& card, WarringGroup side);  // whether he can do anything
 

@@ -6,6 +6,7 @@
 #include "client/arena/simulation/sides.h"
 #include "client/arena/simulation/tutorial_squad.h"
 #include "client/arena/simulation/tutorial_tactical_card.h"
+#include "client/rpc/battle_user/cards.h"
 #include "client/rpc/battle_user/combat.h"
 #include "client/rpc/battle_user/match_state.h"
 #include "client/rpc/battle_user/tactical.h"
@@ -71,20 +72,36 @@ static void Charge(BattleSimulation& battle, const TutorialSquad& squad, float r
     timer.Start(int(seconds * 10));
 }
 
-static void Bring(BattleSimulation& battle, const TutorialSquad& squad, std::optional<int> replaced = {}) {
-    auto& special = *squad.squadDifferences;
-    auto lane = GetLaneByPointX(squad.position.x, squad.playerType);
-    int level = std::max(special.GetLevelSpawnSquadByIndex(squad.level) - 1, 0);
-    CardActivationInfoWithPos card(special.GetSpawnSquadCardType(), lane, squad.position, level);
-    battle.cards.PlaySquad(card, squad.playerType, level, replaced);
+static int LevelToBring(const TutorialSquad& squad) {
+    return std::max(squad.squadDifferences->GetLevelSpawnSquadByIndex(squad.level) - 1, 0);
 }
 
-// A damaged gun stands there at once, and so do soldiers when their carrier has blown up.
+static void Bring(BattleSimulation& battle, const TutorialSquad& squad) {
+    auto lane = GetLaneByPointX(squad.position.x, squad.playerType);
+    int level = LevelToBring(squad);
+    CardActivationInfoWithPos card(squad.squadDifferences->GetSpawnSquadCardType(), lane, squad.position, level);
+    battle.cards.PlaySquad(card, squad.playerType, level);
+}
+
+// As its player sees it
+static Vector2 Behind(const TutorialSquad& squad, float distance) {
+    return squad.position - Vector2{0, squad.playerType == WarringGroup::Player ? distance : -distance};
+}
+
+// A damaged gun stays where it was hit, and soldiers have jumped off behind their burning carrier.
 static void GiveWay(BattleSimulation& battle, const TutorialSquad& squad) {
-    auto successor = battle.setup.cardToSquad.Get(squad.squadDifferences->GetSpawnSquadCardType());
-    if (battle.setup.squadTypes[successor]->GetUnitType() != squad.unitType)
+    constexpr float LengthOfCarrier = 17;
+    auto card = squad.squadDifferences->GetSpawnSquadCardType();
+    auto place = squad.position;
+    if (battle.setup.squadTypes[battle.setup.cardToSquad[card]]->GetUnitType() != squad.unitType) {
         battle.Tell("CombatantDestroy", New<CombatantDestroyArgs>(squad.squadId));
-    Bring(battle, squad, squad.squadId);
+        if (auto behind = Behind(squad, LengthOfCarrier); Ground::IsFree(behind)) place = behind;
+    }
+    auto& next = battle.squads.AddNeededSquad(
+        CardActivationInfoWithPos(card, place, 0), squad.playerType,
+        {.cardLevel = LevelToBring(squad), .isSendSquad = false, .isFindNewPos = false, .isSeen = squad.GetVisible()});
+    battle.Tell("ReplaceSquadWithNew", New<ReplaceSquadWithNewArgs>(squad.squadId, next.spawnData));
+    next.UpdateFowRadius();
 }
 
 // A few on its way, which go off under whoever follows.
@@ -108,8 +125,7 @@ static void Follow(BattleSimulation& battle, TutorialSquad& squad, float radius)
         float pace = way(nearest) < radius ? nearest->speed : std::max(nearest->speed * 1.2f, squad.speed);
         float faster = 100 * (pace / squad.speed - 1);
         if (faster != lent) squad.Hasten(faster - std::exchange(lent, faster));
-        float back = squad.sizeRadius + nearest->sizeRadius;
-        squad.MoveTo(nearest->position - Vector2{0, squad.playerType == WarringGroup::Player ? back : -back});
+        squad.MoveTo(Behind(*nearest, squad.sizeRadius + nearest->sizeRadius));
     });
 }
 
@@ -147,7 +163,7 @@ void AddAbilities(BattleSimulation& battle, TutorialSquad& squad) {
         Repeat(battle, squad, wait, [=, &battle, &squad] { EarnPoints(battle, squad, points); });
     if (special.GetSpawnSquadCardType() == CardInfo::CardType::None) return;
     if (wait > 0) Repeat(battle, squad, wait, [&] { Bring(battle, squad); });
-    else squad.onReplaced = [&] { GiveWay(battle, squad); };
+    else squad.onDestroyed = [&] { GiveWay(battle, squad); };
 }
 
 }

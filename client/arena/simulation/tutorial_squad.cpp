@@ -105,13 +105,12 @@ void TutorialSquad::TakeDamage(float damage, bool ignoreArmor) {
 void TutorialSquad::DestroyCombatant() {
     bool isLast = GetIsDestroyed();
     if (isLast && squadDifferences && squadDifferences->shotOnDead) squadAttackController.HandleShootingForce();
-    if (!isLast || !onReplaced) battle.Tell("CombatantDestroy", New<CombatantDestroyArgs>(squadId));
+    if (isLast && onDestroyed) onDestroyed();
+    battle.Tell("CombatantDestroy", New<CombatantDestroyArgs>(squadId));
     if (!isLast) return;
-    if (!onReplaced) battle.Tell("SquadDestroy", New<SquadDestroyArgs>(squadId));
+    battle.Tell("SquadDestroy", New<SquadDestroyArgs>(squadId));
     battle.Tick.Remove(this, &TutorialSquad::OnTick);
     battle.squads.RemoveSquad(*this);
-    if (onReplaced) onReplaced();
-    if (onDestroyed) onDestroyed();
 }
 
 void TutorialSquad::HealSquadByHealPercent(float healPercent) {

@@ -34,8 +34,7 @@ public:
     int waitingTimeTicks;
     float optics;  // how far it sees
     SquadModifier squadModifier;
-    std::function<void()> onDestroyed;  // if it leaves something behind
-    std::function<void()> onReplaced;   // if another squad takes its place; tells the battle scene of its end, too
+    std::function<void()> onDestroyed;  // if it leaves something behind, before the battle scene hears of its end
     TutorialSquadMovementController squadMovementController;
     TutorialSquadAttackController squadAttackController;
 
@@ -83,7 +82,7 @@ private:
     void SetCombatantsOffsets();
 
     BattleSimulation& battle;
-    bool isVisible = false;
+    bool isVisible = spawnData->isVisible;
     std::optional<bool> overrideVisible;
     int age = 0;          // ticks
     int tickCounter = 0;  // since its last own decision

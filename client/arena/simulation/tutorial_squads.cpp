@@ -49,6 +49,7 @@ TutorialSquad* TutorialSquads::AddSquad(const CardActivationInfo& card, WarringG
     data->squadId = arrival.squadId ? *arrival.squadId : ReserveId();
     data->squadLvl = arrival.cardLevel;
     data->isAttackEnabled = arrival.isActive;
+    data->isVisible = arrival.isSeen;
 
     auto* onPoint = dynamic_cast<const CardActivationInfoWithPos*>(&card);
     auto place = onPoint ? onPoint->pos : battle.rules->PlaceOnLane(card.lane, side, data->unitType);

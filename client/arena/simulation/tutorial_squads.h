@@ -15,6 +15,7 @@ struct SquadArrival {
     bool isSendSquad = true;     // an enemy's squad is announced at once; the player's by whoever plays his card
     bool isActive = true;        // else somebody wakes it later
     bool isFindNewPos = true;    // makes room if its place is taken
+    bool isSeen = false;         // by its opponent, from the first moment on
     std::optional<int> squadId = {};  // one that was reserved
 };
 

@@ -226,24 +226,26 @@ TEST_F(SimulatedSquads, RangersLeaveAnAidKitWhereTheyFall) {
     EXPECT_EQ(base.hp, 100) << "though it is nearer";
 }
 
-// Whoever is left stands there at once, however little room there is. The carrier has to blow up before.
+// Whoever is left stands there at once, however little room there is. Soldiers leave their carrier before it blows up.
 TEST_F(SimulatedSquads, GiveWayToWhatIsLeftOfThem) {
-    for (auto [card, type, left, blowsUp] :
-         {std::tuple{CardType::DeploySAUTank, SquadType::SAUTank, SquadType::SAUTankDamaged, false},
-          {CardType::DeployTroopCarrier, SquadType::TroopCarrier, SquadType::Recruits, true}}) {
+    for (auto [card, type, left, place] :
+         {std::tuple{CardType::DeploySAUTank, SquadType::SAUTank, SquadType::SAUTankDamaged, Vector2{0, 0}},
+          {CardType::DeployTroopCarrier, SquadType::TroopCarrier, SquadType::Recruits, Vector2{0, 17}}}) {
         Begin();
         battle->setup.cardToSquad.Set(card, type);
         battle->setup.cardToSquad.Set(Parse<CardType>("Deploy" + NameOf(left)), left);
-        auto& fallen = Add(card, {0, 0});
-        Add(CardType::DeployRookie, {8, 0}, Enemy);
+        auto& fallen = Add(card, {0, 0}, Enemy);
+        Add(CardType::DeployRookie, {8, 0});
+        Ticks(1);
         Told();
         fallen.TakeDamage(1e6f);
         EXPECT_EQ(battle->squads.squadsList.back()->squadType, left);
-        EXPECT_EQ(battle->squads.squadsList.back()->position, fallen.position);
+        EXPECT_EQ(battle->squads.squadsList.back()->position, place);
         auto told = Told();
-        EXPECT_NE(told.find("ReplaceSquadWithNew"), told.npos);
-        EXPECT_EQ(told.find("CombatantDestroy") != told.npos, blowsUp);
+        EXPECT_EQ(told.find("CombatantDestroy") < told.find("ReplaceSquadWithNew"), left == SquadType::Recruits);
         EXPECT_EQ(told.find("PlaySpawnCard"), told.npos) << "it would drop from the sky";
+        Ticks(1);
+        EXPECT_EQ(Told("NotifySquadIsSeen"), "") << "they never were out of sight";
     }
 }
 
