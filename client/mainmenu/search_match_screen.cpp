@@ -12,7 +12,6 @@
 namespace Kestrova::Client {
 
 void SearchMatchScreen::OnWake() {
-    _showHideUseFade = true;
     _fadeTime = 0.15f;
     WindowBehaviour::OnWake();
     Frame::onFocus.Add(this, &SearchMatchScreen::OnFocus);

@@ -59,7 +59,6 @@ void CraftingCardView::SetSelectedState(bool isSelected) {
 
 void CardCraftingWindow::OnWake() {
     WindowBehaviour::OnWake();
-    _showHideUseFade = true;
     for (auto& view : cardViews) view->Clicked.Add(this, &CardCraftingWindow::OnCardViewClick);
 }
 

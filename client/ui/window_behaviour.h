@@ -14,6 +14,7 @@ class WindowBehaviour : public BaseBehaviour {
 public:
     CLASS(WindowBehaviour, BaseBehaviour)
     NEEDS((Reference<class AudioManager>) _audioManager, (Reference<class WindowLineController>) _windowLineController)
+    FIELDS((bool) fades)  // in and out, where others come and go at once
     CALLS(Show, ShowLine, Hide, Close)
 
     Event<> OnHideWindow;
@@ -43,7 +44,6 @@ protected:
     Link<GroupFader> _blackFadeBack;  // Shade: darkens the screen behind the panel
     Link<Button> _blackFadeButton;    // on the shade
     Link<SceneObject> _mainBackObj;   // Panel
-    bool _showHideUseFade = false;    // a subclass sets it when it wakes
     float _fadeTime = 0.2f;           // seconds
 
 private:

@@ -6,32 +6,22 @@
 
 namespace Kestrova::Client {
 
-// A window that fades in over the field, and out again.
-class BattleNotice : public WindowBehaviour {
-public:
-    CLASS(BattleNotice, WindowBehaviour)
-    void OnWake() override {
-        _showHideUseFade = true;
-        WindowBehaviour::OnWake();
-    }
-};
-
 // Says in the last seconds of an event's battle who is behind.
-class BattleWarningWindow : public BattleNotice {
+class BattleWarningWindow : public WindowBehaviour {
 public:
-    CLASS(BattleWarningWindow, BattleNotice)
+    CLASS(BattleWarningWindow, WindowBehaviour)
     FIELDS(
         (Link<SceneObject>) warnigPlayer,  // that it is the player
         (Link<SceneObject>) warnigEnemy)
 
-    using BattleNotice::Show;
+    using WindowBehaviour::Show;
     void Show(WarringGroup group);
 };
 
 // Says that a side has nearly won.
-class VictoryWarningPanel : public BattleNotice {
+class VictoryWarningPanel : public WindowBehaviour {
 public:
-    CLASS(VictoryWarningPanel, BattleNotice)
+    CLASS(VictoryWarningPanel, WindowBehaviour)
     CALLS(ShowEndingEffect, ShowZeroEffect, StopEffects)
 
     void ShowEndingEffect() { ShowEffect("ShowEnding"); }
@@ -43,9 +33,9 @@ private:
 };
 
 // The captured flags turn into medals here.
-class FlagsToMedalsWindow : public BattleNotice {
+class FlagsToMedalsWindow : public WindowBehaviour {
 public:
-    CLASS(FlagsToMedalsWindow, BattleNotice)
+    CLASS(FlagsToMedalsWindow, WindowBehaviour)
     FIELDS(
         (Link<SceneObject>) medalsParent,
         (List<Link<SceneObject>>) startMedalsParents,  // a group of places for each number of medals
@@ -58,9 +48,9 @@ public:
 };
 
 // A button that begins the battle.
-class StartPanel : public BattleNotice {
+class StartPanel : public WindowBehaviour {
 public:
-    CLASS(StartPanel, BattleNotice)
+    CLASS(StartPanel, WindowBehaviour)
     NEEDS((Reference<class PlayerController>) _playerController)
     CALLS(OnStartClicked)
 

@@ -16,7 +16,6 @@ namespace Kestrova::Client {
 
 void OpenCrateWindow::Init() {
     WindowBehaviour::Init();
-    _showHideUseFade = true;
     reward->CollectAllClicked.Add(this, &OpenCrateWindow::Close);
     ObjectPool::Make(reward->card->object, 10);
 }

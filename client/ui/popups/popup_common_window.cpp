@@ -7,7 +7,6 @@ namespace Kestrova::Client {
 
 void PopupCommonWindow::Init() {
     WindowBehaviour::Init();
-    _showHideUseFade = true;
     straightRest = tagStraight->rectangle->anchoredPosition;
     angleRest = tagAngle->rectangle->anchoredPosition;
     back->onClick.AddIfMissed(this, &PopupCommonWindow::Hide);

@@ -6,10 +6,6 @@
 
 namespace Kestrova::Client::WindowBehaviourTest {
 
-struct FadingWindow : WindowBehaviour {
-    CLASS(FadingWindow, WindowBehaviour)
-    FadingWindow() { _showHideUseFade = true; }
-};
 struct AskingWindow : WindowBehaviour {
     CLASS(AskingWindow, WindowBehaviour)
     void Close() override { ++asked; }
@@ -30,7 +26,6 @@ struct NewsWindow : WindowBehaviour {
 };
 CATALOGUE(WindowBehaviourTest) {
     Component<NewsWindow>();
-    Component<FadingWindow>();
     Component<FailingWindow>();
     Component<AskingWindow>();
 }
@@ -39,7 +34,7 @@ class WindowBehaviourTest : public UiTest {
 protected:
     void SetUp() override {
         Enter("    A use=widgets/window\n    B use=widgets/window\n    C use=widgets/window\n"
-              "    Fading use=widgets/window: FadingWindow\n    Asking use=widgets/window: AskingWindow\n"
+              "    Fading use=widgets/window: WindowBehaviour fades\n    Asking use=widgets/window: AskingWindow\n"
               "    Failing use=widgets/window: FailingWindow\n    News use=widgets/window: NewsWindow\n");
         for (auto* name : {"A", "B", "C", "Fading"})
             Window(name).OnHideWindow.Add([=, this] { hidden += name; });
