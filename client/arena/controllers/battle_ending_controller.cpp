@@ -53,9 +53,7 @@ void BattleEndingController::CompleteBattle(Ref<GameResultArgs> args) {
         int wins = _profileController->profileData->playerRewardCount->rewardCount;
         auto noChest = wins > _globalController->maxWinPerDay ? Strings::Get("str_notification_no_reward_name") : "";
         _chestRewardPanel->Show(*args, _playerController->enemyName, 0, noChest);
-        DoAfterDelay(0.25f, [this] {  // the result, which has its own, lies over them by then
-            for (auto& medal : _zoomMedals) ObjectPool::GiveBack(medal);
-        });
+        if (isBase) flagsToMedalsWindow->Hide();  // the result has medals of its own
     });
 }
 

@@ -56,6 +56,7 @@ void ChestRewardPanel::Show(const GameResultArgs& result, const String& enemyNam
         }
     }
     Show();
+    ShowWndAnim();
     if (look != looks.end()) initialScreen->Play(isForHonour ? "WinForHonour" : look->second.animation);
     ShowBtnOk();
     // Last, since he needs the way out, whatever of this can't be shown.

@@ -86,6 +86,7 @@ void DeathTimeRewardWnd::Show(List<Ref<RewardElement>> rewardList, int currentTi
     _audioManager->StopAllMusic();
     _audioManager->PlaySound("battle_win");
     WindowBehaviour::Show();
+    ShowWndAnim();
     DoAfterDelay(0.01f, [this] { ShowBtnOk(); });
 }
 

@@ -37,7 +37,7 @@ protected:
     bool IsResultShown() { return FindFirst<ChestRewardPanel>()->isShowing; }
     int Medals() {
         int medals = 0;
-        for (auto* one : FindFirst<FlagsToMedalsWindow>()->medalsParent->ChildList()) medals += one->IsActiveSelf();
+        for (auto* one : FindFirst<FlagsToMedalsWindow>()->medalsParent->ChildList()) medals += one->IsActive();
         return medals;
     }
 };

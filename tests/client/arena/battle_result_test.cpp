@@ -84,7 +84,7 @@ TEST_F(BattleResult, IsADefeatFromItsFirstFrame) {
     end.gameResults = GameResults::Lose;
     panel->Show(end, "Bob");
     game.Frames(1);
-    EXPECT_EQ(panel->initialScreen->object->Find("Panel/Header")->Get<Image>()->picture, FindPicture("ribbon_lose"));
+    EXPECT_EQ(panel->initialScreen->object->Find("Header")->Get<Image>()->picture, FindPicture("ribbon_lose"));
 }
 
 TEST_F(BattleResult, ShowsAsManyMedalsAsCame) {
