@@ -10,14 +10,13 @@ public:
     FIELDS(
         (int, 16) hintCount,
         (Link<SceneObject>) defaultBackground,    // the last three hints are about power cards
-        (Link<SceneObject>) powerCardBackground,  // and have a background of their own
-        (bool, false) goesOn)                     // with the hint of the screen before
+        (Link<SceneObject>) powerCardBackground)  // and have a background of their own
 
     void ShowLoading();
     void ShowHint();    // any of them
     void ShowSearch();  // for the server
 
-    void OnBegin() override { if (goesOn && last) Show(last); }
+    void OnBegin() override { if (last) Show(last); }  // the player may not have read it on the screen before
 
 private:
     void Show(int number);

@@ -55,7 +55,7 @@ void ArenaLoader::InitArena() {
     if (_globalController->isRestoreMode) {
         _restoreController->GetRestoreMatchDataInStart();
         _playerController->SendReadyGetRestoreData();
-    }
+    } else _restoreController->ShowField();  // the first battles need no answer
     BeginLaterTutorials();
 }
 

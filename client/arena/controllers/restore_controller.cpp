@@ -102,11 +102,15 @@ void RestoreController::Restore(Ref<GetRestoreMatchDataArgs> match) {
     if (match->gameplayEnvironmentArgs) _gameplayEnvironmentController->Restore(*match->gameplayEnvironmentArgs);
     if (match->fogOfWarRestoreArgs) _panelFogOfWar->RestoreFogOfWarPanel(match->fogOfWarRestoreArgs);
 
-    if (loading) Fade(loading.Get(), 0, 0.2f, {.onComplete = [this] { Destroy(loading->object); }});
+    ShowField();
     if (awaited != Awaited::AfterPause) OnStartMatch();
     if (awaited == Awaited::AtStart) return;
     OnRestoreBattle(match);
     _analyticsController->SendAppReconnectionEvent("restore_battle", "restore_finish");
+}
+
+void RestoreController::ShowField() {
+    if (loading) Fade(loading.Get(), 0, 0.2f, {.onComplete = [this] { Destroy(loading->object); }});
 }
 
 void RestoreController::RestorePoints(const GetRestoreMatchDataArgs& match) {

@@ -47,6 +47,7 @@ public:
 
     void GetRestoreMatchDataInStart();   // the scene is new, and its loader asks the server
     void GetRestoreMatchDataInBattle();  // the line was lost
+    void ShowField();                    // the match stands
 
     void OnWake() override { BuildUp(); }
     void OnEnabled() override;
