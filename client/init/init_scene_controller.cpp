@@ -63,7 +63,7 @@ bool InitSceneController::IsPrivacyPolicyAccept() {
 
 void InitSceneController::StartConnectToServer() {
     countReloadScene = 0;
-    logo->SetActive(true);
+    logo->opacity = 1;
     TryConnectToServer();
     hint->ShowHint();
 }

@@ -1,5 +1,6 @@
 #pragma once
 #include "client/init/session_controller.h"
+#include "engine/ui/group_fader.h"
 #include "engine/ui/text.h"
 
 namespace Vantrel { struct Config; }
@@ -24,7 +25,7 @@ public:
         (Link<LoadingBar>) bar,
         (Link<Text>) serverInfo,
         (Link<ProgressBarHint>) hint,
-        (Link<SceneObject>) logo)  // hidden while the player reads the privacy policy, which would cover half of it
+        (Link<GroupFader>) logo)  // hidden while the player reads the privacy policy, which would cover half of it
 
     void StartConnectToServer();  // the player has agreed
 

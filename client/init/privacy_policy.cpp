@@ -6,6 +6,7 @@
 #include "client/init/init_scene_controller.h"
 #include "common/strings.h"
 #include "common/triggers/trigger_system.h"
+#include "engine/motion/moves.h"
 #include "engine/outside/device.h"
 
 namespace Kestrova::Client {
@@ -33,7 +34,7 @@ void InitTutorialPrivacyPolicy::Run(TutorialTriggersList step) {
 }
 
 void PrivacyPolicyPanel::OnEnabled() {
-    if (initSceneController) initSceneController->logo->SetActive(false);
+    if (initSceneController) Fade(initSceneController->logo.Get(), 0, 0.2f);
 }
 
 void PrivacyPolicyPanel::PrivacyPolicyAccept() {
