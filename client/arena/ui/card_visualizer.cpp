@@ -92,8 +92,9 @@ void CardVisualizer::ChangeScale(float more) {
 
 void CardVisualizer::SetShown(bool isShown) {
     auto* group = Get<GroupFader>();
-    group->opacity = isShown ? 1 : 0;
     group->catchesHits = isShown;
+    Tween::StopAll(group);
+    Fade(group, isShown, 0.2f, {.isUnstoppable = true});  // also when a lesson stops the battle
 }
 
 void CardVisualizer::ShowLine() {
