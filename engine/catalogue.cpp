@@ -9,6 +9,7 @@
 #include "engine/space/collider.h"
 #include "engine/ui/button.h"
 #include "engine/ui/canvas.h"
+#include "engine/ui/clip.h"
 #include "engine/ui/drop_down.h"
 #include "engine/ui/group_fader.h"
 #include "engine/ui/image.h"

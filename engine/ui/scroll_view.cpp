@@ -124,7 +124,8 @@ static void ShowRowsInSight(const SceneObject& content) {
     }
 }
 
-void ScrollView::OnLateStep() {
+// A list may have become shorter.
+void ScrollView::Arrange() {
     if (!HasContent()) return;
     KeepInRange();
     ShowRowsInSight(*content);
@@ -132,6 +133,7 @@ void ScrollView::OnLateStep() {
 }
 
 void ScrollView::OnDisabled() {
+    Layout::OnDisabled();
     isDragging = false;
     speed = {};
 }

@@ -1,15 +1,15 @@
 #pragma once
 #include "base/values/event.h"
 #include "engine/input/pointer.h"
-#include "engine/ui/clip.h"
+#include "engine/ui/layout.h"
 
 namespace Engine {
 
 // A window on content that is larger than itself. The finger moves the content, which stays within its range. Rows of a
 // long list have a canvas each, which is shown only while it is in sight.
-class ScrollView : public Clip, public IPointerDown, public IBeginDrag, public IDrag, public IEndDrag {
+class ScrollView : public Layout, public IPointerDown, public IBeginDrag, public IDrag, public IEndDrag {
 public:
-    CLASS(ScrollView, Clip)
+    CLASS(ScrollView, Layout)
     FIELDS(
         (Link<SceneObject>) content,  // the view is its parent's rectangle
         (bool, true) horizontal,
@@ -31,8 +31,10 @@ public:
     void OnDrag(PointerEvent* event) override;
     void OnEndDrag(PointerEvent*) override { isDragging = false; }
     void OnFrame() override;
-    void OnLateStep() override;
     void OnDisabled() override;
+
+    bool Clips() const override { return true; }
+    void Arrange() override;
 
 private:
     Vector2 Range() const;   // by how much the content is larger than the view
