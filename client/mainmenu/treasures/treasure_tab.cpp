@@ -94,6 +94,7 @@ void TreasureTab::SetTreasureStageState() {
     int place = 0;
     for (auto& [id, item] : _treasuresItem) ShowTreasure(*item, *_icons[place++]);
     for (int i = 0; i < stars.Count(); ++i) stars[i]->SetActive(i < Hunt().treasureStage);
+    allFound->SetActive(IsDone());
     ShowPlayable(!IsDone());
     SetBattles();
 }

@@ -28,7 +28,8 @@ public:
     FIELDS(
         (Link<TreasureItem>) treasure,               // each one gets a copy of both
         (Link<PanelTreasureInfoIcon>) treasureIcon,  // in the order of play
-        (List<Link<SceneObject>>) stars)
+        (List<Link<SceneObject>>) stars,
+        (Link<SceneObject>) allFound)
     CALLS(TryPlay, OpenDeck, ShowGuide, GetChestRewardInfo)
 
     TreasureTab() : BattlePage("unlock_treasure") {}
