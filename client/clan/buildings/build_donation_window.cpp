@@ -173,10 +173,11 @@ void BuildDonationWindow::ShowMembers() {
     int place = 0;
     _slotsPlayersList.Show(*slotSample, List(members), [](auto&) {},
                            [&](auto& row, const MemberBuildData& member) { row.Show(place++, member, deed); });
+    FitMembers();
 }
 
-// The list of members has the room that the rest leaves, also when the phone is unfolded.
-void BuildDonationWindow::OnFrame() {
+// The list of members has the room that the rest leaves.
+void BuildDonationWindow::FitMembers() {
     float height = SizeOf(*pnlCommonContainer->object).y - pnlCommonContainer->top - pnlCommonContainer->bottom;
     for (auto* panel : pnlCommonContainer->object->ChildList())
         if (panel != pnlTopList && panel->IsActiveSelf()) height -= SizeOf(*panel).y + pnlCommonContainer->spacing;

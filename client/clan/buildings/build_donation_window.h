@@ -66,7 +66,7 @@ public:
 
     void OnWake() override;
     void OnEnabled() override;
-    void OnFrame() override;
+    void OnFrame() override { FitMembers(); }  // the phone may be unfolded
 
 private:
     bool IsTimeUnknown() const;
@@ -75,6 +75,7 @@ private:
     void ShowParts(bool isInClan);
     void ShowCurrentBuilding();
     void ShowMembers();
+    void FitMembers();
     void ShowRewards();
     void EndRewardTimer();
     void CompleteBuilding();
