@@ -114,7 +114,7 @@ void ClanBattleTab::CheckWarState() {
 
 void ClanBattleTab::Show(State state) {
     _state = state;
-    ShowPlayable(state == Running || state == Unknown);
+    ShowPlayable(MayPlay());
     clanBadge->object->SetActive(state != NoClan);
     pnlMembers->SetActive(state == Running);
     pnlStartClanWar->SetActive(state == NoClan || state == NotRunning);
@@ -123,7 +123,7 @@ void ClanBattleTab::Show(State state) {
     pnlClanUnlock->SetActive(false);
     timerStartClanWar->object->SetActive(state == NotRunning);
     timerEndClanWar->object->SetActive(state == Running);
-    if (state == Running) return ShowOwnBattles();
+    if (MayPlay()) return ShowOwnBattles();
     influencePoints->text = "0";
     ShowBattles(0);
     HideReset();
@@ -155,7 +155,7 @@ void ClanBattleTab::ShowRunning() {
 
 void ClanBattleTab::ShowOwnBattles() {
     auto own = _profileController->profileData->OwnWar();
-    if (!own || _state != Running) return;
+    if (!own || !MayPlay()) return;
     influencePoints->text = std::to_string(own->influencePoints);
     ShowBattles(own->countBattles);
     bool isFull = own->countBattles >= _clanWarParamsList->clanParamsData->maxClanBattleCount;
@@ -186,8 +186,7 @@ void ClanBattleTab::HideDeck() {
 }
 
 void ClanBattleTab::OnReceiveEndReward(Ref<ReceiveClanWarEndRewardToBattleArgs> args) {
-    if (_clanBattleDeckWindow->isShowing) _lineTextInfoStack->Tell("str_clan_war_end_info");
-    HideDeck();
+    HideDeck();  // a window comes that says why
     args->clanWarIsGoOn ? ShowRunning() : ShowNotRunning();
     if (_searchMatchController->IsSeeking(BattleType::ClanBattle)) _searchMatchScreen->OnCancelClick();
 }

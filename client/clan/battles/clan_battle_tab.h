@@ -67,6 +67,7 @@ private:
     enum State { Unknown, NoClan, NotRunning, Running };
 
     bool InClan() const;
+    bool MayPlay() const { return _state == Running || _state == Unknown; }  // as far as he knows
 
     void GetClanWarData();
     void Show(State state);

@@ -216,7 +216,7 @@ void ClanWarWindow::OnEndClanWarDay(Ref<EndClanWarDayArgs> args) {
 }
 
 void ClanWarWindow::OnReceiveClanWarEndReward(Ref<ReceiveClanWarEndRewardArgs> args) {
-    CloseHexInfo();
+    if (_hexInfoWindow->isShowing) _hexInfoWindow->Hide();  // another window comes that says why
     clansInfoInClanWarPanel->Hide();
     ShowWarTimers(args->clanWarIsGoOn);
     if (!args->clanWarIsGoOn) {
