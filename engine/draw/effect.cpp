@@ -123,6 +123,7 @@ static void DrawParticle(const Effect::Kind& kind, const EffectState& state, uin
 
     float size = kind.size.At(Chance(number, 5)) * (1 + (kind.growth - 1) * part) * state.size / 2 *
                  state.place.right.Length();
+    if (kind.symbol.font) size *= std::min(1.f, age / 0.12f);  // many at once would flash up
     Color color = Mix(kind.color, kind.end, part).Faded(std::min(1.f, 3 * (1 - part)));
     if (kind.bar > 0) {
         painter.SetPlane({place, Unit(source.right), Unit(source.forward)});

@@ -20,12 +20,12 @@ struct Range {
 //         stream 10 life=1..2 size=4..6 to=2 speed=8 rise=6 color=stone opacity=0.6
 //         trail 8 life=2..3 size=6 color=#5d5750 opacity=0.4
 //
-// A burst sends out all at once, a stream so many a second, and so does a trail, whose particles stay behind when
-// their source moves on; if they stay in place, there are more of them where it is fast. They leave upwards, up to
-// `spread` degrees to the side, from within `area`; `rise` pulls them up or down. Size and colour change to `to` times
-// and `end`, and all fade out. They are soft dots, or a symbol. With bar=0.2 they are bars on the ground, across the
-// way of their source, whose thickness is that part of their length; where it stands it leaves none. An effect that
-// begins inside a model is drawn `nearer` to the viewer, or the model would hide it: spark nearer=14
+// A burst sends out all at once, a stream so many a second, and so does a trail, whose particles stay behind when their
+// source moves on; if they stay in place, there are more of them where it is fast. They leave upwards, up to `spread`
+// degrees to the side, from within `area`; `rise` pulls them up or down. Size and colour change to `to` times and
+// `end`, and all fade out. They are soft dots, or a symbol, which pops up. With bar=0.2 they are bars on the ground,
+// across the way of their source, whose thickness is that part of their length; where it stands it leaves none. An
+// effect that begins inside a model is drawn `nearer` to the viewer, or the model would hide it: spark nearer=14
 struct Effect {
     String name;
     struct Kind {
