@@ -25,7 +25,7 @@ void WindowBehaviour::ShowWnd() {
     BecomeWhole();
     SetRootActive(true);
     if (groupFader) {
-        if (fades) Fade(groupFader.Get(), 1, _fadeTime);
+        if (_showHideUseFade) Fade(groupFader.Get(), 1, _fadeTime);
         else groupFader->opacity = 1;
         groupFader->isInteractable = groupFader->catchesHits = true;
     }
@@ -44,7 +44,7 @@ void WindowBehaviour::Hide() {
     if (!isShowing) return;
     StopFading();
     if (groupFader) groupFader->isInteractable = groupFader->catchesHits = false;
-    if (groupFader && fades) {
+    if (groupFader && _showHideUseFade) {
         Fade(groupFader.Get(), 0, _fadeTime, {.onComplete = [this] { SetRootActive(false); }});
     } else {
         if (groupFader) groupFader->opacity = 0;

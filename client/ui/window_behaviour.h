@@ -14,7 +14,7 @@ class WindowBehaviour : public BaseBehaviour {
 public:
     CLASS(WindowBehaviour, BaseBehaviour)
     NEEDS((Reference<class AudioManager>) _audioManager, (Reference<class WindowLineController>) _windowLineController)
-    FIELDS((bool) fades)  // in and out, where others come and go at once
+    FIELDS((bool) _showHideUseFade)  // in and out, where others come and go at once
     CALLS(Show, ShowLine, Hide, Close)
 
     Event<> OnHideWindow;

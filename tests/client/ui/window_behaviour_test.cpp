@@ -34,8 +34,9 @@ class WindowBehaviourTest : public UiTest {
 protected:
     void SetUp() override {
         Enter("    A use=widgets/window\n    B use=widgets/window\n    C use=widgets/window\n"
-              "    Fading use=widgets/window: WindowBehaviour fades\n    Asking use=widgets/window: AskingWindow\n"
-              "    Failing use=widgets/window: FailingWindow\n    News use=widgets/window: NewsWindow\n");
+              "    Fading use=widgets/window: WindowBehaviour _showHideUseFade\n"
+              "    Asking use=widgets/window: AskingWindow\n    Failing use=widgets/window: FailingWindow\n"
+              "    News use=widgets/window: NewsWindow\n");
         for (auto* name : {"A", "B", "C", "Fading"})
             Window(name).OnHideWindow.Add([=, this] { hidden += name; });
     }
