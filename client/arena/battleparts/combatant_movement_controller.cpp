@@ -11,7 +11,7 @@
 
 namespace Kestrova::Client {
 
-constexpr float HullSpeed = 5;  // of its turn, a second
+constexpr float HullSpeed = 5, WeaponSpeed = 12;  // of their turns, a second
 constexpr float NearPace = 5.5f, FarPace = 11.5f, DogsPace = 23;
 constexpr float Far = 7;
 constexpr float CatchingUp = 1.25f;  // who is faster than a soldier runs has to follow his squad, too
@@ -47,7 +47,7 @@ void CombatantMovementController::Follow() {
     if (_arenaLoader->isLoadNavmesh) _navMeshAgent->GoTo(place);
     bool isNear = OnGround(object->WorldPosition() - place) < Far;
     float pace = isNear ? NearPace : std::max(FarPace, CatchingUp * _squad->Speed());
-    _navMeshAgent->speed = followsTarget ? DogsPace : pace;
+    _navMeshAgent->speed = _squad->isStun() ? 0 : followsTarget ? DogsPace : pace;
 }
 
 void CombatantMovementController::CalculateNormalizePoint(Vector3 rotatePoint) {
@@ -87,32 +87,33 @@ void CombatantMovementController::SetRotation(Vector3 target) {
 
 void CombatantMovementController::AttackRotate() {
     if (!_target || _target->isDead) _target = _squad ? _squad->squadAttackController->GetTarget() : nullptr;
-    if (_target) AttackRotateTarget(*_target);
-    else {
-        auto angles = attackTransform->LocalAngles();
-        switch (axisOfRotation) {
-            case AxisOfRotation::X: angles.x = offsetAngle; break;
-            case AxisOfRotation::Y: angles.y = offsetAngle; break;
-            case AxisOfRotation::Z: angles.z = offsetAngle; break;
-            case AxisOfRotation::None: angles = {}; break;
-        }
-        if (angles != attackTransform->LocalAngles()) attackTransform->SetLocalAngles(angles);
-    }
+    TurnWeapon(_target ? AngleTo(*_target) : offsetAngle, std::min(1.f, WeaponSpeed * Clock::FrameTime()));
     RaiseRotate();
 }
 
-void CombatantMovementController::AttackRotateTarget(Combatant& target) {
-    if (axisOfRotation == AxisOfRotation::None) return attackTransform->SetLocalAngles({});
-    auto angles = attackTransform->LocalAngles();
+void CombatantMovementController::AttackRotateTarget(Combatant& target) { TurnWeapon(AngleTo(target), 1); }
+
+float CombatantMovementController::AngleTo(Combatant& target) const {
+    constexpr float degree = 57.29578f;
     auto place = attackTransform->Parent()->World().Inverse().At(BattleTools::GetHitPosition(target));
     auto way = place - attackTransform->LocalPosition();
-    if (way.Length() < 0.001f) return;
-    constexpr float degree = 57.29578f;
     switch (axisOfRotation) {
-        case AxisOfRotation::X: angles.x = -std::atan2(way.y, std::hypot(way.x, way.z)) * degree; break;
-        case AxisOfRotation::Y: angles.y = std::atan2(way.x, way.z) * degree; break;
-        default: angles.z = Rotation::LookAlong(way).Angles().z;
+        case AxisOfRotation::X: return -std::atan2(way.y, std::hypot(way.x, way.z)) * degree;
+        case AxisOfRotation::Y: return std::atan2(way.x, way.z) * degree;
+        default: return Rotation::LookAlong(way).Angles().z;
     }
+}
+
+// A part of the way to that angle. Most weapons are there already.
+void CombatantMovementController::TurnWeapon(float angle, float part) {
+    if (axisOfRotation == AxisOfRotation::None) return attackTransform->SetLocalAngles({});
+    auto angles = attackTransform->LocalAngles();
+    float& now = axisOfRotation == AxisOfRotation::X   ? angles.x
+                 : axisOfRotation == AxisOfRotation::Y ? angles.y
+                                                       : angles.z;
+    float left = std::remainder(angle - now, 360.f);
+    if (std::abs(left) < 0.01f) return;
+    now += left * part;
     attackTransform->SetLocalAngles(angles);
 }
 

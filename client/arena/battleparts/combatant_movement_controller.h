@@ -41,13 +41,15 @@ public:
     void CalculateNormalizePoint(Vector3 rotatePoint);
     void SetRotation(Vector3 target);  // at once
 
-    void AttackRotate();
-    void AttackRotateTarget(Combatant& target);
+    void AttackRotate();  // in each frame
+    void AttackRotateTarget(Combatant& target);  // at once
 
     Vector3 vectorNormalize;  // the way to where the squad goes
 
 private:
     void TurnToAim();
+    float AngleTo(Combatant& target) const;
+    void TurnWeapon(float angle, float part);
     void RaiseRotate();
 
     Link<NavigationAgent> _navMeshAgent;
