@@ -113,7 +113,6 @@ private:
     void SetUnitDestination();
     void AttackAnim();
     void UpdateHpBar();
-    void DamageAnimEnd();
     void DropTarget();
     void HideUnderFogEnd();
 

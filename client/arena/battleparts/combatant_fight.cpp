@@ -107,24 +107,11 @@ void Combatant::ActivateSpecialAction() {
     if (CanAnimate()) thisAnimator->SetTrigger("special_action");
 }
 
+// Under steady fire he winces only as often as he flashes, and never in the middle of a shot or a leap. His motions lead
+// back to what he was doing.
 void Combatant::DamageAnim() {
-    if (isDead) return;
-    bool hasFlashed = texture->ShowDamage();
-    float length = ClipLength("Damage");
-    if (length == 0 || (hasSteps && !hasFlashed)) return;  // under steady fire he goes on
-    if (movement->followsTarget && thisAnimator->StateName().Contains("Attack")) return;  // a dog in its leap, too
-    thisAnimator->Play("Damage");
-    DoAfterDelay(length, [this] { DamageAnimEnd(); });
-}
-
-// Back to what it was doing.
-void Combatant::DamageAnimEnd() {
-    if (isDead) return;
-    bool hasTarget = movement->isTarget();
-    bool attacksInMove = isMove && hasTarget && Has("AttackInMove");
-    if (hasSteps) thisAnimator->Play(attacksInMove ? "AttackInMove" : "Move");
-    else thisAnimator->Play(hasTarget ? "Attack" : "Static");
-    thisAnimator->SetFlag("attackInMove", attacksInMove);
+    if (isDead || !texture->ShowDamage()) return;
+    if (Has("Damage") && !thisAnimator->StateName().Contains("Attack")) thisAnimator->Play("Damage");
 }
 
 }
