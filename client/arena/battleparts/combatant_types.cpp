@@ -67,12 +67,10 @@ void GunBunker::SetMaterial(List<Ref<Material>> materials) {
     hull->OwnMaterial()->SetNumber("_BlendRangeText2", dependencies->arenaLoader->loadArena() == "arena_2" ? 1 : 0);
 }
 
-// From the next frame on it is up there, from where it drops onto the field.
-void ArmorBreaker::CreatCombatantFromServer() {
-    DoAfterDelay(0.01f, [this] { ShellField(); });
-}
+void ArmorBreaker::CreatCombatantFromServer() { Start(ShellField()); }
 
-void ArmorBreaker::ShellField() {
+Routine ArmorBreaker::ShellField() {
+    co_await NextFrame();  // by then it is up there, from where it drops onto the field
     float far = ArenaLoader::IsFront() ? -150 : 150;
     auto place = thisSquad->Position();
     for (int i = 0; i < 10; ++i) {

@@ -52,7 +52,7 @@ public:
     void CreatCombatantFromServer() override;
 
 private:
-    void ShellField();
+    Routine ShellField();
 };
 
 // They fire one after another, so that the flame goes on.
