@@ -105,7 +105,7 @@ void TutorialSquad::TakeDamage(float damage, bool ignoreArmor) {
 void TutorialSquad::DestroyCombatant() {
     bool isLast = GetIsDestroyed();
     if (isLast && squadDifferences && squadDifferences->shotOnDead) squadAttackController.HandleShootingForce();
-    if (isLast && onDestroyed) onDestroyed();
+    if (isLast && onDestroyed) onDestroyed();  // the scene ignores the rest if another squad has taken its place
     battle.Tell("CombatantDestroy", New<CombatantDestroyArgs>(squadId));
     if (!isLast) return;
     battle.Tell("SquadDestroy", New<SquadDestroyArgs>(squadId));
