@@ -144,9 +144,13 @@ void CardVisualizer::EndDrag(bool isPlayed) {
     if (std::exchange(isDragging, false)) {
         _cardController->isDrag = false;
         cardFlare->SetActive(false);
-        if (isCommander) cardContentRoot->SetActive(false);
+        auto hideCopy = [this] {  // a commander's own card never left
+            if (isCommander) cardContentRoot->SetActive(false);
+        };
+        if (isPlayed) hideCopy();
         dragTransform->SetParent(_parentTransform, true);
-        MoveAnchored(dragTransform, {}, ReturnTime, {.isUnstoppable = true});  // also when a lesson stops the battle
+        // Also when a lesson stops the battle
+        MoveAnchored(dragTransform, {}, ReturnTime, {.isUnstoppable = true, .onComplete = hideCopy});
         dragTransform->Get<GroupFader>()->catchesHits = true;
     }
     if (_tutorialPanel) _tutorialPanel->Active(true);
