@@ -45,9 +45,8 @@ void DeckController::OnEnabled() {
     Hear(Page().nationGroup->OnHideEmoji, &DeckController::OnHideEmoji);
     Hear(generalPassiveEffect->OnShown, [this] { DeckBtnEnable(true); });
     Hear(_pager->OnScreenPreOpen, [this](int screen) {
-        if (screen != int(PanelScreenType::Shop) || !_cardInStore.cards.IsEmpty()) return;
-        // The way there passes the decks. A frame later, since the shop takes its own time.
-        DoAfterDelay(0.01f, [this] { CreateCardsAndSetVisualParams(); });
+        bool passesDecks = screen == int(PanelScreenType::Shop);
+        if (passesDecks && _cardInStore.cards.IsEmpty()) CreateCardsAndSetVisualParams();
     });
 
     deckEditor->screen = this;
