@@ -84,6 +84,7 @@ struct Player : GetProfileServerArgs {
     // Others do something by themselves, so many seconds from now: once, however often it is asked for until then.
     using Deed = void (*)(Player&);
     void Later(int seconds, Deed deed);
+    static void BringCraftedPack(Player& player);  // with the card that he has chosen to craft
     // All balances, which replace those that the client knows. So tell them before a grant, which it adds itself.
     void TellBalances();
     void EnterArena();  // which his trophies open; tells his rank and what is counted of his battles

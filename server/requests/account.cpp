@@ -7,8 +7,6 @@ namespace Server {
 
 constexpr int PriceOfName = 50;  // dog tags, as the window shows it
 
-void BringCraftedPack(Player& player);  // power_cards.cpp
-
 REQUESTS(Account) {
     On("auth.loginPvp", [](Player& player) {
         player.Tell("profile.SetServerVersion", New<SetServerVersionArguments>("1.0", false));
@@ -23,7 +21,7 @@ REQUESTS(Account) {
         if (leaveOut) leaveOut(*login);
         player.Tell("profile.GetProfileServer", login);
         player.Tell(New<SetEventRatesPriceArgs>(player.BetsOfLeagues()));
-        player.Later(5, BringCraftedPack);  // he may have left before it came
+        player.Later(5, Player::BringCraftedPack);  // he may have left before it came
     });
 
     // The first names are free.

@@ -10,7 +10,7 @@ namespace Server {
 constexpr char CraftedPack[] = "LegendCraftPack";
 
 // Nothing can be bought here, so the pack with his card comes by itself, once he has seen what it holds.
-void BringCraftedPack(Player& player) {
+void Player::BringCraftedPack(Player& player) {
     using State = OfferCommonInfo::OfferCommonState;
     if (player.offerCommonProfile->GetState(CraftedPack) != State::ShowSmall) return;
     player.offerCommonProfile->SetState(CraftedPack, State::Hide);
@@ -70,7 +70,7 @@ REQUESTS(PowerCards) {
         player.offerCommonProfile->SetState(CraftedPack, OfferCommonInfo::OfferCommonState::ShowSmall);
         player.offerCommonProfile->SetEndTime(CraftedPack, end);
         player.Tell(New<ChooseCardCraftingTypeSuccessArgs>(wish.chosenCard, crafting.shardsCount, end));
-        player.Later(5, BringCraftedPack);
+        player.Later(5, Player::BringCraftedPack);
     });
 }
 
