@@ -162,8 +162,6 @@ void RaidTab::OnReceiveRaidStageReward(Ref<ReceiveRaidStageRewardArgs> args) {
 }
 
 void RaidTab::GetRaidFinalReward() {
-    chestButton->SetLocalPosition(_chestStartPos);
-    chestButton->SetLocalScale({1, 1, 1});
     if (_chestIsReady)
         _server->Claim("raidUser", "getRaidFinalReward", New<EmptyArgs>(),
                        {Answer(_raidProfileController->OnReceiveRaidFinalReward)});
