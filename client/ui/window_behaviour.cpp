@@ -25,7 +25,7 @@ void WindowBehaviour::ShowWnd() {
     BecomeWhole();
     SetRootActive(true);
     if (groupFader) {
-        if (_showHideUseFade) Fade(groupFader.Get(), 1, _fadeTime);
+        if (_showHideUseFade) Fade(groupFader.Get(), 1, _fadeTime, {.delay = _fadeDelay});
         else groupFader->opacity = 1;
         groupFader->isInteractable = groupFader->catchesHits = true;
     }
