@@ -3,7 +3,6 @@
 #include "engine/input/fingers.h"
 #include "engine/objects/life.h"
 #include "engine/space/collider.h"
-#include "engine/ui/button.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/graphic.h"
 #include "engine/window/screen.h"
@@ -109,9 +108,9 @@ void Move(Press& press) {
         press.event.dragged = DragTarget(press);
         if (!press.event.dragged) return;
         press.isDragging = true;
-        // No click will come: the button under a finger that scrolls its list doesn't stay dark.
-        auto* button = press.event.pressed ? press.event.pressed->Get<Button>() : nullptr;
-        if (button && press.event.dragged != press.event.pressed) button->OnPointerUp(&press.event);
+        // The button under a finger that scrolls its list is no longer pressed.
+        if (press.event.pressed != press.event.dragged)
+            Pointers::Tell(std::exchange(press.event.pressed, nullptr), &IPointerUp::OnPointerUp, &press.event);
         Pointers::Tell(press.event.dragged, &IBeginDrag::OnBeginDrag, &press.event);
     }
     if (press.event.change != Vector2()) Pointers::Tell(press.event.dragged, &IDrag::OnDrag, &press.event);
