@@ -48,6 +48,8 @@ private:
 // server keeps silent for too long, there is one. Should that be in vain, the next wait for the same answer is short,
 // and then the screen is free. So it is when a call of the server fails, since that may have been the answer. If it
 // wasn't, the answer is still heard, until the player asks for something else.
+//
+// A window that closes with its question asks first, and hides then: no other comes while the screen is covered.
 class ServerRequests : public Object {
 public:
     CLASS(ServerRequests, Object)

@@ -30,7 +30,7 @@ void AllChangedWindow::ConfirmClk() {
     _server->Ask("profile", "tryGetRewardForUpdate", New<EmptyArgs>(), {
         Answer(_profileController->OnGetRewardForUpdate, this, &AllChangedWindow::GetRewardForUpdate),
         Answer(_profile->OnGetRewardForUpdateUnsuccess)});
-    Hide();  // while the cover keeps the next window back
+    Hide();
 }
 
 void AllChangedWindow::GetRewardForUpdate(Ref<GetRewardForUpdateArgs> args) {

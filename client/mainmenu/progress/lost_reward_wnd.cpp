@@ -30,7 +30,7 @@ void LostRewardWnd::ClaimReward() {
     _server->Ask("profile", "getEventLostReward", New<EmptyArgs>(), {
         Answer(_onReward, this, &LostRewardWnd::OnGetReward),
         Answer(_onNoReward, this, &LostRewardWnd::EndEvent)});
-    Hide();  // while the cover keeps the next window back
+    Hide();
 }
 
 void LostRewardWnd::OnGetReward(Ref<LootFromChestData> loot) {

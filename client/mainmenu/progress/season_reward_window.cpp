@@ -30,7 +30,7 @@ void SeasonRewardWindow::GetRewardClk() {
     _server->Ask("profile", "getSeasonChest", New<EmptyArgs>(), {
         Answer(_profileController->OnOpenChestSeason, this, &SeasonRewardWindow::GetSeasonChest),
         Answer(_profileController->OnNoChestSeason)});
-    Hide();  // while the cover keeps the next window back
+    Hide();
 }
 
 void SeasonRewardWindow::GetSeasonChest(Ref<LootFromChestData> lootFromChest) {

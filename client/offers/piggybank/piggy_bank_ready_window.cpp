@@ -34,8 +34,8 @@ void PiggyBankReadyWindow::OnConfirmClick() {
 }
 
 void PiggyBankReadyWindow::OnHideAndOpenChest() {
-    Hide();
     _openCrateWindow->Show(ChestType::None, std::exchange(_lootChest, nullptr));
+    Hide();
 }
 
 }
