@@ -25,7 +25,10 @@ void Run(const std::vector<Active>& layouts) {
             auto& layout = *layouts[i].layout;
             Life::Guard("FitSize", layout, [&] { layout.FitSize(); });
         }
-        for (auto& one : layouts) Life::Guard("Arrange", *one.layout, [&] { one.layout->Arrange(); });
+        for (size_t i = 0; i < layouts.size(); ++i) {  // a list that moves tells others, who may show more of them
+            auto& layout = *layouts[i].layout;
+            Life::Guard("Arrange", layout, [&] { layout.Arrange(); });
+        }
         if (!hasChanged) return;
     }
 }
