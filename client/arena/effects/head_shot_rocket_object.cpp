@@ -38,9 +38,10 @@ void HeadShotRocketObject::Init(const DependencyController& arena, WarringGroup 
 }
 
 void HeadShotRocketObject::OnFrame() {
+    if (_timeToDie < 0) return;  // its fire fades where it has hit
     if (_targetSquad) _targetPos = _targetSquad->Position() + Middle;
     auto way = _targetPos - object->WorldPosition();
-    float part = _timeToDie > 0 ? std::min(1.f, Clock::FrameTime() / _timeToDie) : 1;
+    float part = std::min(1.f, Clock::FrameTime() / _timeToDie);
     if (way.Length() > 0.001f) object->SetWorldRotation(Rotation::LookAlong(way));
     object->SetWorldPosition(object->WorldPosition() + way * part);
     _timeToDie -= Clock::FrameTime();
