@@ -38,7 +38,7 @@ void OpenCrateWindow::OpenNext() {
     WindowBehaviour::Show();
     if (!isOneThere) return LayOut();
     auto* fader = reward->Get<GroupFader>();
-    fader->catchesHits = false;  // a second tap would close the next one unseen
+    fader->catchesHits = false;
     Fade(fader, 0, _fadeTime);
     _next = DoAfterDelay(_fadeTime, [this] { LayOut(); });
 }
@@ -48,6 +48,9 @@ void OpenCrateWindow::LayOut() {
     Log::Debug("[OpenCrateWindow] Shown crate begin: {0}", type);
     reward->object->SetActive(false);
     crate->object->SetActive(false);
+    auto* fader = reward->Get<GroupFader>();
+    Tween::StopAll(fader);  // after a long frame it may still be on its way
+    fader->SetShown(true);
     // Whatever of it can't be shown, he needs the button that leads on.
     Life::Guard("What is in a crate", *this, [&] { reward->Init(loot); });
     vignette->SetActive(true);
@@ -69,7 +72,6 @@ void OpenCrateWindow::OnStateEntered(int nameHash) {
 }
 
 void OpenCrateWindow::ShowReward() {
-    reward->Get<GroupFader>()->SetShown(true);
     reward->object->SetActive(true);
     reward->Show();
 }
@@ -89,9 +91,9 @@ void OpenCrateWindow::Hide() {
     OpenNext();
 }
 
-// A choice between two cards has to be made first.
+// A choice between two cards has to be made first, and a second press would close the next one unseen.
 void OpenCrateWindow::Close() {
-    if (reward->HasChoice()) return;
+    if (reward->HasChoice() || !reward->Get<GroupFader>()->catchesHits) return;
     Hide();
     CheckTutorial();
 }

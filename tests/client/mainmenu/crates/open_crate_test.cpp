@@ -11,6 +11,8 @@
 #include "client/mainmenu/settings/settings_wnd.h"
 #include "client/ui/button_click_handler.h"
 #include "engine/draw/picture.h"
+#include "engine/time/clock.h"
+#include "engine/ui/group_fader.h"
 #include "engine/ui/text.h"
 #include "tests/client/mainmenu/menu_test.h"
 #include "tests/support/session_test.h"
@@ -107,6 +109,20 @@ TEST_F(OpenCrateTest, EachWaitsForTheOneBefore) {
     EXPECT_EQ(closed, 3);
     window->Hide();
     EXPECT_EQ(closed, 3) << "nothing was open";
+}
+
+TEST_F(OpenCrateTest, ASecondPressDoesntCloseTheNextOneUnseen) {
+    Lay({Card(CardType::DeployRookie)});
+    Open(ChestType::None, {Card(CardType::DeploySniper, 2, CardType::DeployCommandos)});
+    for (int i = 0; i < 2; ++i) {
+        window->Close();  // "back"
+        game.Pass(0.08f);
+    }
+    EXPECT_EQ(closed, 1);
+    Clock::Skip(0.2f);  // a slow phone
+    game.Pass(2);
+    EXPECT_TRUE(reward->HasChoice());
+    EXPECT_EQ(reward->Get<GroupFader>()->opacity, 1);
 }
 
 // Its choice is one that the tables lack.
