@@ -8,7 +8,7 @@ namespace Kestrova::Client {
 // on. Whoever wants to hear of a button adds a handler after Show:
 //
 //     notification->Show("leave_clan", true, false);
-//     notification->OnButtonRight.Add(this, &ClanPanel::LeaveClan);
+//     notification->OnButtonLeft.Add(this, &ClanPanel::LeaveClan);
 class NotificationWnd : public WindowBehaviour {
 public:
     CLASS(NotificationWnd, WindowBehaviour)
