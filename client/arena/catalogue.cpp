@@ -8,6 +8,7 @@
 #include "client/arena/battleparts/combatant_particles.h"
 #include "client/arena/battleparts/combatant_texture.h"
 #include "client/arena/battleparts/combatant_types.h"
+#include "client/arena/battleparts/dust_of_steps.h"
 #include "client/arena/battleparts/flag_visualizer.h"
 #include "client/arena/battleparts/flags_controller.h"
 #include "client/arena/battleparts/free_fly_camera_handler.h"
@@ -138,6 +139,7 @@ CATALOGUE(Squads) {
     Component<CombatantVisualizer>();
     Component<CombatantParticles>();
     Component<SoldierVisualizer>();
+    Component<DustOfSteps>();
     Component<TankCaterpillarAnimationOnModel>();
     Component<TankCaterpillarView>();
     Component<Base>();

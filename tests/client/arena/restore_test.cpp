@@ -279,7 +279,8 @@ TEST_F(RestoredMatch, ShowsWhichVehicleHasBegunToBurn) {
         restore->GetRestoreMatchDataInBattle();
         Tell("GetRestoreMatchData", snapshot);
         EXPECT_TRUE(squad.isPhantomDestroy);
-        EXPECT_EQ(squad.GetMainCombatant()->GetVisibleObject()->GetAllBelow<ParticleSystem>().size(), 1u);
+        auto effects = squad.GetMainCombatant()->GetVisibleObject()->GetAllBelow<ParticleSystem>();
+        EXPECT_EQ(std::ranges::count_if(effects, &ParticleSystem::IsPlaying), 1);
         EXPECT_FALSE(squad.squadVisualizer->thisBadge->IsActive()) << "nobody leads it any longer";
         EXPECT_FALSE(squad.squadVisualizer->isDragTarget);
     }
