@@ -4,8 +4,6 @@
 #include "client/arena/battleparts/combatant_shot.h"
 #include "client/arena/battleparts/particles_controller.h"
 #include "client/arena/battleparts/squad.h"
-#include "engine/effects/particle_system.h"
-#include "engine/scenes/object_pool.h"
 
 // The shots that are more than a bullet.
 
