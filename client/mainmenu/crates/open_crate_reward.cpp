@@ -131,8 +131,10 @@ void OpenCrateReward::CheckAllCollected() {
                                              : ButtonType::CollectAll);
 }
 
+// After the last of several cards that turn
 void OpenCrateReward::CheckSoon() {
-    DoAfterDelay(0.3f, [this] { CheckAllCollected(); });
+    Stop(_check);
+    _check = DoAfterDelay(0.3f, [this] { CheckAllCollected(); });
 }
 
 void OpenCrateReward::OnCardClicked(CrateCardView& view) {
@@ -227,12 +229,13 @@ void OpenCrateReward::EndChoice(CrateCardView& view) {
     SendBack(view);
 }
 
-// The next card takes the place of a large one. After the last, a tap only sends it back, and the next one goes on.
+// The next card takes the place of a large one. After the last, a tap only sends it back. Whoever taps quickly still sees
+// what it is.
 void OpenCrateReward::OnCollectNextClick() {
     if (_cardsInFlight > 0) return;
     for (auto& view : _allCards)
         if (!view->isTurned) return OnCardClicked(*view);
-    if (!HideLarge()) OnContinueClick();
+    if (!HideLarge() && continueButton->object->IsActive()) OnContinueClick();
 }
 
 void OpenCrateReward::OnCollectAllClick() {

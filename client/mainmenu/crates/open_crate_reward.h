@@ -97,7 +97,7 @@ private:
 
     std::vector<Link<CrateCardView>> _allCards;  // in the order in which they are turned
     Link<CrateCardView> _cardBefore;  // the others
-    RoutineHandle _largeEnd = 0;
+    RoutineHandle _largeEnd = 0, _check = 0;
     int _cardsInFlight = 0;
     int _countAlternativeCards = 0;  // choices that are still open
 };

@@ -195,7 +195,9 @@ TEST_F(OpenCrateTest, ATapSendsALargeCardBackBeforeItGoesOn) {
     EXPECT_EQ(closed, 0);
     Press(reward->collectNextButton, 0.1f);
     EXPECT_EQ(closed, 0);
-    Press(reward->collectNextButton, 0.1f);
+    Press(reward->collectNextButton);
+    EXPECT_EQ(closed, 0) << "it is still on its way";
+    Press(reward->collectNextButton);
     EXPECT_EQ(closed, 1);
 
     Lay({Card(CardType::DeploySniper)});
