@@ -22,6 +22,7 @@
 #include "client/shop/shop_controller.h"
 #include "client/socialplatforms/social_platforms_handler.h"
 #include "client/tutorial/tutorial_panel.h"
+#include "client/ui/lock_panel.h"
 #include "client/ui/net_notification_wnd.h"
 #include "client/ui/quit_wnd.h"
 #include "client/ui/waiting_window.h"
@@ -92,9 +93,10 @@ void MainMenuSceneController::OnFrame() {
 }
 
 // Closes the latest window or what lies open on the screen, or else asks whether to leave. In the tutorial it only asks.
-// Whoever waits for the server can't, unless it seeks a match. Nor can whoever a later guide holds, since it explains the
-// window that would close.
+// Whoever waits for the server can't, unless it seeks a match, nor can whoever has just pressed a button that still moves.
+// Nor can whoever a later guide holds, since it explains the window that would close.
 void MainMenuSceneController::GoBack() {
+    if (_buttonLock->isLock) return;
     if (_waitingWindow->isShowing) return _searchMatchController->EndCoveredSearch();
     if (_netNotificationWnd->isShowing) return;
     if (std::ranges::any_of(FindAll<InputField>(), &InputField::IsFocused)) return;  // the key ends the player's writing

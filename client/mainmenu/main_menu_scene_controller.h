@@ -29,6 +29,7 @@ public:
         (Reference<class DailyBonusController>) _dailyBonusController,
         (Reference<class DailyTasksController>) _dailyTasksController,
         (Reference<class HorizontalScrollSnap>) _pager,
+        (Reference<class LockAdditionalPanel>) _buttonLock,
         (Reference<class MenuBattles>) _battles,
         (Reference<class MenuFriends>) _friends,
         (Reference<class MenuNotices>) _notices,
