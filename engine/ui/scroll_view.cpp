@@ -42,6 +42,7 @@ void ScrollView::SetPosition(Vector2 position) {
     auto part = [](float share) { return std::clamp(share, 0.f, 1.f); };
     Vector2 way = {range.x > 0 ? -part(position.x) * range.x - begin.x : 0,
                    range.y > 0 ? -part(position.y) * range.y - begin.y : 0};
+    speed = {};  // a glide would carry it on from there
     MoveBy(way);
     TellChange();
 }
