@@ -8,12 +8,18 @@ namespace Kestrova::Client {
 class DustOfSteps : public BaseBehaviour {
 public:
     CLASS(DustOfSteps, BaseBehaviour)
-    void OnLateStep() override {
-        auto* combatant = object->GetAbove<Combatant>();
-        auto* dust = Get<ParticleSystem>();
-        if (!combatant || !combatant->hasSteps) dust->Stop();
-        else if (!dust->IsPlaying()) dust->Play();
+    void OnWake() override {
+        _combatant = object->GetAbove<Combatant>();
+        _dust = Get<ParticleSystem>();
     }
+    void OnLateStep() override {
+        if (!_combatant || !_combatant->hasSteps) _dust->Stop();
+        else if (!_dust->IsPlaying()) _dust->Play();
+    }
+
+private:
+    Combatant* _combatant = nullptr;
+    ParticleSystem* _dust = nullptr;
 };
 
 }
