@@ -3,6 +3,7 @@
 #include "client/arena/battleparts/battle_tools.h"
 #include "client/arena/battleparts/combatant.h"
 #include "client/arena/battleparts/squad.h"
+#include "client/arena/battleparts/squad_movement_controller.h"
 #include "client/arena/controllers/arena_loader.h"
 #include "client/arena/controllers/dependency_controller.h"
 #include "engine/navigation/agent.h"
@@ -41,7 +42,8 @@ static Vector3 Beside(const Combatant& prey, Vector3 comesFrom) {
 }
 
 void CombatantMovementController::Follow() {
-    if (!_navMeshAgent || _squad->Speed() <= 0 || !(_isMovingCombatant || _navMeshAgent->IsWalking())) return;
+    if (!_navMeshAgent || _squad->Speed() <= 0) return;
+    if (!_isMovingCombatant && !_squad->squadMovementController->IsOnItsWay() && !_navMeshAgent->IsWalking()) return;
     auto squad = _squad->Position();
     auto place = (followsTarget && _target ? Beside(*_target, squad) : squad) + _combatant->offSet;
     if (_arenaLoader->isLoadNavmesh) _navMeshAgent->GoTo(place);

@@ -60,6 +60,7 @@ void SquadMovementController::OnFrame() {
 void SquadMovementController::MoveStop(Vector2 position) {
     Stop();
     _tweenerMove = Move(object, {position.x, object->WorldPosition().y, position.y}, 0.1f);
+    _squad->ForAlive([](Combatant& one) { one.movement->Follow(); });  // back, too, if the news of its halt came late
 }
 
 void SquadMovementController::Stop() {

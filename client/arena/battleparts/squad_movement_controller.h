@@ -23,6 +23,7 @@ public:
     void UpdateOnMoving();  // the stun is over
 
     bool isMoving = false;  // it has an order that it hasn't carried out
+    bool IsOnItsWay() const { return _tweenerMove && _tweenerMove->IsRunning(); }  // also to where it is to halt
 
     void OnFrame() override;
 

@@ -79,7 +79,14 @@ TEST_F(Field, SoldiersGoWhereTheirSquadHasStoppedAlsoIfThatIsToldLate) {
     game.Pass(0.5f);
     calls->OnMoveStop(New<MoveStopArgs>(rookie.squadId, Vector2(0, 30)));
     game.Pass(4);
-    EXPECT_NEAR(rookie.combatants[0]->object->WorldPosition().z, 30, 0.1);
+    auto& soldier = *rookie.combatants[0]->object;
+    EXPECT_NEAR(soldier.WorldPosition().z, 30, 0.1);
+
+    calls->OnMoveStop(New<MoveStopArgs>(rookie.squadId, Vector2(0, 10)));
+    game.Pass(0.3f);
+    EXPECT_GT(soldier.WorldPosition().z, 25) << "he walks back, and isn't carried";
+    game.Pass(4);
+    EXPECT_NEAR(soldier.WorldPosition().z, 10, 0.1);
 }
 
 TEST_F(Field, SoldiersMarchWhenTheirSquadIsHastenedToAPlace) {
