@@ -10,7 +10,7 @@ struct PointerEvent {
     Vector2 position;              // on the screen
     Vector2 change;                // since the last frame
     Vector2 pressPosition;
-    Link<SceneObject> pressed;     // that heard of the press
+    Link<SceneObject> pressed;     // that heard of the press, until something else is dragged
     Link<SceneObject> dragged;     // that hears of the drag; a handler may hand the rest to another
     std::optional<Vector3> world;  // where the finger points to in the world, if it meets anything there
 };
