@@ -85,21 +85,30 @@ static float Chance(uint32_t particle, uint32_t purpose) {
     return float((mix >> 8) & 0xffff) / 65536;
 }
 
-static Placement PlaceAt(float time, const EffectState& state) {
-    auto next = std::lower_bound(state.way.begin(), state.way.end(), time,
-                                 [](const Station& station, float time) { return station.time < time; });
-    if (next == state.way.end()) return state.place;
-    if (next == state.way.begin()) return next->place;
-    auto& last = next[-1];
-    float part = (time - last.time) / (next->time - last.time);
-    auto mix = [&](Vector3 from, Vector3 to) { return from + (to - from) * part; };
-    return {mix(last.place.right, next->place.right), mix(last.place.up, next->place.up),
-            mix(last.place.forward, next->place.forward), mix(last.place.origin, next->place.origin)};
+// The first one that its source reached after that time
+static auto NextStation(float time, const EffectState& state) {
+    return std::lower_bound(state.way.begin(), state.way.end(), time,
+                            [](const Station& station, float time) { return station.time < time; });
 }
 
-// Its source, just before that time
-static bool HasMoved(float time, const EffectState& state) {
-    return (PlaceAt(time, state).origin - PlaceAt(time - 0.1f, state).origin).Length() > 0.1f;
+// It turns too little between two stations to matter.
+static Placement PlaceAt(float time, const EffectState& state) {
+    auto next = NextStation(time, state);
+    if (next == state.way.end()) return state.place;
+    Placement place = next->place;
+    if (next == state.way.begin()) return place;
+    auto& last = next[-1];
+    float part = (time - last.time) / (next->time - last.time);
+    place.origin = last.place.origin + (place.origin - last.place.origin) * part;
+    return place;
+}
+
+static bool StoodAt(float time, const EffectState& state) {
+    constexpr float LeastPace = 1;
+    auto next = NextStation(time, state);
+    if (next == state.way.end() || next == state.way.begin()) return true;
+    auto& last = next[-1];
+    return (next->place.origin - last.place.origin).Length() < LeastPace * (next->time - last.time);
 }
 
 // Seen from its source. Most particles stay where they were sent out, such as those of a bullet's trail.
@@ -117,8 +126,8 @@ static void DrawParticle(const Effect::Kind& kind, const EffectState& state, uin
                          const Placement& camera, Painter& painter) {
     float part = age / (kind.life.At(Chance(number, 0)) * state.life);
     if (age < 0 || part >= 1) return;
+    if (kind.bar > 0 && StoodAt(state.time - age, state)) return;
     auto source = kind.isTrail ? PlaceAt(state.time - age, state) : state.place;
-    if (kind.bar > 0 && !HasMoved(state.time - age, state)) return;
     Vector3 place = source.At(WayOf(kind, number, age));
 
     float size = kind.size.At(Chance(number, 5)) * (1 + (kind.growth - 1) * part) * state.size / 2 *

@@ -14,7 +14,7 @@ Plane Plane::Turned(Vector2 about, float degrees) const {
 
 void Painter::SetPlane(const Plane& next) {
     plane = next;
-    PlaceCut();
+    if (!cuts.empty()) PlaceCut();
 }
 
 void Painter::Cut(Vector2 low, Vector2 high) {
@@ -74,7 +74,7 @@ Quad& Painter::Add(Vector2 low, Vector2 high, const Paint& paint) {
     quad.cutTurn = cutTurn;
     quad.top = paint.top * tint;
     quad.bottom = paint.bottom * tint;
-    quad.edgeColor = paint.edgeColor * tint;
+    if (paint.edge > 0) quad.edgeColor = paint.edgeColor * tint;
     quad.grey = Bytes4::Byte(grey);
     quad.glow = Bytes4::Byte(paint.glow);
     return quad;
