@@ -50,7 +50,7 @@ void OpenCrateWindow::LayOut() {
     crate->object->SetActive(false);
     auto* fader = reward->Get<GroupFader>();
     Tween::StopAll(fader);  // after a long frame it may still be on its way
-    fader->SetShown(true);
+    fader->SetShown(false);
     // Whatever of it can't be shown, he needs the button that leads on.
     Life::Guard("What is in a crate", *this, [&] { reward->Init(loot); });
     vignette->SetActive(true);
@@ -72,6 +72,7 @@ void OpenCrateWindow::OnStateEntered(int nameHash) {
 }
 
 void OpenCrateWindow::ShowReward() {
+    reward->Get<GroupFader>()->SetShown(true);
     reward->object->SetActive(true);
     reward->Show();
 }
@@ -91,7 +92,7 @@ void OpenCrateWindow::Hide() {
     OpenNext();
 }
 
-// A choice between two cards has to be made first, and a second press would close the next one unseen.
+// It has to burst first, and a choice between two cards to be made.
 void OpenCrateWindow::Close() {
     if (reward->HasChoice() || !reward->Get<GroupFader>()->catchesHits) return;
     Hide();
