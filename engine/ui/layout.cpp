@@ -25,10 +25,7 @@ void Run(const std::vector<Active>& layouts) {
             auto& layout = *layouts[i].layout;
             Life::Guard("FitSize", layout, [&] { layout.FitSize(); });
         }
-        for (size_t i = 0; i < layouts.size(); ++i) {  // a list that moves tells others, who may show more of them
-            auto& layout = *layouts[i].layout;
-            Life::Guard("Arrange", layout, [&] { layout.Arrange(); });
-        }
+        for (auto& one : layouts) Life::Guard("Arrange", *one.layout, [&] { one.layout->Arrange(); });
         if (!hasChanged) return;
     }
 }
@@ -60,6 +57,7 @@ void Layout::RunAll() {
     }
     if (!isSorted) std::stable_sort(active.begin(), active.end(), [](auto& a, auto& b) { return a.depth < b.depth; });
     Run(active);
+    for (auto& one : active) Life::Guard("Settle", *one.layout, [&] { one.layout->Settle(); });
 }
 
 void Layout::Rebuild(SceneObject& tree) {

@@ -10,6 +10,7 @@ public:
 
     virtual void FitSize() {}  // of its own object, from the inside out
     virtual void Arrange() {}  // its children, from the outside in
+    virtual void Settle() {}   // once all have their size and place for this frame
 
     static void Rebuild(SceneObject& tree);
     static void RunAll();

@@ -125,12 +125,17 @@ static void ShowRowsInSight(const SceneObject& content) {
     }
 }
 
+void ScrollView::OnLateStep() {
+    if (!HasContent()) return;
+    KeepInRange();
+    TellChange();
+}
+
 // A list may have become shorter.
-void ScrollView::Arrange() {
+void ScrollView::Settle() {
     if (!HasContent()) return;
     KeepInRange();
     ShowRowsInSight(*content);
-    TellChange();
 }
 
 void ScrollView::OnDisabled() {

@@ -31,10 +31,11 @@ public:
     void OnDrag(PointerEvent* event) override;
     void OnEndDrag(PointerEvent*) override { isDragging = false; }
     void OnFrame() override;
+    void OnLateStep() override;
     void OnDisabled() override;
 
     bool Clips() const override { return true; }
-    void Arrange() override;
+    void Settle() override;
 
 private:
     Vector2 Range() const;   // by how much the content is larger than the view
