@@ -117,7 +117,6 @@ void Rangers::CreatCombatantFromServer() {
 }
 
 void Universal::ShowSpawnEffect() {
-    if (!GetVisible()) return;  // or the smoke would give away an enemy in the fog
     auto place = object->WorldPosition();
     dependencies->particlesController->SpawnFx(PfxType::UniversalSmoke, Utils::GetPosByRayCastY({place.x, 0, place.z}));
 }

@@ -161,8 +161,8 @@ void RestoreController::RestoreSquad(const SquadRestoreInfo& info) {
     if (data.isInvisible) squad->SetCombatantInvisibleMaterial();
     else squad->SetCombatantNormalMaterial();
     bool isOwn = info.player == WarringGroup::Player;
-    if (data.isVisible && !squad->isVisible) field.OnNotifySquadIsSeen(data.squadId);  // a sign tells of it
-    if (!data.isVisible && !isOwn) field.OnNotifySquadIsLost(data.squadId);
+    if (data.isVisible) field.OnNotifySquadIsSeen(data.squadId);
+    else if (!isOwn) field.OnNotifySquadIsLost(data.squadId);
     if (info.targetPoint == NoPoint) field.MoveStop(data.squadId, data.squadSpawnPosition);
     else field.MoveToPoint(data.squadId, info.targetPoint);
     if (isOwn) field.OnUpdateFowRadius(data.squadId, info.visibilityRadius);
