@@ -27,6 +27,4 @@ void DeckPool::GiveBack(Card& card) {
     ObjectPool::GiveBack(card.object);
 }
 
-void DeckPool::MakeAhead(int count) { ObjectPool::Make(&card->Top(), count); }
-
 }

@@ -15,7 +15,6 @@ public:
     // As such. A factory gives it the look of where it comes from.
     Card& GetCard(Ref<CardData> info, DeckCardReference& reference);
     void GiveBack(Card& card);  // for good
-    void MakeAhead(int count);  // before they are wanted, a few a frame
 
     void OnWake() override { BuildUp(); }
 };

@@ -44,10 +44,6 @@ void DeckController::OnEnabled() {
     Hear(Page().nationGroup->OnShowEmoji, &DeckController::ShowEmoji);
     Hear(Page().nationGroup->OnHideEmoji, &DeckController::OnHideEmoji);
     Hear(generalPassiveEffect->OnShown, [this] { DeckBtnEnable(true); });
-    Hear(_pager->OnScreenPreOpen, [this](int screen) {
-        bool passesDecks = screen == int(PanelScreenType::Shop);
-        if (passesDecks && _cardInStore.cards.IsEmpty()) CreateCardsAndSetVisualParams();
-    });
 
     deckEditor->screen = this;
     Hear(Hub().OnUpgradeCard, &DeckController::OnUpgradeCard);
@@ -64,8 +60,18 @@ void DeckController::OnBegin() {
     _cardInUnlocksAt.look = std::make_unique<CardFactoryUnlocksAt>();
     Nation = _profileController->profileData->currentNation;
     SetNation(Nation, false, true);
-    Page().deckPool->MakeAhead(_cardDataListController->cardData.Count());  // for PreOpen
     SetZonesActive(_pager->currentScreen == int(PanelScreenType::Deck));
+    Start(MakeCards());
+}
+
+// On the way to the shop the decks pass by, so the cards are there before this screen opens. All at once would be felt.
+Routine DeckController::MakeCards() {
+    for (auto& card : CardsToFind()) {
+        if (_isOpened) co_return;  // it has made them all
+        Place(card);
+        co_await NextFrame();
+    }
+    CreateCardsAndSetVisualParams();
 }
 
 void DeckController::PreOpen() {
@@ -102,15 +108,19 @@ void DeckController::SetZonesActive(bool isActive) {
     Page().cardGeneralCheckDrag->object->SetActive(isActive);
 }
 
+List<Ref<CardData>> DeckController::CardsToFind() const {
+    List<Ref<CardData>> cards;
+    for (auto& look : _referencesContainers->cardContainer->cardContainerData)
+        if (auto card = DataOf(look->cardType); card && card->rankPlayerToOpenCard >= 0) cards.Add(card);
+    return cards;
+}
+
 void DeckController::CreateCardsAndSetVisualParams() {
-    bool hasMoved = false;
-    for (auto& look : _referencesContainers->cardContainer->cardContainerData) {
-        auto card = DataOf(look->cardType);
-        if (!card || card->rankPlayerToOpenCard < 0) continue;
-        hasMoved |= Place(card);
+    for (auto& card : CardsToFind()) {
+        Place(card);
         if (Found(card->key)) CardFill(card->key);
     }
-    if (hasMoved) {
+    if (std::exchange(_hasMoved, false)) {
         ChangeDeck(false);
         SetNotFoundCardNation();
     }
@@ -124,10 +134,10 @@ DeckController::Shelf& DeckController::ShelfOf(const CardData& card) {
     return _profileController->GetArenaNumber() < card.rankPlayerToOpenCard ? _cardInUnlocksAt : _cardInNotFound;
 }
 
-bool DeckController::Place(const Ref<CardData>& card) {
+void DeckController::Place(const Ref<CardData>& card) {
     auto& shelf = ShelfOf(*card);
     auto* old = FindCard(card->key);
-    if (old && old->cardInfo == card && shelf.cards.Contains(card->key)) return false;
+    if (old && old->cardInfo == card && shelf.cards.Contains(card->key)) return;
     for (auto* other : {&_cardInStore, &_cardInAvailableSoon, &_cardInNotFound, &_cardInUnlocksAt})
         other->cards.Remove(card->key);
     auto* one = old ? old : &Page().deckPool->GetCard(card, Hub());
@@ -138,7 +148,7 @@ bool DeckController::Place(const Ref<CardData>& card) {
     one->cardInfo = card;  // a login may bring new prices
     shelf.cards.Add(card->key, one);
     shelf.look->SetCard(*one);
-    return true;
+    _hasMoved = true;
 }
 
 Card* DeckController::FindCard(CardType cardType) const {

@@ -125,7 +125,9 @@ private:
     Ref<CardData> DataOf(CardType cardType) const;
 
     Shelf& ShelfOf(const CardData& card);
-    bool Place(const Ref<CardData>& card);  // true when it is new there, or has changed
+    Routine MakeCards();
+    List<Ref<CardData>> CardsToFind() const;
+    void Place(const Ref<CardData>& card);
     void LayOutDeck(const List<CardType>& deck);
     void LayOutCollection(const List<CardType>& deck);
     List<CardType> UseFilter(const List<CardType>& cards);
@@ -178,6 +180,7 @@ private:
     ParticlesStateController _particlesStateController;
     SortingType _currentSortingType = SortingType::byRarity;
     bool _isOpened = false;
+    bool _hasMoved = false;  // a card that has yet to be laid out
 
     CardType _typeUsedCard = CardType::None;  // has just gone into the deck
 
