@@ -1,5 +1,6 @@
 #include "engine/ui/canvas.h"
 #include "engine/ui/layout.h"
+#include "engine/ui/scroll_view.h"
 #include "engine/ui/text.h"
 #include "tests/support/scene_test.h"
 
@@ -86,4 +87,25 @@ Canvas: Canvas
     EXPECT_LT(SizeOf(*label->object).x, 40);
     label->text = "Much longer than before";
     EXPECT_GT(label->PreferredWidth(), 200);
+}
+
+TEST_F(LayoutTest, AListThatBecomesShorterShowsItsNewEndAtOnce) {
+    Show(R"(
+Canvas: Canvas
+    List anchor=bottom_left size=1000,400: ScrollView content=Rows horizontal=no
+        Rows anchor=top pivot=0.5,1 size=1000,100: Column + FitContent height
+            A size=1000,300: Canvas
+            B size=1000,300: Canvas
+            C size=1000,300: Canvas
+            D size=1000,300: Canvas
+)");
+    Get<ScrollView>("List")->SetPosition({0, 0});
+    Run();
+    EXPECT_EQ(RoomOf("D"), "0,0 1000x300");
+    EXPECT_FALSE(Get<Canvas>("B")->isDrawn);
+    FindByName("C")->SetActive(false);
+    FindByName("D")->SetActive(false);
+    Run();
+    EXPECT_EQ(RoomOf("B"), "0,0 1000x300");
+    EXPECT_TRUE(Get<Canvas>("B")->isDrawn);
 }
