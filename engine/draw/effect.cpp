@@ -85,15 +85,10 @@ static float Chance(uint32_t particle, uint32_t purpose) {
     return float((mix >> 8) & 0xffff) / 65536;
 }
 
-// The first one that its source reached after that time
-static auto NextStation(float time, const EffectState& state) {
-    return std::lower_bound(state.way.begin(), state.way.end(), time,
-                            [](const Station& station, float time) { return station.time < time; });
-}
+using Way = std::span<const Station>::iterator;
 
-// It turns too little between two stations to matter.
-static Placement PlaceAt(float time, const EffectState& state) {
-    auto next = NextStation(time, state);
+// Where its source was before it reached the next station. It turns too little between two of them to matter.
+static Placement PlaceAt(float time, Way next, const EffectState& state) {
     if (next == state.way.end()) return state.place;
     Placement place = next->place;
     if (next == state.way.begin()) return place;
@@ -103,9 +98,8 @@ static Placement PlaceAt(float time, const EffectState& state) {
     return place;
 }
 
-static bool StoodAt(float time, const EffectState& state) {
+static bool StoodBefore(Way next, const EffectState& state) {
     constexpr float LeastPace = 1;
-    auto next = NextStation(time, state);
     if (next == state.way.end() || next == state.way.begin()) return true;
     auto& last = next[-1];
     return (next->place.origin - last.place.origin).Length() < LeastPace * (next->time - last.time);
@@ -122,12 +116,12 @@ static Vector3 WayOf(const Effect::Kind& kind, uint32_t number, float age) {
     return side * away + way * (speed * age) + rise;
 }
 
-static void DrawParticle(const Effect::Kind& kind, const EffectState& state, uint32_t number, float age,
+static void DrawParticle(const Effect::Kind& kind, const EffectState& state, uint32_t number, float age, Way next,
                          const Placement& camera, Painter& painter) {
     float part = age / (kind.life.At(Chance(number, 0)) * state.life);
     if (age < 0 || part >= 1) return;
-    if (kind.bar > 0 && StoodAt(state.time - age, state)) return;
-    auto source = kind.isTrail ? PlaceAt(state.time - age, state) : state.place;
+    if (kind.bar > 0 && StoodBefore(next, state)) return;
+    auto source = kind.isTrail ? PlaceAt(state.time - age, next, state) : state.place;
     Vector3 place = source.At(WayOf(kind, number, age));
 
     float size = kind.size.At(Chance(number, 5)) * (1 + (kind.growth - 1) * part) * state.size / 2 *
@@ -155,7 +149,8 @@ static void DrawBursts(const Effect::Kind& kind, const EffectState& state, const
     for (; turn >= 0; --turn) {
         float age = state.time - turn * state.again;
         if (age > kind.life.high * state.life) return;
-        for (int i = 0; i < count; ++i) DrawParticle(kind, state, turn * count + i, age, camera, painter);
+        for (int i = 0; i < count; ++i)
+            DrawParticle(kind, state, turn * count + i, age, state.way.end(), camera, painter);
     }
 }
 
@@ -179,8 +174,11 @@ void DrawEffect(const Effect& effect, const EffectState& state, const Placement&
         float rate = kind.count * state.amount * DotsForOne(kind, state);
         if (rate <= 0) continue;
         int last = int(std::min(state.time, state.duration) * rate);
-        for (int i = std::max(0, int((state.time - kind.life.high * state.life) * rate)); i <= last; ++i)
-            DrawParticle(kind, state, i, state.time - i / rate, camera, painter);
+        auto next = state.way.begin();
+        for (int i = std::max(0, int((state.time - kind.life.high * state.life) * rate)); i <= last; ++i) {
+            while (next != state.way.end() && next->time < i / rate) ++next;
+            DrawParticle(kind, state, i, state.time - i / rate, next, camera, painter);
+        }
     }
 }
 
