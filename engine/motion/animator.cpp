@@ -189,6 +189,7 @@ void Animator::Run(float seconds) {
             time += steps == 0 ? seconds * speed * now.speed * pace : 0;
         }
         Show(time);
+        if (state < 0) return;  // the clip has hidden its own object
         CallEvents(from, time);
         if (!self || state < 0 || !IsOn()) return;
         if (isNew) continue;  // an event played another state

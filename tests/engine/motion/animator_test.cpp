@@ -108,6 +108,13 @@ TEST_F(AnimatorTest, SwitchingOffFreezesAndHidingForgets) {
     EXPECT_EQ(Heard(), "");
 }
 
+TEST_F(AnimatorTest, AClipMayHideItsOwnObject) {
+    animator->motions = ReadMotions("Goes\n    0.1  scale=2 shown=no\n    0.1  call=OnTaken(late)", "text");
+    Run(10);
+    EXPECT_FALSE(animator->object->IsActive());
+    EXPECT_EQ(Heard(), "") << "it has forgotten what it did";
+}
+
 TEST_F(AnimatorTest, AStateCanGoByANumber) {
     animator->motions = ReadMotions("Walk loops speed=0.5 pace=speed\n    0 scale=0\n    0.8 scale=8", "text");
     animator->SetNumber("speed", 4);
