@@ -38,6 +38,7 @@ public:
     // Flags
     virtual bool HasFlag(BattleInfo::FlagType) const { return true; }
     virtual bool FlagsCanBeTaken() const { return true; }
+    virtual bool PassersByRelieve() const { return false; }  // whoever takes one
     virtual float LeastRateOfCapture(WarringGroup side) const;
 
     // Cards
@@ -77,6 +78,7 @@ public:
 
     bool HasFlag(BattleInfo::FlagType type) const override;
     bool FlagsCanBeTaken() const override { return !IsVeryFirst(); }
+    bool PassersByRelieve() const override { return true; }
     float LeastRateOfCapture(WarringGroup side) const override;
 
     int LevelOf(CardInfo::CardType, WarringGroup) const override { return 0; }

@@ -102,6 +102,7 @@ static void GiveWay(BattleSimulation& battle, const TutorialSquad& squad) {
         {.cardLevel = LevelToBring(squad), .isSendSquad = false, .isFindNewPos = false, .isSeen = squad.GetVisible()});
     battle.Tell("ReplaceSquadWithNew", New<ReplaceSquadWithNewArgs>(squad.squadId, next.spawnData));
     next.UpdateFowRadius();
+    next.OnCreateEnd();
 }
 
 // A few on its way, which go off under whoever follows.

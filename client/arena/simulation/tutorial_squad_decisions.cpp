@@ -88,7 +88,8 @@ bool TutorialSquad::ActionLeaveFlagIfCapturing() {
     if (!std::ranges::count(there, this)) return false;
     bool isRelieved = std::ranges::any_of(there, [&](auto* other) {
         auto& way = other->squadMovementController;
-        return other != this && Distance(way.targetPoint, flag->position) <= (way.isMoving ? NearFlag : AtFlag);
+        auto goal = way.isMoving && !battle.rules->PassersByRelieve() ? way.mainTargetPoint : way.targetPoint;
+        return other != this && Distance(goal, flag->position) <= (way.isMoving ? NearFlag : AtFlag);
     });
     if (isRelieved) MoveToBase();
     return isRelieved;

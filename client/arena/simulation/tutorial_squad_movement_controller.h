@@ -19,7 +19,8 @@ public:
     void OnTick();
 
     bool isMoving = false;
-    Vector2 targetPoint = NoPoint;  // the next turn; it stays when the squad is stopped on the way
+    Vector2 targetPoint = NoPoint;      // the next turn; it stays when the squad is stopped on the way
+    Vector2 mainTargetPoint = NoPoint;  // where it was sent
 
 private:
     bool Follow(List<Vector2> newPath);
@@ -28,7 +29,6 @@ private:
 
     BattleSimulation& battle;
     TutorialSquad& squad;
-    Vector2 mainTargetPoint = NoPoint;  // where it was sent
     List<Vector2> path;
     int next = 0;  // point of the path
     Vector2 endPoint;

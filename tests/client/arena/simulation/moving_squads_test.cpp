@@ -131,6 +131,18 @@ TEST_F(MovingSquads, ReachAFlagPastTheirOwnTower) {
     EXPECT_EQ(state->GetFlag(BattleInfo::FlagType::Center)->playerType, Player);
 }
 
+TEST_F(MovingSquads, OneOfTwoStaysUntilTheFlagIsTaken) {
+    Begin();
+    AddBases();
+    battle->flags.Init();
+    auto& flag = *state->GetFlag(BattleInfo::FlagType::Right);
+    flag.playerType = Enemy;
+    Add(CardType::DeployRangers, {62, -30});
+    Add(CardType::DeployRookie, {62, -45});
+    Ticks(250);
+    EXPECT_EQ(flag.playerType, Player);
+}
+
 TEST_F(MovingSquads, AnAmbulanceStaysBesideWhoFights) {
     Begin();
     AddBases();
