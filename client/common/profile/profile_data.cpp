@@ -173,8 +173,8 @@ void ProfileData::StageTutorial(const PlayerData& playerData, TriggerSystem& tri
         oneEach();
     } else if (step == 0) {
         slots[0] = EmptySlot();
-        bool isUpgraded = args.cards["DeployRookie"]->cardLevel == 1;
-        rookie(isUpgraded ? 0 : 2, isUpgraded ? 1 : 0);
+        int level = args.cards["DeployRookie"]->cardLevel;
+        if (level < 2) rookie(level ? 0 : 2, level);  // beyond that he has trained them by himself
         oneEach();
     } else if (!secondOpened) {
         slots[0] = chestAfter(Bool::is_second_chest_end, Bool::is_second_chest_open_start);

@@ -1,5 +1,6 @@
 // What a card that goes into the deck changes, and who is told.
 #include "base/log/log.h"
+#include "base/values/or_empty.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/cards/card_data_list_controller.h"
 #include "client/common/global_controller.h"
@@ -42,11 +43,20 @@ void DeckController::OnPutCard(CardType newCard, CardType oldCard) {
     ChangeDeck(isReplaced && DataOf(newCard)->isCommander);
 }
 
+// The lessons hide his first commander until a chest of theirs brings him. In the server's decks he stays.
 void DeckController::SaveNewDeck(CardType newCardInDeck, CardType oldCardInDeck) {
+    auto& profile = *_profileController->profileData;
+    constexpr auto First = CardType::CommanderInfantryOperations;
+    bool isHidden = !profile.cards.Contains(First) && OrEmpty(_globalController->cardsAfterTutorial).Contains(First);
     Map<String, Ref<DecksDataShell>> all;
-    for (auto& [nation, decks] : _profileController->profileData->decks) {
+    for (auto& [nation, decks] : profile.decks) {
         auto shell = New<DecksDataShell>();
-        for (auto& deck : decks->cards) shell->decksList.Add(New<DeckDataList>(deck));
+        for (auto& deck : decks->cards) {
+            auto cards = deck.Copy();
+            bool isHisPlaceFree = nation == CardInfo::Nation::USA && !_cardDataListController->HasCommander(cards);
+            if (isHidden && isHisPlaceFree) cards.Add(First);
+            shell->decksList.Add(New<DeckDataList>(cards));
+        }
         all.Add(NameOf(nation), shell);
     }
     _clientRpcController->Send("profile", "sendDecks", New<SendDecksArgs>(all, newCardInDeck, oldCardInDeck));

@@ -95,7 +95,7 @@ TEST_F(LoginSnapshot, IsStagedForTheMainTutorial) {
              Stage{-1, false, false, ChestType::None, 39, 1, 0, false},
              Stage{-1, false, true, ChestType::None, 39, 1, 0, true},
              Stage{0, false, false, ChestType::Tutorial, 34, 1, 0, false},
-             Stage{0, true, false, ChestType::None, 22, 2, 0, false},
+             Stage{0, true, false, ChestType::None, 22, 3, 2, false},
              Stage{1, true, false, ChestType::Tutorial, 17, 3, 2, false},
              Stage{1, true, true, ChestType::None, 5, 3, 2, true},
              Stage{2, true, true, ChestType::Tutorial, 0, 3, 2, true}}) {

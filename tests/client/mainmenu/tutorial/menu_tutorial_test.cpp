@@ -1,4 +1,5 @@
 #include "client/common/global_controller.h"
+#include "client/deck/screen/deck_controller.h"
 #include "client/mainmenu/battle_controller.h"
 #include "client/mainmenu/chests/chest_slot_element.h"
 #include "client/mainmenu/chests/menu_chest_controller.h"
@@ -91,6 +92,20 @@ TEST_F(MenuTutorialTest, NobodyFightsWithoutHisCards) {
     EXPECT_EQ(profile.GetCurrentDeck().Count(), global.maxSlots);
     for (auto& [card, real] : global.cardsAfterTutorial)
         EXPECT_EQ(profile.profileData->GetCardCount(card), real->cardCount) << NameOf(card);
+}
+
+// He comes with the second chest, but the server has him in the decks from the beginning.
+TEST_F(MenuTutorialTest, ADeckThatChangesBetweenTheLessonsKeepsItsCommander) {
+    EnterAfterVictory(0);
+    IDeckScreen& screen = *FindFirst<DeckController>();
+    auto deck = screen.ShownDeck();
+    std::swap(deck[0], deck[1]);
+    screen.OnPutCard(deck[0], deck[1]);
+    EnterAfterVictory(1);
+    Follow(Is(is_decks_general_properties));
+    Restart();
+    auto commander = CardInfo::CardType::CommanderInfantryOperations;
+    EXPECT_TRUE(game.Get<ProfileController>()->GetCurrentDeck().Contains(commander));
 }
 
 TEST_F(MenuTutorialTest, GoesOnAfterEachStep) {
