@@ -66,10 +66,11 @@ void BottomPanelView::AddCardsToHand(List<CardType> cards, int currentTick) {
         card->object->name += NameOf(type);
         card->Init(data, _timeToRefill, currentTick);
     }
+    _releasedCards.clear();
     AnimReadyToPlay(_isFullMana);
 }
 
-// Where the card was announced, else the first free place, else the first.
+// Where the card was announced, or lay before the hand was released; else the first free place, else the first.
 SceneObject* BottomPanelView::TakePlace(CardType card) {
     for (int i = 0; i < content.Count(); ++i) {
         auto* announced = content[i]->GetBelow<NewCardView>();
@@ -79,6 +80,8 @@ SceneObject* BottomPanelView::TakePlace(CardType card) {
         return content[i];
     }
     auto free = std::find(cardsInHandList.begin(), cardsInHandList.end(), CardType::None);
+    for (size_t i = 0; i < _releasedCards.size(); ++i)
+        if (_releasedCards[i] == card && cardsInHandList[i] == CardType::None) free = cardsInHandList.begin() + i;
     if (free == cardsInHandList.end()) free = cardsInHandList.begin();
     *free = card;
     return content[int(free - cardsInHandList.begin())];
@@ -109,7 +112,7 @@ void BottomPanelView::ReleaseCards() {
     UnChooseCard();
     for (auto& place : content)
         for (auto* card : place->Children()) Destroy(card);
-    cardsInHandList.assign(content.Count(), CardType::None);
+    _releasedCards = std::exchange(cardsInHandList, std::vector(content.Count(), CardType::None));
 }
 
 void BottomPanelView::AddCommanderCard(CardType commander) {

@@ -121,6 +121,7 @@ private:
     void ShowPointsOn(Arena::CardVisualizer& card);
     void ShowRefill(int timeToRefill, int currentTick);
 
+    std::vector<CardInfo::CardType> _releasedCards;  // by place, until the next ones come
     float _squadCardPriceModifier = 0, _tacticalCardPriceModifier = 0;
     int _mobilPointsCap = 0;
     int _timeToRefill = 0;

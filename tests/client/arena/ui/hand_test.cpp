@@ -316,6 +316,16 @@ TEST_F(HandTest, AnAnnouncedCardKeepsItsPlace) {
     EXPECT_EQ(Hand(), ". DeployCommandos DeployRangers . ") << "the place is taken";
 }
 
+TEST_F(HandTest, ARestoredMatchDealsEachCardToItsOldPlace) {
+    Deal({CardType::DeployRookie, CardType::DeploySniper, CardType::TacticalSmokes, CardType::DeployCommandos});
+    Drag(CardType::DeploySniper, left);
+    hand->ReleaseCards();
+    Deal({CardType::DeployCommandos, CardType::TacticalSmokes, CardType::DeployRookie});
+    EXPECT_EQ(Hand(), "DeployRookie . TacticalSmokes DeployCommandos ");
+    Deal({CardType::DeployWillysGun});
+    EXPECT_EQ(Hand(), "DeployRookie DeployWillysGun TacticalSmokes DeployCommandos ");
+}
+
 TEST_F(HandTest, ASquadWaitsOnItsLane) {
     auto waiting = [](CardType card, BattleInfo::Lane lane, int ticks) {
         return New<CardDeployInfo>(New<CardActivationInfo>(card, lane), ticks);
