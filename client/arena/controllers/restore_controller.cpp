@@ -157,12 +157,14 @@ void RestoreController::RestoreSquads(const GetRestoreMatchDataArgs& match) {
 void RestoreController::RestoreSquad(const SquadRestoreInfo& info) {
     auto& field = *_squadsController;
     auto& data = *info.squadData;
+    bool isOwn = info.player == WarringGroup::Player;
+    auto* known = field.GetSquadById(data.squadId);
+    bool wasSeen = isOwn || (known && known->isVisible);
     auto* squad = field.CreateSquad(info.squadData, info.player);
     if (data.isInvisible) squad->SetCombatantInvisibleMaterial();
     else squad->SetCombatantNormalMaterial();
-    bool isOwn = info.player == WarringGroup::Player;
-    if (data.isVisible) field.OnNotifySquadIsSeen(data.squadId);
-    else if (!isOwn) field.OnNotifySquadIsLost(data.squadId);
+    if (!isOwn && !data.isVisible) field.OnNotifySquadIsLost(data.squadId);
+    else if (!wasSeen) field.OnNotifySquadIsSeen(data.squadId);
     if (info.targetPoint == NoPoint) field.MoveStop(data.squadId, data.squadSpawnPosition);
     else field.MoveToPoint(data.squadId, info.targetPoint);
     if (isOwn) field.OnUpdateFowRadius(data.squadId, info.visibilityRadius);

@@ -48,6 +48,7 @@ public:
     void GetRestoreMatchDataInStart();   // the scene is new, and its loader asks the server
     void GetRestoreMatchDataInBattle();  // the line was lost
     void ShowField();                    // the match stands
+    bool IsBehind() const { return _awaited != Awaited::Nothing; }  // until the answer says where everybody is
 
     void OnWake() override { BuildUp(); }
     void OnEnabled() override;

@@ -11,6 +11,7 @@
 #include "client/arena/controllers/dependency_controller.h"
 #include "client/arena/controllers/prefabs_controller.h"
 #include "client/arena/controllers/recast_lib.h"
+#include "client/arena/controllers/restore_controller.h"
 #include "client/arena/effects/awaited_squad.h"
 #include "client/arena/effects/tactical_flares.h"
 #include "client/arena/tutorial/tutorial_squads_controller.h"
@@ -228,6 +229,8 @@ std::vector<Combatant*> SquadsController::GetDistanceToCombatantsInRadius(Vector
 void SquadsController::OnNotifySquadIsSeen(int squadId) {
     auto* squad = GetSquadById(squadId);
     if (!squad) return void(_squadsSeen.insert(squadId));
+    auto* restore = _dependencyController->restoreController.Value();
+    if (restore && restore->IsBehind()) return;  // the answer says so again, and where he is now
     squad->SetVisible(true);
     if (!_arenaLoader->isLoadNavmesh) return;
     auto place = squad->Position();

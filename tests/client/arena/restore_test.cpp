@@ -230,6 +230,25 @@ TEST_F(RestoredMatch, KeepsTheSpeedOfSquadsAfterAPause) {
     EXPECT_GT(rookies->squadModifier.speedModifier, 0);
 }
 
+TEST_F(RestoredMatch, MarksOnlyEnemiesWhoHaveComeIntoSight) {
+    Restore();
+    auto snapshot = battle.Snapshot();
+    for (auto [id, side] : {std::pair(71, WarringGroup::Player), std::pair(72, WarringGroup::Enemy)}) {
+        auto data = SquadOf(id, SquadType::Rookie);
+        calls->OnPlaySpawnCard(New<SquadSpawnData>(*data), side);
+        data->isVisible = true;
+        snapshot->squads.Add(New<SquadRestoreInfo>(data, side, Vector2{-10000, -10000}, 30.f, -1));
+    }
+    for (int fresh : {1, 0}) {
+        game.Pass(3);
+        restore->GetRestoreMatchDataInBattle();
+        calls->OnNotifySquadIsSeen(72);
+        EXPECT_EQ(CountShown("Marker"), 0) << "he may be elsewhere by now";
+        Tell("GetRestoreMatchData", snapshot);
+        EXPECT_EQ(CountShown("Marker"), fresh);
+    }
+}
+
 TEST_F(RestoredMatch, LandsASquadWhoseOrdersAreThereAlready) {
     Restore();
     auto flag = New<FlagCapturedArgs>();
