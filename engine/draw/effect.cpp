@@ -31,6 +31,7 @@ static Effect::Kind ReadKind(const ContentLine& line) {
     kind.growth = line.Number("to", 1);
     kind.spread = line.Number("spread", 20) * 0.01745329f;
     kind.area = line.Number("area", 0);
+    kind.length = line.Number("length", 0);
     kind.rise = line.Number("rise", 0);
     kind.spin = line.Number("spin", 0);
     kind.glow = line.Number("glow", 0);
@@ -108,12 +109,12 @@ static bool StoodBefore(Way next, const EffectState& state) {
 // Seen from its source. Most particles stay where they were sent out, such as those of a bullet's trail.
 static Vector3 WayOf(const Effect::Kind& kind, uint32_t number, float age) {
     Vector3 rise = {0, kind.rise * age * age / 2, 0};
-    if (kind.speed.high == 0 && kind.area == 0) return rise;
+    if (kind.speed.high == 0 && kind.area == 0 && kind.length == 0) return rise;
     float heading = Chance(number, 1) * 6.2831853f, tilt = Chance(number, 2) * kind.spread;
     float speed = kind.speed.At(Chance(number, 3)), away = kind.area * std::sqrt(Chance(number, 4));
     Vector3 side = {std::cos(heading), 0, std::sin(heading)};
     Vector3 way = side * std::sin(tilt) + Vector3{0, std::cos(tilt), 0};
-    return side * away + way * (speed * age) + rise;
+    return side * away + way * (speed * age) + rise + Vector3{0, kind.length * Chance(number, 7), 0};
 }
 
 static void DrawParticle(const Effect::Kind& kind, const EffectState& state, uint32_t number, float age, Way next,

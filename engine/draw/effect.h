@@ -22,17 +22,18 @@ struct Range {
 //
 // A burst sends out all at once, a stream so many a second, and so does a trail, whose particles stay behind when their
 // source moves on; if they stay in place, there are more of them where it is fast. They leave upwards, up to `spread`
-// degrees to the side, from within `area`; `rise` pulls them up or down. Size and colour change to `to` times and
-// `end`, and all fade out. They are soft dots, or a symbol, which pops up. With bar=0.2 they are bars on the ground,
-// across the way of their source, whose thickness is that part of their length; where it stands it leaves none. An
-// effect that begins inside a model is drawn `nearer` to the viewer, or the model would hide it: spark nearer=14
+// degrees to the side, from within `area` and up to `length` above; `rise` pulls them up or down. Size and colour
+// change to `to` times and `end`, and all fade out. They are soft dots, or a symbol, which pops up. With bar=0.2 they
+// are bars on the ground, across the way of their source, whose thickness is that part of their length; where it stands
+// it leaves none. An effect that begins inside a model is drawn `nearer` to the viewer, or the model would hide it:
+// spark nearer=14
 struct Effect {
     String name;
     struct Kind {
         bool isBurst, isTrail;
         float count;
         Range life, size, speed;
-        float growth, spread, area, rise, spin, glow, bar, nearer;
+        float growth, spread, area, length, rise, spin, glow, bar, nearer;
         Color color, end;
         Symbol symbol;
     };

@@ -75,6 +75,7 @@ void FlagVisualizer::CaptureBy(WarringGroup side, CardInfo::Nation nation, bool 
 void FlagVisualizer::ChangeValueTo(WarringGroup side, float seconds, bool toNeutral) {
     if (_changeValueSequence && _changeValueSequence->IsRunning()) StopChangingValue();
     else ShowFor(flagStartCapturingEffect, 2);
+    if (!toNeutral && side != _lastHolder) signFlag->Hide();  // word of it may come before the last step's end
     SetColor(side);
     StartChange(side, seconds, toNeutral);
 }

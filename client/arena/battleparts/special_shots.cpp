@@ -114,10 +114,10 @@ class CombatantShotZeppelin : public CombatantShot {
 public:
     using CombatantShot::CombatantShot;
     using CombatantShot::Fire;
-    static constexpr float planeHeight = 50;
+    static constexpr float planeHeight = 50, planeSeconds = 1.5f;
 
     void Fire(Vector3 targetPosition, float, Action onEndFire) override {
-        Launch(SlotType::MainShot, {targetPosition.x, planeHeight, targetPosition.z}, data->time, data->hit,
+        Launch(SlotType::MainShot, {targetPosition.x, planeHeight, targetPosition.z}, planeSeconds, data->hit,
                std::move(onEndFire));
     }
 };

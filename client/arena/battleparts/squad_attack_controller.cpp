@@ -1,4 +1,5 @@
 #include "client/arena/battleparts/squad_attack_controller.h"
+#include <cmath>
 #include "base/text/lower_case.h"
 #include "client/arena/battleparts/combatant_movement_controller.h"
 #include "client/arena/battleparts/squad.h"
@@ -62,7 +63,10 @@ void SquadAttackController::OnTick() {
     if (isSelfDamageEnabled) DamageSelf();
 }
 
-int SquadAttackController::Pause() const { return attackDelay + int(_squad->squadModifier.attackSpeedModifier); }
+int SquadAttackController::Pause() const {
+    constexpr float Longest = 1e6f;  // whatever a server says
+    return int(std::clamp(attackDelay + std::trunc(_squad->squadModifier.attackSpeedModifier), 0.f, Longest));
+}
 
 void SquadAttackController::Shoot() {
     if (!target || _squad->isPhantomDestroy || !_squad->HasAliveCombatants()) return;

@@ -27,9 +27,11 @@ void TankCaterpillarView::OnWake() {
     m_ParticleSystem = GetBelow<ParticleSystem>(true);
 }
 
-// Once they have begun, they are only where it drives.
+// Once they have begun, they are only where it drives. A wreck that shrinks would draw some more.
 void TankCaterpillarView::OnLateStep() {
-    if (m_Combatant && m_Combatant->hasSteps && !m_ParticleSystem->IsPlaying()) m_ParticleSystem->Play();
+    if (!m_Combatant) return;
+    if (m_Combatant->isDead) m_ParticleSystem->Stop();
+    else if (m_Combatant->hasSteps && !m_ParticleSystem->IsPlaying()) m_ParticleSystem->Play();
 }
 
 }

@@ -82,6 +82,11 @@ TEST_F(Flags, FillWithTheColourOfWhoTakesThem) {
     Pass(1.1f);
     EXPECT_EQ(Get(FlagType::Center).currentWarringGroup, Side::Player);
     EXPECT_TRUE(Look().signFlag->object->IsActive());
+
+    Take(Side::Player, 1, true);
+    Pass(0.9f);
+    Take(Side::Enemy, 1);  // told a moment early
+    EXPECT_FALSE(Look().signFlag->object->IsActive()) << "his nation in the enemy's colour";
 }
 
 TEST_F(Flags, GoOnInARestoredMatch) {
