@@ -1,4 +1,5 @@
 #include "client/mainmenu/main_menu_restore_controller.h"
+#include "client/deck/screen/deck_controller.h"
 #include "client/mainmenu/horizontal_scroll_snap.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/ui/window_behaviour.h"
@@ -18,6 +19,7 @@ void MainMenuRestoreController::OnPause(bool isPause) {
 }
 
 void MainMenuRestoreController::ShowNewProfile() {
+    auto chooseAgain = _deckController->deckEditor->Remember();
     for (auto& top : displays)
         for (auto* display : top->GetAllBelow<BaseBehaviour>()) {
             if (!display->IsOn()) continue;
@@ -27,6 +29,7 @@ void MainMenuRestoreController::ShowNewProfile() {
     Life::Guard("The new profile", *_pager, [this] { _pager->ShowScreenAgain(); });
     for (auto* window : FindAll<WindowBehaviour>())
         if (window->isShowing) Life::Guard("The new profile", *window, [&] { window->ShowWnd(); });
+    Life::Guard("The chosen card", *_deckController, chooseAgain);
 }
 
 void MainMenuRestoreController::SendRestoreMainMenu() {

@@ -62,7 +62,7 @@ void MainMenuSceneController::RunStartUp() {
             Log::Debug("[MainMenuSceneController] userId {0},  playerName {1}", player.serverUserId, player.name);
         },
         [this] { _notices->CheckRateUs(); },
-        [this] { _audioManager->PlayMusicLoop("menu_music"); },
+        [this] { if (!_audioManager->MusicIsPlaying()) _audioManager->PlayMusicLoop("menu_music"); },
         [this] { _notices->CheckRentedCard(); },
         [this] { _notices->CheckAllChangeUpdate(); },
         [this] { _friends->CheckRewardForInvitingFriend(); },

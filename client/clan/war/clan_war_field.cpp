@@ -32,7 +32,7 @@ void ClanWarWindow::ComeNear() {
 HexItem* ClanWarWindow::ItemAt(const Ref<HexPosition>& at) { return at ? _hexsItems.Get(*at) : nullptr; }
 
 void ClanWarWindow::TrySetClanWarField() {
-    if (!_war->Map()) return CleanClanWarField();  // a new login has brought another profile
+    if (!_war->Map()) return GiveBackHexes();  // until the server has told a new login of it
     HexPosition base(0, 0);
     for (auto& [position, hex] : _war->Map()->hexMap) {
         auto* item = _hexsItems.Get(position);
@@ -62,7 +62,11 @@ void ClanWarWindow::ShowBase(const HexPosition& base) {
 }
 
 void ClanWarWindow::CleanClanWarField() {
-    if (std::exchange(_firstTimeAfterWarEnd, true)) return;
+    _firstTimeAfterWarEnd = true;
+    GiveBackHexes();
+}
+
+void ClanWarWindow::GiveBackHexes() {
     for (auto& [position, item] : _hexsItems) ObjectPool::GiveBack(item->object);
     _hexsItems.Clear();
 }

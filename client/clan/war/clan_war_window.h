@@ -74,7 +74,8 @@ private:
     // The hexes, in clan_war_field.cpp
     void TrySetClanWarField();
     void ShowBase(const HexPosition& base);
-    void CleanClanWarField();
+    void CleanClanWarField();  // the war is over, or not his any more
+    void GiveBackHexes();
 
     void StartTimerStartWar(int64_t timeStartClanWar);
     void GetClanWarData();

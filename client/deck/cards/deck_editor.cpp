@@ -30,6 +30,16 @@ void DeckEditor::ChooseCard(CardCanChoose& card) {
     page->ScrollToCard(card.object->LocalPosition().y);  // the upper container begins where the page does
 }
 
+std::function<void()> DeckEditor::Remember() {
+    auto type = chosenCard ? chosenCard->cardType() : CardType::None;
+    return [=, this, isRead = _cardInfoWindow->isShow] {
+        auto* card = screen->Found(type);
+        if (!card) return;
+        ChooseCard(*card->Get<CardCanChoose>());
+        if (isRead) chosenCard->ShowCardInfoWindow();
+    };
+}
+
 void DeckEditor::RenewButtons() {
     if (chosenCard) chosenCard->ShowButtons(screen->CanUpgrade(chosenCard->cardType()));
 }

@@ -253,7 +253,7 @@ void DeckController::SetSorting() {
 void DeckController::Rebuild() {
     if (deckEditor->LetGo() && _cardInfoWindow->isShow) _cardInfoWindow->Hide();
     ChangeButton();
-    if (_cardInStore.cards.IsEmpty()) return;  // until the screen opens
+    if (_cardInStore.cards.IsEmpty()) return;  // before the first one is made
     CreateCardsAndSetVisualParams();
     SetNotFoundCardNation();
     ChangeDeck(false);

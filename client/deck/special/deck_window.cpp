@@ -124,6 +124,7 @@ void DeckWindow::SetDeck(bool withAnim) {
     cardContainerRef->AddCardComander(leader ? leader->object : nullptr);
     cardContainerRef->AddCardsInHandSize(hand);
     cardContainerRef->AddCardsInStoreSize(store);
+    cardContainerRef->cardsInStoreParent->SetActive(!store.empty());  // its heading would stand over nothing
     cardContainerRef->ResizeContent();
     deckCardRef->SetCardsInHand(others, commander);
 

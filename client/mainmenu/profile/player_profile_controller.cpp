@@ -3,6 +3,7 @@
 #include "client/common/global_controller.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
+#include "client/mainmenu/horizontal_scroll_snap.h"
 #include "client/mainmenu/profile/player_profile_content.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/arena_challenge.h"
@@ -12,6 +13,7 @@
 #include "client/rpc/server_requests.h"
 #include "client/shop/panel_shop_special.h"
 #include "client/ui/menu_timers.h"
+#include "engine/ui/canvas.h"
 #include "engine/ui/text.h"
 #include "framework/rpc/empty_args.h"
 
@@ -38,8 +40,12 @@ void PlayerProfileController::OnEnabled() {
     if (seasonTimer) Hear(seasonTimer->OnTimerEnd, &PlayerProfileController::EndTimer);
 }
 
+// This comes again with each new profile. Whoever reads the page goes on where he is.
 void PlayerProfileController::PreOpen() {
-    pnlPlayerProfileContent->InitView(New<PlayerUserData>(*_profileController->profileData));
+    auto own = New<PlayerUserData>(*_profileController->profileData);
+    bool isInSight = _pager->CurrentScreen() == int(PanelScreenType::Player) && object->GetAbove<Canvas>()->isDrawn;
+    if (isInSight) pnlPlayerProfileContent->UpdateView(own);
+    else pnlPlayerProfileContent->InitView(own);
     if (topNumberText) GetTopPlayerNumber();
     CheckChallengeTime();
     LetAnimatorsRun(true);

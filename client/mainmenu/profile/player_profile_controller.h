@@ -24,7 +24,8 @@ public:
         (class ServerRequests*) _server,
         (class Profile*) _profile,
         (class GlobalController*) _globalController,
-        (Reference<class PanelShopSpecial>) _panelShopSpecial)
+        (Reference<class PanelShopSpecial>) _panelShopSpecial,
+        (Reference<class HorizontalScrollSnap>) _pager)
     FIELDS(
         (Link<PlayerProfileContent>) pnlPlayerProfileContent,
         (Link<Text>) topNumberText,      // both may be absent

@@ -25,10 +25,13 @@ void PlayerProfileWindow::Show() {
 }
 
 void PlayerProfileWindow::ShowWnd() {
+    bool isOpen = isShowing;
     WindowBehaviour::ShowWnd();
     pnlPlayerProfileContent->Show();
     auto& own = *_profileController->profileData;
-    if (_userId == own.serverUserId) pnlPlayerProfileContent->InitView(New<PlayerUserData>(own));
+    if (_userId != own.serverUserId) return;
+    if (isOpen) pnlPlayerProfileContent->UpdateView(New<PlayerUserData>(own));
+    else pnlPlayerProfileContent->InitView(New<PlayerUserData>(own));
 }
 
 void PlayerProfileWindow::Show(String userId) {

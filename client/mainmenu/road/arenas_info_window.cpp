@@ -132,8 +132,8 @@ Routine ArenasInfoWindow::ScrollToPos(int index) {
     auto& place = page->rectangle->anchoredPosition;
     auto& view = *_arenas[std::clamp(index, 0, int(_arenas.size()) - 1)]->object;
     float room = page->Parent()->rectangle->Size().y, range = std::max(page->rectangle->Size().y - room, 0.f);
-    float middle = -view.LocalPosition().y;
-    place.y = IsGuided() ? 0 : std::clamp(middle - room / 2, 0.f, range);
+    float top = -view.LocalPosition().y - view.rectangle->High().y;
+    place.y = IsGuided() ? 0 : std::clamp(top, 0.f, range);
     if (!IsGuided()) co_return;
     scroll->SetEnabled(false);
     co_await Seconds(0.2f);

@@ -1,13 +1,18 @@
 #include <atomic>
 #include "client/arena/controllers/arena_loader.h"
+#include "client/clan/panel_clan_tabs.h"
+#include "client/clan/war/clan_war_zoom.h"
+#include "client/clan/war/hex_item.h"
 #include "client/common/global_controller.h"
 #include "client/common/global_scene_object.h"
 #include "client/common/profile/player_data.h"
+#include "client/deck/card_info_window.h"
 #include "client/deck/cards/card.h"
 #include "client/deck/emoji/deck_emoji_visualizer.h"
 #include "client/deck/screen/deck_controller.h"
 #include "client/deck/special/raid_deck_window.h"
 #include "client/init/status_server_checker.h"
+#include "client/mainmenu/horizontal_scroll_snap.h"
 #include "client/mainmenu/main_menu_restore_controller.h"
 #include "client/mainmenu/search_match_controller.h"
 #include "client/rpc/server_requests.h"
@@ -84,6 +89,35 @@ TEST_F(ReconnectionTest, ShowsTheNewProfileEverywhere) {
     UntilConnected();
     Pass(1);
     EXPECT_EQ(seen(), before);
+}
+
+TEST_F(ReconnectionTest, LeavesThePlayerWhereHeWas) {
+    PlayAs("veteran");
+    FindFirst<HorizontalScrollSnap>()->MoveToScreen(int(PanelScreenType::Deck));
+    Pass(1);
+    auto& editor = *FindFirst<DeckController>()->deckEditor;
+    editor.ChooseCard(*FindByName("Card_deck_DeployRookie")->Get<CardCanChoose>());
+    editor.chosenCard->ShowCardInfoWindow();
+    Cut();
+    UntilConnected();
+    ASSERT_TRUE(editor.chosenCard);
+    EXPECT_EQ(editor.chosenCard->cardType(), CardInfo::CardType::DeployRookie);
+    EXPECT_TRUE(FindFirst<CardInfoWindow>()->isShowing);
+
+    FindFirst<PanelClanTabs>()->OpenAt(PanelClanTabsType::WarMap);
+    Settle();
+    Pass(1);
+    auto& zoom = *FindFirst<ClanWarZoom>();
+    CallByName(zoom, "ZoomPlus");
+    Pass(1);
+    auto& land = *zoom.Get<ScrollView>()->content;
+    float size = land.LocalScale().x;
+    Cut();
+    UntilConnected();
+    Settle();
+    Pass(1);
+    EXPECT_TRUE(land.GetBelow<HexItem>());
+    EXPECT_EQ(land.LocalScale().x, size);
 }
 
 TEST_F(ReconnectionTest, SaysAtOnceThatTheServerIsGone) {

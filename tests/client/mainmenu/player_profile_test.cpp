@@ -1,6 +1,9 @@
+#include "client/common/global_controller.h"
 #include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_data.h"
 #include "client/deck/cards/card_visualizer.h"
+#include "client/mainmenu/horizontal_scroll_snap.h"
+#include "client/mainmenu/main_menu_restore_controller.h"
 #include "client/mainmenu/profile/metric_fild.h"
 #include "client/mainmenu/profile/player_profile_content.h"
 #include "client/mainmenu/profile/player_profile_controller.h"
@@ -73,6 +76,22 @@ TEST_F(PlayerProfileTest, TheOpenPageFollowsThePlayer) {
     Call(R"(["profile", "ChangePlayerNameMode", {"playerNameMode": {"goldModeEndTime": "@now+1d"}}])");
     EXPECT_TRUE(profile->IsGoldPlayerName(own->playerNameMode));
     EXPECT_EQ(page.playerName->color, window.NameColor(own->playerNameMode));
+}
+
+TEST_F(PlayerProfileTest, HeReadsOnWhereHeIsWhenTheLineIsBack) {
+    auto open = [&](PanelScreenType screen) {
+        FindFirst<HorizontalScrollSnap>()->MoveToScreen(int(screen));
+        game.Pass(1);
+    };
+    open(PanelScreenType::Player);
+    window.Show();
+    std::array views = {&view, FindFirst<PlayerProfileController>()->pnlPlayerProfileContent.Get()};
+    for (auto* one : views) one->pnlContentScrollRect->SetPosition({0, 0.5f});
+    FindFirst<MainMenuRestoreController>()->ShowNewProfile();
+    for (auto* one : views) EXPECT_FLOAT_EQ(one->pnlContentScrollRect->Position().y, 0.5f);
+    open(PanelScreenType::Battle);
+    open(PanelScreenType::Player);
+    EXPECT_FLOAT_EQ(views[1]->pnlContentScrollRect->Position().y, 1) << "he begins anew";
 }
 
 TEST_F(PlayerProfileTest, OfSeveralWhoWereAskedForTheLastIsShown) {
