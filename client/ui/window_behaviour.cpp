@@ -25,7 +25,7 @@ void WindowBehaviour::ShowWnd() {
     BecomeWhole();
     SetRootActive(true);
     if (groupFader) {
-        if (_showHideUseFade) Fade(groupFader.Get(), 1, _fadeTime, {.delay = _fadeDelay});
+        if (_showHideUseFade) Fade(groupFader.Get(), 1, _fadeTime, {.delay = _fadeDelay, .isUnstoppable = true});
         else groupFader->opacity = 1;
         groupFader->isInteractable = groupFader->catchesHits = true;
     }
@@ -45,7 +45,7 @@ void WindowBehaviour::Hide() {
     StopFading();
     if (groupFader) groupFader->isInteractable = groupFader->catchesHits = false;
     if (groupFader && _showHideUseFade) {
-        Fade(groupFader.Get(), 0, _fadeTime, {.onComplete = [this] { SetRootActive(false); }});
+        Fade(groupFader.Get(), 0, _fadeTime, {.isUnstoppable = true, .onComplete = [this] { SetRootActive(false); }});
     } else {
         if (groupFader) groupFader->opacity = 0;
         SetRootActive(false);

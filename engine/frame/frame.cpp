@@ -67,7 +67,10 @@ void Frame::Run() {
     Clock::BeginFrame();
     RunPosted();
     ObjectPool::Run();
-    if (Scenes::ChangeIfAsked()) Pointers::Reset();
+    if (Scenes::ChangeIfAsked()) {
+        Pointers::Reset();
+        Clock::LeaveOutFrame();  // or its first motions would begin in their middle
+    }
     FitCanvases();
     Life::BeginAll();
     while (Clock::TakeFixedStep()) {

@@ -3,6 +3,7 @@
 #include <atomic>
 #include <chrono>
 #include <ctime>
+#include <utility>
 #include "base/values/date_time.h"
 #include "base/values/names.h"
 
@@ -20,6 +21,7 @@ struct State {
     double real = 0, game = 0, fixedDue = 0;
     float frame = 0, unscaled = 0, scale = 1;
     int64_t frames = 0;
+    bool leavesOut = false;
 } now;
 
 // Where manual time begins: a fixed moment, so that tests read the same dates each time.
@@ -77,12 +79,14 @@ void Clock::BeginFrame() {
     now.skipped = 0;
     now.unscaled = float(real - now.real);
     now.real = real;
-    now.frame = std::min(now.unscaled, LongestFrame) * now.scale;
+    now.frame = std::min(now.unscaled, std::exchange(now.leavesOut, false) ? FixedStep : LongestFrame) * now.scale;
     now.game += now.frame;
     now.fixedDue += now.frame;
     ++now.frames;
     SetDate();
 }
+
+void Clock::LeaveOutFrame() { now.leavesOut = true; }
 
 bool Clock::TakeFixedStep() {
     if (now.fixedDue < FixedStep) return false;

@@ -26,6 +26,7 @@ public:
 
     // By the frame only
     static void BeginFrame();
+    static void LeaveOutFrame();  // what this one takes is hardly game time: it builds a scene
     static bool TakeFixedStep();  // one more is due
 };
 

@@ -7,7 +7,8 @@
 namespace Engine {
 
 // Calls its listeners when it is clicked. One that is not interactable still covers what lies behind it.
-class Button : public Control, public IPointerDown, public IPointerUp, public IPointerClick {
+class Button : public Control, public IPointerDown, public IPointerUp, public IPointerClick, public IPointerEnter,
+               public IPointerExit {
 public:
     CLASS(Button, Control)
     FIELDS(
@@ -22,6 +23,8 @@ public:
     void Surround(Surroundings& here) const override;
     void OnPointerDown(PointerEvent*) override { isPressed = true; }
     void OnPointerUp(PointerEvent*) override { isPressed = false; }
+    void OnPointerEnter(PointerEvent* event) override { isPressed = event->pressed == object; }
+    void OnPointerExit(PointerEvent*) override { isPressed = false; }
     void OnPointerClick(PointerEvent*) override;
     void OnDisabled() override { isPressed = false; }
 
