@@ -22,6 +22,11 @@ void ClanBuildInfoWindow::OnWake() {
     cooldownTimer->OnTimerEnd.Add([this] { ShowClaim(); });
 }
 
+// Another member may pay the last of the price.
+void ClanBuildInfoWindow::OnEnabled() {
+    Hear(_profileController->OnClanBuildOtherUserDonate, [this](auto) { if (isShowing) ShowClaim(); });
+}
+
 void ClanBuildInfoWindow::Show(int buildIndex) {
     _buildIndex = buildIndex;
     if (_profileController->profileData->clanBuildProfile) WindowBehaviour::Show();

@@ -48,6 +48,7 @@ public:
     void GetReward();
 
     void OnWake() override;
+    void OnEnabled() override;
 
 private:
     void ShowRewards();

@@ -185,6 +185,9 @@ TEST_F(BuildingsTest, ABuildingTellsWhatItBrings) {
     SetState(R"("step": 0, "currentBuildIndex": 2, "buildLevels": [2, 1])", R"("rewardBuildDailyTime": [5, "@now+3h", 0, 0, 0])");
     EXPECT_EQ(state(1), "wait");
     EXPECT_EQ(state(2), Strings::Get("str_clan_build_info_donation"));
+    server.Answer("clanUser.getClanBuildData", "[]");
+    Call(R"(["clanUser", "ClanBuildOtherUserDonate", {"step": 1, "userId": "a", "userAmmo": 5}])");
+    EXPECT_EQ(info->txtStateInfo->text, Strings::Get("str_clan_build_info_building")) << "another has paid the rest";
     EXPECT_EQ(state(3), Strings::Get("str_clan_build_info_not_building"));
     EXPECT_EQ(state(0), Strings::Get("str_clan_build_info_reward_ready") + "!");
     auto rewards = info->object->GetAllBelow<ClanBuildInfoRewardElement>();
