@@ -25,7 +25,9 @@ void Clan::FillChat() {
         auto kind = Parse<Kind>(told[1].get<std::string>());
         auto line = ReadLine(kind, told.size() > 2 ? told[2] : Json::object());
         line->messageTime = time += 15 * Minute;
-        Add(kind, *all.clanMember[told[0].get<int>() % all.clanMember.Count()], line);
+        auto& member = *all.clanMember[told[0].get<int>() % all.clanMember.Count()];
+        member.lastOnlineDate = std::max(member.lastOnlineDate, time);
+        Add(kind, member, line);
     }
 }
 

@@ -13,6 +13,14 @@
 
 namespace Server {
 
+// Each card says which arena unlocks it. What a new player may use at once belongs to the first.
+static void ListCardsOfArenas(Player& player) {
+    for (auto& card : player.cardData)
+        for (auto& arena : player.arenasInfoList)
+            if (card->rankPlayerToOpenCard >= 0 && arena->rank == std::max(card->rankPlayerToOpenCard, 1))
+                arena->cardList.Add(card->key);
+}
+
 Ref<Player> Player::Load(const std::string& name, const std::string& file) {
     Json all = ReadData("login.json"), own = ReadData("players/" + name + ".json");
     all.update(ReadData("account.json"));
@@ -37,6 +45,7 @@ Ref<Player> Player::Load(const std::string& name, const std::string& file) {
         if (!file.empty()) player->serverUserId = NewGuid();  // others' links to him need one
     }
     player->file = file;
+    ListCardsOfArenas(*player);
     if (player->clan && player->clan->clanMember.IsEmpty()) Clan::Enter(*player, player->clan->clanData->clanId, true);
     return player;
 }

@@ -32,7 +32,7 @@ TEST_F(Login, KnowsEveryCardAndSquad) {
     for (auto& card : login->cardData) {
         EXPECT_TRUE(cards.insert(card->key).second) << NameOf(card->key);
         auto name = NameOf(card->key);
-        EXPECT_TRUE(card->rankPlayerToOpenCard < 0 || inArenas.contains(card->key)) << "arenas.json lacks " << name;
+        EXPECT_TRUE(card->rankPlayerToOpenCard < 0 || inArenas.contains(card->key)) << "no arena unlocks " << name;
         EXPECT_TRUE(login->cardRarity.Contains(NameOf(card->cardRarity))) << name;
         if (card->isCommander) EXPECT_TRUE(login->improvementGeneral.Contains(name)) << name;
         else if (card->isTactical) EXPECT_TRUE(login->improvementTactical.Contains(name)) << name;
