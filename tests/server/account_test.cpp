@@ -216,6 +216,8 @@ TEST_F(Account, OpensChests) {
     for (int i = 0; i < 4; ++i)
         EXPECT_EQ(Ask("speedUpOpeningChest", New<SpeedUpOpeningChestArgs>(0)), "UpdateChestSlot");
     EXPECT_GT(player->slotSpeedUpCooldown, Now());
+    Ask("resetSlotSpeedUpCount");
+    EXPECT_EQ(player->slotSpeedUpCount, 0);
 
     int ammo = player->ammo, cards = 0, held = 0;
     for (auto& [type, card] : player->cards) cards -= card->cardCount;

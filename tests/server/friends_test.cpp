@@ -28,7 +28,7 @@ protected:
         auto answer = Ask("offerFriendlyBattle", New<OfferFriendlyBattleArgs>(friendId, "Friend"));
         if (answer != "OfferFriendlyBattleSuccess") return answer;
         answer = Pass(5);
-        return player->isCalledToBattle ? "battle" : answer;
+        return player->isCalledToBattle ? "battle" + answer : answer;
     }
 
     FreshCore game;

@@ -38,7 +38,7 @@ TEST_F(WrittenBattles, ShowsEverythingThatTheServerCanTell) {
                                                   "InitTimeReward", "InitTreasureBattleData"};
     for (auto& [name, method] : ProtocolRegistry().get("battleUser").methods.infoByName) {
         bool isToldHere = std::isupper(name[0]) && !ofOtherMatches.contains(std::string(name));
-        EXPECT_GE(calls[std::string(name)], int(isToldHere)) << name;
+        EXPECT_GE(calls[std::string(name)], int(isToldHere)) << "show.json lacks " << name;
     }
     // These three come by other calls, and the bases are there from the start.
     EXPECT_EQ(types.size(), size_t(SquadInfo::SquadType::None) - 3);

@@ -6,6 +6,7 @@
 #include "client/rpc/battle_user/battle_user.h"
 #include "client/rpc/battle_user/match_setup.h"
 #include "common/camera_utils.h"
+#include "common/clamped.h"
 
 namespace Kestrova::Client {
 
@@ -39,7 +40,7 @@ int TreasureArenaPanel::WorthOf(SquadInfo::SquadType squadType) const {
 }
 
 void TreasureArenaPanel::OnSquadDestroy(Squad& squad) {
-    if (squad.warringGroup == WarringGroup::Enemy) _ammo += WorthOf(squad.squadType);
+    if (squad.warringGroup == WarringGroup::Enemy) _ammo = Clamped(int64_t(_ammo) + WorthOf(squad.squadType));
 }
 
 // Of a great gain only as much flies as there are icons; the last one that lands brings the rest.

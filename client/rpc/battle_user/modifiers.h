@@ -16,7 +16,7 @@ MESSAGE(AddArmorModifierArgs, (List<int>) squadIdList, (float) armorModifier);
 MESSAGE(AddDamageModifierPercentArgs, (CardInfo::CardType) cardType, (List<int>) squadIdList, (float) damageModifier);
 MESSAGE(RadiusAttackModifierArgs, (List<int>) squadIdList, (float) modifier);
 
-// squadsPos: for each squad's id a new destination, or no point.
+// squadsPos: for each squad's id a new destination, or no point. Who attacks faster also walks faster.
 MESSAGE(AttackSpeedModifierArgs, (Map<String, Vector2>) squadsPos, (float) powerUp);
 MESSAGE(SpeedModifierArgs, (Map<String, Vector2>) squadsPos, (float) speedModifier);
 

@@ -6,6 +6,7 @@
 #include "client/rpc/profile/upgrades.h"
 #include "client/rpc/server_requests.h"
 #include "client/shop/cards/panel_shop_cards.h"
+#include "common/clamped.h"
 #include "common/data/shop.h"
 #include "framework/rpc/empty_args.h"
 #include "framework/rpc/time.h"
@@ -14,7 +15,8 @@ namespace Kestrova::Client {
 
 int PanelShopCards::CountPowerCards() const {
     int count = 0;
-    for (auto& [rarity, owned] : OrEmpty(_profileController->profileData->powerCards)) count += owned;
+    for (auto& [rarity, owned] : OrEmpty(_profileController->profileData->powerCards))
+        count = Clamped(int64_t(count) + owned);
     return count;
 }
 

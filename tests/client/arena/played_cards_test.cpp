@@ -21,7 +21,7 @@ using SquadType = SquadInfo::SquadType;
 using Side = WarringGroup;
 
 // What the server's calls for played cards bring to the real arena.
-class PlayedCards : public ArenaTest {
+class PlayedCardsTest : public ArenaTest {
 protected:
     void Play(CardType card, Side side, List<Vector2> places = {{40, 20}}) {
         if (NameOf(card).starts_with("Commander")) calls->OnPlayCommanderCard(card, places[0], side);
@@ -42,7 +42,7 @@ protected:
     }
 };
 
-TEST_F(PlayedCards, ShowWhatTheyDoForAsLongAsTheyAct) {
+TEST_F(PlayedCardsTest, ShowWhatTheyDoForAsLongAsTheyAct) {
     struct {
         CardType card;
         Side side;
@@ -68,7 +68,7 @@ TEST_F(PlayedCards, ShowWhatTheyDoForAsLongAsTheyAct) {
     }
 }
 
-TEST_F(PlayedCards, AreSeenWhereTheFingerWas) {
+TEST_F(PlayedCardsTest, AreSeenWhereTheFingerWas) {
     for (auto side : {BattleInfo::ArenaSide::Front, BattleInfo::ArenaSide::Back}) {
         ArenaLoader::arenaSide = side;
         Frame::onResize();  // which places the camera
@@ -91,7 +91,7 @@ TEST_F(PlayedCards, AreSeenWhereTheFingerWas) {
     }
 }
 
-TEST_F(PlayedCards, CommandersAreSeenByWhoCalledThem) {
+TEST_F(PlayedCardsTest, CommandersAreSeenByWhoCalledThem) {
     for (auto card : {CardType::CommanderSupportTactic, CardType::CommanderArmoredFist,
                       CardType::CommanderUnstoppableAttack, CardType::CommanderCovertOps}) {
         Play(card, Side::Enemy);
@@ -105,7 +105,7 @@ TEST_F(PlayedCards, CommandersAreSeenByWhoCalledThem) {
     }
 }
 
-TEST_F(PlayedCards, SomeLookDifferentFromTheOtherSide) {
+TEST_F(PlayedCardsTest, SomeLookDifferentFromTheOtherSide) {
     ArenaLoader::arenaSide = BattleInfo::ArenaSide::Back;
     for (auto card : {CardType::CommanderSupportTactic, CardType::CommanderArmoredFist, CardType::TacticalPlaneAssault})
         Play(card, Side::Player);
@@ -114,7 +114,7 @@ TEST_F(PlayedCards, SomeLookDifferentFromTheOtherSide) {
                            "TacticalPrePlaneAssaultRev");
 }
 
-TEST_F(PlayedCards, InfantryOperationsNeedABaseToHit) {
+TEST_F(PlayedCardsTest, InfantryOperationsNeedABaseToHit) {
     Play(CardType::CommanderInfantryOperations, Side::Player);
     game.Pass(1);
     EXPECT_EQ(Seen("Rocket"), "");
@@ -126,7 +126,7 @@ TEST_F(PlayedCards, InfantryOperationsNeedABaseToHit) {
     EXPECT_EQ(Seen("Rocket"), "MegaRocketExplosion");
 }
 
-TEST_F(PlayedCards, ADroppedCommanderIsAnnounced) {
+TEST_F(PlayedCardsTest, ADroppedCommanderIsAnnounced) {
     auto* banner = FindFirst<PredGeneralEffectAnim>();
     auto* effects = FindFirst<EffectsController>();
     auto drop = [&](CardType card, CardInfo::Nation nation) {
@@ -143,7 +143,7 @@ TEST_F(PlayedCards, ADroppedCommanderIsAnnounced) {
     EXPECT_EQ(drop(CardType::TacticalSmokes, CardInfo::Nation::USA), "");
 }
 
-TEST_F(PlayedCards, AZeppelinShootsDownThePlaneBeforeItDropsBombs) {
+TEST_F(PlayedCardsTest, AZeppelinShootsDownThePlaneBeforeItDropsBombs) {
     Play(CardType::TacticalPlaneAssault, Side::Player);
     game.Pass(2.4f);
     EXPECT_NE(Seen("StrikeExplosion"), "");
@@ -156,7 +156,7 @@ TEST_F(PlayedCards, AZeppelinShootsDownThePlaneBeforeItDropsBombs) {
     EXPECT_EQ(Seen("WoundPlane"), "WoundPlane");
 }
 
-TEST_F(PlayedCards, ArtilleryLeavesThreeCratersForAWhile) {
+TEST_F(PlayedCardsTest, ArtilleryLeavesThreeCratersForAWhile) {
     Play(CardType::TacticalArtilleryAttack, Side::Player, {});
     game.Frames(1);
     EXPECT_FALSE(FindFirst<TacticalCard>()) << "without a place";
@@ -176,7 +176,7 @@ TEST_F(PlayedCards, ArtilleryLeavesThreeCratersForAWhile) {
     EXPECT_EQ(craters(), 0);
 }
 
-TEST_F(PlayedCards, FlaresLightWhatIsNearThem) {
+TEST_F(PlayedCardsTest, FlaresLightWhatIsNearThem) {
     auto* things = FindFirst<SquadsController>()->battleTransform.Get();
     auto* mine = Scenes::Make("Mine", things);
     mine->SetWorldPosition({40, 0, 49});
@@ -194,7 +194,7 @@ TEST_F(PlayedCards, FlaresLightWhatIsNearThem) {
     EXPECT_EQ(Seen(), "");
 }
 
-TEST_F(PlayedCards, LandedSoldiersWaitForTheirSquad) {
+TEST_F(PlayedCardsTest, LandedSoldiersWaitForTheirSquad) {
     List<Ref<CombatantSpawnData>> soldiers = {
         New<CombatantSpawnData>(0, SquadType::RangersTrio, Vector2{-6, 0}, 1.f, 1.f),
         New<CombatantSpawnData>(1, SquadType::RangersTrio, Vector2{6, 0}, 1.f, 1.f)};
@@ -213,7 +213,7 @@ TEST_F(PlayedCards, LandedSoldiersWaitForTheirSquad) {
     EXPECT_FALSE(FindByName("combatant_1_RangersTrio"));
 }
 
-TEST_F(PlayedCards, AHeadShotFollowsItsSquadAndExplodesInTime) {
+TEST_F(PlayedCardsTest, AHeadShotFollowsItsSquadAndExplodesInTime) {
     Spawn(5, SquadType::Rookie, Side::Enemy, {10, 0});
     auto* squads = FindFirst<SquadsController>();
     for (bool isGone : {false, true}) {
@@ -234,7 +234,7 @@ TEST_F(PlayedCards, AHeadShotFollowsItsSquadAndExplodesInTime) {
     }
 }
 
-TEST_F(PlayedCards, TheTablesTellWhatACardDoes) {
+TEST_F(PlayedCardsTest, TheTablesTellWhatACardDoes) {
     auto* cards = FindFirst<CardController>();
     EXPECT_EQ(cards->GetActionRadius(CardType::DeployRookie), 0);
     EXPECT_EQ(cards->GetActionRadius(CardType::TacticalSmokes), 18);

@@ -108,6 +108,14 @@ TEST_F(SettingsTest, ANameIsShownOnceTheServerHasTakenIt) {
     EXPECT_TRUE(game.Await([&] { return settings->nameText->text == "Heron"; }));
 }
 
+TEST_F(SettingsTest, TheAccountCanBeLinkedToFacebook) {
+    Facebook::answer = "4711";
+    CallByName(*settings, "FbButtonClick");
+    EXPECT_EQ(Message(), "fb_login_profile");
+    Press("ButtonRightClk");
+    EXPECT_TRUE(server.Await("playerAuth.replaceAccessToken"));
+}
+
 TEST_F(SettingsTest, OfflineNothingIsRenamedDeletedOrLocked) {
     profile->playerData->accessToken = "at_1";
     settings->Show();

@@ -59,6 +59,7 @@ TEST_F(SlotMachineTest, TheFirstCardIsAPresentAndTheSecondNeedsNoBattles) {
     int owned = Owned(), ammo = profile->profileData->ammo;
     Press("OnGetClick");
     EXPECT_TRUE(game.Await([&] { return machine.cardType == CardInfo::CardType::None; }));
+    EXPECT_EQ(Cards(), 0) << "he has taken it";
     EXPECT_TRUE(Owned() > owned || profile->profileData->ammo > ammo);
     EXPECT_EQ(machine.stepsCardSlotMachine, 1);
     EXPECT_EQ(machine.currentCountBattles, battles);

@@ -11,6 +11,7 @@
 #include "client/offers/offer_sale_info_window.h"
 #include "client/offers/offer_sale_window.h"
 #include "client/offers/offer_special_window.h"
+#include "client/offers/offer_starter_window.h"
 #include "client/offers/try_german_deck_window.h"
 #include "client/rpc/profile/offers.h"
 #include "client/rpc/profile/profile.h"
@@ -238,6 +239,9 @@ TEST_F(OffersTest, TheirHeadingGoesWithTheLastOne) {
 
 TEST_F(OffersTest, TheStarterOfferGoesWithItsLastPack) {
     using Starter = OfferStarterInfo::OfferStarterState;
+    auto& packs = *FindFirst<OfferStarterWindow>();
+    packs.Show("Icon");
+    EXPECT_EQ(packs.general->ammo->count->text, "8 000");
     auto& offer = *data.offerStarterProfile;
     offer.offerStarterState = Starter::ShowSmall;
     Call(R"(["profile", "BuyOfferStarterSuccessfully", {"offerType": "Captain", "chestType": "Superior", "loot": {}}])");

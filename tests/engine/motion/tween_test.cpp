@@ -46,6 +46,11 @@ TEST_F(TweenTest, WithoutTimeItIsDoneInsideTheCall) {
     EXPECT_EQ(heard, "done");
 }
 
+TEST_F(TweenTest, EachEaseLeadsFromTheBeginningToTheEnd) {
+    for (auto& [name, ease] : Vantrel::Members<Ease>())
+        for (float part : {0.f, 1.f}) EXPECT_NEAR(Eased(Ease(ease), part), part, 1e-5f) << name;
+}
+
 TEST_F(TweenTest, LoopsGoBackAndForth) {
     MoveLocal(object, {10, 0, 0}, 0.2f, {.loops = 2, .goesBack = true});
     Run(2);

@@ -69,7 +69,11 @@ protected:
                 else if (screen->target && screen->interactionZone.mode == InteractionZoneMode::Click)
                     game.Tap(*screen->target);
                 else if (screen->interactionZone.mode == InteractionZoneMode::Click) Do("tap InteractionZone");
-                else Do("drag InteractionZone 0,-40");
+                else {
+                    auto& hand = screen->handAnimation.points;
+                    EXPECT_TRUE(!hand.empty() && hand.back().y > hand[0].y) << "it shows the way onto the field";
+                    Do("drag InteractionZone 0,-40");
+                }
             } else if (!cards.empty()) {
                 Do("drag " + cards[0]->object->name.Text() + " 0,-40");
             }

@@ -251,6 +251,8 @@ TEST_F(OpenCrateTest, OfTwoCardsHeTakesOne) {
     card->button->ButtonPressed();
     game.Pass(1);
     EXPECT_TRUE(IsShown(reward->cardChooseInfo->object));
+    game.Tap({20, 20});  // beside the cards
+    EXPECT_FALSE(Cards().back()->isTurned) << "the other one waits until he has chosen";
     window->Close();  // "back"
     EXPECT_TRUE(window->isShowing);
     auto* choose = card->openedCardAlternative->chooseButton.Get();
