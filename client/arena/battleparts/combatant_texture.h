@@ -24,6 +24,7 @@ public:
     void SetShaderToStandart() { SetShader(""); }
     void SetCombatantInvisibleMaterial() { SetTint({1, 1, 1, 70 / 255.f}); }
     void SetCombatantNormalMaterial() { SetTint({}); }
+    void SetBurntMaterial() { SetTint({0.42f, 0.4f, 0.38f, 1}); }
 
 private:
     void SetShader(const String& shader);

@@ -4,7 +4,6 @@
 #include "client/arena/battleparts/combatant.h"
 #include "client/arena/battleparts/particles_controller.h"
 #include "client/arena/battleparts/squad.h"
-#include "engine/effects/particle_system.h"
 #include "engine/motion/moves.h"
 #include "engine/scenes/object_pool.h"
 
@@ -102,8 +101,6 @@ void CombatantVisualizer::AddSelfEffect(CombatantEffect type, float time, bool o
     if (!effect || parent->Child(name)) return;
     auto* shown = ObjectPool::Take(*effect, parent, Vector3());
     shown->name = name;
-    for (auto* one : shown->GetAllBelow<ParticleSystem>())
-        one->scaling = ParticleSystem::Scaling::Hierarchy;  // what burns on a wreck shrinks with it
     DoAfterDelay(GetEffectTime(type, time), [shown = Link(shown)] { FadeBack(shown); });
 }
 

@@ -27,7 +27,8 @@ const SceneObject* ParticlesController::LoadParticlesInPool(PfxType pfxType) {
         Log::Error(Format("[CreatePfxPool] Not found fx '{0}' in Particles List", pfxType));
         return nullptr;
     }
-    auto particles = Format("ParticleSystem effect={0}{1}", NameOf(pfxType),
+    // What burns on a wreck shrinks with it.
+    auto particles = Format("ParticleSystem effect={0} scaling=Hierarchy{1}", NameOf(pfxType),
                             entry->isLasting ? " loops" : " + AutoDestroingParticles withLifeTime=yes");
     auto& made = _particles[pfxType];
     made = Template::Read(entry->look.IsNull() ? "Effect: " + particles

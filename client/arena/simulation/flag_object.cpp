@@ -118,6 +118,9 @@ void FlagObject::FlagCaptured(WarringGroup side) {
         flagType, info->victoryPointsDrain, side, player->playerDecks.selectedDeckNation,
         squad ? squad->spawnData : nullptr, DelaySpawn, squad ? squad->optics : 0, isPlaneLost));
     ++player->countCapturedFlag;
+    // That squad lands ahead of those who took the flag. If they went on at once, they would walk into it.
+    for (auto* taker : battle.squads.GetSquadsInRadius(position, capturingRadius, GetEnemyForPlayer(side)))
+        taker->ResetTickAction();
 }
 
 TutorialSquad* FlagObject::BringSquad(WarringGroup side) {

@@ -38,7 +38,7 @@ public:
     // Flags
     virtual bool HasFlag(BattleInfo::FlagType) const { return true; }
     virtual bool FlagsCanBeTaken() const { return true; }
-    virtual bool PassersByRelieve() const { return false; }  // whoever takes one
+    virtual bool PassersByRelieve() const { return false; }  // who takes one, so that he goes on
     virtual float LeastRateOfCapture(WarringGroup side) const;
 
     // Cards
