@@ -143,6 +143,19 @@ TEST_F(MovingSquads, OneOfTwoStaysUntilTheFlagIsTaken) {
     EXPECT_EQ(flag.playerType, Player);
 }
 
+TEST_F(MovingSquads, WhoTakesAFlagFollowsTheTankThatItBrings) {
+    Begin();
+    AddBases();
+    battle->flags.Init();
+    auto& takers = Add(CardType::DeployRangers, {62, -30});
+    auto& flag = *state->GetFlag(BattleInfo::FlagType::Right);
+    for (int i = 0; i < 200 && flag.playerType != Player; ++i) Ticks(1);
+    auto& tank = *battle->squads.squadsList.back();
+    ASSERT_EQ(tank.squadType, SquadType::Universal);
+    Ticks(65);
+    EXPECT_GT(Distance(takers.position, tank.position), takers.sizeRadius + tank.sizeRadius) << "not inside it";
+}
+
 TEST_F(MovingSquads, AnAmbulanceStaysBesideWhoFights) {
     Begin();
     AddBases();
