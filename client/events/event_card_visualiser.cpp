@@ -4,6 +4,7 @@
 #include "client/common/improvements/general_modification.h"
 #include "client/common/improvements/improvement_lists.h"
 #include "client/deck/cards/card_looks.h"
+#include "common/clamped.h"
 
 namespace Kestrova::Client {
 
@@ -30,7 +31,8 @@ void EventCardVisualiser::OnBegin() {
 int EventCardVisualiser::PriceUnder(CardType generalCard, const CardData& card) const {
     auto general = generalCard == CardType::None ? nullptr : _generals->GetImprovementGeneralData(generalCard);
     if (!general) return card.price;
-    return card.price - GeneralModification(_cardToSquad, _squads, general).GetPriceCardModification(NameOf(card.key));
+    GeneralModification modification(_cardToSquad, _squads, general);
+    return Clamped(int64_t(card.price) - modification.GetPriceCardModification(NameOf(card.key)));
 }
 
 }

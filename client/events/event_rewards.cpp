@@ -29,7 +29,7 @@ bool EventController::HasDeathTimeReward() const {
 
 // Of the pass that was taken last, if it had a chest.
 bool EventController::HasAlpsReward() const {
-    int last = Current()->currentStage - 1;
+    int64_t last = Current()->currentStage - 1LL;
     auto& rewards = _profileController->profileData->eventRewardList;
     if (last < 0 || last >= std::min(rewards.Count(), Current()->eventRewardStateList.Count())) return false;
     auto& chests = rewards[last]->chests;

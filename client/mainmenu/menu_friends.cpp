@@ -7,6 +7,7 @@
 #include "client/rpc/profile/profile.h"
 #include "client/ui/notification_wnd.h"
 #include "client/ui/popups/line_text_info_stack.h"
+#include "common/clamped.h"
 
 namespace Kestrova::Client {
 
@@ -42,8 +43,9 @@ void MenuFriends::AnswerFriendRequest(
 
 // They are paid already. The player sees the money come when he has read what it is for.
 void MenuFriends::CheckRewardForInvitingFriend() {
-    int reward = _profileController->profileData->inviteFriendsProfile->friendsInvitedAndGiveReward *
-                 _menuParamsListController->menuParamsList->menuParamsData->dogTagsRewardForInvitingFriend;
+    int64_t friends = _profileController->profileData->inviteFriendsProfile->friendsInvitedAndGiveReward;
+    int reward = Clamped(
+        friends * _menuParamsListController->menuParamsList->menuParamsData->dogTagsRewardForInvitingFriend);
     if (reward <= 0) return;
     HoldBack(reward);
     _notificationWnd->Show("show_reward_for_inviting_friend", false, false);
@@ -54,7 +56,7 @@ void MenuFriends::CheckRewardForInvitingFriend() {
 
 void MenuFriends::HoldBack(int dogTags) {
     int& held = _profileController->profileData->inviteFriendsProfile->rewardHeldBack;
-    _profileController->AddDogTags(std::exchange(held, dogTags) - dogTags, "Invite");
+    _profileController->AddDogTags(Clamped(int64_t(std::exchange(held, dogTags)) - dogTags), "Invite");
 }
 
 void MenuFriends::HideRewardForInvitingFriend() {

@@ -42,7 +42,7 @@ void CraftingCardView::Init(CardType cardType, int count) {
     auto card = _cardDataListController->GetCardByType(cardType);
     auto look = _referencesContainers->cardContainer->GetCardContainerData(cardType);
     int extra = _profileController->GetExtraCards(cardType, count);
-    int ammo = extra * _cardRarityController->cardRarity[card->cardRarity]->priceForOneExtraCard;
+    int64_t ammo = int64_t(extra) * _cardRarityController->cardRarity[card->cardRarity]->priceForOneExtraCard;
     countText->text = extra ? Strings::Get("str_deck_extra_ammo") + " +" + std::to_string(ammo)
                             : String("x" + std::to_string(count));
     nameText->text = look ? Strings::Get(look->cardName) : "";

@@ -112,11 +112,11 @@ void PowercardsExchangeWindow::UpdateCounters() {
     auto price = _powercardsExchangeParams->exchangeDataList.Get(_selectedCardRarity);
     auto& profile = *_profileController->profileData;
     bool isChosen = price && _selectedCardType != CardType::None;  // what has no price isn't exchanged
-    int count = isChosen ? _powercardsToGetCount : 0;
-    int cards = isChosen ? count * price->cardCurrency : 0, dogTags = isChosen ? count * price->dogtagCost : 0;
+    int64_t count = isChosen ? _powercardsToGetCount : 0;
+    int64_t cards = isChosen ? count * price->cardCurrency : 0, dogTags = isChosen ? count * price->dogtagCost : 0;
     bool hasCards = profile.GetCardCount(_selectedCardType) >= cards;
     bool hasDogTags = profile.dogTags >= dogTags;
-    auto show = [&](Text& label, int number, bool isEnough) {
+    auto show = [&](Text& label, int64_t number, bool isEnough) {
         label.text = std::to_string(number);
         label.color = isEnough ? clrAllowExchange : clrDenyExchange;
     };

@@ -1,5 +1,4 @@
 #include "client/arena/battleparts/squad_attack_controller.h"
-#include <cmath>
 #include "base/text/lower_case.h"
 #include "client/arena/battleparts/combatant_movement_controller.h"
 #include "client/arena/battleparts/squad.h"
@@ -9,6 +8,7 @@
 #include "client/rpc/battle_user/battle_user.h"
 #include "client/rpc/battle_user/combat.h"
 #include "client/ui/game_timer.h"
+#include "common/clamped.h"
 
 namespace Kestrova::Client {
 
@@ -64,8 +64,7 @@ void SquadAttackController::OnTick() {
 }
 
 int SquadAttackController::Pause() const {
-    constexpr float Longest = 1e6f;  // whatever a server says
-    return int(std::clamp(attackDelay + std::trunc(_squad->squadModifier.attackSpeedModifier), 0.f, Longest));
+    return std::max(0, Clamped(int64_t(attackDelay) + int(_squad->squadModifier.attackSpeedModifier)));
 }
 
 void SquadAttackController::Shoot() {

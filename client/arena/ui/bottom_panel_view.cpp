@@ -15,6 +15,7 @@
 #include "client/rpc/battle_user/battle_user.h"
 #include "client/rpc/battle_user/cards.h"
 #include "client/tutorial/tutorial_panel.h"
+#include "common/clamped.h"
 #include "common/content/references_containers.h"
 #include "common/lists/cards_list.h"
 #include "engine/motion/moves.h"
@@ -61,7 +62,8 @@ void BottomPanelView::AddCardsToHand(List<CardType> cards, int currentTick) {
         auto data = DataOf(type);
         if (!data) continue;
         data = New<CardData>(*data);
-        if (generalModification) data->price -= generalModification->GetPriceCardModification(NameOf(type));
+        if (generalModification)
+            data->price = Clamped(int64_t(data->price) - generalModification->GetPriceCardModification(NameOf(type)));
         auto* card = Scenes::Copy(cardPrefab->Top(), TakePlace(type))->Get<Arena::CardVisualizer>();
         card->object->name += NameOf(type);
         card->Init(data, _timeToRefill, currentTick);

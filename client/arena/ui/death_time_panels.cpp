@@ -6,6 +6,7 @@
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
 #include "client/rpc/battle_user/battle_user.h"
+#include "common/clamped.h"
 #include "common/content/references_containers.h"
 #include "engine/motion/moves.h"
 #include "engine/scenes/scenes.h"
@@ -102,9 +103,10 @@ static bool Merge(RewardElement& sum, const RewardElement& reward) {
     auto hasCards = [](auto& one) { return !one.cards.IsNull() && !one.cards.IsEmpty(); };
     bool isAmmo = sum.ammo > 0 && reward.ammo > 0, isDogTags = sum.dogTags > 0 && reward.dogTags > 0;
     bool areCards = hasCards(sum) && hasCards(reward) && sum.cards[0]->rarity == reward.cards[0]->rarity;
-    if (isAmmo) sum.ammo += reward.ammo;
-    if (isDogTags) sum.dogTags += reward.dogTags;
-    if (areCards) sum.cards[0]->count += reward.cards[0]->count;
+    auto add = [](int& sum, int more) { sum = Clamped(int64_t(sum) + more); };
+    if (isAmmo) add(sum.ammo, reward.ammo);
+    if (isDogTags) add(sum.dogTags, reward.dogTags);
+    if (areCards) add(sum.cards[0]->count, reward.cards[0]->count);
     return isAmmo || isDogTags || areCards;
 }
 

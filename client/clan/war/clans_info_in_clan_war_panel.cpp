@@ -11,6 +11,7 @@
 #include "client/rpc/profile/profile.h"
 #include "client/rpc/server_requests.h"
 #include "client/ui/notification_wnd.h"
+#include "common/clamped.h"
 #include "engine/motion/moves.h"
 #include "engine/scenes/object_pool.h"
 #include "engine/ui/canvas.h"
@@ -79,7 +80,8 @@ Map<String, CaptureHexInfo> ClansInfoInClanWarPanel::GetCaptureHexInfo() const {
         }
         if (hex->invadersClanIds.IsNull()) continue;
         for (auto& [clanId, points] : hex->invadersClanIds)
-            if (auto* invader = all.Find(clanId)) invader->addedInfluencePoints += points;
+            if (auto* invader = all.Find(clanId))
+                invader->addedInfluencePoints = Clamped(int64_t(invader->addedInfluencePoints) + points);
     }
     return all;
 }

@@ -12,6 +12,7 @@
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/server_requests.h"
 #include "client/ui/popups/line_text_info_stack.h"
+#include "common/clamped.h"
 #include "common/strings.h"
 #include "engine/ui/canvas.h"
 
@@ -128,7 +129,7 @@ void HexInfoWindow::SetReward() {
 
 int HexInfoWindow::NeededPoints() const {
     auto& invaders = _hexData->invadersClanIds;
-    return _hexData->captureCost - (invaders.IsNull() ? 0 : invaders.Get(_war->OwnClan()));
+    return Clamped(int64_t(_hexData->captureCost) - (invaders.IsNull() ? 0 : invaders.Get(_war->OwnClan())));
 }
 bool HexInfoWindow::CanCapture() const {
     int needed = NeededPoints();

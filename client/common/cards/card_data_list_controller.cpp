@@ -61,11 +61,12 @@ float CardDataListController::GetCostAverageCostCurrentDeck(List<CardInfo::CardT
         if (!general && HasCommander({cardType}))
             general.emplace(cardToSquad, squads, generals->GetImprovementGeneralData(cardType));
 
-    int cost = 0, count = 0;
+    int64_t cost = 0, count = 0;
     for (auto cardType : cards) {
         auto card = GetCardByType(cardType);
         if (!card || card->isCommander) continue;
-        cost += card->price - (general ? general->GetPriceCardModification(NameOf(cardType)) : 0);
+        cost += card->price;
+        if (general) cost -= general->GetPriceCardModification(NameOf(cardType));
         ++count;
     }
     return count ? float(cost) / count : 0;

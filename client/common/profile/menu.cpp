@@ -44,11 +44,11 @@ void ProfileController::CheckTriggers() {
 }
 
 void ProfileController::SendUserProperties() {
-    int deckLevel = 0;
+    int64_t deckLevel = 0;
     for (auto card : GetCurrentDeck()) deckLevel += profileData->GetCardLevel(card);
     auto& device = *playerData;
     Map<String, String> properties;
-    auto add = [&](const char* name, int value) { properties.Add(name, std::to_string(value)); };
+    auto add = [&](const char* name, int64_t value) { properties.Add(name, std::to_string(value)); };
     add("Player_Level", device.levelForAnalytic);
     add("Arena_Level", device.maxArenaIndex);
     add("Trophies", profileData->battlePoints);

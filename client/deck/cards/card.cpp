@@ -2,6 +2,7 @@
 #include "client/common/improvements/general_modification.h"
 #include "client/common/improvements/improvement_lists.h"
 #include "client/deck/cards/deck_card_reference.h"
+#include "common/clamped.h"
 
 namespace Kestrova::Client {
 
@@ -29,7 +30,7 @@ void Card::AttachToPrevious() { m_AttachInfo.PutBack(object); }
 
 void Card::SetGeneralEffect(CardInfo::CardType commander) {
     generalEffect = commander;
-    cardVisualizer->SetPrice(cardInfo->price - GetPriceModifier());
+    cardVisualizer->SetPrice(Clamped(int64_t(cardInfo->price) - GetPriceModifier()));
 }
 
 int Card::GetPriceModifier() const {

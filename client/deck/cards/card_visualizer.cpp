@@ -68,7 +68,9 @@ void CardVisualizer::SetLevel(const String& text) {
     cardLevelText->text = _isMaxLevel ? Strings::Get("str_deck_max_level") : text;
 }
 
-void CardVisualizer::SetLevel(int level) { SetLevel(Strings::Get("str_deck_level") + " " + std::to_string(level + 1)); }
+void CardVisualizer::SetLevel(int level) {
+    SetLevel(Strings::Get("str_deck_level") + " " + std::to_string(level + 1LL));
+}
 
 void CardVisualizer::SetGeryMaterial(Ref<Material> greyMaterial) {
     for (auto* part : {&cardImg, &generalFrame, &cardLevelBack, &imgFrameCommon, &imgFrameLegendary})

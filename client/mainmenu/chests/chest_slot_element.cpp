@@ -17,6 +17,7 @@
 #include "client/tutorial/tutorial_triggers_list.h"
 #include "client/ui/menu_timers.h"
 #include "client/ui/price_label.h"
+#include "common/clamped.h"
 #include "common/content/references_containers.h"
 #include "common/strings.h"
 #include "common/triggers/trigger_system.h"
@@ -116,7 +117,7 @@ void ChestSlotElement::UpdateSpeedUpPanel() {
     else if (player.slotSpeedUpCount > 0 && player.slotSpeedUpCount >= allowance)
         return _menuChestController->ResetSpeedUpCount();  // comes back here
 
-    int left = allowance - player.slotSpeedUpCount;
+    int left = Clamped(int64_t(allowance) - player.slotSpeedUpCount);
     bool isOffered = left > 0 && _chestSlot->timeSpeedUp > 0 && GlobalSceneObject::isButtonChestSpeedUpEnable;
     speedUpPanel->SetActive(isOffered);
     if (!isOffered) return;

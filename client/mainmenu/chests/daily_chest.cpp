@@ -44,7 +44,7 @@ void DailyChest::Init() {
 
     next->SetActive(ready < 2);
     int untilSecond = ready ? 0 : _chestSlot->totalTime / 2;
-    if (ready < 2) chestTimer->StartTimer(_chestSlot->timeToOpen - untilSecond * 1000);
+    if (ready < 2) chestTimer->StartTimer(_chestSlot->timeToOpen - untilSecond * 1000LL);
     else chestTimer->Stop();
 }
 

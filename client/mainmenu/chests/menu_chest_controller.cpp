@@ -21,6 +21,7 @@
 #include "client/ui/menu_timers.h"
 #include "client/ui/popups/line_text_info_stack.h"
 #include "client/ui/window_line_controller.h"
+#include "common/clamped.h"
 #include "common/content/references_containers.h"
 #include "common/strings.h"
 #include "common/triggers/trigger_system.h"
@@ -201,7 +202,7 @@ void MenuChestController::CheckNeedAnalitycs() {
     if (_profileController->IsExistFreeSlot()) return;
     int cheapest = slots.First()->chestSlot()->openCost;
     for (auto& slot : slots) cheapest = std::min(cheapest, slot->chestSlot()->openCost);
-    int lacking = cheapest - _profileController->profileData->dogTags;
+    int lacking = Clamped(int64_t(cheapest) - _profileController->profileData->dogTags);
     if (lacking > 0) _analyticsController->SendNeed("currency", "hard", "open_chest", lacking, 0, false, "");
 }
 

@@ -19,6 +19,7 @@
 #include "client/rpc/profile/rewards.h"
 #include "client/rpc/server_requests.h"
 #include "client/ui/window_line_controller.h"
+#include "common/clamped.h"
 #include "engine/scenes/scenes.h"
 #include "engine/time/clock.h"
 #include "engine/ui/image.h"
@@ -110,18 +111,18 @@ void BattlePointsRewardController::SetStartParams(int battlePoints) {
     for (auto& reward : _rewardList->battlePointRewardDataList) {
         if (!Is(reward->id, "unlock_arena")) continue;
         _start = last;
-        _size = reward->battlePoints - last;
+        _size = Clamped(int64_t(reward->battlePoints) - last);
         last = reward->battlePoints;
         if (battlePoints >= last) continue;
         noArenaIcon->SetActive(false);
         break;
     }
-    fill->fill = std::clamp(float(battlePoints - _start) / _size, 0.f, 1.f);
+    fill->fill = std::clamp((float(battlePoints) - _start) / _size, 0.f, 1.f);
     score->text = std::to_string(battlePoints);
 }
 
 float BattlePointsRewardController::GetPointPosX(int battlePoints) const {
-    return points->rectangle->Size().x * (std::max(battlePoints, _start) - _start) / _size;
+    return points->rectangle->Size().x * (float(std::max(battlePoints, _start)) - _start) / _size;
 }
 
 // Ammunition needs no words. The German deck comes with the server's answer, for which no other reward waits.

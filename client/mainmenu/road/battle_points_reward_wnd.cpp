@@ -52,7 +52,7 @@ float BattlePointsRewardWnd::PartOfWay() const {
     float passed = 0;
     for (auto& reward : rewards) {
         if (own < reward->battlePoints) {
-            passed += float(own - last) / (reward->battlePoints - last);
+            passed += (float(own) - last) / (float(reward->battlePoints) - last);
             break;
         }
         last = reward->battlePoints;

@@ -17,6 +17,7 @@
 #include "client/shop/shop_controller.h"
 #include "client/ui/menu_timers.h"
 #include "client/ui/notification_wnd.h"
+#include "common/clamped.h"
 #include "common/lists/shop_list.h"
 #include "framework/rpc/empty_args.h"
 #include "framework/rpc/time.h"
@@ -106,7 +107,7 @@ void CardSlotMachineWindow::OnCardClicked(CrateCardView& card) {
     card.Invert([this, &card] { PutDown(card); });
     Machine().isChoiceCard = true;
     _clientRpcController->Send("profile", "choiceCardSlotMachine");
-    int missing = Offer().priceForCountExtraCards - _profileController->profileData->ammo;
+    int missing = Clamped(int64_t(Offer().priceForCountExtraCards) - _profileController->profileData->ammo);
     if (missing > 0) _analyticsController->SendNeed("currency", "soft", "slot_machine", missing, 0, false, "");
 }
 

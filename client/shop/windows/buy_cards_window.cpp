@@ -6,6 +6,7 @@
 #include "client/common/profile/profile_data.h"
 #include "client/deck/card_info_window_btn.h"
 #include "client/deck/screen/deck_controller.h"
+#include "common/clamped.h"
 #include "common/content/references_containers.h"
 #include "common/strings.h"
 
@@ -19,7 +20,7 @@ void BuyCardsWindow::Show(const ShopCard& card, bool isRentCard, bool isCheckPay
     panelPrice->SetActive(!isForAds);
     if (isUnasked) ShowLine();
     else WindowBehaviour::Show();
-    int missing = card.price - _profileController->profileData->ammo;
+    int missing = Clamped(int64_t(card.price) - _profileController->profileData->ammo);
     if (isRentCard && missing > 0) _analyticsController->SendNeed("currency", "soft", "card_rent", missing, 0, false, "");
 }
 
