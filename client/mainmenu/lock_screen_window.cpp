@@ -64,7 +64,10 @@ void LockScreenWindow::Check() {
     SetShown(_profileController->profileData && IsLocked(_menuUnlocks->Level()));
 }
 
-void LockScreenWindow::ShowProgress() { _popupHintWindow->Show(_menuPanelTop->lvlText->object); }
+void LockScreenWindow::ShowProgress() {
+    bool isByTrophies = type == LockScreenType::Clan;
+    _popupHintWindow->Show((isByTrophies ? _menuPanelTop->battlePointsText : _menuPanelTop->lvlText)->object);
+}
 
 void LockScreenWindow::SetShown(bool isShown) {
     Get<GroupFader>()->SetShown(isShown);

@@ -30,7 +30,7 @@ public:
         (Link<SceneObject>) hides)  // what lies below it, until it is unlocked
     CALLS(ShowProgress)
 
-    void ShowProgress();  // points at the bar that has his level and his trophies
+    void ShowProgress();  // points at his level or his trophies in the top bar
     void Show() { SetShown(true); }
     void Hide() { SetShown(false); }
 

@@ -4,7 +4,7 @@
 
 namespace Kestrova::Client {
 
-// Points to the left at the height of something, such as the level in the top bar.
+// Points from the right at something, such as the level in the top bar.
 class PopupHintWindow : public WindowBehaviour {
 public:
     CLASS(PopupHintWindow, WindowBehaviour)
@@ -13,8 +13,7 @@ public:
     using WindowBehaviour::Show;
     void Show(SceneObject* target) {
         SetRootActive(true);
-        auto place = ownPanel->WorldPosition();
-        ownPanel->SetWorldPosition({place.x, target->WorldPosition().y, place.z});
+        ownPanel->SetWorldPosition(target->WorldPosition());
         directAnim->object->SetActive(true);
         directAnim->Play("tutorial_target_path");
         WindowBehaviour::Show();
