@@ -1,5 +1,5 @@
 #include "client/mainmenu/main_menu_restore_controller.h"
-#include "client/deck/screen/deck_controller.h"
+#include "client/deck/cards/deck_editor.h"
 #include "client/mainmenu/horizontal_scroll_snap.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/ui/window_behaviour.h"
@@ -19,7 +19,8 @@ void MainMenuRestoreController::OnPause(bool isPause) {
 }
 
 void MainMenuRestoreController::ShowNewProfile() {
-    auto chooseAgain = _deckController->deckEditor->Remember();
+    std::vector<std::function<void()>> choices;  // of cards, which each deck lets go of while it fills itself
+    for (auto* editor : FindAll<DeckEditor>()) choices.push_back(editor->Remember());
     for (auto& top : displays)
         for (auto* display : top->GetAllBelow<BaseBehaviour>()) {
             if (!display->IsOn()) continue;
@@ -29,7 +30,7 @@ void MainMenuRestoreController::ShowNewProfile() {
     Life::Guard("The new profile", *_pager, [this] { _pager->ShowScreenAgain(); });
     for (auto* window : FindAll<WindowBehaviour>())
         if (window->isShowing) Life::Guard("The new profile", *window, [&] { window->ShowWnd(); });
-    Life::Guard("The chosen card", *_deckController, chooseAgain);
+    for (auto& chooseAgain : choices) Life::Guard("The chosen card", chooseAgain);
 }
 
 void MainMenuRestoreController::SendRestoreMainMenu() {

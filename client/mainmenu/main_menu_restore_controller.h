@@ -9,10 +9,7 @@ namespace Kestrova::Client {
 class MainMenuRestoreController : public BaseBehaviour {
 public:
     CLASS(MainMenuRestoreController, BaseBehaviour)
-    NEEDS(
-        (class ClientRpcController*) _clientRpcController,
-        (Reference<class DeckController>) _deckController,
-        (Reference<class HorizontalScrollSnap>) _pager)
+    NEEDS((class ClientRpcController*) _clientRpcController, (Reference<class HorizontalScrollSnap>) _pager)
     FIELDS((List<Link<SceneObject>>) displays)  // all that shows something of the profile is below them
 
     // Each login makes a new profile. Then everything that can be seen comes into sight once more, and so fills itself.

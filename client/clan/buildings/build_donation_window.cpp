@@ -192,7 +192,7 @@ void BuildDonationWindow::ShowRewards() {
     int64_t next = 0;
     for (int i = 0; i < iconBuildsList.Count(); ++i) {
         bool isBuilt = i < times.Count() && LevelOf(*player.clanBuildProfile, i) > 0;
-        bool isReady = isBuilt && _time->Until(times[i]) < TimeSpan::FromSeconds(1);  // once it is built, from now on
+        bool isReady = isBuilt && _time->Until(times[i]) < TimeSpan::FromSeconds(1);  // no countdown begins at 0
         iconBuildsList[i]->SetReward(isReady);
         if (isBuilt && !isReady && (!next || times[i] < next)) next = times[i];
     }

@@ -25,7 +25,7 @@ void DeckController::SetNewPanel(CardType cardType) {
 
 void DeckController::OnShowCardInfo(CardType cardType, Ref<ICardInfoWindowBtn> buttons, bool showExpToUpgrade) {
     auto owned = showExpToUpgrade ? _profileController->profileData->cards.Get(cardType) : nullptr;
-    if (!FindCard(cardType) || _hasMoved) CreateCardsAndSetVisualParams();  // soon after the menu, some are missing
+    if (_hasMoved) CreateCardsAndSetVisualParams();  // soon after the menu's start, some are missing or empty
     auto* card = FindCard(cardType);
     if (!card) return;  // it can't be had
     auto& look = *Hub().tempCardVisualizer;

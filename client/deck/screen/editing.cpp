@@ -43,18 +43,18 @@ void DeckController::OnPutCard(CardType newCard, CardType oldCard) {
     ChangeDeck(isReplaced && DataOf(newCard)->isCommander);
 }
 
-// The lessons hide his first commander until a chest of theirs brings him. In the server's decks he stays.
+// The lessons hide his first commander until a chest of theirs brings him, but the server's decks have him all along.
 void DeckController::SaveNewDeck(CardType newCardInDeck, CardType oldCardInDeck) {
     auto& profile = *_profileController->profileData;
     constexpr auto First = CardType::CommanderInfantryOperations;
     bool isHidden = !profile.cards.Contains(First) && OrEmpty(_globalController->cardsAfterTutorial).Contains(First);
     Map<String, Ref<DecksDataShell>> all;
     for (auto& [nation, decks] : profile.decks) {
+        bool lacksHim = isHidden && nation == DataOf(First)->nation;
         auto shell = New<DecksDataShell>();
         for (auto& deck : decks->cards) {
             auto cards = deck.Copy();
-            bool isHisPlaceFree = nation == CardInfo::Nation::USA && !_cardDataListController->HasCommander(cards);
-            if (isHidden && isHisPlaceFree) cards.Add(First);
+            if (lacksHim && !_cardDataListController->HasCommander(cards)) cards.Add(First);
             shell->decksList.Add(New<DeckDataList>(cards));
         }
         all.Add(NameOf(nation), shell);
