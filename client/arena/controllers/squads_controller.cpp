@@ -234,8 +234,10 @@ void SquadsController::OnNotifySquadIsSeen(int squadId) {
     squad->SetVisible(true);
     if (!_arenaLoader->isLoadNavmesh) return;
     auto place = squad->Position();
-    if (auto* marker = _prefabsController->GetNotificationPrefab())
-        ObjectPool::Take(*marker, {place.x, RecastLib::GetHeightShell(place.x, place.z) + 30, place.z});
+    auto* marker = _prefabsController->GetNotificationPrefab();
+    if (marker && !squad->centerSquad->Child(marker->name))  // one that the fog hid with him is back
+        ObjectPool::Take(*marker, {place.x, RecastLib::GetHeightShell(place.x, place.z) + 30, place.z})
+            ->SetParent(squad->centerSquad, true);
     _squadsSeen.erase(squadId);
 }
 

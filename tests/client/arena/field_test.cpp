@@ -169,7 +169,7 @@ TEST_F(Field, FogHidesWhatHappensToSquads) {
     EXPECT_EQ(Sources("InfantryBurning") + Sources("StunEffect"), 0);
     calls->OnNotifySquadIsSeen(rookies.squadId);
     EXPECT_EQ(Sources("InfantryBurning"), 1);
-    EXPECT_EQ(Sources("StunEffect"), 2) << "one says that somebody was seen";
+    EXPECT_EQ(Sources("StunEffect"), 1);
 }
 
 TEST_F(Field, LightningGoesFromSquadToSquadEvenIfOneIsReplaced) {
