@@ -25,6 +25,7 @@ public:
         (Reference<class FlagsController>) _flagsController)
     FIELDS(
         (BattleInfo::FlagType) flagType,
+        (Link<SceneObject>) pole,
         (WarringGroup, WarringGroup::Neutral) currentWarringGroup)  // who holds it, as seen from the front side
 
     void OnFlagCapturing(Ref<FlagCapturingArgs> args);

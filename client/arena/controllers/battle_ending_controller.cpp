@@ -72,7 +72,7 @@ void BattleEndingController::TakeMedalsFromFlags() {
     float delay = 0;
     for (auto& flag : _flagsController->flags) {
         if (!flag || flag->currentWarringGroup != WarringGroup::Player) continue;
-        DoAfterDelay(delay, [this, place = flag->object->WorldPosition()] {
+        DoAfterDelay(delay, [this, place = flag->pole->WorldPosition()] {
             _medalsFromFlags.emplace_back(PlaceMedal(place));
             ObjectPool::Take(flagToMedalEffect->Top(), place);
         });
