@@ -43,6 +43,8 @@ void SquadVisualizer::SetWaitingTime(int waitingTimeTicks) {
     if (waitingTimeTicks == 0) return;
     waitingTime->object->SetActive(true);
     waitingTime->timerGroup->SetActive(false);
+    // On a roof or over a head, and so clear of the health bar
+    waitingTime->timerGroup->SetLocalPosition({0, thisSquad->IsBuilding() ? -62.f : 55.f, 0});
     waitingTime->Init(*_dependencies->gameTimer, waitingTimeTicks);
 }
 
