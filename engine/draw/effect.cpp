@@ -117,6 +117,12 @@ static Vector3 WayOf(const Effect::Kind& kind, uint32_t number, float age) {
     return side * away + way * (speed * age) + rise + Vector3{0, kind.length * Chance(number, 7), 0};
 }
 
+// Darker below, unless it shines: a cloud of even dots would be a flat disc. A trail's would show as stripes.
+static Color Below(const Effect::Kind& kind, Color color) {
+    if (kind.glow > 0 || kind.isTrail || kind.symbol.font) return color;
+    return color * Color{0.7f, 0.7f, 0.7f};
+}
+
 static void DrawParticle(const Effect::Kind& kind, const EffectState& state, uint32_t number, float age, Way next,
                          const Placement& camera, Painter& painter) {
     float part = age / (kind.life.At(Chance(number, 0)) * state.life);
@@ -133,7 +139,9 @@ static void DrawParticle(const Effect::Kind& kind, const EffectState& state, uin
         painter.SetPlane({place, Unit(source.right), Unit(source.forward)});
         return painter.Box({-size, -size * kind.bar}, {size, size * kind.bar}, Paint::Plain(color * state.color));
     }
-    Paint paint = {.top = color * state.color, .round = size, .softness = size * 0.6f, .glow = kind.glow};
+    color = color * state.color;
+    Paint paint = {.top = color, .bottom = Below(kind, color), .round = size, .softness = size * 0.6f,
+                   .glow = kind.glow};
     // A step towards the viewer, else the ground and the model it comes from would cut it.
     Plane plane = {place - camera.forward * (size * 2 + kind.nearer), camera.right, camera.up};
     if (kind.spin) plane = plane.Turned({}, kind.spin * age + Chance(number, 6) * 360);

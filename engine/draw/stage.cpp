@@ -6,7 +6,8 @@ namespace Engine {
 
 void View::Clear() {
     for (auto painter : {&ground, &shades, &clearings, &air, &canvases}) painter->quads.clear();
-    for (auto list : {&solids, &outlines, &ghosts}) list->Clear();
+    for (auto list : {&crops, &solids, &outlines, &ghosts}) list->Clear();
+    cropsEnd = 0;
 }
 
 // A screen with more than the atlas can hold isn't drawn anew in each frame: some of it stays empty.
@@ -71,6 +72,7 @@ void Stage::ShowWorld() {
 
 void Stage::DrawModels(const View& view, const ViewMatrix& matrix) {
     glEnable(GL_DEPTH_TEST);
+    if (view.cropsEnd > 0) DrawCrops(view, matrix);
     solids.Draw(view.solids, matrix.columns);
     // An outline is a larger copy that stands so far behind its model that only the rim shows.
     glEnable(GL_CULL_FACE);
@@ -86,6 +88,16 @@ void Stage::DrawModels(const View& view, const ViewMatrix& matrix) {
     DrawQuads(view.air, matrix);
     glDepthMask(true);
     glDisable(GL_DEPTH_TEST);
+}
+
+// A ring on the ground goes on over a cornfield: it is drawn once more where that hides it.
+void Stage::DrawCrops(const View& view, const ViewMatrix& matrix) {
+    solids.Draw(view.crops, matrix.columns);
+    glDepthMask(false);
+    glDepthFunc(GL_GREATER);
+    quads.Draw(std::span(view.ground.quads).subspan(view.cropsEnd), matrix, screen);
+    glDepthFunc(GL_LEQUAL);
+    glDepthMask(true);
 }
 
 // The frame's own opacity, of no use otherwise, holds how much of the scene stays visible.

@@ -18,6 +18,8 @@ struct View {
           canvases(atlas, models) {}
 
     Painter ground;        // flat things under all others
+    SolidList crops;       // so low that what comes onto the ground after them covers them, too
+    size_t cropsEnd = 0;   // where that begins in `ground`
     Painter shades;        // of the models, on the ground
     SolidList solids;
     SolidList outlines;    // around solids
@@ -48,6 +50,7 @@ private:
     void Clear();      // the current frame
     void ShowWorld();  // as it is so far, over the current frame
     void DrawModels(const View& view, const ViewMatrix& matrix);
+    void DrawCrops(const View& view, const ViewMatrix& matrix);
     void DrawFog(const View& view, const ViewMatrix& matrix);
     void DrawGhosts(const SolidList& ghosts, const ViewMatrix& matrix);
     void DrawQuads(const Painter& painter, const ViewMatrix& matrix) {

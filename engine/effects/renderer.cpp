@@ -47,7 +47,8 @@ void ModelRenderer::Paint(View& view, const Placement&) const {
     }
     look.tint = look.tint.Faded(opacity);
     bool isGhost = look.tint.a < 1;
-    (isGhost ? view.ghosts : view.solids).Add(*model, place, look);
+    (isGhost ? view.ghosts : isGround ? view.crops : view.solids).Add(*model, place, look);
+    if (isGround) view.cropsEnd = view.ground.quads.size();
     if (!isGhost) view.shades.Shade(*model, place);
     auto* outline = object->Get<Outline>();
     if (outline && outline->strength > 0)  // a see-through model doesn't hide its inside

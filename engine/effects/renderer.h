@@ -42,7 +42,8 @@ public:
     CLASS(ModelRenderer, Renderer)
     FIELDS(
         (const Model*) model,
-        (Color) side)  // of the parts that show whose it is; a material with the colour "_Side" overrules it
+        (Color) side,  // of the parts that show whose it is; a material with the colour "_Side" overrules it
+        (bool) isGround)  // so low that marks on the ground lie over it
     void Paint(View& view, const Placement& eye) const override;
 };
 

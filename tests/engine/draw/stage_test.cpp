@@ -61,6 +61,30 @@ TEST(Stage, DrawsGroundModelsFogAndCanvasInTheirOrder) {
     EXPECT_EQ(glGetError(), GLenum(GL_NO_ERROR));
 }
 
+TEST(Stage, AMarkOnTheGroundGoesOnOverCropsButNotOverModels) {
+    OffscreenWindow();
+    Stage stage;
+    View view(stage.atlas, stage.models);
+    constexpr ViewMatrix fromAbove = {{.01f, 0, 0, 0, 0, 0, -.01f, 0, 0, .01f, 0, 0, 0, 0, 0, 1}};  // 1 unit a pixel
+    Model field, crate;
+    field.parts.push_back({.place = Placement::Of({0, 1, 0}, {}, {100, 2, 100}), .hasSideColor = true});
+    crate.parts.push_back({.place = Placement::Of({0, 5, 0}, {}, {20, 10, 20}), .hasSideColor = true});
+    view.ground.SetPlane({{}, {1, 0, 0}, {0, 0, 1}});
+    view.ground.Box({-100, -100}, {100, 100}, Paint::Plain({0, 1, 0, 1}));
+    view.crops.Add(field, {}, {.side = {0, 0, 1, 1}});
+    view.cropsEnd = view.ground.quads.size();
+    view.ground.Box({0, -80}, {80, 80}, Paint::Plain({1, 0, 0, 0.5f}));
+    view.solids.Add(crate, {}, {.side = {0, 0, 0, 1}});
+
+    stage.Begin(200, 200, {1, 1, 1, 1});
+    stage.Draw(view, fromAbove);
+
+    ExpectColor(70, 100, {0, 0, 1, 1}, 0.1f);         // the field
+    ExpectColor(130, 100, {0.5f, 0, 0.5f, 1}, 0.1f);  // the mark on it
+    ExpectColor(170, 100, {0.5f, 0.5f, 0, 1});        // and beside it, where it is drawn once
+    ExpectColor(105, 100, {0, 0, 0, 1}, 0.1f);        // the model
+}
+
 TEST(Stage, APictureIsRepeatedAllOverTheFog) {
     OffscreenWindow();
     Stage stage;
