@@ -1,7 +1,10 @@
 #include "client/init/loading_bar.h"
 #include <cmath>
+#include "engine/time/clock.h"
 
 namespace Kestrova::Client {
+
+constexpr float Pace = 200;  // percent a second. A scene that is there at once would only let its picture flash up
 
 void LoadingBar::SetProgressBar(float progress) {
     fill->fill = progress / 100;
@@ -11,10 +14,15 @@ void LoadingBar::SetProgressBar(float progress) {
 void LoadingBar::LoadScene(String name) {
     loadProgress = std::round(fill->fill * 100);
     load = Scenes::LoadInBackground(name);
+    load->mayActivate = false;
 }
 
 void LoadingBar::OnFrame() {
-    if (load) SetProgressBar(std::ceil(loadProgress + load->Progress() * (100 - loadProgress)));
+    if (!load) return;
+    float loaded = std::ceil(loadProgress + load->Progress() * (100 - loadProgress));
+    float shown = std::min(loaded, fill->fill * 100 + Pace * Clock::UnscaledTime());
+    SetProgressBar(shown);
+    load->mayActivate = load->Progress() >= 0.9f && shown == loaded;
 }
 
 }

@@ -1,6 +1,7 @@
 #include "client/ui/window_behaviour.h"
 #include "client/ui/window_line_controller.h"
 #include "engine/motion/moves.h"
+#include "engine/time/clock.h"
 
 namespace Kestrova::Client {
 
@@ -24,9 +25,10 @@ void WindowBehaviour::ShowWnd() {
     if (!groupFader) Init();
     BecomeWhole();
     SetRootActive(true);
+    shadeBefore = TakePlace();
     if (groupFader) {
+        groupFader->opacity = _showHideUseFade ? std::max(groupFader->opacity, shadeBefore) : 1;
         if (_showHideUseFade) Fade(groupFader.Get(), 1, _fadeTime, {.delay = _fadeDelay, .isUnstoppable = true});
-        else groupFader->opacity = 1;
         groupFader->isInteractable = groupFader->catchesHits = true;
     }
     isShowing = true;
@@ -52,26 +54,45 @@ void WindowBehaviour::Hide() {
     }
     SetBackFadeBtnActive(false);
     isShowing = false;
-    if (_windowLineController) _windowLineController->HideWindow(this);
+    closedIn = Clock::FrameCount();
+    if (_windowLineController) {
+        if (HasShadedPanel()) _windowLineController->lastClosed = this;
+        _windowLineController->HideWindow(this);
+    }
     OnHideWindow();
+}
+
+// Of the window that has just closed, nothing is seen from now on. Returns how dark its shade still was: this one's
+// begins there, so that the screen behind them neither flashes nor darkens twice.
+float WindowBehaviour::TakePlace() {
+    auto* before = _windowLineController ? _windowLineController->lastClosed.Get() : nullptr;
+    if (!before || before->isShowing || !HasShadedPanel()) return 0;
+    float opacity = before->closedIn == Clock::FrameCount() ? 1 : before->groupFader->opacity;
+    if (before != this) {
+        before->StopFading();
+        before->groupFader->opacity = 0;
+        before->SetRootActive(false);
+    }
+    return opacity * before->_blackFadeBack->opacity;
 }
 
 void WindowBehaviour::ShowWndAnim() {
     popsUpLater = !isShowing;  // it still waits for others to close
     if (popsUpLater) return;
     if (_mainBackObj) _mainBackObj->SetLocalScale({});
-    if (_blackFadeBack) _blackFadeBack->opacity = 0;
-    PopTo(1, Ease::OutBack, nullptr);
+    if (_blackFadeBack) _blackFadeBack->opacity = shadeBefore;
+    PopTo(1, 1, Ease::OutBack, nullptr);
 }
 
 void WindowBehaviour::HideWndAnim() {
     Stop(_backOpening);
     SetBackFadeBtnActive(false);
-    PopTo(0, Ease::InBack, [this] { Hide(); });
+    bool isFollowed = _windowLineController && _windowLineController->WillFollow(this);
+    PopTo(0, isFollowed, Ease::InBack, [this] { Hide(); });
 }
 
-void WindowBehaviour::PopTo(float size, Ease ease, std::function<void()> onComplete) {
-    if (_blackFadeBack) Fade(_blackFadeBack.Get(), size, PopTime);
+void WindowBehaviour::PopTo(float size, float shade, Ease ease, std::function<void()> onComplete) {
+    if (_blackFadeBack) Fade(_blackFadeBack.Get(), shade, PopTime);
     if (_mainBackObj) ScaleTo(_mainBackObj, size, PopTime, {.ease = ease, .onComplete = onComplete});
     else if (onComplete) onComplete();
 }

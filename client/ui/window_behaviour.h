@@ -51,10 +51,14 @@ protected:
 private:
     void StopFading();
     void BecomeWhole();
-    void PopTo(float size, Ease ease, std::function<void()> onComplete);
+    void PopTo(float size, float shade, Ease ease, std::function<void()> onComplete);
+    bool HasShadedPanel() const { return groupFader && _blackFadeBack && _mainBackObj; }
+    float TakePlace();
 
     RoutineHandle _backOpening = 0;
     bool popsUpLater = false;
+    int64_t closedIn = 0;   // frame
+    float shadeBefore = 0;  // of the window that it follows
 };
 
 }

@@ -69,6 +69,10 @@ bool WindowLineController::IsOtherOpen(const WindowBehaviour* window) {
     return std::ranges::any_of(Living(_shownWindows), [=](auto& one) { return one.Get() != window; });
 }
 
+bool WindowLineController::WillFollow(const WindowBehaviour* window) {
+    return !isPaused && !Living(_listWindows).empty() && !IsOtherOpen(window);
+}
+
 void WindowLineController::HideOthers(const WindowBehaviour* window) {
     for (auto& other : Windows(Living(_shownWindows)))
         if (other && other.Get() != window) other->Close();

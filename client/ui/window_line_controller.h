@@ -29,8 +29,10 @@ public:
 
     bool IsActiveShowWindow();  // one is open or waits
     bool IsOtherOpen(const WindowBehaviour* window);
+    bool WillFollow(const WindowBehaviour* window);  // the next one, as soon as this one closes
     void HideCurrentWnd();      // closes the one shown last, as the player does
     void HideOthers(const WindowBehaviour* window);
+    Link<WindowBehaviour> lastClosed;  // whoever follows takes its place
 
 private:
     using Windows = std::vector<Link<WindowBehaviour>>;

@@ -227,4 +227,28 @@ TEST_F(WindowBehaviourTest, AWindowShownAgainWhileItGoesStays) {
     }
 }
 
+// The screen behind them neither flashes nor darkens twice, whichever of them fades.
+TEST_F(WindowBehaviourTest, OneThatFollowsTakesThePlaceAndTheShade) {
+    for (auto [first, second] : {std::pair("Fading", "A"), {"A", "Fading"}}) {
+        Window(first).Show();
+        Window(second).ShowLine();
+        Pass(0.5f);
+        Window(first).Hide();
+        EXPECT_EQ(Shown(), second);
+        EXPECT_EQ(Window(second).Get<GroupFader>()->opacity, 1);
+        Window(second).Hide();
+        Pass(0.5f);
+    }
+    auto shade = [&](const char* name) { return Window(name).object->Find("Root/Shade")->Get<GroupFader>()->opacity; };
+    Window("A").Show();
+    Window("B").ShowLine();
+    Window("B").ShowWndAnim();
+    Window("A").HideWndAnim();
+    Pass(0.3f);
+    EXPECT_EQ(shade("A"), 1);
+    Pass(0.2f);
+    EXPECT_EQ(Shown(), "B");
+    EXPECT_EQ(shade("B"), 1);
+}
+
 }
