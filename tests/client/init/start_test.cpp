@@ -252,7 +252,9 @@ TEST_F(StartTest, LoadsWhatTheGameNames) {
     EXPECT_EQ(FindByName("Label")->Get<Text>()->text, "0%");
     game.Frames(3);
     EXPECT_NE(FindByName("Label")->Get<Text>()->text, "0%");
-    game.Frames(5);
+    game.Pass(0.3f);
+    EXPECT_EQ(Scenes::ActiveName(), "loading") << "its picture doesn't just flash up";
+    game.Pass(0.3f);
     EXPECT_EQ(Scenes::ActiveName(), "arena");
 }
 
