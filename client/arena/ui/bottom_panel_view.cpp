@@ -179,6 +179,8 @@ void BottomPanelView::AnimReadyToPlay(bool isReady) {
 void BottomPanelView::OnDownCard(Arena::CardVisualizer& card) {
     if (touchedCard != &card) UnChooseCard();
     touchedCard = &card;
+    auto* place = card.object->Parent();
+    place->SetOrder(place->Parent()->ChildCount());  // it lies over the others, also on its way back
     OnChooseCard(&card);
 }
 
