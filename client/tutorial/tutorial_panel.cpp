@@ -202,6 +202,12 @@ void TutorialPanel::Active(bool value) {
     if (canvasGroup) canvasGroup->catchesHits = value && isShowing;
 }
 
+void TutorialPanel::ShowHand(bool isShown) {
+    if (!isShowing || isHiding) return;
+    if (isShown) hand->Show(currentBuilder->handAnimation);
+    else hand->Hide();
+}
+
 void TutorialPanel::HandDeattach() { hand->Detach(); }
 void TutorialPanel::ArrowDetach() { arrow->Detach(); }
 

@@ -52,6 +52,7 @@ public:
 
     // Off while the player drags a card or has chosen one, so that the battlefield below feels the finger.
     void Active(bool value);
+    void ShowHand(bool isShown);
     // As long as the input is locked: neither the zone nor a button reacts.
     void IgnoreInput(bool value);
 

@@ -118,7 +118,10 @@ void CardVisualizer::BeginDragHandler(Vector2 pointer) {
     if (_bottomPanelView->takenCard || !canBePlayed || !_playerController->isBattle) return;
     isDragging = _cardController->isDrag = true;
     _bottomPanelView->OnTakeCard(*this);
-    if (_tutorialPanel) _tutorialPanel->Active(false);
+    if (_tutorialPanel) {
+        _tutorialPanel->Active(false);
+        _tutorialPanel->ShowHand(false);  // he does what it shows
+    }
     Tween::StopAll(dragTransform);
     _parentTransform = dragTransform->Parent();
     dragTransform->SetParent(_prefabsController->canvas);
@@ -152,6 +155,7 @@ void CardVisualizer::EndDrag(bool isPlayed) {
         // Also when a lesson stops the battle
         MoveAnchored(dragTransform, {}, ReturnTime, {.isUnstoppable = true, .onComplete = hideCopy});
         dragTransform->Get<GroupFader>()->catchesHits = true;
+        if (_tutorialPanel && !isPlayed) _tutorialPanel->ShowHand(true);
     }
     if (_tutorialPanel) _tutorialPanel->Active(true);
     _bottomPanelView->OnPutCard(*this, isPlayed);
