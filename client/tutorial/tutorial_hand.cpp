@@ -33,7 +33,7 @@ void TutorialHand::Show(const TutorialBuilder::HandAnimation& animation) {
 void TutorialHand::Hide() {
     if (moving) moving->Stop();
     trail->object->SetActive(false);
-    moving = Fade(picture.Get(), 0, 0.15f, {.onComplete = [this] { pointer->SetActive(false); }});
+    moving = Fade(picture.Get(), 0, 0.15f, {.isUnstoppable = true, .onComplete = [this] { pointer->SetActive(false); }});
 }
 
 }
