@@ -79,8 +79,10 @@ int CardInfoWindow::ShowExperience(const CardData& card, UpgradeStateCard isNeed
     bool hasLevel = owned && _profileController->RentedCardOutsideDeck() != card.key;
     pnlUpgradeGives->SetActive(hasLevel && isNeedUpgrade == UpgradeStateCard::canUpgrade);
     if (!hasLevel) return 0;
-    int points = _cardRarityController->NextLevel(card.cardRarity, owned->cardLevel)->pointsForUpgrade;
-    txtUpgradeGives->text = "+" + std::to_string(points) + " " + Strings::Get("str_deck_xp");
+    auto next = _cardRarityController->NextLevel(card.cardRarity, owned->cardLevel);
+    int missing = next->countCardForNextLevel - owned->cardCount;
+    auto price = missing > 0 ? Strings::Get("str_deck_power_cards", missing) + ", " : "";
+    txtUpgradeGives->text = price + "+" + std::to_string(next->pointsForUpgrade) + " " + Strings::Get("str_deck_xp");
     return owned->cardLevel;
 }
 

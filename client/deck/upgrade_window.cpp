@@ -1,5 +1,6 @@
 #include "client/deck/upgrade_window.h"
 #include "client/common/audio/audio_manager.h"
+#include "client/deck/cards/card_looks.h"
 #include "client/deck/screen/deck_controller.h"
 #include "engine/time/clock.h"
 
@@ -9,8 +10,8 @@ constexpr float FillTime = 0.5f, Pause = 0.35f;
 
 static String Count(int left, int all) { return std::to_string(left) + "/" + std::to_string(all); }
 
-void UpgradeWindow::Show(const CardVisualizer& card, int level, int cardCountCurrent, int cardCountMax,
-                         std::vector<Metric*> metric) {
+void UpgradeWindow::Show(CardInfo::CardType cardType, const CardVisualizer& card, int level, int cardCountCurrent,
+                         int cardCountMax, std::vector<Metric*> metric) {
     WindowBehaviour::Show();
     cardVisualizer->SetVisualizer(card);
     cardVisualizer->SetNameVisible(false);
@@ -26,12 +27,13 @@ void UpgradeWindow::Show(const CardVisualizer& card, int level, int cardCountCur
     animIcom->SetEnabled(false);
     _isCanClick = false;
     Stop(_playing);  // the card before may still have numbers to come
-    _playing = Start(Play(cardCountCurrent, cardCountMax, std::move(metric)));
+    _playing = Start(Play(cardType, cardCountCurrent, cardCountMax, std::move(metric)));
 }
 
 // Power cards, where they made up for missing copies, are used up first.
-Routine UpgradeWindow::Play(int current, int needed, std::vector<Metric*> metrics) {
+Routine UpgradeWindow::Play(CardInfo::CardType cardType, int current, int needed, std::vector<Metric*> metrics) {
     float own = current < needed ? float(current) / needed : 1;
+    bar->SetActive(true);
     trFill->object->SetActive(own == 1);
     trFillBlue->object->SetActive(own < 1);
     trFillYellow->object->SetActive(own < 1);
@@ -49,6 +51,8 @@ Routine UpgradeWindow::Play(int current, int needed, std::vector<Metric*> metric
     }
 
     SetIsCanClick();
+    bar->SetActive(false);
+    _cardLooks->ShowProgress(*cardVisualizer, cardType);
     upgradeEffect->SetActive(true);
     animIcom->SetEnabled(true);
     _audioManager->PlaySound("menu_upgrade_card");

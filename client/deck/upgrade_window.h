@@ -7,12 +7,14 @@
 
 namespace Kestrova::Client {
 
-// A card has risen: its copies are used up, and then its better numbers come one after the other.
+// A card has risen: what it took is used up, the card shows what is left for the next level, and then its better numbers
+// come one after the other.
 class UpgradeWindow : public WindowBehaviour {
 public:
     CLASS(UpgradeWindow, WindowBehaviour)
-    NEEDS((Reference<class DeckController>) _deckController)
+    NEEDS((class CardLooks*) _cardLooks, (Reference<class DeckController>) _deckController)
     FIELDS(
+        (Link<SceneObject>) bar,
         (Link<Image>) trFill,        // copies, if there were enough of them
         (Link<Image>) trFillBlue,    // else the copies
         (Link<Image>) trFillYellow,  // and the power cards
@@ -27,14 +29,14 @@ public:
         (Link<SceneObject>) btnTapContinue)
 
     using WindowBehaviour::Show;
-    // The card and its new level, counted from 0, the copies that the player had and those that the level took, and what
-    // gets better.
-    void Show(const CardVisualizer& card, int level, int cardCountCurrent, int cardCountMax,
+    // The card as the deck shows it, its new level, counted from 0, the copies that the player had and those that the
+    // level took, and what gets better.
+    void Show(CardInfo::CardType cardType, const CardVisualizer& card, int level, int cardCountCurrent, int cardCountMax,
               std::vector<Metric*> metric);
     void Hide() override;  // not before the copies are used up
 
 private:
-    Routine Play(int current, int needed, std::vector<Metric*> metrics);
+    Routine Play(CardInfo::CardType cardType, int current, int needed, std::vector<Metric*> metrics);
     void SetIsCanClick();
 
     RoutineHandle _playing = 0;

@@ -27,6 +27,12 @@ void Player::BringCraftedPack(Player& player) {
                                                     player.piggyBankProfile->endCoolDown));
 }
 
+// Further copies are no use to such a card.
+static bool IsAtTop(const Player& player, CardInfo::CardType type) {
+    auto* card = player.cards.Find(NameOf(type));
+    return card && (*card)->cardLevel >= player.LevelsOf(type).cardRarity.Count() - 1;
+}
+
 REQUESTS(PowerCards) {
     On("profile.getPowerPackFree", [](Player& player) {
         if (player.nextFreePack > Now()) throw Refusal("he has had the day's power cards");
@@ -54,6 +60,7 @@ REQUESTS(PowerCards) {
         if (player.cardCraftingProfile->shardsCount < player.cardCraftingParams->cardCraftingData->requiredShardsCount)
             throw Refusal("he hasn't enough shards");
         auto legendary = player.CardsOf("Legendary");
+        legendary.RemoveAll([&](auto& card) { return IsAtTop(player, card->key); });
         if (legendary.IsEmpty()) legendary = player.CardsOf("Legendary", true);  // he has unlocked none so far
         List<CardInfo::CardType> cards;
         for (auto& card : legendary)

@@ -305,6 +305,20 @@ TEST_F(Account, MakesLegendaryCardsBeforeHeHasUnlockedAny) {
     EXPECT_EQ(player->Card(cards[0]).cardCount, 3);
 }
 
+TEST_F(Account, MakesNoCardThatCantRise) {
+    player->cardCraftingProfile->shardsCount = 1000;
+    player->rank = 9;
+    auto type = player->CardsOf("Legendary")[0]->key;
+    player->AddCards(type, 1);
+    auto isOffered = [&] {
+        Ask("getCardCraftingCardsForChoose");
+        return Heard<SetCardCraftingCardsForChooseArgs>()->cardsForChoose.Contains(type);
+    };
+    EXPECT_TRUE(isOffered());
+    player->Card(type).cardLevel = player->LevelsOf(type).cardRarity.Count() - 1;
+    EXPECT_FALSE(isOffered());
+}
+
 // Each has all that the game needs, and only what it knows.
 TEST_F(Account, EachPreparedPlayerCanPlay) {
     for (auto& entry : std::filesystem::directory_iterator("server/data/players")) {

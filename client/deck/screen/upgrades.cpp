@@ -167,7 +167,7 @@ void DeckController::OnUpgradeCardEnd() {
     ++profile.cards[type]->cardLevel;
     _oldPoints = profile.experience;
     _newPoints = _oldPoints + last->pointsForUpgrade;
-    _upgradeWindow->Show(*Found(type)->cardVisualizer, profile.GetCardLevel(type), held, needed, _upgradesMetric);
+    _upgradeWindow->Show(type, *Found(type)->cardVisualizer, profile.GetCardLevel(type), held, needed, _upgradesMetric);
     _profileController->ReduceCardFromProfile(type, needed);
     deckEditor->UnChooseCardBase();
     CardFill(type);

@@ -193,6 +193,10 @@ TEST_F(DecksTest, AnUpgradeIsSeenAtOnceAndStays) {
     EXPECT_LT(profile->profileData->ammo, ammo);
     EXPECT_TRUE(FindFirst<UpgradeWindow>()->isShowing);
     EXPECT_FALSE(FindFirst<CardInfoWindow>()->isShow);
+    game.Pass(1);
+    auto& shown = *FindFirst<UpgradeWindow>()->cardVisualizer->cardUpgradeText;
+    EXPECT_TRUE(shown.object->IsActive());
+    EXPECT_EQ(shown.text, CardOf(CardType::DeployRookie)->Get<Card>()->cardVisualizer->cardUpgradeText->text);
 }
 
 TEST_F(DecksTest, WithoutALineThereIsNoUpgrade) {
@@ -248,7 +252,7 @@ TEST_F(DecksTest, AnUpgradeShowsNoNumbersOfTheOneBefore) {
     auto numbers = FindFirst<CardInfoWindow>()->object->GetAllBelow<Metric>();
     ASSERT_GT(numbers.size(), 1u);
     for (int level : {1, 2}) {
-        window.Show(card, level, 5, 5, numbers);
+        window.Show(CardType::DeployRookie, card, level, 5, 5, numbers);
         game.Pass(1);  // the copies are used up, and the first number is about to come
         for (auto& row : window.metricUpgrade) EXPECT_FALSE(row->object->IsActive()) << level;
     }
@@ -256,7 +260,8 @@ TEST_F(DecksTest, AnUpgradeShowsNoNumbersOfTheOneBefore) {
 
 TEST_F(DecksTest, AnUpgradeUsesUpPowerCardsBeforeHisCopies) {
     auto& window = *FindFirst<UpgradeWindow>();
-    window.Show(*CardOf(CardType::DeployRookie)->Get<Card>()->cardVisualizer, 1, 5, 20, {});
+    auto type = CardType::DeployRookie;
+    window.Show(type, *CardOf(type)->Get<Card>()->cardVisualizer, 1, 5, 20, {});
     EXPECT_EQ(window.textFill->text, "20/20");
     struct { float seconds, yellow, blue; const char* text; } moments[] = {
         {0.4f, 0.84f, 0.25f, "2/20"}, {0.25f, 0.15f, 0.25f, "0/20"}, {0.1f, 0, 0.16f, "0/20"}, {0.1f, 0, 0, "0/20"}};
@@ -274,6 +279,7 @@ TEST_F(DecksTest, AnUpgradeTakesPowerCardsForMissingCopies) {
     int level = gunner.cardLevel, before = profile->profileData->GetPowerCards(CardInfo::CardRarity::Common);
     Tap(CardType::DeployBrowningMan);
     Tap("UpgradeBtn");
+    EXPECT_TRUE(FindFirst<CardInfoWindow>()->txtUpgradeGives->text.Text().starts_with("Power cards: -1, "));
     game.Tap(*FindFirst<CardInfoWindow>()->UpgradeCardButton());
     EXPECT_TRUE(game.Await([&] { return profile->profileData->GetPowerCards(CardInfo::CardRarity::Common) < before; }));
     EXPECT_EQ(gunner.cardLevel, level + 1);
