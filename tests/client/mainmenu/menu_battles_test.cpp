@@ -42,7 +42,7 @@ TEST_F(SessionTest, PlayLeadsIntoTheBattleThatTheServerFinds) {
     Scenes::Load("main_menu");
     Pass(1);
     FindFirst<SearchMatchController>()->FindMatchTreasureBattle();
-    Until([] { return Scenes::ActiveName() == "arena"; });
+    EXPECT_TRUE(game.Await([] { return Scenes::ActiveName() == "arena"; }));
     EXPECT_EQ(kind, BattleType::MainBattle) << "he has returned to the match that he left";
 }
 
