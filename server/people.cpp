@@ -92,6 +92,8 @@ void People::TakeFromClan() {
         if (!person) continue;
         person->clanId = own.clanData->clanId;
         person->clanName = own.clanData->name;
+        person->isOnline = member->isOnline;
+        person->lastOnlineDate = member->lastOnlineDate;
     }
     clans.RemoveAll([&](auto& clan) { return clan->clanId == own.clanData->clanId; });
     clans.Add(own.clanData);

@@ -101,7 +101,8 @@ REQUESTS(ClanBuildings) {
         auto& prices = building.Next().donateList;
         auto& own = building.own;
         CheckLimit(own.donatePerDayCount, prices.Count(), own.donatePerDayTime);
-        int price = prices[std::min(own.donatePerDayCount, prices.Count() - 1)];
+        int price = std::min(prices[std::min(own.donatePerDayCount, prices.Count() - 1)],
+                             building.Next().upgradePrice - building.state.currentDonation);  // no more than is missing
         player.PayAmmo(price);
         ++own.donatePerDayCount;
         bool isComplete = building.Donate(player.serverUserId, price);

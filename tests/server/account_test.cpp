@@ -190,7 +190,8 @@ TEST_F(Account, MakesFriendsByTheirLinks) {
 }
 
 TEST_F(Account, GetsMailInItsLanguage) {
-    for (auto [language, header] : {std::pair{"en", "Raids are open"}, {"ru", "Рейды открыты"}, {"pt", "Raids are open"}}) {
+    for (auto [language, header] : {std::pair{"en", "Fortresses in sight"}, {"ru", "На горизонте крепости"},
+                                     {"pt", "Fortresses in sight"}}) {
         Ask("getProfileUser", New<GetProfileUserArgs>(language));
         Ask("getMail");
         EXPECT_EQ(Heard<GetListMailArgs>()->mailDataList[0]->header, header);
