@@ -74,7 +74,6 @@ void SomeoneComesOrGoes(Player& player);
 void SomeoneBuilds(Player& player);
 void LeaderChangesSettings(Player& player);  // if that isn't the player
 void LeaderHandsOver(Player& player);        // to the player, if he gives many cards
-void LeaderRemovesIdler(Player& player);     // the player, if he has given nobody one
 void FriendInvites(Player& player);          // who is in no clan
 void ClanLivesOn(Player& player);  // one of these after the other, for ever
 

@@ -66,11 +66,6 @@ void LeaderHandsOver(Player& player) {
     if (!clan.IsLeader() && clan.own.currentCountDonationsCards >= 10) clan.Appoint(player.serverUserId);
 }
 
-void LeaderRemovesIdler(Player& player) {
-    Clan clan(player);
-    if (!clan.IsLeader() && !clan.own.currentCountDonationsCards) clan.Remove(player.serverUserId);
-}
-
 // Into his own clan, if there is room for the player
 void FriendInvites(Player& player) {
     if (player.clan) return;

@@ -27,7 +27,6 @@ static void Join(Player& player, const String& clanId, bool isInvited) {
     Clan::Enter(player, clanId);
     player.Tell(New<JoinToClanSuccessfullyArgs>(clanId, player.clan));
     player.Later(20, ClanLivesOn);
-    player.Later(300, LeaderRemovesIdler);
 }
 
 static bool Fits(const Player& player, const ClanData& clan, int level, const ClanSearchArgs& wish) {

@@ -111,8 +111,8 @@ TEST_F(ServerClan, InvitesByAFriend) {
 
     EXPECT_EQ(Ask("clanUser.removeUserFromClan", New<RemoveUserFromClanArgs>("player-3")), "he doesn't lead his clan");
     EXPECT_EQ(Do(LeaderChangesSettings), "UpdateClanData");
-    EXPECT_NE(Hear(player->Pass(300)).find("RemoveUserFromClanSuccessfully"), std::string::npos);
-    EXPECT_FALSE(player->clan);
+    for (int i = 0; i < 100; ++i) player->Pass(40);
+    EXPECT_TRUE(player->clan) << "who only looks around, or has lost his line, stays in his clan";
 }
 
 TEST_F(ServerClan, ObeysItsLeader) {
