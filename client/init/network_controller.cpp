@@ -65,7 +65,7 @@ void NetworkController::MissAnswers() {
 }
 
 void NetworkController::HandleAnswers() {
-    cover = nullptr;
+    auto lastCover = std::exchange(cover, nullptr);  // a battle has its own, until it is up to date
     _statusServerChecker->Start();
     TryChangeSessionNumber();
     _notificationController->CheckPlayerNotInGameLong();  // the program may run for days
@@ -88,6 +88,7 @@ void NetworkController::HandleAnswers() {
         _restoreController->GetRestoreMatchDataInBattle();
     } else {
         Log::Debug("[NetworkController][HandlingResponses] Restore in menu");
+        lastCover = nullptr;
         _menuBattles->CloseSearchMatch();  // or the player might wait for a match that nobody seeks
         // What was asked for when the line broke may have happened.
         Life::Guard("The new profile", *this, [this] { _profileController->OnUpdateProfile(); });

@@ -147,9 +147,12 @@ TEST_F(ReconnectionTest, BeginsAnewInTheWrongScene) {
         Scenes::Load(scene);
         Pass(0.1f);
         server->Answer("profile.getProfileUser", R"([["profile", "GetProfileServer", )" + std::string(login) + "]]");
+        game.TakeLog();
         Cut();
         EXPECT_TRUE(FindFirst<WaitingWindow>()->isShowing);
-        UntilConnected();
+        Until([&, log = std::string()]() mutable {
+            return (log += game.TakeLog()).find("[HandlingResponses]") != log.npos;
+        });
         Pass(1.1f);
         EXPECT_EQ(Scenes::ActiveName(), next) << scene << " " << login;
         if (Scenes::ActiveName() == "init") Until([&] { return game.Get<ClientRpcController>()->isLogin; });
