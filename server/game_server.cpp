@@ -24,6 +24,7 @@ GameServer::GameServer(Options given)
                       .onFrame = [this](int visitor, std::string message) {
                           fromPlayer.Carry([=, this] { Hear(visitor, message); });
                       },
+                      .onLeave = [this](int visitor) { TakeLeave(visitor); },
                       .onRequest = [this](auto& target, auto&) {
                           bool isContent = target.starts_with("/content/");
                           return isContent ? bundles.Answer(target.substr(9)) : WebAnswer{404, "Nothing is here."};
@@ -36,7 +37,10 @@ GameServer::GameServer(Options given)
 }
 
 // On the main thread, where its records are
-void GameServer::EndMatch() { Engine::Frame::Post([old = std::exchange(match, nullptr)] {}); }
+void GameServer::EndMatch() {
+    isResultAwaited = false;
+    Engine::Frame::Post([old = std::exchange(match, nullptr)] {});
+}
 
 void GameServer::NewMatch(Ref<MatchPlan> plan) {
     EndMatch();
@@ -98,10 +102,17 @@ void GameServer::Welcome(int visitor) {
     {
         std::lock_guard guard(lock);
         visitors.insert(visitor);
-        if (match) match->Reconnect();
+        if (match) match->Reconnect(isResultAwaited);
     }
     silence = 5;
     Send(visitor, SessionInfo());
+}
+
+// What nobody awaits any more would take its time on a narrow line, and each new one would be slower than the last.
+void GameServer::TakeLeave(int visitor) {
+    std::lock_guard guard(lock);
+    visitors.erase(visitor);
+    if (visitors.empty()) toPlayer.Lose();
 }
 
 void GameServer::Send(int visitor, const std::string& message) {
@@ -110,7 +121,7 @@ void GameServer::Send(int visitor, const std::string& message) {
     do {
         auto part = message.substr(at, size);
         at += part.size();
-        toPlayer.Carry([=, this] { listener.Send(visitor, part, at == message.size()); }, speed ? size / speed : 0);
+        toPlayer.Carry([=, this] { listener.Send(visitor, part, at == message.size()); }, speed ? part.size() / speed : 0);
     } while (at < message.size());
 }
 
@@ -173,18 +184,23 @@ Player& GameServer::ThePlayer() {
 }
 
 void GameServer::TellOfBattle(const List<Ref<Invocation>>& calls) {
-    std::string news, rewards;
+    std::string news, rewards, lostResult;
     {
         std::lock_guard guard(lock);
+        if (isResultAwaited) lostResult = result;
         for (auto& call : calls) {
-            auto result = As<GameResultArgs>(call->arguments);
-            if (!result) continue;
-            if (result->battleType == BattleType::EventBattle) call = ThePlayer().FinishEvent(*result, match->Seconds());
-            rewards = ProtoRpcProtocol().ToMessage(ThePlayer().Finish(*result));
+            auto end = As<GameResultArgs>(call->arguments);
+            if (!end) continue;
+            if (end->battleType == BattleType::EventBattle) call = ThePlayer().FinishEvent(*end, match->Seconds());
+            rewards = ProtoRpcProtocol().ToMessage(ThePlayer().Finish(*end));
+            result = ProtoRpcProtocol().ToMessage({call});
+            isResultAwaited = true;
         }
         news = ProtoRpcProtocol().ToMessage(calls);
     }
     SendAll(news);
+    if (!lostResult.empty()) SendAll(lostResult);
+    if (isResultAwaited) ForAll([this](int) { toPlayer.Carry([this] { isResultAwaited = false; }); });
     if (!rewards.empty()) SendAll(rewards);
 }
 

@@ -58,6 +58,7 @@ public:
 
 private:
     void Welcome(int visitor);
+    void TakeLeave(int visitor);
     void Send(int visitor, const std::string& message);
     void Hear(int visitor, const std::string& message);
     List<Ref<Invocation>> AnswerTo(const Invocation& request);
@@ -78,6 +79,8 @@ private:
     Answers answers;
     Ref<Player> player;  // none before his first request
     std::shared_ptr<Match> match;
+    std::string result;  // of the last match
+    std::atomic<bool> isResultAwaited = false;  // until it has reached the player
     std::condition_variable changed;
     std::set<int> visitors;
     int silence = 0;  // seconds for which others do nothing, since he has only just come

@@ -105,6 +105,7 @@ struct Listener::Worker {
         } catch (const boost::system::system_error&) {  // it has left
         }
         visitors.erase(number);
+        events.onLeave(number);
     }
 
     // Does something with a visitor, unless it has left.

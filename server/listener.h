@@ -18,6 +18,7 @@ public:
     struct Events {
         std::function<void(int visitor)> onOpen;
         std::function<void(int visitor, std::string frame)> onFrame;
+        std::function<void(int visitor)> onLeave = [](int) {};
         std::function<WebAnswer(const std::string& target, const std::string& body)> onRequest;
         std::function<void()> onSecond;  // once in each
     };

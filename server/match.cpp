@@ -39,9 +39,10 @@ void Match::Return() {
 }
 
 // Who loses his line is sought no more.
-void Match::Reconnect() {
+void Match::Reconnect(bool isResultLost) {
     GiveUp();
     isPlayerNew = true;
+    if (isResultLost) stage = Running;
 }
 
 void Match::GiveUp() {
@@ -77,9 +78,9 @@ void Match::Join() {
     if (isFirst) battle = begin();
     tell({New<Invocation>("battleUser", "GetRestoreMatchData", battle->Snapshot())});
     if (isPlayerNew.exchange(false)) battle->RepeatSpeeds();
-    if (!isFirst) return;
-    began = time = Clock::Time();
-    GoOn();
+    if (isFirst) began = time = Clock::Time();
+    if (isFirst) GoOn();
+    else if (battle->IsOver()) stage = Over;
 }
 
 void Match::GoOn() {

@@ -18,7 +18,8 @@ public:
     void Seek();
     void GiveUp();
     void Return();     // he has left it for the menu, and comes back
-    void Reconnect();  // he has a new line
+    // He has a new line. If the old one didn't bring him the result, he finds the match as it ended.
+    void Reconnect(bool isResultLost);
 
     // False if the request is none for it.
     bool Take(const Invocation& request);

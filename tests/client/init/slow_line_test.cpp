@@ -1,5 +1,9 @@
+#include "client/arena/ui/chest_reward_panel.h"
+#include "client/mainmenu/menu_battles.h"
+#include "client/rpc/cheater/arguments.h"
 #include "client/rpc/profile/login_snapshot.h"
 #include "client/rpc/server_requests.h"
+#include "client/ui/button_click_handler.h"
 #include "tests/support/session_test.h"
 
 namespace Kestrova::Client {
@@ -61,6 +65,29 @@ TEST_F(SlowLineTest, OneThatDiesInTheMiddleOfAMessageIsNoticed) {
     Pass(15);
     server->Narrow(Dead);
     EXPECT_NEAR(SecondsUntilNextConnection(), 5 + 3 + 1, 1);
+}
+
+// As on a train. None of the breaks makes the next one longer.
+TEST_F(SlowLineTest, ABattleSurvivesItsBreaksAndTellsHowItHasEnded) {
+    PlayAs("regular");
+    FindFirst<MenuBattles>()->Play();
+    ASSERT_TRUE(game.Await([] { return Scenes::ActiveName() == "arena"; }));
+    Pass(3);
+    server->Narrow(20'000);
+    for (int i = 0; i < 5; ++i) {
+        Cut();
+        float seconds = 0;
+        for (; FindFirst<WaitingWindow>()->isShowing && seconds < 60; seconds += 0.1f) Pass(0.1f);
+        EXPECT_LT(seconds, 10);
+        ASSERT_EQ(Scenes::ActiveName(), "arena");
+    }
+    game.Get<ClientRpcController>()->Send("cheater", "cheaterLose", New<CheaterLoseArgs>(""));
+    ASSERT_TRUE(game.Await([this] { return !server->PlayedBattle(); }));
+    Cut();
+    EXPECT_TRUE(game.Await([] {
+        auto* result = FindFirst<ChestRewardPanel>();
+        return result && result->btnClickOk->isInteractable;
+    }));
 }
 
 TEST_F(SlowLineTest, AServerThatOnlySpeaksOfOthersIsLeftAtLast) {
