@@ -65,7 +65,7 @@ void NetworkController::MissAnswers() {
 }
 
 void NetworkController::HandleAnswers() {
-    auto lastCover = std::exchange(cover, nullptr);  // a battle has its own, until it is up to date
+    auto lastCover = std::exchange(cover, nullptr);
     _statusServerChecker->Start();
     TryChangeSessionNumber();
     _notificationController->CheckPlayerNotInGameLong();  // the program may run for days
@@ -86,6 +86,7 @@ void NetworkController::HandleAnswers() {
         Log::Debug("[NetworkController][HandlingResponses] Restore in battle {0}", battle->arenaName);
         _globalController->isRestoreMode = true;
         _restoreController->GetRestoreMatchDataInBattle();
+        Start(CoverUntilRestored(lastCover));
     } else {
         Log::Debug("[NetworkController][HandlingResponses] Restore in menu");
         lastCover = nullptr;
@@ -97,6 +98,11 @@ void NetworkController::HandleAnswers() {
         _mainMenuSceneController->RunStartUp();
         _mainMenuRestoreController->SendRestoreMainMenu();
     }
+}
+
+// Before that no card can be played. The result may come first.
+Routine NetworkController::CoverUntilRestored(std::shared_ptr<void>) {
+    co_await Until([this] { return !_restoreController->IsBehind() || !_arenaLoader || !_arenaLoader->isLoadNavmesh; });
 }
 
 // After more than five minutes away a new session begins for analytics.

@@ -20,7 +20,6 @@
 #include "client/rpc/battle_user/battle_user.h"
 #include "client/rpc/battle_user/match_restore.h"
 #include "client/rpc/client_rpc_controller.h"
-#include "client/ui/waiting_window.h"
 #include "engine/motion/moves.h"
 #include "engine/objects/life.h"
 #include "framework/rpc/time_client_rpc.h"
@@ -53,7 +52,6 @@ void RestoreController::GetRestoreMatchDataInBattle() {
     if (_awaited != Awaited::AtStart) _awaited = Awaited::AfterLostLine;
     GiveUpLater();
     _playerController->isBattle = false;  // until the answer, which wouldn't know of a card played now
-    if (_waitingWindow) _cover = _waitingWindow->Cover();
     _playerController->SendReadyGetRestoreData();
 }
 
@@ -69,7 +67,6 @@ void RestoreController::OnPause(bool isPaused) {
 
 // Also Nothing if the match's result was on the way, which is shown.
 RestoreController::Awaited RestoreController::TakeAnswer() {
-    _cover = nullptr;
     auto awaited = std::exchange(_awaited, Awaited::Nothing);
     if (awaited != Awaited::Nothing) _globalController->isRestoreMode = false;
     return awaited == Awaited::AtStart || _arenaLoader->isLoadNavmesh ? awaited : Awaited::Nothing;

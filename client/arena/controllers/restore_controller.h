@@ -35,8 +35,7 @@ public:
         (Reference<class PrefabsController>) _prefabsController,
         (Reference<class SquadsController>) _squadsController,
         (Reference<class SuddenDeathController>) _suddenDeathController,
-        (Reference<class VictoryPanel>) _victoryPanel,
-        (Reference<class WaitingWindow>) _waitingWindow)
+        (Reference<class VictoryPanel>) _victoryPanel)
     FIELDS((Link<GroupFader>) loading)  // lies over the scene until the match stands
 
     // The server has just said so. Should its next login still name that match, the player comes into the menu.
@@ -72,7 +71,6 @@ private:
     void RestoreScore(const GetRestoreMatchDataArgs& match);
 
     Awaited _awaited = Awaited::Nothing;
-    std::shared_ptr<void> _cover;  // until a running match is up to date
     RoutineHandle _patience = 0;
 };
 
