@@ -5,6 +5,7 @@
 #include "base/values/codec.h"
 #include "base/values/or_empty.h"
 #include "client/rpc/match_finder/match_arguments.h"
+#include "client/rpc/profile/account.h"
 #include "client/rpc/profile/battle_result.h"
 #include "engine/frame/frame.h"
 #include "framework/rpc/proto_rpc_protocol.h"
@@ -183,6 +184,12 @@ Player& GameServer::ThePlayer() {
     return *player;
 }
 
+// Whoever has left the battle for the menu sees no result of it.
+static Ref<Invocation> NoticeOf(GameResults end) {
+    auto* id = end == GameResults::Win ? "left_battle_win" : end == GameResults::Lose ? "left_battle_lose" : "left_battle_draw";
+    return New<Invocation>("profile", "NotificationShow", New<Kestrova::Client::NotificationShowArgs>(id, false));
+}
+
 void GameServer::TellOfBattle(const List<Ref<Invocation>>& calls) {
     std::string news, rewards, lostResult;
     {
@@ -192,7 +199,9 @@ void GameServer::TellOfBattle(const List<Ref<Invocation>>& calls) {
             auto end = As<GameResultArgs>(call->arguments);
             if (!end) continue;
             if (end->battleType == BattleType::EventBattle) call = ThePlayer().FinishEvent(*end, match->Seconds());
-            rewards = ProtoRpcProtocol().ToMessage(ThePlayer().Finish(*end));
+            auto told = ThePlayer().Finish(*end);
+            if (match->IsLeft()) told.Add(NoticeOf(end->gameResults));
+            rewards = ProtoRpcProtocol().ToMessage(told);
             result = ProtoRpcProtocol().ToMessage({call});
             isResultAwaited = true;
         }

@@ -54,6 +54,8 @@ void Match::GiveUp() {
 bool Match::Take(const Invocation& request) {
     static const std::set<String> others = {
         "readyGetRestoreData", "cheaterWin", "cheaterLose", "cheaterSkipAllCooldown", "cheaterUpdateCardsOnDeck"};
+    if (request.methodName == "sendUpdateDailyTasks") isLeft = true;  // with which the menu begins
+    if (request.methodName == "readyGetRestoreData") isLeft = false;
     if (stage != Running || (request.componentId != "battleUser" && !others.contains(request.methodName))) return false;
     Later([message = ProtoRpcProtocol().ToMessage({New<Invocation>(request)})](Match& match) {
         for (auto& call : ProtoRpcProtocol().FromMessage(message, nullptr)) match.Hear(*call);

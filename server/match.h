@@ -26,6 +26,7 @@ public:
     // What the login says of it: none before it begins and once it is over.
     Ref<LastBattle> State() const { return stage == Running ? New<LastBattle>(arena, 0) : nullptr; }
     int Seconds() const { return int(time - began); }  // that were played
+    bool IsLeft() const { return isLeft; }  // the player is in the menu meanwhile
     const Battle* Played() const { return stage == Running ? battle.get() : nullptr; }
 
 private:
@@ -43,6 +44,7 @@ private:
     const Listener tell;
     std::atomic<Stage> stage = Running;
     std::atomic<bool> isPlayerNew = false;  // or comes back, but heard nothing of the battle meanwhile
+    std::atomic<bool> isLeft = false;
     std::unique_ptr<Battle> battle;  // none before the client asks for it
     double began = 0, time = 0;      // what was played of it lies between them
 };

@@ -51,7 +51,7 @@ void MainMenuSceneController::RunStartUp() {
         [this] { _accountDeletion->GoOn(); },
         [this] { CheckBattleMarks(); },
         [this] { _tutorials->CheckTutorial(); },
-        [this] { DoAfterDelay(0.5f, [this] { mainMenuLock->SetActive(false); }); },
+        [this] { DoAfterDelay(0.5f, [this] { Unlock(); }); },
         [this] { _timeClientRpc->GetServerTime(); },
         [this] { _battlePointsRewardController->Init(); },
         [this] { _dailyBonusController->Init(); },
@@ -76,6 +76,24 @@ void MainMenuSceneController::RunStartUp() {
         [this] { _offers->CheckOfferBattlePass(-1); },
         [this] { _profileController->CorrectNewEmojiStatus(); }};
     for (auto& step : steps) Life::Guard("A step of the menu's start", *this, step);
+}
+
+SceneObject* MainMenuSceneController::ButtonAt(Vector2 place) const {
+    auto hits = Pointers::HitsAt(place);
+    std::erase(hits, mainMenuLock.Get());
+    return hits.empty() ? nullptr : Pointers::Nearest<IPointerClick>(hits.front());
+}
+
+void MainMenuSceneController::KeepTap() {
+    tap.position = Fingers::MousePosition();
+    tapped = ButtonAt(tap.position);
+}
+
+// What has come over the button meanwhile wasn't meant.
+void MainMenuSceneController::Unlock() {
+    mainMenuLock->SetActive(false);
+    Link<SceneObject> button = std::exchange(tapped, nullptr);
+    if (button && button == ButtonAt(tap.position)) Pointers::Tell(button, &IPointerClick::OnPointerClick, &tap);
 }
 
 void MainMenuSceneController::CheckBattleMarks() {

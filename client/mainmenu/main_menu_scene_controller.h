@@ -1,6 +1,7 @@
 #pragma once
 #include "base/values/list.h"
 #include "client/mainmenu/marks/mark.h"
+#include "engine/input/pointer.h"
 #include "framework/injection/reference.h"
 
 namespace Vantrel {
@@ -46,6 +47,7 @@ public:
     FIELDS(
         (Link<SceneObject>) mainMenuLock,  // catches all touches while the menu starts
         (List<Link<Mark>>) battleTabsMarks)
+    CALLS(KeepTap)
 
     void RunStartUp();  // when the menu begins, and again after a lost connection has come back
 
@@ -58,6 +60,13 @@ public:
     void OnFrame() override;
 
 private:
+    // Whoever taps on the menu before it is ready gets what he wants as soon as it is.
+    void KeepTap();
+    void Unlock();
+    SceneObject* ButtonAt(Vector2 place) const;  // also behind the lock
+    Link<SceneObject> tapped;
+    PointerEvent tap;
+
     void GoBack();
     void OnPause(bool isPause);
     void UpdateTimers();

@@ -2,7 +2,10 @@
 #include <map>
 #include "engine/input/fingers.h"
 #include "engine/objects/life.h"
+#include "engine/scenes/scenes.h"
 #include "engine/space/collider.h"
+#include "engine/time/clock.h"
+#include "engine/ui/button.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/graphic.h"
 #include "engine/window/screen.h"
@@ -116,12 +119,30 @@ void Move(Press& press) {
     if (press.event.change != Vector2()) Pointers::Tell(press.event.dragged, &IDrag::OnDrag, &press.event);
 }
 
+// An impatient finger taps twice. A button that has just come under it, in place of what it has tapped, doesn't
+// feel the second tap, which wasn't meant for it. A new scene has to be seen before it can be meant.
+struct LastTap {
+    Link<SceneObject> on;
+    String scene;
+    Vector2 place;
+    float since = 1000;  // seconds
+} lastTap;
+
+bool IsMeant(const Press& press) {
+    auto way = press.event.position - lastTap.place;
+    float near = 24 * Screen::dpi / 160, patience = lastTap.scene == Scenes::ActiveName() ? 0.35f : 1.2f;
+    bool isSecond = way.x * way.x + way.y * way.y < near * near && lastTap.since < patience;
+    if (isSecond && press.clicked != lastTap.on && press.clicked->Get<Button>()) return false;
+    lastTap = {press.clicked, Scenes::ActiveName(), press.event.position, 0};
+    return true;
+}
+
 void End(Press& press) {
     auto& event = press.event;
     Link<SceneObject> below = press.hit;
     Pointers::Tell(event.pressed, &IPointerUp::OnPointerUp, &event);
     if (!press.isDragging) {
-        if (press.clicked && Pointers::Nearest<IPointerClick>(below) == press.clicked)
+        if (press.clicked && Pointers::Nearest<IPointerClick>(below) == press.clicked && IsMeant(press))
             Pointers::Tell(press.clicked, &IPointerClick::OnPointerClick, &event);
     } else {
         Pointers::Tell(Pointers::Nearest<IDrop>(below), &IDrop::OnDrop, &event);
@@ -144,6 +165,7 @@ std::vector<SceneObject*> Pointers::HitsAt(Vector2 screenPoint) { return Find({s
 std::vector<SceneObject*> Pointers::SeenAt(Vector2 screenPoint) { return Find({screenPoint, true}); }
 
 void Pointers::Run() {
+    lastTap.since += Clock::UnscaledTime();
     if (!areOn) return presses.clear();
     for (auto& finger : std::vector(Fingers::All())) {
         bool isNew = finger.phase == Finger::Down;
@@ -167,6 +189,7 @@ void Pointers::Run() {
 void Pointers::Reset() {
     presses.clear();
     areOn = true;
+    if (Scenes::ActiveName() == "") lastTap = {};  // the whole game begins anew
 }
 
 }

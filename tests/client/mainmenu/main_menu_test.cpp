@@ -73,6 +73,17 @@ TEST_F(MainMenuTest, WhoeverLacksMoneyIsLedToTheShop) {
     }
 }
 
+TEST_F(MainMenuTest, ATapBeforeItIsReadyIsNotLost) {
+    Scenes::Load("main_menu");
+    game.Frames(3);
+    pager = FindFirst<HorizontalScrollSnap>();
+    ASSERT_TRUE(FindFirst<MainMenuSceneController>()->mainMenuLock->IsActive());
+    game.Tap(*FindByName("ShopButton"));
+    EXPECT_EQ(pager->CurrentScreen(), 2);
+    game.Frames(90);
+    EXPECT_EQ(pager->CurrentScreen(), 0);
+}
+
 TEST_F(MainMenuTest, WithoutATableOfLevelsOnlyTheLevelIsMissing) {
     game.Get<ExpForLevelList>()->Init({});
     SetUp();

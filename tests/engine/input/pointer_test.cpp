@@ -207,3 +207,27 @@ Canvas: Canvas
     Run();
     EXPECT_EQ(list->Position(), (Vector2{0, 1}));
 }
+
+TEST_F(PointerTest, ASecondTapIsNotForWhatComesUnderTheFinger) {
+    Show(R"(
+Canvas: Canvas
+    Buy anchor=bottom_left size=200,200: Image + Button clicks=Buy.OnPress + Touched off
+    Shop anchor=bottom_left size=200,200: Image + Button clicks=Shop.OnPress + Touched off
+    Next anchor=bottom_left at=200,0 size=200,200: Image + Button clicks=Next.OnPress + Touched off
+)");
+    Tap({100, 100});
+    Tap({100, 100});
+    EXPECT_EQ(Heard(), "Shop is told, Shop is told") << "the same button as often as he likes";
+    FindByName("Shop")->SetActive(false);
+    Tap({100, 100});
+    EXPECT_EQ(Heard(), "");
+    Tap({300, 100});
+    EXPECT_EQ(Heard(), "Next is told") << "another place is meant";
+    Tap({100, 100});
+    EXPECT_EQ(Heard(), "Buy is told");
+
+    FindByName("Shop")->SetActive(true);
+    for (int frame = 0; frame < 4; ++frame) Frame::Run();
+    Tap({100, 100});
+    EXPECT_EQ(Heard(), "Shop is told") << "by then he has seen it";
+}
