@@ -42,6 +42,8 @@ void ChangeClanLeaderWindow::RemoveClanMember(String userId) {
 
 void ChangeClanLeaderWindow::ShowMembers() {
     _members.Sort([](auto& a, auto& b) { return a->battlePoints > b->battlePoints; });
+    hint->SetActive(!_members.IsEmpty());
+    nobody->SetActive(_members.IsEmpty());
     int place = 0;
     auto prepare = [this](MemberListItem& row) {
         row.OnShowClanMemberInfo.Add(this, &ChangeClanLeaderWindow::OnClickOnUser);

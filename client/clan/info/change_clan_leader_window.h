@@ -15,7 +15,10 @@ public:
         (class ProfileController*) _profileController,
         (Reference<PlayerProfileWindow>) _playerProfileWindow,
         (Reference<class PopupClanBtnWindow>) _popupClanBtnWindow)
-    FIELDS((Link<MemberListItem>) memberListItem)
+    FIELDS(
+        (Link<MemberListItem>) memberListItem,
+        (Link<SceneObject>) hint,
+        (Link<SceneObject>) nobody)  // instead, while the leader is alone in his clan
 
     using WindowBehaviour::Show;
     void Show(List<Ref<PlayerUserData>> members);

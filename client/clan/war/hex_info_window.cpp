@@ -65,6 +65,8 @@ void HexInfoWindow::SetHexData() {
     auto type = LowerCase(NameOf(_hexData->hexType));
     txtHexType->text = Strings::Get("str_clan_war_hex_type_" + type);
     txtHexDescription->text = Strings::Get("str_clan_war_hex_description_" + type);
+    txtPrice->text = Strings::Get(_hexData->clanIdOwner == _war->OwnClan() ? "str_clan_war_hex_price_others"
+                                                                           : "str_clan_war_hex_price");
     txtCountCapture->text = std::to_string(_hexData->captureCost);
     SetHexOwner();
     SetFillClanCapture();

@@ -31,6 +31,7 @@ public:
         (Link<Text>) txtOwnerClan,
         (Link<Text>) txtHexType,
         (Link<Text>) txtHexDescription,
+        (Link<Text>) txtPrice,                      // who would have to pay it
         (Link<Text>) txtCountCapture,
         (List<Link<Image>>) imgFill,                // the two clans that have put the most into it
         (List<Link<Text>>) txtFillCount,
