@@ -42,7 +42,7 @@ void CardContainerSizeReference::SetUseMode(bool isOn) {
 }
 
 void CardContainerSizeReference::ResizeContent() {
-    float height = baseDeckArea ? baseDeckArea->rectangle->Size().y : 0;
+    float height = baseDeckArea ? baseDeckArea->rectangle->Size().y - baseDeckArea->rectangle->anchoredPosition.y : 0;
     auto add = [&](CardContainerSize& grid) { height += grid.object->rectangle->Size().y + cardDecksSpacing; };
     if (cardsInStoreSize->object->ChildCount() > 0) add(*cardsInStoreSize);
     if (cardsNotFoundParent && cardsNotFoundParent->IsActiveSelf()) {
