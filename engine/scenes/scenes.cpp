@@ -6,7 +6,7 @@
 
 namespace Engine {
 
-Event<> Scenes::onUnloaded, Scenes::onLoaded;
+Event<> Scenes::onEnding, Scenes::onUnloaded, Scenes::onLoaded;
 
 namespace {
 
@@ -34,6 +34,7 @@ void EndScene() {
 
 // All of a scene's objects exist before the first of them wakes.
 void Scenes::Change(const String& name, std::unique_ptr<Template> scene) {
+    if (activeName != "") onEnding();
     EndScene();
     onUnloaded();
     activeName = name;
@@ -137,7 +138,7 @@ void Scenes::ForgetRequests() {
     wanted = {};
     background = nullptr;
     activeName = "";
-    onUnloaded = onLoaded = {};
+    onEnding = onUnloaded = onLoaded = {};
 }
 
 std::vector<SceneObject*>& Scenes::Roots(const SceneObject& object) {
