@@ -55,7 +55,7 @@ void ClanChooseRequestCard::ShowCards() {
     ShowTitle(counts);
 }
 
-// "Common: 12, Rare: 7 or Epic: 3"
+// "Common: 12, Rare: 7 and Epic: 3"
 void ClanChooseRequestCard::ShowTitle(const Map<CardInfo::CardRarity, int>& counts) {
     requestCapacity->text =
         Format("{0} {1}", Strings::Get("str_clan_request_capacity_in_arena"), _profileController->GetArenaNumber());

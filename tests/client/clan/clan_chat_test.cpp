@@ -348,7 +348,7 @@ TEST_F(ClanChatTest, TheChoiceIsToldByRarity) {
     }
     player.cards.Add(CardInfo::CardType::None, New<CardProfile>());  // of a later version
     window.Show();
-    EXPECT_EQ(window.countCards->text, "Common: 1, Rare: 1 or Epic: 1");
+    EXPECT_EQ(window.countCards->text, "Common: 1, Rare: 1 and Epic: 1");
     EXPECT_EQ(window.object->GetAllBelow<CardChooseRequest>().size(), 2);
 }
 
