@@ -383,7 +383,7 @@ TEST_F(RestlessTest, Battles) {
         if (isSecond || isThird) Scenes::Load("arena_tutorial");
         if (isLesson) FindFirst<MenuBattles>()->SwitchToTutorialDirectControlArena();
         if (isMatch) BeginMatch();
-        Until([] { return Scenes::ActiveName().Contains("arena"); });
+        ASSERT_TRUE(game.Await([] { return Scenes::ActiveName().Contains("arena"); }));
     };
     Live(5, begin, [] { return Scenes::ActiveName() == "main_menu"; });
 }
