@@ -43,14 +43,13 @@ void FlagVisualizer::SetSide(WarringGroup side, CardInfo::Nation nation) {
 }
 
 void FlagVisualizer::SetColor(WarringGroup side) {
-    auto color = _colorsController->GetColor(side);
-    flagRenderer->side = capturingCircleFill->color = color;
-    signFlag->board->SetTint(color);
+    flagRenderer->side = capturingCircleFill->color = _colorsController->GetColor(side);
 }
 
 void FlagVisualizer::SetNationFlag(WarringGroup side, CardInfo::Nation nation) {
     if (!IsOwned(side)) return signFlag->Hide();
     _lastHolder = side;
+    signFlag->board->SetTint(_colorsController->GetColor(side));  // whoever attacks it changes only the cloth
     if (nation != CardInfo::Nation::None)
         signFlag->Show(_referencesContainers->nationContainer->GetNationContainerData(nation)->iconNation);
 }
