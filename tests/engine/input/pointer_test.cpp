@@ -218,7 +218,8 @@ Canvas: Canvas
     Tap({100, 100});
     Tap({100, 100});
     EXPECT_EQ(Heard(), "Shop is told, Shop is told") << "the same button as often as he likes";
-    FindByName("Shop")->SetActive(false);
+    auto& shop = *FindByName("Shop");
+    shop.SetActive(false);
     Tap({100, 100});
     EXPECT_EQ(Heard(), "");
     Tap({300, 100});
@@ -226,7 +227,7 @@ Canvas: Canvas
     Tap({100, 100});
     EXPECT_EQ(Heard(), "Buy is told");
 
-    FindByName("Shop")->SetActive(true);
+    shop.SetActive(true);
     for (int frame = 0; frame < 4; ++frame) Frame::Run();
     Tap({100, 100});
     EXPECT_EQ(Heard(), "Shop is told") << "by then he has seen it";
