@@ -64,7 +64,7 @@ void SquadAttackController::OnTick() {
 }
 
 int SquadAttackController::Pause() const {
-    return std::max(0, Clamped(int64_t(attackDelay) + int(_squad->squadModifier.attackSpeedModifier)));
+    return std::max(0, Clamped(attackDelay + int64_t(_squad->squadModifier.attackSpeedModifier)));
 }
 
 void SquadAttackController::Shoot() {
