@@ -120,20 +120,28 @@ void Move(Press& press) {
 }
 
 // An impatient finger taps twice. A button that has just come under it, in place of what it has tapped, doesn't
-// feel the second tap, which wasn't meant for it. A new scene has to be seen before it can be meant.
+// feel the second tap, which wasn't meant for it.
 struct LastTap {
-    Link<SceneObject> on;
-    String scene;
+    Link<SceneObject> on, below;  // what it has tapped, and what a further tap would meet
     Vector2 place;
-    float since = 1000;  // seconds
+    float since = 1000;  // in seconds, or since something else has come below
 } lastTap;
+
+void WatchLastTap() {
+    lastTap.since += Clock::UnscaledTime();
+    if (lastTap.since > 3) return;  // he has looked up meanwhile
+    auto hits = Pointers::HitsAt(lastTap.place);
+    auto* below = hits.empty() ? nullptr : Pointers::Nearest<IPointerClick>(hits.front());
+    if (below != lastTap.below) lastTap.since = 0;
+    lastTap.below = below;
+}
 
 bool IsMeant(const Press& press) {
     auto way = press.event.position - lastTap.place;
-    float near = 24 * Screen::dpi / 160, patience = lastTap.scene == Scenes::ActiveName() ? 0.35f : 1.2f;
-    bool isSecond = way.x * way.x + way.y * way.y < near * near && lastTap.since < patience;
+    float near = 24 * Screen::dpi / 160;
+    bool isSecond = way.x * way.x + way.y * way.y < near * near && lastTap.since < 0.5f;
     if (isSecond && press.clicked != lastTap.on && press.clicked->Get<Button>()) return false;
-    lastTap = {press.clicked, Scenes::ActiveName(), press.event.position, 0};
+    lastTap = {press.clicked, press.clicked, press.event.position, 0};
     return true;
 }
 
@@ -165,7 +173,7 @@ std::vector<SceneObject*> Pointers::HitsAt(Vector2 screenPoint) { return Find({s
 std::vector<SceneObject*> Pointers::SeenAt(Vector2 screenPoint) { return Find({screenPoint, true}); }
 
 void Pointers::Run() {
-    lastTap.since += Clock::UnscaledTime();
+    WatchLastTap();
     if (!areOn) return presses.clear();
     for (auto& finger : std::vector(Fingers::All())) {
         bool isNew = finger.phase == Finger::Down;

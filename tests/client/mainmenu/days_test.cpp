@@ -252,7 +252,7 @@ TEST_F(DaysTest, ATaskLeadsToWhereItIsDone) {
         TellTasks();
         window.ShowTasks();
         window.WindowBehaviour::Show();
-        game.Pass(0.3f);
+        game.Pass(0.6f);
         for (auto* row : FindByName("TaskList")->Children())
             if (row->IsActive()) game.Tap(*row);
         game.Pass(1);

@@ -227,8 +227,13 @@ Canvas: Canvas
     Tap({100, 100});
     EXPECT_EQ(Heard(), "Buy is told");
 
+    auto pass = [](int frames) { while (frames--) Frame::Run(); };
+    pass(8);
     shop.SetActive(true);
-    for (int frame = 0; frame < 4; ++frame) Frame::Run();
+    pass(3);
+    Tap({100, 100});
+    EXPECT_EQ(Heard(), "") << "it came late, as after an answer of the server";
+    pass(3);
     Tap({100, 100});
     EXPECT_EQ(Heard(), "Shop is told") << "by then he has seen it";
 }
