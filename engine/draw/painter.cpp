@@ -132,11 +132,17 @@ void Painter::Line(std::span<const Vector3> points, float width, Vector3 view, c
     SetPlane(before);
 }
 
+// It lies flat below whoever leans. Below one who has fallen it follows his height instead of what points up now.
 void Painter::Shade(const Model& model, const Placement& place) {
     if (model.shadeWidth <= 0) return;
+    auto flat = [](Vector3 way) { return Vector3{way.x, 0, way.z}; };
+    Vector3 side = flat(place.right), ahead = flat(place.forward), height = flat(place.up);
+    auto& steep = side.Length() < ahead.Length() ? side : ahead;
+    if (steep.Length() < height.Length()) steep = height;
     Vector2 half = {model.shadeWidth / 2, model.shadeLength / 2};
     float small = std::min(half.x, half.y);
-    SetPlane({{place.origin.x + small * 0.15f, 0, place.origin.z - small * 0.25f}, place.right, place.forward});
+    Vector3 middle = flat(place.origin) + height * small;
+    SetPlane({middle + Vector3{small * 0.15f, 0, small * -0.25f}, side, ahead});
     Box(half * -1, half, {.top = {0.1f, 0.16f, 0.12f, 0.38f}, .round = small * 0.8f, .softness = small * 0.35f});
 }
 

@@ -10,7 +10,9 @@ using SquadType = SquadInfo::SquadType;
 
 static bool IsAlive(const CombatantSpawnData& combatant) { return combatant.currentHp > 0; }
 
-// The nearest that it can reach, until that is gone.
+static int Pause(const SquadSpawnData& squad) { return int(squad.attackDelay / WrittenBattle::TickLength) - 1; }
+
+// The nearest that it can reach, until that is gone. A new target begins with a reload, as it does for the client.
 void WrittenBattle::Aim(Squad& squad) {
     auto& target = squad.info->targetInBattle;
     Squad* nearest = nullptr;
@@ -24,6 +26,7 @@ void WrittenBattle::Aim(Squad& squad) {
     }
     if (nearest) {
         target = nearest->info->squadData->squadId;
+        squad.reload = Pause(*squad.info->squadData);
         Tell("CombatantShot", New<CombatantShotArgs>(squad->squadId, target));
     } else if (target >= 0) {
         target = -1;
@@ -61,7 +64,7 @@ void WrittenBattle::Fire(Squad& squad) {
     auto* target = Find(squad.info->targetInBattle);
     if (!target || (squad->isHeavy && squad.isMoving)) return;
     if (squad.reload-- > 0) return;
-    squad.reload = int(squad->attackDelay / TickLength) - 1;
+    squad.reload = Pause(*squad.info->squadData);
     bool isTesla = NameOf(squad->squadType).starts_with("Tesla");
     if (isTesla)
         Tell("TeslaTankAttack", New<TeslaTankAttackArgs>(

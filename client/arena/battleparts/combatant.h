@@ -88,7 +88,6 @@ public:
     float delayBetweenDamage = 0;  // of a chain of lightning, in seconds
     bool isMove = false, isDead = false, isDestroyed = false;
     bool hasSteps = false;  // it gets on, ordered or not
-    bool isAngleAttack = false;  // it has somebody to aim at
     const DependencyController* dependencies = nullptr;
     CombatantMovementController* movement = nullptr;
     CombatantVisualizer* visualizer = nullptr;

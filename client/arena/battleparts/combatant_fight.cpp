@@ -49,7 +49,6 @@ void Combatant::SetTarget(Squad* targetSquad) {
     DetectTarget(*target);
     if (Has("PredAttack")) thisAnimator->SetFlag("attackState", true);
     if (isMove) SetUnitDestination();
-    isAngleAttack = true;
 }
 
 void Combatant::DropTarget() {
@@ -59,7 +58,6 @@ void Combatant::DropTarget() {
         thisAnimator->SetFlag("attackInMove", false);
         thisAnimator->SetFlag("attackState", false);
     }
-    isAngleAttack = false;
 }
 
 void Combatant::LostTarget() { _combatantShot->LostTarget(); }

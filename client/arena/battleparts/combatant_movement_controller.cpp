@@ -34,18 +34,25 @@ void CombatantMovementController::StartMove() {
     Follow();  // or his squad would carry him along until the next frame
 }
 
-// A dog is among the soldiers it bites, but would vanish inside a tank or a house.
-static Vector3 Beside(const Combatant& prey, Vector3 comesFrom) {
-    auto place = prey.object->WorldPosition();
-    if (prey.unitType == SquadInfo::UnitType::Infantry || !prey.thisSquad) return place;
-    return place + Unit(comesFrom - place) * (2.5f * prey.thisSquad->sizeRadius);
+// A dog is among the soldiers it bites, but would vanish inside a tank or a house. Packs that bite each other meet
+// halfway: if each ran to the other, they would run away together.
+Vector3 CombatantMovementController::BesideTarget() const {
+    auto home = _squad->Position(), place = _target->object->WorldPosition();
+    auto& prey = _target->thisSquad;
+    if (!prey) return place;
+    auto& other = *_target->movement;
+    if (other.followsTarget && other._target && other._target->thisSquad == _squad) {
+        auto middle = (home + prey->Position()) * 0.5f;
+        return middle + Unit(home - middle) * (2 * _squad->sizeRadius);
+    }
+    if (_target->unitType == SquadInfo::UnitType::Infantry) return place;
+    return place + Unit(home - place) * (2.5f * prey->sizeRadius + 2 * _squad->sizeRadius);
 }
 
 void CombatantMovementController::Follow() {
     if (!_navMeshAgent || _squad->Speed() <= 0) return;
     if (!_isMovingCombatant && !_squad->squadMovementController->IsOnItsWay() && !_navMeshAgent->IsWalking()) return;
-    auto squad = _squad->Position();
-    auto place = (followsTarget && _target ? Beside(*_target, squad) : squad) + _combatant->offSet;
+    auto place = (followsTarget && _target ? BesideTarget() : _squad->Position()) + _combatant->offSet;
     if (_arenaLoader->isLoadNavmesh) _navMeshAgent->GoTo(place);
     bool isNear = OnGround(object->WorldPosition() - place) < Far;
     float pace = isNear ? NearPace : std::max(FarPace, CatchingUp * _squad->Speed());
@@ -71,7 +78,6 @@ void CombatantMovementController::OnRotate(Vector3 targetPoint) {
         if (_isTurning) TurnToAim();
         RaiseRotate();
     }
-    if (!_combatant->isAngleAttack) AttackRotate();  // else its squad does so at the end of the frame
 }
 
 // Most march straight ahead.

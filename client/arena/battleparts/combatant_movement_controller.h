@@ -47,6 +47,7 @@ public:
     Vector3 vectorNormalize;  // the way to where the squad goes
 
 private:
+    Vector3 BesideTarget() const;
     void TurnToAim();
     float AngleTo(Combatant& target) const;
     void TurnWeapon(float angle, float part);

@@ -128,7 +128,9 @@ void Healer::InitCombatant() {
                                 : "[TechnicianCombatant] ArenaEffectRadiusView component not found");
     healCircle->SetActive(false);
     ArenaEffectRadiusView::SetRadius(*healCircle, thisSquad->GetRadiusAttack(0));
-    DoAfterDelay(thisSquad->getWaitingTimeSeconds(), [this] { healCircle->SetActive(!isDead); });
+    constexpr float LandingSeconds = 0.5f;  // the circle doesn't drop in with him
+    DoAfterDelay(std::max(LandingSeconds, float(thisSquad->getWaitingTimeSeconds())),
+                 [this] { healCircle->SetActive(!isDead); });
 }
 void Healer::ShowDeadEffect() {
     Combatant::ShowDeadEffect();
@@ -137,6 +139,7 @@ void Healer::ShowDeadEffect() {
 
 void RocketVehicle::SetDeadStart(int numDeath) {
     Combatant::SetDeadStart(numDeath);
+    isNeedDeadFallAnim = !thisSquad->isVisible;  // else its wreck lies there until it blows up
     thisSquad->squadFeaturesDestroyed->RecycleFlameMachines();
 }
 

@@ -61,6 +61,7 @@ void FlagVisualizer::SetFill(float cloth, float circle) {
 
 void FlagVisualizer::SetClothFill(float value) {
     _fill = value;
+    flagRenderer->SetEnabled(value > ClothBegins);  // pressed flat it would be a black line
     flagRenderer->object->SetLocalScale({1, (value - ClothBegins) / (1 - ClothBegins), 1});
 }
 

@@ -154,7 +154,7 @@ void Squad::OnLateStep() {
     ForAlive([](Combatant& one) {
         one.movement->Follow();
         one.UpdateSteps();
-        if (one.isAngleAttack) one.movement->AttackRotate();
+        one.movement->AttackRotate();
     });
     MoveCenter();
 }

@@ -35,7 +35,8 @@ void PlayedCards::Activate(Ref<CardActivationInfo> card) {
     if (data->deployTime != 0) {
         auto waiting = New<CardDeployInfo>(card, data->deployTime * TicksASecond);
         player.deploy.Add(waiting);
-        if (!data->isTactical) battle.Tell("AddCardToDeploy", New<AddCardToDeployArgs>(waiting));
+        // A record of its own, since this one has counted down a tick before it travels.
+        if (!data->isTactical) battle.Tell("AddCardToDeploy", New<AddCardToDeployArgs>(New<CardDeployInfo>(*waiting)));
     } else Play(*card);
     points->OnPlayCard(card->cardType);
 }

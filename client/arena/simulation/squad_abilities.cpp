@@ -116,6 +116,7 @@ static void LayMines(BattleSimulation& battle, TutorialSquad& squad, float damag
 
 // Stays behind whoever fights nearest to it, however fast or slow that is.
 static void Follow(BattleSimulation& battle, TutorialSquad& squad, float radius) {
+    constexpr float HalfLength = 1.75f;  // of a vehicle whose radius is 1
     squad.nonMoved = true;
     Repeat(battle, squad, 0.5f, [=, &battle, &squad, lent = 0.f]() mutable {
         auto way = [&](auto* one) { return Distance(one->position, squad.position); };
@@ -126,7 +127,7 @@ static void Follow(BattleSimulation& battle, TutorialSquad& squad, float radius)
         float pace = way(nearest) < radius ? nearest->speed : std::max(nearest->speed * 1.2f, squad.speed);
         float faster = 100 * (pace / squad.speed - 1);
         if (faster != lent) squad.Hasten(faster - std::exchange(lent, faster));
-        squad.MoveTo(Behind(*nearest, squad.sizeRadius + nearest->sizeRadius));
+        squad.MoveTo(Behind(*nearest, HalfLength * (squad.sizeRadius + nearest->sizeRadius)));
     });
 }
 

@@ -1,3 +1,4 @@
+#include "client/arena/battleparts/combatant_movement_controller.h"
 #include "client/arena/battleparts/combatant_types.h"
 #include "client/arena/battleparts/squad.h"
 #include "client/arena/battleparts/squad_visualizer.h"
@@ -128,6 +129,18 @@ TEST_F(Field, AnOrderWaitsForTheEndOfAPause) {
     EXPECT_LT(rookie.Position().z, stands - 10);
 }
 
+TEST_F(Field, AGunComesBackOnceItsTargetIsGone) {
+    auto &bunker = Come(SquadType::GunBunker, Player), &enemy = Come(SquadType::Rookie, Enemy);
+    enemy.combatants[0]->object->SetWorldPosition({20, 0, 0});
+    auto angle = [&] { return bunker.combatants[0]->movement->attackTransform->LocalAngles().y; };
+    calls->OnCombatantShot(New<CombatantShotArgs>(bunker.squadId, enemy.squadId));
+    game.Pass(0.5f);
+    EXPECT_GT(angle(), 45);
+    calls->OnTargetLost(bunker.squadId);
+    game.Pass(1);
+    EXPECT_NEAR(angle(), 0, 1);
+}
+
 TEST_F(Field, DogsStayWithTheirPreyWhenTheirSquadStops) {
     auto &dogs = Come(SquadType::WarDogs, Player), &prey = Come(SquadType::Rookie, Enemy);
     dogs.squadData->speed = 18;
@@ -139,8 +152,28 @@ TEST_F(Field, DogsStayWithTheirPreyWhenTheirSquadStops) {
     EXPECT_NEAR(dogs.combatants[0]->object->WorldPosition().z, 0, 5);
 }
 
+TEST_F(Field, DogsThatBiteEachOtherStayWhereTheyMet) {
+    Squad* packs[2];
+    for (int i : {0, 1}) {
+        auto data = Data(++squads, SquadType::WarDogs, 1);
+        data->speed = 18;
+        data->squadCombatants[0]->offsetPosition = {-3, 0};
+        data->squadSpawnPosition = {0, i ? 20.f : -20.f};
+        calls->OnPlaySpawnCard(data, i ? Enemy : Player);
+        packs[i] = field->GetSquadById(squads);
+    }
+    game.Pass(1);
+    for (auto* pack : packs) {
+        calls->OnMoveToPoint(New<MoveToPointArgs>(pack->squadId, Vector2(0, 0)));
+        calls->OnCombatantShot(New<CombatantShotArgs>(pack->squadId, packs[pack == packs[0]]->squadId));
+    }
+    game.Pass(4);
+    for (auto* pack : packs) EXPECT_NEAR(pack->combatants[0]->object->WorldPosition().x, -3, 3);
+}
+
 TEST_F(Field, FogHidesWhatSquadsDoAroundThem) {
     auto &rangers = Come(SquadType::Rangers, Enemy, 2), &technician = Come(SquadType::Technician, Enemy);
+    game.Pass(1);  // they have dropped in
     auto shown = [] { return std::pair(CountShown("HealCircle"), CountShown("Side")); };
     EXPECT_EQ(shown(), std::pair(0, 0));
     for (auto* squad : {&rangers, &technician}) calls->OnNotifySquadIsSeen(squad->squadId);
