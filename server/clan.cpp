@@ -26,14 +26,22 @@ void Clan::Enter(Player& player, String clanId, bool asLeader) {
     auto prepared = std::exchange(player.clan, nullptr);
     People people(player);
     auto data = people.FindClan(clanId);
+    auto himself = people.Find(player.serverUserId);
+    if (auto left = player.leftClans.Find([&](auto& one) { return one->clanData == data; })) {
+        Begin(player, data, left->clanMember, left->clanBuildData);
+        left->userInClanDynamicData = player.clan->userInClanDynamicData;
+        player.clan = left;
+        player.leftClans.Remove(left);
+        Clan(player).Come(himself);
+        return;
+    }
     auto members = people.MembersOf(*data);
     auto buildings = Read<ClanBuildData>("clan/buildings.json");
-    for (auto& member : members)  // each has given his part of what lies there
-        buildings->usersClanBuildData.Add(member->userId,
-                                          New<ClanBuildUserData>(buildings->currentDonation / members.Count(), 0));
+    for (auto& member : members)
+        buildings->usersClanBuildData.Add(member->userId, New<ClanBuildUserData>(buildings->currentDonation, 0));
+    buildings->currentDonation *= members.Count();
     Begin(player, data, members, buildings);
     Clan clan(player);
-    auto himself = people.Find(player.serverUserId);
     if (asLeader) {
         members.Insert(0, himself);
         clan.Count(*himself, 1);
@@ -82,6 +90,8 @@ void Clan::Refresh() {
     now->userClanWarData = kept->userClanWarData;
     now->isOnline = true;
     kept = now;
+    for (auto& [id, request] : all.cardRequestingMessages.Copy())
+        if (request->messageTime + player.clanParamsData->timeRequestCard * Second <= Now()) Forget(id);
 }
 
 void Clan::Join(Ref<Person> newcomer) {
@@ -98,16 +108,14 @@ Ref<ClanChatInfoMessageArgs> Clan::Come(Ref<Person> newcomer) {
 void Clan::Leave(String userId) {
     auto line = Go(userId, Kind::lcl);
     player.Tell(New<LeaveClanSuccessfullyArgs>(userId, data.leaderUsersId, &data, line, nullptr));
-    if (userId == player.serverUserId) player.clan = nullptr;
 }
 
 void Clan::Remove(String userId) {
     auto line = Go(userId, Kind::rcl);
     player.Tell(New<RemoveUserFromClanSuccessfullyArgs>(userId, &data, line));
-    if (userId == player.serverUserId) player.clan = nullptr;
 }
 
-// If he was the leader, the member with the most points follows him.
+// If he was the leader, the member with the most points follows him. The player's clan waits for him.
 Ref<ClanChatInfoMessageArgs> Clan::Go(const String& userId, Kind kind) {
     Ref<Person> member = &Member(userId);
     all.clanMember.Remove(member);
@@ -121,7 +129,9 @@ Ref<ClanChatInfoMessageArgs> Clan::Go(const String& userId, Kind kind) {
             if (!best || one->battlePoints > best->battlePoints) best = one;
         if (best) SetLeader(*best);
     }
-    return Note(kind, *member);
+    auto line = Note(kind, *member);
+    if (member->userId == player.serverUserId) player.leftClans.Add(std::exchange(player.clan, nullptr));
+    return line;
 }
 
 void Clan::Count(Person& member, int change) {

@@ -30,7 +30,7 @@ public:
     Person& Someone();                     // by chance, but not him
     bool IsLeader() const { return data.leaderUsersId == player.serverUserId; }
 
-    void Refresh();  // his own record: he may have fought since
+    void Refresh();  // his own record, since he may have fought, and what is still asked for
     void Join(Ref<Person> newcomer);
     void Leave(String userId);  // after him, none of this is there any more
     void Remove(String userId);

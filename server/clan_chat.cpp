@@ -17,9 +17,10 @@ static Ref<ClanChatMessageData> ReadLine(Clan::Kind kind, const Json& told) {
         ReadRecord(told, table == tables.end() ? &TableOf<ClanChatInfoMessageData> : table->second));
 }
 
-// What was said before he came, a line every quarter of an hour
+// What was said before he came, a line every quarter of an hour. Each clan has come to another one.
 void Clan::FillChat() {
     Json chat = ReadData("clan/chat.json");
+    std::rotate(chat.begin(), chat.begin() + std::hash<std::string>()(data.clanId) % chat.size(), chat.end());
     int64_t time = Now() - int64_t(chat.size()) * 15 * Minute;
     for (auto& told : chat) {
         auto kind = Parse<Kind>(told[1].get<std::string>());

@@ -30,17 +30,24 @@ void SomeoneGives(Player& player) {
 void SomeoneAsks(Player& player) {
     auto cards = player.CardsOf("Common");
     Clan clan(player);
-    clan.Ask(clan.Someone(), AnyOf(player, cards, cards.Count())->key);
+    auto members = clan.all.clanMember.Copy();
+    members.Remove(&clan.Himself());
+    for (auto& [id, request] : clan.all.cardRequestingMessages)  // whoever has asked still waits for those
+        members.RemoveAll([&](auto& one) { return one->userId == request->userId; });
+    if (!members.IsEmpty())
+        clan.Ask(*AnyOf(player, members, members.Count()), AnyOf(player, cards, cards.Count())->key);
 }
 
+// One of the weaker half of those who could come
 void SomeoneJoins(Player& player) {
     Clan clan(player);
-    if (clan.data.currentMembers >= clan.data.maxMembers) return;
+    auto& data = clan.data;
+    if (data.currentMembers >= data.maxMembers || data.joiningType != ClanInfo::JoiningType::Open) return;
     ClanData none;
     none.clanId = "";
     auto homeless = People(player).MembersOf(none);
-    homeless.RemoveAll([&](auto& one) { return one->battlePoints < clan.data.necessaryBattlePoints; });
-    if (!homeless.IsEmpty()) clan.Join(AnyOf(player, homeless, homeless.Count()));
+    homeless.RemoveAll([&](auto& one) { return one->battlePoints < data.necessaryBattlePoints; });
+    if (!homeless.IsEmpty()) clan.Join(homeless[player.Between(homeless.Count() / 2, homeless.Count() - 1)]);
 }
 
 void SomeoneLeaves(Player& player) {

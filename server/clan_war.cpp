@@ -174,6 +174,8 @@ void ClanWar::End(Player& player) {
     own.influencePoints = 0;
     clanWarIsGoOn = false;
     timeStartClanWar = timeEndClanWar + rules.durationNewClanWar * Second;
+    auto unlock = player.levelRewardElementParam.Find([](auto& one) { return one->id == "unlock_clan_war"; });
+    if (unlock && player.experience < player.expForLevelList[unlock->level - 1]) return;  // he can't take part yet
     player.Tell(New<ReceiveClanWarEndRewardArgs>(chest, level, timeStartClanWar, false, clanWarGroupId));
     player.Tell(New<ReceiveClanWarEndRewardToBattleArgs>(
         chest, level, timeEndClanWar, timeStartClanWar, false, clanWarGroupId));

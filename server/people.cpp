@@ -40,7 +40,9 @@ People::People(const Player& player) : clans(ReadAll<ClanData>("clans.json")), p
     FillClans();
     for (auto& person : all)
         if (!person->clanId.IsNullOrEmpty()) FindClan(person->clanId)->totalBattlePoints += person->battlePoints;
-    if (player.clan) TakeFromClan();
+    for (auto& clan : clans) clan->donations = clan->totalBattlePoints / 4;  // the better ones give more
+    for (auto& left : player.leftClans) TakeFrom(*left);
+    if (player.clan) TakeFrom(*player.clan);
     Add(player.serverUserId, player.playerName, player.battlePoints, player.clan ? &*player.clan->clanData : nullptr);
     all.Last()->experience = player.experience;
     all.Last()->playerNameMode = player.playerNameMode;
@@ -82,21 +84,21 @@ void People::FillClans() {
     }
 }
 
-// The player's clan has changed since he came to it.
-void People::TakeFromClan() {
-    auto& own = *player.clan;
+// A clan has changed since the player came to it. Without members it is gone.
+void People::TakeFrom(const SendProfileClanArgs& clan) {
+    auto& data = clan.clanData;
     for (auto& person : all)
-        if (person->clanId == own.clanData->clanId) person->clanId = person->clanName = "";
-    for (auto& member : own.clanMember) {
+        if (person->clanId == data->clanId) person->clanId = person->clanName = "";
+    for (auto& member : clan.clanMember) {
         auto person = all.Find([&](auto& one) { return one->userId == member->userId; });
         if (!person) continue;
-        person->clanId = own.clanData->clanId;
-        person->clanName = own.clanData->name;
+        person->clanId = data->clanId;
+        person->clanName = data->name;
         person->isOnline = member->isOnline;
         person->lastOnlineDate = member->lastOnlineDate;
     }
-    clans.RemoveAll([&](auto& clan) { return clan->clanId == own.clanData->clanId; });
-    clans.Add(own.clanData);
+    clans.RemoveAll([&](auto& one) { return one->clanId == data->clanId; });
+    if (!clan.clanMember.IsEmpty()) clans.Add(data);
 }
 
 bool People::Has(const String& userId) const {
@@ -145,7 +147,11 @@ void People::Describe(Person& person) const {
     person.isInBattle = person.userId == player.fightingFriend;
     person.maxBattlePoints = person.battlePoints + person.rank * 11;
     person.countVictory = person.battlePoints / 3;
-    person.userStatisticAchievements = {{"AchievementLegendWar", person.rank >= player.arenasInfoList.Count()},
+    int place = all.FindIndex([&](auto& one) { return one->userId == person.userId; });
+    bool isInTopClan = !person.clanId.IsNullOrEmpty() && FindClan(person.clanId)->positionInTop < 10;
+    person.userStatisticAchievements = {{"AchievementTop100Users", place < PlacesInTop},
+                                        {"AchievementTop10Clans", isInTopClan},
+                                        {"AchievementLegendWar", person.rank >= player.arenasInfoList.Count()},
                                         {"Achievement50WinInSeries", person.battlePoints / 100},
                                         {"AchievementWinAlliance", person.countVictory}};
     GiveDeck(person);

@@ -6,7 +6,7 @@
 namespace Server {
 
 // The other players and their clans. data/people.json has a line for each, with his trophies; his arena, his level and
-// his deck follow from these. data/clans.json has the clans.
+// his deck follow from these. data/clans.json has the clans. Those in which the player is or was are as he knows them.
 class People {
 public:
     using Person = PlayerUserDataFixed;
@@ -27,7 +27,7 @@ public:
 private:
     void Add(const String& userId, const String& name, int battlePoints, const ClanData* clan = nullptr);
     void FillClans();
-    void TakeFromClan();
+    void TakeFrom(const SendProfileClanArgs& clan);
     void Describe(Person& person) const;
     void GiveDeck(Person& person) const;
 

@@ -56,6 +56,7 @@ struct Player : GetProfileServerArgs {
         (int64_t) arenaSeasonEnd,
         (int64_t) nextFreePack,  // when he may take the next free power cards
         (Ref<SendProfileClanArgs>) clan,  // see clan.h; none without one
+        (List<Ref<SendProfileClanArgs>>) leftClans,  // as he left them, the latest last
         (Ref<ClanWar>) clanWar)
 
     // Goes on where the file ends; without one nothing is kept.

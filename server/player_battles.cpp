@@ -4,6 +4,7 @@
 #include "client/rpc/profile/card_slot_machine.h"
 #include "server/battles/match_result.h"
 #include "server/data.h"
+#include "server/people.h"
 #include "server/player.h"
 
 namespace Server {
@@ -103,6 +104,9 @@ void Player::EnterArena() {
         Statistic(UserStatisticType::MaxRank) = rank;
     }
     if (rank == arenasInfoList.Count()) Statistic(UserStatisticType::AchievementLegendWar) = 1;
+    auto reached = People(*this).Find(serverUserId)->userStatisticAchievements;
+    for (auto type : {UserStatisticType::AchievementTop100Users, UserStatisticType::AchievementTop10Clans})
+        Raise(Statistic(type), reached.Get(NameOf(type)));
     Tell(New<SetRankArgs>(rank, arenaKey, arenaKeyMax, userStatistic));
 }
 

@@ -2,6 +2,7 @@
 #include "client/arena/simulation/tutorial_squad.h"
 #include "server/battles/match_kind.h"
 #include "server/battles/online_battle.h"
+#include "server/data.h"
 #include "server/people.h"
 #include "server/player.h"
 
@@ -62,10 +63,19 @@ class FriendlyBattle : public OrdinaryMatch {
     }
 };
 
+// Against one of the five other clans in the war: whoever there has about as many trophies as the player
 class ClanBattle : public OrdinaryMatch {
     void Prepare(const Player& player, MatchPlan& plan) const override {
         TakeAlong(plan, player.currentNation,
                   player.clan->userInClanDynamicData->clanWarUserDynamicData->cardsInHand);
+        List<String> clans;
+        for (auto& [clan, points] : player.clanWar->clansWarPoins)
+            if (clan != player.clanWar->clanId) clans.Add(clan);
+        People people(player);
+        auto members = people.MembersOf(*people.FindClan(clans[Now() / Second % 5]));
+        auto distance = [&](auto& one) { return std::abs(one->battlePoints - player.battlePoints); };
+        members.Sort([&](auto& a, auto& b) { return distance(a) < distance(b); });
+        plan.opponent = members[0];
     }
 };
 

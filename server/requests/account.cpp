@@ -1,6 +1,7 @@
 #include "client/rpc/profile/account.h"
 #include "client/rpc/profile/events.h"
 #include "framework/rpc/login_arguments.h"
+#include "server/data.h"
 #include "server/requests.h"
 
 namespace Server {
@@ -17,6 +18,7 @@ REQUESTS(Account) {
         player.TakeBackBet();  // his line or the server broke down in between
         player.RenewRewards();
         player.EndOffers();
+        player.mails.RemoveAll([](auto& mail) { return HasCome(mail->timeRemoveMessage); });
         auto login = New<GetProfileServerArgs>(player);
         if (leaveOut) leaveOut(*login);
         player.Tell("profile.GetProfileServer", login);

@@ -7,15 +7,6 @@ namespace Server {
 
 using TryState = TryGermanDeckInfo::TryGermanDeckState;
 
-// The deck can be had for some time from when the player first hears of it.
-static void OfferGermanDeck(Player& player, TryState state) {
-    auto& offer = *player.tryGermanDeckProfile;
-    offer.tryGermanDeckState = state;
-    if (!offer.endOfferTime)
-        offer.endOfferTime = Now() + player.tryGermanDeckParams->tryGermanDeckData->timerEndOfferTryGermanDeck * Second;
-    player.Tell(New<SetEndOfferTryGermanDeckArgs>(offer.endOfferTime));
-}
-
 // One that he has left may end after he was asked.
 void Player::FinishTrial() {
     auto& state = tryGermanDeckProfile->tryGermanDeckState;
@@ -23,11 +14,17 @@ void Player::FinishTrial() {
 }
 
 REQUESTS(Offers) {
+    // The deck can be had for some time from when the player first hears of it.
     On("profile.tryGermanDeckProfileSetDontPlay", [](Player& player) {
-        OfferGermanDeck(player, TryState::ShowDontPlay);
+        auto& offer = *player.tryGermanDeckProfile;
+        auto& rules = *player.tryGermanDeckParams->tryGermanDeckData;
+        offer.tryGermanDeckState = TryState::ShowDontPlay;
+        if (!offer.endOfferTime) offer.endOfferTime = Now() + rules.timerEndOfferTryGermanDeck * Second;
+        player.Tell(New<SetEndOfferTryGermanDeckArgs>(offer.endOfferTime));
     });
+    // With an answer, a window would praise what he can't buy.
     On("profile.tryGermanDeckProfileSetPlayedShowSmall", [](Player& player) {
-        OfferGermanDeck(player, TryState::PlayedShowSmall);
+        player.tryGermanDeckProfile->tryGermanDeckState = TryState::PlayedShowSmall;
     });
     On("profile.tryGermanDeckProfileSetHide", [](Player& player) {
         player.tryGermanDeckProfile->tryGermanDeckState = TryState::Hide;

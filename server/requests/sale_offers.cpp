@@ -5,11 +5,25 @@
 
 namespace Server {
 
-// A promo offer's id is that of the moment it fits, with its number: "offer_dt_1".
+// A promo offer's id is that of the moment it fits, with its number: "offer_arena_2_1".
 static Ref<OfferRewardElement> RewardOf(const std::string& moment) {
     auto rewards = ReadData("promo_offers.json");
     if (!rewards.contains(moment)) throw Refusal("there is no promo offer for " + moment);
     return ReadRecord<OfferRewardElement>(rewards[moment]);
+}
+
+// It stays there for some time.
+static void BringToShop(Player& player, const String& promo) {
+    auto& offers = player.playerOffers->promoOffers;
+    offers.RemoveAll([](auto& offer) { return offer->timeEnd < Now(); });
+    if (offers.FindIndex([&](auto& offer) { return offer->offerId == promo; }) < 0)
+        offers.Add(New<PromoOffersProfileData>(promo, Now() + 2 * Day));
+    Map<String, Ref<OfferRewardElement>> rewards;
+    for (auto& offer : offers) {
+        auto& id = offer->offerId.Text();
+        rewards.Add(offer->offerId, RewardOf(id.substr(0, id.rfind('_'))));
+    }
+    player.Tell(New<SendOffersInfoListArgs>(rewards, player.playerOffers));
 }
 
 void Player::EndOffers() {
@@ -34,22 +48,12 @@ REQUESTS(SaleOffers) {
     On("profile.offerSaleProfileSetHide", [](Player& player, OfferSaleProfileSetHideArgs& wish) {
         player.offerSaleProfile->SetState(NameOf(wish.offerType), OfferSaleInfo::OfferSaleState::Hide);
     });
+    // Nothing can be bought here, so no window praises it. What an arena offers lies in the shop.
     On("profile.getPromo", [](Player& player, GetPromoArgs& wish) {
-        player.Tell(New<GetPromoSuccessfullArgs>(wish.promoId + "_1", RewardOf(wish.promoId)));
+        if (wish.promoId.Contains("arena")) BringToShop(player, wish.promoId + "_1");
+        player.Tell(New<GetPromoUnSuccessfullArgs>(wish.promoId));
     });
-    // Those of an arena stay in the shop for some time.
-    On("profile.addPromoOffer", [](Player& player, AddPromoOfferArgs& wish) {
-        auto& offers = player.playerOffers->promoOffers;
-        offers.RemoveAll([](auto& offer) { return offer->timeEnd < Now(); });
-        if (offers.FindIndex([&](auto& offer) { return offer->offerId == wish.offerId; }) < 0)
-            offers.Add(New<PromoOffersProfileData>(wish.offerId, Now() + 2 * Day));
-        Map<String, Ref<OfferRewardElement>> rewards;
-        for (auto& offer : offers) {
-            auto& id = offer->offerId.Text();
-            rewards.Add(offer->offerId, RewardOf(id.substr(0, id.rfind('_'))));
-        }
-        player.Tell(New<SendOffersInfoListArgs>(rewards, player.playerOffers));
-    });
+    On("profile.addPromoOffer", [](Player& player, AddPromoOfferArgs& wish) { BringToShop(player, wish.offerId); });
     On("profile.offerStarterProfileSetShow", [](Player& player) {
         auto& times = *player.offerStarterParams->offerStarterData;
         auto& offer = *player.offerStarterProfile;

@@ -204,7 +204,7 @@ TEST_F(Account, AnOfferEndsWhenItWasToEnd) {
     EXPECT_EQ(Ask("tryGermanDeckProfileSetDontPlay"), "SetEndOfferTryGermanDeck");
     auto end = Heard<SetEndOfferTryGermanDeckArgs>()->endOfferTryGermanDeck;
     EXPECT_GT(end, Now());
-    Ask("tryGermanDeckProfileSetPlayedShowSmall");
+    Ask("tryGermanDeckProfileSetDontPlay");
     EXPECT_EQ(Heard<SetEndOfferTryGermanDeckArgs>()->endOfferTryGermanDeck, end);
 }
 

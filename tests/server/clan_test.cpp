@@ -94,8 +94,12 @@ TEST_F(ServerClan, IsFoundedForAmmo) {
     EXPECT_EQ(Hear(player->Pass(15)), "JoinToClanSuccessfullyToOtherUsers");
     EXPECT_EQ(Clan(*player).data.currentMembers, 2);
     Ask("clanUser.leaveClan");
+    EXPECT_EQ(Search({"herons", 1, 50, 0, false, Everywhere}), "Herons") << "whose other member is still there";
+    auto herons = Heard<SendFoundClansArgs>()->clans[0]->clanId;
     EXPECT_EQ(found("Herons"), "ClanCreateUnsuccessfully");
     EXPECT_EQ(Heard<ClanCreateUnsuccessfullyArgs>()->clanCreateResult, ClanCreateResult::ErrorInsufficientFunds);
+    Join(herons);
+    EXPECT_EQ(player->clan->messagesId.Count(), 4) << "each who came or went, since it was founded";
 }
 
 TEST_F(ServerClan, InvitesByAFriend) {
@@ -127,6 +131,7 @@ TEST_F(ServerClan, ObeysItsLeader) {
     Ask("clanUser.clanChangeData", New<ClanChangeDataArgs>(clan.clanData->clanId, "Come in", 0, 500,
         ClanInfo::BadgeType::Badge_9, Everywhere, Joining::Closed));
     EXPECT_EQ(Heard<UpdateClanDataArgs>()->clanData->description, "Come in");
+    EXPECT_EQ(Do(SomeoneJoins), "") << "it is closed";
     auto remove = [&] { return Ask("clanUser.removeUserFromClan", New<RemoveUserFromClanArgs>(someone)); };
     EXPECT_EQ(remove(), "RemoveUserFromClanSuccessfully");
     EXPECT_TRUE(Heard<RemoveUserFromClanSuccessfullyArgs>()->infoMessage->messageId.Contains("rcl"));

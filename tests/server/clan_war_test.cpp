@@ -113,6 +113,9 @@ TEST_F(PlayerInClanWar, AtItsEndWaitsAChestForWhoHasDoneEnough) {
         EXPECT_EQ(Ask("clanWarRewardClaim"), "he has earned no chest");
     }
     EXPECT_TRUE(War().clanWarIsGoOn) << "the next one begins";
+    player->experience = 0;
+    War().timeEndClanWar = War().endClanWarDay = Now() - 1;
+    EXPECT_EQ(Spend(depot, 800), "the war is over") << "of which he hears nothing until wars are open to him";
 }
 
 TEST_F(PlayerInClanWar, ClanBattlesBringInfluenceAndComeBack) {
@@ -147,7 +150,9 @@ TEST_F(PlayerInClanWar, ItsDeckHoldsWhatTheWarAllows) {
         hand, CardInfo::CardType::None, CardInfo::CardType::None));
     Ask("getClanWarDataToBattle");
     EXPECT_EQ(Own().cardsInHand.Count(), 2);
-    EXPECT_EQ(MatchKind::Plan(*player, BattleType::ClanBattle)->player->decks["USA"]->decksList[0]->cards.Count(), 2);
+    auto plan = MatchKind::Plan(*player, BattleType::ClanBattle);
+    EXPECT_EQ(plan->player->decks["USA"]->decksList[0]->cards.Count(), 2);
+    EXPECT_TRUE(War().clansWarPoins.Contains(plan->opponent->clanId) && plan->opponent->clanId != War().clanId);
     Own().cardsInHand.Add(CardInfo::CardType::None);  // of the last war
     Ask("getClanWarDataToBattle");
     EXPECT_TRUE(Own().cardsInHand.IsEmpty());

@@ -173,6 +173,7 @@ TEST_F(Days, TrophiesOpenArenasHoweverTheyCome) {
     EXPECT_EQ(player->rank, player->arenasInfoList.Count());
     EXPECT_EQ(player->userStatistic->userStatistic.Get("MaxBattlePoints"), 5000);
     EXPECT_EQ(player->userStatistic->userStatistic.Get("AchievementLegendWar"), 1);
+    EXPECT_EQ(player->userStatistic->userStatistic.Get("AchievementTop100Users"), 1);
 }
 
 }

@@ -124,7 +124,8 @@ TEST_F(CheaterTest, TheServerKnowsEveryCommand) {
         if (command->method.IsNullOrEmpty() || command->method == "cheaterSaveReset") continue;
         command->BuildUp();
         for (auto& source : command->from)
-            if (auto* field = source->Get<InputField>()) field->SetValue(command->method == "addPromoOffer" ? "offer_dt_1" : "1");
+            if (auto* field = source->Get<InputField>())
+                field->SetValue(command->method == "addPromoOffer" ? "offer_arena_2_1" : "1");
         command->then = CheaterCommand::Then::Stay;
         command->Send();
     }
@@ -254,6 +255,8 @@ TEST_F(CheaterTest, ShowsThePromoThatIsAskedForOrSaysThatThereIsNone) {
     promos.inputFieldPromoId->SetValue("offer_dragon");
     promos.ShowPromo();
     Until([&] { return promos.message->text == "Not found promo ID \"offer_dragon\" in server"; });
+    server->Answer("profile.getPromo",
+                   R"([["profile", "GetPromoSuccessfull", {"promoId": "offer_top_1", "reward": {"ammo": 5}}]])");
     promos.inputFieldPromoId->SetValue("offer_top");
     promos.ShowPromo();
     Until([&] { return !panel->panel->IsActiveSelf(); });

@@ -105,6 +105,7 @@ TEST_F(EventsTest, RewardsAreReadyBeforeThePageIsOpen) {
 }
 
 TEST_F(EventsTest, WhatIsEarnedIsClaimedOnceAndThenTheNextEventIsAskedFor) {
+    server.Answer("profile.getPromo", "[]");  // the offer that follows would hold back the next chest
     for (bool isRefused : {false, true}) {
         server.Answer("profile.sendGetRewardEvent", "[]");
         Set("DeathTime", 0);

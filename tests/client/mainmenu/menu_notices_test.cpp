@@ -112,7 +112,9 @@ TEST_F(MenuNoticesTest, APackThatHeHasBoughtIsNoNews) {
     game.Get<TriggerSystem>()->SetBoolParameter(TriggerBoolParameters::is_list_arenas_end, true);
     int64_t later = game.Get<Time>()->Timestamp() * 1000 + 60'000;
     for (auto* pack : {"PowerCards", "Emoji"}) notices->AddNewsBannerNewEvent(pack, later);  // as yet untold
-    Call(R"(["profile", "BuyPowerPackSuccessfully", {"powerCards": {"Rare": 5}}],
+    Call(R"(["profile", "SendOffersInfoList", {"playerOffers": {"weeklyOffers": [
+                {"offerId": "offer_2", "dayOfWeek": ""}]}}],
+            ["profile", "BuyPowerPackSuccessfully", {"powerCards": {"Rare": 5}}],
             ["profile", "UpdateEmojiPack", {"idPack": "smile", "idSmileList": []}])");
     notices->CheckNewsBanner();
     EXPECT_FALSE(news.Contains("PowerCards") || news.Contains("Emoji"));

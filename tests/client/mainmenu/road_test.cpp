@@ -167,6 +167,7 @@ TEST_F(RoadTest, TheDailyBonusWaitsForIt) {
 TEST_F(RoadTest, OffersHaveWindowsOfTheirOwn) {
     auto& offer = *FindFirst<OfferCommonWindow>();
     auto& deck = *FindFirst<TryGermanDeckWindow>();
+    Grant("");  // else he has had them all
     Grant(R"(, "axis_deck": {"state": true}, "offer_2": {"state": true})");
     EXPECT_TRUE(game.Await([&] { return deck.isShowing; }));
     game.Pass(2);
@@ -190,6 +191,7 @@ TEST_F(RoadTest, TheGermanDeckComesHoweverLateTheServerAnswers) {
         game.Pass(delay);
         EXPECT_FALSE(profile->GetIdBattlePointsRewardNeedShow().IsEmpty()) << "the question may never arrive";
         game.Get<Profile>()->OnSetEndOfferTryGermanDeck(New<SetEndOfferTryGermanDeckArgs>(9999999999999));
+        EXPECT_TRUE(!flight.isShowing || deck.GetDialogPanel()->LocalScale().x < 1) << "it would hide the flight";
         game.Pass(2);
         EXPECT_TRUE(deck.isShowing && !flight.isShowing) << delay;
         EXPECT_EQ(deck.GetDialogPanel()->LocalScale().x, 1) << delay;
@@ -267,8 +269,8 @@ TEST_F(RoadTest, TheListShowsTheWholeRoad) {
     game.Frames(2);
     auto& list = *FindFirst<BattlePointsRewardWnd>();
     EXPECT_TRUE(list.isShowing);
-    EXPECT_NEAR(list.way->fill, (1 + 64 / 100.f - 0.5f) / 18, 0.001f)
-        << "214 battle points: one reward and a bit, since two have left the road once they were taken";
+    EXPECT_NEAR(list.way->fill, (1 + 64 / 100.f - 0.5f) / 17, 0.001f)
+        << "214 battle points: one reward and a bit, since three have left the road once they were taken";
     queue.GoOn();
     road->ChangeWindowState();
     EXPECT_FALSE(list.isShowing || queue.IsActiveShowWindow());

@@ -40,6 +40,9 @@ struct OffersTest : MenuTest {
 
     OffersTest() {
         for (auto& [name, offer] : data.offerSaleProfile->allStates) offer->currentState = State::DontShow;
+        data.offerStarterProfile->offerStarterState = OfferStarterInfo::OfferStarterState::DontShow;
+        server.Answer("profile.getPromo",
+                      R"([["profile", "GetPromoSuccessfull", {"promoId": "offer_arena_2_1", "reward": {"ammo": 5}}]])");
     }
     void Run(Sale type, int secondsLeft) {
         int64_t end = (game.Get<Time>()->ServerNow().UnixSeconds() + secondsLeft) * 1000;
@@ -301,6 +304,8 @@ TEST_F(OffersTest, TheTrialCountsOnceItIsFought) {
     using enum TryGermanDeckInfo::TryGermanDeckState;
     auto& offer = *data.tryGermanDeckProfile;
     offer = TryGermanDeckProfile(DontPlay, (game.Get<Time>()->ServerNow().UnixSeconds() + 60) * 1000);
+    server.Answer("profile.tryGermanDeckProfileSetPlayedShowSmall",
+                  R"([["profile", "SetEndOfferTryGermanDeck", {"endOfferTryGermanDeck": "@now+1m"}]])");
     ArenaLoader::arenaName = "arena_try_german_deck";  // since he has sought a battle there
     FindFirst<MenuOffers>()->OnActivateInit();
     EXPECT_EQ(offer.tryGermanDeckState, DontPlay);

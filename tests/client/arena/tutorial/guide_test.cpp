@@ -8,12 +8,14 @@
 #include "client/common/global_controller.h"
 #include "client/mainmenu/chests/chest_slot_element.h"
 #include "client/mainmenu/chests/menu_chest_controller.h"
+#include "client/offers/offer_starter_controller.h"
 #include "client/offers/offer_starter_window.h"
 #include "client/rpc/battle_user/cards.h"
 #include "client/rpc/cheater/arguments.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/tutorial/tutorial_triggers_list.h"
 #include "client/ui/game_timer.h"
+#include "common/data/starter_offer.h"
 #include "engine/input/fingers.h"
 #include "engine/window/screen.h"
 #include "tests/support/newcomer_test.h"
@@ -107,6 +109,11 @@ TEST_F(GuideTest, LeadsThroughTheFirstHour) {
     Follow(Is(is_free_chest_end));
     Do("wait 1; tap BattleButton");
     Follow(Is(is_daily_end));
+    Settle();
+    Pass(1);
+    EXPECT_FALSE(FindFirst<OfferStarterWindow>()->isShowing) << "it can't be bought here";
+    profile.profileData->offerStarterProfile->offerStarterState = OfferStarterInfo::OfferStarterState::DontShow;
+    FindFirst<OfferStarterController>()->CheckActivateOffer();
     Await("profile.offerStarterProfileSetShow");
     Settle();
     Pass(1);

@@ -32,7 +32,7 @@ TEST_F(ProfileOffers, ASaleOfferStaysUnlessItIsTheSessions) {
                  "piggyBankPercentCharge": 5}])");
         return data.offerSaleProfile->allStates[type]->currentState;
     };
-    EXPECT_EQ(buy("Axis"), OfferSaleInfo::OfferSaleState::DontShow);
+    EXPECT_EQ(buy("Axis"), OfferSaleInfo::OfferSaleState::ShowSmall);
     EXPECT_EQ(buy("StartSessionCards"), OfferSaleInfo::OfferSaleState::Hide);
     EXPECT_EQ(data.piggyBankProfile->charging, 35);  // no chest, no charge
 }
