@@ -42,7 +42,8 @@ public:
         (Reference<class NotificationWnd>) _notificationWnd,
         (Reference<class OpenCrateWindow>) _openCrateWindow,
         (Reference<class PanelShopSpecial>) _panelShopSpecial,
-        (Reference<class StartEventWindow>) _startEventWindow)
+        (Reference<class StartEventWindow>) _startEventWindow,
+        (Reference<class WindowLineController>) _windowLineController)
     FIELDS(
         (Link<GroupFader>) content,
         (Link<Text>) eventName,

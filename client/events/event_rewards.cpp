@@ -11,6 +11,7 @@
 #include "client/rpc/profile/rewards.h"
 #include "client/rpc/server_requests.h"
 #include "client/shop/panel_shop_special.h"
+#include "client/ui/window_line_controller.h"
 #include "framework/rpc/empty_args.h"
 
 namespace Kestrova::Client {
@@ -42,10 +43,11 @@ void EventController::Claim(bool isOfferNext) {
     _claiming = Start(ClaimInTurn(isOfferNext));
 }
 
-// The chest of a new arena comes by the same call of the server, and each would be taken for the other.
+// The chest of a new arena comes by the same call of the server, and each would be taken for the other. News that has
+// just opened would be covered.
 Routine EventController::ClaimInTurn(bool isOfferNext) {
     co_await NextFrame();  // the road may be about to ask
-    while (_road && _road->IsBusy()) co_await NextFrame();
+    while ((_road && _road->IsBusy()) || _windowLineController->IsActiveShowWindow()) co_await NextFrame();
     if (isOfferNext) _openCrateWindow->HideOpenCrateWindow.AddIfMissed(this, &EventController::TryShowOfferDT);
     SendGetRewardEvent();
 }

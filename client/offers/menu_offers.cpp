@@ -145,8 +145,12 @@ void MenuOffers::ShowTryGermanDeckAfterFlyPoint(std::function<void()> actionClos
 
 void MenuOffers::SetCooldownTryGermanDeck() {
     _profile->OnSetEndOfferTryGermanDeck.Remove(this, &MenuOffers::SetCooldownTryGermanDeck);
+    auto* panel = _tryGermanDeckWindow->GetDialogPanel();
+    auto size = panel->LocalScale();
     ShowTimedGermanDeck(_actionCloseTryGermanDeck);
-    SetBlackBackTryGermanDeck(!_flyWindow->isShowing);  // else at the end of the flight
+    if (!_flyWindow->isShowing) return;
+    SetBlackBackTryGermanDeck(false);  // until the flight ends, when the window grows out of what has arrived
+    panel->SetLocalScale(size);
 }
 
 void MenuOffers::ShowTimedGermanDeck(std::function<void()> actionClose) {

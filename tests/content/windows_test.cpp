@@ -1,4 +1,5 @@
 #include "client/common/localisation/strings_initializer.h"
+#include "client/ui/button_click_handler.h"
 #include "client/ui/notification_wnd.h"
 #include "engine/scenes/find.h"
 #include "engine/scenes/resources.h"
@@ -44,6 +45,14 @@ TEST_F(Windows, HaveRoomForTheirTexts) {
             Enter();  // where nobody remembers the window
         }
     }
+}
+
+// A pressed button shrinks and comes back to its full size, which is 1.
+TEST_F(Windows, HaveNoButtonsOfAnotherScale) {
+    for (auto* folder : {"windows", "widgets"})
+        for (auto& file : Resources::All(folder))
+            for (auto* button : Template::Get(file.Text()).Top().GetAllBelow<ButtonClickHandler>(true))
+                EXPECT_EQ(button->object->LocalScale().x, 1) << file << ": " << button->object->name;
 }
 
 TEST_F(Windows, HaveRoomForEveryMessage) {

@@ -167,6 +167,7 @@ void CardVisualizer::SetVisualizer(const CardVisualizer& source) {
     isVisibleCardStart = source.cardStart->IsActiveSelf();
     SetLegendary(source.isLegendary);
     SetGeneral(source.isGeneral);
+    SetIsNoPrice(!cardStart->IsActiveSelf());  // which also places the effect's badge
 
     Fill(source._currentCount, source._maxCount, source._powerCardCount, source._ammo, source._upgradePrice);
     FillExtra(source._currentCountExtra, source._maxCountExtra);

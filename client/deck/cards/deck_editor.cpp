@@ -31,6 +31,10 @@ void DeckEditor::ChooseCard(CardCanChoose& card) {
 }
 
 std::function<void()> DeckEditor::Remember() {
+    if (hub->DragMode)
+        return [this, type = hub->cardDrag->cardType()] {
+            if (!screen->ShownDeck().Contains(type)) OnUseCard(type);
+        };
     auto type = chosenCard ? chosenCard->cardType() : CardType::None;
     return [=, this, isRead = _cardInfoWindow->isShow] {
         auto* card = screen->Found(type);

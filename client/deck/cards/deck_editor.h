@@ -37,7 +37,7 @@ public:
     void OnUseCard(CardType cardType);
     void OnDragCardEnd();  // leaves use mode
     bool LetGo();          // no card is chosen or used any more; false if none was
-    std::function<void()> Remember();  // gives what chooses the same card once more, with its window
+    std::function<void()> Remember();  // gives what chooses or uses the same card once more, with its window
     CardType Commander() const;  // of those that were found, or None
 
     IDeckScreen* screen = nullptr;   // names itself here

@@ -54,7 +54,7 @@ void DailyChest::SetChestToOpen(int ready) {
         bool isReady = chestsImage.Count() - 1 - i < ready;
         auto& chest = *chestsImage[i];
         chest.picture = look;
-        chest.material = isReady ? nullptr : FindMaterial("grey");
+        chest.Get<Button>()->interactable = isReady;  // else it is grey, too
         SetReady(chest, isReady);
     }
 }

@@ -47,8 +47,8 @@ void BattlePointsRewardWnd::ShowRewards() {
 // How far along the road the player is, on which the rewards stand at even distances.
 float BattlePointsRewardWnd::PartOfWay() const {
     auto rewards = RewardsOnWay();
-    if (rewards.IsEmpty()) return 1;
     int own = _profileController->profileData->battlePoints, last = 0;
+    if (rewards.IsEmpty() || own >= rewards.Last()->battlePoints) return 1;
     float passed = 0;
     for (auto& reward : rewards) {
         if (own < reward->battlePoints) {

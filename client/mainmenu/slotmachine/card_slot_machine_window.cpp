@@ -120,7 +120,9 @@ void CardSlotMachineWindow::ShowCards(bool isChoice) {
 }
 
 void CardSlotMachineWindow::PutDown(CrateCardView& chosen) {
-    for (auto& card : cards) card->object->SetActive(card.Get() == &chosen);
+    for (auto& card : cards)
+        if (auto* other = card->object; other != chosen.object)
+            ScaleTo(other, 0, ChosenMoveTime / 2, {.onComplete = [=] { other->SetActive(false); }});
     objChoiceTitle->SetActive(false);
     chosen.ShowInfoMain();
     ScaleTo(chosen.object, cardSizeEnd, ChosenMoveTime);

@@ -11,6 +11,7 @@ void ShopLotCardVizualizer::UpdateCardData(const ShopCard& card, const ShopLotDe
                                            bool canBeForAds) {
     Init(lotData, isAllowBuying);
     soldOutText->object->SetActive(!isAllowBuying);
+    Get<Button>()->tints = isAllowBuying;  // what he has just got isn't grey
     cardCountText->object->SetActive(isAllowBuying && card.count != ShopCard::NoCount);
     cardCountText->text = "x" + std::to_string(card.count);
 

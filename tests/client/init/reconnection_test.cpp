@@ -8,6 +8,7 @@
 #include "client/common/profile/player_data.h"
 #include "client/deck/card_info_window.h"
 #include "client/deck/cards/card.h"
+#include "client/deck/cards/deck_card_reference.h"
 #include "client/deck/emoji/deck_emoji_visualizer.h"
 #include "client/deck/screen/deck_controller.h"
 #include "client/deck/special/raid_deck_window.h"
@@ -103,6 +104,10 @@ TEST_F(ReconnectionTest, LeavesThePlayerWhereHeWas) {
     ASSERT_TRUE(editor.chosenCard);
     EXPECT_EQ(editor.chosenCard->cardType(), CardInfo::CardType::DeployRookie);
     EXPECT_TRUE(FindFirst<CardInfoWindow>()->isShowing);
+    editor.OnUseCard(CardInfo::CardType::DeployBrowningMan);
+    Cut();
+    UntilConnected();
+    EXPECT_TRUE(editor.hub->DragMode) << "he has yet to say which card it replaces";
 
     FindFirst<PanelClanTabs>()->OpenAt(PanelClanTabsType::WarMap);
     Settle();

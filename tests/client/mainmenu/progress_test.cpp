@@ -78,7 +78,7 @@ TEST_F(ProgressTest, ASeasonIsNamedAfterThePhonesMonth) {
     for (auto [second, month] : {std::pair{-0.5, "November"}, {1., "December"}}) {
         game.time.now = december + TimeSpan::FromSeconds(second);
         window.Show(false);
-        EXPECT_EQ(window.title->text, Format("New season: {0} 2023", month));
+        EXPECT_EQ(window.title->text, Format("Trophy season: {0} 2023", month));
     }
 }
 
