@@ -121,10 +121,11 @@ void Move(Press& press) {
 
 // An impatient finger taps twice. A button that has just come under it, in place of what it has tapped, doesn't
 // feel the second tap, which wasn't meant for it.
+constexpr float ToBeSeen = 0.5f;
 struct LastTap {
     Link<SceneObject> on, below;  // what it has tapped, and what a further tap would meet
     Vector2 place;
-    float since = 1000;  // in seconds, or since something else has come below
+    float since = 1000;  // seconds since something else has come below
 } lastTap;
 
 void WatchLastTap() {
@@ -139,9 +140,9 @@ void WatchLastTap() {
 bool IsMeant(const Press& press) {
     auto way = press.event.position - lastTap.place;
     float near = 24 * Screen::dpi / 160;
-    bool isSecond = way.x * way.x + way.y * way.y < near * near && lastTap.since < 0.5f;
+    bool isSecond = way.x * way.x + way.y * way.y < near * near && lastTap.since < ToBeSeen;
     if (isSecond && press.clicked != lastTap.on && press.clicked->Get<Button>()) return false;
-    lastTap = {press.clicked, press.clicked, press.event.position, 0};
+    lastTap = {press.clicked, press.clicked, press.event.position, ToBeSeen};
     return true;
 }
 

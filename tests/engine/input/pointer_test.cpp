@@ -224,6 +224,9 @@ Canvas: Canvas
     EXPECT_EQ(Heard(), "");
     Tap({300, 100});
     EXPECT_EQ(Heard(), "Next is told") << "another place is meant";
+    Tap({205, 100});
+    Tap({195, 100});
+    EXPECT_EQ(Heard(), "Next is told, Buy is told") << "it was there all the time, beside the other";
     Tap({100, 100});
     EXPECT_EQ(Heard(), "Buy is told");
 
