@@ -65,19 +65,18 @@ void CombatantMovementController::CalculateNormalizePoint(Vector3 rotatePoint) {
 
 // The ground ahead is asked for once a tick: it costs more than all the rest, and nobody sees the difference.
 void CombatantMovementController::OnRotate(Vector3 targetPoint) {
-    if (_isMovingCombatant && _arenaLoader->isLoadNavmesh) {
-        if (!std::exchange(_hasAim, true)) {
-            auto place = moveTransform->WorldPosition();
-            auto way = targetPoint + _combatant->offSet + vectorNormalize * 5 - place;
-            if (way == Vector3()) Log::Error("Devision by zero");
-            auto ahead = place + Unit(way) * 10;
-            float slope = GroundMesh::Height({ahead.x, ahead.z}) - object->WorldPosition().y;  // also while it drops in
-            _aim = Rotation::LookAlong({ahead.x - place.x, slope, ahead.z - place.z});
-            _isTurning = true;
-        }
-        if (_isTurning) TurnToAim();
-        RaiseRotate();
+    if (!_isMovingCombatant || !_arenaLoader->isLoadNavmesh) return;
+    if (!std::exchange(_hasAim, true)) {
+        auto place = moveTransform->WorldPosition();
+        auto way = targetPoint + _combatant->offSet + vectorNormalize * 5 - place;
+        if (way == Vector3()) Log::Error("Devision by zero");
+        auto ahead = place + Unit(way) * 10;
+        float slope = GroundMesh::Height({ahead.x, ahead.z}) - object->WorldPosition().y;  // also while it drops in
+        _aim = Rotation::LookAlong({ahead.x - place.x, slope, ahead.z - place.z});
+        _isTurning = true;
     }
+    if (_isTurning) TurnToAim();
+    RaiseRotate();
 }
 
 // Most march straight ahead.

@@ -32,7 +32,9 @@ void TutorialDirectControlArenaLoader::StartMatch() {
     gun.nonMoved = true;
     battle->Tell("PlaySpawnCard", New<PlaySpawnCardArgs>(gun.spawnData, WarringGroup::Player));
     gun.UpdateFowRadius();
-    add(CardType::DeployTigerTank, WarringGroup::Enemy).MoveTo(battle->squads.baseSquads[0]->position);
+    auto base = battle->squads.baseSquads[0]->position;
+    List<Vector2> pastTheGun = {{-15, 45}, {-15, -45}, base};  // which comes the other way on the same lane
+    add(CardType::DeployTigerTank, WarringGroup::Enemy).MoveTo(base, pastTheGun);
     Start(ShowTheWay(&gun));
 }
 
