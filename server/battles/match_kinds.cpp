@@ -1,5 +1,6 @@
 #include <limits>
 #include "client/arena/simulation/tutorial_squad.h"
+#include "engine/values/random.h"
 #include "server/battles/match_kind.h"
 #include "server/battles/online_battle.h"
 #include "server/data.h"
@@ -63,19 +64,19 @@ class FriendlyBattle : public OrdinaryMatch {
     }
 };
 
-// Against one of the five other clans in the war: whoever there has about as many trophies as the player
+// Against somebody of another clan in the war, with about as many trophies as the player
 class ClanBattle : public OrdinaryMatch {
     void Prepare(const Player& player, MatchPlan& plan) const override {
         TakeAlong(plan, player.currentNation,
                   player.clan->userInClanDynamicData->clanWarUserDynamicData->cardsInHand);
-        List<String> clans;
-        for (auto& [clan, points] : player.clanWar->clansWarPoins)
-            if (clan != player.clanWar->clanId) clans.Add(clan);
         People people(player);
-        auto members = people.MembersOf(*people.FindClan(clans[Now() / Second % 5]));
+        List<Ref<People::Person>> others;
+        for (auto& [clan, points] : player.clanWar->clansWarPoins)
+            if (clan != player.clanWar->clanId)
+                for (auto& member : people.MembersOf(*people.FindClan(clan))) others.Add(member);
         auto distance = [&](auto& one) { return std::abs(one->battlePoints - player.battlePoints); };
-        members.Sort([&](auto& a, auto& b) { return distance(a) < distance(b); });
-        plan.opponent = members[0];
+        others.Sort([&](auto& a, auto& b) { return distance(a) < distance(b); });
+        plan.opponent = others[Random::Range(0, std::min(5, others.Count()))];
     }
 };
 
