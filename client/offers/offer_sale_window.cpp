@@ -47,6 +47,7 @@ void OfferSaleWindow::ShowWnd() {
 }
 
 void OfferSaleWindow::Hide() {
+    _offerSaleInfoWindow->Hide();  // it may lie over this one when the time ends, or the pack has been bought
     WindowBehaviour::Hide();
     _currentOfferType = OfferType::None;
     if (_next.empty()) return;

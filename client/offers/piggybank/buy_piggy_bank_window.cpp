@@ -62,6 +62,7 @@ void BuyPiggyBankWindow::OpenPiggyBankChestSuccess(Ref<OpenPiggyBankChestSuccess
     _analyticsController->SendReceiptCurrency("chest_PiggyBank", "menu", 1, 1);
     _analyticsController->SendChestActivity("chest_PiggyBank", "opened");
     _piggyBankReadyWindow->ShowOpen(args->loot);
+    if (isShowing) ShowData();  // the bank is empty again
 }
 
 }

@@ -106,6 +106,8 @@ TEST_F(OffersTest, TheChestOfAPackTellsWhatElseLiesInIt) {
     EXPECT_FALSE(info.cardInfoObj->IsActive()) << "the offer is about no card";
     EXPECT_EQ(info.chestInfoObj->infoText->text, Strings::Get("str_crate_choose_special_info_heroic_description"));
     EXPECT_NE(info.chestInfoObj->epicCardCountText->text, "x0");
+    window->Hide();  // it has been bought, or its time is over
+    EXPECT_FALSE(info.isShowing);
 }
 
 TEST_F(OffersTest, AnOfferWhoseTimeIsOverHidesNoOther) {
