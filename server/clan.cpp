@@ -25,22 +25,21 @@ Clan::Clan(Player& player)
 void Clan::Enter(Player& player, String clanId, bool asLeader) {
     auto prepared = std::exchange(player.clan, nullptr);
     People people(player);
-    auto data = people.FindClan(clanId);
     auto himself = people.Find(player.serverUserId);
-    if (auto left = player.leftClans.Find([&](auto& one) { return one->clanData == data; })) {
-        Begin(player, data, left->clanMember, left->clanBuildData);
-        left->userInClanDynamicData = player.clan->userInClanDynamicData;
-        player.clan = left;
+    if (auto left = player.leftClans.Find([&](auto& one) { return one->clanData->clanId == clanId; })) {
         player.leftClans.Remove(left);
+        Begin(player, left);
         Clan(player).Come(himself);
         return;
     }
-    auto members = people.MembersOf(*data);
-    auto buildings = Read<ClanBuildData>("clan/buildings.json");
+    auto all = New<SendProfileClanArgs>();
+    all->clanData = people.FindClan(clanId);
+    auto members = all->clanMember = people.MembersOf(*all->clanData);
+    auto buildings = all->clanBuildData = Read<ClanBuildData>("clan/buildings.json");
     for (auto& member : members)
         buildings->usersClanBuildData.Add(member->userId, New<ClanBuildUserData>(buildings->currentDonation, 0));
     buildings->currentDonation *= members.Count();
-    Begin(player, data, members, buildings);
+    Begin(player, all);
     Clan clan(player);
     if (asLeader) {
         members.Insert(0, himself);
@@ -55,18 +54,18 @@ void Clan::Enter(Player& player, String clanId, bool asLeader) {
 void Clan::Found(Player& player, Ref<ClanData> data) {
     auto himself = People(player).Find(player.serverUserId);
     data->leaderUsersId = himself->userId;
-    Begin(player, data, {}, New<ClanBuildData>());
+    auto all = New<SendProfileClanArgs>();
+    all->clanData = data;
+    all->clanBuildData = New<ClanBuildData>();
+    Begin(player, all);
     Clan(player).Come(himself);
     himself->clanMemberType = MemberType::Leader;
 }
 
-void Clan::Begin(Player& player, Ref<ClanData> data, List<Ref<Person>> members, Ref<ClanBuildData> buildings) {
+void Clan::Begin(Player& player, Ref<SendProfileClanArgs> clan) {
     player.inviteFriendToClanRequestData = New<InviteFriendToClanRequestData>();
-    player.clan = New<SendProfileClanArgs>();
-    player.clan->clanData = data;
-    player.clan->clanMember = members;
-    player.clan->clanBuildData = buildings;
-    player.clan->userInClanDynamicData = Read<UserInClanDynamicData>("clan/newcomer.json");
+    player.clan = clan;
+    clan->userInClanDynamicData = Read<UserInClanDynamicData>("clan/newcomer.json");
 }
 
 Clan::Person& Clan::Member(const String& userId) {

@@ -49,7 +49,7 @@ public:
     void Give(const Person& who, const String& requestId, int count = 1);
 
 private:
-    static void Begin(Player& player, Ref<ClanData> data, List<Ref<Person>> members, Ref<ClanBuildData> buildings);
+    static void Begin(Player& player, Ref<SendProfileClanArgs> clan);
     void FillChat();
     Ref<ClanChatInfoMessageArgs> Come(Ref<Person> newcomer);
     Ref<ClanChatInfoMessageArgs> Go(const String& userId, Kind kind);

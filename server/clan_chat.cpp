@@ -17,7 +17,7 @@ static Ref<ClanChatMessageData> ReadLine(Clan::Kind kind, const Json& told) {
         ReadRecord(told, table == tables.end() ? &TableOf<ClanChatInfoMessageData> : table->second));
 }
 
-// What was said before he came, a line every quarter of an hour. Each clan has come to another one.
+// What was said before he came, a line every quarter of an hour. Each clan begins with another one.
 void Clan::FillChat() {
     Json chat = ReadData("clan/chat.json");
     std::rotate(chat.begin(), chat.begin() + std::hash<std::string>()(data.clanId) % chat.size(), chat.end());

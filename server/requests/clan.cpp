@@ -25,6 +25,7 @@ static void Join(Player& player, const String& clanId, bool isInvited) {
     auto obstacle = clan ? Obstacle(player, *clan, isInvited) : NotJoined::ClanRemoved;
     if (obstacle != NotJoined::None) return player.Tell(New<JoinToClanUnSuccessfullyArgs>(clanId, obstacle));
     Clan::Enter(player, clanId);
+    Clan(player).Refresh();
     player.Tell(New<JoinToClanSuccessfullyArgs>(clanId, player.clan));
     player.Later(20, ClanLivesOn);
 }

@@ -26,13 +26,19 @@ static void BringToShop(Player& player, const String& promo) {
     player.Tell(New<SendOffersInfoListArgs>(rewards, player.playerOffers));
 }
 
+// Nothing can be bought here. So none comes up by itself, as one would that he has never seen.
 void Player::EndOffers() {
-    auto end = []<class State>(State& state, int64_t time) {
-        bool isOver = state != State::DontShow && time <= Now();
-        if (isOver) state = State::Hide;
+    auto end = []<class State>(State& state, int64_t time, int64_t& timeInFull) {
+        if (time <= Now()) state = State::Hide;
+        timeInFull = 0;
     };
-    for (auto& [name, offer] : offerSaleProfile->allStates) end(offer->currentState, offer->endOfferTime);
-    end(offerStarterProfile->offerStarterState, offerStarterProfile->endOfferTime);
+    auto& sales = offerSaleProfile->allStates;
+    for (auto& [name, sale] : offerSaleParams->offerSaleData) sales.AddIfMissed(name, New<OfferSaleProfileData>());
+    for (auto& [name, offer] : sales) end(offer->currentState, offer->endOfferTime, offer->endOfferShowFull);
+    auto& starter = *offerStarterProfile;
+    end(starter.offerStarterState, starter.endOfferTime, starter.endOfferShowFull);
+    for (auto& offer : playerOffers->weeklyOffers)  // of "offer_2" there would be news on its day
+        if (offer->offerId == "offer_2") offer->offerId = "offer_power_cards";
 }
 
 REQUESTS(SaleOffers) {

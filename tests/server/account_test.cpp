@@ -206,6 +206,10 @@ TEST_F(Account, AnOfferEndsWhenItWasToEnd) {
     EXPECT_GT(end, Now());
     Ask("tryGermanDeckProfileSetDontPlay");
     EXPECT_EQ(Heard<SetEndOfferTryGermanDeckArgs>()->endOfferTryGermanDeck, end);
+    auto& sales = player->offerSaleProfile->allStates;
+    sales.Clear();
+    player->EndOffers();
+    EXPECT_EQ(sales["Axis"]->currentState, OfferSaleInfo::OfferSaleState::Hide) << "a new one would come up by itself";
 }
 
 TEST_F(Account, OpensChests) {

@@ -69,7 +69,7 @@ TEST_F(ServerClan, TakesWhomItWants) {
     auto& clan = *Heard<JoinToClanSuccessfullyArgs>()->sendProfileClanArgs;
     EXPECT_EQ(clan.clanData->currentMembers, 22);
     EXPECT_EQ(clan.clanMember.Count(), 22);
-    EXPECT_EQ(clan.messagesId.Count(), 100);
+    EXPECT_EQ(clan.messagesId.Count(), 94) << "100, but for what nobody waits for any more";
     EXPECT_EQ(Clan(*player).ownWar.influencePoints, 0);
     EXPECT_TRUE(clan.messagesId.Last().Contains("jcl"));
     EXPECT_EQ(Join("clan-18"), "he is in a clan");
