@@ -139,7 +139,6 @@ void Healer::ShowDeadEffect() {
 
 void RocketVehicle::SetDeadStart(int numDeath) {
     Combatant::SetDeadStart(numDeath);
-    isNeedDeadFallAnim = !thisSquad->isVisible;  // else its wreck lies there until it blows up
     thisSquad->squadFeaturesDestroyed->RecycleFlameMachines();
 }
 
