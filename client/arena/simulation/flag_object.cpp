@@ -12,6 +12,7 @@ namespace Kestrova::Client {
 
 constexpr int DelaySpawn = 21;      // ticks until the plane drops the squad
 constexpr int UntilSquadActs = 31;  // ticks
+constexpr int LeadOfSquad = 15;     // ticks
 
 FlagObject::FlagObject(BattleSimulation& battle, Ref<GameState::Flag> state, Ref<FlagInfo> info)
     : flagType(state->flagType), position(state->position), battle(battle), state(state), info(info) {
@@ -118,9 +119,10 @@ void FlagObject::FlagCaptured(WarringGroup side) {
         flagType, info->victoryPointsDrain, side, player->playerDecks.selectedDeckNation,
         squad ? squad->spawnData : nullptr, DelaySpawn, squad ? squad->optics : 0, isPlaneLost));
     ++player->countCapturedFlag;
-    // That squad lands ahead of those who took the flag. If they went on at once, they would walk into it.
+    // That squad lands ahead of those who took the flag. If they went on at once, they would walk into it, and whoever
+    // is faster would drive through it before the enemy's base.
     for (auto* taker : battle.squads.GetSquadsInRadius(position, capturingRadius, GetEnemyForPlayer(side)))
-        taker->ResetTickAction();
+        taker->ResetTickAction(squad && taker->speed > squad->speed ? LeadOfSquad : 0);
 }
 
 TutorialSquad* FlagObject::BringSquad(WarringGroup side) {

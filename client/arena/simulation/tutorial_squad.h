@@ -43,7 +43,7 @@ public:
     void MoveToBase();  // the enemy's
     bool DefendBase();  // against whoever stands there; false if nobody does, and always in the first battles
     void StopMovement();
-    void ResetTickAction() { tickCounter = 0; }  // its next own decision is two seconds away
+    void ResetTickAction(int later = 0) { tickCounter = -later; }  // its next own decision is two seconds away
     void OnCreateEnd();                          // by whoever made it, after its first order
     void Wake();                                 // one that came without being active
 

@@ -17,7 +17,7 @@ constexpr float AtFlag = 16, NearFlag = 24;
 void TutorialSquad::Decide() {
     bool isBuilding = unitType == UnitType::Building || unitType == UnitType::Base ||
                       (Flies() && !battle.rules->AirshipsGoOn());
-    if (!isActive || isBuilding || ++tickCounter % TicksBetweenDecisions) return;
+    if (!isActive || isBuilding || ++tickCounter < TicksBetweenDecisions) return;
     tickCounter = 0;
     if (!squadMovementController.isMoving) isLed = false;
     if (nonMoved || squadMovementController.isMoving || squadAttackController.target) return;

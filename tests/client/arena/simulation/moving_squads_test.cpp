@@ -144,16 +144,19 @@ TEST_F(MovingSquads, OneOfTwoStaysUntilTheFlagIsTaken) {
 }
 
 TEST_F(MovingSquads, WhoTakesAFlagFollowsTheTankThatItBrings) {
-    Begin();
-    AddBases();
-    battle->flags.Init();
-    auto& takers = Add(CardType::DeployRangers, {62, -30});
-    auto& flag = *state->GetFlag(BattleInfo::FlagType::Right);
-    for (int i = 0; i < 200 && flag.playerType != Player; ++i) Ticks(1);
-    auto& tank = *battle->squads.squadsList.back();
-    ASSERT_EQ(tank.squadType, SquadType::Universal);
-    Ticks(65);
-    EXPECT_GT(Distance(takers.position, tank.position), takers.sizeRadius + tank.sizeRadius) << "not inside it";
+    for (auto card : {CardType::DeployRangers, CardType::DeployMotorcycle, CardType::DeployWarDogs}) {
+        Begin();
+        AddBases();
+        battle->flags.Init();
+        auto& takers = Add(card, {62, -30});
+        auto& flag = *state->GetFlag(BattleInfo::FlagType::Right);
+        for (int i = 0; i < 300 && flag.playerType != Player; ++i) Ticks(1);
+        auto& tank = *battle->squads.squadsList.back();
+        ASSERT_EQ(tank.squadType, SquadType::Universal);
+        float least = 100;
+        for (int i = 0; i < 65; ++i) Ticks(1), least = std::min(least, Distance(takers.position, tank.position));
+        EXPECT_GT(least, takers.sizeRadius + tank.sizeRadius) << NameOf(card) << " is inside it";
+    }
 }
 
 TEST_F(MovingSquads, AnAmbulanceStaysBesideWhoFights) {
