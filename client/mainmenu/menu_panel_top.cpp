@@ -6,6 +6,7 @@
 #include "client/mainmenu/profile/player_profile_window.h"
 #include "client/shop/shop_controller.h"
 #include "client/ui/button_click_handler.h"
+#include "client/ui/popups/line_text_info_stack.h"
 #include "common/lists/exp_for_level_list.h"
 #include "engine/motion/moves.h"
 #include "engine/ui/image.h"
@@ -17,7 +18,10 @@ void MenuPanelTop::OnWake() {
     BuildUp();
     _canvasGroup = Get<GroupFader>();
     ammoAddBtn->ButtonPressed.Add([this] { _shopController->ScrollToAmmo(); });
-    dogTagsAddBtn->ButtonPressed.Add([this] { _shopController->ScrollToTokens(); });
+    dogTagsAddBtn->ButtonPressed.Add([this] {
+        _shopController->ScrollToTokens();
+        _lineTextInfoStack->Tell("str_notification_dogtags_desc");  // the shop sells none
+    });
 }
 
 void MenuPanelTop::OnEnabled() {
@@ -68,7 +72,7 @@ static void Jump(SceneObject* object, float scale, float seconds) {
 // With each coin that arrives the number jumps.
 void MenuPanelTop::SetCounter(Text& text, int count, bool isAnim) {
     text.text = std::to_string(count);
-    if (isAnim) Jump(text.object, 1.35f, 0.25f);
+    if (isAnim) Jump(text.object, 1.2f, 0.25f);
 }
 
 void MenuPanelTop::SetExpAnim(int64_t curExp, int curLevel, bool isAnimShield) {
