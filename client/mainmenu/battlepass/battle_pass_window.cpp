@@ -185,10 +185,10 @@ void BattlePassWindow::ShowBattePassScrollAnim() {
         return Tween::Between(scroll.Get(), [this] { return scroll->Position().y; },
                               [this](float y) { scroll->SetPosition({0, y}); }, end, WayTime, {.ease = Ease::InOutCubic});
     };
-    groupFader->isInteractable = groupFader->catchesHits = false;
+    groupFader->isInteractable = false;
     auto* bunkers = trophySlot->infoBack.Get();
     Sequence(scroll.Get()).Then(scrollTo(0)).Then(PunchScale(bunkers, {0.1f, 0.1f, 0}, 1, 5)).Then(scrollTo(PlaceOfPlayer())).Call([this] {
-        groupFader->isInteractable = groupFader->catchesHits = true;
+        groupFader->isInteractable = true;
     }).Start();
 }
 

@@ -48,6 +48,14 @@ struct BattlePassTest : MenuTest {
     }
 };
 
+TEST_F(BattlePassTest, WhileItShowsItsWholeRoadNoFingerReachesTheMenuBehind) {
+    profile->SetBattlePassWasScroll(false);
+    window->ShowBattePassScrollAnim();
+    game.Pass(1);
+    game.Tap(*FindByName("PlayBtn"));
+    EXPECT_EQ(Asked("findMatch"), 0);
+}
+
 TEST_F(BattlePassTest, TheBarRunsFromLevelToLevelAndThenFromBunkerToBunker) {
     EXPECT_EQ(Way(0), "0 / 10 to 1");
     EXPECT_EQ(Way(12), "2 / 15 to 2");
