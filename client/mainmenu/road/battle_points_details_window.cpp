@@ -46,6 +46,11 @@ void BattlePointsDetailsWindow::PresentLevelReward(int level) {
     _flyWindow->Show(type, nullptr, GetDialogPanel(), nullptr);
 }
 
+// Not before it has grown out of its picture: that would fly away from an open dialog.
+void BattlePointsDetailsWindow::Close() {
+    if (_mainBackObj->LocalScale().x > 0.99f) ConfirmClk();
+}
+
 void BattlePointsDetailsWindow::ConfirmClk() {
     if (auto confirm = std::exchange(_confirmAction, nullptr)) confirm();
 }

@@ -28,7 +28,7 @@ public:
     void PresentLevelReward(int level);  // from 1: shows what it brings, and where that is from now on
 
     void ConfirmClk();
-    void Close() override { ConfirmClk(); }  // whose flight ends in hiding it
+    void Close() override;  // by ConfirmClk, whose flight ends in hiding it
     SceneObject* GetDialogPanel() const { return _mainBackObj; }
 
 private:

@@ -26,7 +26,7 @@ void BattlePointsFlyWindow::Show(BattlePointsRewardType type, SceneObject* point
     _flyInAction = flyInAction;
     Show();
     Tween::StopAll(background);
-    background->color = {0, 0, 0, 0};
+    background->color = {0, 0, 0, pointObj ? 0 : Darkness};  // without one, it follows a window that has just closed
     auto look = _references->battlePointsRewardContainer->Item(type);
     icon->Show(look ? look->rewardBigIco : nullptr);
     icon->object->SetActive(false);
