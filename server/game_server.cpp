@@ -65,6 +65,12 @@ void GameServer::NewMatch(const std::string& written) {
     match = std::make_shared<Match>(BattleType::MainBattle, arena, begin, [this](auto& calls) { TellOfBattle(calls); });
 }
 
+// The others are against the game itself, which is always ready.
+static bool IsAgainstPlayers(const Player& player, const String& request) {
+    if (request == "findMatchEvent") return player.playerEventProfile->eventInfo->eventId == "Rates";
+    return request != "findMatchRaidBattle" && request != "findMatchTreasureBattle";
+}
+
 // Whatever battle the player seeks, he first returns to the one that he has left.
 void GameServer::Seek(const Invocation& request) {
     static const std::map<std::string, BattleType> types = {
@@ -78,7 +84,7 @@ void GameServer::Seek(const Invocation& request) {
     if (wish && wish->friendId != ThePlayer().fightingFriend) return;  // it has just ended
     NewMatch(wish ? WatchedBattle::Plan(ThePlayer(), wish->friendId)
                   : MatchKind::Plan(ThePlayer(), types.at(request.methodName)));
-    match->Seek();
+    IsAgainstPlayers(ThePlayer(), request.methodName) ? match->Seek() : match->Return();
 }
 
 // The friend waits in the arena already. But a match that the player has left can't be escaped through him.

@@ -260,8 +260,8 @@ TEST_P(TroubleTest, ABattleIsPaidAndWonOnce) {
     };
     auto suffer = [&] {
         Suffer();
-        UntilConnected();
         Pass(1.5f);  // what doesn't fit begins anew
+        UntilConnected();
         ASSERT_TRUE(game.Await([] { return Scenes::ActiveName() == "main_menu" || Scenes::ActiveName() == "arena"; }));
         Pass(1);
     };
