@@ -1,5 +1,6 @@
 #include "client/shop/lots/shop_lot_card_vizualizer.h"
 #include "client/common/cards/card_data_list_controller.h"
+#include "client/common/localisation/strings_getter.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/deck/cards/card_looks.h"
 #include "common/content/references_containers.h"
@@ -17,6 +18,8 @@ void ShopLotCardVizualizer::UpdateCardData(const ShopCard& card, const ShopLotDe
 
     auto data = _cardDataListController->GetCardByType(card.cardType);
     cardVisualizer->object->SetActive(bool(data));  // a card of a later version has no look
+    tick->SetActive(bool(data));
+    soldOutText->Get<StringsGetter>()->SetNewText(data ? "str_shop_sold_out" : "str_crate_later_card");
     if (data) ShowCard(card, isAllowBuying);
     bool isForAds = canBeForAds && isAllowBuying && data && IsCheap(card.price, data->cardRarity) &&
                     !_profileController->GetPayer();
