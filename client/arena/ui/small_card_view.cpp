@@ -1,4 +1,5 @@
 #include "client/arena/ui/small_card_view.h"
+#include <cmath>
 #include "client/arena/controllers/player_controller.h"
 #include "common/content/references_containers.h"
 #include "engine/motion/tween.h"
@@ -10,11 +11,14 @@ void SmallCardView::Init(Ref<CardDeployInfo> info) {
     object->SetActive(info->tickCount > 0);
     if (info->tickCount <= 0) return;
     mainImage->picture = _referencesContainers->cardContainer->GetCardIcon(info->data->cardType);
-    timerText->text = std::to_string(info->tickCount / 10);
     Tween::StopAll(fillImage);
     fillImage->fill = 0;
+    auto showSeconds = [this, seconds = info->tickCount / 10] {
+        timerText->text = std::to_string(int(std::ceil(seconds * (1 - fillImage->fill))));
+    };
+    showSeconds();
     Tween::To(fillImage.Get(), fillImage->fill, 1.f, PlayerController::tickLength * info->tickCount,
-              {.onComplete = [this] { object->SetActive(false); }});
+              {.onComplete = [this] { object->SetActive(false); }, .onUpdate = showSeconds});
 }
 
 }

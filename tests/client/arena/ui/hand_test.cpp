@@ -336,7 +336,9 @@ TEST_F(HandTest, ASquadWaitsOnItsLane) {
     ASSERT_EQ(FindAll<SmallCardView>().size(), 1u);
     EXPECT_EQ(FindFirst<SmallCardView>()->object->Parent(), hand->rightLaneContainer);
     EXPECT_EQ(FindFirst<SmallCardView>()->timerText->text, "4");
-    game.Pass(4.6f);
+    game.Pass(3);
+    EXPECT_EQ(FindFirst<SmallCardView>()->timerText->text, "2");
+    game.Pass(1.6f);
     EXPECT_FALSE(FindFirst<SmallCardView>());
 }
 
