@@ -55,7 +55,8 @@ TEST_F(PlayedCardsTest, ShowWhatTheyDoForAsLongAsTheyAct) {
          {{0.5f, "TacticalPreAirSupport"}, {1, "TacticalAirSupportField TacticalPreAirSupport"}, {5.2f, ""}}},
         {CardType::TacticalAirSupport, Side::Enemy, {{2, ""}}},
         {CardType::TacticalCharge, Side::Player,
-         {{1.9f, ""}, {0.3f, "TacticalChargeStart"}, {2.2f, "TacticalChargeField"}, {4.8f, ""}}},
+         {{1.9f, "TacticalPreCharge"}, {0.3f, "TacticalChargeStart TacticalPreCharge"}, {2.7f, "TacticalChargeField"},
+          {4.3f, ""}}},
         {CardType::TacticalSmokes, Side::Neutral, {{2, ""}}},
         {CardType::TacticalBarrack, Side::Player, {{2, ""}}},
     };
