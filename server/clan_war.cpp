@@ -11,6 +11,7 @@ static int64_t DayLength(const ClanWarParams& rules) { return rules.durationClan
 static int64_t MoveLength(const ClanWarParams& rules) { return DayLength(rules) / 45; }
 
 constexpr int Clans = 6;
+constexpr int64_t CountedLonger = 15 * Second;  // until a war's end, by the client
 constexpr int Radius = 5;  // from the capital to each clan's base
 
 ClanWar& ClanWar::Of(Player& player) {
@@ -19,10 +20,11 @@ ClanWar& ClanWar::Of(Player& player) {
     if (isNewcomer) war = ClanWar();
     auto& rules = *player.clanWarParams;
     while (war.clanWarIsGoOn) {
-        int64_t next = std::min({war.foughtUntil + MoveLength(rules), war.endClanWarDay, war.timeEndClanWar});
+        int64_t end = war.timeEndClanWar + CountedLonger;
+        int64_t next = std::min({war.foughtUntil + MoveLength(rules), war.endClanWarDay, end});
         if (next > Now()) return war;
         if (next == war.endClanWarDay) war.EndDay(rules);
-        else if (next == war.timeEndClanWar) war.End(player);
+        else if (next == end) war.End(player);
         else war.Fight(player);
     }
     bool hasChest = Clan(player).ownWar.clanChestReceivedData->chestType != ChestType::None;
@@ -62,7 +64,7 @@ void ClanWar::Begin(Player& player, int64_t time) {
     clanWarGroupId = Format("war-{0}", time);
     clanWarIsGoOn = true;
     timeStartClanWar = foughtUntil = time;
-    timeEndClanWar = time + rules.durationClanWar * Second;
+    timeEndClanWar = time + rules.durationClanWar * Second - CountedLonger;
     endClanWarDay = time + DayLength(rules);
     for (int x = -Radius; x <= Radius; ++x)
         for (int y = std::max(-Radius, -Radius - x); y <= std::min(Radius, Radius - x); ++y) {

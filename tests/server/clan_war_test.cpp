@@ -102,7 +102,7 @@ TEST_F(PlayerInClanWar, AtItsEndWaitsAChestForWhoHasDoneEnough) {
         Begin();
         Own().influencePoints = 2000;
         if (hasDoneEnough) Spend(depot, 1200);
-        War().timeEndClanWar = War().endClanWarDay = Now() - 1;
+        War().timeEndClanWar = War().endClanWarDay = Now() - 20 * Second;
         EXPECT_EQ(Spend(depot, 800), "ReceiveClanWarEndReward, ReceiveClanWarEndRewardToBattle, the war is over");
         EXPECT_FALSE(War().clanWarIsGoOn);
         EXPECT_EQ(Ask("getEndClanWarRewardFromBattle"), "") << "he knows it already";
@@ -114,7 +114,7 @@ TEST_F(PlayerInClanWar, AtItsEndWaitsAChestForWhoHasDoneEnough) {
     }
     EXPECT_TRUE(War().clanWarIsGoOn) << "the next one begins";
     player->experience = 0;
-    War().timeEndClanWar = War().endClanWarDay = Now() - 1;
+    War().timeEndClanWar = War().endClanWarDay = Now() - 20 * Second;
     EXPECT_EQ(Spend(depot, 800), "the war is over") << "of which he hears nothing until wars are open to him";
 }
 
@@ -136,7 +136,7 @@ TEST_F(PlayerInClanWar, ClanBattlesBringInfluenceAndComeBack) {
     EXPECT_EQ(Ask("endResetBattleTimer"), "ResetClanBattleTimer");
     EXPECT_EQ(Own().countBattles, 3);
     EXPECT_GT(Own().timeResetBattle, Now()) << "or the client would ask again at once";
-    War().timeEndClanWar = War().endClanWarDay = Now() - 1;
+    War().timeEndClanWar = War().endClanWarDay = Now() - 20 * Second;
     Clan(*player).Refresh();  // by a new login
     EXPECT_EQ(Clan(*player).Himself().userClanWarData->maxInfluencePoints, Own().influencePoints);
 }
