@@ -36,11 +36,12 @@ static void SomeoneWantsToBeFriend(Player& player) {
     if (player.userStatistic->userStatistic.Get("MaxBattlePoints") < player.clanParamsData->battlePointsToOpen) return;
     People people(player);
     auto top = people.Top();
-    auto& userId = top[player.Between(0, top.Count() - 1)]->userId;
+    auto someone = people.Find(top[player.Between(0, top.Count() - 1)]->userId);
+    auto& userId = someone->userId;
     bool isKnown = userId == player.serverUserId || player.friendsId.Contains(userId) ||
                    requests.FindIndex([&](auto& one) { return one->userId == userId; }) >= 0;
-    if (isKnown) return;
-    requests.Add(people.Find(userId));
+    if (isKnown || !someone->isOnline) return;
+    requests.Add(someone);
     player.Tell(New<NewFriendRequestArgs>(requests.Last()));
 }
 
