@@ -119,7 +119,7 @@ void CrateCardView::Return(std::function<void()> onComplete) {
 void CrateCardView::OnHidden() { Tween::StopAll(object); }
 
 void CrateCardView::ShowInfoMain() {
-    openedCardMain->ShowFillAnimation();
+    _surplus ? openedCardMain->ShowFillAnimation() : openedCardMain->ShowInfo();
     changeButton->object->SetActive(HasChange());
 }
 

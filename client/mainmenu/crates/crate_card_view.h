@@ -50,7 +50,7 @@ public:
     void Open(Vector2 newPosition, float newScale, std::function<void()> onOpenCard);  // turns it on the way
     void Return(std::function<void()> onComplete = nullptr);
 
-    void ShowInfoMain();  // its name, its copies and what they bring
+    void ShowInfoMain();  // its name, its copies and, once he has them, what they bring
     void ShowFillAnimationBothCards();
     void ChooseMainCardEnd();
     void ChooseAlternativeCardEnd();
