@@ -142,7 +142,8 @@ void CardCraftingWindow::InitPreparationState() {
 
 void CardCraftingWindow::OnBtnCraft() {
     if (!HasEnoughShards())
-        return _lineTextInfoStack->Tell("str_card_crafting_info_collect_more");
+        return _lineTextInfoStack->ShowTextInfo(Strings::Get("str_card_crafting_info_collect_more"), {1, 1, 1},
+                                                 btnCraft->object);
     _server->Ask("profile", "getCardCraftingCardsForChoose", New<EmptyArgs>(),
                  {Answer(_profile->OnSetCardCraftingCardsForChoose, this, &CardCraftingWindow::OnSetCardsForChoose)});
 }
@@ -187,7 +188,8 @@ void CardCraftingWindow::OnCardViewClick(CraftingCardView& chosen) {
 
 void CardCraftingWindow::OnBtnChoose() {
     if (_chosenCardType == CardType::None)
-        return _lineTextInfoStack->Tell("str_card_crafting_info_choose_one");
+        return _lineTextInfoStack->ShowTextInfo(Strings::Get("str_card_crafting_info_choose_one"), {1, 1, 1},
+                                                 btnChoose->object);
     _server->Ask("profile", "chooseCardCraftingCardType", New<ChooseCardCraftingCardTypeArgs>(_chosenCardType),
                  {Answer(_profile->OnChooseCardCraftingTypeSuccess, this,
                          &CardCraftingWindow::OnChooseCardCraftingTypeSuccess),

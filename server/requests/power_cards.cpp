@@ -20,10 +20,10 @@ void Player::BringCraftedPack(Player& player) {
     auto nothing = CardInfo::CardType::None;
     loot->SetCardByNation(NameOf(player.DataOf(card).nation),
                           {New<SlotsCardData>(card, rules.offerCardsCount, nothing, nothing)});
+    loot->ammo = rules.offerAmmoCount;
     player.Add(*loot);
-    player.ammo += rules.offerAmmoCount;
     player.Tell(New<BuyOfferCommonSuccessfullyArgs>(ChestType::None, OfferCommonInfo::OfferType::LegendCraftPack,
-                                                    List{loot}, rules.offerAmmoCount, 0, 0,
+                                                    List{loot}, 0, 0, 0,
                                                     player.piggyBankProfile->endCoolDown));
 }
 
@@ -77,7 +77,7 @@ REQUESTS(PowerCards) {
         player.offerCommonProfile->SetState(CraftedPack, OfferCommonInfo::OfferCommonState::ShowSmall);
         player.offerCommonProfile->SetEndTime(CraftedPack, end);
         player.Tell(New<ChooseCardCraftingTypeSuccessArgs>(wish.chosenCard, crafting.shardsCount, end));
-        player.Later(5, Player::BringCraftedPack);
+        player.Later(3, Player::BringCraftedPack);
     });
 }
 
