@@ -420,7 +420,7 @@ TEST_F(ClanWarScreensTest, TheEndBringsAChestOrNone) {
     };
     end("None");
     ASSERT_TRUE(window.isShowing);
-    EXPECT_EQ(window.txtTookPlace->TextComponent->text, "Your clan took place 2");
+    EXPECT_EQ(window.txtTookPlace->TextComponent->text, "Your clan's place: 2");
     CallByName(window, "TakeReward");
     EXPECT_FALSE(window.isShowing);
 
