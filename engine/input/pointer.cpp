@@ -120,11 +120,12 @@ void Move(Press& press) {
 }
 
 // An impatient finger taps twice. A button that has just come under it, in place of what it has tapped, doesn't
-// feel the second tap, which wasn't meant for it.
-constexpr float ToBeSeen = 0.5f;
+// feel the second tap, which wasn't meant for it. A new scene takes longer to be seen.
+constexpr float ToBeSeen = 0.5f, SceneToBeSeen = 1;
 struct LastTap {
     Link<SceneObject> on, below;  // what it has tapped, and what a further tap would meet
     Vector2 place;
+    String scene;
     float since = 1000;  // seconds since something else has come below
 } lastTap;
 
@@ -133,7 +134,9 @@ void WatchLastTap() {
     if (lastTap.since > 3) return;  // he has looked up meanwhile
     auto hits = Pointers::HitsAt(lastTap.place);
     auto* below = hits.empty() ? nullptr : Pointers::Nearest<IPointerClick>(hits.front());
-    if (below != lastTap.below) lastTap.since = 0;
+    if (below != lastTap.below) lastTap.since = std::min(lastTap.since, 0.f);
+    auto scene = Scenes::ActiveName();
+    if (std::exchange(lastTap.scene, scene) != scene) lastTap.since = ToBeSeen - SceneToBeSeen;
     lastTap.below = below;
 }
 
@@ -142,7 +145,7 @@ bool IsMeant(const Press& press) {
     float near = 24 * Screen::dpi / 160;
     bool isSecond = way.x * way.x + way.y * way.y < near * near && lastTap.since < ToBeSeen;
     if (isSecond && press.clicked != lastTap.on && press.clicked->Get<Button>()) return false;
-    lastTap = {press.clicked, press.clicked, press.event.position, ToBeSeen};
+    lastTap = {press.clicked, press.clicked, press.event.position, Scenes::ActiveName(), ToBeSeen};
     return true;
 }
 

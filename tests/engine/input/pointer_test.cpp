@@ -239,4 +239,14 @@ Canvas: Canvas
     pass(3);
     Tap({100, 100});
     EXPECT_EQ(Heard(), "Shop is told") << "by then he has seen it";
+
+    Resources::replaced["scenes/menu"] =
+        "Canvas: Canvas\n    Battle anchor=bottom_left size=200,200: Image + Button clicks=Battle.OnPress + Touched off";
+    Scenes::Load("menu");
+    pass(7);
+    Tap({100, 100});
+    EXPECT_EQ(Heard(), "") << "a new scene takes longer";
+    pass(3);
+    Tap({100, 100});
+    EXPECT_EQ(Heard(), "Battle is told");
 }
