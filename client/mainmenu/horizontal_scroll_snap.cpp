@@ -200,6 +200,7 @@ void HorizontalScrollSnap::CheckNewScreen(int number) {
 
 void HorizontalScrollSnap::ChangeBulletsInfo(int screen) {
     for (int i = 0; i < buttons.Count(); ++i) buttons[i]->SetSelection(i == screen);
+    if (std::exchange(_selected, screen) != screen) OnScreenSelected(screen);
 }
 
 }

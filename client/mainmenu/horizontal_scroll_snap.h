@@ -37,6 +37,7 @@ public:
 
     // With the screen's number, together with what the screen itself hears
     Event<int> OnScreenPreOpen, OnScreenPostOpen, OnScreenPreClose, OnScreenPostClose;
+    Event<int> OnScreenSelected;  // its button is lit: beyond the middle of the way there, or at the press
     Event<> OnScreenContainerInit;
 
     void MoveToScreen(int number);  // glides there
@@ -85,6 +86,7 @@ private:
 
     ScrollView* _scrollView = nullptr;
     Vector2 _coveredSize;
+    int _selected = -1;  // whose button is lit
     bool _lerp = false;  // gliding to the target
     Vector3 _lerp_target;
     bool _isDragging = false;

@@ -18,7 +18,7 @@ void MenuPanelTopAdditional::OnWake() {
     battlePassButton->ButtonPressed.Add([this] { _battlePassWindow->BattlePassClick(); });
 }
 
-void MenuPanelTopAdditional::OnEnabled() { Hear(_pager->OnScreenPostOpen, &MenuPanelTopAdditional::FollowScreen); }
+void MenuPanelTopAdditional::OnEnabled() { Hear(_pager->OnScreenSelected, &MenuPanelTopAdditional::FollowScreen); }
 
 // Shop and decks have no room for it.
 void MenuPanelTopAdditional::FollowScreen(int screen) {
