@@ -44,8 +44,8 @@ ModelPictures::LargePlace* ModelPictures::FindLarge(const Look& look) {
 // A large room is filled piece by piece, each as large as a small one.
 void ModelPictures::Draw(const Model& model, float turn, Color side, Atlas::Room room) {
     SolidList parts;
-    // It faces the camera; the light is the arena's.
-    auto place = Placement::Of({}, {0, 180 + turn, 0}, {1, 1, 1});
+    // It faces the camera; the light is the arena's. It hangs so high that no part is below the ground, and hidden.
+    auto place = Placement::Of({0, 100, 0}, {0, 180 + turn, 0}, {1, 1, 1});
     parts.Add(model, place, {.side = side});
     GLint before[4];
     glGetIntegerv(GL_VIEWPORT, before);

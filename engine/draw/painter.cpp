@@ -141,9 +141,11 @@ void Painter::Shade(const Model& model, const Placement& place) {
     if (steep.Length() < height.Length()) steep = height;
     Vector2 half = {model.shadeWidth / 2, model.shadeLength / 2};
     float small = std::min(half.x, half.y);
+    float left = std::clamp(1 + place.origin.y / 10, 0.f, 1.f);  // of who sinks into the ground
     Vector3 middle = flat(place.origin) + height * small;
     SetPlane({middle + Vector3{small * 0.15f, 0, small * -0.25f}, side, ahead});
-    Box(half * -1, half, {.top = {0.1f, 0.16f, 0.12f, 0.38f}, .round = small * 0.8f, .softness = small * 0.35f});
+    Box(half * -1, half,
+        {.top = {0.1f, 0.16f, 0.12f, 0.38f * left}, .round = small * 0.8f, .softness = small * 0.35f});
 }
 
 }
