@@ -5,18 +5,12 @@
 namespace Engine {
 
 void SolidList::Add(const Model& model, const Placement& place, const ModelLook& look) {
-    auto colored = [&](Color own) {
-        own = own * look.tint;
-        auto& light = look.light;
-        float left = 1 - light.a;
-        return Bytes4({own.r * left + light.r, own.g * left + light.g, own.b * left + light.b, own.a});
-    };
-    Bytes4 side = colored(look.side);
+    Bytes4 side = look.side * look.tint;
     uint8_t grey = Bytes4::Byte(look.grey), links = uint8_t(1 + 254 * (look.run - std::floor(look.run)));
     uint8_t snow = Bytes4::Byte(look.snow);
     for (auto& part : model.parts)
         parts[int(part.solid)].push_back({place * part.place, part.top,
-                                          part.hasSideColor ? side : colored(part.color), grey, 0,
+                                          part.hasSideColor ? side : part.color * look.tint, grey, 0,
                                           part.hasLinks ? links : uint8_t(0), part.hasSideColor ? uint8_t(0) : snow});
 }
 

@@ -19,7 +19,6 @@ struct SolidPart {
 struct ModelLook {
     Color side;
     Color tint;
-    Color light = {0, 0, 0, 0};  // shines on it, and outshines its own colours as far as it is opaque
     float grey = 0;
     float run = 0;  // how many links its chains have gone forwards
     float snow = 0;  // how much of it lies on whatever looks up, but for the colour of its side

@@ -34,13 +34,13 @@ void ModelRenderer::Paint(View& view, const Placement&) const {
     Placement place = object->World();
     ModelLook look = {.side = side};
     if (auto* material = materials.IsEmpty() ? nullptr : materials[0].Get()) {
-        look.tint = material->GetColor("_Color");
+        float light = 1 + material->Number("_Light");
+        look.tint = material->GetColor("_Color") * Color{light, light, light, 1};
         look.grey = material->shader == "grey" ? 1 : 0;
         look.snow = material->Number("_BlendRangeText2");
         if (auto offset = material->offsets.find("_MainTex"); offset != material->offsets.end())
             look.run = offset->second.x;
         if (auto own = material->colors.find("_Side"); own != material->colors.end()) look.side = own->second;
-        if (auto light = material->colors.find("_Light"); light != material->colors.end()) look.light = light->second;
         // A flag's cloth takes on its owner's colour bit by bit.
         if (auto fill = material->numbers.find("_Fill"); fill != material->numbers.end())
             look.side = Mix({}, look.tint, fill->second), look.tint = {};

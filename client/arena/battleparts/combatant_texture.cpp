@@ -6,7 +6,7 @@
 namespace Kestrova::Client {
 
 constexpr float SecondsBetweenFlashes = 1;
-constexpr Color DamageColor = {132 / 255.f, 68 / 255.f, 182 / 255.f, 0.5f};
+constexpr float DamageLight = 0.25f;
 
 void CombatantTexture::GetRenderers() {
     _rendererList.clear();
@@ -42,20 +42,20 @@ void CombatantTexture::HideOutLine() {
         if (auto* outline = renderer->Get<Outline>()) outline->FadeOut(0.25f);
 }
 
-// Whoever is under fire flashes now and then, and isn't purple for good. It is light: paint makes a blue tank dark.
+// Whoever is under fire flashes now and then. It is light on his own colours, so everybody still sees whose he is.
 bool CombatantTexture::ShowDamage() {
     if (Clock::Time() < _nextFlash) return false;
     _nextFlash = Clock::Time() + SecondsBetweenFlashes;
     Tween::StopAll(this);
-    SetLight(DamageColor);
+    SetLight(DamageLight);
     Tween::Start(this, indexMaterial.Count() > 1 ? 0.2f : 0.3f,
-                 [this](float part, bool) { SetLight(Mix(DamageColor, {0, 0, 0, 0}, part)); }, {.delay = 0.1f});
+                 [this](float part, bool) { SetLight(DamageLight * (1 - part)); }, {.delay = 0.1f});
     return true;
 }
 
-void CombatantTexture::SetLight(Color color) {
+void CombatantTexture::SetLight(float light) {
     for (auto* renderer : _rendererList)
-        if (RendererIsNotException(renderer)) renderer->OwnMaterial()->SetColor("_Light", color);
+        if (RendererIsNotException(renderer)) renderer->OwnMaterial()->SetNumber("_Light", light);
 }
 
 void CombatantTexture::SetShader(const String& shader) {
