@@ -17,6 +17,8 @@ namespace Server {
 using SquadType = SquadInfo::SquadType;
 using UnitType = SquadInfo::UnitType;
 
+constexpr int LandingTicks = 10;  // before which nobody marches or fires
+
 // The client keeps what it is told, so it gets records of its own.
 template <class R> static Ref<R> Copy(const R& record) { return FromJson<R>(ToJson(record)); }
 
@@ -104,6 +106,7 @@ void WrittenBattle::Come(WarringGroup side, const std::string& type, const Json&
     float sight = types[type]->GetRadiusVisibility(data->squadLvl);
     squad.info = New<SquadRestoreInfo>(data, side, NoPoint, sight, -1);
     Tell("PlaySpawnCard", New<PlaySpawnCardArgs>(Copy(*data), side));
+    data->waitingTimeTicks = std::max(data->waitingTimeTicks, LandingTicks);
     if (side == WarringGroup::Player) Tell("UpdateFowRadius", New<UpdateFowRadiusArgs>(data->squadId, sight));
     squads.push_back(squad);
 }
@@ -126,7 +129,7 @@ Ref<SquadSpawnData> WrittenBattle::NewSquad(const std::string& name, int level, 
     data->isHeavy = type.GetIsHeavy(level);
     data->powerDownArmor = type.GetPowerDownArmor(level);
     data->isVisible = true;
-    data->waitingTimeTicks = data->squadType == SquadType::Base ? 0 : std::max(type.GetWaitingTimeTicks(), 10);
+    data->waitingTimeTicks = type.GetWaitingTimeTicks();
     data->selfDamagePercent = type.GetSelfDamagePercent(level);
     data->unitType = type.GetUnitType();
     data->ignoreArmor = type.GetIgnoreArmor();
@@ -229,7 +232,7 @@ void WrittenBattle::FollowMatch(Ref<Record> told) {
             flag->flagType, 1.f, 1.f, false, flag->warringGroup, flag->nation, flag->warringGroup));
         if (!flag->squadSpawnData || flag->destroyPlane) return;
         auto dropped = Copy(*flag->squadSpawnData);
-        dropped->waitingTimeTicks += flag->delaySpawn;
+        dropped->waitingTimeTicks += LandingTicks + flag->delaySpawn;
         squads.push_back(
             {.info = New<SquadRestoreInfo>(dropped, flag->warringGroup, NoPoint, flag->radiusVisibility, -1)});
     } else if (auto points = As<UpdateMobilPointsArgs>(told)) {
