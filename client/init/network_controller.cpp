@@ -25,13 +25,14 @@ namespace Kestrova::Client {
 
 constexpr float TimeToOpen = 12;  // seconds, which a weak line may need each time
 
+// Covers the screen at once: what the player pressed while there is no line would be lost without a word.
 void NetworkController::ReconnectToServer() {
     Log::Debug("[NetworkController][ReconnectToServer] isTryConnectToServer {0}", bool(cover));
     if (cover) return;
     cover = _waitingWindow->Cover();
     countAttemptConnect = 0;
     ReleaseTouch();
-    TryConnectToServer();
+    DoAfterDelay(1, [this] { TryConnectToServer(); });
 }
 
 // A card or an order in the player's hand would miss the end of its drag.

@@ -91,7 +91,7 @@ Routine StatusServerChecker::CheckAliveSockets() {
 void StatusServerChecker::HandOver() {
     Stop();
     _clientRpcController->CloseConnection();
-    DoAfterDelay(1, [this] { ReconnectToServer(); });
+    ReconnectToServer();
 }
 
 void StatusServerChecker::OnPingUpdate(DateTime, int ping) {

@@ -54,6 +54,15 @@ TEST_F(ReconnectionTest, GoesOnInTheMenu) {
     Await("profile.restoreMainMenu", 2);
 }
 
+// Else it would be lost without a word.
+TEST_F(ReconnectionTest, NothingCanBePressedBeforeTheNextAttempt) {
+    server->CutOff();
+    Until([this] { return !game.Get<GlobalController>()->isConnectWithServer; });
+    Pass(0.6f);
+    EXPECT_EQ(game.Get<GlobalController>()->countReconnectionInSession, 0);
+    EXPECT_TRUE(FindFirst<WaitingWindow>()->isShowing);
+}
+
 // What the player did while the line was dying never reached the server, and may be seen nowhere.
 TEST_F(ReconnectionTest, ShowsTheNewProfileEverywhere) {
     auto& player = *game.Get<ProfileController>();
