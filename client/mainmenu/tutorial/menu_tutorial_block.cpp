@@ -68,12 +68,15 @@ bool MenuTutorialBlock::IsCovered(const SceneObject& target) {
     return !window->isShowing || windowLineController->IsOtherOpen(window);
 }
 
-// The hand comes from where there is room for it.
+// The hand comes from where there is room for it, and leaves the words to read.
 Ref<TutorialBuilder> MenuTutorialBlock::PointAt(const Spot& spot) {
+    constexpr float HandHeight = 90, Inside = 4;
+    float lowest = HandHeight - tutorialPanel->canvasSize().y / 2;
+    float y = std::max(spot.middle.y - spot.size.y / 2 + Inside, std::min(spot.middle.y, lowest));
     auto screen = tutorialPanel->CreateBuilder();
     screen->mode = Mode::Empty;
     screen->target = spot.target;
-    screen->handAnimation = {.points = {spot.middle}, .isFlipX = spot.middle.x > 150};
+    screen->handAnimation = {.points = {{spot.middle.x, y}}, .isFlipX = spot.middle.x > 150};
     screen->interactionZone = {.mode = InteractionZoneMode::Click, .position = spot.middle, .size = spot.size,
                                .lockedTarget = spot.target};
     return screen;
@@ -90,7 +93,7 @@ Ref<TutorialBuilder> MenuTutorialBlock::Explain(TutorialTriggersList step, const
 }
 
 void MenuTutorialBlock::AddText(TutorialBuilder& screen, const String& text, const Spot& spot) {
-    constexpr float Distance = 90, HandHeight = 40, TipAside = TutorialPopup::TipAside, Room = 90;
+    constexpr float Distance = 90, HandHeight = 90, TipAside = TutorialPopup::TipAside, Room = 90;
     bool isAbove = spot.middle.y < 0;
     int side = spot.middle.x < -TipAside / 2 ? -1 : spot.middle.x > TipAside / 2 ? 1 : 0;
     float x = std::clamp(spot.middle.x - side * TipAside, -Room, Room);

@@ -197,8 +197,11 @@ TEST_F(MenuTutorialTest, PointsAtTheSameThingOnAnUnfoldedPhone) {
             Screen::size = size;
             Pass(2);
             ASSERT_TRUE(panel->isShowing);
-            auto way = OnScreen(*panel->hand->pointer) - OnScreen(*panel->currentBuilder->target);
-            EXPECT_LT(std::hypot(way.x, way.y), 10) << int(page) << " " << size.x;
+            auto& target = *panel->currentBuilder->target;
+            auto finger = PointOn(target, OnScreen(*panel->hand->pointer));
+            auto low = target.rectangle->Low(), high = target.rectangle->High();
+            EXPECT_TRUE(finger.x > low.x && finger.x < high.x && finger.y > low.y && finger.y < high.y)
+                << int(page) << " " << size.x << " " << finger.y - low.y;
         }
     }
 }
