@@ -70,6 +70,7 @@ void ChestRewardPanel::ShowBtnOk() {
 
 void ChestRewardPanel::SetCommonParameters(const GameResultArgs& result, const String& enemyName) {
     battlepointsText->text = (result.battlePoints >= 0 ? "+" : "") + std::to_string(result.battlePoints);
+    battlepointsText->object->Parent()->SetActive(result.battlePoints != 0);
     player->playerName->text = _profileController->profileData->name;
     enemy->playerName->text = enemyName;
     if (_victoryPanel) {
