@@ -244,7 +244,7 @@ TEST_F(EventsTest, EachOfTheBestShowsHisOwnTime) {
     auto& panel = *FindByName("Panels")->Find("EventDeathTime")->Get<EventDeathTimeController>();
     for (auto [best, mark] : {std::pair{0, "1:00"}, {60, "1:00"}, {61, "1:30"}, {90, "2:00"}, {419, "7:00"}}) {
         panel.SetNextRewardInfoText(best);
-        EXPECT_EQ(panel.nextRewardText->text, "Rewards, the next at " + std::string(mark)) << best;
+        EXPECT_EQ(panel.nextRewardText->text, "Rewards left, next at " + std::string(mark)) << best;
     }
     panel.SetNextRewardInfoText(420);
     EXPECT_FALSE(panel.nextRewardText->IsEnabled());
