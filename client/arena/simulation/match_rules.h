@@ -32,6 +32,7 @@ public:
     // What they do by themselves
     virtual bool SquadsDefendTheirBase() const { return true; }
     virtual bool SquadsHaltToFire() const { return true; }  // at whoever they meet on their way
+    virtual bool SquadsPassEachOther() const { return true; }  // beside, not through each other
     virtual bool AirshipsGoOn() const { return true; }      // when they have arrived
     virtual bool IsAhead(const TutorialSquad& other, const TutorialSquad& squad, Vector2 goal) const;  // squad waits
 
@@ -73,6 +74,7 @@ public:
 
     bool SquadsDefendTheirBase() const override { return false; }
     bool SquadsHaltToFire() const override { return false; }
+    bool SquadsPassEachOther() const override { return false; }
     bool AirshipsGoOn() const override { return false; }
     bool IsAhead(const TutorialSquad&, const TutorialSquad&, Vector2) const override { return true; }
 

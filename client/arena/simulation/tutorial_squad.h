@@ -52,6 +52,7 @@ public:
     void TellSpeed(float percent);
     float GetSpeed() const;
     bool Flies() const { return unitType == SquadInfo::UnitType::FlyingBuilding; }
+    float RoomBeside(const TutorialSquad& other) const { return 1.8f * (sizeRadius + other.sizeRadius); }
     bool StandsInAnother() const;  // of its side, which has halted
     bool CanFire() const { return isActive && !smokes; }
     float GetDamageAttack() const { return damageAttack + squadModifier.damageModifier; }

@@ -13,6 +13,7 @@ using UnitType = SquadInfo::UnitType;
 
 constexpr int TicksBetweenDecisions = 20;
 constexpr float AtFlag = 16, NearFlag = 24;
+constexpr float SureToReach = 0.8f;  // of its range
 
 void TutorialSquad::Decide() {
     bool isBuilding = unitType == UnitType::Building || unitType == UnitType::Base ||
@@ -26,16 +27,19 @@ void TutorialSquad::Decide() {
     if (!hasGoal) MoveToBase();
 }
 
+// Where there is room. But a crowd before a base may leave none, and there it goes no nearer than it must.
 bool TutorialSquad::HaltsToFire() const {
-    return squadMovementController.isMoving && !isLed && CanFire() && battle.rules->SquadsHaltToFire() &&
-           battle.squads.GetNearestEnemySquadsInROF(*this) && !StandsInAnother();
+    if (!squadMovementController.isMoving || isLed || !CanFire() || !battle.rules->SquadsHaltToFire()) return false;
+    auto* enemy = battle.squads.GetNearestEnemySquadsInROF(*this);
+    if (!enemy || !StandsInAnother()) return enemy;
+    return enemy->unitType == UnitType::Base && Distance(enemy->position, position) < SureToReach * radiusAttack;
 }
 
 // Whoever comes to fire where another stands goes on to where there is room.
 bool TutorialSquad::StandsInAnother() const {
     return std::ranges::any_of(battle.squads.GetAllSquadsByPlayer(playerType), [&](auto* other) {
         return other != this && !other->squadMovementController.isMoving && other->Flies() == Flies() &&
-               Distance(other->position, position) < other->sizeRadius + sizeRadius;
+               Distance(other->position, position) < 0.8f * RoomBeside(*other);
     });
 }
 
@@ -47,7 +51,6 @@ void TutorialSquad::MoveToBase() {
 // It goes no nearer than it must, since some can't fire on the way.
 bool TutorialSquad::DefendBase() {
     constexpr float NearBase = 70;       // where the lanes begin
-    constexpr float SureToReach = 0.8f;  // of its range
     auto* base = battle.squads.GetBase(playerType);
     if (!battle.rules->SquadsDefendTheirBase() || !base) return false;
     if (Distance(position, base->position) > NearBase) return false;

@@ -24,6 +24,8 @@ public:
 
 private:
     bool Follow(List<Vector2> newPath);
+    void FindWayOn();
+    Vector2 PassOthers();
     void Arrive();
     bool CheckCollisionInEndPoint() const;
 

@@ -97,6 +97,24 @@ TEST_F(MovingSquads, HaltWhereNobodyElseStands) {
     EXPECT_GE(Distance(first.position, second.position), first.sizeRadius + second.sizeRadius);
 }
 
+// Whether it stands or is only slower, nobody goes through another of his side.
+TEST_F(MovingSquads, PassEachOther) {
+    for (float speed : {0.f, 3.f}) {
+        Begin();
+        auto &slow = Add(CardType::DeployTwoShermans, {62, -50}), &fast = Add(CardType::DeployRookie, {62, -84});
+        slow.speed = speed;
+        for (auto* squad : {&slow, &fast}) squad->MoveTo({62, 60});
+        float nearest = Distance(slow.position, fast.position);
+        for (int i = 0; i < 110; ++i) {
+            Ticks(1);
+            nearest = std::min(nearest, Distance(slow.position, fast.position));
+            ASSERT_TRUE(Ground::IsFree(fast.position));
+        }
+        EXPECT_GT(nearest, slow.sizeRadius + fast.sizeRadius) << speed;
+        EXPECT_GT(fast.position.y, slow.position.y + 10) << speed;
+    }
+}
+
 TEST_F(MovingSquads, AirshipsGoOnWhenTheyHaveArrived) {
     Begin();
     AddBases();
