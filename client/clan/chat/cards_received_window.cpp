@@ -9,7 +9,7 @@ namespace Kestrova::Client {
 
 void CardsReceivedWindow::Show(Ref<CardsReceivedData> cardsReceivedData, bool iSendImmediately) {
     ShowLine();
-    _iSendImmediately = iSendImmediately;
+    _iSendImmediately = iSendImmediately && isShowing;  // while it waits for others to close, nobody has seen them
     _cardLooks->ShowOwned(*cardVisualizer, cardsReceivedData->cardType);
     int total = 0;
     std::string givers;
@@ -19,7 +19,7 @@ void CardsReceivedWindow::Show(Ref<CardsReceivedData> cardsReceivedData, bool iS
     }
     countsCards->text = Format("+{0}", total);
     usersList->text = givers;
-    if (iSendImmediately) SawCardsReceived();
+    if (_iSendImmediately) SawCardsReceived();
 }
 
 void CardsReceivedWindow::Hide() {
