@@ -27,8 +27,8 @@ void Clan::Enter(Player& player, String clanId, bool asLeader) {
     People people(player);
     auto himself = people.Find(player.serverUserId);
     if (auto left = player.leftClans.Find([&](auto& one) { return one->clanData->clanId == clanId; })) {
-        player.leftClans.Remove(left);
         Begin(player, left);
+        player.leftClans.Remove(left);
         Clan(player).Come(himself);
         return;
     }
@@ -65,7 +65,9 @@ void Clan::Found(Player& player, Ref<ClanData> data) {
 void Clan::Begin(Player& player, Ref<SendProfileClanArgs> clan) {
     player.inviteFriendToClanRequestData = New<InviteFriendToClanRequestData>();
     player.clan = clan;
-    clan->userInClanDynamicData = Read<UserInClanDynamicData>("clan/newcomer.json");
+    auto left = player.leftClans.IsEmpty() ? nullptr : player.leftClans.Last()->userInClanDynamicData;
+    auto own = clan->userInClanDynamicData = Read<UserInClanDynamicData>("clan/newcomer.json");
+    if (left) own->timeRequestCardForClan = left->timeRequestCardForClan;
 }
 
 Clan::Person& Clan::Member(const String& userId) {

@@ -37,7 +37,7 @@ public:
     void Appoint(String userId);
     void ComeOnline(Person& member, bool isOnline);
     void TellData();  // has changed
-    void Earn(Person& member, int influence);  // in a clan battle
+    void Earn(Person& member, int influence, int battles = 1);
 
     // The chat keeps the latest lines, each with an id of its own, which this gives back.
     String Add(Kind kind, const Person& who, Ref<ClanChatMessageData> line);

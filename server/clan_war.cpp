@@ -16,9 +16,11 @@ constexpr int Radius = 5;  // from the capital to each clan's base
 
 ClanWar& ClanWar::Of(Player& player) {
     auto& war = *player.clanWar;
-    bool isNewcomer = !war.clanId.IsNullOrEmpty() && war.clanId != Clan(player).data.clanId;
-    if (isNewcomer) war = ClanWar();
     auto& rules = *player.clanWarParams;
+    if (war.clanWarIsGoOn && war.clanId != Clan(player).data.clanId) {
+        if (war.timeEndClanWar > Now()) war.GoOnWithAnotherClan(player);
+        else war.Stop(rules);
+    }
     while (war.clanWarIsGoOn) {
         int64_t end = war.timeEndClanWar + CountedLonger;
         int64_t next = std::min({war.foughtUntil + MoveLength(rules), war.endClanWarDay, end});
@@ -61,7 +63,7 @@ void ClanWar::Begin(Player& player, int64_t time) {
     auto& rules = *player.clanWarParams;
     *this = ClanWar();
     clanId = Clan(player).data.clanId;
-    clanWarGroupId = Format("war-{0}", time);
+    clanWarGroupId = Format("war-{0}-{1}", time, clanId);
     clanWarIsGoOn = true;
     timeStartClanWar = foughtUntil = time;
     timeEndClanWar = time + rules.durationClanWar * Second - CountedLonger;
@@ -80,6 +82,15 @@ void ClanWar::Begin(Player& player, int64_t time) {
         Hex({int((*way).x) * Radius, int((*way).y) * Radius}).clanIdOwner = clan;
         ++way;
     }
+}
+
+// Who comes to a clan in the middle of the war finds it as far as everywhere, and takes none of what they have won.
+void ClanWar::GoOnWithAnotherClan(Player& player) {
+    bool wasAnnounced = isAnnounced;
+    Begin(player, timeStartClanWar);
+    Of(player);
+    hexPositionRewardMap.Clear();
+    isAnnounced = wasAnnounced;
 }
 
 HexData& ClanWar::Hex(const HexPosition& at) const {
@@ -124,6 +135,9 @@ void ClanWar::Fight(Player& player) {
     List<String> clans;
     for (auto& [clan, points] : clansWarPoins) clans.Add(clan);
     auto& clan = clans[player.Between(0, Clans - 1)];
+    Clan own(player);
+    bool isOwn = clan == clanId;
+    if (isOwn && own.data.currentMembers < 2) return;  // nobody but the player
     List<Ref<HexData>> begun, others;
     for (auto& hex : hexData) {
         if (hex->hexType == HexType::PlayerBase || hex->clanIdOwner == clan || !IsBeside(*hex, clan)) continue;
@@ -134,8 +148,7 @@ void ClanWar::Fight(Player& player) {
     auto& hex = *wanted[player.Between(0, wanted.Count() - 1)];
     int influence = player.Between(5, 30) * 10;
     AddInfluence(*player.clanWarParams, hex, clan, influence);
-    if (Clan own(player); clan == clanId && own.data.currentMembers > 1)
-        own.Earn(own.Someone(), influence);
+    if (isOwn) own.Earn(own.Someone(), influence);
 }
 
 void ClanWar::EndDay(const ClanWarParams& rules) {
@@ -161,6 +174,11 @@ int ClanWar::ChestLevelOf(const String& clan) const {
     return level;
 }
 
+void ClanWar::Stop(const ClanWarParams& rules) {
+    clanWarIsGoOn = false;
+    timeStartClanWar = timeEndClanWar + rules.durationNewClanWar * Second;
+}
+
 // A clan that has done enough earns a chest for all who have done their part. He hears of it wherever he is.
 void ClanWar::End(Player& player) {
     Clan clan(player);
@@ -174,8 +192,7 @@ void ClanWar::End(Player& player) {
     own.clanChestReceivedData = New<ClanChestReceivedData>(chest, level);
     own.clanWarGroupIdReward = hasEarned ? clanWarGroupId : "";
     own.influencePoints = 0;
-    clanWarIsGoOn = false;
-    timeStartClanWar = timeEndClanWar + rules.durationNewClanWar * Second;
+    Stop(rules);
     auto unlock = player.levelRewardElementParam.Find([](auto& one) { return one->id == "unlock_clan_war"; });
     if (unlock && player.experience < player.expForLevelList[unlock->level - 1]) return;  // he can't take part yet
     player.Tell(New<ReceiveClanWarEndRewardArgs>(chest, level, timeStartClanWar, false, clanWarGroupId));

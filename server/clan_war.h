@@ -29,8 +29,10 @@ struct ClanWar : SetClanWarStateArgs {
 
 private:
     void Begin(Player& player, int64_t time);
+    void GoOnWithAnotherClan(Player& player);
     void Fight(Player& player);
     void EndDay(const ClanWarParams& rules);
+    void Stop(const ClanWarParams& rules);
     void End(Player& player);
     void AddReward(const HexData& hex, HexRewardType type);
 };

@@ -46,9 +46,9 @@ void Player::FinishClanBattle(GameResultArgs& battle) {
     his.Earn(his.Himself(), influence);
 }
 
-void Clan::Earn(Person& member, int influence) {
+void Clan::Earn(Person& member, int influence, int battles) {
     auto figures = member.userClanWarData = OrEmpty(member.userClanWarData);
-    ++figures->countBattles;
+    figures->countBattles += battles;
     figures->maxInfluencePoints += influence;
     player.Tell(New<UpdateClanBattleDataArgs>(member.userId, figures->countBattles, figures->maxInfluencePoints));
 }

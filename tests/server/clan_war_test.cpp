@@ -141,6 +141,23 @@ TEST_F(PlayerInClanWar, ClanBattlesBringInfluenceAndComeBack) {
     EXPECT_EQ(Clan(*player).Himself().userClanWarData->maxInfluencePoints, Own().influencePoints);
 }
 
+TEST_F(PlayerInClanWar, GoesOnForWhoeverChangesClans) {
+    int64_t end = War().timeEndClanWar;
+    Ask("getClanWarStartupCheck");
+    Ask("leaveClan");
+    player->ammo = 100'000;
+    Ask("createClan", New<ClanCreateArgs>("Alone", ClanInfo::BadgeType::Badge_4, "", ClanInfo::JoiningType::Open, 0,
+                                          ClanInfo::Location::All));
+    EXPECT_EQ(War().timeEndClanWar, end);
+    EXPECT_EQ(War().clanId, Clan(*player).data.clanId);
+    EXPECT_TRUE(War().isAnnounced);
+    EXPECT_EQ(War().ChestLevelOf(War().clanId), 0) << "nobody has fought for it";
+    War().timeEndClanWar = War().endClanWarDay = Now() - 1;
+    War().clanId = "another";
+    Ask("getClanWarStartupCheck");
+    EXPECT_FALSE(War().clanWarIsGoOn) << "nor does he hear of a war that ended without him";
+}
+
 TEST_F(PlayerInClanWar, ItsDeckHoldsWhatTheWarAllows) {
     Begin();
     Ask("getClanWarDataToBattle");
