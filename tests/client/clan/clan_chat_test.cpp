@@ -17,6 +17,7 @@
 #include "client/ui/popups/line_text_info.h"
 #include "client/ui/popups/popup_window.h"
 #include "client/ui/popups/show_popup_button.h"
+#include "client/ui/window_line_controller.h"
 #include "engine/input/fingers.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/image.h"
@@ -297,6 +298,17 @@ TEST_F(ClanChatTest, AGivenCardIsShownWithItsGivers) {
     window.Hide();
     EXPECT_EQ(Asked("clanUser.sawCardsReceived"), 1);
     EXPECT_EQ(player.userInClanDynamicData->cardsReceivedData->cardType, CardInfo::CardType::None);
+
+    FindFirst<WindowLineController>()->Pause();
+    Ask("rqc2", "player-1");
+    auto received = player.userInClanDynamicData->cardsReceivedData = New<CardsReceivedData>();
+    received->cardType = CardInfo::CardType::DeployRookie;
+    received->AddUsersAndCountDonate("Fox", 6);
+    Asked("");
+    window.Show(received, true);
+    EXPECT_EQ(Asked("clanUser.sawCardsReceived"), 0) << "it still waits for others to close";
+    Give("rqc2", "player-2", "player-1", 1);
+    EXPECT_EQ(window.countsCards->text, "+7");
 }
 
 TEST_F(ClanChatTest, ThePlayerAsksForACardAndThenWaits) {
