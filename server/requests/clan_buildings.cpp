@@ -162,9 +162,9 @@ REQUESTS(ClanBuildings) {
         auto loot = player.Grant(reward.rewardCardsDrop);
         loot->influencePoints = reward.clanWarPoints + 20;
         building.clan.ownWar.influencePoints += loot->influencePoints;
-        building.clan.Earn(building.clan.Himself(), loot->influencePoints, 0);
         player.Tell(New<GetClanBuildRewardSuccessArgs>(
             wish.buildIndex, ready, New<GetRewardChestArgs>(ChestType::None, loot, 0, 0, MailSourceType::None)));
+        building.clan.Earn(building.clan.Himself(), loot->influencePoints, 0);
     });
 }
 

@@ -17,6 +17,7 @@ static const std::vector<Exemption> onPurpose = {
     {"/userStatistic", "the client counts none of it itself"},
     {"/dailyBonusProfile/timeToUpdateBonus", "the client counts down to midnight"},
     {"/offerStarterProfile/endOfferShowFull", "the next login tells it, and only that asks for it"},
+    {"/offerStarterProfile/offerStarterState", "it ends with the next login"},
     {"/playerRewardCount", "a new day begins when he seeks a battle"},
     {"/cardSlotMachineProfile/currentCountBattles", "the first round needs none, and the client counts them as fought"},
     {"/arenasChallengeProfile/battlePointsChallenge", "at a season's end he is only told whether he gets a chest"},
