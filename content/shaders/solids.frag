@@ -2,12 +2,10 @@
 precision mediump float;
 
 in vec4 shade;
-in float height;
 in float link;
 out vec4 color;
 
 void main() {
-    if (height < 0.0) discard;  // the ground, drawn flat before, hides nothing
     float gap = 1.0 - smoothstep(0.12, 0.3, 0.5 - abs(fract(link) - 0.5));
     color = vec4(shade.rgb * (1.0 + 0.9 * gap), shade.a);
 }

@@ -11,17 +11,15 @@ layout(location = 7) in vec4 look;      // grey, flat, how far a chain has run, 
 
 uniform mat4 view;
 out vec4 shade;
-out float height;  // above the ground
-out float link;    // along a chain; elsewhere it stays in the middle of one
+out float link;  // along a chain; elsewhere it stays in the middle of one
 
 const vec3 sun = vec3(-0.42, 0.78, -0.46);
 
 void main() {
     float narrow = mix(1.0, origin.w, corner.y + 0.5);
     vec3 point = corner * vec3(narrow, 1, narrow);
-    vec3 place = origin.xyz + right * point.x + up * point.y + forward * point.z;
-    gl_Position = view * vec4(place, 1);
-    height = place.y;
+    gl_Position = view * vec4(origin.xyz + right * point.x + up * point.y + forward * point.z, 1);
+    if (origin.y < -2.0) gl_Position = vec4(2, 2, 2, 1);  // sunk: the ground, drawn flat before, hides nothing
 
     vec3 slope = normal + vec3(0, (1.0 - origin.w) * 0.5 * length(normal.xz), 0);
     vec3 facing = normalize(right * (slope.x / dot(right, right)) + up * (slope.y / dot(up, up)) +
