@@ -14,7 +14,7 @@ EMPTY(glDeleteShader) EMPTY(glDeleteTextures) EMPTY(glDeleteVertexArrays) EMPTY(
 EMPTY(glDisable) EMPTY(glEnable) EMPTY(glEnableVertexAttribArray) EMPTY(glFramebufferRenderbuffer) EMPTY(glFrontFace)
 EMPTY(glGenBuffers) EMPTY(glGenFramebuffers) EMPTY(glGenRenderbuffers) EMPTY(glGenTextures) EMPTY(glGenVertexArrays)
 EMPTY(glGetIntegerv) EMPTY(glLinkProgram) EMPTY(glReadPixels) EMPTY(glRenderbufferStorageMultisample)
-EMPTY(glPolygonOffset) EMPTY(glBlendColor)
+EMPTY(glPolygonOffset)
 EMPTY(glShaderSource) EMPTY(glTexParameteri) EMPTY(glTexStorage2D) EMPTY(glTexSubImage2D) EMPTY(glUniform2f)
 EMPTY(glUniformMatrix4fv) EMPTY(glUseProgram) EMPTY(glVertexAttribDivisor) EMPTY(glVertexAttribPointer)
 EMPTY(glViewport) EMPTY(glGetShaderInfoLog) EMPTY(glGetProgramInfoLog)

@@ -31,10 +31,10 @@ struct Utils {
     static int GetAmmoByDogTag(int dogTag, float ratioCurrency);
 
     static Vector3 CalculateBezierPoint(float t, Vector3 p0, Vector3 p1, Vector3 p2, Vector3 p3);
-    // The way of a flying icon: 15 points that pass at the height `arc` between the two.
+    // The way of a flying icon: 15 points of a curve whose two inner control points lie at the height `arc`.
     static List<Vector2> CalculateBezier(Vector2 onePos, Vector2 twoPos, float arc);
 
-    // The point on the battlefield's ground below this one, or the point itself beside it.
+    // The battlefield's ground here, at this height or up to 50 above it; or else the point itself.
     static Vector3 GetPosByRayCastY(Vector3 position);
 
     static void ChangeRectHeight(Rectangle& rectangle, float height);

@@ -32,6 +32,7 @@ ClanWar& ClanWar::Of(Player& player) {
     bool hasChest = Clan(player).ownWar.clanChestReceivedData->chestType != ChestType::None;
     if (war.timeStartClanWar > Now() || hasChest) return war;  // the next one waits until he has taken it
     bool isLongAgo = war.timeStartClanWar + rules.durationClanWar * Second <= Now();
+    player.leftWars = {};
     war.Begin(player, isLongAgo ? Now() : war.timeStartClanWar);
     return Of(player);
 }
@@ -84,12 +85,19 @@ void ClanWar::Begin(Player& player, int64_t time) {
     }
 }
 
-// Who comes to a clan in the middle of the war finds it as far as everywhere, and takes none of what they have won.
+// Who comes to a clan in the middle of the war finds it as far as everywhere, and takes none of what they have won
+// without him. If he was there before, it goes on from where he left.
 void ClanWar::GoOnWithAnotherClan(Player& player) {
     bool wasAnnounced = isAnnounced;
-    Begin(player, timeStartClanWar);
+    player.leftWars.Add(New<ClanWar>(*this));
+    auto clan = Clan(player).data.clanId;
+    if (auto left = player.leftWars.Find([&](auto& war) { return war->clanId == clan; })) {
+        *this = *left;
+        player.leftWars.Remove(left);
+    } else Begin(player, timeStartClanWar);
+    auto rewards = std::exchange(hexPositionRewardMap, {});
     Of(player);
-    hexPositionRewardMap.Clear();
+    hexPositionRewardMap = rewards;
     isAnnounced = wasAnnounced;
 }
 

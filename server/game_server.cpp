@@ -200,7 +200,10 @@ void GameServer::TellOfBattle(const List<Ref<Invocation>>& calls) {
     std::string news, rewards, lostResult;
     {
         std::lock_guard guard(lock);
-        if (isResultAwaited) lostResult = result;
+        if (isResultAwaited) {
+            lostResult = result;
+            rewards = ProtoRpcProtocol().ToMessage(ThePlayer().Balances());  // the login had them: they count once
+        }
         for (auto& call : calls) {
             auto end = As<GameResultArgs>(call->arguments);
             if (!end) continue;

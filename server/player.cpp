@@ -135,6 +135,12 @@ void Player::TellBalances() {
     Tell(New<UpdateProfileDataSuccessArgs>(playerName, experience, battlePoints, ammo, dogTags, medals, userStatistic));
 }
 
+List<Ref<Invocation>> Player::Balances() {
+    answer = {};
+    TellBalances();
+    return std::exchange(answer, {});
+}
+
 static void Pay(int& balance, int price, const char* currency) {
     if (price > balance)
         throw Refusal(Format("it costs {0} {1}, and he has {2}", price, currency, balance));

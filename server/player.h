@@ -57,7 +57,8 @@ struct Player : GetProfileServerArgs {
         (int64_t) nextFreePack,  // when he may take the next free power cards
         (Ref<SendProfileClanArgs>) clan,  // see clan.h; none without one
         (List<Ref<SendProfileClanArgs>>) leftClans,  // as he left them, the latest last
-        (Ref<ClanWar>) clanWar)
+        (Ref<ClanWar>) clanWar,
+        (List<Ref<ClanWar>>) leftWars)  // of the clans that he has left since it began
 
     // Goes on where the file ends; without one nothing is kept.
     static Ref<Player> Load(const std::string& name, const std::string& file = "");
@@ -88,6 +89,7 @@ struct Player : GetProfileServerArgs {
     static void BringCraftedPack(Player& player);  // with the card that he has chosen to craft
     // All balances, which replace those that the client knows. So tell them before a grant, which it adds itself.
     void TellBalances();
+    List<Ref<Invocation>> Balances();  // the same, where nobody has asked
     void EnterArena();  // which his trophies open; tells his rank and what is counted of his battles
     int& Statistic(UserStatisticType type);
     void EndOffers();     // whose time is over

@@ -110,8 +110,7 @@ void CheaterChangeServer::OnEnabled() {
 void CheaterChangeServer::OnBtnChange() {
     std::string address = inputServer->Value().Text();
     if (address.empty()) address = Address(TypeServer(dropdownSelectServer->Value()));
-    bool isWhole = address.find("://") != address.npos;  // such as "wss://…"
-    _config->MainWsRpcClient->url = (isWhole ? "" : std::string(Protocol)) + address;
+    _config->MainWsRpcClient->url = std::string(Protocol) + address;
     OnBtnReconnect();
 }
 

@@ -34,6 +34,9 @@ void CheaterChests::AddButton(ChestType type) {
     button->btnCheaterChestText->text = NameOf(type);
     button->chestImage->picture =
         _referencesContainers->iconResourcesCommon->GetChestSprite(std::string(NameOf(type)));
+    // For as long as the scene lasts, also when a slot gets free
+    button->btnCheaterChestButton->interactable =
+        type == ChestType::Glory || type == ChestType::EventRates || _profileController->IsExistFreeSlot();
     button->btnCheaterChestButton->onClick.Add([=, this] {
         if (type == ChestType::EventRates) OnBtnSpecialChestClick();
         else OnBtnChestClick(type);
@@ -45,16 +48,6 @@ void CheaterChests::OnEnabled() {
     Hear(_profile->OnAddChest, &CheaterChests::OnAddChest);
     _getCountChest = 0;
     chestLog->text = "";
-    ShowFreeSlots();
-    for (auto* button : _buttons)
-        if (button->chestType == ChestType::Free)
-            button->btnCheaterChestButton->interactable = _profileController->IsExistFreeSlot();
-}
-
-void CheaterChests::ShowFreeSlots() {
-    bool isFree = _profileController->IsExistFreeSlot();
-    for (auto* button : _buttons)
-        if (NeedsSlot(button->chestType)) button->btnCheaterChestButton->interactable = isFree;
 }
 
 void CheaterChests::OnBtnChestClick(ChestType type) {
@@ -74,7 +67,9 @@ void CheaterChests::OnAddChest(Ref<ChestSlot> slot) {
     auto& slots = _profileController->profileData->slots;
     if (slot->slotNumber >= 0 && slot->slotNumber < slots.Count()) slots[slot->slotNumber] = slot;
     Write(slot->chestType);
-    ShowFreeSlots();
+    if (_profileController->IsExistFreeSlot()) return;
+    for (auto* button : _buttons)
+        if (NeedsSlot(button->chestType)) button->btnCheaterChestButton->interactable = false;
 }
 
 void CheaterChests::OnBtnSpecialChestClick() {

@@ -44,7 +44,6 @@ private:
     void OnBtnSpecialChestClick();
     void OnGetReward(ChestType type, Ref<LootFromChestData> loot, MailSourceType);
     void OnAddChest(Ref<ChestSlot> slot);
-    void ShowFreeSlots();
     void Write(ChestType type);
 
     std::vector<CheaterBtnChest*> _buttons;

@@ -57,9 +57,9 @@ void CheaterHierarchy::OpenHierarchyChilds(SceneObject* parent) {
 
 void CheaterHierarchy::GetObjectsPool() {
     auto* pool = FindByName("ObjectPool");
-    if (!pool) return ReleaseFromContent();
-    OpenHierarchyChilds(pool);
-    txtHierarchyLog->text = Format("Лог: \nВсего объектов в пуле: {0}", pool->ChildCount());
+    pool ? OpenHierarchyChilds(pool) : ReleaseFromContent();
+    btnBack->interactable = false;
+    if (pool) txtHierarchyLog->text = Format("Лог: \nВсего объектов в пуле: {0}", pool->ChildCount());
 }
 
 void CheaterHierarchy::DeleteObjectPool() {

@@ -71,9 +71,9 @@ void CheaterTimers::EditTimerBtnSwap() {
 void CheaterTimers::EditTimerRentCard() {
     auto minutes = TypedNumber(*rentCard);
     if (!minutes) return;
-    auto& rented = *_profileController->profileData->rentedCard;
-    bool isOver = rented.isInDeck && rented.cardElement->cardsLeft <= 0;
-    if (rented.cardElement->cardType == CardInfo::CardType::None || isOver)
+    auto rented = _profileController->profileData->rentedCard;
+    if (_profileController->RentedCardType() == CardInfo::CardType::None
+        || (rented->isInDeck && rented->cardElement->cardsLeft <= 0))
         AskAndRestart("cheaterEditTimerUpdateShopRentCards", New<CheaterEditTimerUpdateShopRentCardsArgs>(*minutes),
                       _profile->OnCheaterEditTimerUpdateShopRentCardsCallback);
     else

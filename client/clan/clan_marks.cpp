@@ -31,7 +31,6 @@ void MarkClanBuilds::Listen() {
     CountAfter(profile.OnRemoveUserFromClanSuccessfully);
     CountAfter(profile.OnUpdateClanBuildMark);
     CountAfter(profile.OnUpdateClanMarkSocial);
-    CountEachSecond();
 }
 
 void MarkClanBuilds::CheckMarks() {

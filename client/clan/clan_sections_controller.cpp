@@ -19,6 +19,4 @@ void ClanSectionsController::PostClose() {
     _panelClanTabs->PostClose();
 }
 
-bool ClanSectionsController::GoBack() { return isOpened && _panelClanTabs->GoBack(); }
-
 }

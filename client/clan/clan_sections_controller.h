@@ -19,7 +19,6 @@ public:
 
     void PostOpen() override;
     void PostClose() override;
-    bool GoBack() override;
 
     void OnWake() override { BuildUp(); }
 };

@@ -87,14 +87,6 @@ void PanelClanTabs::PostClose() {
     PanelCommonTabs::PostClose();
 }
 
-// What lies over the section comes first, the latest before all.
-bool PanelClanTabs::GoBack() {
-    auto open = object->GetAllBelow<ClanSectionAttachment>();
-    if (open.empty()) return PanelCommonTabs::GoBack();
-    open.back()->Close();
-    return true;
-}
-
 void PanelClanTabs::CloseAttachments() {
     for (auto* window : object->GetAllBelow<ClanSectionAttachment>()) window->Hide();
 }

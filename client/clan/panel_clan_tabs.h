@@ -51,7 +51,6 @@ public:
     void CheaterResetCurrentDonateCard();
 
     void PostClose() override;
-    bool GoBack() override;
 
     void OnWake() override;
     void OnEnabled() override;

@@ -7,7 +7,6 @@
 #include "client/common/profile/profile_data.h"
 #include "client/deck/cards/deck_card_reference.h"
 #include "client/deck/screen/deck_controller.h"
-#include "common/clamped.h"
 #include "common/content/references_containers.h"
 #include "common/strings.h"
 
@@ -81,9 +80,7 @@ int CardInfoWindow::ShowExperience(const CardData& card, UpgradeStateCard isNeed
     pnlUpgradeGives->SetActive(hasLevel && isNeedUpgrade == UpgradeStateCard::canUpgrade);
     if (!hasLevel) return 0;
     auto next = _cardRarityController->NextLevel(card.cardRarity, owned->cardLevel);
-    int missing = Clamped(int64_t(next->countCardForNextLevel) - owned->cardCount);
-    auto price = missing > 0 ? Strings::Get("str_deck_power_cards", missing) + ", " : "";
-    txtUpgradeGives->text = price + "+" + std::to_string(next->pointsForUpgrade) + " " + Strings::Get("str_deck_xp");
+    txtUpgradeGives->text = "+" + std::to_string(next->pointsForUpgrade) + " " + Strings::Get("str_deck_xp");
     return owned->cardLevel;
 }
 

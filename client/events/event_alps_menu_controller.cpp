@@ -3,6 +3,7 @@
 #include "client/ui/menu_timers.h"
 #include "client/ui/popups/popup_window.h"
 #include "common/strings.h"
+#include "engine/motion/animator.h"
 #include "engine/ui/layout.h"
 
 namespace Kestrova::Client {
@@ -34,6 +35,7 @@ void EventAlpsMenuController::Init(const PlayerEventProfileFixed& event, const L
         bool isCurrent = i == _currentStage, isNewBeginning = isRetry && i == 0;
         stageElements[i]->Init(i, (isCurrent && !isRetry) || isNewBeginning, isCurrent && isRetry, hasChest(i),
                                i < _currentStage);
+        stageElements[i]->activeObj->Get<Animator>()->SetEnabled(isCurrent);
     }
     retryPrice->text = std::to_string(event.tryEventCost);
     SetPlayBtn(isRetry);

@@ -20,7 +20,7 @@ void EventCardVisualiser::Init(CardType cardType, int cardLevel, CardType genera
     shown.SetLevel(cardLevel);
     int price = PriceUnder(generalCard, *cardInfo);
     shown.SetPrice(price);
-    shown.SetIsNoPrice(price == 0 || cardInfo->isCommander);
+    shown.SetIsNoPrice(price == 0);
 }
 
 // Nobody has said yet which card it is.

@@ -110,7 +110,6 @@ Routine InitSceneController::ShowFakeProgress() {
 void InitSceneController::Connected(bool isOpen) {
     isConnect = isOpen;
     if (!isOpen) return ShowMessageError();
-    if (Routines::IsRunning(retry) || countReloadScene) hint->ShowHint();  // in place of the search
     Stop(retry);
     if (_netNotificationWnd->isShowing) _netNotificationWnd->Hide();
     loginCheck = Start(_timeClientRpc->GiveUpAfter(TimeForLogin, [this] { CheckLoginOnServer(); }));
@@ -133,7 +132,6 @@ void InitSceneController::ShowMessageError() {
 }
 
 void InitSceneController::RetryLater() {
-    hint->ShowSearch();
     retry = DoAfterDelay(TimeBeforeRetry, [this] { ReconnectToServer(); });
 }
 

@@ -25,14 +25,13 @@ namespace Kestrova::Client {
 
 constexpr float TimeToOpen = 12;  // seconds, which a weak line may need each time
 
-// Covers the screen at once: what the player pressed while there is no line would be lost without a word.
 void NetworkController::ReconnectToServer() {
     Log::Debug("[NetworkController][ReconnectToServer] isTryConnectToServer {0}", bool(cover));
     if (cover) return;
     cover = _waitingWindow->Cover();
     countAttemptConnect = 0;
     ReleaseTouch();
-    DoAfterDelay(1, [this] { TryConnectToServer(); });
+    TryConnectToServer();
 }
 
 // A card or an order in the player's hand would miss the end of its drag.
@@ -66,7 +65,7 @@ void NetworkController::MissAnswers() {
 }
 
 void NetworkController::HandleAnswers() {
-    auto lastCover = std::exchange(cover, nullptr);
+    cover = nullptr;
     _statusServerChecker->Start();
     TryChangeSessionNumber();
     _notificationController->CheckPlayerNotInGameLong();  // the program may run for days
@@ -87,10 +86,8 @@ void NetworkController::HandleAnswers() {
         Log::Debug("[NetworkController][HandlingResponses] Restore in battle {0}", battle->arenaName);
         _globalController->isRestoreMode = true;
         _restoreController->GetRestoreMatchDataInBattle();
-        Start(CoverUntilRestored(lastCover));
     } else {
         Log::Debug("[NetworkController][HandlingResponses] Restore in menu");
-        lastCover = nullptr;
         _menuBattles->CloseSearchMatch();  // or the player might wait for a match that nobody seeks
         // What was asked for when the line broke may have happened.
         Life::Guard("The new profile", *this, [this] { _profileController->OnUpdateProfile(); });
@@ -99,11 +96,6 @@ void NetworkController::HandleAnswers() {
         _mainMenuSceneController->RunStartUp();
         _mainMenuRestoreController->SendRestoreMainMenu();
     }
-}
-
-// Before that no card can be played. The result may come first.
-Routine NetworkController::CoverUntilRestored(std::shared_ptr<void>) {
-    co_await Until([this] { return !_restoreController->IsBehind() || !_arenaLoader || !_arenaLoader->isLoadNavmesh; });
 }
 
 // After more than five minutes away a new session begins for analytics.

@@ -30,7 +30,6 @@ private:
     void Connected(bool isConnect) override;
     void GiveUp();
     void HandleAnswers() override;
-    Routine CoverUntilRestored(std::shared_ptr<void> cover);
     void MissAnswers() override;
     void TryChangeSessionNumber();
     void RestartFromInit();

@@ -5,6 +5,7 @@
 #include "client/init/network_controller.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/ui/game_timer.h"
+#include "client/ui/lock_panel.h"
 #include "client/ui/net_notification_wnd.h"
 #include "engine/motion/tween.h"
 #include "framework/rpc/time.h"
@@ -88,10 +89,12 @@ Routine StatusServerChecker::CheckAliveSockets() {
     }
 }
 
+// What the player pressed before the next attempt would be lost without a word.
 void StatusServerChecker::HandOver() {
     Stop();
     _clientRpcController->CloseConnection();
-    ReconnectToServer();
+    auto touches = _lockPanel ? _lockPanel->Hold() : nullptr;
+    DoAfterDelay(1, [this, touches] { ReconnectToServer(); });
 }
 
 void StatusServerChecker::OnPingUpdate(DateTime, int ping) {

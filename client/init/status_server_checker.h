@@ -18,6 +18,7 @@ public:
         (Reference<class NetNotificationWnd>) _netNotificationWnd,
         (Time*) _time,
         (Reference<class GameTimer>) _gameTimer,
+        (Reference<class LockPanel>) _lockPanel,
         (class ClientRpcController*) _clientRpcController,
         (class AnalyticsController*) _analyticsController,
         (Reference<class NetworkController>) _networkController)

@@ -3,7 +3,6 @@
 #include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
-#include "client/mainmenu/road/battle_points_reward_wnd.h"
 #include "client/mainmenu/tabs/panel_battle_tabs.h"
 #include "client/mainmenu/tutorial/menu_tutorial_controller.h"
 #include "client/tutorial/tutorial_panel.h"
@@ -39,7 +38,7 @@ void BattleController::OnFrame() {
 // While the guide points at something, or is about to, the player can touch nothing else.
 bool BattleController::IsGuided() const {
     if (_guide && _guide->IsHolding()) return true;
-    return _tutorialPanel && _tutorialPanel->HoldsPlayer() && _tutorialPanel->interactionZone->lockedTarget;
+    return _tutorialPanel && _tutorialPanel->isShowing && _tutorialPanel->interactionZone->lockedTarget;
 }
 
 void BattleController::PreOpen() {
@@ -57,12 +56,6 @@ void BattleController::PreClose() { _panelBattleTabs->PreClose(); }
 void BattleController::PostClose() {
     _panelBattleTabs->PostClose();
     _animators.SetVisualsActive(false);
-}
-
-bool BattleController::GoBack() {
-    if (!_roadWindow->isShowing) return _panelBattleTabs->GoBack();
-    _roadWindow->Close();
-    return true;
 }
 
 void BattleController::SetActiveBattleTutorialPanel(bool active) {

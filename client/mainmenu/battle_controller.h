@@ -30,7 +30,6 @@ public:
         (class TriggerSystem*) _triggerSystem,
         (class ProfileController*) _profileController,
         (Reference<class ReferencesContainers>) _referencesContainers,
-        (Reference<class BattlePointsRewardWnd>) _roadWindow,
         (Reference<class PanelBattleTabs>) _panelBattleTabs,
         (Reference<class MenuTutorialController>) _guide,
         (Reference<class TutorialPanel>) _tutorialPanel)
@@ -48,7 +47,6 @@ public:
     void PostOpen() override;
     void PreClose() override;
     void PostClose() override;
-    bool GoBack() override;
 
     void OnWake() override;
     void OnFrame() override;

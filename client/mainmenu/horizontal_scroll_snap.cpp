@@ -82,9 +82,7 @@ int HorizontalScrollSnap::NearestScreen() const {
 }
 
 void HorizontalScrollSnap::MoveToScreen(int number) {
-    if (!IsScreen(number)) return;
-    bool isLeaving = _lerp && _lerp_target != PositionOf(number);  // after a swipe, which he takes back
-    if (number == currentScreen && !isLeaving) return;
+    if (!IsScreen(number) || number == currentScreen) return;
     ChangeScreen(number);
     GlideTo(number);
     MoveToScreenPreOpenPreClose(number);
@@ -162,11 +160,6 @@ void HorizontalScrollSnap::OnEndDrag(PointerEvent*) {
 
 IOpenCloseScreen* HorizontalScrollSnap::Screen(int number) const {
     return IsScreen(number) ? Strip().Child(number)->GetBelow<IOpenCloseScreen>(true) : nullptr;
-}
-
-bool HorizontalScrollSnap::GoBack() {
-    auto* screen = Screen(currentScreen);
-    return screen && screen->GoBack();
 }
 
 // A screen that fails keeps no other from opening.

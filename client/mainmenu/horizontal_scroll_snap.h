@@ -44,7 +44,6 @@ public:
     void NextScreenCommand() { GlideTo(currentScreen + 1); }
     void PrevScreenCommand() { GlideTo(currentScreen - 1); }
     void FixPosScreen(int number);  // jumps there
-    bool GoBack();  // the current one closes what lies open on it
     void ShowScreenAgain();  // as if the player had left the current one and come back
     void ActivateScrollRect();
     void DeactivateScrollRect();    // no swiping; the buttons still work

@@ -78,7 +78,6 @@ void LaunchedUrlController::AddFriendByUrl() {
     Log::Debug("[AddFriendByUrl] call");
     String url = ThisDevice::Preference("launchedUrl");
     Log::Debug("[AddFriendByUrl] url: {0}", url);
-    if (url.IsNullOrEmpty()) return;
     ThisDevice::SetPreference("launchedUrl", "");
     String userId, timeText = "";
     for (auto& [name, value] : GetRequestParameters(url)) {

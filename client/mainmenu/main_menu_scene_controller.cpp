@@ -7,7 +7,6 @@
 #include "client/mainmenu/buttons_bottom_and_marks_list.h"
 #include "client/mainmenu/days/daily_bonus_controller.h"
 #include "client/mainmenu/days/daily_tasks_controller.h"
-#include "client/mainmenu/horizontal_scroll_snap.h"
 #include "client/mainmenu/menu_battles.h"
 #include "client/mainmenu/menu_friends.h"
 #include "client/mainmenu/menu_notices.h"
@@ -21,8 +20,6 @@
 #include "client/rpc/client_rpc_controller.h"
 #include "client/shop/shop_controller.h"
 #include "client/socialplatforms/social_platforms_handler.h"
-#include "client/tutorial/tutorial_panel.h"
-#include "client/ui/lock_panel.h"
 #include "client/ui/net_notification_wnd.h"
 #include "client/ui/quit_wnd.h"
 #include "client/ui/waiting_window.h"
@@ -51,7 +48,7 @@ void MainMenuSceneController::RunStartUp() {
         [this] { _accountDeletion->GoOn(); },
         [this] { CheckBattleMarks(); },
         [this] { _tutorials->CheckTutorial(); },
-        [this] { DoAfterDelay(0.5f, [this] { Unlock(); }); },
+        [this] { DoAfterDelay(0.5f, [this] { mainMenuLock->SetActive(false); }); },
         [this] { _timeClientRpc->GetServerTime(); },
         [this] { _battlePointsRewardController->Init(); },
         [this] { _dailyBonusController->Init(); },
@@ -62,7 +59,7 @@ void MainMenuSceneController::RunStartUp() {
             Log::Debug("[MainMenuSceneController] userId {0},  playerName {1}", player.serverUserId, player.name);
         },
         [this] { _notices->CheckRateUs(); },
-        [this] { if (!_audioManager->MusicIsPlaying()) _audioManager->PlayMusicLoop("menu_music"); },
+        [this] { _audioManager->PlayMusicLoop("menu_music"); },
         [this] { _notices->CheckRentedCard(); },
         [this] { _notices->CheckAllChangeUpdate(); },
         [this] { _friends->CheckRewardForInvitingFriend(); },
@@ -76,24 +73,6 @@ void MainMenuSceneController::RunStartUp() {
         [this] { _offers->CheckOfferBattlePass(-1); },
         [this] { _profileController->CorrectNewEmojiStatus(); }};
     for (auto& step : steps) Life::Guard("A step of the menu's start", *this, step);
-}
-
-SceneObject* MainMenuSceneController::ButtonAt(Vector2 place) const {
-    auto hits = Pointers::HitsAt(place);
-    std::erase(hits, mainMenuLock.Get());
-    return hits.empty() ? nullptr : Pointers::Nearest<IPointerClick>(hits.front());
-}
-
-void MainMenuSceneController::KeepTap() {
-    tap.position = Fingers::MousePosition();
-    tapped = ButtonAt(tap.position);
-}
-
-// What has come over the button meanwhile wasn't meant.
-void MainMenuSceneController::Unlock() {
-    mainMenuLock->SetActive(false);
-    Link<SceneObject> button = std::exchange(tapped, nullptr);
-    if (button && button == ButtonAt(tap.position)) Pointers::Tell(button, &IPointerClick::OnPointerClick, &tap);
 }
 
 void MainMenuSceneController::CheckBattleMarks() {
@@ -110,19 +89,14 @@ void MainMenuSceneController::OnFrame() {
     if (Fingers::WentDown(WindowEvent::Escape)) GoBack();
 }
 
-// Closes the latest window or what lies open on the screen, or else asks whether to leave. In the tutorial it only asks.
-// Whoever waits for the server can't, unless it seeks a match, nor can whoever has just pressed a button that still moves.
-// Nor can whoever a later guide holds, since it explains the window that would close.
+// Closes the latest window, or else asks whether to leave. In the tutorial it only asks.
+// Waiting for the server can't be closed, or he could send his wish twice; only a search for a match ends by it.
 void MainMenuSceneController::GoBack() {
-    if (_buttonLock->isLock) return;
     if (_waitingWindow->isShowing) return _searchMatchController->EndCoveredSearch();
     if (_netNotificationWnd->isShowing) return;
     if (std::ranges::any_of(FindAll<InputField>(), &InputField::IsFocused)) return;  // the key ends the player's writing
-    if (_quitWnd->isShowing) _quitWnd->Close();  // lies over all others
-    else if (_globalController->isMainTutorialActive) _quitWnd->Show();
-    else if (_tutorialPanel->HoldsPlayer()) return;
-    else if (_windowLineController->IsActiveShowWindow()) _windowLineController->HideCurrentWnd();
-    else if (!_pager->GoBack()) _quitWnd->Show();
+    if (_globalController->isMainTutorialActive || !_windowLineController->IsActiveShowWindow()) _quitWnd->Show();
+    else _windowLineController->HideCurrentWnd();
 }
 
 void MainMenuSceneController::OnPause(bool isPause) {

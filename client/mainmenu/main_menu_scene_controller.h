@@ -1,7 +1,6 @@
 #pragma once
 #include "base/values/list.h"
 #include "client/mainmenu/marks/mark.h"
-#include "engine/input/pointer.h"
 #include "framework/injection/reference.h"
 
 namespace Vantrel {
@@ -29,8 +28,6 @@ public:
         (Reference<class ButtonsBottomAndMarksList>) _markList,
         (Reference<class DailyBonusController>) _dailyBonusController,
         (Reference<class DailyTasksController>) _dailyTasksController,
-        (Reference<class HorizontalScrollSnap>) _pager,
-        (Reference<class LockAdditionalPanel>) _buttonLock,
         (Reference<class MenuBattles>) _battles,
         (Reference<class MenuFriends>) _friends,
         (Reference<class MenuNotices>) _notices,
@@ -41,13 +38,11 @@ public:
         (Reference<class QuitWnd>) _quitWnd,
         (Reference<class SearchMatchController>) _searchMatchController,
         (Reference<class ShopController>) _shopController,
-        (Reference<class TutorialPanel>) _tutorialPanel,
         (Reference<class WaitingWindow>) _waitingWindow,
         (Reference<class WindowLineController>) _windowLineController)
     FIELDS(
         (Link<SceneObject>) mainMenuLock,  // catches all touches while the menu starts
         (List<Link<Mark>>) battleTabsMarks)
-    CALLS(KeepTap)
 
     void RunStartUp();  // when the menu begins, and again after a lost connection has come back
 
@@ -60,13 +55,6 @@ public:
     void OnFrame() override;
 
 private:
-    // Whoever taps on the menu before it is ready gets what he wants as soon as it is.
-    void KeepTap();
-    void Unlock();
-    SceneObject* ButtonAt(Vector2 place) const;  // also behind the lock
-    Link<SceneObject> tapped;
-    PointerEvent tap;
-
     void GoBack();
     void OnPause(bool isPause);
     void UpdateTimers();

@@ -38,10 +38,8 @@ void MenuBattles::Play() {
 bool MenuBattles::CheckDeck() {
     int missing = _globalController->maxSlots - _profileController->GetCurrentDeck().Count();
     if (missing <= 0) return true;
-    auto guide = NameOf(TutorialTriggersList::tutorial_deck_not_full_0);
-    if (_profileController->profileData->currentNation == CardInfo::Nation::USA &&
-        _triggerSystem->GetState()->GetTrigger(guide)) {
-        _triggerSystem->ForceTriggerReady(guide);
+    if (_profileController->profileData->currentNation == CardInfo::Nation::USA) {
+        _triggerSystem->ForceTriggerReady(NameOf(TutorialTriggersList::tutorial_deck_not_full_0));
         _triggerSystem->SetBoolParameter(TriggerBoolParameters::is_deck_not_full_start, true);
         _triggerSystem->SetBoolParameter(TriggerBoolParameters::is_deck_not_full_end, false);
         return false;

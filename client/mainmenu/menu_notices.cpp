@@ -31,12 +31,11 @@ void MenuNotices::OnEnabled() {
     Hear(_profile->OnShowArenasChallengeTimeEnd, [this](auto args) { CheckArenasChallenge(args->isReward); });
 }
 
-// After a victory, and ever more seldom. A player who is about to answer when the line breaks isn't asked anew.
+// After a victory, and ever more seldom.
 void MenuNotices::CheckRateUs() {
     Log::Debug("[CheckRateUs]");
     auto& player = *_profileController->playerData;
     if (player.rateUsDone || player.rateUsMatchCounter != 0 || !player.lastMatchIsWin) return;
-    if (_rateUsWindow->isShowing) return;
     int shift = player.rateUsShiftCount, next = shift == 10 ? 20 : shift == 20 ? -1 : 10;
     _rateUsWindow->Show([this] { _profileController->SetRateUsDone(true); },
                         [=, this] {

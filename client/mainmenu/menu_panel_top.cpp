@@ -6,7 +6,6 @@
 #include "client/mainmenu/profile/player_profile_window.h"
 #include "client/shop/shop_controller.h"
 #include "client/ui/button_click_handler.h"
-#include "client/ui/popups/line_text_info_stack.h"
 #include "common/lists/exp_for_level_list.h"
 #include "engine/motion/moves.h"
 #include "engine/ui/image.h"
@@ -18,10 +17,7 @@ void MenuPanelTop::OnWake() {
     BuildUp();
     _canvasGroup = Get<GroupFader>();
     ammoAddBtn->ButtonPressed.Add([this] { _shopController->ScrollToAmmo(); });
-    dogTagsAddBtn->ButtonPressed.Add([this] {
-        _shopController->ScrollToTokens();
-        _lineTextInfoStack->Tell("str_notification_dogtags_desc");  // the shop sells none
-    });
+    dogTagsAddBtn->ButtonPressed.Add([this] { _shopController->ScrollToTokens(); });
 }
 
 void MenuPanelTop::OnEnabled() {
@@ -53,7 +49,6 @@ void MenuPanelTop::SetExp() {
 }
 
 void MenuPanelTop::FillExp(int64_t curExp, int64_t expToLevel) {
-    curExp = std::min(curExp, expToLevel);  // at the last level it goes on growing
     expFill->fill = float(curExp) / expToLevel;
     expText->text = Format("{0}/{1}", curExp, expToLevel);
 }
@@ -78,7 +73,7 @@ void MenuPanelTop::SetCounter(Text& text, int count, bool isAnim) {
 void MenuPanelTop::SetExpAnim(int64_t curExp, int curLevel, bool isAnimShield) {
     int64_t needed = _expForLevelList->GetExpBetweenLevels(curLevel);
     lvlText->text = std::to_string(curLevel + 1);
-    FillExp(curExp - _expForLevelList->GetExpirienceByLevel(curLevel), needed);
+    FillExp(std::min(curExp - _expForLevelList->GetExpirienceByLevel(curLevel), needed), needed);
     if (isAnimShield) Jump(experienceIconAnim.Get(), 1.2f, 0.75f);
 }
 

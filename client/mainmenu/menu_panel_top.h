@@ -22,7 +22,6 @@ public:
         (class ProfileController*) _profileController,
         (class ExpForLevelList*) _expForLevelList,
         (Reference<class ShopController>) _shopController,
-        (Reference<class LineTextInfoStack>) _lineTextInfoStack,
         (Reference<class PlayerProfileWindow>) _playerProfileWindow,
         (Reference<class UpgradeWindow>) _upgradeWindow)
     FIELDS(

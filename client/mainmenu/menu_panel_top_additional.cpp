@@ -39,8 +39,9 @@ void MenuPanelTopAdditional::Show(bool) {
 
 void MenuPanelTopAdditional::Hide(bool needFade) {
     Tween::StopAll(_canvasGroup);
-    _canvasGroup->isInteractable = _canvasGroup->catchesHits = false;
-    Fade(&*_canvasGroup, 0, needFade ? FadeTime : 0);
+    Fade(&*_canvasGroup, 0, needFade ? FadeTime : 0, {.onComplete = [this] {
+        _canvasGroup->isInteractable = _canvasGroup->catchesHits = false;
+    }});
 }
 
 void MenuPanelTopAdditional::SetBattleMenuTitle() { SetTitle(battleMenuTitleId); }
@@ -50,7 +51,7 @@ void MenuPanelTopAdditional::SetProfileMenuTitle() { SetTitle(profileMenuTitleId
 void MenuPanelTopAdditional::SetTitle(String id) {
     Tween::StopAll(txtTitle);
     auto title = Strings::Get(id);
-    bool fades = _canvasGroup->catchesHits && txtTitle->text != "" && txtTitle->text != title;  // into another one
+    bool fades = _canvasGroup->opacity == 1 && txtTitle->text != "" && txtTitle->text != title;  // into another one
     float fadeTime = fades ? FadeTime : 0;
     Fade(&*txtTitle, 0, fadeTime, {.onComplete = [=, this] {
         txtTitle->text = title;

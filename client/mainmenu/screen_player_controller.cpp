@@ -4,6 +4,5 @@
 namespace Kestrova::Client {
 
 void ScreenPlayerController::PreOpen() { _panelPlayerTabs->UpdateCurrentTab(); }
-bool ScreenPlayerController::GoBack() { return _panelPlayerTabs->GoBack(); }
 
 }

@@ -12,7 +12,6 @@ public:
     NEEDS((Reference<class PanelPlayerTabs>) _panelPlayerTabs)
 
     void PreOpen() override;
-    bool GoBack() override;
 
     void OnWake() override { BuildUp(); }
 };

@@ -112,6 +112,9 @@ bool OfferSaleWindow::IsAboutCard() const {
 OfferContents OfferSaleWindow::ContentsOf(const OfferSalePack& pack) const {
     auto& icons = *_referencesContainers->iconResourcesMenu;
     auto* ammoIcon = icons.GetAmmoLotSprite(LotLike(pack.iconAmmoType));
+    constexpr const char* Apart = "x {0}";
+    bool isOfAmmo = _currentOfferType == OfferType::UpsaleThreeInOneAmmo;
+    bool isOfCards = IsAboutCard() || _currentOfferType == OfferType::EarlyThreeInOneCards;
     OfferContents contents{.name = Strings::Get(pack.packNameId),
                            .dogtags = pack.dogtags,
                            .ammo = pack.ammo,
@@ -119,6 +122,9 @@ OfferContents OfferSaleWindow::ContentsOf(const OfferSalePack& pack) const {
                            .chests = OrEmpty(pack.crateTypeList),
                            .dogtagsIcon = icons.GetDogtagsLotSprite(LotLike(pack.iconGoldType)),
                            .ammoIcon = ammoIcon,
+                           .dogtagsForm = isOfAmmo ? Apart : nullptr,
+                           .ammoForm = isOfAmmo || isOfCards ? Apart : nullptr,
+                           .cardForm = Apart,
                            .saleRatio = pack.saleRatio};
     if (_currentOfferType != OfferType::Chests && !contents.chests.IsEmpty()) {
         auto chest = contents.chests[0];

@@ -70,11 +70,11 @@ public:
     // For what the server takes without a word. That it has arrived is known once the server has answered a question
     // right behind it: until then nothing is done, since a line may be dead for seconds before anybody knows.
     template <class T, class Then>
-    bool Deliver(String component, String method, Ref<Record> args, T* listener, Then onArrived) {
+    bool Deliver(String component, String method, Ref<Record> args, T* listener, Then onArrived, bool covers = true) {
         Event<> arrived;
         if constexpr (std::is_member_function_pointer_v<Then>) arrived.Add(listener, onArrived);
         else arrived.AddUntil(listener->GoneFlag(), onArrived);
-        return Deliver(component, method, args, arrived);
+        return Deliver(component, method, args, arrived, covers);
     }
     bool Deliver(String component, String method, Ref<Record> args, Event<> arrived = {}, bool covers = true);
 

@@ -54,6 +54,7 @@ void CraftingCardView::Init(CardType cardType, int count) {
 
 void CraftingCardView::SetSelectedState(bool isSelected) {
     Fade(Get<GroupFader>(), isSelected ? 1 : 0.6f, 0.2f);
+    Fade(&*cardVisualizer->cardBack, isSelected, 0.2f);
     ScaleTo(object, isSelected ? 1 : 0.8f, 0.2f);
 }
 
@@ -141,9 +142,7 @@ void CardCraftingWindow::InitPreparationState() {
 }
 
 void CardCraftingWindow::OnBtnCraft() {
-    if (!HasEnoughShards())
-        return _lineTextInfoStack->ShowTextInfo(Strings::Get("str_card_crafting_info_collect_more"), {1, 1, 1},
-                                                 btnCraft->object);
+    if (!HasEnoughShards()) return _lineTextInfoStack->Tell("str_card_crafting_info_collect_more");
     _server->Ask("profile", "getCardCraftingCardsForChoose", New<EmptyArgs>(),
                  {Answer(_profile->OnSetCardCraftingCardsForChoose, this, &CardCraftingWindow::OnSetCardsForChoose)});
 }
@@ -188,8 +187,7 @@ void CardCraftingWindow::OnCardViewClick(CraftingCardView& chosen) {
 
 void CardCraftingWindow::OnBtnChoose() {
     if (_chosenCardType == CardType::None)
-        return _lineTextInfoStack->ShowTextInfo(Strings::Get("str_card_crafting_info_choose_one"), {1, 1, 1},
-                                                 btnChoose->object);
+        return _lineTextInfoStack->Tell("str_card_crafting_info_choose_one");
     _server->Ask("profile", "chooseCardCraftingCardType", New<ChooseCardCraftingCardTypeArgs>(_chosenCardType),
                  {Answer(_profile->OnChooseCardCraftingTypeSuccess, this,
                          &CardCraftingWindow::OnChooseCardCraftingTypeSuccess),

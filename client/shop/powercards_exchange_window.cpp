@@ -32,6 +32,7 @@ void PowercardsExchangeWindow::OnEnabled() {
 void PowercardsExchangeWindow::ShowWnd() {
     WindowBehaviour::ShowWnd();
     ShowRarity();
+    cardContainerRef->ScrollToPosImmediately(0);
 }
 
 void PowercardsExchangeWindow::Hide() {
@@ -44,6 +45,7 @@ void PowercardsExchangeWindow::SelectRarity(CardInfo::CardRarity rarity) {
     _selectedCardRarity = rarity;
     _selectedCardType = CardType::None;
     ShowRarity();
+    cardContainerRef->ScrollToUsedCard();
 }
 
 void PowercardsExchangeWindow::ShowRarity() {
@@ -54,7 +56,6 @@ void PowercardsExchangeWindow::ShowRarity() {
     }
     UpdatePowercardsCount();
     ShowDeck();
-    cardContainerRef->ScrollToPosImmediately(0);
 }
 
 void PowercardsExchangeWindow::ShowDeck() {

@@ -101,7 +101,6 @@ public:
     std::function<void()> onClose;
     bool unlockRaycastsImmediate = false;  // the game feels touches as soon as the screen begins to fade out
     bool showAfterWrongClick = false;      // brings up the zone alone, at once
-    bool isReminder = false;               // the game feels every touch, and onClick hears of the first
     std::shared_ptr<void> pause;           // of the battle, until the screen is gone
 
     // Such a place, for an element of the overlay.

@@ -8,7 +8,6 @@ namespace Kestrova::Client {
 void TutorialHand::Show(const TutorialBuilder::HandAnimation& animation) {
     Hide();
     if (animation.points.empty()) return;
-    moving->Stop();
     Follow(animation.parent);
     std::vector<Vector3> path;
     for (auto point : animation.points) {
@@ -32,8 +31,8 @@ void TutorialHand::Show(const TutorialBuilder::HandAnimation& animation) {
 
 void TutorialHand::Hide() {
     if (moving) moving->Stop();
+    pointer->SetActive(false);
     trail->object->SetActive(false);
-    moving = Fade(picture.Get(), 0, 0.15f, {.isUnstoppable = true, .onComplete = [this] { pointer->SetActive(false); }});
 }
 
 }

@@ -11,7 +11,6 @@
 #include "client/ui/lock_panel.h"
 #include "common/camera_utils.h"
 #include "engine/frame/frame.h"
-#include "engine/input/fingers.h"
 #include "engine/motion/moves.h"
 #include "engine/motion/sequence.h"
 
@@ -56,7 +55,7 @@ void TutorialPanel::ShowAfterWrongClick() {
 
 void TutorialPanel::Show() {
     auto& screen = *currentBuilder;
-    if (!screen.isReminder) DoAfterDelay(0.5f, [touches = lockPanel->Hold()] {});
+    DoAfterDelay(0.5f, [touches = lockPanel->Hold()] {});
     if (!screen.target) screen.target = screen.interactionZone.lockedTarget;
     if (screen.target) targetPlace = GetScreenPosition(*screen.target);
     ShowElements();
@@ -120,7 +119,7 @@ void TutorialPanel::ShowPopups() {
 }
 
 void TutorialPanel::FadeIn() {
-    canvasGroup->catchesHits = !currentBuilder->isReminder;
+    canvasGroup->catchesHits = true;
     canvasGroup->opacity = 0;
     for (auto& one : {popup, popup2}) one->object->SetLocalScale({});
     panelFading = Sequence(this)
@@ -164,18 +163,6 @@ void TutorialPanel::AfterFadeOut() {
     if (hidden->onClose) hidden->onClose();
 }
 
-// Whoever goes on by himself needs no reminder.
-void TutorialPanel::OnFrame() {
-    if (!isShowing || isHiding || !currentBuilder->isReminder) return;
-    auto screen = currentBuilder;  // which onClick may hide
-    if (Fingers::WentDown(WindowEvent::Escape)) return screen->onClick(nullptr);
-    for (auto& finger : Fingers::All()) {
-        if (finger.phase != Finger::Down) continue;
-        auto hits = Pointers::HitsAt(finger.position);
-        return screen->onClick(hits.empty() ? nullptr : Pointers::Nearest<IPointerClick>(hits[0]));
-    }
-}
-
 void TutorialPanel::OnPointerClick(PointerEvent*) {
     if (interactionZone->ignoreInput) return;
     if (!currentBuilder) Hide(true);
@@ -200,12 +187,6 @@ void TutorialPanel::IgnoreInput(bool value) {
 
 void TutorialPanel::Active(bool value) {
     if (canvasGroup) canvasGroup->catchesHits = value && isShowing;
-}
-
-void TutorialPanel::ShowHand(bool isShown) {
-    if (!isShowing || isHiding) return;
-    if (isShown) hand->Show(currentBuilder->handAnimation);
-    else hand->Hide();
 }
 
 void TutorialPanel::HandDeattach() { hand->Detach(); }
@@ -265,11 +246,7 @@ void TutorialPanel::CharacterTargetingShow() {
     tapToContinue->SetActive(false);
     character->SetFlag("targeting", true);
     DoAfterDelay(1, [this] {
-        if (currentBuilder) {
-            indicators->Show(currentBuilder->indicators);
-            flashLight->Show(currentBuilder->flashLight);
-            darkback->SetActive(false);
-        }
+        if (currentBuilder) indicators->Show(currentBuilder->indicators);
         DialogShow();
     });
 }

@@ -50,9 +50,8 @@ public:
     // Hides the present screen, fading out or at once. The next one follows, if any waits.
     void Hide(bool instantly);
 
-    // Off while the player drags a card or has chosen one, so that the battlefield below feels the finger.
+    // Off while the player drags a card, so that the battlefield below feels the finger.
     void Active(bool value);
-    void ShowHand(bool isShown);
     // As long as the input is locked: neither the zone nor a button reacts.
     void IgnoreInput(bool value);
 
@@ -66,8 +65,6 @@ public:
     Vector2 GetScreenPositionByOverlay(Vector2 pixels) const;
 
     Vector2 canvasSize() const;
-
-    bool HoldsPlayer() const { return isShowing && !currentBuilder->isReminder; }
 
     // To be read only
     Ref<TutorialBuilder> currentBuilder;  // the present screen, also while it fades out
@@ -87,7 +84,6 @@ public:
     void InitAsPopupWithHand();  // only that bubble and the hand
 
     void OnEnabled() override;
-    void OnFrame() override;
     void OnPointerClick(PointerEvent*) override;
 
 private:

@@ -4,6 +4,8 @@
 
 namespace Kestrova::Client {
 
+constexpr Vector3 Fingertip = {30, 10, 0};  // from the place of the hand
+
 void TutorialTrail::Begin() {
     begin = parentObj->LocalPosition() + Fingertip;
     object->SetActive(true);

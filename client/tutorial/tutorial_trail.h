@@ -9,8 +9,6 @@ public:
     CLASS(TutorialTrail, BaseBehaviour)
     FIELDS((Link<SceneObject>) parentObj)  // what it follows
 
-    static constexpr Vector3 Fingertip = {30, 10, 0};  // from the place of the hand
-
     void Begin();
     void OnFrame() override;
 

@@ -107,11 +107,13 @@ String CommonMainMenuTimer::GetTimerString(TimeSpan left) {
     return pair(units.Minutes(), "min", units.seconds % 60, "sec");
 }
 
-// Just when the text changes, so that two labels of the same time never differ
+// More often before the text has finer units
 float CommonMainMenuTimer::TimeToNextTick() const {
     if (secondsLeft <= 0) return 0;
     Units units(secondsLeft);
-    return float(std::fmod(secondsLeft, units.Days() ? 3600 : units.Hours() ? 60 : 1));
+    if (units.Days()) return units.Days() == 1 && !units.Hours() ? 30 : 3600;
+    if (units.Hours()) return units.Hours() == 1 && !units.Minutes() ? 0.5f : 30;
+    return 0.5f;
 }
 
 Text* CommonMainMenuTimer::Label() const { return timeText ? timeText.Get() : Get<Text>(); }

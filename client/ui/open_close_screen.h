@@ -12,8 +12,6 @@ struct IOpenCloseScreen {
     virtual void PostOpen() {}   // it is the current one now
     virtual void PreClose() {}   // about to leave
     virtual void PostClose() {}  // another is the current one
-
-    virtual bool GoBack() { return false; }  // the back key: closes what lies open on the current one, if anything does
 };
 
 }

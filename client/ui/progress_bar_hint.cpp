@@ -6,11 +6,6 @@ namespace Kestrova::Client {
 
 void ProgressBarHint::ShowLoading() { Get<StringsGetter>()->SetNewTextWithoutId("Content loading..."); }
 
-void ProgressBarHint::ShowSearch() {
-    Get<StringsGetter>()->SetNewText("str_progress_bar_search");
-    if (powerCardBackground) powerCardBackground->SetActive(false);
-}
-
 void ProgressBarHint::ShowHint() { Show(last = Random::Range(1, hintCount + 1)); }
 
 void ProgressBarHint::Show(int number) {

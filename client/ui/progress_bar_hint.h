@@ -13,8 +13,7 @@ public:
         (Link<SceneObject>) powerCardBackground)  // and have a background of their own
 
     void ShowLoading();
-    void ShowHint();    // any of them
-    void ShowSearch();  // for the server
+    void ShowHint();  // any of them
 
     void OnBegin() override { if (last) Show(last); }  // the player may not have read it on the screen before
 

@@ -28,7 +28,7 @@ void WindowBehaviour::ShowWnd() {
     shadeBefore = TakePlace();
     if (groupFader) {
         groupFader->opacity = _showHideUseFade ? std::max(groupFader->opacity, shadeBefore) : 1;
-        if (_showHideUseFade) Fade(groupFader.Get(), 1, _fadeTime, {.delay = _fadeDelay, .isUnstoppable = true});
+        if (_showHideUseFade) Fade(groupFader.Get(), 1, _fadeTime, {.isUnstoppable = true});
         groupFader->isInteractable = groupFader->catchesHits = true;
     }
     isShowing = true;

@@ -14,9 +14,7 @@ class WindowBehaviour : public BaseBehaviour {
 public:
     CLASS(WindowBehaviour, BaseBehaviour)
     NEEDS((Reference<class AudioManager>) _audioManager, (Reference<class WindowLineController>) _windowLineController)
-    FIELDS(
-        (bool) _showHideUseFade,  // in and out, where others come and go at once
-        (float) _fadeDelay)       // before it can be seen; it catches touches already
+    FIELDS((bool) _showHideUseFade)  // in and out, where others come and go at once
     CALLS(Show, ShowLine, Hide, Close)
 
     Event<> OnHideWindow;

@@ -20,7 +20,7 @@ static void Remove(std::vector<Link<WindowBehaviour>>& windows, WindowBehaviour*
 }
 
 void WindowLineController::TryShowWindow(WindowBehaviour* window) {
-    if (!isPaused && Living(_shownWindows).empty()) ShowWindow(window);
+    if (Living(_shownWindows).empty()) ShowWindow(window);
     else AddWindow(window);
 }
 
@@ -42,15 +42,9 @@ void WindowLineController::HideWindow(WindowBehaviour* window) {
     ShowNext();
 }
 
-void WindowLineController::GoOn() {
-    isPaused = false;
-    OnGoOn();
-    ShowNext();
-}
-
 // One that fails to open is in nobody's way, neither of the others nor of whoever has closed the one before.
 void WindowLineController::ShowNext() {
-    while (!isPaused && Living(_shownWindows).empty() && !Living(_listWindows).empty()) {
+    while (Living(_shownWindows).empty() && !Living(_listWindows).empty()) {
         auto next = _listWindows.front();
         _listWindows.erase(_listWindows.begin());
         Life::Guard("The next window", *this, [&] { ShowWindow(next); });
@@ -70,12 +64,7 @@ bool WindowLineController::IsOtherOpen(const WindowBehaviour* window) {
 }
 
 bool WindowLineController::WillFollow(const WindowBehaviour* window) {
-    return !isPaused && !Living(_listWindows).empty() && !IsOtherOpen(window);
-}
-
-void WindowLineController::HideOthers(const WindowBehaviour* window) {
-    for (auto& other : Windows(Living(_shownWindows)))
-        if (other && other.Get() != window) other->Close();
+    return !Living(_listWindows).empty() && !IsOtherOpen(window);
 }
 
 void WindowLineController::HideCurrentWnd() {

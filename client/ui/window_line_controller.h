@@ -1,5 +1,4 @@
 #pragma once
-#include "base/values/event.h"
 #include "engine/objects/component.h"
 
 namespace Kestrova::Client {
@@ -21,17 +20,10 @@ public:
     void RemoveShownWindow(WindowBehaviour* window);
     void RemoveWindow(WindowBehaviour* window);
 
-    // In between no window opens by itself, so that the player sees what happens.
-    void Pause() { isPaused = true; }
-    void GoOn();
-    bool isPaused = false;
-    Event<> OnGoOn;
-
     bool IsActiveShowWindow();  // one is open or waits
     bool IsOtherOpen(const WindowBehaviour* window);
     bool WillFollow(const WindowBehaviour* window);  // the next one, as soon as this one closes
     void HideCurrentWnd();      // closes the one shown last, as the player does
-    void HideOthers(const WindowBehaviour* window);
     Link<WindowBehaviour> lastClosed;  // whoever follows takes its place
 
 private:

@@ -9,7 +9,7 @@ PLAIN_ENUM(ConditionType,
 PLAIN_ENUM(ComparisonType, Equals, NotEquals, More, Less, MoreOrEqual, LessOrEqual)
 
 // The authored description of every trigger: which blocks there are, what each trigger in them waits for, and with
-// which parameters the game starts. Read it anew for each use: a trigger state takes its records over.
+// which parameters the game starts. A trigger state copies what it needs, so nothing here changes.
 struct TriggersDB {
     // What a trigger waits for. Which fields count depends on the type.
     struct Condition : Record {

@@ -34,8 +34,7 @@ void ModelRenderer::Paint(View& view, const Placement&) const {
     Placement place = object->World();
     ModelLook look = {.side = side};
     if (auto* material = materials.IsEmpty() ? nullptr : materials[0].Get()) {
-        float light = 1 + material->Number("_Light");
-        look.tint = material->GetColor("_Color") * Color{light, light, light, 1};
+        look.tint = material->GetColor("_Color") * material->GetColor("_Damage");
         look.grey = material->shader == "grey" ? 1 : 0;
         look.snow = material->Number("_BlendRangeText2");
         if (auto offset = material->offsets.find("_MainTex"); offset != material->offsets.end())

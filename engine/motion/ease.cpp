@@ -13,7 +13,6 @@ float Eased(Ease ease, float t) {
         case Ease::InOutCubic: return t < 0.5f ? 4 * t * t * t : 1 - std::pow(2 - 2 * t, 3.f) / 2;
         case Ease::InBack: return t * t * ((overshoot + 1) * t - overshoot);
         case Ease::OutBack: return 1 - Eased(Ease::InBack, 1 - t);
-        case Ease::InOutFlash: return 1 - std::abs(std::cos(t * pi * 1.5f)) * (1 - t);  // there, half back, and there
     }
     return t;
 }

@@ -6,7 +6,7 @@
 
 namespace Engine {
 
-Event<> Scenes::onEnding, Scenes::onUnloaded, Scenes::onLoaded;
+Event<> Scenes::onUnloaded, Scenes::onLoaded;
 
 namespace {
 
@@ -34,7 +34,6 @@ void EndScene() {
 
 // All of a scene's objects exist before the first of them wakes.
 void Scenes::Change(const String& name, std::unique_ptr<Template> scene) {
-    if (activeName != "") onEnding();
     EndScene();
     onUnloaded();
     activeName = name;
@@ -138,7 +137,7 @@ void Scenes::ForgetRequests() {
     wanted = {};
     background = nullptr;
     activeName = "";
-    onEnding = onUnloaded = onLoaded = {};
+    onUnloaded = onLoaded = {};
 }
 
 std::vector<SceneObject*>& Scenes::Roots(const SceneObject& object) {

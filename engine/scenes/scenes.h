@@ -28,7 +28,6 @@ public:
     static std::shared_ptr<SceneLoad> LoadInBackground(String name);
     static String ActiveName();
 
-    static Event<> onEnding;    // the old scene is still whole
     static Event<> onUnloaded;  // all objects of the old scene are gone
     static Event<> onLoaded;    // the new ones are awake, none has begun
 

@@ -13,6 +13,7 @@ public:
     FIELDS(
         (Link<Text>) label,
         (Link<SceneObject>) hint,  // shown while there is no text
+        (String, "") preset,       // what stands in it at first
         (int) limit,               // in UTF-16 units, as the server counts; 0 is none
         (bool) onlyDigits)
 
@@ -26,7 +27,10 @@ public:
     void Unfocus();
     bool IsFocused() const { return isFocused; }
 
-    void OnWake() override { Show(); }
+    void OnWake() override {
+        if (text.IsNullOrEmpty()) text = preset;
+        Show();
+    }
     void OnFrame() override;
     void OnDisabled() override { Unfocus(); }
     void OnPointerClick(PointerEvent*) override { Focus(); }

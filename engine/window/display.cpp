@@ -5,9 +5,7 @@
 #include "engine/input/fingers.h"
 #include "engine/objects/scratch.h"
 #include "engine/sound/audio_source.h"
-#include "engine/scenes/scenes.h"
 #include "engine/space/camera.h"
-#include "engine/time/clock.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/canvas_painter.h"
 #include "engine/window/screen.h"
@@ -19,10 +17,7 @@ Display::Display(const char* title, int width, int height) : window(title, width
     Screen::dpi = window.Dpi();
     TryParse("friend", canvases.side);
     view.canvases.side = canvases.side;
-    Scenes::onEnding.Add(this, &Display::KeepPicture);
 }
-
-Display::~Display() { Scenes::onEnding.Remove(this, &Display::KeepPicture); }
 
 void Display::Run() {
     while (!Frame::IsOver()) {
@@ -70,22 +65,6 @@ void Display::Draw() {
                 window.left);
     for (auto* camera : cameras) DrawWorld(*camera);
     DrawCanvases();
-    if (last) FadePicture();
-}
-
-void Display::KeepPicture() {
-    Draw();
-    last.emplace(window.left, window.width, window.height);
-    lastFrame = Clock::FrameCount();
-}
-
-// The frame that builds the new scene may take longer than all of this, so the time counts from the next one.
-void Display::FadePicture() {
-    constexpr double FadeTime = 0.2;
-    if (Clock::FrameCount() <= lastFrame + 1) fadesSince = Clock::RealTime();
-    double left = 1 - (Clock::RealTime() - fadesSince) / FadeTime;
-    if (left > 0) last->Draw(float(left));
-    else last.reset();
 }
 
 void Display::DrawWorld(const Camera& camera) {

@@ -1,6 +1,4 @@
 #pragma once
-#include <optional>
-#include "engine/draw/last_picture.h"
 #include "engine/draw/stage.h"
 #include "engine/sound/speaker.h"
 #include "engine/window/window.h"
@@ -14,7 +12,6 @@ class Camera;
 class Display {
 public:
     Display(const char* title, int width, int height);
-    ~Display();
 
     void RunFrame();
     void Run();   // frames until the game quits
@@ -25,8 +22,6 @@ private:
     void Take(const WindowEvent& event);
     void DrawWorld(const Camera& camera);
     void DrawCanvases();
-    void KeepPicture();  // of the scene that ends
-    void FadePicture();
 
     Window window;
     Speaker speaker;
@@ -34,9 +29,6 @@ private:
     std::vector<Camera*> cameras;
     View view{stage.atlas, stage.models};
     Painter canvases{stage.atlas, stage.models};
-    std::optional<LastPicture> last;
-    int64_t lastFrame = 0;
-    double fadesSince = 0;
     bool isRunning = false, isAway = false;
 };
 

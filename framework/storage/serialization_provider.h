@@ -18,8 +18,8 @@ public:
 
     // Classes that give one type of record a form of its own (see json_converter.h), each once.
     template <class Converter> void AddConverterType() {
-        RemoveConverterType<Converter>();
-        converters.push_back(&One<Converter>());
+        auto* one = &One<Converter>();
+        if (std::ranges::find(converters, one) == converters.end()) converters.push_back(one);
     }
     template <class Converter> void RemoveConverterType() { std::erase(converters, &One<Converter>()); }
 

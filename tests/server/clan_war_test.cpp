@@ -158,6 +158,19 @@ TEST_F(PlayerInClanWar, GoesOnForWhoeverChangesClans) {
     EXPECT_FALSE(War().clanWarIsGoOn) << "nor does he hear of a war that ended without him";
 }
 
+TEST_F(PlayerInClanWar, WhoeverReturnsFindsWhatHeHasCaptured) {
+    Begin();
+    Own().influencePoints = 300;
+    Spend(depot, 300);
+    String own = War().clanId;
+    for (auto& clan : {String("clan-1"), own}) {
+        Ask("leaveClan");
+        Clan::Enter(*player, clan);
+        EXPECT_EQ(War().Hex(depot).clanIdOwner, clan == own ? own : "");
+    }
+    EXPECT_EQ(Take(depot), "ReceiveHexRewardSuccess") << "which still waits for him";
+}
+
 TEST_F(PlayerInClanWar, ItsDeckHoldsWhatTheWarAllows) {
     Begin();
     Ask("getClanWarDataToBattle");

@@ -88,6 +88,7 @@ public:
     float delayBetweenDamage = 0;  // of a chain of lightning, in seconds
     bool isMove = false, isDead = false, isDestroyed = false;
     bool hasSteps = false;  // it gets on, ordered or not
+    bool isAngleAttack = false;  // it has somebody to aim at
     const DependencyController* dependencies = nullptr;
     CombatantMovementController* movement = nullptr;
     CombatantVisualizer* visualizer = nullptr;
@@ -121,6 +122,7 @@ private:
     bool isSeen = false;
     Vector3 _lastPlace;  // in the last frame
     RoutineHandle _hidingUnderFog = 0;
+    double _nextWince = 0;
 };
 
 }

@@ -49,6 +49,7 @@ void Combatant::SetTarget(Squad* targetSquad) {
     DetectTarget(*target);
     if (Has("PredAttack")) thisAnimator->SetFlag("attackState", true);
     if (isMove) SetUnitDestination();
+    isAngleAttack = true;
 }
 
 void Combatant::DropTarget() {
@@ -58,6 +59,7 @@ void Combatant::DropTarget() {
         thisAnimator->SetFlag("attackInMove", false);
         thisAnimator->SetFlag("attackState", false);
     }
+    isAngleAttack = false;
 }
 
 void Combatant::LostTarget() { _combatantShot->LostTarget(); }
@@ -105,11 +107,15 @@ void Combatant::ActivateSpecialAction() {
     if (CanAnimate()) thisAnimator->SetTrigger("special_action");
 }
 
-// Under steady fire he winces only as often as he flashes, and never in the middle of a shot or a leap. His motions lead
-// back to what he was doing.
+// Under steady fire he winces now and then, and never in the middle of a shot or a leap. His motions lead back to what
+// he was doing.
 void Combatant::DamageAnim() {
-    if (isDead || !texture->ShowDamage()) return;
-    if (Has("Damage") && !thisAnimator->StateName().Contains("Attack")) thisAnimator->Play("Damage");
+    constexpr float SecondsBetweenWinces = 1;
+    if (isDead) return;
+    texture->ShowDamage();
+    if (Clock::Time() < _nextWince || !Has("Damage") || thisAnimator->StateName().Contains("Attack")) return;
+    _nextWince = Clock::Time() + SecondsBetweenWinces;
+    thisAnimator->Play("Damage");
 }
 
 }

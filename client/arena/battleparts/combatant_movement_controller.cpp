@@ -56,7 +56,7 @@ void CombatantMovementController::Follow() {
     if (_arenaLoader->isLoadNavmesh) _navMeshAgent->GoTo(place);
     bool isNear = OnGround(object->WorldPosition() - place) < Far;
     float pace = isNear ? NearPace : std::max(FarPace, CatchingUp * _squad->Speed());
-    _navMeshAgent->speed = _squad->isStun() ? 0 : followsTarget ? DogsPace : pace;
+    _navMeshAgent->speed = followsTarget ? DogsPace : pace;
 }
 
 void CombatantMovementController::CalculateNormalizePoint(Vector3 rotatePoint) {

@@ -1,12 +1,10 @@
 #include "client/arena/battleparts/combatant_texture.h"
 #include "base/log/log.h"
 #include "engine/motion/tween.h"
-#include "engine/time/clock.h"
 
 namespace Kestrova::Client {
 
-constexpr float SecondsBetweenFlashes = 1;
-constexpr float DamageLight = 0.25f;
+constexpr Color DamageColor = {132 / 255.f, 68 / 255.f, 182 / 255.f};
 
 void CombatantTexture::GetRenderers() {
     _rendererList.clear();
@@ -42,20 +40,20 @@ void CombatantTexture::HideOutLine() {
         if (auto* outline = renderer->Get<Outline>()) outline->FadeOut(0.25f);
 }
 
-// Whoever is under fire flashes now and then. It is light on his own colours, so everybody still sees whose he is.
-bool CombatantTexture::ShowDamage() {
-    if (Clock::Time() < _nextFlash) return false;
-    _nextFlash = Clock::Time() + SecondsBetweenFlashes;
-    Tween::StopAll(this);
-    SetLight(DamageLight);
-    Tween::Start(this, indexMaterial.Count() > 1 ? 0.2f : 0.3f,
-                 [this](float part, bool) { SetLight(DamageLight * (1 - part)); }, {.delay = 0.1f});
-    return true;
+// The next hit doesn't stop the way back to white. So whoever is under steady fire isn't purple for good.
+void CombatantTexture::ShowDamage() {
+    SetDamage(DamageColor);
+    float seconds = indexMaterial.Count() > 1 ? 0.2f : 0.3f;
+    Tween::Start(this, seconds, [this, from = Color()](float part, bool begins) mutable {
+        if (begins) from = _damage;
+        SetDamage(Mix(from, {}, part));
+    }, {.delay = 0.1f, .isUnstoppable = true});  // also when a lesson stops the battle
 }
 
-void CombatantTexture::SetLight(float light) {
+void CombatantTexture::SetDamage(Color color) {
+    _damage = color;
     for (auto* renderer : _rendererList)
-        if (RendererIsNotException(renderer)) renderer->OwnMaterial()->SetNumber("_Light", light);
+        if (RendererIsNotException(renderer)) renderer->OwnMaterial()->SetColor("_Damage", color);
 }
 
 void CombatantTexture::SetShader(const String& shader) {

@@ -19,7 +19,7 @@ public:
 
     void AddOutLine();
     void HideOutLine();
-    bool ShowDamage();  // a flash of light, unless the last one was just now
+    void ShowDamage();  // purple for a moment
     void SetNewShader() { SetShader("grey"); }  // under the fog of war
     void SetShaderToStandart() { SetShader(""); }
     void SetCombatantInvisibleMaterial() { SetTint({1, 1, 1, 70 / 255.f}); }
@@ -28,11 +28,11 @@ public:
 
 private:
     void SetShader(const String& shader);
-    void SetLight(float light);
+    void SetDamage(Color color);
     void SetTint(Color color);  // of all parts, also of those that keep their own look
 
     std::vector<Renderer*> _rendererList;  // parts of this very object, which live as long
-    double _nextFlash = 0;
+    Color _damage;  // white: none
 };
 
 }

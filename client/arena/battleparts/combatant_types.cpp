@@ -63,7 +63,7 @@ void GunBunker::InitCombatant() { object->SetLocalAngles(FacingEnemy(*this)); }
 
 void GunBunker::SetMaterial(List<Ref<Material>> materials) {
     Combatant::SetMaterial(materials);
-    auto* hull = GetBelow<ModelRenderer>(true);  // the gun is kept clean
+    auto* hull = thisAnimator->GetBelow<ModelRenderer>(true);  // the gun is kept clean
     hull->OwnMaterial()->SetNumber("_BlendRangeText2", dependencies->arenaLoader->loadArena() == "arena_2" ? 1 : 0);
 }
 
@@ -128,9 +128,7 @@ void Healer::InitCombatant() {
                                 : "[TechnicianCombatant] ArenaEffectRadiusView component not found");
     healCircle->SetActive(false);
     ArenaEffectRadiusView::SetRadius(*healCircle, thisSquad->GetRadiusAttack(0));
-    constexpr float LandingSeconds = 0.5f;  // the circle doesn't drop in with him
-    DoAfterDelay(std::max(LandingSeconds, float(thisSquad->getWaitingTimeSeconds())),
-                 [this] { healCircle->SetActive(!isDead); });
+    DoAfterDelay(thisSquad->getWaitingTimeSeconds(), [this] { healCircle->SetActive(!isDead); });
 }
 void Healer::ShowDeadEffect() {
     Combatant::ShowDeadEffect();

@@ -38,15 +38,10 @@ void CombatantVisualizer::Init(ParticlesController* particlesController, Combata
 void CombatantVisualizer::SetCombatantHp(float hpPercents, bool isRestore) {
     if (hpPercents >= 1) return;
     hpPart = hpPercents;
-    float fill = std::max(0.05f, hpPercents);
-    bool runsDown = !isRestore && hpPercents <= 0.01f && hpCanvas->IsActive();
-    if (!runsDown) hpImage->fill = fill;
+    hpImage->fill = std::max(0.05f, hpPercents);
     if (_combatant->thisSquad->squadType == SquadType::Base)
         hpText->text = Format("{0:D1}", int(std::ceil(_combatant->maxHp * hpPercents)));
-    if (runsDown) Tween::To(this, hpImage->fill, fill, 0.2f, {.onComplete = [this] {
-        if (hpPart <= 0.01f) HideCombatantHp();
-    }});
-    else if (!isRestore) hpCanvas->SetActive(hpPercents > 0.01f && _combatant->GetVisible() && !_combatant->isDead);
+    if (!isRestore) hpCanvas->SetActive(hpPercents > 0.01f && _combatant->GetVisible() && !_combatant->isDead);
 }
 
 void CombatantVisualizer::SetFullHp() {

@@ -81,8 +81,8 @@ void FlagVisualizer::ChangeValueTo(WarringGroup side, float seconds, bool toNeut
 }
 
 void FlagVisualizer::StartChange(WarringGroup side, float seconds, bool toNeutral) {
-    auto hideCircle = [this] { ShowCircle(false); };
-    ShowCircle(true);
+    auto hideCircle = [this] { capturingCircle->SetActive(false); };
+    capturingCircle->SetActive(true);
     _changeValueSequence =
         Sequence(this)
             .Then(Tween::Between(this, [this] { return _fill; }, [this](float value) { SetClothFill(value); },
@@ -95,13 +95,6 @@ void FlagVisualizer::StartChange(WarringGroup side, float seconds, bool toNeutra
                         OnHolder(toNeutral ? WarringGroup::Neutral : side);
                     },
                     .onStop = hideCircle});
-}
-
-void FlagVisualizer::ShowCircle(bool isShown) {
-    if (_circleFade) _circleFade->Stop();
-    if (isShown) capturingCircle->SetActive(true);
-    _circleFade = Fade(capturingCircleGroup.Get(), isShown, 0.25f,
-                       {.onComplete = [=, this] { capturingCircle->SetActive(isShown); }});
 }
 
 void FlagVisualizer::StopChangingValue() {

@@ -43,7 +43,6 @@ public:
         (float) startEffectDelay,
         (Link<SceneObject>) flagStartCapturingEffect,
         (Link<SceneObject>) capturingCircle,
-        (Link<GroupFader>) capturingCircleGroup,
         (Link<Image>) capturingCircleFill,
         (Link<SceneObject>) mobilpointBoost,  // says how many points somebody has gained
         (Link<GroupFader>) mobilpointBoostCanvasGroup,
@@ -72,7 +71,6 @@ private:
     void SetFill(float cloth, float circle);
     void SetClothFill(float value);
     void StartChange(WarringGroup side, float seconds, bool toNeutral);
-    void ShowCircle(bool isShown);
     void ShowFor(SceneObject* effect, float seconds);
     void ShowCaptureEffect();
     void ShowStartEffect();
@@ -80,7 +78,7 @@ private:
     WarringGroup _lastHolder = WarringGroup::None;  // whose nation the board has
     float _fill = 0;  // how high the colour stands on the flag; 1 is its top
     Vector3 _startMobilpointPosition;
-    Ref<Tween> _changeValueSequence, _circleFade, _mobilpointBoostSequence;
+    Ref<Tween> _changeValueSequence, _mobilpointBoostSequence;
 };
 
 }

@@ -27,7 +27,7 @@ const SceneObject* ParticlesController::LoadParticlesInPool(PfxType pfxType) {
         Log::Error(Format("[CreatePfxPool] Not found fx '{0}' in Particles List", pfxType));
         return nullptr;
     }
-    // What burns on a wreck shrinks with it.
+    // What burns on somebody has his scale.
     auto particles = Format("ParticleSystem effect={0} scaling=Hierarchy{1}", NameOf(pfxType),
                             entry->isLasting ? " loops" : " + AutoDestroingParticles withLifeTime=yes");
     auto& made = _particles[pfxType];

@@ -87,7 +87,8 @@ public:
         for (auto* squad : squads) {
             auto to = Above(*squad, squad->GetMainCombatant());
             _combatant->DoAfterDelay(wait, [=, this, squad = Link(squad)] {
-                if (squad) _particlesController->SpawnFx(PfxType::LightningHit, squad->Position());
+                auto* hit = squad ? _particlesController->SpawnFx(PfxType::LightningHit, squad->Position()) : nullptr;
+                _particlesController->DoAfterDelay(2.3f, [hit = Link(hit)] { FadeBack(hit); });
             });
             // All but the first bolt come a delay after what they hit.
             _combatant->DoAfterDelay(wait > 0 ? wait + _combatant->delayBetweenDamage : 0, [=, this] {
@@ -114,10 +115,10 @@ class CombatantShotZeppelin : public CombatantShot {
 public:
     using CombatantShot::CombatantShot;
     using CombatantShot::Fire;
-    static constexpr float planeHeight = 50, planeSeconds = 1.5f;
+    static constexpr float planeHeight = 50;
 
     void Fire(Vector3 targetPosition, float, Action onEndFire) override {
-        Launch(SlotType::MainShot, {targetPosition.x, planeHeight, targetPosition.z}, planeSeconds, data->hit,
+        Launch(SlotType::MainShot, {targetPosition.x, planeHeight, targetPosition.z}, data->time, data->hit,
                std::move(onEndFire));
     }
 };

@@ -151,10 +151,10 @@ void Squad::MoveCenter() {
 }
 
 void Squad::OnLateStep() {
-    ForAlive([](Combatant& one) {
+    ForAlive([this](Combatant& one) {
         one.movement->Follow();
         one.UpdateSteps();
-        one.movement->AttackRotate();
+        if (one.isAngleAttack || squadMovementController->isMoving) one.movement->AttackRotate();
     });
     MoveCenter();
 }

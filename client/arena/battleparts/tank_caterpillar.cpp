@@ -27,7 +27,7 @@ void TankCaterpillarView::OnWake() {
     m_ParticleSystem = GetBelow<ParticleSystem>(true);
 }
 
-// Once they have begun, they are only where it drives. A wreck that shrinks would draw some more.
+// Once they have begun, they are only where it drives. A wreck draws none.
 void TankCaterpillarView::OnLateStep() {
     if (!m_Combatant) return;
     if (m_Combatant->isDead) m_ParticleSystem->Stop();

@@ -4,6 +4,7 @@
 #include "client/arena/controllers/squads_controller.h"
 #include "client/ui/game_timer.h"
 #include "engine/motion/moves.h"
+#include "engine/values/random.h"
 
 namespace Kestrova::Client {
 
@@ -31,7 +32,9 @@ bool TreeShaker::IsTouched() const {
 void TreeShaker::ShakeAnim() {
     _isShakeNow = true;
     auto rest = object->LocalAngles();
-    ShakeTurn(object, {strength, 0, strength}, timeShake, 3, {.onComplete = [=, this] {
+    float side = Random::Range(0.f, 6.28f);
+    auto lean = Vector3{std::cos(side), 0, std::sin(side)} * strength;
+    ShakeTurn(object, lean, timeShake, 3, {.onComplete = [=, this] {
         Turn(object, rest, 0.1f, {.onComplete = [this] { _isShakeNow = false; }});
     }});
 }

@@ -23,14 +23,14 @@ void CardInputReader::OnPointerDown(PointerEvent*) {
     hand.OnDownCard(*thisVisualizer);
     thisVisualizer->ShowLine();
     thisVisualizer->ChangeScale(hand.selectedCard == thisVisualizer ? 0 : PressedScale);
-    Stop(longPress);
-    longPress = DoAfterDelay(LongPress, [this] {
-        if (IsPressed()) _cardInfoPopup->Show(*thisVisualizer);
+    isDown = true;
+    DoAfterDelay(LongPress, [this] {
+        if (isDown && IsPressed()) _cardInfoPopup->Show(*thisVisualizer);
     });
 }
 
 void CardInputReader::OnPointerUp(PointerEvent*) {
-    Stop(longPress);
+    isDown = false;
     _cardInfoPopup->Hide();
     if (IsPressed()) _bottomPanelView->ChooseCard(*thisVisualizer);
 }

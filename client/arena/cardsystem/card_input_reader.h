@@ -31,7 +31,7 @@ private:
     bool IsPressed() const;  // and nothing has ended that since
 
     Arena::CardVisualizer* thisVisualizer = nullptr;
-    RoutineHandle longPress = 0;
+    bool isDown = false;
 };
 
 }

@@ -41,6 +41,8 @@ void PointDropZone::OnPointerUp(PointerEvent* event) {
     bool isAimed = _bottomPanelView->isPointerOnArena && (_cardTargetView->isShowing || card->isCommander);
     if (!isAimed) return card->EndDragHandler();
     WriteDown("OnEndDrag", *card);
+    bool isPaidInFull = card->isCommander || _playerController->state.mobilPoints >= card->cardInfo->price;
+    if (!isPaidInFull) return card->EndDragHandler();  // a discount counts only for a drag
     PlayCard(*card, event->position);
 }
 

@@ -22,7 +22,6 @@ void AirDrops::OnEnabled() {
     Hear(_battleUser->OnSendTacticalHeadShotPos, &AirDrops::OnSendTacticalHeadShotPos);
     Hear(_battleUser->OnSetSquadAttackEnabled, [this](auto args) { OnOrder(args->squadId); });
     Hear(_battleUser->OnMoveToPoint, [this](auto args) { OnOrder(args->squadId); });
-    Hear(_battleUser->OnCombatantShot, [this](auto args) { OnOrder(args->attackingSquadId); });
 }
 
 void AirDrops::OnFlagCaptured(Ref<FlagCapturedArgs> args, bool isRestore) {

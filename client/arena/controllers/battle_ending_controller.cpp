@@ -7,13 +7,8 @@
 #include "client/arena/ui/battle_notices.h"
 #include "client/arena/ui/chest_reward_panel.h"
 #include "client/common/audio/audio_manager.h"
-#include "client/common/global_controller.h"
-#include "client/common/profile/profile_controller.h"
-#include "client/common/profile/profile_data.h"
 #include "client/rpc/profile/battle_result.h"
 #include "common/camera_utils.h"
-#include "common/data/reward.h"
-#include "common/strings.h"
 #include "engine/motion/moves.h"
 #include "engine/scenes/object_pool.h"
 
@@ -50,9 +45,7 @@ void BattleEndingController::CompleteBattle(Ref<GameResultArgs> args) {
     if (args->playerMedals > 0 && isBase) TakeMedalsFromBase();
     else if (args->playerMedals > 0) TakeMedalsFromFlags();
     DoAfterDelay(_medalsFromBase.empty() ? 0 : SecondsOfMedals, [=, this] {
-        int wins = _profileController->profileData->playerRewardCount->rewardCount;
-        auto noChest = wins > _globalController->maxWinPerDay ? Strings::Get("str_notification_no_reward_name") : "";
-        _chestRewardPanel->Show(*args, _playerController->enemyName, 0, noChest);
+        _chestRewardPanel->Show(*args, _playerController->enemyName);
         if (isBase) flagsToMedalsWindow->Hide();  // the result has medals of its own
     });
 }

@@ -17,8 +17,6 @@ class BattleEndingController : public BaseBehaviour {
 public:
     CLASS(BattleEndingController, BaseBehaviour)
     NEEDS(
-        (class GlobalController*) _globalController,
-        (class ProfileController*) _profileController,
         (Reference<class ArenaTimer>) _arenaTimer,
         (Reference<class AudioManager>) _audioManager,
         (Reference<class ChestRewardPanel>) _chestRewardPanel,

@@ -56,6 +56,7 @@ void GameplayEnvironmentController::Restore(const GameplayEnvironmentArgs& args)
     for (auto& [id, kit] : aidKits) kit->Get<Animator>()->Play("Waits");  // they have been seen before
     for (auto& flame : args.flame) OnFlameObjectCreate(flame);
     for (auto& mine : args.mines) OnMineObjectCreate(mine);
+    for (auto& [id, mine] : mines) mine->Get<MineObject>()->animator->Play("lies");
 }
 
 void GameplayEnvironmentController::OnExplosiveActivate(Ref<ExplosiveActivateArgs> args) {
@@ -90,13 +91,7 @@ void GameplayEnvironmentController::OnAidKitCreate(Ref<AidKitCreateArgs> args) {
     aidKits[args->aidKitId] = kit;
 }
 
-void GameplayEnvironmentController::OnHealByAidKit(int aidKitId) {
-    Link kit = TakeOut(aidKits, aidKitId);
-    if (!kit) return;
-    auto* animator = kit->Get<Animator>();
-    animator->Play("Taken");
-    DoAfterDelay(animator->motions->ClipLength("Taken"), [=] { ObjectPool::GiveBack(kit); });
-}
+void GameplayEnvironmentController::OnHealByAidKit(int aidKitId) { ObjectPool::GiveBack(TakeOut(aidKits, aidKitId)); }
 
 void GameplayEnvironmentController::OnMineObjectCreate(Ref<MineObjectCreateArgs> args) {
     if (mines.contains(args->mineId)) return;

@@ -127,7 +127,7 @@ void PlayerController::MoveToMenuScene() { Scenes::Load("main_menu"); }
 void PlayerController::OnFocus(bool isAppActive) {
     Log::Debug("[PlayerController][OnApplicationFocus] isAppActive: {0}", isAppActive);
     if (!isAppActive) return;
-    _bottomPanelView->UnChooseCard();
+    if (_bottomPanelView->takenCard) _bottomPanelView->UnChooseCard();
     _squadsController->EndOrders();
 }
 

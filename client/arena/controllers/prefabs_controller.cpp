@@ -13,7 +13,7 @@ namespace Kestrova::Client {
 
 using SquadType = SquadInfo::SquadType;
 
-constexpr float PlaneSeconds = 4, PlaneHit = 1.5f;
+constexpr float PlaneSeconds = 4;
 constexpr int CopiesOfCombatants = 5;  // made before anybody needs them
 
 const Template& PrefabsController::LoadArena(const String& field) const {
@@ -119,11 +119,9 @@ void PrefabsController::FlyPlane(SceneObject& plane, const String& animName, War
     if (auto material = _particlesController->GetPlaneMaterial(side)) texture->SetMaterial({material});
     plane.SetLocalAngles({0, PlaneHeading(side), 0});
     plane.GetBelow<Animator>()->Play(animName);
-    if (animName == "destroy") DoAfterDelay(PlaneHit, [this, body = Link(plane.Find("Plane"))] {
-        if (!body) return;
-        auto* smoke = _particlesController->SpawnFx(PfxType::WoundPlane, body);
-        DoAfterDelay(PlaneSeconds - PlaneHit, [smoke = Link(smoke)] { ObjectPool::GiveBack(smoke); });
-    });
+    if (animName != "destroy") return;
+    auto* smoke = _particlesController->SpawnFx(PfxType::WoundPlane, plane.Find("Plane"));
+    DoAfterDelay(PlaneSeconds, [smoke = Link(smoke)] { ObjectPool::GiveBack(smoke); });
 }
 
 }

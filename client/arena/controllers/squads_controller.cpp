@@ -130,7 +130,8 @@ void SquadsController::OnReplaceSquadWithNew(int oldSquadId, Ref<SquadSpawnData>
         fresh.movement->moveTransform->SetWorldRotation(one->movement->moveTransform->WorldRotation());
     });
     old->SetVisible(false);
-    old->ForAlive([](Combatant& gone) { Destroy(gone.object); });
+    for (auto& gone : old->combatants)
+        if (gone) Destroy(gone->object);
     OnSquadDestroyed(oldSquadId);
 }
 
@@ -234,10 +235,8 @@ void SquadsController::OnNotifySquadIsSeen(int squadId) {
     squad->SetVisible(true);
     if (!_arenaLoader->isLoadNavmesh) return;
     auto place = squad->Position();
-    auto* marker = _prefabsController->GetNotificationPrefab();
-    if (marker && !squad->centerSquad->Child(marker->name))  // one that the fog hid with him is back
-        ObjectPool::Take(*marker, {place.x, RecastLib::GetHeightShell(place.x, place.z) + 30, place.z})
-            ->SetParent(squad->centerSquad, true);
+    if (auto* marker = _prefabsController->GetNotificationPrefab())
+        ObjectPool::Take(*marker, {place.x, RecastLib::GetHeightShell(place.x, place.z) + 30, place.z});
     _squadsSeen.erase(squadId);
 }
 

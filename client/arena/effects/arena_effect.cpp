@@ -27,7 +27,7 @@ void ArenaEffect::Show() {
         ShowEffect();
         HideAfterDelay();
     });
-    PlaySound(*_arena, _play);
+    PlaySound();
 }
 
 void ArenaEffect::ShowPreEffect() {
@@ -67,12 +67,13 @@ float ArenaEffect::ActionTime() const { return _arena->cardController->GetAction
 float ArenaEffect::Delay() const { return _arena->cardController->GetDelay(_play.card); }
 
 // The enemy's is heard only where it is seen.
-void ArenaEffect::PlaySound(const DependencyController& arena, const Play& play) {
-    bool isPlayer = play.side == WarringGroup::Player;
-    bool isHeard = isPlayer || (play.side == WarringGroup::Enemy &&
-                                arena.squadsController->IsPositionVisibleBySquads(play.position));
-    auto prefix = (isPlayer ? "battle_use_" : "battle_enemy_use_") + LowerCase(NameOf(play.card));
-    if (isHeard && !arena.audioManager->IsSoundWithPrefixPlaying(prefix)) arena.audioManager->PlayRandomSound(prefix);
+void ArenaEffect::PlaySound() {
+    bool isPlayer = _play.side == WarringGroup::Player;
+    bool isHeard = isPlayer || (_play.side == WarringGroup::Enemy &&
+                                _arena->squadsController->IsPositionVisibleBySquads(_play.position));
+    auto prefix = (isPlayer ? "battle_use_" : "battle_enemy_use_") + LowerCase(NameOf(_play.card));
+    if (isHeard && !_arena->audioManager->IsSoundWithPrefixPlaying(prefix))
+        _arena->audioManager->PlayRandomSound(prefix);
 }
 
 void ArenaEffect::ShowSide(SceneObject& shown, const DependencyController& arena, WarringGroup side) {

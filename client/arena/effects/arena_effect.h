@@ -58,7 +58,6 @@ public:
     static void ShowSide(SceneObject& shown, const DependencyController& arena, WarringGroup side);
     // Lets cameras tell the player's effects from all others.
     static void SetEffectLayer(SceneObject& effect, WarringGroup side);
-    static void PlaySound(const DependencyController& arena, const Play& play);
     static Vector3 GetStartShotPosition(WarringGroup side);  // beyond the edge from which that side's shells come
 
     std::function<void()> onShowEffect;  // each time that something has landed
@@ -88,6 +87,7 @@ protected:
 
 private:
     using Spawned = std::vector<Link<SceneObject>>;
+    void PlaySound();
     SceneObject* Spawn(PfxType type, Vector3 position, Spawned& list);
     static void GiveBack(Spawned& list);
     void Land();

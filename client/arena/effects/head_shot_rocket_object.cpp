@@ -15,7 +15,6 @@ constexpr Vector3 Middle = {0, 5, 0};  // of a squad
 void HeadShotRocketObject::Begin(const DependencyController& arena, WarringGroup shooter, float timeToDie) {
     _timeToDie = timeToDie;
     object->SetWorldPosition(ArenaEffect::GetStartShotPosition(shooter));
-    ArenaEffect::PlaySound(arena, {CardInfo::CardType::TacticalHeadShot, 0, _targetPos, shooter});
     DoAfterDelay(timeToDie, [this, particles = Link(arena.particlesController.Value())] {
         if (particles) particles->SpawnFx(deathFxType, object->WorldPosition());
         FadeBack(object);

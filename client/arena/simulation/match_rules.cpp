@@ -4,6 +4,7 @@
 #include "client/arena/simulation/ground.h"
 #include "client/arena/simulation/squad_abilities.h"
 #include "client/arena/simulation/tutorial_squad.h"
+#include "client/common/improvements/general_modification.h"
 
 namespace Kestrova::Client {
 
@@ -101,7 +102,7 @@ bool LessonRules::HasFlag(BattleInfo::FlagType type) const {
 float MatchRules::LeastRateOfCapture(WarringGroup side) const {
     auto player = battle.state.GetPlayer(side);
     auto commander = player ? battle.setup.commanders.Get(player->commanderCard) : nullptr;
-    return 2.5f * (1 + (commander ? commander->GetPowerUpFlagCapture() / 100 : 0));
+    return 2.5f * GeneralModification(nullptr, nullptr, commander).GetFlagCaptureModification();
 }
 // The player is quicker.
 float LessonRules::LeastRateOfCapture(WarringGroup side) const {

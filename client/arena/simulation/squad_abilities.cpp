@@ -88,7 +88,7 @@ static Vector2 Behind(const TutorialSquad& squad, float distance) {
     return squad.position - Vector2{0, squad.playerType == WarringGroup::Player ? distance : -distance};
 }
 
-// A damaged gun stays where it was hit, and soldiers have jumped off behind their burning carrier.
+// A damaged gun stays where it was hit, and soldiers have jumped off behind their carrier, which blows up.
 static void GiveWay(BattleSimulation& battle, const TutorialSquad& squad) {
     constexpr float LengthOfCarrier = 17;
     auto card = squad.squadDifferences->GetSpawnSquadCardType();

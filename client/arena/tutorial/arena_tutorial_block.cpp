@@ -19,11 +19,10 @@ void ArenaTutorialBlock::DropAll() {
     squadsController->EndOrders();
 }
 
-// What he lets go of may move on, since that begins after the pause. Nobody who has just read something is idle.
+// What he lets go of may move on, since that begins after the pause.
 std::shared_ptr<void> ArenaTutorialBlock::Stop() {
     auto pause = PauseGamePlay();
     DropAll();
-    tutorialArenaLoader->tickPlayerNotActiveInGame = 0;
     return pause;
 }
 
@@ -71,8 +70,9 @@ void ArenaTutorialBlock::PromptIdlePlayer(TutorialTriggersList step) {
         auto screen = Speak(text, [=, this] {
             tutorialObjectOnClick->Active(false);
             tutorialPanel->Hide(false);
-            AfterDelay(0.6f, [=, this] {
+            AfterDelay(0.6f, [=, this, pause = tutorialPanel->currentBuilder->pause] {
                 tutorialPanel->CharacterHide();
+                tutorialArenaLoader->tickPlayerNotActiveInGame = 0;
                 triggerSystem->SetBoolParameter(TriggerBoolParameters::is_check_wait_message_in_game, false);
                 analyticsController->SendTutorial(step);
             });

@@ -35,7 +35,7 @@ protected:
     // Until then there are no touches. Only while the battle lasts: after its end nobody needs a lesson.
     void AfterDelay(float seconds, std::function<void()> action);
 
-    // The player has to drag this card onto a lane. All others disappear until he has.
+    // The player has to drag this card onto a lane. The others that he could play disappear until he has.
     void ShowCardToDrag(CardType card, TutorialTriggersList step, float popupHeight, Vector2 handsWay,
                         std::shared_ptr<void> pause = nullptr);
     // The officer speaks, and the next tap anywhere answers.

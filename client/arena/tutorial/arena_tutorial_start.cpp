@@ -44,11 +44,8 @@ void ArenaTutorialStart::ShowEnemysBase(Ref<TutorialBuilder> screen) {
     analyticsController->SendTutorial(tutorial_arena_greeting);
     analyticsController->SendTutorialToProductAnalytics("Tutorial_02_Dialog");
     screen->textDialog = TextOf(tutorial_arena_base);
-    if (auto* base = squadsController->GetSquadByTypeAndWarringGroup(SquadInfo::SquadType::Base, WarringGroup::Enemy)) {
-        auto place = tutorialPanel->GetScreenPosition(base->Position()) + Vector2{0, 23};
-        screen->indicators = {place};
-        screen->flashLight = {.position = place, .size = {2.4f, 2.4f}, .alpha = 0.65f};
-    }
+    if (auto* base = squadsController->GetSquadByTypeAndWarringGroup(SquadInfo::SquadType::Base, WarringGroup::Enemy))
+        screen->indicators = {tutorialPanel->GetScreenPosition(base->Position()) + Vector2{0, 23}};
     tutorialPanel->CharacterTargetingShow();
 }
 

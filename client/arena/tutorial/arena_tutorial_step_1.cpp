@@ -38,7 +38,6 @@ void ArenaTutorialStep1::Run(TutorialTriggersList step) {
 void ArenaTutorialStep1::ExplainPoints() {
     AfterDelay(0.6f, [this] {
         auto screen = tutorialPanel->CreateBuilder();
-        screen->pause = PauseGamePlay();
         screen->mode = Mode::MultyPopup;
         screen->textPopup = TextOf(tutorial_arena_mobpanel, "_0");
         screen->popupPosition = {6.4f, 189.3f};
@@ -49,9 +48,9 @@ void ArenaTutorialStep1::ExplainPoints() {
         screen->typeImageInPanel = "mobpanel";
         screen->textBigPanel = Strings::Get("str_tutorial_quick_tip");
         screen->isDarkBackEnable = screen->closeOnClick = true;
-        screen->onClose = [this] {
+        screen->onClose = [this, pause = PauseGamePlay()]() mutable {
             ShowPanels();
-            AfterDelay(0.6f, [this] {
+            AfterDelay(0.6f, [this, pause = std::move(pause)] {
                 triggerSystem->NotifyEventHappened(TriggerEvents::arena_mobpanel);
                 analyticsController->SendTutorial(tutorial_arena_mobpanel);
                 analyticsController->SendTutorialToProductAnalytics("Tutorial_14_Dialog");

@@ -63,7 +63,6 @@ void ArenaTutorialStep2::CallCommander() {
     bottomPanelView->ShowCards(false);
     AfterDelay(1.5f, [this] {
         tutorialArenaLoader->battle->Tell("SendCommanderRefill", New<EmptyArgs>());
-        bottomPanelView->ShowCards(false);  // also those that have come since
         AfterDelay(0.3f, [this, pause = PauseGamePlay()] {
             auto& card = bottomPanelView->cardCommanderVisualizer;
             if (!card) {

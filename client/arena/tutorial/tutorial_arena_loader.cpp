@@ -104,6 +104,10 @@ BattleSetup TutorialArenaLoader::Setup() const {
 void TutorialArenaLoader::AddPlayers() {
     auto& profile = *_profileController->profileData;
     auto player = New<GameState::Player>(Player, profile.cards, profile.decks, profile.name, profile.battlePoints);
+    if (profile.InClan()) {  // by the lesson of direct control he may be
+        player->playerClan = profile.clan->clanData->name;
+        player->clanBadgeType = profile.clan->clanData->badgeType;
+    }
     player->deck = player->playerDecks.GetSelectedDeck().Copy();
     player->commanderCard = player->playerDecks.GetCommanderNameFromSelectedDeck(battle->setup.cards);
     auto coach = New<GameState::Player>(Enemy, nullptr, nullptr, "Coach", 1, "Tolvane", ClanInfo::BadgeType::Badge_1);

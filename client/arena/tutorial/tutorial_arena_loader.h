@@ -86,7 +86,6 @@ private:
 
     // A player who does nothing
     void CheckIdlePlayer();
-    bool IsCardHeld() const;  // dragged or chosen
     bool WaitsBeforeGame(int ticks);
     bool WaitsInGame(int ticks);
     void Prompt(TutorialTriggersList lesson, TriggerBoolParameters isPrompted);

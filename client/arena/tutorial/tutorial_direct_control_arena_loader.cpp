@@ -7,10 +7,7 @@
 #include "client/common/profile/profile_data.h"
 #include "client/rpc/battle_user/cards.h"
 #include "client/rpc/client_rpc_controller.h"
-#include "client/tutorial/tutorial_panel.h"
-#include "client/tutorial/tutorial_trail.h"
 #include "common/data/tutorials.h"
-#include "common/strings.h"
 #include "framework/storage/storage.h"
 
 namespace Kestrova::Client {
@@ -35,32 +32,6 @@ void TutorialDirectControlArenaLoader::StartMatch() {
     auto base = battle->squads.baseSquads[0]->position;
     List<Vector2> pastTheGun = {{-15, 45}, {-15, -45}, base};  // which comes the other way on the same lane
     add(CardType::DeployTigerTank, WarringGroup::Enemy).MoveTo(base, pastTheGun);
-    Start(ShowTheWay(&gun));
-}
-
-Routine TutorialDirectControlArenaLoader::ShowTheWay(const TutorialSquad* gun) {
-    co_await Seconds(0.5f);  // he looks at the field first
-    auto onScreen = [this](Vector2 place) { return _tutorialPanel->GetScreenPosition({place.x, 0, place.y}); };
-    auto start = onScreen(gun->position);
-    auto end = onScreen(battle->spawnPoints.GetBaseSpawnPointVector(WarringGroup::Enemy));
-    auto screen = _tutorialPanel->CreateBuilder();
-    screen->textPopup = Strings::Get("str_direct_control_drag");
-    screen->popupPosition = {0, start.y - 205};
-    screen->popupTags = {4};
-    Vector2 tip = {TutorialTrail::Fingertip.x, TutorialTrail::Fingertip.y};  // this has to touch gun and base
-    screen->handAnimation = {.points = {start - tip, start - tip, end - tip}, .length = 2};
-    screen->Show();
-    _tutorialPanel->Active(false);  // the gun has to feel his finger
-    co_await Until([=, this] { return gun->isLed || !IsPlaying(); });
-    _tutorialPanel->Hide(!IsPlaying());
-}
-
-Routine TutorialDirectControlArenaLoader::ExplainDefeat() {
-    auto screen = _tutorialPanel->CreateBuilder();
-    screen->textPopup = Strings::Get("str_direct_control_lost");
-    screen->Show();
-    co_await Seconds(2.5f);  // until the result comes
-    _tutorialPanel->Hide(false);
 }
 
 void TutorialDirectControlArenaLoader::OnTickArenaLoader() {
@@ -71,7 +42,7 @@ void TutorialDirectControlArenaLoader::OnTickArenaLoader() {
 }
 
 void TutorialDirectControlArenaLoader::GameFinished(GameResults result, GameResultsType) {
-    if (result != GameResults::Win) return void(Start(ExplainDefeat()));
+    if (result != GameResults::Win) return;
     auto& profile = *_profileController->profileData;
     profile.tutorialProfile->ChangeTutorialState("DirectControl", TutorialInfo::TutorialState::Played);
     _storage->PutSerialized(winner, profile.serverUserId);

@@ -5,16 +5,11 @@ namespace Vantrel { class Storage; }
 
 namespace Kestrova::Client {
 
-class TutorialSquad;
-
 // The battle in which the player leads a gun by hand against a tank. Whoever loses the gun has lost.
 class TutorialDirectControlArenaLoader : public TutorialArenaLoader {
 public:
     CLASS(TutorialDirectControlArenaLoader, TutorialArenaLoader)
-    NEEDS(
-        (class ClientRpcController*) _clientRpcController,
-        (Storage*) _storage,
-        (Reference<class TutorialPanel>) _tutorialPanel)
+    NEEDS((class ClientRpcController*) _clientRpcController, (Storage*) _storage)
 
     // Under this key the device remembers who has won, until he gets his reward: the server may not have heard of it.
     static constexpr const char* winner = "direct_control_winner";
@@ -26,10 +21,6 @@ protected:
     void InitTriggerSystem() override {}
     void OnTickArenaLoader() override;
     void GameFinished(GameResults result, GameResultsType type) override;
-
-private:
-    Routine ShowTheWay(const TutorialSquad* gun);  // a hand drags the gun, until the player does
-    Routine ExplainDefeat();  // of the gun or of the base
 };
 
 }

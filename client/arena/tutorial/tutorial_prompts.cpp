@@ -3,7 +3,6 @@
 #include "client/arena/simulation/battle_simulation.h"
 #include "client/arena/tutorial/tutorial_arena_loader.h"
 #include "client/arena/tutorial/tutorial_squads_controller.h"
-#include "client/arena/ui/bottom_panel_view.h"
 #include "client/tutorial/tutorial_triggers_list.h"
 #include "common/triggers/trigger_system.h"
 
@@ -25,13 +24,11 @@ bool TutorialArenaLoader::AwaitsSquad() const {
     return IsPlaying() && !battle->state.GetPlayer(WarringGroup::Player)->deploy.IsEmpty();
 }
 
-bool TutorialArenaLoader::IsCardHeld() const { return _cardController->isDrag || _bottomPanelView->selectedCard; }
-
 // Both tell whether the player has waited for so many ticks. Once he was told what to do, he must first do something.
 // His squad may begin a lesson of its own, so nobody is prompted while one is on its way.
 bool TutorialArenaLoader::WaitsBeforeGame(int ticks) {
     ++tickPlayerNotActiveBeforeGame;
-    if (IsCardHeld()) {
+    if (_cardController->isDrag) {
         tickPlayerNotActiveBeforeGame = 0;
         _triggerSystem->SetBoolParameter(is_check_wait_message, false);
     }
@@ -41,7 +38,7 @@ bool TutorialArenaLoader::WaitsBeforeGame(int ticks) {
 bool TutorialArenaLoader::WaitsInGame(int ticks) {
     bool isFirstBattle = currentStepBattle == -1;
     if (isFirstBattle) ++tickPlayerNotActiveInGame;
-    if (IsCardHeld() || _tutorialSquadsController->isSquadControl) {
+    if (_cardController->isDrag || _tutorialSquadsController->isSquadControl) {
         tickPlayerNotActiveInGame = 0;
         _triggerSystem->SetBoolParameter(is_check_wait_message_in_game, false);
     }

@@ -14,7 +14,6 @@
 #include "client/common/profile/profile_controller.h"
 #include "client/rpc/battle_user/battle_user.h"
 #include "client/rpc/battle_user/cards.h"
-#include "client/tutorial/tutorial_panel.h"
 #include "common/clamped.h"
 #include "common/content/references_containers.h"
 #include "common/lists/cards_list.h"
@@ -68,11 +67,10 @@ void BottomPanelView::AddCardsToHand(List<CardType> cards, int currentTick) {
         card->object->name += NameOf(type);
         card->Init(data, _timeToRefill, currentTick);
     }
-    _releasedCards.clear();
     AnimReadyToPlay(_isFullMana);
 }
 
-// Where the card was announced, or lay before the hand was released; else the first free place, else the first.
+// Where the card was announced, else the first free place, else the first.
 SceneObject* BottomPanelView::TakePlace(CardType card) {
     for (int i = 0; i < content.Count(); ++i) {
         auto* announced = content[i]->GetBelow<NewCardView>();
@@ -82,8 +80,6 @@ SceneObject* BottomPanelView::TakePlace(CardType card) {
         return content[i];
     }
     auto free = std::find(cardsInHandList.begin(), cardsInHandList.end(), CardType::None);
-    for (size_t i = 0; i < _releasedCards.size(); ++i)
-        if (_releasedCards[i] == card && cardsInHandList[i] == CardType::None) free = cardsInHandList.begin() + i;
     if (free == cardsInHandList.end()) free = cardsInHandList.begin();
     *free = card;
     return content[int(free - cardsInHandList.begin())];
@@ -114,7 +110,7 @@ void BottomPanelView::ReleaseCards() {
     UnChooseCard();
     for (auto& place : content)
         for (auto* card : place->Children()) Destroy(card);
-    _releasedCards = std::exchange(cardsInHandList, std::vector(content.Count(), CardType::None));
+    cardsInHandList.assign(content.Count(), CardType::None);
 }
 
 void BottomPanelView::AddCommanderCard(CardType commander) {
@@ -169,7 +165,7 @@ bool BottomPanelView::IsAnyZoneActive() const {
 }
 
 void BottomPanelView::ShowCards(bool areShown) {
-    for (auto* card : Cards()) card->SetShown(areShown);
+    for (auto* card : areShown ? Cards() : GetListActiveCard()) card->SetShown(areShown);
 }
 
 void BottomPanelView::AnimReadyToPlay(bool isReady) {
@@ -187,7 +183,6 @@ void BottomPanelView::OnDownCard(Arena::CardVisualizer& card) {
 void BottomPanelView::ChooseCard(Arena::CardVisualizer& card) {
     if (selectedCard == &card) return UnChooseCard();
     selectedCard = &card;
-    if (_tutorialPanel) _tutorialPanel->Active(false);
 }
 
 void BottomPanelView::UnChooseCard() {

@@ -36,8 +36,7 @@ public:
         (Reference<class CardInfoPopup>) _cardInfoPopup,
         (Reference<class IEffectVisualizer>) _effectVisualizer,
         (Reference<class PredGeneralEffectAnim>) _predGeneralEffectAnim,
-        (Reference<class ReferencesContainers>) _referencesContainers,
-        (Reference<class TutorialPanel>) _tutorialPanel)
+        (Reference<class ReferencesContainers>) _referencesContainers)
     FIELDS(
         (Link<EdgePanel>) rectTransformPanel,
         (List<Link<SceneObject>>) content,  // a place for each card
@@ -94,7 +93,7 @@ public:
 
     void UnChooseCard();  // the finger lets go of the card that it touches, which goes back to its place
 
-    // The guide hides them all to point at one.
+    // The guide hides all that can be played, to point at one.
     void ShowCards(bool areShown = true);
 
     // By the cards
@@ -121,7 +120,6 @@ private:
     void ShowPointsOn(Arena::CardVisualizer& card);
     void ShowRefill(int timeToRefill, int currentTick);
 
-    std::vector<CardInfo::CardType> _releasedCards;  // by place, until the next ones come
     float _squadCardPriceModifier = 0, _tacticalCardPriceModifier = 0;
     int _mobilPointsCap = 0;
     int _timeToRefill = 0;

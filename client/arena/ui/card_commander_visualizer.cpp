@@ -31,6 +31,10 @@ float CardCommanderVisualizer::Cooldown() const {
     return data ? data->cooldown : 0;
 }
 
+void CardCommanderVisualizer::SetGrey(bool isGrey) {
+    backImage->material = uiCardIco->material = isGrey ? materialGrayScale : nullptr;
+}
+
 void CardCommanderVisualizer::Rest(float from, float seconds) {
     AnimReadyToPlay(false);
     SetScale(1);

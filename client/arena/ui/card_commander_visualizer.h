@@ -28,6 +28,7 @@ public:
 
 private:
     void OnCommanderRefill();
+    void SetGrey(bool isGrey);
     void Rest(float from, float seconds);
     float Cooldown() const;  // seconds
 

@@ -92,9 +92,8 @@ void CardVisualizer::ChangeScale(float more) {
 
 void CardVisualizer::SetShown(bool isShown) {
     auto* group = Get<GroupFader>();
+    group->opacity = isShown;
     group->catchesHits = isShown;
-    Tween::StopAll(group);
-    Fade(group, isShown, 0.2f, {.isUnstoppable = true});  // also when a lesson stops the battle
 }
 
 void CardVisualizer::ShowLine() {
@@ -118,16 +117,13 @@ void CardVisualizer::BeginDragHandler(Vector2 pointer) {
     if (_bottomPanelView->takenCard || !canBePlayed || !_playerController->isBattle) return;
     isDragging = _cardController->isDrag = true;
     _bottomPanelView->OnTakeCard(*this);
-    if (_tutorialPanel) {
-        _tutorialPanel->Active(false);
-        _tutorialPanel->ShowHand(false);  // he does what it shows
-    }
+    if (_tutorialPanel) _tutorialPanel->Active(false);
     Tween::StopAll(dragTransform);
     _parentTransform = dragTransform->Parent();
     dragTransform->SetParent(_prefabsController->canvas);
     dragTransform->SetLocalScale({1, 1, 1});
     dragTransform->Get<GroupFader>()->catchesHits = false;  // the zone below feels the finger
-    cardFlare->SetActive(true);
+    if (cardFlare) cardFlare->SetActive(true);
     ChangeToUI();
     if (_bottomPanelView->isPointerOnArena) ChangeToArena();
     DragHandler(pointer);
@@ -146,16 +142,11 @@ void CardVisualizer::EndDrag(bool isPlayed) {
     ChangeScale(0);
     if (std::exchange(isDragging, false)) {
         _cardController->isDrag = false;
-        cardFlare->SetActive(false);
-        auto hideCopy = [this] {  // a commander's own card never left
-            if (isCommander) cardContentRoot->SetActive(false);
-        };
-        if (isPlayed) hideCopy();
+        if (cardFlare) cardFlare->SetActive(false);
+        if (isCommander) cardContentRoot->SetActive(false);  // his own card never left
         dragTransform->SetParent(_parentTransform, true);
-        // Also when a lesson stops the battle
-        MoveAnchored(dragTransform, {}, ReturnTime, {.isUnstoppable = true, .onComplete = hideCopy});
+        MoveAnchored(dragTransform, {}, ReturnTime, {.isUnstoppable = true});  // also when a lesson stops the battle
         dragTransform->Get<GroupFader>()->catchesHits = true;
-        if (_tutorialPanel && !isPlayed) _tutorialPanel->ShowHand(true);
     }
     if (_tutorialPanel) _tutorialPanel->Active(true);
     _bottomPanelView->OnPutCard(*this, isPlayed);
@@ -166,7 +157,7 @@ void CardVisualizer::ChangeToArena() {
     if (!isDragging || !cardInfo->isUsesTarget || !radius) return;
     auto& commander = _bottomPanelView->generalModification;
     _cardTargetView->Show(*radius + (commander ? commander->GetRadiusActionModification() : 0));
-    if (*radius <= 0) return;  // nobody sees such a circle, so the card stays
+    if (*radius <= 0 && !target->ChildCount()) return;  // nobody sees such a circle, so the card stays
     cardContentRoot->SetActive(false);
     target->SetActive(true);
 }

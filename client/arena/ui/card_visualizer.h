@@ -42,7 +42,7 @@ public:
         (Link<SceneObject>) cardContentRoot,     // all that is hidden while the card aims at the arena
         (Link<SceneObject>) target,              // what is shown instead: the outline of what it builds
         (Link<SceneObject>) dragTransform,       // follows the finger
-        (Link<SceneObject>) cardFlare,           // shown while it does
+        (Link<SceneObject>) cardFlare,           // shown while it does; a commander's has none
         (const Template*) cardFade,              // stays behind for a moment where a squad's card was
         (Link<Image>) timerLeftImageMask,        // fills up until the card can be paid
         (Link<Image>) timerLeftImageSprite,
@@ -88,10 +88,10 @@ public:
     void OnEnabled() override;
 
 protected:
-    void SetGrey(bool isGrey);
     void FillTimer(float from, float seconds);
 
 private:
+    void SetGrey(bool isGrey);
     void EndDrag(bool isPlayed);
 
     Link<SceneObject> _parentTransform;  // where it lay before the drag

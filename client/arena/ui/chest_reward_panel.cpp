@@ -47,8 +47,7 @@ void ChestRewardPanel::Show(const GameResultArgs& result, const String& enemyNam
     if (look != looks.end()) {
         resultText->SetNewText(look->second.text);
         btnClickOkImage->picture = hasWon ? btnYellowSprite : btnBlueSprite;
-        // That of a lesson waits in the menu.
-        bool isClaim = hasWon && !isForHonour && !_globalController->isTutorialDirectControl;
+        bool isClaim = hasWon && !isForHonour;
         btnClickOkText->SetNewText(isClaim ? "str_button_\u0441laim" : "str_button_ok");  // with a Cyrillic letter
         if (look->second.sound) {
             _audioManager->StopAllMusic();
@@ -70,7 +69,6 @@ void ChestRewardPanel::ShowBtnOk() {
 
 void ChestRewardPanel::SetCommonParameters(const GameResultArgs& result, const String& enemyName) {
     battlepointsText->text = (result.battlePoints >= 0 ? "+" : "") + std::to_string(result.battlePoints);
-    battlepointsText->object->Parent()->SetActive(result.battlePoints != 0);
     player->playerName->text = _profileController->profileData->name;
     enemy->playerName->text = enemyName;
     if (_victoryPanel) {

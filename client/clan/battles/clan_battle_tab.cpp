@@ -186,7 +186,8 @@ void ClanBattleTab::HideDeck() {
 }
 
 void ClanBattleTab::OnReceiveEndReward(Ref<ReceiveClanWarEndRewardToBattleArgs> args) {
-    HideDeck();  // a window comes that says why
+    if (_clanBattleDeckWindow->isShowing) _lineTextInfoStack->Tell("str_clan_war_end_info");
+    HideDeck();
     args->clanWarIsGoOn ? ShowRunning() : ShowNotRunning();
     if (_searchMatchController->IsSeeking(BattleType::ClanBattle)) _searchMatchScreen->OnCancelClick();
 }

@@ -56,7 +56,7 @@ void ClanChatWindow::DonateCard(String messageId) {
     if (!request) return Log::Debug("[ClanChatWindow][DonateCard] no request {0}", messageId);
     auto obstacle = _donations->Obstacle(*request);
     if (!obstacle.IsNullOrEmpty()) return _lineTextInfoStack->ShowTextInfo(obstacle);
-    _server->Deliver("profile", "donateCardToClan", New<DonateCardToClanArgs>(messageId));
+    _server->Deliver("profile", "donateCardToClan", New<DonateCardToClanArgs>(messageId), {}, false);
 }
 
 void ClanChatWindow::ShowDonation(Ref<UpdateCardRequestingMessageArgs> args) {

@@ -101,7 +101,6 @@ private:
     void UpdateClanPage();
 
     void OnWriteClick();
-    void ForgetText();
 
     void OnRequestCardsClick();
     void AddOwnRequest(Ref<struct SendNewCardRequestingMessageArgs> args);

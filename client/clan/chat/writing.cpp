@@ -29,11 +29,10 @@ void ClanChatWindow::OnWriteClickEnd(String keyboardText) {
     if (keyboardText.IsNullOrEmpty()) return;
     auto& player = *_profileController->profileData;
     _unsent = keyboardText;
+    auto forget = [=, this] { if (_unsent == keyboardText) _unsent = nullptr; };  // he may have written more by then
     auto message = New<WriteMessageToClanArgs>(BadWords::Masked(keyboardText), player.playerNameMode);
-    if (_server->Deliver("clanUser", "writeMessageToClan", message, this, &ClanChatWindow::ForgetText))
+    if (_server->Deliver("clanUser", "writeMessageToClan", message, this, forget, false))
         _analyticsController->SendClanAction(player.clan->clanData->name, "message");
 }
-
-void ClanChatWindow::ForgetText() { _unsent = nullptr; }
 
 }

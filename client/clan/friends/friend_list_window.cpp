@@ -154,7 +154,7 @@ void FriendListWindow::ShowAges() {
 void FriendListWindow::SetInBattle(const String& userId, bool isInBattle) {
     Log::Debug("FRIEND {0} BATTLE {1}", isInBattle ? "START" : "FINISH", userId);
     if (auto* row = FindRow(userId)) row->SetIsInBattle(isInBattle);
-    if (IsChosen(userId)) _popupClanBtnWindow->Hide();
+    if (isInBattle || IsChosen(userId)) _popupClanBtnWindow->Hide();
 }
 
 void FriendListWindow::SetClan(const String& userId, Ref<ClanData> clan) {
@@ -169,13 +169,9 @@ void FriendListWindow::OnClickFriendItem(Ref<PlayerUserData> player) {
     List<int> disabled;
     auto buttons = ActionsFor(player, disabled);
     _chosenPlayerUserData = player;
-    using enum PopupClanBtnWindow::ColorType;
-    List<PopupClanBtnWindow::ColorType> colors;
-    for (int i = 1; i < buttons.Count(); ++i) colors.Add(green);
-    colors.Add(red);  // the last one ends the friendship
     _popupClanBtnWindow->Show(buttons, disabled, row->object, PopupCommonWindow::Position::Down,
                               New<PopupCommonWindow::TagSettings>(PopupCommonWindow::TagType::Angle,
-                                                                  Vector3{0, 180, 0}, Vector2{}), colors);
+                                                                  Vector3{0, 180, 0}, Vector2{}));
 }
 
 PopupClanBtnWindow::Buttons FriendListWindow::ActionsFor(Ref<PlayerUserData> player, List<int>& disabled) {
@@ -230,12 +226,12 @@ void FriendListWindow::InviteToClan(const String& userId) {
         auto& clan = _profileController->profileData->clan;
         if (clan) _analyticsController->SendClanAction(clan->clanData->name, "invitation");
         _lineTextInfoStack->Tell("str_clan_invited_user_to_clan");
-    });
+    }, false);
 }
 
 void FriendListWindow::RemoveFriend(const String& userId) {
     _server->Deliver("profile", "removeFriend", New<RemoveFriendArgs>(userId, nullptr), this,
-                     [this] { _lineTextInfoStack->Tell("str_clan_user_removed_from_friend"); });
+                     [this] { _lineTextInfoStack->Tell("str_clan_user_removed_from_friend"); }, false);
 }
 
 void FriendListWindow::OnReceiveUserId() {

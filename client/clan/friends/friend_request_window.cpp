@@ -28,12 +28,8 @@ void FriendRequestWindow::OnEnabled() {
 
 void FriendRequestWindow::ShowWnd() {
     SetRootActive(true);
-    auto requests = _profileController->profileData->inviteFriendsProfile->GetFriendRequest();
-    for (auto* row : std::vector(_friendRequests)) {
-        auto& userId = row->playerUserData->userId;
-        if (requests.FindIndex([&](auto& player) { return player->userId == userId; }) < 0) RemoveRow(userId);
-    }
-    for (auto& player : requests) AddRow(player);
+    for (auto* row : std::vector(_friendRequests)) RemoveRow(row->playerUserData->userId);
+    for (auto& player : _profileController->profileData->inviteFriendsProfile->GetFriendRequest()) AddRow(player);
     CheckButtons();
     WindowBehaviour::ShowWnd();
 }

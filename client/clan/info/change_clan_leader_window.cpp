@@ -59,10 +59,9 @@ void ChangeClanLeaderWindow::ShowMembers() {
 void ChangeClanLeaderWindow::OnClickOnUser(Ref<PlayerUserData> member) {
     auto* row = rows.Find([&](auto& one) { return one.playerUserData == member; });
     if (!row) return Log::Debug("такой панельки друга уже нет");
-    using enum PopupClanBtnWindow::ColorType;
     _popupClanBtnWindow->ShowBelow(row->object, {
         {"str_clan_friend_view_profile", [=, this] { _playerProfileWindow->Show(member); }},
-        {"str_clan_appoint_a_leader", [=, this] { AppointUserToClanLeader(member->userId); }}}, {green, red});
+        {"str_clan_appoint_a_leader", [=, this] { AppointUserToClanLeader(member->userId); }}});
     _chosenPlayerUserData = member;
 }
 

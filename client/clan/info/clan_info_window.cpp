@@ -177,7 +177,7 @@ void ClanInfoWindow::JoinRefused(Ref<JoinToClanUnSuccessfullyArgs> args) {
     using Reason = ClanInfo::JoinToClanUnSuccessfullyType;
     auto tell = [&](const char* textId, bool isThere) {
         _lineTextInfoStack->Tell(textId);
-        if (isThere) ShowOnClanInfoScreen(_clanId, _isInvitation);
+        if (isThere) ShowOnClanInfoScreen(_clanId);
         else Hide();
     };
     switch (args->joinToClanUnSuccessfullyType) {
@@ -227,14 +227,12 @@ void ClanInfoWindow::OnShowClanMemberInfo(Ref<PlayerUserData> member) {
         {"str_clan_friend_view_profile", [=, this] { _playerProfileWindow->Show(member); }}};
     if (!isFriend) buttons.Add("str_request_invite_friend", [=, this] { AddToFriend(id); });
     if (isLeader) buttons.Add("str_clan_remove_user", [=, this] { RemoveUserFromClan(id); });
-    using enum PopupClanBtnWindow::ColorType;
-    auto colors = isFriend ? List{green, red} : List{green, green, red};
-    _popupClanBtnWindow->ShowBelow(row->object, buttons, colors);
+    _popupClanBtnWindow->ShowBelow(row->object, buttons);
 }
 
 void ClanInfoWindow::AddToFriend(String userId) {
     _server->Deliver("profile", "sendFriendRequest", New<SendFriendRequestArgs>(userId), this,
-                     [this] { _lineTextInfoStack->Tell("str_request_invite_friend_send"); });
+                     [this] { _lineTextInfoStack->Tell("str_request_invite_friend_send"); }, false);
 }
 
 // Much may have changed since the buttons came up.

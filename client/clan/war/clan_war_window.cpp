@@ -87,12 +87,6 @@ void ClanWarWindow::Close() {
     for (auto& [position, item] : _hexsItems) item->StopAnimations();
 }
 
-bool ClanWarWindow::GoBack() {
-    if (!clansInfoInClanWarPanel->isShowing) return false;
-    clansInfoInClanWarPanel->Hide();
-    return true;
-}
-
 void ClanWarWindow::SetInClanState(bool isInClan) {
     header->SetActive(isInClan);
     pnlNoClanInfo->SetActive(!isInClan);
@@ -216,7 +210,7 @@ void ClanWarWindow::OnEndClanWarDay(Ref<EndClanWarDayArgs> args) {
 }
 
 void ClanWarWindow::OnReceiveClanWarEndReward(Ref<ReceiveClanWarEndRewardArgs> args) {
-    if (_hexInfoWindow->isShowing) _hexInfoWindow->Hide();  // another window comes that says why
+    CloseHexInfo();
     clansInfoInClanWarPanel->Hide();
     ShowWarTimers(args->clanWarIsGoOn);
     if (!args->clanWarIsGoOn) {

@@ -54,8 +54,6 @@ public:
 
     HexItem* ItemAt(const Ref<HexPosition>& at);  // none outside the map
 
-    bool GoBack() override;
-
     void OnWake() override;
     void OnEnabled() override;
     void OnBegin() override;

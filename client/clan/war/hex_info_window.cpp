@@ -183,8 +183,6 @@ void HexInfoWindow::ForgetChoice() { influencePointsSlider->SetValue(0); }
 
 void HexInfoWindow::CaptureHexClick() {
     influencePointsSlider->SetValue(float(NeededPoints()));
-    btnAdd->SetActive(false);
-    btnCapture->SetActive(true);  // what he has pressed stays until the server has answered
     AddInfluencePointsToHex();
 }
 

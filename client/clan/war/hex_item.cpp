@@ -23,6 +23,7 @@ void HexItem::Init(Ref<HexData> hexData) {
     imgIcon->object->SetActive(true);
     pnlRewardEffect->SetActive(false);
     pnlRewardIcons->object->SetActive(false);
+    StartAnimations();
     SetInteractable(true);
     btnHex->onClick.AddIfMissed(this, &HexItem::ClickHex);
 }
@@ -35,6 +36,8 @@ void HexItem::ClickHex() {
     DoAfterDelay(container->motions->ClipLength(Taking) / 2, [this] {
         _isTaking = false;
         OnHexClick(_hexData->hexPosition);
+        SetRewardHex(false);
+        container->Sample(Taking, 0);
     });
 }
 

@@ -100,10 +100,6 @@ void BattlePassProfileController::GetBattlePassRewardDone(Ref<GetBattlePassRewar
     OnGetBattlePassRewardDone(args);
 }
 
-void BattlePassProfileController::SendBuyNextLevel() {
-    _clientRpcController->Send("battlePassUser", "battlePassBuyNextLevel");
-}
-
 void BattlePassProfileController::BuyNextLevelDone(Ref<BuyNextLevelDoneArgs> args) {
     _profileController->profileData->battlePassProfile->currentMedals = args->currentMedals;
     OnBuyNextLevelDone();

@@ -40,7 +40,6 @@ public:
     // Requests and their answers
     void GetBattlePassReward(int slot, bool isFree);
     void GetBattlePassRewardDone(Ref<GetBattlePassRewardDoneArgs> args);
-    void SendBuyNextLevel();
     void BuyNextLevelDone(Ref<BuyNextLevelDoneArgs> args);
     void GetBattlePassSeasonTime();
     void SendCheckBattlePassSeason();

@@ -54,6 +54,7 @@ void ProfileController::LoadPlayerData() {
     if (!playerData) {
         auto token = TokenIn(_storage->GetSerialized("data"));
         ResetPlayerData();
+        if (token == "") return;
         playerData->accessToken = token;
     }
     MigrateAccessToken();

@@ -3,8 +3,6 @@
 
 namespace Kestrova::Client {
 
-constexpr float ScrollTime = 0.1f;
-
 void CardContainerSizeReference::ReturnToPool(const Cards& cards) {
     for (auto* card : cards) card->SetParent(pool);
 }
@@ -38,7 +36,7 @@ void CardContainerSizeReference::SetUseMode(bool isOn) {
     if (cardsNotFoundSize) cardsNotFoundParent->SetActive(!isOn && cardsNotFoundSize->object->ChildCount() > 0);
     endDragCardField->SetActive(isOn);
     selectcardtobereplaced->SetActive(isOn);
-    ScrollToUsedCardImmediately();
+    ScrollToUsedCard();
 }
 
 void CardContainerSizeReference::ResizeContent() {
@@ -59,15 +57,10 @@ void CardContainerSizeReference::ScrollToCard(float posObjY) {
     else if (below > bandBottom) ScrollToPos(-posObjY - bandBottom);
 }
 
-void CardContainerSizeReference::ScrollToPos(float posY) {
-    scrollRect->StopInertia();
-    MoveAnchored(content, {content->rectangle->anchoredPosition.x, posY}, ScrollTime);
-}
-
-void CardContainerSizeReference::ScrollToPosImmediately(float posY) {
+void CardContainerSizeReference::ScrollToPos(float posY, float seconds) {
     scrollRect->StopInertia();
     Tween::StopAll(content);
-    content->rectangle->anchoredPosition.y = posY;
+    MoveAnchored(content, {content->rectangle->anchoredPosition.x, posY}, seconds);
 }
 
 }

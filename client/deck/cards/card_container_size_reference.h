@@ -23,6 +23,7 @@ public:
         (Link<SceneObject>) endDragCardField,         // in use mode, in place of the collection: a tap there ends it
         (Link<SceneObject>) selectcardtobereplaced,   // and what the player is to do
         (float) scrollUsedCardPosY,                   // shows the deck
+        (float) scrollUsedCardTime,                   // seconds on the way there
         (float, 50) cardDecksSpacing,
         (float, 120) additionalContentHeight,
         (float, 70) bandTop,                          // a chosen card stays between these, from the top of what is seen
@@ -41,9 +42,9 @@ public:
 
     void ResizeContent();
     void ScrollToCard(float posObjY);  // a card of the collection, by its height on the page
-    void ScrollToPos(float posY);
-    void ScrollToPosImmediately(float posY);
-    void ScrollToUsedCardImmediately() { ScrollToPosImmediately(scrollUsedCardPosY); }
+    void ScrollToPos(float posY, float seconds = 0.1f);
+    void ScrollToPosImmediately(float posY) { ScrollToPos(posY, 0); }
+    void ScrollToUsedCard() { ScrollToPos(scrollUsedCardPosY, scrollUsedCardTime); }
 };
 
 }

@@ -1,7 +1,6 @@
 #include "client/deck/cards/card_drag.h"
 #include "client/deck/cards/card.h"
 #include "client/deck/cards/deck_card_reference.h"
-#include "engine/motion/moves.h"
 #include "engine/ui/canvas.h"
 
 namespace Kestrova::Client {
@@ -39,17 +38,9 @@ void CardDrag::Hide() {
     Rest();
 }
 
-void CardDrag::Rest() {
-    Tween::StopAll(object);
-    object->rectangle->anchoredPosition = {0, startPosY};
-}
+void CardDrag::Rest() { object->rectangle->anchoredPosition = {0, startPosY}; }
 
 CardType CardDrag::cardType() const { return _card->cardInfo->key; }
-
-void CardDrag::OnBeginDrag(PointerEvent*) {
-    _isHeld = true;
-    Tween::StopAll(object);
-}
 
 void CardDrag::OnDrag(PointerEvent* event) {
     auto place = PointOn(*canvasObject, event->position);
@@ -57,12 +48,11 @@ void CardDrag::OnDrag(PointerEvent* event) {
 }
 
 void CardDrag::OnEndDrag(PointerEvent*) {
-    _isHeld = false;
     if (_deckCardReference->ChangeToThis() != CardType::None) {
         _deckCardReference->PosBeginUsedCard = {};
         _deckCardReference->OnChangeDeck(cardType());
     }
-    MoveAnchored(object, {0, startPosY}, 0.2f, {.ease = Ease::OutSine});
+    Rest();
 }
 
 CardCheckDrag* CardDrag::PlaceFor(SceneObject* other) const {
@@ -71,9 +61,8 @@ CardCheckDrag* CardDrag::PlaceFor(SceneObject* other) const {
     return isFor ? place : nullptr;
 }
 
-// On its way back it passes other cards.
 void CardDrag::OnOverlapBegin(SceneObject* other) {
-    if (auto* place = PlaceFor(other); place && _isHeld) _deckCardReference->DragReadyCardForChange(place->cardType);
+    if (auto* place = PlaceFor(other)) _deckCardReference->DragReadyCardForChange(place->cardType);
 }
 
 void CardDrag::OnOverlapEnd(SceneObject* other) {

@@ -45,7 +45,7 @@ public:
     void Hide();
     CardInfo::CardType cardType() const;
 
-    void OnBeginDrag(PointerEvent*) override;
+    void OnBeginDrag(PointerEvent*) override {}
     void OnDrag(PointerEvent* event) override;
     void OnEndDrag(PointerEvent*) override;
     void OnOverlapBegin(SceneObject* other) override;
@@ -57,7 +57,6 @@ private:
 
     Link<Card> _card;
     Link<DeckCardReference> _deckCardReference;
-    bool _isHeld = false;
 };
 
 }

@@ -47,7 +47,7 @@ public:
     void DragReadyCardForChangeOff(CardInfo::CardType cardType);  // and no longer
 
     bool DragMode = false;                    // use mode
-    std::optional<Vector3> PosBeginUsedCard;  // from where the last used card flies into the deck, if it wasn't dropped
+    std::optional<Vector3> PosBeginUsedCard;  // from where a card flies that replaces another by a tap
 
 private:
     void ScaleReplaceable(CardInfo::CardType cardType, float scale);

@@ -71,9 +71,8 @@ void DeckEditor::OnUseCard(CardType cardType) {
         Replace(commander, cardType);
         card->cardVisualizer->animator->SetTrigger("show_general_used");
     } else if (screen->HasRoomFor(*card)) {
-        hub->PosBeginUsedCard = card->object->WorldPosition();
         screen->ShownDeck().Add(cardType);
-        page->ScrollToUsedCardImmediately();
+        page->ScrollToUsedCard();
         screen->OnPutCard(cardType, CardType::None);
     } else BeginUse(*card);
 }

@@ -126,12 +126,6 @@ void DeckEmojiController::DragEmojiEnd() {
     UnChooseEmoji();
 }
 
-bool DeckEmojiController::LetGo() {
-    bool isInUse = bool(_emojiInUse);
-    DragEmojiEnd();
-    return isInUse;
-}
-
 void DeckEmojiController::Mark(DeckEmojiVisualizer* emoji) {
     if (_emojiDraggedOn) _emojiDraggedOn->ScaleDown();
     _emojiDraggedOn = emoji;

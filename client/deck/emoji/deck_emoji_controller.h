@@ -35,7 +35,6 @@ public:
 
     void UpdateEmojiDeck();  // lays all out anew
     void UnChooseEmoji();
-    bool LetGo();  // none is chosen or placed any more; false if none was
     void DragEmojiPreStart(String emojiId);  // placing mode: the player says which emoji this one replaces
     void DragEmojiEnd();
 

@@ -1,6 +1,5 @@
 #include "client/deck/emoji/emoji_drag.h"
 #include "client/deck/emoji/deck_emoji_visualizer.h"
-#include "engine/motion/moves.h"
 #include "engine/ui/canvas.h"
 
 namespace Kestrova::Client {
@@ -8,16 +7,10 @@ namespace Kestrova::Client {
 void EmojiDrag::Show(const Picture* emojiSprite) {
     imgDragEmoji->picture = emojiSprite;
     object->SetActive(true);
-    Tween::StopAll(object);
     object->rectangle->anchoredPosition = startPos;
 }
 
 void EmojiDrag::Hide() { object->SetActive(false); }
-
-void EmojiDrag::OnBeginDrag(PointerEvent*) {
-    _isHeld = true;
-    Tween::StopAll(object);
-}
 
 void EmojiDrag::OnDrag(PointerEvent* event) {
     auto place = PointOn(*canvasObject, event->position);
@@ -25,14 +18,8 @@ void EmojiDrag::OnDrag(PointerEvent* event) {
 }
 
 void EmojiDrag::OnEndDrag(PointerEvent*) {
-    _isHeld = false;
     OnEndDragEmoji();
-    MoveAnchored(object, startPos, 0.2f, {.ease = Ease::OutSine});
-}
-
-// On its way back it passes others.
-void EmojiDrag::OnOverlapBegin(SceneObject* other) {
-    if (_isHeld) Tell(OnEnterSlotEmoji, *other);
+    object->rectangle->anchoredPosition = startPos;
 }
 
 void EmojiDrag::Tell(const Event<DeckEmojiVisualizer&>& event, const SceneObject& other) {

@@ -33,16 +33,14 @@ public:
     void Show(const Picture* emojiSprite);
     void Hide();
 
-    void OnBeginDrag(PointerEvent*) override;
+    void OnBeginDrag(PointerEvent*) override {}
     void OnDrag(PointerEvent* event) override;
     void OnEndDrag(PointerEvent*) override;
-    void OnOverlapBegin(SceneObject* other) override;
+    void OnOverlapBegin(SceneObject* other) override { Tell(OnEnterSlotEmoji, *other); }
     void OnOverlapEnd(SceneObject* other) override { Tell(OnExitSlotEmoji, *other); }
 
 private:
     static void Tell(const Event<DeckEmojiVisualizer&>& event, const SceneObject& other);
-
-    bool _isHeld = false;
 };
 
 }

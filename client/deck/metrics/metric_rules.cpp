@@ -63,16 +63,13 @@ static const Kind otherKind = {{}, "str_deck_action_time", 5, "{0}"};
 // What these do in their time, other rows tell.
 static const std::vector<Squad> silent = {Squad::Flamethrowers,      Squad::Commandos,  Squad::HealTent,
                                           Squad::FactoryMobilPoints, Squad::Technician, Squad::ShieldTrawl};
-static const std::vector<CardType> withTimeOfTheirOwn = {CardType::TacticalCharge, CardType::TacticalBlizkrig,
-                                                         CardType::TacticalSmokes, CardType::TacticalFlares,
-                                                         CardType::TacticalChemicalAttack};
+static const std::vector<CardType> withTimeOfTheirOwn = {CardType::TacticalCharge, CardType::TacticalSmokes,
+                                                         CardType::TacticalFlares, CardType::TacticalChemicalAttack};
 
 static bool IsIn(auto& list, auto value) { return std::find(list.begin(), list.end(), value) != list.end(); }
 
-// Some servers land a squad with the Lightning War. Then the time is the squad's.
 static bool HasTimeOfItsOwn(const CardStats& card) {
-    bool isOfSquad = card.card->key == CardType::TacticalBlizkrig && card.HasSquad();
-    return card.IsTactical() && !isOfSquad && IsIn(withTimeOfTheirOwn, card.card->key);
+    return card.IsTactical() && IsIn(withTimeOfTheirOwn, card.card->key);
 }
 
 static const Kind& KindOf(Squad squad) {

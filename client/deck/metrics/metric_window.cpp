@@ -1,5 +1,4 @@
 #include "client/deck/metrics/metric_window.h"
-#include "common/strings.h"
 
 namespace Kestrova::Client {
 
@@ -18,7 +17,7 @@ void MetricWindow::ShowWindow(Ref<CardData> cardInfo, int currentLevel, UpgradeS
 
 void MetricWindow::Show(Ref<CardData> cardInfo, int currentLevel, UpgradeStateCard upgradeState,
                         const SceneObject& row) {
-    ShowWindow(cardInfo, currentLevel, upgradeState, Strings::Get("str_deck_general_effect"), true);
+    ShowWindow(cardInfo, currentLevel, upgradeState, "General Effect", true);
     StandOn(row, 0);
 }
 

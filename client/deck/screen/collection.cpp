@@ -8,7 +8,6 @@
 #include "client/deck/cards/card_can_choose.h"
 #include "client/deck/cards/card_factory.h"
 #include "client/deck/deck_pool.h"
-#include "client/deck/emoji/deck_emoji_controller.h"
 #include "client/deck/general_passive_effect.h"
 #include "client/deck/panel_comander.h"
 #include "client/deck/screen/deck_btn.h"
@@ -75,7 +74,6 @@ Routine DeckController::MakeCards() {
 }
 
 void DeckController::PreOpen() {
-    _isOpened = true;
     SetZonesActive(true);
     auto nation = _profileController->profileData->currentNation;
     if (nation != Nation) SetNation(nation, true, true);
@@ -89,7 +87,6 @@ void DeckController::PreOpen() {
 }
 
 void DeckController::PreClose() {
-    _isOpened = false;
     deckEditor->LetGo();
     if (_cardInfoWindow->isShow) _cardInfoWindow->Hide();
     OnPreClose();
@@ -99,9 +96,8 @@ void DeckController::PostClose() {
     _animatorsStateController.SetVisualsActive(false);
     _particlesStateController.SetVisualsActive(false);
     SetZonesActive(false);
+    _isOpened = false;
 }
-
-bool DeckController::GoBack() { return deckEditor->LetGo() || _deckEmojiController->LetGo(); }
 
 void DeckController::SetZonesActive(bool isActive) {
     Page().cardDropCheckDrag->object->SetActive(isActive);

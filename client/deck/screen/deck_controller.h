@@ -6,6 +6,8 @@
 #include "common/data/card_data.h"
 #include "framework/injection/reference.h"
 
+namespace Vantrel { class TimeClientRpc; }
+
 namespace Kestrova::Client {
 
 class DeckBtn;
@@ -35,6 +37,7 @@ public:
         (class ClientRpcController*) _clientRpcController,
         (class Profile*) _profile,
         (class ServerRequests*) _server,
+        (TimeClientRpc*) _time,
         (class ShopList*) _shopList,
         (class AnalyticsController*) _analyticsController,
         (class TriggerSystem*) _triggerSystem,
@@ -42,7 +45,6 @@ public:
         (Reference<class HorizontalScrollSnap>) _pager,
         (Reference<class ShopController>) _shopController,
         (Reference<class CardInfoWindow>) _cardInfoWindow,
-        (Reference<class DeckEmojiController>) _deckEmojiController,
         (Reference<class MetricWindow>) _metricWindow,
         (Reference<class UpgradeWindow>) _upgradeWindow,
         (Reference<class NotificationWnd>) _notificationWnd,
@@ -66,9 +68,9 @@ public:
     CardInfo::Nation Nation = CardInfo::Nation::None;  // whose cards are shown: maybe not the one that he plays with
 
     void PreOpen() override;
+    void PostOpen() override { _isOpened = true; }
     void PreClose() override;
     void PostClose() override;
-    bool GoBack() override;
 
     // The collection, and how it lies on the page
     void CreateCardsAndSetVisualParams();
@@ -182,7 +184,7 @@ private:
     bool _isOpened = false;
     bool _hasMoved = false;  // a card that has yet to be laid out
 
-    CardType _typeUsedCard = CardType::None;  // has just gone into the deck
+    CardType _typeUsedCard = CardType::None;  // has just replaced another in the deck
 
     bool _clickUpgrade = false;  // the server is yet to answer
     int _dogTags = 0;            // that it wants for an upgrade

@@ -30,7 +30,7 @@ bool DeckController::HasRoomFor(const Card& card) const {
 
 void DeckController::OnPutCard(CardType newCard, CardType oldCard) {
     bool isReplaced = oldCard != CardType::None;
-    _typeUsedCard = newCard;
+    if (isReplaced) _typeUsedCard = newCard;
     auto& profile = *_profileController->profileData;
     if (profile.rentedCard) profile.rentedCard->FollowExchange(profile.nationCurrentDeck[Nation], newCard, oldCard);
     if (!isReplaced) {

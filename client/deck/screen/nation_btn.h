@@ -12,7 +12,6 @@ public:
     CLASS(NationBtn, BaseBehaviour)
     FIELDS(
         (CardInfo::Nation, CardInfo::Nation::None) nation,
-        (Link<GroupFader>) plate,    // pale while another one is chosen
         (Link<SceneObject>) chosen,  // its look while it is the chosen one
         (float) raise)               // by how much it stands higher then
     CALLS(SetNation)
@@ -25,7 +24,7 @@ public:
     void SetVisible(bool isVisible) {
         if (isVisible == chosen->IsActiveSelf()) return;
         chosen->SetActive(isVisible);
-        plate->opacity = isVisible ? 1 : 0.7f;
+        Get<GroupFader>()->opacity = isVisible ? 1 : 0.7f;
         object->rectangle->anchoredPosition.y += isVisible ? raise : -raise;
     }
 };

@@ -22,6 +22,7 @@
 #include "client/ui/notification_wnd.h"
 #include "common/lists/shop_list.h"
 #include "common/utils.h"
+#include "framework/rpc/time_client_rpc.h"
 
 namespace Kestrova::Client {
 
@@ -127,9 +128,11 @@ void DeckController::SendUpgrade(CardType type, bool isForDogTags) {
     Event<> refused;
     int price = isForDogTags ? 0 : NextLevelOf(type)->priceForNextLevel;
     refused.AddUntil(GoneFlag(), [=, this] { TakeBackUpgrade(type, level, spent, price); });
+    auto arrived = std::make_shared<Event<>>();  // some servers say nothing unless they refuse
     auto send = [&](const char* method, Ref<Record> wish) {
-        _server->AskQuietly("profile", method, wish, {Answer(_profile->OnUpdateProfileDataSuccess),
-                                                      Answer(_profile->OnUpdateProfileDataUnsuccess, refused)});
+        _server->AskQuietly("profile", method, wish,
+                            {Answer(*arrived), Answer(_profile->OnUpdateProfileDataUnsuccess, refused)});
+        _time->GetServerTime([arrived] { (*arrived)(); });
     };
     if (isForDogTags && missing > 0) send("upgradePowerCardByDogTags", New<UpgradePowerCardByDogTagsArgs>(type));
     else if (isForDogTags) send("getUpgradeByDogTags", New<GetUpgradeByDogTagsArgs>(type));

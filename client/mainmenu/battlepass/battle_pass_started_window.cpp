@@ -15,11 +15,6 @@ void BattlePassStartedWindow::ShowBattlePassWnd() {
     _battlePassWindow->onCloseAction.Add(this, &BattlePassStartedWindow::PresentLevelReward);
 }
 
-void BattlePassStartedWindow::Close() {
-    PresentLevelReward();
-    Hide();
-}
-
 void BattlePassStartedWindow::PresentLevelReward() {
     if (_menuUnlocks->Level() == LevelOfBattlePass) _detailsWindow->PresentLevelReward(LevelOfBattlePass);
 }

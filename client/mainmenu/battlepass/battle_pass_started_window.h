@@ -14,7 +14,6 @@ public:
     CALLS(ShowBattlePassWnd)
 
     void ShowBattlePassWnd();
-    void Close() override;  // without a look at the pass
 
 private:
     void PresentLevelReward();

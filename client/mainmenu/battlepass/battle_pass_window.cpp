@@ -16,7 +16,6 @@
 #include "client/mainmenu/crates/open_crate_window.h"
 #include "client/mainmenu/horizontal_scroll_snap.h"
 #include "client/mainmenu/menu_panel_top_additional.h"
-#include "client/mainmenu/points/points_fly.h"
 #include "client/offers/menu_offers.h"
 #include "client/rpc/battle_pass_user/messages.h"
 #include "client/rpc/profile/chests.h"
@@ -47,7 +46,6 @@ void BattlePassWindow::Init() {
 
 void BattlePassWindow::OnEnabled() {
     Hear(_profile->OnGetChestLootBattlePass, &BattlePassWindow::GetChestLootBattlePass);
-    Hear(_profile->OnGetRewardDogTags, &BattlePassWindow::OnGetRewardDogTags);
     Hear(_profileController->OnGetBattlePassRewardPowerCards, &BattlePassWindow::GetBattlePassRewardPowerCards);
     Hear(_profileController->OnUpdateEmojiPack, [this](String, List<String>) { Hide(); });
     Hear(_battlePass->OnSetBattlePassInformation, [this] {
@@ -72,7 +70,7 @@ void BattlePassWindow::OnBegin() {
 void BattlePassWindow::BattlePassClick() {
     Show();
     UpdateWindow();
-    scroll->SetPosition({0, PlaceOfPlayer()});
+    scroll->SetPosition({0, _profileController->playerData->isBattlePassWasScroll ? PlaceOfPlayer() : 1});
     ShowBattePassScrollAnim();
     _battlePass->GetBattlePassSeasonTime();
     CheckSeason();
@@ -187,9 +185,8 @@ void BattlePassWindow::ShowBattePassScrollAnim() {
     };
     groupFader->isInteractable = false;
     auto* bunkers = trophySlot->infoBack.Get();
-    Sequence(scroll.Get()).Then(scrollTo(0)).Then(PunchScale(bunkers, {0.1f, 0.1f, 0}, 1, 5)).Then(scrollTo(PlaceOfPlayer())).Call([this] {
-        groupFader->isInteractable = true;
-    }).Start();
+    Sequence(scroll.Get()).Then(scrollTo(0)).Then(PunchScale(bunkers, {0.1f, 0.1f, 0}, 1, 5)).Then(scrollTo(1))
+        .Call([this] { groupFader->isInteractable = true; }).Start();
 }
 
 // What the player asks for
@@ -198,9 +195,7 @@ void BattlePassWindow::ClickReward(int slotNumber, bool isFree) {
     if (_battlePass->GetCurrentLevel(false) < slotNumber) return Explain(slotNumber, isFree);
     Log::Debug("Attempt GET, slotNumber: {0} isFree: {1}", slotNumber, isFree);
     if (_battlePass->CheckShowOtherWindow(slotNumber, isFree)) return _level0Window->Show();
-    auto& reward = _slots[slotNumber]->Reward(isFree);
-    reward.WaitForAnswer();
-    _asked = reward.icon->object;
+    _slots[slotNumber]->Reward(isFree).WaitForAnswer();
     _battlePass->GetBattlePassReward(slotNumber, isFree);
 }
 
@@ -242,14 +237,7 @@ void BattlePassWindow::GetBattlePassRewardPowerCards(Ref<GetBattlePassRewardPowe
     _powerCardsWindow->Show(args->powerCards);
 }
 
-void BattlePassWindow::OnGetRewardDogTags(int count) {
-    if (!_asked) return;  // they are for something else
-    int now = _profileController->profileData->dogTags;
-    _pointsFly->FlyToUpMenuDogTag(_pointsFly->StartAt(*_asked), now - count, now, 1);
-}
-
 void BattlePassWindow::GetBattlePassRewardDone(Ref<GetBattlePassRewardDoneArgs> args) {
-    _asked = nullptr;
     UpdatePanel();  // the window may be closed by now
     if (args->slot < 0 || args->slot >= int(_slots.size())) return;
     auto& done = *_profileController->profileData->battlePassProfile->rewardFromLevelMap[args->slot];

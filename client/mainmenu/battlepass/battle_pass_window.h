@@ -42,7 +42,6 @@ public:
         (Reference<class MenuOffers>) _menuOffers,
         (Reference<class MenuPanelTopAdditional>) _topPanel,
         (Reference<class OpenCrateWindow>) _openCrateWindow,
-        (Reference<class PointsFly>) _pointsFly,
         (Reference<class ReferencesContainers>) _references)
     FIELDS(
         (Link<Text>) seasonNumber,
@@ -91,7 +90,6 @@ private:
     void GetChestLootBattlePass(Ref<GetChestLootBattlePassArgs> args);
     void GetBattlePassRewardPowerCards(Ref<GetBattlePassRewardPowerCardsArgs> args);
     void GetBattlePassRewardDone(Ref<GetBattlePassRewardDoneArgs> args);
-    void OnGetRewardDogTags(int count);
     void OnGetBattlePassSeasonTime(Ref<GetBattlePassSeasonTimeArgs> args);
     void BattlePassStartSeason(Ref<BattlePassStartSeasonArgs> args);
     void BattlePassStopSeason();
@@ -99,7 +97,6 @@ private:
     void CheckSeason();
 
     std::vector<BattlePassScrollSlot*> _slots;  // by level
-    Link<SceneObject> _asked;                   // the reward that was taken last, from which dog tags fly
     bool _isInit = false;
 };
 

@@ -20,7 +20,6 @@
 #include "client/rpc/server_requests.h"
 #include "client/ui/menu_timers.h"
 #include "client/ui/popups/line_text_info_stack.h"
-#include "client/ui/window_line_controller.h"
 #include "common/clamped.h"
 #include "common/content/references_containers.h"
 #include "common/strings.h"
@@ -174,11 +173,9 @@ void MenuChestController::CheckFlyChest() {
     auto* view = slots[number].Get();
     auto& slot = view->chestSlot();
     if (!slot) return;  // the login knows nothing of it
-    _windowLineController->Pause();
     _flyChest->StartFly(slot->chestType, view->GetNotActiveIconObj(), [=, this] {
         view->UpdateData();
         UpdateChestSlots();
-        _windowLineController->GoOn();
     });
 }
 

@@ -19,7 +19,6 @@ class ShopTimer;
 class MenuChestController : public BaseBehaviour {
 public:
     CLASS(MenuChestController, BaseBehaviour)
-    static constexpr int order = -1;  // windows that open by themselves find a chest on its way
     NEEDS(
         (Time*) _time,
         (ProfileController*) _profileController,
@@ -40,8 +39,7 @@ public:
         (Reference<class NotificationWnd>) _notificationWnd,
         (Reference<class OpenCrateWindow>) _openCrateWindow,
         (Reference<class ReferencesContainers>) _referencesContainers,
-        (Reference<class UnlockCrateWindow>) _unlockCrateWindow,
-        (Reference<class WindowLineController>) _windowLineController)
+        (Reference<class UnlockCrateWindow>) _unlockCrateWindow)
     FIELDS(
         (List<Link<ChestSlotElement>>) slots,  // by the number of their slot
         (Link<DailyChest>) dailyChest,

@@ -3,6 +3,7 @@
 #include "client/common/global_scene_object.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
+#include "client/mainmenu/crates/special_crate_info.h"
 #include "client/ui/button_click_handler.h"
 #include "client/ui/menu_timers.h"
 #include "client/ui/price_label.h"
@@ -39,6 +40,7 @@ void UnlockCrateWindow::ShowOtherActive(Contents contents, double priceOpenForce
 
 void UnlockCrateWindow::ShowContents(const Contents& contents, std::initializer_list<SceneObject*> actions) {
     ShowCommonInfo(contents.chestType, contents.chestInfo, contents.range);
+    pnlSpecialInfo->object->SetActive(false);  // only the other two windows explain a chest
     for (SceneObject* one : {unlockBtn->object, openForceBtn->object, speedUpBtn->object, timeLeftSubpanel.Get(),
                              otherOpenSubpanel.Get()})
         one->SetActive(std::ranges::count(actions, one));

@@ -7,14 +7,12 @@
 #include "common/content/references_containers.h"
 #include "common/strings.h"
 #include "engine/motion/tween.h"
-#include "engine/ui/group_fader.h"
 
 namespace Kestrova::Client {
 
 void CrateCardFace::Show(CardInfo::CardType type, int count, std::optional<int> surplus, int unseen) {
     BuildUp();
     Tween::StopAll(this);
-    fader->opacity = 1;
     _cardType = type;
     int extra = surplus.value_or(_profileController->GetExtraCards(type, count));
     _animData = GetFillData(count - extra, surplus.has_value(), unseen);
@@ -71,11 +69,6 @@ void CrateCardFace::ShowFinalFill() {
     Tween::StopAll(this);
     ShowInfo();
     Fill(_animData.endCount);
-}
-
-void CrateCardFace::FadeAway() {
-    Tween::StopAll(this);
-    Tween::To(this, fader->opacity, 0.f, 0.2f, {.onComplete = [this] { object->SetActive(false); }});
 }
 
 void CrateCardFace::ShowFillAnimation() {

@@ -4,10 +4,7 @@
 #include "common/data/card.h"
 #include "framework/injection/reference.h"
 
-namespace Engine {
-class GroupFader;
-class Text;
-}
+namespace Engine { class Text; }
 
 namespace Kestrova::Client {
 
@@ -25,7 +22,6 @@ public:
         (class ProfileController*) _profileController,
         (Reference<class ReferencesContainers>) _referencesContainers)
     FIELDS(
-        (Link<GroupFader>) fader,
         (Link<CardVisualizer>) card,
         (Link<SceneObject>) info,  // has the next three
         (Link<SceneObject>) newIcon,
@@ -41,7 +37,6 @@ public:
     void ShowInfo();           // with the progress as it was before
     void ShowFillAnimation();  // up to what it is now
     void ShowFinalFill();
-    void FadeAway();  // the player takes the other one
 
     bool IsNew() const;  // the player never had it, or never looked at it
 

@@ -184,7 +184,7 @@ void CrateCardView::ForgetLoot() { _profileController->openedChestTempCardData.R
 void CrateCardView::ChooseMainCardEnd() {
     ForgetLoot();
     _alternativeForChoice = CardInfo::CardType::None;
-    openedCardAlternative->FadeAway();
+    openedCardAlternative->object->SetActive(false);
     openedCardMain->ShowFinalFill();
     _wantedBefore = -1;
     MoveAnchored(openedCardMain->object, {}, MoveTime, {.onComplete = [this] {
@@ -197,7 +197,7 @@ void CrateCardView::ChooseAlternativeCardEnd() {
     auto wanted = std::exchange(_alternativeForChoice, CardInfo::CardType::None);
     if (!HasCome(wanted)) _profileController->ChooseCardInChest(_cardType, wanted, _count);
     _cardType = wanted;
-    openedCardMain->FadeAway();
+    openedCardMain->object->SetActive(false);
     openedCardAlternative->ShowFinalFill();
     MoveAnchored(openedCardAlternative->object, {}, MoveTime);
 }

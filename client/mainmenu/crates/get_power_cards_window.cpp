@@ -24,7 +24,6 @@ void GetPowerCardsWindow::Show(const Map<String, int>& powerCards) {
         card->GetBelow<Text>(true)->text = "+" + std::to_string(count);
     }
     WindowBehaviour::Show();
-    ShowWndAnim();
 }
 
 void GetPowerCardsWindow::Hide() {

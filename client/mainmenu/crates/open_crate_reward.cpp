@@ -16,13 +16,6 @@ namespace Kestrova::Client {
 constexpr float BelowCards = -158, WithoutCards = 158;  // where the currencies stand
 constexpr float AboveCards = 33;  // what to do with them
 
-// In the time that a card takes to come forward or to go back
-static void FadeTo(Link<GroupFader> part, float opacity) {
-    Tween::StopAll(part);
-    part->object->SetActive(true);
-    Fade(part.Get(), opacity, 0.2f, {.onComplete = [=] { part->object->SetActive(opacity > 0); }});
-}
-
 void OpenCrateReward::OnWake() {
     collectNextButton->ButtonPressed.Add(this, &OpenCrateReward::OnCollectNextClick);
     collectAllButton->ButtonPressed.Add(this, &OpenCrateReward::OnCollectAllClick);
@@ -39,11 +32,12 @@ void OpenCrateReward::Init(Ref<LootFromChestData> lootData) {
     UpdateButtons(ButtonType::None);
 }
 
-// A card that the tables don't know can't be shown. Whoever has won no other is told of it.
+// A card that the tables don't know can't be shown. Whoever has won nothing else is told of it.
 void OpenCrateReward::MakeCards(const LootFromChestData& loot) {
     auto cards = loot.GetCards();
     int unknown = cards.RemoveAll([this](auto& one) { return !_cardDataListController->GetCardByType(one->key); });
-    laterCard->SetActive(unknown && cards.IsEmpty());
+    bool hasCurrency = loot.ammo > 0 || loot.dogTags > 0 || loot.influencePoints > 0;
+    laterCard->SetActive(unknown && cards.IsEmpty() && !hasCurrency);
     auto places = CardPlaces(cards.Count(), spacingX, centralOffset);
     float top = 0, half = card->object->rectangle->Size().y / 2;
     for (auto& place : places) top = std::max(top, place.at.y + half * place.scale);
@@ -73,11 +67,7 @@ void OpenCrateReward::ResetRewards() {
     _allCards.clear();
     _cardBefore = nullptr;
     _countAlternativeCards = _cardsInFlight = 0;
-    for (auto& part : {dim, cardOpeningInfo, cardChooseInfo}) {
-        Tween::StopAll(part);
-        part->opacity = 0;
-        part->object->SetActive(false);
-    }
+    for (auto& part : {dim->object, cardOpeningInfo.Get(), cardChooseInfo.Get()}) part->SetActive(false);
 }
 
 void OpenCrateReward::Show() {
@@ -132,9 +122,9 @@ void OpenCrateReward::CheckAllCollected() {
 }
 
 // After the last of several cards that turn
-void OpenCrateReward::CheckSoon() {
+void OpenCrateReward::CheckSoon(float pause) {
     Stop(_check);
-    _check = DoAfterDelay(0.3f, [this] { CheckAllCollected(); });
+    _check = DoAfterDelay(pause, [this] { CheckAllCollected(); });
 }
 
 void OpenCrateReward::OnCardClicked(CrateCardView& view) {
@@ -144,13 +134,13 @@ void OpenCrateReward::OnCardClicked(CrateCardView& view) {
     else TurnInPlace(view);
 }
 
-void OpenCrateReward::TurnInPlace(CrateCardView& view) {
+void OpenCrateReward::TurnInPlace(CrateCardView& view, float pause) {
     view.isTurned = true;
     if (IsAllTurned()) turnCards->SetActive(false);
     view.SetInteractable(false);
-    view.Invert([this, &view] {
+    view.Invert([=, this, &view] {
         view.ShowInfoMain();
-        CheckSoon();
+        CheckSoon(pause);
     });
 }
 
@@ -159,7 +149,7 @@ void OpenCrateReward::BringForward(CrateCardView& view, float size, std::functio
     view.isTurned = true;
     view.SetInteractable(false);
     turnCards->SetActive(false);  // the words above the card stand there
-    FadeTo(dim, 1);
+    dim->object->SetActive(true);
     view.object->SetParent(zoom);
     view.Open(openCardOffset, size, onArrived);
 }
@@ -167,9 +157,9 @@ void OpenCrateReward::BringForward(CrateCardView& view, float size, std::functio
 // The next one may come forward meanwhile.
 void OpenCrateReward::SendBack(CrateCardView& view, std::function<void()> onBack) {
     _cardBefore = nullptr;
-    FadeTo(dim, 0);
     view.Return([=, this, &view] {
         view.object->SetParent(pnlCards);
+        dim->object->SetActive(bool(_cardBefore));
         if (onBack) onBack();
         CheckSoon();
     });
@@ -192,20 +182,20 @@ void OpenCrateReward::ShowCardInfo(const CrateCardView& view) {
     rareEffect->SetActive(rarity == CardInfo::CardRarity::Rare);
     epicEffect->SetActive(rarity == CardInfo::CardRarity::Epic);
     legendaryEffect->SetActive(rarity == CardInfo::CardRarity::Legendary);
-    FadeTo(cardOpeningInfo, 1);
+    cardOpeningInfo->SetActive(true);
 }
 
 bool OpenCrateReward::HideLarge() {
     if (!_cardBefore || _cardBefore->HasChoice()) return false;
     Stop(_largeEnd);
-    FadeTo(cardOpeningInfo, 0);
+    cardOpeningInfo->SetActive(false);
     SendBack(*_cardBefore, [view = _cardBefore] { view->ShowInfoMain(); });
     return true;
 }
 
 void OpenCrateReward::ShowChoice(CrateCardView& view) {
     BringForward(view, 1.3f);
-    FadeTo(cardChooseInfo, 1);
+    cardChooseInfo->SetActive(true);
     dim->catchesHits = true;
     view.ShowFillAnimationBothCards();
     view.ClickedMainCard.Add(this, &OpenCrateReward::ClickedMainCard);
@@ -224,7 +214,7 @@ void OpenCrateReward::ClickedAlternativeCard(CrateCardView& view) {
 
 void OpenCrateReward::EndChoice(CrateCardView& view) {
     --_countAlternativeCards;
-    FadeTo(cardChooseInfo, 0);
+    cardChooseInfo->SetActive(false);
     dim->catchesHits = false;
     SendBack(view);
 }
@@ -241,7 +231,7 @@ void OpenCrateReward::OnCollectNextClick() {
 void OpenCrateReward::OnCollectAllClick() {
     HideLarge();
     for (auto& view : _allCards)
-        if (!view->isTurned) TurnInPlace(*view);
+        if (!view->isTurned) TurnInPlace(*view, 0);
 }
 
 }

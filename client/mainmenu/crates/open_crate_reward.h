@@ -38,11 +38,11 @@ public:
 
         // A card may come before the others: a new one, or one with a choice
         (Link<GroupFader>) dim,
-        (Link<GroupFader>) cardChooseInfo,
+        (Link<SceneObject>) cardChooseInfo,
         (Link<SceneObject>) zoom,  // holds it meanwhile
 
         // What a new one is
-        (Link<GroupFader>) cardOpeningInfo,
+        (Link<SceneObject>) cardOpeningInfo,
         (Link<SceneObject>) newCardTitle,
         (Link<Text>) cardNameText,
         (Link<Text>) cardRarityText,
@@ -74,11 +74,11 @@ private:
     void Land(CrateCardView& view);
     void UpdateButtons(ButtonType type);
     void CheckAllCollected();
-    void CheckSoon();
+    void CheckSoon(float pause = 0.3f);
     bool IsAllTurned() const;
 
     void OnCardClicked(CrateCardView& view);
-    void TurnInPlace(CrateCardView& view);
+    void TurnInPlace(CrateCardView& view, float pause = 0.3f);
     void BringForward(CrateCardView& view, float size, std::function<void()> onArrived = nullptr);
     void SendBack(CrateCardView& view, std::function<void()> onBack = nullptr);
 

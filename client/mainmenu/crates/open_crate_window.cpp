@@ -36,6 +36,7 @@ void OpenCrateWindow::SetRewardLootData(Ref<LootFromChestData> lootData) { rewar
 void OpenCrateWindow::OpenNext() {
     bool isOneThere = reward->object->IsActive();
     WindowBehaviour::Show();
+    groupFader->opacity = 1;  // at once, or the menu would flash up after the wheel
     if (!isOneThere) return LayOut();
     auto* fader = reward->Get<GroupFader>();
     fader->catchesHits = false;
@@ -84,6 +85,7 @@ void OpenCrateWindow::Hide() {
     auto guarded = [this](auto end) { Life::Guard("The end of a crate", *this, end); };
     Stop(_next);
     guarded([this] { WindowBehaviour::Hide(); });
+    guarded([this] { reward->ResetRewards(); });
     guarded([this] { HideOpenCrateWindow(); });
     queue.erase(queue.begin());
     if (queue.empty()) return;

@@ -1,5 +1,6 @@
 #include "client/mainmenu/days/daily_bonus_controller.h"
 #include "base/values/calendar.h"
+#include "base/values/or_empty.h"
 #include "client/common/global_controller.h"
 #include "client/common/notifications/notification_controller.h"
 #include "client/common/profile/profile_controller.h"
@@ -22,7 +23,9 @@ namespace Kestrova::Client {
 
 void DailyBonusController::OnWake() {
     BuildUp();
-    if (!_profileController->profileData || _globalController->isMainTutorialActive)
+    // The window opens by itself neither in the tutorial nor for a player without quests.
+    auto& player = _profileController->profileData;
+    if (!player || OrEmpty(player->dailyQuestsProfile->questsList).IsEmpty() || _globalController->isMainTutorialActive)
         _globalController->SetShowBonusReward(true);
     for (auto& element : bonusElements)
         element->dailyTimer->OnTimerEnd.Add(this, &DailyBonusController::SendUpdateDailyBonus);
@@ -96,7 +99,7 @@ void DailyBonusController::CountDownTo(int day) {
 
 void DailyBonusController::GetReward(int place) {
     int day = _firstDay + place;
-    auto taken = &DailyBonusController::GetOtherReward;
+    auto taken = &DailyBonusController::SetTaken;
     if (!_server->Ask("profile", "getBonusReward", New<GetBonusRewardArgs>(day), {
             Answer(_profile->OnGetRewardChest, this, &DailyBonusController::GetRewardChest),
             Answer(_profile->OnGetRewardAmmo, this, taken), Answer(_profile->OnGetRewardDogTags, this, taken),
@@ -116,13 +119,10 @@ void DailyBonusController::SetTaken() {
 
 void DailyBonusController::GetRewardChest(ChestType type, Ref<LootFromChestData> loot, MailSourceType) {
     SetTaken();
-    _openCrateWindow->HideOpenCrateWindow.AddIfMissed(this, &DailyBonusController::PlayAnimDone);
+    // The last day gets its tick when the page is laid out anew.
+    if (Days().FindIndex([](auto& day) { return day->rewardState != DailyBonusRewardState::Taken; }) >= 0)
+        _openCrateWindow->HideOpenCrateWindow.AddIfMissed(this, &DailyBonusController::PlayAnimDone);
     _openCrateWindow->Show(type, loot);
-}
-
-void DailyBonusController::GetOtherReward() {
-    SetTaken();
-    PlayAnimDone();
 }
 
 void DailyBonusController::GetRewardUnsuccess() {

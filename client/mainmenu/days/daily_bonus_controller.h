@@ -46,7 +46,6 @@ private:
     void SetTaken();
     void GetRewardChest(ChestType type, Ref<struct LootFromChestData> loot, MailSourceType);
     void GetRewardUnsuccess();
-    void GetOtherReward();
     void PlayAnimDone();
 
     int _firstDay = 0;     // of the week that is shown

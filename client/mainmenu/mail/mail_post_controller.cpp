@@ -105,12 +105,6 @@ void MailPostController::ShowMessage(bool isOpen) {
     mailPostMessage->object->SetActive(isOpen);
 }
 
-bool MailPostController::GoBack() {
-    bool isOpen = mailPostMessage->object->IsActive();
-    CloseMessage();
-    return isOpen;
-}
-
 void MailPostController::UpdateMailMark() {
     if (_mainMenuSceneController) _mainMenuSceneController->CheckMailMarks();
 }

@@ -52,7 +52,6 @@ public:
     String GetFormatTime(int64_t milliseconds) const;  // "2d ago"
 
     void PreOpen() override { GetMail(); }
-    bool GoBack() override;
 
     void OnWake() override;
 

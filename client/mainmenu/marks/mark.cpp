@@ -18,18 +18,6 @@ void Mark::OnEnabled() {
     CheckMarks();
 }
 
-void Mark::CountEachSecond() {
-    Stop(_counting);
-    _counting = Start(GoOnCounting());
-}
-
-Routine Mark::GoOnCounting() {
-    for (;;) {
-        co_await Seconds(1);
-        ShowRed(Count());
-    }
-}
-
 void Mark::ShowRed(int count) {
     bool isRed = count > 0;
     markRed->SetActive(isRed);

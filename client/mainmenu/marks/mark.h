@@ -33,7 +33,6 @@ protected:
     virtual void Listen() {}  // to all after which it counts anew: CountAfter(_profileController->OnChangeAmmo)
     virtual int Count() { return 0; }
     template <class Event> void CountAfter(Event& event) { Hear(event, &Mark::CheckMarks); }
-    void CountEachSecond();  // what comes with time, of which no event tells
     template <class Items, class Test> static int CountOf(const Items& items, Test test) {
         int count = 0;
         if (!items.IsNull())
@@ -42,9 +41,6 @@ protected:
     }
 
 private:
-    Routine GoOnCounting();
-
-    RoutineHandle _counting = 0;
     std::optional<bool> _isRed;
 };
 

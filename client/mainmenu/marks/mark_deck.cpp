@@ -52,8 +52,8 @@ std::map<CardInfo::Nation, WaitingCards> MarkDeck::CountCards() const {
         waiting.fresh += owned->cardIsNew;
         if (_profileController->IsMaxLevel(type)) continue;
         auto& next = *_cardRarityController->NextLevel(card->cardRarity, owned->cardLevel);
-        float count = owned->cardCount;
-        if (count + _profileController->GetPowerCardsFor(type) < next.countCardForNextLevel) continue;
+        int64_t copies = int64_t(owned->cardCount) + _profileController->GetPowerCardsFor(type);
+        if (copies < next.countCardForNextLevel) continue;
         ++waiting.upgradable;
         waiting.affordable += player.ammo >= next.priceForNextLevel;
     }

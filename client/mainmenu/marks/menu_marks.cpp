@@ -64,7 +64,6 @@ void MarkShop::Listen() {
     CountAfter(_profile->OnGetChestLoot);
     CountAfter(_profileController->OnUpdateShopRentCards);
     CountAfter(_profileController->OnUpdateBuyShopRentCards);
-    CountEachSecond();
 }
 int MarkShop::Count() {
     if (_profileController->playerData->completedStepBattleTutorial <= 1) return 0;

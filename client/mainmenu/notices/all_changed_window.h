@@ -30,7 +30,6 @@ public:
     CALLS(ConfirmClk)
 
     void Show() override;
-    void Close() override { ConfirmClk(); }
 
 private:
     void ConfirmClk();

@@ -24,18 +24,13 @@ void MenuTutorialDirectControlWindow::ShowWnd() {
     auto state = State();
     btnAttack->SetActive(state == ShowDontPlay || state == DontPlay);
     btnClaim->SetActive(state == Played);
-    description->SetNewText(state == Played ? "str_direct_control_won" : "str_direct_control_desc");
+    description->SetNewText(state >= Played ? "str_direct_control_won" : "str_direct_control_desc");
     txtRewardCount->text = Format("x{0}", _tutorialParamsController->tutorialParams->tutorialData->rewardAmmo);
     WindowBehaviour::ShowWnd();
 }
 
 TutorialInfo::TutorialState MenuTutorialDirectControlWindow::State() const {
     return _profileController->profileData->tutorialProfile->GetTutorialState("DirectControl");
-}
-
-void MenuTutorialDirectControlWindow::Close() {
-    if (State() == TutorialInfo::TutorialState::Played) ClaimReward();
-    else HideWndAnim();
 }
 
 void MenuTutorialDirectControlWindow::Attack() {
@@ -46,8 +41,7 @@ void MenuTutorialDirectControlWindow::Attack() {
 }
 
 void MenuTutorialDirectControlWindow::ClaimReward() {
-    Hide();
-    if (State() != TutorialInfo::TutorialState::Played) return;  // it is paid
+    if (State() != TutorialInfo::TutorialState::Played) return Close();  // it is paid
     _server->Claim("profile", "getTutorialDirectControlReward", New<EmptyArgs>(), {
         Answer(_profile->OnReceiveRewardTutorialDirectControl, this,
                &MenuTutorialDirectControlWindow::OnReceiveRewardTutorialDirectControl)});
@@ -57,6 +51,7 @@ void MenuTutorialDirectControlWindow::OnReceiveRewardTutorialDirectControl(
     Ref<ReceiveRewardTutorialDirectControlArgs> args) {
     int ammo = _profileController->profileData->ammo;
     _pointsFly->FlyToUpMenuAmmo(rewardPlace, ammo - args->rewardAmmo, ammo, 1);
+    HideWndAnim();
 }
 
 }

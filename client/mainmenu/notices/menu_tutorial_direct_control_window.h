@@ -30,7 +30,7 @@ public:
 
     void Show() override;
     void ShowWnd() override;
-    void Close() override;
+    void Close() override { HideWndAnim(); }
 
 private:
     TutorialInfo::TutorialState State() const;

@@ -111,13 +111,17 @@ void RaidTab::UpdateRaidState() {
 
 void RaidTab::SetRaidState(bool hasReward, String raidId) {
     _chestIsReady = hasReward;
-    chestButton->SetLocalPosition(hasReward ? ReadyPlace : _chestStartPos);
-    chestButton->SetLocalScale(hasReward ? ReadySize : Vector3(1, 1, 1));
+    PlaceChest(hasReward);
     int stages = StageCount(raidId), done = hasReward ? stages : Raid().raidStage;
     stageProgress->fill = stages > 0 ? float(done) / stages : 0;
     stageCounter->text = Format("{0}/{1}", done, stages);
     auto look = _referencesContainers->raidContainer->GetRaidContainerDataByRaidId(raidId);
     if (look) raidPicture->picture = look->raidSprite;
+}
+
+void RaidTab::PlaceChest(bool isReady) {
+    chestButton->SetLocalPosition(isReady ? ReadyPlace : _chestStartPos);
+    chestButton->SetLocalScale(isReady ? ReadySize : Vector3(1, 1, 1));
 }
 
 void RaidTab::SetRaidStageState(bool markAllCompleted) {
@@ -162,6 +166,7 @@ void RaidTab::OnReceiveRaidStageReward(Ref<ReceiveRaidStageRewardArgs> args) {
 }
 
 void RaidTab::GetRaidFinalReward() {
+    PlaceChest(false);
     if (_chestIsReady)
         _server->Claim("raidUser", "getRaidFinalReward", New<EmptyArgs>(),
                        {Answer(_raidProfileController->OnReceiveRaidFinalReward)});

@@ -65,6 +65,7 @@ private:
     void SetBattles();
     void UpdateRaidState();
     void SetRaidState(bool hasReward, String raidId);
+    void PlaceChest(bool isReady);
     void SetRaidStageState(bool markAllCompleted);
     void EnablePlay(bool isEnabled);
     void CheckRaidStageReward();

@@ -32,14 +32,14 @@ void ArenaInfoCardView::Init(const CardData& card) {
     BuildUp();
     _type = card.key;
     rarity->color = _referencesContainers->cardRarityContainer->Item(card.cardRarity)->colorCardBack;
+    rarity->object->SetActive(card.cardRarity != CardInfo::CardRarity::Common);
     icon->picture = _referencesContainers->cardContainer->GetCardBack(card.key);
     if (card.isCommander) frame->picture = commanderFrame;
-    else if (card.cardRarity == CardInfo::CardRarity::Legendary) frame->picture = legendaryFrame;
 }
 
 void ArenaInfoCardView::SetLock() {
     bool isFound = _profileController->profileData->cards.Contains(_type);
-    rarity->material = icon->material = frame->material =
+    plate->material = rarity->material = icon->material = frame->material =
         isFound ? nullptr : _referencesContainers->iconResourcesMenu->grayMaterial;
 }
 

@@ -19,9 +19,9 @@ public:
     CLASS(ArenaInfoCardView, BaseBehaviour)
     NEEDS((class ProfileController*) _profileController, (Reference<class ReferencesContainers>) _referencesContainers)
     FIELDS(
+        (Link<Image>) plate,
         (Link<Image>) rarity,
         (Link<Image>) frame,
-        (const Picture*) legendaryFrame,
         (const Picture*) commanderFrame,
         (Link<Image>) icon)
 

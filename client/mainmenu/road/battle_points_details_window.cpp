@@ -2,7 +2,6 @@
 #include "client/common/params/reward_lists.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/mainmenu/road/battle_points_fly_window.h"
-#include "client/ui/window_line_controller.h"
 #include "common/content/references_containers.h"
 #include "common/strings.h"
 #include "engine/ui/image.h"
@@ -40,7 +39,6 @@ void BattlePointsDetailsWindow::PresentLevelReward(int level) {
     TryParse(reward->rewardType, type);
     ShowByLevel(id, type, [=, this] {
         _profileController->RemoveIdBattlePointsRewardNeedShow(id);
-        _windowLineController->HideOthers(this);  // behind which the button lies
         _flyWindow->CompleteViewEvent(id, [this] { Hide(); });
     });
     _flyWindow->Show(type, nullptr, GetDialogPanel(), nullptr);

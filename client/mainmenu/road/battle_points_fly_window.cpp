@@ -35,12 +35,9 @@ void BattlePointsFlyWindow::Show(BattlePointsRewardType type, SceneObject* point
         Fade(&*background, Darkness, _pointObj ? IconFlightTime : OpenTime);
         icon->object->SetActive(true);
         icon->object->SetLocalPosition({});
-        float size = _pointObj ? SizeOf(*_pointObj).y / SizeOf(*icon->object).y : 1;  // on the road it is smaller
-        icon->object->SetLocalScale({size, size, size});
         if (!_pointObj) return OpenDialog();
         icon->object->SetWorldPosition(MiddleOf(*_pointObj));
         _pointObj->SetActive(false);
-        ScaleTo(icon->object, 1, IconFlightTime);
         MoveLocal(icon->object, {}, IconFlightTime, {.onComplete = [this] { OpenDialog(); }});
     });
 }

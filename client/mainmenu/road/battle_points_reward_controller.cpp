@@ -48,7 +48,6 @@ void BattlePointsRewardController::OnEnabled() {
     Hear(_detailsWindow->OnHideWindow, &BattlePointsRewardController::GoOn);
     Hear(_offerCommonWindow->OnHideWindow, &BattlePointsRewardController::GoOn);
     Hear(_tryGermanDeckWindow->OnHideWindow, &BattlePointsRewardController::GoOn);
-    Hear(_windowLineController->OnGoOn, &BattlePointsRewardController::Init);
 }
 
 void BattlePointsRewardController::Init() {
@@ -68,7 +67,6 @@ void BattlePointsRewardController::ChangeWindowState() {
 
 void BattlePointsRewardController::CheckGetReward(Ref<BattlePointsRewardProfile> profile, int battlePoints) {
     SetStartParams(battlePoints);
-    if (_windowLineController->isPaused) return;
     for (auto& [id, element] : profile->battlePointsRewardStateMap)  // the server grants none that has run out
         element->state |= element->timeEnd && _time->Until(element->timeEnd) < TimeSpan();
     List<String> reached;
@@ -140,7 +138,7 @@ bool BattlePointsRewardController::IsShowing() const {
 }
 
 bool BattlePointsRewardController::IsBusy() const {
-    return _windowLineController->isPaused || IsShowing() || NextToShow() || Clock::RealTime() < _expectedUntil;
+    return IsShowing() || NextToShow() || Clock::RealTime() < _expectedUntil;
 }
 
 void BattlePointsRewardController::TryFlyPoint() {

@@ -70,6 +70,7 @@ void CardSlotMachineWindow::SetTimer() {
 void CardSlotMachineWindow::SetBattleProgressState() {
     pnlChoice->SetActive(false);
     pnlCharge->SetActive(true);
+    machine->SetActive(true);
     ShowBattles();
 }
 
@@ -87,6 +88,8 @@ void CardSlotMachineWindow::ShowBattles() {
 
 void CardSlotMachineWindow::SetChoiceCardState(bool withAnim) {
     ShowCards(true);
+    ShowBattles();
+    chargeBtn->SetActive(false);
     cardAnim->Play(withAnim ? "cards_appearance" : "cards_idle");
 }
 
@@ -102,7 +105,8 @@ void CardSlotMachineWindow::SetGetCardState() {
 
 // All four face down, or the one that was turned over
 void CardSlotMachineWindow::ShowCards(bool isChoice) {
-    pnlCharge->SetActive(false);
+    pnlCharge->SetActive(isChoice);
+    machine->SetActive(false);
     pnlChoice->SetActive(true);
     objChoiceTitle->SetActive(isChoice);
     pnlChoiceBtns->SetActive(false);
@@ -120,9 +124,6 @@ void CardSlotMachineWindow::ShowCards(bool isChoice) {
 }
 
 void CardSlotMachineWindow::PutDown(CrateCardView& chosen) {
-    for (auto& card : cards)
-        if (auto* other = card->object; other != chosen.object)
-            ScaleTo(other, 0, ChosenMoveTime / 2, {.onComplete = [=] { other->SetActive(false); }});
     objChoiceTitle->SetActive(false);
     chosen.ShowInfoMain();
     ScaleTo(chosen.object, cardSizeEnd, ChosenMoveTime);
@@ -130,6 +131,7 @@ void CardSlotMachineWindow::PutDown(CrateCardView& chosen) {
 }
 
 void CardSlotMachineWindow::ShowChoiceBtns() {
+    pnlCharge->SetActive(false);
     pnlChoiceBtns->SetActive(true);
     txtCardCount->text = Format("x {0}", Offer().countCards);
     txtAddCardCount->text = Format("x {0}", Offer().countExtraCards);

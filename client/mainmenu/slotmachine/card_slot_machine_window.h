@@ -43,7 +43,8 @@ public:
         (List<Link<Text>>) txtPercentList,
         (Link<ChestTimer>) timerProgress,
         // While it fills
-        (Link<SceneObject>) pnlCharge,
+        (Link<SceneObject>) machine,
+        (Link<SceneObject>) pnlCharge,      // is there also beside the cards
         (Link<Text>) chargeTitleText,
         (List<Link<SceneObject>>) battleIconList,
         (Link<SceneObject>) chargeBtn,

@@ -102,7 +102,7 @@ void CardSlotMachineWindow::TakeUnseen() {
 }
 
 void CardSlotMachineWindow::OnCardClicked(CrateCardView& card) {
-    for (auto& other : cards) other->SetInteractable(false);
+    for (auto& other : cards) other->object->SetActive(other.Get() == &card);
     cardAnim->Stop();
     card.Invert([this, &card] { PutDown(card); });
     Machine().isChoiceCard = true;

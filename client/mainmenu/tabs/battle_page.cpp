@@ -77,7 +77,9 @@ void BattlePage::OfferDogTags(int price) {
     _notificationWnd->Show("not_enougth_cristal", false, false);
     _notificationWnd->SetTextButton(std::to_string(price), true);
     _notificationWnd->SetTextButtonGoldColor({1, 0, 0, 1});
-    _notificationWnd->OnButtonCenter.Add([this] { _shopController->ScrollToTokens(); });
+    _notificationWnd->OnButtonCenter.Add(this, &BattlePage::OpenShop);
 }
+
+void BattlePage::OpenShop() { _shopController->ScrollToTokens(); }
 
 }

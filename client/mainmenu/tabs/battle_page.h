@@ -46,6 +46,7 @@ protected:
     // Into a battle, for dog tags if none is left.
     using Search = void (SearchMatchController::*)();
     void Play(Search search, int left, int price, const char* mode, const char* source);
+    virtual void OpenShop();  // for whoever lacks the dog tags
 
 private:
     void OfferDogTags(int price);

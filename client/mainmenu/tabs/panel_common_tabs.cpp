@@ -61,9 +61,5 @@ void PanelCommonTabs::PreClose() {
 void PanelCommonTabs::PostClose() {
     if (auto* page = GetCurrentIOpenCloseScreen()) page->PostClose();
 }
-bool PanelCommonTabs::GoBack() {
-    auto* page = GetCurrentIOpenCloseScreen();
-    return page && page->GoBack();
-}
 
 }

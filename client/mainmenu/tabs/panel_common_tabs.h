@@ -38,7 +38,6 @@ public:
     void PostOpen() override;
     void PreClose() override;
     void PostClose() override;
-    bool GoBack() override;
 
     int currentBtnIndex = -1;
 

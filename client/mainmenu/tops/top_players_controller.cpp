@@ -89,7 +89,7 @@ void TopPlayersController::OnClickSlotUser(String userId) {
 
 void TopPlayersController::AddToFriend(String userId) {
     _server->Deliver("profile", "sendFriendRequest", New<SendFriendRequestArgs>(userId), this,
-                     [this] { _lineTextInfoStack->Tell("str_request_invite_friend_send"); });
+                     [this] { _lineTextInfoStack->Tell("str_request_invite_friend_send"); }, false);
 }
 
 void TopPlayersController::SetBtnServicePlatform(bool isActive) {

@@ -1,4 +1,5 @@
 #include "client/mainmenu/treasures/treasure_tab.h"
+#include "client/common/global_controller.h"
 #include "client/common/params/parameter_lists.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/common/profile/profile_data.h"
@@ -6,6 +7,7 @@
 #include "client/deck/special/treasure_deck_window.h"
 #include "client/mainmenu/chests/buy_crate_window.h"
 #include "client/mainmenu/crates/open_crate_window.h"
+#include "client/mainmenu/horizontal_scroll_snap.h"
 #include "client/mainmenu/search_match_controller.h"
 #include "client/mainmenu/treasures/treasure_item.h"
 #include "client/rpc/client_rpc_controller.h"
@@ -156,5 +158,7 @@ void TreasureTab::TryPlay() {
     Play(&SearchMatchController::FindMatchTreasureBattle, Hunt().treasureBattles, Price(), "Treasure",
          "add_attempt_bounty_hunt");
 }
+
+void TreasureTab::OpenShop() { _pager->MoveToScreen(int(PanelScreenType::Shop)); }
 
 }

@@ -45,6 +45,7 @@ protected:
     void Open() override;
     void Close() override;
     CardInfo::Nation FightingNation() const override;
+    void OpenShop() override;
 
 private:
     TreasureProfile& Hunt() const;

@@ -52,7 +52,7 @@ void MenuTutorialNotActive::ShowBattleScreen() {
     WhenSeen([=] { return button; }, [=, this](Spot spot) {
         if (IsOn(PanelScreenType::Battle)) return GoOn();
         auto screen = PointAt(spot);
-        screen->isReminder = true;
+        AcceptAnyTouch(*screen);
         screen->onClick = [=, this](SceneObject* pressed) {
             tutorialPanel->Hide(true);
             SendStep(lesson.battleScreen, pressed == button ? lesson.name : "");
@@ -60,21 +60,21 @@ void MenuTutorialNotActive::ShowBattleScreen() {
             else CountAnew();
         };
         screen->Show();
-    }, false);
+    });
 }
 
 void MenuTutorialNotActive::ShowPlay() {
     WhenSeen([this] { return battleController->playBtn.Get(); }, [this](Spot spot) {
         auto screen = PointAt(spot);
         AddText(*screen, TextOf(lesson.play), spot);
-        screen->isReminder = true;
+        AcceptAnyTouch(*screen);
         screen->onClick = [this](SceneObject*) {
             tutorialPanel->Hide(true);
             CountAnew();
             SendStep(lesson.play);
         };
         screen->Show();
-    }, false);
+    });
 }
 
 MenuTutorialListArenas::MenuTutorialListArenas()

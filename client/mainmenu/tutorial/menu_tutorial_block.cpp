@@ -61,7 +61,7 @@ std::optional<MenuTutorialBlock::Spot> MenuTutorialBlock::Look(SceneObject* targ
     return isOnScreen ? std::optional(spot) : std::nullopt;
 }
 
-// By a window that isn't its own, or soon: those of the road come a moment after others, or after a won chest.
+// By a window that isn't its own, or soon: those of the road come a moment after others.
 bool MenuTutorialBlock::IsCovered(const SceneObject& target) {
     auto* window = target.GetAbove<WindowBehaviour>();
     if (!window) return windowLineController->IsActiveShowWindow() || road->IsBusy();
@@ -82,13 +82,14 @@ Ref<TutorialBuilder> MenuTutorialBlock::PointAt(const Spot& spot) {
     return screen;
 }
 
-Ref<TutorialBuilder> MenuTutorialBlock::Explain(TutorialTriggersList step, const Spot& spot, bool isMirrored) {
+Ref<TutorialBuilder> MenuTutorialBlock::Explain(TutorialTriggersList step, const Spot& spot, bool isMirrored,
+                                                float alpha) {
     constexpr float LightSize = 75;
     auto screen = tutorialPanel->CreateBuilder(isMirrored);
     AddText(*screen, TextOf(step), spot);
     screen->closeOnClick = true;
     screen->target = spot.target;
-    screen->flashLight = {.position = spot.middle, .size = spot.size * (1.4f / LightSize), .alpha = 0.75f};
+    screen->flashLight = {.position = spot.middle, .size = spot.size * (1.4f / LightSize), .alpha = alpha};
     return screen;
 }
 

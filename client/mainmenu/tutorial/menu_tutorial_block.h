@@ -43,7 +43,8 @@ protected:
 
     // Both are yet to be shown. The bubble says the step's text, and its tip points at the spot.
     Ref<TutorialBuilder> PointAt(const Spot& spot);
-    Ref<TutorialBuilder> Explain(TutorialTriggersList step, const Spot& spot, bool isMirrored = false);
+    Ref<TutorialBuilder> Explain(TutorialTriggersList step, const Spot& spot, bool isMirrored = false,
+                                 float alpha = 0.5f);  // how dark all else is
     static void AddText(TutorialBuilder& screen, const String& text, const Spot& spot);
     static void AcceptAnyTouch(TutorialBuilder& screen);  // of whatever can be pressed
 

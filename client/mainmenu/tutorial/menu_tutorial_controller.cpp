@@ -1,14 +1,17 @@
 #include "client/mainmenu/tutorial/menu_tutorial_controller.h"
 #include "client/common/global_controller.h"
 #include "client/common/profile/profile_controller.h"
+#include "client/deck/upgrade_window.h"
 #include "client/mainmenu/horizontal_scroll_snap.h"
+#include "client/mainmenu/profile/player_profile_window.h"
+#include "client/mainmenu/road/arenas_info_window.h"
+#include "client/mainmenu/settings/settings_wnd.h"
 #include "client/mainmenu/tutorial/menu_tutorial_battles.h"
 #include "client/mainmenu/tutorial/menu_tutorial_chests.h"
 #include "client/mainmenu/tutorial/menu_tutorial_decks.h"
 #include "client/mainmenu/tutorial/menu_tutorial_features.h"
 #include "client/ui/game_timer.h"
 #include "client/ui/lock_panel.h"
-#include "client/ui/window_line_controller.h"
 #include "common/triggers/trigger_system.h"
 #include "engine/time/clock.h"
 
@@ -54,9 +57,11 @@ void MenuTutorialController::InitTriggerSystem() {
     if (step == 1) clear(is_battle_second_not_active_2_0, is_battle_second_not_active_2_1);
 }
 
-// Whoever reads a window isn't idle.
+// Whoever reads one of these windows isn't idle.
 void MenuTutorialController::OnTick() {
-    if (_globalController->isMainTutorialActive && !_windowLineController->IsActiveShowWindow()) CheckTutorial();
+    bool isReading = _settingsWnd->isShowing || _playerProfileWindow->isShowing || _upgradeWindow->isShowing ||
+                     _arenasInfoWindow->isShowing;
+    if (_globalController->isMainTutorialActive && !isReading) CheckTutorial();
 }
 
 void MenuTutorialController::CheckTutorial() {

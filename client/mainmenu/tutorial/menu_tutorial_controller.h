@@ -12,10 +12,13 @@ public:
     NEEDS(
         (class GlobalController*) _globalController,
         (class ProfileController*) _profileController,
+        (Reference<class ArenasInfoWindow>) _arenasInfoWindow,
         (Reference<class GameTimer>) _gameTimer,
         (Reference<class HorizontalScrollSnap>) _horizontalScrollSnap,
         (Reference<class LockPanel>) _lockPanel,
-        (Reference<class WindowLineController>) _windowLineController)
+        (Reference<class PlayerProfileWindow>) _playerProfileWindow,
+        (Reference<class SettingsWnd>) _settingsWnd,
+        (Reference<class UpgradeWindow>) _upgradeWindow)
 
     int tickPlayerNotActive = 0;
     bool isClickPlay = false;  // no reminder at the Play button

@@ -42,6 +42,7 @@ public:
 
 protected:
     SceneObject* Find() override;
+    Ref<TutorialBuilder> MakeScreen(const Spot& spot) override { return Explain(steps.front(), spot, false, 0.75f); }
     const char* NameForAnalytics() const override { return "Tutorial_36_Dialog"; }
 };
 

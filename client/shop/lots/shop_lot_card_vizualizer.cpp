@@ -1,6 +1,5 @@
 #include "client/shop/lots/shop_lot_card_vizualizer.h"
 #include "client/common/cards/card_data_list_controller.h"
-#include "client/common/localisation/strings_getter.h"
 #include "client/common/profile/profile_controller.h"
 #include "client/deck/cards/card_looks.h"
 #include "common/content/references_containers.h"
@@ -12,14 +11,11 @@ void ShopLotCardVizualizer::UpdateCardData(const ShopCard& card, const ShopLotDe
                                            bool canBeForAds) {
     Init(lotData, isAllowBuying);
     soldOutText->object->SetActive(!isAllowBuying);
-    Get<Button>()->tints = isAllowBuying;  // what he has just got isn't grey
     cardCountText->object->SetActive(isAllowBuying && card.count != ShopCard::NoCount);
     cardCountText->text = "x" + std::to_string(card.count);
 
     auto data = _cardDataListController->GetCardByType(card.cardType);
     cardVisualizer->object->SetActive(bool(data));  // a card of a later version has no look
-    tick->SetActive(bool(data));
-    soldOutText->Get<StringsGetter>()->SetNewText(data ? "str_shop_sold_out" : "str_crate_later_card");
     if (data) ShowCard(card, isAllowBuying);
     bool isForAds = canBeForAds && isAllowBuying && data && IsCheap(card.price, data->cardRarity) &&
                     !_profileController->GetPayer();

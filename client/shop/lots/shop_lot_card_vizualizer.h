@@ -28,7 +28,6 @@ public:
     FIELDS(
         (Link<CardVisualizer>) cardVisualizer,
         (Link<Text>) soldOutText,
-        (Link<SceneObject>) tick,
         (Link<Text>) cardCountText,
         (Link<SceneObject>) adsImage)  // in place of the price, where a video pays
 

@@ -17,12 +17,12 @@ void GuideWindow::Show(GuideType guideType) {
     WindowBehaviour::Show();
 }
 
-// Behind the last page comes the first. One that is still faint goes sooner, or a second tap would leave the page empty.
+// Behind the last page comes the first.
 void GuideWindow::Turn(int pages) {
     int count = int(_currentArray.size());
     _currentScreen = (_currentScreen + pages + count) % count;
     Tween::StopAll(content);
-    Fade(content.Get(), 0, TurnTime * content->opacity, {.onComplete = [this] {
+    Fade(content.Get(), 0, TurnTime, {.onComplete = [this] {
         InitScreen();
         Fade(content.Get(), 1, TurnTime);
     }});

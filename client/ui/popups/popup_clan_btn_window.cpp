@@ -14,19 +14,19 @@ void PopupClanBtnWindow::Show(Buttons buttons, List<ColorType> colorBtn, SceneOb
 }
 
 void PopupClanBtnWindow::Show(Buttons buttons, List<int> disabledBtn, SceneObject* rect, Position position,
-                              Ref<TagSettings> tagSettings, List<ColorType> colorBtn) {
+                              Ref<TagSettings> tagSettings) {
     PopupCommonWindow::Show(rect, position, tagSettings);
-    SetButtonClickHandler(buttons, disabledBtn, colorBtn);
+    SetButtonClickHandler(buttons, disabledBtn, {});
 }
 
-void PopupClanBtnWindow::ShowBelow(SceneObject* rect, Buttons buttons, List<ColorType> colorBtn) {
+void PopupClanBtnWindow::ShowBelow(SceneObject* rect, Buttons buttons) {
     Buttons closing;
     for (auto& [key, action] : buttons)
         closing.Add(key, [this, action] {
             action();
             Hide();
         });
-    Show(closing, colorBtn, rect, Position::Down, New<TagSettings>(TagType::Angle, Vector3{0, 180, 0}, Vector2{}));
+    Show(closing, rect, Position::Down, New<TagSettings>(TagType::Angle, Vector3{0, 180, 0}, Vector2{}));
 }
 
 void PopupClanBtnWindow::SetButtonClickHandler(const Buttons& buttons, const List<int>& disabledBtn,

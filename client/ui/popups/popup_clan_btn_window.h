@@ -24,11 +24,11 @@ public:
     void Show(Buttons buttons, List<ColorType> colorBtn, SceneObject* rect, Position position,
               Ref<TagSettings> tagSettings);
     void Show(Buttons buttons, List<int> disabledBtn, SceneObject* rect, Position position,
-              Ref<TagSettings> tagSettings, List<ColorType> colorBtn = {});
+              Ref<TagSettings> tagSettings);
     void Show(Buttons buttons, SceneObject* rect, Position position, Ref<TagSettings> tagSettings) {
         Show(buttons, List<int>(), rect, position, tagSettings);
     }
-    void ShowBelow(SceneObject* rect, Buttons buttons, List<ColorType> colorBtn = {});  // whichever is pressed, it closes
+    void ShowBelow(SceneObject* rect, Buttons buttons);  // whichever is pressed, it closes
     void Hide() override;
 
 private:

@@ -5,7 +5,6 @@
 #include "client/arena/ui/card_visualizer.h"
 #include "client/arena/ui/chest_reward_panel.h"
 #include "client/arena/ui/emoji_arena_element.h"
-#include "client/common/profile/profile_data.h"
 #include "client/rpc/battle_user/emoji.h"
 #include "client/rpc/battle_user/match_setup.h"
 #include "client/rpc/profile/events.h"
@@ -74,14 +73,6 @@ TEST_F(BattleEnd, AfterTakenFlagsTheResultComesAtOnce) {
     EXPECT_EQ(Medals(), 3);
 }
 
-TEST_F(BattleEnd, AWinSaysWhyItBringsNothing) {
-    profile->profileData->playerRewardCount->rewardCount = 20;
-    End(GameResults::Win, GameResultsType::CaptureFlags, 0);
-    auto& reason = *FindFirst<ChestRewardPanel>()->noneReward;
-    EXPECT_TRUE(reason.IsActive());
-    EXPECT_EQ(reason.GetBelow<Text>()->text, "No more rewards today");
-}
-
 TEST_F(BattleEnd, ClosesTheHand) {
     auto& hand = *FindFirst<BottomPanelView>();
     calls->OnStartBattle();
@@ -102,7 +93,7 @@ TEST_F(BattleEnd, ClosesTheHand) {
 
 TEST_F(BattleEnd, WhoeverSeesNoResultCanLeave) {
     End(GameResults::Win, GameResultsType::DestroyBase, 0);
-    profile->profileData->playerRewardCount = nullptr;  // which the result needs
+    FindFirst<ChestRewardPanel>()->battlepointsText = nullptr;  // which the result needs
     game.Pass(14);
     EXPECT_TRUE(FindFirst<LockPanel>()->isLock && !IsResultShown());
     game.Pass(2);

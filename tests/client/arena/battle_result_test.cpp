@@ -69,10 +69,6 @@ TEST_F(BattleResult, BringsWhatFitsTheBattle) {
         EXPECT_EQ(panel->btnClickOkText->TextComponent->text,
                   one.battle == Battle::FriendlyBattle ? "OK" : "Take it");
     }
-    game.Get<GlobalController>()->isTutorialDirectControl = true;
-    End(GameResults::Win, Battle::None, 150);
-    EXPECT_EQ(panel->btnClickOkText->TextComponent->text, "OK") << "he takes its reward in the menu";
-    game.Get<GlobalController>()->isTutorialDirectControl = false;
     End(GameResults::Lose, Battle::MainBattle);
     EXPECT_EQ(Rewards(), "");
     EXPECT_EQ(panel->resultText->TextComponent->text, "Defeat");

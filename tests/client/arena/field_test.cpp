@@ -1,4 +1,3 @@
-#include "client/arena/battleparts/combatant_movement_controller.h"
 #include "client/arena/battleparts/combatant_types.h"
 #include "client/arena/battleparts/squad.h"
 #include "client/arena/battleparts/squad_visualizer.h"
@@ -129,18 +128,6 @@ TEST_F(Field, AnOrderWaitsForTheEndOfAPause) {
     EXPECT_LT(rookie.Position().z, stands - 10);
 }
 
-TEST_F(Field, AGunComesBackOnceItsTargetIsGone) {
-    auto &bunker = Come(SquadType::GunBunker, Player), &enemy = Come(SquadType::Rookie, Enemy);
-    enemy.combatants[0]->object->SetWorldPosition({20, 0, 0});
-    auto angle = [&] { return bunker.combatants[0]->movement->attackTransform->LocalAngles().y; };
-    calls->OnCombatantShot(New<CombatantShotArgs>(bunker.squadId, enemy.squadId));
-    game.Pass(0.5f);
-    EXPECT_GT(angle(), 45);
-    calls->OnTargetLost(bunker.squadId);
-    game.Pass(1);
-    EXPECT_NEAR(angle(), 0, 1);
-}
-
 TEST_F(Field, DogsStayWithTheirPreyWhenTheirSquadStops) {
     auto &dogs = Come(SquadType::WarDogs, Player), &prey = Come(SquadType::Rookie, Enemy);
     dogs.squadData->speed = 18;
@@ -173,7 +160,6 @@ TEST_F(Field, DogsThatBiteEachOtherStayWhereTheyMet) {
 
 TEST_F(Field, FogHidesWhatSquadsDoAroundThem) {
     auto &rangers = Come(SquadType::Rangers, Enemy, 2), &technician = Come(SquadType::Technician, Enemy);
-    game.Pass(1);  // they have dropped in
     auto shown = [] { return std::pair(CountShown("HealCircle"), CountShown("Side")); };
     EXPECT_EQ(shown(), std::pair(0, 0));
     for (auto* squad : {&rangers, &technician}) calls->OnNotifySquadIsSeen(squad->squadId);
@@ -258,6 +244,7 @@ TEST_F(Field, TheFogOpensSoftlyAroundWhoComes) {
 
 TEST_F(Field, WhoIsReplacedTakesHisClearingAlong) {
     auto& old = Come(SquadType::Rookie, Player, 2);
+    Kill(old);  // one of the two
     calls->OnReplaceSquadWithNew(old.squadId, Data(++squads, SquadType::Universal, 1));
     game.Frames(3);
     EXPECT_EQ(CountShown("combatant_"), 1);
@@ -311,8 +298,8 @@ TEST_F(Field, ACommandersHelpIsSeenForAsLongAsItLasts) {
 TEST_F(Field, SnowLiesOnABunkerWhereItLiesOnTheGround) {
     for (auto [arena, snow] : {std::pair("arena_1", 0), {"arena_2", 1}, {"arena_3", 0}, {"arena_event_alps_5", 1}}) {
         Enter(arena);
-        auto* model = Come(SquadType::GunBunker, Player).combatants[0]->GetBelow<ModelRenderer>();
-        EXPECT_EQ(model->materials[0]->Number("_BlendRangeText2"), snow) << arena;
+        auto* hull = Come(SquadType::GunBunker, Player).combatants[0]->thisAnimator->GetBelow<ModelRenderer>();
+        EXPECT_EQ(hull->materials[0]->Number("_BlendRangeText2"), snow) << arena;
     }
 }
 

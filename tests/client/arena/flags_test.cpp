@@ -56,8 +56,8 @@ TEST_F(Flags, FillWithTheColourOfWhoTakesThem) {
     Pass(1);
     EXPECT_NEAR(Cloth(), 0.75f, 0.02f);
     game.Get<BattleUser>()->OnFlagStopCapturingChange(FlagType::Center);
-    Pass(2);
     EXPECT_EQ(Ring(), -1);
+    Pass(2);
     EXPECT_NEAR(Cloth(), 0.75f, 0.02f);
 
     auto args = New<FlagCapturedArgs>();
@@ -92,7 +92,7 @@ TEST_F(Flags, FillWithTheColourOfWhoTakesThem) {
 TEST_F(Flags, GoOnInARestoredMatch) {
     Restore(Side::Enemy, 4, 10, Side::Neutral);
     EXPECT_NEAR(Ring(), 0.4f, 0.01f);
-    Pass(6.5f);
+    Pass(6.1f);
     EXPECT_EQ(Cloth(), 1);
     EXPECT_EQ(Ring(), -1);
     Restore(Side::Player, 10, 10, Side::Player);

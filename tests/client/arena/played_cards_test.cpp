@@ -7,7 +7,6 @@
 #include "client/arena/effects/pred_general_effect_anim.h"
 #include "client/arena/effects/tactical_card.h"
 #include "client/arena/ui/bottom_panel_view.h"
-#include "client/common/audio/audio_manager.h"
 #include "client/rpc/battle_user/tactical.h"
 #include "engine/effects/particle_system.h"
 #include "engine/frame/frame.h"
@@ -55,8 +54,7 @@ TEST_F(PlayedCardsTest, ShowWhatTheyDoForAsLongAsTheyAct) {
          {{0.5f, "TacticalPreAirSupport"}, {1, "TacticalAirSupportField TacticalPreAirSupport"}, {5.2f, ""}}},
         {CardType::TacticalAirSupport, Side::Enemy, {{2, ""}}},
         {CardType::TacticalCharge, Side::Player,
-         {{1.9f, "TacticalPreCharge"}, {0.3f, "TacticalChargeStart TacticalPreCharge"}, {2.7f, "TacticalChargeField"},
-          {4.3f, ""}}},
+         {{1.9f, ""}, {0.3f, "TacticalChargeStart"}, {2.2f, "TacticalChargeField"}, {4.8f, ""}}},
         {CardType::TacticalSmokes, Side::Neutral, {{2, ""}}},
         {CardType::TacticalBarrack, Side::Player, {{2, ""}}},
     };
@@ -221,7 +219,6 @@ TEST_F(PlayedCardsTest, AHeadShotFollowsItsSquadAndExplodesInTime) {
         calls->OnSendTacticalHeadShotSquad(New<SendTacticalHeadShotSquadArgs>(5, 2.f, Side::Player));
         game.Pass(1);
         auto* rocket = FindFirst<HeadShotRocketObject>();
-        EXPECT_TRUE(FindFirst<AudioManager>()->IsSoundWithPrefixPlaying("battle_use_tacticalheadshot"));
         ASSERT_TRUE(rocket);
         squads->GetSquadById(5)->object->SetWorldPosition({-30, 0, 20});
         if (isGone) squads->OnSquadDestroyed(5);

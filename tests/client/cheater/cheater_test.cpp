@@ -92,11 +92,12 @@ TEST_F(CheaterTest, SendsOnlyWhatFitsTheField) {
     auto& typed = *ammo.from[0]->Get<InputField>();
     auto profile = game.Get<ProfileController>()->profileData;
     int before = profile->ammo;
-    for (auto text : {"-5", "many", "99999999999", "500", ""}) {  // an empty field counts as the 10000 that it hints at
+    EXPECT_EQ(typed.Value(), "10000");
+    for (auto text : {"-5", "many", "99999999999", "", "500"}) {
         typed.SetValue(text);
         ammo.Get<Button>()->Click();
     }
-    Until([&] { return profile->ammo == before + 10500; });
+    Until([&] { return profile->ammo == before + 500; });
     typed.SetValue("2147483647");
     ammo.Get<Button>()->Click();
     Until([&] { return profile->ammo == ProfileController::MAX_AMMO; });
@@ -194,8 +195,6 @@ TEST_F(CheaterTest, WithFullSlotsThereIsOnlyTheGloryChest) {
         return names;
     };
     EXPECT_EQ(possible(), "Glory EventRates ");
-    slots[0]->chestType = ChestType::None;
-    EXPECT_EQ(possible().substr(0, 19), "Free Glory Soldier ");
 }
 
 // Nobody has to log in anew to see what a button has done.
@@ -308,11 +307,9 @@ TEST_F(CheaterTest, LeadsToAnotherAccountAndServer) {
     change->OnBtnChange();
     auto& url = game.Get<Config>()->MainWsRpcClient->url;
     EXPECT_EQ(url, "ws://qa.tolvane.example/version=1.0");
-    for (auto [typed, used] : {std::pair("wss://127.0.0.1:9", "wss://127.0.0.1:9"), {"127.0.0.1:9", "ws://127.0.0.1:9"}}) {
-        change->inputServer->SetValue(typed);
-        change->OnBtnChange();
-        EXPECT_EQ(url, used);
-    }
+    change->inputServer->SetValue("127.0.0.1:9");
+    change->OnBtnChange();
+    EXPECT_EQ(url, "ws://127.0.0.1:9");
 }
 
 TEST_F(CheaterTest, EndsAllLessonsOfANewcomer) {

@@ -17,7 +17,6 @@
 #include "client/ui/popups/line_text_info.h"
 #include "client/ui/popups/popup_window.h"
 #include "client/ui/popups/show_popup_button.h"
-#include "client/ui/window_line_controller.h"
 #include "engine/input/fingers.h"
 #include "engine/ui/canvas.h"
 #include "engine/ui/image.h"
@@ -299,7 +298,7 @@ TEST_F(ClanChatTest, AGivenCardIsShownWithItsGivers) {
     EXPECT_EQ(Asked("clanUser.sawCardsReceived"), 1);
     EXPECT_EQ(player.userInClanDynamicData->cardsReceivedData->cardType, CardInfo::CardType::None);
 
-    FindFirst<WindowLineController>()->Pause();
+    FindFirst<ClanChooseRequestCard>()->Show();
     Ask("rqc2", "player-1");
     auto received = player.userInClanDynamicData->cardsReceivedData = New<CardsReceivedData>();
     received->cardType = CardInfo::CardType::DeployRookie;

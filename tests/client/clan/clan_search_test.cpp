@@ -1,5 +1,4 @@
 #include "client/clan/editors/location_window.h"
-#include "client/clan/panel_clan_tabs.h"
 #include "client/clan/search/advanced_search_window.h"
 #include "client/clan/search/clan_list_item.h"
 #include "client/clan/search/clan_list_window.h"
@@ -101,13 +100,6 @@ TEST_F(ClanSearchTest, TheFilterKeepsItsBounds) {
     EXPECT_FALSE(FindFirst<WindowLineController>()->IsActiveShowWindow()) << "others may come over them";
     locations.ChangeLocation(ClanInfo::Location::Korean);
     EXPECT_EQ(filter.currentLocation, ClanInfo::Location::Korean);
-    auto& tabs = *FindFirst<PanelClanTabs>();
-    for (auto* window : {static_cast<WindowBehaviour*>(&locations), static_cast<WindowBehaviour*>(&filter)}) {
-        EXPECT_TRUE(window->isShowing);
-        EXPECT_TRUE(tabs.GoBack());  // by the phone's key
-        EXPECT_FALSE(window->isShowing);
-    }
-    EXPECT_FALSE(tabs.GoBack());
 }
 
 TEST_F(ClanSearchTest, AnInvitationIsLookedAtOrDeclined) {

@@ -254,7 +254,7 @@ TEST_F(ClanWarScreensTest, WithoutAClanNothingIsShownAndNothingCoversTheScreen) 
     EXPECT_NE(game.TakeLog().find("9 , 9"), std::string::npos);
     map.clansInfoInClanWarPanel->Show();
     Call(R"(["clanUser", "RemoveUserFromClanSuccessfully", {"userId": "player-1"}])");
-    EXPECT_FALSE(map.GoBack()) << "the standings are closed already";
+    EXPECT_FALSE(map.clansInfoInClanWarPanel->isShowing);
     info.Show(New<HexPosition>(0, -4));
     reward.Show();
     for (WindowBehaviour* window : {(WindowBehaviour*)&info, (WindowBehaviour*)&reward}) {

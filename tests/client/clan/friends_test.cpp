@@ -142,8 +142,10 @@ TEST_F(FriendsTest, WhatCanBeDoneFollowsTheFriend) {
     EXPECT_FALSE(popup->isShowing) << "there is nothing left to join";
     popup->ShowBelow(FindByName("ShopButton"), {{"str_clan_friend_view_profile", [] {}}});  // of somebody else
     game.Pass(0.5f);
-    Call(R"(["profile", "NotifyFriendInBattle", {"userId": "zoe"}], ["profile", "SetFriendUserNoClan", {"userFriendId": "zoe"}])");
+    Call(R"(["profile", "SetFriendUserNoClan", {"userFriendId": "zoe"}])");
     EXPECT_TRUE(popup->isShowing && !popup->buttonClickHandler[1]->object->IsActive());
+    Call(R"(["profile", "NotifyFriendInBattle", {"userId": "zoe"}])");
+    EXPECT_FALSE(popup->isShowing);
     Actions("zoe");
     float height = popup->popupRect->rectangle->anchoredPosition.y;
     Call(R"(["profile", "RemoveFriendSuccessfully", {"userFriendId": "anna"}])");
@@ -448,7 +450,7 @@ TEST_F(FriendsTest, RequestsAreAnsweredOneByOneOrAllAtOnce) {
     window.Hide();
     ask("d");
     window.Show();
-    EXPECT_EQ(rows(), "c3 d2 ");
+    EXPECT_EQ(rows(), "c1 d2 ");
     answer("str_request_invite_friend_decline_btn", "declineFriendRequest");
     EXPECT_EQ(rows(), "d2 ");
     server.TakeRequests();

@@ -279,7 +279,6 @@ TEST_F(DecksTest, AnUpgradeTakesPowerCardsForMissingCopies) {
     int level = gunner.cardLevel, before = profile->profileData->GetPowerCards(CardInfo::CardRarity::Common);
     Tap(CardType::DeployBrowningMan);
     Tap("UpgradeBtn");
-    EXPECT_TRUE(FindFirst<CardInfoWindow>()->txtUpgradeGives->text.Text().starts_with("Power cards: -1, "));
     game.Tap(*FindFirst<CardInfoWindow>()->UpgradeCardButton());
     EXPECT_TRUE(game.Await([&] { return profile->profileData->GetPowerCards(CardInfo::CardRarity::Common) < before; }));
     EXPECT_EQ(gunner.cardLevel, level + 1);

@@ -31,12 +31,6 @@ TEST_F(EmojiTest, OneIsReplacedByATapOrADrag) {
     Tap("BtnUse");
     Tap("EmojiField");
     EXPECT_EQ(Hand(), R"(["soldier_1","tank_1","tank_2","soldier_4"])");
-
-    Tap("DeckEmoji_soldier_3");
-    Tap("BtnUse");
-    EXPECT_TRUE(decks->GoBack());
-    EXPECT_FALSE(FindByName("EmojiDrag"));
-    EXPECT_FALSE(decks->GoBack());
 }
 
 }

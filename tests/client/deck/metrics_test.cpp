@@ -59,7 +59,7 @@ TEST_F(MetricsTest, ACardShowsWhatItCanDoAndWhatAnUpgradeAdds) {
         {CardType::TacticalAirSupport, 1,
          "Heals 7%/s +1; Reach 20"},
         {CardType::TacticalBlizkrig, 0,
-         "Lasts 8 s +1; Speeds up by +50%; Reach 30"},
+         "Speeds up by +50%; Reach 30"},
         {CardType::TacticalBarrack, 0,
          "Health 1100 +110; Armour 8.0 +1.0; Speed Stands still; New squad every 8 s; Sight 36; "
          "Lone Rookie level 1 +1"},

@@ -17,6 +17,7 @@
 #include "client/mainmenu/main_menu_restore_controller.h"
 #include "client/mainmenu/search_match_controller.h"
 #include "client/rpc/server_requests.h"
+#include "client/ui/lock_panel.h"
 #include "client/ui/waiting_window.h"
 #include "common/data/card_slot_machine.h"
 #include "common/data/emoji.h"
@@ -60,7 +61,7 @@ TEST_F(ReconnectionTest, NothingCanBePressedBeforeTheNextAttempt) {
     Until([this] { return !game.Get<GlobalController>()->isConnectWithServer; });
     Pass(0.6f);
     EXPECT_EQ(game.Get<GlobalController>()->countReconnectionInSession, 0);
-    EXPECT_TRUE(FindFirst<WaitingWindow>()->isShowing);
+    EXPECT_TRUE(FindFirst<LockPanel>()->isLock);
 }
 
 // What the player did while the line was dying never reached the server, and may be seen nowhere.

@@ -70,6 +70,7 @@ TEST_F(SlowLineTest, OneThatDiesInTheMiddleOfAMessageIsNoticed) {
 // As on a train. None of the breaks makes the next one longer.
 TEST_F(SlowLineTest, ABattleSurvivesItsBreaksAndTellsHowItHasEnded) {
     PlayAs("regular");
+    int trophies = game.Get<ProfileController>()->profileData->battlePoints;
     FindFirst<MenuBattles>()->Play();
     ASSERT_TRUE(game.Await([] { return Scenes::ActiveName() == "arena"; }));
     Pass(3);
@@ -88,6 +89,7 @@ TEST_F(SlowLineTest, ABattleSurvivesItsBreaksAndTellsHowItHasEnded) {
         auto* result = FindFirst<ChestRewardPanel>();
         return result && result->btnClickOk->isInteractable;
     }));
+    EXPECT_EQ(game.Get<ProfileController>()->profileData->battlePoints, trophies - 14) << "it counts once";
 }
 
 TEST_F(SlowLineTest, AServerThatOnlySpeaksOfOthersIsLeftAtLast) {

@@ -3,7 +3,6 @@
 #include "client/common/global_controller.h"
 #include "client/common/profile/player_data.h"
 #include "client/init/init_scene_controller.h"
-#include "client/ui/progress_bar_hint.h"
 #include "tests/support/session_test.h"
 
 namespace Kestrova::Client {
@@ -80,7 +79,6 @@ TEST_F(StartTest, TriesThreeTimesMoreBeforeANotice) {
     ASSERT_EQ(attempts.size(), 4);
     for (int i = 0; i < 4; ++i) EXPECT_NEAR(attempts[i], 4.5f * i, 0.1f);
     EXPECT_EQ(Notice(), "error_host_unreachable");
-    EXPECT_EQ(FindFirst<ProgressBarHint>()->Get<Text>()->text, "Looking for the server...");
 
     server = std::make_unique<Server::GameServer>(Server::GameServer::Options{.port = port});
     PressOk();
@@ -252,9 +250,7 @@ TEST_F(StartTest, LoadsWhatTheGameNames) {
     EXPECT_EQ(FindByName("Label")->Get<Text>()->text, "0%");
     game.Frames(3);
     EXPECT_NE(FindByName("Label")->Get<Text>()->text, "0%");
-    game.Pass(0.3f);
-    EXPECT_EQ(Scenes::ActiveName(), "loading") << "its picture doesn't just flash up";
-    game.Pass(0.3f);
+    game.Frames(5);
     EXPECT_EQ(Scenes::ActiveName(), "arena");
 }
 

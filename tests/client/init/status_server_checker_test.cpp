@@ -75,10 +75,11 @@ TEST_F(StatusServerCheckerTest, LeavesALostLineToTheReconnection) {
     EXPECT_EQ(Pass(5), "");
     server.CutOff();
     Until([&] { return !global.isConnectWithServer; });
-    EXPECT_EQ(Pass(0.6f), "reconnect ");
+    EXPECT_EQ(Pass(0.9f), "");
+    EXPECT_EQ(Pass(0.7f), "reconnect ");
     EXPECT_EQ(Pass(10), "");  // it rests until it is started again
     watchdog->Start();
-    EXPECT_EQ(Pass(0.1f), "reconnect ");
+    EXPECT_EQ(Pass(1.1f), "reconnect ");
 }
 
 TEST_F(StatusServerCheckerTest, GivesASilentLineThreeSeconds) {
@@ -93,7 +94,7 @@ TEST_F(StatusServerCheckerTest, GivesASilentLineThreeSeconds) {
     EXPECT_TRUE(rpc.IsOpened());
 
     game.time.OnPingDelay(false);
-    EXPECT_EQ(Pass(2.9f), "");
+    EXPECT_EQ(Pass(3.9f), "");
     EXPECT_EQ(Pass(0.7f), "reconnect ");
     Until([&] { return !global.isConnectWithServer; });
     LogIn();
@@ -107,7 +108,7 @@ TEST_F(StatusServerCheckerTest, DoesNothingWhileTheGameIsPaused) {
     Until([&] { return !global.isConnectWithServer; });
     EXPECT_EQ(Pass(5), "");
     global.isAppPause = false;
-    EXPECT_EQ(Pass(0.6f), "reconnect ");
+    EXPECT_EQ(Pass(1.6f), "reconnect ");
 }
 
 TEST_F(StatusServerCheckerTest, SaysWhenTheDeviceHasNoNetwork) {

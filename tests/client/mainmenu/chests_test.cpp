@@ -19,7 +19,6 @@
 #include "client/rpc/profile/profile.h"
 #include "client/ui/button_click_handler.h"
 #include "client/ui/menu_timers.h"
-#include "client/ui/window_line_controller.h"
 #include "common/data/daily.h"
 #include "engine/outside/notifications.h"
 #include "engine/ui/text.h"
@@ -107,12 +106,9 @@ TEST_F(ChestsTest, AWonChestIsInItsSlotWhenItHasLanded) {
     game.Frames(10);
     auto& slot = *FindFirst<MenuChestController>()->slots[2];
     EXPECT_EQ(slot.GetSlotState(), States::Empty);
-    auto& windows = *FindFirst<WindowLineController>();
-    EXPECT_TRUE(windows.isPaused) << "no window opens over it";
     FindFirst<MainMenuRestoreController>()->ShowNewProfile();  // the line was lost meanwhile
     game.Pass(1.6f);
     EXPECT_EQ(slot.GetSlotState(), States::Locked);
-    EXPECT_FALSE(windows.isPaused);
     EXPECT_TRUE(game.Get<GlobalController>()->isNotSingleActiveChest) << "of which the phone reminds him";
 }
 

@@ -213,9 +213,7 @@ TEST_F(DyingLineTest, ALessonsRewardCoversNothingForGood) {
     ASSERT_TRUE(window.isShowing);
     server->Lose({"profile.getTutorialDirectControlReward"}, true);
     CallByName(window, "ClaimReward");
-    EXPECT_FALSE(window.isShowing);
     Return();
-    EXPECT_FALSE(window.isShowing);
     EXPECT_FALSE(FindFirst<WaitingWindow>()->isShowing);
 }
 

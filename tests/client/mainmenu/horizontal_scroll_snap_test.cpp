@@ -146,15 +146,6 @@ TEST_F(HorizontalScrollSnapTest, AScreenOpensWhenAFingerStopsTheStripThere) {
     EXPECT_EQ(Heard(), "-Shop +Decks -Inner -Clans Shop. Decks! +Shop +Inner ");
 }
 
-TEST_F(HorizontalScrollSnapTest, AButtonTakesASwipeBackWhileTheStripStillGlides) {
-    Open();
-    Drag(300, 10, 5);
-    pager->MoveToScreen(2);
-    game.Frames(100);
-    EXPECT_EQ(pager->CurrentScreen(), 2);
-    EXPECT_EQ(SelectedButton(), 2);
-}
-
 TEST_F(HorizontalScrollSnapTest, CanBeHeldInItsPlace) {
     Open();
     Finger(WindowEvent::FingerDown, 500);

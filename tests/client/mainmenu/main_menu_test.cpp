@@ -5,11 +5,7 @@
 #include "client/common/profile/player_data.h"
 #include "client/common/profile/profile_data.h"
 #include "client/mainmenu/horizontal_scroll_snap.h"
-#include "client/mainmenu/mail/mail_post_controller.h"
-#include "client/mainmenu/mail/mail_post_message.h"
 #include "client/mainmenu/main_menu_scene_controller.h"
-#include "client/mainmenu/road/battle_points_reward_wnd.h"
-#include "client/mainmenu/tabs/panel_player_tabs.h"
 #include "client/rpc/profile/login_snapshot.h"
 #include "client/tutorial/tutorial_panel.h"
 #include "client/ui/notification_wnd.h"
@@ -73,17 +69,6 @@ TEST_F(MainMenuTest, WhoeverLacksMoneyIsLedToTheShop) {
     }
 }
 
-TEST_F(MainMenuTest, ATapBeforeItIsReadyIsNotLost) {
-    Scenes::Load("main_menu");
-    game.Frames(3);
-    pager = FindFirst<HorizontalScrollSnap>();
-    ASSERT_TRUE(FindFirst<MainMenuSceneController>()->mainMenuLock->IsActive());
-    game.Tap(*FindByName("ShopButton"));
-    EXPECT_EQ(pager->CurrentScreen(), 2);
-    game.Frames(90);
-    EXPECT_EQ(pager->CurrentScreen(), 0);
-}
-
 TEST_F(MainMenuTest, WithoutATableOfLevelsOnlyTheLevelIsMissing) {
     game.Get<ExpForLevelList>()->Init({});
     SetUp();
@@ -116,19 +101,10 @@ TEST_F(MainMenuTest, TheBackKeyClosesWindowsAndThenLeaves) {
     message.Show("ads_unavailable", false, false);
     goBack();
     EXPECT_FALSE(message.isShowing || quit.isShowing);
-    auto& road = *FindFirst<BattlePointsRewardWnd>();
-    road.Show();
-    goBack();
-    EXPECT_FALSE(road.isShowing || quit.isShowing);
-    pager->FixPosScreen(int(PanelScreenType::Player));
-    FindFirst<PanelPlayerTabs>()->SelectTab(3);
-    auto& mail = *FindFirst<MailPostController>();
-    mail.OpenMessage();
-    goBack();
-    EXPECT_FALSE(mail.mailPostMessage->object->IsActive() || quit.isShowing);
     auto keyboard = OnScreenKeyboard::Open();
     goBack();
     EXPECT_TRUE(keyboard->IsDone() && !quit.isShowing);
+    FindFirst<TutorialPanel>()->CreateBuilder()->Show();
     goBack();
     EXPECT_TRUE(quit.isShowing);
     goBack();
@@ -140,18 +116,15 @@ TEST_F(MainMenuTest, TheBackKeyClosesWindowsAndThenLeaves) {
     cover = nullptr;
 
     game.Get<GlobalController>()->isMainTutorialActive = true;
-    FindFirst<TutorialPanel>()->CreateBuilder()->Show();
-    mail.OpenMessage();
     message.Show("ads_unavailable", false, false);
     goBack();
     EXPECT_TRUE(message.isShowing && quit.isShowing);
-    EXPECT_TRUE(mail.mailPostMessage->object->IsActive()) << "nothing closes below a window";
     game.Pass(1);
     Tap(quit.object->Find("Root/Panel/Body/No"));
     EXPECT_FALSE(quit.isShowing) << "another window lies over it";
     goBack();
     goBack();
-    EXPECT_TRUE(message.isShowing && !quit.isShowing);
+    EXPECT_TRUE(message.isShowing && quit.isShowing) << "in the tutorial the key only asks";
 }
 
 // Each section in turn, from the player's decks to his daily bonus.

@@ -101,7 +101,7 @@ TEST_F(NoticesTest, ALessonIsOfferedAndThenPaid) {
     int ammo = profile->profileData->ammo;
     server.Answer("profile.getTutorialDirectControlReward",
                   R"([["profile", "ReceiveRewardTutorialDirectControl", {"rewardAmmo": 150}]])");
-    window.Close();
+    CallByName(window, "ClaimReward");
     EXPECT_TRUE(The<WaitingWindow>().isShowing);
     EXPECT_TRUE(game.Await([&] { return !The<WaitingWindow>().isShowing; }));
     EXPECT_EQ(profile->profileData->ammo, ammo + 150);
@@ -121,7 +121,7 @@ TEST_F(NoticesTest, AnUpdateBringsItsReward) {
     EXPECT_FALSE(FindByName("ChestIcon"));
     server.Answer("profile.tryGetRewardForUpdate",
                   R"([["profile", "GetRewardForUpdate", {"dogTags": 20, "chestType": "None"}]])");
-    window.Close();
+    CallByName(window, "ConfirmClk");
     EXPECT_TRUE(waiting.isShowing && !window.isShowing);
     EXPECT_TRUE(game.Await([&] { return !waiting.isShowing; }));
     EXPECT_EQ(profile->profileData->dogTags, dogTags + 20);

@@ -264,14 +264,12 @@ TEST_F(RoadTest, WhatALevelHasOpenedFliesToItsButton) {
 
 TEST_F(RoadTest, TheListShowsTheWholeRoad) {
     auto& queue = *FindFirst<WindowLineController>();
-    queue.Pause();  // a won chest is on its way
     road->ChangeWindowState();
     game.Frames(2);
     auto& list = *FindFirst<BattlePointsRewardWnd>();
     EXPECT_TRUE(list.isShowing);
     EXPECT_NEAR(list.way->fill, (1 + 64 / 100.f - 0.5f) / 17, 0.001f)
         << "214 battle points: one reward and a bit, since three have left the road once they were taken";
-    queue.GoOn();
     road->ChangeWindowState();
     EXPECT_FALSE(list.isShowing || queue.IsActiveShowWindow());
 

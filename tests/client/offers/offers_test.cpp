@@ -79,6 +79,7 @@ TEST_F(OffersTest, APackLooksAsRichAsTheServerSays) {
     auto& pack = *window->lots[0];
     EXPECT_EQ(pack.dogtags->icon->picture, FindPicture("lot_dog_tags_3"));
     EXPECT_EQ(pack.ammo->icon->picture, FindPicture("lot_ammo_1"));
+    EXPECT_EQ(pack.ammo->count->text + ", " + pack.cardRare->count->text, "x1 000, x 5");
 }
 
 TEST_F(OffersTest, EachWindowWritesAmountsInItsWay) {

@@ -95,9 +95,11 @@ TEST_F(CommonWidgets, WhatAWindowIsMadeOfFeelsTheFinger) {
     Enter("    Volume use=widgets/slider\n"
           "    Sound at=0,300 use=widgets/toggle\n"
           "    Name at=0,-300 use=widgets/input\n");
-    auto right = Get<Slider>("Volume")->object->World().At({200, 0, 0});
-    game.Tap({right.x, right.y});
-    EXPECT_GT(Get<Slider>("Volume")->Value(), 0.9f);
+    for (float x : {215.f, 240.f}) {  // the second meets what of the knob lies beyond the end
+        auto right = Get<Slider>("Volume")->object->World().At({x, 0, 0});
+        game.Tap({right.x, right.y});
+    }
+    EXPECT_EQ(Get<Slider>("Volume")->Value(), 1);
     Tap("Sound");
     EXPECT_TRUE(Get<Toggle>("Sound")->isOn);
     Tap("Name");

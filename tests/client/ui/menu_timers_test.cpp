@@ -56,14 +56,16 @@ TEST_F(MenuTimersTest, ShowTheTwoLargestUnits) {
     EXPECT_EQ(FindByName("Next")->Get<Text>()->text, "Starts in  01m:30s");
 }
 
-TEST_F(MenuTimersTest, ChangeOnTime) {
-    struct { double seconds; const char *before, *after; } cases[] = {
-        {2 * 86400 + 5, "02d:00h", "01d:23h"}, {5 * 3600 + 5, "05h:00m", "04h:59m"}, {65, "01m:05s", "00m:59s"}};
+TEST_F(MenuTimersTest, ChangeTheMoreOftenTheLessIsLeft) {
+    struct { double seconds; const char *soon, *later; } cases[] = {
+        {2 * 86400 + 5, "02d:00h", "02d:00h"}, {86400 + 5, "01d:00h", "23h:59m"}, {5 * 3600 + 5, "05h:00m", "04h:59m"},
+        {3600 + 5, "59m:59s", "59m:34s"}};
     for (auto& one : cases) {
         Start(*timer, one.seconds);
-        EXPECT_EQ(timer->TextTime(), one.before);
-        game.Pass(5.5f);
-        EXPECT_EQ(timer->TextTime(), one.after);
+        game.Pass(5.6f);
+        EXPECT_EQ(timer->TextTime(), one.soon);
+        game.Pass(25);
+        EXPECT_EQ(timer->TextTime(), one.later);
     }
 }
 
@@ -137,7 +139,7 @@ TEST_F(MenuTimersTest, EndOnTimeHoweverSoonThatIs) {
     Start(*timer, -10);
     game.Frames(2);
     Start(*timer, 0.4);
-    game.Pass(0.5f);
+    game.Pass(0.6f);
     EXPECT_EQ(ends, 2);
 }
 

@@ -101,19 +101,6 @@ TEST_F(WindowBehaviourTest, OneStepClosesAllThatOpenByThemselves) {
     EXPECT_EQ(hidden, "AFadingB");
 }
 
-TEST_F(WindowBehaviourTest, InAPauseOnlyThePlayerOpensWindows) {
-    Line().Pause();
-    Window("A").ShowLine();
-    Window("B").ShowLine();
-    Window("C").Show();
-    Window("C").Hide();
-    EXPECT_EQ(Shown(), "");
-    Line().GoOn();
-    EXPECT_EQ(Shown(), "A");
-    Window("A").Hide();
-    EXPECT_EQ(Shown(), "B");
-}
-
 TEST_F(WindowBehaviourTest, AWindowMayLetOthersOverItself) {
     Window("A").ShowLine();
     Window("A").RemoveFromShownList();

@@ -55,10 +55,10 @@ TEST_F(RpcClient, OneFailingCallDoesNotStopTheOthers) {
                     New<Invocation>("matchFinder", "findMatch", New<EmptyArgs>()), SetUserId("c")});
     EXPECT_EQ(heard, "a b c ");
     EXPECT_EQ(errors,
-              "ERROR FormatException profile.SetUserId(SetUserIdArguments)\n"
+              "ERROR FormatException profile.SetUserId(Vantrel::SetUserIdArguments)\n"
               "ERROR ArgumentException profile.SetUserId()\n"
-              "ERROR OperationException profile.SetTechnicalWork(SetTechnicalWorkArguments)\n"
-              "WARNING NotFoundComponent matchFinder.findMatch(EmptyArgs)\n");
+              "ERROR OperationException profile.SetTechnicalWork(Vantrel::SetTechnicalWorkArguments)\n"
+              "WARNING NotFoundComponent matchFinder.findMatch(Vantrel::EmptyArgs)\n");
     errors = "";
     client.Receive("\x05");
     EXPECT_EQ(errors, "ERROR WireException \n");

@@ -75,7 +75,7 @@ TEST_F(HttpRpcClientTest, PostsCallsAndTakesThoseOfTheAnswer) {
     client->Send("profile", "getProfileUser", New<EmptyArgs>());
     EXPECT_EQ(Until("NotAllowed"),
               "user:7 restart:at_1 OperationException:profile.Nothing() "
-              "NotAllowedComponent:profile.getProfileUser(EmptyArgs) ");
+              "NotAllowedComponent:profile.getProfileUser(Vantrel::EmptyArgs) ");
     client->SendImmediately("time", "getServerTime", New<GetServerTimeArguments>());
     Until("user");
     EXPECT_EQ(requests,
@@ -92,8 +92,8 @@ TEST_F(HttpRpcClientTest, ReportsEachCallOfAFailedPost) {
         client->SendImmediately("auth", "continueGame", New<EmptyArgs>());
         auto told = Until(":");
         if (status == 500)
-            EXPECT_EQ(told, "ServerInternalError:auth.restartGame(EmptyArgs) "
-                            "ServerInternalError:auth.continueGame(EmptyArgs) ");
+            EXPECT_EQ(told, "ServerInternalError:auth.restartGame(Vantrel::EmptyArgs) "
+                            "ServerInternalError:auth.continueGame(Vantrel::EmptyArgs) ");
         else EXPECT_EQ(std::count(told.begin(), told.end(), ':'), 1) << told;
     }
 }
@@ -102,7 +102,7 @@ TEST_F(HttpRpcClientTest, AnAnswerThatBreaksOffIsNone) {
     answer = {200, "[]          ", 2};
     auto client = Client();
     client->SendImmediately("auth", "restartGame", New<EmptyArgs>());
-    EXPECT_EQ(Until(":"), "ServerInternalError:auth.restartGame(EmptyArgs) ");
+    EXPECT_EQ(Until(":"), "ServerInternalError:auth.restartGame(Vantrel::EmptyArgs) ");
 }
 
 TEST_F(HttpRpcClientTest, OneAnswersHandlerMayFailOrStopOthers) {

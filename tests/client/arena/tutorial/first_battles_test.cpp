@@ -9,7 +9,6 @@
 #include "client/common/global_controller.h"
 #include "client/mainmenu/notices/menu_tutorial_direct_control_window.h"
 #include "client/rpc/battle_user/battle_user.h"
-#include "client/tutorial/tutorial_panel.h"
 #include "common/data/tutorials.h"
 #include "engine/frame/frame.h"
 #include "engine/input/fingers.h"
@@ -37,10 +36,6 @@ protected:
         auto point = Camera::Main()->ToScreen({place.x, 0, place.y});
         Fingers::Take({.kind = kind, .place = {point.x, point.y}});
         Pass(0.05f);
-    }
-    static std::string Hint() {
-        auto* panel = FindFirst<TutorialPanel>();
-        return panel->isShowing ? panel->currentBuilder->textPopup.Text() : "";
     }
     std::optional<bool> Flag(TriggerBoolParameters flag) { return game.Get<TriggerSystem>()->GetBoolValue(flag); }
 
@@ -168,25 +163,21 @@ TEST_F(FirstBattlesTest, TheGunDecidesTheLessonOfDirectControl) {
     auto place = gun.position;
     Pass(4);
     EXPECT_EQ(gun.position, place);
-    EXPECT_EQ(Hint(), "Drag your gun to the enemy's base!");
     for (bool losesBase : {true, false}) {
         if (losesBase) DestroyBase(WarringGroup::Player);
         else loader->battle->squads.squadsList[2]->TakeDamage(1e6f);
         Pass(0.3f);
         EXPECT_NE(state(), TutorialInfo::TutorialState::Played);
-        EXPECT_EQ(Hint(), "The tank was faster! Next time, drag your gun straight to the enemy's base.");
         Scenes::Load("main_menu");
         Pass(1);
         enter();
     }
-    Pass(4);  // until he has understood
+    Pass(4);
     auto& battle = *loader->battle;
     auto enemys = battle.spawnPoints.GetBaseSpawnPointVector(WarringGroup::Enemy);
     Finger(WindowEvent::FingerDown, place);
     Finger(WindowEvent::FingerMoved, enemys);
     Finger(WindowEvent::FingerUp, enemys);
-    Pass(1);
-    EXPECT_EQ(Hint(), "");
     for (int tick = 0; tick < 450 && loader->IsPlaying(); ++tick) {
         battle.Tick();
         loader->ForceCallOnTick();

@@ -173,7 +173,7 @@ TEST_F(HandTest, ACardChosenBeforeAnotherIsPlayedCanBeChosenAtOnce) {
     EXPECT_EQ(Sent(), "lane lane ");
 }
 
-TEST_F(HandTest, ATapPaysTheSamePriceAsADrag) {
+TEST_F(HandTest, ADiscountCountsForADragOnly) {
     Deal({CardType::TacticalChemicalAttack});
     int price = Card(CardType::TacticalChemicalAttack)->cardInfo->price;
     battle->OnAddCardPriceModifier(New<AddCardPriceModifierArgs>(0, 1));
@@ -181,6 +181,9 @@ TEST_F(HandTest, ATapPaysTheSamePriceAsADrag) {
     EXPECT_TRUE(Card(CardType::TacticalChemicalAttack)->canBePlayed);
     Tap(CardType::TacticalChemicalAttack);
     Tap(arena);
+    EXPECT_EQ(Sent(), "");
+    game.Pass(0.5f);
+    Drag(CardType::TacticalChemicalAttack, arena);
     EXPECT_EQ(Sent(), "pos ");
 }
 
@@ -314,16 +317,6 @@ TEST_F(HandTest, AnAnnouncedCardKeepsItsPlace) {
     Drag(CardType::DeployCommandos, left);
     Deal({CardType::DeployCommandos});
     EXPECT_EQ(Hand(), ". DeployCommandos DeployRangers . ") << "the place is taken";
-}
-
-TEST_F(HandTest, ARestoredMatchDealsEachCardToItsOldPlace) {
-    Deal({CardType::DeployRookie, CardType::DeploySniper, CardType::TacticalSmokes, CardType::DeployCommandos});
-    Drag(CardType::DeploySniper, left);
-    hand->ReleaseCards();
-    Deal({CardType::DeployCommandos, CardType::TacticalSmokes, CardType::DeployRookie});
-    EXPECT_EQ(Hand(), "DeployRookie . TacticalSmokes DeployCommandos ");
-    Deal({CardType::DeployWillysGun});
-    EXPECT_EQ(Hand(), "DeployRookie DeployWillysGun TacticalSmokes DeployCommandos ");
 }
 
 TEST_F(HandTest, ASquadWaitsOnItsLane) {

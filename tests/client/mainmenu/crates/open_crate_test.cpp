@@ -135,12 +135,13 @@ TEST_F(OpenCrateTest, OneThatCantBeShownCanBeClosed) {
 }
 
 TEST_F(OpenCrateTest, WhoeverWinsOnlyACardOfALaterVersionIsToldOfIt) {
-    Lay({Card(CardType::None)});
+    window->Show(ChestType::None, Loot({Card(CardType::None)}, 0));
+    game.Pass(1.3f);
     EXPECT_TRUE(IsShown(reward->laterCard));
     EXPECT_EQ(Buttons(), "continue next ");
     Press(reward->continueButton);
-    Lay({Card(CardType::None), Card(CardType::DeployRookie)});
-    EXPECT_FALSE(IsShown(reward->laterCard));
+    Lay({Card(CardType::None)});
+    EXPECT_FALSE(IsShown(reward->laterCard)) << "so servers also write that there is no card";
 }
 
 TEST_F(OpenCrateTest, ItIsSeenOverAnyOtherWindow) {
@@ -168,7 +169,7 @@ TEST_F(OpenCrateTest, ANewCardComesForwardFirst) {
     Lay({Card(CardType::DeploySniper, 4), Card(CardType::DeployRookie, 2)});
     Cards()[0]->button->ButtonPressed();
     game.Pass(0.5f);
-    EXPECT_TRUE(IsShown(reward->cardOpeningInfo->object));
+    EXPECT_TRUE(IsShown(reward->cardOpeningInfo));
     EXPECT_EQ(reward->cardCountText->text, "x4");
     game.Pass(1.2f);
     EXPECT_FALSE(IsShown(reward->dim->object));
@@ -249,7 +250,7 @@ TEST_F(OpenCrateTest, OfTwoCardsHeTakesOne) {
     auto* card = Cards()[0];
     card->button->ButtonPressed();
     game.Pass(1);
-    EXPECT_TRUE(IsShown(reward->cardChooseInfo->object));
+    EXPECT_TRUE(IsShown(reward->cardChooseInfo));
     game.Tap({20, 20});  // beside the cards
     EXPECT_FALSE(Cards().back()->isTurned) << "the other one waits until he has chosen";
     window->Close();  // "back"

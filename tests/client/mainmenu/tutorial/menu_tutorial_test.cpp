@@ -14,7 +14,6 @@
 #include "client/ui/notification_wnd.h"
 #include "client/ui/quit_wnd.h"
 #include "client/ui/waiting_window.h"
-#include "engine/input/fingers.h"
 #include "engine/ui/button.h"
 #include "engine/window/screen.h"
 #include "tests/support/newcomer_test.h"
@@ -119,7 +118,7 @@ TEST_F(MenuTutorialTest, GoesOnAfterALostLine) {
     });
 }
 
-// No chest is there, or a window lies over it, or another chest is on its way. The guide looks for it without a word to anybody.
+// No chest is there, or a window lies over it. The guide looks for it without a word to anybody.
 TEST_F(MenuTutorialTest, WaitsWithoutHoldingThePlayer) {
     EnterAfterVictory(0);
     auto* panel = FindFirst<TutorialPanel>();
@@ -128,11 +127,9 @@ TEST_F(MenuTutorialTest, WaitsWithoutHoldingThePlayer) {
     auto chest = slot.chestSlot();
     int announced = 0;
     game.Get<TriggerSystem>()->TriggerReady.Add([&](String) { ++announced; });
-    auto& windows = *FindFirst<WindowLineController>();
     struct { const char* name; std::function<void()> begin, end; } hindrances[] = {
         {"no chest", [&] { slot.SetChestState(New<ChestSlot>()); }, [&] { slot.SetChestState(chest); }},
-        {"a window", [&] { settings.Show(); }, [&] { settings.Hide(); }},
-        {"a flying chest", [&] { windows.Pause(); }, [&] { windows.GoOn(); }}};
+        {"a window", [&] { settings.Show(); }, [&] { settings.Hide(); }}};
     for (auto& [name, begin, end] : hindrances) {
         panel->Hide(true);
         begin();
@@ -146,27 +143,21 @@ TEST_F(MenuTutorialTest, WaitsWithoutHoldingThePlayer) {
     }
 }
 
-// The reminder of the next battle may find him busy.
-TEST_F(MenuTutorialTest, RemindsWhoeverSwipesWithoutHoldingHim) {
+// The reminder of the next battle ends with it.
+TEST_F(MenuTutorialTest, EachButtonWorksWhileTheGuideReminds) {
     EnterAfterVictory(0);
     Follow(Is(is_upgrade_btn));
     auto* pager = FindFirst<HorizontalScrollSnap>();
     auto* panel = FindFirst<TutorialPanel>();
-    Until([=, this] { Pass(0.02f); return panel->isShowing; });
-    EXPECT_EQ(pager->currentScreen, int(PanelScreenType::Deck));
-    for (float x : {200, 400, 600, 800}) {
-        Fingers::Take({.kind = x == 200 ? WindowEvent::FingerDown : WindowEvent::FingerMoved, .place = {x, 900}});
-        game.Frames(1);
+    struct { const char* button; PanelScreenType screen; } taps[] = {
+        {"ShopButton", PanelScreenType::Shop}, {"BattleButton", PanelScreenType::Battle}};
+    for (auto [button, screen] : taps) {
+        Until([=, this] { Pass(0.02f); return panel->isShowing; });
+        Do(std::string("wait 1; tap ") + button);
+        EXPECT_FALSE(panel->isShowing) << button;
+        Pass(0.5f);
+        EXPECT_EQ(pager->currentScreen, int(screen));
     }
-    Fingers::Take({.kind = WindowEvent::FingerUp, .place = {800, 900}});
-    EXPECT_FALSE(panel->isShowing);
-    Pass(1);
-    EXPECT_EQ(pager->currentScreen, int(PanelScreenType::Shop));
-
-    Until([=, this] { Pass(0.02f); return panel->isShowing; });
-    Do("back");
-    EXPECT_FALSE(panel->isShowing);
-    EXPECT_TRUE(FindFirst<QuitWnd>()->isShowing);
 }
 
 TEST_F(MenuTutorialTest, RemindsNobodyWhoReads) {
