@@ -108,6 +108,7 @@ void BottomPanelView::RemoveCardFromHand(CardType type) {
 void BottomPanelView::ReleaseCards() {
     Log::Debug("[BottomPanelView] ReleaseCards");
     UnChooseCard();
+    for (auto* card : Cards()) card->BeforeDestroy();
     for (auto& place : content)
         for (auto* card : place->Children()) Destroy(card);
     cardsInHandList.assign(content.Count(), CardType::None);
