@@ -42,7 +42,7 @@ void PointDropZone::OnPointerUp(PointerEvent* event) {
     if (!isAimed) return card->EndDragHandler();
     WriteDown("OnEndDrag", *card);
     bool isPaidInFull = card->isCommander || _playerController->state.mobilPoints >= card->cardInfo->price;
-    if (!isPaidInFull) return card->EndDragHandler();  // a discount counts only for a drag
+    if (!isPaidInFull) return card->EndDragHandler();  // here a discount counts only for a drag
     PlayCard(*card, event->position);
 }
 

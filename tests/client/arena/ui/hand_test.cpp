@@ -173,7 +173,7 @@ TEST_F(HandTest, ACardChosenBeforeAnotherIsPlayedCanBeChosenAtOnce) {
     EXPECT_EQ(Sent(), "lane lane ");
 }
 
-TEST_F(HandTest, ADiscountCountsForADragOnly) {
+TEST_F(HandTest, ADiscountCountsForATapOnlyOnALane) {
     Deal({CardType::TacticalChemicalAttack});
     int price = Card(CardType::TacticalChemicalAttack)->cardInfo->price;
     battle->OnAddCardPriceModifier(New<AddCardPriceModifierArgs>(0, 1));
@@ -185,6 +185,12 @@ TEST_F(HandTest, ADiscountCountsForADragOnly) {
     game.Pass(0.5f);
     Drag(CardType::TacticalChemicalAttack, arena);
     EXPECT_EQ(Sent(), "pos ");
+    Deal({CardType::DeployRookie});
+    battle->OnAddCardPriceModifier(New<AddCardPriceModifierArgs>(1, 0));
+    Points(Card(CardType::DeployRookie)->cardInfo->price - 1);
+    Tap(CardType::DeployRookie);
+    Tap(left);
+    EXPECT_EQ(Sent(), "lane ");
 }
 
 TEST_F(HandTest, WhatCannotBePaidAnyLongerStaysInTheHand) {
