@@ -96,6 +96,7 @@ void MainMenuSceneController::GoBack() {
     if (_netNotificationWnd->isShowing) return;
     if (std::ranges::any_of(FindAll<InputField>(), &InputField::IsFocused)) return;  // the key ends the player's writing
     if (_globalController->isMainTutorialActive || !_windowLineController->IsActiveShowWindow()) _quitWnd->Show();
+    else if (_quitWnd->isShowing) _quitWnd->Close();  // whatever has come since lies below it, still unread
     else _windowLineController->HideCurrentWnd();
 }
 

@@ -107,8 +107,11 @@ TEST_F(MainMenuTest, TheBackKeyClosesWindowsAndThenLeaves) {
     FindFirst<TutorialPanel>()->CreateBuilder()->Show();
     goBack();
     EXPECT_TRUE(quit.isShowing);
+    message.Show("ads_unavailable", false, false);
     goBack();
-    EXPECT_FALSE(quit.isShowing);
+    EXPECT_TRUE(message.isShowing && !quit.isShowing) << "it came below the question, so nobody has read it";
+    goBack();
+    EXPECT_FALSE(message.isShowing || quit.isShowing);
 
     auto cover = FindFirst<WaitingWindow>()->Cover();
     goBack();
