@@ -107,13 +107,10 @@ String CommonMainMenuTimer::GetTimerString(TimeSpan left) {
     return pair(units.Minutes(), "min", units.seconds % 60, "sec");
 }
 
-// More often before the text has finer units
+// Seldom while the text has coarse units, but often enough to be there when it gets finer ones
 float CommonMainMenuTimer::TimeToNextTick() const {
     if (secondsLeft <= 0) return 0;
-    Units units(secondsLeft);
-    if (units.Days()) return units.Days() == 1 && !units.Hours() ? 30 : 3600;
-    if (units.Hours()) return units.Hours() == 1 && !units.Minutes() ? 0.5f : 30;
-    return 0.5f;
+    return secondsLeft >= 25 * 3600 ? 3600 : secondsLeft >= 61 * 60 ? 30 : 0.5f;
 }
 
 Text* CommonMainMenuTimer::Label() const { return timeText ? timeText.Get() : Get<Text>(); }
