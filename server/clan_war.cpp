@@ -63,7 +63,8 @@ static List<String> GroupOf(const Player& player, const String& clanId) {
 void ClanWar::Begin(Player& player, int64_t time) {
     auto& rules = *player.clanWarParams;
     *this = ClanWar();
-    clanId = Clan(player).data.clanId;
+    Clan own(player);
+    clanId = own.data.clanId;
     clanWarGroupId = Format("war-{0}-{1}", time, clanId);
     clanWarIsGoOn = true;
     timeStartClanWar = foughtUntil = time;
@@ -75,8 +76,9 @@ void ClanWar::Begin(Player& player, int64_t time) {
             int cost = type == HexType::PlayerBase ? 0 : rules.hexCapture[NameOf(type)]->captureCost;
             hexData.Add(New<HexData>(New<HexPosition>(x, y), type, "", Map<String, int>(), cost));
         }
-    for (auto& member : Clan(player).all.clanMember)
+    for (auto& member : own.all.clanMember)
         member->userClanWarData = New<UserClanWarData>();
+    own.Himself().userClanWarData->maxInfluencePoints = own.ownWar.influencePoints;  // that he has from before
     auto way = rules.hexNeighborDirect.begin();
     for (auto& clan : GroupOf(player, clanId)) {
         clansWarPoins.Add(clan, 0);

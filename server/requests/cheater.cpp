@@ -277,7 +277,10 @@ REQUESTS(Cheater) {
         player.Tell("clanUser.CheaterResetCurrentDonateCards");
     });
     On("cheater.cheaterAddInfluencePoints", [](Player& player, CheaterAddInfluencePointsArgs& wish) {
-        AddTo(Clan(player).ownWar.influencePoints, wish.influencePoints);
+        Clan clan(player);
+        int before = clan.ownWar.influencePoints;
+        AddTo(clan.ownWar.influencePoints, wish.influencePoints);
+        clan.Earn(clan.Himself(), clan.ownWar.influencePoints - before, 0);
     });
     On("cheater.cheaterSetTimerClanBattles", [](Player& player, CheaterSetTimerClanBattlesArgs& wish) {
         Clan(player).ownWar.timeResetBattle = Now() + wish.time * Second;

@@ -87,18 +87,12 @@ REQUESTS(ClanWar) {
     On("clanUser.addInfluenceToHex", [](Player& player, AddInfluenceToHexArgs& wish) {
         auto& war = ClanWar::Of(player);
         auto& hex = war.Hex(*wish.hexPosition);
-        auto& own = Clan(player).ownWar;
-        int& influence = own.influencePoints;
+        int& influence = Clan(player).ownWar.influencePoints;
         if (!war.clanWarIsGoOn) throw Refusal("the war is over");
         if (hex.hexType == HexType::PlayerBase || !war.IsBeside(hex, war.clanId))
             throw Refusal("his clan can't capture this hex");
         if (wish.addedInfluencePoints < 1 || wish.addedInfluencePoints > influence)
             throw Refusal(Format("he has {0} influence points", influence));
-        auto& himself = Clan(player).Himself();
-        if (!himself.userClanWarData) himself.userClanWarData = New<UserClanWarData>();
-        auto& figures = *himself.userClanWarData;
-        figures.maxInfluencePoints = std::max(figures.maxInfluencePoints, influence);
-        player.Tell(New<UpdateClanBattleDataArgs>(himself.userId, figures.countBattles, figures.maxInfluencePoints));
         influence -= wish.addedInfluencePoints;
         war.AddInfluence(*player.clanWarParams, hex, war.clanId, wish.addedInfluencePoints);
         player.Tell(New<AddInfluenceToHexSuccessArgs>(

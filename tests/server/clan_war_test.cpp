@@ -99,8 +99,8 @@ TEST_F(PlayerInClanWar, ADayPaysForWhatTheClanHolds) {
 
 TEST_F(PlayerInClanWar, AtItsEndWaitsAChestForWhoHasDoneEnough) {
     for (bool hasDoneEnough : {false, true}) {
-        Begin();
         Own().influencePoints = 2000;
+        Begin();
         if (hasDoneEnough) Spend(depot, 1200);
         War().timeEndClanWar = War().endClanWarDay = Now() - 20 * Second;
         EXPECT_EQ(Spend(depot, 800), "ReceiveClanWarEndReward, ReceiveClanWarEndRewardToBattle, the war is over");
@@ -122,7 +122,7 @@ TEST_F(PlayerInClanWar, ClanBattlesBringInfluenceAndComeBack) {
     Begin();
     EXPECT_EQ(Ask("getClanWarDataToBattle"), "SetClanWarDataToBattleSuccess");
     Own().countBattles = 3;
-    Own().influencePoints = 0;
+    int before = Own().influencePoints;  // which he has saved
     GameResultArgs battle;
     battle.battleType = BattleType::ClanBattle;
     battle.gameResults = GameResults::Win;
@@ -130,7 +130,7 @@ TEST_F(PlayerInClanWar, ClanBattlesBringInfluenceAndComeBack) {
     EXPECT_EQ(battle.battlePoints, 0);
     EXPECT_EQ(Own().countBattles, 2);
     EXPECT_EQ(Clan(*player).Himself().userClanWarData->countBattles, 1) << "the others see how many he has fought";
-    EXPECT_GE(Own().influencePoints, player->clanWarParams->influencePointsForWin->min);
+    EXPECT_GE(Own().influencePoints, before + player->clanWarParams->influencePointsForWin->min);
     EXPECT_EQ(Clan(*player).Himself().userClanWarData->maxInfluencePoints, Own().influencePoints);
     Own().timeResetBattle = 0;
     EXPECT_EQ(Ask("endResetBattleTimer"), "ResetClanBattleTimer");
