@@ -47,8 +47,7 @@ void ClanChatWindow::OnEnabled() {
     Hear(timeRequestCardForClan->OnTimerEnd, [this] { SetClanTimerRequestCard(0); });
     if (!_currentClanChat) return;
     PreOpen();
-    auto text = std::exchange(_unsent, nullptr);  // of a line that broke
-    if (_currentClanChat && !text.IsNull()) _keyboard = OnScreenKeyboard::Open(text);
+    _lost.AddRange(std::exchange(_unsent, {}));
 }
 
 void ClanChatWindow::ComeNear() { _clanChooseRequestCard->MakeAhead(); }

@@ -110,7 +110,8 @@ private:
     Ref<ClanChatData> _currentClanChat;  // whose lines are shown
     Map<String, Link<ClanChatMessage>> _lines;  // by the messages' ids
     Ref<OnScreenKeyboard> _keyboard;
-    String _unsent;  // what he has written, until it has arrived
+    List<String> _unsent;  // what he has written, until it has arrived
+    List<String> _lost;    // what hadn't when a line broke: he may send it again
 };
 
 }

@@ -14,10 +14,15 @@ void ClanChatWindow::OnWriteClick() { _keyboard = OnScreenKeyboard::Open(); }
 // He has left the clan that he was writing to.
 void ClanChatWindow::OnHidden() {
     if (auto keyboard = std::exchange(_keyboard, nullptr)) keyboard->Close();
-    _unsent = nullptr;
+    _unsent = {};
+    _lost = {};
 }
 
 void ClanChatWindow::OnFrame() {
+    if (!_keyboard && !_lost.IsEmpty()) {
+        _keyboard = OnScreenKeyboard::Open(_lost.First());
+        _lost.RemoveAt(0);
+    }
     if (!_keyboard || !_keyboard->IsDone()) return;
     auto keyboard = std::exchange(_keyboard, nullptr);
     if (!keyboard->IsCancelled()) OnWriteClickEnd(keyboard->Text());
@@ -28,9 +33,9 @@ void ClanChatWindow::OnFrame() {
 void ClanChatWindow::OnWriteClickEnd(String keyboardText) {
     if (keyboardText.IsNullOrEmpty()) return;
     auto& player = *_profileController->profileData;
-    _unsent = keyboardText;
-    auto forget = [=, this] { if (_unsent == keyboardText) _unsent = nullptr; };  // he may have written more by then
+    _unsent.Add(keyboardText);
     auto message = New<WriteMessageToClanArgs>(BadWords::Masked(keyboardText), player.playerNameMode);
+    auto forget = [=, this] { _unsent.Remove(keyboardText); };
     if (_server->Deliver("clanUser", "writeMessageToClan", message, this, forget, false))
         _analyticsController->SendClanAction(player.clan->clanData->name, "message");
 }

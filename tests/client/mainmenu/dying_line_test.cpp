@@ -127,15 +127,22 @@ TEST_F(DyingLineTest, WhatWasWrittenToTheClanIsStillThere) {
     FindFirst<HorizontalScrollSnap>()->MoveToScreen(int(PanelScreenType::Clans));
     Pass(1);
     Die({"clanUser.writeMessageToClan"});
-    FindFirst<ClanChatWindow>()->OnWriteClickEnd("At dawn");
+    auto& chat = *FindFirst<ClanChatWindow>();
+    chat.OnWriteClickEnd("Where");
+    chat.OnWriteClickEnd("At dawn");
+    CallByName(chat, "OnWriteClick");
+    FindByName("Keyboard")->GetBelow<InputField>()->SetValue("By the ri");  // he hasn't done yet
     Return();
-    auto* line = FindByName("Keyboard");
-    ASSERT_TRUE(line);
-    EXPECT_EQ(line->GetBelow<InputField>()->Value(), "At dawn");
-    game.Tap(*line->GetBelow<Button>()->object);
+    for (auto text : {"By the ri", "Where", "At dawn"}) {
+        auto* line = FindByName("Keyboard");
+        ASSERT_TRUE(line);
+        EXPECT_EQ(line->GetBelow<InputField>()->Value(), String(text));
+        game.Tap(*line->GetBelow<Button>()->object);
+        Pass(0.5f);
+    }
     game.Get<Profile>()->OnSetRestoreMainMenuData(New<SetRestoreMainMenuDataArgs>());  // also while it is on its way
     EXPECT_FALSE(FindByName("Keyboard"));
-    Await("clanUser.writeMessageToClan", 2);
+    Await("clanUser.writeMessageToClan", 5);
     Pass(1);
     EXPECT_FALSE(FindByName("Keyboard"));
 }
