@@ -56,10 +56,12 @@ void CheaterHierarchy::OpenHierarchyChilds(SceneObject* parent) {
 }
 
 void CheaterHierarchy::GetObjectsPool() {
-    auto* pool = FindByName("ObjectPool");
-    pool ? OpenHierarchyChilds(pool) : ReleaseFromContent();
+    ReleaseFromContent();
+    if (auto* pool = FindByName("ObjectPool")) {
+        OpenHierarchyChilds(pool);
+        txtHierarchyLog->text = Format("Лог: \nВсего объектов в пуле: {0}", pool->ChildCount());
+    }
     btnBack->interactable = false;
-    if (pool) txtHierarchyLog->text = Format("Лог: \nВсего объектов в пуле: {0}", pool->ChildCount());
 }
 
 void CheaterHierarchy::DeleteObjectPool() {
