@@ -73,4 +73,9 @@ void UpgradeWindow::Hide() {
     _deckController->HideUpgradeWindow();
 }
 
+void UpgradeWindow::CallOff() {
+    Stop(_playing);
+    WindowBehaviour::Hide();
+}
+
 }

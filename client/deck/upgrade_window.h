@@ -34,6 +34,7 @@ public:
     void Show(CardInfo::CardType cardType, const CardVisualizer& card, int level, int cardCountCurrent, int cardCountMax,
               std::vector<Metric*> metric);
     void Hide() override;  // not before the copies are used up
+    void CallOff();        // the card hasn't risen after all
 
 private:
     Routine Play(CardInfo::CardType cardType, int current, int needed, std::vector<Metric*> metrics);

@@ -1,5 +1,4 @@
 // Which cards there are, and how they lie on the page.
-#include "base/log/log.h"
 #include "client/common/cards/card_data_list_controller.h"
 #include "client/common/global_controller.h"
 #include "client/common/profile/profile_controller.h"
@@ -16,6 +15,7 @@
 #include "client/deck/screen/nation_group.h"
 #include "client/deck/sorting.h"
 #include "client/mainmenu/horizontal_scroll_snap.h"
+#include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/account.h"
 #include "client/rpc/profile/profile.h"
 #include "client/rpc/profile/upgrades.h"
@@ -31,7 +31,8 @@ Ref<CardData> DeckController::DataOf(CardType cardType) const { return _cardData
 
 void DeckController::OnEnabled() {
     Hear(_profile->OnUpdateProfileDataSuccess, [this](auto) { _clickUpgrade = false; });
-    Hear(_profile->OnUpdateProfileDataUnsuccess, [] { Log::Debug("Карта прокачена не успешно, перезапустить клиент"); });
+    Hear(_profile->OnUpdateProfileDataUnsuccess, &DeckController::UpgradeIsRefused);
+    Hear(_clientRpcController->OnLogged, [this](auto) { _upgradesUnderWay.clear(); });
     Hear(_profile->OnShowUpgradeForDogTags, &DeckController::OnShowUpgradeForDogTags);
     Hear(_profileController->OnSendRentedCard, &DeckController::OnSendRentedCard);
     Hear(_profileController->OnRemoveRentedCard, &DeckController::OnRemoveRentedCard);

@@ -1,12 +1,11 @@
 #pragma once
+#include <deque>
 #include "client/deck/cards/deck_editor.h"
 #include "client/ui/open_close_screen.h"
 #include "client/ui/visuals_controller.h"
 #include "common/base_behaviour.h"
 #include "common/data/card_data.h"
 #include "framework/injection/reference.h"
-
-namespace Vantrel { class TimeClientRpc; }
 
 namespace Kestrova::Client {
 
@@ -37,7 +36,6 @@ public:
         (class ClientRpcController*) _clientRpcController,
         (class Profile*) _profile,
         (class ServerRequests*) _server,
-        (TimeClientRpc*) _time,
         (class ShopList*) _shopList,
         (class AnalyticsController*) _analyticsController,
         (class TriggerSystem*) _triggerSystem,
@@ -168,7 +166,8 @@ private:
     void UpgradeByAmmo();
     void UpgradeByDogTags();
     void SendUpgrade(CardType cardType, bool isForDogTags);
-    void TakeBackUpgrade(CardType cardType, int level, int copies, int ammo);
+    void UpgradeIsRefused();
+    void TakeBackUpgrade(CardType cardType, int copies, int ammo);
     void OnUpgradeCardEnd();
     void ShowNotEnoughCristal();
     void OnShowUpgradeForDogTags(Ref<ShowUpgradeForDogTagsArgs> offer);
@@ -187,6 +186,7 @@ private:
     CardType _typeUsedCard = CardType::None;  // has just replaced another in the deck
 
     bool _clickUpgrade = false;  // the server is yet to answer
+    std::deque<std::function<void()>> _upgradesUnderWay;  // how to take back each, the oldest first
     int _dogTags = 0;            // that it wants for an upgrade
     int64_t _oldPoints = 0, _newPoints = 0;
     std::vector<Metric*> _upgradesMetric;  // that the next level changes

@@ -1,5 +1,6 @@
 // A card rises by copies of itself and ammo. Power cards stand in for missing copies, and dog tags for missing ammo if
 // the server offers it.
+#include "base/log/log.h"
 #include "client/common/analytics/analytics_controller.h"
 #include "client/common/cards/card_data_list_controller.h"
 #include "client/common/cards/card_rarity_controller.h"
@@ -22,7 +23,6 @@
 #include "client/ui/notification_wnd.h"
 #include "common/lists/shop_list.h"
 #include "common/utils.h"
-#include "framework/rpc/time_client_rpc.h"
 
 namespace Kestrova::Client {
 
@@ -125,14 +125,10 @@ void DeckController::SendUpgrade(CardType type, bool isForDogTags) {
     int missing = std::max(0, NextLevelOf(type)->countCardForNextLevel - held);
     int spent = NextLevelOf(type)->countCardForNextLevel - missing;
 
-    Event<> refused;
     int price = isForDogTags ? 0 : NextLevelOf(type)->priceForNextLevel;
-    refused.AddUntil(GoneFlag(), [=, this] { TakeBackUpgrade(type, level, spent, price); });
-    auto arrived = std::make_shared<Event<>>();  // some servers say nothing unless they refuse
-    auto send = [&](const char* method, Ref<Record> wish) {
-        _server->AskQuietly("profile", method, wish,
-                            {Answer(*arrived), Answer(_profile->OnUpdateProfileDataUnsuccess, refused)});
-        _time->GetServerTime([arrived] { (*arrived)(); });
+    _upgradesUnderWay.push_back([=, this] { TakeBackUpgrade(type, spent, price); });
+    auto send = [&](const char* method, Ref<Record> wish) {  // some servers say nothing unless they refuse
+        _server->Deliver("profile", method, wish, this, [this] { _upgradesUnderWay.pop_front(); }, false);
     };
     if (isForDogTags && missing > 0) send("upgradePowerCardByDogTags", New<UpgradePowerCardByDogTagsArgs>(type));
     else if (isForDogTags) send("getUpgradeByDogTags", New<GetUpgradeByDogTagsArgs>(type));
@@ -149,15 +145,22 @@ void DeckController::SendUpgrade(CardType type, bool isForDogTags) {
     _profileController->ResetBattleCountWithoutUpgrade();
 }
 
-void DeckController::TakeBackUpgrade(CardType type, int level, int copies, int ammo) {
+// The server answers in order, so it means the oldest one.
+void DeckController::UpgradeIsRefused() {
+    Log::Debug("Карта прокачена не успешно, перезапустить клиент");
+    if (!_upgradesUnderWay.empty()) std::exchange(_upgradesUnderWay.front(), [] {})();
+}
+
+void DeckController::TakeBackUpgrade(CardType type, int copies, int ammo) {
     auto& card = *_profileController->profileData->cards[type];
-    card.cardLevel = level;
+    --card.cardLevel;
     card.cardCount += copies;  // others may have come meanwhile
     _clickUpgrade = false;
-    _newPoints = _oldPoints;
     _profileController->AddAmmo(ammo, "CardUpgrade");
     _profileController->OnChangeCardCount();
     CardFill(type);
+    if (_upgradesUnderWay.size() == 1) _upgradeWindow->CallOff();  // else it tells of a later one
+    _notificationWnd->Show("undefined_error", false, false);
 }
 
 // The player sees his card risen before the server has answered.

@@ -225,6 +225,27 @@ TEST_F(DecksTest, ARefusedUpgradeIsTakenBack) {
     game.Tap(*FindFirst<CardInfoWindow>()->UpgradeCardButton());
     EXPECT_TRUE(game.Await([] { return FindFirst<UpgradeWindow>()->isShowing; }));
     EXPECT_TRUE(game.Await([&] { return state() == before; }));
+    EXPECT_FALSE(FindFirst<UpgradeWindow>()->isShowing) << "it speaks of his success";
+    EXPECT_TRUE(FindFirst<NotificationWnd>()->isShowing);
+}
+
+TEST_F(DecksTest, ARefusedUpgradeTakesNoOtherWithIt) {
+    auto level = [this](CardType type) { return profile->profileData->cards[type]->cardLevel; };
+    int rookies = level(CardType::DeployRookie), gunners = level(CardType::DeployBrowningMan);
+    profile->profileData->cards[CardType::DeployRookie]->cardCount = 1000;
+    decks->CreateCardsAndSetVisualParams();
+    server.Answer("profile.getUpgradeByAmmo", R"([["profile", "UpdateProfileDataUnsuccess"]])");
+    auto& hub = *decks->deckControllerReference->deckCardReference;
+    for (auto type : {CardType::DeployRookie, CardType::DeployBrowningMan}) {  // before the server has answered
+        hub.OnEventClickCard(*CardOf(type)->Get<CardCanChoose>());
+        hub.OnUpgradeCard();
+        hub.OnUpgradeCard();
+    }
+    EXPECT_EQ(level(CardType::DeployRookie), rookies + 1);
+    EXPECT_TRUE(game.Await([&] { return level(CardType::DeployRookie) == rookies; }));
+    game.Pass(1);
+    EXPECT_EQ(level(CardType::DeployBrowningMan), gunners + 1);
+    EXPECT_TRUE(FindFirst<UpgradeWindow>()->isShowing) << "of the other card";
 }
 
 // Cards' windows are as high as their rows.
