@@ -60,7 +60,6 @@ void PanelShopCards::Init() {
         bool isFree = WeeklyPacks::IsToday(offer->dayOfWeek, now) && WeeklyPacks::IsDue(offer->lastBuy, now);
         pnlFridayPack->SetActive(isFree);
         pnlCards->SetActive(!isFree);
-        if (isFree && shopTimer->IsEndPeriod()) AskForNewCards();  // it is hidden with them
     }
 }
 

@@ -77,12 +77,17 @@ TEST_F(ShopTest, WhoPaysAsNewCardsComeHasWhatLiesInThatPlaceByThen) {
 }
 
 TEST_F(ShopTest, NewCardsAreAskedForWhenTheTimeHasCome) {
-    data.shopCards->timeToUpdate = (game.Get<Time>()->ServerNow().UnixSeconds() + 2) * 1000;
-    Enter();
-    Asked("");
-    game.time.now = game.time.now + TimeSpan::FromSeconds(3);
-    game.Pass(3);
-    EXPECT_EQ(Asked("updateShopCards"), 1);
+    for (bool isPackThere : {false, true}) {  // in place of the cards
+        data.shopCards->timeToUpdate = (game.Get<Time>()->ServerNow().UnixSeconds() + 2) * 1000;
+        auto today = String(Calendar::Weekday(game.Get<Time>()->ServerNow()));
+        for (auto& offer : data.playerOffers->weeklyOffers) offer->dayOfWeek = isPackThere ? today : "";
+        Enter();
+        EXPECT_EQ(FindFirst<PanelShopCards>()->pnlFridayPack->IsActiveSelf(), isPackThere);
+        Asked("");
+        game.time.now = game.time.now + TimeSpan::FromSeconds(3);
+        game.Pass(3);
+        EXPECT_EQ(Asked("updateShopCards"), 1) << isPackThere;
+    }
 }
 
 TEST_F(ShopTest, CardsThatWereSwappedStayForAWhile) {
