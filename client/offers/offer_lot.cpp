@@ -17,22 +17,22 @@ void OfferAmount::Show(int amount, const String& text, const Picture* picture) {
     count->text = text;
 }
 
-void OfferLot::Show(const Link<OfferAmount>& part, int amount, const char* form, const Picture* picture) const {
+void OfferLot::Show(const Link<OfferAmount>& part, int amount, bool isApart, const Picture* picture) const {
     if (!part) return;
     String digits = std::to_string(amount);
     auto own = (hasX ? "x" : "") + (isGrouped ? OfferAmount::SeparateDigitsStr(digits) : digits);
-    part->Show(amount, form ? String(Format(form, amount)) : own, picture);
+    part->Show(amount, isApart ? "x " + digits : own, picture);
 }
 
 void OfferLot::Init(const OfferContents& contents) {
     if (labelName) labelName->text = contents.name;
-    Show(dogtags, contents.dogtags, contents.dogtagsForm, contents.dogtagsIcon);
-    Show(ammo, contents.ammo, contents.ammoForm, contents.ammoIcon);
+    Show(dogtags, contents.dogtags, contents.areDogtagsApart, contents.dogtagsIcon);
+    Show(ammo, contents.ammo, contents.isAmmoApart, contents.ammoIcon);
     auto cards = OrEmpty(contents.cards);
-    Show(cardCommon, cards.Get("Common"), contents.cardForm);
-    Show(cardRare, cards.Get("Rare"), contents.cardForm);
-    Show(cardEpic, cards.Get("Epic"), contents.cardForm);
-    Show(cardLegendary, cards.Get("Legendary"), contents.cardForm);
+    Show(cardCommon, cards.Get("Common"), contents.areCardsApart);
+    Show(cardRare, cards.Get("Rare"), contents.areCardsApart);
+    Show(cardEpic, cards.Get("Epic"), contents.areCardsApart);
+    Show(cardLegendary, cards.Get("Legendary"), contents.areCardsApart);
     for (int i = 0; i < chests.Count(); ++i) {
         bool isThere = i < contents.chests.Count();
         chests[i]->Init(isThere ? contents.chests[i] : ChestType::None, contents.chestCount);

@@ -16,9 +16,9 @@ struct OfferContents {
     const Picture* picture = nullptr;  // the card that the offer is about, or what takes the place of chests
     const Picture* dogtagsIcon = nullptr;  // in place of the usual one
     const Picture* ammoIcon = nullptr;
-    const char* dogtagsForm = nullptr;  // such as "x {0}", in place of the lot's own
-    const char* ammoForm = nullptr;
-    const char* cardForm = nullptr;
+    bool areDogtagsApart = false;  // "x 12500", however the lot writes amounts
+    bool isAmmoApart = false;
+    bool areCardsApart = false;
     float saleRatio = 0;     // how many times its price it is worth
     bool isBestChoice = false;
     Color frameColor = {0, 0, 0, 0};  // around the card that the offer is about
@@ -59,7 +59,7 @@ public:
     void Init(const OfferContents& contents);
 
 private:
-    void Show(const Link<OfferAmount>& part, int amount, const char* form, const Picture* picture = nullptr) const;
+    void Show(const Link<OfferAmount>& part, int amount, bool isApart, const Picture* picture = nullptr) const;
 };
 
 }

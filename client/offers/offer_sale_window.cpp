@@ -112,7 +112,6 @@ bool OfferSaleWindow::IsAboutCard() const {
 OfferContents OfferSaleWindow::ContentsOf(const OfferSalePack& pack) const {
     auto& icons = *_referencesContainers->iconResourcesMenu;
     auto* ammoIcon = icons.GetAmmoLotSprite(LotLike(pack.iconAmmoType));
-    constexpr const char* Apart = "x {0}";
     bool isOfAmmo = _currentOfferType == OfferType::UpsaleThreeInOneAmmo;
     bool isOfCards = IsAboutCard() || _currentOfferType == OfferType::EarlyThreeInOneCards;
     OfferContents contents{.name = Strings::Get(pack.packNameId),
@@ -122,9 +121,9 @@ OfferContents OfferSaleWindow::ContentsOf(const OfferSalePack& pack) const {
                            .chests = OrEmpty(pack.crateTypeList),
                            .dogtagsIcon = icons.GetDogtagsLotSprite(LotLike(pack.iconGoldType)),
                            .ammoIcon = ammoIcon,
-                           .dogtagsForm = isOfAmmo ? Apart : nullptr,
-                           .ammoForm = isOfAmmo || isOfCards ? Apart : nullptr,
-                           .cardForm = Apart,
+                           .areDogtagsApart = isOfAmmo,
+                           .isAmmoApart = isOfAmmo || isOfCards,
+                           .areCardsApart = true,
                            .saleRatio = pack.saleRatio};
     if (_currentOfferType != OfferType::Chests && !contents.chests.IsEmpty()) {
         auto chest = contents.chests[0];
