@@ -15,7 +15,6 @@
 #include "client/deck/screen/nation_group.h"
 #include "client/deck/sorting.h"
 #include "client/mainmenu/horizontal_scroll_snap.h"
-#include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/account.h"
 #include "client/rpc/profile/profile.h"
 #include "client/rpc/profile/upgrades.h"
@@ -32,7 +31,6 @@ Ref<CardData> DeckController::DataOf(CardType cardType) const { return _cardData
 void DeckController::OnEnabled() {
     Hear(_profile->OnUpdateProfileDataSuccess, [this](auto) { _clickUpgrade = false; });
     Hear(_profile->OnUpdateProfileDataUnsuccess, &DeckController::UpgradeIsRefused);
-    Hear(_clientRpcController->OnLogged, [this](auto) { _upgradesUnderWay.clear(); });
     Hear(_profile->OnShowUpgradeForDogTags, &DeckController::OnShowUpgradeForDogTags);
     Hear(_profileController->OnSendRentedCard, &DeckController::OnSendRentedCard);
     Hear(_profileController->OnRemoveRentedCard, &DeckController::OnRemoveRentedCard);
@@ -50,6 +48,7 @@ void DeckController::OnEnabled() {
     Hear(Hub().OnEventClickCard, [this](auto& card) { SeeNewCard(card.cardType()); });
     Hear(Hub().OnShowCardInfoEvent, [this](auto type, auto buttons) { OnShowCardInfo(type, buttons, true); });
     if (_cardInStore.look) Rebuild();  // else it has yet to begin
+    CheckUpgrades();
 }
 
 void DeckController::OnBegin() {

@@ -1,5 +1,4 @@
 #pragma once
-#include <deque>
 #include "client/deck/cards/deck_editor.h"
 #include "client/ui/open_close_screen.h"
 #include "client/ui/visuals_controller.h"
@@ -167,7 +166,8 @@ private:
     void UpgradeByDogTags();
     void SendUpgrade(CardType cardType, bool isForDogTags);
     void UpgradeIsRefused();
-    void TakeBackUpgrade(CardType cardType, int copies, int ammo);
+    void CheckUpgrades();
+    void TellOfFailure();
     void OnUpgradeCardEnd();
     void ShowNotEnoughCristal();
     void OnShowUpgradeForDogTags(Ref<ShowUpgradeForDogTagsArgs> offer);
@@ -186,7 +186,12 @@ private:
     CardType _typeUsedCard = CardType::None;  // has just replaced another in the deck
 
     bool _clickUpgrade = false;  // the server is yet to answer
-    std::deque<std::function<void()>> _upgradesUnderWay;  // how to take back each, the oldest first
+    struct Upgrade {
+        CardType type;
+        int level;  // that it brings
+        int copies, ammo;  // that it took
+    };
+    std::vector<std::shared_ptr<Upgrade>> _upgradesUnderWay;  // the oldest first
     int _dogTags = 0;            // that it wants for an upgrade
     int64_t _oldPoints = 0, _newPoints = 0;
     std::vector<Metric*> _upgradesMetric;  // that the next level changes

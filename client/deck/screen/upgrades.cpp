@@ -126,9 +126,10 @@ void DeckController::SendUpgrade(CardType type, bool isForDogTags) {
     int spent = NextLevelOf(type)->countCardForNextLevel - missing;
 
     int price = isForDogTags ? 0 : NextLevelOf(type)->priceForNextLevel;
-    _upgradesUnderWay.push_back([=, this] { TakeBackUpgrade(type, spent, price); });
+    auto upgrade = std::make_shared<Upgrade>(type, level + 1, spent, price);
+    _upgradesUnderWay.push_back(upgrade);
     auto send = [&](const char* method, Ref<Record> wish) {  // some servers say nothing unless they refuse
-        _server->Deliver("profile", method, wish, this, [this] { _upgradesUnderWay.pop_front(); }, false);
+        _server->Deliver("profile", method, wish, this, [=, this] { std::erase(_upgradesUnderWay, upgrade); }, false);
     };
     if (isForDogTags && missing > 0) send("upgradePowerCardByDogTags", New<UpgradePowerCardByDogTagsArgs>(type));
     else if (isForDogTags) send("getUpgradeByDogTags", New<GetUpgradeByDogTagsArgs>(type));
@@ -148,18 +149,27 @@ void DeckController::SendUpgrade(CardType type, bool isForDogTags) {
 // The server answers in order, so it means the oldest one.
 void DeckController::UpgradeIsRefused() {
     Log::Debug("Карта прокачена не успешно, перезапустить клиент");
-    if (!_upgradesUnderWay.empty()) std::exchange(_upgradesUnderWay.front(), [] {})();
+    if (_upgradesUnderWay.empty()) return;
+    auto upgrade = _upgradesUnderWay.front();
+    std::erase(_upgradesUnderWay, upgrade);
+    auto& card = *_profileController->profileData->cards[upgrade->type];
+    --card.cardLevel;
+    card.cardCount += upgrade->copies;  // others may have come meanwhile
+    _clickUpgrade = false;
+    _profileController->AddAmmo(upgrade->ammo, "CardUpgrade");
+    _profileController->OnChangeCardCount();
+    CardFill(upgrade->type);
+    TellOfFailure();
 }
 
-void DeckController::TakeBackUpgrade(CardType type, int copies, int ammo) {
-    auto& card = *_profileController->profileData->cards[type];
-    --card.cardLevel;
-    card.cardCount += copies;  // others may have come meanwhile
-    _clickUpgrade = false;
-    _profileController->AddAmmo(ammo, "CardUpgrade");
-    _profileController->OnChangeCardCount();
-    CardFill(type);
-    if (_upgradesUnderWay.size() == 1) _upgradeWindow->CallOff();  // else it tells of a later one
+// What was under way when the line broke may have been lost. The new profile tells.
+void DeckController::CheckUpgrades() {
+    for (auto& upgrade : std::exchange(_upgradesUnderWay, {}))
+        if (_profileController->profileData->GetCardLevel(upgrade->type) < upgrade->level) TellOfFailure();
+}
+
+void DeckController::TellOfFailure() {
+    if (_upgradesUnderWay.empty()) _upgradeWindow->CallOff();  // else it speaks of a later one
     _notificationWnd->Show("undefined_error", false, false);
 }
 

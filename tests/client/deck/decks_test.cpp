@@ -248,6 +248,26 @@ TEST_F(DecksTest, ARefusedUpgradeTakesNoOtherWithIt) {
     EXPECT_TRUE(FindFirst<UpgradeWindow>()->isShowing) << "of the other card";
 }
 
+TEST_F(DecksTest, AnUpgradeThatIsLostWithTheLineIsCelebratedNoMore) {
+    server.Answer("profile.getUpgradeByAmmo", "[]");
+    server.Answer("time.getServerTime", "[]");  // so nobody knows whether it has arrived
+    auto& rookie = *profile->profileData->cards[CardType::DeployRookie];
+    for (bool isLost : {false, true}) {
+        rookie.cardCount = 1000;
+        decks->CreateCardsAndSetVisualParams();
+        Tap(CardType::DeployRookie);
+        Tap("UpgradeBtn");
+        game.Tap(*FindFirst<CardInfoWindow>()->UpgradeCardButton());
+        game.Pass(1);
+        if (isLost) --rookie.cardLevel;  // in the new profile
+        decks->SetEnabled(false);
+        decks->SetEnabled(true);
+        EXPECT_EQ(FindFirst<UpgradeWindow>()->isShowing, !isLost);
+        EXPECT_EQ(FindFirst<NotificationWnd>()->isShowing, isLost);
+        FindFirst<UpgradeWindow>()->Hide();
+    }
+}
+
 // Cards' windows are as high as their rows.
 TEST_F(DecksTest, ASquadsValuesStandOnTheRowThatLeadsToThem) {
     auto& frame = *FindFirst<MetricWindow>()->window;
