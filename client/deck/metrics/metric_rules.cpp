@@ -68,10 +68,6 @@ static const std::vector<CardType> withTimeOfTheirOwn = {CardType::TacticalCharg
 
 static bool IsIn(auto& list, auto value) { return std::find(list.begin(), list.end(), value) != list.end(); }
 
-static bool HasTimeOfItsOwn(const CardStats& card) {
-    return card.IsTactical() && IsIn(withTimeOfTheirOwn, card.card->key);
-}
-
 static const Kind& KindOf(Squad squad) {
     for (auto& kind : kinds)
         if (IsIn(kind.squads, squad)) return kind;
@@ -87,7 +83,7 @@ static bool Main(AMetricType& type, const CardStats& card, int level) {
         Look(type, isOperation ? "str_deck_action_time_text_1" : "str_deck_action_time", isOperation ? 3 : 0);
         return Shows(type, InSeconds(Format("{0:0.#}", time)), time);
     }
-    if (HasTimeOfItsOwn(card)) {
+    if (IsIn(withTimeOfTheirOwn, key)) {
         if (key == CardType::TacticalSmokes) Look(type, "str_deck_action_time_text_2", 2);
         else if (key == CardType::TacticalChemicalAttack) Look(type, "str_deck_action_time_chemical_attack", 4);
         else Look(type, "str_deck_action_time", 0);
@@ -108,7 +104,7 @@ static bool Add(AMetricType& type, const CardStats& card, int level) {
         type.d_Metric->SetIcon(0);
         return Adds(type, now, next, "{0:0.#}");
     }
-    if (HasTimeOfItsOwn(card)) {
+    if (IsIn(withTimeOfTheirOwn, card.card->key)) {
         type.d_Metric->SetIcon(card.card->key == CardType::TacticalChemicalAttack ? 4 : 0);
         return Adds(type, card.ofTactical->GetActionTime(level), card.ofTactical->GetActionTime(level + 1), "{0:0.#}");
     }
