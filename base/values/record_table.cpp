@@ -20,8 +20,8 @@ static WireType WireTypeOf(const ValueType& type) {
 static std::string NameIn(const char* function) {
     std::string text = function;
     auto from = text.find("R = ") + 4;
-    if (text.compare(from, 9, "Vantrel::") == 0) from += 9;
-    return text.substr(from, text.find_first_of(";]", from) - from);
+    auto name = text.substr(from, text.find_first_of(";]", from) - from);
+    return name.find("::") == name.npos ? "Vantrel::" + name : name;
 }
 
 // The order is a list of names: "messageText, userId".

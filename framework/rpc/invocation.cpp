@@ -8,15 +8,10 @@ static bool CarriesToken(const String& method) {
     return method == "RestartGame" || method == "ContinueGame" || method == "CheaterReplaceAccessTokenCallback";
 }
 
-// Tables leave the framework's own namespace out.
-static std::string FullName(const std::string& type) {
-    return type.find("::") == type.npos ? "Vantrel::" + type : type;
-}
-
 std::string Invocation::ToString() const {
     std::string argument;
     if (auto text = As<StringArgument>(arguments)) argument = CarriesToken(methodName) ? "***" : text->text.Text();
-    else if (arguments) argument = FullName(arguments->Table().name);
+    else if (arguments) argument = arguments->Table().name;
     return componentId + "." + methodName + "(" + argument + ")";
 }
 

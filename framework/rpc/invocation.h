@@ -13,7 +13,7 @@ struct Invocation : Record {
 
     Ref<Record> arguments;  // none for a call without any; no field, so that the log never shows it
 
-    // For logs and reports: "time.getServerTime(GetServerTimeArguments)". An access token doesn't show.
+    // For logs and reports: "time.getServerTime(Vantrel::GetServerTimeArguments)". An access token doesn't show.
     std::string ToString() const;
 };
 
