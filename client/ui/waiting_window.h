@@ -4,9 +4,8 @@
 
 namespace Kestrova::Client {
 
-// Covers the screen while the player has to wait: touches at once, and after a moment also to be seen, or each quick
-// answer would make the screen flash. Whoever makes him wait holds a cover of his own, and the window goes with the last
-// one:
+// Covers the screen while the player has to wait. Whoever makes him wait holds a cover of his own, and the window goes
+// with the last one:
 //
 //     cover = _waitingWindow->Cover();  // std::shared_ptr<void> cover;
 //     …
