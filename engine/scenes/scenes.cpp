@@ -67,14 +67,12 @@ bool Scenes::ChangeIfAsked() {
     auto load = std::exchange(background, nullptr);
     if (load && !load->name.IsNull()) Life::Guard("Loading the scene", [&] {
         if (!reading) reading = std::make_unique<TemplateLoad>("scenes/" + load->name.Text());
-        if (!reading->IsDone() || !load->mayActivate) {
+        if (!reading->IsDone()) {
             reading->Continue();
-            load->progress = 0.9f * reading->Progress();
+            load->progress = reading->Progress();
             background = load;
             return;
         }
-        load->progress = 1;
-        load->isDone = true;
         wanted = load->name;
         scene = reading->Result();
     });

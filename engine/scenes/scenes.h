@@ -10,15 +10,12 @@ namespace Engine {
 // A scene that is read while another still runs.
 class SceneLoad {
 public:
-    float Progress() const { return progress; }
-    bool IsDone() const { return isDone; }
-    bool mayActivate = true;  // held back at 0.9 while false
+    float Progress() const { return progress; }  // 0 to 1
 
 private:
     friend class Scenes;
     String name;
     float progress = 0;
-    bool isDone = false;
 };
 
 // The one scene that runs, and the objects that outlive it. Scenes are files below content/scenes/.

@@ -129,12 +129,10 @@ TEST_F(ScenesTest, OneFrameAndOneChangeSeenFromOutside) {
     Heard();
     Clock::SetScale(0);
     auto load = Scenes::LoadInBackground("second");
-    load->mayActivate = false;
-    Run(9);
-    EXPECT_FLOAT_EQ(load->Progress(), 0.9f);
+    Run();
+    EXPECT_EQ(load->Progress(), 1);
     EXPECT_EQ(Scenes::ActiveName(), "first");
     Heard();
-    load->mayActivate = true;
     Run();
     EXPECT_EQ(Heard(), (Lines{"B off", "A ends", "B ends", "unloaded", "C wakes", "C on", "loaded",
                               "C begins", "C frame", "C late"}));
