@@ -136,7 +136,8 @@ void MenuChestController::OnShowSlotNecessaryDrop(Ref<ShowSlotNecessaryDropClien
                                        player.slotSpeedUpCount >= SpeedUpAllowance(), slot.timeSpeedUp,
                                        [=, this] { SpeedUpClick(number); });
     } else if (view.GetSlotState() == SlotStates::Locked) {
-        if (IsAnyActive()) _unlockCrateWindow->ShowOtherActive(contents, view.GetCurrentCost(), open);
+        bool isGuides = _globalController->isMainTutorialActive;  // which waits for no other
+        if (IsAnyActive() && !isGuides) _unlockCrateWindow->ShowOtherActive(contents, view.GetCurrentCost(), open);
         else _unlockCrateWindow->ShowUnlock(contents, slot.totalTime, [=, this] { Unlock(number); });
     }
 }

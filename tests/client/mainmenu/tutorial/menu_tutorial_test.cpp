@@ -118,6 +118,18 @@ TEST_F(MenuTutorialTest, GoesOnAfterALostLine) {
     });
 }
 
+// He has the game again, and an account in which a chest counts down.
+TEST_F(MenuTutorialTest, OpensItsChestBesideAnotherThatCountsDown) {
+    EnterAfterVictory(0);
+    auto other = New<ChestSlot>();
+    other->slotNumber = 1;
+    other->chestType = ChestType::Soldier;
+    other->timeToOpen = 4e12;  // in 2096
+    other->totalTime = 3600;
+    FindFirst<MenuChestController>()->slots[1]->SetChestState(other);
+    EXPECT_EQ(Follow(Is(is_upgrade_btn)), "12 13 14 15 16 17 ");
+}
+
 // No chest is there, or a window lies over it. The guide looks for it without a word to anybody.
 TEST_F(MenuTutorialTest, WaitsWithoutHoldingThePlayer) {
     EnterAfterVictory(0);
