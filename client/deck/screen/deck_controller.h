@@ -116,6 +116,11 @@ private:
         Map<CardType, Card*> cards;
         std::unique_ptr<ICardFactory> look;
     };
+    struct Upgrade {
+        CardType type;
+        int level;         // that it brings
+        int copies, ammo;  // that it took
+    };
 
     DeckControllerReference& Page() const { return *deckControllerReference; }
     DeckCardReference& Hub() const;
@@ -186,13 +191,8 @@ private:
     CardType _typeUsedCard = CardType::None;  // has just replaced another in the deck
 
     bool _clickUpgrade = false;  // the server is yet to answer
-    struct Upgrade {
-        CardType type;
-        int level;  // that it brings
-        int copies, ammo;  // that it took
-    };
-    std::vector<std::shared_ptr<Upgrade>> _upgradesUnderWay;  // the oldest first
     int _dogTags = 0;            // that it wants for an upgrade
+    std::vector<std::shared_ptr<Upgrade>> _upgradesUnderWay;  // the oldest first
     int64_t _oldPoints = 0, _newPoints = 0;
     std::vector<Metric*> _upgradesMetric;  // that the next level changes
 
