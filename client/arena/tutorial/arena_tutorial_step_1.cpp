@@ -48,9 +48,9 @@ void ArenaTutorialStep1::ExplainPoints() {
         screen->typeImageInPanel = "mobpanel";
         screen->textBigPanel = Strings::Get("str_tutorial_quick_tip");
         screen->isDarkBackEnable = screen->closeOnClick = true;
-        screen->onClose = [this, pause = PauseGamePlay()]() mutable {
+        screen->onClose = [this, pause = PauseGamePlay()] {
             ShowPanels();
-            AfterDelay(0.6f, [this, pause = std::move(pause)] {
+            AfterDelay(0.6f, [this, pause] {
                 triggerSystem->NotifyEventHappened(TriggerEvents::arena_mobpanel);
                 analyticsController->SendTutorial(tutorial_arena_mobpanel);
                 analyticsController->SendTutorialToProductAnalytics("Tutorial_14_Dialog");
