@@ -27,6 +27,10 @@ static const std::vector<Exemption> onPurpose = {
     {"/ClanWar/", "the war's screens ask how others fight only when they open"},
     {"/ClanBattles/", "the same"},
     {"/Letters/", "a letter grows older"},
+    {"/LastOnlineDateText", "who isn't there is away for longer"},
+    {"/ShopBadge/", "a badge counts anew after events, and a chest that is ready by now is none"},
+    {"/BuildBadge/", "the same"},
+    {"/ClansBadge/", "the same"},
     {"/GeneralPassiveEffectIcon", "a new commander's help reaches one card after the other"},
 };
 
