@@ -9,7 +9,8 @@
 #include "common/strings.h"
 #include "engine/motion/moves.h"
 #include "engine/scenes/object_pool.h"
-#include "engine/ui/group_fader.h"
+#include "engine/ui/image.h"
+#include "engine/ui/text.h"
 
 namespace Kestrova::Client {
 

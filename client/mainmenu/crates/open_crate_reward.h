@@ -5,7 +5,7 @@
 #include "framework/injection/reference.h"
 
 namespace Engine {
-class GroupFader;
+class Image;
 class Text;
 }
 
@@ -37,7 +37,7 @@ public:
         (Link<ButtonClickHandler>) collectNextButton,
 
         // A card may come before the others: a new one, or one with a choice
-        (Link<GroupFader>) dim,
+        (Link<Image>) dim,
         (Link<SceneObject>) cardChooseInfo,
         (Link<SceneObject>) zoom,  // holds it meanwhile
 
