@@ -106,7 +106,6 @@ void DailyBonusController::GetReward(int place) {
             Answer(_profile->OnGetRewardCards, this, taken),
             Answer(_profile->OnGetRewardChestUnsuccess, this, &DailyBonusController::GetRewardUnsuccess)})) return;
     rewardIndex = day;
-    bonusElements[place]->SetRewardTaken();
     SetTaken();
     _profileController->_rewardSourceExtra = Format("daily_bonus_{0}", day + 1);
 }
@@ -114,6 +113,7 @@ void DailyBonusController::GetReward(int place) {
 // Once more when the reward comes, since the server may have told in between how the days stood before.
 void DailyBonusController::SetTaken() {
     Days()[rewardIndex]->rewardState = DailyBonusRewardState::Taken;
+    if (auto* element = ElementOf(rewardIndex)) element->SetRewardTaken();
     _profileController->OnUpdateDailyBonus(_profileController->profileData->dailyBonusProfile);
 }
 

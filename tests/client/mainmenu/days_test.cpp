@@ -188,6 +188,19 @@ TEST_F(DaysTest, AWeekThatBeginsWhileTheLastChestIsOpenIsAWholeOne) {
     EXPECT_FALSE(HasTick(7));
 }
 
+TEST_F(DaysTest, ADayWithoutAChestGetsItsTickWhenThePageIsLaidOutAnew) {
+    auto& calls = *game.Get<Profile>();
+    Open();
+    FindFirst<DailyBonusController>()->GetReward(1);
+    player.dailyBonusProfile->dailyBonusRewardList[1]->rewardState = DailyBonusRewardState::Unlocked;
+    calls.OnUpdateDailyBonus(New<UpdateDailyBonusArgs>(player.dailyBonusProfile));  // as it was before he asked
+    calls.OnGetRewardAmmo(5);
+    EXPECT_EQ(Day(2), "x5") << "he can't take it again";
+    EXPECT_FALSE(HasTick(2));
+    window.ShowBonus();
+    EXPECT_TRUE(HasTick(2));
+}
+
 // Whichever kind of answer comes, the next chest is none of its business.
 TEST_F(DaysTest, ABonusListensForOneAnswer) {
     auto& calls = *game.Get<Profile>();
