@@ -31,6 +31,8 @@ static const std::vector<Exemption> onPurpose = {
     {"/ShopBadge/", "a badge counts anew after events, and a chest that is ready by now is none"},
     {"/BuildBadge/", "the same"},
     {"/ClansBadge/", "the same"},
+    {"/PlayerBadge/", "the same, and letters end"},
+    {"/MailBadge/", "the same"},
     {"/GeneralPassiveEffectIcon", "a new commander's help reaches one card after the other"},
 };
 
