@@ -5,12 +5,15 @@
 namespace Engine {
 
 void SolidList::Add(const Model& model, const Placement& place, const ModelLook& look) {
-    Bytes4 side = look.side * look.tint;
+    auto shown = [&](Color own) -> Bytes4 {
+        return Mix(own, {look.cover.r, look.cover.g, look.cover.b, own.a}, look.cover.a) * look.tint;
+    };
+    Bytes4 side = shown(look.side);
     uint8_t grey = Bytes4::Byte(look.grey), links = uint8_t(1 + 254 * (look.run - std::floor(look.run)));
     uint8_t snow = Bytes4::Byte(look.snow);
     for (auto& part : model.parts)
         parts[int(part.solid)].push_back({place * part.place, part.top,
-                                          part.hasSideColor ? side : part.color * look.tint, grey, 0,
+                                          part.hasSideColor ? side : shown(part.color), grey, 0,
                                           part.hasLinks ? links : uint8_t(0), part.hasSideColor ? uint8_t(0) : snow});
 }
 

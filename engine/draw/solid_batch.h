@@ -19,6 +19,7 @@ struct SolidPart {
 struct ModelLook {
     Color side;
     Color tint;
+    Color cover = {1, 1, 1, 0};  // lies over all others, as far as it is opaque
     float grey = 0;
     float run = 0;  // how many links its chains have gone forwards
     float snow = 0;  // how much of it lies on whatever looks up, but for the colour of its side

@@ -12,9 +12,9 @@ struct Picture;
 
 // How a surface is drawn, as named values that code sets and reads. Drawing knows these shaders: "" is the normal
 // look, "grey" takes the colour out, "fog_mask" keeps the camera's fog open as far as "_Alpha" says. "_Color"
-// multiplies all colours; with less than full opacity a model is see-through. "_Damage" multiplies those of a model,
-// too. "_Side" is that of whom a model belongs to, also in pictures. "_BlendRangeText2" is how much snow lies on a
-// model.
+// multiplies all colours; with less than full opacity a model is see-through. "_Cover" lies over those of a model, as
+// far as it is opaque. "_Side" is that of whom a model belongs to, also in pictures. "_BlendRangeText2" is how much
+// snow lies on a model.
 struct Material : Shared {
     String shader = "";
     int renderOrder = 0;  // of see-through things: higher ones lie over lower ones

@@ -34,11 +34,12 @@ void ModelRenderer::Paint(View& view, const Placement&) const {
     Placement place = object->World();
     ModelLook look = {.side = side};
     if (auto* material = materials.IsEmpty() ? nullptr : materials[0].Get()) {
-        look.tint = material->GetColor("_Color") * material->GetColor("_Damage");
+        look.tint = material->GetColor("_Color");
         look.grey = material->shader == "grey" ? 1 : 0;
         look.snow = material->Number("_BlendRangeText2");
         if (auto offset = material->offsets.find("_MainTex"); offset != material->offsets.end())
             look.run = offset->second.x;
+        if (auto over = material->colors.find("_Cover"); over != material->colors.end()) look.cover = over->second;
         if (auto own = material->colors.find("_Side"); own != material->colors.end()) look.side = own->second;
         // A flag's cloth takes on its owner's colour bit by bit.
         if (auto fill = material->numbers.find("_Fill"); fill != material->numbers.end())

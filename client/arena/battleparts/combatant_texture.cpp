@@ -4,8 +4,6 @@
 
 namespace Kestrova::Client {
 
-constexpr Color DamageColor = {132 / 255.f, 68 / 255.f, 182 / 255.f};
-
 void CombatantTexture::GetRenderers() {
     _rendererList.clear();
     for (auto* one : object->GetAllBelow<ModelRenderer>(true)) _rendererList.push_back(one);
@@ -40,20 +38,17 @@ void CombatantTexture::HideOutLine() {
         if (auto* outline = renderer->Get<Outline>()) outline->FadeOut(0.25f);
 }
 
-// The next hit doesn't stop the way back to white. So whoever is under steady fire isn't purple for good.
 void CombatantTexture::ShowDamage() {
-    SetDamage(DamageColor);
-    float seconds = indexMaterial.Count() > 1 ? 0.2f : 0.3f;
-    Tween::Start(this, seconds, [this, from = Color()](float part, bool begins) mutable {
-        if (begins) from = _damage;
-        SetDamage(Mix(from, {}, part));
-    }, {.delay = 0.1f, .isUnstoppable = true});  // also when a lesson stops the battle
+    Tween::StopAll(this);  // or the way back from the last hit would hide this one
+    SetDamage(1);
+    Tween::Start(this, indexMaterial.Count() > 1 ? 0.2f : 0.3f, [this](float part, bool) { SetDamage(1 - part); },
+                 {.delay = 0.1f, .isUnstoppable = true});  // also when a lesson stops the battle
 }
 
-void CombatantTexture::SetDamage(Color color) {
-    _damage = color;
+void CombatantTexture::SetDamage(float strength) {
+    constexpr Color purple = {132 / 255.f, 68 / 255.f, 182 / 255.f, 0.7f};  // everybody still sees whose he is
     for (auto* renderer : _rendererList)
-        if (RendererIsNotException(renderer)) renderer->OwnMaterial()->SetColor("_Damage", color);
+        if (RendererIsNotException(renderer)) renderer->OwnMaterial()->SetColor("_Cover", purple.Faded(strength));
 }
 
 void CombatantTexture::SetShader(const String& shader) {

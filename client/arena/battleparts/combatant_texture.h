@@ -28,11 +28,10 @@ public:
 
 private:
     void SetShader(const String& shader);
-    void SetDamage(Color color);
+    void SetDamage(float strength);  // 0 to 1
     void SetTint(Color color);  // of all parts, also of those that keep their own look
 
     std::vector<Renderer*> _rendererList;  // parts of this very object, which live as long
-    Color _damage;  // white: none
 };
 
 }

@@ -25,4 +25,21 @@ TEST_F(CombatantTextureTest, EachPartTakesItsOwnMaterial) {
     for (auto* part : {"Flag", "Gun", "Wheel"}) EXPECT_FALSE(material(part)) << part << " keeps its own";
 }
 
+TEST_F(CombatantTextureTest, EachHitIsSeenAlsoUnderSteadyFire) {
+    Show("Tank: CombatantTexture\n"
+         "    Hull: ModelRenderer");
+    auto* texture = Get<CombatantTexture>("Tank");
+    texture->Init();
+    auto purple = [&] { return Get<ModelRenderer>("Hull")->materials[0]->GetColor("_Cover").a; };
+    for (int hit = 0; hit < 5; ++hit) {
+        texture->ShowDamage();
+        Run();
+        EXPECT_GT(purple(), 0.6f);
+        Run(2);
+        EXPECT_LT(purple(), 0.5f);
+    }
+    Run(4);
+    EXPECT_EQ(purple(), 0);
+}
+
 }
