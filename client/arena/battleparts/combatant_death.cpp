@@ -36,7 +36,6 @@ void Combatant::SetDead() {
 }
 
 void Combatant::SetDeadStart(int numDeath) {
-    visualizer->HideCombatantHp();
     texture->HideOutLine();
     if (thisSquad->unitType != SquadInfo::UnitType::Infantry) texture->SetBurntMaterial();  // nobody takes it for whole
     if (CanAnimate()) thisAnimator->SetTrigger("death_" + std::to_string(numDeath));

@@ -12,7 +12,7 @@
 
 namespace Kestrova::Client {
 
-constexpr float HullSpeed = 5, WeaponSpeed = 12;  // of their turns, a second
+constexpr float HullSpeed = 5;  // of its turn, a second
 constexpr float NearPace = 5.5f, FarPace = 11.5f, DogsPace = 23;
 constexpr float Far = 7;
 constexpr float CatchingUp = 1.25f;  // who is faster than a soldier runs has to follow his squad, too
@@ -94,11 +94,11 @@ void CombatantMovementController::SetRotation(Vector3 target) {
 
 void CombatantMovementController::AttackRotate() {
     if (!_target || _target->isDead) _target = _squad ? _squad->squadAttackController->GetTarget() : nullptr;
-    TurnWeapon(_target ? AngleTo(*_target) : offsetAngle, std::min(1.f, WeaponSpeed * Clock::FrameTime()));
+    TurnWeapon(_target ? AngleTo(*_target) : offsetAngle);
     RaiseRotate();
 }
 
-void CombatantMovementController::AttackRotateTarget(Combatant& target) { TurnWeapon(AngleTo(target), 1); }
+void CombatantMovementController::AttackRotateTarget(Combatant& target) { TurnWeapon(AngleTo(target)); }
 
 float CombatantMovementController::AngleTo(Combatant& target) const {
     constexpr float degree = 57.29578f;
@@ -111,16 +111,14 @@ float CombatantMovementController::AngleTo(Combatant& target) const {
     }
 }
 
-// A part of the way to that angle. Most weapons are there already.
-void CombatantMovementController::TurnWeapon(float angle, float part) {
+void CombatantMovementController::TurnWeapon(float angle) {
     if (axisOfRotation == AxisOfRotation::None) return attackTransform->SetLocalAngles({});
     auto angles = attackTransform->LocalAngles();
     float& now = axisOfRotation == AxisOfRotation::X   ? angles.x
                  : axisOfRotation == AxisOfRotation::Y ? angles.y
                                                        : angles.z;
-    float left = std::remainder(angle - now, 360.f);
-    if (std::abs(left) < 0.01f) return;
-    now += left * part;
+    if (std::abs(std::remainder(angle - now, 360.f)) < 0.01f) return;  // most are there already
+    now = angle;
     attackTransform->SetLocalAngles(angles);
 }
 

@@ -42,7 +42,7 @@ public:
     void SetRotation(Vector3 target);  // at once
 
     void AttackRotate();  // in each frame
-    void AttackRotateTarget(Combatant& target);  // at once
+    void AttackRotateTarget(Combatant& target);
 
     Vector3 vectorNormalize;  // the way to where the squad goes
 
@@ -50,7 +50,7 @@ private:
     Vector3 BesideTarget() const;
     void TurnToAim();
     float AngleTo(Combatant& target) const;
-    void TurnWeapon(float angle, float part);
+    void TurnWeapon(float angle);
     void RaiseRotate();
 
     Link<NavigationAgent> _navMeshAgent;

@@ -1,3 +1,4 @@
+#include "client/arena/battleparts/combatant_movement_controller.h"
 #include "client/arena/battleparts/combatant_types.h"
 #include "client/arena/battleparts/squad.h"
 #include "client/arena/battleparts/squad_visualizer.h"
@@ -126,6 +127,26 @@ TEST_F(Field, AnOrderWaitsForTheEndOfAPause) {
     pause = nullptr;
     game.Pass(2);
     EXPECT_LT(rookie.Position().z, stands - 10);
+}
+
+TEST_F(Field, AWeaponPointsWhereItsTargetGotAwayOrToTheFrontOnceThatHasFallen) {
+    auto &bunker = Come(SquadType::GunBunker, Player), &enemy = Come(SquadType::Rookie, Enemy);
+    enemy.combatants[0]->object->SetWorldPosition({20, 0, 0});
+    auto angle = [&] { return bunker.combatants[0]->movement->attackTransform->LocalAngles().y; };
+    auto shot = New<CombatantShotArgs>(bunker.squadId, enemy.squadId);
+    calls->OnCombatantShot(shot);
+    game.Frames(1);
+    float aimed = angle();
+    EXPECT_GT(aimed, 45);
+    calls->OnTargetLost(bunker.squadId);
+    game.Pass(1);
+    EXPECT_EQ(angle(), aimed);
+    calls->OnCombatantShot(shot);
+    Kill(enemy);
+    game.Frames(1);
+    calls->OnTargetLost(bunker.squadId);
+    game.Pass(1);
+    EXPECT_EQ(angle(), 0);
 }
 
 TEST_F(Field, DogsStayWithTheirPreyWhenTheirSquadStops) {
