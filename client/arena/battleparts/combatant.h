@@ -122,7 +122,6 @@ private:
     bool isSeen = false;
     Vector3 _lastPlace;  // in the last frame
     RoutineHandle _hidingUnderFog = 0;
-    double _nextWince = 0;
 };
 
 }

@@ -107,15 +107,11 @@ void Combatant::ActivateSpecialAction() {
     if (CanAnimate()) thisAnimator->SetTrigger("special_action");
 }
 
-// Under steady fire he winces now and then, and never in the middle of a shot or a leap. His motions lead back to what
-// he was doing.
+// Never in the middle of a shot or a leap. His motions lead back to what he was doing.
 void Combatant::DamageAnim() {
-    constexpr float SecondsBetweenWinces = 1;
     if (isDead) return;
     texture->ShowDamage();
-    if (Clock::Time() < _nextWince || !Has("Damage") || thisAnimator->StateName().Contains("Attack")) return;
-    _nextWince = Clock::Time() + SecondsBetweenWinces;
-    thisAnimator->Play("Damage");
+    if (Has("Damage") && !thisAnimator->StateName().Contains("Attack")) thisAnimator->Play("Damage");
 }
 
 }
