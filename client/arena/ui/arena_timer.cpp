@@ -28,6 +28,7 @@ void ArenaTimer::OnEnabled() {
 void ArenaTimer::GameStart(int tickCount) {
     _tickCounter = tickCount;
     _isRunning = !_isReplaced;
+    if (_isRunning) _timerText->text = ClockText(tickCount / 10);  // no tick may follow
 }
 
 void ArenaTimer::SetTimesAndStage(List<int> timeTickMatchByStage, int stage) {

@@ -56,6 +56,12 @@ TEST_F(MatchClock, CountsItsLastSecondsAloud) {
     EXPECT_EQ(Shown(), "0:00");
 }
 
+// The line was lost when it ended.
+TEST_F(MatchClock, ShowsThatNoTimeIsLeft) {
+    clock->GameStart(0);
+    EXPECT_EQ(Shown(), "0:00");
+}
+
 TEST_F(MatchClock, GoesOnWithTheNextStageUntilItStops) {
     Stage(300, 0);
     EXPECT_FALSE(clock->timeOverImage->IsActive()) << "no match has begun";
