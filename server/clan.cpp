@@ -67,7 +67,9 @@ void Clan::Begin(Player& player, Ref<SendProfileClanArgs> clan) {
     player.clan = clan;
     auto left = player.leftClans.IsEmpty() ? nullptr : player.leftClans.Last()->userInClanDynamicData;
     auto own = clan->userInClanDynamicData = Read<UserInClanDynamicData>("clan/newcomer.json");
-    if (left) own->timeRequestCardForClan = left->timeRequestCardForClan;
+    if (!left) return;  // else he has had what a day brings
+    own->timeRequestCardForClan = left->timeRequestCardForClan;
+    own->clanBuildUserDynamicData = left->clanBuildUserDynamicData;
 }
 
 Clan::Person& Clan::Member(const String& userId) {

@@ -61,6 +61,10 @@ TEST_F(ServerBuildings, GrowFromADonationToAReward) {
     EXPECT_EQ(loot->influencePoints, 25);
     EXPECT_EQ(loot->GetCards()[0]->count, 4);
     EXPECT_EQ(claim(1), "he has had its reward today");
+    auto clanId = player->clan->clanData->clanId;
+    Ask("leaveClan");
+    Clan::Enter(*player, clanId, false);
+    EXPECT_EQ(claim(1), "he has had its reward today") << "also whoever leaves and comes back";
     EXPECT_EQ(claim(2), "it isn't built yet");
     EXPECT_EQ(claim(7), "there is no building 7");
 }

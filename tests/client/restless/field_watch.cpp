@@ -97,7 +97,9 @@ static void CompareFlags(const FlagsController& field, const TutorialFlagsContro
             auto name = Format("flag {0}", real->flagType);
             auto capture = real->Capture();
             float part = capture->currentSeconds / capture->allSeconds;
-            wrong.CompareNearly(name + ", ring", shown->Get<FlagVisualizer>()->capturingCircleFill->fill, part, 0.3f);
+            // While that changes, a slow line is always some way behind.
+            wrong.CompareNearly(Format("{0}, ring at {1:0.#}", name, part),
+                                shown->Get<FlagVisualizer>()->capturingCircleFill->fill, part, 0.3f);
             // While it is fought for, nobody tells whose it still is.
             if (part == 0 || part == 1) wrong.Compare(name, shown->currentWarringGroup, real->PlayerType());
         }
