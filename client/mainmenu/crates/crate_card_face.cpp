@@ -31,7 +31,6 @@ void CrateCardFace::Show(CardInfo::CardType type, int count, std::optional<int> 
     info->SetActive(false);
 
     _cardLooks->Show(*card, type);
-    card->SetNationVisible(true);
     card->SetUpgradeVisible(true);
     card->SetBackBlackActive(true);
     card->SetBackColor(colors->color);

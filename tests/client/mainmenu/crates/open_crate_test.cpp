@@ -10,7 +10,6 @@
 #include "client/mainmenu/crates/open_crate_reward.h"
 #include "client/mainmenu/settings/settings_wnd.h"
 #include "client/ui/button_click_handler.h"
-#include "engine/draw/picture.h"
 #include "engine/time/clock.h"
 #include "engine/ui/group_fader.h"
 #include "engine/ui/text.h"
@@ -180,13 +179,6 @@ TEST_F(OpenCrateTest, ANewCardComesForwardFirst) {
     EXPECT_FALSE(IsShown(reward->dim->object)) << "he knows the rookie";
     game.Pass(0.6f);
     EXPECT_EQ(Buttons(), "continue next ");
-}
-
-TEST_F(OpenCrateTest, EachCardHasTheFlagOfItsNation) {
-    Lay({Card(CardType::DeployMGTeam), Card(CardType::DeployRookie)});
-    int place = 0;
-    for (auto* flag : {"flag_germany", "flag_usa"})
-        EXPECT_EQ(Cards()[place++]->GetBelow<CardVisualizer>(true)->cardNation->picture, FindPicture(flag));
 }
 
 // The cards go back to a pool and come out again: none may still move.
