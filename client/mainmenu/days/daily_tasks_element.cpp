@@ -48,6 +48,7 @@ void DailyTasksElement::UpdateTaskAction(int actions) {
 void DailyTasksElement::SetTaken(bool isTaken) {
     taskProgress->SetActive(!isTaken);
     taskDone->SetActive(isTaken);
+    Get<Button>()->interactable = !isTaken;
 }
 
 }

@@ -55,7 +55,7 @@ public:
 private:
     void SetTaken(bool isTaken);
     void Claim() { OnClaim(_taskId); }
-    void Enter() { if (taskProgress->IsActiveSelf()) OnEntry(_taskId); }
+    void Enter() { OnEntry(_taskId); }
 
     String _taskId;
     int _needActions = 0;
