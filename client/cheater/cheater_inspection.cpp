@@ -35,7 +35,7 @@ CheaterBtnHierarchyObject& CheaterHierarchy::AddRow(const std::string& name, boo
 
 void CheaterHierarchy::OpenHierarchyChilds(SceneObject* parent) {
     ReleaseFromContent();
-    _showsComponents = false;
+    _showsComponents = _showsPool = false;
     _currentOpenedParent = parent;
     btnBack->interactable = parent != nullptr;
     auto children = parent ? parent->Children() : Scenes::Tops();
@@ -46,11 +46,11 @@ void CheaterHierarchy::OpenHierarchyChilds(SceneObject* parent) {
         line.components->onClick.Add([this, child] { if (child) ShowComponentsList(child); });
         line.activate->onClick.Add([this, child] {
             if (child) child->SetActive(!child->IsActiveSelf());
-            OpenHierarchyChilds(_currentOpenedParent);
+            ListAgain();
         });
         line.remove->onClick.Add([this, child] {
             if (child) Destroy(child.Get());
-            OpenHierarchyChilds(_currentOpenedParent);
+            ListAgain();
         });
     }
 }
@@ -60,6 +60,7 @@ void CheaterHierarchy::GetObjectsPool() {
     if (auto* pool = FindByName("ObjectPool")) {
         OpenHierarchyChilds(pool);
         txtHierarchyLog->text = Format("Лог: \nВсего объектов в пуле: {0}", pool->ChildCount());
+        _showsPool = true;
     }
     btnBack->interactable = false;
 }
@@ -68,8 +69,13 @@ void CheaterHierarchy::DeleteObjectPool() {
     if (auto* pool = FindByName("ObjectPool")) Destroy(pool);
 }
 
+void CheaterHierarchy::ListAgain() {
+    if (_showsPool) GetObjectsPool();
+    else OpenHierarchyChilds(_currentOpenedParent);
+}
+
 void CheaterHierarchy::Back() {
-    if (_showsComponents) OpenHierarchyChilds(_currentOpenedParent);
+    if (_showsComponents) ListAgain();
     else if (_currentOpenedParent) OpenHierarchyChilds(_currentOpenedParent->Parent());
 }
 
@@ -103,7 +109,8 @@ void CheaterHierarchy::Count(const SceneObject& tree) {
         return Format("{0} / {1}", std::ranges::count_if(all, [](auto* one) { return one->IsOn(); }), all.size());
     };
     txtHierarchyLog->text = Format("Лог: \n{0}\nAnimators: {1}\nParticles: {2}\nImages: {3}", tree.Path(),
-                                   count((Animator*)nullptr), count((ParticleSystem*)nullptr), count((Image*)nullptr));
+                                   count((Animator*)nullptr), count((ParticleSystem*)nullptr),
+                                   tree.GetAllBelow<Image>().size());
 }
 
 // The value is read into a component of its own first, so that a wrong one changes nothing.

@@ -41,11 +41,13 @@ public:
 
 private:
     void ReleaseFromContent();
+    void ListAgain();
     CheaterBtnHierarchyObject& AddRow(const std::string& name, bool isActive);
     void Count(const SceneObject& tree);
 
     Link<SceneObject> _currentOpenedParent;
     bool _showsComponents = false;  // of one of its children
+    bool _showsPool = false;
 };
 
 // Sets a field of any component while the game runs. Its value is written as in the files below content/.

@@ -15,8 +15,9 @@ void ClanChatWindowTest::SetDuration() {
 }
 
 void ClanChatWindowTest::StartChat() {
-    if (chatRoutine) StopChat();
-    else chatRoutine = Start(ShowMessageRoutine());
+    if (chatRoutine) return StopChat();
+    if (!clanChatWindow) clanChatWindow = FindFirst<ClanChatWindow>();
+    chatRoutine = Start(ShowMessageRoutine());
 }
 
 void ClanChatWindowTest::StopChat() { Stop(std::exchange(chatRoutine, 0)); }
@@ -24,17 +25,16 @@ void ClanChatWindowTest::StopChat() { Stop(std::exchange(chatRoutine, 0)); }
 Routine ClanChatWindowTest::ShowMessageRoutine() {
     while (true) {
         co_await Seconds(durationInSeconds);
-        auto* chat = FindFirst<ClanChatWindow>();
-        if (!chat) co_return;
+        if (!clanChatWindow) co_return;
         auto number = [] { return Random::Range(0, 20); };
         if (isWindowShown) {
             co_await Seconds(0.5f);
             SendMessageRequestCardsEnd();
         } else if (Random::Range(0, 3) == 0) {
-            chat->OnRequestCardsClickTest();
+            clanChatWindow->OnRequestCardsClickTest();
             isWindowShown = true;
         } else {
-            chat->OnWriteClickEnd(Format("{0} ; {1} ; {2}", number(), number(), number()));
+            clanChatWindow->OnWriteClickEnd(Format("{0} ; {1} ; {2}", number(), number(), number()));
         }
     }
 }

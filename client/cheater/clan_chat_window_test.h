@@ -26,6 +26,7 @@ private:
     Routine ShowMessageRoutine();
     void SendMessageRequestCardsEnd();
 
+    Link<class ClanChatWindow> clanChatWindow;  // also while another page lies in its place
     float durationInSeconds = 0.5f;
     RoutineHandle chatRoutine = 0;
     bool isWindowShown = false;  // a request waits for its card
