@@ -86,8 +86,8 @@ public:
         float wait = 0;
         for (auto* squad : squads) {
             auto to = Above(*squad, squad->GetMainCombatant());
-            _combatant->DoAfterDelay(wait, [=, this, squad = Link(squad)] {
-                auto* hit = squad ? _particlesController->SpawnFx(PfxType::LightningHit, squad->Position()) : nullptr;
+            _combatant->DoAfterDelay(wait, [this, place = squad->Position()] {
+                auto* hit = _particlesController->SpawnFx(PfxType::LightningHit, place);
                 _particlesController->DoAfterDelay(2.3f, [hit = Link(hit)] { FadeBack(hit); });
             });
             // All but the first bolt come a delay after what they hit.
