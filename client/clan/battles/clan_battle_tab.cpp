@@ -27,6 +27,7 @@
 #include "common/triggers/trigger_keys.h"
 #include "common/triggers/trigger_system.h"
 #include "engine/outside/haptics.h"
+#include "engine/ui/scroll_view.h"
 #include "framework/rpc/empty_args.h"
 
 namespace Kestrova::Client {
@@ -145,6 +146,7 @@ void ClanBattleTab::ShowNoClan() {
 void ClanBattleTab::ShowNotRunning() {
     Show(NotRunning);
     clanBattleTittle->text = Strings::Get("str_clan_battle_clan_war_not_start");
+    pnlMembers->GetBelow<ScrollView>(true)->SetPosition({0, 1});  // the next war's list begins with its best
     CheckStart();
 }
 
