@@ -100,6 +100,7 @@ void MenuTutorialNamePlayers::Run(TutorialTriggersList step) {
         // Below the window, where a tip would point at the wrong thing
         screen->popupPositionAnimation = {0, spot.middle.y - 300};
         screen->popupTagsAnimation = {};
+        screen->handAnimation = {};
         screen->closeOnInteraction = true;
         screen->Show();
     });
