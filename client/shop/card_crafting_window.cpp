@@ -216,6 +216,7 @@ void CardCraftingWindow::InitOfferState(CardType card, float frameTime) {
     txtCardCount->text = "x" + std::to_string(offer.offerCardsCount);
     txtAmmoCount->text = "x" + std::to_string(offer.offerAmmoCount);
     if (look) _cardLooks->Show(*cardVisualizer, card);
+    for (auto& view : cardViews) view->object->SetActive(false);
     GoTo(CraftState::Offer);
     ShowPanel(CraftState::Craft, frameTime > 0);
     MoveFrame(0, 1, frameTime, [this] { ShowPanel(CraftState::Offer, true); });
