@@ -96,6 +96,7 @@ void PowercardsExchangeWindow::ShowSelectedCard() {
     cardToExchangeVisualizer->object->SetActive(isChosen);
     hint->SetActive(!isChosen);
     if (isChosen) _cardLooks->ShowOwned(*cardToExchangeVisualizer, _selectedCardType);
+    cardToExchangeVisualizer->SetBackBlackActive(false);
     UpdateCounters();
 }
 
