@@ -52,6 +52,8 @@ public:
         (Link<SceneObject>) pnlTimeLeft,
         (Link<SceneObject>) swapForAds,      // the button's label, by what a swap costs
         (Link<SceneObject>) swapForGold,
+        (Link<SceneObject>) swapIcon,        // the same beside the clock
+        (Link<SceneObject>) swapIconGold,
         (Link<Text>) swapPrice,
         (Link<SceneObject>) pnlCards,
         (Link<SceneObject>) pnlFridayPack,

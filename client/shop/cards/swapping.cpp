@@ -29,8 +29,11 @@ void PanelShopCards::BtnSwapActive(bool isActive) {
     btnSwap->interactable = isActive;
     objSwapEffect->SetActive(isActive);
     pnlTimeLeft->SetActive(!isActive);
-    swapForAds->SetActive(isActive && GlobalSceneObject::isSwapOnAds);
-    swapForGold->SetActive(isActive && !GlobalSceneObject::isSwapOnAds);
+    bool isOnAds = GlobalSceneObject::isSwapOnAds;
+    swapForAds->SetActive(isActive && isOnAds);
+    swapForGold->SetActive(isActive && !isOnAds);
+    swapIcon->SetActive(isOnAds);
+    swapIconGold->SetActive(!isOnAds);
     ShowSwapPrice();
 }
 
