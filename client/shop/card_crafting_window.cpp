@@ -49,6 +49,7 @@ void CraftingCardView::Init(CardType cardType, int count) {
     auto owned = _profileController->profileData->cards.Get(cardType, nullptr);
     newIcon->SetActive(!owned || owned->cardIsNew);
     _cardLooks->Show(*cardVisualizer, cardType);
+    cardVisualizer->SetBackColor(_referencesContainers->cardRarityContainer->Item(card->cardRarity)->color);
     SetSelectedState(true);
 }
 
