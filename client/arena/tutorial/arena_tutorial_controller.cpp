@@ -54,6 +54,7 @@ void ArenaTutorialController::OnCommanderCalled() {
     if (_profileController->playerData->completedStepBattleTutorial != 1 || !IsOver(tutorial_arena_commandercard) ||
         triggerSystem->GetBoolValue(is_arena_use_general) != false) return;
     triggerSystem->SetBoolParameter(is_arena_use_general, true);
+    if (auto& lesson = _tutorialPanel->currentBuilder) lesson->pause = nullptr;  // the battle doesn't wait for its fade
     _tutorialPanel->Hide(false);
     _analyticsController->SendTutorial(tutorial_arena_commandercard);
     _analyticsController->SendTutorialToProductAnalytics("Tutorial_27_SummonGeneral");
