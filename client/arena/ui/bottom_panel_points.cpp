@@ -46,7 +46,7 @@ void BottomPanelView::ShowRefill(int timeToRefill, int currentTick) {
 void BottomPanelView::ShowPointsOn(Arena::CardVisualizer& card) {
     double ticks = (Clock::Time() - _pointSince) / PlayerController::tickLength;
     card.UpdateMobilPoints(mobilePoints, _timeToRefill, int(std::min<double>(ticks, _timeToRefill)));
-    card.AnimReadyToPlay(card.isCommander ? card.canBePlayed : _isFullMana);
+    if (_isFullMana || !card.isCommander) card.AnimReadyToPlay(_isFullMana);
 }
 
 void BottomPanelView::SetWaveTime(float ticks) { _waveTime = ticks * PlayerController::tickLength; }

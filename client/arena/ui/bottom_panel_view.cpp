@@ -192,7 +192,7 @@ void BottomPanelView::UnChooseCard() {
 
 void BottomPanelView::OnTakeCard(Arena::CardVisualizer& card) {
     takenCard = &card;
-    card.AnimReadyToPlay(false);
+    if (_isFullMana) card.AnimReadyToPlay(false);
 }
 
 void BottomPanelView::OnPutCard(Arena::CardVisualizer& card, bool isPlayed) {

@@ -20,7 +20,6 @@ void CardCommanderVisualizer::OnEnabled() {
 void CardCommanderVisualizer::Init(Ref<CardData> info, int, int) {
     cardInfo = info;
     isCommander = canBePlayed = true;
-    AnimReadyToPlay(true);
     auto& looks = *_referencesContainers;
     backImage->picture = uiCardImage->picture = looks.cardContainer->GetCardBack(info->key);
     if (auto effect = looks.generalEffectContainer->Item(info->key)) uiCardIco->picture = effect->imageActiveEffect;

@@ -352,7 +352,7 @@ TEST_F(HandTest, TheCommanderRestsAfterEachCall) {
     EXPECT_EQ(gas->Price(), game.Get<CardDataListController>()->GetCardByType(data)->price - 1);
     auto* commander = hand->cardCommanderVisualizer.Get();
     auto glows = [&] { return commander->cardAnimator->Flag("readyToPlay"); };
-    EXPECT_TRUE(glows());
+    commander->RestoreFill(0);
     Points(9);
     Drag(CardType::CommanderSupportTactic, below);
     EXPECT_TRUE(glows()) << "he needs no points";
