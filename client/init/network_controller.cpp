@@ -36,7 +36,7 @@ void NetworkController::ReconnectToServer() {
 
 // A card or an order in the player's hand would miss the end of its drag.
 void NetworkController::ReleaseTouch() {
-    if (_bottomPanelView) _bottomPanelView->UnChooseCard();
+    if (_bottomPanelView && _bottomPanelView->takenCard) _bottomPanelView->UnChooseCard();
     if (_squadsController) _squadsController->EndOrders();
 }
 
