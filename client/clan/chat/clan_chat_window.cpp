@@ -47,7 +47,7 @@ void ClanChatWindow::OnEnabled() {
     Hear(timeRequestCardForClan->OnTimerEnd, [this] { SetClanTimerRequestCard(0); });
     if (!_currentClanChat) return;
     PreOpen();
-    _lost.AddRange(std::exchange(_unsent, {}));
+    if (_currentClanChat) _lost.AddRange(std::exchange(_unsent, {}));
 }
 
 void ClanChatWindow::ComeNear() { _clanChooseRequestCard->MakeAhead(); }

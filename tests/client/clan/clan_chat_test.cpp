@@ -161,8 +161,14 @@ TEST_F(ClanChatTest, BelongsToTheClanThatThePlayerIsIn) {
     Enter("c2", R"("messagesId": ["msg1"], "playerMessages": {"msg1": {"messageText": "Hello bears"}})");
     EXPECT_EQ(Shown(), Lines{"AnotherMessage: Hello bears"});
     Ask("rqc1", "player-2");
+    server.Answer("time.getServerTime", "[]");
+    chat->OnWriteClickEnd("Hello?");
     player.clan = nullptr;  // removed while the line was down
     player.clanChat = nullptr;
+    chat->SetEnabled(false);
+    chat->SetEnabled(true);
+    game.Frames(2);
+    EXPECT_FALSE(FindByName("Keyboard")) << "nobody is there to write to";
     EXPECT_NO_THROW(profile->OnChangeCardCount());
     Call(R"(["profile", "SetRestoreMainMenuData", {}])");
     EXPECT_FALSE(chat->object->IsActive());
