@@ -1,5 +1,4 @@
 // The clan war on its map. What a clan battle brings to it stands in clan_battles.cpp.
-#include "client/rpc/clan_user/clan_battle.h"
 #include "client/rpc/profile/chests.h"
 #include "common/data/chest_range.h"
 #include "server/clan.h"

@@ -17,7 +17,6 @@
 #include "common/clamped.h"
 #include "common/content/references_containers.h"
 #include "common/lists/cards_list.h"
-#include "engine/motion/moves.h"
 #include "engine/scenes/scenes.h"
 
 namespace Kestrova::Client {

@@ -16,7 +16,6 @@
 #include "client/mainmenu/points/points_fly.h"
 #include "client/rpc/client_rpc_controller.h"
 #include "client/rpc/profile/account.h"
-#include "client/rpc/profile/profile.h"
 #include "client/rpc/profile/upgrades.h"
 #include "client/rpc/server_requests.h"
 #include "client/shop/shop_controller.h"
