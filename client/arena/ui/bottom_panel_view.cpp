@@ -15,7 +15,6 @@
 #include "client/rpc/battle_user/battle_user.h"
 #include "client/rpc/battle_user/cards.h"
 #include "common/clamped.h"
-#include "common/content/references_containers.h"
 #include "common/lists/cards_list.h"
 #include "engine/scenes/scenes.h"
 

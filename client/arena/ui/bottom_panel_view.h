@@ -35,8 +35,7 @@ public:
         (Reference<class AudioManager>) _audioManager,
         (Reference<class CardInfoPopup>) _cardInfoPopup,
         (Reference<class IEffectVisualizer>) _effectVisualizer,
-        (Reference<class PredGeneralEffectAnim>) _predGeneralEffectAnim,
-        (Reference<class ReferencesContainers>) _referencesContainers)
+        (Reference<class PredGeneralEffectAnim>) _predGeneralEffectAnim)
     FIELDS(
         (Link<EdgePanel>) rectTransformPanel,
         (List<Link<SceneObject>>) content,  // a place for each card
