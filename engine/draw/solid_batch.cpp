@@ -6,7 +6,8 @@ namespace Engine {
 
 void SolidList::Add(const Model& model, const Placement& place, const ModelLook& look) {
     auto shown = [&](Color own) -> Bytes4 {
-        return Mix(own, {look.cover.r, look.cover.g, look.cover.b, own.a}, look.cover.a) * look.tint;
+        if (look.cover.a) own = Mix(own, {look.cover.r, look.cover.g, look.cover.b, own.a}, look.cover.a);
+        return own * look.tint;
     };
     Bytes4 side = shown(look.side);
     uint8_t grey = Bytes4::Byte(look.grey), links = uint8_t(1 + 254 * (look.run - std::floor(look.run)));
