@@ -6,7 +6,7 @@
 namespace Kestrova::Client {
 
 void LaneDropZone::PlayCard(Arena::CardVisualizer* card) {
-    if (!card || !card->canBePlayed || !card->IsPaid()) return;
+    if (!card || !card->canBePlayed || !card->IsPaid() || !_playerController->isBattle) return;
     card->Pay();
     _playerController->ActivateCardAtLane(card->cardInfo->key, lane);
     card->PlayCard();

@@ -173,6 +173,20 @@ TEST_F(HandTest, ACardChosenBeforeAnotherIsPlayedCanBeChosenAtOnce) {
     EXPECT_EQ(Sent(), "lane lane ");
 }
 
+// Until the server has told how the match stands after a lost line
+TEST_F(HandTest, AChosenCardWaitsForTheBattle) {
+    Deal({CardType::DeployRookie});
+    Points(10);
+    Tap(CardType::DeployRookie);
+    auto& isBattle = FindFirst<PlayerController>()->isBattle;
+    isBattle = false;
+    Tap(left);
+    EXPECT_EQ(Sent(), "");
+    isBattle = true;
+    Tap(left);
+    EXPECT_EQ(Sent(), "lane ");
+}
+
 TEST_F(HandTest, ADiscountCountsForATapOnlyOnALane) {
     Deal({CardType::TacticalChemicalAttack});
     int price = Card(CardType::TacticalChemicalAttack)->cardInfo->price;
